@@ -1,0 +1,101 @@
+namespace Diorama;
+
+/// <summary>One line of what happened: what kind of thing, when, and what.</summary>
+public sealed record LogLine(string Kind, float Time, string What, Exception? Mishap = null);
+
+/// <summary>What the game says about itself. Play goes on whatever is said here.</summary>
+public static class Log
+{
+    public const string INFO = "info", WARNING = "warning", ERROR = "error";
+
+    private static readonly HashSet<string> said = [];
+    private static readonly Lock gate = new();
+
+    /// <summary>Hears every line, from any thread.</summary>
+    public static event Action<LogLine>? OnLine;
+
+    /// <summary>Errors since the game began, repeated ones included.</summary>
+    public static int Errors { get; private set; }
+
+    public static string? FirstError { get; private set; }
+
+    /// <summary>Something that happens in play: a sound, a state, a scene, an attachment.</summary>
+    public static void Note(string kind, string what) => Say(new(kind, Time.Now, what));
+
+    public static void Info(string text) => Say(new(INFO, Time.Now, text));
+
+    /// <summary>The same warning is said once.</summary>
+    public static void Warning(string text, IPart? about = null)
+    {
+        if (IsNew(text)) Say(new(WARNING, Time.Now, text + Where(about)));
+    }
+
+    /// <summary>Every error counts; the same one is said once.</summary>
+    public static void Error(string text, Exception? mishap = null, IPart? about = null)
+    {
+        text += Where(about);
+        lock (gate)
+        {
+            Errors++;
+            FirstError ??= mishap == null ? text : $"{text}\n{mishap}";
+        }
+        if (IsNew(text + mishap?.StackTrace)) Say(new(ERROR, Time.Now, text, mishap));
+    }
+
+    /// <summary>An error in something that the engine had called: it ends only that, and play goes on.</summary>
+    public static void Mishap(Exception mishap, IPart? about) => Error($"{mishap.GetType().Name}: {mishap.Message}", mishap, about);
+
+    internal static void Guard(Component component, Action<Component> call)
+    {
+        try
+        {
+            call(component);
+        }
+        catch (Exception mishap)
+        {
+            Mishap(mishap, component);
+        }
+    }
+
+    /// <summary>Calls something that must not stop the rest.</summary>
+    public static void Guard(Action call, IPart? about = null)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception mishap)
+        {
+            Mishap(mishap, about);
+        }
+    }
+
+    internal static void Reset()
+    {
+        lock (gate)
+        {
+            said.Clear();
+            Errors = 0;
+            FirstError = null;
+        }
+        OnLine = null;
+    }
+
+    private static string Where(IPart? about) => about switch
+    {
+        null => "",
+        Component { Transform: not null } component => $" [{component.Transform.Path} {component.GetType().Name}]",
+        _ => $" [{about.Transform.Path}]",
+    };
+
+    private static bool IsNew(string text)
+    {
+        lock (gate) return said.Add(text);
+    }
+
+    private static void Say(LogLine line)
+    {
+        if (line.Kind is WARNING or ERROR) Console.Error.WriteLine($"{line.Kind}: {line.What}{(line.Mishap == null ? "" : $"\n{line.Mishap.StackTrace}")}");
+        OnLine?.Invoke(line);
+    }
+}

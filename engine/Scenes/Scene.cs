@@ -1,0 +1,170 @@
+namespace Diorama;
+
+/// <summary>Everything that comes and goes together. Built completely wired, then woken.</summary>
+public sealed class Scene
+{
+    internal readonly List<Transform> roots = [];
+    private TaskCompletionSource? leaving;
+
+    internal Scene(string name, Vector3 origin = default)
+    {
+        Name = name;
+        Origin = origin;
+    }
+
+    public string Name { get; }
+
+    /// <summary>Where whoever loaded it wanted it to stand in the world.</summary>
+    public Vector3 Origin { get; }
+
+    /// <summary>Where its set is best looked at from.</summary>
+    public Viewpoint Viewpoint { get; internal set; } = Viewpoint.Default;
+
+    public IReadOnlyList<Transform> Roots => roots;
+    public bool IsAwake { get; private set; }
+    public bool IsUnloaded { get; private set; }
+
+    public static IReadOnlyList<Scene> All => Game.Current.Scenes.All;
+
+    /// <summary>The scene that counts as the one being played; the permanent one until another is loaded alone.</summary>
+    public static Scene Main { get => Game.Current.Scenes.Main; set => Game.Current.Scenes.Main = value; }
+
+    /// <summary>Never unloaded: it holds what lives as long as the app.</summary>
+    public static Scene Permanent => Game.Current.Scenes.Permanent;
+
+    public static event Action<Scene>? OnLoaded;
+    public static event Action<Scene>? OnUnloaded;
+    public static event Action<Scene>? OnMainChanged;
+
+    /// <summary>Builds a scene beside the others and wakes it; await the answer or yield it in a routine.</summary>
+    public static SceneLoading Load(string name, Vector3 at = default) => Game.Current.Scenes.Load(name, at, alone: false);
+
+    /// <summary>Builds a scene; when it is ready the others leave, all but the permanent one, and it becomes the main one.</summary>
+    public static SceneLoading LoadAlone(string name) => Game.Current.Scenes.Load(name, default, alone: true);
+
+    public static bool Has(string name) => SceneSet.Find(name, out _) != null;
+
+    /// <summary>Destroys all that belongs to it at the end of this step.</summary>
+    public Task Unload()
+    {
+        if (this == Permanent)
+        {
+            Log.Warning("The permanent scene stays");
+            return Task.CompletedTask;
+        }
+        if (IsUnloaded) return Task.CompletedTask;
+        if (leaving == null)
+        {
+            leaving = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+            Game.Current.Scenes.Leave(this);
+        }
+        return leaving.Task;
+    }
+
+    /// <summary>The first part of this class or interface that is switched on.</summary>
+    public T? Find<T>(bool withInactive = false) where T : class
+    {
+        foreach (var root in roots)
+            if ((withInactive || root.Active) && root.InChildren<T>(withInactive) is { } found) return found;
+        return null;
+    }
+
+    public List<T> FindAll<T>(bool withInactive = false) where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in roots)
+            if (withInactive || root.Active) root.Collect(found, withInactive);
+        return found;
+    }
+
+    public Transform? Find(string name)
+    {
+        foreach (var root in roots)
+            if (root.Name == name) return root;
+        foreach (var root in roots)
+            if (root.Find(name) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>The same question to all loaded scenes.</summary>
+    public static T? FindAnywhere<T>(bool withInactive = false) where T : class
+    {
+        foreach (var scene in All)
+            if (scene.Find<T>(withInactive) is { } found) return found;
+        return null;
+    }
+
+    public static List<T> FindAllAnywhere<T>(bool withInactive = false) where T : class
+    {
+        var found = new List<T>();
+        foreach (var scene in All) found.AddRange(scene.FindAll<T>(withInactive));
+        return found;
+    }
+
+    /// <summary>A new thing with nothing on it, wide awake.</summary>
+    public Transform Create(string name, Vector3 at = default)
+    {
+        var thing = new Transform(name, this) { LocalPosition = at };
+        if (IsAwake) Birth.Complete(thing);
+        return thing;
+    }
+
+    public T Create<T>(ITemplate<T> template, Transform? under = null, Vector3? at = null, Action<T>? before = null) where T : class
+    {
+        var thing = new Transform(template.Name, under?.Scene ?? this, under);
+        T part;
+        try
+        {
+            part = template.Furnish(thing);
+            if (at is { } place) thing.Position = place;
+            before?.Invoke(part);
+        }
+        catch
+        {
+            // Nothing half made stays on the stage.
+            thing.DestroyNow();
+            throw;
+        }
+        if (under?.IsBorn ?? IsAwake) Birth.Complete(thing);
+        return part;
+    }
+
+    /// <summary>A new thing with one component.</summary>
+    public T Create<T>(string name, Vector3 at = default, Action<T>? before = null) where T : Component, new()
+    {
+        var thing = new Transform(name, this) { LocalPosition = at };
+        var part = thing.Add(before);
+        if (IsAwake) Birth.Complete(thing);
+        return part;
+    }
+
+    internal void Wake()
+    {
+        IsAwake = true;
+        foreach (var root in roots) root.BeBorn();
+        Birth.Wake([.. roots]);
+        Log.Note("scene", $"loaded {Name}");
+        OnLoaded?.Invoke(this);
+    }
+
+    internal void Vanish()
+    {
+        while (roots.Count > 0) roots[^1].DestroyNow();
+        IsUnloaded = true;
+        Log.Note("scene", $"unloaded {Name}");
+        OnUnloaded?.Invoke(this);
+        leaving?.TrySetResult();
+    }
+
+    internal static void AnnounceMain(Scene scene) => OnMainChanged?.Invoke(scene);
+
+    internal static void ForgetListeners() => OnLoaded = OnUnloaded = OnMainChanged = null;
+
+    public override string ToString() => Name;
+}
+
+/// <summary>A place to look from.</summary>
+public readonly record struct Viewpoint(Vector3 Position, Quaternion Rotation, float FieldOfView)
+{
+    public static readonly Viewpoint Default = new(new(0, 5.4f, -17), Motion.Euler(new(10, 0, 0)), 32);
+}

@@ -1,0 +1,128 @@
+namespace Diorama;
+
+/// <summary>Loads scenes on a worker thread, wakes them on the game's, and lets them go.</summary>
+internal sealed class SceneKeeper
+{
+    private readonly Game game;
+    private readonly List<Scene> scenes = [];
+    private readonly List<Scene> leaving = [];
+    private readonly List<SceneLoading> coming = [];
+    private Scene main;
+
+    public SceneKeeper(Game game)
+    {
+        this.game = game;
+        Permanent = main = new Scene("Permanent");
+    }
+
+    public Scene Permanent { get; }
+    public IReadOnlyList<Scene> All => scenes;
+
+    public Scene Main
+    {
+        get => main;
+        set
+        {
+            if (main == value || value.IsUnloaded) return;
+            main = value;
+            Log.Note("scene", $"main {value.Name}");
+            Scene.AnnounceMain(value);
+        }
+    }
+
+    public void Open()
+    {
+        scenes.Add(Permanent);
+        Permanent.Wake();
+    }
+
+    public SceneLoading Load(string name, Vector3 at, bool alone)
+    {
+        var loading = new SceneLoading(name, at, alone);
+        loading.Building = Task.Run(() =>
+        {
+            var set = SceneSet.Find(name, out string problem)
+                ?? throw new InvalidOperationException(problem);
+            return Build((SceneSet)Activator.CreateInstance(set)!, name, at);
+        });
+        coming.Add(loading);
+        return loading;
+    }
+
+    public Scene Build(SceneSet set, string name, Vector3 at)
+    {
+        var scene = new Scene(name, at);
+        set.BuildInto(scene);
+        foreach (var module in game.Modules) module.Bake(scene);
+        return scene;
+    }
+
+    /// <summary>Scenes that are built wake, in the order in which they were asked for.</summary>
+    public void ReceiveComing()
+    {
+        for (int i = 0; i < coming.Count; i++)
+        {
+            var loading = coming[i];
+            // Runs that must repeat exactly wait for the worker.
+            if (game.Options.Repeatable) ((IAsyncResult)loading.Building!).AsyncWaitHandle.WaitOne();
+            if (!loading.Building!.IsCompleted)
+            {
+                loading.Progress = Math.Min(.8f, loading.Progress + .02f);
+                continue;
+            }
+            if (loading.Building.IsFaulted)
+            {
+                coming.RemoveAt(i--);
+                var failure = loading.Building.Exception!.InnerException!;
+                Log.Error($"Scene \"{loading.Name}\" cannot be loaded: {failure.Message}", failure);
+                loading.Fail(failure);
+                continue;
+            }
+            var scene = loading.Building.Result;
+            loading.Progress = .9f;
+            if (!game.Modules.All(m => m.Prepare(scene))) continue;
+            coming.RemoveAt(i--);
+            Receive(scene, loading.IsAlone);
+            loading.Complete(scene);
+        }
+    }
+
+    public void Receive(Scene scene, bool alone)
+    {
+        scenes.Add(scene);
+        if (alone)
+        {
+            var others = scenes.Where(s => s != scene && s != Permanent).ToList();
+            foreach (var other in others) LetGo(other);
+            Main = scene;
+        }
+        // A scene wakes and starts with the main camera at its own place, even where nobody sees it yet.
+        var camera = game.MainCamera;
+        var before = camera.Viewpoint;
+        camera.Viewpoint = scene.Viewpoint;
+        scene.Wake();
+        Birth.RunStarts();
+        if (!alone) camera.Viewpoint = before;
+    }
+
+    public void Leave(Scene scene) => leaving.Add(scene);
+
+    public void RunLeaves()
+    {
+        for (int i = 0; i < leaving.Count; i++) LetGo(leaving[i]);
+        leaving.Clear();
+    }
+
+    public void Close()
+    {
+        for (int i = scenes.Count - 1; i >= 0; i--) scenes[i].Vanish();
+        scenes.Clear();
+    }
+
+    private void LetGo(Scene scene)
+    {
+        if (!scenes.Remove(scene)) return;
+        scene.Vanish();
+        if (main == scene) Main = scenes.Count > 1 ? scenes[^1] : Permanent;
+    }
+}

@@ -1,0 +1,45 @@
+using System.Runtime.CompilerServices;
+
+namespace Diorama;
+
+/// <summary>A scene on its way. Await it, yield it in a routine, or ask how far it is.</summary>
+public sealed class SceneLoading : IProceeding
+{
+    private readonly TaskCompletionSource<Scene> done = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+    internal SceneLoading(string name, Vector3 at, bool alone) => (Name, At, IsAlone) = (name, at, alone);
+
+    public string Name { get; }
+    internal Vector3 At { get; }
+    internal bool IsAlone { get; }
+    internal Task<Scene>? Building { get; set; }
+
+    /// <summary>0 at the start, 1 when the scene is awake.</summary>
+    public float Progress { get; internal set; }
+
+    public bool IsDone => Scene != null || Failure != null;
+
+    /// <summary>The scene, once it is awake.</summary>
+    public Scene? Scene { get; private set; }
+
+    /// <summary>Why it will never come.</summary>
+    public Exception? Failure { get; private set; }
+
+    public Task<Scene> Task => done.Task;
+
+    public TaskAwaiter<Scene> GetAwaiter() => done.Task.GetAwaiter();
+
+    internal void Complete(Scene scene)
+    {
+        Progress = 1;
+        Scene = scene;
+        done.TrySetResult(scene);
+    }
+
+    internal void Fail(Exception failure)
+    {
+        Failure = failure;
+        done.TrySetException(failure);
+        _ = done.Task.Exception; // whoever only asks for Failure has seen it
+    }
+}

@@ -1,0 +1,78 @@
+using System.Reflection;
+
+namespace Diorama;
+
+/// <summary>Gives a set the name by which the game asks for it, where that is not the name of its class.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class SceneNameAttribute(string name) : Attribute
+{
+    public string Name { get; } = name;
+}
+
+/// <summary>
+/// A scene written down: what stands where, and who knows whom. Runs on a worker thread and touches nothing that lives.
+/// Found by name: "SnowDay/SledAndSlide" is the class SledAndSlideSet of the project SnowDay, "SnowDay" its SnowDaySet.
+/// </summary>
+public abstract class SceneSet
+{
+    protected abstract void Build(SetBuilder set);
+
+    internal void BuildInto(Scene scene) => Build(new SetBuilder(scene));
+
+    /// <summary>The set of this name, or null and the reason.</summary>
+    public static Type? Find(string name, out string problem)
+    {
+        problem = "";
+        int slash = name.IndexOf('/');
+        string room = slash < 0 ? name : name[..slash], place = name[(slash + 1)..];
+        if (Room(room) is { } playset)
+        {
+            if (SetsOf(playset).FirstOrDefault(set => set.Name == place + "Set") is { } found) return found;
+            problem = $"The project \"{room}\" has no class {place}Set";
+            return null;
+        }
+        if (slash < 0)
+            foreach (string other in Game.Current.Options.Rooms)
+                if (Room(other) is { } common && SetsOf(common).FirstOrDefault(set => NameOf(set) == name) is { } found) return found;
+        problem = $"There is no scene \"{name}\"";
+        return null;
+    }
+
+    /// <summary>The names of all scenes that lie beside the program.</summary>
+    public static IEnumerable<string> Names()
+    {
+        var rooms = Game.Current.Options.Rooms;
+        foreach (string room in rooms)
+            if (Room(room) is { } common)
+                foreach (var set in SetsOf(common)) yield return NameOf(set);
+        foreach (string file in Directory.EnumerateFiles(AppContext.BaseDirectory, "*.dll").Order())
+        {
+            string room = Path.GetFileNameWithoutExtension(file);
+            if (rooms.Contains(room) || !IsPlayset(file)) continue;
+            foreach (var set in SetsOf(Room(room)!))
+                yield return set.Name == room + "Set" ? room : $"{room}/{NameOf(set)}";
+        }
+    }
+
+    /// <summary>The name by which a set is asked for.</summary>
+    public static string NameOf(Type set) => set.GetCustomAttribute<SceneNameAttribute>()?.Name ?? (set.Name.EndsWith("Set") ? set.Name[..^3] : set.Name);
+
+    private static Assembly? Room(string name) => File.Exists(Path.Combine(AppContext.BaseDirectory, name + ".dll"))
+        && name.IndexOfAny(Path.GetInvalidFileNameChars()) < 0 ? Assembly.Load(name) : null;
+
+    private static IEnumerable<Type> SetsOf(Assembly room) =>
+        room.GetTypes().Where(type => type.IsSubclassOf(typeof(SceneSet)) && !type.IsAbstract).OrderBy(type => type.Name);
+
+    private static bool IsPlayset(string file)
+    {
+        try
+        {
+            var name = AssemblyName.GetAssemblyName(file);
+            return name.Name is { } simple && !simple.Contains('.') && Assembly.Load(name).GetReferencedAssemblies().Any(r => r.Name == "Diorama");
+        }
+        catch (BadImageFormatException)
+        {
+            return false; // a native library
+        }
+    }
+}

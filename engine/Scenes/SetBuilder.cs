@@ -1,0 +1,28 @@
+namespace Diorama;
+
+/// <summary>The words in which a set says what stands where. Places count from the middle of the scene.</summary>
+public sealed class SetBuilder(Scene scene)
+{
+    public Scene Scene => scene;
+
+    /// <summary>Where the scene is best looked at from.</summary>
+    public void Camera(Vector3 at, Vector3 lookAt, float fieldOfView = 32) =>
+        scene.Viewpoint = new(scene.Origin + at, Motion.LookRotation(lookAt - at), fieldOfView);
+
+    /// <summary>A thing with one component, in the middle of the scene.</summary>
+    public T Place<T>(Vector3 at = default, float yaw = 0, Transform? under = null) where T : Component, new() =>
+        Thing(typeof(T).Name, at, yaw, 1, under).Add<T>();
+
+    public T Place<T>(ITemplate<T> template, Vector3 at = default, float yaw = 0, float scale = 1, Transform? under = null) where T : class =>
+        template.Furnish(Thing(template.Name, at, yaw, scale, under));
+
+    /// <summary>A place without anything to see.</summary>
+    public Transform Spot(string name, Vector3 at = default, float yaw = 0, Transform? under = null) => Thing(name, at, yaw, 1, under);
+
+    private Transform Thing(string name, Vector3 at, float yaw, float scale, Transform? under) => new(name, scene, under)
+    {
+        LocalPosition = under == null ? scene.Origin + at : at,
+        LocalEulerAngles = new(0, yaw, 0),
+        LocalScale = new(scale),
+    };
+}

@@ -1,0 +1,42 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Diorama;
+
+[Flags]
+internal enum Hooks
+{
+    Awake = 1, OnEnable = 2, Start = 4, FixedUpdate = 8, Update = 16, LateUpdate = 32, OnDisable = 64, OnDestroy = 128,
+    OnApplicationFocus = 256, OnApplicationPause = 512, OnApplicationQuit = 1024, OnBecameVisible = 2048, OnBecameInvisible = 4096,
+}
+
+/// <summary>What the engine knows of a component's class: the hooks it overrides and when they run.</summary>
+internal sealed class Kind
+{
+    private static readonly ConcurrentDictionary<Type, Kind> known = new();
+
+    private readonly Type type;
+    private readonly Hooks hooks;
+    public readonly int Order;
+
+    private Kind(Type type)
+    {
+        this.type = type;
+        Order = type.GetCustomAttribute<OrderAttribute>(inherit: true)?.Order ?? 0;
+        foreach (var hook in Enum.GetValues<Hooks>())
+            if (Overrides(hook.ToString())) hooks |= hook;
+    }
+
+    public static Kind Of(Type type) => known.GetOrAdd(type, static t => new Kind(t));
+
+    public bool Has(Hooks hook) => (hooks & hook) != 0;
+
+    /// <summary>Whether the class has its own version of a method that <see cref="Component"/> offers. Ask once and keep the answer.</summary>
+    public bool Overrides(string hook)
+    {
+        const BindingFlags all = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        var offered = typeof(Component).GetMethod(hook, all)!;
+        var own = type.GetMethod(hook, all, [.. offered.GetParameters().Select(p => p.ParameterType)]);
+        return own != null && own.GetBaseDefinition() == offered && own.DeclaringType != typeof(Component);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Diorama;
+
+/// <summary>What a template's recipe puts its thing together with. Places are relative to the thing.</summary>
+public class Parts(Transform thing)
+{
+    public Transform Thing => thing;
+
+    /// <summary>Another component on the thing itself.</summary>
+    public T With<T>(Action<T>? before = null) where T : Component, new() => thing.Add(before);
+
+    /// <summary>A thing made by another template, hung below this one.</summary>
+    public T Add<T>(ITemplate<T> template, Vector3 at = default, float yaw = 0, float scale = 1, Transform? under = null) where T : class =>
+        template.Furnish(Child(template.Name, at, yaw, scale, under));
+
+    /// <summary>A new thing with one component, hung below this one.</summary>
+    public T Add<T>(string name, Vector3 at = default, float yaw = 0, float scale = 1, Transform? under = null) where T : Component, new() =>
+        Child(name, at, yaw, scale, under).Add<T>();
+
+    /// <summary>A place without anything to see.</summary>
+    public Transform Spot(string name, Vector3 at = default, float yaw = 0, Transform? under = null) => Child(name, at, yaw, 1, under);
+
+    /// <summary>The thing never moves: it is drawn with the set, though it has components.</summary>
+    public void Still() => thing.Still = true;
+
+    private Transform Child(string name, Vector3 at, float yaw, float scale, Transform? under) => new(name, thing.Scene, under ?? thing)
+    {
+        LocalPosition = at,
+        LocalEulerAngles = new(0, yaw, 0),
+        LocalScale = new(scale),
+    };
+}

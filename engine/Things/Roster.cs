@@ -1,0 +1,40 @@
+namespace Diorama;
+
+/// <summary>Everybody who has something to do in one phase of the step, in order.</summary>
+internal sealed class Roster(Hooks hook, Action<Component> call)
+{
+    private readonly List<Component> line = [];
+    private readonly List<Component> joining = [];
+
+    public void Join(Component component)
+    {
+        if (!component.kind.Has(hook) || (component.enlisted & hook) != 0) return;
+        component.enlisted |= hook;
+        joining.Add(component);
+    }
+
+    public void Run()
+    {
+        line.RemoveAll(c =>
+        {
+            if (c.isListening) return false;
+            c.enlisted &= ~hook;
+            return true;
+        });
+        // Newcomers are few: each is put in its place.
+        foreach (var newcomer in joining)
+        {
+            int place = line.Count;
+            while (place > 0 && IsBefore(newcomer, line[place - 1])) place--;
+            line.Insert(place, newcomer);
+        }
+        joining.Clear();
+
+        // Whoever joins from now on waits for the next step.
+        foreach (var component in line)
+            if (component.isListening && component.isStarted) Log.Guard(component, call);
+    }
+
+    private static bool IsBefore(Component a, Component b) =>
+        a.kind.Order != b.kind.Order ? a.kind.Order < b.kind.Order : a.number < b.number;
+}

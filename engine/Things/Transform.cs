@@ -1,0 +1,204 @@
+namespace Diorama;
+
+/// <summary>
+/// A thing on the stage: its name, its place, what hangs below it and the components that make it live.
+/// x points right, y up and z away from the viewer; a turn of 0 looks along z.
+/// </summary>
+public partial class Transform : IPart
+{
+    private readonly List<Transform> children = [];
+    private readonly List<Component> components = [];
+    private Transform? parent;
+    private bool active = true;
+    private int layer;
+
+    internal Transform(string name, Scene scene, Transform? parent = null)
+    {
+        Name = name;
+        Scene = scene;
+        this.parent = parent;
+        layer = parent?.layer ?? 0;
+        (parent?.children ?? scene.roots).Add(this);
+    }
+
+    public string Name { get; set; }
+
+    Transform IPart.Transform => this;
+
+    /// <summary>The scene it belongs to and goes with.</summary>
+    public Scene Scene { get; private set; }
+
+    public Transform? Parent => parent;
+    public IReadOnlyList<Transform> Children => children;
+    public IReadOnlyList<Component> Components => components;
+
+    /// <summary>True from the end of the step in which it was destroyed. A destroyed thing can be read; orders to it do nothing.</summary>
+    public bool IsDestroyed { get; private set; }
+
+    internal bool IsGoing { get; private set; }
+
+    /// <summary>False while a set or a recipe is still putting it together.</summary>
+    internal bool IsBorn { get; private set; }
+
+    /// <summary>Scenery that never moves although it has components; see the drawing of sets.</summary>
+    public bool Still { get; set; }
+
+    /// <summary>Which cameras see it and which colliders it meets; see <see cref="Layers"/>. Set it for all below with <see cref="SetLayerBelow"/>.</summary>
+    public int Layer { get => layer; set => layer = value; }
+
+    public void SetLayerBelow(int value)
+    {
+        layer = value;
+        foreach (var child in children) child.SetLayerBelow(value);
+    }
+
+    /// <summary>Its own switch. It is on the stage only if all its parents are switched on too: <see cref="IsActive"/>.</summary>
+    public bool Active
+    {
+        get => active;
+        set
+        {
+            if (active == value || IsDestroyed) return;
+            bool wasOnStage = IsActive;
+            if (!value && wasOnStage) OnHiding?.Invoke(this);
+            active = value;
+            if (!IsBorn) return;
+            if (value && IsActive) Birth.Wake(this);
+            else if (!value && wasOnStage) Birth.Hide(this);
+        }
+    }
+
+    /// <summary>Switched on, and so are all its parents.</summary>
+    public bool IsActive => active && !IsDestroyed && (parent == null || parent.IsActive);
+
+    /// <summary>Raised just before a thing and all below it leave the stage, while everything still stands.</summary>
+    internal static event Action<Transform>? OnHiding;
+
+    internal static void ForgetListeners() => OnHiding = null;
+
+    /// <summary>Its path from the root of its scene, for messages.</summary>
+    public string Path => parent == null ? $"{Scene.Name}:{Name}" : $"{parent.Path}/{Name}";
+
+    public override string ToString() => Name;
+
+    /// <summary>Its place among its parent's children, or among the roots of its scene.</summary>
+    public int Index
+    {
+        get => Siblings.IndexOf(this);
+        set
+        {
+            if (IsDestroyed) return;
+            Siblings.Remove(this);
+            Siblings.Insert(Math.Clamp(value, 0, Siblings.Count), this);
+            HandleOrderChanged();
+        }
+    }
+
+    private List<Transform> Siblings => parent?.children ?? Scene.roots;
+
+    /// <summary>Called when its place among its siblings, or that of a child, has changed.</summary>
+    protected virtual void HandleOrderChanged() { }
+
+    /// <summary>Hangs it below another thing, or on its own. It keeps its place in the world, or its place relative to its parent.</summary>
+    public void SetParent(Transform? newParent, bool keepPlace = true)
+    {
+        if (IsDestroyed || newParent == parent || newParent is { IsDestroyed: true }) return;
+        for (var above = newParent; above != null; above = above.parent)
+            if (above == this)
+            {
+                Log.Warning($"{Path} cannot hang below itself", this);
+                return;
+            }
+
+        var (position, rotation, scale) = (Position, Rotation, Scale);
+        bool wasActive = IsActive;
+        if (wasActive && newParent is { IsActive: false }) OnHiding?.Invoke(this);
+        Siblings.Remove(this);
+        parent = newParent;
+        if (newParent != null && newParent.Scene != Scene) MoveToScene(newParent.Scene);
+        Siblings.Add(this);
+        MarkMoved(always: true);
+        if (keepPlace) (Position, Rotation, Scale) = (position, rotation, scale);
+        HandleOrderChanged();
+
+        if (!IsBorn) return;
+        if (IsActive && !wasActive) Birth.Wake(this);
+        else if (!IsActive && wasActive) Birth.Hide(this);
+    }
+
+    /// <summary>Hands a thing without a parent over to another scene, with which it will go.</summary>
+    public void MoveTo(Scene scene)
+    {
+        if (IsDestroyed || scene == Scene) return;
+        if (parent != null) SetParent(null);
+        Scene.roots.Remove(this);
+        MoveToScene(scene);
+        scene.roots.Add(this);
+    }
+
+    private void MoveToScene(Scene scene)
+    {
+        Scene = scene;
+        foreach (var child in children) child.MoveToScene(scene);
+    }
+
+    public bool IsBelow(Transform other)
+    {
+        for (var above = this; above != null; above = above.parent)
+            if (above == other) return true;
+        return false;
+    }
+
+    /// <summary>Gives the thing a component. <paramref name="before"/> tells it what it must know before it wakes.</summary>
+    public T Add<T>(Action<T>? before = null) where T : Component, new() => (T)Add(new T(), before == null ? null : c => before((T)c));
+
+    internal Component Add(Component component, Action<Component>? before = null)
+    {
+        component.Join(this);
+        components.Add(component);
+        before?.Invoke(component);
+        if (IsBorn && IsActive) Birth.Wake(component);
+        return component;
+    }
+
+    internal void Remove(Component component) => components.Remove(component);
+
+    /// <summary>A new thing below this one, wide awake.</summary>
+    public Transform Add(string name, Vector3 localPosition = default)
+    {
+        var thing = new Transform(name, Scene, this) { LocalPosition = localPosition };
+        if (IsBorn) Birth.Complete(thing);
+        return thing;
+    }
+
+    /// <summary>Takes the thing and all below it off the stage at the end of this step.</summary>
+    public void Destroy()
+    {
+        if (IsDestroyed || IsGoing) return;
+        IsGoing = true;
+        if (!IsBorn) DestroyNow();
+        else Birth.SayGoodbye(this);
+    }
+
+    internal void DestroyNow()
+    {
+        if (IsDestroyed) return;
+        if (IsActive) OnHiding?.Invoke(this);
+        Birth.Hide(this, force: true);
+        Siblings.Remove(this);
+        Vanish();
+    }
+
+    private void Vanish()
+    {
+        for (int i = children.Count - 1; i >= 0; i--) children[i].Vanish();
+        for (int i = components.Count - 1; i >= 0; i--) components[i].Vanish();
+        IsDestroyed = true;
+    }
+
+    internal void BeBorn()
+    {
+        IsBorn = true;
+        foreach (var child in children) child.BeBorn();
+    }
+}

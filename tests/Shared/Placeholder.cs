@@ -1,2 +1,0 @@
-namespace Mabbo.Tests;
-public sealed class ProjectTests { [Fact] public void Runs() => Assert.True(true); }

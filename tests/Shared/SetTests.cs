@@ -1,0 +1,19 @@
+using System.Reflection;
+using Diorama;
+
+namespace Mabbo.Tests;
+
+/// <summary>What holds for every scene of the project that is tested here.</summary>
+public sealed class SetTests
+{
+    [Fact]
+    public void Every_scene_opens_and_plays_without_an_error()
+    {
+        string room = typeof(SetTests).Assembly.GetName().Name![..^".Tests".Length];
+        foreach (var type in Assembly.Load(room).GetTypes().Where(type => type.IsSubclassOf(typeof(SceneSet)) && !type.IsAbstract))
+        {
+            using var game = TestGame.Open(type);
+            game.Run(seconds: 2);
+        }
+    }
+}

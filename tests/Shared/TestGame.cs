@@ -1,0 +1,66 @@
+using Diorama;
+
+namespace Mabbo.Tests;
+
+/// <summary>A whole game without a window, stepped as fast as the machine can, with the same result each time.</summary>
+public sealed partial class TestGame : IDisposable
+{
+    private readonly Game game;
+
+    private TestGame(int seed, (int, int)? size) => game = new Game(new GameOptions
+    {
+        Headless = true,
+        IsFresh = true,
+        Repeatable = true,
+        Seed = seed,
+        Size = size,
+        Rooms = ["Mabbo.Core", "Scratch"],
+    });
+
+    /// <summary>A game with nothing in it but the permanent scene.</summary>
+    public static TestGame Empty(int seed = 1, (int, int)? size = null) => new(seed, size);
+
+    /// <summary>Opens a scene and waits until it is awake.</summary>
+    public static TestGame Open<TSet>(int seed = 1) where TSet : SceneSet => Open(typeof(TSet), seed);
+
+    public static TestGame Open(Type set, int seed = 1)
+    {
+        var test = new TestGame(seed, null);
+        test.game.Show((SceneSet)Activator.CreateInstance(set)!);
+        test.Run(steps: 1);
+        return test;
+    }
+
+    /// <summary>An error was expected: the test does not fail for it.</summary>
+    public bool ExpectsErrors { get; set; }
+
+    public Scene Scene => Scene.Main;
+
+    public T Find<T>() where T : class =>
+        Scene.FindAnywhere<T>(withInactive: true) ?? throw new InvalidOperationException($"Nobody on the stage is a {typeof(T).Name}");
+
+    public void Run(float seconds) => Run((int)MathF.Round(seconds * 60));
+
+    public void Run(int steps)
+    {
+        for (int i = 0; i < steps; i++) game.Tick();
+    }
+
+    /// <summary>Steps until something is true, and fails if that takes too long.</summary>
+    public void RunUntil(Func<bool> condition, float within)
+    {
+        for (int i = 0; i < within * 60; i++)
+        {
+            if (condition()) return;
+            game.Tick();
+        }
+        Assert.True(condition(), $"Did not happen within {within} s");
+    }
+
+    public void Dispose()
+    {
+        string? error = ExpectsErrors ? null : Log.FirstError;
+        game.Dispose();
+        if (error != null) Assert.Fail(error);
+    }
+}

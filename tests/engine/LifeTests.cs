@@ -1,0 +1,220 @@
+using System.Collections;
+using System.Numerics;
+using Diorama;
+
+namespace Mabbo.Tests;
+
+public sealed class LifeTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Empty();
+    private static readonly List<string> diary = [];
+
+    public LifeTests() => diary.Clear();
+
+    public void Dispose() => game.Dispose();
+
+    private class Witness : Component
+    {
+        public Action? onAwake;
+        protected internal override void Awake() { diary.Add($"{Name} Awake"); onAwake?.Invoke(); }
+        protected internal override void OnEnable() => diary.Add($"{Name} OnEnable");
+        protected internal override void Start() => diary.Add($"{Name} Start");
+        protected internal override void OnDisable() => diary.Add($"{Name} OnDisable");
+        protected internal override void OnDestroy() => diary.Add($"{Name} OnDestroy");
+    }
+
+    [Order(-1)]
+    private sealed class EarlyWitness : Witness;
+
+    [Fact]
+    public void A_family_wakes_together_even_if_one_hides_another()
+    {
+        var family = new Template<Witness>("mother", (mother, parts) =>
+        {
+            var child = parts.Add<Witness>("child");
+            parts.Add<EarlyWitness>("early");
+            mother.onAwake = () => child.Transform.Active = false;
+        });
+        var mother = Scene.Permanent.Create(family);
+        Assert.Equal(["early Awake", "mother Awake", "child Awake", "early OnEnable", "mother OnEnable"], diary);
+
+        diary.Clear();
+        game.Run(steps: 1);
+        Assert.Equal(["early Start", "mother Start"], diary);
+
+        diary.Clear();
+        mother.Transform.Children[0].Active = true;
+        mother.Transform.Destroy();
+        Assert.True(mother.Exists());
+        game.Run(steps: 1);
+        Assert.False(mother.Exists());
+        Assert.Equal(["child OnEnable", "child Start", "early OnDisable", "mother OnDisable", "child OnDisable"], diary[..5]);
+        Assert.Equal(3, diary.Count(line => line.EndsWith("OnDestroy")));
+    }
+
+    [Fact]
+    public void A_new_parent_changes_nothing_but_who_carries_the_thing()
+    {
+        var carrier = Scene.Permanent.Create("carrier", new(3, 1, -2));
+        carrier.EulerAngles = new(0, 90, 0);
+        carrier.LocalScale = new(2);
+        var brick = Scene.Permanent.Create("brick", new(4, 0, 0));
+        brick.EulerAngles = new(10, 200, 30);
+
+        brick.SetParent(carrier);
+        Near(new(4, 0, 0), brick.Position);
+        Near(new(10, 200, 30), brick.EulerAngles);
+        Near(Vector3.One, brick.Scale);
+
+        carrier.Position += Vector3.UnitY;
+        Near(new(4, 1, 0), brick.Position);
+
+        brick.LocalPosition = new(0, 0, 1);
+        Near(new(5, 2, -2), brick.Position);   // one unit ahead of a carrier twice as large that looks to the right
+
+        carrier.SetParent(brick);
+        Assert.Null(carrier.Parent);
+
+        static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"{expected} expected, {actual} found");
+    }
+
+    [Fact]
+    public void An_error_ends_only_what_was_called()
+    {
+        game.ExpectsErrors = true;
+        var broken = Scene.Permanent.Create<Witness>("broken", before: w => w.onAwake = () => throw new InvalidOperationException("dropped"));
+        game.Run(steps: 2);
+        Assert.Equal(1, Log.Errors);
+        Assert.Contains("broken", Log.FirstError);
+        Assert.Contains("broken Start", diary);
+    }
+}
+
+public sealed class TimingTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Empty();
+    private readonly List<string> diary = [];
+    private readonly Actor actor;
+
+    private sealed class Actor : Component;
+
+    public TimingTests()
+    {
+        actor = Scene.Permanent.Create<Actor>("actor");
+        game.Run(steps: 1);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_second_has_sixty_steps_and_the_tween_ends_first()
+    {
+        long start = Time.Step;
+        actor.StartRoutine(Story());
+        actor.MoveTo(Vector3.UnitX, seconds: 1).OnComplete(() => diary.Add($"tween {Time.Step - start}"));
+        game.Run(seconds: 1);
+        Assert.Equal(["begins", "tween 60", "routine 60"], diary);
+        Assert.Equal(Vector3.UnitX, actor.Transform.Position);
+
+        IEnumerator Story()
+        {
+            diary.Add("begins");
+            yield return Wait.Seconds(1);
+            diary.Add($"routine {Time.Step - start}");
+        }
+    }
+
+    [Fact]
+    public void Inner_stories_cost_no_step_and_finally_always_runs()
+    {
+        long start = Time.Step;
+        Routine? running = null;
+        actor.StartRoutine(ref running, Outer());
+        game.Run(steps: 1);
+        Assert.Equal(["inner 0", "outer 1"], diary);
+
+        actor.StartRoutine(ref running, Outer());
+        Assert.Equal("finally", diary[2]);
+        actor.Transform.Active = false;
+        Assert.Equal("finally", diary[^1]);
+        Assert.False(running!.IsRunning);
+
+        IEnumerator Outer()
+        {
+            try
+            {
+                yield return Inner();
+                diary.Add($"outer {Time.Step - start}");
+                yield return Wait.Seconds(9);
+            }
+            finally
+            {
+                diary.Add("finally");
+            }
+        }
+
+        IEnumerator Inner()
+        {
+            diary.Add($"inner {Time.Step - start}");
+            yield return Wait.NextStep;
+        }
+    }
+
+    [Fact]
+    public void A_sequence_comes_round_and_kills_reach_into_it()
+    {
+        float x = 0;
+        var sequence = new Sequence()
+            .Append(Tweens.To(() => x, v => x = v, 2, seconds: .5f, Ease.Linear, actor))
+            .Append(() => diary.Add("call"))
+            .Interval(.5f);
+        sequence.Loops(2).OnPass(() => diary.Add("pass")).OnComplete(() => diary.Add("complete")).OnKill(() => diary.Add("kill"));
+        game.Run(seconds: 1.25f);
+        Assert.Equal(1, x, tolerance: .05f);
+        Tween.KillAll(actor);
+        game.Run(seconds: 1);
+        Assert.Equal(1, x, tolerance: .05f);
+        Assert.Equal(["call", "pass", "call", "pass", "complete", "kill"], diary);
+    }
+
+    [Fact]
+    public void A_knock_during_a_knock_comes_back_to_the_true_place()
+    {
+        actor.PunchPosition(Vector3.UnitY, seconds: .5f);
+        game.Run(steps: 4);
+        Assert.True(MathF.Abs(actor.Transform.Position.Y) > .1f);
+        actor.PunchPosition(Vector3.UnitY, seconds: .5f);
+        game.Run(seconds: .6f);
+        Assert.Equal(Vector3.Zero, actor.Transform.Position);
+    }
+
+    [Fact]
+    public void Standing_time_stops_all_but_what_is_unscaled()
+    {
+        float scaled = 0, real = 0;
+        Tweens.To(() => scaled, v => scaled = v, 1, .1f);
+        Tweens.To(() => real, v => real = v, 1, .1f).Unscaled();
+        Time.Scale = 0;
+        game.Run(seconds: .5f);
+        Assert.Equal((0f, 1f), (scaled, real));
+        Time.Scale = 2;
+        long step = Time.Step;
+        game.Run(steps: 10);
+        Assert.Equal(20, Time.Step - step);
+    }
+
+    [Fact]
+    public async Task Awaited_things_come_back_in_a_step()
+    {
+        var thread = Thread.CurrentThread;
+        var work = Work();
+        Assert.True(SpinWait.SpinUntil(() => { game.Run(steps: 1); return work.IsCompleted; }, millisecondsTimeout: 5000));
+        await work;
+
+        async Task Work()
+        {
+            await Task.Run(() => Thread.Sleep(1));
+            Assert.Same(thread, Thread.CurrentThread);
+        }
+    }
+}
