@@ -3,6 +3,10 @@ namespace Diorama;
 /// <summary>How a game is started.</summary>
 public sealed record GameOptions
 {
+    /// <summary>Names the folder in which the app keeps its things.</summary>
+    public string AppName { get; init; } = "Mabbo";
+    /// <summary>The exhibit with which the gallery opens.</summary>
+    public string? Exhibit { get; init; }
     /// <summary>No window: as many steps as the machine can do.</summary>
     public bool Headless { get; init; }
     public int? Seed { get; init; }

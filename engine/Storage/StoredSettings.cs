@@ -1,0 +1,120 @@
+using System.Text.Json;
+
+namespace Diorama;
+
+/// <summary>
+/// Small values that outlive the program, by key. <see cref="Save"/> makes them safe at once; an orderly end does so too.
+/// The file is written beside the old one and then takes its place, so that a crash or a full disk never loses what was saved.
+/// </summary>
+public static class StoredSettings
+{
+    private const string fileName = "settings.json";
+
+    private static readonly Lock gate = new();
+    private static Content? content;
+    private static bool hasChanged;
+
+    private sealed record Content(Dictionary<string, int> Ints, Dictionary<string, float> Floats, Dictionary<string, string> Texts);
+
+    public static int GetInt(string key, int otherwise = 0) { lock (gate) return Open().Ints.GetValueOrDefault(key, otherwise); }
+    public static float GetFloat(string key, float otherwise = 0) { lock (gate) return Open().Floats.GetValueOrDefault(key, otherwise); }
+    public static string GetText(string key, string otherwise = "") { lock (gate) return Open().Texts.GetValueOrDefault(key, otherwise); }
+
+    public static void SetInt(string key, int value) => Set(key, c => c.Ints[key] = value);
+    public static void SetFloat(string key, float value) => Set(key, c => c.Floats[key] = value);
+    public static void SetText(string key, string value) => Set(key, c => c.Texts[key] = value);
+
+    public static bool Has(string key)
+    {
+        lock (gate) return Open() is var c && (c.Ints.ContainsKey(key) || c.Floats.ContainsKey(key) || c.Texts.ContainsKey(key));
+    }
+
+    public static void Delete(string key) => Set(key, _ => { });
+
+    public static void DeleteAll()
+    {
+        lock (gate)
+        {
+            Open();
+            content = new([], [], []);
+            hasChanged = true;
+        }
+    }
+
+    /// <summary>Writes what has changed. False, and a line in the log, if the disk refuses; the old file then stays as it was.</summary>
+    public static bool Save()
+    {
+        lock (gate)
+        {
+            if (!hasChanged || content == null) return true;
+            string path = UserData.At(fileName), beside = path + ".new";
+            try
+            {
+                Directory.CreateDirectory(UserData.Folder);
+                using (var file = new FileStream(beside, FileMode.Create, FileAccess.Write))
+                {
+                    JsonSerializer.Serialize(file, content);
+                    file.Flush(flushToDisk: true);
+                }
+                File.Move(beside, path, overwrite: true);
+                hasChanged = false;
+                return true;
+            }
+            catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"Settings cannot be saved: {refusal.Message}");
+                return false;
+            }
+        }
+    }
+
+    // A key has one value, whatever its kind was before.
+    private static void Set(string key, Action<Content> store)
+    {
+        lock (gate)
+        {
+            var c = Open();
+            c.Ints.Remove(key);
+            c.Floats.Remove(key);
+            c.Texts.Remove(key);
+            store(c);
+            hasChanged = true;
+        }
+    }
+
+    private static Content Open()
+    {
+        if (content != null) return content;
+        Game.OnClosing += Close;
+        return content = Read() ?? new([], [], []);
+    }
+
+    private static Content? Read()
+    {
+        string path = UserData.At(fileName);
+        try
+        {
+            if (!File.Exists(path)) return null;
+            using var file = File.OpenRead(path);
+            if (JsonSerializer.Deserialize<Content>(file) is { Ints: not null, Floats: not null, Texts: not null } found) return found;
+            throw new JsonException("it holds no settings");
+        }
+        catch (JsonException damage)
+        {
+            string aside = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
+            Log.Warning($"Stored settings are damaged and begin anew; the old file is kept as {Path.GetFileName(aside)} ({damage.Message})");
+            Log.Guard(() => File.Move(path, aside, overwrite: true));
+        }
+        catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Stored settings cannot be read: {refusal.Message}");
+        }
+        return null;
+    }
+
+    private static void Close()
+    {
+        Save();
+        (content, hasChanged) = (null, false);
+    }
+}

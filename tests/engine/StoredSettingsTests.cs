@@ -1,0 +1,66 @@
+using Diorama;
+
+namespace Mabbo.Tests;
+
+public sealed class StoredSettingsTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("settings-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    private void Play(Action action)
+    {
+        using var game = new Game(new() { Headless = true, DataFolder = folder });
+        action();
+    }
+
+    [Fact]
+    public void What_was_stored_is_there_next_time()
+    {
+        Play(() =>
+        {
+            StoredSettings.SetInt("a", 3);
+            StoredSettings.SetFloat("b", .5f);
+            StoredSettings.SetText("c", "Größe \"1\"");
+            StoredSettings.SetInt("gone", 1);
+            StoredSettings.Delete("gone");
+        });
+        Play(() =>
+        {
+            Assert.Equal((3, .5f, "Größe \"1\"", false), (StoredSettings.GetInt("a"), StoredSettings.GetFloat("b"), StoredSettings.GetText("c"), StoredSettings.Has("gone")));
+            StoredSettings.SetText("a", "now a text");
+            Assert.Equal(7, StoredSettings.GetInt("a", otherwise: 7));
+        });
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"Ints\":{\"a\":")]
+    [InlineData("[1]")]
+    [InlineData("{}")]
+    public void A_damaged_file_is_set_aside(string damage)
+    {
+        File.WriteAllText(Path.Combine(folder, "settings.json"), damage);
+        Play(() =>
+        {
+            Assert.False(StoredSettings.Has("a"));
+            StoredSettings.SetInt("a", 1);
+            Assert.True(StoredSettings.Save());
+        });
+        Assert.Equal(damage, File.ReadAllText(Assert.Single(Directory.GetFiles(folder, "*.damaged-*"))));
+        Play(() => Assert.Equal(1, StoredSettings.GetInt("a")));
+    }
+
+    [Fact]
+    public void A_refused_save_keeps_the_old_file()
+    {
+        Play(() => StoredSettings.SetInt("a", 1));
+        Directory.CreateDirectory(Path.Combine(folder, "settings.json.new"));
+        Play(() =>
+        {
+            StoredSettings.SetInt("a", 2);
+            Assert.False(StoredSettings.Save());
+        });
+        Play(() => Assert.Equal(1, StoredSettings.GetInt("a")));
+    }
+}
