@@ -1,1 +1,3 @@
-Console.WriteLine("Mabbo");
+using Diorama;
+
+return Performance.Run(args, rooms: ["Mabbo.Core", "Scratch"], open: () => Scene.LoadAlone("Gallery"));

@@ -68,6 +68,12 @@ public sealed class Game : IDisposable
     public bool IsQuitting { get; private set; }
     public int ExitCode { get; private set; }
 
+    /// <summary>How long steps and pictures took.</summary>
+    public Meter StepTimes { get; } = new();
+    public Meter PictureTimes { get; } = new();
+    /// <summary>From the start of the process to the end of the first picture.</summary>
+    public float FirstPictureMilliseconds { get; private set; }
+
     internal Camera MainCamera { get; }
     internal SceneKeeper Scenes { get; }
     internal RoutineKeeper Routines { get; } = new();
@@ -105,12 +111,14 @@ public sealed class Game : IDisposable
     /// <summary>A sixtieth of a second: as many steps as the time scale says.</summary>
     public void Tick()
     {
+        StepTimes.Begin();
         Time.RealStep++;
         stepsOwed += Time.Scale;
         int steps = (int)(stepsOwed + .001f);
         stepsOwed -= steps;
         if (steps == 0) StandStill();
         for (int i = 0; i < steps; i++) Step(hasNewInput: i == 0);
+        StepTimes.End();
     }
 
     /// <summary>Builds a set here and now and makes it the main scene, alone but for the permanent one.</summary>
@@ -124,9 +132,15 @@ public sealed class Game : IDisposable
 
     public void Draw()
     {
+        PictureTimes.Begin();
         foreach (var module in Modules) module.Draw();
+        PictureTimes.End();
+        if (FirstPictureMilliseconds == 0) FirstPictureMilliseconds = (float)(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
         Routines.HandleDrawn();
     }
+
+    /// <summary>Writes the last picture to a PNG file; false without a window.</summary>
+    public bool Photograph(string file) => Modules.Any(module => module.Photograph(file));
 
     public void Quit(int exitCode = 0)
     {
@@ -154,6 +168,7 @@ public sealed class Game : IDisposable
         var closing = OnClosing;
         OnClosing = null;
         foreach (var call in closing?.GetInvocationList() ?? []) Log.Guard((Action)call);
+        InputFeed.Clear();
         Birth.Forget();
         Punches.Forget();
         Transform.ForgetListeners();

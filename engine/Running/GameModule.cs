@@ -34,6 +34,9 @@ public abstract class GameModule
     /// <summary>Once per picture, after the steps.</summary>
     protected internal virtual void Draw() { }
 
+    /// <summary>Writes the last picture to a PNG file, if this is the module that draws.</summary>
+    protected internal virtual bool Photograph(string file) => false;
+
     /// <summary>On the worker thread that has built a scene: prepare what takes time. Touch nothing that lives.</summary>
     protected internal virtual void Bake(Scene scene) { }
 

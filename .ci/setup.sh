@@ -1,0 +1,42 @@
+# What ./play, ./test and .ci/run share: each function makes sure of one thing and says so if it cannot.
+
+need_dotnet() {
+  command -v dotnet >/dev/null || { echo "Mabbo needs the .NET 10 SDK: https://dotnet.microsoft.com/download" >&2; exit 1; }
+  export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+}
+
+# install PACKAGE... : with apt, as root or through sudo
+install() {
+  command -v apt-get >/dev/null || { echo "Please install: $*" >&2; exit 1; }
+  local as=""
+  [ "$(id -u)" = 0 ] || as=sudo
+  echo "Installing $*" >&2
+  $as apt-get update -qq >&2 && DEBIAN_FRONTEND=noninteractive $as apt-get install -y -qq --no-install-recommends "$@" >/dev/null
+}
+
+# Fonts and OpenGL are found by the system; everything else comes with the packages.
+need_libraries() {
+  [ "$(uname -s)" = Linux ] || return 0
+  local missing=()
+  has_library libfontconfig.so.1 || missing+=(libfontconfig1)
+  has_library libGL.so.1 || missing+=(libgl1 libgl1-mesa-dri)
+  has_library libEGL.so.1 || missing+=(libegl1)
+  [ ${#missing[@]} = 0 ] || install "${missing[@]}"
+}
+
+has_library() { { ldconfig -p 2>/dev/null || /sbin/ldconfig -p 2>/dev/null; } | grep "$1" >/dev/null; }
+
+# A machine without a screen gets a virtual one for as long as the script runs.
+need_screen() {
+  [ "$(uname -s)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || return 0
+  command -v Xvfb >/dev/null || install xvfb libgl1-mesa-dri
+  local pipe number
+  pipe=$(mktemp -u)
+  mkfifo "$pipe"
+  Xvfb -displayfd 3 -screen 0 1280x720x24 +extension GLX 3>"$pipe" >/dev/null 2>&1 &
+  screen_pid=$!
+  trap 'kill $screen_pid 2>/dev/null || true' EXIT
+  read -r number <"$pipe"
+  rm -f "$pipe"
+  export DISPLAY=":$number"
+}

@@ -1,0 +1,155 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Diorama;
+
+/// <summary>
+/// Lets fingers play what a file says, a line each: wait, tap, hold, drag, press, move, lift, swipe, key, screenshot, random.
+/// They aim at things by name, or at points of the logical screen.
+/// </summary>
+public sealed partial class FingerScript : IProceeding
+{
+    private readonly List<Func<IEnumerator>> lines = [];
+    private readonly Hand hand = new();
+    private Routine? routine;
+
+    private FingerScript() { }
+
+    public bool IsDone => routine is { IsRunning: false };
+
+    private sealed class Player : Component;
+
+    private sealed class MissingThing(string message) : Exception(message);
+
+    /// <summary>Reads a script; a line that makes no sense gives a message and no script.</summary>
+    public static FingerScript? Parse(IReadOnlyList<string> text, out string problem)
+    {
+        var script = new FingerScript();
+        problem = "";
+        for (int i = 0; i < text.Count; i++)
+        {
+            string[] words = [.. Word().Matches(text[i]).Select(match => match.Value.Replace("\"", ""))];
+            if (words.Length == 0 || words[0].StartsWith('#')) continue;
+            if (script.Read(words) is { } line) script.lines.Add(line);
+            else
+            {
+                problem = $"Line {i + 1} of the script makes no sense: {text[i]}";
+                return null;
+            }
+        }
+        return script;
+    }
+
+    public void Play() => routine = Scene.Permanent.Create<Player>("Finger Script").StartRoutine(Steps());
+
+    private IEnumerator Steps()
+    {
+        // The first scene is still on its way.
+        yield return Wait.Until(() => Scene.Main != Scene.Permanent);
+        yield return Wait.NextStep;
+        foreach (var line in lines)
+        {
+            IEnumerator steps;
+            try
+            {
+                steps = line();
+            }
+            catch (MissingThing missing)
+            {
+                Console.Error.WriteLine(missing.Message);
+                Game.Current.Quit(Performance.WRONG_WORDS);
+                yield break;
+            }
+            yield return steps;
+        }
+        hand.Lift();
+    }
+
+    private Func<IEnumerator>? Read(string[] words) => words switch
+    {
+        ["wait", var s] when Number(s, out float seconds) => () => Pause(seconds),
+        ["tap", var name] => () => hand.Tap(Place(name)()),
+        ["hold", var name, var s] when Number(s, out float seconds) => () => hand.Hold(Place(name)(), seconds),
+        ["drag", var name, "to", var target, "in", var s] when Number(s, out float seconds) => () => hand.Drag(Place(name)(), Place(target), seconds),
+        ["press", var name] => () => Now(() => hand.Press(Place(name)())),
+        ["move", "to", var target, "in", var s] when Number(s, out float seconds) => () => hand.MoveTo(Place(target), seconds),
+        ["lift"] => () => Now(hand.Lift),
+        ["swipe", var name, var direction] when Directions.TryGetValue(direction, out var way) => () => hand.Swipe(Place(name)(), way),
+        ["key", var name] => () => Key(name),
+        ["screenshot", var file] => () => Photograph(file),
+        ["random", var s] when Number(s, out float seconds) => () => PlayAtRandom(seconds),
+        _ => null,
+    };
+
+    private static readonly Dictionary<string, Vector2> Directions = new()
+    {
+        ["left"] = -Vector2.UnitX, ["right"] = Vector2.UnitX, ["up"] = Vector2.UnitY, ["down"] = -Vector2.UnitY,
+    };
+
+    /// <summary>A thing's place now and later, or a point of the screen.</summary>
+    private static Func<Vector2> Place(string words)
+    {
+        string[] numbers = words.Split(',');
+        if (numbers.Length == 2 && Number(numbers[0], out float x) && Number(numbers[1], out float y)) return () => new(x, y);
+        var thing = Aim.Find(words) ?? throw new MissingThing($"There is nothing called \"{words}\" on the stage");
+        return () => Aim.At(thing);
+    }
+
+    private static IEnumerator Pause(float seconds)
+    {
+        yield return Wait.RealSeconds(seconds);
+    }
+
+    private static IEnumerator Now(Action action)
+    {
+        action();
+        yield return Wait.NextStep;
+    }
+
+    private static IEnumerator Key(string name)
+    {
+        InputFeed.KeyDown(name);
+        yield return Wait.NextStep;
+        InputFeed.KeyUp(name);
+        yield return Wait.NextStep;
+    }
+
+    private static IEnumerator Photograph(string file)
+    {
+        yield return Wait.Drawn;
+        if (!Game.Current.Photograph(Path.GetFullPath(file))) Log.Warning($"No picture for {file}: there is no window");
+    }
+
+    private IEnumerator PlayAtRandom(float seconds)
+    {
+        float end = Time.RealNow + seconds;
+        while (Time.RealNow < end)
+        {
+            Vector2 from = Anywhere(), to = Anywhere();
+            switch (Dice.Range(0, 8))
+            {
+                case 0: yield return hand.Hold(from, Dice.Range(.3f, 1.2f)); break;
+                case 1 or 2 or 3: yield return hand.Drag(from, () => to, Dice.Range(.2f, 1.5f)); break;
+                case 4: yield return hand.Swipe(from, Dice.Pick([.. Directions.Values])); break;
+                default: yield return hand.Tap(from); break;
+            }
+            yield return Wait.RealSeconds(Dice.Range(0, .3f));
+        }
+
+        // Half of them land on something that can be touched.
+        static Vector2 Anywhere()
+        {
+            if (Dice.Chance(.5f))
+            {
+                var things = Scene.FindAllAnywhere<ITouchArea>().FindAll(area => Aim.IsOnScreen(area.Transform));
+                if (things.Count > 0) return Dice.Pick(things).ScreenMiddle;
+            }
+            return new(Dice.Range(0, Screen.Width), Dice.Range(0, Screen.Height));
+        }
+    }
+
+    private static bool Number(string text, out float value) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
+
+    [GeneratedRegex("\"[^\"]*\"(#\\d+)?|\\S+")]
+    private static partial Regex Word();
+}

@@ -1,0 +1,118 @@
+using System.Globalization;
+
+namespace Diorama;
+
+/// <summary>What was said on the command line.</summary>
+public sealed record StartOptions
+{
+    public const string Help = """
+        --scene NAME          open a scene without the menu
+        --exhibit NAME        open the gallery with this exhibit
+        --list-scenes         print the names of all scenes, one a line
+        --data FOLDER         keep settings, logs and caches here
+        --seed N              the same chances each time
+        --speed X             play faster or slower
+        --headless            no window, as fast as the machine can
+        --size WxH            the window's size and the screen's shape
+        --quality 0..6        how much is drawn
+        --quit-after SECONDS  end after this much game time
+        --script FILE         let fingers play: wait, tap, hold, drag, press, move, lift, swipe, key, screenshot, random
+        --screenshot FILE     keep the last picture
+        --log FILE            write what happens, one JSON object a line
+        --objects             print the named things on screen at the end
+        --strict              fail if an error was logged
+        """;
+
+    public string? Scene { get; init; }
+    public string? Exhibit { get; init; }
+    public bool ListScenes { get; init; }
+    public string? Data { get; init; }
+    public int? Seed { get; init; }
+    public float Speed { get; init; } = 1;
+    public bool Headless { get; init; }
+    public (int Width, int Height)? Size { get; init; }
+    public int? Quality { get; init; }
+    public float? QuitAfter { get; init; }
+    public string? Script { get; init; }
+    public string? Screenshot { get; init; }
+    public string? Log { get; init; }
+    public bool Objects { get; init; }
+    public bool Strict { get; init; }
+
+    /// <summary>Reads the words; a wrong one gives a message and no options.</summary>
+    public static StartOptions? Parse(IReadOnlyList<string> words, out string problem)
+    {
+        var options = new StartOptions();
+        problem = "";
+        for (int i = 0; i < words.Count; i++)
+        {
+            string word = words[i];
+            try
+            {
+                options = word switch
+                {
+                    "--scene" => options with { Scene = Next() },
+                    "--exhibit" => options with { Exhibit = Next() },
+                    "--list-scenes" => options with { ListScenes = true },
+                    "--data" => options with { Data = Path.GetFullPath(Next()) },
+                    "--seed" => options with { Seed = int.Parse(Next(), CultureInfo.InvariantCulture) },
+                    "--speed" => options with { Speed = Number(.01f, 100) },
+                    "--headless" => options with { Headless = true },
+                    "--size" => options with { Size = ReadSize(Next()) },
+                    "--quality" => options with { Quality = (int)Number(0, 6, whole: true) },
+                    "--quit-after" => options with { QuitAfter = Number(0, 1e6f) },
+                    "--script" => options with { Script = Existing(Next()) },
+                    "--screenshot" => options with { Screenshot = Path.GetFullPath(Next()) },
+                    "--log" => options with { Log = Path.GetFullPath(Next()) },
+                    "--objects" => options with { Objects = true },
+                    "--strict" => options with { Strict = true },
+                    _ => throw new FormatException("unknown option"),
+                };
+            }
+            catch (Exception mistake) when (mistake is FormatException or OverflowException or ArgumentException)
+            {
+                problem = $"{word}: {mistake.Message}\n{Help}";
+                return null;
+            }
+
+            string Next() => i + 1 < words.Count ? words[++i] : throw new FormatException("a value is missing");
+
+            float Number(float least, float most, bool whole = false)
+            {
+                string text = Next();
+                return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value)
+                    && value >= least && value <= most && (!whole || value == MathF.Floor(value))
+                    ? value
+                    : throw new FormatException($"\"{text}\" is not a number from {least} to {most}");
+            }
+        }
+        if (options is { Headless: true, Screenshot: not null }) problem = "--screenshot needs a window, so it does not go with --headless";
+        if (options is { Headless: true, QuitAfter: null, Script: null, ListScenes: false }) problem = "--headless needs an end: --quit-after or --script";
+        return problem == "" ? options : null;
+    }
+
+    public GameOptions ToGameOptions(params string[] rooms) => new()
+    {
+        Headless = Headless || ListScenes,
+        Seed = Seed ?? (Script != null ? 1 : null),
+        Speed = Speed,
+        Size = Size,
+        Quality = Quality,
+        DataFolder = Data,
+        Exhibit = Exhibit,
+        // A run that is compared with another must find the same as that one.
+        IsFresh = Data == null && (Headless || Script != null),
+        Repeatable = Headless || Script != null,
+        Rooms = rooms,
+    };
+
+    private static (int, int) ReadSize(string text)
+    {
+        string[] parts = text.Split('x');
+        return parts.Length == 2 && int.TryParse(parts[0], out int width) && int.TryParse(parts[1], out int height) && width is >= 64 and <= 16384 && height is >= 64 and <= 16384
+            ? (width, height)
+            : throw new FormatException($"\"{text}\" is not a size such as 1280x720");
+    }
+
+    private static string Existing(string path) => File.Exists(path) ? path : throw new FormatException($"there is no file \"{path}\"");
+}
