@@ -20,6 +20,7 @@ internal sealed class SoundModule : GameModule
     private Tape? tape;
 
     public IReadOnlyList<Voice> Voices => voices;
+    public string Language { get; set; } = "English";
     private bool IsHeard => tape != null || speaker is { IsOpen: true };
 
     protected internal override void Open()
@@ -103,7 +104,7 @@ internal sealed class SoundModule : GameModule
     private void HandleSceneUnloaded(Scene _)
     {
         foreach (var voice in voices)
-            if (!Scene.All.Any(scene => Company(scene) == voice.Company)) voice.FadeOut(farewellSeconds);
+            if (!voice.IsFadingOut && !Scene.All.Any(scene => Company(scene) == voice.Company)) voice.FadeOut(farewellSeconds);
     }
 
     // The playset of a scene: its places come and go, what plays for all of them goes on.

@@ -47,6 +47,9 @@ public static class Sounds
     /// <summary>The sounds of a kind, whose volume and pitch may be changed together while they play.</summary>
     public static Bus Bus(string name) => Keeper.Bus(name);
 
+    /// <summary>In which language lines are spoken, where a bank has several.</summary>
+    public static string Language { get => Keeper.Language; set => Keeper.Language = value; }
+
     /// <summary>Tells the sound bank of something by which it may change how all sounds.</summary>
     public static void Announce(string name, Transform? from = null) => Keeper.Announce(name, from);
 
