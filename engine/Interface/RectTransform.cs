@@ -60,7 +60,7 @@ public sealed class RectTransform : Transform
     {
         (anchorMin, anchorMax, extra) = (Vector2.Zero, Vector2.One, -new Vector2(left + right, bottom + top));
         Fit(force: true);
-        AnchoredPosition = new Vector2(left, bottom) + extra * -pivot;
+        AnchoredPosition = new Vector2(left, bottom) + extra * pivot;
         return this;
     }
 
