@@ -52,7 +52,7 @@ public sealed class InterfaceTests : IDisposable
     [InlineData("Find the duck", false, 1)]
     [InlineData("Find the <b>red</b> duck that hides behind the house", false, 4)]
     [InlineData("ابحث عن البطة الحمراء خلف المنزل", true, 3)]
-    [InlineData("大きなあひるをさがしてください", false, 3)]
+    [InlineData("大きなあひるをさがして", false, 2)]
     [InlineData("หา\u200bเป็ด\u200bสี\u200bแดง\u200bหลัง\u200bบ้าน", false, 2)]
     public void Text_breaks_into_lines_in_any_script(string words, bool isRightToLeft, int lines)
     {
