@@ -71,7 +71,7 @@ public sealed class Canvas : InterfacePart
         if (!thing.Active) return null;
         foreach (var component in thing.Components)
         {
-            if (component is Clip { Enabled: true } && !((RectTransform)thing).Contains(point)) return null;
+            if (component is ClipArea { Enabled: true } && !((RectTransform)thing).Contains(point)) return null;
             if (component is Group { Enabled: true, CatchesFingers: false }) return null;
         }
         for (int i = thing.Children.Count - 1; i >= 0; i--)

@@ -52,7 +52,7 @@ public sealed class CanvasDrawing
         foreach (var component in thing.Components)
             if (component is Graphic graphic) sum = sum * 31 + graphic.Changes * 2 + (graphic.Enabled ? 1 : 0);
             else if (component is Group group) sum = sum * 31 + group.Alpha.GetHashCode();
-            else if (component is Clip clip) sum = sum * 31 + (clip.Enabled ? 5 : 3);
+            else if (component is ClipArea clip) sum = sum * 31 + (clip.Enabled ? 5 : 3);
         if (thing is RectTransform rect) sum = sum * 31 + rect.Size.GetHashCode();
         foreach (var child in thing.Children) sum = Look(child, sum * 31 + child.GetHashCode());
         return sum;
@@ -66,7 +66,7 @@ public sealed class CanvasDrawing
         {
             if (!component.Enabled) continue;
             if (component is Group group) alpha *= group.Alpha;
-            else if (component is Clip) isClipped = true;
+            else if (component is ClipArea) isClipped = true;
         }
         if (alpha <= 0) return;
         foreach (var component in thing.Components)

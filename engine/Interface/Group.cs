@@ -13,4 +13,4 @@ public sealed class Group : InterfacePart
 }
 
 /// <summary>What lies below it is seen and touched only inside its rectangle.</summary>
-public sealed class Clip : InterfacePart;
+public sealed class ClipArea : InterfacePart;

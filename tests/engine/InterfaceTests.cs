@@ -39,7 +39,7 @@ public sealed class InterfaceTests : IDisposable
         Assert.Same(above, Interfaces.At(middle));
         Assert.Same(above, Interfaces.At(middle + new Vector2(250, 0)));
 
-        below.Add<Clip>();
+        below.Add<ClipArea>();
         Assert.Null(Interfaces.At(middle + new Vector2(250, 0)));
 
         var group = above.Add<Group>();
