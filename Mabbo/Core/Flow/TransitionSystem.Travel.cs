@@ -11,10 +11,9 @@ public sealed partial class TransitionSystem
 
     private static Transform Pivot => CameraRig.Instance.Pivot;
 
-    private void JumpTo(TransitionData data)
+    private void StandAt(TransitionData data)
     {
         (wraperVelocity, gyroVelocity, fovChangeVelocity) = (default, default, 0);
-        CameraRig.Instance.PlaceAt(data.Scene);
         CameraWraperTransform.Position = PlaceOf(data);
         Pivot.Position = data.gyroPivotRef!.Position;
         Camera.Main.FieldOfView = data.overrideFOV;
@@ -59,7 +58,7 @@ public sealed partial class TransitionSystem
         }
 
         // At rest it stands exactly where a scene that is opened alone is seen from.
-        JumpTo(data);
+        StandAt(data);
         IsTransitionInProgress = false;
         if (start == target) yield break;
         Log.Guard(data.HandleTransitionInComplete, data);

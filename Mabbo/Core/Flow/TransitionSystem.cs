@@ -1,6 +1,3 @@
-using Mabbo.UI;
-using Quillamar.Core;
-
 namespace Mabbo;
 
 /// <summary>
@@ -88,7 +85,8 @@ public sealed partial class TransitionSystem : Component
             OnLoadFailed?.Invoke();
             yield break;
         }
-        JumpTo(first);
+        CameraRig.Instance.PlaceAt(first.Scene);
+        StandAt(first);
         OnTransitionTo?.Invoke(0);
         ResetTransition(0);
         yield return Wait.While(() => loadingScenesInProgress);
@@ -136,7 +134,6 @@ public sealed partial class TransitionSystem : Component
     {
         OnActivityExited?.Invoke();
         Leave();
-        ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
     }
 
     /// <summary>By whichever door the child goes, the scene hears of it once, and its loops end.</summary>
