@@ -1,0 +1,42 @@
+using System.Collections.Concurrent;
+
+namespace Diorama;
+
+/// <summary>A named recipe for a mesh, built once and shared by all things that show it.</summary>
+public sealed class Model(string name, Action<ModelKit> recipe) : ITemplate<Transform>
+{
+    private readonly Lazy<Mesh> mesh = new(() =>
+    {
+        var kit = new ModelKit();
+        recipe(kit);
+        return kit.Finish(name);
+    });
+
+    private static readonly ConcurrentDictionary<(string, object), Model> shared = new();
+
+    private Transform? sample;
+
+    /// <summary>
+    /// For recipes with arguments: the same name with equal arguments (a tuple) gives the same model, so that all its things are drawn at once.
+    /// </summary>
+    public static Model Shared(string name, object arguments, Action<ModelKit> recipe) =>
+        shared.GetOrAdd((name, arguments), static (_, made) => new(made.name, made.recipe), (name, recipe));
+
+    public string Name => name;
+
+    /// <summary>Any thread may ask first.</summary>
+    public Mesh Mesh => mesh.Value;
+
+    public Transform Sample => sample ??= Samples.Make(this, () => sample = null);
+
+    public Transform Furnish(Transform thing)
+    {
+        thing.Add<MeshRenderer>().Mesh = Mesh;
+        return thing;
+    }
+
+    /// <summary>Builds the same thing into a larger model, at the kit's present place.</summary>
+    public void Build(ModelKit kit) => recipe(kit);
+
+    public override string ToString() => name;
+}
