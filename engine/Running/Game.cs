@@ -78,7 +78,7 @@ public sealed class Game : IDisposable
     internal SceneKeeper Scenes { get; }
     internal RoutineKeeper Routines { get; } = new();
     internal TweenKeeper Tweens { get; } = new();
-    internal IReadOnlyList<GameModule> Modules { get; }
+    internal GameModule[] Modules { get; }
 
     public T Module<T>() where T : GameModule => Modules.OfType<T>().First();
     public T? FindModule<T>() where T : GameModule => Modules.OfType<T>().FirstOrDefault();
@@ -164,7 +164,7 @@ public sealed class Game : IDisposable
     {
         if (current != this) return;
         Log.Guard(Scenes.Close);
-        for (int i = Modules.Count - 1; i >= 0; i--) Log.Guard(Modules[i].Close);
+        for (int i = Modules.Length - 1; i >= 0; i--) Log.Guard(Modules[i].Close);
         var closing = OnClosing;
         OnClosing = null;
         foreach (var call in closing?.GetInvocationList() ?? []) Log.Guard((Action)call);

@@ -13,8 +13,10 @@ public sealed class SetBuilder(Scene scene)
     public void Light(Mood mood) => scene.Mood = mood;
 
     /// <summary>A thing with one component, in the middle of the scene.</summary>
-    public T Place<T>(Vector3 at = default, float yaw = 0, Transform? under = null) where T : Component, new() =>
-        Thing(typeof(T).Name, at, yaw, 1, under).Add<T>();
+    public T Place<T>() where T : Component, new() => Place<T>(typeof(T).Name);
+
+    public T Place<T>(string name, Vector3 at = default, float yaw = 0, Transform? under = null) where T : Component, new() =>
+        Thing(name, at, yaw, 1, under).Add<T>();
 
     public T Place<T>(ITemplate<T> template, Vector3 at = default, float yaw = 0, float scale = 1, Transform? under = null) where T : class =>
         template.Furnish(Thing(template.Name, at, yaw, scale, under));

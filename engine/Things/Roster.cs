@@ -1,10 +1,24 @@
 namespace Diorama;
 
 /// <summary>Everybody who has something to do in one phase of the step, in order.</summary>
-internal sealed class Roster(Hooks hook, Action<Component> call)
+internal sealed class Roster
 {
+    private readonly Hooks hook;
+    private readonly Action<Component> call;
+    private readonly Predicate<Component> hasLeft;
     private readonly List<Component> line = [];
     private readonly List<Component> joining = [];
+
+    public Roster(Hooks hook, Action<Component> call)
+    {
+        (this.hook, this.call) = (hook, call);
+        hasLeft = component =>
+        {
+            if (component.isListening) return false;
+            component.enlisted &= ~hook;
+            return true;
+        };
+    }
 
     public void Join(Component component)
     {
@@ -15,12 +29,7 @@ internal sealed class Roster(Hooks hook, Action<Component> call)
 
     public void Run()
     {
-        line.RemoveAll(c =>
-        {
-            if (c.isListening) return false;
-            c.enlisted &= ~hook;
-            return true;
-        });
+        line.RemoveAll(hasLeft);
         // Newcomers are few: each is put in its place.
         foreach (var newcomer in joining)
         {

@@ -14,7 +14,7 @@ public sealed partial class TestGame : IDisposable
         Repeatable = true,
         Seed = seed,
         Size = size,
-        Rooms = ["Mabbo.Core", "Scratch"],
+        Rooms = ["Mabbo.Core", "Scratch", typeof(TestGame).Assembly.GetName().Name!],
     });
 
     /// <summary>A game with nothing in it but the permanent scene.</summary>

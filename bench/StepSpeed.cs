@@ -1,0 +1,51 @@
+using System.Collections;
+using System.Numerics;
+using Diorama;
+
+namespace Mabbo.Bench;
+
+/// <summary>What a step costs in a scene where nothing but the engine works.</summary>
+public sealed class StepSpeed : Command
+{
+    private const int things = 500, tweens = 100, routines = 50, colliders = 300;
+
+    public override string About => $"times a step with {things} things, {tweens} tweens, {routines} routines and {colliders} colliders";
+
+    private sealed class Walker : Component
+    {
+        protected override void Update() => Transform.LocalPosition += new Vector3(.001f, 0, 0);
+
+        public IEnumerator Pace()
+        {
+            while (true)
+            {
+                yield return Wait.NextStep;
+                Transform.LocalScale = Vector3.One;
+            }
+        }
+    }
+
+    public override int Run(string[] arguments)
+    {
+        using var game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = 1 });
+        var crowd = Enumerable.Range(0, things)
+            .Select(i => Scene.Permanent.Create<Walker>($"walker {i}", new Vector3(i % 25 * 3, i / 25 * 3, 0)))
+            .ToList();
+        foreach (var walker in crowd.Take(tweens)) walker.MoveBy(Vector3.One, seconds: 1).Loops(-1, Loop.ThereAndBack);
+        foreach (var walker in crowd.TakeLast(routines)) walker.StartRoutine(walker.Pace());
+        for (int i = 0; i < 600; i++) game.Tick();
+
+        var times = new Meter();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        const int steps = 6000;
+        for (int i = 0; i < steps; i++)
+        {
+            times.Begin();
+            game.Tick();
+            times.End();
+        }
+        long bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / steps;
+        Console.WriteLine($"median {times.At(.5f):0.000} ms, 99 % {times.At(.99f):0.000} ms, {bytes} bytes a step");
+        return times.At(.5f) < 1 && bytes < 100 ? 0 : 1;
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Diorama;
+
+namespace Mabbo.Tests;
+
+public sealed class SceneTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Empty();
+
+    public void Dispose() => game.Dispose();
+
+    private sealed class Guest : Component
+    {
+        public Vector3 cameraAtStart;
+        protected internal override void Start() => cameraAtStart = Camera.Main.Transform.Position;
+    }
+
+    [SceneName("SCN_Island")]
+    internal sealed class IslandSet : SceneSet
+    {
+        protected override void Build(SetBuilder set)
+        {
+            set.Camera(at: new(0, 5, -20), lookAt: Vector3.Zero);
+            set.Place<Guest>("guest", new(1, 0, 0));
+        }
+    }
+
+    internal sealed class WreckSet : SceneSet
+    {
+        protected override void Build(SetBuilder set) => throw new InvalidOperationException("sunk");
+    }
+
+    [Fact]
+    public void A_neighbour_stands_where_it_is_told_and_starts_with_the_camera_at_its_own_place()
+    {
+        var home = Camera.Main.Transform.Position;
+        var loading = Scene.Load("SCN_Island", at: new(50, 0, 0));
+        game.Run(steps: 2);
+        var guest = loading.Scene!.Find<Guest>()!;
+        Assert.Equal(new(51, 0, 0), guest.Transform.Position);
+        Assert.Equal(new(50, 5, -20), guest.cameraAtStart);
+        Assert.Equal(home, Camera.Main.Transform.Position);
+        Assert.Same(Scene.Permanent, Scene.Main);
+    }
+
+    [Fact]
+    public void A_scene_loaded_alone_takes_the_others_place()
+    {
+        var events = new List<string>();
+        Scene.OnLoaded += scene => events.Add($"loaded {scene}");
+        Scene.OnUnloaded += scene => events.Add($"unloaded {scene}");
+        Scene.OnMainChanged += scene => events.Add($"main {scene}");
+
+        var first = Scene.Load("SCN_Island");
+        game.Run(steps: 1);
+        var guest = first.Scene!.Find<Guest>()!;
+        guest.Create(new Template<Guest>("second guest", (_, _) => { }));
+        var keepsake = Scene.Permanent.Create("keepsake");
+        Scene.LoadAlone("SCN_Island");
+        game.Run(steps: 1);
+
+        Assert.Equal(["loaded SCN_Island", "unloaded SCN_Island", "main SCN_Island", "loaded SCN_Island"], events);
+        Assert.False(guest.Exists());
+        Assert.True(keepsake.Exists());
+        Assert.Single(Scene.FindAllAnywhere<Guest>());
+        Assert.Equal(new(0, 5, -20), Camera.Main.Transform.Position);
+    }
+
+    [Theory]
+    [InlineData("Wreck", "sunk")]
+    [InlineData("Nowhere", "There is no scene")]
+    [InlineData("SCN_Island/../Beach", "There is no scene")]
+    public void A_scene_that_cannot_be_loaded_says_why(string name, string reason)
+    {
+        game.ExpectsErrors = true;
+        var loading = Scene.LoadAlone(name);
+        game.Run(steps: 1);
+        Assert.True(loading.IsDone);
+        Assert.Contains(reason, loading.Failure!.Message);
+        Assert.Same(Scene.Permanent, Scene.Main);
+    }
+}
