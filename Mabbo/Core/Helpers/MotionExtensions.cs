@@ -1,0 +1,41 @@
+using R3;
+
+namespace Mabbo;
+
+/// <summary>Movements that every playset uses.</summary>
+public static partial class MotionExtensions
+{
+    /// <summary>A hop on the spot with a swing about a direction, or about the way it looks.</summary>
+    public static void Wobble(this IPart part, Vector3? direction = null)
+    {
+        var thing = part.Transform;
+        thing.Hop(height: .4f, seconds: .5f);
+        thing.BlendPunchRotation((direction ?? thing.Forward).Normalised() * 25, seconds: .5f);
+    }
+
+    /// <summary>Up and down on top of whatever else moves it: however often it is tapped, it comes back to where it belongs.</summary>
+    public static Tween Hop(this IPart part, float height, float seconds)
+    {
+        float last = 0;
+        return Tweens.Run(0, 1, seconds, t =>
+        {
+            float now = 4 * height * t * (1 - t);
+            part.Transform.Position += Vector3.UnitY * (now - last);
+            last = now;
+        }, target: part);
+    }
+}
+
+public static class TweenReactiveExtensions
+{
+    /// <summary>Gives the tween once when it ends, however it ends. Whoever stops listening kills it.</summary>
+    public static Observable<T> ToObservable<T>(this T tween) where T : Tween => Observable.Create<T>(observer =>
+    {
+        tween.OnKill(() =>
+        {
+            observer.OnNext(tween);
+            observer.OnCompleted();
+        });
+        return Disposable.Create(tween.Kill);
+    });
+}
