@@ -49,6 +49,19 @@ public class Text : Graphic
     /// <summary>What is written on each line; a line keeps the blank or the break with which it ends.</summary>
     public string[] Lines => [.. Layout.Lines.Select((line, i) => Layout.Plain[line.Start..(i + 1 < Layout.Lines.Count ? Layout.Lines[i + 1].Start : Layout.Plain.Length)])];
 
+    /// <summary>Makes its rectangle as high as its lines.</summary>
+    public void Grow() => Rect.Height = NeededHeight;
+
+    /// <summary>The middle of the left side of a character, as its parent sees it.</summary>
+    public Vector2 CaretAt(int character)
+    {
+        var words = Layout;
+        int line = 0;
+        while (line + 1 < words.Lines.Count && words.Lines[line + 1].Start <= character) line++;
+        var start = LineStart(words, line);
+        return Rect.LocalPosition.XY() + start + new Vector2(words.WidthUpTo(line, character), words.Size * .36f);
+    }
+
     internal TextLayout Layout
     {
         get
