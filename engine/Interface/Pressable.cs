@@ -3,7 +3,7 @@ namespace Diorama;
 /// <summary>Something that gives under the finger: a cap that sinks into its rim.</summary>
 public abstract class Pressable : InterfacePart
 {
-    private bool isUsable = true, isHeld, isInside;
+    private bool isUsable = true, isHeld;
     private Picture? restPicture;
     private float unavailableAlpha = .45f;
 
@@ -45,13 +45,13 @@ public abstract class Pressable : InterfacePart
 
     protected internal override void OnDisable()
     {
-        isHeld = isInside = false;
+        isHeld = false;
         SetPressed(false);
     }
 
     protected internal override void OnPointerDown(Finger finger)
     {
-        isHeld = isInside = true;
+        isHeld = true;
         SetPressed(IsAvailable);
     }
 
@@ -61,17 +61,9 @@ public abstract class Pressable : InterfacePart
         SetPressed(false);
     }
 
-    protected internal override void OnPointerEnter(Finger finger)
-    {
-        isInside = true;
-        SetPressed(isHeld && IsAvailable);
-    }
-
-    protected internal override void OnPointerExit(Finger finger)
-    {
-        isInside = false;
-        SetPressed(false);
-    }
+    // A finger that slides off lets the cap come up, and back on it sinks again.
+    protected internal override void OnPointerEnter(Finger finger) => SetPressed(isHeld && IsAvailable);
+    protected internal override void OnPointerExit(Finger finger) => SetPressed(false);
 
     protected internal override void OnPointerClick(Finger finger)
     {

@@ -11,7 +11,7 @@ public class Text : Graphic
 
     private string content = "";
     private float size = 40;
-    private bool isBold, wraps = true, shrinks;
+    private bool isBold, wraps = true, shrinks, hasMarks = true;
     private bool? isRightToLeft;
     private TextSide side = TextSide.Centre;
     private TextHeight height = TextHeight.Middle;
@@ -37,6 +37,9 @@ public class Text : Graphic
 
     /// <summary>Becomes smaller until it fits into its rectangle.</summary>
     public bool Shrinks { get => shrinks; set { if (shrinks == value) return; shrinks = value; MarkChanged(); } }
+
+    /// <summary>If not, every character is shown as it stands, also what looks like a mark.</summary>
+    public bool HasMarks { get => hasMarks; set { if (hasMarks == value) return; hasMarks = value; MarkChanged(); } }
 
     /// <summary>Where lines begin; null follows the language of the moment.</summary>
     public bool? IsRightToLeft { get => isRightToLeft; set { if (isRightToLeft == value) return; isRightToLeft = value; MarkChanged(); } }
@@ -77,7 +80,7 @@ public class Text : Graphic
     }
 
     private TextLayout Shape(float letterSize) =>
-        new(content, letterSize, isBold, wraps ? Rect.Size.X + .01f : float.PositiveInfinity, isRightToLeft ?? Writing.IsRightToLeft);
+        new(content, letterSize, isBold, wraps ? Rect.Size.X + .01f : float.PositiveInfinity, isRightToLeft ?? Writing.IsRightToLeft, hasMarks);
 
     private bool Fits(TextLayout words) => words.Width <= Rect.Size.X + .5f && words.Height <= Rect.Size.Y + .5f;
 

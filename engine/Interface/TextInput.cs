@@ -106,8 +106,8 @@ public sealed class TextInput : InterfacePart
     private void Show()
     {
         shownSince = Time.RealNow;
-        // What looks like a mark for colours is only text here.
-        label.Content = content.Replace("<", "<\u200b");
+        label.HasMarks = false;
+        label.Content = content;
         if (hint != null) hint.Transform.Active = content.Length == 0 && !IsFocused;
         if (caretImage == null) return;
         caretImage.Transform.Active = IsFocused;
