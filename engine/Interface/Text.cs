@@ -44,6 +44,9 @@ public class Text : Graphic
     /// <summary>Where lines begin; null follows the language of the moment.</summary>
     public bool? IsRightToLeft { get => isRightToLeft; set { if (isRightToLeft == value) return; isRightToLeft = value; MarkChanged(); } }
 
+    /// <summary>Whether any typeface of the game has this character.</summary>
+    public static bool CanShow(int codepoint) => Fonts.Has(codepoint);
+
     /// <summary>The height of all its lines at its present width.</summary>
     public float NeededHeight => Layout.Height;
     public float NeededWidth => Layout.Width;
