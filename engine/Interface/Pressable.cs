@@ -27,6 +27,9 @@ public abstract class Pressable : InterfacePart
 
     public bool IsPressed { get; private set; }
 
+    /// <summary>A finger has tapped it, whatever that changes.</summary>
+    public event Action? OnTapped;
+
     /// <summary>Usable itself, and so is every group that it belongs to.</summary>
     public bool IsAvailable
     {
@@ -67,11 +70,16 @@ public abstract class Pressable : InterfacePart
 
     protected internal override void OnPointerClick(Finger finger)
     {
-        if (IsAvailable) Press();
+        if (!IsAvailable) return;
+        OnTapped?.Invoke();
+        Press();
     }
 
     /// <summary>Does what a tap does.</summary>
     public abstract void Press();
+
+    /// <summary>Lets it give way without a finger of its own, for whoever leads touches to it.</summary>
+    public void ShowPressed(bool value) => SetPressed(value && IsAvailable);
 
     private void SetPressed(bool value)
     {
