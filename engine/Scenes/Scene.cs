@@ -111,7 +111,7 @@ public sealed class Scene
 
     public T Create<T>(ITemplate<T> template, Transform? under = null, Vector3? at = null, Action<T>? before = null) where T : class
     {
-        var thing = new Transform(template.Name, under?.Scene ?? this, under);
+        var thing = Transform.Make(template.Name, under?.Scene ?? this, under, template.IsFlat);
         T part;
         try
         {
@@ -132,7 +132,8 @@ public sealed class Scene
     /// <summary>A new thing with one component.</summary>
     public T Create<T>(string name, Vector3 at = default, Action<T>? before = null) where T : Component, new()
     {
-        var thing = new Transform(name, this) { LocalPosition = at };
+        var thing = Transform.Make(name, this, isFlat: InterfacePart.Leads<T>());
+        thing.LocalPosition = at;
         var part = thing.Add(before);
         if (IsAwake) Birth.Complete(thing);
         return part;

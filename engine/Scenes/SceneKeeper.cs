@@ -70,6 +70,12 @@ internal sealed class SceneKeeper
                 loading.Progress = Math.Min(.8f, loading.Progress + .02f);
                 continue;
             }
+            if (loading.IsCancelled)
+            {
+                coming.RemoveAt(i--);
+                loading.Fail(new OperationCanceledException($"Scene \"{loading.Name}\" is no longer wanted"));
+                continue;
+            }
             if (loading.Building.IsFaulted)
             {
                 coming.RemoveAt(i--);
@@ -98,11 +104,11 @@ internal sealed class SceneKeeper
         }
         // A scene wakes and starts with the main camera at its own place, even where nobody sees it yet.
         var camera = game.MainCamera;
-        var before = camera.Viewpoint;
+        var (position, rotation, fieldOfView) = (camera.Transform.LocalPosition, camera.Transform.LocalRotation, camera.FieldOfView);
         camera.Viewpoint = scene.Viewpoint;
         scene.Wake();
         Birth.RunStarts();
-        if (!alone) camera.Viewpoint = before;
+        if (!alone) (camera.Transform.LocalPosition, camera.Transform.LocalRotation, camera.FieldOfView) = (position, rotation, fieldOfView);
     }
 
     public void Leave(Scene scene) => leaving.Add(scene);

@@ -25,6 +25,15 @@ public sealed class SceneLoading : IProceeding
     /// <summary>Why it will never come.</summary>
     public Exception? Failure { get; private set; }
 
+    internal bool IsCancelled { get; private set; }
+
+    /// <summary>Nobody wants it any more. If it has not come yet it never wakes; else it goes.</summary>
+    public void Cancel()
+    {
+        IsCancelled = true;
+        Scene?.Unload();
+    }
+
     public Task<Scene> Task => done.Task;
 
     public TaskAwaiter<Scene> GetAwaiter() => done.Task.GetAwaiter();

@@ -13,18 +13,20 @@ public sealed class SetBuilder(Scene scene)
     public T Place<T>() where T : Component, new() => Place<T>(typeof(T).Name);
 
     public T Place<T>(string name, Vector3 at = default, float yaw = 0, Transform? under = null) where T : Component, new() =>
-        Thing(name, at, yaw, 1, under).Add<T>();
+        Thing(name, at, yaw, 1, under, InterfacePart.Leads<T>()).Add<T>();
 
     public T Place<T>(ITemplate<T> template, Vector3 at = default, float yaw = 0, float scale = 1, Transform? under = null) where T : class =>
-        template.Furnish(Thing(template.Name, at, yaw, scale, under));
+        template.Furnish(Thing(template.Name, at, yaw, scale, under, template.IsFlat));
 
     /// <summary>A place without anything to see.</summary>
     public Transform Spot(string name, Vector3 at = default, float yaw = 0, Transform? under = null) => Thing(name, at, yaw, 1, under);
 
-    private Transform Thing(string name, Vector3 at, float yaw, float scale, Transform? under) => new(name, scene, under)
+    private Transform Thing(string name, Vector3 at, float yaw, float scale, Transform? under, bool isFlat = false)
     {
-        LocalPosition = under == null ? scene.Origin + at : at,
-        LocalEulerAngles = new(0, yaw, 0),
-        LocalScale = new(scale),
-    };
+        var thing = Transform.Make(name, scene, under, isFlat);
+        thing.LocalPosition += under == null ? scene.Origin + at : at;
+        thing.LocalEulerAngles = new(0, yaw, 0);
+        thing.LocalScale = new(scale);
+        return thing;
+    }
 }

@@ -10,11 +10,11 @@ public class Parts(Transform thing)
 
     /// <summary>A thing made by another template, hung below this one.</summary>
     public T Add<T>(ITemplate<T> template, Vector3 at = default, float yaw = 0, float scale = 1, Transform? under = null) where T : class =>
-        template.Furnish(Child(template.Name, at, yaw, scale, under));
+        template.Furnish(Child(template.Name, at, yaw, scale, under, template.IsFlat));
 
     /// <summary>A new thing with one component, hung below this one.</summary>
     public T Add<T>(string name, Vector3 at = default, float yaw = 0, float scale = 1, Transform? under = null) where T : Component, new() =>
-        Child(name, at, yaw, scale, under).Add<T>();
+        Child(name, at, yaw, scale, under, InterfacePart.Leads<T>()).Add<T>();
 
     /// <summary>A place without anything to see.</summary>
     public Transform Spot(string name, Vector3 at = default, float yaw = 0, Transform? under = null) => Child(name, at, yaw, 1, under);
@@ -22,10 +22,12 @@ public class Parts(Transform thing)
     /// <summary>The thing never moves: it is drawn with the set, though it has components.</summary>
     public void Still() => thing.Still = true;
 
-    private Transform Child(string name, Vector3 at, float yaw, float scale, Transform? under) => new(name, thing.Scene, under ?? thing)
+    private Transform Child(string name, Vector3 at, float yaw, float scale, Transform? under, bool isFlat = false)
     {
-        LocalPosition = at,
-        LocalEulerAngles = new(0, yaw, 0),
-        LocalScale = new(scale),
-    };
+        var child = Transform.Make(name, thing.Scene, under ?? thing, isFlat);
+        child.LocalPosition += at;
+        child.LocalEulerAngles = new(0, yaw, 0);
+        child.LocalScale = new(scale);
+        return child;
+    }
 }

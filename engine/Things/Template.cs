@@ -5,6 +5,9 @@ public interface ITemplate<out T> where T : class
 {
     string Name { get; }
 
+    /// <summary>Whether it makes a thing of the interface.</summary>
+    bool IsFlat => false;
+
     /// <summary>An example that never wakes, for reading its kind or size before anything is made.</summary>
     T Sample { get; }
 
@@ -18,6 +21,8 @@ public class Template<T>(string name, Action<T, Parts> recipe) : ITemplate<T> wh
     private T? sample;
 
     public string Name => name;
+
+    public bool IsFlat => InterfacePart.Leads<T>();
 
     public T Sample => sample ??= Samples.Make(this, () => sample = null);
 
@@ -41,6 +46,6 @@ public static class Samples
     {
         shelf ??= new Scene("Samples");
         Game.OnClosing += () => { shelf = null; forget(); };
-        return template.Furnish(new Transform(template.Name, shelf));
+        return template.Furnish(Transform.Make(template.Name, shelf, isFlat: template.IsFlat));
     }
 }

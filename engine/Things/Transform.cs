@@ -21,6 +21,10 @@ public partial class Transform : IPart
         (parent?.children ?? scene.roots).Add(this);
     }
 
+    /// <summary>Everything below a thing of the interface is one too, and so is a thing that is led by a part of the interface.</summary>
+    internal static Transform Make(string name, Scene scene, Transform? parent = null, bool isFlat = false) =>
+        isFlat || parent is RectTransform ? new RectTransform(name, scene, parent) : new Transform(name, scene, parent);
+
     public string Name { get; set; }
 
     Transform IPart.Transform => this;
@@ -99,6 +103,9 @@ public partial class Transform : IPart
     /// <summary>Called when its place among its siblings, or that of a child, has changed.</summary>
     protected virtual void HandleOrderChanged() { }
 
+    /// <summary>Called when it hangs below another thing than before.</summary>
+    protected virtual void HandleParentChanged(bool keptPlace) { }
+
     /// <summary>Hangs it below another thing, or on its own. It keeps its place in the world, or its place relative to its parent.</summary>
     public void SetParent(Transform? newParent, bool keepPlace = true)
     {
@@ -119,6 +126,7 @@ public partial class Transform : IPart
         Siblings.Add(this);
         MarkMoved(always: true);
         if (keepPlace) (Position, Rotation, Scale) = (position, rotation, scale);
+        HandleParentChanged(keepPlace);
         HandleOrderChanged();
 
         if (!IsBorn) return;
@@ -166,7 +174,8 @@ public partial class Transform : IPart
     /// <summary>A new thing below this one, wide awake.</summary>
     public Transform Add(string name, Vector3 localPosition = default)
     {
-        var thing = new Transform(name, Scene, this) { LocalPosition = localPosition };
+        var thing = Make(name, Scene, this);
+        thing.LocalPosition += localPosition;
         if (IsBorn) Birth.Complete(thing);
         return thing;
     }

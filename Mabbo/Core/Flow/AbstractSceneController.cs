@@ -1,0 +1,93 @@
+using R3;
+
+namespace Mabbo;
+
+/// <summary>
+/// Directs one scene. The carousel calls <see cref="HandleTransitionIn"/> when the scene begins to slide in,
+/// <see cref="HandleTransitionInComplete"/> when it has arrived and <see cref="HandleTransitionAway"/> when the child leaves it;
+/// without a carousel the scene begins by itself. While the child is idle, <see cref="HandleTimeOut"/> invites it to play.
+/// </summary>
+public abstract partial class AbstractSceneController<T> : Component, IActiveSceneCheck, ITimeOutController, ITimeOutHandler
+    where T : AbstractSceneController<T>
+{
+    private static ReactiveProperty<SceneChangeState>? sceneChange;
+
+    /// <summary>Its place in the carousel; found or made by itself if the set names none.</summary>
+    public TransitionData? transitionData;
+    public float timeOutPeriod = 8;
+
+    private TimeOutManager timeOutManager = null!;
+
+    /// <summary>The one that is on the stage now, also as an unseen neighbour.</summary>
+    public static T? Instance { get; private set; }
+
+    /// <summary>Tells the present state at once, then every change.</summary>
+    public static ReactiveProperty<SceneChangeState> SceneChangeObservable
+    {
+        get
+        {
+            if (sceneChange != null) return sceneChange;
+            Game.OnClosing += () => sceneChange = null;
+            return sceneChange = new(SceneChangeState.None);
+        }
+    }
+
+    public bool IsActiveScene => transitionData?.IsActiveScene ?? !TransitionSystem.Instance.Exists();
+
+    protected override void Awake()
+    {
+        timeOutManager = new(timeOutPeriod);
+        transitionData ??= Scene.Find<TransitionData>() ?? Transform.Add<TransitionData>();
+        Instance = (T)this;
+    }
+
+    protected override void Start()
+    {
+        if (TransitionSystem.Instance.Exists())
+        {
+            transitionData!.OnTransitionIn += HandleTransitionIn;
+            transitionData.OnTransitionComplete += HandleTransitionInComplete;
+            transitionData.OnTransitionAway += HandleTransitionAway;
+            return;
+        }
+        HandleTransitionIn();
+        HandleTransitionInComplete();
+    }
+
+    protected override void OnDestroy()
+    {
+        timeOutManager.Clear();
+        // The next visit may have its own already.
+        if (Instance != this) return;
+        Instance = null;
+        SceneChangeObservable.Value = SceneChangeState.None;
+    }
+
+    /// <summary>The scene comes into view: listen to its things, put everybody in place.</summary>
+    public virtual void HandleTransitionIn() => SceneChangeObservable.Value = SceneChangeState.In;
+
+    /// <summary>The scene has arrived: intros begin.</summary>
+    public virtual void HandleTransitionInComplete()
+    {
+        timeOutManager.ResetTimer();
+        timeOutManager.Register(this);
+        SceneChangeObservable.Value = SceneChangeState.InComplete;
+    }
+
+    /// <summary>The child leaves: stop listening, stop what loops, put everything back.</summary>
+    public virtual void HandleTransitionAway()
+    {
+        timeOutManager.Unregister(this);
+        timeOutManager.Stop();
+        SceneChangeObservable.Value = SceneChangeState.Out;
+    }
+
+    /// <summary>Nobody has touched anything for a while: invite the child.</summary>
+    public abstract void HandleTimeOut();
+
+    public void ResetTimeout() => timeOutManager.ResetTimer();
+    public void CancelTimeout() => timeOutManager.Stop();
+
+    public void RegisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Register(handler);
+    public void UnregisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Unregister(handler);
+}

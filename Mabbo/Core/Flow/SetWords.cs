@@ -1,0 +1,21 @@
+namespace Mabbo;
+
+/// <summary>What the sets of playsets say about the flow of their scenes.</summary>
+public static class SetWords
+{
+    /// <summary>The scenes of a playset, from left to right: the names of its places, or whole names.</summary>
+    public static TransitionSystem Carousel(this SetBuilder set, params string[] places)
+    {
+        var carousel = set.Place<TransitionSystem>();
+        carousel.sceneNames = [.. places.Select(place => place.Contains('/') ? place : $"{set.Scene.Name}/{place}")];
+        return carousel;
+    }
+
+    /// <summary>What is heard in a scene as long as the child is there.</summary>
+    public static TransitionData Loops(this SetBuilder set, string ambience = "", string music = "")
+    {
+        var data = set.Place<TransitionData>();
+        (data.ambientLoop, data.musicLoop) = (ambience, music);
+        return data;
+    }
+}

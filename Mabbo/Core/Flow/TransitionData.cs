@@ -1,0 +1,71 @@
+using Mabbo.Audio;
+
+namespace Mabbo;
+
+/// <summary>A scene's place in the carousel: where it is looked at from, and what is heard in it.</summary>
+[Order(-900)]
+public class TransitionData : Component, IActiveSceneCheck
+{
+    /// <summary>Where the camera stands, and the point that it looks at. Without them the set's own camera counts.</summary>
+    public Transform? cameraRef, gyroPivotRef;
+    public bool gyroEffectEnabled = true;
+    public string ambientLoop = "";
+    public string musicLoop = "";
+    /// <summary>How far the camera steps back on a 4:3 screen.</summary>
+    public float fourToThreeScreenCamOffset = 2;
+    /// <summary>0: that of the set's camera.</summary>
+    public float overrideFOV;
+    /// <summary>-1: found by the scene's name.</summary>
+    public int sceneIndex = -1;
+    public AbstractSceneAudioPlayer? audioPlayer;
+
+    public event Action? OnTransitionAway;
+    public event Action? OnTransitionIn;
+    public event Action? OnTransitionComplete;
+
+    public virtual bool IsActiveScene => !TransitionSystem.Instance.Exists() || TransitionSystem.Instance.CurrentTransitionIndex == sceneIndex;
+
+    protected override void Awake()
+    {
+        var view = Scene.Viewpoint;
+        cameraRef ??= Scene.Create("Camera Place", view.Position);
+        gyroPivotRef ??= Scene.Create("Camera Pivot", CameraRig.PivotOf(Scene));
+        if (overrideFOV <= 0) overrideFOV = view.FieldOfView;
+        Register();
+    }
+
+    public void Register()
+    {
+        if (TransitionSystem.Instance.Exists()) TransitionSystem.Instance.RegisterData(this);
+    }
+
+    public void HandleTransitionIn()
+    {
+        Log.Note("scene", $"in {Scene.Name}");
+        OnTransitionIn?.Invoke();
+        audioPlayer?.PlayAmbientLoop(ambientLoop);
+        audioPlayer?.PlayBackgroundMusic(musicLoop);
+    }
+
+    public void HandleTransitionInComplete()
+    {
+        Log.Note("scene", $"complete {Scene.Name}");
+        OnTransitionComplete?.Invoke();
+    }
+
+    public void HandleTransitionAway()
+    {
+        Log.Note("scene", $"away {Scene.Name}");
+        OnTransitionAway?.Invoke();
+        audioPlayer?.StopBackgroundMusic(musicLoop);
+        audioPlayer?.StopAmbientLoop(ambientLoop);
+    }
+
+    /// <summary>Where the camera stands on a screen of this shape: on a squarer one it steps back from the pivot.</summary>
+    public Vector3 GetCamRefPosOffsetByScreenRatio(float aspect)
+    {
+        var away = (cameraRef!.Position - gyroPivotRef!.Position).Normalised();
+        float squareness = Math.Clamp((aspect - 16 / 9f) / (4 / 3f - 16 / 9f), 0, 1);
+        return cameraRef.Position + away * fourToThreeScreenCamOffset * squareness;
+    }
+}

@@ -1,0 +1,102 @@
+namespace Mabbo;
+
+// How the view slides from scene to scene.
+public sealed partial class TransitionSystem
+{
+    private const float arrivedWithin = .01f;
+
+    private Vector3 wraperVelocity, gyroVelocity;
+    private float fovChangeVelocity;
+    private int newestTravel;
+
+    private static Transform Pivot => CameraRig.Instance.Pivot;
+
+    private void StandAt(TransitionData data)
+    {
+        (wraperVelocity, gyroVelocity, fovChangeVelocity) = (default, default, 0);
+        CameraWraperTransform.Position = PlaceOf(data);
+        Pivot.Position = data.gyroPivotRef!.Position;
+        Camera.Main.FieldOfView = data.overrideFOV;
+        UpdateFloatTransitionValue();
+    }
+
+    /// <summary>
+    /// Only the newest travel moves the view. On the way round the ring it passes half the gap beyond the end, appears as far before
+    /// the other end, and glides on.
+    /// </summary>
+    private IEnumerator Travel(int target, bool wraps)
+    {
+        int me = ++newestTravel, start = CurrentTransitionIndex;
+        if (DataOf(target) is not { } data) yield break;
+        Vector3 place = PlaceOf(data), pivot = data.gyroPivotRef!.Position;
+        float gap = 0;
+        if (wraps && DataOf(start) is { } from)
+        {
+            gap = target > start ? -loopTransitionDistance : loopTransitionDistance;
+            place.X = PlaceOf(from).X + gap;
+            pivot.X = from.gyroPivotRef!.Position.X + gap;
+        }
+        CurrentTransitionIndex = target;
+
+        while (Vector3.Distance(CameraWraperTransform.Position, place) > arrivedWithin || Vector3.Distance(Pivot.Position, pivot) > arrivedWithin)
+        {
+            IsTransitionInProgress = true;
+            if (gap < 0 && FloatTransitionValue < -.5f || gap > 0 && FloatTransitionValue > SceneCount - .5f)
+            {
+                Vector3 first = PlaceOf(transitions[0]!), last = PlaceOf(transitions[^1]!);
+                float pivots = transitions[^1]!.gyroPivotRef!.Position.X - transitions[0]!.gyroPivotRef!.Position.X;
+                CameraWraperTransform.Position -= Vector3.UnitX * (MathF.Sign(gap) * (last.X - first.X + loopTransitionDistance));
+                Pivot.Position -= Vector3.UnitX * (MathF.Sign(gap) * (pivots + loopTransitionDistance));
+                (place, pivot, gap) = (PlaceOf(data), data.gyroPivotRef!.Position, 0);
+            }
+            CameraWraperTransform.Position = Motion.SmoothDamp(CameraWraperTransform.Position, place, ref wraperVelocity, transitionSmoothTime);
+            Pivot.Position = Motion.SmoothDamp(Pivot.Position, pivot, ref gyroVelocity, transitionSmoothTime);
+            Camera.Main.FieldOfView = Motion.SmoothDamp(Camera.Main.FieldOfView, data.overrideFOV, ref fovChangeVelocity, transitionSmoothTime);
+            UpdateFloatTransitionValue();
+            yield return Wait.NextStep;
+            if (me != newestTravel) yield break;
+        }
+
+        // At rest it stands exactly where a scene that is opened alone is seen from.
+        StandAt(data);
+        IsTransitionInProgress = false;
+        if (start == target) yield break;
+        Log.Guard(data.HandleTransitionInComplete, data);
+        OnSceneChangeCompleted?.Invoke();
+    }
+
+    private static Vector3 PlaceOf(TransitionData data) => data.GetCamRefPosOffsetByScreenRatio(Screen.Aspect);
+
+    /// <summary>Where the view is, counted in scenes; between the last and the first it runs on for half a scene, then begins before the first.</summary>
+    private void UpdateFloatTransitionValue()
+    {
+        int first = Array.FindIndex(transitions, data => data.Exists()), last = Array.FindLastIndex(transitions, data => data.Exists());
+        if (first < 0) return;
+        float x = CameraWraperTransform.Position.X;
+        float X(int index) => PlaceOf(transitions[index]!).X;
+
+        if (first == 0 && x <= X(0)) FloatTransitionValue = (x - X(0)) / loopTransitionDistance;
+        else if (last == SceneCount - 1 && x >= X(last)) FloatTransitionValue = (x - X(last)) / loopTransitionDistance + last;
+        else if (x <= X(first)) FloatTransitionValue = first;
+        else if (x >= X(last)) FloatTransitionValue = last;
+        else
+        {
+            for (int i = first; i < last; i++)
+            {
+                if (DataOf(i) == null || DataOf(i + 1) == null || x <= X(i) || x > X(i + 1)) continue;
+                FloatTransitionValue = i + Math.Clamp((x - X(i)) / (X(i + 1) - X(i)), 0, 1);
+                break;
+            }
+        }
+        if (DataOf(CurrentTransitionIndex) != null)
+            OnTransitionProgress?.Invoke(TransitionValueToNormalizedProximity(FloatTransitionValue, CurrentTransitionIndex, SceneCount - 1));
+    }
+
+    /// <summary>1 when the view is on the scene, 0 when it is on a neighbour; the gap between last and first counts for both.</summary>
+    public static float TransitionValueToNormalizedProximity(float value, int order, int lastIndex)
+    {
+        if (value < 0 && order == lastIndex) return -value;
+        if (order == 0 && value > lastIndex) return value - lastIndex;
+        return 1 - MathF.Abs(value - order);
+    }
+}

@@ -1,0 +1,149 @@
+namespace Mabbo;
+
+/// <summary>
+/// The carousel of a playset: its scenes stand side by side in a ring, the arrows slide the view from one to the next.
+/// The scene that the child sees and its two neighbours are there; the others come when they are about to be needed.
+/// </summary>
+[Order(-1000)]
+public sealed partial class TransitionSystem : Component
+{
+    /// <summary>The scenes of the ring, from left to right.</summary>
+    public string[] sceneNames = [];
+    public float transitionSmoothTime = .2f;
+    /// <summary>How far the scenes stand apart, and how far the view travels beyond the last one on its way to the first.</summary>
+    public float loopTransitionDistance = 50;
+    public bool unloadScenesOnTransitions = true;
+
+    /// <summary>Raised first when an arrow is obeyed.</summary>
+    public event Action? OnSceneChanged;
+    /// <summary>Raised next: touches end, the camera returns to rest.</summary>
+    public event Action? OnTransitionStart;
+    /// <summary>Raised when the view sets out for a scene, the first one included.</summary>
+    public event Action<int>? OnTransitionTo;
+    /// <summary>How near the current scene is: 1 when the view has arrived.</summary>
+    public event Action<float>? OnTransitionProgress;
+    /// <summary>Raised when the view has arrived, and when the first scene is ready to be played.</summary>
+    public event Action? OnSceneChangeCompleted;
+    public event Action? OnActivityExited;
+    /// <summary>The first scene cannot be loaded: there is nothing to play here.</summary>
+    public event Action? OnLoadFailed;
+
+    private TransitionData?[] transitions = [];
+    private SceneLoading?[] loadHandles = [];
+    private bool loadingScenesInProgress;
+    private bool hasLeft;
+
+    /// <summary>The one of the playset that is being played; none in a playset of one scene.</summary>
+    public static TransitionSystem? Instance { get; private set; }
+
+    public int SceneCount => sceneNames.Length;
+    public int TransitionsCount => sceneNames.Length;
+    public int CurrentTransitionIndex { get; private set; } = -1;
+    public int PreviousTransitionIndex { get; private set; } = -1;
+    public float FloatTransitionValue { get; private set; }
+    public bool IsTransitionInProgress { get; private set; }
+    public Transform CameraWraperTransform => CameraRig.Instance.Transform;
+    public IReadOnlyList<TransitionData?> Transitions => transitions;
+    public IReadOnlyList<string> SceneNames => sceneNames;
+
+    /// <summary>The first scene can be played: nothing is awaited any more.</summary>
+    public bool IsReady { get; private set; }
+    public bool HasFailed { get; private set; }
+
+    public bool GyroEffectEnabled => DataOf(CurrentTransitionIndex) is { gyroEffectEnabled: true };
+
+    /// <summary>Whether a thing belongs to the scene that the child sees.</summary>
+    public bool IsInTheActiveScene(IPart thing) =>
+        CurrentTransitionIndex < 0 || CurrentTransitionIndex >= SceneCount || thing.Transform.Scene.Name == sceneNames[CurrentTransitionIndex];
+
+    protected override void Awake()
+    {
+        Instance = this;
+        transitions = new TransitionData[SceneCount];
+        loadHandles = new SceneLoading[SceneCount];
+        CurrentTransitionIndex = 0;
+    }
+
+    protected override void Start() => StartRoutine(EnterFirstScene());
+
+    protected override void OnDestroy()
+    {
+        Leave();
+        if (Instance == this) Instance = null;
+        // What is still on its way must not begin to play on its own.
+        foreach (var handle in loadHandles) handle?.Cancel();
+    }
+
+    private IEnumerator EnterFirstScene()
+    {
+        loadingScenesInProgress = IsTransitionInProgress = true;
+        yield return LoadScene(0);
+        if (DataOf(0) is not { } first)
+        {
+            Log.Error($"The playset {Scene.Name} cannot begin: its first scene is missing", about: this);
+            HasFailed = true;
+            OnLoadFailed?.Invoke();
+            yield break;
+        }
+        CameraRig.Instance.PlaceAt(first.Scene);
+        StandAt(first);
+        OnTransitionTo?.Invoke(0);
+        ResetTransition(0);
+        yield return Wait.While(() => loadingScenesInProgress);
+        Log.Guard(first.HandleTransitionIn, first);
+        Log.Guard(first.HandleTransitionInComplete, first);
+        IsReady = true;
+        OnSceneChangeCompleted?.Invoke();
+    }
+
+    public void TransitionLeft() => Transition(CurrentTransitionIndex == 0 ? SceneCount - 1 : CurrentTransitionIndex - 1, wraps: CurrentTransitionIndex == 0);
+    public void TransitionRight() => Transition((CurrentTransitionIndex + 1) % SceneCount, wraps: CurrentTransitionIndex == SceneCount - 1);
+
+    private void Transition(int target, bool wraps)
+    {
+        int current = CurrentTransitionIndex;
+        if (loadingScenesInProgress || IsTransitionInProgress || target == current || !IsReady) return;
+        if (DataOf(target) is not { } next)
+        {
+            // The neighbour has not come: stay here and fetch it again.
+            StartRoutine(UpdateNeighbours(current));
+            return;
+        }
+        OnSceneChanged?.Invoke();
+        OnTransitionStart?.Invoke();
+        // Whoever stumbles on the way out or in must not keep the child between two scenes.
+        if (DataOf(current) is { } old) Log.Guard(old.HandleTransitionAway, old);
+        Log.Guard(next.HandleTransitionIn, next);
+        OnTransitionTo?.Invoke(target);
+        StartRoutine(Travel(target, wraps));
+        StartRoutine(UpdateNeighbours(target));
+        PreviousTransitionIndex = current;
+    }
+
+    /// <summary>Back to where the current scene is seen from.</summary>
+    public void Settle() => StartRoutine(Travel(CurrentTransitionIndex, wraps: false));
+
+    public void ResetTransition(int target)
+    {
+        StartRoutine(Travel(target, wraps: false));
+        StartRoutine(UpdateNeighbours(target));
+    }
+
+    /// <summary>The home button: the child leaves the playset.</summary>
+    public void NavigateHome()
+    {
+        OnActivityExited?.Invoke();
+        Leave();
+    }
+
+    /// <summary>By whichever door the child goes, the scene hears of it once, and its loops end.</summary>
+    private void Leave()
+    {
+        if (hasLeft || !IsReady) return;
+        hasLeft = true;
+        if (DataOf(CurrentTransitionIndex) is { } data) Log.Guard(data.HandleTransitionAway, data);
+    }
+
+    private TransitionData? DataOf(int index) =>
+        index >= 0 && index < transitions.Length && transitions[index] is { } data && data.Exists() ? data : null;
+}

@@ -1,0 +1,84 @@
+using SkiaSharp;
+
+namespace Diorama;
+
+/// <summary>
+/// Pixels that can be drawn: from a file of the game's data, or painted. Colours are premultiplied, the first row is on top.
+/// The pixels of a file are read when they are first needed, its size at once.
+/// </summary>
+public class Picture
+{
+    private static readonly Dictionary<string, Picture> shelf = [];
+
+    private readonly string? file;
+    private SKBitmap? pixels;
+
+    public Picture(int width, int height) => (Width, Height) = (width, height);
+
+    private Picture(string name)
+    {
+        Name = name;
+        file = GameData.At(name);
+        using var codec = SKCodec.Create(file);
+        if (codec == null)
+        {
+            Log.Warning($"There is no picture {name}");
+            (Width, Height, file) = (1, 1, null);
+        }
+        else (Width, Height) = (codec.Info.Width, codec.Info.Height);
+    }
+
+    public string Name { get; init; } = "painted";
+    public int Width { get; }
+    public int Height { get; }
+    public Vector2 Size => new(Width, Height);
+
+    /// <summary>Grows with every change of the pixels.</summary>
+    public int Changes { get; private set; }
+
+    /// <summary>What has been painted since the drawing last took it.</summary>
+    internal SKRectI Changed { get; set; }
+
+    /// <summary>What the drawing keeps for it.</summary>
+    internal object? Texture { get; set; }
+
+    public SKBitmap Pixels
+    {
+        get
+        {
+            if (pixels != null) return pixels;
+            var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+            if (file != null) pixels = SKBitmap.Decode(file, info);
+            if (pixels == null)
+            {
+                pixels = new SKBitmap(info);
+                pixels.Erase(SKColors.Transparent);
+            }
+            Changed = SKRectI.Create(Width, Height);
+            return pixels;
+        }
+    }
+
+    /// <summary>A file of the game's data, such as "interface/home.webp"; the same one is read once.</summary>
+    public static Picture Load(string name)
+    {
+        lock (shelf)
+        {
+            if (!shelf.TryGetValue(name, out var picture)) shelf[name] = picture = new Picture(name);
+            return picture;
+        }
+    }
+
+    /// <summary>Paints on it; only the rectangle, where one is given, counts as changed.</summary>
+    public void Paint(Action<SKCanvas> paint, SKRectI? where = null)
+    {
+        using (var canvas = new SKCanvas(Pixels)) paint(canvas);
+        MarkChanged(where ?? SKRectI.Create(Width, Height));
+    }
+
+    public void MarkChanged(SKRectI where)
+    {
+        Changed = Changed.IsEmpty ? where : SKRectI.Union(Changed, where);
+        Changes++;
+    }
+}

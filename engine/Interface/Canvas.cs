@@ -1,0 +1,83 @@
+namespace Diorama;
+
+public enum CanvasPlace
+{
+    /// <summary>Over everything; a unit of the world is then a unit of the screen.</summary>
+    OverScreen,
+    /// <summary>Held before a camera, filling its picture; toys can stand in front of it.</summary>
+    BeforeCamera,
+    /// <summary>Wherever its thing stands in the world, as large as that is.</summary>
+    InWorld,
+}
+
+/// <summary>The sheet on which a part of the interface lies. Its units are those of a screen of the reference height.</summary>
+[Order(-1000)]
+public sealed class Canvas : InterfacePart
+{
+    private float referenceHeight = Screen.Height;
+    private CanvasPlace place;
+
+    /// <summary>How many units high the screen is for what lies on it.</summary>
+    public float ReferenceHeight { get => referenceHeight; set { referenceHeight = value; Settle(); } }
+
+    public CanvasPlace Place { get => place; set { place = value; Settle(); } }
+
+    /// <summary>The camera before which it is held, or that sees it in the world; the main one if none is named.</summary>
+    public Camera? Camera { get; set; }
+
+    /// <summary>How far before its camera it is held.</summary>
+    public float Distance { get; set; } = 10;
+
+    /// <summary>Higher ones lie on top, and catch fingers first.</summary>
+    public int Order { get; set; }
+
+    /// <summary>Units of the screen for one of its own.</summary>
+    public float ScaleFactor => Screen.Height / ReferenceHeight;
+
+    /// <summary>The camera that sees it; null for what lies over the screen.</summary>
+    public Camera? Eye => Place == CanvasPlace.OverScreen ? null : Camera ?? Camera.Main;
+
+    internal CanvasDrawing Drawing => drawing ??= new(this);
+    private CanvasDrawing? drawing;
+
+    protected internal override void Awake() => Settle();
+    protected internal override void OnEnable() => Interfaces.Canvases.Add(this);
+    protected internal override void OnDisable() => Interfaces.Canvases.Remove(this);
+
+    /// <summary>Takes its place again: the camera may have moved, its thing may hang on something that did.</summary>
+    internal void Settle()
+    {
+        if (Transform == null || Place == CanvasPlace.InWorld) return;
+        if (Eye is { } eye)
+        {
+            float height = 2 * Distance * MathF.Tan(eye.FieldOfView * Motion.DegreesToRadians / 2);
+            Rect.SetPlace(eye.Transform.Position + eye.Transform.Forward * Distance, eye.Transform.Rotation);
+            Rect.Scale = new(height / ReferenceHeight);
+        }
+        else
+        {
+            Rect.SetPlace(new(Screen.Size / 2, 0), Quaternion.Identity);
+            Rect.Scale = new(ScaleFactor);
+        }
+        Rect.Pivot = Side.Middle;
+        Rect.Size = Screen.Size / ScaleFactor;
+    }
+
+    /// <summary>The topmost thing on it that catches a finger at a point of the screen.</summary>
+    public Transform? At(Vector2 screenPoint) => Catch(Rect, screenPoint);
+
+    private static Transform? Catch(Transform thing, Vector2 point)
+    {
+        if (!thing.Active) return null;
+        foreach (var component in thing.Components)
+        {
+            if (component is ClipArea { Enabled: true } && !((RectTransform)thing).Contains(point)) return null;
+            if (component is Group { Enabled: true, CatchesFingers: false }) return null;
+        }
+        for (int i = thing.Children.Count - 1; i >= 0; i--)
+            if (Catch(thing.Children[i], point) is { } found) return found;
+        foreach (var component in thing.Components)
+            if (component is Graphic { Enabled: true, CatchesFingers: true } graphic && graphic.IsHit(point)) return thing;
+        return null;
+    }
+}

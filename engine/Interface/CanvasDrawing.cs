@@ -1,0 +1,82 @@
+using System.Runtime.InteropServices;
+
+namespace Diorama;
+
+/// <summary>A corner of a pane: its place, the point of the picture (0, 0 is the upper left pixel), its premultiplied tint.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public readonly record struct PaneVertex(Vector3 Place, Vector2 Texture, Vector4 Tint);
+
+/// <summary>Panes in a row that show the same picture; white where there is none.</summary>
+public readonly record struct PaneBatch(Picture? Picture, int First, int Count);
+
+/// <summary>
+/// A canvas as the drawing sees it: panes of four corners each, from back to front. Made anew only when something on it has changed.
+/// Places are points of the logical screen, or of the world if a camera sees it.
+/// </summary>
+public sealed class CanvasDrawing
+{
+    private readonly Canvas canvas;
+    private readonly PanePainter painter = new();
+    private long seen = -1;
+
+    internal CanvasDrawing(Canvas canvas) => this.canvas = canvas;
+
+    /// <summary>The camera that sees it; null for what lies over the screen.</summary>
+    public Camera? Camera => canvas.Eye;
+    public int Layer => canvas.Transform.Layer;
+
+    /// <summary>Grows when the corners are others than before.</summary>
+    public int Changes { get; private set; }
+
+    public ReadOnlySpan<PaneVertex> Corners => CollectionsMarshal.AsSpan(painter.Corners);
+    public IReadOnlyList<PaneBatch> Batches => painter.Batches;
+
+    /// <summary>Looks whether anything is different and, if so, paints it all again.</summary>
+    internal void Refresh()
+    {
+        long now = Look(canvas.Transform, GlyphPages.Changes);
+        if (now == seen) return;
+        seen = now;
+        painter.Begin();
+        Paint(canvas.Transform, 1);
+        painter.End();
+        Changes++;
+        // Places that were read now will count up again when they change; letters may have moved to other pages.
+        seen = Look(canvas.Transform, GlyphPages.Changes);
+    }
+
+    private static long Look(Transform thing, long sum)
+    {
+        if (!thing.Active) return sum * 31 + 1;
+        sum = sum * 31 + thing.Moves;
+        foreach (var component in thing.Components)
+            if (component is Graphic graphic) sum = sum * 31 + graphic.Changes * 2 + (graphic.Enabled ? 1 : 0);
+            else if (component is Group group) sum = sum * 31 + group.Alpha.GetHashCode();
+            else if (component is ClipArea clip) sum = sum * 31 + (clip.Enabled ? 5 : 3);
+        if (thing is RectTransform rect) sum = sum * 31 + rect.Size.GetHashCode();
+        foreach (var child in thing.Children) sum = Look(child, sum * 31 + child.GetHashCode());
+        return sum;
+    }
+
+    private void Paint(Transform thing, float alpha)
+    {
+        if (!thing.Active) return;
+        bool isClipped = false;
+        foreach (var component in thing.Components)
+        {
+            if (!component.Enabled) continue;
+            if (component is Group group) alpha *= group.Alpha;
+            else if (component is ClipArea) isClipped = true;
+        }
+        if (alpha <= 0) return;
+        foreach (var component in thing.Components)
+            if (component is Graphic { Enabled: true } graphic && graphic.Alpha > 0)
+            {
+                painter.Take(thing, alpha);
+                graphic.Paint(painter);
+            }
+        if (isClipped) painter.PushClip((RectTransform)thing);
+        foreach (var child in thing.Children) Paint(child, alpha);
+        if (isClipped) painter.PopClip();
+    }
+}

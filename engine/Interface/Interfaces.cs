@@ -1,0 +1,45 @@
+namespace Diorama;
+
+/// <summary>All canvases of the game: what a finger finds there before it reaches the world, and what the drawing lays over it.</summary>
+[Order(100)]
+public sealed class Interfaces : GameModule
+{
+    private readonly List<CanvasDrawing> drawings = [];
+
+    /// <summary>Those that can be seen, in the order in which they appeared.</summary>
+    internal static List<Canvas> Canvases { get; } = [];
+
+    /// <summary>From back to front, with all that has changed.</summary>
+    public IReadOnlyList<CanvasDrawing> Drawings
+    {
+        get
+        {
+            drawings.Clear();
+            foreach (var canvas in FromBack())
+            {
+                canvas.Drawing.Refresh();
+                if (canvas.Drawing.Batches.Count > 0) drawings.Add(canvas.Drawing);
+            }
+            return drawings;
+        }
+    }
+
+    /// <summary>The topmost thing of the interface that catches a finger at a point of the screen; null if the world may have it.</summary>
+    public static Transform? At(Vector2 screenPoint)
+    {
+        foreach (var canvas in FromBack().Reverse())
+            if (canvas.At(screenPoint) is { } found) return found;
+        return null;
+    }
+
+    protected internal override void StepInterface()
+    {
+        foreach (var canvas in Canvases) canvas.Settle();
+    }
+
+    protected internal override void Close() => Canvases.Clear();
+
+    /// <summary>What lies over the screen covers what is held before a camera.</summary>
+    private static IEnumerable<Canvas> FromBack() =>
+        Canvases.OrderBy(canvas => canvas.Eye == null ? 1 : 0).ThenBy(canvas => canvas.Eye?.Order ?? 0).ThenBy(canvas => canvas.Order);
+}

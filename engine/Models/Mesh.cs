@@ -1,0 +1,88 @@
+namespace Diorama;
+
+/// <summary>A box with sides along the axes.</summary>
+public readonly record struct Bounds(Vector3 Least, Vector3 Most)
+{
+    public static readonly Bounds None = new(new(float.PositiveInfinity), new(float.NegativeInfinity));
+
+    public Vector3 Middle => (Least + Most) / 2;
+    public Vector3 Size => Most - Least;
+    public bool IsEmpty => Least.X > Most.X;
+
+    public Bounds With(Vector3 point) => new(Vector3.Min(Least, point), Vector3.Max(Most, point));
+    public Bounds With(Bounds other) => new(Vector3.Min(Least, other.Least), Vector3.Max(Most, other.Most));
+
+    /// <summary>The smallest such box around this one after it has moved.</summary>
+    public Bounds Moved(in Matrix4x4 by)
+    {
+        if (IsEmpty) return this;
+        Vector3 middle = Vector3.Transform(Middle, by), half = Size / 2;
+        var reach = Vector3.Abs(new(by.M11, by.M12, by.M13)) * half.X + Vector3.Abs(new(by.M21, by.M22, by.M23)) * half.Y + Vector3.Abs(new(by.M31, by.M32, by.M33)) * half.Z;
+        return new(middle - reach, middle + reach);
+    }
+}
+
+/// <summary>A finished model in plain memory. Triangles are wound so that cross(b - a, c - a) points outwards.</summary>
+public sealed class Mesh
+{
+    public Mesh(string name, Vertex[] vertices, uint[] indices, int bodyCount)
+    {
+        (Name, Vertices, Indices, BodyCount) = (name, vertices, indices, bodyCount);
+        Bounds = Bounds.None;
+        foreach (ref readonly var vertex in vertices.AsSpan())
+        {
+            Bounds = Bounds.With(vertex.Position);
+            PartCount = Math.Max(PartCount, vertex.Part + 1);
+        }
+    }
+
+    public string Name { get; }
+    public Vertex[] Vertices { get; }
+
+    /// <summary>Three for each triangle; details, which cast no shadow, come last.</summary>
+    public uint[] Indices { get; }
+
+    /// <summary>How many of the indices are no details.</summary>
+    public int BodyCount { get; }
+
+    /// <summary>Around all vertices, each relative to its own part.</summary>
+    public Bounds Bounds { get; }
+
+    /// <summary>How many rigid parts it has; 1 for most things.</summary>
+    public int PartCount { get; }
+
+    public int TriangleCount => Indices.Length / 3;
+
+    public override string ToString() => Name;
+
+    /// <summary>One mesh out of many that stand still, each at its place.</summary>
+    public static Mesh Merge(string name, IReadOnlyList<(Mesh Mesh, Matrix4x4 Place)> pieces)
+    {
+        var vertices = new Vertex[pieces.Sum(piece => piece.Mesh.Vertices.Length)];
+        var indices = new uint[pieces.Sum(piece => piece.Mesh.Indices.Length)];
+        int first = 0, body = 0, detail = pieces.Sum(piece => piece.Mesh.BodyCount), bodyCount = detail;
+        foreach (var (mesh, place) in pieces)
+        {
+            Matrix4x4.Invert(place, out var inverse);
+            var turn = Matrix4x4.Transpose(inverse);
+            // A mirrored piece has its triangles turned over.
+            bool mirrored = place.GetDeterminant() < 0;
+            for (int i = 0; i < mesh.Vertices.Length; i++)
+                vertices[first + i] = mesh.Vertices[i] with
+                {
+                    Position = Vector3.Transform(mesh.Vertices[i].Position, place),
+                    Normal = Vector3.TransformNormal(mesh.Vertices[i].Normal, turn).Normalised(),
+                    Part = 0,
+                };
+            for (int i = 0; i < mesh.Indices.Length; i += 3)
+            {
+                ref int at = ref i < mesh.BodyCount ? ref body : ref detail;
+                indices[at++] = (uint)first + mesh.Indices[i];
+                indices[at++] = (uint)first + mesh.Indices[i + (mirrored ? 2 : 1)];
+                indices[at++] = (uint)first + mesh.Indices[i + (mirrored ? 1 : 2)];
+            }
+            first += mesh.Vertices.Length;
+        }
+        return new(name, vertices, indices, bodyCount);
+    }
+}

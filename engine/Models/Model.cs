@@ -1,0 +1,32 @@
+namespace Diorama;
+
+/// <summary>A named recipe for a mesh, built once and shared by all things that show it.</summary>
+public sealed class Model(string name, Action<ModelKit> recipe) : ITemplate<Transform>
+{
+    private readonly Lazy<Mesh> mesh = new(() =>
+    {
+        var kit = new ModelKit();
+        recipe(kit);
+        return kit.Finish(name);
+    });
+
+    private Transform? sample;
+
+    public string Name => name;
+
+    /// <summary>Any thread may ask first.</summary>
+    public Mesh Mesh => mesh.Value;
+
+    public Transform Sample => sample ??= Samples.Make(this, () => sample = null);
+
+    public Transform Furnish(Transform thing)
+    {
+        thing.Add<MeshRenderer>().Mesh = Mesh;
+        return thing;
+    }
+
+    /// <summary>Builds the same thing into a larger model, at the kit's present place.</summary>
+    public void Build(ModelKit kit) => recipe(kit);
+
+    public override string ToString() => name;
+}

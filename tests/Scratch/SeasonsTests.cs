@@ -1,0 +1,113 @@
+using Diorama;
+using Mabbo.Scratch;
+
+namespace Mabbo.Tests;
+
+/// <summary>The road from scene to scene, tried with four small ones.</summary>
+public sealed class SeasonsTests : IDisposable
+{
+    private static readonly string[] seasons = ["Spring", "Summer", "Autumn", "Winter"];
+
+    private readonly TestGame game = TestGame.Open<SeasonsSet>();
+    private readonly List<string> diary = [];
+    private readonly TransitionSystem carousel;
+
+    public SeasonsTests()
+    {
+        carousel = game.Find<TransitionSystem>();
+        Log.OnLine += line => { if (line.Kind == "scene") diary.Add(line.What.Replace("Scratch/", "")); };
+        game.RunUntil(() => carousel.IsReady, within: 3);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private static IEnumerable<string> Loaded => Scene.All.Select(scene => scene.Name.Replace("Scratch/", "")).Where(seasons.Contains);
+
+    private void Go(Action direction)
+    {
+        diary.Clear();
+        direction();
+        game.RunUntil(() => !carousel.IsTransitionInProgress, within: 3);
+        game.Run(steps: 5);
+    }
+
+    [Fact]
+    public void The_first_scene_begins_when_its_neighbours_are_there()
+    {
+        Assert.Equal(["loaded Summer", "loaded Winter", "in Spring", "complete Spring"], diary);
+        Assert.Equal(SceneChangeState.InComplete, SpringSceneController.SceneChangeObservable.Value);
+        Assert.False(SummerSceneController.Instance!.IsActiveScene);
+    }
+
+    [Fact]
+    public void Arrows_lead_round_the_ring_and_back_with_three_scenes_at_rest()
+    {
+        for (int i = 1; i <= 5; i++)
+        {
+            Go(carousel.TransitionRight);
+            Check(i, from: i - 1);
+        }
+        for (int i = 4; i >= 0; i--)
+        {
+            Go(carousel.TransitionLeft);
+            Check(i, from: i + 1);
+        }
+
+        void Check(int at, int from)
+        {
+            string now = seasons[at % 4], before = seasons[from % 4], across = seasons[(at + 2) % 4];
+            Assert.Equal([$"away {before}", $"in {now}"], diary[..2]);
+            Assert.Equal($"complete {now}", diary[^1]);
+            Assert.Equal(seasons.Where(season => season != across), Loaded.OrderBy(name => Array.IndexOf(seasons, name)));
+            Assert.Equal(at % 4, carousel.CurrentTransitionIndex);
+            Assert.Equal(from % 4, carousel.PreviousTransitionIndex);
+            Assert.Equal(at % 4 * 50, Camera.Main.Transform.Position.X, tolerance: .001f);
+        }
+    }
+
+    [Fact]
+    public void The_view_travels_on_beyond_the_last_scene_and_comes_from_before_the_first()
+    {
+        Go(carousel.TransitionLeft);
+        float furthest = 0;
+        carousel.OnTransitionProgress += _ => furthest = MathF.Max(furthest, carousel.FloatTransitionValue);
+        carousel.TransitionRight();
+        carousel.TransitionRight(); // one at a time
+        bool wasBefore = false;
+        while (carousel.IsTransitionInProgress)
+        {
+            wasBefore |= carousel.FloatTransitionValue is < 0 and > -.6f;
+            game.Run(steps: 1);
+        }
+        Assert.InRange(furthest, 3.5f, 3.7f);
+        Assert.True(wasBefore);
+        Assert.Equal(0, carousel.CurrentTransitionIndex);
+    }
+
+    [Fact]
+    public void Something_invites_the_child_after_eight_idle_seconds_until_it_leaves()
+    {
+        var tree = SpringSceneController.Instance!.tree;
+        game.Run(seconds: 7.9f);
+        Assert.Equal(0, tree.Position.Y);
+        game.Run(seconds: .3f);
+        Assert.True(tree.Position.Y > 0);
+
+        Go(carousel.TransitionRight);
+        game.Run(seconds: 6);
+        Assert.Equal(0, tree.Position.Y);
+    }
+
+    [Fact]
+    public void Leaving_the_playset_tells_the_scene_and_stops_whoever_is_still_on_the_way()
+    {
+        carousel.TransitionRight();
+        diary.Clear();
+        Scene.LoadAlone("Scratch/Winter");
+        game.Run(seconds: 1);
+        Assert.Equal("away Summer", diary.First(line => !line.Contains("loaded")));
+        Assert.Equal(["Winter"], Loaded);
+        Assert.Equal(SceneChangeState.InComplete, WinterSceneController.SceneChangeObservable.Value);
+        Assert.Equal(0, Camera.Main.Transform.Position.X);
+    }
+}

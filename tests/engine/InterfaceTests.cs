@@ -1,0 +1,80 @@
+using System.Numerics;
+using Diorama;
+
+namespace Mabbo.Tests;
+
+public sealed class InterfaceTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Empty(size: (1600, 900));
+    private readonly Canvas canvas = Scene.Permanent.Create<Canvas>("canvas");
+
+    public void Dispose() => game.Dispose();
+
+    private Image Sheet(string name, Transform? on = null) => (on ?? canvas.Transform).Add(name).Add<Image>();
+
+    [Fact]
+    public void Things_hold_on_to_edges_that_move()
+    {
+        var board = Sheet("board").Rect.Pin(Side.Middle, 0, 0, 400, 200);
+        var corner = Sheet("corner", board).Rect.Pin(Side.UpperRight, -10, -20, 50, 30);
+        var strip = Sheet("strip", board).Rect.Fill(left: 10, bottom: 20, right: 30, top: 40);
+        Assert.Equal(new Vector2(1920 / 2 + 190, 540 + 80), corner.Position.XY());
+
+        board.Size = new(600, 400);
+        Assert.Equal(new Vector2(290, 180), corner.LocalPosition.XY());
+        Assert.Equal(new Vector2(560, 340), strip.Size);
+        Assert.Equal(new Vector2(-290, -180), strip.LocalPosition.XY() + strip.Area.Low);
+
+        corner.SetParent(canvas.Transform);
+        Assert.Equal(new Vector2(50, 30), corner.Size);
+        Assert.Equal(new Vector2(960 + 290, 540 + 180), corner.Position.XY());
+    }
+
+    [Fact]
+    public void A_finger_finds_what_lies_on_top_and_is_neither_clipped_nor_asleep()
+    {
+        var below = Sheet("below").Rect.Pin(Side.Middle, 0, 0, 400, 400);
+        var above = Sheet("above", below).Rect.Pin(Side.Middle, 0, 0, 600, 100);
+        var middle = Screen.Size / 2;
+        Assert.Same(above, Interfaces.At(middle));
+        Assert.Same(above, Interfaces.At(middle + new Vector2(250, 0)));
+
+        below.Add<ClipArea>();
+        Assert.Null(Interfaces.At(middle + new Vector2(250, 0)));
+
+        var group = above.Add<Group>();
+        group.CatchesFingers = false;
+        Assert.Same(below, Interfaces.At(middle));
+        Assert.Null(Interfaces.At(new Vector2(5, 5)));
+    }
+
+    [Theory]
+    [InlineData("Find the duck", false, 1)]
+    [InlineData("Find the <b>red</b> duck that hides behind the house", false, 4)]
+    [InlineData("ابحث عن البطة الحمراء خلف المنزل", true, 3)]
+    [InlineData("大きなあひるをさがして", false, 2)]
+    [InlineData("หา\u200bเป็ด\u200bสี\u200bแดง\u200bหลัง\u200bบ้าน", false, 2)]
+    public void Text_breaks_into_lines_in_any_script(string words, bool isRightToLeft, int lines)
+    {
+        var text = canvas.Transform.Add("text").Add<Text>();
+        text.Rect.Size = new(290, 500);
+        (text.Size, text.Content, text.IsRightToLeft) = (40, words, isRightToLeft);
+        Assert.Equal(lines, text.LineCount);
+        Assert.InRange(text.NeededWidth, 100, 290);
+        Assert.DoesNotContain('<', string.Concat(text.Lines));
+    }
+
+    [Fact]
+    public void A_canvas_is_painted_again_only_when_something_changes()
+    {
+        var sheet = Sheet("sheet");
+        var drawing = Game.Current.Module<Interfaces>().Drawings.Single();
+        int changes = drawing.Changes;
+        game.Run(steps: 3);
+        Assert.Equal(changes, Game.Current.Module<Interfaces>().Drawings.Single().Changes);
+        sheet.Transform.LocalPosition += new Vector3(5, 0, 0);
+        Assert.Equal(changes + 1, Game.Current.Module<Interfaces>().Drawings.Single().Changes);
+        sheet.Alpha = .5f;
+        Assert.Equal(changes + 2, Game.Current.Module<Interfaces>().Drawings.Single().Changes);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Diorama.Tests;
+
+public sealed class ModelKitTests
+{
+    public static TheoryData<string, Action<ModelKit>> Solids => new()
+    {
+        { "box", kit => kit.Box(2, 1, 3, .1f) },
+        { "ball", kit => kit.Ball(1, 2, 1) },
+        { "drum", kit => kit.Drum(1, 2, .2f) },
+        { "extruded star", kit => kit.Extrude(Outline.Star(1), .4f, .1f) },
+        { "bent tube", kit => kit.Tube(ModelKit.Curve(default, new(0, 2, 0), new(2, 2, 1)), .3f) },
+        { "bent ball", kit => kit.Deform(p => new(p.X, p.Y + p.X * p.X * .2f, p.Z), () => kit.Ball(1)) },
+    };
+
+    [Theory, MemberData(nameof(Solids))]
+    public void A_closed_solid_has_its_front_outside(string name, Action<ModelKit> build)
+    {
+        var kit = new ModelKit().At(3, 1, -2, yaw: 40, pitch: 20);
+        build(kit);
+        var mesh = kit.Finish(name);
+
+        // The triangles of a closed surface whose fronts are outside enclose a positive volume.
+        Assert.True(Volume(mesh) > .1f);
+        Assert.All(mesh.Vertices, v => Assert.Equal(1, v.Normal.Length(), .001f));
+    }
+
+    [Fact]
+    public void Merged_pieces_keep_details_last_and_fronts_outside_also_when_mirrored()
+    {
+        var ball = new ModelKit().Ball(1).AsDetail().At(0, 1, 0).Ball(.5f).Finish("ball");
+        var both = Mesh.Merge("both", [(ball, Matrix4x4.Identity), (ball, Matrix4x4.CreateScale(-1, 1, 1) * Matrix4x4.CreateTranslation(5, 0, 0))]);
+
+        Assert.Equal(2 * ball.BodyCount, both.BodyCount);
+        Assert.Equal(2 * Volume(ball), Volume(both), .01f);
+        Assert.Equal(6, both.Bounds.Most.X, .01f);
+    }
+
+    [Fact]
+    public void Ground_under_a_table_sees_less_sky()
+    {
+        var mesh = new ModelKit().Sheet(12, 12, .5f).At(0, 1.5f, 0).Box(4, .3f, 4, .1f).Finish("table");
+        SkyBake.Bake([(mesh, [Matrix4x4.Identity])], default, reach: 9);
+
+        Assert.True(Sky(0, 0) < Sky(5, 5) - 60, $"{Sky(0, 0)} under it, {Sky(5, 5)} in the open");
+        int Sky(float x, float z) => mesh.Vertices.First(v => v.Position == new Vector3(x, 0, z)).Sky;
+    }
+
+    private static float Volume(Mesh mesh)
+    {
+        float volume = 0;
+        for (int i = 0; i < mesh.Indices.Length; i += 3) volume += Vector3.Dot(At(i), Vector3.Cross(At(i + 1), At(i + 2))) / 6;
+        return volume;
+        Vector3 At(int i) => mesh.Vertices[mesh.Indices[i]].Position;
+    }
+}
