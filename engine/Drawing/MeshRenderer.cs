@@ -1,7 +1,64 @@
 namespace Diorama;
 
-/// <summary>Shows a mesh where its thing is.</summary>
-public sealed partial class MeshRenderer : Component
+/// <summary>
+/// Shows a mesh. All things with the same mesh and material are drawn in one call, each with its own place and values.
+/// A mesh of several rigid parts moves each with a <see cref="PartRenderer"/> of its own.
+/// </summary>
+public sealed class MeshRenderer : Renderer
 {
-    public Mesh? Mesh { get; set; }
+    private Mesh? mesh;
+    private PartRenderer[] parts = [];
+
+    public Mesh? Mesh
+    {
+        get => mesh;
+        set
+        {
+            mesh = value;
+            Changes++;
+        }
+    }
+
+    /// <summary>One for each rigid part of the mesh, in the order of their numbers; empty: all stand where the thing stands.</summary>
+    public IReadOnlyList<PartRenderer> Parts
+    {
+        get => parts;
+        set
+        {
+            parts = [.. value];
+            foreach (var part in parts) part.Whole = this;
+            Changes++;
+        }
+    }
+
+    /// <summary>A soft dark spot on the ground below it, with this radius; 0 for none.</summary>
+    public float ContactShade { get; set; }
+
+    /// <summary>Whether it throws a shadow.</summary>
+    public bool CastsShadow { get; set; } = true;
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            if (mesh == null) return new(Transform.Position, Transform.Position);
+            if (parts.Length == 0) return mesh.Bounds.Moved(Transform.ToWorldMatrix);
+            var all = Bounds.None;
+            foreach (var part in parts) all = all.With(part.Bounds);
+            return all;
+        }
+    }
+}
+
+/// <summary>One rigid part of a mesh that <see cref="Whole"/> draws: it gives the part its place, its colour and its prints.</summary>
+public sealed class PartRenderer : Renderer
+{
+    public MeshRenderer? Whole { get; internal set; }
+
+    /// <summary>Of this part alone, relative to its thing; set by whoever builds the figure, else that of the whole mesh.</summary>
+    public Bounds? Extent { get; set; }
+
+    public override Material Material { get => Whole?.Material ?? base.Material; set => base.Material = value; }
+
+    public override Bounds Bounds => (Extent ?? Whole?.Mesh?.Bounds ?? new(default, default)).Moved(Transform.ToWorldMatrix);
 }

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Diorama;
 
 /// <summary>A named recipe for a mesh, built once and shared by all things that show it.</summary>
@@ -10,7 +12,15 @@ public sealed class Model(string name, Action<ModelKit> recipe) : ITemplate<Tran
         return kit.Finish(name);
     });
 
+    private static readonly ConcurrentDictionary<(string, object), Model> shared = new();
+
     private Transform? sample;
+
+    /// <summary>
+    /// For recipes with arguments: the same name with equal arguments (a tuple) gives the same model, so that all its things are drawn at once.
+    /// </summary>
+    public static Model Shared(string name, object arguments, Action<ModelKit> recipe) =>
+        shared.GetOrAdd((name, arguments), static (_, made) => new(made.name, made.recipe), (name, recipe));
 
     public string Name => name;
 

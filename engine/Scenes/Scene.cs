@@ -20,6 +20,9 @@ public sealed class Scene
     /// <summary>Where its set is best looked at from.</summary>
     public Viewpoint Viewpoint { get; internal set; } = Viewpoint.Default;
 
+    /// <summary>Its light and its sky. A new one holds from the next picture on.</summary>
+    public Mood Mood { get; set; } = new();
+
     public IReadOnlyList<Transform> Roots => roots;
     public bool IsAwake { get; private set; }
     public bool IsUnloaded { get; private set; }

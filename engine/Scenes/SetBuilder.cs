@@ -9,6 +9,9 @@ public sealed class SetBuilder(Scene scene)
     public void Camera(Vector3 at, Vector3 lookAt, float fieldOfView = 32) =>
         scene.Viewpoint = new(scene.Origin + at, Motion.LookRotation(lookAt - at), fieldOfView);
 
+    /// <summary>The scene's light and its sky.</summary>
+    public void Light(Mood mood) => scene.Mood = mood;
+
     /// <summary>A thing with one component, in the middle of the scene.</summary>
     public T Place<T>() where T : Component, new() => Place<T>(typeof(T).Name);
 

@@ -1,0 +1,65 @@
+namespace Diorama;
+
+/// <summary>
+/// A light that shines to all sides, such as a fire or a night light. At <paramref name="Reach"/> a quarter of it is left;
+/// <paramref name="Halo"/> is the radius of the glow seen around it. Places count from the middle of the scene.
+/// </summary>
+public sealed record Lamp(Vector3 Place, Vector3 Colour, float Reach, float Halo = 0, float Flicker = 0)
+{
+    internal Vector3 At(float time) => Colour * (1 + Flicker * (MathF.Sin(time * 13) + MathF.Sin(time * 7.3f + 1)));
+}
+
+/// <summary>Light that falls into a room through a window and draws its shape on whatever it hits: 2 x 2 panes, or a plain gap.</summary>
+public sealed record Beam(Vector3 Window, float Width, float Height, Vector3 Towards, Vector3 Colour, bool Panes = true);
+
+/// <summary>A level stretch of water in which the far bank and what floats is mirrored. Places count from the middle of the scene.</summary>
+public sealed record MirroringWater(float Level, float Left, float Back, float Right, float Front);
+
+/// <summary>All light of a scene. The defaults are a sunny day in the garden.</summary>
+public sealed record Mood
+{
+    /// <summary>Towards the key light.</summary>
+    public Vector3 Sun { get; init; } = new(-.48f, .74f, -.62f);
+    public Vector3 Key { get; init; } = new(1.14f, 1.04f, .88f);
+
+    /// <summary>Shade: the colour that comes from below, from above, and from the camera.</summary>
+    public Vector3 Below { get; init; } = new(.74f, .56f, .46f);
+    public Vector3 Above { get; init; } = new(.54f, .60f, .72f);
+    public Vector3 Fill { get; init; } = new(.20f, .17f, .14f);
+
+    /// <summary>What shiny edges mirror: the lower and the upper half of the surroundings.</summary>
+    public Vector3 MirrorLow { get; init; } = new(1, .90f, .74f);
+    public Vector3 MirrorHigh { get; init; } = new(.70f, .88f, 1);
+
+    /// <summary>The colour that far things fade to, and how much.</summary>
+    public Vector4 Haze { get; init; }
+
+    /// <summary>How much the things that shine by themselves do so: 0 switches a night light off.</summary>
+    public float Glow { get; init; } = 1;
+
+    /// <summary>How much darker the corners of the picture are.</summary>
+    public float Corners { get; init; } = .16f;
+
+    public IReadOnlyList<Lamp> Lamps { get; init; } = [];
+    public Beam? Beam { get; init; }
+    public MirroringWater? Water { get; init; }
+
+    /// <summary>How much the ground rises for each unit of x and z; it passes through the middle of the scene.</summary>
+    public Vector2 Slope { get; init; }
+
+    /// <summary>Half the width of the area around the middle that receives shadows.</summary>
+    public float Reach { get; init; } = 16;
+
+    /// <summary>The colours of the sky from its top to the horizon, where there is no <see cref="Backdrop"/>.</summary>
+    public IReadOnlyList<Colour> Sky { get; init; } = [0x56B4F0, 0x9AD8FA, 0xE6F7F2];
+
+    /// <summary>A painting that fills the picture behind everything.</summary>
+    public Picture? Backdrop { get; init; }
+
+    /// <summary>Light on open ground without and with the key light.</summary>
+    internal Vector3 GroundShade => Above + Fill * .2f;
+    internal Vector3 GroundLight => GroundShade + Key * .85f * MathF.Max(0, Vector3.Normalize(Sun).Y);
+
+    /// <summary>What a shadow leaves of the ground's colour in the finished picture.</summary>
+    internal Vector3 ShadowTint => Vector3.SquareRoot(GroundShade / GroundLight);
+}

@@ -1,0 +1,57 @@
+namespace Diorama;
+
+/// <summary>
+/// Whatever can be seen. The values that it holds by name belong to this one thing; where it has none, those of its material show,
+/// and where that has none either, zero. They read back at once.
+/// </summary>
+public abstract class Renderer : Component
+{
+    private Material material = Material.Plastic;
+    private bool isVisible;
+
+    /// <summary>Grows with each change of how it looks, other than its place.</summary>
+    internal int Changes { get; private protected set; }
+
+    /// <summary>What belongs to this thing alone.</summary>
+    public Values Values { get; } = new();
+
+    public virtual Material Material
+    {
+        get => material;
+        set
+        {
+            material = value;
+            Changes++;
+        }
+    }
+
+    /// <summary>The value "_Color".</summary>
+    public Colour Colour { get => GetVector("_Color"); set => Set("_Color", value); }
+
+    /// <summary>A box in the world that holds all of it.</summary>
+    public abstract Bounds Bounds { get; }
+
+    /// <summary>The main camera has it in its picture, though something may stand before it.</summary>
+    public bool IsVisible => isVisible;
+
+    protected internal override bool MovesItsThing => false;
+
+    public float GetFloat(string name) => GetVector(name).X;
+    public Colour GetColour(string name) => GetVector(name);
+
+    public Vector4 GetVector(string name) => Values.TryGet(name, out var own) ? own : Material.Values.Get(name);
+    public Picture? GetPicture(string name) => Values.TryGetPicture(name, out var own) ? own : Material.Values.GetPicture(name);
+
+    public void Set(string name, float value) => Values.Set(name, new(value, 0, 0, 0));
+    public void Set(string name, Vector2 value) => Values.Set(name, new(value, 0, 0));
+    public void Set(string name, Vector4 value) => Values.Set(name, value);
+    public void Set(string name, Colour value) => Values.Set(name, value);
+    public void Set(string name, Picture? picture) => Values.SetPicture(name, picture);
+
+    internal bool SetVisible(bool value)
+    {
+        if (isVisible == value) return false;
+        isVisible = value;
+        return true;
+    }
+}

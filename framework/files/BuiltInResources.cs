@@ -1,0 +1,17 @@
+namespace Quillamar;
+
+/// <summary>Files that ship with the game, asked for by their path without its ending: "Data/Config/AppConfig".</summary>
+public static class BuiltInResources
+{
+    private const string root = "Data/";
+
+    /// <summary>The file, or null if the game has none of this name.</summary>
+    public static Stream? Open(string path) => Find(path) is { } file ? File.OpenRead(file) : null;
+
+    public static string? Find(string path)
+    {
+        if (path.StartsWith(root)) path = path[root.Length..];
+        string folder = Path.GetDirectoryName(GameData.At(path))!;
+        return Directory.Exists(folder) ? Directory.EnumerateFiles(folder, Path.GetFileName(path) + ".*").Order().FirstOrDefault() : null;
+    }
+}
