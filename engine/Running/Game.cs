@@ -30,6 +30,7 @@ public sealed class Game : IDisposable
         current = this;
         Options = options;
         Time.Reset();
+        Quality.Reset();
         Dice.Seed = options.Seed ?? Environment.TickCount;
         if (options.Size is { } size) Screen.Settle(size.Width / (float)size.Height);
         else Screen.Settle(16 / 9f);
@@ -71,6 +72,8 @@ public sealed class Game : IDisposable
     /// <summary>How long steps and pictures took.</summary>
     public Meter StepTimes { get; } = new();
     public Meter PictureTimes { get; } = new();
+    /// <summary>What passed between the last two pictures.</summary>
+    public float PictureSeconds { get; private set; } = Time.StepSeconds;
     /// <summary>From the start of the process to the end of the first picture.</summary>
     public float FirstPictureMilliseconds { get; private set; }
 
@@ -100,6 +103,7 @@ public sealed class Game : IDisposable
     public void Advance(double realSeconds)
     {
         foreach (var module in Modules) module.Poll();
+        PictureSeconds = (float)realSeconds;
         secondsOwed += realSeconds * Options.Speed;
         int ticks = (int)(secondsOwed * 60 + .001);
         secondsOwed -= ticks / 60.0;

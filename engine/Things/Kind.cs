@@ -8,6 +8,10 @@ internal enum Hooks
 {
     Awake = 1, OnEnable = 2, Start = 4, FixedUpdate = 8, Update = 16, LateUpdate = 32, OnDisable = 64, OnDestroy = 128,
     OnApplicationFocus = 256, OnApplicationPause = 512, OnApplicationQuit = 1024, OnBecameVisible = 2048, OnBecameInvisible = 4096,
+    HandleTriggerEnter = 1 << 13, HandleTriggerStay = 1 << 14, HandleTriggerExit = 1 << 15,
+    HandleContactEnter = 1 << 16, HandleContactStay = 1 << 17, HandleContactExit = 1 << 18,
+    OnPointerDown = 1 << 19, OnPointerUp = 1 << 20, OnPointerClick = 1 << 21, OnPointerEnter = 1 << 22, OnPointerExit = 1 << 23,
+    OnBeginDrag = 1 << 24, OnDrag = 1 << 25, OnEndDrag = 1 << 26, OnWheel = 1 << 27,
 }
 
 /// <summary>What the engine knows of a component's class: the hooks it overrides and when they run.</summary>
@@ -29,7 +33,8 @@ internal sealed class Kind
 
     public static Kind Of(Type type) => known.GetOrAdd(type, static t => new Kind(t));
 
-    public bool Has(Hooks hook) => (hooks & hook) != 0;
+    /// <summary>Whether it overrides any of these.</summary>
+    public bool Has(Hooks any) => (hooks & any) != 0;
 
     /// <summary>Whether the class has its own version of a method that <see cref="Component"/> offers. Ask once and keep the answer.</summary>
     public bool Overrides(string hook)

@@ -1,0 +1,69 @@
+using System.Linq;
+using System.Text;
+using Mabbo.Audio;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.Text;
+
+namespace Mabbo.SoundTables;
+
+/// <summary>Writes the sound table of the playset that is being compiled.</summary>
+[Generator]
+public sealed class SoundTableGenerator : IIncrementalGenerator
+{
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        var text = context.AdditionalTextsProvider
+            .Where(file => file.Path.EndsWith("ids.txt"))
+            .Select((file, cancel) => file.GetText(cancel)?.ToString() ?? "");
+        var name = context.CompilationProvider.Select((compilation, _) => compilation.AssemblyName ?? "");
+        context.RegisterSourceOutput(text.Combine(name), (output, source) =>
+        {
+            var playset = SoundList.Parse(source.Left).Playsets.FirstOrDefault(playset => playset.Name == source.Right);
+            if (playset != null) output.AddSource($"Audio_{playset.Name}.g.cs", SourceText.From(Write(playset), Encoding.UTF8));
+        });
+    }
+
+    private static string Write(SoundList.Playset playset)
+    {
+        var code = new StringBuilder($$"""
+            // Written by the compiler from data/sounds/ids.txt
+            #nullable enable
+            using Diorama;
+            using Mabbo.Audio;
+
+            namespace Mabbo.{{playset.Name}};
+
+            /// <summary>The sounds of this playset by their ids, and how they are played.</summary>
+            public static class Audio_{{playset.Name}}
+            {
+                /// <summary>Plays a sound that comes from everywhere.</summary>
+                public static Voice PlaySound(string id) => Sounds.Play(id);
+                public static void StopSound(string id) => Sounds.Stop(id);
+                public static void FadeOutSound(string id, float duration) => Sounds.FadeOut(id, duration);
+                /// <summary>Plays a sound at a thing and goes along with it.</summary>
+                public static Voice PlaySoundOnTransform(string id, Transform xform) => Sounds.Play(id, xform);
+                public static void StopSoundOnTransform(string id, Transform xform) => Sounds.Stop(id, xform);
+                public static void FadeOutSoundOnTransform(string id, Transform xform, float duration) => Sounds.FadeOut(id, duration, xform);
+                public static bool IsPlaying(string id) => Sounds.IsPlaying(id);
+                public static bool IsPlaying(string id, Transform xform) => Sounds.IsPlaying(id, xform);
+
+            """);
+        if (playset.HasVoice) code.Append("""
+                /// <summary>Plays a line that is spoken in English, if the parents want to hear such lines.</summary>
+                public static void PlayCatchphrase(string catchphrase, Transform xForm) => GlobalAudio.PlayCatchphrase(catchphrase, xForm);
+
+            """);
+        if (playset.HasSettings) code.Append("""
+                public static bool IsMusicEnabled => GlobalAudio.ShouldPlayBackgroundMusic;
+                public static bool IsCatchphraseEnabled => GlobalAudio.IsCatchphraseEnabled;
+
+            """);
+        foreach (var table in playset.Tables)
+        {
+            code.AppendLine().AppendLine($"    public static class {table.Name}").AppendLine("    {");
+            foreach (string id in table.Ids) code.AppendLine($"        public const string {SoundList.FieldOf(id)} = \"{id}\";");
+            code.AppendLine("    }");
+        }
+        return code.AppendLine("}").ToString();
+    }
+}

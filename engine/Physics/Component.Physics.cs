@@ -1,0 +1,30 @@
+namespace Diorama;
+
+// What a component hears when its colliders, or those carried by its body, meet others.
+public abstract partial class Component
+{
+    /// <summary>Another collider begins to overlap one of its own; at least one of the two is a trigger.</summary>
+    protected internal virtual void HandleTriggerEnter(Collider other) { }
+    /// <summary>Once per step for as long as they overlap.</summary>
+    protected internal virtual void HandleTriggerStay(Collider other) { }
+    /// <summary>They part, or the other one leaves the stage.</summary>
+    protected internal virtual void HandleTriggerExit(Collider other) { }
+
+    /// <summary>Two solid colliders touch; <see cref="Contact.Other"/> is the foreign one.</summary>
+    protected internal virtual void HandleContactEnter(Contact contact) { }
+    protected internal virtual void HandleContactStay(Contact contact) { }
+    protected internal virtual void HandleContactExit(Contact contact) { }
+}
+
+public partial class Transform
+{
+    /// <summary>The body on this very thing.</summary>
+    internal Body? Body { get; set; }
+
+    internal Body? NearestBody()
+    {
+        for (var thing = this; thing != null; thing = thing.parent)
+            if (thing.Body != null) return thing.Body;
+        return null;
+    }
+}

@@ -1,0 +1,221 @@
+using Jitter2;
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
+using Jitter2.LinearMath;
+
+namespace Diorama;
+
+/// <summary>All bodies and colliders on the stage, and the questions that can be asked about them.</summary>
+public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarrowPhaseFilter
+{
+    internal const float StepTime = 1 / 60f;
+
+    private readonly List<Collider> colliders = [];
+    private readonly List<Body> bodies = [];
+    private readonly HashSet<(ulong, ulong)> strangers = [];
+    private readonly int[] meetings = new int[32];
+    private readonly Encounters encounters = new();
+    private readonly Action<IDynamicTreeProxy, IDynamicTreeProxy> onPair;
+    private readonly Func<ulong, ulong, bool> stillTouch;
+    private int changes, seenChanges;
+
+    public PhysicsWorld()
+    {
+        Library = new()
+        {
+            // Resting pairs would vanish from the search tree, and runs would differ from process to process.
+            AllowDeactivation = false,
+            SolveMode = SolveMode.Deterministic,
+            Gravity = default,
+            BroadPhaseFilter = this,
+            NarrowPhaseFilter = this,
+        };
+        onPair = HandlePair;
+        stillTouch = (a, b) => Library.GetArbiter(a, b, out _);
+        Array.Fill(meetings, ~(1 << Layers.Interface));
+        meetings[Layers.Interface] = 1 << Layers.Interface;
+    }
+
+    internal static PhysicsWorld Now { get; private set; } = null!;
+    internal World Library { get; }
+
+    public static Vector3 Gravity { get; set; } = new(0, -9.81f, 0);
+
+    /// <summary>Whether colliders of two layers take notice of each other. Those of the interface only meet each other.</summary>
+    public static void SetMeeting(int layer, int other, bool doMeet)
+    {
+        Set(layer, other);
+        Set(other, layer);
+        void Set(int a, int b) => Now.meetings[a] = doMeet ? Now.meetings[a] | 1 << b : Now.meetings[a] & ~(1 << b);
+    }
+
+    /// <summary>Lets two colliders pass through each other unnoticed.</summary>
+    public static void Ignore(Collider a, Collider b, bool ignore = true)
+    {
+        if (a.form == null || b.form == null) return;
+        var pair = Pair(a.form, b.form);
+        if (ignore ? Now.strangers.Add(pair) : Now.strangers.Remove(pair)) a.form.RigidBody?.ClearContactCache();
+    }
+
+    protected internal override void Open()
+    {
+        Now = this;
+        Gravity = new(0, -9.81f, 0);
+    }
+
+    protected internal override void Close() => Library.Dispose();
+
+    protected internal override void StepPhysics()
+    {
+        Follow(isStep: true);
+        foreach (var body in bodies) body.Push(Gravity);
+        encounters.Begin();
+        Library.Step(StepTime, multiThread: false);
+        foreach (var body in bodies) body.Lead();
+        Library.DynamicTree.EnumerateOverlaps(onPair, false);
+        encounters.Tell(stillTouch);
+    }
+
+    /// <summary>Takes over every move so far, for a question between two steps.</summary>
+    internal void Sync() => Follow(isStep: false);
+
+    internal Carrier Hire(Vector3 at, Quaternion turn, MotionType motion)
+    {
+        var rigid = Library.CreateRigidBody();
+        (rigid.Position, rigid.Orientation, rigid.MotionType) = (at, turn, motion);
+        // Gravity comes from us: the library's own arrives a step late.
+        (rigid.AffectedByGravity, rigid.Friction) = (false, .6f);
+        return new(rigid);
+    }
+
+    internal void Add(Body body)
+    {
+        bodies.Add(body);
+        changes++;
+    }
+
+    internal void Remove(Body body)
+    {
+        if (!bodies.Remove(body)) return;
+        changes++;
+        // Its colliders live on without it.
+        foreach (var collider in colliders)
+            if (collider.body == body) Release(collider);
+        if (body.Rigid is { } rigid) Library.Remove(rigid);
+    }
+
+    internal void Add(Collider collider)
+    {
+        collider.form ??= new Form(collider);
+        collider.isDirty = true;
+        colliders.Add(collider);
+    }
+
+    internal void Remove(Collider collider)
+    {
+        if (colliders.Remove(collider)) Release(collider);
+    }
+
+    private void Follow(bool isStep)
+    {
+        foreach (var body in bodies) body.Follow(isStep);
+        bool isShuffled = changes != seenChanges;
+        seenChanges = changes;
+        foreach (var collider in colliders)
+        {
+            var thing = collider.Transform;
+            if (!isShuffled && !collider.isDirty && thing.Moves == collider.seenMoves && thing.Layer == collider.seenLayer
+                && !(isStep && collider.carrier is { IsBusy: true })) continue;
+            Place(collider, isStep);
+            collider.seenMoves = thing.Moves;
+        }
+        foreach (var body in bodies)
+            if (body.NeedsWeighing) body.Weigh();
+    }
+
+    private void Release(Collider collider)
+    {
+        var form = collider.form!;
+        form.RigidBody?.RemoveShape(form, MassInertiaUpdateMode.Preserve);
+        if (collider.body != null) collider.body.NeedsWeighing = true;
+        if (collider.carrier != null) Library.Remove(collider.carrier.Rigid);
+        (collider.body, collider.carrier, collider.isDirty) = (null, null, true);
+    }
+
+    private void Place(Collider collider, bool isStep)
+    {
+        var form = collider.form!;
+        var body = collider.Transform.NearestBody();
+        if (collider.IsTrigger != collider.wasTrigger || collider.Transform.Layer != collider.seenLayer)
+        {
+            // Contacts that the library has kept would go on carrying.
+            (collider.wasTrigger, collider.seenLayer) = (collider.IsTrigger, collider.Transform.Layer);
+            form.RigidBody?.ClearContactCache();
+            if (body != null) body.NeedsWeighing = true;
+        }
+        if (form.RigidBody != null && body != collider.body) Release(collider);
+        (collider.body, collider.isDirty) = (body, false);
+
+        collider.Measure(out var at, out var turn, out var size);
+        if (form.Fit(size) && body != null) body.NeedsWeighing = true;
+        if (body != null)
+        {
+            var back = Quaternion.Inverse(body.Turn);
+            (at, turn) = (Vector3.Transform(at - body.At, back) - body.MassCenter, back * turn);
+        }
+        else
+        {
+            if (collider.carrier == null) collider.carrier = Hire(at, turn, MotionType.Kinematic);
+            else if (isStep) collider.carrier.Drive(at, turn);
+            else collider.carrier.Show(at, turn);
+            (at, turn) = (default, Quaternion.Identity);
+        }
+        bool hasChanged = form.Put(at, turn);
+        if (form.RigidBody == null)
+        {
+            (body?.Rigid ?? collider.carrier!.Rigid).AddShape(form, MassInertiaUpdateMode.Preserve);
+            if (body != null) body.NeedsWeighing = true;
+        }
+        else if (hasChanged) Library.DynamicTree.Update(form);
+    }
+
+    private static (ulong, ulong) Pair(Form a, Form b) => a.ShapeId < b.ShapeId ? (a.ShapeId, b.ShapeId) : (b.ShapeId, a.ShapeId);
+
+    private bool DoMeet(Form a, Form b) =>
+        (meetings[a.Owner.Transform.Layer] >> b.Owner.Transform.Layer & 1) != 0 && (strangers.Count == 0 || !strangers.Contains(Pair(a, b)));
+
+    /// <summary>Pairs that the library's solver does not look at: triggers, and solid ones that only the game moves.</summary>
+    private void HandlePair(IDynamicTreeProxy x, IDynamicTreeProxy y)
+    {
+        var (a, b) = ((Form)x, (Form)y);
+        if (b.ShapeId < a.ShapeId) (a, b) = (b, a);
+        RigidBody p = a.RigidBody, q = b.RigidBody;
+        if (p == q || !DoMeet(a, b)) return;
+        bool hasBody = a.Owner.body != null || b.Owner.body != null;
+        if (a.Owner.IsTrigger || b.Owner.IsTrigger)
+        {
+            // Without bodies somebody has to ask for it, and a thing does not meet its own parts.
+            if (!hasBody && (!(Encounters.Hears(a.Owner) || Encounters.Hears(b.Owner)) || AreOne(a.Owner.Transform, b.Owner.Transform))) return;
+            if (NarrowPhase.Overlap(a, b, p.Orientation, q.Orientation, p.Position, q.Position)) encounters.See(a, b, true, default, default);
+            return;
+        }
+        if (!hasBody || p.MotionType == MotionType.Dynamic || q.MotionType == MotionType.Dynamic) return;
+        if (NarrowPhase.MprEpa(a, b, p.Orientation, q.Orientation, p.Position, q.Position, out var onA, out var onB, out var normal, out _))
+            encounters.See(a, b, false, (onA + onB) * .5f, normal);
+    }
+
+    private static bool AreOne(Transform a, Transform b) => a.IsBelow(b) || b.IsBelow(a);
+
+    bool IBroadPhaseFilter.Filter(IDynamicTreeProxy x, IDynamicTreeProxy y)
+    {
+        var (a, b) = ((Form)x, (Form)y);
+        return !a.Owner.IsTrigger && !b.Owner.IsTrigger && DoMeet(a, b);
+    }
+
+    bool INarrowPhaseFilter.Filter(RigidBodyShape a, RigidBodyShape b, ref JVector onA, ref JVector onB, ref JVector normal, ref float depth)
+    {
+        encounters.See((Form)a, (Form)b, false, (onA + onB) * .5f, normal);
+        return true;
+    }
+}

@@ -1,0 +1,86 @@
+namespace Diorama;
+
+/// <summary>Adds up all that sounds to one stereo signal. The loudspeaker pulls it from a thread of its own.</summary>
+internal sealed class Mixer
+{
+    public const int Rate = 48000;
+
+    private readonly List<Strand> strands = [];
+
+    public void Add(Strand strand)
+    {
+        lock (strands) strands.Add(strand);
+    }
+
+    /// <param name="stereo">Left and right by turns.</param>
+    public void Mix(Span<float> stereo)
+    {
+        stereo.Clear();
+        lock (strands)
+        {
+            for (int i = strands.Count - 1; i >= 0; i--)
+                if (!strands[i].AddTo(stereo)) strands.RemoveAt(i);
+        }
+        foreach (ref float value in stereo) value = Soften(value);
+    }
+
+    // A soft ceiling: nothing happens to what is quiet enough, and nothing can be too loud.
+    private static float Soften(float value)
+    {
+        const float free = .7f;
+        float size = MathF.Abs(value);
+        return size <= free ? value : MathF.CopySign(free + (1 - free) * MathF.Tanh((size - free) / (1 - free)), value);
+    }
+
+    /// <summary>A recording that is being mixed. The game turns its knobs, the mixer glides to the new setting.</summary>
+    internal sealed class Strand(Recording recording, bool loops)
+    {
+        private readonly double ratio = (double)recording.Rate / Rate;
+        private double position;
+        private float left, right, fade = 1;
+        private volatile float leftWanted, rightWanted, pitch = 1, fadeStep;
+        private bool hasBegun;
+
+        /// <param name="side">-1 is left, 1 is right.</param>
+        public void Set(float volume, float newPitch, float side)
+        {
+            leftWanted = volume * Math.Min(1, 1 - side);
+            rightWanted = volume * Math.Min(1, 1 + side);
+            pitch = Math.Clamp(newPitch, 0, 8);
+        }
+
+        public void Stop(float seconds) => fadeStep = -1 / (seconds * Rate);
+
+        /// <summary>False when nothing is left of it.</summary>
+        public bool AddTo(Span<float> stereo)
+        {
+            short[] leftSamples = recording.Left, rightSamples = recording.Right;
+            int length = leftSamples.Length, count = stereo.Length / 2;
+            double step = ratio * pitch;
+            if (!hasBegun) (left, right, hasBegun) = (leftWanted, rightWanted, true);
+            float leftSlope = (leftWanted - left) / count, rightSlope = (rightWanted - right) / count, fadeSlope = fadeStep;
+            const float scale = 1 / 32768f;
+
+            for (int i = 0; i + 1 < stereo.Length; i += 2)
+            {
+                int at = (int)position;
+                int next = at + 1 < length ? at + 1 : loops ? 0 : at;
+                float between = (float)(position - at), level = fade * scale;
+                float l = leftSamples[at], r = rightSamples[at];
+                stereo[i] += (l + (leftSamples[next] - l) * between) * left * level;
+                stereo[i + 1] += (r + (rightSamples[next] - r) * between) * right * level;
+                left += leftSlope;
+                right += rightSlope;
+                fade += fadeSlope;
+                position += step;
+                if (position >= length)
+                {
+                    if (!loops) return false;
+                    position %= length;
+                }
+                if (fade <= 0) return false;
+            }
+            return true;
+        }
+    }
+}

@@ -1,0 +1,128 @@
+using System.Reflection;
+
+namespace Diorama;
+
+/// <summary>Keeps the voices that play, counts their time in the game's steps, and hands them to the mixer if anybody listens.</summary>
+internal sealed class SoundModule : GameModule
+{
+    private const int samplesAStep = Mixer.Rate / 60;
+    // Leaving a playset takes along what it still plays.
+    private const float farewellSeconds = .5f;
+
+    private readonly List<Voice> voices = [];
+    private readonly Dictionary<string, Bus> buses = [];
+    private readonly HashSet<string> unknown = [];
+    private readonly Mixer mixer = new();
+    private readonly float[] step = new float[samplesAStep * 2];
+    private List<SoundBank>? banks;
+    private Random dice = new();
+    private Speaker? speaker;
+    private Tape? tape;
+
+    public IReadOnlyList<Voice> Voices => voices;
+    public string Language { get; set; } = "English";
+    private bool IsHeard => tape != null || speaker is { IsOpen: true };
+
+    protected internal override void Open()
+    {
+        // Chances of its own: another take of a footstep must not change the game.
+        dice = new Random(Game.Options.Seed ?? Environment.TickCount);
+        if (!Game.Options.Headless) speaker = new Speaker(mixer);
+        Scene.OnUnloaded += HandleSceneUnloaded;
+        Scene.OnMainChanged += HandleSceneUnloaded;
+    }
+
+    protected internal override void Close() => speaker?.Dispose();
+
+    public void AddBank(SoundBank bank) => Banks.Insert(0, bank);
+
+    public Bus Bus(string name)
+    {
+        if (!buses.TryGetValue(name, out var bus)) buses[name] = bus = new Bus(name);
+        return bus;
+    }
+
+    public void Announce(string name, Transform? from)
+    {
+        Log.Note("sound", $"event {name}");
+        foreach (var bank in Banks) bank.HandleEvent(name, from);
+    }
+
+    public Voice Play(string id, Transform? at, bool isFollowing, string? take)
+    {
+        if (Find(id) is not { } group)
+        {
+            if (unknown.Add(id)) Log.Warning($"Nobody knows the sound \"{id}\"");
+            return Voice.Silent;
+        }
+        if (group.Takes.Count == 0 || dice.NextSingle() >= group.Chance) return Voice.Silent;
+        var chosen = group.Takes.FirstOrDefault(t => t.Name == take) ?? group.Takes[dice.Next(group.Takes.Count)];
+        Log.Note("sound", at == null ? id : $"{id} at {at.Name}");
+
+        var same = voices.Where(v => v.Group == group && !v.IsFadingOut).ToList();
+        if (same.Count >= group.Most) same[0].Stop();
+
+        var voice = new Voice(group, chosen, Bus(group.Bus), at, Company(Scene.Main)) { IsFollowing = isFollowing };
+        if (group.Spread > 0) voice.Pitch = 1 + group.Spread * (dice.NextSingle() * 2 - 1);
+        voices.Add(voice);
+        if (IsHeard) Sound(voice);
+        return voice;
+    }
+
+    public Tape Record()
+    {
+        tape?.Dispose();
+        tape = new Tape();
+        tape.OnStopped += () => tape = null;
+        return tape;
+    }
+
+    protected internal override void StepInterface()
+    {
+        for (int i = 0; i < voices.Count; i++)
+        {
+            var voice = voices[i];
+            voice.Step();
+            if (voice.Strand == null && IsHeard) Sound(voice);
+        }
+        voices.RemoveAll(static voice => voice.IsLengthKnown && !voice.IsPlaying);
+        if (tape == null) return;
+        mixer.Mix(step);
+        tape.Add(step);
+    }
+
+    // A sound that is still being made begins when it is ready: play never waits for it, only a tape does.
+    private void Sound(Voice voice)
+    {
+        if (!voice.IsDue || voice.Recording is not { } making) return;
+        if (tape == null && !making.IsCompleted) return;
+        voice.Strand = new Mixer.Strand(making.Result, voice.Loops);
+        voice.Tune();
+        mixer.Add(voice.Strand);
+    }
+
+    private void HandleSceneUnloaded(Scene _)
+    {
+        foreach (var voice in voices)
+            if (!voice.IsFadingOut && !Scene.All.Any(scene => Company(scene) == voice.Company)) voice.FadeOut(farewellSeconds);
+    }
+
+    // The playset of a scene: its places come and go, what plays for all of them goes on.
+    private static string Company(Scene scene) => scene.Name.Split('/')[0];
+
+    private SoundGroup? Find(string id)
+    {
+        foreach (var bank in Banks)
+            if (bank.Find(id) is { } group) return group;
+        return null;
+    }
+
+    private List<SoundBank> Banks => banks ??=
+    [
+        .. Game.Options.Rooms
+            .Where(room => File.Exists(Path.Combine(AppContext.BaseDirectory, room + ".dll")))
+            .SelectMany(room => Assembly.Load(room).GetTypes())
+            .Where(type => type.IsSubclassOf(typeof(SoundBank)) && !type.IsAbstract)
+            .Select(type => (SoundBank)Activator.CreateInstance(type)!),
+    ];
+}

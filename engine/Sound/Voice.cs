@@ -1,0 +1,122 @@
+namespace Diorama;
+
+/// <summary>
+/// One sound that plays. How long it does is counted in the game's steps, whether somebody hears it or not, so that a run
+/// repeats exactly. One that was never heard (an unknown id, one of those played only now and then) has ended from the start.
+/// </summary>
+public sealed class Voice
+{
+    // Shorter than a hearable fade, longer than a click.
+    private const float stopSeconds = .015f;
+
+    internal static readonly Voice Silent = new(new SoundGroup(""), null, new Bus(""), null, "") { ended = true };
+
+    private readonly Take? take;
+    private readonly Bus bus;
+    private bool ended, isLeaving;
+    private float played;
+    private float level = 1, levelWanted = 1, levelSpeed;
+
+    internal Voice(SoundGroup group, Take? take, Bus bus, Transform? at, string company)
+    {
+        (Group, this.take, this.bus, At, Company) = (group, take, bus, at, company);
+        played = -group.Delay;
+        if (at != null) Place = at.Position;
+    }
+
+    public string Id => Group.Id;
+
+    /// <summary>The name of the take that was chosen; ask for it to hear the same again.</summary>
+    public string Take => take?.Name ?? "";
+
+    /// <summary>The thing it sounds at, or null for one that sounds everywhere.</summary>
+    public Transform? At { get; }
+
+    public float Volume { get; set; } = 1;
+    public float Pitch { get; set; } = 1;
+
+    /// <summary>Its own pitch and that of its bus together.</summary>
+    public float PitchHeard => Pitch * bus.Pitch;
+
+    /// <summary>How long it plays at its natural pitch; 0 for silence.</summary>
+    public float Seconds => take?.Seconds ?? 0;
+
+    public bool Loops => Group.Loops;
+
+    /// <summary>True until its end, also while it fades out.</summary>
+    public bool IsPlaying
+    {
+        get
+        {
+            // Its length is asked for only where it matters: making the sound may take a moment.
+            if (!ended && !Loops && played > 0 && played >= Seconds) End();
+            return !ended;
+        }
+    }
+
+    /// <summary>On its way out, but still to be heard.</summary>
+    public bool IsFadingOut => isLeaving && IsPlaying;
+
+    internal SoundGroup Group { get; }
+    internal string Company { get; }
+    internal Vector3 Place { get; private set; }
+    internal Mixer.Strand? Strand { get; set; }
+    internal bool IsLengthKnown => Loops || take is not { IsLengthKnown: false };
+    internal Task<Recording>? Recording => take?.Prepare();
+    internal bool IsFollowing { get; init; } = true;
+    internal bool IsDue => played >= 0;
+
+    public void Stop() => FadeOut(0);
+
+    /// <summary>Grows silent, then ends.</summary>
+    public void FadeOut(float seconds)
+    {
+        if (seconds <= 0) End();
+        else FadeTo(0, seconds);
+        isLeaving = true;
+    }
+
+    /// <summary>Moves to another loudness. At 0 it plays on unheard; a voice that was on its way out stays.</summary>
+    public void FadeTo(float volume, float seconds)
+    {
+        isLeaving = false;
+        levelWanted = volume;
+        levelSpeed = seconds > 0 ? MathF.Abs(volume - level) / seconds : float.MaxValue;
+        if (seconds <= 0) level = volume;
+    }
+
+    internal void Step()
+    {
+        const float second = 1 / 60f;
+        played += second * PitchHeard;
+        float way = levelSpeed * second;
+        level = MathF.Abs(levelWanted - level) <= way * 1.001f ? levelWanted : level + MathF.Sign(levelWanted - level) * way;
+        if (isLeaving && level == levelWanted) End();
+
+        if (At is { IsDestroyed: false })
+        {
+            if (IsFollowing) Place = At.Position;
+        }
+        // What ends by itself sounds on where its thing was last; a loop has nobody left who would stop it.
+        else if (At != null && Loops && !isLeaving) FadeOut(.2f);
+
+        if (IsLengthKnown) _ = IsPlaying;
+        if (!ended) Tune();
+    }
+
+    /// <summary>Hands on to the mixer how it sounds now, once there is something to mix.</summary>
+    internal void Tune()
+    {
+        if (Strand == null) return;
+        var (side, nearness) = At == null ? (0, 1) : Ears.Hear(Place, At.Layer);
+        Strand.Set(Group.Volume * Volume * level * bus.Volume * nearness, PitchHeard, side);
+    }
+
+    private void End()
+    {
+        if (ended) return;
+        ended = true;
+        // What has run its time falls silent by itself; what is cut short does so without a click.
+        if (Loops || played < Seconds) Strand?.Stop(stopSeconds);
+    }
+}

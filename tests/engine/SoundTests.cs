@@ -1,0 +1,113 @@
+using Diorama;
+
+namespace Mabbo.Tests;
+
+public sealed class SoundTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Empty();
+
+    public SoundTests() => Sounds.AddBank(new Whistles());
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_sound_plays_for_its_length_in_steps_and_a_higher_one_is_shorter()
+    {
+        var voice = Sounds.Play("second");
+        var high = Sounds.Play("second");
+        high.Pitch = 2;
+        Sounds.Play("loop");
+
+        game.Run(steps: 31);
+        Assert.True(voice.IsPlaying);
+        Assert.False(high.IsPlaying);
+        game.Run(steps: 30);
+        Assert.False(Sounds.IsPlaying("second"));
+        game.Run(seconds: 5);
+        Assert.True(Sounds.IsPlaying("loop"));
+    }
+
+    [Fact]
+    public void Sounds_are_stopped_and_asked_for_by_id_and_by_thing()
+    {
+        var bell = Scene.Permanent.Create("Bell");
+        var horn = Scene.Permanent.Create("Horn");
+        Sounds.Play("loop", bell);
+        Sounds.Play("loop", horn);
+
+        Sounds.Stop("loop", bell);
+        Assert.False(Sounds.IsPlaying("loop", bell));
+        Assert.True(Sounds.IsPlaying("loop", horn));
+
+        Sounds.FadeOut("loop", seconds: 1);
+        game.Run(seconds: .5f);
+        Assert.True(Sounds.IsPlaying("loop"));
+        Assert.True(Sounds.KeepPlaying("loop"));
+        game.Run(seconds: 1);
+        Assert.True(Sounds.IsPlaying("loop", horn));
+
+        horn.Destroy();
+        game.Run(seconds: 1);
+        Assert.False(Sounds.IsPlaying("loop"));
+    }
+
+    [Fact]
+    public void An_unknown_id_is_silent()
+    {
+        Assert.False(Sounds.Play("nonsense").IsPlaying);
+        Assert.False(Sounds.IsPlaying("nonsense"));
+    }
+
+    [Fact]
+    public void The_mix_follows_volume_side_and_fades_without_a_click()
+    {
+        using var tape = Sounds.Record();
+        game.Run(seconds: .1f);
+        Assert.Equal(0, tape.Loudness());
+
+        var left = Scene.Permanent.Create("On the left", Camera.Main.ViewportToWorld(new(.1f, .5f, 15)));
+        Sounds.Play("loop", left);
+        game.Run(seconds: .5f);
+        var (l, r) = Sides(tape, from: .2f);
+        Assert.True(l > 2 * r, $"left {l}, right {r}");
+
+        float before = tape.Loudness(from: .2f);
+        Sounds.Bus("Effects").Volume = .5f;
+        game.Run(seconds: .5f);
+        Assert.Equal(before / 2, tape.Loudness(from: .7f), tolerance: .01f);
+
+        Sounds.Stop("loop");
+        game.Run(seconds: .2f);
+        Assert.Equal(0, tape.Loudness(from: 1.2f));
+        float step = 0;
+        for (int i = 2; i < tape.Samples.Count; i++) step = Math.Max(step, Math.Abs(tape.Samples[i] - tape.Samples[i - 2]));
+        Assert.True(step < .05f, $"a step of {step} is heard as a click");
+    }
+
+    private static (float, float) Sides(Tape tape, float from)
+    {
+        float left = 0, right = 0;
+        for (int i = (int)(from * Tape.Rate) * 2; i < tape.Samples.Count; i += 2)
+        {
+            left = Math.Max(left, Math.Abs(tape.Samples[i]));
+            right = Math.Max(right, Math.Abs(tape.Samples[i + 1]));
+        }
+        return (left, right);
+    }
+
+    /// <summary>One second of 300 Hz under two names.</summary>
+    private sealed class Whistles : SoundBank
+    {
+        private readonly SoundGroup second = new("second", [new Take("a", Whistle)]);
+        private readonly SoundGroup loop = new("loop", [new Take("a", Whistle)]) { Loops = true };
+
+        protected internal override SoundGroup? Find(string id) => id switch { "second" => second, "loop" => loop, _ => null };
+
+        private static Recording Whistle()
+        {
+            var samples = new short[24000];
+            for (int i = 0; i < samples.Length; i++) samples[i] = (short)(10000 * MathF.Sin(MathF.Tau * 300 * i / samples.Length));
+            return new(samples, null, 24000);
+        }
+    }
+}
