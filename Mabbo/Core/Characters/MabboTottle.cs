@@ -19,6 +19,7 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
 
     private readonly List<ITottleState> laterStates = [];
     private ITottleState? currentState, nextState;
+    private bool isLeaving;
 
     public event Action<MabboTottle, bool>? OnVisibilityChanged;
 
@@ -79,7 +80,7 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     public bool TrySetState(ITottleState? state)
     {
         if (!CanEnterState(state)) return false;
-        if (nextState != null)
+        if (isLeaving)
         {
             // Somebody who hears that the old state ends wants something else. First comes what has ended it; and nothing takes a figure from the child's hand.
             if (nextState is DraggingState) return false;
@@ -99,9 +100,9 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
 
     private void ChangeTo(ITottleState? state)
     {
-        nextState = state ?? nothing;
+        (isLeaving, nextState) = (true, state);
         Log.Guard(() => currentState?.Exit(), this);
-        nextState = null;
+        isLeaving = false;
         currentState = state;
         currentState?.Enter(this, TouchInput, animator);
     }

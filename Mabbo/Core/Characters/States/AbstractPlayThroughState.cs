@@ -15,11 +15,7 @@ public abstract class AbstractPlayThroughState(ITottleState? nextState, Action? 
         if (currentTime >= duration) Complete();
     }
 
-    protected override void HandleExit()
-    {
-        if (didComplete) doOnComplete?.Invoke();
-        doAlways?.Invoke();
-    }
+    protected override void HandleExit() => TellListeners(didComplete, doOnComplete, doAlways);
 
     protected void Complete()
     {

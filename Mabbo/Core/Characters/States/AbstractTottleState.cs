@@ -28,8 +28,22 @@ public abstract class AbstractTottleState : ITottleState
 
     public void Exit()
     {
-        HandleExit();
-        input.OnTouch -= HandleTouch;
+        // It still listens while it ends: what leaves a hand now must lower its arm.
+        try
+        {
+            HandleExit();
+        }
+        finally
+        {
+            input.OnTouch -= HandleTouch;
+        }
+    }
+
+    /// <summary>The last thing that a state does. A mishap in one callback keeps nobody else waiting.</summary>
+    protected void TellListeners(bool didComplete, Action? doOnComplete, Action? doAlways)
+    {
+        if (didComplete && doOnComplete != null) Log.Guard(doOnComplete, tottle);
+        if (doAlways != null) Log.Guard(doAlways, tottle);
     }
 
     public void ExitWith(ITottleState? state) => returnState = state;

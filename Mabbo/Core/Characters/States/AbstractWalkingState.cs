@@ -25,8 +25,7 @@ public abstract class AbstractWalkingState(bool doRun, Action? doOnComplete, Act
         animator.WalkingSpeed = 0;
         tottle.ResetNeck();
         tottle.CanLookAround = true;
-        if (didComplete) doOnComplete?.Invoke();
-        doAlways?.Invoke();
+        TellListeners(didComplete, doOnComplete, doAlways);
     }
 
     public override void HandleDragBegin(Finger? touchData) => returnState = tottle.NewDraggingState();

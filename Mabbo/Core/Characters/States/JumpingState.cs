@@ -39,8 +39,7 @@ public class JumpingState : AbstractTottleState
     {
         tottle.ResetNeck();
         tottle.CanLookAround = true;
-        if (didComplete) doOnComplete?.Invoke();
-        doAlways?.Invoke();
+        TellListeners(didComplete, doOnComplete, doAlways);
     }
 
     public override void HandleDragBegin(Finger? touchData) => returnState = tottle.NewDraggingState();
