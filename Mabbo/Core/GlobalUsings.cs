@@ -10,3 +10,4 @@ global using Mabbo.Tottle;
 global using Mabbo.Tottle.AI;
 global using Mabbo.Tottle.States;
 global using Quillamar.Core;
+global using Quillamar.Localisation;

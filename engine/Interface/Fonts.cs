@@ -80,6 +80,8 @@ internal static class Fonts
         return Get("Rounded", isBold);
     }
 
+    public static bool Has(int codepoint) => usual.Any(name => Get(name, false).Has(codepoint) && Get(name, true).Has(codepoint));
+
     private static Face Get(string name, bool isBold)
     {
         lock (faces)

@@ -2,7 +2,7 @@ namespace Diorama;
 
 /// <summary>All canvases of the game: what a finger finds there before it reaches the world, and what the drawing lays over it.</summary>
 [Order(100)]
-public sealed class Interfaces : GameModule
+public sealed class Interfaces : GameModule, ITouchSurface
 {
     private readonly List<CanvasDrawing> drawings = [];
 
@@ -32,9 +32,31 @@ public sealed class Interfaces : GameModule
         return null;
     }
 
+    Transform? ITouchSurface.At(Vector2 screenPoint) => At(screenPoint);
+
     protected internal override void StepInterface()
     {
-        foreach (var canvas in Canvases) canvas.Settle();
+        for (int i = 0; i < Canvases.Count; i++)
+        {
+            Canvases[i].Settle();
+            // A child that has grown may make its parent grow: a few rounds settle them all.
+            for (int round = 0; round < 4 && Step(Canvases[i].Transform, isFirst: round == 0); round++) { }
+        }
+    }
+
+    private static bool Step(Transform thing, bool isFirst)
+    {
+        bool isChanged = false;
+        for (int i = 0; i < thing.Children.Count; i++)
+            if (thing.Children[i] is { Active: true } child) isChanged |= Step(child, isFirst);
+        for (int i = 0; i < thing.Components.Count; i++)
+        {
+            var component = thing.Components[i];
+            if (component is Layout { Enabled: true } layout) isChanged |= layout.Step();
+            else if (isFirst && component is ScrollView { Enabled: true } view) view.Step();
+            else if (isFirst && component is TextInput { Enabled: true } input) input.Step();
+        }
+        return isChanged;
     }
 
     protected internal override void Close() => Canvases.Clear();

@@ -11,7 +11,7 @@ public class Text : Graphic
 
     private string content = "";
     private float size = 40;
-    private bool isBold, wraps = true, shrinks;
+    private bool isBold, wraps = true, shrinks, hasMarks = true;
     private bool? isRightToLeft;
     private TextSide side = TextSide.Centre;
     private TextHeight height = TextHeight.Middle;
@@ -38,8 +38,14 @@ public class Text : Graphic
     /// <summary>Becomes smaller until it fits into its rectangle.</summary>
     public bool Shrinks { get => shrinks; set { if (shrinks == value) return; shrinks = value; MarkChanged(); } }
 
+    /// <summary>If not, every character is shown as it stands, also what looks like a mark.</summary>
+    public bool HasMarks { get => hasMarks; set { if (hasMarks == value) return; hasMarks = value; MarkChanged(); } }
+
     /// <summary>Where lines begin; null follows the language of the moment.</summary>
     public bool? IsRightToLeft { get => isRightToLeft; set { if (isRightToLeft == value) return; isRightToLeft = value; MarkChanged(); } }
+
+    /// <summary>Whether any typeface of the game has this character.</summary>
+    public static bool CanShow(int codepoint) => Fonts.Has(codepoint);
 
     /// <summary>The height of all its lines at its present width.</summary>
     public float NeededHeight => Layout.Height;
@@ -48,6 +54,19 @@ public class Text : Graphic
 
     /// <summary>What is written on each line; a line keeps the blank or the break with which it ends.</summary>
     public string[] Lines => [.. Layout.Lines.Select((line, i) => Layout.Plain[line.Start..(i + 1 < Layout.Lines.Count ? Layout.Lines[i + 1].Start : Layout.Plain.Length)])];
+
+    /// <summary>Makes its rectangle as high as its lines.</summary>
+    public void Grow() => Rect.Height = NeededHeight;
+
+    /// <summary>The middle of the left side of a character, as its parent sees it.</summary>
+    public Vector2 CaretAt(int character)
+    {
+        var words = Layout;
+        int line = 0;
+        while (line + 1 < words.Lines.Count && words.Lines[line + 1].Start <= character) line++;
+        var start = LineStart(words, line);
+        return Rect.LocalPosition.XY() + start + new Vector2(words.WidthUpTo(line, character), words.Size * .36f);
+    }
 
     internal TextLayout Layout
     {
@@ -64,7 +83,7 @@ public class Text : Graphic
     }
 
     private TextLayout Shape(float letterSize) =>
-        new(content, letterSize, isBold, wraps ? Rect.Size.X + .01f : float.PositiveInfinity, isRightToLeft ?? Writing.IsRightToLeft);
+        new(content, letterSize, isBold, wraps ? Rect.Size.X + .01f : float.PositiveInfinity, isRightToLeft ?? Writing.IsRightToLeft, hasMarks);
 
     private bool Fits(TextLayout words) => words.Width <= Rect.Size.X + .5f && words.Height <= Rect.Size.Y + .5f;
 

@@ -23,10 +23,10 @@ internal sealed class TextLayout
     private readonly float size;
     private readonly bool isRightToLeft;
 
-    public TextLayout(string marked, float size, bool isBold, float maxWidth, bool isRightToLeft)
+    public TextLayout(string marked, float size, bool isBold, float maxWidth, bool isRightToLeft, bool hasMarks = true)
     {
         (this.size, this.isRightToLeft) = (size, isRightToLeft);
-        (text, styles) = ReadMarks(marked, isBold);
+        (text, styles) = ReadMarks(marked, isBold, hasMarks);
         faces = new Face[text.Length];
         for (int i = 0; i < text.Length; i++)
             faces[i] = char.IsLowSurrogate(text[i]) && i > 0 ? faces[i - 1]
@@ -164,9 +164,9 @@ internal sealed class TextLayout
         char SideOf(int i) => i < 0 || i >= kinds.Length ? home : kinds[i] == 'N' ? 'R' : kinds[i];
     }
 
-    private static (string, Style[]) ReadMarks(string marked, bool isBold)
+    private static (string, Style[]) ReadMarks(string marked, bool isBold, bool hasMarks)
     {
-        if (!marked.Contains('<'))
+        if (!hasMarks || !marked.Contains('<'))
         {
             var same = new Style[marked.Length];
             Array.Fill(same, new(isBold, null));

@@ -1,0 +1,54 @@
+namespace Mabbo.UI;
+
+/// <summary>Builds screens from photographed pieces. A piece is named after its file in data/interface; "-pressed" is its other state.</summary>
+public static class Pieces
+{
+    public static Picture Picture(string piece) => Diorama.Picture.Load($"interface/{piece}.webp");
+
+    /// <summary>A picture of a piece on another thing, with its shadow beyond the edges.</summary>
+    public static Image Piece(this Transform on, string piece, Vector2 size, Vector2 side = default, Vector2 distance = default)
+    {
+        var image = on.Add(piece).Add<Image>();
+        image.Picture = Picture(piece);
+        image.Overhang = Style.MARGIN;
+        image.Rect.Pin(side == default ? Side.Middle : side, distance, size);
+        return image;
+    }
+
+    /// <summary>A cap in a rim that sinks under the finger.</summary>
+    public static Button Button(this Transform on, string piece, Vector2 size, Vector2 side, Vector2 distance)
+    {
+        var image = on.Piece(piece, size, side, distance);
+        var button = image.Transform.Add<Button>();
+        button.pressedPicture = Picture(piece + "-pressed");
+        return button;
+    }
+
+    /// <summary>The same with a text printed on the cap.</summary>
+    public static Button AnswerButton(this Transform on, string piece, Vector2 size, Vector2 side, Vector2 distance, string text = "")
+    {
+        var button = on.Button(piece, size, side, distance);
+        var label = button.Transform.Write(text, Style.ANSWER, Style.Light, isBold: true);
+        label.Rect.Fill(left: 40, bottom: 6, right: 40, top: 0);
+        label.Shrinks = true;
+        label.Wraps = false;
+        button.sign = label.Rect;
+        return button;
+    }
+
+    public static Text Write(this Transform on, string text, float size, Colour? colour = null, bool isBold = false, TextSide side = TextSide.Centre)
+    {
+        var words = on.Add("Text").Add<Text>();
+        (words.Content, words.Size, words.IsBold, words.Side, words.Colour) = (text, size, isBold, side, colour ?? Style.Ink);
+        return words;
+    }
+
+    /// <summary>Steps everything behind a message back, and keeps fingers away from it.</summary>
+    public static Image Veil(this Transform on)
+    {
+        var veil = on.Add("Veil").Add<Image>();
+        veil.Colour = Style.Veil;
+        veil.Rect.Fill(-2);
+        return veil;
+    }
+}

@@ -1,0 +1,153 @@
+namespace Diorama;
+
+/// <summary>Free space inside the edges.</summary>
+public readonly record struct Padding(float Left, float Right, float Top, float Bottom)
+{
+    public Padding(float all) : this(all, all, all, all) { }
+    public Vector2 Total => new(Left + Right, Top + Bottom);
+}
+
+/// <summary>Puts the things on it in order. It does so again when one of them comes, goes or changes its size.</summary>
+public abstract class Layout : InterfacePart
+{
+    private readonly List<RectTransform> line = [];
+    private int arranged;
+
+    public Padding padding;
+    public Vector2 spacing;
+
+    /// <summary>Where the children gather if there is room left: a point of <see cref="Side"/>.</summary>
+    public Vector2 gather = Side.UpperLeft;
+
+    /// <summary>Becomes as large as its children need.</summary>
+    public bool fitsWidth, fitsHeight;
+
+    /// <summary>Arranges anew, whether something has changed or not.</summary>
+    public void Rebuild()
+    {
+        arranged = 0;
+        Step();
+    }
+
+    internal bool Step()
+    {
+        line.Clear();
+        var sum = new HashCode();
+        sum.Add((padding, spacing, gather, Rect.Size, Settings));
+        foreach (var child in Transform.Children)
+            if (child is RectTransform { Active: true } rect && rect.Get<LayoutFree>() == null)
+            {
+                line.Add(rect);
+                sum.Add((rect, rect.Size, rect.LocalScale));
+            }
+        if (sum.ToHashCode() == arranged) return false;
+
+        var needed = Arrange(line) + padding.Total;
+        if (fitsWidth || fitsHeight) Rect.Size = new(fitsWidth ? needed.X : Rect.Size.X, fitsHeight ? needed.Y : Rect.Size.Y);
+        sum = new HashCode();
+        sum.Add((padding, spacing, gather, Rect.Size, Settings));
+        foreach (var child in line) sum.Add((child, child.Size, child.LocalScale));
+        arranged = sum.ToHashCode();
+        return true;
+    }
+
+    private protected virtual object? Settings => null;
+
+    /// <summary>Places the children and says how much room they took.</summary>
+    private protected abstract Vector2 Arrange(List<RectTransform> children);
+
+    /// <summary>Puts a child's upper left corner at a distance from the upper left of the free space.</summary>
+    private protected void Put(RectTransform child, Vector2 fromUpperLeft)
+    {
+        var corner = new Vector2(Rect.Area.Low.X + padding.Left + fromUpperLeft.X, Rect.Area.High.Y - padding.Top - fromUpperLeft.Y);
+        var size = child.Size * child.LocalScale.XY();
+        child.LocalPosition = new(corner.X + size.X * child.Pivot.X, corner.Y - size.Y * (1 - child.Pivot.Y), child.LocalPosition.Z);
+    }
+
+    private protected Vector2 Room => Rect.Size - padding.Total;
+}
+
+/// <summary>Its thing keeps its own place, whatever layout it lies on.</summary>
+public sealed class LayoutFree : InterfacePart;
+
+/// <summary>One beside the other, from left to right.</summary>
+public sealed class RowLayout : Layout
+{
+    /// <summary>The children become as high as the row.</summary>
+    public bool stretches;
+
+    private protected override object Settings => stretches;
+
+    private protected override Vector2 Arrange(List<RectTransform> children)
+    {
+        var needed = Vector2.Zero;
+        foreach (var child in children)
+        {
+            if (stretches) child.Height = Room.Y;
+            var size = child.Size * child.LocalScale.XY();
+            needed = new(needed.X + size.X + (needed.X > 0 ? spacing.X : 0), MathF.Max(needed.Y, size.Y));
+        }
+        float x = fitsWidth ? 0 : (Room.X - needed.X) * gather.X, height = fitsHeight ? needed.Y : Room.Y;
+        foreach (var child in children)
+        {
+            var size = child.Size * child.LocalScale.XY();
+            Put(child, new(x, (height - size.Y) * (1 - gather.Y)));
+            x += size.X + spacing.X;
+        }
+        return needed;
+    }
+}
+
+/// <summary>One below the other, from the top down.</summary>
+public sealed class ColumnLayout : Layout
+{
+    /// <summary>The children become as wide as the column.</summary>
+    public bool stretches;
+
+    private protected override object Settings => stretches;
+
+    private protected override Vector2 Arrange(List<RectTransform> children)
+    {
+        var needed = Vector2.Zero;
+        foreach (var child in children)
+        {
+            if (stretches) child.Width = Room.X;
+            child.Get<Text>()?.Grow();
+            var size = child.Size * child.LocalScale.XY();
+            needed = new(MathF.Max(needed.X, size.X), needed.Y + size.Y + (needed.Y > 0 ? spacing.Y : 0));
+        }
+        float y = fitsHeight ? 0 : (Room.Y - needed.Y) * (1 - gather.Y), width = fitsWidth ? needed.X : Room.X;
+        foreach (var child in children)
+        {
+            var size = child.Size * child.LocalScale.XY();
+            Put(child, new((width - size.X) * gather.X, y));
+            y += size.Y + spacing.Y;
+        }
+        return needed;
+    }
+}
+
+/// <summary>In rows of equal cells.</summary>
+public sealed class GridLayout : Layout
+{
+    public Vector2 cell = new(100);
+
+    /// <summary>Cells in a row; 0 for as many as fit.</summary>
+    public int columns;
+
+    private protected override object Settings => (cell, columns);
+
+    private protected override Vector2 Arrange(List<RectTransform> children)
+    {
+        int across = columns > 0 ? columns : Math.Max(1, (int)((Room.X + spacing.X + .01f) / (cell.X + spacing.X)));
+        int used = Math.Min(across, Math.Max(1, children.Count)), rows = (children.Count + across - 1) / across;
+        var needed = new Vector2(used, rows) * (cell + spacing) - spacing;
+        var start = new Vector2(fitsWidth ? 0 : (Room.X - needed.X) * gather.X, fitsHeight ? 0 : (Room.Y - needed.Y) * (1 - gather.Y));
+        for (int i = 0; i < children.Count; i++)
+        {
+            children[i].Size = cell;
+            Put(children[i], start + new Vector2(i % across, i / across) * (cell + spacing));
+        }
+        return Vector2.Max(needed, Vector2.Zero);
+    }
+}

@@ -1,0 +1,146 @@
+namespace Diorama;
+
+public enum ScrollEnd
+{
+    /// <summary>Gives a little beyond the ends and springs back.</summary>
+    Springy,
+    Hard,
+    None,
+}
+
+/// <summary>A window onto something larger, pushed along by a finger. It goes on while the game's time stands still.</summary>
+public class ScrollView : InterfacePart
+{
+    private const float springSeconds = .1f, slowDownPerSecond = .135f, wheelStep = 60;
+
+    private Vector2 velocity, contentStart, fingerStart, contentBefore;
+    private Finger? finger;
+
+    /// <summary>What is pushed along; it hangs below the view.</summary>
+    public RectTransform content;
+
+    public bool scrollsHorizontally, scrollsVertically = true;
+    public ScrollEnd end;
+
+    /// <summary>Goes on a little after the finger has left.</summary>
+    public bool glides = true;
+
+    public event Action? OnScrolled;
+
+    /// <summary>Units a second.</summary>
+    public Vector2 Velocity { get => velocity; set => velocity = value; }
+
+    public bool IsDragging => finger != null;
+
+    /// <summary>0 at the left and lower end, 1 at the right and upper end of what can be scrolled.</summary>
+    public Vector2 Place
+    {
+        get
+        {
+            var (low, high) = Ends();
+            var at = content.LocalPosition.XY();
+            return new(high.X == low.X ? 0 : (high.X - at.X) / (high.X - low.X), high.Y == low.Y ? 1 : (high.Y - at.Y) / (high.Y - low.Y));
+        }
+        set
+        {
+            var (low, high) = Ends();
+            velocity = Vector2.Zero;
+            MoveTo(high - value * (high - low));
+        }
+    }
+
+    protected internal override void OnDisable() => (finger, velocity) = (null, Vector2.Zero);
+
+    protected internal override void OnPointerDown(Finger pressing) => velocity = Vector2.Zero;
+    protected internal override void OnBeginDrag(Finger dragging) => BeginDrag(dragging);
+    protected internal override void OnDrag(Finger dragging) => Drag(dragging);
+    protected internal override void OnEndDrag(Finger dragging) => EndDrag(dragging);
+
+    protected internal override void OnWheel(Finger hovering, float amount)
+    {
+        if (!IsDragging) MoveTo(Confine(content.LocalPosition.XY() + (scrollsVertically ? new Vector2(0, -amount) : new(amount, 0)) * wheelStep));
+    }
+
+    public virtual void BeginDrag(Finger dragging)
+    {
+        if (!Rect.FromScreen(dragging.Position, out fingerStart)) return;
+        finger = dragging;
+        contentStart = contentBefore = content.LocalPosition.XY();
+    }
+
+    public virtual void Drag(Finger dragging)
+    {
+        if (finger != dragging || !Rect.FromScreen(dragging.Position, out var now)) return;
+        var wanted = contentStart + Directed(now - fingerStart);
+        var allowed = Confine(wanted);
+        if (end == ScrollEnd.Springy) allowed += Give(wanted - allowed);
+        MoveTo(end == ScrollEnd.None ? wanted : allowed);
+    }
+
+    /// <summary>Also for whoever takes the finger away from the view, such as a tray that hands out an item.</summary>
+    public virtual void EndDrag(Finger dragging) => finger = null;
+
+    internal void Step()
+    {
+        if (content == null) return;
+        var at = content.LocalPosition.XY();
+        if (finger != null)
+        {
+            velocity = Vector2.Lerp(velocity, (at - contentBefore) / Time.StepSeconds, .1667f);
+            contentBefore = at;
+            return;
+        }
+        var beyond = end == ScrollEnd.None ? Vector2.Zero : Confine(at) - at;
+        if (beyond == Vector2.Zero && velocity == Vector2.Zero) return;
+        Vector2 next = new(Glide(at.X, beyond.X, ref velocity.X), Glide(at.Y, beyond.Y, ref velocity.Y));
+        MoveTo(end == ScrollEnd.Hard ? Confine(next) : next);
+    }
+
+    private float Glide(float at, float beyond, ref float speed)
+    {
+        if (beyond != 0 && end == ScrollEnd.Springy)
+        {
+            at = Motion.SmoothDamp(at, at + beyond, ref speed, springSeconds);
+            if (MathF.Abs(speed) < 1) speed = 0;
+            return speed == 0 ? at + beyond * .5f : at;
+        }
+        speed = glides ? speed * MathF.Pow(slowDownPerSecond, Time.StepSeconds) : 0;
+        if (MathF.Abs(speed) < 1) speed = 0;
+        return at + speed * Time.StepSeconds;
+    }
+
+    private void MoveTo(Vector2 place)
+    {
+        if (place.IsSame(content.LocalPosition.XY())) return;
+        content.LocalPosition = new(place, content.LocalPosition.Z);
+        OnScrolled?.Invoke();
+    }
+
+    private Vector2 Directed(Vector2 way) => new(scrollsHorizontally ? way.X : 0, scrollsVertically ? way.Y : 0);
+
+    private Vector2 Confine(Vector2 place)
+    {
+        var (low, high) = Ends();
+        return Vector2.Clamp(place, low, high);
+    }
+
+    /// <summary>How far the content can go so that it still fills the view; content that is smaller stays at the upper left.</summary>
+    private (Vector2 Low, Vector2 High) Ends()
+    {
+        Area view = Rect.Area, own = content.Area;
+        var scale = content.LocalScale.XY();
+        Vector2 atLow = view.Low - own.Low * scale, atHigh = view.High - own.High * scale;
+        Vector2 low = new(MathF.Min(atLow.X, atHigh.X), atHigh.Y), high = new(atLow.X, MathF.Max(atLow.Y, atHigh.Y));
+        var at = content.LocalPosition.XY();
+        if (!scrollsHorizontally) low.X = high.X = at.X;
+        if (!scrollsVertically) low.Y = high.Y = at.Y;
+        return (low, high);
+    }
+
+    /// <summary>The further beyond the end, the less it gives.</summary>
+    private Vector2 Give(Vector2 beyond)
+    {
+        return new(Along(beyond.X, Rect.Size.X), Along(beyond.Y, Rect.Size.Y));
+        static float Along(float way, float room) => room <= 0 ? 0 : (1 - 1 / (MathF.Abs(way) * .55f / room + 1)) * room * MathF.Sign(way);
+    }
+}

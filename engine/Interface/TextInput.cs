@@ -1,0 +1,116 @@
+namespace Diorama;
+
+/// <summary>A line that a grown-up can write on. A tap wakes it, Return or a tap elsewhere ends it.</summary>
+public sealed class TextInput : InterfacePart
+{
+    private const float blinkSeconds = .5f;
+
+    private string content = "";
+    private int caret;
+    private float shownSince;
+
+    public Text label;
+
+    /// <summary>Shown while nothing is written.</summary>
+    public Text? hint;
+
+    /// <summary>A thin picture that marks where the next letter goes.</summary>
+    public Image? caretImage;
+
+    public int longest = 200;
+
+    /// <summary>Which characters may be written; null for all.</summary>
+    public Func<char, bool>? accepts;
+
+    public event Action<string>? OnChanged;
+    public event Action<string>? OnSubmitted;
+
+    /// <summary>The one that listens to the keyboard now.</summary>
+    public static TextInput? Current { get; private set; }
+
+    public bool IsFocused => Current == this;
+
+    public string Content
+    {
+        get => content;
+        set
+        {
+            value = value.Length > longest ? value[..longest] : value;
+            caret = Math.Min(caret, value.Length);
+            if (content == value) return;
+            content = value;
+            Show();
+            OnChanged?.Invoke(content);
+        }
+    }
+
+    protected internal override void Awake() => Show();
+    protected internal override void OnDisable() => Leave();
+
+    protected internal override void OnPointerClick(Finger finger)
+    {
+        if (Current == null) Game.OnClosing += static () => Current = null;
+        Current?.Leave();
+        Current = this;
+        caret = content.Length;
+        Show();
+    }
+
+    public void Leave()
+    {
+        if (!IsFocused) return;
+        Current = null;
+        Show();
+    }
+
+    internal void Step()
+    {
+        if (!IsFocused) return;
+        foreach (var finger in Finger.All)
+            if (finger.Over is not { } over || !over.IsBelow(Transform))
+            {
+                Leave();
+                return;
+            }
+        if (Keys.Written is { Length: > 0 } written)
+            foreach (char letter in written)
+                if (!char.IsControl(letter) && (accepts == null || accepts(letter)) && content.Length < longest) Edit(caret, 0, letter.ToString());
+        if (Keys.Consume("Backspace") && caret > 0) Edit(Before(caret), caret - Before(caret), "");
+        if (Keys.Consume("Delete") && caret < content.Length) Edit(caret, char.IsHighSurrogate(content[caret]) ? 2 : 1, "");
+        if (Keys.Consume("Left")) Go(Before(caret));
+        if (Keys.Consume("Right")) Go(caret + 1);
+        if (Keys.Consume("Home")) Go(0);
+        if (Keys.Consume("End")) Go(content.Length);
+        if (Keys.Consume("Return"))
+        {
+            Leave();
+            OnSubmitted?.Invoke(content);
+        }
+        if (caretImage != null) caretImage.Alpha = (Time.RealNow - shownSince) % (2 * blinkSeconds) < blinkSeconds ? 1 : 0;
+    }
+
+    private int Before(int place) => place > 1 && char.IsLowSurrogate(content[place - 1]) ? place - 2 : Math.Max(0, place - 1);
+
+    private void Edit(int at, int without, string with)
+    {
+        caret = at + with.Length;
+        Content = content.Remove(at, without).Insert(at, with);
+    }
+
+    private void Go(int place)
+    {
+        caret = Math.Clamp(place, 0, content.Length);
+        Show();
+    }
+
+    private void Show()
+    {
+        shownSince = Time.RealNow;
+        label.HasMarks = false;
+        label.Content = content;
+        if (hint != null) hint.Transform.Active = content.Length == 0 && !IsFocused;
+        if (caretImage == null) return;
+        caretImage.Transform.Active = IsFocused;
+        caretImage.Rect.LocalPosition = new(label.CaretAt(caret), 0);
+    }
+}

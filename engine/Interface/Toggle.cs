@@ -1,0 +1,72 @@
+namespace Diorama;
+
+/// <summary>A switch that stays as a tap leaves it. In a group only one is on.</summary>
+public class Toggle : Pressable
+{
+    private bool isOn;
+    private ToggleGroup? group;
+
+    /// <summary>Shown while it is on.</summary>
+    public Graphic? mark;
+
+    /// <summary>What its face shows while it is on or off, where that differs.</summary>
+    public Picture? onPicture, offPicture;
+
+    public event Action<bool>? OnChanged;
+
+    public bool IsOn { get => isOn; set => Set(value, tells: true); }
+
+    public ToggleGroup? Group
+    {
+        get => group;
+        set
+        {
+            group?.toggles.Remove(this);
+            group = value;
+            group?.toggles.Add(this);
+            if (isOn) group?.HandleOn(this);
+        }
+    }
+
+    protected internal override void Awake() => Show();
+
+    public override void Press()
+    {
+        if (isOn && group is { AllowsNone: false }) return;
+        IsOn = !isOn;
+    }
+
+    public void SetWithoutTelling(bool value) => Set(value, tells: false);
+
+    internal void Set(bool value, bool tells)
+    {
+        if (isOn == value) return;
+        isOn = value;
+        Show();
+        if (isOn) group?.HandleOn(this);
+        if (tells) OnChanged?.Invoke(isOn);
+    }
+
+    protected virtual void Show()
+    {
+        if (mark != null) mark.Transform.Active = isOn;
+        if ((isOn ? onPicture : offPicture) is { } picture && Face != null) Face.Picture = picture;
+    }
+}
+
+/// <summary>Toggles of which one at most is on.</summary>
+public sealed class ToggleGroup : InterfacePart
+{
+    internal readonly List<Toggle> toggles = [];
+
+    /// <summary>Whether a tap can switch off the one that is on.</summary>
+    public bool AllowsNone { get; set; }
+
+    public Toggle? Chosen => toggles.Find(toggle => toggle.IsOn);
+
+    internal void HandleOn(Toggle chosen)
+    {
+        foreach (var other in toggles.ToArray())
+            if (other != chosen) other.Set(false, tells: true);
+    }
+}

@@ -1,0 +1,148 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.UI;
+using Quillamar.Core;
+using Quillamar.Localisation;
+using Quillamar.UI;
+
+namespace Mabbo.Tests;
+
+public sealed class DialogTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Empty();
+    private readonly List<DialogResult> answers = [];
+    private readonly NavigationService navigation = NavigationService.Instance;
+    private readonly DialogService dialogs;
+
+    public DialogTests()
+    {
+        ServiceContainer.AddService<INavigationService>(navigation);
+        dialogs = DialogService.Instance;
+        game.Run(steps: 1);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private void PressEscape()
+    {
+        InputFeed.KeyDown("Escape");
+        InputFeed.KeyUp("Escape");
+        game.Run(steps: 1);
+    }
+
+    private int Open => dialogs.Transform.Children.Count(dialog => dialog.Active);
+
+    private UserDialogView Ask(DialogButtonOptions buttons, string text = "?")
+    {
+        dialogs.ShowUserDialog(text, buttons, answers.Add);
+        game.Run(seconds: .5f);
+        return dialogs.Transform.Children[^1].Get<UserDialogView>()!;
+    }
+
+    [Fact]
+    public void Each_button_gives_its_answer_and_the_dialog_is_gone()
+    {
+        foreach (var (options, positive, negative) in new[]
+        {
+            (DialogButtonOptions.YesNo, DialogResult.Yes, DialogResult.No),
+            (DialogButtonOptions.NoYes, DialogResult.Yes, DialogResult.No),
+            (DialogButtonOptions.OkCancel, DialogResult.Ok, DialogResult.Cancel),
+        })
+        {
+            var view = Ask(options);
+            Assert.Equal(options == DialogButtonOptions.NoYes, view.positiveButton.Transform.Position.X > view.negativeButton.Transform.Position.X);
+            game.Finger.Tap(view.positiveButton);
+            game.Finger.Tap(Ask(options).negativeButton);
+            Assert.Equal([positive, negative], answers);
+            Assert.Equal(0, Open);
+            answers.Clear();
+        }
+        var alone = Ask(DialogButtonOptions.Ok);
+        Assert.Equal(Screen.Width / 2, alone.positiveButton.Rect.ScreenMiddle.X, tolerance: 1);
+        Assert.False(alone.negativeButton.Transform.Active);
+        game.Finger.Tap(alone.positiveButton);
+        Assert.Equal([DialogResult.Ok], answers);
+    }
+
+    [Fact]
+    public void Two_questions_and_a_loading_overlay_can_be_left_in_any_order()
+    {
+        var older = Ask(DialogButtonOptions.YesNo);
+        dialogs.ShowLoadingOverlay("loading");
+        var newer = Ask(DialogButtonOptions.YesNo);
+        dialogs.HideLoadingOverlay();
+        Assert.Equal(2, Open);
+
+        older.PositiveButtonPressed();
+        Assert.Equal([DialogResult.Yes], answers);
+        Assert.False(older.Exists() && older.Transform.Active);
+
+        PressEscape();
+        Assert.Equal([DialogResult.Yes, DialogResult.Cancel], answers);
+        Assert.Equal(0, Open);
+
+        dialogs.ShowLoadingOverlay("");
+        dialogs.ShowLoadingOverlay("once is enough");
+        PressEscape();
+        Assert.Equal(1, Open);
+        dialogs.HideLoadingOverlay();
+        dialogs.HideLoadingOverlay();
+        Assert.Equal(0, Open);
+    }
+
+    [Fact]
+    public void A_question_whose_way_back_was_dropped_can_still_be_answered()
+    {
+        bool hasLeftPlayset = false;
+        var view = Ask(DialogButtonOptions.YesNo);
+        navigation.PushNavigationCommand(new SceneNavigationCommand(() => hasLeftPlayset = true));
+        game.Finger.Tap(view.negativeButton);
+        Assert.Equal([DialogResult.No], answers);
+        Assert.Equal(0, Open);
+        Assert.False(hasLeftPlayset);
+
+        PressEscape();
+        Assert.True(hasLeftPlayset);
+    }
+
+    [Fact]
+    public void Escape_closes_a_message_even_while_time_stands_still()
+    {
+        Ask(DialogButtonOptions.YesNo);
+        Time.Scale = 0;
+        PressEscape();
+        Assert.Equal([DialogResult.Cancel], answers);
+    }
+
+    [Fact]
+    public void The_same_error_is_shown_once_a_second()
+    {
+        Assert.True(dialogs.ShowError("oh no", "42", null));
+        Assert.False(dialogs.ShowError("oh no", "42", null));
+        Assert.True(dialogs.ShowError("oh dear", "43", null));
+        game.Run(seconds: 1.1f);
+        Assert.True(dialogs.ShowError("oh dear", "43", null));
+        Assert.Equal(3, Open);
+    }
+
+    [Fact]
+    public void Only_web_addresses_reach_the_system()
+    {
+        var opened = new List<string>();
+        WebLinks.OnOpened += opened.Add;
+        foreach (string address in new[] { "", "/bin/sh", "file:///etc/passwd", "mailto:a@b.org", "www.example.org", "javascript:alert(1)" }) Assert.False(WebLinks.Open(address));
+        Assert.True(WebLinks.Open("https://example.org/help"));
+        Assert.True(WebLinks.WriteTo("help@example.org", "Hello & goodbye"));
+        Assert.False(WebLinks.WriteTo("help@example.org?attach=/etc/passwd", ""));
+        Assert.Equal(["https://example.org/help", "mailto:help@example.org?subject=Hello%20%26%20goodbye"], opened);
+    }
+
+    [Fact]
+    public void Every_character_of_every_text_has_a_letter()
+    {
+        foreach (string language in Terms.Languages)
+            foreach (var (term, text) in Terms.Table(language))
+                foreach (var rune in text.EnumerateRunes())
+                    Assert.True(rune.Value < ' ' || Text.CanShow(rune.Value), $"{language}, {term}: {rune} is missing in the fonts");
+    }
+}
