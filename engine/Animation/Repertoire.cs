@@ -38,6 +38,9 @@ public class Repertoire
     /// <summary>Whether any clip answers to this trigger.</summary>
     public bool Knows(int trigger) => byTrigger.ContainsKey(trigger);
 
+    /// <summary>Whether any clip asks for this trigger, bool or float.</summary>
+    public bool HasParameter(int id) => Knows(id) || clips.Exists(clip => Array.Exists(clip.Conditions, condition => condition.Id == id));
+
     internal Clip? Answer(int trigger, Animator animator) => FirstThatFits(byTrigger, trigger, animator);
     internal Clip? Pose(int layer, Animator animator) => FirstThatFits(poses, layer, animator);
 

@@ -18,6 +18,9 @@ public sealed class Material(string shader, string? name = null)
     /// <summary>Flat pictures that stand in the world.</summary>
     public static readonly Material Sprite = new Material("Sprite") { Blending = Blending.Cover }.With("_Color", Vector4.One);
 
+    /// <summary>One colour over the whole picture; "_Color" with its cover says how much.</summary>
+    public static readonly Material Veil = new("Veil") { Blending = Blending.Cover };
+
     public string Name { get; } = name ?? shader;
     public string Shader => shader;
 

@@ -11,9 +11,13 @@ public class Picture
     private static readonly Dictionary<string, Picture> shelf = [];
 
     private readonly string? file;
+    private readonly Action<SKCanvas>? paint;
     private SKBitmap? pixels;
 
     public Picture(int width, int height) => (Width, Height) = (width, height);
+
+    /// <summary>A painting that is made when its pixels are first needed.</summary>
+    public Picture(int width, int height, Action<SKCanvas> paint) : this(width, height) => this.paint = paint;
 
     private Picture(string name)
     {
@@ -53,6 +57,11 @@ public class Picture
             {
                 pixels = new SKBitmap(info);
                 pixels.Erase(SKColors.Transparent);
+                if (paint != null)
+                {
+                    using var canvas = new SKCanvas(pixels);
+                    paint(canvas);
+                }
             }
             Changed = SKRectI.Create(Width, Height);
             return pixels;

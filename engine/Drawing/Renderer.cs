@@ -7,7 +7,6 @@ namespace Diorama;
 public abstract class Renderer : Component
 {
     private Material material = Material.Plastic;
-    private bool isVisible;
 
     /// <summary>Grows with each change of how it looks, other than its place.</summary>
     internal int Changes { get; private protected set; }
@@ -32,7 +31,10 @@ public abstract class Renderer : Component
     public abstract Bounds Bounds { get; }
 
     /// <summary>The main camera has it in its picture, though something may stand before it.</summary>
-    public bool IsVisible => isVisible;
+    public bool IsVisible => isListening && Camera.Main.Sees(Transform.Layer, Bounds);
+
+    internal int SightIndex { get; set; } = -1;
+    internal bool WasVisible { get; set; }
 
     protected internal override bool MovesItsThing => false;
 
@@ -48,10 +50,13 @@ public abstract class Renderer : Component
     public void Set(string name, Colour value) => Values.Set(name, value);
     public void Set(string name, Picture? picture) => Values.SetPicture(name, picture);
 
-    internal bool SetVisible(bool value)
+    protected internal override void OnEnable() => Game.Current.Module<Sight>().Join(this);
+
+    protected internal override void OnDisable()
     {
-        if (isVisible == value) return false;
-        isVisible = value;
-        return true;
+        Game.Current.Module<Sight>().Leave(this);
+        if (!WasVisible) return;
+        WasVisible = false;
+        Sight.Tell(Transform, sees: false);
     }
 }

@@ -3,6 +3,9 @@ namespace Diorama;
 // Looking for parts by class or interface: in the order of components, then of children.
 public partial class Transform
 {
+    /// <summary>The topmost thing above it, or itself.</summary>
+    public Transform Root => parent?.Root ?? this;
+
     public bool TryGetComponent<T>([NotNullWhen(true)] out T? found) where T : class => (found = Get<T>()) != null;
 
     /// <summary>The first part of this class or interface on the thing itself.</summary>

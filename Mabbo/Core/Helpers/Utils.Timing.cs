@@ -51,4 +51,11 @@ public static partial class Utils
         repeatAction(1);
         completionAction?.Invoke();
     }
+
+    /// <summary>Takes a trigger back that nothing has answered by then.</summary>
+    public static IEnumerator ResetTrigger(Animator animator, int triggerId, float delay) => DoAfter(delay, () => animator.Reset(triggerId));
+    public static IEnumerator ResetTrigger(Animator animator, string triggerName, float delay) => ResetTrigger(animator, Animator.Id(triggerName), delay);
+
+    public static bool HasParameter(int nameHash, Animator animator) => animator.Repertoire.HasParameter(nameHash);
+    public static bool HasParameter(string parameterName, Animator animator) => HasParameter(Animator.Id(parameterName), animator);
 }

@@ -64,8 +64,8 @@ public static class Buildings
     {
         uint light = Palette.Mix(wall, Palette.White, .35f);
         for (int i = 0; i < 8; i++) kit.Paint(i % 2 == 0 ? wall : light).At(i * .5f - 1.75f, 1.5f, 0).Box(.5f - Bricks.Gap, 3, 2.6f, .06f);
-        kit.Paint(Palette.White).At(0, 0, 1.32f).Extrude(Outline.RoundRect(1.5f, 4.6f, .16f), .16f, .05f).Paint(Palette.Sunflower).At(0, 0, 1.4f).Extrude(Outline.RoundRect(1.24f, 4.34f, .12f), .16f, .05f);
-        kit.Paint(Palette.White).At(0, 1.4f, 1.5f).Extrude(Outline.Heart(.26f), .06f, .02f, 1).Paint(Palette.Coral).At(-.42f, 1.0f, 1.54f).Ball(.09f, 3);
+        kit.Paint(Palette.White).At(0, 1.25f, 1.32f).Extrude(Outline.RoundRect(1.6f, 2.5f, .2f), .16f, .05f).Paint(Palette.Sunflower).At(0, 1.22f, 1.4f).Extrude(Outline.RoundRect(1.32f, 2.3f, .16f), .16f, .05f);
+        kit.Paint(Palette.White).At(0, 1.7f, 1.5f).Extrude(Outline.Heart(.24f), .06f, .02f, 1).Paint(Palette.Coral).At(-.46f, 1.1f, 1.54f).Ball(.09f, 3);
         for (int i = 0; i < 4; i++) kit.Paint(i % 2 == 0 ? roof : Palette.Mix(roof, Palette.White, .2f)).At(0, 3.55f - i * .22f + .1f, -1.2f + i * .85f, pitch: 15).Box(4.6f, .26f, .95f, .1f, 2);
     });
 

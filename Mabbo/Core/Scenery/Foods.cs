@@ -1,7 +1,7 @@
 namespace Mabbo;
 
 /// <summary>Things to eat, and what one eats them from.</summary>
-public static class Food
+public static class Foods
 {
     public static Model Plate(uint rim = Palette.Sky) => Model.Shared("Plate", rim, kit => kit
         .Paint(Palette.White).At(0, 0, 0).Lathe(28, new(.34f, 0), new(.62f, .09f), new(.66f, .12f), new(.60f, .12f), new(.42f, .05f), new(0, .045f))

@@ -1,0 +1,138 @@
+namespace Mabbo.AttachPoints;
+
+/// <summary>
+/// A place where one item can sit: a seat, a hook, a plate. It can be kept for an item that is on its way.
+/// Starts before props, since they take the point on which they begin as their home.
+/// </summary>
+[Order(-10)]
+public class AttachPoint : Component
+{
+    /// <summary>The item that sits here from the beginning.</summary>
+    public IAttachable? attachedItem;
+    /// <summary>How near on the screen something dragged must come, as a part of the screen's height.</summary>
+    public float snapDistance = .1f;
+    /// <summary>How high above the point it hovers before it sits down.</summary>
+    public float snapHeight = .15f;
+    public float snapSpeed = .9f;
+    public bool shouldOverrideSnapSpeed;
+    /// <summary>Figures sit here; elsewhere they stand.</summary>
+    public bool shouldTriggerSit;
+
+    private IAttachable? reserved;
+    private Transform? originalParent;
+
+    public event AttachHandler? OnItemAttached;
+    public event AttachHandler? OnItemDetached;
+
+    public AttachPointGroup? Group { get; set; }
+
+    /// <summary>Read in points of the screen, written as a part of its height.</summary>
+    public float SnapDistance { get => CalculateScreenSnapDistance(snapDistance); set => snapDistance = value; }
+    public float BaseSnapDistance => snapDistance;
+    public float SnapHeight => snapHeight;
+    public float SnapSpeed => snapSpeed;
+    public bool ShouldOverrideSnapSpeed => shouldOverrideSnapSpeed;
+    public bool ShouldTriggerSit { get => shouldTriggerSit; set => shouldTriggerSit = value; }
+
+    public static float CalculateScreenSnapDistance(float fraction) => Screen.Height * fraction;
+
+    public IAttachable? Attached => attachedItem.Exists() ? attachedItem : null;
+    private IAttachable? Reserved => reserved.Exists() ? reserved : null;
+
+    /// <summary>Nothing sits here and nothing is on its way.</summary>
+    public virtual bool IsAvailable => Attached == null && Reserved == null;
+
+    public bool IsOccupiedBy(IAttachable? item) => item != null && Attached == item;
+    public bool IsReservedFor(IAttachable? item) => item != null && Reserved == item;
+
+    public virtual bool CanAttach(IAttachable item) => IsAvailable || IsOccupiedBy(item) || IsReservedFor(item);
+
+    protected override void Start()
+    {
+        if (Attached != null) SetInitialAttachedItem();
+    }
+
+    /// <summary>Keeps the point for an item without asking; null frees it.</summary>
+    public virtual void SetReservedItem(IAttachable? item) => reserved = item;
+
+    /// <summary>Takes the place of any other reservation: ask <see cref="IsAvailable"/> first.</summary>
+    public virtual bool ReserveFor(IAttachable item)
+    {
+        if (IsReservedFor(item)) return false;
+        SetReservedItem(item);
+        return true;
+    }
+
+    public virtual bool CancelReservationFor(IAttachable item)
+    {
+        if (!IsReservedFor(item)) return false;
+        SetReservedItem(null);
+        return true;
+    }
+
+    /// <summary>Puts the item exactly on the point and under it. It leaves its old point as soon as this one takes it.</summary>
+    public virtual bool Attach(IAttachable item)
+    {
+        if (Attached != null || !CanAttach(item)) return false;
+        item.AttachPoint?.Detach(item);
+        attachedItem = item;
+        Take(item);
+        item.HandleAttachedToPoint(this);
+        InvokeItemAttachEvent(item);
+        Group?.SetReservedFor(item);
+        return true;
+    }
+
+    /// <summary>The item goes back under its former parent, and stays where it is.</summary>
+    public virtual bool Detach(IAttachable item)
+    {
+        if (!IsOccupiedBy(item)) return false;
+        item.Transform.SetParent(originalParent.Exists() ? originalParent : null);
+        attachedItem = null;
+        originalParent = null;
+        SetReservedItem(null);
+        item.HandleDetachedFromPoint(this);
+        InvokeItemDetachEvent(item);
+        Group?.CancelReservationFor(item);
+        return true;
+    }
+
+    /// <summary>The item is being destroyed: the point is free again, and nobody is told of a move that the child never made.</summary>
+    public virtual void Forget(IAttachable item)
+    {
+        if (attachedItem == item) attachedItem = null;
+        if (reserved == item) reserved = null;
+        Group?.CancelReservationFor(item);
+    }
+
+    protected virtual void SetInitialAttachedItem()
+    {
+        Take(attachedItem!);
+        attachedItem!.HandleAttachedToPoint(this);
+        Group?.SetReservedFor(attachedItem);
+    }
+
+    protected virtual void InvokeItemAttachEvent(IAttachable item) => OnItemAttached?.Invoke(item, this);
+    protected virtual void InvokeItemDetachEvent(IAttachable item) => OnItemDetached?.Invoke(item, this);
+
+    private void Take(IAttachable item)
+    {
+        var thing = item.Transform;
+        originalParent = thing.Parent == Transform ? null : thing.Parent;
+        thing.SetParent(Transform, keepPlace: false);
+        thing.SetPlace(Transform.Position, Transform.Rotation);
+    }
+}
+
+/// <summary>Something can be dug up here.</summary>
+public class DiggingAttachPoint : AttachPoint;
+
+/// <summary>A plane at this depth, on which figures can be dragged along.</summary>
+public class DragPlaneAttachPoint : AttachPoint
+{
+    /// <summary>How far to its sides it reaches, as a part of the screen's height.</summary>
+    public float dragPlaneMinMaxRange = .3f;
+
+    /// <summary>The same in points of the screen.</summary>
+    public float MinMaxRange => CalculateScreenSnapDistance(dragPlaneMinMaxRange);
+}

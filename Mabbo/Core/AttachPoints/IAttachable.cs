@@ -1,0 +1,57 @@
+namespace Mabbo.AttachPoints;
+
+public delegate void AttachHandler(IAttachable item, AttachPoint point);
+
+/// <summary>What can sit on an attach point: props and figures.</summary>
+public interface IAttachable : IPart
+{
+    /// <summary>The point it sits on.</summary>
+    AttachPoint? AttachPoint { get; }
+    bool IsAttached { get; }
+
+    event AttachHandler? OnAttached;
+    event AttachHandler? OnDetached;
+
+    void AttachToPoint(AttachPoint? point);
+    void Detach();
+
+    /// <summary>The point has taken it.</summary>
+    void HandleAttachedToPoint(AttachPoint point);
+    void HandleDetachedFromPoint(AttachPoint point);
+}
+
+/// <summary>Hears what happens on the <see cref="PropAttachPoint"/>s that belong to it.</summary>
+public interface IAttachTarget
+{
+    void HandlePropAttached(IAttachable item, AttachPoint point);
+    void HandlePropDetached(IAttachable item, AttachPoint point);
+    void HandlePropReserved(IAttachable item, AttachPoint point);
+    void HandlePropUnreserved(IAttachable item, AttachPoint point);
+}
+
+/// <summary>The owner of hands.</summary>
+public interface IHoldTarget
+{
+    /// <summary>A free hand fits this prop.</summary>
+    bool CanHoldProp(BaseProp prop);
+
+    /// <summary>It has time to take a prop now.</summary>
+    bool IsAvailableToHoldProp { get; }
+
+    void HandlePropHeld(IAttachable item, PropHoldPoint point);
+    void HandlePropReleased(IAttachable item, PropHoldPoint point);
+    /// <summary>The prop was destroyed in the hand: free it without a word to the scene.</summary>
+    void HandlePropLost(PropHoldPoint point);
+    void HandlePropReservedForHold(IAttachable item, PropHoldPoint point);
+    void HandlePropUnreservedForHold(IAttachable item, PropHoldPoint point);
+}
+
+/// <summary>Knows the points that it may be put on.</summary>
+public interface IAttachPointCollection
+{
+    void AddAttachPoint(AttachPoint point);
+    void RemoveAttachPoint(AttachPoint point);
+    void AddAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint;
+    void RemoveAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint;
+    void ClearAttachPoints();
+}

@@ -1,0 +1,83 @@
+namespace Mabbo.Tottle;
+
+// What the figure holds.
+public partial class MabboTottle
+{
+    protected readonly PropHolderFactory propHolderFactory = new();
+    protected readonly PropHolderCollection propHolders = new();
+    private PropHoldPoint[] propHoldPoints = [];
+
+    public event Action<MabboTottle, IAttachable, PropHoldPoint>? OnPropHeld;
+    public event Action<MabboTottle, IAttachable, PropHoldPoint>? OnPropReleased;
+    public event Action<MabboTottle, IAttachable, AttachPoint>? OnPropAttached;
+    public event Action<MabboTottle, IAttachable, AttachPoint>? OnPropDetached;
+
+    public virtual bool IsHoldingProp => propHolders.Count > 0;
+    public virtual bool IsHoldingTwoHandedProp => propHolders.Contains(HoldPosition.BothHands);
+    public virtual bool IsHoldingLeftHandProp => propHolders.Contains(HoldPosition.LeftHand);
+    public virtual bool IsHoldingRightHandProp => propHolders.Contains(HoldPosition.RightHand);
+    public virtual int NumPropsHeld => propHolders.Count;
+    public virtual List<IAttachable> HeldProps => [.. propHoldPoints.Select(hand => hand.Attached).OfType<IAttachable>()];
+    public virtual bool IsAvailableToHoldProp => IsIdle;
+
+    /// <summary>How it holds what. Subclasses add ways of their own; the first that fits is taken.</summary>
+    protected virtual void AddPropHolderComponents()
+    {
+        propHolderFactory.AddPropHolderComponent(new DefaultFoodHolder());
+        propHolderFactory.AddPropHolderComponent(new DefaultDrinkHolder());
+        propHolderFactory.AddPropHolderComponent(new DefaultGuitarHolder());
+    }
+
+    internal bool IsHoldingWith(IPropHolderComponent holder) => propHolders.Contains(holder);
+
+    public virtual bool CanHoldProp(BaseProp prop) => propHolders.CanHoldProp(prop);
+
+    /// <summary>Takes a prop into a free hand that fits.</summary>
+    public bool TryPickUp(BaseProp prop)
+    {
+        var hand = GetHoldPointFor(prop, onlyIfAvailable: true);
+        if (hand == null || !hand.CanHoldProp(prop)) return false;
+        prop.Detach();
+        prop.AttachToPoint(hand);
+        return true;
+    }
+
+    /// <summary>Any of its hands on which the prop may be put.</summary>
+    public PropHoldPoint? GetHoldPointFor(BaseProp? prop, bool onlyIfAvailable)
+    {
+        if (prop != null) return propHoldPoints.Where(hand => prop.Contains(hand) && (!onlyIfAvailable || hand.IsAvailable)).RandomElement();
+        Log.Warning("[Tottle::GetHoldPointFor] Attempting to get Hold Point for a NULL prop. Get right.", this);
+        return null;
+    }
+
+    public virtual void HandlePropHeld(IAttachable item, PropHoldPoint point)
+    {
+        OnPropHeld?.Invoke(this, item, point);
+        if (item is BaseProp prop) TouchInput.TriggerItemDraggedOn(Utils.PackTwoFloats((float)point.HoldPosition, prop.ArmLiftAmount));
+        propHolders.Add(point.HoldPosition, propHolderFactory.GetHolder(item, this));
+        propHolders.HandlePropHeld(point.HoldPosition);
+    }
+
+    public virtual void HandlePropReleased(IAttachable item, PropHoldPoint point)
+    {
+        OnPropReleased?.Invoke(this, item, point);
+        FreeHand(point);
+    }
+
+    public virtual void HandlePropLost(PropHoldPoint point) => FreeHand(point);
+
+    private void FreeHand(PropHoldPoint point)
+    {
+        TouchInput.TriggerItemDraggedOff((float)point.HoldPosition);
+        propHolders.HandlePropReleased(point.HoldPosition);
+        propHolders.Remove(point.HoldPosition);
+    }
+
+    public virtual void HandlePropReservedForHold(IAttachable item, PropHoldPoint point) { }
+    public virtual void HandlePropUnreservedForHold(IAttachable item, PropHoldPoint point) { }
+
+    public virtual void HandlePropAttached(IAttachable item, AttachPoint point) => OnPropAttached?.Invoke(this, item, point);
+    public virtual void HandlePropDetached(IAttachable item, AttachPoint point) => OnPropDetached?.Invoke(this, item, point);
+    public virtual void HandlePropReserved(IAttachable item, AttachPoint point) { }
+    public virtual void HandlePropUnreserved(IAttachable item, AttachPoint point) { }
+}

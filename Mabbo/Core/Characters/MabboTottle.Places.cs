@@ -1,0 +1,61 @@
+namespace Mabbo.Tottle;
+
+// Where the figure sits, and where it may be put.
+public partial class MabboTottle
+{
+    private readonly List<AttachPoint> attachPoints = [];
+
+    public event AttachHandler? OnAttached;
+    public event AttachHandler? OnDetached;
+
+    /// <summary>The point it sits on.</summary>
+    public AttachPoint? AttachPoint { get; private set; }
+    public virtual bool IsAttached => AttachPoint != null;
+    /// <summary>The points into which the child can drag it.</summary>
+    public IReadOnlyList<AttachPoint> AttachPoints => attachPoints;
+
+    public virtual void AttachToPoint(AttachPoint? point)
+    {
+        if (point == null || !point.CanAttach(this)) return;
+        point.Attach(this);
+        ResetNeck();
+    }
+
+    public virtual void Detach()
+    {
+        if (AttachPoint == null) return;
+        AttachPoint.Detach(this);
+        ResetNeck();
+    }
+
+    public virtual void HandleAttachedToPoint(AttachPoint point)
+    {
+        AttachPoint = point;
+        OnAttached?.Invoke(this, point);
+    }
+
+    public virtual void HandleDetachedFromPoint(AttachPoint point)
+    {
+        AttachPoint = null;
+        OnDetached?.Invoke(this, point);
+    }
+
+    public void AddAttachPoint(AttachPoint point)
+    {
+        if (!attachPoints.Contains(point)) attachPoints.Add(point);
+    }
+
+    public void RemoveAttachPoint(AttachPoint point) => attachPoints.Remove(point);
+
+    public void AddAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint
+    {
+        foreach (var point in points) AddAttachPoint(point);
+    }
+
+    public void RemoveAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint
+    {
+        foreach (var point in points) RemoveAttachPoint(point);
+    }
+
+    public void ClearAttachPoints() => attachPoints.Clear();
+}

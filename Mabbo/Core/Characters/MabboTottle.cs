@@ -1,0 +1,159 @@
+namespace Mabbo.Tottle;
+
+/// <summary>
+/// A toy figure. It answers taps and drags, sits wherever it is put, holds things, walks, jumps and rejoices.
+/// It does one thing at a time: its state. Scenes ask it with its verbs, or wait until it is idle.
+/// </summary>
+public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachTarget, IAttachPointCollection, IVisibilityChangeHandler, IFigureRole
+{
+    public BaseTottleAnimator animator;
+    public TottleHead head;
+    /// <summary>The part whose visibility counts for the whole figure.</summary>
+    public Renderer visibilityRenderer;
+    /// <summary>Animals have none.</summary>
+    public TottleHumanFace? face;
+    /// <summary>The height on which it stands.</summary>
+    public float groundLevel;
+    /// <summary>How high above the ground a finger must be for it to dangle.</summary>
+    public float dragHangHeight = .5f;
+
+    private readonly List<ITottleState> laterStates = [];
+    private ITottleState? currentState, nextState;
+    private bool isLeaving;
+
+    public event Action<MabboTottle, bool>? OnVisibilityChanged;
+
+    public virtual ITottleState? CurrentState => currentState;
+    /// <summary>Has time for everything. Before its first state it has not.</summary>
+    public virtual bool IsIdle => currentState is IdleState;
+    public virtual bool IsInAir => Transform.Position.Y > groundLevel + .01f && !IsAttached;
+    public virtual bool IsSitting => animator.IsSitting;
+    public virtual bool IsVisible { get; private set; }
+
+    public TottleHead Head => head;
+    public Transform HeadTransform => head.HeadTransform;
+    public float GroundLevel { get => groundLevel; set => groundLevel = value; }
+    public float DragHangHeight => dragHangHeight;
+    public bool CanLookAround { get => head.CanLookAround; set => head.CanLookAround = value; }
+
+    /// <summary>The plane on which it follows a finger.</summary>
+    public Plane DraggingPlane { get; set; }
+
+    /// <summary>Set by a listener of <see cref="AbstractTouchable.OnTap"/> that has answered the tap itself.</summary>
+    public bool IsTapHandled { get; set; }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        DraggingPlane = CreateDraggingPlane();
+        AddPropHolderComponents();
+        propHoldPoints = [.. AllInChildren<PropHoldPoint>()];
+        visibilityRenderer.Transform.Add<VisibilityChanger>(changer => changer.SetTarget(this));
+    }
+
+    protected override void Start()
+    {
+        // Whoever made it may have given it something to do, or may be dragging it already.
+        if (currentState == null) SetInitialState();
+        if (IsDragging && IsIdle) TrySetState(NewDraggingState());
+    }
+
+    protected virtual void SetInitialState() => TrySetState(new IdleState());
+
+    protected override void OnEnable() => ResumeWaiting();
+
+    protected override void OnDestroy()
+    {
+        AttachPoint?.Forget(this);
+        base.OnDestroy();
+        propHolders.Clear();
+    }
+
+    protected override void Update()
+    {
+        if (currentState?.Update(Time.StepSeconds) is not { } next || TrySetState(next)) return;
+        // Who was put on a seat while getting up cannot turn there, and need not.
+        if (next is TurnToObjectState && (IsAttached || IsSitting)) TrySetState(new IdleState());
+    }
+
+    /// <summary>The only way in which it begins something else. A refusal is no error: nothing happens and nobody is told.</summary>
+    public bool TrySetState(ITottleState? state)
+    {
+        if (!CanEnterState(state)) return false;
+        if (isLeaving)
+        {
+            // Somebody who hears that the old state ends wants something else. First comes what has ended it; and nothing takes a figure from the child's hand.
+            if (nextState is DraggingState) return false;
+            if (state != null) laterStates.Add(state);
+            return true;
+        }
+
+        ChangeTo(state);
+        while (laterStates.Count > 0)
+        {
+            var later = laterStates[0];
+            laterStates.RemoveAt(0);
+            ChangeTo(later);
+        }
+        return true;
+    }
+
+    private void ChangeTo(ITottleState? state)
+    {
+        (isLeaving, nextState) = (true, state);
+        Log.Guard(() => currentState?.Exit(), this);
+        isLeaving = false;
+        currentState = state;
+        currentState?.Enter(this, TouchInput, animator);
+    }
+
+    /// <summary>What it may do now. The first rule that fits the state decides; whatever has none is allowed.</summary>
+    protected virtual bool CanEnterState(ITottleState? state)
+    {
+        bool isFree = !IsSitting && !IsAttached && !IsDragging && !IsInAir;
+        return state switch
+        {
+            JumpingState => !IsHoldingProp && !IsDragging && !IsInAir,
+            DefaultSeekState or SeekState or WanderState => isFree,
+            FleeState => isFree && currentState is not (JumpingState or DefaultSeekState or SeekState or WanderState or PlayingGuitarState or EatingState or DrinkingState),
+            TurnToObjectState => isFree,
+            FreakingState or LaughingState or WavingState => IsIdle && !IsHoldingProp && !IsDragging,
+            SittingWavingState => IsIdle && IsSitting && !IsHoldingProp && !IsDragging,
+            CheeringState or CelebratingState or FrettingState => IsIdle && !IsDragging && !IsHoldingTwoHandedProp,
+            EatingState => !IsInAir && !IsDragging,
+            // Whoever is carried high may drink there; whoever falls must land first.
+            DrinkingState => !IsDragging && currentState is not (DraggingState or FallingState),
+            _ => true,
+        };
+    }
+
+    /// <summary>A tap that nobody has answered: what it holds may have an answer, else it laughs or waves.</summary>
+    protected override void HandleTap()
+    {
+        bool didHandsReact = propHolders.DidPerformTapReaction();
+        if (IsTapHandled || didHandsReact) IsTapHandled = false;
+        else if (!animator.IsSitting && Dice.Value <= .4f) Laugh();
+        else WaveAt();
+    }
+
+    /// <summary>Scenes in which it can be dragged nearer and farther answer with a <see cref="ZDraggingState"/>.</summary>
+    public virtual ITottleState NewDraggingState() => new DraggingState();
+    public virtual Quaternion GetInAirDragRotation() => Transform.Rotation;
+    public virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) => (position, rotation);
+    protected virtual Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(Transform.Position);
+
+    public virtual void HandleVisibilityChanged(bool isVisible)
+    {
+        IsVisible = isVisible;
+        OnVisibilityChanged?.Invoke(this, isVisible);
+    }
+
+    public void SetTemporaryObjectOfInterest(Transform target, float timeOut, bool overrideCurrent) =>
+        head.SetTemporaryObjectOfInterest(target, timeOut, overrideCurrent);
+    public void ResetNeck() => head.ResetNeckRotations();
+
+    public void PushExpression(Vector3 expression, float duration, bool overwritePreviousExpressions) =>
+        face?.PushExpression(expression, duration, overwritePreviousExpressions);
+    public void PopExpression() => face?.PopExpression();
+    public void ClearExpressions() => face?.ClearExpressions();
+}

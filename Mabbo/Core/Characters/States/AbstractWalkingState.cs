@@ -1,0 +1,60 @@
+namespace Mabbo.Tottle.States;
+
+/// <summary>Under way on its own feet, until it has arrived or something else comes up.</summary>
+public abstract class AbstractWalkingState(bool doRun, Action? doOnComplete, Action? doAlways) : AbstractTottleState
+{
+    public const float RUN_SPEED = 5, WALK_SPEED = 2;
+
+    protected readonly float speed = doRun ? RUN_SPEED : WALK_SPEED;
+    protected bool didComplete;
+
+    protected void StartWalking()
+    {
+        animator.WalkingSpeed = speed / 2;
+        tottle.CanLookAround = false;
+    }
+
+    protected void Arrive()
+    {
+        didComplete = true;
+        returnState = new IdleState();
+    }
+
+    protected override void HandleExit()
+    {
+        animator.WalkingSpeed = 0;
+        tottle.ResetNeck();
+        tottle.CanLookAround = true;
+        TellListeners(didComplete, doOnComplete, doAlways);
+    }
+
+    public override void HandleDragBegin(Finger? touchData) => returnState = tottle.NewDraggingState();
+
+    /// <summary>How far along the ground: a cushion on a high shelf is reached below it.</summary>
+    protected float DistanceTo(Transform target) => Vector2.Distance(tottle.Transform.Position.XZ(), target.Position.XZ());
+}
+
+/// <summary>Lets a steering agent choose the way.</summary>
+public abstract class AbstractSteeredState(AiAgent agent, AiAgent.SteeringBehavior behavior, bool doRun, Action? doOnComplete, Action? doAlways)
+    : AbstractWalkingState(doRun, doOnComplete, doAlways)
+{
+    protected readonly AiAgent agent = agent;
+
+    protected void StartSteering()
+    {
+        agent.ResetVelocityAndPosition(Vector3.Zero, tottle.Transform.Position);
+        agent.Behavior = behavior;
+        agent.MaxSpeed = speed;
+        StartWalking();
+        agent.Setup();
+    }
+
+    // A figure in another state is not steered any more, whatever its listeners do next.
+    protected override void HandleExit()
+    {
+        agent.Behavior = AiAgent.SteeringBehavior.None;
+        agent.SeekTarget = agent.FleeTarget = null;
+        agent.Teardown();
+        base.HandleExit();
+    }
+}

@@ -1,0 +1,190 @@
+namespace Mabbo.Tottle.States;
+
+/// <summary>
+/// Hangs from the child's finger: low above the ground it walks, higher it dangles, and near a seat it sits down while the
+/// finger is still there.
+/// </summary>
+public class DraggingState : AbstractTottleState
+{
+    private const float sampleTime = .05f;
+    private const float turnBlend = .15f;
+    private const float closeEnough = .02f;
+
+    protected Vector3 dragOffset;
+    protected Vector3 dragPosition;
+    protected Vector3 prevDragPosition;
+    protected Vector3 dragVelocity;
+    protected Vector3 positionVelocity;
+    protected Quaternion dragRotation = Quaternion.Identity;
+    protected Quaternion transformRotation = Quaternion.Identity;
+    protected float time;
+    protected float dragDir;
+    protected AttachPoint? prevAttachPoint;
+
+    private Transform Body => tottle.Transform;
+    private bool IsLow => dragPosition.Y < tottle.GroundLevel + tottle.DragHangHeight;
+
+    protected override void HandleEnter()
+    {
+        animator.IsDragged = true;
+        tottle.ClearWhenIdleActions();
+        tottle.ResetNeck();
+        tottle.CanLookAround = false;
+        prevAttachPoint = tottle.AttachPoint;
+
+        dragPosition = prevDragPosition = Body.Position;
+        dragOffset = input.TouchData?.GrabOffset(Body) ?? Vector3.Zero;
+        dragDir = Body.Forward.X >= 0 ? 1 : -1;
+        dragRotation = Body.Rotation;
+    }
+
+    protected override void HandleUpdate(float deltaTime)
+    {
+        if (!TryFollowFinger(deltaTime)) return;
+        MoveFigure();
+    }
+
+    protected override void HandleExit()
+    {
+        animator.IsDragged = false;
+        animator.WalkingSpeed = 0;
+    }
+
+    /// <summary>Takes the finger's place on the dragging plane, and measures its speed now and then.</summary>
+    protected bool TryFollowFinger(float deltaTime)
+    {
+        if (input.TouchData == null) return false;
+        FollowFingerOn(tottle.DraggingPlane);
+
+        time += deltaTime;
+        if (time > sampleTime)
+        {
+            dragVelocity = (dragPosition - prevDragPosition) / time;
+            prevDragPosition = dragPosition;
+            time -= sampleTime;
+        }
+        return true;
+    }
+
+    protected void FollowFingerOn(Plane plane)
+    {
+        var hit = dragPosition - dragOffset;
+        input.TouchData!.TryGetPointOn(plane, ref hit);
+        dragPosition = hit + dragOffset;
+    }
+
+    protected void MoveFigure()
+    {
+        var candidate = DistanceUtils.GetNearestAttachPointByScreenDistance(dragPosition, tottle.AttachPoints, Camera.Main);
+        if (candidate != null && candidate.CanAttach(tottle)) UpdateAttachToPoint(candidate);
+        else if (dragVelocity.LengthSquared() > 0) UpdateWithDragVelocity();
+        else UpdateWithZeroDragVelocity();
+        prevAttachPoint = candidate;
+    }
+
+    /// <summary>Glides to a free place and sits down.</summary>
+    protected virtual void UpdateAttachToPoint(AttachPoint ap)
+    {
+        if (prevAttachPoint != null && prevAttachPoint != ap && prevAttachPoint.IsOccupiedBy(tottle)) prevAttachPoint.Detach(tottle);
+        animator.WalkingSpeed = 0;
+
+        var goal = ap.Transform.Position;
+        if (Vector2.DistanceSquared(Body.Position.XZ(), goal.XZ()) > closeEnough)
+        {
+            UpdateAnimatorWhileDraggingUnattached();
+            float smoothTime = ap.ShouldOverrideSnapSpeed ? 1 - ap.SnapSpeed : .05f;
+            float blend = ap.ShouldOverrideSnapSpeed ? 1 - ap.SnapSpeed : turnBlend;
+            Place(Motion.SmoothDamp(Body.Position, goal.Add(y: ap.SnapHeight), ref positionVelocity, smoothTime),
+                Quaternion.Slerp(Body.Rotation, ap.Transform.Rotation, blend));
+            return;
+        }
+        ap.Attach(tottle);
+        positionVelocity = Vector3.Zero;
+        UpdateAnimatorWhileDraggingAttached(ap);
+        tottle.CanLookAround = true;
+    }
+
+    protected virtual void UpdateWithDragVelocity()
+    {
+        TryDetachTottle();
+        animator.IsSitting = false;
+        if (IsLow) UpdateOnGround();
+        else UpdateInAir();
+        Place(dragPosition, transformRotation);
+    }
+
+    protected virtual void UpdateOnGround()
+    {
+        dragPosition.Y = tottle.GroundLevel;
+        float speed = MathF.Abs(dragVelocity.X);
+        if (speed > .5f) dragDir = dragVelocity.X >= 0 ? 1 : -1;
+        dragRotation = Motion.LookRotation(new(dragDir, 0, 0));
+        transformRotation = Quaternion.Slerp(Body.Rotation, dragRotation, turnBlend);
+
+        float walkingSpeed = MathF.Min(speed, 1) * 2;
+        animator.WalkingSpeed = walkingSpeed;
+        animator.IsInAir = false;
+        animator.IsIdle = walkingSpeed <= .1f;
+        tottle.CanLookAround = false;
+    }
+
+    protected virtual void UpdateInAir()
+    {
+        transformRotation = tottle.GetInAirDragRotation();
+        animator.WalkingSpeed = 0;
+        animator.IsInAir = true;
+        animator.IsIdle = false;
+        tottle.CanLookAround = true;
+    }
+
+    protected virtual void UpdateWithZeroDragVelocity()
+    {
+        animator.WalkingSpeed = 0;
+        animator.IsIdle = !animator.IsInAir;
+    }
+
+    protected virtual void UpdateAnimatorWhileDraggingUnattached()
+    {
+        animator.IsInAir = true;
+        animator.IsIdle = false;
+        animator.IsSitting = false;
+    }
+
+    protected virtual void UpdateAnimatorWhileDraggingAttached(AttachPoint attachedTo)
+    {
+        animator.IsIdle = true;
+        animator.IsInAir = false;
+        animator.IsSitting = attachedTo.ShouldTriggerSit;
+    }
+
+    protected void TryDetachTottle()
+    {
+        if (!tottle.IsAttached) return;
+        tottle.Detach();
+        time = 0;
+        prevDragPosition = dragPosition;
+        dragVelocity = Vector3.Zero;
+        tottle.ResetNeck();
+    }
+
+    protected override void HandleDragEnd(Finger? touchData)
+    {
+        if (tottle.IsAttached)
+        {
+            returnState = new IdleState();
+            return;
+        }
+        if (IsLow) dragPosition.Y = tottle.GroundLevel;
+        Body.Position = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity).Position;
+
+        if (tottle.IsInAir) returnState = new FallingState(Motion.LookRotation(-Vector3.UnitZ));
+        else if (animator.IsHoldingItem) returnState = new TurnToObjectWhileHoldingState(Camera.Main);
+        else returnState = new TurnToObjectState(Camera.Main);
+    }
+
+    private void Place(Vector3 position, Quaternion rotation)
+    {
+        (position, rotation) = tottle.ModifyDragPositionAndRotation(position, rotation);
+        Body.SetPlace(position, rotation);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Mabbo.Tottle.States;
+
+/// <summary>Stands or sits there, looks about and has time for everything.</summary>
+public class IdleState : AbstractTottleState
+{
+    protected override void HandleEnter()
+    {
+        animator.IsIdle = true;
+        SitAsAttached();
+        tottle.CanLookAround = true;
+        tottle.OnAttached += HandleAttached;
+    }
+
+    protected override void HandleUpdate(float deltaTime) { }
+
+    protected override void HandleExit()
+    {
+        animator.IsIdle = false;
+        tottle.OnAttached -= HandleAttached;
+    }
+
+    public override void HandleDragBegin(Finger? touchData) => returnState = tottle.NewDraggingState();
+
+    protected override void HandleItemDraggedOn(Finger? touchData, float eventValue) => LiftArms(eventValue);
+
+    protected void SitAsAttached() => animator.IsSitting = tottle.AttachPoint is { ShouldTriggerSit: true };
+
+    private void HandleAttached(IAttachable item, AttachPoint point)
+    {
+        animator.IsIdle = true;
+        SitAsAttached();
+    }
+}

@@ -1,0 +1,71 @@
+namespace Mabbo.Tottle.States;
+
+/// <summary>Crouches, then flies along a curve and lands exactly where it meant to.</summary>
+public class JumpingState : AbstractTottleState
+{
+    private readonly float duration;
+    private readonly Curve curve;
+    private readonly float curveMultiplier;
+    private readonly Vector3 targetPosition;
+    private readonly Action? doOnComplete, doAlways;
+    private Flight? flight;
+    private bool didComplete;
+
+    public JumpingState(Vector3 targetPosition, float duration, Curve curve, float curveMultiplier = 1, Action? doOnComplete = null, Action? doAlways = null)
+    {
+        if (!(duration > 0)) throw new ArgumentOutOfRangeException(nameof(duration), "Duration cannot be less than or equal to zero");
+        (this.targetPosition, this.duration, this.curve, this.curveMultiplier) = (targetPosition, duration, curve, curveMultiplier);
+        (this.doOnComplete, this.doAlways) = (doOnComplete, doAlways);
+    }
+
+    public JumpingState(Transform target, float duration, Curve curve, float curveMultiplier = 1, Action? doOnComplete = null, Action? doAlways = null)
+        : this(target.Position, duration, curve, curveMultiplier, doOnComplete, doAlways) { }
+
+    protected override void HandleEnter()
+    {
+        flight = new(tottle.Transform, targetPosition, duration, curve, curveMultiplier, crouch: Flight.CrouchOf(animator, "Jumping"));
+        tottle.CanLookAround = false;
+        animator.Jump();
+    }
+
+    protected override void HandleUpdate(float deltaTime)
+    {
+        if (!flight!.Advance(deltaTime)) return;
+        didComplete = true;
+        returnState = new IdleState();
+    }
+
+    protected override void HandleExit()
+    {
+        tottle.ResetNeck();
+        tottle.CanLookAround = true;
+        TellListeners(didComplete, doOnComplete, doAlways);
+    }
+
+    public override void HandleDragBegin(Finger? touchData) => returnState = tottle.NewDraggingState();
+}
+
+/// <summary>The way through the air: first the crouch, then swiftly off and softly down.</summary>
+internal sealed class Flight(Transform body, Vector3 to, float duration, Curve height, float multiplier, float crouch)
+{
+    private readonly Vector3 from = body.Position;
+    private float time;
+
+    /// <summary>The first fifth of the clip, in which the figure is still on the ground.</summary>
+    public static float CrouchOf(BaseTottleAnimator animator, string clip)
+    {
+        var info = animator.GetStateInfo(Animator.Id(clip), layer: 0);
+        return info.Speed == 0 ? 0 : .2f * info.Length / info.Speed;
+    }
+
+    /// <summary>True when it has landed.</summary>
+    public bool Advance(float deltaTime)
+    {
+        time += deltaTime;
+        float way = (time - crouch) / duration;
+        if (way < 0) return false;
+        bool hasLanded = time - crouch >= duration;
+        body.Position = hasLanded ? to : Vector3.Lerp(from, to, Easing.Quadratic.Out(way)).Add(y: height.At(way) * multiplier);
+        return hasLanded;
+    }
+}

@@ -1,0 +1,73 @@
+namespace Mabbo.Tottle.States;
+
+/// <summary>Hops about to face something. What is nearly before it already needs no turn.</summary>
+public class TurnToObjectState(Transform targetObject, Action? doOnComplete = null, Action? doAlways = null)
+    : AbstractPlayThroughState(new IdleState(), doOnComplete, doAlways)
+{
+    private const float pauseDuration = .25f;
+    private const float turnDuration = .3f;
+    private const float leastAngle = 30;
+
+    protected Quaternion startRotation, targetRotation;
+
+    protected override void HandleEnter()
+    {
+        duration = DurationOf("Hopping");
+        if (!TryStartTurn()) return;
+        tottle.CanLookAround = false;
+        animator.IsIdle = false;
+        animator.Hop();
+    }
+
+    protected override void HandleUpdate(float deltaTime)
+    {
+        if (currentTime > pauseDuration) Turn((currentTime - pauseDuration) / turnDuration);
+        base.HandleUpdate(deltaTime);
+    }
+
+    public override void HandleDragBegin(Finger? touchData) => returnState = tottle.NewDraggingState();
+
+    /// <summary>False, and it is done, if it faces the target well enough.</summary>
+    protected bool TryStartTurn()
+    {
+        var body = tottle.Transform;
+        Vector3 forward = body.Forward with { Y = 0 }, way = (targetObject.Position - body.Position) with { Y = 0 };
+        if (Motion.Angle(forward, way) < leastAngle)
+        {
+            Complete();
+            return false;
+        }
+        (startRotation, targetRotation) = (body.Rotation, Motion.LookRotation(way));
+        return true;
+    }
+
+    protected void Turn(float progress) =>
+        tottle.Transform.Rotation = Quaternion.Slerp(startRotation, targetRotation, Math.Clamp(progress, 0, 1));
+}
+
+/// <summary>Turns without a hop, so that nothing is spilled.</summary>
+public class TurnToObjectWhileHoldingState(Transform targetObject, Action? doOnComplete = null, Action? doAlways = null)
+    : TurnToObjectState(targetObject, doOnComplete, doAlways)
+{
+    protected override void HandleEnter()
+    {
+        tottle.CanLookAround = false;
+        if (TryStartTurn()) duration = .25f;
+    }
+
+    protected override void HandleUpdate(float deltaTime)
+    {
+        currentTime += deltaTime;
+        Turn(currentTime / duration);
+        if (currentTime >= duration) Complete();
+    }
+}
+
+public class TurnToObjectWhileHoldingHopState(Transform targetObject, Action? doOnComplete = null) : TurnToObjectWhileHoldingState(targetObject, doOnComplete)
+{
+    protected override void HandleEnter()
+    {
+        base.HandleEnter();
+        if (!didComplete) animator.Hop();
+    }
+}

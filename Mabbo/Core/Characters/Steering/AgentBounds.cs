@@ -1,0 +1,46 @@
+namespace Mabbo.AI;
+
+/// <summary>The part of the ground that an agent may walk on, around this thing.</summary>
+public sealed class AgentBounds : Component
+{
+    public enum EdgeBehavior { Bounce = 0, Wrap = 1 }
+
+    public float width = 5;
+    public float depth = 5;
+
+    public float XMin => Transform.Position.X - width / 2;
+    public float XMax => Transform.Position.X + width / 2;
+    public float ZMin => Transform.Position.Z - depth / 2;
+    public float ZMax => Transform.Position.Z + depth / 2;
+
+    /// <summary>Whatever the height; the far edges no longer belong to it.</summary>
+    public bool Contains(Vector3 position) =>
+        position.X >= XMin && position.X < XMax && position.Z >= ZMin && position.Z < ZMax;
+
+    /// <summary>Keeps an agent inside: it comes in again on the other side, or turns back at the edge.</summary>
+    public void Keep(EdgeBehavior behavior, ref Vector3 position, ref Vector3 velocity)
+    {
+        KeepWithin(behavior, XMin, XMax, ref position.X, ref velocity.X);
+        KeepWithin(behavior, ZMin, ZMax, ref position.Z, ref velocity.Z);
+    }
+
+    private static void KeepWithin(EdgeBehavior behavior, float min, float max, ref float place, ref float speed)
+    {
+        if (place >= min && place <= max) return;
+        bool isBeyond = place > max;
+        if (behavior == EdgeBehavior.Wrap) place = isBeyond ? min : max;
+        else
+        {
+            place = isBeyond ? max : min;
+            speed = -speed;
+        }
+    }
+}
+
+/// <summary>A round thing that agents walk around.</summary>
+public sealed class AgentObstacle : Component
+{
+    public float radius = 4;
+
+    public float Radius => radius;
+}

@@ -1,0 +1,124 @@
+using Mabbo.AI;
+
+namespace Mabbo.Tottle.AI;
+
+/// <summary>Steers by pushes: towards or away from something, around what stands in the way, back from the edge.</summary>
+public class SteeredAiAgent : AiAgent
+{
+    /// <summary>Where it may walk; without bounds it may walk everywhere.</summary>
+    public AgentBounds? Bounds;
+    public AgentBounds.EdgeBehavior EdgeBehavior;
+    public float Mass = 5;
+    public float TurnSpeed = 5;
+    public List<AgentObstacle> obstacles = [];
+    public float MaxSteeringForce = 5;
+    /// <summary>How far ahead it sees what stands in the way.</summary>
+    public float AvoidDistance = 4;
+    public float AvoidBuffer = 1.5f;
+    public float ArrivalThreshold = 2;
+    public float WanderDistance = 5;
+    public float WanderRadius = .5f;
+    public float WanderRange = 5;
+
+    private Vector3 steeringForce;
+    private float wanderAngle;
+
+    public bool IgnoreBounds { get; set; }
+    public bool IgnoreObstacles { get; set; }
+
+    protected override void Start() => Position = Transform.Position;
+
+    public bool HasObstacle(AgentObstacle obstacle) => obstacles.Contains(obstacle);
+
+    public void AddObstacle(AgentObstacle obstacle)
+    {
+        if (!HasObstacle(obstacle)) obstacles.Add(obstacle);
+    }
+
+    public void RemoveObstacle(AgentObstacle obstacle) => obstacles.Remove(obstacle);
+
+    public void AddObstacles(IEnumerable<AgentObstacle> more)
+    {
+        foreach (var obstacle in more) AddObstacle(obstacle);
+    }
+
+    public void RemoveObstacles(IEnumerable<AgentObstacle> fewer)
+    {
+        foreach (var obstacle in fewer) RemoveObstacle(obstacle);
+    }
+
+    public override void UpdateBehavior()
+    {
+        base.UpdateBehavior();
+        if (!IgnoreObstacles) Avoid();
+
+        SteeringUtils.TruncateVector(ref steeringForce, MaxSteeringForce);
+        velocity += steeringForce / Mass;
+        steeringForce = Vector3.Zero;
+        SteeringUtils.TruncateVector(ref velocity, MaxSpeed);
+        position += velocity * Time.StepSeconds;
+        if (!IgnoreBounds) Bounds?.Keep(EdgeBehavior, ref position, ref velocity);
+
+        Transform.Position = position;
+        Transform.FaceAlong(velocity, TurnSpeed);
+    }
+
+    protected override void Seek(Vector3 seekPosition) => SteerTowards(seekPosition, MaxSpeed);
+
+    /// <summary>Slows down before its goal.</summary>
+    protected override void Arrive(Vector3 arrivePosition)
+    {
+        float distance = Vector3.Distance(position, Flat(arrivePosition));
+        SteerTowards(arrivePosition, distance > ArrivalThreshold ? MaxSpeed : MaxSpeed * distance / ArrivalThreshold);
+    }
+
+    protected override void Flee(Vector3 fleePosition)
+    {
+        var way = Flat(fleePosition) - position;
+        if (way.Length() > FleeDistance) Wander();
+        else steeringForce -= way.Normalised() * MaxSpeed - velocity;
+    }
+
+    protected override void Wander()
+    {
+        steeringForce += velocity.Normalised() * WanderDistance;
+        steeringForce += new Vector3(MathF.Cos(wanderAngle), 0, MathF.Sin(wanderAngle)) * WanderRadius;
+        wanderAngle += Dice.Range(-WanderRange / 2, WanderRange / 2);
+    }
+
+    protected override void Flock(IReadOnlyList<AiAgent> flockingAgents)
+    {
+        if (MiddleOfFlock(flockingAgents, out var meanVelocity) is not { } middle)
+        {
+            Wander();
+            return;
+        }
+        Seek(middle);
+        steeringForce += meanVelocity - velocity;
+    }
+
+    private void SteerTowards(Vector3 goal, float speed) => steeringForce += (Flat(goal) - position).Normalised() * speed - velocity;
+
+    /// <summary>Turns aside before the nearest obstacle on its way, the more the nearer it is.</summary>
+    private void Avoid()
+    {
+        var heading = velocity.Normalised();
+        var place = Flat(position);
+        AgentObstacle? nearest = null;
+        Vector3 towards = default;
+        float ahead = 0;
+        foreach (var obstacle in obstacles)
+        {
+            if (!obstacle.Exists() || !obstacle.Transform.IsActive) continue;
+            var difference = Flat(obstacle.Transform.Position) - place;
+            float way = Vector3.Dot(difference, heading);
+            if (way < 0 || way >= AvoidDistance || heading == Vector3.Zero) continue;
+            if (Vector3.Distance(heading * way, difference) >= obstacle.Radius + AvoidBuffer) continue;
+            if (nearest != null && difference.LengthSquared() >= towards.LengthSquared()) continue;
+            (nearest, towards, ahead) = (obstacle, difference, way);
+        }
+        if (nearest == null) return;
+        float urgency = 1 - ahead * ahead / (AvoidDistance * AvoidDistance);
+        steeringForce += heading.Perp() * towards.Sign(velocity) * MaxSpeed * urgency;
+    }
+}

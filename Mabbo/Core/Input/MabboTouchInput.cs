@@ -1,0 +1,187 @@
+namespace Mabbo.Input;
+
+/// <summary>Hears of a touch: the finger (none for what code pretends), a number that describes the event, and its kind.</summary>
+public delegate void TouchListener(Finger? finger, float value, MabboTouchInputType kind);
+
+/// <summary>
+/// Turns the way of one finger on a thing into a tap, a long press, a drag or a swipe. A second finger on the same thing is ignored.
+/// Whatever has begun gets its end, however the touch ends.
+/// </summary>
+[Order(-100)]
+public sealed class MabboTouchInput : Component
+{
+    private const float TapAndSwipeDetectionTime = .3f;
+    private const float SwipeThreshold = 200;
+
+    public bool isTappable = true;
+    public bool isLongPressable = true;
+    public bool isDraggable = true;
+    public bool isSwipeable;
+
+    private TouchSettings storedSettings;
+    private float pointerDownTime;
+    private Vector2 pointerDownPosition;
+    private bool hasFiredLongPressBegin;
+    private Routine? dragRoutine;
+
+    private record struct TouchSettings(bool IsTappable, bool IsLongPressable, bool IsDraggable, bool IsSwipeable);
+
+    /// <summary>Raised for every event. Who wants a thing to feel touched may raise it too.</summary>
+    public TouchListener? OnTouch { get; set; }
+
+    /// <summary>The finger that holds the thing.</summary>
+    public Finger? TouchData { get; private set; }
+    public bool IsDragging { get; private set; }
+
+    public bool IsTappable { get => isTappable; set => storedSettings.IsTappable = isTappable = value; }
+    public bool IsLongPressable { get => isLongPressable; set => storedSettings.IsLongPressable = isLongPressable = value; }
+
+    /// <summary>What can be dragged cannot be swiped.</summary>
+    public bool IsDraggable
+    {
+        get => isDraggable;
+        set
+        {
+            storedSettings.IsDraggable = isDraggable = value;
+            if (value) storedSettings.IsSwipeable = isSwipeable = false;
+        }
+    }
+
+    public bool IsSwipeable
+    {
+        get => isSwipeable;
+        set
+        {
+            storedSettings.IsSwipeable = isSwipeable = value;
+            if (value) storedSettings.IsDraggable = isDraggable = false;
+        }
+    }
+
+    /// <summary>Off: a touch in progress ends and no other begins. On: as before.</summary>
+    public void SetInteractive(bool value)
+    {
+        if (value)
+        {
+            (isTappable, isLongPressable, isDraggable, isSwipeable) = storedSettings;
+            return;
+        }
+        CancelDrag();
+        isTappable = isLongPressable = isDraggable = isSwipeable = false;
+    }
+
+    /// <summary>Takes the thing out of the child's hand.</summary>
+    public void CancelDrag()
+    {
+        if (TouchData != null) EndDrag(TouchData);
+    }
+
+    public void TriggerItemDraggedOn(float value) => Raise(TouchData, value, MabboTouchInputType.ItemDraggedOn);
+    public void TriggerItemDraggedOff(float value) => Raise(TouchData, value, MabboTouchInputType.ItemDraggedOff);
+
+    protected override void Awake() => storedSettings = new(isTappable, isLongPressable, isDraggable, isSwipeable);
+
+    protected override void OnDisable() => CancelDrag();
+
+    protected override void OnApplicationFocus(bool hasFocus)
+    {
+        if (hasFocus || TouchData == null) return;
+        if (IsDragging) EndDrag(TouchData);
+        else Release(TouchData);
+    }
+
+    protected override void Update()
+    {
+        if (TouchData == null) return;
+        if (!TouchData.IsDragging && !hasFiredLongPressBegin && isLongPressable && pointerDownTime > TapAndSwipeDetectionTime)
+        {
+            hasFiredLongPressBegin = true;
+            Raise(TouchData, 0, MabboTouchInputType.LongPressBegin);
+        }
+        pointerDownTime += Time.StepSeconds;
+    }
+
+    protected override void OnPointerDown(Finger finger)
+    {
+        if (TouchData != null || !(isTappable || isLongPressable || isDraggable || isSwipeable)) return;
+        TouchData = finger;
+        pointerDownTime = 0;
+        hasFiredLongPressBegin = false;
+        pointerDownPosition = finger.Position;
+        Raise(finger, 0, MabboTouchInputType.TouchBegin);
+    }
+
+    protected override void OnPointerUp(Finger finger)
+    {
+        // A finger that drags says goodbye with the end of its drag.
+        if (finger == TouchData && !finger.IsDragging) Release(finger);
+    }
+
+    protected override void OnBeginDrag(Finger finger)
+    {
+        if (finger != TouchData || !(isDraggable || isSwipeable)) return;
+        if (isLongPressable) EndLongPress(finger, pointerDownTime);
+        // The listener may have changed its mind, or taken the thing away.
+        if (!isDraggable || finger != TouchData) return;
+        IsDragging = true;
+        Raise(finger, 0, MabboTouchInputType.DragBegin);
+        if (IsDragging) StartRoutine(ref dragRoutine, DragRoutine(finger));
+    }
+
+    // Being asked for drags is what brings them here.
+    protected override void OnDrag(Finger finger) { }
+
+    protected override void OnEndDrag(Finger finger)
+    {
+        if (finger == TouchData) EndDrag(finger);
+    }
+
+    private IEnumerator DragRoutine(Finger finger)
+    {
+        while (IsDragging && finger == TouchData)
+        {
+            Raise(finger, finger.Moved.LengthSquared(), MabboTouchInputType.DragUpdate);
+            yield return Wait.NextStep;
+        }
+    }
+
+    private void Release(Finger finger)
+    {
+        float time = pointerDownTime;
+        TouchData = null;
+        if (time < TapAndSwipeDetectionTime)
+        {
+            if (isTappable) Raise(finger, time, MabboTouchInputType.Tap);
+        }
+        else if (isLongPressable || hasFiredLongPressBegin) Raise(finger, time - TapAndSwipeDetectionTime, MabboTouchInputType.LongPressEnd);
+        Raise(finger, 0, MabboTouchInputType.TouchEnd);
+    }
+
+    private void EndDrag(Finger finger)
+    {
+        StopRoutine(ref dragRoutine);
+        TouchData = null;
+        IsDragging = false;
+        EndLongPress(finger, pointerDownTime - TapAndSwipeDetectionTime);
+        if (isDraggable) Raise(finger, Vector2.DistanceSquared(finger.Position, pointerDownPosition), MabboTouchInputType.DragEnd);
+        else if (isSwipeable && pointerDownTime <= TapAndSwipeDetectionTime) CheckSwipe(finger);
+        Raise(finger, 0, MabboTouchInputType.TouchEnd);
+    }
+
+    private void EndLongPress(Finger finger, float time)
+    {
+        if (!hasFiredLongPressBegin) return;
+        hasFiredLongPressBegin = false;
+        Raise(finger, time, MabboTouchInputType.LongPressEnd);
+    }
+
+    private void CheckSwipe(Finger finger)
+    {
+        var way = finger.Position - pointerDownPosition;
+        var far = Vector2.Abs(way);
+        if (far.X < SwipeThreshold && far.Y < SwipeThreshold) return;
+        if (far.Y > far.X) Raise(finger, far.Y, way.Y > 0 ? MabboTouchInputType.SwipeUp : MabboTouchInputType.SwipeDown);
+        else Raise(finger, far.X, way.X > 0 ? MabboTouchInputType.SwipeRight : MabboTouchInputType.SwipeLeft);
+    }
+
+    private void Raise(Finger? finger, float value, MabboTouchInputType kind) => OnTouch?.Invoke(finger, value, kind);
+}

@@ -1,0 +1,3 @@
+namespace Mabbo.Scratch;
+
+public sealed class BuildingsExhibit() : ModelShelf(typeof(Buildings));

@@ -1,0 +1,3 @@
+namespace Mabbo.Scratch;
+
+public sealed class FoodExhibit() : ModelShelf(typeof(Food));

@@ -1,0 +1,3 @@
+namespace Mabbo.Scratch;
+
+public sealed class PlantsExhibit() : ModelShelf(typeof(Plants));

@@ -1,0 +1,3 @@
+namespace Mabbo.Scratch;
+
+public sealed class StonesExhibit() : ModelShelf(typeof(Stones));

@@ -1,0 +1,56 @@
+namespace Diorama;
+
+/// <summary>Knows everything that can be seen, and tells things when the main camera begins or ceases to see them. Works without a window too.</summary>
+internal sealed class Sight : GameModule
+{
+    private readonly List<Renderer> renderers = [];
+
+    public IReadOnlyList<Renderer> Renderers => renderers;
+
+    public void Join(Renderer renderer)
+    {
+        renderer.SightIndex = renderers.Count;
+        renderers.Add(renderer);
+    }
+
+    public void Leave(Renderer renderer)
+    {
+        int index = renderer.SightIndex;
+        if (index < 0) return;
+        renderers[index] = renderers[^1];
+        renderers[index].SightIndex = index;
+        renderers.RemoveAt(renderers.Count - 1);
+        renderer.SightIndex = -1;
+    }
+
+    protected internal override void EndStep()
+    {
+        for (int i = 0; i < renderers.Count; i++)
+        {
+            var renderer = renderers[i];
+            if (!IsWatched(renderer.Transform)) continue;
+            bool sees = renderer.IsVisible;
+            if (sees == renderer.WasVisible) continue;
+            renderer.WasVisible = sees;
+            Tell(renderer.Transform, sees);
+        }
+    }
+
+    private static bool IsWatched(Transform thing)
+    {
+        foreach (var component in thing.Components)
+            if (component.kind.Has(Hooks.OnBecameVisible) || component.kind.Has(Hooks.OnBecameInvisible)) return true;
+        return false;
+    }
+
+    internal static void Tell(Transform thing, bool sees)
+    {
+        for (int i = 0; i < thing.Components.Count; i++)
+        {
+            var component = thing.Components[i];
+            if (!component.isListening || !component.kind.Has(sees ? Hooks.OnBecameVisible : Hooks.OnBecameInvisible)) continue;
+            if (sees) Log.Guard(component, static c => c.OnBecameVisible());
+            else Log.Guard(component, static c => c.OnBecameInvisible());
+        }
+    }
+}

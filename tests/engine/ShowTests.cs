@@ -1,0 +1,102 @@
+using System.Numerics;
+using Diorama;
+
+namespace Mabbo.Tests;
+
+/// <summary>What can be seen lives by the game's steps, with or without a window.</summary>
+public sealed class ShowTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Empty();
+
+    public void Dispose() => game.Dispose();
+
+    private sealed class Lookout : Component
+    {
+        public string diary = "";
+        protected internal override void OnBecameVisible() => diary += "seen ";
+        protected internal override void OnBecameInvisible() => diary += "gone ";
+    }
+
+    [Fact]
+    public void Values_read_back_and_begin_at_zero_unless_the_material_knows_better()
+    {
+        var thing = Scene.Permanent.Create<MeshRenderer>("brick");
+        Assert.Equal(0, thing.GetFloat("_FillAmount"));
+        Assert.Equal(Colour.White, thing.Colour);
+        thing.Set("_FillAmount", .5f);
+        thing.Colour = Colour.Clear;
+        Assert.Equal((.5f, Colour.Clear), (thing.GetFloat("_FillAmount"), thing.Colour));
+        Assert.Equal(Colour.White, Scene.Permanent.Create<MeshRenderer>("other").Colour);
+    }
+
+    [Fact]
+    public void A_thing_hears_when_the_main_camera_sees_it()
+    {
+        var brick = Scene.Permanent.Create<MeshRenderer>("brick", before: r => r.Mesh = new Mesh("dot", [new() { Position = -Vector3.One }, new() { Position = Vector3.One }], [], 0));
+        var lookout = brick.Transform.Add<Lookout>();
+        game.Run(steps: 2);
+        brick.Transform.Position = new(40, 0, 0);
+        game.Run(steps: 2);
+        brick.Transform.Position = new(0, 0, -60); // behind the camera
+        game.Run(steps: 2);
+        brick.Transform.Position = Vector3.Zero;
+        game.Run(steps: 1);
+        brick.Enabled = false;
+        Assert.Equal("seen gone seen gone ", lookout.diary);
+    }
+
+    [Fact]
+    public void Particles_come_live_and_go()
+    {
+        var puff = Scene.Permanent.Create<ParticleSystem>("puff", before: p =>
+            (p.Duration, p.Loops, p.RateOverTime, p.Lifetime, p.RemovesItself, p.Bursts) = (1, false, 10, .5f, true, [(0, 3)]));
+        game.Run(steps: 1);
+        Assert.Equal(3, puff.Count);
+        game.Run(seconds: .95f);
+        Assert.InRange(puff.Count, 4, 6);
+        game.Run(seconds: .2f);
+        Assert.True(puff is { IsPlaying: false, IsAlive: true });
+        game.Run(seconds: .5f);
+        Assert.False(puff.Exists());
+    }
+
+    [Fact]
+    public void Particles_obey_orders_with_all_below_them()
+    {
+        var fire = Scene.Permanent.Create<ParticleSystem>("fire", before: p => (p.RateOverTime, p.RateOverDistance, p.Lifetime) = (0, 2, 9));
+        var sparks = fire.Transform.Add("sparks").Add<ParticleSystem>(p => (p.PlaysAtOnce, p.RateOverTime, p.Lifetime) = (false, 60, 9));
+        game.Run(seconds: 1);
+        Assert.Equal((0, 0), (fire.Count, sparks.Count));
+        for (int i = 0; i < 10; i++)
+        {
+            fire.Transform.Position += new Vector3(.5f, 0, 0);
+            game.Run(steps: 1);
+        }
+        Assert.Equal(10, fire.Count);
+        fire.Emit(5);
+        Assert.Equal(15, fire.Count);
+
+        sparks.Play();
+        game.Run(seconds: .5f);
+        Assert.InRange(sparks.Count, 29, 31);
+        fire.Stop();
+        game.Run(seconds: .5f);
+        Assert.InRange(sparks.Count, 29, 31);
+        fire.Stop(clear: true);
+        Assert.Equal((0, 0, false), (fire.Count, sparks.Count, sparks.IsAlive));
+    }
+
+    [Fact]
+    public void A_trail_follows_and_fades()
+    {
+        var star = Scene.Permanent.Create<TrailRenderer>("star", before: t => t.Seconds = .5f);
+        for (int i = 0; i < 60; i++)
+        {
+            star.Transform.Position += new Vector3(.2f, 0, 0);
+            game.Run(steps: 1);
+        }
+        Assert.InRange(star.Count, 28, 33);
+        game.Run(seconds: 1);
+        Assert.InRange(star.Count, 1, 2);
+    }
+}
