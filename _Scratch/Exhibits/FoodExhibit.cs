@@ -1,3 +1,3 @@
 namespace Mabbo.Scratch;
 
-public sealed class FoodExhibit() : ModelShelf(typeof(Food));
+public sealed class FoodExhibit() : ModelShelf(typeof(Foods));

@@ -8,6 +8,15 @@ public static class BuiltInResources
     /// <summary>The file, or null if the game has none of this name.</summary>
     public static Stream? Open(string path) => Find(path) is { } file ? File.OpenRead(file) : null;
 
+    /// <summary>A picture or a text; null if the game has none of this name.</summary>
+    public static T? Load<T>(string path) where T : class
+    {
+        if (Find(path) is not { } file) return null;
+        if (typeof(T) == typeof(Picture)) return (T)(object)Picture.Load(Path.GetRelativePath(GameData.Folder, file));
+        if (typeof(T) == typeof(string)) return (T)(object)File.ReadAllText(file);
+        throw new NotSupportedException($"Files do not become a {typeof(T).Name}");
+    }
+
     public static string? Find(string path)
     {
         if (path.StartsWith(root)) path = path[root.Length..];

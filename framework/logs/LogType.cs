@@ -1,3 +1,5 @@
+using Quillamar.FileUtilities;
+
 namespace Quillamar.LogUtilities;
 
 public enum LogType { Log, Warning, Error, Exception, Assert }
@@ -20,4 +22,9 @@ public static class EngineLogUtilities
         else if (type == LogType.Warning) Log.Warning(message);
         else Log.Error(message);
     }
+
+    /// <summary>Who writes the log files: nobody, unless they are wanted.</summary>
+    public static IEngineLogFileWriter InitEngineLogFileWriter(IFileStreamService persistentDataFileStreamService, bool isWanted) => isWanted
+        ? Scene.Permanent.Create<EngineLogFileWriter>(nameof(EngineLogFileWriter), before: writer => writer.fileStreamService = persistentDataFileStreamService)
+        : new NullFileLogger();
 }

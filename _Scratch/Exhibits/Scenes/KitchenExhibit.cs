@@ -27,12 +27,12 @@ public sealed class KitchenExhibit : Exhibit
         foreach (var (x, colour) in places)
         {
             set.Place(Furniture.Chair(colour), new(x, 0, -.45f), yaw: 180);
-            set.Place(Food.Plate(), new(x, tableTop, -2.2f));
+            set.Place(Foods.Plate(), new(x, tableTop, -2.2f));
         }
-        set.Place(Food.Pancakes(3), new(places[1].X, tableTop + .06f, -2.2f));
-        set.Place(Food.Pancakes(1), new(places[3].X, tableTop + .06f, -2.2f));
-        set.Place(Food.Pancakes(1), new(places[2].X, 6.9f, -.4f));
-        set.Place(Food.Syrup, new(1.6f, tableTop, -1.7f), yaw: 180);
-        set.Place(Food.Mug(), new(-.6f, tableTop, -2.7f), yaw: 210);
+        set.Place(Foods.Pancakes(3), new(places[1].X, tableTop + .06f, -2.2f));
+        set.Place(Foods.Pancakes(1), new(places[3].X, tableTop + .06f, -2.2f));
+        set.Place(Foods.Pancakes(1), new(places[2].X, 6.9f, -.4f));
+        set.Place(Foods.Syrup, new(1.6f, tableTop, -1.7f), yaw: 180);
+        set.Place(Foods.Mug(), new(-.6f, tableTop, -2.7f), yaw: 210);
     }
 }
