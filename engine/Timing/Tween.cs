@@ -93,6 +93,15 @@ public abstract class Tween : IProceeding
         if (target != null) Game.Current.Tweens.KillAll(target.Transform);
     }
 
+    /// <summary>Lets every tween of a thing jump to its end and complete.</summary>
+    public static void CompleteAll(IPart? target)
+    {
+        if (target != null) Game.Current.Tweens.CompleteAll(target.Transform);
+    }
+
+    /// <summary>Whether any tween of a thing is under way.</summary>
+    public static bool IsMoving(IPart? target) => target != null && Game.Current.Tweens.IsMoving(target.Transform);
+
     internal bool IsFor(Transform thing) => Target?.Transform == thing;
 
     internal virtual void KillFor(Transform thing)
@@ -260,5 +269,19 @@ internal sealed class TweenKeeper
         int count = tweens.Count;
         for (int i = 0; i < count; i++)
             if (tweens[i].Owner == null) tweens[i].KillFor(thing);
+    }
+
+    public void CompleteAll(Transform thing)
+    {
+        int count = tweens.Count;
+        for (int i = 0; i < count; i++)
+            if (tweens[i].Owner == null && tweens[i].IsFor(thing)) tweens[i].Complete();
+    }
+
+    public bool IsMoving(Transform thing)
+    {
+        foreach (var tween in tweens)
+            if (!tween.IsDone && tween.IsFor(thing)) return true;
+        return false;
     }
 }
