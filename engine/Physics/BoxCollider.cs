@@ -9,6 +9,31 @@ public sealed class BoxCollider : Collider
     /// <summary>From side to side, in the measures of its thing.</summary>
     public Vector3 Size { get => size; set => Set(ref size, value); }
 
+    /// <summary>Takes the size of the models at and below its thing.</summary>
+    /// <param name="leaveOut">Things that do not count, nor what hangs below them.</param>
+    /// <returns>False if there is nothing to see.</returns>
+    public bool Fit(Func<Transform, bool>? leaveOut = null)
+    {
+        var seen = Bounds.None;
+        Look(Transform, Matrix4x4.Identity);
+        if (seen.IsEmpty) return false;
+        (Center, Size) = (seen.Middle, seen.Size);
+        return true;
+
+        void Look(Transform thing, Matrix4x4 toHere)
+        {
+            if (thing.Get<MeshRenderer>() is { Mesh: { } mesh, Parts.Count: 0 }) seen = seen.With(mesh.Bounds.Moved(toHere));
+            else if (thing.Get<PartRenderer>() is { Extent: { } extent }) seen = seen.With(extent.Moved(toHere));
+            foreach (var child in thing.Children)
+            {
+                if (leaveOut != null && leaveOut(child)) continue;
+                var place = Matrix4x4.CreateScale(child.LocalScale) * Matrix4x4.CreateFromQuaternion(child.LocalRotation);
+                place.Translation = child.LocalPosition;
+                Look(child, place * toHere);
+            }
+        }
+    }
+
     public override Bounds Bounds
     {
         get

@@ -36,6 +36,8 @@ public abstract class Collider : Component, ITouchArea
 
     public Vector2 ScreenMiddle => Camera.Main.WorldToScreen(Bounds.Middle).XY();
 
+    protected internal override bool MovesItsThing => false;
+
     /// <summary>Whether a point of the world lies in it.</summary>
     public bool Contains(Vector3 point) => PhysicsWorld.Now.Contains(this, point);
 

@@ -12,6 +12,7 @@ public sealed class MabboTouchInput : Component
 {
     private const float TapAndSwipeDetectionTime = .3f;
     private const float SwipeThreshold = 200;
+    private const float leastSize = .8f;
 
     public bool isTappable = true;
     public bool isLongPressable = true;
@@ -78,9 +79,38 @@ public sealed class MabboTouchInput : Component
     public void TriggerItemDraggedOn(float value) => Raise(TouchData, value, MabboTouchInputType.ItemDraggedOn);
     public void TriggerItemDraggedOff(float value) => Raise(TouchData, value, MabboTouchInputType.ItemDraggedOff);
 
-    protected override void Awake() => storedSettings = new(isTappable, isLongPressable, isDraggable, isSwipeable);
+    protected override void Awake()
+    {
+        storedSettings = new(isTappable, isLongPressable, isDraggable, isSwipeable);
+        if (!AllInChildren<ITouchArea>(withInactive: true).Exists(IsOwn)) AddTouchArea();
+    }
 
-    protected override void OnDisable() => CancelDrag();
+    protected override void OnEnable()
+    {
+        if (TransitionSystem.Instance.Exists()) TransitionSystem.Instance.OnTransitionStart += CancelDrag;
+    }
+
+    protected override void OnDisable()
+    {
+        if (TransitionSystem.Instance.Exists()) TransitionSystem.Instance.OnTransitionStart -= CancelDrag;
+        CancelDrag();
+    }
+
+    /// <summary>What nobody has given a collider is touched wherever it can be seen, and a little beyond: small fingers aim badly.</summary>
+    private void AddTouchArea() => Transform.Add<BoxCollider>(box =>
+    {
+        bool isSolid = Transform.Get<Body>() != null;
+        if (!box.Fit(leaveOut: thing => thing.Get<ITouchable>() != null) || isSolid) return;
+        box.IsTrigger = true;
+        box.Size = Vector3.Max(box.Size + new Vector3(.2f), new(leastSize));
+    });
+
+    private bool IsOwn(ITouchArea area)
+    {
+        for (var thing = area.Transform; thing != Transform; thing = thing.Parent!)
+            if (thing.Get<ITouchable>() != null) return false;
+        return true;
+    }
 
     protected override void OnApplicationFocus(bool hasFocus)
     {

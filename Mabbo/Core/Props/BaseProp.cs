@@ -1,23 +1,52 @@
 namespace Mabbo.Props;
 
-/// <summary>Something that a child picks up and puts somewhere.</summary>
-public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
+/// <summary>
+/// Something that a child picks up and puts somewhere. It snaps into place while the finger is still down; let go anywhere else, it
+/// jumps back to where it came from. This file tells where it sits, the next one how it is dragged.
+/// </summary>
+public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
 {
+    private const float returnHeight = 1.5f;
+    private const float returnDuration = .25f;
+
     /// <summary>The points it may be put on.</summary>
     public List<AttachPoint> attachPoints = [];
+    /// <summary>Jumps home when it is let go in the air.</summary>
+    public bool returnToOrigin = true;
     /// <summary>The hands that can hold it.</summary>
     public HoldPosition holdPosition;
     /// <summary>How high a figure lifts its arm to hold it: 0 to 1.</summary>
     public float armLiftAmount = .5f;
 
+    private AttachPoint? originalPoint;
+    private Vector3 originalPosition;
+    private Vector3 originalRotation;
+
     public event AttachHandler? OnAttached;
     public event AttachHandler? OnDetached;
+    public event Action<IAttachable>? OnReturnedToOriginalPosition;
 
+    /// <summary>The point it sits on.</summary>
     public AttachPoint? AttachPoint { get; set; }
     public bool IsAttached => AttachPoint != null;
+    public bool ReturnToOrigin { get => returnToOrigin; set => returnToOrigin = value; }
     public float ArmLiftAmount => armLiftAmount;
     public IReadOnlyList<AttachPoint> AttachPoints => attachPoints;
     public bool IsMultiHanded => holdPosition == HoldPosition.EitherHand;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        DraggingPlane = GeometryClasses.PlaneFacingViewer(draggingPlane);
+        DragRotation = Motion.Euler(dragRotation);
+    }
+
+    /// <summary>Attach points start earlier, so it knows by now whether it sits on one: that is its home.</summary>
+    protected override void Start()
+    {
+        originalPoint ??= AttachPoint;
+        if (originalPoint == null) SetOrigin(Transform.Position, Transform.EulerAngles);
+    }
 
     protected override void OnDestroy()
     {
@@ -25,7 +54,8 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
         base.OnDestroy();
     }
 
-    public bool CanHoldInPosition(HoldPosition hand) => (holdPosition & hand) != 0;
+    public void SetOrigin(Vector3 position, Vector3 eulerRotation) => (originalPosition, originalRotation) = (position, eulerRotation);
+    public void SetOriginPoint(AttachPoint? point) => originalPoint = point;
 
     public virtual void AttachToPoint(AttachPoint? point) => point?.Attach(this);
     public virtual void Detach() => AttachPoint?.Detach(this);
@@ -42,11 +72,47 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
         OnDetached?.Invoke(this, point);
     }
 
-    /// <summary>A hand lets go of it.</summary>
+    /// <summary>A hand lets go of it, or cannot take it: it goes home. In the child's hand it stays.</summary>
     public virtual void Release()
     {
-        if (!IsDragging) Detach();
+        if (IsDragging) return;
+        Detach();
+        ReturnToOriginalPosition();
     }
+
+    /// <summary>Jumps home. A finger that catches it on the way, or a point that takes it, ends the jump.</summary>
+    protected virtual void ReturnToOriginalPosition()
+    {
+        var home = originalPoint.Exists() ? originalPoint : null;
+        bool isTaken = home != null && !CanSitOn(home);
+        var (position, rotation) = home == null ? (originalPosition, originalRotation) : (home.Transform.Position, home.Transform.EulerAngles);
+        if (isTaken) position = PlaceBeside(home!);
+
+        new Sequence(this).Append(this.JumpTo(position, returnHeight, count: 1, returnDuration)).Join(this.RotateTo(rotation, returnDuration))
+            .While(() => !IsDragging && !IsAttached)
+            .OnComplete(() =>
+            {
+                if (!isTaken) AttachToPoint(home);
+                // Somebody was quicker: hop aside.
+                if (!isTaken && home != null && !IsAttached) ReturnToOriginalPosition();
+                else OnReturnedToOriginalPosition?.Invoke(this);
+            });
+    }
+
+    private bool CanSitOn(AttachPoint point) => point.CanAttach(this) && (point.Attached == null || point.IsOccupiedBy(this));
+
+    /// <summary>On whatever lies next to the point, or on the ground: never on another point, which would count as the child's own move.</summary>
+    private Vector3 PlaceBeside(AttachPoint point)
+    {
+        float way = 1 + (Get<Collider>()?.Bounds.Size.X ?? 1) / 2;
+        var beside = point.Transform.Position + Vector3.UnitX * (point.Transform.Position.X > Camera.Main.Transform.Position.X ? -way : way);
+        var above = new Ray(beside + Vector3.UnitY * .5f, -Vector3.UnitY);
+        return PhysicsWorld.RayCast(above, out var floor, wanted: collider => !collider.IsTrigger && !collider.Transform.IsBelow(Transform))
+            ? floor.Point
+            : beside with { Y = groundLevel };
+    }
+
+    public bool CanHoldInPosition(HoldPosition hand) => (holdPosition & hand) != 0;
 
     public bool Contains(AttachPoint point) => attachPoints.Contains(point);
 

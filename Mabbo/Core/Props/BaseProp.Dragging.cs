@@ -1,0 +1,128 @@
+namespace Mabbo.Props;
+
+// In the child's hand: follow the finger, and once it slows down over a place that can take the prop, glide there and sit down.
+public partial class BaseProp
+{
+    /// <summary>Squared way in x and z from which it sits down.</summary>
+    private const float nearEnough = .02f;
+
+    /// <summary>The finger keeps the spot where it took hold; else the middle jumps under it.</summary>
+    public bool useDragOffset = true;
+    /// <summary>It is never dragged deeper than this.</summary>
+    public float groundLevel;
+    /// <summary>A point of the plane, facing the viewer, on which it is dragged.</summary>
+    public Vector3 draggingPlane;
+    /// <summary>How it is turned in the hand.</summary>
+    public Vector3 dragRotation;
+
+    /// <summary>Faster than this (in a step) it passes over a point.</summary>
+    protected float minAttachVelocity = .02f;
+    protected float smoothTime = .1f;
+    protected Vector3 dragOffset;
+    protected Vector3 positionVelocity;
+    /// <summary>How far the finger's target moved in the last step in which the prop followed it.</summary>
+    protected float dragVelocity;
+    private Vector3 prevDragPosition;
+    private AttachPoint? prevAttachPoint;
+
+    public float GroundLevel { get => groundLevel; set => groundLevel = value; }
+    public Plane DraggingPlane { get; set; }
+    public Quaternion DragRotation { get; set; } = Quaternion.Identity;
+
+    protected override void HandleDragBegin(Finger finger)
+    {
+        dragOffset = useDragOffset ? finger.GrabOffset(Transform) : Vector3.Zero;
+        prevAttachPoint = AttachPoint;
+        dragVelocity = 0;
+        prevDragPosition = Transform.Position;
+        prevDragPosition = FingerTarget(finger);
+    }
+
+    protected override void HandleDragUpdate(Finger finger)
+    {
+        var target = FingerTarget(finger);
+        var point = DistanceUtils.GetNearestAttachPointByScreenDistance(target, attachPoints, Camera.Main);
+        if (point == null || !CanTake(point))
+        {
+            Detach();
+            target.Y = MathF.Max(target.Y, groundLevel);
+            FollowFinger(target);
+        }
+        else
+        {
+            if (prevAttachPoint != point && AttachPoint != null && AttachPoint == prevAttachPoint) Detach();
+            bool isPassing = dragVelocity > minAttachVelocity || ShouldDropPreviousProps(point) && !DidDropPreviousProps(point);
+            if (isPassing)
+            {
+                FollowFinger(target);
+                return;
+            }
+            SnapTo(point);
+        }
+        (prevAttachPoint, prevDragPosition) = (point, target);
+    }
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
+    }
+
+    /// <summary>Lets a subclass bend its way.</summary>
+    protected virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) => (position, rotation);
+
+    /// <summary>To sit there it would need a hand that holds something else.</summary>
+    protected virtual bool ShouldDropPreviousProps(AttachPoint point) =>
+        !point.IsOccupiedBy(this) && point is PropHoldPoint hand && PropsInTheWayOf(hand).Any();
+
+    /// <summary>Makes the owner of the hand let go of what is in the way, unless the child holds that too.</summary>
+    protected virtual bool DidDropPreviousProps(AttachPoint point)
+    {
+        if (!point.TryGetComponent<PropHoldPoint>(out var hand)) return false;
+        var inTheWay = PropsInTheWayOf(hand).FirstOrDefault();
+        if (inTheWay == null || inTheWay.IsDragging) return false;
+        inTheWay.Release();
+        return true;
+    }
+
+    private IEnumerable<BaseProp> PropsInTheWayOf(PropHoldPoint hand) => !hand.TryGetTarget<MabboTottle>(out var owner) ? [] :
+        owner.HeldProps.OfType<BaseProp>().Where(held => held != this && held.AttachPoint is PropHoldPoint other && hand.HoldPosition switch
+        {
+            HoldPosition.BothHands => true,
+            HoldPosition.None => false,
+            _ => other.HoldPosition == hand.HoldPosition || other.HoldPosition == HoldPosition.BothHands,
+        });
+
+    private bool CanTake(AttachPoint point) => point.CanAttach(this) && (point is not PropHoldPoint hand || hand.CanPotentiallyHoldProp(this));
+
+    private void FollowFinger(Vector3 target)
+    {
+        (Transform.Position, Transform.Rotation) = ModifyDragPositionAndRotation(target, DragRotation);
+        dragVelocity = Vector3.Distance(prevDragPosition, target);
+        prevDragPosition = target;
+    }
+
+    private void SnapTo(AttachPoint point)
+    {
+        var place = point.Transform.Position;
+        if ((Transform.Position - place).XZ().LengthSquared() > nearEnough)
+        {
+            float time = point.ShouldOverrideSnapSpeed ? 1 - point.SnapSpeed : smoothTime;
+            var position = Motion.SmoothDamp(Transform.Position, place + Vector3.UnitY * point.SnapHeight, ref positionVelocity, time);
+            var rotation = Quaternion.Slerp(Transform.Rotation, point.Transform.Rotation, time);
+            (Transform.Position, Transform.Rotation) = ModifyDragPositionAndRotation(position, rotation);
+        }
+        else if (!IsAttached)
+        {
+            if (point is not PropHoldPoint hand || hand.CanHoldProp(this)) AttachToPoint(point);
+            positionVelocity = Vector3.Zero;
+        }
+    }
+
+    /// <summary>Where the finger wants it; where it points past the plane, the place that it wanted last.</summary>
+    private Vector3 FingerTarget(Finger finger)
+    {
+        var target = prevDragPosition - dragOffset;
+        finger.TryGetPointOn(DraggingPlane, ref target);
+        return target + dragOffset;
+    }
+}

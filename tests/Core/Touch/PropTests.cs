@@ -1,0 +1,112 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.AttachPoints;
+using Mabbo.Props;
+
+namespace Mabbo.Tests;
+
+public sealed class PropTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Empty();
+    private readonly AttachPoint home, shelf, hook;
+    private readonly BaseProp cup;
+
+    public PropTests()
+    {
+        home = Point("home", new(-4, 1, 0));
+        shelf = Point("shelf", new(0, 3, 0));
+        hook = Point("hook", new(4, 3, 0));
+        cup = Prop("cup");
+        home.attachedItem = cup;
+        game.Run(steps: 2);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private static AttachPoint Point(string name, Vector3 at) => Scene.Permanent.Create<AttachPoint>(name, at);
+
+    private BaseProp Prop(string name) => Scene.Permanent.Create<BaseProp>(name, before: prop => prop.attachPoints = [home, shelf, hook]);
+
+    [Fact]
+    public void A_cup_carried_slowly_onto_a_shelf_sits_there_before_the_finger_lifts()
+    {
+        List<string> diary = [];
+        shelf.OnItemAttached += (item, point) => diary.Add($"{item.Transform.Name} on {point.Name}, points to {item.AttachPoint!.Name}");
+        home.OnItemDetached += (_, _) => diary.Add("left home");
+
+        game.Finger.Press(cup);
+        game.Finger.MoveTo(shelf, seconds: 1);
+        game.Run(seconds: .5f);
+        Assert.Equal(["left home", "cup on shelf, points to shelf"], diary);
+        Assert.Equal(shelf.Transform.Position, cup.Transform.Position);
+        Assert.Null(home.Attached);
+
+        game.Finger.Lift();
+        game.Run(seconds: 1);
+        Assert.Equal(shelf, cup.AttachPoint);
+    }
+
+    [Fact]
+    public void A_cup_let_go_in_the_air_jumps_home()
+    {
+        bool isBack = false;
+        cup.OnReturnedToOriginalPosition += _ => isBack = true;
+        game.Finger.Drag(cup, to: new Vector2(900, 950));
+        Assert.Null(cup.AttachPoint);
+        game.Run(seconds: .4f);
+        Assert.True(isBack);
+        Assert.Equal(home, cup.AttachPoint);
+    }
+
+    [Fact]
+    public void A_cup_whose_home_is_taken_lands_beside_it()
+    {
+        game.Finger.Press(cup);
+        game.Finger.MoveTo(new Vector2(900, 950));
+        var thief = Prop("thief");
+        thief.AttachToPoint(home);
+        game.Finger.Lift();
+        game.Run(seconds: 1);
+
+        Assert.Equal(thief, home.Attached);
+        Assert.Null(hook.Attached);
+        Assert.Null(cup.AttachPoint);
+        Assert.Null(cup.Transform.Parent);
+        Assert.InRange(Vector3.Distance(cup.Transform.Position, home.Transform.Position), 1, 3);
+    }
+
+    [Fact]
+    public void Two_points_never_own_one_cup()
+    {
+        game.Finger.Drag(cup, to: new Vector2(900, 950));
+        game.Run(steps: 3);
+        Assert.True(hook.Attach(cup)); // caught on its way home
+        game.Run(seconds: 1);
+        Assert.Equal(hook, cup.AttachPoint);
+        Assert.Null(home.Attached);
+
+        Assert.True(shelf.Attach(cup));
+        Assert.Null(hook.Attached);
+        Assert.False(shelf.Attach(Prop("other")));
+        Assert.Equal(cup, shelf.Attached);
+    }
+
+    [Fact]
+    public void What_is_destroyed_on_its_place_leaves_the_whole_group_free()
+    {
+        var group = Scene.Permanent.Create<AttachPointGroup>("row", before: row => row.attachPoints = [shelf, hook]);
+        var other = Prop("other");
+        game.Run(steps: 2);
+        shelf.Attach(cup);
+        Assert.False(hook.CanAttach(other));
+        Assert.True(hook.CanAttach(cup));
+
+        bool isToldOfMove = false;
+        shelf.OnItemDetached += (_, _) => isToldOfMove = true;
+        cup.Transform.Destroy();
+        game.Run(steps: 1);
+        Assert.True(hook.CanAttach(other) && shelf.IsAvailable);
+        Assert.False(isToldOfMove);
+        Assert.Equal(2, group.GroupAttachPoints.Count);
+    }
+}

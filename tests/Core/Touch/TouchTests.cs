@@ -1,0 +1,110 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.Input;
+
+namespace Mabbo.Tests;
+
+public sealed class TouchTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Empty();
+    private readonly List<string> diary = [];
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>Writes down what reaches its hooks, and what its listeners hear before.</summary>
+    private sealed class Toy : AbstractTouchable
+    {
+        public List<string> diary = [];
+        protected override void HandleTouchBegin(Finger finger) => diary.Add("begin");
+        protected override void HandleTouchEnd(Finger finger) => diary.Add("end");
+        protected override void HandleTap() => diary.Add("tap");
+        protected override void HandleDragBegin(Finger finger) => diary.Add("drag begin");
+        protected override void HandleDragEnd(Finger finger) => diary.Add("drag end");
+        protected override void HandleLongPressBegin() => diary.Add("long press");
+        protected override void HandleLongPressEnd(float duration) => diary.Add("long press end");
+        protected override void HandleSwipe(float distance, MabboTouchInputType kind) => diary.Add(kind.ToString());
+    }
+
+    private Toy Place(Action<Toy>? before = null) => Scene.Permanent.Create<Toy>("toy", new(0, 3, 0), toy =>
+    {
+        toy.diary = diary;
+        before?.Invoke(toy);
+    });
+
+    private string Diary()
+    {
+        string text = string.Join(", ", diary);
+        diary.Clear();
+        return text;
+    }
+
+    [Fact]
+    public void Every_gesture_is_told_in_order_and_whatever_begins_ends()
+    {
+        var toy = Place();
+        toy.OnTap += _ => diary.Add("listener");
+        game.Finger.Tap(toy);
+        Assert.Equal("begin, listener, tap, end", Diary());
+
+        game.Finger.Hold(toy, seconds: .6f);
+        Assert.Equal("begin, long press, long press end, end", Diary());
+
+        game.Finger.Drag(toy, to: new Vector2(200, 200));
+        Assert.Equal("begin, drag begin, drag end, end", Diary());
+
+        // A long press that slides away on something that cannot be dragged.
+        toy.IsDraggable = false;
+        game.Finger.Press(toy);
+        game.Run(seconds: .5f);
+        game.Finger.MoveTo(new Vector2(200, 200));
+        game.Finger.Lift();
+        Assert.Equal("begin, long press, long press end, end", Diary());
+
+        toy.IsSwipeable = true;
+        game.Finger.Swipe(toy, -Vector2.UnitX);
+        Assert.Equal("begin, SwipeLeft, end", Diary());
+
+        // The first tap makes it deaf.
+        toy.OnTap += _ => toy.IsTouchable = false;
+        game.Finger.Tap(toy);
+        game.Finger.Tap(toy);
+        Assert.Equal("begin, listener, tap, end", Diary());
+    }
+
+    [Theory]
+    [InlineData("hidden")]
+    [InlineData("made untouchable")]
+    [InlineData("taken away")]
+    public void A_touch_that_is_cut_short_ends_and_the_next_one_counts(string how)
+    {
+        var toy = Place();
+        game.Finger.Press(toy);
+        game.Finger.MoveTo(new Vector2(500, 500), seconds: .1f);
+        Assert.Equal("begin, drag begin", Diary());
+
+        if (how == "hidden") toy.Transform.Active = false;
+        else if (how == "made untouchable") toy.IsTouchable = false;
+        else toy.CancelDrag();
+        Assert.Equal("drag end, end", Diary());
+
+        toy.Transform.Active = true;
+        toy.IsTouchable = true;
+        game.Run(steps: 2);
+        game.Finger.Lift();
+        Assert.Equal("", Diary());
+        game.Finger.Tap(toy);
+        Assert.Equal("begin, tap, end", Diary());
+    }
+
+    [Fact]
+    public void A_second_finger_on_the_same_toy_changes_nothing()
+    {
+        var toy = Place();
+        var other = new TestFinger(game, number: 3);
+        game.Finger.Press(toy);
+        other.Drag(toy, to: new Vector2(100, 100), seconds: .1f);
+        Assert.Equal("begin", Diary());
+        game.Finger.Lift();
+        Assert.Equal("tap, end", Diary());
+    }
+}
