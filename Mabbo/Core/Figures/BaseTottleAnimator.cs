@@ -1,3 +1,5 @@
+using Quillamar.AssetValidation;
+
 namespace Mabbo.Tottle;
 
 /// <summary>How long a clip takes; without such a clip everything is 0.</summary>
@@ -5,7 +7,7 @@ namespace Mabbo.Tottle;
 public readonly record struct StateInfo(bool IsLooping, float Length, float Speed, int NameHash, int Layer);
 
 /// <summary>The words in which states speak to the body of their figure.</summary>
-public class BaseTottleAnimator : Component
+public class BaseTottleAnimator : Component, IValidatable
 {
     public Animator animator;
     /// <summary>Timings that differ from those of the clips themselves.</summary>
@@ -65,6 +67,8 @@ public class BaseTottleAnimator : Component
         StartRoutine(ref leftArmRoutine, LiftArm(AnimationId.LeftArmLiftAmountId, AnimationId.LeftArmLayerWeight, Math.Clamp(value, 0, 1)));
     public void SetRightArmLiftAmount(float value) =>
         StartRoutine(ref rightArmRoutine, LiftArm(AnimationId.RightArmLiftAmountId, AnimationId.RightArmLayerWeight, Math.Clamp(value, 0, 1)));
+
+    public bool IsValid(out string[] errorMessages) => Utilities.AreSerializedFieldsValid(this, out errorMessages);
 
     private IEnumerator LiftArm(int amount, int layer, float target)
     {

@@ -25,7 +25,7 @@ public sealed class BezierPointSimplified
 public static class Bezier
 {
     /// <summary>Draws the curve through the points, each piece in as many strokes as its quality says. The array is used again as long as its length fits.</summary>
-    public static void GenerateLinePoints(IReadOnlyList<BezierPoint> points, int quality, [NotNull] ref Vector3[]? verts)
+    public static void GenerateLinePoints(IReadOnlyList<BezierPoint> points, int quality, ref Vector3[] verts)
     {
         int count = quality * (points.Count - 1) + 1;
         if (verts?.Length != count) verts = new Vector3[count];

@@ -24,7 +24,7 @@ public sealed class BezierLine
     /// <summary>Draws it anew after its points have moved.</summary>
     public void CalculateVertsDistancesAndRotations(int quality)
     {
-        Bezier.GenerateLinePoints(BezierPoints, quality, ref LineVerts!);
+        Bezier.GenerateLinePoints(BezierPoints, quality, ref LineVerts);
         distances = new float[LineVerts.Length];
         rotations = new Quaternion[LineVerts.Length];
         for (int i = 1; i < LineVerts.Length; i++)

@@ -73,4 +73,8 @@ public static partial class GeometryClasses
         var side = PlaneThrough(top, Vector3.Cross(bottom - top, eye - top).Normalised());
         return GetPlaneAndRayIntersectionPoint(side, new(reference with { X = eye.X }, away));
     }
+
+    /// <summary>Where a place of the world lies on a canvas, measured from its lower left corner.</summary>
+    public static Vector2 WorldToCanvasPosition(Vector3 position, Canvas canvas, Camera camera) =>
+        camera.WorldToViewport(position).XY() * new Vector2(canvas.ReferenceHeight * Screen.Aspect, canvas.ReferenceHeight);
 }

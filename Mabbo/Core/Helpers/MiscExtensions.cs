@@ -16,4 +16,11 @@ public static partial class MiscExtensions
 
     /// <summary>Every part of it times a number; the result is no rotation until it is normalised.</summary>
     public static Quaternion ScaleBy(this Quaternion rotation, float scalar) => rotation * scalar;
+
+    /// <summary>Whether a point lies in the picture, away from its edges by these parts of it.</summary>
+    public static bool IsPointInViewport(this Camera camera, Vector3 point, float horizontalEdgeBuffer = 0, float verticalEdgeBuffer = 0)
+    {
+        var p = camera.WorldToViewport(point);
+        return p.X > horizontalEdgeBuffer && p.X < 1 - horizontalEdgeBuffer && p.Y > verticalEdgeBuffer && p.Y < 1 - verticalEdgeBuffer;
+    }
 }

@@ -13,6 +13,10 @@ public static partial class MotionExtensions
         thing.BlendPunchRotation((direction ?? thing.Forward).Normalised() * 25, seconds: .5f);
     }
 
+    /// <summary>A picture of the interface shakes its head.</summary>
+    public static void Wobble(this RectTransform rect) => rect.PunchRotation(new(0, 0, 35), seconds: .6f, vibrato: 8, elasticity: .8f);
+    public static void Wobble(this Image image) => image.Rect.Wobble();
+
     /// <summary>Up and down on top of whatever else moves it: however often it is tapped, it comes back to where it belongs.</summary>
     public static Tween Hop(this IPart part, float height, float seconds)
     {

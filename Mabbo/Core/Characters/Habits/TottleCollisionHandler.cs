@@ -1,0 +1,49 @@
+namespace Mabbo.Tottle;
+
+/// <summary>Makes room for another figure that bumps into it, then turns back to the child.</summary>
+public class TottleCollisionHandler : Component
+{
+    public bool shouldRun = true;
+    public float fleeDistance = 1.5f;
+
+    private MabboTottle tottle = null!;
+    private MabboTottle? crowdingTottle;
+
+    public event Action<MabboTottle>? OnTottleCollision;
+    public event Action<MabboTottle>? OnFleeComplete;
+
+    public bool ShouldIgnoreCollisions { get; set; }
+
+    protected override void Awake() => tottle = Get<MabboTottle>()!;
+
+    protected override void HandleTriggerEnter(Collider other) => BeginContact(other);
+    protected override void HandleTriggerStay(Collider other) => BeginContact(other);
+    protected override void HandleTriggerExit(Collider other) => EndContact(other);
+    protected override void HandleContactEnter(Contact contact) => BeginContact(contact.Other);
+    protected override void HandleContactStay(Contact contact) => BeginContact(contact.Other);
+    protected override void HandleContactExit(Contact contact) => EndContact(contact.Other);
+
+    protected virtual bool ShouldFleeOnCollision(MabboTottle other) => true;
+
+    private void BeginContact(Collider other)
+    {
+        if (ShouldIgnoreCollisions || tottle.CurrentState is SeekState || !other.TryGetComponent<MabboTottle>(out var neighbour)) return;
+        crowdingTottle = neighbour;
+        tottle.WhenIdle(MakeRoom);
+    }
+
+    private void EndContact(Collider other)
+    {
+        if (other.TryGetComponent<MabboTottle>(out var neighbour) && neighbour == crowdingTottle) crowdingTottle = null;
+    }
+
+    private void MakeRoom()
+    {
+        if (!crowdingTottle.Exists() || !ShouldFleeOnCollision(crowdingTottle)) return;
+        var neighbour = crowdingTottle;
+        tottle.Flee(neighbour, fleeDistance, shouldRun, doOnComplete: () => tottle.WhenIdle(TurnBack));
+        OnTottleCollision?.Invoke(neighbour);
+    }
+
+    private void TurnBack() => tottle.TurnTo(Camera.Main, doOnComplete: () => OnFleeComplete?.Invoke(tottle));
+}

@@ -1,0 +1,23 @@
+namespace Mabbo.Tottle.States.Builder;
+
+/// <summary>Where the chains of words begin.</summary>
+public static class TottleExtensions
+{
+    public static ISimpleStateBuilder LaughWithBuilder(this MabboTottle tottle) => new LaughStateBuilder(tottle);
+    public static ISimpleStateBuilder FreakWithBuilder(this MabboTottle tottle) => new FreakStateBuilder(tottle);
+    public static ISimpleStateBuilder CheerWithBuilder(this MabboTottle tottle) => new CheerStateBuilder(tottle);
+    public static ISimpleStateBuilder CelebrateWithBuilder(this MabboTottle tottle) => new CelebrateStateBuilder(tottle);
+    public static ISimpleStateBuilder FretWithBuilder(this MabboTottle tottle) => new FretStateBuilder(tottle);
+    public static ISimpleStateBuilder TurnToWithBuilder(this MabboTottle tottle, Transform target) => new TurnToStateBuilder(tottle, target);
+    public static IWaveAtStateBuilder WaveAtWithBuilder(this MabboTottle tottle) => new WaveStateBuilder(tottle);
+    public static IJumpToStateBuilder JumpToWithBuilder(this MabboTottle tottle, Transform target, float duration, Curve curve) => new JumpToStateBuilder(tottle, target, duration, curve);
+    public static IJumpToStateBuilder JumpToPointWithBuilder(this MabboTottle tottle, AttachPoint target, float duration, Curve curve) => new JumpToPointStateBuilder(tottle, target, duration, curve);
+    public static ISeekStateBuilder SeekWithBuilder(this MabboTottle tottle, Transform seekTarget) => new SeekStateBuilder(tottle, seekTarget);
+    public static ISeekStateBuilder SeekPointWithBuilder(this MabboTottle tottle, AttachPoint seekTarget) => new SeekPointStateBuilder(tottle, seekTarget);
+    public static IFleeStateBuilder FleeWithBuilder(this MabboTottle tottle, Transform fleeTarget) => new FleeStateBuilder(tottle, fleeTarget);
+    public static IWanderStateBuilder WanderWithBuilder(this MabboTottle tottle, float duration) => new WanderStateBuilder(tottle, duration);
+    public static IFollowPathStateBuilder FollowPathWithBuilder(this MabboTottle tottle) => new FollowPathStateBuilder(tottle);
+
+    public static TottleStateSequence Sequence<T>(this MabboTottle tottle, T initialState) where T : ITottleStateBuilderBase =>
+        TottleStateSequence.Create(tottle, initialState);
+}
