@@ -20,11 +20,11 @@ public static class RandomExtension
     /// <summary>The items in a random order, from its start again when more are asked for than there are.</summary>
     public static List<T> PickRandomItems<T>(this IReadOnlyList<T> list, int howMany, bool allowRepeat = false)
     {
-        List<T> shuffled = [.. list.OrderBy(_ => Dice.Value)];
+        var shuffled = ((List<T>)[.. list]).Shuffle();
         if (shuffled.Count == 0)
         {
             Log.Error("PickRandomItems --> Input list.Count = 0 !!!");
-            return shuffled;
+            return [];
         }
         return [.. Enumerable.Range(0, Math.Max(0, howMany)).Select(i => shuffled[i % shuffled.Count])];
     }

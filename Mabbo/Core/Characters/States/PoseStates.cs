@@ -29,6 +29,23 @@ public abstract class AbstractPoseState(string pose, bool canBeDragged = false, 
 
 public class PlayingGuitarState() : AbstractPoseState("IsPlayingGuitar");
 
+public class SleepingState(ParticleSystem? effect) : AbstractPoseState("IsSleeping")
+{
+    protected override void HandleEnter()
+    {
+        effect?.Play();
+        base.HandleEnter();
+        tottle.CanLookAround = false;
+        animator.SetTrigger(Animator.Id("Sleep"));
+    }
+
+    protected override void HandleExit()
+    {
+        effect?.Stop();
+        base.HandleExit();
+    }
+}
+
 public class SlidingState(SlidingState.SlideType type) : AbstractPoseState("IsSliding")
 {
     public enum SlideType { Backwards = 0, OnBelly = 1, Spinning = 2 }
