@@ -8,8 +8,9 @@ public static class Performance
     public const int WRONG_WORDS = 2, ERRORS_LOGGED = 3;
 
     /// <param name="rooms">Projects whose scenes are asked for without a front part.</param>
+    /// <param name="begin">What happens before any scene.</param>
     /// <param name="open">What happens where no scene was asked for.</param>
-    public static int Run(IReadOnlyList<string> words, string[] rooms, Action open)
+    public static int Run(IReadOnlyList<string> words, string[] rooms, Action begin, Action open)
     {
         if (StartOptions.Parse(words, out string problem) is not { } start) return Refuse(problem);
         using var game = new Game(start.ToGameOptions(rooms));
@@ -25,6 +26,7 @@ public static class Performance
         if (start.Script != null && (script = FingerScript.Parse(File.ReadAllLines(start.Script), out problem)) == null) return Refuse(problem);
 
         using var log = start.Log == null ? null : new RunLog(start.Log, game);
+        begin();
         if (scene != null) Scene.LoadAlone(scene);
         else open();
         script?.Play();

@@ -15,6 +15,9 @@ public sealed class SceneNameAttribute(string name) : Attribute
 /// </summary>
 public abstract class SceneSet
 {
+    /// <summary>False for a scene that is only passed through, on the way to another.</summary>
+    public virtual bool StandsAlone => true;
+
     protected abstract void Build(SetBuilder set);
 
     internal void BuildInto(Scene scene) => Build(new SetBuilder(scene));
@@ -57,8 +60,14 @@ public abstract class SceneSet
     /// <summary>The name by which a set is asked for.</summary>
     public static string NameOf(Type set) => set.GetCustomAttribute<SceneNameAttribute>()?.Name ?? (set.Name.EndsWith("Set") ? set.Name[..^3] : set.Name);
 
-    private static Assembly? Room(string name) => File.Exists(Path.Combine(AppContext.BaseDirectory, name + ".dll"))
-        && name.IndexOfAny(Path.GetInvalidFileNameChars()) < 0 ? Assembly.Load(name) : null;
+    /// <summary>Finds projects that do not lie beside the program; called on any thread.</summary>
+    public static Func<string, Assembly?>? FindElsewhere { get; set; }
+
+    private static Assembly? Room(string name)
+    {
+        if (name.IndexOfAny(Path.GetInvalidFileNameChars()) >= 0) return null;
+        return File.Exists(Path.Combine(AppContext.BaseDirectory, name + ".dll")) ? Assembly.Load(name) : FindElsewhere?.Invoke(name);
+    }
 
     private static IEnumerable<Type> SetsOf(Assembly room) =>
         room.GetTypes().Where(type => type.IsSubclassOf(typeof(SceneSet)) && !type.IsAbstract).OrderBy(type => type.Name);

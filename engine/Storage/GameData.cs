@@ -5,9 +5,26 @@ public static class GameData
 {
     private static readonly Lazy<string> folder = new(Find);
 
+    /// <summary>Folders of data that were fetched later; asked where the game's own has nothing.</summary>
+    private static readonly List<string> fetched = [];
+
     public static string Folder => folder.Value;
 
-    public static string At(params ReadOnlySpan<string> names) => Path.Combine([Folder, .. names]);
+    public static string At(params ReadOnlySpan<string> names)
+    {
+        string path = Path.Combine([Folder, .. names]);
+        if (fetched.Count == 0 || Path.Exists(path)) return path;
+        lock (fetched)
+            foreach (string other in fetched)
+                if (Path.Combine([other, .. names]) is var there && Path.Exists(there)) return there;
+        return path;
+    }
+
+    public static void Add(string fetchedFolder)
+    {
+        lock (fetched)
+            if (!fetched.Contains(fetchedFolder)) fetched.Add(fetchedFolder);
+    }
 
     private static string Find()
     {

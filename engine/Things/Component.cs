@@ -90,6 +90,7 @@ public abstract partial class Component : IPart
         if (IsDestroyed) return;
         if (isListening) Birth.StopListening(this);
         StopAllRoutines();
+        EndSubscriptions();
         if (isAwake && kind.Has(Hooks.OnDestroy)) Log.Guard(this, static c => c.OnDestroy());
         IsDestroyed = true;
         if (!Transform.IsDestroyed) Transform.Remove(this);

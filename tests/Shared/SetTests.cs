@@ -12,6 +12,7 @@ public sealed class SetTests
         string room = typeof(SetTests).Assembly.GetName().Name![..^".Tests".Length];
         foreach (var type in Assembly.Load(room).GetTypes().Where(type => type.IsSubclassOf(typeof(SceneSet)) && !type.IsAbstract))
         {
+            if (!((SceneSet)Activator.CreateInstance(type)!).StandsAlone) continue;
             using var game = TestGame.Open(type);
             string[] forgotten = [.. game.Scene.Roots.SelectMany(root => root.AllInChildren<Component>(withInactive: true))
                 .SelectMany(part => SetFields.LeftEmpty(part).Select(field => $"{type.Name} leaves {part.Transform.Path}: {part.GetType().Name}.{field} empty"))];

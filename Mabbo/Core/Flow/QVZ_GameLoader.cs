@@ -1,7 +1,14 @@
+using Mabbo;
 using Mabbo.Commercial;
 using Mabbo.Settings;
+using Mabbo.UI;
+using Quillamar.Bundles;
 using Quillamar.Configuration.Local;
 using Quillamar.Core;
+using Quillamar.FileUtilities;
+using Quillamar.Inputs;
+using Quillamar.LogUtilities;
+using Quillamar.UI;
 
 /// <summary>Start-up of the game: everything that its scenes can ask for is registered here, in this order.</summary>
 public sealed class QVZ_GameLoader : GameLoader<QVZ_GameLoader>
@@ -25,10 +32,20 @@ public sealed class QVZ_GameLoader : GameLoader<QVZ_GameLoader>
     {
         Log.Info("App Setup...");
         Step(IAPHelper.Initialize);
+        Step(() => Finger.DragThreshold = DragThresholdFor(Screen.Dpi));
         Step(SetDeviceQualitySettings);
         Step(() => ServiceContainer.AddService<IConfigurationService>(ConfigurationService.Instance));
         Step(() => DeploymentTarget = ConfigurationService.Instance.DeploymentTarget);
+        Step(() => PersistantDataUtilities.InitializePersistentDataUtilities(UserData.Folder));
+        Step(() => ServiceContainer.AddService(EngineLogUtilities.InitEngineLogFileWriter(PersistantDataUtilities.PersistentDataFileStreamService!, isWanted: IsOn("App.LogFiles"))));
+        Step(() => ServiceContainer.AddService<IEngineServiceLoggerBuilder>(new EngineServiceLoggerBuilder()));
+        Step(() => ContentPacks.Open(Configured("App.ContentAddress")));
+        Step(SetLegacyConsole);
+        Step(() => ServiceContainer.AddService<IDialogService>(DialogService.Instance));
         Step(() => ServiceContainer.AddService<SettingsService>(MabboSettingsService.Instance));
+        Step(() => ServiceContainer.AddService<INavigationService>(NavigationService.Instance));
+        Step(() => ServiceContainer.AddService<ISceneLoadingService>(SceneLoadingService.Instance));
+        Step(() => ServiceContainer.AddService<IHardwareButtonService>(NullHardwareButtonService.Instance));
     }
 
     protected override void InitRemoteServices(string message)
@@ -40,11 +57,25 @@ public sealed class QVZ_GameLoader : GameLoader<QVZ_GameLoader>
     // Whatever stumbles, the services after it are still registered.
     private void Step(Action step) => Log.Guard(step, this);
 
+    private static string Configured(string key) => ConfigurationService.Instance.TryGetValue(key, out string? value) ? value : "";
+    private static bool IsOn(string key) => Configured(key).ToBoolean();
+
+    private static void SetLegacyConsole()
+    {
+        if (ConsoleView.Instance is { } console) console.Transform.Active = false;
+        Log.Info(!IsStaging ? "GameLoader::SetConsole - NOT staging build. Should NOT show the debug console"
+            : Quality.Level == Quality.LOWEST ? "GameLoader::SetConsole - Quality level is set to 0. Should NOT show the debug console"
+            : $"GameLoader::SetConsole - Should SHOW the debug console, quality level is {Quality.Level}");
+    }
+
     private static void SetDeviceQualitySettings()
     {
         Quality.Ask(QualityFor(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20));
         Log.Info($"The quality setting used by this {System.Runtime.InteropServices.RuntimeInformation.OSDescription} are {Quality.LevelName}");
     }
+
+    /// <summary>A finger may slide an eighth of an inch before its touch becomes a drag.</summary>
+    public static float DragThresholdFor(float dpi) => float.IsPositiveInfinity(dpi) ? 1 : MathF.Max(1, MathF.Truncate(dpi / 160 * 20));
 
     public static int QualityFor(long megabytes) => megabytes < leastMegabytesForHighQuality ? Quality.LOWEST : Quality.HIGHEST;
 }

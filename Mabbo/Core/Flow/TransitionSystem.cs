@@ -1,3 +1,6 @@
+using Mabbo.UI;
+using Quillamar.Core;
+
 namespace Mabbo;
 
 /// <summary>
@@ -134,6 +137,7 @@ public sealed partial class TransitionSystem : Component
     {
         OnActivityExited?.Invoke();
         Leave();
+        ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
     }
 
     /// <summary>By whichever door the child goes, the scene hears of it once, and its loops end.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Quillamar.Core;
+using Quillamar.Localisation;
 
 namespace Mabbo.Settings;
 
@@ -11,8 +12,15 @@ public sealed class MabboSettingsService : Singleton<MabboSettingsService>, Sett
     /// <summary>The local time; tests and development tools may set the clock.</summary>
     public Func<DateTime> clock = () => DateTime.Now;
 
+    protected override void OnInitialize()
+    {
+        // At the very first start, English voices are for those who read English.
+        if (!StoredSettings.Has(PlayerPrefKeys.ShouldUseEnglishVo)) StoreSetting(PlayerPrefKeys.ShouldUseEnglishVo, Terms.Language == Terms.ENGLISH);
+    }
+
     public void StoreSetting(string key, object value)
     {
+        if (key == PlayerPrefKeys.ShouldUseEnglishVo) GlobalAudio.ShouldUseEngishVo = (bool)value;
         switch (key)
         {
             case PlayerPrefKeys.ShouldUseEnglishVo:

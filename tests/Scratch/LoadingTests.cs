@@ -1,0 +1,71 @@
+using Diorama;
+using Mabbo.Scratch;
+using Mabbo.UI;
+using Quillamar.Core;
+
+namespace Mabbo.Tests;
+
+/// <summary>The road through the loading scene, from its request to the reveal.</summary>
+public sealed class LoadingTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Empty();
+    private readonly List<string> diary = [];
+
+    public LoadingTests()
+    {
+        QVZ_GameLoader.InitializeGameLoader();
+        Log.OnLine += line => { if (line.Kind == "scene") diary.Add(line.What.Replace("Scratch/", "")); };
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private static void Load(string scene) => ServiceContainer.GetService<ISceneLoadingService>()!.LoadScene(scene, true, false, null);
+
+    private void RunUntilRevealed(string scene) =>
+        game.RunUntil(() => Scene.Main.Name == scene && !Scene.All.Any(s => s.Name == SceneLoader.SceneName), within: 8);
+
+    [Fact]
+    public void A_playset_is_revealed_when_its_first_scene_can_be_played()
+    {
+        Load("Seasons");
+        game.RunUntil(() => SceneLoader.Instance != null, within: 1);
+        int completions = 0;
+        SceneLoader.Instance!.OnComplete += () =>
+        {
+            completions++;
+            Assert.Equal(SceneChangeState.InComplete, SpringSceneController.SceneChangeObservable.Value);
+        };
+        Load("Seasons"); // a double tap
+        RunUntilRevealed("Seasons");
+        Assert.Equal(1, completions);
+        Assert.Single(diary, line => line == "loaded Seasons");
+        Assert.Equal(["Permanent", "Seasons", "Spring", "Summer", "Winter"], Scene.All.Select(s => s.Name.Replace("Scratch/", "")));
+    }
+
+    [Fact]
+    public void Home_leads_back_even_while_the_playset_is_still_coming()
+    {
+        ServiceContainer.GetService<INavigationService>()!.PushNavigationCommand(new SceneNavigationCommand(() => Load("Scratch/Winter")));
+        Load("Seasons");
+        game.Run(steps: 6);
+        ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
+        RunUntilRevealed("Scratch/Winter");
+        Assert.Equal(["Permanent", "Scratch/Winter"], Scene.All.Select(s => s.Name));
+        Assert.Equal(SceneChangeState.InComplete, WinterSceneController.SceneChangeObservable.Value);
+    }
+
+    [Fact]
+    public void What_cannot_come_ends_in_the_menu_and_what_then_fails_ends_the_game()
+    {
+        game.ExpectsErrors = true;
+        Load("Atlantis");
+        for (int i = 0; i < 2; i++)
+        {
+            game.RunUntil(() => Scene.FindAnywhere<UserDialogView>() != null, within: 3);
+            Scene.FindAnywhere<UserDialogView>()!.PositiveButtonPressed();
+            game.Run(steps: 2);
+            if (SceneSet.Find("SCN_MainMenu", out _) != null) return;
+        }
+        Assert.True(Game.Current.IsQuitting);
+    }
+}
