@@ -15,8 +15,8 @@ public sealed class ScriptsExhibit : Exhibit
         "ابحث عن <color=#F45D48><b>البطة الحمراء</b></color> خلف المنزل (3 مرات)!",
         "หา<color=#F45D48><b>เป็ด\u200bสี\u200bแดง</b></color>\u200bหลัง\u200bบ้าน!",
         "<color=#F45D48><b>あかいあひる</b></color>をさがしてね！",
-        "找一找<color=#F45D48><b>红色的小鸭子</b></color>！",
-        "집 뒤에 있는 <color=#F45D48><b>빨간 오리</b></color>를 찾아봐!",
+        "找一找<color=#F45D48><b>红色的小球</b></color>！",
+        "집 뒤에 있는 <color=#F45D48><b>노란 오리</b></color>를 찾아요!",
     ];
 
     public override void Build(SetBuilder set)

@@ -43,7 +43,13 @@ public abstract class Layout : InterfacePart
         if (sum.ToHashCode() == arranged) return false;
 
         var needed = Arrange(line) + padding.Total;
-        if (fitsWidth || fitsHeight) Rect.Size = new(fitsWidth ? needed.X : Rect.Size.X, fitsHeight ? needed.Y : Rect.Size.Y);
+        var fitting = new Vector2(fitsWidth ? needed.X : Rect.Size.X, fitsHeight ? needed.Y : Rect.Size.Y);
+        if (fitting != Rect.Size)
+        {
+            // The children hold on to its edges: once more, now that these stand.
+            Rect.Size = fitting;
+            Arrange(line);
+        }
         sum = new HashCode();
         sum.Add((padding, spacing, gather, Rect.Size, Settings));
         foreach (var child in line) sum.Add((child, child.Size, child.LocalScale));

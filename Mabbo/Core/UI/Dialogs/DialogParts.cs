@@ -24,9 +24,10 @@ public static class DialogParts
         var panel = (RectTransform)parts.Thing.Add("Panel");
         panel.Pin(Side.Middle, new(0, -50), panelSize);
         panel.Add<AnimateIn>();
-        panel.Piece($"head-{expression.ToString().ToLowerInvariant()}", new(420, 340), Side.Upper, new(0, 250)).Transform.Add<RisingHead>();
+        var head = panel.Piece($"head-{expression.ToString().ToLowerInvariant()}", new(420, 340), Side.Upper, new(0, 250)).Transform.Add<RisingHead>();
         panel.Piece("slab-question", panelSize).Rect.Fill();
-        panel.Piece("paws", new(420, 60), Side.Upper, new(0, 22)).CatchesFingers = false;
+        head.paws = panel.Piece("paws", new(420, 60), Side.Upper, new(0, 22));
+        head.paws.CatchesFingers = false;
         return panel;
     }
 
@@ -53,10 +54,20 @@ public sealed class RisingHead : InterfacePart
 {
     private const float wait = .2f, rise = .3f, hidden = 190;
 
-    protected override void OnEnable()
+    /// <summary>They take hold of the edge while it comes up.</summary>
+    public Image paws;
+
+    protected override void Start()
     {
         var up = Rect.AnchoredPosition;
-        Rect.AnchoredPosition = up - new Vector2(0, hidden);
-        Tweens.To(() => Rect.AnchoredPosition, at => Rect.AnchoredPosition = at, up, rise, target: this).Delay(wait).Unscaled();
+        Rise(0);
+        Tweens.Run(0, 1, rise, Rise, target: this).Delay(wait).Unscaled();
+
+        void Rise(float part)
+        {
+            Rect.AnchoredPosition = up - new Vector2(0, hidden * (1 - part));
+            paws.Alpha = part > .3f ? 1 : 0;
+            paws.Transform.LocalScale = new(.6f + .4f * part);
+        }
     }
 }

@@ -36,6 +36,15 @@ public static class Pieces
         return button;
     }
 
+    /// <summary>A board of any size and colour, with soft edges.</summary>
+    public static Image Field(this Transform on, Colour colour)
+    {
+        var field = on.Piece("slab-numbers", default);
+        field.Borders = new(Style.MARGIN + 60);
+        field.Colour = colour;
+        return field;
+    }
+
     public static Text Write(this Transform on, string text, float size, Colour? colour = null, bool isBold = false, TextSide side = TextSide.Centre)
     {
         var words = on.Add("Text").Add<Text>();
