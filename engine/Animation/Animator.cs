@@ -110,6 +110,9 @@ public class Animator : Component
     /// <summary>Puts the thing into the pose of this moment. <paramref name="weight"/> is that of the layer.</summary>
     protected virtual void Move(Clip clip, int layer, float t, float weight) => clip.Move(Transform, t, weight);
 
+    /// <summary>How many times faster than usual a clip plays at this moment.</summary>
+    protected virtual float PaceOf(Clip clip) => clip.SpeedBy == null ? 1 : MathF.Abs(Get(clip.SpeedBy));
+
     /// <summary>All layers have moved.</summary>
     protected virtual void Finish() { }
 
@@ -199,10 +202,10 @@ public class Animator : Component
             track.IsNew = false;
             before = -1;
         }
-        else track.Time += Time.StepSeconds * MathF.Abs(clip.Speed) * (clip.SpeedBy == null ? 1 : MathF.Abs(Get(clip.SpeedBy)));
+        else track.Time += Time.StepSeconds * MathF.Abs(clip.Speed) * PaceOf(clip);
         float now = track.Time / clip.Seconds;
         if (clip.Events.Count > 0) Say(clip, before, now);
-        if (clip.Loops || track.Clip != clip || clip.Trigger == 0) return;
+        if (clip.Loops || clip.Until != null || track.Clip != clip || clip.Trigger == 0) return;
         if (track.Time > clip.Seconds + restSeconds * MathF.Abs(clip.Speed) && Repertoire.Pose(layer, this) != null) TakePose(layer);
     }
 

@@ -14,7 +14,7 @@ public class Clip
     public Clip(string name, float seconds, string? on = null, string when = "", bool loops = false, float speed = 1, int layer = 0)
     {
         if (seconds <= 0 || speed == 0) throw new ArgumentException($"The clip \"{name}\" needs a length and a speed");
-        (Name, Seconds, Loops, Speed, Layer, On) = (name, seconds, loops, speed, layer, on);
+        (Name, Seconds, Loops, Speed, Layer, On, When) = (name, seconds, loops, speed, layer, on, when);
         Id = Animator.Id(name);
         Trigger = on == null ? 0 : Animator.Id(on);
         Conditions = [.. when.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => new Condition(word))];
@@ -36,11 +36,15 @@ public class Clip
     public bool Loops { get; }
     public int Layer { get; }
     public string? On { get; }
+    public string When { get; }
+
+    /// <summary>Clips of a higher rank are preferred, whatever the others ask for.</summary>
+    public int Rank { get; init; }
 
     /// <summary>A float by which the speed is multiplied: feet go as fast as the figure.</summary>
     public string? SpeedBy { get; init; }
 
-    /// <summary>A bool that ends the clip when it is set; for movements that last until something happens.</summary>
+    /// <summary>A bool that ends the clip when it is set: the movement goes on, or stays at its end, until something happens.</summary>
     public string? Until { get; init; }
 
     /// <summary>How long it plays.</summary>

@@ -26,7 +26,7 @@ public class Repertoire
         int key = clip.Trigger != 0 ? clip.Trigger : clip.Layer;
         if (!shelf.TryGetValue(key, out var list)) shelf[key] = list = [];
         // Those that ask for most come first; among equals the earlier one.
-        int place = list.FindIndex(other => other.Conditions.Length < clip.Conditions.Length);
+        int place = list.FindIndex(other => other.Rank < clip.Rank || other.Rank == clip.Rank && other.Conditions.Length < clip.Conditions.Length);
         list.Insert(place < 0 ? list.Count : place, clip);
         Layers = Math.Max(Layers, clip.Layer + 1);
         Changes++;

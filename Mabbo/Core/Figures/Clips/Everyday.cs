@@ -1,0 +1,71 @@
+using static Mabbo.Beat;
+
+namespace Mabbo.Clips;
+
+/// <summary>Standing, sitting, walking, being carried: what everything else begins and ends with.</summary>
+internal sealed class Everyday : FigureClips
+{
+    protected override void Write()
+    {
+        var idling = Stance("Idling", "", 6, t =>
+        {
+            // Breathes twice while the weight goes from one foot to the other.
+            float breath = Swing(t, 2), weight = Swing(t);
+            return Stand with
+            {
+                Hips = new(0, 2 * weight, 2.5f * weight), Torso = new(1.2f * breath, -2 * weight, -3.5f * weight), Head = new(-1 - breath, 0, 3 * Swing(t, 1, .08f)),
+                ArmRight = new(5 + 3 * Swing(t, 2, .1f), 9 + 1.5f * breath), ArmLeft = new(5 - 3 * Swing(t, 2, .1f), 9 + 1.5f * breath),
+                Tail = new(0, 7 * Swing(t, 1, .2f), 3 * breath),
+            };
+        });
+        var sitting = Sitting(idling);
+        Holding(sitting, "Sitting-Holding");
+        Holding(idling);
+
+        var walking = Keep(new("Walking", 1.4f / 2, Walk, null, "WalkSpeed", loops: true) { SpeedBy = "WalkSpeed" });
+        Holding(walking);
+
+        var hanging = Stance("Hanging", "IsInAir !IsIdle", 1.5f, t => new()
+        {
+            // Dangles from the finger and paddles with the feet.
+            Hips = new(-4 + 3 * Swing(t, 2), 0, 3 * Swing(t)), Torso = new(-3, 0, -4 * Swing(t, 1, .1f)), Head = new(5, 0, 5 * Swing(t, 1, .2f)),
+            ArmRight = new(18 + 10 * Swing(t, 2), 64 + 9 * Swing(t, 2, .25f)), ArmLeft = new(18 - 10 * Swing(t, 2), 64 - 9 * Swing(t, 2, .25f)),
+            LegRight = new(6 + 24 * Swing(t, 2), 8), LegLeft = new(6 - 24 * Swing(t, 2), 8), Tail = new(12, 10 * Swing(t, 2), 0), Lift = .02f,
+        }, HumanExpression.Happy);
+        Holding(hanging);
+
+        Keep(new("RightArmLift", 1, (figure, _) => new() { ArmRight = Lifted(figure.Get("RightArmLiftAmount")) }, loops: true, layer: 1) { Covers = Limbs.RightArm, FadesInWith = "RightArmLiftAmount" });
+        Keep(new("LeftArmLift", 1, (figure, _) => new() { ArmLeft = Lifted(figure.Get("LeftArmLiftAmount")) }, loops: true, layer: 2) { Covers = Limbs.LeftArm, FadesInWith = "LeftArmLiftAmount" });
+        Keep(new("HeadRotation", 1, (figure, _) => new()
+        {
+            Neck = new(-90 * figure.Get("HeadRotationVerticalAmount"), 90 * figure.Get("HeadRotationHorizontalAmount")),
+        }, loops: true, layer: 3) { Covers = Limbs.Neck });
+    }
+
+    private static Limb Lifted(float amount) => new(10 + 88 * amount, 8 - 6 * amount);
+
+    private static Pose Walk(Animator figure, float t)
+    {
+        float speed = figure.Get("WalkSpeed"), run = Math.Clamp((speed - 1) / 1.5f, 0, 1);
+        float step = Swing(t), reach = 27 + 17 * run, aside = Swing(t, 1, -.02f);
+        // Whoever runs leaves the ground between two steps.
+        float flight = run * .22f * MathF.Pow(MathF.Abs(Swing(t, 1, .25f)), 1.5f);
+        return new()
+        {
+            Lift = flight, Hips = new(2 + 5 * run, -7 * step, 4 * aside), Torso = new(2 + 7 * run, 12 * step, -6 * aside), Head = new(-3 - 9 * run + 2.5f * Swing(t, 2), -4 * step, 2 * aside),
+            LegRight = new(reach * step, 2), LegLeft = new(-reach * step, 2),
+            ArmRight = new(-(30 + 26 * run) * step + 10 * run, 13 + 8 * run), ArmLeft = new((30 + 26 * run) * step + 10 * run, 13 + 8 * run),
+            Tail = new(4 * Swing(t, 2) + 14 * run, -12 * aside, 0), Ears = 10 * run + 4 * Swing(t, 2),
+        };
+    }
+}
+
+/// <summary>Ears, tails and eyes that live a little by themselves.</summary>
+internal sealed class Twitches : FigureClips
+{
+    protected override void Write()
+    {
+        Keep(new("EarFlick", .45f, (_, t) => new() { EarRight = 34 * Throw(t, 0, .45f) + 20 * Throw(t, .45f, .85f), EarLeft = 16 * Throw(t, .2f, .7f) }, "FlickEar", layer: 4) { Covers = Limbs.Ears, Adds = true });
+        Keep(new("TailWagging", 1.1f, (_, t) => new() { Tail = new(6 * Throw(t, 0, 1), 26 * Swing(t, 3) * Stay(t, 0, .15f, .7f, 1), 0) }, "TailWag", layer: 5) { Covers = Limbs.Tail, Adds = true });
+    }
+}

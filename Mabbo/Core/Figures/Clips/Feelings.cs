@@ -1,0 +1,204 @@
+using static Mabbo.Beat;
+
+namespace Mabbo.Clips;
+
+/// <summary>What a figure shows of itself. Each begins with a small movement the other way, and comes to rest with weight.</summary>
+internal sealed class Feelings : FigureClips
+{
+    protected override void Write()
+    {
+        Everywhere(Act("Laughing", "Laugh", 2, Laugh, HumanExpression.Laughing));
+        Everywhere(Act("Waving", "Wave", 2.1f, Wave, HumanExpression.Happy));
+        Everywhere(Act("Freaking", "Freak", 1.7f, Freak, HumanExpression.Shocked));
+        Everywhere(Act("Cheering", "Cheer", 2, Cheer, HumanExpression.Laughing));
+        Everywhere(Act("Celebrating", "Celebrate", 2.4f, Celebrate, HumanExpression.Laughing));
+        Everywhere(Act("Fretting", "Fret", 2.2f, Fret, HumanExpression.Unhappy));
+        Everywhere(Act("Farting", "Fart", 1.7f, Fart));
+        Act("Rolling", "ROFL", 2, Roll, HumanExpression.Laughing);
+        Act("Celebration-Spin", "CelebrationSpin", 1.9f, t =>
+        {
+            float turn = Rise(t, .2f, .78f), air = Throw(t, .2f, .5f) + .7f * Throw(t, .5f, .78f), ready = Stay(t, 0, .12f, .16f, .26f) + .8f * Stay(t, .76f, .80f, .84f, .98f);
+            return Stand with
+            {
+                Spin = 360 * turn, Lift = .55f * air, Crouch = .26f * ready, Torso = new(12 * ready - 4 * air, -16 * ready, 0), Head = new(-6 * air, 0, 5 * Settle(t, .78f, 2, .22f)),
+                Arms = new(14, 12 + 112 * Stay(t, .14f, .30f, .72f, .96f) - 10 * ready), Legs = new(0, 12 * air), Ears = 16 * air, Tail = new(0, -24 * Stay(t, .2f, .35f, .65f, .85f), 0),
+            };
+        }, HumanExpression.Laughing);
+
+        Everywhere(Act("Amazed", "Amazed", 2, t =>
+        {
+            float ready = Stay(t, 0, .10f, .12f, .22f), open = Stay(t, .12f, .28f, .78f, 1);
+            return Stand with
+            {
+                Crouch = .14f * ready, Lift = .14f * Throw(t, .16f, .32f), Torso = new(8 * ready - 8 * open, 0, 0), Head = new(7 * ready - 13 * open, 0, 4 * Swing(t, 2) * open),
+                Arms = new(10 + 44 * open, 10 + 42 * open + 5 * Settle(t, .28f)), Ears = -8 * open,
+            };
+        }, HumanExpression.Shocked));
+        Everywhere(Act("Impressed", "Impressed", 1.9f, t =>
+        {
+            float on = Stay(t, .06f, .24f, .78f, 1);
+            // Nods slowly and holds the arms akimbo.
+            return Stand with { Torso = new(-5 * on, 0, 0), Head = new(-4 * on + 9 * Bounce(t, 3) * on, 0, 7 * on), Arms = new(-6 * on, 9 + 26 * on, 0), Hips = new(0, 0, -4 * on) };
+        }, HumanExpression.Happy));
+        Everywhere(Act("Surprised", "Surprised", 1.4f, t =>
+        {
+            float on = Stay(t, .08f, .2f, .6f, 1);
+            return Stand with
+            {
+                Crouch = .16f * Stay(t, 0, .06f, .08f, .16f) + .12f * Stay(t, .30f, .34f, .36f, .5f), Lift = .40f * Throw(t, .10f, .32f), Torso = new(-9 * on, 0, 0), Head = new(-7 * on, 0, 0),
+                Arms = new(36 * on, 9 + 66 * on + 8 * Settle(t, .3f)), Ears = -14 * on,
+            };
+        }, HumanExpression.Shocked));
+        Everywhere(Act("Curious", "Curious", 2.2f, t =>
+        {
+            float on = Stay(t, .06f, .28f, .74f, 1), other = Rise(t, .46f, .58f);
+            return Stand with
+            {
+                Torso = new(15 * on, 6 * on, 0), Head = new(-8 * on, 0, on * (15 - 30 * other)), ArmRight = new(4 - 26 * on, 9 + 10 * on), ArmLeft = new(4 - 26 * on, 9 + 10 * on),
+                EarRight = -12 * on * (1 - other), EarLeft = -12 * on * other, Tail = new(18 * on, 8 * Swing(t, 4) * on, 0),
+            };
+        }, HumanExpression.Curious));
+        Everywhere(Act("Oops", "Oops", 1.8f, t =>
+        {
+            float on = Stay(t, .08f, .24f, .72f, 1);
+            // Shoulders up, one hand to the mouth.
+            return Stand with
+            {
+                Crouch = .10f * on, Torso = new(7 * on, -8 * on, 0), Head = new(7 * on, 6 * on, 9 * on + 4 * Settle(t, .24f)), ArmRight = new(4 + 112 * on, 9 - 25 * on), ArmLeft = new(4 + 14 * on, 9 + 16 * on), Ears = 26 * on,
+            };
+        }, HumanExpression.Confused));
+        Everywhere(Act("NodHead", "NodHead", 1.3f, t =>
+        {
+            float on = Stay(t, 0, .14f, .8f, 1);
+            return Stand with { Head = new(-5 * on + 20 * on * MathF.Abs(Swing(t, 1.5f)), 0, 0), Torso = new(3 * on * MathF.Abs(Swing(t, 1.5f, .04f)), 0, 0), Ears = 7 * on * Swing(t, 3, .1f) };
+        }, HumanExpression.Happy));
+        Everywhere(Act("ShakeHead", "ShakeHead", 1.5f, t =>
+        {
+            float on = Stay(t, 0, .14f, .76f, 1);
+            return Stand with { Head = new(4 * on, 26 * on * Swing(t, 2.5f), 4 * on), Torso = new(0, 6 * on * Swing(t, 2.5f, .07f), 0), EarRight = 10 * on * Swing(t, 2.5f, .1f), EarLeft = -10 * on * Swing(t, 2.5f, .1f) };
+        }, HumanExpression.Disappointed));
+        Everywhere(Act("Dizzy", "Dizzy", 2.8f, t =>
+        {
+            float on = Stay(t, 0, .14f, .8f, 1), round = t * 3 * MathF.Tau;
+            return Stand with
+            {
+                Hips = new(5 * on * MathF.Cos(round), 0, 6 * on * MathF.Sin(round)), Torso = new(6 * on * MathF.Cos(round - .6f), 0, 8 * on * MathF.Sin(round - .6f)),
+                Head = new(9 * on * MathF.Cos(round - 1.3f), 0, 12 * on * MathF.Sin(round - 1.3f)), Right = .10f * on * MathF.Sin(round), LegRight = new(0, 5 * on), LegLeft = new(0, 5 * on),
+                ArmRight = new(12 * on, 9 + 30 * on + 16 * on * MathF.Sin(round - 1)), ArmLeft = new(12 * on, 9 + 30 * on - 16 * on * MathF.Sin(round - 1)), Ears = 16 * on,
+            };
+        }, HumanExpression.Dizzy));
+        Everywhere(Act("Burp", "Burp", 1.4f, t =>
+        {
+            float fill = Stay(t, 0, .26f, .30f, .38f), burst = Stay(t, .32f, .38f, .52f, .72f);
+            return Stand with
+            {
+                Torso = new(-11 * fill + 9 * burst, 0, 0), Head = new(10 * fill - 15 * burst, 0, 3 * Settle(t, .4f, 4, .3f)), Lift = .06f * Throw(t, .33f, .46f),
+                ArmRight = new(4 + 82 * Stay(t, .5f, .66f, .84f, 1), 9 - 22 * Stay(t, .5f, .66f, .84f, 1)), ArmLeft = new(4, 9 + 10 * fill), Ears = 18 * burst,
+            };
+        }, HumanExpression.Huh));
+        Everywhere(Act("Sneeze", "Sneeze", 1.8f, t =>
+        {
+            // Ah ... aah ... choo!
+            float draw = .45f * Stay(t, .02f, .16f, .20f, .28f) + Stay(t, .26f, .50f, .54f, .60f), choo = Stay(t, .55f, .60f, .66f, .88f);
+            return Stand with
+            {
+                Torso = new(-13 * draw + 26 * choo, 0, 0), Head = new(-16 * draw + 18 * choo, 0, 3 * Settle(t, .62f, 3, .3f)), Crouch = .18f * choo,
+                Arms = new(4 + 26 * draw - 46 * choo, 9 + 18 * draw + 14 * choo), Ears = -10 * draw + 38 * choo, Tail = new(26 * choo, 0, 0),
+            };
+        }, HumanExpression.Huh), "Sitting-Sneezing");
+        Sitting(Act("Sick", "Sick", 2.6f, t =>
+        {
+            float on = Stay(t, .04f, .22f, .80f, 1);
+            return Stand with
+            {
+                Torso = new(13 * on, 0, 4 * on * Swing(t, 2)), Head = new(13 * on, 0, 7 * on * Swing(t, 2, .1f)), Arms = new(4 + 44 * on, 9 - 34 * on), Crouch = .08f * on, Ears = 32 * on, Tail = new(-14 * on, 0, 0),
+            };
+        }, HumanExpression.Disappointed));
+    }
+
+    private static Pose Laugh(float t)
+    {
+        float on = Stay(t, .06f, .20f, .80f, 1), shake = Bounce(t, 9) * on, ready = Stay(t, 0, .07f, .08f, .16f);
+        return Stand with
+        {
+            Crouch = .07f * shake + .06f * ready, Torso = new(7 * ready - 9 * on + 7 * shake, 0, 3 * Swing(t, 2) * on), Head = new(4 * ready - 9 * on + 3 * shake, 0, 6 * Swing(t, 1.5f) * on),
+            Arms = new(4 + 46 * on + 5 * shake, 9 - 27 * on), Ears = 8 * shake, Tail = new(0, 10 * Swing(t, 4) * on, 0),
+        };
+    }
+
+    private static Pose Wave(float t)
+    {
+        float ready = Stay(t, 0, .06f, .08f, .15f), up = Stay(t, .08f, .22f, .80f, .98f), swing = Swing(t, 4.5f) * Stay(t, .18f, .28f, .74f, .84f);
+        return Stand with
+        {
+            Hips = new(0, 0, -3 * up), Torso = new(0, 5 * up, 5 * ready - 5 * up), Head = new(-3 * up, 0, 8 * up + 2.5f * swing),
+            ArmRight = new(4 + 22 * up, 9 - 7 * ready + 110 * up + 19 * swing), HandRight = new(0, 13 * Swing(t, 4.5f, .08f) * up), ArmLeft = new(4 - 4 * up, 9 + 6 * up),
+            Lift = .05f * Throw(t, .16f, .28f), Tail = new(0, 12 * Swing(t, 3) * up, 0),
+        };
+    }
+
+    private static Pose Freak(float t)
+    {
+        float on = Stay(t, .04f, .13f, .74f, 1), tremble = Swing(t, 14) * on;
+        return Stand with
+        {
+            Crouch = .10f * Stay(t, 0, .03f, .04f, .08f) + .12f * Stay(t, .28f, .33f, .36f, .5f), Lift = .55f * Throw(t, .06f, .28f), Ahead = -.22f * Rise(t, .06f, .28f) + .22f * Rise(t, .76f, 1),
+            Torso = new(-12 * on, 2 * tremble, 0), Head = new(-4 * on, 0, 2.5f * tremble), ArmRight = new(26 * on, 9 + 102 * on + 7 * tremble), ArmLeft = new(26 * on, 9 + 102 * on - 7 * tremble),
+            LegRight = new(0, 9 * on), LegLeft = new(0, 9 * on), Ears = 34 * on, Tail = new(24 * on, 3 * tremble, 0),
+        };
+    }
+
+    private static Pose Cheer(float t)
+    {
+        float on = Stay(t, .08f, .20f, .84f, 1), pump = Bounce(t, 5) * on, ready = Stay(t, 0, .08f, .10f, .18f);
+        return Stand with
+        {
+            Crouch = .18f * ready + .10f * (1 - Bounce(t, 5)) * on, Lift = .12f * pump, Torso = new(9 * ready - 4 * on, 0, 5 * Swing(t, 2.5f) * on), Head = new(6 * ready - 6 * on, 0, -5 * Swing(t, 2.5f, .1f) * on),
+            ArmRight = new(14 * on, 9 - 5 * ready + 96 * on + 24 * pump), ArmLeft = new(14 * on, 9 - 5 * ready + 96 * on + 24 * pump), Ears = 10 * (1 - pump) * on,
+        };
+    }
+
+    private static Pose Celebrate(float t)
+    {
+        // Two leaps, the second one higher, and a bow of the knees after each.
+        float air = .75f * Throw(t, .14f, .38f) + Throw(t, .48f, .76f), land = Stay(t, 0, .10f, .12f, .18f) + .8f * Stay(t, .36f, .42f, .44f, .52f) + .9f * Stay(t, .74f, .79f, .81f, .96f);
+        float on = Stay(t, .10f, .24f, .80f, 1), kick = Throw(t, .48f, .76f);
+        return Stand with
+        {
+            Lift = .85f * air, Crouch = .30f * land, Torso = new(14 * land - 7 * air, 0, 5 * Swing(t, 1.5f) * on), Head = new(5 * land - 9 * air, 0, 6 * Swing(t, 1.5f, .1f) * on),
+            Arms = new(14, 9 + 62 * on + 54 * air - 16 * land), LegRight = new(-26 * air, 12 * air), LegLeft = new(-26 * air + 46 * kick, 12 * air), Ears = 22 * land - 10 * air, Tail = new(-16 * air + 18 * land, 0, 0),
+        };
+    }
+
+    private static Pose Fret(float t)
+    {
+        // Hands at the mouth, one foot taps.
+        float on = Stay(t, .04f, .18f, .84f, 1), tap = Bounce(t, 6) * on;
+        return Stand with
+        {
+            Torso = new(5 * on, 7 * Swing(t, 2) * on, 0), Head = new(5 * on, 12 * Swing(t, 2, .06f) * on, 3 * on), ArmRight = new(4 + 84 * on + 6 * Swing(t, 8) * on, 9 - 27 * on), ArmLeft = new(4 + 84 * on - 6 * Swing(t, 8) * on, 9 - 27 * on),
+            LegRight = new(11 * tap, 2), Ears = 26 * on, Tail = new(-12 * on, 0, 0),
+        };
+    }
+
+    private static Pose Fart(float t)
+    {
+        float squeeze = Stay(t, .04f, .26f, .30f, .36f), puff = Stay(t, .31f, .35f, .55f, .78f), buzz = Swing(t, 16) * puff;
+        return Stand with
+        {
+            Crouch = .22f * squeeze, Lift = .16f * Throw(t, .32f, .48f), Hips = new(16 * squeeze + 8 * puff + 2 * buzz, 0, 0), Torso = new(10 * squeeze - 6 * puff, 0, 0), Head = new(-16 * squeeze - 4 * puff, 10 * Rise(t, .5f, .62f) * Rise(1 - t, 0, .16f), 2 * buzz),
+            Arms = new(4 - 22 * squeeze + 24 * puff, 9 + 10 * squeeze + 34 * puff), Tail = new(44 * puff + 14 * squeeze, 4 * buzz, 0), Ears = 24 * puff,
+        };
+    }
+
+    private static Pose Roll(float t)
+    {
+        // Falls on the bottom, kicks and rocks, gets up again.
+        float down = Stay(t, .05f, .20f, .82f, 1), rock = Swing(t, 3) * down;
+        return Stand with
+        {
+            Seat = down, Lift = .20f * Throw(t, .0f, .16f) + .06f * Bounce(t, 8) * down, Hips = new(-26 * down + 7 * Bounce(t, 6) * down, 0, 11 * rock), Torso = new(-6 * down, 0, 5 * rock), Head = new(14 * down - 9 * Bounce(t, 8) * down, 0, 5 * rock),
+            LegRight = new(78 * down + 22 * Swing(t, 6) * down, 9), LegLeft = new(78 * down - 22 * Swing(t, 6) * down, 9), Arms = new(4 + 44 * down + 6 * Bounce(t, 8) * down, 9 - 28 * down), Ears = 12 * down,
+        };
+    }
+}

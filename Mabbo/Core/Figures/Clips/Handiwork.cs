@@ -1,0 +1,117 @@
+using static Mabbo.Beat;
+
+namespace Mabbo.Clips;
+
+/// <summary>What hands do, mostly with something in them. One-handed movements are told for the right hand.</summary>
+internal sealed class Handiwork : FigureClips
+{
+    protected override void Write()
+    {
+        Act("PickingUp", "PickUp", 1.2f, t => Bow(t, reach: 58), needs: Limbs.RightArm);
+        Act("Dropping", "Drop", 1.1f, t => Bow(t, reach: 50), needs: Limbs.RightArm);
+        Everywhere(Act("Eating", "Eat", 1.7f, t =>
+        {
+            // Opens up, bites, and chews with the whole head.
+            float on = Stay(t, .02f, .18f, .56f, .74f), bite = Stay(t, .16f, .24f, .28f, .38f), chew = Bounce(t, 9) * Stay(t, .30f, .38f, .90f, 1);
+            return Stand with
+            {
+                Torso = new(-3 * on + 6 * bite, 0, 0), Head = new(-8 * Stay(t, .08f, .16f, .17f, .24f) + 13 * bite + 5 * chew, 0, 4 * Swing(t, 2.5f) * Rise(t, .3f, .4f) * Rise(1 - t, 0, .1f)),
+                ArmRight = new(4 + 112 * on, 9 - 28 * on), HandRight = new(8 * bite, 0), ArmLeft = new(4 + 5 * on, 9 + 4 * on), Ears = 5 * chew,
+            };
+        }, HumanExpression.Happy, needs: Limbs.RightArm));
+        Everywhere(Act("Drinking", "Drink", 2, t =>
+        {
+            float on = Stay(t, .02f, .20f, .76f, .94f), tip = Stay(t, .16f, .34f, .66f, .80f), gulp = Bounce(t, 8) * tip;
+            return Stand with
+            {
+                Torso = new(-7 * tip, 0, 0), Head = new(-15 * tip + 3 * gulp, 0, 0), ArmRight = new(4 + 116 * on, 9 - 28 * on), HandRight = new(46 * tip, 0), ArmLeft = new(4, 9 + 5 * on), Ears = 9 * gulp,
+                Tail = new(0, 14 * Swing(t, 4) * tip, 0),
+            };
+        }, HumanExpression.Smiling, needs: Limbs.RightArm));
+        Act("Pouring-Holding", "Pouring", 2.2f, t => Tip(t, sway: 3), needs: Limbs.RightArm);
+        Act("Watering-Holding", "Watering", 2.6f, t => Tip(t, sway: 10), needs: Limbs.RightArm);
+        Act("Digging-Holding", "Digging", 2.4f, t =>
+        {
+            // Two spades full: push in with the whole body, heave, throw aside.
+            float u = t * 2 % 1, push = Stay(u, .08f, .26f, .36f, .56f), heave = Stay(u, .40f, .64f, .74f, .98f);
+            return Stand with
+            {
+                Crouch = .20f * push, Hips = new(14 * push, 0, 0), Torso = new(18 * push - 6 * heave, 24 * heave, 0), Head = new(-9 * push, -6 * heave, 0),
+                ArmRight = new(48 - 16 * push + 34 * heave, -14), ArmLeft = new(62 - 26 * push + 30 * heave, -18), HandRight = new(24 * push - 26 * heave, 0), LegRight = new(-7, 4), LegLeft = new(9, 4),
+            };
+        }, needs: Limbs.Arms);
+        Everywhere(Act("Serving-Prop", "ServeProp", 1.5f, t =>
+        {
+            float on = Stay(t, .06f, .30f, .72f, 1);
+            return Stand with { Torso = new(-4 * Stay(t, 0, .08f, .1f, .2f) + 12 * on, -8 * on, 0), Head = new(-5 * on, 0, 7 * on), ArmRight = new(40 + 44 * on, 6), ArmLeft = new(4 - 16 * on, 14), Hips = new(4 * on, 0, 0) };
+        }, HumanExpression.Happy, needs: Limbs.RightArm));
+        Stance("ServingProp-Waiting", "IsServingProp", 3, t => Stand with { ArmRight = new(58 + 3 * Swing(t), 6), Head = new(0, 0, 4 * Swing(t)) }, needs: Limbs.RightArm);
+        var throwing = Act("Throwing", "Throw", 1.2f, t =>
+        {
+            float back = Stay(t, 0, .26f, .34f, .46f), follow = Stay(t, .38f, .50f, .58f, .94f);
+            return Stand with
+            {
+                Hips = new(0, 10 * back - 8 * follow, 0), Torso = new(-11 * back + 15 * follow, 26 * back - 22 * follow, 0), Head = new(2 * back - 8 * follow, -20 * back + 12 * follow, 0),
+                ArmRight = new(4 + 40 * back + 60 * follow, 9 + 104 * back - 10 * follow), ArmLeft = new(4 + 60 * back - 30 * follow, 12 + 12 * follow), LegRight = new(-16 * back + 10 * follow, 2), LegLeft = new(12 * back - 10 * follow, 2), Tail = new(0, -18 * back + 20 * follow, 0),
+            };
+        }, needs: Limbs.RightArm).At(.44f, "Throw") as FigureClip;
+        Sitting(throwing!, "Throwing-Sitting");
+        Everywhere(Act("ShakeHeld", "Shake", 1.7f, t =>
+        {
+            float on = Stay(t, .04f, .18f, .82f, 1), shake = Swing(t, 8) * on;
+            return Stand with { Torso = new(0, 3 * shake, 3 * shake), Head = new(-3 * on, 0, -4 * Swing(t, 8, .1f) * on), ArmRight = new(4 + 84 * on + 22 * shake, 4), HandRight = new(14 * shake, 0), ArmLeft = new(4 + 20 * on, 14 + 12 * on), Crouch = .05f * Bounce(t, 8) * on, Ears = 5 * shake };
+        }, HumanExpression.Laughing, needs: Limbs.RightArm));
+        Everywhere(Photo("TakingPhoto1", "TakePhoto1", lean: 0, crouch: 0));
+        Everywhere(Photo("TakingPhoto2", "TakePhoto2", lean: 14, crouch: .05f));
+        Everywhere(Photo("TakingPhoto3", "TakePhoto3", lean: -9, crouch: .30f));
+        Act("RingingBell", "RingBell", 1.6f, t =>
+        {
+            float on = Stay(t, .04f, .18f, .84f, 1), pull = Bounce(t, 4) * on;
+            return Stand with { ArmRight = new(4 + 128 * on - 34 * pull, 9 - 3 * on), Crouch = .12f * pull, Torso = new(-4 * on + 9 * pull, 0, 4 * on), Head = new(-11 * on + 4 * pull, 0, 5 * Swing(t, 2) * on), ArmLeft = new(4, 9 + 9 * pull), Ears = 10 * pull };
+        }, HumanExpression.Happy, needs: Limbs.RightArm);
+        Act("OpenCurtains", "OpenCurtains", 1.5f, t =>
+        {
+            // Takes hold in the middle and flings both sides open.
+            float grab = Stay(t, .04f, .28f, .36f, .54f), open = Stay(t, .38f, .58f, .74f, 1);
+            return Stand with { Torso = new(7 * grab - 8 * open, 0, 0), Head = new(3 * grab - 9 * open, 0, 4 * Settle(t, .58f)), Arms = new(4 + 88 * grab + 30 * open, 9 - 24 * grab + 82 * open + 6 * Settle(t, .58f)), Lift = .12f * Throw(t, .42f, .58f), Crouch = .08f * grab };
+        }, HumanExpression.Happy, needs: Limbs.Arms);
+
+        Sitting(Stance("PlayingGuitar", "IsPlayingGuitar", 2.4f, t => Stand with
+        {
+            // The left hand at the neck, the right one strums; foot and head keep time.
+            ArmRight = new(46 + 8 * Swing(t, 6), -17), ArmLeft = new(58 + 3 * Swing(t, 1.5f), 26), HandLeft = new(8 * Swing(t, 3), 0), Torso = new(2, 5 * Swing(t), 4 * Swing(t)), Head = new(5 * Bounce(t, 6) - 2, -9, 6 * Swing(t, 1, .06f)),
+            Hips = new(0, 0, 3 * Swing(t)), Crouch = .06f * Bounce(t, 6), Tail = new(0, 12 * Swing(t, 2), 0), Ears = 5 * Bounce(t, 6),
+        }, HumanExpression.Happy, Limbs.Arms));
+    }
+
+    private static Pose Bow(float t, float reach)
+    {
+        float down = Stay(t, .04f, .34f, .46f, .82f);
+        return Stand with
+        {
+            Crouch = .30f * down, Hips = new(20 * down, 0, 0), Torso = new(26 * down - 4 * Stay(t, .78f, .86f, .88f, 1), -8 * down, 0), Head = new(-8 * down, 5 * down, 0),
+            ArmRight = new(4 + reach * down, 9 - 6 * down), ArmLeft = new(4 - 24 * down, 9 + 14 * down), Tail = new(-10 * down, 0, 0), Ears = 8 * down,
+        };
+    }
+
+    /// <summary>Tips what the right hand holds, and looks whether it hits.</summary>
+    private static Pose Tip(float t, float sway)
+    {
+        float on = Stay(t, .02f, .16f, .84f, 1), tip = Stay(t, .14f, .30f, .76f, .90f), aside = Swing(t, 2) * tip;
+        return Stand with
+        {
+            Torso = new(7 * tip, sway * aside, 4 * tip), Head = new(9 * tip, 6 * tip, 7 * tip), ArmRight = new(34 + 48 * on, 7 + sway * .6f * aside), HandRight = new(52 * tip, 0), ArmLeft = new(4 - 12 * on, 9 + 12 * on),
+            Hips = new(0, 0, -3 * tip), Tail = new(0, 10 * Swing(t, 3) * tip, 0),
+        };
+    }
+
+    private FigureClip Photo(string name, string trigger, float lean, float crouch) => Act(name, trigger, 1.6f, t =>
+    {
+        float on = Stay(t, .04f, .22f, .74f, 1), click = Settle(t, .5f, 1, .14f);
+        return Stand with
+        {
+            Crouch = crouch * on, Torso = new(5 * on, 0, lean * on), Head = new(5 * on + 3 * click, 0, lean * .5f * on), Arms = new(4 + 100 * on, 9 - 33 * on), Hips = new(0, 0, -lean * .5f * on),
+            LegRight = new(-10 * crouch * on, 4 * on), LegLeft = new(30 * crouch * on, 4 * on),
+        };
+    }, needs: Limbs.Arms);
+}

@@ -1,0 +1,98 @@
+using static Mabbo.Beat;
+
+namespace Mabbo.Clips;
+
+/// <summary>Off the ground and back: bend the knees, fly, land soft, come to rest.</summary>
+internal sealed class Jumps : FigureClips
+{
+    protected override void Write()
+    {
+        // Characters turn round between a quarter and half a second into the hop: then it is in the air.
+        Act("Hopping", "Hop", .8f, t => Leap(t, .28f, .70f, height: .30f, arms: 34));
+        // The flight itself is as long as the way; the figure stays in its leap until it has arrived.
+        Act("Jumping", "Jump", 1.2f, t =>
+        {
+            float ready = Stay(t, 0, .11f, .13f, .22f), fly = Rise(t, .17f, .30f), kick = Swing(t, 2) * fly;
+            return Stand with
+            {
+                Crouch = .34f * ready, Torso = new(18 * ready - 2 * fly, 0, 3 * kick), Head = new(4 * ready - 8 * fly, 0, -4 * kick), Arms = new(-34 * ready + 16 * fly, 9 + 102 * fly + 5 * Settle(t, .28f, 2, .4f)),
+                LegRight = new(34 * fly + 10 * kick, 8 * fly), LegLeft = new(-24 * fly - 10 * kick, 8 * fly), Ears = 20 * fly, Tail = new(-16 * fly, 0, 0), Lift = .02f * fly,
+            };
+        }, HumanExpression.Laughing, until: "IsIdle");
+        Act("Falling", "Fall", .6f, t => new()
+        {
+            // Rows with the arms.
+            Torso = new(-5, 0, 4 * Swing(t)), Head = new(6, 0, -5 * Swing(t)), ArmRight = new(30 * Swing(t), 118 + 18 * Swing(t, 1, .25f)), ArmLeft = new(-30 * Swing(t), 118 - 18 * Swing(t, 1, .25f)),
+            LegRight = new(24 * Swing(t), 13), LegLeft = new(-24 * Swing(t), 13), Ears = -16, Tail = new(-34, 0, 0), Lift = .02f,
+        }, HumanExpression.Shocked, loops: true, until: "IsIdle");
+        Act("Landing", "Land", .9f, t =>
+        {
+            // Plop: down on the bottom, legs up, two small bounces.
+            float plop = Rise(t, 0, .14f), bounce = Throw(t, .14f, .42f) + .35f * Throw(t, .42f, .64f);
+            return new()
+            {
+                Seat = plop, Lift = .20f * bounce, Hips = new(-9 * bounce, 0, 0), Torso = new(9 * Settle(t, .10f, 2, .6f), 0, 0), Head = new(12 * Settle(t, .14f, 2, .7f), 0, 5 * Settle(t, .3f, 1, .6f)),
+                Legs = new(84 + 24 * bounce, 14), Arms = new(10 + 20 * bounce, 26 + 34 * bounce), Ears = 26 * Settle(t, .1f, 2, .7f),
+            };
+        }, HumanExpression.Confused, until: "IsIdle");
+        Act("StandingUp", "StandUp", .9f, t =>
+        {
+            float rock = Stay(t, 0, .18f, .20f, .34f), seat = 1 - Rise(t, .22f, .44f), air = Throw(t, .26f, .62f), land = Stay(t, .58f, .66f, .70f, .92f);
+            return Stand with
+            {
+                Seat = seat, Lift = .36f * air, Crouch = .22f * land, Hips = new(-16 * rock * seat, 0, 0), Torso = new(16 * rock + 8 * land, 0, 0), Head = new(6 * land - 6 * air, 0, 3 * Settle(t, .68f)),
+                Legs = new(84 * seat, 14 * seat + 3 * air), Arms = new(4 - 26 * rock + 12 * air, 14 + 46 * air), Ears = 14 * land,
+            };
+        });
+
+        Act("Jump-In-Place-Small", "JumpInPlace_small", .9f, t => Leap(t, .22f, .62f, height: .42f, arms: 44), HumanExpression.Happy);
+        Act("Jump-In-Place-Medium", "JumpInPlace_medium", 1.1f, t => Leap(t, .22f, .66f, height: .85f, arms: 74), HumanExpression.Laughing);
+        Act("Jump-In-Place-Large", "JumpInPlace_large", 1.4f, t => Leap(t, .24f, .70f, height: 1.5f, arms: 112) with { Spin = 0 }, HumanExpression.Laughing);
+        Act("Jump-Spin", "JumpSpin", 1.4f, t => Leap(t, .22f, .70f, height: 1.1f, arms: 66) with { Spin = 360 * Rise(t, .20f, .72f) }, HumanExpression.Laughing);
+
+        // Exercises: twice each.
+        Act("Star-Jump", "StarJump", 2, t =>
+        {
+            float u = t * 2 % 1, star = Stay(u, .14f, .34f, .50f, .74f), land = Stay(u, 0, .10f, .12f, .20f) + Stay(u, .68f, .76f, .80f, .98f);
+            return Stand with { Lift = .55f * Throw(u, .14f, .74f), Crouch = .24f * land, Legs = new(0, 34 * star), Arms = new(6, 9 + 112 * star), Torso = new(9 * land, 0, 0), Head = new(-5 * star + 3 * land, 0, 0), Ears = 16 * land };
+        }, HumanExpression.Happy);
+        Act("Reach-For-Sky", "ReachForSky", 2.2f, t =>
+        {
+            float on = Stay(t, .08f, .24f, .84f, 1), side = Keys(t, (.20f, 0), (.34f, 1), (.48f, 1), (.62f, -1), (.76f, -1), (.88f, 0));
+            return Stand with
+            {
+                Crouch = .16f * Stay(t, 0, .08f, .10f, .18f) - .06f * on, Hips = new(0, 0, -5 * side), Torso = new(-5 * on, 0, 13 * side), Head = new(-13 * on, 0, 5 * side),
+                ArmRight = new(10, 9 + on * (118 + 24 * side)), ArmLeft = new(10, 9 + on * (118 - 24 * side)),
+            };
+        }, HumanExpression.Happy);
+        Act("Touch-Toes", "TouchToes", 2.2f, t =>
+        {
+            float u = t * 2 % 1, up = Stay(u, 0, .12f, .18f, .34f), down = Stay(u, .22f, .46f, .60f, .92f);
+            return Stand with { Hips = new(36 * down, 0, 0), Torso = new(34 * down - 8 * up, 0, 0), Head = new(-14 * down - 6 * up, 0, 0), Arms = new(4 + 40 * up + 54 * down, 9 + 50 * up - 6 * down), Crouch = .05f * down, Tail = new(-18 * down, 0, 0), Ears = 12 * down };
+        }, HumanExpression.Happy);
+        Stance("Climbing", "IsClimbing", 1, Climb);
+        Act("Climbing-Once", "Climb", 1, Climb);
+    }
+
+    /// <summary>One leap on the spot, in the air between two moments.</summary>
+    private static Pose Leap(float t, float up, float down, float height, float arms)
+    {
+        float ready = Stay(t, 0, up * .72f, up * .84f, up + .05f), air = Throw(t, up, down), land = Stay(t, down - .02f, down + .06f, down + .10f, .97f);
+        return Stand with
+        {
+            Lift = height * air, Crouch = .28f * ready + .24f * land, Torso = new(13 * ready + 10 * land - 5 * air, 0, 0), Head = new(3 * ready + 5 * land - 8 * air, 0, 2 * Settle(t, down)),
+            Arms = new(4 - 26 * ready + 14 * air, 9 + arms * Stay(t, up * .9f, up + .12f, down - .10f, .96f)), LegRight = new(-18 * air, 6 * air), LegLeft = new(16 * air, 6 * air),
+            Ears = 18 * land + 12 * ready - 8 * air, Tail = new(16 * land - 20 * air, 0, 0),
+        };
+    }
+
+    private static Pose Climb(float t)
+    {
+        float pull = Swing(t);
+        return new()
+        {
+            Hips = new(0, 0, 5 * pull), Torso = new(4, 0, -7 * pull), Head = new(-12, 0, 4 * pull), ArmRight = new(112 + 26 * pull, 8), ArmLeft = new(112 - 26 * pull, 8),
+            LegRight = new(32 - 26 * pull, 6), LegLeft = new(32 + 26 * pull, 6), Tail = new(0, 10 * pull, 0),
+        };
+    }
+}

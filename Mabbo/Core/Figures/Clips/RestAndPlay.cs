@@ -1,0 +1,110 @@
+using static Mabbo.Beat;
+
+namespace Mabbo.Clips;
+
+/// <summary>Long ways to be: asleep, on a slide, at the wheel, dancing.</summary>
+internal sealed class RestAndPlay : FigureClips
+{
+    protected override void Write()
+    {
+        Stance("Sleeping", "IsSleeping", 3.6f, Sleep, HumanExpression.Smiling, rank: 3);
+        Act("Snuggling", "Sleep", 1.4f, t => Sleep(t) with { Hips = new(0, 0, 7 * Settle(t, 0, 2, .9f)), Head = new(18, 0, 12 - 14 * Settle(t, .05f, 1.5f, .9f)) });
+        Act("Falling-Asleep", "FallAsleep", 2.6f, t =>
+        {
+            // Stretches, yawns, sinks back.
+            float yawn = Stay(t, .02f, .16f, .30f, .46f), down = Rise(t, .46f, .84f);
+            return (Sit(Stand) with { Arms = new(-10 + 14 * (1 - yawn), 12 + 110 * yawn), Torso = new(-8 * yawn, 0, 5 * Swing(t, 3) * yawn), Head = new(-14 * yawn + 12 * Rise(t, .38f, .5f), 0, 6 * yawn) }).Towards(Sleep(0), down);
+        }, HumanExpression.Huh);
+        Act("Sleeping-Laugh", "SleepingLaugh", 1.8f, t => Sleep(t) with { Torso = new(5 * Bounce(t, 7) * Stay(t, .05f, .2f, .75f, 1), 0, 0), Head = new(18 + 4 * Bounce(t, 7) * Stay(t, .05f, .2f, .75f, 1), 0, 12), Legs = new(8 * Bounce(t, 7) * Stay(t, .05f, .2f, .75f, 1), 5) }, HumanExpression.Happy);
+        Act("Sleeping-Snort", "SleepingSnort", 1.9f, t => Sleep(t) with { Torso = new(-9 * Stay(t, .05f, .36f, .42f, .52f), 0, 0), Head = new(18 - 13 * Stay(t, .05f, .36f, .42f, .5f) + 5 * Settle(t, .46f, 3, .4f), 0, 12 - 24 * Rise(t, .55f, .8f)), Ears = 12 * Settle(t, .44f, 3, .4f) });
+        Act("Sitting_StartleAwake", "WakeUpStartled", 1.7f, t =>
+        {
+            float up = Rise(t, .04f, .20f), look = Swing(t, 2) * Stay(t, .32f, .42f, .74f, .88f), fright = Stay(t, .06f, .16f, .34f, .6f);
+            return Sleep(0).Towards(Sit(Stand) with { Lift = .20f * Throw(t, .12f, .32f), Torso = new(-5 * fright, 8 * look, 0), Head = new(-6 * fright, 24 * look, 0), Arms = new(8 + 30 * fright, 12 + 56 * fright), Ears = -12 * fright }, up);
+        }, HumanExpression.Shocked);
+
+        // On a slide the figure sits, or lies, on its way down.
+        Stance("Sliding", "IsSliding", 1.2f, t => Sit(Stand) with { Arms = new(-12, 128 + 8 * Swing(t, 2)), Torso = new(-12, 0, 4 * Swing(t)), Head = new(-4, 0, 5 * Swing(t)), Ears = 22 }, HumanExpression.Laughing, rank: 2);
+        Act("Sliding-Backwards", "Slide_backwards", 1.2f, t => Sit(Stand) with { Spin = 180, Arms = new(-8, 96 + 22 * Swing(t, 2)), Torso = new(8, 0, 5 * Swing(t)), Head = new(4, 0, 5 * Swing(t)), Ears = -16 }, HumanExpression.Shocked, "IsSliding", loops: true);
+        Act("Sliding-OnBelly", "Slide_onBelly", 1.2f, t => new() { Lying = -1, Arms = new(150 + 5 * Swing(t, 2), 12), Head = new(-58, 0, 4 * Swing(t)), LegRight = new(-9 * Bounce(t, 2), 8), LegLeft = new(-9 * Bounce(t + .25f, 2), 8), Ears = 24 }, HumanExpression.Laughing, "IsSliding", loops: true);
+        Act("Sliding-Spinning", "Slide_spinning", 1.5f, t => Sit(Stand) with { Spin = 360 * t, Arms = new(-6, 100 + 10 * Swing(t, 2)), Torso = new(-9, 0, 7), Head = new(0, 0, 7), Ears = 18 }, HumanExpression.Laughing, "IsSliding", loops: true);
+
+        Stance("Balancing", "IsBalancing", 3, t => Stand with
+        {
+            Hips = new(0, 0, 4 * Swing(t, 2)), Torso = new(2, 0, -10 * Swing(t, 2, .05f)), Head = new(3, 0, 7 * Swing(t, 2, .1f)), ArmRight = new(6, 84 + 20 * Swing(t, 2, .08f)), ArmLeft = new(6, 84 - 20 * Swing(t, 2, .08f)),
+            LegLeft = new(16 + 9 * Swing(t), 9), Tail = new(0, 18 * Swing(t, 2), 0),
+        }, HumanExpression.Curious, rank: 1);
+        Stance("Dancing", "IsDancing", 2.4f, t =>
+        {
+            // Four beats: hips to one side and the other, arms roll along.
+            float side = Swing(t, 2), beat = Bounce(t, 4);
+            return Stand with
+            {
+                Crouch = .12f * beat, Hips = new(0, 8 * side, 9 * side), Torso = new(0, -14 * side, -12 * side), Head = new(4 * beat - 3, 0, 8 * Swing(t, 2, .08f)), Right = .10f * side,
+                ArmRight = new(66 + 22 * Swing(t, 4), 10 + 22 * side), ArmLeft = new(66 - 22 * Swing(t, 4), 10 - 22 * side), LegRight = new(12 * MathF.Max(0, side), 3), LegLeft = new(12 * MathF.Max(0, -side), 3), Tail = new(0, -20 * side, 0), Ears = 8 * beat,
+            };
+        }, HumanExpression.Happy);
+                var excited = Stance("Excited", "IsExcited", 1.6f, t =>
+        {
+            float hop = Bounce(t, 4);
+            return Stand with { Lift = .10f * hop, Crouch = .10f * (1 - hop), Torso = new(3, 5 * Swing(t, 2), 0), Head = new(-4, 0, 5 * Swing(t, 2, .1f)), Arms = new(62 + 10 * hop, -8 + 9 * hop), Ears = 9 * (1 - hop), Tail = new(0, 24 * Swing(t, 4), 0) };
+        }, HumanExpression.Happy);
+        Sitting(excited);
+        var driving = Stance("Driving", "IsDriving", 3, t => Stand with
+        {
+            // Both hands on the wheel, leaning into the bends.
+            ArmRight = new(72 + 9 * Swing(t), -7), ArmLeft = new(72 - 9 * Swing(t), -7), Torso = new(3 + Bounce(t, 12), 0, 7 * Swing(t)), Head = new(-3, 0, -5 * Swing(t, 1, .06f)), Ears = 8 + 3 * Swing(t, 6),
+        }, HumanExpression.Happy, Limbs.Arms);
+        Sitting(driving);
+
+        Stance("Swimming", "IsSwimming", 1.8f, Swim, HumanExpression.Happy, rank: 2);
+        Act("Swimming-Wave", "Wave", 2, t => Swim(t) with { ArmRight = new(30, 9 + 106 * Stay(t, .06f, .2f, .8f, 1) + 18 * Swing(t, 4)), Head = new(-8, 0, 9) }, HumanExpression.Happy, "IsSwimming", rank: 1);
+        Act("Swimming-Splash", "Splash", 1.4f, t => Swim(t) with { Lift = .30f * Throw(t, .1f, .4f), Arms = new(100 - 70 * Bounce(t, 4), 18), Torso = new(10 * Bounce(t, 4), 0, 0) }, HumanExpression.Laughing, "IsSwimming");
+
+        // Painted faces change how their owner walks and cheers.
+        Act("Tiger-Roar", "Celebrate", 2, t =>
+        {
+            float ready = Stay(t, 0, .18f, .24f, .36f), roar = Stay(t, .26f, .40f, .80f, 1);
+            return Stand with { Crouch = .20f * ready, Torso = new(-12 * ready + 13 * roar, 0, 0), Head = new(14 * ready - 16 * roar, 6 * Swing(t, 3) * roar, 0), Arms = new(70 * ready + 84 * roar, 9 + 22 * roar + 7 * Swing(t, 10) * roar), Ears = 28 * roar, Tail = new(26 * roar, 16 * Swing(t, 3) * roar, 0) };
+        }, HumanExpression.Laughing, "IsTiger", rank: 1);
+        Act("Dinosaur-Roar", "Celebrate", 2.2f, t =>
+        {
+            float roar = Stay(t, .18f, .34f, .82f, 1), stamp = Bounce(t, 4);
+            return Stand with { Hips = new(10 * roar, 0, 6 * Swing(t, 2)), Torso = new(-5 * roar, 0, -8 * Swing(t, 2)), Head = new(-13 * roar, 0, 4 * Swing(t, 2)), Arms = new(66 * roar, -12), Hands = new(30 * roar), LegRight = new(18 * stamp * Rise(Swing(t, 2), 0, .3f), 6), LegLeft = new(18 * stamp * Rise(-Swing(t, 2), 0, .3f), 6), Tail = new(0, 22 * Swing(t, 2), 0) };
+        }, HumanExpression.Laughing, "IsDinosaur", rank: 1);
+        Act("Fairy-Spin", "Celebrate", 2.2f, t => Stand with
+        {
+            Spin = 720 * Rise(t, .10f, .84f), Crouch = .12f * Stay(t, 0, .08f, .10f, .18f) - .05f * Stay(t, .14f, .24f, .76f, .9f), Arms = new(10, 9 + 88 * Stay(t, .08f, .26f, .74f, 1)), Head = new(-8 * Stay(t, .1f, .3f, .7f, 1), 0, 9 * Stay(t, .1f, .3f, .7f, 1)),
+            LegLeft = new(-22 * Stay(t, .14f, .28f, .72f, .86f), 3), Ears = 10,
+        }, HumanExpression.Happy, "IsFairyPrincess", rank: 1);
+        Prowl("Tiger-Walking", "IsTiger", arms: 74, out_: 6, crouch: .14f, lean: 14);
+        Prowl("Dinosaur-Walking", "IsDinosaur", arms: 60, out_: -12, crouch: 0, lean: 8);
+        Prowl("Fairy-Walking", "IsFairyPrincess", arms: 8, out_: 66, crouch: -.05f, lean: -3);
+    }
+
+    private static Pose Sleep(float t)
+    {
+        float breath = Swing(t);
+        return new() { Lying = 1, Torso = new(2 * breath, 0, 0), Head = new(18 - 2 * breath, 0, 12), Arms = new(8 + 2 * breath, 12), Legs = new(0, 5), Tail = new(0, 34, 0), Ears = 6 };
+    }
+
+    private static Pose Swim(float t)
+    {
+        float stroke = Bounce(t);
+        return new()
+        {
+            Hips = new(8, 0, 3 * Swing(t)), Torso = new(6, 0, 0), Head = new(-13, 0, 3 * Swing(t)), Arms = new(84 - 18 * stroke, -12 + 74 * stroke), LegRight = new(20 * Swing(t, 2), 6), LegLeft = new(-20 * Swing(t, 2), 6), Lift = .04f + .05f * stroke,
+        };
+    }
+
+    private static void Prowl(string name, string painted, float arms, float out_, float crouch, float lean) => Keep(new(name, .8f, (_, t) =>
+    {
+        float step = Swing(t);
+        return new()
+        {
+            Crouch = crouch, Hips = new(lean * .5f, -8 * step, 7 * step), Torso = new(lean * .5f, 10 * step, -9 * step), Head = new(-lean, 0, 4 * step), LegRight = new(27 * step, 5), LegLeft = new(-27 * step, 5),
+            ArmRight = new(arms - 16 * step, out_ + 5 * step), ArmLeft = new(arms + 16 * step, out_ - 5 * step), Tail = new(0, -18 * step, 0),
+        };
+    }, null, $"WalkSpeed {painted}", loops: true) { SpeedBy = "WalkSpeed", Rank = 1 });
+
+    }

@@ -1,0 +1,67 @@
+namespace Mabbo;
+
+public enum Clothes { Dungarees, Pinafore, Jumper, Coat, Shirt, Romper }
+
+/// <summary>The measures of a figure in studs. A head of size 1 is 1.3 high and 1.75 wide.</summary>
+public readonly record struct Measures(float Leg, float Torso, float Girth, float Head)
+{
+    public const float HipHeight = .16f;
+
+    /// <summary>From the ground to the top of the head, without ears and hair.</summary>
+    public float Height => Leg + HipHeight + Torso + 1.3f * Head;
+
+    /// <summary>Where an arm hangs, for the right side.</summary>
+    internal Vector3 Shoulder => new(.46f * Girth, Torso * .80f, 0);
+    internal Vector3 Wrist => new(.10f, -.44f - .36f * (Torso - .8f), .03f);
+    internal float LegGap => .255f * Girth;
+    internal float LegRadius => .215f * Girth;
+    /// <summary>The ankle, above the sole.</summary>
+    internal float Ankle => MathF.Min(.36f, Leg * .6f);
+}
+
+/// <summary>
+/// A toy figure, told by what sets it apart. Everyone has the same kind of body and the same printed face; own ears, hair, tail and clothes
+/// make a shape that a two-year-old knows from afar.
+/// </summary>
+public sealed record Figure(string Name, Measures Size, uint Fur, Clothes Clothes, uint Top, uint Bottom, uint Boots, uint Trim)
+{
+    /// <summary>Nose, hair and all else that sits on the head. The head starts at the neck.</summary>
+    public Action<ModelKit> Head { get; init; } = _ => { };
+
+    /// <summary>The right ear, around its root at <see cref="EarRoot"/>; the left one mirrors it.</summary>
+    public Action<ModelKit>? Ear { get; init; }
+    public Vector3 EarRoot { get; init; } = new(.62f, 1.0f, -.06f);
+
+    /// <summary>Around its root at the back of the hips.</summary>
+    public Action<ModelKit>? Tail { get; init; }
+
+    /// <summary>Seconds between two wags or twitches are divided by this.</summary>
+    public float Liveliness { get; init; } = 1;
+
+    /// <summary>Built once for all who look like this.</summary>
+    internal Mesh Mesh => Meshes.Of(this);
+
+    /// <summary>The body for a character: hang it below whoever plays the part.</summary>
+    public ITemplate<T> As<T>(Action<T, Parts>? more = null) where T : Component, new() => new Template<T>(Name, (character, parts) =>
+    {
+        var body = new FigureBody(this, parts);
+        if (character is IFigureRole role) role.TakeBody(body);
+        more?.Invoke(character, parts);
+    });
+
+    public override string ToString() => Name;
+}
+
+/// <summary>Whoever plays a part gets a body: called while the character is put together.</summary>
+public interface IFigureRole
+{
+    void TakeBody(FigureBody body);
+}
+
+/// <summary>What sets say about figures.</summary>
+public static class FigureWords
+{
+    /// <summary>Puts a figure on the stage and lets a character play it.</summary>
+    public static T Figure<T>(this SetBuilder set, Figure figure, Vector3 at = default, float yaw = 180, Transform? under = null) where T : Component, new() =>
+        set.Place(figure.As<T>(), at, yaw, under: under);
+}

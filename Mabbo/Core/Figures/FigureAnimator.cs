@@ -1,0 +1,135 @@
+namespace Mabbo;
+
+/// <summary>Moves a toy figure: puts every joint where the pose wants it, keeps the feet on the ground and held things upright.</summary>
+public sealed class FigureAnimator : PoseAnimator<Pose>
+{
+    private const float lyingHeight = .40f;
+
+    internal FigureBody Body { get; set; } = null!;
+
+    /// <summary>Which face the figure wears when no clip brings one.</summary>
+    public Vector3 RestingFace { get; set; } = HumanExpression.Smiling;
+
+    private bool wearsClipFace;
+
+    protected internal override void Awake() => Repertoire = FigureClips.All;
+
+    protected override Pose PoseOf(Clip clip, float t)
+    {
+        if (clip is not FigureClip movement) return default;
+        var pose = movement.PoseAt(this, t);
+        return movement.Needs == Limbs.RightArm && HoldsOnlyLeft ? Mirror(pose) : pose;
+    }
+
+    protected override Pose MaskOf(Clip clip) => clip is FigureClip movement ? movement.Mask : default;
+
+    protected override bool Adds(Clip clip) => clip is FigureClip { Adds: true };
+
+    protected override float StrengthOf(Clip clip)
+    {
+        if (clip is not FigureClip layer) return 1;
+        // An arm that holds something up is lent to whoever needs it: to eat, to pour, to throw.
+        if (Playing() is FigureClip { Needs: not Limbs.None } busy)
+        {
+            var needed = busy.Needs == Limbs.RightArm && HoldsOnlyLeft ? Limbs.LeftArm : busy.Needs;
+            if ((needed & layer.Covers) != 0) return 0;
+        }
+        return layer.FadesInWith == null ? 1 : MathF.Min(1, Get(layer.FadesInWith) * 8);
+    }
+
+    /// <summary>Feet do not slide: long legs step less often, and who runs takes longer steps rather than many.</summary>
+    protected override float PaceOf(Clip clip) =>
+        clip.SpeedBy == null ? 1 : MathF.Pow(MathF.Abs(Get(clip.SpeedBy)), .6f) * .66f / MathF.Max(.4f, Body.Figure.Size.Leg);
+
+    private bool HoldsOnlyLeft => Is(AnimationId.LeftArmLiftAmountId) && !Is(AnimationId.RightArmLiftAmountId);
+
+    private static Pose Mirror(Pose pose)
+    {
+        (pose.ArmLeft, pose.ArmRight, pose.HandLeft, pose.HandRight) = (pose.ArmRight, pose.ArmLeft, pose.HandRight, pose.HandLeft);
+        (pose.LegLeft, pose.LegRight, pose.EarLeft, pose.EarRight) = (pose.LegRight, pose.LegLeft, pose.EarRight, pose.EarLeft);
+        (pose.Hips, pose.Torso, pose.Head, pose.Tail) = (Other(pose.Hips), Other(pose.Torso), Other(pose.Head), Other(pose.Tail));
+        (pose.Spin, pose.Right) = (-pose.Spin, -pose.Right);
+        return pose;
+
+        static Bend Other(Bend bend) => new(bend.Nod, -bend.Turn, -bend.Tilt);
+    }
+
+    protected override void Shorten(ref Pose way) => way.Spin = Motion.DeltaAngle(0, way.Spin);
+
+    protected override void HandleChange(Clip? from, Clip to, int layer)
+    {
+        base.HandleChange(from, to, layer);
+        if (layer != 0) return;
+        var face = (to as FigureClip)?.Face;
+        if (face == null && !wearsClipFace) return;
+        Body.FaceTracker.LocalPosition = face ?? RestingFace;
+        wearsClipFace = face != null;
+    }
+
+    protected override void Show(in Pose pose)
+    {
+        var (body, size) = (Body, Body.Figure.Size);
+        float leg = size.Leg;
+
+        body.Whole.LocalPosition = new(pose.Right * leg, 0, pose.Ahead * leg);
+        body.Whole.LocalRotation = Motion.Yaw(pose.Spin);
+        var hips = (pose.Hips with { Nod = pose.Hips.Nod - 90 * pose.Lying }).Rotation;
+        // Legs that carry the figure stand still while the hips sway above them.
+        float lying = MathF.Abs(pose.Lying);
+        float carrying = (1 - pose.Seat) * (1 - lying) * Math.Clamp(1 - pose.Lift * 2, 0, 1);
+        var steady = Quaternion.Inverse(Quaternion.Lerp(Quaternion.Identity, hips, Math.Clamp(carrying, 0, 1)));
+        Quaternion legRight = steady * pose.LegRight.Rotation(1), legLeft = steady * pose.LegLeft.Rotation(-1);
+        // Feet stay flat while they carry the figure.
+        float flat = .6f * (1 - pose.Seat) * (1 - lying) * Math.Clamp(1 - pose.Lift * 4, 0, 1);
+        Quaternion footRight = Motion.Euler(pose.LegRight.Forward * flat, 0, 0), footLeft = Motion.Euler(pose.LegLeft.Forward * flat, 0, 0);
+
+        float sink = Math.Clamp(pose.Crouch, -.1f, .5f) * leg;
+        Vector3 hipRight = Vector3.Transform(new(size.LegGap, sink, 0), steady), hipLeft = Vector3.Transform(new(-size.LegGap, sink, 0), steady);
+        float standing = -MathF.Min(Sole(legRight, footRight, hipRight), Sole(legLeft, footLeft, hipLeft));
+        float height = Motion.LerpUnclamped(standing, size.LegRadius * .92f, pose.Seat);
+        height = Motion.LerpUnclamped(height, lyingHeight * size.Girth, lying) + pose.Lift * leg;
+
+        body.Hips.LocalPosition = new(0, height, 0);
+        body.Hips.LocalRotation = hips;
+        body.Torso.LocalRotation = pose.Torso.Rotation;
+        body.Neck.LocalRotation = pose.Neck.Rotation;
+        body.Head.LocalRotation = pose.Head.Rotation;
+        body.LegRight.LocalPosition = hipRight;
+        body.LegLeft.LocalPosition = hipLeft;
+        body.LegRight.LocalRotation = legRight;
+        body.LegLeft.LocalRotation = legLeft;
+        body.FootRight.LocalRotation = footRight;
+        body.FootLeft.LocalRotation = footLeft;
+        body.Tail.LocalRotation = pose.Tail.Rotation;
+        body.EarRight.LocalRotation = Motion.Euler(-pose.EarRight, 0, -pose.EarRight * .3f);
+        body.EarLeft.LocalRotation = Motion.Euler(-pose.EarLeft, 0, pose.EarLeft * .3f);
+
+        Hold(body.ArmRight, body.HandRight, body.RightHand, pose.ArmRight.Rotation(1), pose.HandRight.Rotation(1));
+        Hold(body.ArmLeft, body.HandLeft, body.LeftHand, pose.ArmLeft.Rotation(-1), pose.HandLeft.Rotation(-1));
+        var between = (GripOf(body.ArmRight, body.HandRight) + GripOf(body.ArmLeft, body.HandLeft)) / 2;
+        body.BothHands.LocalPosition = between;
+
+        // How far below the hips the lowest point of a sole is.
+        float Sole(Quaternion leg, Quaternion foot, Vector3 hip)
+        {
+            float reach = .34f * size.Girth - .08f;
+            Vector3 ankle = Vector3.Transform(new(0, size.Ankle - size.Leg, 0), leg) + hip;
+            var turn = leg * foot;
+            float heel = Vector3.Transform(ankle + Vector3.Transform(new(0, -size.Ankle, .10f - reach), turn), hips).Y;
+            float toe = Vector3.Transform(ankle + Vector3.Transform(new(0, -size.Ankle, .10f + reach), turn), hips).Y;
+            return MathF.Min(heel, toe);
+        }
+    }
+
+    private static void Hold(Transform arm, Transform hand, Transform held, Quaternion armTurn, Quaternion handTurn)
+    {
+        arm.LocalRotation = armTurn;
+        hand.LocalRotation = handTurn;
+        // The arm's own turn is taken back, the wrist's is not.
+        held.LocalRotation = Quaternion.Inverse(armTurn * handTurn) * handTurn;
+    }
+
+    /// <summary>Where a hand grips, as the torso sees it.</summary>
+    private static Vector3 GripOf(Transform arm, Transform hand) =>
+        arm.LocalPosition + Vector3.Transform(hand.LocalPosition + Vector3.Transform(FigureBody.Grip, hand.LocalRotation), arm.LocalRotation);
+}

@@ -1,0 +1,50 @@
+namespace Mabbo;
+
+/// <summary>Parts of a figure that a clip can take over, or need for itself.</summary>
+[Flags]
+public enum Limbs { None = 0, RightArm = 1, LeftArm = 2, Arms = 3, Neck = 4, Head = 8, Ears = 16, Tail = 32 }
+
+/// <summary>A movement of a toy figure: a pose for every moment, which fits every body.</summary>
+public sealed class FigureClip(string name, float seconds, Func<Animator, float, Pose> pose, string? on = null, string when = "", bool loops = false, int layer = 0)
+    : Clip(name, seconds, on, when, loops, layer: layer)
+{
+    private readonly Limbs covers;
+    private readonly Pose mask;
+
+    /// <summary>The face that goes with it, while no other is asked for.</summary>
+    public Vector3? Face { get; init; }
+
+    /// <summary>
+    /// The arms that the movement needs even if they hold something. With the right arm alone it is meant for the hand that holds the thing,
+    /// and mirrored if that is the left.
+    /// </summary>
+    public Limbs Needs { get; init; }
+
+    /// <summary>What a clip on a layer moves; the rest is left to those below.</summary>
+    public Limbs Covers { get => covers; init => (covers, mask) = (value, MaskOf(value)); }
+
+    /// <summary>A layer that is not there while this float is 0.</summary>
+    public string? FadesInWith { get; init; }
+
+    /// <summary>A layer that adds to the pose instead of covering it.</summary>
+    public bool Adds { get; init; }
+
+    public Pose PoseAt(Animator animator, float t) => pose(animator, t);
+
+    internal ref readonly Pose Mask => ref mask;
+    internal Func<Animator, float, Pose> Function => pose;
+
+    private static Pose MaskOf(Limbs limbs)
+    {
+        Bend body = new(1, 1, 1);
+        Limb limb = new(1, 1, 1);
+        var mask = new Pose();
+        if (limbs.HasFlag(Limbs.RightArm)) mask.ArmRight = limb;
+        if (limbs.HasFlag(Limbs.LeftArm)) mask.ArmLeft = limb;
+        if (limbs.HasFlag(Limbs.Neck)) mask.Neck = body;
+        if (limbs.HasFlag(Limbs.Head)) mask.Head = body;
+        if (limbs.HasFlag(Limbs.Ears)) mask.Ears = 1;
+        if (limbs.HasFlag(Limbs.Tail)) mask.Tail = body;
+        return mask;
+    }
+}

@@ -1,0 +1,98 @@
+using System.Reflection;
+
+namespace Mabbo;
+
+/// <summary>
+/// A book of movements. Books are found by their type, also those of playsets: a new movement is one entry in one of them.
+/// What starts on a trigger ends by itself; what has none lasts as long as the figure is what <c>when</c> says.
+/// </summary>
+public abstract class FigureClips
+{
+    /// <summary>Whoever is carried off or walks away stops what he was doing.</summary>
+    private const string undisturbed = "!IsDragged !WalkSpeed ";
+
+    private static readonly Repertoire all = new();
+    private static readonly HashSet<Assembly> read = [];
+    private static readonly Lock gate = new();
+
+    /// <summary>Standing at ease.</summary>
+    protected static readonly Pose Stand = new() { Arms = new(4, 9) };
+
+    /// <summary>Every movement that figures know, including those of the playsets that have been opened.</summary>
+    public static Repertoire All
+    {
+        get
+        {
+            lock (gate)
+            {
+                foreach (var room in AppDomain.CurrentDomain.GetAssemblies())
+                    if (read.Add(room) && Knows(room)) ReadBooksOf(room);
+                return all;
+            }
+        }
+    }
+
+    protected abstract void Write();
+
+    /// <summary>A movement that answers to a trigger.</summary>
+    protected static FigureClip Act(string name, string on, float seconds, Func<float, Pose> pose, Vector3? face = null, string when = "", Limbs needs = Limbs.None, bool loops = false, string? until = null, int rank = 0) =>
+        Keep(new(name, seconds, (_, t) => pose(t), on, undisturbed + when, loops) { Face = face, Needs = needs, Until = until, Rank = rank });
+
+    /// <summary>A way to be that lasts.</summary>
+    protected static FigureClip Stance(string name, string when, float seconds, Func<float, Pose> pose, Vector3? face = null, Limbs needs = Limbs.None, int rank = 0) =>
+        Keep(new(name, seconds, (_, t) => pose(t), null, when, loops: true) { Face = face, Needs = needs, Rank = rank });
+
+    /// <summary>The same movement with the lower body of somebody who sits.</summary>
+    protected static FigureClip Sitting(FigureClip clip, string? name = null) => Vary(clip, name ?? $"Sitting-{clip.Name}", "IsSitting", Sit);
+
+    /// <summary>The same movement with both hands around something.</summary>
+    protected static FigureClip Holding(FigureClip clip, string? name = null) => Vary(clip, name ?? $"{clip.Name}-Holding", "IsHoldingItem", Hold);
+
+    /// <summary>Standing, sitting, holding something, and both.</summary>
+    protected static void Everywhere(FigureClip clip, string? sitting = null)
+    {
+        Sitting(clip, sitting);
+        Sitting(Holding(clip));
+    }
+
+    protected static FigureClip Keep(FigureClip clip)
+    {
+        all.Add(clip);
+        return clip;
+    }
+
+    /// <summary>The legs dangle ahead, and what would lift the feet only bounces on the seat.</summary>
+    public static Pose Sit(Pose pose) => pose with
+    {
+        Seat = 1, Lift = pose.Lift * .18f, Crouch = 0, Spin = 0, Right = 0, Ahead = 0, Lying = 0,
+        Hips = pose.Hips * .3f,
+        Torso = pose.Torso with { Nod = pose.Torso.Nod * .7f },
+        LegRight = new(84 + pose.LegRight.Forward * .25f + pose.Lift * 14, 7), LegLeft = new(84 + pose.LegLeft.Forward * .25f + pose.Lift * 14, 7),
+    };
+
+    /// <summary>Both hands meet before the belly; what they hold follows the body a little.</summary>
+    public static Pose Hold(Pose pose)
+    {
+        var arms = new Limb(58 + pose.Lift * 16 - pose.Crouch * 20 + pose.Torso.Nod * .3f, -24, 0);
+        return pose with { ArmRight = arms, ArmLeft = arms, Hands = default };
+    }
+
+    private static FigureClip Vary(FigureClip clip, string name, string when, Func<Pose, Pose> change)
+    {
+        string conditions = string.Join(' ', clip.When.Split(' ').Append(when));
+        var pose = clip.Function;
+        return Keep(new(name, clip.Seconds, (animator, t) => change(pose(animator, t)), clip.On, conditions, clip.Loops)
+        {
+            Face = clip.Face, Needs = clip.Needs, SpeedBy = clip.SpeedBy, Until = clip.Until, Rank = clip.Rank,
+        });
+    }
+
+    private static bool Knows(Assembly room) =>
+        room == typeof(FigureClips).Assembly || room.GetReferencedAssemblies().Any(other => other.Name == typeof(FigureClips).Assembly.GetName().Name);
+
+    private static void ReadBooksOf(Assembly room)
+    {
+        foreach (var book in room.GetTypes().Where(type => type.IsSubclassOf(typeof(FigureClips)) && !type.IsAbstract).OrderBy(type => type.FullName))
+            ((FigureClips)Activator.CreateInstance(book, nonPublic: true)!).Write();
+    }
+}

@@ -1,0 +1,159 @@
+namespace Mabbo;
+
+/// <summary>Whom the Hobbins know: everyone is told apart by ears, headdress and tail.</summary>
+public static class Friends
+{
+    private const uint bay = 0xC98A62, oat = 0xE9C9A4, ash = 0x9BA3B5, hazel = 0xCFA27A, sandy = 0xF0CF9C, dove = 0xD9C3B4, plum = 0x8D5A86;
+
+    /// <summary>A pony with a cream muzzle and a mane that falls over one eye.</summary>
+    public static readonly Figure Harlo = new("Harlo", new(.74f, .84f, 1.02f, 1), bay, Clothes.Jumper, Palette.Sky, Palette.Navy, Palette.Cocoa, Palette.White)
+    {
+        EarRoot = new(.33f, 1.16f, .02f),
+        Ear = kit => kit.PointedEar(bay, .32f, .52f, lean: 12),
+        Tail = kit => kit.Paint(Palette.Cream, .3f).Lock(new(0, .05f, 0), new(-.34f, .34f, -.64f), new(-.78f, -.38f, -.30f), .20f),
+        Head = kit =>
+        {
+            kit.Printed(FigureModel.FacePrint).Paint(Palette.Cream, .3f).At(0, .34f, .52f).Ball(.47f, .35f, .46f, 6).Printed(null);
+            foreach (int side in new[] { 1, -1 }) kit.Paint(Palette.Cocoa).At(side * .15f, .52f, .90f).Ball(.035f, .05f, .03f, 2);
+            kit.Paint(Palette.Cream, .3f);
+            kit.Lock(new(-.04f, 1.28f, -.05f), new(-.10f, 1.74f, .30f), new(.20f, 1.02f, .66f), .19f);
+            kit.Lock(new(-.04f, 1.28f, -.05f), new(-.26f, 1.60f, .30f), new(-.20f, 1.14f, .58f), .13f);
+            for (int i = 0; i < 4; i++) kit.At(0, 1.30f - .27f * i, -.36f - .14f * MathF.Sin(i * 1.1f)).Ball(.17f, .22f, .26f, 4);
+        },
+    };
+
+    /// <summary>A sheep under a cloud of wool, ears held out sideways.</summary>
+    public static readonly Figure Lomira = new("Lomira", new(.62f, .80f, 1.05f, .98f), oat, Clothes.Jumper, Palette.Lavender, Palette.Lavender, Palette.Berry, Palette.White)
+    {
+        EarRoot = new(.70f, .90f, 0),
+        Ear = kit => kit.Paint(oat, .3f).At(.22f, -.05f, 0, roll: -20).Ball(.28f, .13f, .10f, 4),
+        Tail = kit => kit.Paint(Palette.White, .2f).At(0, .05f, -.12f).Ball(.19f, 3),
+        Head = kit =>
+        {
+            kit.Paint(Palette.White, .2f);
+            for (int i = 0; i < 15; i++)
+            {
+                float up = i < 1 ? 1 : i < 6 ? .72f : .36f, turn = i * MathF.Tau / (i < 6 ? 5 : 9), around = MathF.Sqrt(1 - up * up);
+                if (up < .5f && MathF.Sin(turn) > .75f) continue;
+                kit.At(.72f * around * MathF.Cos(turn), .68f + .62f * up, .62f * around * MathF.Sin(turn) - .05f).Ball(.26f, .24f, .26f, 3);
+            }
+            kit.Paint(Palette.Rose).At(0, .50f, .76f).Ball(.09f, .06f, .06f, 3);
+        },
+    };
+
+    /// <summary>A cat: pointed ears, long whiskers, a tail like a question mark.</summary>
+    public static readonly Figure Velka = new("Velka", new(.66f, .80f, .98f, .98f), ash, Clothes.Dungarees, Palette.Butter, Palette.Coral, Palette.Teal, Palette.White)
+    {
+        EarRoot = new(.46f, 1.12f, .02f),
+        Ear = kit => kit.PointedEar(ash, .50f, .52f, lean: 24),
+        Tail = kit => kit.Paint(ash, .3f).At(0, 0, 0).Tube(ModelKit.Curve(Vector3.Zero, new(-1.1f, -.45f, -.5f), new(-.80f, .9f, -.3f), 12), .095f, 10),
+        Head = kit =>
+        {
+            kit.Paint(Palette.Rose).At(0, .50f, .76f).Ball(.08f, .055f, .06f, 3).Paint(Palette.White);
+            foreach (int side in new[] { 1, -1 })
+                foreach (float y in new[] { .34f, .44f })
+                    kit.At(0, 0, 0).Tube(ModelKit.Curve(new(side * .56f, y, .50f), new(side * .80f, y, .60f), new(side, y + (y - .38f) * 1.4f, .50f), 4), .014f, 5, 1);
+        },
+    };
+
+    /// <summary>A dog with hanging ears and a dark nose.</summary>
+    public static readonly Figure Fennick = new("Fennick", new(.68f, .82f, 1.02f, 1), sandy, Clothes.Jumper, Palette.Coral, Palette.Teal, Palette.Tangerine, Palette.Sunflower)
+    {
+        Liveliness = 2,
+        EarRoot = new(.70f, 1.08f, -.02f),
+        Ear = kit => kit.Paint(Palette.Chestnut, .3f).At(.17f, -.34f, 0, roll: 18).Ball(.14f, .48f, .27f, 5),
+        Tail = kit => kit.Paint(Palette.Chestnut, .3f).Lock(Vector3.Zero, new(-.25f, .05f, -.35f), new(-.42f, .50f, -.25f), .13f),
+        Head = kit =>
+        {
+            kit.Paint(Palette.Cocoa).At(0, .51f, .77f).Ball(.13f, .09f, .08f, 4).Paint(Palette.Chestnut, .3f);
+            kit.Lock(new(0, 1.24f, .06f), new(.04f, 1.48f, .16f), new(-.14f, 1.40f, .36f), .11f);
+        },
+    };
+
+    /// <summary>A tall rabbit with one bent ear, a bow and round glasses.</summary>
+    public static readonly Figure MissPimble = new("Miss Pimble", new(.98f, 1.04f, 1.02f, 1), dove, Clothes.Pinafore, Palette.Butter, plum, Palette.Coral, Palette.Butter)
+    {
+        EarRoot = new(.30f, 1.16f, -.04f),
+        Ear = kit =>
+        {
+            var ear = ModelKit.Curve(new(0, -.1f, 0), new(.02f, .62f, -.10f), new(.30f, .98f, .02f), 9);
+            kit.Paint(dove, .3f).At(CreateFlat(.62f)).Tube(ear, t => .10f + .15f * MathF.Sin(MathF.PI * MathF.Min(1, .16f + t * .8f)), 12);
+            kit.Paint(Palette.Peach, .3f).At(CreateFlat(.5f) * Matrix4x4.CreateTranslation(0, .06f, .075f)).Tube(ear[2..8], t => .07f + .07f * MathF.Sin(MathF.PI * t), 10);
+        },
+        Tail = kit => kit.Paint(Palette.White, .2f).At(0, .08f, -.14f).Ball(.22f, 3),
+        Head = kit =>
+        {
+            kit.Paint(Palette.Rose).At(0, .50f, .76f).Ball(.08f, .06f, .06f, 3).Glasses(Palette.Navy);
+            foreach (int side in new[] { 1, -1 }) kit.Paint(Palette.Coral).At(side * .17f, 1.27f, .22f, yaw: side * 10, roll: side * 12).Ball(.17f, .13f, .08f, 3);
+            kit.At(0, 1.27f, .25f).Ball(.075f, 3);
+        },
+    };
+
+    /// <summary>The doctor: silver hair parted in the middle, red glasses, a white coat.</summary>
+    public static readonly Figure DrGorrel = new("Dr Gorrel", new(.98f, 1.08f, 1.12f, 1.05f), hazel, Clothes.Coat, Palette.White, Palette.White, Palette.Navy, Palette.Teal)
+    {
+        EarRoot = FigurePieces.HobbinEarRoot,
+        Ear = kit => kit.HobbinEar(hazel),
+        Head = kit =>
+        {
+            kit.HobbinNose().Glasses(Palette.Coral).Paint(Palette.Silver);
+            foreach (int side in new[] { 1, -1 }) kit.Lock(new(side * .02f, 1.24f, .12f), new(side * .22f, 1.48f, .34f), new(side * .50f, 1.10f, .36f), .15f);
+        },
+    };
+
+    private static Matrix4x4 CreateFlat(float depth) => Matrix4x4.CreateScale(1, 1, depth);
+}
+
+/// <summary>People who happen to be around: at the fair, in the shop, on the stage's benches.</summary>
+public static class Bystanders
+{
+    private const uint cinnamon = 0xB9784A, rust = 0xE2763A, slate = 0x8C90A6, moss = 0xA9C77B;
+
+    /// <summary>A bear with a baker's hat.</summary>
+    public static readonly Figure Baker = new("Baker", new(.86f, 1.16f, 1.36f, 1.04f), cinnamon, Clothes.Shirt, Palette.White, Palette.Navy, Palette.Chestnut, Palette.Coral)
+    {
+        EarRoot = new(.56f, 1.08f, -.04f),
+        Ear = kit => kit.RoundEar(cinnamon, .21f),
+        Tail = kit => kit.Paint(cinnamon, .3f).At(0, .05f, -.1f).Ball(.16f, 3),
+        Head = kit =>
+        {
+            kit.Paint(Palette.Cocoa).At(0, .51f, .77f).Ball(.13f, .09f, .08f, 4).Paint(Palette.White, .3f);
+            kit.At(0, 1.16f, -.02f).Lathe(20, new(.46f, 0), new(.46f, .26f));
+            for (int i = 0; i < 6; i++) kit.At(.30f * MathF.Sin(i * MathF.Tau / 6), 1.56f, -.02f + .30f * MathF.Cos(i * MathF.Tau / 6)).Ball(.27f, .22f, .27f, 3);
+            kit.At(0, 1.64f, -.02f).Ball(.30f, .22f, .30f, 3);
+        },
+    };
+
+    /// <summary>A fox child with big ears and a bushy tail with a white tip.</summary>
+    public static readonly Figure Fox = new("Fox", new(.60f, .76f, .94f, .95f), rust, Clothes.Jumper, Palette.Teal, Palette.Cocoa, Palette.Sunflower, Palette.White)
+    {
+        EarRoot = new(.46f, 1.10f, 0),
+        Ear = kit => kit.PointedEar(rust, .54f, .66f, lean: 26),
+        Tail = kit =>
+        {
+            var tail = ModelKit.Curve(Vector3.Zero, new(-.95f, -.35f, -.5f), new(-1.05f, .75f, -.25f), 14);
+            kit.Paint(rust, .3f).At(0, 0, 0).Tube(tail[..11], t => .08f + .18f * MathF.Sin(1.9f * t), 12);
+            kit.Paint(Palette.White, .3f).Tube(tail[10..], t => .255f - .17f * t * t, 12);
+        },
+        Head = kit => kit.Paint(Palette.Cocoa).At(0, .51f, .77f).Ball(.10f, .08f, .08f, 4).Paint(rust, .3f)
+            .Lock(new(0, 1.24f, .10f), new(.10f, 1.46f, .20f), new(.22f, 1.36f, .40f), .11f),
+    };
+
+    /// <summary>A mole with a straw hat.</summary>
+    public static readonly Figure Gardener = new("Gardener", new(.62f, .94f, 1.22f, 1), slate, Clothes.Dungarees, Palette.Butter, Palette.Chestnut, Palette.Coral, Palette.Sunflower)
+    {
+        Head = kit =>
+        {
+            kit.Paint(Palette.Rose).At(0, .50f, .82f).Ball(.13f, .11f, .13f, 4).Glasses(Palette.Cocoa);
+            kit.Paint(Palette.Sand, .3f).At(0, 1.02f, -.06f, pitch: -10).Lathe(24, Outline.Fillet([new(.50f, .02f), new(1.02f, -.02f), new(1.0f, .06f), new(.56f, .10f), new(.46f, .44f), new(0, .48f)], .07f, 2, closed: false));
+            kit.Paint(Palette.Coral).Lathe(24, new(.57f, .09f), new(.545f, .22f));
+        },
+    };
+
+    /// <summary>A frog: eyes on top of a wide head.</summary>
+    public static readonly Figure Frog = new("Frog", new(.58f, .74f, 1.04f, .97f), moss, Clothes.Shirt, Palette.Coral, Palette.Sunflower, Palette.Lavender, Palette.White)
+    {
+        EarRoot = new(.40f, 1.18f, .20f),
+        Ear = kit => kit.Paint(moss, .4f).At(0, .06f, 0).Ball(.24f, .24f, .22f, 4).Paint(Palette.White).At(0, .10f, .09f).Ball(.165f, 3).Paint(Palette.Cocoa).At(0, .11f, .19f).Ball(.085f, 3),
+    };
+}

@@ -1,0 +1,67 @@
+using System.Runtime.InteropServices;
+
+namespace Mabbo;
+
+/// <summary>Degrees of the hips, torso, neck or head: nod forward, turn and tilt to the figure's own right.</summary>
+public record struct Bend(float Nod, float Turn = 0, float Tilt = 0)
+{
+    public static Bend operator +(Bend a, Bend b) => new(a.Nod + b.Nod, a.Turn + b.Turn, a.Tilt + b.Tilt);
+    public static Bend operator *(Bend a, float by) => new(a.Nod * by, a.Turn * by, a.Tilt * by);
+
+    internal readonly Quaternion Rotation => Motion.Euler(Nod, Turn, -Tilt);
+}
+
+/// <summary>Degrees of a limb that hangs down: forward, away from the body, and around its own length. Left and right mirror each other.</summary>
+public record struct Limb(float Forward, float Out = 0, float Twist = 0)
+{
+    public static Limb operator +(Limb a, Limb b) => new(a.Forward + b.Forward, a.Out + b.Out, a.Twist + b.Twist);
+    public static Limb operator *(Limb a, float by) => new(a.Forward * by, a.Out * by, a.Twist * by);
+
+    /// <param name="side">1 for the right, -1 for the left.</param>
+    internal readonly Quaternion Rotation(int side)
+    {
+        const float half = Motion.DegreesToRadians / 2;
+        var (sinX, cosX) = MathF.SinCos(-Forward * half);
+        var (sinZ, cosZ) = MathF.SinCos(side * Out * half);
+        // Around its length first, then out, then forward.
+        var swing = new Quaternion(sinX * cosZ, -sinX * sinZ, cosX * sinZ, cosX * cosZ);
+        return Twist == 0 ? swing : swing * Quaternion.CreateFromAxisAngle(Vector3.UnitY, side * Twist * Motion.DegreesToRadians);
+    }
+}
+
+/// <summary>How a toy figure holds itself. Everything at zero is standing straight with hanging arms. One pose fits every body.</summary>
+public record struct Pose
+{
+    /// <summary>How far the feet are above the ground, in leg lengths.</summary>
+    public float Lift;
+    /// <summary>How far the body sinks between its legs while the feet stay where they are, in leg lengths; up to about .4.</summary>
+    public float Crouch;
+    /// <summary>1: the bottom rests on the ground instead of the feet.</summary>
+    public float Seat;
+    /// <summary>1: the whole body lies on its back, -1: on its belly, the hips above its place.</summary>
+    public float Lying;
+    /// <summary>Degrees by which the whole figure has turned to its right.</summary>
+    public float Spin;
+    /// <summary>Steps to the right and ahead, in leg lengths.</summary>
+    public float Right, Ahead;
+
+    public Bend Hips, Torso, Neck, Head;
+    public Limb ArmLeft, ArmRight, HandLeft, HandRight, LegLeft, LegRight;
+    public Bend Tail;
+    /// <summary>Ears folded back, in degrees.</summary>
+    public float EarLeft, EarRight;
+
+    public Limb Arms { set => ArmLeft = ArmRight = value; }
+    public Limb Hands { set => HandLeft = HandRight = value; }
+    public Limb Legs { set => LegLeft = LegRight = value; }
+    public float Ears { set => EarLeft = EarRight = value; }
+
+    /// <summary>A pose between this one and another; t runs from 0 to 1.</summary>
+    public readonly Pose Towards(Pose other, float t)
+    {
+        var result = this;
+        Span<float> mine = MemoryMarshal.Cast<Pose, float>(new Span<Pose>(ref result)), theirs = MemoryMarshal.Cast<Pose, float>(new Span<Pose>(ref other));
+        for (int i = 0; i < mine.Length; i++) mine[i] += (theirs[i] - mine[i]) * t;
+        return result;
+    }
+}

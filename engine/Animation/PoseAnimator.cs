@@ -1,0 +1,97 @@
+using System.Runtime.InteropServices;
+
+namespace Diorama;
+
+/// <summary>
+/// An animator whose clips are poses: plain functions of time. It glides from one clip into the next, carrying the swing of the limbs along,
+/// so that nothing snaps; then it lays its layers over the pose, each on its own limbs.
+/// </summary>
+/// <typeparam name="TPose">A struct of nothing but floats.</typeparam>
+public abstract class PoseAnimator<TPose> : Animator where TPose : unmanaged
+{
+    private const float blendSeconds = .26f;
+    private const float weightPerSecond = 6;
+
+    private TPose pose, before, beforeThat, gap, swing;
+    private float blend = blendSeconds;
+    private bool isChanging, hasPose;
+    private float[] weights = new float[4];
+
+    protected abstract TPose PoseOf(Clip clip, float t);
+
+    /// <summary>Which of the pose's values a layer covers: 1 for those that it does.</summary>
+    protected abstract TPose MaskOf(Clip clip);
+
+    /// <summary>How strong a layer is at this moment, on top of its weight.</summary>
+    protected virtual float StrengthOf(Clip clip) => 1;
+
+    /// <summary>A layer that adds to what lies below it, instead of covering it.</summary>
+    protected virtual bool Adds(Clip clip) => false;
+
+    /// <summary>Puts the thing into its pose.</summary>
+    protected abstract void Show(in TPose pose);
+
+    /// <summary>The way from one pose to another; full turns can be left out of it.</summary>
+    protected virtual void Shorten(ref TPose way) { }
+
+    protected override void HandleChange(Clip? from, Clip to, int layer)
+    {
+        if (layer == 0) isChanging = true;
+    }
+
+    protected override void Move(Clip clip, int layer, float t, float weight)
+    {
+        if (layer == 0)
+        {
+            pose = PoseOf(clip, t);
+            Glide(clip, t);
+            return;
+        }
+        if (layer >= weights.Length) Array.Resize(ref weights, layer + 1);
+        ref float shown = ref weights[layer];
+        shown = Motion.MoveTowards(shown, weight * StrengthOf(clip), weightPerSecond * Time.StepSeconds);
+        if (shown > 0) Lay(PoseOf(clip, t), MaskOf(clip), shown * shown * (3 - 2 * shown), Adds(clip));
+    }
+
+    protected override void Finish()
+    {
+        if (hasPose) Show(pose);
+    }
+
+    /// <summary>What was shown and what the new clip wants lie apart: the gap closes smoothly while the new clip already plays.</summary>
+    private void Glide(Clip clip, float t)
+    {
+        Span<float> now = Floats(ref pose), last = Floats(ref before), older = Floats(ref beforeThat), apart = Floats(ref gap), speed = Floats(ref swing);
+        if (isChanging && hasPose)
+        {
+            var next = PoseOf(clip, MathF.Min(1, t + Time.StepSeconds / clip.Length));
+            var coming = Floats(ref next);
+            for (int i = 0; i < now.Length; i++) apart[i] = last[i] - now[i];
+            Shorten(ref gap);
+            for (int i = 0; i < now.Length; i++)
+            {
+                float most = MathF.Abs(apart[i]) * 8;
+                speed[i] = Math.Clamp((last[i] - older[i] - (coming[i] - now[i])) / Time.StepSeconds, -most, most);
+            }
+            blend = 0;
+        }
+        isChanging = false;
+        if (blend < blendSeconds)
+        {
+            float u = blend / blendSeconds, rest = (1 - u) * (1 - u), near = (1 + 2 * u) * rest, along = u * rest * blendSeconds;
+            for (int i = 0; i < now.Length; i++) now[i] += apart[i] * near + speed[i] * along;
+            blend += Time.StepSeconds;
+        }
+        beforeThat = hasPose ? before : pose;
+        before = pose;
+        hasPose = true;
+    }
+
+    private void Lay(TPose over, TPose mask, float weight, bool adds)
+    {
+        Span<float> now = Floats(ref pose), other = Floats(ref over), covers = Floats(ref mask);
+        for (int i = 0; i < now.Length; i++) now[i] += (adds ? other[i] : other[i] - now[i]) * covers[i] * weight;
+    }
+
+    private static Span<float> Floats(ref TPose pose) => MemoryMarshal.Cast<TPose, float>(MemoryMarshal.CreateSpan(ref pose, 1));
+}
