@@ -52,12 +52,6 @@ public sealed record Figure(string Name, Measures Size, uint Fur, Clothes Clothe
     public override string ToString() => Name;
 }
 
-/// <summary>Whoever plays a part gets a body: called while the character is put together.</summary>
-public interface IFigureRole
-{
-    void TakeBody(FigureBody body);
-}
-
 /// <summary>What sets say about figures.</summary>
 public static class FigureWords
 {

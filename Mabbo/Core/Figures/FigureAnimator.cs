@@ -12,7 +12,7 @@ public sealed class FigureAnimator : PoseAnimator<Pose>
 
     private bool wearsClipFace;
 
-    protected internal override void Awake() => Repertoire = FigureClips.All;
+    protected override void Awake() => Repertoire = FigureClips.All;
 
     protected override Pose PoseOf(Clip clip, float t)
     {

@@ -1,20 +1,131 @@
 namespace Mabbo.Tottle;
 
-/// <summary>What a figure's character needs to know of its body.</summary>
-public class FigureBody
+/// <summary>
+/// The living body of a toy figure: a thing for every joint, all drawn as one. Each part can have a colour and prints of its own
+/// (mud on one boot), and things can be hung on any of them.
+/// </summary>
+public sealed class FigureBody
 {
-    public required BaseTottleAnimator Animator { get; init; }
-    public TottleHumanFace? Face { get; init; }
-    public required Transform Neck { get; init; }
-    public required Transform Head { get; init; }
-    public required Transform LeftHand { get; init; }
-    public required Transform RightHand { get; init; }
-    public required Transform BothHands { get; init; }
-    public required Renderer Renderer { get; init; }
-    public required float Height { get; init; }
+    private static readonly string[] partNames = Enum.GetNames<BodyPart>();
+
+    internal FigureBody(Figure figure, Parts parts)
+    {
+        Figure = figure;
+        var size = figure.Size;
+        Whole = parts.Spot("Body");
+        Hips = parts.Spot("Hips", new(0, size.Leg, 0), under: Whole);
+        Torso = parts.Spot("Torso", new(0, Measures.HipHeight, 0), under: Hips);
+        Neck = parts.Spot("Neck", new(0, size.Torso, 0), under: Torso);
+        Head = parts.Spot("Head", under: Neck);
+        Head.LocalScale = new(size.Head);
+        FaceTracker = parts.Spot("Face", HumanExpression.Smiling, under: Head);
+        Mouth = parts.Spot("Mouth", new(0, .36f, .76f), under: Head);
+        Crown = parts.Spot("Crown", new(0, 1.28f, 0), under: Head);
+        Back = parts.Spot("Back", new(0, size.Torso * .5f, -.42f * size.Girth), under: Torso);
+        (Trim, Skirt) = (parts.Spot("Trim", under: Torso), parts.Spot("Skirt", under: Hips));
+        Tail = parts.Spot("Tail", new(0, 0, -.36f * size.Girth), under: Hips);
+        (EarRight, EarLeft) = (Pair("Ear", figure.EarRoot, Head, 1), Pair("Ear", figure.EarRoot, Head, -1));
+        (ArmRight, ArmLeft) = (Pair("Arm", size.Shoulder, Torso, 1), Pair("Arm", size.Shoulder, Torso, -1));
+        (HandRight, HandLeft) = (Pair("Hand", size.Wrist, ArmRight, 1), Pair("Hand", size.Wrist, ArmLeft, -1));
+        (LegRight, LegLeft) = (Pair("Leg", new(size.LegGap, 0, 0), Hips, 1), Pair("Leg", new(size.LegGap, 0, 0), Hips, -1));
+        Vector3 ankle = new(0, size.Ankle - size.Leg, 0);
+        (FootRight, FootLeft) = (Pair("Foot", ankle, LegRight, 1), Pair("Foot", ankle, LegLeft, -1));
+        RightHand = parts.Spot("Right hand holds", Grip, under: HandRight);
+        LeftHand = parts.Spot("Left hand holds", Grip, under: HandLeft);
+        BothHands = parts.Spot("Both hands hold", under: Torso);
+
+        Renderer = parts.With<MeshRenderer>();
+        Renderer.Mesh = figure.Mesh;
+        Renderer.ContactShade = .62f * size.Girth;
+        var extents = Extents(figure.Mesh);
+        Renderer.Parts = [.. Enumerable.Range(0, figure.Mesh.PartCount).Select(i => Of((BodyPart)i).Add<PartRenderer>(part => part.Extent = extents[i]))];
+        Puppet = parts.With<FigureAnimator>(puppet => puppet.Body = this);
+        Animator = parts.With<BaseTottleAnimator>(animator => animator.animator = Puppet);
+        Face = parts.With<TottleHumanFace>(face => (face.faceRenderer, face.faceExpressionTracker) = (Look(BodyPart.Head), FaceTracker));
+
+        Transform Pair(string name, Vector3 at, Transform under, int side) => parts.Spot(name + (side > 0 ? "Right" : "Left"), at * new Vector3(side, 1, 1), under: under);
+    }
+
+    /// <summary>The middle of the ring that a hand makes, below the wrist.</summary>
+    internal static readonly Vector3 Grip = new(0, -.13f, .03f);
+
+    public Figure Figure { get; }
+    public MeshRenderer Renderer { get; }
+    /// <summary>What moves the joints.</summary>
+    public FigureAnimator Puppet { get; }
+    /// <summary>Through this a character tells its body what to do.</summary>
+    public BaseTottleAnimator Animator { get; }
+    public TottleHumanFace? Face { get; }
+    /// <summary>From the ground to the top of the head, in studs.</summary>
+    public float Height => Figure.Size.Height;
+
+    public Transform Whole { get; }
+    public Transform Hips { get; }
+    public Transform Torso { get; }
+    /// <summary>Turns to look at things; the head nods and tilts on it.</summary>
+    public Transform Neck { get; }
+    public Transform Head { get; }
+    public Transform ArmRight { get; }
+    public Transform ArmLeft { get; }
+    public Transform HandRight { get; }
+    public Transform HandLeft { get; }
+    public Transform LegRight { get; }
+    public Transform LegLeft { get; }
+    public Transform FootRight { get; }
+    public Transform FootLeft { get; }
+    public Transform EarRight { get; }
+    public Transform EarLeft { get; }
+    public Transform Tail { get; }
+    /// <summary>Bib, straps and buttons.</summary>
+    public Transform Trim { get; }
+    public Transform Skirt { get; }
+
+    /// <summary>Where hands hold things: what hangs there stays upright while the arm moves, and only the wrist tips it.</summary>
+    public Transform RightHand { get; }
+    public Transform LeftHand { get; }
+    public Transform BothHands { get; }
+
+    /// <summary>Its local place is the expression on the face; see <see cref="HumanExpression"/>.</summary>
+    public Transform FaceTracker { get; }
+    public Transform Mouth { get; }
+    /// <summary>On top of the head, for hats.</summary>
+    public Transform Crown { get; }
+    /// <summary>Between the shoulders, for backpacks and wings.</summary>
+    public Transform Back { get; }
+
+    /// <summary>The thing that carries a part of the mesh.</summary>
+    public Transform Of(BodyPart part) => part switch
+    {
+        BodyPart.Hips => Hips,
+        BodyPart.Torso => Torso,
+        BodyPart.Trim => Trim,
+        BodyPart.Skirt => Skirt,
+        BodyPart.Head => Head,
+        BodyPart.ArmLeft => ArmLeft,
+        BodyPart.ArmRight => ArmRight,
+        BodyPart.HandLeft => HandLeft,
+        BodyPart.HandRight => HandRight,
+        BodyPart.LegLeft => LegLeft,
+        BodyPart.LegRight => LegRight,
+        BodyPart.FootLeft => FootLeft,
+        BodyPart.FootRight => FootRight,
+        BodyPart.EarLeft => EarLeft,
+        BodyPart.EarRight => EarRight,
+        _ => Tail,
+    };
+
+    /// <summary>The look of one part: its colour and prints.</summary>
+    public PartRenderer Look(BodyPart part) => Renderer.Parts[(int)part];
+
+    private static Bounds[] Extents(Mesh mesh)
+    {
+        var extents = Enumerable.Repeat(Bounds.None, mesh.PartCount).ToArray();
+        foreach (ref readonly var vertex in mesh.Vertices.AsSpan()) extents[vertex.Part] = extents[vertex.Part].With(vertex.Position);
+        return extents;
+    }
 }
 
-/// <summary>Plays the part of a figure: is given its body while both are put together, before anything wakes.</summary>
+/// <summary>Whoever plays a part gets a body: called while the character is put together.</summary>
 public interface IFigureRole
 {
     void TakeBody(FigureBody body);
