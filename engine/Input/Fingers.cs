@@ -33,7 +33,9 @@ internal sealed class Fingers : GameModule
         var camera = Camera.Main;
         var ray = camera.RayThrough(screenPoint);
         bool isWorld = PhysicsWorld.RayCast(ray, out var hit, farthest, camera.Mask, catchesFingers);
-        worldPoint = isWorld ? hit.Point : ray.At(Vector3.Distance(camera.Transform.Position, Scene.Main.Origin));
+        // Scenes of a ring stand side by side: the middle that counts is the one before the camera.
+        var middle = Scene.Main.Origin with { X = camera.Transform.Position.X };
+        worldPoint = isWorld ? hit.Point : ray.At(Vector3.Distance(camera.Transform.Position, middle));
         foreach (var surface in surfaces)
             if (surface.At(screenPoint) is { } thing) return thing;
         return isWorld ? hit.Collider.Transform : null;

@@ -1,3 +1,4 @@
+using Mabbo.Input;
 using R3;
 
 namespace Mabbo;
@@ -7,7 +8,7 @@ namespace Mabbo;
 /// <see cref="HandleTransitionInComplete"/> when it has arrived and <see cref="HandleTransitionAway"/> when the child leaves it;
 /// without a carousel the scene begins by itself. While the child is idle, <see cref="HandleTimeOut"/> invites it to play.
 /// </summary>
-public abstract partial class AbstractSceneController<T> : Component, IActiveSceneCheck, ITimeOutController, ITimeOutHandler
+public abstract class AbstractSceneController<T> : Component, IActiveSceneCheck, ITimeOutController, ITimeOutHandler
     where T : AbstractSceneController<T>
 {
     private static ReactiveProperty<SceneChangeState>? sceneChange;
@@ -90,4 +91,41 @@ public abstract partial class AbstractSceneController<T> : Component, IActiveSce
 
     public void RegisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Register(handler);
     public void UnregisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Unregister(handler);
+
+    /// <summary>Touching it counts as play: the idle time begins anew, and stands still while the child drags it.</summary>
+    protected void AddTimeoutHandlers(ITouchable touchable)
+    {
+        touchable.OnTap += HandleTouch;
+        touchable.OnDragBegin += HandleDragBegin;
+        touchable.OnDragEnd += HandleDragEnd;
+        touchable.OnLongPressBegin += HandleTouch;
+        touchable.OnLongPressEnd += HandleLongPressEnd;
+        touchable.OnSwipe += HandleSwipe;
+    }
+
+    protected void AddTimeoutHandlers(IEnumerable<ITouchable> touchables)
+    {
+        foreach (var touchable in touchables) AddTimeoutHandlers(touchable);
+    }
+
+    protected void RemoveTimeoutHandlers(ITouchable touchable)
+    {
+        touchable.OnTap -= HandleTouch;
+        touchable.OnDragBegin -= HandleDragBegin;
+        touchable.OnDragEnd -= HandleDragEnd;
+        touchable.OnLongPressBegin -= HandleTouch;
+        touchable.OnLongPressEnd -= HandleLongPressEnd;
+        touchable.OnSwipe -= HandleSwipe;
+    }
+
+    protected void RemoveTimeoutHandlers(IEnumerable<ITouchable> touchables)
+    {
+        foreach (var touchable in touchables) RemoveTimeoutHandlers(touchable);
+    }
+
+    private void HandleTouch(ITouchable touchable) => ResetTimeout();
+    private void HandleDragBegin(ITouchable touchable, Finger finger) => CancelTimeout();
+    private void HandleDragEnd(ITouchable touchable, Finger finger) => ResetTimeout();
+    private void HandleLongPressEnd(ITouchable touchable, float seconds) => ResetTimeout();
+    private void HandleSwipe(ITouchable touchable, float distance, MabboTouchInputType kind) => ResetTimeout();
 }

@@ -6,14 +6,13 @@ namespace Mabbo;
 /// What carries the main camera. The carousel moves the rig from scene to scene; the wrapper on it always faces the pivot;
 /// effects move the camera on the wrapper.
 /// </summary>
-[Order(1000)]
 public sealed class CameraRig : Singleton<CameraRig>
 {
     private const float usualDistance = 17;
 
-    private (int, int) movesBefore;
+    private CameraGyroEffect gyro = null!;
 
-    public Transform Wrapper { get; private set; } = null!;
+    public CameraEffects Effects { get; private set; } = null!;
     public Transform Pivot { get; private set; } = null!;
 
     /// <summary>The point that a scene's camera looks at: where its view meets the plane through the middle of the scene.</summary>
@@ -29,9 +28,11 @@ public sealed class CameraRig : Singleton<CameraRig>
     protected override void OnInitialize()
     {
         var view = Camera.Main.Viewpoint;
-        Wrapper = Transform.Add("Camera Wrapper");
+        var wrapper = Transform.Add("Camera Wrapper");
         Pivot = Scene.Permanent.Create("Camera Pivot");
-        Camera.Main.Transform.SetParent(Wrapper);
+        Camera.Main.Transform.SetParent(wrapper);
+        Effects = wrapper.Add<CameraEffects>(effects => effects.camTransform = Camera.Main);
+        gyro = wrapper.Add<CameraGyroEffect>(effect => (effect.camWrapper, effect.camPivot) = (wrapper, Pivot));
         PlaceAt(view, PivotOf(view, depth: 0));
         Scene.OnMainChanged += HandleMainChanged;
     }
@@ -49,19 +50,8 @@ public sealed class CameraRig : Singleton<CameraRig>
     {
         Transform.Position = view.Position;
         Pivot.Position = pivot;
-        FacePivot();
-        Camera.Main.Transform.LocalPosition = Vector3.Zero;
-        Camera.Main.Transform.LocalRotation = Quaternion.Identity;
+        gyro.FacePivot();
+        Effects.RestNow();
         Camera.Main.FieldOfView = view.FieldOfView;
-    }
-
-    protected override void LateUpdate() => FacePivot();
-
-    public void FacePivot()
-    {
-        var moves = (Wrapper.Moves, Pivot.Moves);
-        if (moves == movesBefore) return;
-        movesBefore = moves;
-        Wrapper.Rotation = Motion.LookRotation(Pivot.Position - Wrapper.Position);
     }
 }

@@ -8,6 +8,7 @@ public static class SetWords
     {
         var carousel = set.Place<TransitionSystem>();
         carousel.sceneNames = [.. places.Select(place => place.Contains('/') ? place : $"{set.Scene.Name}/{place}")];
+        set.Place(CarouselControls.Template).carousel = carousel;
         return carousel;
     }
 

@@ -65,6 +65,7 @@ public sealed partial class TransitionSystem : Component
         transitions = new TransitionData[SceneCount];
         loadHandles = new SceneLoading[SceneCount];
         CurrentTransitionIndex = 0;
+        OnTransitionStart += CameraEffects.Instance.ResetCamera;
     }
 
     protected override void Start() => StartRoutine(EnterFirstScene());

@@ -1,0 +1,56 @@
+using Mabbo.UI;
+
+namespace Mabbo;
+
+/// <summary>What lies over every scene of a playset: the way home, and the arrows to its neighbours.</summary>
+public sealed class CarouselControls : InterfacePart
+{
+    public static readonly Template<CarouselControls> Template = new("Playset Controls", (controls, parts) =>
+    {
+        parts.With<Canvas>();
+        controls.home = parts.Thing.Button("button-home", new(Style.BIG), Side.UpperLeft, new(Style.EDGE, -Style.EDGE));
+        controls.left = parts.Thing.Arrow("button-left", Side.LowerLeft, new(Style.EDGE, Style.EDGE));
+        controls.right = parts.Thing.Arrow("button-right", Side.LowerRight, new(-Style.EDGE, Style.EDGE));
+    });
+
+    public TransitionSystem carousel;
+    public Button home;
+    public ArrowButton left, right;
+
+    protected override void Awake()
+    {
+        home.OnClick += carousel.NavigateHome;
+        left.OnClick += carousel.TransitionLeft;
+        right.OnClick += carousel.TransitionRight;
+        left.Transform.Active = right.Transform.Active = carousel.SceneCount > 1;
+    }
+}
+
+/// <summary>An arrow means a quick tap; a hand that rests on it does not turn the page.</summary>
+public sealed class ArrowButton : Button
+{
+    private const float longestTap = 1;
+
+    private float arrowPointerDownTime;
+
+    protected override void OnPointerDown(Finger finger)
+    {
+        arrowPointerDownTime = Time.RealNow;
+        base.OnPointerDown(finger);
+    }
+
+    protected override void OnPointerClick(Finger finger)
+    {
+        if (Time.RealNow - arrowPointerDownTime < longestTap) base.OnPointerClick(finger);
+    }
+}
+
+public static class ArrowPieces
+{
+    public static ArrowButton Arrow(this Transform on, string piece, Vector2 side, Vector2 distance)
+    {
+        var arrow = on.Piece(piece, new(Style.BIG), side, distance).Transform.Add<ArrowButton>();
+        arrow.pressedPicture = Pieces.Picture(piece + "-pressed");
+        return arrow;
+    }
+}
