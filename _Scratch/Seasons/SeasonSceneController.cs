@@ -1,11 +1,26 @@
 namespace Mabbo.Scratch;
 
-/// <summary>One season: a tree that hops when nobody has touched anything for a while.</summary>
+/// <summary>One season. The tree invites whoever has not touched anything for a while.</summary>
 public abstract class SeasonSceneController<T> : AbstractSceneController<T> where T : SeasonSceneController<T>
 {
-    public Transform tree;
+    public SeasonTree tree;
+    public SeasonBall ball;
 
-    public override void HandleTimeOut() => tree.JumpTo(tree.Position, height: 1, count: 2, seconds: .8f);
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        AddTimeoutHandlers(tree);
+        AddTimeoutHandlers(ball);
+    }
+
+    public override void HandleTransitionAway()
+    {
+        RemoveTimeoutHandlers(tree);
+        RemoveTimeoutHandlers(ball);
+        base.HandleTransitionAway();
+    }
+
+    public override void HandleTimeOut() => tree.Dance();
 }
 
 public sealed class SpringSceneController : SeasonSceneController<SpringSceneController>;
@@ -13,16 +28,19 @@ public sealed class SummerSceneController : SeasonSceneController<SummerSceneCon
 public sealed class AutumnSceneController : SeasonSceneController<AutumnSceneController>;
 public sealed class WinterSceneController : SeasonSceneController<WinterSceneController>;
 
-public sealed class SpringSet : SeasonSet<SpringSceneController>;
-public sealed class SummerSet : SeasonSet<SummerSceneController>;
-public sealed class AutumnSet : SeasonSet<AutumnSceneController>;
-public sealed class WinterSet : SeasonSet<WinterSceneController>;
-
-public abstract class SeasonSet<T> : SceneSet where T : SeasonSceneController<T>, new()
+public sealed class SpringSet() : SeasonSet<SpringSceneController>(new(Moods.Garden, Meadow(Palette.Lawn, Palette.Leaf), Plants.Tree(Palette.Pink), Toys.Ball()))
 {
-    protected override void Build(SetBuilder set)
-    {
-        set.Camera(at: new(0, 5.4f, -17), lookAt: new(0, 2.5f, 0));
-        set.Place<T>().tree = set.Spot("Tree");
-    }
+    public static Model Meadow(uint grass, uint hills) => Model.Shared("Meadow", (grass, hills), kit => kit
+        .Paint(grass, .2f).Lawn(48, 28, (x, z) => z is < -5 and > -7 || MathF.Abs(x) > 10 && z < 3)
+        .Hills(hills, hills));
+}
+
+public sealed class SummerSet() : SeasonSet<SummerSceneController>(new(Moods.Garden, SpringSet.Meadow(0x9FCB5A, Palette.Fern), Plants.Tree(), Toys.Ball(colour: Palette.Teal)));
+
+public sealed class AutumnSet() : SeasonSet<AutumnSceneController>(new(Moods.Garden, SpringSet.Meadow(0xC9B25E, Palette.Tangerine),
+    Plants.Tree(Palette.Coral, 0xC9662E, Palette.Tangerine, Palette.Sunflower), Toys.Ball(colour: Palette.Berry)));
+
+public sealed class WinterSet() : SeasonSet<WinterSceneController>(new(Moods.Snow, snow, Plants.Fir(snow: true), Toys.Ball(colour: Palette.Navy)))
+{
+    private static readonly Model snow = new("Snow", kit => kit.Drifts(48, 32, Palette.Snow, Palette.Ice).Hills(Palette.Snow, Palette.Ice));
 }

@@ -87,7 +87,7 @@ public sealed class SeasonsTests : IDisposable
     [Fact]
     public void Something_invites_the_child_after_eight_idle_seconds_until_it_leaves()
     {
-        var tree = SpringSceneController.Instance!.tree;
+        var tree = SpringSceneController.Instance!.tree.Transform;
         game.Run(seconds: 7.9f);
         Assert.Equal(0, tree.Position.Y);
         game.Run(seconds: .3f);

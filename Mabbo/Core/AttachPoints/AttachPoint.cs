@@ -77,6 +77,7 @@ public class AttachPoint : Component
         item.AttachPoint?.Detach(item);
         attachedItem = item;
         Take(item);
+        Log.Note("attach", $"{item.Transform.Name} to {Name}");
         item.HandleAttachedToPoint(this);
         InvokeItemAttachEvent(item);
         Group?.SetReservedFor(item);
@@ -91,6 +92,7 @@ public class AttachPoint : Component
         attachedItem = null;
         originalParent = null;
         SetReservedItem(null);
+        Log.Note("detach", $"{item.Transform.Name} from {Name}");
         item.HandleDetachedFromPoint(this);
         InvokeItemDetachEvent(item);
         Group?.CancelReservationFor(item);
