@@ -47,6 +47,8 @@ public class AttachPoint : Component
 
     public virtual bool CanAttach(IAttachable item) => IsAvailable || IsOccupiedBy(item) || IsReservedFor(item);
 
+    protected override bool MovesItsThing => false;
+
     protected override void Start()
     {
         if (Attached != null) SetInitialAttachedItem();
@@ -77,6 +79,7 @@ public class AttachPoint : Component
         item.AttachPoint?.Detach(item);
         attachedItem = item;
         Take(item);
+        Log.Note("attach", $"{item.Transform.Name} to {Name}");
         item.HandleAttachedToPoint(this);
         InvokeItemAttachEvent(item);
         Group?.SetReservedFor(item);
@@ -91,6 +94,7 @@ public class AttachPoint : Component
         attachedItem = null;
         originalParent = null;
         SetReservedItem(null);
+        Log.Note("attach", $"{item.Transform.Name} off {Name}");
         item.HandleDetachedFromPoint(this);
         InvokeItemDetachEvent(item);
         Group?.CancelReservationFor(item);
