@@ -1,4 +1,6 @@
+using Mabbo.Analytics;
 using Mabbo.UI;
+using Quillamar.AgeGate;
 using Quillamar.Core;
 using Quillamar.UI;
 
@@ -27,6 +29,11 @@ public sealed class MessagesExhibit : Exhibit
             Tweens.After(3, dialogs.HideLoadingOverlay);
         });
         Offer("Overlay", dialogs => dialogs.ShowAdvertisementOverlay(null));
+        Offer("For grown-ups", _ =>
+        {
+            if (ServiceContainer.GetService<IAgeGateService>() == null) AgeGateHandlerFactory.ConstructService("");
+            AgeGateObservable.ShowAgeGate(AnalyticsConstants.LocationNames.HomeScreen, null);
+        });
 
         void Offer(string name, Action<DialogService> show)
         {

@@ -10,7 +10,7 @@ public class Text : Graphic
     private const float smallest = 12;
 
     private string content = "";
-    private float size = 40;
+    private float size = 40, column;
     private bool isBold, wraps = true, shrinks, hasMarks = true;
     private bool? isRightToLeft;
     private TextSide side = TextSide.Centre;
@@ -40,6 +40,9 @@ public class Text : Graphic
 
     /// <summary>If not, every character is shown as it stands, also what looks like a mark.</summary>
     public bool HasMarks { get => hasMarks; set { if (hasMarks == value) return; hasMarks = value; MarkChanged(); } }
+
+    /// <summary>The width of a column for each word of a single line, such as digits in slots; 0 for ordinary text.</summary>
+    public float Column { get => column; set { if (column == value) return; column = value; MarkChanged(); } }
 
     /// <summary>Where lines begin; null follows the language of the moment.</summary>
     public bool? IsRightToLeft { get => isRightToLeft; set { if (isRightToLeft == value) return; isRightToLeft = value; MarkChanged(); } }
@@ -78,6 +81,7 @@ public class Text : Graphic
             layout = Shape(size);
             // Lines break anew at each size: a few steps come close enough.
             for (float smaller = size * .92f; shrinks && smaller > smallest && !Fits(layout); smaller *= .92f) layout = Shape(smaller);
+            if (column > 0) layout.Spread(column);
             return layout;
         }
     }

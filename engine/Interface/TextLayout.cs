@@ -1,7 +1,7 @@
 namespace Diorama;
 
 /// <summary>One letter in its place: from the left end of its line, as large as the text.</summary>
-internal readonly record struct Letter(Face Face, ushort Glyph, Vector2 Place, Colour? Colour);
+internal readonly record struct Letter(Face Face, ushort Glyph, Vector2 Place, Colour? Colour, int Character);
 
 /// <summary>A line of text: which characters, which letters and how wide.</summary>
 internal readonly record struct TextLine(int Start, int End, int FirstLetter, int Letters, float Width);
@@ -51,6 +51,21 @@ internal sealed class TextLayout
     /// <summary>How far from the start of its line a place between two characters is; for carets.</summary>
     public float WidthUpTo(int line, int character) => Measure(Lines[line].Start, Math.Min(character, Lines[line].End));
 
+    /// <summary>Puts each word of a single line into the middle of a column of its own.</summary>
+    public void Spread(float column)
+    {
+        int count = 0;
+        for (int start = 0, end; start < text.Length; start = end + 1, count++)
+        {
+            end = text.IndexOf(' ', start) is var blank and >= 0 ? blank : text.Length;
+            int first = Letters.FindIndex(letter => letter.Character >= start && letter.Character < end);
+            if (first < 0) continue;
+            float shift = column * (count + .5f) - Measure(start, end) / 2 - Letters[first].Place.X;
+            for (int i = first; i < Letters.Count && Letters[i].Character < end; i++) Letters[i] = Letters[i] with { Place = Letters[i].Place + new Vector2(shift, 0) };
+        }
+        if (Lines.Count > 0) Lines[0] = Lines[0] with { Width = column * count };
+    }
+
     // Words are measured one by one; blanks at the end of a line need no room.
     private void Break(float maxWidth)
     {
@@ -89,7 +104,7 @@ internal sealed class TextLayout
             {
                 // Letters keep to the colour of the character that they came from.
                 int character = run.Start + Math.Clamp((int)shaped.Clusters[i], 0, run.Length - 1);
-                Letters.Add(new(run.Face, (ushort)shaped.Codepoints[i], new(x + shaped.Points[i].X * scale, shaped.Points[i].Y * scale), styles[character].Colour));
+                Letters.Add(new(run.Face, (ushort)shaped.Codepoints[i], new(x + shaped.Points[i].X * scale, shaped.Points[i].Y * scale), styles[character].Colour, character));
             }
             x += shaped.Width * scale;
         }

@@ -53,8 +53,7 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
     /// <summary>Lets two colliders pass through each other unnoticed.</summary>
     public static void Ignore(Collider a, Collider b, bool ignore = true)
     {
-        if (a.form == null || b.form == null) return;
-        var pair = Pair(a.form, b.form);
+        var pair = Pair(a.form ??= new(a), b.form ??= new(b));
         if (ignore ? Now.strangers.Add(pair) : Now.strangers.Remove(pair)) a.form.RigidBody?.ClearContactCache();
     }
 

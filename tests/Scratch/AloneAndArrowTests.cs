@@ -44,7 +44,7 @@ public sealed class AloneAndArrowTests
     private static string Play(TestGame game)
     {
         var diary = new List<string>();
-        Log.OnLine += line => { if (line.Kind is "attach" or "detach" or "sound") diary.Add($"{line.Kind} {line.What}"); };
+        Log.OnLine += line => { if (line.Kind is "attach" or "sound") diary.Add($"{line.Kind} {line.What}"); };
         var fingers = FingerScript.Parse(script, out string problem) ?? throw new InvalidOperationException(problem);
         fingers.Play();
         game.RunUntil(() => fingers.IsDone, within: 20);

@@ -47,6 +47,8 @@ public class AttachPoint : Component
 
     public virtual bool CanAttach(IAttachable item) => IsAvailable || IsOccupiedBy(item) || IsReservedFor(item);
 
+    protected override bool MovesItsThing => false;
+
     protected override void Start()
     {
         if (Attached != null) SetInitialAttachedItem();
@@ -92,7 +94,7 @@ public class AttachPoint : Component
         attachedItem = null;
         originalParent = null;
         SetReservedItem(null);
-        Log.Note("detach", $"{item.Transform.Name} from {Name}");
+        Log.Note("attach", $"{item.Transform.Name} off {Name}");
         item.HandleDetachedFromPoint(this);
         InvokeItemDetachEvent(item);
         Group?.CancelReservationFor(item);

@@ -2,6 +2,7 @@ using Mabbo;
 using Mabbo.Commercial;
 using Mabbo.Settings;
 using Mabbo.UI;
+using Quillamar.AgeGate;
 using Quillamar.Bundles;
 using Quillamar.Configuration.Local;
 using Quillamar.Core;
@@ -45,6 +46,7 @@ public sealed class QVZ_GameLoader : GameLoader<QVZ_GameLoader>
         Step(() => ServiceContainer.AddService<SettingsService>(MabboSettingsService.Instance));
         Step(() => ServiceContainer.AddService<INavigationService>(NavigationService.Instance));
         Step(() => ServiceContainer.AddService<ISceneLoadingService>(SceneLoadingService.Instance));
+        Step(() => AgeGateHandlerFactory.ConstructService("AgeGate"));
         Step(() => ServiceContainer.AddService<IHardwareButtonService>(NullHardwareButtonService.Instance));
     }
 

@@ -213,5 +213,9 @@ public sealed class MabboTouchInput : Component
         else Raise(finger, far.X, way.X > 0 ? MabboTouchInputType.SwipeRight : MabboTouchInputType.SwipeLeft);
     }
 
-    private void Raise(Finger? finger, float value, MabboTouchInputType kind) => OnTouch?.Invoke(finger, value, kind);
+    private void Raise(Finger? finger, float value, MabboTouchInputType kind)
+    {
+        if (kind != MabboTouchInputType.DragUpdate) Log.Note("touch", $"{Name} {kind}");
+        OnTouch?.Invoke(finger, value, kind);
+    }
 }

@@ -1,0 +1,34 @@
+namespace Mabbo.Effects;
+
+/// <summary>Knows which pictures of the interface hide a part of the scene.</summary>
+[Order(-100)]
+public class UIBlockingController : Component
+{
+    public List<Image> uiElements = [];
+
+    private static UIBlockingController? instance;
+
+    /// <summary>There is one at most.</summary>
+    public static UIBlockingController? Instance => instance.Exists() ? instance : null;
+
+    protected override void Awake()
+    {
+        if (Instance != null)
+        {
+            Transform.Destroy();
+            return;
+        }
+        instance = this;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (instance == this) instance = null;
+    }
+
+    public bool IsObjectBlocked(Transform blockedObject)
+    {
+        var point = Camera.Main.WorldToScreen(blockedObject.Position).XY();
+        return uiElements.Exists(element => element.Exists() && element.Rect.Contains(point));
+    }
+}

@@ -1,0 +1,63 @@
+namespace Mabbo.Props;
+
+/// <summary>A spade or trowel: held on a place to dig it rocks to and fro, then leaves the child's hand and goes home.</summary>
+public class DiggingProp : BaseProp
+{
+    private static readonly Vector3 digRotation = new(25, 0, 0);
+
+    /// <summary>Seconds of one swing.</summary>
+    public float diggingDuration = .4f;
+    public int diggingLoops = 4;
+
+    private Transform? objectToDig;
+
+    // Each hears the place that is dug.
+    public event Action<Transform>? OnBeginDiggingIsolated;
+    public event Action<Transform>? OnEndDiggingIsolated;
+    /// <summary>Let go or moved away too early.</summary>
+    public event Action<Transform>? OnCancelDiggingIsolated;
+
+    public bool IsDigging { get; private set; }
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        if (point is DiggingAttachPoint) StartDiggingAnimation(point.Transform);
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        if (point is DiggingAttachPoint) CancelDig();
+    }
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        base.HandleDragEnd(finger);
+        CancelDig();
+        if (AttachPoint is DiggingAttachPoint) Release();
+    }
+
+    protected virtual void StartDiggingAnimation(Transform target)
+    {
+        objectToDig = target;
+        IsDigging = true;
+        OnBeginDiggingIsolated?.Invoke(target);
+        this.LocalRotateTo(digRotation, diggingDuration).Loops(diggingLoops, Loop.ThereAndBack).OnComplete(() =>
+        {
+            IsDigging = false;
+            CancelDrag();
+            OnEndDiggingIsolated?.Invoke(target);
+        });
+    }
+
+    private void CancelDig()
+    {
+        if (!IsDigging || objectToDig == null) return;
+        IsDigging = false;
+        OnCancelDiggingIsolated?.Invoke(objectToDig);
+        objectToDig = null;
+        Tween.KillAll(this);
+        Transform.LocalRotation = Quaternion.Identity;
+    }
+}

@@ -1,0 +1,89 @@
+namespace Mabbo.Props;
+
+/// <summary>Knows how to come back when it is lost.</summary>
+public interface IRespawnable : IPart
+{
+    void Respawn();
+}
+
+/// <summary>Looks twice a second for props that were thrown out of the picture, and lets them come back.</summary>
+public class PropRespawnController : Component
+{
+    private const float interval = .5f;
+    /// <summary>A prop may lie this much deeper than its ground.</summary>
+    private const float depthBelowGround = 1;
+
+    public List<BaseProp> respawnableProps = [];
+
+    private TransitionData? place;
+    private bool isActiveScene;
+
+    protected override void Start()
+    {
+        place = Scene.Find<TransitionData>();
+        if (place == null)
+        {
+            isActiveScene = true;
+            return;
+        }
+        place.OnTransitionComplete += OnTransitionComplete;
+        place.OnTransitionAway += OnTransitionAway;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (place == null) return;
+        place.OnTransitionComplete -= OnTransitionComplete;
+        place.OnTransitionAway -= OnTransitionAway;
+    }
+
+    protected override void OnEnable() => StartRoutine(Watch());
+
+    private IEnumerator Watch()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(interval);
+            RespawnProps();
+        }
+    }
+
+    /// <summary>The scene is the one on screen.</summary>
+    public virtual void OnTransitionComplete()
+    {
+        isActiveScene = true;
+        RespawnProps();
+    }
+
+    public virtual void OnTransitionAway() => isActiveScene = false;
+
+    /// <summary>Only what knows how to come back is watched.</summary>
+    public virtual void AddProp(BaseProp prop)
+    {
+        if (!respawnableProps.Contains(prop) && prop.TryGetComponent<IRespawnable>(out _)) respawnableProps.Add(prop);
+    }
+
+    public virtual void RemoveProp(BaseProp prop) => respawnableProps.Remove(prop);
+
+    protected virtual void RespawnProps()
+    {
+        if (!isActiveScene) return;
+        respawnableProps.RemoveAll(prop => !prop.Exists());
+        foreach (var prop in respawnableProps.ToArray())
+            if (!prop.IsAttached && !prop.IsDragging && IsOutsideBounds(prop) && prop.TryGetComponent<IRespawnable>(out var lost)) lost.Respawn();
+    }
+
+    protected virtual bool IsOutsideXBounds(BaseProp prop)
+    {
+        float x = prop.Transform.Position.X;
+        return x < Utils.ScreenLeftPosition(Camera.Main, prop.Transform).X || x > Utils.ScreenRightPosition(Camera.Main, prop.Transform).X;
+    }
+
+    protected virtual bool IsOutsideYBounds(BaseProp prop)
+    {
+        float y = prop.Transform.Position.Y;
+        return y > Utils.ScreenTopPosition(Camera.Main, prop.Transform).Y || y < prop.GroundLevel - depthBelowGround;
+    }
+
+    protected virtual bool IsOutsideBounds(BaseProp prop) => IsOutsideXBounds(prop) || IsOutsideYBounds(prop);
+}

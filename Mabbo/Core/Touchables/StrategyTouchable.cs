@@ -1,0 +1,93 @@
+using Mabbo.Touchables.Decorators;
+
+namespace Mabbo.Touchables;
+
+/// <summary>
+/// A thing whose answers are put together in its set: for each gesture a strategy, and beside that, on the same thing, the effects
+/// that decorate it.
+/// </summary>
+public class StrategyTouchable : AbstractTouchable
+{
+    public AbstractTappingStrategy tappingStrategy;
+    public AbstractTouchStrategy touchStrategy;
+    public AbstractTouchStrategy longPressStrategy;
+    public AbstractDraggingStrategy draggingStrategy;
+    public AbstractSwipeStrategy swipeStrategy;
+
+    private ITappingStrategy topTapStrategy;
+    private ITouchStrategy topTouchStrategy, topLongPressStrategy;
+    private IDraggingStrategy topDragStrategy;
+    private ISwipeStrategy topSwipeStrategy;
+
+    protected override void Awake()
+    {
+        topTapStrategy = Chain<ITappingStrategy, TapStrategyDecorator>(tappingStrategy);
+        topTouchStrategy = Chain<ITouchStrategy, TouchStrategyDecorator>(touchStrategy);
+        topLongPressStrategy = Chain<ITouchStrategy, LongPressStrategyDecorator>(longPressStrategy);
+        topDragStrategy = Chain<IDraggingStrategy, DraggingStrategyDecorator>(draggingStrategy);
+        topSwipeStrategy = Chain<ISwipeStrategy, SwipeStrategyDecorator>(swipeStrategy);
+        base.Awake();
+    }
+
+    public ITappingStrategy GetTopTapStrategy() => topTapStrategy;
+    public ITouchStrategy GetTopTouchStrategy() => topTouchStrategy;
+    public ITouchStrategy GetTopLongPressStrategy() => topLongPressStrategy;
+    public IDraggingStrategy GetTopDragStrategy() => topDragStrategy;
+    public ISwipeStrategy GetTopSwipeStrategy() => topSwipeStrategy;
+
+    public ITappingStrategy GetMainTapStrategy() => tappingStrategy;
+    public ITouchStrategy GetMainTouchStrategy() => touchStrategy;
+    public ITouchStrategy GetMainLongPressStrategy() => longPressStrategy;
+    public IDraggingStrategy GetMainDragStrategy() => draggingStrategy;
+    public ISwipeStrategy GetMainSwipeStrategy() => swipeStrategy;
+
+    // A new strategy brings its own decorators; without one the old stays.
+
+    public void ChangeTapStrategy(AbstractTappingStrategy? strategy)
+    {
+        if (strategy.Exists()) topTapStrategy = Chain<ITappingStrategy, TapStrategyDecorator>(tappingStrategy = strategy);
+    }
+
+    public void ChangeTouchStrategy(AbstractTouchStrategy? strategy)
+    {
+        if (strategy.Exists()) topTouchStrategy = Chain<ITouchStrategy, TouchStrategyDecorator>(touchStrategy = strategy);
+    }
+
+    public void ChangeLongPressStrategy(AbstractTouchStrategy? strategy)
+    {
+        if (strategy.Exists()) topLongPressStrategy = Chain<ITouchStrategy, LongPressStrategyDecorator>(longPressStrategy = strategy);
+    }
+
+    public void ChangeDragStrategy(AbstractDraggingStrategy? strategy)
+    {
+        if (strategy.Exists()) topDragStrategy = Chain<IDraggingStrategy, DraggingStrategyDecorator>(draggingStrategy = strategy);
+    }
+
+    public void ChangeSwipeStrategy(AbstractSwipeStrategy? strategy)
+    {
+        if (strategy.Exists()) topSwipeStrategy = Chain<ISwipeStrategy, SwipeStrategyDecorator>(swipeStrategy = strategy);
+    }
+
+    protected override void HandleTap() => topTapStrategy.Execute();
+    protected override void HandleTouchBegin(Finger finger) => topTouchStrategy.Begin();
+    protected override void HandleTouchEnd(Finger finger) => topTouchStrategy.End();
+    protected override void HandleLongPressBegin() => topLongPressStrategy.Begin();
+    protected override void HandleLongPressEnd(float duration) => topLongPressStrategy.End();
+    protected override void HandleDragBegin(Finger finger) => topDragStrategy.Begin(finger);
+    protected override void HandleDragUpdate(Finger finger) => topDragStrategy.Execute(finger);
+    protected override void HandleDragEnd(Finger finger) => topDragStrategy.End(finger);
+    protected override void HandleSwipe(float distance, MabboTouchInputType kind) => topSwipeStrategy.Execute(distance);
+
+    /// <summary>Hangs each decorator beside the strategy on the one before it; the last is the first to be called.</summary>
+    private static TStrategy Chain<TStrategy, TDecorator>(TStrategy main) where TStrategy : class where TDecorator : class, TStrategy, IStrategyDecorator<TStrategy>
+    {
+        if (main is not Component { Transform: { } thing }) throw new InvalidOperationException($"A strategy touchable needs a {typeof(TStrategy).Name}");
+        var top = main;
+        foreach (var decorator in thing.All<TDecorator>())
+        {
+            decorator.AssignUpperStrategy(top);
+            top = decorator;
+        }
+        return top;
+    }
+}
