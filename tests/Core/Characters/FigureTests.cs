@@ -166,9 +166,9 @@ public sealed class FigureTests : IDisposable
     public void A_drag_that_is_over_at_once_leaves_nothing_behind()
     {
         var middle = Aim.At(zindle);
-        InputFeed.Down(0, middle);
-        InputFeed.Move(0, middle + new Vector2(60, 0));
-        InputFeed.Up(0, middle + new Vector2(60, 0));
+        InputFeed.Down(middle, 0);
+        InputFeed.Move(middle + new Vector2(60, 0), 0);
+        InputFeed.Up(middle + new Vector2(60, 0), 0);
         game.Run(seconds: .5f);
         Assert.True(zindle.IsIdle);
     }

@@ -34,12 +34,12 @@ public sealed class HandsTests : IDisposable
     public HandsTests()
     {
         tobble = game.Find<MabboTottle>();
-        foreach (var prop in game.Scene.All<BaseProp>()) prop.AddAttachPoints(tobble.AllInChildren<PropHoldPoint>());
+        foreach (var prop in game.Scene.FindAll<BaseProp>()) prop.AddAttachPoints(tobble.AllInChildren<PropHoldPoint>());
     }
 
     public void Dispose() => game.Dispose();
 
-    private BaseProp Prop(string name) => game.Scene.All<BaseProp>().First(prop => prop.Name == name);
+    private BaseProp Prop(string name) => game.Scene.FindAll<BaseProp>().First(prop => prop.Name == name);
 
     [Fact]
     public void Each_hand_minds_its_own_food()
