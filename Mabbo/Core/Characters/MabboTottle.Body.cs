@@ -8,14 +8,26 @@ public partial class MabboTottle
         animator = body.Animator;
         face = body.Face;
         visibilityRenderer = body.Renderer;
-        head = Transform.Get<TottleHead>() ?? Transform.Add<TottleHead>();
+
+        head = CreateHead();
         head.neckJointTransform = body.Neck;
         head.animator = body.Animator;
+        head.foodParticles = FigureEffects.Crumbs.Furnish(body.Mouth.Add("Crumbs"));
 
         AddHand(body.LeftHand, HoldPosition.LeftHand);
         AddHand(body.RightHand, HoldPosition.RightHand);
         AddHand(body.BothHands, HoldPosition.BothHands);
+
+        // Small fingers hit beside it as often as not.
+        Transform.Add<CapsuleCollider>(shape =>
+        {
+            (shape.Height, shape.Radius) = (body.Height + .3f, .8f);
+            shape.Center = new(0, body.Height / 2, 0);
+        });
     }
+
+    /// <summary>A figure with a gaze of its own answers with another head.</summary>
+    protected virtual TottleHead CreateHead() => Transform.Add<TottleHead>();
 
     private static void AddHand(Transform hand, HoldPosition position) => hand.Add<PropHoldPoint>().holdPosition = position;
 }

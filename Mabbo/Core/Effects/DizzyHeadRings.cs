@@ -3,9 +3,19 @@ namespace Mabbo.Effects;
 /// <summary>Rings that circle over a dizzy head.</summary>
 public sealed class DizzyHeadRings : Component
 {
+    private const float degreesPerSecond = 260;
+
     public Transform effectObject;
 
     protected override void Awake() => Hide();
+
+    protected override void Update()
+    {
+        if (!effectObject.Active) return;
+        // The rings roll from side to side while they turn, and neither keeps time with the other.
+        for (int i = 0; i < effectObject.Children.Count; i++)
+            effectObject.Children[i].LocalEulerAngles = new(12 * Utils.Sin(Time.Now, 1.1f + i * .4f), Time.Now * degreesPerSecond * (1 - i * 1.7f), 10 * Utils.Cos(Time.Now, .9f + i * .5f));
+    }
 
     public void Show(float delay, float duration) => StartRoutine(Circle(delay, duration));
 

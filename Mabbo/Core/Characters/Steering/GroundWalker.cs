@@ -1,0 +1,54 @@
+namespace Mabbo.AI;
+
+/// <summary>Walks to its destination over the scene's <see cref="WalkableGround"/>; where there is none, straight on.</summary>
+public sealed class GroundWalker : Component
+{
+    private const float turnSpeed = 8;
+    private const float brakingDistance = 1;
+    /// <summary>A goal that moves less than this needs no new way.</summary>
+    private const float samePlace = .25f;
+
+    public float speed = 2;
+    /// <summary>Slows down before it arrives.</summary>
+    public bool autoBraking = true;
+
+    private List<Vector3> way = [];
+    private Vector3 destination;
+
+    public bool IsStopped { get; set; }
+    public Vector3 Velocity { get; private set; }
+
+    public Vector3 Destination
+    {
+        get => destination;
+        set
+        {
+            if (way.Count > 0 && Vector3.Distance(destination, value) < samePlace)
+            {
+                way[^1] = value;
+                return;
+            }
+            destination = value;
+            way = Scene.Find<WalkableGround>()?.FindWay(Transform.Position, value) ?? [value];
+        }
+    }
+
+    public void Stop()
+    {
+        IsStopped = true;
+        Velocity = Vector3.Zero;
+        way.Clear();
+    }
+
+    protected override void Update()
+    {
+        if (IsStopped || way.Count == 0) return;
+        var goal = way[0];
+        float left = Vector3.Distance(Transform.Position, goal), pace = speed;
+        if (autoBraking && way.Count == 1) pace *= Math.Clamp(left / brakingDistance, .2f, 1);
+        Velocity = (goal - Transform.Position).Normalised() * pace;
+        Transform.Position = Motion.MoveTowards(Transform.Position, goal, pace * Time.StepSeconds);
+        Transform.FaceAlong(Velocity, turnSpeed);
+        if (Transform.Position == goal) way.RemoveAt(0);
+    }
+}

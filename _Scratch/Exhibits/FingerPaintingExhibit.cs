@@ -1,0 +1,61 @@
+namespace Mabbo.Scratch;
+
+/// <summary>A board to paint on; each stroke has a new colour, and a long touch wipes it clean.</summary>
+public sealed class FingerPaintingExhibit : Exhibit
+{
+    public override void Build(SetBuilder set)
+    {
+        set.Place(Meadow.Ground);
+        set.Place(Easel, new(0, 0, 1));
+        set.Place(PaintingBoard.Template, new(0, 3.2f, .7f));
+    }
+
+    private static readonly Model Easel = new("Easel", kit => kit
+        .Paint(Palette.Wood).At(0, .3f, 0).Box(8.6f, 5.8f, .3f, .12f)
+        .At(-3.2f, -.2f, .2f).Box(.35f, 1, .35f, .1f).At(3.2f, -.2f, .2f).Box(.35f, 1, .35f, .1f));
+}
+
+public sealed class PaintingBoard : AbstractTouchable
+{
+    private const int brushSize = 14;
+    private const float dotsPerUnit = 100;
+    private static readonly uint[] colours = [Palette.Coral, Palette.Sunflower, Palette.Leaf, Palette.Sky, Palette.Lavender, Palette.Berry];
+
+    public static readonly Template<PaintingBoard> Template = new("Board", (board, parts) =>
+    {
+        board.picture = new Picture(800, 500);
+        parts.With<SpriteRenderer>(sprite => sprite.Sprite = new(board.picture, dotsPerUnit: dotsPerUnit));
+        parts.With<BoxCollider>(box => box.Size = new(8, 5, .1f));
+    });
+
+    public Picture picture;
+
+    private TexturePainter painter = null!;
+    private int strokes;
+
+    private Colour Brush => colours[strokes % colours.Length];
+
+    protected override void Awake()
+    {
+        base.Awake();
+        painter = new(picture, Palette.White);
+    }
+
+    protected override void HandleTouchBegin(Finger finger)
+    {
+        strokes++;
+        painter.SetBrushPosition(PixelUnder(finger));
+        painter.TryApplyBrush(Brush, brushSize);
+    }
+
+    protected override void HandleDragUpdate(Finger finger) => painter.TryApplyBrush(PixelUnder(finger), Brush, brushSize);
+
+    protected override void HandleLongPressBegin() => painter.Clear();
+
+    private Vector2 PixelUnder(Finger finger)
+    {
+        var place = Transform.Position;
+        finger.TryGetPointOn(GeometryClasses.PlaneFacingViewer(Transform.Position), ref place);
+        return Transform.ToLocal(place).XY() * dotsPerUnit + picture.Size / 2;
+    }
+}

@@ -1,0 +1,217 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.AttachPoints;
+using Mabbo.Input;
+using Mabbo.Props;
+using Mabbo.Tottle;
+using Mabbo.Tottle.States;
+
+namespace Mabbo.Tests.Characters;
+
+/// <summary>A figure between a seat and a stool, with a child's finger.</summary>
+public sealed class FigureTests : IDisposable
+{
+    private sealed class ParlourSet : SceneSet
+    {
+        protected override void Build(SetBuilder set)
+        {
+            set.Camera(at: new(0, 5.4f, -17), lookAt: new(0, 2.4f, 0));
+            var zindle = set.Figure<MabboTottle>(Hobbins.Zindle);
+            foreach (float x in new[] { -5f, 5f })
+            {
+                var seat = set.Place<AttachPoint>("seat", new(x, 1, 0), yaw: 180);
+                seat.shouldTriggerSit = true;
+                zindle.AddAttachPoint(seat);
+            }
+        }
+    }
+
+    private readonly TestGame game = TestGame.Open<ParlourSet>();
+    private readonly List<string> heard = [];
+    private readonly MabboTottle zindle;
+    private readonly AttachPoint left, right;
+
+    public FigureTests()
+    {
+        zindle = game.Find<MabboTottle>();
+        (left, right) = (zindle.AttachPoints[0], zindle.AttachPoints[1]);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private Action Hear(string what) => () => heard.Add(what);
+
+    /// <summary>Where the finger must go for the figure to be held at a place.</summary>
+    private Vector2 FingerFor(Vector3 place) => Aim.At(zindle) + (Camera.Main.WorldToScreen(place) - Camera.Main.WorldToScreen(zindle.Transform.Position)).XY();
+
+    [Fact]
+    public void A_tap_makes_it_laugh_or_wave_and_then_it_has_time_again()
+    {
+        game.Finger.Tap(zindle);
+        Assert.True(zindle.CurrentState is LaughingState or WavingState);
+        game.RunUntil(() => zindle.IsIdle, within: 5);
+
+        zindle.OnTap += _ => zindle.IsTapHandled = true;
+        game.Finger.Tap(zindle);
+        Assert.True(zindle.IsIdle);
+        Assert.False(zindle.IsTapHandled);
+    }
+
+    [Fact]
+    public void Dragged_low_it_walks_and_let_go_it_turns_to_the_child()
+    {
+        game.Finger.Press(zindle);
+        game.Finger.MoveTo(FingerFor(new(2, 0, 0)), seconds: 1);
+        Assert.IsType<DraggingState>(zindle.CurrentState);
+        Assert.Equal(0, zindle.Transform.Position.Y);
+        Assert.True(zindle.Transform.Forward.X > .5f, "it faces its way");
+        Assert.True(zindle.animator.WalkingSpeed > 0);
+
+        game.Finger.Lift();
+        game.RunUntil(() => zindle.IsIdle, within: 3);
+        Assert.True(zindle.Transform.Forward.Z < -.8f, "it faces the child");
+    }
+
+    [Fact]
+    public void Dropped_from_high_it_falls_lands_and_gets_up()
+    {
+        game.Finger.Press(zindle);
+        game.Finger.MoveTo(FingerFor(new(1, 3, 0)), seconds: .5f);
+        game.Run(seconds: .2f);
+        Assert.True(zindle.animator.IsInAir);
+        game.Finger.Lift();
+        game.RunUntil(() => zindle.CurrentState is FallingState, within: .1f);
+        game.RunUntil(() => zindle.CurrentState is LandingState, within: 1);
+        Assert.Equal(0, zindle.Transform.Position.Y);
+        game.RunUntil(() => zindle.IsIdle, within: 5);
+        Assert.False(zindle.animator.IsInAir);
+    }
+
+    [Fact]
+    public void It_sits_down_while_the_finger_is_still_there_and_changes_seats()
+    {
+        zindle.OnAttached += (_, point) => heard.Add(point == left ? "left" : "right");
+        zindle.OnDetached += (_, point) => heard.Add(point == left ? "up from left" : "up from right");
+        game.Finger.Press(zindle);
+        game.Finger.MoveTo(FingerFor(left.Transform.Position), seconds: .6f);
+        game.Run(seconds: .7f);
+        Assert.Equal(["left"], heard);
+        Assert.True(zindle.IsSitting);
+
+        game.Finger.MoveTo(FingerFor(right.Transform.Position), seconds: 1);
+        game.Run(seconds: .7f);
+        game.Finger.Lift();
+        game.Run(seconds: .1f);
+        Assert.Equal(["left", "up from left", "right"], heard);
+        Assert.True(zindle.IsIdle && zindle.IsSitting);
+
+        game.Finger.Tap(zindle);
+        Assert.IsType<SittingWavingState>(zindle.CurrentState);
+    }
+
+    [Fact]
+    public void Callbacks_tell_complete_ends_from_others()
+    {
+        Assert.True(zindle.Laugh(Hear("complete"), Hear("always")));
+        Assert.False(zindle.Laugh(Hear("refused"), Hear("refused")));
+        game.RunUntil(() => zindle.IsIdle, within: 5);
+        Assert.Equal(["complete", "always"], heard);
+
+        heard.Clear();
+        zindle.Laugh(Hear("complete"), Hear("always"));
+        game.Run(steps: 5);
+        zindle.TrySetState(new IdleState());
+        Assert.Equal(["always"], heard);
+    }
+
+    [Fact]
+    public void What_waits_is_done_in_one_step_and_a_drag_discards_it_audibly()
+    {
+        void Laugh() => heard.Add("again");
+        zindle.WhenIdle(Hear("now"));
+        Assert.Equal(["now"], heard);
+
+        zindle.Laugh();
+        zindle.WhenIdle(Laugh);
+        zindle.WhenIdle(Laugh);
+        zindle.WhenIdle(() => zindle.Cheer());
+        zindle.WhenIdle(Hear("last"), Hear("over"));
+        game.RunUntil(() => heard.Count > 1, within: 5);
+        Assert.Equal(["now", "again", "last", "over"], heard);
+        Assert.IsType<CheeringState>(zindle.CurrentState);
+
+        heard.Clear();
+        zindle.WhenIdle(Hear("never"), Hear("cut short"));
+        game.Finger.Drag(zindle, to: FingerFor(new(1, 0, 0)));
+        game.Run(seconds: 1);
+        Assert.Equal(["cut short"], heard);
+    }
+
+    [Fact]
+    public void A_listener_to_the_end_of_a_state_may_ask_for_another()
+    {
+        zindle.Celebrate(doAlways: () => zindle.TrySetState(new SurpriseState(new IdleState())));
+        zindle.TrySetState(new AmazedState(new IdleState(), doAlways: Hear("amazed over")));
+        Assert.IsType<SurpriseState>(zindle.CurrentState);
+        Assert.Equal(["amazed over"], heard);
+
+        // Nothing takes it from the child's hand.
+        zindle.TrySetState(new CelebratingState(new IdleState(), doAlways: () => zindle.TrySetState(new SurpriseState(new IdleState()))));
+        game.Finger.Press(zindle);
+        game.Finger.MoveTo(FingerFor(new(1, 0, 0)), seconds: .3f);
+        Assert.IsType<DraggingState>(zindle.CurrentState);
+    }
+
+    [Fact]
+    public void A_drag_that_is_over_at_once_leaves_nothing_behind()
+    {
+        var middle = Aim.At(zindle);
+        InputFeed.Down(middle, 0);
+        InputFeed.Move(middle + new Vector2(60, 0), 0);
+        InputFeed.Up(middle + new Vector2(60, 0), 0);
+        game.Run(seconds: .5f);
+        Assert.True(zindle.IsIdle);
+    }
+
+    [Fact]
+    public void Jumps_and_walks_keep_their_seat_free_for_them()
+    {
+        Assert.True(zindle.JumpToAttachPoint(left, duration: .5f, Utils.JumpCurve, doOnComplete: Hear("sits")));
+        Assert.False(left.IsAvailable);
+        game.RunUntil(() => heard.Count > 0, within: 3);
+        Assert.True(left.IsOccupiedBy(zindle));
+
+        // A refusal, a mistake and a child that has other plans: the seat is free again.
+        Assert.False(zindle.SeekAttachPoint(right));
+        Assert.True(right.IsAvailable);
+        Assert.Throws<ArgumentOutOfRangeException>(() => zindle.JumpToAttachPoint(right, duration: 0, Utils.JumpCurve));
+        Assert.True(right.IsAvailable);
+        zindle.JumpToAttachPoint(right, duration: 2, Utils.JumpCurve, doAlways: Hear("over"));
+        game.Run(seconds: 1);
+        game.Finger.Drag(zindle, to: FingerFor(new(0, 0, 0)));
+        Assert.True(right.IsAvailable);
+        Assert.Equal(["sits", "over"], heard);
+    }
+
+    [Fact]
+    public void It_arrives_below_what_is_out_of_reach()
+    {
+        var shelf = game.Scene.Create("shelf", new(3, 4, 1));
+        Assert.True(zindle.Seek(shelf, stoppingDistance: .5f, doRun: true, doOnComplete: Hear("there")));
+        game.RunUntil(() => zindle.IsIdle, within: 3);
+        Assert.Equal(["there"], heard);
+        Assert.True(Vector2.Distance(new(3, 1), zindle.Transform.Position.XZ()) <= .5f);
+
+        zindle.Seek(game.Scene.Create("far", new(-5, 0, 0)), cancelCondition: () => zindle.Transform.Position.X < 0, doOnComplete: Hear("wrong"), doAlways: Hear("gave up"));
+        game.RunUntil(() => zindle.IsIdle, within: 5);
+        Assert.Equal(["there", "gave up"], heard);
+    }
+
+    [Fact]
+    public void Who_is_seated_while_getting_up_does_not_freeze()
+    {
+        zindle.TrySetState(new StandUpState());
+        zindle.AttachToPoint(left);
+        game.RunUntil(() => zindle.IsIdle, within: 4);
+    }
+}

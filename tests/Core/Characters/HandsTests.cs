@@ -1,0 +1,97 @@
+using Diorama;
+using Mabbo.AttachPoints;
+using Mabbo.Props;
+using Mabbo.Tottle;
+using Mabbo.Tottle.States;
+
+namespace Mabbo.Tests.Characters;
+
+/// <summary>A figure with two apples, a sandwich for both hands and a cup.</summary>
+public sealed class HandsTests : IDisposable
+{
+    private sealed class PicnicSet : SceneSet
+    {
+        protected override void Build(SetBuilder set)
+        {
+            set.Figure<MabboTottle>(Hobbins.Tobble);
+            Put<Food>(set, "apple", HoldPosition.EitherHand);
+            Put<Food>(set, "pear", HoldPosition.EitherHand);
+            Put<Food>(set, "sandwich", HoldPosition.BothHands);
+            Put<Drink>(set, "cup", HoldPosition.RightHand);
+        }
+
+        private static void Put<T>(SetBuilder set, string name, HoldPosition hands) where T : Component, new()
+        {
+            var prop = set.Place<BaseProp>(name, new(3, 0, 0));
+            prop.holdPosition = hands;
+            prop.Transform.Add<T>();
+        }
+    }
+
+    private readonly TestGame game = TestGame.Open<PicnicSet>();
+    private readonly MabboTottle tobble;
+
+    public HandsTests()
+    {
+        tobble = game.Find<MabboTottle>();
+        foreach (var prop in game.Scene.FindAll<BaseProp>()) prop.AddAttachPoints(tobble.AllInChildren<PropHoldPoint>());
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private BaseProp Prop(string name) => game.Scene.FindAll<BaseProp>().First(prop => prop.Name == name);
+
+    [Fact]
+    public void Each_hand_minds_its_own_food()
+    {
+        BaseProp apple = Prop("apple"), pear = Prop("pear");
+        apple.Get<Food>()!.numBitesRequiredToConsume = 2;
+        Assert.True(tobble.TryPickUp(apple));
+        Assert.True(tobble.TryPickUp(pear));
+        Assert.False(tobble.TryPickUp(Prop("sandwich")));
+        Assert.Equal(2, tobble.NumPropsHeld);
+
+        Tap(pear);
+        Assert.IsType<EatingState>(tobble.CurrentState);
+        Assert.False(pear.IsTouchable);
+        game.RunUntil(() => tobble.IsIdle, within: 5);
+        game.Run(steps: 2);
+        Assert.True(pear.IsDestroyed);
+        Assert.Equal([apple], tobble.HeldProps);
+
+        Tap(apple);
+        game.RunUntil(() => tobble.IsIdle, within: 5);
+        Assert.Equal(1, apple.Get<Food>()!.NumBitesTaken);
+        Assert.True(apple.IsTouchable);
+    }
+
+    [Fact]
+    public void Nobody_drinks_while_falling()
+    {
+        var cup = Prop("cup");
+        tobble.TryPickUp(cup);
+        tobble.Transform.Position += new System.Numerics.Vector3(0, 5, 0);
+        tobble.TrySetState(new FallingState(tobble.Transform.Rotation));
+        Tap(cup);
+        Assert.IsType<FallingState>(tobble.CurrentState);
+        game.RunUntil(() => tobble.IsIdle, within: 5);
+        Tap(cup);
+        Assert.IsType<DrinkingState>(tobble.CurrentState);
+    }
+
+    [Fact]
+    public void A_prop_that_vanishes_leaves_a_free_hand()
+    {
+        var sandwich = Prop("sandwich");
+        bool wasTold = false;
+        tobble.OnPropReleased += (_, _, _) => wasTold = true;
+        tobble.TryPickUp(sandwich);
+        Assert.True(tobble.animator.IsHoldingItem);
+        sandwich.Transform.Destroy();
+        game.Run(steps: 2);
+        Assert.False(tobble.IsHoldingProp || tobble.animator.IsHoldingItem || wasTold);
+        Assert.True(tobble.TryPickUp(Prop("apple")));
+    }
+
+    private static void Tap(BaseProp prop) => prop.TouchInput.OnTouch!.Invoke(null, 0, Mabbo.Input.MabboTouchInputType.Tap);
+}
