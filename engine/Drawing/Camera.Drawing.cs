@@ -12,6 +12,12 @@ public sealed partial class Camera
     /// <summary>Drawn only when <see cref="Shoot"/> asks for it, not each time.</summary>
     public bool IsOnDemand { get; set; }
 
+    /// <summary>How far the scenes of a carousel stand apart, for the way from the last to the first.</summary>
+    public const float GapBetweenScenes = 50;
+
+    /// <summary>Set while the main camera goes from one scene to its neighbour: their pictures then slide past side by side, without the void between them.</summary>
+    public bool IsTravelling { get; set; }
+
     internal bool IsAsked { get; private set; }
 
     /// <summary>Lets it draw once, with the next picture; wait with <see cref="Wait.Drawn"/> to see it.</summary>

@@ -10,10 +10,10 @@ public enum Blending { None, Cover, Add, Multiply }
 public sealed class Material(string shader, string? name = null)
 {
     /// <summary>Shiny toy plastic: painted by its mesh, tinted and printed on by the thing.</summary>
-    public static readonly Material Plastic = new Material("Plastic").With("_Color", Vector4.One).With("_MainTex_Scale", Vector4.One).With("_SecondaryTex_Scale", Vector4.One);
+    public static readonly Material Plastic = new Material("Plastic").LikePlastic();
 
     /// <summary>Its own colour, whatever the light.</summary>
-    public static readonly Material Plain = new Material("Plain").With("_Color", Vector4.One).With("_MainTex_Scale", Vector4.One);
+    public static readonly Material Plain = new Material("Plain").LikePlastic();
 
     /// <summary>Flat pictures that stand in the world.</summary>
     public static readonly Material Sprite = new Material("Sprite") { Blending = Blending.Cover }.With("_Color", Vector4.One);
@@ -33,6 +33,11 @@ public sealed class Material(string shader, string? name = null)
     public bool IsTwoSided { get; init; }
 
     public Values Values { get; } = new();
+
+    /// <summary>Gives it the paint and the shine of new toys, for shaders that only change a part of that.</summary>
+    public Material LikePlastic() => With("_Color", Vector4.One).With("_MainTex_Scale", Vector4.One).With("_SecondaryTex_Scale", Vector4.One)
+        .With("_SpecularColor", Vector4.One).With("_Smoothness", new Vector4(.7f)).With("_SpecularColor2", new Vector4(1, 1, 1, .078f)).With("_Smoothness2", new Vector4(.35f))
+        .With("_BakeMultiplier", new Vector4(.33f)).With("_Depth", new Vector4(.7f));
 
     public Material With(string value, Vector4 amount)
     {

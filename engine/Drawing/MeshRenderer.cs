@@ -31,8 +31,20 @@ public sealed class MeshRenderer : Renderer
         }
     }
 
+    /// <summary>It belongs to the still set, which is drawn as one.</summary>
+    internal bool IsInSet { get; set; }
+
     /// <summary>A soft dark spot on the ground below it, with this radius; 0 for none.</summary>
     public float ContactShade { get; set; }
+
+    /// <summary>How far its feet are above its place, as in a jump: the spot grows fainter.</summary>
+    public float Lift { get; set; }
+
+    /// <summary>The height of what it stands on, where that is not the scene's ground.</summary>
+    public float? ContactGround { get; set; }
+
+    /// <summary>Half the width of its image on a scene's water; 0 for none. Only things with a contact shade have one.</summary>
+    public float MirrorWidth { get; set; }
 
     /// <summary>Whether it throws a shadow.</summary>
     public bool CastsShadow { get; set; } = true;

@@ -10,7 +10,16 @@ public sealed record Lamp(Vector3 Place, Vector3 Colour, float Reach, float Halo
 }
 
 /// <summary>Light that falls into a room through a window and draws its shape on whatever it hits: 2 x 2 panes, or a plain gap.</summary>
-public sealed record Beam(Vector3 Window, float Width, float Height, Vector3 Towards, Vector3 Colour, bool Panes = true);
+public sealed record Beam(Vector3 Window, float Width, float Height, Vector3 Towards, Vector3 Colour, bool Panes = true)
+{
+    /// <summary>From the world to the window: x and y from -1 to 1 across the panes, z is the way that the light has come.</summary>
+    internal Matrix4x4 ToWindow(Vector3 origin)
+    {
+        Vector3 d = Vector3.Normalize(Towards), side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, d)) * Width / 2, at = Window + origin;
+        Matrix4x4.Invert(new(side.X, 0, side.Z, 0, 0, Height / 2, 0, 0, d.X, d.Y, d.Z, 0, at.X, at.Y, at.Z, 1), out var inverse);
+        return inverse;
+    }
+}
 
 /// <summary>A level stretch of water in which the far bank and what floats is mirrored. Places count from the middle of the scene.</summary>
 public sealed record MirroringWater(float Level, float Left, float Back, float Right, float Front);

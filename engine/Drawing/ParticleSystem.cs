@@ -41,6 +41,9 @@ public sealed class ParticleSystem : Renderer
     public Mesh? Mesh { get; set; }
     public Picture? Picture { get; set; }
 
+    /// <summary>For flat ones, among sprites.</summary>
+    public int Order { get; set; }
+
     /// <summary>Begins by itself as soon as it wakes.</summary>
     public bool PlaysAtOnce { get; set; } = true;
     public bool Loops { get; set; } = true;
@@ -222,6 +225,16 @@ public sealed class ParticleSystem : Renderer
             Colour = MixesColours ? Colour.Mix(Colours[first], Colours[(first + 1) % Colours.Count], mix - first) : Colours[first],
             Lifetime = Draw(Lifetime),
         });
+    }
+
+    /// <summary>Where one is now, as large as it is at its age.</summary>
+    internal Matrix4x4 PlaceOf(in Particle particle)
+    {
+        float life = particle.Age / particle.Lifetime;
+        float size = particle.Size * (SizeOverLife?.At(life) ?? MathF.Min(1, MathF.Min(.4f + life * 5, (1 - life) * 5)));
+        var place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(particle.Turn * Motion.DegreesToRadians);
+        place.Translation = MovesAlong ? Transform.ToWorld(particle.Position) : particle.Position;
+        return place;
     }
 
     private float Draw(Spread spread) => spread.From + (spread.To - spread.From) * chance.NextSingle();

@@ -11,6 +11,8 @@ public sealed class Values
     /// <summary>Grows with each change.</summary>
     public int Changes { get; private set; }
 
+    internal bool HasNoPictures => pictures == null;
+
     public bool Has(string name) => numbers.Exists(n => n.Name == name);
 
     public bool TryGet(string name, out Vector4 value)

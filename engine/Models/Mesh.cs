@@ -51,6 +51,9 @@ public sealed class Mesh
     /// <summary>How many rigid parts it has; 1 for most things.</summary>
     public int PartCount { get; }
 
+    /// <summary>Its vertices know how much sky they see.</summary>
+    public bool IsShaded { get; internal set; }
+
     public int TriangleCount => Indices.Length / 3;
 
     public override string ToString() => Name;

@@ -69,11 +69,14 @@ public static class SkyBake
 
         at = 0;
         foreach (var (mesh, _) in models)
+        {
+            mesh.IsShaded = true;
             foreach (ref var v in mesh.Vertices.AsSpan())
             {
                 var (seen, best) = (sky[at].X, sky[at++].Y);
                 v.Sky = (byte)(255 * (darkest + (1 - darkest) * (best > 1 ? seen / best : .5f)));
             }
+        }
     }
 
     /// <summary>Keeps the nearest depth at each pixel whose middle the triangle covers; triangles seen from behind are left out.</summary>

@@ -20,6 +20,9 @@ public sealed class Scene
     /// <summary>Where its set is best looked at from.</summary>
     public Viewpoint Viewpoint { get; internal set; } = Viewpoint.Default;
 
+    /// <summary>The point in the middle of its picture, above its middle or as near to that as its camera looks.</summary>
+    internal Vector3 Focus => Viewpoint.FocusNear(Origin);
+
     /// <summary>Its light and its sky. A new one holds from the next picture on.</summary>
     public Mood Mood { get; set; } = new();
 
@@ -171,4 +174,12 @@ public sealed class Scene
 public readonly record struct Viewpoint(Vector3 Position, Quaternion Rotation, float FieldOfView)
 {
     public static readonly Viewpoint Default = new(new(0, 5.4f, -17), Motion.Euler(new(10, 0, 0)), 32);
+
+    /// <summary>The point of the line of sight that is as deep in the scene as another one.</summary>
+    internal Vector3 FocusNear(Vector3 middle)
+    {
+        var ahead = Vector3.Transform(Vector3.UnitZ, Rotation);
+        float distance = ahead.Z > .3f ? (middle.Z - Position.Z) / ahead.Z : Vector3.Dot(middle - Position, ahead);
+        return Position + ahead * Math.Clamp(distance, 4, 60);
+    }
 }

@@ -1,0 +1,21 @@
+namespace Diorama;
+
+/// <summary>What a quality level trades for speed.</summary>
+/// <param name="Samples">Per pixel.</param>
+/// <param name="ShadowReads">The shadow is read at so many by so many places.</param>
+/// <param name="ShadowSize">Pixels of the shadow map along each side.</param>
+/// <param name="HasLens">Far things are soft, as in a photograph of something small.</param>
+/// <param name="KeepsSet">The still set is drawn once, as a picture with depth.</param>
+internal sealed record DrawingLevel(int Samples, int ShadowReads, int ShadowSize, bool HasLens, bool KeepsSet)
+{
+    private static readonly DrawingLevel[] levels =
+    [
+        new(1, 1, 1024, false, true), new(1, 1, 1024, true, true), new(4, 1, 1024, true, true),
+        new(1, 1, 1024, false, false), new(2, 3, 1024, false, false), new(4, 3, 2048, true, false), new(4, 5, 2048, true, false),
+    ];
+
+    /// <summary>How the kept picture of the set is made.</summary>
+    public static readonly DrawingLevel Film = new(4, 5, 2048, true, false);
+
+    public static DrawingLevel Of(int level) => levels[level];
+}

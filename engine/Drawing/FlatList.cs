@@ -1,0 +1,257 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Diorama;
+
+/// <summary>All that is flat or seen through: sprites, lines, trails, drops, clear plastic, the interface. Drawn from back to front.</summary>
+internal sealed unsafe class FlatList(Gpu gpu, Painter painter)
+{
+    private readonly record struct Entry(int Order, float Distance, Renderer Renderer, CastList.Batch? Batch, int First, int Count);
+
+    private readonly GL gl = gpu.Gl;
+    private readonly List<Entry> entries = [];
+    private readonly List<PaneVertex> corners = [];
+    private readonly ConditionalWeakTable<CanvasDrawing, Panes> canvases = [];
+    private readonly Panes panes = new(gpu);
+    private static readonly Comparison<Entry> fromBack = (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : b.Distance.CompareTo(a.Distance);
+
+    public void Draw(View view, IReadOnlyList<Renderer> renderers, CastList cast, Func<Renderer, bool> isIn)
+    {
+        entries.Clear();
+        corners.Clear();
+        bool hasMasks = false;
+        foreach (var batch in cast.Batches)
+            if (batch.Alone is { } thing && batch.Material.Blending != Blending.None) entries.Add(new(0, DistanceOf(thing), thing, batch, 0, 0));
+        foreach (var renderer in renderers)
+        {
+            if (renderer is MeshRenderer or PartRenderer or Overlay || !isIn(renderer)) continue;
+            int first = corners.Count / 4, order = 0;
+            switch (renderer)
+            {
+                case SpriteMask mask:
+                    hasMasks = true;
+                    Add(mask.Sprite, mask.Transform, Vector4.One, false, false);
+                    order = int.MinValue;
+                    break;
+                case SpriteRenderer sprite:
+                    Add(sprite.Sprite, sprite.Transform, Tint(sprite.Colour), sprite.FlipX, sprite.FlipY);
+                    order = sprite.Order;
+                    break;
+                case BandRenderer band:
+                    Add(view, band);
+                    order = band.Order;
+                    break;
+                case ParticleSystem { Mesh: null } system:
+                    Add(view, system);
+                    order = system.Order;
+                    break;
+            }
+            int count = corners.Count / 4 - first;
+            if (count > 0) entries.Add(new(order, DistanceOf(renderer), renderer, null, first, count));
+        }
+        if (entries.Count == 0) return;
+
+        entries.Sort(fromBack);
+        panes.Send(CollectionsMarshal.AsSpan(corners));
+        if (hasMasks)
+        {
+            gl.ClearStencil(0);
+            gl.Clear(ClearBufferMask.StencilBufferBit);
+        }
+        foreach (var entry in entries)
+        {
+            if (entry.Batch != null)
+            {
+                gpu.Mix(entry.Batch.Material.Blending);
+                painter.DrawBlended(view, entry.Batch);
+                continue;
+            }
+            gl.Disable(EnableCap.CullFace);
+            Draw(view, entry);
+            gl.Enable(EnableCap.CullFace);
+        }
+        gpu.Mix(Blending.None);
+
+        float DistanceOf(Renderer thing) => Vector3.Dot(thing.Transform.Position - view.Eye.Position, view.Ahead);
+    }
+
+    private void Draw(View view, Entry entry)
+    {
+        var renderer = entry.Renderer;
+        var picture = renderer switch
+        {
+            SpriteRenderer sprite => sprite.Sprite!.Picture,
+            SpriteMask mask => mask.Sprite!.Picture,
+            ParticleSystem system => system.Picture,
+            _ => renderer.GetPicture("_MainTex"),
+        };
+        if (renderer is SpriteMask own)
+        {
+            gl.ColorMask(false, false, false, false);
+            gl.DepthMask(false);
+            Stencil(StencilFunction.Always, StencilOp.Replace);
+            panes.Draw(view.ToPicture, picture, entry.First, entry.Count, own.Threshold);
+            gl.Disable(EnableCap.StencilTest);
+            gl.ColorMask(true, true, true, true);
+            return;
+        }
+        var masking = (renderer as SpriteRenderer)?.Masking ?? Masking.None;
+        if (masking != Masking.None) Stencil(masking == Masking.InsideMasks ? StencilFunction.Equal : StencilFunction.Notequal, StencilOp.Keep);
+        gpu.Mix(renderer.Material.Blending == Blending.None ? Blending.Cover : renderer.Material.Blending);
+        if (renderer.Material != Material.Sprite && gpu.CoverShader(renderer.Material, "PaneVertex") is { } shader)
+        {
+            var text = gpu.TextOf(renderer.Material)!;
+            shader.Use().Set("view", view.ToPicture).Set("time", Time.Now).Set("aspect", view.Aspect);
+            painter.SetValues(shader, text, renderer.Material, renderer.Values);
+            painter.BindPictures(shader, text, name => name == "_MainTex" ? renderer.GetPicture(name) ?? picture : renderer.GetPicture(name));
+            panes.Draw(entry.First, entry.Count);
+        }
+        else panes.Draw(view.ToPicture, picture, entry.First, entry.Count);
+        if (masking != Masking.None) gl.Disable(EnableCap.StencilTest);
+    }
+
+    private void Stencil(StencilFunction function, StencilOp passed)
+    {
+        gl.Enable(EnableCap.StencilTest);
+        gl.StencilFunc(function, 1, 255);
+        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, passed);
+    }
+
+    /// <summary>What the interface has laid over the picture.</summary>
+    public void DrawInterface(Interfaces? interfaces)
+    {
+        if (interfaces == null) return;
+        gpu.Mix(Blending.Cover);
+        var overScreen = Matrix4x4.CreateScale(2 / Screen.Width, 2 / Screen.Height, 0) * Matrix4x4.CreateTranslation(-1, -1, 0);
+        foreach (var drawing in interfaces.Drawings)
+        {
+            if (drawing.Camera is { Target: not null }) continue;
+            if (!canvases.TryGetValue(drawing, out var own)) canvases.Add(drawing, own = new(gpu));
+            if (own.Changes != drawing.Changes) own.Send(drawing.Corners, drawing.Changes);
+            var view = drawing.Camera is { } eye ? eye.View * eye.Projection : overScreen;
+            foreach (var batch in drawing.Batches) own.Draw(view, batch.Picture, batch.First, batch.Count);
+        }
+        gpu.Mix(Blending.None);
+    }
+
+    private void Add(Sprite? sprite, Transform thing, Vector4 tint, bool flipX, bool flipY)
+    {
+        if (sprite == null || tint.W <= 0) return;
+        var (least, most) = sprite.Corners;
+        var (picture, part) = (sprite.Picture, sprite.Part);
+        float left = part.Left / (float)picture.Width, right = part.Right / (float)picture.Width, top = part.Top / (float)picture.Height, low = part.Bottom / (float)picture.Height;
+        if (flipX) (left, right) = (right, left);
+        if (flipY) (top, low) = (low, top);
+        corners.Add(new(thing.ToWorld(new(least, 0)), new(left, low), tint));
+        corners.Add(new(thing.ToWorld(new(most.X, least.Y, 0)), new(right, low), tint));
+        corners.Add(new(thing.ToWorld(new(most, 0)), new(right, top), tint));
+        corners.Add(new(thing.ToWorld(new(least.X, most.Y, 0)), new(left, top), tint));
+    }
+
+    private void Add(View view, ParticleSystem system)
+    {
+        Vector3 right = Vector3.Transform(Vector3.UnitX, view.Eye.Rotation), up = Vector3.Transform(Vector3.UnitY, view.Eye.Rotation);
+        foreach (ref readonly var particle in system.Particles)
+        {
+            var place = system.PlaceOf(particle);
+            Vector3 x = (right * place.M11 + up * place.M12) / 2, y = (right * place.M21 + up * place.M22) / 2, middle = place.Translation;
+            float cover = particle.Colour.A * (system.AlphaOverLife?.At(particle.Age / particle.Lifetime) ?? 1);
+            var tint = Tint(particle.Colour.Fade(cover));
+            corners.Add(new(middle - x - y, new(0, 1), tint));
+            corners.Add(new(middle + x - y, new(1, 1), tint));
+            corners.Add(new(middle + x + y, new(1, 0), tint));
+            corners.Add(new(middle - x + y, new(0, 0), tint));
+        }
+    }
+
+    private void Add(View view, BandRenderer band)
+    {
+        var points = band.Band;
+        int count = band.IsRing ? points.Length + 1 : points.Length;
+        if (points.Length < 2) return;
+        var toWorld = band.ToWorld;
+        float length = 0, at = 0;
+        for (int i = 1; i < count; i++) length += Vector3.Distance(points[i % points.Length], points[i - 1]);
+        if (length <= 0) return;
+        PaneVertex lastLow = default, lastHigh = default;
+        for (int i = 0; i < count; i++)
+        {
+            var here = Vector3.Transform(points[i % points.Length], toWorld);
+            Vector3 before = Vector3.Transform(points[Before(i)], toWorld), after = Vector3.Transform(points[After(i)], toWorld);
+            var side = Vector3.Cross(after - before, here - view.Eye.Position).Normalised();
+            if (i > 0) at += Vector3.Distance(points[i % points.Length], points[i - 1]);
+            float t = at / length;
+            var tint = Tint(band.ColourAt(t) is var colour && band.Values.TryGet("_Color", out var own) ? (Vector4)colour * own : colour);
+            side *= band.Width.At(t) / 2;
+            PaneVertex low = new(here - side, new(t, 1), tint), high = new(here + side, new(t, 0), tint);
+            if (i > 0)
+            {
+                corners.Add(lastLow);
+                corners.Add(low);
+                corners.Add(high);
+                corners.Add(lastHigh);
+            }
+            (lastLow, lastHigh) = (low, high);
+        }
+
+        int Before(int i) => i > 0 ? i - 1 : band.IsRing ? band.Band.Length - 1 : 0;
+        int After(int i) => i + 1 < band.Band.Length ? i + 1 : band.IsRing ? (i + 1) % band.Band.Length : band.Band.Length - 1;
+    }
+
+    private static Vector4 Tint(Vector4 colour) => new(colour.X * colour.W, colour.Y * colour.W, colour.Z * colour.W, colour.W);
+
+    /// <summary>Quads on the graphics card.</summary>
+    private sealed class Panes(Gpu gpu)
+    {
+        private readonly GL gl = gpu.Gl;
+        private uint array, vertices, indices;
+        private int room;
+
+        public int Changes { get; private set; } = -1;
+
+        public void Send(ReadOnlySpan<PaneVertex> corners, int changes = 0)
+        {
+            Changes = changes;
+            if (array == 0) Make();
+            gl.BindVertexArray(array);
+            gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
+            gl.BufferData(BufferTargetARB.ArrayBuffer, corners, BufferUsageARB.StreamDraw);
+            if (room * 4 >= corners.Length) return;
+            room = (int)BitOperations.RoundUpToPowerOf2((uint)corners.Length / 4 + 16);
+            var order = new uint[room * 6];
+            for (uint i = 0; i < room; i++)
+            {
+                uint corner = i * 4, at = i * 6;
+                (order[at], order[at + 1], order[at + 2], order[at + 3], order[at + 4], order[at + 5]) = (corner, corner + 1, corner + 2, corner, corner + 2, corner + 3);
+            }
+            gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, order, BufferUsageARB.StaticDraw);
+        }
+
+        private void Make()
+        {
+            (array, vertices, indices) = (gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
+            gl.BindVertexArray(array);
+            gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
+            gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
+            uint size = (uint)sizeof(PaneVertex);
+            for (uint i = 0; i < 3; i++) gl.EnableVertexAttribArray(i);
+            gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, (void*)0);
+            gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, size, (void*)12);
+            gl.VertexAttribPointer(2, 4, VertexAttribPointerType.Float, false, size, (void*)20);
+        }
+
+        public void Draw(in Matrix4x4 view, Picture? picture, int first, int count, float least = 0)
+        {
+            gpu.Shader("PaneVertex", "Pane").Use().Set("view", view).Set("picture", 1, gpu.TextureOf(picture)).Set("least", least);
+            Draw(first, count);
+        }
+
+        public void Draw(int first, int count)
+        {
+            gl.BindVertexArray(array);
+            gl.DrawElements(PrimitiveType.Triangles, (uint)count * 6, DrawElementsType.UnsignedInt, (void*)(first * 6 * sizeof(uint)));
+            gpu.Count(count * 2);
+        }
+    }
+}

@@ -1,0 +1,234 @@
+using Silk.NET.OpenGL;
+
+namespace Diorama;
+
+/// <summary>The graphics card and all that lies on it. What fails there is named once in the log and shown plainly.</summary>
+internal sealed unsafe class Gpu : IDisposable
+{
+    private readonly Dictionary<string, Shader> shaders = [];
+    private readonly Dictionary<string, ShaderText?> texts = [];
+    private readonly Dictionary<Mesh, GpuMesh> meshes = [];
+    private readonly Dictionary<Picture, GpuPicture> pictures = [];
+    private readonly HashSet<string> failed = [];
+    private readonly uint white, clear, nothing;
+
+    public Gpu(GL gl)
+    {
+        Gl = gl;
+        Name = gl.GetStringS(StringName.Renderer) ?? "";
+        IsSoftware = Name.Contains("llvmpipe") || Name.Contains("softpipe") || Name.Contains("SwiftShader") || Name.Contains("GDI") || Name.Contains("Basic Render");
+        white = OnePixel(0xffffffff);
+        clear = OnePixel(0);
+        nothing = gl.GenVertexArray();
+        Things = new(gl);
+        gl.Enable(EnableCap.CullFace);
+        gl.FrontFace(FrontFaceDirection.CW); // a left-handed world
+        gl.DepthFunc(DepthFunction.Lequal);
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+    }
+
+    public GL Gl { get; }
+    public string Name { get; }
+    public bool IsSoftware { get; }
+    public ThingBuffer Things { get; }
+
+    /// <summary>Of the picture that is being drawn.</summary>
+    public int Calls { get; private set; }
+    public int Triangles { get; private set; }
+    public long Pictures { get; private set; }
+
+    public uint White => white;
+    public uint Clear => clear;
+
+    public void BeginPicture()
+    {
+        Pictures++;
+        (Calls, Triangles) = (0, 0);
+    }
+
+    /// <summary>A program made of the engine's own files.</summary>
+    public Shader Shader(string vertex, string fragment, string defines = "")
+    {
+        string key = vertex + fragment + defines;
+        if (shaders.TryGetValue(key, out var shader)) return shader;
+        return shaders[key] = new(Gl, fragment, ShaderText.Assemble(vertex, defines), ShaderText.Assemble(fragment, defines));
+    }
+
+    /// <summary>What a material's own shader says; null where it has none or it is broken.</summary>
+    public ShaderText? TextOf(Material material)
+    {
+        if (texts.TryGetValue(material.Shader, out var text)) return text;
+        if (material.Shader is "Plastic" or "Sprite") return texts[material.Shader] = null;
+        text = ShaderText.Find(material.Shader);
+        if (text == null) Complain(material.Shader, $"There is no shader {material.Shader}.glsl; its things are shown as plain plastic");
+        return texts[material.Shader] = text;
+    }
+
+    /// <summary>A model's program for a material, or that of plain plastic if it cannot be made.</summary>
+    public Shader ModelShader(Material material, string defines, bool onlyDepth)
+    {
+        var text = TextOf(material);
+        if (text is { IsCover: true }) text = null;
+        string key = $"{(text == null ? "" : material.Shader)}|{onlyDepth}|{defines}";
+        if (shaders.TryGetValue(key, out var shader)) return shader;
+        try
+        {
+            return shaders[key] = Make(text);
+        }
+        catch (ShaderException mistake) when (text != null)
+        {
+            Complain(material.Shader, $"The shader {mistake.Message}; its things are shown as plain plastic");
+            return shaders[key] = Make(null);
+        }
+
+        Shader Make(ShaderText? hook)
+        {
+            string all = defines + $"#define RECORD {ThingBuffer.COMMON + (text?.OwnValues.Length ?? 0)}\n" + (onlyDepth ? "#define DEPTH_ONLY\n" : "");
+            if (hook is { HasPaint: true }) all += "#define PAINT\n#define VALUES\n";
+            if (hook is { HasShape: true }) all += "#define SHAPE\n";
+            return new(Gl, material.Shader,
+                ShaderText.Assemble("ModelVertex", all, part: hook is { HasShape: true } ? hook.With(fixedPlaces: true, "shape") : ""),
+                ShaderText.Assemble(onlyDepth ? "Depth" : "Plastic", all, part: hook is { HasPaint: true } ? hook.With(fixedPlaces: true, "paint") : ""));
+        }
+    }
+
+    /// <summary>The program of a material that colours a flat picture; null if it has none that works.</summary>
+    public Shader? CoverShader(Material material, string vertex)
+    {
+        var text = TextOf(material);
+        if (text is not { IsCover: true }) return null;
+        string key = $"{material.Shader}|{vertex}";
+        if (shaders.TryGetValue(key, out var shader)) return shader;
+        if (failed.Contains(key)) return null;
+        try
+        {
+            return shaders[key] = new(Gl, material.Shader, ShaderText.Assemble(vertex, ""),
+                ShaderText.Assemble("Cover", $"#define VALUE_COUNT {Math.Max(1, text.Values.Length)}\n", part: text.With(fixedPlaces: false, "")));
+        }
+        catch (ShaderException mistake)
+        {
+            failed.Add(key);
+            Complain(material.Shader, $"The shader {mistake.Message}; it is left out");
+            return null;
+        }
+    }
+
+    public GpuMesh MeshOf(Mesh mesh)
+    {
+        if (!meshes.TryGetValue(mesh, out var found)) meshes[mesh] = found = new(Gl, mesh);
+        found.LastUsed = Pictures;
+        return found;
+    }
+
+    public bool Has(Mesh mesh) => meshes.ContainsKey(mesh);
+
+    /// <summary>The mesh has changed or is no longer needed.</summary>
+    public void Forget(Mesh mesh)
+    {
+        if (meshes.Remove(mesh, out var found)) found.Dispose();
+    }
+
+    /// <summary>A picture's place on the card; white where there is none.</summary>
+    public uint TextureOf(Picture? picture, bool orClear = false)
+    {
+        if (picture == null) return orClear ? clear : white;
+        if (picture is CameraPicture seen) return seen.Texture is Plate plate ? plate.Colour : clear;
+        if (!pictures.TryGetValue(picture, out var found))
+        {
+            try
+            {
+                pictures[picture] = found = new(Gl, picture);
+            }
+            catch (Exception mishap) when (mishap is IOException or ArgumentException or InvalidOperationException or NullReferenceException)
+            {
+                Complain(picture.Name, $"The picture {picture.Name} cannot be shown: {mishap.Message}");
+                return orClear ? clear : white;
+            }
+        }
+        found.Refresh(picture);
+        found.LastUsed = Pictures;
+        return found.Id;
+    }
+
+    /// <summary>Frees what no scene shows any more and was not drawn lately.</summary>
+    public void ClearUp(HashSet<object> needed)
+    {
+        long old = Pictures - 120;
+        foreach (var (mesh, found) in meshes.Where(m => m.Value.LastUsed < old && !needed.Contains(m.Key)).ToList())
+        {
+            found.Dispose();
+            meshes.Remove(mesh);
+        }
+        foreach (var (picture, found) in pictures.Where(p => p.Value.LastUsed < old && !needed.Contains(p.Key)).ToList())
+        {
+            found.Dispose();
+            pictures.Remove(picture);
+        }
+    }
+
+    public void Draw(GpuMesh mesh, int count = 1, bool details = true, int from = 0, int indices = -1)
+    {
+        if (indices < 0) indices = details ? mesh.Count : mesh.BodyCount;
+        if (indices == 0) return;
+        mesh.Bind();
+        Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)indices, DrawElementsType.UnsignedInt, (void*)(from * sizeof(uint)), (uint)count);
+        Count(indices / 3 * count);
+    }
+
+    /// <summary>So many quads whose corners the shader works out itself.</summary>
+    public void DrawQuads(int count = 1)
+    {
+        if (count == 0) return;
+        Gl.BindVertexArray(nothing);
+        Gl.DrawArraysInstanced(PrimitiveType.TriangleStrip, 0, 4, (uint)count);
+        Count(2 * count);
+    }
+
+    public void Count(int triangles)
+    {
+        Calls++;
+        Triangles += triangles;
+    }
+
+    public void Mix(Blending blending)
+    {
+        if (blending == Blending.None)
+        {
+            Gl.Disable(EnableCap.Blend);
+            Gl.DepthMask(true);
+            return;
+        }
+        Gl.Enable(EnableCap.Blend);
+        Gl.DepthMask(false);
+        var (drawn, there) = blending switch
+        {
+            Blending.Add => (BlendingFactor.One, BlendingFactor.One),
+            Blending.Multiply => (BlendingFactor.Zero, BlendingFactor.SrcColor),
+            _ => (BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha),
+        };
+        Gl.BlendFunc(drawn, there);
+    }
+
+    private void Complain(string name, string message)
+    {
+        if (failed.Add("told " + name)) Log.Warning(message);
+    }
+
+    private uint OnePixel(uint colour)
+    {
+        uint id = Gl.GenTexture();
+        Gl.BindTexture(TextureTarget.Texture2D, id);
+        Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, 1, 1, 0, PixelFormat.Rgba, PixelType.UnsignedByte, &colour);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Nearest);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
+        return id;
+    }
+
+    public void Dispose()
+    {
+        foreach (var mesh in meshes.Values) mesh.Dispose();
+        foreach (var picture in pictures.Values) picture.Dispose();
+        Things.Dispose();
+    }
+}

@@ -1,0 +1,56 @@
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Diorama;
+
+/// <summary>A picture on the graphics card. Only the rectangle that has changed is sent again.</summary>
+internal sealed unsafe class GpuPicture : IDisposable
+{
+    private readonly GL gl;
+    private readonly bool hasSmaller;
+    private int changes;
+
+    public GpuPicture(GL gl, Picture picture)
+    {
+        this.gl = gl;
+        Id = gl.GenTexture();
+        var pixels = picture.Pixels;
+        // Pictures that are painted all the time would spend more on their smaller copies than these gain.
+        hasSmaller = picture.Changes <= 1;
+        gl.BindTexture(TextureTarget.Texture2D, Id);
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, pixels.RowBytes / 4);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)picture.Width, (uint)picture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels.GetPixels());
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
+        if (hasSmaller) gl.GenerateMipmap(TextureTarget.Texture2D);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(hasSmaller ? GLEnum.LinearMipmapLinear : GLEnum.Linear));
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        Take(picture);
+    }
+
+    public uint Id { get; }
+    public long LastUsed { get; set; }
+
+    public void Refresh(Picture picture)
+    {
+        if (picture.Changes == changes) return;
+        var where = SKRectI.Intersect(picture.Changed, SKRectI.Create(picture.Width, picture.Height));
+        if (!where.IsEmpty)
+        {
+            var pixels = picture.Pixels;
+            gl.BindTexture(TextureTarget.Texture2D, Id);
+            gl.PixelStore(PixelStoreParameter.UnpackRowLength, pixels.RowBytes / 4);
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, where.Left, where.Top, (uint)where.Width, (uint)where.Height, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels.GetAddress(where.Left, where.Top));
+            gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
+            if (hasSmaller) gl.GenerateMipmap(TextureTarget.Texture2D);
+        }
+        Take(picture);
+    }
+
+    public void Dispose() => gl.DeleteTexture(Id);
+
+    private void Take(Picture picture)
+    {
+        changes = picture.Changes;
+        picture.Changed = SKRectI.Empty;
+    }
+}

@@ -1,0 +1,96 @@
+using Silk.NET.OpenGL;
+
+namespace Diorama;
+
+/// <summary>Something to draw on that is not the window, with colour, depth or both. Those with several samples can only be copied from.</summary>
+internal sealed unsafe class Plate : IDisposable
+{
+    private readonly GL gl;
+    private readonly uint id;
+    private readonly List<uint> buffers = [];
+
+    public Plate(GL gl, int width, int height, int samples = 1, bool colour = true, bool depth = true, bool compare = false)
+    {
+        this.gl = gl;
+        (Width, Height, Samples) = (width, height, samples);
+        id = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, id);
+        if (samples > 1)
+        {
+            if (colour) Store(InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
+            if (depth) Store(InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
+        }
+        else
+        {
+            if (colour) Attach(Colour = Make(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte), FramebufferAttachment.ColorAttachment0);
+            if (depth && compare) Attach(Depth = Make(InternalFormat.DepthComponent24, PixelFormat.DepthComponent, PixelType.UnsignedInt, compare), FramebufferAttachment.DepthAttachment);
+            else if (depth) Attach(Depth = Make(InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248), FramebufferAttachment.DepthStencilAttachment);
+        }
+        if (!colour)
+        {
+            gl.DrawBuffer(DrawBufferMode.None);
+            gl.ReadBuffer(ReadBufferMode.None);
+        }
+
+        uint Make(InternalFormat format, PixelFormat pixels, PixelType type, bool isCompared = false)
+        {
+            uint texture = gl.GenTexture();
+            gl.BindTexture(TextureTarget.Texture2D, texture);
+            gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)width, (uint)height, 0, pixels, type, null);
+            int filter = (int)(pixels == PixelFormat.DepthStencil ? GLEnum.Nearest : GLEnum.Linear);
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, filter);
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
+            if (isCompared) gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
+            return texture;
+        }
+        void Store(InternalFormat format, FramebufferAttachment place)
+        {
+            uint buffer = gl.GenRenderbuffer();
+            buffers.Add(buffer);
+            gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
+            gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)samples, format, (uint)width, (uint)height);
+            gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer);
+        }
+        void Attach(uint texture, FramebufferAttachment place) =>
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, place, TextureTarget.Texture2D, texture, 0);
+    }
+
+    private Plate(GL gl, int width, int height) => (this.gl, Width, Height, Samples) = (gl, width, height, 1);
+
+    public int Width { get; }
+    public int Height { get; }
+    public int Samples { get; }
+    public uint Colour { get; }
+    public uint Depth { get; }
+
+    /// <summary>The window itself.</summary>
+    public static Plate Window(GL gl, int width, int height) => new(gl, width, height);
+
+    public void Bind()
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, id);
+        gl.Viewport(0, 0, (uint)Width, (uint)Height);
+    }
+
+    public void CopyTo(Plate target, ClearBufferMask what) => CopyTo(target, what, (0, 0, Width, Height), (0, 0, target.Width, target.Height));
+
+    public void CopyTo(Plate target, ClearBufferMask what, (int X, int Y, int Width, int Height) from, (int X, int Y, int Width, int Height) to)
+    {
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, id);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, target.id);
+        bool isSame = from.Width == to.Width && from.Height == to.Height;
+        gl.BlitFramebuffer(from.X, from.Y, from.X + from.Width, from.Y + from.Height, to.X, to.Y, to.X + to.Width, to.Y + to.Height, what,
+            isSame ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
+    }
+
+    public void Dispose()
+    {
+        if (id == 0) return;
+        gl.DeleteFramebuffer(id);
+        foreach (uint buffer in buffers) gl.DeleteRenderbuffer(buffer);
+        if (Colour != 0) gl.DeleteTexture(Colour);
+        if (Depth != 0) gl.DeleteTexture(Depth);
+    }
+}

@@ -1,0 +1,164 @@
+using System.Reflection;
+using System.Runtime.InteropServices;
+using System.Text.RegularExpressions;
+using Silk.NET.OpenGL;
+
+namespace Diorama;
+
+/// <summary>A program of the graphics card whose values are set by name.</summary>
+internal sealed class Shader
+{
+    private readonly GL gl;
+    private readonly uint id;
+    private readonly Dictionary<string, int> places = [];
+
+    public Shader(GL gl, string name, string vertex, string fragment)
+    {
+        this.gl = gl;
+        id = gl.CreateProgram();
+        Attach(ShaderType.VertexShader, vertex);
+        Attach(ShaderType.FragmentShader, fragment);
+        gl.LinkProgram(id);
+        if (gl.GetProgram(id, ProgramPropertyARB.LinkStatus) == 0) throw new ShaderException($"{name}: {gl.GetProgramInfoLog(id)}");
+
+        void Attach(ShaderType type, string source)
+        {
+            uint shader = gl.CreateShader(type);
+            gl.ShaderSource(shader, source);
+            gl.CompileShader(shader);
+            if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0) throw new ShaderException($"{name}: {gl.GetShaderInfoLog(shader).Trim()}");
+            gl.AttachShader(id, shader);
+            gl.DeleteShader(shader);
+        }
+    }
+
+    public Shader Use() { gl.UseProgram(id); return this; }
+    public Shader Set(string name, int value) { gl.Uniform1(Place(name), value); return this; }
+    public Shader Set(string name, float value) { gl.Uniform1(Place(name), value); return this; }
+    public Shader Set(string name, Vector2 value) { gl.Uniform2(Place(name), value); return this; }
+    public Shader Set(string name, Vector3 value) { gl.Uniform3(Place(name), value); return this; }
+    public Shader Set(string name, Vector4 value) { gl.Uniform4(Place(name), value); return this; }
+    public Shader Set(string name, ReadOnlySpan<float> values) { gl.Uniform1(Place(name), values); return this; }
+
+    public Shader Set(string name, ReadOnlySpan<Vector4> values)
+    {
+        gl.Uniform4(Place(name), MemoryMarshal.Cast<Vector4, float>(values));
+        return this;
+    }
+
+    public Shader Set(string name, in Matrix4x4 value)
+    {
+        gl.UniformMatrix4(Place(name), 1, false, in value.M11);
+        return this;
+    }
+
+    public Shader Set(string name, int unit, uint texture, TextureTarget kind = TextureTarget.Texture2D)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        gl.BindTexture(kind, texture);
+        return Set(name, unit);
+    }
+
+    private int Place(string name)
+    {
+        ref int place = ref CollectionsMarshal.GetValueRefOrAddDefault(places, name, out bool known);
+        return known ? place : place = gl.GetUniformLocation(id, name);
+    }
+}
+
+internal sealed class ShaderException(string message) : Exception(message);
+
+/// <summary>
+/// GLSL as it lies beside the code. Names such as _FillAmount in a material's shader are values of the thing that is drawn
+/// (four numbers each); those declared as "uniform sampler2D _SomeTex" are its pictures.
+/// </summary>
+internal sealed partial class ShaderText
+{
+    private static readonly string[] common = ["_Color", "_MainTex_Scale", "_MainTex_Offset", "_SecondaryTex_Scale", "_SecondaryTex_Offset", "_SecondaryTexColor"];
+
+    private readonly string text;
+
+    private ShaderText(string text)
+    {
+        this.text = text;
+        Pictures = [.. Sampler().Matches(text).Select(match => match.Groups[1].Value).Distinct()];
+        Values = [.. Value().Matches(text).Select(match => match.Value).Distinct().Except(Pictures)];
+        IsCover = text.Contains("vec4 cover(");
+        HasPaint = text.Contains("void paint(");
+        HasShape = text.Contains("void shape(");
+    }
+
+    /// <summary>It colours every point of a flat picture instead of a model's surface.</summary>
+    public bool IsCover { get; }
+    public bool HasPaint { get; }
+    public bool HasShape { get; }
+    public string[] Values { get; }
+    public string[] Pictures { get; }
+
+    /// <summary>The file of this name, from the engine or from whatever project of the game has it.</summary>
+    public static ShaderText? Find(string name)
+    {
+        foreach (var room in AppDomain.CurrentDomain.GetAssemblies())
+        {
+            if (room.IsDynamic) continue;
+            using var file = room.GetManifestResourceStream(name + ".glsl");
+            if (file == null) continue;
+            using var reader = new StreamReader(file);
+            return new(reader.ReadToEnd());
+        }
+        return null;
+    }
+
+    /// <summary>The whole program text: what it is defined for, its frame, and the hook that a material puts into it.</summary>
+    public static string Assemble(string frame, string defines, ShaderText? hook = null, string part = "")
+    {
+        string text = Include().Replace(Read(frame), match => match.Groups[1].Value == "HOOK" ? part : Read(match.Groups[1].Value));
+        return $"#version 330 core\n{defines}{text}";
+    }
+
+    /// <summary>The hook's text with its values in their places; <paramref name="fixedPlaces"/> are those of a model's record.</summary>
+    public string With(bool fixedPlaces, string kept)
+    {
+        var names = "";
+        for (int i = 0; i < Values.Length; i++) names += $"#define {Values[i]} value({PlaceOf(Values[i], fixedPlaces)})\n";
+        return names + (kept == "" ? text : Keep(kept));
+    }
+
+    /// <summary>Where a value lies in a thing's record: the common ones have their own places.</summary>
+    public int PlaceOf(string value, bool fixedPlaces)
+    {
+        if (!fixedPlaces) return Array.IndexOf(Values, value);
+        int place = Array.IndexOf(common, value);
+        return place switch { 0 => 3, 1 or 2 => 4, 3 or 4 => 5, 5 => 6, _ => ThingBuffer.COMMON + Array.IndexOf(OwnValues, value) };
+    }
+
+    /// <summary>Those that follow the common ones.</summary>
+    public string[] OwnValues => [.. Values.Except(common)];
+
+    /// <summary>Without the other hook: the two run at different ends of the card and know different things.</summary>
+    private string Keep(string hook)
+    {
+        string other = hook == "paint" ? "void shape(" : "void paint(";
+        int start = text.IndexOf(other, StringComparison.Ordinal);
+        if (start < 0) return text;
+        int depth = 0, end = text.IndexOf('{', start);
+        do depth += text[end] == '{' ? 1 : text[end] == '}' ? -1 : 0; while (depth > 0 && ++end < text.Length);
+        return text[..start] + text[(end + 1)..];
+    }
+
+    private static string Read(string name)
+    {
+        using var file = Assembly.GetExecutingAssembly().GetManifestResourceStream(name + ".glsl") ?? throw new ShaderException($"There is no shader {name}");
+        using var reader = new StreamReader(file);
+        return reader.ReadToEnd();
+    }
+
+    [GeneratedRegex(@"uniform\s+sampler2D\s+(_\w+)\s*;")]
+    private static partial Regex Sampler();
+
+    [GeneratedRegex(@"\b_[A-Z]\w*")]
+    private static partial Regex Value();
+
+    [GeneratedRegex(@"#include (\w+)")]
+    private static partial Regex Include();
+}

@@ -1,0 +1,242 @@
+using System.Diagnostics;
+using Silk.NET.OpenGL;
+
+namespace Diorama;
+
+/// <summary>What the graphics card keeps for one scene: its set, the set's shadows and, at low quality, the set's picture with depth.</summary>
+internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet set) : IDisposable
+{
+    private const ClearBufferMask colour = ClearBufferMask.ColorBufferBit, depth = ClearBufferMask.DepthBufferBit;
+
+    /// <summary>The kept picture is a little larger than the screen, so that a shake shows no edge.</summary>
+    private const float margin = .03f;
+
+    private static readonly Viewpoint nowhere = new(new(float.NaN), default, 1);
+
+    private readonly CastList special = new(gpu);
+    private Plate? setShadow, film;
+    private Vector3 shadowCentre = new(float.NaN);
+    private Mood? shadowMood, filmMood;
+    private Viewpoint filmEye = nowhere, wantedEye = nowhere;
+    private IEnumerator<bool>? shooting;
+    private Plate? nextFilm;
+    private long quietSince;
+
+    public Scene Scene => scene;
+    public StillSet Set => set;
+
+    /// <summary>Where the record of the set itself lies in this picture.</summary>
+    public int Record { get; private set; }
+    public Plate SetShadow => setShadow!;
+    public bool IsShooting => shooting != null;
+    public bool HasBegun => shooting != null || film != null;
+
+    /// <summary>The special pieces of the set take part in each picture's records.</summary>
+    public void Send()
+    {
+        special.Clear();
+        foreach (var renderer in set.Special) special.Add(renderer);
+        special.Send();
+        Record = gpu.Things.Add(still);
+    }
+
+    private readonly List<Vector4> still = [new(1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, 1, 0), Vector4.One, new(1, 1, 0, 0), new(1, 1, 0, 0), default, new(1, 1, 1, 0)];
+
+    public void HandleSetChanged()
+    {
+        shadowCentre = new(float.NaN);
+        filmMood = null;
+        if (set.Mesh != null && gpu.Has(set.Mesh)) gpu.MeshOf(set.Mesh).Replace(set.Mesh.Indices);
+    }
+
+    /// <summary>The light falls from where it did, unless the eye has wandered off; then the set's shadows are drawn anew.</summary>
+    public void CastSetShadow(View view, int size)
+    {
+        bool isNear = Vector3.Distance(shadowCentre, view.Focus) < view.Mood.Reach * .25f;
+        if (isNear && setShadow!.Width == size && shadowMood == view.Mood)
+        {
+            view.ShadowCentre = shadowCentre;
+            return;
+        }
+        if (setShadow?.Width != size)
+        {
+            setShadow?.Dispose();
+            setShadow = new(gpu.Gl, size, size, colour: false, compare: true);
+        }
+        view.ShadowCentre = shadowCentre = view.Focus;
+        shadowMood = view.Mood;
+        DrawSetShadow(view, setShadow);
+    }
+
+    private void DrawSetShadow(View view, Plate plate)
+    {
+        plate.Bind();
+        gpu.Mix(Blending.None);
+        gpu.Gl.Enable(EnableCap.DepthTest);
+        gpu.Gl.Clear(depth);
+        painter.DrawSetDepth(view, set, Record);
+        painter.DrawDepths(view, special);
+    }
+
+    public void DrawSet(View view, int from = 0, int to = StillSet.COLUMNS + 1)
+    {
+        painter.DrawSet(view, set, Record, from, to);
+        if (special.Batches.Count > 0) painter.DrawModels(view, special);
+    }
+
+    /// <summary>Whether the kept picture can stand for the set, seen from here; if not, a new one is begun as soon as the eye rests.</summary>
+    public bool HasFilm(View view, Plate stage)
+    {
+        bool isRight = film != null && filmMood == scene.Mood && film.Width == FilmSize(stage).Width && film.Height == FilmSize(stage).Height;
+        bool isSame = IsSame(view.Eye, filmEye);
+        if (!IsSame(view.Eye, wantedEye)) (wantedEye, quietSince) = (view.Eye, gpu.Pictures);
+        // A shake comes back: only an eye that has come to rest elsewhere is worth another picture.
+        if ((!isRight || !isSame) && shooting == null && (film == null || !isRight && isSame || gpu.Pictures - quietSince > 20)) shooting = Shoot(view, stage).GetEnumerator();
+        return film != null && film.Width == FilmSize(stage).Width && (isSame || IsNear(view.Eye));
+    }
+
+    /// <summary>Works on the kept picture for so long; true when there is nothing left to do.</summary>
+    public bool Work(double milliseconds)
+    {
+        if (shooting == null) return true;
+        var clock = Stopwatch.StartNew();
+        int taps = painter.ShadowReads;
+        var (shadow, before) = (painter.Shadow, painter.SetShadow);
+        bool isOver = false;
+        while (!isOver && clock.Elapsed.TotalMilliseconds < milliseconds)
+        {
+            isOver = !shooting.MoveNext();
+            if (gpu.IsSoftware) gpu.Gl.Finish();
+        }
+        if (isOver) shooting = null;
+        gpu.Gl.Disable(EnableCap.ScissorTest);
+        (painter.Shadow, painter.SetShadow, painter.ShadowReads) = (shadow, before, taps);
+        painter.Turn();
+        return isOver;
+    }
+
+    public void Begin(View view, Plate stage) => shooting ??= Shoot(view, stage).GetEnumerator();
+
+    /// <summary>Draws the kept picture with its depth, shifted and scaled as the eye has moved since.</summary>
+    public void ShowFilm(View view, Plate stage)
+    {
+        int left = (film!.Width - stage.Width) / 2, low = (film.Height - stage.Height) / 2;
+        if (view.Slide == 0 && IsSame(view.Eye, filmEye))
+        {
+            film.CopyTo(stage, colour | depth, (left, low, stage.Width, stage.Height), (0, 0, stage.Width, stage.Height));
+            stage.Bind();
+            return;
+        }
+        // Three corners of what the film shows, as deep as the middle of the scene, and where they are seen now.
+        float distance = Vector3.Distance(filmEye.Position, filmEye.FocusNear(scene.Origin)), half = MathF.Tan(filmEye.FieldOfView * Motion.DegreesToRadians / 2) * distance;
+        Vector2 a = Seen(-1, -1), b = Seen(1, -1), c = Seen(-1, 1), ab = b - a, ac = c - a;
+        float area = ab.X * ac.Y - ab.Y * ac.X;
+        if (MathF.Abs(area) < 1e-4f) return;
+        Vector2 overX = new Vector2(ac.Y, -ab.Y) / area, overY = new Vector2(-ac.X, ab.X) / area;
+        // From the screen (-1 to 1) to shares of the screen's part of the film, then of the film.
+        Vector2 corner = overX * (-1 - a.X) + overY * (-1 - a.Y), size = new(stage.Width / (float)film.Width, stage.Height / (float)film.Height);
+        Vector2 origin = corner * size + (Vector2.One - size) / 2;
+        painter.Copy(film.Colour, film.Depth, origin, new(overX * 2 * size, overY.X * 2 * size.X, overY.Y * 2 * size.Y));
+
+        Vector2 Seen(float x, float y)
+        {
+            var world = filmEye.Position + Vector3.Transform(new Vector3(x * half * view.Aspect, y * half, distance), filmEye.Rotation);
+            var p = Vector4.Transform(world, view.ToPicture);
+            return new Vector2(p.X, p.Y) / MathF.Max(p.W, .01f);
+        }
+    }
+
+    private bool IsNear(Viewpoint eye) => Vector3.Distance(eye.Position, filmEye.Position) < 3 && Motion.Angle(eye.Rotation, filmEye.Rotation) < 8
+        && eye.FieldOfView / filmEye.FieldOfView is > .5f and < 1.05f;
+
+    private static bool IsSame(Viewpoint a, Viewpoint b) =>
+        Vector3.Distance(a.Position, b.Position) < .001f && MathF.Abs(Quaternion.Dot(a.Rotation, b.Rotation)) > .999999f && MathF.Abs(a.FieldOfView - b.FieldOfView) < .005f;
+
+    private static (int Width, int Height) FilmSize(Plate stage) => (stage.Width + 2 * (int)(stage.Width * margin), stage.Height + 2 * (int)(stage.Height * margin));
+
+    /// <summary>Draws the set at its best, a column at a time, as if it were photographed.</summary>
+    private IEnumerable<bool> Shoot(View seen, Plate stage)
+    {
+        var gl = gpu.Gl;
+        var level = Quality.Level == 0 ? DrawingLevel.Film with { HasLens = false, ShadowReads = 3 } : DrawingLevel.Film;
+        var (width, height) = FilmSize(stage);
+        var view = new View(scene, seen.Eye, seen.Near, seen.Far, seen.Aspect, seen.Mask);
+        view.ToPicture *= Matrix4x4.CreateScale(stage.Width / (float)width, stage.Height / (float)height, 1);
+        view.ShadowCentre = view.Focus;
+        var mood = scene.Mood;
+        using var shadow = new Plate(gl, level.ShadowSize, level.ShadowSize, colour: false, compare: true);
+        using var raw = new Plate(gl, width, height, level.Samples);
+        nextFilm = new(gl, width, height);
+        yield return false;
+
+        if (set.Mesh != null) gpu.MeshOf(set.Mesh);
+        yield return false;
+
+        Take();
+        DrawSetShadow(view, shadow);
+        yield return false;
+
+        const int step = 2;
+        for (int column = 0; column < StillSet.COLUMNS; column += step)
+        {
+            Take();
+            raw.Bind();
+            gl.Enable(EnableCap.ScissorTest);
+            // Columns count over the screen; the film has a little more at both sides, which goes with the outer ones.
+            int from = column == 0 ? 0 : PixelOf(column), to = column + step == StillSet.COLUMNS ? width : PixelOf(column + step);
+            gl.Scissor(from, 0, (uint)(to - from), (uint)height);
+            gl.Clear(depth);
+            painter.FillWithSky(view);
+            // A triangle lies in the column where it begins and reaches into the next one at most.
+            painter.DrawSet(view, set, Record, Math.Max(0, column - 1), column + step - 1);
+            if (special.Batches.Count > 0) painter.DrawModels(view, special);
+            gl.Disable(EnableCap.ScissorTest);
+            yield return false;
+        }
+
+        using var sharp = new Plate(gl, width, height);
+        raw.CopyTo(sharp, colour | depth);
+        yield return false;
+
+        if (level.HasLens)
+        {
+            using Plate soft = new(gl, width / 2, height / 2, depth: false), softer = new(gl, width / 2, height / 2, depth: false);
+            soft.Bind();
+            painter.Blur(view, sharp.Colour, sharp.Depth, new(1.6f / soft.Width, 0));
+            yield return false;
+            softer.Bind();
+            painter.Blur(view, soft.Colour, sharp.Depth, new(0, 1.6f / soft.Height));
+            yield return false;
+            nextFilm.Bind();
+            painter.Develop(view, sharp, softer.Colour, new(0, 0, 1, 1));
+        }
+        else
+        {
+            nextFilm.Bind();
+            painter.Develop(view, sharp, 0, new(0, 0, 1, 1));
+        }
+        sharp.CopyTo(nextFilm, depth);
+        film?.Dispose();
+        (film, nextFilm, filmEye, filmMood) = (nextFilm, null, seen.Eye, mood);
+
+        int PixelOf(int column) => (width - stage.Width) / 2 + stage.Width * column / StillSet.COLUMNS;
+
+        void Take()
+        {
+            gpu.Things.Clear();
+            Send();
+            gpu.Things.Send();
+            (painter.Shadow, painter.SetShadow, painter.ShadowReads) = (shadow, shadow, level.ShadowReads);
+            painter.Turn();
+        }
+    }
+
+    public void Dispose()
+    {
+        shooting?.Dispose();
+        setShadow?.Dispose();
+        film?.Dispose();
+        nextFilm?.Dispose();
+        if (set.Mesh != null) gpu.Forget(set.Mesh);
+    }
+}

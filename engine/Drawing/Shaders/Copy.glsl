@@ -1,0 +1,14 @@
+// A picture, moved and scaled; with its depth where it has one.
+in vec2 spot;
+uniform sampler2D picture; uniform float opacity; uniform vec2 origin; uniform vec4 along; // lower left, then the ways along its lower and its left side
+#ifdef DEPTH
+uniform sampler2D depth;
+#endif
+out vec4 result;
+void main() {
+    vec2 place = origin + along.xy * spot.x + along.zw * spot.y;
+    result = vec4(texture(picture, place).rgb, opacity);
+#ifdef DEPTH
+    gl_FragDepth = texture(depth, place).r;
+#endif
+}

@@ -1,0 +1,58 @@
+// Places a model's corners. What belongs to one thing, or to one of its rigid parts, is a record in "things".
+layout(location=0) in vec3 position;
+layout(location=1) in vec3 normal;
+layout(location=2) in vec2 uv;
+layout(location=3) in vec4 paint;
+layout(location=4) in vec4 marks; // part, sky, glow, surface
+uniform samplerBuffer things;
+uniform int first; uniform int parts;
+uniform mat4 view;
+uniform float time;
+#ifdef VALUES
+flat out int thing;
+#else
+int thing;
+#endif
+vec4 value(int i) { return texelFetch(things, thing + i); }
+#include HOOK
+#ifndef DEPTH_ONLY
+out vec3 world; out vec3 facing; out vec3 place; out vec4 colour; out vec3 skyGlowRim;
+#ifdef PRINTED
+out vec4 inks; out vec4 secondTint; out float printed;
+#endif
+#ifdef FADED
+out float cover;
+#endif
+#endif
+
+void main() {
+    thing = first + (gl_InstanceID * parts + int(marks.x)) * RECORD;
+    vec4 p = vec4(position, 1), x = value(0), y = value(1), z = value(2);
+#ifdef SHAPE
+    shape(p.xyz);
+#endif
+    vec4 w = vec4(dot(x, p), dot(y, p), dot(z, p), 1);
+    gl_Position = view * w;
+#ifndef DEPTH_ONLY
+    vec4 tint = value(3), look = value(7); // look: shine, rim, baked shade, how far the tint covers the paint
+    int surface = int(marks.w);
+    vec3 albedo = (surface & 1) != 0 ? mix(paint.rgb, tint.rgb, look.w) : paint.rgb;
+    world = w.xyz;
+    facing = vec3(dot(x.xyz, normal), dot(y.xyz, normal), dot(z.xyz, normal));
+    bool isPrinted = (surface & 2) != 0;
+    place = isPrinted ? vec3(.5, .5, 1) : vec3(uv, 0);
+    colour = vec4(albedo * albedo, paint.a * 2. * look.x);
+    skyGlowRim = vec3(mix(1., marks.y / 255., look.z), marks.z / 255., look.y);
+#ifdef PRINTED
+    vec4 main = value(4), second = value(5);
+    vec2 spot = clamp(uv, .005, .995);
+    inks = vec4(spot * main.xy + main.zw, spot * second.xy + second.zw);
+    inks.yw = 1. - inks.yw; // the first row of a picture is on top
+    secondTint = value(6);
+    printed = isPrinted ? 1. : 0.;
+#endif
+#ifdef FADED
+    cover = tint.a;
+#endif
+#endif
+}

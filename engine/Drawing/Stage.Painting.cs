@@ -1,0 +1,233 @@
+using Silk.NET.OpenGL;
+
+namespace Diorama;
+
+// From the back to the front: sky, set, cast, flat things, overlays, interface.
+internal sealed partial class Stage
+{
+    private const ClearBufferMask colour = ClearBufferMask.ColorBufferBit, depth = ClearBufferMask.DepthBufferBit;
+
+    private readonly List<CastList> casts = [];
+    private readonly List<MeshRenderer> standing = [];
+    private readonly List<Overlay> overlays = [];
+    private FlatList flats = null!;
+    private Plate? stage, sharp, soft, softer, shadow;
+
+    /// <summary>Draws all that there is to see into a part of a plate.</summary>
+    private void Paint(Plate target, (int X, int Y, int Width, int Height) where)
+    {
+        var level = DrawingLevel.Of(Quality.Level);
+        PrepareStage(where.Width, where.Height);
+        WatchSets();
+        DrawForOthers(level);
+
+        foreach (var view in Views()) PaintView(view, level, stage!, Camera.Main.Sky);
+        gpu.Mix(Blending.None);
+        stage!.CopyTo(target, colour, (0, 0, stage.Width, stage.Height), where);
+        target.Bind();
+        gpu.Gl.Viewport(where.X, where.Y, (uint)where.Width, (uint)where.Height);
+        gpu.Gl.Enable(EnableCap.ScissorTest);
+        gpu.Gl.Scissor(where.X, where.Y, (uint)where.Width, (uint)where.Height);
+        gpu.Gl.Disable(EnableCap.DepthTest);
+        gpu.Gl.Disable(EnableCap.CullFace);
+        DrawOverlays(overInterface: false);
+        flats.DrawInterface(Game.FindModule<Interfaces>());
+        DrawOverlays(overInterface: true);
+        gpu.Gl.Enable(EnableCap.CullFace);
+        gpu.Gl.Enable(EnableCap.DepthTest);
+        gpu.Gl.Disable(EnableCap.ScissorTest);
+
+        foreach (var show in shows.Values)
+            if (show.IsShooting && show.Scene.IsAwake)
+            {
+                show.Work(10);
+                break;
+            }
+    }
+
+    private void PrepareStage(int width, int height)
+    {
+        var level = DrawingLevel.Of(Quality.Level);
+        flats ??= new(gpu, painter);
+        // Without a graphics card a large window shows a smaller picture, enlarged.
+        float scale = gpu.IsSoftware && level.KeepsSet ? Math.Min(1, 720f / height) : 1;
+        (width, height) = (Math.Max(16, (int)MathF.Round(width * scale)), Math.Max(16, (int)MathF.Round(height * scale)));
+        if (stage?.Width == width && stage.Height == height && stage.Samples == level.Samples && shadow!.Width == level.ShadowSize) return;
+        DisposePlates();
+        stage = new(gpu.Gl, width, height, level.Samples);
+        shadow = new(gpu.Gl, level.ShadowSize, level.ShadowSize, colour: false, compare: true);
+    }
+
+    /// <summary>Copies of the picture for passes that read it; many scenes never need them.</summary>
+    private Plate Sharp => sharp ??= new(gpu.Gl, stage!.Width, stage.Height);
+
+    private void DisposePlates()
+    {
+        foreach (var plate in new[] { stage, sharp, soft, softer, shadow }) plate?.Dispose();
+        stage = sharp = soft = softer = shadow = null;
+    }
+
+    private View ViewFrom(Scene scene, Viewpoint eye, float slide = 0) => new(scene, eye, Camera.Main.Near, Camera.Main.Far, Screen.Aspect, Camera.Main.Mask, slide);
+
+    private void WatchSets()
+    {
+        foreach (var show in shows.Values)
+            if (show.Scene.IsAwake && show.Set.LetGo()) show.HandleSetChanged();
+    }
+
+    private void PaintView(View view, DrawingLevel level, Plate canvas, Material? sky)
+    {
+        var gl = gpu.Gl;
+        shows.TryGetValue(view.Scene, out var show);
+        if (show?.Set.IsEmpty == true) show = null;
+        var cast = Gather(view, show);
+
+        // The set's shadows, then those of all that moves.
+        painter.Turn();
+        gl.Enable(EnableCap.DepthTest);
+        gpu.Mix(Blending.None);
+        if (show != null)
+        {
+            show.CastSetShadow(view, shadow!.Width);
+            show.SetShadow.CopyTo(shadow, depth);
+            shadow.Bind();
+        }
+        else
+        {
+            view.ShadowCentre = view.Focus;
+            shadow!.Bind();
+            gl.Clear(depth);
+        }
+        painter.DrawDepths(view, cast);
+        (painter.Shadow, painter.SetShadow, painter.ShadowReads) = (shadow, show?.SetShadow ?? shadow, level.ShadowReads);
+
+        canvas.Bind();
+        if (view.Slide != 0)
+        {
+            int edge = (int)MathF.Round(canvas.Width * MathF.Abs(view.Slide) / 2);
+            gl.Enable(EnableCap.ScissorTest);
+            gl.Scissor(view.Slide > 0 ? edge : 0, 0, (uint)Math.Max(1, canvas.Width - edge), (uint)canvas.Height);
+        }
+        bool hasFilm = show != null && canvas == stage && level.KeepsSet && sky == null && show.HasFilm(view, canvas);
+        if (hasFilm)
+        {
+            show!.ShowFilm(view, canvas);
+            if (view.Mood.Water == null) painter.DrawCastShadow(view); // a mirror image holds things on the water well enough
+        }
+        else
+        {
+            gl.Clear(depth | ClearBufferMask.StencilBufferBit);
+            painter.FillWithSky(view, sky);
+            show?.DrawSet(view);
+        }
+        if (view.Mood.Water != null && canvas == stage) MirrorBank(view);
+        painter.DrawContacts(view, standing);
+        painter.DrawModels(view, cast);
+        if (view.Mood.Water != null && canvas == stage) MirrorCast(view);
+        painter.DrawHalos(view);
+        if (!level.KeepsSet && canvas == stage) Develop(view, level);
+        flats.Draw(view, Game.Module<Sight>().Renderers, cast, IsIn(view));
+        gl.Disable(EnableCap.ScissorTest);
+    }
+
+    /// <summary>Sorts all that moves and lies in this view.</summary>
+    private CastList Gather(View view, SceneShow? show)
+    {
+        gpu.Things.Clear();
+        if (casts.Count == 0) casts.Add(new(gpu));
+        var cast = casts[0];
+        cast.Clear();
+        standing.Clear();
+        var isIn = IsIn(view);
+        foreach (var renderer in Game.Module<Sight>().Renderers)
+        {
+            if (renderer is MeshRenderer { IsInSet: false } model)
+            {
+                if (!isIn(model) || !view.Sees(model.Bounds, around: 4)) continue;
+                cast.Add(model);
+                if (model.ContactShade > 0) standing.Add(model);
+            }
+            else if (renderer is ParticleSystem { Mesh: not null } system && isIn(system)) cast.Add(system);
+        }
+        cast.Send();
+        show?.Send();
+        gpu.Things.Send();
+        return cast;
+    }
+
+    /// <summary>What stands in the scene that is seen, or in one that has no set of its own, such as the permanent one.</summary>
+    private Func<Renderer, bool> IsIn(View view) => renderer =>
+        (view.Mask & 1 << renderer.Transform.Layer) != 0 && (renderer.Scene == view.Scene || !shows.TryGetValue(renderer.Scene, out var other) || other.Set.IsEmpty);
+
+    private void MirrorBank(View view)
+    {
+        var (water, origin) = (view.Mood.Water!, view.Scene.Origin);
+        stage!.CopyTo(Sharp, colour);
+        stage.Bind();
+        painter.Mirror(view, Sharp, new(origin.X + water.Left, origin.Z + water.Back, origin.X + water.Right, origin.Z + water.Back - 11), origin.Z + water.Back, onlyWhatStands: false);
+    }
+
+    private void MirrorCast(View view)
+    {
+        if (!standing.Exists(thing => thing.MirrorWidth > 0)) return;
+        stage!.CopyTo(Sharp, colour | depth);
+        stage.Bind();
+        foreach (var thing in standing)
+        {
+            if (thing.MirrorWidth <= 0) continue;
+            var place = thing.Transform.Position;
+            painter.Mirror(view, Sharp, new(place.X - thing.MirrorWidth, place.Z, place.X + thing.MirrorWidth, place.Z - 3.5f), place.Z, onlyWhatStands: true);
+        }
+    }
+
+    private void Develop(View view, DrawingLevel level)
+    {
+        stage!.CopyTo(Sharp, colour | depth);
+        if (level.HasLens)
+        {
+            soft ??= new(gpu.Gl, stage.Width / 2, stage.Height / 2, depth: false);
+            softer ??= new(gpu.Gl, stage.Width / 2, stage.Height / 2, depth: false);
+            gpu.Gl.Disable(EnableCap.ScissorTest);
+            soft.Bind();
+            painter.Blur(view, Sharp.Colour, Sharp.Depth, new(1.6f / soft.Width, 0));
+            softer.Bind();
+            painter.Blur(view, soft.Colour, Sharp.Depth, new(0, 1.6f / soft.Height));
+        }
+        stage.Bind();
+        if (view.Slide != 0) gpu.Gl.Enable(EnableCap.ScissorTest);
+        painter.Develop(view, Sharp, level.HasLens ? softer!.Colour : 0, new(0, 0, 1, 1));
+    }
+
+    /// <summary>Cameras that draw pictures for other things to show, in their order. They see the real set.</summary>
+    private void DrawForOthers(DrawingLevel level)
+    {
+        foreach (var camera in Scene.FindAllAnywhere<Camera>().Where(c => c.Target != null && c.IsActiveAndEnabled && (!c.IsOnDemand || c.IsAsked)).OrderBy(c => c.Order))
+        {
+            camera.TellDrawn();
+            var target = camera.Target!;
+            if (target.Texture is not Plate plate) target.Texture = plate = new(gpu.Gl, target.Width, target.Height);
+            var scene = shows.ContainsKey(camera.Scene) ? camera.Scene : SceneBefore(camera.Viewpoint);
+            var view = new View(scene, camera.Viewpoint, camera.Near, camera.Far, target.Width / (float)target.Height, camera.Mask);
+            // The first row of a picture is on top, but the card begins below: draw it upside down.
+            view.ToPicture *= Matrix4x4.CreateScale(1, -1, 1);
+            painter.IsUpsideDown = true;
+            PaintView(view, level, plate, camera.Sky);
+            painter.IsUpsideDown = false;
+        }
+    }
+
+    private void DrawOverlays(bool overInterface)
+    {
+        overlays.Clear();
+        foreach (var renderer in Game.Module<Sight>().Renderers)
+            if (renderer is Overlay overlay && overlay.IsOverInterface == overInterface) overlays.Add(overlay);
+        if (overlays.Count == 0) return;
+        overlays.Sort(static (a, b) => a.Order.CompareTo(b.Order));
+        foreach (var overlay in overlays)
+        {
+            if (gpu.CoverShader(overlay.Material, "ScreenVertex") is not { } shader) continue;
+            gpu.Mix(overlay.Material.Blending);
+            painter.Cover(shader, overlay.Material, overlay.Values, overlay.GetPicture, Screen.Aspect);
+        }
+    }
+}

@@ -1,0 +1,172 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Diorama;
+
+/// <summary>Shows the game in a window: it finds out what there is to see, in which order, and how much the machine can bear.</summary>
+[Order(-100)]
+internal sealed partial class Stage : GameModule
+{
+    private readonly ConcurrentDictionary<Scene, StillSet> sets = [];
+    private readonly Dictionary<Scene, SceneShow> shows = [];
+    private readonly Stopwatch clock = Stopwatch.StartNew();
+    private Window window = null!;
+    private Gpu gpu = null!;
+    private Painter painter = null!;
+    private bool monitorSetsPace, hadFocus = true, wasHidden;
+    private double nextPicture;
+
+    public override bool IsWanted(GameOptions options) => !options.Headless;
+
+    /// <summary>What the last picture took.</summary>
+    public (int Calls, int Triangles) Cost => (gpu.Calls, gpu.Triangles);
+    public string CardName => gpu.Name;
+
+    protected internal override void Open()
+    {
+        window = new Window(Game.Options.AppName, Game.Options.Size);
+        gpu = new Gpu(window.Gl);
+        painter = new Painter(gpu);
+        Quality.IsSoftwareDrawn = gpu.IsSoftware;
+        // Where every corner costs time, round things get fewer of them.
+        if (Quality.Level <= 2) ModelKit.Fineness = .72f;
+        monitorSetsPace = !gpu.IsSoftware && window.WaitForMonitor(true);
+        if (!monitorSetsPace) window.WaitForMonitor(false);
+        CameraPicture.OnKeep = Keep;
+        CameraPicture.OnRelease = Release;
+        Scene.OnUnloaded += HandleSceneUnloaded;
+        Log.Note("drawing", $"{gpu.Name}, quality {Quality.Level}, window {window.Width}x{window.Height}");
+    }
+
+    protected internal override void Poll()
+    {
+        window.Listen();
+        if (window.IsClosing) Game.Quit();
+        if (window.HasFocus != hadFocus) Game.SetFocus(hadFocus = window.HasFocus);
+        if (window.IsHidden != wasHidden) Game.SetPaused(wasHidden = window.IsHidden);
+    }
+
+    protected internal override void Draw()
+    {
+        gpu.BeginPicture();
+        if (!window.IsHidden)
+        {
+            var (x, y, width, height) = window.Stage;
+            var screen = Plate.Window(gpu.Gl, window.Width, window.Height);
+            if (width != window.Width || height != window.Height)
+            {
+                screen.Bind();
+                gpu.Gl.ClearColor(0, 0, 0, 1);
+                gpu.Gl.Clear(ClearBufferMask.ColorBufferBit);
+            }
+            Paint(screen, (x, y, width, height));
+            window.Show();
+        }
+        KeepPace();
+    }
+
+    /// <summary>Where no monitor tells when it is ready, the machine rests between pictures instead of drawing what nobody sees.</summary>
+    private void KeepPace()
+    {
+        if (monitorSetsPace && !window.IsHidden) return;
+        double now = clock.Elapsed.TotalSeconds;
+        nextPicture = Math.Max(nextPicture + 1 / 60.0, now - 1 / 60.0);
+        if (nextPicture > now) Thread.Sleep((int)((nextPicture - now) * 1000));
+    }
+
+    protected internal override unsafe bool Photograph(string file)
+    {
+        var (_, _, width, height) = window.Stage;
+        using var plate = new Plate(gpu.Gl, width, height);
+        Paint(plate, (0, 0, width, height));
+        plate.Bind();
+        using var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        byte[] pixels = new byte[width * height * 4];
+        fixed (byte* first = pixels) gpu.Gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        for (int row = 0; row < height; row++) Marshal.Copy(pixels, (height - 1 - row) * width * 4, picture.GetPixels() + row * picture.RowBytes, width * 4);
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+            using var stream = File.Create(file);
+            return picture.Encode(stream, SKEncodedImageFormat.Png, 100);
+        }
+        catch (Exception mishap) when (mishap is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The picture {file} cannot be written: {mishap.Message}");
+            return false;
+        }
+    }
+
+    protected internal override void Bake(Scene scene)
+    {
+        sets[scene] = StillSet.Gather(scene);
+        // What is carried about is shaded by itself, once.
+        foreach (var renderer in scene.FindAll<MeshRenderer>(withInactive: true))
+            if (!renderer.IsInSet && renderer.Mesh is { IsShaded: false, PartCount: 1 } mesh) SkyBake.Bake(mesh);
+    }
+
+    protected internal override bool Prepare(Scene scene)
+    {
+        var time = Stopwatch.StartNew();
+        // Nobody plays yet: no need to go slowly.
+        double slice = shows.Values.Any(show => !show.Set.IsEmpty) ? 12 : 1000;
+        foreach (var renderer in scene.FindAll<MeshRenderer>(withInactive: true))
+        {
+            if (renderer.IsInSet || renderer.Mesh is not { Indices.Length: > 0 } mesh || gpu.Has(mesh)) continue;
+            gpu.MeshOf(mesh);
+            if (time.Elapsed.TotalMilliseconds > slice) return false;
+        }
+        if (!shows.TryGetValue(scene, out var show))
+        {
+            if (!sets.TryRemove(scene, out var set)) return true;
+            show = shows[scene] = new SceneShow(gpu, painter, scene, set);
+        }
+        if (show.Set.IsEmpty || !DrawingLevel.Of(Quality.Level).KeepsSet) return true;
+        if (show.IsShooting) return show.Work(slice);
+        if (show.HasBegun) return true;
+        PrepareStage(window.Stage.Width, window.Stage.Height);
+        show.Begin(ViewFrom(scene, scene.Viewpoint), stage!);
+        return show.Work(slice);
+    }
+
+    private void HandleSceneUnloaded(Scene scene)
+    {
+        sets.TryRemove(scene, out _);
+        if (shows.Remove(scene, out var show)) show.Dispose();
+        var needed = new HashSet<object>();
+        foreach (var renderer in Scene.FindAllAnywhere<Renderer>(withInactive: true))
+        {
+            if (renderer is MeshRenderer { Mesh: { } mesh }) needed.Add(mesh);
+            if (renderer.GetPicture("_MainTex") is { } picture) needed.Add(picture);
+        }
+        gpu.ClearUp(needed);
+    }
+
+    private void Keep(CameraPicture from, CameraPicture to)
+    {
+        if (from.Texture is not Plate plate) return;
+        var copy = new Plate(gpu.Gl, to.Width, to.Height);
+        plate.CopyTo(copy, ClearBufferMask.ColorBufferBit);
+        to.Texture = copy;
+    }
+
+    private static void Release(CameraPicture picture)
+    {
+        (picture.Texture as Plate)?.Dispose();
+        picture.Texture = null;
+    }
+
+    protected internal override void Close()
+    {
+        Scene.OnUnloaded -= HandleSceneUnloaded;
+        (CameraPicture.OnKeep, CameraPicture.OnRelease) = (null, null);
+        foreach (var show in shows.Values) show.Dispose();
+        DisposePlates();
+        gpu.Dispose();
+        window.Dispose();
+        ModelKit.Fineness = 1;
+    }
+}

@@ -1,0 +1,174 @@
+namespace Diorama;
+
+/// <summary>
+/// The scenery of one scene that never moves, merged into one mesh and shaded by itself. Whatever has a component of its own, or hangs on
+/// something that has, belongs to the cast instead, unless it is marked <see cref="Transform.Still"/>. Made on the worker thread.
+/// </summary>
+internal sealed class StillSet
+{
+    /// <summary>The picture is divided into this many columns, so that a part of it can be drawn without the rest.</summary>
+    public const int COLUMNS = 16;
+
+    private readonly List<Piece> pieces = [];
+    private uint[] triangles = [];
+    private int bodyCount;
+    private ushort[] pieceOf = [];
+    private (float From, float To)[] across = [];
+
+    private sealed record Piece(MeshRenderer Renderer, int Moves, int Changes)
+    {
+        public bool IsGone { get; set; }
+
+        public bool HasChanged => IsGone || Renderer.IsDestroyed || !Renderer.IsActiveAndEnabled || Renderer.Transform.Moves != Moves || Renderer.Changes + Renderer.Values.Changes != Changes;
+    }
+
+    /// <summary>All that is plain plastic; null if there is nothing.</summary>
+    public Mesh? Mesh { get; private set; }
+
+    /// <summary>Still as well, but with pictures or a material of its own.</summary>
+    public List<MeshRenderer> Special { get; } = [];
+
+    /// <summary>Where the triangles of each column begin and end among the indices: bodies, then details.</summary>
+    public (int First, int Count)[] Bodies { get; } = new (int, int)[COLUMNS + 2];
+    public (int First, int Count)[] Details { get; } = new (int, int)[COLUMNS + 2];
+
+    public bool IsEmpty => Mesh == null && Special.Count == 0;
+
+    public static StillSet Gather(Scene scene)
+    {
+        var set = new StillSet();
+        foreach (var renderer in scene.FindAll<MeshRenderer>())
+        {
+            if (!renderer.Enabled || renderer.Mesh is not { Indices.Length: > 0 } || renderer.Parts.Count > 0 || !IsStill(renderer.Transform)) continue;
+            renderer.IsInSet = true;
+            if (renderer.Material == Material.Plastic && renderer.Values.HasNoPictures && renderer.Mesh.PartCount == 1) set.pieces.Add(new(renderer, 0, 0));
+            else set.Special.Add(renderer);
+        }
+        if (set.pieces.Count > 0) set.Merge(scene);
+        for (int i = 0; i < set.pieces.Count; i++) set.pieces[i] = Known(set.pieces[i].Renderer);
+        return set;
+    }
+
+    private static Piece Known(MeshRenderer renderer) => new(renderer, renderer.Transform.Moves, renderer.Changes + renderer.Values.Changes);
+
+    private static bool IsStill(Transform thing)
+    {
+        for (var above = thing; above != null; above = above.Parent)
+        {
+            if (above.Still) return true;
+            foreach (var component in above.Components)
+                if (component.MovesItsThing) return false;
+        }
+        return true;
+    }
+
+    private void Merge(Scene scene)
+    {
+        var mesh = Mesh.Merge($"set of {scene.Name}", [.. pieces.Select(piece => (piece.Renderer.Mesh!, piece.Renderer.Transform.ToWorldMatrix))]);
+        pieceOf = new ushort[mesh.Vertices.Length];
+        int at = 0;
+        for (int i = 0; i < pieces.Count; i++)
+        {
+            var renderer = pieces[i].Renderer;
+            int end = at + renderer.Mesh!.Vertices.Length;
+            pieceOf.AsSpan(at..end).Fill((ushort)i);
+            if (renderer.Values.TryGet("_Color", out var tint)) Tint(mesh.Vertices.AsSpan(at..end), tint);
+            at = end;
+        }
+        SkyBake.Bake([(mesh, [Matrix4x4.Identity])], scene.Focus, scene.Mood.Reach);
+        Mesh = mesh;
+        triangles = [.. mesh.Indices];
+        bodyCount = mesh.BodyCount;
+        Arrange(scene.Viewpoint);
+    }
+
+    private static void Tint(Span<Vertex> vertices, Colour colour)
+    {
+        uint hex = colour.ToHex(), paint = hex >> 16 & 255 | hex & 0xff00 | (hex & 255) << 16;
+        foreach (ref var vertex in vertices)
+            if ((vertex.Surface & Surface.Tinted) != 0) vertex.Paint = vertex.Paint & 0xff000000 | paint;
+    }
+
+    /// <summary>Sorts the triangles by the column of the picture in which they begin; the last but one holds wide ones, the last what lies beside the picture.</summary>
+    private void Arrange(Viewpoint eye)
+    {
+        var vertices = Mesh!.Vertices;
+        across = new (float, float)[triangles.Length / 3];
+        var turn = Quaternion.Inverse(eye.Rotation);
+        float half = MathF.Tan(eye.FieldOfView * Motion.DegreesToRadians / 2) * Screen.Aspect;
+        for (int t = 0; t < across.Length; t++)
+        {
+            float from = float.PositiveInfinity, to = float.NegativeInfinity;
+            for (int i = 0; i < 3; i++)
+            {
+                var seen = Vector3.Transform(vertices[triangles[t * 3 + i]].Position - eye.Position, turn);
+                // Beside the eye or behind it there is no column: count it as wide.
+                float x = seen.Z > .5f ? seen.X / (seen.Z * half) / 2 + .5f : i % 2 == 0 ? -9 : 9;
+                (from, to) = (MathF.Min(from, x), MathF.Max(to, x));
+            }
+            across[t] = (from, to);
+        }
+        Refill();
+    }
+
+    private void Refill()
+    {
+        var sorted = Mesh!.Indices;
+        var columns = new List<int>[COLUMNS + 2];
+        int at = 0;
+        foreach (var (from, to, ranges) in new[] { (0, bodyCount / 3, Bodies), (bodyCount / 3, triangles.Length / 3, Details) })
+        {
+            for (int c = 0; c < columns.Length; c++) (columns[c] ??= []).Clear();
+            for (int t = from; t < to; t++)
+                if (!pieces[pieceOf[triangles[t * 3]]].IsGone) columns[ColumnOf(across[t])].Add(t);
+            int start = at;
+            for (int c = 0; c < columns.Length; c++)
+            {
+                ranges[c] = (at, columns[c].Count * 3);
+                foreach (int t in columns[c])
+                    for (int i = 0; i < 3; i++) sorted[at++] = triangles[t * 3 + i];
+            }
+            // What has left is made of empty triangles.
+            int end = start + (to - from) * 3;
+            while (at < end) sorted[at++] = 0;
+        }
+    }
+
+    private static int ColumnOf((float From, float To) across)
+    {
+        if (across.To < -.06f || across.From > 1.06f) return COLUMNS + 1;
+        if (across.To - across.From > 1f / COLUMNS) return COLUMNS;
+        return Math.Clamp((int)(across.From * COLUMNS), 0, COLUMNS - 1);
+    }
+
+    /// <summary>Lets those go to the cast that have moved or changed since; true if there were any.</summary>
+    public bool LetGo()
+    {
+        bool any = false, isMerged = false;
+        foreach (var piece in pieces)
+        {
+            if (piece.IsGone || !piece.HasChanged) continue;
+            piece.IsGone = isMerged = any = true;
+            Release(piece.Renderer);
+        }
+        for (int i = Special.Count - 1; i >= 0; i--)
+        {
+            var renderer = Special[i];
+            if (!specialSeen.TryGetValue(renderer, out var known)) specialSeen[renderer] = known = Known(renderer);
+            if (!known.HasChanged) continue;
+            Special.RemoveAt(i);
+            Release(renderer);
+            any = true;
+        }
+        if (isMerged) Refill();
+        return any;
+    }
+
+    private readonly Dictionary<MeshRenderer, Piece> specialSeen = [];
+
+    private static void Release(MeshRenderer renderer)
+    {
+        renderer.IsInSet = false;
+        if (!renderer.IsDestroyed) Log.Note("drawing", $"{renderer.Transform.Path} moves or changes and joins the cast");
+    }
+}

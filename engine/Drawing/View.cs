@@ -1,0 +1,66 @@
+namespace Diorama;
+
+/// <summary>What it takes to draw a scene from one place: the eye, the light, what lies in the middle.</summary>
+internal sealed class View
+{
+    public View(Scene scene, Viewpoint eye, float near, float far, float aspect, int mask, float slide = 0)
+    {
+        (Scene, Eye, Mask, Slide, Aspect) = (scene, eye, mask, slide, aspect);
+        Ahead = Vector3.Transform(Vector3.UnitZ, eye.Rotation);
+        Focus = eye.FocusNear(scene.Origin);
+        (Near, Far) = (near, far);
+        ToPicture = Matrix4x4.CreateTranslation(-eye.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(eye.Rotation))
+            * Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(eye.FieldOfView * Motion.DegreesToRadians, aspect, near, far) * Matrix4x4.CreateTranslation(slide, 0, 0);
+        Sun = Vector3.Normalize(Mood.Sun);
+    }
+
+    public Scene Scene { get; }
+    public Mood Mood => Scene.Mood;
+    public Viewpoint Eye { get; }
+    public int Mask { get; }
+    public float Aspect { get; }
+    public float Near { get; }
+    public float Far { get; }
+
+    /// <summary>By how much the whole picture is shifted, 2 for its full width.</summary>
+    public float Slide { get; }
+
+    public Vector3 Ahead { get; }
+    public Vector3 Focus { get; }
+    public Vector3 Sun { get; }
+    public Matrix4x4 ToPicture { get; set; }
+
+    /// <summary>From the world to the shadow map.</summary>
+    public Matrix4x4 Light { get; set; }
+
+    /// <summary>The middle of the ground that receives shadows.</summary>
+    public Vector3 ShadowCentre
+    {
+        set => Light = Matrix4x4.CreateLookAtLeftHanded(value + Sun * 40, value, Vector3.UnitY)
+            * Matrix4x4.CreateOrthographicLeftHanded(2 * Mood.Reach, 2 * Mood.Reach, 5, 75);
+    }
+
+    /// <summary>Between these depths the picture grows soft.</summary>
+    public Vector2 SoftDepths => new(DepthAt(1.35f), DepthAt(1.75f));
+
+    private float DepthAt(float times)
+    {
+        float distance = Vector3.Distance(Eye.Position, Focus) * times;
+        return .5f + .5f * Far * (distance - Near) / (distance * (Far - Near));
+    }
+
+    /// <summary>The ground's height below a place.</summary>
+    public float GroundAt(Vector3 place) => Scene.Origin.Y + Vector2.Dot(Mood.Slope, (place - Scene.Origin).XZ());
+
+    public bool Sees(Bounds bounds, float around)
+    {
+        if (bounds.IsEmpty) return false;
+        Vector3 middle = bounds.Middle;
+        float radius = bounds.Size.Length() / 2 + around;
+        var p = Vector4.Transform(middle, ToPicture);
+        // The sides of the picture lean outwards: a little more than the radius is enough.
+        float tall = MathF.Tan(Eye.FieldOfView * Motion.DegreesToRadians / 2), high = radius * MathF.Sqrt(1 + tall * tall) / tall;
+        float wide = tall * Aspect, broad = radius * MathF.Sqrt(1 + wide * wide) / wide;
+        return p.W > -radius && MathF.Abs(p.X - Slide * p.W) < p.W + broad && MathF.Abs(p.Y) < p.W + high && p.W < Far + radius;
+    }
+}

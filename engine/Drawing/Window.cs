@@ -1,0 +1,202 @@
+using Silk.NET.OpenGL;
+using SDL;
+using static SDL.SDL3;
+
+namespace Diorama;
+
+/// <summary>The window on the monitor. The logical screen is fitted into it; what is left over stays black.</summary>
+internal sealed unsafe class Window : IDisposable
+{
+    private const string sizeKey = "diorama.window.size", fullScreenKey = "diorama.window.fullscreen";
+
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* context;
+    private readonly bool remembers;
+
+    public Window(string title, (int Width, int Height)? size)
+    {
+        Check(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+
+        SDL_Rect monitor, free;
+        uint display = (uint)SDL_GetPrimaryDisplay();
+        if (!SDL_GetDisplayBounds((SDL_DisplayID)display, &monitor)) monitor = new() { w = 1280, h = 720 };
+        if (!SDL_GetDisplayUsableBounds((SDL_DisplayID)display, &free)) free = monitor;
+        remembers = size == null;
+        if (size == null) Screen.Settle(monitor.w / (float)monitor.h);
+        // Large, but with room for the title and the system's own bars.
+        float height = Math.Min(free.h * .88f, free.w * .94f / Screen.Aspect);
+        var (w, h) = size ?? Remembered() ?? ((int)(height * Screen.Aspect), (int)height);
+
+        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (remembers && StoredSettings.GetInt(fullScreenKey) == 1) flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+        window = SDL_CreateWindow(title, w, h, flags);
+        Check(window != null);
+        SDL_SetWindowMinimumSize(window, 320, 200);
+        context = SDL_GL_CreateContext(window);
+        Check(context != null);
+        Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+        Measure();
+    }
+
+    public GL Gl { get; }
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+    public bool HasFocus { get; private set; } = true;
+    public bool IsHidden { get; private set; }
+    public bool IsClosing { get; private set; }
+
+    /// <summary>The part of the window that shows the picture, in pixels from its lower left.</summary>
+    public (int X, int Y, int Width, int Height) Stage
+    {
+        get
+        {
+            int width = Math.Min(Width, (int)MathF.Round(Height * Screen.Aspect)), height = Math.Min(Height, (int)MathF.Round(Width / Screen.Aspect));
+            return ((Width - width) / 2, (Height - height) / 2, Math.Max(1, width), Math.Max(1, height));
+        }
+    }
+
+    public bool IsFullScreen => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+
+    /// <summary>Pictures wait for the monitor; false if it does not tell when it is ready.</summary>
+    public bool WaitForMonitor(bool on) => SDL_GL_SetSwapInterval(on ? 1 : 0) && on;
+
+    public void Show() => SDL_GL_SwapWindow(window);
+
+    /// <summary>Passes on what hands and system did since the last picture.</summary>
+    public void Listen()
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e)) Hear(e);
+        bool writes = TextInput.Current != null;
+        if (writes != SDL_TextInputActive(window))
+        {
+            if (writes) SDL_StartTextInput(window);
+            else SDL_StopTextInput(window);
+        }
+    }
+
+    public void SwitchFullScreen()
+    {
+        bool on = !IsFullScreen;
+        if (!SDL_SetWindowFullscreen(window, on)) Log.Warning($"The window cannot fill the screen: {SDL_GetError()}");
+        else if (remembers) StoredSettings.SetInt(fullScreenKey, on ? 1 : 0);
+    }
+
+    private void Hear(SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                IsClosing = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
+                Measure();
+                Remember();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                HasFocus = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                HasFocus = false;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                IsHidden = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                IsHidden = false;
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                if (IsOnStage(e.button.x, e.button.y)) InputFeed.Down(PointAt(e.button.x, e.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                InputFeed.Up(PointAt(e.button.x, e.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                InputFeed.Move(PointAt(e.motion.x, e.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                InputFeed.Wheel(PointAt(e.wheel.mouse_x, e.wheel.mouse_y), e.wheel.y);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                if (IsOnStage(Across(e.tfinger), Down(e.tfinger))) InputFeed.Down(PointAt(Across(e.tfinger), Down(e.tfinger)), FingerOf(e.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                InputFeed.Move(PointAt(Across(e.tfinger), Down(e.tfinger)), FingerOf(e.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                InputFeed.Up(PointAt(Across(e.tfinger), Down(e.tfinger)), FingerOf(e.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                if (!e.key.repeat && (e.key.key == SDL_Keycode.SDLK_F11 || (e.key.key == SDL_Keycode.SDLK_RETURN && (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0))) SwitchFullScreen();
+                else if (SDL_GetKeyName(e.key.key) is { Length: > 0 } pressed) InputFeed.KeyDown(pressed);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                if (SDL_GetKeyName(e.key.key) is { Length: > 0 } released) InputFeed.KeyUp(released);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                if (e.text.GetText() is { Length: > 0 } text) InputFeed.Write(text);
+                break;
+        }
+    }
+
+    // Fingers of a touch screen come as shares of the window; they get numbers beside the mouse's.
+    private float Across(SDL_TouchFingerEvent finger) => finger.x * Width / Density;
+    private float Down(SDL_TouchFingerEvent finger) => finger.y * Height / Density;
+    private static int FingerOf(SDL_TouchFingerEvent finger) => 1 + (int)((ulong)finger.fingerID % 1_000_000);
+
+    private float Density => Math.Max(.1f, SDL_GetWindowPixelDensity(window));
+
+    /// <summary>The point of the logical screen under a point of the window.</summary>
+    private Vector2 PointAt(float x, float y)
+    {
+        var stage = Stage;
+        return new Vector2(x * Density - stage.X, Height - y * Density - stage.Y) * (Screen.Height / stage.Height);
+    }
+
+    private bool IsOnStage(float x, float y)
+    {
+        var point = PointAt(x, y);
+        return point.X >= 0 && point.Y >= 0 && point.X <= Screen.Width && point.Y <= Screen.Height;
+    }
+
+    private void Measure()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
+    }
+
+    private void Remember()
+    {
+        if (!remembers || IsFullScreen || (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0) return;
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        StoredSettings.SetText(sizeKey, $"{width}x{height}");
+    }
+
+    private static (int, int)? Remembered()
+    {
+        string[] words = StoredSettings.GetText(sizeKey).Split('x');
+        return words.Length == 2 && int.TryParse(words[0], out int width) && int.TryParse(words[1], out int height) && width is >= 320 and <= 16384 && height is >= 200 and <= 16384
+            ? (width, height)
+            : null;
+    }
+
+    public void Dispose()
+    {
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private static void Check(bool fine)
+    {
+        if (!fine) throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
+    }
+}
