@@ -67,9 +67,9 @@ internal sealed unsafe class FlatList(Gpu gpu, Painter painter)
                 painter.DrawBlended(view, entry.Batch);
                 continue;
             }
-            gl.Disable(EnableCap.CullFace);
+            gpu.HidesBacks = false;
             Draw(view, entry);
-            gl.Enable(EnableCap.CullFace);
+            gpu.HidesBacks = true;
         }
         gpu.Mix(Blending.None);
 

@@ -176,9 +176,7 @@ internal sealed class Painter(Gpu gpu)
         gpu.Shader("MirrorVertex", "Mirror", onlyWhatStands ? "#define MASKED\n" : "").Use().Set("view", view.ToPicture).Set("eye", view.Eye.Position)
             .Set("level", view.Mood.Water!.Level + view.Scene.Origin.Y).Set("time", Time.Now).Set("picture", mainUnit, picture.Colour).Set("depth", secondUnit, picture.Depth)
             .Set("area", area).Set("standing", standing);
-        gl.Disable(EnableCap.CullFace);
         gpu.DrawQuads();
-        gl.Enable(EnableCap.CullFace);
     }
 
     /// <summary>Fills the plate with a picture; origin and along say which part of it: x and y of its right side, x and y of its upper side.</summary>
@@ -275,8 +273,7 @@ internal sealed class Painter(Gpu gpu)
     private void Sided(CastList.Batch? batch)
     {
         gl.FrontFace(batch is { IsMirrored: true } != IsUpsideDown ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
-        if (batch is { Material.IsTwoSided: true }) gl.Disable(EnableCap.CullFace);
-        else gl.Enable(EnableCap.CullFace);
+        gpu.HidesBacks = batch is not { Material.IsTwoSided: true };
     }
 }
 

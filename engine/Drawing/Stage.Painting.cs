@@ -29,11 +29,11 @@ internal sealed partial class Stage
         gpu.Gl.Enable(EnableCap.ScissorTest);
         gpu.Gl.Scissor(where.X, where.Y, (uint)where.Width, (uint)where.Height);
         gpu.Gl.Disable(EnableCap.DepthTest);
-        gpu.Gl.Disable(EnableCap.CullFace);
+        gpu.HidesBacks = false;
         DrawOverlays(overInterface: false);
         flats.DrawInterface(Game.FindModule<Interfaces>());
         DrawOverlays(overInterface: true);
-        gpu.Gl.Enable(EnableCap.CullFace);
+        gpu.HidesBacks = true;
         gpu.Gl.Enable(EnableCap.DepthTest);
         gpu.Gl.Disable(EnableCap.ScissorTest);
 

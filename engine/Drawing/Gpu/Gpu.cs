@@ -21,7 +21,7 @@ internal sealed unsafe class Gpu : IDisposable
         clear = OnePixel(0);
         nothing = gl.GenVertexArray();
         Things = new(gl);
-        gl.Enable(EnableCap.CullFace);
+        HidesBacks = true;
         gl.FrontFace(FrontFaceDirection.CW); // a left-handed world
         gl.DepthFunc(DepthFunction.Lequal);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
@@ -40,6 +40,19 @@ internal sealed unsafe class Gpu : IDisposable
 
     public uint White => white;
     public uint Clear => clear;
+
+    /// <summary>Triangles that turn their back are left out.</summary>
+    public bool HidesBacks
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (value) Gl.Enable(EnableCap.CullFace);
+            else Gl.Disable(EnableCap.CullFace);
+        }
+    }
 
     public void BeginPicture()
     {
@@ -180,8 +193,11 @@ internal sealed unsafe class Gpu : IDisposable
     public void DrawQuads(int count = 1)
     {
         if (count == 0) return;
+        bool before = HidesBacks;
+        HidesBacks = false;
         Gl.BindVertexArray(nothing);
         Gl.DrawArraysInstanced(PrimitiveType.TriangleStrip, 0, 4, (uint)count);
+        HidesBacks = before;
         Count(2 * count);
     }
 
