@@ -1,0 +1,94 @@
+namespace Mabbo.GardenTreehouse;
+
+/// <summary>Splashes where a boot lands in it or a finger taps it, and counts quick taps: the third one calls the children.</summary>
+public class MuddyPuddle : AbstractTappable
+{
+    private const float prevColliderCooldown = .3f;
+    /// <summary>Large splashes come from the bottom of the puddle.</summary>
+    private const float bottom = -.08f;
+
+    /// <summary>What makes a small splash when it enters, and what makes a large one.</summary>
+    public List<Collider> collidersSmall = [], collidersLarge = [];
+    /// <summary>Where children can stand in it; the first free one is taken.</summary>
+    public List<AttachPoint> attachPoints = [];
+    public ITemplate<Splash> splashTemplate = MudSplash.Template;
+    public int poolSize = 5;
+    public float masterMagnitude = 1;
+    /// <summary>Taps count as one run as long as they come within this time of each other.</summary>
+    public float tapThresholdInterval = 1;
+
+    private SplashPool splashes = null!;
+    private float tapThreshold;
+    private Collider? prevCollider;
+    private float prevColliderTime;
+    private Finger? activePointerEventData;
+    private int concurrentTap = 1;
+
+    /// <summary>Where, seen from the front, and how strong.</summary>
+    public event Action<MuddyPuddle, Vector2, float>? OnSplash;
+    public event Action<MuddyPuddle, Collider>? OnCollide;
+    /// <summary>The second and each further tap of a run.</summary>
+    public event Action<MuddyPuddle, int>? OnConcurrentTap;
+
+    public bool HasRoom => AvailableAttachPoint() != null;
+
+    public AttachPoint? AvailableAttachPoint() => attachPoints.Find(point => point.IsAvailable);
+    public bool HasAttachPoint(AttachPoint? point) => point != null && attachPoints.Contains(point);
+
+    public void AddCollider(Collider collider, bool small, bool large)
+    {
+        if (small && !collidersSmall.Contains(collider)) collidersSmall.Add(collider);
+        if (large && !collidersLarge.Contains(collider)) collidersLarge.Add(collider);
+    }
+
+    public void RemoveCollider(Collider collider, bool small, bool large)
+    {
+        if (small) collidersSmall.Remove(collider);
+        if (large) collidersLarge.Remove(collider);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        tapThreshold = tapThresholdInterval;
+        splashes = new(this, splashTemplate, poolSize);
+    }
+
+    protected override void Update()
+    {
+        if (tapThreshold > 0) tapThreshold -= Time.StepSeconds;
+    }
+
+    protected override void HandleTriggerEnter(Collider other)
+    {
+        var place = other.Transform.Position;
+        bool isRested = other != prevCollider || Time.Now - prevColliderTime >= prevColliderCooldown;
+        if (collidersLarge.Contains(other) && isRested)
+        {
+            (prevCollider, prevColliderTime) = (other, Time.Now);
+            SplashAt(place with { Y = bottom }, size: 1.2f, magnitude: 2);
+        }
+        else if (collidersSmall.Contains(other)) SplashAt(place, Dice.Range(.6f, .8f));
+        else return;
+        OnCollide?.Invoke(this, other);
+    }
+
+    protected override void HandleTouchBegin(Finger finger) => activePointerEventData = finger;
+
+    protected override void HandleTap()
+    {
+        SplashAt(activePointerEventData?.Point ?? Transform.Position, Dice.Range(.5f, 1f));
+        bool isQuick = tapThreshold > 0;
+        concurrentTap = isQuick ? concurrentTap + 1 : 1;
+        tapThreshold = tapThresholdInterval;
+        if (isQuick) OnConcurrentTap?.Invoke(this, concurrentTap);
+    }
+
+    private void SplashAt(Vector3 position, float magnitude) => SplashAt(position, magnitude, magnitude);
+
+    private void SplashAt(Vector3 position, float size, float magnitude)
+    {
+        splashes.Show(position, masterMagnitude * size);
+        OnSplash?.Invoke(this, position.XY(), magnitude);
+    }
+}

@@ -1,0 +1,118 @@
+namespace Mabbo.GardenTreehouse;
+
+/// <summary>A child of the family that gets muddy from top to toe, and clean again after a while.</summary>
+public class MuddyPuddleHobbin : MabboTottle
+{
+    private static readonly Colour DirtColor = 0x5E5A41;
+    private const string TexId = "_SecondaryTex", TexColorId = "_SecondaryTexColor";
+
+    /// <summary>The mud of one level, a picture for each part of the body.</summary>
+    public sealed record MuddyTextures(Picture Head, Picture Arms, Picture Chest, Picture Legs, Picture Hips);
+
+    /// <summary>From a few splashes to mud all over.</summary>
+    public List<MuddyTextures> mudLevels = [];
+    public List<Renderer> muddyHead = [], muddyArms = [], muddyChest = [], muddyLegs = [], muddyHips = [];
+    public float mudOpacity = .8f;
+    public float mudFadeUp = .4f;
+    /// <summary>Seconds in which one unit of mud dries.</summary>
+    public float mudDuration = .1f;
+    public float mudFadeDown = .8f;
+    /// <summary>How much mud one step adds.</summary>
+    public float mudStepPercentage = .8f;
+    /// <summary>A point of the plane on which it can be dragged.</summary>
+    public Vector3 draggingPlane;
+
+    private float mudPercentage;
+    private int mudLevel;
+    private Routine? mudCycle;
+
+    private IEnumerable<Renderer> MuddyParts => [.. muddyHead, .. muddyArms, .. muddyChest, .. muddyLegs, .. muddyHips];
+
+    public int MudLevel => mudLevel;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        SetMudOpacity(0);
+    }
+
+    protected override void OnDisable()
+    {
+        // Hidden, it is washed: the drying has ended with its routines.
+        mudLevel = 0;
+        mudPercentage = 0;
+        SetMudOpacity(0);
+        base.OnDisable();
+    }
+
+    public void SetMudOpacity(float value)
+    {
+        foreach (var part in MuddyParts) part.Set(TexColorId, DirtColor.Fade(value));
+    }
+
+    public void MoreMuddy(float multiplier)
+    {
+        mudPercentage = MathF.Min(1, mudPercentage + mudStepPercentage * multiplier);
+        SetMudLevel(mudPercentage switch { > .66f => 3, > .33f => 2, > 0 => 1, _ => 0 });
+    }
+
+    public void SetMudLevel(int level)
+    {
+        if (level < 1 || level == mudLevel || mudLevels.Count == 0) return;
+        bool wasClean = mudLevel == 0;
+        mudLevel = Math.Clamp(level, 1, mudLevels.Count);
+        var mud = mudLevels[mudLevel - 1];
+        foreach (var (parts, picture) in new[] { (muddyHead, mud.Head), (muddyArms, mud.Arms), (muddyChest, mud.Chest), (muddyLegs, mud.Legs), (muddyHips, mud.Hips) })
+            foreach (var part in parts) part.Set(TexId, picture);
+        if (wasClean) StartRoutine(ref mudCycle, GetMuddyRoutine());
+    }
+
+    /// <summary>Begins a fresh cycle, whatever was there.</summary>
+    public void RestartMuddyRoutine(float multiplier)
+    {
+        // Only the mud begins anew: whatever else the child is doing goes on.
+        mudCycle?.Stop();
+        mudLevel = 0;
+        MoreMuddy(multiplier);
+    }
+
+    /// <summary>The face of a child that jumps in a puddle.</summary>
+    public void MuddyPuddleJump()
+    {
+        SetTemporaryObjectOfInterest(Camera.Main, timeOut: 1.5f, overrideCurrent: true);
+        PushExpression(HumanExpression.Happy, 1.5f, overwritePreviousExpressions: true);
+        StartRoutine(Utils.DoAfter(1.5f, ClearExpressions));
+    }
+
+    public override ITottleState NewDraggingState() => new ZDraggingState();
+
+    protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(draggingPlane);
+
+    protected override bool CanEnterState(ITottleState? state) => state switch
+    {
+        RoflState => !IsHoldingProp && !IsDragging && !IsInAir,
+        PuddleJumpingStates.PuddleJumpState => IsIdle && !IsHoldingProp && !IsDragging && !IsInAir,
+        _ => base.CanEnterState(state),
+    };
+
+    protected virtual IEnumerator GetMuddyRoutine()
+    {
+        for (float time = 0; time <= mudFadeUp; time += Time.StepSeconds)
+        {
+            SetMudOpacity(mudOpacity * MathF.Pow(time / mudFadeUp, 2));
+            yield return Wait.NextStep;
+        }
+        while (mudPercentage > 0)
+        {
+            mudPercentage -= Time.StepSeconds / mudDuration;
+            yield return Wait.NextStep;
+        }
+        for (float time = 0; time <= mudFadeDown; time += Time.StepSeconds)
+        {
+            SetMudOpacity(mudOpacity * (1 - Easing.Quadratic.Out(time / mudFadeDown)));
+            yield return Wait.NextStep;
+        }
+        SetMudOpacity(0);
+        mudLevel = 0;
+    }
+}

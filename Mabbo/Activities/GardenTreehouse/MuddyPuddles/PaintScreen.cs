@@ -1,0 +1,281 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Mabbo.GardenTreehouse;
+
+/// <summary>
+/// Mud on the lens: it pops in over the whole view, a finger wipes it away, and some seconds after the last wipe the rest runs off.
+/// </summary>
+public class PaintScreen : Component
+{
+    public enum SplatSize { small, large }
+
+    private const float popTime = .12f, fadeTime = 1.2f, burstTime = 2;
+    /// <summary>The rim of a wipe keeps this much of its mud.</summary>
+    private const float rimAlpha = .3f;
+
+    /// <summary>What the brush leaves behind.</summary>
+    public Colour penColour = Colour.Black;
+    /// <summary>The brush's radius in pixels of the picture.</summary>
+    public int penWidth = 2000;
+    /// <summary>How long mud stays after the last wipe that took some away.</summary>
+    public float lifetimeLarge = 3, lifetimeSmall = 1;
+    public List<Picture> splatters = [], splattersSmall = [];
+    public Colour ColourReset = Colour.Clear;
+    /// <summary>Maps fingers to the mud; it lies right before this camera.</summary>
+    public Camera drawCam;
+    public MuddyPuddleFingerMud splashDrag;
+    public Transform splashTouch;
+    /// <summary>How far from the camera's eye it lies.</summary>
+    public float distance = 3;
+
+    private readonly List<Picture> splattersActive = [], splattersActiveSmall = [];
+    private SpriteRenderer spriteRenderer = null!;
+    private Sprite screenSprite = null!;
+    private Picture screenTexture = null!;
+    private Vector3 splashPlanePoint;
+    private Vector2? dragPosPrev;
+    private bool isShowingDirt, isMouseHeldDownPrev, notDrawingOnCurrDrag;
+    private float timeSpentWithoutTouch;
+    private Routine? splatRoutine, burstRoutine;
+
+    public event Action? OnSplat;
+    public event Action? OnFade;
+
+    public bool ScreenIsClear { get; private set; } = true;
+    /// <summary>The child has wiped some of this mud.</summary>
+    public bool ScreenHasChanged { get; private set; }
+    public SplatSize LastSplatSize { get; private set; }
+
+    protected override void Awake()
+    {
+        spriteRenderer = Get<SpriteRenderer>()!;
+        screenSprite = spriteRenderer.Sprite!;
+        screenTexture = screenSprite.Picture;
+        if (drawCam == null) drawCam = Camera.Main;
+        splashPlanePoint = splashDrag.Transform.Position;
+        splashTouch.Active = false;
+        ResetCanvas();
+    }
+
+    protected override void OnDestroy() => ResetCanvas();
+
+    public void SplatScreen(SplatSize size)
+    {
+        LastSplatSize = size;
+        StopSplat();
+        if (GetSplatter(size) is not { } splatter)
+        {
+            ResetCanvas();
+            return;
+        }
+        ScreenIsClear = false;
+        splatter.Pixels.GetPixelSpan().CopyTo(Pixels);
+        MarkAllChanged();
+        StartRoutine(ref splatRoutine, ScreenSplatRoutine(size));
+    }
+
+    /// <summary>Clean glass, and nothing left to wipe.</summary>
+    public void ResetCanvas()
+    {
+        StopSplat();
+        Refill(splattersActive, splatters);
+        Refill(splattersActiveSmall, splattersSmall);
+        MemoryMarshal.Cast<byte, uint>(Pixels).Fill(Ink(ColourReset));
+        MarkAllChanged();
+        spriteRenderer.Enabled = false;
+        ScreenIsClear = true;
+        ScreenHasChanged = false;
+    }
+
+    protected override void Update()
+    {
+        if (isShowingDirt) Wipe();
+    }
+
+    // It stays on the lens, wherever the camera is shaken.
+    protected override void LateUpdate()
+    {
+        if (!ScreenIsClear) FollowCamera();
+    }
+
+    private void FollowCamera()
+    {
+        var eye = drawCam.Transform;
+        Transform.SetPlace(eye.Position + eye.Forward * distance, eye.Rotation);
+    }
+
+    /// <summary>As high as the picture of the camera, with pixels as wide as high.</summary>
+    private float FullSize => 2 * distance * MathF.Tan(drawCam.FieldOfView * Motion.DegreesToRadians / 2) / screenSprite.Size.Y;
+
+    private void StopSplat()
+    {
+        splatRoutine?.Stop();
+        burstRoutine?.Stop();
+        if (splashTouch.Exists()) splashTouch.Active = false;
+        if (isShowingDirt) EndStroke();
+        isShowingDirt = false;
+    }
+
+    /// <summary>No picture comes twice before all have been seen.</summary>
+    private Picture? GetSplatter(SplatSize size)
+    {
+        var (active, all) = size == SplatSize.large ? (splattersActive, splatters) : (splattersActiveSmall, splattersSmall);
+        if (active.Count == 0) Refill(active, all);
+        if (active.Count == 0) return null;
+        var drawn = Dice.Pick(active);
+        active.Remove(drawn);
+        return drawn;
+    }
+
+    private static void Refill(List<Picture> active, List<Picture> all)
+    {
+        active.Clear();
+        active.AddRange(all);
+    }
+
+    private IEnumerator ScreenSplatRoutine(SplatSize size)
+    {
+        spriteRenderer.Enabled = true;
+        spriteRenderer.Alpha = 1;
+        FollowCamera();
+        OnSplat?.Invoke();
+        yield return Utils.DoActionForDuration(popTime, t => Transform.LocalScale = new(FullSize * (.9f + .1f * t)));
+
+        isShowingDirt = true;
+        timeSpentWithoutTouch = 0;
+        float lifetime = size == SplatSize.large ? lifetimeLarge : lifetimeSmall;
+        while (timeSpentWithoutTouch <= lifetime)
+        {
+            timeSpentWithoutTouch += Time.StepSeconds;
+            yield return Wait.NextStep;
+        }
+        EndStroke();
+        isShowingDirt = false;
+
+        OnFade?.Invoke();
+        yield return Utils.DoActionForDuration(fadeTime, t => spriteRenderer.Alpha = 1 - Easing.Quadratic.Out(t));
+        ResetCanvas();
+    }
+
+    private void Wipe()
+    {
+        var finger = Finger.All.Count > 0 ? Finger.All[0] : null;
+        if (finger == null) EndStroke();
+        else if (!notDrawingOnCurrDrag)
+        {
+            if (TryGetPointOnScreen(finger.Position, out var point)) Wipe(point);
+            else
+            {
+                dragPosPrev = null;
+                // A touch that begins beside the mud never wipes; one that leaves it may come back.
+                if (!isMouseHeldDownPrev) notDrawingOnCurrDrag = true;
+            }
+            var plane = GeometryClasses.PlaneFacingViewer(splashPlanePoint);
+            splashDrag.Transform.Position = GeometryClasses.GetPlaneAndRayIntersectionPoint(Camera.Main.RayThrough(finger.Position), plane);
+        }
+        isMouseHeldDownPrev = finger != null;
+    }
+
+    private void Wipe(Vector3 point)
+    {
+        if (!PenBrush(point))
+        {
+            splashDrag.HideParticles();
+            return;
+        }
+        timeSpentWithoutTouch = 0;
+        ScreenHasChanged = true;
+        splashDrag.StartEmitting();
+        splashDrag.ShowParticles();
+        splashTouch.Active = true;
+        StartRoutine(ref burstRoutine, Utils.DoAfter(burstTime, () => splashTouch.Active = false));
+    }
+
+    private void EndStroke()
+    {
+        if (splashDrag.Exists())
+        {
+            splashDrag.HideParticles();
+            splashDrag.StopEmitting();
+        }
+        notDrawingOnCurrDrag = false;
+        dragPosPrev = null;
+    }
+
+    /// <summary>Where the finger meets the mud; false beside its picture.</summary>
+    private bool TryGetPointOnScreen(Vector2 screenPoint, out Vector3 point)
+    {
+        if (!drawCam.RayThrough(screenPoint).Meets(Transform.Position, Transform.Forward, out point)) return false;
+        var local = Vector2.Abs(Transform.ToLocal(point).XY());
+        return local.X <= screenSprite.Size.X / 2 && local.Y <= screenSprite.Size.Y / 2;
+    }
+
+    /// <summary>Draws on from the last point of the stroke. True if that took any mud away.</summary>
+    private bool PenBrush(Vector3 worldPoint)
+    {
+        var pixel = WorldToPixelCoordinates(worldPoint);
+        bool hasChanged = ColourBetween(dragPosPrev ?? pixel, pixel, penWidth, penColour);
+        dragPosPrev = pixel;
+        return hasChanged;
+    }
+
+    private Vector2 WorldToPixelCoordinates(Vector3 worldPoint)
+    {
+        var local = Transform.ToLocal(worldPoint).XY() / screenSprite.Size + new Vector2(.5f);
+        return new(MathF.Round(local.X * screenTexture.Width), MathF.Round(local.Y * screenTexture.Height));
+    }
+
+    /// <summary>Colours all pixels near the line from start to end; those on the rim only lose most of their cover.</summary>
+    private bool ColourBetween(Vector2 start, Vector2 end, int width, Colour colour)
+    {
+        int left = Math.Max(0, (int)MathF.Min(start.X, end.X) - width), right = Math.Min(screenTexture.Width - 1, (int)MathF.Max(start.X, end.X) + width);
+        int low = Math.Max(0, (int)MathF.Min(start.Y, end.Y) - width), high = Math.Min(screenTexture.Height - 1, (int)MathF.Max(start.Y, end.Y) + width);
+        if (left > right || low > high) return false;
+
+        var pixels = MemoryMarshal.Cast<byte, uint>(Pixels);
+        uint ink = Ink(colour);
+        Vector2 way = end - start;
+        float length2 = MathF.Max(way.LengthSquared(), 1e-6f), inner = MathF.Max(0, width - 1f) * MathF.Max(0, width - 1f), outer = (float)width * width;
+        bool hasChanged = false;
+        for (int y = low; y <= high; y++)
+        {
+            // The first row of a picture is on top.
+            var row = pixels.Slice((screenTexture.Height - 1 - y) * screenTexture.Width, screenTexture.Width);
+            for (int x = left; x <= right; x++)
+            {
+                var from = new Vector2(x, y) - start;
+                float distance2 = (from - way * Math.Clamp(Vector2.Dot(from, way) / length2, 0, 1)).LengthSquared();
+                if (distance2 > outer) continue;
+                if (distance2 > inner) row[x] = Fade(row[x]);
+                else if (row[x] != ink)
+                {
+                    hasChanged |= row[x] >> 24 != ink >> 24;
+                    row[x] = ink;
+                }
+            }
+        }
+        screenTexture.MarkChanged(new SKRectI(left, screenTexture.Height - 1 - high, right + 1, screenTexture.Height - low));
+        return hasChanged;
+    }
+
+    private static uint Fade(uint pixel)
+    {
+        const uint most = (uint)(rimAlpha * 255);
+        uint alpha = pixel >> 24;
+        if (alpha <= most) return pixel;
+        uint Channel(int shift) => (pixel >> shift & 255) * most / alpha << shift;
+        return Channel(0) | Channel(8) | Channel(16) | most << 24;
+    }
+
+    private Span<byte> Pixels => screenTexture.Pixels.GetPixelSpan();
+
+    private void MarkAllChanged() => screenTexture.MarkChanged(SKRectI.Create(screenTexture.Width, screenTexture.Height));
+
+    /// <summary>As it lies in memory: red first, premultiplied.</summary>
+    private static uint Ink(Colour colour)
+    {
+        uint Byte(float value) => (uint)MathF.Round(Math.Clamp(value, 0, 1) * 255);
+        return Byte(colour.R * colour.A) | Byte(colour.G * colour.A) << 8 | Byte(colour.B * colour.A) << 16 | Byte(colour.A) << 24;
+    }
+}

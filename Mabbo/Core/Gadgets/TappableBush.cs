@@ -1,0 +1,33 @@
+namespace Mabbo.Gadgets;
+
+/// <summary>Squashes, rustles and loses a few leaves when it is tapped.</summary>
+public class TappableBush : AbstractTappable
+{
+    private const string tapSFX = "sfx_emb_bush_rustle_tap";
+    private const float squash = .1f, squashTime = .3f;
+
+    public ParticleSystem leafsParticleSystem;
+
+    private Vector3 baseScale;
+    private Routine? tapRoutine;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        baseScale = Transform.LocalScale;
+    }
+
+    protected override void HandleTap()
+    {
+        Sounds.Play(tapSFX, Transform);
+        StartRoutine(ref tapRoutine, Rustle());
+    }
+
+    private IEnumerator Rustle()
+    {
+        leafsParticleSystem.Play();
+        float most = baseScale.X * squash;
+        yield return Utils.DoActionForDuration(squashTime, t => Transform.LocalScale = baseScale - new Vector3(MathF.Sin(MathF.PI * Easing.Back.Out(t)) * most));
+        Transform.LocalScale = baseScale;
+    }
+}
