@@ -172,7 +172,7 @@ public class PaintScreen : Component
                 if (!isMouseHeldDownPrev) notDrawingOnCurrDrag = true;
             }
             var plane = GeometryClasses.PlaneFacingViewer(splashPlanePoint);
-            splashDrag.Transform.Position = GeometryClasses.GetPlaneAndRayIntersectionPoint(Camera.Main.RayThrough(finger.Position), plane);
+            splashDrag.Transform.Position = GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main.RayThrough(finger.Position));
         }
         isMouseHeldDownPrev = finger != null;
     }
