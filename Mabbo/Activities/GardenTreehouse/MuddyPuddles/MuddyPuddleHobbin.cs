@@ -22,6 +22,9 @@ public class MuddyPuddleHobbin : MabboTottle
     /// <summary>A point of the plane on which it can be dragged.</summary>
     public Vector3 draggingPlane;
 
+    /// <summary>What feels the mud: it only moves with the body.</summary>
+    public Collider rightFoot, leftFoot, bum;
+
     private float mudPercentage;
     private int mudLevel;
     private Routine? mudCycle;
@@ -29,6 +32,20 @@ public class MuddyPuddleHobbin : MabboTottle
     private IEnumerable<Renderer> MuddyParts => [.. muddyHead, .. muddyArms, .. muddyChest, .. muddyLegs, .. muddyHips];
 
     public int MudLevel => mudLevel;
+
+    public override void TakeBody(FigureBody body)
+    {
+        base.TakeBody(body);
+        (rightFoot, leftFoot, bum) = (Feeler(body.FootRight), Feeler(body.FootLeft), Feeler(body.Hips));
+        List<Renderer> Look(params BodyPart[] parts) => [.. parts.Select(body.Look)];
+        muddyHead = Look(BodyPart.Head);
+        muddyArms = Look(BodyPart.ArmLeft, BodyPart.ArmRight, BodyPart.HandLeft, BodyPart.HandRight);
+        muddyChest = Look(BodyPart.Torso);
+        muddyLegs = Look(BodyPart.LegLeft, BodyPart.LegRight, BodyPart.FootLeft, BodyPart.FootRight);
+        muddyHips = Look(BodyPart.Hips);
+
+        static Collider Feeler(Transform part) => part.Add<SphereCollider>(ball => (ball.Center, ball.Radius, ball.IsTrigger) = (new(0, -.26f, 0), .16f, true));
+    }
 
     protected override void Awake()
     {

@@ -7,34 +7,101 @@ public sealed class MuddyPuddlesSet : SceneSet
     {
         set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.45f, 0));
         set.Light(Moods.Garden);
+        set.Loops(ambience: "sfx_emb_amb_garden_loop", music: "mus_emb_garden_loop");
         Plant(set);
 
-        set.Place(PuddleScenery.Puddle(2.9f, 1.6f, seed: 1), new(-4.9f, 0, -.4f));
-        set.Place(PuddleScenery.Puddle(2.9f, 1.6f, seed: 2.6f), new(.3f, 0, .3f));
-        set.Place(PuddleScenery.Puddle(2.9f, 1.6f, seed: 4.1f), new(5.4f, 0, -.4f));
-        set.Place(PuddleScenery.Puddle(8.2f, 3.2f), new(.2f, 0, -4.3f));
+        var scene = set.Place<Scene1SceneController>();
+        scene.PuddlesSmall =
+        [
+            set.Place(Puddle(2.9f, 1.6f, seed: 1, places: 0), new(-4.9f, 0, -.4f)),
+            set.Place(Puddle(2.9f, 1.6f, seed: 2.6f, places: 0), new(.3f, 0, .3f)),
+            set.Place(Puddle(2.9f, 1.6f, seed: 4.1f, places: 0), new(5.4f, 0, -.4f)),
+        ];
+        scene.PuddleLarge = set.Place(Puddle(8.2f, 3.2f, seed: 0, places: [-1.9f, 1.9f]), new(.2f, 0, -4.3f));
+        scene.Zindle = Child(set, scene, Hobbins.Zindle, new(-12.5f, 0, -1.2f), scene.PuddlesSmall[0]);
+        scene.Tobble = Child(set, scene, Hobbins.Tobble, new(12.8f, 0, -1.2f), scene.PuddlesSmall[2]);
+        scene.Screen = set.Place(MudScreen);
     }
+
+    private static Template<MuddyPuddle> Puddle(float width, float depth, float seed, params float[] places) => new("Puddle", (puddle, parts) =>
+    {
+        parts.Add(PuddleScenery.Puddle(width, depth, seed));
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .1f, 0), new(width * .92f, .3f, depth * .86f), true));
+        puddle.attachPoints = [.. places.Select(x => parts.Add<AttachPoint>("Place to stand", new(x, 0, 0), yaw: x == 0 ? 180 : 180 + 5 * x))];
+    });
+
+    /// <summary>A child in boots. It comes running from beside the picture.</summary>
+    private static Scene1SceneController.Hobbin Child(SetBuilder set, Scene1SceneController scene, Figure figure, Vector3 at, MuddyPuddle first)
+    {
+        var fig = set.Figure<MuddyPuddleHobbin>(figure, at, yaw: at.X < 0 ? 90 : -90);
+        fig.mudLevels = MudPrints.Levels;
+        fig.mudDuration = 7;
+        foreach (var puddle in scene.PuddlesSmall.Append(scene.PuddleLarge))
+        {
+            puddle.collidersSmall.AddRange([fig.rightFoot, fig.leftFoot, fig.bum]);
+            fig.AddAttachPoints(puddle.attachPoints);
+        }
+        var steps = set.Place<FootstepsController>();
+        steps.target = fig;
+        steps.pSystem = [set.Place(GardenEffects.Footprints, under: steps)];
+        return new() { fig = fig, startAP = first.attachPoints[0], rightFoot = fig.rightFoot, leftFoot = fig.leftFoot, bum = fig.bum };
+    }
+
+    /// <summary>The lens on which the mud lands.</summary>
+    private static readonly Template<PaintScreen> MudScreen = new("Mud on the lens", (screen, parts) =>
+    {
+        parts.With<SpriteRenderer>(renderer => (renderer.Sprite, renderer.Order) = (new(new Picture(MudSplats.Width, MudSplats.Height)), 100));
+        (screen.splatters, screen.splattersSmall) = ([.. MudSplats.Large], [.. MudSplats.Small]);
+        (screen.penColour, screen.penWidth) = (Colour.Clear, 46);
+        screen.splashDrag = parts.Add<MuddyPuddleFingerMud>("Finger mud");
+        screen.splashDrag.particles = parts.Add(GardenEffects.Crumbs, under: screen.splashDrag);
+        screen.splashTouch = parts.Spot("Wet finger");
+    });
 
     private static void Plant(SetBuilder set)
     {
         set.Place(PuddleScenery.Lawn);
-        set.Place(Buildings.House(), new(-6.2f, 0, 5.6f), yaw: 180);
-        set.Place(Buildings.HousePanes(lit: true), new(-6.2f, 0, 5.6f), yaw: 180);
+        set.Place(House, new(-6.2f, 0, 5.6f), yaw: 180);
         foreach (var (x, z) in new[] { (-4.1f, 2.0f), (-3.2f, 1.2f) }) set.Place(Stones.Step(.62f), new(x, 0, z));
 
         set.Place(Plants.SmallTree(Palette.Fern), new(3.0f, 1.6f, 12));
         set.Place(Plants.SmallTree(Palette.Leaf), new(4.7f, 1.9f, 12), scale: .8f);
         set.Place(Plants.SmallTree(Palette.Fern), new(7.8f, 2.0f, 12.5f), scale: .9f);
-        set.Place(Plants.Tree(), new(9.8f, 0, 4.6f), yaw: 180);
+        set.Place(Tree(Plants.Tree(), new(0, 4.2f, 0), new(4.6f, 4.4f, 2.6f)), new(9.8f, 0, 4.6f), yaw: 180);
         set.Place(Buildings.Fence(24), new(17.6f, 0, 5.6f), yaw: 180);
         set.Place(Buildings.Fence(10), new(-10.8f, 0, 5.6f), yaw: 180);
-        set.Place(Plants.Bush(), new(3.4f, 0, 4.3f), yaw: 180);
-        set.Place(Plants.Bush(Palette.Leaf, Palette.Coral), new(-10.0f, 0, 1.4f), yaw: 180, scale: .9f);
-        set.Place(Plants.Sunflower(3.6f), new(-.7f, 0, 3.9f), yaw: 180);
-        set.Place(Plants.Sunflower(2.7f), new(.3f, 0, 4.4f), yaw: 180);
+        set.Place(Bush(Plants.Bush()), new(3.4f, 0, 4.3f), yaw: 180);
+        set.Place(Bush(Plants.Bush(Palette.Leaf, Palette.Coral)), new(-10.0f, 0, 1.4f), yaw: 180, scale: .9f);
+        set.Place(Tree(Plants.Sunflower(3.6f), new(0, 2.6f, 0), new(1.4f, 2.6f, .6f), lean: 7), new(-.7f, 0, 3.9f), yaw: 180);
+        set.Place(Tree(Plants.Sunflower(2.7f), new(0, 2, 0), new(1.4f, 2, .6f), lean: 9), new(.3f, 0, 4.4f), yaw: 180);
         foreach (var (x, z, colour) in new[] { (-8.0f, -3.2f, Palette.White), (-6.6f, -4.9f, Palette.Pink), (6.6f, -5.0f, Palette.White), (8.2f, -3.2f, Palette.Tangerine), (9.2f, -1.6f, Palette.Pink), (-11.4f, -1.4f, Palette.Tangerine) })
             set.Place(Plants.Flower(colour), new(x, 0, z), yaw: 180);
         foreach (var (x, z) in new[] { (-5.4f, -6.2f), (-7.6f, -1.4f), (7.4f, .6f), (5.2f, -6.5f), (-2.6f, -1.5f), (2.9f, -1.6f), (7.2f, -6.2f) })
             set.Place(Plants.Grass(), new(x, 0, z), yaw: 180);
     }
+
+    /// <summary>The brick house; its lights are on.</summary>
+    private static readonly Template<MuddyPuddleTappableHouse> House = new("House", (house, parts) =>
+    {
+        parts.Add(Buildings.House());
+        house.houseSprites = [Buildings.HousePanes(lit: true), Buildings.HousePanes(lit: false)];
+        house.houseRenderer = parts.Add(house.houseSprites[0]).Get<MeshRenderer>()!;
+        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, 2.8f, 0), new(8, 5.6f, 5)));
+    });
+
+    private static Template<TappableBush> Bush(Model model) => new("Bush", (bush, parts) =>
+    {
+        parts.With<MeshRenderer>().Mesh = model.Mesh;
+        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, .8f, 0), new(3.2f, 1.7f, 1.6f)));
+        bush.leafsParticleSystem = parts.Add(GardenEffects.Leaves, new(0, 1.2f, .4f));
+    });
+
+    /// <summary>Whatever sways on a stem.</summary>
+    private static Template<TappableTree> Tree(Model model, Vector3 crown, Vector3 size, float lean = 2.4f) => new(model.Name, (tree, parts) =>
+    {
+        parts.With<MeshRenderer>().Mesh = model.Mesh;
+        parts.With<BoxCollider>(box => (box.Center, box.Size) = (crown, size));
+        tree.flowerParticleSystem = parts.Add(GardenEffects.Petals, crown);
+        tree.rotationMultiplier = lean;
+    });
 }

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.GardenTreehouse;
+using Mabbo.Tottle.States;
+using static Mabbo.GardenTreehouse.PuddleJumpingStates.PuddleJumpState;
+
+namespace Mabbo.Tests;
+
+public sealed class MuddyPuddlesTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<MuddyPuddlesSet>(seed: 3);
+    private readonly Scene1SceneController scene;
+
+    public MuddyPuddlesTests()
+    {
+        scene = game.Find<Scene1SceneController>();
+        game.RunUntil(() => Stands(scene.Zindle) && Stands(scene.Tobble), within: 15);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void The_children_come_running_and_get_muddy()
+    {
+        Assert.True(scene.PuddlesSmall[0].HasAttachPoint(scene.Zindle.fig.AttachPoint));
+        Assert.True(scene.PuddlesSmall[2].HasAttachPoint(scene.Tobble.fig.AttachPoint));
+        Assert.Equal(scene.PuddlesSmall[0], scene.Zindle.standingOnPuddle);
+        Assert.Equal(3, scene.Zindle.fig.MudLevel);
+        game.RunUntil(() => scene.Zindle.fig.MudLevel == 0, within: 12);
+    }
+
+    [Fact]
+    public void Tapped_children_jump_along_the_small_puddles_and_make_room_for_each_other()
+    {
+        Tap(scene.Zindle);
+        Assert.True(scene.PuddlesSmall[1].HasAttachPoint(scene.Zindle.fig.AttachPoint));
+        Tap(scene.Tobble);
+        Assert.True(scene.PuddlesSmall[1].HasAttachPoint(scene.Tobble.fig.AttachPoint));
+        Assert.True(scene.PuddlesSmall[0].HasAttachPoint(scene.Zindle.fig.AttachPoint));
+    }
+
+    [Fact]
+    public void Three_quick_taps_call_both_children_into_the_large_puddle()
+    {
+        CallIntoLargePuddle();
+        Assert.Equal(scene.PuddleLarge, scene.Zindle.standingOnPuddle);
+    }
+
+    [Fact]
+    public void Great_jumps_cover_the_screen_and_whoever_wipes_it_makes_both_roll_about()
+    {
+        CallIntoLargePuddle();
+        for (int i = 0; i < 20 && scene.Screen.LastSplatSize != PaintScreen.SplatSize.large; i++)
+        {
+            game.RunUntil(() => scene.Screen.ScreenIsClear && Stands(scene.Zindle), within: 12);
+            game.Finger.Tap(scene.Zindle.fig);
+            if (scene.Zindle.jumpSize == JumpSize.large) game.RunUntil(() => !scene.Screen.ScreenIsClear, within: 2);
+        }
+        Assert.Equal(PaintScreen.SplatSize.large, scene.Screen.LastSplatSize);
+        Assert.DoesNotContain(scene.Zindle.leftFoot, scene.PuddleLarge.collidersLarge);
+
+        game.Run(seconds: .5f);
+        game.Finger.Drag(scene.PuddleLarge, to: new Vector2(300, 700), seconds: .4f);
+        Assert.True(scene.Screen.ScreenHasChanged);
+        game.RunUntil(() => scene.Zindle.fig.CurrentState is RoflState, within: 8);
+        game.RunUntil(() => Stands(scene.Zindle), within: 8);
+        Assert.Equal(180, scene.Zindle.fig.Transform.EulerAngles.Y, 15f);
+    }
+
+    [Fact]
+    public void Cleaning_the_screen_in_the_middle_of_a_wipe_ends_the_wipe()
+    {
+        game.RunUntil(() => scene.Screen.ScreenIsClear, within: 6);
+        scene.Screen.SplatScreen(PaintScreen.SplatSize.large);
+        game.Run(seconds: .5f);
+        game.Finger.Press(scene.PuddleLarge);
+        game.Finger.MoveTo(scene.PuddlesSmall[1], seconds: .2f);
+        Assert.True(scene.Screen.ScreenHasChanged);
+        Assert.True(scene.Screen.splashDrag.particles.IsPlaying);
+        scene.Screen.ResetCanvas();
+        game.Finger.MoveTo(scene.PuddleLarge, seconds: .2f);
+        Assert.False(scene.Screen.splashDrag.particles.IsPlaying);
+        Assert.False(scene.Screen.ScreenHasChanged);
+        game.Finger.Lift();
+    }
+
+    [Fact]
+    public void An_idle_child_is_invited()
+    {
+        game.RunUntil(() => scene.Screen.ScreenIsClear, within: 6);
+        game.RunUntil(() => scene.Zindle.fig.CurrentState is WavingState, within: 10);
+    }
+
+    private void CallIntoLargePuddle()
+    {
+        game.RunUntil(() => scene.Screen.ScreenIsClear && Stands(scene.Zindle) && Stands(scene.Tobble), within: 12);
+        for (int i = 0; i < 3; i++)
+        {
+            game.Finger.Tap(scene.PuddleLarge);
+            game.Run(seconds: .2f);
+        }
+        game.RunUntil(() => scene.PuddleLarge.HasAttachPoint(scene.Zindle.fig.AttachPoint) && Stands(scene.Zindle), within: 10);
+    }
+
+    private void Tap(Scene1SceneController.Hobbin child)
+    {
+        game.RunUntil(() => scene.Screen.ScreenIsClear && Stands(child), within: 12);
+        game.Finger.Tap(child.fig);
+        game.Run(seconds: 1);
+        game.RunUntil(() => Stands(child), within: 6);
+    }
+
+    private static bool Stands(Scene1SceneController.Hobbin child) => child.fig.IsAttached && child.fig.IsIdle;
+}
