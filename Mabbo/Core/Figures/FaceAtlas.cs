@@ -4,7 +4,7 @@ namespace Mabbo;
 
 /// <summary>
 /// The printed faces: a grid of 4 x 4, one cell for each expression, drawn in a square from -1 to 1 (y runs down). The lowest row holds four
-/// more, for sleepers, eaters and rascals.
+/// more, for eaters, sleepers, rascals and sneezers.
 /// </summary>
 public static class FaceAtlas
 {
@@ -20,11 +20,11 @@ public static class FaceAtlas
     public static Picture EyesClosed => closed.Value;
 
     // Beside the twelve of HumanExpression.
-    public static readonly Vector3 Yummy = new(0, 0, 0), Sleepy = new(.25f, 0, 0), Wink = new(.5f, 0, 0), Proud = new(.75f, 0, 0);
+    public static readonly Vector3 Yummy = new(0, 0, 0), Asleep = new(.25f, 0, 0), Wink = new(.5f, 0, 0), Squint = new(.75f, 0, 0);
 
-    private enum Eyes { Open, Happy, Wide, Half, Down, Up, Spiral, Squeezed, OneWide, Wink }
+    private enum Eyes { Open, Happy, Wide, Half, Down, Up, Spiral, Squeezed, Squint, OneWide, Wink, Closed }
     private enum Brows { Soft, High, Worried, Angry, OneUp }
-    private enum Mouth { Smile, Grin, Laugh, Wavy, SmallO, BigO, Flat, Frown, Cry, Aside, Yum, Sleep, Smirk }
+    private enum Mouth { Smile, Grin, Laugh, Wavy, SmallO, BigO, Flat, Frown, Cry, Aside, Yum, Sleep }
 
     /// <summary>From the upper left, row by row, as HumanExpression counts them.</summary>
     private static readonly (Eyes, Brows, Mouth)[] faces =
@@ -32,7 +32,7 @@ public static class FaceAtlas
         (Eyes.Open, Brows.Soft, Mouth.Smile), (Eyes.Open, Brows.High, Mouth.Grin), (Eyes.Happy, Brows.High, Mouth.Laugh), (Eyes.Open, Brows.OneUp, Mouth.Wavy),
         (Eyes.Up, Brows.High, Mouth.SmallO), (Eyes.Wide, Brows.High, Mouth.BigO), (Eyes.Half, Brows.Worried, Mouth.Flat), (Eyes.Down, Brows.Worried, Mouth.Frown),
         (Eyes.Spiral, Brows.Worried, Mouth.Wavy), (Eyes.Squeezed, Brows.Worried, Mouth.Cry), (Eyes.Open, Brows.Angry, Mouth.Frown), (Eyes.OneWide, Brows.OneUp, Mouth.Aside),
-        (Eyes.Happy, Brows.Soft, Mouth.Yum), (Eyes.Half, Brows.Soft, Mouth.Sleep), (Eyes.Wink, Brows.High, Mouth.Grin), (Eyes.Open, Brows.Soft, Mouth.Smirk),
+        (Eyes.Happy, Brows.Soft, Mouth.Yum), (Eyes.Closed, Brows.Soft, Mouth.Sleep), (Eyes.Wink, Brows.High, Mouth.Grin), (Eyes.Squint, Brows.Worried, Mouth.SmallO),
     ];
 
     private static Picture Paint(bool closed)
@@ -70,16 +70,18 @@ public static class FaceAtlas
     {
         float x = side * eyeX;
         if (eyes == Eyes.Happy || eyes == Eyes.Wink && side > 0) Line(c, .05f, $"M {x - .13f} {eyeY + .07f} Q {x} {eyeY - .14f} {x + .13f} {eyeY + .07f}");
-        else if (eyes == Eyes.Squeezed) Line(c, .05f, $"M {x - side * .12f} {eyeY - .07f} L {x + side * .07f} {eyeY + .03f} L {x - side * .12f} {eyeY + .10f}");
-        else if (closed) Line(c, .045f, $"M {x - .12f} {eyeY + .02f} Q {x} {eyeY + .13f} {x + .12f} {eyeY + .02f}");
+        else if (eyes is Eyes.Squeezed or Eyes.Squint) Line(c, .05f, $"M {x - side * .12f} {eyeY - .07f} L {x + side * .07f} {eyeY + .03f} L {x - side * .12f} {eyeY + .10f}");
+        else if (closed || eyes == Eyes.Closed) Line(c, .045f, $"M {x - .12f} {eyeY + .02f} Q {x} {eyeY + .13f} {x + .12f} {eyeY + .02f}");
         else switch (eyes)
         {
             case Eyes.Half:
+                // Heavy lids that hang down at the sides.
+                float inner = x - side * .17f, outer = x + side * .17f;
                 c.Save();
-                c.ClipRect(new(x - .2f, eyeY + .005f, x + .2f, eyeY + .3f));
-                OpenEye(c, x, 1, look: new(0, .03f));
+                using (var below = Path($"M {inner} {eyeY - .08f} Q {x} {eyeY - .06f} {outer} {eyeY + .05f} L {outer} {eyeY + .4f} L {inner} {eyeY + .4f} Z")) c.ClipPath(below, antialias: true);
+                OpenEye(c, x, 1, look: new(0, .05f));
                 c.Restore();
-                Line(c, .045f, $"M {x - .15f} {eyeY + .005f} Q {x} {eyeY - .025f} {x + .15f} {eyeY + .005f}");
+                Line(c, .045f, $"M {inner} {eyeY - .08f} Q {x} {eyeY - .06f} {outer} {eyeY + .05f}");
                 break;
             case Eyes.Spiral:
                 using (var spiral = new SKPathBuilder())
@@ -118,8 +120,8 @@ public static class FaceAtlas
     {
         float lift = brows == Brows.High || brows == Brows.OneUp && side > 0 ? .07f : 0, x = side * (eyeX + .01f), y = eyeY - .31f - lift;
         // Worried brows rise towards the middle, angry ones fall.
-        var (inner, outer) = brows switch { Brows.Worried => (-.045f, .045f), Brows.Angry => (.075f, -.03f), _ => (.01f, .03f) };
-        Line(c, .04f, $"M {x - side * .09f} {y + inner} Q {x + side * .01f} {y - (brows == Brows.Angry ? .005f : .05f)} {x + side * .10f} {y + outer}");
+        var (inner, outer) = brows switch { Brows.Worried => (-.045f, .045f), Brows.Angry => (.05f, -.01f), _ => (.01f, .03f) };
+        Line(c, .04f, $"M {x - side * .09f} {y + inner} Q {x + side * .01f} {y - (brows == Brows.Angry ? .02f : .05f)} {x + side * .10f} {y + outer}");
     }
 
     private static void DrawMouth(SKCanvas c, Mouth shape)
@@ -145,7 +147,6 @@ public static class FaceAtlas
                 Line(c, .045f, $"M -.20 {mouthY - .02f} Q 0 {mouthY + .16f} .20 {mouthY - .02f}");
                 break;
             case Mouth.Sleep: Round(c, .05f, .045f); break;
-            case Mouth.Smirk: Line(c, .045f, $"M -.10 {mouthY + .03f} Q .06 {mouthY + .10f} .18 {mouthY - .05f}"); break;
         }
     }
 

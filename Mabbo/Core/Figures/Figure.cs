@@ -12,7 +12,7 @@ public readonly record struct Measures(float Leg, float Torso, float Girth, floa
 
     /// <summary>Where an arm hangs, for the right side.</summary>
     internal Vector3 Shoulder => new(.46f * Girth, Torso * .80f, 0);
-    internal Vector3 Wrist => new(.10f, -.44f - .36f * (Torso - .8f), .03f);
+    internal Vector3 Wrist => new(.11f, -.50f - .40f * (Torso - .8f), .03f);
     internal float LegGap => .255f * Girth;
     internal float LegRadius => .215f * Girth;
     /// <summary>The ankle, above the sole.</summary>

@@ -3,14 +3,13 @@ namespace Mabbo;
 /// <summary>Moves a toy figure: puts every joint where the pose wants it, keeps the feet on the ground and held things upright.</summary>
 public sealed class FigureAnimator : PoseAnimator<Pose>
 {
-    private const float lyingHeight = .40f;
+    private const float lyingHeight = .46f;
 
     internal FigureBody Body { get; set; } = null!;
 
-    /// <summary>Which face the figure wears when no clip brings one.</summary>
-    public Vector3 RestingFace { get; set; } = HumanExpression.Smiling;
-
-    private bool wearsClipFace;
+    private Vector3? worn;
+    private Spring ears = new(stiffness: 240, damping: 9), tail = new(stiffness: 80, damping: 5), tailAside = new(stiffness: 60, damping: 4.5f);
+    private float lastHeight, lastYaw;
 
     protected override void Awake() => Repertoire = FigureClips.All;
 
@@ -56,17 +55,37 @@ public sealed class FigureAnimator : PoseAnimator<Pose>
 
     protected override void Shorten(ref Pose way) => way.Spin = Motion.DeltaAngle(0, way.Spin);
 
-    protected override void HandleChange(Clip? from, Clip to, int layer)
+    protected override void Move(Clip clip, int layer, float t, float weight)
     {
-        base.HandleChange(from, to, layer);
-        if (layer != 0) return;
-        var face = (to as FigureClip)?.Face;
-        if (face == null && !wearsClipFace) return;
-        Body.FaceTracker.LocalPosition = face ?? RestingFace;
-        wearsClipFace = face != null;
+        base.Move(clip, layer, t, weight);
+        if (layer == 0 && (clip as FigureClip)?.FaceAt(t) is var face && face != worn) Body.FaceTracker.LocalPosition = (worn = face) ?? RestingFace;
     }
 
+    private Vector3 RestingFace => Body.Face?.DefaultExpression ?? HumanExpression.Smiling;
+
+    /// <summary>Stands like this until the next step: one moment of a movement, for pictures.</summary>
+    public void PoseAs(FigureClip clip, float t)
+    {
+        Place(clip.PoseAt(this, t));
+        Body.Look(BodyPart.Head).Set("_MainTex_Offset", (clip.FaceAt(t) ?? RestingFace).XY());
+    }
+
+    /// <summary>Ears and tail are soft: they stay behind when the body moves, and swing on when it stops.</summary>
     protected override void Show(in Pose pose)
+    {
+        var forward = Body.Whole.Forward;
+        float height = Body.Hips.Position.Y, yaw = MathF.Atan2(forward.X, forward.Z) * Motion.RadiansToDegrees;
+        float rising = Math.Clamp((height - lastHeight) / Time.StepSeconds, -12, 12), turning = Math.Clamp(Motion.DeltaAngle(lastYaw, yaw) / Time.StepSeconds, -500, 500);
+        (lastHeight, lastYaw) = (height, yaw);
+        var soft = pose;
+        float fold = ears.Follow(rising * 5);
+        soft.EarRight += fold;
+        soft.EarLeft += fold;
+        soft.Tail += new Bend(tail.Follow(-rising * 5), tailAside.Follow(-turning * .07f));
+        Place(soft);
+    }
+
+    private void Place(in Pose pose)
     {
         var (body, size) = (Body, Body.Figure.Size);
         float leg = size.Leg;
@@ -132,4 +151,16 @@ public sealed class FigureAnimator : PoseAnimator<Pose>
     /// <summary>Where a hand grips, as the torso sees it.</summary>
     private static Vector3 GripOf(Transform arm, Transform hand) =>
         arm.LocalPosition + Vector3.Transform(hand.LocalPosition + Vector3.Transform(FigureBody.Grip, hand.LocalRotation), arm.LocalRotation);
+
+    /// <summary>Something that hangs on a spring and overshoots.</summary>
+    private struct Spring(float stiffness, float damping)
+    {
+        private float at, speed;
+
+        public float Follow(float target)
+        {
+            speed += ((target - at) * stiffness - speed * damping) * Time.StepSeconds;
+            return at += speed * Time.StepSeconds;
+        }
+    }
 }

@@ -14,6 +14,9 @@ public sealed class FigureClip(string name, float seconds, Func<Animator, float,
     /// <summary>The face that goes with it, while no other is asked for.</summary>
     public Vector3? Face { get; init; }
 
+    /// <summary>A second face, from a certain moment on.</summary>
+    public (float From, Vector3 Face)? Then { get; init; }
+
     /// <summary>
     /// The arms that the movement needs even if they hold something. With the right arm alone it is meant for the hand that holds the thing,
     /// and mirrored if that is the left.
@@ -28,6 +31,17 @@ public sealed class FigureClip(string name, float seconds, Func<Animator, float,
 
     /// <summary>A layer that adds to the pose instead of covering it.</summary>
     public bool Adds { get; init; }
+
+    /// <summary>The face at a moment. A movement that ends by itself begins and ends with the usual one.</summary>
+    public Vector3? FaceAt(float t)
+    {
+        bool isPassing = On != null && !Loops;
+        if (isPassing && (t < .04f || t > .92f && Until == null)) return null;
+        return Then is { } then && t >= then.From ? then.Face : Face;
+    }
+
+    /// <summary>Made from another clip by changing its arms or legs.</summary>
+    public bool IsVariant { get; init; }
 
     public Pose PoseAt(Animator animator, float t) => pose(animator, t);
 

@@ -35,8 +35,8 @@ public abstract class FigureClips
     protected abstract void Write();
 
     /// <summary>A movement that answers to a trigger.</summary>
-    protected static FigureClip Act(string name, string on, float seconds, Func<float, Pose> pose, Vector3? face = null, string when = "", Limbs needs = Limbs.None, bool loops = false, string? until = null, int rank = 0) =>
-        Keep(new(name, seconds, (_, t) => pose(t), on, undisturbed + when, loops) { Face = face, Needs = needs, Until = until, Rank = rank });
+    protected static FigureClip Act(string name, string on, float seconds, Func<float, Pose> pose, Vector3? face = null, string when = "", Limbs needs = Limbs.None, bool loops = false, string? until = null, int rank = 0, (float, Vector3)? then = null) =>
+        Keep(new(name, seconds, (_, t) => pose(t), on, undisturbed + when, loops) { Face = face, Then = then, Needs = needs, Until = until, Rank = rank });
 
     /// <summary>A way to be that lasts.</summary>
     protected static FigureClip Stance(string name, string when, float seconds, Func<float, Pose> pose, Vector3? face = null, Limbs needs = Limbs.None, int rank = 0) =>
@@ -67,6 +67,7 @@ public abstract class FigureClips
         Seat = 1, Lift = pose.Lift * .18f, Crouch = 0, Spin = 0, Right = 0, Ahead = 0, Lying = 0,
         Hips = pose.Hips * .3f,
         Torso = pose.Torso with { Nod = pose.Torso.Nod * .7f },
+        Tail = pose.Tail with { Tilt = pose.Tail.Tilt + 16 },
         LegRight = new(84 + pose.LegRight.Forward * .25f + pose.Lift * 14, 7), LegLeft = new(84 + pose.LegLeft.Forward * .25f + pose.Lift * 14, 7),
     };
 
@@ -83,7 +84,7 @@ public abstract class FigureClips
         var pose = clip.Function;
         return Keep(new(name, clip.Seconds, (animator, t) => change(pose(animator, t)), clip.On, conditions, clip.Loops)
         {
-            Face = clip.Face, Needs = clip.Needs, SpeedBy = clip.SpeedBy, Until = clip.Until, Rank = clip.Rank,
+            Face = clip.Face, Then = clip.Then, Needs = clip.Needs, SpeedBy = clip.SpeedBy, Until = clip.Until, Rank = clip.Rank, IsVariant = true,
         });
     }
 

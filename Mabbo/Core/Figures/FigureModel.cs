@@ -8,7 +8,7 @@ public enum BodyPart { Hips, Torso, Head, ArmLeft, ArmRight, HandLeft, HandRight
 /// <summary>Builds the mesh of a figure, each part around its own joint. It looks along +z, its right hand is at +x.</summary>
 internal static class FigureModel
 {
-    private const int sides = 24;
+    private const int sides = 22;
 
     public static Mesh Build(Figure figure)
     {
@@ -138,7 +138,7 @@ internal static class FigureModel
     /// <summary>An open ring: the hand closes around bars, sticks and balloon strings.</summary>
     private static Vector2[] Grip()
     {
-        const int steps = 12;
+        const int steps = 8;
         var arc = Enumerable.Range(0, steps + 1).Select(i => Outline.Angle(-.25f * MathF.PI + 1.62f * MathF.PI * i / steps)).ToArray();
         return [.. arc.Select(a => a * .19f), .. arc.Reverse().Select(a => a * .075f)];
     }

@@ -56,10 +56,10 @@ internal static class FigurePieces
     /// <summary>A flat cap with a peak.</summary>
     public static ModelKit Cap(this ModelKit kit, uint colour, uint peak)
     {
-        var top = CreateRotationX(.14f) * CreateTranslation(0, 1.06f, .02f);
-        kit.Paint(colour, .25f).At(CreateScale(1.06f, 1, 1) * top).Lathe(24, Outline.Fillet([new(.52f, 0), new(.66f, .10f), new(.60f, .26f), new(0, .32f)], .10f, 3, closed: false));
-        kit.At(CreateTranslation(0, .33f, 0) * top).Ball(.06f, 2);
-        return kit.Paint(peak, .3f).At(CreateScale(.46f, .05f, .34f) * CreateTranslation(0, .07f, .58f) * top).Ball(1, 3);
+        var top = CreateRotationX(.10f) * CreateTranslation(0, .99f, -.02f);
+        kit.Paint(colour, .25f).At(CreateScale(1.12f, 1, 1.04f) * top).Lathe(24, Outline.Fillet([new(.60f, -.06f), new(.72f, .10f), new(.58f, .36f), new(0, .44f)], .12f, 3, closed: false));
+        kit.At(CreateTranslation(0, .45f, 0) * top).Ball(.06f, 2);
+        return kit.Paint(peak, .3f).At(CreateScale(.50f, .06f, .36f) * CreateTranslation(0, .03f, .62f) * top).Ball(1, 3);
     }
 
     /// <summary>A bobble hat; for hair that is out of sight.</summary>

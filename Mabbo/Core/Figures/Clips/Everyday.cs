@@ -47,7 +47,7 @@ internal sealed class Everyday : FigureClips
     private static Pose Walk(Animator figure, float t)
     {
         float speed = figure.Get("WalkSpeed"), run = Math.Clamp((speed - 1) / 1.5f, 0, 1);
-        float step = Swing(t), reach = 27 + 17 * run, aside = Swing(t, 1, -.02f);
+        float step = Swing(t), reach = 31 + 15 * run, aside = Swing(t, 1, -.02f);
         // Whoever runs leaves the ground between two steps.
         float flight = run * .22f * MathF.Pow(MathF.Abs(Swing(t, 1, .25f)), 1.5f);
         return new()

@@ -9,11 +9,11 @@ internal sealed class Feelings : FigureClips
     {
         Everywhere(Act("Laughing", "Laugh", 2, Laugh, HumanExpression.Laughing));
         Everywhere(Act("Waving", "Wave", 2.1f, Wave, HumanExpression.Happy));
-        Everywhere(Act("Freaking", "Freak", 1.7f, Freak, HumanExpression.Shocked));
+        Everywhere(Act("Freaking", "Freak", 1.7f, Freak, HumanExpression.Shocked, then: (.76f, HumanExpression.Confused)));
         Everywhere(Act("Cheering", "Cheer", 2, Cheer, HumanExpression.Laughing));
-        Everywhere(Act("Celebrating", "Celebrate", 2.4f, Celebrate, HumanExpression.Laughing));
-        Everywhere(Act("Fretting", "Fret", 2.2f, Fret, HumanExpression.Unhappy));
-        Everywhere(Act("Farting", "Fart", 1.7f, Fart));
+        Everywhere(Act("Celebrating", "Celebrate", 2.4f, Celebrate, HumanExpression.Laughing, then: (.80f, HumanExpression.Happy)));
+        Everywhere(Act("Fretting", "Fret", 2.2f, Fret, HumanExpression.Disappointed));
+        Everywhere(Act("Farting", "Fart", 1.7f, Fart, FaceAtlas.Squint, then: (.33f, HumanExpression.Shocked)));
         Act("Rolling", "ROFL", 2, Roll, HumanExpression.Laughing);
         Act("Celebration-Spin", "CelebrationSpin", 1.9f, t =>
         {
@@ -33,7 +33,7 @@ internal sealed class Feelings : FigureClips
                 Crouch = .14f * ready, Lift = .14f * Throw(t, .16f, .32f), Torso = new(8 * ready - 8 * open, 0, 0), Head = new(7 * ready - 13 * open, 0, 4 * Swing(t, 2) * open),
                 Arms = new(10 + 44 * open, 10 + 42 * open + 5 * Settle(t, .28f)), Ears = -8 * open,
             };
-        }, HumanExpression.Shocked));
+        }, HumanExpression.Shocked, then: (.5f, HumanExpression.Happy)));
         Everywhere(Act("Impressed", "Impressed", 1.9f, t =>
         {
             float on = Stay(t, .06f, .24f, .78f, 1);
@@ -95,7 +95,7 @@ internal sealed class Feelings : FigureClips
                 Torso = new(-11 * fill + 9 * burst, 0, 0), Head = new(10 * fill - 15 * burst, 0, 3 * Settle(t, .4f, 4, .3f)), Lift = .06f * Throw(t, .33f, .46f),
                 ArmRight = new(4 + 82 * Stay(t, .5f, .66f, .84f, 1), 9 - 22 * Stay(t, .5f, .66f, .84f, 1)), ArmLeft = new(4, 9 + 10 * fill), Ears = 18 * burst,
             };
-        }, HumanExpression.Huh));
+        }, FaceAtlas.Squint, then: (.33f, HumanExpression.Shocked)));
         Everywhere(Act("Sneeze", "Sneeze", 1.8f, t =>
         {
             // Ah ... aah ... choo!
@@ -105,7 +105,7 @@ internal sealed class Feelings : FigureClips
                 Torso = new(-13 * draw + 26 * choo, 0, 0), Head = new(-16 * draw + 18 * choo, 0, 3 * Settle(t, .62f, 3, .3f)), Crouch = .18f * choo,
                 Arms = new(4 + 26 * draw - 46 * choo, 9 + 18 * draw + 14 * choo), Ears = -10 * draw + 38 * choo, Tail = new(26 * choo, 0, 0),
             };
-        }, HumanExpression.Huh), "Sitting-Sneezing");
+        }, HumanExpression.Huh, then: (.54f, FaceAtlas.Squint)), "Sitting-Sneezing");
         Sitting(Act("Sick", "Sick", 2.6f, t =>
         {
             float on = Stay(t, .04f, .22f, .80f, 1);
@@ -131,8 +131,8 @@ internal sealed class Feelings : FigureClips
         float ready = Stay(t, 0, .06f, .08f, .15f), up = Stay(t, .08f, .22f, .80f, .98f), swing = Swing(t, 4.5f) * Stay(t, .18f, .28f, .74f, .84f);
         return Stand with
         {
-            Hips = new(0, 0, -3 * up), Torso = new(0, 5 * up, 5 * ready - 5 * up), Head = new(-3 * up, 0, 8 * up + 2.5f * swing),
-            ArmRight = new(4 + 22 * up, 9 - 7 * ready + 110 * up + 19 * swing), HandRight = new(0, 13 * Swing(t, 4.5f, .08f) * up), ArmLeft = new(4 - 4 * up, 9 + 6 * up),
+            Hips = new(0, 0, -3 * up), Torso = new(0, -13 * up, 5 * ready - 5 * up), Head = new(-3 * up, 12 * up, 8 * up + 2.5f * swing),
+            ArmRight = new(4 + 22 * up, 9 - 7 * ready + 92 * up + 17 * swing), HandRight = new(0, 13 * Swing(t, 4.5f, .08f) * up), ArmLeft = new(4 - 4 * up, 9 + 6 * up),
             Lift = .05f * Throw(t, .16f, .28f), Tail = new(0, 12 * Swing(t, 3) * up, 0),
         };
     }
@@ -197,7 +197,7 @@ internal sealed class Feelings : FigureClips
         float down = Stay(t, .05f, .20f, .82f, 1), rock = Swing(t, 3) * down;
         return Stand with
         {
-            Seat = down, Lift = .20f * Throw(t, .0f, .16f) + .06f * Bounce(t, 8) * down, Hips = new(-26 * down + 7 * Bounce(t, 6) * down, 0, 11 * rock), Torso = new(-6 * down, 0, 5 * rock), Head = new(14 * down - 9 * Bounce(t, 8) * down, 0, 5 * rock),
+            Seat = down, Tail = new(0, 0, 30 * down), Lift = .20f * Throw(t, .0f, .16f) + .06f * Bounce(t, 8) * down, Hips = new(-26 * down + 7 * Bounce(t, 6) * down, 0, 11 * rock), Torso = new(-6 * down, 0, 5 * rock), Head = new(14 * down - 9 * Bounce(t, 8) * down, 0, 5 * rock),
             LegRight = new(78 * down + 22 * Swing(t, 6) * down, 9), LegLeft = new(78 * down - 22 * Swing(t, 6) * down, 9), Arms = new(4 + 44 * down + 6 * Bounce(t, 8) * down, 9 - 28 * down), Ears = 12 * down,
         };
     }

@@ -18,7 +18,7 @@ internal sealed class Handiwork : FigureClips
                 Torso = new(-3 * on + 6 * bite, 0, 0), Head = new(-8 * Stay(t, .08f, .16f, .17f, .24f) + 13 * bite + 5 * chew, 0, 4 * Swing(t, 2.5f) * Rise(t, .3f, .4f) * Rise(1 - t, 0, .1f)),
                 ArmRight = new(4 + 112 * on, 9 - 28 * on), HandRight = new(8 * bite, 0), ArmLeft = new(4 + 5 * on, 9 + 4 * on), Ears = 5 * chew,
             };
-        }, HumanExpression.Happy, needs: Limbs.RightArm));
+        }, HumanExpression.Happy, needs: Limbs.RightArm, then: (.28f, FaceAtlas.Yummy)));
         Everywhere(Act("Drinking", "Drink", 2, t =>
         {
             float on = Stay(t, .02f, .20f, .76f, .94f), tip = Stay(t, .16f, .34f, .66f, .80f), gulp = Bounce(t, 8) * tip;
@@ -27,7 +27,7 @@ internal sealed class Handiwork : FigureClips
                 Torso = new(-7 * tip, 0, 0), Head = new(-15 * tip + 3 * gulp, 0, 0), ArmRight = new(4 + 116 * on, 9 - 28 * on), HandRight = new(46 * tip, 0), ArmLeft = new(4, 9 + 5 * on), Ears = 9 * gulp,
                 Tail = new(0, 14 * Swing(t, 4) * tip, 0),
             };
-        }, HumanExpression.Smiling, needs: Limbs.RightArm));
+        }, FaceAtlas.Asleep, needs: Limbs.RightArm, then: (.72f, FaceAtlas.Yummy)));
         Act("Pouring-Holding", "Pouring", 2.2f, t => Tip(t, sway: 3), needs: Limbs.RightArm);
         Act("Watering-Holding", "Watering", 2.6f, t => Tip(t, sway: 10), needs: Limbs.RightArm);
         Act("Digging-Holding", "Digging", 2.4f, t =>

@@ -7,16 +7,16 @@ internal sealed class RestAndPlay : FigureClips
 {
     protected override void Write()
     {
-        Stance("Sleeping", "IsSleeping", 3.6f, Sleep, HumanExpression.Smiling, rank: 3);
-        Act("Snuggling", "Sleep", 1.4f, t => Sleep(t) with { Hips = new(0, 0, 7 * Settle(t, 0, 2, .9f)), Head = new(18, 0, 12 - 14 * Settle(t, .05f, 1.5f, .9f)) });
+        Stance("Sleeping", "IsSleeping", 3.6f, Sleep, FaceAtlas.Asleep, rank: 3);
+        Act("Snuggling", "Sleep", 1.4f, t => Sleep(t) with { Hips = new(0, 0, 7 * Settle(t, 0, 2, .9f)), Head = new(18, 0, 12 - 14 * Settle(t, .05f, 1.5f, .9f)) }, FaceAtlas.Asleep);
         Act("Falling-Asleep", "FallAsleep", 2.6f, t =>
         {
             // Stretches, yawns, sinks back.
             float yawn = Stay(t, .02f, .16f, .30f, .46f), down = Rise(t, .46f, .84f);
             return (Sit(Stand) with { Arms = new(-10 + 14 * (1 - yawn), 12 + 110 * yawn), Torso = new(-8 * yawn, 0, 5 * Swing(t, 3) * yawn), Head = new(-14 * yawn + 12 * Rise(t, .38f, .5f), 0, 6 * yawn) }).Towards(Sleep(0), down);
-        }, HumanExpression.Huh);
+        }, HumanExpression.Shocked, then: (.42f, FaceAtlas.Asleep), until: "IsIdle");
         Act("Sleeping-Laugh", "SleepingLaugh", 1.8f, t => Sleep(t) with { Torso = new(5 * Bounce(t, 7) * Stay(t, .05f, .2f, .75f, 1), 0, 0), Head = new(18 + 4 * Bounce(t, 7) * Stay(t, .05f, .2f, .75f, 1), 0, 12), Legs = new(8 * Bounce(t, 7) * Stay(t, .05f, .2f, .75f, 1), 5) }, HumanExpression.Happy);
-        Act("Sleeping-Snort", "SleepingSnort", 1.9f, t => Sleep(t) with { Torso = new(-9 * Stay(t, .05f, .36f, .42f, .52f), 0, 0), Head = new(18 - 13 * Stay(t, .05f, .36f, .42f, .5f) + 5 * Settle(t, .46f, 3, .4f), 0, 12 - 24 * Rise(t, .55f, .8f)), Ears = 12 * Settle(t, .44f, 3, .4f) });
+        Act("Sleeping-Snort", "SleepingSnort", 1.9f, t => Sleep(t) with { Torso = new(-9 * Stay(t, .05f, .36f, .42f, .52f), 0, 0), Head = new(18 - 13 * Stay(t, .05f, .36f, .42f, .5f) + 5 * Settle(t, .46f, 3, .4f), 0, 12 - 24 * Rise(t, .55f, .8f)), Ears = 12 * Settle(t, .44f, 3, .4f) }, FaceAtlas.Asleep);
         Act("Sitting_StartleAwake", "WakeUpStartled", 1.7f, t =>
         {
             float up = Rise(t, .04f, .20f), look = Swing(t, 2) * Stay(t, .32f, .42f, .74f, .88f), fright = Stay(t, .06f, .16f, .34f, .6f);
@@ -85,7 +85,7 @@ internal sealed class RestAndPlay : FigureClips
     private static Pose Sleep(float t)
     {
         float breath = Swing(t);
-        return new() { Lying = 1, Torso = new(2 * breath, 0, 0), Head = new(18 - 2 * breath, 0, 12), Arms = new(8 + 2 * breath, 12), Legs = new(0, 5), Tail = new(0, 34, 0), Ears = 6 };
+        return new() { Lying = 1, Hips = new(9, 0, 0), Torso = new(3 + 2 * breath, 0, 0), Head = new(18 - 2 * breath, 0, 12), Arms = new(8 + 2 * breath, 12), Legs = new(-9, 5), Tail = new(0, 40, 0), Ears = 6 };
     }
 
     private static Pose Swim(float t)

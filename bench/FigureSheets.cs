@@ -1,0 +1,116 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.Tottle;
+using SkiaSharp;
+
+namespace Mabbo.Bench;
+
+/// <summary>Contact sheets: every movement of a figure, several moments of each.</summary>
+public sealed class FigureSheets : Command
+{
+    private const int moments = 9, rows = 10, cellWidth = 160, cellHeight = 172, margin = 18;
+
+    public override string About => "contact sheets of movements: FIGURE FOLDER [part of a clip's name, or \"everything\" for all variants] [yaw]; FIGURE \"all\" shows everyone standing";
+
+    internal static readonly IReadOnlyList<Figure> Everyone =
+    [
+        Hobbins.Zindle, Hobbins.Tobble, Hobbins.Mummy, Hobbins.Daddy, Hobbins.Grandpa, Hobbins.Mimbi,
+        Friends.Harlo, Friends.Lomira, Friends.Velka, Friends.Fennick, Friends.MissPimble, Friends.DrGorrel,
+        Bystanders.Baker, Bystanders.Fox, Bystanders.Gardener, Bystanders.Frog,
+    ];
+
+    private sealed class Model : Component, IFigureRole
+    {
+        public FigureBody Body { get; private set; } = null!;
+        public void TakeBody(FigureBody body) => Body = body;
+    }
+
+    public override int Run(string[] arguments)
+    {
+        if (arguments.Length < 2) return Say("figure-sheets " + About);
+        string name = arguments[0], folder = arguments[1], part = arguments.ElementAtOrDefault(2) ?? "";
+        float yaw = arguments.Length > 3 ? float.Parse(arguments[3]) : 24;
+        Directory.CreateDirectory(folder);
+        using var game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = 1 });
+        if (name == "all") return LineUp(game, folder, yaw);
+        if (Everyone.FirstOrDefault(figure => figure.Name.Contains(name, StringComparison.OrdinalIgnoreCase)) is not { } wanted) return Say($"Nobody is called {name}");
+
+        var body = Scene.Permanent.Create(wanted.As<Model>()).Body;
+        game.Tick();
+        var clips = body.Puppet.Repertoire.Clips.OfType<FigureClip>().Where(clip => clip.Layer == 0 && IsWanted(clip)).ToList();
+        bool IsWanted(FigureClip clip) => part == "" ? !clip.IsVariant : part == "everything" || clip.Name.Contains(part, StringComparison.OrdinalIgnoreCase);
+        var portraits = new Portraits(cellWidth, cellHeight, studsHigh: wanted.Size.Height * 1.42f, ground: .3f);
+        int sheet = 0;
+        foreach (var page in clips.Chunk(rows))
+        {
+            using var picture = new SKBitmap(moments * cellWidth, page.Length * (cellHeight + margin));
+            using var canvas = new SKCanvas(picture);
+            canvas.Clear(SKColors.White);
+            for (int row = 0; row < page.Length; row++)
+            {
+                var clip = page[row];
+                Label(canvas, $"{clip.Name}   {(clip.On == null ? clip.When : $"on {clip.On}")}   {clip.Length:0.0} s", 4, row * (cellHeight + margin) + 14);
+                body.Puppet.Set("WalkSpeed", clip.SpeedBy == null ? 0 : 1f);
+                for (int i = 0; i < moments; i++)
+                {
+                    body.Puppet.PoseAs(clip, i / (clip.Loops ? moments : moments - 1f));
+                    portraits.Draw(canvas, i * cellWidth, row * (cellHeight + margin) + margin, body.Renderer, yaw);
+                }
+            }
+            Save(picture, Path.Combine(folder, $"{wanted.Name}{sheet++:00}.png"));
+        }
+        return Say($"{clips.Count} movements on {sheet} sheets");
+    }
+
+    /// <summary>Everybody side by side, from the front, from the side and with all faces.</summary>
+    private static int LineUp(Game game, string folder, float yaw)
+    {
+        var bodies = Everyone.Select(figure => Scene.Permanent.Create(figure.As<Model>()).Body).ToList();
+        game.Tick();
+        const int size = 230, columns = 8;
+        var portraits = new Portraits(size, size + 40, studsHigh: 4.9f, ground: .4f);
+        using var picture = new SKBitmap(columns * size, (Everyone.Count + columns - 1) / columns * (size + 40) * 2);
+        using var canvas = new SKCanvas(picture);
+        for (int i = 0; i < bodies.Count; i++)
+        {
+            bodies[i].Puppet.PoseAs((FigureClip)bodies[i].Puppet.Repertoire.Find("Idling")!, 0);
+            for (int view = 0; view < 2; view++)
+                portraits.Draw(canvas, i % columns * size, (i / columns * 2 + view) * (size + 40), bodies[i].Renderer, view == 0 ? yaw : yaw + 125);
+            Label(canvas, $"{Everyone[i].Name}: {bodies[i].Renderer.Mesh!.TriangleCount} triangles", i % columns * size + 4, i / columns * 2 * (size + 40) + 14);
+        }
+        Save(picture, Path.Combine(folder, "everyone.png"));
+
+        using var faces = new SKBitmap(8 * 170, 4 * 170);
+        using var wall = new SKCanvas(faces);
+        var close = new Portraits(170, 170, studsHigh: 2.1f, ground: -1.35f);
+        for (int i = 0; i < 32; i++)
+        {
+            var face = bodies[0].Renderer.Parts[(int)BodyPart.Head];
+            face.Set("_MainTex", i < 16 ? FaceAtlas.EyesOpen : FaceAtlas.EyesClosed);
+            face.Set("_MainTex_Offset", new Vector2(i % 4 * .25f, .75f - i % 16 / 4 * .25f));
+            close.Draw(wall, (i % 4 + i / 16 * 4) * 170, i % 16 / 4 * 170, bodies[0].Renderer, 0);
+        }
+        Save(faces, Path.Combine(folder, "faces.png"));
+        return 0;
+    }
+
+    private static void Label(SKCanvas canvas, string text, float x, float y)
+    {
+        using var font = new SKFont(SKTypeface.Default, 12);
+        using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
+        canvas.DrawText(text, x, y, SKTextAlign.Left, font, ink);
+    }
+
+    private static void Save(SKBitmap picture, string file)
+    {
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        File.WriteAllBytes(file, data.ToArray());
+        Console.WriteLine(file);
+    }
+
+    private static int Say(string what)
+    {
+        Console.WriteLine(what);
+        return 0;
+    }
+}

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Diorama;
+using SkiaSharp;
+
+namespace Mabbo.Bench;
+
+/// <summary>Draws figures in plain C#, without a graphics card: good enough to judge a pose or a face.</summary>
+internal sealed class Portraits
+{
+    private const int fineness = 2;
+
+    private readonly int width, height;
+    private readonly float studsHigh, ground;
+    private readonly Vector3[] colours;
+    private readonly float[] depths;
+
+    /// <param name="studsHigh">How many studs fit between the lower and the upper edge.</param>
+    /// <param name="ground">How far the ground is above the lower edge, in studs.</param>
+    public Portraits(int width, int height, float studsHigh, float ground)
+    {
+        (this.width, this.height, this.studsHigh, this.ground) = (width * fineness, height * fineness, studsHigh, ground);
+        colours = new Vector3[this.width * this.height];
+        depths = new float[this.width * this.height];
+    }
+
+    /// <param name="yaw">Where the viewer stands: 0 sees the face, 90 the figure's left side.</param>
+    public void Draw(SKCanvas canvas, float left, float top, MeshRenderer figure, float yaw)
+    {
+        Clear();
+        var eye = Matrix4x4.CreateFromQuaternion(Motion.Euler(-8, 180 + yaw, 0));
+        var mesh = figure.Mesh!;
+        var places = figure.Parts.Select(part => part.Transform.ToWorldMatrix * eye).ToArray();
+        var face = figure.Parts[(int)BodyPart.Head];
+        var atlas = face.GetPicture("_MainTex");
+        var offset = new Vector2(face.GetVector("_MainTex_Offset").X, face.GetVector("_MainTex_Offset").Y);
+        var points = new Vector3[mesh.Vertices.Length];
+        var shades = new Vector3[mesh.Vertices.Length];
+        for (int i = 0; i < points.Length; i++)
+        {
+            ref readonly var vertex = ref mesh.Vertices[i];
+            var place = places[vertex.Part];
+            var p = Vector3.Transform(vertex.Position, place);
+            float scale = height / studsHigh;
+            points[i] = new(width / 2f + p.X * scale, height - (p.Y + ground) * scale, p.Z);
+            var n = Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, place));
+            float key = Math.Clamp(Vector3.Dot(n, Vector3.Normalize(new(-.48f, .74f, -.62f))) * .85f + .15f, 0, 1);
+            shades[i] = new Vector3(.66f, .58f, .55f) + new Vector3(.46f, .44f, .38f) * key;
+        }
+        for (int i = 0; i < mesh.Indices.Length; i += 3)
+        {
+            int a = (int)mesh.Indices[i], b = (int)mesh.Indices[i + 1], c = (int)mesh.Indices[i + 2];
+            var vertex = mesh.Vertices[a];
+            if (!figure.Parts[vertex.Part].Enabled) continue;
+            bool printed = atlas != null && vertex.Part == (int)BodyPart.Head && vertex.Surface.HasFlag(Surface.Printed) && vertex.Normal.Z > .05f;
+            Fill(points[a], points[b], points[c], shades[a], shades[b], shades[c], Paint(vertex.Paint), printed ? atlas!.Pixels : null, mesh.Vertices[a].Uv, mesh.Vertices[b].Uv, mesh.Vertices[c].Uv, offset);
+        }
+        Copy(canvas, left, top);
+    }
+
+    private void Clear()
+    {
+        Array.Fill(depths, float.PositiveInfinity);
+        int floor = (int)(height - ground * height / studsHigh);
+        for (int y = 0; y < height; y++)
+            Array.Fill(colours, y < floor ? new(.82f, .92f, .97f) : new Vector3(.66f, .82f, .52f), y * width, width);
+    }
+
+    private static Vector3 Paint(uint paint) => new Vector3(paint & 255, paint >> 8 & 255, paint >> 16 & 255) / 255;
+
+    private void Fill(Vector3 a, Vector3 b, Vector3 c, Vector3 shadeA, Vector3 shadeB, Vector3 shadeC, Vector3 paint, SKBitmap? atlas, Vector2 uvA, Vector2 uvB, Vector2 uvC, Vector2 offset)
+    {
+        float area = (b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y);
+        if (area == 0) return;
+        int left = Math.Max(0, (int)MathF.Min(a.X, MathF.Min(b.X, c.X))), right = Math.Min(width - 1, (int)MathF.Max(a.X, MathF.Max(b.X, c.X)) + 1);
+        int top = Math.Max(0, (int)MathF.Min(a.Y, MathF.Min(b.Y, c.Y))), bottom = Math.Min(height - 1, (int)MathF.Max(a.Y, MathF.Max(b.Y, c.Y)) + 1);
+        for (int y = top; y <= bottom; y++)
+            for (int x = left; x <= right; x++)
+            {
+                float u = ((b.X - x) * (c.Y - y) - (c.X - x) * (b.Y - y)) / area, v = ((c.X - x) * (a.Y - y) - (a.X - x) * (c.Y - y)) / area, w = 1 - u - v;
+                if (u < 0 || v < 0 || w < 0) continue;
+                float depth = u * a.Z + v * b.Z + w * c.Z;
+                ref float known = ref depths[y * width + x];
+                if (depth >= known) continue;
+                known = depth;
+                var colour = paint;
+                if (atlas != null)
+                {
+                    var uv = uvA * u + uvB * v + uvC * w;
+                    if (uv is { X: > 0 and < 1, Y: > 0 and < 1 })
+                    {
+                        var print = atlas.GetPixel((int)((uv.X * .25f + offset.X) * atlas.Width), (int)((1 - uv.Y * .25f - offset.Y) * atlas.Height));
+                        colour = Vector3.Lerp(paint, new Vector3(print.Red, print.Green, print.Blue) / 255, print.Alpha / 255f);
+                    }
+                }
+                colours[y * width + x] = colour * (shadeA * u + shadeB * v + shadeC * w);
+            }
+    }
+
+    private void Copy(SKCanvas canvas, float left, float top)
+    {
+        using var picture = new SKBitmap(new SKImageInfo(width / fineness, height / fineness, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        var pixels = picture.GetPixelSpan();
+        for (int y = 0; y < height / fineness; y++)
+            for (int x = 0; x < width / fineness; x++)
+            {
+                var sum = Vector3.Zero;
+                for (int i = 0; i < fineness * fineness; i++) sum += colours[(y * fineness + i / fineness) * width + x * fineness + i % fineness];
+                sum = Vector3.Clamp(sum / (fineness * fineness), Vector3.Zero, Vector3.One) * 255;
+                int at = (y * (width / fineness) + x) * 4;
+                (pixels[at], pixels[at + 1], pixels[at + 2], pixels[at + 3]) = ((byte)sum.X, (byte)sum.Y, (byte)sum.Z, 255);
+            }
+        canvas.DrawBitmap(picture, left, top, SKSamplingOptions.Default);
+    }
+}
