@@ -16,7 +16,7 @@ public readonly record struct Measures(float Leg, float Torso, float Girth, floa
     internal float LegGap => .255f * Girth;
     internal float LegRadius => .215f * Girth;
     /// <summary>The ankle, above the sole.</summary>
-    internal float Ankle => MathF.Min(.36f, Leg * .6f);
+    public float Ankle => MathF.Min(.36f, Leg * .6f);
 }
 
 /// <summary>

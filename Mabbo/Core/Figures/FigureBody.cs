@@ -6,8 +6,6 @@ namespace Mabbo.Tottle;
 /// </summary>
 public sealed class FigureBody
 {
-    private static readonly string[] partNames = Enum.GetNames<BodyPart>();
-
     internal FigureBody(Figure figure, Parts parts)
     {
         Figure = figure;
@@ -39,6 +37,9 @@ public sealed class FigureBody
         Renderer.ContactShade = .62f * size.Girth;
         var extents = Extents(figure.Mesh);
         Renderer.Parts = [.. Enumerable.Range(0, figure.Mesh.PartCount).Select(i => Of((BodyPart)i).Add<PartRenderer>(part => part.Extent = extents[i]))];
+        foreach (var part in Enum.GetValues<BodyPart>())
+            if ((int)part < Renderer.Parts.Count && FigureModel.ColourOf(figure, part) is { } colour)
+                Look(part).Transform.Add<VantroPlasticMaterial>(look => (look.color, look.preset) = (colour, part == BodyPart.Head ? MaterialPreset.TottleFace : MaterialPreset.ShinyPlasticRound));
         Puppet = parts.With<FigureAnimator>(puppet => puppet.Body = this);
         Animator = parts.With<BaseTottleAnimator>(animator => animator.animator = Puppet);
         Face = parts.With<TottleHumanFace>(face => (face.faceRenderer, face.faceExpressionTracker) = (Look(BodyPart.Head), FaceTracker));
@@ -116,6 +117,9 @@ public sealed class FigureBody
 
     /// <summary>The look of one part: its colour and prints.</summary>
     public PartRenderer Look(BodyPart part) => Renderer.Parts[(int)part];
+
+    /// <summary>Colour and decal of a part, as outfits, paint and mud change them. Ears without a colour of their own have none.</summary>
+    public VantroPlasticMaterial? Plastic(BodyPart part) => Of(part).Get<VantroPlasticMaterial>();
 
     private static Bounds[] Extents(Mesh mesh)
     {

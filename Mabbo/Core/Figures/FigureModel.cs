@@ -20,6 +20,17 @@ internal static class FigureModel
         return kit.Finish(figure.Name);
     }
 
+    /// <summary>The colour of a part as a whole, which can be changed in play.</summary>
+    public static uint? ColourOf(Figure figure, BodyPart part) => part switch
+    {
+        BodyPart.Torso or BodyPart.ArmLeft or BodyPart.ArmRight => figure.Top,
+        BodyPart.Hips => figure.Bottom,
+        BodyPart.LegLeft or BodyPart.LegRight => figure.Clothes == Clothes.Coat ? figure.Trim : figure.Bottom,
+        BodyPart.FootLeft or BodyPart.FootRight => figure.Boots,
+        BodyPart.Head or BodyPart.HandLeft or BodyPart.HandRight or BodyPart.EarLeft or BodyPart.EarRight => figure.Fur,
+        _ => null,
+    };
+
     private static void Head(ModelKit kit, Figure figure)
     {
         kit.OnPart((int)BodyPart.Head).Paint(figure.Fur, .4f).At(0, 0, 0).Tinted().Printed(FacePrint).Deform(Cheeks, () => kit.Ball(.78f, .66f, .66f, 7));

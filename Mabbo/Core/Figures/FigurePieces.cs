@@ -14,19 +14,19 @@ internal static class FigurePieces
     public static ModelKit HobbinEar(this ModelKit kit, uint fur)
     {
         var ear = CreateRotationX(MathF.PI / 2) * CreateRotationY(.35f) * CreateRotationZ(-.85f) * CreateTranslation(.23f, .12f, 0);
-        kit.Paint(fur, .3f).At(ear).Lathe(24, new(0, -.12f), new(.28f, -.10f), new(.39f, -.02f), new(.39f, .07f), new(.34f, .10f), new(.29f, .06f));
+        kit.Paint(fur, .3f).Tinted().At(ear).Lathe(24, new(0, -.12f), new(.28f, -.10f), new(.39f, -.02f), new(.39f, .07f), new(.34f, .10f), new(.29f, .06f));
         return kit.Paint(Palette.Peach, .3f).Lathe(24, new(.30f, .075f), new(.20f, .015f), new(0, -.01f));
     }
 
     public static ModelKit RoundEar(this ModelKit kit, uint fur, float size) => kit
-        .Paint(fur, .3f).At(.05f, .08f, 0).Ball(size, size, size * .55f, 4)
+        .Paint(fur, .3f).Tinted().At(.05f, .08f, 0).Ball(size, size, size * .55f, 4)
         .Paint(Palette.Peach, .3f).At(.05f, .07f, size * .34f).Ball(size * .62f, size * .62f, size * .32f, 3);
 
     public static ModelKit PointedEar(this ModelKit kit, uint fur, float width, float height, float lean)
     {
         var ear = CreateRotationZ(-lean * Motion.DegreesToRadians);
         Vector2[] shape = Outline.Fillet([new(-width / 2, -.12f), new(width / 2, -.12f), new(0, height)], .16f, 4, closed: true);
-        kit.Paint(fur, .3f).At(ear).Extrude(shape, .20f, .08f, 3);
+        kit.Paint(fur, .3f).Tinted().At(ear).Extrude(shape, .20f, .08f, 3);
         return kit.Paint(Palette.Peach, .3f).At(CreateScale(.62f) * CreateTranslation(0, .02f, .075f) * ear).Extrude(shape, .12f, .04f);
     }
 

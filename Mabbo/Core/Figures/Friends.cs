@@ -26,7 +26,7 @@ public static class Friends
     public static readonly Figure Lomira = new("Lomira", new(.62f, .80f, 1.05f, .98f), oat, Clothes.Jumper, Palette.Lavender, Palette.Lavender, Palette.Berry, Palette.White)
     {
         EarRoot = new(.70f, .90f, 0),
-        Ear = kit => kit.Paint(oat, .3f).At(.22f, -.05f, 0, roll: -20).Ball(.28f, .13f, .10f, 4),
+        Ear = kit => kit.Paint(oat, .3f).Tinted().At(.22f, -.05f, 0, roll: -20).Ball(.28f, .13f, .10f, 4),
         Tail = kit => kit.Paint(Palette.White, .2f).At(0, .05f, -.12f).Ball(.19f, 3),
         Head = kit =>
         {
@@ -77,7 +77,7 @@ public static class Friends
         Ear = kit =>
         {
             var ear = ModelKit.Curve(new(0, -.1f, 0), new(.02f, .62f, -.10f), new(.30f, .98f, .02f), 9);
-            kit.Paint(dove, .3f).At(CreateFlat(.62f)).Tube(ear, t => .10f + .15f * MathF.Sin(MathF.PI * MathF.Min(1, .16f + t * .8f)), 12);
+            kit.Paint(dove, .3f).Tinted().At(CreateFlat(.62f)).Tube(ear, t => .10f + .15f * MathF.Sin(MathF.PI * MathF.Min(1, .16f + t * .8f)), 12);
             kit.Paint(Palette.Peach, .3f).At(CreateFlat(.5f) * Matrix4x4.CreateTranslation(0, .06f, .075f)).Tube(ear[2..8], t => .07f + .07f * MathF.Sin(MathF.PI * t), 10);
         },
         Tail = kit => kit.Paint(Palette.White, .2f).At(0, .08f, -.14f).Ball(.22f, 3),
@@ -154,6 +154,6 @@ public static class Bystanders
     public static readonly Figure Frog = new("Frog", new(.58f, .74f, 1.04f, .97f), moss, Clothes.Shirt, Palette.Coral, Palette.Sunflower, Palette.Lavender, Palette.White)
     {
         EarRoot = new(.40f, 1.18f, .20f),
-        Ear = kit => kit.Paint(moss, .4f).At(0, .06f, 0).Ball(.24f, .24f, .22f, 4).Paint(Palette.White).At(0, .10f, .09f).Ball(.165f, 3).Paint(Palette.Cocoa).At(0, .11f, .19f).Ball(.085f, 3),
+        Ear = kit => kit.Paint(moss, .4f).Tinted().At(0, .06f, 0).Ball(.24f, .24f, .22f, 4).Paint(Palette.White).At(0, .10f, .09f).Ball(.165f, 3).Paint(Palette.Cocoa).At(0, .11f, .19f).Ball(.085f, 3),
     };
 }

@@ -8,7 +8,7 @@ namespace Mabbo.Tottle;
 /// </summary>
 public class TottleHumanFace : Component, IValidatable
 {
-    private const float cell = .25f, blinkDelay = .15f, blinkIntervalMin = 2, blinkIntervalMax = 4;
+    private const float blinkDelay = .15f, blinkIntervalMin = 2, blinkIntervalMax = 4;
 
     public Picture eyesOpenTexture = FaceAtlas.EyesOpen;
     public Picture eyesClosedTexture = FaceAtlas.EyesClosed;
@@ -18,6 +18,7 @@ public class TottleHumanFace : Component, IValidatable
 
     private readonly List<ExpressionData> expressionStack = [];
     private MabboTottle? tottle;
+    protected VantroPlasticMaterial? plasticMaterial;
     private Vector3 defaultExpression = HumanExpression.Smiling, prevFaceExpressionTrackerPos;
     private Vector2 newOffset;
     private Routine? expressionRoutine, currentStateRoutine, occasionalBlinkRoutine, blinkRoutine;
@@ -32,8 +33,7 @@ public class TottleHumanFace : Component, IValidatable
     protected override void Awake()
     {
         tottle = Get<MabboTottle>();
-        faceRenderer.Set("_MainTex_Scale", new Vector2(cell));
-        UpdateFaceDecalOffset(defaultExpression.XY());
+        plasticMaterial = faceRenderer.Get<VantroPlasticMaterial>() ?? faceRenderer.Transform.Add<VantroPlasticMaterial>(material => material.preset = MaterialPreset.TottleFace);
         SetEyesOpenTexture();
     }
 
@@ -120,9 +120,9 @@ public class TottleHumanFace : Component, IValidatable
 
     public void BlinkEyes() => StartRoutine(ref blinkRoutine, Blink());
 
-    protected virtual void UpdateFaceDecalOffset(Vector2 offset) => faceRenderer.Set("_MainTex_Offset", offset);
-    protected virtual void SetEyesOpenTexture() => faceRenderer.Set("_MainTex", eyesOpenTexture);
-    protected virtual void SetEyesClosedTexture() => faceRenderer.Set("_MainTex", eyesClosedTexture);
+    protected virtual void UpdateFaceDecalOffset(Vector2 offset) => plasticMaterial?.DecalOffset = offset;
+    protected virtual void SetEyesOpenTexture() => plasticMaterial?.Decal = eyesOpenTexture;
+    protected virtual void SetEyesClosedTexture() => plasticMaterial?.Decal = eyesClosedTexture;
 
     public virtual bool IsValid(out string[] errorMessages) => Utilities.AreSerializedFieldsValid(this, out errorMessages);
 

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.Tottle;
+
+namespace Mabbo.Tests.Figures;
+
+public sealed class MovementTests : IDisposable
+{
+    private sealed class Player : Component, IFigureRole
+    {
+        public FigureBody Body { get; private set; } = null!;
+        public void TakeBody(FigureBody body) => Body = body;
+    }
+
+    private readonly TestGame game = TestGame.Empty();
+
+    public void Dispose() => game.Dispose();
+
+    private static FigureBody Cast(Figure figure) => Scene.Permanent.Create(figure.As<Player>()).Body;
+
+    [Fact]
+    public void Whatever_a_figure_is_told_nothing_snaps()
+    {
+        var body = Cast(Hobbins.Zindle);
+        game.Run(steps: 2);
+        var puppet = body.Puppet;
+        string[] triggers = [.. puppet.Repertoire.Clips.Where(clip => clip.On != null).Select(clip => clip.On!).Distinct()];
+        string[] bools = ["IsSitting", "IsHoldingItem", "IsDancing", "IsSleeping", "IsDragged", "IsInAir", "IsIdle", "IsPlayingGuitar"];
+        Transform[] joints = [body.Head, body.HandLeft, body.HandRight, body.FootLeft, body.FootRight, body.Hips];
+        var dice = new Random(5);
+        var (largest, when) = (0f, "");
+        for (int i = 0; i < 600; i++)
+        {
+            string order = dice.Next(3) == 0 ? bools[dice.Next(bools.Length)] : triggers[dice.Next(triggers.Length)];
+            string before = puppet.Playing()!.Name;
+            if (order.StartsWith("Is")) puppet.Set(order, !puppet.Is(order));
+            else puppet.Trigger(order);
+            for (int step = dice.Next(4, 60); step > 0; step--)
+            {
+                var places = joints.Select(joint => joint.Position).ToArray();
+                game.Run(steps: 1);
+                float way = joints.Select((joint, j) => Vector3.Distance(places[j], joint.Position)).Max();
+                Assert.False(float.IsNaN(way));
+                if (way > largest) (largest, when) = (way, $"{way:0.00} studs in a step from {before} on {order}, in {puppet.Playing()!.Name}");
+            }
+        }
+        Assert.True(largest < .5f, when);
+    }
+
+    [Fact]
+    public void Feet_stand_on_the_ground_and_held_things_upright()
+    {
+        foreach (var figure in new[] { Hobbins.Mimbi, Hobbins.Daddy, Friends.Velka })
+        {
+            var body = Cast(figure);
+            body.Animator.WalkingSpeed = 1;
+            body.Animator.SetRightArmLiftAmount(.7f);
+            for (int step = 0; step < 90; step++)
+            {
+                game.Run(steps: 1);
+                float sole = MathF.Min(body.FootLeft.Position.Y, body.FootRight.Position.Y) - figure.Size.Ankle;
+                Assert.InRange(sole, -.08f, .12f);
+            }
+            Assert.True(Vector3.Dot(body.RightHand.Up, body.Torso.Up) > .99f);
+            Assert.True(body.HandRight.Position.Y > body.HandLeft.Position.Y + .2f);
+        }
+    }
+}
