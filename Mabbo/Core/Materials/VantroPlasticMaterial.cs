@@ -1,11 +1,17 @@
 namespace Mabbo.Materials;
 
+/// <summary>What kind of toy surface it is: how brightly and how sharply it mirrors the light.</summary>
 public enum MaterialPreset { None, ShinyPlasticRound, ShinyPlasticBoxy, SatinRubber, TottleFace, TottleHands, TottleTorso, TottleHair, TottleArms, TottleLegs, TottleHips }
 
-/// <summary>The look of one plastic thing: its colour, its print and how it shines. Things with the same pictures are still drawn together.</summary>
-public class VantroPlasticMaterial : Component
+/// <summary>
+/// Gives one thing its plastic look: colour, print and shine. All things with the same three pictures share a material and are drawn
+/// together; what differs is kept with each thing.
+/// </summary>
+public sealed partial class VantroPlasticMaterial : Component
 {
-    private const float floatTolerance = .0001f;
+    private const float FloatTolerance = .0001f, sameSquared = 9.9999994e-11f;
+
+    private static readonly Colour white = Colour.White, faint = new(1, 1, 1, .078f), dull = new(.3f, .3f, .3f);
 
     public Colour color = Colour.White;
     public Picture? decal;
@@ -14,7 +20,7 @@ public class VantroPlasticMaterial : Component
     public Colour specularColor = Colour.White;
     public float smoothness = .7f;
     public float width = 1;
-    public Colour specularColor2 = new(1, 1, 1, .078f);
+    public Colour specularColor2 = faint;
     public float smoothness2 = .35f;
     public float width2 = 10;
     public Vector3 specLight2Direction = new(0, .66f, .28f);
@@ -24,25 +30,25 @@ public class VantroPlasticMaterial : Component
     public float bakeMultiplier = .33f;
     public MaterialPreset preset = MaterialPreset.ShinyPlasticRound;
     public float shadingDepth = .7f;
-    /// <summary>What it colours; without one, the renderer on the same thing.</summary>
     public Renderer? renderer;
 
-    public Colour Color { get => color; set => Push("_Color", color = value); }
-    public Picture? Decal { get => decal; set => renderer?.Set("_MainTex", decal = value); }
-    public Vector2 DecalTiling { get => decalTiling; set => Push("_MainTex_Scale", new Vector4(decalTiling = value, 0, 0)); }
-    public Vector2 DecalOffset { get => decalOffset; set => Push("_MainTex_Offset", new Vector4(decalOffset = value, 0, 0)); }
-    public Colour SpecularColor { get => specularColor; set => Push("_SpecularColor", specularColor = value); }
-    public float Smoothness { get => smoothness; set => Push("_Smoothness", smoothness = value); }
-    public float Width { get => width; set => Push("_Width", width = value); }
-    public Colour SpecularColor2 { get => specularColor2; set => Push("_SpecularColor2", specularColor2 = value); }
-    public float Smoothness2 { get => smoothness2; set => Push("_Smoothness2", smoothness2 = value); }
-    public float Width2 { get => width2; set => Push("_Width2", width2 = value); }
-    public Vector3 SpecularLight2Direction { get => specLight2Direction; set => Push("_Specular2_Dir", new Vector4(specLight2Direction = value, 0)); }
-    public Picture? BumpMap { get => bumpMap; set => renderer?.Set("_BumpMap", bumpMap = value); }
-    public float BumpAmount { get => bumpAmount; set => Push("_BumpAmount", bumpAmount = value); }
-    public Picture? ShadowMap { get => shadowMap; set => renderer?.Set("_ShadowMap", shadowMap = value); }
-    public float BakeMultiplier { get => bakeMultiplier; set => Push("_BakeMultiplier", bakeMultiplier = value); }
-    public float ShadingDepth { get => shadingDepth; set => Push("_Depth", shadingDepth = value); }
+    public Colour Color { get => color; set => Write("_Color", color = value); }
+    public Vector2 DecalTiling { get => decalTiling; set => Write("_MainTex_Scale", new Vector4(decalTiling = value, 0, 0)); }
+    public Vector2 DecalOffset { get => decalOffset; set => Write("_MainTex_Offset", new Vector4(decalOffset = value, 0, 0)); }
+    public Colour SpecularColor { get => specularColor; set => Write("_SpecularColor", specularColor = value); }
+    public float Smoothness { get => smoothness; set => Write("_Smoothness", smoothness = value); }
+    public float Width { get => width; set => Write("_Width", width = value); }
+    public Colour SpecularColor2 { get => specularColor2; set => Write("_SpecularColor2", specularColor2 = value); }
+    public float Smoothness2 { get => smoothness2; set => Write("_Smoothness2", smoothness2 = value); }
+    public float Width2 { get => width2; set => Write("_Width2", width2 = value); }
+    public Vector3 SpecularLight2Direction { get => specLight2Direction; set => Write("_Specular2_Dir", new Vector4(specLight2Direction = value, 0)); }
+    public float BumpAmount { get => bumpAmount; set => Write("_BumpAmount", bumpAmount = value); }
+    public float BakeMultiplier { get => bakeMultiplier; set => Write("_BakeMultiplier", bakeMultiplier = value); }
+    public float ShadingDepth { get => shadingDepth; set => Write("_Depth", shadingDepth = value); }
+
+    public Picture? Decal { get => decal; set => Move(() => decal = value); }
+    public Picture? BumpMap { get => bumpMap; set => Move(() => bumpMap = value); }
+    public Picture? ShadowMap { get => shadowMap; set => Move(() => shadowMap = value); }
 
     public MaterialPreset Preset
     {
@@ -54,63 +60,54 @@ public class VantroPlasticMaterial : Component
         }
     }
 
-    /// <summary>All values but the pictures and the preset, to carry them to another thing.</summary>
-    public VantroPlasticMaterialClone Clone => new(Color, DecalTiling, DecalOffset, SpecularColor, Smoothness, Width, SpecularColor2, Smoothness2, Width2, SpecularLight2Direction, BumpAmount, BakeMultiplier, ShadingDepth);
-
-    protected override bool MovesItsThing => false;
+    public void SetSharedMaterial(Material material) => renderer!.Material = material;
 
     protected override void Awake()
     {
         renderer ??= Get<Renderer>() ?? throw new NullReferenceException("[VantroPlasticMaterial::Init] Renderer is null");
-        SetFromClone(Clone);
-        (Decal, BumpMap, ShadowMap) = (decal, bumpMap, shadowMap);
+        PlasticMaterialManager.AddMaterial(this);
         ApplyPreset();
     }
 
-    public void SetSharedMaterial(Material material) => renderer!.Material = material;
-
-    public void SetFromClone(VantroPlasticMaterialClone clone)
-    {
-        BakeMultiplier = clone.BakeMultiplier;
-        BumpAmount = clone.BumpAmount;
-        Color = clone.Color;
-        DecalOffset = clone.DecalOffset;
-        DecalTiling = clone.DecalTiling;
-        ShadingDepth = clone.ShadingDepth;
-        Smoothness = clone.Smoothness;
-        Smoothness2 = clone.Smoothness2;
-        SpecularLight2Direction = clone.SpecLight2Direction;
-        SpecularColor = clone.SpecularColor;
-        SpecularColor2 = clone.SpecularColor2;
-        Width = clone.Width;
-        Width2 = clone.Width2;
-    }
+    protected override void OnDestroy() => PlasticMaterialManager.RemoveMaterial(this);
 
     private void ApplyPreset()
     {
-        if (preset is < MaterialPreset.ShinyPlasticRound or > MaterialPreset.TottleHips) return;
-        if (preset is MaterialPreset.SatinRubber or MaterialPreset.TottleArms)
+        switch (preset)
         {
-            (Smoothness, SpecularColor, SpecularColor2) = (.1f, new(.3f, .3f, .3f), Colour.Clear);
+            case MaterialPreset.None:
+                break;
+            case MaterialPreset.SatinRubber or MaterialPreset.TottleArms:
+                (Smoothness, SpecularColor, SpecularColor2) = (.1f, dull, Colour.Clear);
+                break;
+            case >= MaterialPreset.ShinyPlasticRound and <= MaterialPreset.TottleHips:
+                (Smoothness, SpecularColor, Smoothness2, SpecularColor2) = (.7f, white, .35f, faint);
+                // The face shows one cell of a sheet of four by four: the upper left one.
+                if (preset == MaterialPreset.TottleFace) (DecalTiling, DecalOffset) = (new(.25f), new(0, .75f));
+                break;
+        }
+    }
+
+    /// <summary>Another picture means another shared material. Before it has woken it has none to leave.</summary>
+    private void Move(Action change)
+    {
+        if (renderer == null || !HasJoined)
+        {
+            change();
             return;
         }
-        (Smoothness, SpecularColor, Smoothness2, SpecularColor2) = (.7f, Colour.White, .35f, new(1, 1, 1, .078f));
-        if (preset == MaterialPreset.TottleFace) (DecalTiling, DecalOffset) = (new(.25f), new(0, .75f));
+        PlasticMaterialManager.RemoveMaterial(this);
+        change();
+        PlasticMaterialManager.AddMaterial(this);
     }
 
-    private void Push(string name, float value)
+    private void Write(string name, float value)
     {
-        if (renderer != null && MathF.Abs(renderer.Values.Get(name).X - value) > floatTolerance) renderer.Set(name, value);
+        if (renderer != null && MathF.Abs(renderer.Values.Get(name).X - value) > FloatTolerance) renderer.Set(name, value);
     }
 
-    private void Push(string name, Vector4 value)
+    private void Write(string name, Vector4 value)
     {
-        // A colour is written even if it is the black that an unwritten one reads as: the paint of the mesh would show instead.
-        if (renderer == null || (renderer.Values.Has(name) && (renderer.Values.Get(name) - value).LengthSquared() < 1e-10f)) return;
-        renderer.Set(name, value);
+        if (renderer != null && (renderer.Values.Get(name) - value).LengthSquared() >= sameSquared) renderer.Set(name, value);
     }
 }
-
-/// <summary>The values of a plastic look, without its pictures.</summary>
-public readonly record struct VantroPlasticMaterialClone(Colour Color, Vector2 DecalTiling, Vector2 DecalOffset, Colour SpecularColor, float Smoothness, float Width,
-    Colour SpecularColor2, float Smoothness2, float Width2, Vector3 SpecLight2Direction, float BumpAmount, float BakeMultiplier, float ShadingDepth);
