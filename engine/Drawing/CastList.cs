@@ -51,7 +51,7 @@ internal sealed class CastList(Gpu gpu)
         {
             var place = renderer.Transform.ToWorldMatrix;
             var batch = BatchOf(renderer, mesh, renderer.Material, text, renderer.GetPicture("_MainTex"), renderer.GetPicture("_SecondaryTex"), place.GetDeterminant() < 0);
-            for (int i = 0; i < mesh.PartCount; i++) Write(batch.Records, renderer, renderer.Material, place, text);
+            for (int i = 0; i < mesh.PartCount; i++) Write(batch.Records, renderer, place, text);
             batch.CastsShadow |= renderer.CastsShadow;
             batch.Count++;
             return;
@@ -70,8 +70,8 @@ internal sealed class CastList(Gpu gpu)
                 var own = part < renderer.Parts.Count ? renderer.Parts[part] : null;
                 var ink = own == null ? default : InkOf(own);
                 bool isHere = ink == inks[i] || (i == 0 && ink == default);
-                if (own == null) Write(batch.Records, renderer, renderer.Material, isHere ? renderer.Transform.ToWorldMatrix : default, text);
-                else Write(batch.Records, own, renderer.Material, isHere && own.IsActiveAndEnabled ? own.Transform.ToWorldMatrix : default, text);
+                if (own == null) Write(batch.Records, renderer, isHere ? renderer.Transform.ToWorldMatrix : default, text);
+                else Write(batch.Records, own, isHere && own.IsActiveAndEnabled ? own.Transform.ToWorldMatrix : default, text);
             }
             batch.CastsShadow |= renderer.CastsShadow;
             batch.Count++;
@@ -89,7 +89,7 @@ internal sealed class CastList(Gpu gpu)
         {
             var place = system.PlaceOf(particle);
             int at = batch.Records.Count;
-            Write(batch.Records, system, system.Material, place, text);
+            Write(batch.Records, system, place, text);
             batch.Records[at + 3] = particle.Colour;
             batch.Records[at + 7] = batch.Records[at + 7] with { W = 1 };
             batch.Count++;
@@ -119,14 +119,14 @@ internal sealed class CastList(Gpu gpu)
     }
 
     /// <summary>One record, as ModelVertex.glsl reads it.</summary>
-    private static void Write(List<Vector4> to, Renderer thing, Material material, in Matrix4x4 place, ShaderText? text)
+    private static void Write(List<Vector4> to, Renderer thing, in Matrix4x4 place, ShaderText? text)
     {
         to.Add(new(place.M11, place.M21, place.M31, place.M41));
         to.Add(new(place.M12, place.M22, place.M32, place.M42));
         to.Add(new(place.M13, place.M23, place.M33, place.M43));
 
         // Where neither thing nor material names a colour it is zero; where only the material does, the mesh's own paint shows.
-        bool hasOwn = thing.Values.TryGet("_Color", out var colour), isPainted = !hasOwn && material.Values.TryGet("_Color", out colour);
+        bool hasOwn = thing.Values.TryGet("_Color", out var colour), isPainted = !hasOwn && thing.Material.Values.TryGet("_Color", out colour);
         to.Add(colour);
         to.Add(PrintOf("_MainTex_Scale", "_MainTex_Offset"));
         to.Add(PrintOf("_SecondaryTex_Scale", "_SecondaryTex_Offset"));

@@ -70,7 +70,9 @@ public sealed class PartRenderer : Renderer
     /// <summary>Of this part alone, relative to its thing; set by whoever builds the figure, else that of the whole mesh.</summary>
     public Bounds? Extent { get; set; }
 
-    public override Material Material { get => Whole?.Material ?? base.Material; set => base.Material = value; }
+    /// <summary>That of the whole figure, or one of its own for its values and pictures; the shader is always the figure's.</summary>
+    public override Material Material { get => own ?? Whole?.Material ?? base.Material; set => base.Material = own = value; }
+    private Material? own;
 
     public override Bounds Bounds => (Extent ?? Whole?.Mesh?.Bounds ?? new(default, default)).Moved(Transform.ToWorldMatrix);
 }
