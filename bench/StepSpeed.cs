@@ -33,6 +33,7 @@ public sealed class StepSpeed : Command
             .ToList();
         foreach (var walker in crowd.Take(tweens)) walker.MoveBy(Vector3.One, seconds: 1).Loops(-1, Loop.ThereAndBack);
         foreach (var walker in crowd.TakeLast(routines)) walker.StartRoutine(walker.Pace());
+        foreach (var walker in crowd.Take(colliders)) walker.Transform.Add<BoxCollider>();
         for (int i = 0; i < 600; i++) game.Tick();
 
         var times = new Meter();

@@ -68,7 +68,7 @@ public sealed class Finger
     {
         (IsDown, PressPosition, PressStep) = (true, Position, Time.RealStep);
         Hover();
-        var over = Over;
+        var over = Fingers.Now.Meant(Position);
         clicked = Listener(over, Hooks.OnPointerClick);
         Pressed = Listener(over, Hooks.OnPointerDown) ?? clicked ?? Listener(over, Hooks.OnPointerUp);
         Dragged = Listener(over, dragHooks);
@@ -106,7 +106,7 @@ public sealed class Finger
         var click = clicked;
         clicked = null;
         TellUp();
-        if (click != null && Listener(Over, Hooks.OnPointerClick) == click) Tell(click, Hooks.OnPointerClick, static (c, f) => c.OnPointerClick(f));
+        if (click != null && Listener(Fingers.Now.Meant(Position), Hooks.OnPointerClick) == click) Tell(click, Hooks.OnPointerClick, static (c, f) => c.OnPointerClick(f));
         TellEndDrag();
         (IsDown, Dragged) = (false, null);
         Leave(null);

@@ -13,8 +13,13 @@ public interface ITouchSurface
 internal sealed class Fingers : GameModule
 {
     private const float farthest = 1000;
+    /// <summary>Small fingers land beside what they mean, by this many points of the screen.</summary>
+    private const float clumsiness = 28;
     private const Hooks anyTouch = Hooks.OnPointerDown | Hooks.OnPointerUp | Hooks.OnPointerClick | Hooks.OnPointerEnter | Hooks.OnPointerExit
         | Hooks.OnBeginDrag | Hooks.OnDrag | Hooks.OnEndDrag | Hooks.OnWheel;
+
+    private static readonly Vector2[] besides =
+        [.. Enumerable.Range(0, 8).Select(i => new Vector2(MathF.Sin(i * MathF.PI / 4), MathF.Cos(i * MathF.PI / 4)) * clumsiness)];
 
     private static readonly Func<Collider, bool> catchesFingers = static collider =>
         !collider.IsTrigger || Finger.Listener(collider.Transform, anyTouch) != null;
@@ -39,6 +44,17 @@ internal sealed class Fingers : GameModule
         foreach (var surface in surfaces)
             if (surface.At(screenPoint) is { } thing) return thing;
         return isWorld ? hit.Collider.Transform : null;
+    }
+
+    /// <summary>What a press there is for: if nobody listens under the finger, something of the world right beside it.</summary>
+    public Transform? Meant(Vector2 screenPoint)
+    {
+        var over = Over(screenPoint, out _);
+        if (Finger.Listener(over, anyTouch) != null || Array.Exists(surfaces, surface => surface.At(screenPoint) != null)) return over;
+        foreach (var beside in besides)
+            if (PhysicsWorld.RayCast(Camera.Main.RayThrough(screenPoint + beside), out var hit, farthest, Camera.Main.Mask, catchesFingers)
+                && Finger.Listener(hit.Collider.Transform, anyTouch) != null) return hit.Collider.Transform;
+        return over;
     }
 
     protected internal override void Open()

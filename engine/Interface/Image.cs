@@ -50,16 +50,24 @@ public class Image : Graphic
         // Borders that are too wide for the rectangle shrink together.
         float squeeze = MathF.Min(1, MathF.Min(area.Size.X / MathF.Max(1, borders.X + borders.Z), area.Size.Y / MathF.Max(1, borders.Y + borders.W)));
         var b = borders * squeeze;
-        ReadOnlySpan<float> x = [area.Low.X, area.Low.X + b.X, area.High.X - b.Z, area.High.X], y = [area.Low.Y, area.Low.Y + b.Y, area.High.Y - b.W, area.High.Y];
-        ReadOnlySpan<float> u = [uv.Low.X, uv.Low.X + borders.X / sliced.Width, uv.High.X - borders.Z / sliced.Width, uv.High.X];
-        ReadOnlySpan<float> v = [uv.Low.Y, uv.Low.Y + borders.Y / sliced.Height, uv.High.Y - borders.W / sliced.Height, uv.High.Y];
+        var (x, y) = (Cut(area.Low.X, area.High.X, b.X, b.Z), Cut(area.Low.Y, area.High.Y, b.Y, b.W));
+        var (u, v) = (Read(uv.Low.X, uv.High.X, borders.X, borders.Z, sliced.Width, x[1].Length), Read(uv.Low.Y, uv.High.Y, borders.Y, borders.W, sliced.Height, y[1].Length));
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
             {
-                Vector2 low = new(x[column], y[row]), size = new Vector2(x[column + 1], y[row + 1]) - low;
-                if (size.X <= 0 || size.Y <= 0) continue;
-                Vector2 lowUv = new(u[column], v[row]);
-                painter.Pane(sliced, new(low, size), new(lowUv, new Vector2(u[column + 1], v[row + 1]) - lowUv), Colour);
+                if (x[column].Length <= 0 || y[row].Length <= 0) continue;
+                painter.Pane(sliced, new(new(x[column].Start, y[row].Start), new(x[column].Length, y[row].Length)),
+                    new(new(u[column].Start, v[row].Start), new(u[column].Length, v[row].Length)), Colour);
             }
+
+        static (float Start, float Length)[] Cut(float low, float high, float first, float last) =>
+            [(low, first), (low + first, high - low - first - last), (high - last, last)];
+
+        // A middle that would shrink shows only as much as fits: shrunk in one direction it would be blurred in both.
+        static (float Start, float Length)[] Read(float low, float high, float first, float last, float pixels, float room)
+        {
+            float middle = (high - low) * pixels - first - last, kept = MathF.Min(middle, MathF.Max(1, room));
+            return [(low, first / pixels), (low + (first + (middle - kept) / 2) / pixels, kept / pixels), (high - last / pixels, last / pixels)];
+        }
     }
 }

@@ -47,7 +47,10 @@ public sealed class TextInput : InterfacePart
     protected internal override void Awake() => Show();
     protected internal override void OnDisable() => Leave();
 
-    protected internal override void OnPointerClick(Finger finger)
+    protected internal override void OnPointerClick(Finger finger) => Focus();
+
+    /// <summary>From now on it listens to the keyboard, as after a tap.</summary>
+    public void Focus()
     {
         if (Current == null) Game.OnClosing += static () => Current = null;
         Current?.Leave();

@@ -210,7 +210,7 @@ internal sealed class TextLayout
             if (mark is "b") bold++;
             else if (mark is "/b") bold--;
             else if (mark is "/color") { if (colours.Count > 1) colours.Pop(); }
-            else if (mark.StartsWith("color=#") && uint.TryParse(mark[7..], System.Globalization.NumberStyles.HexNumber, null, out uint rgb)) colours.Push(rgb);
+            else if (mark.StartsWith("color=#") && Colour.TryParse(mark[7..], out var colour)) colours.Push(colour);
             else return false;
             return true;
         }

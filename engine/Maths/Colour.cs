@@ -8,6 +8,21 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
     /// <summary>From 0xRRGGBB.</summary>
     public static Colour Hex(uint rgb, float alpha = 1) => new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, alpha);
 
+    /// <summary>Three or six hexadecimal digits; a fourth or two more say how much it covers.</summary>
+    public static bool TryParse(ReadOnlySpan<char> digits, out Colour colour)
+    {
+        colour = default;
+        if (!uint.TryParse(digits, System.Globalization.NumberStyles.HexNumber, null, out uint value)) return false;
+        switch (digits.Length)
+        {
+            case 3: colour = Hex((value >> 8) * 0x110000 | (value >> 4 & 15) * 0x1100 | (value & 15) * 0x11); return true;
+            case 4: return TryParse(digits[..3], out colour) && (colour = colour.Fade((value & 15) / 15f)) is var _;
+            case 6: colour = Hex(value); return true;
+            case 8: colour = Hex(value >> 8, (value & 255) / 255f); return true;
+            default: return false;
+        }
+    }
+
     public static implicit operator Colour(uint rgb) => Hex(rgb);
 
     public uint ToHex() => Byte(R) << 16 | Byte(G) << 8 | Byte(B);

@@ -9,7 +9,7 @@ public sealed class BoxCollider : Collider
     /// <summary>From side to side, in the measures of its thing.</summary>
     public Vector3 Size { get => size; set => Set(ref size, value); }
 
-    /// <summary>Takes the size of the models at and below its thing.</summary>
+    /// <summary>Takes the size of the models and flat pictures at and below its thing.</summary>
     /// <param name="leaveOut">Things that do not count, nor what hangs below them.</param>
     /// <returns>False if there is nothing to see.</returns>
     public bool Fit(Func<Transform, bool>? leaveOut = null)
@@ -24,6 +24,7 @@ public sealed class BoxCollider : Collider
         {
             if (thing.Get<MeshRenderer>() is { Mesh: { } mesh, Parts.Count: 0 }) seen = seen.With(mesh.Bounds.Moved(toHere));
             else if (thing.Get<PartRenderer>() is { Extent: { } extent }) seen = seen.With(extent.Moved(toHere));
+            else if (thing.Get<SpriteRenderer>() is { Sprite.Corners: var (least, most) }) seen = seen.With(new Bounds(new(least, 0), new(most, 0)).Moved(toHere));
             foreach (var child in thing.Children)
             {
                 if (leaveOut != null && leaveOut(child)) continue;

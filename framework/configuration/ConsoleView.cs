@@ -14,6 +14,7 @@ public sealed partial class ConsoleView : Component
 
     private readonly Queue<string> log = new();
     private readonly Lock gate = new();
+    private int changes;
 
     [ThreadStatic] private static bool isEchoing;
 
@@ -43,7 +44,7 @@ public sealed partial class ConsoleView : Component
         {
             foreach (string command in words.Length == 0 ? [.. Commands.Keys] : GetPotentialCommandMatches(words[0])) Echo(command, LogType.Log);
         });
-        RegisterCommand("clear", _ => { lock (gate) log.Clear(); });
+        RegisterCommand("clear", _ => { lock (gate) { log.Clear(); changes++; } });
         Log.OnLine += LogToConsole;
         Log.Info("ConsoleView Initialized");
     }
@@ -136,6 +137,7 @@ public sealed partial class ConsoleView : Component
         {
             log.Enqueue(line);
             if (log.Count > History) log.Dequeue();
+            changes++;
         }
     }
 }

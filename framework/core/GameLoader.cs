@@ -45,7 +45,8 @@ public abstract class GameLoader<T> : Singleton<T> where T : GameLoader<T>, new(
 
     private static void ConfigureKonsole()
     {
-        Scene.Permanent.Create<ConsoleView>("Console");
+        Scene.Permanent.Create(ConsoleView.Template, before: console => console.HideConsoleView());
+        Scene.Permanent.Create<ConsoleOpener>("Console Opener");
         ConfigurationService.Instance.Initialize();
     }
 

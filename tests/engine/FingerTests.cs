@@ -122,6 +122,14 @@ public sealed class FingerTests : IDisposable
         front.IsTrigger = false;
         game.Finger.Tap(point);
         Assert.Equal(3, diary.Count);
+
+        // A small finger may land a little beside it.
+        front.Transform.Active = false;
+        var edge = Camera.Main.WorldToScreen(toy.Transform.Position + new Vector3(.5f, 0, 0)).XY();
+        game.Finger.Tap(edge + new Vector2(20, 0));
+        Assert.Equal(6, diary.Count);
+        game.Finger.Tap(edge + new Vector2(60, 0));
+        Assert.Equal(6, diary.Count);
     }
 
     [Fact]

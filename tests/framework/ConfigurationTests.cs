@@ -73,4 +73,36 @@ public sealed class ConfigurationTests : IDisposable
         console.Execute("clear");
         Assert.Empty(console.Lines);
     }
+
+    [Fact]
+    public void A_developer_opens_the_console_and_types_a_command()
+    {
+        var console = Scene.Permanent.Create(ConsoleView.Template, before: c => c.HideConsoleView());
+        Scene.Permanent.Create<ConsoleOpener>("key");
+        string[] heard = [];
+        ConsoleView.RegisterCommand("about", words => heard = words);
+        console.Transform.Active = false;
+
+        InputFeed.KeyDown("Left Ctrl");
+        Press("F12");
+        Assert.True(console.consoleView!.IsActive);
+        InputFeed.Write("ab");
+        game.Run(steps: 2);
+        Assert.Equal("<color=#0000>ab</color>out", console.autofillPreview!.Content);
+        Press("Tab");
+        InputFeed.Write(" me");
+        game.Run(steps: 2);
+        Press("Return");
+        Assert.Equal(["me"], heard);
+        Assert.Equal("", console.input!.Content);
+        Press("F12");
+        Assert.False(console.consoleView.IsActive);
+
+        void Press(string key)
+        {
+            InputFeed.KeyDown(key);
+            InputFeed.KeyUp(key);
+            game.Run(steps: 2);
+        }
+    }
 }

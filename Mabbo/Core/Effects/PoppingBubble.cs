@@ -1,8 +1,33 @@
+using SkiaSharp;
+
 namespace Mabbo.Effects;
 
 /// <summary>A soap bubble: it drifts, stretches, and pops at a finger, at the ground and at whatever it touches.</summary>
 public class PoppingBubble : AbstractTappable
 {
+    /// <summary>Almost nothing in the middle, rainbow colours towards the edge, and a window mirrored in it.</summary>
+    private static readonly Picture film = new(128, 128, canvas =>
+    {
+        SKPoint middle = new(64, 64);
+        using var paint = new SKPaint { IsAntialias = true };
+        paint.Shader = SKShader.CreateRadialGradient(middle, 60,
+            [new(255, 255, 255, 18), new(205, 240, 255, 40), new(255, 190, 235, 120), new(150, 225, 255, 200), new(255, 255, 255, 230)],
+            [0, .62f, .82f, .94f, 1], SKShaderTileMode.Clamp);
+        canvas.DrawCircle(middle, 60, paint);
+        paint.Shader = null;
+        paint.Color = new(255, 255, 255, 225);
+        canvas.RotateDegrees(-38, 44, 38);
+        canvas.DrawOval(44, 38, 14, 7, paint);
+        canvas.ResetMatrix();
+        canvas.DrawCircle(88, 92, 4, paint);
+    });
+
+    public static readonly Template<PoppingBubble> Template = new("Bubble", (_, parts) =>
+    {
+        parts.With<SpriteRenderer>(skin => skin.Sprite = new(film));
+        parts.With<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (.55f, true));
+    });
+
     /// <summary>So long it touches nothing: it has to leave what blew it.</summary>
     private const float spawningTime = 1.2f;
     private const float slowing = 2.5f;

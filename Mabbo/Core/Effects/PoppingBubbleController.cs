@@ -3,6 +3,36 @@ namespace Mabbo.Effects;
 /// <summary>Blows soap bubbles out of a fixed pool: a hidden bubble is free.</summary>
 public class PoppingBubbleController : Component
 {
+    private const int poolSize = 24;
+
+    private static readonly Model spray = new("Bubble spray", kit => kit.Paint(0xDDF6FF, .9f).Ball(.5f, 2));
+
+    private static readonly Template<ParticleSystem> Burst = new("Bubble Burst", (burst, _) =>
+    {
+        burst.Mesh = spray.Mesh;
+        burst.RemovesItself = true;
+        burst.Loops = false;
+        burst.Duration = .1f;
+        burst.RateOverTime = 0;
+        burst.Bursts = [(0, 9)];
+        burst.Source = Source.Ball;
+        burst.Reach = new(.4f);
+        burst.Angle = 180;
+        burst.Speed = (1.5f, 3);
+        burst.Gravity = 5;
+        burst.Size = (.05f, .11f);
+        burst.Lifetime = (.25f, .45f);
+    });
+
+    /// <summary>Blows upwards; turn it to blow elsewhere.</summary>
+    public static readonly Template<PoppingBubbleController> Template = new("Bubble blower", (controller, parts) =>
+    {
+        controller.emitterDirection = parts.Spot("Mouth");
+        controller.emitterDirection.LocalEulerAngles = new(-80, 90, 0);
+        controller.burstPSystem = Burst;
+        for (int i = 0; i < poolSize; i++) controller.bubbles.Add(parts.Add(PoppingBubble.Template));
+    });
+
     /// <summary>Where they come out; they fly along its forward direction.</summary>
     public Transform emitterDirection;
     /// <summary>Seconds between two bubbles.</summary>

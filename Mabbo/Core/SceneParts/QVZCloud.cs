@@ -5,6 +5,29 @@ namespace Mabbo;
 /// <summary>Drifts across the scene and comes back at the other side. A tap wobbles it and lets it rain, or stop.</summary>
 public class QVZCloud : AbstractTappable
 {
+    private static readonly Model drop = new("Rain drop", kit => kit.Paint(0x5BB9F0, .8f).Ball(.5f, .9f, .5f, 2));
+
+    private static readonly Template<ParticleSystem> Rain = new("Rain", (rain, _) =>
+    {
+        rain.Mesh = drop.Mesh;
+        rain.PlaysAtOnce = false;
+        rain.RateOverTime = 0;
+        rain.Source = Source.Box;
+        rain.Reach = new(1.5f, .1f, .3f);
+        rain.Direction = -Vector3.UnitY;
+        rain.Angle = 0;
+        rain.Speed = (2.5f, 3.5f);
+        rain.Gravity = 6;
+        rain.Size = (.1f, .16f);
+        rain.Lifetime = (1, 1.2f);
+    });
+
+    public static readonly Template<QVZCloud> Template = new("Cloud", (cloud, parts) =>
+    {
+        parts.Add(Toys.Cloud(), yaw: 180);
+        cloud.rainParticleSystem = parts.Add(Rain, new(0, -.5f, 0));
+    });
+
     private const float wobbleDuration = .65f;
 
     /// <summary>What its size gains during a wobble, over 0 to 1.</summary>
