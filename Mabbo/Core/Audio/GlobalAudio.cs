@@ -6,10 +6,10 @@ namespace Mabbo;
 /// <summary>What the parents have decided about sound. Read afresh each time: a change in the parent centre holds from the next sound on.</summary>
 public static class GlobalAudio
 {
-    public static bool ShouldPlayBackgroundMusic => IsOn("mabbo.settings.background.music");
+    public static bool ShouldPlayBackgroundMusic => IsOn(PlayerPrefKeys.BackgroundMusic);
 
     /// <summary>Whether lines that are spoken in English are wanted. Laughs, gasps and songs are always heard.</summary>
-    public static bool IsCatchphraseEnabled => IsOn("mabbo.settings.english.vo");
+    public static bool IsCatchphraseEnabled => IsOn(PlayerPrefKeys.ShouldUseEnglishVo);
 
     public static bool ShouldUseEngishVo
     {

@@ -4,15 +4,19 @@ namespace Mabbo.Audio;
 public sealed class MabboSounds : SoundBank
 {
     private static readonly Lazy<HashSet<string>> ids = new(() =>
-    {
-        using var file = new StreamReader(typeof(MabboSounds).Assembly.GetManifestResourceStream("sounds/ids.txt")!);
-        return [.. SoundList.Parse(file.ReadToEnd()).Playsets.SelectMany(playset => playset.Tables).SelectMany(table => table.Ids)];
-    });
+        [.. SoundList.Parse(File.ReadAllText(GameData.At("sounds", "ids.txt"))).Playsets.SelectMany(playset => playset.Tables).SelectMany(table => table.Ids)]);
 
-    private readonly Dictionary<string, SoundGroup> groups = [];
+    private static readonly Dictionary<string, SoundGroup> groups = [];
 
     /// <summary>The ids of all playsets, each once.</summary>
     public static IReadOnlyCollection<string> Ids => ids.Value;
+
+    /// <summary>The ids of the recorded clips of a folder, such as "VO/English".</summary>
+    public static IReadOnlyList<string> ClipsIn(string folder)
+    {
+        string path = GameData.At("sounds", folder);
+        return Directory.Exists(path) ? [.. Directory.EnumerateFiles(path, "*.ogg").Order().Select(file => $"{folder}/{Path.GetFileNameWithoutExtension(file)}")] : [];
+    }
 
     protected override SoundGroup? Find(string id)
     {

@@ -71,15 +71,19 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
 
     protected override void Update()
     {
-        if (currentState?.Update(Time.StepSeconds) is not { } next || TrySetState(next)) return;
+        FallIfLeftInAir();
+        if (currentState?.Update(Time.StepSeconds) is not { } next || TrySetState(next, isOwnEnd: true)) return;
         // Who was put on a seat while getting up cannot turn there, and need not.
         if (next is TurnToObjectState && (IsAttached || IsSitting)) TrySetState(new IdleState());
     }
 
     /// <summary>The only way in which it begins something else. A refusal is no error: nothing happens and nobody is told.</summary>
-    public bool TrySetState(ITottleState? state)
+    public bool TrySetState(ITottleState? state) => TrySetState(state, isOwnEnd: false);
+
+    private bool TrySetState(ITottleState? state, bool isOwnEnd)
     {
         if (!CanEnterState(state)) return false;
+        if (!isLeaving) NoteFlight(state, isOwnEnd);
         if (isLeaving)
         {
             // Somebody who hears that the old state ends wants something else. First comes what has ended it; and nothing takes a figure from the child's hand.

@@ -3,9 +3,12 @@ namespace Mabbo.Input;
 /// <summary>Where in the world a finger points, as the main camera sees it.</summary>
 public static class FingerExtensions
 {
-    /// <summary>False, and the point stays as it was, where the finger points past the plane.</summary>
+    /// <summary>
+    /// False, and the point stays as it was, where the finger points past the plane. A mouse may leave the picture, but it takes nothing
+    /// along: what has gone could never be fetched back.
+    /// </summary>
     public static bool TryGetPointOn(this Finger finger, Plane plane, ref Vector3 point) =>
-        GeometryClasses.TryGetPlaneAndRayIntersectionPoint(plane, Camera.Main.RayThrough(finger.Position), ref point);
+        GeometryClasses.TryGetPlaneAndRayIntersectionPoint(plane, Camera.Main.RayThrough(Vector2.Clamp(finger.Position, Vector2.Zero, Screen.Size)), ref point);
 
     /// <summary>From the point where the finger took hold of a thing to its middle, at the thing's own depth.</summary>
     public static Vector3 GrabOffset(this Finger finger, Transform thing)

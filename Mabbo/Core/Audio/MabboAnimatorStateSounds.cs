@@ -1,0 +1,49 @@
+namespace Mabbo;
+
+/// <summary>The sounds of what an animator does: one when a clip begins, one for as long as it runs, one when it ends.</summary>
+public class MabboAnimatorStateSounds : Component
+{
+    public sealed record StateSounds(string Clip, string Enter = "", string During = "", string Exit = "");
+
+    public StateSounds[] sounds = [];
+
+    private readonly Dictionary<int, StateSounds> running = [];
+    private Animator? animator;
+
+    public bool AllowSoundsToPlay => MabboEventSounds.IsHeard(this);
+
+    protected override void Start()
+    {
+        if (!TryGetComponent(out animator)) return;
+        animator.OnClip += HandleOnClip;
+        if (animator.Playing() is { } clip) HandleOnClip(clip, 0);
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var state in running.Values) Sounds.Stop(state.During, Transform);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (animator != null) animator.OnClip -= HandleOnClip;
+    }
+
+    private void HandleOnClip(Clip clip, int layer)
+    {
+        if (running.Remove(layer, out var before))
+        {
+            if (before.During != "") Sounds.Stop(before.During, Transform);
+            Play(before.Exit);
+        }
+        if (Array.Find(sounds, state => state.Clip == clip.Name) is not { } now) return;
+        running[layer] = now;
+        Play(now.Enter);
+        Play(now.During);
+    }
+
+    private void Play(string id)
+    {
+        if (id != "" && AllowSoundsToPlay) Sounds.Play(id, Transform);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Mabbo.Tottle;
+
+// A scene may want something else of a figure that hangs from a finger, falls or jumps. Afterwards it must not stay up there.
+public partial class MabboTottle
+{
+    private const float patience = .5f;
+
+    private bool isLeftInAir;
+    private Vector3 hangsAt;
+    private float hangTime;
+
+    private void NoteFlight(ITottleState? next, bool isOwnEnd)
+    {
+        if (next is DraggingState or FallingState or JumpingState) isLeftInAir = false;
+        else if (!isOwnEnd && currentState is DraggingState or FallingState or JumpingState) isLeftInAir = IsInAir;
+    }
+
+    /// <summary>Unless somebody moves it, it falls as soon as it has nothing else to do.</summary>
+    private void FallIfLeftInAir()
+    {
+        if (!isLeftInAir) return;
+        hangTime = IsIdle && !IsDragging && hangsAt == Transform.Position ? hangTime + Time.StepSeconds : 0;
+        hangsAt = Transform.Position;
+        if (hangTime < patience) return;
+        isLeftInAir = false;
+        if (IsInAir) TrySetState(new FallingState(Motion.LookRotation(-Vector3.UnitZ)));
+    }
+}

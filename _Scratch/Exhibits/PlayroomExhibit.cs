@@ -1,0 +1,50 @@
+namespace Mabbo.Scratch;
+
+/// <summary>Figures to play with: chairs to sit on, an apple, a mug and a guitar to hold.</summary>
+public class PlayroomExhibit : Exhibit
+{
+    private const float seat = 1.25f;
+
+    protected virtual Figure[] Cast => [Hobbins.Zindle, Hobbins.Tobble, Bystanders.Fox];
+
+    public override void Build(SetBuilder set)
+    {
+        set.Place(Meadow.Ground);
+        AttachPoint[] seats = [.. new[] { -7f, 0, 7 }.Select(x => Chair(set, x))];
+
+        var figures = new List<MabboTottle>();
+        for (int i = 0; i < Cast.Length; i++)
+        {
+            var figure = set.Figure<MabboTottle>(Cast[i], new(-7.5f + 15f * (i + .5f) / Cast.Length, 0, -2 + i % 2 * 1.5f));
+            figure.AddAttachPoints(seats);
+            // Every other one steers its way, the rest walk straight on.
+            if (i % 2 == 0) figure.Transform.Add<SteeredAiAgent>(agent => agent.Behavior = AiAgent.SteeringBehavior.None);
+            figures.Add(figure);
+        }
+
+        AttachPoint[] hands = [.. figures.SelectMany(figure => figure.AllInChildren<PropHoldPoint>())];
+        Prop<Food>(set, Foods.Apple(), new(-4, .4f, -4.5f), HoldPosition.EitherHand, hands).Get<Food>()!.numBitesRequiredToConsume = 3;
+        Prop<Drink>(set, Foods.Mug(), new(0, .4f, -4.5f), HoldPosition.EitherHand, hands).Get<Drink>()!.numDrinksRequiredToConsume = 99;
+        Prop<Guitar>(set, Toys.Guitar, new(4, .4f, -4.5f), HoldPosition.BothHands, hands);
+    }
+
+    private static AttachPoint Chair(SetBuilder set, float x)
+    {
+        set.Place(Furniture.Chair(x == 0 ? Palette.Teal : Palette.Coral, seat), new(x, 0, 3), yaw: 180);
+        var point = set.Place<AttachPoint>("Seat", new(x, seat, 2.9f), yaw: 180);
+        point.shouldTriggerSit = true;
+        return point;
+    }
+
+    private static BaseProp Prop<T>(SetBuilder set, Model model, Vector3 at, HoldPosition hands, AttachPoint[] points) where T : Component, new()
+    {
+        var thing = set.Place(model, at);
+        var prop = thing.Add<BaseProp>();
+        prop.holdPosition = hands;
+        prop.draggingPlane = at;
+        prop.AddAttachPoints(points);
+        thing.Add<T>();
+        thing.Add<BoxCollider>().Fit();
+        return prop;
+    }
+}

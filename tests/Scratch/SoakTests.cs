@@ -1,0 +1,33 @@
+using Diorama;
+using Mabbo.Scratch;
+using Mabbo.Tottle;
+
+namespace Mabbo.Tests;
+
+public sealed class SoakTests
+{
+    /// <summary>Ten minutes of random fingers take the game a few seconds.</summary>
+    [Theory]
+    [InlineData(1)]
+    public void After_ten_wild_minutes_every_figure_still_answers_a_tap(int seed)
+    {
+        GallerySet.Shown = Exhibit.All.Single(exhibit => exhibit is SoakExhibit);
+        using var game = TestGame.Open<GallerySet>(seed);
+        game.Run(seconds: 600);
+
+        game.Find<RestlessHands>().Rest();
+        var figures = game.Scene.FindAll<MabboTottle>();
+        foreach (var held in figures.SelectMany(figure => figure.HeldProps)) held.Detach();
+        game.RunUntil(() => figures.TrueForAll(figure => figure.IsIdle), within: 20);
+        game.Run(seconds: 5);
+        foreach (var figure in figures)
+        {
+            Assert.False(figure.IsInAir, $"{figure.Name} hangs in the air");
+            // The others may stand before it.
+            foreach (var other in figures) other.Transform.Active = other == figure;
+            // Half of it may stand outside the picture.
+            game.Finger.Tap(System.Numerics.Vector2.Clamp(Aim.At(figure), new(5), Screen.Size - new System.Numerics.Vector2(5)));
+            Assert.False(figure.IsIdle, $"{figure.Name} does not answer at {figure.Transform.Position}");
+        }
+    }
+}
