@@ -6,12 +6,12 @@ public static class Pieces
     public static Picture Picture(string piece) => Diorama.Picture.Load($"interface/{piece}.webp");
 
     /// <summary>A picture of a piece on another thing, with its shadow beyond the edges.</summary>
-    public static Image Piece(this Transform on, string piece, Vector2 size, Vector2 side = default, Vector2 distance = default)
+    public static Image Piece(this Transform on, string piece, Vector2 size, Vector2? side = null, Vector2 distance = default)
     {
         var image = on.Add(piece).Add<Image>();
         image.Picture = Picture(piece);
         image.Overhang = Style.MARGIN;
-        image.Rect.Pin(side == default ? Side.Middle : side, distance, size);
+        image.Rect.Pin(side ?? Side.Middle, distance, size);
         return image;
     }
 
