@@ -11,8 +11,9 @@ public sealed class FingerPaintingExhibit : Exhibit
     }
 
     private static readonly Model Easel = new("Easel", kit => kit
-        .Paint(Palette.Wood).At(0, .3f, 0).Box(8.6f, 5.8f, .3f, .12f)
-        .At(-3.2f, -.2f, .2f).Box(.35f, 1, .35f, .1f).At(3.2f, -.2f, .2f).Box(.35f, 1, .35f, .1f));
+        .Paint(Palette.Wood).At(0, 3.2f, 0).Box(8.5f, 5.5f, .4f, .15f, 2)
+        .Paint(Palette.Bark).At(-3, 1.6f, .35f).Box(.4f, 3.2f, .4f, .12f).At(3, 1.6f, .35f).Box(.4f, 3.2f, .4f, .12f)
+        .Paint(Palette.Wood).At(0, .55f, -.35f).Box(8.5f, .25f, .7f, .1f, 2));
 }
 
 public sealed class PaintingBoard : AbstractTouchable

@@ -14,16 +14,16 @@ public sealed class PathFollowerExhibit : Exhibit
         ring.IsLoop = true;
         uint[] colours = [Palette.Sunflower, Palette.Coral, Palette.Sky, Palette.Berry];
         for (int i = 0; i < colours.Length; i++)
-            Follow(set, ring, set.Place(Toys.Duck(colours[i]), scale: i == 0 ? 1.1f : .7f), seconds: 12, PathFollowMode.Loop).progress = .36f - .09f * i;
+            Follow(ring, set.Place(Toys.Duck(colours[i]), scale: i == 0 ? 1.1f : .7f), seconds: 12, PathFollowMode.Loop).progress = .36f - .09f * i;
 
         var hill = set.Place<WayPath>("Hill", new(0, .2f, 4.5f));
         hill.LeadThrough(new(-7, 0, 0), new(-3, .3f, 0), new(0, 2.6f, 0), new(3, .3f, 0), new(7, 0, 0));
-        Follow(set, hill, set.Place(Toys.Sled()), seconds: 4, PathFollowMode.PingPong);
+        Follow(hill, set.Place(Toys.Sled()), seconds: 4, PathFollowMode.PingPong);
     }
 
-    private static PathFollowerController Follow(SetBuilder set, WayPath path, Transform thing, float seconds, PathFollowMode mode)
+    private static PathFollowerController Follow(WayPath path, Transform thing, float seconds, PathFollowMode mode)
     {
-        var controller = set.Place<PathFollowerController>();
+        var controller = thing.Add<PathFollowerController>();
         (controller.path, controller.pathFollower, controller.duration, controller.mode, controller.rotateToPath) = (path, thing, seconds, mode, true);
         return controller;
     }

@@ -5,20 +5,18 @@ namespace Mabbo.Scratch;
 /// <summary>Sparks fly from one flower to the other.</summary>
 public sealed class PathParticlesExhibit : Exhibit
 {
-    private static readonly Model spark = new("Spark", kit => kit.Paint(Palette.Sunflower, .6f, glow: .5f).Ball(.5f, arc: 2));
-
-    public override Mood Mood => Moods.Campfire(new(0, 1, 0));
+    private static readonly Model spark = new("Spark", kit => kit.Paint(Palette.Tangerine, .7f, glow: .4f).Ball(.5f, arc: 2));
 
     public override void Build(SetBuilder set)
     {
         set.Place(Meadow.Ground);
-        set.Place(Plants.Sunflower(), new(-5.5f, 0, 0));
-        set.Place(Plants.Sunflower(3), new(5.5f, 0, 0));
+        set.Place(Plants.Sunflower(), new(-5.5f, 0, 0), yaw: 150);
+        set.Place(Plants.Sunflower(3), new(5.5f, 0, 0), yaw: 200);
 
         var path = set.Place<WayPath>();
         path.LeadThrough(new(-5.5f, 2.4f, 0), new(-2, 4.5f, 0), new(1, 1.6f, 0), new(5.5f, 3, 0));
         var sparks = path.Transform.Add<ParticleSystem>();
-        (sparks.Mesh, sparks.Lifetime, sparks.Size, sparks.MostParticles) = (spark.Mesh, 2.2f, .16f, 120);
+        (sparks.Mesh, sparks.Lifetime, sparks.Size, sparks.MostParticles) = (spark.Mesh, 2.2f, .2f, 120);
         var stream = path.Transform.Add<WayPathParticleSystem>();
         (stream.emissionRate, stream.pathWidth) = (45, .35f);
     }

@@ -19,30 +19,39 @@ public class PlayroomExhibit : Exhibit
             figure.AddAttachPoints(seats);
             // Every other one steers its way, the rest walk straight on.
             if (i % 2 == 0) figure.Transform.Add<SteeredAiAgent>(agent => agent.Behavior = AiAgent.SteeringBehavior.None);
+            Furnish(figure);
             figures.Add(figure);
         }
 
-        AttachPoint[] hands = [.. figures.SelectMany(figure => figure.AllInChildren<PropHoldPoint>())];
-        Prop<Food>(set, Foods.Apple(), new(-4, .4f, -4.5f), HoldPosition.EitherHand, hands).Get<Food>()!.numBitesRequiredToConsume = 3;
-        Prop<Drink>(set, Foods.Mug(), new(0, .4f, -4.5f), HoldPosition.EitherHand, hands).Get<Drink>()!.numDrinksRequiredToConsume = 99;
+        PropHoldPoint[] hands = [.. figures.SelectMany(figure => figure.AllInChildren<PropHoldPoint>())];
+        var apple = Prop<Food>(set, Foods.Apple(), new(-4, .4f, -4.5f), HoldPosition.EitherHand, hands).Get<Food>()!;
+        (apple.numBitesRequiredToConsume, apple.color1, apple.color2) = (3, Palette.Coral, Palette.Cream);
+        var juice = Prop<Drink>(set, Foods.Mug(), new(0, .4f, -4.5f), HoldPosition.EitherHand, hands).Get<Drink>()!;
+        (juice.numDrinksRequiredToConsume, juice.color1, juice.color2) = (99, Palette.Tangerine, Palette.Sunflower);
         Prop<Guitar>(set, Toys.Guitar, new(4, .4f, -4.5f), HoldPosition.BothHands, hands);
     }
+
+    protected virtual void Furnish(MabboTottle figure) { }
 
     private static AttachPoint Chair(SetBuilder set, float x)
     {
         set.Place(Furniture.Chair(x == 0 ? Palette.Teal : Palette.Coral, seat), new(x, 0, 3), yaw: 180);
         var point = set.Place<AttachPoint>("Seat", new(x, seat, 2.9f), yaw: 180);
         point.shouldTriggerSit = true;
+        // A child brings the head to the chair, not the feet.
+        point.snapDistance = .2f;
         return point;
     }
 
-    private static BaseProp Prop<T>(SetBuilder set, Model model, Vector3 at, HoldPosition hands, AttachPoint[] points) where T : Component, new()
+    private static BaseProp Prop<T>(SetBuilder set, Model model, Vector3 at, HoldPosition hands, PropHoldPoint[] points) where T : Component, new()
     {
-        var thing = set.Place(model, at);
+        var thing = set.Place(model, at, yaw: 180);
         var prop = thing.Add<BaseProp>();
         prop.holdPosition = hands;
         prop.draggingPlane = at;
-        prop.AddAttachPoints(points);
+        prop.dragRotation = new(0, 180, 0);
+        // The nearest hand would hide the one that fits.
+        prop.AddAttachPoints(points.Where(hand => hand.CanPotentiallyHoldProp(prop)));
         thing.Add<T>();
         thing.Add<BoxCollider>().Fit();
         return prop;

@@ -10,6 +10,13 @@ public sealed class SoakExhibit : PlayroomExhibit
         base.Build(set);
         set.Place<RestlessHands>();
     }
+
+    // They make room for each other, too.
+    protected override void Furnish(MabboTottle figure)
+    {
+        figure.Transform.Add<TottleCollisionHandler>();
+        figure.Transform.Add<HeldPropTapComponent>();
+    }
 }
 
 /// <summary>Taps, holds, throws and drags whatever it finds, with two fingers, and asks figures for things in between.</summary>

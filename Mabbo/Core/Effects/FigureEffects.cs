@@ -24,7 +24,7 @@ public static class FigureEffects
         (crumbs.PlaysAtOnce, crumbs.Loops, crumbs.Duration, crumbs.RateOverTime) = (false, false, .1f, 0);
         crumbs.Bursts = [(0, 12)];
         crumbs.Lifetime = (.45f, .8f);
-        crumbs.Size = (.05f, .12f);
+        crumbs.Size = (.07f, .15f);
         crumbs.Spin = (-400, 400);
         (crumbs.Direction, crumbs.Angle, crumbs.Gravity) = (new(0, .35f, 1), 45, 14);
     }));

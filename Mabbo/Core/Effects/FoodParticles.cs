@@ -16,7 +16,7 @@ public sealed class FoodParticles : Component
 
     public void Burst(int force)
     {
-        particles?.Speed = force;
+        particles?.Speed = (force * .3f, force * .7f);
         particles?.Play();
     }
 }

@@ -1,0 +1,123 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.Tottle;
+using Mabbo.Tottle.AI;
+using Mabbo.Tottle.States;
+
+namespace Mabbo.Tests.Characters;
+
+public sealed class HabitsTests : IDisposable
+{
+    private sealed class PlaygroundSet : SceneSet
+    {
+        protected override void Build(SetBuilder set)
+        {
+            set.Camera(at: new(0, 5.4f, -17), lookAt: new(0, 2.4f, 0));
+            var zindle = set.Figure<MabboTottle>(Hobbins.Zindle);
+            zindle.Transform.Add<SteeredAiAgent>();
+            zindle.Transform.Add<TottleFleeHandler>();
+            zindle.Transform.Add<TottleCollisionHandler>();
+            set.Figure<MabboTottle>(Hobbins.Tobble, new(6, 0, 0));
+
+            var standPoint = set.Place<TottleStandPoint>();
+            (standPoint.tottle, standPoint.isActiveOnStart) = (zindle, false);
+            (standPoint.standPoint, standPoint.lookPoint) = (set.Spot("stand here"), set.Spot("look there", new(0, 0, -9)));
+        }
+    }
+
+    private readonly TestGame game = TestGame.Open<PlaygroundSet>();
+    private readonly MabboTottle zindle, tobble;
+
+    public HabitsTests()
+    {
+        var figures = game.Scene.FindAll<MabboTottle>();
+        (zindle, tobble) = (figures[0], figures[1]);
+        game.Run(steps: 2);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Whoever_is_bumped_into_makes_room_and_turns_back()
+    {
+        bool isOver = false;
+        zindle.Get<TottleCollisionHandler>()!.OnFleeComplete += _ => isOver = true;
+        tobble.Transform.Position = new(.9f, 0, 0);
+        game.RunUntil(() => isOver, within: 5);
+        Assert.True(Vector3.Distance(zindle.Transform.Position, tobble.Transform.Position) >= 1.5f);
+        Assert.True(zindle.Transform.Forward.Z < -.8f);
+    }
+
+    [Fact]
+    public void At_the_edge_of_the_picture_it_flees_inwards_and_moves_nobody_else()
+    {
+        var can = game.Scene.Create("watering can", new(6, 1, 0));
+        zindle.Transform.Position = new(8, 0, 0);
+        zindle.Get<TottleFleeHandler>()!.FleeTarget(can);
+        Assert.IsType<FleeState>(zindle.CurrentState);
+        game.Run(seconds: .6f);
+        Assert.True(zindle.Transform.Position.X < 7.5f);
+        Assert.Equal(new(6, 1, 0), can.Position);
+    }
+
+    [Fact]
+    public void A_figure_is_called_back_only_while_its_place_is_active()
+    {
+        var place = game.Find<TottleStandPoint>();
+        zindle.Transform.Position = new(-5, 0, 0);
+        game.Finger.Tap(zindle);
+        game.Run(seconds: 8);
+        Assert.Equal(-5, zindle.Transform.Position.X);
+
+        place.Activate();
+        game.Run(seconds: 3);
+        game.Finger.Tap(zindle); // who is played with is left alone for a while
+        game.Run(seconds: 3);
+        Assert.Equal(-5, zindle.Transform.Position.X);
+        game.Run(seconds: 6);
+        Assert.True(zindle.Transform.Position.Length() < .5f);
+        place.Deactivate();
+    }
+
+    [Fact]
+    public void Steering_goes_around_obstacles_and_stays_in_bounds()
+    {
+        var agent = zindle.Get<SteeredAiAgent>()!;
+        var tree = game.Scene.Create<Mabbo.AI.AgentObstacle>("tree", new(-3, 0, .1f));
+        tree.radius = .8f;
+        agent.AddObstacle(tree);
+        float nearest = 9;
+        zindle.Seek(game.Scene.Create("goal", new(-7, 0, 0)), stoppingDistance: .5f);
+        game.RunUntil(() =>
+        {
+            nearest = MathF.Min(nearest, Vector3.Distance(zindle.Transform.Position, tree.Transform.Position));
+            return zindle.IsIdle;
+        }, within: 12);
+        Assert.True(nearest > .8f, $"it came as near as {nearest}");
+
+        agent.Bounds = game.Scene.Create<Mabbo.AI.AgentBounds>("yard", new(-7, 0, 0));
+        zindle.Wander(duration: 20, doRun: true);
+        for (int i = 0; i < 1200; i++)
+        {
+            game.Run(steps: 1);
+            Assert.True(MathF.Abs(zindle.Transform.Position.X + 7) <= 2.51f);
+        }
+    }
+
+    [Fact]
+    public void Walkers_find_a_way_around_walls()
+    {
+        game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
+        game.Scene.Create<Mabbo.AI.WalkObstacle>("wall", new(3, 0, 0)).size = new(1, 6);
+        var agent = tobble.Transform.Add<NavmeshAiAgent>(a => (a.agent, a.Behavior) = (tobble.Transform.Add<Mabbo.AI.GroundWalker>(), AiAgent.SteeringBehavior.None));
+        bool crossed = false;
+        tobble.Seek(zindle, stoppingDistance: 1);
+        game.RunUntil(() =>
+        {
+            crossed |= MathF.Abs(tobble.Transform.Position.X - 3) < .5f && MathF.Abs(tobble.Transform.Position.Z) < 3;
+            return tobble.IsIdle;
+        }, within: 15);
+        Assert.False(crossed);
+        Assert.True(Vector3.Distance(tobble.Transform.Position, zindle.Transform.Position) <= 1.1f);
+    }
+}
