@@ -38,8 +38,6 @@ public class PlayroomExhibit : Exhibit
         set.Place(Furniture.Chair(x == 0 ? Palette.Teal : Palette.Coral, seat), new(x, 0, 3), yaw: 180);
         var point = set.Place<AttachPoint>("Seat", new(x, seat, 2.9f), yaw: 180);
         point.shouldTriggerSit = true;
-        // A child brings the head to the chair, not the feet.
-        point.snapDistance = .2f;
         return point;
     }
 

@@ -75,7 +75,7 @@ public class DraggingState : AbstractTottleState
 
     protected void MoveFigure()
     {
-        var candidate = DistanceUtils.GetNearestAttachPointByScreenDistance(dragPosition, tottle.AttachPoints, Camera.Main);
+        var candidate = input.TouchData!.FindPlaceFor(dragPosition, tottle.AttachPoints);
         if (candidate != null && candidate.CanAttach(tottle)) UpdateAttachToPoint(candidate);
         else if (dragVelocity.LengthSquared() > 0) UpdateWithDragVelocity();
         else UpdateWithZeroDragVelocity();
