@@ -34,7 +34,7 @@ public sealed class FigureBody
 
         Renderer = parts.With<MeshRenderer>();
         Renderer.Mesh = figure.Mesh;
-        Renderer.ContactShade = .62f * size.Girth;
+        Renderer.ContactShade = 1.05f * size.Girth;
         var extents = Extents(figure.Mesh);
         Renderer.Parts = [.. Enumerable.Range(0, figure.Mesh.PartCount).Select(i => Of((BodyPart)i).Add<PartRenderer>(part => part.Extent = extents[i]))];
         foreach (var part in Enum.GetValues<BodyPart>())
