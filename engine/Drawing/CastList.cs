@@ -24,6 +24,8 @@ internal sealed class CastList(Gpu gpu)
         public long LastUsed { get; set; }
     }
 
+    public static bool DrawsOneByOne { get; set; }
+
     private readonly Dictionary<Key, Batch> batches = [];
     private readonly List<Batch> used = [];
     private readonly List<(Picture? Main, Picture? Second)> inks = [];
@@ -105,7 +107,7 @@ internal sealed class CastList(Gpu gpu)
 
     private Batch BatchOf(Renderer renderer, Mesh mesh, Material material, ShaderText? text, Picture? main, Picture? second, bool isMirrored)
     {
-        bool isAlone = material.Blending != Blending.None || text is { Pictures.Length: > 0 };
+        bool isAlone = DrawsOneByOne || material.Blending != Blending.None || text is { Pictures.Length: > 0 };
         var key = new Key(mesh, material, main, second, isMirrored, isAlone ? renderer : null);
         ref var batch = ref CollectionsMarshal.GetValueRefOrAddDefault(batches, key, out _);
         batch ??= new(mesh, material, main, second, isMirrored, key.Alone);

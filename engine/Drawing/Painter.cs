@@ -32,9 +32,9 @@ internal sealed class Painter(Gpu gpu)
         else if (view.Mood.Backdrop is { } painting)
         {
             // As high as the picture, and cut off evenly at its sides.
-            float width = Math.Min(1, view.Aspect * painting.Height / painting.Width);
+            float width = Math.Min(1, view.Aspect * painting.Height / painting.Width) / view.Share.X, height = 1 / view.Share.Y;
             gpu.Shader("ScreenVertex", "Copy").Use().Set("picture", mainUnit, gpu.TextureOf(painting)).Set("opacity", 1f)
-                .Set("origin", new Vector2((1 - width) / 2 - view.Slide / 2 * width, 1)).Set("along", new Vector4(width, 0, 0, -1));
+                .Set("origin", new Vector2((1 - width) / 2 - view.Slide / 2 * width, .5f + height / 2)).Set("along", new Vector4(width, 0, 0, -height));
             gpu.DrawQuads();
         }
         else
@@ -146,7 +146,7 @@ internal sealed class Painter(Gpu gpu)
     {
         gpu.Mix(Blending.Multiply);
         var middle = new Vector3(view.Focus.X, 0, view.Focus.Z);
-        gpu.Shader("GroundVertex", "CastShadow", "#define TAPS 2\n").Use().Set("view", view.ToPicture).Set("slope", view.Mood.Slope).Set("radii", [view.Mood.Reach])
+        gpu.Shader("GroundVertex", "CastShadow", "#define TAPS 2\n").Use().Set("view", view.ToPicture).Set("slope", view.Mood.Slope).Set("radii", [view.Reach])
             .Set("spots", [new Vector4(middle with { Y = view.GroundAt(middle) }, 1)]).Set("light", view.Light).Set("texel", 1f / Shadow!.Width)
             .Set("shadows", shadowUnit, Shadow.Depth).Set("setShadows", setShadowUnit, SetShadow!.Depth).Set("tint", view.Mood.ShadowTint);
         gpu.DrawQuads();

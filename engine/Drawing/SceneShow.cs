@@ -52,7 +52,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     /// <summary>The light falls from where it did, unless the eye has wandered off; then the set's shadows are drawn anew.</summary>
     public void CastSetShadow(View view, int size)
     {
-        bool isNear = Vector3.Distance(shadowCentre, view.Focus) < view.Mood.Reach * .25f;
+        bool isNear = Vector3.Distance(shadowCentre, view.Focus) < view.Reach * .25f;
         if (isNear && setShadow!.Width == size && shadowMood == view.Mood)
         {
             view.ShadowCentre = shadowCentre;
@@ -160,8 +160,8 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         var gl = gpu.Gl;
         var level = Quality.Level == 0 ? DrawingLevel.Film with { HasLens = false, ShadowReads = 3 } : DrawingLevel.Film;
         var (width, height) = FilmSize(stage);
-        var view = new View(scene, seen.Eye, seen.Near, seen.Far, seen.Aspect, seen.Mask);
-        view.ToPicture *= Matrix4x4.CreateScale(stage.Width / (float)width, stage.Height / (float)height, 1);
+        var view = new View(scene, seen.Eye, seen.Near, seen.Far, seen.Aspect, seen.Mask) { Share = new(stage.Width / (float)width, stage.Height / (float)height) };
+        view.ToPicture *= Matrix4x4.CreateScale(view.Share.X, view.Share.Y, 1);
         view.ShadowCentre = view.Focus;
         var mood = scene.Mood;
         using var shadow = new Plate(gl, level.ShadowSize, level.ShadowSize, colour: false, compare: true);
@@ -187,8 +187,8 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
             gl.Scissor(from, 0, (uint)(to - from), (uint)height);
             gl.Clear(depth);
             painter.FillWithSky(view);
-            // A triangle lies in the column where it begins and reaches into the next one at most.
-            painter.DrawSet(view, set, Record, Math.Max(0, column - 1), column + step - 1);
+            // A triangle lies in the column where it begins and reaches into the next one at most; one more forgives small errors at the border.
+            painter.DrawSet(view, set, Record, Math.Max(0, column - 1), Math.Min(column + step, StillSet.COLUMNS - 1));
             if (special.Batches.Count > 0) painter.DrawModels(view, special);
             gl.Disable(EnableCap.ScissorTest);
             yield return false;

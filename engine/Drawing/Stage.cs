@@ -27,7 +27,7 @@ internal sealed partial class Stage : GameModule
 
     protected internal override void Open()
     {
-        window = new Window(Game.Options.AppName, Game.Options.Size);
+        window = new Window(Game.Options.AppName, Game.Options.Size, Game.Options.HidesWindow);
         gpu = new Gpu(window.Gl);
         painter = new Painter(gpu);
         Quality.IsSoftwareDrawn = gpu.IsSoftware;
@@ -51,6 +51,12 @@ internal sealed partial class Stage : GameModule
 
     protected internal override void Draw()
     {
+        DrawAtOnce();
+        KeepPace();
+    }
+
+    public void DrawAtOnce()
+    {
         gpu.BeginPicture();
         if (!window.IsHidden)
         {
@@ -65,7 +71,6 @@ internal sealed partial class Stage : GameModule
             Paint(screen, (x, y, width, height));
             window.Show();
         }
-        KeepPace();
     }
 
     /// <summary>Where no monitor tells when it is ready, the machine rests between pictures instead of drawing what nobody sees.</summary>
@@ -77,16 +82,12 @@ internal sealed partial class Stage : GameModule
         if (nextPicture > now) Thread.Sleep((int)((nextPicture - now) * 1000));
     }
 
-    protected internal override unsafe bool Photograph(string file)
+    protected internal override bool Photograph(string file)
     {
         var (_, _, width, height) = window.Stage;
         using var plate = new Plate(gpu.Gl, width, height);
         Paint(plate, (0, 0, width, height));
-        plate.Bind();
-        using var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
-        byte[] pixels = new byte[width * height * 4];
-        fixed (byte* first = pixels) gpu.Gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
-        for (int row = 0; row < height; row++) Marshal.Copy(pixels, (height - 1 - row) * width * 4, picture.GetPixels() + row * picture.RowBytes, width * 4);
+        using var picture = Read(plate, isClear: false);
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
@@ -98,6 +99,17 @@ internal sealed partial class Stage : GameModule
             Log.Warning($"The picture {file} cannot be written: {mishap.Message}");
             return false;
         }
+    }
+
+    /// <summary>Brings a plate back from the card; never in play, since everything waits for it.</summary>
+    private unsafe SKBitmap Read(Plate plate, bool isClear)
+    {
+        plate.Bind();
+        var picture = new SKBitmap(new SKImageInfo(plate.Width, plate.Height, SKColorType.Rgba8888, isClear ? SKAlphaType.Premul : SKAlphaType.Opaque));
+        byte[] pixels = new byte[plate.Width * plate.Height * 4];
+        fixed (byte* first = pixels) gpu.Gl.ReadPixels(0, 0, (uint)plate.Width, (uint)plate.Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        for (int row = 0; row < plate.Height; row++) Marshal.Copy(pixels, (plate.Height - 1 - row) * plate.Width * 4, picture.GetPixels() + row * picture.RowBytes, plate.Width * 4);
+        return picture;
     }
 
     protected internal override void Bake(Scene scene)

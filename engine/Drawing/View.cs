@@ -3,8 +3,10 @@ namespace Diorama;
 /// <summary>What it takes to draw a scene from one place: the eye, the light, what lies in the middle.</summary>
 internal sealed class View
 {
-    public View(Scene scene, Viewpoint eye, float near, float far, float aspect, int mask, float slide = 0)
+    public View(Scene scene, Viewpoint eye, float near, float far, float aspect, int mask, float slide = 0, Mood? mood = null)
     {
+        Mood = mood ?? scene.Mood;
+        Reach = Mood.Reach;
         (Scene, Eye, Mask, Slide, Aspect) = (scene, eye, mask, slide, aspect);
         Ahead = Vector3.Transform(Vector3.UnitZ, eye.Rotation);
         Focus = eye.FocusNear(scene.Origin);
@@ -15,12 +17,18 @@ internal sealed class View
     }
 
     public Scene Scene { get; }
-    public Mood Mood => Scene.Mood;
+    public Mood Mood { get; }
     public Viewpoint Eye { get; }
     public int Mask { get; }
     public float Aspect { get; }
     public float Near { get; }
     public float Far { get; }
+
+    /// <summary>Half the width of the ground that receives shadows.</summary>
+    public float Reach { get; init; }
+
+    /// <summary>How much of the plate's width and height the picture proper takes.</summary>
+    public Vector2 Share { get; init; } = Vector2.One;
 
     /// <summary>By how much the whole picture is shifted, 2 for its full width.</summary>
     public float Slide { get; }
@@ -37,7 +45,7 @@ internal sealed class View
     public Vector3 ShadowCentre
     {
         set => Light = Matrix4x4.CreateLookAtLeftHanded(value + Sun * 40, value, Vector3.UnitY)
-            * Matrix4x4.CreateOrthographicLeftHanded(2 * Mood.Reach, 2 * Mood.Reach, 5, 75);
+            * Matrix4x4.CreateOrthographicLeftHanded(2 * Reach, 2 * Reach, 5, 75);
     }
 
     /// <summary>Between these depths the picture grows soft.</summary>

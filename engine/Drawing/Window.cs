@@ -13,7 +13,7 @@ internal sealed unsafe class Window : IDisposable
     private readonly SDL_GLContextState* context;
     private readonly bool remembers;
 
-    public Window(string title, (int Width, int Height)? size)
+    public Window(string title, (int Width, int Height)? size, bool isHidden = false)
     {
         Check(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
@@ -27,7 +27,7 @@ internal sealed unsafe class Window : IDisposable
         uint display = (uint)SDL_GetPrimaryDisplay();
         if (!SDL_GetDisplayBounds((SDL_DisplayID)display, &monitor)) monitor = new() { w = 1280, h = 720 };
         if (!SDL_GetDisplayUsableBounds((SDL_DisplayID)display, &free)) free = monitor;
-        remembers = size == null;
+        remembers = size == null && !isHidden;
         if (size == null) Screen.Settle(monitor.w / (float)monitor.h);
         // Large, but with room for the title and the system's own bars.
         float height = Math.Min(free.h * .88f, free.w * .94f / Screen.Aspect);
@@ -35,6 +35,7 @@ internal sealed unsafe class Window : IDisposable
 
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         if (remembers && StoredSettings.GetInt(fullScreenKey) == 1) flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+        if (isHidden) flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         window = SDL_CreateWindow(title, w, h, flags);
         Check(window != null);
         SDL_SetWindowMinimumSize(window, 320, 200);

@@ -143,6 +143,9 @@ public sealed class Game : IDisposable
         Routines.HandleDrawn();
     }
 
+    /// <summary>Draws without waiting for the monitor, to see how long a picture takes.</summary>
+    public void DrawAtOnce() => FindModule<Stage>()?.DrawAtOnce();
+
     /// <summary>Writes the last picture to a PNG file; false without a window.</summary>
     public bool Photograph(string file) => Modules.Any(module => module.Photograph(file));
 

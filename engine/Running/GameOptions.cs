@@ -9,6 +9,8 @@ public sealed record GameOptions
     public string? Exhibit { get; init; }
     /// <summary>No window: as many steps as the machine can do.</summary>
     public bool Headless { get; init; }
+    /// <summary>Everything is drawn but nobody sees it: for commands that take photographs.</summary>
+    public bool HidesWindow { get; init; }
     public int? Seed { get; init; }
     /// <summary>Sixtieths of a second that pass in one: for watching slowly or quickly.</summary>
     public float Speed { get; init; } = 1;

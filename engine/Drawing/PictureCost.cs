@@ -1,0 +1,20 @@
+namespace Diorama;
+
+/// <summary>What the last picture asked of the machine; all zero without a window.</summary>
+public static class PictureCost
+{
+    public static int Calls => Stage?.Cost.Calls ?? 0;
+    public static int Triangles => Stage?.Cost.Triangles ?? 0;
+
+    /// <summary>The graphics card, or what draws in its place.</summary>
+    public static string Card => Stage?.CardName ?? "none";
+
+    /// <summary>Draws each thing with a call of its own, to see what drawing them together saves.</summary>
+    public static bool DrawsOneByOne
+    {
+        get => CastList.DrawsOneByOne;
+        set => CastList.DrawsOneByOne = value;
+    }
+
+    private static Stage? Stage => Game.IsOpen ? Game.Current.FindModule<Stage>() : null;
+}
