@@ -1,0 +1,48 @@
+using Diorama;
+using Mabbo.Tottle;
+
+namespace Mabbo.Bench;
+
+/// <summary>What it costs that figures move: their animators, faces, ears and tails.</summary>
+public sealed class FigureSpeed : Command
+{
+    private const int company = 20;
+    private const float most = .5f;
+
+    public override string About => $"times a step with {company} figures that act all the time; fails above {most} ms";
+
+    public override int Run(string[] arguments)
+    {
+        float without = Time(0, out _), with = Time(company, out long bytes);
+        Console.WriteLine($"{company} figures: {with - without:0.000} ms a step (median), {bytes} bytes");
+        return with - without < most && bytes < 100 ? 0 : 1;
+    }
+
+    private sealed class Extra : Component, IFigureRole
+    {
+        public FigureBody Body { get; private set; } = null!;
+        public void TakeBody(FigureBody body) => Body = body;
+    }
+
+    private static float Time(int figures, out long bytes)
+    {
+        using var game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = 1 });
+        var extras = Enumerable.Range(0, figures).Select(i => Scene.Permanent.Create(FigureSheets.Everyone[i % FigureSheets.Everyone.Count].As<Extra>()).Body.Puppet).ToList();
+        int[] triggers = [AnimationId.WaveTrigger, AnimationId.LaughTrigger, AnimationId.CelebrateTrigger, AnimationId.CheerTrigger];
+        var times = new Meter();
+        bytes = 0;
+        for (int step = 0; step < 4000; step++)
+        {
+            if (step % 40 == 0) foreach (var extra in extras) extra.Trigger(triggers[step / 40 % triggers.Length]);
+            // The first seconds warm the machine up.
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            if (step >= 1000) times.Begin();
+            game.Tick();
+            if (step < 1000) continue;
+            times.End();
+            bytes += GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        bytes /= 3000;
+        return times.At(.5f);
+    }
+}
