@@ -25,7 +25,7 @@ public abstract class SeasonSet<T>(Season season) : SceneSet where T : SeasonSce
         scene.ball.attachPoints = [.. new[] { -5f, 0, 5 }.Select((x, i) =>
         {
             set.Place(Stones.Step(), new(x, 0, -1));
-            return set.Place<AttachPoint>($"Stone {i + 1}", new(x, .9f, -1));
+            return set.Place<AttachPoint>($"Stone {i + 1}", new(x, .15f, -1));
         })];
         scene.ball.attachPoints[0].attachedItem = scene.ball;
     }
@@ -49,6 +49,6 @@ public sealed class SeasonBall : BaseProp
     public static Template<SeasonBall> For(Model look) => new("Ball", (_, parts) =>
     {
         parts.Add(look);
-        parts.With<SphereCollider>(round => round.Radius = .9f);
+        parts.With<SphereCollider>(round => (round.Center, round.Radius) = (new(0, .7f, 0), .9f));
     });
 }

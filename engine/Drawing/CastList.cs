@@ -72,8 +72,11 @@ internal sealed class CastList(Gpu gpu)
                 var own = part < renderer.Parts.Count ? renderer.Parts[part] : null;
                 var ink = own == null ? default : InkOf(own);
                 bool isHere = ink == inks[i] || (i == 0 && ink == default);
+                int at = batch.Records.Count;
                 if (own == null) Write(batch.Records, renderer, isHere ? renderer.Transform.ToWorldMatrix : default, text);
                 else Write(batch.Records, own, isHere && own.IsActiveAndEnabled ? own.Transform.ToWorldMatrix : default, text);
+                // Drawn along with parts that have pictures, it must not show theirs.
+                if (ink == default && inks[i] != default) batch.Records[at + 4] = default;
             }
             batch.CastsShadow |= renderer.CastsShadow;
             batch.Count++;

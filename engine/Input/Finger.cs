@@ -50,6 +50,9 @@ public sealed class Finger
         }
     }
 
+    /// <summary>It came down in this step.</summary>
+    public bool HasJustCome => IsDown && PressStep == Time.RealStep;
+
     internal long PressStep { get; private set; }
 
     /// <summary>The same touch now drags another thing: what it held gets its end, the new one a press and the beginning of a drag.</summary>

@@ -14,6 +14,9 @@ public static class Keys
     /// <summary>It went down in this step, and nobody has taken it for himself.</summary>
     public static bool Pressed(string key) => pressed.Contains(key);
 
+    /// <summary>Any key went down in this step.</summary>
+    public static bool AnyPressed => pressed.Count > 0;
+
     /// <summary>Takes a press: true for the first who asks in this step, and nobody after him sees it.</summary>
     public static bool Consume(string key) => pressed.Remove(key);
 

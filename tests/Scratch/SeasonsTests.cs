@@ -34,7 +34,8 @@ public sealed class SeasonsTests : IDisposable
     [Fact]
     public void The_first_scene_begins_when_its_neighbours_are_there()
     {
-        Assert.Equal(["loaded Summer", "loaded Winter", "in Spring", "complete Spring"], diary);
+        Assert.Equal(["in Spring", "complete Spring"], diary);
+        Assert.Equal(["Spring", "Summer", "Winter"], Loaded.Order());
         Assert.Equal(SceneChangeState.InComplete, SpringSceneController.SceneChangeObservable.Value);
         Assert.False(SummerSceneController.Instance!.IsActiveScene);
     }

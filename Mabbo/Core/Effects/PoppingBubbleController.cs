@@ -28,7 +28,9 @@ public class PoppingBubbleController : Component
     public static readonly Template<PoppingBubbleController> Template = new("Bubble blower", (controller, parts) =>
     {
         controller.emitterDirection = parts.Spot("Mouth");
-        controller.emitterDirection.LocalEulerAngles = new(-80, 90, 0);
+        controller.emitterDirection.LocalEulerAngles = new(-90, 90, 0);
+        controller.spawnVelocityRotationOffsest = new(-65, 65);
+        controller.spawnVelocity = new(5, 12);
         controller.burstPSystem = Burst;
         for (int i = 0; i < poolSize; i++) controller.bubbles.Add(parts.Add(PoppingBubble.Template));
     });

@@ -16,22 +16,28 @@ public sealed partial class TransitionSystem
         UpdateFloatTransitionValue();
     }
 
-    private SceneLoading LoadScene(int index) =>
-        loadHandles[index] = Scene.Load(sceneNames[index], at: Scene.Origin + Vector3.UnitX * (index * loopTransitionDistance));
+    /// <summary>The scene on its way: a new one, unless it is already coming.</summary>
+    private SceneLoading LoadScene(int index)
+    {
+        if (loadHandles[index] is { IsDone: false } coming) return coming;
+        return loadHandles[index] = Scene.Load(sceneNames[index], at: Scene.Origin + Vector3.UnitX * (index * loopTransitionDistance));
+    }
 
-    /// <summary>Whoever is no longer next to the target goes; then its missing neighbours come.</summary>
+    private int LeftOf(int index) => index == 0 ? SceneCount - 1 : index - 1;
+    private int RightOf(int index) => (index + 1) % SceneCount;
+
+    /// <summary>Whoever is no longer next to the target goes, and its missing neighbours come, all at the same time.</summary>
     private IEnumerator UpdateNeighbours(int target)
     {
         loadingScenesInProgress = true;
-        int left = target == 0 ? SceneCount - 1 : target - 1, right = (target + 1) % SceneCount;
+        int[] near = [.. new SortedSet<int> { LeftOf(target), target, RightOf(target) }];
         for (int i = 0; i < SceneCount && unloadScenesOnTransitions; i++)
         {
-            if (DataOf(i) == null || i == left || i == target || i == right) continue;
+            if (DataOf(i) == null || near.Contains(i)) continue;
             yield return loadHandles[i]!.Scene!.Unload();
             transitions[i] = null;
         }
-        for (int i = 0; i < SceneCount; i++)
-            if (DataOf(i) == null && (i == left || i == target || i == right)) yield return LoadScene(i);
+        foreach (var coming in near.Where(i => DataOf(i) == null).Select(LoadScene).ToList()) yield return coming;
         loadingScenesInProgress = false;
     }
 }

@@ -81,7 +81,11 @@ public sealed partial class TransitionSystem : Component
     private IEnumerator EnterFirstScene()
     {
         loadingScenesInProgress = IsTransitionInProgress = true;
-        yield return LoadScene(0);
+        var coming = LoadScene(0);
+        // Its neighbours are built meanwhile.
+        if (SceneCount > 1) LoadScene(RightOf(0));
+        if (SceneCount > 2) LoadScene(LeftOf(0));
+        yield return coming;
         if (DataOf(0) is not { } first)
         {
             Log.Error($"The playset {Scene.Name} cannot begin: its first scene is missing", about: this);
@@ -100,8 +104,8 @@ public sealed partial class TransitionSystem : Component
         OnSceneChangeCompleted?.Invoke();
     }
 
-    public void TransitionLeft() => Transition(CurrentTransitionIndex == 0 ? SceneCount - 1 : CurrentTransitionIndex - 1, wraps: CurrentTransitionIndex == 0);
-    public void TransitionRight() => Transition((CurrentTransitionIndex + 1) % SceneCount, wraps: CurrentTransitionIndex == SceneCount - 1);
+    public void TransitionLeft() => Transition(LeftOf(CurrentTransitionIndex), wraps: CurrentTransitionIndex == 0);
+    public void TransitionRight() => Transition(RightOf(CurrentTransitionIndex), wraps: CurrentTransitionIndex == SceneCount - 1);
 
     private void Transition(int target, bool wraps)
     {

@@ -17,4 +17,16 @@ public static class FingerExtensions
         finger.TryGetPointOn(GeometryClasses.PlaneFacingViewer(thing.Position), ref hit);
         return thing.Position - hit;
     }
+
+    /// <summary>
+    /// The point that a dragged thing would snap to. Near its foot comes first; but what is tall hangs by its middle from the finger, and
+    /// a child means the place under that.
+    /// </summary>
+    /// <param name="position">Where the finger wants the thing.</param>
+    public static AttachPoint? FindPlaceFor(this Finger finger, Vector3 position, IReadOnlyList<AttachPoint> among)
+    {
+        var camera = Camera.Main;
+        return DistanceUtils.GetNearestAttachPointByScreenDistance(position, among, camera)
+            ?? DistanceUtils.GetNearestAttachPointByScreenDistance(camera.ScreenToWorld(finger.Position, camera.WorldToScreen(position).Z), among, camera);
+    }
 }

@@ -41,7 +41,7 @@ public partial class BaseProp
     protected override void HandleDragUpdate(Finger finger)
     {
         var target = FingerTarget(finger);
-        var point = DistanceUtils.GetNearestAttachPointByScreenDistance(target, attachPoints, Camera.Main);
+        var point = finger.FindPlaceFor(target, attachPoints);
         if (point == null || !CanTake(point))
         {
             Detach();

@@ -1,9 +1,30 @@
+using SkiaSharp;
+
 namespace Mabbo;
 
 /// <summary>A soft hose from an anchor to the thing that carries it; its middle hangs behind and swings.</summary>
 [Order(100)]
 public class BezierHose : Component
 {
+    private const int rings = 40, ringWidth = 12, thickness = 32;
+
+    /// <summary>Round and ringed: shade at both edges, light along the middle. The line's own colour dyes it.</summary>
+    private static readonly Picture skin = new(rings * ringWidth, thickness, canvas =>
+    {
+        using var paint = new SKPaint();
+        paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, thickness),
+            [new(165, 175, 185), new(232, 236, 240), SKColors.White, new(232, 236, 240), new(165, 175, 185)], [0, .22f, .5f, .78f, 1], SKShaderTileMode.Clamp);
+        canvas.DrawRect(0, 0, rings * ringWidth, thickness, paint);
+        paint.Shader = null;
+        for (int i = 0; i < rings; i++)
+        {
+            paint.Color = new(0, 40, 50, 34);
+            canvas.DrawRect(i * ringWidth, 0, 3, thickness, paint);
+            paint.Color = new(255, 255, 255, 70);
+            canvas.DrawRect(i * ringWidth + 4, 0, 3, thickness, paint);
+        }
+    });
+
     /// <summary>Where it begins, and in which direction.</summary>
     public Transform hoseAnchor;
     /// <summary>Points for each of its two pieces.</summary>
@@ -23,6 +44,7 @@ public class BezierHose : Component
     {
         lineRenderer = Get<LineRenderer>() ?? Transform.Add<LineRenderer>();
         lineRenderer.Width = Curve.Constant(width);
+        if (lineRenderer.GetPicture("_MainTex") == null) lineRenderer.Set("_MainTex", skin);
         Initialize();
     }
 

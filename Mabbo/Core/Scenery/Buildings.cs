@@ -15,8 +15,14 @@ public static class Buildings
         public static readonly Paintwork Sea = new(0xD9F1F4, Palette.White, Palette.Navy, 0x4F72BE, Palette.Coral, Palette.White);
     }
 
-    /// <summary>A brick house with door, window box and chimney, 8 studs wide. Its panes are <see cref="HousePanes"/>, so that they can light up.</summary>
-    public static Model House(Paintwork? colours = null) => Model.Shared("House", colours ?? Paintwork.Sunny, kit =>
+    /// <summary>Where the hinges of the window are, and a place for somebody who looks out of it.</summary>
+    public static readonly Vector3 HouseHinges = new(windowX - .85f, windowY, houseFront + .14f), BehindHouseWindow = new(windowX, 0, houseFront - 1);
+
+    /// <summary>
+    /// A brick house with door, window box and chimney, 8 studs wide. Its panes are <see cref="HousePanes"/>, so that they can light up;
+    /// the wings of its window can be left out, to hang a <see cref="HouseSash"/> that opens.
+    /// </summary>
+    public static Model House(Paintwork? colours = null, bool hasSash = true) => Model.Shared("House", (colours ?? Paintwork.Sunny, hasSash), kit =>
     {
         var paint = colours ?? Paintwork.Sunny;
         kit.Group(-houseWidth / 2f, 0, -houseFront, 0, () => kit.Wall(houseWidth, houseRows, houseDepth,
@@ -26,7 +32,7 @@ public static class Buildings
             kit.Paint(paint.Wall).At(0, 1.8f, -.55f).Box(2 - Bricks.Gap, 3.6f, 1, Bricks.Edge);
             kit.Door(paint.Door, paint.Frames);
         });
-        kit.Group(windowX, windowY, houseFront, 0, () => kit.HouseWindow(paint.Door));
+        kit.Group(windowX, windowY, houseFront, 0, () => kit.HouseWindow(paint.Door, hasSash));
 
         for (int row = 0; row < 3; row++)
         {
@@ -50,13 +56,21 @@ public static class Buildings
     });
 
     /// <summary>The panes of a <see cref="House"/> at the same place, dark blue by day or with light behind them.</summary>
-    public static Model HousePanes(bool lit) => Model.Shared("House panes", lit, kit =>
+    public static Model HousePanes(bool lit, bool hasSash = true) => Model.Shared("House panes", (lit, hasSash), kit =>
     {
-        if (lit) kit.Paint(0xFFD466, .6f, .75f);
+        if (lit) kit.Paint(0xFFC94D, .6f, .9f);
         else kit.Paint(Palette.Sky, .9f);
-        kit.At(windowX, windowY, houseFront + .10f).Extrude(Outline.RoundRect(1.7f, 1.26f, .12f), .2f, .04f)
-            .At(0, eaves + 1.25f, houseFront + .08f).Extrude(Outline.Circle(.50f, 24), .3f, .06f)
+        if (hasSash) kit.At(windowX, windowY, houseFront + .10f).Extrude(Outline.RoundRect(1.7f, 1.26f, .12f), .2f, .04f);
+        kit.At(0, eaves + 1.25f, houseFront + .08f).Extrude(Outline.Circle(.50f, 24), .3f, .06f)
             .At(doorX, 2.15f, houseFront + .30f).Extrude(Outline.Circle(.25f), .12f, .04f);
+    });
+
+    /// <summary>The window of a <see cref="House"/>, built around its hinges; it covers the opening towards +x.</summary>
+    public static Model HouseSash(uint frame = Palette.Teal) => Model.Shared("House sash", frame, kit =>
+    {
+        kit.Paint(Palette.Sky, .9f).At(.85f, 0, 0).Extrude(Outline.RoundRect(1.66f, 1.22f, .12f), .1f, .04f);
+        kit.Paint(frame).At(.85f, 0, .06f).Box(.12f, 1.2f, .1f, .04f).Box(1.66f, .12f, .1f, .04f).At(.85f, 0, -.06f).Box(.12f, 1.2f, .1f, .04f).Box(1.66f, .12f, .1f, .04f);
+        kit.Paint(Palette.Sunflower).At(1.55f, 0, .14f).Ball(.07f, 3);
     });
 
     /// <summary>A small shed with a slanting roof, 4 studs wide.</summary>
@@ -128,14 +142,15 @@ public static class Buildings
 
     public static Vector2[] Arch(float half, float height) => [new(-half, 0), new(half, 0), .. Enumerable.Range(0, 13).Select(i => new Vector2(0, height) + half * Outline.Angle(MathF.PI * i / 12))];
 
-    /// <summary>Frame and flower box around a pane of 1.7 by 1.26.</summary>
-    private static void HouseWindow(this ModelKit kit, uint frame)
+    /// <summary>Frame and flower box around a pane of 1.7 by 1.26; without a sash one looks into a warm room.</summary>
+    private static void HouseWindow(this ModelKit kit, uint frame, bool hasSash)
     {
         kit.Paint(frame);
         foreach (int side in new[] { -1, 1 })
             kit.At(side * .965f, 0, .1f).Box(.26f, 1.7f, .5f, .08f, 2).At(0, side * .735f, .1f).Box(2.16f, .26f, .5f, .08f, 2);
-        kit.At(0, 0, -.1f).Box(1.9f, 1.4f, .3f, .05f).At(0, 0, .22f).Box(.12f, 1.3f, .1f, .04f).Box(1.75f, .12f, .1f, .04f);
-        kit.Paint(Palette.Tangerine).At(0, -.98f, .3f).Box(2.3f, .36f, .6f, .1f, 2);
-        for (int i = 0; i < 4; i++) kit.Add(Plants.Flower(i % 2 == 0 ? Palette.Pink : Palette.White, .25f), .78f - i * .52f, -.8f, .35f, scale: .85f);
+        if (hasSash) kit.At(0, 0, -.1f).Box(1.9f, 1.4f, .3f, .05f).At(0, 0, .22f).Box(.12f, 1.3f, .1f, .04f).Box(1.75f, .12f, .1f, .04f);
+        else kit.Paint(0xFFC978, .2f, .6f).At(0, 0, -2).Box(2, 1.2f, .1f, .04f);
+        kit.Paint(Palette.Tangerine).At(0, -1.02f, .3f).Box(2.3f, .36f, .6f, .1f, 2);
+        for (int i = 0; i < 4; i++) kit.Add(Plants.Flower(i % 2 == 0 ? Palette.Pink : Palette.White, .25f), .78f - i * .52f, -.88f, .42f, scale: .8f);
     }
 }

@@ -19,8 +19,10 @@ public sealed class Sky
         canvas.DrawRect(0, 0, Width, Height, paint);
     });
 
-    public static Sky Day => new Sky(400, 0x74CBF7, 0x95D9F9, 0xB7E7FB, 0xDAF0F1, 0xFFF6DE)
-        .Cloud(840, 100).Cloud(1130, 60, .7f).Cloud(270, 130, .9f).Cloud(1560, 130, .9f).Cloud(60, 60, .6f)
+    public static Sky Day => Clear.Cloud(840, 100).Cloud(1130, 60, .7f).Cloud(270, 130, .9f).Cloud(1560, 130, .9f).Cloud(60, 60, .6f);
+
+    /// <summary>Without clouds, for those that hang in the set and drift.</summary>
+    public static Sky Clear => new Sky(400, 0x74CBF7, 0x95D9F9, 0xB7E7FB, 0xDAF0F1, 0xFFF6DE)
         .Hill(450, 520, 330, 0xB4E0A8).Hill(1100, 560, 390, 0xA5DA98).Hill(760, 620, 390, 0x8FD07E, 5).Hill(1440, 600, 340, 0x86CB74, 5).Hill(220, 610, 350, 0x86CB74, 5);
 
     public static Sky Dusk => new Sky(400, 0x1B2458, 0x2C3A7E, 0x5A57A0, 0xB9749C, 0xFFB070)

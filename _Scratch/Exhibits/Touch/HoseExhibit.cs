@@ -6,8 +6,9 @@ public sealed class HoseExhibit : Exhibit
     private static readonly Model lawn = new("Lawn", kit => kit.Paint(0x7CCB72, .2f).Lawn(40, 26, (x, z) => z < 9).Hills(0x67BC6B, 0x55AE62));
 
     private static readonly Model post = new("Water post", kit => kit
-        .Paint(Palette.Teal).At(0, 0, 0).Cylinder(.45f, 2.4f, .12f, 20, 2).Paint(Palette.Sunflower).At(0, 2.4f, 0).Ball(.5f)
-        .Paint(Palette.White).At(.55f, 1.7f, 0, roll: 90).Drum(.2f, .5f, .05f, 16).Paint(Palette.Coral).At(0, 3, 0).Drum(.42f, .14f, .06f, 18));
+        .Paint(Palette.Cream).At(0, .18f, 0).Drum(1.1f, .36f, .1f, 28).Paint(Palette.Teal).At(0, 0, 0).Cylinder(.45f, 2.4f, .12f, 24, 2)
+        .Paint(Palette.Sunflower).At(0, 2.4f, 0).Drum(.56f, .24f, .1f, 24).At(0, 2.55f, 0).Ball(.46f)
+        .Paint(Palette.White).At(.55f, 1.7f, 0, roll: 90).Drum(.24f, .5f, .05f, 18).Paint(Palette.Coral).At(0, 3.05f, 0).Drum(.5f, .16f, .07f, 20));
 
     private static readonly Model nozzle = new("Nozzle", kit => kit
         .Paint(Palette.Sunflower).At(0, 0, 0, pitch: 90).Drum(.2f, .7f, .06f, 18).Paint(Palette.Coral).At(0, 0, .45f, pitch: 90).Drum(.32f, .28f, .08f, 18));
@@ -20,8 +21,8 @@ public sealed class HoseExhibit : Exhibit
         {
             parts.Add(nozzle, scale: 1.4f);
             parts.With<BaseProp>(prop => (prop.groundLevel, prop.dragRotation, prop.returnToOrigin) = (.4f, new(-20, 90, 0), false));
-            parts.With<LineRenderer>(line => line.Colours = [Colour.Hex(Palette.Leaf)]);
-            end.width = .3f;
+            parts.With<LineRenderer>(line => line.Colours = [Colour.Hex(0x3FBF6A)]);
+            end.width = .36f;
         }), new(2, 2, 0));
         hose.Transform.LocalEulerAngles = new(-20, 90, 0);
         var tap = set.Spot("Tap", new(-5.2f, 1.7f, 0), yaw: 90);

@@ -47,6 +47,20 @@ public sealed class PropTests : IDisposable
     }
 
     [Fact]
+    public void A_tall_toy_held_by_its_middle_sits_where_the_finger_points()
+    {
+        var giraffe = Scene.Permanent.Create(new Template<BaseProp>("giraffe", (prop, parts) =>
+        {
+            prop.attachPoints = [shelf];
+            parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, 2, 0), new(1, 4, 1)));
+        }), at: new(4, 0, 0));
+        game.Finger.Press(giraffe);
+        game.Finger.MoveTo(shelf, seconds: 1);
+        game.Run(seconds: .5f);
+        Assert.Equal(shelf, giraffe.AttachPoint);
+    }
+
+    [Fact]
     public void A_cup_let_go_in_the_air_jumps_home()
     {
         bool isBack = false;

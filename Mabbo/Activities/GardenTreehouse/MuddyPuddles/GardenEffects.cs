@@ -25,6 +25,13 @@ public static class GardenEffects
         (system.Size, system.Speed, system.Angle, system.Gravity, system.Lifetime) = ((.08f, .22f), (1, 3), 70, 12, (.5f, .8f));
     });
 
+    /// <summary>Drops that go on falling from the finger for a while.</summary>
+    public static readonly Template<ParticleSystem> Drips = new("Drips", (system, _) =>
+    {
+        (system.Mesh, system.RateOverTime) = (crumb, 7);
+        (system.Size, system.Speed, system.Angle, system.Gravity, system.Lifetime) = ((.06f, .14f), (.3f, 1), 180, 9, (.5f, .7f));
+    });
+
     /// <summary>Prints that stay on the lawn for a while.</summary>
     public static readonly Template<ParticleSystem> Footprints = new("Footprints", (system, _) =>
     {

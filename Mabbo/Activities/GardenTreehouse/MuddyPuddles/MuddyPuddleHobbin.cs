@@ -3,7 +3,8 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>A child of the family that gets muddy from top to toe, and clean again after a while.</summary>
 public class MuddyPuddleHobbin : MabboTottle
 {
-    private static readonly Colour DirtColor = 0x5E5A41;
+    /// <summary>That of the puddles.</summary>
+    private static readonly Colour DirtColor = 0x6E4128;
     private const string TexId = "_SecondaryTex", TexColorId = "_SecondaryTexColor";
 
     /// <summary>The mud of one level, a picture for each part of the body.</summary>
@@ -43,6 +44,11 @@ public class MuddyPuddleHobbin : MabboTottle
         muddyChest = Look(BodyPart.Torso);
         muddyLegs = Look(BodyPart.LegLeft, BodyPart.LegRight, BodyPart.FootLeft, BodyPart.FootRight);
         muddyHips = Look(BodyPart.Hips);
+        foreach (var part in MuddyParts)
+        {
+            part.Set("_SecondaryTex_Scale", MudPrints.Half);
+            part.Set("_SecondaryTex_Offset", muddyHead.Contains(part) ? MudPrints.OnFace : MudPrints.OnClothes);
+        }
 
         static Collider Feeler(Transform part) => part.Add<SphereCollider>(ball => (ball.Center, ball.Radius, ball.IsTrigger) = (new(0, -.26f, 0), .16f, true));
     }

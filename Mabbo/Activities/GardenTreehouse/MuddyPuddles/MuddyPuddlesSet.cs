@@ -6,24 +6,24 @@ public sealed class MuddyPuddlesSet : SceneSet
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.45f, 0));
-        set.Light(Moods.Garden);
-        set.Loops(ambience: "sfx_emb_amb_garden_loop", music: "mus_emb_garden_loop");
+        set.Light(Moods.Garden with { Backdrop = Sky.Clear });
+        set.Loops(ambience: "sfx_gth_ambience_muddypuddlesloop", music: "mus_emb_muddy_boots_loop");
         Plant(set);
 
         var scene = set.Place<Scene1SceneController>();
         scene.PuddlesSmall =
         [
-            set.Place(Puddle(2.9f, 1.6f, seed: 1, places: 0), new(-4.9f, 0, -.4f)),
-            set.Place(Puddle(2.9f, 1.6f, seed: 2.6f, places: 0), new(.3f, 0, .3f)),
-            set.Place(Puddle(2.9f, 1.6f, seed: 4.1f, places: 0), new(5.4f, 0, -.4f)),
+            set.Place(Puddle("Left puddle", 2.9f, 1.6f, seed: 1, places: 0), new(-4.9f, 0, -.4f)),
+            set.Place(Puddle("Puddle in the middle", 2.9f, 1.6f, seed: 2.6f, places: 0), new(.3f, 0, .3f)),
+            set.Place(Puddle("Right puddle", 2.9f, 1.6f, seed: 4.1f, places: 0), new(5.4f, 0, -.4f)),
         ];
-        scene.PuddleLarge = set.Place(Puddle(8.2f, 3.2f, seed: 0, places: [-1.9f, 1.9f]), new(.2f, 0, -4.3f));
+        scene.PuddleLarge = set.Place(Puddle("Large puddle", 8.2f, 3.2f, seed: 0, places: [-1.9f, 1.9f]), new(.2f, 0, -4.3f));
         scene.Zindle = Child(set, scene, Hobbins.Zindle, new(-12.5f, 0, -1.2f), scene.PuddlesSmall[0]);
         scene.Tobble = Child(set, scene, Hobbins.Tobble, new(12.8f, 0, -1.2f), scene.PuddlesSmall[2]);
         scene.Screen = set.Place(MudScreen);
     }
 
-    private static Template<MuddyPuddle> Puddle(float width, float depth, float seed, params float[] places) => new("Puddle", (puddle, parts) =>
+    private static Template<MuddyPuddle> Puddle(string name, float width, float depth, float seed, params float[] places) => new(name, (puddle, parts) =>
     {
         parts.Add(PuddleScenery.Puddle(width, depth, seed));
         parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .1f, 0), new(width * .92f, .3f, depth * .86f), true));
@@ -55,53 +55,31 @@ public sealed class MuddyPuddlesSet : SceneSet
         (screen.penColour, screen.penWidth) = (Colour.Clear, 46);
         screen.splashDrag = parts.Add<MuddyPuddleFingerMud>("Finger mud");
         screen.splashDrag.particles = parts.Add(GardenEffects.Crumbs, under: screen.splashDrag);
-        screen.splashTouch = parts.Spot("Wet finger");
+        screen.splashTouch = parts.Add(GardenEffects.Drips, under: screen.splashDrag);
     });
 
     private static void Plant(SetBuilder set)
     {
         set.Place(PuddleScenery.Lawn);
-        set.Place(House, new(-6.2f, 0, 5.6f), yaw: 180);
+        set.Place(GardenScenery.House, new(-6.2f, 0, 5.6f), yaw: 180);
         foreach (var (x, z) in new[] { (-4.1f, 2.0f), (-3.2f, 1.2f) }) set.Place(Stones.Step(.62f), new(x, 0, z));
 
         set.Place(Plants.SmallTree(Palette.Fern), new(3.0f, 1.6f, 12));
         set.Place(Plants.SmallTree(Palette.Leaf), new(4.7f, 1.9f, 12), scale: .8f);
         set.Place(Plants.SmallTree(Palette.Fern), new(7.8f, 2.0f, 12.5f), scale: .9f);
-        set.Place(Tree(Plants.Tree(), new(0, 4.2f, 0), new(4.6f, 4.4f, 2.6f)), new(9.8f, 0, 4.6f), yaw: 180);
+        foreach (var (x, y, size) in new[] { (-12.5f, 6.9f, .9f), (-.5f, 6.7f, 1.1f), (7.2f, 7.4f, .75f), (18f, 6.8f, .95f) })
+            set.Place(GardenScenery.Cloud, new(x, y, 16), yaw: 180, scale: size);
+
+        set.Place(GardenScenery.Swaying(Plants.Tree(), lean: 2.4f), new(9.8f, 0, 4.6f), yaw: 180);
         set.Place(Buildings.Fence(24), new(17.6f, 0, 5.6f), yaw: 180);
         set.Place(Buildings.Fence(10), new(-10.8f, 0, 5.6f), yaw: 180);
-        set.Place(Bush(Plants.Bush()), new(3.4f, 0, 4.3f), yaw: 180);
-        set.Place(Bush(Plants.Bush(Palette.Leaf, Palette.Coral)), new(-10.0f, 0, 1.4f), yaw: 180, scale: .9f);
-        set.Place(Tree(Plants.Sunflower(3.6f), new(0, 2.6f, 0), new(1.4f, 2.6f, .6f), lean: 7), new(-.7f, 0, 3.9f), yaw: 180);
-        set.Place(Tree(Plants.Sunflower(2.7f), new(0, 2, 0), new(1.4f, 2, .6f), lean: 9), new(.3f, 0, 4.4f), yaw: 180);
+        set.Place(GardenScenery.Rustling(Plants.Bush()), new(3.4f, 0, 4.3f), yaw: 180);
+        set.Place(GardenScenery.Rustling(Plants.Bush(Palette.Leaf, Palette.Coral)), new(-10.0f, 0, 1.4f), yaw: 180, scale: .9f);
+        set.Place(GardenScenery.Swaying(Plants.Sunflower(3.6f), lean: 7), new(-.7f, 0, 3.9f), yaw: 180);
+        set.Place(GardenScenery.Swaying(Plants.Sunflower(2.7f), lean: 9), new(.3f, 0, 4.4f), yaw: 180);
         foreach (var (x, z, colour) in new[] { (-8.0f, -3.2f, Palette.White), (-6.6f, -4.9f, Palette.Pink), (6.6f, -5.0f, Palette.White), (8.2f, -3.2f, Palette.Tangerine), (9.2f, -1.6f, Palette.Pink), (-11.4f, -1.4f, Palette.Tangerine) })
             set.Place(Plants.Flower(colour), new(x, 0, z), yaw: 180);
         foreach (var (x, z) in new[] { (-5.4f, -6.2f), (-7.6f, -1.4f), (7.4f, .6f), (5.2f, -6.5f), (-2.6f, -1.5f), (2.9f, -1.6f), (7.2f, -6.2f) })
             set.Place(Plants.Grass(), new(x, 0, z), yaw: 180);
     }
-
-    /// <summary>The brick house; its lights are on.</summary>
-    private static readonly Template<MuddyPuddleTappableHouse> House = new("House", (house, parts) =>
-    {
-        parts.Add(Buildings.House());
-        house.houseSprites = [Buildings.HousePanes(lit: true), Buildings.HousePanes(lit: false)];
-        house.houseRenderer = parts.Add(house.houseSprites[0]).Get<MeshRenderer>()!;
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, 2.8f, 0), new(8, 5.6f, 5)));
-    });
-
-    private static Template<TappableBush> Bush(Model model) => new("Bush", (bush, parts) =>
-    {
-        parts.With<MeshRenderer>().Mesh = model.Mesh;
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, .8f, 0), new(3.2f, 1.7f, 1.6f)));
-        bush.leafsParticleSystem = parts.Add(GardenEffects.Leaves, new(0, 1.2f, .4f));
-    });
-
-    /// <summary>Whatever sways on a stem.</summary>
-    private static Template<TappableTree> Tree(Model model, Vector3 crown, Vector3 size, float lean = 2.4f) => new(model.Name, (tree, parts) =>
-    {
-        parts.With<MeshRenderer>().Mesh = model.Mesh;
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (crown, size));
-        tree.flowerParticleSystem = parts.Add(GardenEffects.Petals, crown);
-        tree.rotationMultiplier = lean;
-    });
 }

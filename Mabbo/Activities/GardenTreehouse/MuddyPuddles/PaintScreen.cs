@@ -37,6 +37,8 @@ public class PaintScreen : Component
     private Vector2? dragPosPrev;
     private bool isShowingDirt, isMouseHeldDownPrev, notDrawingOnCurrDrag;
     private float timeSpentWithoutTouch;
+    /// <summary>How far the rest of the mud has slid down.</summary>
+    private float runDown;
     private Routine? splatRoutine, burstRoutine;
 
     public event Action? OnSplat;
@@ -102,7 +104,7 @@ public class PaintScreen : Component
     private void FollowCamera()
     {
         var eye = drawCam.Transform;
-        Transform.SetPlace(eye.Position + eye.Forward * distance, eye.Rotation);
+        Transform.SetPlace(eye.Position + eye.Forward * distance - eye.Up * runDown, eye.Rotation);
     }
 
     /// <summary>As high as the picture of the camera, with pixels as wide as high.</summary>
@@ -138,6 +140,7 @@ public class PaintScreen : Component
     {
         spriteRenderer.Enabled = true;
         spriteRenderer.Alpha = 1;
+        runDown = 0;
         FollowCamera();
         OnSplat?.Invoke();
         yield return Utils.DoActionForDuration(popTime, t => Transform.LocalScale = new(FullSize * (.9f + .1f * t)));
@@ -154,7 +157,11 @@ public class PaintScreen : Component
         isShowingDirt = false;
 
         OnFade?.Invoke();
-        yield return Utils.DoActionForDuration(fadeTime, t => spriteRenderer.Alpha = 1 - Easing.Quadratic.Out(t));
+        yield return Utils.DoActionForDuration(fadeTime, t =>
+        {
+            spriteRenderer.Alpha = 1 - Easing.Quadratic.Out(t);
+            runDown = .5f * t * t;
+        });
         ResetCanvas();
     }
 

@@ -3,20 +3,22 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>What the muddy garden is made of.</summary>
 public static class PuddleScenery
 {
-    public const uint Mud = 0x7C4527, WetEarth = 0xB07A4E, MudDrop = 0x8A5735;
+    public const uint Mud = 0x7C4527, Deep = 0x6B3A20, Gleam = 0xA87250, WetEarth = 0xB07A4E, MudDrop = 0x8A5735;
 
     /// <summary>How high the mud stands above the lawn.</summary>
     public const float Level = .15f;
 
-    /// <summary>A puddle with a soft rim of wet earth and a few bubbles. Another seed gives another outline.</summary>
+    /// <summary>A puddle with a soft rim of wet earth. Another seed gives another outline.</summary>
     public static Model Puddle(float width, float depth, float seed = 0) => Model.Shared("Puddle", (width, depth, seed), kit =>
     {
         Vector2[] Shore(float beyond, float wobble) => Outline.Blob(width / 2 + beyond, depth / 2 + beyond * .85f, wobble, 52, seed);
         kit.Paint(Palette.Mix(WetEarth, Palette.Lawn, .35f), .2f).At(0, 0, 0).Slab(Shore(.48f, .03f), .07f, .03f, 2);
         kit.Paint(WetEarth, .35f).At(0, 0, 0).Slab(Shore(.28f, .028f), .13f, .07f, 3);
         kit.Paint(Mud, .75f).At(0, .03f, 0).Slab(Shore(0, .033f), .12f, .05f, 3);
-        foreach (var (x, z, size) in new[] { (-.34f, .28f, .10f), (-.27f, .36f, .06f), (.30f, -.30f, .08f), (.37f, .18f, .07f), (-.1f, -.36f, .06f) })
-            kit.Paint(0x935A38, .9f).At(x * width, Level, z * depth).Ball(size, size * .7f, size, 3);
+        // Deeper towards its middle, with a gleam near the far shore.
+        kit.Paint(Deep, .75f).At(depth * .06f, Level - .006f, -depth * .03f).Slab([.. Shore(0, .05f).Select(p => p * new Vector2(.74f, .66f))], .012f, .005f, 1);
+        foreach (var (x, z, length) in new[] { (-.24f, .30f, .13f), (-.06f, .345f, .035f), (.27f, -.29f, .08f) })
+            kit.Paint(Gleam, .9f).At(x * width, Level, z * depth, yaw: x * 22).Ball(length * width, .012f, .055f, 4);
     });
 
     /// <summary>A drop of mud that flies towards +y.</summary>
@@ -40,6 +42,7 @@ public static class PuddleScenery
     private static bool Studded(float x, float z)
     {
         bool playedOn = x * x / 100 + (z + 2.6f) * (z + 2.6f) / 19 < 1, path = x is > -5 and < -2 && z is > -1 and < 4;
-        return z < 9 && !playedOn && !path && !(x is > -11 and < -2 && z > 2);
+        bool atTree = Vector2.Distance(new(x, z), new(9.8f, 4.6f)) < 1;
+        return z < 9 && !atTree && !playedOn && !path && !(x is > -11 and < -2 && z > 2);
     }
 }

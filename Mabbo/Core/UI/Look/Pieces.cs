@@ -6,12 +6,12 @@ public static class Pieces
     public static Picture Picture(string piece) => Diorama.Picture.Load($"interface/{piece}.webp");
 
     /// <summary>A picture of a piece on another thing, with its shadow beyond the edges.</summary>
-    public static Image Piece(this Transform on, string piece, Vector2 size, Vector2 side = default, Vector2 distance = default)
+    public static Image Piece(this Transform on, string piece, Vector2 size, Vector2? side = null, Vector2 distance = default)
     {
         var image = on.Add(piece).Add<Image>();
         image.Picture = Picture(piece);
         image.Overhang = Style.MARGIN;
-        image.Rect.Pin(side == default ? Side.Middle : side, distance, size);
+        image.Rect.Pin(side ?? Side.Middle, distance, size);
         return image;
     }
 
@@ -37,12 +37,35 @@ public static class Pieces
     }
 
     /// <summary>A board of any size and colour, with soft edges.</summary>
-    public static Image Field(this Transform on, Colour colour)
+    public static Image Field(this Transform on, Colour colour, Vector2 size = default)
     {
-        var field = on.Piece("slab-numbers", default);
+        var field = on.Piece("slab-numbers", size);
         field.Borders = new(Style.MARGIN + 60);
         field.Colour = colour;
         return field;
+    }
+
+    /// <summary>A patch of colour printed on a board, with round corners.</summary>
+    public static Image Patch(this Transform on, Colour colour, Vector2 size = default)
+    {
+        var patch = on.Add("Patch").Add<Image>();
+        (patch.Picture, patch.Borders, patch.Colour, patch.Rect.Size) = (round, new(PATCH_CORNER), colour, size);
+        return patch;
+    }
+
+    private const int PATCH_CORNER = 30;
+    private static readonly Picture round = PaintRound();
+
+    private static Picture PaintRound()
+    {
+        const int side = 2 * PATCH_CORNER + 8;
+        var picture = new Picture(side, side) { Name = "round patch" };
+        picture.Paint(canvas =>
+        {
+            using var white = new SkiaSharp.SKPaint { IsAntialias = true, Color = SkiaSharp.SKColors.White };
+            canvas.DrawRoundRect(0, 0, side, side, PATCH_CORNER, PATCH_CORNER, white);
+        });
+        return picture;
     }
 
     public static Text Write(this Transform on, string text, float size, Colour? colour = null, bool isBold = false, TextSide side = TextSide.Centre)

@@ -1,0 +1,21 @@
+using Quillamar.UI.Splash;
+
+namespace Mabbo.UI;
+
+/// <summary>Gives the background the colour of the studio's sign, then lets that begin; both end with the splash.</summary>
+public class QuillamarSplashAnimation : Component
+{
+    public Colour backgroundColor = new(.7176471f, .9137255f, .94509804f);
+    public Image backgroundImage;
+    public SplashScreen splash;
+    public AnimatedSplash animatedSplash;
+
+    protected override void Start()
+    {
+        splash.OnFadeOut += animatedSplash.StopAndFadeOut;
+        Tweens.To(() => backgroundImage.Colour, colour => backgroundImage.Colour = colour, backgroundColor, .5f, target: this)
+            .OnComplete(() => StartRoutine(Utils.DoNextFrame(animatedSplash.Play)));
+    }
+
+    protected override void OnDestroy() => splash.OnFadeOut -= animatedSplash.StopAndFadeOut;
+}

@@ -1,0 +1,19 @@
+namespace Mabbo.UI;
+
+/// <summary>Comes up from behind something once that stands.</summary>
+public sealed class RisingFace : InterfacePart
+{
+    private const float wait = 1, seconds = .45f, hidden = 330;
+
+    protected override void Awake()
+    {
+        var up = Rect.AnchoredPosition;
+        Rect.AnchoredPosition = up - new Vector2(0, hidden);
+        if (Get<Image>() is { } image)
+        {
+            image.Alpha = 0;
+            Tweens.After(wait, () => image.Alpha = 1, this);
+        }
+        Tweens.To(() => Rect.AnchoredPosition, at => Rect.AnchoredPosition = at, up, seconds, Ease.OutBack, this).Delay(wait);
+    }
+}
