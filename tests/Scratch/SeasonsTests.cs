@@ -1,4 +1,5 @@
 using Diorama;
+using Mabbo.Audio;
 using Mabbo.Scratch;
 
 namespace Mabbo.Tests;
@@ -110,5 +111,27 @@ public sealed class SeasonsTests : IDisposable
         Assert.Equal(["Winter"], Loaded);
         Assert.Equal(SceneChangeState.InComplete, WinterSceneController.SceneChangeObservable.Value);
         Assert.Equal(0, Camera.Main.Transform.Position.X);
+    }
+
+    private sealed class Listener : AbstractSceneAudioPlayer
+    {
+        public static readonly List<string> heard = [];
+        public override void PlayBackgroundMusic(string id) => heard.Add($"music {id[4..7]}");
+        public override void StopBackgroundMusic(string id) => heard.Add($"no music {id[4..7]}");
+        public override void PlayAmbientLoop(string id) => heard.Add($"surroundings {id[4..7]}");
+        public override void StopAmbientLoop(string id) => heard.Add($"no surroundings {id[4..7]}");
+        public override void SetSceneEnvironment(SceneEnvironment env) { }
+    }
+
+    [Fact]
+    public void Music_and_surroundings_change_with_the_scene_and_end_with_the_playset()
+    {
+        foreach (var data in carousel.Transitions) data?.audioPlayer = data.Transform.Add<Listener>();
+        Listener.heard.Clear();
+        Go(carousel.TransitionLeft);
+        carousel.NavigateHome();
+        Scene.LoadAlone("Scratch/Summer");
+        game.Run(seconds: 1);
+        Assert.Equal(["no music gth", "no surroundings emb", "surroundings sno", "music sno", "no music sno", "no surroundings sno"], Listener.heard);
     }
 }

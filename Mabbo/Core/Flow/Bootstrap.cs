@@ -1,3 +1,5 @@
+using Mabbo.UI;
+
 namespace Mabbo;
 
 /// <summary>The very first scene: empty, and gone as soon as the first real one is there.</summary>
@@ -15,4 +17,10 @@ public sealed class Bootstrap : Component
         Log.Info($"[Bootstrap::LoadRoutine]  Loading first scene ({firstSceneAddress})");
         Scene.LoadAlone(firstSceneAddress);
     }
+}
+
+[SceneName(Bootstrap.SceneName)]
+public sealed class BootstrapSet : SceneSet
+{
+    protected override void Build(SetBuilder set) => set.Place<Bootstrap>().firstSceneAddress = SplashScreen.SceneName1;
 }

@@ -40,13 +40,13 @@ public sealed class QVZ_GameLoader : GameLoader<QVZ_GameLoader>
         Step(() => PersistantDataUtilities.InitializePersistentDataUtilities(UserData.Folder));
         Step(() => ServiceContainer.AddService(EngineLogUtilities.InitEngineLogFileWriter(PersistantDataUtilities.PersistentDataFileStreamService!, isWanted: IsOn("App.LogFiles"))));
         Step(() => ServiceContainer.AddService<IEngineServiceLoggerBuilder>(new EngineServiceLoggerBuilder()));
+        Step(() => AgeGateHandlerFactory.ConstructService("AgeGate"));
         Step(() => ContentPacks.Open(Configured("App.ContentAddress")));
         Step(SetLegacyConsole);
         Step(() => ServiceContainer.AddService<IDialogService>(DialogService.Instance));
         Step(() => ServiceContainer.AddService<SettingsService>(MabboSettingsService.Instance));
         Step(() => ServiceContainer.AddService<INavigationService>(NavigationService.Instance));
         Step(() => ServiceContainer.AddService<ISceneLoadingService>(SceneLoadingService.Instance));
-        Step(() => AgeGateHandlerFactory.ConstructService("AgeGate"));
         Step(() => ServiceContainer.AddService<IHardwareButtonService>(NullHardwareButtonService.Instance));
     }
 

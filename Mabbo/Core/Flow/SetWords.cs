@@ -1,3 +1,6 @@
+using Mabbo.Audio;
+using static Mabbo.Audio.AbstractSceneAudioPlayer;
+
 namespace Mabbo;
 
 /// <summary>What the sets of playsets say about the flow of their scenes.</summary>
@@ -12,11 +15,15 @@ public static class SetWords
         return carousel;
     }
 
-    /// <summary>What is heard in a scene as long as the child is there.</summary>
-    public static TransitionData Loops(this SetBuilder set, string ambience = "", string music = "")
+    /// <summary>What is heard in a scene as long as the child is there, and how its walls answer.</summary>
+    public static TransitionData Loops(this SetBuilder set, string ambience = "", string music = "", SceneEnvironment environment = SceneEnvironment.Outdoors)
     {
         var data = set.Place<TransitionData>();
-        (data.ambientLoop, data.musicLoop) = (ambience, music);
+        var player = data.Transform.Add<SoundBankSceneAudioPlayer>();
+        var switcher = data.Transform.Add<SceneEnvironmentAudioSwitcher>();
+        (data.ambientLoop, data.musicLoop, data.audioPlayer) = (ambience, music, player);
+        (switcher.environment, switcher.audioPlayer) = (environment, player);
+        data.OnTransitionIn += switcher.HandleTransitionIn;
         return data;
     }
 }
