@@ -1,49 +1,48 @@
-using System.Numerics;
 using Diorama;
 using Mabbo.Tottle;
-using Mabbo.Tottle.AI;
 
 namespace Mabbo.Bench;
 
-/// <summary>Figures that stroll about among obstacles, as many as no scene has.</summary>
+/// <summary>What it costs that figures move: their animators, faces, ears and tails.</summary>
 public sealed class FigureSpeed : Command
 {
-    private const int count = 20;
+    private const int company = 20;
     private const float most = .5f;
 
-    public override string About => $"times a step with {count} figures that steer their way; it must stay below {most} ms";
-
-    private sealed class PromenadeSet : SceneSet
-    {
-        protected override void Build(SetBuilder set)
-        {
-            var tree = set.Place<Mabbo.AI.AgentObstacle>();
-            for (int i = 0; i < count; i++)
-            {
-                var figure = set.Figure<MabboTottle>(i % 2 == 0 ? Hobbins.Zindle : Hobbins.Tobble, new(i % 5 * 4 - 8, 0, i / 5 * 4 - 6));
-                figure.Transform.Add<SteeredAiAgent>(agent => agent.AddObstacle(tree));
-            }
-        }
-    }
+    public override string About => $"times a step with {company} figures that act all the time; fails above {most} ms";
 
     public override int Run(string[] arguments)
     {
-        using var game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = 1 });
-        game.Show(new PromenadeSet());
-        for (int i = 0; i < 300; i++) game.Tick();
+        float without = Time(0, out _), with = Time(company, out long bytes);
+        Console.WriteLine($"{company} figures: {with - without:0.000} ms a step (median), {bytes} bytes");
+        return with - without < most && bytes < 100 ? 0 : 1;
+    }
 
+    private sealed class Extra : Component, IFigureRole
+    {
+        public FigureBody Body { get; private set; } = null!;
+        public void TakeBody(FigureBody body) => Body = body;
+    }
+
+    private static float Time(int figures, out long bytes)
+    {
+        using var game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = 1 });
+        var extras = Enumerable.Range(0, figures).Select(i => Scene.Permanent.Create(FigureSheets.Everyone[i % FigureSheets.Everyone.Count].As<Extra>()).Body.Puppet).ToList();
+        int[] triggers = [AnimationId.WaveTrigger, AnimationId.LaughTrigger, AnimationId.CelebrateTrigger, AnimationId.CheerTrigger];
         var times = new Meter();
-        foreach (var figure in Scene.Main.FindAll<MabboTottle>()) figure.Wander(duration: 1000);
-        const int steps = 6000;
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < steps; i++)
+        bytes = 0;
+        for (int step = 0; step < 4000; step++)
         {
-            times.Begin();
+            if (step % 40 == 0) foreach (var extra in extras) extra.Trigger(triggers[step / 40 % triggers.Length]);
+            // The first seconds warm the machine up.
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            if (step >= 1000) times.Begin();
             game.Tick();
+            if (step < 1000) continue;
             times.End();
+            bytes += GC.GetAllocatedBytesForCurrentThread() - before;
         }
-        long bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / steps;
-        Console.WriteLine($"median {times.At(.5f):0.000} ms, 99 % {times.At(.99f):0.000} ms, {bytes} bytes a step");
-        return times.At(.5f) < most ? 0 : 1;
+        bytes /= 3000;
+        return times.At(.5f);
     }
 }

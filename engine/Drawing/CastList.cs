@@ -133,7 +133,8 @@ internal sealed class CastList(Gpu gpu)
         // Where neither thing nor material names a colour it is zero; where only the material does, the mesh's own paint shows.
         bool hasOwn = thing.Values.TryGet("_Color", out var colour), isPainted = !hasOwn && thing.Material.Values.TryGet("_Color", out colour);
         to.Add(colour);
-        to.Add(PrintOf("_MainTex_Scale", "_MainTex_Offset"));
+        // A part without a print shares the call with those that have one: no scale, no print.
+        to.Add(thing.GetPicture("_MainTex") == null ? default : PrintOf("_MainTex_Scale", "_MainTex_Offset"));
         to.Add(PrintOf("_SecondaryTex_Scale", "_SecondaryTex_Offset"));
         to.Add(thing.GetVector("_SecondaryTexColor"));
 

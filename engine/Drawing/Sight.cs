@@ -38,8 +38,9 @@ internal sealed class Sight : GameModule
 
     private static bool IsWatched(Transform thing)
     {
-        foreach (var component in thing.Components)
-            if (component.kind.Has(Hooks.OnBecameVisible) || component.kind.Has(Hooks.OnBecameInvisible)) return true;
+        // Counted, since walking through an interface leaves garbage behind.
+        for (int i = 0; i < thing.Components.Count; i++)
+            if (thing.Components[i].kind is var kind && (kind.Has(Hooks.OnBecameVisible) || kind.Has(Hooks.OnBecameInvisible))) return true;
         return false;
     }
 

@@ -117,7 +117,8 @@ internal sealed partial class Stage : GameModule
         sets[scene] = StillSet.Gather(scene);
         // What is carried about is shaded by itself, once.
         foreach (var renderer in scene.FindAll<MeshRenderer>(withInactive: true))
-            if (!renderer.IsInSet && renderer.Mesh is { IsShaded: false, PartCount: 1 } mesh) SkyBake.Bake(mesh);
+            if (!renderer.IsInSet && renderer.Mesh is { IsShaded: false } mesh && (mesh.PartCount == 1 || renderer.Parts.Count == mesh.PartCount))
+                SkyBake.Bake(mesh, [.. renderer.Parts.Select(part => part.Transform.ToWorldMatrix)]);
     }
 
     protected internal override bool Prepare(Scene scene)

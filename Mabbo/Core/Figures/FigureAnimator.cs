@@ -109,6 +109,7 @@ public sealed class FigureAnimator : PoseAnimator<Pose>
         height = Motion.LerpUnclamped(height, lyingHeight * size.Girth, lying) + pose.Lift * leg;
 
         body.Hips.LocalPosition = new(0, height, 0);
+        body.Renderer.Lift = pose.Lift * leg;
         body.Hips.LocalRotation = hips;
         body.Torso.LocalRotation = pose.Torso.Rotation;
         body.Neck.LocalRotation = pose.Neck.Rotation;

@@ -24,6 +24,8 @@ public sealed class FigureBody
         Tail = parts.Spot("Tail", new(0, 0, -.36f * size.Girth), under: Hips);
         (EarRight, EarLeft) = (Pair("Ear", figure.EarRoot, Head, 1), Pair("Ear", figure.EarRoot, Head, -1));
         (ArmRight, ArmLeft) = (Pair("Arm", size.Shoulder, Torso, 1), Pair("Arm", size.Shoulder, Torso, -1));
+        // Arms a little away from the body while its shade is worked out.
+        (ArmRight.LocalRotation, ArmLeft.LocalRotation) = (new Limb(0, 26).Rotation(1), new Limb(0, 26).Rotation(-1));
         (HandRight, HandLeft) = (Pair("Hand", size.Wrist, ArmRight, 1), Pair("Hand", size.Wrist, ArmLeft, -1));
         (LegRight, LegLeft) = (Pair("Leg", new(size.LegGap, 0, 0), Hips, 1), Pair("Leg", new(size.LegGap, 0, 0), Hips, -1));
         Vector3 ankle = new(0, size.Ankle - size.Leg, 0);
@@ -34,7 +36,7 @@ public sealed class FigureBody
 
         Renderer = parts.With<MeshRenderer>();
         Renderer.Mesh = figure.Mesh;
-        Renderer.ContactShade = .62f * size.Girth;
+        Renderer.ContactShade = 1.05f * size.Girth;
         var extents = Extents(figure.Mesh);
         Renderer.Parts = [.. Enumerable.Range(0, figure.Mesh.PartCount).Select(i => Of((BodyPart)i).Add<PartRenderer>(part => part.Extent = extents[i]))];
         foreach (var part in Enum.GetValues<BodyPart>())

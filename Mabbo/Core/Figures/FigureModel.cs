@@ -115,10 +115,10 @@ internal static class FigureModel
     private static void Hips(ModelKit kit, Figure figure)
     {
         float girth = figure.Size.Girth, top = Radius(figure, 0);
-        var trousers = Outline.Fillet([new(0, -.16f), new(.49f * girth, -.16f), new(top, Measures.HipHeight)], .16f, 4, closed: false);
+        var trousers = Outline.Fillet([new(0, -.16f), new(.49f * girth, -.16f), new(top - .016f, Measures.HipHeight - .02f)], .16f, 4, closed: false);
         // The last point reaches into the torso, so that no gap opens when it bends.
         kit.OnPart((int)BodyPart.Hips).At(0, 0, 0).Paint(figure.Bottom).Tinted().Printed(Front(1.1f * girth, .5f, -.2f))
-            .Deform(Oval, () => kit.Lathe(sides, [.. trousers, new(top * .9f, Measures.HipHeight + .10f)]));
+            .Deform(Oval, () => kit.Lathe(sides, [.. trousers, new(top * .88f, Measures.HipHeight + .10f)]));
         kit.Tinted(false).Printed(null);
         if (figure.Clothes is Clothes.Pinafore or Clothes.Coat)
             kit.OnPart((int)BodyPart.Skirt).Paint(figure.Bottom).Deform(Oval, () => kit.Lathe(sides,

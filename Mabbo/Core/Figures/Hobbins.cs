@@ -51,8 +51,9 @@ public static class Hobbins
             kit.HobbinNose().Moustache(Palette.White, .12f);
             foreach (int side in new[] { 1, -1 })
             {
-                kit.Lock(new(side * .58f, 1.06f, .16f), new(side * .80f, .98f, .26f), new(side * .84f, .76f, .22f), .12f);
-                kit.Lock(new(side * .03f, .40f, .79f), new(side * .12f, .24f, .84f), new(side * .16f, .14f, .72f), .08f);
+                // The moustache hangs over the mouth, the hair sticks out under the cap.
+                kit.Lock(new(side * .02f, .42f, .80f), new(side * .24f, .40f, .86f), new(side * .34f, .20f, .72f), .11f);
+                kit.Lock(new(side * .56f, .96f, .26f), new(side * .74f, .92f, .28f), new(side * .80f, .80f, .20f), .10f);
             }
             kit.Cap(Palette.Tangerine, Palette.Wood);
         },

@@ -6,6 +6,35 @@ public class Boombox : AbstractTappable
     private const float notesPerSecond = 1.5f;
     private static readonly int isPlaying = Animator.Id("IsPlaying");
 
+    private static readonly Model note = new("Music note", kit => kit
+        .Paint(Palette.White, .6f).Tinted().At(-.18f, -.3f, 0, roll: 20).Ball(.24f, .18f, .12f, 4).At(.02f, .1f, 0).Box(.08f, .85f, .1f, .03f).At(.14f, .42f, 0, roll: -35).Box(.34f, .14f, .1f, .05f));
+
+    private static readonly Template<ParticleSystem> Notes = new("Notes", (notes, _) =>
+    {
+        notes.Mesh = note.Mesh;
+        notes.Colours = [Colour.Hex(Palette.Coral), Colour.Hex(Palette.Sunflower), Colour.Hex(Palette.Sky), Colour.Hex(Palette.Lavender)];
+        notes.Source = Source.Box;
+        notes.Reach = new(.8f, .1f, .1f);
+        notes.Angle = 35;
+        notes.Speed = (1, 1.8f);
+        notes.Drag = .3f;
+        notes.Size = (.5f, .8f);
+        notes.Turn = (-15, 15);
+        notes.Spin = (-25, 25);
+        notes.Lifetime = (1.6f, 2.2f);
+    });
+
+    public static readonly Template<Boombox> Template = new("Boombox", (box, parts) =>
+    {
+        box.innerTransform = parts.Add(Toys.Boombox(), yaw: 180);
+        box.pSystem = parts.Add(Notes, new(0, 1.6f, 0));
+        box.animator = parts.With<Animator>(animator => animator.Repertoire.Add(new("Booming", seconds: .5f, (thing, t) =>
+        {
+            float beat = MathF.Sin(t * MathF.PI);
+            thing.LocalScale = new(1 + .05f * beat, 1 - .08f * beat, 1 + .05f * beat);
+        }, when: "IsPlaying", loops: true)));
+    });
+
     public Animator animator;
     public ParticleSystem pSystem;
     /// <summary>The body that hops.</summary>

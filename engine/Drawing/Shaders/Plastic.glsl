@@ -40,7 +40,7 @@ void main() {
     float open = skyGlowRim.x;
 #ifdef PRINTED
     if (printed > .5) {
-        vec4 ink = texture(_MainTex, inks.xy);
+        vec4 ink = texture(_MainTex, inks.xy) * step(1.5, printed);
         vec3 dry = ink.rgb / max(ink.a, .004);
         p.colour = mix(p.colour, dry * dry, ink.a);
         ink = texture(_SecondaryTex, inks.zw);

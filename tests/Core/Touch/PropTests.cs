@@ -106,6 +106,20 @@ public sealed class PropTests : IDisposable
     }
 
     [Fact]
+    public void A_cup_hops_onto_a_free_point_unless_it_is_caught()
+    {
+        Assert.True(cup.TryHopToAttachPoint(shelf));
+        Assert.False(Prop("other").TryHopToAttachPoint(shelf));
+        game.Run(seconds: .6f);
+        Assert.Equal(cup, shelf.Attached);
+
+        Assert.True(cup.TryHopToAttachPoint(hook, duration: 2));
+        game.Run(seconds: .5f);
+        game.Finger.Drag(cup, to: Aim.At(cup) + new Vector2(0, 150), seconds: .2f);
+        Assert.True(hook.IsAvailable);
+    }
+
+    [Fact]
     public void What_is_destroyed_on_its_place_leaves_the_whole_group_free()
     {
         var group = Scene.Permanent.Create<AttachPointGroup>("row", before: row => row.attachPoints = [shelf, hook]);

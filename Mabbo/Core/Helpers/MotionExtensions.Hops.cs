@@ -1,0 +1,35 @@
+namespace Mabbo;
+
+// On and off attach points without a finger.
+public static partial class MotionExtensions
+{
+    /// <summary>Lets a prop hop onto a free point, which is kept for it meanwhile. A finger that catches it ends the hop.</summary>
+    /// <returns>False, and nothing happens, if the point is not free.</returns>
+    public static bool TryHopToAttachPoint(this BaseProp prop, AttachPoint point, float height = .5f, float duration = .5f, Action? onComplete = null)
+    {
+        if (!point.IsAvailable) return false;
+        point.ReserveFor(prop);
+        prop.Detach();
+        new Sequence(prop)
+            .Append(prop.JumpTo(point.Transform.Position, height, count: 1, duration))
+            .Join(prop.RotateTo(point.Transform.EulerAngles, duration))
+            .While(() => !prop.IsDragging)
+            .OnComplete(() =>
+            {
+                prop.AttachToPoint(point);
+                onComplete?.Invoke();
+            })
+            .OnKill(() => point.CancelReservationFor(prop));
+        return true;
+    }
+
+    /// <summary>Lets a figure jump off its seat, towards the viewer.</summary>
+    /// <returns>False if it cannot jump now; then it stays seated.</returns>
+    public static bool TryJumpFromAttachPoint(this MabboTottle tottle, float zDistance = 1, float xOffset = 0, float duration = .33f, Action? doOnComplete = null)
+    {
+        var place = tottle.Transform.Position;
+        if (!tottle.JumpTo(new Vector3(place.X - xOffset, tottle.GroundLevel, place.Z - zDistance), duration, Utils.JumpCurve, doOnComplete: doOnComplete)) return false;
+        tottle.Detach();
+        return true;
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.Tottle;
+using Mabbo.Tottle.AI;
+
+namespace Mabbo.Bench;
+
+/// <summary>Figures that stroll about among obstacles, as many as no scene has.</summary>
+public sealed class SteeringSpeed : Command
+{
+    private const int count = 20;
+    private const float most = .5f;
+
+    public override string About => $"times a step with {count} figures that steer their way; it must stay below {most} ms";
+
+    private sealed class PromenadeSet : SceneSet
+    {
+        protected override void Build(SetBuilder set)
+        {
+            var tree = set.Place<Mabbo.AI.AgentObstacle>();
+            for (int i = 0; i < count; i++)
+            {
+                var figure = set.Figure<MabboTottle>(i % 2 == 0 ? Hobbins.Zindle : Hobbins.Tobble, new(i % 5 * 4 - 8, 0, i / 5 * 4 - 6));
+                figure.Transform.Add<SteeredAiAgent>(agent => agent.AddObstacle(tree));
+            }
+        }
+    }
+
+    public override int Run(string[] arguments)
+    {
+        using var game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = 1 });
+        game.Show(new PromenadeSet());
+        for (int i = 0; i < 300; i++) game.Tick();
+
+        var times = new Meter();
+        foreach (var figure in Scene.Main.FindAll<MabboTottle>()) figure.Wander(duration: 1000);
+        const int steps = 6000;
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < steps; i++)
+        {
+            times.Begin();
+            game.Tick();
+            times.End();
+        }
+        long bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / steps;
+        Console.WriteLine($"median {times.At(.5f):0.000} ms, 99 % {times.At(.99f):0.000} ms, {bytes} bytes a step");
+        return times.At(.5f) < most ? 0 : 1;
+    }
+}
