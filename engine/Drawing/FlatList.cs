@@ -118,6 +118,34 @@ internal sealed unsafe class FlatList(Gpu gpu, Painter painter)
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, passed);
     }
 
+    /// <summary>The white post between two scenes that slide past.</summary>
+    /// <param name="place">Its middle, from 0 at the left edge of the picture to 1 at the right.</param>
+    public void DrawPost(float place)
+    {
+        const float half = .011f, shade = .03f;
+        corners.Clear();
+        Vector4 dark = new(0, 0, 0, .28f), white = new(1, .975f, .93f, 1), edge = new(.86f, .78f, .74f, 1);
+        Band(place - half - shade, place - half, default, dark);
+        Band(place + half, place + half + shade, dark, default);
+        Band(place - half, place - half * .3f, edge, white);
+        Band(place - half * .3f, place + half, white, edge);
+        panes.Send(CollectionsMarshal.AsSpan(corners));
+        gl.Disable(EnableCap.DepthTest);
+        gpu.HidesBacks = false;
+        gpu.Mix(Blending.Cover);
+        panes.Draw(Matrix4x4.CreateScale(2, 2, 0) * Matrix4x4.CreateTranslation(-1, -1, 0), null, 0, 4);
+        gpu.HidesBacks = true;
+        gl.Enable(EnableCap.DepthTest);
+
+        void Band(float left, float right, Vector4 from, Vector4 to)
+        {
+            corners.Add(new(new(left, 0, 0), default, from));
+            corners.Add(new(new(right, 0, 0), default, to));
+            corners.Add(new(new(right, 1, 0), default, to));
+            corners.Add(new(new(left, 1, 0), default, from));
+        }
+    }
+
     /// <summary>What the interface has laid over the picture.</summary>
     public void DrawInterface(Interfaces? interfaces)
     {

@@ -21,6 +21,24 @@ public sealed class Material(string shader, string? name = null)
     /// <summary>One colour over the whole picture; "_Color" with its cover says how much.</summary>
     public static readonly Material Veil = new("Veil") { Blending = Blending.Cover };
 
+    /// <summary>A round opening in one colour over the whole picture; "_Amount" runs from 0, closed, to 1, open.</summary>
+    public static readonly Material Wipe = new Material("Wipe") { Blending = Blending.Cover }
+        .With("_Color", new Vector4(0, 0, 0, 1)).With("_Middle", new Vector4(.5f, .5f, 0, 0)).With("_Softness", new Vector4(.02f));
+
+    /// <summary>Clear plastic: how much it covers is the cover of its colour. Bubbles, glass, ghosts.</summary>
+    public static readonly Material Clear = new Material("Plastic", "Clear") { Blending = Blending.Cover }.LikePlastic();
+
+    /// <summary>Grows and shrinks with "_FillAmount", from the height "_FillFrom" to "_FillTo" of its model.</summary>
+    public static Material Fill(float from, float to) => new Material("Fill") { IsTwoSided = true }.LikePlastic().With("_FillFrom", new Vector4(from)).With("_FillTo", new Vector4(to));
+
+    /// <summary>Water, flags, curtains in the wind.</summary>
+    /// <param name="way">Where a full wave pushes each point.</param>
+    public static Material Waves(Vector3 way, float length, float speed = .5f) => new Material("Waves") { IsTwoSided = true }.LikePlastic()
+        .With("_WaveWay", new Vector4(way.Normalised(), 0)).With("_WaveHeight", new Vector4(way.Length())).With("_WaveLength", new Vector4(length)).With("_WaveSpeed", new Vector4(speed));
+
+    /// <summary>Flames of this height that lean to both sides.</summary>
+    public static Material Flame(float height, float sway = .2f) => new Material("Flame").LikePlastic().With("_FlameHeight", new Vector4(height)).With("_FlameSway", new Vector4(sway));
+
     public string Name { get; } = name ?? shader;
     public string Shader => shader;
 

@@ -187,7 +187,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
             gl.Scissor(from, 0, (uint)(to - from), (uint)height);
             gl.Clear(depth);
             painter.FillWithSky(view);
-            // A triangle lies in the column where it begins and reaches into the next one at most; one more forgives small errors at the border.
+            // A triangle lies in the column where it begins and reaches into the next one at most.
             painter.DrawSet(view, set, Record, Math.Max(0, column - 1), Math.Min(column + step, StillSet.COLUMNS - 1));
             if (special.Batches.Count > 0) painter.DrawModels(view, special);
             gl.Disable(EnableCap.ScissorTest);
@@ -219,7 +219,8 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         film?.Dispose();
         (film, nextFilm, filmEye, filmMood) = (nextFilm, null, seen.Eye, mood);
 
-        int PixelOf(int column) => (width - stage.Width) / 2 + stage.Width * column / StillSet.COLUMNS;
+        // Many edges lie exactly in the middle of a scene; where a column ends there too, some drivers lose a line of samples.
+        int PixelOf(int column) => (width - stage.Width) / 2 + stage.Width * column / StillSet.COLUMNS + 5;
 
         void Take()
         {

@@ -22,6 +22,7 @@ internal sealed partial class Stage
         DrawForOthers(level);
 
         foreach (var view in Views()) PaintView(view, level, stage!, Camera.Main.Sky);
+        if (views.Count > 1) flats.DrawPost(views[1].Slide / 2);
         gpu.Mix(Blending.None);
         stage!.CopyTo(target, colour, (0, 0, stage.Width, stage.Height), where);
         target.Bind();

@@ -6,9 +6,9 @@ internal sealed partial class Stage
     private readonly List<View> views = [];
 
     /// <summary>Scenes with something to see in them, from left to right.</summary>
-    private List<Scene> Standing => [.. shows.Values.Where(show => show.Scene.IsAwake && !show.Set.IsEmpty).Select(show => show.Scene).OrderBy(scene => scene.Viewpoint.Position.X)];
+    private List<Scene> Standing => [.. shows.Values.Where(show => show.Scene.IsAwake && !show.Set.IsEmpty).Select(show => show.Scene).OrderBy(scene => scene.SeenFrom.Position.X)];
 
-    private Scene SceneBefore(Viewpoint eye) => Standing.MinBy(scene => Vector3.DistanceSquared(scene.Viewpoint.Position, eye.Position)) ?? Scene.Main;
+    private Scene SceneBefore(Viewpoint eye) => Standing.MinBy(scene => Vector3.DistanceSquared(scene.SeenFrom.Position, eye.Position)) ?? Scene.Main;
 
     private List<View> Views()
     {
@@ -22,18 +22,18 @@ internal sealed partial class Stage
 
         // The wide nothing between two scenes is never seen: their pictures stand side by side. Beyond the last one the first one follows.
         var scenes = Standing;
-        int right = scenes.FindIndex(scene => scene.Viewpoint.Position.X > eye.Position.X);
+        int right = scenes.FindIndex(scene => scene.SeenFrom.Position.X > eye.Position.X);
         if (scenes.Count < 2)
         {
             views.Add(ViewFrom(SceneBefore(eye), eye));
             return views;
         }
         Scene before = scenes[right <= 0 ? ^1 : right - 1], after = scenes[Math.Max(right, 0)];
-        float gap = right > 0 ? after.Viewpoint.Position.X - before.Viewpoint.Position.X : Camera.GapBetweenScenes;
-        float way = right > 0 || right < 0 ? (eye.Position.X - before.Viewpoint.Position.X) / gap : 1 - (after.Viewpoint.Position.X - eye.Position.X) / gap;
+        float gap = right > 0 ? after.SeenFrom.Position.X - before.SeenFrom.Position.X : Camera.GapBetweenScenes;
+        float way = right > 0 || right < 0 ? (eye.Position.X - before.SeenFrom.Position.X) / gap : 1 - (after.SeenFrom.Position.X - eye.Position.X) / gap;
         way = Math.Clamp(way, 0, 1);
-        if (way < 1) views.Add(ViewFrom(before, before.Viewpoint, -2 * way));
-        if (way > 0) views.Add(ViewFrom(after, after.Viewpoint, 2 * (1 - way)));
+        if (way < 1) views.Add(ViewFrom(before, before.SeenFrom, -2 * way));
+        if (way > 0) views.Add(ViewFrom(after, after.SeenFrom, 2 * (1 - way)));
         return views;
     }
 }

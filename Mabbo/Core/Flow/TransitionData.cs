@@ -31,6 +31,7 @@ public class TransitionData : Component, IActiveSceneCheck
         cameraRef ??= Scene.Create("Camera Place", view.Position);
         gyroPivotRef ??= Scene.Create("Camera Pivot", CameraRig.PivotOf(Scene));
         if (overrideFOV <= 0) overrideFOV = view.FieldOfView;
+        Scene.SeenFrom = view with { Position = GetCamRefPosOffsetByScreenRatio(Screen.Aspect), FieldOfView = overrideFOV };
         Register();
     }
 

@@ -40,7 +40,7 @@ public sealed partial class TransitionSystem
 
         while (Vector3.Distance(CameraWraperTransform.Position, place) > arrivedWithin || Vector3.Distance(Pivot.Position, pivot) > arrivedWithin)
         {
-            IsTransitionInProgress = true;
+            IsTransitionInProgress = Camera.Main.IsTravelling = true;
             if (gap < 0 && FloatTransitionValue < -.5f || gap > 0 && FloatTransitionValue > SceneCount - .5f)
             {
                 Vector3 first = PlaceOf(transitions[0]!), last = PlaceOf(transitions[^1]!);
@@ -59,7 +59,7 @@ public sealed partial class TransitionSystem
 
         // At rest it stands exactly where a scene that is opened alone is seen from.
         StandAt(data);
-        IsTransitionInProgress = false;
+        IsTransitionInProgress = Camera.Main.IsTravelling = false;
         if (start == target) yield break;
         Log.Guard(data.HandleTransitionInComplete, data);
         OnSceneChangeCompleted?.Invoke();

@@ -23,13 +23,21 @@ out vec4 inks; out vec4 secondTint; out float printed;
 #ifdef FADED
 out float cover;
 #endif
+#ifdef VALUES
+out vec3 local;
+#endif
 #endif
 
 void main() {
     thing = first + (gl_InstanceID * parts + int(marks.x)) * RECORD;
     vec4 p = vec4(position, 1), x = value(0), y = value(1), z = value(2);
+    vec3 straight = normal;
 #ifdef SHAPE
-    shape(p.xyz);
+    // Two points beside it go the same way and tell how its surface leans now.
+    vec3 side = normalize(cross(normal, abs(normal.y) < .9 ? vec3(0, 1, 0) : vec3(1, 0, 0))), other = cross(normal, side);
+    vec3 a = position + side * .01, b = position + other * .01;
+    shape(p.xyz); shape(a); shape(b);
+    straight = normalize(cross(a - p.xyz, b - p.xyz) + normal * 1e-6);
 #endif
     vec4 w = vec4(dot(x, p), dot(y, p), dot(z, p), 1);
     gl_Position = view * w;
@@ -38,7 +46,10 @@ void main() {
     int surface = int(marks.w);
     vec3 albedo = (surface & 1) != 0 ? mix(paint.rgb, tint.rgb, look.w) : paint.rgb;
     world = w.xyz;
-    facing = vec3(dot(x.xyz, normal), dot(y.xyz, normal), dot(z.xyz, normal));
+#ifdef VALUES
+    local = p.xyz;
+#endif
+    facing = vec3(dot(x.xyz, straight), dot(y.xyz, straight), dot(z.xyz, straight));
     bool isPrinted = (surface & 2) != 0;
     place = isPrinted ? vec3(.5, .5, 1) : vec3(uv, 0);
     colour = vec4(albedo * albedo, paint.a * 2. * look.x);

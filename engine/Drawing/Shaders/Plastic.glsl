@@ -15,6 +15,7 @@ in float cover;
 #endif
 #ifdef VALUES
 flat in int thing;
+in vec3 local;
 uniform samplerBuffer things;
 vec4 value(int i) { return texelFetch(things, thing + i); }
 #endif
@@ -27,13 +28,16 @@ uniform mat4 beam; uniform vec3 beamColour; uniform vec3 beamFrom; uniform vec3 
 #endif
 out vec4 result;
 
-// What a material can change: colour (squared), gloss, how much it shines by itself, its cover. uv is a place on the thing.
-struct Paint { vec3 colour; float gloss; float glow; float cover; vec2 uv; vec3 world; };
+// What a material can change: colour (squared), gloss, how much it shines by itself, its cover. uv is a place on the thing, local one in the measures of its model.
+struct Paint { vec3 colour; float gloss; float glow; float cover; vec2 uv; vec3 local; vec3 world; };
 #include HOOK
 
 void main() {
     vec3 n = normalize(facing), v = normalize(eye - world), r = reflect(-v, n);
-    Paint p = Paint(colour.rgb, colour.a, skyGlowRim.y, 1., place.xy, world);
+    Paint p = Paint(colour.rgb, colour.a, skyGlowRim.y, 1., place.xy, world, world);
+#ifdef VALUES
+    p.local = local;
+#endif
 #ifdef FADED
     p.cover = cover;
 #endif
