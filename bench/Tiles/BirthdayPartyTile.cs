@@ -6,7 +6,7 @@ namespace Mabbo.Bench.Tiles;
 /// <summary>A cake as tall as a child, balloons and presents.</summary>
 public sealed class BirthdayPartyTile : PlaysetTile
 {
-    protected override Mood Mood => Moods.Garden with { Backdrop = Skies.Party };
+    protected override Mood Mood => Moods.Garden with { Backdrop = new Sky(400, 0xFFD9E4, 0xFFE9D6, 0xFFF6DE).Glow(840, 260, 420, 0xFFFFFF, 90) };
 
     private static readonly Model cake = new("Birthday cake", kit =>
     {
@@ -61,7 +61,7 @@ public sealed class BirthdayPartyTile : PlaysetTile
         Show(Balloon(Palette.Teal, new(.45f, -3.15f, .5f)), 2.85f, .9f, y: 4.75f);
         Show(Present(Palette.Sky, Palette.White), -.95f, -2.3f, yaw: 163, scale: .95f);
         Show(Present(Palette.Lavender, Palette.Sunflower), 1.15f, -2.2f, yaw: 200, scale: .75f);
-        Pose(Hobbins.Zindle, "Celebrate", .4f, -2.2f, -.2f, yaw: 164);
-        Pose(Friends.Lomira, "Celebrate", .2f, 2.2f, -.4f, yaw: 196);
+        Pose(Hobbins.Zindle, "Cheer", .8f, -2.2f, -.2f, yaw: 164);
+        Pose(Friends.Lomira, "Cheer", .8f, 2.2f, -.4f, yaw: 196);
     }
 }

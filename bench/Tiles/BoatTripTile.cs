@@ -6,7 +6,7 @@ namespace Mabbo.Bench.Tiles;
 /// <summary>A sailing boat on blue waves, an island behind it.</summary>
 public sealed class BoatTripTile : PlaysetTile
 {
-    protected override Mood Mood => Moods.Garden with { Backdrop = Skies.Sea };
+    protected override Mood Mood => Moods.Garden with { Backdrop = Sky.Sea };
 
     private static readonly Model boat = new("Boat", kit => kit.Group(ModelKit.PlaceOf(new(0, .1f, 0), yaw: -14, roll: 3), () =>
     {
@@ -34,7 +34,7 @@ public sealed class BoatTripTile : PlaysetTile
         Show(boat, 0, .2f);
         Behind(Waves(Palette.Sky, 0), 0, -1.35f, y: .05f);
         Behind(Waves(0x8FD6F6, .55f), 0, -1.9f, y: -.25f);
-        Pose(Hobbins.Zindle, "Wave", .4f, -1.15f, -.12f, y: .75f, yaw: 170);
-        Pose(Hobbins.Tobble, "Celebrate", .3f, 1.35f, .25f, y: .8f, yaw: 184);
+        Pose(Hobbins.Zindle, "Wave", .9f, -1.15f, -.12f, y: .75f, yaw: 170);
+        Pose(Hobbins.Tobble, "Cheer", .8f, 1.35f, .25f, y: .8f, yaw: 184);
     }
 }

@@ -5,7 +5,7 @@ namespace Mabbo.Bench.Tiles;
 /// <summary>Dusk at the tent, a fire in front of it.</summary>
 public sealed class CampingAdventureTile : PlaysetTile
 {
-    protected override Mood Mood => Moods.Campfire;
+    protected override Mood Mood => Moods.Campfire(new(.55f, 1, -1.5f));
 
     private static readonly Model fire = new("Camp fire", kit =>
     {
@@ -29,7 +29,7 @@ public sealed class CampingAdventureTile : PlaysetTile
         Show(Buildings.Tent(Palette.Sunflower, Palette.Tangerine, panels: 3), -.5f, .8f, yaw: 166);
         Show(Stones.Log(2.4f), 2.35f, .5f, yaw: 205);
         Show(fire, .55f, -1.5f);
-        Pose(Hobbins.Tobble, "Sit", .4f, 2.35f, .3f, y: .45f, yaw: 208);
-        Pose(Hobbins.Daddy, "Wave", .4f, -2.35f, -.5f, yaw: 162);
+        Pose(Hobbins.Tobble, "Wave", .9f, 2.35f, .3f, y: .45f, yaw: 208);
+        Pose(Hobbins.Daddy, "Wave", .9f, -2.35f, -.5f, yaw: 162);
     }
 }

@@ -29,7 +29,7 @@ public sealed class DayattheFairTile : PlaysetTile
         Behind(Buildings.Bunting(9, 9, .7f), 0, 3.4f, y: 5.2f);
         Behind(Buildings.Tent(Palette.Berry, Palette.White, panels: 3), -2.9f, 3);
         Show(wheel, .95f, 1.2f, scale: 1.04f);
-        Pose(Friends.Velka, "Celebrate", .4f, 2.2f, -1, yaw: 200);
-        Pose(Hobbins.Zindle, "Wave", .4f, -1.7f, -1.2f, yaw: 166);
+        Pose(Friends.Velka, "Cheer", .8f, 2.2f, -1, yaw: 200);
+        Pose(Hobbins.Zindle, "Wave", .9f, -1.7f, -1.2f, yaw: 166);
     }
 }

@@ -5,7 +5,7 @@ namespace Mabbo.Bench.Tiles;
 /// <summary>A tower of pancakes higher than the cook.</summary>
 public sealed class FoodFunTile : PlaysetTile
 {
-    protected override Mood Mood => Moods.RoomByDay;
+    protected override Mood Mood => Moods.Room;
 
     protected override void Fill()
     {
@@ -13,11 +13,11 @@ public sealed class FoodFunTile : PlaysetTile
         Behind(Furniture.Oven(), -2.6f, 2.4f);
         Behind(Furniture.Shelf(2.6f, Palette.Coral, Palette.Sunflower, Palette.Berry), 2.2f, 3.2f, y: 3.9f);
         Show(Furniture.Table(4.2f, 2.2f, 1.5f), .9f, .2f);
-        Show(Food.Plate(), .9f, -.1f, y: 1.5f, scale: 1.5f);
-        Show(Food.Pancakes(7), .9f, -.1f, y: 1.6f, scale: 1.5f);
-        Show(Food.Syrup, 2.4f, -.1f, y: 1.5f, scale: 1.2f);
-        Show(Food.Apple(), -.55f, -.3f, y: 1.5f);
-        Pose(Hobbins.Tobble, "Celebrate", .4f, 2.5f, 1.5f, y: .6f, yaw: 190);
-        Pose(Hobbins.Daddy, "Laugh", .5f, -2, -.9f, yaw: 160);
+        Show(Foods.Plate(), .9f, -.1f, y: 1.5f, scale: 1.5f);
+        Show(Foods.Pancakes(7), .9f, -.1f, y: 1.6f, scale: 1.5f);
+        Show(Foods.Syrup, 2.4f, -.1f, y: 1.5f, scale: 1.2f);
+        Show(Foods.Apple(), -.55f, -.3f, y: 1.5f);
+        Pose(Hobbins.Tobble, "Cheer", .8f, 2.5f, 1.5f, y: .6f, yaw: 190);
+        Pose(Hobbins.Daddy, "Laugh", .9f, -2, -.9f, yaw: 160);
     }
 }

@@ -39,7 +39,7 @@ public sealed class GardenTreehouseTile : PlaysetTile
         Behind(Plants.Flower(Palette.Pink), 1.9f, -2.1f);
         Show(treehouse, 1.2f, 1.5f);
         Show(ladder, -.25f, -.2f);
-        Pose(Hobbins.Tobble, "Celebrate", .4f, 1.2f, 1.3f, y: 1.42f);
-        Pose(Hobbins.Zindle, "Wave", .4f, -1.75f, -1.3f, yaw: 164);
+        Pose(Hobbins.Tobble, "Cheer", .8f, 1.2f, 1.3f, y: 1.42f);
+        Pose(Hobbins.Zindle, "Wave", .9f, -1.75f, -1.3f, yaw: 164);
     }
 }

@@ -5,7 +5,7 @@ namespace Mabbo.Bench.Tiles;
 /// <summary>A tub full of foam, with a duck on top.</summary>
 public sealed class LetsGetReadyTile : PlaysetTile
 {
-    protected override Mood Mood => Moods.RoomByDay;
+    protected override Mood Mood => Moods.Room;
 
     private static readonly Model foam = new("Foam", kit =>
     {
@@ -22,7 +22,7 @@ public sealed class LetsGetReadyTile : PlaysetTile
         Show(Furniture.Bathtub(Palette.Sky), 0, .6f);
         Show(foam, 0, .3f);
         Show(Toys.Duck(), 1.35f, -.6f, y: 1.75f, yaw: 200, scale: .8f);
-        Pose(Hobbins.Tobble, "Celebrate", .4f, -.4f, .8f, y: .75f, yaw: 176);
-        Pose(Hobbins.Mummy, "Laugh", .5f, 2.5f, -.6f, yaw: 205);
+        Pose(Hobbins.Tobble, "Cheer", .8f, -.4f, .8f, y: .75f, yaw: 176);
+        Pose(Hobbins.Mummy, "Laugh", .9f, 2.5f, -.6f, yaw: 205);
     }
 }

@@ -1,5 +1,7 @@
+using System.Collections;
 using System.Numerics;
 using Diorama;
+using Mabbo.Tottle;
 
 namespace Mabbo.Bench.Tiles;
 
@@ -11,6 +13,9 @@ public abstract class PlaysetTile : SceneSet
 {
     /// <summary>Things on this layer are photographed once more alone, to be laid over the frame.</summary>
     public static readonly int Leaning = Layers.Named("Leaning");
+
+    /// <summary>The photograph is taken this many seconds after the scene has woken.</summary>
+    public const float PhotographAfter = 2;
 
     private SetBuilder set = null!;
 
@@ -43,11 +48,30 @@ public abstract class PlaysetTile : SceneSet
         return thing;
     }
 
-    /// <summary>A figure in the middle of a movement.</summary>
-    protected void Pose(Figure figure, string clip, float moment, float x, float z, float y = 0, float yaw = 180)
+    /// <summary>A figure in the middle of a movement when the photograph is taken.</summary>
+    protected void Pose(Figure figure, string trigger, float moment, float x, float z, float y = 0, float yaw = 180)
     {
         var model = set.Figure<Sitter>(figure, new(x, y, z), yaw);
-        (model.clip, model.moment) = (clip, moment);
+        (model.trigger, model.moment) = (trigger, moment);
         model.Transform.SetLayerBelow(Leaning);
+    }
+
+    /// <summary>Begins its movement so that it is well under way at the right moment.</summary>
+    private sealed class Sitter : Component, IFigureRole
+    {
+        public string trigger;
+        public float moment;
+
+        private FigureBody body;
+
+        public void TakeBody(FigureBody given) => body = given;
+
+        protected override void Start() => StartRoutine(Begin());
+
+        private IEnumerator Begin()
+        {
+            yield return Wait.Seconds(PhotographAfter - moment);
+            body.Puppet.Trigger(trigger);
+        }
     }
 }

@@ -34,7 +34,7 @@ public sealed class ShoppingTripTile : PlaysetTile
         Behind(shop, 0, 2.6f);
         Behind(Plants.Bush(Palette.Fern, Palette.Coral), -3.4f, .8f, scale: .6f);
         Show(trolley, .9f, -.6f, yaw: 190);
-        Pose(Hobbins.Mummy, "Wave", .4f, -1.6f, .1f, yaw: 166);
-        Pose(Hobbins.Zindle, "Celebrate", .4f, 2.75f, .5f, yaw: 198);
+        Pose(Hobbins.Mummy, "Wave", .9f, -1.6f, .1f, yaw: 166);
+        Pose(Hobbins.Zindle, "Cheer", .8f, 2.75f, .5f, yaw: 198);
     }
 }

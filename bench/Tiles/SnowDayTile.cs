@@ -21,6 +21,6 @@ public sealed class SnowDayTile : PlaysetTile
         Behind(Plants.Fir(snow: true), 3.5f, 3.2f, scale: 1.15f);
         Show(Toys.Snowman, 1.3f, .2f, scale: 1.25f);
         Show(flakes, 0, 0);
-        Pose(Hobbins.Zindle.InWool(Palette.Coral, Palette.Sunflower), "Celebrate", .4f, -1.7f, -1, yaw: 164);
+        Pose(Hobbins.Zindle with { Head = kit => { Hobbins.Zindle.Head(kit); kit.WoolHat(Palette.Coral, Palette.White); } }, "Cheer", .8f, -1.7f, -1, yaw: 164);
     }
 }

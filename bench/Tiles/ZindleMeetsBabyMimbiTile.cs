@@ -5,7 +5,7 @@ namespace Mabbo.Bench.Tiles;
 /// <summary>The baby on her blanket, a teddy larger than herself, and a proud Zindle.</summary>
 public sealed class ZindleMeetsBabyMimbiTile : PlaysetTile
 {
-    protected override Mood Mood => Moods.RoomByDay;
+    protected override Mood Mood => Moods.Room;
 
     private static readonly Model mobile = new("Mobile", kit =>
     {
@@ -26,7 +26,7 @@ public sealed class ZindleMeetsBabyMimbiTile : PlaysetTile
         Behind(Furniture.Bookcase(), 3, 2.6f, scale: .8f);
         Show(mobile, .6f, .3f, y: 5, scale: 1.1f);
         Show(Toys.Teddy(), 2.1f, .5f, yaw: 195, scale: 1.7f);
-        Pose(Hobbins.Mimbi, "Laugh", .4f, .45f, -.9f, yaw: 182);
-        Pose(Hobbins.Zindle, "Wave", .4f, -1.75f, -.3f, yaw: 160);
+        Pose(Hobbins.Mimbi, "Laugh", .9f, .45f, -.9f, yaw: 182);
+        Pose(Hobbins.Zindle, "Wave", .9f, -1.75f, -.3f, yaw: 160);
     }
 }

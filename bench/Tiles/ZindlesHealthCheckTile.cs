@@ -5,7 +5,7 @@ namespace Mabbo.Bench.Tiles;
 /// <summary>The doctor looks into a teddy's ear; everybody is well.</summary>
 public sealed class ZindlesHealthCheckTile : PlaysetTile
 {
-    protected override Mood Mood => Moods.RoomByDay;
+    protected override Mood Mood => Moods.Room;
 
     private static readonly Model chart = new("Eye chart", kit =>
     {
@@ -30,7 +30,7 @@ public sealed class ZindlesHealthCheckTile : PlaysetTile
         Behind(chart, -.1f, 3.2f, y: 3.9f);
         Show(couch, 1.4f, .2f, yaw: 188);
         Show(Toys.Teddy(), .7f, -.1f, y: 1.2f, yaw: 175, scale: .9f);
-        Pose(Hobbins.Zindle, "Laugh", .4f, 2, .3f, y: .75f, yaw: 190);
-        Pose(Friends.DrGorrel, "Wave", .4f, -1.8f, -.4f, yaw: 160);
+        Pose(Hobbins.Zindle, "Laugh", .9f, 2, .3f, y: .75f, yaw: 190);
+        Pose(Friends.DrGorrel, "Wave", .9f, -1.8f, -.4f, yaw: 160);
     }
 }

@@ -6,7 +6,7 @@ namespace Mabbo.Bench.Tiles;
 /// <summary>A red curtain, a moon on a string, and two stars of the theatre.</summary>
 public sealed class ZindlesStagePlayTile : PlaysetTile
 {
-    protected override Mood Mood => Moods.RoomByDay;
+    protected override Mood Mood => Moods.Room;
 
     private static readonly Model theatre = new("Theatre", kit =>
     {
@@ -31,7 +31,7 @@ public sealed class ZindlesStagePlayTile : PlaysetTile
         Behind(Rooms.Curtain(2, 4.8f, Palette.Coral, Palette.Salmon, tied: -1), 3.1f, 0, y: 5);
         Show(pelmet, 0, 0);
         Show(Toys.Dinosaur(), 2.1f, -.4f, y: .4f, yaw: 215, scale: 1.1f);
-        Pose(Hobbins.Zindle, "Celebrate", .4f, -1.1f, -.3f, y: .4f, yaw: 172);
-        Pose(Friends.Harlo, "Wave", .4f, .75f, .5f, y: .4f, yaw: 188);
+        Pose(Hobbins.Zindle, "Cheer", .8f, -1.1f, -.3f, y: .4f, yaw: 172);
+        Pose(Friends.Harlo, "Wave", .9f, .75f, .5f, y: .4f, yaw: 188);
     }
 }

@@ -45,7 +45,7 @@ public sealed class MainMenuScenery : Component
         menuView.OnDragStart -= HandleOnDragStart;
         menuView.OnDragUpdate -= HandleOnDragUpdate;
         menuView.OnDragEnd -= HandleOnDragEnd;
-        ambience?.Stop(.5f);
+        ambience?.FadeOut(.5f);
     }
 
     protected override void Update()
