@@ -1,5 +1,7 @@
+using Mabbo.Analytics;
 using Mabbo.Commercial;
 using Mabbo.Settings;
+using Quillamar.AgeGate;
 using Quillamar.Core;
 using Quillamar.Localisation;
 using Quillamar.Messaging;
@@ -93,7 +95,7 @@ public sealed class MainMenu : Component
     public static void HandleMenuIndexSet(float index) => LastMenuIndex = index;
 
     /// <summary>Shows the gate for grown-ups; while it is open the back key is its own.</summary>
-    public static void ShowAgeGateThen(int location, Action onSuccess, Action? onError = null)
+    public static void ShowAgeGateThen(AnalyticsConstants.LocationNames location, Action onSuccess, Action? onError = null)
     {
         isAgeGateOpen = true;
         AgeGateObservable.ShowAgeGate(location, () => { isAgeGateOpen = false; onSuccess(); }, () => { isAgeGateOpen = false; onError?.Invoke(); }, () => isAgeGateOpen = false);
