@@ -11,16 +11,13 @@ namespace Mabbo.Bench.Tiles;
 /// </summary>
 public abstract class PlaysetTile : SceneSet
 {
-    /// <summary>Things on this layer are photographed once more alone, to be laid over the frame.</summary>
-    public static readonly int Leaning = Layers.Named("Leaning");
-
     /// <summary>The photograph is taken this many seconds after the scene has woken.</summary>
     public const float PhotographAfter = 2;
 
-    private SetBuilder set = null!;
+    /// <summary>Only what leans out of the frame: photographed once more alone, to be laid over it.</summary>
+    public bool IsOnlyHeroes { get; set; }
 
-    /// <summary>The playset's name among the products.</summary>
-    public string Product => GetType().Name[..^"Tile".Length];
+    private SetBuilder set = null!;
 
     protected sealed override void Build(SetBuilder builder)
     {
@@ -35,25 +32,22 @@ public abstract class PlaysetTile : SceneSet
     protected abstract void Fill();
 
     /// <summary>Ground with studs at the back and at the sides.</summary>
-    protected void Ground(uint colour, float smoothFrom = 0) => set.Place(new Model("Ground", kit =>
-        kit.Paint(colour, .2f).Lawn(16, 14, (x, z) => z > smoothFrom || MathF.Abs(x) > 3)));
+    protected void Ground(uint colour, float smoothFrom = 0) => Behind(new Model("Ground", kit =>
+        kit.Paint(colour, .2f).Lawn(16, 14, (x, z) => z > smoothFrom || MathF.Abs(x) > 3)), 0, 0, yaw: 0);
 
     /// <summary>Part of the set: it stays inside the frame.</summary>
-    protected Transform Behind(Model model, float x, float z, float y = 0, float yaw = 180, float scale = 1) => set.Place(model, new(x, y, z), yaw, scale);
-
-    protected Transform Show(Model model, float x, float z, float y = 0, float yaw = 180, float scale = 1)
+    protected void Behind(Model model, float x, float z, float y = 0, float yaw = 180, float scale = 1)
     {
-        var thing = Behind(model, x, z, y, yaw, scale);
-        thing.SetLayerBelow(Leaning);
-        return thing;
+        if (!IsOnlyHeroes) Show(model, x, z, y, yaw, scale);
     }
+
+    protected void Show(Model model, float x, float z, float y = 0, float yaw = 180, float scale = 1) => set.Place(model, new(x, y, z), yaw, scale);
 
     /// <summary>A figure in the middle of a movement when the photograph is taken.</summary>
     protected void Pose(Figure figure, string trigger, float moment, float x, float z, float y = 0, float yaw = 180)
     {
         var model = set.Figure<Sitter>(figure, new(x, y, z), yaw);
         (model.trigger, model.moment) = (trigger, moment);
-        model.Transform.SetLayerBelow(Leaning);
     }
 
     /// <summary>Begins its movement so that it is well under way at the right moment.</summary>
