@@ -23,6 +23,7 @@ public abstract class LandStrip : SceneSet
     public abstract float Above { get; }
     public abstract float Below { get; }
     public virtual float Softness => 0;
+    public virtual bool HasSeasons => true;
 
     protected bool IsWinter => Kind.IsWinter;
     protected bool IsNight => Kind.IsNight;
@@ -56,6 +57,23 @@ public abstract class LandStrip : SceneSet
 
     /// <summary>The same colour under snow.</summary>
     protected uint Ground(uint green, uint snow) => IsWinter ? snow : green;
+}
+
+/// <summary>White clouds of plastic.</summary>
+public sealed class CloudsStrip : LandStrip
+{
+    public override float Width => 60;
+    public override float UnitsPerStud => 46;
+    public override float Above => 4.6f;
+    public override float Below => 2.4f;
+    public override float Softness => 2;
+    public override bool HasSeasons => false;
+
+    protected override void Fill()
+    {
+        foreach (var (x, y, size) in new[] { (-26f, 1.2f, .9f), (-15f, -.4f, 1.3f), (-3f, 1.8f, .75f), (8.5f, 0, 1.15f), (18.5f, 1.9f, .95f), (26f, -.7f, .7f) })
+            Place(Toys.Cloud(IsNight ? 0x8C9AE0u : 0xFFFFFFu), x, y, 0, scale: size);
+    }
 }
 
 /// <summary>Far away: pale round hills.</summary>

@@ -14,8 +14,8 @@ public abstract class PlaysetTile : SceneSet
     /// <summary>The photograph is taken this many seconds after the scene has woken.</summary>
     public const float PhotographAfter = 2;
 
-    /// <summary>Only what leans out of the frame: photographed once more alone, to be laid over it.</summary>
-    public bool IsOnlyHeroes { get; set; }
+    /// <summary>Things on this layer are photographed once more alone, to be laid over the frame.</summary>
+    public static readonly int Leaning = Layers.Named("Leaning");
 
     private SetBuilder set = null!;
 
@@ -36,18 +36,16 @@ public abstract class PlaysetTile : SceneSet
         kit.Paint(colour, .2f).Lawn(16, 14, (x, z) => z > smoothFrom || MathF.Abs(x) > 3)), 0, 0, yaw: 0);
 
     /// <summary>Part of the set: it stays inside the frame.</summary>
-    protected void Behind(Model model, float x, float z, float y = 0, float yaw = 180, float scale = 1)
-    {
-        if (!IsOnlyHeroes) Show(model, x, z, y, yaw, scale);
-    }
+    protected void Behind(Model model, float x, float z, float y = 0, float yaw = 180, float scale = 1) => set.Place(model, new(x, y, z), yaw, scale);
 
-    protected void Show(Model model, float x, float z, float y = 0, float yaw = 180, float scale = 1) => set.Place(model, new(x, y, z), yaw, scale);
+    protected void Show(Model model, float x, float z, float y = 0, float yaw = 180, float scale = 1) => set.Place(model, new(x, y, z), yaw, scale).SetLayerBelow(Leaning);
 
     /// <summary>A figure in the middle of a movement when the photograph is taken.</summary>
     protected void Pose(Figure figure, string trigger, float moment, float x, float z, float y = 0, float yaw = 180)
     {
         var model = set.Figure<Sitter>(figure, new(x, y, z), yaw);
         (model.trigger, model.moment) = (trigger, moment);
+        model.Transform.SetLayerBelow(Leaning);
     }
 
     /// <summary>Begins its movement so that it is well under way at the right moment.</summary>

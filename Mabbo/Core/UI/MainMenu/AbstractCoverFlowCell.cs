@@ -18,6 +18,9 @@ public abstract class AbstractCoverFlowCell : AbstractTappable
 
     public virtual void SetData(IAPProductData entry) => Data = entry;
 
+    /// <summary>Tiles lie over each other: the nearer to the middle, the higher.</summary>
+    public virtual void LieAt(int height) { }
+
     /// <summary>The tile in the middle was tapped.</summary>
     public abstract void HandleActiveTap();
 

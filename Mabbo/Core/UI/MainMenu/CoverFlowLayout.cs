@@ -1,3 +1,5 @@
+using Mabbo.Commercial;
+
 namespace Mabbo.UI;
 
 /// <summary>One tile in the middle, near and straight; the others to both sides, further away and turned towards it.</summary>
@@ -24,4 +26,9 @@ public sealed class CoverFlowLayout : CollectionViewLayout
         : new(indexOffset * centralGap * dragOffsetMultiplier, 0, centralDepth - MathF.Abs(indexOffset) * (centralDepth - sideDepth));
 
     public override Vector3 Scale(float indexOffset, int cellIndex) => Vector3.One;
+
+    protected override void PostLayout(IReadOnlyList<IAPProductData> data, List<AbstractCoverFlowCell> cells, bool dragging)
+    {
+        foreach (var cell in cells) cell.LieAt(maxCells - (int)MathF.Round(MathF.Abs(cell.FlowIndexOffset) * 2));
+    }
 }

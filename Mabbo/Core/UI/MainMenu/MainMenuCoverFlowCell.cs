@@ -16,28 +16,28 @@ public sealed class MainMenuCoverFlowCell : AbstractCoverFlowCell, INewContentDi
         cell.heroesRenderer = parts.Add<SpriteRenderer>("Heroes", new(0, 0, -.07f));
         cell.playButton = parts.Spot("Play", new(0, -TileHeight / 2, -.12f));
         var play = parts.Add<SpriteRenderer>("Picture", under: cell.playButton);
-        play.Sprite = new Sprite(Picture.Load("menu/play.webp"), dotsPerUnit: dots);
-        (cell.spriteRenderer.Order, cell.heroesRenderer.Order, play.Order) = (0, 1, 2);
+        play.Sprite = new Sprite(Picture.Load("interface/button-play.webp"), dotsPerUnit: dots);
         var badge = parts.Add<NewContentBadge>("New", new(-TileWidth / 2 + .06f, TileHeight / 2 - .06f, -.1f));
         cell.newStar = badge;
         var rosette = parts.Add<SpriteRenderer>("Rosette", under: badge);
-        rosette.Sprite = new Sprite(Picture.Load("menu/new-rosette.webp"), dotsPerUnit: dots);
+        rosette.Sprite = new Sprite(Picture.Load("interface/new-rosette.webp"), dotsPerUnit: dots);
         var star = parts.Add<SpriteRenderer>("Star", new(0, 0, -.01f), under: badge);
-        star.Sprite = new Sprite(Picture.Load("menu/new-star.webp"), dotsPerUnit: dots);
-        (rosette.Order, star.Order) = (2, 3);
+        star.Sprite = new Sprite(Picture.Load("interface/new-star.webp"), dotsPerUnit: dots);
+        cell.sheets = [cell.spriteRenderer, cell.heroesRenderer, rosette, star, play];
         badge.rotatingStar = star;
         parts.With<BoxCollider>(box => box.Size = new(TileWidth, TileHeight, .1f));
     });
 
     public const float TileWidth = 1.5f, TileHeight = 1.25f;
     private const float dots = 480;
-    private const string colorAmount = "_ColorAmount";
-    private const float normal = 1, pressed = 1.1f, placeholder = .15f;
+    private static readonly Colour normal = Colour.White, pressed = new(1.1f, 1.1f, 1.1f), asleep = 0x6C7BC0;
 
     public Transform playButton;
     public Transform newStar;
     public SpriteRenderer spriteRenderer;
     public SpriteRenderer heroesRenderer;
+    /// <summary>All its pictures, the lowest first.</summary>
+    public SpriteRenderer[] sheets;
 
     private Vector3 playButtonScale = Vector3.One;
 
@@ -58,10 +58,15 @@ public sealed class MainMenuCoverFlowCell : AbstractCoverFlowCell, INewContentDi
         base.SetData(entry);
         spriteRenderer.Sprite = new Sprite(entry.Sprite, dotsPerUnit: dots);
         heroesRenderer.Sprite = new Sprite(entry.Heroes, dotsPerUnit: dots);
-        Brighten(IsPlaceholder ? placeholder : normal);
+        Tint(IsPlaceholder ? asleep : normal);
         playButton.Active = !IsPlaceholder;
         playButton.LocalScale = playButtonScale;
         newStar.Active = !IsPlaceholder && HasNewOrUpdatedContent;
+    }
+
+    public override void LieAt(int height)
+    {
+        for (int i = 0; i < sheets.Length; i++) sheets[i].Order = height * sheets.Length + i;
     }
 
     protected override void HandleTouchBegin(Finger finger) => Press(pressed, 1.1f);
@@ -73,17 +78,13 @@ public sealed class MainMenuCoverFlowCell : AbstractCoverFlowCell, INewContentDi
         if (!IsPlaceholder) MainMenu.LoadActivity(Data!);
     }
 
-    private void Press(float brightness, float size)
+    private void Press(Colour tint, float size)
     {
         if (IsPlaceholder) return;
-        Brighten(brightness);
+        Tint(tint);
         Tween.KillAll(playButton);
         playButton.ScaleTo(playButtonScale * size, seconds: .5f, Ease.OutElastic);
     }
 
-    private void Brighten(float amount)
-    {
-        spriteRenderer.Set(colorAmount, amount);
-        heroesRenderer.Set(colorAmount, amount);
-    }
+    private void Tint(Colour tint) => spriteRenderer.Colour = heroesRenderer.Colour = tint;
 }

@@ -1,23 +1,23 @@
 namespace Mabbo.UI;
 
 /// <summary>A strip of the landscape: tiles side by side that leave on one side and come back on the other.</summary>
-public class MainMenuSceneryLayer : Component
+public sealed class MainMenuSceneryLayer : Component
 {
     public List<MainMenuSceneryLayerElement> parallaxingElements = [];
     /// <summary>Its share of the drift: near strips pass more quickly.</summary>
     public float speed = 1;
 
-    public virtual void SetDayTime()
+    public void SetDayTime()
     {
         foreach (var element in parallaxingElements) element.SetDayTime();
     }
 
-    public virtual void SetNightTime()
+    public void SetNightTime()
     {
         foreach (var element in parallaxingElements) element.SetNightTime();
     }
 
-    public virtual void Move(float amount)
+    public void Move(float amount)
     {
         foreach (var element in parallaxingElements) element.Transform.LocalPosition -= new Vector3(speed * amount, 0, 0);
         for (int i = 0; i < parallaxingElements.Count; i++)
@@ -33,7 +33,7 @@ public class MainMenuSceneryLayer : Component
 }
 
 /// <summary>One tile of a strip, with a picture for the day and one for the night.</summary>
-public class MainMenuSceneryLayerElement : Component
+public sealed class MainMenuSceneryLayerElement : Component
 {
     public SpriteRenderer backgroundSpriteRenderer;
     public Sprite dayTime;
@@ -43,21 +43,6 @@ public class MainMenuSceneryLayerElement : Component
     public float Width => backgroundSpriteRenderer.Bounds.Size.X;
     public float OffScreenWidth => Width * 1.5f;
 
-    public virtual void SetDayTime() => backgroundSpriteRenderer.Sprite = dayTime;
-    public virtual void SetNightTime() => backgroundSpriteRenderer.Sprite = nightTime;
+    public void SetDayTime() => backgroundSpriteRenderer.Sprite = dayTime;
+    public void SetNightTime() => backgroundSpriteRenderer.Sprite = nightTime;
 }
-
-/// <summary>Clouds do not leave: they are wound round like a cloth.</summary>
-public sealed class MainMenuSceneryLayerClouds : MainMenuSceneryLayer
-{
-    private Vector2 cloudOffset;
-
-    public override void Move(float amount)
-    {
-        parallaxingElements[0].BackgroundSpriteRenderer.Set("_MainTex_Offset", cloudOffset);
-        cloudOffset.X += speed * amount;
-        cloudOffset -= new Vector2(MathF.Floor(cloudOffset.X), MathF.Floor(cloudOffset.Y));
-    }
-}
-
-public sealed class MainMenuSceneryLayerElementClouds : MainMenuSceneryLayerElement;

@@ -9,6 +9,8 @@ public sealed class MainMenuSet : SceneSet
 {
     // The land lies on a sheet behind the tiles; its units are a hundred dots of the screen.
     private const float landDepth = 8, dots = 100, fieldOfView = 38;
+    /// <summary>Far away, fewer dots do.</summary>
+    private const float pictureScale = 1.5f;
 
     private static readonly SkyColors sky = new(0x68C6F6, 0xFFF6DE, 0x1E2666, 0x7C7FC6);
 
@@ -63,7 +65,7 @@ public sealed class MainMenuSet : SceneSet
         scenery.menuView = view;
         scenery.overallSpeedMultiplier = .22f;
         scenery.defaultBackground = Land<MainMenuBackgroundElementsDefault>(set, land, "");
-        scenery.seasonalBackground = Land<MainMenuBackgroundElementsWinter>(set, land, "winter-");
+        if (DateTime.Now.Month is 12 or 1 or 2) scenery.seasonalBackground = Land<MainMenuBackgroundElementsWinter>(set, land, "winter-");
 
         var balloon = set.Place<MainMenuDriftingBalloon>("Balloon", new(0, 3.2f, .1f), under: land);
         balloon.visibleModel = Picture(set, "balloon", balloon, order: -25).Transform;
@@ -79,25 +81,24 @@ public sealed class MainMenuSet : SceneSet
         land.skyColors = sky;
         land.layers =
         [
-            Strip<MainMenuSceneryLayer, MainMenuSceneryLayerElement>(set, land, "clouds", "clouds", speed: .25f, height: 2.2f, order: -40),
-            Strip<MainMenuSceneryLayer, MainMenuSceneryLayerElement>(set, land, "hills", season + "hills", speed: .4f, height: 0, order: -30),
-            Strip<MainMenuSceneryLayer, MainMenuSceneryLayerElement>(set, land, "village", season + "village", speed: .7f, height: 0, order: -20),
-            Strip<MainMenuSceneryLayer, MainMenuSceneryLayerElement>(set, land, "meadow", season + "meadow", speed: 1, height: 0, order: -10),
+            Strip(set, land, "clouds", "clouds", speed: .25f, height: 6.2f, order: -40),
+            Strip(set, land, "hills", season + "hills", speed: .4f, height: 0, order: -30),
+            Strip(set, land, "village", season + "village", speed: .7f, height: 0, order: -20),
+            Strip(set, land, "meadow", season + "meadow", speed: 1, height: 0, order: -10),
         ];
         return land;
     }
 
-    private static TLayer Strip<TLayer, TElement>(SetBuilder set, Transform under, string name, string picture, float speed, float height, int order)
-        where TLayer : MainMenuSceneryLayer, new() where TElement : MainMenuSceneryLayerElement, new()
+    private static MainMenuSceneryLayer Strip(SetBuilder set, Transform under, string name, string picture, float speed, float height, int order)
     {
-        var strip = set.Place<TLayer>(name, new(0, height - Screen.Height / dots / 2, 0), under: under);
+        var strip = set.Place<MainMenuSceneryLayer>(name, new(0, height - Screen.Height / dots / 2, 0), under: under);
         strip.speed = speed;
         for (int i = -1; i <= 1; i++)
         {
-            var element = set.Place<TElement>($"{name} {i + 2}", under: strip);
+            var element = set.Place<MainMenuSceneryLayerElement>($"{name} {i + 2}", under: strip);
             element.backgroundSpriteRenderer = Picture(set, picture, element, order);
             element.dayTime = element.backgroundSpriteRenderer.Sprite!;
-            element.nightTime = new Sprite(Diorama.Picture.Load($"menu/{picture}-night.webp"), dotsPerUnit: dots, pivot: new(.5f, 0));
+            element.nightTime = new Sprite(Diorama.Picture.Load($"menu/{picture}-night.webp"), dotsPerUnit: dots / pictureScale, pivot: new(.5f, 0));
             element.Transform.LocalPosition = new(i * element.dayTime.Size.X, 0, 0);
             strip.parallaxingElements.Add(element);
         }
@@ -107,7 +108,7 @@ public sealed class MainMenuSet : SceneSet
     private static SpriteRenderer Picture(SetBuilder set, string name, Transform under, int order)
     {
         var picture = set.Place<SpriteRenderer>("Picture", under: under);
-        picture.Sprite = new Sprite(Diorama.Picture.Load($"menu/{name}.webp"), dotsPerUnit: dots, pivot: new(.5f, 0));
+        picture.Sprite = new Sprite(Diorama.Picture.Load($"menu/{name}.webp"), dotsPerUnit: dots / pictureScale, pivot: new(.5f, 0));
         picture.Order = order;
         return picture;
     }

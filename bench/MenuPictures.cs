@@ -21,27 +21,36 @@ public sealed class MenuPictures : Command
     {
         string folder = arguments.Length > 0 ? arguments[0] : "data/menu", wanted = arguments.Length > 1 ? arguments[1] : "";
         Directory.CreateDirectory(folder);
-        using var studio = new Studio();
-        using var frame = wanted == "" || Sets<PlaysetTile>().Any(type => IsWanted(type.Name)) ? Frame(studio) : null;
+        using var game = new Game(new() { HidesWindow = true, IsFresh = true, Repeatable = true, Seed = 1, Quality = 6, Size = (1280, 720), Rooms = ["Mabbo.Core"] });
+        SKBitmap? frame = null;
         foreach (var type in Sets<PlaysetTile>().Where(type => IsWanted(type.Name)))
         {
+            frame ??= Frame(game);
             string product = type.Name[..^"Tile".Length];
-            studio.Show(type, PlaysetTile.PhotographAfter);
-            using var whole = studio.Photograph();
-            Save(Mount(whole, frame!), $"{product}.webp");
-            studio.Show(type, PlaysetTile.PhotographAfter, set => ((PlaysetTile)set).IsOnlyHeroes = true);
-            using var heroes = studio.CutOut();
-            Save(Develop(heroes, bleed, withShadow: true), $"{product}-heroes.webp");
+            game.Show((SceneSet)Activator.CreateInstance(type)!);
+            for (float time = 0; time < PlaysetTile.PhotographAfter; time += Time.StepSeconds) game.Tick();
+
+            var photo = new Photo((int)(MainMenuCoverFlowCell.TileWidth * dots * bleed) * 2, (int)(MainMenuCoverFlowCell.TileHeight * dots * bleed) * 2);
+            using var whole = photo.Take();
+            Save(Mount(whole, frame), $"{product}.webp");
+            using var heroes = (photo with { IsClear = true, Shows = IsLeaning, Hides = thing => !IsLeaning(thing) }).Take();
+            Save(Develop(heroes), $"{product}-heroes.webp");
         }
         foreach (var type in Sets<LandStrip>())
             foreach (var season in LandStrip.Kinds)
             {
                 string name = season.Prefix + type.Name[..^"Strip".Length].ToLowerInvariant() + season.Suffix;
                 if (!IsWanted(name)) continue;
-                var strip = (LandStrip)studio.Show(type, change: set => ((LandStrip)set).Kind = season);
-                Save(Photograph(studio, strip), name + ".webp");
+                var strip = (LandStrip)Activator.CreateInstance(type)!;
+                if (season.IsWinter && !strip.HasSeasons) continue;
+                strip.Kind = season;
+                Save(Photograph(game, strip), name + ".webp");
             }
+        if (IsWanted("balloon")) Save(Balloon(game), "balloon.webp");
+        frame?.Dispose();
         return 0;
+
+        static bool IsLeaning(Renderer thing) => thing.Transform.Layer == PlaysetTile.Leaning;
 
         bool IsWanted(string name) => name.Contains(wanted, StringComparison.OrdinalIgnoreCase);
 
@@ -56,22 +65,20 @@ public sealed class MenuPictures : Command
 
     private static IEnumerable<Type> Sets<T>() => typeof(T).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract).OrderBy(type => type.Name);
 
-    /// <summary>The middle of a photograph at the size of a tile, or a little more than that.</summary>
-    private static SKBitmap Develop(SKBitmap photograph, float size, bool withShadow = false)
+    /// <summary>What leans out of the frame, with its shadow.</summary>
+    private static SKBitmap Develop(SKBitmap photograph)
     {
-        int width = (int)(MainMenuCoverFlowCell.TileWidth * dots * size), height = (int)(MainMenuCoverFlowCell.TileHeight * dots * size);
-        var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var picture = new SKBitmap(new SKImageInfo(photograph.Width / 2, photograph.Height / 2, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(picture);
         canvas.Clear(SKColors.Transparent);
-        canvas.Translate(width / 2f, height / 2f);
-        Draw(canvas, photograph, withShadow);
+        canvas.Translate(picture.Width / 2f, picture.Height / 2f);
+        Draw(canvas, photograph, withShadow: true);
         return picture;
     }
 
     private static void Draw(SKCanvas canvas, SKBitmap photograph, bool withShadow = false)
     {
-        float height = MainMenuCoverFlowCell.TileHeight * dots * bleed, width = height * photograph.Width / photograph.Height;
-        var where = SKRect.Create(-width / 2, -height / 2, width, height);
+        var where = SKRect.Create(-photograph.Width / 4f, -photograph.Height / 4f, photograph.Width / 2f, photograph.Height / 2f);
         using var image = SKImage.FromBitmap(photograph);
         if (withShadow)
         {
@@ -112,30 +119,51 @@ public sealed class MenuPictures : Command
         }
     }
 
-    private static SKBitmap Frame(Studio studio)
+    private static SKBitmap Frame(Game game)
     {
-        studio.Show(typeof(FrameSet));
-        studio.LookFlat(Vector3.Zero, MainMenuCoverFlowCell.TileHeight * bleed, slant: .1f);
-        return studio.CutOut();
+        game.Show(new FrameSet());
+        float width = MainMenuCoverFlowCell.TileWidth * bleed, height = MainMenuCoverFlowCell.TileHeight * bleed;
+        return new Photo((int)(width * dots) * 2, (int)(height * dots) * 2) { IsClear = true, Flat = new FlatEye(width, height, Slant: .1f) }.Take();
     }
 
-    /// <summary>A strip is wider than any screen: it is taken in pieces that join without a seam.</summary>
-    private static SKBitmap Photograph(Studio studio, LandStrip strip)
+    private static SKBitmap Photograph(Game game, LandStrip strip)
     {
-        float height = strip.Above + strip.Below, piece = height * 4 / 3, dotsPerStud = strip.UnitsPerStud / dotsPerStrip;
-        int count = (int)MathF.Ceiling(strip.Width / piece);
-        var picture = new SKBitmap(new SKImageInfo((int)(strip.Width * dotsPerStud), (int)(height * dotsPerStud), SKColorType.Rgba8888, SKAlphaType.Premul));
+        game.Show(strip);
+        float height = strip.Above + strip.Below, dotsPerStud = strip.UnitsPerStud / dotsPerStrip;
+        using var photograph = new Photo((int)(strip.Width * dotsPerStud) * 2, (int)(height * dotsPerStud) * 2)
+        {
+            IsClear = true, Flat = new FlatEye(strip.Width, height, -LandStrip.SLANT, new(0, (strip.Above - strip.Below) / 2, 0)), Reach = strip.Width / 2 + 4,
+        }.Take();
+        var picture = new SKBitmap(new SKImageInfo(photograph.Width / 2, photograph.Height / 2, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(picture);
         canvas.Clear(SKColors.Transparent);
-        for (int i = 0; i < count; i++)
-        {
-            float left = -strip.Width / 2 + i * piece;
-            studio.LookFlat(new(left + piece / 2, (strip.Above - strip.Below) / 2, 0), height, LandStrip.SLANT);
-            using var shot = studio.CutOut();
-            using var image = SKImage.FromBitmap(shot);
-            using var soft = new SKPaint { ImageFilter = strip.Softness > 0 ? SKImageFilter.CreateBlur(strip.Softness, strip.Softness, SKShaderTileMode.Clamp) : null };
-            canvas.DrawImage(image, SKRect.Create((left + strip.Width / 2) * dotsPerStud, 0, piece * dotsPerStud, picture.Height), smooth, soft);
-        }
+        using var image = SKImage.FromBitmap(photograph);
+        using var soft = new SKPaint { ImageFilter = strip.Softness > 0 ? SKImageFilter.CreateBlur(strip.Softness, strip.Softness, SKShaderTileMode.Clamp) : null };
+        canvas.DrawImage(image, SKRect.Create(picture.Width, picture.Height), smooth, soft);
         return picture;
+    }
+
+    private sealed class BalloonSet : SceneSet
+    {
+        private static readonly uint[] stripes = [Palette.Coral, Palette.Butter, Palette.Teal, Palette.Butter, Palette.Coral];
+
+        protected override void Build(SetBuilder set)
+        {
+            set.Light(Moods.Garden with { Reach = 4 });
+            set.Place(new Model("Balloon", kit =>
+            {
+                for (int i = 0; i < stripes.Length; i++)
+                    kit.Paint(stripes[i]).At(0, .45f, 0).Lathe(32, [.. Enumerable.Range(0, 7).Select(k => .42f + (i + k / 6f) / stripes.Length * 1.02f * (MathF.PI - .42f))
+                        .Select(a => new Vector2(.92f * MathF.Sin(a) * (a < 1.57f ? 1 - .16f * MathF.Cos(a) : 1), -MathF.Cos(a)))]);
+                kit.Paint(Palette.Wood).At(0, -1.22f, 0).Box(.46f, .36f, .40f, .08f, 3).Paint(Palette.Chestnut).At(0, -1.05f, 0).Box(.52f, .10f, .46f, .05f, 2);
+                foreach (int side in new[] { -1, 1 }) kit.At(0, 0, 0).Tube([new(side * .21f, -1.05f, .1f), new(side * .34f, -.46f, .1f)], .02f, 6, 1);
+            }), yaw: 180);
+        }
+    }
+
+    private static SKBitmap Balloon(Game game)
+    {
+        game.Show(new BalloonSet());
+        return new Photo(190, 300) { IsClear = true, Flat = new FlatEye(1.9f, 3, Slant: .24f) }.Take();
     }
 }
