@@ -125,8 +125,8 @@ public sealed class MeadowStrip : LandStrip
 {
     public override float Width => 36;
     public override float UnitsPerStud => 80;
-    public override float Above => 4.75f;
-    public override float Below => 2;
+    public override float Above => 4.6f;
+    public override float Below => .9f;
 
     protected override void Fill()
     {

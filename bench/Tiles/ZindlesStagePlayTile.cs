@@ -27,8 +27,8 @@ public sealed class ZindlesStagePlayTile : PlaysetTile
     {
         Ground(0xE5B98A, smoothFrom: 9);
         Behind(theatre, 0, 1);
-        Behind(Rooms.Curtain(2, 4.8f, Palette.Coral, Palette.Salmon, tied: 1), -3.1f, 0, y: 5);
-        Behind(Rooms.Curtain(2, 4.8f, Palette.Coral, Palette.Salmon, tied: -1), 3.1f, 0, y: 5);
+        Show(Rooms.Curtain(2, 4.8f, Palette.Coral, Palette.Salmon, tied: 1), -3.1f, 0, y: 5);
+        Show(Rooms.Curtain(2, 4.8f, Palette.Coral, Palette.Salmon, tied: -1), 3.1f, 0, y: 5);
         Show(pelmet, 0, 0);
         Show(Toys.Dinosaur(), 2.1f, -.4f, y: .4f, yaw: 215, scale: 1.1f);
         Pose(Hobbins.Zindle, "Cheer", .8f, -1.1f, -.3f, y: .4f, yaw: 172);

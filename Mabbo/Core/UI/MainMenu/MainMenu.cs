@@ -131,7 +131,7 @@ public sealed class MainMenu : Component
             }
             return;
         }
-        var news = coverFlowView.data.ConvertAll(entry => entry.IAPProductId).FindAll(id => !IAPHelper.HasPlayedUpdatedContent(id));
+        var news = coverFlowView.data.FindAll(entry => entry.CanBePlayed).ConvertAll(entry => entry.IAPProductId).FindAll(id => !IAPHelper.HasPlayedUpdatedContent(id));
         if (EnteredApp && news.Count > 0) SetMenuFor(Dice.Pick(news));
         else SetMenuFor(LastMenuIndex);
     }

@@ -30,7 +30,7 @@ public sealed class MainMenuCoverFlowCell : AbstractCoverFlowCell, INewContentDi
 
     public const float TileWidth = 1.5f, TileHeight = 1.25f;
     private const float dots = 480;
-    private static readonly Colour normal = Colour.White, pressed = new(1.1f, 1.1f, 1.1f), asleep = 0x6C7BC0;
+    private static readonly Colour normal = Colour.White, pressed = new(1.1f, 1.1f, 1.1f), asleep = 0x7F8DCB;
 
     public Transform playButton;
     public Transform newStar;
