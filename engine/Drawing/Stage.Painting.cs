@@ -49,7 +49,6 @@ internal sealed partial class Stage
     private void PrepareStage(int width, int height)
     {
         var level = DrawingLevel.Of(Quality.Level);
-        flats ??= new(gpu, painter);
         // Without a graphics card a large window shows a smaller picture, enlarged.
         float scale = gpu.IsSoftware && level.KeepsSet ? Math.Min(1, 720f / height) : 1;
         (width, height) = (Math.Max(16, (int)MathF.Round(width * scale)), Math.Max(16, (int)MathF.Round(height * scale)));

@@ -83,6 +83,7 @@ internal sealed partial class Stage
             return Read(film, isClear: false);
         }
         sharp.Bind();
+        flats ??= new(gpu, painter);
         flats.Draw(view, Game.Module<Sight>().Renderers, shown, renderer => renderer.Scene == scene && photo.Shows?.Invoke(renderer) != false);
         return Read(sharp, isClear: !hasSky);
     }

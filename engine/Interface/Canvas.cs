@@ -69,15 +69,16 @@ public sealed class Canvas : InterfacePart
     private static Transform? Catch(Transform thing, Vector2 point)
     {
         if (!thing.Active) return null;
-        foreach (var component in thing.Components)
+        for (int i = 0; i < thing.Components.Count; i++)
         {
+            var component = thing.Components[i];
             if (component is ClipArea { Enabled: true } && !((RectTransform)thing).Contains(point)) return null;
             if (component is Group { Enabled: true, CatchesFingers: false }) return null;
         }
         for (int i = thing.Children.Count - 1; i >= 0; i--)
             if (Catch(thing.Children[i], point) is { } found) return found;
-        foreach (var component in thing.Components)
-            if (component is Graphic { Enabled: true, CatchesFingers: true } graphic && graphic.IsHit(point)) return thing;
+        for (int i = 0; i < thing.Components.Count; i++)
+            if (thing.Components[i] is Graphic { Enabled: true, CatchesFingers: true } graphic && graphic.IsHit(point)) return thing;
         return null;
     }
 }

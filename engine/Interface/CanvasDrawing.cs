@@ -49,12 +49,16 @@ public sealed class CanvasDrawing
     {
         if (!thing.Active) return sum * 31 + 1;
         sum = sum * 31 + thing.Moves;
-        foreach (var component in thing.Components)
-            if (component is Graphic graphic) sum = sum * 31 + graphic.Changes * 2 + (graphic.Enabled ? 1 : 0);
-            else if (component is Group group) sum = sum * 31 + group.Alpha.GetHashCode();
-            else if (component is ClipArea clip) sum = sum * 31 + (clip.Enabled ? 5 : 3);
+        for (int i = 0; i < thing.Components.Count; i++)
+            sum = sum * 31 + thing.Components[i] switch
+            {
+                Graphic graphic => graphic.Changes * 2 + (graphic.Enabled ? 1 : 0),
+                Group group => group.Alpha.GetHashCode(),
+                ClipArea clip => clip.Enabled ? 5 : 3,
+                _ => 0,
+            };
         if (thing is RectTransform rect) sum = sum * 31 + rect.Size.GetHashCode();
-        foreach (var child in thing.Children) sum = Look(child, sum * 31 + child.GetHashCode());
+        for (int i = 0; i < thing.Children.Count; i++) sum = Look(thing.Children[i], sum * 31 + thing.Children[i].GetHashCode());
         return sum;
     }
 
@@ -62,21 +66,22 @@ public sealed class CanvasDrawing
     {
         if (!thing.Active) return;
         bool isClipped = false;
-        foreach (var component in thing.Components)
+        for (int i = 0; i < thing.Components.Count; i++)
         {
+            var component = thing.Components[i];
             if (!component.Enabled) continue;
             if (component is Group group) alpha *= group.Alpha;
             else if (component is ClipArea) isClipped = true;
         }
         if (alpha <= 0) return;
-        foreach (var component in thing.Components)
-            if (component is Graphic { Enabled: true } graphic && graphic.Alpha > 0)
+        for (int i = 0; i < thing.Components.Count; i++)
+            if (thing.Components[i] is Graphic { Enabled: true } graphic && graphic.Alpha > 0)
             {
                 painter.Take(thing, alpha);
                 graphic.Paint(painter);
             }
         if (isClipped) painter.PushClip((RectTransform)thing);
-        foreach (var child in thing.Children) Paint(child, alpha);
+        for (int i = 0; i < thing.Children.Count; i++) Paint(thing.Children[i], alpha);
         if (isClipped) painter.PopClip();
     }
 }

@@ -6,7 +6,7 @@ public sealed class Interfaces : GameModule, ITouchSurface
 {
     private readonly List<CanvasDrawing> drawings = [];
 
-    /// <summary>Those that can be seen, in the order in which they appeared.</summary>
+    /// <summary>Those that can be seen, from back to front; of equals the newer one is on top.</summary>
     internal static List<Canvas> Canvases { get; } = [];
 
     /// <summary>From back to front, with all that has changed.</summary>
@@ -15,11 +15,17 @@ public sealed class Interfaces : GameModule, ITouchSurface
         get
         {
             drawings.Clear();
-            foreach (var canvas in FromBack())
+            Sort();
+            int letters;
+            do
             {
-                canvas.Drawing.Refresh();
-                if (canvas.Drawing.Batches.Count > 0) drawings.Add(canvas.Drawing);
+                // Where letters have moved meanwhile, what was painted before shows others now.
+                letters = GlyphPages.Changes;
+                foreach (var canvas in Canvases) canvas.Drawing.Refresh();
             }
+            while (letters != GlyphPages.Changes);
+            foreach (var canvas in Canvases)
+                if (canvas.Drawing.Batches.Count > 0) drawings.Add(canvas.Drawing);
             return drawings;
         }
     }
@@ -27,8 +33,9 @@ public sealed class Interfaces : GameModule, ITouchSurface
     /// <summary>The topmost thing of the interface that catches a finger at a point of the screen; null if the world may have it.</summary>
     public static Transform? At(Vector2 screenPoint)
     {
-        foreach (var canvas in FromBack().Reverse())
-            if (canvas.At(screenPoint) is { } found) return found;
+        Sort();
+        for (int i = Canvases.Count - 1; i >= 0; i--)
+            if (Canvases[i].At(screenPoint) is { } found) return found;
         return null;
     }
 
@@ -61,7 +68,23 @@ public sealed class Interfaces : GameModule, ITouchSurface
 
     protected internal override void Close() => Canvases.Clear();
 
+    // They are nearly always in order already.
+    private static void Sort()
+    {
+        for (int i = 1; i < Canvases.Count; i++)
+        {
+            var canvas = Canvases[i];
+            int place = i;
+            for (; place > 0 && IsBehind(canvas, Canvases[place - 1]); place--) Canvases[place] = Canvases[place - 1];
+            Canvases[place] = canvas;
+        }
+    }
+
     /// <summary>What lies over the screen covers what is held before a camera.</summary>
-    private static IEnumerable<Canvas> FromBack() =>
-        Canvases.OrderBy(canvas => canvas.Eye == null ? 1 : 0).ThenBy(canvas => canvas.Eye?.Order ?? 0).ThenBy(canvas => canvas.Order);
+    private static bool IsBehind(Canvas a, Canvas b)
+    {
+        if (a.Eye == null != (b.Eye == null)) return b.Eye == null;
+        int cameras = (a.Eye?.Order ?? 0).CompareTo(b.Eye?.Order ?? 0);
+        return cameras != 0 ? cameras < 0 : a.Order < b.Order;
+    }
 }

@@ -32,15 +32,9 @@ public abstract class Layout : InterfacePart
     internal bool Step()
     {
         line.Clear();
-        var sum = new HashCode();
-        sum.Add((padding, spacing, gather, Rect.Size, Settings));
-        foreach (var child in Transform.Children)
-            if (child is RectTransform { Active: true } rect && rect.Get<LayoutFree>() == null)
-            {
-                line.Add(rect);
-                sum.Add((rect, rect.Size, rect.LocalScale));
-            }
-        if (sum.ToHashCode() == arranged) return false;
+        for (int i = 0; i < Transform.Children.Count; i++)
+            if (Transform.Children[i] is RectTransform { Active: true } rect && rect.Get<LayoutFree>() == null) line.Add(rect);
+        if (Sum() == arranged) return false;
 
         var needed = Arrange(line) + padding.Total;
         var fitting = new Vector2(fitsWidth ? needed.X : Rect.Size.X, fitsHeight ? needed.Y : Rect.Size.Y);
@@ -50,14 +44,29 @@ public abstract class Layout : InterfacePart
             Rect.Size = fitting;
             Arrange(line);
         }
-        sum = new HashCode();
-        sum.Add((padding, spacing, gather, Rect.Size, Settings));
-        foreach (var child in line) sum.Add((child, child.Size, child.LocalScale));
-        arranged = sum.ToHashCode();
+        arranged = Sum();
         return true;
     }
 
-    private protected virtual object? Settings => null;
+    /// <summary>Another one means that something has changed.</summary>
+    private int Sum()
+    {
+        var sum = new HashCode();
+        sum.Add(padding);
+        sum.Add(spacing);
+        sum.Add(gather);
+        sum.Add(Rect.Size);
+        sum.Add(Settings);
+        foreach (var child in line)
+        {
+            sum.Add(child);
+            sum.Add(child.Size);
+            sum.Add(child.LocalScale);
+        }
+        return sum.ToHashCode();
+    }
+
+    private protected virtual int Settings => 0;
 
     /// <summary>Places the children and says how much room they took.</summary>
     private protected abstract Vector2 Arrange(List<RectTransform> children);
@@ -82,7 +91,7 @@ public sealed class RowLayout : Layout
     /// <summary>The children become as high as the row.</summary>
     public bool stretches;
 
-    private protected override object Settings => stretches;
+    private protected override int Settings => stretches ? 1 : 0;
 
     private protected override Vector2 Arrange(List<RectTransform> children)
     {
@@ -110,7 +119,7 @@ public sealed class ColumnLayout : Layout
     /// <summary>The children become as wide as the column.</summary>
     public bool stretches;
 
-    private protected override object Settings => stretches;
+    private protected override int Settings => stretches ? 1 : 0;
 
     private protected override Vector2 Arrange(List<RectTransform> children)
     {
@@ -141,7 +150,7 @@ public sealed class GridLayout : Layout
     /// <summary>Cells in a row; 0 for as many as fit.</summary>
     public int columns;
 
-    private protected override object Settings => (cell, columns);
+    private protected override int Settings => HashCode.Combine(cell, columns);
 
     private protected override Vector2 Arrange(List<RectTransform> children)
     {

@@ -114,7 +114,7 @@ public sealed class RectTransform : Transform
         (home, size) = (newHome, newSize);
         if (shift != Vector2.Zero) LocalPosition += new Vector3(shift, 0);
         if (!isResized && !force) return;
-        foreach (var child in Children) (child as RectTransform)?.Fit();
+        for (int i = 0; i < Children.Count; i++) (Children[i] as RectTransform)?.Fit();
         if (isResized) OnResized?.Invoke();
     }
 

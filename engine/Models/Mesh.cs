@@ -51,8 +51,8 @@ public sealed class Mesh
     /// <summary>How many rigid parts it has; 1 for most things.</summary>
     public int PartCount { get; }
 
-    /// <summary>Its vertices know how much sky they see.</summary>
-    public bool IsShaded { get; internal set; }
+    /// <summary>Its vertices know how much sky they see. Set it before it is shown to leave it in full light.</summary>
+    public bool IsShaded { get; set; }
 
     public int TriangleCount => Indices.Length / 3;
 

@@ -52,7 +52,7 @@ public sealed class Scene
     /// <summary>Builds a scene; when it is ready the others leave, all but the permanent one, and it becomes the main one.</summary>
     public static SceneLoading LoadAlone(string name) => Game.Current.Scenes.Load(name, default, alone: true);
 
-    public static bool Has(string name) => SceneSet.Find(name, out _) != null;
+    public static bool Has(string name) => SceneSet.Exists(name);
 
     /// <summary>Destroys all that belongs to it at the end of this step.</summary>
     public Task Unload()

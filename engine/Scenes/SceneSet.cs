@@ -1,4 +1,6 @@
 using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.PortableExecutable;
 
 namespace Diorama;
 
@@ -41,6 +43,17 @@ public abstract class SceneSet
         return null;
     }
 
+    /// <summary>Whether there is a set of this name; asks a playset's file without loading it.</summary>
+    public static bool Exists(string name)
+    {
+        int slash = name.IndexOf('/');
+        string file = FileOf(slash < 0 ? name : name[..slash]), set = name[(slash + 1)..] + "Set";
+        if (!File.Exists(file)) return slash < 0 && Find(name, out _) != null;
+        using var reader = new PEReader(File.OpenRead(file));
+        var content = reader.GetMetadataReader();
+        return content.TypeDefinitions.Any(type => content.StringComparer.Equals(content.GetTypeDefinition(type).Name, set));
+    }
+
     /// <summary>The names of all scenes that lie beside the program.</summary>
     public static IEnumerable<string> Names()
     {
@@ -66,8 +79,10 @@ public abstract class SceneSet
     private static Assembly? Room(string name)
     {
         if (name.IndexOfAny(Path.GetInvalidFileNameChars()) >= 0) return null;
-        return File.Exists(Path.Combine(AppContext.BaseDirectory, name + ".dll")) ? Assembly.Load(name) : FindElsewhere?.Invoke(name);
+        return File.Exists(FileOf(name)) ? Assembly.Load(name) : FindElsewhere?.Invoke(name);
     }
+
+    private static string FileOf(string room) => Path.Combine(AppContext.BaseDirectory, Path.GetFileName(room) + ".dll");
 
     private static IEnumerable<Type> SetsOf(Assembly room) =>
         room.GetTypes().Where(type => type.IsSubclassOf(typeof(SceneSet)) && !type.IsAbstract).OrderBy(type => type.Name);

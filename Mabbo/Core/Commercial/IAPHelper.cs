@@ -15,7 +15,9 @@ public static class IAPHelper
 
     public static void MarkUpdatedContentPlayed(IAPProductID id)
     {
-        if (UPDATED_PRODUCT_IDS.Contains(id)) StoredSettings.SetInt(KeyOf(id), 1);
+        if (!UPDATED_PRODUCT_IDS.Contains(id)) return;
+        StoredSettings.SetInt(KeyOf(id), 1);
+        StoredSettings.Save();
     }
 
     private static string KeyOf(IAPProductID id) => $"{id}_{appVersion}";

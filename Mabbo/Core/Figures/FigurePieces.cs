@@ -3,7 +3,7 @@ using static System.Numerics.Matrix4x4;
 namespace Mabbo;
 
 /// <summary>Ears, hair, glasses and hats that figures share.</summary>
-internal static class FigurePieces
+public static class FigurePieces
 {
     public static readonly Vector3 HobbinEarRoot = new(.54f, .93f, -.08f);
 

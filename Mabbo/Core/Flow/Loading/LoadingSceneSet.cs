@@ -2,11 +2,16 @@ using Mabbo.UI;
 
 namespace Mabbo;
 
-/// <summary>A sky in which a little plane goes round, and a Hobbin who waits with the child.</summary>
+/// <summary>A quiet landscape; one of the children looks out for the new scene, while a little plane flies round and puffs clouds.</summary>
 [SceneName(SceneLoader.SceneName)]
 public sealed class LoadingSceneSet : SceneSet
 {
-    private static readonly Colour sky = 0x8FD8F5, curtain = 0xFFC52B;
+    private const float orbit = 330;
+
+    // Where the plane is when it puffs, in degrees from the top.
+    private static readonly float[] puffs = [80, 205, 330];
+
+    private static readonly Colour curtain = 0xFFC52B;
 
     public override bool StandsAlone => false;
 
@@ -23,18 +28,42 @@ public sealed class LoadingSceneSet : SceneSet
         var canvas = set.Place<Canvas>("Loading Canvas");
         canvas.Order = 899;
         loader.canvasGroup = canvas.Transform.Add<Group>();
-        var background = canvas.Transform.Add("Sky").Add<Image>();
-        background.Colour = sky;
-        background.Rect.Fill(-2);
+        var landscape = canvas.Transform.Add("Landscape").Add<Image>();
+        landscape.Picture = Pieces.Picture("quiet-landscape");
+        landscape.Rect.Pin(Side.Middle, default, new(Screen.Height * 21 / 9, Screen.Height));
 
-        loader.loadingAnimation = canvas.Transform.Add("Loading Animation");
+        loader.loadingAnimation = Animation(canvas.Transform);
+        loader.loadBarContainer = LoadBar(canvas.Transform, out loader.loadBarImage);
+    }
 
-        var bar = canvas.Transform.Add("Load Bar").Add<Image>();
-        bar.Colour = Colour.White;
-        bar.Rect.Pin(Side.Lower, 0, 120, 620, 44);
-        loader.loadBarContainer = bar.Transform;
-        loader.loadBarImage = bar.Transform.Add("Progress").Add<Image>();
-        loader.loadBarImage.Colour = curtain;
-        loader.loadBarImage.Rect.Fill(8);
+    private static Transform Animation(Transform on)
+    {
+        var all = on.Add("Loading Animation");
+        ((RectTransform)all).Fill();
+
+        var clouds = puffs.Select(turn =>
+        {
+            var place = Vector3.Transform(new Vector3(0, orbit, 0), Motion.Euler(0, 0, turn)).XY();
+            return all.Piece("puff", new(420, 300), distance: place).Transform.Add<CloudSpawn>();
+        }).ToArray();
+
+        var pivot = all.Add("Plane Pivot").Add<PlaneAnimation>();
+        pivot.cloudSprites = clouds;
+        pivot.Transform.Piece("plane", new(240, 160), distance: new(0, orbit));
+
+        var head = all.Add("Head").Add<LoadingHead>();
+        head.headPivot = head.Rect;
+        head.loadingFaces = [.. new[] { "head-smile", "head-joy", "head-tobble" }.Select(face => head.Transform.Piece(face, new(420, 340)))];
+        return all;
+    }
+
+    /// <summary>Stripes run along the part that has come.</summary>
+    private static Transform LoadBar(Transform on, out Image progress)
+    {
+        var rim = on.Piece("load-rim", new(700, 84), Side.Lower, new(0, 90));
+        progress = rim.Transform.Piece("load-stripes", new(640, 40));
+        progress.Overhang = 0;
+        rim.Transform.Add<AnimatedLoadbar>().loadBar = progress;
+        return rim.Transform;
     }
 }

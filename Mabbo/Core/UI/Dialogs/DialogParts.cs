@@ -24,7 +24,7 @@ public static class DialogParts
         var panel = (RectTransform)parts.Thing.Add("Panel");
         panel.Pin(Side.Middle, new(0, -50), panelSize);
         panel.Add<AnimateIn>();
-        var head = panel.Piece($"head-{expression.ToString().ToLowerInvariant()}", new(420, 340), Side.Upper, new(0, 250)).Transform.Add<RisingHead>();
+        var head = panel.Piece($"head-{expression.ToString().ToLowerInvariant()}", new(420, 340), Side.Upper, new(0, 262)).Transform.Add<RisingHead>();
         panel.Piece("slab-question", panelSize).Rect.Fill();
         head.paws = panel.Piece("paws", new(420, 60), Side.Upper, new(0, 22));
         head.paws.CatchesFingers = false;

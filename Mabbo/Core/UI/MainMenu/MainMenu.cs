@@ -1,0 +1,145 @@
+using Mabbo.Analytics;
+using Mabbo.Commercial;
+using Mabbo.Settings;
+using Quillamar.AgeGate;
+using Quillamar.Core;
+using Quillamar.Localisation;
+using Quillamar.Messaging;
+using Quillamar.UI;
+
+namespace Mabbo.UI;
+
+/// <summary>The toy shelf: what a child sees first and comes back to. One playset is in the middle, the others wait to both sides.</summary>
+public sealed class MainMenu : Component
+{
+    public const string MessageChannel = "MainMenuMessagingChannel";
+    public const string SceneName = "SCN_MainMenu";
+
+    private const string parentCenter = "SCN_ParentCenter";
+    private const string openParentCenterHome = "screen_parent_center_home";
+    private const int mostCells = 5;
+    private const float promptRest = .25f;
+
+    public Button parentCenterButton;
+    public CoverFlowView coverFlowView;
+    public CoverFlowLayout coverFlowLayout;
+    public string bgMusic = "mus_menu_loop";
+
+    private static bool isAgeGateOpen;
+
+    private bool isExitPromptOpen;
+    private Voice? music;
+
+    /// <summary>The menu has not been shown yet since the app began.</summary>
+    public static bool EnteredApp { get; private set; } = true;
+
+    /// <summary>The tile that the child brought to the middle last.</summary>
+    public static float LastMenuIndex { get; private set; }
+
+    protected override void Awake()
+    {
+        Game.OnClosing += Forget;
+        MessagingManager.Instance.CreateChannel(MessageChannel);
+        int count = coverFlowView.Data.Count;
+        coverFlowLayout.SetMaxCells(Math.Min(count, mostCells));
+        coverFlowLayout.SetWrap(count > 3);
+
+        // Measured at 4:3 and at the widest telephone; all between them and beyond lies on the same line.
+        float aspect = Screen.Aspect;
+        coverFlowLayout.SetCentralGap(Utils.RemapValue(aspect, 4 / 3f, 2.16f, .35f, .75f));
+        coverFlowLayout.SetDragOffset(Utils.RemapValue(aspect, 2.16f, 4 / 3f, 2.25f, 4));
+    }
+
+    protected override void OnEnable()
+    {
+        coverFlowView.UpdateProductDataOrder();
+        CentreTile();
+        parentCenterButton.OnClick += ShowParentCenter;
+        coverFlowLayout.OnCurrentIndexSet += HandleMenuIndexSet;
+        SetMenuMusicActive(ServiceContainer.GetService<SettingsService>()?.GetSetting(PlayerPrefKeys.BackgroundMusic) is not false);
+        EnteredApp = false;
+    }
+
+    protected override void OnDisable()
+    {
+        coverFlowLayout.OnCurrentIndexSet -= HandleMenuIndexSet;
+        parentCenterButton.OnClick -= ShowParentCenter;
+        StopAllRoutines();
+        SetMenuMusicActive(false);
+    }
+
+    // The way back out of dialogs and gates is the navigation service's; what it leaves of the key is for the menu.
+    protected override void Update()
+    {
+        if (isAgeGateOpen || isExitPromptOpen || !Keys.Consume("Escape")) return;
+        isExitPromptOpen = true;
+        ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(ScriptLocalization.UI.ui_exit_prompt, DialogButtonOptions.YesNo, answer =>
+        {
+            if (answer == DialogResult.Yes) Game.Current.Quit();
+            else if (this.Exists()) StartRoutine(Utils.DoAfter(promptRest, () => isExitPromptOpen = false));
+        });
+    }
+
+    /// <summary>The one road by which a scene is opened with a way back to where the child came from.</summary>
+    public static void LoadScene(string sceneName, bool showLoadingAnimation, bool isRemoteContent, string returnToScene, IAPProductData? product)
+    {
+        if (!string.IsNullOrEmpty(returnToScene))
+            ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(() =>
+                ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(returnToScene, showLoadingAnimation: false, isRemoteContent: false, null)));
+        if (product != null) IAPHelper.MarkUpdatedContentPlayed(product.IAPProductId);
+        ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(sceneName, showLoadingAnimation, isRemoteContent, product);
+    }
+
+    public static void LoadActivity(IAPProductData entry) => LoadScene(entry.SceneName, showLoadingAnimation: true, entry.IsRemoteContent, SceneName, entry);
+
+    public static void HandleMenuIndexSet(float index) => LastMenuIndex = index;
+
+    /// <summary>Shows the gate for grown-ups; while it is open the back key is its own.</summary>
+    public static void ShowAgeGateThen(AnalyticsConstants.LocationNames location, Action onSuccess, Action? onError = null)
+    {
+        isAgeGateOpen = true;
+        AgeGateObservable.ShowAgeGate(location, () => { isAgeGateOpen = false; onSuccess(); }, () => { isAgeGateOpen = false; onError?.Invoke(); }, () => isAgeGateOpen = false);
+    }
+
+    public void SetMenuFor(IAPProductID id) => SetMenuFor(Math.Max(0, coverFlowView.data.FindIndex(entry => entry.IAPProductId == id)));
+
+    public void SetMenuFor(float index) => coverFlowLayout.SetCurrentIndex(index, notify: false);
+
+    public void ShowParentCenter() => ShowAgeGateThen(AnalyticsConstants.LocationNames.homescreen_to_parent_center, () =>
+    {
+        MessagingManager.Instance.QueueMessage(MessageChannel, new SimpleBroadcast(0, openParentCenterHome));
+        LoadScene(parentCenter, showLoadingAnimation: false, isRemoteContent: false, SceneName, null);
+    });
+
+    public void SetMenuMusicActive(bool on)
+    {
+        if (on) music = Sounds.Play(bgMusic);
+        else if (music != null) Sounds.FadeOut(bgMusic, .3f);
+    }
+
+    /// <summary>A request that somebody left comes first; then, once, something new; else the tile of last time.</summary>
+    private void CentreTile()
+    {
+        var channel = MessagingManager.Instance.CreateChannel(MessageChannel);
+        if (channel.HasQueuedItens())
+        {
+            switch (channel.Dequeue().m_Data)
+            {
+                case IAPProductID wanted: SetMenuFor(wanted); break;
+                case string: SetMenuFor(IAPProductID.Invalid); break;
+                default: SetMenuFor(LastMenuIndex); break;
+            }
+            return;
+        }
+        var news = coverFlowView.data.FindAll(entry => entry.CanBePlayed).ConvertAll(entry => entry.IAPProductId).FindAll(id => !IAPHelper.HasPlayedUpdatedContent(id));
+        if (EnteredApp && news.Count > 0) SetMenuFor(Dice.Pick(news));
+        else SetMenuFor(LastMenuIndex);
+    }
+
+    private static void Forget()
+    {
+        EnteredApp = true;
+        LastMenuIndex = 0;
+        isAgeGateOpen = false;
+    }
+}
