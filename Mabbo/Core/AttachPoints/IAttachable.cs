@@ -51,7 +51,18 @@ public interface IAttachPointCollection
 {
     void AddAttachPoint(AttachPoint point);
     void RemoveAttachPoint(AttachPoint point);
-    void AddAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint;
-    void RemoveAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint;
     void ClearAttachPoints();
+}
+
+public static class AttachPointCollectionExtensions
+{
+    public static void AddAttachPoints<T>(this IAttachPointCollection item, IEnumerable<T> points) where T : AttachPoint
+    {
+        foreach (var point in points) item.AddAttachPoint(point);
+    }
+
+    public static void RemoveAttachPoints<T>(this IAttachPointCollection item, IEnumerable<T> points) where T : AttachPoint
+    {
+        foreach (var point in points) item.RemoveAttachPoint(point);
+    }
 }

@@ -24,9 +24,12 @@ public class PropHoldPoint : AttachPoint
     private IEnumerator TakeFirstProp(BaseProp prop)
     {
         while (target is not { IsAvailableToHoldProp: true }) yield return Wait.NextStep;
-        if (!target.CanHoldProp(prop) || !CanHoldProp(prop))
+        bool isElsewhere = prop.IsDragging || prop.IsAttached;
+        if (isElsewhere || !target.CanHoldProp(prop) || !CanHoldProp(prop))
         {
-            prop.Release();
+            // The hand stays free for others.
+            attachedItem = null;
+            if (!isElsewhere) prop.Release();
             yield break;
         }
         SetInitialAttachedItem();

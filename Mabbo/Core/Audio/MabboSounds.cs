@@ -1,12 +1,29 @@
+using System.Collections.Concurrent;
+using Mabbo.Audio.Recipes;
+using NVorbis;
+
 namespace Mabbo.Audio;
 
-/// <summary>All sounds of the game: which ids there are says data/sounds/ids.txt, how they sound their recipes.</summary>
+/// <summary>
+/// All sounds of the game: which ids there are says data/sounds/ids.txt. Spoken lines are recorded clips, music has its tunes, and
+/// everything else is made by the recipe whose words fit the id best.
+/// </summary>
 public sealed class MabboSounds : SoundBank
 {
+    private const string clipFolder = "voices";
+
     private static readonly Lazy<HashSet<string>> ids = new(() =>
         [.. SoundList.Parse(File.ReadAllText(GameData.At("sounds", "ids.txt"))).Playsets.SelectMany(playset => playset.Tables).SelectMany(table => table.Ids)]);
 
-    private static readonly Dictionary<string, SoundGroup> groups = [];
+    private static readonly Lazy<Dictionary<string, string>> clips = new(() =>
+        File.ReadLines(GameData.At("sounds", clipFolder, "clips.tsv")).Select(line => line.Split('\t')).ToDictionary(line => line[0], line => line[1]));
+
+    private static readonly Lazy<ILookup<bool, Recipe>> recipes = new(() => typeof(RecipeBook).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(RecipeBook)) && !type.IsAbstract)
+        .SelectMany(type => ((RecipeBook)Activator.CreateInstance(type)!).Recipes.Select(recipe => (IsVoice: type == typeof(VoiceSounds), recipe)))
+        .ToLookup(entry => entry.IsVoice, entry => entry.recipe));
+
+    private static readonly ConcurrentDictionary<string, SoundGroup?> groups = [];
 
     /// <summary>The ids of all playsets, each once.</summary>
     public static IReadOnlyCollection<string> Ids => ids.Value;
@@ -18,9 +35,58 @@ public sealed class MabboSounds : SoundBank
         return Directory.Exists(path) ? [.. Directory.EnumerateFiles(path, "*.ogg").Order().Select(file => $"{folder}/{Path.GetFileNameWithoutExtension(file)}")] : [];
     }
 
-    protected override SoundGroup? Find(string id)
+    /// <summary>The recipes that fit an id best; one, if their words are well chosen. Recorded clips and music have none.</summary>
+    public static IReadOnlyList<Recipe> RecipesFor(string id)
     {
-        if (groups.TryGetValue(id, out var group)) return group;
-        return Ids.Contains(id) ? groups[id] = new SoundGroup(id) : null;
+        string name = Cue.NameOf(id);
+        var fitting = recipes.Value[id.StartsWith("vo_")].Select(recipe => (recipe, Fit: recipe.Fits(name))).Where(entry => entry.Fit > 0).ToList();
+        int best = fitting.Select(entry => entry.Fit).DefaultIfEmpty().Max();
+        return [.. fitting.Where(entry => entry.Fit == best).Select(entry => entry.recipe)];
+    }
+
+    public static SoundGroup? GroupOf(string id) => groups.GetOrAdd(id, Make);
+
+    protected override SoundGroup? Find(string id) => GroupOf(id);
+
+    protected override void HandleEvent(string name, Transform? from)
+    {
+        // Indoors the world outside is heard through the walls.
+        if (name == "switchto_indoor_mixer") Sounds.Bus("Ambience").Volume = .7f;
+        if (name == "switchto_outdoor_mixer") Sounds.Bus("Ambience").Volume = 1;
+    }
+
+    private static SoundGroup? Make(string id)
+    {
+        if (id.Contains('/')) return File.Exists(FileOf(id)) ? new SoundGroup(id, [new Take(id, () => Read(id))]) { Bus = "Voices" } : null;
+        if (!Ids.Contains(id)) return null;
+        // These ids stand for moments that have no sound of their own.
+        if (id.Contains("silenttrigger")) return new SoundGroup(id);
+
+        var kind = Family.Of(id);
+        if (clips.Value.TryGetValue(id, out string? clip))
+            return kind.Group(id, [new Take(id, () => Read($"{clipFolder}/{clip}"))], 1, .02f);
+        if (id.StartsWith("mus_")) return new SoundGroup(id);
+        if (RecipesFor(id) is not [var recipe, ..])
+        {
+            Log.Error($"No recipe makes the sound \"{id}\"");
+            return new SoundGroup(id);
+        }
+        return kind.Group(id, [.. Enumerable.Range(0, recipe.Takes).Select(take => new Take($"{id} {take + 1}", () => Play(recipe, id, take)))], recipe.Volume, recipe.Spread);
+    }
+
+    private static Recording Play(Recipe recipe, string id, int take)
+    {
+        if (!recipe.IsWide) return recipe.Make(new Cue(id, take)).Loud().Record();
+        return recipe.Make(new Cue(id, 0)).Loud().Record(recipe.Make(new Cue(id, 1)).Loud());
+    }
+
+    private static string FileOf(string clip) => GameData.At("sounds", clip + ".ogg");
+
+    private static Recording Read(string clip)
+    {
+        using var file = new VorbisReader(FileOf(clip));
+        var samples = new float[file.TotalSamples * file.Channels];
+        int count = file.ReadSamples(samples, 0, samples.Length);
+        return new([.. samples.Take(count).Select(sample => (short)(Math.Clamp(sample, -1, 1) * 32767))], null, file.SampleRate);
     }
 }

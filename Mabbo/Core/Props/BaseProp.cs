@@ -123,15 +123,5 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
 
     public void RemoveAttachPoint(AttachPoint point) => attachPoints.Remove(point);
 
-    public void AddAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint
-    {
-        foreach (var point in points) AddAttachPoint(point);
-    }
-
-    public void RemoveAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint
-    {
-        foreach (var point in points) RemoveAttachPoint(point);
-    }
-
     public void ClearAttachPoints() => attachPoints.Clear();
 }

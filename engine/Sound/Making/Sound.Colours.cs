@@ -1,0 +1,94 @@
+namespace Diorama;
+
+// What changes the colour of a sound: filters, resonances, warmth, rooms.
+public sealed partial class Sound
+{
+    private enum Pass { Low, Band, High }
+
+    /// <summary>Takes away what is higher; the frequency may move while the sound runs.</summary>
+    public Sound Below(Func<float, float> hertz, float sharpness = .7f) => Filter(Pass.Low, hertz, sharpness);
+    public Sound Below(float hertz, float sharpness = .7f) => Filter(Pass.Low, _ => hertz, sharpness);
+
+    /// <summary>Takes away what is lower.</summary>
+    public Sound Above(Func<float, float> hertz, float sharpness = .7f) => Filter(Pass.High, hertz, sharpness);
+    public Sound Above(float hertz, float sharpness = .7f) => Filter(Pass.High, _ => hertz, sharpness);
+
+    /// <summary>Leaves what is near; the sharper, the more it sings.</summary>
+    public Sound Around(Func<float, float> hertz, float sharpness = 1) => Filter(Pass.Band, hertz, sharpness);
+    public Sound Around(float hertz, float sharpness = 1) => Filter(Pass.Band, _ => hertz, sharpness);
+
+    private Sound Filter(Pass pass, Func<float, float> hertz, float sharpness)
+    {
+        float a = 0, b = 0, g = 0, k = 1 / sharpness, scale = 0;
+        for (int i = 0; i < Samples.Length; i++)
+        {
+            if (i % stride == 0)
+            {
+                g = MathF.Tan(MathF.PI * Math.Clamp(hertz((float)i / Rate), 10, Rate * .45f) / Rate);
+                scale = 1 / (1 + g * (g + k));
+            }
+            float high = (Samples[i] - (g + k) * a - b) * scale;
+            float band = g * high + a;
+            float low = g * band + b;
+            a = g * high + band;
+            b = g * band + low;
+            Samples[i] = pass switch { Pass.Low => low, Pass.Band => band * k, _ => high };
+        }
+        return this;
+    }
+
+    /// <summary>Presses it into a soft ceiling: fuller and warmer, and the more so the harder it is pressed.</summary>
+    public Sound Warm(float press = 2)
+    {
+        Peak(press);
+        foreach (ref float value in Samples.AsSpan()) value = MathF.Tanh(value);
+        return this;
+    }
+
+    public Sound Echo(float delay, float feedback, int times = 4)
+    {
+        Length(Seconds + delay * times);
+        int step = (int)(delay * Rate);
+        for (int i = step; i < Samples.Length; i++) Samples[i] += Samples[i - step] * feedback;
+        return Edges(0, .02f);
+    }
+
+    /// <summary>The room in which it sounds: walls that answer for so many seconds, the smaller the closer together.</summary>
+    /// <param name="side">Other walls for the other ear.</param>
+    public Sound Room(float amount = .2f, float seconds = .6f, float size = 1, int side = 0)
+    {
+        var room = Copy().Length(Seconds + seconds);
+        var dry = room.Samples;
+        float[] wet = new float[dry.Length];
+        ReadOnlySpan<float> walls = [.0297f, .0371f, .0411f, .0437f, .0533f];
+        foreach (float wall in walls)
+        {
+            int delay = (int)((wall + side * .0011f) * size * Rate);
+            float feedback = MathF.Pow(.001f, delay / (seconds * Rate)), soft = 0;
+            var line = new float[delay];
+            for (int i = 0, at = 0; i < dry.Length; i++)
+            {
+                float back = line[at];
+                soft += .45f * (back - soft); // walls swallow the high tones first
+                line[at] = dry[i] + soft * feedback;
+                if (++at == delay) at = 0;
+                wet[i] += back;
+            }
+        }
+        foreach (float wall in (ReadOnlySpan<float>)[.0051f, .0017f])
+        {
+            int delay = (int)((wall + side * .00023f) * Rate);
+            var line = new float[delay];
+            for (int i = 0, at = 0; i < wet.Length; i++)
+            {
+                float back = line[at], value = wet[i] + .6f * back;
+                line[at] = value;
+                if (++at == delay) at = 0;
+                wet[i] = back - .6f * value;
+            }
+        }
+        Samples = dry;
+        for (int i = 0; i < wet.Length; i++) Samples[i] += wet[i] * amount * .35f;
+        return Edges(0, .03f);
+    }
+}

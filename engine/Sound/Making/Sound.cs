@@ -1,0 +1,271 @@
+namespace Diorama;
+
+/// <summary>
+/// A stretch of sound in one channel that is made and changed by small steps: tones, noise, struck things, levels, filters, rooms.
+/// Each step changes the sound and answers it, so that a recipe reads as one sentence.
+/// </summary>
+public sealed partial class Sound(float[] samples)
+{
+    public const int Rate = Mixer.Rate;
+
+    // Curves are asked this seldom; in between they run on straight lines.
+    private const int stride = 32;
+
+    public float[] Samples { get; private set; } = samples;
+    public float Seconds => (float)Samples.Length / Rate;
+
+    public static Sound Silence(float seconds) => new(new float[Math.Max(1, (int)(seconds * Rate))]);
+
+    /// <summary>A tone whose pitch may change with time; <paramref name="wave"/> maps the phase 0..1 to a value, a sine if it is missing.</summary>
+    public static Sound Tone(float seconds, Func<float, float> hertz, Func<float, float>? wave = null)
+    {
+        var sound = Silence(seconds);
+        float phase = 0, step = 0;
+        for (int i = 0; i < sound.Samples.Length; i++)
+        {
+            if (i % stride == 0) step = hertz((float)i / Rate) / Rate;
+            sound.Samples[i] = wave == null ? MathF.Sin(phase * MathF.Tau) : wave(phase);
+            phase += step;
+            phase -= MathF.Floor(phase);
+        }
+        return sound;
+    }
+
+    public static Sound Tone(float seconds, float hertz, Func<float, float>? wave = null) => Tone(seconds, _ => hertz, wave);
+
+    public static float Triangle(float phase) => 1 - 4 * MathF.Abs(phase - .5f);
+    /// <summary>A soft saw: bright, but without the sting of a sharp edge.</summary>
+    public static float Reed(float phase) => phase < .9f ? 2 * phase / .9f - 1 : 1 - 2 * (phase - .9f) / .1f;
+
+    /// <summary>Hiss. The same seed gives the same hiss.</summary>
+    public static Sound Noise(float seconds, int seed = 1)
+    {
+        var sound = Silence(seconds);
+        uint state = (uint)seed * 747796405u + 1;
+        foreach (ref float value in sound.Samples.AsSpan())
+        {
+            state ^= state << 13;
+            state ^= state >> 17;
+            state ^= state << 5;
+            value = state / 2147483648f - 1;
+        }
+        return sound;
+    }
+
+    /// <summary>
+    /// Something solid that is hit: its own tones, each as a multiple of the first, its loudness, and the seconds in which it loses half of it.
+    /// </summary>
+    public static Sound Struck(float seconds, float hertz, params ReadOnlySpan<(float Multiple, float Gain, float Half)> tones)
+    {
+        var sound = Silence(seconds);
+        foreach (var (multiple, gain, half) in tones)
+        {
+            float turn = MathF.Tau * hertz * multiple / Rate;
+            if (turn > 2.8f) continue;
+            // A damped wave needs only its last two values.
+            double decay = Math.Pow(.5, 1 / (half * Rate)), next = 2 * decay * Math.Cos(turn), square = decay * decay;
+            double before = 0, now = gain * Math.Sin(turn);
+            for (int i = 0; i < sound.Samples.Length; i++)
+            {
+                sound.Samples[i] += (float)now;
+                (before, now) = (now, next * now - square * before);
+            }
+        }
+        return sound.Edges(.0004f, .008f);
+    }
+
+    /// <summary>A pitch or level that runs through the given moments and values, on straight lines.</summary>
+    public static Func<float, float> Path(params (float Time, float Value)[] points) => t =>
+    {
+        if (t <= points[0].Time) return points[0].Value;
+        for (int i = 1; i < points.Length; i++)
+            if (t < points[i].Time)
+                return points[i - 1].Value + (points[i].Value - points[i - 1].Value) * (t - points[i - 1].Time) / (points[i].Time - points[i - 1].Time);
+        return points[^1].Value;
+    };
+
+    /// <summary>A pitch that glides from one to another and then stays there.</summary>
+    public static Func<float, float> Sweep(float seconds, float from, float to) => t => from * MathF.Pow(to / from, Math.Min(t / seconds, 1));
+
+    /// <summary>Swings about 1, so many times a second.</summary>
+    public static Func<float, float> Wobble(float timesASecond, float depth, float phase = 0) => t => 1 + depth * MathF.Sin(MathF.Tau * (timesASecond * t + phase));
+
+    public Sound Level(Func<float, float> level)
+    {
+        float now = level(0);
+        for (int i = 0; i < Samples.Length; i += stride)
+        {
+            int end = Math.Min(i + stride, Samples.Length);
+            float next = level((float)end / Rate), slope = (next - now) / stride;
+            for (int k = i; k < end; k++, now += slope) Samples[k] *= now;
+            now = next;
+        }
+        return this;
+    }
+
+    public Sound Level(float level)
+    {
+        foreach (ref float value in Samples.AsSpan()) value *= level;
+        return this;
+    }
+
+    /// <summary>Rises quickly, then halves every <paramref name="half"/> seconds, and ends in silence.</summary>
+    public Sound Strike(float half, float attack = .002f)
+    {
+        float level = 1, decay = MathF.Pow(.5f, 1 / (half * Rate));
+        foreach (ref float value in Samples.AsSpan())
+        {
+            value *= level;
+            level *= decay;
+        }
+        return Edges(attack, .01f);
+    }
+
+    /// <summary>Begins and ends in silence.</summary>
+    public Sound Edges(float fadeIn, float fadeOut)
+    {
+        int first = Math.Min((int)(fadeIn * Rate), Samples.Length), last = Math.Min((int)(fadeOut * Rate), Samples.Length);
+        for (int i = 0; i < first; i++) Samples[i] *= .5f - .5f * MathF.Cos(MathF.PI * i / first);
+        for (int i = 0; i < last; i++) Samples[^(i + 1)] *= .5f - .5f * MathF.Cos(MathF.PI * i / last);
+        return this;
+    }
+
+    /// <summary>Cuts it off or lengthens it with silence.</summary>
+    public Sound Length(float seconds)
+    {
+        var samples = Samples;
+        Array.Resize(ref samples, Math.Max(1, (int)(seconds * Rate)));
+        Samples = samples;
+        return this;
+    }
+
+    /// <summary>Lays another sound over this one, which grows if need be.</summary>
+    public Sound Add(Sound other, float at = 0, float gain = 1)
+    {
+        int start = (int)(at * Rate);
+        if (start + other.Samples.Length > Samples.Length) Length((start + other.Samples.Length + .5f) / Rate);
+        for (int i = 0; i < other.Samples.Length && start + i < Samples.Length; i++) Samples[start + i] += other.Samples[i] * gain;
+        return this;
+    }
+
+    /// <summary>Lays another sound over a loop: what runs past the end comes in again at the start, so that no seam is heard.</summary>
+    public Sound AddRound(Sound other, float at = 0, float gain = 1)
+    {
+        int at0 = (int)(at * Rate) % Samples.Length;
+        foreach (float value in other.Samples)
+        {
+            Samples[at0] += value * gain;
+            if (++at0 == Samples.Length) at0 = 0;
+        }
+        return this;
+    }
+
+    /// <summary>Lays one loop over another of the same length.</summary>
+    public Sound Lay(Sound loop, float gain = 1) => AddRound(loop, 0, gain);
+
+    /// <summary>Changes a loop as if it had been running for long: filters and rooms meet at its seam as they do elsewhere.</summary>
+    public Sound Round(Action<Sound> change)
+    {
+        float seconds = Seconds;
+        Samples = [.. Samples, .. Samples];
+        change(this);
+        return Length(seconds * 2).Tail(seconds);
+    }
+
+    /// <summary>Only its last seconds: what has come to rest.</summary>
+    public Sound Tail(float seconds)
+    {
+        Samples = Samples[^Math.Min(Samples.Length, (int)(seconds * Rate))..];
+        return this;
+    }
+
+    /// <summary>Makes a loop of something that runs evenly: the last stretch fades into the first.</summary>
+    public Sound Loop(float overlap = .5f)
+    {
+        int n = Math.Min((int)(overlap * Rate), Samples.Length / 2), length = Samples.Length - n;
+        for (int i = 0; i < n; i++)
+        {
+            float x = MathF.PI / 2 * i / n;
+            Samples[i] = Samples[i] * MathF.Sin(x) + Samples[length + i] * MathF.Cos(x);
+        }
+        Samples = Samples[..length];
+        return this;
+    }
+
+    /// <summary>Higher and shorter, or lower and longer.</summary>
+    public Sound Pitch(float pitch)
+    {
+        var old = Samples;
+        Samples = new float[Math.Max(1, (int)(old.Length / pitch))];
+        for (int i = 0; i < Samples.Length; i++)
+        {
+            float at = i * pitch;
+            int n = (int)at;
+            Samples[i] = n + 1 < old.Length ? old[n] + (old[n + 1] - old[n]) * (at - n) : 0;
+        }
+        return this;
+    }
+
+    public Sound Backwards()
+    {
+        Array.Reverse(Samples);
+        return this;
+    }
+
+    public Sound Copy() => new([.. Samples]);
+
+    public Sound Peak(float peak = .8f)
+    {
+        float max = Samples.Max(MathF.Abs);
+        return max == 0 ? this : Level(peak / max);
+    }
+
+    /// <summary>
+    /// How loud it is to the ear, as the mean of the moments that count; a spoken line has .11. The ear cares less for the bass, and short
+    /// sounds seem softer than they are.
+    /// </summary>
+    public float Loudness
+    {
+        get
+        {
+            const int window = Rate / 20;
+            float low = 0, step = 1 - MathF.Exp(-MathF.Tau * 1000 / Rate);
+            double sum = 0;
+            var squares = new double[Samples.Length + window];
+            for (int i = 0; i < squares.Length; i++)
+            {
+                float value = i < Samples.Length ? Samples[i] : 0;
+                low += step * (value - low);
+                float heard = value - .7f * low;
+                squares[i] = heard * heard;
+            }
+            var levels = new List<double>();
+            for (int i = 0; i < squares.Length; i++)
+            {
+                sum += squares[i] - (i >= window ? squares[i - window] : 0);
+                if (i % (window / 4) == 0) levels.Add(Math.Max(0, sum) / window);
+            }
+            double loudest = levels.Max();
+            return (float)Math.Sqrt(levels.Where(level => level >= loudest * .04).DefaultIfEmpty().Average());
+        }
+    }
+
+    /// <summary>As loud as others with the same number. Peaks that would be too high are rounded off.</summary>
+    public Sound Loud(float loudness = .1f)
+    {
+        float now = Loudness;
+        if (now < 1e-7f) return this;
+        Level(Math.Min(loudness / now, 4 / Math.Max(1e-6f, Samples.Max(MathF.Abs))));
+        const float free = .6f, room = .3f;
+        foreach (ref float value in Samples.AsSpan())
+            if (MathF.Abs(value) > free) value = MathF.CopySign(free + room * MathF.Tanh((MathF.Abs(value) - free) / room), value);
+        return this;
+    }
+
+    public Recording Record(Sound? right = null)
+    {
+        return new(Whole(Samples), right == null ? null : Whole(right.Samples), Rate);
+
+        static short[] Whole(float[] samples) => Array.ConvertAll(samples, value => (short)(Math.Clamp(value, -1, 1) * 32767));
+    }
+}
