@@ -98,8 +98,9 @@ public static class Outline
         var (ia, ib, ic) = Around(left, i);
         Vector2 a = points[ia], b = points[ib], c = points[ic];
         if (Cross(b - a, c - b) <= 0) return false;
+        // Sharp corners are there twice: they do not lie in their own ear.
         foreach (int k in left)
-            if (k != ia && k != ib && k != ic && Cross(b - a, points[k] - a) >= 0 && Cross(c - b, points[k] - b) >= 0 && Cross(a - c, points[k] - c) >= 0) return false;
+            if (points[k] != a && points[k] != b && points[k] != c && Cross(b - a, points[k] - a) >= 0 && Cross(c - b, points[k] - b) >= 0 && Cross(a - c, points[k] - c) >= 0) return false;
         return true;
     }
 }

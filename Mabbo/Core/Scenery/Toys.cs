@@ -167,11 +167,4 @@ public static class Toys
     public static Model Bucket(uint colour = Palette.Coral) => Model.Shared("Bucket", colour, kit => kit
         .Paint(colour).At(0, 0, 0).Lathe(22, new(0, 0), new(.42f, .01f), new(.46f, .06f), new(.6f, .95f), new(.66f, 1f), new(.6f, 1.04f), new(.54f, .95f), new(.42f, .2f), new(0, .2f))
         .Paint(Palette.White).At(0, .95f, 0).Tube(ModelKit.Path(10, t => new(.6f * MathF.Cos(t * MathF.PI), .62f * MathF.Sin(t * MathF.PI), 0)), .05f, 7, 1));
-
-    /// <summary>Three big letters of sleep, one on each part.</summary>
-    public static readonly Model Zs = new("Zs", kit =>
-    {
-        Vector2[] z = [new(.5f, .5f), new(.5f, .22f), new(-.10f, .22f), new(.5f, -.28f), new(.5f, -.5f), new(-.5f, -.5f), new(-.5f, -.22f), new(.06f, -.22f), new(-.5f, .26f), new(-.5f, .5f)];
-        for (int i = 0; i < 3; i++) kit.OnPart(i).Paint(0xDDE6FF, .4f, .55f).At(0, 0, 0).Extrude(Outline.Fillet([.. z.Reverse()], .07f, 2, closed: true), .22f, .07f, 2);
-    });
 }
