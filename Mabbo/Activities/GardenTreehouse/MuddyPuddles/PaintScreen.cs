@@ -12,7 +12,10 @@ public class PaintScreen : Component
 
     private const float popTime = .12f, fadeTime = 1.2f, burstTime = 2;
     /// <summary>The rim of a wipe keeps this much of its mud.</summary>
-    private const float rimAlpha = .3f;
+    private const uint most = (uint)(.3f * 255);
+    /// <summary>Mud that is pushed aside piles up along the wipe, so many pixels wide, and catches the light.</summary>
+    private const int ridge = 13;
+    private static readonly Vector2 light = new(-.55f, .83f);
 
     /// <summary>What the brush leaves behind.</summary>
     public Colour penColour = Colour.Black;
@@ -33,6 +36,9 @@ public class PaintScreen : Component
     private SpriteRenderer spriteRenderer = null!;
     private Sprite screenSprite = null!;
     private Picture screenTexture = null!;
+    private Picture? shownSplatter;
+    /// <summary>How far each pixel is from the nearest wipe, as far as that matters for the mud piled up along it.</summary>
+    private float[] untouched = [];
     private Vector3 splashPlanePoint;
     private Vector2? dragPosPrev;
     private bool isShowingDirt, isMouseHeldDownPrev, notDrawingOnCurrDrag;
@@ -54,6 +60,7 @@ public class PaintScreen : Component
         spriteRenderer = Get<SpriteRenderer>()!;
         screenSprite = spriteRenderer.Sprite!;
         screenTexture = screenSprite.Picture;
+        untouched = new float[screenTexture.Width * screenTexture.Height];
         if (drawCam == null) drawCam = Camera.Main;
         splashPlanePoint = splashDrag.Transform.Position;
         splashTouch.Active = false;
@@ -72,7 +79,9 @@ public class PaintScreen : Component
             return;
         }
         ScreenIsClear = false;
+        shownSplatter = splatter;
         splatter.Pixels.GetPixelSpan().CopyTo(Pixels);
+        Array.Fill(untouched, ridge);
         MarkAllChanged();
         StartRoutine(ref splatRoutine, ScreenSplatRoutine(size));
     }
@@ -236,39 +245,53 @@ public class PaintScreen : Component
     /// <summary>Colours all pixels near the line from start to end; those on the rim only lose most of their cover.</summary>
     private bool ColourBetween(Vector2 start, Vector2 end, int width, Colour colour)
     {
-        int left = Math.Max(0, (int)MathF.Min(start.X, end.X) - width), right = Math.Min(screenTexture.Width - 1, (int)MathF.Max(start.X, end.X) + width);
-        int low = Math.Max(0, (int)MathF.Min(start.Y, end.Y) - width), high = Math.Min(screenTexture.Height - 1, (int)MathF.Max(start.Y, end.Y) + width);
+        float reach = (float)width + ridge;
+        int left = (int)MathF.Max(0, MathF.Min(start.X, end.X) - reach), right = (int)MathF.Min(screenTexture.Width - 1, MathF.Max(start.X, end.X) + reach);
+        int low = (int)MathF.Max(0, MathF.Min(start.Y, end.Y) - reach), high = (int)MathF.Min(screenTexture.Height - 1, MathF.Max(start.Y, end.Y) + reach);
         if (left > right || low > high) return false;
 
-        var pixels = MemoryMarshal.Cast<byte, uint>(Pixels);
+        Span<uint> pixels = MemoryMarshal.Cast<byte, uint>(Pixels), fresh = shownSplatter == null ? pixels : MemoryMarshal.Cast<byte, uint>(shownSplatter.Pixels.GetPixelSpan());
         uint ink = Ink(colour);
         Vector2 way = end - start;
-        float length2 = MathF.Max(way.LengthSquared(), 1e-6f), inner = MathF.Max(0, width - 1f) * MathF.Max(0, width - 1f), outer = (float)width * width;
+        float length2 = MathF.Max(way.LengthSquared(), 1e-6f);
         bool hasChanged = false;
         for (int y = low; y <= high; y++)
-        {
-            // The first row of a picture is on top.
-            var row = pixels.Slice((screenTexture.Height - 1 - y) * screenTexture.Width, screenTexture.Width);
             for (int x = left; x <= right; x++)
             {
+                // The first row of a picture is on top.
+                int at = (screenTexture.Height - 1 - y) * screenTexture.Width + x;
+                ref uint pixel = ref pixels[at];
+                if (pixel == ink) continue;
                 var from = new Vector2(x, y) - start;
-                float distance2 = (from - way * Math.Clamp(Vector2.Dot(from, way) / length2, 0, 1)).LengthSquared();
-                if (distance2 > outer) continue;
-                if (distance2 > inner) row[x] = Fade(row[x]);
-                else if (row[x] != ink)
+                var aside = from - way * Math.Clamp(Vector2.Dot(from, way) / length2, 0, 1);
+                float distance = aside.Length();
+                if (distance <= width - 1)
                 {
-                    hasChanged |= row[x] >> 24 != ink >> 24;
-                    row[x] = ink;
+                    hasChanged |= pixel >> 24 != ink >> 24;
+                    pixel = ink;
+                }
+                else if (distance <= width) pixel = Fade(pixel);
+                else if (distance < reach && pixel >> 24 > most && distance - width < untouched[at])
+                {
+                    untouched[at] = distance - width;
+                    pixel = Heap(fresh[at], (distance - width) / ridge, Vector2.Dot(aside, light) / distance);
                 }
             }
-        }
         screenTexture.MarkChanged(new SKRectI(left, screenTexture.Height - 1 - high, right + 1, screenTexture.Height - low));
         return hasChanged;
     }
 
+    /// <summary>A ridge has two slopes: the one towards the light is brighter. t runs from its inner to its outer foot.</summary>
+    private static uint Heap(uint pixel, float t, float towardsLight)
+    {
+        int slope = (int)(-MathF.Cos(t * MathF.PI) * MathF.Sin(t * MathF.PI) * towardsLight * 120);
+        uint alpha = pixel >> 24;
+        uint Channel(int shift) => (uint)Math.Clamp((int)(pixel >> shift & 255) + slope, 0, (int)alpha) << shift;
+        return Channel(0) | Channel(8) | Channel(16) | alpha << 24;
+    }
+
     private static uint Fade(uint pixel)
     {
-        const uint most = (uint)(rimAlpha * 255);
         uint alpha = pixel >> 24;
         if (alpha <= most) return pixel;
         uint Channel(int shift) => (pixel >> shift & 255) * most / alpha << shift;

@@ -17,8 +17,8 @@ public static class PuddleScenery
         kit.Paint(Mud, .75f).At(0, .03f, 0).Slab(Shore(0, .033f), .12f, .05f, 3);
         // Deeper towards its middle, with a gleam near the far shore.
         kit.Paint(Deep, .75f).At(depth * .06f, Level - .006f, -depth * .03f).Slab([.. Shore(0, .05f).Select(p => p * new Vector2(.74f, .66f))], .012f, .005f, 1);
-        foreach (var (x, z, length) in new[] { (-.24f, .30f, .13f), (-.06f, .345f, .035f), (.27f, -.29f, .08f) })
-            kit.Paint(Gleam, .9f).At(x * width, Level, z * depth, yaw: x * 22).Ball(length * width, .012f, .055f, 4);
+        foreach (var (x, z, length) in new[] { (-.25f, .27f, .085f), (-.12f, .335f, .024f), (.30f, -.26f, .05f) })
+            kit.Paint(Gleam, .9f).At(x * width, Level, z * depth, yaw: x * 22).Ball(length * width, .02f, .10f + .02f * depth, 5);
     });
 
     /// <summary>A drop of mud that flies towards +y.</summary>
