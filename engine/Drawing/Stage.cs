@@ -62,6 +62,7 @@ internal sealed partial class Stage : GameModule
         if (!window.IsHidden)
         {
             var (x, y, width, height) = window.Stage;
+            GlyphPages.Fineness = height / Screen.Height;
             var screen = Plate.Window(gpu.Gl, window.Width, window.Height);
             if (width != window.Width || height != window.Height)
             {
