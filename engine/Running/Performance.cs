@@ -41,8 +41,14 @@ public static class Performance
 
     private static void Play(Game game, StartOptions start, FingerScript? script)
     {
-        float end = start.QuitAfter ?? float.PositiveInfinity;
-        bool IsOver() => game.IsQuitting || Time.Now >= end || (script is { IsDone: true } && start.QuitAfter == null);
+        // The clock begins with the first scene, however long that takes to build; but not every scene comes.
+        const float patience = 30;
+        float end = float.PositiveInfinity;
+        bool IsOver()
+        {
+            if (start.QuitAfter is { } seconds && float.IsInfinity(end) && (Scene.Main != Scene.Permanent || Time.Now > patience)) end = Time.Now + seconds;
+            return game.IsQuitting || Time.Now >= end || (script is { IsDone: true } && start.QuitAfter == null);
+        }
 
         if (start.Headless)
         {
