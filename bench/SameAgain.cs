@@ -1,0 +1,50 @@
+using System.Diagnostics;
+using Diorama;
+
+namespace Mabbo.Bench;
+
+/// <summary>One seed and the same fingers must make the same game: twice in this process, and once in another.</summary>
+public sealed class SameAgain : Command
+{
+    public override string About => "plays a scene with random fingers three times and compares what happened: [SCENE] [SECONDS]";
+
+    public override int Run(string[] arguments)
+    {
+        string scene = arguments.ElementAtOrDefault(0) ?? "GardenTreehouse", seconds = arguments.ElementAtOrDefault(1) ?? "30";
+        // The other process finds the name of its log as a third word, and only plays.
+        if (arguments.ElementAtOrDefault(2) is { } onlyLog) return Play(scene, seconds, onlyLog);
+
+        var folder = Directory.CreateTempSubdirectory("same-again-");
+        string[] logs = [.. new[] { "first", "second", "elsewhere" }.Select(name => Path.Combine(folder.FullName, name))];
+        int failures = Play(scene, seconds, logs[0]) + Play(scene, seconds, logs[1]);
+        using (var other = Process.Start(Environment.ProcessPath!, [.. Environment.ProcessPath!.Contains("dotnet") ? new[] { typeof(SameAgain).Assembly.Location } : [], Name, scene, seconds, logs[2]]))
+        {
+            other.WaitForExit();
+            failures += other.ExitCode;
+        }
+        for (int i = 1; i < logs.Length && failures == 0; i++) failures += Compare(logs[0], logs[i]);
+        folder.Delete(recursive: true);
+        if (failures == 0) Console.WriteLine($"{scene}: {seconds} s of random fingers came out the same three times");
+        return failures;
+    }
+
+    private static int Play(string scene, string seconds, string log)
+    {
+        string script = log + ".txt";
+        File.WriteAllText(script, $"random {seconds}");
+        return Performance.Run(["--scene", scene, "--headless", "--strict", "--seed", "5", "--script", script, "--log", log], rooms: ["Mabbo.Core", "Scratch"], begin: QVZ_GameLoader.InitializeGameLoader, open: () => { });
+    }
+
+    private static int Compare(string one, string other)
+    {
+        string[] a = Played(one), b = Played(other);
+        int line = 0;
+        while (line < a.Length && line < b.Length && a[line] == b[line]) line++;
+        if (line == a.Length && line == b.Length) return 0;
+        Console.WriteLine($"{Path.GetFileName(one)} and {Path.GetFileName(other)} part at line {line + 1}:\n  {a.ElementAtOrDefault(line)}\n  {b.ElementAtOrDefault(line)}");
+        return 1;
+
+        // What the machine says of itself (times, folders) differs; the last line sums up measurements.
+        static string[] Played(string log) => [.. File.ReadLines(log).Where(line => !line.Contains("\"kind\":\"info\"") && !line.Contains("\"kind\":\"end\""))];
+    }
+}
