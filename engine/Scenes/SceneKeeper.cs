@@ -3,11 +3,14 @@ namespace Diorama;
 /// <summary>Loads scenes on a worker thread, wakes them on the game's, and lets them go.</summary>
 internal sealed class SceneKeeper
 {
+    private const int stepsWithoutPicture = 5;
+
     private readonly Game game;
     private readonly List<Scene> scenes = [];
     private readonly List<Scene> leaving = [];
     private readonly List<SceneLoading> coming = [];
     private Scene main;
+    private (int Picture, long Step) preparedAt = (-1, 0);
 
     public SceneKeeper(Game game)
     {
@@ -86,11 +89,24 @@ internal sealed class SceneKeeper
             }
             var scene = loading.Building.Result;
             loading.Progress = .9f;
-            if (!game.Modules.All(m => m.Prepare(scene))) continue;
+            if (!IsPrepared(scene)) continue;
             coming.RemoveAt(i--);
             Receive(scene, loading.IsAlone);
             loading.Complete(scene);
         }
+    }
+
+    /// <summary>A slice of the work between two pictures, however many steps lie between them; all at once in runs that must repeat exactly.</summary>
+    private bool IsPrepared(Scene scene)
+    {
+        if (game.Options.Repeatable)
+        {
+            while (!game.Modules.All(m => m.Prepare(scene))) { }
+            return true;
+        }
+        if (game.PictureTimes.Count == preparedAt.Picture && Time.RealStep < preparedAt.Step + stepsWithoutPicture) return false;
+        preparedAt = (game.PictureTimes.Count, Time.RealStep);
+        return game.Modules.All(m => m.Prepare(scene));
     }
 
     public void Receive(Scene scene, bool alone)
