@@ -33,7 +33,7 @@ public sealed class FigureSheets : Command
         Directory.CreateDirectory(folder);
         using var game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = 1 });
         if (name == "all") return LineUp(game, folder, yaw);
-        if (Everyone.FirstOrDefault(figure => figure.Name.Contains(name, StringComparison.OrdinalIgnoreCase)) is not { } wanted) return Say($"Nobody is called {name}");
+        if (Find(name) is not { } wanted) return Say($"Nobody is called {name}");
 
         var body = Scene.Permanent.Create(wanted.As<Model>()).Body;
         game.Tick();
@@ -101,7 +101,9 @@ public sealed class FigureSheets : Command
         canvas.DrawText(text, x, y, SKTextAlign.Left, font, ink);
     }
 
-    private static void Save(SKBitmap picture, string file)
+    internal static Figure? Find(string name) => Everyone.FirstOrDefault(figure => figure.Name.Contains(name, StringComparison.OrdinalIgnoreCase));
+
+    internal static void Save(SKBitmap picture, string file)
     {
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
         File.WriteAllBytes(file, data.ToArray());

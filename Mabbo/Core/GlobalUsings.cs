@@ -7,6 +7,7 @@ global using Mabbo.Effects;
 global using Mabbo.Gadgets;
 global using Mabbo.Input;
 global using Mabbo.Materials;
+global using Mabbo.Outfits;
 global using Mabbo.Props;
 global using Mabbo.Tottle;
 global using Mabbo.Tottle.AI;

@@ -25,8 +25,11 @@ public readonly record struct Measures(float Leg, float Torso, float Girth, floa
 /// </summary>
 public sealed record Figure(string Name, Measures Size, uint Fur, Clothes Clothes, uint Top, uint Bottom, uint Boots, uint Trim)
 {
-    /// <summary>Nose, hair and all else that sits on the head. The head starts at the neck.</summary>
+    /// <summary>Nose, glasses and all else that sits on the head. The head starts at the neck.</summary>
     public Action<ModelKit> Head { get; init; } = _ => { };
+
+    /// <summary>What wobbles a little on top, and goes under a hat. Painted chestnut unless it says otherwise.</summary>
+    public Action<ModelKit>? Hair { get; init; }
 
     /// <summary>The right ear, around its root at <see cref="EarRoot"/>; the left one mirrors it.</summary>
     public Action<ModelKit>? Ear { get; init; }
@@ -34,9 +37,6 @@ public sealed record Figure(string Name, Measures Size, uint Fur, Clothes Clothe
 
     /// <summary>Around its root at the back of the hips.</summary>
     public Action<ModelKit>? Tail { get; init; }
-
-    /// <summary>Seconds between two wags or twitches are divided by this.</summary>
-    public float Liveliness { get; init; } = 1;
 
     /// <summary>Built once for all who look like this.</summary>
     internal Mesh Mesh => Meshes.Of(this);

@@ -83,6 +83,7 @@ public sealed class FigureAnimator : PoseAnimator<Pose>
         soft.EarLeft += fold;
         soft.Tail += new Bend(tail.Follow(-rising * 5), tailAside.Follow(-turning * .07f));
         Place(soft);
+        Body.Hair.LocalRotation = Motion.Euler(-fold * .45f, 0, soft.Tail.Turn * .25f);
     }
 
     private void Place(in Pose pose)
@@ -124,8 +125,8 @@ public sealed class FigureAnimator : PoseAnimator<Pose>
         body.EarRight.LocalRotation = Motion.Euler(-pose.EarRight, 0, -pose.EarRight * .3f);
         body.EarLeft.LocalRotation = Motion.Euler(-pose.EarLeft, 0, pose.EarLeft * .3f);
 
-        Hold(body.ArmRight, body.HandRight, body.RightHand, pose.ArmRight.Rotation(1), pose.HandRight.Rotation(1));
-        Hold(body.ArmLeft, body.HandLeft, body.LeftHand, pose.ArmLeft.Rotation(-1), pose.HandLeft.Rotation(-1));
+        Hold(body.ArmRight, body.HandRight, body.RightHand, Outside(pose.ArmRight.Rotation(1), 1), pose.HandRight.Rotation(1));
+        Hold(body.ArmLeft, body.HandLeft, body.LeftHand, Outside(pose.ArmLeft.Rotation(-1), -1), pose.HandLeft.Rotation(-1));
         var between = (GripOf(body.ArmRight, body.HandRight) + GripOf(body.ArmLeft, body.HandLeft)) / 2;
         body.BothHands.LocalPosition = between;
 
@@ -139,6 +140,20 @@ public sealed class FigureAnimator : PoseAnimator<Pose>
             float toe = Vector3.Transform(ankle + Vector3.Transform(new(0, -size.Ankle, .10f + reach), turn), hips).Y;
             return MathF.Min(heel, toe);
         }
+    }
+
+    /// <summary>Hands lie on a belly, not in it.</summary>
+    private Quaternion Outside(Quaternion arm, int side)
+    {
+        var figure = Body.Figure;
+        Vector3 shoulder = figure.Size.Shoulder * new Vector3(side, 1, 1);
+        var reach = Vector3.Transform(figure.Size.Wrist * new Vector3(side, 1, 1) + FigureBody.Grip, arm);
+        var hand = shoulder + reach;
+        float radius = FigureModel.RadiusAt(figure, hand.Y) + .10f, away = new Vector2(hand.X, hand.Z / .84f).Length();
+        if (away >= radius || away < .01f) return arm;
+        var wanted = new Vector3(hand.X * radius / away, hand.Y, hand.Z * radius / away) - shoulder;
+        Vector3 from = Vector3.Normalize(reach), to = Vector3.Normalize(wanted);
+        return Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1 + Vector3.Dot(from, to))) * arm;
     }
 
     private static void Hold(Transform arm, Transform hand, Transform held, Quaternion armTurn, Quaternion handTurn)

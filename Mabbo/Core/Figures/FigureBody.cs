@@ -19,6 +19,7 @@ public sealed class FigureBody
         FaceTracker = parts.Spot("Face", HumanExpression.Smiling, under: Head);
         Mouth = parts.Spot("Mouth", new(0, .36f, .76f), under: Head);
         Crown = parts.Spot("Crown", new(0, 1.28f, 0), under: Head);
+        Hair = parts.Spot("Hair", FigureModel.HairRoot, under: Head);
         Back = parts.Spot("Back", new(0, size.Torso * .5f, -.42f * size.Girth), under: Torso);
         (Trim, Skirt) = (parts.Spot("Trim", under: Torso), parts.Spot("Skirt", under: Hips));
         Tail = parts.Spot("Tail", new(0, 0, -.36f * size.Girth), under: Hips);
@@ -45,6 +46,8 @@ public sealed class FigureBody
         Puppet = parts.With<FigureAnimator>(puppet => puppet.Body = this);
         Animator = parts.With<BaseTottleAnimator>(animator => animator.animator = Puppet);
         Face = parts.With<TottleHumanFace>(face => (face.faceRenderer, face.faceExpressionTracker) = (Look(BodyPart.Head), FaceTracker));
+        if (figure.Ear != null) parts.With<TottleAnimalEars>();
+        if (figure.Tail != null) parts.With<TottleAnimalTail>();
 
         Transform Pair(string name, Vector3 at, Transform under, int side) => parts.Spot(name + (side > 0 ? "Right" : "Left"), at * new Vector3(side, 1, 1), under: under);
     }
@@ -93,6 +96,7 @@ public sealed class FigureBody
     public Transform Mouth { get; }
     /// <summary>On top of the head, for hats.</summary>
     public Transform Crown { get; }
+    public Transform Hair { get; }
     /// <summary>Between the shoulders, for backpacks and wings.</summary>
     public Transform Back { get; }
 
@@ -103,6 +107,7 @@ public sealed class FigureBody
         BodyPart.Torso => Torso,
         BodyPart.Trim => Trim,
         BodyPart.Skirt => Skirt,
+        BodyPart.Hair => Hair,
         BodyPart.Head => Head,
         BodyPart.ArmLeft => ArmLeft,
         BodyPart.ArmRight => ArmRight,
@@ -122,6 +127,15 @@ public sealed class FigureBody
 
     /// <summary>Colour and decal of a part, as outfits, paint and mud change them. Ears without a colour of their own have none.</summary>
     public VantroPlasticMaterial? Plastic(BodyPart part) => Of(part).Get<VantroPlasticMaterial>();
+
+    /// <summary>Puts something on one part, over all other prints: mud on a boot, cake on a sleeve. Amount 0 wipes it off.</summary>
+    public void Stain(BodyPart part, Picture print, Colour colour, float amount = 1)
+    {
+        var look = Look(part);
+        look.Set("_SecondaryTex", print);
+        look.Set("_SecondaryTex_Scale", Vector2.One);
+        look.Set("_SecondaryTexColor", colour.Fade(amount));
+    }
 
     private static Bounds[] Extents(Mesh mesh)
     {

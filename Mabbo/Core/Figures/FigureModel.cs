@@ -3,12 +3,15 @@ using static System.Numerics.Matrix4x4;
 namespace Mabbo;
 
 /// <summary>The rigid parts of a toy figure, by their numbers in its mesh.</summary>
-public enum BodyPart { Hips, Torso, Head, ArmLeft, ArmRight, HandLeft, HandRight, LegLeft, LegRight, FootLeft, FootRight, EarLeft, EarRight, Tail, Trim, Skirt }
+public enum BodyPart { Hips, Torso, Head, ArmLeft, ArmRight, HandLeft, HandRight, LegLeft, LegRight, FootLeft, FootRight, EarLeft, EarRight, Tail, Trim, Skirt, Hair }
 
 /// <summary>Builds the mesh of a figure, each part around its own joint. It looks along +z, its right hand is at +x.</summary>
 internal static class FigureModel
 {
     private const int sides = 22;
+
+    /// <summary>Where the hair stands on the head.</summary>
+    public static readonly Vector3 HairRoot = new(0, 1.18f, .06f);
 
     public static Mesh Build(Figure figure)
     {
@@ -36,6 +39,7 @@ internal static class FigureModel
         kit.OnPart((int)BodyPart.Head).Paint(figure.Fur, .4f).At(0, 0, 0).Tinted().Printed(FacePrint).Deform(Cheeks, () => kit.Ball(.78f, .66f, .66f, 7));
         kit.Tinted(false).Printed(null);
         figure.Head(kit);
+        if (figure.Hair is { } hair) kit.OnPart((int)BodyPart.Hair).Group(CreateTranslation(-HairRoot), () => hair(kit.Paint(Palette.Chestnut)));
         if (figure.Ear is { } ear)
         {
             kit.OnPart((int)BodyPart.EarRight).Group(Identity, () => ear(kit));
@@ -48,7 +52,14 @@ internal static class FigureModel
         float height = figure.Size.Torso, girth = figure.Size.Girth;
         kit.OnPart((int)BodyPart.Torso).At(0, 0, 0).Paint(figure.Top).Tinted().Printed(Front(1.1f * girth, height));
         Band(kit, figure, 0, height);
-        kit.Tinted(false).Printed(null).OnPart((int)BodyPart.Trim);
+        Trim(kit.Tinted(false).Printed(null).OnPart((int)BodyPart.Trim), figure);
+    }
+
+    /// <summary>What a figure wears over its shirt.</summary>
+    public static void Trim(ModelKit kit, Figure figure)
+    {
+        float height = figure.Size.Torso, girth = figure.Size.Girth;
+        kit.At(0, 0, 0);
         switch (figure.Clothes)
         {
             case Clothes.Dungarees or Clothes.Pinafore: Bib(kit, figure); break;
@@ -61,7 +72,7 @@ internal static class FigureModel
             case Clothes.Romper:
                 Buttons(kit, figure, height * .70f, 2);
                 // A soft collar.
-                kit.Paint(figure.Trim).At(0, height - .05f, 0).Tube(ModelKit.Ring(.30f * girth, .27f * girth, 0, 20), .07f, 8, 0);
+                kit.Paint(figure.Trim).At(0, height - .05f, 0, yaw: 180).Tube(ModelKit.Ring(.30f * girth, .27f * girth, 0, 20), .07f, 8, 0);
                 break;
         }
     }
@@ -120,10 +131,15 @@ internal static class FigureModel
         kit.OnPart((int)BodyPart.Hips).At(0, 0, 0).Paint(figure.Bottom).Tinted().Printed(Front(1.1f * girth, .5f, -.2f))
             .Deform(Oval, () => kit.Lathe(sides, [.. trousers, new(top * .88f, Measures.HipHeight + .10f)]));
         kit.Tinted(false).Printed(null);
-        if (figure.Clothes is Clothes.Pinafore or Clothes.Coat)
-            kit.OnPart((int)BodyPart.Skirt).Paint(figure.Bottom).Deform(Oval, () => kit.Lathe(sides,
-                new(.52f * girth, -.29f), new(.60f * girth, -.30f), new(.625f * girth, -.26f), new(top + .014f, Measures.HipHeight), new(top, Measures.HipHeight + .02f)));
+        if (figure.Clothes is Clothes.Pinafore or Clothes.Coat) Skirt(kit.OnPart((int)BodyPart.Skirt), figure, figure.Bottom);
         if (figure.Tail is { } tail) kit.OnPart((int)BodyPart.Tail).At(0, 0, 0).Group(Identity, () => tail(kit.Paint(figure.Fur, .3f)));
+    }
+
+    public static void Skirt(ModelKit kit, Figure figure, uint colour, float flare = 0)
+    {
+        float girth = figure.Size.Girth, top = Radius(figure, 0);
+        kit.At(0, 0, 0).Paint(colour).Deform(Oval, () => kit.Lathe(sides,
+            new((.52f + flare) * girth, -.29f), new((.60f + flare) * girth, -.30f), new((.625f + flare) * girth, -.26f), new(top + .014f + flare * .2f, Measures.HipHeight), new(top, Measures.HipHeight + .02f)));
     }
 
     private static void Limbs(ModelKit kit, Figure figure, int side)
@@ -176,6 +192,9 @@ internal static class FigureModel
         float belly = MathF.Max(0, figure.Size.Girth - 1.2f) * .7f * MathF.Sin(MathF.PI * Math.Clamp(t * 1.15f, 0, 1));
         return figure.Size.Girth * (.50f + belly - .15f * t * t);
     }
+
+    /// <summary>How far a body reaches at a height above the waist; nothing above the shoulders.</summary>
+    public static float RadiusAt(Figure figure, float y) => y > figure.Size.Torso - .05f ? 0 : y > 0 ? Radius(figure, y) : .50f * figure.Size.Girth;
 
     /// <summary>How far the front of the torso stands out at a place.</summary>
     internal static float Depth(Figure figure, float x, float y)

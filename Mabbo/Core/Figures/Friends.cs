@@ -59,15 +59,14 @@ public static class Friends
     /// <summary>A dog with hanging ears and a dark nose.</summary>
     public static readonly Figure Fennick = new("Fennick", new(.68f, .82f, 1.02f, 1), sandy, Clothes.Jumper, Palette.Coral, Palette.Teal, Palette.Tangerine, Palette.Sunflower)
     {
-        Liveliness = 2,
         EarRoot = new(.70f, 1.08f, -.02f),
         Ear = kit => kit.Paint(Palette.Chestnut, .3f).At(.17f, -.34f, 0, roll: 18).Ball(.14f, .48f, .27f, 5),
         Tail = kit => kit.Paint(Palette.Chestnut, .3f).Lock(Vector3.Zero, new(-.25f, .05f, -.35f), new(-.42f, .50f, -.25f), .13f),
         Head = kit =>
         {
-            kit.Paint(Palette.Cocoa).At(0, .51f, .77f).Ball(.13f, .09f, .08f, 4).Paint(Palette.Chestnut, .3f);
-            kit.Lock(new(0, 1.24f, .06f), new(.04f, 1.48f, .16f), new(-.14f, 1.40f, .36f), .11f);
+            kit.Paint(Palette.Cocoa).At(0, .51f, .77f).Ball(.13f, .09f, .08f, 4);
         },
+        Hair = kit => kit.Lock(new(0, 1.24f, .06f), new(.04f, 1.48f, .16f), new(-.14f, 1.40f, .36f), .11f),
     };
 
     /// <summary>A tall rabbit with one bent ear, a bow and round glasses.</summary>
@@ -135,8 +134,8 @@ public static class Bystanders
             kit.Paint(rust, .3f).At(0, 0, 0).Tube(tail[..11], t => .08f + .18f * MathF.Sin(1.9f * t), 12);
             kit.Paint(Palette.White, .3f).Tube(tail[10..], t => .255f - .17f * t * t, 12);
         },
-        Head = kit => kit.Paint(Palette.Cocoa).At(0, .51f, .77f).Ball(.10f, .08f, .08f, 4).Paint(rust, .3f)
-            .Lock(new(0, 1.24f, .10f), new(.10f, 1.46f, .20f), new(.22f, 1.36f, .40f), .11f),
+        Head = kit => kit.Paint(Palette.Cocoa).At(0, .51f, .77f).Ball(.10f, .08f, .08f, 4),
+        Hair = kit => kit.Paint(rust, .3f).Lock(new(0, 1.24f, .10f), new(.10f, 1.46f, .20f), new(.22f, 1.36f, .40f), .11f),
     };
 
     /// <summary>A mole with a straw hat.</summary>

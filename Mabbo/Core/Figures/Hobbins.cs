@@ -5,9 +5,9 @@ public static class Hobbins
 {
     public static readonly Figure Zindle = Hobbin(new("Zindle", new(.66f, .80f, 1, 1), Palette.Honey, Clothes.Dungarees, Palette.White, Palette.Sunflower, Palette.Coral, Palette.Berry)
     {
-        Head = kit =>
+        Head = kit => kit.HobbinNose(),
+        Hair = kit =>
         {
-            kit.HobbinNose();
             kit.Lock(new(0, 1.22f, .10f), new(.08f, 1.62f, .14f), new(.40f, 1.50f, .30f), .15f);
             kit.Lock(new(-.04f, 1.22f, .10f), new(-.04f, 1.66f, .16f), new(-.24f, 1.62f, .34f), .13f);
             kit.Lock(new(.04f, 1.24f, .16f), new(.10f, 1.42f, .46f), new(.32f, 1.14f, .52f), .12f);
@@ -17,15 +17,15 @@ public static class Hobbins
 
     public static readonly Figure Tobble = Hobbin(new("Tobble", new(.54f, .70f, .95f, .96f), Palette.Honey, Clothes.Dungarees, Palette.Tangerine, Palette.Teal, Palette.Navy, Palette.Sunflower)
     {
-        Liveliness = 1.4f,
-        Head = kit => kit.HobbinNose().Lock(new(0, 1.22f, .12f), new(.08f, 1.66f, .10f), new(-.20f, 1.58f, .26f), .14f),
+        Head = kit => kit.HobbinNose(),
+        Hair = kit => kit.Lock(new(0, 1.22f, .12f), new(.08f, 1.66f, .10f), new(-.20f, 1.58f, .26f), .14f),
     });
 
     public static readonly Figure Mummy = Hobbin(new("Mummy", new(.95f, 1.05f, 1.12f, 1.06f), Palette.Honey, Clothes.Pinafore, Palette.Pink, Palette.Berry, Palette.Lavender, Palette.White)
     {
-        Head = kit =>
+        Head = kit => kit.HobbinNose(),
+        Hair = kit =>
         {
-            kit.HobbinNose();
             kit.Lock(new(.10f, 1.26f, .10f), new(-.10f, 1.44f, .42f), new(-.46f, 1.12f, .42f), .15f);
             kit.Lock(new(.06f, 1.25f, .10f), new(.24f, 1.42f, .34f), new(.44f, 1.14f, .38f), .13f);
             kit.At(0, 1.42f, -.08f).Ball(.25f, .23f, .25f);
@@ -34,9 +34,9 @@ public static class Hobbins
 
     public static readonly Figure Daddy = Hobbin(new("Daddy", new(1.10f, 1.28f, 1.34f, 1.10f), Palette.Honey, Clothes.Jumper, Palette.Fern, Palette.Navy, Palette.Chestnut, Palette.Butter)
     {
-        Head = kit =>
+        Head = kit => kit.HobbinNose().Moustache(Palette.Chestnut, .075f),
+        Hair = kit =>
         {
-            kit.HobbinNose().Moustache(Palette.Chestnut, .075f);
             foreach (var (x, reach) in new[] { (.16f, .14f), (0, -.02f), (-.15f, -.17f) })
                 kit.Lock(new(x, 1.23f, .10f), new(x + reach * .4f, 1.46f, .16f), new(x + reach, 1.46f, .34f), .12f);
         },
@@ -45,7 +45,6 @@ public static class Hobbins
     /// <summary>A flat cap, a white moustache like a broom, white tufts above the ears and a cardigan with buttons.</summary>
     public static readonly Figure Grandpa = Hobbin(new("Grandpa", new(.82f, 1.08f, 1.26f, 1.06f), 0xCFA078, Clothes.Shirt, Palette.Teal, Palette.Chestnut, Palette.Cocoa, Palette.Butter)
     {
-        Liveliness = .7f,
         Head = kit =>
         {
             kit.HobbinNose().Moustache(Palette.White, .12f);
@@ -55,17 +54,16 @@ public static class Hobbins
                 kit.Lock(new(side * .02f, .42f, .80f), new(side * .24f, .40f, .86f), new(side * .34f, .20f, .72f), .11f);
                 kit.Lock(new(side * .56f, .96f, .26f), new(side * .74f, .92f, .28f), new(side * .80f, .80f, .20f), .10f);
             }
-            kit.Cap(Palette.Tangerine, Palette.Wood);
         },
+        Hair = kit => kit.Cap(Palette.Tangerine, Palette.Wood),
     });
 
     /// <summary>The baby cousin: nearly all head, one curl, a dummy on a string.</summary>
     public static readonly Figure Mimbi = Hobbin(new("Mimbi", new(.30f, .50f, .80f, .80f), 0xEDB478, Clothes.Romper, Palette.Lavender, Palette.Lavender, Palette.White, Palette.White)
     {
-        Liveliness = 1.6f,
-        Head = kit =>
+        Head = kit => kit.HobbinNose(),
+        Hair = kit =>
         {
-            kit.HobbinNose();
             kit.At(0, 0, 0).Tube(ModelKit.Path(18, t => new(.17f * (1 - .6f * t) * MathF.Sin(t * 8), 1.24f + .28f * MathF.Min(1, t * 1.6f), .12f + .17f * (1 - .6f * t) * MathF.Cos(t * 8))), t => .075f - .035f * t, 8, 2);
         },
     }) with { Tail = kit => kit.HobbinTail(.62f) };
