@@ -18,7 +18,7 @@ public sealed class SoakTests
         game.Find<RestlessHands>().Rest();
         var figures = game.Scene.FindAll<MabboTottle>();
         foreach (var held in figures.SelectMany(figure => figure.HeldProps)) held.Detach();
-        game.RunUntil(() => figures.TrueForAll(figure => figure.IsIdle), within: 60); // some are far away, after a chase
+        game.RunUntil(() => figures.TrueForAll(figure => figure.IsIdle), within: 20);
         game.Run(seconds: 5);
         foreach (var figure in figures)
         {
