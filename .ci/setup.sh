@@ -5,6 +5,12 @@ need_dotnet() {
   export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 }
 
+# quietly COMMAND... : says something only if it fails
+quietly() {
+  local said
+  said=$("$@" 2>&1) || { echo "$said"; exit 1; }
+}
+
 # install PACKAGE... : with apt, as root or through sudo
 install() {
   command -v apt-get >/dev/null || { echo "Please install: $*" >&2; exit 1; }
