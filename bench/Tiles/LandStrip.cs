@@ -19,7 +19,7 @@ public abstract class LandStrip : SceneSet
     public abstract float Width { get; }
     /// <summary>Dots of a screen 1080 high for one stud.</summary>
     public abstract float UnitsPerStud { get; }
-    /// <summary>Studs above and below the ground.</summary>
+    /// <summary>Studs above and below the ground; what a nearer strip always hides is left away.</summary>
     public abstract float Above { get; }
     public abstract float Below { get; }
     public virtual float Softness => 0;
@@ -64,8 +64,8 @@ public sealed class CloudsStrip : LandStrip
 {
     public override float Width => 60;
     public override float UnitsPerStud => 46;
-    public override float Above => 4.6f;
-    public override float Below => 2.4f;
+    public override float Above => 3.6f;
+    public override float Below => 1.8f;
     public override float Softness => 2;
     public override bool HasSeasons => false;
 
@@ -81,8 +81,8 @@ public sealed class HillsStrip : LandStrip
 {
     public override float Width => 60;
     public override float UnitsPerStud => 46;
-    public override float Above => 8.3f;
-    public override float Below => 6.7f;
+    public override float Above => 4;
+    public override float Below => 2.9f;
     public override float Softness => 3;
 
     protected override void Fill()
@@ -101,8 +101,8 @@ public sealed class VillageStrip : LandStrip
 {
     public override float Width => 48;
     public override float UnitsPerStud => 60;
-    public override float Above => 6.3f;
-    public override float Below => 3.3f;
+    public override float Above => 3.6f;
+    public override float Below => .65f;
     public override float Softness => .8f;
 
     protected override void Fill()
@@ -125,7 +125,7 @@ public sealed class MeadowStrip : LandStrip
 {
     public override float Width => 36;
     public override float UnitsPerStud => 80;
-    public override float Above => 4.6f;
+    public override float Above => 3.4f;
     public override float Below => .9f;
 
     protected override void Fill()

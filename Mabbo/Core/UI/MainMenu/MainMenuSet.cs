@@ -81,9 +81,9 @@ public sealed class MainMenuSet : SceneSet
         land.skyColors = sky;
         land.layers =
         [
-            Strip(set, land, "clouds", "clouds", speed: .25f, height: 6.2f, order: -40),
-            Strip(set, land, "hills", season + "hills", speed: .4f, height: 0, order: -30),
-            Strip(set, land, "village", season + "village", speed: .7f, height: 0, order: -20),
+            Strip(set, land, "clouds", "clouds", speed: .25f, height: 6.5f, order: -40),
+            Strip(set, land, "hills", season + "hills", speed: .4f, height: 1.75f, order: -30),
+            Strip(set, land, "village", season + "village", speed: .7f, height: 1.56f, order: -20),
             Strip(set, land, "meadow", season + "meadow", speed: 1, height: 0, order: -10),
         ];
         return land;
