@@ -1,5 +1,6 @@
 using System.Numerics;
 using Diorama;
+using Mabbo.Settings;
 using Mabbo.Tottle;
 using Mabbo.UI;
 using SkiaSharp;
@@ -27,14 +28,45 @@ public sealed class InterfacePieces : Command
         Directory.CreateDirectory(folder);
         foreach (var piece in All().Where(piece => piece.Name.Contains(wanted)))
         {
-            game.Show(new PieceSet(piece));
-            for (int i = 0; i < 3; i++) game.Tick();
-            using var picture = Finish(piece, Photograph(piece));
-            using var file = File.Create(Path.Combine(folder, piece.Name + ".webp"));
-            picture.Encode(file, SKEncodedImageFormat.Webp, 90);
-            Console.WriteLine($"{piece.Name} {picture.Width} x {picture.Height}");
+            Show(new PieceSet(piece));
+            Save(Finish(piece, Photograph(piece)), piece.Name);
+        }
+        if ("quiet-landscape".Contains(wanted))
+        {
+            QVZ_GameLoader.InitializeGameLoader();
+            MabboSettingsService.Instance.clock = () => DateTime.Today.AddHours(12);
+            MabboSettingsService.Instance.StoreSetting(PlayerPrefKeys.ShouldShowSeasonalMainMenu, false);
+            Show(new MainMenuSet());
+            Save(QuietLandscape(), "quiet-landscape");
         }
         return 0;
+
+        void Show(SceneSet set)
+        {
+            game.Show(set);
+            for (int i = 0; i < 3; i++) game.Tick();
+        }
+
+        void Save(SKBitmap picture, string name)
+        {
+            using (picture)
+            using (var file = File.Create(Path.Combine(folder, name + ".webp"))) picture.Encode(file, SKEncodedImageFormat.Webp, 90);
+            Console.WriteLine(name);
+        }
+    }
+
+    /// <summary>The menu's land for reading in front of it: out of focus and pale, wide enough for any screen.</summary>
+    private static SKBitmap QuietLandscape()
+    {
+        const int width = 1680, height = 720, beyond = 14; // a blur is weaker at the edges
+        using var land = new Photo(width, height) { HasLens = false, Shows = renderer => renderer.Transform.InParents<MainMenuSceneryLayer>() != null }.Take();
+        using var sharp = SKImage.FromBitmap(land);
+        using var soft = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(6, 6) };
+        var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(picture);
+        canvas.DrawImage(sharp, SKRect.Create(-beyond, -beyond, width + 2 * beyond, height + 2 * beyond), smooth, soft);
+        canvas.DrawColor(new(0xFF, 0xFF, 0xFF, 0x40), SKBlendMode.SrcOver);
+        return picture;
     }
 
     private static SKBitmap Photograph(Piece piece)
@@ -124,7 +156,7 @@ public sealed class InterfacePieces : Command
 
         foreach (var (name, figure, expression) in new[]
         {
-            ("head-smile", Hobbins.Zindle, HumanExpression.Smiling), ("head-worried", Hobbins.Zindle, HumanExpression.Disappointed), ("head-joy", Hobbins.Zindle, HumanExpression.Laughing),
+            ("head-smile", Hobbins.Zindle, HumanExpression.Smiling), ("head-worried", Hobbins.Zindle, HumanExpression.Confused), ("head-joy", Hobbins.Zindle, HumanExpression.Laughing),
             ("head-tobble", Hobbins.Tobble, HumanExpression.Laughing),
         })
             yield return new(name, 420, 340, _ => { }) { Heads = [new(figure, expression, new(0, -1.35f, 0), 1.75f)] };

@@ -31,6 +31,8 @@ public sealed class Finger
 
     public bool IsDown { get; private set; }
     public bool IsDragging { get; private set; }
+    /// <summary>What it holds is being taken from it: that hears the end of the touch, but nobody has lifted the finger.</summary>
+    public bool IsLosingHold { get; private set; }
 
     /// <summary>Who was told of the press.</summary>
     public Transform? Pressed { get; private set; }
@@ -121,7 +123,7 @@ public sealed class Finger
     internal void Leave(Transform? thing)
     {
         if (clicked != null && IsIn(clicked)) clicked = null;
-        if (Pressed != null && IsIn(Pressed)) TellUp();
+        if (Pressed != null && IsIn(Pressed)) LosePressed();
         if (Dragged != null && IsIn(Dragged))
         {
             TellEndDrag();
@@ -144,9 +146,16 @@ public sealed class Finger
     private void LetGo()
     {
         clicked = null;
-        TellUp();
+        LosePressed();
         TellEndDrag();
         Dragged = null;
+    }
+
+    private void LosePressed()
+    {
+        IsLosingHold = true;
+        TellUp();
+        IsLosingHold = false;
     }
 
     private void TellUp()

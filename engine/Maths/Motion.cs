@@ -54,8 +54,9 @@ public static class Motion
 
     public static Quaternion Yaw(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * DegreesToRadians);
 
+    /// <summary>A turn about an axis; none about one without length.</summary>
     public static Quaternion Around(Vector3 axis, float degrees) =>
-        Quaternion.CreateFromAxisAngle(axis.Normalised(), degrees * DegreesToRadians);
+        axis.Normalised() is var unit && unit == Vector3.Zero ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(unit, degrees * DegreesToRadians);
 
     /// <summary>The rotation that looks along a direction; none for a direction without length.</summary>
     public static Quaternion LookRotation(Vector3 forward, Vector3? up = null)

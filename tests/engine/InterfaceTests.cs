@@ -77,4 +77,27 @@ public sealed class InterfaceTests : IDisposable
         sheet.Alpha = .5f;
         Assert.Equal(changes + 2, Game.Current.Module<Interfaces>().Drawings.Single().Changes);
     }
+
+    private sealed class Sensor : Component
+    {
+        public int met;
+        protected internal override void HandleTriggerEnter(Collider other) => met++;
+    }
+
+    [Fact]
+    public void Interface_things_with_colliders_meet_each_other_but_not_the_world()
+    {
+        var still = Sheet("still").Rect;
+        var moving = Sheet("moving").Rect;
+        moving.AnchoredPosition = new(400, 0);
+        foreach (var thing in new[] { still, moving }) thing.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(100, 100, 10), true));
+        var toy = Scene.Permanent.Create("toy", still.Position);
+        toy.Add<BoxCollider>(box => box.Size = new(100, 100, 100));
+        var sensor = still.Add<Sensor>();
+        game.Run(steps: 3);
+        Assert.Equal(0, sensor.met);
+        moving.AnchoredPosition = new(90, 0);
+        game.Run(steps: 3);
+        Assert.Equal(1, sensor.met);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Mabbo.Audio.Music;
 using Mabbo.Audio.Recipes;
 using NVorbis;
 
@@ -18,10 +19,11 @@ public sealed class MabboSounds : SoundBank
     private static readonly Lazy<Dictionary<string, string>> clips = new(() =>
         File.ReadLines(GameData.At("sounds", clipFolder, "clips.tsv")).Select(line => line.Split('\t')).ToDictionary(line => line[0], line => line[1]));
 
-    private static readonly Lazy<ILookup<bool, Recipe>> recipes = new(() => typeof(RecipeBook).Assembly.GetTypes()
-        .Where(type => type.IsSubclassOf(typeof(RecipeBook)) && !type.IsAbstract)
-        .SelectMany(type => ((RecipeBook)Activator.CreateInstance(type)!).Recipes.Select(recipe => (IsVoice: type == typeof(VoiceSounds), recipe)))
+    private static readonly Lazy<ILookup<bool, Recipe>> recipes = new(() => Found<RecipeBook>()
+        .SelectMany(book => book.Recipes.Select(recipe => (IsVoice: book is VoiceSounds, recipe)))
         .ToLookup(entry => entry.IsVoice, entry => entry.recipe));
+
+    private static readonly Lazy<ILookup<string, Song>> songs = new(() => Found<SongBook>().SelectMany(book => book.Songs).ToLookup(song => song.Id));
 
     private static readonly ConcurrentDictionary<string, SoundGroup?> groups = [];
 
@@ -65,7 +67,8 @@ public sealed class MabboSounds : SoundBank
         var kind = Family.Of(id);
         if (clips.Value.TryGetValue(id, out string? clip))
             return kind.Group(id, [new Take(id, () => Read($"{clipFolder}/{clip}"))], 1, .02f);
-        if (id.StartsWith("mus_")) return new SoundGroup(id);
+        if (songs.Value[id].ToList() is { Count: > 0 } tunes)
+            return kind.Group(id, [.. tunes.Select((song, i) => new Take($"{id} {i + 1}", song.Play))], 1, 0, tunes[0].Loops);
         if (RecipesFor(id) is not [var recipe, ..])
         {
             Log.Error($"No recipe makes the sound \"{id}\"");
@@ -73,6 +76,8 @@ public sealed class MabboSounds : SoundBank
         }
         return kind.Group(id, [.. Enumerable.Range(0, recipe.Takes).Select(take => new Take($"{id} {take + 1}", () => Play(recipe, id, take)))], recipe.Volume, recipe.Spread);
     }
+
+    private static IEnumerable<T> Found<T>() => typeof(T).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract).Select(type => (T)Activator.CreateInstance(type)!);
 
     private static Recording Play(Recipe recipe, string id, int take)
     {

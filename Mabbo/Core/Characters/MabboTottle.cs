@@ -108,6 +108,7 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
         Log.Guard(() => currentState?.Exit(), this);
         isLeaving = false;
         currentState = state;
+        Log.Note("state", $"{Name}: {state?.GetType().Name ?? "none"}");
         currentState?.Enter(this, TouchInput, animator);
     }
 

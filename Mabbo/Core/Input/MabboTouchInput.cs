@@ -20,6 +20,7 @@ public sealed class MabboTouchInput : Component
     public bool isSwipeable;
 
     private TouchSettings storedSettings;
+    private bool hasStoredSettings;
     private float pointerDownTime;
     private Vector2 pointerDownPosition;
     private bool hasFiredLongPressBegin;
@@ -61,6 +62,7 @@ public sealed class MabboTouchInput : Component
     /// <summary>Off: a touch in progress ends and no other begins. On: as before.</summary>
     public void SetInteractive(bool value)
     {
+        StoreSettings();
         if (value)
         {
             (isTappable, isLongPressable, isDraggable, isSwipeable) = storedSettings;
@@ -81,7 +83,7 @@ public sealed class MabboTouchInput : Component
 
     protected override void Awake()
     {
-        storedSettings = new(isTappable, isLongPressable, isDraggable, isSwipeable);
+        StoreSettings();
         if (!AllInChildren<ITouchArea>(withInactive: true).Exists(IsOwn)) AddTouchArea();
     }
 
@@ -94,6 +96,13 @@ public sealed class MabboTouchInput : Component
     {
         if (TransitionSystem.Instance.Exists()) TransitionSystem.Instance.OnTransitionStart -= CancelDrag;
         CancelDrag();
+    }
+
+    /// <summary>Keeps what the set has chosen, unless an order from outside came before the first breath and has kept it already.</summary>
+    private void StoreSettings()
+    {
+        if (!hasStoredSettings) storedSettings = new(isTappable, isLongPressable, isDraggable, isSwipeable);
+        hasStoredSettings = true;
     }
 
     /// <summary>What nobody has given a collider is touched wherever it can be seen, and a little beyond: small fingers aim badly.</summary>
@@ -115,8 +124,8 @@ public sealed class MabboTouchInput : Component
     protected override void OnApplicationFocus(bool hasFocus)
     {
         if (hasFocus || TouchData == null) return;
-        if (IsDragging) EndDrag(TouchData);
-        else Release(TouchData);
+        OnPointerUp(TouchData);
+        CancelDrag();
     }
 
     protected override void Update()
@@ -180,7 +189,7 @@ public sealed class MabboTouchInput : Component
         TouchData = null;
         if (time < TapAndSwipeDetectionTime)
         {
-            if (isTappable) Raise(finger, time, MabboTouchInputType.Tap);
+            if (isTappable && !finger.IsLosingHold) Raise(finger, time, MabboTouchInputType.Tap);
         }
         else if (isLongPressable || hasFiredLongPressBegin) Raise(finger, time - TapAndSwipeDetectionTime, MabboTouchInputType.LongPressEnd);
         Raise(finger, 0, MabboTouchInputType.TouchEnd);
@@ -189,10 +198,12 @@ public sealed class MabboTouchInput : Component
     private void EndDrag(Finger finger)
     {
         StopRoutine(ref dragRoutine);
+        // What a listener has made undraggable meanwhile still hears the end of its drag.
+        bool wasDraggable = IsDragging || isDraggable;
         TouchData = null;
         IsDragging = false;
         EndLongPress(finger, pointerDownTime - TapAndSwipeDetectionTime);
-        if (isDraggable) Raise(finger, Vector2.DistanceSquared(finger.Position, pointerDownPosition), MabboTouchInputType.DragEnd);
+        if (wasDraggable) Raise(finger, Vector2.DistanceSquared(finger.Position, pointerDownPosition), MabboTouchInputType.DragEnd);
         else if (isSwipeable && pointerDownTime <= TapAndSwipeDetectionTime) CheckSwipe(finger);
         Raise(finger, 0, MabboTouchInputType.TouchEnd);
     }

@@ -21,6 +21,7 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
     private AttachPoint? originalPoint;
     private Vector3 originalPosition;
     private Vector3 originalRotation;
+    private Tween? wayHome;
 
     public event AttachHandler? OnAttached;
     public event AttachHandler? OnDetached;
@@ -58,7 +59,13 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
     public void SetOriginPoint(AttachPoint? point) => originalPoint = point;
 
     public virtual void AttachToPoint(AttachPoint? point) => point?.Attach(this);
-    public virtual void Detach() => AttachPoint?.Detach(this);
+
+    /// <summary>Free for another way: it leaves its point, or ends its jump home.</summary>
+    public virtual void Detach()
+    {
+        wayHome?.Kill();
+        AttachPoint?.Detach(this);
+    }
 
     public virtual void HandleAttachedToPoint(AttachPoint point)
     {
@@ -88,7 +95,7 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
         var (position, rotation) = home == null ? (originalPosition, originalRotation) : (home.Transform.Position, home.Transform.EulerAngles);
         if (isTaken) position = PlaceBeside(home!);
 
-        new Sequence(this).Append(this.JumpTo(position, returnHeight, count: 1, returnDuration)).Join(this.RotateTo(rotation, returnDuration))
+        wayHome = new Sequence(this).Append(this.JumpTo(position, returnHeight, count: 1, returnDuration)).Join(this.RotateTo(rotation, returnDuration))
             .While(() => !IsDragging && !IsAttached)
             .OnComplete(() =>
             {

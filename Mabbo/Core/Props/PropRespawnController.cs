@@ -20,12 +20,10 @@ public class PropRespawnController : Component
 
     protected override void Start()
     {
+        // A scene that was opened alone is on screen from the start.
+        isActiveScene = !TransitionSystem.Instance.Exists();
         place = Scene.Find<TransitionData>();
-        if (place == null)
-        {
-            isActiveScene = true;
-            return;
-        }
+        if (place == null) return;
         place.OnTransitionComplete += OnTransitionComplete;
         place.OnTransitionAway += OnTransitionAway;
     }

@@ -37,7 +37,7 @@ public class QVZCloud : AbstractTappable
     public float baseRateOverTime = 5;
     /// <summary>Studs in a second, to the right.</summary>
     public float cloudSpeed = -.3f;
-    /// <summary>Where it leaves and comes back.</summary>
+    /// <summary>Where it leaves and comes back, seen from the middle of its scene.</summary>
     public Vector2 xMinMax = new(-75, 75);
     public AudioPlayer? tapSFX;
 
@@ -53,10 +53,10 @@ public class QVZCloud : AbstractTappable
 
     protected override void Update()
     {
-        var place = Transform.Position + Vector3.UnitX * (cloudSpeed * Time.StepSeconds);
-        if (cloudSpeed < 0 && place.X < xMinMax.X) place.X = xMinMax.Y;
-        else if (cloudSpeed > 0 && place.X > xMinMax.Y) place.X = xMinMax.X;
-        Transform.Position = place;
+        float middle = Scene.Origin.X, x = Transform.Position.X - middle + cloudSpeed * Time.StepSeconds;
+        if (cloudSpeed < 0 && x < xMinMax.X) x = xMinMax.Y;
+        else if (cloudSpeed > 0 && x > xMinMax.Y) x = xMinMax.X;
+        Transform.Position = Transform.Position with { X = middle + x };
     }
 
     protected override void HandleTap()

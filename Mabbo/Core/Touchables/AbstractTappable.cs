@@ -5,9 +5,9 @@ public abstract class AbstractTappable : AbstractTouchable
 {
     protected override void Awake()
     {
-        base.Awake();
         IsTappable = true;
         IsLongPressable = IsDraggable = IsSwipeable = false;
+        base.Awake();
     }
 
     protected abstract override void HandleTap();

@@ -40,7 +40,12 @@ public abstract class AbstractTouchable : Component, ITouchable
     // A sleeping neighbour may already be told whether it can be touched.
     private MabboTouchInput Input => TouchInput ??= Get<MabboTouchInput>() ?? Transform.Add<MabboTouchInput>();
 
-    protected override void Awake() => Input.OnTouch += HandleTouch;
+    protected override void Awake()
+    {
+        Input.OnTouch += HandleTouch;
+        // Its subclass may have chosen its gestures since somebody told it so.
+        if (!isTouchable) Input.SetInteractive(false);
+    }
 
     protected override void OnDestroy() => Input.OnTouch -= HandleTouch;
 

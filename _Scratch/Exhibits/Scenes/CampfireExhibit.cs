@@ -35,5 +35,16 @@ public sealed class CampfireExhibit : Exhibit
             set.Place(NightSky.Star(), new(x, y, 6.6f), yaw: 180, scale: size);
         set.Place(Toys.RainCloud, new(-5.6f, 6.05f, 3), yaw: 180);
         set.Place(Toys.Stick, new(7.0f, .5f, -1.4f), yaw: 160);
+
+        set.Place(SceneEffects.Fire, fire + new Vector3(0, .25f, 0), yaw: 180);
+        set.Place(SceneEffects.Smoke(), fire + new Vector3(.1f, 2.7f, .3f));
+        set.Place(SceneEffects.Sparks, fire + new Vector3(0, 1.2f, 0));
+        const float seat = .8f;
+        var mummy = set.Extra(Hobbins.Mummy, new(2.5f, seat, 1.5f), 202, "", "IsSitting", "IsPlayingGuitar");
+        set.Give(mummy, "Both hands hold", Toys.Guitar, turn: new(0, 0, -14), scale: 1.25f);
+        set.Extra(Hobbins.Daddy, new(5.2f, seat, .2f), 222, "Sitting-Laughing", "IsSitting");
+        set.Extra(Hobbins.Tobble, new(-2.3f, seat, 1.5f), 158, "Sitting-Cheering", "IsSitting");
+        var zindle = set.Extra(Hobbins.Zindle, new(-3.9f, 0, -.9f), 140, "Throwing");
+        set.Give(zindle, "Right hand holds", Toys.Stick, turn: new(70, 0, 0));
     }
 }

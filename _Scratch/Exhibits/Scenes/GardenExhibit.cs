@@ -8,7 +8,8 @@ public sealed class GardenExhibit : Exhibit
     private static readonly Model lawn = new("Lawn", kit => kit
         .Paint(Palette.Lawn, .2f).Lawn(44, 28, (x, z) => z < 9 && x * x / 49 + (z + 4.4f) * (z + 4.4f) / 16 > 1
             && !(x is > -10 and < -1 && z > 2) && steps.All(s => Vector2.Distance(new(s.X, s.Z), new(x, z)) > 1.1f))
-        .Hills(Palette.Leaf, 0x7CCB58));
+        .Hills(Palette.Leaf, 0x7CCB58)
+        .Patch(.3f, -3.6f, 8, 3.8f, 0xB07A4E, .13f).Patch(.3f, -3.6f, 7.4f, 3.3f, Palette.Mud, .16f));
 
     public override void Build(SetBuilder set)
     {
@@ -30,5 +31,10 @@ public sealed class GardenExhibit : Exhibit
             set.Place(Plants.Flower(colour), new(x, 0, z), yaw: 180);
         foreach (var (x, z) in new[] { (-4.6f, -5.6f), (-5.9f, -2.2f), (5.0f, -2.6f), (4.3f, -6.1f), (-1.6f, -6.3f), (6.2f, -5.6f) })
             set.Place(Plants.Grass(), new(x, 0, z), yaw: 180);
+
+        set.Extra(Hobbins.Zindle, new(-1.4f, .1f, -3.4f), 168, "Jump-In-Place-Large");
+        set.Extra(Hobbins.Tobble, new(2, .1f, -3.8f), 192, "Jump-In-Place-Medium");
+        set.Extra(Hobbins.Mummy, new(4.7f, Bricks.StudHeight, .9f), 196, "Waving");
+        set.Extra(Hobbins.Daddy, new(7.5f, Bricks.StudHeight, 1.2f), 200, "Waving");
     }
 }

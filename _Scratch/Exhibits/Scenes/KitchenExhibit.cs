@@ -34,5 +34,14 @@ public sealed class KitchenExhibit : Exhibit
         set.Place(Foods.Pancakes(1), new(places[2].X, 6.9f, -.4f));
         set.Place(Foods.Syrup, new(1.6f, tableTop, -1.7f), yaw: 180);
         set.Place(Foods.Mug(), new(-.6f, tableTop, -2.7f), yaw: 210);
+
+        const float seat = 1.25f;
+        set.Extra(Hobbins.Zindle, new(places[1].X, seat, -.5f), 174, "Sitting-Cheering", "IsSitting");
+        set.Extra(Hobbins.Tobble, new(places[2].X, seat, -.5f), 176, "Sitting-Laughing", "IsSitting");
+        var mummy = set.Extra(Hobbins.Mummy, new(-7.1f, 0, -.6f), 158, "Waving");
+        set.Give(mummy, "Right hand holds", Foods.Banana);
+        var daddy = set.Extra(Hobbins.Daddy, new(6.6f, 0, .6f), 214, "Amazed");
+        set.Give(daddy, "Right hand holds", Foods.FryingPan());
+        set.Place(SceneEffects.Steam(), new(7.6f, 3.1f, 3.6f));
     }
 }

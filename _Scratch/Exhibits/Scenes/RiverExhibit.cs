@@ -16,6 +16,12 @@ public sealed class RiverExhibit : Exhibit
         set.Place(Toys.Canoe(), new(-1.9f, -.1f, -3.3f), yaw: 6);
         set.Place(Toys.Canoe(Palette.Teal, Palette.White), new(4.4f, 0, .9f), yaw: -5);
         set.Place(Toys.Duck(), new(4.7f, 0, -4.6f), yaw: -60, scale: .9f);
+        set.Place(SceneEffects.Ripples(36, 11), new(0, .07f, -3.5f));
+        var daddy = set.Extra(Hobbins.Daddy, new(-3.05f, .32f, -3.2f), 132, "Sitting-Cheering", "IsSitting");
+        set.Give(daddy, "Right hand holds", Toys.Paddle, turn: new(-20, 0, 0));
+        set.Extra(Hobbins.Zindle, new(-.75f, .32f, -3.4f), 138, "Sitting-Laughing", "IsSitting");
+        set.Extra(Hobbins.Mummy, new(3.25f, .42f, 1f), 135, "Sitting-Waving", "IsSitting");
+        set.Extra(Hobbins.Tobble, new(5.55f, .42f, .8f), 140, "Sitting-Cheering", "IsSitting");
         Isle(set, 7, 3, new(-8.6f, .62f, 7.2f));
         set.Place(Plants.Tree(), new(-8.6f, .62f, 7.2f), yaw: 180, scale: .95f);
         set.Place(Toys.Beehive, new(-7.1f, 3.12f, 6.2f), yaw: 180);

@@ -28,8 +28,16 @@ public sealed class SledExhibit : Exhibit
             kit.Group(-4, -2.8f, -2.5f, 0, () => kit.Wall(8, 2, 5, (_, _) => false, (x, row) => (x + row) % 4 == 0 ? Palette.Sky : Palette.Ice));
             kit.Paint(Palette.Snow, .3f).Brick(-4, -.4f, -2.5f, 8, 5, .4f);
         }), new(-7, start, 3.5f));
-        set.Place(Toys.Ramp(1.9f, 2.8f, 1.1f), On(-3.0f, -1.5f), yaw: run);
-        set.Place(Toys.Sled(), On(.7f, -3.6f) + new Vector3(0, 1.15f, 0), yaw: run);
+        // Both lie along the slope; the sled has just taken off.
+        set.Place(Toys.Ramp(1.9f, 2.8f, 1.1f), On(-3.0f, -1.5f)).LocalEulerAngles = new(12, run, 6);
+        var sled = set.Place(Toys.Sled(), On(.7f, -3.6f) + new Vector3(0, 1.15f, 0));
+        sled.LocalEulerAngles = new(-2, run, 6);
+        set.Place(SceneEffects.SnowSpray, new(0, .2f, -1.4f), under: sled);
+        set.Extra(Hobbins.Zindle.InWool(Palette.Berry, Palette.White), sled.ToWorld(new(0, .5f, -.35f)), run + 34, "Sitting-Cheering", "IsSitting");
+        const float onStuds = start + Bricks.StudHeight;
+        set.Extra(Hobbins.Tobble.InWool(Palette.Sky, Palette.White), new(-4.0f, onStuds, 2.8f), 164, "Cheering");
+        set.Extra(Hobbins.Mummy.InWool(Palette.Lavender, Palette.White), new(-6.3f, onStuds, 4.0f), 160, "Waving");
+        set.Extra(Hobbins.Daddy.InWool(Palette.Coral, Palette.Butter), new(-9.0f, onStuds, 3.6f), 156, "Cheering");
         set.Place(Buildings.Flag(), On(6.9f, -1.0f));
         set.Place(Buildings.Flag(), On(-6.6f, -2.6f));
         set.Place(Toys.Snowman, On(5.2f, 4.0f), yaw: 194);

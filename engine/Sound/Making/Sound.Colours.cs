@@ -57,23 +57,18 @@ public sealed partial class Sound
     /// <param name="side">Other walls for the other ear.</param>
     public Sound Room(float amount = .2f, float seconds = .6f, float size = 1, int side = 0)
     {
-        var room = Copy().Length(Seconds + seconds);
-        var dry = room.Samples;
-        float[] wet = new float[dry.Length];
-        ReadOnlySpan<float> walls = [.0297f, .0371f, .0411f, .0437f, .0533f];
-        foreach (float wall in walls)
+        Length(Seconds + seconds);
+        // Walls swallow the high tones.
+        float[] dark = Copy().Below(2600, .5f).Samples, wet = new float[dark.Length];
+        foreach (float wall in (ReadOnlySpan<float>)[.0297f, .0371f, .0411f, .0437f, .0533f])
         {
             int delay = (int)((wall + side * .0011f) * size * Rate);
-            float feedback = MathF.Pow(.001f, delay / (seconds * Rate)), soft = 0;
-            var line = new float[delay];
-            for (int i = 0, at = 0; i < dry.Length; i++)
-            {
-                float back = line[at];
-                soft += .45f * (back - soft); // walls swallow the high tones first
-                line[at] = dry[i] + soft * feedback;
-                if (++at == delay) at = 0;
-                wet[i] += back;
-            }
+            float feedback = MathF.Pow(.001f, delay / (seconds * Rate));
+            float[] line = [.. dark];
+            // A wall's answer comes a whole stretch later, so a stretch can be worked out at once.
+            for (int i = delay; i < line.Length; i += delay)
+                Sum(line.AsSpan(i, Math.Min(delay, line.Length - i)), line.AsSpan(i - delay, delay), feedback);
+            Sum(wet.AsSpan(delay), line, 1);
         }
         foreach (float wall in (ReadOnlySpan<float>)[.0051f, .0017f])
         {
@@ -87,8 +82,7 @@ public sealed partial class Sound
                 wet[i] = back - .6f * value;
             }
         }
-        Samples = dry;
-        for (int i = 0; i < wet.Length; i++) Samples[i] += wet[i] * amount * .35f;
+        Sum(Samples, wet, amount * .35f);
         return Edges(0, .03f);
     }
 }

@@ -34,6 +34,20 @@ public sealed partial class Sound(float[] samples)
     public static Sound Tone(float seconds, float hertz, Func<float, float>? wave = null) => Tone(seconds, _ => hertz, wave);
 
     public static float Triangle(float phase) => 1 - 4 * MathF.Abs(phase - .5f);
+    /// <summary>A wave that is put together of its overtones, each with its loudness.</summary>
+    public static Func<float, float> Wave(params ReadOnlySpan<(int Multiple, float Gain)> tones)
+    {
+        var table = new float[1025];
+        for (int i = 0; i < table.Length; i++)
+            foreach (var (multiple, gain) in tones) table[i] += gain * MathF.Sin(MathF.Tau * multiple * i / 1024);
+        return phase =>
+        {
+            float at = phase * 1024;
+            int n = (int)at;
+            return table[n] + (table[n + 1] - table[n]) * (at - n);
+        };
+    }
+
     /// <summary>A soft saw: bright, but without the sting of a sharp edge.</summary>
     public static float Reed(float phase) => phase < .9f ? 2 * phase / .9f - 1 : 1 - 2 * (phase - .9f) / .1f;
 
@@ -144,20 +158,29 @@ public sealed partial class Sound(float[] samples)
     {
         int start = (int)(at * Rate);
         if (start + other.Samples.Length > Samples.Length) Length((start + other.Samples.Length + .5f) / Rate);
-        for (int i = 0; i < other.Samples.Length && start + i < Samples.Length; i++) Samples[start + i] += other.Samples[i] * gain;
+        Sum(Samples.AsSpan(start), other.Samples, gain);
         return this;
     }
 
     /// <summary>Lays another sound over a loop: what runs past the end comes in again at the start, so that no seam is heard.</summary>
     public Sound AddRound(Sound other, float at = 0, float gain = 1)
     {
-        int at0 = (int)(at * Rate) % Samples.Length;
-        foreach (float value in other.Samples)
+        int start = (int)(at * Rate) % Samples.Length;
+        for (ReadOnlySpan<float> rest = other.Samples; rest.Length > 0; start = 0)
         {
-            Samples[at0] += value * gain;
-            if (++at0 == Samples.Length) at0 = 0;
+            int count = Math.Min(rest.Length, Samples.Length - start);
+            Sum(Samples.AsSpan(start), rest[..count], gain);
+            rest = rest[count..];
         }
         return this;
+    }
+
+    private static void Sum(Span<float> target, ReadOnlySpan<float> source, float gain)
+    {
+        int count = Math.Min(target.Length, source.Length), i = 0;
+        for (; i + Vector<float>.Count <= count; i += Vector<float>.Count)
+            (new Vector<float>(target[i..]) + new Vector<float>(source[i..]) * gain).CopyTo(target[i..]);
+        for (; i < count; i++) target[i] += source[i] * gain;
     }
 
     /// <summary>Lays one loop over another of the same length.</summary>
@@ -166,10 +189,11 @@ public sealed partial class Sound(float[] samples)
     /// <summary>Changes a loop as if it had been running for long: filters and rooms meet at its seam as they do elsewhere.</summary>
     public Sound Round(Action<Sound> change)
     {
-        float seconds = Seconds;
-        Samples = [.. Samples, .. Samples];
+        int length = Samples.Length, before = Math.Min(length, 2 * Rate);
+        Samples = [.. Samples[^before..], .. Samples];
         change(this);
-        return Length(seconds * 2).Tail(seconds);
+        Samples = Samples[before..(before + length)];
+        return this;
     }
 
     /// <summary>Only its last seconds: what has come to rest.</summary>
@@ -228,34 +252,34 @@ public sealed partial class Sound(float[] samples)
     {
         get
         {
-            const int window = Rate / 20;
+            // A twentieth of a second at a time, in steps of a quarter of that.
+            const int block = Rate / 80;
             float low = 0, step = 1 - MathF.Exp(-MathF.Tau * 1000 / Rate);
-            double sum = 0;
-            var squares = new double[Samples.Length + window];
-            for (int i = 0; i < squares.Length; i++)
+            var blocks = new double[Samples.Length / block + 4];
+            for (int i = 0; i < Samples.Length; i++)
             {
-                float value = i < Samples.Length ? Samples[i] : 0;
-                low += step * (value - low);
-                float heard = value - .7f * low;
-                squares[i] = heard * heard;
+                low += step * (Samples[i] - low);
+                float heard = Samples[i] - .7f * low;
+                blocks[i / block] += heard * heard;
             }
-            var levels = new List<double>();
-            for (int i = 0; i < squares.Length; i++)
-            {
-                sum += squares[i] - (i >= window ? squares[i - window] : 0);
-                if (i % (window / 4) == 0) levels.Add(Math.Max(0, sum) / window);
-            }
+            var levels = new double[blocks.Length];
+            for (int i = 0; i < blocks.Length; i++)
+                for (int k = Math.Max(0, i - 3); k <= i; k++) levels[i] += blocks[k] / (4 * block);
             double loudest = levels.Max();
             return (float)Math.Sqrt(levels.Where(level => level >= loudest * .04).DefaultIfEmpty().Average());
         }
     }
 
-    /// <summary>As loud as others with the same number. Peaks that would be too high are rounded off.</summary>
+    /// <summary>As loud as others with the same number.</summary>
     public Sound Loud(float loudness = .1f)
     {
         float now = Loudness;
-        if (now < 1e-7f) return this;
-        Level(Math.Min(loudness / now, 4 / Math.Max(1e-6f, Samples.Max(MathF.Abs))));
+        return now < 1e-7f ? this : Level(Math.Min(loudness / now, 4 / Math.Max(1e-6f, Samples.Max(MathF.Abs)))).Rounded();
+    }
+
+    /// <summary>Peaks that would be too high are rounded off.</summary>
+    public Sound Rounded()
+    {
         const float free = .6f, room = .3f;
         foreach (ref float value in Samples.AsSpan())
             if (MathF.Abs(value) > free) value = MathF.CopySign(free + room * MathF.Tanh((MathF.Abs(value) - free) / room), value);

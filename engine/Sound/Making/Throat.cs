@@ -8,6 +8,8 @@ namespace Diorama;
 /// <param name="seed">Nobody laughs twice alike.</param>
 public sealed class Throat(float size, float pitch, int seed = 1)
 {
+    public float Pitch => pitch;
+
     // The first three resonances of a grown woman's mouth, in hertz; "m" is a closed mouth, "h" one at rest.
     private static float[] Mouth(char shape) => shape switch
     {

@@ -214,4 +214,24 @@ public sealed class FigureTests : IDisposable
         zindle.AttachToPoint(left);
         game.RunUntil(() => zindle.IsIdle, within: 4);
     }
+
+    [Fact]
+    public void Before_its_first_step_a_figure_waits_or_hangs_from_the_finger_already()
+    {
+        var early = game.Scene.Create(Bystanders.Fox.As<MabboTottle>(), at: new(3, 0, 0));
+        early.WhenIdle(Hear("ready"));
+        Assert.Empty(heard);
+        game.Run(steps: 2);
+        Assert.Equal(["ready"], heard);
+
+        // A tray gives it to a finger that has pressed something else.
+        game.Finger.Press(zindle);
+        var taken = game.Scene.Create(Bystanders.Frog.As<MabboTottle>(), at: new(-3, 0, 0));
+        Finger.All[0].HandTo(taken);
+        game.Finger.MoveTo(FingerFor(new(2, 0, 0)), seconds: .5f);
+        Assert.IsType<DraggingState>(taken.CurrentState);
+        Assert.True(taken.Transform.Position.X > -2);
+        game.Finger.Lift();
+        game.RunUntil(() => taken.IsIdle && zindle.IsIdle, within: 4);
+    }
 }

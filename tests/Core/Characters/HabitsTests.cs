@@ -120,4 +120,14 @@ public sealed class HabitsTests : IDisposable
         Assert.False(crossed);
         Assert.True(Vector3.Distance(tobble.Transform.Position, zindle.Transform.Position) <= 1.1f);
     }
+
+    [Fact]
+    public void A_sensor_tells_each_thing_once()
+    {
+        var sensor = game.Scene.Create<Mabbo.AI.RaycastSensor>("nose", new(0, 5, 0));
+        (sensor.raysPerDirection, sensor.rayLength) = (3, 8);
+        foreach (var (name, at, width) in new[] { ("wall", new Vector3(0, 5, 5), 6f), ("left post", new(-5, 5, 5), 1), ("behind", new(0, 5, -3), 9) })
+            game.Scene.Create<BoxCollider>(name, at).Size = new(width, 1, 1);
+        Assert.Equal(["wall", "left post"], sensor.CollectSensorData().Select(data => data.Name));
+    }
 }

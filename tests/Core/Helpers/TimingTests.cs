@@ -76,6 +76,18 @@ public sealed class TimingTests : IDisposable
     }
 
     [Fact]
+    public void A_reactive_collection_tells_who_comes_and_goes()
+    {
+        var balloons = new ReactiveCollection<string> { "red" };
+        balloons.ObserveAdd().Subscribe(balloon => heard.Add("+" + balloon));
+        balloons.ObserveRemove().Subscribe(balloon => heard.Add("-" + balloon));
+        balloons.ObserveCountChanged(notifyCurrentCount: true).Subscribe(count => heard.Add(count));
+        balloons.AddRange(balloons);
+        balloons.Clear();
+        Assert.Equal([1, "+red", 2, "-red", "-red", 0], heard);
+    }
+
+    [Fact]
     public void However_often_it_wobbles_it_comes_back()
     {
         owner.Wobble();

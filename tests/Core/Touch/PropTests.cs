@@ -120,6 +120,18 @@ public sealed class PropTests : IDisposable
     }
 
     [Fact]
+    public void A_cup_that_is_sent_elsewhere_on_its_way_home_does_not_call_there()
+    {
+        int calls = 0;
+        home.OnItemAttached += (_, _) => calls++;
+        game.Finger.Drag(cup, to: new Vector2(900, 950));
+        game.Run(steps: 3);
+        Assert.True(cup.TryHopToAttachPoint(shelf));
+        game.Run(seconds: 1);
+        Assert.Equal((shelf, 0), (cup.AttachPoint, calls));
+    }
+
+    [Fact]
     public void What_is_destroyed_on_its_place_leaves_the_whole_group_free()
     {
         var group = Scene.Permanent.Create<AttachPointGroup>("row", before: row => row.attachPoints = [shelf, hook]);

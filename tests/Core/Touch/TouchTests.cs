@@ -97,6 +97,42 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void A_toy_that_is_hidden_under_a_short_touch_was_not_tapped()
+    {
+        var toy = Place();
+        game.Finger.Press(toy);
+        toy.Transform.Active = false;
+        Assert.Equal("begin, end", Diary());
+    }
+
+    [Fact]
+    public void A_drag_ends_although_the_toy_has_become_undraggable()
+    {
+        var toy = Place();
+        toy.OnDragBegin += (_, _) => toy.IsDraggable = false;
+        game.Finger.Drag(toy, to: new Vector2(200, 200));
+        Assert.Equal("begin, drag begin, drag end, end", Diary());
+    }
+
+    private sealed class Bell : AbstractTappable
+    {
+        public int Rings { get; private set; }
+        protected override void HandleTap() => Rings++;
+    }
+
+    [Fact]
+    public void What_was_made_untouchable_in_its_sleep_wakes_untouchable_and_can_be_freed()
+    {
+        var bell = Scene.Permanent.Create<Bell>("bell", new(0, 3, 0), bell => (bell.Transform.Active, bell.IsTouchable) = (false, false));
+        bell.Transform.Active = true;
+        game.Finger.Tap(bell);
+        Assert.Equal(0, bell.Rings);
+        bell.IsTouchable = true;
+        game.Finger.Tap(bell);
+        Assert.Equal(1, bell.Rings);
+    }
+
+    [Fact]
     public void A_second_finger_on_the_same_toy_changes_nothing()
     {
         var toy = Place();

@@ -38,6 +38,7 @@ public abstract class AbstractDialogView : InterfacePart
 
     protected virtual void Vanish()
     {
+        Farewell.Of(this, Transform.Find("Panel"));
         Transform.Active = false;
         Transform.Destroy();
         HandleClosed();
