@@ -97,7 +97,8 @@ public sealed partial class ModelKit
             }
         }
         for (int ring = 0; ring + 1 < rings; ring++) Band(first + (ring + 1) * rim.Count, first + ring * rim.Count, rim.Count, closed: true);
-        foreach (var (a, b, c) in Outline.Triangulate([.. rim.Select(r => r.Point)]))
+        // The caps lie within the rounded rims; there, both points of a sharp corner have places of their own.
+        foreach (var (a, b, c) in Outline.Triangulate([.. rim.Select(r => r.Point - r.Normal * bevel)]))
         {
             Triangle(first + a, first + b, first + c);
             int last = first + (rings - 1) * rim.Count;

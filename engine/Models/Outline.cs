@@ -83,7 +83,10 @@ public static class Outline
         var triangles = new List<(int, int, int)>();
         while (left.Count > 3)
         {
-            int ear = Enumerable.Range(0, left.Count).FirstOrDefault(i => IsEar(points, left, i));
+            int ear = 0;
+            while (ear < left.Count && !IsEar(points, left, ear)) ear++;
+            // A line that crosses itself a little has no ear left in the end: the flattest corner harms least.
+            if (ear == left.Count) ear = Enumerable.Range(0, left.Count).MinBy(i => MathF.Abs(Bend(points, Around(left, i))));
             triangles.Add(Around(left, ear));
             left.RemoveAt(ear);
         }
@@ -93,12 +96,13 @@ public static class Outline
 
     private static (int, int, int) Around(List<int> ring, int i) => (ring[(i + ring.Count - 1) % ring.Count], ring[i], ring[(i + 1) % ring.Count]);
 
+    private static float Bend(IReadOnlyList<Vector2> points, (int A, int B, int C) at) => Cross(points[at.B] - points[at.A], points[at.C] - points[at.B]);
+
     private static bool IsEar(IReadOnlyList<Vector2> points, List<int> left, int i)
     {
         var (ia, ib, ic) = Around(left, i);
         Vector2 a = points[ia], b = points[ib], c = points[ic];
         if (Cross(b - a, c - b) <= 0) return false;
-        // Sharp corners are there twice: they do not lie in their own ear.
         foreach (int k in left)
             if (points[k] != a && points[k] != b && points[k] != c && Cross(b - a, points[k] - a) >= 0 && Cross(c - b, points[k] - b) >= 0 && Cross(a - c, points[k] - c) >= 0) return false;
         return true;

@@ -18,8 +18,8 @@ public enum BrickForm
 /// </summary>
 public sealed record BrickShape(int Width, int Depth = 1, float Height = Bricks.Height, BrickForm Form = BrickForm.Block)
 {
-    /// <summary>All bricks of a kind share it, whatever their colour.</summary>
-    public Model Model => Model.Shared($"Brick {Width}x{Depth}", this, kit => Build(kit.Paint(Palette.White).Tinted()));
+    /// <summary>All bricks of a kind share it, whatever their colour. Those with a flat front can show one of the <see cref="Decals"/>.</summary>
+    public Model Model => Model.Shared($"Brick {Width}x{Depth}", this, kit => AddLabel(Build(kit.Paint(Palette.White).Tinted())));
 
     /// <summary>What it takes up, without studs.</summary>
     public Bounds Box => new(new(-Width / 2f, 0, -Depth / 2f), new(Width / 2f, Height, Depth / 2f));
@@ -84,6 +84,16 @@ public sealed record BrickShape(int Width, int Depth = 1, float Height = Bricks.
         kit.Print = null;
         foreach (var stud in Studs) kit.Stud(stud.X, stud.Y, stud.Z);
         return kit;
+    }
+
+    /// <summary>The square on the front that shows a brick's decal.</summary>
+    private ModelKit AddLabel(ModelKit kit)
+    {
+        if (Form is not (BrickForm.Block or BrickForm.Tile)) return kit;
+        float side = MathF.Min(Width, Height) * .86f;
+        // Seen from the front, +x is on the left.
+        kit.AsDetail().Printed((p, _) => new(.5f - p.X / side, .5f + (p.Y - Height / 2) / side));
+        return kit.At(0, Height / 2, (Depth - Bricks.Gap) / 2 + .004f, pitch: 90).Sheet(side, side, side).Printed(null).AsDetail(false);
     }
 
     private Vector2[] ArchOutline()

@@ -42,7 +42,7 @@ public static class Furniture
         kit.Paint(Palette.Silver).At(0, 1.55f, 1.30f).Box(2.1f, .13f, .13f, .06f, 2);
         for (int i = -1; i <= 1; i++) kit.Paint(i == 0 ? Palette.Sunflower : colour).At(i * .7f, 2.1f, 1.08f, pitch: 90).Cylinder(.19f, .2f, .06f, 14, 2);
         foreach (int side in new[] { -1, 1 }) kit.Paint(0x4A4560).At(side * .72f, 2.62f, .1f).Cylinder(.55f, .08f, .03f, 20);
-        kit.Paint(colour).At(0, 5.5f, -.1f).Lathe(28, Outline.Fillet([new(0, 0), new(1.75f, 0), new(1.75f, .4f), new(.6f, 1.35f), new(.6f, 4)], .12f, 2, closed: false));
+        kit.Paint(colour).At(0, 5.5f, -.1f).Lathe(28, Outline.Fillet([new(0, 0), new(1.75f, 0), new(1.75f, .4f), new(.6f, 1.35f), new(.6f, 2.3f)], .12f, 2, closed: false));
     });
 
     public static Model Fridge(uint colour = Palette.Sky) => Model.Shared("Fridge", colour, kit =>

@@ -42,7 +42,7 @@ public sealed class MuddyPuddlesSet : SceneSet
             fig.AddAttachPoints(puddle.attachPoints);
         }
         var steps = set.Place<FootstepsController>();
-        steps.target = fig;
+        (steps.target, steps.floorLevel) = (fig, .01f);
         steps.pSystem = [set.Place(GardenEffects.Footprints, under: steps)];
         return new() { fig = fig, startAP = first.attachPoints[0], rightFoot = fig.rightFoot, leftFoot = fig.leftFoot, bum = fig.bum };
     }
