@@ -50,6 +50,7 @@ public sealed class InterfaceTests : IDisposable
 
     [Theory]
     [InlineData("Find the duck", false, 1)]
+    [InlineData("Find\n the duck", false, 2)]
     [InlineData("Find the <b>red</b> duck that hides behind the house", false, 4)]
     [InlineData("ابحث عن البطة الحمراء خلف المنزل", true, 3)]
     [InlineData("大きなあひるをさがして", false, 2)]
