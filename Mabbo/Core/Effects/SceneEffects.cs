@@ -14,6 +14,19 @@ public static class SceneEffects
     ], .07f, 2, closed: true), .22f, .07f));
     private static readonly Model stroke = new("Stroke", kit => kit.Paint(0xC8F4FA, .6f).At(0, 0, 0).Ball(.5f, .035f, .09f, 3).At(-.58f, 0, .2f).Ball(.2f, .025f, .06f, 2));
 
+    private static readonly Model leaf = new("Leaf", kit => kit.Paint(Palette.Leaf, .4f).At(0, 0, 0).Ball(.5f, .08f, .3f, 2));
+    private static readonly Model petal = new("Petal", kit => kit.Paint(Palette.Pink, .4f).At(0, 0, 0).Ball(.45f, .07f, .36f, 2));
+
+    /// <summary>Leaves that a tapped bush throws up.</summary>
+    public static readonly Template<ParticleSystem> Leaves = new("Leaves", (leaves, _) => Burst(leaves, leaf, count: 12, speed: 3.4f, reach: new(1, .5f, .5f)));
+
+    /// <summary>Blossoms that rain from a swaying tree.</summary>
+    public static readonly Template<ParticleSystem> Petals = new("Petals", (petals, _) =>
+    {
+        Burst(petals, petal, count: 16, speed: .8f, reach: new(1.8f, 1, .9f));
+        (petals.Gravity, petals.Drag, petals.Lifetime) = (2.2f, .5f, (1.4f, 2.2f));
+    });
+
     /// <summary>Plump tongues of flame, 2.5 high. Its light is a <see cref="Lamp"/> of the scene's mood.</summary>
     public static readonly Template<Flames> Fire = new("Fire", (flames, parts) => flames.tongues = [.. Flames.Tongues.Select(tongue => parts.Add(tongue))]);
 
@@ -70,4 +83,12 @@ public static class SceneEffects
         (strokes.Direction, strokes.Angle, strokes.Speed, strokes.Lifetime, strokes.Size) = (Vector3.UnitX, 0, speed, 6, (.9f, 1.5f));
         strokes.SizeOverLife = new Curve((0, 0), (.5f, 1), (1, 0));
     });
+
+    private static void Burst(ParticleSystem system, Model one, int count, float speed, Vector3 reach)
+    {
+        (system.Mesh, system.PlaysAtOnce, system.Loops, system.Duration, system.RateOverTime) = (one.Mesh, false, false, .3f, 0);
+        system.Bursts = [(0, count)];
+        (system.Source, system.Reach, system.Speed, system.Angle) = (Source.Ball, reach, (speed * .6f, speed), 55);
+        (system.Size, system.Gravity, system.Lifetime, system.Spin) = ((.16f, .28f), 7, (.7f, 1.1f), (-300, 300));
+    }
 }

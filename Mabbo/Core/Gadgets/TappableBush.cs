@@ -3,6 +3,13 @@ namespace Mabbo.Gadgets;
 /// <summary>Squashes, rustles and loses a few leaves when it is tapped.</summary>
 public class TappableBush : AbstractTappable
 {
+    /// <summary>Any model of a bush.</summary>
+    public static Template<TappableBush> Of(Model model) => new(model.Name, (bush, parts) =>
+    {
+        parts.With<MeshRenderer>().Mesh = model.Mesh;
+        bush.leafsParticleSystem = parts.Add(SceneEffects.Leaves, model.Mesh.Bounds.Middle + new Vector3(0, .4f, .4f));
+    });
+
     private const string tapSFX = "sfx_emb_bush_rustle_tap";
     private const float squash = .1f, squashTime = .3f;
 

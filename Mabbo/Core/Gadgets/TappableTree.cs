@@ -3,6 +3,15 @@ namespace Mabbo.Gadgets;
 /// <summary>Sways when it is tapped, and may drop a few blossoms.</summary>
 public class TappableTree : AbstractTappable
 {
+    /// <summary>Any model that stands on a stem.</summary>
+    /// <param name="lean">How far it sways, in degrees.</param>
+    public static Template<TappableTree> Of(Model model, float lean = 2.4f) => new(model.Name, (tree, parts) =>
+    {
+        parts.With<MeshRenderer>().Mesh = model.Mesh;
+        tree.flowerParticleSystem = parts.Add(SceneEffects.Petals, new(0, model.Mesh.Bounds.Most.Y * .75f, 0));
+        tree.rotationMultiplier = lean;
+    });
+
     private const string tapSFX = "sfx_emb_tree_rustle_tap";
     private const float swayTime = .9f;
 

@@ -77,7 +77,7 @@ public static class Rooms
                 kit.Paint(i % 3 == 1 ? stripe : cloth, .2f).At(0, 0, 0).Tube(ModelKit.Path(8, t => new(x, -height * t, z)), width / folds * .56f, 8, 2);
             }
         });
-        if (tied != 0) kit.Paint(Palette.Coral).At(Gather(new(0, -height * .62f, 0)), -height * .62f, .02f).Box(width * .42f, .2f, .52f, .09f, 2);
+        if (tied != 0) kit.Paint(Palette.Coral).At(Gather(new(0, -height * .62f, 0)), -height * .62f, .02f).Box(width * .44f, .2f, .74f, .09f, 2);
 
         float Gather(Vector3 p)
         {

@@ -3,20 +3,8 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>Small things that fly about in the muddy garden.</summary>
 public static class GardenEffects
 {
-    private static readonly Mesh leaf = new ModelKit().Paint(Palette.Leaf, .4f).At(0, 0, 0).Ball(.5f, .08f, .3f, 2).Finish("Leaf");
-    private static readonly Mesh petal = new ModelKit().Paint(Palette.Pink, .4f).At(0, 0, 0).Ball(.45f, .07f, .36f, 2).Finish("Petal");
     private static readonly Mesh crumb = new ModelKit().Paint(PuddleScenery.MudDrop, .8f).At(0, 0, 0).Ball(.5f, 2).Finish("Crumb");
     private static readonly Mesh print = new ModelKit().Paint(PuddleScenery.WetEarth, .4f).At(0, 0, 0).Slab(Outline.Oval(.5f, .62f, 14), .05f, .02f, 1).Finish("Footprint");
-
-    /// <summary>Leaves that a tapped bush throws up.</summary>
-    public static readonly Template<ParticleSystem> Leaves = new("Leaves", (system, _) => Burst(system, leaf, count: 12, speed: 3.4f, reach: new(1, .5f, .5f)));
-
-    /// <summary>Blossoms that rain from a swaying tree.</summary>
-    public static readonly Template<ParticleSystem> Petals = new("Petals", (system, _) =>
-    {
-        Burst(system, petal, count: 16, speed: .8f, reach: new(1.8f, 1, .9f));
-        (system.Gravity, system.Drag, system.Lifetime) = (2.2f, .5f, (1.4f, 2.2f));
-    });
 
     /// <summary>Crumbs of mud that fall from a wiping finger.</summary>
     public static readonly Template<ParticleSystem> Crumbs = new("Crumbs", (system, _) =>
@@ -38,12 +26,4 @@ public static class GardenEffects
         (system.Mesh, system.RateOverTime, system.RateOverDistance, system.MostParticles) = (print, 0, 0, 24);
         (system.Size, system.Speed, system.Lifetime, system.SizeOverLife) = (.42f, 0, 5, new Curve((0, 1), (.7f, 1), (1, 0)));
     });
-
-    private static void Burst(ParticleSystem system, Mesh mesh, int count, float speed, Vector3 reach)
-    {
-        (system.Mesh, system.PlaysAtOnce, system.Loops, system.Duration, system.RateOverTime) = (mesh, false, false, .3f, 0);
-        system.Bursts = [(0, count)];
-        (system.Source, system.Reach, system.Speed, system.Angle) = (Source.Ball, reach, (speed * .6f, speed), 55);
-        (system.Size, system.Gravity, system.Lifetime, system.Spin) = ((.16f, .28f), 7, (.7f, 1.1f), (-300, 300));
-    }
 }

@@ -70,13 +70,13 @@ public sealed class MuddyPuddlesSet : SceneSet
         foreach (var (x, y, size) in new[] { (-12.5f, 6.9f, .9f), (-.5f, 6.7f, 1.1f), (7.2f, 7.4f, .75f), (18f, 6.8f, .95f) })
             set.Place(GardenScenery.Cloud, new(x, y, 16), yaw: 180, scale: size);
 
-        set.Place(GardenScenery.Swaying(Plants.Tree(), lean: 2.4f), new(9.8f, 0, 4.6f), yaw: 180);
+        set.Place(TappableTree.Of(Plants.Tree()), new(9.8f, 0, 4.6f), yaw: 180);
         set.Place(Buildings.Fence(24), new(17.6f, 0, 5.6f), yaw: 180);
         set.Place(Buildings.Fence(10), new(-10.8f, 0, 5.6f), yaw: 180);
-        set.Place(GardenScenery.Rustling(Plants.Bush()), new(3.4f, 0, 4.3f), yaw: 180);
-        set.Place(GardenScenery.Rustling(Plants.Bush(Palette.Leaf, Palette.Coral)), new(-10.0f, 0, 1.4f), yaw: 180, scale: .9f);
-        set.Place(GardenScenery.Swaying(Plants.Sunflower(3.6f), lean: 7), new(-.7f, 0, 3.9f), yaw: 180);
-        set.Place(GardenScenery.Swaying(Plants.Sunflower(2.7f), lean: 9), new(.3f, 0, 4.4f), yaw: 180);
+        set.Place(TappableBush.Of(Plants.Bush()), new(3.4f, 0, 4.3f), yaw: 180);
+        set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(-10.0f, 0, 1.4f), yaw: 180, scale: .9f);
+        set.Place(TappableTree.Of(Plants.Sunflower(3.6f), lean: 7), new(-.7f, 0, 3.9f), yaw: 180);
+        set.Place(TappableTree.Of(Plants.Sunflower(2.7f), lean: 9), new(.3f, 0, 4.4f), yaw: 180);
         foreach (var (x, z, colour) in new[] { (-8.0f, -3.2f, Palette.White), (-6.6f, -4.9f, Palette.Pink), (6.6f, -5.0f, Palette.White), (8.2f, -3.2f, Palette.Tangerine), (9.2f, -1.6f, Palette.Pink), (-11.4f, -1.4f, Palette.Tangerine) })
             set.Place(Plants.Flower(colour), new(x, 0, z), yaw: 180);
         foreach (var (x, z) in new[] { (-5.4f, -6.2f), (-7.6f, -1.4f), (7.4f, .6f), (5.2f, -6.5f), (-2.6f, -1.5f), (2.9f, -1.6f), (7.2f, -6.2f) })
