@@ -26,7 +26,7 @@ public sealed class InterfacePieces : Command
         ModelKit.Fineness = 2;
         string folder = arguments.ElementAtOrDefault(0) ?? GameData.At("interface"), wanted = arguments.ElementAtOrDefault(1) ?? "";
         Directory.CreateDirectory(folder);
-        foreach (var piece in All().Where(piece => piece.Name.Contains(wanted)))
+        foreach (var piece in All().Concat(PieceShelf.All).Where(piece => piece.Name.Contains(wanted)))
         {
             Show(new PieceSet(piece));
             Save(Finish(piece, Photograph(piece)), piece.Name);
