@@ -11,7 +11,7 @@ internal sealed class SoundModule : GameModule
 
     private readonly List<Voice> voices = [];
     private readonly Dictionary<string, Bus> buses = [];
-    private readonly HashSet<string> unknown = [];
+    private readonly HashSet<string> unknown = [], prepared = [];
     private readonly Mixer mixer = new();
     private readonly float[] step = new float[samplesAStep * 2];
     private List<SoundBank>? banks;
@@ -30,6 +30,16 @@ internal sealed class SoundModule : GameModule
         if (!Game.Options.Headless) speaker = new Speaker(mixer);
         Scene.OnUnloaded += HandleSceneUnloaded;
         Scene.OnMainChanged += HandleSceneUnloaded;
+    }
+
+    protected internal override void Bake(Scene scene)
+    {
+        if (speaker is not { IsOpen: true }) return;
+        string company = Company(scene);
+        lock (prepared)
+            if (!prepared.Add(company)) return;
+        // After the scene, not with it: nobody waits for sounds.
+        foreach (var bank in Banks) Task.Run(() => bank.Prepare(company));
     }
 
     protected internal override void Close() => speaker?.Dispose();
@@ -117,12 +127,18 @@ internal sealed class SoundModule : GameModule
         return null;
     }
 
-    private List<SoundBank> Banks => banks ??=
-    [
-        .. Game.Options.Rooms
-            .Where(room => File.Exists(Path.Combine(AppContext.BaseDirectory, room + ".dll")))
-            .SelectMany(room => Assembly.Load(room).GetTypes())
-            .Where(type => type.IsSubclassOf(typeof(SoundBank)) && !type.IsAbstract)
-            .Select(type => (SoundBank)Activator.CreateInstance(type)!),
-    ];
+    // Also asked for on the threads that build scenes.
+    private List<SoundBank> Banks
+    {
+        get
+        {
+            lock (prepared) return banks ??= [.. FindBanks()];
+        }
+    }
+
+    private IEnumerable<SoundBank> FindBanks() => Game.Options.Rooms
+        .Where(room => File.Exists(Path.Combine(AppContext.BaseDirectory, room + ".dll")))
+        .SelectMany(room => Assembly.Load(room).GetTypes())
+        .Where(type => type.IsSubclassOf(typeof(SoundBank)) && !type.IsAbstract)
+        .Select(type => (SoundBank)Activator.CreateInstance(type)!);
 }

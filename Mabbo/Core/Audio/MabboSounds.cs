@@ -13,8 +13,8 @@ public sealed class MabboSounds : SoundBank
 {
     private const string clipFolder = "voices";
 
-    private static readonly Lazy<HashSet<string>> ids = new(() =>
-        [.. SoundList.Parse(File.ReadAllText(GameData.At("sounds", "ids.txt"))).Playsets.SelectMany(playset => playset.Tables).SelectMany(table => table.Ids)]);
+    private static readonly Lazy<SoundList> list = new(() => SoundList.Parse(File.ReadAllText(GameData.At("sounds", "ids.txt"))));
+    private static readonly Lazy<HashSet<string>> ids = new(() => [.. list.Value.Playsets.SelectMany(playset => playset.Tables).SelectMany(table => table.Ids)]);
 
     private static readonly Lazy<Dictionary<string, string>> clips = new(() =>
         File.ReadLines(GameData.At("sounds", clipFolder, "clips.tsv")).Select(line => line.Split('\t')).ToDictionary(line => line[0], line => line[1]));
@@ -49,6 +49,14 @@ public sealed class MabboSounds : SoundBank
     public static SoundGroup? GroupOf(string id) => groups.GetOrAdd(id, Make);
 
     protected override SoundGroup? Find(string id) => GroupOf(id);
+
+    protected override void Prepare(string playset)
+    {
+        // The effects of a playset take a second in all; loops and voices are made when they are first heard.
+        foreach (string id in list.Value.Playsets.Find(other => other.Name == playset)?.Tables[0].Ids ?? [])
+            if (GroupOf(id) is { Loops: false } group)
+                foreach (var take in group.Takes) take.Prepare().Wait();
+    }
 
     protected override void HandleEvent(string name, Transform? from)
     {
