@@ -33,7 +33,7 @@ public abstract class SoundBank
     /// <summary>Null for an id that it does not know. The same id always gets the same group.</summary>
     protected internal abstract SoundGroup? Find(string id);
 
-    /// <summary>A scene of this playset is on its way: make ready what will be wanted. Called on a worker thread, once for each playset.</summary>
+    /// <summary>The first scene of this playset has come: make ready what will be wanted. Called on a worker thread.</summary>
     protected internal virtual void Prepare(string playset) { }
 
     /// <summary>Something that <see cref="Sounds.Announce"/> was told: the bank may set buses for it.</summary>

@@ -28,17 +28,16 @@ internal sealed class SoundModule : GameModule
         // Chances of its own: another take of a footstep must not change the game.
         dice = new Random(Game.Options.Seed ?? Environment.TickCount);
         if (!Game.Options.Headless) speaker = new Speaker(mixer);
+        Scene.OnLoaded += HandleSceneLoaded;
         Scene.OnUnloaded += HandleSceneUnloaded;
         Scene.OnMainChanged += HandleSceneUnloaded;
     }
 
-    protected internal override void Bake(Scene scene)
+    // When a playset's first scene stands, what its play may need is made in the background: nobody waits for sounds.
+    private void HandleSceneLoaded(Scene scene)
     {
-        if (speaker is not { IsOpen: true }) return;
         string company = Company(scene);
-        lock (prepared)
-            if (!prepared.Add(company)) return;
-        // After the scene, not with it: nobody waits for sounds.
+        if (speaker is not { IsOpen: true } || !prepared.Add(company)) return;
         foreach (var bank in Banks) Task.Run(() => bank.Prepare(company));
     }
 
@@ -71,12 +70,21 @@ internal sealed class SoundModule : GameModule
 
         var same = voices.Where(v => v.Group == group && !v.IsFadingOut).ToList();
         if (same.Count >= group.Most) same[0].Stop();
+        // Five splashes at once are one big splash, not five times as loud.
+        int together = same.Count(v => v.Played < .06f);
 
-        var voice = new Voice(group, chosen, Bus(group.Bus), at, Company(Scene.Main)) { IsFollowing = isFollowing };
+        var voice = new Voice(group, chosen, Bus(group.Bus), at, Company(Scene.Main)) { IsFollowing = isFollowing, Share = 1 / (1f + together) };
         if (group.Spread > 0) voice.Pitch = 1 + group.Spread * (dice.NextSingle() * 2 - 1);
         voices.Add(voice);
         if (IsHeard) Sound(voice);
         return voice;
+    }
+
+    public void Prepare(ReadOnlySpan<string> ids)
+    {
+        if (speaker is not { IsOpen: true }) return;
+        foreach (string id in ids)
+            if (id != "" && Find(id) is { Takes: [var first, ..] }) first.Prepare();
     }
 
     public Tape Record()

@@ -82,10 +82,13 @@ public sealed class MabboSounds : SoundBank
             Log.Error($"No recipe makes the sound \"{id}\"");
             return new SoundGroup(id);
         }
-        return kind.Group(id, [.. Enumerable.Range(0, recipe.Takes).Select(take => new Take($"{id} {take + 1}", () => Play(recipe, id, take)))], recipe.Volume, recipe.Spread);
+        return kind.Group(id, [.. Enumerable.Range(0, recipe.Takes).Select(take => new Take($"{id} {take + 1}", () => Play(recipe, id, take)))], recipe.Volume * Strength(id), recipe.Spread);
     }
 
     private static IEnumerable<T> Found<T>() => typeof(T).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract).Select(type => (T)Activator.CreateInstance(type)!);
+
+    // What is big is also louder.
+    private static float Strength(string id) => Math.Clamp(MathF.Sqrt(new Cue(id).Size), .65f, 1.2f);
 
     private static Recording Play(Recipe recipe, string id, int take)
     {
