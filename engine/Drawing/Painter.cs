@@ -10,7 +10,7 @@ internal sealed class Painter(Gpu gpu)
     private readonly GL gl = gpu.Gl;
     private readonly HashSet<Shader> prepared = [];
     private readonly List<Vector4> spots = [];
-    private readonly List<float> radii = [];
+    private readonly List<Vector2> radii = [];
 
     /// <summary>The shadows that fall in the picture being drawn.</summary>
     public Plate? Shadow { get; set; }
@@ -125,7 +125,7 @@ internal sealed class Painter(Gpu gpu)
             float ground = MathF.Max(view.GroundAt(place), renderer.ContactGround ?? float.NegativeInfinity), strength = 1 - .6f * MathF.Max(0, place.Y - ground + renderer.Lift);
             if (strength <= 0 || spots.Count == 16) continue;
             spots.Add(new(place.X, ground, place.Z, strength));
-            radii.Add(renderer.ContactShade);
+            radii.Add(new(renderer.ContactShade));
         }
         if (spots.Count == 0) return;
         var all = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(spots);
@@ -142,11 +142,15 @@ internal sealed class Painter(Gpu gpu)
     }
 
     /// <summary>The cast's shadow on the ground of the kept picture, where the set has none of its own.</summary>
-    public void DrawCastShadow(View view)
+    /// <param name="where">The part of the ground that it can reach.</param>
+    public void DrawCastShadow(View view, Bounds where)
     {
+        var reach = new Vector3(view.Reach);
+        Vector3 least = Vector3.Max(where.Least, view.Focus - reach), most = Vector3.Min(where.Most, view.Focus + reach);
+        if (least.X >= most.X || least.Z >= most.Z) return;
         gpu.Mix(Blending.Multiply);
-        var middle = new Vector3(view.Focus.X, 0, view.Focus.Z);
-        gpu.Shader("GroundVertex", "CastShadow", "#define TAPS 2\n").Use().Set("view", view.ToPicture).Set("slope", view.Mood.Slope).Set("radii", [view.Reach])
+        var middle = (least + most) / 2;
+        gpu.Shader("GroundVertex", "CastShadow", "#define TAPS 2\n").Use().Set("view", view.ToPicture).Set("slope", view.Mood.Slope).Set("radii", [(most - least).XZ() / 2])
             .Set("spots", [new Vector4(middle with { Y = view.GroundAt(middle) }, 1)]).Set("light", view.Light).Set("texel", 1f / Shadow!.Width)
             .Set("shadows", shadowUnit, Shadow.Depth).Set("setShadows", setShadowUnit, SetShadow!.Depth).Set("tint", view.Mood.ShadowTint);
         gpu.DrawQuads();

@@ -9,7 +9,9 @@ internal sealed partial class Stage
 
     private readonly List<CastList> casts = [];
     private readonly List<MeshRenderer> standing = [];
+    private readonly List<(float Distance, MeshRenderer Model)> near = [];
     private readonly List<Overlay> overlays = [];
+    private Bounds shaded;
     private FlatList flats = null!;
     private Plate? stage, sharp, soft, softer, shadow;
 
@@ -112,7 +114,7 @@ internal sealed partial class Stage
         if (hasFilm)
         {
             show!.ShowFilm(view, canvas);
-            if (view.Mood.Water == null) painter.DrawCastShadow(view); // a mirror image holds things on the water well enough
+            if (view.Mood.Water == null && !shaded.IsEmpty) painter.DrawCastShadow(view, shaded); // a mirror image holds things on the water well enough
         }
         else
         {
@@ -138,17 +140,25 @@ internal sealed partial class Stage
         var cast = casts[0];
         cast.Clear();
         standing.Clear();
+        near.Clear();
+        shaded = Bounds.None;
         var isIn = IsIn(view);
         foreach (var renderer in Game.Module<Sight>().Renderers)
         {
             if (renderer is MeshRenderer { IsInSet: false } model)
             {
-                if (!isIn(model) || !view.Sees(model.Bounds, around: 4)) continue;
-                cast.Add(model);
+                if (!isIn(model)) continue;
+                var bounds = model.Bounds;
+                if (!view.Sees(bounds, around: 4)) continue;
+                near.Add((Vector3.Dot(bounds.Middle - view.Eye.Position, view.Ahead), model));
                 if (model.ContactShade > 0) standing.Add(model);
+                if (model.CastsShadow) shaded = shaded.With(view.ShadowOf(bounds));
             }
             else if (renderer is ParticleSystem { Mesh: not null } system && isIn(system)) cast.Add(system);
         }
+        // What is near hides what is behind it before that costs anything.
+        near.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        foreach (var (_, model) in near) cast.Add(model);
         cast.Send();
         show?.Send();
         gpu.Things.Send();
