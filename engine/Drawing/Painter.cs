@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Diorama;
@@ -11,6 +12,7 @@ internal sealed class Painter(Gpu gpu)
     private readonly HashSet<Shader> prepared = [];
     private readonly List<Vector4> spots = [];
     private readonly List<Vector2> radii = [];
+    private readonly List<(Vector2 Middle, Vector2 Half)> fields = [];
 
     /// <summary>The shadows that fall in the picture being drawn.</summary>
     public Plate? Shadow { get; set; }
@@ -50,27 +52,41 @@ internal sealed class Painter(Gpu gpu)
         gl.Enable(EnableCap.DepthTest);
     }
 
-    public void DrawModels(View view, CastList cast, bool details = true)
+    public void DrawModels(View view, CastList cast)
     {
         gpu.Mix(Blending.None);
         foreach (var batch in cast.Batches)
-            if (batch.Material.Blending == Blending.None) DrawBatch(view, batch, details);
+            if (batch.Material.Blending == Blending.None) DrawBatch(view, batch);
     }
 
     /// <summary>A thing that mixes with what is behind it.</summary>
     public void DrawBlended(View view, CastList.Batch batch) => DrawBatch(view, batch);
 
-    private void DrawBatch(View view, CastList.Batch batch, bool details = true)
+    private void DrawBatch(View view, CastList.Batch batch)
     {
         if (batch.First < 0) return;
-        bool isPrinted = batch.Main != null || batch.Second != null, isFaded = batch.Material.Blending != Blending.None;
-        var shader = Plastic(view, batch.Material, isPrinted, isFaded);
-        if (isPrinted) shader.Set("_MainTex", mainUnit, gpu.TextureOf(batch.Main, orClear: true)).Set("_SecondaryTex", secondUnit, gpu.TextureOf(batch.Second, orClear: true));
-        if (batch.Alone != null && gpu.TextOf(batch.Material) is { Pictures.Length: > 0 } text) BindPictures(shader, text, batch.Alone.GetPicture);
-        shader.Set("first", batch.First).Set("parts", batch.Alone is ParticleSystem ? 1 : batch.Mesh.PartCount);
+        var mesh = gpu.MeshOf(batch.Mesh);
         Sided(batch);
-        gpu.Draw(gpu.MeshOf(batch.Mesh), batch.Count, details);
+        if (batch.Runs.Count == 0)
+        {
+            Take(batch.Main, batch.Second);
+            gpu.Draw(mesh, batch.Count);
+        }
+        foreach (var run in batch.Runs)
+        {
+            Take(run.Main, run.Second);
+            gpu.Draw(mesh, from: mesh.Parts[run.From], indices: mesh.Parts[run.To] - mesh.Parts[run.From]);
+        }
         Sided(null);
+
+        void Take(Picture? main, Picture? second)
+        {
+            var shader = Plastic(view, batch.Material, prints: second != null ? 2 : main != null ? 1 : 0, isFaded: batch.Material.Blending != Blending.None);
+            if (main != null || second != null) shader.Set("_MainTex", mainUnit, gpu.TextureOf(main, orClear: true));
+            if (second != null) shader.Set("_SecondaryTex", secondUnit, gpu.TextureOf(second, orClear: true));
+            if (batch.Alone != null && gpu.TextOf(batch.Material) is { Pictures.Length: > 0 } text) BindPictures(shader, text, batch.Alone.GetPicture);
+            shader.Set("first", batch.First).Set("parts", batch.Alone is ParticleSystem ? 1 : batch.Mesh.PartCount);
+        }
     }
 
     /// <summary>The still set, or only what lies in some columns of the picture.</summary>
@@ -78,7 +94,7 @@ internal sealed class Painter(Gpu gpu)
     {
         if (set.Mesh == null) return;
         gpu.Mix(Blending.None);
-        Plastic(view, Material.Plastic, isPrinted: false, isFaded: false).Set("first", record).Set("parts", 1);
+        Plastic(view, Material.Plastic, prints: 0, isFaded: false).Set("first", record).Set("parts", 1);
         var mesh = gpu.MeshOf(set.Mesh);
         if (from == 0 && to == StillSet.COLUMNS + 1)
         {
@@ -128,10 +144,10 @@ internal sealed class Painter(Gpu gpu)
             radii.Add(new(renderer.ContactShade));
         }
         if (spots.Count == 0) return;
-        var all = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(spots);
+        var all = CollectionsMarshal.AsSpan(spots);
         gpu.Mix(Blending.Multiply);
         gpu.Shader("GroundVertex", "Contact").Use().Set("view", view.ToPicture).Set("slope", view.Mood.Slope).Set("spots", all)
-            .Set("radii", System.Runtime.InteropServices.CollectionsMarshal.AsSpan(radii));
+            .Set("radii", CollectionsMarshal.AsSpan(radii));
         gpu.DrawQuads(all.Length);
         foreach (var lamp in view.Mood.Lamps)
         {
@@ -142,18 +158,24 @@ internal sealed class Painter(Gpu gpu)
     }
 
     /// <summary>The cast's shadow on the ground of the kept picture, where the set has none of its own.</summary>
-    /// <param name="where">The part of the ground that it can reach.</param>
-    public void DrawCastShadow(View view, Bounds where)
+    public void DrawCastShadow(View view, ShadedGround ground)
     {
-        var reach = new Vector3(view.Reach);
-        Vector3 least = Vector3.Max(where.Least, view.Focus - reach), most = Vector3.Min(where.Most, view.Focus + reach);
-        if (least.X >= most.X || least.Z >= most.Z) return;
+        ground.Gather(fields);
+        spots.Clear();
+        radii.Clear();
+        foreach (var (middle, half) in fields)
+        {
+            if (spots.Count == 64) break;
+            var place = new Vector3(middle.X, 0, middle.Y);
+            spots.Add(new(place with { Y = view.GroundAt(place) }, 1));
+            radii.Add(half);
+        }
+        if (spots.Count == 0) return;
         gpu.Mix(Blending.Multiply);
-        var middle = (least + most) / 2;
-        gpu.Shader("GroundVertex", "CastShadow", "#define TAPS 2\n").Use().Set("view", view.ToPicture).Set("slope", view.Mood.Slope).Set("radii", [(most - least).XZ() / 2])
-            .Set("spots", [new Vector4(middle with { Y = view.GroundAt(middle) }, 1)]).Set("light", view.Light).Set("texel", 1f / Shadow!.Width)
+        gpu.Shader("GroundVertex", "CastShadow", "#define TAPS 2\n").Use().Set("view", view.ToPicture).Set("slope", view.Mood.Slope)
+            .Set("spots", CollectionsMarshal.AsSpan(spots)).Set("radii", CollectionsMarshal.AsSpan(radii)).Set("light", view.Light).Set("texel", 1f / Shadow!.Width)
             .Set("shadows", shadowUnit, Shadow.Depth).Set("setShadows", setShadowUnit, SetShadow!.Depth).Set("tint", view.Mood.ShadowTint);
-        gpu.DrawQuads();
+        gpu.DrawQuads(spots.Count);
     }
 
     public void DrawHalos(View view)
@@ -247,11 +269,11 @@ internal sealed class Painter(Gpu gpu)
     }
 
     /// <summary>The program for a material in this light; lamps and beams are only in it where the mood has them.</summary>
-    private Shader Plastic(View view, Material material, bool isPrinted, bool isFaded)
+    private Shader Plastic(View view, Material material, int prints, bool isFaded)
     {
         var mood = view.Mood;
         int lamps = Math.Min(8, mood.Lamps.Count);
-        string defines = ShaderKinds.Of(ShadowReads, lamps, mood.Beam != null, isPrinted, isFaded);
+        string defines = ShaderKinds.Of(ShadowReads, lamps, mood.Beam != null, prints, isFaded);
         var shader = gpu.ModelShader(material, defines, onlyDepth: false).Use();
         if (!prepared.Add(shader)) return shader;
 
@@ -284,15 +306,16 @@ internal sealed class Painter(Gpu gpu)
 /// <summary>The first lines of plastic shaders, made once for each kind.</summary>
 internal static class ShaderKinds
 {
-    private static readonly Dictionary<(int, int, bool, bool, bool), string> known = [];
+    private static readonly Dictionary<(int, int, bool, int, bool), string> known = [];
 
-    public static string Of(int reads, int lamps, bool hasBeam, bool isPrinted, bool isFaded)
+    public static string Of(int reads, int lamps, bool hasBeam, int prints, bool isFaded)
     {
-        if (known.TryGetValue((reads, lamps, hasBeam, isPrinted, isFaded), out var text)) return text;
+        if (known.TryGetValue((reads, lamps, hasBeam, prints, isFaded), out var text)) return text;
         text = $"#define TAPS {reads}\n#define LAMPS {lamps}\n";
         if (hasBeam) text += "#define BEAM\n";
-        if (isPrinted) text += "#define PRINTED\n";
+        if (prints > 0) text += "#define PRINTED\n";
+        if (prints > 1) text += "#define SECOND\n";
         if (isFaded) text += "#define FADED\n";
-        return known[(reads, lamps, hasBeam, isPrinted, isFaded)] = text;
+        return known[(reads, lamps, hasBeam, prints, isFaded)] = text;
     }
 }

@@ -123,7 +123,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         int left = (film!.Width - stage.Width) / 2, low = (film.Height - stage.Height) / 2;
         if (view.Slide == 0 && IsSame(view.Eye, filmEye))
         {
-            film.CopyTo(stage, colour | depth, (left, low, stage.Width, stage.Height), (0, 0, stage.Width, stage.Height));
+            film.CopyTo(stage, colour | Plate.DEPTH_AND_STENCIL, (left, low, stage.Width, stage.Height), (0, 0, stage.Width, stage.Height));
             stage.Bind();
             return;
         }
@@ -215,7 +215,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
             nextFilm.Bind();
             painter.Develop(view, sharp, 0, new(0, 0, 1, 1));
         }
-        sharp.CopyTo(nextFilm, depth);
+        sharp.CopyTo(nextFilm, Plate.DEPTH_AND_STENCIL);
         film?.Dispose();
         (film, nextFilm, filmEye, filmMood) = (nextFilm, null, seen.Eye, mood);
 

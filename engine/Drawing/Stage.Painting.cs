@@ -11,7 +11,7 @@ internal sealed partial class Stage
     private readonly List<MeshRenderer> standing = [];
     private readonly List<(float Distance, MeshRenderer Model)> near = [];
     private readonly List<Overlay> overlays = [];
-    private Bounds shaded;
+    private readonly ShadedGround ground = new();
     private FlatList flats = null!;
     private Plate? stage, sharp, soft, softer, shadow;
 
@@ -114,7 +114,7 @@ internal sealed partial class Stage
         if (hasFilm)
         {
             show!.ShowFilm(view, canvas);
-            if (view.Mood.Water == null && !shaded.IsEmpty) painter.DrawCastShadow(view, shaded); // a mirror image holds things on the water well enough
+            if (view.Mood.Water == null) painter.DrawCastShadow(view, ground); // a mirror image holds things on the water well enough
         }
         else
         {
@@ -141,7 +141,7 @@ internal sealed partial class Stage
         cast.Clear();
         standing.Clear();
         near.Clear();
-        shaded = Bounds.None;
+        ground.Clear(view);
         var isIn = IsIn(view);
         foreach (var renderer in Game.Module<Sight>().Renderers)
         {
@@ -152,7 +152,7 @@ internal sealed partial class Stage
                 if (!view.Sees(bounds, around: 4)) continue;
                 near.Add((Vector3.Dot(bounds.Middle - view.Eye.Position, view.Ahead), model));
                 if (model.ContactShade > 0) standing.Add(model);
-                if (model.CastsShadow) shaded = shaded.With(view.ShadowOf(bounds));
+                if (model.CastsShadow) ground.Add(view.ShadowOf(bounds));
             }
             else if (renderer is ParticleSystem { Mesh: not null } system && isIn(system)) cast.Add(system);
         }

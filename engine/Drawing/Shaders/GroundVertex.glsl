@@ -1,6 +1,6 @@
 // Quads on the ground under the cast: contact shade, and the cast's own shadow when the set is a kept picture.
-uniform vec4 spots[16]; // middle, strength
-uniform vec2 radii[16]; uniform vec2 slope;
+uniform vec4 spots[64]; // middle, strength
+uniform vec2 radii[64]; uniform vec2 slope;
 uniform mat4 view;
 out vec3 world; out vec2 local; out float strength;
 void main() {

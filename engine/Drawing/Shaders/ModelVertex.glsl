@@ -60,7 +60,7 @@ void main() {
     inks = vec4(spot * main.xy + main.zw, spot * second.xy + second.zw);
     inks.yw = 1. - inks.yw; // the first row of a picture is on top
     secondTint = value(6);
-    printed = isPrinted ? (main.x == 0. ? 1. : 2.) : 0.; // 1: the second print only
+    printed = isPrinted ? 1. : 0.;
 #endif
 #ifdef FADED
     cover = tint.a;

@@ -44,12 +44,14 @@ void main() {
     float open = skyGlowRim.x;
 #ifdef PRINTED
     if (printed > .5) {
-        vec4 ink = texture(_MainTex, inks.xy) * step(1.5, printed);
+        vec4 ink = texture(_MainTex, inks.xy);
         vec3 dry = ink.rgb / max(ink.a, .004);
         p.colour = mix(p.colour, dry * dry, ink.a);
+#ifdef SECOND
         ink = texture(_SecondaryTex, inks.zw);
         dry = ink.rgb / max(ink.a, .004) * secondTint.rgb;
         p.colour = mix(p.colour, dry * dry, ink.a * secondTint.a);
+#endif
         p.uv = inks.xy;
     }
 #endif
