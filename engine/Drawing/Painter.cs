@@ -19,6 +19,9 @@ internal sealed class Painter(Gpu gpu)
     public Plate? SetShadow { get; set; }
     public int ShadowReads { get; set; } = 1;
 
+    /// <summary>Dense models are lit at their corners only.</summary>
+    public bool LightsCorners { get; set; }
+
     /// <summary>Pictures for other things are drawn with their first row below.</summary>
     public bool IsUpsideDown { get; set { field = value; Sided(null); } }
 
@@ -81,7 +84,7 @@ internal sealed class Painter(Gpu gpu)
 
         void Take(Picture? main, Picture? second)
         {
-            var shader = Plastic(view, batch.Material, prints: second != null ? 2 : main != null ? 1 : 0, isFaded: batch.Material.Blending != Blending.None);
+            var shader = Plastic(view, batch.Material, prints: second != null ? 2 : main != null ? 1 : 0, isFaded: batch.Material.Blending != Blending.None, isDense: mesh.IsDense);
             if (main != null || second != null) shader.Set("_MainTex", mainUnit, gpu.TextureOf(main, orClear: true));
             if (second != null) shader.Set("_SecondaryTex", secondUnit, gpu.TextureOf(second, orClear: true));
             if (batch.Alone != null && gpu.TextOf(batch.Material) is { Pictures.Length: > 0 } text) BindPictures(shader, text, batch.Alone.GetPicture);
@@ -269,12 +272,13 @@ internal sealed class Painter(Gpu gpu)
     }
 
     /// <summary>The program for a material in this light; lamps and beams are only in it where the mood has them.</summary>
-    private Shader Plastic(View view, Material material, int prints, bool isFaded)
+    private Shader Plastic(View view, Material material, int prints, bool isFaded, bool isDense = false)
     {
+        isDense &= LightsCorners && prints == 0 && !isFaded && gpu.TextOf(material) == null;
         var mood = view.Mood;
         int lamps = Math.Min(8, mood.Lamps.Count);
-        string defines = ShaderKinds.Of(ShadowReads, lamps, mood.Beam != null, prints, isFaded);
-        var shader = gpu.ModelShader(material, defines, onlyDepth: false).Use();
+        string defines = ShaderKinds.Of(ShadowReads, lamps, mood.Beam != null, prints, isFaded, isDense);
+        var shader = gpu.ModelShader(material, defines, onlyDepth: false, isDense).Use();
         if (!prepared.Add(shader)) return shader;
 
         Vector3 side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, view.Sun));
@@ -306,16 +310,17 @@ internal sealed class Painter(Gpu gpu)
 /// <summary>The first lines of plastic shaders, made once for each kind.</summary>
 internal static class ShaderKinds
 {
-    private static readonly Dictionary<(int, int, bool, int, bool), string> known = [];
+    private static readonly Dictionary<(int, int, bool, int, bool, bool), string> known = [];
 
-    public static string Of(int reads, int lamps, bool hasBeam, int prints, bool isFaded)
+    public static string Of(int reads, int lamps, bool hasBeam, int prints, bool isFaded, bool isDense)
     {
-        if (known.TryGetValue((reads, lamps, hasBeam, prints, isFaded), out var text)) return text;
+        if (known.TryGetValue((reads, lamps, hasBeam, prints, isFaded, isDense), out var text)) return text;
         text = $"#define TAPS {reads}\n#define LAMPS {lamps}\n";
         if (hasBeam) text += "#define BEAM\n";
         if (prints > 0) text += "#define PRINTED\n";
         if (prints > 1) text += "#define SECOND\n";
+        if (isDense) text += "#define CORNERS\n";
         if (isFaded) text += "#define FADED\n";
-        return known[(reads, lamps, hasBeam, prints, isFaded)] = text;
+        return known[(reads, lamps, hasBeam, prints, isFaded, isDense)] = text;
     }
 }

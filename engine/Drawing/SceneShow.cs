@@ -227,7 +227,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
             gpu.Things.Clear();
             Send();
             gpu.Things.Send();
-            (painter.Shadow, painter.SetShadow, painter.ShadowReads) = (shadow, shadow, level.ShadowReads);
+            (painter.Shadow, painter.SetShadow, painter.ShadowReads, painter.LightsCorners) = (shadow, shadow, level.ShadowReads, false);
             painter.Turn();
         }
     }

@@ -103,6 +103,8 @@ internal sealed partial class Stage
         painter.DrawDepths(view, cast);
         (painter.Shadow, painter.SetShadow, painter.ShadowReads) = (shadow, show?.SetShadow ?? shadow, level.ShadowReads);
 
+        painter.LightsCorners = level.LightsCorners;
+
         canvas.Bind();
         if (view.Slide != 0)
         {

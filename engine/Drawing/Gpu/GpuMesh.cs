@@ -13,6 +13,7 @@ internal sealed unsafe class GpuMesh : IDisposable
     {
         this.gl = gl;
         (BodyCount, Count) = (mesh.BodyCount, mesh.Indices.Length);
+        IsDense = LargestTriangle(mesh) < .15f;
         array = gl.GenVertexArray();
         gl.BindVertexArray(array);
         vertices = gl.GenBuffer();
@@ -34,6 +35,9 @@ internal sealed unsafe class GpuMesh : IDisposable
         }
     }
 
+    /// <summary>All its triangles are so small that light at their corners is enough.</summary>
+    public bool IsDense { get; }
+
     /// <summary>Where the triangles of each part begin; empty for meshes of one part.</summary>
     public int[] Parts { get; private set; } = [];
 
@@ -47,6 +51,17 @@ internal sealed unsafe class GpuMesh : IDisposable
     public long LastUsed { get; set; }
 
     public void Bind() => gl.BindVertexArray(array);
+
+    private static float LargestTriangle(Mesh mesh)
+    {
+        float largest = 0;
+        for (int i = 0; i < mesh.Indices.Length; i += 3)
+        {
+            var a = mesh.Vertices[mesh.Indices[i]].Position;
+            largest = MathF.Max(largest, Vector3.Cross(mesh.Vertices[mesh.Indices[i + 1]].Position - a, mesh.Vertices[mesh.Indices[i + 2]].Position - a).LengthSquared());
+        }
+        return MathF.Sqrt(largest) / 2;
+    }
 
     /// <summary>All triangles by the number of their part, then the bodies once more.</summary>
     private uint[] ByPart(Mesh mesh)
