@@ -82,7 +82,9 @@ internal sealed partial class Stage
         var gl = gpu.Gl;
         shows.TryGetValue(view.Scene, out var show);
         if (show?.Set.IsEmpty == true) show = null;
-        var cast = Gather(view, show);
+        bool hasFilm = show != null && canvas == stage && level.KeepsSet && sky == null && show.HasFilm(view, canvas);
+        var resting = hasFilm && level.Samples == 1 ? show!.Resting : null;
+        var cast = Gather(view, show, resting, level);
 
         // The set's shadows, then those of all that moves.
         painter.Turn();
@@ -91,7 +93,7 @@ internal sealed partial class Stage
         if (show != null)
         {
             show.CastSetShadow(view, shadow!.Width);
-            show.SetShadow.CopyTo(shadow, depth);
+            (resting?.Shadow ?? show.SetShadow).CopyTo(shadow, depth);
             shadow.Bind();
         }
         else
@@ -101,7 +103,7 @@ internal sealed partial class Stage
             gl.Clear(depth);
         }
         painter.DrawDepths(view, cast);
-        (painter.Shadow, painter.SetShadow, painter.ShadowReads) = (shadow, show?.SetShadow ?? shadow, level.ShadowReads);
+        (painter.Shadow, painter.SetShadow, painter.ShadowReads) = (shadow, resting?.Shadow ?? show?.SetShadow ?? shadow, level.ShadowReads);
 
         painter.LightsCorners = level.LightsCorners;
 
@@ -112,7 +114,6 @@ internal sealed partial class Stage
             gl.Enable(EnableCap.ScissorTest);
             gl.Scissor(view.Slide > 0 ? edge : 0, 0, (uint)Math.Max(1, canvas.Width - edge), (uint)canvas.Height);
         }
-        bool hasFilm = show != null && canvas == stage && level.KeepsSet && sky == null && show.HasFilm(view, canvas);
         if (hasFilm)
         {
             show!.ShowFilm(view, canvas);
@@ -135,9 +136,8 @@ internal sealed partial class Stage
     }
 
     /// <summary>Sorts all that moves and lies in this view.</summary>
-    private CastList Gather(View view, SceneShow? show)
+    private CastList Gather(View view, SceneShow? show, RestingCast? resting, DrawingLevel level)
     {
-        gpu.Things.Clear();
         if (casts.Count == 0) casts.Add(new(gpu));
         var cast = casts[0];
         cast.Clear();
@@ -145,11 +145,12 @@ internal sealed partial class Stage
         near.Clear();
         ground.Clear(view);
         var isIn = IsIn(view);
+        resting?.Begin();
         foreach (var renderer in Game.Module<Sight>().Renderers)
         {
             if (renderer is MeshRenderer { IsInSet: false } model)
             {
-                if (!isIn(model)) continue;
+                if (!isIn(model) || resting?.Shows(model) == true) continue;
                 var bounds = model.Bounds;
                 if (!view.Sees(bounds, around: 4)) continue;
                 near.Add((Vector3.Dot(bounds.Middle - view.Eye.Position, view.Ahead), model));
@@ -161,6 +162,8 @@ internal sealed partial class Stage
         // What is near hides what is behind it before that costs anything.
         near.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
         foreach (var (_, model) in near) cast.Add(model);
+        if (resting != null) show!.RefreshResting(view, stage!, level);
+        gpu.Things.Clear();
         cast.Send();
         show?.Send();
         gpu.Things.Send();
