@@ -274,7 +274,7 @@ internal sealed class Painter(Gpu gpu)
     /// <summary>The program for a material in this light; lamps and beams are only in it where the mood has them.</summary>
     private Shader Plastic(View view, Material material, int prints, bool isFaded, bool isDense = false)
     {
-        isDense &= LightsCorners && prints == 0 && !isFaded && gpu.TextOf(material) == null;
+        isDense &= LightsCorners && !isFaded && gpu.TextOf(material) == null;
         var mood = view.Mood;
         int lamps = Math.Min(8, mood.Lamps.Count);
         string defines = ShaderKinds.Of(ShadowReads, lamps, mood.Beam != null, prints, isFaded, isDense);

@@ -8,7 +8,7 @@ uniform sampler2DShadow shadows;
 uniform float time;
 #ifdef PRINTED
 in vec4 inks; in vec4 secondTint; in float printed;
-uniform sampler2D _MainTex; uniform sampler2D _SecondaryTex;
+#include Ink
 #endif
 #ifdef FADED
 in float cover;
@@ -37,14 +37,7 @@ void main() {
     float open = skyGlowRim.x;
 #ifdef PRINTED
     if (printed > .5) {
-        vec4 ink = texture(_MainTex, inks.xy);
-        vec3 dry = ink.rgb / max(ink.a, .004);
-        p.colour = mix(p.colour, dry * dry, ink.a);
-#ifdef SECOND
-        ink = texture(_SecondaryTex, inks.zw);
-        dry = ink.rgb / max(ink.a, .004) * secondTint.rgb;
-        p.colour = mix(p.colour, dry * dry, ink.a * secondTint.a);
-#endif
+        p.colour = print(p.colour, inks, secondTint);
         p.uv = inks.xy;
     }
 #endif
