@@ -20,13 +20,14 @@ install() {
   $as apt-get update -qq >&2 && DEBIAN_FRONTEND=noninteractive $as apt-get install -y -qq --no-install-recommends "$@" >/dev/null
 }
 
-# Fonts and OpenGL are found by the system; everything else comes with the packages.
+# What the window, its pictures and its text find in the system; everything else comes with the packages.
 need_libraries() {
   [ "$(uname -s)" = Linux ] || return 0
-  local missing=()
-  has_library libfontconfig.so.1 || missing+=(libfontconfig1)
-  has_library libGL.so.1 || missing+=(libgl1 libgl1-mesa-dri)
-  has_library libEGL.so.1 || missing+=(libegl1)
+  local missing=() pair
+  for pair in fontconfig.so.1=libfontconfig1 GL.so.1=libgl1 GLX_mesa.so.0=libglx-mesa0 X11.so.6=libx11-6 Xext.so.6=libxext6 \
+    Xcursor.so.1=libxcursor1 Xi.so.6=libxi6 Xfixes.so.3=libxfixes3 Xrandr.so.2=libxrandr2 Xss.so.1=libxss1; do
+    has_library "lib${pair%%=*}" || missing+=("${pair#*=}")
+  done
   [ ${#missing[@]} = 0 ] || install "${missing[@]}"
 }
 

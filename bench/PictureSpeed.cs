@@ -9,7 +9,7 @@ public sealed class PictureSpeed : Command
 {
     private const int bricks = 500, colours = 20, pictures = 60;
 
-    public override string About => "pictures a second, draw calls and triangles [quality] [exhibits...]";
+    public override string About => "pictures a second, draw calls and triangles [quality] [exhibits or scenes...]";
 
     private sealed class BrickPile : SceneSet
     {
@@ -37,15 +37,15 @@ public sealed class PictureSpeed : Command
         Measure("one by one", new BrickPile(), quality);
         PictureCost.DrawsOneByOne = false;
         string[] names = arguments.Length > 1 ? arguments[1..] : ["Garden", "Campfire", "Sled", "River", "Kitchen", "BedroomNight"];
-        foreach (string name in names) Measure(name, new GallerySet(), quality, name);
+        foreach (string name in names) Measure(name, name.Contains('/') ? null : new GallerySet(), quality, name);
         return 0;
     }
 
-    private static void Measure(string name, SceneSet set, int quality, string? exhibit = null)
+    private static void Measure(string name, SceneSet? set, int quality, string? exhibit = null)
     {
         using var game = new Game(new() { IsFresh = true, Seed = 1, Size = (1280, 720), Quality = quality, Exhibit = exhibit });
         var clock = Stopwatch.StartNew();
-        game.Show(set);
+        game.Show(set ?? (SceneSet)Activator.CreateInstance(SceneSet.Find(name, out string problem) ?? throw new ArgumentException(problem))!);
         double built = clock.Elapsed.TotalSeconds;
         for (int i = 0; i < 30; i++)
         {

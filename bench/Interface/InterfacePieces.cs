@@ -26,7 +26,7 @@ public sealed class InterfacePieces : Command
         ModelKit.Fineness = 2;
         string folder = arguments.ElementAtOrDefault(0) ?? GameData.At("interface"), wanted = arguments.ElementAtOrDefault(1) ?? "";
         Directory.CreateDirectory(folder);
-        foreach (var piece in All().Where(piece => piece.Name.Contains(wanted)))
+        foreach (var piece in All().Concat(PieceShelf.All).Where(piece => piece.Name.Contains(wanted)))
         {
             Show(new PieceSet(piece));
             Save(Finish(piece, Photograph(piece)), piece.Name);
@@ -114,17 +114,20 @@ public sealed class InterfacePieces : Command
                 ("button-play", Style.BIG, Plastic.GO, Signs.Triangle(1.15f)),
                 ("button-clear", Style.SMALL, Plastic.TOOL, Signs.Hoover(1.05f)),
                 ("button-background", Style.SMALL, Plastic.TOOL, Signs.Painting(.9f)),
-                ("button-close", Style.SMALL, Plastic.GO, Signs.Cross(.9f)),
+                ("button-close", Style.SMALL, Plastic.GO, Signs.Bars(.9f, 45, -45)),
                 ("button-tray", 109, Plastic.TOOL, Signs.Arrow(.75f, 90)),
                 ("button-tray-down", 109, Plastic.TOOL, Signs.Arrow(.75f, -90)),
                 ("button-announcements", Style.TINY, Plastic.ADULT, Signs.Bell(.75f)),
                 ("button-more", Style.TINY, Plastic.ADULT, Signs.Bricks(.72f)),
                 ("button-privacy", Style.TINY, Plastic.ADULT, Signs.Padlock(.72f)),
+                ("button-plus", Style.TINY, Plastic.ADULT, Signs.Bars(.62f, 0, 90)),
+                ("button-minus", Style.TINY, Plastic.ADULT, Signs.Bars(.62f, 0)),
             })
                 yield return Of(name, size, size, kit => Plastic.RoundButton(kit, size, colour, isPressed, sign));
 
             yield return Of("answer-yes", 340, Style.SMALL, kit => Plastic.LongButton(kit, 340, Style.SMALL, Plastic.YES, isPressed));
             yield return Of("answer-no", 340, Style.SMALL, kit => Plastic.LongButton(kit, 340, Style.SMALL, Plastic.NO, isPressed));
+            yield return Of("answer-parents", 340, 84, kit => Plastic.LongButton(kit, 340, 84, Plastic.ADULT, isPressed));
             yield return Of("key", 132, 132, kit => Plastic.Key(kit, 132, isPressed));
             yield return Of("key-delete", 132, 132, kit =>
             {

@@ -18,6 +18,16 @@ public sealed record Piece(string Name, float Width, float Height, Action<ModelK
     public Action<SKCanvas>? Print { get; init; }
 }
 
+/// <summary>Pieces that belong together. A new subclass is photographed with the rest: nothing else has to know of it.</summary>
+public abstract class PieceShelf
+{
+    public abstract IEnumerable<Piece> Pieces { get; }
+
+    public static IEnumerable<Piece> All => typeof(PieceShelf).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(PieceShelf)) && !type.IsAbstract)
+        .SelectMany(type => ((PieceShelf)Activator.CreateInstance(type)!).Pieces);
+}
+
 /// <summary>A figure's head: the middle of its neck in hundredths of the screen's units.</summary>
 public sealed record Head(Figure Figure, Vector3 Expression, Vector3 At, float Size);
 

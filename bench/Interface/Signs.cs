@@ -18,9 +18,10 @@ public static class Signs
     public static Action<ModelKit> Triangle(float size) => kit =>
         kit.Paint(milk).At(Flat(size)).Extrude(Outline.Fillet([new(-.30f, -.44f), new(.48f, 0), new(-.30f, .44f)], .14f, 5, closed: true), .18f, .05f, 3);
 
-    public static Action<ModelKit> Cross(float size) => kit =>
+    /// <summary>Crossed or single: close, plus and minus.</summary>
+    public static Action<ModelKit> Bars(float size, params float[] turns) => kit =>
     {
-        foreach (int side in new[] { -1, 1 }) kit.Paint(milk).At(Flat(size) * CreateRotationZ(side * MathF.PI / 4)).Box(.78f, .22f, .18f, .08f, 3);
+        foreach (float turn in turns) kit.Paint(milk).At(Flat(size) * CreateRotationZ(turn * MathF.PI / 180)).Box(.78f, .22f, .18f, .08f, 3);
     };
 
     /// <summary>The Hobbins' house, the way back to the menu.</summary>

@@ -8,6 +8,9 @@ internal sealed class CastList(Gpu gpu)
     /// <summary>All that has to be equal for being drawn together.</summary>
     private readonly record struct Key(Mesh Mesh, Material Material, Picture? Main, Picture? Second, bool IsMirrored, Renderer? Alone);
 
+    /// <summary>Parts of a figure, one after the other, that show the same pictures.</summary>
+    public readonly record struct Run(Picture? Main, Picture? Second, int From, int To);
+
     public sealed class Batch(Mesh mesh, Material material, Picture? main, Picture? second, bool isMirrored, Renderer? alone)
     {
         public Mesh Mesh => mesh;
@@ -18,6 +21,8 @@ internal sealed class CastList(Gpu gpu)
         /// <summary>The only thing in it, where things of this material have pictures of their own or must be drawn from far to near.</summary>
         public Renderer? Alone => alone;
         public List<Vector4> Records { get; } = [];
+        /// <summary>Empty for things that are drawn whole.</summary>
+        public List<Run> Runs { get; } = [];
         public int Count { get; set; }
         public int First { get; set; }
         public bool CastsShadow { get; set; }
@@ -28,7 +33,6 @@ internal sealed class CastList(Gpu gpu)
 
     private readonly Dictionary<Key, Batch> batches = [];
     private readonly List<Batch> used = [];
-    private readonly List<(Picture? Main, Picture? Second)> inks = [];
 
     /// <summary>Those of this picture, in the order in which they came.</summary>
     public IReadOnlyList<Batch> Batches => used;
@@ -38,6 +42,7 @@ internal sealed class CastList(Gpu gpu)
         foreach (var batch in used)
         {
             batch.Records.Clear();
+            batch.Runs.Clear();
             batch.Count = 0;
         }
         used.Clear();
@@ -59,30 +64,20 @@ internal sealed class CastList(Gpu gpu)
             return;
         }
 
-        // Parts with other pictures than the first ones are drawn in another call, in which the rest is folded away.
-        inks.Clear();
-        foreach (var part in renderer.Parts)
-            if (InkOf(part) is var ink && ink != default && !inks.Contains(ink)) inks.Add(ink);
-        if (inks.Count == 0) inks.Add(default);
-        for (int i = 0; i < inks.Count; i++)
+        // A figure: parts that show the same pictures and follow each other take one call, those that are hidden none.
+        var whole = BatchOf(renderer, mesh, renderer.Material, text, null, null, isMirrored: false, isFigure: true);
+        whole.CastsShadow = renderer.CastsShadow;
+        whole.Count = 1;
+        for (int i = 0; i < mesh.PartCount; i++)
         {
-            var batch = BatchOf(renderer, mesh, renderer.Material, text, inks[i].Main, inks[i].Second, isMirrored: false);
-            for (int part = 0; part < mesh.PartCount; part++)
-            {
-                var own = part < renderer.Parts.Count ? renderer.Parts[part] : null;
-                var ink = own == null ? default : InkOf(own);
-                bool isHere = ink == inks[i] || (i == 0 && ink == default);
-                int at = batch.Records.Count;
-                if (own == null) Write(batch.Records, renderer, isHere ? renderer.Transform.ToWorldMatrix : default, text);
-                else Write(batch.Records, own, isHere && own.IsActiveAndEnabled ? own.Transform.ToWorldMatrix : default, text);
-                // Drawn along with parts that have pictures, it must not show theirs.
-                if (ink == default && inks[i] != default) batch.Records[at + 4] = default;
-            }
-            batch.CastsShadow |= renderer.CastsShadow;
-            batch.Count++;
+            Renderer part = i < renderer.Parts.Count ? renderer.Parts[i] : renderer;
+            bool isHidden = !part.IsActiveAndEnabled;
+            Write(whole.Records, part, isHidden ? default : part.Transform.ToWorldMatrix, text);
+            if (isHidden) continue;
+            var run = new Run(part.GetPicture("_MainTex"), part.GetPicture("_SecondaryTex"), i, i + 1);
+            if (whole.Runs.Count > 0 && whole.Runs[^1] is var last && last.To == i && last.Main == run.Main && last.Second == run.Second) whole.Runs[^1] = last with { To = i + 1 };
+            else whole.Runs.Add(run);
         }
-
-        static (Picture?, Picture?) InkOf(PartRenderer part) => (part.GetPicture("_MainTex"), part.GetPicture("_SecondaryTex"));
     }
 
     public void Add(ParticleSystem system)
@@ -108,9 +103,9 @@ internal sealed class CastList(Gpu gpu)
         foreach (var batch in used) batch.First = gpu.Things.Add(batch.Records);
     }
 
-    private Batch BatchOf(Renderer renderer, Mesh mesh, Material material, ShaderText? text, Picture? main, Picture? second, bool isMirrored)
+    private Batch BatchOf(Renderer renderer, Mesh mesh, Material material, ShaderText? text, Picture? main, Picture? second, bool isMirrored, bool isFigure = false)
     {
-        bool isAlone = DrawsOneByOne || material.Blending != Blending.None || text is { Pictures.Length: > 0 };
+        bool isAlone = isFigure || DrawsOneByOne || material.Blending != Blending.None || text is { Pictures.Length: > 0 };
         var key = new Key(mesh, material, main, second, isMirrored, isAlone ? renderer : null);
         ref var batch = ref CollectionsMarshal.GetValueRefOrAddDefault(batches, key, out _);
         batch ??= new(mesh, material, main, second, isMirrored, key.Alone);

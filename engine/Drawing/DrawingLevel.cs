@@ -17,5 +17,8 @@ internal sealed record DrawingLevel(int Samples, int ShadowReads, int ShadowSize
     /// <summary>How the kept picture of the set is made.</summary>
     public static readonly DrawingLevel Film = new(4, 5, 2048, true, false);
 
+    /// <summary>Dense models are lit at their corners, not at every pixel.</summary>
+    public bool LightsCorners => KeepsSet && Samples == 1;
+
     public static DrawingLevel Of(int level) => levels[level];
 }

@@ -34,6 +34,11 @@ public sealed class MeshRenderer : Renderer
     /// <summary>It belongs to the still set, which is drawn as one.</summary>
     internal bool IsInSet { get; set; }
 
+    /// <summary>The picture that shows it as long as it rests; how it looked last and since when.</summary>
+    internal object? RestsIn { get; set; }
+    internal int LookThen { get; set; }
+    internal long LookSince { get; set; }
+
     /// <summary>A soft dark spot on the ground below it, with this radius; 0 for none.</summary>
     public float ContactShade { get; set; }
 

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Diorama;
@@ -10,12 +11,16 @@ internal sealed class Painter(Gpu gpu)
     private readonly GL gl = gpu.Gl;
     private readonly HashSet<Shader> prepared = [];
     private readonly List<Vector4> spots = [];
-    private readonly List<float> radii = [];
+    private readonly List<Vector2> radii = [];
+    private readonly List<(Vector2 Middle, Vector2 Half)> fields = [];
 
     /// <summary>The shadows that fall in the picture being drawn.</summary>
     public Plate? Shadow { get; set; }
     public Plate? SetShadow { get; set; }
     public int ShadowReads { get; set; } = 1;
+
+    /// <summary>Dense models are lit at their corners only.</summary>
+    public bool LightsCorners { get; set; }
 
     /// <summary>Pictures for other things are drawn with their first row below.</summary>
     public bool IsUpsideDown { get; set { field = value; Sided(null); } }
@@ -50,27 +55,41 @@ internal sealed class Painter(Gpu gpu)
         gl.Enable(EnableCap.DepthTest);
     }
 
-    public void DrawModels(View view, CastList cast, bool details = true)
+    public void DrawModels(View view, CastList cast)
     {
         gpu.Mix(Blending.None);
         foreach (var batch in cast.Batches)
-            if (batch.Material.Blending == Blending.None) DrawBatch(view, batch, details);
+            if (batch.Material.Blending == Blending.None) DrawBatch(view, batch);
     }
 
     /// <summary>A thing that mixes with what is behind it.</summary>
     public void DrawBlended(View view, CastList.Batch batch) => DrawBatch(view, batch);
 
-    private void DrawBatch(View view, CastList.Batch batch, bool details = true)
+    private void DrawBatch(View view, CastList.Batch batch)
     {
         if (batch.First < 0) return;
-        bool isPrinted = batch.Main != null || batch.Second != null, isFaded = batch.Material.Blending != Blending.None;
-        var shader = Plastic(view, batch.Material, isPrinted, isFaded);
-        if (isPrinted) shader.Set("_MainTex", mainUnit, gpu.TextureOf(batch.Main, orClear: true)).Set("_SecondaryTex", secondUnit, gpu.TextureOf(batch.Second, orClear: true));
-        if (batch.Alone != null && gpu.TextOf(batch.Material) is { Pictures.Length: > 0 } text) BindPictures(shader, text, batch.Alone.GetPicture);
-        shader.Set("first", batch.First).Set("parts", batch.Alone is ParticleSystem ? 1 : batch.Mesh.PartCount);
+        var mesh = gpu.MeshOf(batch.Mesh);
         Sided(batch);
-        gpu.Draw(gpu.MeshOf(batch.Mesh), batch.Count, details);
+        if (batch.Runs.Count == 0)
+        {
+            Take(batch.Main, batch.Second);
+            gpu.Draw(mesh, batch.Count);
+        }
+        foreach (var run in batch.Runs)
+        {
+            Take(run.Main, run.Second);
+            gpu.Draw(mesh, from: mesh.Parts[run.From], indices: mesh.Parts[run.To] - mesh.Parts[run.From]);
+        }
         Sided(null);
+
+        void Take(Picture? main, Picture? second)
+        {
+            var shader = Plastic(view, batch.Material, prints: second != null ? 2 : main != null ? 1 : 0, isFaded: batch.Material.Blending != Blending.None, isDense: mesh.IsDense);
+            if (main != null || second != null) shader.Set("_MainTex", mainUnit, gpu.TextureOf(main, orClear: true));
+            if (second != null) shader.Set("_SecondaryTex", secondUnit, gpu.TextureOf(second, orClear: true));
+            if (batch.Alone != null && gpu.TextOf(batch.Material) is { Pictures.Length: > 0 } text) BindPictures(shader, text, batch.Alone.GetPicture);
+            shader.Set("first", batch.First).Set("parts", batch.Alone is ParticleSystem ? 1 : batch.Mesh.PartCount);
+        }
     }
 
     /// <summary>The still set, or only what lies in some columns of the picture.</summary>
@@ -78,7 +97,7 @@ internal sealed class Painter(Gpu gpu)
     {
         if (set.Mesh == null) return;
         gpu.Mix(Blending.None);
-        Plastic(view, Material.Plastic, isPrinted: false, isFaded: false).Set("first", record).Set("parts", 1);
+        Plastic(view, Material.Plastic, prints: 0, isFaded: false).Set("first", record).Set("parts", 1);
         var mesh = gpu.MeshOf(set.Mesh);
         if (from == 0 && to == StillSet.COLUMNS + 1)
         {
@@ -125,13 +144,13 @@ internal sealed class Painter(Gpu gpu)
             float ground = MathF.Max(view.GroundAt(place), renderer.ContactGround ?? float.NegativeInfinity), strength = 1 - .6f * MathF.Max(0, place.Y - ground + renderer.Lift);
             if (strength <= 0 || spots.Count == 16) continue;
             spots.Add(new(place.X, ground, place.Z, strength));
-            radii.Add(renderer.ContactShade);
+            radii.Add(new(renderer.ContactShade));
         }
         if (spots.Count == 0) return;
-        var all = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(spots);
+        var all = CollectionsMarshal.AsSpan(spots);
         gpu.Mix(Blending.Multiply);
         gpu.Shader("GroundVertex", "Contact").Use().Set("view", view.ToPicture).Set("slope", view.Mood.Slope).Set("spots", all)
-            .Set("radii", System.Runtime.InteropServices.CollectionsMarshal.AsSpan(radii));
+            .Set("radii", CollectionsMarshal.AsSpan(radii));
         gpu.DrawQuads(all.Length);
         foreach (var lamp in view.Mood.Lamps)
         {
@@ -142,14 +161,24 @@ internal sealed class Painter(Gpu gpu)
     }
 
     /// <summary>The cast's shadow on the ground of the kept picture, where the set has none of its own.</summary>
-    public void DrawCastShadow(View view)
+    public void DrawCastShadow(View view, ShadedGround ground)
     {
+        ground.Gather(fields);
+        spots.Clear();
+        radii.Clear();
+        foreach (var (middle, half) in fields)
+        {
+            if (spots.Count == 64) break;
+            var place = new Vector3(middle.X, 0, middle.Y);
+            spots.Add(new(place with { Y = view.GroundAt(place) }, 1));
+            radii.Add(half);
+        }
+        if (spots.Count == 0) return;
         gpu.Mix(Blending.Multiply);
-        var middle = new Vector3(view.Focus.X, 0, view.Focus.Z);
-        gpu.Shader("GroundVertex", "CastShadow", "#define TAPS 2\n").Use().Set("view", view.ToPicture).Set("slope", view.Mood.Slope).Set("radii", [view.Reach])
-            .Set("spots", [new Vector4(middle with { Y = view.GroundAt(middle) }, 1)]).Set("light", view.Light).Set("texel", 1f / Shadow!.Width)
+        gpu.Shader("GroundVertex", "CastShadow", "#define TAPS 2\n").Use().Set("view", view.ToPicture).Set("slope", view.Mood.Slope)
+            .Set("spots", CollectionsMarshal.AsSpan(spots)).Set("radii", CollectionsMarshal.AsSpan(radii)).Set("light", view.Light).Set("texel", 1f / Shadow!.Width)
             .Set("shadows", shadowUnit, Shadow.Depth).Set("setShadows", setShadowUnit, SetShadow!.Depth).Set("tint", view.Mood.ShadowTint);
-        gpu.DrawQuads();
+        gpu.DrawQuads(spots.Count);
     }
 
     public void DrawHalos(View view)
@@ -243,12 +272,13 @@ internal sealed class Painter(Gpu gpu)
     }
 
     /// <summary>The program for a material in this light; lamps and beams are only in it where the mood has them.</summary>
-    private Shader Plastic(View view, Material material, bool isPrinted, bool isFaded)
+    private Shader Plastic(View view, Material material, int prints, bool isFaded, bool isDense = false)
     {
+        isDense &= LightsCorners && !isFaded && gpu.TextOf(material) == null;
         var mood = view.Mood;
         int lamps = Math.Min(8, mood.Lamps.Count);
-        string defines = ShaderKinds.Of(ShadowReads, lamps, mood.Beam != null, isPrinted, isFaded);
-        var shader = gpu.ModelShader(material, defines, onlyDepth: false).Use();
+        string defines = ShaderKinds.Of(ShadowReads, lamps, mood.Beam != null, prints, isFaded, isDense);
+        var shader = gpu.ModelShader(material, defines, onlyDepth: false, isDense).Use();
         if (!prepared.Add(shader)) return shader;
 
         Vector3 side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, view.Sun));
@@ -280,15 +310,17 @@ internal sealed class Painter(Gpu gpu)
 /// <summary>The first lines of plastic shaders, made once for each kind.</summary>
 internal static class ShaderKinds
 {
-    private static readonly Dictionary<(int, int, bool, bool, bool), string> known = [];
+    private static readonly Dictionary<(int, int, bool, int, bool, bool), string> known = [];
 
-    public static string Of(int reads, int lamps, bool hasBeam, bool isPrinted, bool isFaded)
+    public static string Of(int reads, int lamps, bool hasBeam, int prints, bool isFaded, bool isDense)
     {
-        if (known.TryGetValue((reads, lamps, hasBeam, isPrinted, isFaded), out var text)) return text;
+        if (known.TryGetValue((reads, lamps, hasBeam, prints, isFaded, isDense), out var text)) return text;
         text = $"#define TAPS {reads}\n#define LAMPS {lamps}\n";
         if (hasBeam) text += "#define BEAM\n";
-        if (isPrinted) text += "#define PRINTED\n";
+        if (prints > 0) text += "#define PRINTED\n";
+        if (prints > 1) text += "#define SECOND\n";
+        if (isDense) text += "#define CORNERS\n";
         if (isFaded) text += "#define FADED\n";
-        return known[(reads, lamps, hasBeam, isPrinted, isFaded)] = text;
+        return known[(reads, lamps, hasBeam, prints, isFaded, isDense)] = text;
     }
 }

@@ -23,11 +23,14 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     private long quietSince;
 
     public Scene Scene => scene;
+    public RestingCast Resting => resting ??= new(gpu, painter, this);
+    private RestingCast? resting;
     public StillSet Set => set;
 
     /// <summary>Where the record of the set itself lies in this picture.</summary>
     public int Record { get; private set; }
     public Plate SetShadow => setShadow!;
+    public int ShadowChanges { get; private set; }
     public bool IsShooting => shooting != null;
     public bool HasBegun => shooting != null || film != null;
 
@@ -65,6 +68,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         }
         view.ShadowCentre = shadowCentre = view.Focus;
         shadowMood = view.Mood;
+        ShadowChanges++;
         DrawSetShadow(view, setShadow);
     }
 
@@ -95,6 +99,20 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         return film != null && film.Width == FilmSize(stage).Width && (isSame || IsNear(view.Eye));
     }
 
+    /// <summary>How the film sees the scene: a little beyond the edges of the screen.</summary>
+    public View FilmView(View seen, Plate stage) => FilmView(seen, filmEye, stage);
+
+    private View FilmView(View seen, Viewpoint eye, Plate stage)
+    {
+        var (width, height) = FilmSize(stage);
+        var view = new View(scene, eye, seen.Near, seen.Far, seen.Aspect, seen.Mask) { Share = new(stage.Width / (float)width, stage.Height / (float)height) };
+        view.ToPicture *= Matrix4x4.CreateScale(view.Share.X, view.Share.Y, 1);
+        return view;
+    }
+
+    /// <summary>Lets what rests into the picture, and out of it what has moved.</summary>
+    public void RefreshResting(View view, Plate stage, DrawingLevel level) => Resting.Refresh(view, film!, stage, level);
+
     /// <summary>Works on the kept picture for so long; true when there is nothing left to do.</summary>
     public bool Work(double milliseconds)
     {
@@ -120,10 +138,11 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     /// <summary>Draws the kept picture with its depth, shifted and scaled as the eye has moved since.</summary>
     public void ShowFilm(View view, Plate stage)
     {
+        var film = resting?.Picture ?? this.film;
         int left = (film!.Width - stage.Width) / 2, low = (film.Height - stage.Height) / 2;
         if (view.Slide == 0 && IsSame(view.Eye, filmEye))
         {
-            film.CopyTo(stage, colour | depth, (left, low, stage.Width, stage.Height), (0, 0, stage.Width, stage.Height));
+            film.CopyTo(stage, colour | Plate.DEPTH_AND_STENCIL, (left, low, stage.Width, stage.Height), (0, 0, stage.Width, stage.Height));
             stage.Bind();
             return;
         }
@@ -160,8 +179,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         var gl = gpu.Gl;
         var level = Quality.Level == 0 ? DrawingLevel.Film with { HasLens = false, ShadowReads = 3 } : DrawingLevel.Film;
         var (width, height) = FilmSize(stage);
-        var view = new View(scene, seen.Eye, seen.Near, seen.Far, seen.Aspect, seen.Mask) { Share = new(stage.Width / (float)width, stage.Height / (float)height) };
-        view.ToPicture *= Matrix4x4.CreateScale(view.Share.X, view.Share.Y, 1);
+        var view = FilmView(seen, seen.Eye, stage);
         view.ShadowCentre = view.Focus;
         var mood = scene.Mood;
         using var shadow = new Plate(gl, level.ShadowSize, level.ShadowSize, colour: false, compare: true);
@@ -215,7 +233,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
             nextFilm.Bind();
             painter.Develop(view, sharp, 0, new(0, 0, 1, 1));
         }
-        sharp.CopyTo(nextFilm, depth);
+        sharp.CopyTo(nextFilm, Plate.DEPTH_AND_STENCIL);
         film?.Dispose();
         (film, nextFilm, filmEye, filmMood) = (nextFilm, null, seen.Eye, mood);
 
@@ -227,7 +245,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
             gpu.Things.Clear();
             Send();
             gpu.Things.Send();
-            (painter.Shadow, painter.SetShadow, painter.ShadowReads) = (shadow, shadow, level.ShadowReads);
+            (painter.Shadow, painter.SetShadow, painter.ShadowReads, painter.LightsCorners) = (shadow, shadow, level.ShadowReads, false);
             painter.Turn();
         }
     }
@@ -235,6 +253,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     public void Dispose()
     {
         shooting?.Dispose();
+        resting?.Dispose();
         setShadow?.Dispose();
         film?.Dispose();
         nextFilm?.Dispose();

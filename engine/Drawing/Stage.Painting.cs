@@ -9,7 +9,9 @@ internal sealed partial class Stage
 
     private readonly List<CastList> casts = [];
     private readonly List<MeshRenderer> standing = [];
+    private readonly List<(float Distance, MeshRenderer Model)> near = [];
     private readonly List<Overlay> overlays = [];
+    private readonly ShadedGround ground = new();
     private FlatList flats = null!;
     private Plate? stage, sharp, soft, softer, shadow;
 
@@ -80,7 +82,9 @@ internal sealed partial class Stage
         var gl = gpu.Gl;
         shows.TryGetValue(view.Scene, out var show);
         if (show?.Set.IsEmpty == true) show = null;
-        var cast = Gather(view, show);
+        bool hasFilm = show != null && canvas == stage && level.KeepsSet && sky == null && show.HasFilm(view, canvas);
+        var resting = hasFilm && level.Samples == 1 ? show!.Resting : null;
+        var cast = Gather(view, show, resting, level);
 
         // The set's shadows, then those of all that moves.
         painter.Turn();
@@ -89,7 +93,7 @@ internal sealed partial class Stage
         if (show != null)
         {
             show.CastSetShadow(view, shadow!.Width);
-            show.SetShadow.CopyTo(shadow, depth);
+            (resting?.Shadow ?? show.SetShadow).CopyTo(shadow, depth);
             shadow.Bind();
         }
         else
@@ -99,7 +103,9 @@ internal sealed partial class Stage
             gl.Clear(depth);
         }
         painter.DrawDepths(view, cast);
-        (painter.Shadow, painter.SetShadow, painter.ShadowReads) = (shadow, show?.SetShadow ?? shadow, level.ShadowReads);
+        (painter.Shadow, painter.SetShadow, painter.ShadowReads) = (shadow, resting?.Shadow ?? show?.SetShadow ?? shadow, level.ShadowReads);
+
+        painter.LightsCorners = level.LightsCorners;
 
         canvas.Bind();
         if (view.Slide != 0)
@@ -108,11 +114,10 @@ internal sealed partial class Stage
             gl.Enable(EnableCap.ScissorTest);
             gl.Scissor(view.Slide > 0 ? edge : 0, 0, (uint)Math.Max(1, canvas.Width - edge), (uint)canvas.Height);
         }
-        bool hasFilm = show != null && canvas == stage && level.KeepsSet && sky == null && show.HasFilm(view, canvas);
         if (hasFilm)
         {
             show!.ShowFilm(view, canvas);
-            if (view.Mood.Water == null) painter.DrawCastShadow(view); // a mirror image holds things on the water well enough
+            if (view.Mood.Water == null) painter.DrawCastShadow(view, ground); // a mirror image holds things on the water well enough
         }
         else
         {
@@ -131,24 +136,34 @@ internal sealed partial class Stage
     }
 
     /// <summary>Sorts all that moves and lies in this view.</summary>
-    private CastList Gather(View view, SceneShow? show)
+    private CastList Gather(View view, SceneShow? show, RestingCast? resting, DrawingLevel level)
     {
-        gpu.Things.Clear();
         if (casts.Count == 0) casts.Add(new(gpu));
         var cast = casts[0];
         cast.Clear();
         standing.Clear();
+        near.Clear();
+        ground.Clear(view);
         var isIn = IsIn(view);
+        resting?.Begin();
         foreach (var renderer in Game.Module<Sight>().Renderers)
         {
             if (renderer is MeshRenderer { IsInSet: false } model)
             {
-                if (!isIn(model) || !view.Sees(model.Bounds, around: 4)) continue;
-                cast.Add(model);
+                if (!isIn(model) || resting?.Shows(model) == true) continue;
+                var bounds = model.Bounds;
+                if (!view.Sees(bounds, around: 4)) continue;
+                near.Add((Vector3.Dot(bounds.Middle - view.Eye.Position, view.Ahead), model));
                 if (model.ContactShade > 0) standing.Add(model);
+                if (model.CastsShadow) ground.Add(view.ShadowOf(bounds));
             }
             else if (renderer is ParticleSystem { Mesh: not null } system && isIn(system)) cast.Add(system);
         }
+        // What is near hides what is behind it before that costs anything.
+        near.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        foreach (var (_, model) in near) cast.Add(model);
+        if (resting != null) show!.RefreshResting(view, stage!, level);
+        gpu.Things.Clear();
         cast.Send();
         show?.Send();
         gpu.Things.Send();

@@ -52,7 +52,7 @@ internal sealed partial class Stage
         if (takesSet) painter.DrawSetDepth(view, show!.Set, show.Record);
         painter.DrawDepths(view, hiding);
         painter.DrawDepths(view, shown);
-        (painter.Shadow, painter.SetShadow, painter.ShadowReads) = (shadows, shadows, photoShadowReads);
+        (painter.Shadow, painter.SetShadow, painter.ShadowReads, painter.LightsCorners) = (shadows, shadows, photoShadowReads, false);
         painter.Turn();
 
         raw.Bind();

@@ -60,6 +60,14 @@ internal sealed class View
     /// <summary>The ground's height below a place.</summary>
     public float GroundAt(Vector3 place) => Scene.Origin.Y + Vector2.Dot(Mood.Slope, (place - Scene.Origin).XZ());
 
+    /// <summary>The part of the ground on which something in these bounds throws its shadow.</summary>
+    public Bounds ShadowOf(Bounds bounds)
+    {
+        float ground = GroundAt(bounds.Middle);
+        Vector3 slant = Sun / MathF.Max(Sun.Y, .2f), top = slant * MathF.Max(0, bounds.Most.Y - ground), foot = slant * MathF.Max(0, bounds.Least.Y - ground);
+        return new Bounds(bounds.Least - top, bounds.Most - top).With(new Bounds(bounds.Least - foot, bounds.Most - foot));
+    }
+
     public bool Sees(Bounds bounds, float around)
     {
         if (bounds.IsEmpty) return false;

@@ -14,31 +14,35 @@ public static class Aim
     public static Vector2 At(IPart part) =>
         part.Transform.InChildren<ITouchArea>() is { } area ? area.ScreenMiddle : Camera.Main.WorldToScreen(part.Transform.Position).XY();
 
-    /// <summary>The thing of this name; of several the first on screen, and "NAME#2" the second.</summary>
+    /// <summary>The thing of this name; of several the first on screen, and "NAME#2" the second. Also finds what stands somewhere unseen.</summary>
     public static Transform? Find(string name)
     {
-        Transform? hidden = null;
-        foreach (var (known, thing) in Named(includeHidden: true))
-        {
-            if (known == name && IsOnScreen(thing)) return thing;
-            if (known == name || thing.Name == name) hidden ??= thing;
-        }
-        return hidden;
+        foreach (var (known, thing) in Named())
+            if (known == name) return thing;
+        var others = Scene.FindAllAnywhere<Transform>().FindAll(thing => thing.Name == name);
+        return others.Find(IsOnScreen) ?? others.FirstOrDefault();
     }
 
-    /// <summary>Everything on screen that a script can name, in the order of the scenes. Pure parts of a model are left out.</summary>
-    public static IEnumerable<(string Name, Transform Thing)> Named(bool includeHidden = false)
+    /// <summary>Everything on screen that can be touched or seen, with names that tell things apart. The parts of a thing are left out.</summary>
+    public static IEnumerable<(string Name, Transform Thing)> Named()
     {
         var counts = new Dictionary<string, int>();
-        var visible = Scene.FindAllAnywhere<Transform>().Where(thing => thing.Components.Count > 0 && thing.Get<Camera>() == null && IsOnScreen(thing)).ToList();
-        foreach (var thing in visible)
-        {
-            int count = counts[thing.Name] = counts.GetValueOrDefault(thing.Name) + 1;
-            yield return (count == 1 ? thing.Name : $"{thing.Name}#{count}", thing);
-        }
-        if (!includeHidden) yield break;
-        foreach (var thing in Scene.FindAllAnywhere<Transform>())
-            if (!counts.ContainsKey(thing.Name)) yield return (thing.Name, thing);
+        foreach (var scene in Scene.All)
+            foreach (var root in scene.Roots)
+                foreach (var thing in Seen(root))
+                {
+                    int count = counts[thing.Name] = counts.GetValueOrDefault(thing.Name) + 1;
+                    yield return (count == 1 ? thing.Name : $"{thing.Name}#{count}", thing);
+                }
+    }
+
+    private static IEnumerable<Transform> Seen(Transform thing, bool isPart = false)
+    {
+        if (!thing.Active) yield break;
+        bool isWhole = thing.Get<ITouchArea>() != null || (!isPart && thing.Get<Renderer>() != null);
+        if (isWhole && IsOnScreen(thing)) yield return thing;
+        foreach (var child in thing.Children)
+            foreach (var part in Seen(child, isPart || isWhole)) yield return part;
     }
 
     public static bool IsOnScreen(Transform thing)

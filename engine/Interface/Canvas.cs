@@ -4,7 +4,7 @@ public enum CanvasPlace
 {
     /// <summary>Over everything; a unit of the world is then a unit of the screen.</summary>
     OverScreen,
-    /// <summary>Held before a camera, filling its picture; toys can stand in front of it.</summary>
+    /// <summary>Held before a camera, filling its picture wherever that goes.</summary>
     BeforeCamera,
     /// <summary>Wherever its thing stands in the world, as large as that is.</summary>
     InWorld,

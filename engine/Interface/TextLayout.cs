@@ -144,11 +144,12 @@ internal sealed class TextLayout
         return runs;
     }
 
-    // After a blank or a zero-width space, and between Han or kana signs.
+    // After a line break, a blank or a zero-width space, and between Han or kana signs.
     private bool CanBreak(int i)
     {
         char before = text[i - 1], after = text[i];
-        if (before is ' ' or '\n' or '\u200b' or '-') return after != ' ';
+        if (before == '\n') return true;
+        if (before is ' ' or '\u200b' or '-') return after != ' ';
         return (IsHan(before) || IsHan(after)) && !"。、，！？：；」』）》ーっゃゅょッャュョ…・.,!?:;)%\u200b ".Contains(after) && !"「『（《(".Contains(before);
         static bool IsHan(char c) => c is >= '\u3000' and <= '\u30ff' or >= '\u4e00' and <= '\u9fff' or >= '\uff00' and <= '\uff60';
     }

@@ -33,6 +33,9 @@ public abstract class SoundBank
     /// <summary>Null for an id that it does not know. The same id always gets the same group.</summary>
     protected internal abstract SoundGroup? Find(string id);
 
+    /// <summary>The first scene of this playset has come: make ready what will be wanted. Called on a worker thread.</summary>
+    protected internal virtual void Prepare(string playset) { }
+
     /// <summary>Something that <see cref="Sounds.Announce"/> was told: the bank may set buses for it.</summary>
     protected internal virtual void HandleEvent(string name, Transform? from) { }
 }

@@ -11,7 +11,7 @@ internal sealed class SoundModule : GameModule
 
     private readonly List<Voice> voices = [];
     private readonly Dictionary<string, Bus> buses = [];
-    private readonly HashSet<string> unknown = [];
+    private readonly HashSet<string> unknown = [], prepared = [];
     private readonly Mixer mixer = new();
     private readonly float[] step = new float[samplesAStep * 2];
     private List<SoundBank>? banks;
@@ -28,8 +28,17 @@ internal sealed class SoundModule : GameModule
         // Chances of its own: another take of a footstep must not change the game.
         dice = new Random(Game.Options.Seed ?? Environment.TickCount);
         if (!Game.Options.Headless) speaker = new Speaker(mixer);
+        Scene.OnLoaded += HandleSceneLoaded;
         Scene.OnUnloaded += HandleSceneUnloaded;
         Scene.OnMainChanged += HandleSceneUnloaded;
+    }
+
+    // When a playset's first scene stands, what its play may need is made in the background: nobody waits for sounds.
+    private void HandleSceneLoaded(Scene scene)
+    {
+        string company = Company(scene);
+        if (speaker is not { IsOpen: true } || !prepared.Add(company)) return;
+        foreach (var bank in Banks) Task.Run(() => bank.Prepare(company));
     }
 
     protected internal override void Close() => speaker?.Dispose();
@@ -61,12 +70,21 @@ internal sealed class SoundModule : GameModule
 
         var same = voices.Where(v => v.Group == group && !v.IsFadingOut).ToList();
         if (same.Count >= group.Most) same[0].Stop();
+        // Five splashes at once are one big splash, not five times as loud.
+        int together = same.Count(v => v.Played < .06f);
 
-        var voice = new Voice(group, chosen, Bus(group.Bus), at, Company(Scene.Main)) { IsFollowing = isFollowing };
+        var voice = new Voice(group, chosen, Bus(group.Bus), at, Company(Scene.Main)) { IsFollowing = isFollowing, Share = 1 / (1f + together) };
         if (group.Spread > 0) voice.Pitch = 1 + group.Spread * (dice.NextSingle() * 2 - 1);
         voices.Add(voice);
         if (IsHeard) Sound(voice);
         return voice;
+    }
+
+    public void Prepare(ReadOnlySpan<string> ids)
+    {
+        if (speaker is not { IsOpen: true }) return;
+        foreach (string id in ids)
+            if (id != "" && Find(id) is { Takes: [var first, ..] }) first.Prepare();
     }
 
     public Tape Record()
@@ -117,12 +135,18 @@ internal sealed class SoundModule : GameModule
         return null;
     }
 
-    private List<SoundBank> Banks => banks ??=
-    [
-        .. Game.Options.Rooms
-            .Where(room => File.Exists(Path.Combine(AppContext.BaseDirectory, room + ".dll")))
-            .SelectMany(room => Assembly.Load(room).GetTypes())
-            .Where(type => type.IsSubclassOf(typeof(SoundBank)) && !type.IsAbstract)
-            .Select(type => (SoundBank)Activator.CreateInstance(type)!),
-    ];
+    // Also asked for on the threads that build scenes.
+    private List<SoundBank> Banks
+    {
+        get
+        {
+            lock (prepared) return banks ??= [.. FindBanks()];
+        }
+    }
+
+    private IEnumerable<SoundBank> FindBanks() => Game.Options.Rooms
+        .Where(room => File.Exists(Path.Combine(AppContext.BaseDirectory, room + ".dll")))
+        .SelectMany(room => Assembly.Load(room).GetTypes())
+        .Where(type => type.IsSubclassOf(typeof(SoundBank)) && !type.IsAbstract)
+        .Select(type => (SoundBank)Activator.CreateInstance(type)!);
 }

@@ -3,8 +3,8 @@ namespace Diorama;
 /// <summary>One way in which a sound can be heard. It is made when it is first wanted, on a worker thread, and kept while there is room.</summary>
 public sealed class Take(string name, Func<Recording> make)
 {
-    // Two long tunes, an ambience and a hundred effects; what was dropped is made again in a moment.
-    private const int mostBytes = 80 << 20;
+    // The loops of a playset and its effects; what was dropped is made again in a moment.
+    private const int mostBytes = 96 << 20;
 
     private static readonly LinkedList<Take> kept = [];
     private static int bytesKept;

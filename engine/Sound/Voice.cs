@@ -65,6 +65,9 @@ public sealed class Voice
     internal Task<Recording>? Recording => take?.Prepare();
     internal bool IsFollowing { get; init; } = true;
     internal bool IsDue => played >= 0;
+    internal float Played => played;
+    /// <summary>Less than 1 if others of its kind began with it.</summary>
+    internal float Share { get; init; } = 1;
 
     public void Stop() => FadeOut(0);
 
@@ -109,7 +112,7 @@ public sealed class Voice
     {
         if (Strand == null) return;
         var (side, nearness) = At == null ? (0, 1) : Ears.Hear(Place, At.Layer);
-        Strand.Set(Group.Volume * Volume * level * bus.Volume * nearness, PitchHeard, side);
+        Strand.Set(Group.Volume * Share * Volume * level * bus.Volume * nearness, PitchHeard, side);
     }
 
     private void End()

@@ -17,9 +17,11 @@ public static class BuiltInResources
         throw new NotSupportedException($"Files do not become a {typeof(T).Name}");
     }
 
+    /// <summary>Names may come from outside: whatever they say, only files of the game are found.</summary>
     public static string? Find(string path)
     {
         if (path.StartsWith(root)) path = path[root.Length..];
+        if (Path.IsPathRooted(path) || path.Split('/', '\\').Contains("..") || path.AsSpan().ContainsAny('*', '?')) return null;
         string folder = Path.GetDirectoryName(GameData.At(path))!;
         return Directory.Exists(folder) ? Directory.EnumerateFiles(folder, Path.GetFileName(path) + ".*").Order().FirstOrDefault() : null;
     }

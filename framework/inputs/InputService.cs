@@ -41,7 +41,7 @@ public class InputService : IInputService, IUpdatable
 
         foreach (var finger in Finger.All)
         {
-            if (GetTouch(finger.Id) is { phase: not TouchPhase.Ended } touch) SetPosition(touch, finger.Position);
+            if (!finger.HasJustCome && GetTouch(finger.Id) is { phase: not TouchPhase.Ended } touch) SetPosition(touch, finger.Position);
             else CreateTouch(finger.Id, finger.Position);
         }
         foreach (var touch in touchesDict.Values)

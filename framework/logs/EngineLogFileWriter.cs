@@ -89,7 +89,7 @@ public sealed class EngineLogFileWriter : Component, IEngineLogFileWriter
         {
             Release();
             Log.OnLine -= HandleLine;
-            Log.Warning($"Could not get file streams for logs! {refusal.Message}");
+            Log.Error($"Could not get file streams for logs! {refusal.Message}");
         }
     }
 

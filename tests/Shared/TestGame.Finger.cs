@@ -22,6 +22,12 @@ public sealed class TestFinger(TestGame game, int number = InputFeed.MOUSE)
         game.Run(steps: 1);
     }
 
+    public void Press(Vector2 point)
+    {
+        hand.Press(point);
+        game.Run(steps: 1);
+    }
+
     public void MoveTo(IPart thing, float seconds = .5f) => Play(hand.MoveTo(() => Aim.At(thing), seconds));
     public void MoveTo(Vector2 point, float seconds = .5f) => Play(hand.MoveTo(() => point, seconds));
 

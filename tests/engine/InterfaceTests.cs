@@ -50,6 +50,7 @@ public sealed class InterfaceTests : IDisposable
 
     [Theory]
     [InlineData("Find the duck", false, 1)]
+    [InlineData("Find\n the duck", false, 2)]
     [InlineData("Find the <b>red</b> duck that hides behind the house", false, 4)]
     [InlineData("ابحث عن البطة الحمراء خلف المنزل", true, 3)]
     [InlineData("大きなあひるをさがして", false, 2)]
@@ -76,6 +77,20 @@ public sealed class InterfaceTests : IDisposable
         Assert.Equal(changes + 1, Game.Current.Module<Interfaces>().Drawings.Single().Changes);
         sheet.Alpha = .5f;
         Assert.Equal(changes + 2, Game.Current.Module<Interfaces>().Drawings.Single().Changes);
+    }
+
+    [Fact]
+    public void A_canvas_before_a_camera_is_touched_where_it_is_seen()
+    {
+        var sheet = Sheet("corner").Rect.Pin(Side.UpperRight, -40, -60, 100, 80);
+        var seen = sheet.ScreenMiddle;
+        Camera.Main.Viewpoint = new(new(7, 3, -20), Motion.Euler(12, 33, 0), 40);
+        canvas.Place = CanvasPlace.BeforeCamera;
+        game.Run(steps: 1);
+        Assert.True(System.Numerics.Vector2.Distance(seen, sheet.ScreenMiddle) < 1);
+        Assert.Same(sheet, Interfaces.At(seen + new Vector2(45, 35)));
+        Assert.Null(Interfaces.At(seen + new Vector2(55, 0)));
+        Assert.Equal(10, Vector3.Distance(Camera.Main.Transform.Position, canvas.Transform.Position), tolerance: .01f);
     }
 
     private sealed class Sensor : Component

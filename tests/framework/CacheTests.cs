@@ -45,6 +45,14 @@ public sealed class CacheTests : IDisposable
     }
 
     [Fact]
+    public void Only_what_ships_with_the_game_counts_as_built_in()
+    {
+        var texts = new ResourcesEngineObjectReadCache<string, string>("Data/Config");
+        Assert.True(texts.TryGet("AppConfig", out _));
+        foreach (string key in new[] { "../../README", "*", "Nothing" }) Assert.False(texts.TryGet(key, out _), key);
+    }
+
+    [Fact]
     public void Files_are_pruned_by_their_last_use_and_those_of_others_stay()
     {
         string folder = UserData.At("icons");

@@ -60,6 +60,7 @@ public sealed class LogFileTests : IDisposable
         Assert.Contains("line 699", Encoding.UTF8.GetString(full.written.ToArray()));
 
         // A file where the folder should be.
+        game.ExpectsErrors = true;
         File.WriteAllText(UserData.At("Quillamar"), "");
         Write();
         game.Run(steps: 3);

@@ -62,6 +62,7 @@ public class AttachPoint : Component
     {
         if (IsReservedFor(item)) return false;
         SetReservedItem(item);
+        TellReserved(item);
         return true;
     }
 
@@ -69,6 +70,7 @@ public class AttachPoint : Component
     {
         if (!IsReservedFor(item)) return false;
         SetReservedItem(null);
+        TellUnreserved(item);
         return true;
     }
 
@@ -83,6 +85,7 @@ public class AttachPoint : Component
         item.HandleAttachedToPoint(this);
         InvokeItemAttachEvent(item);
         Group?.SetReservedFor(item);
+        TellAttached(item);
         return true;
     }
 
@@ -98,6 +101,7 @@ public class AttachPoint : Component
         item.HandleDetachedFromPoint(this);
         InvokeItemDetachEvent(item);
         Group?.CancelReservationFor(item);
+        TellDetached(item);
         return true;
     }
 
@@ -115,6 +119,12 @@ public class AttachPoint : Component
         attachedItem!.HandleAttachedToPoint(this);
         Group?.SetReservedFor(attachedItem);
     }
+
+    // For the owner of the point, if it has one: he hears of it last.
+    protected virtual void TellAttached(IAttachable item) { }
+    protected virtual void TellDetached(IAttachable item) { }
+    protected virtual void TellReserved(IAttachable item) { }
+    protected virtual void TellUnreserved(IAttachable item) { }
 
     protected virtual void InvokeItemAttachEvent(IAttachable item) => OnItemAttached?.Invoke(item, this);
     protected virtual void InvokeItemDetachEvent(IAttachable item) => OnItemDetached?.Invoke(item, this);

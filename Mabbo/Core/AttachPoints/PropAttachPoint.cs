@@ -1,43 +1,24 @@
 namespace Mabbo.AttachPoints;
 
-/// <summary>A point on something that wants to know what is put there.</summary>
-public class PropAttachPoint : AttachPoint
+/// <summary>A point that belongs to somebody who wants to know what happens there.</summary>
+public abstract class OwnedAttachPoint<TOwner> : AttachPoint where TOwner : class
 {
-    private IAttachTarget? target;
+    protected TOwner? Target { get; private set; }
 
     protected override void Awake()
     {
-        target = InParents<IAttachTarget>();
-        if (target == null) Log.Error($"Required IAttachTarget not found in ({Transform.Root.Name})", about: this);
+        Target = InParents<TOwner>();
+        if (Target == null) Log.Error($"Required {typeof(TOwner).Name} not found in ({Transform.Root.Name})", about: this);
     }
 
-    public bool TryGetTarget<T>([NotNullWhen(true)] out T? found) where T : class => (found = target as T) != null;
+    public bool TryGetTarget<T>([NotNullWhen(true)] out T? found) where T : class => (found = Target as T) != null;
+}
 
-    public override bool Attach(IAttachable item)
-    {
-        if (!base.Attach(item)) return false;
-        target?.HandlePropAttached(item, this);
-        return true;
-    }
-
-    public override bool Detach(IAttachable item)
-    {
-        if (!base.Detach(item)) return false;
-        target?.HandlePropDetached(item, this);
-        return true;
-    }
-
-    public override bool ReserveFor(IAttachable item)
-    {
-        if (!base.ReserveFor(item)) return false;
-        target?.HandlePropReserved(item, this);
-        return true;
-    }
-
-    public override bool CancelReservationFor(IAttachable item)
-    {
-        if (!base.CancelReservationFor(item)) return false;
-        target?.HandlePropUnreserved(item, this);
-        return true;
-    }
+/// <summary>A place on somebody: a head for a hat, a lap for a plate.</summary>
+public class PropAttachPoint : OwnedAttachPoint<IAttachTarget>
+{
+    protected override void TellAttached(IAttachable item) => Target?.HandlePropAttached(item, this);
+    protected override void TellDetached(IAttachable item) => Target?.HandlePropDetached(item, this);
+    protected override void TellReserved(IAttachable item) => Target?.HandlePropReserved(item, this);
+    protected override void TellUnreserved(IAttachable item) => Target?.HandlePropUnreserved(item, this);
 }

@@ -13,8 +13,8 @@ public sealed class MabboSounds : SoundBank
 {
     private const string clipFolder = "voices";
 
-    private static readonly Lazy<HashSet<string>> ids = new(() =>
-        [.. SoundList.Parse(File.ReadAllText(GameData.At("sounds", "ids.txt"))).Playsets.SelectMany(playset => playset.Tables).SelectMany(table => table.Ids)]);
+    private static readonly Lazy<SoundList> list = new(() => SoundList.Parse(File.ReadAllText(GameData.At("sounds", "ids.txt"))));
+    private static readonly Lazy<HashSet<string>> ids = new(() => [.. list.Value.Playsets.SelectMany(playset => playset.Tables).SelectMany(table => table.Ids)]);
 
     private static readonly Lazy<Dictionary<string, string>> clips = new(() =>
         File.ReadLines(GameData.At("sounds", clipFolder, "clips.tsv")).Select(line => line.Split('\t')).ToDictionary(line => line[0], line => line[1]));
@@ -50,6 +50,14 @@ public sealed class MabboSounds : SoundBank
 
     protected override SoundGroup? Find(string id) => GroupOf(id);
 
+    protected override void Prepare(string playset)
+    {
+        // The effects of a playset take a second in all; loops and voices are made when they are first heard.
+        foreach (string id in list.Value.Playsets.Find(other => other.Name == playset)?.Tables[0].Ids ?? [])
+            if (GroupOf(id) is { Loops: false } group)
+                foreach (var take in group.Takes) take.Prepare().Wait();
+    }
+
     protected override void HandleEvent(string name, Transform? from)
     {
         // Indoors the world outside is heard through the walls.
@@ -74,10 +82,13 @@ public sealed class MabboSounds : SoundBank
             Log.Error($"No recipe makes the sound \"{id}\"");
             return new SoundGroup(id);
         }
-        return kind.Group(id, [.. Enumerable.Range(0, recipe.Takes).Select(take => new Take($"{id} {take + 1}", () => Play(recipe, id, take)))], recipe.Volume, recipe.Spread);
+        return kind.Group(id, [.. Enumerable.Range(0, recipe.Takes).Select(take => new Take($"{id} {take + 1}", () => Play(recipe, id, take)))], recipe.Volume * Strength(id), recipe.Spread);
     }
 
     private static IEnumerable<T> Found<T>() => typeof(T).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract).Select(type => (T)Activator.CreateInstance(type)!);
+
+    // What is big is also louder.
+    private static float Strength(string id) => Math.Clamp(MathF.Sqrt(new Cue(id).Size), .65f, 1.2f);
 
     private static Recording Play(Recipe recipe, string id, int take)
     {

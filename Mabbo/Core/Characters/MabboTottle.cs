@@ -28,7 +28,7 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     public virtual bool IsIdle => currentState is IdleState;
     public virtual bool IsInAir => Transform.Position.Y > groundLevel + .01f && !IsAttached;
     public virtual bool IsSitting => animator.IsSitting;
-    public virtual bool IsVisible { get; private set; }
+    public virtual bool IsVisible => visibilityRenderer.IsVisible;
 
     public TottleHead Head => head;
     public Transform HeadTransform => head.HeadTransform;
@@ -147,11 +147,7 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     public virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) => (position, rotation);
     protected virtual Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(Transform.Position);
 
-    public virtual void HandleVisibilityChanged(bool isVisible)
-    {
-        IsVisible = isVisible;
-        OnVisibilityChanged?.Invoke(this, isVisible);
-    }
+    public virtual void HandleVisibilityChanged(bool isVisible) => OnVisibilityChanged?.Invoke(this, isVisible);
 
     public void SetTemporaryObjectOfInterest(Transform target, float timeOut, bool overrideCurrent) =>
         head.SetTemporaryObjectOfInterest(target, timeOut, overrideCurrent);

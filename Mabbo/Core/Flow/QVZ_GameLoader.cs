@@ -35,6 +35,7 @@ public sealed class QVZ_GameLoader : GameLoader<QVZ_GameLoader>
         Step(IAPHelper.Initialize);
         Step(() => Finger.DragThreshold = DragThresholdFor(Screen.Dpi));
         Step(SetDeviceQualitySettings);
+        Step(CameraRig.Instance.Initialize);
         Step(() => ServiceContainer.AddService<IConfigurationService>(ConfigurationService.Instance));
         Step(() => DeploymentTarget = ConfigurationService.Instance.DeploymentTarget);
         Step(() => PersistantDataUtilities.InitializePersistentDataUtilities(UserData.Folder));

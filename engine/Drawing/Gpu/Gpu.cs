@@ -79,7 +79,7 @@ internal sealed unsafe class Gpu : IDisposable
     }
 
     /// <summary>A model's program for a material, or that of plain plastic if it cannot be made.</summary>
-    public Shader ModelShader(Material material, string defines, bool onlyDepth)
+    public Shader ModelShader(Material material, string defines, bool onlyDepth, bool isDense = false)
     {
         var text = TextOf(material);
         if (text is { IsCover: true }) text = null;
@@ -102,7 +102,7 @@ internal sealed unsafe class Gpu : IDisposable
             if (hook is { HasShape: true }) all += "#define SHAPE\n";
             return new(Gl, material.Shader,
                 ShaderText.Assemble("ModelVertex", all, part: hook is { HasShape: true } ? hook.With(fixedPlaces: true, "shape") : ""),
-                ShaderText.Assemble(onlyDepth ? "Depth" : "Plastic", all, part: hook is { HasPaint: true } ? hook.With(fixedPlaces: true, "paint") : ""));
+                ShaderText.Assemble(onlyDepth ? "Depth" : isDense ? "Corners" : "Plastic", all, part: hook is { HasPaint: true } ? hook.With(fixedPlaces: true, "paint") : ""));
         }
     }
 
@@ -182,7 +182,7 @@ internal sealed unsafe class Gpu : IDisposable
 
     public void Draw(GpuMesh mesh, int count = 1, bool details = true, int from = 0, int indices = -1)
     {
-        if (indices < 0) indices = details ? mesh.Count : mesh.BodyCount;
+        if (indices < 0) (from, indices) = details ? (0, mesh.Count) : (mesh.BodyStart, mesh.BodyCount);
         if (indices == 0) return;
         mesh.Bind();
         Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)indices, DrawElementsType.UnsignedInt, (void*)(from * sizeof(uint)), (uint)count);

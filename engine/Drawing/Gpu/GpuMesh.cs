@@ -13,6 +13,7 @@ internal sealed unsafe class GpuMesh : IDisposable
     {
         this.gl = gl;
         (BodyCount, Count) = (mesh.BodyCount, mesh.Indices.Length);
+        IsDense = LargestTriangle(mesh) < .15f;
         array = gl.GenVertexArray();
         gl.BindVertexArray(array);
         vertices = gl.GenBuffer();
@@ -20,7 +21,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, mesh.Vertices, BufferUsageARB.StaticDraw);
         indices = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
-        gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, mesh.Indices, BufferUsageARB.StaticDraw);
+        gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, mesh.PartCount > 1 ? ByPart(mesh) : mesh.Indices, BufferUsageARB.StaticDraw);
         Attribute(0, 3, VertexAttribPointerType.Float, nameof(Vertex.Position));
         Attribute(1, 3, VertexAttribPointerType.Float, nameof(Vertex.Normal));
         Attribute(2, 2, VertexAttribPointerType.Float, nameof(Vertex.Uv));
@@ -34,6 +35,15 @@ internal sealed unsafe class GpuMesh : IDisposable
         }
     }
 
+    /// <summary>All its triangles are so small that light at their corners is enough.</summary>
+    public bool IsDense { get; }
+
+    /// <summary>Where the triangles of each part begin; empty for meshes of one part.</summary>
+    public int[] Parts { get; private set; } = [];
+
+    /// <summary>Where the bodies begin that throw shadows.</summary>
+    public int BodyStart { get; private set; }
+
     public int BodyCount { get; }
     public int Count { get; }
 
@@ -41,6 +51,36 @@ internal sealed unsafe class GpuMesh : IDisposable
     public long LastUsed { get; set; }
 
     public void Bind() => gl.BindVertexArray(array);
+
+    private static float LargestTriangle(Mesh mesh)
+    {
+        float largest = 0;
+        for (int i = 0; i < mesh.Indices.Length; i += 3)
+        {
+            var a = mesh.Vertices[mesh.Indices[i]].Position;
+            largest = MathF.Max(largest, Vector3.Cross(mesh.Vertices[mesh.Indices[i + 1]].Position - a, mesh.Vertices[mesh.Indices[i + 2]].Position - a).LengthSquared());
+        }
+        return MathF.Sqrt(largest) / 2;
+    }
+
+    /// <summary>All triangles by the number of their part, then the bodies once more.</summary>
+    private uint[] ByPart(Mesh mesh)
+    {
+        Parts = new int[mesh.PartCount + 1];
+        for (int i = 0; i < mesh.Indices.Length; i += 3) Parts[mesh.Vertices[mesh.Indices[i]].Part + 1] += 3;
+        for (int part = 0; part < mesh.PartCount; part++) Parts[part + 1] += Parts[part];
+        int[] next = [.. Parts];
+        var sorted = new uint[mesh.Indices.Length + mesh.BodyCount];
+        for (int i = 0; i < mesh.Indices.Length; i += 3)
+        {
+            ref int at = ref next[mesh.Vertices[mesh.Indices[i]].Part];
+            mesh.Indices.AsSpan(i, 3).CopyTo(sorted.AsSpan(at));
+            at += 3;
+        }
+        BodyStart = mesh.Indices.Length;
+        mesh.Indices.AsSpan(0, mesh.BodyCount).CopyTo(sorted.AsSpan(BodyStart));
+        return sorted;
+    }
 
     /// <summary>Leaves out all triangles but these.</summary>
     public void Replace(ReadOnlySpan<uint> newIndices)

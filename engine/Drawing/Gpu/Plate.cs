@@ -9,6 +9,9 @@ internal sealed unsafe class Plate : IDisposable
     private readonly uint id;
     private readonly List<uint> buffers = [];
 
+    /// <summary>Both together are copied as they lie; the depth alone would have to be picked out.</summary>
+    public const ClearBufferMask DEPTH_AND_STENCIL = ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
+
     public Plate(GL gl, int width, int height, int samples = 1, bool colour = true, bool depth = true, bool compare = false)
     {
         this.gl = gl;
@@ -22,7 +25,7 @@ internal sealed unsafe class Plate : IDisposable
         }
         else
         {
-            if (colour) Attach(Colour = Make(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte), FramebufferAttachment.ColorAttachment0);
+            if (colour) Attach(Colour = Make(InternalFormat.Rgba8, PixelFormat.Bgra, PixelType.UnsignedInt8888Rev), FramebufferAttachment.ColorAttachment0);
             if (depth && compare) Attach(Depth = Make(InternalFormat.DepthComponent24, PixelFormat.DepthComponent, PixelType.UnsignedInt, compare), FramebufferAttachment.DepthAttachment);
             else if (depth) Attach(Depth = Make(InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248), FramebufferAttachment.DepthStencilAttachment);
         }

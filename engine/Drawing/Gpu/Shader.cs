@@ -38,7 +38,12 @@ internal sealed class Shader
     public Shader Set(string name, Vector2 value) { gl.Uniform2(Place(name), value); return this; }
     public Shader Set(string name, Vector3 value) { gl.Uniform3(Place(name), value); return this; }
     public Shader Set(string name, Vector4 value) { gl.Uniform4(Place(name), value); return this; }
-    public Shader Set(string name, ReadOnlySpan<float> values) { gl.Uniform1(Place(name), values); return this; }
+
+    public Shader Set(string name, ReadOnlySpan<Vector2> values)
+    {
+        gl.Uniform2(Place(name), MemoryMarshal.Cast<Vector2, float>(values));
+        return this;
+    }
 
     public Shader Set(string name, ReadOnlySpan<Vector4> values)
     {
@@ -112,7 +117,8 @@ internal sealed partial class ShaderText
     /// <summary>The whole program text: what it is defined for, its frame, and the hook that a material puts into it.</summary>
     public static string Assemble(string frame, string defines, ShaderText? hook = null, string part = "")
     {
-        string text = Include().Replace(Read(frame), match => match.Groups[1].Value == "HOOK" ? part : Read(match.Groups[1].Value));
+        string text = Read(frame);
+        while (Include().IsMatch(text)) text = Include().Replace(text, match => match.Groups[1].Value == "HOOK" ? part : Read(match.Groups[1].Value));
         return $"#version 330 core\n{defines}{text}";
     }
 

@@ -7,6 +7,7 @@ uniform sampler2D depth;
 out vec4 result;
 void main() {
     vec2 place = origin + along.xy * spot.x + along.zw * spot.y;
+    place = clamp(place, .0005, .9995);
     result = vec4(texture(picture, place).rgb, opacity);
 #ifdef DEPTH
     gl_FragDepth = texture(depth, place).r;

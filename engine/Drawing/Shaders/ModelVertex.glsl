@@ -15,7 +15,13 @@ int thing;
 #endif
 vec4 value(int i) { return texelFetch(things, thing + i); }
 #include HOOK
-#ifndef DEPTH_ONLY
+#ifdef CORNERS
+#include Light
+out vec3 shaded; out vec3 sunny; out vec3 shadowPlace;
+#ifdef PRINTED
+out vec4 paintPrinted; out vec4 mirroredWindow; out vec4 inks; out vec4 secondTint;
+#endif
+#elif !defined(DEPTH_ONLY)
 out vec3 world; out vec3 facing; out vec3 place; out vec4 colour; out vec3 skyGlowRim;
 #ifdef PRINTED
 out vec4 inks; out vec4 secondTint; out float printed;
@@ -41,7 +47,31 @@ void main() {
 #endif
     vec4 w = vec4(dot(x, p), dot(y, p), dot(z, p), 1);
     gl_Position = view * w;
-#ifndef DEPTH_ONLY
+#ifdef CORNERS
+    vec4 tint = value(3), look = value(7);
+    vec3 albedo = (int(marks.w) & 1) != 0 ? mix(paint.rgb, tint.rgb, look.w) : paint.rgb, direct, soft, mirrored;
+    albedo *= albedo;
+    vec3 n = normalize(vec3(dot(x.xyz, straight), dot(y.xyz, straight), dot(z.xyz, straight)));
+    float window, gloss = paint.a * 2. * look.x, glow = marks.z / 255. * glowing;
+    shade(w.xyz, n, mix(1., marks.y / 255., look.z), look.y, direct, soft, window, mirrored);
+    soft = mix(soft, vec3(1.7), glow);
+    direct *= 1. - glow;
+#ifdef PRINTED
+    vec4 main = value(4), second = value(5);
+    vec2 spot = clamp(uv, .005, .995);
+    inks = vec4(spot * main.xy + main.zw, spot * second.xy + second.zw);
+    inks.yw = 1. - inks.yw;
+    secondTint = value(6);
+    paintPrinted = vec4(albedo, (int(marks.w) & 2) != 0 ? 1. : 0.);
+    mirroredWindow = gloss * vec4(mirrored, window);
+    shaded = soft;
+    sunny = direct;
+#else
+    shaded = albedo * soft + gloss * mirrored;
+    sunny = direct * (albedo + gloss * window);
+#endif
+    shadowPlace = w.xyz + n * .04;
+#elif !defined(DEPTH_ONLY)
     vec4 tint = value(3), look = value(7); // look: shine, rim, baked shade, how far the tint covers the paint
     int surface = int(marks.w);
     vec3 albedo = (surface & 1) != 0 ? mix(paint.rgb, tint.rgb, look.w) : paint.rgb;
@@ -60,7 +90,7 @@ void main() {
     inks = vec4(spot * main.xy + main.zw, spot * second.xy + second.zw);
     inks.yw = 1. - inks.yw; // the first row of a picture is on top
     secondTint = value(6);
-    printed = isPrinted ? (main.x == 0. ? 1. : 2.) : 0.; // 1: the second print only
+    printed = isPrinted ? 1. : 0.;
 #endif
 #ifdef FADED
     cover = tint.a;

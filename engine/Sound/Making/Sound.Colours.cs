@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Diorama;
 
 // What changes the colour of a sound: filters, resonances, warmth, rooms.
@@ -17,6 +19,7 @@ public sealed partial class Sound
     public Sound Around(Func<float, float> hertz, float sharpness = 1) => Filter(Pass.Band, hertz, sharpness);
     public Sound Around(float hertz, float sharpness = 1) => Filter(Pass.Band, _ => hertz, sharpness);
 
+    [MethodImpl(Kernel)]
     private Sound Filter(Pass pass, Func<float, float> hertz, float sharpness)
     {
         float a = 0, b = 0, g = 0, k = 1 / sharpness, scale = 0;
@@ -55,16 +58,17 @@ public sealed partial class Sound
 
     /// <summary>The room in which it sounds: walls that answer for so many seconds, the smaller the closer together.</summary>
     /// <param name="side">Other walls for the other ear.</param>
+    [MethodImpl(Kernel)]
     public Sound Room(float amount = .2f, float seconds = .6f, float size = 1, int side = 0)
     {
         Length(Seconds + seconds);
         // Walls swallow the high tones.
-        float[] dark = Copy().Below(2600, .5f).Samples, wet = new float[dark.Length];
+        float[] dark = Copy().Below(2600, .5f).Samples, wet = new float[dark.Length], line = new float[dark.Length];
         foreach (float wall in (ReadOnlySpan<float>)[.0297f, .0371f, .0411f, .0437f, .0533f])
         {
             int delay = (int)((wall + side * .0011f) * size * Rate);
             float feedback = MathF.Pow(.001f, delay / (seconds * Rate));
-            float[] line = [.. dark];
+            dark.CopyTo(line, 0);
             // A wall's answer comes a whole stretch later, so a stretch can be worked out at once.
             for (int i = delay; i < line.Length; i += delay)
                 Sum(line.AsSpan(i, Math.Min(delay, line.Length - i)), line.AsSpan(i - delay, delay), feedback);
@@ -73,11 +77,11 @@ public sealed partial class Sound
         foreach (float wall in (ReadOnlySpan<float>)[.0051f, .0017f])
         {
             int delay = (int)((wall + side * .00023f) * Rate);
-            var line = new float[delay];
+            var passed = new float[delay];
             for (int i = 0, at = 0; i < wet.Length; i++)
             {
-                float back = line[at], value = wet[i] + .6f * back;
-                line[at] = value;
+                float back = passed[at], value = wet[i] + .6f * back;
+                passed[at] = value;
                 if (++at == delay) at = 0;
                 wet[i] = back - .6f * value;
             }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Diorama;
 
 /// <summary>
@@ -8,6 +10,9 @@ public sealed partial class Sound(float[] samples)
 {
     public const int Rate = Mixer.Rate;
 
+    // Worth compiling well before the first run: thousands of rounds are waiting.
+    private const MethodImplOptions Kernel = MethodImplOptions.AggressiveOptimization;
+
     // Curves are asked this seldom; in between they run on straight lines.
     private const int stride = 32;
 
@@ -17,6 +22,7 @@ public sealed partial class Sound(float[] samples)
     public static Sound Silence(float seconds) => new(new float[Math.Max(1, (int)(seconds * Rate))]);
 
     /// <summary>A tone whose pitch may change with time; <paramref name="wave"/> maps the phase 0..1 to a value, a sine if it is missing.</summary>
+    [MethodImpl(Kernel)]
     public static Sound Tone(float seconds, Func<float, float> hertz, Func<float, float>? wave = null)
     {
         var sound = Silence(seconds);
@@ -52,6 +58,7 @@ public sealed partial class Sound(float[] samples)
     public static float Reed(float phase) => phase < .9f ? 2 * phase / .9f - 1 : 1 - 2 * (phase - .9f) / .1f;
 
     /// <summary>Hiss. The same seed gives the same hiss.</summary>
+    [MethodImpl(Kernel)]
     public static Sound Noise(float seconds, int seed = 1)
     {
         var sound = Silence(seconds);
@@ -69,6 +76,7 @@ public sealed partial class Sound(float[] samples)
     /// <summary>
     /// Something solid that is hit: its own tones, each as a multiple of the first, its loudness, and the seconds in which it loses half of it.
     /// </summary>
+    [MethodImpl(Kernel)]
     public static Sound Struck(float seconds, float hertz, params ReadOnlySpan<(float Multiple, float Gain, float Half)> tones)
     {
         var sound = Silence(seconds);
@@ -124,6 +132,7 @@ public sealed partial class Sound(float[] samples)
     }
 
     /// <summary>Rises quickly, then halves every <paramref name="half"/> seconds, and ends in silence.</summary>
+    [MethodImpl(Kernel)]
     public Sound Strike(float half, float attack = .002f)
     {
         float level = 1, decay = MathF.Pow(.5f, 1 / (half * Rate));
@@ -175,6 +184,7 @@ public sealed partial class Sound(float[] samples)
         return this;
     }
 
+    [MethodImpl(Kernel)]
     private static void Sum(Span<float> target, ReadOnlySpan<float> source, float gain)
     {
         int count = Math.Min(target.Length, source.Length), i = 0;

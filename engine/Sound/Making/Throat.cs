@@ -55,14 +55,13 @@ public sealed class Throat(float size, float pitch, int seed = 1)
             Resonate(sound, Sound.Path([.. mouth.Select(m => (m.Time, Mouth(m.Shape)[which] * size))]), 70 + 50 * f);
         }
         Resonate(sound, _ => 3900 * size, 300);
-        var hiss = Sound.Noise(seconds, seed + 4).Above(4000).Level(t => breath(t) * (flutter == 0 ? 1 : MathF.Pow(.5f + .5f * MathF.Sin(MathF.Tau * flutter * t), 3)));
+        var hiss = Sound.Noise(seconds, seed + 4).Around(5200 * size, .8f).Level(t => breath(t) * (flutter == 0 ? 1 : MathF.Pow(.5f + .5f * MathF.Sin(MathF.Tau * flutter * t), 3)));
         return sound.Above(90).Peak().Add(hiss, 0, .06f).Edges(.005f, .02f);
     }
 
-    public Sound Laugh(int count = 5, float every = .19f) => Utter(count * every + .1f, t => 1.45f - .35f * t / (count * every) + .12f * Pulses(every, .6f, count, 1)(t),
-        Pulses(every, .6f, count), t => .35f * Pulses(every, 1, count)(t), [(0, 'a')]);
-    public Sound Giggle(int count = 8) => Utter(count * .115f + .05f, t => 1.75f - .25f * t + .2f * Pulses(.115f, .6f, count, 1)(t),
-        Pulses(.115f, .55f, count), t => .4f * Pulses(.115f, 1, count)(t), [(0, 'e'), (.5f, 'i')]);
+    public Sound Laugh(int count = 5, float every = .19f) => Bursts(count, every, from: 1.5f, to: 1.1f, 'a', 'a');
+    public Sound Giggle(int count = 8) => Bursts(count, .115f, from: 1.85f, to: 1.5f, 'e', 'i');
+
     public Sound Gasp() => Utter(.45f, Just(1.3f), Sound.Path((0, 0), (.3f, 0), (.34f, .12f), (.45f, 0)), Sound.Path((0, 0), (.06f, .4f), (.28f, 1), (.34f, 0)), [(0, 'h'), (.3f, 'a')]);
     public Sound Snort() => Utter(.32f, Just(.5f), Sound.Path((0, 0), (.05f, .2f), (.25f, .15f), (.32f, 0)), Sound.Path((0, 0), (.04f, 1), (.24f, .8f), (.32f, 0)), [(0, 'm'), (.15f, 'o'), (.3f, 'm')], 42);
     public Sound Yawn() => Utter(2.1f, Sound.Path((0, 1.2f), (.7f, 1.25f), (1.1f, 1.4f), (2.1f, .75f)), Sound.Path((0, 0), (.65f, 0), (.85f, .8f), (1.5f, .6f), (2.1f, 0)),
@@ -127,12 +126,30 @@ public sealed class Throat(float size, float pitch, int seed = 1)
     public Sound Whistle(float step, params int[] tones) => Sound.Tone(step * tones.Length, t => 1250 * Semitone(tones, step, t) * (1 + .01f * MathF.Sin(MathF.Tau * 6 * t)))
         .Add(Sound.Noise(step * tones.Length, seed).Around(t => 1250 * Semitone(tones, step, t), 12), 0, .5f).Level(Notes(step)).Edges(.02f, .04f);
 
-    private static Func<float, float> Pulses(float every, float open, int count, float fall = .92f) => t =>
+    // "Ha ha ha": each burst is breath first, then voice, and none is quite like the one before.
+    private Sound Bursts(int count, float every, float from, float to, char first, char last)
     {
-        int n = (int)(t / every);
-        float x = t / every - n;
-        return n >= count || x > open ? 0 : MathF.Sin(MathF.PI * x / open) * MathF.Pow(fall, n);
-    };
+        var chance = new Random(seed * 31 + count);
+        var starts = new float[count + 1];
+        var tones = new float[count];
+        for (int i = 0; i < count; i++)
+        {
+            starts[i + 1] = starts[i] + every * (.85f + .25f * chance.NextSingle() + .12f * i / count);
+            tones[i] = (from + (to - from) * i / count) * (.94f + .12f * chance.NextSingle());
+        }
+        return Utter(starts[count] + .05f,
+            t => Now(t) is var (i, x) ? tones[i] * (1.1f - .22f * x) : to,
+            t => Now(t) is var (i, x) && x is > .12f and < .7f ? MathF.Sin(MathF.PI * (x - .12f) / .58f) * MathF.Pow(.92f, i) : 0,
+            t => Now(t) is var (i, x) ? (x < .2f ? .5f : .25f * (1 - x)) * MathF.Pow(.92f, i) : 0,
+            [(0, first), (starts[count], last)]);
+
+        (int, float)? Now(float t)
+        {
+            for (int i = 0; i < count; i++)
+                if (t < starts[i + 1]) return (i, (t - starts[i]) / (starts[i + 1] - starts[i]));
+            return null;
+        }
+    }
 
     private static Func<float, float> Just(float value) => _ => value;
     private static float Semitone(int[] tones, float step, float t) => MathF.Pow(2, tones[Math.Min((int)(t / step), tones.Length - 1)] / 12f);

@@ -24,8 +24,13 @@ public abstract class ActionLine : BaseAction
 
     public override void Update()
     {
-        if (actions[index].State == ActionState.Idle) actions[index].Start();
-        else actions[index].Update();
+        var current = actions[index];
+        if (current.State == ActionState.Idle) current.Start();
+        else current.Update();
+        if (current.State != ActionState.Cancelled) return;
+        // Nobody would ever go on from there.
+        State = ActionState.Cancelled;
+        cancelled.Trigger();
     }
 
     protected abstract void HandleFinished();

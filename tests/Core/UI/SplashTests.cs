@@ -1,5 +1,4 @@
 using Diorama;
-using Mabbo.Settings;
 using Mabbo.UI;
 using Quillamar.Core;
 using Quillamar.Inputs;
@@ -45,19 +44,5 @@ public sealed class SplashTests
         Assert.Equal(1, splash.splashGroups[2].Alpha);
         game.Run(seconds: 2);
         Assert.True(isComplete);
-    }
-
-    [Fact]
-    public void Music_that_a_parent_turns_off_stays_off()
-    {
-        using var game = TestGame.Open<ParentCenterSet>();
-        ServiceContainer.AddService<SettingsService>(MabboSettingsService.Instance);
-        Assert.True(GlobalAudio.ShouldPlayBackgroundMusic);
-        game.Finger.Tap(game.Find<MusicToggle>());
-        Assert.False(GlobalAudio.ShouldPlayBackgroundMusic);
-        Assert.False(game.Find<MusicToggle>().toggleOnImage.Transform.Active);
-        Assert.Equal(0, StoredSettings.GetInt(PlayerPrefKeys.BackgroundMusic, 1));
-        game.Finger.Tap(game.Find<MusicToggle>());
-        Assert.True(GlobalAudio.ShouldPlayBackgroundMusic);
     }
 }

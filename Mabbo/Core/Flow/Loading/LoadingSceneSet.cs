@@ -1,4 +1,5 @@
 using Mabbo.UI;
+using SkiaSharp;
 
 namespace Mabbo;
 
@@ -12,6 +13,7 @@ public sealed class LoadingSceneSet : SceneSet
     private static readonly float[] puffs = [80, 205, 330];
 
     private static readonly Colour curtain = 0xFFC52B;
+    private static readonly Picture stripes = PaintStripes();
 
     public override bool StandsAlone => false;
 
@@ -25,31 +27,38 @@ public sealed class LoadingSceneSet : SceneSet
         loader.reveal.Colour = curtain;
         loader.reveal.Rect.Fill(-2);
 
+        var screen = Screen(set);
+        loader.canvasGroup = screen.All;
+        (loader.loadingAnimation, loader.loadBarContainer, loader.loadBarImage) = (screen.Animation, screen.Bar, screen.Progress);
+    }
+
+    /// <summary>What a child sees until the next scene is there.</summary>
+    public static (Group All, Transform Animation, Transform Bar, Image Progress) Screen(SetBuilder set)
+    {
         var canvas = set.Place<Canvas>("Loading Canvas");
         canvas.Order = 899;
-        loader.canvasGroup = canvas.Transform.Add<Group>();
+        var group = canvas.Transform.Add<Group>();
         var landscape = canvas.Transform.Add("Landscape").Add<Image>();
         landscape.Picture = Pieces.Picture("quiet-landscape");
-        landscape.Rect.Pin(Side.Middle, default, new(Screen.Height * 21 / 9, Screen.Height));
-
-        loader.loadingAnimation = Animation(canvas.Transform);
-        loader.loadBarContainer = LoadBar(canvas.Transform, out loader.loadBarImage);
+        landscape.Rect.Pin(Side.Middle, default, new(Diorama.Screen.Height * 21 / 9, Diorama.Screen.Height));
+        var animation = Animation(canvas.Transform);
+        return (group, animation, LoadBar(canvas.Transform, out var progress), progress);
     }
 
     private static Transform Animation(Transform on)
     {
         var all = on.Add("Loading Animation");
-        ((RectTransform)all).Fill();
+        ((RectTransform)all).Fill(left: 0, bottom: 120, right: 0, top: 0);
 
         var clouds = puffs.Select(turn =>
         {
             var place = Vector3.Transform(new Vector3(0, orbit, 0), Motion.Euler(0, 0, turn)).XY();
-            return all.Piece("puff", new(420, 300), distance: place).Transform.Add<CloudSpawn>();
+            return all.Piece("puff", new(700, 500), distance: place).Transform.Add<CloudSpawn>();
         }).ToArray();
 
         var pivot = all.Add("Plane Pivot").Add<PlaneAnimation>();
         pivot.cloudSprites = clouds;
-        pivot.Transform.Piece("plane", new(240, 160), distance: new(0, orbit));
+        pivot.Transform.Piece("plane", new(300, 230), distance: new(0, orbit));
 
         var head = all.Add("Head").Add<LoadingHead>();
         head.headPivot = head.Rect;
@@ -61,9 +70,24 @@ public sealed class LoadingSceneSet : SceneSet
     private static Transform LoadBar(Transform on, out Image progress)
     {
         var rim = on.Piece("load-rim", new(700, 84), Side.Lower, new(0, 90));
-        progress = rim.Transform.Piece("load-stripes", new(640, 40));
-        progress.Overhang = 0;
+        progress = rim.Transform.Add("Stripes").Add<Image>();
+        progress.Picture = stripes;
+        progress.Rect.Pin(Side.Middle, 0, 2, stripes.Width / 2, stripes.Height);
         rim.Transform.Add<AnimatedLoadbar>().loadBar = progress;
         return rim.Transform;
+    }
+
+    /// <summary>The pattern twice, side by side, so that any half of it can be shown.</summary>
+    private static Picture PaintStripes()
+    {
+        const int width = 640, height = 42, stripe = 40;
+        var picture = new Picture(width * 2, height) { Name = "stripes" };
+        picture.Paint(canvas =>
+        {
+            canvas.Clear(new SKColor(0xFF, 0xC5, 0x2B));
+            using var paint = new SKPaint { Color = new SKColor(0xFF, 0x98, 0x38), IsAntialias = true, StrokeWidth = stripe * .7f };
+            for (int x = -stripe; x <= width * 2 + stripe; x += stripe * 2) canvas.DrawLine(x, height + 10, x + stripe, -10, paint);
+        });
+        return picture;
     }
 }

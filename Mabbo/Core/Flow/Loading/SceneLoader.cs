@@ -117,8 +117,6 @@ public sealed class SceneLoader : Component
             Scene.Main = scene;
             // A playset can be seen when the first scene of its ring is ready to be played.
             var carousel = scene.Find<TransitionSystem>();
-            // A carousel takes the camera along itself; anybody else is looked at from his own place.
-            if (!carousel.Exists()) Camera.Main.Viewpoint = scene.Viewpoint;
             yield return Wait.Until(() => !carousel.Exists() || carousel.IsReady || carousel.HasFailed);
             if (carousel is not { HasFailed: true })
             {

@@ -81,12 +81,19 @@ public sealed class SceneRevealTransition : Graphic
         {
             canvas.Clear(SKColors.White);
             canvas.Scale(pixels);
+            using var rim = new SKPaint { Color = new SKColor(0xFF, 0xDE, 0xB8), IsAntialias = true };
             using var clear = new SKPaint { BlendMode = SKBlendMode.Clear, IsAntialias = true };
-            // Two round ears on a wide round head.
-            canvas.DrawCircle(.31f, .27f, .12f, clear);
-            canvas.DrawCircle(.69f, .27f, .12f, clear);
-            canvas.DrawOval(.5f, .53f, .28f, .25f, clear);
+            Head(canvas, .016f, rim);
+            Head(canvas, 0, clear);
         });
         return picture;
+    }
+
+    /// <summary>Two round ears on a wide round head.</summary>
+    private static void Head(SKCanvas canvas, float wider, SKPaint paint)
+    {
+        canvas.DrawCircle(.31f, .27f, .12f + wider, paint);
+        canvas.DrawCircle(.69f, .27f, .12f + wider, paint);
+        canvas.DrawOval(.5f, .53f, .28f + wider, .25f + wider, paint);
     }
 }

@@ -39,3 +39,9 @@ public abstract class SettingToggle(string key) : QMToggle
 public sealed class EnglishVOToggle() : SettingToggle(PlayerPrefKeys.ShouldUseEnglishVo);
 
 public sealed class MusicToggle() : SettingToggle(PlayerPrefKeys.BackgroundMusic);
+
+public sealed class CrossPromoVisibilityToggle() : SettingToggle(PlayerPrefKeys.ShouldShowCrossPromo);
+
+public sealed class ComingSoonVisibilityToggle() : SettingToggle(PlayerPrefKeys.ShouldShowComingSoon);
+
+public sealed class SeasonalBackgroundToggle() : SettingToggle(PlayerPrefKeys.ShouldShowSeasonalMainMenu);

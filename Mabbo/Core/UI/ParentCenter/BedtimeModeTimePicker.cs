@@ -1,0 +1,65 @@
+using Mabbo.Settings;
+using Quillamar.Core;
+
+namespace Mabbo.UI;
+
+/// <summary>Two hours with a plus and a minus each. Only "done" stores them.</summary>
+public sealed class BedtimeModeTimePicker : InterfacePart
+{
+    public BedtimeModeTimePickerNumberBox fromHours;
+    public BedtimeModeTimePickerNumberBox toHours;
+    public Button doneButton;
+    public Transform pickerView;
+
+    private bool isDirty = true;
+
+    public event Action? OnClosed;
+
+    public string StartDisplayValue
+    {
+        get
+        {
+            Refill();
+            return fromHours.DisplayValue;
+        }
+    }
+
+    public string EndDisplayValue
+    {
+        get
+        {
+            Refill();
+            return toHours.DisplayValue;
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        doneButton.OnClick += OnDone;
+        isDirty = true;
+        Refill();
+    }
+
+    protected override void OnDisable() => doneButton.OnClick -= OnDone;
+
+    private void OnDone()
+    {
+        if (ServiceContainer.GetService<SettingsService>() is { } settings)
+        {
+            settings.StoreSetting(PlayerPrefKeys.BedtimeModeStart, TimeSpan.FromHours(fromHours.Value));
+            settings.StoreSetting(PlayerPrefKeys.BedtimeModeEnd, TimeSpan.FromHours(toHours.Value));
+        }
+        pickerView.Active = false;
+        OnClosed?.Invoke();
+    }
+
+    private void Refill()
+    {
+        if (!isDirty) return;
+        isDirty = false;
+        fromHours.Value = Stored(PlayerPrefKeys.BedtimeModeStart, 19);
+        toHours.Value = Stored(PlayerPrefKeys.BedtimeModeEnd, 7);
+    }
+
+    private static int Stored(string key, int otherwise) => (ServiceContainer.GetService<SettingsService>()?.GetSetting(key) as TimeSpan?)?.Hours ?? otherwise;
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.Tottle;
+
+namespace Mabbo.Bench.Interface;
+
+/// <summary>What flies and fills while a playset is on its way.</summary>
+public sealed class LoadingPieces : PieceShelf
+{
+    public override IEnumerable<Piece> Pieces =>
+    [
+        new("plane", 300, 230, Plane) { Heads = [new(Hobbins.Tobble, HumanExpression.Laughing, new(.12f, .03f, -.18f), .56f)] },
+        new("puff", 420, 300, kit =>
+        {
+            kit.Paint(0xFFFFFF, .2f);
+            foreach (var (x, y, radius) in new[] { (-1.2f, -.35f, .72f), (-.45f, .22f, 1.0f), (.55f, .05f, .95f), (1.25f, -.4f, .68f), (.1f, -.55f, .7f) })
+                kit.At(x, y, 0).Ball(radius, radius, radius * .6f, 8);
+        }),
+        new("load-rim", 700, 84, kit => Plastic.Slab(kit, 700, 84, Palette.White, corner: 42)) { IsPlain = true },
+    ];
+
+    /// <summary>It flies to the left, with its pilot looking out.</summary>
+    private static void Plane(ModelKit kit)
+    {
+        kit.Paint(Palette.Coral, .5f).At(.05f, -.28f, 0).Deform(p => p with { Y = p.Y * (1 - .28f * Math.Clamp(p.X - .1f, 0, 1.4f)), Z = p.Z * (1 - .3f * Math.Clamp(p.X, 0, 1.4f)) },
+            () => kit.Box(2.3f, .82f, .8f, .36f, 8));
+        kit.Paint(Palette.White, .5f).At(-1.06f, -.28f, 0).Ball(.2f, .36f, .34f, 8);
+        kit.Paint(Palette.Sunflower, .5f).At(-1.26f, -.28f, .05f).Ball(.13f, 8);
+        foreach (int side in new[] { -1, 1 }) kit.At(-1.24f, -.28f + side * .36f, .06f, roll: side * 8).Box(.1f, .62f, .18f, .05f, 4);
+        kit.Paint(Palette.Teal, .5f).At(1.02f, .12f, 0, roll: -14).Box(.42f, .66f, .16f, .08f, 5);
+        kit.At(1.0f, -.2f, .2f, roll: -4).Box(.42f, .12f, .5f, .06f, 4);
+        // The near wing comes towards the viewer.
+        kit.At(.02f, -.42f, .5f, roll: -3).Box(.82f, .18f, .9f, .09f, 5);
+        kit.Paint(Palette.Butter, .5f).At(-.36f, -.66f, .3f).Ball(.17f, .17f, .1f, 6);
+    }
+}

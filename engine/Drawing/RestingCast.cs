@@ -1,0 +1,129 @@
+using Silk.NET.OpenGL;
+
+namespace Diorama;
+
+/// <summary>
+/// Most toys of a scene wait until somebody touches them. As long as they do, they are kept in a second picture of the set, so that only
+/// what moves has to be drawn. Whoever moves or changes leaves it at once; whoever has come to rest joins it after a while.
+/// </summary>
+internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : IDisposable
+{
+    private const int patience = 30, pause = 45;
+
+    private readonly List<MeshRenderer> ready = [], standing = [];
+    private readonly List<(float Distance, MeshRenderer Model)> inside = [];
+    private readonly CastList cast = new(gpu);
+    private readonly ShadedGround ground = new();
+    private Plate? shadow, madeOf;
+    private long madeAt;
+    private int seen, shadowChanges;
+    private bool isOld;
+
+    /// <summary>The set with all that rests in it; null until something does.</summary>
+    public Plate? Picture { get; private set; }
+
+    /// <summary>The shadows of all that.</summary>
+    public Plate? Shadow => Picture == null ? null : shadow;
+
+    public void Begin()
+    {
+        ready.Clear();
+        seen = 0;
+    }
+
+    /// <summary>Whether the picture already shows this thing.</summary>
+    public bool Shows(MeshRenderer model)
+    {
+        int look = model.Transform.Moves + 7919 * (model.Changes + model.Values.Changes + model.Material.Values.Changes) + (model.Mesh?.GetHashCode() ?? 0);
+        bool isInside = model.RestsIn == this;
+        if (look != model.LookThen)
+        {
+            (model.LookThen, model.LookSince) = (look, gpu.Pictures);
+            if (isInside) isOld = true;
+            model.RestsIn = null;
+            return false;
+        }
+        if (isInside)
+        {
+            seen++;
+            return true;
+        }
+        if (gpu.Pictures - model.LookSince > patience && CanRest(model)) ready.Add(model);
+        return false;
+    }
+
+    private bool CanRest(MeshRenderer model) => model is { Parts.Count: 0, MirrorWidth: 0, Material.Blending: Blending.None }
+        && gpu.TextOf(model.Material) == null && model.GetPicture("_MainTex") is not CameraPicture && model.GetPicture("_MainTex") is null or { Changes: <= 1 };
+
+    /// <summary>Makes the picture anew if somebody has left it, or if enough time has passed to let others in.</summary>
+    public void Refresh(View seenFrom, Plate film, Plate stage, DrawingLevel level)
+    {
+        bool isLess = isOld || shadowChanges != show.ShadowChanges || seen != inside.Count, isMore = ready.Count > 0 && gpu.Pictures - madeAt > pause;
+        if (!isLess && !isMore && madeOf == film) return;
+        if (inside.Count == 0 && ready.Count == 0) return;
+        isOld = false;
+        (madeOf, madeAt) = (film, gpu.Pictures);
+
+        var view = show.FilmView(seenFrom, stage);
+        foreach (var model in ready) model.RestsIn = this;
+        var before = inside.Select(entry => entry.Model).Concat(ready).Where(model => model.RestsIn == this && model.IsActiveAndEnabled).ToList();
+        inside.Clear();
+        standing.Clear();
+        cast.Clear();
+        ground.Clear(view);
+        foreach (var model in before)
+        {
+            var bounds = model.Bounds;
+            inside.Add((Vector3.Dot(bounds.Middle - view.Eye.Position, view.Ahead), model));
+            if (model.ContactShade > 0) standing.Add(model);
+            if (model.CastsShadow) ground.Add(view.ShadowOf(bounds));
+        }
+        if (inside.Count == 0)
+        {
+            Drop();
+            return;
+        }
+        inside.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        foreach (var (_, model) in inside) cast.Add(model);
+        gpu.Things.Clear();
+        cast.Send();
+        show.Send();
+        gpu.Things.Send();
+
+        show.CastSetShadow(view, level.ShadowSize);
+        shadowChanges = show.ShadowChanges;
+        if (shadow?.Width != level.ShadowSize)
+        {
+            shadow?.Dispose();
+            shadow = new(gpu.Gl, level.ShadowSize, level.ShadowSize, colour: false, compare: true);
+        }
+        if (Picture?.Width != film.Width || Picture.Height != film.Height)
+        {
+            Picture?.Dispose();
+            Picture = new(gpu.Gl, film.Width, film.Height);
+        }
+        show.SetShadow.CopyTo(shadow, ClearBufferMask.DepthBufferBit);
+        shadow.Bind();
+        painter.Turn();
+        painter.DrawDepths(view, cast);
+        (painter.Shadow, painter.SetShadow, painter.ShadowReads, painter.LightsCorners) = (shadow, show.SetShadow, level.ShadowReads, level.LightsCorners);
+        film.CopyTo(Picture, ClearBufferMask.ColorBufferBit | Plate.DEPTH_AND_STENCIL);
+        Picture.Bind();
+        if (view.Mood.Water == null) painter.DrawCastShadow(view, ground);
+        painter.DrawContacts(view, standing);
+        painter.DrawModels(view, cast);
+    }
+
+    private void Drop()
+    {
+        Picture?.Dispose();
+        Picture = null;
+    }
+
+    public void Dispose()
+    {
+        Drop();
+        shadow?.Dispose();
+        foreach (var (_, model) in inside) model.RestsIn = null;
+    }
+}

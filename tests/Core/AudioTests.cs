@@ -1,0 +1,112 @@
+using Diorama;
+using Mabbo.Audio;
+using Mabbo.Settings;
+using Quillamar.Core;
+
+namespace Mabbo.Tests;
+
+public sealed class AudioTests : IDisposable
+{
+    private const string line = "vo_emb_zindle_catchphrase_muddypuddles", loop = "sfx_gth_ambience_muddypuddlesloop", music = "mus_emb_muddy_boots_loop";
+
+    private readonly TestGame game = TestGame.Empty();
+    private readonly Wishes wishes = new();
+    private readonly Transform zindle;
+
+    public AudioTests()
+    {
+        ServiceContainer.AddService<SettingsService>(wishes);
+        zindle = Scene.Permanent.Create("Zindle");
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Every_id_has_its_sound_and_only_one_recipe_fits()
+    {
+        Assert.Equal(1639, MabboSounds.Ids.Count);
+        foreach (string id in MabboSounds.Ids.Where(id => !id.Contains("silenttrigger")))
+        {
+            Assert.True(MabboSounds.GroupOf(id)!.Takes.Count > 0, id);
+            Assert.True(MabboSounds.RecipesFor(id).Count <= 1, id);
+        }
+    }
+
+    [Theory]
+    [InlineData("sfx_emb_brick_click")]
+    [InlineData("sfx_emb_water_splash_big")]
+    [InlineData("sfx_emb_wateringcan_loop")]
+    [InlineData("vo_emb_zindle_happy_giggle")]
+    [InlineData(line)]
+    [InlineData("mus_ywj_birthday_oneshot_tobble_01")]
+    public void Each_kind_of_sound_can_be_heard(string id)
+    {
+        using var tape = Sounds.Record();
+        Sounds.Play(id);
+        game.Run(seconds: .5f);
+        Assert.InRange(tape.Loudness(to: .5f), .005f, .4f);
+    }
+
+    [Fact]
+    public void Spoken_lines_wait_for_the_parents_wish_and_all_else_is_always_heard()
+    {
+        wishes.areVoicesOn = false;
+        GlobalAudio.PlayCatchphrase(line, zindle);
+        Assert.False(Sounds.IsPlaying(line));
+        Sounds.Play(line);
+        Assert.True(Sounds.IsPlaying(line));
+        Assert.False(Sounds.IsPlaying(line, zindle));
+
+        wishes.areVoicesOn = true;
+        GlobalAudio.PlayCatchphrase(line, zindle);
+        Assert.True(Sounds.IsPlaying(line, zindle));
+    }
+
+    [Fact]
+    public void A_loop_that_the_next_scene_wants_too_comes_back()
+    {
+        var here = Scene.Permanent.Create<SoundBankSceneAudioPlayer>("Here");
+        var there = Scene.Permanent.Create<SoundBankSceneAudioPlayer>("There");
+        here.PlayAmbientLoop(loop);
+        here.PlayBackgroundMusic(music);
+        game.Run(seconds: 1);
+
+        here.StopBackgroundMusic(music);
+        here.StopAmbientLoop(loop);
+        there.PlayAmbientLoop(loop);
+        game.Run(seconds: 2);
+
+        Assert.Single(Sounds.Playing(loop));
+        Assert.False(Sounds.IsPlaying(music));
+    }
+
+    [Fact]
+    public void A_scene_asks_only_once_whether_music_is_wanted()
+    {
+        wishes.isMusicOn = false;
+        var player = Scene.Permanent.Create<SoundBankSceneAudioPlayer>("Scene");
+        wishes.isMusicOn = true;
+        player.PlayBackgroundMusic(music);
+        player.PlayAmbientLoop(loop);
+        Assert.False(Sounds.IsPlaying(music));
+        Assert.True(Sounds.IsPlaying(loop));
+    }
+
+    [Fact]
+    public void Numbers_are_read_from_one_to_ten()
+    {
+        var reader = new NumberReader(zindle.Add<AudioSource>());
+        for (int n = 1; n <= 10; n++) Assert.InRange(reader.Read(n), .2f, 1.5f);
+        Assert.Equal(0, reader.Read(0));
+        Assert.Equal(0, reader.Read(11));
+    }
+
+    private sealed class Wishes : SettingsService
+    {
+        public bool areVoicesOn = true, isMusicOn = true;
+
+        public void StoreSetting(string key, object value) { }
+        public object GetSetting(string key) => key == PlayerPrefKeys.ShouldUseEnglishVo ? areVoicesOn : isMusicOn;
+        public bool IsInBedtimeMode() => false;
+    }
+}

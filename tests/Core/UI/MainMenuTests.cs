@@ -1,0 +1,90 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.Commercial;
+using Mabbo.UI;
+
+namespace Mabbo.Tests;
+
+public sealed class MainMenuTests : IDisposable
+{
+    private const float middle = 960, height = 600;
+
+    private readonly TestGame game = TestGame.Open<MainMenuSet>();
+    private readonly CoverFlowView shelf;
+    private readonly List<float> settled = [];
+
+    public MainMenuTests()
+    {
+        QVZ_GameLoader.InitializeGameLoader();
+        shelf = game.Find<CoverFlowView>();
+        shelf.layout.OnCurrentIndexSet += settled.Add;
+        game.Run(seconds: .5f);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private AbstractCoverFlowCell Tile(int index) => Scene.Main.FindAll<AbstractCoverFlowCell>().Single(tile => tile.Index == index);
+
+    private void Drag(float from, float to, float seconds = .4f)
+    {
+        game.Finger.Press(new Vector2(from, height));
+        game.Finger.MoveTo(new Vector2(to, height), seconds);
+        game.Finger.Lift();
+        game.Run(seconds: .6f);
+    }
+
+    [Fact]
+    public void Leafing_settles_on_a_tile_and_goes_round()
+    {
+        Drag(from: 1300, to: 600);
+        Assert.Equal([1f], settled);
+        Assert.Equal(0, Tile(1).Transform.LocalPosition.X, tolerance: .01f);
+
+        Drag(from: 600, to: 1300);
+        Drag(from: 600, to: 1300);
+        Assert.Equal([1f, 0f, 12f], settled);
+        Assert.Equal([0, 1, 10, 11, 12], Scene.Main.FindAll<AbstractCoverFlowCell>().Select(tile => tile.Index).Order());
+    }
+
+    [Fact]
+    public void A_tap_brings_a_side_tile_to_the_middle_and_opens_the_middle_one()
+    {
+        shelf.data[1].sceneName = Playroom.SceneName;
+        Tile(1).SetData(shelf.data[1]);
+        game.Finger.Tap(Tile(1));
+        game.Run(seconds: .6f);
+        Assert.Equal([0f, 1f], settled);
+        Assert.Equal(MainMenu.SceneName, Scene.Main.Name);
+
+        game.Finger.Tap(Tile(1));
+        game.RunUntil(() => Scene.Main.Name == Playroom.SceneName, within: 5);
+
+        // The back key leads home, where the same tile is in the middle.
+        game.Run(seconds: 3);
+        InputFeed.KeyDown("Escape");
+        game.RunUntil(() => Scene.Main.Name == MainMenu.SceneName, within: 5);
+        game.Run(seconds: .5f);
+        Assert.Equal(0, Tile(1).Transform.LocalPosition.X, tolerance: .01f);
+    }
+
+    [Fact]
+    public void The_end_of_a_flick_is_no_tap_and_a_sleeping_playset_stays_asleep()
+    {
+        shelf.data[0].sceneName = Playroom.SceneName;
+        Tile(0).SetData(shelf.data[0]);
+        Drag(from: middle, to: middle + 300, seconds: .1f);
+        Drag(from: middle + 300, to: middle, seconds: .1f);
+        Tile(0).SetData(new IAPProductData { iapProductId = IAPProductID.BoatTrip, sceneName = "Nowhere" });
+        game.Finger.Tap(Tile(0));
+        game.Run(seconds: 1);
+        Assert.Equal(MainMenu.SceneName, Scene.Main.Name);
+    }
+}
+
+[SceneName(SceneName)]
+public sealed class Playroom : SceneSet
+{
+    public const string SceneName = "SCN_TestPlayroom";
+
+    protected override void Build(SetBuilder set) { }
+}
