@@ -20,5 +20,8 @@ internal sealed record DrawingLevel(int Samples, int ShadowReads, int ShadowSize
     /// <summary>Dense models are lit at their corners, not at every pixel.</summary>
     public bool LightsCorners => KeepsSet && Samples == 1;
 
+    /// <summary>Edges drawn with one sample are softened afterwards.</summary>
+    public bool SmoothsEdges => Samples == 1 && this != levels[0];
+
     public static DrawingLevel Of(int level) => levels[level];
 }

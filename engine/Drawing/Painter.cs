@@ -12,7 +12,7 @@ internal sealed class Painter(Gpu gpu)
     private readonly HashSet<Shader> prepared = [];
     private readonly List<Vector4> spots = [];
     private readonly List<Vector2> radii = [];
-    private readonly List<(Vector2 Middle, Vector2 Half)> fields = [];
+    private readonly List<(Vector2 Middle, Vector2 Half)> patches = [];
 
     /// <summary>The shadows that fall in the picture being drawn.</summary>
     public Plate? Shadow { get; set; }
@@ -161,12 +161,12 @@ internal sealed class Painter(Gpu gpu)
     }
 
     /// <summary>The cast's shadow on the ground of the kept picture, where the set has none of its own.</summary>
-    public void DrawCastShadow(View view, ShadedGround ground)
+    public void DrawCastShadow(View view, Fields ground)
     {
-        ground.Gather(fields);
+        ground.Gather(patches);
         spots.Clear();
         radii.Clear();
-        foreach (var (middle, half) in fields)
+        foreach (var (middle, half) in patches)
         {
             if (spots.Count == 64) break;
             var place = new Vector3(middle.X, 0, middle.Y);
@@ -224,6 +224,20 @@ internal sealed class Painter(Gpu gpu)
         gpu.DrawQuads();
         gl.Enable(EnableCap.DepthTest);
         gl.DepthFunc(DepthFunction.Lequal);
+    }
+
+    /// <summary>Draws a picture of the same shape once more where it may have steps along its edges, without them.</summary>
+    public void Smooth(Plate picture, Fields where)
+    {
+        where.Gather(patches);
+        if (patches.Count == 0) return;
+        spots.Clear();
+        foreach (var (middle, half) in patches.Take(64)) spots.Add(new(middle, half.X, half.Y));
+        gl.Disable(EnableCap.DepthTest);
+        gpu.Mix(Blending.None);
+        gpu.Shader("PatchVertex", "Smooth").Use().Set("picture", mainUnit, picture.Colour).Set("texel", new Vector2(1f / picture.Width, 1f / picture.Height)).Set("patches", CollectionsMarshal.AsSpan(spots));
+        gpu.DrawQuads(spots.Count);
+        gl.Enable(EnableCap.DepthTest);
     }
 
     /// <summary>One of the two halves of a soft picture.</summary>

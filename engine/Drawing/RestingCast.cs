@@ -10,10 +10,8 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
 {
     private const int patience = 30, pause = 45;
 
-    private readonly List<MeshRenderer> ready = [], standing = [];
-    private readonly List<(float Distance, MeshRenderer Model)> inside = [];
-    private readonly CastList cast = new(gpu);
-    private readonly ShadedGround ground = new();
+    private readonly List<MeshRenderer> ready = [], inside = [];
+    private readonly Company company = new(gpu);
     private Plate? shadow, madeOf;
     private long madeAt;
     private int seen, shadowChanges;
@@ -66,27 +64,19 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
 
         var view = show.FilmView(seenFrom, stage);
         foreach (var model in ready) model.RestsIn = this;
-        var before = inside.Select(entry => entry.Model).Concat(ready).Where(model => model.RestsIn == this && model.IsActiveAndEnabled).ToList();
+        var before = inside.Concat(ready).Where(model => model.RestsIn == this && model.IsActiveAndEnabled).ToList();
         inside.Clear();
-        standing.Clear();
-        cast.Clear();
-        ground.Clear(view);
-        foreach (var model in before)
-        {
-            var bounds = model.Bounds;
-            inside.Add((Vector3.Dot(bounds.Middle - view.Eye.Position, view.Ahead), model));
-            if (model.ContactShade > 0) standing.Add(model);
-            if (model.CastsShadow) ground.Add(view.ShadowOf(bounds));
-        }
+        inside.AddRange(before);
         if (inside.Count == 0)
         {
             Drop();
             return;
         }
-        inside.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
-        foreach (var (_, model) in inside) cast.Add(model);
+        company.Clear(view);
+        foreach (var model in inside) company.Add(model);
+        company.Line();
         gpu.Things.Clear();
-        cast.Send();
+        company.Cast.Send();
         show.Send();
         gpu.Things.Send();
 
@@ -105,13 +95,18 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         show.SetShadow.CopyTo(shadow, ClearBufferMask.DepthBufferBit);
         shadow.Bind();
         painter.Turn();
-        painter.DrawDepths(view, cast);
+        painter.DrawDepths(view, company.Cast);
         (painter.Shadow, painter.SetShadow, painter.ShadowReads, painter.LightsCorners) = (shadow, show.SetShadow, level.ShadowReads, level.LightsCorners);
         film.CopyTo(Picture, ClearBufferMask.ColorBufferBit | Plate.DEPTH_AND_STENCIL);
         Picture.Bind();
-        if (view.Mood.Water == null) painter.DrawCastShadow(view, ground);
-        painter.DrawContacts(view, standing);
-        painter.DrawModels(view, cast);
+        if (view.Mood.Water == null) painter.DrawCastShadow(view, company.Shaded);
+        painter.DrawContacts(view, company.Standing);
+        painter.DrawModels(view, company.Cast);
+        if (!level.SmoothsEdges) return;
+        using var raw = new Plate(gpu.Gl, film.Width, film.Height, depth: false);
+        Picture.CopyTo(raw, ClearBufferMask.ColorBufferBit);
+        Picture.Bind();
+        painter.Smooth(raw, company.Covered);
     }
 
     private void Drop()
@@ -124,6 +119,6 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
     {
         Drop();
         shadow?.Dispose();
-        foreach (var (_, model) in inside) model.RestsIn = null;
+        foreach (var model in inside) model.RestsIn = null;
     }
 }

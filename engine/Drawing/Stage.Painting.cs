@@ -7,11 +7,9 @@ internal sealed partial class Stage
 {
     private const ClearBufferMask colour = ClearBufferMask.ColorBufferBit, depth = ClearBufferMask.DepthBufferBit;
 
-    private readonly List<CastList> casts = [];
-    private readonly List<MeshRenderer> standing = [];
-    private readonly List<(float Distance, MeshRenderer Model)> near = [];
     private readonly List<Overlay> overlays = [];
-    private readonly ShadedGround ground = new();
+    private readonly Fields edges = new();
+    private Company company = null!;
     private FlatList flats = null!;
     private Plate? stage, sharp, soft, softer, shadow;
 
@@ -23,7 +21,13 @@ internal sealed partial class Stage
         WatchSets();
         DrawForOthers(level);
 
-        foreach (var view in Views()) PaintView(view, level, stage!, Camera.Main.Sky);
+        edges.Clear(Vector2.Zero, Vector2.One);
+        foreach (var view in Views())
+        {
+            PaintView(view, level, stage!, Camera.Main.Sky);
+            edges.Add(company.Covered);
+        }
+        if (!level.KeepsSet) edges.Add(Vector2.Zero, Vector2.One);
         if (views.Count > 1) flats.DrawPost(views[1].Slide / 2);
         gpu.Mix(Blending.None);
         stage!.CopyTo(target, colour, (0, 0, stage.Width, stage.Height), where);
@@ -31,6 +35,7 @@ internal sealed partial class Stage
         gpu.Gl.Viewport(where.X, where.Y, (uint)where.Width, (uint)where.Height);
         gpu.Gl.Enable(EnableCap.ScissorTest);
         gpu.Gl.Scissor(where.X, where.Y, (uint)where.Width, (uint)where.Height);
+        if (level.SmoothsEdges) painter.Smooth(stage, edges);
         gpu.Gl.Disable(EnableCap.DepthTest);
         gpu.HidesBacks = false;
         DrawOverlays(overInterface: false);
@@ -84,7 +89,8 @@ internal sealed partial class Stage
         if (show?.Set.IsEmpty == true) show = null;
         bool hasFilm = show != null && canvas == stage && level.KeepsSet && sky == null && show.HasFilm(view, canvas);
         var resting = hasFilm && level.Samples == 1 ? show!.Resting : null;
-        var cast = Gather(view, show, resting, level);
+        Gather(view, show, resting, level);
+        var cast = company.Cast;
 
         // The set's shadows, then those of all that moves.
         painter.Turn();
@@ -117,7 +123,7 @@ internal sealed partial class Stage
         if (hasFilm)
         {
             show!.ShowFilm(view, canvas);
-            if (view.Mood.Water == null) painter.DrawCastShadow(view, ground); // a mirror image holds things on the water well enough
+            if (view.Mood.Water == null) painter.DrawCastShadow(view, company.Shaded); // a mirror image holds things on the water well enough
         }
         else
         {
@@ -126,7 +132,7 @@ internal sealed partial class Stage
             show?.DrawSet(view);
         }
         if (view.Mood.Water != null && canvas == stage) MirrorBank(view);
-        painter.DrawContacts(view, standing);
+        painter.DrawContacts(view, company.Standing);
         painter.DrawModels(view, cast);
         if (view.Mood.Water != null && canvas == stage) MirrorCast(view);
         painter.DrawHalos(view);
@@ -136,14 +142,9 @@ internal sealed partial class Stage
     }
 
     /// <summary>Sorts all that moves and lies in this view.</summary>
-    private CastList Gather(View view, SceneShow? show, RestingCast? resting, DrawingLevel level)
+    private void Gather(View view, SceneShow? show, RestingCast? resting, DrawingLevel level)
     {
-        if (casts.Count == 0) casts.Add(new(gpu));
-        var cast = casts[0];
-        cast.Clear();
-        standing.Clear();
-        near.Clear();
-        ground.Clear(view);
+        company.Clear(view);
         var isIn = IsIn(view);
         resting?.Begin();
         foreach (var renderer in Game.Module<Sight>().Renderers)
@@ -151,23 +152,16 @@ internal sealed partial class Stage
             if (renderer is MeshRenderer { IsInSet: false } model)
             {
                 if (!isIn(model) || resting?.Shows(model) == true) continue;
-                var bounds = model.Bounds;
-                if (!view.Sees(bounds, around: 4)) continue;
-                near.Add((Vector3.Dot(bounds.Middle - view.Eye.Position, view.Ahead), model));
-                if (model.ContactShade > 0) standing.Add(model);
-                if (model.CastsShadow) ground.Add(view.ShadowOf(bounds));
+                if (view.Sees(model.Bounds, around: 4)) company.Add(model);
             }
-            else if (renderer is ParticleSystem { Mesh: not null } system && isIn(system)) cast.Add(system);
+            else if (renderer is ParticleSystem { Mesh: not null } system && isIn(system)) company.Cast.Add(system);
         }
-        // What is near hides what is behind it before that costs anything.
-        near.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
-        foreach (var (_, model) in near) cast.Add(model);
+        company.Line();
         if (resting != null) show!.RefreshResting(view, stage!, level);
         gpu.Things.Clear();
-        cast.Send();
+        company.Cast.Send();
         show?.Send();
         gpu.Things.Send();
-        return cast;
     }
 
     /// <summary>What stands in the scene that is seen, or in one that has no set of its own, such as the permanent one.</summary>
@@ -184,10 +178,10 @@ internal sealed partial class Stage
 
     private void MirrorCast(View view)
     {
-        if (!standing.Exists(thing => thing.MirrorWidth > 0)) return;
+        if (!company.Standing.Exists(thing => thing.MirrorWidth > 0)) return;
         stage!.CopyTo(Sharp, colour | depth);
         stage.Bind();
-        foreach (var thing in standing)
+        foreach (var thing in company.Standing)
         {
             if (thing.MirrorWidth <= 0) continue;
             var place = thing.Transform.Position;

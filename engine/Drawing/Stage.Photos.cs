@@ -21,7 +21,7 @@ internal sealed partial class Stage
         CastList shown = new(gpu), hiding = new(gpu);
         shows.TryGetValue(scene, out var show);
         bool takesSet = show is { Set.IsEmpty: false } && photo.Shows == null;
-        standing.Clear();
+        var standing = new List<MeshRenderer>();
         foreach (var renderer in Game.Module<Sight>().Renderers)
         {
             if (renderer.Scene != scene && renderer.Scene != Scene.Permanent) continue;

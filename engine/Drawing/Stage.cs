@@ -30,6 +30,7 @@ internal sealed partial class Stage : GameModule
         window = new Window(Game.Options.AppName, Game.Options.Size, Game.Options.HidesWindow);
         gpu = new Gpu(window.Gl);
         painter = new Painter(gpu);
+        company = new(gpu);
         flats = new(gpu, painter);
         Quality.IsSoftwareDrawn = gpu.IsSoftware;
         // Where every corner costs time, round things get fewer of them.

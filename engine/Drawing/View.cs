@@ -68,6 +68,21 @@ internal sealed class View
         return new Bounds(bounds.Least - top, bounds.Most - top).With(new Bounds(bounds.Least - foot, bounds.Most - foot));
     }
 
+    /// <summary>The part of the picture that holds these bounds, from 0 to 1.</summary>
+    public (Vector2 Least, Vector2 Most) PlaceOf(Bounds bounds)
+    {
+        Vector2 least = new(float.PositiveInfinity), most = -least;
+        for (int i = 0; i < 8; i++)
+        {
+            var corner = new Vector3((i & 1) == 0 ? bounds.Least.X : bounds.Most.X, (i & 2) == 0 ? bounds.Least.Y : bounds.Most.Y, (i & 4) == 0 ? bounds.Least.Z : bounds.Most.Z);
+            var p = Vector4.Transform(corner, ToPicture);
+            if (p.W < Near) return (Vector2.Zero, Vector2.One);
+            var place = new Vector2(p.X, p.Y) / p.W / 2 + new Vector2(.5f);
+            (least, most) = (Vector2.Min(least, place), Vector2.Max(most, place));
+        }
+        return (least, most);
+    }
+
     public bool Sees(Bounds bounds, float around)
     {
         if (bounds.IsEmpty) return false;

@@ -9,15 +9,14 @@ uniform vec4 lampColours[LAMPS];
 uniform mat4 beam; uniform vec3 beamColour; uniform vec3 beamFrom; uniform vec3 beamShape; // 2 / width, 2 / height, bar
 #endif
 
-// direct: the key light, before shadows; soft: all other light; window: how much of the direct light shines back; mirrored: what else does.
-void shade(vec3 world, vec3 n, float open, float rim, out vec3 direct, out vec3 soft, out float window, out vec3 mirrored) {
+// direct: the share of the key light, before shadows; soft: all other light; view: which point of the lit window is mirrored; mirrored: what else is.
+void shade(vec3 world, vec3 n, float open, float rim, out float direct, out vec3 soft, out vec3 view, out vec3 mirrored) {
     vec3 v = normalize(eye - world), r = reflect(-v, n);
     float front = max(dot(n, v), 0.);
-    direct = key * smoothstep(-.15, 1., dot(n, sun));
+    direct = smoothstep(-.15, 1., dot(n, sun));
     soft = (mix(below, above, n.y * .5 + .5) + fill * front) * open;
 
-    vec2 lamp = abs(vec2(dot(r, sunSide), dot(r, sunUp)));
-    window = .23 * smoothstep(.40, .14, max(lamp.x, lamp.y)) * step(0., dot(r, sun)); // a window mirrored in the plastic
+    view = vec3(dot(r, sunSide), dot(r, sunUp), dot(r, sun));
     vec3 room = mix(mirrorLow, mirrorHigh, max(r.y, 0.)) * (.6 + .4 * smoothstep(-.4, .3, r.y));
     float edge = 1. - front;
     mirrored = room * open * (.02 + .42 * edge * edge * edge) * rim;

@@ -17,9 +17,9 @@ vec4 value(int i) { return texelFetch(things, thing + i); }
 #include HOOK
 #ifdef CORNERS
 #include Light
-out vec3 shaded; out vec3 sunny; out vec3 shadowPlace;
+out vec3 shaded; out vec4 sunny; out vec3 shine; out vec3 shadowPlace;
 #ifdef PRINTED
-out vec4 paintPrinted; out vec4 mirroredWindow; out vec4 inks; out vec4 secondTint;
+out vec4 paintPrinted; out vec3 mirror; out vec4 inks; out vec4 secondTint;
 #endif
 #elif !defined(DEPTH_ONLY)
 out vec3 world; out vec3 facing; out vec3 place; out vec4 colour; out vec3 skyGlowRim;
@@ -49,11 +49,11 @@ void main() {
     gl_Position = view * w;
 #ifdef CORNERS
     vec4 tint = value(3), look = value(7);
-    vec3 albedo = (int(marks.w) & 1) != 0 ? mix(paint.rgb, tint.rgb, look.w) : paint.rgb, direct, soft, mirrored;
+    vec3 albedo = (int(marks.w) & 1) != 0 ? mix(paint.rgb, tint.rgb, look.w) : paint.rgb, soft, mirrored;
     albedo *= albedo;
     vec3 n = normalize(vec3(dot(x.xyz, straight), dot(y.xyz, straight), dot(z.xyz, straight)));
-    float window, gloss = paint.a * 2. * look.x, glow = marks.z / 255. * glowing;
-    shade(w.xyz, n, mix(1., marks.y / 255., look.z), look.y, direct, soft, window, mirrored);
+    float direct, gloss = paint.a * 2. * look.x, glow = marks.z / 255. * glowing;
+    shade(w.xyz, n, mix(1., marks.y / 255., look.z), look.y, direct, soft, shine, mirrored);
     soft = mix(soft, vec3(1.7), glow);
     direct *= 1. - glow;
 #ifdef PRINTED
@@ -63,12 +63,12 @@ void main() {
     inks.yw = 1. - inks.yw;
     secondTint = value(6);
     paintPrinted = vec4(albedo, (int(marks.w) & 2) != 0 ? 1. : 0.);
-    mirroredWindow = gloss * vec4(mirrored, window);
+    mirror = gloss * mirrored;
     shaded = soft;
-    sunny = direct;
+    sunny = vec4(key * direct, gloss);
 #else
     shaded = albedo * soft + gloss * mirrored;
-    sunny = direct * (albedo + gloss * window);
+    sunny = vec4(key * direct * albedo, gloss * direct);
 #endif
     shadowPlace = w.xyz + n * .04;
 #elif !defined(DEPTH_ONLY)

@@ -2,6 +2,7 @@
 // A material's own shader can change the paint: void paint(inout Paint p).
 #include Shadow
 #include Light
+#include Window
 #include Finish
 in vec3 world; in vec3 facing; in vec3 place; in vec4 colour; in vec3 skyGlowRim;
 uniform sampler2DShadow shadows;
@@ -45,10 +46,10 @@ void main() {
 #ifdef PAINT
     paint(p);
 #endif
-    vec3 direct, soft, mirrored;
-    float window;
-    shade(world, n, open, skyGlowRim.z, direct, soft, window, mirrored);
-    direct *= lit(shadows, world + n * .04, .0012);
-    vec3 c = mix(p.colour * (soft + direct), p.colour * 1.7, p.glow * glowing) + p.gloss * (direct * window + mirrored);
+    float direct;
+    vec3 soft, view, mirrored;
+    shade(world, n, open, skyGlowRim.z, direct, soft, view, mirrored);
+    vec3 sunny = key * direct * lit(shadows, world + n * .04, .0012);
+    vec3 c = mix(p.colour * (soft + sunny), p.colour * 1.7, p.glow * glowing) + p.gloss * (sunny * window(view) + mirrored);
     result = vec4(finish(c) * p.cover, p.cover);
 }

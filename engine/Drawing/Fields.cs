@@ -1,0 +1,52 @@
+namespace Diorama;
+
+/// <summary>A surface divided into fields: only those that something reaches are worth drawing.</summary>
+internal sealed class Fields
+{
+    private const int count = 24;
+
+    private readonly uint[] rows = new uint[count];
+    private Vector2 corner, size;
+
+    public void Clear(Vector2 least, Vector2 most)
+    {
+        Array.Clear(rows);
+        (corner, size) = (least, (most - least) / count);
+    }
+
+    /// <summary>Those of another one that divides the same surface.</summary>
+    public void Add(Fields others)
+    {
+        for (int row = 0; row < count; row++) rows[row] |= others.rows[row];
+    }
+
+    public void Add(Vector2 least, Vector2 most)
+    {
+        Vector2 from = (least - corner) / size, to = (most - corner) / size;
+        int left = Math.Max(0, (int)MathF.Floor(from.X)), right = Math.Min(count - 1, (int)MathF.Floor(to.X));
+        if (left > right) return;
+        uint columns = (uint)((1UL << right + 1) - (1UL << left));
+        for (int row = Math.Max(0, (int)MathF.Floor(from.Y)); row <= Math.Min(count - 1, (int)MathF.Floor(to.Y)); row++) rows[row] |= columns;
+    }
+
+    /// <summary>Rectangles that cover all such fields, none twice: the middle and half the size.</summary>
+    public void Gather(List<(Vector2 Middle, Vector2 Half)> rectangles)
+    {
+        rectangles.Clear();
+        for (int first = 0; first < count; first++)
+        {
+            int last = first;
+            while (last + 1 < count && rows[last + 1] == rows[first]) last++;
+            for (int left = 0; left < count; left++)
+            {
+                if ((rows[first] & 1u << left) == 0) continue;
+                int right = left;
+                while (right + 1 < count && (rows[first] & 1u << right + 1) != 0) right++;
+                Vector2 least = corner + new Vector2(left, first) * size, most = corner + new Vector2(right + 1, last + 1) * size;
+                rectangles.Add(((least + most) / 2, (most - least) / 2));
+                left = right;
+            }
+            first = last;
+        }
+    }
+}
