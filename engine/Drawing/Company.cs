@@ -36,6 +36,12 @@ internal sealed class Company(Gpu gpu)
         members.Add((Vector3.Dot(bounds.Middle - view.Eye.Position, view.Ahead), model));
         if (model.ContactShade > 0) Standing.Add(model);
         if (model.CastsShadow && view.ShadowOf(bounds) is var shadow) Shaded.Add(shadow.Least.XZ(), shadow.Most.XZ());
+        if (model.Parts.Count == 0) Cover(bounds);
+        foreach (var part in model.Parts) Cover(part.Bounds);
+    }
+
+    private void Cover(Bounds bounds)
+    {
         var (least, most) = view.PlaceOf(bounds);
         Covered.Add(least, most);
     }

@@ -14,7 +14,7 @@ internal sealed partial class Stage
     private Plate? stage, sharp, soft, softer, shadow;
 
     /// <summary>Draws all that there is to see into a part of a plate.</summary>
-    private void Paint(Plate target, (int X, int Y, int Width, int Height) where)
+    private void Paint(Plate target, (int X, int Y, int Width, int Height) where, bool hasTime)
     {
         var level = DrawingLevel.Of(Quality.Level);
         PrepareStage(where.Width, where.Height);
@@ -35,7 +35,7 @@ internal sealed partial class Stage
         gpu.Gl.Viewport(where.X, where.Y, (uint)where.Width, (uint)where.Height);
         gpu.Gl.Enable(EnableCap.ScissorTest);
         gpu.Gl.Scissor(where.X, where.Y, (uint)where.Width, (uint)where.Height);
-        if (level.SmoothsEdges) painter.Smooth(stage, edges);
+        if (level.SmoothsEdges && hasTime) painter.Smooth(stage, edges);
         gpu.Gl.Disable(EnableCap.DepthTest);
         gpu.HidesBacks = false;
         DrawOverlays(overInterface: false);

@@ -17,7 +17,8 @@ internal sealed partial class Stage : GameModule
     private Gpu gpu = null!;
     private Painter painter = null!;
     private bool monitorSetsPace, hadFocus = true, wasHidden;
-    private double nextPicture;
+    private double nextPicture, pace;
+    private bool hasTime = true;
 
     public override bool IsWanted(GameOptions options) => !options.Headless;
 
@@ -59,6 +60,7 @@ internal sealed partial class Stage : GameModule
 
     public void DrawAtOnce()
     {
+        double begun = clock.Elapsed.TotalMilliseconds;
         gpu.BeginPicture();
         if (!window.IsHidden)
         {
@@ -71,9 +73,12 @@ internal sealed partial class Stage : GameModule
                 gpu.Gl.ClearColor(0, 0, 0, 1);
                 gpu.Gl.Clear(ClearBufferMask.ColorBufferBit);
             }
-            Paint(screen, (x, y, width, height));
+            Paint(screen, (x, y, width, height), hasTime);
             window.Show();
         }
+        // What is only nice to have is left out where pictures come slowly, and comes back when there is room for it.
+        pace += (clock.Elapsed.TotalMilliseconds - begun - pace) * .05;
+        hasTime = pace < (hasTime ? 30 : 18);
     }
 
     /// <summary>Where no monitor tells when it is ready, the machine rests between pictures instead of drawing what nobody sees.</summary>
@@ -89,7 +94,7 @@ internal sealed partial class Stage : GameModule
     {
         var (_, _, width, height) = window.Stage;
         using var plate = new Plate(gpu.Gl, width, height);
-        Paint(plate, (0, 0, width, height));
+        Paint(plate, (0, 0, width, height), hasTime: true);
         using var picture = Read(plate, isClear: false);
         try
         {

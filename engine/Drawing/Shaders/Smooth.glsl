@@ -1,6 +1,7 @@
 // Softens the steps along an edge by mixing what lies along it. Where there is no edge, all that is mixed is alike.
 in vec2 spot; uniform sampler2D picture; uniform vec2 texel; out vec4 result;
-float light(vec2 away) { return dot(texture(picture, spot + away * texel).rgb, vec3(.3, .6, .1)); }
+const vec3 grey = vec3(.3, .6, .1);
+float light(vec2 away) { return dot(texture(picture, spot + away * texel).rgb, grey); }
 void main() {
     // Each of these lies between four pixels.
     float lowLeft = light(vec2(-.5, -.5)), lowRight = light(vec2(.5, -.5)), topLeft = light(vec2(-.5, .5)), topRight = light(vec2(.5, .5));
@@ -11,6 +12,6 @@ void main() {
     vec2 far = clamp(along / max(min(abs(along.x), abs(along.y)) * 6., .1), -2., 2.);
     vec3 near = (texture(picture, spot + along * .5 * texel).rgb + texture(picture, spot - along * .5 * texel).rgb) * .5;
     vec3 wide = (texture(picture, spot + far * texel).rgb + texture(picture, spot - far * texel).rgb) * .25 + near * .5;
-    float bright = dot(wide, vec3(.3, .6, .1));
+    float bright = dot(wide, grey);
     result = vec4(bright < least || bright > most ? near : wide, 1);
 }
