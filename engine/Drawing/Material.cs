@@ -52,6 +52,9 @@ public sealed class Material(string shader, string? name = null)
 
     public Values Values { get; } = new();
 
+    /// <summary>Its shader changes with time.</summary>
+    internal bool MovesByItself => ShaderText.Find(shader) is { UsesTime: true };
+
     /// <summary>Gives it the paint and the shine of new toys, for shaders that only change a part of that.</summary>
     public Material LikePlastic() => With("_Color", Vector4.One).With("_MainTex_Scale", Vector4.One).With("_SecondaryTex_Scale", Vector4.One)
         .With("_SpecularColor", Vector4.One).With("_Smoothness", new Vector4(.7f)).With("_SpecularColor2", new Vector4(1, 1, 1, .078f)).With("_Smoothness2", new Vector4(.35f))

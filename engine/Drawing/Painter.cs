@@ -33,12 +33,13 @@ internal sealed class Painter(Gpu gpu)
         gl.Disable(EnableCap.DepthTest);
         gpu.Mix(Blending.None);
         gl.DepthMask(false);
-        if (sky != null && gpu.CoverShader(sky, "ScreenVertex") is { } own) Cover(own, sky, sky.Values, null, view.Aspect);
+        string turned = IsUpsideDown ? "#define UPSIDE_DOWN\n" : "";
+        if (sky != null && gpu.CoverShader(sky, "ScreenVertex", turned) is { } own) Cover(own, sky, sky.Values, null, view.Aspect);
         else if (view.Mood.Backdrop is { } painting)
         {
             // As high as the picture, and cut off evenly at its sides.
             float width = Math.Min(1, view.Aspect * painting.Height / painting.Width) / view.Share.X, height = 1 / view.Share.Y;
-            gpu.Shader("ScreenVertex", "Copy").Use().Set("picture", mainUnit, gpu.TextureOf(painting)).Set("opacity", 1f)
+            gpu.Shader("ScreenVertex", "Copy", turned).Use().Set("picture", mainUnit, gpu.TextureOf(painting)).Set("opacity", 1f)
                 .Set("origin", new Vector2((1 - width) / 2 - view.Slide / 2 * width, .5f + height / 2)).Set("along", new Vector4(width, 0, 0, -height));
             gpu.DrawQuads();
         }
@@ -48,7 +49,7 @@ internal sealed class Painter(Gpu gpu)
             // The sky ends where the ground of the far distance begins.
             float horizon = .5f - view.Ahead.Y / MathF.Max(.2f, new Vector2(view.Ahead.X, view.Ahead.Z).Length()) / MathF.Tan(view.Eye.FieldOfView * Motion.DegreesToRadians / 2) / 2;
             Array.Resize(ref colours, 5);
-            gpu.Shader("ScreenVertex", "Gradient").Use().Set("colours", colours).Set("span", new Vector3(Math.Max(1, horizon + .1f), horizon - .12f, Math.Min(5, view.Mood.Sky.Count) - 1));
+            gpu.Shader("ScreenVertex", "Gradient", turned).Use().Set("colours", colours).Set("span", new Vector3(Math.Max(1, horizon + .1f), horizon - .12f, Math.Min(5, view.Mood.Sky.Count) - 1));
             gpu.DrawQuads();
         }
         gl.DepthMask(true);

@@ -52,7 +52,7 @@ public class Picture
         {
             if (pixels != null) return pixels;
             var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-            if (file != null) pixels = SKBitmap.Decode(file, info);
+            if (file != null && (pixels = SKBitmap.Decode(file, info)) == null) Log.Warning($"The picture {Name} cannot be read");
             if (pixels == null)
             {
                 pixels = new SKBitmap(info);

@@ -36,6 +36,12 @@ public abstract class Renderer : Component
     internal int SightIndex { get; set; } = -1;
     internal bool WasVisible { get; set; }
 
+    /// <summary>Another number whenever it stands elsewhere or looks different.</summary>
+    internal int Look => HashCode.Combine(Transform.Moves, Changes, Values.Changes, Material.Values.Changes, GetPicture("_MainTex")?.Changes);
+
+    /// <summary>It looks different all the time, without anybody changing it.</summary>
+    internal bool MovesByItself => Material.MovesByItself || GetPicture("_MainTex") is CameraPicture;
+
     protected internal override bool MovesItsThing => false;
 
     public float GetFloat(string name) => GetVector(name).X;

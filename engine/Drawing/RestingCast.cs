@@ -32,7 +32,7 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
     /// <summary>Whether the picture already shows this thing.</summary>
     public bool Shows(MeshRenderer model)
     {
-        int look = model.Transform.Moves + 7919 * (model.Changes + model.Values.Changes + model.Material.Values.Changes) + (model.Mesh?.GetHashCode() ?? 0);
+        int look = model.Look;
         bool isInside = model.RestsIn == this;
         if (look != model.LookThen)
         {
@@ -50,8 +50,7 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         return false;
     }
 
-    private bool CanRest(MeshRenderer model) => model is { Parts.Count: 0, MirrorWidth: 0, Material.Blending: Blending.None }
-        && gpu.TextOf(model.Material) == null && model.GetPicture("_MainTex") is not CameraPicture && model.GetPicture("_MainTex") is null or { Changes: <= 1 };
+    private static bool CanRest(MeshRenderer model) => model is { Parts.Count: 0, MirrorWidth: 0, Material.Blending: Blending.None, MovesByItself: false };
 
     /// <summary>Makes the picture anew if somebody has left it, or if enough time has passed to let others in.</summary>
     public void Refresh(View seenFrom, Plate film, Plate stage, DrawingLevel level)

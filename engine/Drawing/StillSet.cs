@@ -15,11 +15,11 @@ internal sealed class StillSet
     private ushort[] pieceOf = [];
     private (float From, float To)[] across = [];
 
-    private sealed record Piece(MeshRenderer Renderer, int Moves, int Changes)
+    private sealed record Piece(MeshRenderer Renderer, int Look)
     {
         public bool IsGone { get; set; }
 
-        public bool HasChanged => IsGone || Renderer.IsDestroyed || !Renderer.IsActiveAndEnabled || Renderer.Transform.Moves != Moves || Renderer.Changes + Renderer.Values.Changes != Changes;
+        public bool HasChanged => IsGone || Renderer.IsDestroyed || !Renderer.IsActiveAndEnabled || Renderer.Look != Look;
     }
 
     /// <summary>All that is plain plastic; null if there is nothing.</summary>
@@ -39,9 +39,9 @@ internal sealed class StillSet
         var set = new StillSet();
         foreach (var renderer in scene.FindAll<MeshRenderer>())
         {
-            if (!renderer.Enabled || renderer.Mesh is not { Indices.Length: > 0 } || renderer.Parts.Count > 0 || !IsStill(renderer.Transform)) continue;
+            if (!renderer.Enabled || renderer.Mesh is not { Indices.Length: > 0 } || renderer.Parts.Count > 0 || renderer.MovesByItself || !IsStill(renderer.Transform)) continue;
             renderer.IsInSet = true;
-            if (renderer.Material == Material.Plastic && renderer.Values.HasNoPictures && renderer.Mesh.PartCount == 1) set.pieces.Add(new(renderer, 0, 0));
+            if (renderer.Material == Material.Plastic && renderer.Values.HasNoPictures && renderer.Mesh.PartCount == 1) set.pieces.Add(new(renderer, 0));
             else set.Special.Add(renderer);
         }
         if (set.pieces.Count > 0) set.Merge(scene);
@@ -49,7 +49,7 @@ internal sealed class StillSet
         return set;
     }
 
-    private static Piece Known(MeshRenderer renderer) => new(renderer, renderer.Transform.Moves, renderer.Changes + renderer.Values.Changes);
+    private static Piece Known(MeshRenderer renderer) => new(renderer, renderer.Look);
 
     private static bool IsStill(Transform thing)
     {

@@ -24,7 +24,7 @@ public sealed class FlatThingsExhibit : Exhibit
     private static readonly Model screen = new("Screen", kit =>
     {
         kit.Paint(0x3A5BA8).At(0, 1.5f, -.1f).Box(4, 2.6f, .3f, .12f);
-        kit.Paint(0xFFFFFF, 0).Printed((place, _) => new(.5f - place.X / 3.6f, place.Y / 2.2f + .5f)).At(0, 1.5f, .06f).Box(3.6f, 2.2f, .02f, .01f);
+        kit.Paint(0xFFFFFF, 0).Printed((place, _) => new(.5f - place.X / 3.6f, (place.Y - 1.5f) / 2.2f + .5f)).At(0, 1.5f, .06f).Box(3.6f, 2.2f, .02f, .01f);
         kit.Printed(null);
     });
 

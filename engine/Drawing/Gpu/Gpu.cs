@@ -6,7 +6,6 @@ namespace Diorama;
 internal sealed unsafe class Gpu : IDisposable
 {
     private readonly Dictionary<string, Shader> shaders = [];
-    private readonly Dictionary<string, ShaderText?> texts = [];
     private readonly Dictionary<Mesh, GpuMesh> meshes = [];
     private readonly Dictionary<Picture, GpuPicture> pictures = [];
     private readonly HashSet<string> failed = [];
@@ -71,11 +70,9 @@ internal sealed unsafe class Gpu : IDisposable
     /// <summary>What a material's own shader says; null where it has none or it is broken.</summary>
     public ShaderText? TextOf(Material material)
     {
-        if (texts.TryGetValue(material.Shader, out var text)) return text;
-        if (material.Shader is "Plastic" or "Sprite") return texts[material.Shader] = null;
-        text = ShaderText.Find(material.Shader);
-        if (text == null) Complain(material.Shader, $"There is no shader {material.Shader}.glsl; its things are shown as plain plastic");
-        return texts[material.Shader] = text;
+        var text = ShaderText.Find(material.Shader);
+        if (text == null && material.Shader is not ("Plastic" or "Sprite")) Complain(material.Shader, $"There is no shader {material.Shader}.glsl; its things are shown as plain plastic");
+        return text;
     }
 
     /// <summary>A model's program for a material, or that of plain plastic if it cannot be made.</summary>
@@ -107,16 +104,16 @@ internal sealed unsafe class Gpu : IDisposable
     }
 
     /// <summary>The program of a material that colours a flat picture; null if it has none that works.</summary>
-    public Shader? CoverShader(Material material, string vertex)
+    public Shader? CoverShader(Material material, string vertex, string defines = "")
     {
         var text = TextOf(material);
         if (text is not { IsCover: true }) return null;
-        string key = $"{material.Shader}|{vertex}";
+        string key = $"{material.Shader}|{vertex}|{defines}";
         if (shaders.TryGetValue(key, out var shader)) return shader;
         if (failed.Contains(key)) return null;
         try
         {
-            return shaders[key] = new(Gl, material.Shader, ShaderText.Assemble(vertex, ""),
+            return shaders[key] = new(Gl, material.Shader, ShaderText.Assemble(vertex, defines),
                 ShaderText.Assemble("Cover", $"#define VALUE_COUNT {Math.Max(1, text.Values.Length)}\n", part: text.With(fixedPlaces: false, "")));
         }
         catch (ShaderException mistake)

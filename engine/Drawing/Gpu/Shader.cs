@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Runtime.InteropServices;
 using System.Text.RegularExpressions;
@@ -81,6 +82,8 @@ internal sealed partial class ShaderText
 {
     private static readonly string[] common = ["_Color", "_MainTex_Scale", "_MainTex_Offset", "_SecondaryTex_Scale", "_SecondaryTex_Offset", "_SecondaryTexColor"];
 
+    private static readonly ConcurrentDictionary<string, ShaderText?> known = [];
+
     private readonly string text;
 
     private ShaderText(string text)
@@ -91,17 +94,21 @@ internal sealed partial class ShaderText
         IsCover = text.Contains("vec4 cover(");
         HasPaint = text.Contains("void paint(");
         HasShape = text.Contains("void shape(");
+        UsesTime = Time().IsMatch(text);
     }
 
     /// <summary>It colours every point of a flat picture instead of a model's surface.</summary>
     public bool IsCover { get; }
     public bool HasPaint { get; }
     public bool HasShape { get; }
+    public bool UsesTime { get; }
     public string[] Values { get; }
     public string[] Pictures { get; }
 
-    /// <summary>The file of this name, from the engine or from whatever project of the game has it.</summary>
-    public static ShaderText? Find(string name)
+    /// <summary>What a material's own file says, from the engine or from whatever project of the game has it; null if it has none.</summary>
+    public static ShaderText? Find(string name) => known.GetOrAdd(name, static name => name is "Plastic" or "Sprite" ? null : Load(name));
+
+    private static ShaderText? Load(string name)
     {
         foreach (var room in AppDomain.CurrentDomain.GetAssemblies())
         {
@@ -164,6 +171,9 @@ internal sealed partial class ShaderText
 
     [GeneratedRegex(@"\b_[A-Z]\w*")]
     private static partial Regex Value();
+
+    [GeneratedRegex(@"\btime\b")]
+    private static partial Regex Time();
 
     [GeneratedRegex(@"#include (\w+)")]
     private static partial Regex Include();

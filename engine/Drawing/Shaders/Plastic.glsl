@@ -42,7 +42,7 @@ void main() {
         p.uv = inks.xy;
     }
 #endif
-    open *= 1. - .45 * smoothstep(.52, .28, length(fract(place.xy) - .5)) * (1. - place.z); // shade round each stud
+    open *= 1. - .45 * smoothstep(.52, .28, length(fract(place.xy) - .5)) * (1. - place.z) * max(n.y, 0.); // shade round each stud
 #ifdef PAINT
     paint(p);
 #endif
