@@ -38,7 +38,6 @@ internal sealed partial class Stage : GameModule
         if (!monitorSetsPace) window.WaitForMonitor(false);
         CameraPicture.OnKeep = Keep;
         CameraPicture.OnRelease = Release;
-        Scene.OnUnloaded += HandleSceneUnloaded;
         Log.Note("drawing", $"{gpu.Name}, quality {Quality.Level}, window {window.Width}x{window.Height}");
     }
 
@@ -147,7 +146,7 @@ internal sealed partial class Stage : GameModule
         return show.Work(slice);
     }
 
-    private void HandleSceneUnloaded(Scene scene)
+    protected internal override void Release(Scene scene)
     {
         sets.TryRemove(scene, out _);
         if (shows.Remove(scene, out var show)) show.Dispose();
@@ -176,7 +175,6 @@ internal sealed partial class Stage : GameModule
 
     protected internal override void Close()
     {
-        Scene.OnUnloaded -= HandleSceneUnloaded;
         (CameraPicture.OnKeep, CameraPicture.OnRelease) = (null, null);
         foreach (var show in shows.Values) show.Dispose();
         DisposePlates();

@@ -1,5 +1,7 @@
 namespace Diorama;
 
+public enum Axis { X, Y, Z }
+
 /// <summary>The mathematics of movement. Angles are in degrees.</summary>
 public static class Motion
 {

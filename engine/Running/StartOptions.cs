@@ -39,6 +39,8 @@ public sealed record StartOptions
     public bool Objects { get; init; }
     public bool Strict { get; init; }
 
+    public string? FirstScene => Scene ?? (Exhibit != null ? "Gallery" : null);
+
     /// <summary>Reads the words; a wrong one gives a message and no options.</summary>
     public static StartOptions? Parse(IReadOnlyList<string> words, out string problem)
     {
@@ -54,7 +56,7 @@ public sealed record StartOptions
                     "--scene" => options with { Scene = Next() },
                     "--exhibit" => options with { Exhibit = Next() },
                     "--list-scenes" => options with { ListScenes = true },
-                    "--data" => options with { Data = Path.GetFullPath(Next()) },
+                    "--data" => options with { Data = Directory.CreateDirectory(Next()).FullName },
                     "--seed" => options with { Seed = int.Parse(Next(), CultureInfo.InvariantCulture) },
                     "--speed" => options with { Speed = Number(.01f, 100) },
                     "--headless" => options with { Headless = true },
@@ -62,14 +64,14 @@ public sealed record StartOptions
                     "--quality" => options with { Quality = (int)Number(0, 6, whole: true) },
                     "--quit-after" => options with { QuitAfter = Number(0, 1e6f) },
                     "--script" => options with { Script = Existing(Next()) },
-                    "--screenshot" => options with { Screenshot = Path.GetFullPath(Next()) },
-                    "--log" => options with { Log = Path.GetFullPath(Next()) },
+                    "--screenshot" => options with { Screenshot = Writable(Next()) },
+                    "--log" => options with { Log = Writable(Next()) },
                     "--objects" => options with { Objects = true },
                     "--strict" => options with { Strict = true },
                     _ => throw new FormatException("unknown option"),
                 };
             }
-            catch (Exception mistake) when (mistake is FormatException or OverflowException or ArgumentException)
+            catch (Exception mistake) when (mistake is FormatException or OverflowException or ArgumentException or IOException or UnauthorizedAccessException)
             {
                 problem = $"{word}: {mistake.Message}\n{Help}";
                 return null;
@@ -112,6 +114,17 @@ public sealed record StartOptions
         return parts.Length == 2 && int.TryParse(parts[0], out int width) && int.TryParse(parts[1], out int height) && width is >= 64 and <= 16384 && height is >= 64 and <= 16384
             ? (width, height)
             : throw new FormatException($"\"{text}\" is not a size such as 1280x720");
+    }
+
+    /// <summary>A wrong path shows at once, not when the run is over.</summary>
+    private static string Writable(string path)
+    {
+        string full = Path.GetFullPath(path);
+        Directory.CreateDirectory(Path.GetDirectoryName(full)!);
+        bool isNew = !File.Exists(full);
+        File.Open(full, FileMode.OpenOrCreate, FileAccess.Write).Dispose();
+        if (isNew) File.Delete(full);
+        return full;
     }
 
     private static string Existing(string path) => File.Exists(path) ? path : throw new FormatException($"there is no file \"{path}\"");

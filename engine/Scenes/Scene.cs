@@ -152,22 +152,27 @@ public sealed class Scene
     internal void Wake()
     {
         IsAwake = true;
+        // Scenes are built side by side: the order of their members counts from here on.
+        foreach (var component in FindAll<Component>(withInactive: true).OrderBy(component => component.number)) component.Enter();
         foreach (var root in roots) root.BeBorn();
         Birth.Wake([.. roots]);
         Log.Note("scene", $"loaded {Name}");
-        OnLoaded?.Invoke(this);
+        Log.Raise(OnLoaded, hear => hear(this));
     }
 
     internal void Vanish()
     {
         while (roots.Count > 0) roots[^1].DestroyNow();
         IsUnloaded = true;
+        if (!IsAwake) return;
+        // Whatever is still made here never wakes.
+        IsAwake = false;
         Log.Note("scene", $"unloaded {Name}");
-        OnUnloaded?.Invoke(this);
+        Log.Raise(OnUnloaded, hear => hear(this));
         leaving?.TrySetResult();
     }
 
-    internal static void AnnounceMain(Scene scene) => OnMainChanged?.Invoke(scene);
+    internal static void AnnounceMain(Scene scene) => Log.Raise(OnMainChanged, hear => hear(scene));
 
     internal static void ForgetListeners() => OnLoaded = OnUnloaded = OnMainChanged = null;
 
