@@ -41,10 +41,12 @@ public sealed class PathTests : IDisposable
         Assert.Equal(0, follower.pathFollower.Position.X, tolerance: .15f);
     }
 
-    [Fact]
-    public void Without_a_duration_it_stands_at_one_end_or_the_other()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(.001f)]
+    public void Without_time_for_the_way_it_stands_at_one_end_or_the_other(float duration)
     {
-        follower.duration = 0;
+        follower.duration = duration;
         for (int i = 0; i < 4; i++)
         {
             game.Run(steps: 1);
