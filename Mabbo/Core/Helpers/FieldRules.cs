@@ -22,6 +22,13 @@ public abstract class QuillamarValidationAttribute : QuillamarAttribute
 
     public abstract bool Validate(FieldInfo field, Component owner);
 
+    /// <summary>What the rules of a component's fields complain about.</summary>
+    public static IEnumerable<string> Broken(Component owner) =>
+        from field in SetFields.Of(owner.GetType())
+        from rule in field.Info.GetCustomAttributes<QuillamarValidationAttribute>()
+        where !rule.Validate(field.Info, owner)
+        select rule.ErrorMessage;
+
     protected bool Fail(FieldInfo field, Component owner, string rule) => Fail($"Property: {field.Name}\non {nameof(Transform)}: {owner.Name}\n{rule}");
 
     protected bool Fail(string message)
