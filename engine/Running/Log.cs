@@ -39,7 +39,8 @@ public static class Log
             Errors++;
             FirstError ??= mishap == null ? text : $"{text}\n{mishap}";
         }
-        if (IsNew(text + mishap?.StackTrace)) Say(new(ERROR, Time.Now, text, mishap));
+        // What goes wrong at one place of the code for one thing is one error, whatever numbers its message holds.
+        if (IsNew(mishap?.StackTrace is { } place ? place + Where(about) : text)) Say(new(ERROR, Time.Now, text, mishap));
     }
 
     /// <summary>An error in something that the engine had called: it ends only that, and play goes on.</summary>

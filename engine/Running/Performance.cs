@@ -14,7 +14,7 @@ public static class Performance
         FingerScript? script = null;
         if (start.Script != null && (script = FingerScript.Parse(File.ReadAllLines(start.Script), out problem)) == null) return Refuse(problem);
 
-        using var game = new Game(start.ToGameOptions(rooms));
+        using var game = new Game(start with { Rooms = rooms });
         if (start.ListScenes)
         {
             foreach (string name in SceneSet.Names()) Console.WriteLine(name);

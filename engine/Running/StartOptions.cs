@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Diorama;
 
 /// <summary>What was said on the command line.</summary>
-public sealed record StartOptions
+public sealed record StartOptions : GameOptions
 {
     public const string Help = """
         --scene NAME          open a scene without the menu
@@ -24,14 +24,7 @@ public sealed record StartOptions
         """;
 
     public string? Scene { get; init; }
-    public string? Exhibit { get; init; }
     public bool ListScenes { get; init; }
-    public string? Data { get; init; }
-    public int? Seed { get; init; }
-    public float Speed { get; init; } = 1;
-    public bool Headless { get; init; }
-    public (int Width, int Height)? Size { get; init; }
-    public int? Quality { get; init; }
     public float? QuitAfter { get; init; }
     public string? Script { get; init; }
     public string? Screenshot { get; init; }
@@ -55,8 +48,8 @@ public sealed record StartOptions
                 {
                     "--scene" => options with { Scene = Next() },
                     "--exhibit" => options with { Exhibit = Next() },
-                    "--list-scenes" => options with { ListScenes = true },
-                    "--data" => options with { Data = Directory.CreateDirectory(Next()).FullName },
+                    "--list-scenes" => options with { ListScenes = true, Headless = true },
+                    "--data" => options with { DataFolder = Directory.CreateDirectory(Next()).FullName },
                     "--seed" => options with { Seed = int.Parse(Next(), CultureInfo.InvariantCulture) },
                     "--speed" => options with { Speed = Number(.01f, 100) },
                     "--headless" => options with { Headless = true },
@@ -90,23 +83,17 @@ public sealed record StartOptions
         }
         if (options is { Headless: true, Screenshot: not null }) problem = "--screenshot needs a window, so it does not go with --headless";
         if (options is { Headless: true, QuitAfter: null, Script: null, ListScenes: false }) problem = "--headless needs an end: --quit-after or --script";
-        return problem == "" ? options : null;
-    }
+        if (problem != "") return null;
 
-    public GameOptions ToGameOptions(params string[] rooms) => new()
-    {
-        Headless = Headless || ListScenes,
-        Seed = Seed ?? (Script != null ? 1 : null),
-        Speed = Speed,
-        Size = Size,
-        Quality = Quality,
-        DataFolder = Data,
-        Exhibit = Exhibit,
         // A run that is compared with another must find the same as that one.
-        IsFresh = Data == null && (Headless || Script != null),
-        Repeatable = Headless || Script != null,
-        Rooms = rooms,
-    };
+        bool isCompared = options.Headless || options.Script != null;
+        return options with
+        {
+            IsFresh = isCompared && options.DataFolder == null,
+            Repeatable = isCompared,
+            Seed = options.Seed ?? (isCompared ? 1 : null),
+        };
+    }
 
     private static (int, int) ReadSize(string text)
     {

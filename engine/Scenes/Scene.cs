@@ -114,7 +114,7 @@ public sealed class Scene
     /// <summary>A new thing with nothing on it, wide awake.</summary>
     public Transform Create(string name, Vector3 at = default)
     {
-        var thing = new Transform(name, this) { LocalPosition = at };
+        var thing = Transform.Make(name, this, at: at);
         if (IsAwake) Birth.Complete(thing);
         return thing;
     }
@@ -142,8 +142,7 @@ public sealed class Scene
     /// <summary>A new thing with one component.</summary>
     public T Create<T>(string name, Vector3 at = default, Action<T>? before = null) where T : Component, new()
     {
-        var thing = Transform.Make(name, this, isFlat: InterfacePart.Leads<T>());
-        thing.LocalPosition = at;
+        var thing = Transform.Make(name, this, isFlat: InterfacePart.Leads<T>(), at: at);
         var part = thing.Add(before);
         if (IsAwake) Birth.Complete(thing);
         return part;

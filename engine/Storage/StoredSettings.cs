@@ -33,16 +33,6 @@ public static class StoredSettings
 
     public static void Delete(string key) => Set(key, _ => { });
 
-    public static void DeleteAll()
-    {
-        lock (gate)
-        {
-            Open();
-            content = new([], [], []);
-            hasChanged = true;
-        }
-    }
-
     /// <summary>Writes what has changed. False, and a line in the log, if the disk refuses; the old file then stays as it was.</summary>
     public static bool Save()
     {
