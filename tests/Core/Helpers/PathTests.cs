@@ -74,4 +74,24 @@ public sealed class PathTests : IDisposable
         path.SetControlPoint(0, new(-1, 0, 0));
         Assert.Equal(path.points[0], path.points[^1]);
     }
+
+    [Fact]
+    public void Particles_travel_along_the_path_one_after_the_other()
+    {
+        path.LeadThrough(new(0, 0, 0), new(6, 0, 0));
+        var particles = path.Transform.Add<ParticleSystem>(system => (system.Lifetime, system.MostParticles) = (1, 10));
+        var stream = path.Transform.Add<WayPathParticleSystem>(system => (system.emissionRate, system.isPrewarmed) = (25, true));
+        game.Run(steps: 1);
+        Assert.Equal(9, particles.Count);
+        game.Run(seconds: 1);
+        Assert.Equal(10, particles.Count);
+        foreach (var particle in particles.Particles)
+        {
+            Assert.Equal(path.GetPoint(particle.Age / particle.Lifetime), particle.Position);
+            Assert.Equal(Vector3.UnitX, particle.Velocity);
+        }
+        stream.Stop(clear: true);
+        game.Run(steps: 1);
+        Assert.Equal(0, particles.Count);
+    }
 }
