@@ -1,8 +1,9 @@
 # What ./play, ./test and .ci/run share: each function makes sure of one thing and says so if it cannot.
+root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 
 need_dotnet() {
-  command -v dotnet >/dev/null || { echo "Mabbo needs the .NET 10 SDK: https://dotnet.microsoft.com/download" >&2; exit 1; }
   export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+  (cd "$root" && dotnet --version) >/dev/null 2>&1 || { echo "Mabbo needs the .NET 10 SDK: https://dotnet.microsoft.com/download" >&2; exit 1; }
 }
 
 # quietly COMMAND... : says something only if it fails
@@ -17,7 +18,8 @@ install() {
   local as=""
   [ "$(id -u)" = 0 ] || as=sudo
   echo "Installing $*" >&2
-  $as apt-get update -qq >&2 && DEBIAN_FRONTEND=noninteractive $as apt-get install -y -qq --no-install-recommends "$@" >/dev/null
+  quietly $as apt-get update -qq
+  quietly $as env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@"
 }
 
 # What the window, its pictures and its text find in the system; everything else comes with the packages.

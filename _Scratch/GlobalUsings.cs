@@ -2,6 +2,7 @@ global using System.Collections;
 global using System.Diagnostics.CodeAnalysis;
 global using System.Numerics;
 global using Diorama;
+global using Mabbo.AI;
 global using Mabbo.AttachPoints;
 global using Mabbo.Effects;
 global using Mabbo.Input;

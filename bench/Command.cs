@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Mabbo.Bench;
 
 /// <summary>One thing that the workbench can do. Its name is that of its class in small letters; it is found by its type.</summary>
@@ -10,4 +12,14 @@ public abstract class Command
 
     /// <summary>Returns the program's exit code: 0 if all is well.</summary>
     public abstract int Run(string[] arguments);
+
+    /// <summary>Runs this command in a process of its own and waits for its exit code.</summary>
+    protected int RunElsewhere(params string[] arguments)
+    {
+        string program = Environment.ProcessPath!;
+        string[] host = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [typeof(Command).Assembly.Location] : [];
+        using var process = Process.Start(program, [.. host, Name, .. arguments]);
+        process.WaitForExit();
+        return process.ExitCode;
+    }
 }

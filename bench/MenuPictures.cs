@@ -46,7 +46,8 @@ public sealed class MenuPictures : Command
                 strip.Kind = season;
                 Save(Photograph(game, strip), name + ".webp");
             }
-        if (IsWanted("balloon")) Save(Balloon(game), "balloon.webp");
+        if (IsWanted("balloon")) Save(Photograph(game, new BalloonSet(), 1.9f, 3, dots: 100), "balloon.webp");
+        if (IsWanted("heaven")) Save(Photograph(game, new HeavenSet(), HeavenSet.Width, HeavenSet.Height, 100 / dotsPerStrip), "heaven.webp");
         frame?.Dispose();
         return 0;
 
@@ -115,7 +116,7 @@ public sealed class MenuPictures : Command
         {
             set.Light(new Mood { Reach = 4 });
             var outline = Outline.RoundRect(MainMenuCoverFlowCell.TileWidth, MainMenuCoverFlowCell.TileHeight, corner, 8);
-            set.Place(new Model("Frame", kit => kit.Paint(Palette.Snow).At(0, 0, 0).Tube([.. outline.Append(outline[0]).Select(p => new Vector3(p, 0))], .042f, 16, 0)), yaw: 180);
+            set.Place(new Model("Frame", kit => kit.Paint(Palette.Snow).At(0, 0, 0).Tube([.. outline.Concat(outline[..2]).Select(p => new Vector3(p, 0))], .042f, 16, 0)), yaw: 180);
         }
     }
 
@@ -161,9 +162,27 @@ public sealed class MenuPictures : Command
         }
     }
 
-    private static SKBitmap Balloon(Game game)
+    /// <summary>The moon and its stars, over the whole width of the widest screen.</summary>
+    private sealed class HeavenSet : SceneSet
     {
-        game.Show(new BalloonSet());
-        return new Photo(190, 300) { IsClear = true, Flat = new FlatEye(1.9f, 3, Slant: .24f) }.Take();
+        public const float Width = 25.2f, Height = 3.6f;
+
+        protected override void Build(SetBuilder set)
+        {
+            set.Light(new Mood { Reach = Width / 2 });
+            Vector2 moon = new(-5.4f, .55f);
+            set.Place(NightSky.Moon, new(moon, 0), yaw: 180, scale: .8f);
+            for (int i = 0; i < 34; i++)
+            {
+                Vector2 at = new((i * .7549f % 1 - .5f) * Width, (i * .5698f % 1 - .5f) * Height);
+                if (Vector2.Distance(at, moon) > 1.3f) set.Place(NightSky.Star(), new(at, 0), yaw: 180, scale: .05f + .11f * (i * .382f % 1));
+            }
+        }
+    }
+
+    private static SKBitmap Photograph(Game game, SceneSet set, float width, float height, float dots)
+    {
+        game.Show(set);
+        return new Photo((int)(width * dots), (int)(height * dots)) { IsClear = true, Flat = new FlatEye(width, height, Slant: .24f) }.Take();
     }
 }

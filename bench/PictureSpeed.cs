@@ -45,7 +45,7 @@ public sealed class PictureSpeed : Command
     {
         using var game = new Game(new() { IsFresh = true, Seed = 1, Size = (1280, 720), Quality = quality, Exhibit = exhibit });
         var clock = Stopwatch.StartNew();
-        game.Show(set ?? (SceneSet)Activator.CreateInstance(SceneSet.Find(name, out string problem) ?? throw new ArgumentException(problem))!);
+        game.Show(set ?? (SceneSet)Activator.CreateInstance(SceneSet.Find(name) ?? throw new ArgumentException($"There is no scene \"{name}\""))!);
         double built = clock.Elapsed.TotalSeconds;
         for (int i = 0; i < 30; i++)
         {

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Diorama;
 
 namespace Mabbo.Bench;
@@ -17,11 +16,7 @@ public sealed class SameAgain : Command
         var folder = Directory.CreateTempSubdirectory("same-again-");
         string[] logs = [.. new[] { "first", "second", "elsewhere" }.Select(name => Path.Combine(folder.FullName, name))];
         int failures = Play(scene, seconds, logs[0]) + Play(scene, seconds, logs[1]);
-        using (var other = Process.Start(Environment.ProcessPath!, [.. Environment.ProcessPath!.Contains("dotnet") ? new[] { typeof(SameAgain).Assembly.Location } : [], Name, scene, seconds, logs[2]]))
-        {
-            other.WaitForExit();
-            failures += other.ExitCode;
-        }
+        failures += RunElsewhere(scene, seconds, logs[2]);
         for (int i = 1; i < logs.Length && failures == 0; i++) failures += Compare(logs[0], logs[i]);
         folder.Delete(recursive: true);
         if (failures == 0) Console.WriteLine($"{scene}: {seconds} s of random fingers came out the same three times");
@@ -32,7 +27,7 @@ public sealed class SameAgain : Command
     {
         string script = log + ".txt";
         File.WriteAllText(script, $"random {seconds}");
-        return Performance.Run(["--scene", scene, "--headless", "--strict", "--seed", "5", "--script", script, "--log", log], rooms: ["Mabbo.Core", "Scratch"], begin: QVZ_GameLoader.InitializeGameLoader, open: () => { });
+        return Performance.Run(["--scene", scene, "--headless", "--strict", "--seed", "5", "--script", script, "--log", log], rooms: ["Mabbo.Core", "Scratch"], begin: QVZ_GameLoader.InitializeGameLoader, open: QVZ_GameLoader.Open);
     }
 
     private static int Compare(string one, string other)

@@ -7,20 +7,24 @@ public sealed class FingerPaintingExhibit : Exhibit
     {
         set.Place(Meadow.Ground);
         set.Place(Easel, new(0, 0, 1));
-        set.Place(PaintingBoard.Template, new(0, 3.2f, .7f));
+        set.Place(PaintingBoard.Template, new(0, 4, .7f));
+        for (int i = 0; i < PaintingBoard.colours.Length; i++) set.Place(PaintPot(PaintingBoard.colours[i]), new(i * 1.2f - 3, 1.3f, .3f));
     }
 
     private static readonly Model Easel = new("Easel", kit => kit
-        .Paint(Palette.Wood).At(0, 3.2f, 0).Box(8.5f, 5.5f, .4f, .15f, 2)
-        .Paint(Palette.Bark).At(-3, 1.6f, .35f).Box(.4f, 3.2f, .4f, .12f).At(3, 1.6f, .35f).Box(.4f, 3.2f, .4f, .12f)
-        .Paint(Palette.Wood).At(0, .55f, -.35f).Box(8.5f, .25f, .7f, .1f, 2));
+        .Paint(Palette.Wood).At(0, 4, 0).Box(8.5f, 5.5f, .4f, .15f, 2)
+        .Paint(Palette.Bark).At(-3.2f, 2, .35f).Box(.5f, 4, .5f, .12f).At(3.2f, 2, .35f).Box(.5f, 4, .5f, .12f)
+        .Paint(Palette.Wood).At(0, 1.2f, -.45f).Box(8.5f, .25f, .9f, .1f, 2));
+
+    private static Model PaintPot(uint colour) => Model.Shared("Paint pot", colour, kit => kit
+        .Paint(colour, .6f).At(0, .14f, 0).Cylinder(.32f, .28f, .06f));
 }
 
 public sealed class PaintingBoard : AbstractTouchable
 {
     private const int brushSize = 14;
     private const float dotsPerUnit = 100;
-    private static readonly uint[] colours = [Palette.Coral, Palette.Sunflower, Palette.Leaf, Palette.Sky, Palette.Lavender, Palette.Berry];
+    public static readonly uint[] colours = [Palette.Coral, Palette.Sunflower, Palette.Leaf, Palette.Sky, Palette.Lavender, Palette.Berry];
 
     public static readonly Template<PaintingBoard> Template = new("Board", (board, parts) =>
     {
@@ -32,7 +36,7 @@ public sealed class PaintingBoard : AbstractTouchable
     public Picture picture;
 
     private TexturePainter painter = null!;
-    private int strokes;
+    private int strokes = -1;
 
     private Colour Brush => colours[strokes % colours.Length];
 

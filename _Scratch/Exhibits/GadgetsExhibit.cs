@@ -23,7 +23,7 @@ public sealed class GadgetsExhibit : Exhibit
         (curtains.curtainL_open, curtains.curtainR_open) = (Hang(-1, -1), Hang(1, 1));
         curtains.curtainL_open.Active = curtains.curtainR_open.Active = false;
         (curtains.curtainOpenSFX, curtains.curtainsCloseSFX) = (parts.With<AudioPlayer>(), parts.With<AudioPlayer>());
-        (curtains.curtainOpenSFX.oneshotSFX, curtains.curtainsCloseSFX.oneshotSFX) = ("sfx_tqz_curtains_open", "sfx_rfd_curtains_close");
+        (curtains.curtainOpenSFX.oneshotSFX, curtains.curtainsCloseSFX.oneshotSFX) = ("sfx_tqz_stage_curtains_open", "sfx_rfd_curtains_close");
 
         // Each hangs at its outer edge, to which it is drawn.
         Transform Hang(int side, int tied)

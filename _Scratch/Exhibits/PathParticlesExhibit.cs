@@ -18,6 +18,6 @@ public sealed class PathParticlesExhibit : Exhibit
         var sparks = path.Transform.Add<ParticleSystem>();
         (sparks.Mesh, sparks.Lifetime, sparks.Size, sparks.MostParticles) = (spark.Mesh, 2.2f, .2f, 120);
         var stream = path.Transform.Add<WayPathParticleSystem>();
-        (stream.emissionRate, stream.pathWidth) = (45, .35f);
+        (stream.emissionRate, stream.pathWidth, stream.isPrewarmed) = (45, .35f, true);
     }
 }

@@ -78,7 +78,8 @@ public sealed class RestlessHands : Component
         while (true)
         {
             yield return Wait.Seconds(Dice.Range(.1f, 1.5f));
-            MabboTottle figure = Dice.Pick(figures), other = Dice.Pick(figures);
+            var figure = Dice.Pick(figures);
+            var other = Dice.Pick(figures.FindAll(other => other != figure));
             switch (Dice.Range(0, 8))
             {
                 case 0:

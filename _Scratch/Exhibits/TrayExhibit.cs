@@ -2,10 +2,10 @@ using Mabbo.UI;
 
 namespace Mabbo.Scratch;
 
-/// <summary>A cloud full of faces. Sideways it scrolls; whoever is pulled down comes out and stays under the same finger.</summary>
+/// <summary>A cloud full of toys. Sideways it scrolls; what is pulled down comes out and stays under the same finger.</summary>
 public sealed class TrayExhibit : Exhibit
 {
-    private static readonly string[] pieces = ["head-smile", "new-star", "head-joy", "new-rosette", "head-worried"];
+    private static readonly string[] pieces = ["letter-1", "letter-2", "letter-3", "letter-4", "letter-5", "new-star", "head-smile", "head-tobble", "head-joy"];
 
     public override void Build(SetBuilder set)
     {
@@ -13,11 +13,11 @@ public sealed class TrayExhibit : Exhibit
         canvas.Piece("cloud", new(1240, 330), Side.Upper, new(0, 92));
         var view = canvas.Add("tray").Add<Image>().Transform.Add<MultiEventMultiTouchScrollRect>();
         view.Get<Image>()!.Colour = Colour.Clear;
-        view.Rect.Pin(Side.Upper, 0, 0, 1120, 230);
-        view.Transform.Add<ClipArea>();
+        view.Rect.Pin(Side.Upper, 0, 0, 1200, 230);
+        view.Transform.Add<ShrinkingEnds>();
         (view.scrollsHorizontally, view.scrollsVertically) = (true, false);
         var row = view.Transform.Add("row").Add<RowLayout>();
-        (row.spacing, row.fitsWidth, row.padding, row.gather) = (new(30, 0), true, new(30, 30, 0, 0), Side.Middle);
+        (row.fitsWidth, row.padding, row.gather) = (true, new(20, 20, 0, 0), Side.Middle);
         row.Rect.Pin(Side.Left, 0, 0, 100, 230);
         view.content = row.Rect;
         // In the tray they sleep, so that a finger there belongs to the tray.

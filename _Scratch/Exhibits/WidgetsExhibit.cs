@@ -5,93 +5,124 @@ namespace Mabbo.Scratch;
 /// <summary>Everything of the interface that can be pressed, switched, slid, written on and scrolled.</summary>
 public sealed class WidgetsExhibit : Exhibit
 {
+    private Transform rows;
+    private Text said;
+
     public override void Build(SetBuilder set)
     {
-        var canvas = set.Place<Canvas>().Transform;
-        var board = canvas.Piece("slab-centre", new(1340, 940)).Transform;
-        var said = board.Write("Touch anything.", Style.TEXT, isBold: true);
-        said.Rect.Pin(Side.Upper, 0, -40, 1200, 60);
+        var board = set.Place<Canvas>().Transform.Piece("slab-centre", new(1340, 940)).Transform;
+        var column = board.Add("rows").Add<ColumnLayout>();
+        column.Rect.Fill(50, 44, 50, 30);
+        (column.stretches, column.spacing, column.gather, rows) = (true, new(0, 20), Side.Middle, column.Transform);
+        said = Row(60).Write("Touch anything.", Style.TEXT, isBold: true);
+        said.Rect.Size = new(1200, 60);
 
-        string[] round = ["button-home", "button-left", "button-right", "button-play"], small = ["button-clear", "button-background", "button-close"];
-        string[] adult = ["button-announcements", "button-more", "button-privacy"];
-        Row(round, Style.BIG, -120);
-        Row(small, Style.SMALL, -140, from: 4 * 200);
-        Row(adult, Style.TINY, -310);
+        var round = Row(Style.BIG);
+        foreach (string piece in new[] { "button-home", "button-left", "button-right", "button-play" }) Tells(round.Button(piece, new(Style.BIG), Side.Middle, default));
+        foreach (string piece in new[] { "button-clear", "button-background", "button-close" }) Tells(round.Button(piece, new(Style.SMALL), Side.Middle, default));
 
-        var off = board.Button("button-home", new(Style.BIG), Side.UpperLeft, new(410, -285));
-        (off.Name, off.IsUsable) = ("not available", false);
-        var yes = board.AnswerButton("answer-yes", new(340, Style.SMALL), Side.UpperLeft, new(620, -310), "Yes");
-        var no = board.AnswerButton("answer-no", new(340, Style.SMALL), Side.UpperLeft, new(970, -310), "No");
-        foreach (var button in new[] { off, yes, no }) button.OnClick += () => said.Content = $"{button.InChildren<Text>()?.Content ?? button.Name}!";
-
-        var toggle = board.Piece("switch-off", new(148, 80), Side.UpperLeft, new(70, -500)).Transform.Add<Toggle>();
-        (toggle.offPicture, toggle.onPicture) = (Pieces.Picture("switch-off"), Pieces.Picture("switch-on"));
-        toggle.OnChanged += isOn => said.Content = isOn ? "On" : "Off";
-
-        var group = board.Add("group").Add<ToggleGroup>();
-        for (int i = 0; i < 3; i++)
+        var more = Row(Style.SMALL);
+        foreach (string piece in new[] { "button-announcements", "button-more", "button-privacy" }) Tells(more.Button(piece, new(Style.TINY), Side.Middle, default));
+        foreach (var (piece, answer) in new[] { ("answer-yes", "Yes"), ("answer-no", "No"), ("answer-yes", "Not now") })
         {
-            string name = $"{i + 1}";
-            var key = board.Piece("key", new(132), Side.UpperLeft, new(280 + i * 150, -470)).Transform.Add<Toggle>();
-            (key.offPicture, key.onPicture, key.Group) = (Pieces.Picture("key"), Pieces.Picture("key-pressed"), group);
-            key.Transform.Write(name, Style.DIGIT, isBold: true);
+            var button = more.AnswerButton(piece, new(270, Style.SMALL), Side.Middle, default, answer);
+            button.IsUsable = answer != "Not now";
+            Tells(button);
+        }
+
+        var settings = Row(120);
+        AddSwitch(settings);
+        AddNumbers(settings);
+        AddSlider(settings);
+        AddLine(settings);
+
+        var large = Row(250);
+        AddPage(large);
+        AddColours(large);
+    }
+
+    private Transform Row(float height)
+    {
+        var row = rows.Add("row").Add<RowLayout>();
+        (row.Rect.Height, row.spacing, row.gather) = (height, new(Style.GAP, 0), Side.Middle);
+        return row.Transform;
+    }
+
+    private void Tells(Button button) => button.OnClick += () => said.Content = button.InChildren<Text>()?.Content ?? button.Name;
+
+    private void AddSwitch(Transform row)
+    {
+        var toggle = row.Piece("switch-off", new(148, 80)).Transform.Add<Toggle>();
+        (toggle.Name, toggle.offPicture, toggle.onPicture) = ("switch", Pieces.Picture("switch-off"), Pieces.Picture("switch-on"));
+        toggle.OnChanged += isOn => said.Content = isOn ? "On" : "Off";
+    }
+
+    private void AddNumbers(Transform row)
+    {
+        var group = row.Add("numbers").Add<RowLayout>();
+        (group.fitsWidth, group.fitsHeight, group.spacing) = (true, true, new(12, 0));
+        var choice = group.Transform.Add<ToggleGroup>();
+        for (int i = 1; i <= 3; i++)
+        {
+            string name = $"{i}";
+            var key = group.Transform.Piece("key", new(110)).Transform.Add<Toggle>();
+            (key.Name, key.offPicture, key.onPicture, key.Group) = (name, Pieces.Picture("key"), Pieces.Picture("key-pressed"), choice);
+            key.Transform.Write(name, Style.TITLE, isBold: true);
             key.OnChanged += isOn => { if (isOn) said.Content = $"Number {name}"; };
         }
+    }
 
-        var slider = Strip(new(800, -500), new(440, 60), 0xF2D29B).Transform.Add<Slider>();
-        slider.fill = Strip(default, default, 0x19B3A6, slider).Rect;
-        slider.knob = slider.Transform.Piece("button-play", new(Style.TINY)).Rect;
+    private void AddSlider(Transform row)
+    {
+        var slider = row.Field(0xF2D29B, new(280, 60)).Transform.Add<Slider>();
+        slider.Name = "slider";
+        slider.fill = slider.Transform.Field(0x19B3A6).Rect;
+        slider.knob = slider.Transform.Piece("key", new(90)).Rect;
         slider.OnChanged += value => said.Content = $"{value:P0}";
+    }
 
-        var line = Strip(new(760, -600), new(500, 80), 0xFFFFFF);
-        var input = line.Transform.Add<TextInput>(input =>
+    private void AddLine(Transform row)
+    {
+        var line = row.Field(Colour.White, new(340, 80)).Transform;
+        line.Name = "line";
+        line.Add<TextInput>(input =>
         {
-            input.label = line.Transform.Write("", Style.TEXT, side: TextSide.Start);
-            input.hint = line.Transform.Write("Write here", Style.TEXT, Style.Ink.Fade(.4f), side: TextSide.Start);
-            input.caretImage = line.Transform.Add("caret").Add<Image>();
-            input.caretImage.Rect.Size = new(4, 50);
-            input.caretImage.Colour = Style.Ink;
-            input.label.Rect.Fill(20, 0, 20, 0);
-            input.hint.Rect.Fill(20, 0, 20, 0);
-        });
-        input.OnSubmitted += text => said.Content = text;
-
-        var view = Strip(new(70, -650), new(640, 230), 0xFFFFFF).Transform.Add<ScrollView>(view =>
-        {
-            view.Transform.Add<ClipArea>();
-            var column = view.Transform.Add("lines").Add<ColumnLayout>();
-            column.Rect.Pin(Side.Upper, 0, 0, 640, 100);
-            (column.stretches, column.fitsHeight, column.padding, column.spacing) = (true, true, new Padding(24), new(0, 12));
-            for (int i = 0; i < 12; i++) column.Transform.Write($"<b>{i + 1}.</b> A long text that has to be scrolled, line by line, with a finger.", Style.NOTE, side: TextSide.Start);
-            view.content = column.Rect;
+            input.label = Write("");
+            input.hint = Write("Write here");
+            input.hint.Alpha = .4f;
+            input.caretImage = line.Add("caret").Add<Image>();
+            (input.caretImage.Rect.Size, input.caretImage.Colour) = (new(4, 50), Style.Ink);
+            input.OnSubmitted += text => said.Content = text;
         });
 
-        var grid = board.Add("grid").Add<GridLayout>();
-        grid.Rect.Pin(Side.UpperLeft, 760, -690, 500, 190);
-        (grid.cell, grid.columns, grid.spacing) = (new(86), 5, new(14));
-        uint[] colours = [0xF45D48, 0xFFC52B, 0x19B3A6, 0x1D2C6A, 0xF7A8C4];
+        Text Write(string text)
+        {
+            var words = line.Write(text, Style.TEXT, side: TextSide.Start);
+            words.Rect.Fill(24, 0, 24, 0);
+            return words;
+        }
+    }
+
+    private static void AddPage(Transform row)
+    {
+        var page = row.Field(Colour.White, new(640, 250)).Transform.Add("page");
+        ((RectTransform)page).Fill(0, 12, 0, 6);
+        page.Add<ClipArea>();
+        var lines = page.Add("lines").Add<ColumnLayout>();
+        lines.Rect.Pin(Side.Upper, 0, 0, 640, 100);
+        (lines.stretches, lines.fitsHeight, lines.padding, lines.spacing) = (true, true, new Padding(28), new(0, 12));
+        for (int i = 1; i <= 12; i++) lines.Transform.Write($"<b>{i}.</b> A long text that has to be scrolled, line by line, with a finger.", Style.NOTE, side: TextSide.Start);
+        page.Parent!.Add<ScrollView>(view => view.content = lines.Rect);
+    }
+
+    private static void AddColours(Transform row)
+    {
+        var grid = row.Add("colours").Add<GridLayout>();
+        (grid.cell, grid.columns, grid.spacing, grid.fitsWidth, grid.fitsHeight) = (new(90), 5, new(16), true, true);
         for (int i = 0; i < 10; i++)
         {
-            var patch = grid.Transform.Add($"{i}").Add<Image>();
-            patch.Colour = colours[i % 5];
-            patch.Alpha = i < 5 ? 1 : .5f;
-        }
-
-        void Row(string[] pieces, float size, float y, float from = 0)
-        {
-            for (int i = 0; i < pieces.Length; i++)
-            {
-                string piece = pieces[i];
-                var button = board.Button(piece, new(size), Side.UpperLeft, new(60 + from + i * (size + 20), y));
-                button.OnClick += () => said.Content = piece;
-            }
-        }
-
-        Image Strip(Vector2 at, Vector2 size, uint colour, Transform? on = null)
-        {
-            var strip = (on ?? board).Field(colour);
-            strip.Rect.Pin(Side.UpperLeft, at, size);
-            return strip;
+            Colour[] colours = [0xF45D48, 0xFFC52B, 0x19B3A6, 0x1D2C6A, 0xF7A8C4];
+            grid.Transform.Patch(colours[i % 5].Fade(i < 5 ? 1 : .5f));
         }
     }
 }

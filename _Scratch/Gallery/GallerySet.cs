@@ -31,8 +31,7 @@ public sealed class GallerySet : SceneSet
     private static Exhibit? Asked()
     {
         if (Game.Current.Options.Exhibit is not { } name) return null;
-        var found = Exhibit.All.FirstOrDefault(exhibit => exhibit.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
-        if (found == null) Log.Warning($"There is no exhibit \"{name}\"; there are {string.Join(", ", Exhibit.All.Select(exhibit => exhibit.Name))}");
-        return found;
+        return Exhibit.All.FirstOrDefault(exhibit => exhibit.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+            ?? throw new KeyNotFoundException($"There is no exhibit \"{name}\"; there are {string.Join(", ", Exhibit.All.Select(exhibit => exhibit.Name))}");
     }
 }

@@ -117,9 +117,9 @@ public sealed class InterfacePieces : Command
                 ("button-close", Style.SMALL, Plastic.GO, Signs.Bars(.9f, 45, -45)),
                 ("button-tray", 109, Plastic.TOOL, Signs.Arrow(.75f, 90)),
                 ("button-tray-down", 109, Plastic.TOOL, Signs.Arrow(.75f, -90)),
-                ("button-announcements", Style.TINY, Plastic.ADULT, Signs.Bell(.75f)),
-                ("button-more", Style.TINY, Plastic.ADULT, Signs.Bricks(.72f)),
-                ("button-privacy", Style.TINY, Plastic.ADULT, Signs.Padlock(.72f)),
+                ("button-announcements", Style.TINY, Plastic.ADULT, Signs.Bell(.64f)),
+                ("button-more", Style.TINY, Plastic.ADULT, Signs.Bricks(.56f)),
+                ("button-privacy", Style.TINY, Plastic.ADULT, Signs.Padlock(.62f)),
                 ("button-plus", Style.TINY, Plastic.ADULT, Signs.Bars(.62f, 0, 90)),
                 ("button-minus", Style.TINY, Plastic.ADULT, Signs.Bars(.62f, 0)),
             })

@@ -10,6 +10,7 @@ public class Picture
 {
     private static readonly Dictionary<string, Picture> shelf = [];
 
+    private readonly Lock gate = new();
     private readonly string? file;
     private readonly Action<SKCanvas>? paint;
     private SKBitmap? pixels;
@@ -46,26 +47,31 @@ public class Picture
     /// <summary>What the drawing keeps for it.</summary>
     internal object? Texture { get; set; }
 
+    /// <summary>Read or painted when they are first needed, on whichever thread that is.</summary>
     public SKBitmap Pixels
     {
         get
         {
             if (pixels != null) return pixels;
-            var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-            if (file != null && (pixels = SKBitmap.Decode(file, info)) == null) Log.Warning($"The picture {Name} cannot be read");
-            if (pixels == null)
-            {
-                pixels = new SKBitmap(info);
-                pixels.Erase(SKColors.Transparent);
-                if (paint != null)
-                {
-                    using var canvas = new SKCanvas(pixels);
-                    paint(canvas);
-                }
-            }
-            Changed = SKRectI.Create(Width, Height);
-            return pixels;
+            lock (gate) return pixels ??= Develop();
         }
+    }
+
+    private SKBitmap Develop()
+    {
+        Changed = SKRectI.Create(Width, Height);
+        var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        if (file != null)
+        {
+            if (SKBitmap.Decode(file, info) is { } read) return read;
+            Log.Warning($"The picture {Name} cannot be read");
+        }
+        var painted = new SKBitmap(info);
+        painted.Erase(SKColors.Transparent);
+        if (paint == null) return painted;
+        using var canvas = new SKCanvas(painted);
+        paint(canvas);
+        return painted;
     }
 
     /// <summary>A file of the game's data, such as "interface/home.webp"; the same one is read once.</summary>

@@ -46,12 +46,7 @@ internal sealed class Sight : GameModule
 
     internal static void Tell(Transform thing, bool sees)
     {
-        for (int i = 0; i < thing.Components.Count; i++)
-        {
-            var component = thing.Components[i];
-            if (!component.isListening || !component.kind.Has(sees ? Hooks.OnBecameVisible : Hooks.OnBecameInvisible)) continue;
-            if (sees) Log.Guard(component, static c => c.OnBecameVisible());
-            else Log.Guard(component, static c => c.OnBecameInvisible());
-        }
+        if (sees) thing.Tell(Hooks.OnBecameVisible, static (c, _) => c.OnBecameVisible(), sees);
+        else thing.Tell(Hooks.OnBecameInvisible, static (c, _) => c.OnBecameInvisible(), sees);
     }
 }

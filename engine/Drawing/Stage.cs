@@ -40,7 +40,6 @@ internal sealed partial class Stage : GameModule
         if (!monitorSetsPace) window.WaitForMonitor(false);
         CameraPicture.OnKeep = Keep;
         CameraPicture.OnRelease = Release;
-        Scene.OnUnloaded += HandleSceneUnloaded;
         Log.Note("drawing", $"{gpu.Name}, quality {Quality.Level}, window {window.Width}x{window.Height}");
     }
 
@@ -123,11 +122,20 @@ internal sealed partial class Stage : GameModule
     protected internal override void Bake(Scene scene)
     {
         sets[scene] = StillSet.Gather(scene);
+        // Pictures are read and painted here, not when they are first seen.
+        foreach (var picture in PicturesOf(scene)) _ = picture?.Pixels;
         // What is carried about is shaded by itself, once.
         foreach (var renderer in scene.FindAll<MeshRenderer>(withInactive: true))
             if (!renderer.IsInSet && renderer.Mesh is { IsShaded: false } mesh && (mesh.PartCount == 1 || renderer.Parts.Count == mesh.PartCount))
                 SkyBake.Bake(mesh, [.. renderer.Parts.Select(part => part.Transform.ToWorldMatrix)]);
     }
+
+    private static IEnumerable<Picture?> PicturesOf(Scene scene) =>
+    [
+        scene.Mood.Backdrop,
+        .. scene.FindAll<Renderer>(withInactive: true).Select(renderer => renderer.GetPicture("_MainTex")),
+        .. scene.FindAll<Image>(withInactive: true).Select(image => image.Picture),
+    ];
 
     protected internal override bool Prepare(Scene scene)
     {
@@ -153,7 +161,7 @@ internal sealed partial class Stage : GameModule
         return show.Work(slice);
     }
 
-    private void HandleSceneUnloaded(Scene scene)
+    protected internal override void Release(Scene scene)
     {
         sets.TryRemove(scene, out _);
         if (shows.Remove(scene, out var show)) show.Dispose();
@@ -182,7 +190,6 @@ internal sealed partial class Stage : GameModule
 
     protected internal override void Close()
     {
-        Scene.OnUnloaded -= HandleSceneUnloaded;
         (CameraPicture.OnKeep, CameraPicture.OnRelease) = (null, null);
         foreach (var show in shows.Values) show.Dispose();
         DisposePlates();

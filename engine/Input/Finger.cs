@@ -185,7 +185,7 @@ public sealed class Finger
         }
         for (var thing = over; thing != null; thing = thing.Parent)
         {
-            if (entered.Contains(thing) || !Hears(thing, Hooks.OnPointerEnter | Hooks.OnPointerExit)) continue;
+            if (entered.Contains(thing) || !thing.Hears(Hooks.OnPointerEnter | Hooks.OnPointerExit)) continue;
             entered.Add(thing);
             Tell(thing, Hooks.OnPointerEnter, static (c, f) => c.OnPointerEnter(f));
         }
@@ -194,31 +194,9 @@ public sealed class Finger
     /// <summary>The nearest thing, from this one up, on which a component listens.</summary>
     internal static Transform? Listener(Transform? thing, Hooks hooks)
     {
-        while (thing != null && !Hears(thing, hooks)) thing = thing.Parent;
+        while (thing != null && !thing.Hears(hooks)) thing = thing.Parent;
         return thing;
     }
 
-    private static bool Hears(Transform thing, Hooks hooks)
-    {
-        foreach (var component in thing.Components)
-            if (component.isListening && component.kind.Has(hooks)) return true;
-        return false;
-    }
-
-    private void Tell(Transform? thing, Hooks hook, Action<Component, Finger> call)
-    {
-        for (int i = 0; i < thing?.Components.Count; i++)
-        {
-            var component = thing.Components[i];
-            if (!component.isListening || !component.kind.Has(hook)) continue;
-            try
-            {
-                call(component, this);
-            }
-            catch (Exception mishap)
-            {
-                Log.Mishap(mishap, component);
-            }
-        }
-    }
+    private void Tell(Transform? thing, Hooks hook, Action<Component, Finger> call) => thing?.Tell(hook, call, this);
 }

@@ -2,7 +2,7 @@ namespace Diorama;
 
 /// <summary>
 /// A hand that is played by a script or a test, at the pace of a real one and by the road of a real touch.
-/// Its movements are routines: each <c>yield</c> is a step.
+/// Its movements are routines and go on while the game's time stands still.
 /// </summary>
 public sealed class Hand(int finger = InputFeed.MOUSE)
 {
@@ -28,9 +28,9 @@ public sealed class Hand(int finger = InputFeed.MOUSE)
     public IEnumerator Hold(Vector2 point, float seconds)
     {
         Press(point);
-        for (int i = 0; i < Steps(seconds); i++) yield return null;
+        for (int i = 0; i < Steps(seconds); i++) yield return Wait.Tick;
         Lift();
-        yield return null;
+        yield return Wait.Tick;
     }
 
     /// <summary>Slides to a point that may itself move meanwhile.</summary>
@@ -42,18 +42,18 @@ public sealed class Hand(int finger = InputFeed.MOUSE)
         {
             Point = Vector2.Lerp(from, target(), i / (float)steps);
             InputFeed.Move(Point, finger);
-            yield return null;
+            yield return Wait.Tick;
         }
     }
 
     public IEnumerator Drag(Vector2 from, Func<Vector2> to, float seconds)
     {
         Press(from);
-        yield return null;
+        yield return Wait.Tick;
         yield return MoveTo(to, seconds);
-        yield return null;
+        yield return Wait.Tick;
         Lift();
-        yield return null;
+        yield return Wait.Tick;
     }
 
     /// <summary>A short quick stroke.</summary>

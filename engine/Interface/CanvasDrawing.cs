@@ -50,13 +50,14 @@ public sealed class CanvasDrawing
         if (!thing.Active) return sum * 31 + 1;
         sum = sum * 31 + thing.Moves;
         for (int i = 0; i < thing.Components.Count; i++)
-            sum = sum * 31 + thing.Components[i] switch
-            {
-                Graphic graphic => graphic.Changes * 2 + (graphic.Enabled ? 1 : 0),
-                Group group => group.Alpha.GetHashCode(),
-                ClipArea clip => clip.Enabled ? 5 : 3,
-                _ => 0,
-            };
+            if (thing.Components[i] is { Enabled: true } component)
+                sum = sum * 31 + component switch
+                {
+                    Graphic graphic => graphic.Changes,
+                    Group group => HashCode.Combine(group.Alpha, group.IsUsable),
+                    Pressable { IsUsable: false } button => button.UnavailableAlpha.GetHashCode(),
+                    _ => 0,
+                };
         if (thing is RectTransform rect) sum = sum * 31 + rect.Size.GetHashCode();
         for (int i = 0; i < thing.Children.Count; i++) sum = Look(thing.Children[i], sum * 31 + thing.Children[i].GetHashCode());
         return sum;
@@ -71,6 +72,7 @@ public sealed class CanvasDrawing
             var component = thing.Components[i];
             if (!component.Enabled) continue;
             if (component is Group group) alpha *= group.Alpha;
+            else if (component is Pressable { IsAvailable: false } button) alpha *= button.UnavailableAlpha;
             else if (component is ClipArea) isClipped = true;
         }
         if (alpha <= 0) return;

@@ -69,12 +69,15 @@ internal static class Fonts
     private static readonly string[] usual = ["Rounded", "Thai", "Arabic", "Korean", "Chinese"], chinese = ["Chinese", "Rounded", "Thai", "Arabic", "Korean"];
     private static readonly Dictionary<(string, bool), Face> faces = [];
 
+    /// <summary>Signs that Chinese and Japanese share look as the rest of their text: one that Japanese lacks makes it Chinese.</summary>
+    public static bool IsChinese(string text) => Writing.IsChinese || text.Any(c => c is >= '\u4e00' and <= '\u9fff' && !Get("Rounded", false).Has(c));
+
     /// <summary>Whoever has this character; blanks and accents stay with the letter before them.</summary>
-    public static Face For(int codepoint, bool isBold, Face? previous)
+    public static Face For(int codepoint, bool isBold, bool isChinese, Face? previous)
     {
         if (previous != null && (codepoint is ' ' or '\n'
             || CharUnicodeInfo.GetUnicodeCategory(codepoint) is UnicodeCategory.Format or UnicodeCategory.NonSpacingMark)) return previous;
-        foreach (string name in Writing.IsChinese ? chinese : usual)
+        foreach (string name in isChinese ? chinese : usual)
             if (Get(name, isBold) is var face && face.Has(codepoint)) return face;
         Log.Warning($"No typeface has the character U+{codepoint:X4}");
         return Get("Rounded", isBold);

@@ -7,7 +7,10 @@ public readonly record struct Padding(float Left, float Right, float Top, float 
     public Vector2 Total => new(Left + Right, Top + Bottom);
 }
 
-/// <summary>Puts the things on it in order. It does so again when one of them comes, goes or changes its size.</summary>
+/// <summary>
+/// Puts the things on it in order. It does so again when one of them comes, goes or changes its size; one that pops up or is knocked
+/// about does not push its neighbours.
+/// </summary>
 public abstract class Layout : InterfacePart
 {
     private readonly List<RectTransform> line = [];
@@ -33,7 +36,7 @@ public abstract class Layout : InterfacePart
     {
         line.Clear();
         for (int i = 0; i < Transform.Children.Count; i++)
-            if (Transform.Children[i] is RectTransform { Active: true } rect && rect.Get<LayoutFree>() == null) line.Add(rect);
+            if (Transform.Children[i] is RectTransform { Active: true } rect) line.Add(rect);
         if (Sum() == arranged) return false;
 
         var needed = Arrange(line) + padding.Total;
@@ -61,7 +64,6 @@ public abstract class Layout : InterfacePart
         {
             sum.Add(child);
             sum.Add(child.Size);
-            sum.Add(child.LocalScale);
         }
         return sum.ToHashCode();
     }
@@ -75,72 +77,52 @@ public abstract class Layout : InterfacePart
     private protected void Put(RectTransform child, Vector2 fromUpperLeft)
     {
         var corner = new Vector2(Rect.Area.Low.X + padding.Left + fromUpperLeft.X, Rect.Area.High.Y - padding.Top - fromUpperLeft.Y);
-        var size = child.Size * child.LocalScale.XY();
-        child.LocalPosition = new(corner.X + size.X * child.Pivot.X, corner.Y - size.Y * (1 - child.Pivot.Y), child.LocalPosition.Z);
+        child.LocalPosition = new(corner + child.Size * (child.Pivot - Side.UpperLeft), child.LocalPosition.Z);
     }
 
     private protected Vector2 Room => Rect.Size - padding.Total;
 }
 
-/// <summary>Its thing keeps its own place, whatever layout it lies on.</summary>
-public sealed class LayoutFree : InterfacePart;
+/// <summary>One thing after the other.</summary>
+public abstract class LineLayout(bool isDown) : Layout
+{
+    /// <summary>The children become as high as the row, or as wide as the column.</summary>
+    public bool stretches;
+
+    private protected override int Settings => stretches ? 1 : 0;
+
+    // In here X counts along the line and Y across it.
+    private protected override Vector2 Arrange(List<RectTransform> children)
+    {
+        Vector2 room = Turn(Room), gathering = Turn(new(gather.X, 1 - gather.Y));
+        float gap = Turn(spacing).X, length = 0, width = 0;
+        foreach (var child in children)
+        {
+            if (stretches) child.Size = Turn(Turn(child.Size) with { Y = room.Y });
+            if (isDown) child.Get<Text>()?.Grow();
+            var size = Turn(child.Size);
+            length += size.X + (length > 0 ? gap : 0);
+            width = MathF.Max(width, size.Y);
+        }
+        var (fitsLength, fitsAcross) = isDown ? (fitsHeight, fitsWidth) : (fitsWidth, fitsHeight);
+        float at = fitsLength ? 0 : (room.X - length) * gathering.X;
+        foreach (var child in children)
+        {
+            var size = Turn(child.Size);
+            Put(child, Turn(new(at, ((fitsAcross ? width : room.Y) - size.Y) * gathering.Y)));
+            at += size.X + gap;
+        }
+        return Turn(new(length, width));
+    }
+
+    private Vector2 Turn(Vector2 v) => isDown ? new(v.Y, v.X) : v;
+}
 
 /// <summary>One beside the other, from left to right.</summary>
-public sealed class RowLayout : Layout
-{
-    /// <summary>The children become as high as the row.</summary>
-    public bool stretches;
-
-    private protected override int Settings => stretches ? 1 : 0;
-
-    private protected override Vector2 Arrange(List<RectTransform> children)
-    {
-        var needed = Vector2.Zero;
-        foreach (var child in children)
-        {
-            if (stretches) child.Height = Room.Y;
-            var size = child.Size * child.LocalScale.XY();
-            needed = new(needed.X + size.X + (needed.X > 0 ? spacing.X : 0), MathF.Max(needed.Y, size.Y));
-        }
-        float x = fitsWidth ? 0 : (Room.X - needed.X) * gather.X, height = fitsHeight ? needed.Y : Room.Y;
-        foreach (var child in children)
-        {
-            var size = child.Size * child.LocalScale.XY();
-            Put(child, new(x, (height - size.Y) * (1 - gather.Y)));
-            x += size.X + spacing.X;
-        }
-        return needed;
-    }
-}
+public sealed class RowLayout() : LineLayout(isDown: false);
 
 /// <summary>One below the other, from the top down.</summary>
-public sealed class ColumnLayout : Layout
-{
-    /// <summary>The children become as wide as the column.</summary>
-    public bool stretches;
-
-    private protected override int Settings => stretches ? 1 : 0;
-
-    private protected override Vector2 Arrange(List<RectTransform> children)
-    {
-        var needed = Vector2.Zero;
-        foreach (var child in children)
-        {
-            if (stretches) child.Width = Room.X;
-            child.Get<Text>()?.Grow();
-            var size = child.Size * child.LocalScale.XY();
-            needed = new(MathF.Max(needed.X, size.X), needed.Y + size.Y + (needed.Y > 0 ? spacing.Y : 0));
-        }
-        float y = fitsHeight ? 0 : (Room.Y - needed.Y) * (1 - gather.Y), width = fitsWidth ? needed.X : Room.X;
-        foreach (var child in children)
-        {
-            var size = child.Size * child.LocalScale.XY();
-            Put(child, new((width - size.X) * gather.X, y));
-            y += size.Y + spacing.Y;
-        }
-        return needed;
-    }
-}
+public sealed class ColumnLayout() : LineLayout(isDown: true);
 
 /// <summary>In rows of equal cells.</summary>
 public sealed class GridLayout : Layout

@@ -3,9 +3,11 @@ namespace Diorama;
 /// <summary>Something that gives under the finger: a cap that sinks into its rim.</summary>
 public abstract class Pressable : InterfacePart
 {
-    private bool isUsable = true, isHeld;
+    private const float pressedLight = .85f, spring = .07f, springSeconds = .3f;
+
+    private bool isHeld;
     private Picture? restPicture;
-    private float unavailableAlpha = .45f;
+    private Colour restColour;
 
     /// <summary>What shows whether it is pressed; the image on its own thing if none is named.</summary>
     public Image? face;
@@ -20,10 +22,10 @@ public abstract class Pressable : InterfacePart
     public float sink = 8;
 
     /// <summary>If not, it is dimmed and answers no finger.</summary>
-    public bool IsUsable { get => isUsable; set { if (isUsable == value) return; isUsable = value; ShowState(); } }
+    public bool IsUsable { get; set; } = true;
 
-    /// <summary>How much of it is left while it cannot be used.</summary>
-    public float UnavailableAlpha { get => unavailableAlpha; set { unavailableAlpha = value; ShowState(); } }
+    /// <summary>How much is left of it, and of all on it, while it cannot be used.</summary>
+    public float UnavailableAlpha { get; set; } = .45f;
 
     public bool IsPressed { get; private set; }
 
@@ -35,7 +37,7 @@ public abstract class Pressable : InterfacePart
     {
         get
         {
-            if (!isUsable) return false;
+            if (!IsUsable) return false;
             for (var above = Transform; above != null; above = above.Parent)
                 if (above.Get<Group>() is { IsUsable: false }) return false;
             return true;
@@ -44,13 +46,7 @@ public abstract class Pressable : InterfacePart
 
     protected Image? Face => face ??= Get<Image>() ?? InChildren<Image>(withInactive: true);
 
-    protected internal override void OnEnable() => ShowState();
-
-    protected internal override void OnDisable()
-    {
-        isHeld = false;
-        SetPressed(false);
-    }
+    protected internal override void OnDisable() => Release();
 
     protected internal override void OnPointerDown(Finger finger)
     {
@@ -58,11 +54,7 @@ public abstract class Pressable : InterfacePart
         SetPressed(IsAvailable);
     }
 
-    protected internal override void OnPointerUp(Finger finger)
-    {
-        isHeld = false;
-        SetPressed(false);
-    }
+    protected internal override void OnPointerUp(Finger finger) => Release();
 
     // A finger that slides off lets the cap come up, and back on it sinks again.
     protected internal override void OnPointerEnter(Finger finger) => SetPressed(isHeld && IsAvailable);
@@ -81,23 +73,21 @@ public abstract class Pressable : InterfacePart
     /// <summary>Lets it give way without a finger of its own, for whoever leads touches to it.</summary>
     public void ShowPressed(bool value) => SetPressed(value && IsAvailable);
 
+    private void Release()
+    {
+        isHeld = false;
+        SetPressed(false);
+    }
+
     private void SetPressed(bool value)
     {
         if (IsPressed == value) return;
         IsPressed = value;
-        if (Face != null)
-        {
-            if (value) restPicture = Face.Picture;
-            if (pressedPicture != null) Face.Picture = value ? pressedPicture : restPicture;
-        }
+        if (!value && Transform.IsActive) this.BlendPunchScale(new(spring), springSeconds, vibrato: 6, elasticity: .5f).Unscaled();
         if (sign.Exists()) sign.AnchoredPosition += new Vector2(0, value ? -sink : sink);
-        ShowState();
-    }
-
-    private void ShowState()
-    {
-        if (Face == null) return;
-        float light = IsPressed && pressedPicture == null ? .85f : 1;
-        Face.Colour = new(light, light, light, isUsable ? 1 : unavailableAlpha);
+        if (Face is not { } cap) return;
+        if (value) (restPicture, restColour) = (cap.Picture, cap.Colour);
+        if (pressedPicture != null) cap.Picture = value ? pressedPicture : restPicture;
+        else cap.Colour = value ? Colour.Mix(Colour.Black.Fade(restColour.A), restColour, pressedLight) : restColour;
     }
 }

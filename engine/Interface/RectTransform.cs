@@ -18,9 +18,6 @@ public sealed class RectTransform : Transform
         Fit();
     }
 
-    /// <summary>Raised when it has become larger or smaller.</summary>
-    public event Action? OnResized;
-
     /// <summary>Where in its parent its lower left corner holds on; where both anchors are apart, it stretches with the parent.</summary>
     public Vector2 AnchorMin { get => anchorMin; set { if (anchorMin == value) return; anchorMin = value; Fit(); } }
     public Vector2 AnchorMax { get => anchorMax; set { if (anchorMax == value) return; anchorMax = value; Fit(); } }
@@ -80,8 +77,9 @@ public sealed class RectTransform : Transform
     public bool FromScreen(Vector2 screenPoint, out Vector2 own)
     {
         own = default;
-        var canvas = Canvas;
-        if (canvas?.Eye is not { } eye)
+        // What has shrunk to nothing lies under no finger.
+        if (ToWorldMatrix.GetDeterminant() == 0) return false;
+        if (Canvas?.Eye is not { } eye)
         {
             own = ToLocal(new Vector3(screenPoint, Position.Z)).XY();
             return true;
@@ -110,12 +108,11 @@ public sealed class RectTransform : Transform
         var newSize = (anchorMax - anchorMin) * space.Size + extra;
         var newHome = space.Low + (anchorMin + (anchorMax - anchorMin) * pivot) * space.Size;
         var shift = newHome - home;
-        bool isResized = newSize != size;
+        bool isSettled = newSize == size && !force;
         (home, size) = (newHome, newSize);
         if (shift != Vector2.Zero) LocalPosition += new Vector3(shift, 0);
-        if (!isResized && !force) return;
+        if (isSettled) return;
         for (int i = 0; i < Children.Count; i++) (Children[i] as RectTransform)?.Fit();
-        if (isResized) OnResized?.Invoke();
     }
 
     protected override void HandleParentChanged(bool keptPlace)

@@ -51,7 +51,6 @@ public class ScrollView : InterfacePart
 
     protected internal override void OnDisable() => (finger, velocity) = (null, Vector2.Zero);
 
-    protected internal override void OnPointerDown(Finger pressing) => velocity = Vector2.Zero;
     protected internal override void OnBeginDrag(Finger dragging) => BeginDrag(dragging);
     protected internal override void OnDrag(Finger dragging) => Drag(dragging);
     protected internal override void OnEndDrag(Finger dragging) => EndDrag(dragging);
@@ -90,10 +89,22 @@ public class ScrollView : InterfacePart
             contentBefore = at;
             return;
         }
+        if (velocity != Vector2.Zero && IsPressed) velocity = Vector2.Zero;
         var beyond = end == ScrollEnd.None ? Vector2.Zero : Confine(at) - at;
         if (beyond == Vector2.Zero && velocity == Vector2.Zero) return;
         Vector2 next = new(Glide(at.X, beyond.X, ref velocity.X), Glide(at.Y, beyond.Y, ref velocity.Y));
         MoveTo(end == ScrollEnd.Hard ? Confine(next) : next);
+    }
+
+    /// <summary>A finger has just come down on it, or on anything that lies in it: that holds it fast.</summary>
+    private bool IsPressed
+    {
+        get
+        {
+            foreach (var pressing in Finger.All)
+                if (pressing.HasJustCome && pressing.Over is { } over && over.IsBelow(Transform)) return true;
+            return false;
+        }
     }
 
     private float Glide(float at, float beyond, ref float speed)

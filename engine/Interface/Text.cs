@@ -9,14 +9,8 @@ public class Text : Graphic
 {
     private const float smallest = 12;
 
-    private string content = "";
-    private float size = 40, column;
-    private bool isBold, wraps = true, shrinks, hasMarks = true;
-    private bool? isRightToLeft;
-    private TextSide side = TextSide.Centre;
-    private TextHeight height = TextHeight.Middle;
     private TextLayout? layout;
-    private (Vector2 Room, int Writing, int Changes) shapedFor;
+    private (Vector2 Room, int Writing) shapedFor;
 
     public Text()
     {
@@ -25,27 +19,27 @@ public class Text : Graphic
     }
 
     /// <summary>May have bold and coloured stretches: "Build a &lt;b&gt;red&lt;/b&gt; house".</summary>
-    public string Content { get => content; set { if (content == value) return; content = value ?? ""; MarkChanged(); } }
+    public string Content { get; set => Reshape(ref field, value); } = "";
 
-    public float Size { get => size; set { if (size == value) return; size = value; MarkChanged(); } }
-    public bool IsBold { get => isBold; set { if (isBold == value) return; isBold = value; MarkChanged(); } }
-    public TextSide Side { get => side; set { if (side == value) return; side = value; MarkChanged(); } }
-    public TextHeight Height { get => height; set { if (height == value) return; height = value; MarkChanged(); } }
+    public float Size { get; set => Reshape(ref field, value); } = 40;
+    public bool IsBold { get; set => Reshape(ref field, value); }
+    public TextSide Side { get; set => Change(ref field, value); } = TextSide.Centre;
+    public TextHeight Height { get; set => Change(ref field, value); } = TextHeight.Middle;
 
     /// <summary>Breaks into lines at the width of its rectangle.</summary>
-    public bool Wraps { get => wraps; set { if (wraps == value) return; wraps = value; MarkChanged(); } }
+    public bool Wraps { get; set => Reshape(ref field, value); } = true;
 
     /// <summary>Becomes smaller until it fits into its rectangle.</summary>
-    public bool Shrinks { get => shrinks; set { if (shrinks == value) return; shrinks = value; MarkChanged(); } }
+    public bool Shrinks { get; set => Reshape(ref field, value); }
 
     /// <summary>If not, every character is shown as it stands, also what looks like a mark.</summary>
-    public bool HasMarks { get => hasMarks; set { if (hasMarks == value) return; hasMarks = value; MarkChanged(); } }
+    public bool HasMarks { get; set => Reshape(ref field, value); } = true;
 
     /// <summary>The width of a column for each word of a single line, such as digits in slots; 0 for ordinary text.</summary>
-    public float Column { get => column; set { if (column == value) return; column = value; MarkChanged(); } }
+    public float Column { get; set => Reshape(ref field, value); }
 
     /// <summary>Where lines begin; null follows the language of the moment.</summary>
-    public bool? IsRightToLeft { get => isRightToLeft; set { if (isRightToLeft == value) return; isRightToLeft = value; MarkChanged(); } }
+    public bool? IsRightToLeft { get; set => Reshape(ref field, value); }
 
     /// <summary>Whether any typeface of the game has this character.</summary>
     public static bool CanShow(int codepoint) => Fonts.Has(codepoint);
@@ -75,19 +69,27 @@ public class Text : Graphic
     {
         get
         {
-            var now = (Rect.Size, Writing.Changes, Changes);
+            var now = (Rect.Size, Writing.Changes);
             if (layout != null && now == shapedFor) return layout;
             shapedFor = now;
-            layout = Shape(size);
+            layout = Shape(Size);
             // Lines break anew at each size: a few steps come close enough.
-            for (float smaller = size * .92f; shrinks && smaller > smallest && !Fits(layout); smaller *= .92f) layout = Shape(smaller);
-            if (column > 0) layout.Spread(column);
+            for (float smaller = Size * .92f; Shrinks && smaller > smallest && !Fits(layout); smaller *= .92f) layout = Shape(smaller);
+            if (Column > 0) layout.Spread(Column);
             return layout;
         }
     }
 
+    private bool ReadsToTheLeft => IsRightToLeft ?? Writing.IsRightToLeft;
+
+    /// <summary>Like <see cref="Graphic.Change"/>, for what its letters or their places depend on.</summary>
+    private void Reshape<T>(ref T place, T value)
+    {
+        if (Change(ref place, value)) layout = null;
+    }
+
     private TextLayout Shape(float letterSize) =>
-        new(content, letterSize, isBold, wraps ? Rect.Size.X + .01f : float.PositiveInfinity, isRightToLeft ?? Writing.IsRightToLeft, hasMarks);
+        new(Content, letterSize, IsBold, Wraps ? Rect.Size.X + .01f : float.PositiveInfinity, ReadsToTheLeft, HasMarks);
 
     private bool Fits(TextLayout words) => words.Width <= Rect.Size.X + .5f && words.Height <= Rect.Size.Y + .5f;
 
@@ -114,13 +116,12 @@ public class Text : Graphic
     }
 
     /// <summary>The left end of a line, at the foot of its letters.</summary>
-    private protected Vector2 LineStart(TextLayout words, int line)
+    private Vector2 LineStart(TextLayout words, int line)
     {
         var area = Rect.Area;
-        bool toTheLeft = isRightToLeft ?? Writing.IsRightToLeft;
         float room = area.Size.X - words.Lines[line].Width;
-        float left = side == TextSide.Centre ? room / 2 : side == TextSide.End != toTheLeft ? room : 0;
-        float above = height switch { TextHeight.Upper => 0, TextHeight.Middle => (area.Size.Y - words.Height) / 2, _ => area.Size.Y - words.Height };
+        float left = Side == TextSide.Centre ? room / 2 : Side == TextSide.End != ReadsToTheLeft ? room : 0;
+        float above = Height switch { TextHeight.Upper => 0, TextHeight.Middle => (area.Size.Y - words.Height) / 2, _ => area.Size.Y - words.Height };
         return new(area.Low.X + left, area.High.Y - above - line * words.LineHeight - words.Ascent);
     }
 }

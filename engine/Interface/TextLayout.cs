@@ -27,10 +27,7 @@ internal sealed class TextLayout
     {
         (this.size, this.isRightToLeft) = (size, isRightToLeft);
         (text, styles) = ReadMarks(marked, isBold, hasMarks);
-        faces = new Face[text.Length];
-        for (int i = 0; i < text.Length; i++)
-            faces[i] = char.IsLowSurrogate(text[i]) && i > 0 ? faces[i - 1]
-                : Fonts.For(i + 1 < text.Length && char.IsHighSurrogate(text[i]) && char.IsLowSurrogate(text[i + 1]) ? char.ConvertToUtf32(text, i) : text[i], styles[i].IsBold, i > 0 ? faces[i - 1] : null);
+        faces = ChooseFaces();
         Break(maxWidth);
         foreach (var line in Lines) Width = MathF.Max(Width, line.Width);
     }
@@ -64,6 +61,20 @@ internal sealed class TextLayout
             for (int i = first; i < Letters.Count && Letters[i].Character < end; i++) Letters[i] = Letters[i] with { Place = Letters[i].Place + new Vector2(shift, 0) };
         }
         if (Lines.Count > 0) Lines[0] = Lines[0] with { Width = column * count };
+    }
+
+    private Face[] ChooseFaces()
+    {
+        var chosen = new Face[text.Length];
+        bool isChinese = Fonts.IsChinese(text);
+        for (int i = 0; i < text.Length; i++)
+        {
+            var previous = i > 0 ? chosen[i - 1] : null;
+            bool isPair = i + 1 < text.Length && char.IsSurrogatePair(text[i], text[i + 1]);
+            chosen[i] = Fonts.For(isPair ? char.ConvertToUtf32(text, i) : text[i], styles[i].IsBold, isChinese, previous);
+            if (isPair) chosen[i + 1] = chosen[i++];
+        }
+        return chosen;
     }
 
     // Words are measured one by one; blanks at the end of a line need no room.

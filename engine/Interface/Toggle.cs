@@ -4,7 +4,6 @@ namespace Diorama;
 public class Toggle : Pressable
 {
     private bool isOn;
-    private ToggleGroup? group;
 
     /// <summary>Shown while it is on.</summary>
     public Graphic? mark;
@@ -18,21 +17,22 @@ public class Toggle : Pressable
 
     public ToggleGroup? Group
     {
-        get => group;
+        get;
         set
         {
-            group?.toggles.Remove(this);
-            group = value;
-            group?.toggles.Add(this);
-            if (isOn) group?.HandleOn(this);
+            field?.toggles.Remove(this);
+            field = value;
+            field?.toggles.Add(this);
+            if (isOn) field?.HandleOn(this);
         }
     }
 
     protected internal override void Awake() => Show();
+    protected internal override void OnDestroy() => Group = null;
 
     public override void Press()
     {
-        if (isOn && group is { AllowsNone: false }) return;
+        if (isOn && Group is { AllowsNone: false }) return;
         IsOn = !isOn;
     }
 
@@ -43,7 +43,7 @@ public class Toggle : Pressable
         if (isOn == value) return;
         isOn = value;
         Show();
-        if (isOn) group?.HandleOn(this);
+        if (isOn) Group?.HandleOn(this);
         if (tells) OnChanged?.Invoke(isOn);
     }
 

@@ -26,8 +26,6 @@ public static class Dice
         return new(r * MathF.Cos(turn), r * MathF.Sin(turn), z);
     }
 
-    public static Vector3 InSphere() => OnSphere() * MathF.Cbrt(Value);
-
     public static Vector2 InCircle()
     {
         float turn = Range(0, MathF.Tau), r = MathF.Sqrt(Value);

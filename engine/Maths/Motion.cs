@@ -1,5 +1,7 @@
 namespace Diorama;
 
+public enum Axis { X, Y, Z }
+
 /// <summary>The mathematics of movement. Angles are in degrees.</summary>
 public static class Motion
 {
@@ -108,7 +110,6 @@ public static class Motion
     public static float Lerp(float a, float b, float t) => a + (b - a) * Math.Clamp(t, 0, 1);
     public static float LerpUnclamped(float a, float b, float t) => a + (b - a) * t;
     public static float InverseLerp(float a, float b, float value) => a == b ? 0 : Math.Clamp((value - a) / (b - a), 0, 1);
-    public static float LerpAngle(float a, float b, float t) => a + DeltaAngle(a, b) * Math.Clamp(t, 0, 1);
 
     public static float MoveTowards(float now, float target, float most) =>
         MathF.Abs(target - now) <= most ? target : now + MathF.Sign(target - now) * most;
@@ -118,12 +119,6 @@ public static class Motion
         var way = target - now;
         float length = way.Length();
         return length <= most || length == 0 ? target : now + way / length * most;
-    }
-
-    public static Quaternion RotateTowards(Quaternion now, Quaternion target, float mostDegrees)
-    {
-        float angle = Angle(now, target);
-        return angle == 0 ? target : Quaternion.Slerp(now, target, MathF.Min(1, mostDegrees / angle));
     }
 
     /// <summary>Turns one direction towards another and blends their lengths.</summary>

@@ -115,8 +115,6 @@ public sealed class Body : Component
         if (!isKinematic) force += push;
     }
 
-    public void AddTorqueImpulse(Vector3 radiansPerSecond) => AngularVelocity += radiansPerSecond;
-
     /// <summary>Ties it to another body, or to its place in the world, like a ball in its socket.</summary>
     /// <param name="axis">The direction in which it hangs or stands now.</param>
     /// <param name="swing">How far it may lean from there, in degrees.</param>

@@ -2,8 +2,6 @@ using Jitter2.Collision.Shapes;
 
 namespace Diorama;
 
-public enum Axis { X, Y, Z }
-
 /// <summary>A rod with round ends: figures, sticks, ropes.</summary>
 public sealed class CapsuleCollider : Collider
 {

@@ -19,8 +19,6 @@ internal sealed class Encounters
 
     private readonly record struct Notice(Phase Phase, bool IsTrigger, Contact Contact, Body? Body, ulong Self, ulong Other);
 
-    private const Hooks triggerHooks = Hooks.HandleTriggerEnter | Hooks.HandleTriggerStay | Hooks.HandleTriggerExit;
-
     private readonly Dictionary<Key, Pair> pairs = [];
     private readonly List<Notice> notices = [];
     private int step;
@@ -66,49 +64,17 @@ internal sealed class Encounters
         }
     }
 
-    public static bool Hears(Collider collider)
-    {
-        foreach (var component in collider.Transform.Components)
-            if (component.isListening && component.kind.Has(triggerHooks)) return true;
-        return false;
-    }
-
     private static void Tell(Transform thing, in Notice notice)
     {
-        var hook = (notice.Phase, notice.IsTrigger) switch
+        var contact = notice.Contact;
+        switch (notice.Phase, notice.IsTrigger)
         {
-            (Phase.Enter, true) => Hooks.HandleTriggerEnter,
-            (Phase.Stay, true) => Hooks.HandleTriggerStay,
-            (Phase.Exit, true) => Hooks.HandleTriggerExit,
-            (Phase.Enter, _) => Hooks.HandleContactEnter,
-            (Phase.Stay, _) => Hooks.HandleContactStay,
-            _ => Hooks.HandleContactExit,
-        };
-        for (int i = 0; i < thing.Components.Count; i++)
-        {
-            var component = thing.Components[i];
-            if (!component.isListening || !component.kind.Has(hook)) continue;
-            try
-            {
-                Call(component, hook, notice.Contact);
-            }
-            catch (Exception mishap)
-            {
-                Log.Mishap(mishap, component);
-            }
-        }
-    }
-
-    private static void Call(Component component, Hooks hook, in Contact contact)
-    {
-        switch (hook)
-        {
-            case Hooks.HandleTriggerEnter: component.HandleTriggerEnter(contact.Other); break;
-            case Hooks.HandleTriggerStay: component.HandleTriggerStay(contact.Other); break;
-            case Hooks.HandleTriggerExit: component.HandleTriggerExit(contact.Other); break;
-            case Hooks.HandleContactEnter: component.HandleContactEnter(contact); break;
-            case Hooks.HandleContactStay: component.HandleContactStay(contact); break;
-            default: component.HandleContactExit(contact); break;
+            case (Phase.Enter, true): thing.Tell(Hooks.HandleTriggerEnter, static (c, other) => c.HandleTriggerEnter(other), contact.Other); break;
+            case (Phase.Stay, true): thing.Tell(Hooks.HandleTriggerStay, static (c, other) => c.HandleTriggerStay(other), contact.Other); break;
+            case (_, true): thing.Tell(Hooks.HandleTriggerExit, static (c, other) => c.HandleTriggerExit(other), contact.Other); break;
+            case (Phase.Enter, _): thing.Tell(Hooks.HandleContactEnter, static (c, contact) => c.HandleContactEnter(contact), contact); break;
+            case (Phase.Stay, _): thing.Tell(Hooks.HandleContactStay, static (c, contact) => c.HandleContactStay(contact), contact); break;
+            default: thing.Tell(Hooks.HandleContactExit, static (c, contact) => c.HandleContactExit(contact), contact); break;
         }
     }
 }

@@ -10,6 +10,7 @@ namespace Diorama;
 public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarrowPhaseFilter
 {
     internal const float StepTime = 1 / 60f;
+    private const Hooks triggerHooks = Hooks.HandleTriggerEnter | Hooks.HandleTriggerStay | Hooks.HandleTriggerExit;
 
     private readonly List<Collider> colliders = [];
     private readonly List<Body> bodies = [];
@@ -195,7 +196,7 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
         if (a.Owner.IsTrigger || b.Owner.IsTrigger)
         {
             // Without bodies somebody has to ask for it, and a thing does not meet its own parts.
-            if (!hasBody && (!(Encounters.Hears(a.Owner) || Encounters.Hears(b.Owner)) || AreOne(a.Owner.Transform, b.Owner.Transform))) return;
+            if (!hasBody && (!(a.Owner.Transform.Hears(triggerHooks) || b.Owner.Transform.Hears(triggerHooks)) || AreOne(a.Owner.Transform, b.Owner.Transform))) return;
             if (NarrowPhase.Overlap(a, b, p.Orientation, q.Orientation, p.Position, q.Position)) encounters.See(a, b, true, default, default);
             return;
         }

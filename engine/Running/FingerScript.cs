@@ -44,9 +44,7 @@ public sealed partial class FingerScript : IProceeding
 
     private IEnumerator Steps()
     {
-        // The first scene is still on its way.
-        yield return Wait.Until(() => Scene.Main != Scene.Permanent);
-        yield return Wait.NextStep;
+        yield return Wait.Tick;
         foreach (var line in lines)
         {
             IEnumerator steps;
@@ -76,7 +74,7 @@ public sealed partial class FingerScript : IProceeding
         ["lift"] => () => Now(hand.Lift),
         ["swipe", var name, var direction] when Directions.TryGetValue(direction, out var way) => () => hand.Swipe(Place(name)(), way),
         ["key", var name] => () => Key(name),
-        ["screenshot", var file] => () => Photograph(file),
+        ["screenshot", var file] => () => Now(() => Photograph(file)),
         ["random", var s] when Number(s, out float seconds) => () => PlayAtRandom(seconds),
         _ => null,
     };
@@ -103,20 +101,19 @@ public sealed partial class FingerScript : IProceeding
     private static IEnumerator Now(Action action)
     {
         action();
-        yield return Wait.NextStep;
+        yield return Wait.Tick;
     }
 
     private static IEnumerator Key(string name)
     {
         InputFeed.KeyDown(name);
-        yield return Wait.NextStep;
+        yield return Wait.Tick;
         InputFeed.KeyUp(name);
-        yield return Wait.NextStep;
+        yield return Wait.Tick;
     }
 
-    private static IEnumerator Photograph(string file)
+    private static void Photograph(string file)
     {
-        yield return Wait.Drawn;
         if (!Game.Current.Photograph(Path.GetFullPath(file))) Log.Warning($"No picture for {file}: there is no window");
     }
 

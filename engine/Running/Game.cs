@@ -10,8 +10,6 @@ namespace Diorama;
 /// </summary>
 public sealed class Game : IDisposable
 {
-    private const int mostStepsAtOnce = 5;
-
     private static Game? current;
 
     private readonly Roster fixedUpdates = new(Hooks.FixedUpdate, static c => c.FixedUpdate());
@@ -21,8 +19,8 @@ public sealed class Game : IDisposable
     private readonly StepFrames frames = new();
     private readonly StepTimeProvider time = new();
     private readonly SynchronizationContext? contextBefore = SynchronizationContext.Current;
+    private readonly Pace pace = new();
     private float stepsOwed;
-    private double secondsOwed;
 
     public Game(GameOptions options)
     {
@@ -67,6 +65,7 @@ public sealed class Game : IDisposable
 
     public GameOptions Options { get; }
     public bool IsQuitting { get; private set; }
+    public bool IsPaused { get; private set; }
     public int ExitCode { get; private set; }
 
     /// <summary>How long steps and pictures took.</summary>
@@ -86,29 +85,30 @@ public sealed class Game : IDisposable
     public T Module<T>() where T : GameModule => Modules.OfType<T>().First();
     public T? FindModule<T>() where T : GameModule => Modules.OfType<T>().FirstOrDefault();
 
-    /// <summary>Plays until somebody quits, in real time.</summary>
-    public void Run()
+    /// <summary>Plays until somebody quits or it is over: in real time, or without a window as fast as the machine can.</summary>
+    public void Run(Func<bool> isOver)
     {
         var clock = Stopwatch.StartNew();
         double last = 0;
-        while (!IsQuitting)
+        while (!IsQuitting && !isOver())
         {
+            if (Options.Headless)
+            {
+                Tick();
+                continue;
+            }
             double now = clock.Elapsed.TotalSeconds;
             Advance(now - last);
             last = now;
         }
     }
 
-    /// <summary>One picture: what the system tells, the steps that are due, the drawing. Time that would take too many steps is dropped.</summary>
+    /// <summary>One picture: what the system tells, the steps that are due, the drawing.</summary>
     public void Advance(double realSeconds)
     {
-        foreach (var module in Modules) module.Poll();
+        Each(static module => module.Poll());
         PictureSeconds = (float)realSeconds;
-        secondsOwed += realSeconds * Options.Speed;
-        int ticks = (int)(secondsOwed * 60 + .001);
-        secondsOwed -= ticks / 60.0;
-        int most = (int)(mostStepsAtOnce * Math.Max(1, Options.Speed));
-        for (int i = 0; i < Math.Min(ticks, most) && !IsQuitting; i++) Tick();
+        for (int due = pace.Take(realSeconds * 60 * Options.Speed, Options.Speed); due > 0 && !IsQuitting && !IsPaused; due--) Tick();
         Draw();
     }
 
@@ -126,18 +126,12 @@ public sealed class Game : IDisposable
     }
 
     /// <summary>Builds a set here and now and makes it the main scene, alone but for the permanent one.</summary>
-    public Scene Show(SceneSet set)
-    {
-        var scene = Scenes.Build(set, SceneSet.NameOf(set.GetType()), default);
-        while (!Modules.All(module => module.Prepare(scene))) { }
-        Scenes.Receive(scene, alone: true);
-        return scene;
-    }
+    public Scene Show(SceneSet set) => Scenes.Show(set);
 
     public void Draw()
     {
         PictureTimes.Begin();
-        foreach (var module in Modules) module.Draw();
+        Each(static module => module.Draw());
         PictureTimes.End();
         if (FirstPictureMilliseconds == 0) FirstPictureMilliseconds = (float)(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
         Routines.HandleDrawn();
@@ -154,17 +148,16 @@ public sealed class Game : IDisposable
         if (IsQuitting) return;
         IsQuitting = true;
         ExitCode = exitCode;
-        foreach (var component in Everybody(Hooks.OnApplicationQuit)) Log.Guard(component, static c => c.OnApplicationQuit());
+        TellEverybody(Hooks.OnApplicationQuit, static c => c.OnApplicationQuit());
     }
 
-    public void SetFocus(bool hasFocus)
-    {
-        foreach (var component in Everybody(Hooks.OnApplicationFocus)) Log.Guard(component, c => c.OnApplicationFocus(hasFocus));
-    }
+    public void SetFocus(bool hasFocus) => TellEverybody(Hooks.OnApplicationFocus, c => c.OnApplicationFocus(hasFocus));
 
+    /// <summary>While the window is put away the whole game stands still.</summary>
     public void SetPaused(bool isPaused)
     {
-        foreach (var component in Everybody(Hooks.OnApplicationPause)) Log.Guard(component, c => c.OnApplicationPause(isPaused));
+        IsPaused = isPaused;
+        TellEverybody(Hooks.OnApplicationPause, c => c.OnApplicationPause(isPaused));
     }
 
     public void Dispose()
@@ -174,7 +167,7 @@ public sealed class Game : IDisposable
         for (int i = Modules.Length - 1; i >= 0; i--) Log.Guard(Modules[i].Close);
         var closing = OnClosing;
         OnClosing = null;
-        foreach (var call in closing?.GetInvocationList() ?? []) Log.Guard((Action)call);
+        Log.Raise(closing, static hear => hear());
         InputFeed.Clear();
         Birth.Forget();
         Punches.Forget();
@@ -199,11 +192,11 @@ public sealed class Game : IDisposable
         Birth.RunStarts();
         fixedUpdates.Run();
         Birth.RunStarts();
-        foreach (var module in Modules) module.StepPhysics();
+        Each(static module => module.StepPhysics());
         Birth.RunStarts();
         if (hasNewInput)
         {
-            foreach (var module in Modules) module.StepInput();
+            Each(static module => module.StepInput());
             Birth.RunStarts();
         }
         context.Run();
@@ -217,22 +210,21 @@ public sealed class Game : IDisposable
         Birth.RunStarts();
         Routines.Step();
         Birth.RunStarts();
-        foreach (var module in Modules) module.StepAnimation();
+        Each(static module => module.StepAnimation());
         lateUpdates.Run();
-        if (hasNewInput)
-            foreach (var module in Modules) module.StepInterface();
+        if (hasNewInput) Each(static module => module.StepInterface());
         EndStep();
     }
 
     private void StandStill()
     {
         Scenes.ReceiveComing();
-        foreach (var module in Modules) module.StepInput();
+        Each(static module => module.StepInput());
         context.Run();
         Birth.RunStarts();
         Tweens.Step(real: true);
         Routines.StepReal();
-        foreach (var module in Modules) module.StepInterface();
+        Each(static module => module.StepInterface());
         EndStep();
     }
 
@@ -240,11 +232,30 @@ public sealed class Game : IDisposable
     {
         Birth.RunGoodbyes();
         Scenes.RunLeaves();
-        foreach (var module in Modules) module.EndStep();
+        Each(static module => module.EndStep());
         Birth.RunStarts();
         if (Options.Headless) Routines.HandleDrawn();
     }
 
-    private IEnumerable<Component> Everybody(Hooks hook) =>
-        Scenes.All.SelectMany(scene => scene.FindAll<Component>()).Where(c => c.isListening && c.kind.Has(hook)).ToList();
+    /// <summary>Calls all modules; one that stumbles does not stop the others.</summary>
+    internal void Each(Action<GameModule> call)
+    {
+        foreach (var module in Modules)
+        {
+            try
+            {
+                call(module);
+            }
+            catch (Exception mishap)
+            {
+                Log.Mishap(mishap, null);
+            }
+        }
+    }
+
+    private void TellEverybody(Hooks hook, Action<Component> call)
+    {
+        foreach (var component in Scene.FindAllAnywhere<Component>())
+            if (component.isListening) component.Call(hook, call);
+    }
 }

@@ -43,5 +43,8 @@ public abstract class GameModule
     /// <summary>Once per picture until it says true; only then does the scene wake. Do a slice of work each time.</summary>
     protected internal virtual bool Prepare(Scene scene) => true;
 
+    /// <summary>The scene has gone, or will not come after all: let go what was prepared for it.</summary>
+    protected internal virtual void Release(Scene scene) { }
+
     protected internal virtual void Close() { }
 }

@@ -1,7 +1,7 @@
 namespace Diorama;
 
 /// <summary>How a game is started.</summary>
-public sealed record GameOptions
+public record GameOptions
 {
     /// <summary>Names the folder in which the app keeps its things.</summary>
     public string AppName { get; init; } = "Mabbo";

@@ -39,7 +39,8 @@ public static class Log
             Errors++;
             FirstError ??= mishap == null ? text : $"{text}\n{mishap}";
         }
-        if (IsNew(text + mishap?.StackTrace)) Say(new(ERROR, Time.Now, text, mishap));
+        // What goes wrong at one place of the code for one thing is one error, whatever numbers its message holds.
+        if (IsNew(mishap?.StackTrace is { } place ? place + Where(about) : text)) Say(new(ERROR, Time.Now, text, mishap));
     }
 
     /// <summary>An error in something that the engine had called: it ends only that, and play goes on.</summary>
@@ -68,6 +69,12 @@ public static class Log
         {
             Mishap(mishap, about);
         }
+    }
+
+    /// <summary>Raises an event: every listener hears it, even if one before him stumbles.</summary>
+    internal static void Raise<T>(T? listeners, Action<T> tell) where T : Delegate
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Guard(() => tell(listener), listener.Target as IPart);
     }
 
     internal static void Reset()

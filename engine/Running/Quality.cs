@@ -35,6 +35,6 @@ public static class Quality
         int level = (Game.IsOpen ? Game.Current.Options.Quality : null) ?? (isSoftwareDrawn ? Math.Min(1, wanted) : wanted);
         if (level == Level) return;
         Level = level;
-        OnChanged?.Invoke();
+        Log.Raise(OnChanged, static hear => hear());
     }
 }

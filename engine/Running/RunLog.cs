@@ -17,8 +17,7 @@ public sealed class RunLog : IDisposable
     public RunLog(string path, Game game)
     {
         this.game = game;
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        file = new StreamWriter(path) { AutoFlush = false };
+        file = new StreamWriter(path);
         Log.OnLine += Write;
     }
 

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Diorama;
 
 /// <summary>What was said on the command line.</summary>
-public sealed record StartOptions
+public sealed record StartOptions : GameOptions
 {
     public const string Help = """
         --scene NAME          open a scene without the menu
@@ -24,20 +24,15 @@ public sealed record StartOptions
         """;
 
     public string? Scene { get; init; }
-    public string? Exhibit { get; init; }
     public bool ListScenes { get; init; }
-    public string? Data { get; init; }
-    public int? Seed { get; init; }
-    public float Speed { get; init; } = 1;
-    public bool Headless { get; init; }
-    public (int Width, int Height)? Size { get; init; }
-    public int? Quality { get; init; }
     public float? QuitAfter { get; init; }
     public string? Script { get; init; }
     public string? Screenshot { get; init; }
     public string? Log { get; init; }
     public bool Objects { get; init; }
     public bool Strict { get; init; }
+
+    public string? FirstScene => Scene ?? (Exhibit != null ? "Gallery" : null);
 
     /// <summary>Reads the words; a wrong one gives a message and no options.</summary>
     public static StartOptions? Parse(IReadOnlyList<string> words, out string problem)
@@ -53,8 +48,8 @@ public sealed record StartOptions
                 {
                     "--scene" => options with { Scene = Next() },
                     "--exhibit" => options with { Exhibit = Next() },
-                    "--list-scenes" => options with { ListScenes = true },
-                    "--data" => options with { Data = Path.GetFullPath(Next()) },
+                    "--list-scenes" => options with { ListScenes = true, Headless = true },
+                    "--data" => options with { DataFolder = Directory.CreateDirectory(Next()).FullName },
                     "--seed" => options with { Seed = int.Parse(Next(), CultureInfo.InvariantCulture) },
                     "--speed" => options with { Speed = Number(.01f, 100) },
                     "--headless" => options with { Headless = true },
@@ -62,14 +57,14 @@ public sealed record StartOptions
                     "--quality" => options with { Quality = (int)Number(0, 6, whole: true) },
                     "--quit-after" => options with { QuitAfter = Number(0, 1e6f) },
                     "--script" => options with { Script = Existing(Next()) },
-                    "--screenshot" => options with { Screenshot = Path.GetFullPath(Next()) },
-                    "--log" => options with { Log = Path.GetFullPath(Next()) },
+                    "--screenshot" => options with { Screenshot = Writable(Next()) },
+                    "--log" => options with { Log = Writable(Next()) },
                     "--objects" => options with { Objects = true },
                     "--strict" => options with { Strict = true },
                     _ => throw new FormatException("unknown option"),
                 };
             }
-            catch (Exception mistake) when (mistake is FormatException or OverflowException or ArgumentException)
+            catch (Exception mistake) when (mistake is FormatException or OverflowException or ArgumentException or IOException or UnauthorizedAccessException)
             {
                 problem = $"{word}: {mistake.Message}\n{Help}";
                 return null;
@@ -88,23 +83,17 @@ public sealed record StartOptions
         }
         if (options is { Headless: true, Screenshot: not null }) problem = "--screenshot needs a window, so it does not go with --headless";
         if (options is { Headless: true, QuitAfter: null, Script: null, ListScenes: false }) problem = "--headless needs an end: --quit-after or --script";
-        return problem == "" ? options : null;
-    }
+        if (problem != "") return null;
 
-    public GameOptions ToGameOptions(params string[] rooms) => new()
-    {
-        Headless = Headless || ListScenes,
-        Seed = Seed ?? (Script != null ? 1 : null),
-        Speed = Speed,
-        Size = Size,
-        Quality = Quality,
-        DataFolder = Data,
-        Exhibit = Exhibit,
         // A run that is compared with another must find the same as that one.
-        IsFresh = Data == null && (Headless || Script != null),
-        Repeatable = Headless || Script != null,
-        Rooms = rooms,
-    };
+        bool isCompared = options.Headless || options.Script != null;
+        return options with
+        {
+            IsFresh = isCompared && options.DataFolder == null,
+            Repeatable = isCompared,
+            Seed = options.Seed ?? (isCompared ? 1 : null),
+        };
+    }
 
     private static (int, int) ReadSize(string text)
     {
@@ -112,6 +101,17 @@ public sealed record StartOptions
         return parts.Length == 2 && int.TryParse(parts[0], out int width) && int.TryParse(parts[1], out int height) && width is >= 64 and <= 16384 && height is >= 64 and <= 16384
             ? (width, height)
             : throw new FormatException($"\"{text}\" is not a size such as 1280x720");
+    }
+
+    /// <summary>A wrong path shows at once, not when the run is over.</summary>
+    private static string Writable(string path)
+    {
+        string full = Path.GetFullPath(path);
+        Directory.CreateDirectory(Path.GetDirectoryName(full)!);
+        bool isNew = !File.Exists(full);
+        File.Open(full, FileMode.OpenOrCreate, FileAccess.Write).Dispose();
+        if (isNew) File.Delete(full);
+        return full;
     }
 
     private static string Existing(string path) => File.Exists(path) ? path : throw new FormatException($"there is no file \"{path}\"");

@@ -114,7 +114,7 @@ public sealed class Scene
     /// <summary>A new thing with nothing on it, wide awake.</summary>
     public Transform Create(string name, Vector3 at = default)
     {
-        var thing = new Transform(name, this) { LocalPosition = at };
+        var thing = Transform.Make(name, this, at: at);
         if (IsAwake) Birth.Complete(thing);
         return thing;
     }
@@ -142,8 +142,7 @@ public sealed class Scene
     /// <summary>A new thing with one component.</summary>
     public T Create<T>(string name, Vector3 at = default, Action<T>? before = null) where T : Component, new()
     {
-        var thing = Transform.Make(name, this, isFlat: InterfacePart.Leads<T>());
-        thing.LocalPosition = at;
+        var thing = Transform.Make(name, this, isFlat: InterfacePart.Leads<T>(), at: at);
         var part = thing.Add(before);
         if (IsAwake) Birth.Complete(thing);
         return part;
@@ -152,22 +151,27 @@ public sealed class Scene
     internal void Wake()
     {
         IsAwake = true;
+        // Scenes are built side by side: the order of their members counts from here on.
+        foreach (var component in FindAll<Component>(withInactive: true).OrderBy(component => component.number)) component.Enter();
         foreach (var root in roots) root.BeBorn();
         Birth.Wake([.. roots]);
         Log.Note("scene", $"loaded {Name}");
-        OnLoaded?.Invoke(this);
+        Log.Raise(OnLoaded, hear => hear(this));
     }
 
     internal void Vanish()
     {
         while (roots.Count > 0) roots[^1].DestroyNow();
         IsUnloaded = true;
+        if (!IsAwake) return;
+        // Whatever is still made here never wakes.
+        IsAwake = false;
         Log.Note("scene", $"unloaded {Name}");
-        OnUnloaded?.Invoke(this);
+        Log.Raise(OnUnloaded, hear => hear(this));
         leaving?.TrySetResult();
     }
 
-    internal static void AnnounceMain(Scene scene) => OnMainChanged?.Invoke(scene);
+    internal static void AnnounceMain(Scene scene) => Log.Raise(OnMainChanged, hear => hear(scene));
 
     internal static void ForgetListeners() => OnLoaded = OnUnloaded = OnMainChanged = null;
 

@@ -44,15 +44,23 @@ internal sealed class SceneKeeper
         var loading = new SceneLoading(name, at, alone);
         loading.Building = Task.Run(() =>
         {
-            var set = SceneSet.Find(name, out string problem)
-                ?? throw new InvalidOperationException(problem);
+            var set = SceneSet.Find(name) ?? throw new KeyNotFoundException($"There is no scene \"{name}\"");
             return Build((SceneSet)Activator.CreateInstance(set)!, name, at);
         });
         coming.Add(loading);
         return loading;
     }
 
-    public Scene Build(SceneSet set, string name, Vector3 at)
+    /// <summary>Builds a set here and now and puts it in the place of all others.</summary>
+    public Scene Show(SceneSet set)
+    {
+        var scene = Build(set, SceneSet.NameOf(set.GetType()), default);
+        while (!PrepareOn(scene)) { }
+        Receive(scene, alone: true);
+        return scene;
+    }
+
+    private Scene Build(SceneSet set, string name, Vector3 at)
     {
         var scene = new Scene(name, at);
         set.BuildInto(scene);
@@ -64,36 +72,37 @@ internal sealed class SceneKeeper
     public void ReceiveComing()
     {
         for (int i = 0; i < coming.Count; i++)
+            if (IsSettled(coming[i])) coming.RemoveAt(i--);
+    }
+
+    /// <summary>Whether a scene has come, or never will.</summary>
+    private bool IsSettled(SceneLoading loading)
+    {
+        // Runs that must repeat exactly wait for the worker.
+        if (game.Options.Repeatable) Task.WaitAny(loading.Building!);
+        if (!loading.Building!.IsCompleted)
         {
-            var loading = coming[i];
-            // Runs that must repeat exactly wait for the worker.
-            if (game.Options.Repeatable) ((IAsyncResult)loading.Building!).AsyncWaitHandle.WaitOne();
-            if (!loading.Building!.IsCompleted)
-            {
-                loading.Progress = Math.Min(.8f, loading.Progress + .02f);
-                continue;
-            }
-            if (loading.IsCancelled)
-            {
-                coming.RemoveAt(i--);
-                loading.Fail(new OperationCanceledException($"Scene \"{loading.Name}\" is no longer wanted"));
-                continue;
-            }
-            if (loading.Building.IsFaulted)
-            {
-                coming.RemoveAt(i--);
-                var failure = loading.Building.Exception!.InnerException!;
-                Log.Error($"Scene \"{loading.Name}\" cannot be loaded: {failure.Message}", failure);
-                loading.Fail(failure);
-                continue;
-            }
-            var scene = loading.Building.Result;
+            loading.Progress = Math.Min(.8f, loading.Progress + .02f);
+            return false;
+        }
+        Scene? scene = null;
+        try
+        {
+            scene = loading.Building.GetAwaiter().GetResult();
+            if (loading.IsCancelled) throw new OperationCanceledException($"Scene \"{loading.Name}\" is no longer wanted");
             loading.Progress = .9f;
-            if (!IsPrepared(scene)) continue;
-            coming.RemoveAt(i--);
+            if (!IsPrepared(scene)) return false;
             Receive(scene, loading.IsAlone);
             loading.Complete(scene);
         }
+        catch (Exception failure)
+        {
+            if (failure is KeyNotFoundException) Log.Error(failure.Message);
+            else if (!loading.IsCancelled) Log.Error($"Scene \"{loading.Name}\" cannot be loaded: {failure.Message}", failure);
+            if (scene != null) Discard(scene);
+            loading.Fail(failure);
+        }
+        return true;
     }
 
     /// <summary>A slice of the work between two pictures, however many steps lie between them; all at once in runs that must repeat exactly.</summary>
@@ -101,15 +110,17 @@ internal sealed class SceneKeeper
     {
         if (game.Options.Repeatable)
         {
-            while (!game.Modules.All(m => m.Prepare(scene))) { }
+            while (!PrepareOn(scene)) { }
             return true;
         }
         if (game.PictureTimes.Count == preparedAt.Picture && Time.RealStep < preparedAt.Step + stepsWithoutPicture) return false;
         preparedAt = (game.PictureTimes.Count, Time.RealStep);
-        return game.Modules.All(m => m.Prepare(scene));
+        return PrepareOn(scene);
     }
 
-    public void Receive(Scene scene, bool alone)
+    private bool PrepareOn(Scene scene) => game.Modules.All(module => module.Prepare(scene));
+
+    private void Receive(Scene scene, bool alone)
     {
         scenes.Add(scene);
         if (alone)
@@ -137,14 +148,20 @@ internal sealed class SceneKeeper
 
     public void Close()
     {
-        for (int i = scenes.Count - 1; i >= 0; i--) scenes[i].Vanish();
+        for (int i = scenes.Count - 1; i >= 0; i--) Discard(scenes[i]);
         scenes.Clear();
     }
 
     private void LetGo(Scene scene)
     {
         if (!scenes.Remove(scene)) return;
-        scene.Vanish();
+        Discard(scene);
         if (main == scene) Main = scenes.Count > 1 ? scenes[^1] : Permanent;
+    }
+
+    private void Discard(Scene scene)
+    {
+        scene.Vanish();
+        game.Each(module => module.Release(scene));
     }
 }

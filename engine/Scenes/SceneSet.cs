@@ -24,23 +24,13 @@ public abstract class SceneSet
 
     internal void BuildInto(Scene scene) => Build(new SetBuilder(scene));
 
-    /// <summary>The set of this name, or null and the reason.</summary>
-    public static Type? Find(string name, out string problem)
+    /// <summary>The set of this name, if there is one. Loads its playset.</summary>
+    public static Type? Find(string name)
     {
-        problem = "";
         int slash = name.IndexOf('/');
-        string room = slash < 0 ? name : name[..slash], place = name[(slash + 1)..];
-        if (Room(room) is { } playset)
-        {
-            if (SetsOf(playset).FirstOrDefault(set => set.Name == place + "Set") is { } found) return found;
-            problem = $"The project \"{room}\" has no class {place}Set";
-            return null;
-        }
-        if (slash < 0)
-            foreach (string other in Game.Current.Options.Rooms)
-                if (Room(other) is { } common && SetsOf(common).FirstOrDefault(set => NameOf(set) == name) is { } found) return found;
-        problem = $"There is no scene \"{name}\"";
-        return null;
+        if (Room(slash < 0 ? name : name[..slash]) is { } playset) return SetsOf(playset).FirstOrDefault(set => set.Name == name[(slash + 1)..] + "Set");
+        if (slash >= 0) return null;
+        return Game.Current.Options.Rooms.Select(Room).OfType<Assembly>().SelectMany(SetsOf).FirstOrDefault(set => NameOf(set) == name);
     }
 
     /// <summary>Whether there is a set of this name; asks a playset's file without loading it.</summary>
@@ -48,7 +38,7 @@ public abstract class SceneSet
     {
         int slash = name.IndexOf('/');
         string file = FileOf(slash < 0 ? name : name[..slash]), set = name[(slash + 1)..] + "Set";
-        if (!File.Exists(file)) return slash < 0 && Find(name, out _) != null;
+        if (!File.Exists(file)) return slash < 0 && Find(name) != null;
         using var reader = new PEReader(File.OpenRead(file));
         var content = reader.GetMetadataReader();
         return content.TypeDefinitions.Any(type => content.StringComparer.Equals(content.GetTypeDefinition(type).Name, set));

@@ -24,12 +24,6 @@ public sealed class SetBuilder(Scene scene)
     /// <summary>A place without anything to see.</summary>
     public Transform Spot(string name, Vector3 at = default, float yaw = 0, Transform? under = null) => Thing(name, at, yaw, 1, under);
 
-    private Transform Thing(string name, Vector3 at, float yaw, float scale, Transform? under, bool isFlat = false)
-    {
-        var thing = Transform.Make(name, scene, under, isFlat);
-        thing.LocalPosition += under == null ? scene.Origin + at : at;
-        thing.LocalEulerAngles = new(0, yaw, 0);
-        thing.LocalScale = new(scale);
-        return thing;
-    }
+    private Transform Thing(string name, Vector3 at, float yaw, float scale, Transform? under, bool isFlat = false) =>
+        Transform.Make(name, scene, under, isFlat, under == null ? scene.Origin + at : at, yaw, scale);
 }

@@ -33,13 +33,18 @@ internal sealed class Mixer
     }
 
     /// <summary>A recording that is being mixed. The game turns its knobs, the mixer glides to the new setting.</summary>
-    internal sealed class Strand(Recording recording, bool loops)
+    /// <param name="before">It takes over from this one in mid-tune, as far from its end as that one is.</param>
+    internal sealed class Strand(Recording recording, bool loops, Strand? before = null)
     {
+        private const float joinSeconds = .03f;
+
         private readonly double ratio = (double)recording.Rate / Rate;
         private double position;
         private float left, right, fade = 1;
         private volatile float leftWanted, rightWanted, pitch = 1, fadeStep;
         private bool hasBegun;
+
+        public float SecondsLeft => (float)(recording.Left.Length - position) / recording.Rate;
 
         /// <param name="side">-1 is left, 1 is right.</param>
         public void Set(float volume, float newPitch, float side)
@@ -57,7 +62,7 @@ internal sealed class Mixer
             short[] leftSamples = recording.Left, rightSamples = recording.Right;
             int length = leftSamples.Length, count = stereo.Length / 2;
             double step = ratio * pitch;
-            if (!hasBegun) (left, right, hasBegun) = (leftWanted, rightWanted, true);
+            if (!hasBegun) Begin();
             float leftSlope = (leftWanted - left) / count, rightSlope = (rightWanted - right) / count, fadeSlope = fadeStep;
             const float scale = 1 / 32768f;
 
@@ -71,7 +76,7 @@ internal sealed class Mixer
                 stereo[i + 1] += (r + (rightSamples[next] - r) * between) * right * level;
                 left += leftSlope;
                 right += rightSlope;
-                fade += fadeSlope;
+                fade = Math.Min(1, fade + fadeSlope);
                 position += step;
                 if (position >= length)
                 {
@@ -81,6 +86,16 @@ internal sealed class Mixer
                 if (fade <= 0) return false;
             }
             return true;
+        }
+
+        private void Begin()
+        {
+            (left, right, hasBegun) = (leftWanted, rightWanted, true);
+            if (before == null) return;
+            position = Math.Max(0, recording.Left.Length - before.SecondsLeft * recording.Rate);
+            (fade, fadeStep) = (1e-6f, 1 / (joinSeconds * Rate));
+            before.Stop(joinSeconds);
+            before = null;
         }
     }
 }

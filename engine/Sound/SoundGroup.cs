@@ -9,6 +9,10 @@ public sealed class SoundGroup(string id, params IReadOnlyList<Take> takes)
     public IReadOnlyList<Take> Takes { get; } = takes;
 
     public bool Loops { get; init; }
+
+    /// <summary>The takes are the parts of one long piece: each goes on where the one before ends, and after the last comes the first.</summary>
+    public bool IsInParts { get; init; }
+
     public float Volume { get; init; } = 1;
 
     /// <summary>The bus it belongs to; see <see cref="Sounds.Bus"/>.</summary>

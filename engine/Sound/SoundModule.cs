@@ -65,7 +65,7 @@ internal sealed class SoundModule : GameModule
             return Voice.Silent;
         }
         if (group.Takes.Count == 0 || dice.NextSingle() >= group.Chance) return Voice.Silent;
-        var chosen = group.Takes.FirstOrDefault(t => t.Name == take) ?? group.Takes[dice.Next(group.Takes.Count)];
+        var chosen = group.Takes.FirstOrDefault(t => t.Name == take) ?? group.Takes[group.IsInParts ? 0 : dice.Next(group.Takes.Count)];
         Log.Note("sound", at == null ? id : $"{id} at {at.Name}");
 
         var same = voices.Where(v => v.Group == group && !v.IsFadingOut).ToList();
@@ -101,7 +101,7 @@ internal sealed class SoundModule : GameModule
         {
             var voice = voices[i];
             voice.Step();
-            if (voice.Strand == null && IsHeard) Sound(voice);
+            if (IsHeard && (voice.Strand == null || voice.ComesToNextPart(mayWait: tape != null))) Sound(voice);
         }
         voices.RemoveAll(static voice => voice.IsLengthKnown && !voice.IsPlaying);
         if (tape == null) return;
@@ -114,7 +114,7 @@ internal sealed class SoundModule : GameModule
     {
         if (!voice.IsDue || voice.Recording is not { } making) return;
         if (tape == null && !making.IsCompleted) return;
-        voice.Strand = new Mixer.Strand(making.Result, voice.Loops);
+        voice.Strand = new Mixer.Strand(making.Result, voice.Loops, before: voice.Strand);
         voice.Tune();
         mixer.Add(voice.Strand);
     }

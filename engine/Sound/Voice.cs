@@ -9,10 +9,15 @@ public sealed class Voice
     // Shorter than a hearable fade, longer than a click.
     private const float stopSeconds = .015f;
 
+    // When the next part of a long piece is made, and when it takes over.
+    private const float partAhead = 8, partTurn = .1f;
+
     internal static readonly Voice Silent = new(new SoundGroup(""), null, new Bus(""), null, "") { ended = true };
 
-    private readonly Take? take;
     private readonly Bus bus;
+    private Take? take;
+    private int part;
+    private float partBegan;
     private bool ended, isLeaving;
     private float played;
     private float level = 1, levelWanted = 1, levelSpeed;
@@ -105,6 +110,18 @@ public sealed class Voice
 
         if (IsLengthKnown) _ = IsPlaying;
         if (!ended) Tune();
+    }
+
+    /// <summary>True when the next part's turn has come. If that is not ready, the present one is heard once more.</summary>
+    internal bool ComesToNextPart(bool mayWait)
+    {
+        if (!Group.IsInParts || Strand is not { SecondsLeft: < partAhead and var left }) return false;
+        int next = (part + 1) % Group.Takes.Count;
+        var making = Group.Takes[next].Prepare();
+        // A part that has just taken over is itself still before its first note.
+        if (left > partTurn || played < partBegan + 2 * partTurn || !(making.IsCompleted || mayWait)) return false;
+        (part, take, partBegan) = (next, Group.Takes[next], played);
+        return true;
     }
 
     /// <summary>Hands on to the mixer how it sounds now, once there is something to mix.</summary>

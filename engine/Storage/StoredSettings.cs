@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Diorama;
 
@@ -10,6 +11,7 @@ public static class StoredSettings
 {
     private const string fileName = "settings.json";
 
+    private static readonly JsonSerializerOptions form = new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
     private static readonly Lock gate = new();
     private static Content? content;
     private static bool hasChanged;
@@ -31,16 +33,6 @@ public static class StoredSettings
 
     public static void Delete(string key) => Set(key, _ => { });
 
-    public static void DeleteAll()
-    {
-        lock (gate)
-        {
-            Open();
-            content = new([], [], []);
-            hasChanged = true;
-        }
-    }
-
     /// <summary>Writes what has changed. False, and a line in the log, if the disk refuses; the old file then stays as it was.</summary>
     public static bool Save()
     {
@@ -53,7 +45,7 @@ public static class StoredSettings
                 Directory.CreateDirectory(UserData.Folder);
                 using (var file = new FileStream(beside, FileMode.Create, FileAccess.Write))
                 {
-                    JsonSerializer.Serialize(file, content);
+                    JsonSerializer.Serialize(file, content, form);
                     file.Flush(flushToDisk: true);
                 }
                 File.Move(beside, path, overwrite: true);
@@ -96,20 +88,16 @@ public static class StoredSettings
         {
             if (!File.Exists(path)) return null;
             using var file = File.OpenRead(path);
-            if (JsonSerializer.Deserialize<Content>(file) is { Ints: not null, Floats: not null, Texts: not null } found) return found;
+            if (JsonSerializer.Deserialize<Content>(file, form) is { Ints: not null, Floats: not null, Texts: not null } found) return found;
             throw new JsonException("it holds no settings");
         }
-        catch (JsonException damage)
+        catch (Exception damage) when (damage is JsonException or IOException or UnauthorizedAccessException)
         {
             string aside = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
-            Log.Warning($"Stored settings are damaged and begin anew; the old file is kept as {Path.GetFileName(aside)} ({damage.Message})");
+            Log.Warning($"Stored settings cannot be read and begin anew; the old file is kept as {Path.GetFileName(aside)} ({damage.Message})");
             Log.Guard(() => File.Move(path, aside, overwrite: true));
+            return null;
         }
-        catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"Stored settings cannot be read: {refusal.Message}");
-        }
-        return null;
     }
 
     private static void Close()

@@ -7,9 +7,6 @@ internal static class Birth
     private static readonly List<IPart> toGo = [];
     private static readonly Stack<List<Component>> spare = new();
 
-    private static readonly Comparison<Component> inOrder = (a, b) =>
-        a.kind.Order != b.kind.Order ? a.kind.Order.CompareTo(b.kind.Order) : a.number.CompareTo(b.number);
-
     public static void Forget()
     {
         toStart.Clear();
@@ -49,7 +46,7 @@ internal static class Birth
 
     private static void Wake(List<Component> crowd)
     {
-        crowd.Sort(inOrder);
+        crowd.Sort(Component.InOrder);
         foreach (var component in crowd) WakeOnly(component);
         foreach (var component in crowd)
             if (component.IsActiveAndEnabled) Listen(component);
@@ -66,14 +63,14 @@ internal static class Birth
     {
         if (component.isAwake || component.IsDestroyed) return;
         component.isAwake = true;
-        if (component.kind.Has(Hooks.Awake)) Log.Guard(component, static c => c.Awake());
+        component.Call(Hooks.Awake, static c => c.Awake());
     }
 
     public static void Listen(Component component)
     {
         if (component.isListening || !component.isAwake) return;
         component.isListening = true;
-        if (component.kind.Has(Hooks.OnEnable)) Log.Guard(component, static c => c.OnEnable());
+        component.Call(Hooks.OnEnable, static c => c.OnEnable());
         if (!component.isStarted) toStart.Add(component);
         Game.Current.Enlist(component);
     }
@@ -82,7 +79,7 @@ internal static class Birth
     {
         if (!component.isListening) return;
         component.isListening = false;
-        if (component.kind.Has(Hooks.OnDisable)) Log.Guard(component, static c => c.OnDisable());
+        component.Call(Hooks.OnDisable, static c => c.OnDisable());
     }
 
     /// <summary>A thing has left the stage: its components stop listening and their routines end.</summary>
@@ -90,7 +87,7 @@ internal static class Birth
     {
         var crowd = Borrow();
         Gather(thing, crowd);
-        crowd.Sort(inOrder);
+        crowd.Sort(Component.InOrder);
         foreach (var component in crowd)
         {
             // A neighbour's OnDisable may have brought it back.
@@ -109,13 +106,13 @@ internal static class Birth
             var crowd = Borrow();
             crowd.AddRange(toStart);
             toStart.Clear();
-            crowd.Sort(inOrder);
+            crowd.Sort(Component.InOrder);
             foreach (var component in crowd)
             {
                 // Whoever is hidden now starts when it is back.
                 if (component.isStarted || !component.isListening) continue;
                 component.isStarted = true;
-                if (component.kind.Has(Hooks.Start)) Log.Guard(component, static c => c.Start());
+                component.Call(Hooks.Start, static c => c.Start());
             }
             Return(crowd);
         }

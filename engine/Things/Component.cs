@@ -9,7 +9,7 @@ public abstract partial class Component : IPart
     private static long created;
 
     internal readonly Kind kind;
-    internal readonly long number = Interlocked.Increment(ref created);
+    internal long number = Interlocked.Increment(ref created);
     internal bool isAwake, isStarted, isListening;
     internal Hooks enlisted;
     private bool enabled = true;
@@ -83,7 +83,19 @@ public abstract partial class Component : IPart
         else Vanish();
     }
 
+    /// <summary>In this order the hooks of one phase run.</summary>
+    internal static readonly Comparison<Component> InOrder = static (a, b) =>
+        a.kind.Order != b.kind.Order ? a.kind.Order.CompareTo(b.kind.Order) : a.number.CompareTo(b.number);
+
+    internal void Call(Hooks hook, Action<Component> call)
+    {
+        if (kind.Has(hook)) Log.Guard(this, call);
+    }
+
     internal void Join(Transform thing) => Transform = thing;
+
+    /// <summary>Counts as created now.</summary>
+    internal void Enter() => number = Interlocked.Increment(ref created);
 
     internal void Vanish()
     {
@@ -91,7 +103,7 @@ public abstract partial class Component : IPart
         if (isListening) Birth.StopListening(this);
         StopAllRoutines();
         EndSubscriptions();
-        if (isAwake && kind.Has(Hooks.OnDestroy)) Log.Guard(this, static c => c.OnDestroy());
+        if (isAwake) Call(Hooks.OnDestroy, static c => c.OnDestroy());
         IsDestroyed = true;
         if (!Transform.IsDestroyed) Transform.Remove(this);
     }

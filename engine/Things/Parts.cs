@@ -22,12 +22,6 @@ public class Parts(Transform thing)
     /// <summary>The thing never moves: it is drawn with the set, though it has components.</summary>
     public void Still() => thing.Still = true;
 
-    private Transform Child(string name, Vector3 at, float yaw, float scale, Transform? under, bool isFlat = false)
-    {
-        var child = Transform.Make(name, thing.Scene, under ?? thing, isFlat);
-        child.LocalPosition += at;
-        child.LocalEulerAngles = new(0, yaw, 0);
-        child.LocalScale = new(scale);
-        return child;
-    }
+    private Transform Child(string name, Vector3 at, float yaw, float scale, Transform? under, bool isFlat = false) =>
+        Transform.Make(name, thing.Scene, under ?? thing, isFlat, at, yaw, scale);
 }

@@ -34,7 +34,7 @@ internal sealed class Roster
         foreach (var newcomer in joining)
         {
             int place = line.Count;
-            while (place > 0 && IsBefore(newcomer, line[place - 1])) place--;
+            while (place > 0 && Component.InOrder(newcomer, line[place - 1]) < 0) place--;
             line.Insert(place, newcomer);
         }
         joining.Clear();
@@ -43,7 +43,4 @@ internal sealed class Roster
         foreach (var component in line)
             if (component.isListening && component.isStarted) Log.Guard(component, call);
     }
-
-    private static bool IsBefore(Component a, Component b) =>
-        a.kind.Order != b.kind.Order ? a.kind.Order < b.kind.Order : a.number < b.number;
 }

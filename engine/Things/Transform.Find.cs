@@ -52,7 +52,7 @@ public partial class Transform
 
     internal void Collect<T>(List<T> found, bool withInactive) where T : class
     {
-        if (typeof(T) == typeof(Transform)) found.Add((T)(object)this);
+        if (this is T me) found.Add(me);
         foreach (var component in components)
             if (component is T match) found.Add(match);
         foreach (var child in children)

@@ -67,7 +67,6 @@ public partial class Transform
 
     /// <summary>Turns a direction of its own into one of the world, without its size.</summary>
     public Vector3 ToWorldDirection(Vector3 local) => Vector3.Transform(local, Rotation);
-    public Vector3 ToLocalDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
 
     public void SetPlace(Vector3 worldPosition, Quaternion worldRotation)
     {

@@ -22,8 +22,14 @@ public partial class Transform : IPart
     }
 
     /// <summary>Everything below a thing of the interface is one too, and so is a thing that is led by a part of the interface.</summary>
-    internal static Transform Make(string name, Scene scene, Transform? parent = null, bool isFlat = false) =>
-        isFlat || parent is RectTransform ? new RectTransform(name, scene, parent) : new Transform(name, scene, parent);
+    internal static Transform Make(string name, Scene scene, Transform? parent = null, bool isFlat = false, Vector3 at = default, float yaw = 0, float scale = 1)
+    {
+        var thing = isFlat || parent is RectTransform ? new RectTransform(name, scene, parent) : new Transform(name, scene, parent);
+        thing.LocalPosition += at;
+        thing.LocalRotation = Motion.Yaw(yaw);
+        thing.LocalScale = new(scale);
+        return thing;
+    }
 
     public string Name { get; set; }
 
@@ -174,8 +180,7 @@ public partial class Transform : IPart
     /// <summary>A new thing below this one, wide awake.</summary>
     public Transform Add(string name, Vector3 localPosition = default)
     {
-        var thing = Make(name, Scene, this);
-        thing.LocalPosition += localPosition;
+        var thing = Make(name, Scene, this, at: localPosition);
         if (IsBorn) Birth.Complete(thing);
         return thing;
     }

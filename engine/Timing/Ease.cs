@@ -12,8 +12,6 @@ public readonly struct Ease
 
     public float At(float t) => shape == null ? t * (2 - t) : shape(t);
 
-    internal Ease Or(Ease other) => shape == null ? other : this;
-
     public static readonly Ease Linear = new(t => t);
 
     public static readonly Ease InSine = new(t => 1 - MathF.Cos(t * MathF.PI / 2));

@@ -40,7 +40,7 @@ public sealed class Routine : IProceeding
     /// <summary>While time stands still only what waits for real time goes on.</summary>
     internal void StepReal()
     {
-        if (IsRunning && sinceReal < Time.RealStep && wait is Wait { Kind: WaitFor.RealSeconds } or Tween { IsUnscaled: true } && IsReady()) Advance();
+        if (IsRunning && wait is Wait { Kind: WaitFor.RealSeconds } or Tween { IsUnscaled: true } && IsReady()) Advance();
     }
 
     internal void StepDrawn()
@@ -52,7 +52,7 @@ public sealed class Routine : IProceeding
     {
         null => true,
         Wait { Kind: WaitFor.Seconds } w => (Time.Step - since) * (double)Time.StepSeconds >= w.Length,
-        Wait { Kind: WaitFor.RealSeconds } w => (Time.RealStep - sinceReal) * (double)Time.StepSeconds >= w.Length,
+        Wait { Kind: WaitFor.RealSeconds } w => Time.RealStep > sinceReal && (Time.RealStep - sinceReal) * (double)Time.StepSeconds >= w.Length,
         Wait { Kind: WaitFor.Drawn } => wasDrawn,
         Wait w => Ask(w.Condition!),
         IProceeding other => other.IsDone,

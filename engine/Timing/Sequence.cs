@@ -61,7 +61,7 @@ public sealed class Sequence : Tween
 
     protected override void Show(int pass, float t)
     {
-        float now = (LoopKind == Loop.ThereAndBack ? Progress(pass, t) : Progress(0, t)) * Duration;
+        float now = Progress(pass, t) * Duration;
         if (LoopKind == Loop.ThereAndBack && pass % 2 == 1) PlayBack(now);
         else PlayOn(now);
     }
@@ -70,7 +70,7 @@ public sealed class Sequence : Tween
     {
         Show(pass, 1);
         if (IsDone || LoopKind == Loop.ThereAndBack) return;
-        // What adds up starts anew from where it is; the rest goes back to where it began.
+        // What adds up goes on from where it is; the rest goes back to where it began.
         for (int i = entries.Count - 1; i >= 0; i--)
         {
             var entry = entries[i];
@@ -84,7 +84,6 @@ public sealed class Sequence : Tween
 
     private void PlayOn(float now)
     {
-        const float little = Time.StepSeconds / 100;
         for (int i = 0; i < entries.Count && !IsDone; i++)
         {
             var entry = entries[i];
@@ -93,13 +92,13 @@ public sealed class Sequence : Tween
             if (entry.Call != null)
             {
                 entry.IsPast = true;
-                Run(entry.Call);
+                Log.Guard(entry.Call, Target);
             }
             else if (entry.Tween!.IsDone) entry.IsPast = true;
             else if (entry.Tween.GoTo(MathF.Min(now - entry.Start, entry.Tween.Total)) && now >= entry.End - little)
             {
                 entry.IsPast = true;
-                entry.Tween.FinishPart();
+                entry.Tween.Finish();
             }
         }
         reached = now;
@@ -113,7 +112,7 @@ public sealed class Sequence : Tween
             if (entry.End < now) break;
             if (entry.Call != null)
             {
-                if (entry.IsPast && entry.Start >= now) Run(entry.Call);
+                if (entry.IsPast && entry.Start >= now) Log.Guard(entry.Call, Target);
                 entry.IsPast = entry.Start < now;
                 continue;
             }
@@ -122,18 +121,6 @@ public sealed class Sequence : Tween
             if (!entry.Tween.IsDone && entry.Start <= reached) entry.Tween.GoTo(MathF.Max(0, now - entry.Start));
         }
         reached = now;
-    }
-
-    private void Run(Action call)
-    {
-        try
-        {
-            call();
-        }
-        catch (Exception mishap)
-        {
-            Log.Mishap(mishap, Target);
-        }
     }
 
     internal override void KillFor(Transform thing)

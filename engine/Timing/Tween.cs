@@ -12,8 +12,11 @@ public abstract class Tween : IProceeding
     private Func<bool>? condition;
     private Action? onStart, onUpdate, onPass, onComplete, onKill;
     private long since, sinceReal;
-    private bool hasBegun, isOver;
+    private bool hasBegun, wasKilled;
     private int pass;
+
+    /// <summary>What the clock's small errors may add up to.</summary>
+    private protected const float little = Time.StepSeconds / 100;
 
     protected Tween(IPart? target, float seconds)
     {
@@ -34,14 +37,11 @@ public abstract class Tween : IProceeding
     internal Sequence? Owner { get; set; }
 
     /// <summary>True after any ending.</summary>
-    public bool IsDone => isOver;
-    public bool IsPlaying => !isOver;
+    public bool IsDone { get; private set; }
+    public bool IsPlaying => !IsDone;
 
     /// <summary>Seconds from its start to its end, without the delay.</summary>
     internal float Total => Passes < 0 ? float.PositiveInfinity : Duration * Passes;
-
-    /// <summary>Seconds since its turn came.</summary>
-    public float Elapsed => (IsUnscaled ? Time.RealStep - sinceReal : Time.Step - since) * Time.StepSeconds - DelaySeconds;
 
     public Tween With(Ease shape) { ease = shape; return this; }
     public Tween Delay(float seconds) { DelaySeconds = seconds; return this; }
@@ -73,18 +73,17 @@ public abstract class Tween : IProceeding
     /// <summary>Ends it where it is, without completing.</summary>
     public void Kill()
     {
-        if (isOver) return;
-        isOver = true;
-        HandleOver();
-        Call(onKill);
+        if (IsDone) return;
+        wasKilled = true;
+        End();
     }
 
-    /// <summary>Jumps to the end and completes.</summary>
+    /// <summary>Jumps to the end and completes; what never ends stops at the end of its present pass.</summary>
     public void Complete()
     {
-        if (isOver) return;
-        float end = Passes < 0 ? Duration * (pass + 1) : Total;
-        if (GoTo(end)) Finish();
+        if (IsDone) return;
+        if (Passes < 0) Passes = pass + 1;
+        if (GoTo(Total)) Finish();
     }
 
     /// <summary>Kills every tween of a thing or of one of its components, also inside sequences. Nothing completes.</summary>
@@ -111,55 +110,52 @@ public abstract class Tween : IProceeding
 
     internal void Step(bool real)
     {
-        if (isOver || IsUnscaled != real || (real ? Time.RealStep <= sinceReal : Time.Step <= since)) return;
-        if (Target != null && !Target.Exists())
-        {
-            Kill();
-            return;
-        }
-        float elapsed = Elapsed;
-        if (elapsed < -Time.StepSeconds / 100) return;
-        if (GoTo(MathF.Max(0, elapsed)) && elapsed >= Total - Time.StepSeconds / 100) Finish();
+        if (IsDone || IsUnscaled != real) return;
+        long steps = real ? Time.RealStep - sinceReal : Time.Step - since;
+        float time = steps * Time.StepSeconds - DelaySeconds;
+        if (steps == 0 || time < -little) return;
+        if (Target != null && !Target.Exists()) Kill();
+        else if (GoTo(MathF.Max(0, time)) && time >= Total - little) Finish();
     }
 
     internal void Finish()
     {
-        if (isOver) return;
-        isOver = true;
+        if (IsDone) return;
+        End(onComplete);
+    }
+
+    private void End(Action? first = null)
+    {
+        IsDone = true;
         HandleOver();
-        Call(onComplete);
+        Call(first);
         Call(onKill);
     }
 
     /// <summary>Shows the value for a moment of its own time. False if it ended on the way.</summary>
     internal bool GoTo(float time)
     {
-        if (!hasBegun)
-        {
-            hasBegun = true;
-            Call(onStart);
-            if (isOver) return false;
-            Guard(Begin);
-        }
-        if (condition != null && !Ask(condition))
-        {
-            Kill();
-            return false;
-        }
         int last = Passes < 0 ? int.MaxValue : Passes - 1;
-        int now = Duration <= 0 ? Math.Max(0, Math.Min(last, pass)) : Math.Min((int)((time + Time.StepSeconds / 100) / Duration), last);
-        while (pass < now)
-        {
-            EndPass(pass);
-            pass++;
-            Call(onPass);
-            if (isOver) return false;
-        }
-        float t = Duration <= 0 ? 1 : Math.Clamp((time - pass * Duration) / Duration, 0, 1);
-        // The last step of a pass counts as its end, whatever the clock's small errors say.
-        if (Duration > 0 && pass == last && time >= Total - Time.StepSeconds / 100) t = 1;
+        int now = Duration <= 0 ? pass : Math.Min((int)((time + little) / Duration), last);
+        float t = 1;
         try
         {
+            if (!hasBegun)
+            {
+                hasBegun = true;
+                Call(onStart);
+                if (IsDone) return false;
+                Begin();
+            }
+            if (condition != null && !condition()) Kill();
+            while (!IsDone && pass < now)
+            {
+                EndPass(pass++);
+                Call(onPass);
+            }
+            if (IsDone) return false;
+            // The last step of a pass counts as its end.
+            if (Duration > 0 && (pass < last || time < Total - little)) t = Math.Clamp((time - pass * Duration) / Duration, 0, 1);
             Show(pass, t);
         }
         catch (Exception mishap)
@@ -167,10 +163,9 @@ public abstract class Tween : IProceeding
             Log.Mishap(mishap, Target);
             Kill();
         }
-        if (isOver) return false;
-        Call(onUpdate);
-        if (!isOver && pass == last && t >= 1) Call(onPass);
-        return !isOver;
+        if (!IsDone) Call(onUpdate);
+        if (!IsDone && pass == last && t >= 1) Call(onPass);
+        return !IsDone;
     }
 
     /// <summary>Its turn has come: read where the movement starts.</summary>
@@ -184,57 +179,26 @@ public abstract class Tween : IProceeding
     protected virtual void HandleOver() { }
 
     /// <summary>The eased progress in a pass, turned round where it goes back.</summary>
-    protected float Progress(int pass, float t)
+    protected float Progress(int pass, float t) => ease.At(LoopKind == Loop.ThereAndBack && pass % 2 == 1 ? 1 - t : t);
+
+    /// <summary>The whole ways that earlier passes have added, its own and those of the sequence around it.</summary>
+    protected int Added(int pass)
     {
-        float way = ease.At(LoopKind == Loop.ThereAndBack && pass % 2 == 1 ? 1 - t : t);
-        return LoopKind == Loop.AddUp ? way + pass : way;
+        int own = LoopKind == Loop.AddUp ? pass : 0;
+        return Owner is { LoopKind: Loop.AddUp } ? own + Owner.pass * (LoopKind == Loop.AddUp ? Passes : 1) : own;
     }
 
-    /// <summary>Makes it ready to be played again by the sequence around it.</summary>
+    /// <summary>Makes it ready to be played again by the sequence around it, unless it was killed.</summary>
     internal virtual void Rewind()
     {
-        if (isOver && !isRewindable) return;
-        isOver = false;
+        if (wasKilled) return;
+        IsDone = false;
         pass = 0;
-    }
-
-    private bool isRewindable;
-
-    /// <summary>Inside a sequence the end of a part is not the end of its life: the sequence may come round again.</summary>
-    internal void FinishPart()
-    {
-        isRewindable = true;
-        Finish();
     }
 
     private void Call(Action? action)
     {
-        if (action != null) Guard(action);
-    }
-
-    private void Guard(Action action)
-    {
-        try
-        {
-            action();
-        }
-        catch (Exception mishap)
-        {
-            Log.Mishap(mishap, Target);
-        }
-    }
-
-    private bool Ask(Func<bool> question)
-    {
-        try
-        {
-            return question();
-        }
-        catch (Exception mishap)
-        {
-            Log.Mishap(mishap, Target);
-            return false;
-        }
+        if (action != null) Log.Guard(action, Target);
     }
 }
 
@@ -245,7 +209,7 @@ public sealed class ValueTween<T>(IPart? target, Func<T> read, Action<T> write, 
 
     protected override void Begin() => (from, to) = (read(), end(read()));
 
-    protected override void Show(int pass, float t) => write(blend(from, to, Progress(pass, t)));
+    protected override void Show(int pass, float t) => write(blend(from, to, Progress(pass, t) + Added(pass)));
 }
 
 internal sealed class TweenKeeper
@@ -253,8 +217,6 @@ internal sealed class TweenKeeper
     private readonly List<Tween> tweens = [];
 
     public void Add(Tween tween) => tweens.Add(tween);
-
-    public void Remove(Tween tween) => tweens.Remove(tween);
 
     public void Step(bool real)
     {

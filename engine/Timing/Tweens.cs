@@ -28,25 +28,19 @@ public static class Tweens
 
     public static Tween MoveTo(this IPart part, Vector3 to, float seconds, Ease ease = default) => Move(part, _ => to, seconds, ease);
     public static Tween MoveBy(this IPart part, Vector3 way, float seconds, Ease ease = default) => Move(part, from => from + way, seconds, ease);
-    public static Tween MoveXTo(this IPart part, float x, float seconds, Ease ease = default) =>
-        To(() => part.Transform.Position.X, v => part.Transform.Position = part.Transform.Position with { X = v }, x, seconds, ease, part);
-    public static Tween MoveYTo(this IPart part, float y, float seconds, Ease ease = default) =>
-        To(() => part.Transform.Position.Y, v => part.Transform.Position = part.Transform.Position with { Y = v }, y, seconds, ease, part);
-    public static Tween MoveZTo(this IPart part, float z, float seconds, Ease ease = default) =>
-        To(() => part.Transform.Position.Z, v => part.Transform.Position = part.Transform.Position with { Z = v }, z, seconds, ease, part);
+    public static Tween MoveTo(this IPart part, Axis axis, float to, float seconds, Ease ease = default) =>
+        Along(part, axis, t => t.Position, (t, v) => t.Position = v, to, seconds, ease);
 
     public static Tween LocalMoveTo(this IPart part, Vector3 to, float seconds, Ease ease = default) =>
         To(() => part.Transform.LocalPosition, v => part.Transform.LocalPosition = v, to, seconds, ease, part);
-    public static Tween LocalMoveXTo(this IPart part, float x, float seconds, Ease ease = default) =>
-        To(() => part.Transform.LocalPosition.X, v => part.Transform.LocalPosition = part.Transform.LocalPosition with { X = v }, x, seconds, ease, part);
-    public static Tween LocalMoveYTo(this IPart part, float y, float seconds, Ease ease = default) =>
-        To(() => part.Transform.LocalPosition.Y, v => part.Transform.LocalPosition = part.Transform.LocalPosition with { Y = v }, y, seconds, ease, part);
-    public static Tween LocalMoveZTo(this IPart part, float z, float seconds, Ease ease = default) =>
-        To(() => part.Transform.LocalPosition.Z, v => part.Transform.LocalPosition = part.Transform.LocalPosition with { Z = v }, z, seconds, ease, part);
+    public static Tween LocalMoveTo(this IPart part, Axis axis, float to, float seconds, Ease ease = default) =>
+        Along(part, axis, t => t.LocalPosition, (t, v) => t.LocalPosition = v, to, seconds, ease);
 
     public static Tween ScaleTo(this IPart part, Vector3 to, float seconds, Ease ease = default) =>
         To(() => part.Transform.LocalScale, v => part.Transform.LocalScale = v, to, seconds, ease, part);
     public static Tween ScaleTo(this IPart part, float to, float seconds, Ease ease = default) => ScaleTo(part, new Vector3(to), seconds, ease);
+    public static Tween ScaleTo(this IPart part, Axis axis, float to, float seconds, Ease ease = default) =>
+        Along(part, axis, t => t.LocalScale, (t, v) => t.LocalScale = v, to, seconds, ease);
 
     /// <summary>Turns to a rotation of the world by the shortest way.</summary>
     public static Tween RotateTo(this IPart part, Quaternion to, float seconds, Ease ease = default) =>
@@ -59,6 +53,8 @@ public static class Tweens
     /// <summary>Turns through every degree to these angles, also more than once around.</summary>
     public static Tween SpinTo(this IPart part, Vector3 degrees, float seconds, Ease ease = default) =>
         To(() => part.Transform.LocalEulerAngles, v => part.Transform.LocalEulerAngles = v, degrees, seconds, ease, part);
+    public static Tween SpinTo(this IPart part, Axis axis, float degrees, float seconds, Ease ease = default) =>
+        Along(part, axis, t => t.LocalEulerAngles, (t, v) => t.LocalEulerAngles = v, degrees, seconds, ease);
 
     /// <summary>Adds a turn to wherever it looks at the start.</summary>
     public static Tween SpinBy(this IPart part, Vector3 degrees, float seconds, Ease ease = default)
@@ -131,6 +127,18 @@ public static class Tweens
 
     private static Tween Move(IPart part, Func<Vector3, Vector3> end, float seconds, Ease ease) =>
         new ValueTween<Vector3>(part, () => part.Transform.Position, v => part.Transform.Position = v, end, Blend, seconds).With(ease);
+
+    /// <summary>One of three numbers; the other two are left to others.</summary>
+    private static Tween Along(IPart part, Axis axis, Func<Transform, Vector3> read, Action<Transform, Vector3> write, float to, float seconds, Ease ease)
+    {
+        var thing = part.Transform;
+        return To(() => read(thing)[(int)axis], value =>
+        {
+            var now = read(thing);
+            now[(int)axis] = value;
+            write(thing, now);
+        }, to, seconds, ease, part);
+    }
 
     private static Vector3 Blend(Vector3 a, Vector3 b, float t) => a + (b - a) * t;
 

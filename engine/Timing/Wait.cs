@@ -14,6 +14,9 @@ public sealed class Wait
 
     public static object? NextStep => null;
 
+    /// <summary>A sixtieth of a second, also while the game's time stands still.</summary>
+    public static readonly object Tick = RealSeconds(0);
+
     /// <summary>Until the picture of this step has been drawn.</summary>
     public static readonly object Drawn = new Wait(WaitFor.Drawn);
 

@@ -18,8 +18,6 @@ public interface IConfigurationService : IReadOnlyDataStore
 /// <summary>Knows what was settled when the app was built.</summary>
 public sealed class ConfigurationService : Singleton<ConfigurationService>, IConfigurationService
 {
-    private const string product = "Mabbo";
-
     private IDataStore store = new DataStore();
 
     public string BundleId => store["App.BundleId"] ?? "";
@@ -41,7 +39,7 @@ public sealed class ConfigurationService : Singleton<ConfigurationService>, ICon
 
     private string About() => string.Join(Environment.NewLine,
     [
-        $" *** {product} - {DateTime.Now.ToString("G", CultureInfo.InvariantCulture)} *** ",
+        $" *** {Game.Current.Options.AppName} - {DateTime.Now.ToString("G", CultureInfo.InvariantCulture)} *** ",
         " --- Engine --- ",
         $" - BundleId: {BundleId}",
         $" - Version: {Assembly.GetEntryAssembly()?.GetName().Version}",

@@ -5,11 +5,12 @@ public sealed partial class ConsoleView
 {
     private static readonly Colour board = Colour.Hex(0x1D2C6A, .92f), ink = 0xFFF8EC, faint = Colour.Hex(0xFFF8EC, .45f);
 
-    /// <summary>The console with its panel; it is closed at first.</summary>
     public static readonly Template<ConsoleView> Template = new("Console", (console, parts) =>
     {
         var canvas = parts.Add<Canvas>("Console Canvas");
         canvas.Order = 3000;
+        console.showButton = AddButton(canvas.Transform, "Console", Side.LowerRight, console.ShowConsoleView);
+
         var panel = canvas.Transform.Add("Panel").Add<Image>();
         panel.Colour = board;
         panel.Rect.Fill(left: 0, bottom: 0, right: 0, top: 0);
@@ -30,25 +31,23 @@ public sealed partial class ConsoleView
         console.input.caretImage = line.Transform.Add("Caret").Add<Image>();
         console.input.caretImage.Rect.Size = new(3, 30);
         console.input.OnSubmitted += console.HandleSubmitted;
+
+        AddButton(panel.Transform, "Close", Side.UpperRight, console.HideConsoleView);
     });
 
     public Text? output, autofillPreview;
     public TextInput? input;
-    public Transform? consoleView;
+    public Transform? showButton, consoleView;
 
     private int shown = -1;
 
     public void ShowConsoleView()
     {
-        if (consoleView == null) return;
-        Transform.Active = consoleView.Active = true;
-        input!.Focus();
+        ShowPanel(true);
+        input?.Focus();
     }
 
-    public void HideConsoleView()
-    {
-        if (consoleView != null) consoleView.Active = false;
-    }
+    public void HideConsoleView() => ShowPanel(false);
 
     protected override void Update()
     {
@@ -74,6 +73,22 @@ public sealed partial class ConsoleView
         input.Focus();
     }
 
+    private void ShowPanel(bool value)
+    {
+        if (consoleView != null) consoleView.Active = value;
+        if (showButton != null) showButton.Active = !value;
+    }
+
+    private static Transform AddButton(Transform on, string sign, Vector2 corner, Action press)
+    {
+        var face = on.Add(sign).Add<Image>();
+        face.Rect.Pin(corner, Vector2.Zero, new(140, 50));
+        var text = Write(face.Transform, TextHeight.Middle);
+        (text.Content, text.Side, text.Colour) = (sign, TextSide.Centre, board);
+        face.Transform.Add<Button>().OnClick += press;
+        return face.Transform;
+    }
+
     private static Text Write(Transform on, TextHeight height)
     {
         var text = on.Add("Text").Add<Text>();
@@ -83,13 +98,14 @@ public sealed partial class ConsoleView
     }
 }
 
-/// <summary>Ctrl and F12 open the console, also where it is hidden: no child finds it by chance.</summary>
+/// <summary>Ctrl and F12 bring the console and take it away: no child finds it by chance.</summary>
 public sealed class ConsoleOpener : Component
 {
     protected override void Update()
     {
         if (!Keys.IsHeld("Left Ctrl") && !Keys.IsHeld("Right Ctrl") || !Keys.Consume("F12") || ConsoleView.Instance is not { } console) return;
-        if (console.consoleView is { IsActive: true }) console.HideConsoleView();
-        else console.ShowConsoleView();
+        bool wasOpen = console.consoleView is { IsActive: true };
+        console.Transform.Active = !wasOpen;
+        if (!wasOpen) console.ShowConsoleView();
     }
 }

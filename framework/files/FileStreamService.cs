@@ -22,7 +22,8 @@ public class FileStreamService(string rootDirectory) : IFileStreamService
             if (!activeFileStreams.TryGetValue(full, out sharedStream))
             {
                 Directory.CreateDirectory(Path.GetDirectoryName(full)!);
-                sharedStream = new(new FileStream(full, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.Read));
+                // Without a buffer nothing waits for a full disk when the file is closed.
+                sharedStream = new(new FileStream(full, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.Read, bufferSize: 0));
                 activeFileStreams[full] = sharedStream;
                 activeReferences[sharedStream] = 0;
             }

@@ -18,25 +18,8 @@ public class SharedStream : IDisposable
         writePosition = stream.Position;
     }
 
-    public void Write(StringBuilder text)
-    {
-        lock (streamLock)
-        {
-            stream.Seek(writePosition, SeekOrigin.Begin);
-            FileUtilities.WriteToStreamNoAlloc(streamWriter, text);
-            Settle();
-        }
-    }
-
-    public void WriteLine(string line)
-    {
-        lock (streamLock)
-        {
-            stream.Seek(writePosition, SeekOrigin.Begin);
-            streamWriter.WriteLine(line);
-            Settle();
-        }
-    }
+    public void Write(StringBuilder text) => Write(text, FileUtilities.WriteToStreamNoAlloc);
+    public void WriteLine(string line) => Write(line, static (writer, text) => writer.WriteLine(text));
 
     public virtual void Dispose()
     {
@@ -44,10 +27,15 @@ public class SharedStream : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    private void Settle()
+    private void Write<T>(T text, Action<TextWriter, T> write)
     {
-        streamWriter.Flush();
-        writePosition = stream.Position;
+        lock (streamLock)
+        {
+            stream.Seek(writePosition, SeekOrigin.Begin);
+            write(streamWriter, text);
+            streamWriter.Flush();
+            writePosition = stream.Position;
+        }
     }
 }
 

@@ -96,7 +96,11 @@ public sealed class EngineLogFileWriter : Component, IEngineLogFileWriter
     private SharedStream Open(string path, string backupPath)
     {
         string file = Path.Combine(PersistantDataUtilities.PersistentDataPath, path);
-        if (File.Exists(file)) PersistantDataUtilities.Move(path, backupPath, overwrite: true);
+        if (File.Exists(file))
+        {
+            File.OpenWrite(file).Dispose(); // a folder that takes nothing is found out here
+            PersistantDataUtilities.Move(path, backupPath, overwrite: true);
+        }
         // Where the old one could not be moved, it makes room: a stream never shortens a file.
         if (File.Exists(file)) File.WriteAllText(file, "");
         return fileStreamService.TryGetFileStream(path, out var stream) ? stream : throw new IOException($"{path} is not available");
@@ -145,8 +149,8 @@ public sealed class EngineLogFileWriter : Component, IEngineLogFileWriter
             $"{engine.Name} Version: {engine.Version}",
             $"Device: {RuntimeInformation.OSDescription} ({RuntimeInformation.OSArchitecture}) ",
             $"Display: {Screen.Width} x {Screen.Height}",
-            $"CPU: {Environment.ProcessorCount} processors",
-            $"GPU: {(Quality.IsSoftwareDrawn ? "none" : "present")}",
+            $"CPU: {RuntimeInformation.ProcessArchitecture}, {Environment.ProcessorCount} processors",
+            $"GPU: {PictureCost.Card} (OpenGL)",
             FormattableString.Invariant($"Memory: {(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20) / 1024f:0.00}GB"),
             line,
             "",

@@ -16,15 +16,11 @@ public sealed class Channel(string name = "unnamed")
     public SimpleBroadcast Dequeue() => m_MessageQueue.DequeueMessage();
     public void QueueMessage(SimpleBroadcast msg) => m_MessageQueue.QueueMessage(msg);
 
-    public IReadOnlyDictionary<int, List<Action<SimpleEvent?>>> EventList() => m_EventDispatcher.EventList;
-    public void RegisterEvent(int eventId, Action<SimpleEvent?> handler) => m_EventDispatcher.RegisterEvent(eventId, handler);
-    public void RegisterEvent(string eventId, Action<SimpleEvent?> handler) => m_EventDispatcher.RegisterEvent(eventId, handler);
-    public void RegisterSingleEvent(int eventId, Action<SimpleEvent?> handler) => m_EventDispatcher.RegisterSingleEvent(eventId, handler);
-    public void RegisterSingleEvent(string eventId, Action<SimpleEvent?> handler) => m_EventDispatcher.RegisterSingleEvent(eventId, handler);
-    public void UnregisterEvent(int eventId, Action<SimpleEvent?> handler) => m_EventDispatcher.UnregisterEvent(eventId, handler);
-    public void UnregisterEvent(string eventId, Action<SimpleEvent?> handler) => m_EventDispatcher.UnregisterEvent(eventId, handler);
-    public void DispatchEvent(int eventId, SimpleEvent? evt) => m_EventDispatcher.DispatchEvent(eventId, evt);
-    public void DispatchEvent(string eventId, SimpleEvent? evt) => m_EventDispatcher.DispatchEvent(eventId, evt);
+    public IReadOnlyDictionary<EventId, List<Action<SimpleEvent?>>> EventList() => m_EventDispatcher.EventList;
+    public void RegisterEvent(EventId eventId, Action<SimpleEvent?> handler) => m_EventDispatcher.RegisterEvent(eventId, handler);
+    public void RegisterSingleEvent(EventId eventId, Action<SimpleEvent?> handler) => m_EventDispatcher.RegisterSingleEvent(eventId, handler);
+    public void UnregisterEvent(EventId eventId, Action<SimpleEvent?> handler) => m_EventDispatcher.UnregisterEvent(eventId, handler);
+    public void DispatchEvent(EventId eventId, SimpleEvent? evt) => m_EventDispatcher.DispatchEvent(eventId, evt);
 
     public void ClearChannel()
     {

@@ -3,23 +3,28 @@ using Quillamar.Messaging.EventSystem;
 
 namespace Quillamar.Messaging.EventSystem
 {
+    /// <summary>The number of an event. A name stands for its own number.</summary>
+    public readonly record struct EventId(int Number)
+    {
+        public static implicit operator EventId(int number) => new(number);
+        public static implicit operator EventId(string name) => new(MessagingManager.Hash(name));
+    }
+
     /// <summary>Calls those who registered for an event, in the order in which they did.</summary>
     public sealed class EventDispatcher
     {
-        private readonly Dictionary<int, List<Action<SimpleEvent?>>> m_EventList = [];
+        private readonly Dictionary<EventId, List<Action<SimpleEvent?>>> m_EventList = [];
 
-        public IReadOnlyDictionary<int, List<Action<SimpleEvent?>>> EventList => m_EventList;
+        public IReadOnlyDictionary<EventId, List<Action<SimpleEvent?>>> EventList => m_EventList;
 
-        public void RegisterEvent(string eventId, Action<SimpleEvent?> handler) => RegisterEvent(MessagingManager.Hash(eventId), handler);
-        public void RegisterEvent(int eventId, Action<SimpleEvent?> handler)
+        public void RegisterEvent(EventId eventId, Action<SimpleEvent?> handler)
         {
             HandlersOf(eventId).Add(handler);
             MessagingExplorerHelper.Invoke(null);
         }
 
         /// <summary>From now on nobody else hears this event.</summary>
-        public void RegisterSingleEvent(string eventId, Action<SimpleEvent?> handler) => RegisterSingleEvent(MessagingManager.Hash(eventId), handler);
-        public void RegisterSingleEvent(int eventId, Action<SimpleEvent?> handler)
+        public void RegisterSingleEvent(EventId eventId, Action<SimpleEvent?> handler)
         {
             var handlers = HandlersOf(eventId);
             handlers.Clear();
@@ -27,8 +32,7 @@ namespace Quillamar.Messaging.EventSystem
             MessagingExplorerHelper.Invoke(null);
         }
 
-        public void UnregisterEvent(string eventId, Action<SimpleEvent?> handler) => UnregisterEvent(MessagingManager.Hash(eventId), handler);
-        public void UnregisterEvent(int eventId, Action<SimpleEvent?> handler)
+        public void UnregisterEvent(EventId eventId, Action<SimpleEvent?> handler)
         {
             if (!m_EventList.TryGetValue(eventId, out var handlers)) return;
             handlers.Remove(handler);
@@ -36,11 +40,10 @@ namespace Quillamar.Messaging.EventSystem
             MessagingExplorerHelper.Invoke(null);
         }
 
-        public void DispatchEvent(string eventId, SimpleEvent? evt) => DispatchEvent(MessagingManager.Hash(eventId), evt);
-        public void DispatchEvent(int eventId, SimpleEvent? evt)
+        public void DispatchEvent(EventId eventId, SimpleEvent? evt)
         {
             if (!m_EventList.TryGetValue(eventId, out var handlers)) return;
-            if (evt != null) evt.m_Type = eventId;
+            if (evt != null) evt.m_Type = eventId.Number;
             // Handlers may come and go meanwhile.
             foreach (var handler in handlers.ToArray())
             {
@@ -51,7 +54,7 @@ namespace Quillamar.Messaging.EventSystem
 
         public void ClearAllEvents() => m_EventList.Clear();
 
-        private List<Action<SimpleEvent?>> HandlersOf(int eventId) =>
+        private List<Action<SimpleEvent?>> HandlersOf(EventId eventId) =>
             m_EventList.TryGetValue(eventId, out var handlers) ? handlers : m_EventList[eventId] = [];
     }
 }

@@ -6,8 +6,6 @@ namespace Quillamar.Messaging;
 /// <summary>Keeps the channels. Messages wait in them from one scene to the next.</summary>
 public sealed class MessagingManager : Singleton<MessagingManager>
 {
-    private static readonly Dictionary<int, string> hashBackups = [];
-
     private readonly Dictionary<string, Channel> m_Channels = [];
 
     /// <summary>The number of an event's name.</summary>
@@ -15,7 +13,6 @@ public sealed class MessagingManager : Singleton<MessagingManager>
     {
         uint hash = 2166136261;
         foreach (char letter in name) hash = (hash ^ letter) * 16777619;
-        hashBackups.TryAdd((int)hash, name);
         return (int)hash;
     }
 
@@ -33,14 +30,10 @@ public sealed class MessagingManager : Singleton<MessagingManager>
     public bool HasQueueItems(string channelName) => GetChannel(channelName).HasQueuedItens();
     public void ClearChannel(string channelName) => GetChannel(channelName).ClearChannel();
 
-    public void RegisterEvent(string channel, int eventId, Action<SimpleEvent?> handler) => GetChannel(channel).RegisterEvent(eventId, handler);
-    public void RegisterEvent(string channel, string eventId, Action<SimpleEvent?> handler) => GetChannel(channel).RegisterEvent(eventId, handler);
-    public void RegisterSingleEvent(string channel, int eventId, Action<SimpleEvent?> handler) => GetChannel(channel).RegisterSingleEvent(eventId, handler);
-    public void RegisterSingleEvent(string channel, string eventId, Action<SimpleEvent?> handler) => GetChannel(channel).RegisterSingleEvent(eventId, handler);
-    public void UnregisterEvent(string channel, int eventId, Action<SimpleEvent?> handler) => GetChannel(channel).UnregisterEvent(eventId, handler);
-    public void UnregisterEvent(string channel, string eventId, Action<SimpleEvent?> handler) => GetChannel(channel).UnregisterEvent(eventId, handler);
-    public void DispatchEvent(string channel, int eventId, SimpleEvent? evt) => GetChannel(channel).DispatchEvent(eventId, evt);
-    public void DispatchEvent(string channel, string eventId, SimpleEvent? evt) => GetChannel(channel).DispatchEvent(eventId, evt);
+    public void RegisterEvent(string channel, EventId eventId, Action<SimpleEvent?> handler) => GetChannel(channel).RegisterEvent(eventId, handler);
+    public void RegisterSingleEvent(string channel, EventId eventId, Action<SimpleEvent?> handler) => GetChannel(channel).RegisterSingleEvent(eventId, handler);
+    public void UnregisterEvent(string channel, EventId eventId, Action<SimpleEvent?> handler) => GetChannel(channel).UnregisterEvent(eventId, handler);
+    public void DispatchEvent(string channel, EventId eventId, SimpleEvent? evt) => GetChannel(channel).DispatchEvent(eventId, evt);
 
     private Channel GetChannel(string channelName)
     {

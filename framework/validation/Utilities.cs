@@ -28,7 +28,7 @@ public static class Utilities
     {
         invalidComponents?.Clear();
         bool isValid = true;
-        foreach (var part in Scene.Main.Roots.SelectMany(root => root.AllInChildren<Component>(withInactive: true)))
+        foreach (var part in Scene.Main.FindAll<Component>(withInactive: true))
         {
             if (part is not IValidatable validatable || validatable.IsValid(out string[] errors)) continue;
             isValid = false;

@@ -16,6 +16,7 @@ public sealed class GalleryTests
             game.Run(seconds: .1f);
             InputFeed.KeyUp("Right");
             game.RunUntil(() => Scene.Main.Name == "Gallery" && GallerySet.Shown == exhibit, within: 2);
+            Assert.Empty(SetTests.Forgotten(Scene.Main));
             game.Run(seconds: .5f);
         }
     }

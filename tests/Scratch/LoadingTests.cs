@@ -64,7 +64,7 @@ public sealed class LoadingTests : IDisposable
             game.RunUntil(() => Scene.FindAnywhere<UserDialogView>() != null, within: 3);
             Scene.FindAnywhere<UserDialogView>()!.PositiveButtonPressed();
             game.Run(steps: 2);
-            if (SceneSet.Find("SCN_MainMenu", out _) != null) return;
+            if (SceneSet.Find("SCN_MainMenu") != null) return;
         }
         Assert.True(Game.Current.IsQuitting);
     }

@@ -72,14 +72,14 @@ public sealed class PackTests : IDisposable
         game.ExpectsErrors = true;
         Load();
         WaitFor(() => Scene.FindAnywhere<UserDialogView>() != null);
-        Assert.Null(SceneSet.Find(name, out _));
+        Assert.Null(SceneSet.Find(name));
         Assert.Empty(Directory.GetFiles(UserData.At("Packs")));
 
         Scene.FindAnywhere<UserDialogView>()!.Transform.Destroy();
         File.WriteAllBytes(pack, right);
         var bars = new List<float>();
         ContentBundleManager.Download(name, null, bars.Add);
-        WaitFor(() => SceneSet.Find(name, out _) != null);
+        WaitFor(() => SceneSet.Find(name) != null);
         Assert.Equal(bars.Order(), bars);
         Scene.LoadAlone(name);
         game.RunUntil(() => Scene.Main.Name == name, within: 5);

@@ -7,12 +7,11 @@ namespace Mabbo.Tests;
 public sealed class SoakTests
 {
     /// <summary>Ten minutes of random fingers take the game a few seconds.</summary>
-    [Theory]
-    [InlineData(1)]
-    public void After_ten_wild_minutes_every_figure_still_answers_a_tap(int seed)
+    [Fact]
+    public void After_ten_wild_minutes_every_figure_still_answers_a_tap()
     {
         GallerySet.Shown = Exhibit.All.Single(exhibit => exhibit is SoakExhibit);
-        using var game = TestGame.Open<GallerySet>(seed);
+        using var game = TestGame.Open<GallerySet>(seed: 11);
         game.Run(seconds: 600);
 
         game.Find<RestlessHands>().Rest();

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Diorama;
+using Quillamar.AssetValidation;
 
 namespace Mabbo.Tests;
 
@@ -12,12 +13,20 @@ public sealed class SetTests
         string room = typeof(SetTests).Assembly.GetName().Name![..^".Tests".Length];
         foreach (var type in Assembly.Load(room).GetTypes().Where(type => type.IsSubclassOf(typeof(SceneSet)) && !type.IsAbstract))
         {
-            if (!((SceneSet)Activator.CreateInstance(type)!).StandsAlone) continue;
+            bool standsAlone = ((SceneSet)Activator.CreateInstance(type)!).StandsAlone;
             using var game = TestGame.Open(type);
-            string[] forgotten = [.. game.Scene.Roots.SelectMany(root => root.AllInChildren<Component>(withInactive: true))
-                .SelectMany(part => SetFields.LeftEmpty(part).Select(field => $"{type.Name} leaves {part.Transform.Path}: {part.GetType().Name}.{field} empty"))];
-            Assert.Empty(forgotten);
-            game.Run(seconds: 2);
+            game.ExpectsErrors = !standsAlone;
+            Assert.Empty(Forgotten(game.Scene));
+            if (standsAlone) game.Run(seconds: 2);
         }
+    }
+
+    /// <summary>Fields that the set has left empty or filled wrongly.</summary>
+    internal static IEnumerable<string> Forgotten(Scene scene)
+    {
+        Assert.True(Utilities.IsActiveSceneValid(shouldLogErrors: true), Log.FirstError);
+        return from part in scene.FindAll<Component>(withInactive: true)
+               from problem in SetFields.LeftEmpty(part).Select(field => $"{field} is empty").Concat(QuillamarValidationAttribute.Broken(part))
+               select $"{scene.Name}: {part.Transform.Path} {part.GetType().Name}: {problem}";
     }
 }

@@ -42,6 +42,9 @@ public sealed class InterfaceTests : IDisposable
         below.Add<ClipArea>();
         Assert.Null(Interfaces.At(middle + new Vector2(250, 0)));
 
+        above.LocalScale = Vector3.Zero;
+        Assert.Same(below, Interfaces.At(middle));
+        above.LocalScale = Vector3.One;
         var group = above.Add<Group>();
         group.CatchesFingers = false;
         Assert.Same(below, Interfaces.At(middle));
@@ -77,6 +80,39 @@ public sealed class InterfaceTests : IDisposable
         Assert.Equal(changes + 1, Game.Current.Module<Interfaces>().Drawings.Single().Changes);
         sheet.Alpha = .5f;
         Assert.Equal(changes + 2, Game.Current.Module<Interfaces>().Drawings.Single().Changes);
+    }
+
+    [Fact]
+    public void A_scroll_view_glides_on_until_a_finger_holds_it_and_springs_back_from_its_end()
+    {
+        var view = Sheet("view").Transform.Add<ScrollView>(view =>
+        {
+            view.Rect.Pin(Side.Middle, 0, 0, 400, 400);
+            view.content = Sheet("content", view).Rect.Pin(Side.Upper, 0, 0, 400, 3000);
+            view.content.Add<Button>();
+        });
+        game.Run(steps: 1);
+        var middle = Screen.Size / 2;
+        float Scrolled() => view.content.LocalPosition.Y - 200;
+
+        game.Finger.Drag(view, to: middle + new Vector2(0, 150), seconds: .15f);
+        float let = Scrolled();
+        game.Run(seconds: .3f);
+        Assert.True(Scrolled() > let + 50);
+        game.Finger.Press(middle);
+        game.Run(steps: 1);
+        float held = Scrolled();
+        game.Run(seconds: .5f);
+        Assert.Equal(held, Scrolled());
+        game.Finger.Lift();
+
+        view.Place = Side.Upper;
+        game.Finger.Press(middle);
+        game.Finger.MoveTo(middle - new Vector2(0, 180), seconds: .3f);
+        Assert.InRange(Scrolled(), -150, -30);
+        game.Finger.Lift();
+        game.Run(seconds: 1.5f);
+        Assert.Equal(0, Scrolled(), tolerance: .5f);
     }
 
     [Fact]

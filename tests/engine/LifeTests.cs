@@ -178,6 +178,32 @@ public sealed class TimingTests : IDisposable
     }
 
     [Fact]
+    public void What_adds_up_goes_on_from_where_it_is_and_what_never_ends_can_be_completed()
+    {
+        new Sequence().Append(actor.MoveBy(Vector3.UnitX, seconds: .2f)).Loops(3, Loop.AddUp);
+        game.Run(seconds: 1);
+        Assert.Equal(3, actor.Transform.Position.X, tolerance: 1e-4f);
+
+        var endless = actor.MoveTo(Axis.Y, 5, seconds: 1).Loops(-1);
+        game.Run(seconds: 1.5f);
+        endless.Complete();
+        Assert.Equal(new(3, 5, 0), actor.Transform.Position);
+    }
+
+    [Fact]
+    public void A_tween_that_fails_leaves_everything_as_it_is()
+    {
+        game.ExpectsErrors = true;
+        actor.Transform.Position = Vector3.One;
+        Tweens.To(() => throw new InvalidOperationException("lost"), v => actor.Transform.Position = v, Vector3.Zero, seconds: 1).OnKill(() => diary.Add("kill"));
+        actor.MoveTo(Axis.X, 2, seconds: .5f);
+        game.Run(seconds: 1);
+        Assert.Equal(["kill"], diary);
+        Assert.Equal(new(2, 1, 1), actor.Transform.Position);
+        Assert.Equal(1, Log.Errors);
+    }
+
+    [Fact]
     public void A_knock_during_a_knock_comes_back_to_the_true_place()
     {
         actor.PunchPosition(Vector3.UnitY, seconds: .5f);
@@ -197,6 +223,10 @@ public sealed class TimingTests : IDisposable
         Time.Scale = 0;
         game.Run(seconds: .5f);
         Assert.Equal((0f, 1f), (scaled, real));
+        var script = FingerScript.Parse(["tap 100,100", "wait .1"], out _)!;
+        script.Play();
+        game.Run(seconds: .5f);
+        Assert.True(script.IsDone);
         Time.Scale = 2;
         long step = Time.Step;
         game.Run(steps: 10);

@@ -46,7 +46,9 @@ public sealed class SceneTests : IDisposable
     [Fact]
     public void A_scene_loaded_alone_takes_the_others_place()
     {
+        game.ExpectsErrors = true;
         var events = new List<string>();
+        Scene.OnLoaded += _ => throw new InvalidOperationException("Even if one listener stumbles, the others hear it");
         Scene.OnLoaded += scene => events.Add($"loaded {scene}");
         Scene.OnUnloaded += scene => events.Add($"unloaded {scene}");
         Scene.OnMainChanged += scene => events.Add($"main {scene}");
@@ -61,6 +63,7 @@ public sealed class SceneTests : IDisposable
 
         Assert.Equal(["loaded SCN_Island", "unloaded SCN_Island", "main SCN_Island", "loaded SCN_Island"], events);
         Assert.False(guest.Exists());
+        guest.Create(new Template<Guest>("late guest", (_, _) => { }));
         Assert.True(keepsake.Exists());
         Assert.Single(Scene.FindAllAnywhere<Guest>());
         Assert.Equal(new(0, 5, -20), Camera.Main.Transform.Position);

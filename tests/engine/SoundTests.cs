@@ -79,6 +79,26 @@ public sealed class SoundTests : IDisposable
         Sounds.Stop("loop");
         game.Run(seconds: .2f);
         Assert.Equal(0, tape.Loudness(from: 1.2f));
+        AssertNoClick(tape);
+    }
+
+    [Fact]
+    public void The_parts_of_a_long_piece_follow_each_other_without_a_gap()
+    {
+        using var tape = Sounds.Record();
+        var voice = Sounds.Play("long");
+        Assert.Equal("first", voice.Take);
+        game.Run(seconds: 1.5f);
+        Assert.Equal("second", voice.Take);
+        game.Run(seconds: 1);
+        Assert.Equal("first", voice.Take);
+
+        for (float from = .1f; from < 2.4f; from += .05f) Assert.InRange(tape.Loudness(from, from + .05f), .2f, .23f);
+        AssertNoClick(tape);
+    }
+
+    private static void AssertNoClick(Tape tape)
+    {
         float step = 0;
         for (int i = 2; i < tape.Samples.Count; i++) step = Math.Max(step, Math.Abs(tape.Samples[i] - tape.Samples[i - 2]));
         Assert.True(step < .05f, $"a step of {step} is heard as a click");
@@ -100,8 +120,9 @@ public sealed class SoundTests : IDisposable
     {
         private readonly SoundGroup second = new("second", [new Take("a", Whistle)]);
         private readonly SoundGroup loop = new("loop", [new Take("a", Whistle)]) { Loops = true };
+        private readonly SoundGroup parts = new("long", [new Take("first", Whistle), new Take("second", Whistle)]) { Loops = true, IsInParts = true };
 
-        protected internal override SoundGroup? Find(string id) => id switch { "second" => second, "loop" => loop, _ => null };
+        protected internal override SoundGroup? Find(string id) => id switch { "second" => second, "loop" => loop, "long" => parts, _ => null };
 
         private static Recording Whistle()
         {

@@ -21,6 +21,7 @@ public sealed class StoredSettingsTests : IDisposable
         {
             StoredSettings.SetInt("a", 3);
             StoredSettings.SetFloat("b", .5f);
+            StoredSettings.SetFloat("no number", float.NaN);
             StoredSettings.SetText("c", "Größe \"1\"");
             StoredSettings.SetInt("gone", 1);
             StoredSettings.Delete("gone");

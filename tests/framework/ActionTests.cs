@@ -69,9 +69,9 @@ public sealed class ActionTests
         service.Enqueue(agent, new ActionSelector(true, Do("jump", ActionState.Failure), Do("climb"), Do("cry")));
         service.Enqueue(agent, new ActionSelector(true, Do("push", ActionState.Failure), Do("pull", ActionState.Failure)));
         service.Enqueue(agent, new ActionSequence(true, Do("peep", ActionState.Cancelled), Do("shout")));
-        service.Enqueue(agent, new ActionGroup(true, Do("sing", ActionState.Failure), Do("dance", steps: 4)));
+        service.Enqueue(agent, new ActionGroup(true, Do("sing", ActionState.Failure), new ActionSequence(true, Do("hop"), Do("dance", steps: 4))));
         service.Enqueue(agent, new PriotisedActionGroup(true, 1, Do("hum", steps: 50), Do("fall", ActionState.Failure, steps: 2)));
-        Assert.Equal("open eat finished jump climb finished push pull failed peep sing dance finished hum fall failed", Play(steps: 40));
+        Assert.Equal("open eat finished jump climb finished push pull failed peep sing hop dance finished hum fall failed", Play(steps: 40));
     }
 
     [Fact]

@@ -35,6 +35,28 @@ public sealed class ConfigurationTests : IDisposable
     }
 
     [Fact]
+    public void Elements_of_every_kind_are_read_again()
+    {
+        var day = new DateTime(2026, 1, 5);
+        var text = new StringBuilder();
+        using (var writer = XmlWriter.Create(text))
+            writer.WriteElement("all", () =>
+            {
+                writer.WriteElement("on", true);
+                writer.WriteElement("count", 3);
+                writer.WriteElement("size", 1.5f);
+                writer.WriteElement("day", day);
+                writer.WriteElement("empty", (string?)null);
+                writer.WriteElement("name", "a < b");
+            });
+        Assert.Contains("<day>2026/01/05</day><empty />", text.ToString());
+        using var reader = XmlReader.Create(new StringReader(text.ToString()), XmlExtensions.ReaderSettings);
+        reader.ReadStartElement("all");
+        Assert.Equal((true, 3, 1.5f, day), (reader.ReadBool("on"), reader.ReadInt("count"), reader.ReadFloat("size"), reader.ReadDate("day")));
+        Assert.Equal(("", "a < b"), (reader.ReadElement("empty"), reader.ReadElement("name")));
+    }
+
+    [Fact]
     public void The_app_knows_its_own_configuration_and_tells_about_it()
     {
         var lines = new List<string>();

@@ -1,12 +1,28 @@
 using System.Numerics;
 using Diorama;
 using Quillamar.Core;
+using Quillamar.Inputs;
 using Quillamar.Inputs.Services;
 
 namespace Mabbo.Tests;
 
 public sealed class GestureTests : IDisposable
 {
+    private sealed class Bell : Component, IRaycastTarget
+    {
+        public event Action? Pressed, Released, Tapped;
+        public event Action<TouchInfo>? Drag;
+        public void OnPressed() => Pressed?.Invoke();
+        public void OnReleased() => Released?.Invoke();
+        public void OnTapped() => Tapped?.Invoke();
+        public void OnDrag(TouchInfo touch) => Drag?.Invoke(touch);
+    }
+
+    private sealed class Listener(Action hear) : IHardwareButtonListener
+    {
+        public void BackButton() => hear();
+    }
+
     private readonly TestGame game = TestGame.Empty();
     private readonly InputGestureService gestures;
     private readonly List<string> diary = [];
@@ -14,7 +30,7 @@ public sealed class GestureTests : IDisposable
     public GestureTests()
     {
         var input = new InputService();
-        gestures = new(input, new Quillamar.Inputs.InputGestureSettings());
+        gestures = new(input, new InputGestureSettings());
         ServiceUpdater.Instance.Add(input);
         ServiceUpdater.Instance.Add(gestures);
         gestures.Pressed.AddListener(_ => diary.Add("pressed"));
@@ -68,5 +84,35 @@ public sealed class GestureTests : IDisposable
         Assert.Equal(1.1f, gestures.GetPinchValue(), tolerance: 1e-4f);
         InputFeed.Up(middle, finger: 1);
         Assert.Equal("pressed pressed drag pinch released tapped pinched", Told());
+    }
+
+    [Fact]
+    public void Only_what_lies_under_the_finger_hears_of_it()
+    {
+        var rays = new InputRaycastService(gestures);
+        rays.RaycastTapped.AddListener(thing => diary.Add(thing.Name));
+        var bell = Scene.Permanent.Create<Bell>("bell", Camera.Main.ScreenToWorld(new Vector3(Screen.Size / 2, 10)));
+        bell.Transform.Add<BoxCollider>();
+        bell.Pressed += () => diary.Add("ring");
+        bell.Released += () => diary.Add("still");
+        bell.Tapped += () => diary.Add("thanks");
+        game.Finger.Tap(Screen.Size / 2);
+        Assert.Equal("pressed ring released still tapped bell thanks", Told());
+        game.Finger.Tap(new Vector2(100, 100));
+        Assert.Equal("pressed released tapped", Told());
+    }
+
+    [Fact]
+    public void The_back_key_is_for_the_topmost_listener()
+    {
+        var buttons = HardwareButtonService.Instance;
+        Listener below = new(() => diary.Add("below")), top = new(() => diary.Add("top"));
+        buttons.PushListener(below);
+        buttons.PushListener(top);
+        InputFeed.KeyDown("Escape");
+        Assert.Equal("top", Told());
+        Assert.Contains("is not the same parameter object", Assert.Throws<InvalidOperationException>(() => buttons.PopListener(below)).Message);
+        buttons.PopListener(below);
+        Assert.Contains("No listeners reside in the stack", Assert.Throws<InvalidOperationException>(() => buttons.PopListener(below)).Message);
     }
 }

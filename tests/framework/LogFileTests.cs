@@ -112,4 +112,19 @@ public sealed class LogFileTests : IDisposable
         FileUtilities.WriteToStreamNoAlloc(text, long_);
         Assert.Equal(long_.ToString(), text.ToString());
     }
+
+    [Fact]
+    public void A_service_has_one_logger_that_names_it()
+    {
+        var said = new List<string>();
+        Log.OnLine += line => said.Add($"{line.Kind}: {line.What}");
+        var loggers = new EngineServiceLoggerBuilder();
+        loggers.Build<FullDisk>().LogWarning("careful");
+        Assert.Equal(["warning: [FullDisk] careful"], said);
+        Assert.Equal("EngineServiceLogger already created for FullDisk!", Assert.Throws<InvalidOperationException>(loggers.Build<FullDisk>).Message);
+
+        var file = new MemoryStream();
+        new SharedFileStreamLogger(new(file), FrameCountProvider.Instance).Log(LogType.Assert, "hm");
+        Assert.Matches(@"^Assert    \[\d\d:\d\d:\d\d:\d\d\d Frame:\d+\] hm\r?\n$", Encoding.UTF8.GetString(file.ToArray()));
+    }
 }

@@ -17,12 +17,13 @@ internal sealed record Family(string Bus, float Volume, int Most)
         return family;
     }
 
-    public SoundGroup Group(string id, IReadOnlyList<Take> takes, float volume, float spread, bool? loops = null) => new(id, takes)
+    public SoundGroup Group(string id, IReadOnlyList<Take> takes, float volume, float spread, bool? loops = null, bool isInParts = false) => new(id, takes)
     {
         Bus = Bus,
         Most = Most,
         Volume = Volume * volume,
         Spread = spread,
+        IsInParts = isInParts,
         Loops = loops ?? (id.Contains("loop") || this == ambience),
         Chance = id.Contains("lowchance") || id.Contains("low_chance") ? .3f : id.Contains("high_prob") ? .8f : 1,
         Delay = id.Contains("delayed") ? .6f : 0,

@@ -27,7 +27,7 @@ public sealed class QVZ_GameLoader : GameLoader<QVZ_GameLoader>
     public static void InitializeGameLoader() => Instance.Initialize();
 
     /// <summary>Opens the game as a child finds it.</summary>
-    public static void Open() => Scene.LoadAlone(Mabbo.Bootstrap.SceneName);
+    public static SceneLoading Open() => Scene.LoadAlone(Mabbo.Bootstrap.SceneName);
 
     protected override void AppSetup()
     {

@@ -68,7 +68,7 @@ public class TappableCurtains : AbstractTappable
 
     private static Tween Widen(Transform curtain, float width, Ease ease, Action? then = null)
     {
-        var tween = Tweens.To(() => curtain.LocalScale.X, x => SetWidth(curtain, x), width, drawTime, ease, curtain);
+        var tween = curtain.ScaleTo(Axis.X, width, drawTime, ease);
         return then == null ? tween : tween.OnComplete(then);
     }
 

@@ -1,4 +1,5 @@
 using System.Reflection;
+using static Quillamar.AssetValidation.Attributes.AttributeValidationUtilities;
 
 namespace Mabbo;
 
@@ -17,113 +18,80 @@ public sealed class ButtonAttribute(string label) : QuillamarAttribute
 [AttributeUsage(AttributeTargets.Field)]
 public abstract class QuillamarValidationAttribute : QuillamarAttribute
 {
-    public abstract string ErrorMessage { get; }
+    public virtual string ErrorMessage { get; private set; } = "";
 
     public abstract bool Validate(FieldInfo field, Component owner);
 
-    protected static bool IsEmpty([NotNullWhen(false)] object? value) => value is IPart part ? !part.Exists() : value == null;
+    /// <summary>What the rules of a component's fields complain about.</summary>
+    public static IEnumerable<string> Broken(Component owner) =>
+        from field in SetFields.Of(owner.GetType())
+        from rule in field.Info.GetCustomAttributes<QuillamarValidationAttribute>()
+        where !rule.Validate(field.Info, owner)
+        select rule.ErrorMessage;
 
-    protected static string Tell(FieldInfo field, Component owner, string rule) => $"Property: {field.Name}\non {nameof(Transform)}: {owner.Name}\n{rule}";
+    protected bool Fail(FieldInfo field, Component owner, string rule) => Fail($"Property: {field.Name}\non {nameof(Transform)}: {owner.Name}\n{rule}");
+
+    protected bool Fail(string message)
+    {
+        ErrorMessage = message;
+        return false;
+    }
 }
 
 /// <summary>A list of at least so many items, none of them empty.</summary>
 public class ContainsAtLeastAttribute(int minimumItemCount) : QuillamarValidationAttribute
 {
-    private string error = "";
-
-    public override string ErrorMessage => error;
-
     public override bool Validate(FieldInfo field, Component owner)
     {
+        string tooFew = $"Must contain AT LEAST ({minimumItemCount}) item(s)";
         if (field.GetValue(owner) is not IEnumerable items)
-        {
-            bool isList = typeof(IEnumerable).IsAssignableFrom(field.FieldType);
-            error = Tell(field, owner, isList ? TooFew : "Must be Array, List, or String to use attribute properly");
-            return false;
-        }
+            return Fail(field, owner, typeof(IEnumerable).IsAssignableFrom(field.FieldType) ? tooFew : "Must be Array, List, or String to use attribute properly");
         int count = 0;
         foreach (object? item in items)
         {
-            if (IsEmpty(item))
-            {
-                error = Tell(field, owner, "cannot contain NULL");
-                return false;
-            }
+            if (IsNullWithEngineCheck(item)) return Fail(field, owner, "cannot contain NULL");
             count++;
         }
-        error = Tell(field, owner, TooFew);
-        return count >= minimumItemCount;
+        return count >= minimumItemCount || Fail(field, owner, tooFew);
     }
-
-    private string TooFew => $"Must contain AT LEAST ({minimumItemCount}) item(s)";
 }
 
 public sealed class NotEmptyAttribute() : ContainsAtLeastAttribute(1);
 
 public sealed class NotNullAttribute : QuillamarValidationAttribute
 {
-    private string error = "";
-
-    public override string ErrorMessage => error;
-
-    public override bool Validate(FieldInfo field, Component owner)
-    {
-        error = Tell(field, owner, "cannot be NULL");
-        return !IsEmpty(field.GetValue(owner));
-    }
+    public override bool Validate(FieldInfo field, Component owner) =>
+        !IsNullWithEngineCheck(field.GetValue(owner)) || Fail(field, owner, "cannot be NULL");
 }
 
 /// <summary>Something that plays a certain part. Another component of the right thing is put right.</summary>
 public sealed class IsInterfaceAttribute(Type expectedType) : QuillamarValidationAttribute
 {
-    private string error = "";
-
     public bool AllowNull { get; set; } = true;
-    public override string ErrorMessage => error;
 
     public override bool Validate(FieldInfo field, Component owner)
     {
         object? value = field.GetValue(owner);
-        if (IsEmpty(value))
-        {
-            error = Tell(field, owner, "cannot be NULL");
-            return AllowNull;
-        }
+        if (IsNullWithEngineCheck(value)) return AllowNull || Fail(field, owner, "cannot be NULL");
         if (expectedType.IsInstanceOfType(value)) return true;
-        if (value is Component component && component.Transform.Components.FirstOrDefault(expectedType.IsInstanceOfType) is { } other
-            && field.FieldType.IsInstanceOfType(other))
-        {
-            field.SetValue(owner, other);
-            return true;
-        }
-        error = Tell(field, owner, $"Must be of TYPE ({expectedType.Name})");
-        return false;
+        var other = (value as Component)?.Transform.Components.FirstOrDefault(expectedType.IsInstanceOfType);
+        if (!field.FieldType.IsInstanceOfType(other)) return Fail(field, owner, $"Must be of TYPE ({expectedType.Name})");
+        field.SetValue(owner, other);
+        return true;
     }
 }
 
 public sealed class IsInterfaceListAttribute(Type expectedType) : QuillamarValidationAttribute
 {
-    private string error = "";
-
     public bool AllowNull { get; set; } = true;
-    public override string ErrorMessage => error;
 
-    public override bool Validate(FieldInfo field, Component owner)
+    public override bool Validate(FieldInfo field, Component owner) => field.GetValue(owner) switch
     {
-        object? value = field.GetValue(owner);
-        if (value == null)
-        {
-            error = Tell(field, owner, "cannot be NULL");
-            return AllowNull;
-        }
-        if (value is not IList items || value is Array)
-        {
-            error = Tell(field, owner, $"Must be a List<{expectedType.Name}>");
-            return false;
-        }
-        error = $"All elements in the list must implement {expectedType.Name}";
-        return items.Cast<object?>().All(item => IsEmpty(item) || expectedType.IsInstanceOfType(item));
-    }
+        null => AllowNull || Fail(field, owner, "cannot be NULL"),
+        IList items and not Array => items.Cast<object?>().All(item => IsNullWithEngineCheck(item) || expectedType.IsInstanceOfType(item))
+            || Fail($"All elements in the list must implement {expectedType.Name}"),
+        _ => Fail(field, owner, $"Must be a List<{expectedType.Name}>"),
+    };
 }
 
 /// <summary>The field takes one of a table's sound ids.</summary>

@@ -52,7 +52,7 @@ public static partial class GeometryClasses
     public static bool LineCrossesLineSegment(Vector2 a1, Vector2 a2, Vector2 b1, Vector2 b2)
     {
         if (a2.IsSame(b1)) return false;
-        float side1 = Cross(a2 - a1, b1 - a1), side2 = Cross(a2 - a1, b2 - a1);
+        float side1 = Outline.Cross(a2 - a1, b1 - a1), side2 = Outline.Cross(a2 - a1, b2 - a1);
         return (side1 != 0 || side2 != 0) && side1 * side2 <= 0;
     }
 
@@ -92,6 +92,4 @@ public static partial class GeometryClasses
         }
         return sum > 0;
     }
-
-    private static float Cross(Vector2 u, Vector2 v) => u.X * v.Y - u.Y * v.X;
 }

@@ -16,7 +16,7 @@ public static partial class GeometryClasses
     public static bool TryGetPlaneAndRayIntersectionPoint(Plane plane, Ray ray, ref Vector3 point)
     {
         float towards = Vector3.Dot(ray.Direction, plane.Normal);
-        if (MathF.Abs(towards) <= float.Epsilon * 8) return false;
+        if (MathF.Abs(towards) < float.Epsilon * 8) return false;
         float distance = (-Vector3.Dot(ray.Origin, plane.Normal) - plane.D) / towards;
         if (distance <= 0) return false;
         point = ray.At(distance);
@@ -43,12 +43,12 @@ public static partial class GeometryClasses
 
     /// <summary>Turns towards the target like a damped spring. Keep the velocity between calls.</summary>
     public static Quaternion SmoothDampRotation(Quaternion current, Quaternion target, ref float velocity, float smoothTime) =>
-        SmoothDampUnclampedRotation(current, target, ref velocity, smoothTime, mayOvershoot: false);
+        SmoothDamp(current, target, ref velocity, smoothTime, mayOvershoot: false);
 
     public static Quaternion SmoothDampUnclampedRotation(Quaternion current, Quaternion target, ref float velocity, float smoothTime) =>
-        SmoothDampUnclampedRotation(current, target, ref velocity, smoothTime, mayOvershoot: true);
+        SmoothDamp(current, target, ref velocity, smoothTime, mayOvershoot: true);
 
-    private static Quaternion SmoothDampUnclampedRotation(Quaternion current, Quaternion target, ref float velocity, float smoothTime, bool mayOvershoot)
+    private static Quaternion SmoothDamp(Quaternion current, Quaternion target, ref float velocity, float smoothTime, bool mayOvershoot)
     {
         float angle = MathF.Min(Motion.Angle(current, target), 179);
         if (angle <= 0)

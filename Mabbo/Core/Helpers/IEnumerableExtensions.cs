@@ -4,17 +4,10 @@ namespace Mabbo;
 
 public static class IEnumerableExtensions
 {
-    // Of a sequence that is known to hold something.
-    public static T FirstElement<T>(this IEnumerable<T> sequence) => sequence.FirstElement<T>(default!);
-    public static T LastElement<T>(this IEnumerable<T> sequence) => sequence.LastElement<T>(default!);
-    public static T RandomElement<T>(this IEnumerable<T> sequence) => sequence.RandomElement<T>(default!);
-
-    public static T FirstElement<T>(this IEnumerable<T> sequence, T defaultValue) => sequence.ElementOr(defaultValue, _ => 0);
-
-    public static T LastElement<T>(this IEnumerable<T> sequence, T defaultValue) => sequence.ElementOr(defaultValue, count => count - 1);
-
-    public static T RandomElement<T>(this IEnumerable<T> sequence, T defaultValue) =>
-        sequence.ElementOr(defaultValue, count => Dice.Range(0, count));
+    /// <param name="defaultValue">For an empty sequence.</param>
+    public static T FirstElement<T>(this IEnumerable<T> sequence, T defaultValue = default!) => sequence.ElementOr(defaultValue, _ => 0);
+    public static T LastElement<T>(this IEnumerable<T> sequence, T defaultValue = default!) => sequence.ElementOr(defaultValue, count => count - 1);
+    public static T RandomElement<T>(this IEnumerable<T> sequence, T defaultValue = default!) => sequence.ElementOr(defaultValue, count => Dice.Range(0, count));
 
     public static string Join(this IEnumerable<string> texts, string separator) => string.Join(separator, texts);
 

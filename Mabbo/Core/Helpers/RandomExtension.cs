@@ -20,7 +20,7 @@ public static class RandomExtension
     /// <summary>The items in a random order, from its start again when more are asked for than there are.</summary>
     public static List<T> PickRandomItems<T>(this IReadOnlyList<T> list, int howMany, bool allowRepeat = false)
     {
-        var shuffled = ((List<T>)[.. list]).Shuffle();
+        var shuffled = list.ToList().Shuffle();
         if (shuffled.Count == 0)
         {
             Log.Error("PickRandomItems --> Input list.Count = 0 !!!");

@@ -8,6 +8,9 @@ public readonly record struct Pixel(byte R, byte G, byte B, byte A)
 {
     public static implicit operator Pixel(Colour c) => new(Byte(c.R), Byte(c.G), Byte(c.B), Byte(c.A));
 
+    /// <summary>The same colour as pictures keep it: the less it covers, the darker it is.</summary>
+    public Pixel Covered => A == 255 ? this : new((byte)(R * A / 255), (byte)(G * A / 255), (byte)(B * A / 255), A);
+
     private static byte Byte(float part) => (byte)MathF.Round(Math.Clamp(part, 0, 1) * 255);
 }
 
@@ -17,30 +20,28 @@ public readonly record struct Pixel(byte R, byte G, byte B, byte A)
 public class TexturePainter
 {
     protected readonly Picture texture;
+    /// <summary>What <see cref="Clear"/> brings back; it is never painted on.</summary>
     protected readonly Pixel[] clearColors;
     /// <summary>What is painted on; <see cref="ApplyChangedPixels"/> shows it.</summary>
-    protected Pixel[] textureColors;
+    protected readonly Pixel[] textureColors;
     protected Vector2 previousPosition;
 
-    // Given pixels are never painted on: they are what Clear brings back.
-    private Pixel[]? canvas;
-    private Pixel[]? shown;
-    private (int Left, int Low, int Right, int High) touched;
+    // Its "top" is its lowest row.
+    private SKRectI changed;
 
     public TexturePainter(Picture texture, Colour initialColor) : this(texture, Filled(texture, initialColor)) { }
 
     public TexturePainter(Picture texture, Pixel[] initialColors)
     {
         this.texture = texture;
-        clearColors = textureColors = initialColors;
-        ApplyChangedPixels();
+        clearColors = initialColors;
+        textureColors = new Pixel[initialColors.Length];
+        Clear();
     }
 
-    public void Clear()
-    {
-        textureColors = clearColors;
-        ApplyChangedPixels();
-    }
+    private SKRectI Whole => SKRectI.Create(texture.Width, texture.Height);
+
+    public void Clear() => Show(clearColors);
 
     /// <summary>Where the next stroke begins or the next dab falls.</summary>
     public void SetBrushPosition(Vector2 position) => previousPosition = position;
@@ -48,7 +49,6 @@ public class TexturePainter
     /// <summary>A dab; false if no pixel took it.</summary>
     public bool TryApplyBrush(Colour colour, int brushSize)
     {
-        TakeFreshPixels();
         bool didPaint = MarkPixelsToColor(previousPosition, colour, brushSize);
         ApplyChangedPixels();
         return didPaint;
@@ -57,29 +57,32 @@ public class TexturePainter
     /// <summary>A stroke from where the last one ended.</summary>
     public bool TryApplyBrush(Vector2 position, Colour colour, int brushSize)
     {
-        TakeFreshPixels();
         bool didPaint = ColorBetween(previousPosition, position, brushSize, colour);
         ApplyChangedPixels();
         previousPosition = position;
         return didPaint;
     }
 
-    /// <summary>Before painting: what is shown now, in pixels that belong to nobody else.</summary>
-    protected void TakeFreshPixels()
+    /// <summary>Shows other pixels in place of all that has been painted.</summary>
+    protected void Show(Pixel[] colors)
     {
-        if (textureColors == canvas) return;
-        canvas ??= new Pixel[textureColors.Length];
-        textureColors.CopyTo(canvas, 0);
-        textureColors = shown = canvas;
+        colors.CopyTo(textureColors, 0);
+        changed = Whole;
+        ApplyChangedPixels();
     }
 
     protected bool MarkPixelsToColor(Vector2 centre, Pixel colour, int penThickness)
     {
         int cx = (int)centre.X, cy = (int)centre.Y;
+        var dab = SKRectI.Create(cx - penThickness, cy - penThickness, 2 * penThickness + 1, 2 * penThickness + 1);
+        if (!dab.IntersectsWith(Whole)) return false;
+        dab.Intersect(Whole);
+        changed = changed.IsEmpty ? dab : SKRectI.Union(changed, dab);
+
         bool didPaint = false;
-        for (int x = Math.Max(0, cx - penThickness); x <= cx + penThickness && x < texture.Width; x++)
-            for (int d = -penThickness; d <= penThickness; d++)
-                if ((x - cx) * (x - cx) + d * d <= penThickness * penThickness) didPaint |= MarkPixelToChange(x, cy + d, colour);
+        for (int y = dab.Top; y < dab.Bottom; y++)
+            for (int x = dab.Left; x < dab.Right; x++)
+                if ((x - cx) * (x - cx) + (y - cy) * (y - cy) <= penThickness * penThickness) didPaint |= MarkPixelToChange(x, y, colour);
         return didPaint;
     }
 
@@ -88,24 +91,14 @@ public class TexturePainter
     /// <summary>Shows what has been painted.</summary>
     protected void ApplyChangedPixels()
     {
-        if (textureColors != shown) touched = (0, 0, texture.Width, texture.Height);
-        shown = textureColors;
-        var (left, low, right, high) = touched;
-        touched = default;
-        if (left >= right) return;
-
+        if (changed.IsEmpty) return;
         // The picture has its first row on top and its colours already covered.
         var pixels = MemoryMarshal.Cast<byte, Pixel>(texture.Pixels.GetPixelSpan());
-        for (int y = low; y < high; y++)
-        {
-            var row = pixels.Slice((texture.Height - 1 - y) * texture.Width, texture.Width);
-            for (int x = left; x < right; x++)
-            {
-                var (r, g, b, a) = textureColors[x + y * texture.Width];
-                row[x] = a == 255 ? new(r, g, b, a) : new((byte)(r * a / 255), (byte)(g * a / 255), (byte)(b * a / 255), a);
-            }
-        }
-        texture.MarkChanged(new SKRectI(left, texture.Height - high, right, texture.Height - low));
+        for (int y = changed.Top; y < changed.Bottom; y++)
+            for (int x = changed.Left; x < changed.Right; x++)
+                pixels[x + (texture.Height - 1 - y) * texture.Width] = textureColors[x + y * texture.Width].Covered;
+        texture.MarkChanged(new(changed.Left, texture.Height - changed.Bottom, changed.Right, texture.Height - changed.Top));
+        changed = default;
     }
 
     /// <summary>One dab for each pixel of the way.</summary>
@@ -119,12 +112,9 @@ public class TexturePainter
 
     private bool MarkPixelToChange(int x, int y, Pixel colour)
     {
-        if (y < 0 || y >= texture.Height) return false;
         ref var pixel = ref textureColors[x + y * texture.Width];
         if (!ShouldChangePixelColor(pixel, colour)) return false;
         pixel = colour;
-        var (left, low, right, high) = touched;
-        touched = left >= right ? (x, y, x + 1, y + 1) : (Math.Min(left, x), Math.Min(low, y), Math.Max(right, x + 1), Math.Max(high, y + 1));
         return true;
     }
 

@@ -4,20 +4,19 @@ namespace Mabbo;
 public static class UIExtensions
 {
     /// <summary>0 to 4; the right and the upper border of the screen no longer belong to it.</summary>
-    public static int NumCornersVisible(this RectTransform rect, Camera camera)
+    public static int NumCornersVisible(this RectTransform rect)
     {
         int count = 0;
-        var area = rect.Area;
         for (int i = 0; i < 4; i++)
         {
-            var corner = camera.WorldToScreen(rect.ToWorld(new(area.At(new(i & 1, i >> 1)), 0)));
+            var corner = rect.ToScreen(rect.Area.At(new(i & 1, i >> 1)));
             if (corner.X >= 0 && corner.X < Screen.Width && corner.Y >= 0 && corner.Y < Screen.Height) count++;
         }
         return count;
     }
 
-    public static bool IsFullyVisible(this RectTransform rect, Camera camera) => rect.NumCornersVisible(camera) == 4;
-    public static bool IsPartiallyVisible(this RectTransform rect, Camera camera) => rect.NumCornersVisible(camera) > 0;
+    public static bool IsFullyVisible(this RectTransform rect) => rect.NumCornersVisible() == 4;
+    public static bool IsPartiallyVisible(this RectTransform rect) => rect.NumCornersVisible() > 0;
 
     /// <summary>Measured from the middle of the canvas.</summary>
     public static Vector2 ScreenToCanvasPoint(this Canvas canvas, Vector2 screenPoint) => canvas.ViewportToCanvasPoint(screenPoint / Screen.Size);

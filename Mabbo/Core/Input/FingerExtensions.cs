@@ -3,6 +3,9 @@ namespace Mabbo.Input;
 /// <summary>Where in the world a finger points, as the main camera sees it.</summary>
 public static class FingerExtensions
 {
+    /// <summary>A finger on the very edge of a thing still holds it there.</summary>
+    private static readonly Vector3 leeway = new(.5f);
+
     /// <summary>
     /// False, and the point stays as it was, where the finger points past the plane. A mouse may leave the picture, but it takes nothing
     /// along: what has gone could never be fetched back.
@@ -10,12 +13,24 @@ public static class FingerExtensions
     public static bool TryGetPointOn(this Finger finger, Plane plane, ref Vector3 point) =>
         GeometryClasses.TryGetPlaneAndRayIntersectionPoint(plane, Camera.Main.RayThrough(Vector2.Clamp(finger.Position, Vector2.Zero, Screen.Size)), ref point);
 
-    /// <summary>From the point where the finger took hold of a thing to its middle, at the thing's own depth.</summary>
+    /// <summary>
+    /// From the point where the finger took hold of a thing to its middle, at the thing's own depth. What has walked or jumped on since
+    /// it was pressed comes back under the finger.
+    /// </summary>
     public static Vector3 GrabOffset(this Finger finger, Transform thing)
     {
         var hit = thing.Position;
         finger.TryGetPointOn(GeometryClasses.PlaneFacingViewer(thing.Position), ref hit);
+        if (thing.Get<Collider>()?.Bounds is { } body) hit = Vector3.Clamp(hit, body.Least - leeway, body.Most + leeway) with { Z = hit.Z };
         return thing.Position - hit;
+    }
+
+    /// <summary>Where the finger wants a thing that it holds; where it points past the plane, the place that it wanted before.</summary>
+    public static Vector3 PlaceOn(this Finger finger, Plane plane, Vector3 grabOffset, Vector3 before)
+    {
+        var hit = before - grabOffset;
+        finger.TryGetPointOn(plane, ref hit);
+        return hit + grabOffset;
     }
 
     /// <summary>

@@ -28,8 +28,7 @@ public class PathFollowerController : Component
     {
         if (!doFollowPath) return;
         int sign = Sign;
-        // Without a duration it is at the other end at once.
-        progress += duration > 0 ? sign * Time.StepSeconds / duration : sign * 2;
+        progress += sign * Time.StepSeconds / duration;
         if (progress > 1)
         {
             progress = mode == PathFollowMode.Loop ? 0 : 1;
@@ -39,7 +38,8 @@ public class PathFollowerController : Component
         else if (progress < 0)
         {
             isMovingForward = true;
-            progress = duration > 0 ? MathF.Min(1, -progress) : 0;
+            // Whoever needs no time is at the start at once, not back at the end.
+            progress = progress < -1 ? 0 : -progress;
             HandlePathEnd();
         }
         UpdatePositionByProgress(sign);

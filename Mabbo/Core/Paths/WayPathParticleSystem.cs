@@ -11,6 +11,8 @@ public class WayPathParticleSystem : Component
     public bool shouldOrbitPath = true;
     /// <summary>How far from the path they may fly.</summary>
     public float pathWidth;
+    /// <summary>The path is full of travellers from the beginning.</summary>
+    public bool isPrewarmed;
 
     private readonly List<Particle> particles = [];
     private WayPathParticle[] wayPathParticles = [];
@@ -36,19 +38,9 @@ public class WayPathParticleSystem : Component
         partSystem = Get<ParticleSystem>()!;
         partSystem.RateOverTime = 0;
         wayPathParticles = new WayPathParticle[partSystem.MostParticles];
+        if (isPrewarmed) Prewarm();
         emission = 1 / emissionRate;
         IsPlaying = partSystem.PlaysAtOnce;
-    }
-
-    /// <summary>A path that is full of travellers from the beginning, evenly spread.</summary>
-    public void Prewarm()
-    {
-        int count = Math.Min((int)(emissionRate * partSystem.Lifetime.From), wayPathParticles.Length);
-        for (int i = 0; i < count; i++)
-        {
-            Spawn(ref wayPathParticles[i]);
-            wayPathParticles[i].Particle.Age = wayPathParticles[i].Particle.Lifetime * (1 - i / (float)count);
-        }
     }
 
     public void Play()
@@ -85,6 +77,16 @@ public class WayPathParticleSystem : Component
             particles.Add(traveller.Particle);
         }
         partSystem.SetParticles(CollectionsMarshal.AsSpan(particles));
+    }
+
+    private void Prewarm()
+    {
+        int count = Math.Min((int)(emissionRate * partSystem.Lifetime.From), wayPathParticles.Length);
+        for (int i = 0; i < count; i++)
+        {
+            Spawn(ref wayPathParticles[i]);
+            wayPathParticles[i].Particle.Age = wayPathParticles[i].Particle.Lifetime * (1 - i / (float)count);
+        }
     }
 
     private void Spawn(ref WayPathParticle traveller)

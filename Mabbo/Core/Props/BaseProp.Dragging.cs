@@ -34,13 +34,12 @@ public partial class BaseProp
         dragOffset = useDragOffset ? finger.GrabOffset(Transform) : Vector3.Zero;
         prevAttachPoint = AttachPoint;
         dragVelocity = 0;
-        prevDragPosition = Transform.Position;
-        prevDragPosition = FingerTarget(finger);
+        prevDragPosition = finger.PlaceOn(DraggingPlane, dragOffset, before: Transform.Position);
     }
 
     protected override void HandleDragUpdate(Finger finger)
     {
-        var target = FingerTarget(finger);
+        var target = finger.PlaceOn(DraggingPlane, dragOffset, before: prevDragPosition);
         var point = finger.FindPlaceFor(target, attachPoints);
         if (point == null || !CanTake(point))
         {
@@ -116,13 +115,5 @@ public partial class BaseProp
             if (point is not PropHoldPoint hand || hand.CanHoldProp(this)) AttachToPoint(point);
             positionVelocity = Vector3.Zero;
         }
-    }
-
-    /// <summary>Where the finger wants it; where it points past the plane, the place that it wanted last.</summary>
-    private Vector3 FingerTarget(Finger finger)
-    {
-        var target = prevDragPosition - dragOffset;
-        finger.TryGetPointOn(DraggingPlane, ref target);
-        return target + dragOffset;
     }
 }

@@ -43,16 +43,12 @@ public class BaseDraggable : AbstractTouchable
     {
         dragOffset = useDragOffset ? finger.GrabOffset(Transform) : Vector3.Zero;
         dragVelocity = 0;
-        prevDragPosition = Transform.Position - dragOffset;
-        finger.TryGetPointOn(DraggingPlane, ref prevDragPosition);
-        prevDragPosition += dragOffset;
+        prevDragPosition = finger.PlaceOn(DraggingPlane, dragOffset, before: Transform.Position);
     }
 
     protected override void HandleDragUpdate(Finger finger)
     {
-        var target = prevDragPosition - dragOffset;
-        finger.TryGetPointOn(DraggingPlane, ref target);
-        target += dragOffset;
+        var target = finger.PlaceOn(DraggingPlane, dragOffset, before: prevDragPosition);
         target.Y = MathF.Max(target.Y, groundLevel);
         var (position, rotation) = ModifyDragPositionAndRotation(target, DragRotation);
         Transform.Position = Vector3.Lerp(Transform.Position, position, Math.Clamp(Time.StepSeconds * dragSpeed, 0, 1));

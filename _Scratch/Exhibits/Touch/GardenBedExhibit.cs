@@ -20,7 +20,7 @@ public sealed class GardenBedExhibit : Exhibit
         var tool = set.Place(new Template<DiggingProp>("Spade", (_, parts) => parts.Add(spade)), new(5.6f, 0, -2.8f));
         var flowers = set.Place<FlowerBed>();
         flowers.spade = tool;
-        foreach (float x in new[] { -4.4f, -1.4f, 1.6f })
+        foreach (float x in new[] { -2.8f, .2f, 3.2f })
         {
             set.Place(heap, new(x, .25f, 0));
             tool.attachPoints.Add(set.Place<DiggingAttachPoint>($"Heap {tool.attachPoints.Count + 1}", new(x, .5f, -.5f)));

@@ -23,9 +23,9 @@ public sealed class TidyUpExhibit : Exhibit
         set.Place(shelf, new(2.2f, 4.1f, 3.6f));
         List<AttachPoint> places = [.. new[] { -.8f, 2.2f, 5.2f }.Select((x, i) => set.Place<AttachPoint>($"Place {i + 1}", new(x, 4.22f, 3.5f)))];
 
-        foreach (var (model, x, z) in new[] { (Toys.Teddy(), -4.6f, -1f), (Toys.Dinosaur(), 4.4f, -.6f), (Toys.Duck(), 1.6f, -2.4f) })
+        foreach (var (model, x, z, yaw) in new[] { (Toys.Teddy(), -4.6f, -1f, 180), (Toys.Dinosaur(), 4.6f, -.6f, 235), (Toys.Duck(), 1.6f, -2.4f, 170) })
         {
-            var toy = set.Place(new Template<BaseProp>(model.Name, (_, parts) => parts.Add(model, yaw: 180)), new(x, 0, z));
+            var toy = set.Place(new Template<BaseProp>(model.Name, (_, parts) => parts.Add(model, yaw: yaw)), new(x, 0, z));
             toy.attachPoints = places;
             toy.draggingPlane = new(0, 0, z);
         }

@@ -19,8 +19,8 @@ public interface IAction : IUpdatable
 /// <summary>What all actions have in common: their state and how they tell their end.</summary>
 public abstract class BaseAction(bool canCancel) : IAction
 {
-    protected readonly EventSlot<bool> cancelled = new();
-    protected readonly EventSlot finished = new(), failed = new();
+    private readonly EventSlot<bool> cancelled = new();
+    private readonly EventSlot finished = new(), failed = new();
 
     public virtual ActionState State { get; protected set; }
     public virtual bool CanCancel => canCancel;
@@ -35,6 +35,15 @@ public abstract class BaseAction(bool canCancel) : IAction
     {
         if (CanCancel || forceCancel) cancelled.Trigger();
     }
+
+    /// <summary>Takes on a state; an end is told.</summary>
+    protected void Become(ActionState state)
+    {
+        State = state;
+        if (state == ActionState.Success) finished.Trigger();
+        else if (state == ActionState.Failure) failed.Trigger();
+        else if (state == ActionState.Cancelled) cancelled.Trigger();
+    }
 }
 
 /// <summary>An action told by two callbacks: one for its beginning, one for each step, which says how it stands.</summary>
@@ -46,13 +55,7 @@ public class Action(System.Action? start, Func<ActionState> update, bool canCanc
         start?.Invoke();
     }
 
-    public override void Update()
-    {
-        State = update();
-        if (State == ActionState.Success) finished.Trigger();
-        else if (State == ActionState.Failure) failed.Trigger();
-        else if (State == ActionState.Cancelled) cancelled.Trigger();
-    }
+    public override void Update() => Become(update());
 }
 
 /// <summary>An action written as a class of its own.</summary>

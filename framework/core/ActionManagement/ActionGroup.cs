@@ -15,9 +15,7 @@ public class ActionGroup(bool canCancel, params IAction[] actions) : BaseAction(
     {
         foreach (var action in actions) action.Update();
         // A chosen child may have ended it meanwhile.
-        if (State != ActionState.InProgress || actions.Any(action => action.State == ActionState.InProgress)) return;
-        State = ActionState.Success;
-        finished.Trigger();
+        if (State == ActionState.InProgress && !actions.Any(action => action.State == ActionState.InProgress)) Become(ActionState.Success);
     }
 
     public override void Cancel(bool forceCancel)
@@ -25,7 +23,7 @@ public class ActionGroup(bool canCancel, params IAction[] actions) : BaseAction(
         if (!CanCancel && !forceCancel) return;
         State = ActionState.Cancelled;
         foreach (var action in actions) action.Cancel(forceCancel);
-        cancelled.Trigger();
+        base.Cancel(forceCancel);
     }
 }
 
@@ -36,7 +34,7 @@ public class PriotisedActionGroup : ActionGroup
 
     public PriotisedActionGroup(bool canCancel, int priorityIndex, params IAction[] actions) : base(canCancel, actions)
     {
-        actions[priorityIndex].Finished.AddListener(() => { State = ActionState.Success; finished.Trigger(); });
-        actions[priorityIndex].Failed.AddListener(() => { State = ActionState.Failure; failed.Trigger(); });
+        actions[priorityIndex].Finished.AddListener(() => Become(ActionState.Success));
+        actions[priorityIndex].Failed.AddListener(() => Become(ActionState.Failure));
     }
 }

@@ -27,10 +27,8 @@ public abstract class ActionLine : BaseAction
         var current = actions[index];
         if (current.State == ActionState.Idle) current.Start();
         else current.Update();
-        if (current.State != ActionState.Cancelled) return;
         // Nobody would ever go on from there.
-        State = ActionState.Cancelled;
-        cancelled.Trigger();
+        if (current.State == ActionState.Cancelled) Become(ActionState.Cancelled);
     }
 
     protected abstract void HandleFinished();
@@ -48,21 +46,21 @@ public class ActionSequence(bool canCancel, params IAction[] actions) : ActionLi
 
     protected override void HandleFinished()
     {
-        if (index == actions.Length - 1) finished.Trigger();
+        if (index == actions.Length - 1) Become(ActionState.Success);
         else index++;
     }
 
-    protected override void HandleFailed() => failed.Trigger();
+    protected override void HandleFailed() => Become(ActionState.Failure);
 }
 
 /// <summary>Tries one after the other until one succeeds.</summary>
 public class ActionSelector(bool canCancel, params IAction[] actions) : ActionLine(canCancel, actions)
 {
-    protected override void HandleFinished() => finished.Trigger();
+    protected override void HandleFinished() => Become(ActionState.Success);
 
     protected override void HandleFailed()
     {
-        if (index == actions.Length - 1) failed.Trigger();
+        if (index == actions.Length - 1) Become(ActionState.Failure);
         else index++;
     }
 }

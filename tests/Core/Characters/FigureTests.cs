@@ -88,6 +88,22 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_was_let_go_beside_a_seat_walks_on_its_feet()
+    {
+        game.Finger.Press(zindle);
+        game.Finger.MoveTo(FingerFor(left.Transform.Position.Add(x: 1.2f)), seconds: .5f);
+        game.Finger.MoveTo(FingerFor(left.Transform.Position.Add(x: .6f, y: -.6f)), seconds: .05f);
+        Assert.True(zindle.animator.IsInAir);
+        game.Finger.Lift();
+        game.RunUntil(() => zindle.IsIdle, within: 3);
+        Assert.False(zindle.IsAttached);
+
+        zindle.Seek(right);
+        game.Run(seconds: .5f);
+        Assert.Equal("Walking", zindle.animator.animator.Playing()!.Name);
+    }
+
+    [Fact]
     public void It_sits_down_while_the_finger_is_still_there_and_changes_seats()
     {
         zindle.OnAttached += (_, point) => heard.Add(point == left ? "left" : "right");

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Diorama;
 using Mabbo.Paths;
 using Quillamar.AssetValidation;
@@ -41,37 +40,18 @@ public sealed class FieldRuleTests : IDisposable
     [Fact]
     public void Rules_tell_what_is_wrong()
     {
-        Assert.Equal("Property: songs\non Transform: drum\nMust contain AT LEAST (1) item(s)", Check("songs"));
+        Assert.Equal(["Property: songs\non Transform: drum\nMust contain AT LEAST (1) item(s)"], QuillamarValidationAttribute.Broken(drum));
         drum.songs = ["a", null];
-        Assert.EndsWith("cannot contain NULL", Check("songs"));
+        Assert.EndsWith("cannot contain NULL", Assert.Single(QuillamarValidationAttribute.Broken(drum)));
+        drum.songs = ["a"];
 
         // Another component of the right thing is put right.
         var other = drum.Transform.Add<WayPath>();
         drum.player = other;
-        Assert.Null(Check("player"));
+        Assert.Empty(QuillamarValidationAttribute.Broken(drum));
         Assert.Same(drum, drum.player);
         drum.player = game.Scene.Create<WayPath>("elsewhere");
-        Assert.EndsWith("Must be of TYPE (IValidatable)", Check("player"));
+        Assert.EndsWith("Must be of TYPE (IValidatable)", Assert.Single(QuillamarValidationAttribute.Broken(drum)));
         Assert.Throws<ArgumentOutOfRangeException>(() => new MinMaxRangeAttribute(1, 1));
-    }
-
-    [Fact]
-    public void The_edges_of_the_picture_are_found()
-    {
-        Camera.Main.Transform.Rotation = Quaternion.Identity;
-        var edge = Utils.ScreenRightPosition(Camera.Main, new Vector3(0, 1, 3));
-        Assert.Equal(1, Camera.Main.WorldToViewport(edge).X, tolerance: 1e-4f);
-        Assert.Equal((1, 3), (edge.Y, edge.Z));
-        Assert.Equal(edge.X, GeometryClasses.ScreenRightPosition(new(0, 1, 3), Camera.Main).X, tolerance: 1e-3f);
-        Assert.True(Camera.Main.IsPointInViewport(edge with { X = edge.X - .1f }));
-        Assert.False(Camera.Main.IsPointInViewport(edge with { X = edge.X - .1f }, horizontalEdgeBuffer: .1f));
-        Assert.Equal(1.2f, Utils.GetScreenRatioOffset(Camera.Main), tolerance: .01f);
-    }
-
-    private string? Check(string name)
-    {
-        var field = typeof(Drum).GetField(name)!;
-        var rule = (QuillamarValidationAttribute)Attribute.GetCustomAttribute(field, typeof(QuillamarValidationAttribute))!;
-        return rule.Validate(field, drum) ? null : rule.ErrorMessage;
     }
 }

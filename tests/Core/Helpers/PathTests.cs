@@ -41,10 +41,12 @@ public sealed class PathTests : IDisposable
         Assert.Equal(0, follower.pathFollower.Position.X, tolerance: .15f);
     }
 
-    [Fact]
-    public void Without_a_duration_it_stands_at_one_end_or_the_other()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(.001f)]
+    public void Without_time_for_the_way_it_stands_at_one_end_or_the_other(float duration)
     {
-        follower.duration = 0;
+        follower.duration = duration;
         for (int i = 0; i < 4; i++)
         {
             game.Run(steps: 1);
@@ -71,5 +73,25 @@ public sealed class PathTests : IDisposable
         path.IsLoop = true;
         path.SetControlPoint(0, new(-1, 0, 0));
         Assert.Equal(path.points[0], path.points[^1]);
+    }
+
+    [Fact]
+    public void Particles_travel_along_the_path_one_after_the_other()
+    {
+        path.LeadThrough(new(0, 0, 0), new(6, 0, 0));
+        var particles = path.Transform.Add<ParticleSystem>(system => (system.Lifetime, system.MostParticles) = (1, 10));
+        var stream = path.Transform.Add<WayPathParticleSystem>(system => (system.emissionRate, system.isPrewarmed) = (25, true));
+        game.Run(steps: 1);
+        Assert.Equal(9, particles.Count);
+        game.Run(seconds: 1);
+        Assert.Equal(10, particles.Count);
+        foreach (var particle in particles.Particles)
+        {
+            Assert.Equal(path.GetPoint(particle.Age / particle.Lifetime), particle.Position);
+            Assert.Equal(Vector3.UnitX, particle.Velocity);
+        }
+        stream.Stop(clear: true);
+        game.Run(steps: 1);
+        Assert.Equal(0, particles.Count);
     }
 }

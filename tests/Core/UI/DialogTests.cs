@@ -67,20 +67,38 @@ public sealed class DialogTests : IDisposable
     [Fact]
     public void Two_questions_and_a_loading_overlay_can_be_left_in_any_order()
     {
-        var older = Ask(DialogButtonOptions.YesNo);
-        dialogs.ShowLoadingOverlay("loading");
-        var newer = Ask(DialogButtonOptions.YesNo);
-        dialogs.HideLoadingOverlay();
-        Assert.Equal(2, Open);
+        foreach (string opening in new[] { "overlay older newer", "older overlay newer", "older newer overlay" })
+            foreach (string leaving in Orders("older", "newer", "overlay", "escape"))
+            {
+                bool hasLeftPlayset = false;
+                var questions = new Dictionary<string, UserDialogView>();
+                navigation.PushNavigationCommand(new SceneNavigationCommand(() => hasLeftPlayset = true));
+                foreach (string what in opening.Split(' '))
+                {
+                    if (what == "overlay") dialogs.ShowLoadingOverlay("loading");
+                    else
+                    {
+                        dialogs.ShowUserDialog(what, DialogButtonOptions.YesNo, answers.Add);
+                        questions[what] = dialogs.Transform.Children[^1].Get<UserDialogView>()!;
+                    }
+                }
+                foreach (string what in leaving.Split(' '))
+                {
+                    if (what == "overlay") dialogs.HideLoadingOverlay();
+                    else if (what == "escape") PressEscape();
+                    else questions[what].positiveButton.Press();
+                }
+                Assert.True(Open == 0 && answers.Count == 2 && hasLeftPlayset == leaving.EndsWith("escape"), $"{opening}, then {leaving}: {Open} left open, {answers.Count} answers");
+                answers.Clear();
+            }
 
-        older.PositiveButtonPressed();
-        Assert.Equal([DialogResult.Yes], answers);
-        Assert.False(older.Exists() && older.Transform.Active);
+        static IEnumerable<string> Orders(params string[] words) =>
+            words.Length == 1 ? words : words.SelectMany(first => Orders([.. words.Where(word => word != first)]).Select(rest => $"{first} {rest}"));
+    }
 
-        PressEscape();
-        Assert.Equal([DialogResult.Yes, DialogResult.Cancel], answers);
-        Assert.Equal(0, Open);
-
+    [Fact]
+    public void Escape_does_not_end_the_loading()
+    {
         dialogs.ShowLoadingOverlay("");
         dialogs.ShowLoadingOverlay("once is enough");
         PressEscape();

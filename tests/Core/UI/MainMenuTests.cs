@@ -33,6 +33,14 @@ public sealed class MainMenuTests : IDisposable
         game.Run(seconds: .6f);
     }
 
+    private void PressEscape()
+    {
+        InputFeed.KeyDown("Escape");
+        game.Run(steps: 2);
+        InputFeed.KeyUp("Escape");
+        game.Run(steps: 1);
+    }
+
     [Fact]
     public void Leafing_settles_on_a_tile_and_goes_round()
     {
@@ -65,6 +73,18 @@ public sealed class MainMenuTests : IDisposable
         game.RunUntil(() => Scene.Main.Name == MainMenu.SceneName, within: 5);
         game.Run(seconds: .5f);
         Assert.Equal(0, Tile(1).Transform.LocalPosition.X, tolerance: .01f);
+    }
+
+    [Fact]
+    public void The_back_key_closes_the_gate_and_only_then_asks_whether_to_quit()
+    {
+        game.Finger.Tap(game.Find<MainMenu>().parentCenterButton);
+        game.Run(seconds: .5f);
+        PressEscape();
+        Assert.False(game.Find<AgeGate>().ageGateUI.Active);
+        Assert.Null(Scene.FindAnywhere<UserDialogView>());
+        PressEscape();
+        Assert.NotNull(Scene.FindAnywhere<UserDialogView>());
     }
 
     [Fact]

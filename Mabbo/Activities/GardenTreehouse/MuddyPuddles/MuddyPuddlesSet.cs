@@ -17,7 +17,7 @@ public sealed class MuddyPuddlesSet : SceneSet
             set.Place(Puddle("Puddle in the middle", 2.9f, 1.6f, seed: 2.6f, places: 0), new(.3f, 0, .3f)),
             set.Place(Puddle("Right puddle", 2.9f, 1.6f, seed: 4.1f, places: 0), new(5.4f, 0, -.4f)),
         ];
-        scene.PuddleLarge = set.Place(Puddle("Large puddle", 8.2f, 3.2f, seed: 0, places: [-1.9f, 1.9f]), new(.2f, 0, -4.3f));
+        scene.PuddleLarge = set.Place(Puddle("Large puddle", 8.2f, 3.2f, seed: 0, places: [-2.2f, 2.2f, 0]), new(.2f, 0, -4.3f));
         scene.Zindle = Child(set, scene, Hobbins.Zindle, new(-12.5f, 0, -1.2f), scene.PuddlesSmall[0]);
         scene.Tobble = Child(set, scene, Hobbins.Tobble, new(12.8f, 0, -1.2f), scene.PuddlesSmall[2]);
         scene.Screen = set.Place(MudScreen);
@@ -41,11 +41,15 @@ public sealed class MuddyPuddlesSet : SceneSet
             puddle.collidersSmall.AddRange([fig.rightFoot, fig.leftFoot, fig.bum]);
             fig.AddAttachPoints(puddle.attachPoints);
         }
+        // A finger pulls it along the small puddles, and nearer when it is as low as the large one.
+        fig.AddAttachPoints([set.Place(Row, scene.PuddlesSmall[0].Transform.Position with { X = 0 }), set.Place(Row, scene.PuddleLarge.Transform.Position)]);
         var steps = set.Place<FootstepsController>();
         (steps.target, steps.floorLevel) = (fig, .01f);
         steps.pSystem = [set.Place(GardenEffects.Footprints, under: steps)];
         return new() { fig = fig, startAP = first.attachPoints[0], rightFoot = fig.rightFoot, leftFoot = fig.leftFoot, bum = fig.bum };
     }
+
+    private static readonly Template<DragPlaneAttachPoint> Row = new("Row of puddles", (row, _) => (row.snapDistance, row.dragPlaneMinMaxRange) = (0, 2));
 
     /// <summary>The lens on which the mud lands.</summary>
     private static readonly Template<PaintScreen> MudScreen = new("Mud on the lens", (screen, parts) =>

@@ -7,7 +7,7 @@ internal sealed class MenuSongs : SongBook
 {
     public override IEnumerable<Song> Songs =>
     [
-        new("mus_menu_loop", 104, F, Style.Bounce, Home, Swing, Marimba, Whistling) { Form = "AaBAb" },
+        new("mus_menu_loop", 104, F, Style.Bounce, Home, Swing, Marimba, Whistling),
     ];
 }
 
@@ -34,8 +34,8 @@ internal sealed class BoatTripSongs : SongBook
     [
         new("mus_qvz_02_all_aboard", 116, F, Style.March, new("1 1 4 1 1 6 2/5 1", "5.5.8.8. 7.6.5... 6.6.8.6. 5---3... 5.5.8.8. 9.8.6... 4.6.5.2. 1..1...."), Row, Accordion, Whistling),
         new("mus_qvz_04_sunny_island", 108, C, Style.Calypso, new("1 1 4 5 1 1 4/5 1", "5..5.53. 5..3.1.. 6..6.64. 5..4.2.. 5..5.53. 8..5.3.. 4.6.5.2. 1..1...."), Sunny, SteelDrum, Flute),
-        new("mus_qvz_06_seashell_song", 108, F, Style.Lullaby, new("1 6 4 5 1 6 5 1", "5---3- 8---6- 6-5-4- 5----- 5---3- 8---9- 7-6-5- 8-----"), Turn, Ocarina, Kalimba) { Form = "AABAab" },
-        new("mus_qvz_08_starry_island", 78, C, Style.Dream, new("1 6 4 5 1 6 4 1", "5---8-7- 6---3--- 4---6-5- 5------- 5---8-9- a---8--- 6---5-4- 3-------"), Float, Celesta, Flute) { Form = "ABa" },
+        new("mus_qvz_06_seashell_song", 108, F, Style.Lullaby, new("1 6 4 5 1 6 5 1", "5---3- 8---6- 6-5-4- 5----- 5---3- 8---9- 7-6-5- 8-----"), Turn, Ocarina, Kalimba),
+        new("mus_qvz_08_starry_island", 78, C, Style.Dream, new("1 6 4 5 1 6 4 1", "5---8-7- 6---3--- 4---6-5- 5------- 5---8-9- a---8--- 6---5-4- 3-------"), Float, Celesta, Flute),
         new("mus_qvz_10_bake_a_cake", 118, F, Style.Hop, new("1 5 1 5 1 4 5 1", "3.3.3.5. 4.4.4... 3.3.3.5. 2---.... 3.3.3.5. 6.6.8... 7.5.6.7. 8..8...."), Skip, Clarinet, Marimba),
     ];
 }
@@ -105,7 +105,7 @@ internal sealed class SnowDaySongs : SongBook
         new("mus_sno_whoosh_sledslide_outro", 134, F, Style.Bounce, new("4 5 1 1", "8.6.8.6. 7.9.b.9. 8.5.8.a. c..8...."), Row, Clarinet) { Form = "A." },
         new("mus_sno_carrot_nose_buildsnowman_loop", 102, C, Style.Hop, new("1 4 1 5 1 4 5 1", "1...3.5. 6.5.4... 3...5.8. 7---.... 1...3.5. 6.8.6... 5.4.3.2. 1..1...."), Peek, Marimba, Clarinet) { Swing = .1f },
         new("mus_sno_little_prints_snowystamps_loop", 98, G, Style.Tiptoe, new("1 5 1 5 4 1 5 1", "5..3..1. 2---.... 5..3..1. 7---.... 8..6..4. 5..3..1. 4.3.2.5. 1..1...."), Skip, Celesta, Kalimba),
-        new("mus_sno_snowflakesequence_loop", 82, C, Style.Dream, new("1 3 4 1 2 6 4 5", "8---a--- 7---9--- 6---8--- 5------- 4---6--- 3---8--- 6-5-4-2- 5-------"), Float, Celesta, Ocarina) { Form = "ABa" },
+        new("mus_sno_snowflakesequence_loop", 82, C, Style.Dream, new("1 3 4 1 2 6 4 5", "8---a--- 7---9--- 6---8--- 5------- 4---6--- 3---8--- 6-5-4-2- 5-------"), Float, Celesta, Ocarina),
     ];
 }
 
@@ -115,11 +115,11 @@ internal sealed class CampingSongs : SongBook
 
     public override IEnumerable<Song> Songs =>
     [
-        new("mus_cmp_cozycampfire_loop", 84, C, Style.Campfire, fire, Yawn, Whistling, Flute) { Form = "aABb" },
+        new("mus_cmp_cozycampfire_loop", 84, C, Style.Campfire, fire, Yawn, Whistling, Flute),
         new("mus_cmp_cozycampfire_guitar_playing", 84, C, Style.Alone, fire, Swing, Guitar) { Form = "AB" },
         new("mus_cmp_cozycampfire_guitar_tobble_loop", 96, C, Style.Alone, new("1 4 5 1", "1.1.3.5. 6.6.4... 5.5.7.5. 8---...."), Swing, Ukulele) { Form = "A" },
         new("mus_cmp_cozycampfire_guitar_tobble_end", 96, C, Style.Alone, new("5 1", "5.4.3.2. 1..1...."), Swing, Ukulele) { Form = "A." },
-        new("mus_cmp_lazyriver_loop", 90, F, Style.Stroll, new("1 6 4 1 1 6 2/5 1", "3---5-3- 1-----x- 4---6-4- 3------- 3---5-8- 6-----8- 4-6-5-2- 1-------"), Float, Ocarina, Guitar) { Form = "ABa" },
+        new("mus_cmp_lazyriver_loop", 90, F, Style.Stroll, new("1 6 4 1 1 6 2/5 1", "3---5-3- 1-----x- 4---6-4- 3------- 3---5-8- 6-----8- 4-6-5-2- 1-------"), Float, Ocarina, Guitar),
         new("mus_cmp_shadowpuppets_loop", 96, C, Style.Tiptoe, new("6 6 2 3 6 6 3 6", "6.3.6.8. 7.6.3... 4.2.4.6. 3---.... 6.3.6.8. a.8.6... 5.3.2.3. 6..6...."), Shade, Clarinet, Kalimba),
     ];
 }
@@ -142,8 +142,8 @@ internal sealed class FairSongs : SongBook
     public override IEnumerable<Song> Songs =>
     [
         new("mus_daf_helterskelter_loop", 126, F, Style.March, new("1 5 1 5 1 4 5 1", "8.7.8.5. 9.7.5... 8.7.8.a. 9---.... 8.7.8.5. 6.8.6.4. 5.6.7.9. 8..8...."), Row, Organ, Clarinet),
-        new("mus_daf_hookaflower_loop", 144, F, Style.Fair, wheel, Wheel, Organ, Flute) { Form = "AABAab" },
-        new("mus_daf_playlistcontroller_roundwego", 132, C, Style.Fair, wheel, Turn, Organ, Glockenspiel) { Form = "AABAab" },
+        new("mus_daf_hookaflower_loop", 144, F, Style.Fair, wheel, Wheel, Organ, Flute),
+        new("mus_daf_playlistcontroller_roundwego", 132, C, Style.Fair, wheel, Turn, Organ, Glockenspiel),
         new("mus_daf_paintyfaces_loop", 108, C, Style.Bounce, new("1 4 5 1 1 4 5 1", "5.5.6.5. 4..6.... 5.5.4.2. 3..5.... 5.5.6.5. 8..6.... 5.4.3.2. 1..1...."), Peek, Clarinet, Kalimba),
         new("mus_daf_paintyfaces_painting_loop", 92, C, Style.Tiptoe, new("1 4 5 1 6 2 5 1", "3...5... 6...4... 5...2... 3------- 8...6... 4...6... 5.4.2... 1-------"), Peek, Kalimba, Flute),
     ];
@@ -153,7 +153,7 @@ internal sealed class BabySongs : SongBook
 {
     public override IEnumerable<Song> Songs =>
     [
-        new("mus_vyb_lullaby_loop", 92, F, Style.Lullaby, new("1 4 1 5 1 4 5 1", "3---5- 6---4- 5---3- 2----- 3---5- 8---6- 5-4-2- 1-----"), Turn, Celesta, Ocarina) { Form = "AABAab" },
+        new("mus_vyb_lullaby_loop", 92, F, Style.Lullaby, new("1 4 1 5 1 4 5 1", "3---5- 6---4- 5---3- 2----- 3---5- 8---6- 5-4-2- 1-----"), Turn, Celesta, Ocarina),
         new("mus_vyb_scene01_loop", 104, C, Style.Bounce, new("1 5 6 4 1 5 4/5 1", "1.1.5.5. 4.3.2... 3.3.8.8. 6---.... 1.1.5.5. 7.6.5... 4.6.5.2. 1..1...."), Stamp, Kalimba, Marimba),
         new("mus_vyb_scene04_loop", 98, G, Style.Stroll, new("1 2 5 1 6 2 5 1", "3-5-3... 4-6-4... 5-7-5... 3---.... 8-6-3... 4-6-8... 7.6.5.2. 1---...."), Yawn, Ocarina, Kalimba),
         new("mus_vyb_soundboard_loop", 104, C, Style.Party, new("1 6 4 5", "........ ........ ........ ........"), Swing, Marimba) { Form = "A" },
@@ -190,8 +190,8 @@ internal sealed class StageSongs : SongBook
     [
         new("mus_tqz_04_curtain_up", 122, F, Style.March, new("1 5 1 4 1 5 4/5 1", "1.3.5.8. 7.7.5... 8.5.3.5. 6---.... 1.3.5.8. 9.9.7... 8.6.7.9. 8..8...."), Row, Clarinet, Glockenspiel),
         new("mus_tqz_05_garden_stroll", 98, G, Style.Stroll, new("1 6 4 5 1 6 5 1", "5-5-3-5- 8---6... 6-6-4-6- 5---.... 5-5-3-5- 8-9-a... 9-8-7-5- 8---...."), Yawn, Flute, Ocarina),
-        new("mus_tqz_06_under_the_sea", 92, C, Style.Calypso, sea, Float, SteelDrum, Ocarina) { Form = "ABa" },
-        new("mus_tqz_06_under_the_sea_v2", 80, C, Style.Dream, sea, Float, Celesta, Flute) { Form = "ABa" },
+        new("mus_tqz_06_under_the_sea", 92, C, Style.Calypso, sea, Float, SteelDrum, Ocarina),
+        new("mus_tqz_06_under_the_sea_v2", 80, C, Style.Dream, sea, Float, Celesta, Flute),
         new("mus_tqz_07_pumpkin_tiptoe", 104, C, Style.Tiptoe, new("6 3 6 3 2 6 3 6", "6..6.8.6 5..3.... 6..6.8.9 a---.... 9..8.6.4 8..6.3.. 5.4.3.2. x..x...."), Shade, Clarinet, Pizzicato),
         new("mus_tqz_10_winter_bells_loop", 100, F, Style.Stroll, new("1 4 5 1 6 2 5 1", "8---5--- 6---8--- 7-6-5-4- 3------- 8---a--- 9---6--- 7-8-9-7- 8-------"), Swing, Glockenspiel, Flute),
         // Five tones only, as lantern songs have.

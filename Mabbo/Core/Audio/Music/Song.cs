@@ -9,16 +9,18 @@ namespace Mabbo.Audio.Music;
 /// </param>
 internal sealed record Verse(string Chords, string Melody);
 
-/// <summary>
-/// A tune and how the band plays it. Small letters in the form are verses without their melody: the ear may rest.
-/// All keys lie close to C, in which the game's noises sing.
-/// </summary>
+/// <summary>A tune and how the band plays it. All keys lie close to C, in which the game's noises sing.</summary>
 internal sealed record Song(string Id, float Tempo, int Key, Style Style, Verse A, Verse B, params Instrument[] Leads)
 {
     private const string steps = "wxy123456789abcd";
+    private const int lowest = -3;
     private static readonly int[] scale = [0, 2, 4, 5, 7, 9, 11];
 
-    public string Form { get; init; } = "ABAb";
+    /// <summary>
+    /// The verses of each round; in small ones melody and drums rest, and so does the ear. Rounds differ: instruments take turns, the tune is
+    /// decorated, a friend joins in. After the last the first comes again, unless a dot ends the song.
+    /// </summary>
+    public string Form { get; init; } = "AB Ab aB AB";
 
     /// <summary>Half beats that fall on the off-beat come this much later, as a part of a beat.</summary>
     public float Swing { get; init; }
@@ -28,31 +30,26 @@ internal sealed record Song(string Id, float Tempo, int Key, Style Style, Verse 
     public Action<Song, Score>? Guest { get; init; }
 
     public bool Loops => !Form.EndsWith('.');
+    public string[] Rounds => Form.TrimEnd('.').Split(' ');
 
     private float HalfBeat => 30 / Tempo;
     private int SignsABar => Style.Beats * 2;
 
-    public Recording Play()
+    public Recording Play(int round)
     {
-        string form = Form.TrimEnd('.');
-        int bars = form.Sum(letter => Bars(letter).Length);
+        var verses = Rounds[round].Select(letter => (Verse: letter is 'A' or 'a' ? A : B, IsSung: char.IsUpper(letter))).ToList();
+        int bars = verses.Sum(part => part.Verse.Chords.Split(' ').Length), bar = 0;
         // A song that ends lets its last notes ring.
         var score = new Score(bars * SignsABar * HalfBeat + (Loops ? 0 : .1f), Loops);
-        int bar = 0;
-        for (int i = 0; i < form.Length; i++)
+        for (int i = 0; i < verses.Count; i++)
         {
-            var verse = Of(form[i]);
-            string[] chords = Bars(form[i]), sung = verse.Melody.Split(' ');
-            if (sung.Length != chords.Length || Array.Find(sung, notes => notes.Length != SignsABar) != null)
-                throw new FormatException($"{Id}: a verse has {chords.Length} chords and {sung.Length} bars of melody; a bar has {SignsABar} signs");
-            for (int k = 0; k < chords.Length; k++)
-            {
-                string[] shared = chords[k].Split('/');
-                for (int part = 0; part < shared.Length; part++)
-                    Style.Accompany(this, score, bar + k, int.Parse(shared[part]), part * SignsABar / shared.Length, (part + 1) * SignsABar / shared.Length, isLast: k == chords.Length - 1 && i == form.Length - 1);
-            }
-            if (char.IsUpper(form[i])) Sing(score, verse.Melody.Replace(" ", ""), bar, Leads[i / 2 % Leads.Length], isLater: i >= 2);
-            bar += chords.Length;
+            var (verse, isSung) = verses[i];
+            int[] chords = ChordsOf(verse);
+            // The last bar comes to rest before all begins anew.
+            int played = chords.Length - (i == verses.Count - 1 ? 2 : 0);
+            for (int at = 0; at < played; at++) Style.Accompany(this, score, bar + at / SignsABar, at % SignsABar, chords[at], withDrums: isSung);
+            if (isSung) Sing(score, round < 2 ? verse.Melody : Decorated(verse.Melody), chords, bar, Leads[(i + round) % Leads.Length], hasFriend: round > 2 || i > 1);
+            bar += chords.Length / SignsABar;
         }
         Guest?.Invoke(this, score);
         return score.Mix(loudness: Loudness);
@@ -66,23 +63,58 @@ internal sealed record Song(string Id, float Tempo, int Key, Style Style, Verse 
 
     public float Length(int halves) => halves * HalfBeat;
 
-    private void Sing(Score score, string melody, int bar, Instrument lead, bool isLater)
+    /// <summary>How many signs a note lasts.</summary>
+    public static int Held(string signs, int at)
     {
+        int end = at + 1;
+        while (end < signs.Length && signs[end] == '-') end++;
+        return end - at;
+    }
+
+    private void Sing(Score score, string melody, int[] chords, int bar, Instrument lead, bool hasFriend)
+    {
+        melody = melody.Replace(" ", "");
+        var friend = lead == Leads[0] ? Leads[^1] : Leads[0];
+        float strength = Strength(lead), friendStrength = Strength(friend) * .45f;
         for (int i = 0; i < melody.Length; i++)
         {
-            int step = steps.IndexOf(melody[i]) - 3;
-            if (step < -3) continue;
-            int held = 1;
-            while (i + held < melody.Length && melody[i + held] == '-') held++;
-            float at = At(bar + i / SignsABar, i % SignsABar), length = Length(held) * .92f, gain = i % SignsABar == 0 ? .62f : .54f;
-            score.Play(lead, Pitch(step + 7), at, length, gain, -.15f);
-            // The second time a friend joins in, softly and above.
-            if (isLater && held > 1) score.Play(Instruments.Celesta, Pitch(step + 14), at, length, .12f, .4f);
+            int step = StepOf(melody[i]);
+            if (step < lowest) continue;
+            float at = At(bar + i / SignsABar, i % SignsABar), length = Length(Held(melody, i)) * .92f, gain = i % SignsABar == 0 ? 1 : i % 2 == 0 ? .87f : .68f;
+            score.Play(lead, Pitch(step + 7), at, length, gain * strength, -.15f);
+            if (!hasFriend) continue;
+            // A third below, or a fourth where that lies in the chord.
+            int below = (step - 3 - (chords[i] - 1) + 14) % 7 is 0 or 2 or 4 ? 3 : 2;
+            score.Play(friend, Pitch(step + 7 - below), at, length, gain * friendStrength, .35f);
         }
     }
 
-    private Verse Of(char letter) => char.ToUpperInvariant(letter) == 'A' ? A : B;
-    private string[] Bars(char letter) => Of(letter).Chords.Split(' ');
+    // A ukulele carries a tune as far as a clarinet.
+    private float Strength(Instrument lead) => .14f / lead(Pitch(9), .4f).Loudness;
+
+    // Where the tune leaves out a step and has time for it, it takes it.
+    private static string Decorated(string melody)
+    {
+        char[] signs = melody.ToCharArray();
+        for (int i = 1; i + 1 < signs.Length; i++)
+        {
+            int from = StepOf(melody[i - 1]), to = StepOf(melody[i + 1]);
+            if (melody[i] == '.' && from >= lowest && to >= lowest && Math.Abs(to - from) == 2) signs[i] = steps[(from + to) / 2 - lowest];
+        }
+        return new(signs);
+    }
+
+    // Below the lowest for signs that are no notes.
+    private static int StepOf(char sign) => steps.IndexOf(sign) + lowest;
+
+    // The chord of every half beat.
+    private int[] ChordsOf(Verse verse)
+    {
+        string[] bars = verse.Chords.Split(' ');
+        if (!verse.Melody.Split(' ').Select(notes => notes.Length).SequenceEqual(bars.Select(_ => SignsABar)))
+            throw new FormatException($"{Id}: a verse needs {bars.Length} bars of melody with {SignsABar} signs each");
+        return [.. bars.Select(bar => bar.Split('/')).SelectMany(shared => Enumerable.Range(0, SignsABar).Select(at => int.Parse(shared[at * shared.Length / SignsABar])))];
+    }
 }
 
 /// <summary>Tunes that belong together. Books are found by their type.</summary>

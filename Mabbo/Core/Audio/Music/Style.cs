@@ -6,59 +6,48 @@ namespace Mabbo.Audio.Music;
 /// <param name="Bass">1 3 5 8 are the tones of the chord.</param>
 internal sealed record Style(int Beats, string Bass, params Style.Part[] Parts)
 {
-    /// <summary>x is the whole chord, a digit one of its tones, - holds.</summary>
+    /// <summary>x is the whole chord, a digit one of its tones, - holds; o is a beat of something that has no pitch.</summary>
     public sealed record Part(Instrument Player, string Pattern, float Gain, float Side = 0);
 
     public static readonly Style
-        Bounce = new(4, "1...5...", new(Ukulele, "..x...x.", .2f, .3f), new(Shaker, "x.xxx.xx", .045f, -.4f), new(Drum, "x...x...", .22f)),
-        Stroll = new(4, "1.3.5.3.", new(Guitar, "..x...x.", .17f, .3f), new(Brush, "..x...x.", .06f, -.3f)),
-        Hop = new(4, "1...5...", new(Accordion, "..x...x.", .055f, .35f), new(Brush, "..x...xx", .06f, -.3f), new(Drum, "x...x...", .2f)),
-        Calypso = new(4, "1..5..1.", new(Ukulele, "..x.xx.x", .16f, .3f), new(Marimba, "1.5.3.5.", .12f, -.35f), new(Shaker, "xxxxxxxx", .035f, -.4f), new(Drum, "x..x..x.", .16f)),
-        March = new(4, "1...5...", new(Melodica, "..x...x.", .06f, .3f), new(Drum, "x...x...", .26f), new(Brush, "..x.x.xx", .06f, -.3f), new(Block, "......x.", .05f, .5f)),
-        Work = new(4, "1.1.5.5.", new(Ukulele, "..x..xx.", .17f, .3f), new(Block, "x..x..x.", .06f, -.4f), new(Drum, "x...x...", .2f), new(Shaker, ".x.x.x.x", .04f, .4f)),
-        Tiptoe = new(4, "1...5...", new(Pizzicato, "..x...x.", .2f, .3f), new(Block, "......x.", .04f, -.4f)),
-        Party = new(4, "1.1.5.8.", new(Organ, ".x.x.x.x", .035f, .3f), new(Drum, "x.x.x.x.", .26f), new(Clap, "..x...x.", .1f, -.2f), new(Shaker, "xxxxxxxx", .035f, .4f)),
+        Bounce = new(4, "1...5...", new(Ukulele, "..x...x.", .2f, .3f), new(Shaker, "o.ooo.oo", .045f, -.4f), new(Drum, "o...o...", .22f)),
+        Stroll = new(4, "1.3.5.3.", new(Guitar, "..x...x.", .17f, .3f), new(Brush, "..o...o.", .06f, -.3f)),
+        Hop = new(4, "1...5...", new(Accordion, "..x...x.", .055f, .35f), new(Brush, "..o...oo", .06f, -.3f), new(Drum, "o...o...", .2f)),
+        Calypso = new(4, "1..5..1.", new(Ukulele, "..x.xx.x", .16f, .3f), new(Marimba, "1.5.3.5.", .12f, -.35f), new(Shaker, "oooooooo", .035f, -.4f), new(Drum, "o..o..o.", .16f)),
+        March = new(4, "1...5...", new(Melodica, "..x...x.", .06f, .3f), new(Drum, "o...o...", .26f), new(Brush, "..o.o.oo", .06f, -.3f), new(Block, "......o.", .05f, .5f)),
+        Work = new(4, "1.1.5.5.", new(Ukulele, "..x..xx.", .17f, .3f), new(Block, "o..o..o.", .06f, -.4f), new(Drum, "o...o...", .2f), new(Shaker, ".o.o.o.o", .04f, .4f)),
+        Tiptoe = new(4, "1...5...", new(Pizzicato, "..x...x.", .2f, .3f), new(Block, "......o.", .04f, -.4f)),
+        Party = new(4, "1.1.5.8.", new(Organ, ".x.x.x.x", .035f, .3f), new(Drum, "o.o.o.o.", .26f), new(Clap, "..o...o.", .1f, -.2f), new(Shaker, "oooooooo", .035f, .4f)),
         Dream = new(4, "1-------", new(Harp, "13585358", .13f, .25f), new(Strings, "x-------", .028f, -.2f)),
-        Campfire = new(4, "1...5...", new(Guitar, "1.x.5.x.", .2f, .2f), new(Shaker, "..x...x.", .02f, -.4f)),
-        Waltz = new(3, "1.....", new(Accordion, "..x.x.", .05f, .35f), new(Brush, "..x.x.", .05f, -.3f)),
+        Campfire = new(4, "1...5...", new(Guitar, "1.x.5.x.", .2f, .2f), new(Shaker, "..o...o.", .02f, -.4f)),
+        Waltz = new(3, "1.....", new(Accordion, "..x.x.", .05f, .35f), new(Brush, "..o.o.", .05f, -.3f)),
         Lullaby = new(3, "1-----", new(Harp, "135853", .12f, .25f), new(Strings, "x-----", .022f, -.2f)),
-        Fair = new(3, "1.....", new(Organ, "..x.x.", .045f, .3f), new(Drum, "x.....", .18f), new(Jingle, "..x.x.", .02f, -.4f)),
+        Fair = new(3, "1.....", new(Organ, "..x.x.", .045f, .3f), new(Drum, "o.....", .18f), new(Jingle, "..o.o.", .02f, -.4f)),
         Alone = new(4, "........", new Part(Guitar, "1.x.5.x.", .22f));
 
-    public void Accompany(Song song, Score score, int bar, int chord, int from, int to, bool isLast)
+    public void Accompany(Song song, Score score, int bar, int half, int chord, bool withDrums)
     {
-        for (int half = from; half < to; half++)
+        float at = song.At(bar, half);
+        if (Tone(Bass[half]) is { } low) score.Play(Instruments.Bass, song.Pitch(chord - 1 + low - (chord > 4 ? 14 : 7)), at, Length(Bass), .36f);
+        foreach (var (player, pattern, gain, side) in Parts)
         {
-            // The last bar comes to rest before all begins anew.
-            if (isLast && half >= Beats * 2 - 2) break;
-            if (Tone(Bass[half]) is { } tone)
-                score.Play(Instruments.Bass, song.Pitch(chord - 1 + tone - (chord > 4 ? 14 : 7)), song.At(bar, half), song.Length(Held(Bass, half, to)), .42f);
-            foreach (var part in Parts)
+            if (pattern[half] == 'o')
             {
-                char sign = part.Pattern[half];
-                float at = song.At(bar, half), length = song.Length(Held(part.Pattern, half, to));
-                if (sign == 'x' && part.Player.Method.Name is nameof(Shaker) or nameof(Brush) or nameof(Drum) or nameof(Block) or nameof(Clap) or nameof(Jingle))
-                {
-                    if (sign == 'x') score.Play(part.Player, 100, at, .1f, part.Gain, part.Side);
-                }
-                else if (sign == 'x')
-                {
-                    for (int i = 0; i < 3; i++) score.Play(part.Player, song.Pitch(Near(chord - 1 + i * 2)), at + i * .012f, length * .8f, part.Gain, part.Side);
-                }
-                else if (Tone(sign) is { } single) score.Play(part.Player, song.Pitch(Near(chord - 1) + single), at, length, part.Gain, part.Side);
+                if (withDrums) score.Play(player, 100, at, .1f, gain, side);
             }
+            else if (pattern[half] == 'x')
+            {
+                // The hand takes a moment to strike them all.
+                for (int tone = 0; tone < 5; tone += 2) score.Play(player, InReach(song.Pitch(chord - 1 + tone)), at + tone * .006f, Length(pattern) * .8f, gain, side);
+            }
+            else if (Tone(pattern[half]) is { } single) score.Play(player, song.Pitch((chord > 6 ? chord - 8 : chord - 1) + single), at, Length(pattern), gain, side);
         }
+
+        float Length(string pattern) => song.Length(Math.Max(2, Song.Held(pattern, half)));
     }
 
-    // Chords stay close together instead of jumping up and down with their roots.
-    private static int Near(int step) => step > 5 ? step - 7 : step;
+    // All chords lie in the octave about middle C: from one to the next the fingers hardly move.
+    private static float InReach(float hertz) => hertz > 370 ? InReach(hertz / 2) : hertz < 185 ? InReach(hertz * 2) : hertz;
 
     private static int? Tone(char sign) => sign is >= '1' and <= '8' ? sign - '1' : null;
-
-    private static int Held(string pattern, int half, int end)
-    {
-        int held = 1;
-        while (half + held < end && pattern[half + held] == '-') held++;
-        return held == 1 ? 2 : held;
-    }
 }

@@ -13,6 +13,7 @@ internal sealed class SignSounds : RecipeBook
         When(["ui_pop", "item_spawn", "item_respawn"], cue => Pop(430).Add(Mallet(Note(8 + cue.Take), .08f), .02f, .4f), takes: 3);
         When(["item_appear", "item_apears", "house_appear"], cue => Pop(360, 1.2f).Add(Run(h => Mallet(h), .06f, 5, 7, 9), .03f, .7f), spread: 0);
         When("tile_open", cue => Pop(360, 1.2f).Add(Run(h => Mallet(h, .14f).Add(Chime(h * 2), 0, .25f), .07f, 5, 7, 9, 10), .03f, .8f).Room(.2f)).With(spread: 0);
+        When("splash_quillamar", cue => Signature(cue)).With(.8f, spread: 0);
         When("item_transition", cue => Swish(.3f, 500, 2400, cue.Seed)).With(.6f, takes: 2);
         When(["swish", "flickoff", "background_change"], cue => Swish(.2f + .12f * cue.Size, 700, 3200, cue.Seed), volume: .55f, takes: 2);
         When(["notyet", "incorrect"], cue => Run(h => Mallet(h * .5f, .1f), .14f, 8, 7).Add(Boing(150, .35f, .12f), .05f, .25f), volume: .75f, spread: 0);
@@ -52,6 +53,17 @@ internal sealed class SignSounds : RecipeBook
         When("dizzy", cue => Scatter(cue, 1.4f, 8, i => Whistle(.18f, 1500 + 250 * (i % 3), 2000 + 250 * (i % 3))).Level(.5f).Add(Tone(1.4f, t => 700 * Wobble(5, .12f)(t)).Edges(.1f, .4f), 0, .4f)).With(.7f);
         When("prop_treasure", cue => Scatter(cue, .7f, 16, i => Chime(cue.Vary(2400, 4800), .05f), falls: true).Add(Run(h => Chime(h), .08f, 10, 12, 15), .15f, .7f).Room(.25f));
         When("mimbi_shock", cue => Run(h => Mallet(h), .05f, 8, 10, 12).Add(Boing(320, .4f), .1f, .4f));
+    }
+
+    // A quill writes the nine letters of the studio's name, each on a note of its own; then a wave rolls in.
+    private static Sound Signature(Cue cue)
+    {
+        const float letter = 2.1f / 9;
+        var sign = WaterSounds.Wave(cue, 1.6f, .4f).Level(.3f);
+        sign = Silence(2).Add(sign, 1.9f).Add(Run(h => Chime(h, .5f), .05f, 5, 10, 12, 14), 2.1f, .7f);
+        for (int i = 0; i < 9; i++)
+            sign.Add(Swish(letter * .9f, 2200, 4800, cue.Seed + i), i * letter, .12f).Add(Mallet(Note(5 + i / 3 * 2 + i % 3), .14f), i * letter, .45f);
+        return sign.Room(.3f, 1);
     }
 
     private static Sound Fanfare(Cue cue)

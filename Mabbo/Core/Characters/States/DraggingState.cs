@@ -66,12 +66,7 @@ public class DraggingState : AbstractTottleState
         return true;
     }
 
-    protected void FollowFingerOn(Plane plane)
-    {
-        var hit = dragPosition - dragOffset;
-        input.TouchData!.TryGetPointOn(plane, ref hit);
-        dragPosition = hit + dragOffset;
-    }
+    protected void FollowFingerOn(Plane plane) => dragPosition = input.TouchData!.PlaceOn(plane, dragOffset, before: dragPosition);
 
     protected void MoveFigure()
     {
@@ -177,7 +172,8 @@ public class DraggingState : AbstractTottleState
         if (IsLow) dragPosition.Y = tottle.GroundLevel;
         Body.Position = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity).Position;
 
-        if (tottle.IsInAir) returnState = new FallingState(Motion.LookRotation(-Vector3.UnitZ));
+        animator.IsInAir = tottle.IsInAir;
+        if (animator.IsInAir) returnState = new FallingState(Motion.LookRotation(-Vector3.UnitZ));
         else if (animator.IsHoldingItem) returnState = new TurnToObjectWhileHoldingState(Camera.Main);
         else returnState = new TurnToObjectState(Camera.Main);
     }

@@ -24,6 +24,7 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
             GeometryClasses.SmoothDampRotation(body.Rotation, targetRotation, ref rotationVelocity, smoothRotationRate));
         if (body.Position.Y > tottle.GroundLevel) return;
         body.Position = body.Position with { Y = tottle.GroundLevel };
+        animator.IsInAir = false;
         HandleGroundHit();
     }
 

@@ -14,6 +14,6 @@ public class FadeUIElement : Component
     private IEnumerator Fade()
     {
         yield return Wait.Seconds(withDelay ? delay : 0);
-        Tweens.To(() => fadeImage.Alpha, alpha => fadeImage.Alpha = alpha, target, duration, target: fadeImage).OnComplete(() => fadeImage.Transform.Active = false);
+        fadeImage.FadeTo(target, duration).OnComplete(() => fadeImage.Transform.Active = false);
     }
 }

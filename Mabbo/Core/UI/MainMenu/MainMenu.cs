@@ -25,8 +25,6 @@ public sealed class MainMenu : Component
     public CoverFlowLayout coverFlowLayout;
     public string bgMusic = "mus_menu_loop";
 
-    private static bool isAgeGateOpen;
-
     private bool isExitPromptOpen;
     private Voice? music;
 
@@ -71,7 +69,7 @@ public sealed class MainMenu : Component
     // The way back out of dialogs and gates is the navigation service's; what it leaves of the key is for the menu.
     protected override void Update()
     {
-        if (isAgeGateOpen || isExitPromptOpen || !Keys.Consume("Escape")) return;
+        if (isExitPromptOpen || !Keys.Consume("Escape")) return;
         isExitPromptOpen = true;
         ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(ScriptLocalization.UI.ui_exit_prompt, DialogButtonOptions.YesNo, answer =>
         {
@@ -92,14 +90,14 @@ public sealed class MainMenu : Component
 
     public static void LoadActivity(IAPProductData entry) => LoadScene(entry.SceneName, showLoadingAnimation: true, entry.IsRemoteContent, SceneName, entry);
 
-    public static void HandleMenuIndexSet(float index) => LastMenuIndex = index;
-
-    /// <summary>Shows the gate for grown-ups; while it is open the back key is its own.</summary>
-    public static void ShowAgeGateThen(AnalyticsConstants.LocationNames location, Action onSuccess, Action? onError = null)
+    public static void HandleMenuIndexSet(float index)
     {
-        isAgeGateOpen = true;
-        AgeGateObservable.ShowAgeGate(location, () => { isAgeGateOpen = false; onSuccess(); }, () => { isAgeGateOpen = false; onError?.Invoke(); }, () => isAgeGateOpen = false);
+        if (index != LastMenuIndex) Sounds.Play("sfx_menu_tile_swish");
+        LastMenuIndex = index;
     }
+
+    public static void ShowAgeGateThen(AnalyticsConstants.LocationNames location, Action onSuccess, Action? onError = null) =>
+        AgeGateObservable.ShowAgeGate(location, onSuccess, onError);
 
     public void SetMenuFor(IAPProductID id) => SetMenuFor(Math.Max(0, coverFlowView.data.FindIndex(entry => entry.IAPProductId == id)));
 
@@ -140,6 +138,5 @@ public sealed class MainMenu : Component
     {
         EnteredApp = true;
         LastMenuIndex = 0;
-        isAgeGateOpen = false;
     }
 }

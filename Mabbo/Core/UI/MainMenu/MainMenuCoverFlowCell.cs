@@ -75,7 +75,9 @@ public sealed class MainMenuCoverFlowCell : AbstractCoverFlowCell, INewContentDi
 
     public override void HandleActiveTap()
     {
-        if (!IsPlaceholder) MainMenu.LoadActivity(Data!);
+        if (IsPlaceholder) return;
+        Sounds.Play("sfx_menu_tile_open");
+        MainMenu.LoadActivity(Data!);
     }
 
     private void Press(Colour tint, float size)

@@ -73,6 +73,7 @@ public sealed class MainMenuSet : SceneSet
         float edge = Screen.Width / dots / 2 + 1.5f;
         balloon.path.points = [new(-edge, 2.6f, 0), new(-edge / 3, 4.2f, 0), new(edge / 3, 2.2f, 0), new(edge, 3.9f, 0)];
         scenery.dayTimeSharedElements = [balloon];
+        scenery.nightTimeSharedElements = [Picture(set, "heaven", set.Spot("Heaven", new(0, 1.8f, 0), under: land), order: -50).Transform];
     }
 
     private static T Land<T>(SetBuilder set, Transform under, string season) where T : AbstractMainMenuBackgroundElements, new()

@@ -12,7 +12,7 @@ public sealed class DropIn : InterfacePart
         var place = Rect.AnchoredPosition;
         Rect.AnchoredPosition = place + new Vector2(0, height);
         Rect.LocalEulerAngles = new(0, 0, 25);
-        Tweens.To(() => Rect.AnchoredPosition, at => Rect.AnchoredPosition = at, place, seconds, Ease.OutBounce, this).Delay(delay);
+        Rect.AnchoredMoveTo(place, seconds, Ease.OutBounce).Delay(delay);
         this.LocalRotateTo(Vector3.Zero, seconds * .6f, Ease.OutQuad).Delay(delay);
     }
 }

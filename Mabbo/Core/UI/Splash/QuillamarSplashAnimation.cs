@@ -13,8 +13,7 @@ public class QuillamarSplashAnimation : Component
     protected override void Start()
     {
         splash.OnFadeOut += animatedSplash.StopAndFadeOut;
-        Tweens.To(() => backgroundImage.Colour, colour => backgroundImage.Colour = colour, backgroundColor, .5f, target: this)
-            .OnComplete(() => StartRoutine(Utils.DoNextFrame(animatedSplash.Play)));
+        backgroundImage.ColourTo(backgroundColor, .5f).OnComplete(() => StartRoutine(Utils.DoNextFrame(animatedSplash.Play)));
     }
 
     protected override void OnDestroy() => splash.OnFadeOut -= animatedSplash.StopAndFadeOut;

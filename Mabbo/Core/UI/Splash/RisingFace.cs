@@ -14,6 +14,6 @@ public sealed class RisingFace : InterfacePart
             image.Alpha = 0;
             Tweens.After(wait, () => image.Alpha = 1, this);
         }
-        Tweens.To(() => Rect.AnchoredPosition, at => Rect.AnchoredPosition = at, up, seconds, Ease.OutBack, this).Delay(wait);
+        Rect.AnchoredMoveTo(up, seconds, Ease.OutBack).Delay(wait);
     }
 }

@@ -22,7 +22,7 @@ public class SplashScreen : Component
     {
         StartRoutine(Utils.DoAfter(splashDuration, FadeOutAndLoadNextScene));
         splashGroup.Alpha = 0;
-        Fade(1, fadeInDuration).OnComplete(() => isSkippable = true);
+        splashGroup.FadeTo(1, fadeInDuration).OnComplete(() => isSkippable = true);
     }
 
     protected override void Update()
@@ -35,12 +35,10 @@ public class SplashScreen : Component
         if (isLoadingNextScene) return;
         isLoadingNextScene = true;
         OnFadeOut?.Invoke(fadeDuration);
-        Fade(0, fadeDuration).OnComplete(() =>
+        splashGroup.FadeTo(0, fadeDuration).OnComplete(() =>
         {
             StopAllRoutines();
             Scene.LoadAlone(nextSceneAddress);
         });
     }
-
-    private Tween Fade(float to, float seconds) => Tweens.To(() => splashGroup.Alpha, alpha => splashGroup.Alpha = alpha, to, seconds, target: this);
 }

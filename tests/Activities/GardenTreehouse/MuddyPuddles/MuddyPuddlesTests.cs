@@ -40,6 +40,14 @@ public sealed class MuddyPuddlesTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_pulls_both_children_into_the_large_puddle()
+    {
+        game.Finger.Drag(scene.Zindle.fig, onto: scene.PuddleLarge, seconds: 1);
+        game.Finger.Drag(scene.Tobble.fig, onto: scene.PuddleLarge.attachPoints[1], seconds: 1);
+        game.RunUntil(() => scene.PuddleLarge.HasAttachPoint(scene.Zindle.fig.AttachPoint) && scene.PuddleLarge.HasAttachPoint(scene.Tobble.fig.AttachPoint), within: 1);
+    }
+
+    [Fact]
     public void Three_quick_taps_call_both_children_into_the_large_puddle()
     {
         CallIntoLargePuddle();

@@ -1,0 +1,21 @@
+namespace Mabbo.UI;
+
+/// <summary>What lies in a scroll view shrinks towards its left and right end: there is more.</summary>
+public sealed class ShrinkingEnds : InterfacePart
+{
+    /// <summary>How far from the end things begin to shrink.</summary>
+    public float reach = 150;
+
+    private ScrollView view;
+
+    protected override void Awake() => view = Get<ScrollView>()!;
+
+    protected override void LateUpdate()
+    {
+        foreach (var thing in view.content.Children)
+        {
+            float fromMiddle = MathF.Abs(thing.LocalPosition.X + view.content.LocalPosition.X - Rect.Area.Middle.X);
+            thing.LocalScale = new(Easing.Quadratic.Out(Math.Clamp((Rect.Width / 2 - fromMiddle) / reach, 0, 1)));
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using Diorama;
+
+namespace Mabbo.Tests;
+
+/// <summary>How a run is started and how its time passes.</summary>
+public sealed class RunTests
+{
+    [Theory]
+    [InlineData("--frobnicate", "unknown option")]
+    [InlineData("--scene", "a value is missing")]
+    [InlineData("--size 3", "1280x720")]
+    [InlineData("--quality 7", "from 0 to 6")]
+    [InlineData("--seed x", "--seed")]
+    [InlineData("--script nowhere.txt", "there is no file")]
+    [InlineData("--log .", "--log")]
+    [InlineData("--headless", "needs an end")]
+    [InlineData("--headless --quit-after 1 --screenshot a.png", "needs a window")]
+    public void A_wrong_word_is_explained(string words, string explanation)
+    {
+        Assert.Null(StartOptions.Parse(words.Split(' '), out string problem));
+        Assert.Contains(explanation, problem);
+    }
+
+    [Theory]
+    [InlineData("dance")]
+    [InlineData("wait a bit")]
+    [InlineData("swipe Zindle sideways")]
+    public void A_wrong_line_of_a_script_is_named(string line)
+    {
+        Assert.Null(FingerScript.Parse(["wait 1", "# a comment", line], out string problem));
+        Assert.Contains($"Line 3 of the script makes no sense: {line}", problem);
+    }
+
+    [Theory]
+    [InlineData(60, 1, 1)]
+    [InlineData(59.94, 1, 2)]
+    [InlineData(30, 2, 2)]
+    [InlineData(144, 0, 1)]
+    [InlineData(2, 5, 5)]
+    public void Pictures_share_the_steps_evenly_though_they_are_never_quite_on_time(double picturesASecond, int fewest, int most)
+    {
+        var pace = new Pace();
+        var chance = new Random(1);
+        double late = 0;
+        int steps = 0, pictures = (int)(picturesASecond * 60);
+        for (int i = 0; i < pictures; i++)
+        {
+            double before = late;
+            late = chance.NextDouble() * .08;
+            int due = pace.Take(60 / picturesASecond + late - before);
+            Assert.InRange(due, fewest, most);
+            steps += due;
+        }
+        if (most < 5) Assert.InRange(steps, 3598, 3602);
+    }
+}
