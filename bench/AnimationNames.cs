@@ -6,43 +6,99 @@ namespace Mabbo.Bench;
 /// <summary>Finds every place where code asks an animator for something that no clip knows.</summary>
 public sealed partial class AnimationNames : Command
 {
-    public override string About => "fails when code names a clip, trigger, bool or float that no animator knows: [SOURCE FOLDER]";
+    private const string word = @"(?<!=)\$?""(?<name>[A-Z][\w{}-]*)""";
 
-    [GeneratedRegex(@"Animator\.Id\(""([^""]+)""\)|(?:[Aa]nimator|[Pp]uppet)\w*!?\??\.(?:Trigger|Reset|Has|Is|Get|Set|LengthOf)\(""([^""]+)""")]
-    private static partial Regex Asked();
+    private readonly HashSet<string> clips = [], triggers = [], others = [];
+    private int asked, unknown;
 
-    [GeneratedRegex("\"([^\"]*)\"")]
-    private static partial Regex Text();
+    public override string About => "fails when code names a clip, trigger, bool or float that no animator knows";
+
+    [GeneratedRegex($@"State = Animator\.Id\({word}|(?:LengthOf|DurationOf)\({word}|Sitting: {word}")]
+    private static partial Regex Clips();
+
+    [GeneratedRegex($@"Trigger = Animator\.Id\({word}|Trigger\((?:Animator\.Id\()?{word}")]
+    private static partial Regex Triggers();
+
+    [GeneratedRegex($@"Animator\.Id\({word}|(?:[Aa]nimator|[Pp]uppet)\w*!?\??\.(?:Reset|Has|Is|Get|Set)\({word}")]
+    private static partial Regex Any();
+
+    /// <summary>A state says which clip it plays, and what starts it.</summary>
+    [GeneratedRegex($@"new\({word}, (?:null|\$?""(?<trigger>[^""]+)"")")]
+    private static partial Regex StateClips();
+
+    /// <summary>All names that stand in a state are meant for the animator.</summary>
+    [GeneratedRegex(word)]
+    private static partial Regex Words();
+
+    [GeneratedRegex($@"Repertoire\.Add\(new(?: Clip)?\({word}|(?<on>on): {word}|(?<when>when): ""(?<name>[^""]+)""")]
+    private static partial Regex PropClips();
+
+    [GeneratedRegex($@"figure\.Get\({word}")]
+    private static partial Regex ReadByClips();
 
     public override int Run(string[] arguments)
     {
-        string root = arguments.ElementAtOrDefault(0) ?? Directory.GetCurrentDirectory();
-        var files = new[] { "Mabbo", "_Scratch", "framework" }.Select(room => Path.Combine(root, room)).Where(Directory.Exists)
-            .SelectMany(room => Directory.EnumerateFiles(room, "*.cs", SearchOption.AllDirectories))
-            .Where(file => !file.Contains("/obj/") && !file.Contains("/bin/"))
-            .ToDictionary(file => file, File.ReadAllText);
+        var files = new[] { "Mabbo", "_Scratch", "framework" }.SelectMany(room => Directory.EnumerateFiles(room, "*.cs", SearchOption.AllDirectories))
+            .Where(file => !file.Contains("/obj/") && !file.Contains("/bin/")).Order()
+            .Select(file => (Name: file, Text: File.ReadAllText(file))).ToList();
 
-        // Figures know their books; a prop's clips stand where the prop is made.
-        var known = new HashSet<string>();
-        foreach (string text in files.Values.Where(text => text.Contains(": FigureClips") || text.Contains("Repertoire.Add")))
-            foreach (Match word in Text().Matches(text)) known.UnionWith(word.Groups[1].Value.Split(' ').Select(name => name.TrimStart('!')));
-        foreach (var clip in FigureClips.All.Clips)
+        using var game = new Game(new() { Headless = true, IsFresh = true });
+        var movements = Movements();
+        foreach (var clip in movements) Learn(clip.Name, clip.On, $"{clip.When} {clip.SpeedBy} {clip.Until}");
+        foreach (var (_, text) in files)
         {
-            known.Add(clip.Name);
-            known.UnionWith($"{clip.On} {clip.When}".Split(' ').Select(name => name.TrimStart('!')));
+            if (text.Contains(": FigureClips")) others.UnionWith(ReadByClips().Matches(text).Select(match => match.Groups["name"].Value));
+            // A prop's clips stand where the prop is made.
+            if (!text.Contains("Repertoire.Add(")) continue;
+            foreach (Match match in PropClips().Matches(text))
+            {
+                string name = match.Groups["name"].Value;
+                if (match.Groups["on"].Success) Learn(null, name, "");
+                else if (match.Groups["when"].Success) Learn(null, null, name);
+                else Learn(name, null, "");
+            }
         }
 
-        int unknown = 0, asked = 0;
-        foreach (var (file, text) in files.OrderBy(entry => entry.Key))
-            foreach (Match match in Asked().Matches(text))
-            {
-                string name = match.Groups.Values.Skip(1).First(group => group.Success).Value;
-                asked++;
-                if (known.Contains(name)) continue;
-                unknown++;
-                Console.WriteLine($"{Path.GetRelativePath(root, file)}:{text.AsSpan(0, match.Index).Count('\n') + 1}: nobody knows \"{name}\"");
-            }
-        Console.WriteLine($"{asked} names asked for, {unknown} unknown; {FigureClips.All.Clips.Count} movements of figures");
+        foreach (var (file, text) in files)
+        {
+            Check(file, text, Clips(), "name", clips, "no clip is called");
+            Check(file, text, Triggers(), "name", triggers, "no clip answers to");
+            Check(file, text, Any(), "name", others, "nobody knows");
+            if (!Path.GetFileName(file).Contains("State")) continue;
+            Check(file, text, StateClips(), "name", clips, "no clip is called");
+            Check(file, text, StateClips(), "trigger", triggers, "no clip answers to");
+            Check(file, text, Words(), "name", others, "nobody knows");
+        }
+        Console.WriteLine($"{asked} names asked for, {unknown} unknown; {movements.Count} movements of figures");
         return unknown == 0 ? 0 : 1;
+    }
+
+    /// <summary>All that figures can do, in any playset.</summary>
+    internal static IReadOnlyList<Clip> Movements()
+    {
+        // Asking for the names of all scenes opens the playsets, and so their books of movements.
+        _ = SceneSet.Names().Count();
+        return FigureClips.All.Clips;
+    }
+
+    private void Learn(string? clip, string? trigger, string conditions)
+    {
+        if (clip != null) clips.Add(clip);
+        if (trigger != null) triggers.Add(trigger);
+        others.UnionWith([.. conditions.Split(' ').Select(name => name.TrimStart('!')), clip ?? "", trigger ?? ""]);
+    }
+
+    private void Check(string file, string text, Regex question, string group, HashSet<string> known, string complaint)
+    {
+        foreach (Match match in question.Matches(text))
+        {
+            string name = match.Groups[group].Value;
+            if (name == "") continue;
+            asked++;
+            // "TakingPhoto{pose}" is known when some name begins like it.
+            if (known.Contains(name) || name.Split('{') is [var beginning, _, ..] && known.Any(one => one.StartsWith(beginning))) continue;
+            unknown++;
+            Console.WriteLine($"{file}:{text.AsSpan(0, match.Index).Count('\n') + 1}: {complaint} \"{name}\"");
+        }
     }
 }

@@ -8,7 +8,7 @@ namespace Mabbo.Bench;
 /// <summary>Contact sheets: every movement of a figure, several moments of each.</summary>
 public sealed class FigureSheets : Command
 {
-    private const int moments = 9, rows = 10, cellWidth = 160, cellHeight = 172, margin = 18;
+    private const int moments = 9, rows = 5, cellWidth = 160, cellHeight = 172, margin = 18;
 
     public override string About => "contact sheets of movements: FIGURE FOLDER [part of a clip's name, or \"everything\" for all variants] [yaw]; FIGURE \"all\" shows everyone standing";
 
@@ -37,7 +37,7 @@ public sealed class FigureSheets : Command
 
         var body = Scene.Permanent.Create(wanted.As<Model>()).Body;
         game.Tick();
-        var clips = body.Puppet.Repertoire.Clips.OfType<FigureClip>().Where(clip => clip.Layer == 0 && IsWanted(clip)).ToList();
+        var clips = AnimationNames.Movements().OfType<FigureClip>().Where(clip => clip.Layer == 0 && IsWanted(clip)).ToList();
         bool IsWanted(FigureClip clip) => part == "" ? !clip.IsVariant : part == "everything" || clip.Name.Contains(part, StringComparison.OrdinalIgnoreCase);
         var portraits = new Portraits(cellWidth, cellHeight, studsHigh: wanted.Size.Height * 1.42f, ground: .3f);
         int sheet = 0;
@@ -79,6 +79,12 @@ public sealed class FigureSheets : Command
             Label(canvas, $"{Everyone[i].Name}: {bodies[i].Renderer.Mesh!.TriangleCount} triangles", i % columns * size + 4, i / columns * 2 * (size + 40) + 14);
         }
         Save(picture, Path.Combine(folder, "everyone.png"));
+
+        // Told apart by shape alone?
+        using var shapes = new SKBitmap(columns * size, (Everyone.Count + columns - 1) / columns * (size + 40));
+        using var shadows = new SKCanvas(shapes);
+        for (int i = 0; i < bodies.Count; i++) portraits.Draw(shadows, i % columns * size, i / columns * (size + 40), bodies[i].Renderer, yaw: 12, asShape: true);
+        Save(shapes, Path.Combine(folder, "shapes.png"));
 
         using var faces = new SKBitmap(8 * 170, 4 * 170);
         using var wall = new SKCanvas(faces);

@@ -13,9 +13,11 @@ public sealed class FigureSpeed : Command
 
     public override int Run(string[] arguments)
     {
-        float without = Time(0, out _), with = Time(company, out long bytes);
-        Console.WriteLine($"{company} figures: {with - without:0.000} ms a step (median), {bytes} bytes");
-        return with - without < most && bytes < 100 ? 0 : 1;
+        var (emptyTime, emptyBytes) = Measure(0);
+        var (time, bytes) = Measure(company);
+        (time, bytes) = (time - emptyTime, bytes - emptyBytes);
+        Console.WriteLine($"{company} figures: {time:0.000} ms a step (median), {bytes} bytes (average, from blinks)");
+        return time < most && bytes < 100 ? 0 : 1;
     }
 
     private sealed class Extra : Component, IFigureRole
@@ -24,13 +26,13 @@ public sealed class FigureSpeed : Command
         public void TakeBody(FigureBody body) => Body = body;
     }
 
-    private static float Time(int figures, out long bytes)
+    private static (float Time, long Bytes) Measure(int figures)
     {
         using var game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = 1 });
         var extras = Enumerable.Range(0, figures).Select(i => Scene.Permanent.Create(FigureSheets.Everyone[i % FigureSheets.Everyone.Count].As<Extra>()).Body.Puppet).ToList();
         int[] triggers = [AnimationId.WaveTrigger, AnimationId.LaughTrigger, AnimationId.CelebrateTrigger, AnimationId.CheerTrigger];
         var times = new Meter();
-        bytes = 0;
+        long bytes = 0;
         for (int step = 0; step < 4000; step++)
         {
             if (step % 40 == 0) foreach (var extra in extras) extra.Trigger(triggers[step / 40 % triggers.Length]);
@@ -42,7 +44,6 @@ public sealed class FigureSpeed : Command
             times.End();
             bytes += GC.GetAllocatedBytesForCurrentThread() - before;
         }
-        bytes /= 3000;
-        return times.At(.5f);
+        return (times.At(.5f), bytes / 3000);
     }
 }

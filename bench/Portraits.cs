@@ -24,7 +24,8 @@ internal sealed class Portraits
     }
 
     /// <param name="yaw">Where the viewer stands: 0 sees the face, 90 the figure's left side.</param>
-    public void Draw(SKCanvas canvas, float left, float top, MeshRenderer figure, float yaw)
+    /// <param name="asShape">Black on white: only the outline counts.</param>
+    public void Draw(SKCanvas canvas, float left, float top, MeshRenderer figure, float yaw, bool asShape = false)
     {
         Clear();
         var eye = Matrix4x4.CreateFromQuaternion(Motion.Euler(-8, 180 + yaw, 0));
@@ -54,6 +55,7 @@ internal sealed class Portraits
             bool printed = atlas != null && vertex.Part == (int)BodyPart.Head && vertex.Surface.HasFlag(Surface.Printed) && vertex.Normal.Z > .05f;
             Fill(points[a], points[b], points[c], shades[a], shades[b], shades[c], Paint(vertex.Paint), printed ? atlas!.Pixels : null, mesh.Vertices[a].Uv, mesh.Vertices[b].Uv, mesh.Vertices[c].Uv, offset);
         }
+        if (asShape) for (int i = 0; i < colours.Length; i++) colours[i] = float.IsFinite(depths[i]) ? Vector3.Zero : Vector3.One;
         Copy(canvas, left, top);
     }
 

@@ -4,7 +4,7 @@ namespace Diorama;
 
 /// <summary>
 /// An animator whose clips are poses: plain functions of time. It glides from one clip into the next, carrying the swing of the limbs along,
-/// so that nothing snaps; then it lays its layers over the pose, each on its own limbs.
+/// so that nothing snaps; then it lays its layers over the pose, each on its own limbs. Loose limbs swing a little too far and settle.
 /// </summary>
 /// <typeparam name="TPose">A struct of nothing but floats.</typeparam>
 public abstract class PoseAnimator<TPose> : Animator where TPose : unmanaged
@@ -12,7 +12,9 @@ public abstract class PoseAnimator<TPose> : Animator where TPose : unmanaged
     private const float blendSeconds = .26f;
     private const float weightPerSecond = 6;
 
-    private TPose pose, before, beforeThat, gap, swing;
+    private const float stiffness = 900, damping = 33;
+
+    private TPose pose, before, beforeThat, gap, swing, settling, settlingSpeed;
     private float blend = blendSeconds;
     private bool isChanging, hasPose;
     private float[] weights = new float[4];
@@ -27,6 +29,9 @@ public abstract class PoseAnimator<TPose> : Animator where TPose : unmanaged
 
     /// <summary>A layer that adds to what lies below it, instead of covering it.</summary>
     protected virtual bool Adds(Clip clip) => false;
+
+    /// <summary>1 for those of the pose's values that overshoot before they rest.</summary>
+    protected virtual TPose Loose => default;
 
     /// <summary>Puts the thing into its pose.</summary>
     protected abstract void Show(in TPose pose);
@@ -55,7 +60,9 @@ public abstract class PoseAnimator<TPose> : Animator where TPose : unmanaged
 
     protected override void Finish()
     {
-        if (hasPose) Show(pose);
+        if (!hasPose) return;
+        Settle();
+        Show(pose);
     }
 
     /// <summary>What was shown and what the new clip wants lie apart: the gap closes smoothly while the new clip already plays.</summary>
@@ -82,9 +89,22 @@ public abstract class PoseAnimator<TPose> : Animator where TPose : unmanaged
             for (int i = 0; i < now.Length; i++) now[i] += apart[i] * near + speed[i] * along;
             blend += Time.StepSeconds;
         }
-        beforeThat = hasPose ? before : pose;
+        if (!hasPose) before = settling = pose;
+        beforeThat = before;
         before = pose;
         hasPose = true;
+    }
+
+    private void Settle()
+    {
+        var mask = Loose;
+        Span<float> wanted = Floats(ref pose), now = Floats(ref settling), speeds = Floats(ref settlingSpeed), isLoose = Floats(ref mask);
+        for (int i = 0; i < now.Length; i++)
+        {
+            if (isLoose[i] == 0) continue;
+            speeds[i] += ((wanted[i] - now[i]) * stiffness - speeds[i] * damping) * Time.StepSeconds;
+            wanted[i] = now[i] += speeds[i] * Time.StepSeconds;
+        }
     }
 
     private void Lay(TPose over, TPose mask, float weight, bool adds)

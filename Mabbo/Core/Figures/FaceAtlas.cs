@@ -14,14 +14,17 @@ public static class FaceAtlas
     private static readonly SKColor ink = new(0x3B, 0x22, 0x1C), tongue = new(0xF2, 0x7D, 0x7D), mouth = new(0x7C, 0x26, 0x2B),
         blush = new(0xF8, 0x8A, 0x6A, 0xB0), fur = new(0xFF, 0xEC, 0xCF), tear = new(0x7F, 0xD0, 0xF5);
 
-    private static readonly Lazy<Picture> open = new(() => Paint(closed: false)), closed = new(() => Paint(closed: true));
+    private static readonly Lazy<Picture> open = new(() => Paint(Lids.Open)), closed = new(() => Paint(Lids.Closed)), without = new(() => Paint(Lids.None));
 
     public static Picture EyesOpen => open.Value;
     public static Picture EyesClosed => closed.Value;
+    /// <summary>For those whose eyes are not printed.</summary>
+    public static Picture WithoutEyes => without.Value;
 
     // Beside the twelve of HumanExpression.
     public static readonly Vector3 Yummy = new(0, 0, 0), Asleep = new(.25f, 0, 0), Wink = new(.5f, 0, 0), Squint = new(.75f, 0, 0);
 
+    private enum Lids { Open, Closed, None }
     private enum Eyes { Open, Happy, Wide, Half, Down, Up, Spiral, Squeezed, Squint, OneWide, Wink, Closed }
     private enum Brows { Soft, High, Worried, Angry, OneUp }
     private enum Mouth { Smile, Grin, Laugh, Wavy, SmallO, BigO, Flat, Frown, Cry, Aside, Yum, Sleep }
@@ -35,9 +38,9 @@ public static class FaceAtlas
         (Eyes.Happy, Brows.Soft, Mouth.Yum), (Eyes.Closed, Brows.Soft, Mouth.Sleep), (Eyes.Wink, Brows.High, Mouth.Grin), (Eyes.Squint, Brows.Worried, Mouth.SmallO),
     ];
 
-    private static Picture Paint(bool closed)
+    private static Picture Paint(Lids lids)
     {
-        var atlas = new Picture(4 * cell, 4 * cell) { Name = closed ? "faces, eyes closed" : "faces" };
+        var atlas = new Picture(4 * cell, 4 * cell) { Name = $"faces, eyes {lids}" };
         atlas.Paint(c =>
         {
             for (int i = 0; i < faces.Length; i++)
@@ -46,21 +49,22 @@ public static class FaceAtlas
                 c.ClipRect(SKRect.Create(i % 4 * cell, i / 4 * cell, cell, cell));
                 c.Translate((i % 4 + .5f) * cell, (i / 4 + .5f) * cell);
                 c.Scale(cell / 2f);
-                Face(c, faces[i], closed);
+                Face(c, faces[i], lids);
                 c.Restore();
             }
         });
         return atlas;
     }
 
-    private static void Face(SKCanvas c, (Eyes Eyes, Brows Brows, Mouth Mouth) face, bool closed)
+    private static void Face(SKCanvas c, (Eyes Eyes, Brows Brows, Mouth Mouth) face, Lids lids)
     {
         Fill(c, fur, $"M 0 .15 C .12 .15 .20 .15 .34 .14 C .62 .10 .82 .22 .80 .44 C .78 .72 .40 .84 0 .84 C -.40 .84 -.78 .72 -.80 .44 C -.82 .22 -.62 .10 -.34 .14 C -.20 .15 -.12 .15 0 .15 Z");
         foreach (int side in new[] { -1, 1 })
         {
             using var rouge = new SKPaint { IsAntialias = true, Color = blush, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, .035f) };
             c.DrawOval(side * .64f, .30f, .12f, .085f, rouge);
-            Eye(c, face.Eyes, side, closed);
+            if (lids == Lids.None) continue;
+            Eye(c, face.Eyes, side, lids == Lids.Closed);
             Brow(c, face.Brows, side);
         }
         DrawMouth(c, face.Mouth);

@@ -35,6 +35,9 @@ public sealed record Figure(string Name, Measures Size, uint Fur, Clothes Clothe
     public Action<ModelKit>? Ear { get; init; }
     public Vector3 EarRoot { get; init; } = new(.62f, 1.0f, -.06f);
 
+    /// <summary>What would be ears are eyes: they roll shut like those of a doll, and the printed face leaves its own out.</summary>
+    public bool HasRoundEyes { get; init; }
+
     /// <summary>Around its root at the back of the hips.</summary>
     public Action<ModelKit>? Tail { get; init; }
 

@@ -3,7 +3,9 @@ namespace Mabbo;
 /// <summary>Moves a toy figure: puts every joint where the pose wants it, keeps the feet on the ground and held things upright.</summary>
 public sealed class FigureAnimator : PoseAnimator<Pose>
 {
-    private const float lyingHeight = .46f;
+    private const float lyingHeight = .46f, handRadius = .10f;
+
+    private static readonly Pose loose = new() { Head = new(1, 1, 1), Arms = new(1, 1, 1) };
 
     internal FigureBody Body { get; set; } = null!;
 
@@ -53,12 +55,18 @@ public sealed class FigureAnimator : PoseAnimator<Pose>
         static Bend Other(Bend bend) => new(bend.Nod, -bend.Turn, -bend.Tilt);
     }
 
+    protected override Pose Loose => loose;
+
     protected override void Shorten(ref Pose way) => way.Spin = Motion.DeltaAngle(0, way.Spin);
 
     protected override void Move(Clip clip, int layer, float t, float weight)
     {
         base.Move(clip, layer, t, weight);
-        if (layer == 0 && (clip as FigureClip)?.FaceAt(t) is var face && face != worn) Body.FaceTracker.LocalPosition = (worn = face) ?? RestingFace;
+        if (layer != 0) return;
+        // Told at every step, so that it returns when an expression that somebody pushed is over.
+        var face = (clip as FigureClip)?.FaceAt(t);
+        if (face != null || worn != null) Body.FaceTracker.LocalPosition = face ?? RestingFace;
+        worn = face;
     }
 
     private Vector3 RestingFace => Body.Face?.DefaultExpression ?? HumanExpression.Smiling;
@@ -99,14 +107,14 @@ public sealed class FigureAnimator : PoseAnimator<Pose>
         float carrying = (1 - pose.Seat) * (1 - lying) * Math.Clamp(1 - pose.Lift * 2, 0, 1);
         var steady = Quaternion.Inverse(Quaternion.Lerp(Quaternion.Identity, hips, Math.Clamp(carrying, 0, 1)));
         Quaternion legRight = steady * pose.LegRight.Rotation(1), legLeft = steady * pose.LegLeft.Rotation(-1);
-        // Feet stay flat while they carry the figure.
-        float flat = .6f * (1 - pose.Seat) * (1 - lying) * Math.Clamp(1 - pose.Lift * 4, 0, 1);
-        Quaternion footRight = Motion.Euler(pose.LegRight.Forward * flat, 0, 0), footLeft = Motion.Euler(pose.LegLeft.Forward * flat, 0, 0);
+        // Feet stay flat while they carry the figure, and hang loose while it sits.
+        float flat = .6f * (1 - pose.Seat) * (1 - lying) * Math.Clamp(1 - pose.Lift * 4, 0, 1), loose = 28 * pose.Seat;
+        Quaternion footRight = Motion.Euler(pose.LegRight.Forward * flat + loose, 0, 0), footLeft = Motion.Euler(pose.LegLeft.Forward * flat + loose, 0, 0);
 
         float sink = Math.Clamp(pose.Crouch, -.1f, .5f) * leg;
         Vector3 hipRight = Vector3.Transform(new(size.LegGap, sink, 0), steady), hipLeft = Vector3.Transform(new(-size.LegGap, sink, 0), steady);
         float standing = -MathF.Min(Sole(legRight, footRight, hipRight), Sole(legLeft, footLeft, hipLeft));
-        float height = Motion.LerpUnclamped(standing, size.LegRadius * .92f, pose.Seat);
+        float height = Motion.LerpUnclamped(standing, MathF.Max(standing, size.LegRadius * .92f), pose.Seat);
         height = Motion.LerpUnclamped(height, lyingHeight * size.Girth, lying) + pose.Lift * leg;
 
         body.Hips.LocalPosition = new(0, height, 0);
@@ -142,18 +150,28 @@ public sealed class FigureAnimator : PoseAnimator<Pose>
         }
     }
 
-    /// <summary>Hands lie on a belly, not in it.</summary>
+    /// <summary>Hands lie on a belly or a cheek, never in it.</summary>
     private Quaternion Outside(Quaternion arm, int side)
     {
-        var figure = Body.Figure;
-        Vector3 shoulder = figure.Size.Shoulder * new Vector3(side, 1, 1);
-        var reach = Vector3.Transform(figure.Size.Wrist * new Vector3(side, 1, 1) + FigureBody.Grip, arm);
-        var hand = shoulder + reach;
-        float radius = FigureModel.RadiusAt(figure, hand.Y) + .10f, away = new Vector2(hand.X, hand.Z / .84f).Length();
-        if (away >= radius || away < .01f) return arm;
-        var wanted = new Vector3(hand.X * radius / away, hand.Y, hand.Z * radius / away) - shoulder;
-        Vector3 from = Vector3.Normalize(reach), to = Vector3.Normalize(wanted);
+        var size = Body.Figure.Size;
+        Vector3 shoulder = size.Shoulder * new Vector3(side, 1, 1), reach = Vector3.Transform(size.Wrist * new Vector3(side, 1, 1) + FigureBody.Grip, arm);
+        Vector3 hand = shoulder + reach, belly = new(FigureModel.RadiusAt(Body.Figure, hand.Y) + handRadius);
+        var wanted = PushOut(hand, new(0, hand.Y, 0), belly * new Vector3(1, 1, .84f));
+
+        var turn = Body.Neck.LocalRotation * Body.Head.LocalRotation;
+        Vector3 neck = new(0, size.Torso, 0), seen = Vector3.Transform(wanted - neck, Quaternion.Inverse(turn));
+        wanted = neck + Vector3.Transform(PushOut(seen, FigureModel.HeadMiddle * size.Head, FigureModel.HeadRadii * size.Head + new Vector3(handRadius)), turn);
+        if (Vector3.DistanceSquared(wanted, hand) < 1e-6f) return arm;
+        Vector3 from = Vector3.Normalize(reach), to = Vector3.Normalize(wanted - shoulder);
         return Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1 + Vector3.Dot(from, to))) * arm;
+    }
+
+    /// <summary>The nearest way out of an egg.</summary>
+    private static Vector3 PushOut(Vector3 point, Vector3 middle, Vector3 radii)
+    {
+        var inside = (point - middle) / radii;
+        float away = inside.Length();
+        return away is >= 1 or < .01f ? point : middle + inside / away * radii;
     }
 
     private static void Hold(Transform arm, Transform hand, Transform held, Quaternion armTurn, Quaternion handTurn)

@@ -45,8 +45,14 @@ public sealed class FigureBody
                 Look(part).Transform.Add<VantroPlasticMaterial>(look => (look.color, look.preset) = (colour, part == BodyPart.Head ? MaterialPreset.TottleFace : MaterialPreset.ShinyPlasticRound));
         Puppet = parts.With<FigureAnimator>(puppet => puppet.Body = this);
         Animator = parts.With<BaseTottleAnimator>(animator => animator.animator = Puppet);
-        Face = parts.With<TottleHumanFace>(face => (face.faceRenderer, face.faceExpressionTracker) = (Look(BodyPart.Head), FaceTracker));
-        if (figure.Ear != null) parts.With<TottleAnimalEars>();
+        Face = parts.With<TottleHumanFace>(face =>
+        {
+            (face.faceRenderer, face.faceExpressionTracker) = (Look(BodyPart.Head), FaceTracker);
+            if (figure.HasRoundEyes) face.eyesOpenTexture = face.eyesClosedTexture = FaceAtlas.WithoutEyes;
+        });
+        Puppet.Set("HasRoundEyes", figure.HasRoundEyes);
+        if (figure.HasRoundEyes) parts.With<TottleAnimalFace>(face => face.animator = Puppet);
+        else if (figure.Ear != null) parts.With<TottleAnimalEars>();
         if (figure.Tail != null) parts.With<TottleAnimalTail>();
 
         Transform Pair(string name, Vector3 at, Transform under, int side) => parts.Spot(name + (side > 0 ? "Right" : "Left"), at * new Vector3(side, 1, 1), under: under);

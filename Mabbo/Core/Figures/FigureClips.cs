@@ -15,6 +15,9 @@ public abstract class FigureClips
     private static readonly HashSet<Assembly> read = [];
     private static readonly Lock gate = new();
 
+    /// <summary>How far the legs of somebody who sits are lifted, so that the boots rest on the ground.</summary>
+    protected const float sittingLegs = 94;
+
     /// <summary>Standing at ease.</summary>
     protected static readonly Pose Stand = new() { Arms = new(4, 9) };
 
@@ -68,7 +71,7 @@ public abstract class FigureClips
         Hips = pose.Hips * .3f,
         Torso = pose.Torso with { Nod = pose.Torso.Nod * .7f },
         Tail = pose.Tail with { Tilt = pose.Tail.Tilt + 16 },
-        LegRight = new(84 + pose.LegRight.Forward * .25f + pose.Lift * 14, 7), LegLeft = new(84 + pose.LegLeft.Forward * .25f + pose.Lift * 14, 7),
+        LegRight = new(sittingLegs + pose.LegRight.Forward * .25f + pose.Lift * 14, 11), LegLeft = new(sittingLegs + pose.LegLeft.Forward * .25f + pose.Lift * 14, 11),
     };
 
     /// <summary>Both hands meet before the belly; what they hold follows the body a little.</summary>

@@ -13,6 +13,9 @@ internal static class FigureModel
     /// <summary>Where the hair stands on the head.</summary>
     public static readonly Vector3 HairRoot = new(0, 1.18f, .06f);
 
+    /// <summary>The egg that a head is, as seen from the neck.</summary>
+    public static readonly Vector3 HeadMiddle = new(0, .64f, 0), HeadRadii = new(.78f, .66f, .66f);
+
     public static Mesh Build(Figure figure)
     {
         var kit = new ModelKit();
@@ -36,9 +39,10 @@ internal static class FigureModel
 
     private static void Head(ModelKit kit, Figure figure)
     {
-        kit.OnPart((int)BodyPart.Head).Paint(figure.Fur, .4f).At(0, 0, 0).Tinted().Printed(FacePrint).Deform(Cheeks, () => kit.Ball(.78f, .66f, .66f, 7));
+        kit.OnPart((int)BodyPart.Head).Paint(figure.Fur, .4f).At(0, 0, 0).Tinted().Printed(FacePrint).Deform(Cheeks, () => kit.Ball(HeadRadii.X, HeadRadii.Y, HeadRadii.Z, 7));
         kit.Tinted(false).Printed(null);
         figure.Head(kit);
+        kit.Printed(Front(1.2f, 1.2f, -.6f));
         if (figure.Hair is { } hair) kit.OnPart((int)BodyPart.Hair).Group(CreateTranslation(-HairRoot), () => hair(kit.Paint(Palette.Chestnut)));
         if (figure.Ear is { } ear)
         {
@@ -52,7 +56,7 @@ internal static class FigureModel
         float height = figure.Size.Torso, girth = figure.Size.Girth;
         kit.OnPart((int)BodyPart.Torso).At(0, 0, 0).Paint(figure.Top).Tinted().Printed(Front(1.1f * girth, height));
         Band(kit, figure, 0, height);
-        Trim(kit.Tinted(false).Printed(null).OnPart((int)BodyPart.Trim), figure);
+        Trim(kit.Tinted(false).OnPart((int)BodyPart.Trim), figure);
     }
 
     /// <summary>What a figure wears over its shirt.</summary>
@@ -130,9 +134,9 @@ internal static class FigureModel
         // The last point reaches into the torso, so that no gap opens when it bends.
         kit.OnPart((int)BodyPart.Hips).At(0, 0, 0).Paint(figure.Bottom).Tinted().Printed(Front(1.1f * girth, .5f, -.2f))
             .Deform(Oval, () => kit.Lathe(sides, [.. trousers, new(top * .88f, Measures.HipHeight + .10f)]));
-        kit.Tinted(false).Printed(null);
+        kit.Tinted(false);
         if (figure.Clothes is Clothes.Pinafore or Clothes.Coat) Skirt(kit.OnPart((int)BodyPart.Skirt), figure, figure.Bottom);
-        if (figure.Tail is { } tail) kit.OnPart((int)BodyPart.Tail).At(0, 0, 0).Group(Identity, () => tail(kit.Paint(figure.Fur, .3f)));
+        if (figure.Tail is { } tail) kit.OnPart((int)BodyPart.Tail).Printed(Front(2, 1.6f, -.6f)).At(0, 0, 0).Group(Identity, () => tail(kit.Paint(figure.Fur, .3f)));
     }
 
     public static void Skirt(ModelKit kit, Figure figure, uint colour, float flare = 0)
@@ -216,7 +220,7 @@ internal static class FigureModel
     {
         float low = MathF.Exp(-MathF.Pow((p.Y + .20f) / .30f, 2));
         float snout = p.Z > 0 ? MathF.Exp(-(p.X * p.X / .055f + (p.Y + .20f) * (p.Y + .20f) / .035f)) : 0;
-        return new(p.X * (1 + .12f * low), p.Y + .64f, p.Z * (1 + .02f * low) + .13f * snout);
+        return new(p.X * (1 + .12f * low), p.Y + HeadMiddle.Y, p.Z * (1 + .02f * low) + .13f * snout);
     }
 }
 

@@ -37,7 +37,7 @@ public static class FigurePieces
 
     /// <summary>One plump lock of hair, from its root on the head to its tip.</summary>
     public static ModelKit Lock(this ModelKit kit, Vector3 root, Vector3 middle, Vector3 tip, float thickness) =>
-        kit.At(0, 0, 0).Tube(ModelKit.Curve(root, middle, tip), t => thickness * (.75f + 1.1f * t * (1 - t) - .55f * t * t), 10, 2);
+        kit.At(0, 0, 0).Tube(ModelKit.Curve(root, middle, tip), t => thickness * (.75f + 1.1f * t * (1 - t) - .55f * t * t), 8, 2);
 
     public static ModelKit Moustache(this ModelKit kit, uint colour, float thickness)
     {
@@ -49,7 +49,7 @@ public static class FigurePieces
     public static ModelKit Glasses(this ModelKit kit, uint colour)
     {
         kit.Paint(colour);
-        foreach (int side in new[] { 1, -1 }) kit.At(side * .29f, .655f, .70f).Tube(ModelKit.Path(16, t => .17f * new Vector3(Outline.Angle(t * MathF.Tau), 0)), .022f, 6, 0);
+        foreach (int side in new[] { 1, -1 }) kit.At(side * .29f, .655f, .70f).Tube(ModelKit.Path(16, t => .17f * new Vector3(Outline.Angle(t * MathF.Tau), 0)), .022f, 5, 0);
         return kit.At(0, 0, 0).Tube(ModelKit.Curve(new(-.12f, .67f, .72f), new(0, .72f, .78f), new(.12f, .67f, .72f), 4), .02f, 6, 0);
     }
 
@@ -57,8 +57,8 @@ public static class FigurePieces
     public static ModelKit Cap(this ModelKit kit, uint colour, uint peak)
     {
         var top = CreateRotationX(.10f) * CreateTranslation(0, .99f, -.02f);
-        kit.Paint(colour, .25f).At(CreateScale(1.12f, 1, 1.04f) * top).Lathe(24, Outline.Fillet([new(.60f, -.06f), new(.72f, .10f), new(.58f, .36f), new(0, .44f)], .12f, 3, closed: false));
-        kit.At(CreateTranslation(0, .45f, 0) * top).Ball(.06f, 2);
+        kit.Paint(colour, .25f).At(CreateScale(1.12f, 1, 1.04f) * top).Lathe(24, Outline.Fillet([new(.60f, -.06f), new(.77f, .16f), new(.62f, .46f), new(0, .54f)], .13f, 3, closed: false));
+        kit.At(CreateTranslation(0, .57f, 0) * top).Ball(.09f, 2);
         return kit.Paint(peak, .3f).At(CreateScale(.50f, .06f, .36f) * CreateTranslation(0, .03f, .62f) * top).Ball(1, 3);
     }
 

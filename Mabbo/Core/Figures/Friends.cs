@@ -8,17 +8,17 @@ public static class Friends
     /// <summary>A pony with a cream muzzle and a mane that falls over one eye.</summary>
     public static readonly Figure Harlo = new("Harlo", new(.74f, .84f, 1.02f, 1), bay, Clothes.Jumper, Palette.Sky, Palette.Navy, Palette.Cocoa, Palette.White)
     {
-        EarRoot = new(.33f, 1.16f, .02f),
-        Ear = kit => kit.PointedEar(bay, .32f, .52f, lean: 12),
-        Tail = kit => kit.Paint(Palette.Cream, .3f).Lock(new(0, .05f, 0), new(-.34f, .34f, -.64f), new(-.78f, -.38f, -.30f), .20f),
+        EarRoot = new(.40f, 1.10f, .0f),
+        Ear = kit => kit.PointedEar(bay, .40f, .66f, lean: 16),
+        Tail = kit => kit.Paint(Palette.Cream, .3f).Lock(new(.05f, .05f, 0), new(-1.05f, .55f, -.50f), new(-1.0f, -.55f, -.30f), .26f),
         Head = kit =>
         {
-            kit.Printed(FigureModel.FacePrint).Paint(Palette.Cream, .3f).At(0, .34f, .52f).Ball(.47f, .35f, .46f, 6).Printed(null);
+            kit.Printed(FigureModel.FacePrint).Paint(Palette.Cream, .3f).At(0, .34f, .52f).Ball(.47f, .35f, .46f, 5).Printed(null);
             foreach (int side in new[] { 1, -1 }) kit.Paint(Palette.Cocoa).At(side * .15f, .52f, .90f).Ball(.035f, .05f, .03f, 2);
             kit.Paint(Palette.Cream, .3f);
-            kit.Lock(new(-.04f, 1.28f, -.05f), new(-.10f, 1.74f, .30f), new(.20f, 1.02f, .66f), .19f);
-            kit.Lock(new(-.04f, 1.28f, -.05f), new(-.26f, 1.60f, .30f), new(-.20f, 1.14f, .58f), .13f);
-            for (int i = 0; i < 4; i++) kit.At(0, 1.30f - .27f * i, -.36f - .14f * MathF.Sin(i * 1.1f)).Ball(.17f, .22f, .26f, 4);
+            kit.Lock(new(-.04f, 1.28f, -.05f), new(-.10f, 1.84f, .30f), new(.22f, 1.02f, .66f), .21f);
+            kit.Lock(new(-.04f, 1.28f, -.05f), new(-.30f, 1.66f, .30f), new(-.22f, 1.14f, .58f), .14f);
+            for (int i = 0; i < 5; i++) kit.At(0, 1.48f - .27f * i, -.14f - .40f * MathF.Sin(i * .8f)).Ball(.19f, .24f, .26f, 3);
         },
     };
 
@@ -35,7 +35,7 @@ public static class Friends
             {
                 float up = i < 1 ? 1 : i < 6 ? .72f : .36f, turn = i * MathF.Tau / (i < 6 ? 5 : 9), around = MathF.Sqrt(1 - up * up);
                 if (up < .5f && MathF.Sin(turn) > .75f) continue;
-                kit.At(.72f * around * MathF.Cos(turn), .68f + .62f * up, .62f * around * MathF.Sin(turn) - .05f).Ball(.26f, .24f, .26f, 3);
+                kit.At(.72f * around * MathF.Cos(turn), .68f + .62f * up, .62f * around * MathF.Sin(turn) - .05f).Ball(.29f, .27f, .29f, 3);
             }
             kit.Paint(Palette.Rose).At(0, .50f, .76f).Ball(.09f, .06f, .06f, 3);
         },
@@ -60,8 +60,8 @@ public static class Friends
     public static readonly Figure Fennick = new("Fennick", new(.68f, .82f, 1.02f, 1), sandy, Clothes.Jumper, Palette.Coral, Palette.Teal, Palette.Tangerine, Palette.Sunflower)
     {
         EarRoot = new(.70f, 1.08f, -.02f),
-        Ear = kit => kit.Paint(Palette.Chestnut, .3f).At(.17f, -.34f, 0, roll: 18).Ball(.14f, .48f, .27f, 5),
-        Tail = kit => kit.Paint(Palette.Chestnut, .3f).Lock(Vector3.Zero, new(-.25f, .05f, -.35f), new(-.42f, .50f, -.25f), .13f),
+        Ear = kit => kit.Paint(Palette.Chestnut, .3f).At(.20f, -.38f, 0, roll: 16).Ball(.16f, .54f, .30f, 5),
+        Tail = kit => kit.Paint(Palette.Chestnut, .3f).Lock(Vector3.Zero, new(-1.05f, -.30f, -.45f), new(-.92f, .72f, -.20f), .16f),
         Head = kit =>
         {
             kit.Paint(Palette.Cocoa).At(0, .51f, .77f).Ball(.13f, .09f, .08f, 4);
@@ -69,15 +69,15 @@ public static class Friends
         Hair = kit => kit.Lock(new(0, 1.24f, .06f), new(.04f, 1.48f, .16f), new(-.14f, 1.40f, .36f), .11f),
     };
 
-    /// <summary>A tall rabbit with one bent ear, a bow and round glasses.</summary>
+    /// <summary>A tall rabbit whose ears flop over at the tips, with a bow and round glasses.</summary>
     public static readonly Figure MissPimble = new("Miss Pimble", new(.98f, 1.04f, 1.02f, 1), dove, Clothes.Pinafore, Palette.Butter, plum, Palette.Coral, Palette.Butter)
     {
         EarRoot = new(.30f, 1.16f, -.04f),
         Ear = kit =>
         {
-            var ear = ModelKit.Curve(new(0, -.1f, 0), new(.02f, .62f, -.10f), new(.30f, .98f, .02f), 9);
-            kit.Paint(dove, .3f).Tinted().At(CreateFlat(.62f)).Tube(ear, t => .10f + .15f * MathF.Sin(MathF.PI * MathF.Min(1, .16f + t * .8f)), 12);
-            kit.Paint(Palette.Peach, .3f).At(CreateFlat(.5f) * Matrix4x4.CreateTranslation(0, .06f, .075f)).Tube(ear[2..8], t => .07f + .07f * MathF.Sin(MathF.PI * t), 10);
+            var ear = ModelKit.Curve(new(0, -.1f, 0), new(-.06f, 1.40f, -.12f), new(.52f, .66f, .06f), 9);
+            kit.Paint(dove, .3f).Tinted().At(CreateFlat(.62f)).Tube(ear, t => .10f + .15f * MathF.Sin(MathF.PI * MathF.Min(1, .16f + t * .8f)), 10);
+            kit.Paint(Palette.Peach, .3f).At(CreateFlat(.5f) * Matrix4x4.CreateTranslation(0, .06f, .075f)).Tube(ear[2..6], t => .07f + .07f * MathF.Sin(MathF.PI * t), 6);
         },
         Tail = kit => kit.Paint(Palette.White, .2f).At(0, .08f, -.14f).Ball(.22f, 3),
         Head = kit =>
@@ -88,7 +88,7 @@ public static class Friends
         },
     };
 
-    /// <summary>The doctor: silver hair parted in the middle, red glasses, a white coat.</summary>
+    /// <summary>The doctor, a mouse: silver hair parted in the middle, red glasses, a white coat.</summary>
     public static readonly Figure DrGorrel = new("Dr Gorrel", new(.98f, 1.08f, 1.12f, 1.05f), hazel, Clothes.Coat, Palette.White, Palette.White, Palette.Navy, Palette.Teal)
     {
         EarRoot = FigurePieces.HobbinEarRoot,
@@ -96,8 +96,9 @@ public static class Friends
         Head = kit =>
         {
             kit.HobbinNose().Glasses(Palette.Coral).Paint(Palette.Silver);
-            foreach (int side in new[] { 1, -1 }) kit.Lock(new(side * .02f, 1.24f, .12f), new(side * .22f, 1.48f, .34f), new(side * .50f, 1.10f, .36f), .15f);
+            foreach (int side in new[] { 1, -1 }) kit.Lock(new(side * .05f, 1.16f, .16f), new(side * .13f, 1.66f, .24f), new(side * .62f, 1.10f, .34f), .26f);
         },
+        Tail = kit => kit.Paint(Palette.Peach, .3f).At(0, 0, 0).Tube(ModelKit.Curve(Vector3.Zero, new(-1.2f, -.95f, -.5f), new(-1.12f, .35f, -.2f), 12), t => .085f - .05f * t, 8),
     };
 
     private static Matrix4x4 CreateFlat(float depth) => Matrix4x4.CreateScale(1, 1, depth);
@@ -117,9 +118,9 @@ public static class Bystanders
         Head = kit =>
         {
             kit.Paint(Palette.Cocoa).At(0, .51f, .77f).Ball(.13f, .09f, .08f, 4).Paint(Palette.White, .3f);
-            kit.At(0, 1.16f, -.02f).Lathe(20, new(.46f, 0), new(.46f, .26f));
-            for (int i = 0; i < 6; i++) kit.At(.30f * MathF.Sin(i * MathF.Tau / 6), 1.56f, -.02f + .30f * MathF.Cos(i * MathF.Tau / 6)).Ball(.27f, .22f, .27f, 3);
-            kit.At(0, 1.64f, -.02f).Ball(.30f, .22f, .30f, 3);
+            kit.At(0, 1.16f, -.02f).Lathe(20, new(.46f, 0), new(.50f, .40f));
+            for (int i = 0; i < 6; i++) kit.At(.40f * MathF.Sin(i * MathF.Tau / 6), 1.72f, -.02f + .40f * MathF.Cos(i * MathF.Tau / 6)).Ball(.32f, .27f, .32f, 3);
+            kit.At(0, 1.86f, -.02f).Ball(.36f, .26f, .36f, 3);
         },
     };
 
@@ -149,10 +150,18 @@ public static class Bystanders
         },
     };
 
-    /// <summary>A frog: eyes on top of a wide head.</summary>
+    /// <summary>A frog: round eyes on top of a wide head.</summary>
     public static readonly Figure Frog = new("Frog", new(.58f, .74f, 1.04f, .97f), moss, Clothes.Shirt, Palette.Coral, Palette.Sunflower, Palette.Lavender, Palette.White)
     {
-        EarRoot = new(.40f, 1.18f, .20f),
-        Ear = kit => kit.Paint(moss, .4f).Tinted().At(0, .06f, 0).Ball(.24f, .24f, .22f, 4).Paint(Palette.White).At(0, .10f, .09f).Ball(.165f, 3).Paint(Palette.Cocoa).At(0, .11f, .19f).Ball(.085f, 3),
+        HasRoundEyes = true,
+        EarRoot = new(.38f, 1.22f, .20f),
+        Ear = kit =>
+        {
+            kit.Paint(moss, .4f).Tinted().At(0, 0, 0).Ball(.30f, 5);
+            kit.Paint(Palette.White).At(0, .03f, .10f).Ball(.225f, 5).Paint(Palette.Cocoa).At(0, .04f, .21f).Ball(.125f, .15f, .12f, 4).Paint(Palette.White).At(-.03f, .10f, .31f).Ball(.035f, 2);
+            // The lid's edge lies below, until the eye rolls shut.
+            kit.Paint(Palette.Cocoa).At(0, 0, 0, pitch: 118).Tube(ModelKit.Path(8, t => .30f * Vector3.Normalize(new(1.5f * t - .75f, -.30f - .5f * t * (1 - t), 1))), .022f, 6);
+        },
+        Head = kit => kit.Paint(Palette.Cocoa).At(.07f, .60f, .74f).Ball(.022f, 2).At(-.07f, .60f, .74f).Ball(.022f, 2),
     };
 }

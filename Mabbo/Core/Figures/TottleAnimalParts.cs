@@ -24,7 +24,7 @@ public class TottleAnimalEars : Component
     }
 }
 
-/// <summary>The eyes of an animal without a printed face.</summary>
+/// <summary>Eyes that are not printed: they blink now and then.</summary>
 public class TottleAnimalFace : Component
 {
     private static readonly int EyesOpenId = Animator.Id("EyesOpen"), EyesBlinkTrigger = Animator.Id("EyeBlink");
@@ -33,6 +33,7 @@ public class TottleAnimalFace : Component
 
     private Routine? blinking;
 
+    protected override void Awake() => OpenEyes();
     protected override void OnEnable() => StartRoutine(ref blinking, BlinkNowAndThen());
     protected override void OnDisable() => StopRoutine(ref blinking);
 

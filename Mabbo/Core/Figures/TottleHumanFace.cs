@@ -8,7 +8,8 @@ namespace Mabbo.Tottle;
 /// </summary>
 public class TottleHumanFace : Component, IValidatable
 {
-    private const float blinkDelay = .15f, blinkIntervalMin = 2, blinkIntervalMax = 4;
+    private const float blinkIntervalMin = 2, blinkIntervalMax = 4;
+    private static readonly object blinkDelay = Wait.Seconds(.15f);
 
     public Picture eyesOpenTexture = FaceAtlas.EyesOpen;
     public Picture eyesClosedTexture = FaceAtlas.EyesClosed;
@@ -21,7 +22,9 @@ public class TottleHumanFace : Component, IValidatable
     protected VantroPlasticMaterial? plasticMaterial;
     private Vector3 defaultExpression = HumanExpression.Smiling, prevFaceExpressionTrackerPos;
     private Vector2 newOffset;
-    private Routine? expressionRoutine, currentStateRoutine, occasionalBlinkRoutine, blinkRoutine;
+    private Routine? expressionRoutine, occasionalBlinkRoutine, blinkRoutine;
+    private bool areEyesClosed;
+    private ITottleState? stateWithClosedEyes;
 
     /// <summary>What it looks like when nothing else is asked for.</summary>
     public Vector3 DefaultExpression
@@ -34,13 +37,12 @@ public class TottleHumanFace : Component, IValidatable
     {
         tottle = Get<MabboTottle>();
         plasticMaterial = faceRenderer.Get<VantroPlasticMaterial>() ?? faceRenderer.Transform.Add<VantroPlasticMaterial>(material => material.preset = MaterialPreset.TottleFace);
-        SetEyesOpenTexture();
     }
 
     protected override void OnEnable()
     {
         DefaultExpression = defaultExpression;
-        StartRoutine(ref occasionalBlinkRoutine, BlinkNowAndThen());
+        if (!areEyesClosed) OpenEyes();
         // An expression whose time ran out while the figure was away gets its time again.
         if (expressionStack.Count > 0) StartRoutine(ref expressionRoutine, Expire(expressionStack[^1].Duration));
     }
@@ -53,6 +55,7 @@ public class TottleHumanFace : Component, IValidatable
 
     protected override void LateUpdate()
     {
+        if (areEyesClosed && tottle?.CurrentState != stateWithClosedEyes) OpenEyes();
         if (expressionStack.Count > 0) faceExpressionTracker.LocalPosition = expressionStack[^1].Expression;
         // The face changes only where the tracker rests: on its way it would pass through others.
         if (faceExpressionTracker.LocalPosition.IsSame(prevFaceExpressionTrackerPos))
@@ -103,7 +106,7 @@ public class TottleHumanFace : Component, IValidatable
 
     public void OpenEyes()
     {
-        StopRoutine(ref currentStateRoutine);
+        areEyesClosed = false;
         StopRoutine(ref blinkRoutine);
         if (IsActiveAndEnabled) StartRoutine(ref occasionalBlinkRoutine, BlinkNowAndThen());
         SetEyesOpenTexture();
@@ -114,7 +117,7 @@ public class TottleHumanFace : Component, IValidatable
     {
         StopRoutine(ref blinkRoutine);
         StopRoutine(ref occasionalBlinkRoutine);
-        StartRoutine(ref currentStateRoutine, OpenWithNextState());
+        (areEyesClosed, stateWithClosedEyes) = (true, tottle?.CurrentState);
         SetEyesClosedTexture();
     }
 
@@ -151,15 +154,8 @@ public class TottleHumanFace : Component, IValidatable
     private IEnumerator Blink()
     {
         SetEyesClosedTexture();
-        yield return Wait.Seconds(blinkDelay);
+        yield return blinkDelay;
         SetEyesOpenTexture();
-    }
-
-    private IEnumerator OpenWithNextState()
-    {
-        var state = tottle?.CurrentState;
-        while (tottle?.CurrentState == state) yield return Wait.NextStep;
-        OpenEyes();
     }
 
     private readonly record struct ExpressionData(Vector3 Expression, float Duration);

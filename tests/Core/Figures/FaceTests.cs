@@ -52,11 +52,25 @@ public sealed class FaceTests : IDisposable
     }
 
     [Fact]
+    public void A_laugh_goes_on_after_a_short_fright()
+    {
+        zindle.Laugh(null, null);
+        game.Run(seconds: .3f);
+        face.PushExpression(HumanExpression.Shocked, .5f, false);
+        game.Run(steps: 3);
+        Shows(HumanExpression.Shocked);
+        game.Run(seconds: .6f);
+        Shows(HumanExpression.Laughing);
+    }
+
+    [Fact]
     public void Closed_eyes_stay_closed_until_it_does_something_else()
     {
         face.CloseEyes();
         for (int i = 0; i < 300; i++)
         {
+            // Even if it is out of sight for a while.
+            zindle.Transform.Active = i is < 20 or > 40;
             game.Run(steps: 1);
             Assert.Same(face.eyesClosedTexture, face.faceRenderer.GetPicture("_MainTex"));
         }

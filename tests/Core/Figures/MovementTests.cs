@@ -48,6 +48,29 @@ public sealed class MovementTests : IDisposable
     }
 
     [Fact]
+    public void No_movement_puts_a_hand_into_a_head_or_a_boot_into_the_ground()
+    {
+        List<string> faults = [];
+        foreach (var figure in new[] { Hobbins.Mimbi, Hobbins.Daddy, Friends.Harlo })
+        {
+            var body = Cast(figure);
+            game.Run(steps: 1);
+            foreach (var clip in body.Puppet.Repertoire.Clips.OfType<FigureClip>().Where(clip => clip.Layer == 0))
+                for (float t = 0; t <= 1; t += .1f)
+                {
+                    body.Puppet.PoseAs(clip, t);
+                    foreach (var hand in new[] { body.RightHand, body.LeftHand })
+                    {
+                        var seen = body.Head.ToLocal(hand.Position) - new Vector3(0, .64f, 0);
+                        if ((seen / new Vector3(.78f, .66f, .66f)).Length() < .95f) faults.Add($"{figure}, {clip} at {t:0.0}: a hand in the head");
+                    }
+                    if (MathF.Min(body.FootLeft.Position.Y, body.FootRight.Position.Y) < 0) faults.Add($"{figure}, {clip} at {t:0.0}: a boot in the ground");
+                }
+        }
+        Assert.Empty(faults);
+    }
+
+    [Fact]
     public void Feet_stand_on_the_ground_and_held_things_upright()
     {
         foreach (var figure in new[] { Hobbins.Mimbi, Hobbins.Daddy, Friends.Velka })

@@ -41,7 +41,7 @@ public class MuddyPuddleHobbin : MabboTottle
         List<Renderer> Look(params BodyPart[] parts) => [.. parts.Select(body.Look)];
         muddyHead = Look(BodyPart.Head);
         muddyArms = Look(BodyPart.ArmLeft, BodyPart.ArmRight, BodyPart.HandLeft, BodyPart.HandRight);
-        muddyChest = Look(BodyPart.Torso);
+        muddyChest = Look(BodyPart.Torso, BodyPart.Trim);
         muddyLegs = Look(BodyPart.LegLeft, BodyPart.LegRight, BodyPart.FootLeft, BodyPart.FootRight);
         muddyHips = Look(BodyPart.Hips);
         foreach (var part in MuddyParts)

@@ -27,18 +27,19 @@ internal sealed class Feelings : FigureClips
 
         Everywhere(Act("Amazed", "Amazed", 2, t =>
         {
-            float ready = Stay(t, 0, .10f, .12f, .22f), open = Stay(t, .12f, .28f, .78f, 1);
+            // Hands to the cheeks: can it be? Then wide open.
+            float ready = Stay(t, 0, .08f, .09f, .16f), cheeks = Stay(t, .08f, .20f, .44f, .54f), open = Stay(t, .46f, .58f, .80f, 1);
             return Stand with
             {
-                Crouch = .14f * ready, Lift = .14f * Throw(t, .16f, .32f), Torso = new(8 * ready - 8 * open, 0, 0), Head = new(7 * ready - 13 * open, 0, 4 * Swing(t, 2) * open),
-                Arms = new(10 + 44 * open, 10 + 42 * open + 5 * Settle(t, .28f)), Ears = -8 * open,
+                Crouch = .14f * ready + .16f * Stay(t, .36f, .44f, .46f, .54f), Lift = .24f * Throw(t, .46f, .62f), Torso = new(8 * ready - 6 * cheeks - 9 * open, 0, 0),
+                Head = new(7 * ready - 6 * cheeks - 11 * open, 0, 6 * Swing(t, 3) * cheeks + 4 * Swing(t, 2) * open), Arms = new(4 + 124 * cheeks + 16 * open, 9 - 3 * cheeks + 88 * open), Ears = -8 * (cheeks + open),
             };
         }, HumanExpression.Shocked, then: (.5f, HumanExpression.Happy)));
         Everywhere(Act("Impressed", "Impressed", 1.9f, t =>
         {
-            float on = Stay(t, .06f, .24f, .78f, 1);
-            // Nods slowly and holds the arms akimbo.
-            return Stand with { Torso = new(-5 * on, 0, 0), Head = new(-4 * on + 9 * Bounce(t, 3) * on, 0, 7 * on), Arms = new(-6 * on, 9 + 26 * on, 0), Hips = new(0, 0, -4 * on) };
+            float on = Stay(t, .04f, .20f, .80f, 1), apart = Bounce(t, 7) * on;
+            // Claps.
+            return Stand with { Crouch = .05f * apart, Hips = new(0, 0, 3 * Swing(t, 2) * on), Torso = new(-5 * on, 0, 0), Head = new(-5 * on + 4 * apart, 0, 7 * Swing(t, 1.5f) * on), Arms = new(4 + 62 * on, 9 - 34 * on + 34 * apart), Ears = 6 * apart };
         }, HumanExpression.Happy));
         Everywhere(Act("Surprised", "Surprised", 1.4f, t =>
         {
@@ -122,7 +123,7 @@ internal sealed class Feelings : FigureClips
         return Stand with
         {
             Crouch = .07f * shake + .06f * ready, Torso = new(7 * ready - 9 * on + 7 * shake, 0, 3 * Swing(t, 2) * on), Head = new(4 * ready - 9 * on + 3 * shake, 0, 6 * Swing(t, 1.5f) * on),
-            Arms = new(4 + 46 * on + 5 * shake, 9 - 27 * on), Ears = 8 * shake, Tail = new(0, 10 * Swing(t, 4) * on, 0),
+            Arms = new(4 + 38 * on + 5 * shake, 9 - 33 * on), Ears = 8 * shake, Tail = new(0, 10 * Swing(t, 4) * on, 0),
         };
     }
 
@@ -176,7 +177,7 @@ internal sealed class Feelings : FigureClips
         float on = Stay(t, .04f, .18f, .84f, 1), tap = Bounce(t, 6) * on;
         return Stand with
         {
-            Torso = new(5 * on, 7 * Swing(t, 2) * on, 0), Head = new(5 * on, 12 * Swing(t, 2, .06f) * on, 3 * on), ArmRight = new(4 + 84 * on + 6 * Swing(t, 8) * on, 9 - 27 * on), ArmLeft = new(4 + 84 * on - 6 * Swing(t, 8) * on, 9 - 27 * on),
+            Torso = new(5 * on, 7 * Swing(t, 2) * on, 0), Head = new(5 * on, 12 * Swing(t, 2, .06f) * on, 3 * on), ArmRight = new(4 + 110 * on + 6 * Swing(t, 8) * on, 9 - 25 * on), ArmLeft = new(4 + 110 * on - 6 * Swing(t, 8) * on, 9 - 25 * on),
             LegRight = new(11 * tap, 2), Ears = 26 * on, Tail = new(-12 * on, 0, 0),
         };
     }
@@ -197,7 +198,7 @@ internal sealed class Feelings : FigureClips
         float down = Stay(t, .05f, .20f, .82f, 1), rock = Swing(t, 3) * down;
         return Stand with
         {
-            Seat = down, Tail = new(0, 0, 30 * down), Lift = .20f * Throw(t, .0f, .16f) + .06f * Bounce(t, 8) * down, Hips = new(-26 * down + 7 * Bounce(t, 6) * down, 0, 11 * rock), Torso = new(-6 * down, 0, 5 * rock), Head = new(14 * down - 9 * Bounce(t, 8) * down, 0, 5 * rock),
+            Seat = down, Tail = new(0, 0, 30 * down), Lift = .20f * Throw(t, .0f, .16f) + (.16f + .06f * Bounce(t, 8)) * down, Hips = new(-26 * down + 7 * Bounce(t, 6) * down, 0, 11 * rock), Torso = new(-6 * down, 0, 5 * rock), Head = new(14 * down - 9 * Bounce(t, 8) * down, 0, 5 * rock),
             LegRight = new(78 * down + 22 * Swing(t, 6) * down, 9), LegLeft = new(78 * down - 22 * Swing(t, 6) * down, 9), Arms = new(4 + 44 * down + 6 * Bounce(t, 8) * down, 9 - 28 * down), Ears = 12 * down,
         };
     }

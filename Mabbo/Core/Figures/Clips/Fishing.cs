@@ -10,7 +10,7 @@ internal sealed class Fishing : FigureClips
     protected override void Write()
     {
         WithRod("Fishing-HoldingRod", "IsHoldingFishingRod IsSitting", 4, t => rod with { Torso = new(2 * Swing(t), 0, 2 * Swing(t)), Head = new(0, 0, 5 * Swing(t)) }, null);
-        WithRod("Fishing-Idling", "IsFishing", 4, t => rod with { Torso = new(5 + 2 * Swing(t), 0, 0), Head = new(6 + 3 * Swing(t, 2), 5 * Swing(t), 0), HandRight = new(5 * Swing(t, 2), 0), Tail = new(0, 10 * Swing(t), 0) }, HumanExpression.Curious);
+        WithRod("Fishing-Idling", "IsFishing", 4, t => rod with { Torso = new(5 + 2 * Swing(t), 0, 0), Head = new(6 + 3 * Swing(t, 2), 5 * Swing(t), 0), HandRight = new(5 * Swing(t, 2), 0), Tail = rod.Tail + new Bend(0, 10 * Swing(t)) }, HumanExpression.Curious);
         WithRod("Fishing-HoldingCatch", "HasBite", 1.6f, t => rod with { ArmRight = new(92 + 5 * Swing(t, 2), -4), Torso = new(-7, 0, 4 * Swing(t)), Head = new(-6, 0, 6 * Swing(t)) }, HumanExpression.Happy);
 
         Fish("Fishing-PickUp", "PickUp", 1.3f, t =>
@@ -45,7 +45,7 @@ internal sealed class Fishing : FigureClips
         return rod with
         {
             Torso = new(-20 * strain * weight + 5 * Swing(t, 6) * strain * weight - 6 * up, 0, 0), Head = new(6 * strain - 6 * up, 0, 4 * Swing(t, 6) * strain * weight), ArmRight = new(64 - 14 * strain + 40 * up, -12), ArmLeft = new(54 - 8 * strain + 30 * up, -18),
-            HandRight = new(-18 * up, 0), Lift = .10f * Throw(t, .54f, .72f), LegRight = new(84 + 10 * strain, 10), LegLeft = new(84 + 10 * strain, 10), Ears = 18 * strain,
+            HandRight = new(-18 * up, 0), Lift = .10f * Throw(t, .54f, .72f), Legs = new(sittingLegs + 10 * strain, 10), Ears = 18 * strain,
         };
     }
 

@@ -52,7 +52,7 @@ internal sealed class Handiwork : FigureClips
             return Stand with
             {
                 Hips = new(0, 10 * back - 8 * follow, 0), Torso = new(-11 * back + 15 * follow, 26 * back - 22 * follow, 0), Head = new(2 * back - 8 * follow, -20 * back + 12 * follow, 0),
-                ArmRight = new(4 + 40 * back + 60 * follow, 9 + 104 * back - 10 * follow), ArmLeft = new(4 + 60 * back - 30 * follow, 12 + 12 * follow), LegRight = new(-16 * back + 10 * follow, 2), LegLeft = new(12 * back - 10 * follow, 2), Tail = new(0, -18 * back + 20 * follow, 0),
+                ArmRight = new(4 + 142 * back + 72 * follow, 9 + 24 * back - 10 * follow), ArmLeft = new(4 + 60 * back - 30 * follow, 12 + 12 * follow), LegRight = new(-16 * back + 10 * follow, 2), LegLeft = new(12 * back - 10 * follow, 2), Tail = new(0, -18 * back + 20 * follow, 0),
             };
         }, needs: Limbs.RightArm).At(.44f, "Throw") as FigureClip;
         Sitting(throwing!, "Throwing-Sitting");

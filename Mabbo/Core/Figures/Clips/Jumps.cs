@@ -32,7 +32,7 @@ internal sealed class Jumps : FigureClips
             return new()
             {
                 Seat = plop, Tail = new(0, 0, 18 * plop), Lift = .20f * bounce, Hips = new(-9 * bounce, 0, 0), Torso = new(9 * Settle(t, .10f, 2, .6f), 0, 0), Head = new(12 * Settle(t, .14f, 2, .7f), 0, 5 * Settle(t, .3f, 1, .6f)),
-                Legs = new(84 + 24 * bounce, 14), Arms = new(10 + 20 * bounce, 26 + 34 * bounce), Ears = 26 * Settle(t, .1f, 2, .7f),
+                Legs = new(sittingLegs + 24 * bounce, 14), Arms = new(10 + 20 * bounce, 26 + 34 * bounce), Ears = 26 * Settle(t, .1f, 2, .7f),
             };
         }, HumanExpression.Confused, until: "IsIdle");
         Act("StandingUp", "StandUp", .9f, t =>
@@ -41,7 +41,7 @@ internal sealed class Jumps : FigureClips
             return Stand with
             {
                 Seat = seat, Tail = new(0, 0, 18 * seat), Lift = .36f * air, Crouch = .22f * land, Hips = new(-16 * rock * seat, 0, 0), Torso = new(16 * rock + 8 * land, 0, 0), Head = new(6 * land - 6 * air, 0, 3 * Settle(t, .68f)),
-                Legs = new(84 * seat, 14 * seat + 3 * air), Arms = new(4 - 26 * rock + 12 * air, 14 + 46 * air), Ears = 14 * land,
+                Legs = new(sittingLegs * seat, 14 * seat + 3 * air), Arms = new(4 - 26 * rock + 12 * air, 14 + 46 * air), Ears = 14 * land,
             };
         });
 

@@ -16,7 +16,7 @@ internal sealed class RestAndPlay : FigureClips
             return (Sit(Stand) with { Arms = new(-10 + 14 * (1 - yawn), 12 + 110 * yawn), Torso = new(-8 * yawn, 0, 5 * Swing(t, 3) * yawn), Head = new(-14 * yawn + 12 * Rise(t, .38f, .5f), 0, 6 * yawn) }).Towards(Sleep(0), down);
         }, HumanExpression.Shocked, then: (.42f, FaceAtlas.Asleep), until: "IsIdle");
         Act("Sleeping-Laugh", "SleepingLaugh", 1.8f, t => Sleep(t) with { Torso = new(5 * Bounce(t, 7) * Stay(t, .05f, .2f, .75f, 1), 0, 0), Head = new(18 + 4 * Bounce(t, 7) * Stay(t, .05f, .2f, .75f, 1), 0, 12), Legs = new(8 * Bounce(t, 7) * Stay(t, .05f, .2f, .75f, 1), 5) }, HumanExpression.Happy);
-        Act("Sleeping-Snort", "SleepingSnort", 1.9f, t => Sleep(t) with { Torso = new(-9 * Stay(t, .05f, .36f, .42f, .52f), 0, 0), Head = new(18 - 13 * Stay(t, .05f, .36f, .42f, .5f) + 5 * Settle(t, .46f, 3, .4f), 0, 12 - 24 * Rise(t, .55f, .8f)), Ears = 12 * Settle(t, .44f, 3, .4f) }, FaceAtlas.Asleep);
+        Act("Sleeping-Snort", "SleepingSnort", 1.9f, t => Sleep(t) with { Torso = new(3 + 7 * Stay(t, .05f, .36f, .42f, .52f), 0, 0), Head = new(18 - 12 * Stay(t, .05f, .36f, .42f, .5f) + 5 * Settle(t, .46f, 3, .4f), 0, 12 - 24 * Rise(t, .55f, .8f)), Ears = 12 * Settle(t, .44f, 3, .4f) }, FaceAtlas.Asleep);
         Act("Sitting_StartleAwake", "WakeUpStartled", 1.7f, t =>
         {
             float up = Rise(t, .04f, .20f), look = Swing(t, 2) * Stay(t, .32f, .42f, .74f, .88f), fright = Stay(t, .06f, .16f, .34f, .6f);
@@ -41,10 +41,10 @@ internal sealed class RestAndPlay : FigureClips
             return Stand with
             {
                 Crouch = .12f * beat, Hips = new(0, 8 * side, 9 * side), Torso = new(0, -14 * side, -12 * side), Head = new(4 * beat - 3, 0, 8 * Swing(t, 2, .08f)), Right = .10f * side,
-                ArmRight = new(66 + 22 * Swing(t, 4), 10 + 22 * side), ArmLeft = new(66 - 22 * Swing(t, 4), 10 - 22 * side), LegRight = new(12 * MathF.Max(0, side), 3), LegLeft = new(12 * MathF.Max(0, -side), 3), Tail = new(0, -20 * side, 0), Ears = 8 * beat,
+                ArmRight = new(66 + 22 * Swing(t, 4), 10 + 22 * side), ArmLeft = new(66 - 22 * Swing(t, 4), 10 - 22 * side), LegRight = new(30 * MathF.Max(0, side), 8), LegLeft = new(30 * MathF.Max(0, -side), 8), Tail = new(0, -20 * side, 0), Ears = 8 * beat,
             };
         }, HumanExpression.Happy);
-                var excited = Stance("Excited", "IsExcited", 1.6f, t =>
+        var excited = Stance("Excited", "IsExcited", 1.6f, t =>
         {
             float hop = Bounce(t, 4);
             return Stand with { Lift = .10f * hop, Crouch = .10f * (1 - hop), Torso = new(3, 5 * Swing(t, 2), 0), Head = new(-4, 0, 5 * Swing(t, 2, .1f)), Arms = new(62 + 10 * hop, -8 + 9 * hop), Ears = 9 * (1 - hop), Tail = new(0, 24 * Swing(t, 4), 0) };
@@ -65,7 +65,7 @@ internal sealed class RestAndPlay : FigureClips
         Act("Tiger-Roar", "Celebrate", 2, t =>
         {
             float ready = Stay(t, 0, .18f, .24f, .36f), roar = Stay(t, .26f, .40f, .80f, 1);
-            return Stand with { Crouch = .20f * ready, Torso = new(-12 * ready + 13 * roar, 0, 0), Head = new(14 * ready - 16 * roar, 6 * Swing(t, 3) * roar, 0), Arms = new(70 * ready + 84 * roar, 9 + 22 * roar + 7 * Swing(t, 10) * roar), Ears = 28 * roar, Tail = new(26 * roar, 16 * Swing(t, 3) * roar, 0) };
+            return Stand with { Crouch = .20f * ready, Torso = new(-12 * ready + 13 * roar, 0, 0), Head = new(14 * ready - 16 * roar, 6 * Swing(t, 3) * roar, 0), ArmRight = new(70 * ready + (78 + 34 * Swing(t, 3)) * roar, 9 + 40 * roar), ArmLeft = new(70 * ready + (78 - 34 * Swing(t, 3)) * roar, 9 + 40 * roar), Ears = 28 * roar, Tail = new(26 * roar, 16 * Swing(t, 3) * roar, 0) };
         }, HumanExpression.Laughing, "IsTiger", rank: 1);
         Act("Dinosaur-Roar", "Celebrate", 2.2f, t =>
         {
