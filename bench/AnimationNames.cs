@@ -9,7 +9,8 @@ public sealed partial class AnimationNames : Command
     private const string word = @"(?<!=)\$?""(?<name>[A-Z][\w{}-]*)""";
 
     private readonly HashSet<string> clips = [], triggers = [], others = [];
-    private int asked, unknown;
+    private readonly Dictionary<(string Place, string Name), string> complaints = [];
+    private int asked;
 
     public override string About => "fails when code names a clip, trigger, bool or float that no animator knows";
 
@@ -69,8 +70,9 @@ public sealed partial class AnimationNames : Command
             Check(file, text, StateClips(), "trigger", triggers, "no clip answers to");
             Check(file, text, Words(), "name", others, "nobody knows");
         }
-        Console.WriteLine($"{asked} names asked for, {unknown} unknown; {movements.Count} movements of figures");
-        return unknown == 0 ? 0 : 1;
+        foreach (var ((place, name), complaint) in complaints) Console.WriteLine($"{place}: {complaint} \"{name}\"");
+        Console.WriteLine($"{asked} names asked for, {complaints.Count} unknown; {movements.Count} movements of figures");
+        return complaints.Count == 0 ? 0 : 1;
     }
 
     /// <summary>All that figures can do, in any playset.</summary>
@@ -97,8 +99,7 @@ public sealed partial class AnimationNames : Command
             asked++;
             // "TakingPhoto{pose}" is known when some name begins like it.
             if (known.Contains(name) || name.Split('{') is [var beginning, _, ..] && known.Any(one => one.StartsWith(beginning))) continue;
-            unknown++;
-            Console.WriteLine($"{file}:{text.AsSpan(0, match.Index).Count('\n') + 1}: {complaint} \"{name}\"");
+            complaints.TryAdd(($"{file}:{text.AsSpan(0, match.Index).Count('\n') + 1}", name), complaint);
         }
     }
 }

@@ -17,7 +17,7 @@ public sealed class OutfitsExhibit : Exhibit
             var figure = i % 2 == 0 ? Hobbins.Zindle : Hobbins.Tobble;
             float x = (i - 2.5f) * 2.5f;
             var wearer = set.Figure<Wearer>(figure, new(x, 0, 0), yaw: 180 + x * 2.2f);
-            wearer.outfits = [.. clothes.Select(sew => sew(figure))];
+            wearer.outfits = [.. clothes.Select(sew => sew(figure)), Wardrobe.Everyday(figure)];
             wearer.now = i;
         }
     }

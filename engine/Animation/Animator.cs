@@ -43,7 +43,7 @@ public class Animator : Component
         return id;
     });
 
-    public static string NameOf(int id) => names.GetValueOrDefault(id, $"#{id}");
+    private static string NameOf(int id) => names.GetValueOrDefault(id, $"#{id}");
 
     /// <summary>Asks for a movement. Several asked for in one step are obeyed in order; one that nothing answers to lapses.</summary>
     public void Trigger(int id)
@@ -108,7 +108,7 @@ public class Animator : Component
     protected internal override void OnEnable() => Game.Current.Module<Animators>().Join(this);
 
     /// <summary>Puts the thing into the pose of this moment. <paramref name="weight"/> is that of the layer.</summary>
-    protected virtual void Move(Clip clip, int layer, float t, float weight) => clip.Move(Transform, t, weight);
+    protected virtual void Move(Clip clip, int layer, float t, float weight) => clip.Move?.Invoke(Transform, t);
 
     /// <summary>How many times faster than usual a clip plays at this moment.</summary>
     protected virtual float PaceOf(Clip clip) => clip.SpeedBy == null ? 1 : MathF.Abs(Get(clip.SpeedBy));
@@ -117,7 +117,7 @@ public class Animator : Component
     protected virtual void Finish() { }
 
     /// <summary>Called before another clip begins.</summary>
-    protected virtual void HandleChange(Clip? from, Clip to, int layer) { }
+    protected virtual void HandleChange(int layer) { }
 
     internal void Step()
     {
@@ -188,7 +188,7 @@ public class Animator : Component
     private void Begin(Clip clip, float time)
     {
         var track = At(clip.Layer);
-        HandleChange(track.Clip, clip, clip.Layer);
+        HandleChange(clip.Layer);
         (track.Clip, track.Time, track.IsNew, track.IsDone) = (clip, time, true, false);
         OnClip?.Invoke(clip, clip.Layer);
     }

@@ -5,7 +5,6 @@ namespace Diorama;
 /// </summary>
 public class Clip
 {
-    private readonly Action<Transform, float, float>? move;
     private readonly List<(float At, string Name)> events = [];
 
     /// <param name="on">The trigger that starts it. Without one it is a pose that lasts for as long as it fits.</param>
@@ -22,11 +21,7 @@ public class Clip
 
     /// <summary>For simple props: the movement is told in a few lines where the prop is made.</summary>
     public Clip(string name, float seconds, Action<Transform, float> move, string? on = null, string when = "", bool loops = false)
-        : this(name, seconds, on, when, loops) => this.move = (thing, t, _) => move(thing, t);
-
-    /// <summary>On a layer of its own, whose weight the movement is told.</summary>
-    public Clip(string name, float seconds, int layer, Action<Transform, float, float> move, string when = "", bool loops = true)
-        : this(name, seconds, null, when, loops, layer: layer) => this.move = move;
+        : this(name, seconds, on, when, loops) => Move = move;
 
     public string Name { get; }
     public int Id { get; }
@@ -50,6 +45,7 @@ public class Clip
     /// <summary>How long it plays.</summary>
     public float Length => Seconds / MathF.Abs(Speed);
 
+    internal Action<Transform, float>? Move { get; }
     internal int Trigger { get; }
     internal Condition[] Conditions { get; }
     internal IReadOnlyList<(float At, string Name)> Events => events;
@@ -67,8 +63,6 @@ public class Clip
             if (animator.Is(condition.Id) != condition.Wanted) return false;
         return true;
     }
-
-    internal void Move(Transform thing, float t, float weight) => move?.Invoke(thing, t, weight);
 
     public override string ToString() => Name;
 

@@ -7,45 +7,41 @@ namespace Diorama;
 /// so that nothing snaps; then it lays its layers over the pose, each on its own limbs. Loose limbs swing a little too far and settle.
 /// </summary>
 /// <typeparam name="TPose">A struct of nothing but floats.</typeparam>
-public abstract class PoseAnimator<TPose> : Animator where TPose : unmanaged
+/// <typeparam name="TClip">Its clips are all of this kind.</typeparam>
+public abstract class PoseAnimator<TPose, TClip> : Animator where TPose : unmanaged where TClip : Clip
 {
-    private const float blendSeconds = .26f;
-    private const float weightPerSecond = 6;
-
-    private const float stiffness = 900, damping = 33;
+    private const float blendSeconds = .26f, weightPerSecond = 6, stiffness = 900, damping = 33;
 
     private TPose pose, before, beforeThat, gap, swing, settling, settlingSpeed;
     private float blend = blendSeconds;
     private bool isChanging, hasPose;
-    private float[] weights = new float[4];
+    private float[] weights = [];
 
-    protected abstract TPose PoseOf(Clip clip, float t);
+    protected abstract TPose PoseOf(TClip clip, float t);
 
     /// <summary>Which of the pose's values a layer covers: 1 for those that it does.</summary>
-    protected abstract TPose MaskOf(Clip clip);
+    protected abstract TPose MaskOf(TClip layer);
 
     /// <summary>How strong a layer is at this moment, on top of its weight.</summary>
-    protected virtual float StrengthOf(Clip clip) => 1;
+    protected virtual float StrengthOf(TClip layer) => 1;
 
     /// <summary>A layer that adds to what lies below it, instead of covering it.</summary>
-    protected virtual bool Adds(Clip clip) => false;
+    protected virtual bool Adds(TClip layer) => false;
 
     /// <summary>1 for those of the pose's values that overshoot before they rest.</summary>
     protected virtual TPose Loose => default;
 
     /// <summary>Puts the thing into its pose.</summary>
-    protected abstract void Show(in TPose pose);
+    protected abstract void Show(TPose pose);
 
     /// <summary>The way from one pose to another; full turns can be left out of it.</summary>
     protected virtual void Shorten(ref TPose way) { }
 
-    protected override void HandleChange(Clip? from, Clip to, int layer)
-    {
-        if (layer == 0) isChanging = true;
-    }
+    protected override void HandleChange(int layer) => isChanging |= layer == 0;
 
-    protected override void Move(Clip clip, int layer, float t, float weight)
+    protected override void Move(Clip any, int layer, float t, float weight)
     {
+        var clip = (TClip)any;
         if (layer == 0)
         {
             pose = PoseOf(clip, t);
@@ -66,7 +62,7 @@ public abstract class PoseAnimator<TPose> : Animator where TPose : unmanaged
     }
 
     /// <summary>What was shown and what the new clip wants lie apart: the gap closes smoothly while the new clip already plays.</summary>
-    private void Glide(Clip clip, float t)
+    private void Glide(TClip clip, float t)
     {
         Span<float> now = Floats(ref pose), last = Floats(ref before), older = Floats(ref beforeThat), apart = Floats(ref gap), speed = Floats(ref swing);
         if (isChanging && hasPose)

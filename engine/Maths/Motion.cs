@@ -60,6 +60,13 @@ public static class Motion
     public static Quaternion Around(Vector3 axis, float degrees) =>
         axis.Normalised() is var unit && unit == Vector3.Zero ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(unit, degrees * DegreesToRadians);
 
+    /// <summary>The shortest turn from one direction to another, which is not its opposite.</summary>
+    public static Quaternion Between(Vector3 from, Vector3 to)
+    {
+        (from, to) = (Vector3.Normalize(from), Vector3.Normalize(to));
+        return Quaternion.Normalize(new(Vector3.Cross(from, to), 1 + Vector3.Dot(from, to)));
+    }
+
     /// <summary>The rotation that looks along a direction; none for a direction without length.</summary>
     public static Quaternion LookRotation(Vector3 forward, Vector3? up = null)
     {

@@ -46,6 +46,14 @@ public class BaseTottleAnimator : Component, IValidatable
             : default;
     }
 
+    /// <summary>How long the figure's own version of a clip plays; one that it does not know counts as a second.</summary>
+    public float LengthOf(string clip)
+    {
+        int id = Animator.Id(clip);
+        var info = GetStateInfo(id, layer: 0);
+        return info is { Length: > 0, Speed: not 0 } ? info.Length / MathF.Abs(info.Speed) : animator.LengthOf(id);
+    }
+
     public void Fall() => SetTrigger(AnimationId.FallTrigger);
     public void Land() => SetTrigger(AnimationId.LandTrigger);
     public void StandUp() => SetTrigger(AnimationId.StandUpTrigger);

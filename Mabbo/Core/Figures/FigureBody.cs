@@ -4,7 +4,7 @@ namespace Mabbo.Tottle;
 /// The living body of a toy figure: a thing for every joint, all drawn as one. Each part can have a colour and prints of its own
 /// (mud on one boot), and things can be hung on any of them.
 /// </summary>
-public sealed class FigureBody
+public sealed partial class FigureBody
 {
     internal FigureBody(Figure figure, Parts parts)
     {

@@ -45,8 +45,7 @@ public sealed class FigureClip(string name, float seconds, Func<Animator, float,
 
     public Pose PoseAt(Animator animator, float t) => pose(animator, t);
 
-    internal ref readonly Pose Mask => ref mask;
-    internal Func<Animator, float, Pose> Function => pose;
+    internal Pose Mask => mask;
 
     private static Pose MaskOf(Limbs limbs)
     {

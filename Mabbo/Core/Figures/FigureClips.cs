@@ -74,18 +74,18 @@ public abstract class FigureClips
         LegRight = new(sittingLegs + pose.LegRight.Forward * .25f + pose.Lift * 14, 11), LegLeft = new(sittingLegs + pose.LegLeft.Forward * .25f + pose.Lift * 14, 11),
     };
 
-    /// <summary>Both hands meet before the belly; what they hold follows the body a little.</summary>
+    /// <summary>Both hands meet before the belly; what they hold goes up with joy, and follows the body a little.</summary>
     public static Pose Hold(Pose pose)
     {
-        var arms = new Limb(58 + pose.Lift * 16 - pose.Crouch * 20 + pose.Torso.Nod * .3f, -24, 0);
+        float joy = (pose.ArmRight.Out + pose.ArmLeft.Out) / 2 - Stand.ArmRight.Out;
+        var arms = new Limb(58 + joy * .25f + pose.Lift * 16 - pose.Crouch * 20 + pose.Torso.Nod * .3f, -24);
         return pose with { ArmRight = arms, ArmLeft = arms, Hands = default };
     }
 
     private static FigureClip Vary(FigureClip clip, string name, string when, Func<Pose, Pose> change)
     {
         string conditions = string.Join(' ', clip.When.Split(' ').Append(when));
-        var pose = clip.Function;
-        return Keep(new(name, clip.Seconds, (animator, t) => change(pose(animator, t)), clip.On, conditions, clip.Loops)
+        return Keep(new(name, clip.Seconds, (animator, t) => change(clip.PoseAt(animator, t)), clip.On, conditions, clip.Loops)
         {
             Face = clip.Face, Then = clip.Then, Needs = clip.Needs, SpeedBy = clip.SpeedBy, Until = clip.Until, Rank = clip.Rank, IsVariant = true,
         });

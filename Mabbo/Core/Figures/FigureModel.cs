@@ -13,6 +13,9 @@ internal static class FigureModel
     /// <summary>Where the hair stands on the head.</summary>
     public static readonly Vector3 HairRoot = new(0, 1.18f, .06f);
 
+    /// <summary>How deep a body is for its width.</summary>
+    public const float Flatness = .84f;
+
     /// <summary>The egg that a head is, as seen from the neck.</summary>
     public static readonly Vector3 HeadMiddle = new(0, .64f, 0), HeadRadii = new(.78f, .66f, .66f);
 
@@ -204,7 +207,7 @@ internal static class FigureModel
     internal static float Depth(Figure figure, float x, float y)
     {
         float radius = Radius(figure, y);
-        return .84f * MathF.Sqrt(MathF.Max(.01f, radius * radius - x * x));
+        return Flatness * MathF.Sqrt(MathF.Max(.01f, radius * radius - x * x));
     }
 
     /// <summary>Projects the printed face from the front; for everything that belongs to the face. The viewer's left is +x.</summary>
@@ -213,7 +216,7 @@ internal static class FigureModel
     /// <summary>Projects a print from the front onto a part of this size.</summary>
     private static Func<Vector3, Vector3, Vector2> Front(float width, float height, float bottom = 0) => (position, _) => new(.5f - position.X / width, (position.Y - bottom) / height);
 
-    private static Vector3 Oval(Vector3 p) => new(p.X, p.Y, p.Z * .84f);
+    private static Vector3 Oval(Vector3 p) => new(p.X, p.Y, p.Z * Flatness);
 
     /// <summary>Round cheeks, and a small snout that grows out of the face.</summary>
     private static Vector3 Cheeks(Vector3 p)

@@ -56,6 +56,21 @@ public record struct Pose
     public Limb Legs { set => LegLeft = LegRight = value; }
     public float Ears { set => EarLeft = EarRight = value; }
 
+    /// <summary>The same with left and right exchanged.</summary>
+    internal readonly Pose Mirrored
+    {
+        get
+        {
+            return this with
+            {
+                Spin = -Spin, Right = -Right, Hips = Other(Hips), Torso = Other(Torso), Neck = Other(Neck), Head = Other(Head), Tail = Other(Tail),
+                ArmLeft = ArmRight, ArmRight = ArmLeft, HandLeft = HandRight, HandRight = HandLeft, LegLeft = LegRight, LegRight = LegLeft, EarLeft = EarRight, EarRight = EarLeft,
+            };
+
+            static Bend Other(Bend bend) => new(bend.Nod, -bend.Turn, -bend.Tilt);
+        }
+    }
+
     /// <summary>A pose between this one and another; t runs from 0 to 1.</summary>
     public readonly Pose Towards(Pose other, float t)
     {

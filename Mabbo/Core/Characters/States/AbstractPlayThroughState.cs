@@ -23,13 +23,5 @@ public abstract class AbstractPlayThroughState(ITottleState? nextState, Action? 
         returnState = nextState;
     }
 
-    /// <summary>How long the figure's own version of a clip plays.</summary>
-    protected float DurationOf(string clip)
-    {
-        var info = animator.GetStateInfo(Animator.Id(clip), layer: 0);
-        float seconds = info.Length / MathF.Abs(info.Speed);
-        if (float.IsFinite(seconds)) return seconds;
-        Log.Warning($"{tottle.Name} has no clip \"{clip}\"", tottle);
-        return 1;
-    }
+    protected float DurationOf(string clip) => animator.LengthOf(clip);
 }

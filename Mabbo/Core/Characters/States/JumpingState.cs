@@ -52,11 +52,7 @@ internal sealed class Flight(Transform body, Vector3 to, float duration, Curve h
     private float time;
 
     /// <summary>The first fifth of the clip, in which the figure is still on the ground.</summary>
-    public static float CrouchOf(BaseTottleAnimator animator, string clip)
-    {
-        var info = animator.GetStateInfo(Animator.Id(clip), layer: 0);
-        return info.Speed == 0 ? 0 : .2f * info.Length / info.Speed;
-    }
+    public static float CrouchOf(BaseTottleAnimator animator, string clip) => .2f * animator.LengthOf(clip);
 
     /// <summary>True when it has landed.</summary>
     public bool Advance(float deltaTime)

@@ -8,7 +8,7 @@ internal sealed class Feelings : FigureClips
     protected override void Write()
     {
         Everywhere(Act("Laughing", "Laugh", 2, Laugh, HumanExpression.Laughing));
-        Everywhere(Act("Waving", "Wave", 2.1f, Wave, HumanExpression.Happy));
+        Everywhere(Act("Waving", "Wave", 2.1f, Wave, HumanExpression.Happy, then: (.72f, FaceAtlas.Wink)));
         Everywhere(Act("Freaking", "Freak", 1.7f, Freak, HumanExpression.Shocked, then: (.76f, HumanExpression.Confused)));
         Everywhere(Act("Cheering", "Cheer", 2, Cheer, HumanExpression.Laughing));
         Everywhere(Act("Celebrating", "Celebrate", 2.4f, Celebrate, HumanExpression.Laughing, then: (.80f, HumanExpression.Happy)));

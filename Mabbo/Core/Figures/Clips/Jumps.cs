@@ -40,7 +40,7 @@ internal sealed class Jumps : FigureClips
             float rock = Stay(t, 0, .18f, .20f, .34f), seat = 1 - Rise(t, .22f, .44f), air = Throw(t, .26f, .62f), land = Stay(t, .58f, .66f, .70f, .92f);
             return Stand with
             {
-                Seat = seat, Tail = new(0, 0, 18 * seat), Lift = .36f * air, Crouch = .22f * land, Hips = new(-16 * rock * seat, 0, 0), Torso = new(16 * rock + 8 * land, 0, 0), Head = new(6 * land - 6 * air, 0, 3 * Settle(t, .68f)),
+                Seat = seat, Tail = new(0, 0, 18 * seat), Lift = .36f * air + .12f * rock * seat, Crouch = .22f * land, Hips = new(-16 * rock * seat, 0, 0), Torso = new(16 * rock + 8 * land, 0, 0), Head = new(6 * land - 6 * air, 0, 3 * Settle(t, .68f)),
                 Legs = new(sittingLegs * seat, 14 * seat + 3 * air), Arms = new(4 - 26 * rock + 12 * air, 14 + 46 * air), Ears = 14 * land,
             };
         });
@@ -70,8 +70,15 @@ internal sealed class Jumps : FigureClips
             float u = t * 2 % 1, up = Stay(u, 0, .12f, .18f, .34f), down = Stay(u, .22f, .46f, .60f, .92f);
             return Stand with { Hips = new(36 * down, 0, 0), Torso = new(34 * down - 8 * up, 0, 0), Head = new(-14 * down - 6 * up, 0, 0), Arms = new(4 + 40 * up + 54 * down, 9 + 50 * up - 6 * down), Crouch = .05f * down, Tail = new(-18 * down, 0, 0), Ears = 12 * down };
         }, HumanExpression.Happy);
-        Stance("Climbing", "IsClimbing", 1, Climb);
-        Act("Climbing-Once", "Climb", 1, Climb);
+        Act("Climbing", "Climb", 1.6f, t =>
+        {
+            float on = Stay(t, 0, .12f, .88f, 1), pull = Swing(t, 2) * on;
+            return Stand with
+            {
+                Hips = new(0, 0, 5 * pull), Torso = new(4 * on, 0, -7 * pull), Head = new(-12 * on, 0, 4 * pull), ArmRight = new(4 + 108 * on + 26 * pull, 8), ArmLeft = new(4 + 108 * on - 26 * pull, 8),
+                LegRight = new(32 * on - 26 * pull, 6 * on), LegLeft = new(32 * on + 26 * pull, 6 * on), Tail = new(0, 10 * pull, 0),
+            };
+        });
     }
 
     /// <summary>One leap on the spot, in the air between two moments.</summary>
@@ -83,16 +90,6 @@ internal sealed class Jumps : FigureClips
             Lift = height * air, Crouch = .28f * ready + .24f * land, Torso = new(13 * ready + 10 * land - 5 * air, 0, 0), Head = new(3 * ready + 5 * land - 8 * air, 0, 2 * Settle(t, down)),
             Arms = new(4 - 26 * ready + 14 * air, 9 + arms * Stay(t, up * .9f, up + .12f, down - .10f, .96f)), LegRight = new(-18 * air, 6 * air), LegLeft = new(16 * air, 6 * air),
             Ears = 18 * land + 12 * ready - 8 * air, Tail = new(16 * land - 20 * air, 0, 0),
-        };
-    }
-
-    private static Pose Climb(float t)
-    {
-        float pull = Swing(t);
-        return new()
-        {
-            Hips = new(0, 0, 5 * pull), Torso = new(4, 0, -7 * pull), Head = new(-12, 0, 4 * pull), ArmRight = new(112 + 26 * pull, 8), ArmLeft = new(112 - 26 * pull, 8),
-            LegRight = new(32 - 26 * pull, 6), LegLeft = new(32 + 26 * pull, 6), Tail = new(0, 10 * pull, 0),
         };
     }
 }

@@ -16,12 +16,6 @@ public static class Prints
     public static readonly Picture Splashes = Stain("splashes", 70, height: .62f, largest: 24);
     /// <summary>Drops and crumbs all over: cake, paint.</summary>
     public static readonly Picture Crumbs = Stain("crumbs", 46, height: 1, largest: 15);
-    /// <summary>Smeared on by hand: lotion, cream.</summary>
-    public static readonly Picture Smears = Print("smears", (canvas, paint) =>
-    {
-        (paint.Style, paint.StrokeWidth, paint.StrokeCap) = (SKPaintStyle.Stroke, 26, SKStrokeCap.Round);
-        for (int i = 0; i < 4; i++) canvas.DrawLine(50 + i * 14, 60 + i * 44, 190 - i * 10, 40 + i * 50, paint);
-    }, 0xFFFFFF);
 
     private static Picture Print(string name, Action<SKCanvas, SKPaint> draw, uint colour)
     {
