@@ -105,26 +105,34 @@ public sealed class ConfigurationTests : IDisposable
         ConsoleView.RegisterCommand("about", words => heard = words);
         console.Transform.Active = false;
 
-        InputFeed.KeyDown("Left Ctrl");
-        Press("F12");
+        PressBoth("Left Ctrl", "F12");
         Assert.True(console.consoleView!.IsActive);
         InputFeed.Write("ab");
         game.Run(steps: 2);
         Assert.Equal("<color=#0000>ab</color>out", console.autofillPreview!.Content);
+        // Whoever types faster than pictures come is understood too.
         Press("Tab");
         InputFeed.Write(" me");
-        game.Run(steps: 2);
         Press("Return");
+        InputFeed.Write("he");
+        game.Run(steps: 5);
         Assert.Equal(["me"], heard);
-        Assert.Equal("", console.input!.Content);
-        Press("F12");
+        Assert.Equal("he", console.input!.Content);
+        PressBoth("Left Ctrl", "F12");
         Assert.False(console.consoleView.IsActive);
 
-        void Press(string key)
+        static void Press(string key)
         {
             InputFeed.KeyDown(key);
             InputFeed.KeyUp(key);
-            game.Run(steps: 2);
+        }
+
+        void PressBoth(string first, string second)
+        {
+            InputFeed.KeyDown(first);
+            Press(second);
+            InputFeed.KeyUp(first);
+            game.Run(steps: 3);
         }
     }
 }
