@@ -191,7 +191,9 @@ public sealed class TimingTests : IDisposable
         sequence.Loops(2).OnPass(() => diary.Add("pass")).OnComplete(() => diary.Add("complete")).OnKill(() => diary.Add("kill"));
         game.Run(seconds: 1.25f);
         Assert.Equal(1, x, tolerance: .05f);
+        Assert.True(Tween.IsMoving(actor));
         Tween.KillAll(actor);
+        Assert.False(Tween.IsMoving(actor));
         game.Run(seconds: 1);
         Assert.Equal(1, x, tolerance: .05f);
         Assert.Equal(["call", "pass", "call", "pass", "complete", "kill"], diary);
