@@ -46,6 +46,15 @@ public sealed partial class TestGame : IDisposable
         for (int i = 0; i < steps; i++) game.Tick();
     }
 
+    /// <summary>Presses a key for a moment.</summary>
+    public void Press(string key)
+    {
+        InputFeed.KeyDown(key);
+        Run(steps: 1);
+        InputFeed.KeyUp(key);
+        Run(steps: 1);
+    }
+
     /// <summary>Steps until something is true, and fails if that takes too long.</summary>
     public void RunUntil(Func<bool> condition, float within)
     {

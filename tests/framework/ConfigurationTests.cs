@@ -106,25 +106,18 @@ public sealed class ConfigurationTests : IDisposable
         console.Transform.Active = false;
 
         InputFeed.KeyDown("Left Ctrl");
-        Press("F12");
+        game.Press("F12");
         Assert.True(console.consoleView!.IsActive);
         InputFeed.Write("ab");
         game.Run(steps: 2);
         Assert.Equal("<color=#0000>ab</color>out", console.autofillPreview!.Content);
-        Press("Tab");
+        game.Press("Tab");
         InputFeed.Write(" me");
         game.Run(steps: 2);
-        Press("Return");
+        game.Press("Return");
         Assert.Equal(["me"], heard);
         Assert.Equal("", console.input!.Content);
-        Press("F12");
+        game.Press("F12");
         Assert.False(console.consoleView.IsActive);
-
-        void Press(string key)
-        {
-            InputFeed.KeyDown(key);
-            InputFeed.KeyUp(key);
-            game.Run(steps: 2);
-        }
     }
 }
