@@ -187,6 +187,11 @@ public sealed class FigureTests : IDisposable
         InputFeed.Up(middle + new Vector2(60, 0), 0);
         game.Run(seconds: .5f);
         Assert.True(zindle.IsIdle);
+
+        // No finger at all.
+        zindle.TrySetState(new DraggingState());
+        game.Run(seconds: .5f);
+        Assert.True(zindle.IsIdle);
     }
 
     [Fact]
@@ -207,6 +212,15 @@ public sealed class FigureTests : IDisposable
         game.Finger.Drag(zindle, to: FingerFor(new(0, 0, 0)));
         Assert.True(right.IsAvailable);
         Assert.Equal(["sits", "over"], heard);
+    }
+
+    [Fact]
+    public void A_seat_that_vanishes_under_a_jump_takes_nobody_along()
+    {
+        zindle.JumpToAttachPoint(left, duration: .6f, Utils.JumpCurve);
+        game.Run(seconds: .5f);
+        left.Transform.Destroy();
+        game.RunUntil(() => zindle.CurrentState is LandingState, within: 3);
     }
 
     [Fact]
