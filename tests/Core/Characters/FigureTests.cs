@@ -126,6 +126,17 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_walks_on_under_a_finger_comes_back_to_it_and_stays_in_the_picture()
+    {
+        game.Finger.Press(zindle);
+        zindle.Seek(game.Scene.Create("far", new(5, 0, 0)), doRun: true);
+        game.Run(seconds: .8f);
+        game.Finger.MoveTo(Aim.At(zindle) with { X = Screen.Width + 50 }, seconds: .5f);
+        game.Run(seconds: .2f);
+        Assert.InRange(Aim.At(zindle).X, Screen.Width - 200, Screen.Width + 30);
+    }
+
+    [Fact]
     public void Callbacks_tell_complete_ends_from_others()
     {
         Assert.True(zindle.Laugh(Hear("complete"), Hear("always")));
