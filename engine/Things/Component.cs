@@ -103,8 +103,8 @@ public abstract partial class Component : IPart
         if (isListening) Birth.StopListening(this);
         StopAllRoutines();
         EndSubscriptions();
-        if (isAwake) Call(Hooks.OnDestroy, static c => c.OnDestroy());
         IsDestroyed = true;
+        if (isAwake) Call(Hooks.OnDestroy, static c => c.OnDestroy());
         if (!Transform.IsDestroyed) Transform.Remove(this);
     }
 }

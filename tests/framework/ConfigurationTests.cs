@@ -105,34 +105,22 @@ public sealed class ConfigurationTests : IDisposable
         ConsoleView.RegisterCommand("about", words => heard = words);
         console.Transform.Active = false;
 
-        PressBoth("Left Ctrl", "F12");
+        InputFeed.KeyDown("Left Ctrl");
+        game.Press("F12");
         Assert.True(console.consoleView!.IsActive);
         InputFeed.Write("ab");
         game.Run(steps: 2);
         Assert.Equal("<color=#0000>ab</color>out", console.autofillPreview!.Content);
-        // Whoever types faster than pictures come is understood too.
-        Press("Tab");
+        game.Press("Tab");
+        // A quick hand writes on before the next picture.
         InputFeed.Write(" me");
-        Press("Return");
+        InputFeed.KeyDown("Return");
+        InputFeed.KeyUp("Return");
         InputFeed.Write("he");
-        game.Run(steps: 5);
+        game.Run(steps: 3);
         Assert.Equal(["me"], heard);
         Assert.Equal("he", console.input!.Content);
-        PressBoth("Left Ctrl", "F12");
+        game.Press("F12");
         Assert.False(console.consoleView.IsActive);
-
-        static void Press(string key)
-        {
-            InputFeed.KeyDown(key);
-            InputFeed.KeyUp(key);
-        }
-
-        void PressBoth(string first, string second)
-        {
-            InputFeed.KeyDown(first);
-            Press(second);
-            InputFeed.KeyUp(first);
-            game.Run(steps: 3);
-        }
     }
 }

@@ -16,10 +16,11 @@ public static class Pieces
     }
 
     /// <summary>A cap in a rim that sinks under the finger.</summary>
-    public static Button Button(this Transform on, string piece, Vector2 size, Vector2 side, Vector2 distance)
+    public static Button Button(this Transform on, string piece, Vector2 size, Vector2 side, Vector2 distance) => on.Button<Button>(piece, size, side, distance);
+
+    public static T Button<T>(this Transform on, string piece, Vector2 size, Vector2 side, Vector2 distance) where T : Button, new()
     {
-        var image = on.Piece(piece, size, side, distance);
-        var button = image.Transform.Add<Button>();
+        var button = on.Piece(piece, size, side, distance).Transform.Add<T>();
         button.pressedPicture = Picture(piece + "-pressed");
         return button;
     }
