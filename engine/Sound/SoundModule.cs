@@ -90,6 +90,9 @@ internal sealed class SoundModule : GameModule
     public Tape Record()
     {
         tape?.Dispose();
+        // Only one can take the mix.
+        speaker?.Dispose();
+        speaker = null;
         tape = new Tape();
         tape.OnStopped += () => tape = null;
         return tape;

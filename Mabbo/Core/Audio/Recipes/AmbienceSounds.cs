@@ -87,7 +87,7 @@ internal sealed class AmbienceSounds : RecipeBook
         float hertz = cue.Vary(3900, 4500);
         var chirp = Tone(.16f, hertz).Level(t => MathF.Pow(MathF.Sin(MathF.PI * t / .032f), 2)).Edges(.01f, .03f);
         for (int i = 0; i < 54; i++)
-            if (i % 9 < 6) loop.AddRound(chirp, i * seconds / 54 + cue.Vary(0, .04f), .25f);
+            if (i % 9 < 6) loop.AddRound(chirp, i * seconds / 54 + cue.Vary(0, .15f), cue.Vary(.08f, .2f));
         return loop;
     }
 
@@ -96,8 +96,8 @@ internal sealed class AmbienceSounds : RecipeBook
         var loop = Silence(seconds);
         var hoot = Tone(.4f, t => 340 - 40 * t).Edges(.08f, .15f);
         float at = cue.Vary(1, 9);
-        loop.AddRound(hoot, at, .3f);
-        loop.AddRound(hoot, at + .7f, .3f);
+        loop.AddRound(hoot, at, .2f);
+        loop.AddRound(hoot, at + .7f, .2f);
         return loop;
     }
 
