@@ -1,3 +1,6 @@
+using Mabbo.Audio;
+using Mabbo.Audio.Recipes;
+
 namespace Mabbo.Tottle;
 
 /// <summary>
@@ -50,6 +53,7 @@ public sealed class FigureBody
             (face.faceRenderer, face.faceExpressionTracker) = (Look(BodyPart.Head), FaceTracker);
             if (figure.HasRoundEyes) face.eyesOpenTexture = face.eyesClosedTexture = FaceAtlas.WithoutEyes;
         });
+        parts.With<FigureSounds>(sounds => sounds.speaker = VoiceSounds.SpeakerOf(figure));
         Puppet.Set("HasRoundEyes", figure.HasRoundEyes);
         if (figure.HasRoundEyes) parts.With<TottleAnimalFace>(face => face.animator = Puppet);
         else if (figure.Ear != null) parts.With<TottleAnimalEars>();
