@@ -33,15 +33,15 @@ internal sealed class AmbienceSounds : RecipeBook
         Around("ambience_party", cue => Murmur(cue, .6f).Lay(Laughter(cue, 5), .35f));
         Around("ywj ambience_loop", cue => Murmur(cue, .5f).Lay(Laughter(cue, 3), .3f).Lay(Birds(cue, 3), .25f));
         Around("ambience_welcomeparty", cue => Murmur(cue, .6f).Lay(Laughter(cue, 4), .35f).Lay(Birds(cue, 3), .25f));
-        Around("ambience_kitchen", cue => Indoors(cue).Lay(Clock(cue), .2f).Lay(Birds(cue, 3), .15f).Lay(Simmer(cue), .25f));
-        Around("ambience_breakfast", cue => Indoors(cue).Lay(Clock(cue), .2f).Lay(Birds(cue, 4), .2f).Lay(Spoons(cue), .12f));
-        Around("ambience_busybathroom", cue => Indoors(cue).Lay(Drops(cue, seconds, 24, 800, 1500, round: true), .5f));
+        Around("ambience_kitchen", cue => Indoors(cue).Lay(Clock(cue), .12f).Lay(Birds(cue, 3), .08f).Lay(Simmer(cue), .04f), volume: .4f);
+        Around("ambience_breakfast", cue => Indoors(cue).Lay(Clock(cue), .12f).Lay(Birds(cue, 4), .1f).Lay(Spoons(cue), .05f), volume: .4f);
+        Around("ambience_busybathroom", cue => Indoors(cue).Lay(Drops(cue, seconds, 24, 800, 1500, round: true), .1f), volume: .4f);
         Around("ambience_timetogo", cue => Breeze(cue, .4f).Lay(Birds(cue, 6), .5f));
-        Around("ambience_wakey_dark", cue => Indoors(cue).Lay(Clock(cue), .25f).Lay(Crickets(cue), .1f));
-        Around("ambience_wakey_daylight", cue => Indoors(cue).Lay(Clock(cue), .2f).Lay(Birds(cue, 8), .3f));
+        Around("ambience_wakey_dark", cue => Indoors(cue).Lay(Clock(cue), .12f).Lay(Crickets(cue), .1f), volume: .4f);
+        Around("ambience_wakey_daylight", cue => Indoors(cue).Lay(Clock(cue), .12f).Lay(Birds(cue, 8), .12f), volume: .4f);
         Around("sho ambience_scene", cue => Murmur(cue, .45f).Lay(Indoors(cue), .5f).Lay(Till(cue), .06f));
-        Around("vyb ambience_scene", cue => Indoors(cue).Lay(Clock(cue), .2f).Lay(Birds(cue, 4), .15f));
-        Around("zuk ambience_scene", cue => Indoors(cue).Lay(Clock(cue), .2f).Lay(Murmur(cue, .3f), .5f));
+        Around("vyb ambience_scene", cue => Indoors(cue).Lay(Clock(cue), .12f).Lay(Birds(cue, 4), .1f), volume: .4f);
+        Around("zuk ambience_scene", cue => Indoors(cue).Lay(Clock(cue), .12f).Lay(Murmur(cue, .3f), .3f), volume: .4f);
         Around("tqw ambience_scene", cue => Breeze(cue, .4f).Lay(Birds(cue, 7), .55f).Lay(Bees(cue), .08f));
         Around("ambience_buildsnowman", cue => Breeze(cue, .7f).Lay(Birds(cue, 2), .25f));
         Around("ambience_sledslide", cue => Breeze(cue, 1));
@@ -59,7 +59,7 @@ internal sealed class AmbienceSounds : RecipeBook
         When("seawave_loop", cue => Sea(cue, 1)).With(.5f, spread: 0);
     }
 
-    private void Around(string words, Func<Cue, Sound> make) => When(words, make).With(spread: 0).InBothEars();
+    private void Around(string words, Func<Cue, Sound> make, float volume = 1) => When(words, make).With(volume, spread: 0).InBothEars();
 
     // Every layer is a loop of the same length, so that together they have no seam.
 
