@@ -63,7 +63,7 @@ internal sealed class SceneKeeper
     private Scene Build(SceneSet set, string name, Vector3 at)
     {
         var scene = new Scene(name, at);
-        set.BuildInto(scene);
+        Dice.Apart(name, () => set.BuildInto(scene));
         foreach (var module in game.Modules) module.Bake(scene);
         return scene;
     }

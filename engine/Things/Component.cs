@@ -76,7 +76,7 @@ public abstract partial class Component : IPart
         Scene.Create(template, under, at, before);
 
     /// <summary>Takes only this component away, at the end of the step.</summary>
-    public void Destroy()
+    public virtual void Destroy()
     {
         if (IsDestroyed) return;
         if (Transform.IsBorn) Birth.SayGoodbye(this);
