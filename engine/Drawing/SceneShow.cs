@@ -188,7 +188,9 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         view.ShadowCentre = view.Focus;
         var mood = scene.Mood;
         using var shadow = new Plate(gl, level.ShadowSize, level.ShadowSize, colour: false, compare: true);
+        yield return false;
         using var raw = new Plate(gl, width, height, level.Samples);
+        yield return false;
         nextFilm = new(gl, width, height);
         yield return false;
 

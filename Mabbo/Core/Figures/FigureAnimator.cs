@@ -13,8 +13,6 @@ public sealed class FigureAnimator : PoseAnimator<Pose>
     private Spring ears = new(stiffness: 240, damping: 9), tail = new(stiffness: 80, damping: 5), tailAside = new(stiffness: 60, damping: 4.5f);
     private float lastHeight, lastYaw;
 
-    protected override void Awake() => Repertoire = FigureClips.All;
-
     protected override Pose PoseOf(Clip clip, float t)
     {
         if (clip is not FigureClip movement) return default;

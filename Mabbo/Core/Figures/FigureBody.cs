@@ -46,7 +46,7 @@ public sealed class FigureBody
         foreach (var part in Enum.GetValues<BodyPart>())
             if ((int)part < Renderer.Parts.Count && FigureModel.ColourOf(figure, part) is { } colour)
                 Look(part).Transform.Add<VantroPlasticMaterial>(look => (look.color, look.preset) = (colour, part == BodyPart.Head ? MaterialPreset.TottleFace : MaterialPreset.ShinyPlasticRound));
-        Puppet = parts.With<FigureAnimator>(puppet => puppet.Body = this);
+        Puppet = parts.With<FigureAnimator>(puppet => (puppet.Body, puppet.Repertoire) = (this, FigureClips.All));
         Animator = parts.With<BaseTottleAnimator>(animator => animator.animator = Puppet);
         Face = parts.With<TottleHumanFace>(face =>
         {
