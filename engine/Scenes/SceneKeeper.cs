@@ -148,6 +148,8 @@ internal sealed class SceneKeeper
 
     public void Close()
     {
+        // Whoever still builds must not meet the next game.
+        foreach (var loading in coming) Task.WaitAny(loading.Building!);
         for (int i = scenes.Count - 1; i >= 0; i--) Discard(scenes[i]);
         scenes.Clear();
     }
