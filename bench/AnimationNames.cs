@@ -39,9 +39,7 @@ public sealed partial class AnimationNames : Command
 
     public override int Run(string[] arguments)
     {
-        var files = new[] { "Mabbo", "_Scratch", "framework" }.SelectMany(room => Directory.EnumerateFiles(room, "*.cs", SearchOption.AllDirectories))
-            .Where(file => !file.Contains("/obj/") && !file.Contains("/bin/")).Order()
-            .Select(file => (Name: file, Text: File.ReadAllText(file))).ToList();
+        var files = SourceFiles();
 
         using var game = new Game(new() { Headless = true, IsFresh = true });
         var movements = Movements();

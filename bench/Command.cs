@@ -22,4 +22,10 @@ public abstract class Command
         process.WaitForExit();
         return process.ExitCode;
     }
+
+    /// <summary>The game's code, read in the folder in which the workbench was started.</summary>
+    protected static List<(string Name, string Text)> SourceFiles() =>
+        [.. new[] { "Mabbo", "_Scratch", "framework" }.SelectMany(room => Directory.EnumerateFiles(room, "*.cs", SearchOption.AllDirectories))
+            .Where(file => !file.Contains("/obj/") && !file.Contains("/bin/")).Order()
+            .Select(file => (file, File.ReadAllText(file)))];
 }

@@ -16,6 +16,7 @@ public sealed class LoadingPieces : PieceShelf
             foreach (var (x, y, radius) in new[] { (-1.2f, -.35f, .72f), (-.45f, .22f, 1.0f), (.55f, .05f, .95f), (1.25f, -.4f, .68f), (.1f, -.55f, .7f) })
                 kit.At(x, y, 0).Ball(radius, radius, radius * .6f, 8);
         }),
+        new("curtain", 1380, 1200, Curtain),
         new("load-rim", 700, 84, kit => Plastic.Slab(kit, 700, 84, Palette.White, corner: 42)) { IsPlain = true },
     ];
 
@@ -32,5 +33,21 @@ public sealed class LoadingPieces : PieceShelf
         // The near wing comes towards the viewer.
         kit.At(.02f, -.42f, .5f, roll: -3).Box(.82f, .18f, .9f, .09f, 5);
         kit.Paint(Palette.Butter, .5f).At(-.36f, -.66f, .3f).Ball(.17f, .17f, .1f, 6);
+    }
+
+    /// <summary>The left half of a toy theatre's curtain: round folds with a golden hem. It is higher than any screen.</summary>
+    private static void Curtain(ModelKit kit)
+    {
+        const int folds = 12;
+        const float width = 13.8f, top = 6, bottom = -6, hem = -4.3f;
+        for (int i = 0; i < folds; i++)
+        {
+            float x = (i + .5f) * width / folds - width / 2, z = i % 2 * .3f, sway = i * 2.4f, radius = i % 2 == 0 ? .71f : .64f;
+            kit.Paint(Palette.Coral, .2f).At(0, 0, 0).Tube(ModelKit.Path(24, t => Along(top + (bottom - top) * t)), radius, 24, 4);
+            kit.Paint(Palette.Sunflower, .5f).At(Along(hem)).Cylinder(radius * 1.1f, .15f, .07f, 24, 4);
+            kit.At(Along(bottom)).Cylinder(radius * 1.06f, hem - bottom - .12f, .07f, 24, 4);
+
+            Vector3 Along(float y) => new(x + .06f * MathF.Sin(sway + y * .35f), y, z);
+        }
     }
 }

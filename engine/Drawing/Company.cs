@@ -11,7 +11,7 @@ internal sealed class Company(Gpu gpu)
     /// <summary>Those that darken the ground below them.</summary>
     public List<MeshRenderer> Standing { get; } = [];
 
-    /// <summary>Where on the ground their shadows can fall.</summary>
+    /// <summary>Where in the picture their shadows can fall.</summary>
     public Fields Shaded { get; } = new();
 
     /// <summary>Which parts of the picture they take up, from 0 to 1.</summary>
@@ -25,9 +25,8 @@ internal sealed class Company(Gpu gpu)
         members.Clear();
         Standing.Clear();
         Cast.Clear();
-        var reach = new Vector2(view.Reach);
-        Shaded.Clear(view.Focus.XZ() - reach, view.Focus.XZ() + reach);
-        Covered.Clear(Vector2.Zero, Vector2.One);
+        Shaded.Clear();
+        Covered.Clear();
     }
 
     public void Add(MeshRenderer model)
@@ -35,15 +34,21 @@ internal sealed class Company(Gpu gpu)
         var bounds = model.Bounds;
         members.Add((Vector3.Dot(bounds.Middle - view.Eye.Position, view.Ahead), model));
         if (model.ContactShade > 0) Standing.Add(model);
-        if (model.CastsShadow && view.ShadowOf(bounds) is var shadow) Shaded.Add(shadow.Least.XZ(), shadow.Most.XZ());
-        if (model.Parts.Count == 0) Cover(bounds);
-        foreach (var part in model.Parts) Cover(part.Bounds);
+        if (model.Parts.Count == 0) Mark(bounds, model.CastsShadow);
+        foreach (var part in model.Parts) Mark(part.Bounds, model.CastsShadow);
     }
 
-    private void Cover(Bounds bounds)
+    private void Mark(Bounds bounds, bool castsShadow)
+    {
+        Mark(Covered, bounds);
+        // On its way to the ground the shadow may meet a wall.
+        if (castsShadow) Mark(Shaded, bounds.With(view.ShadowOf(bounds)));
+    }
+
+    private void Mark(Fields fields, Bounds bounds)
     {
         var (least, most) = view.PlaceOf(bounds);
-        Covered.Add(least, most);
+        fields.Add(least, most);
     }
 
     /// <summary>Nobody is missing: what is near is drawn first, so that what it hides costs little.</summary>

@@ -1,20 +1,14 @@
 namespace Diorama;
 
-/// <summary>A surface divided into fields: only those that something reaches are worth drawing.</summary>
+/// <summary>The picture, from 0 to 1 in both directions, divided into fields: only those that something reaches are worth drawing once more.</summary>
 internal sealed class Fields
 {
-    private const int count = 24;
+    private const int count = 32;
 
     private readonly uint[] rows = new uint[count];
-    private Vector2 corner, size;
 
-    public void Clear(Vector2 least, Vector2 most)
-    {
-        Array.Clear(rows);
-        (corner, size) = (least, (most - least) / count);
-    }
+    public void Clear() => Array.Clear(rows);
 
-    /// <summary>Those of another one that divides the same surface.</summary>
     public void Add(Fields others)
     {
         for (int row = 0; row < count; row++) rows[row] |= others.rows[row];
@@ -22,7 +16,7 @@ internal sealed class Fields
 
     public void Add(Vector2 least, Vector2 most)
     {
-        Vector2 from = (least - corner) / size, to = (most - corner) / size;
+        Vector2 from = least * count, to = most * count;
         int left = Math.Max(0, (int)MathF.Floor(from.X)), right = Math.Min(count - 1, (int)MathF.Floor(to.X));
         if (left > right) return;
         uint columns = (uint)((1UL << right + 1) - (1UL << left));
@@ -42,7 +36,7 @@ internal sealed class Fields
                 if ((rows[first] & 1u << left) == 0) continue;
                 int right = left;
                 while (right + 1 < count && (rows[first] & 1u << right + 1) != 0) right++;
-                Vector2 least = corner + new Vector2(left, first) * size, most = corner + new Vector2(right + 1, last + 1) * size;
+                Vector2 least = new Vector2(left, first) / count, most = new Vector2(right + 1, last + 1) / count;
                 rectangles.Add(((least + most) / 2, (most - least) / 2));
                 left = right;
             }

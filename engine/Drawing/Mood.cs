@@ -69,6 +69,14 @@ public sealed record Mood
     internal Vector3 GroundShade => Above + Fill * .2f;
     internal Vector3 GroundLight => GroundShade + Key * .85f * MathF.Max(0, Vector3.Normalize(Sun).Y);
 
-    /// <summary>What a shadow leaves of the ground's colour in the finished picture.</summary>
-    internal Vector3 ShadowTint => Vector3.SquareRoot(GroundShade / GroundLight);
+    /// <summary>What a shadow leaves of a colour in the finished picture: on the ground, and on what faces the viewer.</summary>
+    internal Vector3 ShadowOnGround => Vector3.SquareRoot(GroundShade / GroundLight);
+    internal Vector3 ShadowOnWalls
+    {
+        get
+        {
+            var shade = (Above + Below) / 2 + Fill;
+            return Vector3.SquareRoot(shade / (shade + Key * .85f * MathF.Max(0, -Vector3.Normalize(Sun).Z)));
+        }
+    }
 }

@@ -11,7 +11,7 @@ internal sealed class Painter(Gpu gpu)
     private readonly GL gl = gpu.Gl;
     private readonly HashSet<Shader> prepared = [];
     private readonly List<Vector4> spots = [];
-    private readonly List<Vector2> radii = [];
+    private readonly List<float> radii = [];
     private readonly List<(Vector2 Middle, Vector2 Half)> patches = [];
 
     /// <summary>The shadows that fall in the picture being drawn.</summary>
@@ -145,7 +145,7 @@ internal sealed class Painter(Gpu gpu)
             float ground = MathF.Max(view.GroundAt(place), renderer.ContactGround ?? float.NegativeInfinity), strength = 1 - .6f * MathF.Max(0, place.Y - ground + renderer.Lift);
             if (strength <= 0 || spots.Count == 16) continue;
             spots.Add(new(place.X, ground, place.Z, strength));
-            radii.Add(new(renderer.ContactShade));
+            radii.Add(renderer.ContactShade);
         }
         if (spots.Count == 0) return;
         var all = CollectionsMarshal.AsSpan(spots);
@@ -161,25 +161,42 @@ internal sealed class Painter(Gpu gpu)
         }
     }
 
-    /// <summary>The cast's shadow on the ground of the kept picture, where the set has none of its own.</summary>
-    public void DrawCastShadow(View view, Fields ground)
+    /// <summary>Finds out where the cast throws its shadows on the kept picture of the set, which has none but its own. They are soft, so a small plate will do.</summary>
+    public void FindShadows(View view, Film film, Fields where, Plate small)
     {
-        ground.Gather(patches);
-        spots.Clear();
-        radii.Clear();
-        foreach (var (middle, half) in patches)
-        {
-            if (spots.Count == 64) break;
-            var place = new Vector3(middle.X, 0, middle.Y);
-            spots.Add(new(place with { Y = view.GroundAt(place) }, 1));
-            radii.Add(half);
-        }
-        if (spots.Count == 0) return;
-        gpu.Mix(Blending.Multiply);
-        gpu.Shader("GroundVertex", "CastShadow", "#define TAPS 2\n").Use().Set("view", view.ToPicture).Set("slope", view.Mood.Slope)
-            .Set("spots", CollectionsMarshal.AsSpan(spots)).Set("radii", CollectionsMarshal.AsSpan(radii)).Set("light", view.Light).Set("texel", 1f / Shadow!.Width)
-            .Set("shadows", shadowUnit, Shadow.Depth).Set("setShadows", setShadowUnit, SetShadow!.Depth).Set("tint", view.Mood.ShadowTint);
+        small.Bind();
+        gl.ClearColor(1, 1, 1, 1);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+        if (!Take(where)) return;
+        Matrix4x4 toShares = Matrix4x4.CreateScale(.5f) * Matrix4x4.CreateTranslation(.5f, .5f, .5f);
+        Matrix4x4.Invert(film.ToPicture * toShares, out var toWorld);
+        gl.Disable(EnableCap.DepthTest);
+        gpu.Mix(Blending.None);
+        gpu.Shader("PatchVertex", "CastShadow").Use().Set("patches", CollectionsMarshal.AsSpan(spots)).Set("depth", secondUnit, film.Plate.Depth)
+            .Set("toWorld", toWorld).Set("origin", film.Origin).Set("along", film.Along).Set("light", view.Light)
+            .Set("texel", 1.5f / Shadow!.Width).Set("shadows", shadowUnit, Shadow.Depth).Set("setShadows", setShadowUnit, SetShadow!.Depth).Set("onGround", view.Mood.ShadowOnGround).Set("onWalls", view.Mood.ShadowOnWalls);
         gpu.DrawQuads(spots.Count);
+        gl.Enable(EnableCap.DepthTest);
+    }
+
+    /// <summary>Lays the shadows that were found on the picture.</summary>
+    public void DrawShadows(Plate found, Fields where)
+    {
+        if (!Take(where)) return;
+        gl.Disable(EnableCap.DepthTest);
+        gpu.Mix(Blending.Multiply);
+        gpu.Shader("PatchVertex", "Picture").Use().Set("patches", CollectionsMarshal.AsSpan(spots)).Set("picture", mainUnit, found.Colour);
+        gpu.DrawQuads(spots.Count);
+        gl.Enable(EnableCap.DepthTest);
+    }
+
+    /// <summary>Makes ready to draw only these parts of the picture; false if there are none.</summary>
+    private bool Take(Fields where)
+    {
+        where.Gather(patches);
+        spots.Clear();
+        foreach (var (middle, half) in patches.Take(64)) spots.Add(new(middle, half.X, half.Y));
+        return spots.Count > 0;
     }
 
     public void DrawHalos(View view)
@@ -230,10 +247,7 @@ internal sealed class Painter(Gpu gpu)
     /// <summary>Draws a picture of the same shape once more where it may have steps along its edges, without them.</summary>
     public void Smooth(Plate picture, Fields where)
     {
-        where.Gather(patches);
-        if (patches.Count == 0) return;
-        spots.Clear();
-        foreach (var (middle, half) in patches.Take(64)) spots.Add(new(middle, half.X, half.Y));
+        if (!Take(where)) return;
         gl.Disable(EnableCap.DepthTest);
         gpu.Mix(Blending.None);
         gpu.Shader("PatchVertex", "Smooth").Use().Set("picture", mainUnit, picture.Colour).Set("texel", new Vector2(1f / picture.Width, 1f / picture.Height)).Set("patches", CollectionsMarshal.AsSpan(spots));

@@ -53,7 +53,7 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
     private static bool CanRest(MeshRenderer model) => model is { Parts.Count: 0, MirrorWidth: 0, Material.Blending: Blending.None, MovesByItself: false };
 
     /// <summary>Makes the picture anew if somebody has left it, or if enough time has passed to let others in.</summary>
-    public void Refresh(View seenFrom, Plate film, Plate stage, DrawingLevel level)
+    public void Refresh(View seenFrom, Plate film, Plate stage, Plate small, DrawingLevel level)
     {
         bool isLess = isOld || shadowChanges != show.ShadowChanges || seen != inside.Count, isMore = ready.Count > 0 && gpu.Pictures - madeAt > pause;
         if (!isLess && !isMore && madeOf == film) return;
@@ -97,8 +97,9 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         painter.DrawDepths(view, company.Cast);
         (painter.Shadow, painter.SetShadow, painter.ShadowReads, painter.LightsCorners) = (shadow, show.SetShadow, level.ShadowReads, level.LightsCorners);
         film.CopyTo(Picture, ClearBufferMask.ColorBufferBit | Plate.DEPTH_AND_STENCIL);
+        painter.FindShadows(view, new(film, view.ToPicture, default, new(1, 0, 0, 1)), company.Shaded, small);
         Picture.Bind();
-        if (view.Mood.Water == null) painter.DrawCastShadow(view, company.Shaded);
+        painter.DrawShadows(small, company.Shaded);
         painter.DrawContacts(view, company.Standing);
         painter.DrawModels(view, company.Cast);
         if (!level.SmoothsEdges) return;

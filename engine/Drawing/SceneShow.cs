@@ -111,7 +111,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     }
 
     /// <summary>Lets what rests into the picture, and out of it what has moved.</summary>
-    public void RefreshResting(View view, Plate stage, DrawingLevel level) => Resting.Refresh(view, film!, stage, level);
+    public void RefreshResting(View view, Plate stage, Plate small, DrawingLevel level) => Resting.Refresh(view, film!, stage, small, level);
 
     /// <summary>Works on the kept picture for so long; true when there is nothing left to do.</summary>
     public bool Work(double milliseconds)
@@ -135,27 +135,21 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
 
     public void Begin(View view, Plate stage) => shooting ??= Shoot(view, stage).GetEnumerator();
 
-    /// <summary>Draws the kept picture with its depth, shifted and scaled as the eye has moved since.</summary>
-    public void ShowFilm(View view, Plate stage)
+    /// <summary>How the kept picture lies under the present one, shifted and scaled as the eye has moved since.</summary>
+    public Film FilmUnder(View view, Plate stage)
     {
-        var film = resting?.Picture ?? this.film;
-        int left = (film!.Width - stage.Width) / 2, low = (film.Height - stage.Height) / 2;
-        if (view.Slide == 0 && IsSame(view.Eye, filmEye))
-        {
-            film.CopyTo(stage, colour | Plate.DEPTH_AND_STENCIL, (left, low, stage.Width, stage.Height), (0, 0, stage.Width, stage.Height));
-            stage.Bind();
-            return;
-        }
+        var film = resting?.Picture ?? this.film!;
+        var toPicture = FilmView(view, stage).ToPicture;
+        Vector2 size = new(stage.Width / (float)film.Width, stage.Height / (float)film.Height), corner = (Vector2.One - size) / 2;
+        if (IsExact(view)) return new(film, toPicture, corner, new(size.X, 0, 0, size.Y));
+
         // Three corners of what the film shows, as deep as the middle of the scene, and where they are seen now.
         float distance = Vector3.Distance(filmEye.Position, filmEye.FocusNear(scene.Origin)), half = MathF.Tan(filmEye.FieldOfView * Motion.DegreesToRadians / 2) * distance;
         Vector2 a = Seen(-1, -1), b = Seen(1, -1), c = Seen(-1, 1), ab = b - a, ac = c - a;
-        float area = ab.X * ac.Y - ab.Y * ac.X;
-        if (MathF.Abs(area) < 1e-4f) return;
-        Vector2 overX = new Vector2(ac.Y, -ab.Y) / area, overY = new Vector2(-ac.X, ab.X) / area;
+        float area = MathF.Max(1e-4f, ab.X * ac.Y - ab.Y * ac.X);
         // From the screen (-1 to 1) to shares of the screen's part of the film, then of the film.
-        Vector2 corner = overX * (-1 - a.X) + overY * (-1 - a.Y), size = new(stage.Width / (float)film.Width, stage.Height / (float)film.Height);
-        Vector2 origin = corner * size + (Vector2.One - size) / 2;
-        painter.Copy(film.Colour, film.Depth, origin, new(overX * 2 * size, overY.X * 2 * size.X, overY.Y * 2 * size.Y));
+        Vector2 overX = new Vector2(ac.Y, -ab.Y) / area, overY = new Vector2(-ac.X, ab.X) / area;
+        return new(film, toPicture, corner + (overX * (-1 - a.X) + overY * (-1 - a.Y)) * size, new(overX * 2 * size, overY.X * 2 * size.X, overY.Y * 2 * size.Y));
 
         Vector2 Seen(float x, float y)
         {
@@ -164,6 +158,17 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
             return new Vector2(p.X, p.Y) / MathF.Max(p.W, .01f);
         }
     }
+
+    /// <summary>Draws the kept picture with its depth.</summary>
+    public void ShowFilm(View view, Film film, Plate stage)
+    {
+        var plate = film.Plate;
+        if (IsExact(view)) plate.CopyTo(stage, colour | Plate.DEPTH_AND_STENCIL, ((plate.Width - stage.Width) / 2, (plate.Height - stage.Height) / 2, stage.Width, stage.Height), (0, 0, stage.Width, stage.Height));
+        else painter.Copy(plate.Colour, plate.Depth, film.Origin, film.Along);
+        stage.Bind();
+    }
+
+    private bool IsExact(View view) => view.Slide == 0 && IsSame(view.Eye, filmEye);
 
     private bool IsNear(Viewpoint eye) => Vector3.Distance(eye.Position, filmEye.Position) < 3 && Motion.Angle(eye.Rotation, filmEye.Rotation) < 8
         && eye.FieldOfView / filmEye.FieldOfView is > .5f and < 1.05f;
@@ -183,7 +188,9 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         view.ShadowCentre = view.Focus;
         var mood = scene.Mood;
         using var shadow = new Plate(gl, level.ShadowSize, level.ShadowSize, colour: false, compare: true);
+        yield return false;
         using var raw = new Plate(gl, width, height, level.Samples);
+        yield return false;
         nextFilm = new(gl, width, height);
         yield return false;
 
@@ -260,3 +267,6 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         if (set.Mesh != null) gpu.Forget(set.Mesh);
     }
 }
+
+/// <summary>A kept picture, how it saw the world, and which part of it lies under the present one: its lower left and the ways along the lower and the left side.</summary>
+internal readonly record struct Film(Plate Plate, Matrix4x4 ToPicture, Vector2 Origin, Vector4 Along);

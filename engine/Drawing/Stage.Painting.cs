@@ -21,7 +21,7 @@ internal sealed partial class Stage
         WatchSets();
         DrawForOthers(level);
 
-        edges.Clear(Vector2.Zero, Vector2.One);
+        edges.Clear();
         foreach (var view in Views())
         {
             PaintView(view, level, stage!, Camera.Main.Sky);
@@ -68,6 +68,8 @@ internal sealed partial class Stage
     /// <summary>Copies of the picture for passes that read it; many scenes never need them.</summary>
     private Plate Sharp => sharp ??= new(gpu.Gl, stage!.Width, stage.Height);
 
+    private Plate Soft => soft ??= new(gpu.Gl, stage!.Width / 2, stage.Height / 2, depth: false);
+
     private void DisposePlates()
     {
         foreach (var plate in new[] { stage, sharp, soft, softer, shadow }) plate?.Dispose();
@@ -113,6 +115,9 @@ internal sealed partial class Stage
 
         painter.LightsCorners = level.LightsCorners;
 
+        var film = hasFilm ? show!.FilmUnder(view, canvas) : default;
+        if (hasFilm) painter.FindShadows(view, film, company.Shaded, Soft);
+
         canvas.Bind();
         if (view.Slide != 0)
         {
@@ -122,8 +127,8 @@ internal sealed partial class Stage
         }
         if (hasFilm)
         {
-            show!.ShowFilm(view, canvas);
-            if (view.Mood.Water == null) painter.DrawCastShadow(view, company.Shaded); // a mirror image holds things on the water well enough
+            show!.ShowFilm(view, film, canvas);
+            painter.DrawShadows(Soft, company.Shaded);
         }
         else
         {
@@ -157,7 +162,7 @@ internal sealed partial class Stage
             else if (renderer is ParticleSystem { Mesh: not null } system && isIn(system)) company.Cast.Add(system);
         }
         company.Line();
-        if (resting != null) show!.RefreshResting(view, stage!, level);
+        if (resting != null) show!.RefreshResting(view, stage!, Soft, level);
         gpu.Things.Clear();
         company.Cast.Send();
         show?.Send();
@@ -194,13 +199,12 @@ internal sealed partial class Stage
         stage!.CopyTo(Sharp, colour | depth);
         if (level.HasLens)
         {
-            soft ??= new(gpu.Gl, stage.Width / 2, stage.Height / 2, depth: false);
             softer ??= new(gpu.Gl, stage.Width / 2, stage.Height / 2, depth: false);
             gpu.Gl.Disable(EnableCap.ScissorTest);
-            soft.Bind();
-            painter.Blur(view, Sharp.Colour, Sharp.Depth, new(1.6f / soft.Width, 0));
+            Soft.Bind();
+            painter.Blur(view, Sharp.Colour, Sharp.Depth, new(1.6f / Soft.Width, 0));
             softer.Bind();
-            painter.Blur(view, soft.Colour, Sharp.Depth, new(0, 1.6f / soft.Height));
+            painter.Blur(view, Soft.Colour, Sharp.Depth, new(0, 1.6f / Soft.Height));
         }
         stage.Bind();
         if (view.Slide != 0) gpu.Gl.Enable(EnableCap.ScissorTest);

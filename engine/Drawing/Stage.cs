@@ -171,6 +171,8 @@ internal sealed partial class Stage : GameModule
             if (renderer is MeshRenderer { Mesh: { } mesh }) needed.Add(mesh);
             if (renderer.GetPicture("_MainTex") is { } picture) needed.Add(picture);
         }
+        foreach (var other in Scene.All)
+            if (other.Mood.Backdrop is { } sky) needed.Add(sky);
         gpu.ClearUp(needed);
     }
 

@@ -77,6 +77,7 @@ internal sealed class Fingers : GameModule
         {
             // A press lasts at least one step; what comes after its end waits with it.
             if (next.Kind == InputKind.FingerUp && Find(next.Finger) is { } finger && finger.PressStep == Time.RealStep) break;
+            if (next.Kind == InputKind.KeyUp && Keys.Pressed(next.Text)) break;
             InputFeed.TryTake(out _);
             Handle(next);
         }

@@ -1,29 +1,17 @@
 namespace Diorama;
 
-public enum CanvasPlace
-{
-    /// <summary>Over everything; a unit of the world is then a unit of the screen.</summary>
-    OverScreen,
-    /// <summary>Held before a camera, filling its picture wherever that goes.</summary>
-    BeforeCamera,
-    /// <summary>Wherever its thing stands in the world, as large as that is.</summary>
-    InWorld,
-}
-
-/// <summary>The sheet on which a part of the interface lies. Its units are those of a screen of the reference height.</summary>
+/// <summary>
+/// The sheet on which a part of the interface lies, over everything or held before a camera. Its units are those of a screen of the
+/// reference height.
+/// </summary>
 [Order(-1000)]
 public sealed class Canvas : InterfacePart
 {
-    private float referenceHeight = Screen.Height;
-    private CanvasPlace place;
-
     /// <summary>How many units high the screen is for what lies on it.</summary>
-    public float ReferenceHeight { get => referenceHeight; set { referenceHeight = value; Settle(); } }
+    public float ReferenceHeight { get; set { field = value; Settle(); } } = Screen.Height;
 
-    public CanvasPlace Place { get => place; set { place = value; Settle(); } }
-
-    /// <summary>The camera before which it is held, or that sees it in the world; the main one if none is named.</summary>
-    public Camera? Camera { get; set; }
+    /// <summary>The camera whose picture it fills, wherever that goes; null for what lies over the screen.</summary>
+    public Camera? Camera { get; set { field = value; Settle(); } }
 
     /// <summary>How far before its camera it is held.</summary>
     public float Distance { get; set; } = 10;
@@ -34,11 +22,7 @@ public sealed class Canvas : InterfacePart
     /// <summary>Units of the screen for one of its own.</summary>
     public float ScaleFactor => Screen.Height / ReferenceHeight;
 
-    /// <summary>The camera that sees it; null for what lies over the screen.</summary>
-    public Camera? Eye => Place == CanvasPlace.OverScreen ? null : Camera ?? Camera.Main;
-
-    internal CanvasDrawing Drawing => drawing ??= new(this);
-    private CanvasDrawing? drawing;
+    internal CanvasDrawing Drawing => field ??= new(this);
 
     protected internal override void Awake() => Settle();
     protected internal override void OnEnable() => Interfaces.Canvases.Add(this);
@@ -47,8 +31,8 @@ public sealed class Canvas : InterfacePart
     /// <summary>Takes its place again: the camera may have moved, its thing may hang on something that did.</summary>
     internal void Settle()
     {
-        if (Transform == null || Place == CanvasPlace.InWorld) return;
-        if (Eye is { } eye)
+        if (Transform == null) return;
+        if (Camera is { } eye)
         {
             float height = 2 * Distance * MathF.Tan(eye.FieldOfView * Motion.DegreesToRadians / 2);
             Rect.SetPlace(eye.Transform.Position + eye.Transform.Forward * Distance, eye.Transform.Rotation);

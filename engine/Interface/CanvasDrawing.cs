@@ -22,7 +22,7 @@ public sealed class CanvasDrawing
     internal CanvasDrawing(Canvas canvas) => this.canvas = canvas;
 
     /// <summary>The camera that sees it; null for what lies over the screen.</summary>
-    public Camera? Camera => canvas.Eye;
+    public Camera? Camera => canvas.Camera;
     public int Layer => canvas.Transform.Layer;
 
     /// <summary>Grows when the corners are others than before.</summary>
@@ -55,7 +55,7 @@ public sealed class CanvasDrawing
                 {
                     Graphic graphic => graphic.Changes,
                     Group group => HashCode.Combine(group.Alpha, group.IsUsable),
-                    Pressable { IsUsable: false } button => button.UnavailableAlpha.GetHashCode(),
+                    Pressable { IsUsable: false } button => button.unavailableAlpha.GetHashCode(),
                     _ => 0,
                 };
         if (thing is RectTransform rect) sum = sum * 31 + rect.Size.GetHashCode();
@@ -72,7 +72,7 @@ public sealed class CanvasDrawing
             var component = thing.Components[i];
             if (!component.Enabled) continue;
             if (component is Group group) alpha *= group.Alpha;
-            else if (component is Pressable { IsAvailable: false } button) alpha *= button.UnavailableAlpha;
+            else if (component is Pressable { IsAvailable: false } button) alpha *= button.unavailableAlpha;
             else if (component is ClipArea) isClipped = true;
         }
         if (alpha <= 0) return;

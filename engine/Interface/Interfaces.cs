@@ -83,8 +83,8 @@ public sealed class Interfaces : GameModule, ITouchSurface
     /// <summary>What lies over the screen covers what is held before a camera.</summary>
     private static bool IsBehind(Canvas a, Canvas b)
     {
-        if (a.Eye == null != (b.Eye == null)) return b.Eye == null;
-        int cameras = (a.Eye?.Order ?? 0).CompareTo(b.Eye?.Order ?? 0);
+        if (a.Camera == null != (b.Camera == null)) return b.Camera == null;
+        int cameras = (a.Camera?.Order ?? 0).CompareTo(b.Camera?.Order ?? 0);
         return cameras != 0 ? cameras < 0 : a.Order < b.Order;
     }
 }

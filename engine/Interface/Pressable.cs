@@ -25,7 +25,7 @@ public abstract class Pressable : InterfacePart
     public bool IsUsable { get; set; } = true;
 
     /// <summary>How much is left of it, and of all on it, while it cannot be used.</summary>
-    public float UnavailableAlpha { get; set; } = .45f;
+    public float unavailableAlpha = .45f;
 
     public bool IsPressed { get; private set; }
 

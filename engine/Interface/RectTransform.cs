@@ -79,7 +79,7 @@ public sealed class RectTransform : Transform
         own = default;
         // What has shrunk to nothing lies under no finger.
         if (ToWorldMatrix.GetDeterminant() == 0) return false;
-        if (Canvas?.Eye is not { } eye)
+        if (Canvas?.Camera is not { } eye)
         {
             own = ToLocal(new Vector3(screenPoint, Position.Z)).XY();
             return true;
@@ -93,7 +93,7 @@ public sealed class RectTransform : Transform
     public Vector2 ToScreen(Vector2 own)
     {
         var world = ToWorld(new Vector3(own, 0));
-        return Canvas?.Eye is { } eye ? eye.WorldToScreen(world).XY() : world.XY();
+        return Canvas?.Camera is { } eye ? eye.WorldToScreen(world).XY() : world.XY();
     }
 
     public bool Contains(Vector2 screenPoint) => FromScreen(screenPoint, out var own) && Area.Contains(own);

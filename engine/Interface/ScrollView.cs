@@ -1,14 +1,9 @@
 namespace Diorama;
 
-public enum ScrollEnd
-{
-    /// <summary>Gives a little beyond the ends and springs back.</summary>
-    Springy,
-    Hard,
-    None,
-}
-
-/// <summary>A window onto something larger, pushed along by a finger. It goes on while the game's time stands still.</summary>
+/// <summary>
+/// A window onto something larger, pushed along by a finger. It gives a little beyond its ends and springs back, and goes on while the
+/// game's time stands still.
+/// </summary>
 public class ScrollView : InterfacePart
 {
     private const float springSeconds = .1f, slowDownPerSecond = .135f, wheelStep = 60;
@@ -20,12 +15,6 @@ public class ScrollView : InterfacePart
     public RectTransform content;
 
     public bool scrollsHorizontally, scrollsVertically = true;
-    public ScrollEnd end;
-
-    /// <summary>Goes on a little after the finger has left.</summary>
-    public bool glides = true;
-
-    public event Action? OnScrolled;
 
     /// <summary>Units a second.</summary>
     public Vector2 Velocity { get => velocity; set => velocity = value; }
@@ -72,8 +61,7 @@ public class ScrollView : InterfacePart
         if (finger != dragging || !Rect.FromScreen(dragging.Position, out var now)) return;
         var wanted = contentStart + Directed(now - fingerStart);
         var allowed = Confine(wanted);
-        if (end == ScrollEnd.Springy) allowed += Give(wanted - allowed);
-        MoveTo(end == ScrollEnd.None ? wanted : allowed);
+        MoveTo(allowed + Give(wanted - allowed));
     }
 
     /// <summary>Also for whoever takes the finger away from the view, such as a tray that hands out an item.</summary>
@@ -81,7 +69,6 @@ public class ScrollView : InterfacePart
 
     internal void Step()
     {
-        if (content == null) return;
         var at = content.LocalPosition.XY();
         if (finger != null)
         {
@@ -90,10 +77,9 @@ public class ScrollView : InterfacePart
             return;
         }
         if (velocity != Vector2.Zero && IsPressed) velocity = Vector2.Zero;
-        var beyond = end == ScrollEnd.None ? Vector2.Zero : Confine(at) - at;
+        var beyond = Confine(at) - at;
         if (beyond == Vector2.Zero && velocity == Vector2.Zero) return;
-        Vector2 next = new(Glide(at.X, beyond.X, ref velocity.X), Glide(at.Y, beyond.Y, ref velocity.Y));
-        MoveTo(end == ScrollEnd.Hard ? Confine(next) : next);
+        MoveTo(new(Glide(at.X, beyond.X, ref velocity.X), Glide(at.Y, beyond.Y, ref velocity.Y)));
     }
 
     /// <summary>A finger has just come down on it, or on anything that lies in it: that holds it fast.</summary>
@@ -107,25 +93,20 @@ public class ScrollView : InterfacePart
         }
     }
 
-    private float Glide(float at, float beyond, ref float speed)
+    private static float Glide(float at, float beyond, ref float speed)
     {
-        if (beyond != 0 && end == ScrollEnd.Springy)
+        if (beyond != 0)
         {
             at = Motion.SmoothDamp(at, at + beyond, ref speed, springSeconds);
             if (MathF.Abs(speed) < 1) speed = 0;
             return speed == 0 ? at + beyond * .5f : at;
         }
-        speed = glides ? speed * MathF.Pow(slowDownPerSecond, Time.StepSeconds) : 0;
+        speed *= MathF.Pow(slowDownPerSecond, Time.StepSeconds);
         if (MathF.Abs(speed) < 1) speed = 0;
         return at + speed * Time.StepSeconds;
     }
 
-    private void MoveTo(Vector2 place)
-    {
-        if (place.IsSame(content.LocalPosition.XY())) return;
-        content.LocalPosition = new(place, content.LocalPosition.Z);
-        OnScrolled?.Invoke();
-    }
+    private void MoveTo(Vector2 place) => content.LocalPosition = new(place, content.LocalPosition.Z);
 
     private Vector2 Directed(Vector2 way) => new(scrollsHorizontally ? way.X : 0, scrollsVertically ? way.Y : 0);
 

@@ -12,7 +12,6 @@ public sealed class Slider : InterfacePart
     public RectTransform? fill;
 
     public float least, most = 1;
-    public bool wholeNumbers;
 
     public event Action<float>? OnChanged;
 
@@ -21,7 +20,7 @@ public sealed class Slider : InterfacePart
         get => value;
         set
         {
-            value = Math.Clamp(wholeNumbers ? MathF.Round(value) : value, least, most);
+            value = Math.Clamp(value, least, most);
             if (this.value == value) return;
             this.value = value;
             Show();

@@ -47,7 +47,6 @@ public class Text : Graphic
     /// <summary>The height of all its lines at its present width.</summary>
     public float NeededHeight => Layout.Height;
     public float NeededWidth => Layout.Width;
-    public int LineCount => Layout.Lines.Count;
 
     /// <summary>What is written on each line; a line keeps the blank or the break with which it ends.</summary>
     public string[] Lines => [.. Layout.Lines.Select((line, i) => Layout.Plain[line.Start..(i + 1 < Layout.Lines.Count ? Layout.Lines[i + 1].Start : Layout.Plain.Length)])];

@@ -4,6 +4,7 @@ namespace Diorama;
 public sealed class TextInput : InterfacePart
 {
     private const float blinkSeconds = .5f;
+    private const int longest = 200;
 
     private string content = "";
     private int caret;
@@ -16,11 +17,6 @@ public sealed class TextInput : InterfacePart
 
     /// <summary>A thin picture that marks where the next letter goes.</summary>
     public Image? caretImage;
-
-    public int longest = 200;
-
-    /// <summary>Which characters may be written; null for all.</summary>
-    public Func<char, bool>? accepts;
 
     public event Action<string>? OnChanged;
     public event Action<string>? OnSubmitted;
@@ -75,12 +71,11 @@ public sealed class TextInput : InterfacePart
                 Leave();
                 return;
             }
-        if (Keys.Written is { Length: > 0 } written)
-            foreach (char letter in written)
-                if (!char.IsControl(letter) && (accepts == null || accepts(letter)) && content.Length < longest) Edit(caret, 0, letter.ToString());
-        if (Keys.Consume("Backspace") && caret > 0) Edit(Before(caret), caret - Before(caret), "");
-        if (Keys.Consume("Delete") && caret < content.Length) Edit(caret, char.IsHighSurrogate(content[caret]) ? 2 : 1, "");
-        if (Keys.Consume("Left")) Go(Before(caret));
+        foreach (char letter in Keys.Written)
+            if (Text.CanShow(letter) && content.Length < longest) Edit(caret, 0, letter.ToString());
+        if (Keys.Consume("Backspace") && caret > 0) Edit(caret - 1, 1, "");
+        if (Keys.Consume("Delete") && caret < content.Length) Edit(caret, 1, "");
+        if (Keys.Consume("Left")) Go(caret - 1);
         if (Keys.Consume("Right")) Go(caret + 1);
         if (Keys.Consume("Home")) Go(0);
         if (Keys.Consume("End")) Go(content.Length);
@@ -91,8 +86,6 @@ public sealed class TextInput : InterfacePart
         }
         if (caretImage != null) caretImage.Alpha = (Time.RealNow - shownSince) % (2 * blinkSeconds) < blinkSeconds ? 1 : 0;
     }
-
-    private int Before(int place) => place > 1 && char.IsLowSurrogate(content[place - 1]) ? place - 2 : Math.Max(0, place - 1);
 
     private void Edit(int at, int without, string with)
     {

@@ -32,8 +32,7 @@ public class Toggle : Pressable
 
     public override void Press()
     {
-        if (isOn && Group is { AllowsNone: false }) return;
-        IsOn = !isOn;
+        if (!isOn || Group == null) IsOn = !isOn;
     }
 
     public void SetWithoutTelling(bool value) => Set(value, tells: false);
@@ -54,15 +53,10 @@ public class Toggle : Pressable
     }
 }
 
-/// <summary>Toggles of which one at most is on.</summary>
+/// <summary>Toggles of which one at most is on. A tap on that one changes nothing.</summary>
 public sealed class ToggleGroup : InterfacePart
 {
     internal readonly List<Toggle> toggles = [];
-
-    /// <summary>Whether a tap can switch off the one that is on.</summary>
-    public bool AllowsNone { get; set; }
-
-    public Toggle? Chosen => toggles.Find(toggle => toggle.IsOn);
 
     internal void HandleOn(Toggle chosen)
     {

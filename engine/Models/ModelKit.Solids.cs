@@ -54,6 +54,15 @@ public sealed partial class ModelKit
         return this;
     }
 
+    /// <summary>A flat piece of this shape on its place, seen from above; the outline's y runs along z.</summary>
+    public ModelKit Sheet(Vector2[] outline)
+    {
+        int first = vertices.Count;
+        foreach (var point in outline) Add(new(point.X, 0, point.Y), Vector3.UnitY);
+        foreach (var (a, b, c) in Outline.Triangulate(outline)) Triangle(first + a, first + b, first + c);
+        return this;
+    }
+
     /// <summary>Turns a profile (distance from the axis, height), given from the bottom up, around the vertical axis.</summary>
     public ModelKit Lathe(int sides, params Vector2[] profile)
     {

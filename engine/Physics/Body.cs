@@ -128,7 +128,7 @@ public sealed class Body : Component
         Joint.Hinge(this, other, anchor, axis, spring, damper, limit);
 
     /// <summary>Takes the body away at once, so that the next line can give the thing another one.</summary>
-    public new void Destroy() => Vanish();
+    public override void Destroy() => Vanish();
 
     internal RigidBody? Rigid => carrier is { Rigid.Handle.IsZero: false } ? carrier.Rigid : null;
     internal Vector3 MassCenter { get; private set; }

@@ -101,7 +101,7 @@ public sealed partial class FingerScript : IProceeding
     private static IEnumerator Now(Action action)
     {
         action();
-        yield return Wait.Tick;
+        return Pause(0);
     }
 
     private static IEnumerator Key(string name)

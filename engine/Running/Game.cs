@@ -30,8 +30,8 @@ public sealed class Game : IDisposable
         Time.Reset();
         Quality.Reset();
         Dice.Seed = options.Seed ?? Environment.TickCount;
-        if (options.Size is { } size) Screen.Settle(size.Width / (float)size.Height);
-        else Screen.Settle(16 / 9f);
+        var (width, height) = options.Size ?? (16, 9);
+        Screen.Settle(width / (float)height);
         SynchronizationContext.SetSynchronizationContext(context);
         ObservableSystem.DefaultFrameProvider = frames;
         ObservableSystem.DefaultTimeProvider = time;
@@ -92,13 +92,9 @@ public sealed class Game : IDisposable
         double last = 0;
         while (!IsQuitting && !isOver())
         {
-            if (Options.Headless)
-            {
-                Tick();
-                continue;
-            }
             double now = clock.Elapsed.TotalSeconds;
-            Advance(now - last);
+            if (Options.Headless) Tick();
+            else Advance(now - last);
             last = now;
         }
     }

@@ -21,6 +21,7 @@ public static class Performance
             return 0;
         }
         using var log = start.Log == null ? null : new RunLog(start.Log, game);
+        using var tape = start.Sound == null ? null : Sounds.Record();
         begin();
         var first = start.FirstScene == null ? open() : Scene.LoadAlone(start.FirstScene);
         game.Run(() => first.IsDone);
@@ -32,6 +33,7 @@ public static class Performance
         game.Run(() => Time.RealNow >= end || (start.QuitAfter == null && script is { IsDone: true }));
 
         if (start.Screenshot != null && !game.Photograph(start.Screenshot)) return Refuse($"No picture could be written to {start.Screenshot}");
+        tape?.Save(start.Sound!);
         if (start.Objects) PrintObjects();
         if (game.ExitCode != 0) return game.ExitCode;
         return start.Strict && Log.Errors > 0 ? ERRORS_LOGGED : 0;

@@ -18,6 +18,7 @@ public sealed record StartOptions : GameOptions
         --quit-after SECONDS  end after this much game time
         --script FILE         let fingers play: wait, tap, hold, drag, press, move, lift, swipe, key, screenshot, random
         --screenshot FILE     keep the last picture
+        --sound FILE.wav      keep all that is to be heard, instead of playing it aloud
         --log FILE            write what happens, one JSON object a line
         --objects             print the named things on screen at the end
         --strict              fail if an error was logged
@@ -28,6 +29,7 @@ public sealed record StartOptions : GameOptions
     public float? QuitAfter { get; init; }
     public string? Script { get; init; }
     public string? Screenshot { get; init; }
+    public string? Sound { get; init; }
     public string? Log { get; init; }
     public bool Objects { get; init; }
     public bool Strict { get; init; }
@@ -58,6 +60,7 @@ public sealed record StartOptions : GameOptions
                     "--quit-after" => options with { QuitAfter = Number(0, 1e6f) },
                     "--script" => options with { Script = Existing(Next()) },
                     "--screenshot" => options with { Screenshot = Writable(Next()) },
+                    "--sound" => options with { Sound = Writable(Next()) },
                     "--log" => options with { Log = Writable(Next()) },
                     "--objects" => options with { Objects = true },
                     "--strict" => options with { Strict = true },

@@ -63,7 +63,7 @@ internal sealed class SceneKeeper
     private Scene Build(SceneSet set, string name, Vector3 at)
     {
         var scene = new Scene(name, at);
-        set.BuildInto(scene);
+        Dice.Apart(name, () => set.BuildInto(scene));
         foreach (var module in game.Modules) module.Bake(scene);
         return scene;
     }
@@ -148,6 +148,8 @@ internal sealed class SceneKeeper
 
     public void Close()
     {
+        // Whoever still builds must not meet the next game.
+        foreach (var loading in coming) Task.WaitAny(loading.Building!);
         for (int i = scenes.Count - 1; i >= 0; i--) Discard(scenes[i]);
         scenes.Clear();
     }

@@ -27,41 +27,35 @@ public abstract class SceneSet
     /// <summary>The set of this name, if there is one. Loads its playset.</summary>
     public static Type? Find(string name)
     {
-        int slash = name.IndexOf('/');
-        if (Room(slash < 0 ? name : name[..slash]) is { } playset) return SetsOf(playset).FirstOrDefault(set => set.Name == name[(slash + 1)..] + "Set");
-        if (slash >= 0) return null;
+        string[] parts = name.Split('/', 2);
+        if (Room(parts[0]) is { } playset) return SetsOf(playset).FirstOrDefault(set => set.Name == parts[^1] + "Set");
+        if (parts.Length > 1) return null;
         return Game.Current.Options.Rooms.Select(Room).OfType<Assembly>().SelectMany(SetsOf).FirstOrDefault(set => NameOf(set) == name);
     }
 
     /// <summary>Whether there is a set of this name; asks a playset's file without loading it.</summary>
     public static bool Exists(string name)
     {
-        int slash = name.IndexOf('/');
-        string file = FileOf(slash < 0 ? name : name[..slash]), set = name[(slash + 1)..] + "Set";
-        if (!File.Exists(file)) return slash < 0 && Find(name) != null;
+        string[] parts = name.Split('/', 2);
+        string file = FileOf(parts[0]);
+        if (!File.Exists(file)) return parts.Length == 1 && Find(name) != null;
         using var reader = new PEReader(File.OpenRead(file));
         var content = reader.GetMetadataReader();
-        return content.TypeDefinitions.Any(type => content.StringComparer.Equals(content.GetTypeDefinition(type).Name, set));
+        return content.TypeDefinitions.Any(type => content.StringComparer.Equals(content.GetTypeDefinition(type).Name, parts[^1] + "Set"));
     }
 
     /// <summary>The names of all scenes that lie beside the program.</summary>
-    public static IEnumerable<string> Names()
-    {
-        var rooms = Game.Current.Options.Rooms;
-        foreach (string room in rooms)
-            if (Room(room) is { } common)
-                foreach (var set in SetsOf(common)) yield return NameOf(set);
-        foreach (string file in Directory.EnumerateFiles(AppContext.BaseDirectory, "*.dll").Order())
-        {
-            string room = Path.GetFileNameWithoutExtension(file);
-            if (rooms.Contains(room) || !IsPlayset(file)) continue;
-            foreach (var set in SetsOf(Room(room)!))
-                yield return set.Name == room + "Set" ? room : $"{room}/{NameOf(set)}";
-        }
-    }
+    public static IEnumerable<string> Names() =>
+        Directory.EnumerateFiles(AppContext.BaseDirectory, "*.dll").Order().Where(IsOurs)
+            .SelectMany(file => SetsOf(Assembly.Load(Path.GetFileNameWithoutExtension(file)))).Select(NameOf);
 
     /// <summary>The name by which a set is asked for.</summary>
-    public static string NameOf(Type set) => set.GetCustomAttribute<SceneNameAttribute>()?.Name ?? (set.Name.EndsWith("Set") ? set.Name[..^3] : set.Name);
+    public static string NameOf(Type set)
+    {
+        if (set.GetCustomAttribute<SceneNameAttribute>() is { } given) return given.Name;
+        string room = set.Assembly.GetName().Name!, place = set.Name.EndsWith("Set") ? set.Name[..^3] : set.Name;
+        return place == room || Game.Current.Options.Rooms.Contains(room) ? place : $"{room}/{place}";
+    }
 
     /// <summary>Finds projects that do not lie beside the program; called on any thread.</summary>
     public static Func<string, Assembly?>? FindElsewhere { get; set; }
@@ -77,16 +71,11 @@ public abstract class SceneSet
     private static IEnumerable<Type> SetsOf(Assembly room) =>
         room.GetTypes().Where(type => type.IsSubclassOf(typeof(SceneSet)) && !type.IsAbstract).OrderBy(type => type.Name);
 
-    private static bool IsPlayset(string file)
+    private static bool IsOurs(string file)
     {
-        try
-        {
-            var name = AssemblyName.GetAssemblyName(file);
-            return name.Name is { } simple && !simple.Contains('.') && Assembly.Load(name).GetReferencedAssemblies().Any(r => r.Name == "Diorama");
-        }
-        catch (BadImageFormatException)
-        {
-            return false; // a native library
-        }
+        using var reader = new PEReader(File.OpenRead(file));
+        if (!reader.HasMetadata) return false; // a native library
+        var content = reader.GetMetadataReader();
+        return content.AssemblyReferences.Any(other => content.StringComparer.Equals(content.GetAssemblyReference(other).Name, "Diorama"));
     }
 }

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Diorama;
 
 /// <summary>A finished sound, ready for the mixer. It never changes, so many voices may play it at once.</summary>
@@ -16,4 +18,30 @@ public sealed class Recording
     public int Rate { get; }
     public float Seconds { get; }
     public int Bytes => (Left.Length + (Right == Left ? 0 : Right.Length)) * sizeof(short);
+
+    /// <summary>Writes it as a WAV file.</summary>
+    /// <param name="times">How often it is repeated: a loop's seam can then be heard.</param>
+    public void Save(string path, int times = 1)
+    {
+        using var file = new BinaryWriter(File.Create(path), Encoding.ASCII);
+        int channels = Right == Left ? 1 : 2;
+        file.Write("RIFF"u8);
+        file.Write(36 + Bytes * times);
+        file.Write("WAVEfmt "u8);
+        file.Write(16);
+        file.Write((short)1);
+        file.Write((short)channels);
+        file.Write(Rate);
+        file.Write(Rate * channels * sizeof(short));
+        file.Write((short)(channels * sizeof(short)));
+        file.Write((short)16);
+        file.Write("data"u8);
+        file.Write(Bytes * times);
+        for (int round = 0; round < times; round++)
+            for (int i = 0; i < Left.Length; i++)
+            {
+                file.Write(Left[i]);
+                if (channels == 2) file.Write(Right[i]);
+            }
+    }
 }

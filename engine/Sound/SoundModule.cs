@@ -41,6 +41,11 @@ internal sealed class SoundModule : GameModule
         foreach (var bank in Banks) Task.Run(() => bank.Prepare(company));
     }
 
+    protected internal override void Poll()
+    {
+        if (speaker != null) speaker.IsResting = Game.Current.IsPaused;
+    }
+
     protected internal override void Close() => speaker?.Dispose();
 
     public void AddBank(SoundBank bank) => Banks.Insert(0, bank);
@@ -90,6 +95,9 @@ internal sealed class SoundModule : GameModule
     public Tape Record()
     {
         tape?.Dispose();
+        // Only one can take the mix.
+        speaker?.Dispose();
+        speaker = null;
         tape = new Tape();
         tape.OnStopped += () => tape = null;
         return tape;

@@ -47,6 +47,8 @@ public static class Sounds
     public static IEnumerable<Voice> Playing(string id, Transform? at = null) =>
         Keeper.Voices.Where(voice => voice.Id == id && (at == null || voice.At == at) && voice.IsPlaying);
 
+    public static IEnumerable<Voice> PlayingAt(Transform thing) => Keeper.Voices.Where(voice => voice.At == thing && voice.IsPlaying);
+
     /// <summary>The sounds of a kind, whose volume and pitch may be changed together while they play.</summary>
     public static Bus Bus(string name) => Keeper.Bus(name);
 

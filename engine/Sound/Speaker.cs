@@ -12,6 +12,7 @@ internal sealed unsafe class Speaker : IDisposable
     private readonly GCHandle self;
     private readonly SDL_AudioStream* stream;
     private float[] buffer = [];
+    private bool isResting;
 
     public Speaker(Mixer mixer)
     {
@@ -28,6 +29,19 @@ internal sealed unsafe class Speaker : IDisposable
     }
 
     public bool IsOpen => stream != null;
+
+    /// <summary>A game that nobody sees is not heard either.</summary>
+    public bool IsResting
+    {
+        get => isResting;
+        set
+        {
+            if (value == isResting || !IsOpen) return;
+            isResting = value;
+            if (value) SDL_PauseAudioStreamDevice(stream);
+            else SDL_ResumeAudioStreamDevice(stream);
+        }
+    }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(nint self, SDL_AudioStream* stream, int wanted, int total)

@@ -23,6 +23,12 @@ public sealed class Tape : IDisposable
         return last > first ? (float)Math.Sqrt(sum / (last - first)) : 0;
     }
 
+    public void Save(string path)
+    {
+        short[] Ear(int first) => [.. Enumerable.Range(0, samples.Count / 2).Select(i => (short)(samples[i * 2 + first] * 32767))];
+        new Recording(Ear(0), Ear(1), Rate).Save(path);
+    }
+
     internal void Add(ReadOnlySpan<float> mix) => samples.AddRange(mix);
 
     public void Dispose() => OnStopped?.Invoke();

@@ -53,8 +53,8 @@ public sealed class Voice
     {
         get
         {
-            // Its length is asked for only where it matters: making the sound may take a moment.
-            if (!ended && !Loops && played > 0 && played >= Seconds) End();
+            // One that is still being made has not ended; only a run that must repeat exactly waits to know its length.
+            if (!ended && !Loops && played > 0 && (IsLengthKnown || Game.Current.Options.Repeatable) && played >= Seconds) End();
             return !ended;
         }
     }

@@ -76,7 +76,7 @@ public abstract partial class Component : IPart
         Scene.Create(template, under, at, before);
 
     /// <summary>Takes only this component away, at the end of the step.</summary>
-    public void Destroy()
+    public virtual void Destroy()
     {
         if (IsDestroyed) return;
         if (Transform.IsBorn) Birth.SayGoodbye(this);
@@ -103,8 +103,8 @@ public abstract partial class Component : IPart
         if (isListening) Birth.StopListening(this);
         StopAllRoutines();
         EndSubscriptions();
-        if (isAwake) Call(Hooks.OnDestroy, static c => c.OnDestroy());
         IsDestroyed = true;
+        if (isAwake) Call(Hooks.OnDestroy, static c => c.OnDestroy());
         if (!Transform.IsDestroyed) Transform.Remove(this);
     }
 }

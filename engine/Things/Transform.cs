@@ -206,8 +206,9 @@ public partial class Transform : IPart
     private void Vanish()
     {
         for (int i = children.Count - 1; i >= 0; i--) children[i].Vanish();
-        for (int i = components.Count - 1; i >= 0; i--) components[i].Vanish();
+        // First, so that nothing comes to life here while the last goodbyes are said.
         IsDestroyed = true;
+        for (int i = components.Count - 1; i >= 0; i--) components[i].Vanish();
     }
 
     internal void BeBorn()

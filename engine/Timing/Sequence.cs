@@ -123,6 +123,8 @@ public sealed class Sequence : Tween
         reached = now;
     }
 
+    internal override bool Moves(Transform thing) => base.Moves(thing) || entries.Exists(entry => entry.Tween?.Moves(thing) == true);
+
     internal override void KillFor(Transform thing)
     {
         if (IsFor(thing))

@@ -98,10 +98,12 @@ public abstract class Tween : IProceeding
         if (target != null) Game.Current.Tweens.CompleteAll(target.Transform);
     }
 
-    /// <summary>Whether any tween of a thing is under way.</summary>
+    /// <summary>Whether any tween of a thing is under way, also inside a sequence.</summary>
     public static bool IsMoving(IPart? target) => target != null && Game.Current.Tweens.IsMoving(target.Transform);
 
     internal bool IsFor(Transform thing) => Target?.Transform == thing;
+
+    internal virtual bool Moves(Transform thing) => !IsDone && IsFor(thing);
 
     internal virtual void KillFor(Transform thing)
     {
@@ -240,10 +242,5 @@ internal sealed class TweenKeeper
             if (tweens[i].Owner == null && tweens[i].IsFor(thing)) tweens[i].Complete();
     }
 
-    public bool IsMoving(Transform thing)
-    {
-        foreach (var tween in tweens)
-            if (!tween.IsDone && tween.IsFor(thing)) return true;
-        return false;
-    }
+    public bool IsMoving(Transform thing) => tweens.Exists(tween => tween.Owner == null && tween.Moves(thing));
 }

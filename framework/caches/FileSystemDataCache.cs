@@ -4,13 +4,12 @@ using System.Text;
 namespace Quillamar.Caches;
 
 /// <summary>
-/// One file for each key in a folder. Keys may come from anywhere: whatever they say, their files lie in this folder.
-/// Files of others in it are left alone.
+/// One file for each key in a folder. Keys may come from anywhere, so a file is named by the fingerprint of its key. Files of others in
+/// the folder are left alone.
 /// </summary>
 public class FileSystemDataCache<TKey>(string basePath, Func<TKey, string> keyToPath) : ICache<byte[], byte[], TKey>
 {
     private const string ending = ".cached";
-    private const int longestName = 120;
 
     private bool directoryCreated;
 
@@ -45,12 +44,8 @@ public class FileSystemDataCache<TKey>(string basePath, Func<TKey, string> keyTo
         foreach (string file in files.OrderBy(File.GetLastAccessTimeUtc).Take(surplus)) File.Delete(file);
     }
 
-    private string PathOf(TKey key)
-    {
-        string wanted = keyToPath(key), name = Uri.EscapeDataString(wanted).Replace("*", "%2A");
-        if (name.Length > longestName) name = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(wanted)));
-        return Path.Combine(basePath, name + ending);
-    }
+    private string PathOf(TKey key) =>
+        Path.Combine(basePath, Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(keyToPath(key)))) + ending);
 
     // Few desktops note by themselves when a file was read.
     private static void MarkUsed(string path)

@@ -23,12 +23,14 @@ public sealed class AloneAndArrowTests
         "wait 2",
     ];
 
-    [Fact]
-    public void One_finger_script_ends_with_the_same_things_in_the_same_places()
+    [Theory]
+    [InlineData(16, 9)]
+    [InlineData(4, 3)]
+    public void One_finger_script_ends_with_the_same_things_in_the_same_places(int width, int height)
     {
         string alone, byArrow;
-        using (var game = TestGame.Open<SummerSet>()) alone = Play(game);
-        using (var game = TestGame.Open<SeasonsSet>())
+        using (var game = TestGame.Open<SummerSet>(size: (width, height))) alone = Play(game);
+        using (var game = TestGame.Open<SeasonsSet>(size: (width, height)))
         {
             var carousel = game.Find<TransitionSystem>();
             game.RunUntil(() => carousel.IsReady, within: 3);

@@ -55,17 +55,28 @@ public sealed class LoadingTests : IDisposable
     }
 
     [Fact]
-    public void What_cannot_come_ends_in_the_menu_and_what_then_fails_ends_the_game()
+    public void What_cannot_come_ends_in_the_menu()
     {
         game.ExpectsErrors = true;
         Load("Atlantis");
-        for (int i = 0; i < 2; i++)
+        game.RunUntil(() => Scene.FindAnywhere<UserDialogView>() != null, within: 3);
+        Scene.FindAnywhere<UserDialogView>()!.PositiveButtonPressed();
+        RunUntilRevealed(MainMenu.SceneName);
+    }
+
+    [Fact]
+    public void The_back_key_leads_to_the_menu_at_any_moment_of_the_way()
+    {
+        for (int moment = 0; moment < 240; moment += 20)
         {
-            game.RunUntil(() => Scene.FindAnywhere<UserDialogView>() != null, within: 3);
-            Scene.FindAnywhere<UserDialogView>()!.PositiveButtonPressed();
-            game.Run(steps: 2);
-            if (SceneSet.Find("SCN_MainMenu") != null) return;
+            MainMenu.LoadScene("Seasons", true, false, MainMenu.SceneName, null);
+            game.Run(steps: moment);
+            InputFeed.KeyDown("Escape");
+            game.Run(steps: 1);
+            InputFeed.KeyUp("Escape");
+            RunUntilRevealed(MainMenu.SceneName);
+            game.Run(steps: 60);
+            Assert.Equal(["Permanent", MainMenu.SceneName], Scene.All.Select(s => s.Name));
         }
-        Assert.True(Game.Current.IsQuitting);
     }
 }

@@ -113,6 +113,27 @@ public sealed class SeasonsTests : IDisposable
         Assert.Equal(0, Camera.Main.Transform.Position.X);
     }
 
+    private sealed class HoledRing : SceneSet
+    {
+        protected override void Build(SetBuilder set) => set.Carousel("Scratch/Spring", "Scratch/Atlantis", "Scratch/Winter");
+    }
+
+    [Fact]
+    public void A_neighbour_that_cannot_come_is_fetched_again_and_the_child_stays_where_it_is()
+    {
+        game.ExpectsErrors = true;
+        Scene.LoadAlone(nameof(HoledRing));
+        game.RunUntil(() => TransitionSystem.Instance is { IsReady: true, SceneCount: 3 }, within: 3);
+        diary.Clear();
+        TransitionSystem.Instance!.TransitionRight();
+        game.Run(seconds: 1);
+        Assert.Empty(diary);
+        Assert.Equal(0, TransitionSystem.Instance.CurrentTransitionIndex);
+        TransitionSystem.Instance.TransitionLeft();
+        game.Run(seconds: 2);
+        Assert.Equal(SceneChangeState.InComplete, WinterSceneController.SceneChangeObservable.Value);
+    }
+
     private sealed class Listener : AbstractSceneAudioPlayer
     {
         public static readonly List<string> heard = [];

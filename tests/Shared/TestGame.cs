@@ -21,11 +21,11 @@ public sealed partial class TestGame : IDisposable
     public static TestGame Empty(int seed = 1, (int, int)? size = null) => new(seed, size);
 
     /// <summary>Opens a scene and waits until it is awake.</summary>
-    public static TestGame Open<TSet>(int seed = 1) where TSet : SceneSet => Open(typeof(TSet), seed);
+    public static TestGame Open<TSet>(int seed = 1, (int, int)? size = null) where TSet : SceneSet => Open(typeof(TSet), seed, size);
 
-    public static TestGame Open(Type set, int seed = 1)
+    public static TestGame Open(Type set, int seed = 1, (int, int)? size = null)
     {
-        var test = new TestGame(seed, null);
+        var test = new TestGame(seed, size);
         test.game.Show((SceneSet)Activator.CreateInstance(set)!);
         test.Run(steps: 1);
         return test;
@@ -44,6 +44,15 @@ public sealed partial class TestGame : IDisposable
     public void Run(int steps)
     {
         for (int i = 0; i < steps; i++) game.Tick();
+    }
+
+    /// <summary>Presses a key for a moment.</summary>
+    public void Press(string key)
+    {
+        InputFeed.KeyDown(key);
+        Run(steps: 1);
+        InputFeed.KeyUp(key);
+        Run(steps: 1);
     }
 
     /// <summary>Steps until something is true, and fails if that takes too long.</summary>

@@ -63,7 +63,7 @@ public sealed class InterfaceTests : IDisposable
         var text = canvas.Transform.Add("text").Add<Text>();
         text.Rect.Size = new(290, 500);
         (text.Size, text.Content, text.IsRightToLeft) = (40, words, isRightToLeft);
-        Assert.Equal(lines, text.LineCount);
+        Assert.Equal(lines, text.Lines.Length);
         Assert.InRange(text.NeededWidth, 100, 290);
         Assert.DoesNotContain('<', string.Concat(text.Lines));
     }
@@ -121,7 +121,7 @@ public sealed class InterfaceTests : IDisposable
         var sheet = Sheet("corner").Rect.Pin(Side.UpperRight, -40, -60, 100, 80);
         var seen = sheet.ScreenMiddle;
         Camera.Main.Viewpoint = new(new(7, 3, -20), Motion.Euler(12, 33, 0), 40);
-        canvas.Place = CanvasPlace.BeforeCamera;
+        canvas.Camera = Camera.Main;
         game.Run(steps: 1);
         Assert.True(System.Numerics.Vector2.Distance(seen, sheet.ScreenMiddle) < 1);
         Assert.Same(sheet, Interfaces.At(seen + new Vector2(45, 35)));

@@ -15,12 +15,12 @@ public sealed class LifeTests : IDisposable
 
     private class Witness : Component
     {
-        public Action? onAwake;
+        public Action? onAwake, onDestroy;
         protected internal override void Awake() { diary.Add($"{Name} Awake"); onAwake?.Invoke(); }
         protected internal override void OnEnable() => diary.Add($"{Name} OnEnable");
         protected internal override void Start() => diary.Add($"{Name} Start");
         protected internal override void OnDisable() => diary.Add($"{Name} OnDisable");
-        protected internal override void OnDestroy() => diary.Add($"{Name} OnDestroy");
+        protected internal override void OnDestroy() { diary.Add($"{Name} OnDestroy"); onDestroy?.Invoke(); }
     }
 
     [Order(-1)]
@@ -50,6 +50,26 @@ public sealed class LifeTests : IDisposable
         Assert.False(mother.Exists());
         Assert.Equal(["child OnEnable", "child Start", "early OnDisable", "mother OnDisable", "child OnDisable"], diary[..5]);
         Assert.Equal(3, diary.Count(line => line.EndsWith("OnDestroy")));
+    }
+
+    [Fact]
+    public void Nothing_comes_to_life_on_a_thing_that_says_goodbye()
+    {
+        var mother = Scene.Permanent.Create<Witness>("mother");
+        mother.onDestroy = () =>
+        {
+            mother.Create(new Template<Witness>("late child", (_, _) => { }), under: mother);
+            mother.StartRoutine(Haunt());
+        };
+        mother.Transform.Destroy();
+        game.Run(steps: 3);
+        Assert.Equal("mother OnDestroy", diary[^1]);
+
+        static IEnumerator Haunt()
+        {
+            diary.Add("boo");
+            yield break;
+        }
     }
 
     [Fact]
@@ -171,7 +191,9 @@ public sealed class TimingTests : IDisposable
         sequence.Loops(2).OnPass(() => diary.Add("pass")).OnComplete(() => diary.Add("complete")).OnKill(() => diary.Add("kill"));
         game.Run(seconds: 1.25f);
         Assert.Equal(1, x, tolerance: .05f);
+        Assert.True(Tween.IsMoving(actor));
         Tween.KillAll(actor);
+        Assert.False(Tween.IsMoving(actor));
         game.Run(seconds: 1);
         Assert.Equal(1, x, tolerance: .05f);
         Assert.Equal(["call", "pass", "call", "pass", "complete", "kill"], diary);

@@ -32,6 +32,19 @@ public sealed class RunTests
     }
 
     [Theory]
+    [InlineData("tap Nobody")]
+    [InlineData("press Nobody")]
+    [InlineData("drag 10,10 to Nobody in 1")]
+    public void A_script_that_misses_a_thing_ends_the_game(string line)
+    {
+        using var game = TestGame.Empty();
+        FingerScript.Parse([line, "wait 100"], out _)!.Play();
+        game.Run(seconds: .1f);
+        Assert.True(Game.Current.IsQuitting);
+        Assert.NotEqual(0, Game.Current.ExitCode);
+    }
+
+    [Theory]
     [InlineData(60, 1, 1)]
     [InlineData(59.94, 1, 2)]
     [InlineData(30, 2, 2)]

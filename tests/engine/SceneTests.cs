@@ -22,6 +22,7 @@ public sealed class SceneTests : IDisposable
         {
             set.Camera(at: new(0, 5, -20), lookAt: Vector3.Zero);
             set.Place<Guest>("guest", new(1, 0, 0));
+            set.Spot("shell", new(Dice.Range(-5f, 5f), 0, 0));
         }
     }
 
@@ -41,6 +42,18 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(new(50, 5, -20), guest.cameraAtStart);
         Assert.Equal(home, Camera.Main.Transform.Position);
         Assert.Same(Scene.Permanent, Scene.Main);
+    }
+
+    [Fact]
+    public void Chance_strews_a_scene_the_same_way_each_time_and_leaves_the_game_alone()
+    {
+        Dice.Seed = 3;
+        float next = Dice.Value;
+        Dice.Seed = 3;
+        SceneLoading[] islands = [Scene.Load("SCN_Island"), Scene.Load("SCN_Island")];
+        game.Run(steps: 1);
+        Assert.Equal(next, Dice.Value);
+        Assert.Equal(islands[0].Scene!.Find("shell")!.Position, islands[1].Scene!.Find("shell")!.Position);
     }
 
     [Fact]

@@ -57,9 +57,8 @@ public sealed class CacheTests : IDisposable
     {
         string folder = UserData.At("icons");
         var cache = BaseCaches.FileSystem<string>(folder);
-        foreach (string key in new[] { "a", "b", "c", "d" }) cache.Add(key, [0]);
-        var files = Directory.GetFiles(folder).Order().ToList();
-        for (int i = 0; i < 4; i++) File.SetLastAccessTimeUtc(files[i], DateTime.UtcNow.AddHours(i - 10));
+        foreach (char key in "abcd") cache.Add($"{key}", [(byte)(key - 'a')]);
+        foreach (string file in Directory.GetFiles(folder)) File.SetLastAccessTimeUtc(file, DateTime.UtcNow.AddHours(File.ReadAllBytes(file)[0] - 10));
         cache.TryGet("a", out _);
         string other = Path.Combine(folder, "notes.txt");
         File.WriteAllText(other, "");

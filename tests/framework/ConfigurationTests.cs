@@ -106,25 +106,21 @@ public sealed class ConfigurationTests : IDisposable
         console.Transform.Active = false;
 
         InputFeed.KeyDown("Left Ctrl");
-        Press("F12");
+        game.Press("F12");
         Assert.True(console.consoleView!.IsActive);
         InputFeed.Write("ab");
         game.Run(steps: 2);
         Assert.Equal("<color=#0000>ab</color>out", console.autofillPreview!.Content);
-        Press("Tab");
+        game.Press("Tab");
+        // A quick hand writes on before the next picture.
         InputFeed.Write(" me");
-        game.Run(steps: 2);
-        Press("Return");
+        InputFeed.KeyDown("Return");
+        InputFeed.KeyUp("Return");
+        InputFeed.Write("he");
+        game.Run(steps: 3);
         Assert.Equal(["me"], heard);
-        Assert.Equal("", console.input!.Content);
-        Press("F12");
+        Assert.Equal("he", console.input!.Content);
+        game.Press("F12");
         Assert.False(console.consoleView.IsActive);
-
-        void Press(string key)
-        {
-            InputFeed.KeyDown(key);
-            InputFeed.KeyUp(key);
-            game.Run(steps: 2);
-        }
     }
 }

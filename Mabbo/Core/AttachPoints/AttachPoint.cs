@@ -77,13 +77,15 @@ public class AttachPoint : Component
     /// <summary>Puts the item exactly on the point and under it. It leaves its old point as soon as this one takes it.</summary>
     public virtual bool Attach(IAttachable item)
     {
-        if (Attached != null || !CanAttach(item)) return false;
+        if (!this.Exists() || Attached != null || !CanAttach(item)) return false;
         item.AttachPoint?.Detach(item);
         attachedItem = item;
         Take(item);
         Log.Note("attach", $"{item.Transform.Name} to {Name}");
         item.HandleAttachedToPoint(this);
         InvokeItemAttachEvent(item);
+        // Somebody who heard of it may have sent the item away again.
+        if (!IsOccupiedBy(item)) return true;
         Group?.SetReservedFor(item);
         TellAttached(item);
         return true;

@@ -56,6 +56,13 @@ public interface IAttachPointCollection
 
 public static class AttachPointCollectionExtensions
 {
+    /// <summary>Adds it once, and forgets points that are no more.</summary>
+    internal static void AddOnce(this List<AttachPoint> points, AttachPoint point)
+    {
+        points.RemoveAll(other => !other.Exists());
+        if (!points.Contains(point)) points.Add(point);
+    }
+
     public static void AddAttachPoints<T>(this IAttachPointCollection item, IEnumerable<T> points) where T : AttachPoint
     {
         foreach (var point in points) item.AddAttachPoint(point);

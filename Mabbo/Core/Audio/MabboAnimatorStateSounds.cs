@@ -8,13 +8,15 @@ public class MabboAnimatorStateSounds : Component
     public StateSounds[] sounds = [];
 
     private readonly Dictionary<int, StateSounds> running = [];
-    private Animator? animator;
+
+    protected Animator? Animator { get; private set; }
 
     public bool AllowSoundsToPlay => MabboEventSounds.IsHeard(this);
 
     protected override void Start()
     {
-        if (!TryGetComponent(out animator)) return;
+        if (!TryGetComponent(out Animator? animator)) return;
+        Animator = animator;
         animator.OnClip += HandleOnClip;
         if (animator.Playing() is { } clip) HandleOnClip(clip, 0);
     }
@@ -26,10 +28,10 @@ public class MabboAnimatorStateSounds : Component
 
     protected override void OnDestroy()
     {
-        if (animator != null) animator.OnClip -= HandleOnClip;
+        if (Animator != null) Animator.OnClip -= HandleOnClip;
     }
 
-    private void HandleOnClip(Clip clip, int layer)
+    protected virtual void HandleOnClip(Clip clip, int layer)
     {
         if (running.Remove(layer, out var before))
         {
@@ -42,7 +44,7 @@ public class MabboAnimatorStateSounds : Component
         Play(now.During);
     }
 
-    private void Play(string id)
+    protected void Play(string id)
     {
         if (id != "" && AllowSoundsToPlay) Sounds.Play(id, Transform);
     }

@@ -40,12 +40,7 @@ public partial class MabboTottle
         OnDetached?.Invoke(this, point);
     }
 
-    public void AddAttachPoint(AttachPoint point)
-    {
-        if (!attachPoints.Contains(point)) attachPoints.Add(point);
-    }
-
+    public void AddAttachPoint(AttachPoint point) => attachPoints.AddOnce(point);
     public void RemoveAttachPoint(AttachPoint point) => attachPoints.Remove(point);
-
     public void ClearAttachPoints() => attachPoints.Clear();
 }

@@ -66,7 +66,13 @@ public partial class MabboTottle
         try
         {
             return doesGo = go(
-                () => { AttachToPoint(point); doOnComplete?.Invoke(); },
+                () =>
+                {
+                    AttachToPoint(point);
+                    // The seat may be gone.
+                    isLeftInAir = IsInAir;
+                    doOnComplete?.Invoke();
+                },
                 () => { point.CancelReservationFor(this); doAlways?.Invoke(); });
         }
         finally

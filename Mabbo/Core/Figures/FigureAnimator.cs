@@ -16,8 +16,6 @@ public sealed class FigureAnimator : PoseAnimator<Pose, FigureClip>
 
     protected override Pose Loose => loose;
 
-    protected override void Awake() => Repertoire = FigureClips.All;
-
     /// <summary>Stands like this until the next step: one moment of a movement, for pictures.</summary>
     public void PoseAs(FigureClip clip, float t)
     {

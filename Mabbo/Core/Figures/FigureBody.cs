@@ -1,3 +1,6 @@
+using Mabbo.Audio;
+using Mabbo.Audio.Recipes;
+
 namespace Mabbo.Tottle;
 
 /// <summary>
@@ -43,13 +46,14 @@ public sealed partial class FigureBody
         foreach (var part in Enum.GetValues<BodyPart>())
             if ((int)part < Renderer.Parts.Count && FigureModel.ColourOf(figure, part) is { } colour)
                 Look(part).Transform.Add<VantroPlasticMaterial>(look => (look.color, look.preset) = (colour, part == BodyPart.Head ? MaterialPreset.TottleFace : MaterialPreset.ShinyPlasticRound));
-        Puppet = parts.With<FigureAnimator>(puppet => puppet.Body = this);
+        Puppet = parts.With<FigureAnimator>(puppet => (puppet.Body, puppet.Repertoire) = (this, FigureClips.All));
         Animator = parts.With<BaseTottleAnimator>(animator => animator.animator = Puppet);
         Face = parts.With<TottleHumanFace>(face =>
         {
             (face.faceRenderer, face.faceExpressionTracker) = (Look(BodyPart.Head), FaceTracker);
             if (figure.HasRoundEyes) face.eyesOpenTexture = face.eyesClosedTexture = FaceAtlas.WithoutEyes;
         });
+        parts.With<FigureSounds>(sounds => sounds.speaker = VoiceSounds.SpeakerOf(figure));
         Puppet.Set("HasRoundEyes", figure.HasRoundEyes);
         if (figure.HasRoundEyes) parts.With<TottleAnimalFace>(face => face.animator = Puppet);
         else if (figure.Ear != null) parts.With<TottleAnimalEars>();

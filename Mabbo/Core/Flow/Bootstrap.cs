@@ -22,5 +22,10 @@ public sealed class Bootstrap : Component
 [SceneName(Bootstrap.SceneName)]
 public sealed class BootstrapSet : SceneSet
 {
-    protected override void Build(SetBuilder set) => set.Place<Bootstrap>().firstSceneAddress = SplashScreen.SceneName1;
+    protected override void Build(SetBuilder set)
+    {
+        // The splash that follows lies on the same sky.
+        set.Light(new Mood { Sky = [StudioSplashSet.Sky] });
+        set.Place<Bootstrap>().firstSceneAddress = SplashScreen.SceneName1;
+    }
 }

@@ -15,7 +15,7 @@ public sealed class CameraEffects : Component
     public Curve zPosShakeCurve = new((0, 0), (.1f, .25f), (.45f, .08f), (1, 0));
     public float defaultZoomSmoothTime = .5f;
 
-    private int camEffectCorouitneID, setCameraOffsetCoroutineID;
+    private Routine? movement, movementOfRest;
     private Vector3 zoomCamPositionVelocity, cameraOffset;
     private float zoomCamRotationVelocity;
     private Vector3? shakeBase;
@@ -24,23 +24,24 @@ public sealed class CameraEffects : Component
     public static CameraEffects Instance => CameraRig.Instance.Effects;
 
     public void ShakeCamera() => ShakeCamera(1, 1);
-    public void ShakeCamera(float magnitudeMultiplier, float zoomEffectMultiplier) => StartRoutine(Shake(magnitudeMultiplier, zoomEffectMultiplier));
+    public void ShakeCamera(float magnitudeMultiplier, float zoomEffectMultiplier) =>
+        StartRoutine(ref movement, Shake(magnitudeMultiplier, zoomEffectMultiplier));
 
     /// <summary>Swings towards a point for a while and returns.</summary>
     public void ZoomFocus(Vector3 lookAtPos, float distance, float duration, float? smoothTime = null, float? resetSmoothTime = null) =>
-        StartRoutine(Zoom(lookAtPos, distance, duration, smoothTime ?? defaultZoomSmoothTime, resetSmoothTime ?? defaultZoomSmoothTime));
+        StartRoutine(ref movement, Zoom(lookAtPos, distance, duration, smoothTime ?? defaultZoomSmoothTime, resetSmoothTime ?? defaultZoomSmoothTime));
 
     public void ResetCamera() => ResetCamera(defaultZoomSmoothTime);
-    public void ResetCamera(float smoothTime) => StartRoutine(ReturnToRest(smoothTime));
+    public void ResetCamera(float smoothTime) => StartRoutine(ref movement, ReturnToRest(smoothTime));
 
     /// <summary>Moves the place where the camera rests.</summary>
-    public void SetCameraOffset(Vector3 targetOffset, float duration) => StartRoutine(MoveRest(targetOffset, duration));
+    public void SetCameraOffset(Vector3 targetOffset, float duration) => StartRoutine(ref movementOfRest, MoveRest(targetOffset, duration));
 
     /// <summary>Every effect stops where it is: somebody leads the camera himself.</summary>
     public void StopCoroutines()
     {
-        camEffectCorouitneID++;
-        setCameraOffsetCoroutineID++;
+        StopRoutine(ref movement);
+        StopRoutine(ref movementOfRest);
         shakeBase = null;
     }
 
@@ -65,7 +66,6 @@ public sealed class CameraEffects : Component
 
     private IEnumerator Shake(float magnitude, float zoom)
     {
-        int id = ++camEffectCorouitneID;
         // A shake during a shake returns to where the first one began.
         var start = shakeBase ?? camTransform.LocalPosition;
         shakeBase = start;
@@ -75,7 +75,6 @@ public sealed class CameraEffects : Component
             float p = time / shakeDuration;
             camTransform.LocalPosition = start + shakeDir * (shakeMagnitude * verticalShakeCurve.At(p) * magnitude) - Vector3.UnitZ * (zPosShakeCurve.At(p) * zoom);
             yield return Wait.NextStep;
-            if (id != camEffectCorouitneID) yield break;
         }
         camTransform.LocalPosition = start;
         shakeBase = null;
@@ -83,7 +82,6 @@ public sealed class CameraEffects : Component
 
     private IEnumerator Zoom(Vector3 lookAtPos, float distance, float duration, float smoothTime, float resetSmoothTime)
     {
-        int id = ++camEffectCorouitneID;
         shakeBase = null;
         // It only pitches: what stands at the side is brought nearer, not turned to.
         var lookDir = (lookAtPos - Transform.Position).With(x: 0);
@@ -93,33 +91,28 @@ public sealed class CameraEffects : Component
             camTransform.Position = Motion.SmoothDamp(camTransform.Position, target, ref zoomCamPositionVelocity, smoothTime);
             camTransform.Rotation = GeometryClasses.SmoothDampRotation(camTransform.Rotation, Motion.LookRotation(lookDir), ref zoomCamRotationVelocity, smoothTime);
             yield return Wait.NextStep;
-            if (id != camEffectCorouitneID) yield break;
         }
         ResetCamera(resetSmoothTime);
     }
 
     private IEnumerator ReturnToRest(float smoothTime)
     {
-        int id = ++camEffectCorouitneID;
         shakeBase = null;
         while (Vector3.Distance(camTransform.LocalPosition, cameraOffset) > .01f || Motion.Angle(camTransform.Forward, Transform.Forward) > .001f)
         {
             camTransform.LocalPosition = Motion.SmoothDamp(camTransform.LocalPosition, cameraOffset, ref zoomCamPositionVelocity, smoothTime);
             camTransform.LocalRotation = GeometryClasses.SmoothDampRotation(camTransform.LocalRotation, Quaternion.Identity, ref zoomCamRotationVelocity, smoothTime);
             yield return Wait.NextStep;
-            if (id != camEffectCorouitneID) yield break;
         }
     }
 
     private IEnumerator MoveRest(Vector3 targetOffset, float duration)
     {
-        int id = ++setCameraOffsetCoroutineID;
         var start = cameraOffset;
         for (float time = 0; time < duration; time += Time.StepSeconds)
         {
             camTransform.LocalPosition = cameraOffset = Vector3.Lerp(start, targetOffset, Easing.Quadratic.InOut(time / duration));
             yield return Wait.NextStep;
-            if (id != setCameraOffsetCoroutineID) yield break;
         }
         camTransform.LocalPosition = cameraOffset = targetOffset;
     }

@@ -44,7 +44,7 @@ public sealed class CameraRig : Singleton<CameraRig>
     }
 
     /// <summary>Looks at a scene from its own place, with all effects over.</summary>
-    public void PlaceAt(Scene scene) => PlaceAt(scene.Viewpoint, PivotOf(scene));
+    public void PlaceAt(Scene scene) => PlaceAt(scene.SeenFrom, PivotOf(scene));
 
     private void PlaceAt(Viewpoint view, Vector3 pivot)
     {

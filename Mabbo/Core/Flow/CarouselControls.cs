@@ -9,8 +9,8 @@ public sealed class CarouselControls : InterfacePart
     {
         parts.With<Canvas>();
         controls.home = parts.Thing.Button("button-home", new(Style.BIG), Side.UpperLeft, new(Style.EDGE, -Style.EDGE));
-        controls.left = parts.Thing.Arrow("button-left", Side.LowerLeft, new(Style.EDGE, Style.EDGE));
-        controls.right = parts.Thing.Arrow("button-right", Side.LowerRight, new(-Style.EDGE, Style.EDGE));
+        controls.left = parts.Thing.Button<ArrowButton>("button-left", new(Style.BIG), Side.LowerLeft, new(Style.EDGE, Style.EDGE));
+        controls.right = parts.Thing.Button<ArrowButton>("button-right", new(Style.BIG), Side.LowerRight, new(-Style.EDGE, Style.EDGE));
     });
 
     public TransitionSystem carousel;
@@ -42,15 +42,5 @@ public sealed class ArrowButton : Button
     protected override void OnPointerClick(Finger finger)
     {
         if (Time.RealNow - arrowPointerDownTime < longestTap) base.OnPointerClick(finger);
-    }
-}
-
-public static class ArrowPieces
-{
-    public static ArrowButton Arrow(this Transform on, string piece, Vector2 side, Vector2 distance)
-    {
-        var arrow = on.Piece(piece, new(Style.BIG), side, distance).Transform.Add<ArrowButton>();
-        arrow.pressedPicture = Pieces.Picture(piece + "-pressed");
-        return arrow;
     }
 }

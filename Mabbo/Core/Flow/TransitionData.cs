@@ -38,6 +38,7 @@ public class TransitionData : Component, IActiveSceneCheck
     public void Register()
     {
         if (TransitionSystem.Instance.Exists()) TransitionSystem.Instance.RegisterData(this);
+        else CameraRig.Instance.PlaceAt(Scene);
     }
 
     public void HandleTransitionIn()

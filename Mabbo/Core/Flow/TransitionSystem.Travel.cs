@@ -7,7 +7,7 @@ public sealed partial class TransitionSystem
 
     private Vector3 wraperVelocity, gyroVelocity;
     private float fovChangeVelocity;
-    private int newestTravel;
+    private Routine? travel;
 
     private static Transform Pivot => CameraRig.Instance.Pivot;
 
@@ -21,12 +21,12 @@ public sealed partial class TransitionSystem
     }
 
     /// <summary>
-    /// Only the newest travel moves the view. On the way round the ring it passes half the gap beyond the end, appears as far before
+    /// On the way round the ring it passes half the gap beyond the end, appears as far before
     /// the other end, and glides on.
     /// </summary>
     private IEnumerator Travel(int target, bool wraps)
     {
-        int me = ++newestTravel, start = CurrentTransitionIndex;
+        int start = CurrentTransitionIndex;
         if (DataOf(target) is not { } data) yield break;
         Vector3 place = PlaceOf(data), pivot = data.gyroPivotRef!.Position;
         float gap = 0;
@@ -54,7 +54,6 @@ public sealed partial class TransitionSystem
             Camera.Main.FieldOfView = Motion.SmoothDamp(Camera.Main.FieldOfView, data.overrideFOV, ref fovChangeVelocity, transitionSmoothTime);
             UpdateFloatTransitionValue();
             yield return Wait.NextStep;
-            if (me != newestTravel) yield break;
         }
 
         // At rest it stands exactly where a scene that is opened alone is seen from.

@@ -28,13 +28,10 @@ public sealed partial class TransitionSystem : Component
     /// <summary>Raised when the view has arrived, and when the first scene is ready to be played.</summary>
     public event Action? OnSceneChangeCompleted;
     public event Action? OnActivityExited;
-    /// <summary>The first scene cannot be loaded: there is nothing to play here.</summary>
-    public event Action? OnLoadFailed;
 
     private TransitionData?[] transitions = [];
     private SceneLoading?[] loadHandles = [];
     private bool loadingScenesInProgress;
-    private bool hasLeft;
 
     /// <summary>The one of the playset that is being played; none in a playset of one scene.</summary>
     public static TransitionSystem? Instance { get; private set; }
@@ -51,6 +48,8 @@ public sealed partial class TransitionSystem : Component
 
     /// <summary>The first scene can be played: nothing is awaited any more.</summary>
     public bool IsReady { get; private set; }
+
+    /// <summary>The first scene cannot be loaded: there is nothing to play here.</summary>
     public bool HasFailed { get; private set; }
 
     public bool GyroEffectEnabled => DataOf(CurrentTransitionIndex) is { gyroEffectEnabled: true };
@@ -72,7 +71,8 @@ public sealed partial class TransitionSystem : Component
 
     protected override void OnDestroy()
     {
-        Leave();
+        // By whichever door the child goes, the scene hears of it, and its loops end.
+        if (IsReady && DataOf(CurrentTransitionIndex) is { } data) Log.Guard(data.HandleTransitionAway, data);
         if (Instance == this) Instance = null;
         // What is still on its way must not begin to play on its own.
         foreach (var handle in loadHandles) handle?.Cancel();
@@ -90,7 +90,6 @@ public sealed partial class TransitionSystem : Component
         {
             Log.Error($"The playset {Scene.Name} cannot begin: its first scene is missing", about: this);
             HasFailed = true;
-            OnLoadFailed?.Invoke();
             yield break;
         }
         CameraRig.Instance.PlaceAt(first.Scene);
@@ -123,17 +122,17 @@ public sealed partial class TransitionSystem : Component
         if (DataOf(current) is { } old) Log.Guard(old.HandleTransitionAway, old);
         Log.Guard(next.HandleTransitionIn, next);
         OnTransitionTo?.Invoke(target);
-        StartRoutine(Travel(target, wraps));
+        StartRoutine(ref travel, Travel(target, wraps));
         StartRoutine(UpdateNeighbours(target));
         PreviousTransitionIndex = current;
     }
 
     /// <summary>Back to where the current scene is seen from.</summary>
-    public void Settle() => StartRoutine(Travel(CurrentTransitionIndex, wraps: false));
+    public void Settle() => StartRoutine(ref travel, Travel(CurrentTransitionIndex, wraps: false));
 
     public void ResetTransition(int target)
     {
-        StartRoutine(Travel(target, wraps: false));
+        StartRoutine(ref travel, Travel(target, wraps: false));
         StartRoutine(UpdateNeighbours(target));
     }
 
@@ -141,16 +140,7 @@ public sealed partial class TransitionSystem : Component
     public void NavigateHome()
     {
         OnActivityExited?.Invoke();
-        Leave();
         ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
-    }
-
-    /// <summary>By whichever door the child goes, the scene hears of it once, and its loops end.</summary>
-    private void Leave()
-    {
-        if (hasLeft || !IsReady) return;
-        hasLeft = true;
-        if (DataOf(CurrentTransitionIndex) is { } data) Log.Guard(data.HandleTransitionAway, data);
     }
 
     private TransitionData? DataOf(int index) =>

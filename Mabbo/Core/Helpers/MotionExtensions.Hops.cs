@@ -3,7 +3,7 @@ namespace Mabbo;
 // On and off attach points without a finger.
 public static partial class MotionExtensions
 {
-    /// <summary>Lets a prop hop onto a free point, which is kept for it meanwhile. A finger that catches it ends the hop.</summary>
+    /// <summary>Lets a prop hop onto a free point, which is kept for it meanwhile. A finger that catches it ends the hop, and so does another point that takes it.</summary>
     /// <returns>False, and nothing happens, if the point is not free.</returns>
     public static bool TryHopToAttachPoint(this BaseProp prop, AttachPoint point, float height = .5f, float duration = .5f, Action? onComplete = null)
     {
@@ -13,7 +13,7 @@ public static partial class MotionExtensions
         new Sequence(prop)
             .Append(prop.JumpTo(point.Transform.Position, height, count: 1, duration))
             .Join(prop.RotateTo(point.Transform.EulerAngles, duration))
-            .While(() => !prop.IsDragging)
+            .While(() => !prop.IsDragging && !prop.IsAttached)
             .OnComplete(() =>
             {
                 prop.AttachToPoint(point);

@@ -25,12 +25,21 @@ public static class FingerExtensions
         return thing.Position - hit;
     }
 
-    /// <summary>Where the finger wants a thing that it holds; where it points past the plane, the place that it wanted before.</summary>
+    /// <summary>
+    /// Where the finger wants a thing that it holds; where it points past the plane, the place that it wanted before. The middle of what
+    /// is in the picture stays there.
+    /// </summary>
     public static Vector3 PlaceOn(this Finger finger, Plane plane, Vector3 grabOffset, Vector3 before)
     {
         var hit = before - grabOffset;
         finger.TryGetPointOn(plane, ref hit);
-        return hit + grabOffset;
+        var place = hit + grabOffset;
+
+        var camera = Camera.Main;
+        var seen = camera.WorldToScreen(place);
+        float x = Math.Clamp(seen.X, 0, Screen.Width), xBefore = camera.WorldToScreen(before).X;
+        bool leavesPicture = x != seen.X && xBefore > -1 && xBefore < Screen.Width + 1;
+        return leavesPicture ? camera.ScreenToWorld(seen with { X = x }) : place;
     }
 
     /// <summary>

@@ -90,18 +90,18 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
     /// <summary>Jumps home. A finger that catches it on the way, or a point that takes it, ends the jump.</summary>
     protected virtual void ReturnToOriginalPosition()
     {
-        var home = originalPoint.Exists() ? originalPoint : null;
-        bool isTaken = home != null && !CanSitOn(home);
+        var home = originalPoint;
+        bool canSit = home.Exists() && CanSitOn(home);
         var (position, rotation) = home == null ? (originalPosition, originalRotation) : (home.Transform.Position, home.Transform.EulerAngles);
-        if (isTaken) position = PlaceBeside(home!);
+        if (home.Exists() && !canSit) position = PlaceBeside(home);
 
         wayHome = new Sequence(this).Append(this.JumpTo(position, returnHeight, count: 1, returnDuration)).Join(this.RotateTo(rotation, returnDuration))
             .While(() => !IsDragging && !IsAttached)
             .OnComplete(() =>
             {
-                if (!isTaken) AttachToPoint(home);
+                if (canSit) AttachToPoint(home);
                 // Somebody was quicker: hop aside.
-                if (!isTaken && home != null && !IsAttached) ReturnToOriginalPosition();
+                if (canSit && !IsAttached) ReturnToOriginalPosition();
                 else OnReturnedToOriginalPosition?.Invoke(this);
             });
     }
@@ -123,12 +123,7 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
 
     public bool Contains(AttachPoint point) => attachPoints.Contains(point);
 
-    public void AddAttachPoint(AttachPoint point)
-    {
-        if (!attachPoints.Contains(point)) attachPoints.Add(point);
-    }
-
+    public void AddAttachPoint(AttachPoint point) => attachPoints.AddOnce(point);
     public void RemoveAttachPoint(AttachPoint point) => attachPoints.Remove(point);
-
     public void ClearAttachPoints() => attachPoints.Clear();
 }

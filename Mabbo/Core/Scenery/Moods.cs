@@ -4,13 +4,13 @@ namespace Mabbo;
 public static class Moods
 {
     /// <summary>A sunny day.</summary>
-    public static Mood Garden => new() { Backdrop = Sky.Day };
+    public static Mood Garden { get; } = new() { Backdrop = Sky.Day };
 
     /// <summary>The garden's sun with a cool gleam from the water.</summary>
-    public static Mood River => new() { Below = new(.60f, .60f, .60f), MirrorHigh = new(.66f, .92f, 1), Backdrop = Sky.Day };
+    public static Mood River { get; } = new() { Below = new(.60f, .60f, .60f), MirrorHigh = new(.66f, .92f, 1), Backdrop = Sky.Day };
 
     /// <summary>Clear cold sun; snow throws pale blue light back from below.</summary>
-    public static Mood Snow => new()
+    public static Mood Snow { get; } = new()
     {
         Key = new(1.10f, 1.00f, .84f), Below = new(.68f, .65f, .74f), Above = new(.46f, .56f, .78f), Fill = new(.20f, .17f, .15f),
         MirrorLow = new(.95f, .93f, .95f), MirrorHigh = new(.66f, .86f, 1), Haze = new(.82f, .92f, 1, .35f), Backdrop = Sky.Winter,
@@ -26,7 +26,7 @@ public static class Moods
     };
 
     /// <summary>A bright room: soft warm light from the open side, and the sun draws a window on the floor.</summary>
-    public static Mood Room => new()
+    public static Mood Room { get; } = new()
     {
         Sun = new(-.55f, .42f, -.72f), Key = new(.86f, .76f, .62f), Below = new(.86f, .68f, .56f), Above = new(.66f, .67f, .74f), Fill = new(.34f, .28f, .23f),
         MirrorHigh = new(1, .96f, .88f), Corners = .25f, Backdrop = Sky.Outside,

@@ -40,9 +40,9 @@ internal sealed class Shader
     public Shader Set(string name, Vector3 value) { gl.Uniform3(Place(name), value); return this; }
     public Shader Set(string name, Vector4 value) { gl.Uniform4(Place(name), value); return this; }
 
-    public Shader Set(string name, ReadOnlySpan<Vector2> values)
+    public Shader Set(string name, ReadOnlySpan<float> values)
     {
-        gl.Uniform2(Place(name), MemoryMarshal.Cast<Vector2, float>(values));
+        gl.Uniform1(Place(name), values);
         return this;
     }
 

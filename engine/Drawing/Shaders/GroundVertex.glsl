@@ -1,12 +1,12 @@
-// Quads on the ground under the cast: contact shade, and the cast's own shadow when the set is a kept picture.
-uniform vec4 spots[64]; // middle, strength
-uniform vec2 radii[64]; uniform vec2 slope;
+// Quads on the ground under the cast.
+uniform vec4 spots[16]; // middle, strength
+uniform float radii[16]; uniform vec2 slope;
 uniform mat4 view;
 out vec3 world; out vec2 local; out float strength;
 void main() {
     vec4 spot = spots[gl_InstanceID];
     local = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2. - 1.;
-    world = spot.xyz + vec3(local.x * radii[gl_InstanceID].x, .05, local.y * radii[gl_InstanceID].y);
+    world = spot.xyz + vec3(local.x, 0, local.y) * radii[gl_InstanceID] + vec3(0, .05, 0);
     world.y += dot(slope, world.xz - spot.xz);
     strength = spot.w;
     gl_Position = view * vec4(world, 1);

@@ -126,6 +126,17 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_walks_on_under_a_finger_comes_back_to_it_and_stays_in_the_picture()
+    {
+        game.Finger.Press(zindle);
+        zindle.Seek(game.Scene.Create("far", new(5, 0, 0)), doRun: true);
+        game.Run(seconds: .8f);
+        game.Finger.MoveTo(Aim.At(zindle) with { X = Screen.Width + 50 }, seconds: .5f);
+        game.Run(seconds: .2f);
+        Assert.InRange(Aim.At(zindle).X, Screen.Width - 200, Screen.Width + 30);
+    }
+
+    [Fact]
     public void Callbacks_tell_complete_ends_from_others()
     {
         Assert.True(zindle.Laugh(Hear("complete"), Hear("always")));
@@ -187,6 +198,11 @@ public sealed class FigureTests : IDisposable
         InputFeed.Up(middle + new Vector2(60, 0), 0);
         game.Run(seconds: .5f);
         Assert.True(zindle.IsIdle);
+
+        // No finger at all.
+        zindle.TrySetState(new DraggingState());
+        game.Run(seconds: .5f);
+        Assert.True(zindle.IsIdle);
     }
 
     [Fact]
@@ -207,6 +223,15 @@ public sealed class FigureTests : IDisposable
         game.Finger.Drag(zindle, to: FingerFor(new(0, 0, 0)));
         Assert.True(right.IsAvailable);
         Assert.Equal(["sits", "over"], heard);
+    }
+
+    [Fact]
+    public void A_seat_that_vanishes_under_a_jump_takes_nobody_along()
+    {
+        zindle.JumpToAttachPoint(left, duration: .6f, Utils.JumpCurve);
+        game.Run(seconds: .5f);
+        left.Transform.Destroy();
+        game.RunUntil(() => zindle.CurrentState is LandingState, within: 3);
     }
 
     [Fact]

@@ -93,5 +93,26 @@ public sealed class HandsTests : IDisposable
         Assert.True(tobble.TryPickUp(Prop("apple")));
     }
 
+    [Fact]
+    public void A_prop_that_somebody_sends_away_at_once_leaves_a_free_hand()
+    {
+        var cup = Prop("cup");
+        cup.OnAttached += (_, _) => cup.Release();
+        tobble.TryPickUp(cup);
+        game.Run(seconds: 1);
+        Assert.False(tobble.IsHoldingProp || cup.IsAttached);
+    }
+
+    [Fact]
+    public void Whoever_is_pulled_at_while_eating_comes_along_after_the_bite()
+    {
+        tobble.TryPickUp(Prop("apple"));
+        game.Finger.Tap(tobble);
+        game.Finger.Press(tobble);
+        game.Finger.MoveTo(Aim.At(tobble) + new System.Numerics.Vector2(300, 0));
+        Assert.IsType<EatingState>(tobble.CurrentState);
+        game.RunUntil(() => tobble.CurrentState is DraggingState, within: 4);
+    }
+
     private static void Tap(BaseProp prop) => prop.TouchInput.OnTouch!.Invoke(null, 0, Mabbo.Input.MabboTouchInputType.Tap);
 }

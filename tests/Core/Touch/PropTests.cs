@@ -90,6 +90,19 @@ public sealed class PropTests : IDisposable
     }
 
     [Fact]
+    public void A_cup_whose_home_is_gone_lands_where_that_was()
+    {
+        int returns = 0;
+        cup.OnReturnedToOriginalPosition += _ => returns++;
+        game.Finger.Press(cup);
+        game.Finger.MoveTo(new Vector2(900, 950));
+        home.Transform.Destroy();
+        game.Finger.Lift();
+        game.Run(seconds: 2);
+        Assert.Equal((new Vector3(-4, 1, 0), 1), (cup.Transform.Position, returns));
+    }
+
+    [Fact]
     public void Two_points_never_own_one_cup()
     {
         game.Finger.Drag(cup, to: new Vector2(900, 950));

@@ -41,8 +41,13 @@ public sealed class WiringTests : IDisposable
         }), at: new(0, 3, 0));
         game.Finger.Tap(bell);
         Assert.Equal(["Second", "First", "Ring"], diary);
-        // The finger lifts in the middle of a wobble.
+        // The finger lifts in the middle of a wobble, and then once more after somebody has moved the bell.
         Assert.True(Vector3.Distance(new(0, 3, 0), bell.Transform.Position) < 1e-4f);
+        game.Finger.Press(bell);
+        game.Run(steps: 5);
+        bell.Transform.Position = new(1, 2, 0);
+        game.Finger.Lift();
+        Assert.Equal(new(1, 2, 0), bell.Transform.Position);
     }
 
     [Fact]

@@ -75,8 +75,7 @@ public sealed class AgeGateTests : IDisposable
 
         Ask("third");
         Assert.Equal(["first cancelled", "third cancelled"], answers);
-        InputFeed.KeyDown("Escape");
-        game.Run(steps: 1);
+        game.Press("Escape");
         Assert.Equal("second cancelled", answers[^1]);
         Assert.False(gate.ageGateUI.Active);
     }

@@ -23,13 +23,6 @@ public sealed class DialogTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    private void PressEscape()
-    {
-        InputFeed.KeyDown("Escape");
-        InputFeed.KeyUp("Escape");
-        game.Run(steps: 1);
-    }
-
     private int Open => dialogs.Transform.Children.Count(dialog => dialog.Active);
 
     private UserDialogView Ask(DialogButtonOptions buttons, string text = "?")
@@ -85,7 +78,7 @@ public sealed class DialogTests : IDisposable
                 foreach (string what in leaving.Split(' '))
                 {
                     if (what == "overlay") dialogs.HideLoadingOverlay();
-                    else if (what == "escape") PressEscape();
+                    else if (what == "escape") game.Press("Escape");
                     else questions[what].positiveButton.Press();
                 }
                 Assert.True(Open == 0 && answers.Count == 2 && hasLeftPlayset == leaving.EndsWith("escape"), $"{opening}, then {leaving}: {Open} left open, {answers.Count} answers");
@@ -101,7 +94,7 @@ public sealed class DialogTests : IDisposable
     {
         dialogs.ShowLoadingOverlay("");
         dialogs.ShowLoadingOverlay("once is enough");
-        PressEscape();
+        game.Press("Escape");
         Assert.Equal(1, Open);
         dialogs.HideLoadingOverlay();
         dialogs.HideLoadingOverlay();
@@ -119,7 +112,7 @@ public sealed class DialogTests : IDisposable
         Assert.Equal(0, Open);
         Assert.False(hasLeftPlayset);
 
-        PressEscape();
+        game.Press("Escape");
         Assert.True(hasLeftPlayset);
     }
 
@@ -128,7 +121,7 @@ public sealed class DialogTests : IDisposable
     {
         Ask(DialogButtonOptions.YesNo);
         Time.Scale = 0;
-        PressEscape();
+        game.Press("Escape");
         Assert.Equal([DialogResult.Cancel], answers);
     }
 

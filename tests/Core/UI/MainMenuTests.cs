@@ -33,14 +33,6 @@ public sealed class MainMenuTests : IDisposable
         game.Run(seconds: .6f);
     }
 
-    private void PressEscape()
-    {
-        InputFeed.KeyDown("Escape");
-        game.Run(steps: 2);
-        InputFeed.KeyUp("Escape");
-        game.Run(steps: 1);
-    }
-
     [Fact]
     public void Leafing_settles_on_a_tile_and_goes_round()
     {
@@ -69,7 +61,7 @@ public sealed class MainMenuTests : IDisposable
 
         // The back key leads home, where the same tile is in the middle.
         game.Run(seconds: 3);
-        InputFeed.KeyDown("Escape");
+        game.Press("Escape");
         game.RunUntil(() => Scene.Main.Name == MainMenu.SceneName, within: 5);
         game.Run(seconds: .5f);
         Assert.Equal(0, Tile(1).Transform.LocalPosition.X, tolerance: .01f);
@@ -80,10 +72,10 @@ public sealed class MainMenuTests : IDisposable
     {
         game.Finger.Tap(game.Find<MainMenu>().parentCenterButton);
         game.Run(seconds: .5f);
-        PressEscape();
+        game.Press("Escape");
         Assert.False(game.Find<AgeGate>().ageGateUI.Active);
         Assert.Null(Scene.FindAnywhere<UserDialogView>());
-        PressEscape();
+        game.Press("Escape");
         Assert.NotNull(Scene.FindAnywhere<UserDialogView>());
     }
 

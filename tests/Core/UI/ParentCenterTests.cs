@@ -12,6 +12,7 @@ public sealed class ParentCenterTests : IDisposable
     public ParentCenterTests()
     {
         ServiceContainer.AddService<SettingsService>(MabboSettingsService.Instance);
+        ServiceContainer.AddService<INavigationService>(NavigationService.Instance);
         Scene.LoadAlone("SCN_ParentCenter");
         game.RunUntil(() => Scene.Main.Name == "SCN_ParentCenter", within: 5);
         game.Run(steps: 2);
@@ -59,6 +60,14 @@ public sealed class ParentCenterTests : IDisposable
         game.Run(seconds: .2f);
         Assert.Equal("7 PM – 7 AM", hours.displayText.Content);
         Tap("Done");
+        Assert.Equal("12 AM – 9 AM", hours.displayText.Content);
+
+        Tap("Bedtime hours");
+        game.Run(seconds: .4f);
+        Tap("From plus");
+        game.Press("Escape");
+        Assert.False(hours.timePicker.Active);
+        hours.UpdateDisplay();
         Assert.Equal("12 AM – 9 AM", hours.displayText.Content);
 
         MabboSettingsService.Instance.clock = () => DateTime.Today.AddHours(8);

@@ -16,7 +16,7 @@ public static class PuddleScenery
         kit.Paint(WetEarth, .35f).At(0, 0, 0).Slab(Shore(.28f, .028f), .13f, .07f, 3);
         kit.Paint(Mud, .75f).At(0, .03f, 0).Slab(Shore(0, .033f), .12f, .05f, 3);
         // Deeper towards its middle, with a gleam near the far shore.
-        kit.Paint(Deep, .75f).At(depth * .06f, Level - .006f, -depth * .03f).Slab([.. Shore(0, .05f).Select(p => p * new Vector2(.74f, .66f))], .012f, .005f, 1);
+        kit.Paint(Deep, .75f).At(depth * .06f, Level + .004f, -depth * .03f).Sheet([.. Shore(0, .05f).Select(p => p * new Vector2(.74f, .66f))]);
         foreach (var (x, z, length) in new[] { (-.25f, .27f, .085f), (-.12f, .335f, .024f), (.30f, -.26f, .05f) })
             kit.Paint(Gleam, .9f).At(x * width, Level, z * depth, yaw: x * 22).Ball(length * width, .02f, .10f + .02f * depth, 5);
     });

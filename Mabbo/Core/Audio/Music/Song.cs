@@ -45,8 +45,8 @@ internal sealed record Song(string Id, float Tempo, int Key, Style Style, Verse 
         {
             var (verse, isSung) = verses[i];
             int[] chords = ChordsOf(verse);
-            // The last bar comes to rest before all begins anew.
-            int played = chords.Length - (i == verses.Count - 1 ? 2 : 0);
+            // A song that ends comes to rest in its last bar.
+            int played = chords.Length - (!Loops && i == verses.Count - 1 ? 2 : 0);
             for (int at = 0; at < played; at++) Style.Accompany(this, score, bar + at / SignsABar, at % SignsABar, chords[at], withDrums: isSung);
             if (isSung) Sing(score, round < 2 ? verse.Melody : Decorated(verse.Melody), chords, bar, Leads[(i + round) % Leads.Length], hasFriend: round > 2 || i > 1);
             bar += chords.Length / SignsABar;

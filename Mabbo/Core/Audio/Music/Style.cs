@@ -10,19 +10,19 @@ internal sealed record Style(int Beats, string Bass, params Style.Part[] Parts)
     public sealed record Part(Instrument Player, string Pattern, float Gain, float Side = 0);
 
     public static readonly Style
-        Bounce = new(4, "1...5...", new(Ukulele, "..x...x.", .2f, .3f), new(Shaker, "o.ooo.oo", .045f, -.4f), new(Drum, "o...o...", .22f)),
-        Stroll = new(4, "1.3.5.3.", new(Guitar, "..x...x.", .17f, .3f), new(Brush, "..o...o.", .06f, -.3f)),
-        Hop = new(4, "1...5...", new(Accordion, "..x...x.", .055f, .35f), new(Brush, "..o...oo", .06f, -.3f), new(Drum, "o...o...", .2f)),
-        Calypso = new(4, "1..5..1.", new(Ukulele, "..x.xx.x", .16f, .3f), new(Marimba, "1.5.3.5.", .12f, -.35f), new(Shaker, "oooooooo", .035f, -.4f), new(Drum, "o..o..o.", .16f)),
-        March = new(4, "1...5...", new(Melodica, "..x...x.", .06f, .3f), new(Drum, "o...o...", .26f), new(Brush, "..o.o.oo", .06f, -.3f), new(Block, "......o.", .05f, .5f)),
-        Work = new(4, "1.1.5.5.", new(Ukulele, "..x..xx.", .17f, .3f), new(Block, "o..o..o.", .06f, -.4f), new(Drum, "o...o...", .2f), new(Shaker, ".o.o.o.o", .04f, .4f)),
-        Tiptoe = new(4, "1...5...", new(Pizzicato, "..x...x.", .2f, .3f), new(Block, "......o.", .04f, -.4f)),
-        Party = new(4, "1.1.5.8.", new(Organ, ".x.x.x.x", .035f, .3f), new(Drum, "o.o.o.o.", .26f), new(Clap, "..o...o.", .1f, -.2f), new(Shaker, "oooooooo", .035f, .4f)),
-        Dream = new(4, "1-------", new(Harp, "13585358", .13f, .25f), new(Strings, "x-------", .028f, -.2f)),
-        Campfire = new(4, "1...5...", new(Guitar, "1.x.5.x.", .2f, .2f), new(Shaker, "..o...o.", .02f, -.4f)),
-        Waltz = new(3, "1.....", new(Accordion, "..x.x.", .05f, .35f), new(Brush, "..o.o.", .05f, -.3f)),
-        Lullaby = new(3, "1-----", new(Harp, "135853", .12f, .25f), new(Strings, "x-----", .022f, -.2f)),
-        Fair = new(3, "1.....", new(Organ, "..x.x.", .045f, .3f), new(Drum, "o.....", .18f), new(Jingle, "..o.o.", .02f, -.4f)),
+        Bounce = new(4, "1...5...", new(Ukulele, "..x...x.", .4f, .3f), new(Shaker, "o.ooo.oo", .08f, -.4f), new(Drum, "o...o...", .28f)),
+        Stroll = new(4, "1.3.5.3.", new(Guitar, "..x...x.", .28f, .3f), new(Brush, "..o...o.", .14f, -.3f)),
+        Hop = new(4, "1...5...", new(Accordion, "..x...x.", .08f, .35f), new(Brush, "..o...oo", .14f, -.3f), new(Drum, "o...o...", .26f)),
+        Calypso = new(4, "1..5..1.", new(Ukulele, "..x.xx.x", .3f, .3f), new(Marimba, "1.5.3.5.", .2f, -.35f), new(Shaker, "oooooooo", .06f, -.4f), new(Drum, "o..o..o.", .2f)),
+        March = new(4, "1...5...", new(Melodica, "..x...x.", .09f, .3f), new(Drum, "o...o...", .32f), new(Brush, "..o.o.oo", .14f, -.3f), new(Block, "......o.", .07f, .5f)),
+        Work = new(4, "1.1.5.5.", new(Ukulele, "..x..xx.", .34f, .3f), new(Block, "o..o..o.", .07f, -.4f), new(Drum, "o...o...", .26f), new(Shaker, ".o.o.o.o", .07f, .4f)),
+        Tiptoe = new(4, "1...5...", new(Pizzicato, "..x...x.", .5f, .3f), new(Block, "......o.", .06f, -.4f)),
+        Party = new(4, "1.1.5.8.", new(Organ, ".x.x.x.x", .06f, .3f), new(Drum, "o.o.o.o.", .32f), new(Clap, "..o...o.", .25f, -.2f), new(Shaker, "oooooooo", .06f, .4f)),
+        Dream = new(4, "1-------", new(Harp, "13585358", .3f, .25f), new(Strings, "x-------", .08f, -.2f)),
+        Campfire = new(4, "1...5...", new(Guitar, "1.x.5.x.", .3f, .2f), new(Shaker, "..o...o.", .04f, -.4f)),
+        Waltz = new(3, "1.....", new(Accordion, "..x.x.", .075f, .35f), new(Brush, "..o.o.", .12f, -.3f)),
+        Lullaby = new(3, "1-----", new(Harp, "135853", .28f, .25f), new(Strings, "x-----", .07f, -.2f)),
+        Fair = new(3, "1.....", new(Organ, "..x.x.", .075f, .3f), new(Drum, "o.....", .24f), new(Jingle, "..o.o.", .04f, -.4f)),
         Alone = new(4, "........", new Part(Guitar, "1.x.5.x.", .22f));
 
     public void Accompany(Song song, Score score, int bar, int half, int chord, bool withDrums)

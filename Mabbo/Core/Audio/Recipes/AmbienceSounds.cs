@@ -6,7 +6,7 @@ namespace Mabbo.Audio.Recipes;
 /// <summary>What is heard all the while: a place that breathes, and never calls for attention. Each ear hears its own birds.</summary>
 internal sealed class AmbienceSounds : RecipeBook
 {
-    private const float seconds = 16;
+    private const float seconds = 32;
 
     public AmbienceSounds()
     {
@@ -14,7 +14,7 @@ internal sealed class AmbienceSounds : RecipeBook
         Around("ambience garden", cue => Breeze(cue, .4f).Lay(Birds(cue, 8), .6f).Lay(Leaves(cue), .2f));
         Around("ambience_day_loop", cue => Breeze(cue, .4f).Lay(Birds(cue, 7), .6f));
         Around("ambience_night_loop", cue => Breeze(cue, .3f).Lay(Crickets(cue), .3f));
-        Around("ambience_muddypuddles", cue => Breeze(cue, .4f).Lay(Birds(cue, 6), .5f).Lay(Drops(cue, seconds, 22, 600, 1700, round: true), .35f));
+        Around("ambience_muddypuddles", cue => Breeze(cue, .4f).Lay(Birds(cue, 6), .5f).Lay(Drops(cue, seconds, 34, 600, 1700, round: true), .35f));
         Around("ambience_buildtreehouse", cue => Breeze(cue, .4f).Lay(Leaves(cue), .35f).Lay(Birds(cue, 7), .55f));
         Around("ambience_sunflowers", cue => Breeze(cue, .4f).Lay(Birds(cue, 6), .5f).Lay(Bees(cue), .12f));
         Around("ambience_bughotel", cue => Breeze(cue, .3f).Lay(Leaves(cue), .3f).Lay(Crickets(cue), .12f).Lay(Bees(cue), .15f));
@@ -23,8 +23,8 @@ internal sealed class AmbienceSounds : RecipeBook
         Around("ambience_sunnyisland", cue => Sea(cue, .7f).Lay(Birds(cue, 5), .4f).Lay(Gulls(cue, 2), .2f));
         Around("ambience_seashell", cue => Sea(cue, .9f).Lay(Gulls(cue, 2), .2f));
         Around("ambience_starryisland", cue => Sea(cue, .5f).Lay(Crickets(cue), .25f).Lay(Twinkles(cue), .12f));
-        Around("ambience_transition", cue => Sea(cue, .7f).Lay(Drops(cue, seconds, 60, 300, 900, round: true), .4f).Lay(Creaks(cue), .25f));
-        Around("ambience_ocean", cue => Sea(cue, .6f).Lay(Drops(cue, seconds, 70, 250, 900, round: true), .5f));
+        Around("ambience_transition", cue => Sea(cue, .7f).Lay(Drops(cue, seconds, 120, 300, 900, round: true), .4f).Lay(Creaks(cue), .25f));
+        Around("ambience_ocean", cue => Sea(cue, .6f).Lay(Drops(cue, seconds, 140, 250, 900, round: true), .5f));
         Around("ambience_camping_day", cue => Breeze(cue, .4f).Lay(Leaves(cue), .25f).Lay(Birds(cue, 8), .5f));
         Around("ambience_camping_night", cue => Breeze(cue, .3f).Lay(Crickets(cue), .3f).Lay(Owls(cue), .35f));
         Around("ambience_lazyriver", cue => Brook(cue).Lay(Birds(cue, 6), .45f));
@@ -33,15 +33,15 @@ internal sealed class AmbienceSounds : RecipeBook
         Around("ambience_party", cue => Murmur(cue, .6f).Lay(Laughter(cue, 5), .35f));
         Around("ywj ambience_loop", cue => Murmur(cue, .5f).Lay(Laughter(cue, 3), .3f).Lay(Birds(cue, 3), .25f));
         Around("ambience_welcomeparty", cue => Murmur(cue, .6f).Lay(Laughter(cue, 4), .35f).Lay(Birds(cue, 3), .25f));
-        Around("ambience_kitchen", cue => Indoors(cue).Lay(Clock(cue), .2f).Lay(Birds(cue, 3), .15f).Lay(Simmer(cue), .25f));
-        Around("ambience_breakfast", cue => Indoors(cue).Lay(Clock(cue), .2f).Lay(Birds(cue, 4), .2f).Lay(Spoons(cue), .12f));
-        Around("ambience_busybathroom", cue => Indoors(cue).Lay(Drops(cue, seconds, 14, 800, 1500, round: true), .5f));
+        Around("ambience_kitchen", cue => Indoors(cue).Lay(Clock(cue), .12f).Lay(Birds(cue, 3), .08f).Lay(Simmer(cue), .04f), volume: .4f);
+        Around("ambience_breakfast", cue => Indoors(cue).Lay(Clock(cue), .12f).Lay(Birds(cue, 4), .1f).Lay(Spoons(cue), .05f), volume: .4f);
+        Around("ambience_busybathroom", cue => Indoors(cue).Lay(Drops(cue, seconds, 24, 800, 1500, round: true), .1f), volume: .4f);
         Around("ambience_timetogo", cue => Breeze(cue, .4f).Lay(Birds(cue, 6), .5f));
-        Around("ambience_wakey_dark", cue => Indoors(cue).Lay(Clock(cue), .25f).Lay(Crickets(cue), .1f));
-        Around("ambience_wakey_daylight", cue => Indoors(cue).Lay(Clock(cue), .2f).Lay(Birds(cue, 8), .3f));
+        Around("ambience_wakey_dark", cue => Indoors(cue).Lay(Clock(cue), .12f).Lay(Crickets(cue), .1f), volume: .4f);
+        Around("ambience_wakey_daylight", cue => Indoors(cue).Lay(Clock(cue), .12f).Lay(Birds(cue, 8), .12f), volume: .4f);
         Around("sho ambience_scene", cue => Murmur(cue, .45f).Lay(Indoors(cue), .5f).Lay(Till(cue), .06f));
-        Around("vyb ambience_scene", cue => Indoors(cue).Lay(Clock(cue), .2f).Lay(Birds(cue, 4), .15f));
-        Around("zuk ambience_scene", cue => Indoors(cue).Lay(Clock(cue), .2f).Lay(Murmur(cue, .3f), .5f));
+        Around("vyb ambience_scene", cue => Indoors(cue).Lay(Clock(cue), .12f).Lay(Birds(cue, 4), .1f), volume: .4f);
+        Around("zuk ambience_scene", cue => Indoors(cue).Lay(Clock(cue), .12f).Lay(Murmur(cue, .3f), .3f), volume: .4f);
         Around("tqw ambience_scene", cue => Breeze(cue, .4f).Lay(Birds(cue, 7), .55f).Lay(Bees(cue), .08f));
         Around("ambience_buildsnowman", cue => Breeze(cue, .7f).Lay(Birds(cue, 2), .25f));
         Around("ambience_sledslide", cue => Breeze(cue, 1));
@@ -59,7 +59,7 @@ internal sealed class AmbienceSounds : RecipeBook
         When("seawave_loop", cue => Sea(cue, 1)).With(.5f, spread: 0);
     }
 
-    private void Around(string words, Func<Cue, Sound> make) => When(words, make).With(spread: 0).InBothEars();
+    private void Around(string words, Func<Cue, Sound> make, float volume = 1) => When(words, make).With(volume, spread: 0).InBothEars();
 
     // Every layer is a loop of the same length, so that together they have no seam.
 
@@ -86,8 +86,8 @@ internal sealed class AmbienceSounds : RecipeBook
         var loop = Silence(seconds);
         float hertz = cue.Vary(3900, 4500);
         var chirp = Tone(.16f, hertz).Level(t => MathF.Pow(MathF.Sin(MathF.PI * t / .032f), 2)).Edges(.01f, .03f);
-        for (int i = 0; i < 27; i++)
-            if (i % 9 < 6) loop.AddRound(chirp, i * seconds / 27 + cue.Vary(0, .04f), .25f);
+        for (int i = 0; i < 54; i++)
+            if (i % 9 < 6) loop.AddRound(chirp, i * seconds / 54 + cue.Vary(0, .15f), cue.Vary(.08f, .2f));
         return loop;
     }
 
@@ -96,8 +96,8 @@ internal sealed class AmbienceSounds : RecipeBook
         var loop = Silence(seconds);
         var hoot = Tone(.4f, t => 340 - 40 * t).Edges(.08f, .15f);
         float at = cue.Vary(1, 9);
-        loop.AddRound(hoot, at, .3f);
-        loop.AddRound(hoot, at + .7f, .3f);
+        loop.AddRound(hoot, at, .2f);
+        loop.AddRound(hoot, at + .7f, .2f);
         return loop;
     }
 
@@ -115,7 +115,7 @@ internal sealed class AmbienceSounds : RecipeBook
     private static Sound Sea(Cue cue, float strength)
     {
         var loop = Silence(seconds);
-        for (int i = 0; i < 3; i++) loop.AddRound(WaterSounds.Wave(new Cue(cue.Id, cue.Take * 3 + i), 8, cue.Vary(.35f, .5f)), i * seconds / 3 + cue.Vary(0, .6f), cue.Vary(.7f, 1));
+        for (int i = 0; i < 6; i++) loop.AddRound(WaterSounds.Wave(new Cue(cue.Id, cue.Take * 6 + i), 8, cue.Vary(.35f, .5f)), i * seconds / 6 + cue.Vary(0, .6f), cue.Vary(.7f, 1));
         return loop.Peak(.35f * strength);
     }
 
@@ -130,7 +130,7 @@ internal sealed class AmbienceSounds : RecipeBook
         return loop;
     }
 
-    private static Sound Brook(Cue cue) => Noise(seconds + 1, cue.Seed).Around(750, .6f).Loop(1).Peak(.15f).Lay(Drops(cue, seconds, 420, 350, 1500, round: true), .45f);
+    private static Sound Brook(Cue cue) => Noise(seconds + 1, cue.Seed).Around(750, .6f).Loop(1).Peak(.15f).Lay(Drops(cue, seconds, 840, 350, 1500, round: true), .45f);
 
     private static Sound Creaks(Cue cue) => Scatter(cue, seconds, 4, i => Squeak(t => 170 + 60 * MathF.Sin(5 * t + i), .6f, 700).Edges(.15f, .25f), round: true).Level(.4f);
 
@@ -142,9 +142,9 @@ internal sealed class AmbienceSounds : RecipeBook
 
     private static Sound Spoons(Cue cue) => Scatter(cue, seconds, 7, i => Bell(cue.Vary(2300, 3300), .03f), round: true);
 
-    private static Sound Simmer(Cue cue) => Drops(cue, seconds, 130, 220, 620, round: true);
+    private static Sound Simmer(Cue cue) => Drops(cue, seconds, 260, 220, 620, round: true);
 
-    private static Sound Indoors(Cue cue) => Noise(seconds + 2, cue.Seed).Below(260).Loop(2).Peak(.12f);
+    private static Sound Indoors(Cue cue) => Noise(seconds + 2, cue.Seed).Around(420, .5f).Below(900).Loop(2).Peak(.05f);
 
     private static Sound Clock(Cue cue)
     {
@@ -157,9 +157,9 @@ internal sealed class AmbienceSounds : RecipeBook
     private static Sound Murmur(Cue cue, float strength)
     {
         var loop = Silence(seconds);
-        for (int i = 0; i < 7; i++)
+        for (int i = 0; i < 14; i++)
         {
-            float pitch = cue.Vary(110, 290), at = cue.Vary(0, 1), pace = cue.Vary(2.6f, 4.4f);
+            float pitch = cue.Vary(110, 290), at = (i + cue.Vary(0, 1)) / 14, pace = cue.Vary(2.6f, 4.4f);
             var talk = Tone(3.4f, t => pitch * (1 + .12f * MathF.Sin(2.1f * t + at * 6)), Reed).Around(t => 600 + 350 * MathF.Sin(MathF.Tau * pace * .5f * t + at * 6), 1.5f)
                 .Level(t => MathF.Pow(MathF.Abs(MathF.Sin(MathF.PI * pace * t)), .7f)).Edges(.5f, .7f);
             loop.AddRound(talk, at * seconds, .3f);

@@ -20,15 +20,8 @@ public sealed class Cue(string id, int take = 0)
     /// <summary>Its sound has no end.</summary>
     public bool Loops => IsLoop(Name);
 
-    /// <summary>The number at its end, such as 3 for "snowflake_03"; 1 if there is none.</summary>
-    public int Number
-    {
-        get
-        {
-            string digits = string.Concat(Name.Split('_').LastOrDefault(word => word.Length <= 2 && word.All(char.IsDigit)) ?? "1");
-            return int.Parse(digits);
-        }
-    }
+    /// <summary>The last number in it, such as 3 for "snowflake_03"; 1 if there is none.</summary>
+    public int Number => int.TryParse(Name.Split('_').Select(word => word.TrimStart([.. "abcdefghijklmnopqrstuvwxyz"])).LastOrDefault(digits => digits != ""), out int number) ? number : 1;
 
     /// <summary>1, or what words such as "small" and "verybig" make of it.</summary>
     public float Size => sizes.FirstOrDefault(size => Name.Contains(size.Word), ("", 1)).Size;

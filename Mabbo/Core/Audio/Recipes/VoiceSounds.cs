@@ -77,6 +77,11 @@ internal sealed class VoiceSounds : RecipeBook
         Says("babymimbi frustrated", t => t.Effort(.5f).Add(t.Cry(.7f), .6f, .7f));
     }
 
+    /// <summary>How the lines of a figure call it; null if it has none.</summary>
+    internal static string? SpeakerOf(Figure figure) => cast.Keys.FirstOrDefault(who => who.Contains(figure.Name.Replace(" ", ""), StringComparison.OrdinalIgnoreCase));
+
+    internal static string IdOf(string speaker, string words) => $"vo_{(speaker is "zindle" or "tobble" ? "emb" : "rem")}_{speaker}_{words}";
+
     private void Says(string words, Func<Throat, Sound> utter, int takes = 1) => When(words, cue =>
     {
         Sound? all = null;

@@ -53,7 +53,12 @@ public class DraggingState : AbstractTottleState
     /// <summary>Takes the finger's place on the dragging plane, and measures its speed now and then.</summary>
     protected bool TryFollowFinger(float deltaTime)
     {
-        if (input.TouchData == null) return false;
+        if (input.TouchData == null)
+        {
+            // A scene has told it to hang from a finger that is not there.
+            HandleDragEnd(null);
+            return false;
+        }
         FollowFingerOn(tottle.DraggingPlane);
 
         time += deltaTime;

@@ -7,12 +7,11 @@ namespace Mabbo;
 [SceneName(SceneLoader.SceneName)]
 public sealed class LoadingSceneSet : SceneSet
 {
-    private const float orbit = 330;
+    private const float orbit = 330, overlap = 24;
 
     // Where the plane is when it puffs, in degrees from the top.
     private static readonly float[] puffs = [80, 205, 330];
 
-    private static readonly Colour curtain = 0xFFC52B;
     private static readonly Picture stripes = PaintStripes();
 
     public override bool StandsAlone => false;
@@ -21,15 +20,29 @@ public sealed class LoadingSceneSet : SceneSet
     {
         var loader = set.Place<SceneLoader>();
 
-        var curtains = set.Place<Canvas>("Curtain Canvas");
-        curtains.Order = 898;
-        loader.reveal = curtains.Transform.Add("Curtain").Add<SceneRevealTransition>();
-        loader.reveal.Colour = curtain;
-        loader.reveal.Rect.Fill(-2);
-
+        loader.reveal = Curtain(set);
         var screen = Screen(set);
         loader.canvasGroup = screen.All;
         (loader.loadingAnimation, loader.loadBarContainer, loader.loadBarImage) = (screen.Animation, screen.Bar, screen.Progress);
+    }
+
+    private static SceneRevealTransition Curtain(SetBuilder set)
+    {
+        var canvas = set.Place<Canvas>("Curtain Canvas");
+        canvas.Order = 898;
+        var curtain = canvas.Transform.Add("Curtain").Add<SceneRevealTransition>();
+        curtain.Rect.Fill();
+        curtain.Transform.Active = false;
+        (curtain.left, curtain.right) = (Half(Side.Left), Half(Side.Right));
+        return curtain;
+
+        RectTransform Half(Vector2 side)
+        {
+            var half = ((RectTransform)curtain.Transform.Add("Half")).Pin(side, default, new(Diorama.Screen.Width / 2 + overlap, Diorama.Screen.Height));
+            half.Pivot = Side.Left;
+            half.Piece("curtain", new(1380, 1200), Side.Right);
+            return half;
+        }
     }
 
     /// <summary>What a child sees until the next scene is there.</summary>

@@ -14,7 +14,6 @@ public sealed class SceneLoader : Component
 {
     public const string SceneName = "SCN_LoadingScene", MessageChannel = "ChannelSceneLoading";
 
-    private const string mainMenu = "SCN_MainMenu";
     private const float fadeDuration = 1, shortestWait = .2f, longestWait = 1.6f;
 
     public Transform loadingAnimation;
@@ -73,7 +72,7 @@ public sealed class SceneLoader : Component
     {
         target?.Cancel();
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new TerminatingNavigationCommand());
-        LoadScene(new SceneLoadRequest(mainMenu, false, false, null));
+        LoadScene(new SceneLoadRequest(MainMenu.SceneName, false, false, null));
     }
 
     public void ShowGenericErrorThenExit() => Ask(ScriptLocalization.UI.ms_error_generic_download, DialogButtonOptions.Ok, _ => ReturnToMainMenu());
@@ -110,8 +109,7 @@ public sealed class SceneLoader : Component
     private IEnumerator LoadSceneByAddress(SceneLoadRequest request)
     {
         float start = Time.RealNow;
-        target = Scene.Load(request.SceneName);
-        yield return target;
+        yield return target = Scene.Load(request.SceneName);
         if (target.Scene is { } scene)
         {
             Scene.Main = scene;
@@ -125,7 +123,7 @@ public sealed class SceneLoader : Component
             }
         }
         // Without its menu the game has nowhere to return to.
-        if (request.SceneName == mainMenu) Ask(ScriptLocalization.UI.ms_error_generic_download, DialogButtonOptions.Ok, _ => Game.Current.Quit(exitCode: 1));
+        if (request.SceneName == MainMenu.SceneName) Ask(ScriptLocalization.UI.ms_error_generic_download, DialogButtonOptions.Ok, _ => Game.Current.Quit(exitCode: 1));
         else ShowGenericErrorThenExit();
     }
 
@@ -134,18 +132,14 @@ public sealed class SceneLoader : Component
         yield return Wait.Seconds(Math.Clamp(loadTime / 1.6f, shortestWait, longestWait));
         reveal.SetEffectMaterial(showEffect);
         yield return Utils.DoActionForDuration(fadeDuration, t => canvasGroup.Alpha = 1 - t);
-        canvasGroup.CatchesFingers = false;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         QualityControl.ForceGarbageCollection("unloaded unref memory");
         // Where there is no effect, its stream fails: that is the end of the reveal too.
-        reveal.RevealScene().Subscribe(_ => Complete(), _ => Complete()).AddTo(this);
-    }
-
-    private void Complete()
-    {
-        if (isComplete) return;
-        isComplete = true;
-        OnComplete?.Invoke();
+        reveal.RevealScene().Subscribe(static _ => { }, _ =>
+        {
+            isComplete = true;
+            OnComplete?.Invoke();
+        }).AddTo(this);
     }
 
     private static void Ask(string text, DialogButtonOptions buttons, Action<DialogResult> answer)

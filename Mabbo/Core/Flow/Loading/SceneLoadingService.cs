@@ -15,35 +15,27 @@ public interface ISceneLoadingService
 /// <summary>Leads from the menu to a playset and back, by way of the loading scene.</summary>
 public sealed class SceneLoadingService : Singleton<SceneLoadingService>, ISceneLoadingService
 {
-    private SceneLoadRequest? running;
+    private SceneLoadRequest? newest;
     private SceneLoading? loadingScene;
+
+    private bool IsOnItsWay => loadingScene is { IsDone: false };
 
     public void LoadScene(string sceneName, bool showLoadingAnimation, bool isRemoteContent, IAPProductData? pack)
     {
+        var request = new SceneLoadRequest(sceneName, showLoadingAnimation, isRemoteContent, pack?.LabelReference);
         // A double tap asks twice; whoever wants something else meanwhile gets it.
-        if (running?.SceneName == sceneName) return;
-        running = new SceneLoadRequest(sceneName, showLoadingAnimation, isRemoteContent, pack?.LabelReference);
-        var messages = MessagingManager.Instance;
-        messages.CreateChannel(SceneLoader.MessageChannel);
-        messages.ClearChannel(SceneLoader.MessageChannel);
-        messages.QueueMessage(SceneLoader.MessageChannel, new SimpleBroadcast(0, running));
+        if (request == newest && (IsOnItsWay || SceneLoader.Instance.Exists())) return;
+        newest = request;
+        var messages = MessagingManager.Instance.CreateChannel(SceneLoader.MessageChannel);
+        messages.ClearChannel();
+        messages.QueueMessage(new SimpleBroadcast(0, request));
         // A loading scene that is still on its way will take the newest request.
-        if (loadingScene is not { IsDone: false }) StartRoutine(OpenLoadingScene());
+        if (!IsOnItsWay) StartRoutine(OpenLoadingScene());
     }
 
     private IEnumerator OpenLoadingScene()
     {
-        var loading = loadingScene = Scene.LoadAlone(SceneLoader.SceneName);
-        yield return loading;
-        if (loading.Scene?.Find<SceneLoader>() is not { } loader)
-        {
-            running = null;
-            yield break;
-        }
-        loader.OnComplete += () =>
-        {
-            running = null;
-            loading.Scene.Unload();
-        };
+        yield return loadingScene = Scene.LoadAlone(SceneLoader.SceneName);
+        if (loadingScene.Scene is { } scene && scene.Find<SceneLoader>() is { } loader) loader.OnComplete += () => scene.Unload();
     }
 }

@@ -1,23 +1,26 @@
 namespace Mabbo.Touchables.Decorators;
 
-/// <summary>Hops and sways at a touch. Where the finger takes it meanwhile it stays.</summary>
+/// <summary>Hops and sways at a touch. Where somebody puts it meanwhile it stays.</summary>
 public class WobbleOnTouchDecorator : TouchStrategyDecorator
 {
     private const float duration = .5f;
 
-    private Tween? wobbleSequence;
+    private Tween? hop, sway;
 
     public override void Begin()
     {
-        if (wobbleSequence is { IsPlaying: true }) return;
-        wobbleSequence = new Sequence(this).Append(this.Hop(height: .4f, duration)).Join(this.BlendPunchRotation(Transform.Forward * 25, duration));
+        if (sway is { IsPlaying: true }) return;
+        float height = Transform.LocalPosition.Y;
+        hop = this.Hop(height: .4f, duration).While(() => Transform.LocalPosition.Y == height).OnUpdate(() => height = Transform.LocalPosition.Y);
+        sway = this.BlendPunchRotation(Transform.Forward * 25, duration);
         base.Begin();
     }
 
     public override void End()
     {
-        // At its end a wobble has taken back all that it added.
-        wobbleSequence?.Complete();
+        // At their end both have taken back what they added.
+        hop?.Complete();
+        sway?.Complete();
         base.End();
     }
 }

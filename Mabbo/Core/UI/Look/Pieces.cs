@@ -16,10 +16,11 @@ public static class Pieces
     }
 
     /// <summary>A cap in a rim that sinks under the finger.</summary>
-    public static Button Button(this Transform on, string piece, Vector2 size, Vector2 side, Vector2 distance)
+    public static Button Button(this Transform on, string piece, Vector2 size, Vector2 side, Vector2 distance) => on.Button<Button>(piece, size, side, distance);
+
+    public static T Button<T>(this Transform on, string piece, Vector2 size, Vector2 side, Vector2 distance) where T : Button, new()
     {
-        var image = on.Piece(piece, size, side, distance);
-        var button = image.Transform.Add<Button>();
+        var button = on.Piece(piece, size, side, distance).Transform.Add<T>().Clicking();
         button.pressedPicture = Picture(piece + "-pressed");
         return button;
     }
@@ -34,6 +35,13 @@ public static class Pieces
         label.Wraps = false;
         button.sign = label.Rect;
         return button;
+    }
+
+    /// <summary>Is heard when it is tapped.</summary>
+    public static T Clicking<T>(this T cap) where T : Pressable
+    {
+        cap.OnTapped += () => Sounds.Play("sfx_emb_clickselect");
+        return cap;
     }
 
     /// <summary>A board of any size and colour, with soft edges.</summary>

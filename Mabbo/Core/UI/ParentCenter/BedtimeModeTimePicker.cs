@@ -3,7 +3,7 @@ using Quillamar.Core;
 
 namespace Mabbo.UI;
 
-/// <summary>Two hours with a plus and a minus each. Only "done" stores them.</summary>
+/// <summary>Two hours with a plus and a minus each. Only "done" stores them; the back key leaves them as they were.</summary>
 public sealed class BedtimeModeTimePicker : InterfacePart
 {
     public BedtimeModeTimePickerNumberBox fromHours;
@@ -12,6 +12,7 @@ public sealed class BedtimeModeTimePicker : InterfacePart
     public Transform pickerView;
 
     private bool isDirty = true;
+    private NavigationCommand way;
 
     public event Action? OnClosed;
 
@@ -33,14 +34,22 @@ public sealed class BedtimeModeTimePicker : InterfacePart
         }
     }
 
+    protected override void Awake() => way = new DialogNavigationCommand(() => pickerView.Active = false);
+
     protected override void OnEnable()
     {
         doneButton.OnClick += OnDone;
+        ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(way);
         isDirty = true;
         Refill();
     }
 
-    protected override void OnDisable() => doneButton.OnClick -= OnDone;
+    protected override void OnDisable()
+    {
+        doneButton.OnClick -= OnDone;
+        ServiceContainer.GetService<INavigationService>()?.RemoveNavigationCommand(way);
+        isDirty = true;
+    }
 
     private void OnDone()
     {

@@ -51,7 +51,7 @@ public sealed class ParentCenterSet : SceneSet
         area.Reach = 18;
         area.Transform.Add<T>(setting =>
         {
-            setting.toggle = area.Transform.Add<Toggle>();
+            setting.toggle = area.Transform.Add<Toggle>().Clicking();
             setting.toggleOnImage = Half("switch-on");
             setting.toggleOffImage = Half("switch-off");
             setting.toggle.face = setting.toggleOffImage;

@@ -30,7 +30,7 @@ public sealed class StudioSplashSet : SceneSet
         animated.fadeOutRenderer.Transform.Active = false;
 
         var splash = set.Place<SplashScreen>();
-        (splash.splashGroup, splash.nextSceneAddress) = (group, "SCN_MainMenu");
+        (splash.splashGroup, splash.nextSceneAddress) = (group, MainMenu.SceneName);
         var beginning = set.Place<QuillamarSplashAnimation>();
         (beginning.splash, beginning.animatedSplash, beginning.backgroundImage) = (splash, animated, background);
 

@@ -4,7 +4,7 @@ using Mabbo.UI;
 
 namespace Mabbo.Tests;
 
-public sealed class GestureTests : IDisposable
+public sealed class ComponentTests : IDisposable
 {
     private readonly TestGame game = TestGame.Empty();
     private readonly Canvas canvas = Scene.Permanent.Create<Canvas>("canvas");
@@ -115,6 +115,58 @@ public sealed class GestureTests : IDisposable
         game.Run(seconds: .5f);
         Assert.Equal(scrolled, view.content.LocalPosition.X, tolerance: 12);
         Assert.False(view.IsDragging);
+    }
+
+    [Fact]
+    public void The_first_movement_decides_which_of_two_nested_views_scrolls()
+    {
+        var outer = Sheet<ScrollView>(new(800, 400), before: view =>
+        {
+            (view.scrollsHorizontally, view.scrollsVertically) = (true, false);
+            view.content = ((RectTransform)view.Transform.Add("wide")).Pin(Side.Left, 0, 0, 3000, 400);
+        });
+        var inner = Sheet<ScrollRectNested>(new(3000, 400), outer.content, view =>
+        {
+            view.parentScrollRect = outer;
+            view.content = ((RectTransform)view.Transform.Add("high")).Pin(Side.Upper, 0, 0, 3000, 2000);
+        });
+        game.Run(steps: 1);
+        var (wide, high) = (outer.content.LocalPosition.X, inner.content.LocalPosition.Y);
+
+        game.Finger.Drag(outer, to: middle + new Vector2(-200, 20), seconds: .3f);
+        Assert.True(outer.content.LocalPosition.X < wide - 150 && inner.content.LocalPosition.Y == high);
+        game.Run(seconds: 3);
+        wide = outer.content.LocalPosition.X;
+        game.Finger.Drag(outer, to: middle + new Vector2(20, 180), seconds: .3f);
+        Assert.True(outer.content.LocalPosition.X == wide && inner.content.LocalPosition.Y > high + 130);
+    }
+
+    [Fact]
+    public void A_video_begins_when_it_is_ready_and_ends_with_its_last_frame()
+    {
+        // One pixel: red for a tenth of a second, then blue.
+        string file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.gif");
+        File.WriteAllBytes(file, Convert.FromHexString("474946383961" + "01000100800000" + "FF0000" + "0000FF"
+            + "21F904000A000000" + "2C0000000001000100000202440100" + "21F904000A000000" + "2C00000000010001000002024C0100" + "3B"));
+        int started = 0;
+        var image = Sheet<VideoPlayer>(new(100, 100)).Get<Image>()!;
+        var player = image.Get<VideoPlayer>()!;
+        image.Transform.Add<StreamVideo>(video =>
+        {
+            (video.videoPlayer, video.videoFile) = (player, file);
+            video.OnVideoStarted += () => started++;
+        });
+        game.Run(steps: 4);
+        Assert.Equal((1, true, 0xFF0000u), (started, player.IsPlaying, Shown()));
+        game.Run(seconds: .15f);
+        Assert.Equal((1, 0x0000FFu), (player.Frame, Shown()));
+        game.Run(seconds: .1f);
+        Assert.False(player.IsPlaying);
+        player.Frame = 0;
+        Assert.Equal(0xFF0000u, Shown());
+        File.Delete(file);
+
+        uint Shown() => (uint)image.Picture!.Pixels.GetPixel(0, 0) & 0xFFFFFF;
     }
 
     private sealed class Dragged : Component

@@ -1,0 +1,60 @@
+using Mabbo.Audio.Recipes;
+
+namespace Mabbo.Audio;
+
+/// <summary>Figures are heard as well as seen: they laugh aloud, munch, snore, and their feet patter.</summary>
+public sealed class FigureSounds : MabboAnimatorStateSounds
+{
+    // A line that belongs to the story comes first.
+    private const float patience = .12f;
+
+    // What is uttered with a movement, by the trigger that starts it. Where a speaker does not have the first, the next will do.
+    private static readonly Dictionary<string, string[]> utterances = new()
+    {
+        ["Laugh"] = ["happy_laugh", "laugh"], ["ROFL"] = ["happy_rofl", "happy_laugh_rofl", "happy_laugh_roll_over_floor", "laugh"], ["SleepingLaugh"] = ["happy_giggle"],
+        ["Wave"] = ["greet_hi"], ["Cheer"] = ["fun", "fun_woohoo", "celebrate"], ["Celebrate"] = ["celebrate"], ["CelebrationSpin"] = ["fun", "fun_wee"],
+        ["Freak"] = ["surprised_gasp"], ["Surprised"] = ["surprised_wow"], ["Amazed"] = ["amazed_woo"], ["Impressed"] = ["impressed_wow"], ["Curious"] = ["frustration_emm"],
+        ["Fret"] = ["sad_awww", "frustrated"], ["Oops"] = ["impact_oops", "annoyed_uhoh"], ["Dizzy"] = ["shocked_woah"], ["Sick"] = ["disgust_yuck"], ["BiteTimeout"] = ["sad_awww"],
+        ["Fart"] = ["raspberry_blow", "raspberry"], ["Burp"] = ["hiccup"], ["Sneeze"] = ["sneeze", "sniff"],
+        ["Eat"] = ["eating_munch"], ["Drink"] = ["drinking_sipping"], ["Digging"] = ["effort_huh"], ["Throw"] = ["effort_huh"], ["PullCatch"] = ["effort_struggling", "effort_huh"],
+        ["Sleep"] = ["sleeping_yawning"], ["FallAsleep"] = ["sleeping_yawning"], ["SleepingSnort"] = ["snort", "animalsound_snort"], ["WakeUpStartled"] = ["startled_wakeup"],
+    };
+
+    private static readonly Dictionary<string, string> noises = new() { ["Jump"] = "sfx_emb_jump", ["Land"] = "sfx_emb_drop_character" };
+
+    /// <summary>How the voice lines call the figure; null for one without a voice.</summary>
+    public string? speaker;
+
+    private int beat;
+
+    protected override void HandleOnClip(Clip clip, int layer)
+    {
+        base.HandleOnClip(clip, layer);
+        if (clip.On == null) return;
+        if (noises.TryGetValue(clip.On, out string? noise)) Play(noise);
+        if (utterances.TryGetValue(clip.On, out string[]? wanted)) Say(wanted);
+    }
+
+    protected override void Update()
+    {
+        if (Animator?.Playing() is not { Loops: true } clip) return;
+        bool isWalking = clip.SpeedBy != null, isAsleep = clip.When.Contains("IsSleeping");
+        if (!isWalking && !isAsleep) return;
+        // Two steps in each round of a walk, one snore in each breath.
+        int now = (int)(Animator.NormalisedTime() * (isWalking ? 2 : 1) + .5f);
+        if (now == beat) return;
+        beat = now;
+        if (isWalking) Play("sfx_emb_footstep");
+        else Say("sleeping_snoring");
+    }
+
+    private void Say(params string[] wanted)
+    {
+        if (speaker == null) return;
+        string? line = wanted.Select(words => VoiceSounds.IdOf(speaker, words)).FirstOrDefault(id => MabboSounds.GroupOf(id) != null);
+        if (line != null) StartRoutine(Utils.DoAfter(patience, () =>
+        {
+            if (!Sounds.PlayingAt(Transform).Any(voice => voice.Id.StartsWith("vo_"))) Play(line);
+        }));
+    }
+}
