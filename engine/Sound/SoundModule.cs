@@ -20,7 +20,6 @@ internal sealed class SoundModule : GameModule
     private Tape? tape;
 
     public IReadOnlyList<Voice> Voices => voices;
-    public string Language { get; set; } = "English";
     private bool IsHeard => tape != null || speaker is { IsOpen: true };
 
     protected internal override void Open()
