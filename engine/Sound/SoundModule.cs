@@ -6,7 +6,6 @@ namespace Diorama;
 internal sealed class SoundModule : GameModule
 {
     private const int samplesAStep = Mixer.Rate / 60;
-    // Leaving a playset takes along what it still plays.
     private const float farewellSeconds = .5f;
 
     private readonly List<Voice> voices = [];
@@ -20,7 +19,6 @@ internal sealed class SoundModule : GameModule
     private Tape? tape;
 
     public IReadOnlyList<Voice> Voices => voices;
-    public string Language { get; set; } = "English";
     private bool IsHeard => tape != null || speaker is { IsOpen: true };
 
     protected internal override void Open()
@@ -30,15 +28,21 @@ internal sealed class SoundModule : GameModule
         if (!Game.Options.Headless) speaker = new Speaker(mixer);
         Scene.OnLoaded += HandleSceneLoaded;
         Scene.OnUnloaded += HandleSceneUnloaded;
-        Scene.OnMainChanged += HandleSceneUnloaded;
     }
 
     // When a playset's first scene stands, what its play may need is made in the background: nobody waits for sounds.
     private void HandleSceneLoaded(Scene scene)
     {
-        string company = Company(scene);
-        if (speaker is not { IsOpen: true } || !prepared.Add(company)) return;
-        foreach (var bank in Banks) Task.Run(() => bank.Prepare(company));
+        string playset = scene.Name.Split('/')[0];
+        if (speaker is not { IsOpen: true } || !prepared.Add(playset)) return;
+        foreach (var bank in Banks) Task.Run(() => bank.Prepare(playset));
+    }
+
+    // What still plays leaves with the last of the scenes that heard it begin.
+    private void HandleSceneUnloaded(Scene _)
+    {
+        foreach (var voice in voices)
+            if (!voice.IsFadingOut && voice.Scenes.Length > 0 && voice.Scenes.All(static scene => scene.IsUnloaded)) voice.FadeOut(farewellSeconds);
     }
 
     protected internal override void Poll()
@@ -78,7 +82,10 @@ internal sealed class SoundModule : GameModule
         // Five splashes at once are one big splash, not five times as loud.
         int together = same.Count(v => v.Played < .06f);
 
-        var voice = new Voice(group, chosen, Bus(group.Bus), at, Company(Scene.Main)) { IsFollowing = isFollowing, Share = 1 / (1f + together) };
+        var voice = new Voice(group, chosen, Bus(group.Bus), at)
+        {
+            IsFollowing = isFollowing, Share = 1 / (1f + together), Scenes = [.. Scene.All.Where(static scene => scene != Scene.Permanent)],
+        };
         if (group.Spread > 0) voice.Pitch = 1 + group.Spread * (dice.NextSingle() * 2 - 1);
         voices.Add(voice);
         if (IsHeard) Sound(voice);
@@ -126,15 +133,6 @@ internal sealed class SoundModule : GameModule
         voice.Tune();
         mixer.Add(voice.Strand);
     }
-
-    private void HandleSceneUnloaded(Scene _)
-    {
-        foreach (var voice in voices)
-            if (!voice.IsFadingOut && !Scene.All.Any(scene => Company(scene) == voice.Company)) voice.FadeOut(farewellSeconds);
-    }
-
-    // The playset of a scene: its places come and go, what plays for all of them goes on.
-    private static string Company(Scene scene) => scene.Name.Split('/')[0];
 
     private SoundGroup? Find(string id)
     {

@@ -6,6 +6,8 @@ namespace Diorama;
 /// </summary>
 public static class Sounds
 {
+    private const string languageKey = "diorama.sounds.language";
+
     private static SoundModule Keeper => Game.Current.Module<SoundModule>();
 
     /// <summary>Plays a sound that comes from everywhere.</summary>
@@ -52,8 +54,12 @@ public static class Sounds
     /// <summary>The sounds of a kind, whose volume and pitch may be changed together while they play.</summary>
     public static Bus Bus(string name) => Keeper.Bus(name);
 
-    /// <summary>In which language lines are spoken, where a bank has several.</summary>
-    public static string Language { get => Keeper.Language; set => Keeper.Language = value; }
+    /// <summary>In which language lines are spoken, where a bank has several. It outlives the program.</summary>
+    public static string Language
+    {
+        get => StoredSettings.GetText(languageKey, "English");
+        set => StoredSettings.SetText(languageKey, value);
+    }
 
     /// <summary>Tells the sound bank of something by which it may change how all sounds.</summary>
     public static void Announce(string name, Transform? from = null) => Keeper.Announce(name, from);

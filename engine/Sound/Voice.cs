@@ -12,7 +12,7 @@ public sealed class Voice
     // When the next part of a long piece is made, and when it takes over.
     private const float partAhead = 8, partTurn = .1f;
 
-    internal static readonly Voice Silent = new(new SoundGroup(""), null, new Bus(""), null, "") { ended = true };
+    internal static readonly Voice Silent = new(new SoundGroup(""), null, new Bus(""), null) { ended = true };
 
     private readonly Bus bus;
     private Take? take;
@@ -22,9 +22,9 @@ public sealed class Voice
     private float played;
     private float level = 1, levelWanted = 1, levelSpeed;
 
-    internal Voice(SoundGroup group, Take? take, Bus bus, Transform? at, string company)
+    internal Voice(SoundGroup group, Take? take, Bus bus, Transform? at)
     {
-        (Group, this.take, this.bus, At, Company) = (group, take, bus, at, company);
+        (Group, this.take, this.bus, At) = (group, take, bus, at);
         played = -group.Delay;
         if (at != null) Place = at.Position;
     }
@@ -63,7 +63,8 @@ public sealed class Voice
     public bool IsFadingOut => isLeaving && IsPlaying;
 
     internal SoundGroup Group { get; }
-    internal string Company { get; }
+    /// <summary>Those that were there when it began.</summary>
+    internal Scene[] Scenes { get; init; } = [];
     internal Vector3 Place { get; private set; }
     internal Mixer.Strand? Strand { get; set; }
     internal bool IsLengthKnown => Loops || take is not { IsLengthKnown: false };

@@ -1,6 +1,7 @@
 using Diorama;
 using Mabbo.Audio;
 using Mabbo.Settings;
+using Mabbo.Tottle;
 using Quillamar.Core;
 
 namespace Mabbo.Tests;
@@ -90,6 +91,22 @@ public sealed class AudioTests : IDisposable
         player.PlayAmbientLoop(loop);
         Assert.False(Sounds.IsPlaying(music));
         Assert.True(Sounds.IsPlaying(loop));
+    }
+
+    [Fact]
+    public void A_figure_is_heard_to_laugh_but_does_not_interrupt_itself()
+    {
+        var tobble = Scene.Permanent.Create(Hobbins.Tobble.As<MabboTottle>());
+        game.Run(steps: 2);
+        tobble.Laugh();
+        game.Run(seconds: .5f);
+        Assert.StartsWith("vo_emb_tobble_happy_laugh", Assert.Single(Sounds.PlayingAt(tobble)).Id);
+
+        game.Run(seconds: 3);
+        tobble.Laugh();
+        Sounds.Play(line, tobble);
+        game.Run(seconds: .5f);
+        Assert.Equal(line, Assert.Single(Sounds.PlayingAt(tobble)).Id);
     }
 
     [Fact]

@@ -52,6 +52,23 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void What_plays_ends_with_the_scenes_that_were_there_when_it_began()
+    {
+        var curtain = Scene.Load("SCN_Island");
+        var island = Scene.Load("SCN_Island");
+        game.Run(steps: 2);
+        Sounds.Play("loop");
+        curtain.Scene!.Unload();
+        game.Run(seconds: 1);
+        Assert.True(Sounds.IsPlaying("loop"));
+
+        Scene.LoadAlone("SCN_Island");
+        game.Run(seconds: 1);
+        Assert.True(island.Scene!.IsUnloaded);
+        Assert.False(Sounds.IsPlaying("loop"));
+    }
+
+    [Fact]
     public void An_unknown_id_is_silent()
     {
         Assert.False(Sounds.Play("nonsense").IsPlaying);

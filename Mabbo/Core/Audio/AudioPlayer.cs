@@ -15,6 +15,6 @@ public class AudioPlayer : Component
     public bool IsPlaying2D(string? sound = null) => Sounds.IsPlaying(GetSFXString(sound));
     public bool IsPlaying3D(Transform? target = null, string? sound = null) => Sounds.IsPlaying(GetSFXString(sound), GetTargetTransform(target));
 
-    private string GetSFXString(string? sound) => string.IsNullOrEmpty(sound) ? oneshotSFX : sound;
-    private Transform GetTargetTransform(Transform? target) => target ?? Transform;
+    public string GetSFXString(string? sound) => string.IsNullOrEmpty(sound) ? oneshotSFX : sound;
+    public Transform GetTargetTransform(Transform? target) => target ?? Transform;
 }

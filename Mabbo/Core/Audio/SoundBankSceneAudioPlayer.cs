@@ -8,11 +8,6 @@ public class SoundBankSceneAudioPlayer : AbstractSceneAudioPlayer
     private const string outdoorSceneEvent = "switchto_outdoor_mixer";
     private const string indoorSceneEvent = "switchto_indoor_mixer";
 
-    // Decided once for as long as the scene is loaded: music does not set in or break off in mid-play.
-    protected bool isBackgroundMusicAllowed;
-
-    protected override void Awake() => isBackgroundMusicAllowed = GlobalAudio.ShouldPlayBackgroundMusic;
-
     public override void PlayBackgroundMusic(string id)
     {
         if (isBackgroundMusicAllowed) PlayAmbientLoop(id);

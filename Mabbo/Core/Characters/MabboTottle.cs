@@ -17,7 +17,7 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     /// <summary>How high above the ground a finger must be for it to dangle.</summary>
     public float dragHangHeight = .5f;
 
-    private readonly List<ITottleState> laterStates = [];
+    private readonly Queue<ITottleState?> laterStates = [];
     private ITottleState? currentState, nextState;
     private bool isLeaving;
 
@@ -73,8 +73,8 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     {
         FallIfLeftInAir();
         if (currentState?.Update(Time.StepSeconds) is not { } next || TrySetState(next, isOwnEnd: true)) return;
-        // Who was put on a seat while getting up cannot turn there, and need not.
-        if (next is TurnToObjectState && (IsAttached || IsSitting)) TrySetState(new IdleState());
+        // Whoever was put on a seat while getting up cannot turn there, and need not.
+        if (next is TurnToObjectState && !IsDragging) TrySetState(new IdleState());
     }
 
     /// <summary>The only way in which it begins something else. A refusal is no error: nothing happens and nobody is told.</summary>
@@ -83,22 +83,17 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     private bool TrySetState(ITottleState? state, bool isOwnEnd)
     {
         if (!CanEnterState(state)) return false;
-        if (!isLeaving) NoteFlight(state, isOwnEnd);
         if (isLeaving)
         {
             // Somebody who hears that the old state ends wants something else. First comes what has ended it; and nothing takes a figure from the child's hand.
             if (nextState is DraggingState) return false;
-            if (state != null) laterStates.Add(state);
+            laterStates.Enqueue(state);
             return true;
         }
 
+        NoteFlight(state, isOwnEnd);
         ChangeTo(state);
-        while (laterStates.Count > 0)
-        {
-            var later = laterStates[0];
-            laterStates.RemoveAt(0);
-            ChangeTo(later);
-        }
+        while (laterStates.TryDequeue(out var later)) ChangeTo(later);
         return true;
     }
 

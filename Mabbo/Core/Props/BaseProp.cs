@@ -18,9 +18,10 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
     /// <summary>How high a figure lifts its arm to hold it: 0 to 1.</summary>
     public float armLiftAmount = .5f;
 
-    private AttachPoint? originalPoint;
-    private Vector3 originalPosition;
-    private Vector3 originalRotation;
+    /// <summary>Where it jumps home to; without a point, to a place.</summary>
+    protected AttachPoint? originalPoint;
+    protected Vector3 originalPosition;
+    protected Vector3 originalRotation;
     private Tween? wayHome;
 
     public event AttachHandler? OnAttached;

@@ -122,6 +122,18 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void What_is_out_of_reach_is_given_up_before_the_wall()
+    {
+        game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
+        game.Scene.Create<Mabbo.AI.WalkObstacle>("wall", new(3, 0, 0)).size = new(1, 12);
+        tobble.Transform.Add<NavmeshAiAgent>(a => (a.agent, a.Behavior) = (tobble.Transform.Add<Mabbo.AI.GroundWalker>(), AiAgent.SteeringBehavior.None));
+        tobble.Seek(zindle);
+        game.Run(seconds: 2);
+        game.RunUntil(() => tobble.IsIdle, within: 5);
+        Assert.InRange(tobble.Transform.Position.X, 3.9f, 5);
+    }
+
+    [Fact]
     public void A_sensor_tells_each_thing_once()
     {
         var sensor = game.Scene.Create<Mabbo.AI.RaycastSensor>("nose", new(0, 5, 0));

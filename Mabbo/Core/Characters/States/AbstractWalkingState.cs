@@ -38,7 +38,12 @@ public abstract class AbstractWalkingState(bool doRun, Action? doOnComplete, Act
 public abstract class AbstractSteeredState(AiAgent agent, AiAgent.SteeringBehavior behavior, bool doRun, Action? doOnComplete, Action? doAlways)
     : AbstractWalkingState(doRun, doOnComplete, doAlways)
 {
+    private const float patience = 3;
+    private const float leastWay = .25f;
+
     protected readonly AiAgent agent = agent;
+    private Vector3 lastPlace;
+    private float waited;
 
     protected void StartSteering()
     {
@@ -47,6 +52,16 @@ public abstract class AbstractSteeredState(AiAgent agent, AiAgent.SteeringBehavi
         agent.MaxSpeed = speed;
         StartWalking();
         agent.Setup();
+    }
+
+    /// <summary>One step on its way. Whoever comes no farther for a while, because something is between it and its goal, gives up.</summary>
+    protected void Steer(float deltaTime)
+    {
+        agent.UpdateBehavior();
+        var place = tottle.Transform.Position;
+        if (Vector3.Distance(place, lastPlace) > leastWay) (lastPlace, waited) = (place, 0);
+        waited += deltaTime;
+        if (waited > patience) returnState = new IdleState();
     }
 
     // A figure in another state is not steered any more, whatever its listeners do next.

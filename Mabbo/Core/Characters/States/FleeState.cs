@@ -23,7 +23,7 @@ public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance, 
 
     protected override void HandleUpdate(float deltaTime)
     {
-        if (fleeTarget.Exists()) agent.UpdateBehavior();
+        if (fleeTarget.Exists()) Steer(deltaTime);
         if (IsSafe) Arrive();
     }
 }

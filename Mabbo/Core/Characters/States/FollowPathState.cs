@@ -15,7 +15,7 @@ public class FollowPathState : AbstractSteeredState
     protected override void HandleUpdate(float deltaTime)
     {
         // Without a path it is at its goal.
-        if (agent.Path.Count > 0) agent.UpdateBehavior();
+        if (agent.Path.Count > 0) Steer(deltaTime);
         if (agent.Path.Count == 0 || !agent.LoopPath && DistanceTo(agent.Path[^1]) <= agent.stoppingDistance) Arrive();
     }
 }

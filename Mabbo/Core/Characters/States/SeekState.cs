@@ -33,7 +33,9 @@ public class SeekState : AbstractSteeredState
             returnState = new IdleState();
             return;
         }
-        agent.UpdateBehavior();
+        // Whoever follows on waits where the other one rests.
+        if (agent.stoppingDistance > 0) Steer(deltaTime);
+        else agent.UpdateBehavior();
         if (IsThere) Arrive();
     }
 }

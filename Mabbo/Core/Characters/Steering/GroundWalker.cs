@@ -7,6 +7,8 @@ public sealed class GroundWalker : Component
     private const float brakingDistance = 1;
     /// <summary>A goal that moves less than this needs no new way.</summary>
     private const float samePlace = .25f;
+    /// <summary>Seconds before it looks again for a way to what it cannot reach.</summary>
+    private const float patience = 1;
 
     public float speed = 2;
     /// <summary>Slows down before it arrives.</summary>
@@ -14,6 +16,7 @@ public sealed class GroundWalker : Component
 
     private List<Vector3> way = [];
     private Vector3 destination;
+    private float nextLook;
 
     public bool IsStopped { get; set; }
     public Vector3 Velocity { get; private set; }
@@ -23,12 +26,8 @@ public sealed class GroundWalker : Component
         get => destination;
         set
         {
-            if (way.Count > 0 && Vector3.Distance(destination, value) < samePlace)
-            {
-                way[^1] = value;
-                return;
-            }
-            destination = value;
+            if (Vector3.Distance(destination, value) < samePlace && (way.Count > 0 || Time.Now < nextLook)) return;
+            (destination, nextLook) = (value, Time.Now + patience);
             way = Scene.Find<WalkableGround>()?.FindWay(Transform.Position, value) ?? [value];
         }
     }
@@ -38,6 +37,7 @@ public sealed class GroundWalker : Component
         IsStopped = true;
         Velocity = Vector3.Zero;
         way.Clear();
+        nextLook = 0;
     }
 
     protected override void Update()
