@@ -116,12 +116,11 @@ public partial class Transform : IPart
     public void SetParent(Transform? newParent, bool keepPlace = true)
     {
         if (IsDestroyed || newParent == parent || newParent is { IsDestroyed: true }) return;
-        for (var above = newParent; above != null; above = above.parent)
-            if (above == this)
-            {
-                Log.Warning($"{Path} cannot hang below itself", this);
-                return;
-            }
+        if (newParent?.IsBelow(this) == true)
+        {
+            Log.Warning($"{Path} cannot hang below itself", this);
+            return;
+        }
 
         var (position, rotation, scale) = (Position, Rotation, Scale);
         bool wasActive = IsActive;
@@ -156,6 +155,7 @@ public partial class Transform : IPart
         foreach (var child in children) child.MoveToScene(scene);
     }
 
+    /// <summary>Whether it hangs below the other one, at any depth, or is the same.</summary>
     public bool IsBelow(Transform other)
     {
         for (var above = this; above != null; above = above.parent)
@@ -164,10 +164,9 @@ public partial class Transform : IPart
     }
 
     /// <summary>Gives the thing a component. <paramref name="before"/> tells it what it must know before it wakes.</summary>
-    public T Add<T>(Action<T>? before = null) where T : Component, new() => (T)Add(new T(), before == null ? null : c => before((T)c));
-
-    internal Component Add(Component component, Action<Component>? before = null)
+    public T Add<T>(Action<T>? before = null) where T : Component, new()
     {
+        var component = new T();
         component.Join(this);
         components.Add(component);
         before?.Invoke(component);
