@@ -157,7 +157,7 @@ internal sealed partial class Stage : GameModule
         if (show.IsShooting) return show.Work(slice);
         if (show.HasBegun) return true;
         PrepareStage(window.Stage.Width, window.Stage.Height);
-        show.Begin(ViewFrom(scene, scene.Viewpoint), stage!);
+        show.Begin(ViewFrom(scene, scene.SeenFrom), stage!);
         return show.Work(slice);
     }
 

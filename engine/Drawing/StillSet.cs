@@ -79,7 +79,7 @@ internal sealed class StillSet
         Mesh = mesh;
         triangles = [.. mesh.Indices];
         bodyCount = mesh.BodyCount;
-        Arrange(scene.Viewpoint);
+        Arrange(scene.SeenFrom);
     }
 
     private static void Tint(Span<Vertex> vertices, Colour colour)

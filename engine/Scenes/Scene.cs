@@ -20,9 +20,11 @@ public sealed class Scene
     /// <summary>Where its set is best looked at from.</summary>
     public Viewpoint Viewpoint { get; internal set; } = Viewpoint.Default;
 
-    /// <summary>Where the camera really rests when it looks at this scene, if the screen's shape makes it stand elsewhere.</summary>
-    public Viewpoint SeenFrom { get => seenFrom ?? Viewpoint; set => seenFrom = value; }
-    private Viewpoint? seenFrom;
+    /// <summary>Where the camera really rests when it looks at this scene.</summary>
+    public Viewpoint SeenFrom => ViewRule?.Invoke() ?? Viewpoint;
+
+    /// <summary>Somebody who knows better than the set, because of the screen's shape. Asked from any thread, as soon as the scene is built.</summary>
+    public Func<Viewpoint>? ViewRule { private get; set; }
 
     /// <summary>The point in the middle of its picture, above its middle or as near to that as its camera looks.</summary>
     internal Vector3 Focus => Viewpoint.FocusNear(Origin);

@@ -132,7 +132,7 @@ internal sealed class SceneKeeper
         // A scene wakes and starts with the main camera at its own place, even where nobody sees it yet.
         var camera = game.MainCamera;
         var (position, rotation, fieldOfView) = (camera.Transform.LocalPosition, camera.Transform.LocalRotation, camera.FieldOfView);
-        camera.Viewpoint = scene.Viewpoint;
+        camera.Viewpoint = scene.SeenFrom;
         scene.Wake();
         Birth.RunStarts();
         if (!alone) (camera.Transform.LocalPosition, camera.Transform.LocalRotation, camera.FieldOfView) = (position, rotation, fieldOfView);

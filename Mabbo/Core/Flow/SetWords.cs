@@ -24,6 +24,7 @@ public static class SetWords
         (data.ambientLoop, data.musicLoop, data.audioPlayer) = (ambience, music, player);
         (switcher.environment, switcher.audioPlayer) = (environment, player);
         data.OnTransitionIn += switcher.HandleTransitionIn;
+        set.Scene.ViewRule = () => data.View;
         Sounds.Prepare(ambience, music);
         return data;
     }

@@ -25,20 +25,24 @@ public class TransitionData : Component, IActiveSceneCheck
 
     public virtual bool IsActiveScene => !TransitionSystem.Instance.Exists() || TransitionSystem.Instance.CurrentTransitionIndex == sceneIndex;
 
-    protected override void Awake()
+    /// <summary>Where the camera rests in this scene.</summary>
+    public Viewpoint View
     {
-        var view = Scene.Viewpoint;
-        cameraRef ??= Scene.Create("Camera Place", view.Position);
-        gyroPivotRef ??= Scene.Create("Camera Pivot", CameraRig.PivotOf(Scene));
-        if (overrideFOV <= 0) overrideFOV = view.FieldOfView;
-        Scene.SeenFrom = view with { Position = GetCamRefPosOffsetByScreenRatio(Screen.Aspect), FieldOfView = overrideFOV };
-        Register();
+        get
+        {
+            var place = GetCamRefPosOffsetByScreenRatio(Screen.Aspect);
+            return new(place, Motion.LookRotation(Pivot - place), overrideFOV > 0 ? overrideFOV : Scene.Viewpoint.FieldOfView);
+        }
     }
+
+    /// <summary>The point that it looks at.</summary>
+    public Vector3 Pivot => gyroPivotRef?.Position ?? CameraRig.PivotOf(Scene);
+
+    protected override void Awake() => Register();
 
     public void Register()
     {
         if (TransitionSystem.Instance.Exists()) TransitionSystem.Instance.RegisterData(this);
-        else CameraRig.Instance.PlaceAt(Scene);
     }
 
     public void HandleTransitionIn()
@@ -66,8 +70,8 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <summary>Where the camera stands on a screen of this shape: on a squarer one it steps back from the pivot.</summary>
     public Vector3 GetCamRefPosOffsetByScreenRatio(float aspect)
     {
-        var away = (cameraRef!.Position - gyroPivotRef!.Position).Normalised();
+        var place = cameraRef?.Position ?? Scene.Viewpoint.Position;
         float squareness = Math.Clamp((aspect - 16 / 9f) / (4 / 3f - 16 / 9f), 0, 1);
-        return cameraRef.Position + away * fourToThreeScreenCamOffset * squareness;
+        return place + (place - Pivot).Normalised() * fourToThreeScreenCamOffset * squareness;
     }
 }

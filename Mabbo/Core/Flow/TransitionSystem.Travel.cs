@@ -14,9 +14,9 @@ public sealed partial class TransitionSystem
     private void StandAt(TransitionData data)
     {
         (wraperVelocity, gyroVelocity, fovChangeVelocity) = (default, default, 0);
-        CameraWraperTransform.Position = PlaceOf(data);
-        Pivot.Position = data.gyroPivotRef!.Position;
-        Camera.Main.FieldOfView = data.overrideFOV;
+        CameraWraperTransform.Position = data.View.Position;
+        Pivot.Position = data.Pivot;
+        Camera.Main.FieldOfView = data.View.FieldOfView;
         UpdateFloatTransitionValue();
     }
 
@@ -28,13 +28,13 @@ public sealed partial class TransitionSystem
     {
         int start = CurrentTransitionIndex;
         if (DataOf(target) is not { } data) yield break;
-        Vector3 place = PlaceOf(data), pivot = data.gyroPivotRef!.Position;
+        Vector3 place = data.View.Position, pivot = data.Pivot;
         float gap = 0;
         if (wraps && DataOf(start) is { } from)
         {
             gap = target > start ? -loopTransitionDistance : loopTransitionDistance;
-            place.X = PlaceOf(from).X + gap;
-            pivot.X = from.gyroPivotRef!.Position.X + gap;
+            place.X = from.View.Position.X + gap;
+            pivot.X = from.Pivot.X + gap;
         }
         CurrentTransitionIndex = target;
 
@@ -43,15 +43,15 @@ public sealed partial class TransitionSystem
             IsTransitionInProgress = Camera.Main.IsTravelling = true;
             if (gap < 0 && FloatTransitionValue < -.5f || gap > 0 && FloatTransitionValue > SceneCount - .5f)
             {
-                Vector3 first = PlaceOf(transitions[0]!), last = PlaceOf(transitions[^1]!);
-                float pivots = transitions[^1]!.gyroPivotRef!.Position.X - transitions[0]!.gyroPivotRef!.Position.X;
+                Vector3 first = transitions[0]!.View.Position, last = transitions[^1]!.View.Position;
+                float pivots = transitions[^1]!.Pivot.X - transitions[0]!.Pivot.X;
                 CameraWraperTransform.Position -= Vector3.UnitX * (MathF.Sign(gap) * (last.X - first.X + loopTransitionDistance));
                 Pivot.Position -= Vector3.UnitX * (MathF.Sign(gap) * (pivots + loopTransitionDistance));
-                (place, pivot, gap) = (PlaceOf(data), data.gyroPivotRef!.Position, 0);
+                (place, pivot, gap) = (data.View.Position, data.Pivot, 0);
             }
             CameraWraperTransform.Position = Motion.SmoothDamp(CameraWraperTransform.Position, place, ref wraperVelocity, transitionSmoothTime);
             Pivot.Position = Motion.SmoothDamp(Pivot.Position, pivot, ref gyroVelocity, transitionSmoothTime);
-            Camera.Main.FieldOfView = Motion.SmoothDamp(Camera.Main.FieldOfView, data.overrideFOV, ref fovChangeVelocity, transitionSmoothTime);
+            Camera.Main.FieldOfView = Motion.SmoothDamp(Camera.Main.FieldOfView, data.View.FieldOfView, ref fovChangeVelocity, transitionSmoothTime);
             UpdateFloatTransitionValue();
             yield return Wait.NextStep;
         }
@@ -64,15 +64,13 @@ public sealed partial class TransitionSystem
         OnSceneChangeCompleted?.Invoke();
     }
 
-    private static Vector3 PlaceOf(TransitionData data) => data.GetCamRefPosOffsetByScreenRatio(Screen.Aspect);
-
     /// <summary>Where the view is, counted in scenes; between the last and the first it runs on for half a scene, then begins before the first.</summary>
     private void UpdateFloatTransitionValue()
     {
         int first = Array.FindIndex(transitions, data => data.Exists()), last = Array.FindLastIndex(transitions, data => data.Exists());
         if (first < 0) return;
         float x = CameraWraperTransform.Position.X;
-        float X(int index) => PlaceOf(transitions[index]!).X;
+        float X(int index) => transitions[index]!.View.Position.X;
 
         if (first == 0 && x <= X(0)) FloatTransitionValue = (x - X(0)) / loopTransitionDistance;
         else if (last == SceneCount - 1 && x >= X(last)) FloatTransitionValue = (x - X(last)) / loopTransitionDistance + last;
