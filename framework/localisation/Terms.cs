@@ -25,14 +25,14 @@ public static class Terms
             if (language != null) return language;
             Game.OnClosing += Forget;
             string chosen = StoredSettings.GetText(stored, ENGLISH);
-            language = Languages.Contains(chosen) ? chosen : ENGLISH;
+            language = Exists(chosen) ? chosen : ENGLISH;
             Prepare();
             return language;
         }
         set
         {
             if (value == Language) return;
-            if (!Languages.Contains(value))
+            if (!Exists(value))
             {
                 Log.Warning($"There are no texts in {value}");
                 return;
@@ -56,17 +56,19 @@ public static class Terms
         return "";
     }
 
-    public static bool Has(string term) => Table(Language).ContainsKey(term) || Table(ENGLISH).ContainsKey(term);
-
     /// <summary>All terms of a language with their texts, in the order of its file.</summary>
     public static IReadOnlyDictionary<string, string> Table(string language)
     {
         lock (tables)
         {
-            if (!tables.TryGetValue(language, out var table)) tables[language] = table = Read(GameData.At("localisation", language + ".txt"));
+            if (!tables.TryGetValue(language, out var table)) tables[language] = table = Read(FileOf(language));
             return table;
         }
     }
+
+    private static bool Exists(string language) => File.Exists(FileOf(language));
+
+    private static string FileOf(string language) => GameData.At("localisation", language + ".txt");
 
     private static void Prepare()
     {

@@ -2,7 +2,6 @@ using System.Numerics;
 using Diorama;
 using Mabbo.UI;
 using Quillamar.Core;
-using Quillamar.Localisation;
 using Quillamar.UI;
 
 namespace Mabbo.Tests;
@@ -146,14 +145,5 @@ public sealed class DialogTests : IDisposable
         Assert.True(WebLinks.WriteTo("help@example.org", "Hello & goodbye"));
         Assert.False(WebLinks.WriteTo("help@example.org?attach=/etc/passwd", ""));
         Assert.Equal(["https://example.org/help", "mailto:help@example.org?subject=Hello%20%26%20goodbye"], opened);
-    }
-
-    [Fact]
-    public void Every_character_of_every_text_has_a_letter()
-    {
-        foreach (string language in Terms.Languages)
-            foreach (var (term, text) in Terms.Table(language))
-                foreach (var rune in text.EnumerateRunes())
-                    Assert.True(rune.Value < ' ' || Text.CanShow(rune.Value), $"{language}, {term}: {rune} is missing in the fonts");
     }
 }

@@ -126,7 +126,7 @@ public class AgeGate : InterfacePart
 
     private static void Furnish(AgeGate gate, Parts parts)
     {
-        const float key = 132, gap = 18, numbers = 3 * key + 2 * gap + 76, slot = 134, left = 64, words = 640;
+        const float key = 132, gap = 18, numbers = 3 * key + 2 * gap + 76, slot = 134, left = 64, words = 600;
         parts.With<Canvas>(canvas => canvas.Order = 900);
         var ui = gate.ageGateUI = parts.Thing.Add("Gate");
         ((RectTransform)ui).Fill();
@@ -139,7 +139,7 @@ public class AgeGate : InterfacePart
         gate.titleText = Write("", Style.TITLE, 102, 70, ScriptTerms.ParentGate.pg_title, isBold: true);
         gate.instructionText = Write("", Style.TEXT, 190, 110, ScriptTerms.ParentGate.pg_description);
         gate.yearInputText = Write(nothingEntered, Style.DIGIT, 340, 150, isBold: true);
-        (gate.yearInputText.Column, gate.yearInputText.Wraps) = (slot, false);
+        (gate.yearInputText.Column, gate.yearInputText.Wraps, gate.yearInputText.IsRightToLeft) = (slot, false, false);
         gate.yearInputText.Rect.AnchoredPosition -= new Vector2(7, 0);
         gate.finePrintText = Write("", Style.NOTE, 535, 90, ScriptTerms.ParentGate.pg_safe_information);
 

@@ -72,7 +72,7 @@ public sealed class ParentCenterSet : SceneSet
         var button = line.AnswerButton("answer-parents", new(340, 84), Side.Right, new(-220, 0));
         button.Name = "Bedtime hours";
         var text = button.InChildren<Text>()!;
-        (text.Size, text.Rect.AnchoredPosition) = (Style.TEXT, new(0, 4));
+        (text.Size, text.IsRightToLeft, text.Rect.AnchoredPosition) = (Style.TEXT, false, new(0, 4));
         return button.Transform.Add<BedtimeModeButton>(hours =>
         {
             (hours.trigger, hours.displayText) = (button, text);
@@ -123,6 +123,7 @@ public sealed class ParentCenterSet : SceneSet
         static Text Number(Transform inside)
         {
             var number = inside.Write("", Style.TITLE, isBold: true);
+            number.IsRightToLeft = false;
             number.Rect.Pin(Side.Middle, 0, 0, 260, 112);
             return number;
         }
