@@ -11,6 +11,9 @@ internal sealed class Company(Gpu gpu)
     /// <summary>Those that darken the ground below them.</summary>
     public List<MeshRenderer> Standing { get; } = [];
 
+    /// <summary>Those that water mirrors.</summary>
+    public List<MeshRenderer> Floating { get; } = [];
+
     /// <summary>Where in the picture their shadows can fall.</summary>
     public Fields Shaded { get; } = new();
 
@@ -24,6 +27,7 @@ internal sealed class Company(Gpu gpu)
         this.view = view;
         members.Clear();
         Standing.Clear();
+        Floating.Clear();
         Cast.Clear();
         Shaded.Clear();
         Covered.Clear();
@@ -34,6 +38,7 @@ internal sealed class Company(Gpu gpu)
         var bounds = model.Bounds;
         members.Add((Vector3.Dot(bounds.Middle - view.Eye.Position, view.Ahead), model));
         if (model.ContactShade > 0) Standing.Add(model);
+        if (model.MirrorWidth > 0) Floating.Add(model);
         if (model.Parts.Count == 0) Mark(bounds, model.CastsShadow);
         foreach (var part in model.Parts) Mark(part.Bounds, model.CastsShadow);
     }

@@ -48,7 +48,7 @@ public sealed class MeshRenderer : Renderer
     /// <summary>The height of what it stands on, where that is not the scene's ground.</summary>
     public float? ContactGround { get; set; }
 
-    /// <summary>Half the width of its image on a scene's water; 0 for none. Only things with a contact shade have one.</summary>
+    /// <summary>Half the width of its image on a scene's water; 0 for none. It holds all that rides on the thing too.</summary>
     public float MirrorWidth { get; set; }
 
     /// <summary>Whether it throws a shadow.</summary>

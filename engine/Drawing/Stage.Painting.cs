@@ -183,12 +183,11 @@ internal sealed partial class Stage
 
     private void MirrorCast(View view)
     {
-        if (!company.Standing.Exists(thing => thing.MirrorWidth > 0)) return;
+        if (company.Floating.Count == 0) return;
         stage!.CopyTo(Sharp, colour | depth);
         stage.Bind();
-        foreach (var thing in company.Standing)
+        foreach (var thing in company.Floating)
         {
-            if (thing.MirrorWidth <= 0) continue;
             var place = thing.Transform.Position;
             painter.Mirror(view, Sharp, new(place.X - thing.MirrorWidth, place.Z, place.X + thing.MirrorWidth, place.Z - 3.5f), place.Z, onlyWhatStands: true);
         }

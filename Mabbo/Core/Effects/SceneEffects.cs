@@ -5,6 +5,7 @@ public static class SceneEffects
 {
     private static readonly Model puff = new("Puff", kit => kit.Tinted().At(0, 0, 0).Ball(.5f).At(.31f, -.21f, .1f).Ball(.33f, 3).At(-.33f, -.18f, .05f).Ball(.35f, 3));
     private static readonly Model spark = new("Spark", kit => kit.Paint(Palette.Sunflower, .4f, 1).Tinted().At(0, 0, 0).Ball(.5f, 2));
+    private static readonly Model blob = new("Blob", kit => kit.Paint(Palette.Mud, .8f).Tinted().At(0, 0, 0).Ball(.5f, 3));
     private static readonly Model flake = new("Flake", kit => kit.Paint(Palette.Snow, .3f).At(0, 0, 0).Ball(.5f, 2));
     private static readonly Model drop = new("Drop", kit => kit.Paint(0x9ADBF7, .9f).At(0, 0, 0).Ball(.22f, .5f, .22f, 2));
     private static readonly Model z = new("Z", kit => kit.Paint(0xDDE6FF, .4f, .55f).At(0, 0, 0).Extrude(Outline.Fillet(
@@ -66,6 +67,13 @@ public static class SceneEffects
     {
         (rain.Mesh, rain.RateOverTime, rain.Source, rain.Reach) = (drop.Mesh, 26, Source.Box, new(width, 0, depth));
         (rain.Direction, rain.Angle, rain.Speed, rain.Gravity, rain.Lifetime, rain.Size) = (-Vector3.UnitY, 1, 5, 9, .8f, (.22f, .34f));
+    });
+
+    /// <summary>Fat drops that fly to all sides from where somebody lands.</summary>
+    public static Template<ParticleSystem> Splash(uint colour) => new("Splash", (drops, _) =>
+    {
+        Burst(drops, blob, count: 16, speed: 4.6f, reach: new(.5f, 0, .4f));
+        (drops.StartColour, drops.Size) = (colour, (.12f, .34f));
     });
 
     /// <summary>The letters of sleep, each growing as it floats up.</summary>

@@ -59,6 +59,10 @@ public static class Grounds
     public static ModelKit Patch(this ModelKit kit, float x, float z, float width, float depth, uint colour, float height = .1f, float wobble = .03f, float seed = 0) =>
         kit.Paint(colour, .2f).At(x, 0, z).Slab(Outline.Blob(width / 2, depth / 2, wobble, seed: seed), height, MathF.Min(height * .45f, .07f), 3);
 
+    /// <summary>Rings that run outwards over a puddle from the kit's present place.</summary>
+    public static ModelKit Rings(this ModelKit kit, float radius) => kit.Lathe(40, [.. Enumerable.Range(0, 25)
+        .Select(i => i / 24f).Select(t => new Vector2(radius * (1 - .9f * t), .05f * (1 - MathF.Cos(t * 3 * MathF.Tau)) * MathF.Sin(t * MathF.PI)))]);
+
     /// <summary>A white rim where something stands in the water.</summary>
     public static ModelKit Foam(this ModelKit kit, float x, float z, float radiusX, float radiusZ) => kit
         .Paint(0xF2FCFC, .5f).At(Matrix4x4.CreateScale(1, .5f, 1) * Matrix4x4.CreateTranslation(x, .05f, z))

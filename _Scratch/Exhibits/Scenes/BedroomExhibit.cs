@@ -48,7 +48,7 @@ public abstract class BedroomExhibit : Exhibit
         set.Place(Toys.Dinosaur(), new(3.1f, 0, -.6f), yaw: 250, scale: .85f);
         if (IsMorning)
         {
-            set.Extra(Hobbins.Zindle, new(-5.2f, 1.2f, 1.6f), 167, "Jump-In-Place-Medium");
+            set.Extra(Hobbins.Zindle, new(-5.2f, 1.75f, 2.2f), 167, "Jump-In-Place-Medium");
             set.Extra(Hobbins.Tobble, new(5.4f, 1.2f, 2.6f), 193, "Reach-For-Sky");
             set.Extra(Hobbins.Mummy, new(-2.7f, 0, 2.9f), 172, "Waving");
         }
@@ -56,8 +56,8 @@ public abstract class BedroomExhibit : Exhibit
             foreach (int side in new[] { -1, 1 })
             {
                 // The pillow holds the head up.
-                var sleeper = set.Extra(side < 0 ? Hobbins.Zindle : Hobbins.Tobble, new(side * 5.2f, 1.2f, 1.7f), 0, "", "IsSleeping");
-                sleeper.Transform.LocalEulerAngles = new(30, 180 + side * 13, 0);
+                var sleeper = set.Extra(side < 0 ? Hobbins.Zindle : Hobbins.Tobble, new(side * 5.3f, .95f, 1.75f), 0, "", "IsSleeping");
+                sleeper.Transform.LocalEulerAngles = new(14, 180 + side * 13, 0);
                 set.Place(SceneEffects.Dream, new(side * 5.9f, 2.6f, 2.6f));
             }
     }

@@ -44,7 +44,7 @@ public sealed class CampfireExhibit : Exhibit
         set.Give(mummy, "Both hands hold", Toys.Guitar, turn: new(0, 0, -14), scale: 1.25f);
         set.Extra(Hobbins.Daddy, new(5.2f, seat, .2f), 222, "Sitting-Laughing", "IsSitting");
         set.Extra(Hobbins.Tobble, new(-2.3f, seat, 1.5f), 158, "Sitting-Cheering", "IsSitting");
-        var zindle = set.Extra(Hobbins.Zindle, new(-3.9f, 0, -.9f), 140, "Throwing");
+        var zindle = set.Extra(Hobbins.Zindle, new(-3.9f, 0, -.9f), 150, "Cheering");
         set.Give(zindle, "Right hand holds", Toys.Stick, turn: new(70, 0, 0));
     }
 }

@@ -9,7 +9,8 @@ public sealed class GardenExhibit : Exhibit
         .Paint(Palette.Lawn, .2f).Lawn(44, 28, (x, z) => z < 9 && x * x / 49 + (z + 4.4f) * (z + 4.4f) / 16 > 1
             && !(x is > -10 and < -1 && z > 2) && steps.All(s => Vector2.Distance(new(s.X, s.Z), new(x, z)) > 1.1f))
         .Hills(Palette.Leaf, 0x7CCB58)
-        .Patch(.3f, -3.6f, 8, 3.8f, 0xB07A4E, .13f).Patch(.3f, -3.6f, 7.4f, 3.3f, Palette.Mud, .16f));
+        .Patch(.3f, -3.6f, 8, 3.8f, 0xB07A4E, .13f).Patch(.3f, -3.6f, 7.4f, 3.3f, Palette.Mud, .16f)
+        .Paint(Palette.Mud, .75f).At(-1.4f, .155f, -3.4f).Rings(1.5f).At(2, .155f, -3.8f).Rings(1.2f));
 
     public override void Build(SetBuilder set)
     {
@@ -32,8 +33,8 @@ public sealed class GardenExhibit : Exhibit
         foreach (var (x, z) in new[] { (-4.6f, -5.6f), (-5.9f, -2.2f), (5.0f, -2.6f), (4.3f, -6.1f), (-1.6f, -6.3f), (6.2f, -5.6f) })
             set.Place(Plants.Grass(), new(x, 0, z), yaw: 180);
 
-        set.Extra(Hobbins.Zindle, new(-1.4f, .1f, -3.4f), 168, "Jump-In-Place-Large");
-        set.Extra(Hobbins.Tobble, new(2, .1f, -3.8f), 192, "Jump-In-Place-Medium");
+        set.Extra(Hobbins.Zindle, new(-1.4f, .1f, -3.4f), 168, "Jump-In-Place-Large").splash = set.Place(SceneEffects.Splash(Palette.Mud), new(-1.4f, .2f, -3.4f));
+        set.Extra(Hobbins.Tobble, new(2, .1f, -3.8f), 192, "Jump-In-Place-Medium").splash = set.Place(SceneEffects.Splash(Palette.Mud), new(2, .2f, -3.8f));
         set.Extra(Hobbins.Mummy, new(4.7f, Bricks.StudHeight, .9f), 196, "Waving");
         set.Extra(Hobbins.Daddy, new(7.5f, Bricks.StudHeight, 1.2f), 200, "Waving");
     }

@@ -11,6 +11,17 @@ public sealed class KitchenExhibit : Exhibit
         .Room(new(0xC6F0EE, 0x7DD2CE, 0xFFF1DC, 0xF9DDBE, Tiled: true), pane).RoomWindow(pane, Palette.White, Palette.Wood).CurtainRod(-3, 7.5f, 5.6f)
         .AsDetail().Paint(0xF0C48E, .35f).At(0, 7.45f, 0).Box(30, .7f, 1.6f, .12f, 2).AsDetail(false));
 
+    /// <summary>Flies up from the pan, turns over and comes back.</summary>
+    private sealed class Tossed : Component
+    {
+        protected override void Update()
+        {
+            float t = Math.Clamp(Time.Now * .7f % 1 * 1.5f, 0, 1);
+            Transform.LocalPosition = new(0, 7.6f * t * (1 - t), 1.4f);
+            Transform.LocalEulerAngles = new(360 * t, 0, 0);
+        }
+    }
+
     public override Mood Mood => Moods.Room;
 
     public override void Build(SetBuilder set)
@@ -41,7 +52,8 @@ public sealed class KitchenExhibit : Exhibit
         var mummy = set.Extra(Hobbins.Mummy, new(-7.1f, 0, -.6f), 158, "Waving");
         set.Give(mummy, "Right hand holds", Foods.Banana);
         var daddy = set.Extra(Hobbins.Daddy, new(6.6f, 0, .6f), 214, "Amazed");
-        set.Give(daddy, "Right hand holds", Foods.FryingPan());
+        var pan = set.Give(daddy, "Right hand holds", Foods.FryingPan());
+        set.Place(Foods.Pancakes(1), under: pan).Add<Tossed>();
         set.Place(SceneEffects.Steam(), new(7.6f, 3.1f, 3.6f));
     }
 }

@@ -13,15 +13,15 @@ public sealed class RiverExhibit : Exhibit
     {
         set.Camera(at: new(0, 5.8f, -17.5f), lookAt: new(0, 1.9f, 0));
         set.Place(river);
-        set.Place(Toys.Canoe(), new(-1.9f, -.1f, -3.3f), yaw: 6);
-        set.Place(Toys.Canoe(Palette.Teal, Palette.White), new(4.4f, 0, .9f), yaw: -5);
-        set.Place(Toys.Duck(), new(4.7f, 0, -4.6f), yaw: -60, scale: .9f);
-        set.Place(SceneEffects.Ripples(36, 11), new(0, .07f, -3.5f));
-        var daddy = set.Extra(Hobbins.Daddy, new(-3.05f, .32f, -3.2f), 132, "Sitting-Cheering", "IsSitting");
+        var red = Float(set, Toys.Canoe(), new(-1.9f, -.1f, -3.3f), yaw: 6, mirrorWidth: 3.4f);
+        var daddy = Aboard(set, red, Hobbins.Daddy, -1.2f, "Sitting-Laughing");
         set.Give(daddy, "Right hand holds", Toys.Paddle, turn: new(-20, 0, 0));
-        set.Extra(Hobbins.Zindle, new(-.75f, .32f, -3.4f), 138, "Sitting-Laughing", "IsSitting");
-        set.Extra(Hobbins.Mummy, new(3.25f, .42f, 1f), 135, "Sitting-Waving", "IsSitting");
-        set.Extra(Hobbins.Tobble, new(5.55f, .42f, .8f), 140, "Sitting-Cheering", "IsSitting");
+        Aboard(set, red, Hobbins.Zindle, 1.1f, "Sitting-Cheering");
+        var teal = Float(set, Toys.Canoe(Palette.Teal, Palette.White), new(4.4f, 0, .9f), yaw: -5, mirrorWidth: 3.4f);
+        Aboard(set, teal, Hobbins.Mummy, -1.15f, "Sitting-Waving");
+        Aboard(set, teal, Hobbins.Tobble, 1.15f, "Sitting-Cheering");
+        Float(set, Toys.Duck(), new(4.7f, 0, -4.6f), yaw: -60, mirrorWidth: .9f, scale: .9f);
+        set.Place(SceneEffects.Ripples(36, 11), new(0, .07f, -3.5f));
         Isle(set, 7, 3, new(-8.6f, .62f, 7.2f));
         set.Place(Plants.Tree(), new(-8.6f, .62f, 7.2f), yaw: 180, scale: .95f);
         set.Place(Toys.Beehive, new(-7.1f, 3.12f, 6.2f), yaw: 180);
@@ -40,6 +40,22 @@ public sealed class RiverExhibit : Exhibit
         set.Place(Plants.LilyPads, new(-5.6f, 0, -6), yaw: 180);
         set.Place(Plants.Reeds(), new(-9.4f, 0, 3.4f), yaw: 180, scale: 1.2f);
         set.Place(Plants.Reeds(), new(10.4f, 0, 3.3f), yaw: 180, scale: 1.2f);
+    }
+
+    private static Transform Float(SetBuilder set, Model model, Vector3 at, float yaw, float mirrorWidth, float scale = 1)
+    {
+        var thing = set.Place(model, at, yaw, scale);
+        thing.Add<Afloat>(wave => wave.mirrorWidth = mirrorWidth);
+        return thing;
+    }
+
+    /// <summary>Sits facing the bow and looks over to the viewer.</summary>
+    private static Performer Aboard(SetBuilder set, Transform canoe, Figure figure, float x, string act)
+    {
+        var extra = set.Extra(figure, new(x, .42f, 0), 112, act, "IsSitting");
+        extra.Transform.SetParent(canoe, keepPlace: false);
+        extra.look = 38;
+        return extra;
     }
 
     private static void Isle(SetBuilder set, int width, int depth, Vector3 at) =>
