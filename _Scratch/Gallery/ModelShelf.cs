@@ -5,18 +5,19 @@ namespace Mabbo.Scratch;
 /// <summary>Shows all models of a class of the scenery kit, the tall ones at the back. New models appear by themselves.</summary>
 public abstract class ModelShelf(Type kit) : Exhibit
 {
-    private const float eye = -20, back = 8, front = -8, tallest = 5.8f, gap = .6f, step = .55f;
+    private const float eye = -20, farthest = 8, nearest = -1, front = -6.5f, tallest = 6, gap = .6f, step = .55f;
 
     public override void Build(SetBuilder set)
     {
         set.Camera(at: new(0, 8.4f, eye), lookAt: new(0, 2.3f, 0));
         var models = Models().OrderByDescending(model => model.Mesh.Bounds.Size.Y).ToList();
 
-        // As large as they fit, in rows that rise towards the back.
-        float scale = MathF.Min(1.5f, tallest / models[0].Mesh.Bounds.Size.Y);
-        while (Arrange(models, scale, (_, _, _) => { }) is var rest && rest < front) scale *= .95f;
+        // As large and as near as they fit, in rows that rise towards the back.
+        float scale = tallest / models[0].Mesh.Bounds.Size.Y, back = nearest;
+        while (Arrange(models, scale, back, (_, _, _) => { }) < front)
+            if (++back > farthest) (scale, back) = (scale * .95f, nearest);
         var steps = new Dictionary<float, float>();
-        Arrange(models, scale, (model, at, depth) =>
+        Arrange(models, scale, back, (model, at, depth) =>
         {
             steps[at.Z - depth / 2 - .25f] = at.Y;
             var bounds = model.Mesh.Bounds;
@@ -25,14 +26,14 @@ public abstract class ModelShelf(Type kit) : Exhibit
         });
         set.Place(new Model("Steps", kit =>
         {
-            kit.Paint(0xBFE3DC, .25f).At(0, -.02f, 4).Sheet(50, 34, .5f).Hills(0xA9D8CF, 0x9CCFC6, 21);
+            kit.Paint(0xFFE9C9, .25f).At(0, -.02f, 4).Sheet(60, 34, .5f).Hills(0x9FDB92, 0x8FD28A, 21);
             foreach (var (edge, top) in steps)
-                if (top > 0) kit.Paint(0xCDEBE5, .25f).At(0, top / 2, edge / 2 + 10).Box(50, top, 20 - edge + .5f, .12f, 3);
+                if (top > 0) kit.Paint(0xFFF0D8, .25f).At(0, top / 2, edge / 2 + 10).Box(50, top, 20 - edge + .5f, .12f, 3);
         }));
     }
 
     /// <summary>Finds a place for each; answers how far to the front they reach.</summary>
-    private static float Arrange(List<Model> models, float scale, Action<Model, Vector3, float> place)
+    private static float Arrange(List<Model> models, float scale, float back, Action<Model, Vector3, float> place)
     {
         float z = back;
         var rows = new List<(List<Model> Row, float Z, float Depth)>();

@@ -13,7 +13,7 @@ public class Flames : Component
     internal static readonly Model[] Tongues = [.. shapes.Select(shape => new Model("Flame", kit =>
     {
         var (x, _, height, width, foot, tip) = shape;
-        float lean = x > 0 ? -.22f : .22f;
+        float lean = x < 0 ? -.22f : .22f; // bulges outwards, with its tip towards the middle
         kit.Paint(foot, .5f, .75f).At(0, 0, 0).Dye = p => Palette.Mix(foot, tip, p.Y / height);
         kit.Tube(ModelKit.Curve(new(0, width * .6f, 0), new(lean * 2, height * .55f, 0), new(-lean, height, 0), 9), t => width * MathF.Pow(1 - t, .85f) * (.72f + 1.1f * t), 12, 3);
     }))];

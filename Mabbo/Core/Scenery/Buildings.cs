@@ -84,7 +84,7 @@ public static class Buildings
     });
 
     /// <summary>A picket fence along x, from its place on; each picket is .8 wide.</summary>
-    public static Model Fence(int pickets, uint colour = Palette.White) => Model.Shared("Fence", (pickets, colour), kit =>
+    public static Model Fence(int pickets = 6, uint colour = Palette.White) => Model.Shared("Fence", (pickets, colour), kit =>
     {
         kit.Paint(colour).At(pickets * .4f, .55f, 0).Box(pickets * .8f, .2f, .16f, .07f).At(pickets * .4f, 1.15f, 0).Box(pickets * .8f, .2f, .16f, .07f);
         Vector2[] picket = Outline.Fillet([new(-.26f, 0), new(.26f, 0), new(.26f, 1.35f), new(0, 1.75f), new(-.26f, 1.35f)], .12f, 2, closed: true);
@@ -120,7 +120,7 @@ public static class Buildings
     });
 
     /// <summary>Little flags on a sagging string between two points.</summary>
-    public static Model Bunting(float length, int flags, float sag = .8f) => Model.Shared("Bunting", (length, flags, sag), kit =>
+    public static Model Bunting(float length = 6, int flags = 7, float sag = .8f) => Model.Shared("Bunting", (length, flags, sag), kit =>
     {
         uint[] colours = [Palette.Coral, Palette.Sunflower, Palette.Teal, Palette.Pink, Palette.Sky];
         Vector3 Line(float t) => new((t - .5f) * length, -sag * 4 * t * (1 - t), 0);

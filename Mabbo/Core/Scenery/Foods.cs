@@ -8,7 +8,7 @@ public static class Foods
         .Paint(rim).AsDetail().Lathe(28, new(.625f, .125f), new(.56f, .11f), new(.55f, .10f)).AsDetail(false));
 
     /// <summary>Pancakes in a pile, with butter on top of two or more.</summary>
-    public static Model Pancakes(int count) => Model.Shared("Pancakes", count, kit =>
+    public static Model Pancakes(int count = 3) => Model.Shared("Pancakes", count, kit =>
     {
         for (int i = 0; i < count; i++)
             kit.At(.03f * MathF.Sin(i * 2.4f), i * .16f, .03f * MathF.Cos(i * 2.4f), yaw: i * 57)
