@@ -90,8 +90,8 @@ public static class Log
 
     private static string Where(IPart? about) => about switch
     {
-        null => "",
-        Component { Transform: not null } component => $" [{component.Transform.Path} {component.GetType().Name}]",
+        null or { Transform: null } => "",
+        Component component => $" [{component.Transform.Path} {component.GetType().Name}]",
         _ => $" [{about.Transform.Path}]",
     };
 
@@ -103,6 +103,14 @@ public static class Log
     private static void Say(LogLine line)
     {
         if (line.Kind is WARNING or ERROR) Console.Error.WriteLine($"{line.Kind}: {line.What}{(line.Mishap == null ? "" : $"\n{line.Mishap.StackTrace}")}");
-        OnLine?.Invoke(line);
+        try
+        {
+            OnLine?.Invoke(line);
+        }
+        catch (Exception mishap)
+        {
+            // A full disk, for example. Whoever has something to say must not suffer for it.
+            Console.Error.WriteLine($"A line of the log is lost: {mishap.Message}");
+        }
     }
 }

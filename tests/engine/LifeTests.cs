@@ -98,6 +98,22 @@ public sealed class LifeTests : IDisposable
         static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"{expected} expected, {actual} found");
     }
 
+    private sealed class Stumbler : Component
+    {
+        protected internal override void Update() => throw new InvalidOperationException($"at step {Time.Step}");
+    }
+
+    [Fact]
+    public void An_error_in_every_step_is_said_once()
+    {
+        game.ExpectsErrors = true;
+        int lines = 0;
+        Log.OnLine += line => lines += line.Kind == Log.ERROR ? 1 : 0;
+        Scene.Permanent.Create<Stumbler>("stumbler");
+        game.Run(steps: 50);
+        Assert.Equal((50, 1), (Log.Errors, lines));
+    }
+
     [Fact]
     public void An_error_ends_only_what_was_called()
     {
