@@ -16,12 +16,8 @@ public sealed partial class TransitionSystem
         UpdateFloatTransitionValue();
     }
 
-    /// <summary>The scene on its way: a new one, unless it is already coming.</summary>
-    private SceneLoading LoadScene(int index)
-    {
-        if (loadHandles[index] is { IsDone: false } coming) return coming;
-        return loadHandles[index] = Scene.Load(sceneNames[index], at: Scene.Origin + Vector3.UnitX * (index * loopTransitionDistance));
-    }
+    private SceneLoading LoadScene(int index) =>
+        loadHandles[index] = Scene.Load(sceneNames[index], at: Scene.Origin + Vector3.UnitX * (index * loopTransitionDistance));
 
     private int LeftOf(int index) => index == 0 ? SceneCount - 1 : index - 1;
     private int RightOf(int index) => (index + 1) % SceneCount;

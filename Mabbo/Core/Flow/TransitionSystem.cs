@@ -80,12 +80,7 @@ public sealed partial class TransitionSystem : Component
 
     private IEnumerator EnterFirstScene()
     {
-        loadingScenesInProgress = IsTransitionInProgress = true;
-        var coming = LoadScene(0);
-        // Its neighbours are built meanwhile.
-        if (SceneCount > 1) LoadScene(RightOf(0));
-        if (SceneCount > 2) LoadScene(LeftOf(0));
-        yield return coming;
+        yield return UpdateNeighbours(0);
         if (DataOf(0) is not { } first)
         {
             Log.Error($"The playset {Scene.Name} cannot begin: its first scene is missing", about: this);
@@ -95,8 +90,6 @@ public sealed partial class TransitionSystem : Component
         CameraRig.Instance.PlaceAt(first.Scene);
         StandAt(first);
         OnTransitionTo?.Invoke(0);
-        ResetTransition(0);
-        yield return Wait.While(() => loadingScenesInProgress);
         Log.Guard(first.HandleTransitionIn, first);
         Log.Guard(first.HandleTransitionInComplete, first);
         IsReady = true;
@@ -122,19 +115,20 @@ public sealed partial class TransitionSystem : Component
         if (DataOf(current) is { } old) Log.Guard(old.HandleTransitionAway, old);
         Log.Guard(next.HandleTransitionIn, next);
         OnTransitionTo?.Invoke(target);
+        SetOut(target, wraps);
+        PreviousTransitionIndex = current;
+    }
+
+    private void SetOut(int target, bool wraps)
+    {
         StartRoutine(ref travel, Travel(target, wraps));
         StartRoutine(UpdateNeighbours(target));
-        PreviousTransitionIndex = current;
     }
 
     /// <summary>Back to where the current scene is seen from.</summary>
     public void Settle() => StartRoutine(ref travel, Travel(CurrentTransitionIndex, wraps: false));
 
-    public void ResetTransition(int target)
-    {
-        StartRoutine(ref travel, Travel(target, wraps: false));
-        StartRoutine(UpdateNeighbours(target));
-    }
+    public void ResetTransition(int target) => SetOut(target, wraps: false);
 
     /// <summary>The home button: the child leaves the playset.</summary>
     public void NavigateHome()

@@ -7,7 +7,18 @@ namespace Mabbo.Settings;
 /// <summary>Keeps what parents have decided, and knows whether it is bedtime.</summary>
 public sealed class MabboSettingsService : Singleton<MabboSettingsService>, SettingsService
 {
-    private static readonly TimeSpan usualBedtime = new(19, 0, 0), usualMorning = new(7, 0, 0);
+    /// <summary>All settings there are, and what holds as long as nobody has decided.</summary>
+    private static readonly Dictionary<string, object> usual = new()
+    {
+        [PlayerPrefKeys.ShouldUseEnglishVo] = false,
+        [PlayerPrefKeys.BackgroundMusic] = true,
+        [PlayerPrefKeys.ShouldShowCrossPromo] = true,
+        [PlayerPrefKeys.ShouldShowSeasonalMainMenu] = true,
+        [PlayerPrefKeys.ShouldShowComingSoon] = true,
+        [PlayerPrefKeys.BedtimeMode] = true,
+        [PlayerPrefKeys.BedtimeModeStart] = new TimeSpan(19, 0, 0),
+        [PlayerPrefKeys.BedtimeModeEnd] = new TimeSpan(7, 0, 0),
+    };
 
     /// <summary>The local time; tests and development tools may set the clock.</summary>
     public Func<DateTime> clock = () => DateTime.Now;
@@ -20,19 +31,13 @@ public sealed class MabboSettingsService : Singleton<MabboSettingsService>, Sett
 
     public void StoreSetting(string key, object value)
     {
-        if (key == PlayerPrefKeys.ShouldUseEnglishVo) GlobalAudio.ShouldUseEngishVo = (bool)value;
-        switch (key)
+        switch (usual.GetValueOrDefault(key))
         {
-            case PlayerPrefKeys.ShouldUseEnglishVo:
-            case PlayerPrefKeys.BackgroundMusic:
-            case PlayerPrefKeys.ShouldShowCrossPromo:
-            case PlayerPrefKeys.ShouldShowSeasonalMainMenu:
-            case PlayerPrefKeys.ShouldShowComingSoon:
-            case PlayerPrefKeys.BedtimeMode:
+            case bool:
+                if (key == PlayerPrefKeys.ShouldUseEnglishVo) GlobalAudio.ShouldUseEngishVo = (bool)value;
                 StoredSettings.SetInt(key, (bool)value ? 1 : 0);
                 break;
-            case PlayerPrefKeys.BedtimeModeStart:
-            case PlayerPrefKeys.BedtimeModeEnd:
+            case TimeSpan:
                 StoredSettings.SetText(key, ((TimeSpan)value).ToString("c", CultureInfo.InvariantCulture));
                 break;
             default:
@@ -44,20 +49,12 @@ public sealed class MabboSettingsService : Singleton<MabboSettingsService>, Sett
 
     public object GetSetting(string key)
     {
-        switch (key)
+        switch (usual.GetValueOrDefault(key))
         {
-            case PlayerPrefKeys.ShouldUseEnglishVo:
-                return StoredSettings.GetInt(key) == 1;
-            case PlayerPrefKeys.BackgroundMusic:
-            case PlayerPrefKeys.ShouldShowCrossPromo:
-            case PlayerPrefKeys.ShouldShowSeasonalMainMenu:
-            case PlayerPrefKeys.ShouldShowComingSoon:
-            case PlayerPrefKeys.BedtimeMode:
-                return StoredSettings.GetInt(key, otherwise: 1) == 1;
-            case PlayerPrefKeys.BedtimeModeStart:
-                return TimeOfDay(key, usualBedtime);
-            case PlayerPrefKeys.BedtimeModeEnd:
-                return TimeOfDay(key, usualMorning);
+            case bool isUsual:
+                return StoredSettings.GetInt(key, otherwise: isUsual ? 1 : 0) == 1;
+            case TimeSpan time:
+                return TimeOfDay(key, time);
             default:
                 Log.Error($"[MabboSettingsService] Attempting to retrieve unknow setting ({key})");
                 return -1;
@@ -73,12 +70,12 @@ public sealed class MabboSettingsService : Singleton<MabboSettingsService>, Sett
         return end <= start ? now >= start || now <= end : now >= start && now <= end;
     }
 
-    private static TimeSpan TimeOfDay(string key, TimeSpan usual)
+    private static TimeSpan TimeOfDay(string key, TimeSpan usually)
     {
         string text = StoredSettings.GetText(key);
-        if (text == "") return usual;
+        if (text == "") return usually;
         if (TimeSpan.TryParse(text, CultureInfo.InvariantCulture, out var time)) return time;
         Log.Error($"The stored time \"{text}\" of {key} cannot be read");
-        return usual;
+        return usually;
     }
 }

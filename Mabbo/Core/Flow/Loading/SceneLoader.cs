@@ -39,10 +39,10 @@ public sealed class SceneLoader : Component
 
     protected override void Start()
     {
-        var messages = MessagingManager.Instance;
-        messages.CreateChannel(MessageChannel);
-        var message = messages.HasQueueItems(MessageChannel) ? messages.DequeueMessage(MessageChannel) : null;
-        messages.ClearChannel(MessageChannel);
+        if (Instance != this) return;
+        var messages = MessagingManager.Instance.CreateChannel(MessageChannel);
+        var message = messages.HasQueuedItens() ? messages.Dequeue() : null;
+        messages.ClearChannel();
         if (message?.m_Data is SceneLoadRequest request) LoadScene(currentRequest = request);
         else
         {
