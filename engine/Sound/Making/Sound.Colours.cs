@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Diorama;
 
-// What changes the colour of a sound: filters, resonances, warmth, rooms.
+// What changes the colour of a sound: filters, resonances, rooms.
 public sealed partial class Sound
 {
     private enum Pass { Low, Band, High }
@@ -38,22 +38,6 @@ public sealed partial class Sound
             Samples[i] = pass switch { Pass.Low => low, Pass.Band => band * k, _ => high };
         }
         return this;
-    }
-
-    /// <summary>Presses it into a soft ceiling: fuller and warmer, and the more so the harder it is pressed.</summary>
-    public Sound Warm(float press = 2)
-    {
-        Peak(press);
-        foreach (ref float value in Samples.AsSpan()) value = MathF.Tanh(value);
-        return this;
-    }
-
-    public Sound Echo(float delay, float feedback, int times = 4)
-    {
-        Length(Seconds + delay * times);
-        int step = (int)(delay * Rate);
-        for (int i = step; i < Samples.Length; i++) Samples[i] += Samples[i - step] * feedback;
-        return Edges(0, .02f);
     }
 
     /// <summary>The room in which it sounds: walls that answer for so many seconds, the smaller the closer together.</summary>

@@ -226,26 +226,6 @@ public sealed partial class Sound(float[] samples)
         return this;
     }
 
-    /// <summary>Higher and shorter, or lower and longer.</summary>
-    public Sound Pitch(float pitch)
-    {
-        var old = Samples;
-        Samples = new float[Math.Max(1, (int)(old.Length / pitch))];
-        for (int i = 0; i < Samples.Length; i++)
-        {
-            float at = i * pitch;
-            int n = (int)at;
-            Samples[i] = n + 1 < old.Length ? old[n] + (old[n + 1] - old[n]) * (at - n) : 0;
-        }
-        return this;
-    }
-
-    public Sound Backwards()
-    {
-        Array.Reverse(Samples);
-        return this;
-    }
-
     public Sound Copy() => new([.. Samples]);
 
     public Sound Peak(float peak = .8f)
