@@ -171,6 +171,9 @@ public sealed partial class Sound(float[] samples)
         return this;
     }
 
+    /// <summary>Another follows when this one is over.</summary>
+    public Sound Then(Sound other, float gain = 1) => Add(other, Seconds, gain);
+
     /// <summary>Lays another sound over a loop: what runs past the end comes in again at the start, so that no seam is heard.</summary>
     public Sound AddRound(Sound other, float at = 0, float gain = 1)
     {

@@ -52,15 +52,18 @@ public sealed class Throat(float size, float pitch, int seed = 1)
         for (int f = 0; f < 3; f++)
         {
             int which = f;
-            Resonate(sound, Sound.Path([.. mouth.Select(m => (m.Time, Mouth(m.Shape)[which] * size))]), 70 + 50 * f);
+            Resonate(sound, Sound.Path([.. mouth.Select(m => (m.Time, Mouth(m.Shape)[which] * size))]), 160 + 60 * f);
         }
-        Resonate(sound, _ => 3900 * size, 300);
+        Resonate(sound, _ => 3900 * size, 500);
+        // Four resonances swallow more of the brightness than a real mouth, which has many.
+        sound.Add(sound.Copy().Above(1700 * size), 0, 1.8f);
         var hiss = Sound.Noise(seconds, seed + 4).Around(5200 * size, .8f).Level(t => breath(t) * (flutter == 0 ? 1 : MathF.Pow(.5f + .5f * MathF.Sin(MathF.Tau * flutter * t), 3)));
         return sound.Above(90).Peak().Add(hiss, 0, .06f).Edges(.005f, .02f);
     }
 
-    public Sound Laugh(int count = 5, float every = .19f) => Bursts(count, every, from: 1.5f, to: 1.1f, 'a', 'a');
-    public Sound Giggle(int count = 8) => Bursts(count, .115f, from: 1.85f, to: 1.5f, 'e', 'i');
+    /// <summary>Small ones laugh quickly, big ones say "ho ho".</summary>
+    public Sound Laugh(int count = 5, float every = .2f) => Bursts(count, every / size, from: 1.5f, to: 1.1f, size < .9f ? 'o' : 'a', 'a');
+    public Sound Giggle(int count = 8) => Bursts(count, .13f / size, from: 1.85f, to: 1.5f, 'e', 'i');
 
     public Sound Gasp() => Utter(.45f, Just(1.3f), Sound.Path((0, 0), (.3f, 0), (.34f, .12f), (.45f, 0)), Sound.Path((0, 0), (.06f, .4f), (.28f, 1), (.34f, 0)), [(0, 'h'), (.3f, 'a')]);
     public Sound Snort() => Utter(.32f, Just(.5f), Sound.Path((0, 0), (.05f, .2f), (.25f, .15f), (.32f, 0)), Sound.Path((0, 0), (.04f, 1), (.24f, .8f), (.32f, 0)), [(0, 'm'), (.15f, 'o'), (.3f, 'm')], 42);

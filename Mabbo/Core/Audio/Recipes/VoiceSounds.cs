@@ -23,14 +23,14 @@ internal sealed class VoiceSounds : RecipeBook
     {
         Says("happy_laugh", t => t.Laugh(), takes: 3);
         Says("laugh", t => t.Laugh(4), takes: 3);
-        Says("rofl", t => t.Laugh(6, .17f).Add(t.Giggle(6), 1.05f, .8f).Add(t.Laugh(3), 1.8f, .7f), takes: 2);
-        Says("happy_laugh_roll", t => t.Laugh(7, .18f).Add(t.Laugh(4), 1.4f, .8f));
+        foreach (string rolling in (string[])["rofl", "happy_laugh_rofl", "happy_laugh_roll"])
+            Says(rolling, t => t.Laugh(6, .18f).Then(t.Giggle(6), .8f).Then(t.Laugh(3), .7f), takes: 2);
         Says("giggle", t => t.Giggle(), takes: 3);
         Says("gasp", t => t.Gasp());
         Says("snort", t => t.Snort(), takes: 2);
         Says("snort_double", t => t.Snort().Add(t.Snort(), .4f));
         Says("snort_triple", t => t.Snort().Add(t.Snort(), .36f).Add(t.Snort(), .7f));
-        Says("snort_after", t => t.Giggle(5).Add(t.Snort(), .68f).Add(t.Giggle(4), 1.08f, .8f), takes: 2);
+        Says("snort_after", t => t.Giggle(5).Then(t.Snort()).Then(t.Giggle(4), .8f), takes: 2);
         Says("yawning", t => t.Yawn());
         Says("snoring", t => t.Snore().Length(2.6f));
         Says("snoring_short", t => t.Snore());
@@ -72,7 +72,7 @@ internal sealed class VoiceSounds : RecipeBook
         Says("babymimbi babble", t => t.Babble(4), takes: 3);
         Says("babymimbi babbling_rocked_loop", t => t.Babble(5).Add(t.Hum(.35f, 0, 3, 5, 3), 1.3f, .6f).Length(3.6f));
         Says("babymimbi idle", t => t.Babble(3), takes: 2);
-        Says("babymimbi celebrate", t => t.Giggle(5).Add(t.Babble(3), .7f), takes: 2);
+        Says("babymimbi celebrate", t => t.Giggle(5).Then(t.Babble(3)), takes: 2);
         Says("babymimbi greet", t => t.Babble(2), takes: 2);
         Says("babymimbi frustrated", t => t.Effort(.5f).Add(t.Cry(.7f), .6f, .7f));
     }
@@ -89,7 +89,7 @@ internal sealed class VoiceSounds : RecipeBook
         for (int i = 0; i < who.Length; i++)
         {
             var (size, pitch) = cast[who[i]];
-            var one = utter(new Throat(size, pitch, cue.Take * 5 + i + 1));
+            var one = utter(new Throat(size, pitch, cue.Seed + i));
             // Nobody begins quite together.
             all = all == null ? one : all.Add(one, i * .06f);
         }
