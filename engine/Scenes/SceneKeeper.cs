@@ -97,8 +97,9 @@ internal sealed class SceneKeeper
         }
         catch (Exception failure)
         {
-            if (failure is KeyNotFoundException) Log.Error(failure.Message);
-            else if (!loading.IsCancelled) Log.Error($"Scene \"{loading.Name}\" cannot be loaded: {failure.Message}", failure);
+            if (loading.IsCancelled) Log.Info(failure.Message);
+            else if (failure is KeyNotFoundException) Log.Error(failure.Message);
+            else Log.Error($"Scene \"{loading.Name}\" cannot be loaded: {failure.Message}", failure);
             if (scene != null) Discard(scene);
             loading.Fail(failure);
         }
