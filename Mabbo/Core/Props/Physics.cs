@@ -56,7 +56,7 @@ public class Physics : Component
     protected virtual void HandleDragEnd(ITouchable touchable, Finger finger)
     {
         body!.IsKinematic = prop!.IsAttached;
-        body.Velocity = toss.Velocity;
+        if (!body.IsKinematic) body.Velocity = toss.Velocity;
     }
 
     protected virtual void HandleAttached(IAttachable item, AttachPoint point) => body!.IsKinematic = true;

@@ -66,6 +66,18 @@ public sealed class HandsTests : IDisposable
     }
 
     [Fact]
+    public void A_bite_that_something_else_displaces_at_once_leaves_the_food_free()
+    {
+        var apple = Prop("apple");
+        apple.Get<Food>()!.numBitesRequiredToConsume = 9;
+        tobble.TryPickUp(apple);
+        tobble.TrySetState(new OopsState(new IdleState(), doAlways: () => tobble.TrySetState(new SurpriseState(new IdleState()))));
+        Tap(apple);
+        Assert.IsType<SurpriseState>(tobble.CurrentState);
+        Assert.True(apple.IsTouchable);
+    }
+
+    [Fact]
     public void Nobody_drinks_while_falling()
     {
         var cup = Prop("cup");

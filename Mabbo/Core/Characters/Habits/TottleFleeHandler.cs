@@ -33,7 +33,9 @@ public class TottleFleeHandler : Component
 
     public void FleeTarget(Transform fleeTarget)
     {
-        if (ShouldIgnoreFlee || agent == null) return;
+        // From a high seat nobody can run: it stays there.
+        bool isHigh = Transform.Position.Y > tottle.GroundLevel + .01f;
+        if (ShouldIgnoreFlee || agent == null || isHigh || tottle.IsSitting) return;
         FindBounds();
         tottle.Detach();
         // At the edge of the picture it runs inwards, as if the danger stood outside.

@@ -28,7 +28,7 @@ public class DefaultDrinkHolder : AbstractPropHolder
 
     protected virtual bool SetDrinkingState()
     {
-        isDrinking = drink != null && tottle.TrySetState(DrinkingState);
+        isDrinking = drink != null && TryEnter(DrinkingState);
         if (isDrinking) drink!.Sip();
         prop?.IsTouchable = !isDrinking;
         return isDrinking;

@@ -29,7 +29,7 @@ public class DefaultFoodHolder : AbstractPropHolder
     protected virtual bool SetEatingState()
     {
         // While it is in the mouth it can neither be tapped nor pulled away.
-        isEating = food != null && tottle.TrySetState(EatingState);
+        isEating = food != null && TryEnter(EatingState);
         if (isEating) food!.Bite();
         prop?.IsTouchable = !isEating;
         return isEating;

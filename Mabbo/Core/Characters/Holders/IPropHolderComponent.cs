@@ -39,6 +39,9 @@ public abstract class AbstractPropHolder : IPropHolderComponent
     public abstract void HandlePropReleased();
     public virtual bool DidPerformTapReaction() => true;
 
+    /// <summary>False also if a listener has put something else in its place at once.</summary>
+    protected bool TryEnter(ITottleState state) => tottle.TrySetState(state) && tottle.CurrentState == state;
+
     public IPropHolderComponent Copy() => (IPropHolderComponent)MemberwiseClone();
 }
 

@@ -16,7 +16,7 @@ public class VodoRiderHolder : AbstractPropHolder
 
     protected virtual bool SetPhotoState()
     {
-        isDoingAnimation = tottle.TrySetState(new TakingPhotoAnimationState(new IdleState(), doAlways: HandleAnimationEnd));
+        isDoingAnimation = TryEnter(new TakingPhotoAnimationState(new IdleState(), doAlways: HandleAnimationEnd));
         if (!isDoingAnimation) return false;
         tottle.SetTemporaryObjectOfInterest(prop!, timeOut: 2, overrideCurrent: true);
         if (prop is VodoRiderCamera camera) camera.TakePhoto(camera);
