@@ -9,15 +9,15 @@ public sealed class FigureSpeed : Command
     private const int company = 20;
     private const float most = .5f;
 
-    public override string About => $"times a step with {company} figures that act all the time; fails above {most} ms";
+    public override string About => $"times a step with {company} figures that act all the time; fails above {most} ms, or if most steps leave garbage";
 
     public override int Run(string[] arguments)
     {
         var (emptyTime, emptyBytes) = Measure(0);
         var (time, bytes) = Measure(company);
         (time, bytes) = (time - emptyTime, bytes - emptyBytes);
-        Console.WriteLine($"{company} figures: {time:0.000} ms a step (median), {bytes} bytes (average, from blinks)");
-        return time < most && bytes < 100 ? 0 : 1;
+        Console.WriteLine($"{company} figures: {time:0.000} ms a step (median), {bytes} bytes of garbage");
+        return time < most && bytes <= 0 ? 0 : 1;
     }
 
     private sealed class Extra : Component, IFigureRole
@@ -28,11 +28,11 @@ public sealed class FigureSpeed : Command
 
     private static (float Time, long Bytes) Measure(int figures)
     {
-        using var game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = 1 });
+        using var game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = 1, Rooms = ["Mabbo.Core"] });
         var extras = Enumerable.Range(0, figures).Select(i => Scene.Permanent.Create(FigureSheets.Everyone[i % FigureSheets.Everyone.Count].As<Extra>()).Body.Puppet).ToList();
         int[] triggers = [AnimationId.WaveTrigger, AnimationId.LaughTrigger, AnimationId.CelebrateTrigger, AnimationId.CheerTrigger];
         var times = new Meter();
-        long bytes = 0;
+        var garbage = new List<long>(4000);
         for (int step = 0; step < 4000; step++)
         {
             if (step % 40 == 0) foreach (var extra in extras) extra.Trigger(triggers[step / 40 % triggers.Length]);
@@ -42,8 +42,8 @@ public sealed class FigureSpeed : Command
             game.Tick();
             if (step < 1000) continue;
             times.End();
-            bytes += GC.GetAllocatedBytesForCurrentThread() - before;
+            garbage.Add(GC.GetAllocatedBytesForCurrentThread() - before);
         }
-        return (times.At(.5f), bytes / 3000);
+        return (times.At(.5f), garbage.Order().ElementAt(garbage.Count / 2));
     }
 }

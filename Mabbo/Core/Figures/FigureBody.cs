@@ -23,7 +23,6 @@ public sealed partial class FigureBody
         Mouth = parts.Spot("Mouth", new(0, .36f, .76f), under: Head);
         Crown = parts.Spot("Crown", new(0, 1.28f, 0), under: Head);
         Hair = parts.Spot("Hair", FigureModel.HairRoot, under: Head);
-        Back = parts.Spot("Back", new(0, size.Torso * .5f, -.42f * size.Girth), under: Torso);
         (Trim, Skirt) = (parts.Spot("Trim", under: Torso), parts.Spot("Skirt", under: Hips));
         Tail = parts.Spot("Tail", new(0, 0, -.36f * size.Girth), under: Hips);
         (EarRight, EarLeft) = (Pair("Ear", figure.EarRoot, Head, 1), Pair("Ear", figure.EarRoot, Head, -1));
@@ -42,11 +41,13 @@ public sealed partial class FigureBody
         Renderer.Mesh = figure.Mesh;
         Renderer.ContactShade = 1.05f * size.Girth;
         var extents = Extents(figure.Mesh);
-        Renderer.Parts = [.. Enumerable.Range(0, figure.Mesh.PartCount).Select(i => Of((BodyPart)i).Add<PartRenderer>(part => part.Extent = extents[i]))];
-        foreach (var part in Enum.GetValues<BodyPart>())
-            if ((int)part < Renderer.Parts.Count && FigureModel.ColourOf(figure, part) is { } colour)
-                Look(part).Transform.Add<VantroPlasticMaterial>(look => (look.color, look.preset) = (colour, part == BodyPart.Head ? MaterialPreset.TottleFace : MaterialPreset.ShinyPlasticRound));
-        Puppet = parts.With<FigureAnimator>(puppet => (puppet.Body, puppet.Repertoire) = (this, FigureClips.All));
+        Renderer.Parts = [.. extents.Select((extent, part) => Paint((BodyPart)part, extent))];
+        Puppet = parts.With<FigureAnimator>(puppet =>
+        {
+            (puppet.Body, puppet.Repertoire) = (this, FigureClips.All);
+            puppet.Set("OwnTime", (byte)Diorama.Animator.Id(figure.Name) / 256f);
+            puppet.Set("HasRoundEyes", figure.HasRoundEyes);
+        });
         Animator = parts.With<BaseTottleAnimator>(animator => animator.animator = Puppet);
         Face = parts.With<TottleHumanFace>(face =>
         {
@@ -54,10 +55,16 @@ public sealed partial class FigureBody
             if (figure.HasRoundEyes) face.eyesOpenTexture = face.eyesClosedTexture = FaceAtlas.WithoutEyes;
         });
         parts.With<FigureSounds>(sounds => sounds.speaker = VoiceSounds.SpeakerOf(figure));
-        Puppet.Set("HasRoundEyes", figure.HasRoundEyes);
         if (figure.HasRoundEyes) parts.With<TottleAnimalFace>(face => face.animator = Puppet);
         else if (figure.Ear != null) parts.With<TottleAnimalEars>();
         if (figure.Tail != null) parts.With<TottleAnimalTail>();
+
+        PartRenderer Paint(BodyPart part, Bounds extent)
+        {
+            if (FigureModel.ColourOf(figure, part) is { } colour)
+                Of(part).Add<VantroPlasticMaterial>(look => (look.color, look.preset) = (colour, part == BodyPart.Head ? MaterialPreset.TottleFace : MaterialPreset.ShinyPlasticRound));
+            return Of(part).Add<PartRenderer>(look => look.Extent = extent);
+        }
 
         Transform Pair(string name, Vector3 at, Transform under, int side) => parts.Spot(name + (side > 0 ? "Right" : "Left"), at * new Vector3(side, 1, 1), under: under);
     }
@@ -107,8 +114,6 @@ public sealed partial class FigureBody
     /// <summary>On top of the head, for hats.</summary>
     public Transform Crown { get; }
     public Transform Hair { get; }
-    /// <summary>Between the shoulders, for backpacks and wings.</summary>
-    public Transform Back { get; }
 
     /// <summary>The thing that carries a part of the mesh.</summary>
     public Transform Of(BodyPart part) => part switch
@@ -135,7 +140,7 @@ public sealed partial class FigureBody
     /// <summary>The look of one part: its colour and prints.</summary>
     public PartRenderer Look(BodyPart part) => Renderer.Parts[(int)part];
 
-    /// <summary>Colour and decal of a part, as outfits, paint and mud change them. Ears without a colour of their own have none.</summary>
+    /// <summary>Colour and decal of a part, as outfits, paint and mud change them.</summary>
     public VantroPlasticMaterial? Plastic(BodyPart part) => Of(part).Get<VantroPlasticMaterial>();
 
     /// <summary>Puts something on one part, over all other prints: mud on a boot, cake on a sleeve. Amount 0 wipes it off.</summary>

@@ -11,9 +11,9 @@ public abstract class FigureClips
     /// <summary>Whoever is carried off or walks away stops what he was doing.</summary>
     private const string undisturbed = "!IsDragged !WalkSpeed ";
 
-    private static readonly Repertoire all = new();
     private static readonly HashSet<Assembly> read = [];
     private static readonly Lock gate = new();
+    private static Repertoire all = new();
 
     /// <summary>How far the legs of somebody who sits are lifted, so that the boots rest on the ground.</summary>
     protected const float sittingLegs = 94;
@@ -21,15 +21,20 @@ public abstract class FigureClips
     /// <summary>Standing at ease.</summary>
     protected static readonly Pose Stand = new() { Arms = new(4, 9) };
 
-    /// <summary>Every movement that figures know, including those of the playsets that have been opened.</summary>
+    /// <summary>Every movement that figures know, including those of the playsets that have been opened. Any thread may ask.</summary>
     public static Repertoire All
     {
         get
         {
             lock (gate)
             {
-                foreach (var room in AppDomain.CurrentDomain.GetAssemblies())
-                    if (read.Add(room) && Knows(room)) ReadBooksOf(room);
+                var rooms = AppDomain.CurrentDomain.GetAssemblies().Where(room => read.Add(room) && Knows(room)).ToList();
+                if (rooms.Count == 0) return all;
+                // Whoever is on the stage keeps the old book while a new one is written.
+                var known = all.Clips;
+                all = new();
+                foreach (var clip in known) all.Add(clip);
+                foreach (var room in rooms) ReadBooksOf(room);
                 return all;
             }
         }

@@ -2,8 +2,8 @@ using static System.Numerics.Matrix4x4;
 
 namespace Mabbo;
 
-/// <summary>The rigid parts of a toy figure, by their numbers in its mesh.</summary>
-public enum BodyPart { Hips, Torso, Head, ArmLeft, ArmRight, HandLeft, HandRight, LegLeft, LegRight, FootLeft, FootRight, EarLeft, EarRight, Tail, Trim, Skirt, Hair }
+/// <summary>The rigid parts of a toy figure, by their numbers in its mesh. What not everyone has comes first, so that all meshes count alike.</summary>
+public enum BodyPart { EarLeft, EarRight, Tail, Trim, Skirt, Hair, Hips, Torso, Head, ArmLeft, ArmRight, HandLeft, HandRight, LegLeft, LegRight, FootLeft, FootRight }
 
 /// <summary>Builds the mesh of a figure, each part around its own joint. It looks along +z, its right hand is at +x.</summary>
 internal static class FigureModel
@@ -95,7 +95,7 @@ internal static class FigureModel
         foreach (int side in new[] { 1, -1 })
         {
             float x = side * .17f * girth, y = height * .70f;
-            kit.Paint(figure.Bottom).At(0, 0, 0).Tube([.. Enumerable.Range(0, 11).Select(i => Strap(i / 10f))], .055f, 5, 1);
+            kit.Paint(figure.Bottom).At(0, 0, 0).Tube([.. Enumerable.Range(0, 9).Select(i => Strap(i / 8f))], .055f, 5, 1);
             kit.Paint(Palette.White).At(x, y, Depth(figure, x, y) + .05f).Ball(.05f, .05f, .035f, 2);
 
             // From the bib over the shoulder and down the back.

@@ -32,12 +32,16 @@ public static class FigurePieces
 
     /// <summary>A bushy tail that curls up on the figure's left, where the viewer sees it.</summary>
     public static ModelKit HobbinTail(this ModelKit kit, float size = 1) => kit.Paint(Palette.Fur, .3f).At(CreateScale(size)).Tube(
-        ModelKit.Curve(new(-.05f, .02f, 0), new(-1.02f, -.55f, -.54f), new(-1.18f, 1.0f, -.26f), 18),
-        t => (.09f + .19f * MathF.Sin(3 * MathF.Pow(t, 1.4f))) * (1 + .16f * MathF.Abs(MathF.Sin(4.5f * MathF.PI * t))), 12);
+        ModelKit.Curve(new(-.05f, .02f, 0), new(-1.02f, -.55f, -.54f), new(-1.18f, 1.0f, -.26f), 15),
+        t => (.09f + .19f * MathF.Sin(3 * MathF.Pow(t, 1.4f))) * (1 + .16f * MathF.Abs(MathF.Sin(4.5f * MathF.PI * t))), 10);
 
     /// <summary>One plump lock of hair, from its root on the head to its tip.</summary>
     public static ModelKit Lock(this ModelKit kit, Vector3 root, Vector3 middle, Vector3 tip, float thickness) =>
         kit.At(0, 0, 0).Tube(ModelKit.Curve(root, middle, tip), t => thickness * (.75f + 1.1f * t * (1 - t) - .55f * t * t), 8, 2);
+
+    /// <summary>Half a ball that bulges away from a middle: clouds of wool and cream are made of them.</summary>
+    public static ModelKit Puff(this ModelKit kit, Vector3 at, Vector3 middle, float radius) =>
+        kit.At(CreateFromQuaternion(Motion.Between(Vector3.UnitY, at - middle)) * CreateTranslation(at)).Lathe(10, [.. Enumerable.Range(-1, 6).Select(i => radius * Outline.Angle(i * MathF.PI / 8))]);
 
     public static ModelKit Moustache(this ModelKit kit, uint colour, float thickness)
     {

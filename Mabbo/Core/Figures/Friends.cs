@@ -31,11 +31,12 @@ public static class Friends
         Head = kit =>
         {
             kit.Paint(Palette.White, .2f);
-            for (int i = 0; i < 15; i++)
+            for (int i = 0; i < 24; i++)
             {
-                float up = i < 1 ? 1 : i < 6 ? .72f : .36f, turn = i * MathF.Tau / (i < 6 ? 5 : 9), around = MathF.Sqrt(1 - up * up);
-                if (up < .5f && MathF.Sin(turn) > .75f) continue;
-                kit.At(.72f * around * MathF.Cos(turn), .68f + .62f * up, .62f * around * MathF.Sin(turn) - .05f).Ball(.29f, .27f, .29f, 3);
+                float up = i < 1 ? 1 : i < 6 ? .72f : i < 15 ? .36f : -.08f, turn = i * MathF.Tau / (i < 6 ? 5 : 9), around = MathF.Sqrt(1 - up * up);
+                // The face looks out, and the ears.
+                if (MathF.Sin(turn) > (up > .5f ? 1 : up > 0 ? .75f : -.3f)) continue;
+                kit.Puff(new(.74f * around * MathF.Cos(turn), .68f + .64f * up, .64f * around * MathF.Sin(turn) - .05f), FigureModel.HeadMiddle, .29f);
             }
             kit.Paint(Palette.Rose).At(0, .50f, .76f).Ball(.09f, .06f, .06f, 3);
         },
@@ -119,8 +120,9 @@ public static class Bystanders
         {
             kit.Paint(Palette.Cocoa).At(0, .51f, .77f).Ball(.13f, .09f, .08f, 4).Paint(Palette.White, .3f);
             kit.At(0, 1.16f, -.02f).Lathe(20, new(.46f, 0), new(.50f, .40f));
-            for (int i = 0; i < 6; i++) kit.At(.40f * MathF.Sin(i * MathF.Tau / 6), 1.72f, -.02f + .40f * MathF.Cos(i * MathF.Tau / 6)).Ball(.32f, .27f, .32f, 3);
-            kit.At(0, 1.86f, -.02f).Ball(.36f, .26f, .36f, 3);
+            Vector3 middle = new(0, 1.66f, -.02f);
+            for (int i = 0; i < 6; i++) kit.Puff(middle + new Vector3(.40f * MathF.Sin(i * MathF.Tau / 6), .04f, .40f * MathF.Cos(i * MathF.Tau / 6)), middle, .32f);
+            kit.Puff(middle with { Y = 1.82f }, middle, .38f);
         },
     };
 

@@ -28,8 +28,8 @@ public static class Hobbins
         {
             kit.Lock(new(.10f, 1.26f, .10f), new(-.10f, 1.44f, .42f), new(-.46f, 1.12f, .42f), .15f);
             kit.Lock(new(.06f, 1.25f, .10f), new(.24f, 1.42f, .34f), new(.44f, 1.14f, .38f), .13f);
-            kit.At(0, 1.60f, -.10f).Ball(.33f, .31f, .31f, 3);
-            kit.Paint(Palette.Berry).At(0, 1.36f, -.08f, yaw: 180).Tube(ModelKit.Ring(.22f, .22f, 0, 12), .055f, 5, 0);
+            kit.At(0, 1.60f, -.10f).Ball(.33f, .31f, .31f);
+            kit.Paint(Palette.Berry).At(0, 1.36f, -.08f, yaw: 180).Tube(ModelKit.Ring(.22f, .22f, 0, 12), .055f, 4, 0);
         },
     });
 

@@ -7,9 +7,10 @@ internal sealed class Everyday : FigureClips
 {
     protected override void Write()
     {
-        var idling = Stance("Idling", "", 6, t =>
+        var idling = Keep(new("Idling", 6, (figure, t) =>
         {
-            // Breathes twice while the weight goes from one foot to the other.
+            // Breathes twice while the weight goes from one foot to the other; no two figures do so together.
+            t += figure.Get("OwnTime");
             float breath = Swing(t, 2), weight = Swing(t);
             return Stand with
             {
@@ -17,7 +18,7 @@ internal sealed class Everyday : FigureClips
                 ArmRight = new(5 + 3 * Swing(t, 2, .1f), 9 + 1.5f * breath), ArmLeft = new(5 - 3 * Swing(t, 2, .1f), 9 + 1.5f * breath),
                 Tail = new(0, 7 * Swing(t, 1, .2f), 3 * breath),
             };
-        });
+        }, loops: true));
         var sitting = Sitting(idling);
         Holding(sitting, "Sitting-Holding");
         Holding(idling);

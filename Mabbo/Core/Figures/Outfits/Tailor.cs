@@ -54,8 +54,8 @@ public static class Tailor
                 Slot(OutfitPieceTag.Hat, body.Head), Slot(OutfitPieceTag.Mask, body.Head), Slot(OutfitPieceTag.Skirt, body.Hips), Slot(OutfitPieceTag.Backpack, body.Torso),
                 Slot(OutfitPieceTag.Miscellaneous1, body.Torso), Slot(OutfitPieceTag.Miscellaneous2, body.Torso), Slot(OutfitPieceTag.Miscellaneous3, body.Head),
             ];
-            outfits.hair = (int)BodyPart.Hair < body.Renderer.Parts.Count ? body.Look(BodyPart.Hair) : null;
-            outfits.ownClothes = [.. new[] { BodyPart.Trim, BodyPart.Skirt }.Where(part => (int)part < body.Renderer.Parts.Count).Select(body.Look)];
+            outfits.hair = body.Look(BodyPart.Hair);
+            outfits.ownClothes = [body.Look(BodyPart.Trim), body.Look(BodyPart.Skirt)];
         });
 
         TottleOutfitComponent.OutfitPiece Piece(OutfitPieceTag tag, BodyPart part, BodyPart? other = null) =>
