@@ -1,5 +1,8 @@
 #!/usr/bin/python3
-"""Cuts the game's typefaces to the characters of its languages: fonts.py FOLDER with node_modules. They go into data/fonts.
+"""Cuts the game's typefaces to the characters of its languages and puts them into data/fonts:
+    apt-get install fonttools
+    npm install --prefix FOLDER @expo-google-fonts/{m-plus-rounded-1c,noto-sans-sc,jua,baloo-bhaijaan-2,mali}
+    bench/fonts/fonts.py FOLDER
 Chinese, Japanese and Korean keep the common characters of their national standards, so that new translations need no new fonts."""
 import shutil, subprocess, sys
 from pathlib import Path

@@ -23,12 +23,17 @@ internal static class GlyphPages
     /// <summary>Where a letter is found, and its box in pixels around the point where it is set; y counts upwards.</summary>
     public static Spot Find(Face face, ushort glyph, int pixels)
     {
-        if (spots.TryGetValue((face, glyph, pixels), out var spot)) return spot;
+        if (!spots.TryGetValue((face, glyph, pixels), out var spot)) spots[(face, glyph, pixels)] = spot = Draw(face, glyph, pixels);
+        return spot;
+    }
+
+    private static Spot Draw(Face face, ushort glyph, int pixels)
+    {
         if (!fonts.TryGetValue((face, pixels), out var font)) fonts[(face, pixels)] = font = face.At(pixels);
         var bounds = face.Bounds(font, glyph);
         int left = (int)MathF.Floor(bounds.Left) - 1, top = (int)MathF.Floor(bounds.Top) - 1;
         int width = (int)MathF.Ceiling(bounds.Right) + 1 - left, height = (int)MathF.Ceiling(bounds.Bottom) + 1 - top;
-        if (bounds.IsEmpty || width > side || height > side) return spots[(face, glyph, pixels)] = default;
+        if (bounds.IsEmpty || width > side || height > side) return default;
 
         var (paper, at) = Reserve(width, height);
         using var builder = new SKTextBlobBuilder();
@@ -41,7 +46,7 @@ internal static class GlyphPages
                 canvas.DrawText(blob, 0, 0, ink);
             }, SKRectI.Create(at.X, at.Y, width, height));
         var part = new Area(new Vector2(at.X, side - at.Y - height) / side, new Vector2(width, height) / side);
-        return spots[(face, glyph, pixels)] = new(paper, part, new(new(left, -top - height), new(width, height)));
+        return new(paper, part, new(new(left, -top - height), new(width, height)));
     }
 
     private static (Picture, SKPointI) Reserve(int width, int height)

@@ -52,6 +52,7 @@ public sealed class DialogTests : IDisposable
         var alone = Ask(DialogButtonOptions.Ok);
         Assert.Equal(Screen.Width / 2, alone.positiveButton.Rect.ScreenMiddle.X, tolerance: 1);
         Assert.False(alone.negativeButton.Transform.Active);
+        alone.NegativeButtonPressed();
         game.Finger.Tap(alone.positiveButton);
         Assert.Equal([DialogResult.Ok], answers);
     }

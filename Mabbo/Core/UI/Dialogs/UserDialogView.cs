@@ -14,16 +14,15 @@ public sealed class UserDialogView : AbstractDialogView
     public static readonly Template<UserDialogView> Success = new("SuccessDialogView", (view, parts) =>
     {
         var panel = Furnish(view, parts, Expression.Joy);
-        panel.Message().Transform.Add<TermLabel>(label => label.term = ScriptTerms.UI.bug_report_success);
+        panel.Message().Say(ScriptTerms.UI.bug_report_success);
     });
 
     public Button positiveButton;
     public Button negativeButton;
 
     private Action<DialogResult>? callback;
-    private DialogButtonOptions buttons;
-    private AdditionalDialogButtonOptions additionalButtons;
     private DialogResult dialogResult = DialogResult.Cancel;
+    private (DialogResult Positive, DialogResult? Negative) answers;
 
     private static Transform Furnish(UserDialogView view, Parts parts, Expression expression)
     {
@@ -36,40 +35,29 @@ public sealed class UserDialogView : AbstractDialogView
         return panel;
     }
 
-    public void InitializeView(string? content, DialogButtonOptions options, Action<DialogResult>? onClosed)
+    public void InitializeView(string? content, DialogButtonOptions buttons, Action<DialogResult>? onClosed)
     {
-        (buttons, callback) = (options, onClosed);
-        switch (options)
-        {
-            case DialogButtonOptions.YesNo or DialogButtonOptions.NoYes:
-                Label(ScriptTerms.UI.ui_yes, ScriptTerms.UI.ui_no);
-                if (options == DialogButtonOptions.NoYes) SwapButtons();
-                break;
-            case DialogButtonOptions.OkCancel:
-                Label(ScriptTerms.UI.ui_ok, ScriptTerms.UI.ui_cancel);
-                break;
-            default:
-                Label(ScriptTerms.UI.ui_ok, ScriptTerms.UI.ui_cancel);
-                positiveButton.Transform.LocalPosition = (positiveButton.Transform.LocalPosition + negativeButton.Transform.LocalPosition) / 2;
-                negativeButton.Transform.Active = false;
-                break;
-        }
+        if (buttons is DialogButtonOptions.YesNo or DialogButtonOptions.NoYes) Offer((DialogResult.Yes, DialogResult.No), ScriptTerms.UI.ui_yes, ScriptTerms.UI.ui_no);
+        else Offer((DialogResult.Ok, buttons == DialogButtonOptions.Ok ? null : DialogResult.Cancel), ScriptTerms.UI.ui_ok, ScriptTerms.UI.ui_cancel);
+        if (buttons == DialogButtonOptions.NoYes) SwapButtons();
+        callback = onClosed;
         Open(content);
     }
 
-    public void InitializeView(string? content, AdditionalDialogButtonOptions options, Action<DialogResult>? onClosed)
+    public void InitializeView(string? content, AdditionalDialogButtonOptions buttons, Action<DialogResult>? onClosed)
     {
-        (additionalButtons, callback) = (options, onClosed);
-        Label(ScriptTerms.UI.ui_yes, ScriptTerms.UI.ui_maybelater);
-        SwapButtons();
+        Offer((DialogResult.Yes, DialogResult.No), ScriptTerms.UI.ui_yes, ScriptTerms.UI.ui_maybelater);
+        if (buttons == AdditionalDialogButtonOptions.MaybelaterYes) SwapButtons();
+        callback = onClosed;
         Open(content);
     }
 
-    public void PositiveButtonPressed() =>
-        DismissDialog(additionalButtons == AdditionalDialogButtonOptions.None && buttons is DialogButtonOptions.OkCancel or DialogButtonOptions.Ok ? DialogResult.Ok : DialogResult.Yes);
+    public void PositiveButtonPressed() => DismissDialog(answers.Positive);
 
-    public void NegativeButtonPressed() =>
-        DismissDialog(additionalButtons == AdditionalDialogButtonOptions.None && buttons == DialogButtonOptions.OkCancel ? DialogResult.Cancel : DialogResult.No);
+    public void NegativeButtonPressed()
+    {
+        if (answers.Negative is { } answer) DismissDialog(answer);
+    }
 
     public void DismissDialog(DialogResult result)
     {
@@ -79,13 +67,17 @@ public sealed class UserDialogView : AbstractDialogView
 
     protected override void HandleClosed() => callback?.Invoke(dialogResult);
 
+    private void Offer((DialogResult, DialogResult?) results, string positiveTerm, string negativeTerm)
+    {
+        answers = results;
+        positiveButton.Say(positiveTerm);
+        negativeButton.Say(negativeTerm);
+        if (answers.Negative != null) return;
+        // The only answer stands in the middle.
+        positiveButton.Transform.LocalPosition = (positiveButton.Transform.LocalPosition + negativeButton.Transform.LocalPosition) / 2;
+        negativeButton.Transform.Active = false;
+    }
+
     private void SwapButtons() => (positiveButton.Transform.LocalPosition, negativeButton.Transform.LocalPosition) =
         (negativeButton.Transform.LocalPosition, positiveButton.Transform.LocalPosition);
-
-    private void Label(string positiveTerm, string negativeTerm)
-    {
-        Bind(positiveButton, positiveTerm);
-        Bind(negativeButton, negativeTerm);
-        static void Bind(Button button, string term) => button.InChildren<Text>(withInactive: true)!.Transform.Add<TermLabel>(label => label.term = term);
-    }
 }

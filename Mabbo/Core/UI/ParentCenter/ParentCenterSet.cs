@@ -17,7 +17,7 @@ public sealed class ParentCenterSet : SceneSet
         var board = canvas.Field(paper, new(width, bar + 4 * row + 70)).Transform;
         var title = board.Piece("bar-parents", new(width, bar), Side.Upper, default).Transform.Write("", Style.TITLE, Style.Light, isBold: true);
         title.Rect.Fill(160, 6, 160, 0);
-        title.Transform.Add<TermLabel>(label => label.term = ScriptTerms.ParentCenter.settings_title);
+        title.Say(ScriptTerms.ParentCenter.settings_title);
 
         var rows = board.Add("Switches").Add<ColumnLayout>();
         rows.Rect.Fill(left, 30, left, bar + 34);
@@ -38,7 +38,7 @@ public sealed class ParentCenterSet : SceneSet
             var label = line.Write("", Style.TEXT, side: TextSide.Start);
             label.Rect.Fill(40, 4, 620, 0);
             label.Shrinks = true;
-            label.Transform.Add<TermLabel>(bound => bound.term = term);
+            label.Say(term);
             return line;
         }
     }
@@ -95,7 +95,7 @@ public sealed class ParentCenterSet : SceneSet
             (picker.pickerView, picker.fromHours, picker.toHours) = (view, Box(-165, "From"), Box(165, "To"));
             picker.doneButton = panel.AnswerButton("answer-yes", new(340, Style.SMALL), Side.Lower, new(0, 50));
             picker.doneButton.Name = "Done";
-            picker.doneButton.InChildren<Text>()!.Transform.Add<TermLabel>(label => label.term = ScriptTerms.UI.ui_save);
+            picker.doneButton.Say(ScriptTerms.UI.ui_save);
         });
         return view;
 
