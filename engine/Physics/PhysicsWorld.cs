@@ -205,7 +205,7 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
             encounters.See(a, b, false, (onA + onB) * .5f, normal);
     }
 
-    private static bool AreOne(Transform a, Transform b) => a.IsBelow(b) || b.IsBelow(a);
+    private static bool AreOne(Transform a, Transform b) => a == b || a.IsPartOf(b) || b.IsPartOf(a);
 
     bool IBroadPhaseFilter.Filter(IDynamicTreeProxy x, IDynamicTreeProxy y)
     {

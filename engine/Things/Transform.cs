@@ -8,6 +8,7 @@ public partial class Transform : IPart
 {
     private readonly List<Transform> children = [];
     private readonly List<Component> components = [];
+    private readonly Transform? builtBelow;
     private Transform? parent;
     private bool active = true;
     private int layer;
@@ -16,7 +17,7 @@ public partial class Transform : IPart
     {
         Name = name;
         Scene = scene;
-        this.parent = parent;
+        this.parent = builtBelow = parent;
         layer = parent?.layer ?? 0;
         (parent?.children ?? scene.roots).Add(this);
     }
@@ -160,6 +161,14 @@ public partial class Transform : IPart
     {
         for (var above = this; above != null; above = above.parent)
             if (above == other) return true;
+        return false;
+    }
+
+    /// <summary>Whether it was built as a part of the other thing. A figure that sits on it has only come to hang below it.</summary>
+    internal bool IsPartOf(Transform other)
+    {
+        for (var part = this; part.parent != null && part.parent == part.builtBelow; part = part.parent)
+            if (part.parent == other) return true;
         return false;
     }
 

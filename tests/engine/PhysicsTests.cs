@@ -62,6 +62,20 @@ public sealed class PhysicsTests : IDisposable
     }
 
     [Fact]
+    public void A_trigger_feels_who_sits_on_its_thing_but_none_of_its_own_parts()
+    {
+        var boat = Block("boat", new(0, 0, 0), isTrigger: true, listens: true);
+        boat.Add("mast").Add<BoxCollider>();
+        var sailor = Block("sailor", new(3, 0, 0));
+        sailor.SetParent(boat.Add("bench"));
+        game.Run(steps: 2);
+        Assert.Empty(diary);
+        sailor.Position = new(0, .5f, 0);
+        game.Run(steps: 1);
+        Assert.Equal(["boat enter sailor"], diary);
+    }
+
+    [Fact]
     public void A_toy_falls_tumbles_and_comes_to_rest()
     {
         Block("floor", new(0, -.5f, 0), size: new(20, 1, 20));

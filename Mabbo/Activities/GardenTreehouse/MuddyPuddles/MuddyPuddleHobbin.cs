@@ -37,7 +37,7 @@ public class MuddyPuddleHobbin : MabboTottle
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
-        (rightFoot, leftFoot, bum) = (Feeler(body.FootRight), Feeler(body.FootLeft), Feeler(body.Hips));
+        (rightFoot, leftFoot, bum) = (Feeler(body.FootRight, .3f), Feeler(body.FootLeft, .3f), Feeler(body.Hips, 0));
         List<Renderer> Look(params BodyPart[] parts) => [.. parts.Select(body.Look)];
         muddyHead = Look(BodyPart.Head);
         muddyArms = Look(BodyPart.ArmLeft, BodyPart.ArmRight, BodyPart.HandLeft, BodyPart.HandRight);
@@ -50,7 +50,8 @@ public class MuddyPuddleHobbin : MabboTottle
             part.Set("_SecondaryTex_Offset", muddyHead.Contains(part) ? MudPrints.OnFace : MudPrints.OnClothes);
         }
 
-        static Collider Feeler(Transform part) => part.Add<SphereCollider>(ball => (ball.Center, ball.Radius, ball.IsTrigger) = (new(0, -.26f, 0), .16f, true));
+        // Where it touches the mud, the mud flies up.
+        static Collider Feeler(Transform part, float below) => part.Add("Feeler", new(0, -below, 0)).Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (.12f, true));
     }
 
     protected override void Awake()

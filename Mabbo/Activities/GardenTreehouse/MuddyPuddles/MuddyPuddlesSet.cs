@@ -26,7 +26,7 @@ public sealed class MuddyPuddlesSet : SceneSet
     private static Template<MuddyPuddle> Puddle(string name, float width, float depth, float seed, params float[] places) => new(name, (puddle, parts) =>
     {
         parts.Add(PuddleScenery.Puddle(width, depth, seed));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .1f, 0), new(width * .92f, .3f, depth * .86f), true));
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .05f, 0), new(width * .92f, .2f, depth * .86f), true));
         puddle.attachPoints = [.. places.Select(x => parts.Add<AttachPoint>("Place to stand", new(x, 0, 0), yaw: x == 0 ? 180 : 180 + 5 * x))];
     });
 
@@ -35,7 +35,7 @@ public sealed class MuddyPuddlesSet : SceneSet
     {
         var fig = set.Figure<MuddyPuddleHobbin>(figure, at, yaw: at.X < 0 ? 90 : -90);
         fig.mudLevels = MudPrints.Levels;
-        fig.mudDuration = 7;
+        (fig.mudDuration, fig.mudOpacity) = (7, .93f);
         foreach (var puddle in scene.PuddlesSmall.Append(scene.PuddleLarge))
         {
             puddle.collidersSmall.AddRange([fig.rightFoot, fig.leftFoot, fig.bum]);

@@ -31,7 +31,7 @@ public static class PuddleScenery
             .Lathe(36, new(.50f, -.04f), new(.62f, .10f), new(.78f, .34f), new(.90f, .58f), new(.93f, .64f), new(.88f, .62f), new(.72f, .36f), new(.56f, .12f), new(.44f, 0))));
 
     /// <summary>Rings that run outwards over the mud; radius 1.</summary>
-    public static readonly Model Ripples = new("Mud ripples", kit => kit.Paint(Mud, .75f).At(0, 0, 0).Lathe(36, [.. Enumerable.Range(0, 17)
+    public static readonly Model Ripples = new("Mud ripples", kit => kit.Paint(Mud, .3f).At(0, 0, 0).Lathe(36, [.. Enumerable.Range(0, 17)
         .Select(i => i / 16f).Select(t => new Vector2(1 - .62f * t, .004f + .045f * (1 - MathF.Cos(t * 2 * MathF.Tau)) * MathF.Sin(t * MathF.PI)))]));
 
     /// <summary>The lawn: smooth where the children play, studs all around.</summary>

@@ -58,6 +58,8 @@ public sealed class MuddyPuddlesTests : IDisposable
     public void Great_jumps_cover_the_screen_and_whoever_wipes_it_makes_both_roll_about()
     {
         CallIntoLargePuddle();
+        float strongest = 0;
+        scene.PuddleLarge.OnSplash += (_, _, magnitude) => strongest = MathF.Max(strongest, magnitude);
         for (int i = 0; i < 20 && scene.Screen.LastSplatSize != PaintScreen.SplatSize.large; i++)
         {
             game.RunUntil(() => scene.Screen.ScreenIsClear && Stands(scene.Zindle), within: 12);
@@ -65,6 +67,7 @@ public sealed class MuddyPuddlesTests : IDisposable
             if (scene.Zindle.jumpSize == JumpSize.large) game.RunUntil(() => !scene.Screen.ScreenIsClear, within: 2);
         }
         Assert.Equal(PaintScreen.SplatSize.large, scene.Screen.LastSplatSize);
+        Assert.Equal(2, strongest);
         Assert.DoesNotContain(scene.Zindle.leftFoot, scene.PuddleLarge.collidersLarge);
 
         game.Run(seconds: .5f);
