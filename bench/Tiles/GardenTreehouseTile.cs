@@ -30,7 +30,7 @@ public sealed class GardenTreehouseTile : PlaysetTile
         Ground(Palette.Lawn);
         Behind(new Model("Leaves", kit =>
         {
-            foreach (var (x, y, z, size) in new[] { (.9f, 4.3f, 3.4f, 1.5f), (-3.5f, 4.0f, 3.2f, 1.5f), (-1.3f, 5.2f, 3.6f, 1.8f) })
+            foreach (var (x, y, z, size) in new[] { (.9f, 4.4f, 4.7f, 1.6f), (-3.5f, 4.1f, 4.5f, 1.6f), (-1.3f, 5.4f, 4.9f, 1.9f) })
                 kit.Paint(x > 0 ? Palette.Leaf : Palette.Fern, .35f).At(x, y, -z).Ball(size, size * .95f, size * .9f, 7);
         }), 0, 0);
         Behind(Plants.Bush(), 3.2f, -.4f, scale: .7f);

@@ -81,18 +81,16 @@ public sealed class HillsStrip : LandStrip
 {
     public override float Width => 60;
     public override float UnitsPerStud => 46;
-    public override float Above => 4;
+    public override float Above => 4.5f;
     public override float Below => 2.9f;
     public override float Softness => 3;
 
     protected override void Fill()
     {
-        Hill(-24, 4, 13, 3.2f, Ground(0xA6D49E, 0xDDEBFA));
-        Hill(-9, 4, 12, 2.2f, Ground(0x98CC8E, 0xD2E4F7));
-        Hill(6, 4, 14, 3.5f, Ground(0xA6D49E, 0xDDEBFA));
-        Hill(21, 4, 11, 2.5f, Ground(0x98CC8E, 0xD2E4F7));
-        if (IsWinter)
-            foreach (float x in new[] { -27f, -22, -11, 3, 8.5f, 22 }) Place(Plants.Fir(snow: true), x, 1.2f + MathF.Abs(x) % 2, 3, scale: .35f);
+        Hill(-24, 5, 13, 2.4f, Ground(0xA6D49E, 0xDDEBFA));
+        Hill(-9, 2.5f, 12, 2.4f, Ground(0x98CC8E, 0xD2E4F7));
+        Hill(6, 5, 14, 2.6f, Ground(0xA6D49E, 0xDDEBFA));
+        Hill(21, 2.5f, 11, 2.7f, Ground(0x98CC8E, 0xD2E4F7));
     }
 }
 
@@ -108,14 +106,14 @@ public sealed class VillageStrip : LandStrip
     protected override void Fill()
     {
         foreach (var (x, width, height, isFar) in new[] { (-18f, 10f, 1.6f, true), (-7f, 9f, .8f, false), (6f, 10f, 1.6f, true), (18f, 9f, .9f, false) })
-            Hill(x, 3, width, height, isFar ? Ground(0x6FC05A, 0xE6F0FB) : Ground(0x84C462, 0xF1F5FC));
-        foreach (var (x, y, yaw, scale, paint) in new[] { (6.2f, .45f, 170f, .33f, Buildings.Paintwork.Sunny), (-16.2f, .4f, 190f, .31f, Buildings.Paintwork.Rosy), (17.5f, .2f, 186f, .28f, Buildings.Paintwork.Sea) })
+            Hill(x, isFar ? 3.7f : 3, width, height, isFar ? Ground(0x6FC05A, 0xE6F0FB) : Ground(0x84C462, 0xF1F5FC));
+        foreach (var (x, y, z, yaw, scale, paint) in new[] { (6.2f, .4f, 2, 170f, .31f, Buildings.Paintwork.Sunny), (-16.2f, .35f, 2, 190f, .3f, Buildings.Paintwork.Rosy), (17.5f, .2f, 1.6f, 186f, .28f, Buildings.Paintwork.Sea) })
         {
-            Place(Buildings.House(paint), x, y, 1.6f, yaw, scale);
-            Place(Buildings.HousePanes(lit: IsNight), x, y, 1.6f, yaw, scale);
+            Place(Buildings.House(paint), x, y, z, yaw, scale);
+            Place(Buildings.HousePanes(lit: IsNight), x, y, z, yaw, scale);
         }
         foreach (var (x, y, size) in new[] { (-21.5f, .1f, .9f), (-20f, .2f, 1.15f), (-12.6f, -.2f, 1), (-5.5f, -.5f, 1.1f), (-4f, -.6f, .85f), (1.6f, 0, 1.1f), (10.6f, .1f, .95f), (12f, -.2f, 1.15f), (21.5f, -.5f, 1) })
-            Place(IsWinter ? Plants.Fir(snow: true) : Plants.SmallTree((int)MathF.Abs(x) % 2 == 0 ? Palette.Fern : Palette.Leaf), x, y, 0, scale: IsWinter ? size * .6f : size);
+            Place(IsWinter ? Plants.Fir(snow: true) : Plants.SmallTree((int)MathF.Abs(x) % 2 == 0 ? Palette.Fern : Palette.Leaf), x, y - .1f, .4f, scale: IsWinter ? size * .6f : size);
         Place(Buildings.Fence(11), -5, 0, .5f, scale: .55f);
     }
 }
@@ -132,18 +130,18 @@ public sealed class MeadowStrip : LandStrip
     {
         Place(Model.Shared("Meadow", IsWinter, kit => kit.Paint(Ground(Palette.Lawn, Palette.Snow), .2f)
             .Lawn(36, 14, (x, z) => !IsWinter && z > -4 && (int)(MathF.Floor(x) + MathF.Floor(z) + 100) % 2 == 0)), 0, 0, -2, yaw: 0);
-        for (int i = 0; i < 4; i++) Hill(-13.5f + i * 9, 3.8f, 5.2f, i % 2 == 0 ? .6f : .35f, Ground(Palette.Lawn, 0xE9EFF8), depth: 1.4f);
+        for (int i = 0; i < 4; i++) Hill(-13.5f + i * 9, i % 2 == 0 ? 4.8f : 4.2f, 11, i % 2 == 0 ? .9f : .6f, Ground(Palette.Lawn, 0xE9EFF8), depth: 1.4f);
         if (IsWinter)
         {
             Place(Toys.Snowman, -9, 0, 2, yaw: 172, scale: .62f);
-            foreach (var (x, size) in new[] { (-15f, .75f), (-3f, .6f), (4.5f, .8f), (14f, .66f) }) Place(Plants.Fir(snow: true), x, 0, 2.4f, scale: size);
+            foreach (var (x, z, size) in new[] { (-15f, .9f, .7f), (-3f, 2.4f, .57f), (4.5f, 1.2f, .66f), (14f, 2.4f, .52f) }) Place(Plants.Fir(snow: true), x, 0, z, scale: size);
             Place(Toys.Sled(), 9, 0, 1.2f, yaw: 115, scale: .7f);
             return;
         }
         foreach (var (x, leaves, flowers) in new[] { (-14f, Palette.Fern, Palette.Pink), (-2f, Palette.Leaf, Palette.Coral), (8.5f, Palette.Fern, Palette.White) })
             Place(Plants.Bush(leaves, flowers), x, 0, 2.4f, scale: .85f);
         if (!IsNight)
-            foreach (float x in new[] { -9f, 4, 14 }) Place(Plants.Sunflower(1.8f), x, 0, 2.6f);
+            foreach (float x in new[] { -9f, 4, 14 }) Place(Plants.Sunflower(1.6f), x, 0, 2.6f);
         uint[] petals = [Palette.White, Palette.Pink, Palette.Tangerine];
         for (int i = 0; i < 9; i++)
         {

@@ -68,6 +68,19 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
+    public void The_land_never_comes_apart_however_long_it_drifts()
+    {
+        game.Run(seconds: 240);
+        foreach (var strip in Scene.Main.FindAll<MainMenuSceneryLayer>().Where(strip => strip.Transform.IsActive))
+        {
+            float[] places = [.. strip.parallaxingElements.Select(element => element.Transform.LocalPosition.X).Order()];
+            float width = strip.parallaxingElements[0].Width;
+            Assert.InRange(places[0], -1.5f * width, -.5f * width);
+            for (int i = 1; i < places.Length; i++) Assert.Equal(width, places[i] - places[i - 1], tolerance: 1e-4f);
+        }
+    }
+
+    [Fact]
     public void The_back_key_closes_the_gate_and_only_then_asks_whether_to_quit()
     {
         game.Finger.Tap(game.Find<MainMenu>().parentCenterButton);

@@ -19,16 +19,16 @@ public sealed class MainMenuSceneryLayer : Component
 
     public void Move(float amount)
     {
-        foreach (var element in parallaxingElements) element.Transform.LocalPosition -= new Vector3(speed * amount, 0, 0);
-        for (int i = 0; i < parallaxingElements.Count; i++)
+        if (parallaxingElements.Count == 0) return;
+        // Each is laid beside the one before: moved one by one, they would come apart in time.
+        float x = parallaxingElements[0].Transform.LocalPosition.X - speed * amount, around = parallaxingElements.Sum(element => element.Width);
+        foreach (var element in parallaxingElements)
         {
-            var element = parallaxingElements[i];
-            float x = element.Transform.LocalPosition.X;
-            if (x < -element.OffScreenWidth) element.Transform.LocalPosition = Neighbour(i - 1).Transform.LocalPosition + new Vector3(element.Width, 0, 0);
-            else if (x > element.OffScreenWidth) element.Transform.LocalPosition = Neighbour(i + 1).Transform.LocalPosition - new Vector3(element.Width, 0, 0);
+            if (x < -element.OffScreenWidth) x += around;
+            else if (x > element.OffScreenWidth) x -= around;
+            element.Transform.LocalPosition = element.Transform.LocalPosition with { X = x };
+            x += element.Width;
         }
-
-        MainMenuSceneryLayerElement Neighbour(int index) => parallaxingElements[(index + parallaxingElements.Count) % parallaxingElements.Count];
     }
 }
 
@@ -40,7 +40,8 @@ public sealed class MainMenuSceneryLayerElement : Component
     public Sprite nightTime;
 
     public SpriteRenderer BackgroundSpriteRenderer => backgroundSpriteRenderer;
-    public float Width => backgroundSpriteRenderer.Bounds.Size.X;
+    /// <summary>In the strip's own units, however large the land is shown.</summary>
+    public float Width => backgroundSpriteRenderer.Sprite!.Size.X;
     public float OffScreenWidth => Width * 1.5f;
 
     public void SetDayTime() => backgroundSpriteRenderer.Sprite = dayTime;

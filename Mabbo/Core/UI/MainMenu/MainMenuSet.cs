@@ -69,9 +69,10 @@ public sealed class MainMenuSet : SceneSet
 
         var balloon = set.Place<MainMenuDriftingBalloon>("Balloon", new(0, 3.2f, .1f), under: land);
         balloon.visibleModel = Picture(set, "balloon", balloon, order: -25).Transform;
+        balloon.visibleModel.LocalScale = new(.75f);
         balloon.path = set.Place<WayPath>("Balloon's way", under: land);
         float edge = Screen.Width / dots / 2 + 1.5f;
-        balloon.path.points = [new(-edge, 2.6f, 0), new(-edge / 3, 4.2f, 0), new(edge / 3, 2.2f, 0), new(edge, 3.9f, 0)];
+        balloon.path.points = [new(-edge, 2.3f, 0), new(-edge / 3, 2.6f, 0), new(edge / 3, 2.1f, 0), new(edge, 2.5f, 0)];
         scenery.dayTimeSharedElements = [balloon];
         scenery.nightTimeSharedElements = [Picture(set, "heaven", set.Spot("Heaven", new(0, 1.8f, 0), under: land), order: -50).Transform];
     }
