@@ -10,7 +10,6 @@ internal sealed class AmbienceSounds : RecipeBook
 
     public AmbienceSounds()
     {
-        Around("ambience", cue => Breeze(cue, .5f).Lay(Birds(cue, 5), .5f));
         Around("ambience garden", cue => Breeze(cue, .4f).Lay(Birds(cue, 8), .6f).Lay(Leaves(cue), .2f));
         Around("ambience_day_loop", cue => Breeze(cue, .4f).Lay(Birds(cue, 7), .6f));
         Around("ambience_night_loop", cue => Breeze(cue, .3f).Lay(Crickets(cue), .3f));
@@ -30,7 +29,6 @@ internal sealed class AmbienceSounds : RecipeBook
         Around("ambience_lazyriver", cue => Brook(cue).Lay(Birds(cue, 6), .45f));
         Around("ambience_fair", cue => Murmur(cue, .8f).Lay(Laughter(cue, 4), .3f).Lay(Bells(cue), .1f));
         When("ambience_audience_quiet", cue => Murmur(cue, .5f).Length(4).Edges(.8f, 1.5f)).With(.6f, spread: 0);
-        Around("ambience_party", cue => Murmur(cue, .6f).Lay(Laughter(cue, 5), .35f));
         Around("ywj ambience_loop", cue => Murmur(cue, .5f).Lay(Laughter(cue, 3), .3f).Lay(Birds(cue, 3), .25f));
         Around("ambience_welcomeparty", cue => Murmur(cue, .6f).Lay(Laughter(cue, 4), .35f).Lay(Birds(cue, 3), .25f));
         Around("ambience_kitchen", cue => Indoors(cue).Lay(Clock(cue), .12f).Lay(Birds(cue, 3), .08f).Lay(Simmer(cue), .04f), volume: .4f);

@@ -9,10 +9,9 @@ internal sealed class FoodSounds : RecipeBook
     public FoodSounds()
     {
         When(["carrot", "apple", "lettuce", "cucumber", "corn", "toast", "beanstoast", "cookie", "baguette", "pizza", "munch"], cue => Crisp(cue).Add(Jingle(cue), .08f, .6f), takes: 2, spread: 0);
-        When(["banana", "peach", "pancake", "cheese", "carrotcake", "sandwich", "chocolate", "pumpkinpie", "egg"], cue => Soft(cue).Add(Jingle(cue), .06f, .6f), takes: 2, spread: 0);
-        When(["orange", "tomato", "strawberry", "raspberry", "blueberry", "blackberry", "cherr", "pineapple", "watermelon", "grape"], cue => Juicy(cue).Add(Jingle(cue), .05f, .6f), takes: 2, spread: 0);
-        When(["jelly", "pasta", "spaghetti", "beans"], cue => Boing(170, .5f, .35f).Level(.7f).Add(Juicy(cue), 0, .6f).Add(Jingle(cue), .08f, .5f), spread: 0);
-        When(["milk", "milkshake"], cue => Bell(Note(9), .08f).Level(.4f).Add(Plop(280, 2), .05f).Add(Plop(320, 2), .16f).Add(Jingle(cue), .1f, .5f), spread: 0);
+        When(["banana", "pancake", "cheese", "carrotcake", "sandwich", "chocolate", "pumpkinpie", "egg"], cue => Soft(cue).Add(Jingle(cue), .06f, .6f), takes: 2, spread: 0);
+        When(["orange", "tomato", "strawberry", "raspberry", "blueberry", "blackberry", "cherr", "pineapple", "grape"], cue => Juicy(cue).Add(Jingle(cue), .05f, .6f), takes: 2, spread: 0);
+        When(["jelly", "pasta"], cue => Boing(170, .5f, .35f).Level(.7f).Add(Juicy(cue), 0, .6f).Add(Jingle(cue), .08f, .5f), spread: 0);
         When("pumpkin", cue => Knock(170, .06f).Add(Thud(95, .2f), 0, .6f).Add(Jingle(cue), .06f, .6f)).With(takes: 2, spread: 0);
         When("banana_peel", cue => Noise(.3f, 2).Around(Sweep(.3f, 700, 2600), 2).Edges(.04f, .06f).Level(.6f).Add(Pop(420), .3f));
         When("egg_crack", cue => Knock(620, .008f).Add(Click(2300), .01f).Add(Rustle(cue, .15f, 4200, 10), .05f, .5f).Add(Plop(230, 2.6f), .3f).Add(Plop(280, 2), .42f, .6f));

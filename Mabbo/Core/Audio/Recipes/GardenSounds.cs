@@ -8,7 +8,7 @@ internal sealed class GardenSounds : RecipeBook
 {
     public GardenSounds()
     {
-        When(["bush_rustle", "tree_rustle", "leaves", "sticker_leaf", "stcker_leaf", "tree_ontap", "rake_leaf"], cue => Rustle(cue, .5f, cue.Has("tree") ? 3000 : 3900, 34), volume: .8f, takes: 3, spread: .06f);
+        When(["bush_rustle", "tree_rustle", "leaves", "stcker_leaf", "tree_ontap", "rake_leaf"], cue => Rustle(cue, .5f, cue.Has("tree") ? 3000 : 3900, 34), volume: .8f, takes: 3, spread: .06f);
         When(["sticker_branch", "sticker_stickinsect"], cue => Knock(480, .012f).Add(Click(1100), .05f, .6f).Add(Rustle(cue, .25f, 3200, 12), .03f, .5f));
         When(["dig", "digging", "pitchfork", "trowel"], cue => Digging(cue, cue.Has("sand") ? 2600 : 1500), takes: 3, spread: .06f);
         When(["dirt_mound", "sand_mound", "carrot_patch"], cue => Thud(110, .2f).Add(Digging(cue, cue.Has("sand") ? 2500 : 1400), .02f, .7f).Add(Pop(320), .1f, .5f), takes: 2);

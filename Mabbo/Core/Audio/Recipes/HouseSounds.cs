@@ -16,7 +16,7 @@ internal sealed class HouseSounds : RecipeBook
         When("drawer_ontap", cue => Knock(260).Add(Scatter(cue, .25f, 5, i => Knock(500 + 90 * i, .01f)), .03f, .5f));
         When("drawer_open_bubbles", cue => Knock(300).Add(Drops(cue, .7f, 18, 500, 1800), .1f, .8f));
         When("drawer_open_confetti", cue => Knock(300).Add(Pop(300, 1.4f), .1f).Add(Rustle(cue, .6f, 5000, 40), .12f, .6f));
-        When("sign", cue => Squeak(t => 500 * Wobble(4, .15f)(t), .45f, 1500).Level(.2f).Add(Knock(280, .04f)).Add(Knock(310, .03f), .2f, .5f)).With(.8f, takes: 2);
+        When(["sign_post", "greenhouse_sign"], cue => Squeak(t => 500 * Wobble(4, .15f)(t), .45f, 1500).Level(.2f).Add(Knock(280, .04f)).Add(Knock(310, .03f), .2f, .5f), volume: .8f, takes: 2);
         When(["flag", "bunting"], cue => Scatter(cue, .5f, 6, i => Swish(.12f, 300, 1300, cue.Seed + i)).Add(Rustle(cue, .4f, 1800, 14), 0, .4f), volume: .8f, takes: 2);
         When("squeak", cue => Squeak(t => 520 + 160 * MathF.Sin(14 * t), .35f).Level(.5f).Add(Knock(230, .02f), 0, .5f)).With(.7f, takes: 2);
         When(["seat_ontap", "couch", "teddy_ontap", "teddy_return", "sticker_teddy"], cue => Thud(120, .22f).Add(Squeak(Sweep(.16f, 700, 1150), .16f, 1700).Level(.25f), .04f).Add(Squeak(Sweep(.16f, 1050, 600), .16f, 1700).Level(.2f), .22f), volume: .8f, takes: 2);
@@ -54,7 +54,6 @@ internal sealed class HouseSounds : RecipeBook
         When(["roll_loop", "moving_loop"], cue => Rolling(cue, 1.6f, 4, 900), volume: .55f, spread: 0);
         When(["wheelbarrow_stop", "trolley_stop", "cart_stop"], cue => Squeak(Sweep(.2f, 700, 380), .2f).Level(.2f).Add(Knock(190, .04f), .1f).Add(Knock(230, .03f), .19f, .5f), volume: .7f);
         When("cart_start", cue => Knock(200, .03f).Add(Squeak(Sweep(.25f, 380, 700), .25f).Level(.2f), .05f).Add(Grains(cue, .4f, 1200, 40), .08f, .6f)).With(.7f);
-        When(["ontap", "on_tap"], cue => Pop(cue.Vary(340, 520), 1.1f).Add(Mallet(Note(5 + cue.Pick(5)), .09f), .015f, .7f), volume: .8f, takes: 2, spread: 0);
 
         When("bucket", cue => Knock(250, .08f, cue.Seed).Add(Knock(410, .05f), .003f, .5f)).With(.8f, takes: 2, spread: .06f);
         When("bottle", cue => Bell(1250, .05f).Add(Plop(330, 2), .04f, .8f)).With(.8f, takes: 2);
@@ -88,7 +87,7 @@ internal sealed class HouseSounds : RecipeBook
         When("xray_machine_turns_on", cue => Click(900).Add(Motor(1, Path((0, 50), (.7f, 130), (1, 130)), 900).Edges(.1f, .2f), .05f, .7f).Add(Run(h => Chime(h, .2f), .1f, 5, 7, 10), .5f, .4f)).With(.8f);
         When("xray_machine_running_loop", cue => Hum(2.4f, 130.81f)).With(.35f, spread: 0);
         When("xray_ui_finder_moving_loop", cue => Hum(1.6f, 261.63f)).With(.3f, spread: 0);
-        When(["finder_moves", "fader_drag"], cue => Swish(.2f, 900, 1900).Add(Click(1600), .02f, .4f), volume: .5f, takes: 2);
+        When("finder_moves", cue => Swish(.2f, 900, 1900).Add(Click(1600), .02f, .4f)).With(.5f, takes: 2);
         When("fader_drag_loop", cue => Scatter(cue, .8f, 18, i => Click(1500 + 60 * (i % 7), i), round: true)).With(.4f, spread: 0);
         When("fader_reach", cue => Knock(300, .02f).Add(Mallet(Note(cue.Has("top") ? 10 : cue.Has("mid") ? 7 : 5), .13f), .01f)).With(spread: 0);
         When("soundboard_mirror", cue => Run(h => Chime(h, .3f), .1f, 12, 10, 12, 15).Room(.3f)).With(.8f, spread: 0);

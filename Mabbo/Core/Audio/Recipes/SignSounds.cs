@@ -15,7 +15,7 @@ internal sealed class SignSounds : RecipeBook
         When("tile_open", cue => Pop(360, 1.2f).Add(Run(h => Mallet(h, .14f).Add(Chime(h * 2), 0, .25f), .07f, 5, 7, 9, 10), .03f, .8f).Room(.2f)).With(spread: 0);
         When("splash_quillamar", cue => Signature(cue)).With(.8f, spread: 0);
         When("item_transition", cue => Swish(.3f, 500, 2400, cue.Seed)).With(.6f, takes: 2);
-        When(["swish", "flickoff", "background_change"], cue => Swish(.2f + .12f * cue.Size, 700, 3200, cue.Seed), volume: .55f, takes: 2);
+        When(["swish", "flickoff"], cue => Swish(.2f + .12f * cue.Size, 700, 3200, cue.Seed), volume: .55f, takes: 2);
         When(["notyet", "incorrect"], cue => Run(h => Mallet(h * .5f, .1f), .14f, 8, 7).Add(Boing(150, .35f, .12f), .05f, .25f), volume: .75f, spread: 0);
         When(["item_correct", "shadowpuppets_correct", "selects_correct", "finds_correct"], cue =>
             Run(h => Mallet(h, .13f), .08f, 4 + cue.Number, 6 + cue.Number, 8 + cue.Number).Add(Chime(Note(12 + cue.Number), .3f), .24f, .5f).Room(.2f), spread: 0);
@@ -25,12 +25,11 @@ internal sealed class SignSounds : RecipeBook
         When("thought_bubble", cue => Run(h => Plop(h, 1.5f), .12f, [.. Enumerable.Range(5, 1 + (cue.Has("second") ? 1 : cue.Has("third") ? 2 : cue.Has("final") ? 4 : 0))])
             .Add(cue.Has("final") ? Puff(.5f, 700).Level(.5f).Add(Sparkle(cue, .5f, 6), .05f, .4f) : Silence(.05f), .3f)).With(.8f, spread: 0);
 
-        When("celebration", cue => Fanfare(cue).Room(.25f)).With(spread: 0);
         When("eyetest_celebration", cue => Fanfare(cue).Room(.25f)).With(spread: 0);
         When("shoppinglist_celebration", cue => Fanfare(cue).Add(Bell(Note(15), .3f), .45f, .4f).Room(.25f)).With(spread: 0);
         When(["celebration_puff", "cloud_puff"], cue => Puff(.5f, 800, cue.Seed).Add(Sparkle(cue, .5f, 6), .05f, .3f), takes: 2);
         When("celebration_spin", cue => Swish(.7f, 500, 2600).Add(Run(h => Chime(h, .15f), .06f, 7, 8, 9, 10, 11, 12, 13, 14), .05f, .6f)).With(spread: 0);
-        When(["sparkle", "flourish", "facepainting_done"], cue => Sparkle(cue, .9f, 14).Add(Run(h => Chime(h, .2f), .07f, 7, 9, 10, 12), 0, .6f).Room(.3f), volume: .8f);
+        When(["sparkle", "facepainting_done"], cue => Sparkle(cue, .9f, 14).Add(Run(h => Chime(h, .2f), .07f, 7, 9, 10, 12), 0, .6f).Room(.3f), volume: .8f);
         When(["minigame_collectable_daisy_collection", "daisy_finalcount"], cue => Run(h => Mallet(h, .15f).Add(Chime(h * 2, .2f), 0, .4f), .1f, 5, 7, 9, 10, 12).Room(.25f), spread: 0);
         When("minigame_collectable_daisy_counting_loop", cue => Counting()).With(.7f, spread: 0);
         When(["collectable_daisy_ontap", "collectable_star_ontap"], cue => Pop(500).Add(Chime(Note(cue.Has("star") ? 14 : 10), .25f), .02f, .8f).Add(Chime(Note(cue.Has("star") ? 17 : 12), .25f), .09f, .6f), spread: 0);
@@ -40,7 +39,7 @@ internal sealed class SignSounds : RecipeBook
         When("confetti_loop", cue => Rustle(cue, 3, 5200, 170, round: true)).With(.5f, spread: 0);
         When("stage_background_change", cue => Swish(.7f, 400, 2200).Add(Run(h => Mallet(h), .09f, 3, 5, 7, 8), .2f, .6f)).With(spread: 0);
         When("shootingstar", cue => Whistle(1.1f, 2600, 700, 0).Level(.2f).Add(Sparkle(cue, 1.2f, 22, 12), 0, .7f).Room(.35f, 1));
-        When(["constallation_star_connect", "star_connect"], cue => Chime(Note(10 + cue.Pick(5)), .4f).Add(Chime(Note(15), .4f), .08f, .5f).Room(.35f, 1), takes: 4, spread: 0);
+        When("constallation_star_connect", cue => Chime(Note(10 + cue.Pick(5)), .4f).Add(Chime(Note(15), .4f), .08f, .5f).Room(.35f, 1)).With(takes: 4, spread: 0);
         When("seashells_found", cue => Run(h => Mallet(h, .15f), .09f, 3 + cue.Number, 5 + cue.Number).Add(Chime(Note(8 + cue.Number), .35f), .18f, .6f).Room(.25f)).With(spread: 0);
         When("heart", cue => Run(h => Mallet(h, .16f), .11f, 5, 7).Add(Chime(Note(10), .3f), .22f, .5f).Room(.25f)).With(.8f, spread: 0);
         When("heart_level", cue => Run(h => Mallet(h, .16f), .1f, [.. Enumerable.Range(3 + cue.Number, 2 + cue.Number)]).Room(.25f)).With(spread: 0);
