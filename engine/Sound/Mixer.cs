@@ -36,7 +36,7 @@ internal sealed class Mixer
     /// <param name="before">It takes over from this one in mid-tune, as far from its end as that one is.</param>
     internal sealed class Strand(Recording recording, bool loops, Strand? before = null)
     {
-        private const float joinSeconds = .03f;
+        private const float riseSeconds = .004f, joinSeconds = .03f;
 
         private readonly double ratio = (double)recording.Rate / Rate;
         private double position;
@@ -91,9 +91,10 @@ internal sealed class Mixer
         private void Begin()
         {
             (left, right, hasBegun) = (leftWanted, rightWanted, true);
+            // A loop has no silent beginning. One that was stopped before it was heard stays stopped.
+            if (loops && fadeStep == 0) (fade, fadeStep) = (1e-6f, 1 / ((before == null ? riseSeconds : joinSeconds) * Rate));
             if (before == null) return;
-            position = Math.Max(0, recording.Left.Length - before.SecondsLeft * recording.Rate);
-            (fade, fadeStep) = (1e-6f, 1 / (joinSeconds * Rate));
+            position = Math.Max(0, recording.Left.Length - (double)before.SecondsLeft * recording.Rate) % recording.Left.Length;
             before.Stop(joinSeconds);
             before = null;
         }
