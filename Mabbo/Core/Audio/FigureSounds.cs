@@ -8,12 +8,12 @@ public sealed class FigureSounds : MabboAnimatorStateSounds
     // A line that belongs to the story comes first.
     private const float patience = .12f;
 
-    // What is uttered with a movement, by the trigger that starts it. Where a speaker does not have the first, the next will do.
+    // What is uttered with a movement, by the trigger that starts it: by turns what the speaker has of it.
     private static readonly Dictionary<string, string[]> utterances = new()
     {
-        ["Laugh"] = ["happy_laugh", "laugh"], ["ROFL"] = ["happy_rofl", "happy_laugh_rofl", "happy_laugh_roll_over_floor", "laugh"], ["SleepingLaugh"] = ["happy_giggle"],
-        ["Wave"] = ["greet_hi"], ["Cheer"] = ["fun", "fun_woohoo", "celebrate"], ["Celebrate"] = ["celebrate"], ["CelebrationSpin"] = ["fun", "fun_wee"],
-        ["Freak"] = ["surprised_gasp"], ["Surprised"] = ["surprised_wow"], ["Amazed"] = ["amazed_woo"], ["Impressed"] = ["impressed_wow"], ["Curious"] = ["frustration_emm"],
+        ["Laugh"] = ["happy_laugh", "happy_giggle", "laugh", "giggle"], ["ROFL"] = ["happy_rofl", "happy_laugh_rofl", "happy_laugh_roll_over_floor", "laugh"], ["SleepingLaugh"] = ["happy_giggle"],
+        ["Wave"] = ["greet_hi", "attention_yoohoo"], ["Cheer"] = ["fun", "fun_woohoo", "celebrate"], ["Celebrate"] = ["celebrate"], ["CelebrationSpin"] = ["fun", "fun_wee"],
+        ["Freak"] = ["surprised_gasp", "shocked_woah"], ["Surprised"] = ["surprised_wow"], ["Amazed"] = ["amazed_woo"], ["Impressed"] = ["impressed_wow"], ["Curious"] = ["frustration_emm"],
         ["Fret"] = ["sad_awww", "frustrated"], ["Oops"] = ["impact_oops", "annoyed_uhoh"], ["Dizzy"] = ["shocked_woah"], ["Sick"] = ["disgust_yuck"], ["BiteTimeout"] = ["sad_awww"],
         ["Fart"] = ["raspberry_blow", "raspberry"], ["Burp"] = ["hiccup"], ["Sneeze"] = ["sneeze", "sniff"],
         ["Eat"] = ["eating_munch"], ["Drink"] = ["drinking_sipping"], ["Digging"] = ["effort_huh"], ["Throw"] = ["effort_huh"], ["PullCatch"] = ["effort_struggling", "effort_huh"],
@@ -25,7 +25,7 @@ public sealed class FigureSounds : MabboAnimatorStateSounds
     /// <summary>How the voice lines call the figure; null for one without a voice.</summary>
     public string? speaker;
 
-    private int beat;
+    private int beat, turn;
 
     protected override void HandleOnClip(Clip clip, int layer)
     {
@@ -51,8 +51,10 @@ public sealed class FigureSounds : MabboAnimatorStateSounds
     private void Say(params string[] wanted)
     {
         if (speaker == null) return;
-        string? line = wanted.Select(words => VoiceSounds.IdOf(speaker, words)).FirstOrDefault(id => MabboSounds.GroupOf(id) != null);
-        if (line != null) StartRoutine(Utils.DoAfter(patience, () =>
+        string[] lines = [.. wanted.Select(words => VoiceSounds.IdOf(speaker, words)).Where(id => MabboSounds.GroupOf(id) != null)];
+        if (lines.Length == 0) return;
+        string line = lines[turn++ % lines.Length];
+        StartRoutine(Utils.DoAfter(patience, () =>
         {
             if (!Sounds.PlayingAt(Transform).Any(voice => voice.Id.StartsWith("vo_"))) Play(line);
         }));
