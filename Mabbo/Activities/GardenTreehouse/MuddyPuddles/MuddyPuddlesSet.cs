@@ -21,6 +21,14 @@ public sealed class MuddyPuddlesSet : SceneSet
         scene.Zindle = Child(set, scene, Hobbins.Zindle, new(-12.5f, 0, -1.2f), scene.PuddlesSmall[0]);
         scene.Tobble = Child(set, scene, Hobbins.Tobble, new(12.8f, 0, -1.2f), scene.PuddlesSmall[2]);
         scene.Screen = set.Place(MudScreen);
+        MakeReady();
+    }
+
+    /// <summary>Mud comes suddenly: all of it is made while the scene is built.</summary>
+    private static void MakeReady()
+    {
+        _ = MudSplash.Template.Sample;
+        foreach (var picture in MudSplats.Large.Concat(MudSplats.Small).Concat(MudPrints.Levels.Select(level => level.Head))) _ = picture.Pixels;
     }
 
     private static Template<MuddyPuddle> Puddle(string name, float width, float depth, float seed, params float[] places) => new(name, (puddle, parts) =>
