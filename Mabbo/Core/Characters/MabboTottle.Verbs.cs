@@ -39,13 +39,15 @@ public partial class MabboTottle
 
     /// <summary>Goes somewhere on the ground.</summary>
     /// <param name="cancelCondition">Asked in each step; at the first yes it gives up.</param>
-    public virtual bool Seek(Transform target, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null) =>
+    public virtual bool Seek(Transform target, float stoppingDistance = 1, bool doRun = false,
+        Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null) =>
         IsIdle && TrySetState(TryGetComponent<AiAgent>(out var agent)
             ? new SeekState(target, agent, stoppingDistance, doRun, doOnComplete, doAlways, cancelCondition)
             : new DefaultSeekState(target, stoppingDistance, doRun, doOnComplete, doAlways, cancelCondition));
 
     /// <summary>Goes to a free point and sits down there.</summary>
-    public virtual bool SeekAttachPoint(AttachPoint point, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null) =>
+    public virtual bool SeekAttachPoint(AttachPoint point, float stoppingDistance = 1, bool doRun = false,
+        Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null) =>
         GoToAttachPoint(point, doOnComplete, doAlways, (sitDown, always) => Seek(point.Transform, stoppingDistance, doRun, sitDown, always, cancelCondition));
 
     public virtual bool Flee(Transform target, float safeDistance, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null) =>

@@ -14,7 +14,10 @@ public sealed class DizzyHeadRings : Component
         if (!effectObject.Active) return;
         // The rings roll from side to side while they turn, and neither keeps time with the other.
         for (int i = 0; i < effectObject.Children.Count; i++)
-            effectObject.Children[i].LocalEulerAngles = new(12 * Utils.Sin(Time.Now, 1.1f + i * .4f), Time.Now * degreesPerSecond * (1 - i * 1.7f), 10 * Utils.Cos(Time.Now, .9f + i * .5f));
+        {
+            float turn = Time.Now * degreesPerSecond * (1 - i * 1.7f);
+            effectObject.Children[i].LocalEulerAngles = new(12 * Utils.Sin(Time.Now, 1.1f + i * .4f), turn, 10 * Utils.Cos(Time.Now, .9f + i * .5f));
+        }
     }
 
     public void Show(float delay, float duration) => StartRoutine(Circle(delay, duration));

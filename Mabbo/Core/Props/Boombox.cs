@@ -7,7 +7,8 @@ public class Boombox : AbstractTappable
     private static readonly int isPlaying = Animator.Id("IsPlaying");
 
     private static readonly Model note = new("Music note", kit => kit
-        .Paint(Palette.White, .6f).Tinted().At(-.18f, -.3f, 0, roll: 20).Ball(.24f, .18f, .12f, 4).At(.02f, .1f, 0).Box(.08f, .85f, .1f, .03f).At(.14f, .42f, 0, roll: -35).Box(.34f, .14f, .1f, .05f));
+        .Paint(Palette.White, .6f).Tinted().At(-.18f, -.3f, 0, roll: 20).Ball(.24f, .18f, .12f, 4)
+        .At(.02f, .1f, 0).Box(.08f, .85f, .1f, .03f).At(.14f, .42f, 0, roll: -35).Box(.34f, .14f, .1f, .05f));
 
     private static readonly Template<ParticleSystem> Notes = new("Notes", (notes, _) =>
     {

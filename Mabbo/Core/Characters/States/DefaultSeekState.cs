@@ -1,7 +1,8 @@
 namespace Mabbo.Tottle.States;
 
 /// <summary>Goes straight to something.</summary>
-public class DefaultSeekState(Transform seekTarget, float stoppingDistance, bool doRun, Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null)
+public class DefaultSeekState(Transform seekTarget, float stoppingDistance, bool doRun,
+    Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null)
     : AbstractWalkingState(doRun, doOnComplete, doAlways)
 {
     private bool IsThere => DistanceTo(seekTarget) <= stoppingDistance;

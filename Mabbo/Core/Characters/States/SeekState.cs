@@ -6,7 +6,8 @@ public class SeekState : AbstractSteeredState
     private readonly Transform seekTarget;
     private readonly Func<bool>? cancelCondition;
 
-    public SeekState(Transform seekTarget, AiAgent agent, float stoppingDistance, bool doRun, Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null)
+    public SeekState(Transform seekTarget, AiAgent agent, float stoppingDistance, bool doRun,
+        Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null)
         : base(agent, AiAgent.SteeringBehavior.Seek, doRun, doOnComplete, doAlways)
     {
         (this.seekTarget, this.cancelCondition) = (seekTarget, cancelCondition);

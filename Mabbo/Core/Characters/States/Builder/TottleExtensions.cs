@@ -10,8 +10,10 @@ public static class TottleExtensions
     public static ISimpleStateBuilder FretWithBuilder(this MabboTottle tottle) => new FretStateBuilder(tottle);
     public static ISimpleStateBuilder TurnToWithBuilder(this MabboTottle tottle, Transform target) => new TurnToStateBuilder(tottle, target);
     public static IWaveAtStateBuilder WaveAtWithBuilder(this MabboTottle tottle) => new WaveStateBuilder(tottle);
-    public static IJumpToStateBuilder JumpToWithBuilder(this MabboTottle tottle, Transform target, float duration, Curve curve) => new JumpToStateBuilder(tottle, target, duration, curve);
-    public static IJumpToStateBuilder JumpToPointWithBuilder(this MabboTottle tottle, AttachPoint target, float duration, Curve curve) => new JumpToPointStateBuilder(tottle, target, duration, curve);
+    public static IJumpToStateBuilder JumpToWithBuilder(this MabboTottle tottle, Transform target, float duration, Curve curve) =>
+        new JumpToStateBuilder(tottle, target, duration, curve);
+    public static IJumpToStateBuilder JumpToPointWithBuilder(this MabboTottle tottle, AttachPoint target, float duration, Curve curve) =>
+        new JumpToPointStateBuilder(tottle, target, duration, curve);
     public static ISeekStateBuilder SeekWithBuilder(this MabboTottle tottle, Transform seekTarget) => new SeekStateBuilder(tottle, seekTarget);
     public static ISeekStateBuilder SeekPointWithBuilder(this MabboTottle tottle, AttachPoint seekTarget) => new SeekPointStateBuilder(tottle, seekTarget);
     public static IFleeStateBuilder FleeWithBuilder(this MabboTottle tottle, Transform fleeTarget) => new FleeStateBuilder(tottle, fleeTarget);
