@@ -31,7 +31,7 @@ public static class ContentBundleManager
     {
         try
         {
-            await ContentPacks.Fetch(key);
+            await ContentPacks.Fetch(key).Task;
             Log.Info(LOG_TAG + "Operation completed with success");
             return true;
         }
@@ -64,17 +64,16 @@ public static class ContentBundleManager
 
     private static IEnumerator DownloadRoutine(string key, Action<bool>? resultCallback, Action<float>? progressCallback)
     {
-        float progress = 0;
-        var download = ContentPacks.Fetch(key, part => progress = part);
+        var download = ContentPacks.Fetch(key);
         Log.Info(LOG_TAG + "Downloading asset via coroutine");
-        while (!download.IsCompleted)
+        while (!download.Task.IsCompleted)
         {
-            progressCallback?.Invoke(progress);
+            progressCallback?.Invoke(download.Progress);
             yield return Wait.NextStep;
         }
-        if (download.IsFaulted) Report(download.Exception!.InnerException!);
+        if (download.Task.IsFaulted) Report(download.Task.Exception!.InnerException!);
         else Log.Info(LOG_TAG + "Operation completed with success");
-        resultCallback?.Invoke(!download.IsFaulted);
+        resultCallback?.Invoke(!download.Task.IsFaulted);
     }
 
     private static void Report(Exception failure) => Log.Error($"{LOG_TAG}Operation failed\nException: {failure.Message}");

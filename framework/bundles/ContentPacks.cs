@@ -9,6 +9,15 @@ namespace Quillamar.Bundles;
 /// <summary>A playset that can be fetched: its project and its data in one archive.</summary>
 public sealed record ContentPack(string Name, long Size, string Sha256);
 
+/// <summary>A pack on its way.</summary>
+public sealed class PackDownload
+{
+    public Task Task { get; internal set; } = Task.CompletedTask;
+
+    /// <summary>How much has come, from 0 to 1.</summary>
+    public float Progress { get; internal set; }
+}
+
 /// <summary>
 /// Playsets that do not lie beside the program come as packs from the content address into the user's folder. A pack holds code:
 /// the catalog that ships with the program knows the size and the fingerprint of each, and what does not match is never used.
@@ -20,6 +29,7 @@ public static class ContentPacks
 
     private static readonly Lock gate = new();
     private static readonly Dictionary<string, Assembly> opened = [];
+    private static readonly Dictionary<string, PackDownload> coming = [];
 
     /// <summary>A web address, or a folder to try it with; nothing is fetched as long as it is empty.</summary>
     public static string Address { get; set; } = "";
@@ -46,27 +56,35 @@ public static class ContentPacks
         return await Task.Run(() => IsSound(pack, FileOf(pack))) ? 0 : pack.Size;
     }
 
-    /// <summary>Fetches a pack; it is there when its fingerprint is right, not before. Reports how much has come, from 0 to 1.</summary>
-    public static async Task Fetch(string name, Action<float>? progress = null)
+    /// <summary>Fetches a pack; it is there when its fingerprint is right, not before. Whoever asks again meanwhile waits for the same one.</summary>
+    public static PackDownload Fetch(string name)
+    {
+        if (coming.TryGetValue(name, out var running) && !running.Task.IsCompleted) return running;
+        var download = coming[name] = new PackDownload();
+        download.Task = Fetch(name, download);
+        return download;
+    }
+
+    private static async Task Fetch(string name, PackDownload download)
     {
         if (await BytesToFetch(name) == 0) return;
         var pack = Known(name);
         if (Address == "") throw new InvalidOperationException($"There is no address to fetch \"{name}\" from");
         Directory.CreateDirectory(Folder);
-        string coming = FileOf(pack) + ".coming";
+        string file = FileOf(pack), part = file + ".part";
         try
         {
-            await Task.Run(() => Copy(pack, coming, progress));
-            if (!await Task.Run(() => IsSound(pack, coming))) throw new InvalidDataException($"What came for \"{name}\" is not what was expected");
-            File.Move(coming, FileOf(pack), overwrite: true);
+            await Task.Run(() => Copy(pack, part, download));
+            if (!await Task.Run(() => IsSound(pack, part))) throw new InvalidDataException($"What came for \"{name}\" is not what was expected");
+            File.Move(part, file, overwrite: true);
         }
         finally
         {
-            File.Delete(coming);
+            File.Delete(part);
         }
     }
 
-    private static async Task Copy(ContentPack pack, string to, Action<float>? progress)
+    private static async Task Copy(ContentPack pack, string to, PackDownload download)
     {
         using var client = new HttpClient();
         string from = $"{Address.TrimEnd('/')}/{pack.Name}{ENDING}";
@@ -78,7 +96,7 @@ public static class ContentPacks
         for (int count; sum <= pack.Size && (count = await source.ReadAsync(buffer)) > 0;)
         {
             await target.WriteAsync(buffer.AsMemory(0, count));
-            progress?.Invoke(Math.Min(1, (sum += count) / (float)pack.Size));
+            download.Progress = Math.Min(1, (sum += count) / (float)pack.Size);
         }
     }
 

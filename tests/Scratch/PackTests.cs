@@ -78,7 +78,9 @@ public sealed class PackTests : IDisposable
         Scene.FindAnywhere<UserDialogView>()!.Transform.Destroy();
         File.WriteAllBytes(pack, right);
         var bars = new List<float>();
-        ContentBundleManager.Download(name, null, bars.Add);
+        // Somebody went home while it was coming, and came back.
+        ContentBundleManager.Download(name, Assert.True, null);
+        ContentBundleManager.Download(name, Assert.True, bars.Add);
         WaitFor(() => SceneSet.Find(name) != null);
         Assert.Equal(bars.Order(), bars);
         Scene.LoadAlone(name);
