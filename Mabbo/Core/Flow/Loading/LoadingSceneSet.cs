@@ -76,6 +76,7 @@ public sealed class LoadingSceneSet : SceneSet
         var head = all.Add("Head").Add<LoadingHead>();
         head.headPivot = head.Rect;
         head.loadingFaces = [.. new[] { "head-smile", "head-joy", "head-tobble" }.Select(face => head.Transform.Piece(face, new(420, 340)))];
+        head.Transform.Add<AnimateIn>(grow => (grow.animateFrom, grow.duration) = (.5f, .5f));
         return all;
     }
 
