@@ -11,7 +11,7 @@ public readonly record struct Opening(int Left, int Width, int Bottom, int Top)
 public static class Rooms
 {
     public const float Back = 5;
-    private const int half = 13, rows = 8;
+    private const int half = 16, rows = 8;
 
     /// <summary>The colours of walls and floor.</summary>
     /// <param name="Tiled">A wall of bricks and square tiles (kitchen, bathroom); any other room has a smooth wall and planks.</param>

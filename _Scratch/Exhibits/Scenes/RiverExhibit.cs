@@ -52,9 +52,9 @@ public sealed class RiverExhibit : Exhibit
     /// <summary>Sits facing the bow and looks over to the viewer.</summary>
     private static Performer Aboard(SetBuilder set, Transform canoe, Figure figure, float x, string act)
     {
-        var extra = set.Extra(figure, new(x, .42f, 0), 112, act, "IsSitting");
+        var extra = set.Extra(figure, new(x, .42f, .2f), 112, act, "IsSitting");
         extra.Transform.SetParent(canoe, keepPlace: false);
-        extra.look = 38;
+        extra.look = 52;
         return extra;
     }
 

@@ -12,6 +12,7 @@ void main() {
         vec3 near = s + vec3(float(i) - 1., i == 1 ? 1.1 : -.6, 0) * texel;
         taken += max(texture(setShadows, near) - texture(shadows, near), 0.);
     }
+    taken *= step(max(abs(s.x - .5), abs(s.y - .5)), .5); // beyond the map nothing is known
     float level = abs(normalize(cross(dFdx(world), dFdy(world))).y);
     result = vec4(mix(vec3(1), mix(onWalls, onGround, level), taken / 3.), 1);
 }
