@@ -85,6 +85,7 @@ public sealed class WidgetsExhibit : Exhibit
     {
         var line = row.Field(Colour.White, new(340, 80)).Transform;
         line.Name = "line";
+        line.Add<ClipArea>();
         line.Add<TextInput>(input =>
         {
             input.label = Write("");

@@ -9,6 +9,7 @@ public sealed class TextInput : InterfacePart
     private string content = "";
     private int caret;
     private float shownSince;
+    private Vector2 labelHome;
 
     public Text label;
 
@@ -40,7 +41,13 @@ public sealed class TextInput : InterfacePart
         }
     }
 
-    protected internal override void Awake() => Show();
+    protected internal override void Awake()
+    {
+        labelHome = label.Rect.AnchoredPosition;
+        (label.HasMarks, label.Wraps) = (false, false);
+        Show();
+    }
+
     protected internal override void OnDisable() => Leave();
 
     protected internal override void OnPointerClick(Finger finger) => Focus();
@@ -102,8 +109,11 @@ public sealed class TextInput : InterfacePart
     private void Show()
     {
         shownSince = Time.RealNow;
-        label.HasMarks = false;
         label.Content = content;
+        // A long line slides to the left, so that the caret stays in sight.
+        label.Rect.AnchoredPosition = labelHome;
+        float beyond = label.CaretAt(caret).X - label.Rect.LocalPosition.X - label.Rect.Area.High.X;
+        if (beyond > 0) label.Rect.AnchoredPosition -= new Vector2(beyond, 0);
         if (hint != null) hint.Transform.Active = content.Length == 0 && !IsFocused;
         if (caretImage == null) return;
         caretImage.Transform.Active = IsFocused;

@@ -129,6 +129,48 @@ public sealed class InterfaceTests : IDisposable
         Assert.Equal(10, Vector3.Distance(Camera.Main.Transform.Position, canvas.Transform.Position), tolerance: .01f);
     }
 
+    [Fact]
+    public void Words_are_shaped_again_only_when_they_change()
+    {
+        var text = canvas.Transform.Add("text").Add<Text>();
+        text.Content = "Find the duck";
+        var shaped = text.Layout;
+        (text.Colour, text.Side) = (0xF45D48, TextSide.End);
+        text.Rect.AnchoredPosition += new Vector2(10, 0);
+        Assert.Same(shaped, text.Layout);
+        text.Content = "Find the cat";
+        Assert.NotSame(shaped, text.Layout);
+    }
+
+    [Fact]
+    public void A_line_is_written_where_the_caret_stands_and_slides_when_it_grows_long()
+    {
+        var line = Sheet("line").Rect.Pin(Side.Middle, 0, 0, 300, 80);
+        var input = line.Add<TextInput>(input =>
+        {
+            input.label = line.Add("label").Add<Text>();
+            input.label.Rect.Fill();
+            input.label.Side = TextSide.Start;
+            input.caretImage = Sheet("caret", line);
+        });
+        game.Finger.Tap(line);
+        InputFeed.Write("Tble");
+        game.Run(steps: 1);
+        for (int i = 0; i < 3; i++) game.Press("Left");
+        InputFeed.Write("ob");
+        game.Run(steps: 1);
+        Assert.Equal("Tobble", input.Content);
+
+        game.Press("End");
+        float before = input.label.Rect.LocalPosition.X;
+        InputFeed.Write(" jumps into every puddle");
+        game.Run(steps: 1);
+        Assert.InRange(input.caretImage!.Rect.LocalPosition.X, 100, 150.1f);
+        Assert.True(input.label.Rect.LocalPosition.X < before - 100);
+        game.Press("Home");
+        Assert.Equal(before, input.label.Rect.LocalPosition.X);
+    }
+
     private sealed class Sensor : Component
     {
         public int met;
