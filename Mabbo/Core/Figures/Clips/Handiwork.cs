@@ -16,7 +16,7 @@ internal sealed class Handiwork : FigureClips
             return Stand with
             {
                 Torso = new(-3 * on + 6 * bite, 0, 0), Head = new(-8 * Stay(t, .08f, .16f, .17f, .24f) + 13 * bite + 5 * chew, 0, 4 * Swing(t, 2.5f) * Rise(t, .3f, .4f) * Rise(1 - t, 0, .1f)),
-                ArmRight = new(4 + 112 * on, 9 - 28 * on), HandRight = new(8 * bite, 0), ArmLeft = new(4 + 5 * on, 9 + 4 * on), Ears = 5 * chew,
+                ArmRight = new(4 + 92 * on, 9 - 50 * on), HandRight = new(8 * bite, 0), ArmLeft = new(4 + 5 * on, 9 + 4 * on), Ears = 5 * chew,
             };
         }, HumanExpression.Happy, needs: Limbs.RightArm, then: (.28f, FaceAtlas.Yummy)));
         Everywhere(Act("Drinking", "Drink", 2, t =>
@@ -24,7 +24,7 @@ internal sealed class Handiwork : FigureClips
             float on = Stay(t, .02f, .20f, .76f, .94f), tip = Stay(t, .16f, .34f, .66f, .80f), gulp = Bounce(t, 8) * tip;
             return Stand with
             {
-                Torso = new(-7 * tip, 0, 0), Head = new(-15 * tip + 3 * gulp, 0, 0), ArmRight = new(4 + 116 * on, 9 - 28 * on), HandRight = new(46 * tip, 0), ArmLeft = new(4, 9 + 5 * on), Ears = 9 * gulp,
+                Torso = new(-7 * tip, 0, 0), Head = new(-15 * tip + 3 * gulp, 0, 0), ArmRight = new(4 + 96 * on, 9 - 48 * on), HandRight = new(46 * tip, 0), ArmLeft = new(4, 9 + 5 * on), Ears = 9 * gulp,
                 Tail = new(0, 14 * Swing(t, 4) * tip, 0),
             };
         }, FaceAtlas.Asleep, needs: Limbs.RightArm, then: (.72f, FaceAtlas.Yummy)));
