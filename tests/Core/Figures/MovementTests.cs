@@ -47,6 +47,21 @@ public sealed class MovementTests : IDisposable
         Assert.True(largest < .5f, when);
     }
 
+    [Theory]
+    [InlineData("PlayingGuitar", "IsPlayingGuitar IsHoldingItem")]
+    [InlineData("Sitting-PlayingGuitar", "IsPlayingGuitar IsHoldingItem IsSitting")]
+    [InlineData("Sitting-Dancing", "IsDancing IsSitting")]
+    [InlineData("Sitting-ServingProp-Waiting", "IsServingProp IsSitting")]
+    [InlineData("Walking-Holding", "WalkSpeed IsHoldingItem IsDancing")]
+    [InlineData("Idling-Holding", "IsHoldingItem")]
+    public void What_a_figure_does_shows_whatever_else_it_is(string movement, string states)
+    {
+        var puppet = Cast(Hobbins.Zindle).Puppet;
+        foreach (string state in states.Split(' ')) puppet.Set(state, true);
+        game.Run(steps: 1);
+        Assert.Equal(movement, puppet.Playing()!.Name);
+    }
+
     [Fact]
     public void No_movement_puts_a_hand_into_a_head_or_a_boot_into_the_ground()
     {

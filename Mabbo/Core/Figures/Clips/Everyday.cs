@@ -18,7 +18,7 @@ internal sealed class Everyday : FigureClips
                 ArmRight = new(5 + 3 * Swing(t, 2, .1f), 9 + 1.5f * breath), ArmLeft = new(5 - 3 * Swing(t, 2, .1f), 9 + 1.5f * breath),
                 Tail = new(0, 7 * Swing(t, 1, .2f), 3 * breath),
             };
-        }, loops: true));
+        }, loops: true) { Rank = -1 });
         var sitting = Sitting(idling);
         Holding(sitting, "Sitting-Holding");
         Holding(idling);

@@ -45,7 +45,7 @@ internal sealed class Handiwork : FigureClips
             float on = Stay(t, .06f, .30f, .72f, 1);
             return Stand with { Torso = new(-4 * Stay(t, 0, .08f, .1f, .2f) + 12 * on, -8 * on, 0), Head = new(-5 * on, 0, 7 * on), ArmRight = new(40 + 44 * on, 6), ArmLeft = new(4 - 16 * on, 14), Hips = new(4 * on, 0, 0) };
         }, HumanExpression.Happy, needs: Limbs.RightArm));
-        Stance("ServingProp-Waiting", "IsServingProp", 3, t => Stand with { ArmRight = new(58 + 3 * Swing(t), 6), Head = new(0, 0, 4 * Swing(t)) }, needs: Limbs.RightArm);
+        Sitting(Stance("ServingProp-Waiting", "IsServingProp", 3, t => Stand with { ArmRight = new(58 + 3 * Swing(t), 6), Head = new(0, 0, 4 * Swing(t)) }, needs: Limbs.RightArm));
         var throwing = Act("Throwing", "Throw", 1.2f, t =>
         {
             float back = Stay(t, 0, .26f, .34f, .46f), follow = Stay(t, .38f, .50f, .58f, .94f);
@@ -79,7 +79,7 @@ internal sealed class Handiwork : FigureClips
         Sitting(Stance("PlayingGuitar", "IsPlayingGuitar", 2.4f, t => Stand with
         {
             // The left hand at the neck, the right one strums; foot and head keep time.
-            ArmRight = new(46 + 8 * Swing(t, 6), -17), ArmLeft = new(58 + 3 * Swing(t, 1.5f), 26), HandLeft = new(8 * Swing(t, 3), 0), Torso = new(2, 5 * Swing(t), 4 * Swing(t)), Head = new(5 * Bounce(t, 6) - 2, -9, 6 * Swing(t, 1, .06f)),
+            ArmRight = new(66 + 9 * Swing(t, 6), -34), ArmLeft = new(46 + 3 * Swing(t, 1.5f), 32), HandLeft = new(8 * Swing(t, 3), 0), Torso = new(2, 5 * Swing(t), 4 * Swing(t)), Head = new(5 * Bounce(t, 6) - 2, -9, 6 * Swing(t, 1, .06f)),
             Hips = new(0, 0, 3 * Swing(t)), Crouch = .06f * Bounce(t, 6), Tail = new(0, 12 * Swing(t, 2), 0), Ears = 5 * Bounce(t, 6),
         }, HumanExpression.Happy, Limbs.Arms));
     }

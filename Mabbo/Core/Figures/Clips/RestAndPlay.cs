@@ -34,7 +34,7 @@ internal sealed class RestAndPlay : FigureClips
             Hips = new(0, 0, 4 * Swing(t, 2)), Torso = new(2, 0, -10 * Swing(t, 2, .05f)), Head = new(3, 0, 7 * Swing(t, 2, .1f)), ArmRight = new(6, 84 + 20 * Swing(t, 2, .08f)), ArmLeft = new(6, 84 - 20 * Swing(t, 2, .08f)),
             LegLeft = new(16 + 9 * Swing(t), 9), Tail = new(0, 18 * Swing(t, 2), 0),
         }, HumanExpression.Curious, rank: 1);
-        Stance("Dancing", "IsDancing", 2.4f, t =>
+        Everywhere(Stance("Dancing", "IsDancing", 2.4f, t =>
         {
             // Four beats: hips to one side and the other, arms roll along.
             float side = Swing(t, 2), beat = Bounce(t, 4);
@@ -43,19 +43,17 @@ internal sealed class RestAndPlay : FigureClips
                 Crouch = .12f * beat, Hips = new(0, 8 * side, 9 * side), Torso = new(0, -14 * side, -12 * side), Head = new(4 * beat - 3, 0, 8 * Swing(t, 2, .08f)), Right = .10f * side,
                 ArmRight = new(66 + 22 * Swing(t, 4), 10 + 22 * side), ArmLeft = new(66 - 22 * Swing(t, 4), 10 - 22 * side), LegRight = new(30 * MathF.Max(0, side), 8), LegLeft = new(30 * MathF.Max(0, -side), 8), Tail = new(0, -20 * side, 0), Ears = 8 * beat,
             };
-        }, HumanExpression.Happy);
-        var excited = Stance("Excited", "IsExcited", 1.6f, t =>
+        }, HumanExpression.Happy));
+        Everywhere(Stance("Excited", "IsExcited", 1.6f, t =>
         {
             float hop = Bounce(t, 4);
             return Stand with { Lift = .10f * hop, Crouch = .10f * (1 - hop), Torso = new(3, 5 * Swing(t, 2), 0), Head = new(-4, 0, 5 * Swing(t, 2, .1f)), Arms = new(62 + 10 * hop, -8 + 9 * hop), Ears = 9 * (1 - hop), Tail = new(0, 24 * Swing(t, 4), 0) };
-        }, HumanExpression.Happy);
-        Sitting(excited);
-        var driving = Stance("Driving", "IsDriving", 3, t => Stand with
+        }, HumanExpression.Happy));
+        Sitting(Stance("Driving", "IsDriving", 3, t => Stand with
         {
             // Both hands on the wheel, leaning into the bends.
             ArmRight = new(72 + 9 * Swing(t), -7), ArmLeft = new(72 - 9 * Swing(t), -7), Torso = new(3 + Bounce(t, 12), 0, 7 * Swing(t)), Head = new(-3, 0, -5 * Swing(t, 1, .06f)), Ears = 8 + 3 * Swing(t, 6),
-        }, HumanExpression.Happy, Limbs.Arms);
-        Sitting(driving);
+        }, HumanExpression.Happy, Limbs.Arms));
 
         Stance("Swimming", "IsSwimming", 1.8f, Swim, HumanExpression.Happy, rank: 2);
         Act("Swimming-Wave", "Wave", 2, t => Swim(t) with { ArmRight = new(30, 9 + 106 * Stay(t, .06f, .2f, .8f, 1) + 18 * Swing(t, 4)), Head = new(-8, 0, 9) }, HumanExpression.Happy, "IsSwimming", rank: 1);
