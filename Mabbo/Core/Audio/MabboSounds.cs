@@ -76,7 +76,7 @@ public sealed class MabboSounds : SoundBank
         if (clips.Value.TryGetValue(id, out string? clip))
             return kind.Group(id, [new Take(id, () => Read($"{clipFolder}/{clip}"))], 1, .02f);
         if (songs.Value[id].ToList() is { Count: > 0 } tunes)
-            return kind.Group(id, [.. tunes.SelectMany(song => song.Rounds.Select((_, round) => (song, round))).Select((part, i) => new Take($"{id} {i + 1}", () => part.song.Play(part.round)))], 1, 0, tunes[0].Loops, isInParts: tunes.Count == 1);
+            return kind.Group(id, [.. tunes.SelectMany(song => song.Rounds)], 1, 0, tunes[0].Loops, isInParts: tunes.Count == 1);
         if (RecipesFor(id) is not [var recipe, ..])
         {
             Log.Error($"No recipe makes the sound \"{id}\"");

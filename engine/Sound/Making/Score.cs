@@ -27,8 +27,9 @@ public sealed class Score(float seconds, bool loops)
     }
 
     /// <summary>The whole band in one room.</summary>
-    public Recording Mix(float room = .22f, float loudness = .1f)
+    public Recording Mix()
     {
+        const float room = .22f, loudness = .1f;
         var (l, r) = (left, right);
         if (loops)
         {

@@ -24,23 +24,24 @@ internal sealed record Song(string Id, float Tempo, int Key, Style Style, Verse 
 
     /// <summary>Half beats that fall on the off-beat come this much later, as a part of a beat.</summary>
     public float Swing { get; init; }
-    public float Loudness { get; init; } = .1f;
 
     /// <summary>What is added to the band, such as somebody who sings along.</summary>
     public Action<Song, Score>? Guest { get; init; }
 
     public bool Loops => !Form.EndsWith('.');
-    public string[] Rounds => Form.TrimEnd('.').Split(' ');
+
+    /// <summary>Each round is made by itself, when its turn comes.</summary>
+    public IEnumerable<Take> Rounds => Form.TrimEnd('.').Split(' ').Select((letters, round) => new Take($"{Id} {Tempo}/{round + 1}", () => Play(letters, round)));
 
     private float HalfBeat => 30 / Tempo;
     private int SignsABar => Style.Beats * 2;
 
-    public Recording Play(int round)
+    private Recording Play(string letters, int round)
     {
-        var verses = Rounds[round].Select(letter => (Verse: letter is 'A' or 'a' ? A : B, IsSung: char.IsUpper(letter))).ToList();
-        int bars = verses.Sum(part => part.Verse.Chords.Split(' ').Length), bar = 0;
+        var verses = letters.Select(letter => (Verse: letter is 'A' or 'a' ? A : B, IsSung: char.IsUpper(letter))).ToList();
+        int halves = verses.Sum(part => ChordsOf(part.Verse).Length), bar = 0;
         // A song that ends lets its last notes ring.
-        var score = new Score(bars * SignsABar * HalfBeat + (Loops ? 0 : .1f), Loops);
+        var score = new Score(Length(halves) + (Loops ? 0 : .1f), Loops);
         for (int i = 0; i < verses.Count; i++)
         {
             var (verse, isSung) = verses[i];
@@ -48,11 +49,11 @@ internal sealed record Song(string Id, float Tempo, int Key, Style Style, Verse 
             // A song that ends comes to rest in its last bar.
             int played = chords.Length - (!Loops && i == verses.Count - 1 ? 2 : 0);
             for (int at = 0; at < played; at++) Style.Accompany(this, score, bar + at / SignsABar, at % SignsABar, chords[at], withDrums: isSung);
-            if (isSung) Sing(score, round < 2 ? verse.Melody : Decorated(verse.Melody), chords, bar, Leads[(i + round) % Leads.Length], hasFriend: round > 2 || i > 1);
+            if (isSung) Sing(score, round < 2 ? verse.Melody : Decorated(verse.Melody), chords, bar, Leads[(i + round) % Leads.Length], hasFriend: round > 2);
             bar += chords.Length / SignsABar;
         }
         Guest?.Invoke(this, score);
-        return score.Mix(loudness: Loudness);
+        return score.Mix();
     }
 
     /// <summary>The pitch of a step of the scale, counted from the song's key note.</summary>
