@@ -197,6 +197,35 @@ public sealed class ComponentTests : IDisposable
     }
 
     [Fact]
+    public void Sheets_take_as_much_of_the_screen_as_their_shape_and_content_allow()
+    {
+        foreach (var (shape, size) in new[] { (new Vector2(2000, 2000), new Vector2(1080, 1080)), (new(480, 120), new(1920, 480)) })
+        {
+            var sheet = Sheet<MaintainSizeForAspectRatio>(default, before: sheet => sheet.targetResolution = shape);
+            game.Run(steps: 1);
+            Assert.Equal(size, sheet.Rect.Size);
+        }
+        foreach (var (content, height) in new[] { (900, 900), (1600, 1000) })
+        {
+            var sheet = Sheet<UIMaxSize>(new(300, 100), before: sheet => (sheet.canvasScaler, sheet.contentRect) = (canvas, Sheet<Group>(new(300, content)).Rect));
+            game.Run(steps: 1);
+            Assert.Equal(new Vector2(300, height), sheet.Rect.Size);
+        }
+    }
+
+    [Fact]
+    public void A_picture_fades_after_its_delay_and_is_put_away()
+    {
+        var fade = Sheet<FadeUIElement>(new(100, 100), before: fade => (fade.fadeImage, fade.withDelay, fade.delay) = (fade.Get<Image>()!, true, 1));
+        game.Run(seconds: .9f);
+        Assert.Equal(1, fade.fadeImage.Alpha);
+        game.Run(seconds: .4f);
+        Assert.InRange(fade.fadeImage.Alpha, .01f, .9f);
+        game.Run(seconds: .4f);
+        Assert.False(fade.Transform.Active);
+    }
+
+    [Fact]
     public void Layouts_keep_clear_of_a_notch_and_do_not_creep()
     {
         var frame = Sheet<Quillamar.UI.SafeAreaBoundsSetter>(default);
