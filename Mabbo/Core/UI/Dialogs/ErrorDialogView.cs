@@ -7,8 +7,8 @@ public sealed class ErrorDialogView : AbstractDialogView
     {
         var panel = parts.Panel(Expression.Worried);
         view.textComponent = panel.Message();
-        view.errorCodeComponent = panel.Write("", Style.NOTE);
-        view.errorCodeComponent.Rect.Pin(Side.Lower, 0, 22, 700, 40);
+        view.errorCodeComponent = panel.Write("", Style.NOTE, Style.Ink.Fade(.6f), side: TextSide.End);
+        view.errorCodeComponent.Rect.Pin(Side.LowerRight, -44, 24, 240, 40);
         panel.Answer(Answers.Ok, 0, ScriptTerms.UI.ui_ok).OnClick += view.CloseDialog;
     });
 
