@@ -3,6 +3,8 @@ namespace Diorama;
 /// <summary>Music in the making: notes are laid on a stretch of time in both ears. What rings past the end of a loop is heard at its start.</summary>
 public sealed class Score(float seconds, bool loops)
 {
+    private const float loudness = .1f;
+
     private readonly Sound left = Sound.Silence(seconds), right = Sound.Silence(seconds);
     private readonly Dictionary<(Instrument, int, int), Sound> notes = [];
     private readonly Random hand = new(5);
@@ -15,9 +17,7 @@ public sealed class Score(float seconds, bool loops)
         if (!notes.TryGetValue(key, out var note)) notes[key] = note = instrument(hertz, length);
         // No hand is as exact as a machine, and none should be.
         at = Math.Max(0, at + (hand.NextSingle() - .5f) * .014f);
-        gain *= .88f + .24f * hand.NextSingle();
-        Lay(left, note, at, gain * Math.Min(1, 1 - side));
-        Lay(right, note, at, gain * Math.Min(1, 1 + side));
+        Play(note, at, gain * (.88f + .24f * hand.NextSingle()), side);
     }
 
     public void Play(Sound sound, float at, float gain, float side = 0)
@@ -29,21 +29,19 @@ public sealed class Score(float seconds, bool loops)
     /// <summary>The whole band in one room.</summary>
     public Recording Mix()
     {
-        const float room = .22f, loudness = .1f;
-        var (l, r) = (left, right);
-        if (loops)
-        {
-            l.Round(sound => sound.Room(room, 1.1f, 1.2f));
-            r.Round(sound => sound.Room(room, 1.1f, 1.2f, side: 1));
-        }
-        else
-        {
-            l.Room(room, 1.1f, 1.2f);
-            r.Room(room, 1.1f, 1.2f, side: 1);
-        }
+        Surround(left, side: 0);
+        Surround(right, side: 1);
         // Both ears by the same amount, or the band would lean to one side.
-        float level = loudness / Math.Max(1e-4f, (l.Loudness + r.Loudness) / 2);
-        return l.Level(level).Rounded().Record(r.Level(level).Rounded());
+        float level = loudness / Math.Max(1e-4f, (left.Loudness + right.Loudness) / 2);
+        return left.Level(level).Rounded().Record(right.Level(level).Rounded());
+    }
+
+    private void Surround(Sound ear, int side)
+    {
+        if (loops) ear.Round(AddRoom);
+        else AddRoom(ear);
+
+        void AddRoom(Sound sound) => sound.Room(amount: .22f, seconds: 1.1f, size: 1.2f, side);
     }
 
     private void Lay(Sound ear, Sound note, float at, float gain)
