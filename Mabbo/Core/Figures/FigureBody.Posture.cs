@@ -19,6 +19,8 @@ public sealed partial class FigureBody
         Stand(pose);
         BothHands.LocalPosition = (Reach(ArmRight, HandRight, RightHand, pose.ArmRight.Rotation(1), pose.HandRight.Rotation(1))
             + Reach(ArmLeft, HandLeft, LeftHand, pose.ArmLeft.Rotation(-1), pose.HandLeft.Rotation(-1))) / 2;
+        // The right hand leads.
+        BothHands.LocalRotation = HandRight.LocalRotation;
     }
 
     private void Stand(in Pose pose)

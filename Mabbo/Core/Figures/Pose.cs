@@ -46,6 +46,7 @@ public record struct Pose
     public float Right, Ahead;
 
     public Bend Hips, Torso, Neck, Head;
+    /// <summary>A hand that goes forward tips the upper end of what it holds towards the figure.</summary>
     public Limb ArmLeft, ArmRight, HandLeft, HandRight, LegLeft, LegRight;
     public Bend Tail;
     /// <summary>Ears folded back, in degrees.</summary>

@@ -10,7 +10,7 @@ internal sealed class Fishing : FigureClips
     protected override void Write()
     {
         WithRod("Fishing-HoldingRod", "IsHoldingFishingRod IsSitting", 4, t => rod with { Torso = new(2 * Swing(t), 0, 2 * Swing(t)), Head = new(0, 0, 5 * Swing(t)) }, null);
-        WithRod("Fishing-Idling", "IsFishing", 4, t => rod with { Torso = new(5 + 2 * Swing(t), 0, 0), Head = new(6 + 3 * Swing(t, 2), 5 * Swing(t), 0), HandRight = new(5 * Swing(t, 2), 0), Tail = rod.Tail + new Bend(0, 10 * Swing(t)) }, HumanExpression.Curious);
+        WithRod("Fishing-Idling", "IsFishing", 4, t => rod with { Torso = new(5 + 2 * Swing(t), 0, 0), Head = new(6 + 3 * Swing(t, 2), 5 * Swing(t), 0), HandRight = new(5 * Swing(t, 2)), Tail = rod.Tail + new Bend(0, 10 * Swing(t)) }, HumanExpression.Curious);
         WithRod("Fishing-HoldingCatch", "HasBite", 1.6f, t => rod with { ArmRight = new(92 + 5 * Swing(t, 2), -4), Torso = new(-7, 0, 4 * Swing(t)), Head = new(-6, 0, 6 * Swing(t)) }, HumanExpression.Happy);
 
         Fish("Fishing-PickUp", "PickUp", 1.3f, t =>
@@ -21,9 +21,9 @@ internal sealed class Fishing : FigureClips
         Fish("Fishing-CastOff", "CastOff", 1.5f, t =>
         {
             float back = Stay(t, .04f, .34f, .42f, .54f), cast = Stay(t, .46f, .58f, .66f, 1);
-            return rod with { Torso = new(-13 * back + 16 * cast, 12 * back - 6 * cast, 0), Head = new(-2 * back - 6 * cast, -6 * back, 0), ArmRight = new(64 + 78 * back + 14 * cast, -8), ArmLeft = new(54 + 56 * back + 12 * cast, -16), HandRight = new(-30 * back + 26 * cast, 0), Ears = 12 * cast };
+            return rod with { Torso = new(-13 * back + 16 * cast, 12 * back - 6 * cast, 0), Head = new(-2 * back - 6 * cast, -6 * back, 0), ArmRight = new(64 + 78 * back + 14 * cast, -8), ArmLeft = new(54 + 56 * back + 12 * cast, -16), HandRight = new(30 * back - 26 * cast), Ears = 12 * cast };
         });
-        Fish("Fishing-Bite", "Bite", 1, t => rod with { Torso = new(11 * Bounce(t, 3), 0, 0), ArmRight = new(64 - 16 * Bounce(t, 3), -12), HandRight = new(24 * Bounce(t, 3), 0), Head = new(-6, 0, 4 * Swing(t, 3)), Ears = -14 }, HumanExpression.Shocked);
+        Fish("Fishing-Bite", "Bite", 1, t => rod with { Torso = new(11 * Bounce(t, 3), 0, 0), ArmRight = new(64 - 16 * Bounce(t, 3), -12), HandRight = new(-24 * Bounce(t, 3)), Head = new(-6, 0, 4 * Swing(t, 3)), Ears = -14 }, HumanExpression.Shocked);
         Fish("Fishing-BiteTimeout", "BiteTimeout", 1.5f, t => rod with { Torso = new(-8 * Stay(t, 0, .1f, .2f, .4f) + 9 * Rise(t, .3f, .5f) * Rise(1 - t, 0, .2f), 0, 0), Head = new(11 * Stay(t, .3f, .5f, .8f, 1), 0, 7 * Stay(t, .3f, .5f, .8f, 1)), Ears = 24 * Stay(t, .3f, .5f, .8f, 1) }, HumanExpression.Disappointed);
         Fish("Fishing-PullCatch", "PullCatch", 1.6f, t => Pull(t, weight: 1), HumanExpression.Laughing, "HasBite");
         Fish("Fishing-PullCatchEmpty", "PullCatch", 1.4f, t => Pull(t, weight: .4f), HumanExpression.Curious);
@@ -45,7 +45,7 @@ internal sealed class Fishing : FigureClips
         return rod with
         {
             Torso = new(-20 * strain * weight + 5 * Swing(t, 6) * strain * weight - 6 * up, 0, 0), Head = new(6 * strain - 6 * up, 0, 4 * Swing(t, 6) * strain * weight), ArmRight = new(64 - 14 * strain + 40 * up, -12), ArmLeft = new(54 - 8 * strain + 30 * up, -18),
-            HandRight = new(-18 * up, 0), Lift = .10f * Throw(t, .54f, .72f), Legs = new(sittingLegs + 10 * strain, 10), Ears = 18 * strain,
+            HandRight = new(18 * up), Lift = .10f * Throw(t, .54f, .72f), Legs = new(sittingLegs + 10 * strain, 10), Ears = 18 * strain,
         };
     }
 

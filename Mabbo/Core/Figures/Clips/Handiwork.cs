@@ -37,7 +37,7 @@ internal sealed class Handiwork : FigureClips
             return Stand with
             {
                 Crouch = .20f * push, Hips = new(14 * push, 0, 0), Torso = new(18 * push - 6 * heave, 24 * heave, 0), Head = new(-9 * push, -6 * heave, 0),
-                ArmRight = new(48 - 16 * push + 34 * heave, -14), ArmLeft = new(62 - 26 * push + 30 * heave, -18), HandRight = new(24 * push - 26 * heave, 0), LegRight = new(-7, 4), LegLeft = new(9, 4),
+                ArmRight = new(48 - 16 * push + 34 * heave, -14), ArmLeft = new(62 - 26 * push + 30 * heave, -18), HandRight = new(14 + 8 * push + 46 * heave), LegRight = new(-7, 4), LegLeft = new(9, 4),
             };
         }, needs: Limbs.Arms);
         Everywhere(Act("Serving-Prop", "ServeProp", 1.5f, t =>
@@ -100,7 +100,7 @@ internal sealed class Handiwork : FigureClips
         float on = Stay(t, .02f, .16f, .84f, 1), tip = Stay(t, .14f, .30f, .76f, .90f), aside = Swing(t, 2) * tip;
         return Stand with
         {
-            Torso = new(7 * tip, sway * aside, 4 * tip), Head = new(9 * tip, 6 * tip, 7 * tip), ArmRight = new(34 + 48 * on, 7 + sway * .6f * aside), HandRight = new(52 * tip, 0), ArmLeft = new(4 - 12 * on, 9 + 12 * on),
+            Torso = new(7 * tip, sway * aside, 4 * tip), Head = new(9 * tip, 6 * tip, 7 * tip), ArmRight = new(34 + 48 * on, 7 + sway * .6f * aside), HandRight = new(-52 * tip), ArmLeft = new(4 - 12 * on, 9 + 12 * on),
             Hips = new(0, 0, -3 * tip), Tail = new(0, 10 * Swing(t, 3) * tip, 0),
         };
     }
