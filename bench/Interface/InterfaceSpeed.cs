@@ -6,16 +6,16 @@ namespace Mabbo.Bench.Interface;
 /// <summary>What a large page costs while nobody touches it, and when one word of it changes.</summary>
 public sealed class InterfaceSpeed : Command
 {
-    private const int things = 100, rounds = 2000;
+    private const int things = 200, rounds = 2000;
 
-    public override string About => "times a page of 100 texts and 100 images, at rest and while it changes";
+    public override string About => "times a page of 200 texts and 200 images, at rest and while it changes";
 
     public override int Run(string[] arguments)
     {
         using var game = new Game(new GameOptions { Headless = true, IsFresh = true, Size = (1920, 1080) });
         var grid = Scene.Permanent.Create<Canvas>("page").Transform.Add("grid").Add<GridLayout>();
         grid.Rect.Fill();
-        (grid.cell, grid.columns) = (new(90, 90), 20);
+        (grid.cell, grid.columns) = (new(90, 50), 20);
         var texts = new List<Text>();
         for (int i = 0; i < things; i++)
         {
