@@ -17,7 +17,7 @@ public sealed class LoadingPieces : PieceShelf
                 kit.At(x, y, 0).Ball(radius, radius, radius * .6f, 8);
         }),
         new("curtain", 1380, 1200, Curtain),
-        new("load-rim", 700, 84, kit => Plastic.Slab(kit, 700, 84, Palette.White, corner: 42)) { IsPlain = true },
+        new("load-rim", 700, 84, kit => kit.Paint(Palette.White).Hoop(Outline.RoundRect(6.74f, .58f, .29f, 12), .13f)),
     ];
 
     /// <summary>It flies to the left, with its pilot looking out.</summary>

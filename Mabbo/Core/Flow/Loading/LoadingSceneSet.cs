@@ -83,12 +83,14 @@ public sealed class LoadingSceneSet : SceneSet
     /// <summary>Stripes run along the part that has come.</summary>
     private static Transform LoadBar(Transform on, out Image progress)
     {
-        var rim = on.Piece("load-rim", new(700, 84), Side.Lower, new(0, 90));
-        progress = rim.Transform.Add("Stripes").Add<Image>();
+        var bar = on.Patch(Style.Light, new(680, 64)).Transform;
+        ((RectTransform)bar).Pin(Side.Lower, 0, 90, 680, 64);
+        progress = bar.Add("Stripes").Add<Image>();
         progress.Picture = stripes;
-        progress.Rect.Pin(Side.Middle, 0, 2, stripes.Width / 2, stripes.Height);
-        rim.Transform.Add<AnimatedLoadbar>().loadBar = progress;
-        return rim.Transform;
+        progress.Rect.Pin(Side.Middle, default, new(656, 42));
+        bar.Piece("load-rim", new(700, 84));
+        bar.Add<AnimatedLoadbar>().loadBar = progress;
+        return bar;
     }
 
     /// <summary>The pattern twice, side by side, so that any half of it can be shown.</summary>
