@@ -6,71 +6,54 @@ namespace Mabbo.Bench;
 /// <summary>Finds every place where code asks an animator for something that no clip knows.</summary>
 public sealed partial class AnimationNames : Command
 {
-    private const string word = @"(?<!=)\$?""(?<name>[A-Z][\w{}-]*)""";
+    // A name in quotes, by what it must be: a clip, a trigger, or any word that an animator knows.
+    private const string clip = @"\$?""(?<clip>[A-Z][\w{}-]*)""", trigger = @"\$?""(?<trigger>[A-Z][\w{}-]*)""", word = @"(?<!=)\$?""(?<word>[A-Z][\w{}-]*)""";
 
-    private readonly HashSet<string> clips = [], triggers = [], others = [];
-    private readonly Dictionary<(string Place, string Name), string> complaints = [];
+    private readonly Dictionary<string, HashSet<string>> known = new() { ["clip"] = [], ["trigger"] = [], ["word"] = [] };
+    private readonly Dictionary<(string Place, string Name), string> missing = [];
     private int asked;
 
     public override string About => "fails when code names a clip, trigger, bool or float that no animator knows";
 
-    [GeneratedRegex($@"State = Animator\.Id\({word}|(?:LengthOf|DurationOf)\({word}|Sitting: {word}")]
-    private static partial Regex Clips();
+    [GeneratedRegex($@"(?:State = Animator\.Id|LengthOf|DurationOf)\({clip}|(?:Trigger = Animator\.Id|Trigger\(Animator\.Id|Trigger)\({trigger}|(?:Animator\.Id|(?:[Aa]nimator|[Pp]uppet)\w*!?\??\.(?:Reset|Has|Is|Get|Set))\({word}")]
+    private static partial Regex Asked();
 
-    [GeneratedRegex($@"Trigger = Animator\.Id\({word}|Trigger\((?:Animator\.Id\()?{word}")]
-    private static partial Regex Triggers();
-
-    [GeneratedRegex($@"Animator\.Id\({word}|(?:[Aa]nimator|[Pp]uppet)\w*!?\??\.(?:Reset|Has|Is|Get|Set)\({word}")]
-    private static partial Regex Any();
-
-    /// <summary>A state says which clip it plays, and what starts it.</summary>
-    [GeneratedRegex($@"new\({word}, (?:null|\$?""(?<trigger>[^""]+)"")")]
-    private static partial Regex StateClips();
-
-    /// <summary>All names that stand in a state are meant for the animator.</summary>
-    [GeneratedRegex(word)]
-    private static partial Regex Words();
-
-    [GeneratedRegex($@"Repertoire\.Add\(new(?: Clip)?\({word}|(?<on>on): {word}|(?<when>when): ""(?<name>[^""]+)""")]
-    private static partial Regex PropClips();
+    /// <summary>A state says which clip it plays and what starts it; whatever else it names is meant for the animator, too.</summary>
+    [GeneratedRegex($@"Sitting: {clip}|new\({clip}, (?:null|{trigger})|{word}")]
+    private static partial Regex AskedByStates();
 
     [GeneratedRegex($@"figure\.Get\({word}")]
-    private static partial Regex ReadByClips();
+    private static partial Regex ReadByMovements();
+
+    /// <summary>A prop's clips stand where the prop is made.</summary>
+    [GeneratedRegex($@"Repertoire\.Add\(new(?: Clip)?\({clip}|on: {trigger}|when: ""(?<word>[^""]+)""")]
+    private static partial Regex ClipsOfProps();
 
     public override int Run(string[] arguments)
     {
-        var files = SourceFiles();
-
         using var game = new Game(new() { Headless = true, IsFresh = true });
         var movements = Movements();
-        foreach (var clip in movements) Learn(clip.Name, clip.On, $"{clip.When} {clip.SpeedBy} {clip.Until}");
+        foreach (var movement in movements)
+        {
+            Learn("clip", movement.Name);
+            Learn("trigger", movement.On ?? "");
+            Learn("word", $"{movement.When} {movement.SpeedBy} {movement.Until}");
+        }
+        var files = SourceFiles();
         foreach (var (_, text) in files)
         {
-            if (text.Contains(": FigureClips")) others.UnionWith(ReadByClips().Matches(text).Select(match => match.Groups["name"].Value));
-            // A prop's clips stand where the prop is made.
-            if (!text.Contains("Repertoire.Add(")) continue;
-            foreach (Match match in PropClips().Matches(text))
-            {
-                string name = match.Groups["name"].Value;
-                if (match.Groups["on"].Success) Learn(null, name, "");
-                else if (match.Groups["when"].Success) Learn(null, null, name);
-                else Learn(name, null, "");
-            }
+            if (text.Contains(": FigureClips")) foreach (var (kind, name, _) in Names(text, ReadByMovements())) Learn(kind, name);
+            if (text.Contains("Repertoire.Add(")) foreach (var (kind, name, _) in Names(text, ClipsOfProps())) Learn(kind, name);
         }
 
         foreach (var (file, text) in files)
         {
-            Check(file, text, Clips(), "name", clips, "no clip is called");
-            Check(file, text, Triggers(), "name", triggers, "no clip answers to");
-            Check(file, text, Any(), "name", others, "nobody knows");
-            if (!Path.GetFileName(file).Contains("State")) continue;
-            Check(file, text, StateClips(), "name", clips, "no clip is called");
-            Check(file, text, StateClips(), "trigger", triggers, "no clip answers to");
-            Check(file, text, Words(), "name", others, "nobody knows");
+            Check(file, text, Asked());
+            if (Path.GetFileName(file).Contains("State")) Check(file, text, AskedByStates());
         }
-        foreach (var ((place, name), complaint) in complaints) Console.WriteLine($"{place}: {complaint} \"{name}\"");
-        Console.WriteLine($"{asked} names asked for, {complaints.Count} unknown; {movements.Count} movements of figures");
-        return complaints.Count == 0 ? 0 : 1;
+        foreach (var ((place, name), kind) in missing) Console.WriteLine($"{place}: nobody knows the {kind} \"{name}\"");
+        Console.WriteLine($"{asked} names asked for, {missing.Count} unknown; {movements.Count} movements of figures");
+        return missing.Count == 0 ? 0 : 1;
     }
 
     /// <summary>All that figures can do, in any playset.</summary>
@@ -81,23 +64,26 @@ public sealed partial class AnimationNames : Command
         return FigureClips.All.Clips;
     }
 
-    private void Learn(string? clip, string? trigger, string conditions)
+    private IEnumerable<(string Kind, string Name, int At)> Names(string text, Regex pattern) =>
+        from match in pattern.Matches(text) from kind in known.Keys where match.Groups[kind].Success select (kind, match.Groups[kind].Value, match.Index);
+
+    private void Learn(string kind, string names)
     {
-        if (clip != null) clips.Add(clip);
-        if (trigger != null) triggers.Add(trigger);
-        others.UnionWith([.. conditions.Split(' ').Select(name => name.TrimStart('!')), clip ?? "", trigger ?? ""]);
+        foreach (string name in names.Split(' ').Select(name => name.TrimStart('!')))
+        {
+            known[kind].Add(name);
+            known["word"].Add(name);
+        }
     }
 
-    private void Check(string file, string text, Regex question, string group, HashSet<string> known, string complaint)
+    private void Check(string file, string text, Regex question)
     {
-        foreach (Match match in question.Matches(text))
+        foreach (var (kind, name, at) in Names(text, question))
         {
-            string name = match.Groups[group].Value;
-            if (name == "") continue;
             asked++;
             // "TakingPhoto{pose}" is known when some name begins like it.
-            if (known.Contains(name) || name.Split('{') is [var beginning, _, ..] && known.Any(one => one.StartsWith(beginning))) continue;
-            complaints.TryAdd(($"{file}:{text.AsSpan(0, match.Index).Count('\n') + 1}", name), complaint);
+            if (known[kind].Contains(name) || name.Split('{') is [var beginning, _, ..] && known[kind].Any(one => one.StartsWith(beginning))) continue;
+            missing.TryAdd(($"{file}:{text.AsSpan(0, at).Count('\n') + 1}", name), kind);
         }
     }
 }
