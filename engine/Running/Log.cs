@@ -72,7 +72,7 @@ public static class Log
     }
 
     /// <summary>Raises an event: every listener hears it, even if one before him stumbles.</summary>
-    internal static void Raise<T>(T? listeners, Action<T> tell) where T : Delegate
+    public static void Raise<T>(T? listeners, Action<T> tell) where T : Delegate
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Guard(() => tell(listener), listener.Target as IPart);
     }

@@ -134,6 +134,18 @@ public sealed class SeasonsTests : IDisposable
         Assert.Equal(SceneChangeState.InComplete, WinterSceneController.SceneChangeObservable.Value);
     }
 
+    [Fact]
+    public void Whoever_stumbles_on_the_way_does_not_keep_the_child_between_two_scenes()
+    {
+        game.ExpectsErrors = true;
+        carousel.OnTransitionTo += _ => throw new InvalidOperationException("stumbles");
+        carousel.OnTransitionProgress += _ => throw new InvalidOperationException("falls");
+        carousel.Transitions[0]!.OnTransitionAway += () => throw new InvalidOperationException("stays");
+        Go(carousel.TransitionRight);
+        Go(carousel.TransitionRight);
+        Assert.Equal(SceneChangeState.InComplete, AutumnSceneController.SceneChangeObservable.Value);
+    }
+
     private sealed class Listener : AbstractSceneAudioPlayer
     {
         public static readonly List<string> heard = [];

@@ -48,7 +48,7 @@ public class TransitionData : Component, IActiveSceneCheck
     public void HandleTransitionIn()
     {
         Log.Note("scene", $"in {Scene.Name}");
-        OnTransitionIn?.Invoke();
+        Log.Raise(OnTransitionIn, static hear => hear());
         audioPlayer?.PlayAmbientLoop(ambientLoop);
         audioPlayer?.PlayBackgroundMusic(musicLoop);
     }
@@ -56,13 +56,13 @@ public class TransitionData : Component, IActiveSceneCheck
     public void HandleTransitionInComplete()
     {
         Log.Note("scene", $"complete {Scene.Name}");
-        OnTransitionComplete?.Invoke();
+        Log.Raise(OnTransitionComplete, static hear => hear());
     }
 
     public void HandleTransitionAway()
     {
         Log.Note("scene", $"away {Scene.Name}");
-        OnTransitionAway?.Invoke();
+        Log.Raise(OnTransitionAway, static hear => hear());
         audioPlayer?.StopBackgroundMusic(musicLoop);
         audioPlayer?.StopAmbientLoop(ambientLoop);
     }

@@ -60,8 +60,8 @@ public sealed partial class TransitionSystem
         StandAt(data);
         IsTransitionInProgress = Camera.Main.IsTravelling = false;
         if (start == target) yield break;
-        Log.Guard(data.HandleTransitionInComplete, data);
-        OnSceneChangeCompleted?.Invoke();
+        data.HandleTransitionInComplete();
+        Log.Raise(OnSceneChangeCompleted, static hear => hear());
     }
 
     /// <summary>Where the view is, counted in scenes; between the last and the first it runs on for half a scene, then begins before the first.</summary>
@@ -86,7 +86,7 @@ public sealed partial class TransitionSystem
             }
         }
         if (DataOf(CurrentTransitionIndex) != null)
-            OnTransitionProgress?.Invoke(TransitionValueToNormalizedProximity(FloatTransitionValue, CurrentTransitionIndex, SceneCount - 1));
+            Log.Raise(OnTransitionProgress, hear => hear(TransitionValueToNormalizedProximity(FloatTransitionValue, CurrentTransitionIndex, SceneCount - 1)));
     }
 
     /// <summary>1 when the view is on the scene, 0 when it is on a neighbour; the gap between last and first counts for both.</summary>

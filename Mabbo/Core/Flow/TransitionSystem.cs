@@ -72,7 +72,7 @@ public sealed partial class TransitionSystem : Component
     protected override void OnDestroy()
     {
         // By whichever door the child goes, the scene hears of it, and its loops end.
-        if (IsReady && DataOf(CurrentTransitionIndex) is { } data) Log.Guard(data.HandleTransitionAway, data);
+        if (IsReady) DataOf(CurrentTransitionIndex)?.HandleTransitionAway();
         if (Instance == this) Instance = null;
         // What is still on its way must not begin to play on its own.
         foreach (var handle in loadHandles) handle?.Cancel();
@@ -89,11 +89,11 @@ public sealed partial class TransitionSystem : Component
         }
         CameraRig.Instance.PlaceAt(first.Scene);
         StandAt(first);
-        OnTransitionTo?.Invoke(0);
-        Log.Guard(first.HandleTransitionIn, first);
-        Log.Guard(first.HandleTransitionInComplete, first);
+        Log.Raise(OnTransitionTo, static hear => hear(0));
+        first.HandleTransitionIn();
+        first.HandleTransitionInComplete();
         IsReady = true;
-        OnSceneChangeCompleted?.Invoke();
+        Log.Raise(OnSceneChangeCompleted, static hear => hear());
     }
 
     public void TransitionLeft() => Transition(LeftOf(CurrentTransitionIndex), wraps: CurrentTransitionIndex == 0);
@@ -109,12 +109,12 @@ public sealed partial class TransitionSystem : Component
             StartRoutine(UpdateNeighbours(current));
             return;
         }
-        OnSceneChanged?.Invoke();
-        OnTransitionStart?.Invoke();
-        // Whoever stumbles on the way out or in must not keep the child between two scenes.
-        if (DataOf(current) is { } old) Log.Guard(old.HandleTransitionAway, old);
-        Log.Guard(next.HandleTransitionIn, next);
-        OnTransitionTo?.Invoke(target);
+        // Whoever stumbles on the way must not keep the child between two scenes.
+        Log.Raise(OnSceneChanged, static hear => hear());
+        Log.Raise(OnTransitionStart, static hear => hear());
+        DataOf(current)?.HandleTransitionAway();
+        next.HandleTransitionIn();
+        Log.Raise(OnTransitionTo, hear => hear(target));
         SetOut(target, wraps);
         PreviousTransitionIndex = current;
     }

@@ -138,7 +138,7 @@ public sealed class SceneLoader : Component
         reveal.RevealScene().Subscribe(static _ => { }, _ =>
         {
             isComplete = true;
-            OnComplete?.Invoke();
+            Log.Raise(OnComplete, static hear => hear());
         }).AddTo(this);
     }
 
