@@ -145,6 +145,7 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
         });
         HobbinSeekAndJump(Tobble, Tobble.startAP);
         Screen.ResetCanvas();
+        LetChildrenBeDragged(true);
     }
 
     /// <summary>Zindle has landed, and some of the mud arrives on the screen.</summary>
@@ -168,11 +169,17 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
     }
 
     // While there is mud on the screen, nobody has to invite the child.
-    private void HandleScreenSplat() => CancelTimeout();
+    private void HandleScreenSplat()
+    {
+        CancelTimeout();
+        // A finger that wipes must not carry away a child behind the mud.
+        if (Screen.LastSplatSize == PaintScreen.SplatSize.large) LetChildrenBeDragged(false);
+    }
 
     private void HandleScreenFade()
     {
         ResetTimeout();
+        LetChildrenBeDragged(true);
         if (!Screen.ScreenHasChanged || Screen.LastSplatSize != PaintScreen.SplatSize.large) return;
         foreach (var child in Children) HobbinRofl(child);
     }
@@ -220,6 +227,11 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
         if (GetHobbin(item) is not { } child) return;
         int index = PuddlesSmall.FindIndex(puddle => puddle.HasAttachPoint(point));
         if (index >= 0) child.PuddleIndex = index;
+    }
+
+    private void LetChildrenBeDragged(bool value)
+    {
+        foreach (var child in Children) child.fig.IsDraggable = value;
     }
 
     private Hobbin? GetHobbin(object figure) => Children.FirstOrDefault(child => child.fig == figure);

@@ -71,7 +71,9 @@ public sealed class MuddyPuddlesTests : IDisposable
         Assert.DoesNotContain(scene.Zindle.leftFoot, scene.PuddleLarge.collidersLarge);
 
         game.Run(seconds: .5f);
-        game.Finger.Drag(scene.PuddleLarge, to: new Vector2(300, 700), seconds: .4f);
+        var place = scene.Zindle.fig.AttachPoint;
+        game.Finger.Drag(scene.Zindle.fig, to: new Vector2(300, 700), seconds: .4f);
+        Assert.Equal(place, scene.Zindle.fig.AttachPoint);
         Assert.True(scene.Screen.ScreenHasChanged);
         game.RunUntil(() => scene.Zindle.fig.CurrentState is RoflState, within: 8);
         game.RunUntil(() => Stands(scene.Zindle), within: 8);
