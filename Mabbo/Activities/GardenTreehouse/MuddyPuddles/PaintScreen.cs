@@ -43,7 +43,7 @@ public class PaintScreen : Component
     private Vector2? dragPosPrev;
     private bool isShowingDirt, isMouseHeldDownPrev, notDrawingOnCurrDrag;
     private float timeSpentWithoutTouch;
-    /// <summary>How far the rest of the mud has slid down.</summary>
+    /// <summary>How far the middle of the mud has slid down.</summary>
     private float runDown;
     private Routine? splatRoutine, burstRoutine;
 
@@ -169,7 +169,10 @@ public class PaintScreen : Component
         yield return Utils.DoActionForDuration(fadeTime, t =>
         {
             spriteRenderer.Alpha = 1 - Easing.Quadratic.Out(t);
-            runDown = .5f * t * t;
+            // It grows longer as it runs, so that its upper edge stays out of sight.
+            float longer = .3f * t * t;
+            Transform.LocalScale = FullSize * new Vector3(1, 1 + longer, 1);
+            runDown = FullSize * screenSprite.Size.Y * longer / 2;
         });
         ResetCanvas();
     }
