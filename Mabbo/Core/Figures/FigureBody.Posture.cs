@@ -38,6 +38,8 @@ public sealed partial class FigureBody
         Renderer.Lift = pose.Lift * size.Leg;
         Hips.LocalPosition = new(0, Motion.LerpUnclamped(height, lyingHeight * size.Girth, lying) + Renderer.Lift, 0);
         Hips.LocalRotation = hips;
+        // A skirt gathers on the lap.
+        Skirt.LocalScale = new(1, 1 - .5f * pose.Seat, 1);
 
         // Answers how high the lowest point of the sole is above the hips: less than nothing.
         float Step(Transform leg, Transform foot, Limb way, int side)

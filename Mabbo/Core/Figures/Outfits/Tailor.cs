@@ -51,7 +51,7 @@ public static class Tailor
             ];
             outfits.additionalOutfitPieces =
             [
-                Slot(OutfitPieceTag.Hat, body.Head), Slot(OutfitPieceTag.Mask, body.Head), Slot(OutfitPieceTag.Skirt, body.Hips), Slot(OutfitPieceTag.Backpack, body.Torso),
+                Slot(OutfitPieceTag.Hat, body.Head), Slot(OutfitPieceTag.Mask, body.Head), Slot(OutfitPieceTag.Skirt, body.Skirt), Slot(OutfitPieceTag.Backpack, body.Torso),
                 Slot(OutfitPieceTag.Miscellaneous1, body.Torso), Slot(OutfitPieceTag.Miscellaneous2, body.Torso), Slot(OutfitPieceTag.Miscellaneous3, body.Head),
             ];
             outfits.hair = body.Look(BodyPart.Hair);
