@@ -174,7 +174,7 @@ internal sealed class Painter(Gpu gpu)
         gpu.Mix(Blending.None);
         gpu.Shader("PatchVertex", "CastShadow").Use().Set("patches", CollectionsMarshal.AsSpan(spots)).Set("depth", secondUnit, film.Plate.Depth)
             .Set("toWorld", toWorld).Set("origin", film.Origin).Set("along", film.Along).Set("light", view.Light)
-            .Set("texel", 1.5f / Shadow!.Width).Set("shadows", shadowUnit, Shadow.Depth).Set("setShadows", setShadowUnit, SetShadow!.Depth).Set("onGround", view.Mood.ShadowOnGround).Set("onWalls", view.Mood.ShadowOnWalls);
+            .Set("shadows", shadowUnit, Shadow!.Depth).Set("setShadows", setShadowUnit, SetShadow!.Depth).Set("onGround", view.Mood.ShadowOnGround).Set("onWalls", view.Mood.ShadowOnWalls);
         gpu.DrawQuads(spots.Count);
         gl.Enable(EnableCap.DepthTest);
     }
