@@ -168,12 +168,13 @@ internal sealed class Painter(Gpu gpu)
         gl.ClearColor(1, 1, 1, 1);
         gl.Clear(ClearBufferMask.ColorBufferBit);
         if (!Take(where)) return;
-        Matrix4x4 toShares = Matrix4x4.CreateScale(.5f) * Matrix4x4.CreateTranslation(.5f, .5f, .5f);
-        Matrix4x4.Invert(film.ToPicture * toShares, out var toWorld);
+        Matrix4x4 toShares = Matrix4x4.CreateScale(.5f) * Matrix4x4.CreateTranslation(.5f, .5f, .5f), toFilm = film.ToPicture * toShares;
+        Matrix4x4.Invert(toFilm, out var toWorld);
+        var ground = Plane.Transform(new(Vector3.UnitY, -view.Scene.Origin.Y), toFilm).Normal;
         gl.Disable(EnableCap.DepthTest);
         gpu.Mix(Blending.None);
         gpu.Shader("PatchVertex", "CastShadow").Use().Set("patches", CollectionsMarshal.AsSpan(spots)).Set("depth", secondUnit, film.Plate.Depth)
-            .Set("toWorld", toWorld).Set("origin", film.Origin).Set("along", film.Along).Set("light", view.Light)
+            .Set("toLight", toWorld * view.Light * toShares).Set("origin", film.Origin).Set("along", film.Along).Set("fall", MathF.Abs(ground.Z / ground.Y) * small.Height / film.Along.W)
             .Set("shadows", shadowUnit, Shadow!.Depth).Set("setShadows", setShadowUnit, SetShadow!.Depth).Set("onGround", view.Mood.ShadowOnGround).Set("onWalls", view.Mood.ShadowOnWalls);
         gpu.DrawQuads(spots.Count);
         gl.Enable(EnableCap.DepthTest);
