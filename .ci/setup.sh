@@ -42,7 +42,8 @@ need_screen() {
   local pipe number
   pipe=$(mktemp -u)
   mkfifo "$pipe"
-  Xvfb -displayfd 3 -screen 0 1280x720x24 +extension GLX 3>"$pipe" >/dev/null 2>&1 &
+  # Without -noreset it would start anew after each program, and turn away one that comes meanwhile.
+  Xvfb -displayfd 3 -noreset -screen 0 1280x720x24 +extension GLX 3>"$pipe" >/dev/null 2>&1 &
   screen_pid=$!
   trap 'kill $screen_pid 2>/dev/null || true' EXIT
   read -r number <"$pipe"

@@ -103,7 +103,7 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         painter.DrawContacts(view, company.Standing);
         painter.DrawModels(view, company.Cast);
         if (!level.SmoothsEdges) return;
-        using var raw = new Plate(gpu.Gl, film.Width, film.Height, depth: false);
+        using var raw = gpu.Plates.Lend(film.Width, film.Height, depth: false);
         Picture.CopyTo(raw, ClearBufferMask.ColorBufferBit);
         Picture.Bind();
         painter.Smooth(raw, company.Covered);

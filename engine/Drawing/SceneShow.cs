@@ -187,9 +187,9 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         var view = FilmView(seen, seen.Eye, stage);
         view.ShadowCentre = view.Focus;
         var mood = scene.Mood;
-        using var shadow = new Plate(gl, level.ShadowSize, level.ShadowSize, colour: false, compare: true);
+        using var shadow = gpu.Plates.Lend(level.ShadowSize, level.ShadowSize, colour: false, compare: true);
         yield return false;
-        using var raw = new Plate(gl, width, height, level.Samples);
+        using var raw = gpu.Plates.Lend(width, height, level.Samples);
         yield return false;
         nextFilm = new(gl, width, height);
         yield return false;
@@ -219,13 +219,13 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
             yield return false;
         }
 
-        using var sharp = new Plate(gl, width, height);
+        using var sharp = gpu.Plates.Lend(width, height);
         raw.CopyTo(sharp, colour | depth);
         yield return false;
 
         if (level.HasLens)
         {
-            using Plate soft = new(gl, width / 2, height / 2, depth: false), softer = new(gl, width / 2, height / 2, depth: false);
+            using Plate soft = gpu.Plates.Lend(width / 2, height / 2, depth: false), softer = gpu.Plates.Lend(width / 2, height / 2, depth: false);
             soft.Bind();
             painter.Blur(view, sharp.Colour, sharp.Depth, new(1.6f / soft.Width, 0));
             yield return false;

@@ -20,6 +20,7 @@ internal sealed unsafe class Gpu : IDisposable
         clear = OnePixel(0);
         nothing = gl.GenVertexArray();
         Things = new(gl);
+        Plates = new(gl);
         HidesBacks = true;
         gl.FrontFace(FrontFaceDirection.CW); // a left-handed world
         gl.DepthFunc(DepthFunction.Lequal);
@@ -31,6 +32,7 @@ internal sealed unsafe class Gpu : IDisposable
     public string Name { get; }
     public bool IsSoftware { get; }
     public ThingBuffer Things { get; }
+    public PlateStore Plates { get; }
 
     /// <summary>Of the picture that is being drawn.</summary>
     public int Calls { get; private set; }
@@ -243,5 +245,6 @@ internal sealed unsafe class Gpu : IDisposable
         foreach (var mesh in meshes.Values) mesh.Dispose();
         foreach (var picture in pictures.Values) picture.Dispose();
         Things.Dispose();
+        Plates.Dispose();
     }
 }

@@ -88,8 +88,16 @@ internal sealed unsafe class Plate : IDisposable
             isSame ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
     }
 
+    /// <summary>Where it goes instead of being given up.</summary>
+    public Action<Plate>? OnReturn { get; set; }
+
     public void Dispose()
     {
+        if (OnReturn is { } takeBack)
+        {
+            takeBack(this);
+            return;
+        }
         if (id == 0) return;
         gl.DeleteFramebuffer(id);
         foreach (uint buffer in buffers) gl.DeleteRenderbuffer(buffer);
