@@ -56,7 +56,7 @@ public sealed class PieceSet(Piece piece) : SceneSet
 
         protected override void Start()
         {
-            BodyPart[] seen = [BodyPart.Head, BodyPart.EarLeft, BodyPart.EarRight];
+            BodyPart[] seen = [BodyPart.Head, BodyPart.Hair, BodyPart.EarLeft, BodyPart.EarRight];
             for (int i = 0; i < body.Renderer.Parts.Count; i++) body.Renderer.Parts[i].Enabled = seen.Contains((BodyPart)i);
             body.Renderer.ContactShade = 0;
             body.Puppet.Enabled = false;
