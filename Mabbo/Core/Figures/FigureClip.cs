@@ -2,15 +2,12 @@ namespace Mabbo;
 
 /// <summary>Parts of a figure that a clip can take over, or need for itself.</summary>
 [Flags]
-public enum Limbs { None = 0, RightArm = 1, LeftArm = 2, Arms = 3, Neck = 4, Head = 8, Ears = 16, Tail = 32 }
+public enum Limbs { None = 0, RightArm = 1, LeftArm = 2, Arms = 3, Neck = 4, Ears = 8, Tail = 16 }
 
 /// <summary>A movement of a toy figure: a pose for every moment, which fits every body.</summary>
 public sealed class FigureClip(string name, float seconds, Func<Animator, float, Pose> pose, string? on = null, string when = "", bool loops = false, int layer = 0)
     : Clip(name, seconds, on, when, loops, layer: layer)
 {
-    private readonly Limbs covers;
-    private readonly Pose mask;
-
     /// <summary>The face that goes with it, while no other is asked for.</summary>
     public Vector3? Face { get; init; }
 
@@ -24,7 +21,7 @@ public sealed class FigureClip(string name, float seconds, Func<Animator, float,
     public Limbs Needs { get; init; }
 
     /// <summary>What a clip on a layer moves; the rest is left to those below.</summary>
-    public Limbs Covers { get => covers; init => (covers, mask) = (value, MaskOf(value)); }
+    public Limbs Covers { get; init => (field, Mask) = (value, MaskOf(value)); }
 
     /// <summary>A layer that is not there while this float is 0.</summary>
     public string? FadesInWith { get; init; }
@@ -45,7 +42,7 @@ public sealed class FigureClip(string name, float seconds, Func<Animator, float,
 
     public Pose PoseAt(Animator animator, float t) => pose(animator, t);
 
-    internal Pose Mask => mask;
+    internal Pose Mask { get; private init; }
 
     private static Pose MaskOf(Limbs limbs)
     {
@@ -55,7 +52,6 @@ public sealed class FigureClip(string name, float seconds, Func<Animator, float,
         if (limbs.HasFlag(Limbs.RightArm)) mask.ArmRight = limb;
         if (limbs.HasFlag(Limbs.LeftArm)) mask.ArmLeft = limb;
         if (limbs.HasFlag(Limbs.Neck)) mask.Neck = body;
-        if (limbs.HasFlag(Limbs.Head)) mask.Head = body;
         if (limbs.HasFlag(Limbs.Ears)) mask.Ears = 1;
         if (limbs.HasFlag(Limbs.Tail)) mask.Tail = body;
         return mask;

@@ -71,7 +71,8 @@ internal sealed class Twitches : FigureClips
     {
         Keep(new("EarFlick", .45f, (_, t) => new() { EarRight = 34 * Throw(t, 0, .45f) + 20 * Throw(t, .45f, .85f), EarLeft = 16 * Throw(t, .2f, .7f) }, "FlickEar", layer: 4) { Covers = Limbs.Ears, Adds = true });
         Keep(new("TailWagging", 1.1f, (_, t) => new() { Tail = new(6 * Throw(t, 0, 1), 26 * Swing(t, 3) * Stay(t, 0, .15f, .7f, 1), 0) }, "TailWag", layer: 5) { Covers = Limbs.Tail, Adds = true });
-        Keep(new("EyesClosed", 1, (_, _) => new() { Ears = shut }, when: "HasRoundEyes !EyesOpen", loops: true, layer: 6) { Covers = Limbs.Ears, Adds = true });
-        Keep(new("EyesBlinking", .24f, (_, t) => new() { Ears = shut * Stay(t, 0, .35f, .6f, 1) }, "EyeBlink", "EyesOpen", layer: 6) { Covers = Limbs.Ears, Adds = true });
+        foreach (var (name, when) in new[] { ("EyesClosed", "!EyesOpen"), ("EyesAsleep", "IsSleeping") })
+            Keep(new(name, 1, (_, _) => new() { Ears = shut }, when: $"HasRoundEyes {when}", loops: true, layer: 6) { Covers = Limbs.Ears, Adds = true });
+        Keep(new("EyesBlinking", .24f, (_, t) => new() { Ears = shut * Stay(t, 0, .35f, .6f, 1) }, "EyeBlink", "EyesOpen !IsSleeping", layer: 6) { Covers = Limbs.Ears, Adds = true });
     }
 }
