@@ -162,7 +162,7 @@ internal sealed class Painter(Gpu gpu)
     }
 
     /// <summary>Finds out where the cast throws its shadows on the kept picture of the set, which has none but its own. They are soft, so a small plate will do.</summary>
-    public void FindShadows(View view, Film film, Fields where, Plate small)
+    public void FindShadows(View view, Film film, Fields where, Plate small, bool areSoft)
     {
         small.Bind();
         gl.ClearColor(1, 1, 1, 1);
@@ -174,8 +174,9 @@ internal sealed class Painter(Gpu gpu)
         gl.Disable(EnableCap.DepthTest);
         gpu.Mix(Blending.None);
         gpu.Shader("PatchVertex", "CastShadow").Use().Set("patches", CollectionsMarshal.AsSpan(spots)).Set("depth", secondUnit, film.Plate.Depth)
-            .Set("toLight", toWorld * view.Light * toShares).Set("origin", film.Origin).Set("along", film.Along).Set("fall", MathF.Abs(ground.Z / ground.Y) * small.Height / film.Along.W)
-            .Set("shadows", shadowUnit, Shadow!.Depth).Set("setShadows", setShadowUnit, SetShadow!.Depth).Set("onGround", view.Mood.ShadowOnGround).Set("onWalls", view.Mood.ShadowOnWalls);
+            .Set("toLight", toWorld * view.Light * toShares).Set("origin", film.Origin).Set("along", film.Along)
+            .Set("reads", areSoft ? 4 : 1).Set("texel", 1f / Shadow!.Width).Set("fall", MathF.Abs(ground.Z / ground.Y) * small.Height / film.Along.W)
+            .Set("shadows", shadowUnit, Shadow.Depth).Set("setShadows", setShadowUnit, SetShadow!.Depth).Set("onGround", view.Mood.ShadowOnGround).Set("onWalls", view.Mood.ShadowOnWalls);
         gpu.DrawQuads(spots.Count);
         gl.Enable(EnableCap.DepthTest);
     }

@@ -97,7 +97,7 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         painter.DrawDepths(view, company.Cast);
         (painter.Shadow, painter.SetShadow, painter.ShadowReads, painter.LightsCorners) = (shadow, show.SetShadow, level.ShadowReads, level.LightsCorners);
         film.CopyTo(Picture, ClearBufferMask.ColorBufferBit | Plate.DEPTH_AND_STENCIL);
-        painter.FindShadows(view, new(film, view.ToPicture, default, new(1, 0, 0, 1)), company.Shaded, small);
+        painter.FindShadows(view, new(film, view.ToPicture, default, new(1, 0, 0, 1)), company.Shaded, small, areSoft: true);
         Picture.Bind();
         painter.DrawShadows(small, company.Shaded);
         painter.DrawContacts(view, company.Standing);

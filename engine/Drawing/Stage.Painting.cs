@@ -14,7 +14,7 @@ internal sealed partial class Stage
     private Plate? stage, sharp, soft, softer, shadow;
 
     /// <summary>Draws all that there is to see into a part of a plate.</summary>
-    private void Paint(Plate target, (int X, int Y, int Width, int Height) where, bool hasTime)
+    private void Paint(Plate target, (int X, int Y, int Width, int Height) where)
     {
         var level = DrawingLevel.Of(Quality.Level);
         PrepareStage(where.Width, where.Height);
@@ -116,7 +116,7 @@ internal sealed partial class Stage
         painter.LightsCorners = level.LightsCorners;
 
         var film = hasFilm ? show!.FilmUnder(view, canvas) : default;
-        if (hasFilm) painter.FindShadows(view, film, company.Shaded, Soft);
+        if (hasFilm) painter.FindShadows(view, film, company.Shaded, Soft, hasTime);
 
         canvas.Bind();
         if (view.Slide != 0)

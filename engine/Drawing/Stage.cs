@@ -72,7 +72,7 @@ internal sealed partial class Stage : GameModule
                 gpu.Gl.ClearColor(0, 0, 0, 1);
                 gpu.Gl.Clear(ClearBufferMask.ColorBufferBit);
             }
-            Paint(screen, (x, y, width, height), hasTime);
+            Paint(screen, (x, y, width, height));
             window.Show();
         }
         // What is only nice to have is left out where pictures come slowly, and comes back when there is room for it.
@@ -93,7 +93,10 @@ internal sealed partial class Stage : GameModule
     {
         var (_, _, width, height) = window.Stage;
         using var plate = new Plate(gpu.Gl, width, height);
-        Paint(plate, (0, 0, width, height), hasTime: true);
+        bool hadTime = hasTime;
+        hasTime = true;
+        Paint(plate, (0, 0, width, height));
+        hasTime = hadTime;
         using var picture = Read(plate, isClear: false);
         try
         {
