@@ -20,8 +20,6 @@ internal sealed class Company(Gpu gpu)
     /// <summary>Which parts of the picture they take up, from 0 to 1.</summary>
     public Fields Covered { get; } = new();
 
-    public int Count => members.Count;
-
     public void Clear(View view)
     {
         this.view = view;
@@ -57,7 +55,7 @@ internal sealed class Company(Gpu gpu)
     }
 
     /// <summary>Nobody is missing: what is near is drawn first, so that what it hides costs little.</summary>
-    public void Line()
+    public void LineUp()
     {
         members.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
         foreach (var (_, model) in members) Cast.Add(model);

@@ -64,7 +64,7 @@ internal sealed unsafe class FlatList(Gpu gpu, Painter painter)
             if (entry.Batch != null)
             {
                 gpu.Mix(entry.Batch.Material.Blending);
-                painter.DrawBlended(view, entry.Batch);
+                painter.DrawBatch(view, entry.Batch);
                 continue;
             }
             gpu.HidesBacks = false;

@@ -73,7 +73,7 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         }
         company.Clear(view);
         foreach (var model in inside) company.Add(model);
-        company.Line();
+        company.LineUp();
         gpu.Things.Clear();
         company.Cast.Send();
         show.Send();

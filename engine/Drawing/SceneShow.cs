@@ -164,7 +164,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     {
         var plate = film.Plate;
         if (IsExact(view)) plate.CopyTo(stage, colour | Plate.DEPTH_AND_STENCIL, ((plate.Width - stage.Width) / 2, (plate.Height - stage.Height) / 2, stage.Width, stage.Height), (0, 0, stage.Width, stage.Height));
-        else painter.Copy(plate.Colour, plate.Depth, film.Origin, film.Along);
+        else painter.Copy(film);
         stage.Bind();
     }
 
@@ -233,12 +233,12 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
             painter.Blur(view, soft.Colour, sharp.Depth, new(0, 1.6f / soft.Height));
             yield return false;
             nextFilm.Bind();
-            painter.Develop(view, sharp, softer.Colour, new(0, 0, 1, 1));
+            painter.Develop(view, sharp, softer.Colour);
         }
         else
         {
             nextFilm.Bind();
-            painter.Develop(view, sharp, 0, new(0, 0, 1, 1));
+            painter.Develop(view, sharp, 0);
         }
         sharp.CopyTo(nextFilm, Plate.DEPTH_AND_STENCIL);
         film?.Dispose();

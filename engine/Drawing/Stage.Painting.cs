@@ -161,7 +161,7 @@ internal sealed partial class Stage
             }
             else if (renderer is ParticleSystem { Mesh: not null } system && isIn(system)) company.Cast.Add(system);
         }
-        company.Line();
+        company.LineUp();
         if (resting != null) show!.RefreshResting(view, stage!, Soft, level);
         gpu.Things.Clear();
         company.Cast.Send();
@@ -207,7 +207,7 @@ internal sealed partial class Stage
         }
         stage.Bind();
         if (view.Slide != 0) gpu.Gl.Enable(EnableCap.ScissorTest);
-        painter.Develop(view, Sharp, level.HasLens ? softer!.Colour : 0, new(0, 0, 1, 1));
+        painter.Develop(view, Sharp, level.HasLens ? softer!.Colour : 0);
     }
 
     /// <summary>Cameras that draw pictures for other things to show, in their order. They see the real set.</summary>

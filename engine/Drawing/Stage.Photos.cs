@@ -79,7 +79,7 @@ internal sealed partial class Stage
             soft.Bind();
             painter.Blur(view, half.Colour, sharp.Depth, new(0, 1.6f / half.Height));
             film.Bind();
-            painter.Develop(view, sharp, soft.Colour, new(0, 0, 1, 1));
+            painter.Develop(view, sharp, soft.Colour);
             return Read(film, isClear: false);
         }
         sharp.Bind();

@@ -1,6 +1,6 @@
 // A picture, moved and scaled; with its depth where it has one.
 in vec2 spot;
-uniform sampler2D picture; uniform float opacity; uniform vec2 origin; uniform vec4 along; // lower left, then the ways along its lower and its left side
+uniform sampler2D picture; uniform vec2 origin; uniform vec4 along; // lower left, then the ways along its lower and its left side
 #ifdef DEPTH
 uniform sampler2D depth;
 #endif
@@ -8,7 +8,7 @@ out vec4 result;
 void main() {
     vec2 place = origin + along.xy * spot.x + along.zw * spot.y;
     place = clamp(place, .0005, .9995);
-    result = vec4(texture(picture, place).rgb, opacity);
+    result = vec4(texture(picture, place).rgb, 1);
 #ifdef DEPTH
     gl_FragDepth = texture(depth, place).r;
 #endif
