@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Diorama;
 
 namespace Mabbo.Bench;
 
@@ -21,6 +22,23 @@ public abstract class Command
         using var process = Process.Start(program, [.. host, Name, .. arguments]);
         process.WaitForExit();
         return process.ExitCode;
+    }
+
+    /// <summary>Times a minute and more of a game, says what its steps cost, and returns the median and the garbage of a step.</summary>
+    protected static (float Milliseconds, long Bytes) TimeSteps(Game game)
+    {
+        const int steps = 6000;
+        var times = new Meter();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < steps; i++)
+        {
+            times.Begin();
+            game.Tick();
+            times.End();
+        }
+        long bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / steps;
+        Console.WriteLine($"median {times.At(.5f):0.000} ms, 99 % {times.At(.99f):0.000} ms, {bytes} bytes a step");
+        return (times.At(.5f), bytes);
     }
 
     /// <summary>The game's code, read in the folder in which the workbench was started.</summary>

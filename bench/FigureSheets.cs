@@ -19,12 +19,6 @@ public sealed class FigureSheets : Command
         Bystanders.Baker, Bystanders.Fox, Bystanders.Gardener, Bystanders.Frog,
     ];
 
-    private sealed class Model : Component, IFigureRole
-    {
-        public FigureBody Body { get; private set; } = null!;
-        public void TakeBody(FigureBody body) => Body = body;
-    }
-
     public override int Run(string[] arguments)
     {
         if (arguments.Length < 2) return Say("figure-sheets " + About);
@@ -35,7 +29,7 @@ public sealed class FigureSheets : Command
         if (name == "all") return LineUp(game, folder, yaw);
         if (Find(name) is not { } wanted) return Say($"Nobody is called {name}");
 
-        var body = Scene.Permanent.Create(wanted.As<Model>()).Body;
+        var body = Mannequin.Of(wanted);
         game.Tick();
         var clips = AnimationNames.Movements().OfType<FigureClip>().Where(clip => clip.Layer == 0 && IsWanted(clip)).ToList();
         bool IsWanted(FigureClip clip) => part == "" ? !clip.IsVariant : part == "everything" || clip.Name.Contains(part, StringComparison.OrdinalIgnoreCase);
@@ -65,7 +59,7 @@ public sealed class FigureSheets : Command
     /// <summary>Everybody side by side, from the front, from the side and with all faces.</summary>
     private static int LineUp(Game game, string folder, float yaw)
     {
-        var bodies = Everyone.Select(figure => Scene.Permanent.Create(figure.As<Model>()).Body).ToList();
+        var bodies = Everyone.Select(Mannequin.Of).ToList();
         game.Tick();
         const int size = 230, columns = 8;
         var portraits = new Portraits(size, size + 40, studsHigh: 4.9f, ground: .4f);

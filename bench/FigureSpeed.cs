@@ -20,16 +20,10 @@ public sealed class FigureSpeed : Command
         return time < most && bytes <= 0 ? 0 : 1;
     }
 
-    private sealed class Extra : Component, IFigureRole
-    {
-        public FigureBody Body { get; private set; } = null!;
-        public void TakeBody(FigureBody body) => Body = body;
-    }
-
     private static (float Time, long Bytes) Measure(int figures)
     {
         using var game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = 1, Rooms = ["Mabbo.Core"] });
-        var extras = Enumerable.Range(0, figures).Select(i => Scene.Permanent.Create(FigureSheets.Everyone[i % FigureSheets.Everyone.Count].As<Extra>()).Body.Puppet).ToList();
+        var extras = Enumerable.Range(0, figures).Select(i => Mannequin.Of(FigureSheets.Everyone[i % FigureSheets.Everyone.Count]).Puppet).ToList();
         int[] triggers = [AnimationId.WaveTrigger, AnimationId.LaughTrigger, AnimationId.CelebrateTrigger, AnimationId.CheerTrigger];
         var times = new Meter();
         var garbage = new List<long>(4000);

@@ -12,12 +12,6 @@ public sealed class FigureStory : Command
 
     public override string About => "a film strip: FIGURE FILE then triggers, bools (IsSitting, !IsSitting), floats (WalkSpeed=1) and seconds to play: Wave 1.5 IsSitting 1 Laugh 2";
 
-    private sealed class Player : Component, IFigureRole
-    {
-        public FigureBody Body { get; private set; } = null!;
-        public void TakeBody(FigureBody body) => Body = body;
-    }
-
     public override int Run(string[] arguments)
     {
         if (arguments.Length < 3 || FigureSheets.Find(arguments[0]) is not { } figure)
@@ -26,7 +20,7 @@ public sealed class FigureStory : Command
             return 2;
         }
         using var game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = 1 });
-        var body = Scene.Permanent.Create(figure.As<Player>()).Body;
+        var body = Mannequin.Of(figure);
         var strip = new Portraits(width, height, studsHigh: figure.Size.Height * 1.42f, ground: .3f);
         var pictures = new List<SKBitmap>();
         for (int i = 0; i < 10; i++) game.Tick();

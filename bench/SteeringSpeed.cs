@@ -32,18 +32,7 @@ public sealed class SteeringSpeed : Command
         game.Show(new PromenadeSet());
         for (int i = 0; i < 300; i++) game.Tick();
 
-        var times = new Meter();
         foreach (var figure in Scene.Main.FindAll<MabboTottle>()) figure.Wander(duration: 1000);
-        const int steps = 6000;
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < steps; i++)
-        {
-            times.Begin();
-            game.Tick();
-            times.End();
-        }
-        long bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / steps;
-        Console.WriteLine($"median {times.At(.5f):0.000} ms, 99 % {times.At(.99f):0.000} ms, {bytes} bytes a step");
-        return times.At(.5f) < most ? 0 : 1;
+        return TimeSteps(game).Milliseconds < most ? 0 : 1;
     }
 }

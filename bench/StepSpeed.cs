@@ -36,17 +36,7 @@ public sealed class StepSpeed : Command
         foreach (var walker in crowd.Take(colliders)) walker.Transform.Add<BoxCollider>();
         for (int i = 0; i < 600; i++) game.Tick();
 
-        var times = new Meter();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        const int steps = 6000;
-        for (int i = 0; i < steps; i++)
-        {
-            times.Begin();
-            game.Tick();
-            times.End();
-        }
-        long bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / steps;
-        Console.WriteLine($"median {times.At(.5f):0.000} ms, 99 % {times.At(.99f):0.000} ms, {bytes} bytes a step");
-        return times.At(.5f) < 1 && bytes < 100 ? 0 : 1;
+        var (milliseconds, bytes) = TimeSteps(game);
+        return milliseconds < 1 && bytes < 100 ? 0 : 1;
     }
 }

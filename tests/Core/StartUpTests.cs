@@ -67,6 +67,7 @@ public sealed class StartUpTests : IDisposable
         Assert.True(IAPHelper.HasPlayedUpdatedContent(IAPProductID.SnowDay));
         Assert.False(IAPHelper.HasPlayedUpdatedContent(IAPProductID.GardenTreehouse));
         IAPHelper.MarkUpdatedContentPlayed(IAPProductID.GardenTreehouse);
+        Assert.Contains(nameof(IAPProductID.GardenTreehouse), File.ReadAllText(UserData.At("settings.json"))); // a crash would not forget it
         Assert.True(IAPHelper.HasPlayedUpdatedContent(IAPProductID.GardenTreehouse));
         IAPHelper.appVersion = "next";
         Assert.False(IAPHelper.HasPlayedUpdatedContent(IAPProductID.GardenTreehouse));

@@ -71,9 +71,7 @@ public sealed class LoadingTests : IDisposable
         {
             MainMenu.LoadScene("Seasons", true, false, MainMenu.SceneName, null);
             game.Run(steps: moment);
-            InputFeed.KeyDown("Escape");
-            game.Run(steps: 1);
-            InputFeed.KeyUp("Escape");
+            game.Press("Escape");
             RunUntilRevealed(MainMenu.SceneName);
             game.Run(steps: 60);
             Assert.Equal(["Permanent", MainMenu.SceneName], Scene.All.Select(s => s.Name));

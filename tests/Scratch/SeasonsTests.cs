@@ -109,8 +109,27 @@ public sealed class SeasonsTests : IDisposable
         game.Run(seconds: 1);
         Assert.Equal("away Summer", diary.First(line => !line.Contains("loaded")));
         Assert.Equal(["Winter"], Loaded);
+        Assert.Equal((null, SceneChangeState.None), (SummerSceneController.Instance, SummerSceneController.SceneChangeObservable.Value));
         Assert.Equal(SceneChangeState.InComplete, WinterSceneController.SceneChangeObservable.Value);
         Assert.Equal(0, Camera.Main.Transform.Position.X);
+    }
+
+    private sealed class RingOfOne : SceneSet
+    {
+        protected override void Build(SetBuilder set) => set.Carousel("Scratch/Winter");
+    }
+
+    [Fact]
+    public void Where_there_is_only_one_scene_nothing_leads_away_from_it()
+    {
+        Scene.LoadAlone(nameof(RingOfOne));
+        game.RunUntil(() => TransitionSystem.Instance is { IsReady: true, SceneCount: 1 }, within: 3);
+        diary.Clear();
+        TransitionSystem.Instance!.TransitionRight();
+        TransitionSystem.Instance.TransitionLeft();
+        game.Run(seconds: 1);
+        Assert.Empty(diary);
+        Assert.True(WinterSceneController.Instance!.IsActiveScene);
     }
 
     private sealed class HoledRing : SceneSet

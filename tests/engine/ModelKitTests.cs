@@ -1,6 +1,7 @@
 using System.Numerics;
+using Diorama;
 
-namespace Diorama.Tests;
+namespace Mabbo.Tests;
 
 public sealed class ModelKitTests
 {

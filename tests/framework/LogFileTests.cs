@@ -41,6 +41,17 @@ public sealed class LogFileTests : IDisposable
     }
 
     [Fact]
+    public void Where_the_old_log_cannot_be_moved_aside_the_new_one_begins_empty()
+    {
+        var writer = Write();
+        Log.Warning(new string('x', 5000));
+        End(writer);
+        Directory.CreateDirectory(Path.Combine(logs, "LogsCompact_previous.txt", "something"));
+        End(Write());
+        Assert.DoesNotContain("xxx", File.ReadAllText(Path.Combine(logs, "LogsCompact.txt")));
+    }
+
+    [Fact]
     public void A_disk_that_refuses_gives_one_line_and_the_game_goes_on()
     {
         var said = new List<string>();
@@ -107,10 +118,10 @@ public sealed class LogFileTests : IDisposable
         Assert.Equal("abc3456789", File.ReadAllText(UserData.At("shared.txt")));
         Assert.Throws<ObjectDisposedException>(() => two.Write(new StringBuilder("d")));
 
-        var long_ = new StringBuilder().Append('x', 2500);
+        var longLine = new StringBuilder().Append('x', 2500);
         var text = new StringWriter();
-        FileUtilities.WriteToStreamNoAlloc(text, long_);
-        Assert.Equal(long_.ToString(), text.ToString());
+        FileUtilities.WriteToStreamNoAlloc(text, longLine);
+        Assert.Equal(longLine.ToString(), text.ToString());
     }
 
     [Fact]

@@ -6,7 +6,7 @@ using Mabbo.Props;
 using Mabbo.Tottle;
 using Mabbo.Tottle.States;
 
-namespace Mabbo.Tests.Characters;
+namespace Mabbo.Tests;
 
 /// <summary>A figure between a seat and a stool, with a child's finger.</summary>
 public sealed class FigureTests : IDisposable

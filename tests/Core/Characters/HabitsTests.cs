@@ -4,7 +4,7 @@ using Mabbo.Tottle;
 using Mabbo.Tottle.AI;
 using Mabbo.Tottle.States;
 
-namespace Mabbo.Tests.Characters;
+namespace Mabbo.Tests;
 
 public sealed class HabitsTests : IDisposable
 {
@@ -102,6 +102,20 @@ public sealed class HabitsTests : IDisposable
             game.Run(steps: 1);
             Assert.True(MathF.Abs(zindle.Transform.Position.X + 7) <= 2.51f);
         }
+    }
+
+    [Fact]
+    public void Whoever_follows_somebody_goes_on_when_the_other_one_does()
+    {
+        bool isOver = false;
+        zindle.Seek(tobble, stoppingDistance: 0, doAlways: () => isOver = true);
+        foreach (var place in new Vector3[] { new(3, 0, 0), new(-4, 0, 0) })
+        {
+            tobble.Transform.Position = place;
+            game.RunUntil(() => Vector3.Distance(zindle.Transform.Position, place) < .5f, within: 8);
+            game.Run(seconds: 1);
+        }
+        Assert.False(isOver);
     }
 
     [Fact]

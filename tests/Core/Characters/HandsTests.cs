@@ -4,7 +4,7 @@ using Mabbo.Props;
 using Mabbo.Tottle;
 using Mabbo.Tottle.States;
 
-namespace Mabbo.Tests.Characters;
+namespace Mabbo.Tests;
 
 /// <summary>A figure with two apples, a sandwich for both hands and a cup.</summary>
 public sealed class HandsTests : IDisposable

@@ -3,7 +3,7 @@ using Mabbo.Tottle;
 using Mabbo.Tottle.States;
 using Mabbo.Tottle.States.Builder;
 
-namespace Mabbo.Tests.Characters;
+namespace Mabbo.Tests;
 
 public sealed class SequenceTests : IDisposable
 {

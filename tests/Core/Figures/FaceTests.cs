@@ -2,7 +2,7 @@ using System.Numerics;
 using Diorama;
 using Mabbo.Tottle;
 
-namespace Mabbo.Tests.Figures;
+namespace Mabbo.Tests;
 
 public sealed class FaceTests : IDisposable
 {

@@ -2,7 +2,7 @@ using Diorama;
 using Mabbo.Outfits;
 using Mabbo.Tottle;
 
-namespace Mabbo.Tests.Figures;
+namespace Mabbo.Tests;
 
 public sealed class OutfitTests : IDisposable
 {

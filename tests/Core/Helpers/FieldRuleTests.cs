@@ -3,7 +3,7 @@ using Mabbo.Paths;
 using Quillamar.AssetValidation;
 using Quillamar.AssetValidation.Attributes;
 
-namespace Mabbo.Tests.Helpers;
+namespace Mabbo.Tests;
 
 public sealed class FieldRuleTests : IDisposable
 {

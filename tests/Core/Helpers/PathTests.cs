@@ -2,7 +2,7 @@ using System.Numerics;
 using Diorama;
 using Mabbo.Paths;
 
-namespace Mabbo.Tests.Helpers;
+namespace Mabbo.Tests;
 
 public sealed class PathTests : IDisposable
 {

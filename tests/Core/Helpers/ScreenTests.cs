@@ -1,7 +1,7 @@
 using System.Numerics;
 using Diorama;
 
-namespace Mabbo.Tests.Helpers;
+namespace Mabbo.Tests;
 
 public sealed class ScreenTests : IDisposable
 {
@@ -27,8 +27,10 @@ public sealed class ScreenTests : IDisposable
     public void The_nearest_on_the_screen_may_be_far_away()
     {
         Transform At(float x, float depth) => Scene.Permanent.Create($"{x}", Camera.Main.ScreenToWorld(new Vector3(x, 500, depth)));
-        Transform middle = At(500, 10), beside = At(510, 10), behind = At(491, 90);
-        Assert.Same(beside, DistanceUtils.GetNearestObject(middle.Position, [behind, beside]));
+        Transform middle = At(500, 10), beside = At(510, 10), behind = At(491, 90), gone = At(501, 10);
+        gone.Destroy();
+        game.Run(steps: 1);
+        Assert.Same(beside, DistanceUtils.GetNearestObject(middle.Position, [gone, behind, beside]));
         Assert.Same(behind, DistanceUtils.GetNearestObjectByScreenDistance(middle.Position, [beside, behind], Camera.Main, maxDistance: 99));
         Assert.Null(DistanceUtils.GetNearestObjectByScreenDistance(middle.Position, [beside], Camera.Main, maxDistance: 99));
     }

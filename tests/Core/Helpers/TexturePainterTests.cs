@@ -1,7 +1,7 @@
 using Diorama;
 using SkiaSharp;
 
-namespace Mabbo.Tests.Helpers;
+namespace Mabbo.Tests;
 
 public sealed class TexturePainterTests
 {

@@ -1,7 +1,7 @@
 using Diorama;
 using R3;
 
-namespace Mabbo.Tests.Helpers;
+namespace Mabbo.Tests;
 
 public sealed class TimingTests : IDisposable
 {

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Diorama;
 
-namespace Mabbo.Tests.Helpers;
+namespace Mabbo.Tests;
 
 public sealed class ValueTests
 {

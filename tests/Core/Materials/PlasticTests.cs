@@ -3,7 +3,7 @@ using Diorama;
 using Mabbo.Materials;
 using static Mabbo.Materials.VantroPlasticMaterial;
 
-namespace Mabbo.Tests.Materials;
+namespace Mabbo.Tests;
 
 public sealed class PlasticTests : IDisposable
 {

@@ -47,6 +47,15 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
+    public void An_empty_shelf_can_be_leafed_through()
+    {
+        shelf.data.Clear();
+        shelf.UpdateProductDataOrder();
+        Drag(from: 1300, to: 600);
+        Assert.Empty(settled);
+    }
+
+    [Fact]
     public void A_tap_brings_a_side_tile_to_the_middle_and_opens_the_middle_one()
     {
         shelf.data[1].sceneName = Playroom.SceneName;

@@ -27,6 +27,13 @@ public sealed class MuddyPuddlesTests : IDisposable
         Assert.Equal(scene.PuddlesSmall[0], scene.Zindle.standingOnPuddle);
         Assert.Equal(3, scene.Zindle.fig.MudLevel);
         game.RunUntil(() => scene.Zindle.fig.MudLevel == 0, within: 12);
+
+        // Fresh mud ends nothing but the old mud.
+        bool isDone = false;
+        scene.Zindle.fig.StartRoutine(Utils.DoAfter(.5f, () => isDone = true));
+        scene.Zindle.fig.RestartMuddyRoutine(2);
+        game.Run(seconds: .6f);
+        Assert.Equal((3, true), (scene.Zindle.fig.MudLevel, isDone));
     }
 
     [Fact]
