@@ -108,6 +108,7 @@ public sealed class HabitsTests : IDisposable
     public void Whoever_follows_somebody_goes_on_when_the_other_one_does()
     {
         bool isOver = false;
+        tobble.Transform.Position = zindle.Transform.Position;
         zindle.Seek(tobble, stoppingDistance: 0, doAlways: () => isOver = true);
         foreach (var place in new Vector3[] { new(3, 0, 0), new(-4, 0, 0) })
         {
