@@ -115,8 +115,6 @@ public sealed class InterfacePieces : Command
                 ("button-clear", Style.SMALL, Plastic.TOOL, Signs.Hoover(1.05f)),
                 ("button-background", Style.SMALL, Plastic.TOOL, Signs.Painting(.9f)),
                 ("button-close", Style.SMALL, Plastic.GO, Signs.Bars(.9f, 45, -45)),
-                ("button-tray", 109, Plastic.TOOL, Signs.Arrow(.75f, 90)),
-                ("button-tray-down", 109, Plastic.TOOL, Signs.Arrow(.75f, -90)),
                 ("button-announcements", Style.TINY, Plastic.ADULT, Signs.Bell(.64f)),
                 ("button-more", Style.TINY, Plastic.ADULT, Signs.Bricks(.56f)),
                 ("button-privacy", Style.TINY, Plastic.ADULT, Signs.Padlock(.62f)),

@@ -23,7 +23,7 @@ public sealed class MainMenuTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    private AbstractCoverFlowCell Tile(int index) => Scene.Main.FindAll<AbstractCoverFlowCell>().Single(tile => tile.Index == index);
+    private static AbstractCoverFlowCell Tile(int index) => Scene.Main.FindAll<AbstractCoverFlowCell>().Single(tile => tile.Index == index);
 
     private void Drag(float from, float to, float seconds = .4f)
     {

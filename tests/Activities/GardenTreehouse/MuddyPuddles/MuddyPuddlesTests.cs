@@ -59,6 +59,8 @@ public sealed class MuddyPuddlesTests : IDisposable
     {
         CallIntoLargePuddle();
         Assert.Equal(scene.PuddleLarge, scene.Zindle.standingOnPuddle);
+        game.RunUntil(() => scene.Tobble.fig.IsIdle, within: 5);
+        Assert.True(Vector3.Distance(scene.Zindle.fig.Transform.Position, scene.Tobble.fig.Transform.Position) < 4);
     }
 
     [Fact]
