@@ -37,15 +37,15 @@ public sealed class PictureSpeed : Command
         Measure("one by one", new BrickPile(), quality);
         PictureCost.DrawsOneByOne = false;
         string[] names = arguments.Length > 1 ? arguments[1..] : ["Garden", "Campfire", "Sled", "River", "Kitchen", "BedroomNight"];
-        foreach (string name in names) Measure(name, name.Contains('/') ? null : new GallerySet(), quality, name);
+        foreach (string name in names) Measure(name, null, quality, name);
         return 0;
     }
 
     private static void Measure(string name, SceneSet? set, int quality, string? exhibit = null)
     {
-        using var game = new Game(new() { IsFresh = true, Seed = 1, Size = (1280, 720), Quality = quality, Exhibit = exhibit });
+        using var game = new Game(new() { IsFresh = true, Seed = 1, Size = (1280, 720), Quality = quality, Exhibit = exhibit, Rooms = ["Mabbo.Core"] });
         var clock = Stopwatch.StartNew();
-        game.Show(set ?? (SceneSet)Activator.CreateInstance(SceneSet.Find(name) ?? throw new ArgumentException($"There is no scene \"{name}\""))!);
+        game.Show(set ?? (SceneSet)Activator.CreateInstance(SceneSet.Find(name) ?? typeof(GallerySet))!);
         double built = clock.Elapsed.TotalSeconds;
         for (int i = 0; i < 30; i++)
         {

@@ -271,7 +271,7 @@ internal sealed unsafe class FlatList(Gpu gpu, Painter painter)
 
         public void Draw(in Matrix4x4 view, Picture? picture, int first, int count, float least = 0)
         {
-            gpu.Shader("PaneVertex", "Pane").Use().Set("view", view).Set("picture", 1, gpu.TextureOf(picture)).Set("least", least);
+            gpu.Shader("PaneVertex", "Pane", least > 0 ? "#define MASK\n" : "").Use().Set("view", view).Set("picture", 1, gpu.TextureOf(picture, repeats: false)).Set("least", least);
             Draw(first, count);
         }
 

@@ -40,7 +40,7 @@ public static class Rooms
         foreach (var (from, to) in Gaps(openings, row: 2)) kit.At((from + to) / 2, 2.42f, Back - .06f).Box(to - from, .16f, .2f, .07f, 2);
         int across = decor.Tiled ? 2 : 5;
         for (int z = 0; z < 8; z++)
-            for (int x = -3; x < 26 / across + 1; x++)
+            for (int x = -1; x <= half * 2 / across; x++)
                 kit.Paint((x + z) % 2 == 0 ? decor.Floor : decor.FloorToo, .35f)
                     .At((x + .5f + (decor.Tiled ? 0 : z % 2 * .5f)) * across - half, -.2f, Back - 1 - z * 2).Box(across - Bricks.Gap, .4f, 2 - Bricks.Gap, .05f);
         return kit;

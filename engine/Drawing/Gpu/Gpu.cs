@@ -142,7 +142,8 @@ internal sealed unsafe class Gpu : IDisposable
     }
 
     /// <summary>A picture's place on the card; white where there is none.</summary>
-    public uint TextureOf(Picture? picture, bool orClear = false)
+    /// <param name="repeats">Beyond its edge it begins again; otherwise the edge goes on.</param>
+    public uint TextureOf(Picture? picture, bool orClear = false, bool repeats = true)
     {
         if (picture == null) return orClear ? clear : white;
         if (picture is CameraPicture seen) return seen.Texture is Plate plate ? plate.Colour : clear;
@@ -150,7 +151,7 @@ internal sealed unsafe class Gpu : IDisposable
         {
             try
             {
-                pictures[picture] = found = new(Gl, picture);
+                pictures[picture] = found = new(Gl, picture, blendsSizes: !IsSoftware);
             }
             catch (Exception mishap) when (mishap is IOException or ArgumentException or InvalidOperationException or NullReferenceException)
             {
@@ -159,6 +160,7 @@ internal sealed unsafe class Gpu : IDisposable
             }
         }
         found.Refresh(picture);
+        found.Repeats = repeats;
         found.LastUsed = Pictures;
         return found.Id;
     }

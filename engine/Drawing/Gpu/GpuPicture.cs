@@ -10,25 +10,41 @@ internal sealed unsafe class GpuPicture : IDisposable
     private readonly bool hasSmaller;
     private int changes;
 
-    public GpuPicture(GL gl, Picture picture)
+    /// <param name="blendsSizes">Between two of its smaller copies both are read: smoother, but dear without a graphics card.</param>
+    public GpuPicture(GL gl, Picture picture, bool blendsSizes)
     {
         this.gl = gl;
         Id = gl.GenTexture();
         var pixels = picture.Pixels;
         // Pictures that are painted all the time would spend more on their smaller copies than these gain.
         hasSmaller = picture.Changes <= 1;
-        gl.BindTexture(TextureTarget.Texture2D, Id);
+        Bind();
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, pixels.RowBytes / 4);
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)picture.Width, (uint)picture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels.GetPixels());
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
         if (hasSmaller) gl.GenerateMipmap(TextureTarget.Texture2D);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(hasSmaller ? GLEnum.LinearMipmapLinear : GLEnum.Linear));
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(!hasSmaller ? GLEnum.Linear : blendsSizes ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest));
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         Take(picture);
     }
 
     public uint Id { get; }
     public long LastUsed { get; set; }
+
+    /// <summary>Beyond its edge it begins again; otherwise the edge goes on.</summary>
+    public bool Repeats
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Bind();
+            int wrap = (int)(value ? GLEnum.Repeat : GLEnum.ClampToEdge);
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
+        }
+    } = true;
 
     public void Refresh(Picture picture)
     {
@@ -37,7 +53,7 @@ internal sealed unsafe class GpuPicture : IDisposable
         if (!where.IsEmpty)
         {
             var pixels = picture.Pixels;
-            gl.BindTexture(TextureTarget.Texture2D, Id);
+            Bind();
             gl.PixelStore(PixelStoreParameter.UnpackRowLength, pixels.RowBytes / 4);
             gl.TexSubImage2D(TextureTarget.Texture2D, 0, where.Left, where.Top, (uint)where.Width, (uint)where.Height, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels.GetAddress(where.Left, where.Top));
             gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
@@ -47,6 +63,13 @@ internal sealed unsafe class GpuPicture : IDisposable
     }
 
     public void Dispose() => gl.DeleteTexture(Id);
+
+    /// <summary>Where no shader looks, so that nothing is taken from those that are being drawn with.</summary>
+    private void Bind()
+    {
+        gl.ActiveTexture(TextureUnit.Texture15);
+        gl.BindTexture(TextureTarget.Texture2D, Id);
+    }
 
     private void Take(Picture picture)
     {
