@@ -73,7 +73,7 @@ public sealed class SmoothPictures : Command
     /// <summary>What each picture took, in milliseconds. Time in which this program had to wait for others does not count.</summary>
     private static Meter Play(SceneSet set, float seconds, Action<int>? move)
     {
-        using var game = new Game(new() { IsFresh = true, Seed = 1, Size = (1280, 720), Exhibit = "Hobbins" });
+        using var game = new Game(new() { IsFresh = true, Seed = 1, Size = (1280, 720), Exhibit = "Hobbins", Rooms = ["Mabbo.Core"] });
         game.Show(set);
         var pictures = new Meter();
         var clock = Stopwatch.StartNew();

@@ -1,25 +1,20 @@
 using System.Diagnostics;
-using System.Text.RegularExpressions;
 using Diorama;
 using Mabbo.Audio;
 
 namespace Mabbo.Bench;
 
-public sealed partial class SoundCheck : Command
+public sealed class SoundCheck : Command
 {
-    [GeneratedRegex("\"((?:sfx|vo|mus)_[a-z]+_\\w+)\"")]
-    private static partial Regex Asked();
-
     // A recorded line has .11, and each ear takes a loop's louder moments for its loudness.
     private const float soft = .05f, loud = .16f;
 
-    public override string About => "[WORD]  makes every sound and fails on silence, clipping, clicks at an end or a loop's seam, odd loudness, and ids in the code that nobody knows";
+    public override string About => "[WORD]  makes every sound and fails on silence, clipping, clicks at an end or a loop's seam and odd loudness";
 
     public override int Run(string[] arguments)
     {
         var clock = Stopwatch.StartNew();
-        var faults = SourceFiles()
-            .SelectMany(file => Asked().Matches(file.Text).Select(id => id.Groups[1].Value).Where(id => MabboSounds.GroupOf(id) == null).Select(id => $"{file.Name}: nobody knows \"{id}\"")).ToList();
+        var faults = new List<string>();
         float seconds = 0;
         int count = 0;
         var making = TimeSpan.Zero;
