@@ -116,7 +116,7 @@ public sealed class MenuPictures : Command
         {
             set.Light(new Mood { Reach = 4 });
             var outline = Outline.RoundRect(MainMenuCoverFlowCell.TileWidth, MainMenuCoverFlowCell.TileHeight, corner, 8);
-            set.Place(new Model("Frame", kit => kit.Paint(Palette.Snow).At(0, 0, 0).Tube([.. outline.Concat(outline[..2]).Select(p => new Vector3(p, 0))], .042f, 16, 0)), yaw: 180);
+            set.Place(new Model("Frame", kit => kit.Paint(Palette.Snow).At(0, 0, 0).Tube([.. outline.Append(outline[0]).Select(p => new Vector3(p, 0))], .042f, 16, 0)), yaw: 180);
         }
     }
 

@@ -35,6 +35,6 @@ public sealed class BoatTripTile : PlaysetTile
         Behind(Waves(Palette.Sky, 0), 0, -1.35f, y: .05f);
         Behind(Waves(0x8FD6F6, .55f), 0, -1.9f, y: -.25f);
         Pose(Hobbins.Zindle, "Wave", .9f, -1.15f, -.12f, y: .75f, yaw: 170);
-        Pose(Hobbins.Tobble, "Cheer", .8f, 1.35f, .25f, y: .8f, yaw: 184);
+        Pose(Hobbins.Tobble, "Cheer", .8f, 1.3f, .45f, y: .85f, yaw: 184);
     }
 }

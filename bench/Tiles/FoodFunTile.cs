@@ -13,11 +13,11 @@ public sealed class FoodFunTile : PlaysetTile
         Behind(Furniture.Oven(), -2.6f, 2.4f);
         Behind(Furniture.Shelf(2.6f, Palette.Coral, Palette.Sunflower, Palette.Berry), 2.2f, 3.2f, y: 3.9f);
         Show(Furniture.Table(4.2f, 2.2f, 1.5f), .9f, .2f);
-        Show(Foods.Plate(), .9f, -.1f, y: 1.5f, scale: 1.5f);
-        Show(Foods.Pancakes(7), .9f, -.1f, y: 1.6f, scale: 1.5f);
-        Show(Foods.Syrup, 2.4f, -.1f, y: 1.5f, scale: 1.2f);
-        Show(Foods.Apple(), -.55f, -.3f, y: 1.5f);
-        Pose(Hobbins.Tobble, "Cheer", .8f, 2.5f, 1.5f, y: .6f, yaw: 190);
+        Show(Foods.Plate(), .6f, -.1f, y: 1.5f, scale: 1.5f);
+        Show(Foods.Pancakes(7), .6f, -.1f, y: 1.6f, scale: 1.5f);
+        Show(Foods.Syrup, -.62f, .1f, y: 1.5f, scale: 1.05f);
+        Show(Foods.Apple(), 1.75f, -.4f, y: 1.5f);
+        Pose(Hobbins.Tobble, "Cheer", .8f, 2.45f, 1.5f, y: .75f, yaw: 188);
         Pose(Hobbins.Daddy, "Laugh", .9f, -2, -.9f, yaw: 160);
     }
 }

@@ -27,7 +27,7 @@ public sealed class GrandpaHobbinsGardenTile : PlaysetTile
         Behind(Plants.Tulip(), -3, -1.6f);
         Behind(Plants.Tulip(Palette.Sunflower), 3.1f, -1.9f);
         Show(pumpkin, 1.1f, -.2f, scale: 1.15f);
-        Show(Toys.WateringCan(), -.55f, -2, yaw: 150);
+        Show(Toys.WateringCan(), -1.3f, -1.9f, y: .93f, yaw: 100);
         Pose(Hobbins.Grandpa, "Cheer", .8f, -1.75f, -.1f, yaw: 164);
         Pose(Hobbins.Tobble, "Cheer", .8f, 1.1f, .1f, y: 2.45f, yaw: 184);
     }

@@ -21,6 +21,7 @@ public sealed class ShoppingTripTile : PlaysetTile
         for (int i = 0; i < 5; i++) kit.Paint(Palette.Teal).At((i - 2) * .52f, 1.5f, .62f).Box(.12f, 1.1f, .12f, .05f).At((i - 2) * .52f, 1.5f, -.62f).Box(.12f, 1.1f, .12f, .05f);
         foreach (float y in new[] { .98f, 2.05f }) kit.At(0, y, .62f).Box(2.4f, .16f, .16f, .07f, 2).At(0, y, -.62f).Box(2.4f, .16f, .16f, .07f, 2).At(1.15f, y, 0).Box(.16f, .16f, 1.3f, .07f, 2).At(-1.15f, y, 0).Box(.16f, .16f, 1.3f, .07f, 2);
         kit.Paint(Palette.Sunflower).At(0, .9f, 0).Box(2.3f, .14f, 1.2f, .06f).At(1.6f, 2.35f, 0).Box(.2f, .2f, 1.5f, .1f, 3);
+        foreach (int side in new[] { -1, 1 }) kit.At(0, 0, 0).Tube([new(1.15f, 2.05f, side * .62f), new(1.6f, 2.35f, side * .62f)], .08f, 8);
         foreach (int side in new[] { -1, 1 })
             foreach (int end in new[] { -1, 1 }) kit.Paint(Palette.Coral).At(end * .95f, .3f, side * .55f, pitch: 90).Drum(.28f, .2f, .07f, 18, 2);
         kit.Paint(Palette.Tangerine).At(-.55f, 2.2f, .1f).Ball(.5f, 5).Paint(Palette.Leaf).At(.1f, 2.3f, -.1f).Ball(.42f, .6f, .42f, 5).Paint(Palette.Berry).At(.65f, 2.1f, .15f).Ball(.36f, 5);

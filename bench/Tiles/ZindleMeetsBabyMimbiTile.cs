@@ -9,7 +9,7 @@ public sealed class ZindleMeetsBabyMimbiTile : PlaysetTile
 
     private static readonly Model mobile = new("Mobile", kit =>
     {
-        kit.Paint(Palette.White).At(0, 0, 0).Tube([new(0, 1.4f, 0), default], .03f, 6, 1).At(0, 0, 0).Drum(.9f, .12f, .05f, 24);
+        kit.Paint(Palette.White).At(0, 0, 0).Tube([new(0, .3f, 0), default], .07f, 10).At(0, 0, 0).Drum(.9f, .12f, .05f, 24);
         uint[] colours = [Palette.Sunflower, Palette.Pink, Palette.Sky, Palette.Lavender];
         for (int i = 0; i < 4; i++)
         {

@@ -126,15 +126,17 @@ public sealed partial class ModelKit
         return At(outer);
     }
 
-    /// <summary>A round bar along a path; the radius follows the path and both ends are domes.</summary>
+    /// <summary>A round bar along a path; the radius follows the path and both ends are domes. A path that ends where it began makes a ring.</summary>
     public ModelKit Tube(Vector3[] path, Func<float, float> radius, int sides = 10, int domeArc = 3)
     {
         sides = Math.Max(5, (int)MathF.Round(sides * Fineness));
         int first = vertices.Count, rings = 0;
         Vector3 side = Vector3.Zero;
+        int around = path.Length > 3 && Vector3.Distance(path[0], path[^1]) < 1e-4f ? path.Length - 1 : 0;
         for (int i = 0; i < path.Length; i++)
         {
-            Vector3 along = Vector3.Normalize(path[Math.Min(i + 1, path.Length - 1)] - path[Math.Max(i - 1, 0)]);
+            Vector3 before = path[i > 0 ? i - 1 : Math.Max(around - 1, 0)], after = path[i < path.Length - 1 ? i + 1 : around > 0 ? 1 : i];
+            Vector3 along = Vector3.Normalize(after - before);
             Vector3 hint = side == Vector3.Zero ? (MathF.Abs(along.Y) < .9f ? Vector3.UnitY : Vector3.UnitX) : side;
             side = Vector3.Normalize(hint - along * Vector3.Dot(hint, along));
             float r = radius(i / (path.Length - 1f));
