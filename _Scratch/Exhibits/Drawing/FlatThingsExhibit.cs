@@ -56,7 +56,7 @@ public sealed class FlatThingsExhibit : Exhibit
         var inside = set.Place<SpriteRenderer>("Inside", new(-6, 2.2f, 0));
         (inside.Sprite, inside.Masking) = (stripes, Masking.InsideMasks);
         var outside = set.Place<SpriteRenderer>("Outside", new(-4.6f, 3.4f, .5f), yaw: 20);
-        (outside.Sprite, outside.Masking, outside.Colour) = (stripes, Masking.OutsideMasks, new(.5f, .8f, 1, .8f));
+        (outside.Sprite, outside.Masking, outside.Colour) = (stripes, Masking.OutsideMasks, new(1, 1, 1, .85f));
 
         var rope = set.Place<LineRenderer>();
         (rope.Count, rope.Width, rope.Colours) = (24, Curve.Constant(.14f), [0xD8487A, 0xFFC52B, 0x19B3A6]);

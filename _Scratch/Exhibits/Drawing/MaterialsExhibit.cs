@@ -16,7 +16,7 @@ public sealed class MaterialsExhibit : Exhibit
             kit.Tube(ModelKit.Path(9, t => new(0, height * t, 0)), t => width * MathF.Pow(1 - t, .85f) * (.72f + 1.1f * t), 12);
         }
     });
-    private static readonly Model ball = new("Ball", kit => kit.Tinted().Ball(1, 6));
+    private static readonly Model ball = new("Ball", kit => kit.Tinted().Ball(1, 9));
     private static readonly Model drum = new("Drum", kit => kit.Tinted().Printed((place, _) => new(MathF.Atan2(-place.X, -place.Z) / MathF.Tau + .5f, place.Y / 1.6f)).Cylinder(.9f, 1.6f, .1f, 24));
 
     private static readonly Picture stars = new(256, 128, canvas =>
