@@ -31,7 +31,7 @@ public sealed partial class AnimationNames : Command
 
     public override int Run(string[] arguments)
     {
-        using var game = new Game(new() { Headless = true, IsFresh = true });
+        using var game = OpenUnseenGame();
         var movements = Movements();
         foreach (var movement in movements)
         {

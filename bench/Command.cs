@@ -24,6 +24,9 @@ public abstract class Command
         return process.ExitCode;
     }
 
+    /// <summary>A game without a window, which goes the same way each time.</summary>
+    protected static Game OpenUnseenGame() => new(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = 1, Rooms = ["Mabbo.Core"] });
+
     /// <summary>Times a minute and more of a game, says what its steps cost, and returns the median and the garbage of a step.</summary>
     protected static (float Milliseconds, long Bytes) TimeSteps(Game game)
     {

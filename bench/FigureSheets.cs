@@ -25,7 +25,7 @@ public sealed class FigureSheets : Command
         string name = arguments[0], folder = arguments[1], part = arguments.ElementAtOrDefault(2) ?? "";
         float yaw = arguments.Length > 3 ? float.Parse(arguments[3]) : 24;
         Directory.CreateDirectory(folder);
-        using var game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = 1 });
+        using var game = OpenUnseenGame();
         if (name == "all") return LineUp(game, folder, yaw);
         if (Find(name) is not { } wanted) return Say($"Nobody is called {name}");
 

@@ -22,7 +22,7 @@ public sealed class FigureSpeed : Command
 
     private static (float Time, long Bytes) Measure(int figures)
     {
-        using var game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = 1, Rooms = ["Mabbo.Core"] });
+        using var game = OpenUnseenGame();
         var extras = Enumerable.Range(0, figures).Select(i => Mannequin.Of(FigureSheets.Everyone[i % FigureSheets.Everyone.Count]).Puppet).ToList();
         int[] triggers = [AnimationId.WaveTrigger, AnimationId.LaughTrigger, AnimationId.CelebrateTrigger, AnimationId.CheerTrigger];
         var times = new Meter();

@@ -19,7 +19,7 @@ public sealed class FigureStory : Command
             Console.WriteLine("figure-story " + About);
             return 2;
         }
-        using var game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = 1 });
+        using var game = OpenUnseenGame();
         var body = Mannequin.Of(figure);
         var strip = new Portraits(width, height, studsHigh: figure.Size.Height * 1.42f, ground: .3f);
         var pictures = new List<SKBitmap>();

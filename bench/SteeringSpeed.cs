@@ -28,7 +28,7 @@ public sealed class SteeringSpeed : Command
 
     public override int Run(string[] arguments)
     {
-        using var game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = 1 });
+        using var game = OpenUnseenGame();
         game.Show(new PromenadeSet());
         for (int i = 0; i < 300; i++) game.Tick();
 

@@ -27,7 +27,7 @@ public sealed class StepSpeed : Command
 
     public override int Run(string[] arguments)
     {
-        using var game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = 1 });
+        using var game = OpenUnseenGame();
         var crowd = Enumerable.Range(0, things)
             .Select(i => Scene.Permanent.Create<Walker>($"walker {i}", new Vector3(i % 25 * 3, i / 25 * 3, 0)))
             .ToList();

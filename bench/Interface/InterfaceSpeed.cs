@@ -12,7 +12,7 @@ public sealed class InterfaceSpeed : Command
 
     public override int Run(string[] arguments)
     {
-        using var game = new Game(new GameOptions { Headless = true, IsFresh = true, Size = (1920, 1080) });
+        using var game = OpenUnseenGame();
         var grid = Scene.Permanent.Create<Canvas>("page").Transform.Add("grid").Add<GridLayout>();
         grid.Rect.Fill();
         (grid.cell, grid.columns) = (new(90, 50), 20);

@@ -12,7 +12,7 @@ public sealed class SoundCost : Command
 
     public override int Run(string[] arguments)
     {
-        using var game = new Game(new GameOptions { Headless = true, IsFresh = true, Seed = 1, Rooms = ["Mabbo.Core"] });
+        using var game = OpenUnseenGame();
         using var tape = Sounds.Record();
         var loops = MabboSounds.Ids.Where(id => id.StartsWith("sfx_") && id.EndsWith("_loop") && MabboSounds.GroupOf(id)!.Loops).Order().Take(voices).ToList();
         float silent = Measure(game);
