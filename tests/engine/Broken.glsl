@@ -1,0 +1,1 @@
+void paint(inout Paint p) { this is no GLSL }
