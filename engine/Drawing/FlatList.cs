@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
+using SkiaSharp;
 
 namespace Diorama;
 
@@ -31,11 +32,11 @@ internal sealed unsafe class FlatList(Gpu gpu, Painter painter)
             {
                 case SpriteMask mask:
                     hasMasks = true;
-                    Add(mask.Sprite, mask.Transform, Vector4.One, false, false);
+                    Add(mask.Sprite, mask.Transform, Vector4.One);
                     order = int.MinValue;
                     break;
                 case SpriteRenderer sprite:
-                    Add(sprite.Sprite, sprite.Transform, Tint(sprite.Colour), sprite.FlipX, sprite.FlipY);
+                    Add(sprite.Sprite, sprite.Transform, Tint(sprite.Colour), sprite.FlipX, sprite.FlipY, isWhole: sprite.Material != Material.Sprite);
                     order = sprite.Order;
                     break;
                 case BandRenderer band:
@@ -163,11 +164,14 @@ internal sealed unsafe class FlatList(Gpu gpu, Painter painter)
         gpu.Mix(Blending.None);
     }
 
-    private void Add(Sprite? sprite, Transform thing, Vector4 tint, bool flipX, bool flipY)
+    /// <summary>Clear edges are left away, but for materials that may paint on them.</summary>
+    private void Add(Sprite? sprite, Transform thing, Vector4 tint, bool flipX = false, bool flipY = false, bool isWhole = false)
     {
         if (sprite == null || tint.W <= 0) return;
-        var (least, most) = sprite.Corners;
         var (picture, part) = (sprite.Picture, sprite.Part);
+        if (!isWhole && !flipX && !flipY) part = SKRectI.Intersect(part, picture.Seen);
+        if (part.IsEmpty) return;
+        var (least, most) = sprite.CornersOf(part);
         float left = part.Left / (float)picture.Width, right = part.Right / (float)picture.Width, top = part.Top / (float)picture.Height, low = part.Bottom / (float)picture.Height;
         if (flipX) (left, right) = (right, left);
         if (flipY) (top, low) = (low, top);

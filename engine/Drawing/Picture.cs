@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Diorama;
@@ -14,6 +15,7 @@ public class Picture
     private readonly string? file;
     private readonly Action<SKCanvas>? paint;
     private SKBitmap? pixels;
+    private SKRectI seen;
 
     public Picture(int width, int height) => (Width, Height) = (width, height);
 
@@ -44,6 +46,16 @@ public class Picture
     /// <summary>What has been painted since the drawing last took it.</summary>
     internal SKRectI Changed { get; set; }
 
+    /// <summary>All around it is clear, and need not be drawn.</summary>
+    internal SKRectI Seen
+    {
+        get
+        {
+            _ = Pixels;
+            return seen;
+        }
+    }
+
     /// <summary>What the drawing keeps for it.</summary>
     internal object? Texture { get; set; }
 
@@ -53,7 +65,13 @@ public class Picture
         get
         {
             if (pixels != null) return pixels;
-            lock (gate) return pixels ??= Develop();
+            lock (gate)
+            {
+                if (pixels != null) return pixels;
+                var developed = Develop();
+                seen = paint == null && file == null ? SKRectI.Create(Width, Height) : WithoutClearEdges(developed);
+                return pixels = developed;
+            }
         }
     }
 
@@ -72,6 +90,24 @@ public class Picture
         using var canvas = new SKCanvas(painted);
         paint(canvas);
         return painted;
+    }
+
+    /// <summary>A thin clear rim remains, into which the outermost colours can fade.</summary>
+    private static SKRectI WithoutClearEdges(SKBitmap picture)
+    {
+        const int rim = 2;
+        var all = MemoryMarshal.Cast<byte, uint>(picture.GetPixelSpan());
+        int width = picture.Width, first = all.IndexOfAnyExcept(0u), last = all.LastIndexOfAnyExcept(0u), left = width, right = 0;
+        if (first < 0) return default;
+        for (int y = first / width; y <= last / width; y++)
+        {
+            var row = all.Slice(y * width, width);
+            int from = row.IndexOfAnyExcept(0u);
+            if (from < 0) continue;
+            left = Math.Min(left, from);
+            right = Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1);
+        }
+        return SKRectI.Intersect(new(left - rim, first / width - rim, right + rim, last / width + 1 + rim), picture.Info.Rect);
     }
 
     /// <summary>A file of the game's data, such as "interface/home.webp"; the same one is read once.</summary>
@@ -94,6 +130,7 @@ public class Picture
     public void MarkChanged(SKRectI where)
     {
         Changed = Changed.IsEmpty ? where : SKRectI.Union(Changed, where);
+        seen = SKRectI.Create(Width, Height);
         Changes++;
     }
 }

@@ -18,7 +18,13 @@ public sealed class Sprite(Picture picture, SKRectI? part = null, float dotsPerU
     public Vector2 Size => new Vector2(Part.Width, Part.Height) / dotsPerUnit;
 
     /// <summary>Its rectangle around the pivot.</summary>
-    internal (Vector2 Least, Vector2 Most) Corners => (-Pivot * Size, (Vector2.One - Pivot) * Size);
+    internal (Vector2 Least, Vector2 Most) Corners => CornersOf(Part);
+
+    internal (Vector2 Least, Vector2 Most) CornersOf(SKRectI piece)
+    {
+        Vector2 low = new(piece.Left - Part.Left, Part.Bottom - piece.Bottom), high = new(piece.Right - Part.Left, Part.Bottom - piece.Top);
+        return (low / dotsPerUnit - Pivot * Size, high / dotsPerUnit - Pivot * Size);
+    }
 }
 
 /// <summary>Where a sprite shows when masks lie over it.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Diorama;
+using SkiaSharp;
 
 namespace Mabbo.Tests;
 
@@ -27,6 +28,18 @@ public sealed class ShowTests : IDisposable
         thing.Colour = Colour.Clear;
         Assert.Equal((.5f, Colour.Clear), (thing.GetFloat("_FillAmount"), thing.Colour));
         Assert.Equal(Colour.White, Scene.Permanent.Create<MeshRenderer>("other").Colour);
+    }
+
+    [Fact]
+    public void A_sprite_leaves_its_clear_edges_away_and_stays_in_its_place()
+    {
+        var picture = new Picture(100, 50, canvas => canvas.DrawRect(22, 12, 26, 16, new SKPaint { Color = SKColors.White }));
+        Assert.Equal(new SKRectI(20, 10, 50, 30), picture.Seen);
+        var (least, most) = new Sprite(picture, dotsPerUnit: 10).CornersOf(picture.Seen);
+        Assert.Equal((new Vector2(-3, -.5f), new Vector2(0, 1.5f)), (least, most));
+
+        picture.Paint(canvas => canvas.Clear(SKColors.White));
+        Assert.Equal(new SKRectI(0, 0, 100, 50), picture.Seen);
     }
 
     [Fact]
