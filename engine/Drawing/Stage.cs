@@ -77,7 +77,7 @@ internal sealed partial class Stage : GameModule
         }
         // What is only nice to have is left out where pictures come slowly, and comes back when there is room for it.
         pace += (clock.Elapsed.TotalMilliseconds - begun - pace) * .05;
-        hasTime = pace < (hasTime ? 30 : 18);
+        hasTime = !gpu.IsSoftware || pace < (hasTime ? 30 : 22);
     }
 
     /// <summary>Where no monitor tells when it is ready, the machine rests between pictures instead of drawing what nobody sees.</summary>
