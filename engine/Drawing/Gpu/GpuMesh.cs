@@ -13,7 +13,7 @@ internal sealed unsafe class GpuMesh : IDisposable
     {
         this.gl = gl;
         (BodyCount, Count) = (mesh.BodyCount, mesh.Indices.Length);
-        IsDense = LargestTriangle(mesh) < .15f;
+        IsDense = LargestTriangle(mesh) < .45f;
         array = gl.GenVertexArray();
         gl.BindVertexArray(array);
         vertices = gl.GenBuffer();
