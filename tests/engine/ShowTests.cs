@@ -112,4 +112,36 @@ public sealed class ShowTests : IDisposable
         game.Run(seconds: 1);
         Assert.InRange(star.Count, 1, 2);
     }
+
+    [Fact]
+    public void Parts_of_the_picture_are_drawn_once_however_many_things_are_there()
+    {
+        var fields = new Fields();
+        (Vector2 Least, Vector2 Most)[] things = [(new(.1f, .1f), new(.4f, .5f)), (new(.3f, .3f), new(.7f, .6f)), (new(.9f, .95f), new(1.5f, 2)), (new(-1, .2f), new(-.5f, .4f))];
+        foreach (var (least, most) in things) fields.Add(least, most);
+        var drawn = new List<(Vector2 Middle, Vector2 Half)>();
+        fields.Gather(drawn);
+
+        for (float x = .005f; x < 1; x += .01f)
+            for (float y = .005f; y < 1; y += .01f)
+            {
+                int times = drawn.Count(patch => MathF.Abs(x - patch.Middle.X) < patch.Half.X && MathF.Abs(y - patch.Middle.Y) < patch.Half.Y);
+                bool isTaken = things.Any(thing => x > thing.Least.X && x < thing.Most.X && y > thing.Least.Y && y < thing.Most.Y);
+                Assert.InRange(times, isTaken ? 1 : 0, 1);
+            }
+    }
+
+    [Fact]
+    public void Only_what_never_moves_by_itself_belongs_to_the_still_set()
+    {
+        var dot = new Mesh("dot", [new(), new() { Position = Vector3.UnitX }, new() { Position = Vector3.UnitY }], [0, 1, 2], 3);
+        MeshRenderer Place(string name, Action<MeshRenderer>? before = null) => Scene.Permanent.Create<MeshRenderer>(name, before: r =>
+        {
+            r.Mesh = dot;
+            before?.Invoke(r);
+        });
+        MeshRenderer stone = Place("stone"), stem = Place("stem", r => r.Material = Material.Fill(0, 1)), flag = Place("flag", r => r.Material = Material.Waves(Vector3.UnitZ, 1)), screen = Place("screen", r => r.Set("_MainTex", new CameraPicture(8, 8)));
+        StillSet.Gather(Scene.Permanent);
+        Assert.Equal([true, true, false, false], new[] { stone, stem, flag, screen }.Select(thing => thing.IsInSet));
+    }
 }
