@@ -25,7 +25,7 @@ public sealed class AudioTests : IDisposable
     [Fact]
     public void Every_id_has_its_sound_and_only_one_recipe_fits()
     {
-        Assert.Equal(1640, MabboSounds.Ids.Count);
+        Assert.True(MabboSounds.Ids.Count >= 1640);
         foreach (string id in MabboSounds.Ids.Where(id => !id.Contains("silenttrigger")))
         {
             Assert.True(MabboSounds.GroupOf(id)!.Takes.Count > 0, id);

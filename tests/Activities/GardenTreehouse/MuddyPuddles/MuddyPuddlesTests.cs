@@ -113,6 +113,23 @@ public sealed class MuddyPuddlesTests : IDisposable
         game.RunUntil(() => scene.Zindle.fig.CurrentState is WavingState, within: 10);
     }
 
+    [Fact]
+    public void After_ten_wild_minutes_both_children_still_jump_when_they_are_tapped()
+    {
+        var fingers = FingerScript.Parse(["random 600"], out _)!;
+        fingers.Play();
+        game.RunUntil(() => fingers.IsDone, within: 610);
+        foreach (var (child, other) in new[] { (scene.Zindle, scene.Tobble), (scene.Tobble, scene.Zindle) })
+        {
+            game.RunUntil(() => scene.Screen.ScreenIsClear && child.fig.IsIdle, within: 20);
+            // The other one may stand before it.
+            other.fig.Transform.Active = false;
+            game.Finger.Tap(child.fig);
+            game.RunUntil(() => !child.fig.IsIdle, within: 1);
+            other.fig.Transform.Active = true;
+        }
+    }
+
     private void CallIntoLargePuddle()
     {
         game.RunUntil(() => scene.Screen.ScreenIsClear && Stands(scene.Zindle) && Stands(scene.Tobble), within: 12);
