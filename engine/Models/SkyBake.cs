@@ -1,13 +1,17 @@
+using System.Buffers;
+
 namespace Diorama;
 
 /// <summary>
 /// Finds out how much sky every vertex sees, by looking at the models from many sides: the soft shade in corners and under things.
-/// Needs one thread and no graphics card, so a scene can be baked while another one is played.
+/// Needs no graphics card and leaves half of the processor alone, so a scene can be baked while another one is played.
 /// </summary>
 public static class SkyBake
 {
-    private const int views = 40, size = 512;
+    private const int views = 40, workers = 8, size = 512;
     private const float goldenAngle = 2.39996f, darkest = .3f;
+
+    private static readonly ParallelOptions halfOfTheProcessor = new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
 
     /// <summary>Shades one model by itself, as something that is carried about.</summary>
     /// <param name="parts">Where its rigid parts are while it is looked at.</param>
@@ -25,7 +29,7 @@ public static class SkyBake
     public static void Bake(IReadOnlyList<(Mesh Mesh, Matrix4x4[] Parts)> models, Vector3 centre, float reach, float lowest = 0)
     {
         int count = models.Sum(model => model.Mesh.Vertices.Length), at = 0;
-        Vector3[] places = new Vector3[count], normals = new Vector3[count], onPicture = new Vector3[count];
+        Vector3[] places = new Vector3[count], normals = new Vector3[count];
         var triangles = new int[models.Sum(model => model.Mesh.Indices.Length)];
         int corner = 0;
         foreach (var (mesh, parts) in models)
@@ -39,33 +43,9 @@ public static class SkyBake
             }
         }
 
-        // X: sky seen, Y: sky that could be seen at best.
-        var sky = new Vector2[count];
-        var depth = new float[size * size];
-        float pixels = size / (2 * reach);
-        for (int i = 0; i < views; i++)
-        {
-            float y = 1 - (1 - lowest) * (i + .5f) / views, flat = MathF.Sqrt(1 - y * y);
-            var toSky = new Vector3(flat * MathF.Cos(i * goldenAngle), y, flat * MathF.Sin(i * goldenAngle));
-            var across = Vector3.Normalize(Vector3.Cross(MathF.Abs(toSky.Z) < .9f ? Vector3.UnitZ : Vector3.UnitX, toSky));
-            var up = Vector3.Cross(toSky, across);
-            for (int v = 0; v < count; v++) onPicture[v] = Seen(places[v]);
-            Array.Fill(depth, float.PositiveInfinity);
-            for (int t = 0; t < triangles.Length; t += 3) Draw(depth, onPicture[triangles[t]], onPicture[triangles[t + 1]], onPicture[triangles[t + 2]]);
-
-            for (int v = 0; v < count; v++)
-            {
-                float weight = Vector3.Dot(normals[v], toSky);
-                if (weight <= 0) continue;
-                var point = Seen(places[v] + normals[v] * reach * .006f);
-                int x = (int)point.X, row = (int)point.Y;
-                bool hidden = x is >= 0 and < size && row is >= 0 and < size && depth[row * size + x] < point.Z - reach * .0064f;
-                sky[v] += new Vector2(hidden ? 0 : weight, weight);
-            }
-
-            // x and y in pixels, z the way from the eye, which is far outside.
-            Vector3 Seen(Vector3 place) => new(Vector3.Dot(place, across) * pixels + size / 2f, Vector3.Dot(place, up) * pixels + size / 2f, -Vector3.Dot(place, toSky));
-        }
+        // Always the same views together, so that a model is shaded alike on every machine.
+        var skies = new Vector2[workers][];
+        Parallel.For(0, workers, halfOfTheProcessor, worker => skies[worker] = LookFrom(Enumerable.Range(0, views).Where(view => view % workers == worker)));
 
         at = 0;
         foreach (var (mesh, _) in models)
@@ -73,9 +53,46 @@ public static class SkyBake
             mesh.IsShaded = true;
             foreach (ref var v in mesh.Vertices.AsSpan())
             {
-                var (seen, best) = (sky[at].X, sky[at++].Y);
-                v.Sky = (byte)(255 * (darkest + (1 - darkest) * (best > 1 ? seen / best : .5f)));
+                var sum = Vector2.Zero;
+                foreach (var sky in skies) sum += sky[at];
+                v.Sky = (byte)(255 * (darkest + (1 - darkest) * (sum.Y > 1 ? sum.X / sum.Y : .5f)));
+                at++;
             }
+        }
+
+        // For every vertex, X: sky seen, Y: sky that could be seen at best.
+        Vector2[] LookFrom(IEnumerable<int> sides)
+        {
+            var sky = new Vector2[count];
+            var onPicture = ArrayPool<Vector3>.Shared.Rent(count);
+            var depth = ArrayPool<float>.Shared.Rent(size * size);
+            float pixels = size / (2 * reach);
+            foreach (int i in sides)
+            {
+                float y = 1 - (1 - lowest) * (i + .5f) / views, flat = MathF.Sqrt(1 - y * y);
+                var toSky = new Vector3(flat * MathF.Cos(i * goldenAngle), y, flat * MathF.Sin(i * goldenAngle));
+                var across = Vector3.Normalize(Vector3.Cross(MathF.Abs(toSky.Z) < .9f ? Vector3.UnitZ : Vector3.UnitX, toSky));
+                var up = Vector3.Cross(toSky, across);
+                for (int v = 0; v < count; v++) onPicture[v] = Seen(places[v]);
+                Array.Fill(depth, float.PositiveInfinity, 0, size * size);
+                for (int t = 0; t < triangles.Length; t += 3) Draw(depth, onPicture[triangles[t]], onPicture[triangles[t + 1]], onPicture[triangles[t + 2]]);
+
+                for (int v = 0; v < count; v++)
+                {
+                    float weight = Vector3.Dot(normals[v], toSky);
+                    if (weight <= 0) continue;
+                    var point = Seen(places[v] + normals[v] * reach * .006f);
+                    int x = (int)point.X, row = (int)point.Y;
+                    bool hidden = x is >= 0 and < size && row is >= 0 and < size && depth[row * size + x] < point.Z - reach * .0064f;
+                    sky[v] += new Vector2(hidden ? 0 : weight, weight);
+                }
+
+                // x and y in pixels, z the way from the eye, which is far outside.
+                Vector3 Seen(Vector3 place) => new(Vector3.Dot(place, across) * pixels + size / 2f, Vector3.Dot(place, up) * pixels + size / 2f, -Vector3.Dot(place, toSky));
+            }
+            ArrayPool<Vector3>.Shared.Return(onPicture);
+            ArrayPool<float>.Shared.Return(depth);
+            return sky;
         }
     }
 
