@@ -1,6 +1,5 @@
 using System.Numerics;
 using Diorama;
-using Mabbo.Tottle;
 using SkiaSharp;
 
 namespace Mabbo.Bench;

@@ -1,4 +1,3 @@
-using Mabbo.Input;
 using Mabbo.UI;
 using Quillamar.Core;
 

@@ -1,6 +1,4 @@
-using Mabbo.Input;
 using Mabbo.Outfits;
-using Mabbo.Tottle;
 
 namespace Mabbo.Scratch;
 

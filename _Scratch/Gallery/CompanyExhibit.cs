@@ -1,5 +1,3 @@
-using Mabbo.Tottle;
-
 namespace Mabbo.Scratch;
 
 /// <summary>A row of figures that answer to taps and can be carried about.</summary>

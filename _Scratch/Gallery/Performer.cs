@@ -1,5 +1,3 @@
-using Mabbo.Tottle;
-
 namespace Mabbo.Scratch;
 
 /// <summary>A figure that shows one movement after the other, with a breath between them.</summary>

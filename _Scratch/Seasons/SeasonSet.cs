@@ -1,5 +1,3 @@
-using Mabbo.AttachPoints;
-using Mabbo.Input;
 using Mabbo.Props;
 
 namespace Mabbo.Scratch;

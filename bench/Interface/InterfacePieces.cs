@@ -1,7 +1,5 @@
-using System.Numerics;
 using Diorama;
 using Mabbo.Settings;
-using Mabbo.Tottle;
 using Mabbo.UI;
 using SkiaSharp;
 using static System.Numerics.Matrix4x4;

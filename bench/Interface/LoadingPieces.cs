@@ -1,6 +1,5 @@
 using System.Numerics;
 using Diorama;
-using Mabbo.Tottle;
 
 namespace Mabbo.Bench.Interface;
 

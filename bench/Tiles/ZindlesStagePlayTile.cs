@@ -1,4 +1,3 @@
-using System.Numerics;
 using Diorama;
 
 namespace Mabbo.Bench.Tiles;

@@ -1,5 +1,3 @@
-using Quillamar.Core;
-
 namespace Quillamar
 {
     /// <summary>Something that wants a step of its own without being a component.</summary>

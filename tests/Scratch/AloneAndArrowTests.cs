@@ -1,4 +1,3 @@
-using System.Numerics;
 using Diorama;
 using Mabbo.Scratch;
 

@@ -1,5 +1,3 @@
-using Quillamar.Localisation;
-
 namespace Mabbo.Audio;
 
 /// <summary>Reads the numbers one to ten aloud, in the language that the app speaks when it is made.</summary>

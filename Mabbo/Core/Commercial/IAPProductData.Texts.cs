@@ -1,5 +1,3 @@
-using Quillamar.Localisation;
-
 namespace Mabbo.Commercial;
 
 // What the menu shows and tells of a playset, in the language of the moment.

@@ -1,4 +1,3 @@
-using Mabbo.Input;
 using R3;
 
 namespace Mabbo;

@@ -1,5 +1,3 @@
-using Quillamar.Core;
-
 namespace Mabbo;
 
 /// <summary>

@@ -5,7 +5,6 @@ using Mabbo.UI;
 using Quillamar.AgeGate;
 using Quillamar.Bundles;
 using Quillamar.Configuration.Local;
-using Quillamar.Core;
 using Quillamar.FileUtilities;
 using Quillamar.Inputs;
 using Quillamar.LogUtilities;

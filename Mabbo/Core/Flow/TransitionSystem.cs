@@ -1,5 +1,4 @@
 using Mabbo.UI;
-using Quillamar.Core;
 
 namespace Mabbo;
 

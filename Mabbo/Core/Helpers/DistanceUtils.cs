@@ -1,5 +1,3 @@
-using Mabbo.AttachPoints;
-
 namespace Mabbo;
 
 /// <summary>Who is nearest? With equal distances the earlier one wins; whoever has been destroyed is passed over.</summary>

@@ -1,5 +1,3 @@
-using Quillamar.Core;
-
 namespace Mabbo;
 
 public static partial class Utils

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Mabbo;
 
 // Numbers, colours and names.

@@ -1,6 +1,5 @@
 using Mabbo.Settings;
 using Quillamar.Configuration.Local;
-using Quillamar.Core;
 
 namespace Mabbo;
 

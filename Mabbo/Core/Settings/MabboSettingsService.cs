@@ -1,6 +1,4 @@
 using System.Globalization;
-using Quillamar.Core;
-using Quillamar.Localisation;
 
 namespace Mabbo.Settings;
 

@@ -1,6 +1,4 @@
-using Diorama;
 using Mabbo.GardenTreehouse;
-using Mabbo.UI;
 using Quillamar.Core;
 
 namespace Mabbo.Tests;

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Diorama;
 using Mabbo.AttachPoints;
-using Mabbo.Input;
-using Mabbo.Props;
 using Mabbo.Tottle;
 using Mabbo.Tottle.States;
 

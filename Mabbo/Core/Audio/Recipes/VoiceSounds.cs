@@ -1,5 +1,3 @@
-using static Diorama.Sound;
-
 namespace Mabbo.Audio.Recipes;
 
 /// <summary>What everybody utters without words. Spoken lines are recorded.</summary>

@@ -1,6 +1,5 @@
 using Mabbo.UI;
 using Quillamar;
-using Quillamar.Core;
 using Quillamar.Messaging;
 using Quillamar.UI;
 using R3;

@@ -1,5 +1,4 @@
 using Mabbo.Commercial;
-using Quillamar.Core;
 using Quillamar.Messaging;
 
 namespace Mabbo;

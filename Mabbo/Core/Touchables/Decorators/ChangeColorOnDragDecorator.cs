@@ -1,5 +1,3 @@
-using Mabbo.Materials;
-
 namespace Mabbo.Touchables.Decorators;
 
 /// <summary>Takes another colour while it is dragged. Without plastic to dye, nothing further down the chain hears of its beginning and end.</summary>

@@ -1,5 +1,3 @@
-using Mabbo.Materials;
-
 namespace Mabbo.Touchables.Decorators;
 
 /// <summary>Takes another colour while it is touched. Without plastic to dye, nothing further down the chain hears of the touch.</summary>

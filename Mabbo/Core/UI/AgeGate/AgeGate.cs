@@ -1,6 +1,5 @@
 using Mabbo.UI;
 using Quillamar.AgeGate;
-using Quillamar.Core;
 
 namespace Mabbo;
 

@@ -1,5 +1,4 @@
 using Mabbo;
-using Quillamar.Core;
 
 namespace Quillamar.AgeGate;
 

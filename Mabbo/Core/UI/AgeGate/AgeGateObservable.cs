@@ -1,5 +1,4 @@
 using Mabbo.Analytics;
-using Quillamar.Core;
 using Quillamar.UI;
 using R3;
 

@@ -1,5 +1,3 @@
-using Quillamar.Core;
-
 namespace Mabbo.UI
 {
     /// <summary>A picture that leads to a web page as soon as it is touched.</summary>

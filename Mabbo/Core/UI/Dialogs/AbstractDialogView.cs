@@ -1,5 +1,3 @@
-using Quillamar.Core;
-
 namespace Mabbo.UI;
 
 /// <summary>A message over everything. It has a place among the ways back, and takes itself away when it is closed, wherever that lies.</summary>

@@ -1,5 +1,3 @@
-using Quillamar.Core;
-
 namespace Mabbo.UI;
 
 /// <summary>A note with a button that closes it.</summary>

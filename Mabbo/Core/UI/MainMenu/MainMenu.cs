@@ -2,8 +2,6 @@ using Mabbo.Analytics;
 using Mabbo.Commercial;
 using Mabbo.Settings;
 using Quillamar.AgeGate;
-using Quillamar.Core;
-using Quillamar.Localisation;
 using Quillamar.Messaging;
 using Quillamar.UI;
 

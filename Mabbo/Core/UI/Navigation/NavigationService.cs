@@ -1,5 +1,3 @@
-using Quillamar.Core;
-
 namespace Mabbo.UI;
 
 /// <summary>The way back: the newest screen, dialog or scene is left first.</summary>

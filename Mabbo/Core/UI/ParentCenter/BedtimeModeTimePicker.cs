@@ -1,5 +1,4 @@
 using Mabbo.Settings;
-using Quillamar.Core;
 
 namespace Mabbo.UI;
 

@@ -1,4 +1,3 @@
-using Quillamar.Core;
 using Quillamar.Messaging;
 
 namespace Mabbo.UI;
