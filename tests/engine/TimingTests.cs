@@ -131,6 +131,55 @@ public sealed class TimingTests : IDisposable
     }
 
     [Fact]
+    public void Knocks_and_shakes_ride_on_a_walk_and_leave_nothing_behind()
+    {
+        actor.BlendPunchPosition(Vector3.UnitY, seconds: 1);
+        actor.BlendPunchRotation(new(0, 0, 40), seconds: 1);
+        actor.ShakeScale(new(.5f), seconds: 1);
+        var (highest, crookedest, largest) = (0f, 0f, 0f);
+        for (int step = 1; step <= 60; step++)
+        {
+            actor.Transform.Position += new Vector3(1 / 15f, 0, 0);
+            game.Run(steps: 1);
+            var thing = actor.Transform;
+            Assert.Equal(step / 15f, thing.Position.X, tolerance: .01f);
+            (highest, crookedest, largest) = (MathF.Max(highest, thing.Position.Y), MathF.Max(crookedest, Motion.Angle(thing.Rotation, Quaternion.Identity)), MathF.Max(largest, thing.Scale.X));
+        }
+        Assert.True(highest > .5f && crookedest > 20 && largest > 1.1f, $"{highest}, {crookedest}, {largest}");
+        Assert.True(Vector3.Distance(new(4, 0, 0), actor.Transform.Position) < 1e-4f);
+        Assert.True(Motion.Angle(actor.Transform.Rotation, Quaternion.Identity) < .1f);
+        Assert.Equal(Vector3.One, actor.Transform.LocalScale);
+    }
+
+    [Fact]
+    public void A_path_leads_through_its_points_at_an_even_speed()
+    {
+        Vector3 corner = new(3, 0, 0), end = new(3, 0, 5);
+        actor.MoveAlong([corner, end], seconds: 1, Ease.Linear, looksAhead: true);
+        var (nearest, before, ways) = (9f, Vector3.Zero, new List<float>());
+        for (int step = 0; step < 60; step++)
+        {
+            game.Run(steps: 1);
+            nearest = MathF.Min(nearest, Vector3.Distance(corner, actor.Transform.Position));
+            ways.Add(Vector3.Distance(before, before = actor.Transform.Position));
+        }
+        Assert.True(nearest < .1f && ways.Max() < 1.1f * ways.Min(), $"{nearest} beside the corner, from {ways.Min()} to {ways.Max()} in a step");
+        Assert.Equal(end, actor.Transform.Position);
+        Assert.True(actor.Transform.Forward.Z > .9f);
+    }
+
+    [Fact]
+    public void Every_ease_leads_from_0_to_1()
+    {
+        foreach (var field in typeof(Ease).GetFields().Where(field => field.FieldType == typeof(Ease)))
+        {
+            var ease = (Ease)field.GetValue(null)!;
+            Assert.Equal((0, 1), (MathF.Round(ease.At(0), 5), MathF.Round(ease.At(1), 5)));
+            if (field.Name.StartsWith("InOut")) Assert.Equal(.5f, ease.At(.5f), tolerance: 1e-5f);
+        }
+    }
+
+    [Fact]
     public void Standing_time_stops_all_but_what_is_unscaled()
     {
         float scaled = 0, real = 0;

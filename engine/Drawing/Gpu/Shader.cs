@@ -122,7 +122,7 @@ internal sealed partial class ShaderText
     }
 
     /// <summary>The whole program text: what it is defined for, its frame, and the hook that a material puts into it.</summary>
-    public static string Assemble(string frame, string defines, ShaderText? hook = null, string part = "")
+    public static string Assemble(string frame, string defines, string part = "")
     {
         string text = Read(frame);
         while (Include().IsMatch(text)) text = Include().Replace(text, match => match.Groups[1].Value == "HOOK" ? part : Read(match.Groups[1].Value));

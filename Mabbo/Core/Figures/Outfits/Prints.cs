@@ -7,10 +7,10 @@ public static class Prints
 {
     private const int size = 256;
 
-    public static readonly Picture Stars = Print("stars", (canvas, paint) => Scatter(canvas, 5, (x, y) => Star(canvas, paint, x, y, 15)), 0xFFE28C);
-    public static readonly Picture Dots = Print("dots", (canvas, paint) => Scatter(canvas, 6, (x, y) => canvas.DrawCircle(x, y, 11, paint)), 0xFFF8EC);
+    public static readonly Picture Stars = Print("stars", (canvas, paint) => Scatter(5, (x, y) => Star(canvas, paint, x, y, 15)), 0xFFE28C);
+    public static readonly Picture Dots = Print("dots", (canvas, paint) => Scatter(6, (x, y) => canvas.DrawCircle(x, y, 11, paint)), 0xFFF8EC);
     public static readonly Picture Stripes = Print("stripes", (canvas, paint) => { for (int y = 14; y < size; y += 44) canvas.DrawRect(0, y, size, 20, paint); }, 0xFFF8EC);
-    public static readonly Picture Hearts = Print("hearts", (canvas, paint) => Scatter(canvas, 5, (x, y) => Heart(canvas, paint, x, y)), 0xFFF8EC);
+    public static readonly Picture Hearts = Print("hearts", (canvas, paint) => Scatter(5, (x, y) => Heart(canvas, paint, x, y)), 0xFFF8EC);
 
     /// <summary>Splashes from below: mud, puddles.</summary>
     public static readonly Picture Splashes = Stain("splashes", 70, height: .62f, largest: 24);
@@ -39,7 +39,7 @@ public static class Prints
         }
     }, 0xFFFFFF);
 
-    private static void Scatter(SKCanvas canvas, int across, Action<float, float> draw)
+    private static void Scatter(int across, Action<float, float> draw)
     {
         float step = size / (float)across;
         for (int row = 0; row < across; row++)
