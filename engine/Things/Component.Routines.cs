@@ -36,7 +36,7 @@ public abstract partial class Component
 
     private Routine? Prepare()
     {
-        if (IsDestroyed || !Transform.IsActive || !Transform.IsBorn)
+        if (IsDestroyed || !Transform.IsOnStage)
         {
             Log.Warning($"{this} is not on the stage and cannot start a routine", this);
             return null;

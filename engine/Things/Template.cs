@@ -40,12 +40,15 @@ public class Template<T>(string name, Action<T, Parts> recipe) : ITemplate<T> wh
 /// <summary>Keeps the examples of templates in a scene that never wakes.</summary>
 public static class Samples
 {
+    private static readonly Lock gate = new();
     private static Scene? shelf;
 
     public static T Make<T>(ITemplate<T> template, Action forget) where T : class
     {
-        shelf ??= new Scene("Samples");
         Game.OnClosing += () => { shelf = null; forget(); };
-        return template.Furnish(Transform.Make(template.Name, shelf, isFlat: template.IsFlat));
+        Transform thing;
+        // Scenes that are built side by side may ask at the same time.
+        lock (gate) thing = Transform.Make(template.Name, shelf ??= new Scene("Samples"), isFlat: template.IsFlat);
+        return template.Furnish(thing);
     }
 }

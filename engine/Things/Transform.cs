@@ -11,14 +11,13 @@ public partial class Transform : IPart
     private readonly Transform? builtBelow;
     private Transform? parent;
     private bool active = true;
-    private int layer;
 
     internal Transform(string name, Scene scene, Transform? parent = null)
     {
         Name = name;
         Scene = scene;
         this.parent = builtBelow = parent;
-        layer = parent?.layer ?? 0;
+        Layer = parent?.Layer ?? 0;
         (parent?.children ?? scene.roots).Add(this);
     }
 
@@ -55,11 +54,11 @@ public partial class Transform : IPart
     public bool Still { get; set; }
 
     /// <summary>Which cameras see it and which colliders it meets; see <see cref="Layers"/>. Set it for all below with <see cref="SetLayerBelow"/>.</summary>
-    public int Layer { get => layer; set => layer = value; }
+    public int Layer { get; set; }
 
     public void SetLayerBelow(int value)
     {
-        layer = value;
+        Layer = value;
         foreach (var child in children) child.SetLayerBelow(value);
     }
 
@@ -70,17 +69,19 @@ public partial class Transform : IPart
         set
         {
             if (active == value || IsDestroyed) return;
-            bool wasOnStage = IsActive;
-            if (!value && wasOnStage) OnHiding?.Invoke(this);
+            bool wasOnStage = IsOnStage;
+            if (wasOnStage) OnHiding?.Invoke(this);
             active = value;
-            if (!IsBorn) return;
-            if (value && IsActive) Birth.Wake(this);
-            else if (!value && wasOnStage) Birth.Hide(this);
+            if (wasOnStage) Birth.Hide(this);
+            else if (IsOnStage) Birth.Wake(this);
         }
     }
 
     /// <summary>Switched on, and so are all its parents.</summary>
     public bool IsActive => active && !IsDestroyed && (parent == null || parent.IsActive);
+
+    /// <summary>Active, and no longer being put together: others may have to do with it.</summary>
+    internal bool IsOnStage => IsBorn && IsActive;
 
     /// <summary>Raised just before a thing and all below it leave the stage, while everything still stands.</summary>
     internal static event Action<Transform>? OnHiding;
@@ -124,8 +125,8 @@ public partial class Transform : IPart
         }
 
         var (position, rotation, scale) = (Position, Rotation, Scale);
-        bool wasActive = IsActive;
-        if (wasActive && newParent is { IsActive: false }) OnHiding?.Invoke(this);
+        bool wasOnStage = IsOnStage;
+        if (wasOnStage && newParent is { IsActive: false }) OnHiding?.Invoke(this);
         Siblings.Remove(this);
         parent = newParent;
         if (newParent != null && newParent.Scene != Scene) MoveToScene(newParent.Scene);
@@ -135,9 +136,9 @@ public partial class Transform : IPart
         HandleParentChanged(keepPlace);
         HandleOrderChanged();
 
-        if (!IsBorn) return;
-        if (IsActive && !wasActive) Birth.Wake(this);
-        else if (!IsActive && wasActive) Birth.Hide(this);
+        if (IsOnStage == wasOnStage) return;
+        if (wasOnStage) Birth.Hide(this);
+        else Birth.Wake(this);
     }
 
     /// <summary>Hands a thing without a parent over to another scene, with which it will go.</summary>
@@ -179,7 +180,7 @@ public partial class Transform : IPart
         component.Join(this);
         components.Add(component);
         before?.Invoke(component);
-        if (IsBorn && IsActive) Birth.Wake(component);
+        if (IsOnStage) Birth.Wake(component);
         return component;
     }
 
@@ -205,7 +206,7 @@ public partial class Transform : IPart
     internal void DestroyNow()
     {
         if (IsDestroyed) return;
-        if (IsActive) OnHiding?.Invoke(this);
+        if (IsOnStage) OnHiding?.Invoke(this);
         Birth.Hide(this, force: true);
         Siblings.Remove(this);
         Vanish();
@@ -213,9 +214,11 @@ public partial class Transform : IPart
 
     private void Vanish()
     {
-        for (int i = children.Count - 1; i >= 0; i--) children[i].Vanish();
         // First, so that nothing comes to life here while the last goodbyes are said.
         IsDestroyed = true;
+        // A child may let others go when it dies.
+        for (int i = children.Count - 1; i >= 0; i--)
+            if (i < children.Count) children[i].Vanish();
         for (int i = components.Count - 1; i >= 0; i--) components[i].Vanish();
     }
 

@@ -61,6 +61,7 @@ public sealed class LifeTests : IDisposable
             mother.Create(new Template<Witness>("late child", (_, _) => { }), under: mother);
             mother.StartRoutine(Haunt());
         };
+        mother.Transform.Add("child").Add<Witness>().onDestroy = () => mother.Create(new Template<Witness>("late brother", (_, _) => { }), under: mother);
         mother.Transform.Destroy();
         game.Run(steps: 3);
         Assert.Equal("mother OnDestroy", diary[^1]);
@@ -70,6 +71,25 @@ public sealed class LifeTests : IDisposable
             diary.Add("boo");
             yield break;
         }
+    }
+
+    [Fact]
+    public void Who_is_let_go_by_a_dying_neighbour_lives_on()
+    {
+        var boat = Scene.Permanent.Create("boat");
+        Transform[] riders = [boat.Add("one"), boat.Add("two")];
+        boat.Add("bench").Add<Witness>().onDestroy = () => Array.ForEach(riders, rider => rider.SetParent(null));
+        boat.Destroy();
+        game.Run(steps: 1);
+        Assert.All(riders, rider => Assert.True(rider.IsActive));
+    }
+
+    [Fact]
+    public void Samples_can_be_read_while_scenes_are_built_side_by_side()
+    {
+        var samples = new Witness[2000];
+        Parallel.For(0, samples.Length, i => samples[i] = new Template<Witness>("sample", (_, _) => { }).Sample);
+        Assert.All(samples, sample => Assert.True(sample.Transform.Index >= 0));
     }
 
     [Fact]

@@ -22,6 +22,7 @@ public sealed class SceneTests : IDisposable
         {
             set.Camera(at: new(0, 5, -20), lookAt: Vector3.Zero);
             set.Place<Guest>("guest", new(1, 0, 0));
+            set.Spot("treasure").Active = false;
             set.Spot("shell", new(Dice.Range(-5f, 5f), 0, 0));
         }
     }
@@ -42,6 +43,16 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(new(50, 5, -20), guest.cameraAtStart);
         Assert.Equal(home, Camera.Main.Transform.Position);
         Assert.Same(Scene.Permanent, Scene.Main);
+    }
+
+    [Fact]
+    public void What_a_set_hides_is_no_news_to_the_game()
+    {
+        var hidden = new List<string>();
+        Transform.OnHiding += thing => hidden.Add(thing.Name);
+        Scene.Load("SCN_Island");
+        game.Run(steps: 2);
+        Assert.Empty(hidden);
     }
 
     [Fact]
