@@ -93,7 +93,7 @@ public class Animator : Component
     public Clip? Playing(int layer = 0) => layer < tracks.Length ? tracks[layer].Clip : null;
 
     /// <summary>How far the clip of a layer is: 1 when it has played once, 2.5 in the middle of its third pass.</summary>
-    public float NormalisedTime(int layer = 0) => layer < tracks.Length && tracks[layer].Clip is { } clip ? tracks[layer].Time / clip.Seconds : 0;
+    public float NormalisedTime(int layer = 0) => layer < tracks.Length && tracks[layer].Clip is { } clip ? (float)(tracks[layer].Time / clip.Seconds) : 0;
 
     /// <summary>How long a clip plays. An unknown one counts as a second, and the log says so.</summary>
     public float LengthOf(int id) => Repertoire.Find(id) is { } clip ? clip.Length : Unknown(id);
@@ -185,7 +185,7 @@ public class Animator : Component
         else if (pose != tracks[layer].Clip) Begin(pose, 0);
     }
 
-    private void Begin(Clip clip, float time)
+    private void Begin(Clip clip, double time)
     {
         var track = At(clip.Layer);
         HandleChange(clip.Layer);
@@ -196,24 +196,24 @@ public class Animator : Component
     private void Advance(int layer, Clip clip)
     {
         var track = tracks[layer];
-        float before = track.Time / clip.Seconds;
+        double before = track.Time / clip.Seconds;
         if (track.IsNew)
         {
             track.IsNew = false;
             before = -1;
         }
         else track.Time += Time.StepSeconds * MathF.Abs(clip.Speed) * PaceOf(clip);
-        float now = track.Time / clip.Seconds;
+        double now = track.Time / clip.Seconds;
         if (clip.Events.Count > 0) Say(clip, before, now);
         if (clip.Loops || clip.Until != null || track.Clip != clip || clip.Trigger == 0) return;
         if (track.Time > clip.Seconds + restSeconds * MathF.Abs(clip.Speed) && Repertoire.Pose(layer, this) != null) TakePose(layer);
     }
 
-    private void Say(Clip clip, float before, float now)
+    private void Say(Clip clip, double before, double now)
     {
         foreach (var (at, name) in clip.Events)
         {
-            bool isDue = clip.Loops && before >= 0 ? MathF.Floor(now - at) > MathF.Floor(before - at) : before < at && now >= at;
+            bool isDue = clip.Loops && before >= 0 ? Math.Floor(now - at) > Math.Floor(before - at) : before < at && now >= at;
             if (isDue) OnEvent?.Invoke(name);
         }
     }
@@ -228,15 +228,17 @@ public class Animator : Component
     private sealed class Track
     {
         public Clip? Clip;
-        public float Time, Weight = 1;
+        /// <summary>Exact after days, too: some poses never end.</summary>
+        public double Time;
+        public float Weight = 1;
         public bool IsNew, IsDone;
 
         public float Moment
         {
             get
             {
-                float passes = Time / Clip!.Seconds;
-                float t = Clip.Loops ? passes - MathF.Floor(passes) : MathF.Min(passes, 1);
+                double passes = Time / Clip!.Seconds;
+                float t = (float)(Clip.Loops ? passes - Math.Floor(passes) : Math.Min(passes, 1));
                 return Clip.Speed < 0 ? 1 - t : t;
             }
         }

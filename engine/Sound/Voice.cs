@@ -17,9 +17,8 @@ public sealed class Voice
     private readonly Bus bus;
     private Take? take;
     private int part;
-    private float partBegan;
     private bool ended, isLeaving;
-    private float played;
+    private double played, partBegan;
     private float level = 1, levelWanted = 1, levelSpeed;
 
     internal Voice(SoundGroup group, Take? take, Bus bus, Transform? at)
@@ -71,7 +70,7 @@ public sealed class Voice
     internal Task<Recording>? Recording => take?.Prepare();
     internal bool IsFollowing { get; init; } = true;
     internal bool IsDue => played >= 0;
-    internal float Played => played;
+    internal double Played => played;
     /// <summary>Less than 1 if others of its kind began with it.</summary>
     internal float Share { get; init; } = 1;
 

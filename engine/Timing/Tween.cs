@@ -114,10 +114,11 @@ public abstract class Tween : IProceeding
     {
         if (IsDone || IsUnscaled != real) return;
         long steps = real ? Time.RealStep - sinceReal : Time.Step - since;
-        float time = steps * Time.StepSeconds - DelaySeconds;
+        // Exact after days, too: some tweens never end.
+        double time = steps * (double)Time.StepSeconds - DelaySeconds;
         if (steps == 0 || time < -little) return;
         if (Target != null && !Target.Exists()) Kill();
-        else if (GoTo(MathF.Max(0, time)) && time >= Total - little) Finish();
+        else if (GoTo(Math.Max(0, time)) && time >= Total - little) Finish();
     }
 
     internal void Finish()
@@ -135,7 +136,7 @@ public abstract class Tween : IProceeding
     }
 
     /// <summary>Shows the value for a moment of its own time. False if it ended on the way.</summary>
-    internal bool GoTo(float time)
+    internal bool GoTo(double time)
     {
         int last = Passes < 0 ? int.MaxValue : Passes - 1;
         int now = Duration <= 0 ? pass : Math.Min((int)((time + little) / Duration), last);
@@ -157,7 +158,7 @@ public abstract class Tween : IProceeding
             }
             if (IsDone) return false;
             // The last step of a pass counts as its end.
-            if (Duration > 0 && (pass < last || time < Total - little)) t = Math.Clamp((time - pass * Duration) / Duration, 0, 1);
+            if (Duration > 0 && (pass < last || time < Total - little)) t = (float)Math.Clamp(time / Duration - pass, 0, 1);
             Show(pass, t);
         }
         catch (Exception mishap)

@@ -73,6 +73,23 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void A_pendulum_still_swings_evenly_after_a_week()
+    {
+        float now = 0;
+        var clock = Scene.Permanent.Create<Animator>("clock");
+        clock.Repertoire.Add(new Clip("Swinging", seconds: 1, (_, t) => now = t, loops: true) { SpeedBy = "Haste" });
+        clock.Set("Haste", 7 * 24 * 3600 * 60f);
+        game.Run(steps: 2);
+        clock.Set("Haste", 1);
+        for (int i = 0; i < 100; i++)
+        {
+            float before = now;
+            game.Run(steps: 1);
+            Assert.Equal(Time.StepSeconds, Motion.Repeat(now - before, 1), tolerance: 1e-4f);
+        }
+    }
+
+    [Fact]
     public void An_unknown_clip_counts_as_a_second_and_is_told_once()
     {
         int warnings = 0;

@@ -107,6 +107,20 @@ public sealed class TimingTests : IDisposable
     }
 
     [Fact]
+    public void What_never_ends_is_as_smooth_after_a_week_as_at_first()
+    {
+        actor.MoveTo(Axis.X, 1, seconds: 2, Ease.Linear).Loops(-1, Loop.ThereAndBack);
+        game.Run(steps: 1);
+        Time.Step += 7 * 24 * 3600 * 60;
+        for (int i = 0; i < 200; i++)
+        {
+            float before = actor.Transform.Position.X;
+            game.Run(steps: 1);
+            if (i > 0) Assert.InRange(MathF.Abs(actor.Transform.Position.X - before), 0, .0085f);
+        }
+    }
+
+    [Fact]
     public void A_tween_that_fails_leaves_everything_as_it_is()
     {
         game.ExpectsErrors = true;
