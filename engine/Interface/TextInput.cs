@@ -55,7 +55,6 @@ public sealed class TextInput : InterfacePart
     /// <summary>From now on it listens to the keyboard, as after a tap.</summary>
     public void Focus()
     {
-        if (Current == null) Game.OnClosing += static () => Current = null;
         Current?.Leave();
         Current = this;
         caret = content.Length;

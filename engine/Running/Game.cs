@@ -161,9 +161,12 @@ public sealed class Game : IDisposable
         if (current != this) return;
         Log.Guard(Scenes.Close);
         for (int i = Modules.Length - 1; i >= 0; i--) Log.Guard(Modules[i].Close);
-        var closing = OnClosing;
-        OnClosing = null;
-        Log.Raise(closing, static hear => hear());
+        // Whoever clears up may wake others once more, who then have to be cleared too.
+        while (OnClosing is { } closing)
+        {
+            OnClosing = null;
+            Log.Raise(closing, static hear => hear());
+        }
         InputFeed.Clear();
         Birth.Forget();
         Punches.Forget();

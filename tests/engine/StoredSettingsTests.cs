@@ -34,6 +34,19 @@ public sealed class StoredSettingsTests : IDisposable
         });
     }
 
+    [Fact]
+    public void A_fresh_run_leaves_nothing_to_the_next()
+    {
+        string kept;
+        using (new Game(new() { Headless = true, IsFresh = true }))
+        {
+            kept = UserData.Folder;
+            StoredSettings.SetInt("a", 1);
+        }
+        Assert.False(Directory.Exists(kept));
+        using (new Game(new() { Headless = true, IsFresh = true })) Assert.False(StoredSettings.Has("a"));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("{\"Ints\":{\"a\":")]
