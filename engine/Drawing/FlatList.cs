@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 using SkiaSharp;
@@ -13,7 +12,7 @@ internal sealed unsafe class FlatList(Gpu gpu, Painter painter)
     private readonly GL gl = gpu.Gl;
     private readonly List<Entry> entries = [];
     private readonly List<PaneVertex> corners = [];
-    private readonly ConditionalWeakTable<CanvasDrawing, Panes> canvases = [];
+    private readonly Dictionary<CanvasDrawing, Panes> canvases = [];
     private readonly Panes panes = new(gpu);
     private static readonly Comparison<Entry> fromBack = (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : b.Distance.CompareTo(a.Distance);
 
@@ -148,15 +147,16 @@ internal sealed unsafe class FlatList(Gpu gpu, Painter painter)
     }
 
     /// <summary>What the interface has laid over the picture.</summary>
-    public void DrawInterface(Interfaces? interfaces)
+    public void DrawInterface(Interfaces interfaces)
     {
-        if (interfaces == null) return;
+        foreach (var (drawing, gone) in canvases)
+            if (drawing.IsGone && canvases.Remove(drawing)) gone.Dispose();
         gpu.Mix(Blending.Cover);
         var overScreen = Matrix4x4.CreateScale(2 / Screen.Width, 2 / Screen.Height, 0) * Matrix4x4.CreateTranslation(-1, -1, 0);
         foreach (var drawing in interfaces.Drawings)
         {
             if (drawing.Camera is { Target: not null }) continue;
-            if (!canvases.TryGetValue(drawing, out var own)) canvases.Add(drawing, own = new(gpu));
+            if (!canvases.TryGetValue(drawing, out var own)) canvases[drawing] = own = new(gpu);
             if (own.Changes != drawing.Changes) own.Send(drawing.Corners, drawing.Changes);
             var view = drawing.Camera is { } eye ? eye.View * eye.Projection : overScreen;
             foreach (var batch in drawing.Batches) own.Draw(view, batch.Picture, batch.First, batch.Count);
@@ -234,7 +234,7 @@ internal sealed unsafe class FlatList(Gpu gpu, Painter painter)
     private static Vector4 Tint(Vector4 colour) => new(colour.X * colour.W, colour.Y * colour.W, colour.Z * colour.W, colour.W);
 
     /// <summary>Quads on the graphics card.</summary>
-    private sealed class Panes(Gpu gpu)
+    private sealed class Panes(Gpu gpu) : IDisposable
     {
         private readonly GL gl = gpu.Gl;
         private uint array, vertices, indices;
@@ -284,6 +284,13 @@ internal sealed unsafe class FlatList(Gpu gpu, Painter painter)
             gl.BindVertexArray(array);
             gl.DrawElements(PrimitiveType.Triangles, (uint)count * 6, DrawElementsType.UnsignedInt, (void*)(first * 6 * sizeof(uint)));
             gpu.Count(count * 2);
+        }
+
+        public void Dispose()
+        {
+            gl.DeleteVertexArray(array);
+            gl.DeleteBuffer(vertices);
+            gl.DeleteBuffer(indices);
         }
     }
 }

@@ -39,7 +39,7 @@ internal sealed partial class Stage
         gpu.Gl.Disable(EnableCap.DepthTest);
         gpu.HidesBacks = false;
         DrawOverlays(overInterface: false);
-        flats.DrawInterface(Game.FindModule<Interfaces>());
+        flats.DrawInterface(Game.Module<Interfaces>());
         DrawOverlays(overInterface: true);
         gpu.HidesBacks = true;
         gpu.Gl.Enable(EnableCap.DepthTest);

@@ -25,6 +25,8 @@ public sealed class CanvasDrawing
     public Camera? Camera => canvas.Camera;
     public int Layer => canvas.Transform.Layer;
 
+    internal bool IsGone => canvas.IsDestroyed;
+
     /// <summary>Grows when the corners are others than before.</summary>
     public int Changes { get; private set; }
 
@@ -34,15 +36,14 @@ public sealed class CanvasDrawing
     /// <summary>Looks whether anything is different and, if so, paints it all again.</summary>
     internal void Refresh()
     {
-        long now = Look(canvas.Transform, GlyphPages.Changes);
-        if (now == seen) return;
-        seen = now;
+        int letters = GlyphPages.Changes;
+        if (Look(canvas.Transform, letters) == seen) return;
         painter.Begin();
         Paint(canvas.Transform, 1);
         painter.End();
         Changes++;
-        // Places that were read now will count up again when they change; letters may have moved to other pages.
-        seen = Look(canvas.Transform, GlyphPages.Changes);
+        // Places that were read now will count up again when they change.
+        seen = Look(canvas.Transform, letters);
     }
 
     private static long Look(Transform thing, long sum)

@@ -16,14 +16,12 @@ public sealed class Interfaces : GameModule, ITouchSurface
         {
             drawings.Clear();
             Sort();
-            int letters;
-            do
+            // Where letters have moved meanwhile, what was painted before shows others now. If there is no room for all, some stay wrong.
+            for (int round = 0, letters = -1; round < 3 && letters != GlyphPages.Changes; round++)
             {
-                // Where letters have moved meanwhile, what was painted before shows others now.
                 letters = GlyphPages.Changes;
                 foreach (var canvas in Canvases) canvas.Drawing.Refresh();
             }
-            while (letters != GlyphPages.Changes);
             foreach (var canvas in Canvases)
                 if (canvas.Drawing.Batches.Count > 0) drawings.Add(canvas.Drawing);
             return drawings;

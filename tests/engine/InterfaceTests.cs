@@ -130,6 +130,26 @@ public sealed class InterfaceTests : IDisposable
     }
 
     [Fact]
+    public void Letters_are_right_when_new_ones_have_taken_the_place_of_old_ones()
+    {
+        var text = canvas.Transform.Add("text").Add<Text>();
+        text.Size = 200;
+        for (int page = 0; page < 4; page++)
+        {
+            text.Content = Signs(page * 100, 100);
+            var painted = Paint();
+            text.MarkChanged();
+            Assert.Equal(painted, Paint());
+        }
+        // Many more than there is room for: the game goes on.
+        text.Content = Signs(0, 800);
+        Paint();
+
+        PaneVertex[] Paint() => Game.Current.Module<Interfaces>().Drawings.Single().Corners.ToArray();
+        static string Signs(int from, int count) => string.Concat(Enumerable.Range(0x4e00 + from, count).Select(sign => (char)sign));
+    }
+
+    [Fact]
     public void Words_are_shaped_again_only_when_they_change()
     {
         var text = canvas.Transform.Add("text").Add<Text>();
