@@ -53,7 +53,8 @@ public sealed class VideoPlayer : InterfacePart
         Frame = 0;
     }
 
-    public void Play() => IsPlaying = IsPrepared;
+    /// <summary>A picture that does not move has no frames: it is over at once.</summary>
+    public void Play() => IsPlaying = FrameCount > 0;
     public void Pause() => IsPlaying = false;
 
     /// <summary>Closes the file; the last picture stays where it is.</summary>

@@ -61,6 +61,7 @@ internal sealed class Mixer
         {
             short[] leftSamples = recording.Left, rightSamples = recording.Right;
             int length = leftSamples.Length, count = stereo.Length / 2;
+            if (length == 0) return false;
             double step = ratio * pitch;
             if (!hasBegun) Begin();
             float leftSlope = (leftWanted - left) / count, rightSlope = (rightWanted - right) / count, fadeSlope = fadeStep;

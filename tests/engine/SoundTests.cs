@@ -76,6 +76,16 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_recording_of_nothing_is_over_at_once()
+    {
+        using var tape = Sounds.Record();
+        Sounds.Play("nothing");
+        game.Run(steps: 3);
+        Assert.False(Sounds.IsPlaying("nothing"));
+        Assert.Equal(0, tape.Loudness());
+    }
+
+    [Fact]
     public void The_mix_follows_volume_side_and_fades_without_a_click()
     {
         using var tape = Sounds.Record();
@@ -138,8 +148,9 @@ public sealed class SoundTests : IDisposable
         private readonly SoundGroup second = new("second", [new Take("a", Whistle)]);
         private readonly SoundGroup loop = new("loop", [new Take("a", Whistle)]) { Loops = true };
         private readonly SoundGroup parts = new("long", [new Take("first", Whistle), new Take("second", Whistle)]) { Loops = true, IsInParts = true };
+        private readonly SoundGroup nothing = new("nothing", [new Take("a", () => new Recording([], null, 24000))]);
 
-        protected internal override SoundGroup? Find(string id) => id switch { "second" => second, "loop" => loop, "long" => parts, _ => null };
+        protected internal override SoundGroup? Find(string id) => id switch { "second" => second, "loop" => loop, "long" => parts, "nothing" => nothing, _ => null };
 
         private static Recording Whistle()
         {

@@ -164,6 +164,14 @@ public sealed class ComponentTests : IDisposable
         Assert.False(player.IsPlaying);
         player.Frame = 0;
         Assert.Equal(0xFF0000u, Shown());
+
+        // A picture that does not move is over at once.
+        using (var still = new SkiaSharp.SKBitmap(1, 1))
+        using (var stream = File.Create(file)) still.Encode(stream, SkiaSharp.SKEncodedImageFormat.Png, 100);
+        player.Prepare();
+        player.Play();
+        game.Run(steps: 2);
+        Assert.False(player.IsPlaying);
         File.Delete(file);
 
         uint Shown() => (uint)image.Picture!.Pixels.GetPixel(0, 0) & 0xFFFFFF;
