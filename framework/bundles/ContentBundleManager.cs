@@ -8,17 +8,8 @@ public static class ContentBundleManager
 
     public static async Task<bool> IsCachedOnDevice(string key)
     {
-        try
-        {
-            long size = await ContentPacks.BytesToFetch(key);
-            Log.Info(LOG_TAG + "Operation completed with success");
-            return size == 0;
-        }
-        catch (Exception failure)
-        {
-            Report(failure);
-            return false;
-        }
+        var size = ContentPacks.BytesToFetch(key);
+        return await Succeeds(size) && size.Result == 0;
     }
 
     public static async void IsCachedOnDevice(string key, Action<bool> resultCallback)
@@ -27,20 +18,7 @@ public static class ContentBundleManager
         Log.Guard(() => resultCallback(isCached));
     }
 
-    public static async Task<bool> Download(string key)
-    {
-        try
-        {
-            await ContentPacks.Fetch(key).Task;
-            Log.Info(LOG_TAG + "Operation completed with success");
-            return true;
-        }
-        catch (Exception failure)
-        {
-            Report(failure);
-            return false;
-        }
-    }
+    public static Task<bool> Download(string key) => Succeeds(ContentPacks.Fetch(key).Task);
 
     /// <summary>Reports the progress from 0 to 1 once a step, then the result.</summary>
     public static void Download(string key, Action<bool>? resultCallback, Action<float>? progressCallback) =>
@@ -64,19 +42,31 @@ public static class ContentBundleManager
 
     private static IEnumerator DownloadRoutine(string key, Action<bool>? resultCallback, Action<float>? progressCallback)
     {
-        var download = ContentPacks.Fetch(key);
         Log.Info(LOG_TAG + "Downloading asset via coroutine");
-        while (!download.Task.IsCompleted)
+        var download = ContentPacks.Fetch(key);
+        var result = Succeeds(download.Task);
+        while (!result.IsCompleted)
         {
             progressCallback?.Invoke(download.Progress);
             yield return Wait.NextStep;
         }
-        if (download.Task.IsFaulted) Report(download.Task.Exception!.InnerException!);
-        else Log.Info(LOG_TAG + "Operation completed with success");
-        resultCallback?.Invoke(!download.Task.IsFaulted);
+        resultCallback?.Invoke(result.Result);
     }
 
-    private static void Report(Exception failure) => Log.Error($"{LOG_TAG}Operation failed\nException: {failure.Message}");
+    private static async Task<bool> Succeeds(Task operation)
+    {
+        try
+        {
+            await operation;
+            Log.Info(LOG_TAG + "Operation completed with success");
+            return true;
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"{LOG_TAG}Operation failed\nException: {failure.Message}");
+            return false;
+        }
+    }
 }
 
 public interface ICoroutineService

@@ -8,9 +8,6 @@ namespace Quillamar.Core;
 /// </summary>
 public static class WebLinks
 {
-    /// <summary>Raised for every address that passes; without a window nothing else happens.</summary>
-    public static event Action<string>? OnOpened;
-
     /// <summary>False if it is no web address, or none at all.</summary>
     public static bool Open(string? address)
     {
@@ -32,9 +29,7 @@ public static class WebLinks
 
     private static bool Start(Uri uri)
     {
-        if (OnOpened == null) Game.OnClosing += static () => OnOpened = null;
         Log.Note("link", uri.AbsoluteUri);
-        OnOpened?.Invoke(uri.AbsoluteUri);
         if (Game.Current.Options.Headless) return true;
         try
         {

@@ -139,7 +139,7 @@ public sealed class DialogTests : IDisposable
     public void Only_web_addresses_reach_the_system()
     {
         var opened = new List<string>();
-        WebLinks.OnOpened += opened.Add;
+        Log.OnLine += line => { if (line.Kind == "link") opened.Add(line.What); };
         foreach (string address in new[] { "", "/bin/sh", "file:///etc/passwd", "mailto:a@b.org", "www.example.org", "javascript:alert(1)" }) Assert.False(WebLinks.Open(address));
         Assert.True(WebLinks.Open("https://example.org/help"));
         Assert.True(WebLinks.WriteTo("help@example.org", "Hello & goodbye"));
