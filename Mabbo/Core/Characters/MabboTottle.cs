@@ -19,13 +19,13 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
 
     private readonly Queue<ITottleState?> laterStates = [];
     private ITottleState? currentState, nextState;
-    private bool isLeaving;
+    private bool isLeaving, hasFinished;
 
     public event Action<MabboTottle, bool>? OnVisibilityChanged;
 
     public virtual ITottleState? CurrentState => currentState;
     /// <summary>Has time for everything. Before its first state it has not.</summary>
-    public virtual bool IsIdle => currentState is IdleState;
+    public virtual bool IsIdle => currentState is IdleState || hasFinished;
     public virtual bool IsInAir => Transform.Position.Y > groundLevel + .01f && !IsAttached;
     public virtual bool IsSitting => animator.IsSitting;
     public virtual bool IsVisible => visibilityRenderer.IsVisible;
@@ -82,7 +82,11 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
 
     private bool TrySetState(ITottleState? state, bool isOwnEnd)
     {
-        if (!CanEnterState(state)) return false;
+        // Whoever has finished something has time for what follows it: a cheer may end in laughter.
+        hasFinished = isOwnEnd;
+        bool canEnter = CanEnterState(state);
+        hasFinished = false;
+        if (!canEnter) return false;
         if (isLeaving)
         {
             // Somebody who hears that the old state ends wants something else. First comes what has ended it; and nothing takes a figure from the child's hand.

@@ -188,6 +188,13 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void One_feeling_leads_to_the_next()
+    {
+        zindle.TrySetState(new CheeringState(new LaughingState(new IdleState(), Hear("laughed"))));
+        game.RunUntil(() => heard.Count > 0 && zindle.IsIdle, within: 6);
+    }
+
+    [Fact]
     public void A_drag_that_is_over_at_once_leaves_nothing_behind()
     {
         var middle = Aim.At(zindle);
