@@ -51,9 +51,7 @@ public sealed class LoadingSceneSet : SceneSet
         var canvas = set.Place<Canvas>("Loading Canvas");
         canvas.Order = 899;
         var group = canvas.Transform.Add<Group>();
-        var landscape = canvas.Transform.Add("Landscape").Add<Image>();
-        landscape.Picture = Pieces.Picture("quiet-landscape");
-        landscape.Rect.Pin(Side.Middle, default, new(Diorama.Screen.Height * 21 / 9, Diorama.Screen.Height));
+        canvas.Transform.Landscape();
         var animation = Animation(canvas.Transform);
         return (group, animation, LoadBar(canvas.Transform, out var progress), progress);
     }

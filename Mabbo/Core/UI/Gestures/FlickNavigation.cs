@@ -65,7 +65,7 @@ public class FlickNavigation : InterfacePart
         void Wire(Button? arrow, int step)
         {
             arrow?.ForgetListeners();
-            if (arrow != null) arrow.OnClick += () => NavigateToSide(step);
+            arrow?.OnClick += () => NavigateToSide(step);
         }
     }
 

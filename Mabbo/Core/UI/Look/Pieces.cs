@@ -15,6 +15,14 @@ public static class Pieces
         return image;
     }
 
+    /// <summary>A quiet view behind everything else, wide enough for any screen.</summary>
+    public static void Landscape(this Transform on)
+    {
+        var landscape = on.Add("Landscape").Add<Image>();
+        landscape.Picture = Picture("quiet-landscape");
+        landscape.Rect.Pin(Side.Middle, default, new(Screen.Height * 21 / 9, Screen.Height));
+    }
+
     /// <summary>A cap in a rim that sinks under the finger.</summary>
     public static Button Button(this Transform on, string piece, Vector2 size, Vector2 side, Vector2 distance) => on.Button<Button>(piece, size, side, distance);
 

@@ -13,7 +13,6 @@ public sealed class MainMenu : Component
     public const string MessageChannel = "MainMenuMessagingChannel";
     public const string SceneName = "SCN_MainMenu";
 
-    private const string parentCenter = "SCN_ParentCenter";
     private const string openParentCenterHome = "screen_parent_center_home";
     private const int mostCells = 5;
     private const float promptRest = .25f;
@@ -104,7 +103,7 @@ public sealed class MainMenu : Component
     public void ShowParentCenter() => ShowAgeGateThen(AnalyticsConstants.LocationNames.homescreen_to_parent_center, () =>
     {
         MessagingManager.Instance.QueueMessage(MessageChannel, new SimpleBroadcast(0, openParentCenterHome));
-        LoadScene(parentCenter, showLoadingAnimation: false, isRemoteContent: false, SceneName, null);
+        LoadScene(ParentCenter.SceneName, showLoadingAnimation: false, isRemoteContent: false, SceneName, null);
     });
 
     public void SetMenuMusicActive(bool on)

@@ -57,7 +57,7 @@ public sealed class BedtimeModeButton : InterfacePart
     protected override void Awake()
     {
         picker = timePicker.InChildren<BedtimeModeTimePicker>(withInactive: true);
-        if (picker != null) picker.OnClosed += UpdateDisplay;
+        picker?.OnClosed += UpdateDisplay;
         trigger.OnClick += Open;
         UpdateDisplay();
     }
@@ -65,7 +65,7 @@ public sealed class BedtimeModeButton : InterfacePart
     protected override void OnDestroy()
     {
         trigger.OnClick -= Open;
-        if (picker != null) picker.OnClosed -= UpdateDisplay;
+        picker?.OnClosed -= UpdateDisplay;
     }
 
     public void UpdateDisplay()

@@ -1,7 +1,7 @@
 namespace Mabbo.UI;
 
 /// <summary>A board with the parents' switches in front of a quiet landscape.</summary>
-[SceneName("SCN_ParentCenter")]
+[SceneName(ParentCenter.SceneName)]
 public sealed class ParentCenterSet : SceneSet
 {
     private const float width = 1340, bar = 130, row = 118, left = 60;
@@ -10,9 +10,7 @@ public sealed class ParentCenterSet : SceneSet
     protected override void Build(SetBuilder set)
     {
         var canvas = set.Place<Canvas>().Transform;
-        var landscape = canvas.Add("Landscape").Add<Image>();
-        landscape.Picture = Pieces.Picture("quiet-landscape");
-        landscape.Rect.Pin(Side.Middle, default, new(Screen.Height * 21 / 9, Screen.Height));
+        canvas.Landscape();
 
         var board = canvas.Field(paper, new(width, bar + 4 * row + 70)).Transform;
         var title = board.Piece("bar-parents", new(width, bar), Side.Upper, default).Transform.Write("", Style.TITLE, Style.Light, isBold: true);

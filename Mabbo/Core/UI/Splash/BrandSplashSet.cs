@@ -9,15 +9,14 @@ public sealed class BrandSplashSet : SceneSet
     protected override void Build(SetBuilder set)
     {
         var canvas = set.Place<Canvas>().Transform;
-        canvas.Add("Sky").Add<Image>().Colour = StudioSplashSet.Sky;
-        canvas.Children[0].Get<Image>()!.Rect.Fill();
+        var sky = canvas.Add("Sky").Add<Image>();
+        sky.Colour = StudioSplashSet.Sky;
+        sky.Rect.Fill();
 
         var group = canvas.Add("Everything").Add<Group>();
         group.Rect.Fill();
         var all = group.Transform;
-        var landscape = all.Add("Landscape").Add<Image>();
-        landscape.Picture = Pieces.Picture("quiet-landscape");
-        landscape.Rect.Pin(Side.Middle, default, new(Screen.Height * 21 / 9, Screen.Height));
+        all.Landscape();
 
         var zindle = Head("head-smile", -step * 1.02f, 1.2f);
         Head("head-tobble", step * .98f, 1.08f);
