@@ -26,16 +26,13 @@ public class MabboAnimatorStateSounds : Component
         foreach (var state in running.Values) Sounds.Stop(state.During, Transform);
     }
 
-    protected override void OnDestroy()
-    {
-        if (Animator != null) Animator.OnClip -= HandleOnClip;
-    }
+    protected override void OnDestroy() => Animator?.OnClip -= HandleOnClip;
 
     protected virtual void HandleOnClip(Clip clip, int layer)
     {
         if (running.Remove(layer, out var before))
         {
-            if (before.During != "") Sounds.Stop(before.During, Transform);
+            Sounds.Stop(before.During, Transform);
             Play(before.Exit);
         }
         if (Array.Find(sounds, state => state.Clip == clip.Name) is not { } now) return;

@@ -16,20 +16,15 @@ public class SoundBankSceneAudioPlayer : AbstractSceneAudioPlayer
     public override void PlayAmbientLoop(string id)
     {
         // The scene that was left has begun to fade the loop out: it comes back.
-        if (!string.IsNullOrEmpty(id) && !Sounds.KeepPlaying(id)) Sounds.Play(id);
+        if (id != "" && !Sounds.KeepPlaying(id)) Sounds.Play(id);
     }
 
-    public override void StopAmbientLoop(string id) => FadeOut(id, ambientFadeOutDuration);
-    public override void StopBackgroundMusic(string id) => FadeOut(id, backgroundMusicFadeOutDuration);
+    public override void StopAmbientLoop(string id) => Sounds.FadeOut(id, ambientFadeOutDuration);
+    public override void StopBackgroundMusic(string id) => Sounds.FadeOut(id, backgroundMusicFadeOutDuration);
 
     public override void SetSceneEnvironment(SceneEnvironment env)
     {
         if (env == SceneEnvironment.Outdoors) Sounds.Announce(outdoorSceneEvent, Transform);
         if (env == SceneEnvironment.Indoors) Sounds.Announce(indoorSceneEvent, Transform);
-    }
-
-    private static void FadeOut(string id, float seconds)
-    {
-        if (!string.IsNullOrEmpty(id)) Sounds.FadeOut(id, seconds);
     }
 }

@@ -72,9 +72,7 @@ internal sealed class BirthdaySongs : SongBook
         for (int i = 0; i < melody.Length; i++)
         {
             if (!char.IsDigit(melody[i])) continue;
-            int held = 1;
-            while (i + held < melody.Length && melody[i + held] == '-') held++;
-            float seconds = Math.Max(.18f, song.Length(held) * .95f), tone = song.Pitch(melody[i] - '1' + 7) / throat.Pitch;
+            float seconds = Math.Max(.18f, song.Length(Song.Held(melody, i)) * .95f), tone = song.Pitch(melody[i] - '1' + 7) / throat.Pitch;
             while (tone > 1.9f) tone /= 2;
             score.Play(throat.Utter(seconds, t => tone * (1 + .008f * MathF.Sin(33 * t)), Diorama.Sound.Path((0, 0), (.05f, 1), (seconds - .06f, .8f), (seconds, 0)), _ => .03f, [(0, 'm'), (.05f, 'a')]), song.At(i / 8, i % 8), .5f);
         }
