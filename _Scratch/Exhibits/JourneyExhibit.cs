@@ -6,9 +6,7 @@ namespace Mabbo.Scratch;
 /// <summary>A tap on the ball leads through the loading scene to the four seasons; home leads back here.</summary>
 public sealed class JourneyExhibit : Exhibit
 {
-    private static readonly Template<JourneyBall> ball = new("Ball", (_, parts) => parts.Add(Toys.Ball()));
-
-    public override void Build(SetBuilder set) => set.Place(ball, scale: 2);
+    public override void Build(SetBuilder set) => set.Place(Toys.Ball().As<JourneyBall>(), scale: 2);
 
     private sealed class JourneyBall : AbstractTappable
     {

@@ -25,12 +25,11 @@ public class PlayroomExhibit : Exhibit
             figures.Add(figure);
         }
 
-        PropHoldPoint[] hands = [.. figures.SelectMany(figure => figure.AllInChildren<PropHoldPoint>())];
-        var apple = Prop<Food>(set, Foods.Apple(), new(-5.2f, 0, -4.5f), HoldPosition.EitherHand, hands).Get<Food>()!;
+        var apple = Prop<Food>(set, Foods.Apple(), new(-5.2f, 0, -4.5f), HoldPosition.EitherHand, figures).Get<Food>()!;
         (apple.numBitesRequiredToConsume, apple.color1, apple.color2) = (3, Palette.Coral, Palette.Cream);
-        var juice = Prop<Drink>(set, Foods.Mug(), new(-2.2f, 0, -4.5f), HoldPosition.EitherHand, hands).Get<Drink>()!;
+        var juice = Prop<Drink>(set, Foods.Mug(), new(-2.2f, 0, -4.5f), HoldPosition.EitherHand, figures).Get<Drink>()!;
         (juice.numDrinksRequiredToConsume, juice.color1, juice.color2) = (99, Palette.Tangerine, Palette.Sunflower);
-        Prop<Guitar>(set, Toys.Guitar, new(2.6f, .45f, -4.5f), HoldPosition.BothHands, hands);
+        Prop<Guitar>(set, Toys.Guitar, new(2.6f, .45f, -4.5f), HoldPosition.BothHands, figures);
     }
 
     protected virtual void Furnish(MabboTottle figure) { }
@@ -43,15 +42,14 @@ public class PlayroomExhibit : Exhibit
         return point;
     }
 
-    private static BaseProp Prop<T>(SetBuilder set, Model model, Vector3 at, HoldPosition hands, PropHoldPoint[] points) where T : Component, new()
+    private static BaseProp Prop<T>(SetBuilder set, Model model, Vector3 at, HoldPosition hands, List<MabboTottle> figures) where T : Component, new()
     {
         var thing = set.Place(model, at, yaw: 180);
         var prop = thing.Add<BaseProp>();
         prop.holdPosition = hands;
         prop.draggingPlane = at;
         prop.dragRotation = new(0, 180, 0);
-        // The nearest hand would hide the one that fits.
-        prop.AddAttachPoints(points.Where(hand => hand.CanPotentiallyHoldProp(prop)));
+        prop.AddHandsOf(figures);
         thing.Add<T>();
         thing.Add<BoxCollider>().Fit();
         return prop;

@@ -89,7 +89,7 @@ public sealed class RestlessHands : Component
                 case 1: figure.WhenIdle(() => figure.Wander(2)); break;
                 case 2: figure.WhenIdle(() => figure.JumpToAttachPoint(Dice.Pick(figure.AttachPoints), .6f, Utils.JumpCurve, 1.5f)); break;
                 case 3: figure.SeekAttachPoint(Dice.Pick(figure.AttachPoints)); break;
-                case 4 when other != figure: figure.Flee(other, 4, doRun: true); break;
+                case 4: figure.Flee(other, 4, doRun: true); break;
                 case 5: figure.Celebrate(doAlways: () => figure.Laugh()); break;
                 case 6: figure.TrySetState(new OopsState(new IdleState(), doAlways: () => figure.TrySetState(new SurpriseState(new IdleState())))); break;
                 case 7: figure.Cheer(); break;

@@ -124,6 +124,10 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
 
     public bool Contains(AttachPoint point) => attachPoints.Contains(point);
 
+    /// <summary>The child may give it to these figures. A hand that it does not fit would only hide the one beside it.</summary>
+    public void AddHandsOf(params IEnumerable<MabboTottle> figures) =>
+        this.AddAttachPoints(figures.SelectMany(figure => figure.AllInChildren<PropHoldPoint>()).Where(hand => hand.CanPotentiallyHoldProp(this)));
+
     public void AddAttachPoint(AttachPoint point) => attachPoints.AddOnce(point);
     public void RemoveAttachPoint(AttachPoint point) => attachPoints.Remove(point);
     public void ClearAttachPoints() => attachPoints.Clear();

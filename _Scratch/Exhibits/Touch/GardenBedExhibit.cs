@@ -17,7 +17,7 @@ public sealed class GardenBedExhibit : Exhibit
     public override void Build(SetBuilder set)
     {
         set.Place(garden);
-        var tool = set.Place(new Template<DiggingProp>("Spade", (_, parts) => parts.Add(spade)), new(5.6f, 0, -2.8f));
+        var tool = set.Place(spade.As<DiggingProp>(), new(5.6f, 0, -2.8f));
         var flowers = set.Place<FlowerBed>();
         flowers.spade = tool;
         foreach (float x in new[] { -2.8f, .2f, 3.2f })

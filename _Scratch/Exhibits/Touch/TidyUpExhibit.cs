@@ -25,7 +25,7 @@ public sealed class TidyUpExhibit : Exhibit
 
         foreach (var (model, x, z, yaw) in new[] { (Toys.Teddy(), -4.6f, -1f, 180), (Toys.Dinosaur(), 4.6f, -.6f, 235), (Toys.Duck(), 1.6f, -2.4f, 170) })
         {
-            var toy = set.Place(new Template<BaseProp>(model.Name, (_, parts) => parts.Add(model, yaw: yaw)), new(x, 0, z));
+            var toy = set.Place(model.As<BaseProp>(yaw: yaw), new(x, 0, z));
             toy.attachPoints = places;
             toy.draggingPlane = new(0, 0, z);
         }

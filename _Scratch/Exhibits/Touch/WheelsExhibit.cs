@@ -40,7 +40,7 @@ public sealed class WheelsExhibit : Exhibit
     {
         set.Camera(at: new(0, 5.8f, -17), lookAt: new(0, 2.6f, 0));
         set.Place(fair);
-        set.Place(new Template<RotatingTouchable>("Merry-go-round", (_, parts) => parts.Add(merryGoRound)), new(-3.4f, 0, .8f));
+        set.Place(merryGoRound.As<RotatingTouchable>(), new(-3.4f, 0, .8f));
         set.Place(new Template<BaseDraggable>("Car", (car, parts) =>
         {
             parts.Add(carBody);

@@ -34,7 +34,7 @@ public sealed class HandsTests : IDisposable
     public HandsTests()
     {
         tobble = game.Find<MabboTottle>();
-        foreach (var prop in game.Scene.FindAll<BaseProp>()) prop.AddAttachPoints(tobble.AllInChildren<PropHoldPoint>());
+        foreach (var prop in game.Scene.FindAll<BaseProp>()) prop.AddHandsOf(tobble);
     }
 
     public void Dispose() => game.Dispose();
