@@ -13,7 +13,7 @@ public static class FigureEffects
         {
             float turn = i * MathF.Tau / stars;
             kit.At(MathF.Cos(turn) * .72f, 0, MathF.Sin(turn) * .72f, yaw: 90 - turn * Motion.RadiansToDegrees)
-                .Paint(i % 2 == 0 ? Palette.Sunflower : Palette.Tangerine, gloss: .7f, glow: .3f).Extrude(Star(.2f), .09f, .03f);
+                .Paint(i % 2 == 0 ? Palette.Sunflower : Palette.Tangerine, gloss: .7f, glow: .3f).Extrude(Outline.Star(.2f), .09f, .03f);
         }
     });
 
@@ -36,6 +36,4 @@ public static class FigureEffects
         parts.Add(dizzyRing, under: rings.effectObject);
         parts.Add(dizzyRing, new(0, .22f, 0), yaw: 45, scale: .7f, under: rings.effectObject);
     });
-
-    private static Vector2[] Star(float size) => [.. Enumerable.Range(0, 10).Select(i => Utils.Polar(i % 2 == 0 ? size : size * .5f, MathF.PI * (.5f + i / 5f)))];
 }

@@ -141,7 +141,6 @@ public class PoppingBubbleController : Component
 
     private void Launch(PoppingBubble bubble)
     {
-        bubble.Transform.Active = true;
         emitterDirection.LocalEulerAngles = baseEmitterRotation.Add(x: Dice.Range(spawnVelocityRotationOffsest.X, spawnVelocityRotationOffsest.Y));
         bubble.Velocity = emitterDirection.Forward * Dice.Range(spawnVelocity.X, spawnVelocity.Y);
         bubble.Spawn(emitterDirection.Position);

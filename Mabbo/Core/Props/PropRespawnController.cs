@@ -17,6 +17,7 @@ public class PropRespawnController : Component
 
     private TransitionData? place;
     private bool isActiveScene;
+    private Routine? watch;
 
     protected override void Start()
     {
@@ -35,7 +36,7 @@ public class PropRespawnController : Component
         place.OnTransitionAway -= OnTransitionAway;
     }
 
-    protected override void OnEnable() => StartRoutine(Watch());
+    protected override void OnEnable() => StartRoutine(ref watch, Watch());
 
     private IEnumerator Watch()
     {
