@@ -18,6 +18,8 @@ public abstract class Collider : Component, ITouchArea
     internal Form? form;
     internal Carrier? carrier;
     internal Body? body;
+    /// <summary>Those that it passes through unnoticed.</summary>
+    internal HashSet<Collider>? strangers;
     internal bool isDirty = true, wasTrigger;
     internal int seenMoves = -1, seenLayer;
 

@@ -14,7 +14,6 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
 
     private readonly List<Collider> colliders = [];
     private readonly List<Body> bodies = [];
-    private readonly HashSet<(ulong, ulong)> strangers = [];
     private readonly int[] meetings = new int[32];
     private readonly Encounters encounters = new();
     private readonly Action<IDynamicTreeProxy, IDynamicTreeProxy> onPair;
@@ -52,10 +51,11 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
     }
 
     /// <summary>Lets two colliders pass through each other unnoticed.</summary>
-    public static void Ignore(Collider a, Collider b, bool ignore = true)
+    public static void Ignore(Collider a, Collider b)
     {
-        var pair = Pair(a.form ??= new(a), b.form ??= new(b));
-        if (ignore ? Now.strangers.Add(pair) : Now.strangers.Remove(pair)) a.form.RigidBody?.ClearContactCache();
+        (a.strangers ??= []).Add(b);
+        (b.strangers ??= []).Add(a);
+        a.form?.RigidBody?.ClearContactCache();
     }
 
     protected internal override void Open()
@@ -180,10 +180,8 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
         else if (hasChanged) Library.DynamicTree.Update(form);
     }
 
-    private static (ulong, ulong) Pair(Form a, Form b) => a.ShapeId < b.ShapeId ? (a.ShapeId, b.ShapeId) : (b.ShapeId, a.ShapeId);
-
     private bool DoMeet(Form a, Form b) =>
-        (meetings[a.Owner.Transform.Layer] >> b.Owner.Transform.Layer & 1) != 0 && (strangers.Count == 0 || !strangers.Contains(Pair(a, b)));
+        (meetings[a.Owner.Transform.Layer] >> b.Owner.Transform.Layer & 1) != 0 && a.Owner.strangers?.Contains(b.Owner) != true;
 
     /// <summary>Pairs that the library's solver does not look at: triggers, and solid ones that only the game moves.</summary>
     private void HandlePair(IDynamicTreeProxy x, IDynamicTreeProxy y)

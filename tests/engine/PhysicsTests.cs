@@ -91,6 +91,18 @@ public sealed class PhysicsTests : IDisposable
     }
 
     [Fact]
+    public void A_toy_falls_through_a_floor_that_it_is_told_to_ignore()
+    {
+        var floor = Block("floor", new(0, -.5f, 0), size: new(20, 1, 20));
+        var toy = Toy("toy", new(0, 1, 0));
+        game.Run(seconds: 1);
+        Assert.Equal(.5f, toy.Transform.Position.Y, tolerance: .03f);
+        PhysicsWorld.Ignore(toy.Get<Collider>()!, floor.Get<Collider>()!);
+        game.Run(seconds: 1);
+        Assert.True(toy.Transform.Position.Y < -2);
+    }
+
+    [Fact]
     public void A_question_sees_a_move_at_once_and_leaves_the_step_its_push()
     {
         var paddle = Block("paddle", new(-1.2f, 0, 0));
