@@ -44,9 +44,6 @@ public sealed class Material(string shader, string? name = null)
 
     public Blending Blending { get; init; }
 
-    /// <summary>Whether it throws a shadow; things that mix with what is behind them never do.</summary>
-    public bool CastsShadow { get; init; } = true;
-
     /// <summary>Both sides of its triangles are seen.</summary>
     public bool IsTwoSided { get; init; }
 

@@ -51,7 +51,7 @@ public sealed class MeshRenderer : Renderer
     /// <summary>Half the width of its image on a scene's water; 0 for none. It holds all that rides on the thing too.</summary>
     public float MirrorWidth { get; set; }
 
-    /// <summary>Whether it throws a shadow.</summary>
+    /// <summary>Whether it throws a shadow; things that mix with what is behind them never do.</summary>
     public bool CastsShadow { get; set; } = true;
 
     public override Bounds Bounds

@@ -91,7 +91,7 @@ internal sealed partial class Painter(Gpu gpu)
     {
         foreach (var batch in cast.Batches)
         {
-            if (!batch.CastsShadow || !batch.Material.CastsShadow || batch.Material.Blending != Blending.None || batch.First < 0) continue;
+            if (!batch.CastsShadow || batch.Material.Blending != Blending.None || batch.First < 0) continue;
             DepthShader(view, batch.Material).Set("first", batch.First).Set("parts", batch.Mesh.PartCount);
             gl.FrontFace(batch.IsMirrored ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
             gpu.Draw(gpu.MeshOf(batch.Mesh), batch.Count, details: false);

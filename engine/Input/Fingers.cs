@@ -1,7 +1,7 @@
 namespace Diorama;
 
 /// <summary>Something in front of the world that catches fingers, such as the interface. Modules that implement it are asked first.</summary>
-public interface ITouchSurface
+internal interface ITouchSurface
 {
     /// <summary>The topmost thing there that catches a finger, or null to let it through.</summary>
     Transform? At(Vector2 screenPoint);

@@ -2,10 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Diorama;
 
-public enum InputKind { FingerDown, FingerMove, FingerUp, KeyDown, KeyUp, Text, Wheel }
+internal enum InputKind { FingerDown, FingerMove, FingerUp, KeyDown, KeyUp, Text, Wheel }
 
 /// <summary>One thing that a hand did: a finger at a point of the logical screen, a key by name, written text.</summary>
-public readonly record struct InputEvent(InputKind Kind, int Finger = 0, Vector2 Point = default, string Text = "", float Amount = 0);
+internal readonly record struct InputEvent(InputKind Kind, int Finger = 0, Vector2 Point = default, string Text = "", float Amount = 0);
 
 /// <summary>Where the window, scripts and tests put what hands do; the next step takes it from here.</summary>
 public static class InputFeed
@@ -25,8 +25,8 @@ public static class InputFeed
     public static void Write(string text) => waiting.Enqueue(new(InputKind.Text, Text: text));
     public static void Wheel(Vector2 point, float amount) => waiting.Enqueue(new(InputKind.Wheel, MOUSE, point, Amount: amount));
 
-    public static bool TryTake(out InputEvent next) => waiting.TryDequeue(out next);
-    public static bool TryPeek(out InputEvent next) => waiting.TryPeek(out next);
+    internal static bool TryTake(out InputEvent next) => waiting.TryDequeue(out next);
+    internal static bool TryPeek(out InputEvent next) => waiting.TryPeek(out next);
 
     internal static void Clear() => waiting.Clear();
 }

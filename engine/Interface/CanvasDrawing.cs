@@ -23,7 +23,6 @@ public sealed class CanvasDrawing
 
     /// <summary>The camera that sees it; null for what lies over the screen.</summary>
     public Camera? Camera => canvas.Camera;
-    public int Layer => canvas.Transform.Layer;
 
     internal bool IsGone => canvas.IsDestroyed;
 

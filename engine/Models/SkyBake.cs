@@ -6,7 +6,7 @@ namespace Diorama;
 /// Finds out how much sky every vertex sees, by looking at the models from many sides: the soft shade in corners and under things.
 /// Needs no graphics card and leaves half of the processor alone, so a scene can be baked while another one is played.
 /// </summary>
-public static class SkyBake
+internal static class SkyBake
 {
     private const int views = 40, workers = 8, size = 512;
     private const float goldenAngle = 2.39996f, darkest = .3f;

@@ -147,10 +147,10 @@ public sealed class Game : IDisposable
         TellEverybody(Hooks.OnApplicationQuit, static c => c.OnApplicationQuit());
     }
 
-    public void SetFocus(bool hasFocus) => TellEverybody(Hooks.OnApplicationFocus, c => c.OnApplicationFocus(hasFocus));
+    internal void SetFocus(bool hasFocus) => TellEverybody(Hooks.OnApplicationFocus, c => c.OnApplicationFocus(hasFocus));
 
     /// <summary>While the window is put away the whole game stands still.</summary>
-    public void SetPaused(bool isPaused)
+    internal void SetPaused(bool isPaused)
     {
         IsPaused = isPaused;
         TellEverybody(Hooks.OnApplicationPause, c => c.OnApplicationPause(isPaused));

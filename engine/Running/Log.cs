@@ -44,7 +44,7 @@ public static class Log
     }
 
     /// <summary>An error in something that the engine had called: it ends only that, and play goes on.</summary>
-    public static void Mishap(Exception mishap, IPart? about) => Error($"{mishap.GetType().Name}: {mishap.Message}", mishap, about);
+    internal static void Mishap(Exception mishap, IPart? about) => Error($"{mishap.GetType().Name}: {mishap.Message}", mishap, about);
 
     internal static void Guard(Component component, Action<Component> call)
     {

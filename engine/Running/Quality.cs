@@ -9,14 +9,11 @@ public static class Quality
     private static int wanted = HIGHEST;
     private static bool isSoftwareDrawn;
 
-    /// <summary>Raised when the level has become another one.</summary>
-    public static event Action? OnChanged;
-
     public static int Level { get; private set; } = HIGHEST;
     public static string LevelName => names[Level];
 
     /// <summary>True where no graphics card helps: then 1 is drawn for 6. The module that draws says so when it opens.</summary>
-    public static bool IsSoftwareDrawn { get => isSoftwareDrawn; set { isSoftwareDrawn = value; Settle(); } }
+    internal static bool IsSoftwareDrawn { set { isSoftwareDrawn = value; Settle(); } }
 
     public static void Ask(int level)
     {
@@ -26,15 +23,10 @@ public static class Quality
 
     internal static void Reset()
     {
-        (OnChanged, wanted, isSoftwareDrawn) = (null, HIGHEST, false);
+        (wanted, isSoftwareDrawn) = (HIGHEST, false);
         Settle();
     }
 
-    private static void Settle()
-    {
-        int level = (Game.IsOpen ? Game.Current.Options.Quality : null) ?? (isSoftwareDrawn ? Math.Min(1, wanted) : wanted);
-        if (level == Level) return;
-        Level = level;
-        Log.Raise(OnChanged, static hear => hear());
-    }
+    private static void Settle() =>
+        Level = (Game.IsOpen ? Game.Current.Options.Quality : null) ?? (isSoftwareDrawn ? Math.Min(1, wanted) : wanted);
 }

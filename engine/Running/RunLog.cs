@@ -5,7 +5,7 @@ using System.Text.Json;
 namespace Diorama;
 
 /// <summary>Writes what happens in a run, one JSON object a line; the last one sums it up.</summary>
-public sealed class RunLog : IDisposable
+internal sealed class RunLog : IDisposable
 {
     private static readonly JsonWriterOptions plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 

@@ -13,5 +13,5 @@ public static class Screen
     public static Vector2 Size => new(Width, Height);
 
     /// <summary>Monitors from 4:3 to 21:9 are filled; the rest gets bars.</summary>
-    public static void Settle(float aspect) => Width = MathF.Round(Height * Math.Clamp(aspect, 4 / 3f, 21 / 9f));
+    internal static void Settle(float aspect) => Width = MathF.Round(Height * Math.Clamp(aspect, 4 / 3f, 21 / 9f));
 }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Diorama;
 
 /// <summary>What was said on the command line.</summary>
-public sealed record StartOptions : GameOptions
+internal sealed record StartOptions : GameOptions
 {
     public const string Help = """
         --scene NAME          open a scene without the menu

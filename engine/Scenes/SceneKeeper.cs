@@ -41,7 +41,7 @@ internal sealed class SceneKeeper
 
     public SceneLoading Load(string name, Vector3 at, bool alone)
     {
-        var loading = new SceneLoading(name, at, alone);
+        var loading = new SceneLoading(name, alone);
         loading.Building = Task.Run(() =>
         {
             var set = SceneSet.Find(name) ?? throw new KeyNotFoundException($"There is no scene \"{name}\"");

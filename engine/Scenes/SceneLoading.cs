@@ -7,10 +7,9 @@ public sealed class SceneLoading : IProceeding
 {
     private readonly TaskCompletionSource<Scene> done = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
-    internal SceneLoading(string name, Vector3 at, bool alone) => (Name, At, IsAlone) = (name, at, alone);
+    internal SceneLoading(string name, bool alone) => (Name, IsAlone) = (name, alone);
 
     public string Name { get; }
-    internal Vector3 At { get; }
     internal bool IsAlone { get; }
     internal Task<Scene>? Building { get; set; }
 

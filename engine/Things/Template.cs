@@ -38,7 +38,7 @@ public class Template<T>(string name, Action<T, Parts> recipe) : ITemplate<T> wh
 }
 
 /// <summary>Keeps the examples of templates in a scene that never wakes.</summary>
-public static class Samples
+internal static class Samples
 {
     private static readonly Lock gate = new();
     private static Scene? shelf;

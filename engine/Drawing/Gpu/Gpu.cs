@@ -39,9 +39,6 @@ internal sealed unsafe class Gpu : IDisposable
     public int Triangles { get; private set; }
     public long Pictures { get; private set; }
 
-    public uint White => white;
-    public uint Clear => clear;
-
     /// <summary>Triangles that turn their back are left out.</summary>
     public bool HidesBacks
     {
