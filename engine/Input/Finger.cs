@@ -20,7 +20,7 @@ public sealed class Finger
     public static IReadOnlyList<Finger> All => Fingers.Now.Down;
 
     /// <summary>How far a finger may slide before its touch becomes a drag, in points of the screen.</summary>
-    public static float DragThreshold { get; set; } = 10;
+    public static float DragThreshold { get; set; }
 
     /// <summary>0 is the mouse.</summary>
     public int Id { get; }

@@ -10,6 +10,7 @@ namespace Diorama;
 public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarrowPhaseFilter
 {
     internal const float StepTime = 1 / 60f;
+    private static readonly Vector3 gravity = new(0, -9.81f, 0);
     private const Hooks triggerHooks = Hooks.HandleTriggerEnter | Hooks.HandleTriggerStay | Hooks.HandleTriggerExit;
 
     private readonly List<Collider> colliders = [];
@@ -40,8 +41,6 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
     internal static PhysicsWorld Now { get; private set; } = null!;
     internal World Library { get; }
 
-    public static Vector3 Gravity { get; set; } = new(0, -9.81f, 0);
-
     /// <summary>Whether colliders of two layers take notice of each other. Those of the interface only meet each other.</summary>
     public static void SetMeeting(int layer, int other, bool doMeet)
     {
@@ -58,18 +57,14 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
         a.form?.RigidBody?.ClearContactCache();
     }
 
-    protected internal override void Open()
-    {
-        Now = this;
-        Gravity = new(0, -9.81f, 0);
-    }
+    protected internal override void Open() => Now = this;
 
     protected internal override void Close() => Library.Dispose();
 
     protected internal override void StepPhysics()
     {
         Follow(isStep: true);
-        foreach (var body in bodies) body.Push(Gravity);
+        foreach (var body in bodies) body.Push(gravity);
         encounters.Begin();
         Library.Step(StepTime, multiThread: false);
         foreach (var body in bodies) body.Lead();

@@ -206,8 +206,11 @@ public partial class Transform : IPart
     internal void DestroyNow()
     {
         if (IsDestroyed) return;
-        if (IsOnStage) OnHiding?.Invoke(this);
-        Birth.Hide(this, force: true);
+        if (IsOnStage)
+        {
+            OnHiding?.Invoke(this);
+            Birth.Hide(this, force: true);
+        }
         Siblings.Remove(this);
         Vanish();
     }

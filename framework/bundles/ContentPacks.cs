@@ -45,7 +45,11 @@ public static class ContentPacks
         catalog ??= GameData.At(CATALOG);
         if (File.Exists(catalog)) Catalog = JsonSerializer.Deserialize<ContentPack[]>(File.ReadAllText(catalog))!.ToDictionary(pack => pack.Name);
         SceneSet.FindElsewhere = FindProject;
-        Game.OnClosing += () => (SceneSet.FindElsewhere, Address) = (null, "");
+        Game.OnClosing += () =>
+        {
+            (SceneSet.FindElsewhere, Address) = (null, "");
+            coming.Clear();
+        };
     }
 
     /// <summary>How much has to be fetched before this content can be used; 0 if it is here.</summary>

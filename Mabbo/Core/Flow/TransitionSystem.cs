@@ -13,7 +13,7 @@ public sealed partial class TransitionSystem : Component
     public string[] sceneNames = [];
     public float transitionSmoothTime = .2f;
     /// <summary>How far the scenes stand apart, and how far the view travels beyond the last one on its way to the first.</summary>
-    public float loopTransitionDistance = 50;
+    public float loopTransitionDistance = Camera.GapBetweenScenes;
     public bool unloadScenesOnTransitions = true;
 
     /// <summary>Raised first when an arrow is obeyed.</summary>
