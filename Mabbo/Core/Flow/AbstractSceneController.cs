@@ -43,15 +43,12 @@ public abstract class AbstractSceneController<T> : Component, IActiveSceneCheck,
 
     protected override void Start()
     {
-        if (TransitionSystem.Instance.Exists())
-        {
-            transitionData!.OnTransitionIn += HandleTransitionIn;
-            transitionData.OnTransitionComplete += HandleTransitionInComplete;
-            transitionData.OnTransitionAway += HandleTransitionAway;
-            return;
-        }
-        HandleTransitionIn();
-        HandleTransitionInComplete();
+        transitionData!.OnTransitionIn += HandleTransitionIn;
+        transitionData.OnTransitionComplete += HandleTransitionInComplete;
+        transitionData.OnTransitionAway += HandleTransitionAway;
+        if (TransitionSystem.Instance.Exists()) return;
+        transitionData.HandleTransitionIn();
+        transitionData.HandleTransitionInComplete();
     }
 
     protected override void OnDestroy()
