@@ -198,6 +198,13 @@ internal sealed unsafe class Window : IDisposable
 
     private static void Check(bool fine)
     {
-        if (!fine) throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
+        if (!fine) throw new NoWindowException($"No window can be opened: {SDL_GetError()}");
     }
+}
+
+/// <summary>This machine has no screen, or nothing that can draw on it.</summary>
+internal sealed unsafe class NoWindowException(string message) : Exception(message)
+{
+    /// <summary>A box of the system's own, where there is at least a screen.</summary>
+    public void Show(string title) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, Message, null);
 }

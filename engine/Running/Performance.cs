@@ -14,7 +14,8 @@ public static class Performance
         FingerScript? script = null;
         if (start.Script != null && (script = FingerScript.Parse(File.ReadAllLines(start.Script), out problem)) == null) return Refuse(problem);
 
-        using var game = new Game(start with { Rooms = rooms });
+        using var game = Open(start with { Rooms = rooms }, isPlainStart: words.Count == 0);
+        if (game == null) return WRONG_WORDS;
         if (start.ListScenes)
         {
             foreach (string name in SceneSet.Names()) Console.WriteLine(name);
@@ -37,6 +38,21 @@ public static class Performance
         if (start.Objects) PrintObjects();
         if (game.ExitCode != 0) return game.ExitCode;
         return start.Strict && Log.Errors > 0 ? ERRORS_LOGGED : 0;
+    }
+
+    private static Game? Open(StartOptions start, bool isPlainStart)
+    {
+        try
+        {
+            return new Game(start);
+        }
+        catch (NoWindowException mishap)
+        {
+            Console.Error.WriteLine(mishap.Message);
+            // Whoever starts the game with a double click reads no console.
+            if (isPlainStart) mishap.Show(start.AppName);
+            return null;
+        }
     }
 
     private static void PrintObjects()
