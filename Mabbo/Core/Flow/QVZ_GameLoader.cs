@@ -50,9 +50,7 @@ public sealed class QVZ_GameLoader : GameLoader<QVZ_GameLoader>
         Step(() => ServiceContainer.AddService<IHardwareButtonService>(NullHardwareButtonService.Instance));
     }
 
-    protected override void InitRemoteServices(string message)
-    {
-    }
+    protected override void InitRemoteServices(string message) { }
 
     protected override void OnSceneChange() { }
 
