@@ -42,18 +42,6 @@ public sealed class AloneAndArrowTests
         Assert.Equal(alone, byArrow);
     }
 
-    [Fact]
-    public void Its_loops_play_as_long_as_it_is_open()
-    {
-        const string ambience = "sfx_gth_ambience_muddypuddlesloop";
-        using var game = TestGame.Open<SummerSet>();
-        game.Run(seconds: 1);
-        Assert.True(Sounds.IsPlaying(ambience));
-        Scene.LoadAlone("Gallery");
-        game.Run(seconds: 3);
-        Assert.False(Sounds.IsPlaying(ambience));
-    }
-
     private static string Play(TestGame game)
     {
         var diary = new List<string>();

@@ -43,12 +43,15 @@ public abstract class AbstractSceneController<T> : Component, IActiveSceneCheck,
 
     protected override void Start()
     {
-        transitionData!.OnTransitionIn += HandleTransitionIn;
-        transitionData.OnTransitionComplete += HandleTransitionInComplete;
-        transitionData.OnTransitionAway += HandleTransitionAway;
-        if (TransitionSystem.Instance.Exists()) return;
-        transitionData.HandleTransitionIn();
-        transitionData.HandleTransitionInComplete();
+        if (TransitionSystem.Instance.Exists())
+        {
+            transitionData!.OnTransitionIn += HandleTransitionIn;
+            transitionData.OnTransitionComplete += HandleTransitionInComplete;
+            transitionData.OnTransitionAway += HandleTransitionAway;
+            return;
+        }
+        HandleTransitionIn();
+        HandleTransitionInComplete();
     }
 
     protected override void OnDestroy()

@@ -19,8 +19,6 @@ public class TransitionData : Component, IActiveSceneCheck
     public int sceneIndex = -1;
     public AbstractSceneAudioPlayer? audioPlayer;
 
-    private bool isHeard;
-
     public event Action? OnTransitionAway;
     public event Action? OnTransitionIn;
     public event Action? OnTransitionComplete;
@@ -42,9 +40,6 @@ public class TransitionData : Component, IActiveSceneCheck
 
     protected override void Awake() => Register();
 
-    /// <summary>Without a carousel nobody has said that the child leaves.</summary>
-    protected override void OnDestroy() => StopLoops();
-
     public void Register()
     {
         if (TransitionSystem.Instance.Exists()) TransitionSystem.Instance.RegisterData(this);
@@ -54,7 +49,6 @@ public class TransitionData : Component, IActiveSceneCheck
     {
         Log.Note("scene", $"in {Scene.Name}");
         Log.Raise(OnTransitionIn, static hear => hear());
-        isHeard = true;
         audioPlayer?.PlayAmbientLoop(ambientLoop);
         audioPlayer?.PlayBackgroundMusic(musicLoop);
     }
@@ -69,13 +63,6 @@ public class TransitionData : Component, IActiveSceneCheck
     {
         Log.Note("scene", $"away {Scene.Name}");
         Log.Raise(OnTransitionAway, static hear => hear());
-        StopLoops();
-    }
-
-    private void StopLoops()
-    {
-        if (!isHeard) return;
-        isHeard = false;
         audioPlayer?.StopBackgroundMusic(musicLoop);
         audioPlayer?.StopAmbientLoop(ambientLoop);
     }
