@@ -91,7 +91,9 @@ public partial class BaseProp
             _ => other.HoldPosition == hand.HoldPosition || other.HoldPosition == HoldPosition.BothHands,
         });
 
-    private bool CanTake(AttachPoint point) => point.CanAttach(this) && (point is not PropHoldPoint hand || hand.CanPotentiallyHoldProp(this));
+    // A hand that holds it keeps it, whatever its owner does for joy.
+    private bool CanTake(AttachPoint point) =>
+        point.IsOccupiedBy(this) || point.CanAttach(this) && (point is not PropHoldPoint hand || hand.CanPotentiallyHoldProp(this));
 
     private void FollowFinger(Vector3 target)
     {

@@ -70,6 +70,8 @@ public sealed class HabitsTests : IDisposable
         Assert.Equal(-5, zindle.Transform.Position.X);
 
         place.Activate();
+        place.Transform.Active = false;
+        place.Transform.Active = true;
         game.Run(seconds: 3);
         game.Finger.Tap(zindle); // who is played with is left alone for a while
         game.Run(seconds: 3);

@@ -78,6 +78,19 @@ public sealed class HandsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_glad_of_a_gift_does_not_drop_it()
+    {
+        var cup = Prop("cup");
+        tobble.OnPropHeld += (_, _, _) => tobble.Celebrate();
+        game.Finger.Press(cup);
+        game.Finger.MoveTo(tobble.AllInChildren<PropHoldPoint>().First(hand => hand.holdPosition == HoldPosition.RightHand), seconds: 1);
+        game.RunUntil(() => cup.IsAttached, within: 1);
+        game.Run(seconds: .5f);
+        Assert.True(cup.IsAttached);
+        game.Finger.Lift();
+    }
+
+    [Fact]
     public void Nobody_drinks_while_falling()
     {
         var cup = Prop("cup");

@@ -45,9 +45,10 @@ public sealed class WiringTests : IDisposable
         Assert.True(Vector3.Distance(new(0, 3, 0), bell.Transform.Position) < 1e-4f);
         game.Finger.Press(bell);
         game.Run(steps: 5);
-        bell.Transform.Position = new(1, 2, 0);
+        bell.Transform.SetPlace(new(1, 2, 0), Quaternion.Identity);
+        game.Run(steps: 5);
         game.Finger.Lift();
-        Assert.Equal(new(1, 2, 0), bell.Transform.Position);
+        Assert.Equal((new Vector3(1, 2, 0), Quaternion.Identity), (bell.Transform.Position, bell.Transform.Rotation));
     }
 
     [Fact]

@@ -13,6 +13,7 @@ public class TottleStandPoint : Component
     public float stoppingDistance = .25f;
     public bool doRun;
 
+    private bool isActive;
     private Routine? timer;
 
     protected override void Start()
@@ -22,6 +23,8 @@ public class TottleStandPoint : Component
 
     protected override void OnEnable()
     {
+        // Hidden, it had stopped calling.
+        if (isActive) Activate();
         tottle.OnTap += HandleTap;
         tottle.OnDragEnd += HandleDragEnd;
         tottle.OnDetached += HandleDetached;
@@ -34,13 +37,22 @@ public class TottleStandPoint : Component
         tottle.OnDetached -= HandleDetached;
     }
 
-    public void Activate() => StartRoutine(ref timer, CallAgainAndAgain());
-    public void Deactivate() => StopRoutine(ref timer);
+    public void Activate()
+    {
+        isActive = true;
+        StartRoutine(ref timer, CallAgainAndAgain());
+    }
+
+    public void Deactivate()
+    {
+        isActive = false;
+        StopRoutine(ref timer);
+    }
 
     /// <summary>Whoever has just been played with is left alone for a while. A switched-off point stays off.</summary>
     public void ResetTimer()
     {
-        if (timer != null) Activate();
+        if (isActive) Activate();
     }
 
     /// <summary>True if the figure comes.</summary>
