@@ -3,17 +3,19 @@ namespace Mabbo.Tottle;
 // What waits until the figure has time.
 public partial class MabboTottle
 {
-    private readonly Queue<(Action Action, Action? DoAlways)> whenIdleActions = [];
+    private readonly List<(Action Action, Action? DoAlways)> whenIdleActions = [];
     private Routine? whenIdleRoutine;
 
     /// <summary>
     /// Does it as soon as the figure is idle: inside this call, if it is idle now. All that waits is done in one step, and the
-    /// same action waits only once.
+    /// same action waits only once, for all who asked for it.
     /// </summary>
     /// <param name="doAlways">Follows the action. If a drag discards the action it is called instead, so that a scene never waits in vain.</param>
     public void WhenIdle(Action action, Action? doAlways = null)
     {
-        if (!whenIdleActions.Any(waiting => waiting.Action == action)) whenIdleActions.Enqueue((action, doAlways));
+        int index = whenIdleActions.FindIndex(waiting => waiting.Action == action);
+        if (index < 0) whenIdleActions.Add((action, doAlways));
+        else whenIdleActions[index] = (action, whenIdleActions[index].DoAlways - doAlways + doAlways); // equal ones follow once
         ResumeWaiting();
     }
 
@@ -32,16 +34,18 @@ public partial class MabboTottle
     private IEnumerator WaitForIdle()
     {
         while (!IsIdle) yield return Wait.NextStep;
-        while (whenIdleActions.TryDequeue(out var next))
+        while (whenIdleActions.Count > 0)
         {
-            Call(next.Action);
-            Call(next.DoAlways);
+            var (action, doAlways) = whenIdleActions[0];
+            whenIdleActions.RemoveAt(0);
+            Call(action);
+            Call(doAlways);
         }
     }
 
     // One mishap does not make the others wait for ever.
-    private void Call(Action? action)
+    private void Call(Action? actions)
     {
-        if (action != null) Log.Guard(action, this);
+        foreach (var action in Delegate.EnumerateInvocationList(actions)) Log.Guard(action, this);
     }
 }

@@ -173,6 +173,19 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void Everybody_who_asks_for_the_same_hears_that_it_is_done()
+    {
+        var wave = Hear("wave");
+        zindle.Laugh();
+        zindle.WhenIdle(wave, () => throw new InvalidOperationException("a mishap of the first"));
+        zindle.WhenIdle(wave, Hear("second"));
+        zindle.WhenIdle(wave);
+        game.ExpectsErrors = true;
+        game.RunUntil(() => heard.Count > 0, within: 5);
+        Assert.Equal(["wave", "second"], heard);
+    }
+
+    [Fact]
     public void A_listener_to_the_end_of_a_state_may_ask_for_another()
     {
         zindle.Celebrate(doAlways: () => zindle.TrySetState(new SurpriseState(new IdleState())));

@@ -65,6 +65,21 @@ public sealed class HandsTests : IDisposable
         Assert.True(apple.IsTouchable);
     }
 
+    [Theory]
+    [InlineData("apple")]
+    [InlineData("cup")]
+    public void A_tap_that_reaches_the_figure_too_is_one_bite_or_sip(string name)
+    {
+        tobble.Transform.Add<HeldPropTapComponent>();
+        var treat = Prop(name);
+        treat.Get<Food>()?.numBitesRequiredToConsume = 9;
+        treat.Get<Drink>()?.numDrinksRequiredToConsume = 9;
+        tobble.TryPickUp(treat);
+        game.Finger.Tap(treat);
+        game.RunUntil(() => tobble.IsIdle, within: 5);
+        Assert.Equal(1, treat.Get<Food>()?.NumBitesTaken ?? treat.Get<Drink>()!.NumDrinksTaken);
+    }
+
     [Fact]
     public void A_bite_that_something_else_displaces_at_once_leaves_the_food_free()
     {

@@ -22,7 +22,7 @@ public class DefaultDrinkHolder : AbstractPropHolder
     public override void HandlePropHeld() => prop?.OnTap += HandleDrinkTap;
     public override void HandlePropReleased() => prop?.OnTap -= HandleDrinkTap;
 
-    protected virtual void HandleDrinkTap(ITouchable touchable) => SetDrinkingState();
+    protected virtual void HandleDrinkTap(ITouchable touchable) => DidPerformTapReaction();
 
     public override bool DidPerformTapReaction() => isDrinking || SetDrinkingState();
 

@@ -22,7 +22,7 @@ public class DefaultFoodHolder : AbstractPropHolder
     public override void HandlePropHeld() => prop?.OnTap += HandleFoodTap;
     public override void HandlePropReleased() => prop?.OnTap -= HandleFoodTap;
 
-    protected virtual void HandleFoodTap(ITouchable touchable) => SetEatingState();
+    protected virtual void HandleFoodTap(ITouchable touchable) => DidPerformTapReaction();
 
     public override bool DidPerformTapReaction() => isEating || SetEatingState();
 

@@ -10,7 +10,7 @@ public class VodoRiderHolder : AbstractPropHolder
     public override void HandlePropHeld() => prop?.OnTap += HandlePropTap;
     public override void HandlePropReleased() => prop?.OnTap -= HandlePropTap;
 
-    private void HandlePropTap(ITouchable touchable) => SetPhotoState();
+    private void HandlePropTap(ITouchable touchable) => DidPerformTapReaction();
 
     public override bool DidPerformTapReaction() => isDoingAnimation || SetPhotoState();
 
