@@ -26,6 +26,7 @@ public class TottleHead : Component
     private Transform helperTransform = null!;
     private Vector2 smoothedLookAngles;
     private Vector3 velocity;
+    private float interestLeft;
     private bool wasLookingAtCamera;
 
     public Transform HeadTransform => neckJointTransform;
@@ -44,6 +45,7 @@ public class TottleHead : Component
     protected override void OnEnable()
     {
         if (ObjectOfInterest == null) LookAround();
+        else StartRoutine(ref lookAround, Follow(ObjectOfInterest, interestLeft));
     }
 
     protected override void OnDisable()
@@ -115,7 +117,7 @@ public class TottleHead : Component
     {
         ObjectOfInterest = target;
         smoothing = lookAtTargetSmoothing;
-        for (float time = 0; time < timeOut && ObjectOfInterest.Exists(); time += Time.StepSeconds)
+        for (interestLeft = timeOut; interestLeft > 0 && ObjectOfInterest.Exists(); interestLeft -= Time.StepSeconds)
         {
             lookAtPosition = ObjectOfInterest.Position;
             yield return Wait.NextStep;

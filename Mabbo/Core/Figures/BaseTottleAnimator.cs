@@ -70,13 +70,24 @@ public class BaseTottleAnimator : Component, IValidatable
     public void Cheer() => SetTrigger(AnimationId.CheerTrigger);
     public void Fret() => SetTrigger(AnimationId.FretTrigger);
 
-    /// <summary>Lifts or lowers an arm, 0 to 1; the whole way takes a fifth of a second.</summary>
+    /// <summary>Lifts or lowers an arm, 0 to 1; the whole way takes a fifth of a second, or no time while nobody sees the figure.</summary>
     public void SetLeftArmLiftAmount(float value) =>
-        StartRoutine(ref leftArmRoutine, LiftArm(AnimationId.LeftArmLiftAmountId, AnimationId.LeftArmLayerWeight, Math.Clamp(value, 0, 1)));
+        SetArmLiftAmount(ref leftArmRoutine, AnimationId.LeftArmLiftAmountId, AnimationId.LeftArmLayerWeight, Math.Clamp(value, 0, 1));
     public void SetRightArmLiftAmount(float value) =>
-        StartRoutine(ref rightArmRoutine, LiftArm(AnimationId.RightArmLiftAmountId, AnimationId.RightArmLayerWeight, Math.Clamp(value, 0, 1)));
+        SetArmLiftAmount(ref rightArmRoutine, AnimationId.RightArmLiftAmountId, AnimationId.RightArmLayerWeight, Math.Clamp(value, 0, 1));
 
     public bool IsValid(out string[] errorMessages) => Utilities.AreSerializedFieldsValid(this, out errorMessages);
+
+    private void SetArmLiftAmount(ref Routine? routine, int amount, int layer, float target)
+    {
+        if (Transform.IsActive)
+        {
+            StartRoutine(ref routine, LiftArm(amount, layer, target));
+            return;
+        }
+        SetFloat(amount, target);
+        SetLayerWeight(layer, target == 0 ? 0 : 1);
+    }
 
     private IEnumerator LiftArm(int amount, int layer, float target)
     {

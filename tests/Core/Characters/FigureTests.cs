@@ -135,6 +135,21 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_was_hidden_while_watching_something_looks_about_again()
+    {
+        var bird = game.Scene.Create("bird", new(-5, 3, -5));
+        zindle.SetTemporaryObjectOfInterest(bird, timeOut: 2, overrideCurrent: true);
+        game.Run(seconds: .5f);
+        zindle.Transform.Active = false;
+        game.Run(seconds: 3);
+        zindle.Transform.Active = true;
+        game.Run(seconds: 1);
+        Assert.Equal(bird, zindle.Head.ObjectOfInterest);
+        game.Run(seconds: 1);
+        Assert.Null(zindle.Head.ObjectOfInterest);
+    }
+
+    [Fact]
     public void Callbacks_tell_complete_ends_from_others()
     {
         Assert.True(zindle.Laugh(Hear("complete"), Hear("always")));

@@ -134,6 +134,22 @@ public sealed class HandsTests : IDisposable
     }
 
     [Fact]
+    public void An_arm_goes_down_even_while_nobody_sees_it()
+    {
+        var cup = Prop("cup");
+        tobble.TryPickUp(cup);
+        game.Run(seconds: .5f);
+        Assert.True(ArmLift() > 0);
+        tobble.Transform.Active = false;
+        cup.Detach();
+        tobble.Transform.Active = true;
+        game.Run(seconds: .5f);
+        Assert.Equal(0, ArmLift());
+
+        float ArmLift() => tobble.animator.GetFloat(AnimationId.RightArmLiftAmountId);
+    }
+
+    [Fact]
     public void A_prop_that_somebody_sends_away_at_once_leaves_a_free_hand()
     {
         var cup = Prop("cup");
