@@ -70,13 +70,13 @@ public sealed class HabitsTests : IDisposable
         Assert.Equal(-5, zindle.Transform.Position.X);
 
         place.Activate();
-        place.Transform.Active = false;
-        place.Transform.Active = true;
         game.Run(seconds: 3);
         game.Finger.Tap(zindle); // who is played with is left alone for a while
         game.Run(seconds: 3);
         Assert.Equal(-5, zindle.Transform.Position.X);
-        game.Run(seconds: 6);
+        place.Transform.Active = false; // a place that was hidden goes on calling
+        place.Transform.Active = true;
+        game.Run(seconds: 9);
         Assert.True(zindle.Transform.Position.Length() < .5f);
         place.Deactivate();
     }
