@@ -31,6 +31,7 @@ public sealed class WidgetsExhibit : Exhibit
         }
 
         var settings = Row(120);
+        settings.Get<RowLayout>()!.spacing = new(66, 0); // the slider's knob stands out at both ends
         AddSwitch(settings);
         AddNumbers(settings);
         AddSlider(settings);
@@ -74,7 +75,7 @@ public sealed class WidgetsExhibit : Exhibit
 
     private void AddSlider(Transform row)
     {
-        var slider = row.Field(0xF2D29B, new(280, 60)).Transform.Add<Slider>();
+        var slider = row.Field(0xF2D29B, new(190, 60)).Transform.Add<Slider>();
         slider.Name = "slider";
         slider.fill = slider.Transform.Field(0x19B3A6).Rect;
         slider.knob = slider.Transform.Piece("key", new(90)).Rect;

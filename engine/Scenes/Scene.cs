@@ -38,6 +38,9 @@ public sealed class Scene
 
     public static IReadOnlyList<Scene> All => Game.Current.Scenes.All;
 
+    /// <summary>The scene that wakes just now: it may not be the main one yet.</summary>
+    public static Scene? Waking { get; internal set; }
+
     /// <summary>The scene that counts as the one being played; the permanent one until another is loaded alone.</summary>
     public static Scene Main { get => Game.Current.Scenes.Main; set => Game.Current.Scenes.Main = value; }
 

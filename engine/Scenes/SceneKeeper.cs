@@ -134,8 +134,10 @@ internal sealed class SceneKeeper
         var camera = game.MainCamera;
         var (position, rotation, fieldOfView) = (camera.Transform.LocalPosition, camera.Transform.LocalRotation, camera.FieldOfView);
         camera.Viewpoint = scene.SeenFrom;
+        Scene.Waking = scene;
         scene.Wake();
         Birth.RunStarts();
+        Scene.Waking = null;
         if (!alone) (camera.Transform.LocalPosition, camera.Transform.LocalRotation, camera.FieldOfView) = (position, rotation, fieldOfView);
     }
 

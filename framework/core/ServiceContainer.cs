@@ -48,7 +48,7 @@ public static class ServiceContainer
 
         public void RemoveServiceOnSceneEnd<T>(T provider) where T : class
         {
-            var scene = provider is IPart part && part.Transform.Scene != Scene.Permanent ? part.Transform.Scene : Scene.Main;
+            var scene = provider is IPart part && part.Transform.Scene != Scene.Permanent ? part.Transform.Scene : Scene.Waking ?? Scene.Main;
             activeSceneCollection.Add((scene, typeof(T), provider));
         }
 

@@ -22,6 +22,6 @@ public sealed class HardwareButtonService : Singleton<HardwareButtonService>, IH
 
     protected override void Update()
     {
-        if (listeners.Count > 0 && Keys.Pressed("Escape")) listeners.Peek().BackButton();
+        if (listeners.Count > 0 && Keys.Consume("Escape")) listeners.Peek().BackButton();
     }
 }

@@ -34,6 +34,7 @@ public sealed class EngineLogFileWriter : Component, IEngineLogFileWriter
     private Task flushing = Task.CompletedTask;
     private bool isRunning;
     private long nextTry;
+    private LogMessage lastInCompact;
 
     public SharedStream? FullLogsStream { get; private set; }
     public SharedStream? CompactLogsStream { get; private set; }
@@ -116,7 +117,9 @@ public sealed class EngineLogFileWriter : Component, IEngineLogFileWriter
                 lock (logLock)
                     if (!messageBuffer.TryPeek(out message)) return;
                 LogUtilities.AppendPreamble(builder.Clear(), message.LogType, message.Time, frame).Append(message.Message).AppendLine();
-                CompactLogsStream!.Write(builder);
+                // After a refusal of the other file it is here already.
+                if (message != lastInCompact) CompactLogsStream!.Write(builder);
+                lastInCompact = message;
                 FullLogsStream!.Write(builder.Append(message.StackTrace).AppendLine());
                 lock (logLock) messageBuffer.TryDequeue(out _);
             }

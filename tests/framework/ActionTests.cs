@@ -50,6 +50,18 @@ public sealed class ActionTests
         Assert.Equal(0, service.Count(agent));
     }
 
+    [Fact]
+    public void What_somebody_else_has_done_meanwhile_holds_nobody_up()
+    {
+        var busy = new Agent();
+        var door = Do("open");
+        service.Enqueue(agent, door);
+        service.Enqueue(busy, Do("walk", steps: 3));
+        service.Enqueue(busy, door);
+        service.Enqueue(busy, Do("sit"));
+        Assert.EndsWith("sit finished", Play());
+    }
+
     [Theory]
     [InlineData(true, "walk wave finished")]
     [InlineData(false, "walk finished wave finished")]

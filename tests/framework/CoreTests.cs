@@ -21,9 +21,20 @@ public sealed class CoreTests : IDisposable
 
     private sealed class SceneKettle : Component, IKettle;
 
+    private sealed class Tea;
+
+    private sealed class Host : Component
+    {
+        protected override void Awake() => ServiceContainer.AddServiceForActiveSceneDuration(new Tea());
+    }
+
     private sealed class TeaPartySet : SceneSet
     {
-        protected override void Build(SetBuilder set) => set.Place<SceneKettle>();
+        protected override void Build(SetBuilder set)
+        {
+            set.Place<SceneKettle>();
+            set.Place<Host>();
+        }
     }
 
     [Fact]
@@ -63,6 +74,12 @@ public sealed class CoreTests : IDisposable
         ServiceContainer.AddServiceForActiveSceneDuration<IKettle>(party.Find<SceneKettle>()!);
         Leave(other);
         Assert.Same(party.Find<SceneKettle>(), ServiceContainer.GetService<IKettle>());
+
+        // What a scene brings while it wakes is its own, though another one is still the main scene.
+        Scene.Main = party;
+        Load();
+        Leave(party);
+        Assert.NotNull(ServiceContainer.GetService<Tea>());
 
         Scene Load()
         {

@@ -62,8 +62,8 @@ public class ActionManagementService : IActionManagementService, IUpdatable
             }
             if (head.State == ActionState.Idle) head.Start();
             else if (head.State == ActionState.InProgress) head.Update();
-            // Nobody else takes away what has cancelled itself.
-            if (head.State == ActionState.Cancelled && queue.TryPeek(out var still) && still == head) queue.Dequeue();
+            // Nobody else takes away what has cancelled itself, or ended while it still waited.
+            if (head.State is not (ActionState.Idle or ActionState.InProgress) && queue.TryPeek(out var still) && still == head) queue.Dequeue();
         }
     }
 

@@ -36,8 +36,9 @@ public partial class PaintScreen
                 // A touch that begins beside the mud never wipes; one that leaves it may come back.
                 if (!isMouseHeldDownPrev) notDrawingOnCurrDrag = true;
             }
-            var plane = GeometryClasses.PlaneFacingViewer(splashPlanePoint);
-            splashDrag.Transform.Position = GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main.RayThrough(finger.Position));
+            var place = splashDrag.Transform.Position;
+            finger.TryGetPointOn(GeometryClasses.PlaneFacingViewer(splashPlanePoint), ref place);
+            splashDrag.Transform.Position = place;
         }
         isMouseHeldDownPrev = finger != null;
     }
