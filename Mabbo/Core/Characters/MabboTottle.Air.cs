@@ -1,6 +1,6 @@
 namespace Mabbo.Tottle;
 
-// A scene may want something else of a figure that hangs from a finger, falls or jumps. Afterwards it must not stay up there.
+// A scene may want something else of a figure that hangs from a finger, falls or jumps, or take it off its seat. Afterwards it must not stay up there.
 public partial class MabboTottle
 {
     private const float patience = .5f;
@@ -9,10 +9,12 @@ public partial class MabboTottle
     private Vector3 hangsAt;
     private float hangTime;
 
+    private bool IsFlying => currentState is DraggingState or FallingState or JumpingState;
+
     private void NoteFlight(ITottleState? next, bool isOwnEnd)
     {
         if (next is DraggingState or FallingState or JumpingState) isLeftInAir = false;
-        else if (!isOwnEnd && currentState is DraggingState or FallingState or JumpingState) isLeftInAir = IsInAir;
+        else if (!isOwnEnd && IsFlying) isLeftInAir = IsInAir;
     }
 
     /// <summary>Unless somebody moves it, it falls as soon as it has nothing else to do.</summary>

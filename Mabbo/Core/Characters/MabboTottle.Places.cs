@@ -37,6 +37,8 @@ public partial class MabboTottle
     public virtual void HandleDetachedFromPoint(AttachPoint point)
     {
         AttachPoint = null;
+        // Whoever leaves its seat with a jump lands where it meant to.
+        if (!IsFlying) isLeftInAir = IsInAir;
         OnDetached?.Invoke(this, point);
     }
 

@@ -95,14 +95,14 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
             return true;
         }
 
-        NoteFlight(state, isOwnEnd);
-        ChangeTo(state);
-        while (laterStates.TryDequeue(out var later)) ChangeTo(later);
+        ChangeTo(state, isOwnEnd);
+        while (laterStates.TryDequeue(out var later)) ChangeTo(later, isOwnEnd: false);
         return true;
     }
 
-    private void ChangeTo(ITottleState? state)
+    private void ChangeTo(ITottleState? state, bool isOwnEnd)
     {
+        NoteFlight(state, isOwnEnd);
         (isLeaving, nextState) = (true, state);
         Log.Guard(() => currentState?.Exit(), this);
         isLeaving = false;

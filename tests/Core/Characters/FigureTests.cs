@@ -267,6 +267,39 @@ public sealed class FigureTests : IDisposable
         game.RunUntil(() => zindle.CurrentState is LandingState, within: 3);
     }
 
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(1f)]
+    public void Whoever_is_taken_off_a_seat_gets_up_and_walks(float height)
+    {
+        left.Transform.Position = left.Transform.Position with { Y = height };
+        zindle.AttachToPoint(left);
+        game.Run(seconds: .5f);
+        zindle.Detach();
+        Assert.False(zindle.IsSitting);
+        game.RunUntil(() => zindle.Seek(right), within: 5);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_jumps_off_a_seat_stays_where_it_meant_to_land(bool laughsBefore)
+    {
+        Vector3 ledge = new(0, 2, 0);
+        zindle.AttachToPoint(left);
+        if (laughsBefore) zindle.Laugh(JumpOff);
+        else JumpOff();
+        game.RunUntil(() => zindle.Transform.Position == ledge, within: 6);
+        game.Run(seconds: 2);
+        Assert.Equal(ledge, zindle.Transform.Position);
+
+        void JumpOff()
+        {
+            zindle.JumpTo(ledge, duration: .5f, Utils.JumpCurve);
+            zindle.Detach();
+        }
+    }
+
     [Fact]
     public void It_arrives_below_what_is_out_of_reach()
     {

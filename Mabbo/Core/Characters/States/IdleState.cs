@@ -8,7 +8,8 @@ public class IdleState : AbstractTottleState
         animator.IsIdle = true;
         SitAsAttached();
         tottle.CanLookAround = true;
-        tottle.OnAttached += HandleAttached;
+        tottle.OnAttached += HandleMoved;
+        tottle.OnDetached += HandleMoved;
     }
 
     protected override void HandleUpdate(float deltaTime) { }
@@ -16,7 +17,8 @@ public class IdleState : AbstractTottleState
     protected override void HandleExit()
     {
         animator.IsIdle = false;
-        tottle.OnAttached -= HandleAttached;
+        tottle.OnAttached -= HandleMoved;
+        tottle.OnDetached -= HandleMoved;
     }
 
     public override void HandleDragBegin(Finger? touchData) => returnState = tottle.NewDraggingState();
@@ -25,7 +27,7 @@ public class IdleState : AbstractTottleState
 
     protected void SitAsAttached() => animator.IsSitting = tottle.AttachPoint is { ShouldTriggerSit: true };
 
-    private void HandleAttached(IAttachable item, AttachPoint point)
+    private void HandleMoved(IAttachable item, AttachPoint point)
     {
         animator.IsIdle = true;
         SitAsAttached();
