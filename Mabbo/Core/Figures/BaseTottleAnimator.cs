@@ -93,8 +93,16 @@ public class BaseTottleAnimator : Component, IValidatable
     {
         SetLayerWeight(layer, 1);
         float start = GetFloat(amount);
-        yield return Utils.DoActionForDuration(MathF.Abs(target - start) * .2f, t => SetFloat(amount, start + t * (target - start)));
-        // An empty hand leaves its arm to the movement of the body.
-        if (target == 0) SetLayerWeight(layer, 0);
+        try
+        {
+            yield return Utils.DoActionForDuration(MathF.Abs(target - start) * .2f, t => SetFloat(amount, start + t * (target - start)));
+        }
+        finally
+        {
+            // Hidden on its way, it is there at once.
+            if (!Transform.IsActive) SetFloat(amount, target);
+            // An empty hand leaves its arm to the movement of the body.
+            if (target == 0) SetLayerWeight(layer, 0);
+        }
     }
 }

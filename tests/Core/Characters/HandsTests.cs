@@ -133,13 +133,16 @@ public sealed class HandsTests : IDisposable
         Assert.True(tobble.TryPickUp(Prop("apple")));
     }
 
-    [Fact]
-    public void An_arm_goes_down_even_while_nobody_sees_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_arm_goes_down_even_while_nobody_sees_it(bool isOnItsWay)
     {
         var cup = Prop("cup");
         tobble.TryPickUp(cup);
         game.Run(seconds: .5f);
         Assert.True(ArmLift() > 0);
+        if (isOnItsWay) cup.Detach();
         tobble.Transform.Active = false;
         cup.Detach();
         tobble.Transform.Active = true;
