@@ -94,17 +94,18 @@ public sealed class Game : IDisposable
         {
             double now = clock.Elapsed.TotalSeconds;
             if (Options.Headless) Tick();
-            else Advance(now - last);
+            else Advance(now - last, isOver);
             last = now;
         }
     }
 
     /// <summary>One picture: what the system tells, the steps that are due, the drawing.</summary>
-    public void Advance(double realSeconds)
+    /// <param name="isOver">Asked after each step: no other follows in this picture when it says so.</param>
+    public void Advance(double realSeconds, Func<bool>? isOver = null)
     {
         Each(static module => module.Poll());
         PictureSeconds = (float)realSeconds;
-        for (int due = pace.Take(realSeconds * 60 * Options.Speed, Options.Speed); due > 0 && !IsQuitting && !IsPaused; due--) Tick();
+        for (int due = pace.Take(realSeconds * 60 * Options.Speed, Options.Speed); due > 0 && !IsQuitting && !IsPaused && isOver?.Invoke() != true; due--) Tick();
         Draw();
     }
 

@@ -89,6 +89,7 @@ internal sealed class SoundModule : GameModule
         if (group.Spread > 0) voice.Pitch = 1 + group.Spread * (dice.NextSingle() * 2 - 1);
         voices.Add(voice);
         if (IsHeard) Sound(voice);
+        else if (!voice.IsLengthKnown && !Game.Options.Repeatable) chosen.Prepare();
         return voice;
     }
 
@@ -116,9 +117,9 @@ internal sealed class SoundModule : GameModule
         {
             var voice = voices[i];
             voice.Step();
-            if (IsHeard && (voice.Strand == null || voice.ComesToNextPart(mayWait: tape != null))) Sound(voice);
+            if (IsHeard && !voice.WasStopped && (voice.Strand == null || voice.ComesToNextPart(mayWait: tape != null))) Sound(voice);
         }
-        voices.RemoveAll(static voice => voice.IsLengthKnown && !voice.IsPlaying);
+        voices.RemoveAll(static voice => voice.WasStopped || (voice.IsLengthKnown && !voice.IsPlaying));
         if (tape == null) return;
         mixer.Mix(step);
         tape.Add(step);

@@ -69,6 +69,7 @@ public sealed class Voice
     internal bool IsLengthKnown => Loops || take is not { IsLengthKnown: false };
     internal Task<Recording>? Recording => take?.Prepare();
     internal bool IsFollowing { get; init; } = true;
+    internal bool WasStopped => ended && isLeaving;
     internal bool IsDue => played >= 0;
     internal double Played => played;
     /// <summary>Less than 1 if others of its kind began with it.</summary>
@@ -137,6 +138,6 @@ public sealed class Voice
         if (ended) return;
         ended = true;
         // What has run its time falls silent by itself; what is cut short does so without a click.
-        if (Loops || played < Seconds) Strand?.Stop(stopSeconds);
+        if (Strand != null && (Loops || played < Seconds)) Strand.Stop(stopSeconds);
     }
 }

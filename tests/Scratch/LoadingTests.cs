@@ -55,6 +55,15 @@ public sealed class LoadingTests : IDisposable
     }
 
     [Fact]
+    public void A_playset_that_was_opened_alone_leads_home_to_the_menu()
+    {
+        Scene.LoadAlone("Seasons");
+        game.RunUntil(() => TransitionSystem.Instance is { IsReady: true }, within: 5);
+        TransitionSystem.Instance!.NavigateHome();
+        RunUntilRevealed(MainMenu.SceneName);
+    }
+
+    [Fact]
     public void What_cannot_come_ends_in_the_menu()
     {
         game.ExpectsErrors = true;

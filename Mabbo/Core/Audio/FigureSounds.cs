@@ -30,7 +30,8 @@ public sealed class FigureSounds : MabboAnimatorStateSounds
     protected override void HandleOnClip(Clip clip, int layer)
     {
         base.HandleOnClip(clip, layer);
-        if (clip.On == null) return;
+        // A movement that only goes on in another variant has been heard.
+        if (clip.On == null || Animator!.NormalisedTime(layer) > 0) return;
         if (noises.TryGetValue(clip.On, out string? noise)) Play(noise);
         if (utterances.TryGetValue(clip.On, out string[]? wanted)) Say(wanted);
     }

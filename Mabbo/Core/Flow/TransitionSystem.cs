@@ -66,7 +66,14 @@ public sealed partial class TransitionSystem : Component
         OnTransitionStart += CameraEffects.Instance.ResetCamera;
     }
 
-    protected override void Start() => StartRoutine(EnterFirstScene());
+    protected override void Start()
+    {
+        // Whoever did not come through the menu finds home there too.
+        if (!SceneLoader.Instance.Exists())
+            ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(() =>
+                ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(MainMenu.SceneName, showLoadingAnimation: false, isRemoteContent: false, null)));
+        StartRoutine(EnterFirstScene());
+    }
 
     protected override void OnDestroy()
     {

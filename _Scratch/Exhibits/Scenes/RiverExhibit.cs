@@ -15,7 +15,7 @@ public sealed class RiverExhibit : Exhibit
         set.Place(river);
         var red = Float(set, Toys.Canoe(), new(-1.9f, -.1f, -3.3f), yaw: 6, mirrorWidth: 3.4f);
         var daddy = Aboard(set, red, Hobbins.Daddy, -1.2f, "Sitting-Laughing");
-        set.Give(daddy, "Right hand holds", Toys.Paddle, turn: new(-20, 0, 0));
+        set.Give(daddy, "Right hand holds", Toys.Paddle, turn: new(-20, 0, 40));
         Aboard(set, red, Hobbins.Zindle, 1.1f, "Sitting-Cheering");
         var teal = Float(set, Toys.Canoe(Palette.Teal, Palette.White), new(4.4f, 0, .9f), yaw: -5, mirrorWidth: 3.4f);
         Aboard(set, teal, Hobbins.Mummy, -1.15f, "Sitting-Waving");

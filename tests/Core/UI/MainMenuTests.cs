@@ -94,6 +94,8 @@ public sealed class MainMenuTests : IDisposable
     {
         game.Finger.Tap(game.Find<MainMenu>().parentCenterButton);
         game.Run(seconds: .5f);
+        Drag(from: 1300, to: 600);
+        Assert.Empty(settled); // the shelf stays where it is behind the gate
         game.Press("Escape");
         Assert.False(game.Find<AgeGate>().ageGateUI.Active);
         Assert.Null(Scene.FindAnywhere<UserDialogView>());

@@ -70,7 +70,8 @@ public sealed class CoverFlowView : Component
 
     private void StartDrag(Vector2 point)
     {
-        if (!PhysicsWorld.RayCast(inputCamera.RayThrough(point), out _, dragReach, inputDragLayer)) return;
+        // Under a gate or a question the row stays where it is.
+        if (touch!.Over is RectTransform || !PhysicsWorld.RayCast(inputCamera.RayThrough(point), out _, dragReach, inputDragLayer)) return;
         dragState = CoverFlowDragState.Starting;
         prevScreenPos = point;
         totalDrag = Vector2.Zero;
