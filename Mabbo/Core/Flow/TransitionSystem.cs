@@ -69,9 +69,7 @@ public sealed partial class TransitionSystem : Component
     protected override void Start()
     {
         // Whoever did not come through the menu finds home there too.
-        if (!SceneLoader.Instance.Exists())
-            ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(() =>
-                ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(MainMenu.SceneName, showLoadingAnimation: false, isRemoteContent: false, null)));
+        if (!SceneLoader.Instance.Exists()) MainMenu.LeadBackTo(MainMenu.SceneName);
         StartRoutine(EnterFirstScene());
     }
 

@@ -78,12 +78,14 @@ public sealed class MainMenu : Component
     /// <summary>The one road by which a scene is opened with a way back to where the child came from.</summary>
     public static void LoadScene(string sceneName, bool showLoadingAnimation, bool isRemoteContent, string returnToScene, IAPProductData? product)
     {
-        if (!string.IsNullOrEmpty(returnToScene))
-            ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(() =>
-                ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(returnToScene, showLoadingAnimation: false, isRemoteContent: false, null)));
+        if (!string.IsNullOrEmpty(returnToScene)) LeadBackTo(returnToScene);
         if (product != null) IAPHelper.MarkUpdatedContentPlayed(product.IAPProductId);
         ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(sceneName, showLoadingAnimation, isRemoteContent, product);
     }
+
+    /// <summary>The home button and the back key now lead there.</summary>
+    public static void LeadBackTo(string sceneName) => ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(() =>
+        ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(sceneName, showLoadingAnimation: false, isRemoteContent: false, null)));
 
     public static void LoadActivity(IAPProductData entry) => LoadScene(entry.SceneName, showLoadingAnimation: true, entry.IsRemoteContent, SceneName, entry);
 
