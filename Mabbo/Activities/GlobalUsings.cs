@@ -3,7 +3,6 @@ global using System.Numerics;
 global using Diorama;
 global using Mabbo.AttachPoints;
 global using Mabbo.Effects;
-global using Mabbo.Gadgets;
 global using Mabbo.Input;
 global using Mabbo.Props;
 global using Mabbo.Tottle;

@@ -1,5 +1,4 @@
 using Mabbo.Audio;
-using Mabbo.Gadgets;
 
 namespace Mabbo.Scratch;
 

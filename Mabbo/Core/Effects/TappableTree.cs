@@ -1,0 +1,47 @@
+namespace Mabbo.Effects;
+
+/// <summary>Sways when it is tapped, and may drop a few blossoms.</summary>
+public class TappableTree : AbstractTappable
+{
+    /// <summary>Any model that stands on a stem.</summary>
+    /// <param name="lean">How far it sways, in degrees.</param>
+    public static Template<TappableTree> Of(Model model, float lean = 2.4f) => new(model.Name, (tree, parts) =>
+    {
+        parts.With<MeshRenderer>().Mesh = model.Mesh;
+        tree.flowerParticleSystem = parts.Add(SceneEffects.Petals, new(0, model.Mesh.Bounds.Most.Y * .75f, 0));
+        tree.rotationMultiplier = lean;
+    });
+
+    private const string tapSFX = "sfx_emb_tree_rustle_tap";
+    private const float swayTime = .9f;
+
+    public ParticleSystem? flowerParticleSystem;
+    /// <summary>How far it leans, in degrees.</summary>
+    public float rotationMultiplier = 1.45f;
+
+    private Vector3 baseRotation;
+    private Routine? tapRoutine;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        baseRotation = Transform.LocalEulerAngles;
+    }
+
+    protected override void HandleTap()
+    {
+        Sounds.Play(tapSFX, Transform);
+        StartRoutine(ref tapRoutine, Sway());
+    }
+
+    private IEnumerator Sway()
+    {
+        flowerParticleSystem?.Play();
+        yield return Utils.DoActionForDuration(swayTime, t =>
+        {
+            float way = Easing.Quadratic.Out(t), lean = MathF.Sin(3 * MathF.PI * Easing.Sinusoidal.InOut(way)) * (1 - way) * rotationMultiplier;
+            Transform.LocalEulerAngles = baseRotation + new Vector3(0, 0, lean);
+        });
+        Transform.LocalEulerAngles = baseRotation;
+    }
+}
