@@ -12,6 +12,17 @@ quietly() {
   said=$("$@" 2>&1) || { echo "$said"; exit 1; }
 }
 
+# build RESULT PROJECT [OPTION...] : builds only what has changed since it last did, and says so, for it takes a while
+build() {
+  local result=$1; shift
+  local mark="$root/$result.sources" sources
+  sources=$(cd "$root" && find . \( -name bin -o -name obj -o -name '.git*' \) -prune -o -type f -printf '%p %T@\n' 2>/dev/null | sort | cksum) || sources=""
+  [ -n "$sources" ] && [ -e "$root/$result" ] && [ "$sources $*" = "$(cat "$mark" 2>/dev/null)" ] && return
+  echo "Building Mabbo" >&2
+  quietly dotnet build "$@" -nologo -clp:ErrorsOnly
+  echo "$sources $*" >"$mark"
+}
+
 # install PACKAGE... : with apt, as root or through sudo
 install() {
   command -v apt-get >/dev/null || { echo "Please install: $*" >&2; exit 1; }
