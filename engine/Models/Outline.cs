@@ -64,6 +64,26 @@ public static class Outline
         return [.. line];
     }
 
+    /// <summary>What a band around all the points would look like, counter-clockwise.</summary>
+    public static Vector2[] Band(IEnumerable<Vector2> points)
+    {
+        var sorted = points.Distinct().OrderBy(p => p.X).ThenBy(p => p.Y).ToArray();
+        if (sorted.Length < 3) return sorted;
+        return [.. Half(sorted), .. Half(sorted.Reverse())];
+
+        // One way along the lower side, then back along the upper one.
+        static IEnumerable<Vector2> Half(IEnumerable<Vector2> way)
+        {
+            var side = new List<Vector2>();
+            foreach (var p in way)
+            {
+                while (side.Count > 1 && Cross(side[^1] - side[^2], p - side[^1]) <= 0) side.RemoveAt(side.Count - 1);
+                side.Add(p);
+            }
+            return side.SkipLast(1);
+        }
+    }
+
     /// <summary>Whether a point lies within a closed shape.</summary>
     public static bool Contains(IReadOnlyList<Vector2> outline, Vector2 point)
     {

@@ -3,6 +3,8 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>Drifts across the sky, slowly rising and sinking, and comes back at the other side.</summary>
 public class DriftingCloud : Component
 {
+    public static readonly Template<DriftingCloud> Template = new("Cloud", (_, parts) => parts.With<MeshRenderer>().Mesh = Toys.Cloud().Mesh);
+
     public float speed = .18f;
     /// <summary>Half the width of the sky.</summary>
     public float reach = 21;

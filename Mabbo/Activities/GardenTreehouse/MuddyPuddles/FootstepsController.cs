@@ -3,6 +3,17 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>Follows a foot along the ground and leaves muddy prints where it treads.</summary>
 public class FootstepsController : Component
 {
+    private static readonly Model print = new("Footprint", kit => kit.Paint(Puddles.WetEarth, .4f).At(0, 0, 0).Slab(Outline.Oval(.5f, .62f, 14), .05f, .02f, 1));
+
+    /// <summary>Prints that stay on the lawn for a while.</summary>
+    private static readonly Template<ParticleSystem> prints = new("Footprints", (system, _) =>
+    {
+        (system.Mesh, system.RateOverTime, system.RateOverDistance, system.MostParticles) = (print.Mesh, 0, 0, 24);
+        (system.Size, system.Speed, system.Lifetime, system.SizeOverLife) = (.42f, 0, 5, new Curve((0, 1), (.7f, 1), (1, 0)));
+    });
+
+    public static readonly Template<FootstepsController> Template = new("Footsteps", (steps, parts) => steps.pSystem = [parts.Add(prints)]);
+
     private const float minRate = 0, maxRate = 1;
     private const float floorMargin = .1f;
 

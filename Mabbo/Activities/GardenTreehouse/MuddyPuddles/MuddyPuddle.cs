@@ -3,6 +3,14 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>Splashes where a boot lands in it or a finger taps it, and counts quick taps: the third one calls the children.</summary>
 public class MuddyPuddle : AbstractTappable
 {
+    /// <param name="places">Where children can stand in it, from its middle to the right.</param>
+    public static Template<MuddyPuddle> Of(string name, float width, float depth, float seed, params float[] places) => new(name, (puddle, parts) =>
+    {
+        parts.Add(Puddles.Muddy(width, depth, seed));
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .05f, 0), new(width * .92f, .2f, depth * .86f), true));
+        puddle.attachPoints = [.. places.Select(x => parts.Add<AttachPoint>("Place to stand", new(x, 0, 0), yaw: x == 0 ? 180 : 180 + 5 * x))];
+    });
+
     private const float prevColliderCooldown = .3f;
     /// <summary>Large splashes come from the bottom of the puddle.</summary>
     private const float bottom = -.08f;

@@ -5,6 +5,23 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>Crumbs of mud at a finger that wipes, and the squeak of wet glass.</summary>
 public class MuddyPuddleFingerMud : Component
 {
+    private static readonly Model crumb = new("Crumb", kit => kit.Paint(0x8A5735, .8f).At(0, 0, 0).Ball(.5f, 2));
+
+    private static readonly Template<ParticleSystem> crumbs = new("Crumbs", (system, _) =>
+    {
+        (system.Mesh, system.PlaysAtOnce, system.RateOverTime) = (crumb.Mesh, false, 0);
+        (system.Size, system.Speed, system.Angle, system.Gravity, system.Lifetime) = ((.08f, .22f), (1, 3), 70, 12, (.5f, .8f));
+    });
+
+    /// <summary>Drops that go on falling from the finger for a while.</summary>
+    public static readonly Template<ParticleSystem> Drips = new("Drips", (system, _) =>
+    {
+        (system.Mesh, system.RateOverTime) = (crumb.Mesh, 7);
+        (system.Size, system.Speed, system.Angle, system.Gravity, system.Lifetime) = ((.06f, .14f), (.3f, 1), 180, 9, (.5f, .7f));
+    });
+
+    public static readonly Template<MuddyPuddleFingerMud> Template = new("Finger mud", (mud, parts) => mud.particles = parts.Add(crumbs));
+
     private const string wipeLoop = "sfx_emb_muddy_screenwipe_loop";
 
     public ParticleSystem particles;

@@ -11,7 +11,7 @@ public class MuddyPuddleHobbin : MabboTottle
     public sealed record MuddyTextures(Picture Head, Picture Arms, Picture Chest, Picture Legs, Picture Hips);
 
     /// <summary>From a few splashes to mud all over.</summary>
-    public List<MuddyTextures> mudLevels = [];
+    public List<MuddyTextures> mudLevels = MudPrints.Levels;
     public List<Renderer> muddyHead = [], muddyArms = [], muddyChest = [], muddyLegs = [], muddyHips = [];
     public float mudOpacity = .8f;
     public float mudFadeUp = .4f;
@@ -37,7 +37,7 @@ public class MuddyPuddleHobbin : MabboTottle
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
-        (rightFoot, leftFoot, bum) = (Feeler(body.FootRight, .3f), Feeler(body.FootLeft, .3f), Feeler(body.Hips, 0));
+        (rightFoot, leftFoot, bum) = body.AddFeelers();
         List<Renderer> Look(params BodyPart[] parts) => [.. parts.Select(body.Look)];
         muddyHead = Look(BodyPart.Head);
         muddyArms = Look(BodyPart.ArmLeft, BodyPart.ArmRight, BodyPart.HandLeft, BodyPart.HandRight);
@@ -49,9 +49,6 @@ public class MuddyPuddleHobbin : MabboTottle
             part.Set("_SecondaryTex_Scale", MudPrints.Half);
             part.Set("_SecondaryTex_Offset", muddyHead.Contains(part) ? MudPrints.OnFace : MudPrints.OnClothes);
         }
-
-        // Where it touches the mud, the mud flies up.
-        static Collider Feeler(Transform part, float below) => part.Add("Feeler", new(0, -below, 0)).Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (.12f, true));
     }
 
     protected override void Awake()

@@ -1,8 +1,18 @@
 namespace Mabbo.GardenTreehouse;
 
-/// <summary>A tap on the house switches its lights on and off.</summary>
+/// <summary>The brick house: a tap switches its lights on and off. The smallest of the family looks out of its window.</summary>
 public class MuddyPuddleTappableHouse : AbstractTappable
 {
+    public static readonly Template<MuddyPuddleTappableHouse> Template = new("House", (house, parts) =>
+    {
+        parts.Add(Buildings.House(hasSash: false));
+        house.houseSprites = [Buildings.HousePanes(lit: true, hasSash: false), Buildings.HousePanes(lit: false, hasSash: false)];
+        house.houseRenderer = parts.Add(house.houseSprites[0]).Get<MeshRenderer>()!;
+        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, 2.8f, 0), new(8, 5.6f, 5)));
+        parts.Add(RezivEzuviTappableWindowOrDoor.InHouse(Hobbins.Mimbi), Buildings.HouseHinges);
+        parts.Still();
+    });
+
     public MeshRenderer houseRenderer;
     /// <summary>Its panes: with light behind them, then dark.</summary>
     public List<Model> houseSprites = [];

@@ -8,41 +8,54 @@ public sealed class MuddyPuddlesSet : SceneSet
         set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.45f, 0));
         set.Light(Moods.Garden with { Backdrop = Sky.Clear });
         set.Loops(ambience: "sfx_gth_ambience_muddypuddlesloop", music: "mus_emb_muddy_boots_loop");
-        Plant(set);
 
         var scene = set.Place<Scene1SceneController>();
         scene.PuddlesSmall =
         [
-            set.Place(Puddle("Left puddle", 2.9f, 1.6f, seed: 1, places: 0), new(-4.9f, 0, -.4f)),
-            set.Place(Puddle("Puddle in the middle", 2.9f, 1.6f, seed: 2.6f, places: 0), new(.3f, 0, .3f)),
-            set.Place(Puddle("Right puddle", 2.9f, 1.6f, seed: 4.1f, places: 0), new(5.4f, 0, -.4f)),
+            set.Place(MuddyPuddle.Of("Left puddle", 2.9f, 1.6f, seed: 1, places: 0), new(-4.9f, 0, -.4f)),
+            set.Place(MuddyPuddle.Of("Puddle in the middle", 2.9f, 1.6f, seed: 2.6f, places: 0), new(.3f, 0, .3f)),
+            set.Place(MuddyPuddle.Of("Right puddle", 2.9f, 1.6f, seed: 4.1f, places: 0), new(5.4f, 0, -.4f)),
         ];
-        scene.PuddleLarge = set.Place(Puddle("Large puddle", 8.2f, 3.2f, seed: 0, places: [-2.2f, 2.2f, 0]), new(.2f, 0, -4.3f));
+        scene.PuddleLarge = set.Place(MuddyPuddle.Of("Large puddle", 8.2f, 3.2f, seed: 0, places: [-2.2f, 2.2f, 0]), new(.2f, 0, -4.3f));
+        scene.Screen = set.Place(PaintScreen.Template);
+
+        Plant(set);
+        // Smooth around the puddles, and from there to the door.
+        set.Place(GardenLawn.Around(set, (new(0, -2.6f), new(20, 8.8f)), (new(-3.6f, 1.4f), new(3.6f, 5))));
+
         scene.Zindle = Child(set, scene, Hobbins.Zindle, new(-12.5f, 0, -1.2f), scene.PuddlesSmall[0]);
         scene.Tobble = Child(set, scene, Hobbins.Tobble, new(12.8f, 0, -1.2f), scene.PuddlesSmall[2]);
-        scene.Screen = set.Place(MudScreen);
         MakeReady();
     }
 
-    /// <summary>Mud comes suddenly: all of it is made while the scene is built.</summary>
-    private static void MakeReady()
+    private static void Plant(SetBuilder set)
     {
-        _ = MudSplash.Template.Sample;
-        foreach (var picture in MudSplats.Large.Concat(MudSplats.Small).Concat(MudPrints.Levels.Select(level => level.Head))) _ = picture.Pixels;
-    }
+        set.Place(Plants.SmallTree(Palette.Fern), new(3.0f, 1.6f, 12));
+        set.Place(Plants.SmallTree(Palette.Leaf), new(4.7f, 1.9f, 12), scale: .8f);
+        set.Place(Plants.SmallTree(Palette.Fern), new(7.8f, 2.0f, 12.5f), scale: .9f);
+        foreach (var (x, y, size) in new[] { (-12.5f, 6.9f, .9f), (-.5f, 6.7f, 1.1f), (7.2f, 7.4f, .75f), (18f, 6.8f, .95f) })
+            set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
 
-    private static Template<MuddyPuddle> Puddle(string name, float width, float depth, float seed, params float[] places) => new(name, (puddle, parts) =>
-    {
-        parts.Add(PuddleScenery.Puddle(width, depth, seed));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .05f, 0), new(width * .92f, .2f, depth * .86f), true));
-        puddle.attachPoints = [.. places.Select(x => parts.Add<AttachPoint>("Place to stand", new(x, 0, 0), yaw: x == 0 ? 180 : 180 + 5 * x))];
-    });
+        set.Place(MuddyPuddleTappableHouse.Template, new(-6.2f, 0, 5.6f), yaw: 180);
+        foreach (var (x, z) in new[] { (-4.1f, 2.0f), (-3.2f, 1.2f) }) set.Place(Stones.Step(.62f), new(x, 0, z));
+        set.Place(Buildings.Fence(10), new(-10.8f, 0, 5.6f), yaw: 180);
+        set.Place(Buildings.Fence(24), new(17.6f, 0, 5.6f), yaw: 180);
+        set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(-10.0f, 0, 1.4f), yaw: 180, scale: .9f);
+        set.Place(TappableTree.Of(Plants.Sunflower(3.6f), lean: 7), new(-.7f, 0, 3.9f), yaw: 180);
+        set.Place(TappableTree.Of(Plants.Sunflower(2.7f), lean: 9), new(.3f, 0, 4.4f), yaw: 180);
+        set.Place(TappableBush.Of(Plants.Bush()), new(3.4f, 0, 4.3f), yaw: 180);
+        set.Place(TappableTree.Of(Plants.Tree()), new(9.8f, 0, 4.6f), yaw: 180);
+
+        foreach (var (x, z, colour) in new[] { (-11.4f, -1.4f, Palette.Tangerine), (-8.0f, -3.2f, Palette.White), (-6.6f, -4.9f, Palette.Pink), (6.6f, -5.0f, Palette.White), (8.2f, -3.2f, Palette.Tangerine), (9.2f, -1.6f, Palette.Pink) })
+            set.Place(Plants.Flower(colour), new(x, 0, z), yaw: 180);
+        foreach (var (x, z) in new[] { (-7.6f, -1.4f), (-5.4f, -6.2f), (-2.6f, -1.5f), (2.9f, -1.6f), (5.2f, -6.5f), (7.2f, -6.2f), (7.4f, .6f) })
+            set.Place(Plants.Grass(), new(x, 0, z), yaw: 180);
+    }
 
     /// <summary>A child in boots. It comes running from beside the picture.</summary>
     private static Scene1SceneController.Hobbin Child(SetBuilder set, Scene1SceneController scene, Figure figure, Vector3 at, MuddyPuddle first)
     {
         var fig = set.Figure<MuddyPuddleHobbin>(figure, at, yaw: at.X < 0 ? 90 : -90);
-        fig.mudLevels = MudPrints.Levels;
         (fig.mudDuration, fig.mudOpacity) = (7, .93f);
         foreach (var puddle in scene.PuddlesSmall.Append(scene.PuddleLarge))
         {
@@ -50,48 +63,18 @@ public sealed class MuddyPuddlesSet : SceneSet
             fig.AddAttachPoints(puddle.attachPoints);
         }
         // A finger pulls it along the small puddles, and nearer when it is as low as the large one.
-        fig.AddAttachPoints([set.Place(Row, scene.PuddlesSmall[0].Transform.Position with { X = 0 }), set.Place(Row, scene.PuddleLarge.Transform.Position)]);
-        var steps = set.Place<FootstepsController>();
+        fig.AddAttachPoints([set.Place(row, scene.PuddlesSmall[0].Transform.Position with { X = 0 }), set.Place(row, scene.PuddleLarge.Transform.Position)]);
+        var steps = set.Place(FootstepsController.Template);
         (steps.target, steps.floorLevel) = (fig, .01f);
-        steps.pSystem = [set.Place(GardenEffects.Footprints, under: steps)];
         return new() { fig = fig, startAP = first.attachPoints[0], rightFoot = fig.rightFoot, leftFoot = fig.leftFoot, bum = fig.bum };
     }
 
-    private static readonly Template<DragPlaneAttachPoint> Row = new("Row of puddles", (row, _) => (row.snapDistance, row.dragPlaneMinMaxRange) = (0, 2));
+    private static readonly Template<DragPlaneAttachPoint> row = new("Row of puddles", (row, _) => (row.snapDistance, row.dragPlaneMinMaxRange) = (0, 2));
 
-    /// <summary>The lens on which the mud lands.</summary>
-    private static readonly Template<PaintScreen> MudScreen = new("Mud on the lens", (screen, parts) =>
+    /// <summary>Mud comes suddenly: all of it is made while the scene is built.</summary>
+    private static void MakeReady()
     {
-        parts.With<SpriteRenderer>(renderer => (renderer.Sprite, renderer.Order) = (new(new Picture(MudSplats.Width, MudSplats.Height)), 100));
-        (screen.splatters, screen.splattersSmall) = ([.. MudSplats.Large], [.. MudSplats.Small]);
-        (screen.penColour, screen.penWidth) = (Colour.Clear, 46);
-        screen.splashDrag = parts.Add<MuddyPuddleFingerMud>("Finger mud");
-        screen.splashDrag.particles = parts.Add(GardenEffects.Crumbs, under: screen.splashDrag);
-        screen.splashTouch = parts.Add(GardenEffects.Drips, under: screen.splashDrag);
-    });
-
-    private static void Plant(SetBuilder set)
-    {
-        set.Place(PuddleScenery.Lawn);
-        set.Place(GardenScenery.House, new(-6.2f, 0, 5.6f), yaw: 180);
-        foreach (var (x, z) in new[] { (-4.1f, 2.0f), (-3.2f, 1.2f) }) set.Place(Stones.Step(.62f), new(x, 0, z));
-
-        set.Place(Plants.SmallTree(Palette.Fern), new(3.0f, 1.6f, 12));
-        set.Place(Plants.SmallTree(Palette.Leaf), new(4.7f, 1.9f, 12), scale: .8f);
-        set.Place(Plants.SmallTree(Palette.Fern), new(7.8f, 2.0f, 12.5f), scale: .9f);
-        foreach (var (x, y, size) in new[] { (-12.5f, 6.9f, .9f), (-.5f, 6.7f, 1.1f), (7.2f, 7.4f, .75f), (18f, 6.8f, .95f) })
-            set.Place(GardenScenery.Cloud, new(x, y, 16), yaw: 180, scale: size);
-
-        set.Place(TappableTree.Of(Plants.Tree()), new(9.8f, 0, 4.6f), yaw: 180);
-        set.Place(Buildings.Fence(24), new(17.6f, 0, 5.6f), yaw: 180);
-        set.Place(Buildings.Fence(10), new(-10.8f, 0, 5.6f), yaw: 180);
-        set.Place(TappableBush.Of(Plants.Bush()), new(3.4f, 0, 4.3f), yaw: 180);
-        set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(-10.0f, 0, 1.4f), yaw: 180, scale: .9f);
-        set.Place(TappableTree.Of(Plants.Sunflower(3.6f), lean: 7), new(-.7f, 0, 3.9f), yaw: 180);
-        set.Place(TappableTree.Of(Plants.Sunflower(2.7f), lean: 9), new(.3f, 0, 4.4f), yaw: 180);
-        foreach (var (x, z, colour) in new[] { (-8.0f, -3.2f, Palette.White), (-6.6f, -4.9f, Palette.Pink), (6.6f, -5.0f, Palette.White), (8.2f, -3.2f, Palette.Tangerine), (9.2f, -1.6f, Palette.Pink), (-11.4f, -1.4f, Palette.Tangerine) })
-            set.Place(Plants.Flower(colour), new(x, 0, z), yaw: 180);
-        foreach (var (x, z) in new[] { (-5.4f, -6.2f), (-7.6f, -1.4f), (7.4f, .6f), (5.2f, -6.5f), (-2.6f, -1.5f), (2.9f, -1.6f), (7.2f, -6.2f) })
-            set.Place(Plants.Grass(), new(x, 0, z), yaw: 180);
+        _ = MudSplash.Template.Sample;
+        foreach (var picture in MudSplats.Large.Concat(MudSplats.Small).Concat(MudPrints.Levels.Select(level => level.Head))) _ = picture.Pixels;
     }
 }

@@ -8,6 +8,15 @@ namespace Mabbo.GardenTreehouse;
 /// </summary>
 public partial class PaintScreen : Component
 {
+    public static readonly Template<PaintScreen> Template = new("Mud on the lens", (screen, parts) =>
+    {
+        parts.With<SpriteRenderer>(renderer => (renderer.Sprite, renderer.Order) = (new(new Picture(MudSplats.Width, MudSplats.Height)), 100));
+        (screen.splatters, screen.splattersSmall) = ([.. MudSplats.Large], [.. MudSplats.Small]);
+        screen.splashDrag = parts.Add(MuddyPuddleFingerMud.Template);
+        screen.splashTouch = parts.Add(MuddyPuddleFingerMud.Drips, under: screen.splashDrag);
+        (screen.penColour, screen.penWidth) = (Colour.Clear, 46);
+    });
+
     public enum SplatSize { small, large }
 
     private const float popTime = .12f, fadeTime = 1.2f, burstTime = 2;

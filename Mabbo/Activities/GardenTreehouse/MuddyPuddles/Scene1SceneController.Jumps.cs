@@ -1,5 +1,5 @@
-using static Mabbo.GardenTreehouse.PuddleJumpingStates;
-using static Mabbo.GardenTreehouse.PuddleJumpingStates.PuddleJumpState;
+using static Mabbo.Tottle.States.PuddleJumpingStates;
+using static Mabbo.Tottle.States.PuddleJumpingStates.PuddleJumpState;
 
 namespace Mabbo.GardenTreehouse;
 

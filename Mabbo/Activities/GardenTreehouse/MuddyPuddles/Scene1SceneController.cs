@@ -1,4 +1,4 @@
-using static Mabbo.GardenTreehouse.PuddleJumpingStates.PuddleJumpState;
+using static Mabbo.Tottle.States.PuddleJumpingStates.PuddleJumpState;
 
 namespace Mabbo.GardenTreehouse;
 

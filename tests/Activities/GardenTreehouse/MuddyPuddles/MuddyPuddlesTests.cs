@@ -2,7 +2,7 @@ using System.Numerics;
 using Diorama;
 using Mabbo.GardenTreehouse;
 using Mabbo.Tottle.States;
-using static Mabbo.GardenTreehouse.PuddleJumpingStates.PuddleJumpState;
+using static Mabbo.Tottle.States.PuddleJumpingStates.PuddleJumpState;
 
 namespace Mabbo.Tests;
 

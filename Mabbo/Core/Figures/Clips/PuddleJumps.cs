@@ -1,9 +1,9 @@
 using static Mabbo.Beat;
 
-namespace Mabbo.GardenTreehouse;
+namespace Mabbo.Clips;
 
 /// <summary>Jumps on the spot in a puddle: a hop, a leap, and the great one that sends mud everywhere.</summary>
-internal sealed class PuddleClips : FigureClips
+internal sealed class PuddleJumps : FigureClips
 {
     protected override void Write()
     {

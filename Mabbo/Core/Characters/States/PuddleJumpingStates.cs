@@ -1,4 +1,4 @@
-namespace Mabbo.GardenTreehouse;
+namespace Mabbo.Tottle.States;
 
 public static class PuddleJumpingStates
 {

@@ -1,4 +1,4 @@
-namespace Mabbo.GardenTreehouse;
+namespace Mabbo.Effects;
 
 /// <summary>A crown of mud stands up, drops fly to all sides and rings run outwards.</summary>
 public static class MudSplash
@@ -6,11 +6,24 @@ public static class MudSplash
     private const float seconds = .85f, fall = 9;
     private const int drops = 11;
 
+    /// <summary>The wall of mud that stands up for a moment where a boot lands.</summary>
+    private static readonly Model wall = new("Mud crown", kit => kit.Paint(0x84502F, .85f).At(0, 0, 0)
+        .Deform(p => p with { Y = p.Y * (1 + .38f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 9)) }, () => kit.At(0, 0, 0)
+            .Lathe(36, new(.50f, -.04f), new(.62f, .10f), new(.78f, .34f), new(.90f, .58f), new(.93f, .64f), new(.88f, .62f), new(.72f, .36f), new(.56f, .12f), new(.44f, 0))));
+
+    /// <summary>Runs outwards over the mud; radius 1.</summary>
+    private static readonly Model ring = new("Mud ripples", kit => kit.Paint(Palette.Mud, .3f).At(0, 0, 0).Lathe(36, [.. Enumerable.Range(0, 17)
+        .Select(i => i / 16f).Select(t => new Vector2(1 - .62f * t, .004f + .045f * (1 - MathF.Cos(t * 2 * MathF.Tau)) * MathF.Sin(t * MathF.PI)))]));
+
+    /// <summary>Flies towards +y.</summary>
+    private static readonly Model drop = new("Mud drop", kit => kit.Paint(0x8A5735, .85f).At(0, 0, 0)
+        .Lathe(10, new(0, -.30f), new(.05f, -.14f), new(.11f, 0), new(.13f, .10f), new(.10f, .19f), new(.05f, .225f), new(0, .23f)));
+
     public static readonly Template<Splash> Template = new("Mud splash", (splash, parts) =>
     {
-        var crown = parts.Add(PuddleScenery.Crown, scale: 0);
-        Transform[] rings = [parts.Add(PuddleScenery.Ripples, scale: 0), parts.Add(PuddleScenery.Ripples, scale: 0)];
-        Transform[] flying = [.. Enumerable.Range(0, drops).Select(_ => parts.Add(PuddleScenery.Drop, scale: 0))];
+        var crown = parts.Add(wall, scale: 0);
+        Transform[] rings = [parts.Add(ring, scale: 0), parts.Add(ring, scale: 0)];
+        Transform[] flying = [.. Enumerable.Range(0, drops).Select(_ => parts.Add(drop, scale: 0))];
         splash.animator = parts.With<Animator>(animator => animator.Repertoire.Add(new("Splash", seconds, (_, t) =>
         {
             // It stands up at once, leans outwards and sinks back.
