@@ -1,3 +1,4 @@
+using System.IO;
 using System.Linq;
 using System.Text;
 using Mabbo.Audio;
@@ -10,15 +11,19 @@ namespace Mabbo.SoundTables;
 [Generator]
 public sealed class SoundTableGenerator : IIncrementalGenerator
 {
+    private const string core = "Core";
+
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        var text = context.AdditionalTextsProvider
-            .Where(file => file.Path.EndsWith("ids.txt"))
-            .Select((file, cancel) => file.GetText(cancel)?.ToString() ?? "");
-        var name = context.CompilationProvider.Select((compilation, _) => compilation.AssemblyName ?? "");
-        context.RegisterSourceOutput(text.Combine(name), (output, source) =>
+        var texts = context.AdditionalTextsProvider
+            .Where(file => file.Path.EndsWith(".txt"))
+            .Select((file, cancel) => (Name: Path.GetFileNameWithoutExtension(file.Path), Text: file.GetText(cancel)?.ToString() ?? "")).Collect();
+        var name = context.CompilationProvider.Select((compilation, _) => compilation.AssemblyName?.Split('.').Last() ?? "");
+        context.RegisterSourceOutput(texts.Combine(name), (output, source) =>
         {
-            var playset = SoundList.Parse(source.Left).Playsets.FirstOrDefault(playset => playset.Name == source.Right);
+            // What the others take in comes first.
+            var list = SoundList.Parse(source.Left.OrderBy(file => file.Name != core).Select(file => file.Text));
+            var playset = list.Playsets.FirstOrDefault(playset => playset.Name == source.Right);
             if (playset != null) output.AddSource($"Audio_{playset.Name}.g.cs", SourceText.From(Write(playset), Encoding.UTF8));
         });
     }
@@ -26,14 +31,14 @@ public sealed class SoundTableGenerator : IIncrementalGenerator
     private static string Write(SoundList.Playset playset)
     {
         var code = new StringBuilder($$"""
-            // Written by the compiler from data/sounds/ids.txt
+            // Written by the compiler from data/sounds/ids
             #nullable enable
             using Diorama;
             using Mabbo.Audio;
 
-            namespace Mabbo.{{playset.Name}};
+            namespace Mabbo{{(playset.Name == core ? "" : "." + playset.Name)}};
 
-            /// <summary>The sounds of this playset by their ids, and how they are played.</summary>
+            /// <summary>The sounds of {{(playset.Name == core ? "all playsets" : "this playset")}} by their ids, and how they are played.</summary>
             public static class Audio_{{playset.Name}}
             {
                 /// <summary>Plays a sound that comes from everywhere.</summary>

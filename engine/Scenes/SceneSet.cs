@@ -60,7 +60,8 @@ public abstract class SceneSet
     /// <summary>Finds projects that do not lie beside the program; called on any thread.</summary>
     public static Func<string, Assembly?>? FindElsewhere { get; set; }
 
-    private static Assembly? Room(string name)
+    /// <summary>The project of this name, wherever it lies; loads it.</summary>
+    public static Assembly? Room(string name)
     {
         if (name.IndexOfAny(Path.GetInvalidFileNameChars()) >= 0) return null;
         return File.Exists(FileOf(name)) ? Assembly.Load(name) : FindElsewhere?.Invoke(name);

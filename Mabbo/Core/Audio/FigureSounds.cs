@@ -20,7 +20,7 @@ public sealed class FigureSounds : MabboAnimatorStateSounds
         ["Sleep"] = ["sleeping_yawning"], ["FallAsleep"] = ["sleeping_yawning"], ["SleepingSnort"] = ["snort", "animalsound_snort"], ["WakeUpStartled"] = ["startled_wakeup"],
     };
 
-    private static readonly Dictionary<string, string> noises = new() { ["Jump"] = "sfx_emb_jump", ["Land"] = "sfx_emb_drop_character" };
+    private static readonly Dictionary<string, string> noises = new() { ["Jump"] = SFX.emb_jump, ["Land"] = SFX.emb_drop_character };
 
     /// <summary>How the voice lines call the figure; null for one without a voice.</summary>
     public string? speaker;
@@ -45,7 +45,7 @@ public sealed class FigureSounds : MabboAnimatorStateSounds
         int now = (int)(Animator.NormalisedTime() * (isWalking ? 2 : 1) + .5f);
         if (now == beat) return;
         beat = now;
-        if (isWalking) Play("sfx_emb_footstep");
+        if (isWalking) Play(SFX.emb_footstep);
         else Say("sleeping_snoring");
     }
 

@@ -1,34 +1,38 @@
 using System.Collections.Concurrent;
-using Mabbo.Audio.Music;
+using System.Reflection;
+using Mabbo.Audio.Songs;
 using Mabbo.Audio.Recipes;
 using NVorbis;
 
 namespace Mabbo.Audio;
 
 /// <summary>
-/// All sounds of the game: which ids there are says data/sounds/ids.txt. Spoken lines are recorded clips, music has its tunes, and
-/// everything else is made by the recipe whose words fit the id best.
+/// All sounds of the game: which ids there are says data/sounds/ids. Spoken lines are recorded clips, music has its tunes, and
+/// everything else is made by the recipe whose words fit the id best. Recipes and songs are found by their type: those in Core make
+/// any sound, those of a playset the sounds that its own file spells out.
 /// </summary>
 public sealed class MabboSounds : SoundBank
 {
     private const string clipFolder = "voices";
 
-    private static readonly Lazy<SoundList> list = new(() => SoundList.Parse(File.ReadAllText(GameData.At("sounds", "ids.txt"))));
+    private const string core = "Core";
+
+    private static readonly Lazy<SoundList> list = new(() =>
+        SoundList.Parse(Directory.EnumerateFiles(GameData.At("sounds", "ids"), "*.txt").OrderBy(file => Path.GetFileNameWithoutExtension(file) != core).Select(File.ReadAllText)));
+
     private static readonly Lazy<HashSet<string>> ids = new(() => [.. list.Value.Playsets.SelectMany(playset => playset.Tables).SelectMany(table => table.Ids)]);
 
     private static readonly Lazy<Dictionary<string, string>> clips = new(() =>
         File.ReadLines(GameData.At("sounds", clipFolder, "clips.tsv")).Select(line => line.Split('\t')).ToDictionary(line => line[0], line => line[1]));
 
-    private static readonly Lazy<ILookup<bool, Recipe>> recipes = new(() => Found<RecipeBook>()
-        .SelectMany(book => book.Recipes.Select(recipe => (IsVoice: book is VoiceSounds, recipe)))
-        .ToLookup(entry => entry.IsVoice, entry => entry.recipe));
-
-    private static readonly Lazy<ILookup<string, Song>> songs = new(() => Found<SongBook>().SelectMany(book => book.Songs).ToLookup(song => song.Id));
-
-    private static readonly ConcurrentDictionary<string, SoundGroup?> groups = [];
+    private static readonly ConcurrentDictionary<Assembly, Books> books = [];
+    private static readonly ConcurrentDictionary<string, SoundGroup> groups = [];
 
     /// <summary>The ids of all playsets, each once.</summary>
     public static IReadOnlyCollection<string> Ids => ids.Value;
+
+    /// <summary>The ids in the table of a playset.</summary>
+    public static IEnumerable<string> IdsOf(string playset) => list.Value.Playsets.Find(other => other.Name == playset)?.Tables.SelectMany(table => table.Ids) ?? [];
 
     /// <summary>The ids of the recorded clips of a folder, such as "VO/English".</summary>
     public static IReadOnlyList<string> ClipsIn(string folder)
@@ -41,12 +45,12 @@ public sealed class MabboSounds : SoundBank
     public static IReadOnlyList<Recipe> RecipesFor(string id)
     {
         string name = Cue.NameOf(id);
-        var fitting = recipes.Value[id.StartsWith("vo_")].Select(recipe => (recipe, Fit: recipe.Fits(name))).Where(entry => entry.Fit > 0).ToList();
+        var fitting = BooksFor(id).SelectMany(some => some.Recipes[id.StartsWith("vo_")]).Select(recipe => (recipe, Fit: recipe.Fits(name))).Where(entry => entry.Fit > 0).ToList();
         int best = fitting.Select(entry => entry.Fit).DefaultIfEmpty().Max();
         return [.. fitting.Where(entry => entry.Fit == best).Select(entry => entry.recipe)];
     }
 
-    public static SoundGroup? GroupOf(string id) => groups.GetOrAdd(id, Make);
+    public static SoundGroup? GroupOf(string id) => groups.TryGetValue(id, out var known) ? known : Make(id) is { } made ? groups.GetOrAdd(id, made) : null;
 
     protected override SoundGroup? Find(string id) => GroupOf(id);
 
@@ -75,17 +79,22 @@ public sealed class MabboSounds : SoundBank
         var kind = Family.Of(id);
         if (clips.Value.TryGetValue(id, out string? clip))
             return kind.Group(id, [new Take(id, () => Read($"{clipFolder}/{clip}"))], 1, .02f);
-        if (songs.Value[id].ToList() is { Count: > 0 } tunes)
+        if (BooksFor(id).SelectMany(some => some.Songs[id]).ToList() is { Count: > 0 } tunes)
             return kind.Group(id, [.. tunes.SelectMany(song => song.Rounds)], 1, 0, tunes[0].Loops, isInParts: tunes.Count == 1);
         if (RecipesFor(id) is not [var recipe, ..])
         {
+            // The sounds of a playset come with it.
+            if (OwnersOf(id).Any(playset => SceneSet.Room(playset) == null)) return null;
             Log.Error($"No recipe makes the sound \"{id}\"");
             return new SoundGroup(id);
         }
         return kind.Group(id, [.. Enumerable.Range(0, recipe.Takes).Select(take => new Take($"{id} {take + 1}", () => Play(recipe, id, take)))], recipe.Volume * Strength(id), recipe.Spread);
     }
 
-    private static IEnumerable<T> Found<T>() => typeof(T).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract).Select(type => (T)Activator.CreateInstance(type)!);
+    private static IEnumerable<Books> BooksFor(string id) =>
+        OwnersOf(id).Select(SceneSet.Room).OfType<Assembly>().Prepend(typeof(MabboSounds).Assembly).Select(room => books.GetOrAdd(room, static room => new Books(room)));
+
+    private static IEnumerable<string> OwnersOf(string id) => list.Value.Playsets.Where(playset => playset.Name != core && playset.Own.Contains(id)).Select(playset => playset.Name);
 
     // What is big is also louder.
     private static float Strength(string id) => Math.Clamp(MathF.Sqrt(new Cue(id).Size), .65f, 1.2f);
@@ -104,5 +113,18 @@ public sealed class MabboSounds : SoundBank
         var samples = new float[file.TotalSamples * file.Channels];
         int count = file.ReadSamples(samples, 0, samples.Length);
         return new([.. samples.Take(count).Select(sample => (short)(Math.Clamp(sample, -1, 1) * 32767))], null, file.SampleRate);
+    }
+
+    /// <summary>What a project says about its sounds.</summary>
+    private sealed class Books(Assembly room)
+    {
+        public ILookup<bool, Recipe> Recipes { get; } = Found<RecipeBook>(room)
+            .SelectMany(book => book.Recipes.Select(recipe => (IsVoice: book is VoiceSounds, recipe)))
+            .ToLookup(entry => entry.IsVoice, entry => entry.recipe);
+
+        public ILookup<string, Song> Songs { get; } = Found<SongBook>(room).SelectMany(book => book.Songs).ToLookup(song => song.Id);
+
+        private static IEnumerable<T> Found<T>(Assembly room) =>
+            room.GetTypes().Where(type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract).Select(type => (T)Activator.CreateInstance(type, nonPublic: true)!);
     }
 }

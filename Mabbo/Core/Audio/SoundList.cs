@@ -5,8 +5,8 @@ using System.Linq;
 namespace Mabbo.Audio;
 
 /// <summary>
-/// The list of all sound ids (data/sounds/ids.txt, which explains how it is written): what each playset's table holds.
-/// Read by the game, which so knows its sounds, and by the compiler, which writes the tables from it.
+/// The lists of all sound ids (data/sounds/ids; Core.txt explains how they are written): what each playset's table holds.
+/// Read by the game, which so knows its sounds, and by the compiler, which writes the tables from them.
 /// </summary>
 public sealed class SoundList
 {
@@ -24,16 +24,26 @@ public sealed class SoundList
         /// <summary>Its table can be asked whether music and spoken lines are wanted.</summary>
         public bool HasSettings { get; } = hasSettings;
         public List<Table> Tables { get; } = [];
+        /// <summary>The ids that its file spells out, rather than taking them in with a group: their recipes and songs may stand in its project.</summary>
+        public HashSet<string> Own { get; } = [];
     }
 
     private readonly Dictionary<string, List<string>> groups = [];
 
     public List<Playset> Playsets { get; } = [];
 
-    public static SoundList Parse(string text)
+    /// <param name="texts">First the one with the groups that the others take in.</param>
+    public static SoundList Parse(IEnumerable<string> texts)
     {
         var list = new SoundList();
+        foreach (string text in texts) list.Read(text);
+        return list;
+    }
+
+    private void Read(string text)
+    {
         List<string>? ids = null;
+        HashSet<string>? own = null;
         string taken = "";
         int takenFrom = 0, number = 0;
         foreach (string line in text.Split('\n'))
@@ -44,15 +54,16 @@ public sealed class SoundList
             switch (words[0])
             {
                 case "group":
-                    ids = list.groups[words[1]] = [];
+                    ids = groups[words[1]] = [];
+                    own = null;
                     continue;
                 case "playset":
-                    list.Playsets.Add(new Playset(words[1], words.Contains("voice"), words.Contains("settings")));
+                    Playsets.Add(new Playset(words[1], words.Contains("voice"), words.Contains("settings")));
                     continue;
                 case "SFX" or "VO" or "Music" or "Global":
                     var table = new Table(words[0]);
-                    list.Playsets[list.Playsets.Count - 1].Tables.Add(table);
-                    ids = table.Ids;
+                    Playsets[Playsets.Count - 1].Tables.Add(table);
+                    (ids, own) = (table.Ids, Playsets[Playsets.Count - 1].Own);
                     continue;
             }
             if (ids == null) throw new FormatException($"Line {number} belongs to nothing");
@@ -69,7 +80,7 @@ public sealed class SoundList
                 {
                     taken = word.Substring(1);
                     takenFrom = ids.Count;
-                    if (!list.groups.TryGetValue(taken, out var group)) throw new FormatException($"Line {number}: there is no group \"{taken}\"");
+                    if (!groups.TryGetValue(taken, out var group)) throw new FormatException($"Line {number}: there is no group \"{taken}\"");
                     ids.AddRange(group.Select(id => prefix + id));
                 }
                 else if (word[0] == '-')
@@ -83,12 +94,17 @@ public sealed class SoundList
                 {
                     int plus = word.IndexOf('+');
                     string id = prefix + (plus < 0 ? word : word.Substring(0, plus));
-                    ids.Add(id);
-                    if (plus >= 0) ids.Add($"{id}_{word.Substring(plus + 1)}");
+                    Add(id);
+                    if (plus >= 0) Add($"{id}_{word.Substring(plus + 1)}");
                 }
             }
         }
-        return list;
+
+        void Add(string id)
+        {
+            ids!.Add(id);
+            own?.Add(id);
+        }
     }
 
     /// <summary>The name under which an id stands in its table: the id without its kind.</summary>

@@ -11,7 +11,7 @@ public class RezivEzuviTappableWindowOrDoor : TappableWindowOrDoor
     {
         window.swingingTransform = parts.Add(Buildings.HouseSash());
         window.OpenRotation = new(0, -118, 0);
-        (window.openSFX, window.closeSFX) = (Sound("sfx_emb_brick_window_open"), Sound("sfx_emb_brick_window_close"));
+        (window.openSFX, window.closeSFX) = (Sound(SFX.emb_brick_window_open), Sound(SFX.emb_brick_window_close));
         // The head shows just above the flower box.
         Vector3 behind = Buildings.BehindHouseWindow - Buildings.HouseHinges, chin = new(0, 1.3f - resident.Size.Height + 1.3f * resident.Size.Head, 0);
         window.attachPoint = parts.Add<AttachPoint>("Behind the window", behind + chin);

@@ -10,7 +10,7 @@ public class TappableBush : AbstractTappable
         bush.leafsParticleSystem = parts.Add(SceneEffects.Leaves, model.Mesh.Bounds.Middle + new Vector3(0, .4f, .4f));
     });
 
-    private const string tapSFX = "sfx_emb_bush_rustle_tap";
+    private const string tapSFX = SFX.emb_bush_rustle_tap;
     private const float squash = .1f, squashTime = .3f;
 
     public ParticleSystem leafsParticleSystem;

@@ -12,7 +12,7 @@ public class TappableTree : AbstractTappable
         tree.rotationMultiplier = lean;
     });
 
-    private const string tapSFX = "sfx_emb_tree_rustle_tap";
+    private const string tapSFX = SFX.emb_tree_rustle_tap;
     private const float swayTime = .9f;
 
     public ParticleSystem? flowerParticleSystem;

@@ -22,7 +22,7 @@ public class MuddyPuddleFingerMud : Component
 
     public static readonly Template<MuddyPuddleFingerMud> Template = new("Finger mud", (mud, parts) => mud.particles = parts.Add(crumbs));
 
-    private const string wipeLoop = "sfx_emb_muddy_screenwipe_loop";
+    private const string wipeLoop = SFX.emb_muddy_screenwipe_loop;
 
     public ParticleSystem particles;
     /// <summary>Crumbs for each unit of the way.</summary>

@@ -16,8 +16,8 @@ public class MuddyPuddleTappableHouse : AbstractTappable
     public MeshRenderer houseRenderer;
     /// <summary>Its panes: with light behind them, then dark.</summary>
     public List<Model> houseSprites = [];
-    public string onLightsOnTapSound = "sfx_emb_clickselect_01";
-    public string onLightsOffTapSound = "sfx_emb_clickselect_02";
+    public string onLightsOnTapSound = SFX.emb_clickselect_01;
+    public string onLightsOffTapSound = SFX.emb_clickselect_02;
     public bool isLightOn = true;
 
     private int currentSpriteIndex;

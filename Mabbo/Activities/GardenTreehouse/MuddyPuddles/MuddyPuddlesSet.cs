@@ -7,7 +7,7 @@ public sealed class MuddyPuddlesSet : SceneSet
     {
         set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.45f, 0));
         set.Light(Moods.Garden with { Backdrop = Sky.Clear });
-        set.Loops(ambience: "sfx_gth_ambience_muddypuddlesloop", music: "mus_emb_muddy_boots_loop");
+        set.Loops(ambience: SFX.gth_ambience_muddypuddlesloop, music: Music.emb_muddy_boots_loop);
 
         var scene = set.Place<Scene1SceneController>();
         scene.PuddlesSmall =

@@ -42,7 +42,7 @@ public sealed partial class Scene1SceneController
             {
                 if (child != Zindle || !IsActiveScene) return;
                 child.fig.PushExpression(HumanExpression.Happy, 1.9f, overwritePreviousExpressions: true);
-                GlobalAudio.PlayCatchphrase("vo_emb_zindle_catchphrase_muddypuddles", child.fig);
+                GlobalAudio.PlayCatchphrase(VO.emb_zindle_catchphrase_muddypuddles, child.fig);
             }));
             child.fig.Seek(target, child.startJumpDistance, doOnComplete: () => child.fig.WhenIdle(() =>
                 HobbinJump(child, target, child.startJumpDistance * child.jumpSpeedMultiplier, () =>
@@ -60,7 +60,7 @@ public sealed partial class Scene1SceneController
     private void HobbinJump(Hobbin child, AttachPoint point, float duration, Action? onComplete = null)
     {
         child.fig.JumpToAttachPoint(point, duration, Utils.JumpCurve, doOnComplete: onComplete);
-        Sounds.Play("sfx_emb_item_transition", child.fig);
+        Sounds.Play(SFX.emb_item_transition, child.fig);
     }
 
     /// <summary>A small jump on the spot.</summary>
@@ -93,7 +93,7 @@ public sealed partial class Scene1SceneController
         if (isLarge) PuddleLarge.RemoveCollider(child.leftFoot, small: false, large: true);
         if (!Screen.ScreenIsClear) return;
         Zindle.fig.PushExpression(HumanExpression.Happy, child == Zindle ? 1.8f : 1.2f, overwritePreviousExpressions: true);
-        GlobalAudio.PlayCatchphrase(child == Zindle ? "vo_emb_zindle_catchphrase_muddypuddles_love" : "vo_emb_zindle_catchphrase_callout_tobble_c", child.fig);
+        GlobalAudio.PlayCatchphrase(child == Zindle ? VO.emb_zindle_catchphrase_muddypuddles_love : VO.emb_zindle_catchphrase_callout_tobble_c, child.fig);
         SplatScreen(isLarge ? PaintScreen.SplatSize.large : PaintScreen.SplatSize.small, shake: isLarge ? .66f : .22f);
         child.fig.MoreMuddy(isLarge ? 2 : 1.5f);
     }

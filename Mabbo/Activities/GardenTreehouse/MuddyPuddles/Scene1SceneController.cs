@@ -195,7 +195,7 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
     private void HandlePuddleSplash(MuddyPuddle puddle, Vector2 position, float magnitude)
     {
         ResetTimeout();
-        Sounds.Play(magnitude > 1 ? "sfx_emb_muddypuddle_splash" : "sfx_emb_muddypuddle_splash_small", puddle);
+        Sounds.Play(magnitude > 1 ? SFX.emb_muddypuddle_splash : SFX.emb_muddypuddle_splash_small, puddle);
     }
 
     private void HandlePuddleConcurrentTap(MuddyPuddle puddle, int tapCount)
@@ -239,7 +239,7 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
 
     private void SplatScreen(PaintScreen.SplatSize size, float shake)
     {
-        if (IsActiveScene) Sounds.Play("sfx_emb_screensplash");
+        if (IsActiveScene) Sounds.Play(SFX.emb_screensplash);
         Screen.SplatScreen(size);
         CameraEffects.Instance.ShakeCamera(shake, .11f);
     }

@@ -2,7 +2,8 @@ namespace Mabbo.Audio.Recipes;
 
 /// <summary>
 /// How one kind of sounds is made. A recipe names words: it makes every id in which all of them occur, and if several recipes could,
-/// the one with the longer words does. Books are found by their type.
+/// the one with the longer words does; one with a whole id, such as SFX.emb_jump, makes that sound alone. Books are found by their type:
+/// a thing can bring its own in its file.
 /// </summary>
 public abstract class RecipeBook
 {
@@ -26,6 +27,7 @@ public abstract class RecipeBook
 public sealed class Recipe(string words, Func<Cue, Sound> make)
 {
     private readonly string[] words = words.Split(' ');
+    private readonly bool isId = words.StartsWith("sfx_") || words.StartsWith("vo_");
 
     public string Words { get; } = words;
     public Func<Cue, Sound> Make { get; } = make;
@@ -54,6 +56,7 @@ public sealed class Recipe(string words, Func<Cue, Sound> make)
     /// <summary>How well it fits; 0 if it does not.</summary>
     public int Fits(string name)
     {
+        if (isId) return name == Cue.NameOf(Words) ? int.MaxValue : 0;
         int letters = 0;
         foreach (string word in words)
         {

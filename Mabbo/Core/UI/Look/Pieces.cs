@@ -48,7 +48,7 @@ public static class Pieces
     /// <summary>Is heard when it is tapped.</summary>
     public static T Clicking<T>(this T cap) where T : Pressable
     {
-        cap.OnTapped += () => Sounds.Play("sfx_emb_clickselect");
+        cap.OnTapped += () => Sounds.Play(SFX.emb_clickselect);
         return cap;
     }
 

@@ -20,7 +20,7 @@ public sealed class MainMenu : Component
     public Button parentCenterButton;
     public CoverFlowView coverFlowView;
     public CoverFlowLayout coverFlowLayout;
-    public string bgMusic = "mus_menu_loop";
+    public string bgMusic = Music.menu_loop;
 
     private bool isExitPromptOpen;
     private Voice? music;
@@ -91,7 +91,7 @@ public sealed class MainMenu : Component
 
     public static void HandleMenuIndexSet(float index)
     {
-        if (index != LastMenuIndex) Sounds.Play("sfx_menu_tile_swish");
+        if (index != LastMenuIndex) Sounds.Play(SFX.menu_tile_swish);
         LastMenuIndex = index;
     }
 

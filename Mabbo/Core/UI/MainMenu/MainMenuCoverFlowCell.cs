@@ -76,7 +76,7 @@ public sealed class MainMenuCoverFlowCell : AbstractCoverFlowCell, INewContentDi
     public override void HandleActiveTap()
     {
         if (IsPlaceholder) return;
-        Sounds.Play("sfx_menu_tile_open");
+        Sounds.Play(SFX.menu_tile_open);
         MainMenu.LoadActivity(Data!);
     }
 

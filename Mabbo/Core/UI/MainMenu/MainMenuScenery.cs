@@ -7,10 +7,10 @@ public sealed class MainMenuScenery : Component
 {
     public List<Transform> dayTimeSharedElements = [];
     public List<Transform> nightTimeSharedElements = [];
-    public string dayTimeBackgroundLoop = "sfx_menu_ambience_day_loop";
-    public string nightTimeBackgroundLoop = "sfx_menu_ambience_night_loop";
-    public string[] nightTimeZindleEnglishVO = ["vo_emb_zindle_catchphrase_goodnight", "vo_emb_zindle_catchphrase_night_night"];
-    public string[] nightTimeZindleMiscVO = ["vo_emb_zindle_sleeping_yawning"];
+    public string dayTimeBackgroundLoop = SFX.menu_ambience_day_loop;
+    public string nightTimeBackgroundLoop = SFX.menu_ambience_night_loop;
+    public string[] nightTimeZindleEnglishVO = [VO.emb_zindle_catchphrase_goodnight, VO.emb_zindle_catchphrase_night_night];
+    public string[] nightTimeZindleMiscVO = [VO.emb_zindle_sleeping_yawning];
     public float overallSpeedMultiplier = 1;
     public CoverFlowView menuView;
     public AbstractMainMenuBackgroundElements defaultBackground;

@@ -32,7 +32,7 @@ public sealed class BrandSplashSet : SceneSet
         var snort = set.Place<ZindleSplashScreenSnort>();
         snort.head = zindle;
         snort.delayTime = 1.4f;
-        snort.snortSounds = ["vo_emb_zindle_snort", "vo_emb_zindle_snort_double", "vo_emb_zindle_snort_triple"];
+        snort.snortSounds = [VO.emb_zindle_snort, VO.emb_zindle_snort_double, VO.emb_zindle_snort_triple];
 
         Transform Head(string piece, float x, float scale)
         {

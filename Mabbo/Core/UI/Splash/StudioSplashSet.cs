@@ -25,7 +25,7 @@ public sealed class StudioSplashSet : SceneSet
         animator.Repertoire.Add(new Clip("Play", 3, (thing, t) => thing.Get<QuillamarSign>()!.Show(t), on: "Play"));
 
         var animated = set.Place<AnimatedSplash>();
-        (animated.animator, animated.audioClip) = (animator, "sfx_splash_quillamar");
+        (animated.animator, animated.audioClip) = (animator, SFX.splash_quillamar);
         animated.fadeOutRenderer = Sheet(canvas, "Cover", Sky.Fade(0));
         animated.fadeOutRenderer.Transform.Active = false;
 

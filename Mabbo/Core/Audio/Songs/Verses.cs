@@ -1,7 +1,7 @@
-namespace Mabbo.Audio.Music;
+namespace Mabbo.Audio.Songs;
 
 /// <summary>Second verses that several tunes share, as songs of one family do.</summary>
-internal static class Verses
+public static class Verses
 {
     /// <summary>The family's own tune: Zindle whistles its beginning, the menu plays it, and it comes back where there is a party.</summary>
     public static readonly Verse Home = new("1 6 4 5 1 6 4/5 1", "1.2.3-5- 5.3.2-3- 4.5.6-8- 7.6.5--- 1.2.3-5- 8.7.6-5- 4.6.5.2. 1---1...");

@@ -1,16 +1,16 @@
 using Mabbo.Audio.Recipes;
 
-namespace Mabbo.Audio.Music;
+namespace Mabbo.Audio.Songs;
 
 /// <summary>Eight bars or so: the chords as steps of the scale, one a bar ("2/5" shares one), and the melody.</summary>
 /// <param name="Melody">
 /// One sign for half a beat, a blank between bars: 1 to 7 are the steps of the scale, 8 9 a b c those above, w x y the fifth, sixth and
 /// seventh below; "-" holds and "." rests.
 /// </param>
-internal sealed record Verse(string Chords, string Melody);
+public sealed record Verse(string Chords, string Melody);
 
 /// <summary>A tune and how the band plays it. All keys lie close to C, in which the game's noises sing.</summary>
-internal sealed record Song(string Id, float Tempo, int Key, Style Style, Verse A, Verse B, params Instrument[] Leads)
+public sealed record Song(string Id, float Tempo, int Key, Style Style, Verse A, Verse B, params Instrument[] Leads)
 {
     private const string steps = "wxy123456789abcd";
     private const int lowest = -3;
@@ -119,7 +119,7 @@ internal sealed record Song(string Id, float Tempo, int Key, Style Style, Verse 
 }
 
 /// <summary>Tunes that belong together. Books are found by their type.</summary>
-internal abstract class SongBook
+public abstract class SongBook
 {
     protected const int C = 60, F = 65 - 12, G = 67 - 12;
 

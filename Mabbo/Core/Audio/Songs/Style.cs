@@ -1,10 +1,10 @@
 using static Diorama.Instruments;
 
-namespace Mabbo.Audio.Music;
+namespace Mabbo.Audio.Songs;
 
 /// <summary>How the band accompanies a tune: who plays what on each half beat of a bar.</summary>
 /// <param name="Bass">1 3 5 8 are the tones of the chord.</param>
-internal sealed record Style(int Beats, string Bass, params Style.Part[] Parts)
+public sealed record Style(int Beats, string Bass, params Style.Part[] Parts)
 {
     /// <summary>x is the whole chord, a digit one of its tones, - holds; o is a beat of something that has no pitch.</summary>
     public sealed record Part(Instrument Player, string Pattern, float Gain, float Side = 0);
