@@ -22,8 +22,9 @@ public sealed class MabboSounds : SoundBank
 
     private static readonly Lazy<HashSet<string>> ids = new(() => [.. list.Value.Playsets.SelectMany(playset => playset.Tables).SelectMany(table => table.Ids)]);
 
-    private static readonly Lazy<Dictionary<string, string>> clips = new(() =>
-        File.ReadLines(GameData.At("sounds", clipFolder, "clips.tsv")).Select(line => line.Split('\t')).ToDictionary(line => line[0], line => line[1]));
+    // What is often heard has several clips.
+    private static readonly Lazy<ILookup<string, string>> clips = new(() =>
+        File.ReadLines(GameData.At("sounds", clipFolder, "clips.tsv")).Select(line => line.Split('\t')).ToLookup(line => line[0], line => line[1]));
 
     private static readonly ConcurrentDictionary<Assembly, Books> books = [];
     private static readonly ConcurrentDictionary<string, SoundGroup> groups = [];
@@ -77,8 +78,8 @@ public sealed class MabboSounds : SoundBank
         if (id.Contains("silenttrigger")) return new SoundGroup(id);
 
         var kind = Family.Of(id);
-        if (clips.Value.TryGetValue(id, out string? clip))
-            return kind.Group(id, [new Take(id, () => Read($"{clipFolder}/{clip}"))], 1, .02f);
+        if (clips.Value.Contains(id))
+            return kind.Group(id, [.. clips.Value[id].Select(clip => new Take(clip, () => Read($"{clipFolder}/{clip}")))], 1, .02f);
         if (BooksFor(id).SelectMany(some => some.Songs[id]).ToList() is { Count: > 0 } tunes)
             return kind.Group(id, [.. tunes.SelectMany(song => song.Rounds)], 1, 0, tunes[0].Loops, isInParts: tunes.Count == 1);
         if (RecipesFor(id) is not [var recipe, ..])

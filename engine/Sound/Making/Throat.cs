@@ -74,8 +74,6 @@ public sealed class Throat(float size, float pitch, int seed = 1)
     public Sound Cry(float seconds = 1.6f) => Utter(seconds, t => 1.5f + .25f * MathF.Sin(MathF.PI * t / seconds) + .05f * MathF.Sin(MathF.Tau * 6.5f * t),
         Sound.Path((0, 0), (.15f, .9f), (seconds * .75f, .7f), (seconds, 0)), Just(.08f), [(0, 'u'), (.25f, 'a'), (seconds, 'a')]);
     public Sound Sob() => Utter(.5f, Sound.Path((0, 1.5f), (.15f, 1.35f), (.5f, 1.05f)), Sound.Path((0, 0), (.04f, .7f), (.12f, .1f), (.2f, .6f), (.5f, 0)), Just(.12f), [(0, 'a'), (.5f, 'u')]);
-    public Sound Ahem() => Utter(.55f, Sound.Path((0, .9f), (.25f, .85f), (.55f, .95f)), Sound.Path((0, 0), (.03f, .6f), (.16f, .5f), (.2f, 0), (.27f, 0), (.3f, .8f), (.5f, .5f), (.55f, 0)),
-        Sound.Path((0, .5f), (.18f, .3f), (.25f, .5f), (.32f, .1f), (.55f, 0)), [(0, 'h'), (.2f, 'h'), (.3f, 'e'), (.42f, 'm')]);
     public Sound Hiccup() => Utter(.2f, Sound.Path((0, 1.2f), (.08f, 2), (.2f, 1.5f)), Sound.Path((0, 0), (.03f, 1), (.09f, .8f), (.11f, 0)), Sound.Path((0, .6f), (.05f, .1f), (.2f, 0)), [(0, 'i'), (.1f, 'u')]);
     public Sound Sniff() => Utter(.28f, Just(1), Just(0), Sound.Path((0, 0), (.05f, .7f), (.2f, 1), (.28f, 0)), [(0, 'm'), (.28f, 'i')]);
     public Sound Sneeze() => Utter(.5f, Just(1.4f), Sound.Path((0, 0), (.22f, .3f), (.26f, 0), (.3f, 1), (.38f, 0)), Sound.Path((0, 0), (.2f, .6f), (.25f, 0), (.29f, 1), (.5f, 0)), [(0, 'a'), (.25f, 'i'), (.5f, 'u')]);

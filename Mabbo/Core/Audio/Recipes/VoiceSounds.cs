@@ -1,14 +1,14 @@
 namespace Mabbo.Audio.Recipes;
 
-/// <summary>What everybody utters without words. Spoken lines are recorded.</summary>
+/// <summary>What everybody utters without words. Whatever can be written down is recorded, giggles and babble too.</summary>
 internal sealed class VoiceSounds : RecipeBook
 {
-    // The size of the throat and the pitch of the voice; those of the recorded lines are the same.
+    // The size of the throat and the pitch of the voice, as in the recorded lines (SPEAKERS in bench/voices/voices.py).
     private static readonly Dictionary<string, (float Size, float Pitch)> cast = new()
     {
-        ["zindle"] = (1.18f, 285), ["tobble"] = (1.25f, 320), ["babymimbi"] = (1.36f, 380), ["mummyhobbin"] = (1.02f, 212), ["daddyhobbin"] = (.87f, 124),
-        ["grandpa"] = (.84f, 114), ["drgorrel"] = (.8f, 96), ["misspimble"] = (.97f, 188), ["harlo"] = (1.1f, 240), ["lomira"] = (1.15f, 262),
-        ["velkacat"] = (1.22f, 305), ["fennickdog"] = (1.05f, 218),
+        ["zindle"] = (1.12f, 290), ["tobble"] = (1.28f, 315), ["babymimbi"] = (1.36f, 370), ["mummyhobbin"] = (1, 215), ["daddyhobbin"] = (.87f, 125),
+        ["grandpa"] = (.84f, 118), ["drgorrel"] = (.81f, 92), ["misspimble"] = (1, 190), ["harlo"] = (1.08f, 240), ["lomira"] = (1.12f, 262),
+        ["velkacat"] = (1.18f, 300), ["fennickdog"] = (1.05f, 215),
     };
 
     private static readonly (string Name, string[] Who)[] companies =
@@ -23,7 +23,6 @@ internal sealed class VoiceSounds : RecipeBook
         Says("laugh", t => t.Laugh(4), takes: 3);
         foreach (string rolling in (string[])["rofl", "happy_laugh_rofl", "happy_laugh_roll"])
             Says(rolling, t => t.Laugh(6, .18f).Then(t.Giggle(6), .8f).Then(t.Laugh(3), .7f), takes: 2);
-        Says("giggle", t => t.Giggle(), takes: 3);
         Says("gasp", t => t.Gasp());
         Says("snort", t => t.Snort(), takes: 2);
         Says("snort_double", t => t.Snort().Add(t.Snort(), .4f));
@@ -36,7 +35,6 @@ internal sealed class VoiceSounds : RecipeBook
         Says("crying_long", t => t.Cry(2.2f).Add(t.Sob(), 2.3f, .8f).Add(t.Sob(), 2.9f, .6f));
         Says("crying_short", t => t.Cry(1.1f));
         Says("cry_long", t => t.Cry(1.4f).Add(t.Cry(1.6f), 1.6f, .9f));
-        Says("attention_ehem", t => t.Ahem());
         Says("drinking_sipping", t => t.Sip());
         Says("gulping", t => t.Gulp(3));
         Says("eating_munch", t => t.Munch(), takes: 2);
@@ -50,9 +48,7 @@ internal sealed class VoiceSounds : RecipeBook
         Says("sneeze", t => t.Sneeze());
         Says("cake_blow", t => t.Blow(1));
         Says("cake_blow_small", t => t.Blow(.5f));
-        Says("dumdedum", t => t.Hum(.24f, 0, 4, 7, 4, 5, 2, 0), takes: 2);
         Says("idle_humming", t => t.Hum(.3f, 0, 4, 7, 9, 7, 4, 5, 2, 0));
-        Says("handwashing", t => t.Sing(.22f, 'a', 0, 0, 4, 4, 7, 7, 4, 5, 5, 2, 2, 0));
         Says("idle_whistling", t => t.Whistle(.22f, 0, 4, 7, 12, 7, 4, 0));
         Says("theme_whistle", t => t.Whistle(.2f, 0, 2, 4, 7, 7, 4, 2, 4, 0, 0));
         Says("birthday_tune_humming", t => t.Hum(.28f, 0, 4, 7, 7, 9, 7, 5, 4, 2, 0));
@@ -67,11 +63,7 @@ internal sealed class VoiceSounds : RecipeBook
         Says("roar", t => t.Growl(1.1f));
 
         // The baby has no words yet.
-        Says("babymimbi babble", t => t.Babble(4), takes: 3);
         Says("babymimbi babbling_rocked_loop", t => t.Babble(5).Add(t.Hum(.35f, 0, 3, 5, 3), 1.3f, .6f).Length(3.6f));
-        Says("babymimbi idle", t => t.Babble(3), takes: 2);
-        Says("babymimbi celebrate", t => t.Giggle(5).Then(t.Babble(3)), takes: 2);
-        Says("babymimbi greet", t => t.Babble(2), takes: 2);
         Says("babymimbi frustrated", t => t.Effort(.5f).Add(t.Cry(.7f), .6f, .7f));
     }
 
