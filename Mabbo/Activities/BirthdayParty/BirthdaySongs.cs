@@ -17,7 +17,7 @@ internal sealed class BirthdaySongs : SongBook
         new(Music.ywj_zindles_club_intro_loop, 100, F, Style.Stroll, new("1 6 4 5", "........ ..5.3... ........ ..7.5..."), Swing, Kalimba) { Form = "AAaA" },
         new(Music.ywj_zindles_club_loop, 112, F, Style.Party, Home, Sunny, Clarinet, SteelDrum),
         new(Music.ywj_cake_and_candles_loop, 96, F, Style.Stroll, cake, Swing, Kalimba, Flute),
-        .. Full("tobble", Ukulele, 1.25f, 320), .. Full("harlo", Guitar, 1.1f, 240), .. Full("zindle", Ukulele, 1.18f, 285), .. Full("lomira", Guitar, 1.15f, 262),
+        .. Full("tobble", Ukulele, 1.28f, 315), .. Full("harlo", Guitar, 1.08f, 240), .. Full("zindle", Ukulele, 1.12f, 290), .. Full("lomira", Guitar, 1.12f, 262),
         .. Ditties("tobble", 122, Ukulele), .. Ditties("harlo", 104, Guitar), .. Ditties("zindlelomira", 114, Ukulele),
     ];
 

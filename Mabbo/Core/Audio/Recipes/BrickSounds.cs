@@ -15,17 +15,6 @@ internal sealed class BrickSounds : RecipeBook
         When("brick_dispenser_open", cue => Swish(.3f, 500, 1800).Level(.4f).Add(Scatter(cue, .4f, 9, i => Click(1000 + i * 130)), .1f, .6f).Add(Mallet(Note(7)), .38f, .6f).Add(Mallet(Note(9)), .46f, .6f));
         When(["brick_window_open", "brick_drawer_open"], cue => Squeak(Sweep(.2f, 340, 620), .2f, 1300).Level(.18f).Add(Click(1500), .2f).Add(Knock(420), .2f, .5f));
         When("brick_window_close", cue => Squeak(Sweep(.15f, 560, 330), .15f, 1300).Level(.15f).Add(Knock(300), .15f).Add(Click(1300), .155f, .7f));
-        When("brick_tower_collapse", cue => Scatter(cue, 1.1f, 34, i => Click(cue.Vary(800, 2200), i).Add(Knock(cue.Vary(180, 420), .016f), 0, .5f), falls: true).Room(.15f, .4f));
-        When("brick_tower_jump", cue => Boing(190, .4f).Level(.6f).Add(Click(1500), .32f).Add(Click(1150), .36f));
-        When("brick_shaking", cue => Scatter(cue, .5f, 16, i => Click(cue.Vary(1000, 2100), i))).With(.8f, takes: 2);
-        When("brick_starlight", cue => Sparkle(cue, .9f, 9, 12).Add(Chime(Note(10), .4f)).Room(.3f));
-        When("brick_cloud_rain", cue => Puff(.4f).Level(.5f).Add(Drops(cue, 1.4f, 46, 1100, 3200), .1f, .7f)).With(.7f);
-        When("brick_icecream", cue => Pop(360, 1.3f).Add(Run(h => Chime(h, .12f), .07f, 7, 9, 11), .06f, .6f));
-        When("bucket_brick", cue => Knock(260, .05f).Add(Scatter(cue, .35f, 7, i => Click(cue.Vary(1100, 1900), i), falls: true), .05f, .7f));
-        When("soundboard_brick_wave", cue => Run(h => Mallet(h), .05f, 5, 6, 7, 8, 9, 10, 9, 8, 7)).With(.8f, spread: 0);
-        When("brick_branches", cue => Rustle(cue).Add(Click(1500), .06f, .6f).Add(Click(1900), .14f, .5f));
-
-        When("teddy_brick", cue => Click(1400).Add(Squeak(Sweep(.16f, 700, 1150), .16f, 1700).Level(.4f), .03f).Add(Squeak(Sweep(.16f, 1050, 600), .16f, 1700).Level(.3f), .2f));
 
         When("jigsaw_item_connect", cue => Click(1500).Add(Click(1050), .025f).Add(Mallet(Note(8), .12f), .03f, .7f).Add(Mallet(Note(10), .14f), .1f, .7f)).With(spread: 0);
         When("jigsaw_item_new", cue => Pop(380).Add(Mallet(Note(7)), .05f, .5f));

@@ -3,7 +3,7 @@ using static Diorama.Sound;
 namespace Mabbo.Audio.Recipes;
 
 /// <summary>The noises of a toy world, of which the recipes are put together. Whatever sings, sings in C, so that nothing clashes with the music.</summary>
-public static class Noises
+public static partial class Noises
 {
     private static readonly int[] pentatonic = [0, 2, 4, 7, 9];
 

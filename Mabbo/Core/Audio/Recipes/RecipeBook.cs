@@ -22,6 +22,9 @@ public abstract class RecipeBook
     {
         foreach (string some in words) When(some, make).With(volume, takes, spread);
     }
+
+    /// <summary>What is heard all the while in a place; each ear hears a take of its own.</summary>
+    protected void Around(string words, Func<Cue, Sound> make, float volume = 1) => When(words, make).With(volume, spread: 0).InBothEars();
 }
 
 public sealed class Recipe(string words, Func<Cue, Sound> make)

@@ -19,16 +19,11 @@ internal sealed class SignSounds : RecipeBook
         When(["notyet", "incorrect"], cue => Run(h => Mallet(h * .5f, .1f), .14f, 8, 7).Add(Boing(150, .35f, .12f), .05f, .25f), volume: .75f, spread: 0);
         When(["item_correct", "shadowpuppets_correct", "selects_correct", "finds_correct"], cue =>
             Run(h => Mallet(h, .13f), .08f, 4 + cue.Number, 6 + cue.Number, 8 + cue.Number).Add(Chime(Note(12 + cue.Number), .3f), .24f, .5f).Room(.2f), spread: 0);
-        When("item_count", cue => Pop(400).Add(Mallet(Note(9), .12f), .02f)).With(spread: 0);
         When(["ui_ontap", "paint_button", "fader_touch"], cue => Plop(560).Add(Click(1500), 0, .4f), volume: .8f);
-        When("paint_button_sequence", cue => Run(h => Plop(h, 1.2f).Add(Mallet(h, .08f), 0, .5f), .1f, 5, 6, 7, 8, 9, 10)).With(.8f, spread: 0);
         When("thought_bubble", cue => Run(h => Plop(h, 1.5f), .12f, [.. Enumerable.Range(5, 1 + (cue.Has("second") ? 1 : cue.Has("third") ? 2 : cue.Has("final") ? 4 : 0))])
             .Add(cue.Has("final") ? Puff(.5f, 700).Level(.5f).Add(Sparkle(cue, .5f, 6), .05f, .4f) : Silence(.05f), .3f)).With(.8f, spread: 0);
 
-        When("eyetest_celebration", cue => Fanfare(cue).Room(.25f)).With(spread: 0);
-        When("shoppinglist_celebration", cue => Fanfare(cue).Add(Bell(Note(15), .3f), .45f, .4f).Room(.25f)).With(spread: 0);
         When(["celebration_puff", "cloud_puff"], cue => Puff(.5f, 800, cue.Seed).Add(Sparkle(cue, .5f, 6), .05f, .3f), takes: 2);
-        When("celebration_spin", cue => Swish(.7f, 500, 2600).Add(Run(h => Chime(h, .15f), .06f, 7, 8, 9, 10, 11, 12, 13, 14), .05f, .6f)).With(spread: 0);
         When(["sparkle", "facepainting_done"], cue => Sparkle(cue, .9f, 14).Add(Run(h => Chime(h, .2f), .07f, 7, 9, 10, 12), 0, .6f).Room(.3f), volume: .8f);
         When(["minigame_collectable_daisy_collection", "daisy_finalcount"], cue => Run(h => Mallet(h, .15f).Add(Chime(h * 2, .2f), 0, .4f), .1f, 5, 7, 9, 10, 12).Room(.25f), spread: 0);
         When("minigame_collectable_daisy_counting_loop", cue => Counting()).With(.7f, spread: 0);
@@ -37,39 +32,18 @@ internal sealed class SignSounds : RecipeBook
         When("confetti", cue => Pop(300, 1.4f).Add(Noise(.06f, cue.Seed).Around(1800).Strike(.01f, .0005f), 0, .8f).Add(Rustle(cue, .9f, 5200, 60).Level(Path((0, 1), (.9f, .1f))), .05f, .5f)
             .Add(Run(h => Chime(h, .15f), .06f, 9, 10, 12), .06f, .35f)).With(takes: 2);
         When("confetti_loop", cue => Rustle(cue, 3, 5200, 170, round: true)).With(.5f, spread: 0);
-        When("stage_background_change", cue => Swish(.7f, 400, 2200).Add(Run(h => Mallet(h), .09f, 3, 5, 7, 8), .2f, .6f)).With(spread: 0);
-        When("shootingstar", cue => Whistle(1.1f, 2600, 700, 0).Level(.2f).Add(Sparkle(cue, 1.2f, 22, 12), 0, .7f).Room(.35f, 1));
-        When("constallation_star_connect", cue => Chime(Note(10 + cue.Pick(5)), .4f).Add(Chime(Note(15), .4f), .08f, .5f).Room(.35f, 1)).With(takes: 4, spread: 0);
-        When("seashells_found", cue => Run(h => Mallet(h, .15f), .09f, 3 + cue.Number, 5 + cue.Number).Add(Chime(Note(8 + cue.Number), .35f), .18f, .6f).Room(.25f)).With(spread: 0);
-        When("heart", cue => Run(h => Mallet(h, .16f), .11f, 5, 7).Add(Chime(Note(10), .3f), .22f, .5f).Room(.25f)).With(.8f, spread: 0);
-        When("heart_level", cue => Run(h => Mallet(h, .16f), .1f, [.. Enumerable.Range(3 + cue.Number, 2 + cue.Number)]).Room(.25f)).With(spread: 0);
-        When("heart_rain", cue => Scatter(cue, 1.6f, 22, i => Mallet(Note(5 + cue.Pick(9)), .1f)).Room(.3f)).With(.8f, spread: 0);
-        When("snowflake", cue => Chime(Note(9 + cue.Number), .45f).Add(Chime(Note(9 + cue.Number) * 2, .3f), .01f, .25f).Room(.4f, 1)).With(spread: 0);
-        When("snowflake_layer02", cue => Sparkle(cue, .7f, 7, 15).Room(.4f, 1)).With(.5f);
-        When("snowflake_newsequence", cue => Run(h => Chime(h, .3f), .09f, 14, 12, 11, 9).Add(Swish(.5f, 1500, 4000), 0, .25f).Room(.4f, 1)).With(spread: 0);
-        When("snowflake_notyet", cue => Run(h => Chime(h, .2f), .13f, 8, 7).Room(.3f)).With(.8f, spread: 0);
-        When("snowflake_swish", cue => Swish(.3f, 1800, 5000).Add(Sparkle(cue, .4f, 5, 14), .05f, .4f));
         When("dizzy", cue => Scatter(cue, 1.4f, 8, i => Whistle(.18f, 1500 + 250 * (i % 3), 2000 + 250 * (i % 3))).Level(.5f).Add(Tone(1.4f, t => 700 * Wobble(5, .12f)(t)).Edges(.1f, .4f), 0, .4f)).With(.7f);
-        When("prop_treasure", cue => Scatter(cue, .7f, 16, i => Chime(cue.Vary(2400, 4800), .05f), falls: true).Add(Run(h => Chime(h), .08f, 10, 12, 15), .15f, .7f).Room(.25f));
-        When("mimbi_shock", cue => Run(h => Mallet(h), .05f, 8, 10, 12).Add(Boing(320, .4f), .1f, .4f));
     }
 
     // A quill writes the nine letters of the studio's name, each on a note of its own; then a wave rolls in.
     private static Sound Signature(Cue cue)
     {
         const float letter = 2.1f / 9;
-        var sign = WaterSounds.Wave(cue, 1.6f, .4f).Level(.3f);
+        var sign = Wave(cue, 1.6f, .4f).Level(.3f);
         sign = Silence(2).Add(sign, 1.9f).Add(Run(h => Chime(h, .5f), .05f, 5, 10, 12, 14), 2.1f, .7f);
         for (int i = 0; i < 9; i++)
             sign.Add(Swish(letter * .9f, 2200, 4800, cue.Seed + i), i * letter, .12f).Add(Mallet(Note(5 + i / 3 * 2 + i % 3), .14f), i * letter, .45f);
         return sign.Room(.3f, 1);
-    }
-
-    private static Sound Fanfare(Cue cue)
-    {
-        int[][] tunes = [[5, 7, 9, 10], [7, 7, 7, 10], [5, 9, 7, 12], [7, 9, 10, 12]];
-        var notes = tunes[(cue.Number - 1) % tunes.Length];
-        return Run(h => Mallet(h, .16f).Add(Chime(h, .25f), 0, .5f), .12f, notes).Add(Chime(Note(notes[^1] + 5), .5f), .38f, .45f).Add(Sparkle(cue, .7f, 9, 13), .4f, .3f);
     }
 
     private static Sound Fireworks(Cue cue, int rockets)

@@ -1,0 +1,19 @@
+using Mabbo.Audio.Recipes;
+using static Diorama.Sound;
+using static Mabbo.Audio.Recipes.Noises;
+
+namespace Mabbo.GrandpaHobbinsGarden;
+
+/// <summary>Greenhouse and cart.</summary>
+internal sealed class GreenhouseSounds : RecipeBook
+{
+    public GreenhouseSounds()
+    {
+        Around("tqw ambience_scene", cue => Breeze(cue, .4f).Lay(Birds(cue, 7), .55f).Lay(Bees(cue), .08f));
+
+        When("grow_stage_final_rumble", cue => Noise(1.2f, 3).Below(160, 1).Edges(.2f, .4f).Add(Scatter(cue, 1, 10, i => Thud(70 + 4 * i, .2f)), 0, .6f)).With(.8f);
+        When("pumpkin_lands", cue => Thud(80, .35f).Add(Knock(190, .06f), .01f).Add(Squeak(Sweep(.2f, 600, 400), .2f).Level(.15f), .1f));
+
+        When("cart_start", cue => Knock(200, .03f).Add(Squeak(Sweep(.25f, 380, 700), .25f).Level(.2f), .05f).Add(Grains(cue, .4f, 1200, 40), .08f, .6f)).With(.7f);
+    }
+}
