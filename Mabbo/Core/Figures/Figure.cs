@@ -15,6 +15,7 @@ public readonly record struct Measures(float Leg, float Torso, float Girth, floa
     internal Vector3 Wrist => new(.11f, -.50f - .40f * (Torso - .8f), .03f);
     internal float LegGap => .255f * Girth;
     internal float LegRadius => .215f * Girth;
+    internal float BarHeight => Leg > .8f ? 1.45f : .95f;
     /// <summary>The ankle, above the sole.</summary>
     public float Ankle => MathF.Min(.36f, Leg * .6f);
 }

@@ -17,10 +17,23 @@ public sealed partial class FigureBody
         EarRight.LocalRotation = Motion.Euler(-pose.EarRight, 0, -pose.EarRight * .3f);
         EarLeft.LocalRotation = Motion.Euler(-pose.EarLeft, 0, pose.EarLeft * .3f);
         Stand(pose);
-        BothHands.LocalPosition = (Reach(ArmRight, HandRight, RightHand, pose.ArmRight.Rotation(1), pose.HandRight.Rotation(1))
-            + Reach(ArmLeft, HandLeft, LeftHand, pose.ArmLeft.Rotation(-1), pose.HandLeft.Rotation(-1))) / 2;
+        UseHands(pose);
+    }
+
+    private void UseHands(in Pose pose)
+    {
+        Quaternion armRight = pose.ArmRight.Rotation(1), armLeft = pose.ArmLeft.Rotation(-1), turn = pose.HandRight.Rotation(1);
+        var right = Goal(ArmRight, armRight, pose.TouchRight, 1);
+        var left = Goal(ArmLeft, armLeft, pose.TouchLeft, -1);
+        Vector3 middle = Outside((right + left) / 2), palm = new(handRadius, 0, 0), up = Vector3.Transform(Vector3.UnitY, turn) * .22f;
+        right = Vector3.Lerp(Vector3.Lerp(right, middle + palm, pose.TouchRight.Palm), middle + up, pose.TouchRight.Shaft);
+        left = Vector3.Lerp(Vector3.Lerp(left, middle - palm, pose.TouchLeft.Palm), middle - up, pose.TouchLeft.Shaft);
+
+        Reach(ArmRight, SleeveRight, HandRight, RightHand, right, armRight, turn, 1);
+        Reach(ArmLeft, SleeveLeft, HandLeft, LeftHand, left, armLeft, pose.HandLeft.Rotation(-1), -1);
+        BothHands.LocalPosition = (right + left) / 2;
         // The right hand leads.
-        BothHands.LocalRotation = HandRight.LocalRotation;
+        BothHands.LocalRotation = turn;
     }
 
     private void Stand(in Pose pose)
@@ -54,16 +67,34 @@ public sealed partial class FigureBody
         }
     }
 
-    /// <summary>Answers where the hand grips, as the torso sees it.</summary>
-    private Vector3 Reach(Transform arm, Transform hand, Transform held, Quaternion armTurn, Quaternion handTurn)
+    /// <summary>Where a hand wants to grip, as the torso sees it.</summary>
+    private Vector3 Goal(Transform arm, Quaternion armTurn, in Grasp touch, int side)
     {
-        Vector3 reach = Vector3.Transform(hand.LocalPosition + Grip, armTurn), wanted = Outside(arm.LocalPosition + reach) - arm.LocalPosition;
-        if (Vector3.DistanceSquared(wanted, reach) > 1e-6f) armTurn = Motion.Between(reach, wanted) * armTurn;
+        var size = Figure.Size;
+        var goal = arm.LocalPosition + Vector3.Transform(size.Wrist * new Vector3(side, 1, 1) + Grip, armTurn);
+        if (touch.Front > 0) goal = Vector3.Lerp(goal, new(side * (.16f + .10f * size.Girth), .40f * size.Torso, FigureModel.Depth(Figure, 0, .40f * size.Torso) + .34f), touch.Front);
+        if (touch.Mouth > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .06f, .33f, .93f)), touch.Mouth);
+        if (touch.Cheek > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .66f, .34f, .62f)), touch.Cheek);
+        if (touch.Ground > 0) goal = Vector3.Lerp(goal, OnStage(new(side * .30f, .14f, .30f + .62f * size.Girth)), touch.Ground);
+        if (touch.Offer > 0) goal = Vector3.Lerp(goal, new(side * .42f * size.Girth, .48f * size.Torso, FigureModel.Depth(Figure, 0, .48f * size.Torso) + .62f), touch.Offer);
+        if (touch.Bar > 0) goal = Vector3.Lerp(goal, OnStage(Handlebar.LocalPosition + new Vector3(side * .34f, 0, 0)), touch.Bar);
+        return Outside(goal);
+
+        Vector3 OnHead(Vector3 place) => Neck.LocalPosition + Vector3.Transform(place * size.Head, Neck.LocalRotation * Head.LocalRotation);
+        Vector3 OnStage(Vector3 place) =>
+            Vector3.Transform(Vector3.Transform(place - Hips.LocalPosition, Quaternion.Inverse(Hips.LocalRotation)) - Torso.LocalPosition, Quaternion.Inverse(Torso.LocalRotation));
+    }
+
+    private void Reach(Transform arm, Transform sleeve, Transform hand, Transform held, Vector3 goal, Quaternion armTurn, Quaternion handTurn, int side)
+    {
+        Vector3 way = goal - arm.LocalPosition, wrist = Figure.Size.Wrist * new Vector3(side, 1, 1);
+        float stretch = Math.Clamp((way.Length() - Grip.Length()) / wrist.Length(), .6f, 2.2f);
+        (hand.LocalPosition, sleeve.LocalScale) = (wrist * stretch, new(1, stretch, 1));
+        armTurn = Motion.Between(Vector3.Transform(hand.LocalPosition + Grip, armTurn), way) * armTurn;
         arm.LocalRotation = armTurn;
         hand.LocalRotation = handTurn;
         // The arm's own turn is taken back, the wrist's is not.
         held.LocalRotation = Quaternion.Inverse(armTurn * handTurn) * handTurn;
-        return arm.LocalPosition + Vector3.Transform(hand.LocalPosition + Vector3.Transform(Grip, handTurn), armTurn);
     }
 
     /// <summary>The nearest place for a hand that is neither in the body nor in the head.</summary>

@@ -30,12 +30,14 @@ public sealed partial class FigureBody
         // Arms a little away from the body while its shade is worked out.
         (ArmRight.LocalRotation, ArmLeft.LocalRotation) = (new Limb(0, 26).Rotation(1), new Limb(0, 26).Rotation(-1));
         (HandRight, HandLeft) = (Pair("Hand", size.Wrist, ArmRight, 1), Pair("Hand", size.Wrist, ArmLeft, -1));
+        (SleeveRight, SleeveLeft) = (parts.Spot("SleeveRight", under: ArmRight), parts.Spot("SleeveLeft", under: ArmLeft));
         (LegRight, LegLeft) = (Pair("Leg", new(size.LegGap, 0, 0), Hips, 1), Pair("Leg", new(size.LegGap, 0, 0), Hips, -1));
         Vector3 ankle = new(0, size.Ankle - size.Leg, 0);
         (FootRight, FootLeft) = (Pair("Foot", ankle, LegRight, 1), Pair("Foot", ankle, LegLeft, -1));
         RightHand = parts.Spot("Right hand holds", Grip, under: HandRight);
         LeftHand = parts.Spot("Left hand holds", Grip, under: HandLeft);
         BothHands = parts.Spot("Both hands hold", under: Torso);
+        Handlebar = parts.Spot("Handlebar", new(0, size.BarHeight, .42f + .45f * size.Girth), under: Whole);
 
         Renderer = parts.With<MeshRenderer>();
         Renderer.Mesh = figure.Mesh;
@@ -90,6 +92,9 @@ public sealed partial class FigureBody
     public Transform Head { get; }
     public Transform ArmRight { get; }
     public Transform ArmLeft { get; }
+    /// <summary>What is seen of the arms; they can stretch.</summary>
+    public Transform SleeveRight { get; }
+    public Transform SleeveLeft { get; }
     public Transform HandRight { get; }
     public Transform HandLeft { get; }
     public Transform LegRight { get; }
@@ -107,6 +112,11 @@ public sealed partial class FigureBody
     public Transform RightHand { get; }
     public Transform LeftHand { get; }
     public Transform BothHands { get; }
+    /// <summary>
+    /// Where barrows, trolleys and prams hang while they are pushed: steady on the ground, whatever the hands do. It is equally high for all
+    /// grown-ups, and for all children.
+    /// </summary>
+    public Transform Handlebar { get; }
 
     /// <summary>Its local place is the expression on the face; see <see cref="HumanExpression"/>.</summary>
     public Transform FaceTracker { get; }
@@ -124,8 +134,8 @@ public sealed partial class FigureBody
         BodyPart.Skirt => Skirt,
         BodyPart.Hair => Hair,
         BodyPart.Head => Head,
-        BodyPart.ArmLeft => ArmLeft,
-        BodyPart.ArmRight => ArmRight,
+        BodyPart.ArmLeft => SleeveLeft,
+        BodyPart.ArmRight => SleeveRight,
         BodyPart.HandLeft => HandLeft,
         BodyPart.HandRight => HandRight,
         BodyPart.LegLeft => LegLeft,

@@ -49,8 +49,9 @@ public sealed class FigureClip(string name, float seconds, Func<Animator, float,
         Bend body = new(1, 1, 1);
         Limb limb = new(1, 1, 1);
         var mask = new Pose();
-        if (limbs.HasFlag(Limbs.RightArm)) mask.ArmRight = limb;
-        if (limbs.HasFlag(Limbs.LeftArm)) mask.ArmLeft = limb;
+        Grasp touch = new() { Mouth = 1, Cheek = 1, Ground = 1, Front = 1, Offer = 1, Bar = 1, Palm = 1, Shaft = 1 };
+        if (limbs.HasFlag(Limbs.RightArm)) (mask.ArmRight, mask.TouchRight) = (limb, touch);
+        if (limbs.HasFlag(Limbs.LeftArm)) (mask.ArmLeft, mask.TouchLeft) = (limb, touch);
         if (limbs.HasFlag(Limbs.Neck)) mask.Neck = body;
         if (limbs.HasFlag(Limbs.Ears)) mask.Ears = 1;
         if (limbs.HasFlag(Limbs.Tail)) mask.Tail = body;

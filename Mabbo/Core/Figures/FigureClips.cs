@@ -56,9 +56,13 @@ public abstract class FigureClips
     /// <summary>The same movement with both hands around something.</summary>
     protected static FigureClip Holding(FigureClip clip, string? name = null) => Vary(clip, name ?? $"{clip.Name}-Holding", "IsHoldingItem", Hold);
 
-    /// <summary>Standing, sitting, holding something, and both.</summary>
+    /// <summary>The same movement while the figure pushes something along: one hand stays at the bar.</summary>
+    protected static FigureClip Pushing(FigureClip clip) => Vary(clip, $"{clip.Name}-Pushing", "IsHoldingWheelbarrow", Push, Limbs.Arms);
+
+    /// <summary>Standing, sitting, holding something, both, and pushing something.</summary>
     protected static void Everywhere(FigureClip clip, string? sitting = null)
     {
+        if ((clip.Needs & Limbs.LeftArm) == 0) Pushing(clip);
         Sitting(clip, sitting);
         Sitting(Holding(clip));
     }
@@ -84,15 +88,21 @@ public abstract class FigureClips
     {
         float joy = (pose.ArmRight.Out + pose.ArmLeft.Out) / 2 - Stand.ArmRight.Out;
         var arms = new Limb(58 + joy * .25f + pose.Lift * 16 - pose.Crouch * 20 + pose.Torso.Nod * .3f, -24);
-        return pose with { ArmRight = arms, ArmLeft = arms, Hands = default };
+        return pose with { Arms = arms, Hands = default, Touches = new() { Front = .8f } };
     }
 
-    private static FigureClip Vary(FigureClip clip, string name, string when, Func<Pose, Pose> change)
+    /// <summary>Whoever pushes a barrow stays where it is, and on the ground.</summary>
+    protected static Pose Push(Pose pose) => pose with
+    {
+        Lift = pose.Lift * .2f, Right = 0, Ahead = 0, Spin = 0, Hips = pose.Hips * .3f, Torso = pose.Torso * .5f, TouchLeft = new() { Bar = 1 },
+    };
+
+    private static FigureClip Vary(FigureClip clip, string name, string when, Func<Pose, Pose> change, Limbs needs = Limbs.None)
     {
         string conditions = string.Join(' ', clip.When.Split(' ').Append(when));
         return Keep(new(name, clip.Seconds, (animator, t) => change(clip.PoseAt(animator, t)), clip.On, conditions, clip.Loops)
         {
-            Face = clip.Face, Then = clip.Then, Needs = clip.Needs, SpeedBy = clip.SpeedBy, Until = clip.Until, Rank = clip.Rank, IsVariant = true,
+            Face = clip.Face, Then = clip.Then, Needs = clip.Needs | needs, SpeedBy = clip.SpeedBy, Until = clip.Until, Rank = clip.Rank, IsVariant = true,
         });
     }
 

@@ -29,6 +29,26 @@ public record struct Limb(float Forward, float Out = 0, float Twist = 0)
     }
 }
 
+/// <summary>
+/// What a hand touches, from 0 (nothing) to 1 (there it is, whatever the body). Arms are short and heads are large, so the arm grows a little on
+/// its way.
+/// </summary>
+public record struct Grasp
+{
+    /// <summary>The mouth, one's own cheek, the ground before the feet.</summary>
+    public float Mouth, Cheek, Ground;
+    /// <summary>One side of something large that is held before the belly.</summary>
+    public float Front;
+    /// <summary>Somebody who gets what the hand holds: far enough from the belly for a plate.</summary>
+    public float Offer;
+    /// <summary>What a figure pushes along: see <see cref="FigureBody.Handlebar"/>.</summary>
+    public float Bar;
+    /// <summary>The other hand, palm to palm.</summary>
+    public float Palm;
+    /// <summary>A shaft that both hands hold, the right one above the left.</summary>
+    public float Shaft;
+}
+
 /// <summary>How a toy figure holds itself. Everything at zero is standing straight with hanging arms. One pose fits every body.</summary>
 public record struct Pose
 {
@@ -48,12 +68,14 @@ public record struct Pose
     public Bend Hips, Torso, Neck, Head;
     /// <summary>A hand that goes forward tips the upper end of what it holds towards the figure.</summary>
     public Limb ArmLeft, ArmRight, HandLeft, HandRight, LegLeft, LegRight;
+    public Grasp TouchLeft, TouchRight;
     public Bend Tail;
     /// <summary>Ears folded back, in degrees.</summary>
     public float EarLeft, EarRight;
 
     public Limb Arms { set => ArmLeft = ArmRight = value; }
     public Limb Hands { set => HandLeft = HandRight = value; }
+    public Grasp Touches { set => TouchLeft = TouchRight = value; }
     public Limb Legs { set => LegLeft = LegRight = value; }
     public float Ears { set => EarLeft = EarRight = value; }
 
@@ -65,7 +87,7 @@ public record struct Pose
             return this with
             {
                 Spin = -Spin, Right = -Right, Hips = Other(Hips), Torso = Other(Torso), Neck = Other(Neck), Head = Other(Head), Tail = Other(Tail),
-                ArmLeft = ArmRight, ArmRight = ArmLeft, HandLeft = HandRight, HandRight = HandLeft, LegLeft = LegRight, LegRight = LegLeft, EarLeft = EarRight, EarRight = EarLeft,
+                ArmLeft = ArmRight, ArmRight = ArmLeft, HandLeft = HandRight, HandRight = HandLeft, TouchLeft = TouchRight, TouchRight = TouchLeft, LegLeft = LegRight, LegRight = LegLeft, EarLeft = EarRight, EarRight = EarLeft,
             };
 
             static Bend Other(Bend bend) => new(bend.Nod, -bend.Turn, -bend.Tilt);

@@ -26,6 +26,27 @@ internal sealed class Everyday : FigureClips
         var walking = Keep(new("Walking", 1.4f / 2, Walk, null, "WalkSpeed", loops: true) { SpeedBy = "WalkSpeed" });
         Holding(walking);
 
+        Stance("Pushing", "IsHoldingWheelbarrow", 3, t => Stand with
+        {
+            Torso = new(7 + Swing(t), 0, 0), Head = new(-7, 0, 4 * Swing(t, 1, .1f)), Touches = new() { Bar = 1 }, Tail = new(0, 8 * Swing(t), 0),
+        }, needs: Limbs.Arms);
+        Keep(new("Walking-Pushing", walking.Seconds, (figure, t) => Walk(figure, t) with
+        {
+            // Leans into it; what is pushed runs straight on, so the body does not sway.
+            Hips = new(6, -4 * Swing(t), 0), Torso = new(13 + 2 * Swing(t, 2), 4 * Swing(t), 0), Head = new(-15 + 2.5f * Swing(t, 2, .1f), 0, 3 * Swing(t)), Touches = new() { Bar = 1 },
+        }, when: "WalkSpeed IsHoldingWheelbarrow", loops: true) { SpeedBy = "WalkSpeed", Needs = Limbs.Arms });
+        // With a tower in the hands: small steps, and the body always goes where the tower leans.
+        foreach (var (name, tower) in new[] { ("Balancing", "IsBalancing"), ("Stack", "IsHoldingStack") })
+            Keep(new($"Walking-{name}", walking.Seconds, (_, t) =>
+            {
+                float step = Swing(t), sway = Swing(t, 1, .12f);
+                return Stand with
+                {
+                    Crouch = .10f + .04f * Swing(t, 2), Hips = new(0, -5 * step, 5 * sway), Torso = new(-7, 5 * step, -9 * sway), Head = new(-5, 0, 11 * Swing(t, 1, .2f)), LegRight = new(19 * step, 7), LegLeft = new(-19 * step, 7),
+                    Touches = new() { Front = 1 }, Tail = new(8, -20 * sway, 0), Ears = 5 * Swing(t, 2),
+                };
+            }, when: $"WalkSpeed {tower}", loops: true) { SpeedBy = "WalkSpeed", Face = HumanExpression.Curious, Needs = Limbs.Arms, Rank = 1 });
+
         var hanging = Stance("Hanging", "IsInAir !IsIdle", 1.5f, t => new()
         {
             // Dangles from the finger and paddles with the feet.

@@ -9,6 +9,8 @@ internal sealed class Feelings : FigureClips
     {
         Everywhere(Act("Laughing", "Laugh", 2, Laugh, HumanExpression.Laughing));
         Everywhere(Act("Waving", "Wave", 2.1f, Wave, HumanExpression.Happy, then: (.72f, FaceAtlas.Wink)));
+        Act("Waving-Wheelbarrow-RightArm", "RightHandWave", 2.1f, t => Push(Wave(t)), HumanExpression.Happy, "IsHoldingWheelbarrow", Limbs.Arms);
+        Act("Waving-Wheelbarrow-LeftArm", "LeftHandWave", 2.1f, t => Push(Wave(t)).Mirrored, HumanExpression.Happy, "IsHoldingWheelbarrow", Limbs.Arms);
         Everywhere(Act("Freaking", "Freak", 1.7f, Freak, HumanExpression.Shocked, then: (.76f, HumanExpression.Confused)));
         Everywhere(Act("Cheering", "Cheer", 2, Cheer, HumanExpression.Laughing));
         Everywhere(Act("Celebrating", "Celebrate", 2.4f, Celebrate, HumanExpression.Laughing, then: (.80f, HumanExpression.Happy)));

@@ -42,10 +42,19 @@ internal sealed class Handiwork : FigureClips
         }, needs: Limbs.Arms);
         Everywhere(Act("Serving-Prop", "ServeProp", 1.5f, t =>
         {
-            float on = Stay(t, .06f, .30f, .72f, 1);
-            return Stand with { Torso = new(-4 * Stay(t, 0, .08f, .1f, .2f) + 12 * on, -8 * on, 0), Head = new(-5 * on, 0, 7 * on), ArmRight = new(40 + 44 * on, 6), ArmLeft = new(4 - 16 * on, 14), Hips = new(4 * on, 0, 0) };
+            // Bows to the thing with both hands, has it after half a second at the latest, and offers it until the end.
+            float bow = Stay(t, 0, .16f, .30f, .48f), offer = Rise(t, .32f, .56f), settle = Settle(t, .56f, 2, .4f);
+            return Stand with
+            {
+                Crouch = .12f * bow, Hips = new(8 * bow + 3 * offer, 0, 0), Torso = new(15 * bow + 7 * offer + 2 * settle, -12 * offer, 0), Head = new(-3 * bow - 8 * offer, 10 * offer, 7 * offer + 3 * settle),
+                Arms = new(4 + 44 * bow, 9 - 6 * bow), TouchRight = new() { Front = bow * (1 - offer), Offer = offer }, TouchLeft = new() { Front = bow * (1 - offer) }, ArmLeft = new(4 + 44 * bow - 18 * offer, 9 - 6 * bow + 12 * offer),
+                Tail = new(0, 14 * Swing(t, 3) * offer, 0), Ears = 6 * bow - 4 * offer,
+            };
         }, HumanExpression.Happy, needs: Limbs.RightArm));
-        Sitting(Stance("ServingProp-Waiting", "IsServingProp", 3, t => Stand with { ArmRight = new(58 + 3 * Swing(t), 6), Head = new(0, 0, 4 * Swing(t)) }, needs: Limbs.RightArm));
+        Sitting(Stance("ServingProp-Waiting", "IsServingProp", 3, t => Stand with
+        {
+            Torso = new(7, -12, 0), Head = new(-8, 10, 7 + 3 * Swing(t)), TouchRight = new() { Offer = 1 }, Tail = new(0, 10 * Swing(t), 0),
+        }, needs: Limbs.RightArm));
         var throwing = Act("Throwing", "Throw", 1.2f, t =>
         {
             float back = Stay(t, 0, .26f, .34f, .46f), follow = Stay(t, .38f, .50f, .58f, .94f);
