@@ -11,6 +11,9 @@ public sealed class FigureClip(string name, float seconds, Func<Animator, float,
     /// <summary>The face that goes with it, while no other is asked for.</summary>
     public Vector3? Face { get; init; }
 
+    /// <summary>The face before and after: sleepers keep their eyes shut.</summary>
+    public Vector3? AtEnds { get; init; }
+
     /// <summary>A second face, from a certain moment on.</summary>
     public (float From, Vector3 Face)? Then { get; init; }
 
@@ -33,7 +36,7 @@ public sealed class FigureClip(string name, float seconds, Func<Animator, float,
     public Vector3? FaceAt(float t)
     {
         bool isPassing = On != null && !Loops;
-        if (isPassing && (t < .04f || t > .92f && Until == null)) return null;
+        if (isPassing && (t < .04f || t > .92f && Until == null)) return AtEnds;
         return Then is { } then && t >= then.From ? then.Face : Face;
     }
 

@@ -43,8 +43,8 @@ public abstract class FigureClips
     protected abstract void Write();
 
     /// <summary>A movement that answers to a trigger.</summary>
-    protected static FigureClip Act(string name, string on, float seconds, Func<float, Pose> pose, Vector3? face = null, string when = "", Limbs needs = Limbs.None, bool loops = false, string? until = null, int rank = 0, (float, Vector3)? then = null) =>
-        Keep(new(name, seconds, (_, t) => pose(t), on, undisturbed + when, loops) { Face = face, Then = then, Needs = needs, Until = until, Rank = rank });
+    protected static FigureClip Act(string name, string on, float seconds, Func<float, Pose> pose, Vector3? face = null, string when = "", Limbs needs = Limbs.None, bool loops = false, string? until = null, int rank = 0, (float, Vector3)? then = null, Vector3? atEnds = null) =>
+        Keep(new(name, seconds, (_, t) => pose(t), on, undisturbed + when, loops) { Face = face, Then = then, AtEnds = atEnds, Needs = needs, Until = until, Rank = rank });
 
     /// <summary>A way to be that lasts.</summary>
     protected static FigureClip Stance(string name, string when, float seconds, Func<float, Pose> pose, Vector3? face = null, Limbs needs = Limbs.None, int rank = 0) =>
@@ -102,7 +102,7 @@ public abstract class FigureClips
         string conditions = string.Join(' ', clip.When.Split(' ').Append(when));
         return Keep(new(name, clip.Seconds, (animator, t) => change(clip.PoseAt(animator, t)), clip.On, conditions, clip.Loops)
         {
-            Face = clip.Face, Then = clip.Then, Needs = clip.Needs | needs, SpeedBy = clip.SpeedBy, Until = clip.Until, Rank = clip.Rank, IsVariant = true,
+            Face = clip.Face, Then = clip.Then, AtEnds = clip.AtEnds, Needs = clip.Needs | needs, SpeedBy = clip.SpeedBy, Until = clip.Until, Rank = clip.Rank, IsVariant = true,
         });
     }
 

@@ -34,14 +34,14 @@ internal sealed class Feelings : FigureClips
             return Stand with
             {
                 Crouch = .14f * ready + .16f * Stay(t, .36f, .44f, .46f, .54f), Lift = .24f * Throw(t, .46f, .62f), Torso = new(8 * ready - 6 * cheeks - 9 * open, 0, 0),
-                Head = new(7 * ready - 6 * cheeks - 11 * open, 0, 6 * Swing(t, 3) * cheeks + 4 * Swing(t, 2) * open), Arms = new(4 + 124 * cheeks + 16 * open, 9 - 3 * cheeks + 88 * open), Ears = -8 * (cheeks + open),
+                Head = new(7 * ready - 6 * cheeks - 11 * open, 0, 6 * Swing(t, 3) * cheeks + 4 * Swing(t, 2) * open), Arms = new(4 + 110 * cheeks + 16 * open, 9 - 3 * cheeks + 88 * open), Touches = new() { Cheek = cheeks }, Ears = -8 * (cheeks + open),
             };
         }, HumanExpression.Shocked, then: (.5f, HumanExpression.Happy)));
         Everywhere(Act("Impressed", "Impressed", 1.9f, t =>
         {
-            float on = Stay(t, .04f, .20f, .80f, 1), apart = Bounce(t, 7) * on;
             // Claps.
-            return Stand with { Crouch = .05f * apart, Hips = new(0, 0, 3 * Swing(t, 2) * on), Torso = new(-5 * on, 0, 0), Head = new(-5 * on + 4 * apart, 0, 7 * Swing(t, 1.5f) * on), Arms = new(4 + 62 * on, 9 - 34 * on + 34 * apart), Ears = 6 * apart };
+            float on = Stay(t, .04f, .20f, .80f, 1), apart = Bounce(t, 7) * on;
+            return Stand with { Crouch = .05f * apart, Hips = new(0, 0, 3 * Swing(t, 2) * on), Torso = new(-5 * on, 0, 0), Head = new(-5 * on + 4 * apart, 0, 7 * Swing(t, 1.5f) * on), Arms = new(4 + 72 * on, 9 - 10 * on + 20 * apart), Touches = new() { Palm = on * (1 - apart) }, Ears = 6 * apart };
         }, HumanExpression.Happy));
         Everywhere(Act("Surprised", "Surprised", 1.4f, t =>
         {
@@ -67,7 +67,7 @@ internal sealed class Feelings : FigureClips
             // Shoulders up, one hand to the mouth.
             return Stand with
             {
-                Crouch = .10f * on, Torso = new(7 * on, -8 * on, 0), Head = new(7 * on, 6 * on, 9 * on + 4 * Settle(t, .24f)), ArmRight = new(4 + 112 * on, 9 - 25 * on), ArmLeft = new(4 + 14 * on, 9 + 16 * on), Ears = 26 * on,
+                Crouch = .10f * on, Torso = new(7 * on, -8 * on, 0), Head = new(7 * on, 6 * on, 9 * on + 4 * Settle(t, .24f)), ArmRight = new(4 + 90 * on, 9 - 25 * on), TouchRight = new() { Mouth = on }, ArmLeft = new(4 + 14 * on, 9 + 16 * on), Ears = 26 * on,
             };
         }, HumanExpression.Confused));
         Everywhere(Act("NodHead", "NodHead", 1.3f, t =>
@@ -96,7 +96,7 @@ internal sealed class Feelings : FigureClips
             return Stand with
             {
                 Torso = new(-11 * fill + 9 * burst, 0, 0), Head = new(10 * fill - 15 * burst, 0, 3 * Settle(t, .4f, 4, .3f)), Lift = .06f * Throw(t, .33f, .46f),
-                ArmRight = new(4 + 82 * Stay(t, .5f, .66f, .84f, 1), 9 - 22 * Stay(t, .5f, .66f, .84f, 1)), ArmLeft = new(4, 9 + 10 * fill), Ears = 18 * burst,
+                ArmRight = new(4 + 80 * Stay(t, .46f, .62f, .84f, 1), 9), TouchRight = new() { Mouth = Stay(t, .46f, .60f, .82f, .98f) }, ArmLeft = new(4, 9 + 10 * fill), Ears = 18 * burst,
             };
         }, FaceAtlas.Squint, then: (.33f, HumanExpression.Shocked)));
         Everywhere(Act("Sneeze", "Sneeze", 1.8f, t =>
@@ -179,7 +179,7 @@ internal sealed class Feelings : FigureClips
         float on = Stay(t, .04f, .18f, .84f, 1), tap = Bounce(t, 6) * on;
         return Stand with
         {
-            Torso = new(5 * on, 7 * Swing(t, 2) * on, 0), Head = new(5 * on, 12 * Swing(t, 2, .06f) * on, 3 * on), ArmRight = new(4 + 110 * on + 6 * Swing(t, 8) * on, 9 - 25 * on), ArmLeft = new(4 + 110 * on - 6 * Swing(t, 8) * on, 9 - 25 * on),
+            Torso = new(5 * on, 7 * Swing(t, 2) * on, 0), Head = new(5 * on, 12 * Swing(t, 2, .06f) * on, 3 * on), ArmRight = new(4 + 90 * on + 9 * Swing(t, 8) * on, 9 - 25 * on), ArmLeft = new(4 + 90 * on - 9 * Swing(t, 8) * on, 9 - 25 * on), Touches = new() { Mouth = .85f * on },
             LegRight = new(11 * tap, 2), Ears = 26 * on, Tail = new(-12 * on, 0, 0),
         };
     }

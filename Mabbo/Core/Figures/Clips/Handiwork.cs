@@ -16,7 +16,7 @@ internal sealed class Handiwork : FigureClips
             return Stand with
             {
                 Torso = new(-3 * on + 6 * bite, 0, 0), Head = new(-8 * Stay(t, .08f, .16f, .17f, .24f) + 13 * bite + 5 * chew, 0, 4 * Swing(t, 2.5f) * Rise(t, .3f, .4f) * Rise(1 - t, 0, .1f)),
-                ArmRight = new(4 + 92 * on, 9 - 50 * on), HandRight = new(8 * bite, 0), ArmLeft = new(4 + 5 * on, 9 + 4 * on), Ears = 5 * chew,
+                ArmRight = new(4 + 92 * on, 9 - 50 * on), HandRight = new(8 * bite, 0), TouchRight = new() { Mouth = .45f * on + .55f * bite }, ArmLeft = new(4 + 5 * on, 9 + 4 * on), Ears = 5 * chew,
             };
         }, HumanExpression.Happy, needs: Limbs.RightArm, then: (.28f, FaceAtlas.Yummy)));
         Everywhere(Act("Drinking", "Drink", 2, t =>
@@ -24,7 +24,7 @@ internal sealed class Handiwork : FigureClips
             float on = Stay(t, .02f, .20f, .76f, .94f), tip = Stay(t, .16f, .34f, .66f, .80f), gulp = Bounce(t, 8) * tip;
             return Stand with
             {
-                Torso = new(-7 * tip, 0, 0), Head = new(-15 * tip + 3 * gulp, 0, 0), ArmRight = new(4 + 96 * on, 9 - 48 * on), HandRight = new(46 * tip, 0), ArmLeft = new(4, 9 + 5 * on), Ears = 9 * gulp,
+                Torso = new(-7 * tip, 0, 0), Head = new(-15 * tip + 3 * gulp, 0, 0), ArmRight = new(4 + 96 * on, 9 - 48 * on), HandRight = new(46 * tip, 0), TouchRight = new() { Mouth = .4f * on + .5f * tip }, ArmLeft = new(4, 9 + 5 * on), Ears = 9 * gulp,
                 Tail = new(0, 14 * Swing(t, 4) * tip, 0),
             };
         }, FaceAtlas.Asleep, needs: Limbs.RightArm, then: (.72f, FaceAtlas.Yummy)));
@@ -37,7 +37,7 @@ internal sealed class Handiwork : FigureClips
             return Stand with
             {
                 Crouch = .20f * push, Hips = new(14 * push, 0, 0), Torso = new(18 * push - 6 * heave, 24 * heave, 0), Head = new(-9 * push, -6 * heave, 0),
-                ArmRight = new(48 - 16 * push + 34 * heave, -14), ArmLeft = new(62 - 26 * push + 30 * heave, -18), HandRight = new(14 + 8 * push + 46 * heave), LegRight = new(-7, 4), LegLeft = new(9, 4),
+                Arms = new(48 - 16 * push + 34 * heave, -14), HandRight = new(12 + 10 * push - 52 * heave), Touches = new() { Front = 1 - .4f * heave, Shaft = 1 }, LegRight = new(-7, 4), LegLeft = new(9, 4),
             };
         }, needs: Limbs.Arms);
         Everywhere(Act("Serving-Prop", "ServeProp", 1.5f, t =>
@@ -57,11 +57,12 @@ internal sealed class Handiwork : FigureClips
         }, needs: Limbs.RightArm));
         var throwing = Act("Throwing", "Throw", 1.2f, t =>
         {
-            float back = Stay(t, 0, .26f, .34f, .46f), follow = Stay(t, .38f, .50f, .58f, .94f);
+            // The hand comes over the shoulder, lets go high and ahead, and swings on down.
+            float back = Stay(t, 0, .26f, .32f, .44f), follow = Stay(t, .34f, .46f, .58f, .94f), arm = Keys(t, (0, 4), (.10f, -18), (.30f, 168), (.44f, 112), (.60f, 26), (.95f, 4));
             return Stand with
             {
                 Hips = new(0, 10 * back - 8 * follow, 0), Torso = new(-11 * back + 15 * follow, 26 * back - 22 * follow, 0), Head = new(2 * back - 8 * follow, -20 * back + 12 * follow, 0),
-                ArmRight = new(4 + 142 * back + 72 * follow, 9 + 24 * back - 10 * follow), ArmLeft = new(4 + 60 * back - 30 * follow, 12 + 12 * follow), LegRight = new(-16 * back + 10 * follow, 2), LegLeft = new(12 * back - 10 * follow, 2), Tail = new(0, -18 * back + 20 * follow, 0),
+                ArmRight = new(arm, 9 + 34 * back + 14 * follow * Rise(1 - t, .4f, .6f)), ArmLeft = new(4 + 60 * back - 30 * follow, 12 + 12 * follow), LegRight = new(-16 * back + 10 * follow, 2), LegLeft = new(12 * back - 10 * follow, 2), Tail = new(0, -18 * back + 20 * follow, 0),
             };
         }, needs: Limbs.RightArm).At(.44f, "Throw") as FigureClip;
         Sitting(throwing!, "Throwing-Sitting");
@@ -98,8 +99,9 @@ internal sealed class Handiwork : FigureClips
         float down = Stay(t, .04f, .34f, .46f, .82f);
         return Stand with
         {
-            Crouch = .30f * down, Hips = new(20 * down, 0, 0), Torso = new(26 * down - 4 * Stay(t, .78f, .86f, .88f, 1), -8 * down, 0), Head = new(-8 * down, 5 * down, 0),
-            ArmRight = new(4 + reach * down, 9 - 6 * down), ArmLeft = new(4 - 24 * down, 9 + 14 * down), Tail = new(-10 * down, 0, 0), Ears = 8 * down,
+            Crouch = .40f * down, Hips = new(28 * down, 0, 0), Torso = new(32 * down - 4 * Stay(t, .78f, .86f, .88f, 1), -8 * down, 0), Head = new(-18 * down, 5 * down, 0),
+            ArmRight = new(4 + reach * down, 9 - 6 * down), TouchRight = new() { Ground = Stay(t, .10f, .34f, .44f, .72f) }, ArmLeft = new(4 - 18 * down, 9 + 24 * down), Tail = new(-22 * down, 0, 0),
+            Ears = 8 * down - 9 * Settle(t, .74f, 1.5f, .26f),
         };
     }
 
@@ -119,7 +121,7 @@ internal sealed class Handiwork : FigureClips
         float on = Stay(t, .04f, .22f, .74f, 1), click = Settle(t, .5f, 1, .14f);
         return Stand with
         {
-            Crouch = crouch * on, Torso = new(5 * on, 0, lean * on), Head = new(5 * on + 3 * click, 0, lean * .5f * on), Arms = new(4 + 100 * on, 9 - 33 * on), Hips = new(0, 0, -lean * .5f * on),
+            Crouch = crouch * on, Torso = new(5 * on, 0, lean * on), Head = new(5 * on + 3 * click, 0, lean * .5f * on), Arms = new(4 + 100 * on, 9 - 33 * on), Touches = new() { Palm = .5f * on }, Hips = new(0, 0, -lean * .5f * on),
             LegRight = new(-10 * crouch * on, 4 * on), LegLeft = new(30 * crouch * on, 4 * on),
         };
     }, needs: Limbs.Arms);

@@ -27,21 +27,22 @@ internal sealed class Jumps : FigureClips
         }, HumanExpression.Shocked, loops: true, until: "IsIdle");
         Act("Landing", "Land", .9f, t =>
         {
-            // Plop: down on the bottom, legs up, two small bounces.
-            float plop = Rise(t, 0, .14f), bounce = Throw(t, .14f, .42f) + .35f * Throw(t, .42f, .64f);
+            // Plop: down on the bottom, legs up, and one bounce that shakes ears and belly. What fun!
+            float plop = Rise(t, 0, .12f), bounce = Throw(t, .13f, .46f);
             return new()
             {
-                Seat = plop, Tail = new(0, 0, 18 * plop), Lift = .20f * bounce, Hips = new(-9 * bounce, 0, 0), Torso = new(9 * Settle(t, .10f, 2, .6f), 0, 0), Head = new(12 * Settle(t, .14f, 2, .7f), 0, 5 * Settle(t, .3f, 1, .6f)),
+                Seat = plop, Tail = new(0, 0, 18 * plop), Lift = .30f * bounce, Hips = new(-12 * bounce, 0, 0), Torso = new(9 * Settle(t, .10f, 2, .6f), 0, 0), Head = new(12 * Settle(t, .14f, 2, .7f), 0, 5 * Settle(t, .3f, 1, .6f)),
                 Legs = new(sittingLegs + 24 * bounce, 14), Arms = new(10 + 20 * bounce, 26 + 34 * bounce), Ears = 26 * Settle(t, .1f, 2, .7f),
             };
-        }, HumanExpression.Confused, until: "IsIdle");
+        }, HumanExpression.Shocked, until: "IsIdle", then: (.16f, HumanExpression.Laughing));
         Act("StandingUp", "StandUp", .9f, t =>
         {
-            float rock = Stay(t, 0, .18f, .20f, .34f), seat = 1 - Rise(t, .22f, .44f), air = Throw(t, .26f, .62f), land = Stay(t, .58f, .66f, .70f, .92f);
+            // Rocks back, swings forward and heaves itself up; the knees give once before it stands.
+            float rock = Stay(t, 0, .14f, .17f, .30f), heave = Stay(t, .20f, .34f, .40f, .62f), seat = 1 - Rise(t, .24f, .44f), air = .5f * Throw(t, .34f, .62f), land = Stay(t, .58f, .66f, .70f, .92f);
             return Stand with
             {
-                Seat = seat, Tail = new(0, 0, 18 * seat), Lift = .36f * air + .12f * rock * seat, Crouch = .22f * land, Hips = new(-16 * rock * seat, 0, 0), Torso = new(16 * rock + 8 * land, 0, 0), Head = new(6 * land - 6 * air, 0, 3 * Settle(t, .68f)),
-                Legs = new(sittingLegs * seat, 14 * seat + 3 * air), Arms = new(4 - 26 * rock + 12 * air, 14 + 46 * air), Ears = 14 * land,
+                Seat = seat, Tail = new(0, 0, 18 * seat), Lift = .36f * air + .12f * rock * seat, Crouch = .22f * land, Hips = new(-16 * rock * seat, 0, 0), Torso = new(-9 * rock + 26 * heave + 8 * land, 0, 0), Head = new(8 * rock - 14 * heave + 6 * land, 0, 3 * Settle(t, .68f)),
+                Legs = new(sittingLegs * seat, 14 * seat + 3 * air), Arms = new(4 + 30 * rock - 34 * heave + 12 * air, 14 + 10 * heave + 30 * air), Ears = 14 * land,
             };
         });
 

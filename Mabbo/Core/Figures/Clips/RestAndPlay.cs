@@ -8,15 +8,15 @@ internal sealed class RestAndPlay : FigureClips
     protected override void Write()
     {
         Stance("Sleeping", "IsSleeping", 3.6f, Sleep, FaceAtlas.Asleep, rank: 3);
-        Act("Snuggling", "Sleep", 1.4f, t => Sleep(t) with { Hips = new(0, 0, 7 * Settle(t, 0, 2, .9f)), Head = new(18, 0, 12 - 14 * Settle(t, .05f, 1.5f, .9f)) }, FaceAtlas.Asleep);
+        Act("Snuggling", "Sleep", 1.4f, t => Sleep(t) with { Hips = new(0, 0, 7 * Settle(t, 0, 2, .9f)), Head = new(18, 0, 12 - 14 * Settle(t, .05f, 1.5f, .9f)) }, FaceAtlas.Asleep, atEnds: FaceAtlas.Asleep);
         Act("Falling-Asleep", "FallAsleep", 2.6f, t =>
         {
             // Stretches, yawns, sinks back.
             float yawn = Stay(t, .02f, .16f, .30f, .46f), down = Rise(t, .46f, .84f);
             return (Sit(Stand) with { Arms = new(-10 + 14 * (1 - yawn), 12 + 110 * yawn), Torso = new(-8 * yawn, 0, 5 * Swing(t, 3) * yawn), Head = new(-14 * yawn + 12 * Rise(t, .38f, .5f), 0, 6 * yawn) }).Towards(Sleep(0), down);
         }, HumanExpression.Shocked, then: (.42f, FaceAtlas.Asleep), until: "IsIdle");
-        Act("Sleeping-Laugh", "SleepingLaugh", 1.8f, t => Sleep(t) with { Torso = new(5 * Bounce(t, 7) * Stay(t, .05f, .2f, .75f, 1), 0, 0), Head = new(18 + 4 * Bounce(t, 7) * Stay(t, .05f, .2f, .75f, 1), 0, 12), Legs = new(8 * Bounce(t, 7) * Stay(t, .05f, .2f, .75f, 1), 5) }, HumanExpression.Happy);
-        Act("Sleeping-Snort", "SleepingSnort", 1.9f, t => Sleep(t) with { Torso = new(3 + 7 * Stay(t, .05f, .36f, .42f, .52f), 0, 0), Head = new(18 - 12 * Stay(t, .05f, .36f, .42f, .5f) + 5 * Settle(t, .46f, 3, .4f), 0, 12 - 24 * Rise(t, .55f, .8f)), Ears = 12 * Settle(t, .44f, 3, .4f) }, FaceAtlas.Asleep);
+        Act("Sleeping-Laugh", "SleepingLaugh", 1.8f, t => Sleep(t) with { Torso = new(5 * Bounce(t, 7) * Stay(t, .05f, .2f, .75f, 1), 0, 0), Head = new(18 + 4 * Bounce(t, 7) * Stay(t, .05f, .2f, .75f, 1), 0, 12), Legs = new(8 * Bounce(t, 7) * Stay(t, .05f, .2f, .75f, 1), 5) }, HumanExpression.Laughing, atEnds: FaceAtlas.Asleep);
+        Act("Sleeping-Snort", "SleepingSnort", 1.9f, t => Sleep(t) with { Torso = new(3 + 7 * Stay(t, .05f, .36f, .42f, .52f), 0, 0), Head = new(18 - 12 * Stay(t, .05f, .36f, .42f, .5f) + 5 * Settle(t, .46f, 3, .4f), 0, 12 - 24 * Rise(t, .55f, .8f)), Ears = 12 * Settle(t, .44f, 3, .4f) }, FaceAtlas.Asleep, atEnds: FaceAtlas.Asleep);
         Act("Sitting_StartleAwake", "WakeUpStartled", 1.7f, t =>
         {
             float up = Rise(t, .04f, .20f), look = Swing(t, 2) * Stay(t, .32f, .42f, .74f, .88f), fright = Stay(t, .06f, .16f, .34f, .6f);
@@ -64,12 +64,12 @@ internal sealed class RestAndPlay : FigureClips
         {
             float ready = Stay(t, 0, .18f, .24f, .36f), roar = Stay(t, .26f, .40f, .80f, 1);
             return Stand with { Crouch = .20f * ready, Torso = new(-12 * ready + 13 * roar, 0, 0), Head = new(14 * ready - 16 * roar, 6 * Swing(t, 3) * roar, 0), ArmRight = new(70 * ready + (78 + 34 * Swing(t, 3)) * roar, 9 + 40 * roar), ArmLeft = new(70 * ready + (78 - 34 * Swing(t, 3)) * roar, 9 + 40 * roar), Ears = 28 * roar, Tail = new(26 * roar, 16 * Swing(t, 3) * roar, 0) };
-        }, HumanExpression.Laughing, "IsTiger", rank: 1);
+        }, HumanExpression.Unhappy, "IsTiger", rank: 1, then: (.28f, HumanExpression.Shocked));
         Act("Dinosaur-Roar", "Celebrate", 2.2f, t =>
         {
             float roar = Stay(t, .18f, .34f, .82f, 1), stamp = Bounce(t, 4);
             return Stand with { Hips = new(10 * roar, 0, 6 * Swing(t, 2)), Torso = new(-5 * roar, 0, -8 * Swing(t, 2)), Head = new(-13 * roar, 0, 4 * Swing(t, 2)), Arms = new(66 * roar, -12), Hands = new(30 * roar), LegRight = new(18 * stamp * Rise(Swing(t, 2), 0, .3f), 6), LegLeft = new(18 * stamp * Rise(-Swing(t, 2), 0, .3f), 6), Tail = new(0, 22 * Swing(t, 2), 0) };
-        }, HumanExpression.Laughing, "IsDinosaur", rank: 1);
+        }, HumanExpression.Shocked, "IsDinosaur", rank: 1);
         Act("Fairy-Spin", "Celebrate", 2.2f, t => Stand with
         {
             Spin = 720 * Rise(t, .10f, .84f), Crouch = .12f * Stay(t, 0, .08f, .10f, .18f) - .05f * Stay(t, .14f, .24f, .76f, .9f), Arms = new(10, 9 + 88 * Stay(t, .08f, .26f, .74f, 1)), Head = new(-8 * Stay(t, .1f, .3f, .7f, 1), 0, 9 * Stay(t, .1f, .3f, .7f, 1)),
