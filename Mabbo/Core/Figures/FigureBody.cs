@@ -26,11 +26,11 @@ public sealed partial class FigureBody
         (Trim, Skirt) = (parts.Spot("Trim", under: Torso), parts.Spot("Skirt", under: Hips));
         Tail = parts.Spot("Tail", new(0, 0, -.36f * size.Girth), under: Hips);
         (EarRight, EarLeft) = (Pair("Ear", figure.EarRoot, Head, 1), Pair("Ear", figure.EarRoot, Head, -1));
-        (ArmRight, ArmLeft) = (Pair("Arm", size.Shoulder, Torso, 1), Pair("Arm", size.Shoulder, Torso, -1));
+        (ArmRight, ArmLeft) = (Pair("Shoulder", size.Shoulder, Torso, 1), Pair("Shoulder", size.Shoulder, Torso, -1));
         // Arms a little away from the body while its shade is worked out.
         (ArmRight.LocalRotation, ArmLeft.LocalRotation) = (new Limb(0, 26).Rotation(1), new Limb(0, 26).Rotation(-1));
         (HandRight, HandLeft) = (Pair("Hand", size.Wrist, ArmRight, 1), Pair("Hand", size.Wrist, ArmLeft, -1));
-        (SleeveRight, SleeveLeft) = (parts.Spot("SleeveRight", under: ArmRight), parts.Spot("SleeveLeft", under: ArmLeft));
+        (SleeveRight, SleeveLeft) = (parts.Spot("ArmRight", under: ArmRight), parts.Spot("ArmLeft", under: ArmLeft));
         (LegRight, LegLeft) = (Pair("Leg", new(size.LegGap, 0, 0), Hips, 1), Pair("Leg", new(size.LegGap, 0, 0), Hips, -1));
         Vector3 ankle = new(0, size.Ankle - size.Leg, 0);
         (FootRight, FootLeft) = (Pair("Foot", ankle, LegRight, 1), Pair("Foot", ankle, LegLeft, -1));
