@@ -42,6 +42,9 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     /// <summary>Set by a listener of <see cref="AbstractTouchable.OnTap"/> that has answered the tap itself.</summary>
     public bool IsTapHandled { get; set; }
 
+    // It pricks up its ears instead.
+    protected override bool GivesWay => false;
+
     protected override void Awake()
     {
         base.Awake();
@@ -129,6 +132,13 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
             DrinkingState => !IsDragging && currentState is not (DraggingState or FallingState),
             _ => true,
         };
+    }
+
+    /// <summary>It feels a finger and looks at it.</summary>
+    protected override void HandleTouchBegin(Finger finger)
+    {
+        Get<FigureAnimator>()?.PrickEars();
+        head.LookAtFinger(finger);
     }
 
     /// <summary>A tap that nobody has answered: what it holds may have an answer, else it laughs or waves.</summary>

@@ -7,7 +7,7 @@ namespace Mabbo.Tottle;
 public class TottleHead : Component
 {
     protected const float lookAroundSmoothing = .55f;
-    private const float lookAtTargetSmoothing = .15f;
+    private const float lookAtTargetSmoothing = .15f, fingerSmoothing = .06f, fingerTime = .6f;
     private const float lookAroundIntervalMin = 2.5f, lookAroundIntervalMax = 4.5f;
     private static readonly int horizontalRotation = Animator.Id("HeadRotationHorizontalAmount");
     private static readonly int verticalRotation = Animator.Id("HeadRotationVerticalAmount");
@@ -82,6 +82,12 @@ public class TottleHead : Component
         wasLookingAtCamera = false;
     }
 
+    /// <summary>Watches a finger that touches it, then goes on as before.</summary>
+    public void LookAtFinger(Finger finger)
+    {
+        if (Transform.IsActive) StartRoutine(ref lookAround, Watch(finger, ObjectOfInterest, interestLeft));
+    }
+
     public void SetMaxLookRange(Vector2 range) => maxLookAngles = range;
 
     public void ResetNeckRotations()
@@ -123,6 +129,19 @@ public class TottleHead : Component
             yield return Wait.NextStep;
         }
         LookAround();
+    }
+
+    private IEnumerator Watch(Finger finger, Transform? before, float timeLeft)
+    {
+        smoothing = fingerSmoothing;
+        for (float left = fingerTime; left > 0 || finger.IsDown; left -= Time.StepSeconds)
+        {
+            // The finger is before the glass, between the child and the figure.
+            LookAtPosition(Vector3.Lerp(finger.Point, Camera.Main.Transform.Position, .5f));
+            yield return Wait.NextStep;
+        }
+        if (before.Exists()) yield return Follow(before, timeLeft);
+        else LookAround();
     }
 
     protected override void LateUpdate()

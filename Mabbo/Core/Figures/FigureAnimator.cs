@@ -16,6 +16,9 @@ public sealed class FigureAnimator : PoseAnimator<Pose, FigureClip>
 
     protected override Pose Loose => loose;
 
+    /// <summary>Somebody touches it: both ears go up and swing back.</summary>
+    public void PrickEars() => ears.Push(-450);
+
     /// <summary>Stands like this until the next step: one moment of a movement, for pictures.</summary>
     public void PoseAs(FigureClip clip, float t)
     {
@@ -76,6 +79,8 @@ public sealed class FigureAnimator : PoseAnimator<Pose, FigureClip>
     private struct Spring(float stiffness, float damping)
     {
         private float at, speed;
+
+        public void Push(float by) => speed += by;
 
         public float Follow(float target)
         {

@@ -37,6 +37,9 @@ public abstract class AbstractTouchable : Component, ITouchable
     public bool IsSwipeable { get => Input.IsSwipeable; set => Input.IsSwipeable = value; }
     public bool IsDragging => Input.IsDragging;
 
+    /// <summary>Shows at once that it feels a finger. Whatever shows that in a way of its own says no.</summary>
+    protected virtual bool GivesWay => !Transform.Still;
+
     // A sleeping neighbour may already be told whether it can be touched.
     private MabboTouchInput Input => TouchInput ??= Get<MabboTouchInput>() ?? Transform.Add<MabboTouchInput>();
 
@@ -71,6 +74,7 @@ public abstract class AbstractTouchable : Component, ITouchable
                 HandleTap();
                 break;
             case MabboTouchInputType.DragBegin:
+                Get<GivingWay>()?.LetGo();
                 OnDragBegin?.Invoke(this, finger!);
                 HandleDragBegin(finger!);
                 break;
@@ -95,10 +99,12 @@ public abstract class AbstractTouchable : Component, ITouchable
                 HandleSwipe(value, kind);
                 break;
             case MabboTouchInputType.TouchBegin:
+                if (GivesWay) (Get<GivingWay>() ?? Transform.Add<GivingWay>()).Press();
                 OnTouchBegin?.Invoke(this, finger!);
                 HandleTouchBegin(finger!);
                 break;
             case MabboTouchInputType.TouchEnd:
+                Get<GivingWay>()?.LetGo();
                 OnTouchEnd?.Invoke(this, finger!);
                 HandleTouchEnd(finger!);
                 break;

@@ -39,6 +39,21 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void A_thing_gives_way_under_a_finger_and_gets_its_shape_back()
+    {
+        var toy = Place();
+        toy.Transform.LocalScale = new(1.3f);
+        game.Finger.Press(toy);
+        game.Run(seconds: .1f);
+        Assert.InRange(toy.Transform.LocalScale.Y, 1.15f, 1.28f);
+        toy.Transform.LocalScale = new(.7f); // somebody else changes it meanwhile
+        game.Run(seconds: .5f);
+        game.Finger.Lift();
+        game.Run(seconds: 1);
+        Assert.Equal(new(.7f), toy.Transform.LocalScale);
+    }
+
+    [Fact]
     public void Every_gesture_is_told_in_order_and_whatever_begins_ends()
     {
         var toy = Place();
