@@ -47,6 +47,20 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
+    public void The_row_follows_a_slow_finger_from_its_first_movement()
+    {
+        game.Finger.Press(new Vector2(1300, height));
+        float before = Tile(0).Transform.LocalPosition.X;
+        for (float x = 1290; x > 900; x -= 10)
+        {
+            game.Finger.MoveTo(new Vector2(x, height), seconds: .1f);
+            float now = Tile(0).Transform.LocalPosition.X;
+            Assert.True(now < before, $"at {x} the tile stood still");
+            before = now;
+        }
+    }
+
+    [Fact]
     public void An_empty_shelf_can_be_leafed_through()
     {
         shelf.data.Clear();

@@ -15,6 +15,7 @@ public abstract class AbstractCoverFlowCell : AbstractTappable
     public IAPProductData? Data { get; private set; }
 
     public abstract string ID { get; }
+    protected override bool GivesWay => false;
 
     public virtual void SetData(IAPProductData entry) => Data = entry;
 

@@ -6,6 +6,7 @@ namespace Mabbo.UI;
 public abstract class CollectionViewLayout : Component
 {
     private const float animationTime = .5f;
+    /// <summary>How quickly a tile catches up with the finger.</summary>
     private const float dragAnimationTime = .1f;
 
     public int maxCells = 5;
@@ -32,6 +33,9 @@ public abstract class CollectionViewLayout : Component
     }
 
     public bool RequiresRelayout { get; set; }
+
+    /// <summary>How far the row has followed a finger before that counts as leafing: tiles are shown so much further on.</summary>
+    public float Lean { get; set; }
 
     /// <summary>The next layout puts every tile in its place at once.</summary>
     public bool PerformInstantLayout { get; set; }
@@ -89,7 +93,8 @@ public abstract class CollectionViewLayout : Component
     private void MoveCell(AbstractCoverFlowCell cell, bool snaps, bool dragging)
     {
         var thing = cell.Transform;
-        Vector3 position = Position(cell.FlowIndexOffset, cell.Index), angles = EulerAngle(cell.FlowIndexOffset, cell.Index), scale = Scale(cell.FlowIndexOffset, cell.Index);
+        float offset = cell.FlowIndexOffset - Lean;
+        Vector3 position = Position(offset, cell.Index), angles = EulerAngle(offset, cell.Index), scale = Scale(offset, cell.Index);
         if (snaps || dragging) Tween.KillAll(thing);
         if (snaps)
         {
@@ -98,10 +103,18 @@ public abstract class CollectionViewLayout : Component
             thing.LocalScale = scale;
             return;
         }
-        float seconds = dragging ? dragAnimationTime : animationTime;
-        if (!thing.LocalPosition.IsSame(position)) thing.LocalMoveTo(position, seconds);
-        if (Motion.Angle(thing.LocalRotation, Motion.Euler(angles)) > .001f) thing.LocalRotateTo(angles, seconds);
-        if (!thing.LocalScale.IsSame(scale)) thing.ScaleTo(scale, seconds);
+        if (dragging)
+        {
+            // The finger gives it a new place in each step: a tween that began anew each time would never get going.
+            float part = MathF.Min(1, 3 * Time.StepSeconds / dragAnimationTime);
+            thing.LocalPosition = Vector3.Lerp(thing.LocalPosition, position, part);
+            thing.LocalRotation = Quaternion.Slerp(thing.LocalRotation, Motion.Euler(angles), part);
+            thing.LocalScale = Vector3.Lerp(thing.LocalScale, scale, part);
+            return;
+        }
+        if (!thing.LocalPosition.IsSame(position)) thing.LocalMoveTo(position, animationTime);
+        if (Motion.Angle(thing.LocalRotation, Motion.Euler(angles)) > .001f) thing.LocalRotateTo(angles, animationTime);
+        if (!thing.LocalScale.IsSame(scale)) thing.ScaleTo(scale, animationTime);
     }
 
     /// <summary>Gives back the tiles that have left the window and fetches those that have come into it.</summary>

@@ -46,8 +46,10 @@ public sealed class CoverFlowView : Component
     protected override void Update()
     {
         if (isDraggable) ProcessTouch();
-        if (!isDirty && !layout.RequiresRelayout) return;
-        layout.Layout(data, cells, dragState == CoverFlowDragState.Dragging);
+        // Tiles go on catching up with a finger that rests.
+        bool isFollowing = dragState == CoverFlowDragState.Dragging || layout.Lean != 0;
+        if (!isDirty && !layout.RequiresRelayout && !isFollowing) return;
+        layout.Layout(data, cells, isFollowing);
         isDirty = false;
     }
 
@@ -85,6 +87,7 @@ public sealed class CoverFlowView : Component
         if (dragState == CoverFlowDragState.Starting)
         {
             totalDrag += Vector2.Abs(way);
+            layout.Lean += way.X * dragSpeed;
             if (totalDrag.X < minDragAmount && totalDrag.Y < minDragAmount) return;
             OnDragStart?.Invoke();
             dragState = CoverFlowDragState.Dragging;
@@ -98,6 +101,7 @@ public sealed class CoverFlowView : Component
     {
         dragState = CoverFlowDragState.None;
         totalDrag = prevScreenPos = Vector2.Zero;
+        layout.Lean = 0;
         isDirty = true;
         if (data.Count == 0) return;
         float index = MathF.Round(layout.CurrentIndex, MidpointRounding.ToEven);

@@ -17,6 +17,8 @@ public sealed class MainMenuCoverFlowCell : AbstractCoverFlowCell, INewContentDi
         cell.playButton = parts.Spot("Play", new(0, -TileHeight / 2, -.12f));
         var play = parts.Add<SpriteRenderer>("Picture", under: cell.playButton);
         play.Sprite = new Sprite(Picture.Load("interface/button-play.webp"), dotsPerUnit: dots);
+        // Half of the button hangs below the picture.
+        cell.playButton.Add<BoxCollider>(box => box.Size = new(PlaySize, PlaySize, .1f));
         var badge = parts.Add<NewContentBadge>("New", new(-TileWidth / 2 + .06f, TileHeight / 2 - .06f, -.1f));
         cell.newStar = badge;
         var rosette = parts.Add<SpriteRenderer>("Rosette", under: badge);
@@ -28,7 +30,7 @@ public sealed class MainMenuCoverFlowCell : AbstractCoverFlowCell, INewContentDi
         parts.With<BoxCollider>(box => box.Size = new(TileWidth, TileHeight, .1f));
     });
 
-    public const float TileWidth = 1.5f, TileHeight = 1.25f;
+    public const float TileWidth = 1.5f, TileHeight = 1.25f, PlaySize = .42f;
     private const float dots = 480;
     private static readonly Colour normal = Colour.White, pressed = new(1.1f, 1.1f, 1.1f), asleep = 0x7F8DCB;
 

@@ -35,6 +35,7 @@ public sealed class MainMenuDriftingBalloon : PathFollowerController
     private void Drift()
     {
         Transform.EulerAngles = origRot;
+        SetProgress(0);
         visibleModel.Active = true;
         driftTime = Dice.Value;
         SetFollowPath(true);
