@@ -101,8 +101,10 @@ internal sealed partial class Stage : GameModule
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-            using var stream = File.Create(file);
-            return picture.Encode(stream, SKEncodedImageFormat.Png, 100);
+            // Whole before it is written: a full disk must not stumble inside the encoder.
+            using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+            File.WriteAllBytes(file, png.ToArray());
+            return true;
         }
         catch (Exception mishap) when (mishap is IOException or UnauthorizedAccessException)
         {

@@ -18,6 +18,8 @@ internal sealed unsafe class Window : IDisposable
         Check(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        // Children do not click first to wake a window.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
@@ -31,7 +33,7 @@ internal sealed unsafe class Window : IDisposable
         if (size == null) Screen.Settle(monitor.w / (float)monitor.h);
         // Large, but with room for the title and the system's own bars.
         float height = Math.Min(free.h * .88f, free.w * .94f / Screen.Aspect);
-        var (w, h) = size ?? Remembered() ?? ((int)(height * Screen.Aspect), (int)height);
+        var (w, h) = size ?? Remembered(free.w, free.h) ?? ((int)(height * Screen.Aspect), (int)height);
 
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         if (remembers && StoredSettings.GetInt(fullScreenKey) == 1) flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
@@ -181,10 +183,11 @@ internal sealed unsafe class Window : IDisposable
         StoredSettings.SetText(sizeKey, $"{width}x{height}");
     }
 
-    private static (int, int)? Remembered()
+    /// <summary>None from a larger monitor than that of today.</summary>
+    private static (int, int)? Remembered(int widest, int highest)
     {
         string[] words = StoredSettings.GetText(sizeKey).Split('x');
-        return words.Length == 2 && int.TryParse(words[0], out int width) && int.TryParse(words[1], out int height) && width is >= 320 and <= 16384 && height is >= 200 and <= 16384
+        return words.Length == 2 && int.TryParse(words[0], out int width) && int.TryParse(words[1], out int height) && width >= 320 && width <= widest && height >= 200 && height <= highest
             ? (width, height)
             : null;
     }

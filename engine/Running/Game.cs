@@ -21,6 +21,7 @@ public sealed class Game : IDisposable
     private readonly SynchronizationContext? contextBefore = SynchronizationContext.Current;
     private readonly Pace pace = new();
     private float stepsOwed;
+    private bool isAskedToQuit;
 
     public Game(GameOptions options)
     {
@@ -92,6 +93,7 @@ public sealed class Game : IDisposable
         double last = 0;
         while (!IsQuitting && !isOver())
         {
+            if (Volatile.Read(ref isAskedToQuit)) Quit();
             double now = clock.Elapsed.TotalSeconds;
             if (Options.Headless) Tick();
             else Advance(now - last, isOver);
@@ -147,6 +149,9 @@ public sealed class Game : IDisposable
         ExitCode = exitCode;
         TellEverybody(Hooks.OnApplicationQuit, static c => c.OnApplicationQuit());
     }
+
+    /// <summary>Quits before the next picture. Any thread may ask; false if somebody has asked before.</summary>
+    public bool AskToQuit() => !Interlocked.Exchange(ref isAskedToQuit, true);
 
     internal void SetFocus(bool hasFocus) => TellEverybody(Hooks.OnApplicationFocus, c => c.OnApplicationFocus(hasFocus));
 

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Diorama;
 
 /// <summary>One run of the program from the first scene to the last picture, as the start options want it.</summary>
@@ -14,6 +16,8 @@ public static class Performance
         FingerScript? script = null;
         if (start.Script != null && (script = FingerScript.Parse(File.ReadAllLines(start.Script), out problem)) == null) return Refuse(problem);
 
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndInOrder);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndInOrder);
         using var game = Open(start with { Rooms = rooms }, isPlainStart: words.Count == 0);
         if (game == null) return WRONG_WORDS;
         if (start.ListScenes)
@@ -34,10 +38,16 @@ public static class Performance
         game.Run(() => Time.RealNow >= end || (start.QuitAfter == null && script is { IsDone: true }));
 
         if (start.Screenshot != null && !game.Photograph(start.Screenshot)) return Refuse($"No picture could be written to {start.Screenshot}");
-        tape?.Save(start.Sound!);
+        if (tape?.TrySave(start.Sound!) == false) return Refuse($"No sound could be written to {start.Sound}");
         if (start.Objects) PrintObjects();
         if (game.ExitCode != 0) return game.ExitCode;
         return start.Strict && Log.Errors > 0 ? ERRORS_LOGGED : 0;
+    }
+
+    /// <summary>Ctrl+C, or the system when it shuts down: settings and logs are saved first. Whoever asks again does not want to wait.</summary>
+    private static void EndInOrder(PosixSignalContext signal)
+    {
+        if (Game.IsOpen) signal.Cancel = Game.Current.AskToQuit();
     }
 
     private static Game? Open(StartOptions start, bool isPlainStart)

@@ -12,6 +12,7 @@ internal sealed class RunLog : IDisposable
     private readonly StreamWriter file;
     private readonly Game game;
     private readonly Lock gate = new();
+    private bool isBroken;
     private readonly long bytesBefore = GC.GetAllocatedBytesForCurrentThread();
 
     public RunLog(string path, Game game)
@@ -34,7 +35,25 @@ internal sealed class RunLog : IDisposable
             more(json);
             json.WriteEndObject();
         }
-        lock (gate) file.WriteLine(System.Text.Encoding.UTF8.GetString(memory.GetBuffer(), 0, (int)memory.Length));
+        TryWrite(() => file.WriteLine(System.Text.Encoding.UTF8.GetString(memory.GetBuffer(), 0, (int)memory.Length)));
+    }
+
+    /// <summary>A disk that is full is no reason to end the game, but is said once.</summary>
+    private void TryWrite(Action write)
+    {
+        lock (gate)
+        {
+            if (isBroken) return;
+            try
+            {
+                write();
+            }
+            catch (IOException refusal)
+            {
+                isBroken = true;
+                Console.Error.WriteLine($"The log cannot be written: {refusal.Message}");
+            }
+        }
     }
 
     public void Dispose()
@@ -57,6 +76,6 @@ internal sealed class RunLog : IDisposable
 
             void Milliseconds(string name, float value) => json.WriteNumber(name, MathF.Round(value, 3));
         });
-        file.Dispose();
+        TryWrite(file.Dispose);
     }
 }

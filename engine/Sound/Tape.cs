@@ -29,6 +29,21 @@ public sealed class Tape : IDisposable
         new Recording(Ear(0), Ear(1), Rate).Save(path);
     }
 
+    /// <summary>False, and a line in the log, if the disk refuses.</summary>
+    public bool TrySave(string path)
+    {
+        try
+        {
+            Save(path);
+            return true;
+        }
+        catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The sound {path} cannot be written: {refusal.Message}");
+            return false;
+        }
+    }
+
     internal void Add(ReadOnlySpan<float> mix) => samples.AddRange(mix);
 
     public void Dispose() => OnStopped?.Invoke();

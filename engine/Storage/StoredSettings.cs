@@ -6,6 +6,7 @@ namespace Diorama;
 /// <summary>
 /// Small values that outlive the program, by key. <see cref="Save"/> makes them safe at once; an orderly end does so too.
 /// The file is written beside the old one and then takes its place, so that a crash or a full disk never loses what was saved.
+/// Only what this game has changed is written over what is there: a second game on the same folder keeps its own.
 /// </summary>
 public static class StoredSettings
 {
@@ -14,9 +15,26 @@ public static class StoredSettings
     private static readonly JsonSerializerOptions form = new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
     private static readonly Lock gate = new();
     private static Content? content;
-    private static bool hasChanged;
+    private static readonly HashSet<string> changed = [];
 
-    private sealed record Content(Dictionary<string, int> Ints, Dictionary<string, float> Floats, Dictionary<string, string> Texts);
+    private sealed record Content(Dictionary<string, int> Ints, Dictionary<string, float> Floats, Dictionary<string, string> Texts)
+    {
+        /// <summary>A key has one value, whatever its kind was before.</summary>
+        public void Remove(string key)
+        {
+            Ints.Remove(key);
+            Floats.Remove(key);
+            Texts.Remove(key);
+        }
+
+        public void Take(string key, Content from)
+        {
+            Remove(key);
+            if (from.Ints.TryGetValue(key, out int whole)) Ints[key] = whole;
+            if (from.Floats.TryGetValue(key, out float number)) Floats[key] = number;
+            if (from.Texts.TryGetValue(key, out string? text)) Texts[key] = text;
+        }
+    }
 
     public static int GetInt(string key, int otherwise = 0) { lock (gate) return Open().Ints.GetValueOrDefault(key, otherwise); }
     public static float GetFloat(string key, float otherwise = 0) { lock (gate) return Open().Floats.GetValueOrDefault(key, otherwise); }
@@ -38,18 +56,24 @@ public static class StoredSettings
     {
         lock (gate)
         {
-            if (!hasChanged || content == null) return true;
+            if (changed.Count == 0 || content == null) return true;
             string path = UserData.At(fileName), beside = path + ".new";
             try
             {
                 Directory.CreateDirectory(UserData.Folder);
+                using var turn = WaitForTurn(path + ".lock");
+                if (Read() is { } stored)
+                {
+                    foreach (string key in changed) stored.Take(key, content);
+                    content = stored;
+                }
                 using (var file = new FileStream(beside, FileMode.Create, FileAccess.Write))
                 {
                     JsonSerializer.Serialize(file, content, form);
                     file.Flush(flushToDisk: true);
                 }
                 File.Move(beside, path, overwrite: true);
-                hasChanged = false;
+                changed.Clear();
                 return true;
             }
             catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
@@ -60,17 +84,30 @@ public static class StoredSettings
         }
     }
 
-    // A key has one value, whatever its kind was before.
     private static void Set(string key, Action<Content> store)
     {
         lock (gate)
         {
             var c = Open();
-            c.Ints.Remove(key);
-            c.Floats.Remove(key);
-            c.Texts.Remove(key);
+            c.Remove(key);
             store(c);
-            hasChanged = true;
+            changed.Add(key);
+        }
+    }
+
+    /// <summary>One game writes at a time. The system lets go of the file when its owner ends, however that happens.</summary>
+    private static FileStream WaitForTurn(string path)
+    {
+        for (int tries = 0; ; tries++)
+        {
+            try
+            {
+                return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (tries < 50 && File.Exists(path))
+            {
+                Thread.Sleep(10);
+            }
         }
     }
 
@@ -103,6 +140,7 @@ public static class StoredSettings
     private static void Close()
     {
         Save();
-        (content, hasChanged) = (null, false);
+        content = null;
+        changed.Clear();
     }
 }

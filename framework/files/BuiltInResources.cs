@@ -5,6 +5,9 @@ public static class BuiltInResources
 {
     private const string root = "Data/";
 
+    /// <summary>What the game reads; copies that an editor leaves beside a file are none of it.</summary>
+    private static readonly string[] endings = [".xml", ".txt", ".tsv", ".json", ".webp", ".png", ".ogg", ".ttf"];
+
     /// <summary>The file, or null if the game has none of this name.</summary>
     public static Stream? Open(string path) => Find(path) is { } file ? File.OpenRead(file) : null;
 
@@ -21,8 +24,7 @@ public static class BuiltInResources
     public static string? Find(string path)
     {
         if (path.StartsWith(root)) path = path[root.Length..];
-        if (Path.IsPathRooted(path) || path.Split('/', '\\').Contains("..") || path.AsSpan().ContainsAny('*', '?')) return null;
-        string folder = Path.GetDirectoryName(GameData.At(path))!;
-        return Directory.Exists(folder) ? Directory.EnumerateFiles(folder, Path.GetFileName(path) + ".*").Order().FirstOrDefault() : null;
+        if (Path.IsPathRooted(path) || path.Split('/', '\\').Contains("..")) return null;
+        return endings.Select(ending => GameData.At(path + ending)).FirstOrDefault(File.Exists);
     }
 }

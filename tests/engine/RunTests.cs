@@ -24,6 +24,7 @@ public sealed class RunTests
     [Theory]
     [InlineData("dance")]
     [InlineData("wait a bit")]
+    [InlineData("wait NaN")]
     [InlineData("swipe Zindle sideways")]
     public void A_wrong_line_of_a_script_is_named(string line)
     {

@@ -66,6 +66,24 @@ public sealed class StoredSettingsTests : IDisposable
     }
 
     [Fact]
+    public void Two_games_on_one_folder_keep_what_the_other_has_stored()
+    {
+        Play(() =>
+        {
+            StoredSettings.SetInt("ours", 1);
+            StoredSettings.SetInt("gone", 1);
+        });
+        string file = Path.Combine(folder, "settings.json");
+        Play(() =>
+        {
+            StoredSettings.SetInt("ours", 2);
+            StoredSettings.Delete("gone");
+            File.WriteAllText(file, """{"Ints":{"ours":1,"gone":1,"theirs":5},"Floats":{},"Texts":{}}""");
+        });
+        Play(() => Assert.Equal((2, 5, false), (StoredSettings.GetInt("ours"), StoredSettings.GetInt("theirs"), StoredSettings.Has("gone"))));
+    }
+
+    [Fact]
     public void A_refused_save_keeps_the_old_file()
     {
         Play(() => StoredSettings.SetInt("a", 1));

@@ -4,7 +4,7 @@ namespace Mabbo.UI;
 [SceneName(ParentCenter.SceneName)]
 public sealed class ParentCenterSet : SceneSet
 {
-    private const float width = 1340, bar = 130, row = 118, left = 60;
+    private const float width = 1340, bar = 130, row = 118, left = 60, hoursAt = 13;
     private static readonly Colour paper = 0xFFF6E2, stripe = 0xFFE8CF;
 
     protected override void Build(SetBuilder set)
@@ -13,9 +13,7 @@ public sealed class ParentCenterSet : SceneSet
         canvas.Landscape();
 
         var board = canvas.Field(paper, new(width, bar + 4 * row + 70)).Transform;
-        var title = board.Piece("bar-parents", new(width, bar), Side.Upper, default).Transform.Write("", Style.TITLE, Style.Light, isBold: true);
-        title.Rect.Fill(160, 6, 160, 0);
-        title.Say(ScriptTerms.ParentCenter.settings_title);
+        Title(board, width, ScriptTerms.ParentCenter.settings_title);
 
         var rows = board.Add("Switches").Add<ColumnLayout>();
         rows.Rect.Fill(left, 30, left, bar + 34);
@@ -39,6 +37,14 @@ public sealed class ParentCenterSet : SceneSet
             label.Say(term);
             return line;
         }
+    }
+
+    private static void Title(Transform board, float width, string term)
+    {
+        var title = board.Piece("bar-parents", new(width, bar), Side.Upper, default).Transform.Write("", Style.TITLE, Style.Light, isBold: true);
+        title.Rect.Fill(120, 6, 120, 0);
+        title.Shrinks = true;
+        title.Say(term);
     }
 
     private static void Switch<T>(Transform line, Action<T>? more = null) where T : QMToggle, new()
@@ -85,9 +91,13 @@ public sealed class ParentCenterSet : SceneSet
         ((RectTransform)view).Fill();
         view.Active = false;
         view.Veil();
-        var panel = view.Field(paper, new(720, 700)).Transform;
+        var panel = view.Field(paper, new(720, 700 + bar)).Transform;
         panel.Add<AnimateIn>();
-        panel.Write("–", Style.TITLE, isBold: true).Rect.Pin(Side.Middle, 0, 78, 80, 100);
+        Title(panel, 720, ScriptTerms.UI.ui_bedtime_mode);
+        var close = panel.Button("button-close", new(Style.TINY), Side.UpperRight, new(26, 22));
+        close.Name = "Close";
+        close.OnClick += () => view.Active = false;
+        panel.Write("–", Style.TITLE, isBold: true).Rect.Pin(Side.Middle, 0, hoursAt, 80, 100);
         panel.Add<BedtimeModeTimePicker>(picker =>
         {
             (picker.pickerView, picker.fromHours, picker.toHours) = (view, Box(-165, "From"), Box(165, "To"));
@@ -100,7 +110,7 @@ public sealed class ParentCenterSet : SceneSet
         BedtimeModeTimePickerNumberBox Box(float x, string name)
         {
             var window = panel.Field(Colour.White, new(260, 120));
-            window.Rect.AnchoredPosition = new(x, 74);
+            window.Rect.AnchoredPosition = new(x, hoursAt - 4);
             var inside = window.Transform.Add("Inside");
             ((RectTransform)inside).Fill(left: 0, bottom: 8, right: 0, top: 4);
             inside.Add<ClipArea>();
@@ -112,7 +122,7 @@ public sealed class ParentCenterSet : SceneSet
 
             Button Step(string piece, float y)
             {
-                var button = panel.Button(piece, new(Style.TINY), Side.Middle, new(x, 74 + y));
+                var button = panel.Button(piece, new(Style.TINY), Side.Middle, new(x, hoursAt - 4 + y));
                 button.Name = $"{name} {piece["button-".Length..]}";
                 return button;
             }
