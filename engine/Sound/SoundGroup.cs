@@ -18,6 +18,9 @@ public sealed class SoundGroup(string id, params IReadOnlyList<Take> takes)
     /// <summary>The bus it belongs to; see <see cref="Sounds.Bus"/>.</summary>
     public string Bus { get; init; } = "Effects";
 
+    /// <summary>It steps back while something on this bus is heard.</summary>
+    public string? YieldsTo { get; init; }
+
     /// <summary>How often a call for it is heard at all.</summary>
     public float Chance { get; init; } = 1;
 

@@ -116,6 +116,7 @@ internal sealed class SoundModule : GameModule
         for (int i = 0; i < voices.Count; i++)
         {
             var voice = voices[i];
+            if (voice.Group.YieldsTo is { } leader) voice.StepBack(voices.Exists(other => other.Group.Bus == leader && other.IsHeard));
             voice.Step();
             if (IsHeard && !voice.WasStopped && (voice.Strand == null || voice.ComesToNextPart(mayWait: tape != null))) Sound(voice);
         }

@@ -12,6 +12,9 @@ public sealed class Voice
     // When the next part of a long piece is made, and when it takes over.
     private const float partAhead = 8, partTurn = .1f;
 
+    // Six decibels.
+    private const float roomForOthers = .5f;
+
     internal static readonly Voice Silent = new(new SoundGroup(""), null, new Bus(""), null) { ended = true };
 
     private readonly Bus bus;
@@ -19,7 +22,7 @@ public sealed class Voice
     private int part;
     private bool ended, isLeaving;
     private double played, partBegan;
-    private float level = 1, levelWanted = 1, levelSpeed;
+    private float room = 1, level = 1, levelWanted = 1, levelSpeed;
 
     internal Voice(SoundGroup group, Take? take, Bus bus, Transform? at)
     {
@@ -72,6 +75,8 @@ public sealed class Voice
     internal bool WasStopped => ended && isLeaving;
     internal bool IsDue => played >= 0;
     internal double Played => played;
+    /// <summary>Something of it reaches the ear now.</summary>
+    internal bool IsHeard => IsDue && IsPlaying && (At == null || Ears.Hear(Place, At.Layer).Nearness > 0);
     /// <summary>Less than 1 if others of its kind began with it.</summary>
     internal float Share { get; init; } = 1;
 
@@ -93,6 +98,9 @@ public sealed class Voice
         levelSpeed = seconds > 0 ? MathF.Abs(volume - level) / seconds : float.MaxValue;
         if (seconds <= 0) level = volume;
     }
+
+    /// <summary>Makes room at once, and comes back without haste.</summary>
+    internal void StepBack(bool isOther) => room = isOther ? MathF.Max(roomForOthers, room - .03f) : MathF.Min(1, room + .01f);
 
     internal void Step()
     {
@@ -130,7 +138,7 @@ public sealed class Voice
     {
         if (Strand == null) return;
         var (side, nearness) = At == null ? (0, 1) : Ears.Hear(Place, At.Layer);
-        Strand.Set(Group.Volume * Share * Volume * level * bus.Volume * nearness, PitchHeard, side);
+        Strand.Set(Group.Volume * Share * Volume * level * room * bus.Volume * nearness, PitchHeard, side);
     }
 
     private void End()

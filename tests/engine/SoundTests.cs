@@ -143,14 +143,31 @@ public sealed class SoundTests : IDisposable
     }
 
     /// <summary>One second of 300 Hz under two names.</summary>
+    [Fact]
+    public void The_band_steps_back_while_somebody_speaks()
+    {
+        using var tape = Sounds.Record();
+        // Only the band is measured.
+        Sounds.Bus("Voices").Volume = 0;
+        Sounds.Play("band");
+        game.Run(seconds: 1);
+        Sounds.Play("line");
+        game.Run(seconds: 3);
+        float alone = tape.Loudness(from: .5f, to: 1);
+        Assert.Equal(alone / 2, tape.Loudness(from: 1.5f, to: 1.9f), tolerance: .01f);
+        Assert.Equal(alone, tape.Loudness(from: 3.5f), tolerance: .01f);
+    }
+
     private sealed class Whistles : SoundBank
     {
         private readonly SoundGroup second = new("second", [new Take("a", Whistle)]);
         private readonly SoundGroup loop = new("loop", [new Take("a", Whistle)]) { Loops = true };
         private readonly SoundGroup parts = new("long", [new Take("first", Whistle), new Take("second", Whistle)]) { Loops = true, IsInParts = true };
+        private readonly SoundGroup band = new("band", [new Take("a", Whistle)]) { Loops = true, YieldsTo = "Voices" };
+        private readonly SoundGroup line = new("line", [new Take("a", Whistle)]) { Bus = "Voices" };
         private readonly SoundGroup nothing = new("nothing", [new Take("a", () => new Recording([], null, 24000))]);
 
-        protected internal override SoundGroup? Find(string id) => id switch { "second" => second, "loop" => loop, "long" => parts, "nothing" => nothing, _ => null };
+        protected internal override SoundGroup? Find(string id) => id switch { "second" => second, "loop" => loop, "long" => parts, "nothing" => nothing, "band" => band, "line" => line, _ => null };
 
         private static Recording Whistle()
         {

@@ -3,7 +3,7 @@ namespace Mabbo.Audio;
 /// <summary>What sounds of one kind have in common: voices lead, effects answer, music and surroundings stay behind them.</summary>
 internal sealed record Family(string Bus, float Volume, int Most)
 {
-    private static readonly Family voices = new("Voices", .8f, 2), effects = new("Effects", .62f, 5), ambience = new("Ambience", .2f, 1), music = new("Music", .42f, 1);
+    private static readonly Family voices = new("Voices", .8f, 2), effects = new("Effects", .62f, 5), ambience = new("Ambience", .4f, 1), music = new("Music", .42f, 1);
 
     // Sounds whose pitch or loudness a scene turns by itself.
     private static readonly (string Word, string Bus)[] buses =
@@ -20,6 +20,8 @@ internal sealed record Family(string Bus, float Volume, int Most)
     public SoundGroup Group(string id, IReadOnlyList<Take> takes, float volume, float spread, bool? loops = null, bool isInParts = false) => new(id, takes)
     {
         Bus = Bus,
+        // Nobody has to speak against the band.
+        YieldsTo = id.StartsWith("mus_") ? "Voices" : null,
         Most = Most,
         Volume = Volume * volume,
         Spread = spread,

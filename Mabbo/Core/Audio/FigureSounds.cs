@@ -32,8 +32,17 @@ public sealed class FigureSounds : MabboAnimatorStateSounds
         base.HandleOnClip(clip, layer);
         // A movement that only goes on in another variant has been heard.
         if (clip.On == null || Animator!.NormalisedTime(layer) > 0) return;
-        if (noises.TryGetValue(clip.On, out string? noise)) Play(noise);
+        if (noises.TryGetValue(clip.On, out string? noise)) StartRoutine(Utils.DoAfter(TakeOff(clip), () => Play(noise)));
         if (utterances.TryGetValue(clip.On, out string[]? wanted)) Say(wanted);
+    }
+
+    // A jump is heard as the feet leave the ground, not as they bend.
+    private float TakeOff(Clip clip)
+    {
+        if (clip is FigureClip jump && clip.On == "Jump")
+            for (float t = 0; t < 1; t += .02f)
+                if (jump.PoseAt(Animator!, t).Lift > .005f) return t * clip.Seconds;
+        return 0;
     }
 
     protected override void Update()

@@ -11,7 +11,7 @@ public class MabboAnimatorStateSounds : Component
 
     protected Animator? Animator { get; private set; }
 
-    public bool AllowSoundsToPlay => MabboEventSounds.IsHeard(this);
+    public bool AllowSoundsToPlay => this.IsShown;
 
     protected override void Start()
     {

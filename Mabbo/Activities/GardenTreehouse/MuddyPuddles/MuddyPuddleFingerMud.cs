@@ -60,11 +60,12 @@ public class MuddyPuddleFingerMud : Component
 
     private void StartWipeLoop()
     {
-        if (!Sounds.IsPlaying(wipeLoop)) Sounds.Play(wipeLoop, Transform);
+        // A finger that halts for a moment does not begin anew.
+        if (!Sounds.KeepPlaying(wipeLoop)) Sounds.Play(wipeLoop, Transform);
     }
 
     private void StopWipeLoop()
     {
-        if (Sounds.IsPlaying(wipeLoop)) Sounds.Stop(wipeLoop, Transform);
+        Sounds.FadeOut(wipeLoop, .5f, Transform);
     }
 }

@@ -93,7 +93,7 @@ public sealed partial class Scene1SceneController
         if (isLarge) PuddleLarge.RemoveCollider(child.leftFoot, small: false, large: true);
         if (!Screen.ScreenIsClear) return;
         Zindle.fig.PushExpression(HumanExpression.Happy, child == Zindle ? 1.8f : 1.2f, overwritePreviousExpressions: true);
-        GlobalAudio.PlayCatchphrase(child == Zindle ? VO.emb_zindle_catchphrase_muddypuddles_love : VO.emb_zindle_catchphrase_callout_tobble_c, child.fig);
+        child.fig.Say(child == Zindle ? VO.emb_zindle_catchphrase_muddypuddles_love : VO.emb_zindle_catchphrase_callout_tobble_c);
         SplatScreen(isLarge ? PaintScreen.SplatSize.large : PaintScreen.SplatSize.small, shake: isLarge ? .66f : .22f);
         child.fig.MoreMuddy(isLarge ? 2 : 1.5f);
     }

@@ -239,8 +239,8 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
 
     private void SplatScreen(PaintScreen.SplatSize size, float shake)
     {
-        if (IsActiveScene) Sounds.Play(SFX.emb_screensplash);
+        this.PlayFlat(SFX.emb_screensplash);
         Screen.SplatScreen(size);
-        CameraEffects.Instance.ShakeCamera(shake, .11f);
+        this.ShakeCamera(shake, .11f);
     }
 }

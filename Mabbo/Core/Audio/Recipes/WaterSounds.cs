@@ -10,7 +10,7 @@ internal sealed class WaterSounds : RecipeBook
     {
         When(["water_splash", "bucket_splash", "splashes", "sunscreen_application_splash", "medbottle_splash", "water_flowers"], cue => Splash(cue, cue.Size).Above(120), volume: .8f, takes: 3, spread: .06f);
         When(["screensplash", "water_splash_screen"], cue => Splash(cue, 1.7f).Add(Drops(cue, 1, 14, 500, 1200), .3f, .5f).Above(120), volume: .8f, takes: 2);
-        When("muddypuddle_splash", cue => Mud(cue, cue.Size).Add(Splash(cue, cue.Size), 0, .6f).Above(100)).With(.8f, takes: 3, spread: .06f);
+        When("muddypuddle_splash", cue => Mud(cue, cue.Size).Add(Splash(cue, cue.Size), 0, .6f).Above(100)).With(.8f, takes: 7, spread: .08f);
         When("screenwipe_splash", cue => Mud(cue, 1.4f)).With(takes: 2);
         When("screenwipe_loop", cue => Wiping(cue)).With(.6f, spread: 0);
         When(["paint_splash", "facepainting_splash", "splat"], cue => Mud(cue, .8f * cue.Size), takes: 2, spread: .06f);
