@@ -94,7 +94,7 @@ public sealed class Routine : IProceeding
                     IsRunning = false;
                     break;
                 }
-                if (story.Current is IEnumerator inner)
+                if (StepsOf(story.Current) is { } inner)
                 {
                     steps.Push(inner);
                     continue;
@@ -113,6 +113,9 @@ public sealed class Routine : IProceeding
         isInside = false;
         if (!IsRunning) Clear();
     }
+
+    // Also of things that can tell their own steps, each time anew.
+    private static IEnumerator? StepsOf(object? told) => told as IEnumerator ?? (told as IEnumerable)?.GetEnumerator();
 
     private void Fail(Exception mishap)
     {

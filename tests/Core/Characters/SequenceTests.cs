@@ -1,3 +1,4 @@
+using System.Collections;
 using Diorama;
 using Mabbo.Tottle;
 using Mabbo.Tottle.States;
@@ -55,5 +56,53 @@ public sealed class SequenceTests : IDisposable
         zindle.TrySetState(new CelebratingState(new IdleState()));
         Assert.False(sequence.Play());
         Assert.Equal(["end"], heard);
+    }
+
+    [Fact]
+    public void A_routine_waits_for_what_a_figure_does_and_hears_how_it_ended()
+    {
+        var far = game.Scene.Create("far", new(6, 0, 0));
+        var walk = zindle.SeekWithBuilder(far).DoRun(true);
+        zindle.StartRoutine(Story());
+        game.RunUntil(() => heard.Count == 4, within: 15);
+        Assert.Equal(["laughed", "refused", "there", "taken away"], heard);
+
+        IEnumerator Story()
+        {
+            var laugh = zindle.LaughWithBuilder();
+            yield return laugh;
+            if (laugh.IsComplete && zindle.IsIdle) heard.Add("laughed");
+
+            zindle.Cheer();
+            yield return walk;
+            if (walk.IsRefused) heard.Add("refused");
+
+            while (!walk.IsComplete) yield return walk;
+            if (System.Numerics.Vector3.Distance(zindle.Transform.Position, far.Position) < 1.1f) heard.Add("there");
+
+            zindle.Transform.Position = default;
+            zindle.StartRoutine(TakeAway());
+            yield return walk;
+            if (walk.IsBrokenOff) heard.Add("taken away");
+        }
+
+        IEnumerator TakeAway()
+        {
+            yield return Wait.Seconds(.2f);
+            zindle.TrySetState(new IdleState());
+        }
+    }
+
+    [Fact]
+    public void Nobody_waits_for_a_figure_that_is_gone()
+    {
+        var laugh = zindle.LaughWithBuilder();
+        var story = Camera.Main.StartRoutine(Story());
+        game.Run(seconds: .2f);
+        zindle.Transform.Destroy();
+        game.RunUntil(() => story.IsDone, within: 1);
+        Assert.True(laugh.IsBrokenOff);
+
+        IEnumerator Story() { yield return laugh; }
     }
 }

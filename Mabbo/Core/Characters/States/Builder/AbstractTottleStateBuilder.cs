@@ -1,8 +1,24 @@
 namespace Mabbo.Tottle.States.Builder;
 
-public interface ITottleStateBuilderBase
+/// <summary>
+/// Something that a figure can do. A routine that yields it lets the figure do it, goes on when that has ended, and can ask how:
+/// <code>
+/// var walk = tobble.SeekWithBuilder(puddle).DoRun(true);
+/// yield return walk;
+/// if (!walk.IsComplete) yield break;
+/// yield return tobble.LaughWithBuilder();
+/// </code>
+/// </summary>
+public interface ITottleStateBuilderBase : IEnumerable
 {
-    /// <summary>Asks the figure for it; false if it refuses.</summary>
+    /// <summary>It came to its own end.</summary>
+    bool IsComplete { get; }
+    /// <summary>The figure had something else to do and never began.</summary>
+    bool IsRefused { get; }
+    /// <summary>It had begun when a child took the figure away, or something else came up.</summary>
+    bool IsBrokenOff { get; }
+
+    /// <summary>Asks the figure for it without waiting; false if it refuses.</summary>
     bool Play();
 }
 
@@ -15,15 +31,19 @@ public interface ITottleStateBuilder<out TBuilder> : ITottleStateBuilderBase
 
 public abstract class AbstractTottleStateBuilderBase(MabboTottle tottle) : ITottleStateBuilderBase
 {
-    private Action? updatedDoOnComplete, ownDoAlways, sequenceDoAlways;
+    private Action? updatedDoOnComplete, ownDoAlways, sequenceDoAlways, tellComplete, tellEnd;
 
     protected readonly MabboTottle _tottle = tottle;
 
     /// <summary>What the scene wants to hear.</summary>
     public Action? OriginalDoOnCompleteHandler { get; private set; }
 
-    protected Action? _doOnComplete => updatedDoOnComplete ?? OriginalDoOnCompleteHandler;
-    protected Action? _doAlways => ownDoAlways + sequenceDoAlways;
+    public bool IsComplete { get; private set; }
+    public bool IsRefused { get; private set; }
+    public bool IsBrokenOff { get; private set; }
+
+    protected Action? _doOnComplete => tellComplete + (updatedDoOnComplete ?? OriginalDoOnCompleteHandler);
+    protected Action? _doAlways => ownDoAlways + sequenceDoAlways + tellEnd;
 
     public void SetDoOnComplete(Action? action) => OriginalDoOnCompleteHandler = action;
     public void SetDoAlways(Action? action) => ownDoAlways = action;
@@ -35,6 +55,20 @@ public abstract class AbstractTottleStateBuilderBase(MabboTottle tottle) : ITott
     internal void TellSequence(Action action) => sequenceDoAlways = action;
 
     public abstract bool Play();
+
+    IEnumerator IEnumerable.GetEnumerator()
+    {
+        bool hasEnded = false;
+        IsComplete = IsRefused = IsBrokenOff = false;
+        (tellComplete, tellEnd) = (() => IsComplete = true, () => hasEnded = true);
+        IsRefused = !Play();
+        (tellComplete, tellEnd) = (null, null);
+
+        // A refusal takes a step too, so that a story may ask again and again.
+        if (IsRefused) yield return Wait.NextStep;
+        else yield return Wait.Until(() => hasEnded || !_tottle.Exists());
+        IsBrokenOff = !IsRefused && !IsComplete;
+    }
 }
 
 public abstract class AbstractTottleStateBuilder<TBuilder>(MabboTottle tottle) : AbstractTottleStateBuilderBase(tottle), ITottleStateBuilder<TBuilder>
