@@ -20,8 +20,16 @@ public sealed partial class Camera
 
     internal bool IsAsked { get; private set; }
 
-    /// <summary>Lets it draw once, with the next picture; wait with <see cref="Wait.Drawn"/> to see it.</summary>
-    public void Shoot() => IsAsked = true;
+    /// <summary>Lets it draw once, with the next picture, even while it is switched off; wait with <see cref="Wait.Drawn"/> to see it.</summary>
+    public void Shoot()
+    {
+        if (IsAsked || Target == null) return;
+        IsAsked = true;
+        Game.Current.Module<Sight>().Asked.Add(this);
+    }
+
+    protected internal override void OnEnable() => Game.Current.Module<Sight>().Cameras.Add(this);
+    protected internal override void OnDisable() => Game.Current.Module<Sight>().Cameras.Remove(this);
 
     internal void TellDrawn() => IsAsked = false;
 

@@ -7,6 +7,12 @@ internal sealed class Sight : GameModule
 
     public IReadOnlyList<Renderer> Renderers => renderers;
 
+    /// <summary>Those that are switched on.</summary>
+    public List<Camera> Cameras { get; } = [];
+
+    /// <summary>Those that shall draw one picture, switched on or not.</summary>
+    public List<Camera> Asked { get; } = [];
+
     public void Join(Renderer renderer)
     {
         renderer.SightIndex = renderers.Count;

@@ -8,6 +8,7 @@ internal sealed partial class Stage
     private const ClearBufferMask colour = ClearBufferMask.ColorBufferBit, depth = ClearBufferMask.DepthBufferBit;
 
     private readonly List<Overlay> overlays = [];
+    private readonly List<Camera> photographers = [];
     private readonly Fields edges = new();
     private Company company = null!;
     private FlatList flats = null!;
@@ -213,7 +214,15 @@ internal sealed partial class Stage
     /// <summary>Cameras that draw pictures for other things to show, in their order. They see the real set.</summary>
     private void DrawForOthers(DrawingLevel level)
     {
-        foreach (var camera in Scene.FindAllAnywhere<Camera>().Where(c => c.Target != null && c.IsActiveAndEnabled && (!c.IsOnDemand || c.IsAsked)).OrderBy(c => c.Order))
+        var sight = Game.Module<Sight>();
+        photographers.Clear();
+        foreach (var camera in sight.Asked)
+            if (camera.Exists()) photographers.Add(camera);
+        sight.Asked.Clear();
+        foreach (var camera in sight.Cameras)
+            if (camera is { Target: not null, IsOnDemand: false, IsAsked: false }) photographers.Add(camera);
+        if (photographers.Count > 1) photographers.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.number.CompareTo(b.number));
+        foreach (var camera in photographers)
         {
             camera.TellDrawn();
             var target = camera.Target!;

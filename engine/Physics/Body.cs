@@ -9,7 +9,7 @@ public enum Freeze { None = 0, X = 1, Y = 2, Z = 4, Position = 7, RotationX = 8,
 
 /// <summary>
 /// Makes a thing, with all colliders at and below it, one physical thing: it falls, rolls and is pushed, or (kinematic) is moved by
-/// the game and pushes others. While its thing is hidden it stands still.
+/// the game and pushes others. While its thing is hidden it stands still. What is moved by the game and hangs on another body is a part of that one.
 /// </summary>
 [Order(-1001)]
 public sealed class Body : Component
@@ -45,6 +45,7 @@ public sealed class Body : Component
             isKinematic = value;
             velocity = spin = force = default;
             if (Rigid is not { } rigid) return;
+            PhysicsWorld.Now.Shuffle();
             rigid.MotionType = value ? MotionType.Kinematic : MotionType.Dynamic;
             rigid.Velocity = rigid.AngularVelocity = default;
             ApplyFreeze();

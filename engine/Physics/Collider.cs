@@ -17,7 +17,8 @@ public abstract class Collider : Component, ITouchArea
 
     internal Form? form;
     internal Carrier? carrier;
-    internal Body? body;
+    /// <summary>The one that it moves with, and the one that hears what it meets.</summary>
+    internal Body? body, listener;
     /// <summary>Those that it passes through unnoticed.</summary>
     internal HashSet<Collider>? strangers;
     internal bool isDirty = true, wasTrigger;

@@ -27,4 +27,15 @@ public partial class Transform
             if (thing.Body != null) return thing.Body;
         return null;
     }
+
+    /// <summary>
+    /// The body that the colliders here move with: who sits on a falling brick, or hangs in a hand, is one with it and neither pushes it away
+    /// nor holds it back. Only a body that moves by itself keeps its own.
+    /// </summary>
+    internal Body? CarryingBody()
+    {
+        var body = NearestBody();
+        while (body is { IsKinematic: true } && body.Transform.Parent?.NearestBody() is { } above) body = above;
+        return body;
+    }
 }

@@ -30,7 +30,7 @@ internal sealed class Encounters
         ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(pairs, new(a.ShapeId, b.ShapeId, isTrigger), out bool isKnown);
         pair = new()
         {
-            A = a.Owner, B = b.Owner, BodyOfA = a.Owner.body, BodyOfB = b.Owner.body,
+            A = a.Owner, B = b.Owner, BodyOfA = a.Owner.listener, BodyOfB = b.Owner.listener,
             Point = point, Normal = normal, Born = isKnown ? pair.Born : step, Seen = step,
         };
     }

@@ -90,6 +90,9 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
         changes++;
     }
 
+    /// <summary>Colliders may belong to other bodies now.</summary>
+    internal void Shuffle() => changes++;
+
     internal void Remove(Body body)
     {
         if (!bodies.Remove(body)) return;
@@ -135,13 +138,13 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
         form.RigidBody?.RemoveShape(form, MassInertiaUpdateMode.Preserve);
         if (collider.body != null) collider.body.NeedsWeighing = true;
         if (collider.carrier != null) Library.Remove(collider.carrier.Rigid);
-        (collider.body, collider.carrier, collider.isDirty) = (null, null, true);
+        (collider.body, collider.listener, collider.carrier, collider.isDirty) = (null, null, null, true);
     }
 
     private void Place(Collider collider, bool isStep)
     {
         var form = collider.form!;
-        var body = collider.Transform.NearestBody();
+        var body = collider.Transform.CarryingBody();
         if (collider.IsTrigger != collider.wasTrigger || collider.Transform.Layer != collider.seenLayer)
         {
             // Contacts that the library has kept would go on carrying.
@@ -150,7 +153,7 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
             if (body != null) body.NeedsWeighing = true;
         }
         if (form.RigidBody != null && body != collider.body) Release(collider);
-        (collider.body, collider.isDirty) = (body, false);
+        (collider.body, collider.listener, collider.isDirty) = (body, collider.Body, false);
 
         collider.Measure(out var at, out var turn, out var size);
         if (form.Fit(size) && body != null) body.NeedsWeighing = true;

@@ -4,12 +4,14 @@ namespace Diorama;
 internal static class Birth
 {
     private static readonly List<Component> toStart = [];
+    private static readonly List<(Component Who, Action Deed)> toBegin = [];
     private static readonly List<IPart> toGo = [];
     private static readonly Stack<List<Component>> spare = new();
 
     public static void Forget()
     {
         toStart.Clear();
+        toBegin.Clear();
         toGo.Clear();
     }
 
@@ -98,11 +100,20 @@ internal static class Birth
         Return(crowd);
     }
 
-    /// <summary>Whoever woke since the last phase starts before the next one.</summary>
+    public static void BeginAfterStarts(Component who, Action deed) => toBegin.Add((who, deed));
+
+    /// <summary>Whoever woke since the last phase starts before the next one; then those begin who have waited for all others.</summary>
     public static void RunStarts()
     {
-        while (toStart.Count > 0)
+        while (toStart.Count > 0 || toBegin.Count > 0)
         {
+            if (toStart.Count == 0)
+            {
+                var (who, deed) = toBegin[0];
+                toBegin.RemoveAt(0);
+                if (who.isListening) Log.Guard(deed, who);
+                continue;
+            }
             var crowd = Borrow();
             crowd.AddRange(toStart);
             toStart.Clear();

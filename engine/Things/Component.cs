@@ -75,6 +75,9 @@ public abstract partial class Component : IPart
     public T Create<T>(ITemplate<T> template, Transform? under = null, Vector3? at = null, Action<T>? before = null) where T : class =>
         Scene.Create(template, under, at, before);
 
+    /// <summary>For its <see cref="Start"/>: does this when all others that wake with it have started too.</summary>
+    protected void WhenAllHaveStarted(Action deed) => Birth.BeginAfterStarts(this, deed);
+
     /// <summary>Takes only this component away, at the end of the step.</summary>
     public virtual void Destroy()
     {

@@ -142,6 +142,32 @@ public sealed class PhysicsTests : IDisposable
     }
 
     [Fact]
+    public void Who_sits_on_a_falling_brick_falls_with_it_and_still_hears_what_he_meets()
+    {
+        Block("floor", new(0, -.5f, 0), size: new(20, 1, 20));
+        var brick = Toy("brick", new(0, 3, 0), size: new(2, 1, 2));
+        // So deep in the brick that two bodies would throw each other away.
+        var rider = Toy("rider", new(0, 3.6f, 0), listens: true, before: body => body.IsKinematic = true);
+        var hat = Block("hat", new(0, 4.6f, 0));
+        hat.SetParent(rider);
+        rider.Transform.SetParent(brick);
+        game.Run(seconds: 3);
+        Assert.Equal(.5f, brick.Transform.Position.Y, tolerance: .05f);
+        Assert.Equal(.6f, rider.Transform.LocalPosition.Y, tolerance: .01f);
+        Assert.Empty(diary);
+
+        Block("branch", hat.Position);
+        game.Run(steps: 2);
+        Assert.Contains("rider hit branch", diary);
+
+        rider.Transform.SetParent(null);
+        rider.Transform.Position = new(6, 3, 0);
+        rider.IsKinematic = false;
+        game.Run(seconds: 2);
+        Assert.True(rider.Transform.Position.Y < 1);
+    }
+
+    [Fact]
     public void A_hard_throw_does_not_slip_through_a_thin_wall()
     {
         Block("wall", new(3, 0, 0), size: new(.1f, 4, 4));

@@ -50,8 +50,12 @@ public abstract class AbstractSceneController<T> : Component, IActiveSceneCheck,
             transitionData.OnTransitionAway += HandleTransitionAway;
             return;
         }
-        HandleTransitionIn();
-        HandleTransitionInComplete();
+        // As with a carousel, everything in the scene is at home before the play begins.
+        WhenAllHaveStarted(() =>
+        {
+            HandleTransitionIn();
+            HandleTransitionInComplete();
+        });
     }
 
     protected override void OnDestroy()

@@ -9,7 +9,8 @@ public readonly record struct Pixel(byte R, byte G, byte B, byte A)
     public static implicit operator Pixel(Colour c) => new(Byte(c.R), Byte(c.G), Byte(c.B), Byte(c.A));
 
     /// <summary>The same colour as pictures keep it: the less it covers, the darker it is.</summary>
-    public Pixel Covered => A == 255 ? this : new((byte)(R * A / 255), (byte)(G * A / 255), (byte)(B * A / 255), A);
+    // Not a property: a record prints those, and this one would print its own for ever.
+    public Pixel ToCovered() => A == 255 ? this : new((byte)(R * A / 255), (byte)(G * A / 255), (byte)(B * A / 255), A);
 
     private static byte Byte(float part) => (byte)MathF.Round(Math.Clamp(part, 0, 1) * 255);
 }
@@ -96,7 +97,7 @@ public class TexturePainter
         var pixels = MemoryMarshal.Cast<byte, Pixel>(texture.Pixels.GetPixelSpan());
         for (int y = changed.Top; y < changed.Bottom; y++)
             for (int x = changed.Left; x < changed.Right; x++)
-                pixels[x + (texture.Height - 1 - y) * texture.Width] = textureColors[x + y * texture.Width].Covered;
+                pixels[x + (texture.Height - 1 - y) * texture.Width] = textureColors[x + y * texture.Width].ToCovered();
         texture.MarkChanged(new(changed.Left, texture.Height - changed.Bottom, changed.Right, texture.Height - changed.Top));
         changed = default;
     }

@@ -12,6 +12,9 @@ public sealed class TexturePainterTests
 
     private readonly Picture picture = new(5, 4);
 
+    [Fact]
+    public void A_pixel_can_be_printed() => Assert.Contains("G = 2", new Pixel(1, 2, 3, 4).ToString());
+
     /// <summary>What is seen, its uppermost row first: # is painted.</summary>
     private string[] Seen => [.. Enumerable.Range(0, picture.Height).Select(y =>
         string.Concat(Enumerable.Range(0, picture.Width).Select(x => picture.Pixels.GetPixel(x, y) == SKColors.Red ? '#' : '.')))];
