@@ -4,6 +4,7 @@ global using Diorama;
 global using Mabbo.AI;
 global using Mabbo.AttachPoints;
 global using Mabbo.Effects;
+global using Mabbo.Incidentals;
 global using Mabbo.Input;
 global using Mabbo.Props;
 global using Mabbo.Tottle;

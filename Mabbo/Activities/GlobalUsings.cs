@@ -3,6 +3,7 @@ global using System.Numerics;
 global using Diorama;
 global using Mabbo.AttachPoints;
 global using Mabbo.Effects;
+global using Mabbo.Incidentals;
 global using Mabbo.Input;
 global using Mabbo.Props;
 global using Mabbo.Tottle;

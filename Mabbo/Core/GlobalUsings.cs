@@ -4,6 +4,7 @@ global using System.Numerics;
 global using Diorama;
 global using Mabbo.AttachPoints;
 global using Mabbo.Effects;
+global using Mabbo.Incidentals;
 global using Mabbo.Input;
 global using Mabbo.Materials;
 global using Mabbo.Props;

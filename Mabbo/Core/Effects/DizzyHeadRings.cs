@@ -7,6 +7,8 @@ public sealed class DizzyHeadRings : Component
 
     public Transform effectObject;
 
+    private Routine? spell;
+
     protected override void Awake() => Hide();
 
     protected override void Update()
@@ -20,7 +22,8 @@ public sealed class DizzyHeadRings : Component
         }
     }
 
-    public void Show(float delay, float duration) => StartRoutine(Circle(delay, duration));
+    /// <summary>A second spell goes on for its own time.</summary>
+    public void Show(float delay, float duration) => StartRoutine(ref spell, Circle(delay, duration));
 
     /// <summary>Also what was still to come is called off.</summary>
     public void Hide()
