@@ -1,0 +1,95 @@
+using Mabbo.AI;
+
+namespace Mabbo.Input;
+
+/// <summary>Lets go of what he holds, jumps off his seat and walks here. Meanwhile the thing rests.</summary>
+public class BaseSeekTapAction : AbstractTapAction
+{
+    private const float jumpDuration = .4f;
+
+    public float stoppingDistance = 1;
+    public bool shouldRun;
+    public bool shouldReleaseCurrentProps = true;
+    /// <summary>Off: whoever sits stays there.</summary>
+    public bool shouldSeekIfAttached = true;
+    public bool shouldTurnToCameraAfter;
+
+    /// <summary>Those who will set off as soon as they have time: once, however often the child taps.</summary>
+    private readonly HashSet<MabboTottle> expected = [];
+    private int trips;
+
+    public override void PerformTapAction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
+    {
+        var figure = tottle.Tottle;
+        if (!CanBeVisited(tappedObject) || expected.Contains(figure) || figure.IsAttached && !ShouldSeekIfAttached()) return;
+        if (ShouldReleaseCurrentProps())
+            foreach (var prop in figure.HeldProps.OfType<BaseProp>()) prop.Release();
+
+        if (!figure.IsAttached) SeekWhenIdle(tappedObject, tottle);
+        else
+        {
+            var (target, height) = GetJumpTargetAndHeight(tottle);
+            StartRoutine(Trip(tappedObject, figure, target, end =>
+            {
+                bool doesJump = figure.JumpTo(target, jumpDuration, Utils.JumpCurve, height, () => SeekWhenIdle(tappedObject, tottle), end);
+                if (doesJump) figure.Detach();
+                return doesJump;
+            }));
+        }
+    }
+
+    private void SeekWhenIdle(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
+    {
+        if (!expected.Add(tottle.Tottle)) return;
+        tottle.Tottle.WhenIdle(() =>
+        {
+            // Somebody may have taken it away by now.
+            if (CanBeVisited(tappedObject)) SeekTarget(tappedObject, tottle);
+        }, doAlways: () => expected.Remove(tottle.Tottle));
+    }
+
+    /// <summary>The way itself.</summary>
+    protected virtual void SeekTarget(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
+    {
+        var figure = tottle.Tottle;
+        // What stands in everybody's way is the very thing that he wants to reach.
+        var agent = figure.Get<SteeredAiAgent>();
+        var obstacle = tappedObject.Transform.InChildren<AgentObstacle>();
+        if (agent == null || obstacle == null || !agent.HasObstacle(obstacle)) obstacle = null;
+        else agent.RemoveObstacle(obstacle);
+
+        var target = Scene.Create($"{Name} Seek Target", tappedObject.Transform.Position with { Y = figure.GroundLevel });
+        StartRoutine(Trip(tappedObject, figure, target,
+            end => figure.Seek(target, stoppingDistance, ShouldRun(), () => tappedObject.PerformInteraction(tottle), end, () => !CanBeVisited(tappedObject)),
+            afterwards: () =>
+            {
+                if (shouldTurnToCameraAfter && figure.Exists()) figure.WhenIdle(() => figure.TurnTo(Camera.Main));
+                if (obstacle != null) agent!.AddObstacle(obstacle);
+            }));
+    }
+
+    public virtual bool ShouldReleaseCurrentProps() => shouldReleaseCurrentProps;
+    public virtual bool ShouldSeekIfAttached() => shouldSeekIfAttached;
+    public virtual bool ShouldRun() => shouldRun;
+
+    /// <summary>The thing cannot be touched until he has arrived, was taken away or hidden.</summary>
+    private IEnumerator Trip(BaseTapPlayObject tappedObject, MabboTottle figure, Transform target, Func<Action, bool> setOff, Action? afterwards = null)
+    {
+        bool hasEnded = false;
+        trips++;
+        tappedObject.Touchable.IsTouchable = false;
+        try
+        {
+            if (setOff(() => hasEnded = true)) yield return Wait.Until(() => hasEnded || !figure.Exists() || !figure.Transform.IsActive);
+        }
+        finally
+        {
+            afterwards?.Invoke();
+            target.Destroy();
+            if (--trips == 0) tappedObject.Touchable.IsTouchable = true;
+        }
+    }
+
+    /// <summary>It is still there, and in nobody's hand.</summary>
+    private static bool CanBeVisited(BaseTapPlayObject thing) => thing.Exists() && thing.Transform.IsActive && !thing.Touchable.IsInHand;
+}

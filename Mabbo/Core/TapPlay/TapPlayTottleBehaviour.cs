@@ -1,0 +1,10 @@
+namespace Mabbo.Input;
+
+/// <summary>Lets tapped toys call its figure, whenever that has time or soon will.</summary>
+public class TapPlayTottleBehaviour : Component
+{
+    public MabboTottle Tottle => field ??= Get<MabboTottle>()!;
+
+    public virtual bool IsActionableState =>
+        Tottle.IsIdle || Tottle.CurrentState is WavingState or LaughingState or CheeringState or CelebratingState or TurnToObjectState;
+}
