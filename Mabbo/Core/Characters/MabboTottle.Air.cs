@@ -9,11 +9,13 @@ public partial class MabboTottle
     private Vector3 hangsAt;
     private float hangTime;
 
-    private bool IsFlying => currentState is DraggingState or FallingState or JumpingState;
+    private bool IsFlying => IsFlight(currentState);
+
+    private static bool IsFlight(ITottleState? state) => state is DraggingState or FallingState or JumpingState or AbstractBalloonState;
 
     private void NoteFlight(ITottleState? next, bool isOwnEnd)
     {
-        if (next is DraggingState or FallingState or JumpingState) isLeftInAir = false;
+        if (IsFlight(next)) isLeftInAir = false;
         else if (!isOwnEnd && IsFlying) isLeftInAir = IsInAir;
     }
 

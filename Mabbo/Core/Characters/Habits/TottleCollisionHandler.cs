@@ -17,13 +17,7 @@ public class TottleCollisionHandler : Component
     protected override void Awake()
     {
         tottle = Get<MabboTottle>()!;
-        // It feels others with a shape of its own, so slim that nobody is felt any more from where it flees to.
-        if (Transform.All<Collider>().Exists(shape => shape.IsTrigger) || Get<CapsuleCollider>() is not { } body) return;
-        Transform.Add<CapsuleCollider>(feeler =>
-        {
-            (feeler.IsTrigger, feeler.Center, feeler.Height) = (true, body.Center, body.Height);
-            feeler.Radius = MathF.Min(body.Radius, fleeDistance - body.Radius - .1f);
-        });
+        tottle.AddFeeler(fleeDistance);
     }
 
     protected override void HandleTriggerEnter(Collider other) => BeginContact(other);

@@ -1,0 +1,217 @@
+namespace Mabbo.Props;
+
+/// <summary>
+/// A balloon on a string. Let go, it rises and is gone; tied to a place it sways in the air; in a hand it is carried. It wiggles at a tap, and
+/// now and then it pops.
+/// </summary>
+public class Balloon : Component, IVisibilityChangeHandler
+{
+    private const float stringLength = 1.2f, tail = .2f;
+    private const int stringPoints = 12;
+
+    public static readonly Template<Balloon> Template = new("Balloon", (balloon, parts) =>
+    {
+        var rubber = parts.Add<MeshRenderer>("Rubber", new(0, stringLength, 0));
+        rubber.Mesh = Toys.Balloon.Mesh;
+        balloon.visibilityRenderer = rubber;
+        balloon.balloonMaterial = rubber.Transform.Add<VantroPlasticMaterial>();
+        balloon.popPSystem = SceneEffects.BalloonBurst;
+
+        var line = parts.Add<LineRenderer>("String");
+        (line.IsInWorld, line.Count, line.Width, line.Colours) = (false, stringPoints, Curve.Constant(.045f), [Colour.Hex(Palette.White)]);
+        var animator = balloon.animator = rubber.Transform.Add<Animator>();
+        animator.Repertoire.Add(new("Hanging", seconds: 1, (_, _) => Bend(), loops: true));
+        animator.Repertoire.Add(new("Wiggling", seconds: .9f, (thing, t) =>
+        {
+            float swing = MathF.Sin(t * MathF.PI * 6) * (1 - t);
+            thing.LocalScale = new(1 + .12f * swing, 1 - .10f * swing, 1 + .12f * swing);
+            thing.LocalRotation = Motion.Euler(0, 0, 9 * MathF.Sin(t * MathF.PI * 4) * (1 - t));
+            Bend();
+        }, on: "Tap"));
+
+        parts.With<Body>(body => (body.UseGravity, body.AngularDrag) = (false, .6f));
+        parts.With<SphereCollider>(ball => (ball.Radius, ball.Center) = (.66f, new(0, stringLength + .74f, 0)));
+        parts.With<BalloonProp>(prop => (prop.holdPosition, prop.armLiftAmount) = (HoldPosition.EitherHand, 1));
+
+        void Bend()
+        {
+            float bend = (animator.Get(bendID) - .5f) * .34f;
+            for (int i = 0; i < stringPoints; i++)
+            {
+                float way = i * (stringLength + tail) / (stringPoints - 1);
+                line[i] = new(bend * MathF.Sin(way / stringLength * MathF.PI), stringLength - way, 0);
+            }
+        }
+    });
+
+    private static readonly int tap = Animator.Id("Tap"), bendID = Animator.Id("BendAmount");
+
+    private const float floatSpeed = .65f;
+    private const float popChance = .3f;
+    private static readonly Vector3 gravity = new(0, 2, 0);
+
+    public Animator animator;
+    public ITemplate<ParticleSystem> popPSystem;
+    public VantroPlasticMaterial balloonMaterial;
+    public Renderer visibilityRenderer;
+    /// <summary>Higher than this it is gone.</summary>
+    public float maxHeight = 10;
+
+    private Colour color = Colour.White;
+    private Joint? knot;
+    private bool isGone;
+
+    /// <summary>It has risen out of the picture.</summary>
+    public event Action<Balloon>? OnFloatedAway;
+    public event Action<Balloon>? OnPop;
+
+    /// <summary>Rises by itself.</summary>
+    public bool IsFloating { get; set; }
+    public BaseProp Prop { get; private set; } = null!;
+    public Body RBody { get; private set; } = null!;
+    public bool IsHeldByTottle => Prop.AttachPoint is PropHoldPoint;
+
+    protected override void Awake()
+    {
+        visibilityRenderer.Transform.Add<VisibilityChanger>(changer => changer.SetTarget(this));
+        (Prop, RBody) = (Get<BaseProp>()!, Get<Body>()!);
+        Prop.OnTap += HandleTap;
+        Prop.OnDragBegin += HandleDragBegin;
+        Prop.OnDragEnd += HandleDragEnd;
+        Prop.OnAttached += HandleAttachedToPoint;
+        Prop.OnDetached += HandleDetachedFromPoint;
+    }
+
+    protected override void Start()
+    {
+        color = GetColor();
+        StartRoutine(LetGoAtFirst());
+        StartRoutine(BendString());
+    }
+
+    protected override void OnDestroy()
+    {
+        Prop.OnTap -= HandleTap;
+        Prop.OnDragBegin -= HandleDragBegin;
+        Prop.OnDragEnd -= HandleDragEnd;
+        Prop.OnAttached -= HandleAttachedToPoint;
+        Prop.OnDetached -= HandleDetachedFromPoint;
+    }
+
+    protected override void FixedUpdate()
+    {
+        if (!Prop.IsAttached || IsHeldByTottle) return;
+        RBody.AddForce(gravity);
+        RBody.Velocity *= 1 - Time.StepSeconds;
+    }
+
+    protected override void LateUpdate()
+    {
+        if (!IsFloating || Prop.IsAttached) return;
+        Transform.Position += Vector3.UnitY * (floatSpeed * Time.StepSeconds);
+        if (Transform.Position.Y > maxHeight) FloatingAway();
+    }
+
+    public virtual void SetColor(Colour colour) => balloonMaterial.Color = color = colour;
+    public virtual Colour GetColor() => balloonMaterial.Color;
+
+    /// <summary>Grows from small to full size.</summary>
+    public void Inflate()
+    {
+        Transform.LocalScale = new(.4f);
+        // What it is tied by moves away from its middle as it grows.
+        Transform.ScaleTo(Vector3.One, seconds: 1).OnUpdate(Settle);
+    }
+
+    protected virtual void HandleTap(ITouchable _)
+    {
+        animator.Trigger(tap);
+        if (Dice.Value <= popChance && (IsHeldByTottle || IsFloating)) Pop();
+    }
+
+    protected virtual void HandleDragBegin(ITouchable _, Finger finger)
+    {
+        IsFloating = false;
+        Settle();
+    }
+
+    protected virtual void HandleDragEnd(ITouchable _, Finger finger)
+    {
+        IsFloating = !Prop.IsAttached;
+        Settle();
+    }
+
+    protected virtual void HandleAttachedToPoint(IAttachable item, AttachPoint point)
+    {
+        IsFloating = false;
+        Settle();
+    }
+
+    protected virtual void HandleDetachedFromPoint(IAttachable item, AttachPoint point)
+    {
+        IsFloating = !Prop.IsDragging;
+        Settle();
+    }
+
+    public virtual void HandleVisibilityChanged(bool isVisible)
+    {
+        if (!isVisible && IsFloating) FloatingAway();
+    }
+
+    public virtual void FloatingAway()
+    {
+        if (isGone) return;
+        isGone = true;
+        OnFloatedAway?.Invoke(this);
+        Transform.Destroy();
+    }
+
+    public virtual void Pop()
+    {
+        if (isGone) return;
+        isGone = true;
+        Prop.Detach();
+        OnPop?.Invoke(this);
+        Create(popPSystem, at: Transform.Position + new Vector3(0, 1.2f, 0), before: shreds => shreds.Colours = [color, Colour.Mix(color, Colour.White, .66f)]);
+        Transform.Destroy();
+    }
+
+    /// <summary>Carried, it moves with the hand; tied, it leans about its knot; free, it only goes sideways and up.</summary>
+    private void Settle()
+    {
+        knot?.Cut();
+        knot = null;
+        RBody.IsKinematic = Prop.IsDragging || IsHeldByTottle;
+        RBody.Freeze = Prop.IsAttached ? Freeze.None : Freeze.Z | Freeze.Rotation;
+        if (Prop.AttachPoint is not { } point || RBody.IsKinematic) return;
+        // However it leans at this moment, it may lean as far to all sides.
+        var (place, turn) = (Transform.Position, Transform.Rotation);
+        Transform.SetPlace(point.Transform.Position, Quaternion.Identity);
+        knot = RBody.Ball(point.InParents<Body>(), point.Transform.Position, Vector3.UnitY);
+        Transform.SetPlace(place, turn);
+    }
+
+    /// <summary>What nobody holds by now flies away.</summary>
+    private IEnumerator LetGoAtFirst()
+    {
+        yield return Wait.NextStep;
+        IsFloating = !Prop.IsAttached && !Prop.IsDragging;
+        Settle();
+    }
+
+    private IEnumerator BendString()
+    {
+        float bend = .5f;
+        for (int side = 1; ; side = -side)
+        {
+            float start = bend, target = .5f - side * Dice.Range(.1f, .5f);
+            yield return Utils.DoActionForDuration(MathF.Abs(start - target) * 4, t => animator.Set(bendID, bend = Motion.LerpUnclamped(start, target, Math.Clamp(Easing.Quadratic.InOut(t), 0, 1))));
+        }
+    }
+}
+
+/// <summary>Has no home: wherever a hand lets go of it, it rises.</summary>
+public class BalloonProp : BaseProp
+{
+    protected override void ReturnToOriginalPosition() { }
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.AttachPoints;
+using Mabbo.Effects;
+using Mabbo.Props;
+using Mabbo.Tottle;
+using Mabbo.Tottle.States;
+
+namespace Mabbo.Tests;
+
+public sealed class BalloonTests : IDisposable
+{
+    private sealed class PartySet : SceneSet
+    {
+        protected override void Build(SetBuilder set)
+        {
+            set.Camera(at: new(0, 5.4f, -17), lookAt: new(0, 2.4f, 0));
+            set.Place(BalloonGroupDispenser.Template, new(-4, 0, 0));
+            set.Figure<MabboTottle>(Hobbins.Zindle, new(4, 0, 0)).Transform.Add<BalloonHoldingBehavior>();
+        }
+    }
+
+    private readonly TestGame game = TestGame.Open<PartySet>();
+    private readonly BalloonGroupDispenser bunch;
+    private readonly MabboTottle zindle;
+    private readonly List<string> diary = [];
+    private int born;
+
+    public BalloonTests()
+    {
+        (bunch, zindle) = (game.Find<BalloonGroupDispenser>(), game.Find<MabboTottle>());
+        bunch.OnSpawn += _ => born++;
+        game.Run(seconds: 1.5f);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private List<Balloon> Balloons => game.Scene.FindAll<Balloon>();
+
+    private Balloon Free(Vector3 at)
+    {
+        var balloon = game.Scene.Create(Balloon.Template, at: at);
+        balloon.OnPop += _ => diary.Add("pop");
+        balloon.OnFloatedAway += _ => diary.Add("away");
+        game.Run(steps: 3);
+        return balloon;
+    }
+
+    private void Give(Balloon balloon)
+    {
+        balloon.Prop.AddHandsOf(zindle);
+        Assert.True(zindle.TryPickUp(balloon.Prop));
+    }
+
+    [Fact]
+    public void A_balloon_pulled_off_the_bunch_rises_and_is_gone_and_exactly_one_grows_in_its_place()
+    {
+        var bow = bunch.connectedRigidbody.Transform;
+        foreach (var balloon in Balloons) Assert.InRange(Vector3.Distance(balloon.Transform.Position, bow.Position), 0, .1f);
+
+        var pulled = Balloons[0];
+        pulled.OnFloatedAway += _ => diary.Add("away");
+        game.Finger.Drag(pulled, to: new Vector2(700, 800));
+        Assert.Equal(1, born);
+        Assert.True(pulled.IsFloating);
+        float height = pulled.Transform.Position.Y;
+        game.Run(seconds: 1);
+        Assert.Equal(.65f, pulled.Transform.Position.Y - height, tolerance: .02f);
+        game.RunUntil(() => !pulled.Exists(), within: 15);
+        Assert.Equal((4, "away"), (Balloons.Count, string.Join(",", diary)));
+    }
+
+    [Fact]
+    public void A_balloon_goes_once()
+    {
+        var balloon = Free(at: new(0, 3, 0));
+        balloon.OnPop += one => one.FloatingAway();
+        balloon.Pop();
+        balloon.Pop();
+        game.Run(steps: 2);
+        Assert.Equal(["pop"], diary);
+    }
+
+    [Fact]
+    public void Two_balloons_lift_a_figure_and_it_comes_down_as_they_go()
+    {
+        Balloon one = Free(at: new(0, 3, 0)), other = Free(at: new(2, 3, 0));
+        Give(one);
+        game.Run(seconds: .5f);
+        Assert.False(zindle.IsInAir);
+
+        Give(other);
+        game.Run(seconds: 4);
+        Assert.InRange(zindle.Transform.Position.Y, 1.2f, 1.8f);
+        game.Finger.Tap(zindle);
+        Assert.IsType<FloatSpinWithBalloonState>(zindle.CurrentState);
+        game.Run(seconds: 3);
+        Assert.IsType<FloatWithBalloonState>(zindle.CurrentState);
+
+        one.Pop();
+        Assert.IsType<FallingWithBalloonState>(zindle.CurrentState);
+        game.RunUntil(() => zindle.IsIdle, within: 4);
+        Assert.Equal((0, 1), (zindle.Transform.Position.Y, zindle.NumPropsHeld));
+    }
+
+    [Fact]
+    public void Whom_a_scene_wants_idle_in_the_air_comes_down_and_whom_others_push_stays_near()
+    {
+        Give(Free(at: new(0, 3, 0)));
+        Give(Free(at: new(2, 3, 0)));
+        var other = game.Scene.Create(Hobbins.Tobble.As<MabboTottle>(), at: new(4, 0, .4f));
+        game.Run(seconds: 8);
+        Assert.InRange(zindle.Transform.Position.Z, -4, 0);
+
+        other.Transform.Active = false;
+        zindle.TrySetState(new IdleState());
+        game.RunUntil(() => zindle.IsIdle && !zindle.IsInAir, within: 5);
+    }
+}
