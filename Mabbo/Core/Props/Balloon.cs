@@ -214,4 +214,7 @@ public class Balloon : Component, IVisibilityChangeHandler
 public class BalloonProp : BaseProp
 {
     protected override void ReturnToOriginalPosition() { }
+
+    // Two lift more than one: a hand that holds a balloon keeps it, and the child gives this one to the other hand.
+    protected override IReadOnlyList<AttachPoint> PlacesForFinger => [.. attachPoints.Where(point => point.Attached is not BalloonProp || point.IsOccupiedBy(this))];
 }

@@ -40,7 +40,7 @@ public partial class BaseProp
     protected override void HandleDragUpdate(Finger finger)
     {
         var target = finger.PlaceOn(DraggingPlane, dragOffset, before: prevDragPosition);
-        var point = finger.FindPlaceFor(target, attachPoints);
+        var point = finger.FindPlaceFor(target, PlacesForFinger);
         if (point == null || !CanTake(point))
         {
             Detach();
@@ -65,6 +65,9 @@ public partial class BaseProp
     {
         if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
     }
+
+    /// <summary>Where a finger may put it now.</summary>
+    protected virtual IReadOnlyList<AttachPoint> PlacesForFinger => attachPoints;
 
     /// <summary>Lets a subclass bend its way.</summary>
     protected virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) => (position, rotation);

@@ -104,6 +104,21 @@ public sealed class BalloonTests : IDisposable
     }
 
     [Fact]
+    public void A_balloon_that_the_child_still_holds_lifts_nobody()
+    {
+        Give(Free(at: new(0, 3, 0)));
+        var other = Free(at: new(2, 3, 0));
+        other.Prop.AddHandsOf(zindle);
+        game.Finger.Press(other);
+        game.Finger.MoveTo(zindle, seconds: 1);
+        game.Run(seconds: 1);
+        Assert.Equal((2, false), (zindle.NumPropsHeld, zindle.IsInAir));
+        game.Finger.Lift();
+        game.Run(seconds: 1);
+        Assert.True(zindle.IsInAir);
+    }
+
+    [Fact]
     public void Whom_a_scene_wants_idle_in_the_air_comes_down_and_whom_others_push_stays_near()
     {
         Give(Free(at: new(0, 3, 0)));
