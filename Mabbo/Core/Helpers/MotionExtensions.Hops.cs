@@ -25,10 +25,10 @@ public static partial class MotionExtensions
 
     /// <summary>Lets a figure jump off its seat, towards the viewer.</summary>
     /// <returns>False if it cannot jump now; then it stays seated.</returns>
-    public static bool TryJumpFromAttachPoint(this MabboTottle tottle, float zDistance = 1, float xOffset = 0, float duration = .33f, Action? doOnComplete = null)
+    public static bool TryJumpFromAttachPoint(this MabboTottle tottle, float zDistance = 1, float xOffset = 0, float duration = .33f, Action? doOnComplete = null, Action? doAlways = null)
     {
         var place = tottle.Transform.Position;
-        if (!tottle.JumpTo(new Vector3(place.X - xOffset, tottle.GroundLevel, place.Z - zDistance), duration, Utils.JumpCurve, doOnComplete: doOnComplete)) return false;
+        if (!tottle.JumpTo(new Vector3(place.X - xOffset, tottle.GroundLevel, place.Z - zDistance), duration, Utils.JumpCurve, doOnComplete: doOnComplete, doAlways: doAlways)) return false;
         tottle.Detach();
         return true;
     }
