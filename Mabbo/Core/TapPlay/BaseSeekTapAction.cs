@@ -25,17 +25,18 @@ public class BaseSeekTapAction : AbstractTapAction
         if (ShouldReleaseCurrentProps())
             foreach (var prop in figure.HeldProps.OfType<BaseProp>()) prop.Release();
 
-        if (!figure.IsAttached) SeekWhenIdle(tappedObject, tottle);
-        else
+        if (!figure.IsAttached)
         {
-            var (target, height) = GetJumpTargetAndHeight(tottle);
-            StartRoutine(Trip(tappedObject, figure, target, end =>
-            {
-                bool doesJump = figure.JumpTo(target, jumpDuration, Utils.JumpCurve, height, () => SeekWhenIdle(tappedObject, tottle), end);
-                if (doesJump) figure.Detach();
-                return doesJump;
-            }));
+            SeekWhenIdle(tappedObject, tottle);
+            return;
         }
+        var (target, height) = GetJumpTargetAndHeight(tottle);
+        StartRoutine(Trip(tappedObject, figure, end =>
+        {
+            bool doesJump = figure.JumpTo(target, jumpDuration, Utils.JumpCurve, height, () => SeekWhenIdle(tappedObject, tottle), end);
+            if (doesJump) figure.Detach();
+            return doesJump;
+        }, target.Destroy));
     }
 
     private void SeekWhenIdle(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
@@ -51,20 +52,27 @@ public class BaseSeekTapAction : AbstractTapAction
     /// <summary>The way itself.</summary>
     protected virtual void SeekTarget(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
     {
+        var place = Scene.Create($"{Name} Seek Target", tappedObject.Transform.Position with { Y = tottle.Tottle.GroundLevel });
+        Walk(tappedObject, tottle, place, stoppingDistance, doAlways: place.Destroy);
+    }
+
+    /// <summary>For things that one uses from another place: he walks there and plays.</summary>
+    protected void Walk(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle, Transform target, float distance, Action? doAlways = null)
+    {
         var figure = tottle.Tottle;
-        // What stands in everybody's way is the very thing that he wants to reach.
+        // What he usually walks around is the very thing that he wants to reach.
         var agent = figure.Get<SteeredAiAgent>();
         var obstacle = tappedObject.Transform.InChildren<AgentObstacle>();
         if (agent == null || obstacle == null || !agent.HasObstacle(obstacle)) obstacle = null;
         else agent.RemoveObstacle(obstacle);
 
-        var target = Scene.Create($"{Name} Seek Target", tappedObject.Transform.Position with { Y = figure.GroundLevel });
-        StartRoutine(Trip(tappedObject, figure, target,
-            end => figure.Seek(target, stoppingDistance, ShouldRun(), () => tappedObject.PerformInteraction(tottle), end, () => !CanBeVisited(tappedObject)),
-            afterwards: () =>
+        StartRoutine(Trip(tappedObject, figure,
+            end => figure.Seek(target, distance, ShouldRun(), () => tappedObject.PerformInteraction(tottle), end, () => !CanBeVisited(tappedObject)),
+            () =>
             {
                 if (shouldTurnToCameraAfter && figure.Exists()) figure.WhenIdle(() => figure.TurnTo(Camera.Main));
                 if (obstacle != null) agent!.AddObstacle(obstacle);
+                doAlways?.Invoke();
             }));
     }
 
@@ -73,7 +81,7 @@ public class BaseSeekTapAction : AbstractTapAction
     public virtual bool ShouldRun() => shouldRun;
 
     /// <summary>The thing cannot be touched until he has arrived, was taken away or hidden.</summary>
-    private IEnumerator Trip(BaseTapPlayObject tappedObject, MabboTottle figure, Transform target, Func<Action, bool> setOff, Action? afterwards = null)
+    private IEnumerator Trip(BaseTapPlayObject tappedObject, MabboTottle figure, Func<Action, bool> setOff, Action doAlways)
     {
         bool hasEnded = false;
         trips++;
@@ -84,8 +92,7 @@ public class BaseSeekTapAction : AbstractTapAction
         }
         finally
         {
-            afterwards?.Invoke();
-            target.Destroy();
+            doAlways();
             if (--trips == 0) tappedObject.Touchable.IsTouchable = true;
         }
     }
