@@ -1,4 +1,5 @@
 using Diorama;
+using Mabbo.Input;
 using Mabbo.Scratch;
 using Mabbo.Tottle;
 
@@ -28,6 +29,33 @@ public sealed class SoakTests
             figure.Transform.Position = default;
             game.Finger.Tap(Aim.At(figure));
             Assert.False(figure.IsIdle, $"{figure.Name} does not answer");
+        }
+    }
+
+    [Fact]
+    public void After_five_wild_minutes_every_toy_still_calls_somebody()
+    {
+        GallerySet.Shown = Exhibit.All.Single(exhibit => exhibit is TapPlayExhibit);
+        using var game = TestGame.Open<GallerySet>(seed: 5);
+        var hands = game.Scene.Create<RestlessHands>("hands");
+        game.Run(seconds: 300);
+        hands.Rest();
+
+        var (figures, toys) = (game.Scene.FindAll<MabboTottle>(), game.Scene.FindAll<BaseTapPlayObject>());
+        foreach (var toy in toys)
+        {
+            game.RunUntil(() => figures.TrueForAll(figure => figure.IsIdle), within: 20);
+            foreach (var figure in figures)
+            {
+                foreach (var held in figure.HeldProps) held.Detach();
+                figure.Detach();
+            }
+            game.Run(seconds: 5); // down from their seats
+            Assert.True(toy.Touchable.IsTouchable && toy.IsAvailable, $"{toy.Name} is dead");
+            int visits = 0;
+            toy.OnTapPlayInteraction += (_, _) => visits++;
+            toy.PerformTapAction(figures[0].Get<TapPlayTottleBehaviour>()!);
+            game.RunUntil(() => visits == 1, within: 12);
         }
     }
 }

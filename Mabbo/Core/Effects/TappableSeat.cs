@@ -7,15 +7,17 @@ public class TappableSeat : AbstractTappable
     /// <param name="seats">Where one sits, with the child's eyes; who comes first takes the first.</param>
     public static Template<TappableSeat> Of(Model model, params Vector3[] seats) => model.As<TappableSeat>((seat, parts) =>
     {
-        AttachPoint[] points = [.. seats.Select((at, i) => parts.Add<AttachPoint>($"Seat {i + 1}", at, yaw: 180))];
-        foreach (var point in points) point.shouldTriggerSit = true;
+        List<AttachPoint> points = seat.places = [.. seats.Select((at, i) => parts.Add<AttachPoint>($"Seat {i + 1}", at, yaw: 180))];
+        points.ForEach(point => point.shouldTriggerSit = true);
         seat.tapPlay = parts.With<Invitation>();
         parts.With<BaseSeekTapAction>(way => way.shouldRun = way.shouldTurnToCameraAfter = true);
         if (points is [var only]) parts.With<BaseAttachPointInteraction>(interaction => interaction.attachPoint = only);
-        else parts.With<MultiPointAttachInteraction>(interaction => (interaction.attachPoint, interaction.allAttachPoints) = (points[0], [.. points]));
+        else parts.With<MultiPointAttachInteraction>(interaction => (interaction.attachPoint, interaction.allAttachPoints) = (points[0], points));
     });
 
     public BaseTapPlayObject tapPlay;
+    /// <summary>Where the child may put somebody.</summary>
+    public List<AttachPoint> places = [];
     public string tapSound = SFX.emb_clickselect_02;
 
     protected override void HandleTap()

@@ -16,9 +16,11 @@ public sealed class TapPlayExhibit : Exhibit
             .Select(one => set.Figure<MabboTottle>(one.Item1, new(one.Item2, 0, one.Item3))).ToList();
         List<TapPlayTottleBehaviour> players = [.. figures.Select(figure => figure.Transform.Add<TapPlayTottleBehaviour>())];
 
-        set.Place(TappableSeat.Of(Furniture.Stool(), new Vector3(0, 1.1f, 0)), new(-6.4f, 0, 1.6f)).tapPlay.tottles = players;
-        set.Place(TappableSeat.Of(Furniture.Sofa(), new(-1.1f, 1.35f, -.3f), new(1.1f, 1.35f, -.3f)), new(4.4f, 0, 3.6f)).tapPlay.tottles = players;
-        foreach (var (model, x, z) in new[] { (Toys.Teddy(), -3.9f, -3.6f), (Toys.Ball(.5f), 6.2f, -2.8f) })
+        var stool = set.Place(TappableSeat.Of(Furniture.Stool(), new Vector3(0, 1.1f, 0)), new(-6.4f, 0, 1.6f));
+        var sofa = set.Place(TappableSeat.Of(Furniture.Sofa(), new(-1.1f, 1.35f, -.3f), new(1.1f, 1.35f, -.3f)), new(4.4f, 0, 3.6f));
+        stool.tapPlay.tottles = sofa.tapPlay.tottles = players;
+        figures.ForEach(figure => figure.AddAttachPoints([.. stool.places, .. sofa.places]));
+        foreach (var (model, x, z) in new[] { (Toys.Teddy(), -3.9f, -3.6f), (Toys.Ball(.5f), 5.2f, -3.2f) })
         {
             var toy = set.Place(model.As<BaseProp>((_, parts) =>
             {
@@ -35,13 +37,13 @@ public sealed class TapPlayExhibit : Exhibit
     private static readonly Template<BaseTapPlayObject> JumpingRug = new("Rug", (rug, parts) =>
     {
         parts.Add(Rooms.Rug(2.4f, Palette.Coral, Palette.Cream, Palette.Teal));
-        parts.With<SimpleTappable>();
+        parts.With<SpringyRug>();
         parts.With<BaseSeekTapAction>(way => (way.shouldRun, way.stoppingDistance) = (true, 3.2f));
         parts.With<JumpInAreaInteraction>(interaction => interaction.boundsCollider = parts.With<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(3, .1f, 2.4f), true)));
     });
 
-    private sealed class SimpleTappable : AbstractTappable
+    private sealed class SpringyRug : AbstractTappable
     {
-        protected override void HandleTap() { }
+        protected override void HandleTap() => Transform.BlendPunchScale(new(.05f, 0, .05f), seconds: .4f, vibrato: 4);
     }
 }

@@ -3,6 +3,8 @@ namespace Mabbo.Input;
 /// <summary>Picks it up.</summary>
 public class BaseHoldableInteraction : AbstractTapPlayInteraction
 {
+    private const float flight = .2f;
+
     public override void PerformInteraction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
     {
         if (tappedObject.Touchable is not BaseProp prop)
@@ -13,7 +15,12 @@ public class BaseHoldableInteraction : AbstractTapPlayInteraction
         tottle.Tottle.WhenIdle(() =>
         {
             // Whoever was quicker keeps it.
-            if (prop.Exists() && !prop.IsInHand) tottle.Tottle.TryPickUp(prop);
+            if (!prop.Exists() || prop.IsInHand) return;
+            var place = prop.Transform.Position;
+            if (!tottle.Tottle.TryPickUp(prop)) return;
+            // It flies into the hand.
+            prop.Transform.Position = place;
+            prop.LocalMoveTo(Vector3.Zero, flight).While(() => prop.AttachPoint is PropHoldPoint && !prop.IsDragging);
         });
     }
 }
