@@ -119,6 +119,15 @@ public sealed class BalloonTests : IDisposable
     }
 
     [Fact]
+    public void A_figure_catches_a_balloon_that_is_let_go_beside_its_hand()
+    {
+        var balloon = Free(at: new(0, 3, 0));
+        balloon.Prop.AddHandsOf(zindle);
+        game.Finger.Drag(balloon, onto: zindle, seconds: .3f);
+        Assert.Equal((true, false), (balloon.IsHeldByTottle, balloon.IsFloating));
+    }
+
+    [Fact]
     public void Whom_a_scene_wants_idle_in_the_air_comes_down_and_whom_others_push_stays_near()
     {
         Give(Free(at: new(0, 3, 0)));
