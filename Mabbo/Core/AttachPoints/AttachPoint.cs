@@ -91,11 +91,14 @@ public class AttachPoint : Component
         return true;
     }
 
-    /// <summary>The item goes back under its former parent, and stays where it is.</summary>
+    /// <summary>The item goes back under its former parent with its own size, and stays where it is.</summary>
     public virtual bool Detach(IAttachable item)
     {
         if (!IsOccupiedBy(item)) return false;
+        // A point on something large or small lends its size to what sits there.
+        var ownSize = item.Transform.LocalScale;
         item.Transform.SetParent(originalParent.Exists() ? originalParent : null);
+        item.Transform.LocalScale = ownSize;
         attachedItem = null;
         originalParent = null;
         SetReservedItem(null);

@@ -4,6 +4,8 @@ namespace Mabbo.AttachPoints;
 public class PropHoldPoint : OwnedAttachPoint<IHoldTarget>
 {
     public HoldPosition holdPosition;
+    /// <summary>The only thing that this hand takes. Without one it takes whatever fits.</summary>
+    public BaseProp? meantFor;
 
     public HoldPosition HoldPosition => holdPosition;
 
@@ -36,7 +38,7 @@ public class PropHoldPoint : OwnedAttachPoint<IHoldTarget>
     public virtual bool CanHoldProp(BaseProp prop) => CanPotentiallyHoldProp(prop) && Target != null && Target.CanHoldProp(prop);
 
     /// <summary>The prop fits this hand, be it free or not.</summary>
-    public virtual bool CanPotentiallyHoldProp(BaseProp prop) => prop.CanHoldInPosition(holdPosition);
+    public virtual bool CanPotentiallyHoldProp(BaseProp prop) => (!meantFor.Exists() || meantFor == prop) && prop.CanHoldInPosition(holdPosition);
 
     protected override void TellAttached(IAttachable item) => Target?.HandlePropHeld(item, this);
     protected override void TellDetached(IAttachable item) => Target?.HandlePropReleased(item, this);

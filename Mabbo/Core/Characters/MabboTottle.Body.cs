@@ -18,6 +18,8 @@ public partial class MabboTottle
         AddHand(body.RightHand, HoldPosition.RightHand);
         AddHand(body.BothHands, HoldPosition.BothHands);
 
+        Transform.Add<TottleManners>();
+
         // Small fingers hit beside it as often as not.
         Transform.Add<CapsuleCollider>(shape =>
         {

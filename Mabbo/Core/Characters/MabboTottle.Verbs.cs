@@ -22,6 +22,12 @@ public partial class MabboTottle
         ? new TurnToObjectWhileHoldingState(target, doOnComplete, doAlways)
         : new TurnToObjectState(target, doOnComplete, doAlways));
 
+    /// <summary>Ends exactly before the target, where <see cref="TurnTo"/> is content with looking roughly there.</summary>
+    public virtual bool TurnExactlyTo(Transform target, Action? doOnComplete = null, Action? doAlways = null) =>
+        IsIdle && TrySetState(IsHoldingProp || TurnToObjectState.IsFacing(target, Transform)
+            ? new TurnToObjectWhileHoldingState(target, doOnComplete, doAlways) { EndsExactly = true }
+            : new TurnToObjectState(target, doOnComplete, doAlways) { EndsExactly = true });
+
     public virtual bool JumpTo(Transform targetTransform, float duration, Curve curve, float curveMultiplier = 1, Action? doOnComplete = null, Action? doAlways = null) =>
         TrySetState(new JumpingState(targetTransform, duration, curve, curveMultiplier, doOnComplete, doAlways));
 

@@ -1,6 +1,6 @@
 namespace Mabbo;
 
-// Where the edges of the picture are, for a camera that looks straight ahead.
+// Where the edges of the picture are. The positions on the screen are for a camera that looks straight ahead.
 public static partial class Utils
 {
     public static bool IsWideScreenDevice => IsDeviceAspectLargerThan(1.5f);
@@ -19,6 +19,41 @@ public static partial class Utils
     /// <summary>How far to shift something on a wide screen: the least at 4:3, the most from 21:9 on.</summary>
     public static float GetScreenRatioOffset(Camera camera, float minScreenEdgeOffset = .6f, float maxScreenEdgeOffset = 1.9f) =>
         Motion.Lerp(minScreenEdgeOffset, maxScreenEdgeOffset, (Screen.Aspect - 1.33f) / .97f);
+
+    /// <summary>
+    /// Beside the picture, level with a place: the nearest point at which nothing is seen of the thing, whatever its width and the screen's.
+    /// Ways in begin and ways out end here.
+    /// </summary>
+    public static Vector3 LeftOfPicture(Transform thing, Vector3 place) => place with { X = Edges(thing, place).Outside.Left };
+    public static Vector3 RightOfPicture(Transform thing, Vector3 place) => place with { X = Edges(thing, place).Outside.Right };
+
+    /// <summary>The nearest point to the left or right at which all of the thing is seen.</summary>
+    public static Vector3 InsidePicture(Transform thing, Vector3 place)
+    {
+        var (left, right) = Edges(thing, place).Inside;
+        return place with { X = left < right ? Math.Clamp(place.X, left, right) : (left + right) / 2 };
+    }
+
+    private static ((float Left, float Right) Outside, (float Left, float Right) Inside) Edges(Transform thing, Vector3 place)
+    {
+        var box = new Bounds(thing.Position, thing.Position);
+        foreach (var part in thing.AllInChildren<Renderer>(withInactive: true))
+            if (part is MeshRenderer or SpriteRenderer) box = box.With(part.Bounds);
+        Vector3 least = box.Least - thing.Position, most = box.Most - thing.Position;
+        // It may turn on its way.
+        float reach = MathF.Max(MathF.Max(-least.X, most.X), MathF.Max(-least.Z, most.Z));
+
+        (float Left, float Right) outside = (float.MaxValue, float.MinValue), inside = (float.MinValue, float.MaxValue);
+        foreach (float y in new[] { least.Y, most.Y })
+            foreach (float z in new[] { -reach, reach })
+            {
+                var corner = place + new Vector3(0, y, z);
+                float left = GeometryClasses.ScreenLeftPosition(corner, Camera.Main).X, right = GeometryClasses.ScreenRightPosition(corner, Camera.Main).X;
+                outside = (MathF.Min(outside.Left, left - reach), MathF.Max(outside.Right, right + reach));
+                inside = (MathF.Max(inside.Left, left + reach), MathF.Min(inside.Right, right - reach));
+            }
+        return (outside, inside);
+    }
 
     private static Vector3 EdgeAt(Camera camera, Vector3 position, float x, float y) =>
         camera.ViewportToWorld(new(x, y, position.Z - camera.Transform.Position.Z));

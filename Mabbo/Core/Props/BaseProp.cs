@@ -128,6 +128,16 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
     public void AddHandsOf(params IEnumerable<MabboTottle> figures) =>
         this.AddAttachPoints(figures.SelectMany(figure => figure.AllInChildren<PropHoldPoint>()).Where(hand => hand.CanPotentiallyHoldProp(this)));
 
+    /// <summary>Keeps one hand of a figure for this alone. Do so before other things are offered all its hands.</summary>
+    public void AddHandOf(MabboTottle figure, HoldPosition position)
+    {
+        foreach (var hand in figure.AllInChildren<PropHoldPoint>().FindAll(hand => hand.HoldPosition == position))
+        {
+            hand.meantFor = this;
+            AddAttachPoint(hand);
+        }
+    }
+
     public void AddAttachPoint(AttachPoint point) => attachPoints.AddOnce(point);
     public void RemoveAttachPoint(AttachPoint point) => attachPoints.Remove(point);
     public void ClearAttachPoints() => attachPoints.Clear();

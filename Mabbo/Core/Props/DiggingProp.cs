@@ -48,6 +48,8 @@ public class DiggingProp : BaseProp
             IsDigging = false;
             CancelDrag();
             OnEndDiggingIsolated?.Invoke(target);
+            // It came without a finger that could let it go. One whose home is the heap stays there.
+            if (AttachPoint is DiggingAttachPoint && AttachPoint != originalPoint) Release();
         });
     }
 

@@ -341,4 +341,31 @@ public sealed class FigureTests : IDisposable
         game.Finger.Lift();
         game.RunUntil(() => taken.IsIdle && zindle.IsIdle, within: 4);
     }
+
+    [Fact]
+    public void Whoever_jumps_off_a_tilted_seat_stands_upright()
+    {
+        left.Transform.EulerAngles = new(20, 180, 15);
+        zindle.AttachToPoint(left);
+        game.Run(steps: 2);
+        zindle.Detach();
+        zindle.GroundLevel = 1;
+        Assert.True(zindle.JumpTo(new Vector3(0, 1, 0), .5f, Utils.JumpCurve));
+        game.RunUntil(() => zindle.IsIdle, within: 3);
+        Assert.Equal(1, zindle.Transform.Up.Y, tolerance: 1e-4f);
+        Assert.True(zindle.Transform.Forward.Z < -.9f);
+    }
+
+    [Theory]
+    [InlineData(2, 10)]
+    [InlineData(20, 9)]
+    [InlineData(-9, -2)]
+    public void An_exact_turn_ends_exactly(float x, float z)
+    {
+        var goal = game.Scene.Create("goal", new(x, 3, z));
+        zindle.Transform.EulerAngles = new(0, 15, 0);
+        Assert.True(zindle.TurnExactlyTo(goal));
+        game.RunUntil(() => zindle.IsIdle, within: 3);
+        Assert.True(Motion.Angle(zindle.Transform.Forward, goal.Position with { Y = 0 }) < .2f);
+    }
 }

@@ -25,7 +25,7 @@ public sealed class HabitsTests : IDisposable
         }
     }
 
-    private readonly TestGame game = TestGame.Open<PlaygroundSet>();
+    private TestGame game = TestGame.Open<PlaygroundSet>();
     private readonly MabboTottle zindle, tobble;
 
     public HabitsTests()
@@ -158,5 +158,69 @@ public sealed class HabitsTests : IDisposable
         foreach (var (name, at, width) in new[] { ("wall", new Vector3(0, 5, 5), 6f), ("left post", new(-5, 5, 5), 1), ("behind", new(0, 5, -3), 9) })
             game.Scene.Create<BoxCollider>(name, at).Size = new(width, 1, 1);
         Assert.Equal(["wall", "left post"], sensor.CollectSensorData().Select(data => data.Name));
+    }
+
+    [Fact]
+    public void On_a_hill_and_without_bounds_it_strolls_at_its_height_and_in_the_picture()
+    {
+        zindle.GroundLevel = 2;
+        zindle.Transform.Position = new(0, 2, 0);
+        Assert.True(zindle.Wander(duration: 60, doRun: true));
+        for (int i = 0; i < 3500; i++)
+        {
+            game.Run(steps: 1);
+            var place = zindle.Transform.Position;
+            Assert.True(place.Y == 2 && MathF.Abs(place.Z) < 3 && Camera.Main.IsPointInViewport(place), $"It strolled to {place}");
+        }
+    }
+
+    [Theory]
+    [InlineData(4 / 3f)]
+    [InlineData(21 / 9f)]
+    public void Beside_the_picture_nothing_of_it_is_seen_and_it_comes_in_on_its_own_feet(float aspect)
+    {
+        game.Dispose();
+        game = TestGame.Open<PlaygroundSet>(size: ((int)(900 * aspect), 900));
+        var figure = game.Scene.FindAll<MabboTottle>()[0];
+        var agent = figure.Get<SteeredAiAgent>()!;
+        agent.Bounds = game.Scene.Create<Mabbo.AI.AgentBounds>("yard");
+        foreach (float z in new[] { -4f, 4 })
+        {
+            figure.Transform.Position = Utils.RightOfPicture(figure, new(0, 0, z));
+            game.Run(steps: 2);
+            Assert.False(figure.IsVisible);
+            figure.Transform.Position -= Vector3.UnitX * 1.5f;
+            game.Run(steps: 2);
+            Assert.True(figure.IsVisible);
+        }
+
+        var start = figure.Transform.Position = Utils.LeftOfPicture(figure, default);
+        Assert.True(figure.Seek(game.Scene.Create("goal"), stoppingDistance: .5f));
+        game.Run(steps: 3);
+        Assert.True(Vector3.Distance(start, figure.Transform.Position) < .2f);
+        game.RunUntil(() => figure.IsIdle, within: 15);
+        Assert.True(figure.Transform.Position.Length() < .6f);
+    }
+
+    [Fact]
+    public void Left_in_somebody_else_or_at_the_edge_it_steps_aside_and_has_time_meanwhile()
+    {
+        zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;
+        game.Finger.Drag(tobble, onto: zindle, seconds: 1);
+        game.RunUntil(() => tobble.CurrentState is StepAsideState || zindle.CurrentState is StepAsideState, within: 5);
+        Assert.True(tobble.IsIdle && zindle.IsIdle);
+        game.Run(seconds: 3);
+        Assert.True(Vector3.Distance(zindle.Transform.Position, tobble.Transform.Position) > 1.5f);
+
+        game.Finger.Drag(tobble, to: new Vector2(Screen.Width - 2, Aim.At(tobble).Y), seconds: 1);
+        game.Run(seconds: 5);
+        Assert.Equal(Utils.InsidePicture(tobble, tobble.Transform.Position).X, tobble.Transform.Position.X, tolerance: .4f);
+        Assert.True(tobble.Transform.Forward.Z < -.8f);
+
+        // Sent out by a scene, it stays out.
+        var away = game.Scene.Create("away", Utils.RightOfPicture(tobble, default));
+        tobble.Seek(away, stoppingDistance: .1f);
+        game.Run(seconds: 9);
+        Assert.True(Vector3.Distance(tobble.Transform.Position, away.Position) < .2f);
     }
 }

@@ -174,4 +174,16 @@ public sealed class HandsTests : IDisposable
     }
 
     private static void Tap(BaseProp prop) => prop.TouchInput.OnTouch!.Invoke(null, 0, Mabbo.Input.MabboTouchInputType.Tap);
+
+    [Fact]
+    public void A_hand_that_is_kept_for_the_cup_takes_no_apple()
+    {
+        BaseProp apple = Prop("apple"), cup = Prop("cup");
+        cup.ClearAttachPoints();
+        cup.AddHandOf(tobble, HoldPosition.RightHand);
+        Assert.True(tobble.TryPickUp(apple));
+        Assert.False(tobble.TryPickUp(Prop("pear")));
+        Assert.True(tobble.TryPickUp(cup));
+        Assert.Equal([HoldPosition.LeftHand, HoldPosition.RightHand], new[] { apple, cup }.Select(held => ((PropHoldPoint)held.AttachPoint!).HoldPosition));
+    }
 }

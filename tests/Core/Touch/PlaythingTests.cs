@@ -129,4 +129,22 @@ public sealed class PlaythingTests : IDisposable
         game.Run(seconds: 9);
         Assert.DoesNotContain(blower.Bubbles, bubble => bubble.Transform.Active);
     }
+
+    [Fact]
+    public void A_spade_that_comes_to_a_heap_by_itself_digs_and_goes_home()
+    {
+        var heap = Scene.Permanent.Create<DiggingAttachPoint>("heap", new(2, 1, 0));
+        var spade = Scene.Permanent.Create<DiggingProp>("spade", new(-4, 1, 0));
+        game.Run(steps: 2);
+        spade.AttachToPoint(heap);
+        game.RunUntil(() => !spade.IsAttached, within: 2);
+        game.Run(seconds: .5f);
+        Assert.Equal((new Vector3(-4, 1, 0), null), (spade.Transform.Position, heap.Attached));
+
+        // One that stands in its heap from the beginning has no other home.
+        spade.SetOriginPoint(heap);
+        spade.AttachToPoint(heap);
+        game.Run(seconds: 3);
+        Assert.Equal((heap, false), (spade.AttachPoint, spade.IsDigging));
+    }
 }

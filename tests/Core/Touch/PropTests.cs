@@ -162,4 +162,18 @@ public sealed class PropTests : IDisposable
         Assert.False(isToldOfMove);
         Assert.Equal(2, group.GroupAttachPoints.Count);
     }
+
+    [Fact]
+    public void A_hat_keeps_its_own_size_on_whatever_head_it_was()
+    {
+        var head = Scene.Permanent.Create("head", new(0, 2, 0));
+        head.LocalScale = new(1.1f);
+        shelf.Transform.SetParent(head);
+        for (int i = 0; i < 10; i++)
+        {
+            Assert.True(shelf.Attach(cup));
+            cup.Detach();
+        }
+        Assert.Equal((Vector3.One, shelf.Transform.Position), (cup.Transform.Scale, cup.Transform.Position));
+    }
 }

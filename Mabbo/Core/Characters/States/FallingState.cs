@@ -23,7 +23,7 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
         body.SetPlace(body.Position.Add(y: yVelocity * deltaTime),
             GeometryClasses.SmoothDampRotation(body.Rotation, targetRotation, ref rotationVelocity, smoothRotationRate));
         if (body.Position.Y > tottle.GroundLevel) return;
-        body.Position = body.Position with { Y = tottle.GroundLevel };
+        body.SetPlace(body.Position with { Y = tottle.GroundLevel }, Flight.Upright(body.Rotation));
         animator.IsInAir = false;
         HandleGroundHit();
     }

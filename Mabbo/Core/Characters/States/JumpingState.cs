@@ -45,14 +45,21 @@ public class JumpingState : AbstractTottleState
     public override void HandleDragBegin(Finger? touchData) => returnState = tottle.NewDraggingState();
 }
 
-/// <summary>The way through the air: first the crouch, then swiftly off and softly down.</summary>
+/// <summary>The way through the air: first the crouch, then swiftly off and softly down. Whoever sat crooked is upright when it lands.</summary>
 internal sealed class Flight(Transform body, Vector3 to, float duration, Curve height, float multiplier, float crouch)
 {
+    private const float crooked = 1;
+
     private readonly Vector3 from = body.Position;
+    private readonly Quaternion tilted = body.Rotation;
+    private readonly bool isCrooked = Motion.Angle(body.Up, Vector3.UnitY) > crooked;
     private float time;
 
     /// <summary>The first fifth of the clip, in which the figure is still on the ground.</summary>
     public static float CrouchOf(BaseTottleAnimator animator, string clip) => .2f * animator.LengthOf(clip);
+
+    /// <summary>The same heading, without any lean.</summary>
+    public static Quaternion Upright(Quaternion rotation) => Motion.LookRotation(Vector3.Transform(Vector3.UnitZ, rotation) with { Y = 0 });
 
     /// <summary>True when it has landed.</summary>
     public bool Advance(float deltaTime)
@@ -62,6 +69,7 @@ internal sealed class Flight(Transform body, Vector3 to, float duration, Curve h
         if (way < 0) return false;
         bool hasLanded = time - crouch >= duration;
         body.Position = hasLanded ? to : Vector3.Lerp(from, to, Easing.Quadratic.Out(way)).Add(y: height.At(way) * multiplier);
+        if (isCrooked) body.Rotation = Quaternion.Slerp(tilted, Upright(tilted), MathF.Min(1, way));
         return hasLanded;
     }
 }

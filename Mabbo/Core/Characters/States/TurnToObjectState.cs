@@ -8,6 +8,9 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     private const float turnDuration = .3f;
     private const float leastAngle = 30;
 
+    /// <summary>Turns for the smallest angle, too.</summary>
+    public bool EndsExactly { get; init; }
+
     protected Quaternion startRotation, targetRotation;
 
     protected override void HandleEnter()
@@ -31,15 +34,20 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     protected bool TryStartTurn()
     {
         var body = tottle.Transform;
-        Vector3 forward = body.Forward with { Y = 0 }, way = (targetObject.Position - body.Position) with { Y = 0 };
-        if (Motion.Angle(forward, way) < leastAngle)
+        if (AngleTo(targetObject, body) < (EndsExactly ? .1f : leastAngle))
         {
             Complete();
             return false;
         }
-        (startRotation, targetRotation) = (body.Rotation, Motion.LookRotation(way));
+        (startRotation, targetRotation) = (body.Rotation, Motion.LookRotation((targetObject.Position - body.Position) with { Y = 0 }));
         return true;
     }
+
+    /// <summary>Nearly before it: nobody hops for that.</summary>
+    public static bool IsFacing(Transform target, Transform body) => AngleTo(target, body) < leastAngle;
+
+    private static float AngleTo(Transform target, Transform body) =>
+        Motion.Angle(body.Forward with { Y = 0 }, (target.Position - body.Position) with { Y = 0 });
 
     protected void Turn(float progress) =>
         tottle.Transform.Rotation = Quaternion.Slerp(startRotation, targetRotation, Math.Clamp(progress, 0, 1));

@@ -17,21 +17,25 @@ public sealed class AgentBounds : Component
     public bool Contains(Vector3 position) =>
         position.X >= XMin && position.X < XMax && position.Z >= ZMin && position.Z < ZMax;
 
-    /// <summary>Keeps an agent inside: it comes in again on the other side, or turns back at the edge.</summary>
-    public void Keep(EdgeBehavior behavior, ref Vector3 position, ref Vector3 velocity)
+    /// <summary>
+    /// Keeps an agent inside: it comes in again on the other side, or turns back at the edge. Whoever stands outside comes in on its own feet.
+    /// </summary>
+    /// <param name="before">Where it was a step ago.</param>
+    public void Keep(EdgeBehavior behavior, Vector3 before, ref Vector3 position, ref Vector3 velocity)
     {
-        KeepWithin(behavior, XMin, XMax, ref position.X, ref velocity.X);
-        KeepWithin(behavior, ZMin, ZMax, ref position.Z, ref velocity.Z);
+        KeepWithin(behavior, XMin, XMax, before.X, ref position.X, ref velocity.X);
+        KeepWithin(behavior, ZMin, ZMax, before.Z, ref position.Z, ref velocity.Z);
     }
 
-    private static void KeepWithin(EdgeBehavior behavior, float min, float max, ref float place, ref float speed)
+    internal static void KeepWithin(EdgeBehavior behavior, float min, float max, float before, ref float place, ref float speed)
     {
-        if (place >= min && place <= max) return;
+        bool goesOut = place > max && place > before || place < min && place < before;
+        if (!goesOut) return;
         bool isBeyond = place > max;
         if (behavior == EdgeBehavior.Wrap) place = isBeyond ? min : max;
         else
         {
-            place = isBeyond ? max : min;
+            place = isBeyond ? MathF.Max(max, before) : MathF.Min(min, before);
             speed = -speed;
         }
     }

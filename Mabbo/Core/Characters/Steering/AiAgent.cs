@@ -6,8 +6,6 @@ public abstract class AiAgent : Component
     public enum SteeringBehavior { None = 0, Seek = 1, Arrive = 2, Flee = 3, Wander = 4, Flock = 5, FollowPath = 6 }
 
     public float MaxSpeed = 5;
-    /// <summary>The height of the ground that it walks on.</summary>
-    public float GroundY;
     public float stoppingDistance = 1;
     public SteeringBehavior Behavior = SteeringBehavior.Wander;
     public Transform? SeekTarget;
@@ -23,6 +21,11 @@ public abstract class AiAgent : Component
     protected readonly List<AiAgent> flockingGroup = [];
     protected int pathIndex;
     protected Vector3 velocity, position;
+    private float? groundY;
+    private MabboTottle? figure;
+
+    /// <summary>The height of the ground that it walks on: that of its figure, unless a scene sets another.</summary>
+    public float GroundY { get => groundY ?? (figure ??= Get<MabboTottle>())?.GroundLevel ?? 0; set => groundY = value; }
 
     public Vector3 Position { get => position; set => position = Flat(value); }
     public Vector3 Velocity => velocity;

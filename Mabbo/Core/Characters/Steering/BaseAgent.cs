@@ -22,8 +22,9 @@ public class BaseAgent : Component
     public virtual void UpdateBehavior()
     {
         SteeringUtils.TruncateVector(ref velocity, MaxSpeed);
+        var before = position;
         position += velocity * Time.StepSeconds;
-        if (!IgnoreBounds) Bounds?.Keep(edgeBehavior, ref position, ref velocity);
+        if (!IgnoreBounds) Bounds?.Keep(edgeBehavior, before, ref position, ref velocity);
         Transform.Position = position;
         Transform.FaceAlong(velocity, TurnSpeed);
     }

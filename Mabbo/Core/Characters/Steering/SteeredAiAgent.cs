@@ -5,7 +5,11 @@ namespace Mabbo.Tottle.AI;
 /// <summary>Steers by pushes: towards or away from something, around what stands in the way, back from the edge.</summary>
 public class SteeredAiAgent : AiAgent
 {
-    /// <summary>Where it may walk; without bounds it may walk everywhere.</summary>
+    /// <summary>How much nearer and farther than its first place it strolls without bounds.</summary>
+    private const float strollDepth = 2.5f;
+    private const float far = 1000;
+
+    /// <summary>Where it may walk. Without bounds it goes wherever it is sent, but strolls in the picture.</summary>
     public AgentBounds? Bounds;
     public AgentBounds.EdgeBehavior EdgeBehavior;
     public float Mass = 5;
@@ -20,13 +24,13 @@ public class SteeredAiAgent : AiAgent
     public float WanderRadius = .5f;
     public float WanderRange = 5;
 
-    private Vector3 steeringForce;
+    private Vector3 steeringForce, home;
     private float wanderAngle;
 
     public bool IgnoreBounds { get; set; }
     public bool IgnoreObstacles { get; set; }
 
-    protected override void Start() => Position = Transform.Position;
+    protected override void Start() => Position = home = Transform.Position;
 
     public bool HasObstacle(AgentObstacle obstacle) => obstacles.Contains(obstacle);
 
@@ -56,11 +60,23 @@ public class SteeredAiAgent : AiAgent
         velocity += steeringForce / Mass;
         steeringForce = Vector3.Zero;
         SteeringUtils.TruncateVector(ref velocity, MaxSpeed);
+        var before = position;
         position += velocity * Time.StepSeconds;
-        if (!IgnoreBounds) Bounds?.Keep(EdgeBehavior, ref position, ref velocity);
+        if (!IgnoreBounds) KeepInBounds(before);
 
         Transform.Position = position;
         Transform.FaceAlong(velocity, TurnSpeed);
+    }
+
+    private void KeepInBounds(Vector3 before)
+    {
+        if (Bounds.Exists()) Bounds.Keep(EdgeBehavior, before, ref position, ref velocity);
+        else if (Behavior == SteeringBehavior.Wander)
+        {
+            float left = Utils.InsidePicture(Transform, position with { X = -far }).X, right = Utils.InsidePicture(Transform, position with { X = far }).X;
+            AgentBounds.KeepWithin(EdgeBehavior, left, right, before.X, ref position.X, ref velocity.X);
+            AgentBounds.KeepWithin(EdgeBehavior, home.Z - strollDepth, home.Z + strollDepth, before.Z, ref position.Z, ref velocity.Z);
+        }
     }
 
     protected override void Seek(Vector3 seekPosition) => SteerTowards(seekPosition, MaxSpeed);

@@ -118,7 +118,15 @@ public sealed class MuddyPuddlesTests : IDisposable
     {
         var fingers = FingerScript.Parse(["random 600"], out _)!;
         fingers.Play();
-        game.RunUntil(() => fingers.IsDone, within: 610);
+        int crowded = 0, outside = 0;
+        game.RunUntil(() =>
+        {
+            Vector3 zindle = scene.Zindle.fig.Transform.Position, tobble = scene.Tobble.fig.Transform.Position;
+            crowded = Vector2.Distance(zindle.XZ(), tobble.XZ()) < 1 ? crowded + 1 : 0;
+            outside = Camera.Main.IsPointInViewport(zindle) && Camera.Main.IsPointInViewport(tobble) ? 0 : outside + 1;
+            Assert.True(crowded < 8 * 60 && outside < 8 * 60, $"For long they stand at {zindle} and {tobble}");
+            return fingers.IsDone;
+        }, within: 610);
         foreach (var (child, other) in new[] { (scene.Zindle, scene.Tobble), (scene.Tobble, scene.Zindle) })
         {
             game.RunUntil(() => scene.Screen.ScreenIsClear && child.fig.IsIdle, within: 20);

@@ -1,0 +1,70 @@
+namespace Mabbo.Tottle;
+
+/// <summary>
+/// Every figure has manners. Whoever stands in somebody else steps aside, and whoever a finger has left half outside the picture steps
+/// inside. A scene that wants two of them that close switches the manners off.
+/// </summary>
+public sealed class TottleManners : Component
+{
+    private const float patience = .6f;
+    /// <summary>Nearer than this they stand in each other. Whoever walks up to somebody stops farther away.</summary>
+    private const float leastRoom = .95f;
+    private const float comfortableRoom = 1.7f;
+    /// <summary>So much of it may be cut off by the edge of the picture.</summary>
+    private const float leastStep = .4f;
+
+    private MabboTottle tottle = null!;
+    private Vector3 firstPlace;
+    private bool wasCarried;
+    private float waited;
+
+    private bool IsStanding => tottle.IsIdle && !tottle.IsAttached && !tottle.IsDragging && !tottle.IsInAir;
+
+    protected override void Start()
+    {
+        tottle = Get<MabboTottle>()!;
+        firstPlace = Transform.Position;
+    }
+
+    protected override void Update()
+    {
+        // A scene may send somebody out of the picture, and he stays there.
+        if (tottle.IsDragging) wasCarried = true;
+        else if (tottle.CurrentState is AbstractWalkingState) wasCarried = false;
+
+        waited = IsStanding && tottle.CurrentState is not StepAsideState ? waited + Time.StepSeconds : 0;
+        if (waited < patience) return;
+        waited = 0;
+        // Where the set has placed it, it is right.
+        if (Transform.Position == firstPlace) return;
+        var place = FindBetterPlace();
+        if (Vector3.Distance(place, Transform.Position) > leastStep) tottle.TrySetState(new StepAsideState(place));
+    }
+
+    private Vector3 FindBetterPlace()
+    {
+        var here = Transform.Position;
+        var inside = Utils.InsidePicture(Transform, here);
+        var start = wasCarried ? inside : here;
+        var others = Scene.FindAll<MabboTottle>().FindAll(other => other != tottle && IsStaying(other)).ConvertAll(other => other.Transform.Position);
+        if (HasRoom(start, leastRoom)) return start;
+
+        // To the side, where one sees both, and no farther than it must.
+        var best = start;
+        float shortest = float.MaxValue;
+        foreach (var other in others)
+            foreach (float side in new[] { -comfortableRoom, comfortableRoom })
+            {
+                var place = start with { X = other.X + side };
+                float way = MathF.Abs(place.X - here.X);
+                if (way >= shortest || !HasRoom(place, leastRoom) || Vector3.Distance(Utils.InsidePicture(Transform, place), place) > leastStep) continue;
+                (best, shortest) = (place, way);
+            }
+        return best;
+
+        bool HasRoom(Vector3 place, float room) => !others.Exists(other => Vector2.Distance(other.XZ(), place.XZ()) < room);
+    }
+
+    /// <summary>Whoever is only passing needs no room.</summary>
+    private static bool IsStaying(MabboTottle other) => !other.IsDragging && !other.IsInAir && other.CurrentState is not (AbstractWalkingState or StepAsideState or JumpingState);
+}

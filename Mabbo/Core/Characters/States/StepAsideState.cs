@@ -1,0 +1,40 @@
+namespace Mabbo.Tottle.States;
+
+/// <summary>Takes a few steps and turns back to the child. It has time for everything meanwhile: whoever wants something of it need not wait.</summary>
+public class StepAsideState(Vector3 goal) : IdleState
+{
+    private const float turnRate = 8;
+    private const float closeEnough = 3;
+
+    protected override void HandleEnter()
+    {
+        base.HandleEnter();
+        animator.IsIdle = false;
+        animator.WalkingSpeed = AbstractWalkingState.WALK_SPEED / 2;
+        tottle.CanLookAround = false;
+    }
+
+    protected override void HandleUpdate(float deltaTime)
+    {
+        var body = tottle.Transform;
+        if (tottle.IsAttached)
+        {
+            returnState = new IdleState();
+            return;
+        }
+        bool isThere = body.Position == goal;
+        body.Position = Motion.MoveTowards(body.Position, goal, AbstractWalkingState.WALK_SPEED * deltaTime);
+        if (isThere) animator.WalkingSpeed = 0;
+
+        var heading = Motion.LookRotation(((isThere ? Camera.Main.Transform.Position : goal) - body.Position) with { Y = 0 });
+        body.Rotation = Quaternion.Slerp(body.Rotation, heading, MathF.Min(1, turnRate * deltaTime));
+        if (isThere && Motion.Angle(body.Rotation, heading) < closeEnough) returnState = new IdleState();
+    }
+
+    protected override void HandleExit()
+    {
+        animator.WalkingSpeed = 0;
+        tottle.CanLookAround = true;
+        base.HandleExit();
+    }
+}
