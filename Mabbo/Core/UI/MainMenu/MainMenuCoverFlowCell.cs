@@ -32,7 +32,7 @@ public sealed class MainMenuCoverFlowCell : AbstractCoverFlowCell, INewContentDi
 
     public const float TileWidth = 1.5f, TileHeight = 1.25f, PlaySize = .42f;
     private const float dots = 480;
-    private static readonly Colour normal = Colour.White, pressed = new(1.1f, 1.1f, 1.1f), asleep = 0x7F8DCB;
+    private static readonly Colour normal = Colour.White, pressed = new(1.1f, 1.1f, 1.1f);
 
     public Transform playButton;
     public Transform newStar;
@@ -58,9 +58,11 @@ public sealed class MainMenuCoverFlowCell : AbstractCoverFlowCell, INewContentDi
     public override void SetData(IAPProductData entry)
     {
         base.SetData(entry);
-        spriteRenderer.Sprite = new Sprite(entry.Sprite, dotsPerUnit: dots);
+        spriteRenderer.Sprite = new Sprite(IsPlaceholder ? FrostedTile.Of(entry) : entry.Sprite, dotsPerUnit: dots);
         heroesRenderer.Sprite = new Sprite(entry.Heroes, dotsPerUnit: dots);
-        Tint(IsPlaceholder ? asleep : normal);
+        heroesRenderer.Enabled = !IsPlaceholder;
+        IsTappable = !IsPlaceholder;
+        Tint(normal);
         playButton.Active = !IsPlaceholder;
         playButton.LocalScale = playButtonScale;
         newStar.Active = !IsPlaceholder && HasNewOrUpdatedContent;

@@ -41,7 +41,9 @@ public sealed class ParentCenterSet : SceneSet
 
     private static void Title(Transform board, float width, string term)
     {
-        var title = board.Piece("bar-parents", new(width, bar), Side.Upper, default).Transform.Write("", Style.TITLE, Style.Light, isBold: true);
+        var lid = board.Piece("bar-parents", new(width, bar), Side.Upper);
+        lid.Borders = new(Style.MARGIN + 60);
+        var title = lid.Transform.Write("", Style.TITLE, Style.Light, isBold: true);
         title.Rect.Fill(120, 6, 120, 0);
         title.Shrinks = true;
         title.Say(term);
