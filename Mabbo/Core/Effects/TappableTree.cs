@@ -8,7 +8,10 @@ public class TappableTree : AbstractTappable
     public static Template<TappableTree> Of(Model model, float lean = 2.4f) => new(model.Name, (tree, parts) =>
     {
         parts.With<MeshRenderer>().Mesh = model.Mesh;
-        tree.flowerParticleSystem = parts.Add(SceneEffects.Petals, new(0, model.Mesh.Bounds.Most.Y * .75f, 0));
+        // Before the crown, where one sees them fall.
+        var crown = model.Mesh.Bounds;
+        tree.flowerParticleSystem = parts.Add(SceneEffects.Petals, new(0, crown.Most.Y * .78f, crown.Most.Z + .25f));
+        tree.flowerParticleSystem.Reach = new(crown.Size.X * .42f, crown.Size.Y * .12f, .15f);
         tree.rotationMultiplier = lean;
     });
 

@@ -7,7 +7,7 @@ public class QVZCloud : AbstractTappable
 {
     private static readonly Model drop = new("Rain drop", kit => kit.Paint(0x5BB9F0, .8f).Ball(.5f, .9f, .5f, 2));
 
-    private static readonly Template<ParticleSystem> Rain = new("Rain", (rain, _) =>
+    public static readonly Template<ParticleSystem> Rain = new("Rain", (rain, _) =>
     {
         rain.Mesh = drop.Mesh;
         rain.PlaysAtOnce = false;

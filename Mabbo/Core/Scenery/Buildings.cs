@@ -17,6 +17,7 @@ public static class Buildings
 
     /// <summary>Where the hinges of the window are, and a place for somebody who looks out of it.</summary>
     public static readonly Vector3 HouseHinges = new(windowX - .85f, windowY, houseFront + .14f), BehindHouseWindow = new(windowX, 0, houseFront - 1);
+    public static readonly Vector3 ChimneyMouth = new(-2.5f, eaves + 3.8f, -1);
 
     /// <summary>
     /// A brick house with door, window box and chimney, 8 studs wide. Its panes are <see cref="HousePanes"/>, so that they can light up;

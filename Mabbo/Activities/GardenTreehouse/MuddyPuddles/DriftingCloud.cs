@@ -1,21 +1,43 @@
 namespace Mabbo.GardenTreehouse;
 
-/// <summary>Drifts across the sky, slowly rising and sinking, and comes back at the other side.</summary>
-public class DriftingCloud : Component
+/// <summary>Drifts across the sky, slowly rising and sinking, and comes back at the other side. A tap makes it bounce, and a few drops fall out.</summary>
+public class DriftingCloud : AbstractTappable
 {
-    public static readonly Template<DriftingCloud> Template = new("Cloud", (_, parts) => parts.With<MeshRenderer>().Mesh = Toys.Cloud().Mesh);
+    public static readonly Template<DriftingCloud> Template = new("Cloud", (cloud, parts) =>
+    {
+        parts.With<MeshRenderer>().Mesh = Toys.Cloud().Mesh;
+        cloud.drops = parts.Add(QVZCloud.Rain, new(0, -.5f, 0));
+    });
+
+    private const int shower = 9;
+    private const float bounceTime = .8f, bounce = .5f;
 
     public float speed = .18f;
     /// <summary>Half the width of the sky.</summary>
     public float reach = 21;
 
-    private Vector3 home;
+    public ParticleSystem drops;
 
-    protected override void Awake() => home = Transform.Position;
+    private Vector3 home;
+    private float height;
+    private Routine? bouncing;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        home = Transform.Position;
+    }
+
+    protected override void HandleTap()
+    {
+        drops.Emit(shower);
+        Sounds.Play(SFX.emb_cloud_puff, Transform);
+        StartRoutine(ref bouncing, Utils.DoActionForDuration(bounceTime, t => height = bounce * MathF.Sin(3 * MathF.PI * t) * (1 - t), () => height = 0));
+    }
 
     protected override void Update()
     {
         float x = Motion.Repeat(home.X - Scene.Origin.X + reach + speed * Time.Now, reach * 2) - reach;
-        Transform.Position = home with { X = Scene.Origin.X + x, Y = home.Y + .18f * MathF.Sin(Time.Now * .5f + home.X) };
+        Transform.Position = home with { X = Scene.Origin.X + x, Y = home.Y + height + .18f * MathF.Sin(Time.Now * .5f + home.X) };
     }
 }

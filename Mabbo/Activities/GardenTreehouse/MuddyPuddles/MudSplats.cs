@@ -12,7 +12,7 @@ public static class MudSplats
     public const int Width = 1260, Height = 540;
 
     private const float shore = .24f, softness = .05f;
-    private static readonly Vector3 dark = new(.33f, .17f, .09f), light = new(.70f, .43f, .25f), sun = Vector3.Normalize(new(-.45f, .62f, .64f));
+    private static readonly Vector3 dark = new(.22f, .095f, .035f), light = new(.56f, .29f, .125f), sun = Vector3.Normalize(new(-.45f, .62f, .64f));
 
     /// <summary>Nearly the whole view is covered.</summary>
     public static readonly Picture[] Large = [.. Enumerable.Range(1, 3).Select(seed => Paint(seed, lumps: 44, size: 104, spread: new(590, 235), arms: 11, drops: 20))];
@@ -80,7 +80,7 @@ public static class MudSplats
                 float slopeX = At(x + 2, y) - At(x - 2, y), slopeY = At(x, y - 2) - At(x, y + 2);
                 var normal = Vector3.Normalize(new(-slopeX * steep * .25f, -slopeY * steep * .25f, 1));
                 float lit = Vector3.Dot(normal, sun), shine = MathF.Pow(MathF.Max(0, 2 * lit * normal.Z - sun.Z), 26);
-                var colour = Vector3.Lerp(dark, light, Math.Clamp(lit * 1.25f - .35f, 0, 1)) + new Vector3(1, .94f, .85f) * shine * .55f;
+                var colour = Vector3.Lerp(dark, light, Math.Clamp(lit * 1.25f - .35f, 0, 1)) + new Vector3(1, .94f, .85f) * shine * .8f;
                 colour = Vector3.Clamp(colour, Vector3.Zero, Vector3.One) * cover * 255;
                 pixels[y * Width + x] = (uint)colour.X | (uint)colour.Y << 8 | (uint)colour.Z << 16 | (uint)(cover * 255) << 24;
             }

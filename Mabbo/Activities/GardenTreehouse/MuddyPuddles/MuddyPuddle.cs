@@ -9,9 +9,12 @@ public class MuddyPuddle : AbstractTappable
         parts.Add(Puddles.Muddy(width, depth, seed));
         parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .05f, 0), new(width * .92f, .2f, depth * .86f), true));
         puddle.attachPoints = [.. places.Select(x => parts.Add<AttachPoint>("Place to stand", new(x, 0, 0), yaw: x == 0 ? 180 : 180 + 5 * x))];
+        puddle.mudAroundBoots = [.. places.Select(x => parts.Add(Puddles.AroundBoots, new(x, 0, 0), scale: 0))];
     });
 
     private const float prevColliderCooldown = .3f;
+    /// <summary>The little splash that shows at once that it feels a finger.</summary>
+    private const float touch = .35f;
     /// <summary>Large splashes come from the bottom of the puddle.</summary>
     private const float bottom = -.08f;
 
@@ -19,6 +22,8 @@ public class MuddyPuddle : AbstractTappable
     public List<Collider> collidersSmall = [], collidersLarge = [];
     /// <summary>Where children can stand in it; the first free one is taken.</summary>
     public List<AttachPoint> attachPoints = [];
+    /// <summary>One for each place: it closes around whoever stands there.</summary>
+    public List<Transform> mudAroundBoots = [];
     public ITemplate<Splash> splashTemplate = MudSplash.Template;
     public int poolSize = 5;
     public float masterMagnitude = 1;
@@ -37,6 +42,9 @@ public class MuddyPuddle : AbstractTappable
     public event Action<MuddyPuddle, Collider>? OnCollide;
     /// <summary>The second and each further tap of a run.</summary>
     public event Action<MuddyPuddle, int>? OnConcurrentTap;
+
+    // It splashes instead, and does not lift those who stand in it.
+    protected override bool GivesWay => false;
 
     public bool HasRoom => AvailableAttachPoint() != null;
 
@@ -65,6 +73,11 @@ public class MuddyPuddle : AbstractTappable
     protected override void Update()
     {
         if (tapThreshold > 0) tapThreshold -= Time.StepSeconds;
+        for (int i = 0; i < mudAroundBoots.Count; i++)
+        {
+            float size = attachPoints[i].Attached == null ? 0 : 1, before = mudAroundBoots[i].LocalScale.Y;
+            if (before != size) mudAroundBoots[i].LocalScale = new(MathF.Abs(size - before) < .01f ? size : before + (size - before) * .2f);
+        }
     }
 
     protected override void HandleTriggerEnter(Collider other)
@@ -81,7 +94,11 @@ public class MuddyPuddle : AbstractTappable
         OnCollide?.Invoke(this, other);
     }
 
-    protected override void HandleTouchBegin(Finger finger) => activePointerEventData = finger;
+    protected override void HandleTouchBegin(Finger finger)
+    {
+        activePointerEventData = finger;
+        splashes.Show(finger.Point, masterMagnitude * touch);
+    }
 
     protected override void HandleTap()
     {

@@ -5,22 +5,23 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>Crumbs of mud at a finger that wipes, and the squeak of wet glass.</summary>
 public class MuddyPuddleFingerMud : Component
 {
-    private static readonly Model crumb = new("Crumb", kit => kit.Paint(0x8A5735, .8f).At(0, 0, 0).Ball(.5f, 2));
+    private static readonly Model crumb = new("Crumb", kit => kit.Paint(Palette.Mud, .8f).At(0, 0, 0).Ball(.5f, 2));
 
+    // They fly right before the lens, so they are tiny.
     private static readonly Template<ParticleSystem> crumbs = new("Crumbs", (system, _) =>
     {
         (system.Mesh, system.PlaysAtOnce, system.RateOverTime) = (crumb.Mesh, false, 0);
-        (system.Size, system.Speed, system.Angle, system.Gravity, system.Lifetime) = ((.08f, .22f), (1, 3), 70, 12, (.5f, .8f));
+        (system.Size, system.Speed, system.Angle, system.Gravity, system.Lifetime) = ((.014f, .038f), (.2f, .6f), 70, 2.2f, (.5f, .8f));
     });
 
     /// <summary>Drops that go on falling from the finger for a while.</summary>
     public static readonly Template<ParticleSystem> Drips = new("Drips", (system, _) =>
     {
         (system.Mesh, system.RateOverTime) = (crumb.Mesh, 7);
-        (system.Size, system.Speed, system.Angle, system.Gravity, system.Lifetime) = ((.06f, .14f), (.3f, 1), 180, 9, (.5f, .7f));
+        (system.Size, system.Speed, system.Angle, system.Gravity, system.Lifetime) = ((.012f, .026f), (.05f, .2f), 180, 1.8f, (.5f, .7f));
     });
 
-    public static readonly Template<MuddyPuddleFingerMud> Template = new("Finger mud", (mud, parts) => mud.particles = parts.Add(crumbs));
+    public static readonly Template<MuddyPuddleFingerMud> Template = new("Finger mud", (mud, parts) => (mud.particles, mud.particlesRate) = (parts.Add(crumbs), 45));
 
     private const string wipeLoop = SFX.emb_muddy_screenwipe_loop;
 

@@ -10,10 +10,12 @@ public class MuddyPuddleTappableHouse : AbstractTappable
         house.houseRenderer = parts.Add(house.houseSprites[0]).Get<MeshRenderer>()!;
         parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, 2.8f, 0), new(8, 5.6f, 5)));
         parts.Add(RezivEzuviTappableWindowOrDoor.InHouse(Hobbins.Mimbi), Buildings.HouseHinges);
+        house.chimney = parts.Add(TappableChimney.Of(Buildings.ChimneyMouth, new(new(-2.9f, 5.6f, -2.4f), new(2.9f, 8.2f, 2.4f))));
         parts.Still();
     });
 
     public MeshRenderer houseRenderer;
+    public TappableChimney chimney;
     /// <summary>Its panes: with light behind them, then dark.</summary>
     public List<Model> houseSprites = [];
     public string onLightsOnTapSound = SFX.emb_clickselect_01;
@@ -21,6 +23,8 @@ public class MuddyPuddleTappableHouse : AbstractTappable
     public bool isLightOn = true;
 
     private int currentSpriteIndex;
+
+    protected override void HandleTouchBegin(Finger finger) => chimney.Puff();
 
     protected override void HandleTap()
     {

@@ -10,6 +10,8 @@ public partial class PaintScreen
     private const uint most = (uint)(.3f * 255);
     /// <summary>Mud that is pushed aside piles up along the wipe, so many pixels wide, and catches the light.</summary>
     private const int ridge = 13;
+    /// <summary>Crumbs fly between the eye and the mud.</summary>
+    private const float crumbsNearer = .88f;
     private static readonly Vector2 light = new(-.55f, .83f);
 
     /// <summary>What the brush leaves behind.</summary>
@@ -19,7 +21,6 @@ public partial class PaintScreen
 
     /// <summary>How far each pixel is from the nearest wipe, as far as that matters for the mud piled up along it.</summary>
     private float[] untouched = [];
-    private Vector3 splashPlanePoint;
     private Vector2? dragPosPrev;
     private bool isMouseHeldDownPrev, notDrawingOnCurrDrag;
 
@@ -36,9 +37,7 @@ public partial class PaintScreen
                 // A touch that begins beside the mud never wipes; one that leaves it may come back.
                 if (!isMouseHeldDownPrev) notDrawingOnCurrDrag = true;
             }
-            var place = splashDrag.Transform.Position;
-            finger.TryGetPointOn(GeometryClasses.PlaneFacingViewer(splashPlanePoint), ref place);
-            splashDrag.Transform.Position = place;
+            splashDrag.Transform.Position = drawCam.RayThrough(finger.Position).At(distance * crumbsNearer);
         }
         isMouseHeldDownPrev = finger != null;
     }

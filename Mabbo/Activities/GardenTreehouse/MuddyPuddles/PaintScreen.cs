@@ -39,8 +39,6 @@ public partial class PaintScreen : Component
     private Picture? shownSplatter;
     private bool isShowingDirt;
     private float timeSpentWithoutTouch;
-    /// <summary>How far the middle of the mud has slid down.</summary>
-    private float runDown;
     private Routine? splatRoutine, burstRoutine;
 
     public event Action? OnSplat;
@@ -58,7 +56,6 @@ public partial class PaintScreen : Component
         screenTexture = screenSprite.Picture;
         untouched = new float[screenTexture.Width * screenTexture.Height];
         if (drawCam == null) drawCam = Camera.Main;
-        splashPlanePoint = splashDrag.Transform.Position;
         splashTouch.Active = false;
         ResetCanvas();
     }
@@ -109,7 +106,7 @@ public partial class PaintScreen : Component
     private void FollowCamera()
     {
         var eye = drawCam.Transform;
-        Transform.SetPlace(eye.Position + eye.Forward * distance - eye.Up * runDown, eye.Rotation);
+        Transform.SetPlace(eye.Position + eye.Forward * distance, eye.Rotation);
     }
 
     /// <summary>As high as the picture of the camera, with pixels as wide as high.</summary>
@@ -145,7 +142,6 @@ public partial class PaintScreen : Component
     {
         spriteRenderer.Enabled = true;
         spriteRenderer.Alpha = 1;
-        runDown = 0;
         FollowCamera();
         OnSplat?.Invoke();
         yield return Utils.DoActionForDuration(popTime, t => Transform.LocalScale = new(FullSize * (.9f + .1f * t)));
@@ -162,14 +158,25 @@ public partial class PaintScreen : Component
         isShowingDirt = false;
 
         OnFade?.Invoke();
-        yield return Utils.DoActionForDuration(fadeTime, t =>
-        {
-            spriteRenderer.Alpha = 1 - Easing.Quadratic.Out(t);
-            // It grows longer as it runs, so that its upper edge stays out of sight.
-            float longer = .3f * t * t;
-            Transform.LocalScale = FullSize * new Vector3(1, 1 + longer, 1);
-            runDown = FullSize * screenSprite.Size.Y * longer / 2;
-        });
+        uint[] mud = MemoryMarshal.Cast<byte, uint>(Pixels).ToArray();
+        yield return Utils.DoActionForDuration(fadeTime, t => RunOff(mud, t));
         ResetCanvas();
+    }
+
+    /// <summary>Mud does not fade: it runs down the glass in tongues, each at its own pace, and the last of it gets thin.</summary>
+    private void RunOff(uint[] mud, float t)
+    {
+        int width = screenTexture.Width, height = screenTexture.Height;
+        var pixels = MemoryMarshal.Cast<byte, uint>(Pixels);
+        Span<int> way = stackalloc int[width];
+        for (int x = 0; x < width; x++)
+        {
+            float pace = 1.55f + .3f * MathF.Sin(x * .021f) + .17f * MathF.Sin(x * .057f + 1) + .08f * MathF.Sin(x * .13f + 2);
+            way[x] = (int)(height * pace * t * t);
+        }
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++) pixels[y * width + x] = y < way[x] ? 0 : mud[(y - way[x]) * width + x];
+        spriteRenderer.Alpha = MathF.Min(1, 4 * (1 - t));
+        MarkAllChanged();
     }
 }

@@ -1,0 +1,30 @@
+namespace Mabbo.Effects;
+
+/// <summary>The top of a house: its chimney puffs as soon as a finger touches the roof, and more when that was a tap.</summary>
+public class TappableChimney : AbstractTappable
+{
+    /// <param name="mouth">Where the smoke comes out.</param>
+    /// <param name="roof">What can be touched, around the middle of the house.</param>
+    public static Template<TappableChimney> Of(Vector3 mouth, Bounds roof) => new("Roof", (chimney, parts) =>
+    {
+        parts.With<BoxCollider>(box => (box.Center, box.Size) = (roof.Middle, roof.Size));
+        chimney.smoke = parts.Add(SceneEffects.Smoke(0xF4F0FF), mouth);
+        (chimney.smoke.PlaysAtOnce, chimney.smoke.Angle, chimney.smoke.Speed, chimney.smoke.Lifetime) = (false, 24, (1.2f, 2), (1.4f, 2));
+    });
+
+    private const int puffs = 4;
+
+    public ParticleSystem smoke;
+
+    protected override bool GivesWay => false;
+
+    public void Puff() => smoke.Emit(1);
+
+    protected override void HandleTouchBegin(Finger finger) => Puff();
+
+    protected override void HandleTap()
+    {
+        smoke.Emit(puffs);
+        Sounds.Play(SFX.emb_cloud_puff, Transform);
+    }
+}
