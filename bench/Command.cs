@@ -27,6 +27,14 @@ public abstract class Command
     /// <summary>A game without a window, which goes the same way each time.</summary>
     protected static Game OpenUnseenGame() => new(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = 1, Rooms = ["Mabbo.Core"] });
 
+    /// <summary>A game that can take photographs, at its best quality.</summary>
+    protected static Game OpenStudio() => new(new() { HidesWindow = true, IsFresh = true, Repeatable = true, Seed = 1, Quality = 6, Size = (1280, 720), Rooms = ["Mabbo.Core"] });
+
+    protected static void Play(Game game, float seconds)
+    {
+        for (float time = 0; time < seconds; time += Time.StepSeconds) game.Tick();
+    }
+
     /// <summary>Times a minute and more of a game, says what its steps cost, and returns the median and the garbage of a step.</summary>
     protected static (float Milliseconds, long Bytes) TimeSteps(Game game)
     {

@@ -21,14 +21,14 @@ public sealed class MenuPictures : Command
     {
         string folder = arguments.Length > 0 ? arguments[0] : "data/menu", wanted = arguments.Length > 1 ? arguments[1] : "";
         Directory.CreateDirectory(folder);
-        using var game = new Game(new() { HidesWindow = true, IsFresh = true, Repeatable = true, Seed = 1, Quality = 6, Size = (1280, 720), Rooms = ["Mabbo.Core"] });
+        using var game = OpenStudio();
         SKBitmap? frame = null;
         foreach (var type in Sets<PlaysetTile>().Where(type => IsWanted(type.Name)))
         {
             frame ??= Frame(game);
             string product = type.Name[..^"Tile".Length];
             game.Show((SceneSet)Activator.CreateInstance(type)!);
-            for (float time = 0; time < PlaysetTile.PhotographAfter; time += Time.StepSeconds) game.Tick();
+            Play(game, Snapshot.SETTLING_SECONDS);
 
             var photo = new Photo((int)(MainMenuCoverFlowCell.TileWidth * dots * bleed) * 2, (int)(MainMenuCoverFlowCell.TileHeight * dots * bleed) * 2);
             using var whole = photo.Take();

@@ -26,11 +26,7 @@ public sealed class GallerySet : SceneSet
         set.Light(Shown.Mood);
         set.Place<GalleryGuide>();
         Shown.Build(set);
-        // Squarer screens see as much from left to right, and more above and below.
-        var eye = set.Scene.Viewpoint;
-        var at = eye.Position - set.Scene.Origin;
-        float high = MathF.Tan(eye.FieldOfView / 2 * Motion.DegreesToRadians) * MathF.Max(1, 16 / 9f / Screen.Aspect);
-        set.Camera(at, at + Vector3.Transform(Vector3.UnitZ, eye.Rotation), 2 * MathF.Atan(high) * Motion.RadiansToDegrees);
+        set.Scene.Viewpoint = set.Scene.Viewpoint.AsWideIn(Screen.Aspect);
     }
 
     private static Exhibit? Asked()

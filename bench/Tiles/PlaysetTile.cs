@@ -1,6 +1,4 @@
-using System.Collections;
 using Diorama;
-using Mabbo.Tottle;
 
 namespace Mabbo.Bench.Tiles;
 
@@ -10,9 +8,6 @@ namespace Mabbo.Bench.Tiles;
 /// </summary>
 public abstract class PlaysetTile : SceneSet
 {
-    /// <summary>The photograph is taken this many seconds after the scene has woken.</summary>
-    public const float PhotographAfter = 2;
-
     /// <summary>Things on this layer are photographed once more alone, to be laid over the frame.</summary>
     public static readonly int Leaning = Layers.Named("Leaning");
 
@@ -39,30 +34,6 @@ public abstract class PlaysetTile : SceneSet
 
     protected void Show(Model model, float x, float z, float y = 0, float yaw = 180, float scale = 1) => set.Place(model, new(x, y, z), yaw, scale).SetLayerBelow(Leaning);
 
-    /// <summary>A figure in the middle of a movement when the photograph is taken.</summary>
-    protected void Pose(Figure figure, string trigger, float moment, float x, float z, float y = 0, float yaw = 180)
-    {
-        var model = set.Figure<Sitter>(figure, new(x, y, z), yaw);
-        (model.trigger, model.moment) = (trigger, moment);
-        model.Transform.SetLayerBelow(Leaning);
-    }
-
-    /// <summary>Begins its movement so that it is well under way at the right moment.</summary>
-    private sealed class Sitter : Component, IFigureRole
-    {
-        public string trigger;
-        public float moment;
-
-        private FigureBody body;
-
-        public void TakeBody(FigureBody given) => body = given;
-
-        protected override void Start() => StartRoutine(Begin());
-
-        private IEnumerator Begin()
-        {
-            yield return Wait.Seconds(PhotographAfter - moment);
-            body.Puppet.Trigger(trigger);
-        }
-    }
+    protected void Pose(Figure figure, string trigger, float moment, float x, float z, float y = 0, float yaw = 180) =>
+        set.Pose(figure, trigger, moment, new(x, y, z), yaw).Transform.SetLayerBelow(Leaning);
 }

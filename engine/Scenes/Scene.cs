@@ -18,7 +18,7 @@ public sealed class Scene
     public Vector3 Origin { get; }
 
     /// <summary>Where its set is best looked at from.</summary>
-    public Viewpoint Viewpoint { get; internal set; } = Viewpoint.Default;
+    public Viewpoint Viewpoint { get; set; } = Viewpoint.Default;
 
     /// <summary>Where the camera really rests when it looks at this scene.</summary>
     public Viewpoint SeenFrom => ViewRule?.Invoke() ?? Viewpoint;
@@ -187,6 +187,13 @@ public sealed class Scene
 public readonly record struct Viewpoint(Vector3 Position, Quaternion Rotation, float FieldOfView)
 {
     public static readonly Viewpoint Default = new(new(0, 5.4f, -17), Motion.Euler(new(10, 0, 0)), 32);
+
+    /// <summary>Squarer pictures see as much from left to right as one of 16:9, and more above and below.</summary>
+    public Viewpoint AsWideIn(float aspect)
+    {
+        float high = MathF.Tan(FieldOfView / 2 * Motion.DegreesToRadians) * MathF.Max(1, 16 / 9f / aspect);
+        return this with { FieldOfView = 2 * MathF.Atan(high) * Motion.RadiansToDegrees };
+    }
 
     /// <summary>The point of the line of sight that is as deep in the scene as another one.</summary>
     internal Vector3 FocusNear(Vector3 middle)

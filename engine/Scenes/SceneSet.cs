@@ -46,8 +46,7 @@ public abstract class SceneSet
 
     /// <summary>The names of all scenes that lie beside the program.</summary>
     public static IEnumerable<string> Names() =>
-        Directory.EnumerateFiles(AppContext.BaseDirectory, "*.dll").Order().Where(IsOurs)
-            .SelectMany(file => SetsOf(Assembly.Load(Path.GetFileNameWithoutExtension(file)))).Select(NameOf);
+        Projects.All.SelectMany(SetsOf).Select(NameOf);
 
     /// <summary>The name by which a set is asked for.</summary>
     public static string NameOf(Type set)
@@ -71,12 +70,4 @@ public abstract class SceneSet
 
     private static IEnumerable<Type> SetsOf(Assembly room) =>
         room.GetTypes().Where(type => type.IsSubclassOf(typeof(SceneSet)) && !type.IsAbstract).OrderBy(type => type.Name);
-
-    private static bool IsOurs(string file)
-    {
-        using var reader = new PEReader(File.OpenRead(file));
-        if (!reader.HasMetadata) return false; // a native library
-        var content = reader.GetMetadataReader();
-        return content.AssemblyReferences.Any(other => content.StringComparer.Equals(content.GetAssemblyReference(other).Name, "Diorama"));
-    }
 }

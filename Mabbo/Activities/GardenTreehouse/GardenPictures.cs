@@ -1,0 +1,8 @@
+namespace Mabbo.GardenTreehouse;
+
+/// <summary>The garden in pictures.</summary>
+public static class GardenPictures
+{
+    public static readonly Snapshot MuddyPuddles = Snapshot.Scene<MuddyPuddlesSet>("GardenTreehouse/muddy-puddles", after: 8);
+    public static readonly Snapshot Zindle = Snapshot.CutOut("GardenTreehouse/zindle", set => set.Pose(Hobbins.Zindle, "Wave", moment: .5f));
+}
