@@ -34,6 +34,7 @@ public abstract class AbstractTottleStateBuilderBase(MabboTottle tottle) : ITott
     private Action? updatedDoOnComplete, ownDoAlways, sequenceDoAlways, tellComplete, tellEnd;
 
     protected readonly MabboTottle _tottle = tottle;
+    internal MabboTottle Tottle => _tottle;
 
     /// <summary>What the scene wants to hear.</summary>
     public Action? OriginalDoOnCompleteHandler { get; private set; }
@@ -56,6 +57,11 @@ public abstract class AbstractTottleStateBuilderBase(MabboTottle tottle) : ITott
 
     public abstract bool Play();
 
+    /// <summary>It is so already, perhaps by the hand of a child.</summary>
+    internal virtual bool IsFulfilled => false;
+    /// <summary>What it was for is gone.</summary>
+    internal virtual bool IsPointless => false;
+
     IEnumerator IEnumerable.GetEnumerator()
     {
         bool hasEnded = false;
@@ -63,11 +69,24 @@ public abstract class AbstractTottleStateBuilderBase(MabboTottle tottle) : ITott
         (tellComplete, tellEnd) = (() => IsComplete = true, () => hasEnded = true);
         IsRefused = !Play();
         (tellComplete, tellEnd) = (null, null);
+        var begun = _tottle.CurrentState;
+        try
+        {
+            // A refusal takes a step too, so that a story may ask again and again.
+            if (IsRefused) yield return Wait.NextStep;
+            else yield return Wait.Until(() => hasEnded || !_tottle.Exists());
+        }
+        finally
+        {
+            IsBrokenOff = !IsRefused && !IsComplete;
+            if (IsBrokenOff && !hasEnded && _tottle.Exists()) HandleStoryStopped(begun);
+        }
+    }
 
-        // A refusal takes a step too, so that a story may ask again and again.
-        if (IsRefused) yield return Wait.NextStep;
-        else yield return Wait.Until(() => hasEnded || !_tottle.Exists());
-        IsBrokenOff = !IsRefused && !IsComplete;
+    /// <summary>Nobody waits for it any more: whoever is on the way stays where he is, and has time for the next story.</summary>
+    private protected virtual void HandleStoryStopped(ITottleState? begun)
+    {
+        if (begun is AbstractWalkingState && _tottle.CurrentState == begun) _tottle.TrySetState(new IdleState());
     }
 }
 

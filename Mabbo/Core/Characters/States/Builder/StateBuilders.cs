@@ -59,6 +59,8 @@ public class JumpToStateBuilder(MabboTottle tottle, Transform target, float dura
 
     public IJumpToStateBuilder SetHeightMultiplier(float heightMultiplier) { _heightMultiplier = heightMultiplier; return this; }
 
+    internal override bool IsPointless => !target.Exists();
+
     public override bool Play() => _tottle.JumpTo(target, duration, curve, _heightMultiplier, _doOnComplete, _doAlways);
 }
 
@@ -66,6 +68,8 @@ public class JumpToPointStateBuilder(MabboTottle tottle, AttachPoint target, flo
 {
     private readonly float duration = duration;
     private readonly Curve curve = curve;
+
+    internal override bool IsFulfilled => target.IsOccupiedBy(_tottle);
 
     public override bool Play() => _tottle.JumpToAttachPoint(target, duration, curve, _heightMultiplier, _doOnComplete, _doAlways);
 }
@@ -87,11 +91,15 @@ public class SeekStateBuilder(MabboTottle tottle, Transform target) : AbstractTo
     public ISeekStateBuilder DoRun(bool doRun) { _doRun = doRun; return this; }
     public ISeekStateBuilder SetCancelCondition(Func<bool> cancelCondition) { _cancelCondition = cancelCondition; return this; }
 
+    internal override bool IsPointless => !target.Exists() || _cancelCondition?.Invoke() == true;
+
     public override bool Play() => _tottle.Seek(target, _stoppingDistance, _doRun, _doOnComplete, _doAlways, _cancelCondition);
 }
 
 public class SeekPointStateBuilder(MabboTottle tottle, AttachPoint target) : SeekStateBuilder(tottle, target)
 {
+    internal override bool IsFulfilled => target.IsOccupiedBy(_tottle);
+
     public override bool Play() => _tottle.SeekAttachPoint(target, _stoppingDistance, _doRun, _doOnComplete, _doAlways, _cancelCondition);
 }
 

@@ -20,6 +20,10 @@ public static class TottleExtensions
     public static IWanderStateBuilder WanderWithBuilder(this MabboTottle tottle, float duration) => new WanderStateBuilder(tottle, duration);
     public static IFollowPathStateBuilder FollowPathWithBuilder(this MabboTottle tottle) => new FollowPathStateBuilder(tottle);
 
+    /// <summary>It is done in any case, however busy the figure is and however often a child carries it off.</summary>
+    /// <param name="withFreeHands">First it puts down what it holds.</param>
+    public static Errand AsErrand(this ITottleStateBuilderBase verb, bool withFreeHands = false) => new((AbstractTottleStateBuilderBase)verb, withFreeHands);
+
     public static TottleStateSequence Sequence<T>(this MabboTottle tottle, T initialState) where T : ITottleStateBuilderBase =>
         TottleStateSequence.Create(tottle, initialState);
 }
