@@ -36,30 +36,40 @@ public abstract class BandRenderer : Renderer
 /// <summary>A line whose points, width and colours can change at any time: a rope, a string of light, a drawn path.</summary>
 public sealed class LineRenderer : BandRenderer
 {
+    /// <summary>It has room to spare: a line that grows and shrinks all the time makes no garbage.</summary>
     private Vector3[] points = [];
+    private int count;
 
     /// <summary>Points are places in the world; otherwise they count from the thing.</summary>
     public bool IsInWorld { get; set; } = true;
     public bool IsClosed { get; set; }
 
-    public IReadOnlyList<Vector3> Points { get => points; set => points = [.. value]; }
+    public IReadOnlyList<Vector3> Points
+    {
+        get => new ArraySegment<Vector3>(points, 0, count);
+        set
+        {
+            Count = value.Count;
+            for (int i = 0; i < count; i++) points[i] = value[i];
+        }
+    }
 
     /// <summary>New points begin at the place of the last one.</summary>
     public int Count
     {
-        get => points.Length;
+        get => count;
         set
         {
-            int before = points.Length;
-            var last = before > 0 ? points[^1] : default;
-            Array.Resize(ref points, Math.Max(0, value));
-            for (int i = before; i < points.Length; i++) points[i] = last;
+            if (value > points.Length) Array.Resize(ref points, Math.Max(value, points.Length * 2));
+            var last = count > 0 ? points[count - 1] : default;
+            for (int i = count; i < value; i++) points[i] = last;
+            count = Math.Max(0, value);
         }
     }
 
-    public Vector3 this[int index] { get => points[index]; set => points[index] = value; }
+    public Vector3 this[int index] { get => Band[index]; set => points.AsSpan(0, count)[index] = value; }
 
-    internal override ReadOnlySpan<Vector3> Band => points;
+    internal override ReadOnlySpan<Vector3> Band => points.AsSpan(0, count);
     internal override bool IsRing => IsClosed;
     internal override Matrix4x4 ToWorld => IsInWorld ? Matrix4x4.Identity : Transform.ToWorldMatrix;
 }

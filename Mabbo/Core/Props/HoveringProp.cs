@@ -1,0 +1,132 @@
+namespace Mabbo.Props;
+
+/// <summary>What a prop can be used on.</summary>
+public interface IHoverTarget : IPart
+{
+    bool IsAvailable { get; }
+    /// <summary>How far away the prop hangs.</summary>
+    float TargetOffset { get; }
+    /// <summary>How near a finger must come, as a part of the screen's width.</summary>
+    float TargetRange { get; }
+}
+
+/// <summary>
+/// Dragged near something that it can be used on, it leaves the finger, hangs beside that with its nose towards it and is in use, until the
+/// finger pulls it away.
+/// </summary>
+public abstract class HoveringProp<T> : BaseProp where T : class, IHoverTarget
+{
+    private const float followTime = .2f, freeTime = .05f;
+    /// <summary>Steps in which it comes back to the finger.</summary>
+    private const float wayBack = 12;
+
+    /// <summary>Beside the target's middle, a little before it.</summary>
+    private static readonly Vector3 pivot = new(0, 0, .75f);
+
+    /// <summary>The square of the way by which a finger pulls it off.</summary>
+    public float chaseTargetMaxDistance = 2;
+    /// <summary>In degrees; added in every step, so that it leans over by some times as much.</summary>
+    public Vector3 rotationOffsetMultiplier = new(3.5f, 1, 1);
+    /// <summary>How far beside the target's up it hangs, in degrees.</summary>
+    public Vector2 minMaxAngle = new(45, 90);
+
+    private Vector3 dragPoint;
+    private float backAtFinger = 1;
+
+    public virtual bool IsHeld => AttachPoint is PropHoldPoint;
+
+    protected T? CurrentTarget { get; set; }
+
+    /// <summary>What it can be used on.</summary>
+    protected abstract IReadOnlyList<T> Targets { get; }
+    /// <summary>How far below a target the finger may be.</summary>
+    protected abstract float BelowYOffset { get; }
+    protected virtual bool KeepsTarget => CurrentTarget.Exists();
+
+    /// <summary>It hangs beside its target: called in each step in which the finger is near.</summary>
+    protected abstract void StartUse();
+    protected abstract void EndUse();
+
+    protected override void HandleDragBegin(Finger finger)
+    {
+        base.HandleDragBegin(finger);
+        (dragPoint, backAtFinger) = (Transform.Position, 1);
+    }
+
+    protected override void HandleDragUpdate(Finger finger)
+    {
+        finger.TryGetPointOn(DraggingPlane, ref dragPoint);
+        var place = finger.FindPlaceFor(dragPoint + dragOffset, PlacesForFinger);
+        if (!IsAttached && place == null && GetClosestTarget(dragPoint) is { } target)
+        {
+            CurrentTarget = target;
+            SetPositionAndRotation(dragPoint);
+            StartUse();
+            return;
+        }
+        if (place is PropHoldPoint) EndUse();
+        if (KeepsTarget)
+        {
+            SetPositionAndRotation(dragPoint);
+            if (IsOutOfReach(dragPoint)) EndUse();
+            return;
+        }
+        EndUse();
+        smoothTime = freeTime;
+        base.HandleDragUpdate(finger);
+    }
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        EndUse();
+        base.HandleDragEnd(finger);
+    }
+
+    /// <summary>Back to the finger it glides: a leap would look like another toy.</summary>
+    protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
+    {
+        if (backAtFinger >= 1) return (position, rotation);
+        backAtFinger += 1 / wayBack;
+        return (Vector3.Lerp(Transform.Position, position, backAtFinger), Quaternion.Slerp(Transform.Rotation, rotation, backAtFinger));
+    }
+
+    /// <summary>The target that a finger at this point means.</summary>
+    protected virtual T? GetClosestTarget(Vector3 dragPosition)
+    {
+        var camera = Camera.Main;
+        var nearest = DistanceUtils.GetNearestObjectByScreenDistance(dragPosition, Targets.Where(target => target.Exists() && target.Transform.Position.Y - BelowYOffset < dragPosition.Y), camera, float.PositiveInfinity);
+        if (nearest is not { IsAvailable: true }) return null;
+        float away = Vector2.Distance(camera.WorldToScreen(dragPosition).XY(), camera.WorldToScreen(nearest.Transform.Position).XY());
+        return away < Screen.Width * nearest.TargetRange ? nearest : null;
+    }
+
+    protected virtual void SetPositionAndRotation(Vector3 dragPosition)
+    {
+        (Transform.Position, Transform.Rotation) = FollowTarget(dragPosition);
+        backAtFinger = 0;
+    }
+
+    /// <summary>Beside the target, on the side of the finger.</summary>
+    protected virtual (Vector3 Position, Quaternion Rotation) FollowTarget(Vector3 dragPosition)
+    {
+        smoothTime = followTime;
+        var target = CurrentTarget!.Transform;
+        var away = dragPosition with { Z = target.Position.Z } - (target.Position + pivot);
+        float angle = Motion.SignedAngle(away, target.Up, Vector3.UnitZ), side = angle < 0 ? -1 : 1;
+        float allowed = Math.Clamp(MathF.Abs(angle), minMaxAngle.X, minMaxAngle.Y);
+        if (allowed != MathF.Abs(angle)) away = Vector3.Transform(side * Vector3.UnitX, Motion.Around(Vector3.UnitZ, side * (90 - allowed)));
+
+        var position = Motion.SmoothDamp(Transform.Position, target.Position + away.Normalised() * CurrentTarget.TargetOffset, ref positionVelocity, smoothTime);
+        var towards = Motion.LookRotation(target.Position - Transform.Position);
+        return (position, Quaternion.Slerp(Transform.Rotation, towards, smoothTime) * Motion.Euler(rotationOffsetMultiplier));
+    }
+
+    /// <summary>The finger has pulled it off its target.</summary>
+    protected virtual bool IsOutOfReach(Vector3 dragPosition)
+    {
+        var camera = Camera.Main;
+        var place = dragPosition;
+        GeometryClasses.TryGetPlaneAndRayIntersectionPoint(DraggingPlane, camera.RayThrough(camera.WorldToScreen(CurrentTarget!.Transform.Position).XY()), ref place);
+        return Vector3.DistanceSquared(place, dragPosition) > chaseTargetMaxDistance || dragPosition.Y < place.Y - BelowYOffset;
+    }
+}

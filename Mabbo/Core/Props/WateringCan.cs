@@ -1,0 +1,138 @@
+namespace Mabbo.Props;
+
+/// <summary>Held over a plant or a friend, it tips and rains on them.</summary>
+public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
+{
+    /// <summary>Stands on the ground .5 above it.</summary>
+    public static readonly Template<WateringCan> Template = new("Watering can", (can, parts) =>
+    {
+        can.wateringGroup = parts.Spot("Tips");
+        parts.Add(Toys.WateringCan(), under: can.wateringGroup);
+        foreach (int side in new[] { 0, -1, 1 })
+        {
+            var nozzle = parts.Spot("Nozzle", new(side * .1f, .46f, 1.96f), yaw: side * 7, under: can.wateringGroup);
+            nozzle.LocalEulerAngles = new(-35, side * 7, 0);
+            var stream = parts.Add(WaterStream.Template);
+            stream.startPosition = nozzle;
+            can.waterStreams.Add(stream);
+        }
+        (can.groundLevel, can.dragRotation) = (.5f, new(0, 90, 0));
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 0, .85f), new(1.3f, 1.3f, 2.7f), true));
+    });
+
+    private const float bufferRange = .2f, swingsPerSecond = 1.5f;
+
+    public List<WaterStream> waterStreams = [];
+    /// <summary>What rocks.</summary>
+    public Transform wateringGroup;
+    public PouringTarget[] pouringWaterTargets = [];
+
+    private Routine? wateringCoroutine, timeoutCoroutine;
+
+    public virtual bool IsPouring { get; set; }
+    public virtual PouringTarget? CurrentPouringTarget { get => CurrentTarget; set => CurrentTarget = value; }
+
+    protected virtual string pouringSFX => "sfx_emb_wateringcan_loop";
+    protected virtual string pickUpSFX => "sfx_emb_wateringcan_pickup";
+
+    protected override IReadOnlyList<PouringTarget> Targets => pouringWaterTargets;
+    protected override float BelowYOffset => .14f;
+
+    protected override void Start()
+    {
+        base.Start();
+        OnAttached += HandleOnAttached;
+        foreach (var stream in waterStreams) stream.OnStreamHit += HandleHitByHoseWater;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        OnAttached -= HandleOnAttached;
+        foreach (var stream in waterStreams) stream.OnStreamHit -= HandleHitByHoseWater;
+    }
+
+    protected override void LateUpdate()
+    {
+        SetWaterStreamState(IsPouring);
+        foreach (var stream in waterStreams) stream.UpdateStream();
+    }
+
+    protected override void HandleTap() => Sounds.Play(pickUpSFX, Transform);
+
+    protected override void HandleDragBegin(Finger finger)
+    {
+        StopRoutine(ref timeoutCoroutine);
+        Sounds.Play(pickUpSFX, Transform);
+        base.HandleDragBegin(finger);
+    }
+
+    protected override void StartUse()
+    {
+        if (!IsPouring) StartRoutine(ref wateringCoroutine, WateringCoroutine());
+    }
+
+    protected override void EndUse() => ResetWateringCan(this, AttachPoint!);
+
+    protected virtual void HandleOnAttached(IAttachable item, AttachPoint point) => ResetWateringCan(item, point);
+
+    public virtual void SetCurrentPouringTarget(PouringTarget? target) => CurrentPouringTarget = target;
+
+    /// <summary>Somebody else waters with it.</summary>
+    public virtual void StartPouring(PouringTarget? target)
+    {
+        CurrentPouringTarget = target;
+        IsTouchable = false;
+        IsPouring = true;
+        PlayPouring();
+    }
+
+    public virtual void StopPouring()
+    {
+        IsTouchable = true;
+        IsPouring = false;
+        Sounds.Stop(pouringSFX, Transform);
+    }
+
+    public virtual void ResetWateringCan(IAttachable item, AttachPoint point)
+    {
+        StopRoutine(ref timeoutCoroutine);
+        if (IsPouring) Sounds.Stop(pouringSFX, Transform);
+        IsPouring = false;
+        wateringGroup.LocalRotation = Quaternion.Identity;
+        CurrentPouringTarget = null;
+    }
+
+    public virtual void HandleTimeOut()
+    {
+        if (!IsHeld && IsTouchable) StartRoutine(ref timeoutCoroutine, PouringWords.Invite(this));
+    }
+
+    protected virtual IEnumerator WateringCoroutine()
+    {
+        IsPouring = true;
+        PlayPouring();
+        for (float time = 0; IsPouring; time += Time.StepSeconds * swingsPerSecond)
+        {
+            wateringGroup.LocalRotation = PouringWords.Rocking(time);
+            yield return Wait.NextStep;
+        }
+        Sounds.Stop(pouringSFX, Transform);
+        wateringGroup.LocalRotation = Quaternion.Identity;
+    }
+
+    protected virtual void SetWaterStreamState(bool isActive)
+    {
+        foreach (var stream in waterStreams) stream.SetActive(isActive);
+    }
+
+    protected virtual void HandleHitByHoseWater(Transform hit)
+    {
+        if (hit.Get<PouringTarget>() is { } target && Vector3.Distance(Transform.Position, hit.Position) - bufferRange <= target.TargetOffset) target.HandleHitByWater(Transform);
+    }
+
+    private void PlayPouring()
+    {
+        if (!Sounds.IsPlaying(pouringSFX)) Sounds.Play(pouringSFX, Transform);
+    }
+}
