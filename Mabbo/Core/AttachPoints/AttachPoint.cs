@@ -134,7 +134,8 @@ public class AttachPoint : Component
     protected virtual void InvokeItemAttachEvent(IAttachable item) => OnItemAttached?.Invoke(item, this);
     protected virtual void InvokeItemDetachEvent(IAttachable item) => OnItemDetached?.Invoke(item, this);
 
-    private void Take(IAttachable item)
+    /// <summary>Hangs the item below the point, exactly on it, and remembers where it hung before.</summary>
+    protected void Take(IAttachable item)
     {
         var thing = item.Transform;
         originalParent = thing.Parent == Transform ? null : thing.Parent;

@@ -8,6 +8,8 @@ public enum BrickForm
     Round,
     /// <summary>Falls from its full height at the back to the front (+z).</summary>
     Slope,
+    /// <summary>Half a roof: falls along x, from its full height at the low end to the high one.</summary>
+    Roof,
     /// <summary>A bridge along x with one stud of foot on each side.</summary>
     Arch,
 }
@@ -29,6 +31,7 @@ public sealed record BrickShape(int Width, int Depth = 1, float Height = Bricks.
     {
         BrickForm.Tile => [],
         BrickForm.Slope => [.. Grid(Height).Where(stud => stud.Z < 1 - Depth / 2f)],
+        BrickForm.Roof => [.. Grid(Height).Where(stud => stud.X < 1 - Width / 2f)],
         _ => Grid(Height),
     };
 
@@ -43,6 +46,7 @@ public sealed record BrickShape(int Width, int Depth = 1, float Height = Bricks.
             var (low, high) = (Box.Least, Box.Most);
             if (Form == BrickForm.Round)
                 return [.. Outline.Circle(MathF.Min(Width, Depth) / 2f, 12).SelectMany(p => new Vector3[] { new(p.X, 0, p.Y), new(p.X, Height, p.Y) })];
+            if (Form == BrickForm.Roof) return [.. Front.SelectMany(p => new Vector3[] { new(p, low.Z), new(p, high.Z) })];
             float edge = Form == BrickForm.Slope ? low.Z + 1 : high.Z, front = Form == BrickForm.Slope ? slopeFoot : high.Y;
             return
             [
@@ -53,7 +57,12 @@ public sealed record BrickShape(int Width, int Depth = 1, float Height = Bricks.
     }
 
     /// <summary>What one sees of it from the front, without studs, counter-clockwise.</summary>
-    public Vector2[] Front => Form == BrickForm.Arch ? ArchOutline() : [new(-Width / 2f, 0), new(Width / 2f, 0), new(Width / 2f, Height), new(-Width / 2f, Height)];
+    public Vector2[] Front => Form switch
+    {
+        BrickForm.Arch => ArchOutline(),
+        BrickForm.Roof => RoofOutline(Width / 2f),
+        _ => [new(-Width / 2f, 0), new(Width / 2f, 0), new(Width / 2f, Height), new(-Width / 2f, Height)],
+    };
 
     private const float slopeFoot = .25f;
 
@@ -73,6 +82,9 @@ public sealed record BrickShape(int Width, int Depth = 1, float Height = Bricks.
                 Vector2[] side = [new(back, 0), new(-back, 0), new(-back, slopeFoot), new(back + 1, Height), new(back, Height)];
                 // The outline lies in z and y, so it is turned to stand across.
                 kit.At(0, 0, 0, yaw: -90).Extrude(side, Width - Bricks.Gap, Bricks.Edge, 1);
+                break;
+            case BrickForm.Roof:
+                kit.At(0, 0, 0).Extrude(RoofOutline((Width - Bricks.Gap) / 2), Depth - Bricks.Gap, Bricks.Edge, 1);
                 break;
             case BrickForm.Arch:
                 kit.At(0, 0, 0).Extrude(ArchOutline(), Depth - Bricks.Gap, Bricks.Edge, 1);
@@ -95,6 +107,8 @@ public sealed record BrickShape(int Width, int Depth = 1, float Height = Bricks.
         kit.AsDetail().Printed((p, _) => new(.5f - p.X / side, .5f + (p.Y - Height / 2) / side));
         return kit.At(0, Height / 2, (Depth - Bricks.Gap) / 2 + .004f, pitch: 90).Sheet(side, side, side).Printed(null).AsDetail(false);
     }
+
+    private Vector2[] RoofOutline(float half) => [new(-half, 0), new(half, 0), new(half, slopeFoot), new(1 - half, Height), new(-half, Height)];
 
     private Vector2[] ArchOutline()
     {

@@ -78,6 +78,13 @@ public sealed class MabboTouchInput : Component
         if (TouchData != null) EndDrag(TouchData);
     }
 
+    /// <summary>A finger that has tapped something else taps this instead: what a tray has just handed out.</summary>
+    public void Tap(Finger finger)
+    {
+        OnPointerDown(finger);
+        if (finger == TouchData) Release(finger);
+    }
+
     public void TriggerItemDraggedOn(float value) => Raise(TouchData, value, MabboTouchInputType.ItemDraggedOn);
     public void TriggerItemDraggedOff(float value) => Raise(TouchData, value, MabboTouchInputType.ItemDraggedOff);
 

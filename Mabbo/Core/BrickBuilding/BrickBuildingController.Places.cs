@@ -1,0 +1,48 @@
+namespace Mabbo;
+
+// Where a brick fits.
+public partial class BrickBuildingController
+{
+    /// <summary>The board has changed: what the child holds may fit elsewhere now.</summary>
+    public virtual void UpdateAllBuildComponentAttachPoints()
+    {
+        foreach (var brick in AllBricks())
+            if (brick.Exists() && brick.IsDragging) SetComponentAttachPoints(brick);
+    }
+
+    /// <summary>Tells a brick all places that are made for its foot, whether they are free or not.</summary>
+    public virtual void SetComponentAttachPoints(BuildComponent buildComponent)
+    {
+        if (buildComponent.Get<IAttachPointCollection>() is not { } places) return;
+        var type = buildComponent.BaseTypeID;
+        BuildComponent[] candidates = [.. anchoredBricks.Where(brick => brick != buildComponent && !buildComponent.ModuleBricks.Contains(brick) && !brick.IsDragging)];
+
+        places.ClearAttachPoints();
+        places.AddAttachPoints(candidates.SelectMany(brick => brick.AttachPointVariations).Where(variation => variation.BaseTypeID == type).SelectMany(variation => variation.BuildAttachPoints));
+        places.AddAttachPoints(buildComponent.BaseAttachPoints);
+        places.AddAttachPoints(candidates.SelectMany(brick => brick.Get<AdditionalAttachPointVariations>()?.AdditionAttachPoints ?? [])
+            .Where(variation => variation.BaseTypeID == type).SelectMany(variation => variation.AttachPoints));
+        if (buildComponent.TryGetComponent<BrickBuildingHeldProp>(out var held)) places.AddAttachPoints(HandsFor(held));
+    }
+
+    /// <summary>The hands of all figures on the board that fit a thing.</summary>
+    public IEnumerable<PropHoldPoint> HandsFor(BrickBuildingHeldProp held) => AllBricks()
+        .Where(brick => brick.BaseTypeID == BuildComponent.BaseType.Tottle)
+        .SelectMany(brick => brick.Get<BrickBuildingTottle>()?.PropHoldPointVariations ?? [])
+        .Where(variation => variation.PropTypeID == held.PropTypeID).SelectMany(variation => variation.PropHoldPoints);
+
+    /// <summary>The place on which something stands already.</summary>
+    public virtual BuildAttachPoint? GetModuleBrickNearestAttachPoint(Vector3 targetPos, IEnumerable<AttachPoint> attachPoints, Camera cam) =>
+        DistanceUtils.GetNearestObjectByScreenDistance(targetPos, attachPoints, cam, moduleBricksSnappingDistance) as BuildAttachPoint;
+
+    /// <summary>Whether something would be in the way if a brick, with all that it carries, stood on a place.</summary>
+    public virtual bool OutlineCollidesAnchoredBricks(IAttachable a, BuildAttachPoint ap)
+    {
+        if (!a.TryGetComponent<BuildComponent>(out var brick)) return false;
+        brick.UpdatePolymorphWorldOutline();
+        var outline = brick.GetCollisionWorldOutline(ap);
+        foreach (var other in anchoredBricks)
+            if (other != brick && !brick.ModuleBricks.Contains(other) && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline)) return true;
+        return false;
+    }
+}

@@ -1,0 +1,160 @@
+using Mabbo.QMPhysics;
+
+namespace Mabbo;
+
+/// <summary>
+/// A brick, or a toy built of bricks. It clicks onto others, falls and tumbles when it is let go in the air, flies when it is flicked,
+/// and with a hard flick leaves for good.
+/// </summary>
+public class BrickBuildingProp : BaseProp, ITossable
+{
+    private const float atRest = .1f, throwBoost = 1.5f;
+
+    public ITemplate<ParticleSystem>? disapperParticleSystem;
+    public ITemplate<TrailRenderer>? disapperTrail;
+
+    protected readonly Toss toss = new();
+    protected Body? rBody;
+    protected BuildComponentProp buildComponent;
+    protected TrailRenderer? activeDisappearTrail;
+    private Routine? tossRoutine, throwAwayRoutine;
+
+    /// <summary>It flies off and will not come back.</summary>
+    public Action<Transform>? OnThrownAway;
+
+    public Body? RBody => rBody;
+    public Vector3 Velocity => rBody?.Velocity ?? default;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        smoothTime = .055f;
+        buildComponent = Get<BuildComponentProp>()!;
+        Initialize();
+    }
+
+    protected override void Start()
+    {
+        base.Start();
+        Transform.Rotation = DragRotation;
+    }
+
+    public virtual void Initialize() => AddRigidbody();
+
+    public virtual void AddRigidbody()
+    {
+        rBody = Get<Body>() ?? Transform.Add<Body>();
+        rBody.Freeze = Freeze.Z;
+    }
+
+    public virtual void RemoveRigidBody()
+    {
+        rBody?.Destroy();
+        rBody = null;
+    }
+
+    protected override void HandleDragBegin(Finger finger)
+    {
+        base.HandleDragBegin(finger);
+        RemoveTrail();
+        PickUp();
+    }
+
+    protected override void HandleDragUpdate(Finger finger)
+    {
+        base.HandleDragUpdate(finger);
+        toss.Stamp(Transform.Position, Time.Now);
+    }
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        if (!IsAttached && !toss.IsTossed) SitDownUnder(finger);
+        base.HandleDragEnd(finger);
+        Drop();
+    }
+
+    /// <summary>Let go on the way to its place, or near one, it arrives there all the same.</summary>
+    private void SitDownUnder(Finger finger)
+    {
+        var target = finger.PlaceOn(DraggingPlane, dragOffset, before: Transform.Position);
+        AttachToPoint(finger.FindPlaceFor(target, [.. attachPoints.Where(point => point is BuildAttachPoint && point.CanAttach(this))]));
+    }
+
+    public void PickUp()
+    {
+        AddRigidbody();
+        toss.Stamp(Transform.Position, Time.Now, isInitalPosition: true);
+        rBody!.Velocity = Vector3.Zero;
+        (rBody.IsKinematic, rBody.UseGravity) = (true, false);
+    }
+
+    /// <summary>The hand opens: it stays where it clicked into place, flies or falls.</summary>
+    public virtual void Drop()
+    {
+        StopRoutine(ref throwAwayRoutine);
+        StopRoutine(ref tossRoutine);
+        if (rBody == null && !IsAttached && !IsDragging) AddRigidbody();
+        else if (rBody != null && IsAttached) RemoveRigidBody();
+        if (rBody == null) return;
+
+        (rBody.IsKinematic, rBody.UseGravity) = (IsAttached, !IsAttached);
+        if (toss.IsThrown) ThrowAway();
+        else if (toss.IsTossed) Toss();
+        else LetGo();
+    }
+
+    public virtual void Toss() => StartRoutine(ref tossRoutine, Fly(toss.Velocity with { Z = 0 }));
+    public virtual void ThrowAway() => StartRoutine(ref throwAwayRoutine, FlyAway(toss.Velocity with { Z = 0 }));
+    public virtual void LetGo() { }
+
+    /// <summary>Clicks onto the nearest place with room for it, or falls.</summary>
+    public virtual void TransferAttach()
+    {
+        var place = DistanceUtils.GetNearestAttachPointByScreenDistance(Transform.Position, attachPoints, Camera.Main);
+        bool canSit = place != null && place.CanAttach(this);
+        Detach();
+        if (!canSit)
+        {
+            Drop();
+            return;
+        }
+        AttachToPoint(place);
+        if (rBody != null) rBody.IsKinematic = true;
+        positionVelocity = Vector3.Zero;
+    }
+
+    public virtual void SpawnTossAwayParticles()
+    {
+        RemoveTrail();
+        activeDisappearTrail = BrickEffects.ShowFlight(Transform, disapperParticleSystem, disapperTrail);
+    }
+
+    private void RemoveTrail()
+    {
+        activeDisappearTrail?.Transform.Destroy();
+        activeDisappearTrail = null;
+    }
+
+    private bool IsFlying => rBody != null && rBody.Velocity.LengthSquared() > atRest;
+
+    private IEnumerator Fly(Vector3 velocity)
+    {
+        if (rBody != null) rBody.Velocity = velocity;
+        while (IsFlying && !IsDragging) yield return Wait.NextStep;
+        if (rBody != null) rBody.Velocity = Vector3.Zero;
+    }
+
+    private IEnumerator FlyAway(Vector3 velocity)
+    {
+        OnThrownAway?.Invoke(Transform);
+        SpawnTossAwayParticles();
+        IsTouchable = false;
+        foreach (var rider in buildComponent.ModuleBricks) rider.IsTouchable = false;
+        if (rBody != null) rBody.Velocity = velocity * throwBoost;
+        while (buildComponent.IsVisible && IsFlying) yield return Wait.NextStep;
+        RemoveTrail();
+        foreach (var rider in buildComponent.ModuleBricks.ToArray())
+            if (rider.Exists()) rider.AttemptDestroyBuildComponent();
+        buildComponent.AttemptDestroyBuildComponent();
+    }
+}

@@ -1,0 +1,90 @@
+namespace Mabbo;
+
+// How it flies, and how it gets off a brick.
+public partial class BrickBuildingTottle
+{
+    private const float jumpOffTime = .6f;
+
+    public virtual void Toss()
+    {
+        if (IsInAir) StartRoutine(ref tossRoutine, Fly(toss.Velocity with { Z = 0 }));
+    }
+
+    public virtual void ThrowAway()
+    {
+        if (IsInAir) StartRoutine(ref throwRoutine, FlyAway(toss.Velocity with { Z = 0 }));
+    }
+
+    public virtual void LetGo() { }
+
+    public virtual void Fall() => animator.IsInAir = TrySetState(new FallingState(GetInAirDragRotation()));
+
+    /// <summary>It hops off its brick to the ground, and runs back to the middle of the picture.</summary>
+    public virtual void KickOff(float heightMultiplier)
+    {
+        if (IsAttached)
+        {
+            Detach();
+            Transform.SetParent(null);
+            Freak();
+            StartRoutine(ref jumpOffRoutine, JumpOff(heightMultiplier));
+        }
+        else WhenIdle(buildComponent.RunBackOnScreen);
+
+        rBody.IsKinematic = true;
+        var board = buildComponent.BuildingController;
+        board.RemoveFromAllModuleBricks(buildComponent);
+        board.RemoveAnchoredBrick(buildComponent);
+        board.AddLooseBrick(buildComponent);
+        board.UpdateAllBuildComponentAttachPoints();
+        buildComponent.ParentModuleBrick = null;
+        ClearAttachPoints();
+    }
+
+    private IEnumerator JumpOff(float heightMultiplier)
+    {
+        var (from, turn) = (Transform.Position, Transform.Rotation);
+        var to = new Vector3(from.X, groundLevel, DraggingPlane.D);
+        var facing = Motion.Euler(buildComponent.BaseRotation);
+        yield return Utils.DoActionForDuration(jumpOffTime, t =>
+            Transform.SetPlace(Vector3.Lerp(from, to, t).Add(y: MathF.Sin(MathF.PI * t) * heightMultiplier), Quaternion.Lerp(turn, facing, t)));
+        IsTouchable = true;
+        Transform.SetPlace(to, facing);
+        WhenIdle(buildComponent.RunBackOnScreen);
+    }
+
+    private IEnumerator Fly(Vector3 velocity)
+    {
+        rBody.IsKinematic = false;
+        rBody.Velocity = velocity * tossShare;
+        while (IsInAir && !IsDragging) yield return Wait.NextStep;
+        rBody.IsKinematic = true;
+        if (!IsDragging) TrySetState(new LandingState());
+    }
+
+    private IEnumerator FlyAway(Vector3 velocity)
+    {
+        OnThrownAway?.Invoke(Transform);
+        SpawnTossAwayParticles();
+        IsTouchable = false;
+        rBody.IsKinematic = false;
+        rBody.Velocity = velocity * throwBoost;
+        while (buildComponent.IsVisible && IsInAir && !IsDragging) yield return Wait.NextStep;
+        RemoveTrail();
+        IsTouchable = true;
+        rBody.IsKinematic = true;
+        buildComponent.AttemptDestroyBuildComponent();
+    }
+
+    public virtual void SpawnTossAwayParticles()
+    {
+        RemoveTrail();
+        activeDisappearTrail = BrickEffects.ShowFlight(Transform, disapperParticleSystem, disapperTrail);
+    }
+
+    private void RemoveTrail()
+    {
+        activeDisappearTrail?.Transform.Destroy();
+        activeDisappearTrail = null;
+    }
+}

@@ -1,0 +1,148 @@
+using Mabbo.QMPhysics;
+
+namespace Mabbo;
+
+/// <summary>A figure among the bricks: it stands on them, flies when it is flicked, and hops off what tips over.</summary>
+public partial class BrickBuildingTottle : MabboTottle, ITossable
+{
+    private const float tossShare = .5f, throwBoost = 1.5f, leastHeightInAir = .1f;
+
+    /// <summary>What fits into its hands.</summary>
+    public List<PropHoldPointVariation> propHoldPointVariations = [];
+    public ITemplate<ParticleSystem>? disapperParticleSystem;
+    public ITemplate<TrailRenderer>? disapperTrail;
+    /// <summary>A point of the plane on which it is dragged: that of the board.</summary>
+    public Vector3 draggingPlane;
+
+    protected readonly Toss toss = new();
+    protected Body rBody;
+    protected BuildComponentTottle buildComponent;
+    protected TrailRenderer? activeDisappearTrail;
+    private Routine? tossRoutine, throwRoutine, jumpOffRoutine;
+
+    /// <summary>It flies off.</summary>
+    public Action<Transform>? OnThrownAway;
+
+    public IReadOnlyList<PropHoldPointVariation> PropHoldPointVariations => propHoldPointVariations;
+
+    public override bool IsInAir => Transform.Position.Y >= groundLevel + leastHeightInAir && !IsAttached;
+
+    public override void TakeBody(FigureBody body)
+    {
+        base.TakeBody(body);
+        Transform.Add<Body>(solid => solid.IsKinematic = true);
+        float half = body.Figure.Size.Girth * .6f;
+        Transform.Add<BuildComponentTottle>(component =>
+        {
+            (component.visibilityRenderer, component.baseTypeID) = (body.Renderer, BuildComponent.BaseType.Tottle);
+            component.polygonCollider2D = [new(-half, 0), new(half, 0), new(half, body.Height), new(-half, body.Height)];
+        });
+    }
+
+    /// <summary>It takes things of this kind into the given hands.</summary>
+    public void Holds(BrickBuildingHeldProp.PropType kind, HoldPosition hands) => propHoldPointVariations.Add(new()
+    {
+        Name = kind.ToString(),
+        PropTypeID = kind,
+        PropHoldPoints = [.. AllInChildren<PropHoldPoint>(withInactive: true).Where(hand => (hand.HoldPosition & hands) != 0)],
+    });
+
+    protected override void Awake()
+    {
+        base.Awake();
+        rBody = Get<Body>()!;
+        buildComponent = Get<BuildComponentTottle>()!;
+    }
+
+    // Straight from the tray it may hang from a finger already.
+    protected override void SetInitialState() => TrySetState(IsDragging ? NewDraggingState() : new IdleState());
+    protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(draggingPlane);
+    public override Quaternion GetInAirDragRotation() => Transform.Rotation;
+
+    protected override bool CanEnterState(ITottleState? state)
+    {
+        if (!base.CanEnterState(state)) return false;
+        if (state is EatingState) HandleMeal();
+        return true;
+    }
+
+    /// <summary>It is about to eat what it holds.</summary>
+    protected virtual void HandleMeal() { }
+
+    public override bool Freak(Action? doOnComplete = null, Action? doAlways = null)
+    {
+        animator.IsSitting = false;
+        return base.Freak(doOnComplete, doAlways);
+    }
+
+    protected override void HandleTap()
+    {
+        if (CurrentState == null && IsInAir && TrySetState(new FallingState(Motion.LookRotation(-Vector3.UnitZ)))) IsTapHandled = true;
+        base.HandleTap();
+    }
+
+    protected override void HandleDragBegin(Finger finger)
+    {
+        if (CurrentState == null) TrySetState(NewDraggingState());
+        base.HandleDragBegin(finger);
+        RemoveTrail();
+        StopRoutine(ref tossRoutine);
+        StopRoutine(ref throwRoutine);
+        StopRoutine(ref jumpOffRoutine);
+        rBody.IsKinematic = true;
+        toss.Stamp(Transform.Position, Time.Now, isInitalPosition: true);
+    }
+
+    protected override void HandleDragUpdate(Finger finger)
+    {
+        base.HandleDragUpdate(finger);
+        toss.Stamp(Transform.Position, Time.Now);
+    }
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        base.HandleDragEnd(finger);
+        StopRoutine(ref tossRoutine);
+        StopRoutine(ref throwRoutine);
+        rBody.IsKinematic = true;
+        if (IsAttached) WhenIdle(CelebrateItsPlace);
+        else if (toss.IsThrown) ThrowAway();
+        else if (toss.IsTossed) Toss();
+        else LetGo();
+    }
+
+    private void CelebrateItsPlace()
+    {
+        if (IsAttached) TrySetState(new CelebratingState(new IdleState(), null, null));
+    }
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        if (rBody != null) rBody.IsKinematic = true;
+        base.HandleAttachedToPoint(point);
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        rBody.IsKinematic = true;
+        base.HandleDetachedFromPoint(point);
+    }
+
+    /// <summary>What it has eaten up is gone from the board too.</summary>
+    public override void HandlePropReleased(IAttachable item, PropHoldPoint point)
+    {
+        base.HandlePropReleased(item, point);
+        if (item.TryGetComponent<Food>(out var food) && food.IsConsumed && item.TryGetComponent<BuildComponent>(out var eaten)) eaten.AttemptDestroyBuildComponent();
+    }
+
+    /// <summary>Clicks onto the nearest place with room for it, or stays where it is.</summary>
+    public virtual void TransferAttach()
+    {
+        var place = DistanceUtils.GetNearestAttachPointByScreenDistance(Transform.Position, AttachPoints, Camera.Main);
+        bool canStand = place != null && place.CanAttach(this);
+        Detach();
+        if (!canStand) return;
+        AttachToPoint(place);
+        rBody.IsKinematic = true;
+    }
+}

@@ -1,0 +1,81 @@
+namespace Mabbo;
+
+// Whoever lifts a brick lifts all that stands on it: its module.
+public partial class BuildComponent
+{
+    /// <summary>All that rides on it, on whichever level.</summary>
+    protected List<BuildComponent> moduleBricks = [];
+
+    public IReadOnlyList<BuildComponent> ModuleBricks => moduleBricks;
+    /// <summary>The lifted brick on which it rides.</summary>
+    public BuildComponent? ParentModuleBrick { get; set; }
+
+    public void AddModuleBrick(BuildComponent brick)
+    {
+        if (!moduleBricks.Contains(brick)) moduleBricks.Add(brick);
+    }
+
+    public void RemoveModuleBrick(BuildComponent brick) => moduleBricks.Remove(brick);
+
+    private void TakeRidersAlong()
+    {
+        moduleBricks.Clear();
+        IEnumerable<BuildComponent> possible = IsAnchored ? brickBuildingController.AnchoredBricks.Where(brick => brick != this) : [];
+        if (ParentModuleBrick != null) possible = possible.Concat(ParentModuleBrick.ModuleBricks);
+        List<BuildComponent> possibleBricks = [.. possible.Distinct()];
+        brickBuildingController.RemoveFromAllModuleBricks(this);
+        ParentModuleBrick = null;
+        AttachModuleBricks(this, possibleBricks);
+    }
+
+    /// <summary>Finds what stands on this brick, and on that, and binds all of it to the lifted one.</summary>
+    public void AttachModuleBricks(BuildComponent parentModuleBrick, IReadOnlyList<BuildComponent> possibleBricks)
+    {
+        foreach (var rider in possibleBricks)
+        {
+            if (rider == this || rider == parentModuleBrick || parentModuleBrick.moduleBricks.Contains(rider) || rider.IsDragging) continue;
+            foreach (var variation in attachPointVariations.Where(variation => variation.BaseTypeID == rider.baseTypeID))
+            {
+                var point = brickBuildingController.GetModuleBrickNearestAttachPoint(rider.Transform.Position, variation.BuildAttachPoints, mainCam);
+                if (point == null) continue;
+                rider.Attachable.Detach();
+                brickBuildingController.RemoveFromAllModuleBricks(rider);
+                rider.ParentModuleBrick = parentModuleBrick;
+                parentModuleBrick.AddModuleBrick(rider);
+                point.ModuleAttach(rider.Attachable);
+                rider.AttachModuleBricks(parentModuleBrick, possibleBricks);
+            }
+        }
+    }
+
+    private IEnumerable<BuildComponent> WithModule() => moduleBricks.Prepend(this).ToArray();
+
+    private void RefreshModule()
+    {
+        UpdateWorldOutline();
+        foreach (var brick in moduleBricks)
+        {
+            brick.UpdateWorldOutline();
+            brick.IsTouchable = true;
+        }
+    }
+
+    protected virtual void RemoveTottles()
+    {
+        foreach (var figure in moduleBricks.OfType<BuildComponentTottle>().ToArray()) figure.SuckUp();
+    }
+
+    /// <summary>What still hangs on it would go with it unheard, and the board would keep its place: it leaves by its own rules.</summary>
+    private void RemoveRiders()
+    {
+        foreach (var rider in AllInChildren<BuildComponent>(withInactive: true))
+        {
+            if (rider == this || !rider.Transform.IsBelow(Transform)) continue;
+            rider.Attachable.Detach();
+            rider.Transform.SetParent(null);
+            if (rider.IsDragging) continue;
+            if (rider.IsVisible) rider.SuckUp();
+            else rider.AttemptDestroyBuildComponent();
+        }
+    }
+}

@@ -1,0 +1,70 @@
+namespace Mabbo;
+
+// How much room it takes, seen from the front.
+public partial class BuildComponent
+{
+    /// <summary>Bricks that merely touch are not in each other's way.</summary>
+    private const float polygonColliderOffset = .035f;
+
+    /// <summary>Where it is now; while it is carried, with all that rides on it.</summary>
+    public List<Vector2> WorldOutline { get; set; } = [];
+    /// <summary>Around its place.</summary>
+    public List<Vector2> LocalOutline { get; set; } = [];
+
+    /// <summary>Draws the outline in a little and closes it.</summary>
+    protected virtual void OverridePolygonOutline()
+    {
+        if (polygonCollider2D.Length == 0) return;
+        polygonCollider2D = [.. polygonCollider2D.Append(polygonCollider2D[0]).Select(p => p + new Vector2(Inwards(p.X < 0), Inwards(p.Y < polygonColliderOffset)))];
+
+        static float Inwards(bool isLow) => isLow ? polygonColliderOffset : -polygonColliderOffset;
+    }
+
+    protected virtual void SetWorldOutline() => LocalOutline = polygonCollider2D.Length == 0 ? [] : [.. polygonCollider2D, polygonCollider2D[0]];
+
+    public virtual void UpdateWorldOutline()
+    {
+        WorldOutline.Clear();
+        AddOutline(WorldOutline, Transform.Position.XY());
+    }
+
+    /// <summary>One line around it and all that rides on it.</summary>
+    public virtual void UpdatePolymorphWorldOutline()
+    {
+        UpdateWorldOutline();
+        if (moduleBricks.Count > 0) AddModuleOutlines(WorldOutline, default);
+    }
+
+    /// <summary>The same line as it would be if it stood elsewhere.</summary>
+    public virtual List<Vector2> GetCollisionWorldOutline(Transform point)
+    {
+        List<Vector2> outline = [];
+        AddOutline(outline, point.Position.XY());
+        if (moduleBricks.Count > 0) AddModuleOutlines(outline, (point.Position - Transform.Position).XY());
+        return outline;
+    }
+
+    private void AddOutline(List<Vector2> outline, Vector2 at)
+    {
+        foreach (var corner in LocalOutline) outline.Add(at + corner);
+    }
+
+    /// <summary>Goes from each rider to the next where they are nearest, and back again.</summary>
+    private void AddModuleOutlines(List<Vector2> outline, Vector2 shift)
+    {
+        moduleBricks = [.. moduleBricks.OrderBy(brick => brick.Transform.Position.Y)];
+        if (outline.Count == 0) return;
+        var bridge = Nearest(outline, moduleBricks[0].Transform.Position.XY() + shift);
+        foreach (var brick in moduleBricks)
+        {
+            brick.UpdateWorldOutline();
+            if (brick.WorldOutline.Count == 0) continue;
+            bridge = Nearest(brick.WorldOutline, bridge - shift) + shift;
+            outline.Add(bridge);
+            brick.AddOutline(outline, brick.Transform.Position.XY() + shift);
+            outline.Add(bridge);
+        }
+    }
+
+    private static Vector2 Nearest(List<Vector2> outline, Vector2 place) => outline.MinBy(corner => Vector2.DistanceSquared(corner, place));
+}

@@ -1,0 +1,119 @@
+namespace Mabbo;
+
+/// <summary>The building side of a figure. Those that belong to the scene always come back; those from the tray go like bricks.</summary>
+public class BuildComponentTottle : BuildComponent
+{
+    private const float hopHeight = 1.2f, steepest = .5f, stoppingDistance = .5f, lookTime = 1;
+    private const float minAspectRatio = 1.33f, maxAspectRatio = 2.3f, minScreenEdgeOffset = .1f, maxScreenEdgeOffset = .4f;
+
+    /// <summary>How it stands when it faces the child.</summary>
+    public Vector3 baseRotation = new(0, 180, 0);
+    /// <summary>What it says when the hoover takes it.</summary>
+    public string suckedUpVO = "";
+
+    protected BrickBuildingTottle tottle;
+    protected float screenEdgeOffset = 1;
+    private Transform? seekTarget;
+
+    public Vector3 BaseRotation => baseRotation;
+    /// <summary>Where it runs when it comes back.</summary>
+    public Transform SeekTarget => seekTarget ??= Scene.Create(tottle.Name + "_seek_target");
+
+    private bool IsOfTheScene => brickBuildingController.PermenentTottles.Contains(this);
+
+    protected override void Awake()
+    {
+        base.Awake();
+        tottle = Get<BrickBuildingTottle>()!;
+        screenEdgeOffset = GetScreenRatioOffset();
+    }
+
+    protected override void OnDestroy()
+    {
+        seekTarget?.Destroy();
+        base.OnDestroy();
+    }
+
+    /// <summary>A brick that tips over is no place to stand.</summary>
+    protected override void FixedUpdate()
+    {
+        if (ParentModuleBrick != null && IsAttached && Vector3.Dot(ParentModuleBrick.Transform.Up, Vector3.UnitY) < steepest) tottle.KickOff(hopHeight);
+    }
+
+    /// <summary>Faces the child and hangs by its head from where the tray has put it.</summary>
+    public override void Initialize()
+    {
+        Transform.EulerAngles = baseRotation;
+        Transform.Position -= Vector3.UnitY;
+    }
+
+    public override void TransferAttach() => tottle.TransferAttach();
+
+    public override void SuckUp()
+    {
+        if (IsOfTheScene)
+        {
+            tottle.KickOff(hopHeight);
+            return;
+        }
+        if (suckedUpVO != "") GlobalAudio.PlayCatchphrase(suckedUpVO, this);
+        base.SuckUp();
+    }
+
+    public override void AttemptDestroyBuildComponent()
+    {
+        if (IsOfTheScene)
+        {
+            IsTouchable = true;
+            tottle.WhenIdle(RunBackOnScreen);
+        }
+        else base.AttemptDestroyBuildComponent();
+    }
+
+    /// <summary>Bricks in its hands go with it.</summary>
+    public override void ClearBuildComponent()
+    {
+        foreach (var hand in tottle.PropHoldPointVariations.SelectMany(variation => variation.PropHoldPoints))
+            if (hand.Attached is { } held && held.TryGetComponent<BuildComponent>(out var brick)) brick.AttemptDestroyBuildComponent();
+        brickBuildingController.RemoveTottle(this);
+        base.ClearBuildComponent();
+    }
+
+    protected override void HandleOffScreen()
+    {
+        if (IsVisible || !brickBuildingController.IsActiveScene || !IsOutsideOfBounds(Transform)) return;
+        // The hoover takes only what it sees: a figure from the tray that has left the picture is gone.
+        if (IsOfTheScene) SuckUp();
+        else if (!IsDragging) AttemptDestroyBuildComponent();
+    }
+
+    /// <summary>Runs to somewhere near the middle of the picture and looks at the child.</summary>
+    public virtual void RunBackOnScreen()
+    {
+        IsTouchable = true;
+        var board = brickBuildingController;
+        var place = Vector3.Lerp(board.ScreenLeftPosition, board.ScreenRightPosition, Dice.Range(.3f, .6f));
+        SeekTarget.Position = new(place.X, tottle.GroundLevel, tottle.DraggingPlane.D);
+        if (Transform.IsActive) tottle.WhenIdle(SeekAndLook);
+    }
+
+    private void SeekAndLook()
+    {
+        var viewer = Scene.Create($"{Name}Look Target", Transform.Position - Vector3.UnitZ);
+        Tweens.After(lookTime, viewer.Destroy, viewer);
+        tottle.Seek(SeekTarget, stoppingDistance, doRun: true, () => tottle.WhenIdle(() =>
+        {
+            if (viewer.Exists()) tottle.TurnTo(viewer);
+        }));
+    }
+
+    public bool IsOutsideOfBounds(Transform thing)
+    {
+        float x = thing.Position.X;
+        return x < Utils.ScreenLeftPosition(mainCam, thing).X + screenEdgeOffset || x > Utils.ScreenRightPosition(mainCam, thing).X - screenEdgeOffset || thing.Position.Y < -1;
+    }
+
+    /// <summary>How far inside the edges of the picture it must stay: more on wide screens.</summary>
+    public float GetScreenRatioOffset() =>
+        Motion.Lerp(minScreenEdgeOffset, maxScreenEdgeOffset, Utils.Normalize(Screen.Aspect, minAspectRatio, maxAspectRatio));
+}

@@ -1,0 +1,166 @@
+namespace Mabbo.UI;
+
+/// <summary>
+/// A cloud full of toys at the top of the picture. Sideways it scrolls; a toy that is pulled out or tapped comes alive in the scene, and
+/// one that is pulled stays under the same finger.
+/// </summary>
+public class CloudDispenserController : Component
+{
+    public enum DragOutDir { Left, Right, Up, Down }
+
+    private const float swoop = 100;
+
+    public IActiveSceneCheck sceneCheckObject;
+    public ITimeOutController? timeoutControllerObject;
+    public List<CloudDispenserUIElement> UIElements = [];
+    /// <summary>What slides in and out.</summary>
+    public RectTransform cloudDispenserGroup;
+    public MultiEventMultiTouchScrollRect scrollRect;
+    /// <summary>As long as the finger stays in here, it scrolls.</summary>
+    public RectTransform parentRect;
+    public Canvas canvasScaler;
+    /// <summary>How far a finger slides before it is clear what it wants.</summary>
+    public float dragTreshold = 50;
+    /// <summary>How deep in the scene toys come out.</summary>
+    public float zSpawnPlane = 4.5f;
+    public DragOutDir dragOutDir = DragOutDir.Down;
+    public Vector2 hiddenPosition = new(0, 380), revealPosition, minimizedPostion = new(0, 200);
+    public float hideDuration = .65f, revealDuration = 1.05f, minimizeDuration = .35f;
+    public string transitionOpenSFX = SFX.emb_brick_dispenser_open;
+
+    protected CloudDispenserUIElement? selectedElement;
+    protected Vector2 initInputPos, dragOutDirVector = new(0, -1);
+    /// <summary>The present touch scrolls.</summary>
+    protected bool scrollDragInited;
+    protected float canvasToScrennRatio;
+    protected Routine? transitionRoutine;
+
+    public Plane SpawnPlane { get; protected set; }
+    public IReadOnlyList<CloudDispenserUIElement> AvailableUIElements => UIElements;
+    public bool IsMinimized { get; set; }
+
+    protected override void Awake()
+    {
+        cloudDispenserGroup.AnchoredPosition = hiddenPosition;
+        SpawnPlane = GeometryClasses.PlaneFacingViewer(new(0, 0, zSpawnPlane));
+        foreach (var element in UIElements) element.Get<IDataSetter<CloudDispenserController>>()?.SetData(this);
+    }
+
+    protected override void OnEnable() => scrollRect.Place = scrollRect.Place with { X = 0 };
+
+    protected override void Start()
+    {
+        scrollRect.onBeginDrag += HandleBeginDrag;
+        scrollRect.onDrag += HandleDrag;
+        scrollRect.onEndDrag += HandleEndDrag;
+        dragOutDirVector = GetDragDirection(dragOutDir);
+        canvasToScrennRatio = canvasScaler.ReferenceHeight / Screen.Height;
+        if (!TransitionSystem.Instance.Exists()) HandleTransitionComplete();
+    }
+
+    public virtual void HandleTransitionComplete()
+    {
+        ResetTimeout();
+        Reveal(minimizedState: false);
+    }
+
+    public virtual void HandleTransitionAway()
+    {
+        CancelTimeout();
+        Hide(minimizedState: false);
+    }
+
+    public virtual void CancelTimeout() => timeoutControllerObject?.CancelTimeout();
+    public virtual void ResetTimeout() => timeoutControllerObject?.ResetTimeout();
+
+    /// <summary>Invites the child to take something.</summary>
+    public virtual void HandleTimeout()
+    {
+        if (!sceneCheckObject.IsActiveScene) return;
+        foreach (var element in UIElements) element.HandleTimeout();
+    }
+
+    public virtual void Reveal(bool minimizedState)
+    {
+        IsMinimized = minimizedState;
+        HandleTransition(cloudDispenserGroup.AnchoredPosition, revealPosition, revealDuration, null);
+        Sounds.Play(transitionOpenSFX);
+    }
+
+    public virtual void Minimize()
+    {
+        if (!IsMinimized) Hide(minimizedState: true);
+    }
+
+    /// <param name="minimizedState">Its lower edge remains to be seen.</param>
+    public virtual void Hide(bool minimizedState)
+    {
+        IsMinimized = minimizedState;
+        var (place, duration) = minimizedState ? (minimizedPostion, minimizeDuration) : (hiddenPosition, hideDuration);
+        HandleTransition(cloudDispenserGroup.AnchoredPosition, place, duration, null);
+    }
+
+    public virtual void Toggle()
+    {
+        if (IsMinimized) Reveal(minimizedState: false);
+        else Hide(minimizedState: true);
+    }
+
+    /// <summary>It swoops a little below the straight way.</summary>
+    public virtual void HandleTransition(Vector2 startPosition, Vector2 targetPosition, float duration, Action? callback) =>
+        StartRoutine(ref transitionRoutine, Utils.DoActionForDuration(duration, t =>
+        {
+            float way = Easing.Quadratic.Out(t);
+            cloudDispenserGroup.AnchoredPosition = Vector2.Lerp(startPosition, targetPosition, way) - new Vector2(0, swoop * MathF.Sin(MathF.PI * way));
+        }, callback));
+
+    /// <summary>Takes a toy out without a finger.</summary>
+    public virtual Transform? ForceSpawnElement(CloudDispenserUIElement uiElement) => uiElement.ForceSpawnElement(uiElement.Rect.ScreenMiddle);
+
+    public static Vector2 GetDragDirection(DragOutDir direction) => direction switch
+    {
+        DragOutDir.Left => new(-1, 0),
+        DragOutDir.Right => new(1, 0),
+        DragOutDir.Up => new(0, 1),
+        _ => new(0, -1),
+    };
+
+    protected virtual void HandleBeginDrag(Finger finger)
+    {
+        CancelTimeout();
+        // A quick pull has left its toy before it counts as one.
+        initInputPos = finger.PressPosition;
+        selectedElement = UIElements.Find(element => element.Transform.IsActive && element.Rect.Contains(initInputPos));
+        scrollDragInited = false;
+    }
+
+    protected virtual void HandleDrag(Finger finger)
+    {
+        if (selectedElement == null) return;
+        var way = finger.Position - initInputPos;
+        if (!scrollDragInited && way.Length() * canvasToScrennRatio > dragTreshold)
+        {
+            float angle = MathF.Acos(Math.Clamp(Vector2.Dot(way.Normalised(), dragOutDirVector), -1, 1)) * Motion.RadiansToDegrees;
+            if (angle < 45)
+            {
+                DragOutSelectedElement(finger);
+                return;
+            }
+            scrollDragInited = angle is > 45 and < 135;
+        }
+        // Pulled past the tray or its end, the toy comes out after all.
+        var inside = Vector2.Clamp(finger.Position, Vector2.One, Screen.Size - Vector2.One);
+        if (!parentRect.Contains(inside) || scrollRect.Place.X is < -.5f or > 1.5f) DragOutSelectedElement(finger);
+    }
+
+    protected virtual void HandleEndDrag(Finger finger) => ResetTimeout();
+
+    protected virtual void DragOutSelectedElement(Finger finger)
+    {
+        var element = selectedElement!;
+        selectedElement = null;
+        scrollRect.Velocity = Vector2.Zero;
+        scrollRect.EndDrag(finger);
+        element.DragOut(finger);
+    }
+}

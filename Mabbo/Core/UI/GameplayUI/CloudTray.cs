@@ -1,0 +1,50 @@
+using static Mabbo.UI.CloudDispenserUIElement;
+
+namespace Mabbo.UI;
+
+/// <summary>Builds a cloud with its toys and its arrow.</summary>
+public static class CloudTray
+{
+    private const float widest = 1240, height = 238, pictureHeight = 330, toyHeight = 150, between = 26, arrow = 109, minimized = 200;
+
+    /// <param name="toys">One list for each place in the cloud: its toys take turns.</param>
+    public static TCloud Cloud<TCloud, TToy>(this SetBuilder set, IActiveSceneCheck scene, params IEnumerable<Spawnable[]> toys)
+        where TCloud : CloudDispenserController, new() where TToy : CloudDispenserUIElement, new()
+    {
+        var canvas = set.Place<Canvas>("Cloud");
+        // As wide as fits between the corners.
+        float width = MathF.Min(widest, canvas.Rect.Width - 2 * (Style.EDGE + Style.BIG + Style.GAP));
+        var group = canvas.Transform.Add("Sliding").Add<Group>().Rect.Pin(Side.Upper, 0, 0, width, height);
+        group.Piece("cloud", new(width, pictureHeight), Side.Upper, new(0, pictureHeight - height));
+
+        var view = group.Add("Tray").Add<Image>().Transform.Add<MultiEventMultiTouchScrollRect>();
+        view.Get<Image>()!.Colour = Colour.Clear;
+        view.Rect.Pin(Side.Upper, 0, 0, width - 60, height - 20);
+        view.Transform.Add<ShrinkingEnds>();
+        (view.scrollsHorizontally, view.scrollsVertically) = (true, false);
+        var row = view.Transform.Add("Row").Add<RowLayout>();
+        (row.fitsWidth, row.spacing, row.padding, row.gather) = (true, new(between, 0), new(60, 60, 0, 34), Side.Lower);
+        row.Rect.Pin(Side.Left, 0, 0, 100, height - 20);
+        view.content = row.Rect;
+
+        var cloud = canvas.Transform.Add<TCloud>();
+        (cloud.sceneCheckObject, cloud.timeoutControllerObject) = (scene, scene as ITimeOutController);
+        (cloud.cloudDispenserGroup, cloud.scrollRect, cloud.parentRect, cloud.canvasScaler) = (group, view, view.Rect, canvas);
+        foreach (var turns in toys)
+        {
+            var image = row.Transform.Add(turns[0].SpawnableTransform.Name).Add<Image>();
+            (image.Picture, image.KeepsShape) = (turns[0].Sprite, true);
+            image.Rect.Size = new(MathF.Max(toyHeight, turns.Max(toy => toy.Sprite.Width)), toyHeight);
+            var toy = image.Transform.Add<TToy>();
+            toy.prefabs = [.. turns];
+            cloud.UIElements.Add(toy);
+        }
+
+        var cap = group.Piece("button-tray", new(arrow), Side.Lower, new(0, -80));
+        var sign = cap.Transform.Piece("arrow-tray", new(Style.TINY));
+        sign.CatchesFingers = false;
+        var toggle = cap.Transform.Add<ToggleDispenser>();
+        (toggle.dispenserController, toggle.arrowImage) = (cloud, sign.Rect);
+        return cloud;
+    }
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.Scratch;
+
+namespace Mabbo.Tests;
+
+public sealed class BuildingTests : IDisposable
+{
+    private readonly TestGame game;
+    private readonly BrickBuildingController board;
+
+    public BuildingTests()
+    {
+        GallerySet.Shown = new BuildingExhibit();
+        game = TestGame.Open<GallerySet>();
+        board = game.Find<BrickBuildingController>();
+        game.Run(seconds: 1.5f);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private BuildComponent Newest => board.AnchoredBricks[^1];
+
+    /// <summary>Pulls a brick out of the cloud.</summary>
+    private void Pull(string toy, Vector2 to)
+    {
+        game.Finger.Press(game.Find<BrickBuildingDispenserController>().AvailableUIElements.First(element => element.Name == toy));
+        game.Finger.MoveTo(to, seconds: .6f);
+        game.Run(seconds: .4f);
+        game.Finger.Lift();
+        game.Run(seconds: .3f);
+    }
+
+    private static Vector2 OnScreen(float x, float y) => Camera.Main.WorldToScreen(new(x, y, 0)).XY();
+
+    [Fact]
+    public void A_brick_pulled_out_of_the_cloud_clicks_onto_the_plate_and_whoever_lifts_it_lifts_all_above()
+    {
+        Pull("Two brick", to: OnScreen(-4, 1.2f));
+        var lower = Newest;
+        Assert.Equal(new Vector3(-4, Bricks.Plate, 0), lower.Transform.Position);
+        Pull("Four brick", to: OnScreen(-4, 2.6f));
+        var upper = Newest;
+        Assert.Equal(Bricks.Plate + Bricks.Height, upper.Transform.Position.Y, .001f);
+
+        game.Finger.Drag(lower, to: OnScreen(3, 5), seconds: .6f);
+        Assert.Equal(Bricks.Height, upper.Transform.Position.Y - lower.Transform.Position.Y, .01f);
+        Assert.Equal(lower, upper.ParentModuleBrick);
+        Assert.False(lower.IsAnchored || upper.IsAnchored);
+    }
+
+    [Fact]
+    public void The_hoover_leaves_the_plate_and_the_figure_of_the_scene()
+    {
+        Pull("Two brick", to: OnScreen(-4, 1.2f));
+        Pull("One brick", to: OnScreen(-7, 4));
+        game.Run(seconds: 4);
+        game.Finger.Tap(game.Find<BrickBuildingClearBricksUI>());
+        game.Run(seconds: 1.5f);
+        Assert.Equal<BuildComponent>(board.BasePlates, board.AnchoredBricks);
+        Assert.Equal<BuildComponent>(board.PermenentTottles, board.LooseBricks);
+        Assert.Equal(2, board.Scene.FindAll<BuildComponent>().Count);
+    }
+}
