@@ -8,6 +8,9 @@ internal sealed class Company(Gpu gpu)
 
     public CastList Cast { get; } = new(gpu);
 
+    /// <summary>Toys that are not seen here, but their shadows are.</summary>
+    public CastList Shades { get; } = new(gpu);
+
     /// <summary>Those that darken the ground below them.</summary>
     public List<MeshRenderer> Standing { get; } = [];
 
@@ -27,14 +30,27 @@ internal sealed class Company(Gpu gpu)
         Standing.Clear();
         Floating.Clear();
         Cast.Clear();
+        Shades.Clear();
         Shaded.Clear();
         Covered.Clear();
     }
 
     public void Add(MeshRenderer model)
     {
+        members.Add((Vector3.Dot(model.Bounds.Middle - view.Eye.Position, view.Ahead), model));
+        Mark(model);
+    }
+
+    /// <summary>It is drawn later, before the interface; here it only darkens the ground.</summary>
+    public void AddShade(MeshRenderer model)
+    {
+        Shades.Add(model);
+        Mark(model);
+    }
+
+    private void Mark(MeshRenderer model)
+    {
         var bounds = model.Bounds;
-        members.Add((Vector3.Dot(bounds.Middle - view.Eye.Position, view.Ahead), model));
         if (model.ContactShade > 0) Standing.Add(model);
         if (model.MirrorWidth > 0) Floating.Add(model);
         if (model.Parts.Count == 0) Mark(bounds, model.CastsShadow);
@@ -48,6 +64,9 @@ internal sealed class Company(Gpu gpu)
         if (castsShadow) Mark(Shaded, bounds.With(view.ShadowOf(bounds)));
     }
 
+    /// <summary>Something flat, or many small things.</summary>
+    public void Mark(Bounds bounds) => Mark(Covered, bounds);
+
     private void Mark(Fields fields, Bounds bounds)
     {
         var (least, most) = view.PlaceOf(bounds);
@@ -59,5 +78,11 @@ internal sealed class Company(Gpu gpu)
     {
         members.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
         foreach (var (_, model) in members) Cast.Add(model);
+    }
+
+    public void Send()
+    {
+        Cast.Send();
+        Shades.Send();
     }
 }

@@ -23,6 +23,23 @@ internal sealed class Fields
         for (int row = Math.Max(0, (int)MathF.Floor(from.Y)); row <= Math.Min(count - 1, (int)MathF.Floor(to.Y)); row++) rows[row] |= columns;
     }
 
+    /// <summary>The smallest rectangle that holds them all.</summary>
+    public (Vector2 Least, Vector2 Most) Frame
+    {
+        get
+        {
+            uint columns = 0;
+            int first = count, last = -1;
+            for (int row = 0; row < count; row++)
+            {
+                if (rows[row] == 0) continue;
+                columns |= rows[row];
+                (first, last) = (Math.Min(first, row), row);
+            }
+            return last < 0 ? default : (new Vector2(BitOperations.TrailingZeroCount(columns), first) / count, new Vector2(count - BitOperations.LeadingZeroCount(columns), last + 1) / count);
+        }
+    }
+
     /// <summary>Rectangles that cover all such fields, none twice: the middle and half the size.</summary>
     public void Gather(List<(Vector2 Middle, Vector2 Half)> rectangles)
     {

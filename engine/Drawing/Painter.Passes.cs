@@ -80,12 +80,12 @@ internal sealed partial class Painter
         DrawFlat(spots.Count);
     }
 
-    /// <summary>Lays the shadows that were found on the picture.</summary>
-    public void DrawShadows(Plate found, Fields where)
+    /// <summary>Lays parts of one picture over another: shadows that were found, what stands before the interface.</summary>
+    public void Lay(Plate picture, Fields where, Blending blending)
     {
         if (!Take(where)) return;
-        OverPatches("Picture").Set("picture", mainUnit, found.Colour);
-        DrawFlat(spots.Count, Blending.Multiply);
+        OverPatches("Picture").Set("picture", mainUnit, picture.Colour);
+        DrawFlat(spots.Count, blending);
     }
 
     /// <summary>Makes ready to draw only these parts of the picture; false if there are none.</summary>

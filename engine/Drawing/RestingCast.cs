@@ -75,7 +75,7 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         foreach (var model in inside) company.Add(model);
         company.LineUp();
         gpu.Things.Clear();
-        company.Cast.Send();
+        company.Send();
         show.Send();
         gpu.Things.Send();
 
@@ -99,7 +99,7 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         film.CopyTo(Picture, ClearBufferMask.ColorBufferBit | Plate.DEPTH_AND_STENCIL);
         painter.FindShadows(view, new(film, view.ToPicture, default, new(1, 0, 0, 1)), company.Shaded, small, areSoft: true);
         Picture.Bind();
-        painter.DrawShadows(small, company.Shaded);
+        painter.Lay(small, company.Shaded, Blending.Multiply);
         painter.DrawContacts(view, company.Standing);
         painter.DrawModels(view, company.Cast);
         if (!level.SmoothsEdges) return;

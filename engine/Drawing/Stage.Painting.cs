@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Diorama;
 
-// From the back to the front: sky, set, cast, flat things, overlays, interface.
+// From the back to the front: sky, set, cast, flat things, darkness, overlays, interface, and what stands before that.
 internal sealed partial class Stage
 {
     private const ClearBufferMask colour = ClearBufferMask.ColorBufferBit, depth = ClearBufferMask.DepthBufferBit;
@@ -41,6 +41,7 @@ internal sealed partial class Stage
         gpu.HidesBacks = false;
         DrawOverlays(overInterface: false);
         flats.DrawInterface(Game.Module<Interfaces>());
+        PaintOverInterface(target, where, level);
         DrawOverlays(overInterface: true);
         gpu.HidesBacks = true;
         gpu.Gl.Enable(EnableCap.DepthTest);
@@ -92,7 +93,7 @@ internal sealed partial class Stage
         if (show?.Set.IsEmpty == true) show = null;
         bool hasFilm = show != null && canvas == stage && level.KeepsSet && sky == null && show.HasFilm(view, canvas);
         var resting = hasFilm && level.Samples == 1 ? show!.Resting : null;
-        Gather(view, show, resting, level);
+        Gather(view, show, resting, level, isForPlayer: canvas == stage);
         var cast = company.Cast;
 
         // The set's shadows, then those of all that moves.
@@ -112,6 +113,7 @@ internal sealed partial class Stage
             gl.Clear(depth);
         }
         painter.DrawDepths(view, cast);
+        painter.DrawDepths(view, company.Shades);
         (painter.Shadow, painter.SetShadow, painter.ShadowReads) = (shadow, resting?.Shadow ?? show?.SetShadow ?? shadow, level.ShadowReads);
 
         painter.LightsCorners = level.LightsCorners;
@@ -129,7 +131,7 @@ internal sealed partial class Stage
         if (hasFilm)
         {
             show!.ShowFilm(view, film, canvas);
-            painter.DrawShadows(Soft, company.Shaded);
+            painter.Lay(Soft, company.Shaded, Blending.Multiply);
         }
         else
         {
@@ -143,12 +145,13 @@ internal sealed partial class Stage
         if (view.Mood.Water != null && canvas == stage) MirrorCast(view);
         painter.DrawHalos(view);
         if (!level.KeepsSet && canvas == stage) Develop(view, level);
-        flats.Draw(view, Game.Module<Sight>().Renderers, cast, IsIn(view));
+        var isIn = IsIn(view);
+        flats.Draw(view, Game.Module<Sight>().Renderers, cast, canvas == stage ? thing => !IsOverInterface(thing) && isIn(thing) : isIn);
         gl.Disable(EnableCap.ScissorTest);
     }
 
     /// <summary>Sorts all that moves and lies in this view.</summary>
-    private void Gather(View view, SceneShow? show, RestingCast? resting, DrawingLevel level)
+    private void Gather(View view, SceneShow? show, RestingCast? resting, DrawingLevel level, bool isForPlayer)
     {
         company.Clear(view);
         var isIn = IsIn(view);
@@ -157,22 +160,30 @@ internal sealed partial class Stage
         {
             if (renderer is MeshRenderer { IsInSet: false } model)
             {
-                if (!isIn(model) || resting?.Shows(model) == true) continue;
-                if (view.Sees(model.Bounds, around: 4)) company.Add(model);
+                if (!isIn(model)) continue;
+                if (isForPlayer && IsOverInterface(model))
+                {
+                    model.RestsIn = null;
+                    company.AddShade(model);
+                }
+                else if (resting?.Shows(model) != true && view.Sees(model.Bounds, around: 4)) company.Add(model);
             }
-            else if (renderer is ParticleSystem { Mesh: not null } system && isIn(system)) company.Cast.Add(system);
+            else if (renderer is ParticleSystem { Mesh: not null } system && isIn(system) && !(isForPlayer && IsOverInterface(system))) company.Cast.Add(system);
         }
         company.LineUp();
         if (resting != null) show!.RefreshResting(view, stage!, Soft, level);
         gpu.Things.Clear();
-        company.Cast.Send();
+        company.Send();
         show?.Send();
         gpu.Things.Send();
     }
 
     /// <summary>What stands in the scene that is seen, or in one that has no set of its own, such as the permanent one.</summary>
     private Func<Renderer, bool> IsIn(View view) => renderer =>
-        (view.Mask & 1 << renderer.Transform.Layer) != 0 && (renderer.Scene == view.Scene || !shows.TryGetValue(renderer.Scene, out var other) || other.Set.IsEmpty);
+        (view.Mask & 1 << renderer.Transform.Layer) != 0
+        && (!shows.TryGetValue(renderer.Scene, out var other) || other.Set.IsEmpty ? view.HasShared || renderer.Scene == view.Scene : view.HasOwn && renderer.Scene == view.Scene);
+
+    private static bool IsOverInterface(Renderer thing) => thing.Transform.Layer == Layers.OverInterface;
 
     private void MirrorBank(View view)
     {

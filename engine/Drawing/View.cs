@@ -30,6 +30,10 @@ internal sealed class View
     /// <summary>How much of the plate's width and height the picture proper takes.</summary>
     public Vector2 Share { get; init; } = Vector2.One;
 
+    /// <summary>Shows the things of its scene, and those that belong to no scene in particular.</summary>
+    public bool HasOwn { get; init; } = true;
+    public bool HasShared { get; init; } = true;
+
     /// <summary>By how much the whole picture is shifted, 2 for its full width.</summary>
     public float Slide { get; }
 

@@ -5,9 +5,12 @@ public static class Layers
 {
     public const int Default = 0;
     public const int Interface = 1;
+
+    /// <summary>What stands here is seen by the player before all buttons and panels: confetti, a sticker on its way from the tray.</summary>
+    public const int OverInterface = 2;
     public const int All = -1;
 
-    private static readonly List<string> names = ["Default", "Interface"];
+    private static readonly List<string> names = ["Default", "Interface", "OverInterface"];
 
     /// <summary>The number of a layer; a new name takes the next free one.</summary>
     public static int Named(string name)

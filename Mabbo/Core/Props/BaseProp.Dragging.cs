@@ -8,6 +8,8 @@ public partial class BaseProp
 
     /// <summary>The finger keeps the spot where it took hold; else the middle jumps under it.</summary>
     public bool useDragOffset = true;
+    /// <summary>In the child's hand it is seen before buttons and trays.</summary>
+    public bool isDraggedOverInterface;
     /// <summary>It is never dragged deeper than this.</summary>
     public float groundLevel;
     /// <summary>A point of the plane, facing the viewer, on which it is dragged.</summary>
@@ -31,6 +33,7 @@ public partial class BaseProp
 
     protected override void HandleDragBegin(Finger finger)
     {
+        if (isDraggedOverInterface) Transform.SetLayerBelow(Layers.OverInterface);
         dragOffset = useDragOffset ? finger.GrabOffset(Transform) : Vector3.Zero;
         prevAttachPoint = AttachPoint;
         dragVelocity = 0;
@@ -63,6 +66,7 @@ public partial class BaseProp
 
     protected override void HandleDragEnd(Finger finger)
     {
+        if (isDraggedOverInterface) Transform.SetLayerBelow(Layers.Default);
         if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
     }
 

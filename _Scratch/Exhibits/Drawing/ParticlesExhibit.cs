@@ -1,3 +1,4 @@
+using Mabbo.Effects;
 using SkiaSharp;
 
 namespace Mabbo.Scratch;
@@ -7,7 +8,6 @@ public sealed class ParticlesExhibit : Exhibit
 {
     private static readonly Model puff = new("Puff", kit => kit.Tinted().Ball(.5f, 3).At(.3f, -.2f, .1f).Ball(.33f, 3).At(-.33f, -.18f, 0).Ball(.35f, 3));
     private static readonly Model drop = new("Drop", kit => kit.Tinted().Ball(.5f, 3));
-    private static readonly Model paper = new("Paper", kit => kit.Tinted().Box(1, .7f, .08f, .03f));
 
     private static readonly Picture sparkle = new(64, 64, canvas =>
     {
@@ -27,10 +27,8 @@ public sealed class ParticlesExhibit : Exhibit
         (fountain.Mesh, fountain.RateOverTime, fountain.Lifetime, fountain.Speed, fountain.Size, fountain.Gravity) = (drop.Mesh, 60, 1.4f, (6, 7), (.15f, .3f), 9.8f);
         (fountain.Angle, fountain.Colours, fountain.MixesColours) = (14, [0x62BFF0, 0x9FD8F2], true);
 
-        var confetti = set.Place<ParticleSystem>("Confetti", new(1, 3, 0));
-        (confetti.Mesh, confetti.RateOverTime, confetti.Lifetime, confetti.Speed, confetti.Size, confetti.Gravity, confetti.Drag) = (paper.Mesh, 0, 3, (2, 6), .3f, 2, .7f);
-        (confetti.Angle, confetti.Spin, confetti.Turn, confetti.Bursts, confetti.Duration) = (180, (-300, 300), (0, 360), [(.2f, 50)], 2.5f);
-        confetti.Colours = [Palette.Sunflower, Palette.Teal, Palette.Coral, Palette.Berry, Palette.Lavender];
+        var confetti = set.Place(SceneEffects.Confetti, new(1, 3, 0));
+        (confetti.PlaysAtOnce, confetti.Loops, confetti.Duration) = (true, true, 2.5f);
 
         var glitter = set.Place<ParticleSystem>("Glitter", new(4.5f, 2, 0));
         (glitter.Picture, glitter.RateOverTime, glitter.Lifetime, glitter.Speed, glitter.Size, glitter.Source, glitter.Spin) = (sparkle, 12, .9f, .2f, (.5f, 1.2f), Source.Ball, 60);

@@ -215,9 +215,14 @@ internal sealed unsafe class Gpu : IDisposable
         }
         Gl.Enable(EnableCap.Blend);
         Gl.DepthMask(false);
+        if (blending == Blending.Add)
+        {
+            // Light covers nothing.
+            Gl.BlendFuncSeparate(BlendingFactor.One, BlendingFactor.One, BlendingFactor.Zero, BlendingFactor.One);
+            return;
+        }
         var (drawn, there) = blending switch
         {
-            Blending.Add => (BlendingFactor.One, BlendingFactor.One),
             Blending.Multiply => (BlendingFactor.Zero, BlendingFactor.SrcColor),
             _ => (BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha),
         };

@@ -1,0 +1,71 @@
+using Silk.NET.OpenGL;
+
+namespace Diorama;
+
+// What the player sees before all buttons and panels.
+internal sealed partial class Stage
+{
+    private readonly List<Renderer> inFront = [];
+
+    private void PaintOverInterface(Plate target, (int X, int Y, int Width, int Height) where, DrawingLevel level)
+    {
+        inFront.Clear();
+        foreach (var renderer in Game.Module<Sight>().Renderers)
+            if (IsOverInterface(renderer) && renderer is not (PartRenderer or Overlay)) inFront.Add(renderer);
+        if (inFront.Count == 0) return;
+        foreach (var view in views) PaintOverInterface(view, target, where, level);
+        gpu.HidesBacks = false;
+        gpu.Gl.Disable(EnableCap.DepthTest);
+    }
+
+    /// <summary>On a clear plate of its own, so that it has depth and smooth edges whatever lies below.</summary>
+    private void PaintOverInterface(View view, Plate target, (int X, int Y, int Width, int Height) where, DrawingLevel level)
+    {
+        var gl = gpu.Gl;
+        var isIn = IsIn(view);
+        company.Clear(view);
+        foreach (var renderer in inFront)
+        {
+            if (!isIn(renderer) || !view.Sees(renderer.Bounds, around: 0)) continue;
+            if (renderer is MeshRenderer model) company.Add(model);
+            else company.Mark(renderer.Bounds);
+            if (renderer is ParticleSystem { Mesh: not null } system) company.Cast.Add(system);
+        }
+        var (least, most) = company.Covered.Frame;
+        if (most == Vector2.Zero) return;
+        company.LineUp();
+        gpu.Things.Clear();
+        company.Send();
+        gpu.Things.Send();
+        painter.Turn();
+        // It is nearer than the world: no shadow falls on it but its own.
+        shadow!.Bind();
+        gl.Enable(EnableCap.DepthTest);
+        gpu.Mix(Blending.None);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.Clear(depth);
+        painter.DrawDepths(view, company.Cast);
+
+        int width = stage!.Width, height = stage.Height, samples = hasTime ? Math.Max(4, level.Samples) : 1;
+        (int X, int Y, int Width, int Height) area = ((int)(least.X * width), (int)(least.Y * height), 0, 0);
+        (area.Width, area.Height) = ((int)MathF.Ceiling(most.X * width) - area.X, (int)MathF.Ceiling(most.Y * height) - area.Y);
+        using var raw = gpu.Plates.Lend(width, height, samples);
+        raw.Bind();
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Scissor(area.X, area.Y, (uint)area.Width, (uint)area.Height);
+        gl.ClearColor(0, 0, 0, 0);
+        gl.Clear(colour | depth | ClearBufferMask.StencilBufferBit);
+        painter.DrawModels(view, company.Cast);
+        flats.Draw(view, inFront, company.Cast, isIn);
+
+        using var clean = samples > 1 ? gpu.Plates.Lend(width, height, depth: false) : null;
+        if (clean != null) raw.CopyTo(clean, colour, area, area);
+        target.Bind();
+        gl.Viewport(where.X, where.Y, (uint)where.Width, (uint)where.Height);
+        // Of two scenes that slide past each other, each keeps to its own part.
+        int edge = (int)MathF.Round(where.Width * MathF.Abs(view.Slide) / 2);
+        gl.Scissor(where.X + (view.Slide > 0 ? edge : 0), where.Y, (uint)Math.Max(1, where.Width - edge), (uint)where.Height);
+        painter.Lay(clean ?? raw, company.Covered, Blending.Cover);
+        gl.Scissor(where.X, where.Y, (uint)where.Width, (uint)where.Height);
+    }
+}
