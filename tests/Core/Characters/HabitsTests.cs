@@ -206,11 +206,12 @@ public sealed class HabitsTests : IDisposable
     public void Left_in_somebody_else_or_at_the_edge_it_steps_aside_and_has_time_meanwhile()
     {
         zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;
+        tobble.DraggingPlane = GeometryClasses.PlaneFacingViewer(new(0, 0, -1.4f)); // there he hides her
         game.Finger.Drag(tobble, onto: zindle, seconds: 1);
         game.RunUntil(() => tobble.CurrentState is StepAsideState || zindle.CurrentState is StepAsideState, within: 5);
         Assert.True(tobble.IsIdle && zindle.IsIdle);
         game.Run(seconds: 3);
-        Assert.True(Vector3.Distance(zindle.Transform.Position, tobble.Transform.Position) > 1.5f);
+        Assert.True(MathF.Abs(zindle.Transform.Position.X - tobble.Transform.Position.X) > 1.5f);
 
         game.Finger.Drag(tobble, to: new Vector2(Screen.Width - 2, Aim.At(tobble).Y), seconds: 1);
         game.Run(seconds: 5);

@@ -9,7 +9,9 @@ public sealed class TottleManners : Component
     private const float patience = .6f;
     /// <summary>Nearer than this they stand in each other. Whoever walks up to somebody stops farther away.</summary>
     private const float leastRoom = .95f;
-    private const float comfortableRoom = 1.7f;
+    private const float comfortableRoom = 2;
+    /// <summary>Whoever is put down a step before somebody else hides him: there, depth counts less than width.</summary>
+    private const float depthWhenCarried = .5f;
     /// <summary>So much of it may be cut off by the edge of the picture.</summary>
     private const float leastStep = .4f;
 
@@ -30,7 +32,7 @@ public sealed class TottleManners : Component
     {
         // A scene may send somebody out of the picture, and he stays there.
         if (tottle.IsDragging) wasCarried = true;
-        else if (tottle.CurrentState is AbstractWalkingState) wasCarried = false;
+        else if (tottle.CurrentState is AbstractWalkingState or JumpingState) wasCarried = false;
 
         waited = IsStanding && tottle.CurrentState is not StepAsideState ? waited + Time.StepSeconds : 0;
         if (waited < patience) return;
@@ -44,10 +46,9 @@ public sealed class TottleManners : Component
     private Vector3 FindBetterPlace()
     {
         var here = Transform.Position;
-        var inside = Utils.InsidePicture(Transform, here);
-        var start = wasCarried ? inside : here;
+        var start = wasCarried ? Utils.InsidePicture(Transform, here) : here;
         var others = Scene.FindAll<MabboTottle>().FindAll(other => other != tottle && IsStaying(other)).ConvertAll(other => other.Transform.Position);
-        if (HasRoom(start, leastRoom)) return start;
+        if (HasRoom(start)) return start;
 
         // To the side, where one sees both, and no farther than it must.
         var best = start;
@@ -57,12 +58,12 @@ public sealed class TottleManners : Component
             {
                 var place = start with { X = other.X + side };
                 float way = MathF.Abs(place.X - here.X);
-                if (way >= shortest || !HasRoom(place, leastRoom) || Vector3.Distance(Utils.InsidePicture(Transform, place), place) > leastStep) continue;
+                if (way >= shortest || !HasRoom(place) || Vector3.Distance(Utils.InsidePicture(Transform, place), place) > leastStep) continue;
                 (best, shortest) = (place, way);
             }
         return best;
 
-        bool HasRoom(Vector3 place, float room) => !others.Exists(other => Vector2.Distance(other.XZ(), place.XZ()) < room);
+        bool HasRoom(Vector3 place) => !others.Exists(other => ((other - place).XZ() * new Vector2(1, wasCarried ? depthWhenCarried : 1)).Length() < leastRoom);
     }
 
     /// <summary>Whoever is only passing needs no room.</summary>
