@@ -10,8 +10,8 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
         parts.Add(Toys.WateringCan(), under: can.wateringGroup);
         foreach (int side in new[] { 0, -1, 1 })
         {
-            var nozzle = parts.Spot("Nozzle", new(side * .1f, .46f, 1.96f), yaw: side * 7, under: can.wateringGroup);
-            nozzle.LocalEulerAngles = new(-35, side * 7, 0);
+            var nozzle = parts.Spot("Nozzle", new(side * .1f, .46f, 1.96f), under: can.wateringGroup);
+            nozzle.LocalEulerAngles = new(-22, side * 7, 0);
             var stream = parts.Add(WaterStream.Template);
             stream.startPosition = nozzle;
             can.waterStreams.Add(stream);
