@@ -10,3 +10,4 @@ global using Mabbo.Props;
 global using Mabbo.Tottle;
 global using Mabbo.Tottle.AI;
 global using Mabbo.Tottle.States;
+global using Mabbo.Tottle.States.Builder;

@@ -8,3 +8,4 @@ global using Mabbo.Input;
 global using Mabbo.Props;
 global using Mabbo.Tottle;
 global using Mabbo.Tottle.States;
+global using Mabbo.Tottle.States.Builder;

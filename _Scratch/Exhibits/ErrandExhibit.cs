@@ -1,5 +1,3 @@
-using Mabbo.Tottle.States.Builder;
-
 namespace Mabbo.Scratch;
 
 /// <summary>Tobble has his hands full when Zindle calls him, and is dragged off on his way: still he comes. A tap on her calls him again.</summary>

@@ -28,6 +28,8 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
         /// <summary>The puddle that it last touched, until it is picked up.</summary>
         public MuddyPuddle? standingOnPuddle;
         public JumpSize jumpSize;
+        /// <summary>Where it is going, until a finger takes it away.</summary>
+        public Routine? story;
     }
 
     public MuddyPuddle PuddleLarge;
@@ -43,6 +45,7 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
     public int concurrentPuddleTapTrigger = 3;
 
     private SceneLoader? sceneLoader;
+    private Routine? anticipation;
     private int timeoutStage = 1;
     private float largeSplashPercentage = .5f;
 
@@ -139,11 +142,8 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
             child.fig.Transform.Active = true;
             child.fig.Detach();
         }
-        HobbinSeekAndJump(Zindle, Zindle.startAP, () =>
-        {
-            if (SceneChangeObservable.Value != SceneChangeState.Out) Play();
-        });
-        HobbinSeekAndJump(Tobble, Tobble.startAP);
+        StartRoutine(ref Zindle.story, HobbinSeekAndJump(Zindle, Zindle.startAP, onLanded: Play));
+        StartRoutine(ref Tobble.story, HobbinSeekAndJump(Tobble, Tobble.startAP));
         Screen.ResetCanvas();
         LetChildrenBeDragged(true);
     }
@@ -151,6 +151,7 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
     /// <summary>Zindle has landed, and some of the mud arrives on the screen.</summary>
     private void Play()
     {
+        if (SceneChangeObservable.Value == SceneChangeState.Out) return;
         ResetTimeout();
         SplatScreen(PaintScreen.SplatSize.small, shake: .22f);
     }
@@ -163,7 +164,7 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
         else if (FindFarthestAvailablePuddle(child)?.AvailableAttachPoint() is { } point)
         {
             child.fig.Detach();
-            HobbinSeekAndJump(child, point);
+            StartRoutine(ref child.story, HobbinSeekAndJump(child, point));
         }
         timeoutStage = timeoutStage % 4 + 1;
     }
@@ -181,7 +182,7 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
         ResetTimeout();
         LetChildrenBeDragged(true);
         if (!Screen.ScreenHasChanged || Screen.LastSplatSize != PaintScreen.SplatSize.large) return;
-        foreach (var child in Children) HobbinRofl(child);
+        foreach (var child in Children) StartRoutine(HobbinRofl(child));
     }
 
     private void HandlePuddleCollide(MuddyPuddle puddle, Collider collider)
@@ -201,15 +202,16 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
     private void HandlePuddleConcurrentTap(MuddyPuddle puddle, int tapCount)
     {
         if (tapCount < concurrentPuddleTapTrigger) return;
-        // Both head for the same point; whoever is second stops beside it.
-        var point = puddle.AvailableAttachPoint();
+        // Each gets a place of its own. If there is but one, whoever is second stops beside it.
+        var places = puddle.attachPoints.FindAll(place => place.IsAvailable);
         foreach (var child in Children)
         {
             if (child.standingOnPuddle == puddle) StartRoutine(Utils.DoAfter(child == Zindle ? .3f : 0, () => JumpSmall(child)));
-            else if (point != null)
+            else if (places.MinBy(place => DistanceTo(child, place)) is { } nearest)
             {
+                if (places.Count > 1) places.Remove(nearest);
                 child.fig.Detach();
-                HobbinSeekAndJump(child, point);
+                StartRoutine(ref child.story, HobbinSeekAndJump(child, nearest));
             }
         }
     }
@@ -217,7 +219,9 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
     private void HandleFigDragBegin(ITouchable touchable, Finger finger)
     {
         CancelTimeout();
-        if (GetHobbin(touchable) is { } child) child.standingOnPuddle = null;
+        if (GetHobbin(touchable) is not { } child) return;
+        child.standingOnPuddle = null;
+        child.story?.Stop();
     }
 
     private void HandleFigDragEnd(ITouchable touchable, Finger finger) => ResetTimeout();

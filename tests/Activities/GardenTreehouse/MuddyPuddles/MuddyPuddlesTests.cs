@@ -57,10 +57,35 @@ public sealed class MuddyPuddlesTests : IDisposable
     [Fact]
     public void Three_quick_taps_call_both_children_into_the_large_puddle()
     {
-        CallIntoLargePuddle();
-        Assert.Equal(scene.PuddleLarge, scene.Zindle.standingOnPuddle);
-        game.RunUntil(() => scene.Tobble.fig.IsIdle, within: 5);
-        Assert.True(Vector3.Distance(scene.Zindle.fig.Transform.Position, scene.Tobble.fig.Transform.Position) < 4);
+        CallInto(scene.PuddleLarge);
+        game.RunUntil(() => Stands(scene.Zindle) && Stands(scene.Tobble), within: 10);
+        Assert.All([scene.Zindle, scene.Tobble], child =>
+        {
+            Assert.True(scene.PuddleLarge.HasAttachPoint(child.fig.AttachPoint));
+            Assert.Equal(scene.PuddleLarge, child.standingOnPuddle);
+        });
+    }
+
+    [Fact]
+    public void Whoever_finds_a_puddle_full_turns_round_to_the_child()
+    {
+        CallInto(scene.PuddlesSmall[1]);
+        game.RunUntil(() => scene.PuddlesSmall[1].attachPoints[0].Attached != null && scene.Zindle.fig.IsIdle && scene.Tobble.fig.IsIdle, within: 10);
+        game.Run(seconds: 1.5f);
+        var late = scene.Zindle.fig.IsAttached ? scene.Tobble : scene.Zindle;
+        Assert.False(late.fig.IsAttached);
+        Assert.True(late.fig.Transform.Forward.Z < -.8f);
+    }
+
+    [Fact]
+    public void A_child_that_is_carried_off_on_its_way_stays_where_it_is_put()
+    {
+        CallInto(scene.PuddleLarge);
+        game.RunUntil(() => scene.Zindle.fig.CurrentState is AbstractWalkingState, within: 2);
+        game.Finger.Drag(scene.Zindle.fig, onto: scene.PuddlesSmall[0], seconds: .5f);
+        game.Run(seconds: 4);
+        Assert.False(scene.PuddleLarge.HasAttachPoint(scene.Zindle.fig.AttachPoint));
+        Assert.True(scene.Zindle.fig.IsIdle);
     }
 
     [Fact]
@@ -140,13 +165,18 @@ public sealed class MuddyPuddlesTests : IDisposable
 
     private void CallIntoLargePuddle()
     {
+        CallInto(scene.PuddleLarge);
+        game.RunUntil(() => scene.PuddleLarge.HasAttachPoint(scene.Zindle.fig.AttachPoint) && Stands(scene.Zindle), within: 10);
+    }
+
+    private void CallInto(MuddyPuddle puddle)
+    {
         game.RunUntil(() => scene.Screen.ScreenIsClear && Stands(scene.Zindle) && Stands(scene.Tobble), within: 12);
         for (int i = 0; i < 3; i++)
         {
-            game.Finger.Tap(scene.PuddleLarge);
+            game.Finger.Tap(puddle);
             game.Run(seconds: .2f);
         }
-        game.RunUntil(() => scene.PuddleLarge.HasAttachPoint(scene.Zindle.fig.AttachPoint) && Stands(scene.Zindle), within: 10);
     }
 
     private void Tap(Scene1SceneController.Hobbin child)

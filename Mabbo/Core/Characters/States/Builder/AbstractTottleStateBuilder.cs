@@ -86,7 +86,8 @@ public abstract class AbstractTottleStateBuilderBase(MabboTottle tottle) : ITott
     /// <summary>Nobody waits for it any more: whoever is on the way stays where he is, and has time for the next story.</summary>
     private protected virtual void HandleStoryStopped(ITottleState? begun)
     {
-        if (begun is AbstractWalkingState && _tottle.CurrentState == begun) _tottle.TrySetState(new IdleState());
+        // In the child's hand he has something else to do already.
+        if (begun is AbstractWalkingState && _tottle.CurrentState == begun && !_tottle.IsDragging) _tottle.TrySetState(new IdleState());
     }
 }
 
