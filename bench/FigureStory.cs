@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Diorama;
 using SkiaSharp;
 
@@ -9,7 +10,7 @@ public sealed class FigureStory : Command
 {
     private const int columns = 12, width = 118, height = 140, stepsBetween = 5;
 
-    public override string About => "a film strip: FIGURE FILE then triggers, bools (IsSitting, !IsSitting), floats (WalkSpeed=1) and seconds to play: Wave 1.5 IsSitting 1 Laugh 2";
+    public override string About => "a film strip: FIGURE FILE then triggers, bools (IsSitting, !IsSitting), floats (WalkSpeed=1), a push to the right in studs a second (Go=6) and seconds to play: Wave 1.5 IsSitting 1 Laugh 2";
 
     public override int Run(string[] arguments)
     {
@@ -23,15 +24,22 @@ public sealed class FigureStory : Command
         var strip = new Portraits(width, height, studsHigh: figure.Size.Height * 1.42f, ground: .3f);
         var pictures = new List<SKBitmap>();
         for (int i = 0; i < 10; i++) game.Tick();
+        float push = 0;
         foreach (string word in arguments.Skip(2))
         {
-            if (!float.TryParse(word, CultureInfo.InvariantCulture, out float seconds)) Tell(body.Puppet, word);
+            if (word.StartsWith("Go=")) push = float.Parse(word[3..], CultureInfo.InvariantCulture);
+            else if (!float.TryParse(word, CultureInfo.InvariantCulture, out float seconds)) Tell(body.Puppet, word);
             else for (int step = 0; step < seconds * 60; step++)
             {
+                body.Puppet.Transform.Position += Vector3.UnitX * push / 60;
                 game.Tick();
                 if (step % stepsBetween != 0) continue;
                 var picture = new SKBitmap(width, height);
+                // The camera goes along.
+                var place = body.Puppet.Transform.Position;
+                body.Puppet.Transform.Position = Vector3.Zero;
                 using (var canvas = new SKCanvas(picture)) strip.Draw(canvas, 0, 0, body.Renderer, yaw: 24);
+                body.Puppet.Transform.Position = place;
                 pictures.Add(picture);
             }
         }

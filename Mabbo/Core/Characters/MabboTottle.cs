@@ -137,9 +137,11 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     /// <summary>It feels a finger and looks at it.</summary>
     protected override void HandleTouchBegin(Finger finger)
     {
-        Get<FigureAnimator>()?.PrickEars();
+        Get<FigureAnimator>()?.IsPressed = true;
         head.LookAtFinger(finger);
     }
+
+    protected override void HandleTouchEnd(Finger finger) => Get<FigureAnimator>()?.IsPressed = false;
 
     /// <summary>A tap that nobody has answered: what it holds may have an answer, else it laughs or waves.</summary>
     protected override void HandleTap()

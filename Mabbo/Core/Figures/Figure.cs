@@ -29,6 +29,9 @@ public sealed record Figure(string Name, Measures Size, uint Fur, Clothes Clothe
     /// <summary>Nose, glasses and all else that sits on the head. The head starts at the neck.</summary>
     public Action<ModelKit> Head { get; init; } = _ => { };
 
+    /// <summary>How far the mouth is ahead of the neck.</summary>
+    public float MouthDepth { get; init; } = .76f;
+
     /// <summary>What wobbles a little on top, and goes under a hat. Painted chestnut unless it says otherwise.</summary>
     public Action<ModelKit>? Hair { get; init; }
 

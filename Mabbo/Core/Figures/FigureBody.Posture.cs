@@ -73,7 +73,7 @@ public sealed partial class FigureBody
         var size = Figure.Size;
         var goal = arm.LocalPosition + Vector3.Transform(size.Wrist * new Vector3(side, 1, 1) + Grip, armTurn);
         if (touch.Front > 0) goal = Vector3.Lerp(goal, new(side * (.16f + .10f * size.Girth), .40f * size.Torso, FigureModel.Depth(Figure, 0, .40f * size.Torso) + .34f), touch.Front);
-        if (touch.Mouth > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .06f, .33f, .93f)), touch.Mouth);
+        if (touch.Mouth > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .06f, .33f, Figure.MouthDepth + .17f)), touch.Mouth);
         if (touch.Cheek > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .66f, .34f, .62f)), touch.Cheek);
         if (touch.Ground > 0) goal = Vector3.Lerp(goal, OnStage(new(side * .30f, .14f, .30f + .62f * size.Girth)), touch.Ground);
         if (touch.Offer > 0) goal = Vector3.Lerp(goal, new(side * .42f * size.Girth, .48f * size.Torso, FigureModel.Depth(Figure, 0, .48f * size.Torso) + .62f), touch.Offer);

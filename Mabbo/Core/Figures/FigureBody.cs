@@ -20,7 +20,7 @@ public sealed partial class FigureBody
         Head = parts.Spot("Head", under: Neck);
         Head.LocalScale = new(size.Head);
         FaceTracker = parts.Spot("Face", HumanExpression.Smiling, under: Head);
-        Mouth = parts.Spot("Mouth", new(0, .36f, .76f), under: Head);
+        Mouth = parts.Spot("Mouth", new(0, .36f, figure.MouthDepth), under: Head);
         Crown = parts.Spot("Crown", new(0, 1.28f, 0), under: Head);
         Hair = parts.Spot("Hair", FigureModel.HairRoot, under: Head);
         (Trim, Skirt) = (parts.Spot("Trim", under: Torso), parts.Spot("Skirt", under: Hips));

@@ -3,22 +3,36 @@ namespace Mabbo;
 /// <summary>Whom the Hobbins know: everyone is told apart by ears, headdress and tail.</summary>
 public static class Friends
 {
-    private const uint bay = 0xC98A62, oat = 0xE9C9A4, ash = 0x9BA3B5, hazel = 0xCFA27A, sandy = 0xF0CF9C, dove = 0xD9C3B4, plum = 0x8D5A86;
+    private const uint bay = 0xA66A48, oat = 0xE9C9A4, ash = 0x9BA3B5, prickle = 0x7C5648, sandy = 0xF0CF9C, dove = 0xD9C3B4, plum = 0x8D5A86;
 
-    /// <summary>A pony with a cream muzzle and a mane that falls over one eye.</summary>
+    /// <summary>A pony: a long cream muzzle, a blaze, and a mane that falls over the forehead and down the neck.</summary>
     public static readonly Figure Harlo = new("Harlo", new(.74f, .84f, 1.02f, 1), bay, Clothes.Jumper, Palette.Sky, Palette.Navy, Palette.Cocoa, Palette.White)
     {
-        EarRoot = new(.40f, 1.10f, .0f),
-        Ear = kit => kit.PointedEar(bay, .40f, .66f, lean: 16),
-        Tail = kit => kit.Paint(Palette.Cream, .3f).Lock(new(.05f, .05f, 0), new(-1.05f, .55f, -.50f), new(-1.0f, -.55f, -.30f), .26f),
+        MouthDepth = 1.04f,
+        EarRoot = new(.40f, 1.16f, .02f),
+        Ear = kit =>
+        {
+            kit.Paint(bay, .3f).Tinted().At(.05f, .14f, 0, roll: -14).Ball(.13f, .29f, .10f, 4);
+            kit.Paint(Palette.Peach, .3f).At(.05f, .13f, .06f, roll: -14).Ball(.075f, .20f, .06f, 3);
+        },
+        Tail = kit =>
+        {
+            kit.Paint(Palette.Cream, .3f).Lock(new(.05f, .05f, 0), new(-.95f, .80f, -.60f), new(-.90f, -.48f, -.35f), .29f);
+        },
         Head = kit =>
         {
-            kit.Printed(FigureModel.FacePrint).Paint(Palette.Cream, .3f).At(0, .34f, .52f).Ball(.47f, .35f, .46f, 5).Printed(null);
-            foreach (int side in new[] { 1, -1 }) kit.Paint(Palette.Cocoa).At(side * .15f, .52f, .90f).Ball(.035f, .05f, .03f, 2);
+            kit.Printed(FigureModel.FacePrint).Paint(Palette.Cream, .3f).At(0, .31f, .56f).Ball(.46f, .33f, .53f, 5).Printed(null);
+            kit.At(0, .84f, .55f, pitch: -24).Ball(.10f, .34f, .10f, 4);
+            foreach (int side in new[] { 1, -1 }) kit.Paint(Palette.Cocoa).At(side * .19f, .47f, .97f, roll: side * -20).Ball(.05f, .075f, .05f, 2);
             kit.Paint(Palette.Cream, .3f);
-            kit.Lock(new(-.04f, 1.28f, -.05f), new(-.10f, 1.84f, .30f), new(.22f, 1.02f, .66f), .21f);
-            kit.Lock(new(-.04f, 1.28f, -.05f), new(-.30f, 1.66f, .30f), new(-.22f, 1.14f, .58f), .14f);
-            for (int i = 0; i < 5; i++) kit.At(0, 1.48f - .27f * i, -.14f - .40f * MathF.Sin(i * .8f)).Ball(.19f, .24f, .26f, 3);
+            kit.Lock(new(-.04f, 1.28f, -.05f), new(-.08f, 1.90f, .34f), new(.28f, 1.00f, .70f), .23f);
+            kit.Lock(new(-.04f, 1.28f, -.05f), new(-.30f, 1.72f, .34f), new(-.20f, 1.08f, .66f), .17f);
+            // The mane stands up on the neck, and hangs down on one side.
+            for (int i = 0; i < 5; i++)
+            {
+                var (sin, cos) = MathF.SinCos(.15f + i * .48f);
+                kit.Lock(new(0, .62f + .66f * cos, -.62f * sin), new(-.22f, .74f + .98f * cos, -.98f * sin), new(-.56f, .36f + .62f * cos, -.70f * sin - .06f), .20f);
+            }
         },
     };
 
@@ -89,17 +103,27 @@ public static class Friends
         },
     };
 
-    /// <summary>The doctor, a mouse: silver hair parted in the middle, red glasses, a white coat.</summary>
-    public static readonly Figure DrGorrel = new("Dr Gorrel", new(.98f, 1.08f, 1.12f, 1.05f), hazel, Clothes.Coat, Palette.White, Palette.White, Palette.Navy, Palette.Teal)
+    /// <summary>The doctor, a hedgehog: a thick coat of prickles round a pale face, red glasses, a white coat.</summary>
+    public static readonly Figure DrGorrel = new("Dr Gorrel", new(.90f, 1.04f, 1.16f, 1.05f), oat, Clothes.Coat, Palette.White, Palette.White, Palette.Navy, Palette.Teal)
     {
-        EarRoot = FigurePieces.HobbinEarRoot,
-        Ear = kit => kit.HobbinEar(hazel),
+        EarRoot = new(.66f, .98f, .16f),
+        Ear = kit => kit.RoundEar(oat, .17f),
         Head = kit =>
         {
-            kit.HobbinNose().Glasses(Palette.Coral).Paint(Palette.Silver);
-            foreach (int side in new[] { 1, -1 }) kit.Lock(new(side * .05f, 1.16f, .16f), new(side * .13f, 1.66f, .24f), new(side * .62f, 1.10f, .34f), .26f);
+            kit.Paint(Palette.Cocoa).At(0, .52f, .80f).Ball(.12f, .095f, .10f, 4).Glasses(Palette.Coral);
+            // Brown below the prickles, too.
+            kit.Paint(prickle, .3f).At(0, .71f, -.13f).Ball(.80f, .67f, .60f, 5);
+            foreach (var (up, count) in new[] { (1f, 1), (.86f, 7), (.58f, 11), (.24f, 13), (-.12f, 13), (-.46f, 10) })
+                for (int i = 0; i < count; i++)
+                {
+                    float turn = (i + (count % 2 == 0 ? .5f : 0)) * MathF.Tau / count + MathF.PI, around = MathF.Sqrt(1 - up * up);
+                    var way = new Vector3(around * MathF.Sin(turn), up, around * MathF.Cos(turn));
+                    // The face looks out.
+                    if (way.Z > (up > .8f ? .6f : up > .5f ? .34f : -.06f)) continue;
+                    var place = Matrix4x4.CreateFromQuaternion(Motion.Between(Vector3.UnitY, way with { Z = way.Z - .35f })) * Matrix4x4.CreateTranslation(FigureModel.HeadMiddle + way * FigureModel.HeadRadii * .96f);
+                    kit.Paint(prickle, .3f).At(place).Lathe(5, new(.19f, -.04f), new(.125f, .17f)).Paint(oat, .3f).Lathe(5, new(.125f, .17f), new(0, .36f));
+                }
         },
-        Tail = kit => kit.Paint(Palette.Peach, .3f).At(0, 0, 0).Tube(ModelKit.Curve(Vector3.Zero, new(-1.2f, -.95f, -.5f), new(-1.12f, .35f, -.2f), 12), t => .085f - .05f * t, 8),
     };
 
     private static Matrix4x4 CreateFlat(float depth) => Matrix4x4.CreateScale(1, 1, depth);

@@ -86,6 +86,41 @@ public sealed class MovementTests : IDisposable
     }
 
     [Fact]
+    public void Hands_get_where_they_want_to_whatever_the_body()
+    {
+        foreach (var figure in new[] { Hobbins.Mimbi, Hobbins.Tobble, Hobbins.Daddy, Friends.Harlo })
+        {
+            var body = Cast(figure);
+            game.Run(steps: 1);
+            Assert.InRange(Closest("Impressed", () => Vector3.Distance(body.RightHand.Position, body.LeftHand.Position)), .15f, .3f);
+            Assert.InRange(Closest("PickingUp", () => body.RightHand.Position.Y), 0, .25f);
+            foreach (string act in new[] { "Burp", "Eating", "Drinking", "Oops" })
+                Assert.InRange(Closest(act, () => Vector3.Distance(body.RightHand.Position, body.Mouth.Position)), .1f, .32f);
+            Assert.InRange(Closest("Pushing", () => Vector3.Distance((body.RightHand.Position + body.LeftHand.Position) / 2, body.Handlebar.Position)), 0, .1f);
+
+            float Closest(string act, Func<float> distance) => Enumerable.Range(0, 60).Min(i =>
+            {
+                body.Puppet.PoseAs((FigureClip)body.Puppet.Repertoire.Find(act)!, i / 60f);
+                return distance();
+            });
+        }
+    }
+
+    [Fact]
+    public void Who_hangs_from_a_finger_trails_behind_it()
+    {
+        var body = Cast(Hobbins.Zindle);
+        body.Animator.IsInAir = true;
+        game.Run(steps: 40);
+        for (int step = 0; step < 20; step++)
+        {
+            body.Puppet.Transform.Position += new Vector3(.1f, 0, 0);
+            game.Run(steps: 1);
+        }
+        Assert.True(body.FootRight.Position.X + body.FootLeft.Position.X < 2 * body.Head.Position.X - .6f);
+    }
+
+    [Fact]
     public void Feet_stand_on_the_ground_and_held_things_upright()
     {
         foreach (var figure in new[] { Hobbins.Mimbi, Hobbins.Daddy, Friends.Velka })

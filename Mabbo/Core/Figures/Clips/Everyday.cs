@@ -12,12 +12,12 @@ internal sealed class Everyday : FigureClips
             // Breathes twice while the weight goes from one foot to the other; no two figures do so together.
             t += figure.Get("OwnTime");
             float breath = Swing(t, 2), weight = Swing(t);
-            return Stand with
+            return HaveIdea(figure, Stand with
             {
                 Hips = new(0, 2 * weight, 2.5f * weight), Torso = new(1.2f * breath, -2 * weight, -3.5f * weight), Head = new(-1 - breath, 0, 3 * Swing(t, 1, .08f)),
                 ArmRight = new(5 + 3 * Swing(t, 2, .1f), 9 + 1.5f * breath), ArmLeft = new(5 - 3 * Swing(t, 2, .1f), 9 + 1.5f * breath),
                 Tail = new(0, 7 * Swing(t, 1, .2f), 3 * breath),
-            };
+            });
         }, loops: true) { Rank = -1 });
         var sitting = Sitting(idling);
         Holding(sitting, "Sitting-Holding");
@@ -62,6 +62,37 @@ internal sealed class Everyday : FigureClips
         {
             Neck = new(-90 * figure.Get("HeadRotationVerticalAmount"), 90 * figure.Get("HeadRotationHorizontalAmount")),
         }, loops: true, layer: 3) { Covers = Limbs.Neck });
+    }
+
+    /// <summary>Whoever stands about for a while tries a boot, rocks on the toes, scratches a cheek or looks for the own tail, each in an order of its own.</summary>
+    private static Pose HaveIdea(Animator figure, Pose pose)
+    {
+        float passes = figure.NormalisedTime(), t = passes % 1, on = Stay(t, .28f, .36f, .60f, .70f);
+        if (passes < 1 || on == 0) return pose;
+        switch (((int)passes * 3 + (int)(figure.Get("OwnTime") * 256)) % 5)
+        {
+            case 0:
+                pose.LegRight += new Limb(36 * on, 6 * on + 9 * Swing(t, 12) * on);
+                pose.Torso.Tilt -= 6 * on;
+                pose.Head += new Bend(17 * on, 7 * on);
+                break;
+            case 1:
+                pose.Crouch += -.09f * Bounce(t, 9) * on;
+                pose.Torso.Nod += 4 * Swing(t, 9) * on;
+                pose.Arms = new(-22 * on + 4, 9);
+                break;
+            case 2:
+                pose.TouchRight.Cheek = on;
+                pose.ArmRight += new Limb(60 * on, 8 * on);
+                pose.Head += new Bend(3 * Swing(t, 24) * on, 0, 13 * on);
+                break;
+            case 3:
+                pose.Torso += new Bend(0, -26 * on);
+                pose.Head += new Bend(9 * on, -30 * on);
+                pose.Tail.Turn += 22 * Swing(t, 9) * on;
+                break;
+        }
+        return pose;
     }
 
     private static Limb Lifted(float amount) => new(10 + 88 * amount, 8 - 6 * amount);
