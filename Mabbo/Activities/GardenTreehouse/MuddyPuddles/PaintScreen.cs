@@ -171,7 +171,7 @@ public partial class PaintScreen : Component
         Span<int> way = stackalloc int[width];
         for (int x = 0; x < width; x++)
         {
-            float pace = 1.55f + .3f * MathF.Sin(x * .021f) + .17f * MathF.Sin(x * .057f + 1) + .08f * MathF.Sin(x * .13f + 2);
+            float pace = 1.3f + .17f * MathF.Sin(x * .014f) + .06f * MathF.Sin(x * .037f + 1);
             way[x] = (int)(height * pace * t * t);
         }
         for (int y = 0; y < height; y++)
