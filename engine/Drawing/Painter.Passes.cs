@@ -97,6 +97,14 @@ internal sealed partial class Painter
         return spots.Count > 0;
     }
 
+    public void Darken(Colour colour, List<Vector4> glows, float aspect)
+    {
+        gpu.Shader("ScreenVertex", "Darkness").Use().Set("colour", (Vector4)colour).Set("count", glows.Count).Set("aspect", aspect);
+        if (glows.Count > 0) gpu.Shader("ScreenVertex", "Darkness").Set("glows", CollectionsMarshal.AsSpan(glows));
+        DrawFlat(blending: Blending.Cover);
+        gpu.Mix(Blending.None);
+    }
+
     public void DrawHalos(View view)
     {
         if (!view.Mood.Lamps.Any(lamp => lamp.Halo > 0)) return;

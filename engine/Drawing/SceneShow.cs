@@ -16,7 +16,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     private readonly CastList special = new(gpu);
     private Plate? setShadow, film;
     private Vector3 shadowCentre = new(float.NaN);
-    private Mood? shadowMood, filmMood;
+    private Mood? shadowMood, filmMood, filmLight;
     private Viewpoint filmEye = nowhere, wantedEye = nowhere;
     private IEnumerator<bool>? shooting;
     private Plate? nextFilm;
@@ -99,13 +99,16 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         return film != null && film.Width == FilmSize(stage).Width && (isSame || IsNear(view.Eye));
     }
 
-    /// <summary>How the film sees the scene: a little beyond the edges of the screen.</summary>
-    public View FilmView(View seen, Plate stage) => FilmView(seen, filmEye, stage);
+    /// <summary>The light in which the set is seen from there.</summary>
+    public Mood MoodFrom(Viewpoint eye) => film != null && filmLight != null && (IsSame(eye, filmEye) || IsNear(eye)) ? filmLight : scene.Mood;
 
-    private View FilmView(View seen, Viewpoint eye, Plate stage)
+    /// <summary>How the film sees the scene: a little beyond the edges of the screen.</summary>
+    public View FilmView(View seen, Plate stage) => FilmView(seen, filmEye, stage, filmLight);
+
+    private View FilmView(View seen, Viewpoint eye, Plate stage, Mood? mood = null)
     {
         var (width, height) = FilmSize(stage);
-        var view = new View(scene, eye, seen.Near, seen.Far, seen.Aspect, seen.Mask) { Share = new(stage.Width / (float)width, stage.Height / (float)height) };
+        var view = new View(scene, eye, seen.Near, seen.Far, seen.Aspect, seen.Mask, mood: mood) { Share = new(stage.Width / (float)width, stage.Height / (float)height) };
         view.ToPicture *= Matrix4x4.CreateScale(view.Share.X, view.Share.Y, 1);
         return view;
     }
@@ -242,7 +245,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         }
         sharp.CopyTo(nextFilm, Plate.DEPTH_AND_STENCIL);
         film?.Dispose();
-        (film, nextFilm, filmEye, filmMood) = (nextFilm, null, seen.Eye, mood);
+        (film, nextFilm, filmEye, filmMood, filmLight) = (nextFilm, null, seen.Eye, mood, mood);
 
         // Many edges lie exactly in the middle of a scene; where a column ends there too, some drivers lose a line of samples.
         int PixelOf(int column) => (width - stage.Width) / 2 + stage.Width * column / StillSet.COLUMNS + 5;

@@ -7,6 +7,9 @@ internal sealed class Sight : GameModule
 
     public IReadOnlyList<Renderer> Renderers => renderers;
 
+    /// <summary>The light round lamps, for scenes in the dark.</summary>
+    public List<Glow> Glows { get; } = [];
+
     /// <summary>Those that are switched on.</summary>
     public List<Camera> Cameras { get; } = [];
 

@@ -14,6 +14,7 @@ internal sealed partial class Stage
             if (IsOverInterface(renderer) && renderer is not (PartRenderer or Overlay)) inFront.Add(renderer);
         if (inFront.Count == 0) return;
         foreach (var view in views) PaintOverInterface(view, target, where, level);
+        if (shared != null) PaintOverInterface(shared, target, where, level);
         gpu.HidesBacks = false;
         gpu.Gl.Disable(EnableCap.DepthTest);
     }
@@ -62,7 +63,6 @@ internal sealed partial class Stage
         if (clean != null) raw.CopyTo(clean, colour, area, area);
         target.Bind();
         gl.Viewport(where.X, where.Y, (uint)where.Width, (uint)where.Height);
-        // Of two scenes that slide past each other, each keeps to its own part.
         int edge = (int)MathF.Round(where.Width * MathF.Abs(view.Slide) / 2);
         gl.Scissor(where.X + (view.Slide > 0 ? edge : 0), where.Y, (uint)Math.Max(1, where.Width - edge), (uint)where.Height);
         painter.Lay(clean ?? raw, company.Covered, Blending.Cover);

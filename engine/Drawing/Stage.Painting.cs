@@ -28,6 +28,12 @@ internal sealed partial class Stage
             PaintView(view, level, stage!, Camera.Main.Sky);
             edges.Add(company.Covered);
         }
+        if (shared != null)
+        {
+            PaintShared(shared);
+            edges.Add(company.Covered);
+        }
+        foreach (var view in views) Darken(view, stage!);
         if (!level.KeepsSet) edges.Add(Vector2.Zero, Vector2.One);
         if (views.Count > 1) flats.DrawPost(views[1].Slide / 2);
         gpu.Mix(Blending.None);
@@ -78,7 +84,12 @@ internal sealed partial class Stage
         stage = sharp = soft = softer = shadow = null;
     }
 
-    private View ViewFrom(Scene scene, Viewpoint eye, float slide = 0) => new(scene, eye, Camera.Main.Near, Camera.Main.Far, Screen.Aspect, Camera.Main.Mask, slide);
+    private View ViewFrom(Scene scene, Viewpoint eye, float slide = 0, bool hasOwn = true, bool hasShared = true) =>
+        new(scene, eye, Camera.Main.Near, Camera.Main.Far, Screen.Aspect, Camera.Main.Mask, slide, MoodOf(scene, eye)) { HasOwn = hasOwn, HasShared = hasShared };
+
+    /// <summary>While the set's picture is made anew in another light, all keep the old one: figures and scenery change together.</summary>
+    private Mood MoodOf(Scene scene, Viewpoint eye) =>
+        DrawingLevel.Of(Quality.Level).KeepsSet && shows.TryGetValue(scene, out var show) ? show.MoodFrom(eye) : scene.Mood;
 
     private void WatchSets()
     {
@@ -122,12 +133,7 @@ internal sealed partial class Stage
         if (hasFilm) painter.FindShadows(view, film, company.Shaded, Soft, hasTime);
 
         canvas.Bind();
-        if (view.Slide != 0)
-        {
-            int edge = (int)MathF.Round(canvas.Width * MathF.Abs(view.Slide) / 2);
-            gl.Enable(EnableCap.ScissorTest);
-            gl.Scissor(view.Slide > 0 ? edge : 0, 0, (uint)Math.Max(1, canvas.Width - edge), (uint)canvas.Height);
-        }
+        KeepToPart(view, canvas);
         if (hasFilm)
         {
             show!.ShowFilm(view, film, canvas);
@@ -246,6 +252,7 @@ internal sealed partial class Stage
             using var fresh = gpu.Plates.Lend(target.Width, target.Height);
             painter.IsUpsideDown = true;
             PaintView(view, level, fresh, camera.Sky);
+            Darken(view, fresh);
             painter.IsUpsideDown = false;
             fresh.CopyTo(plate, colour);
         }

@@ -5,6 +5,9 @@ internal sealed partial class Stage
 {
     private readonly List<View> views = [];
 
+    /// <summary>What belongs to the eye and not to a scene, while two of them slide past.</summary>
+    private View? shared;
+
     /// <summary>Scenes with something to see in them, from left to right.</summary>
     private List<Scene> Standing => [.. shows.Values.Where(show => show.Scene.IsAwake && !show.Set.IsEmpty).Select(show => show.Scene).OrderBy(scene => scene.SeenFrom.Position.X)];
 
@@ -13,6 +16,7 @@ internal sealed partial class Stage
     private List<View> Views()
     {
         views.Clear();
+        shared = null;
         var eye = Camera.Main.Viewpoint;
         if (!Camera.Main.IsTravelling)
         {
@@ -32,8 +36,10 @@ internal sealed partial class Stage
         float gap = right > 0 ? after.SeenFrom.Position.X - before.SeenFrom.Position.X : Camera.GapBetweenScenes;
         float way = right > 0 || right < 0 ? (eye.Position.X - before.SeenFrom.Position.X) / gap : 1 - (after.SeenFrom.Position.X - eye.Position.X) / gap;
         way = Math.Clamp(way, 0, 1);
-        if (way < 1) views.Add(ViewFrom(before, before.SeenFrom, -2 * way));
-        if (way > 0) views.Add(ViewFrom(after, after.SeenFrom, 2 * (1 - way)));
+        bool isBetween = way is > 0 and < 1;
+        if (way < 1) views.Add(ViewFrom(before, before.SeenFrom, -2 * way, hasShared: !isBetween));
+        if (way > 0) views.Add(ViewFrom(after, after.SeenFrom, 2 * (1 - way), hasShared: !isBetween));
+        if (isBetween) shared = ViewFrom(way < .5f ? before : after, eye, hasOwn: false);
         return views;
     }
 }

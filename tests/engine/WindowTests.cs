@@ -6,6 +6,8 @@ namespace Mabbo.Tests;
 /// <summary>What only a graphics card can tell, real or not.</summary>
 public sealed class WindowTests
 {
+    private static bool HasNoScreen => OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") == null && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") == null;
+
     private sealed class FaultySet : SceneSet
     {
         protected override void Build(SetBuilder set)
@@ -24,10 +26,42 @@ public sealed class WindowTests
         }
     }
 
+    private sealed class PhotoSet : SceneSet
+    {
+        protected override void Build(SetBuilder set)
+        {
+            set.Camera(at: new(0, 0, -10), lookAt: Vector3.Zero);
+            var ball = set.Place<MeshRenderer>("ball", new(100, 0, 0));
+            ball.Mesh = new ModelKit().Paint(0xFF0000).Ball(3).Finish("ball");
+            var camera = set.Place<Camera>("photographer", new(100, 0, -10));
+            (camera.Target, camera.IsOnDemand, camera.Transform.Active) = (new CameraPicture(64, 64), true, false);
+            set.Place<SpriteRenderer>("frame");
+        }
+    }
+
+    [Fact]
+    public void A_camera_that_is_switched_off_still_takes_photos()
+    {
+        Assert.SkipWhen(HasNoScreen, "There is no screen");
+        using var game = new Game(new() { HidesWindow = true, IsFresh = true, Size = (320, 180), Quality = 6 });
+        var scene = game.Show(new PhotoSet());
+        game.Tick();
+        var camera = scene.Find<Camera>(withInactive: true)!;
+        camera.Shoot();
+        // A hidden window draws only when it is photographed.
+        string file = Path.GetTempFileName();
+        game.Photograph(file);
+        File.Delete(file);
+        scene.Find<SpriteRenderer>()!.Sprite = new(((CameraPicture)camera.Target!).Keep(), dotsPerUnit: 16);
+        using var photo = new Photo(320, 180) { HasLens = false }.Take();
+        var colour = photo.GetPixel(160, 90);
+        Assert.True(colour.Red > 2 * colour.Green && colour.Red > 2 * colour.Blue, $"{colour}");
+    }
+
     [Fact]
     public void What_a_shader_or_picture_lacks_is_told_and_the_thing_stays_plain_plastic()
     {
-        Assert.SkipWhen(OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") == null && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") == null, "There is no screen");
+        Assert.SkipWhen(HasNoScreen, "There is no screen");
         using var game = new Game(new() { HidesWindow = true, IsFresh = true, Size = (320, 180), Quality = 6 });
         var warnings = new List<string>();
         Log.OnLine += line => { if (line.Kind == Log.WARNING) warnings.Add(line.What); };
