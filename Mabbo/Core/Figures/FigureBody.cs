@@ -51,9 +51,9 @@ public sealed partial class FigureBody
             puppet.Set("HasRoundEyes", figure.HasRoundEyes);
         });
         Animator = parts.With<BaseTottleAnimator>(animator => animator.animator = Puppet);
-        Face = parts.With<TottleHumanFace>(face =>
+        Face = parts.With<MessyMouthFace>(face =>
         {
-            (face.faceRenderer, face.faceExpressionTracker) = (Look(BodyPart.Head), FaceTracker);
+            (face.faceRenderer, face.faceExpressionTracker, face.headRenderer) = (Look(BodyPart.Head), FaceTracker, Look(BodyPart.Torso));
             if (figure.HasRoundEyes) face.eyesOpenTexture = face.eyesClosedTexture = FaceAtlas.WithoutEyes;
         });
         parts.With<FigureSounds>(sounds => sounds.speaker = VoiceSounds.SpeakerOf(figure));
