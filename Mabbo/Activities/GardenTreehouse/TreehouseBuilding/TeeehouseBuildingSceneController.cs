@@ -1,0 +1,155 @@
+using Mabbo.Incidentals;
+
+namespace Mabbo.GardenTreehouse;
+
+/// <summary>
+/// A house grows in the tree, and the family watches. The first brick flies up by itself to show how it is done; after every few bricks
+/// of the child everybody marvels, and the spider makes them laugh.
+/// </summary>
+public sealed class TeeehouseBuildingSceneController : AbstractSceneController<TeeehouseBuildingSceneController>
+{
+    private const float introDelay = 1, flightTime = .7f, admirationDelay = .3f, mostReactionDelay = .24f;
+    private const int fewestBricks = 5, mostBricks = 8;
+    private const float laughDelay = .5f, laughInterval = .25f, laughPause = 2;
+
+    public BrickBuildingDispenserController brickDispenserController;
+    public BrickBuildingController brickBuildingController;
+    public List<TreehouseBuildingTottle> tottles = [];
+    /// <summary>Where the first brick lands.</summary>
+    public AttachPoint treeAttachPoint;
+    /// <summary>Kept free until it has landed.</summary>
+    public List<AttachPoint> treeAttachPointsToReserve = [];
+    public BrickBuildingUIElement brickToSpawn;
+    /// <summary>They are kept free in its name.</summary>
+    public BaseProp propForReservingAttachPoints;
+    public IncidentalSpider incidentalSpider;
+
+    private bool introSequencePlayed, isLaughing;
+    private int randomNumberOfBricksToPlace, numberOfBricksPlaced;
+    private Routine? introRoutine;
+    private BuildComponent? previouslyPlacedBrickComponent;
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        AddTimeoutHandlers(tottles);
+        brickBuildingController.OnBrickAnchored += HandleBrickAnchored;
+        incidentalSpider.OnTap += IncidentalSpiderTapped;
+        incidentalSpider.Enter();
+        if (introSequencePlayed) return;
+        ReserveAttachPoints();
+        randomNumberOfBricksToPlace = DrawNumberOfBricks();
+        StartRoutine(ref introRoutine, Utils.DoAfter(introDelay, IntroSpawnBrick));
+        EnableDragTottles(false);
+    }
+
+    public override void HandleTransitionAway()
+    {
+        StopRoutine(ref introRoutine);
+        incidentalSpider.OnTap -= IncidentalSpiderTapped;
+        incidentalSpider.Exit();
+        brickBuildingController.OnBrickAnchored -= HandleBrickAnchored;
+        RemoveTimeoutHandlers(tottles);
+        base.HandleTransitionAway();
+    }
+
+    public override void HandleTimeOut()
+    {
+        Sounds.Play(SFX.emb_prompt);
+        brickDispenserController.HandleTimeout();
+    }
+
+    private void IntroSpawnBrick()
+    {
+        if (brickDispenserController.ForceSpawnElement(brickToSpawn) is not { } brick) return;
+        brick.Position = brick.Position with { Z = treeAttachPoint.Transform.Position.Z };
+        var buildingProp = brick.Get<BrickBuildingProp>()!;
+        buildingProp.IsTouchable = false;
+        buildingProp.RemoveRigidBody();
+        AttachBrickToTree(buildingProp, treeAttachPoint.Transform.Position);
+    }
+
+    /// <summary>In an arc from the cloud onto the tree.</summary>
+    private void AttachBrickToTree(BrickBuildingProp brick, Vector3 place)
+    {
+        brick.MoveTo(Axis.X, place.X, flightTime, Ease.InSine);
+        brick.MoveTo(Axis.Y, place.Y, flightTime, Ease.OutSine).OnComplete(() =>
+        {
+            CancelReserveAttachPoints();
+            brick.AttachToPoint(treeAttachPoint);
+            brick.IsTouchable = true;
+            EnableDragTottles(true);
+            Tweens.After(admirationDelay, TottleImpressed, this);
+            introSequencePlayed = true;
+        });
+    }
+
+    private void ReserveAttachPoints()
+    {
+        foreach (var point in treeAttachPointsToReserve) point.ReserveFor(propForReservingAttachPoints);
+    }
+
+    private void CancelReserveAttachPoints()
+    {
+        foreach (var point in treeAttachPointsToReserve) point.CancelReservationFor(propForReservingAttachPoints);
+    }
+
+    private void EnableDragTottles(bool canBeDragged)
+    {
+        foreach (var tottle in tottles) tottle.IsTouchable = canBeDragged;
+    }
+
+    private void HandleBrickAnchored(BuildComponent buildComponent)
+    {
+        // What rides on a lifted brick was there before, and the hoover announces the floors anew.
+        if (buildComponent.ParentModuleBrick != null || buildComponent is BasePlate) return;
+        bool isAnother = buildComponent != previouslyPlacedBrickComponent;
+        previouslyPlacedBrickComponent = buildComponent;
+        if (!isAnother || ++numberOfBricksPlaced != randomNumberOfBricksToPlace) return;
+        PickImpressedAnimation();
+        numberOfBricksPlaced = 0;
+        randomNumberOfBricksToPlace = DrawNumberOfBricks();
+    }
+
+    private static int DrawNumberOfBricks() => Dice.Range(fewestBricks, mostBricks + 1);
+
+    private void PickImpressedAnimation()
+    {
+        if (Dice.Value < .5f) TottleImpressed();
+        else TottleAmazed();
+    }
+
+    private void TottleImpressed() => EachAfterAMoment(tottle => tottle.ImpressedState());
+    private void TottleAmazed() => EachAfterAMoment(tottle => tottle.AmazedState());
+
+    private void EachAfterAMoment(Action<TreehouseBuildingTottle> react)
+    {
+        foreach (var tottle in tottles) Tweens.After(Dice.Range(0, mostReactionDelay), () => react(tottle), tottle);
+    }
+
+    private void IncidentalSpiderTapped(ITouchable touchable)
+    {
+        if (!isLaughing) StartRoutine(TottleLaugh());
+    }
+
+    /// <summary>One after the other, each time in another order.</summary>
+    private IEnumerator TottleLaugh()
+    {
+        isLaughing = true;
+        try
+        {
+            tottles.Shuffle();
+            yield return Wait.Seconds(laughDelay);
+            for (int i = 0; i < tottles.Count; i++)
+            {
+                if (i > 0) yield return Wait.Seconds(laughInterval);
+                tottles[i].Laugh();
+            }
+            yield return Wait.Seconds(laughPause);
+        }
+        finally
+        {
+            isLaughing = false;
+        }
+    }
+}

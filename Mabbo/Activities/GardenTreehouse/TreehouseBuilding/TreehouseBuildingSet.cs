@@ -1,0 +1,75 @@
+using Mabbo.UI;
+using static Mabbo.BuildingBrick;
+using static Mabbo.BuildComponent;
+
+namespace Mabbo.GardenTreehouse;
+
+/// <summary>A great tree with three floors for a house, and the family at its foot.</summary>
+public sealed class TreehouseBuildingSet : SceneSet
+{
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 6.3f, -23), lookAt: new(0, 4.9f, 0));
+        set.Light(Moods.Garden with { Backdrop = Sky.Clear });
+        var transition = set.Loops(ambience: SFX.gth_ambience_buildtreehouse_loop, music: Music.emb_build_a_treehouse_loop);
+
+        var scene = set.Place<TeeehouseBuildingSceneController>();
+        var board = set.Place<BrickBuildingController>("Board");
+        set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));
+        set.Place(TreehouseTree.Model);
+        board.basePlates = [.. TreehouseTree.Floors.Select(floor => set.Place(BuildingPlate.Of(floor.Width, Palette.Wood), new(floor.X, floor.Y, 0)))];
+
+        scene.tottles =
+        [
+            Watcher(set, board, Hobbins.Daddy, new(-7.4f, 0, 0)),
+            Watcher(set, board, Hobbins.Zindle, new(-4.2f, 0, 0)),
+            Watcher(set, board, Hobbins.Tobble, new(4.0f, 0, 0)),
+            Watcher(set, board, Hobbins.Mummy, new(7.0f, 0, 0)),
+        ];
+
+        var cloud = set.Cloud<BrickBuildingDispenserController, BrickBuildingUIElement>(scene, Toys());
+        (cloud.brickBuildingController, cloud.zSpawnPlane) = (board, 0);
+        var hoover = board.brickBuildingClearBricksUI = BrickBuildingClearBricksUI.In(cloud.canvasScaler);
+        (hoover.sceneCheckObject, hoover.brickBuildingController) = (scene, board);
+        transition.OnTransitionIn += board.HandleTransitionIn;
+        transition.OnTransitionComplete += board.HandleTransitionComplete;
+        transition.OnTransitionComplete += cloud.HandleTransitionComplete;
+        transition.OnTransitionAway += board.HandleTransitionAway;
+        transition.OnTransitionAway += cloud.HandleTransitionAway;
+
+        var floor = board.basePlates[1];
+        (scene.brickBuildingController, scene.brickDispenserController, scene.brickToSpawn) = (board, cloud, (BrickBuildingUIElement)cloud.UIElements[0]);
+        scene.treeAttachPoint = floor.attachPointVariations.First(places => places.BaseTypeID == BaseType.Four).BuildAttachPoints.MinBy(point => MathF.Abs(point.Transform.LocalPosition.X))!;
+        scene.treeAttachPointsToReserve = [.. floor.attachPointVariations.SelectMany(places => places.BuildAttachPoints).Distinct()];
+        scene.propForReservingAttachPoints = floor.Get<BaseProp>()!;
+        scene.incidentalSpider = set.Place(TreehouseIncidentalSpider.Template, new(-3.4f, 9.6f, .4f), scale: 4.5f);
+
+        Plant(set);
+        set.Place(GardenLawn.Around(set, (new(0, -1.4f), new(22, 6))));
+        set.Place(TappableLawn.Template);
+    }
+
+    private static void Plant(SetBuilder set)
+    {
+        set.Place(TreehouseTappableSign.Template, new(10.0f, 0, 1));
+        set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(-10.4f, 0, .6f), yaw: 180);
+        set.Place(Buildings.Fence(34), new(14, 0, 6.5f), yaw: 180);
+    }
+
+    private static TreehouseBuildingTottle Watcher(SetBuilder set, BrickBuildingController board, Figure figure, Vector3 at)
+    {
+        var watcher = set.Figure<TreehouseBuildingTottle>(figure, at);
+        var component = watcher.Get<BuildComponentTottle>()!;
+        board.permenentTottles.Add(component);
+        board.looseBricks.Add(component);
+        return watcher;
+    }
+
+    private static IEnumerable<CloudDispenserUIElement.Spawnable[]> Toys()
+    {
+        Func<uint, BuildingBrick>[] kinds = [Four, Two, colour => SmallRoof(colour, isLeft: true), colour => SmallRoof(colour, isLeft: false), Arch, One, Six, Turret];
+        uint[] colours = [Palette.Coral, Palette.Sunflower, Palette.Teal, Palette.Sky, Palette.Lavender];
+        for (int i = 0; i < kinds.Length; i++)
+            yield return [.. Enumerable.Range(i, colours.Length).Select(turn => kinds[i](colours[turn % colours.Length])).Select(brick => new CloudDispenserUIElement.Spawnable(brick.Template, brick.Picture))];
+    }
+}
