@@ -79,7 +79,8 @@ internal sealed class Everyday : FigureClips
             case 1:
                 pose.Crouch += -.09f * Bounce(t, 9) * on;
                 pose.Torso.Nod += 4 * Swing(t, 9) * on;
-                pose.Arms = new(-22 * on + 4, 9);
+                pose.ArmRight.Forward -= 22 * on;
+                pose.ArmLeft.Forward -= 22 * on;
                 break;
             case 2:
                 pose.TouchRight.Cheek = on;

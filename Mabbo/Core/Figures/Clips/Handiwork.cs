@@ -36,8 +36,8 @@ internal sealed class Handiwork : FigureClips
             float u = t * 2 % 1, push = Stay(u, .08f, .26f, .36f, .56f), heave = Stay(u, .40f, .64f, .74f, .98f);
             return Stand with
             {
-                Crouch = .20f * push, Hips = new(14 * push, 0, 0), Torso = new(18 * push - 6 * heave, 24 * heave, 0), Head = new(-9 * push, -6 * heave, 0),
-                Arms = new(48 - 16 * push + 34 * heave, -14), HandRight = new(12 + 10 * push - 52 * heave), Touches = new() { Front = 1 - .4f * heave, Shaft = 1 }, LegRight = new(-7, 4), LegLeft = new(9, 4),
+                Crouch = .20f * push, Hips = new(14 * push, 0, 0), Torso = new(18 * push - 6 * heave, 20 * heave, 0), Head = new(-9 * push, -6 * heave, 0),
+                Arms = new(48 - 16 * push + 34 * heave, -14), HandRight = new(12 + 10 * push, 56 * heave), Touches = new() { Front = 1 - .4f * heave, Shaft = 1 }, LegRight = new(-7, 4), LegLeft = new(9, 4),
             };
         }, needs: Limbs.Arms);
         Everywhere(Act("Serving-Prop", "ServeProp", 1.5f, t =>
