@@ -1,0 +1,69 @@
+namespace Mabbo;
+
+/// <summary>A board on which the child copies a model. There is no wrong: what is not yet the model is simply not ready.</summary>
+public class ChallengeBrickBuildingController : BrickBuildingController
+{
+    public List<VantroChallengeBuildDefinition> challengeBuildDefinitions = [];
+    public IInspirationPrompt inspirationPrompt;
+
+    /// <summary>Those that stand firmly, in the order in which they came.</summary>
+    protected readonly List<IChallengeBrick> challengeBricks = [];
+    protected int currentBuildDefinitionIndex;
+    protected bool buildCompleted;
+
+    /// <summary>The model stands.</summary>
+    public event Action? OnBuildCompleted;
+
+    public bool BuildCompleted => buildCompleted;
+
+    protected override void Start()
+    {
+        if (brickBuildingClearBricksUI != null) brickBuildingClearBricksUI.IsInteractable = true;
+        BeginWithoutCarousel();
+        AttachBricksOfTheSet();
+    }
+
+    /// <summary>On to the next model; after the last comes the first.</summary>
+    public void RefreshBuild()
+    {
+        buildCompleted = false;
+        currentBuildDefinitionIndex = (currentBuildDefinitionIndex + 1) % challengeBuildDefinitions.Count;
+        inspirationPrompt.ChangePrompt(challengeBuildDefinitions[currentBuildDefinitionIndex]);
+    }
+
+    public bool TryGetBrickWithID(string brickID, [NotNullWhen(true)] out IChallengeBrick? brick) =>
+        (brick = challengeBricks.Find(other => other.BrickID == brickID)) != null;
+
+    public override void AddAnchoredBrick(BuildComponent brick)
+    {
+        base.AddAnchoredBrick(brick);
+        if (brick.TryGetComponent<IChallengeBrick>(out var part) && !challengeBricks.Contains(part)) challengeBricks.Add(part);
+        CheckBuild();
+    }
+
+    public override void RemoveAnchoredBrick(BuildComponent brick)
+    {
+        base.RemoveAnchoredBrick(brick);
+        if (brick.TryGetComponent<IChallengeBrick>(out var part)) challengeBricks.Remove(part);
+        CheckBuild();
+    }
+
+    /// <summary>Takes what stands on the board as a new model.</summary>
+    public void SnapshotBuild(VantroChallengeBuildDefinition definition) => definition.SnapshotBuild(BasePlateBricks(), VantroChallengeBuildDefinition.InOrder(challengeBricks));
+
+    private void CheckBuild()
+    {
+        if (buildCompleted || basePlates.Length == 0 || challengeBuildDefinitions.Count == 0) return;
+        if (!challengeBuildDefinitions[currentBuildDefinitionIndex].ValidateBuild(BasePlateBricks(), VantroChallengeBuildDefinition.InOrder(challengeBricks))) return;
+        buildCompleted = true;
+        OnBuildCompleted?.Invoke();
+    }
+
+    /// <summary>What stands on the first plate, from left to right.</summary>
+    private List<IChallengeBrick> BasePlateBricks() =>
+    [
+        .. (basePlates[0].Transform.Children.FirstOrDefault(child => child.Name == BuildingPlaces.ON_PLATE)?.Children ?? [])
+            .Select(child => child.Get<BuildAttachPoint>()).OfType<BuildAttachPoint>().OrderBy(place => place.Transform.Position.X)
+            .Select(place => place.Attached?.Transform.Get<IChallengeBrick>()).OfType<IChallengeBrick>(),
+    ];
+}
