@@ -15,14 +15,11 @@ public sealed class BuildingExhibit : Exhibit
         var scene = set.Place<Playground>();
         var board = set.Place<BrickBuildingController>("Board");
         board.basePlates = [set.Place(BuildingPlate.Of(12), new(0, 0, 0))];
-        foreach (var (brick, x, y) in new[] { (Two(Palette.Coral), -1f, 0), (Two(Palette.Sunflower), 0, 1) })
+        foreach (var (brick, x, y) in new[] { (Two(Palette.Coral), 0f, 0), (Two(Palette.Sunflower), 1, 1) })
             board.anchoredBricks.Add(set.Place(brick.Template, new(x, Bricks.Plate + y * Bricks.Height, 0)).Get<BuildComponent>()!);
-        foreach (var (brick, x) in new[] { (OpeningBrick.Door(Palette.Sky), -4f), (OpeningBrick.Window(Palette.Lavender), 4) })
-        {
-            var opening = set.Place(brick, new(x, Bricks.Plate, 0));
-            opening.Get<BrickBuildingWindowOpener>()!.ignoreFirstTransferTap = false;
-            board.anchoredBricks.Add(opening.Get<BuildComponent>()!);
-        }
+        var door = set.Place(OpeningBrick.Door(Palette.Sky), new(4, Bricks.Plate, 0));
+        door.Get<BrickBuildingWindowOpener>()!.ignoreFirstTransferTap = false;
+        board.anchoredBricks.Add(door.Get<BuildComponent>()!);
         var zindle = set.Figure<BrickBuildingTottle>(Hobbins.Zindle, new(7.6f, 0, 0));
         board.permenentTottles.Add(zindle.Get<BuildComponentTottle>()!);
         board.looseBricks.Add(zindle.Get<BuildComponentTottle>()!);

@@ -4,18 +4,28 @@ namespace Mabbo;
 
 public sealed partial record BuildingBrick
 {
-    private const int studSize = 48, room = 20;
+    private const int studSize = 60;
+
+    /// <summary>One of each kind is photographed in white; their colours are laid over that.</summary>
+    public static readonly IReadOnlyList<Snapshot> Portraits =
+    [
+        .. new[] { One(0), Two(0), Four(0), Six(0), Arch(0), SmallRoof(0, true), SmallRoof(0, false), LargeRoof(0, true), LargeRoof(0, false), Turret(0) }.Select(brick =>
+            Snapshot.CutOut($"Bricks/{brick.Foot}", set => set.Place(brick.Shape.Model, yaw: brick.IsTurned ? 160 : -20), size: studSize * Math.Max(brick.Shape.Width, 2))),
+    ];
 
     /// <summary>What lies in a tray for it.</summary>
-    public Picture Picture => field ??= new(Shape.Width * studSize + room, (int)((Shape.Height + Bricks.StudHeight) * studSize) + room, canvas =>
+    public Picture Picture
     {
-        canvas.Translate((Shape.Width * studSize + room) / 2f, (Shape.Height + Bricks.StudHeight) * studSize + room / 2f);
-        canvas.Scale(IsTurned ? -studSize : studSize, -studSize);
-        using var paint = new SKPaint { IsAntialias = true, Color = new(Colour | 0xff000000) };
-        foreach (float x in Shape.Studs.Select(stud => stud.X).Distinct()) canvas.DrawRect(x - Bricks.StudRadius, Shape.Height - .1f, 2 * Bricks.StudRadius, Bricks.StudHeight + .1f, paint);
-        using var line = new SKPathBuilder();
-        line.AddPoly([.. Shape.Front.Select(p => new SKPoint(p.X, p.Y))], close: true);
-        using var path = line.Detach();
-        canvas.DrawPath(path, paint);
-    });
+        get
+        {
+            if (field != null) return field;
+            var white = Portraits.First(portrait => portrait.Name.EndsWith($"/{Foot}")).Picture;
+            return field = new(white.Width, white.Height, canvas =>
+            {
+                using var dye = SKColorFilter.CreateBlendMode(new(Colour | 0xff000000), SKBlendMode.Modulate);
+                using var paint = new SKPaint { ColorFilter = dye };
+                canvas.DrawBitmap(white.Pixels, 0, 0, SKSamplingOptions.Default, paint);
+            });
+        }
+    }
 }
