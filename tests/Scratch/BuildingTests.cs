@@ -61,4 +61,15 @@ public sealed class BuildingTests : IDisposable
         Assert.Equal<BuildComponent>(board.PermenentTottles, board.LooseBricks);
         Assert.Equal(2, board.Scene.FindAll<BuildComponent>().Count);
     }
+
+    [Fact]
+    public void A_figure_of_the_scene_that_is_thrown_out_of_the_picture_comes_running_back()
+    {
+        var zindle = game.Find<BrickBuildingTottle>();
+        bool isThrown = false;
+        zindle.OnThrownAway += _ => isThrown = true;
+        game.Finger.Drag(zindle, to: Aim.At(zindle) + new Vector2(0, 500), seconds: .25f);
+        game.Run(seconds: 10);
+        Assert.True(isThrown && zindle.IsVisible && zindle.IsTouchable && !zindle.IsInAir);
+    }
 }

@@ -73,6 +73,8 @@ public partial class BrickBuildingTottle
         RemoveTrail();
         IsTouchable = true;
         rBody.IsKinematic = true;
+        // Who belongs to the scene comes down again before it runs back.
+        if (IsInAir) TrySetState(new FallingState(Motion.Euler(buildComponent.BaseRotation)));
         buildComponent.AttemptDestroyBuildComponent();
     }
 

@@ -30,7 +30,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
-        Transform.Add<Body>(solid => solid.IsKinematic = true);
+        Transform.Add<Body>(solid => (solid.IsKinematic, solid.Freeze) = (true, Freeze.Rotation | Freeze.Z));
         float half = body.Figure.Size.Girth * .6f;
         Transform.Add<BuildComponentTottle>(component =>
         {
