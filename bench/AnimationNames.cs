@@ -26,8 +26,11 @@ public sealed partial class AnimationNames : Command
     private static partial Regex ReadByMovements();
 
     /// <summary>A prop's clips stand where the prop is made.</summary>
-    [GeneratedRegex($@"Repertoire\.Add\(new(?: Clip)?\({clip}|on: {trigger}|when: ""(?<word>[^""]+)""")]
+    [GeneratedRegex($@"(?:Repertoire\.Add\(new|new Clip)\({clip}|on: {trigger}|when: ""(?<word>[^""]+)""")]
     private static partial Regex ClipsOfProps();
+
+    [GeneratedRegex($@"(?<id>\w+) = Animator\.Id\({word}\)")]
+    private static partial Regex NamedIds();
 
     public override int Run(string[] arguments)
     {
@@ -43,7 +46,7 @@ public sealed partial class AnimationNames : Command
         foreach (var (_, text) in files)
         {
             if (text.Contains(": FigureClips")) foreach (var (kind, name, _) in Names(text, ReadByMovements())) Learn(kind, name);
-            if (text.Contains("Repertoire.Add(")) foreach (var (kind, name, _) in Names(text, ClipsOfProps())) Learn(kind, name);
+            if (text.Contains("new Clip(") || text.Contains("Repertoire.Add(")) LearnFromProp(text);
         }
 
         foreach (var (file, text) in files)
@@ -66,6 +69,14 @@ public sealed partial class AnimationNames : Command
 
     private IEnumerable<(string Kind, string Name, int At)> Names(string text, Regex pattern) =>
         from match in pattern.Matches(text) from kind in known.Keys where match.Groups[kind].Success select (kind, match.Groups[kind].Value, match.Index);
+
+    /// <summary>What starts its clips, and what they read while they move.</summary>
+    private void LearnFromProp(string text)
+    {
+        foreach (var (kind, name, _) in Names(text, ClipsOfProps())) Learn(kind, name);
+        foreach (Match read in NamedIds().Matches(text))
+            if (text.Contains($".Get({read.Groups["id"].Value})")) Learn("word", read.Groups["word"].Value);
+    }
 
     private void Learn(string kind, string names)
     {
