@@ -64,6 +64,10 @@ public class Clip
         return true;
     }
 
+    /// <summary>Whether both fit in the same moments, and neither is preferred.</summary>
+    internal bool AsksLike(Clip other) =>
+        Rank == other.Rank && Conditions.Length == other.Conditions.Length && Array.TrueForAll(Conditions, condition => other.Conditions.Contains(condition));
+
     public override string ToString() => Name;
 
     internal readonly struct Condition(string word)

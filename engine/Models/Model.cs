@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Reflection;
 
 namespace Diorama;
 
@@ -12,15 +13,15 @@ public sealed class Model(string name, Action<ModelKit> recipe) : ITemplate<Tran
         return kit.Finish(name);
     });
 
-    private static readonly ConcurrentDictionary<(string, object), Model> shared = new();
+    private static readonly ConcurrentDictionary<(string, MethodInfo, object), Model> shared = new();
 
     private Transform? sample;
 
     /// <summary>
-    /// For recipes with arguments: the same name with equal arguments (a tuple) gives the same model, so that all its things are drawn at once.
+    /// For recipes with arguments: the same recipe with equal arguments (a tuple) gives the same model, so that all its things are drawn at once.
     /// </summary>
     public static Model Shared(string name, object arguments, Action<ModelKit> recipe) =>
-        shared.GetOrAdd((name, arguments), static (_, made) => new(made.name, made.recipe), (name, recipe));
+        shared.GetOrAdd((name, recipe.Method, arguments), static (_, made) => new(made.name, made.recipe), (name, recipe));
 
     public string Name => name;
 

@@ -8,7 +8,10 @@ public static class Log
 {
     public const string INFO = "info", WARNING = "warning", ERROR = "error";
 
-    private static readonly HashSet<string> said = [];
+    /// <summary>Seconds of silence after which the same text is news again.</summary>
+    private const float silence = 1;
+
+    private static readonly Dictionary<(string Kind, string Text), float> lastHeard = [];
     private static readonly Lock gate = new();
 
     /// <summary>Hears every line, from any thread.</summary>
@@ -24,13 +27,13 @@ public static class Log
 
     public static void Info(string text) => Say(new(INFO, Time.Now, text));
 
-    /// <summary>The same warning is said once.</summary>
+    /// <summary>What goes on without a pause is said once; when it happens again later, it is said again.</summary>
     public static void Warning(string text, IPart? about = null)
     {
-        if (IsNew(text)) Say(new(WARNING, Time.Now, text + Where(about)));
+        if (IsNew(WARNING, text)) Say(new(WARNING, Time.Now, text + Where(about)));
     }
 
-    /// <summary>Every error counts; the same one is said once.</summary>
+    /// <summary>Every error counts; one that goes on without a pause is said once.</summary>
     public static void Error(string text, Exception? mishap = null, IPart? about = null)
     {
         text += Where(about);
@@ -40,11 +43,18 @@ public static class Log
             FirstError ??= mishap == null ? text : $"{text}\n{mishap}";
         }
         // What goes wrong at one place of the code for one thing is one error, whatever numbers its message holds.
-        if (IsNew(mishap?.StackTrace is { } place ? place + Where(about) : text)) Say(new(ERROR, Time.Now, text, mishap));
+        if (IsNew(ERROR, mishap?.StackTrace is { } place ? place + Where(about) : text)) Say(new(ERROR, Time.Now, text, mishap));
     }
 
     /// <summary>An error in something that the engine had called: it ends only that, and play goes on.</summary>
-    internal static void Mishap(Exception mishap, IPart? about) => Error($"{mishap.GetType().Name}: {mishap.Message}", mishap, about);
+    internal static void Mishap(Exception mishap, IPart? about)
+    {
+        string text = $"{mishap.GetType().Name}: {mishap.Message}";
+        // Most likely for want of something that the set forgot.
+        if (mishap is NullReferenceException && about is Component part && SetFields.LeftEmpty(part).FirstOrDefault() is { } field)
+            text = $"{part.Transform.Path} {part.GetType().Name}: {field} is empty ({text})";
+        Error(text, mishap, about);
+    }
 
     internal static void Guard(Component component, Action<Component> call)
     {
@@ -81,7 +91,7 @@ public static class Log
     {
         lock (gate)
         {
-            said.Clear();
+            lastHeard.Clear();
             Errors = 0;
             FirstError = null;
         }
@@ -95,9 +105,14 @@ public static class Log
         _ => $" [{about.Transform.Path}]",
     };
 
-    private static bool IsNew(string text)
+    private static bool IsNew(string kind, string text)
     {
-        lock (gate) return said.Add(text);
+        lock (gate)
+        {
+            bool isNew = !lastHeard.TryGetValue((kind, text), out float last) || Time.RealNow - last > silence;
+            lastHeard[(kind, text)] = Time.RealNow;
+            return isNew;
+        }
     }
 
     private static void Say(LogLine line)

@@ -74,6 +74,9 @@ public abstract class Tween : IProceeding
     public void Kill()
     {
         if (IsDone) return;
+        // What is killed and begun anew in each step moves, too.
+        if (!hasBegun && Owner == null && this is not Sequence && (Target == null || Target.Exists()) && IsDue(out double time)) GoTo(time);
+        if (IsDone) return;
         wasKilled = true;
         End();
     }
@@ -113,12 +116,19 @@ public abstract class Tween : IProceeding
     internal void Step(bool real)
     {
         if (IsDone || IsUnscaled != real) return;
-        long steps = real ? Time.RealStep - sinceReal : Time.Step - since;
-        // Exact after days, too: some tweens never end.
-        double time = steps * (double)Time.StepSeconds - DelaySeconds;
-        if (steps == 0 || time < -little) return;
+        if (!IsDue(out double time)) return;
         if (Target != null && !Target.Exists()) Kill();
-        else if (GoTo(Math.Max(0, time)) && time >= Total - little) Finish();
+        else if (GoTo(time) && time >= Total - little) Finish();
+    }
+
+    /// <summary>Whether its delay is over, and how long ago.</summary>
+    private bool IsDue(out double time)
+    {
+        long steps = IsUnscaled ? Time.RealStep - sinceReal : Time.Step - since;
+        // Exact after days, too: some tweens never end.
+        double sinceDelay = steps * (double)Time.StepSeconds - DelaySeconds;
+        time = Math.Max(0, sinceDelay);
+        return steps > 0 && sinceDelay >= -little;
     }
 
     internal void Finish()

@@ -11,15 +11,22 @@ public sealed class SetTests
     private static string Room => typeof(SetTests).Assembly.GetName().Name![..^".Tests".Length];
 
     [Fact]
-    public void Every_scene_opens_and_plays_without_an_error_and_forgets_no_field()
+    public void Every_scene_plays_twice_without_an_error_and_forgets_no_field_and_no_listener()
     {
         foreach (var type in Assembly.Load(Room).GetTypes().Where(type => type.IsSubclassOf(typeof(SceneSet)) && !type.IsAbstract))
         {
             bool standsAlone = ((SceneSet)Activator.CreateInstance(type)!).StandsAlone;
             using var game = TestGame.Open(type);
             game.ExpectsErrors = !standsAlone;
-            Assert.Empty(Forgotten(game.Scene));
-            if (standsAlone) game.Run(seconds: 2);
+            string[] forgotten = [.. Forgotten(game.Scene)];
+            // These say more than the errors that follow from them.
+            game.ExpectsErrors |= forgotten.Length > 0;
+            CheckNone(forgotten);
+            if (!standsAlone) continue;
+            game.Run(seconds: 2);
+            if (game.Scene.Find<ITimeOutController>() is { } controller) LeaveAndComeBack(controller);
+            game.Run(seconds: 2);
+            CheckNone(ListeningTwice());
         }
     }
 
@@ -34,12 +41,37 @@ public sealed class SetTests
         }
     }
 
+    /// <summary>Assert.Empty would cut the names short.</summary>
+    private static void CheckNone(IEnumerable<string> problems) => Assert.True(!problems.Any(), string.Join("\n", problems));
+
+    private static void LeaveAndComeBack(dynamic controller)
+    {
+        controller.HandleTransitionAway();
+        controller.HandleTransitionIn();
+        controller.HandleTransitionInComplete();
+    }
+
+    /// <summary>Who was not told to stop listening when the scene was left.</summary>
+    private static IEnumerable<string> ListeningTwice() =>
+        from part in Scene.All.SelectMany(scene => scene.FindAll<Component>(withInactive: true))
+        from field in EventsOf(part.GetType())
+        from listener in (field.GetValue(part) as Delegate)?.GetInvocationList().CountBy(listener => listener) ?? []
+        where listener.Value > 1
+        select $"{listener.Key.Method.DeclaringType!.Name}.{listener.Key.Method.Name} listens twice to {field.Name} of {part.Transform.Path} {part.GetType().Name}";
+
+    private static IEnumerable<FieldInfo> EventsOf(Type? type)
+    {
+        for (; type != null && type != typeof(Component); type = type.BaseType)
+            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                if (field.FieldType.IsSubclassOf(typeof(Delegate))) yield return field;
+    }
+
     /// <summary>Fields that the set has left empty or filled wrongly.</summary>
     internal static IEnumerable<string> Forgotten(Scene scene)
     {
         Assert.True(Utilities.IsActiveSceneValid(shouldLogErrors: true), Log.FirstError);
         return from part in scene.FindAll<Component>(withInactive: true)
                from problem in SetFields.LeftEmpty(part).Select(field => $"{field} is empty").Concat(QuillamarValidationAttribute.Broken(part))
-               select $"{scene.Name}: {part.Transform.Path} {part.GetType().Name}: {problem}";
+               select $"{part.Transform.Path} {part.GetType().Name}: {problem}";
     }
 }

@@ -90,6 +90,17 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void Of_two_clips_that_answer_in_the_same_moments_the_later_is_told()
+    {
+        string told = "";
+        Log.OnLine += line => told += line.Kind == Log.WARNING ? line.What : "";
+        animator.Repertoire.Add(new("Rolling over", seconds: 1, on: "Roll", when: "IsSitting"));
+        Assert.Equal("", told);
+        animator.Repertoire.Add(new("Tumbling", seconds: 1, on: "Roll", when: "!IsSitting"));
+        Assert.Contains("\"Tumbling\" never answers", told);
+    }
+
+    [Fact]
     public void An_unknown_clip_counts_as_a_second_and_is_told_once()
     {
         int warnings = 0;

@@ -124,14 +124,36 @@ public sealed class LifeTests : IDisposable
     }
 
     [Fact]
-    public void An_error_in_every_step_is_said_once()
+    public void An_error_in_every_step_is_said_once_and_what_happens_again_later_is_said_again()
     {
         game.ExpectsErrors = true;
         int lines = 0;
         Log.OnLine += line => lines += line.Kind == Log.ERROR ? 1 : 0;
         Scene.Permanent.Create<Stumbler>("stumbler");
-        game.Run(steps: 50);
-        Assert.Equal((50, 1), (Log.Errors, lines));
+        game.Run(steps: 150);
+        Assert.Equal((150, 1), (Log.Errors, lines));
+
+        Log.Warning("no answer");
+        Log.Error("no answer");
+        Assert.Equal(2, lines);
+        game.Run(seconds: 2);
+        Log.Error("no answer");
+        Assert.Equal(3, lines);
+    }
+
+    private sealed class Lonely : Component
+    {
+        public Transform friend = null!;
+        protected internal override void Start() => friend.Position = default;
+    }
+
+    [Fact]
+    public void A_field_that_the_set_forgot_is_named_first()
+    {
+        game.ExpectsErrors = true;
+        Scene.Permanent.Create<Lonely>("hermit");
+        game.Run(steps: 1);
+        Assert.StartsWith("Permanent:hermit Lonely: friend is empty", Log.FirstError);
     }
 
     [Fact]

@@ -57,6 +57,16 @@ public sealed class ModelKitTests
         int Sky(float x, float z) => mesh.Vertices.First(v => v.Position == new Vector3(x, 0, z)).Sky;
     }
 
+    [Fact]
+    public void Two_recipes_of_one_name_keep_their_own_looks()
+    {
+        Assert.Same(Small(), Small());
+        Assert.NotEqual(Small().Mesh.Bounds, Large().Mesh.Bounds);
+
+        static Model Small() => Model.Shared("Cloud", 1, kit => kit.Ball(1));
+        static Model Large() => Model.Shared("Cloud", 1, kit => kit.Ball(2));
+    }
+
     private static float Volume(Mesh mesh)
     {
         float volume = 0;

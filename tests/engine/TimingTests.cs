@@ -121,6 +121,18 @@ public sealed class TimingTests : IDisposable
     }
 
     [Fact]
+    public void What_is_killed_and_begun_anew_in_each_step_moves()
+    {
+        for (int i = 0; i < 30; i++)
+        {
+            Tween.KillAll(actor);
+            actor.MoveTo(Vector3.UnitX, seconds: .5f);
+            game.Run(steps: 1);
+        }
+        Assert.InRange(actor.Transform.Position.X, .5f, 1);
+    }
+
+    [Fact]
     public void A_tween_that_fails_leaves_everything_as_it_is()
     {
         game.ExpectsErrors = true;
