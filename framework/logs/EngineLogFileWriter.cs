@@ -122,13 +122,14 @@ public sealed class EngineLogFileWriter : Component, IEngineLogFileWriter
                 lastInCompact = message;
                 FullLogsStream!.Write(builder.Append(message.StackTrace).AppendLine());
                 lock (logLock) messageBuffer.TryDequeue(out _);
+                nextTry = 0;
             }
         }
         catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
         {
             // What waits is tried again after a while; the warning is said once.
+            if (nextTry == 0) Log.Warning($"Log files cannot be written: {refusal.Message}");
             nextTry = frame + 600;
-            Log.Warning($"Log files cannot be written: {refusal.Message}");
         }
     }
 
