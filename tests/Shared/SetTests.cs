@@ -31,6 +31,20 @@ public sealed class SetTests
     }
 
     [Fact]
+    public void Every_exhibit_of_its_own_plays_without_an_error()
+    {
+        foreach (var exhibit in Exhibit.All.Where(exhibit => exhibit.GetType().Assembly.GetName().Name == Room))
+        {
+            using var game = TestGame.Empty();
+            GallerySet.Shown = exhibit;
+            Scene.LoadAlone("Gallery");
+            game.RunUntil(() => Scene.Main.Name == "Gallery", within: 5);
+            CheckNone(Forgotten(Scene.Main));
+            game.Run(seconds: 2);
+        }
+    }
+
+    [Fact]
     public void Every_sound_of_its_table_can_be_made_in_one_way()
     {
         using var game = TestGame.Empty();

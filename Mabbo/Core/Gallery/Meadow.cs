@@ -1,4 +1,4 @@
-namespace Mabbo.Scratch;
+namespace Mabbo;
 
 /// <summary>Ground for exhibits that play: smooth where things move, studded around it.</summary>
 public static class Meadow

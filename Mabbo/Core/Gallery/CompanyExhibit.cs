@@ -1,4 +1,4 @@
-namespace Mabbo.Scratch;
+namespace Mabbo;
 
 /// <summary>A row of figures that answer to taps and can be carried about.</summary>
 public abstract class CompanyExhibit(params Figure[] company) : Exhibit

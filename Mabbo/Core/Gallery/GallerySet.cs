@@ -1,4 +1,4 @@
-namespace Mabbo.Scratch;
+namespace Mabbo;
 
 /// <summary>One exhibit at a time; the arrow keys lead to its neighbours.</summary>
 public sealed class GallerySet : SceneSet

@@ -1,4 +1,4 @@
-namespace Mabbo.Scratch;
+namespace Mabbo;
 
 /// <summary>Leads from exhibit to exhibit.</summary>
 public sealed class GalleryGuide : Component
