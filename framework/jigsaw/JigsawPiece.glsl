@@ -2,8 +2,8 @@
 // _Joined says for which sides (up, right, down, left) the neighbour is in its place: there the cut no longer shines.
 uniform sampler2D _MainTex; uniform sampler2D _MaskUp; uniform sampler2D _MaskRight; uniform sampler2D _MaskDown; uniform sampler2D _MaskLeft;
 float side(sampler2D mask, vec2 place) {
-    vec2 size = vec2(textureSize(mask, 0));
-    return size.x < 2. ? 1. : ink(mask, clamp(place, .5 / size, 1. - .5 / size)).a;
+    // Right at its edge a small copy of a picture already mixes with the opposite one.
+    return textureSize(mask, 0).x < 2 ? 1. : ink(mask, clamp(place, .012, .988)).a;
 }
 vec4 cuts(vec2 spot) {
     vec2 up = spot * _MaskUp_Scale.xy + _MaskUp_Offset.xy, right = spot * _MaskRight_Scale.xy + _MaskRight_Offset.xy;
@@ -27,6 +27,6 @@ vec4 cover(vec2 place) {
         vec2 rim = _Rim.x / _MainTex_Scale.xy * vec2(-.7, 1.);
         colour = mix(colour, vec3(1.), .55 * (1. - face(spot + rim))) * (1. - .35 * (1. - face(spot - rim)));
     }
-    colour = mix(colour, vec3(1.), _Plain.x) * _Color.rgb;
+    colour = mix(colour, vec3(1.), max(_Plain.x, _Glint.x)) * _Color.rgb;
     return vec4(colour, 1.) * seen * _Color.a;
 }

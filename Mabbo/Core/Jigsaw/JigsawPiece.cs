@@ -1,0 +1,219 @@
+using Quillamar.JigsawPuzzle;
+using Quillamar.JigsawPuzzle.Core;
+
+namespace Mabbo.Jigsaw;
+
+/// <summary>A piece of thick, shiny cardboard. Whoever drags it drags all that is joined to it.</summary>
+public sealed class JigsawPiece : AbstractTouchable
+{
+    /// <summary>Thicker than the layers lie apart, so that pieces on top of each other still touch.</summary>
+    private const float thickness = .5f, layerDistance = .002f;
+    private const int front = 99, behind = 1, joined = 2;
+    private const float reach = .2f;
+    private static readonly Vector3 liftedShadow = new(.1f, -.2f, 0);
+
+    private static readonly GridVector[] sides = [GridVector.Up, GridVector.Down, GridVector.Right, GridVector.Left];
+
+    public static readonly Template<JigsawPiece> Template = new("Jigsaw piece", (piece, parts) =>
+    {
+        piece.shadow = parts.Add<SpriteRenderer>("Shadow", new(.07f, -.15f, 0));
+        piece.cardboard = parts.Add<SpriteRenderer>("Cardboard", new(0, -.065f, 0));
+        piece.pieceRenderer = parts.Add<SpriteRenderer>("Picture");
+        parts.With<BoxCollider>(box => box.IsTrigger = true);
+        piece.contactColliders = [.. sides.Select(side => parts.Add<SphereCollider>("Contact"))];
+        foreach (var contact in piece.contactColliders) (contact.IsTrigger, contact.Radius) = (true, reach);
+    });
+
+    public JigsawPuzzleController controller;
+    public SpriteRenderer pieceRenderer;
+    public SpriteRenderer shadow;
+
+    /// <summary>The cut side, as far as it can be seen from above.</summary>
+    public SpriteRenderer cardboard;
+
+    /// <summary>Above, below, right and left; they reach out to neighbours.</summary>
+    public List<SphereCollider> contactColliders;
+
+    private bool isMoving;
+    private bool isRotated = true;
+    private bool isMerged;
+    private BoxCollider pieceCollider;
+    private Vector3 relativeTouchOffset;
+    private Vector3 shadowPlace;
+
+    public SpriteRenderer Renderer => pieceRenderer;
+    public IJigsawPiece Piece { get; set; } = null!;
+    public JigsawPieceHolder Holder { get; set; } = null!;
+    public IReadOnlyList<GridVector> ExtendedDirections { get; set; } = [];
+
+    /// <summary>Whether it was not yet tapped after the end of the game; fingers reach it all the same.</summary>
+    public override bool IsTouchable { get; set; } = true;
+
+    // A piece that gave way alone would open a gap in the picture.
+    protected override bool GivesWay => !isMerged;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        pieceCollider = Get<BoxCollider>()!;
+    }
+
+    public void SetupCollider() => pieceCollider.Size = new(pieceRenderer.Sprite!.Size, thickness);
+
+    public void SetupContactTriggers(GridVector boardSize)
+    {
+        for (int i = 0; i < sides.Length; i++) contactColliders[i].Center = new(2f / boardSize.X * sides[i].X, 2f / boardSize.Y * sides[i].Y, 0);
+    }
+
+    /// <summary>A tab makes the piece longer on its side: its middle moves there.</summary>
+    public void SetupTexturePosition(GridVector boardSize)
+    {
+        float shift = boardSize.X switch { 2 => .51f, 3 => .3415f, 4 => .256f, 5 => .205f, _ => 0 };
+        var way = new Vector3(ExtendedDirections.Aggregate(Vector2.Zero, (sum, side) => sum + side) * shift, 0);
+        pieceRenderer.Transform.LocalPosition = way;
+        shadow.Transform.LocalPosition = shadowPlace = shadow.Transform.LocalPosition + way;
+        cardboard.Transform.LocalPosition += way;
+    }
+
+    /// <summary>Masks with tabs reach a little beyond the half cell that they are given.</summary>
+    public void ApplyMaskCorrections(GridVector boardSize)
+    {
+        var (up, down, right, left) = (Has(GridVector.Up), Has(GridVector.Down), Has(GridVector.Right), Has(GridVector.Left));
+        if (boardSize.X == 2)
+        {
+            if (up) Correct(GridVector.Up, .1f, -.062f);
+            if (down) Correct(GridVector.Down, .1f, -.038f);
+            if (right) Correct(GridVector.Right, .08f, -.05f);
+            if (left) Correct(GridVector.Left, .1f, -.035f);
+        }
+        else if (boardSize.X is 3 or 4 or 5)
+        {
+            if (up) Correct(GridVector.Up, down ? -.03f : .1f, down ? .07f : -.061f);
+            if (down) Correct(GridVector.Down, up ? -.05f : .1f, up ? -.035f : -.037f);
+            if (right) Correct(GridVector.Right, left ? -.024f : .1f, left ? .064f : -.062f);
+            if (left) Correct(GridVector.Left, right ? -.05f : .1f, right ? -.035f : boardSize.X switch { 3 => -.038f, 4 => -.039f, _ => -.037f });
+        }
+
+        bool Has(GridVector side) => ExtendedDirections.Contains(side);
+
+        void Correct(GridVector side, float scale, float offset)
+        {
+            var along = Vector2.Abs(side);
+            controller.Puzzle!.SetMaskCorrectionScale(pieceRenderer.Material, side, along * scale);
+            controller.Puzzle.SetMaskCorrectionOffset(pieceRenderer.Material, side, along * offset);
+        }
+    }
+
+    /// <summary>The same shape once more as its shadow, and once as the cardboard below the picture.</summary>
+    public void ApplyShadow()
+    {
+        foreach (var below in new[] { shadow, cardboard })
+        {
+            (below.Sprite, below.Material, below.Transform.LocalScale) = (pieceRenderer.Sprite, pieceRenderer.Material, pieceRenderer.Transform.LocalScale);
+            below.Set("_Plain", 1f);
+        }
+        shadow.Colour = Colour.Black.Fade(.18f);
+        cardboard.Colour = 0xB98D62;
+        pieceRenderer.Set("_Rim", .009f);
+    }
+
+    /// <summary>Where neighbours are in their places the cuts close with a gleam, and nothing is seen of what lies below.</summary>
+    /// <param name="neighbours">1 for each that is there: above, right, below, left.</param>
+    public void ShowJoined(Vector4 neighbours)
+    {
+        pieceRenderer.Set("_Joined", neighbours);
+        cardboard.Enabled = neighbours.Z == 0;
+        shadow.Enabled = neighbours.Y == 0 || neighbours.Z == 0;
+        pieceRenderer.Set("_Glint", .6f);
+        pieceRenderer.ValueTo("_Glint", 0, seconds: .5f);
+    }
+
+    /// <summary>Off the table its shadow falls farther away.</summary>
+    public void Lift(bool isLifted) => shadow.LocalMoveTo(shadowPlace + (isLifted ? liftedShadow : Vector3.Zero), seconds: .12f);
+
+    public void ResetPiece()
+    {
+        isMerged = true;
+        SetOrderInLayer(joined);
+        ResetRotation();
+    }
+
+    public void ResetRotation() => this.LocalRotateTo(Vector3.Zero, .15f);
+    public void BringToFront() => SetOrderInLayer(front);
+    public void PutBehind() => SetOrderInLayer(behind);
+
+    public void SetOrderInLayer(int layer)
+    {
+        // Three sheets each, so that no cardboard covers the picture of a joined neighbour.
+        (shadow.Order, cardboard.Order, pieceRenderer.Order) = (3 * layer, 3 * layer + 1, 3 * layer + 2);
+        // All lie equally deep; the finger gets the topmost.
+        pieceCollider.Center = new(0, 0, -layerDistance * layer);
+    }
+
+    public void Wobble()
+    {
+        if (!isMerged) this.PunchRotation(new(0, 0, 8), seconds: .85f, vibrato: 10, elasticity: 1);
+    }
+
+    public void MovePieceToPosition(Vector3 position) => Holder.MoveTo(position, seconds: .3f, Ease.InQuad);
+
+    protected override void HandleTap()
+    {
+        if (!isMerged || !controller.IsGameComplete) return;
+        IsTouchable = false;
+        controller.NotifyNewGame();
+    }
+
+    protected override void HandleDragBegin(Finger finger)
+    {
+        if (controller.IsGameComplete) return;
+        Tween.KillAll(Holder);
+        relativeTouchOffset = GetLocalTouchPosition(finger.PressPosition) - Holder.Transform.LocalPosition with { Z = 0 };
+        isMoving = true;
+        if (isRotated) ResetRotation();
+        isRotated = false;
+        Holder.GrabPieces();
+        controller.RegisterInteraction(true);
+    }
+
+    protected override void HandleDragUpdate(Finger finger)
+    {
+        if (isMoving) Holder.Transform.LocalPosition = GetLocalTouchPosition(finger.Position) - relativeTouchOffset;
+    }
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        // It lies where the finger left it, also after a quick throw.
+        HandleDragUpdate(finger);
+        CheckIfPieceOutsideScreenBounds();
+        isMoving = false;
+        Holder.TryConnect(this);
+        Holder.ReleasePieces();
+        controller.RegisterInteraction(false);
+    }
+
+    private Vector3 GetLocalTouchPosition(Vector2 finger)
+    {
+        var eye = Camera.Main;
+        var point = eye.ScreenToWorld(finger, depth: -eye.Transform.Position.Z);
+        return (Holder.Transform.Parent?.ToLocal(point) ?? point) with { Z = 0 };
+    }
+
+    private void CheckIfPieceOutsideScreenBounds()
+    {
+        const float back = 2;
+        Vector3 from = Holder.Transform.Position, view = Camera.Main.WorldToViewport(from), to = from;
+        to.X += view.X > 1 ? -back : view.X < 0 ? back : 0;
+        to.Y += view.Y > 1 ? -back : view.Y < 0 ? back : 0;
+        // Far outside, or under a button, no finger would find it again.
+        var middle = Camera.Main.ViewportToWorld(new(.5f, .5f, view.Z)) with { Z = from.Z };
+        for (int i = 0; i < 30 && !CanBeReached(to - from); i++) to += (middle - to) * .15f;
+        if (to != from) MovePieceToPosition(to);
+    }
+
+    private bool CanBeReached(Vector3 afterWay) => Holder.GetAllPieces().Exists(piece =>
+    {
+        var point = Camera.Main.WorldToScreen(piece.Transform.Position + afterWay).XY();
+        return new Area(Vector2.Zero, Screen.Size).Contains(point) && Interfaces.At(point) == null;
+    });
+}

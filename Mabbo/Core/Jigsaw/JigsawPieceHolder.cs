@@ -1,0 +1,79 @@
+using Quillamar.JigsawPuzzle.Core;
+
+namespace Mabbo.Jigsaw;
+
+/// <summary>Pieces that are joined and move as one; at first each has a holder of its own.</summary>
+public sealed class JigsawPieceHolder : Component
+{
+    public static readonly Template<JigsawPieceHolder> Template = new("Jigsaw pieces", (_, _) => { });
+
+    public JigsawPuzzleController controller;
+
+    public List<JigsawPiece> GetAllPieces() => AllInChildren<JigsawPiece>();
+
+    public void GrabPieces()
+    {
+        foreach (var piece in GetAllPieces())
+        {
+            piece.BringToFront();
+            piece.Lift(true);
+        }
+    }
+
+    public void ReleasePieces()
+    {
+        foreach (var piece in GetAllPieces()) piece.Lift(false);
+        controller.RegisterLastHolder(this);
+    }
+
+    public void SetOrderForPieces(int layer) => GetAllPieces().ForEach(piece => piece.SetOrderInLayer(layer));
+    public void WobblePieces() => GetAllPieces().ForEach(piece => piece.Wobble());
+
+    /// <summary>The middle of its pieces.</summary>
+    public Vector2 GetCenter()
+    {
+        var middle = Transform.Children.Aggregate(Vector3.Zero, (sum, piece) => sum + piece.LocalPosition) / Math.Max(1, Transform.Children.Count);
+        return Transform.ToWorld(middle with { Z = 0 }).XY();
+    }
+
+    /// <summary>Joins the nearest group that it touches and fits.</summary>
+    public void TryConnect(JigsawPiece triggerPiece)
+    {
+        List<JigsawPieceHolder> candidates = [];
+        List<Collider> hits = [];
+        foreach (var piece in GetAllPieces())
+        {
+            var box = piece.AllInChildren<Collider>().Aggregate(Bounds.None, (all, collider) => all.With(collider.Bounds));
+            PhysicsWorld.OverlapBox(box.Middle, box.Size / 2, hits);
+            foreach (var hit in hits.OrderBy(hit => Vector3.DistanceSquared(hit.Transform.Position, triggerPiece.Transform.Position)))
+                if (hit.InParents<JigsawPieceHolder>() is { } other && other != this && !candidates.Contains(other)) candidates.Add(other);
+        }
+        candidates.Exists(other => controller.TryMatchPieces(this, other));
+    }
+
+    /// <summary>Takes over the pieces of a resting group, which stay where they are, and lays its own exactly beside them.</summary>
+    public void Snap(List<JigsawPiece> pieces)
+    {
+        var own = GetAllPieces();
+        foreach (var piece in pieces)
+        {
+            piece.Transform.SetParent(Transform);
+            piece.Holder = this;
+        }
+        foreach (var piece in own)
+        {
+            var nearest = pieces.MinBy(other => Vector2.DistanceSquared(other.Piece.Coordinate, piece.Piece.Coordinate))!;
+            var way = piece.Piece.Coordinate - nearest.Piece.Coordinate;
+            piece.Transform.Position = (nearest.Transform.Position + new Vector3(piece.Renderer.Sprite!.Size * way, 0)) with { Z = 0 };
+        }
+        var all = GetAllPieces();
+        var cells = all.Select(piece => piece.Piece.Coordinate).ToHashSet();
+        foreach (var piece in all)
+        {
+            piece.ResetPiece();
+            piece.ShowJoined(new(Has(GridVector.Up), Has(GridVector.Right), Has(GridVector.Down), Has(GridVector.Left)));
+
+            float Has(GridVector side) => cells.Contains(piece.Piece.Coordinate + side) ? 1 : 0;
+        }
+    }
+}

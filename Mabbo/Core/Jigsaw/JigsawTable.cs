@@ -1,0 +1,120 @@
+using Mabbo.UI;
+using SkiaSharp;
+
+namespace Mabbo.Jigsaw;
+
+/// <summary>Puts up a whole jigsaw: the board, the hint, and the places where pieces wait.</summary>
+public static class JigsawTable
+{
+    /// <summary>The sketch and the large hint fill most of its height.</summary>
+    private const float canvasHeight = 1536, pictureSize = 1400, frame = 34, toggleSize = 210;
+
+    /// <summary>From the middle of the picture; the first ones lie far apart, for few large pieces.</summary>
+    private static readonly Vector2[] places =
+    [
+        new(-3.2f, 2.1f), new(3.2f, -2.1f), new(3.2f, 2.1f), new(-3.2f, -2.1f),
+        new(0, 2.5f), new(0, -2.5f), new(5.6f, 0), new(-5.6f, 0), new(0, 0),
+        new(-1.6f, 1.2f), new(1.6f, -1.2f), new(1.6f, 1.2f), new(-1.6f, -1.2f), new(-5.4f, 2.6f), new(5.4f, -2.8f), new(-5.4f, -2.8f),
+        new(5.4f, 2.3f), new(-3.6f, 0), new(3.6f, 0), new(-1.7f, 3.6f), new(1.7f, 3.6f), new(-1.7f, -3.6f), new(1.7f, -3.6f), new(4.1f, -3.8f), new(-4.1f, -3.8f),
+    ];
+
+    /// <param name="middle">Of the picture, straight before the camera.</param>
+    public static JigsawContainer Jigsaw(this SetBuilder set, JigsawPuzzleController controller, List<Picture> pictures, Vector3 middle)
+    {
+        var container = set.Place<JigsawContainer>();
+        (container.controller, container.textures) = (controller, pictures);
+        container.originPoint = set.Spot("origin", middle + new Vector3(0, 7, 0));
+        container.centerPoint = set.Spot("centre", middle);
+        container.finishPoint = set.Spot("finish", middle - new Vector3(16, 0, 0));
+        container.startPiecePoints = [.. places.Select(place => set.Spot("start", middle + new Vector3(place, 0)))];
+
+        var view = set.Place<Canvas>("Jigsaw view");
+        view.ReferenceHeight = canvasHeight;
+        container.puzzleView = view.Transform;
+        container.puzzleBoard = Board(view.Transform);
+        container.jigsawHintPanel = Hint(view);
+        return container;
+    }
+
+    private static JigsawPuzzleBoard Board(Transform view)
+    {
+        var board = view.Add("Board").Add<JigsawPuzzleBoard>();
+        board.Rect.Size = new(pictureSize);
+        board.borderImage = board.Transform.Field(Colour.White, new(pictureSize + 2 * frame + 40));
+        var panel = board.buttonPanel = board.Transform.Add("Numbers of pieces").Add<JigsawSelectionButtonPanel>();
+        panel.previewBorder = board.Transform.Patch(Colour.White, new(pictureSize + frame));
+        var picture = board.puzzleImage = board.Transform.Add("Picture").Add<Image>();
+        picture.Rect.Size = new(pictureSize);
+        picture.Transform.Add<Button>().OnClick += board.HandleImageTap;
+
+        var sketch = panel.jigsawUiOverlay = picture.Transform.Add("Cuts").Add<JigsawPieceOverlay>();
+        sketch.Rect.Size = new(pictureSize);
+        (sketch.previewSize, sketch.pivotCorrection) = (pictureSize, new(.5f, JigsawShapes.LINE_FOOT));
+        sketch.overlays = [.. Enumerable.Range(0, 40).Select(_ =>
+        {
+            var edge = sketch.Transform.Add("Cut").Add<Image>();
+            (edge.Picture, edge.CatchesFingers) = (JigsawShapes.Line, false);
+            edge.Rect.AnchorMin = edge.Rect.AnchorMax = Side.UpperLeft;
+            return edge;
+        })];
+
+        var choice = panel.Transform.Add<ToggleGroup>();
+        panel.Rect.Pin(Side.Right, toggleSize + 70, 0, toggleSize, 4 * (toggleSize + Style.GAP));
+        Toggle[] toggles = [.. new[] { 2, 3, 4, 5 }.Select(side => NumberToggle(panel, choice, side))];
+        (panel.toggle4, panel.toggle9, panel.toggle16, panel.toggle25) = (toggles[0], toggles[1], toggles[2], toggles[3]);
+        return board;
+    }
+
+    private static Toggle NumberToggle(JigsawSelectionButtonPanel panel, ToggleGroup choice, int side)
+    {
+        int level = side * side;
+        var colour = JigsawPuzzleBoard.GetColorForDifficultyLevel(level);
+        var thing = panel.Transform.Add($"{level} pieces");
+        ((RectTransform)thing).Pin(Side.Upper, 0, -(side - 2) * (toggleSize + Style.GAP), toggleSize, toggleSize);
+        var area = thing.Add<Image>();
+        area.Colour = Colour.Clear;
+        var toggle = thing.Add<Toggle>().Clicking();
+        var number = thing.Add<JigsawToggle>();
+        (number.toggle, number.value) = (toggle, new(level, colour));
+        (number.toggleOffImage, number.toggleOnImage) = (Cap("key", colour, Colour.White), Cap("key-pressed", Colour.White, colour));
+        toggle.Group = choice;
+        toggle.OnChanged += _ => panel.ToggleButtonHandler(number);
+        return toggle;
+
+        Image Cap(string piece, Colour printed, Colour cap)
+        {
+            var image = thing.Piece(piece, new(toggleSize));
+            (image.Colour, image.CatchesFingers) = (cap, false);
+            var print = image.Transform.Add("Print").Add<Image>();
+            (print.Picture, print.Colour, print.CatchesFingers) = (Squares(side), printed, false);
+            print.Rect.Size = new(toggleSize * .56f);
+            return image;
+        }
+    }
+
+    /// <summary>As many little pieces as the picture will have.</summary>
+    private static Picture Squares(int side) => new(128, 128, canvas =>
+    {
+        using var ink = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        float cell = 128f / side, gap = 7;
+        for (int i = 0; i < side * side; i++)
+            canvas.DrawRoundRect(i % side * cell + gap / 2, i / side * cell + gap / 2, cell - gap, cell - gap, 5, 5, ink);
+    });
+
+    private static JigsawHintPanel Hint(Canvas view)
+    {
+        const float margin = 30, rim = 12;
+        var close = view.Transform.Add("Close hint").Add<Image>();
+        close.Colour = Style.Veil;
+        close.Rect.Fill(-2);
+        var panel = view.Transform.Patch(Colour.White).Transform.Add<JigsawHintPanel>();
+        panel.Name = "Hint";
+        panel.Rect.Pin(Side.UpperRight, -margin, -margin, 256, 256);
+        panel.hintImage = panel.Transform.Add("Picture").Add<Image>();
+        panel.hintImage.Rect.Fill(rim);
+        (panel.fullScreenCloseButton, panel.parentTransform) = (close.Transform, view.Rect);
+        close.Transform.Add<Button>().OnClick += panel.HandleTap;
+        panel.Transform.Add<Button>().OnClick += panel.HandleTap;
+        return panel;
+    }
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.Jigsaw;
+
+namespace Mabbo.Tests;
+
+public sealed class JigsawPlayTests : IDisposable
+{
+    private sealed class TableSet : SceneSet
+    {
+        protected override void Build(SetBuilder set)
+        {
+            set.Camera(at: new(0, 0, -17), lookAt: default);
+            set.Jigsaw(new(), [new(1024, 1024) { Name = "first" }, new(1024, 1024) { Name = "second" }], middle: default);
+        }
+    }
+
+    private sealed class Here : IActiveSceneCheck
+    {
+        public bool IsActiveScene => true;
+    }
+
+    private readonly TestGame game = TestGame.Open<TableSet>(seed: 3);
+    private readonly JigsawContainer container;
+    private readonly JigsawPuzzleController controller;
+    private readonly List<string> diary = [];
+
+    public JigsawPlayTests()
+    {
+        container = game.Find<JigsawContainer>();
+        controller = container.controller;
+        container.puzzleBoard.OnDifficultySelected += container.SetDifficulty;
+        container.puzzleBoard.OnPuzzleSet += container.CreatePuzzle;
+        controller.OnPiecesJoined += () => diary.Add("joined");
+        controller.OnPuzzleComplete += () => diary.Add("complete");
+        controller.OnInteractionComplete += () => { if (!controller.IsInteracting) diary.Add("let go"); };
+        container.HandleTransitionIn();
+        game.Run(seconds: 1);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private List<JigsawPiece> Pieces => game.Scene.FindAll<JigsawPiece>();
+    private JigsawPiece Piece(int x, int y) => Pieces.Find(piece => piece.Name == $"piece_{x}_{y}")!;
+
+    private void Begin(int pieces)
+    {
+        game.Finger.Tap(Aim.Find($"{pieces} pieces")!);
+        game.Finger.Tap(container.puzzleBoard.puzzleImage);
+        game.Run(seconds: 1.5f);
+    }
+
+    /// <summary>Drags a piece, with all that is joined to it, so far that it lies this many cells beside another one.</summary>
+    private void Lay(JigsawPiece moved, JigsawPiece resting, Vector2 cells)
+    {
+        float cell = 1080 / (2 * 17 * MathF.Tan(16 * Motion.DegreesToRadians)) * moved.Renderer.Sprite!.Size.X;
+        game.Finger.Drag(moved, to: Aim.At(resting) + cells * cell, seconds: .2f);
+        game.Run(seconds: .4f);
+    }
+
+    [Theory]
+    [InlineData(4)]
+    [InlineData(25)]
+    public void A_child_joins_all_pieces_and_they_lie_without_gaps(int count)
+    {
+        Begin(count);
+        Assert.Equal(count, Pieces.Count);
+        int side = (int)MathF.Sqrt(count);
+        var last = Piece(0, 0);
+        for (int i = 1; i < count; i++)
+        {
+            var next = Piece(i % side, i / side);
+            Lay(last, next, last.Piece.Coordinate - next.Piece.Coordinate + new Vector2(.2f, -.1f));
+            last = next;
+        }
+
+        Assert.Equal(count - 1, diary.Count(word => word == "joined"));
+        Assert.Equal(["joined", "complete", "let go"], diary[^3..]);
+        var first = Piece(0, 0).Transform.LocalPosition;
+        foreach (var piece in Pieces)
+        {
+            var place = piece.Renderer.Sprite!.Size * piece.Piece.Coordinate;
+            Assert.InRange(Vector2.Distance(place, (piece.Transform.LocalPosition - first).XY()), 0, .001f);
+        }
+    }
+
+    [Fact]
+    public void A_piece_in_a_wrong_place_stays_there()
+    {
+        Begin(4);
+        Lay(Piece(0, 0), Piece(1, 0), new(1, 0));
+        Lay(Piece(0, 0), Piece(1, 0), new(0, 0));
+        Assert.DoesNotContain("joined", diary);
+        Assert.Equal(4, controller.Holders.Count);
+    }
+
+    [Fact]
+    public void A_piece_dropped_far_outside_or_under_the_hint_comes_back()
+    {
+        Begin(9);
+        foreach (var place in new Vector2[] { new(-2500, 300), new(1920, 3000), Aim.At(container.jigsawHintPanel.hintImage) })
+        {
+            game.Finger.Drag(Piece(0, 0), to: place);
+            game.Run(seconds: 1);
+            var point = Aim.At(Piece(0, 0));
+            Assert.True(new Area(default, Screen.Size).Contains(point) && Interfaces.At(point) == null, $"{place} led to {point}");
+        }
+    }
+
+    [Fact]
+    public void Another_number_chosen_while_the_board_leaves_is_for_the_next_puzzle()
+    {
+        game.Finger.Tap(container.puzzleBoard.puzzleImage);
+        container.SetDifficulty(new(25, Colour.White));
+        game.Run(seconds: 1.5f);
+        Assert.Equal(9, Pieces.Count);
+        Assert.Equal(25, StoredSettings.GetInt("mabbo.jigsaw.puzzle.difficulty"));
+    }
+
+    [Fact]
+    public void A_finished_picture_that_is_tapped_on_its_way_goes_and_the_next_one_is_offered()
+    {
+        controller.OnPuzzleComplete += container.CompletePuzzle;
+        controller.OnReadyForNewGame += () => container.InitNewGame(null, new Here());
+        Begin(4);
+        foreach (var (x, y) in new[] { (1, 0), (0, 1), (1, 1) }) Lay(Piece(0, 0), Piece(x, y), new(-x, -y));
+        Assert.Equal(JigsawContainer.PlayState.Complete, container.CurrentState);
+        game.Finger.Tap(Piece(0, 0));
+        game.Run(seconds: 2);
+        Assert.Equal((JigsawContainer.PlayState.None, "second"), (container.CurrentState, container.puzzleBoard.puzzleImage.Picture!.Name));
+        Assert.Equal(container.finishPoint.Position.X, controller.LastHolder!.Transform.Position.X, tolerance: .1f);
+    }
+}
