@@ -50,7 +50,7 @@ public class GrowingFlower : GrowingItem
         });
     });
 
-    private static readonly Repertoire movements = Movements();
+    private static readonly Repertoire movements = Movements("Sprouting", "Withering");
 
     public static readonly Template<GrowingFlower> Stem = Piece("Stem", stem, height: 1);
 
@@ -76,19 +76,20 @@ public class GrowingFlower : GrowingItem
         parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, height / 2, 0), new(1.3f, height, .5f), true));
     });
 
-    // The first child is what is seen.
-    private static Repertoire Movements()
+    /// <summary>How a piece of any flower moves; its first child is what is seen.</summary>
+    /// <param name="growing">The names of its clips.</param>
+    public static Repertoire Movements(string growing, string withering)
     {
         var all = new Repertoire();
         all.Add(new Clip("Swaying", 3.2f, (piece, t) => Show(piece, Vector3.One, new(0, 0, 2.5f * Beat.Swing(t))), loops: true));
-        all.Add(new Clip("Sprouting", .9f, (piece, t) =>
+        all.Add(new Clip(growing, .9f, (piece, t) =>
         {
             float up = Easing.Elastic.Out(t), wide = Easing.Back.Out(MathF.Min(1, t * 1.6f));
             Show(piece, new(wide, up, wide), new(0, 90 * (1 - wide), 0));
         }, on: "Grow"));
         all.Add(new Clip("Twirling", .8f, (piece, t) => Show(piece, new(1, 1 - .16f * MathF.Sin(t * MathF.Tau) * (1 - t), 1), new(0, 360 * Beat.Rise(t, 0, .8f), 0)), on: "Tap"));
         // It hangs its head, and shrinks away.
-        all.Add(new Clip("Withering", 1.3f, (piece, t) => Show(piece, new(1 - Beat.Rise(t, .45f, 1)), new(0, 0, 55 * Beat.Rise(t, 0, .6f))), on: "Wither"));
+        all.Add(new Clip(withering, 1.3f, (piece, t) => Show(piece, new(1 - Beat.Rise(t, .45f, 1)), new(0, 0, 55 * Beat.Rise(t, 0, .6f))), on: "Wither"));
         return all;
 
         static void Show(Transform piece, Vector3 size, Vector3 turn) => (piece.Children[0].LocalScale, piece.Children[0].LocalEulerAngles) = (size, turn);

@@ -1,0 +1,188 @@
+namespace Mabbo.GardenTreehouse;
+
+/// <summary>A bed for one sunflower: a mound that is dug away, a brick on which seeds are sown, and a flower that grows where it is watered.</summary>
+public class GrowingItemBaseSunflower : GrowingItemBase
+{
+    public enum GrowingStages
+    {
+        None = 0,
+        /// <summary>A mound to dig.</summary>
+        Stage1 = 1,
+        /// <summary>Waits for seeds.</summary>
+        Stage2 = 2,
+        /// <summary>Sown: it grows when it is watered.</summary>
+        Stage3 = 3,
+    }
+
+    private static readonly Model bed = new("Flower bed", kit =>
+    {
+        kit.Paint(Palette.Mud, .15f).At(0, 0, 0).Slab(Outline.Oval(1.75f, 1.15f, 30), .09f, .04f, 2);
+        for (int i = 0; i < 14; i++)
+        {
+            var way = Outline.Angle(i * MathF.Tau / 14);
+            kit.Paint(i % 2 == 0 ? Palette.Sand : Palette.Cream, .4f).At(way.X * 1.78f, .06f, way.Y * 1.18f).Ball(.24f, .17f, .2f, 5);
+        }
+    });
+
+    private static readonly Model brick = new("Brick base", kit => kit
+        .Paint(Palette.Chestnut, .3f).At(0, .16f, 0).Box(1.7f, .32f, 1.2f, .07f, 2).Paint(Palette.Wood, .4f).Stud(-.55f, .32f, .3f, .5f).Stud(.55f, .32f, .3f, .5f).Stud(-.55f, .32f, -.3f, .5f).Stud(.55f, .32f, -.3f, .5f)
+        .Paint(Palette.Cocoa, .2f).At(0, .32f, 0).Cylinder(.3f, .07f, .02f, 20));
+
+    /// <summary>Its flower faces +z.</summary>
+    public static readonly Template<GrowingItemBaseSunflower> Template = new("Flower bed", (plot, parts) =>
+    {
+        parts.Add(bed);
+        plot.brickBaseGroup = parts.Add(brick, new(0, .08f, 0));
+        plot.dirtMoundGroup = parts.Add(DiggingMound.Template, new(0, .05f, 0));
+        plot.startingAttachPoint = parts.Add<AttachPoint>("Root", new(0, .42f, 0));
+        (plot.maxItems, plot.growingItemTemplates) = (4, [GrowingItemSunflower.Bottom, GrowingItemSunflower.Middle, GrowingItemSunflower.Head]);
+
+        plot.changingPouringTarget = Wet("Thirsty top", new(0, 1.1f, 0), new(1.8f, .8f, 1.6f));
+        plot.pouringWaterTargets = [Wet("Thirsty earth", new(0, .5f, 0), new(3, .7f, 2.2f)), plot.changingPouringTarget];
+        parts.Add<SeedPouringTarget>("Place for a seed", new(0, .5f, 0)).targetOffset = 2.2f;
+        parts.Add<GrowingSunflowerPitchForkDiggingPoint>("Place for the fork", new(0, 1.75f, .5f)).growingItemBaseSunflower = plot;
+
+        var area = parts.With<GrowingSunflowerTapPlayArea>();
+        (area.growingBase, area.wateringSeekTarget) = (plot, parts.Spot("Place to water from", new(2.7f, 0, .9f)));
+        parts.With<GrowingSunflowerSeekAction>(way => (way.stoppingDistance, way.shouldReleaseCurrentProps) = (2, false));
+        parts.With<EmptyInteraction>();
+        // Around the mound, so that a tap on it is one on the bed.
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .5f, 0), new(3.5f, 1, 2.3f), true));
+
+        GrowingPouringTarget Wet(string name, Vector3 at, Vector3 size)
+        {
+            var target = parts.Add<GrowingPouringTarget>(name, at);
+            target.targetOffset = 3.4f;
+            target.Transform.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (size, true));
+            return target;
+        }
+    });
+
+    private const float hop = .75f, hopTime = .63f, brickStays = .25f;
+    private static readonly Vector3 tilt = new(-8, 1, -14);
+
+    /// <summary>The brick on which the flower stands.</summary>
+    public Transform brickBaseGroup;
+    public DiggingMound dirtMoundGroup;
+    /// <summary>Stays at the top of the flower.</summary>
+    public PouringTarget changingPouringTarget;
+
+    private GrowingStages growingStage;
+    private Vector3 pouringTargetOffset;
+    private Routine? brickRoutine;
+
+    public GrowingStages GrowingStage => growingStage;
+    public bool IsDirtMoundAvailable => dirtMoundGroup.IsAvailable;
+
+    // It stays in the ground.
+    protected override bool GivesWay => false;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        OnGrowFlower += UpdateGrowingStage;
+        OnGrowFlower += UpdatePouringHeight;
+        OnWitherFlower += UpdateGrowingStage;
+        OnWitherFlower += UpdatePouringHeight;
+        dirtMoundGroup.OnDiggingCanceled += HandleDiggingCanceled;
+        dirtMoundGroup.OnDiggingComplete += HandleDiggingCompleted;
+        SetGrowingStage(GrowingStages.Stage1);
+        IsAvailable = false;
+        pouringTargetOffset = changingPouringTarget.Transform.Position - Transform.Position;
+    }
+
+    protected override void Start()
+    {
+        base.Start();
+        brickBaseGroup.Active = false;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        OnGrowFlower -= UpdateGrowingStage;
+        OnGrowFlower -= UpdatePouringHeight;
+        OnWitherFlower -= UpdateGrowingStage;
+        OnWitherFlower -= UpdatePouringHeight;
+        dirtMoundGroup.OnDiggingCanceled -= HandleDiggingCanceled;
+        dirtMoundGroup.OnDiggingComplete -= HandleDiggingCompleted;
+    }
+
+    protected override void HandleTap()
+    {
+        if (growingStage != GrowingStages.Stage1) return;
+        dirtMoundGroup.ForceHandleTap();
+        Sounds.Play(SFX.gth_dirt_mound_ontap, Transform);
+    }
+
+    public void SetGrowingStage(GrowingStages newStage) => growingStage = newStage;
+
+    /// <summary>The mound is back.</summary>
+    public void RevealDiggingGround()
+    {
+        dirtMoundGroup.Reveal();
+        SetGrowingStage(GrowingStages.Stage1);
+        StartRoutine(ref brickRoutine, Utils.DoAfter(brickStays, () => brickBaseGroup.Active = false));
+    }
+
+    /// <param name="tottle">Digs already; none if the child does.</param>
+    public void StartDiggingGround(MabboTottle? tottle)
+    {
+        Sounds.Play(SFX.gth_spade_digging_dirt, Transform);
+        dirtMoundGroup.StartDigging(tottle);
+    }
+
+    public void CancelDiggingGround() => dirtMoundGroup.CancelDigging();
+
+    public void FinishedDiggingGround()
+    {
+        Sounds.Play(SFX.emb_item_spawn, Transform);
+        dirtMoundGroup.FinishedDiggingGround();
+        StartRoutine(ref brickRoutine, ShowBrick());
+        SetGrowingStage(GrowingStages.Stage2);
+    }
+
+    protected override GrowingItem CreateNewGrowingItem() => Create(growingItemTemplates[CurrentItems.Count switch { 0 => 0, 3 => 2, _ => 1 }]);
+
+    /// <summary>It hops out of the ground.</summary>
+    private IEnumerator ShowBrick()
+    {
+        var brick = brickBaseGroup;
+        brick.Active = true;
+        var (place, turn, size) = (brick.LocalPosition, brick.LocalEulerAngles, brick.LocalScale);
+        try
+        {
+            yield return Utils.DoActionForDuration(hopTime, t =>
+            {
+                brick.LocalPosition = place + new Vector3(0, Utils.Sin(Easing.Sinusoidal.Out(t), 1, hop), 0);
+                brick.LocalEulerAngles = turn + tilt * Utils.Sin(Easing.Sinusoidal.InOut(t), 1);
+                brick.LocalScale = size * (.8f + .2f * Easing.Back.Out(t));
+            });
+        }
+        finally
+        {
+            (brick.LocalPosition, brick.LocalEulerAngles, brick.LocalScale) = (place, turn, size);
+        }
+    }
+
+    private void HandleDiggingCanceled() => Sounds.Stop(SFX.gth_spade_digging_dirt, Transform);
+    private void HandleDiggingCompleted() => Sounds.Stop(SFX.gth_spade_digging_dirt, Transform);
+
+    private void UpdateGrowingStage(GrowingItemBase plot, GrowingItem item)
+    {
+        if (growingStage == GrowingStages.Stage3 && CurrentItems.Count == 0) SetGrowingStage(GrowingStages.Stage2);
+        else if (growingStage == GrowingStages.Stage2 && CurrentItems.Count > 0) SetGrowingStage(GrowingStages.Stage3);
+    }
+
+    private void UpdatePouringHeight(GrowingItemBase plot, GrowingItem item) =>
+        changingPouringTarget.Transform.Position = (CurrentItems.Count > 0 ? CurrentItems[^1].Transform : Transform).Position + pouringTargetOffset;
+}
+
+/// <summary>The child's fork digs here, as long as there is a mound.</summary>
+public class GrowingSunflowerPitchForkDiggingPoint : DiggingAttachPoint
+{
+    public GrowingItemBaseSunflower growingItemBaseSunflower;
+
+    public GrowingItemBaseSunflower GrowingItemBase => growingItemBaseSunflower;
+    public override bool IsAvailable => base.IsAvailable && growingItemBaseSunflower.IsDirtMoundAvailable;
+}
