@@ -26,15 +26,21 @@ public class IncidentalSnail : AbstractTappableIncidental
 
     private static readonly Repertoire movements = Movements();
 
-    public static readonly Template<IncidentalSnail> Template = new("Snail", (snail, parts) =>
+    /// <summary>What any snail looks like, and how it moves.</summary>
+    public static void Furnish(AbstractTappableIncidental snail, Parts parts)
     {
         snail.group = parts.Spot("Body");
         snail.billboard = parts.Spot("Look", under: snail.group);
         parts.Add(foot, under: snail.billboard);
         parts.Add(house, new(-.12f, .34f, 0), under: snail.billboard);
         parts.With<Animator>().Repertoire = movements;
-        (snail.onTapSoundString, snail.loopSoundString) = (SFX.rem_incidentals_snail_ontap, "");
         parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .5f, 0), new(1.7f, 1.2f, .9f), true));
+    }
+
+    public static readonly Template<IncidentalSnail> Template = new("Snail", (snail, parts) =>
+    {
+        Furnish(snail, parts);
+        (snail.onTapSoundString, snail.loopSoundString) = (SFX.rem_incidentals_snail_ontap, "");
     });
 
     /// <summary>Seconds for each stud.</summary>

@@ -1,12 +1,15 @@
 using Mabbo.UI;
 using static Mabbo.BuildingBrick;
 using static Mabbo.BuildComponent;
+using static Mabbo.UI.CloudDispenserUIElement;
 
 namespace Mabbo.GardenTreehouse;
 
 /// <summary>A great tree with three floors for a house, and the family at its foot.</summary>
 public sealed class TreehouseBuildingSet : SceneSet
 {
+    private static readonly uint[] colours = [Palette.Coral, Palette.Sunflower, Palette.Teal, Palette.Sky, Palette.Lavender];
+
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: new(0, 6.3f, -23), lookAt: new(0, 4.9f, 0));
@@ -42,7 +45,7 @@ public sealed class TreehouseBuildingSet : SceneSet
         scene.treeAttachPoint = floor.attachPointVariations.First(places => places.BaseTypeID == BaseType.Four).BuildAttachPoints.MinBy(point => MathF.Abs(point.Transform.LocalPosition.X))!;
         scene.treeAttachPointsToReserve = [.. floor.attachPointVariations.SelectMany(places => places.BuildAttachPoints).Distinct()];
         scene.propForReservingAttachPoints = floor.Get<BaseProp>()!;
-        scene.incidentalSpider = set.Place(TreehouseIncidentalSpider.Template, new(-3.4f, 9.6f, .4f), scale: 4.5f);
+        scene.incidentalSpider = set.Place(TreehouseIncidentalSpider.Template, new(-3.4f, 8.0f, .2f), yaw: 180, scale: 5.5f);
 
         Plant(set);
         set.Place(GardenLawn.Around(set, (new(0, -1.4f), new(22, 6))));
@@ -52,7 +55,10 @@ public sealed class TreehouseBuildingSet : SceneSet
     private static void Plant(SetBuilder set)
     {
         set.Place(TreehouseTappableSign.Template, new(10.0f, 0, 1));
-        set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(-10.4f, 0, .6f), yaw: 180);
+        var bugs = set.Place<BugIncidentalsController>();
+        bugs.tappableBush = set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(-10.2f, 0, .6f), yaw: 180);
+        bugs.incidentalHolder = set.Spot("In the bush", new(-9.6f, 0, -1.5f));
+        bugs.bugIncidentalsTemplateList = [TreehouseBeeIncidental.Template, TreehouseLadybirdIncidental.Template, TreehouseSnailIncidental.Template];
         set.Place(Buildings.Fence(34), new(14, 0, 6.5f), yaw: 180);
     }
 
@@ -65,11 +71,14 @@ public sealed class TreehouseBuildingSet : SceneSet
         return watcher;
     }
 
-    private static IEnumerable<CloudDispenserUIElement.Spawnable[]> Toys()
-    {
-        Func<uint, BuildingBrick>[] kinds = [Four, Two, colour => SmallRoof(colour, isLeft: true), colour => SmallRoof(colour, isLeft: false), Arch, One, Six, Turret];
-        uint[] colours = [Palette.Coral, Palette.Sunflower, Palette.Teal, Palette.Sky, Palette.Lavender];
-        for (int i = 0; i < kinds.Length; i++)
-            yield return [.. Enumerable.Range(i, colours.Length).Select(turn => kinds[i](colours[turn % colours.Length])).Select(brick => new CloudDispenserUIElement.Spawnable(brick.Template, brick.Picture))];
-    }
+    private static IEnumerable<Spawnable[]> Toys() =>
+    [
+        Bricks(Four, 0), Bricks(Two, 1), Bricks(colour => SmallRoof(colour, isLeft: true), 2), Bricks(colour => SmallRoof(colour, isLeft: false), 2),
+        [new(TreehouseSpinningFlower.Template, TreehouseSpinningFlower.Picture)], [new(TreehouseWavingFlag.Template, TreehouseWavingFlag.Picture)],
+        Bricks(Arch, 3), Bricks(One, 4), Bricks(Six, 0), Bricks(Turret, 1),
+    ];
+
+    /// <summary>One kind in all colours, beginning with the given one.</summary>
+    private static Spawnable[] Bricks(Func<uint, BuildingBrick> kind, int first) =>
+        [.. Enumerable.Range(first, colours.Length).Select(turn => kind(colours[turn % colours.Length])).Select(brick => new Spawnable(brick.Template, brick.Picture))];
 }

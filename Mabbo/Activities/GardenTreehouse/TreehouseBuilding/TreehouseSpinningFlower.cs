@@ -1,0 +1,51 @@
+using SkiaSharp;
+
+namespace Mabbo.GardenTreehouse;
+
+/// <summary>A flower in a pot for the house. Once it stands, a tap makes it whirl.</summary>
+public class TreehouseSpinningFlower : BuildPropSpinningFlower
+{
+    private const float stem = 1.7f;
+
+    private static readonly Model stalk = new("Stalk", kit =>
+    {
+        kit.Paint(Palette.Fern).At(0, Bricks.Height - .05f, 0).Cylinder(.10f, stem, .04f, 10);
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Leaf).At(side * .30f, Bricks.Height + .55f + .1f * side, 0, roll: side * 30).Ball(.30f, .07f, .18f, 3);
+    });
+
+    /// <summary>The same from both sides.</summary>
+    private static readonly Model head = new("Flower head", kit => kit
+        .Paint(Palette.Sunflower).At(0, 0, 0).Extrude(Outline.Petals(7, .52f, .86f, 6), .26f, .09f, 2)
+        .Paint(Palette.Tangerine).At(0, 0, 0).Ball(.36f, .36f, .26f, 5));
+
+    public static readonly Template<BrickBuildingProp> Template = new("Spinning flower", (prop, parts) =>
+    {
+        BuildingBrick.One(Palette.Coral).Template.Begin(prop, parts);
+        BuildingToy.GrowTo(prop, height: Bricks.Height + stem + .7f);
+        parts.Add(stalk);
+        var flower = parts.With<TreehouseSpinningFlower>();
+        // It turns about its own upright axis, which therefore looks at the child.
+        flower.spinGroup = parts.Spot("Flower", new(0, Bricks.Height + stem, 0));
+        flower.spinGroup.LocalEulerAngles = new(90, 0, 0);
+        parts.Add(head, under: flower.spinGroup).LocalEulerAngles = new(-90, 0, 0);
+    });
+
+    /// <summary>What lies in the cloud for it.</summary>
+    public static readonly Picture Picture = BuildingToy.Draw(canvas =>
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = new(Palette.Fern | 0xff000000) };
+        canvas.DrawRect(-.1f, 1, .2f, 2, paint);
+        paint.Color = new(Palette.Coral | 0xff000000);
+        canvas.DrawRect(-.5f, 0, 1, 1.2f, paint);
+        paint.Color = new(Palette.Sunflower | 0xff000000);
+        for (int i = 0; i < 7; i++)
+        {
+            var petal = .5f * Outline.Angle(i * MathF.Tau / 7 + MathF.PI / 2);
+            canvas.DrawCircle(petal.X, 2.7f + petal.Y, .31f, paint);
+        }
+        paint.Color = new(Palette.Tangerine | 0xff000000);
+        canvas.DrawCircle(0, 2.7f, .36f, paint);
+    });
+
+    public override string? SoundGroup => SFX.gth_sunflower_spin_flourish;
+}
