@@ -5,7 +5,8 @@ public class DriftingCloud : AbstractTappable
 {
     public static readonly Template<DriftingCloud> Template = new("Cloud", (cloud, parts) =>
     {
-        parts.With<MeshRenderer>().Mesh = Toys.Cloud().Mesh;
+        // Its shadow would fall behind the hills, and looking for it there takes time in every picture.
+        parts.With<MeshRenderer>(shape => (shape.Mesh, shape.CastsShadow) = (Toys.Cloud().Mesh, false));
         cloud.drops = parts.Add(QVZCloud.Rain, new(0, -.5f, 0));
     });
 
