@@ -1,0 +1,59 @@
+namespace Mabbo.Effects;
+
+/// <summary>Sends whoever holds a spade to dig somewhere; the others laugh at what comes out.</summary>
+public class IncidentalDiggingHoleActivity : Component
+{
+    private const float longestDelay = .16f;
+
+    public List<MabboTottle> reactiveTottles = [];
+    public List<DiggingHole> diggingHoles = [];
+
+    protected override void Awake()
+    {
+        foreach (var bug in diggingHoles.SelectMany(hole => hole.Bugs))
+        {
+            bug.OnReveal += TottlesReaction;
+            bug.OnTap += HandleBugTapped;
+        }
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var bug in diggingHoles.SelectMany(hole => hole.Bugs))
+        {
+            bug.OnReveal -= TottlesReaction;
+            bug.OnTap -= HandleBugTapped;
+        }
+    }
+
+    public virtual void StartActivity(MabboTottle tottle)
+    {
+        if (HoldsSpade(tottle)) SeekRandomDiggingSpot(tottle);
+    }
+
+    public virtual void StopActivity() { }
+
+    public virtual void SeekRandomDiggingSpot(MabboTottle tottle)
+    {
+        var hole = diggingHoles.Where(hole => !hole.IsVisible).RandomElement();
+        if (hole == null) tottle.WaveAt(Camera.Main);
+        else tottle.Seek(hole, stoppingDistance: 1, doOnComplete: () =>
+        {
+            if (HoldsSpade(tottle)) StartDiggingHole(tottle, hole);
+        });
+    }
+
+    protected virtual void StartDiggingHole(MabboTottle tottle, DiggingHole hole) => tottle.WhenIdle(() =>
+    {
+        if (tottle.TrySetState(new DiggingState(new IdleState()))) hole.Reveal(tottle);
+    });
+
+    protected virtual void TottlesReaction()
+    {
+        foreach (var tottle in reactiveTottles) StartRoutine(Utils.DoAfter(Dice.Range(0, longestDelay), () => tottle.Laugh()));
+    }
+
+    private void HandleBugTapped(ITouchable touchable) => TottlesReaction();
+
+    private static bool HoldsSpade(MabboTottle tottle) => tottle.HeldProps.Any(prop => prop is DiggingProp);
+}
