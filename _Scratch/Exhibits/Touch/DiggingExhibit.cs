@@ -15,16 +15,22 @@ public sealed class DiggingExhibit : Exhibit
         activity.diggingHoles = [set.Place(DiggingHole.Template, new(-3.4f, 0, -1)), set.Place(DiggingHole.Template, new(3.4f, 0, -1))];
         activity.reactiveTottles = [set.Figure<MabboTottle>(Hobbins.Zindle, new(-6.6f, 0, 0)), set.Figure<MabboTottle>(Hobbins.Tobble, new(6.6f, 0, 0))];
         var call = set.Place<Call>();
-        (call.digger, call.activity) = (digger, activity);
+        (call.digger, call.spade, call.activity) = (digger, spade, activity);
     }
 
     private sealed class Call : Component
     {
         public MabboTottle digger;
+        public BaseProp spade;
         public IncidentalDiggingHoleActivity activity;
 
-        protected override void Start() => digger.OnTap += HandleTap;
-        protected override void OnDestroy() => digger.OnTap -= HandleTap;
+        // Whoever taps what he holds means him.
+        protected override void Start()
+        {
+            digger.OnTap += HandleTap;
+            spade.OnTap += HandleTap;
+        }
+
         private void HandleTap(ITouchable touchable) => activity.StartActivity(digger);
     }
 }
