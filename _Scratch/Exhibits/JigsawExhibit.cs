@@ -48,9 +48,12 @@ public sealed class JigsawExhibit : Exhibit
 
     private static readonly string[] pictures = ["GardenTreehouse/muddy-puddles"];
 
+    private static readonly Model board = new("Felt board", kit => kit.Paint(0xFBE3BE, 0).Box(26, 14, .4f, .2f));
+
     public override void Build(SetBuilder set)
     {
         var middle = new Vector3(0, 2.4f, 0);
+        set.Place(board, middle + new Vector3(0, 0, 2));
         set.Camera(at: middle - new Vector3(0, 0, 17), lookAt: middle);
         set.Place<Play>().container = set.Jigsaw(new(), [.. pictures.Select(name => Picture.Load($"pictures/{name}.webp"))], middle);
     }

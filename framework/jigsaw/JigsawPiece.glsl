@@ -17,7 +17,8 @@ float face(vec2 spot) {
 }
 vec4 cover(vec2 place) {
     vec2 spot = vec2(place.x, 1. - place.y);
-    vec4 cut = cuts(spot);
+    // Half a dot of each neighbour would let light through the closed cut: there both are whole.
+    vec4 cut = min(cuts(spot) * (1. + 4. * _Joined), 1.);
     float seen = cut.x * cut.y * cut.z * cut.w;
     if (seen <= 0.) return vec4(0.);
     vec2 dot = .5 / vec2(textureSize(_MainTex, 0));

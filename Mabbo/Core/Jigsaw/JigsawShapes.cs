@@ -11,7 +11,7 @@ public static class JigsawShapes
     private const float tabEdge = .671f, tabCell = .733f;
 
     /// <summary>Tabs are a hair larger than notches: no light falls through.</summary>
-    private const float hair = .012f;
+    private const float hair = .008f;
 
     /// <summary>Of the sketch's line: the share of its picture that lies below the edge.</summary>
     public const float LINE_FOOT = .08f;
