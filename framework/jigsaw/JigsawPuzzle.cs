@@ -18,8 +18,6 @@ public class JigsawPuzzle
         graphics = new(picture, boardSize, outterMasks, innerMasks, settings);
     }
 
-    public IReadOnlyList<IJigsawPiece> Pieces => core.mainPieces;
-
     public void SliceTexture(SpriteRenderer renderer, GridVector coordinate, float pixelsPerUnit) => graphics.SliceTexture(renderer, coordinate, pixelsPerUnit);
     public void SetColor(Material material, Colour colour) => graphics.SetColor(material, colour);
     public void SetMaskCorrectionOffset(Material material, GridVector direction, Vector2 value) => graphics.SetMaskCorrectionOffset(material, direction, value);

@@ -211,9 +211,14 @@ public sealed class JigsawPiece : AbstractTouchable
         if (to != from) MovePieceToPosition(to);
     }
 
-    private bool CanBeReached(Vector3 afterWay) => Holder.GetAllPieces().Exists(piece =>
+    private bool CanBeReached(Vector3 afterWay)
     {
-        var point = Camera.Main.WorldToScreen(piece.Transform.Position + afterWay).XY();
-        return new Area(Vector2.Zero, Screen.Size).Contains(point) && Interfaces.At(point) == null;
-    });
+        // What covers the middle covers everything for a moment, as the large hint does.
+        bool isCovered = Interfaces.At(Screen.Size / 2) != null;
+        return Holder.GetAllPieces().Exists(piece =>
+        {
+            var point = Camera.Main.WorldToScreen(piece.Transform.Position + afterWay).XY();
+            return new Area(Vector2.Zero, Screen.Size).Contains(point) && (isCovered || Interfaces.At(point) == null);
+        });
+    }
 }

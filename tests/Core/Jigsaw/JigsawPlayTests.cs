@@ -130,4 +130,36 @@ public sealed class JigsawPlayTests : IDisposable
         Assert.Equal((JigsawContainer.PlayState.None, "second"), (container.CurrentState, container.puzzleBoard.puzzleImage.Picture!.Name));
         Assert.Equal(container.finishPoint.Position.X, controller.LastHolder!.Transform.Position.X, tolerance: .1f);
     }
+
+    [Fact]
+    public void The_hint_grows_and_shrinks_with_each_tap_and_is_gone_with_the_puzzle()
+    {
+        var hint = container.jigsawHintPanel;
+        hint.OnExpand += () => diary.Add("large");
+        hint.OnContract += () => diary.Add("small");
+        Begin(9);
+        game.Finger.Tap(hint);
+        game.Run(seconds: 1);
+        Assert.Equal(1200, hint.Rect.Height, tolerance: .1f);
+        Assert.InRange(Vector2.Distance(hint.Rect.ScreenMiddle, Screen.Size / 2), 0, 1);
+        game.Finger.Tap(new Vector2(60, 60));
+        game.Run(seconds: 1);
+        Assert.Equal(256, hint.Rect.Height, tolerance: .1f);
+        game.Finger.Tap(hint);
+        container.HandleTransitionAway();
+        game.Run(seconds: 1);
+        Assert.Equal(["large", "small", "large", "small"], diary);
+        Assert.False(container.puzzleView.Active);
+    }
+
+    [Theory]
+    [InlineData(25, 40)]
+    [InlineData(4, 4)]
+    [InlineData(9, 12)]
+    public void The_sketch_has_as_many_cuts_as_the_puzzle(int pieces, int cuts)
+    {
+        game.Finger.Tap(Aim.Find($"{pieces} pieces")!);
+        Assert.Equal(cuts, container.puzzleBoard.buttonPanel.jigsawUiOverlay.overlays.Count(cut => cut.Transform.Active));
+        Assert.Equal(pieces, JigsawContainer.DifficultyLevel.Level);
+    }
 }
