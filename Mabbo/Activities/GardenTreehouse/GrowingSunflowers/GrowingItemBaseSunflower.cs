@@ -37,8 +37,8 @@ public class GrowingItemBaseSunflower : GrowingItemBase
         plot.startingAttachPoint = parts.Add<AttachPoint>("Root", new(0, .42f, 0));
         (plot.maxItems, plot.growingItemTemplates) = (4, [GrowingItemSunflower.Bottom, GrowingItemSunflower.Middle, GrowingItemSunflower.Head]);
 
-        plot.changingPouringTarget = Wet("Thirsty top", new(0, 1.1f, 0), new(1.8f, .8f, 1.6f));
-        plot.pouringWaterTargets = [Wet("Thirsty earth", new(0, .5f, 0), new(3, .7f, 2.2f)), plot.changingPouringTarget];
+        plot.changingPouringTarget = Wet("Thirsty top", new(0, 1.1f, 0), new(2.4f, 1.3f, 2));
+        plot.pouringWaterTargets = [Wet("Thirsty earth", new(0, .5f, 0), new(3.4f, 2.2f, 2.6f)), plot.changingPouringTarget];
         parts.Add<SeedPouringTarget>("Place for a seed", new(0, .5f, 0)).targetOffset = 2.2f;
         parts.Add<GrowingSunflowerPitchForkDiggingPoint>("Place for the fork", new(0, 1.75f, .5f)).growingItemBaseSunflower = plot;
 
@@ -52,7 +52,7 @@ public class GrowingItemBaseSunflower : GrowingItemBase
         GrowingPouringTarget Wet(string name, Vector3 at, Vector3 size)
         {
             var target = parts.Add<GrowingPouringTarget>(name, at);
-            target.targetOffset = 3.4f;
+            target.targetOffset = 4;
             target.Transform.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (size, true));
             return target;
         }

@@ -22,13 +22,13 @@ public sealed class GrowingSunflowersSet : SceneSet
 
         scene.pitchfork = set.Place(Toys.Pitchfork.As<DiggingProp>(), new(-7.8f, 1.45f, -2.2f), yaw: 180);
         scene.seedbox = set.Place(SeedBoxPouringProp.Template, new(7.6f, .65f, -2.4f), yaw: 165);
-        scene.wateringCan = set.Place(WateringCan.Template, new(.6f, .5f, -4.6f), yaw: 90);
+        scene.wateringCan = set.Place(WateringCan.Template, new(-.8f, .5f, -4.8f), yaw: 90);
         scene.tapPlayObjects = [scene.pitchfork, scene.seedbox, scene.wateringCan];
 
-        var zindle = Gardener(set, scene, Hobbins.Zindle, new(2.5f, 0, -2.6f));
+        var zindle = Gardener(set, scene, Hobbins.Zindle, new(3.4f, 0, -2.6f));
         var tobble = Gardener(set, scene, Hobbins.Tobble, new(-2.5f, 0, -2.6f));
         scene.introTottles = [new(zindle, MabboTottleType.Zindle, scene.seedbox), new(tobble, MabboTottleType.Tobble, scene.pitchfork)];
-        HandOutTools(scene, plots);
+        HandOutTools(set, scene, plots);
 
         foreach (var (plot, colour) in plots.Zip([Palette.Pink, Palette.Sky, Palette.Lavender])) scene.sunflowerButterflies.Add(new(plot, [Butterfly(set, plot, colour), Butterfly(set, plot, Palette.Tangerine)]));
         Plant(set);
@@ -46,13 +46,15 @@ public sealed class GrowingSunflowersSet : SceneSet
         return tottle;
     }
 
-    private static void HandOutTools(GrowingSunflowersSceneController scene, GrowingItemBaseSunflower[] plots)
+    private static void HandOutTools(SetBuilder set, GrowingSunflowersSceneController scene, GrowingItemBaseSunflower[] plots)
     {
         List<TapPlayTottleBehaviour> players = [.. scene.tottles.Select(tottle => tottle.Get<GrowingSunflowerTapPlayTottleBehaviour>()!)];
         foreach (var plot in plots)
         {
             var area = plot.Get<GrowingSunflowerTapPlayArea>()!;
             area.tottles = players;
+            // As far away as the water flies, on the side where there is most room.
+            area.wateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X > set.Scene.Origin.X ? -3.2f : 3.2f, 0, -2);
             scene.tapPlayPlants.Add(area);
             scene.pitchfork.attachPoints.Add(plot.Transform.InChildren<GrowingSunflowerPitchForkDiggingPoint>()!);
         }
