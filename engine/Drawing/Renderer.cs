@@ -11,6 +11,9 @@ public abstract class Renderer : Component
     /// <summary>Grows with each change of how it looks, other than its place.</summary>
     internal int Changes { get; private protected set; }
 
+    /// <summary>Pictures that it shows only at times, such as closed eyes: they are made ready with its scene.</summary>
+    public IReadOnlyList<Picture> OtherPictures { get; set; } = [];
+
     /// <summary>What belongs to this thing alone.</summary>
     public Values Values { get; } = new();
 

@@ -139,6 +139,7 @@ internal sealed partial class Stage : GameModule
     [
         scene.Mood.Backdrop,
         .. scene.FindAll<Renderer>(withInactive: true).Select(renderer => renderer.GetPicture("_MainTex")),
+        .. scene.FindAll<Renderer>(withInactive: true).SelectMany(renderer => renderer.OtherPictures),
         .. scene.FindAll<Image>(withInactive: true).Select(image => image.Picture),
     ];
 
@@ -151,6 +152,11 @@ internal sealed partial class Stage : GameModule
         {
             if (renderer.IsInSet || renderer.Mesh is not { Indices.Length: > 0 } mesh || gpu.Has(mesh)) continue;
             gpu.MeshOf(mesh);
+            if (time.Elapsed.TotalMilliseconds > slice) return false;
+        }
+        foreach (var picture in scene.FindAll<Renderer>(withInactive: true).SelectMany(renderer => renderer.OtherPictures))
+        {
+            gpu.TextureOf(picture);
             if (time.Elapsed.TotalMilliseconds > slice) return false;
         }
         if (!shows.TryGetValue(scene, out var show))
@@ -175,6 +181,7 @@ internal sealed partial class Stage : GameModule
         {
             if (renderer is MeshRenderer { Mesh: { } mesh }) needed.Add(mesh);
             if (renderer.GetPicture("_MainTex") is { } picture) needed.Add(picture);
+            needed.UnionWith(renderer.OtherPictures);
         }
         foreach (var other in Scene.All)
             if (other.Mood.Backdrop is { } sky) needed.Add(sky);

@@ -55,6 +55,7 @@ public sealed partial class FigureBody
         {
             (face.faceRenderer, face.faceExpressionTracker, face.headRenderer) = (Look(BodyPart.Head), FaceTracker, Look(BodyPart.Torso));
             if (figure.HasRoundEyes) face.eyesOpenTexture = face.eyesClosedTexture = FaceAtlas.WithoutEyes;
+            face.faceRenderer.OtherPictures = [face.eyesClosedTexture];
         });
         parts.With<FigureSounds>(sounds => sounds.speaker = VoiceSounds.SpeakerOf(figure));
         if (figure.HasRoundEyes) parts.With<TottleAnimalFace>(face => face.animator = Puppet);
