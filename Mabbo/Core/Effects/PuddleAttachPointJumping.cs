@@ -11,7 +11,7 @@ public class PuddleAttachPointJumping : AbstractTappable
         foreach (float x in places)
         {
             puddle.attachPoints.Add(parts.Add<AttachPoint>("Place to jump", new(x, 0, 0), yaw: 180));
-            var splash = parts.Add(MudSplash.Template, new(x, .1f, 0));
+            var splash = parts.Add(Splashes.Mud, new(x, .1f, 0));
             splash.Transform.Active = false;
             puddle.splashes.Add(splash);
         }

@@ -24,7 +24,7 @@ public class MuddyPuddle : AbstractTappable
     public List<AttachPoint> attachPoints = [];
     /// <summary>One for each place: it closes around whoever stands there.</summary>
     public List<Transform> mudAroundBoots = [];
-    public ITemplate<Splash> splashTemplate = MudSplash.Template;
+    public ITemplate<Splash> splashTemplate = Splashes.Mud;
     public int poolSize = 5;
     public float masterMagnitude = 1;
     /// <summary>Taps count as one run as long as they come within this time of each other.</summary>

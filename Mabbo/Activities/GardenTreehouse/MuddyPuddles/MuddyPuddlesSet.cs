@@ -75,7 +75,7 @@ public sealed class MuddyPuddlesSet : SceneSet
     /// <summary>Mud comes suddenly: all of it is made while the scene is built.</summary>
     private static void MakeReady()
     {
-        _ = MudSplash.Template.Sample;
+        _ = Splashes.Mud.Sample;
         foreach (var picture in MudSplats.Large.Concat(MudSplats.Small).Concat(MudPrints.Levels.Select(level => level.Head))) _ = picture.Pixels;
     }
 }
