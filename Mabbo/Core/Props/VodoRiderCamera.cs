@@ -1,16 +1,16 @@
 namespace Mabbo.Props;
 
-/// <summary>Takes photos of the scene.</summary>
-public interface IPhotographer
-{
-    /// <param name="position">Where the finished picture flies out.</param>
-    void TakePhoto(Vector3 position);
-}
-
 /// <summary>A camera lying about: a tap takes a photo. In a figure's hand it is the figure who takes it.</summary>
 public class VodoRiderCamera : BaseProp
 {
-    public IPhotographer vodoRiderController;
+    public static readonly Template<VodoRiderCamera> Template = new("Toy camera", (camera, parts) =>
+    {
+        parts.Add(Toys.Camera());
+        (camera.holdPosition, camera.dragRotation, camera.groundLevel) = (HoldPosition.BothHands, new(0, 180, 0), .48f);
+        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, .1f, .1f), new(1.8f, 1.5f, 1.2f)));
+    });
+
+    public VodoRiderController vodoRiderController;
 
     protected override void HandleTap()
     {
@@ -18,5 +18,10 @@ public class VodoRiderCamera : BaseProp
         if (AttachPoint is not PropHoldPoint) TakePhoto(this);
     }
 
-    public void TakePhoto(ITouchable _) => vodoRiderController.TakePhoto(Transform.Position);
+    public void TakePhoto(ITouchable _)
+    {
+        // The shutter clicks.
+        Transform.BlendPunchScale(new(.12f, -.18f, .12f), seconds: .35f, vibrato: 4);
+        vodoRiderController.TakePhoto(Transform.Position);
+    }
 }

@@ -1,0 +1,58 @@
+namespace Mabbo.Effects;
+
+/// <summary>Takes photos of what happens in the scene, with cameras that stand about in it.</summary>
+public sealed class RenderTexturePhotoEffect : AbstractPhotoEffect
+{
+    public static readonly Template<RenderTexturePhotoEffect> Template = TemplateOf<RenderTexturePhotoEffect>("Photos");
+
+    public string cameraClick = "sfx_emb_camera_click", clearPhoto = "sfx_emb_photo_swish";
+    public List<Camera> snapCameras = [];
+
+    private int cameraIndex;
+
+    /// <summary>Once for every picture that starts to leave.</summary>
+    public event Action? OnPhotosCleared;
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        foreach (var camera in snapCameras) camera.Target?.Release();
+    }
+
+    /// <param name="cameraPosition">Where in the scene the picture comes from.</param>
+    public void TakePhoto(Vector3 cameraPosition)
+    {
+        counter++;
+        this.PlayFlat(cameraClick);
+        Flash();
+        var camera = snapCameras[cameraIndex];
+        cameraIndex = (cameraIndex + 1) % snapCameras.Count;
+        ShowPicture(photo => Develop(photo, camera), cameraPosition);
+        ClearPicturesLater();
+    }
+
+    public void TakePhoto(Vector3 cameraPosition, int cameraIndex)
+    {
+        this.cameraIndex = cameraIndex >= 0 && cameraIndex < snapCameras.Count ? cameraIndex : 0;
+        TakePhoto(cameraPosition);
+    }
+
+    public void TakePhoto(Vector3 cameraPosition, Camera camera) => TakePhoto(cameraPosition, snapCameras.IndexOf(camera));
+
+    public void ClearPhotos() => ClearPictures();
+
+    private static IEnumerator Develop(RenderTexturePhoto photo, Camera camera)
+    {
+        camera.Shoot();
+        yield return Wait.Drawn;
+        photo.SetTexture(camera.Target?.Keep());
+    }
+
+    protected override void HandlePictureLeaves()
+    {
+        this.PlayFlat(clearPhoto);
+        OnPhotosCleared?.Invoke();
+    }
+
+    protected override void HandlePicturePutAway(RenderTexturePhoto photo) => photo.Dispose();
+}
