@@ -43,7 +43,7 @@ public sealed class Snapshots : Command
         Play(game, picture.After);
         var from = picture.From ?? scene.Viewpoint.AsWideIn(picture.Width / (float)picture.Height);
         using var large = new Photo(picture.Width * 2, picture.Height * 2) { From = from }.Take();
-        return Shrink(large, large.Info.Rect, picture);
+        return Shrink(large, large.Info.Rect, picture.Width, picture.Height);
     }
 
     private static SKBitmap CutOut(Game game, Snapshot picture)
@@ -55,7 +55,33 @@ public sealed class Snapshots : Command
         var towards = Motion.Euler(pitch, 0, 0);
         var from = new Viewpoint(bounds.Middle - Vector3.Transform(Vector3.UnitZ, towards) * radius / MathF.Sin(lens / 2 * Motion.DegreesToRadians), towards, lens);
         using var large = new Photo(picture.Width * 3, picture.Height * 3) { From = from, IsClear = true, Reach = radius }.Take();
-        return Shrink(large, Outline(large), picture);
+        if (!picture.IsSticker) return Shrink(large, Outline(large), picture.Width, picture.Height);
+        int rim = picture.Width / 24, margin = rim + picture.Width / 48;
+        using var toy = Shrink(large, Outline(large), picture.Width - 2 * margin, picture.Height - 2 * margin);
+        return PaperAround(toy, rim, margin);
+    }
+
+    /// <summary>Lays it on white paper, which is cut round at a distance and casts a little shadow.</summary>
+    private static SKBitmap PaperAround(SKBitmap toy, int rim, int margin)
+    {
+        const int cuts = 64;
+        var sticker = new SKBitmap(new SKImageInfo(toy.Width + 2 * margin, toy.Height + 2 * margin, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(sticker);
+        using var image = SKImage.FromBitmap(toy);
+        using var shadow = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0, margin - rim, (margin - rim) / 2f, (margin - rim) / 2f, new(46, 42, 74, 90)) };
+        using var white = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn) };
+        var sampling = new SKSamplingOptions(SKFilterMode.Linear);
+        canvas.Clear(SKColors.Transparent);
+        canvas.SaveLayer(shadow);
+        for (int i = 0; i < cuts; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / cuts);
+            canvas.DrawImage(image, margin + rim * sin, margin + rim * cos, sampling, white);
+        }
+        canvas.DrawImage(image, margin, margin, sampling, white);
+        canvas.Restore();
+        canvas.DrawImage(image, margin, margin, sampling);
+        return sticker;
     }
 
     /// <summary>The part of a photograph in which there is anything.</summary>
@@ -74,9 +100,9 @@ public sealed class Snapshots : Command
         return seen;
     }
 
-    private static SKBitmap Shrink(SKBitmap photo, SKRectI part, Snapshot picture)
+    private static SKBitmap Shrink(SKBitmap photo, SKRectI part, int width, int height)
     {
-        float scale = MathF.Min(picture.Width / (float)part.Width, picture.Height / (float)part.Height);
+        float scale = MathF.Min(width / (float)part.Width, height / (float)part.Height);
         var small = new SKBitmap(new SKImageInfo((int)MathF.Round(part.Width * scale), (int)MathF.Round(part.Height * scale), SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(small);
         using var image = SKImage.FromBitmap(photo);

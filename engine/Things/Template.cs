@@ -22,7 +22,8 @@ public class Template<T>(string name, Action<T, Parts> recipe) : ITemplate<T> wh
 
     public string Name => name;
 
-    public bool IsFlat => InterfacePart.Leads<T>();
+    /// <summary>Known by itself of parts of the interface; any other component may lead a flat thing too.</summary>
+    public bool IsFlat { get; init; } = InterfacePart.Leads<T>();
 
     public T Sample => sample ??= Samples.Make(this, () => sample = null);
 

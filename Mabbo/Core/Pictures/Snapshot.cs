@@ -30,6 +30,9 @@ public sealed class Snapshot
     /// <summary>From where, seen from the middle of the scene; null for its own camera.</summary>
     public Viewpoint? From { get; private init; }
 
+    /// <summary>It has the white rim of a sticker.</summary>
+    public bool IsSticker { get; private init; }
+
     public string File => $"pictures/{Name}.webp";
     public Picture Picture => Picture.Load(File);
 
@@ -43,4 +46,9 @@ public sealed class Snapshot
 
     /// <summary>Several things, or a figure in the middle of a movement, without ground or sky.</summary>
     public static Snapshot CutOut(string name, Action<SetBuilder> recipe, int size = 512) => new(name, size, size) { Recipe = recipe };
+
+    /// <summary>The same, cut out of paper with a white rim.</summary>
+    public static Snapshot Sticker(string name, Action<SetBuilder> recipe, int size = 384) => new(name, size, size) { Recipe = recipe, IsSticker = true };
+
+    public static Snapshot Sticker(string name, ITemplate<object> thing, int size = 384, float yaw = 160) => Sticker(name, set => set.Place(thing, yaw: yaw), size);
 }

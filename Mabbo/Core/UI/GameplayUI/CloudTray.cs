@@ -12,6 +12,28 @@ public static class CloudTray
         where TCloud : CloudDispenserController, new() where TToy : CloudDispenserUIElement, new()
     {
         var canvas = set.Place<Canvas>("Cloud");
+        var (group, view, row, cap, sign) = Hang(canvas);
+
+        var cloud = canvas.Transform.Add<TCloud>();
+        (cloud.sceneCheckObject, cloud.timeoutControllerObject) = (scene, scene as ITimeOutController);
+        (cloud.cloudDispenserGroup, cloud.scrollRect, cloud.parentRect, cloud.canvasScaler) = (group, view, view.Rect, canvas);
+        foreach (var turns in toys)
+        {
+            var image = row.Transform.Add(turns[0].SpawnableTransform.Name).Add<Image>();
+            (image.Picture, image.KeepsShape) = (turns[0].Sprite, true);
+            image.Rect.Size = new(MathF.Max(toyHeight, turns.Max(toy => toy.Sprite.Width)), toyHeight);
+            var toy = image.Transform.Add<TToy>();
+            toy.prefabs = [.. turns];
+            cloud.UIElements.Add(toy);
+        }
+        var toggle = cap.Transform.Add<ToggleDispenser>();
+        (toggle.dispenserController, toggle.arrowImage) = (cloud, sign.Rect);
+        return cloud;
+    }
+
+    /// <summary>The cloud itself: what slides, the window in it, the row for its toys, the cap below it and the arrow on that.</summary>
+    internal static (RectTransform Sliding, MultiEventMultiTouchScrollRect View, RowLayout Row, Image Cap, Image Arrow) Hang(Canvas canvas)
+    {
         // As wide as fits between the corners.
         float width = MathF.Min(widest, canvas.Rect.Width - 2 * (Style.EDGE + Style.BIG + Style.GAP));
         var group = canvas.Transform.Add("Sliding").Add<Group>().Rect.Pin(Side.Upper, 0, 0, width, height);
@@ -27,24 +49,9 @@ public static class CloudTray
         row.Rect.Pin(Side.Left, 0, 0, 100, height - 20);
         view.content = row.Rect;
 
-        var cloud = canvas.Transform.Add<TCloud>();
-        (cloud.sceneCheckObject, cloud.timeoutControllerObject) = (scene, scene as ITimeOutController);
-        (cloud.cloudDispenserGroup, cloud.scrollRect, cloud.parentRect, cloud.canvasScaler) = (group, view, view.Rect, canvas);
-        foreach (var turns in toys)
-        {
-            var image = row.Transform.Add(turns[0].SpawnableTransform.Name).Add<Image>();
-            (image.Picture, image.KeepsShape) = (turns[0].Sprite, true);
-            image.Rect.Size = new(MathF.Max(toyHeight, turns.Max(toy => toy.Sprite.Width)), toyHeight);
-            var toy = image.Transform.Add<TToy>();
-            toy.prefabs = [.. turns];
-            cloud.UIElements.Add(toy);
-        }
-
         var cap = group.Piece("button-tray", new(arrow), Side.Lower, new(0, -80));
         var sign = cap.Transform.Piece("arrow-tray", new(Style.TINY));
         sign.CatchesFingers = false;
-        var toggle = cap.Transform.Add<ToggleDispenser>();
-        (toggle.dispenserController, toggle.arrowImage) = (cloud, sign.Rect);
-        return cloud;
+        return (group, view, row, cap, sign);
     }
 }

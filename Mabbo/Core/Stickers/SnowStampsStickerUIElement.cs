@@ -1,0 +1,61 @@
+namespace Mabbo.Stickers;
+
+/// <summary>There is only one of each stamp: as long as it is out, its place in the tray is pale.</summary>
+public class SnowStampsStickerUIElement : StickerUIElement
+{
+    private const float goneAlpha = .25f, highestPlace = .6f;
+
+    public Image image;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        // The picture alone says it.
+        button.unavailableAlpha = 1;
+    }
+
+    public override void DragOut(Finger finger)
+    {
+        var sticker = CreateNewSticker(game.DragContainer);
+        SetupReturnable(sticker);
+        sticker.TransferTouch(finger);
+    }
+
+    public override void SetButtonInteractable(bool isInteractable)
+    {
+        base.SetButtonInteractable(isInteractable);
+        image.Alpha = isInteractable ? 1 : goneAlpha;
+    }
+
+    public override void HandleButtonClick()
+    {
+        if (DropSticker() is { } sticker) SetupReturnable(sticker);
+    }
+
+    /// <summary>Where the snow lies.</summary>
+    protected override Vector2 GenerateRandomPoint() =>
+        base.GenerateRandomPoint() with { Y = Dice.Range(offsetPercentage, highestPlace) * Screen.Height };
+
+    private void SetupReturnable(Sticker sticker)
+    {
+        if (sticker.Get<SnowStampsReturnable>() is not { } returnable) return;
+        SetButtonInteractable(false);
+        returnable.OnReturned += HandleReturn;
+        returnable.OnRemoved += HandleRemoved;
+        (returnable.Sticker, returnable.ReturnablePanel) = (sticker, game.UIRect);
+    }
+
+    private void HandleReturn(SnowStampsReturnable returnable)
+    {
+        SetButtonInteractable(true);
+        game.RemoveSticker(returnable.Sticker);
+        returnable.OnReturned -= HandleReturn;
+    }
+
+    /// <summary>However it has gone, there is a new one.</summary>
+    private void HandleRemoved(SnowStampsReturnable returnable)
+    {
+        HandleReturn(returnable);
+        returnable.OnRemoved -= HandleRemoved;
+    }
+}

@@ -1,0 +1,76 @@
+namespace Mabbo.Stickers;
+
+// The tray that comes and goes, and the backgrounds.
+public partial class StickerGame
+{
+    private const float swoop = 100, revealSeconds = 1.05f, minimizeSeconds = .65f, hideSeconds = .35f, fadeInSeconds = .75f, fadeOutSeconds = .25f;
+
+    private Vector3 arrowBaseScale = Vector3.One;
+    private int backgroundIndex;
+    private Routine? sliding, fading;
+
+    /// <summary>Only the lower edge of the tray is to be seen, or soon will be.</summary>
+    public bool IsMinimized { get; set; }
+
+    protected virtual string transitionOpenSFX => SFX.emb_brick_dispenser_open;
+    protected virtual string toggleClickSFX => SFX.emb_clickselect_02;
+
+    public virtual void Reveal(bool minimizedState)
+    {
+        canvasGroup.Alpha = 1;
+        IsMinimized = minimizedState;
+        HandleTransition(dispenserGroup.AnchoredPosition, revealPosition, revealSeconds, null);
+        Sounds.Play(transitionOpenSFX);
+    }
+
+    public virtual void Hide(bool minimizedState)
+    {
+        IsMinimized = minimizedState;
+        var (place, seconds) = minimizedState ? (minimizedPostion, minimizeSeconds) : (hiddenPanelPosition, hideSeconds);
+        HandleTransition(dispenserGroup.AnchoredPosition, place, seconds, null);
+    }
+
+    public virtual void Toggle()
+    {
+        Sounds.Play(toggleClickSFX);
+        if (IsMinimized) Reveal(minimizedState: false);
+        else Hide(minimizedState: true);
+    }
+
+    /// <summary>It swoops a little below the straight way. The arrow points where the tray will go next.</summary>
+    public virtual void HandleTransition(Vector2 startPosition, Vector2 targetPosition, float duration, Action? callback)
+    {
+        arrowImage.LocalScale = arrowImage.LocalScale with { Y = IsMinimized ? arrowBaseScale.Y : -arrowBaseScale.Y };
+        StartRoutine(ref sliding, Utils.DoActionForDuration(duration, t =>
+        {
+            float way = Easing.Quadratic.Out(t);
+            dispenserGroup.AnchoredPosition = Vector2.Lerp(startPosition, targetPosition, way) - new Vector2(0, swoop * MathF.Sin(MathF.PI * way));
+        }, callback));
+    }
+
+    private void CycleBG()
+    {
+        backgroundIndex = (backgroundIndex + 1) % backgrounds.Length;
+        OnBackgroundCycled?.Invoke(backgroundIndex);
+        SetBackground();
+    }
+
+    private void SetBackground()
+    {
+        // Whatever it covers is out of reach.
+        (backgroundImage.Picture, backgroundImage.CatchesFingers) = (backgrounds[backgroundIndex], true);
+        scrollView.ResetScroll();
+        swapBGButton.IsUsable = false;
+        StartRoutine(ref fading, Utils.DoActionForDuration(fadeInSeconds, t => backgroundImage.Colour = Colour.Mix(transparent, Colour.White, t), () => swapBGButton.IsUsable = true));
+    }
+
+    private IEnumerator FadeOut()
+    {
+        var colour = backgroundImage.Colour;
+        return Utils.DoActionForDuration(fadeOutSeconds, t =>
+        {
+            backgroundImage.Colour = Colour.Mix(colour, transparent, t);
+            canvasGroup.Alpha = 1 - t;
+        }, () => Transform.Active = false);
+    }
+}

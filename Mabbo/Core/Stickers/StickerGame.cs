@@ -1,0 +1,184 @@
+using Mabbo.UI;
+
+namespace Mabbo.Stickers;
+
+/// <summary>
+/// A page to decorate: a tray full of stickers at the top, a button that clears the page and, where there are several backgrounds, one that
+/// turns to the next. The scene starts and ends the game and hears of all that the child does.
+/// </summary>
+public partial class StickerGame : Component
+{
+    /// <summary>Who invites the child when nothing happens.</summary>
+    public enum TimeoutType { TrayOnly, PlacedStickerOnly, TrayAndPlacedStickers }
+
+    public Image backgroundImage;
+    public Button hooverButton, swapBGButton, toggleButton;
+    public Picture[] backgrounds = [];
+    /// <summary>The camera before which the page is held; the main one if none is named.</summary>
+    public Camera uiCamera;
+    /// <summary>The page, and what lies over the tray while a sticker is pulled out.</summary>
+    public RectTransform stickerContainer, stickerDragContainer;
+    /// <summary>The area of the tray.</summary>
+    public RectTransform uiRect;
+    public Canvas gameCanvas;
+    public StickerScrollViewController scrollView;
+    public RectTransform arrowImage;
+    public Group canvasGroup;
+    /// <summary>What slides in and out.</summary>
+    public RectTransform dispenserGroup;
+    public TimeoutType timeoutType = TimeoutType.TrayAndPlacedStickers;
+    public IStickerHoover stickerHooverObject;
+    public Colour transparent = Colour.White.Fade(0);
+    public Vector2 hiddenPanelPosition = new(0, 400), revealPosition, minimizedPostion = new(0, 210);
+
+    private readonly List<Sticker> placedStickers = [];
+
+    public event DragHandler? OnStickerTouchBegin;
+    public event DragHandler? OnStickerDragBegin;
+    public event DragHandler? OnStickerDragEnd;
+    public event Action<ITouchable>? OnStickerTap;
+    public event Action<ITouchable>? OnStickerLongPressBegin;
+    public event Action<Sticker>? OnStickerAdded;
+    /// <summary>It may be said twice of the same one.</summary>
+    public event Action<Sticker>? OnStickerRemoved;
+    public event Action? OnStickersHoovered;
+    /// <summary>With the number of the new background.</summary>
+    public event Action<int>? OnBackgroundCycled;
+    public event Action<StickerUIElement>? OnUIElementTapped;
+    public event Action<Finger>? OnUIDragBegin;
+    public event Action<Finger>? OnUIDragEnd;
+
+    public Camera UICamera => uiCamera;
+    public RectTransform StickerContainer => stickerContainer;
+    public RectTransform DragContainer => stickerDragContainer;
+    public RectTransform ScrollView => (RectTransform)scrollView.Transform;
+    public Canvas Scaler => gameCanvas;
+    public Canvas GameCanvas => gameCanvas;
+    public RectTransform UIRect => uiRect;
+
+    protected virtual string ClearAllStickersSFX => SFX.emb_hoover_oneshot;
+
+    public bool AnyStickersIsDragging => placedStickers.Exists(sticker => sticker.IsDragging);
+    public virtual bool AnyStickersPlaced => placedStickers.Exists(sticker => !sticker.IsBeingHoovered && !sticker.IsBeingThrown);
+
+    protected override void Awake()
+    {
+        gameCanvas.Camera = uiCamera;
+        hooverButton.OnClick += HooverStickers;
+        toggleButton.OnClick += Toggle;
+        arrowBaseScale = arrowImage.LocalScale;
+        dispenserGroup.AnchoredPosition = hiddenPanelPosition;
+        if (backgrounds.Length < 2) swapBGButton.Transform.Active = false;
+        else swapBGButton.OnClick += CycleBG;
+    }
+
+    protected override void OnDestroy()
+    {
+        hooverButton.OnClick -= HooverStickers;
+        swapBGButton.OnClick -= CycleBG;
+    }
+
+    /// <summary>Begins with an empty page on one of the backgrounds.</summary>
+    public void InitGame(int bgIndex)
+    {
+        RemoveAllStickers();
+        backgroundIndex = bgIndex;
+        Transform.Active = true;
+        SetBackground();
+        Reveal(minimizedState: false);
+    }
+
+    /// <summary>Begins with an empty page, through which the scene is seen.</summary>
+    public void InitGameNoBackground()
+    {
+        RemoveAllStickers();
+        // A background that was still on its way when the child left has kept the button waiting.
+        StopRoutine(ref fading);
+        (backgroundImage.Colour, backgroundImage.CatchesFingers, swapBGButton.IsUsable) = (transparent, false, true);
+        // The first one is a picture of the scene itself: the button brings the next.
+        backgroundIndex = 0;
+        Transform.Active = true;
+        Reveal(minimizedState: false);
+    }
+
+    public void DeinitGame()
+    {
+        Hide(minimizedState: false);
+        StartRoutine(ref fading, FadeOut());
+    }
+
+    public void DeinitGameNoBackground()
+    {
+        Hide(minimizedState: false);
+        StartRoutine(ref fading, Utils.DoAfter(fadeOutSeconds, () => Transform.Active = false));
+    }
+
+    /// <summary>Invites the child, unless it drags something.</summary>
+    public void HandleTimeOut()
+    {
+        if (AnyStickersIsDragging) return;
+        var sticker = timeoutType == TimeoutType.TrayOnly ? null : placedStickers.RandomElement();
+        sticker?.Signal();
+        if (timeoutType != TimeoutType.PlacedStickerOnly || sticker == null) scrollView.HandleTimeOut();
+    }
+
+    /// <summary>Shows how it goes: one sticker comes out by itself.</summary>
+    public void ForceOutFirstSticker() => scrollView.ForceOutFirstSticker();
+
+    public void AddSticker(Sticker sticker)
+    {
+        OnStickerAdded?.Invoke(sticker);
+        sticker.OnThrownFromScreen += RemoveSticker;
+        sticker.OnTouchBegin += HandleStickerTouchBegin;
+        sticker.OnDragBegin += HandleStickerDragBegin;
+        sticker.OnDragEnd += HandleStickerDragEnd;
+        sticker.OnTap += HandleStickerTap;
+        sticker.OnLongPressBegin += HandleStickerLongPressBegin;
+        placedStickers.Add(sticker);
+        hooverButton.IsUsable = true;
+    }
+
+    public void RemoveSticker(Sticker sticker)
+    {
+        placedStickers.Remove(sticker);
+        hooverButton.IsUsable = AnyStickersPlaced;
+        OnStickerRemoved?.Invoke(sticker);
+        Discard(sticker);
+    }
+
+    public virtual void RemoveAllStickers()
+    {
+        placedStickers.ForEach(Discard);
+        placedStickers.Clear();
+        hooverButton.IsUsable = false;
+    }
+
+    public void HandleUIElementTapped(StickerUIElement uiElement) => OnUIElementTapped?.Invoke(uiElement);
+    public void HandleUIDragBegin(Finger finger) => OnUIDragBegin?.Invoke(finger);
+    public void HandleUIDragEnd(Finger finger) => OnUIDragEnd?.Invoke(finger);
+
+    private void HooverStickers()
+    {
+        OnStickersHoovered?.Invoke();
+        hooverButton.IsUsable = false;
+        Sounds.Play(ClearAllStickersSFX);
+        stickerHooverObject.HooverStickers(placedStickers, RemoveSticker);
+    }
+
+    private void Discard(Sticker sticker)
+    {
+        sticker.OnThrownFromScreen -= RemoveSticker;
+        sticker.OnTouchBegin -= HandleStickerTouchBegin;
+        sticker.OnDragBegin -= HandleStickerDragBegin;
+        sticker.OnDragEnd -= HandleStickerDragEnd;
+        sticker.OnTap -= HandleStickerTap;
+        sticker.OnLongPressBegin -= HandleStickerLongPressBegin;
+        sticker.Transform.Destroy();
+    }
+
+    private void HandleStickerTouchBegin(ITouchable sticker, Finger finger) => OnStickerTouchBegin?.Invoke(sticker, finger);
+    private void HandleStickerDragBegin(ITouchable sticker, Finger finger) => OnStickerDragBegin?.Invoke(sticker, finger);
+    private void HandleStickerDragEnd(ITouchable sticker, Finger finger) => OnStickerDragEnd?.Invoke(sticker, finger);
+    private void HandleStickerTap(ITouchable sticker) => OnStickerTap?.Invoke(sticker);
+    private void HandleStickerLongPressBegin(ITouchable sticker) => OnStickerLongPressBegin?.Invoke(sticker);
+}

@@ -1,0 +1,113 @@
+using Mabbo.UI;
+
+namespace Mabbo.Stickers;
+
+/// <summary>The row of stickers in the tray. A finger that goes sideways scrolls it, one that goes down pulls a sticker out and keeps it.</summary>
+public class StickerScrollViewController : Component
+{
+    public MultiEventMultiTouchScrollRect scrollRect;
+    /// <summary>A finger that leaves it takes its sticker along.</summary>
+    public RectTransform parentRect;
+    public StickerGame game;
+    /// <summary>What the buttons hang below.</summary>
+    public Transform content;
+
+    private const float dragTreshold = 50;
+
+    protected StickerUIElement? selectedElement;
+    private bool scrollDragInited;
+    private Vector2 initInputPos;
+    private float canvasToScrennRatio;
+
+    private List<StickerUIElement> Elements => content.AllInChildren<StickerUIElement>();
+
+    protected override void OnEnable() => ResetScroll();
+
+    protected override void Start()
+    {
+        scrollRect.onBeginDrag += HandleBeginDrag;
+        scrollRect.onDrag += HandleDrag;
+        scrollRect.onEndDrag += HandleEndDrag;
+        canvasToScrennRatio = game.Scaler.ReferenceHeight / Screen.Height;
+    }
+
+    protected override void OnDestroy()
+    {
+        scrollRect.onBeginDrag -= HandleBeginDrag;
+        scrollRect.onDrag -= HandleDrag;
+        scrollRect.onEndDrag -= HandleEndDrag;
+    }
+
+    public void ResetScroll() => scrollRect.Place = scrollRect.Place with { X = 0 };
+
+    /// <summary>Invites the child to take something: neighbours wiggle to different sides.</summary>
+    public virtual void HandleTimeOut()
+    {
+        int direction = 1;
+        foreach (var element in Elements)
+        {
+            element.Signal(direction);
+            direction = -direction;
+        }
+    }
+
+    public void ForceOutFirstSticker()
+    {
+        if (content.Children.Count > 0) content.Children[0].Get<StickerUIElement>()?.HandleButtonClick();
+    }
+
+    /// <summary>Fills the tray anew, in any order.</summary>
+    public void AddAndRandomizeUIElements<T>(IEnumerable<ITemplate<T>> elements) where T : StickerUIElement
+    {
+        RemoveAllStickerUIElements();
+        foreach (var element in elements.ToList().Shuffle()) Create(element, under: content, before: made => made.game = game);
+    }
+
+    public void RemoveAllStickerUIElements()
+    {
+        foreach (var element in Elements)
+        {
+            element.Transform.SetParent(null);
+            element.Transform.Destroy();
+        }
+    }
+
+    protected virtual void DragOutSelectedElement(Finger finger)
+    {
+        var element = selectedElement!;
+        selectedElement = null;
+        scrollRect.Velocity = Vector2.Zero;
+        // First, so that the idle time stands still while the sticker is dragged.
+        scrollRect.EndDrag(finger);
+        element.DragOut(finger);
+    }
+
+    private void HandleBeginDrag(Finger finger)
+    {
+        game.HandleUIDragBegin(finger);
+        // A quick pull has left its sticker before it counts as one.
+        initInputPos = finger.PressPosition;
+        selectedElement = Elements.Find(element => element.IsInteractable && element.Rect.Contains(initInputPos));
+        scrollDragInited = false;
+    }
+
+    private void HandleDrag(Finger finger)
+    {
+        if (selectedElement == null) return;
+        var way = finger.Position - initInputPos;
+        if (!scrollDragInited && way.Length() * canvasToScrennRatio > dragTreshold)
+        {
+            float fromDown = MathF.Atan2(MathF.Abs(way.X), -way.Y) * Motion.RadiansToDegrees;
+            if (fromDown < 45)
+            {
+                DragOutSelectedElement(finger);
+                return;
+            }
+            scrollDragInited = fromDown is > 45 and < 135;
+        }
+        var inside = Vector2.Clamp(finger.Position, Vector2.One, Screen.Size - Vector2.One);
+        if (!parentRect.Contains(inside) || scrollRect.Place.X is < -.5f or > 1.5f) DragOutSelectedElement(finger);
+    }
+
+    private void HandleEndDrag(Finger finger) => game.HandleUIDragEnd(finger);
+}

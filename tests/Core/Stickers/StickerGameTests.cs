@@ -1,0 +1,140 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.Audio;
+using Mabbo.Stickers;
+
+namespace Mabbo.Tests;
+
+public sealed class StickerGameTests : IDisposable
+{
+    private sealed class Spot : Sticker
+    {
+        protected override string SoundGroup => "";
+    }
+
+    private sealed class Page : Component, IActiveSceneCheck
+    {
+        public bool IsActiveScene { get; set; } = true;
+    }
+
+    private sealed class PageSet : SceneSet
+    {
+        protected override void Build(SetBuilder set)
+        {
+            var page = set.Place<Page>();
+            var stickers = Enumerable.Range(0, 9).Select(i => Sticker.Of<Spot>($"sticker {i}", new(64, 64), _ => { }));
+            set.StickerGame(page, OriginalStickerHoover.Template, stickers, new(64, 36), new(64, 36), new(64, 36));
+        }
+    }
+
+    private readonly TestGame game = TestGame.Open<PageSet>(seed: 3);
+    private readonly StickerGame stickers;
+    private readonly StickerUIElement first;
+
+    public StickerGameTests()
+    {
+        stickers = game.Find<StickerGame>();
+        stickers.InitGameNoBackground();
+        game.Run(seconds: 1.5f);
+        first = stickers.scrollView.content.InChildren<StickerUIElement>()!;
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private List<Sticker> Placed => stickers.AllInChildren<Sticker>();
+
+    private void Drop(int count)
+    {
+        for (int i = 0; i < count; i++) first.ForceTap();
+        game.Run(seconds: .5f);
+    }
+
+    [Fact]
+    public void A_finger_that_goes_down_pulls_a_sticker_out_and_keeps_it_and_one_that_goes_sideways_scrolls()
+    {
+        game.Finger.Press(first);
+        game.Finger.MoveTo(Aim.At(first) + new Vector2(200, 0), seconds: .3f);
+        Assert.Empty(Placed);
+        game.Finger.MoveTo(new Vector2(900, 500), seconds: .3f);
+        var sticker = Assert.Single(Placed);
+        game.Finger.MoveTo(new Vector2(700, 400), seconds: .3f);
+        game.Run(seconds: .2f);
+        Assert.InRange(Vector2.Distance(Aim.At(sticker), new(700, 400)), 0, 2);
+        game.Finger.Lift();
+        game.Run(seconds: .5f);
+        Assert.Equal(stickers.StickerContainer, sticker.Transform.Parent);
+        Assert.Equal(1, sticker.Transform.LocalScale.X, tolerance: .001f);
+
+        // So quick that it has left its button before it counts as a drag.
+        game.Finger.Drag(first, to: new(1300, 400), seconds: .05f);
+        Assert.Equal(2, Placed.Count);
+    }
+
+    [Fact]
+    public void A_flicked_sticker_flies_off_and_is_gone_and_one_that_is_put_down_stays()
+    {
+        Drop(2);
+        game.Finger.Drag(Placed[0], to: new(960, 300), seconds: .4f);
+        game.Run(seconds: .5f);
+        Assert.Equal(2, Placed.Count);
+
+        var flicked = Placed[1];
+        game.Finger.Drag(flicked, to: new(500, 500), seconds: .4f);
+        game.Run(seconds: .5f);
+        game.Finger.Press(flicked);
+        // A slow machine sees the finger only now and then.
+        for (int i = 1; i <= 4; i++)
+        {
+            game.Finger.MoveTo(new Vector2(500 + 200 * i, 500), seconds: 0);
+            game.Run(steps: 2);
+        }
+        game.Finger.Lift();
+        Assert.True(flicked.IsBeingThrown);
+        game.Run(seconds: 1);
+        Assert.Single(Placed);
+    }
+
+    [Fact]
+    public void Clearing_the_page_takes_them_all_out_of_reach_at_once_and_the_button_waits_for_the_next_one()
+    {
+        Drop(5);
+        foreach (var sticker in Placed) sticker.Signal();
+        game.Finger.Tap(stickers.hooverButton);
+        game.Run(seconds: .6f);
+        Assert.All(Placed, sticker => Assert.False(sticker.TouchInput.IsTappable || sticker.TouchInput.IsDraggable));
+        game.Run(seconds: 2);
+        Assert.Empty(Placed);
+        Assert.False(stickers.hooverButton.IsUsable);
+        Drop(1);
+        Assert.True(stickers.hooverButton.IsUsable);
+
+        game.Finger.Tap(stickers.hooverButton);
+        game.Find<Page>().IsActiveScene = false;
+        game.Run(steps: 3);
+        Assert.Empty(Placed);
+    }
+
+    [Fact]
+    public void Whoever_leaves_while_a_background_comes_finds_an_empty_page_and_a_button_that_works()
+    {
+        var seen = new List<int>();
+        stickers.OnBackgroundCycled += seen.Add;
+        Drop(2);
+        game.Finger.Tap(stickers.swapBGButton);
+        game.Run(seconds: .2f);
+        Assert.False(stickers.swapBGButton.IsUsable);
+        stickers.DeinitGame();
+        game.Run(seconds: .5f);
+        Assert.False(stickers.Transform.Active);
+
+        stickers.InitGameNoBackground();
+        game.Run(seconds: 1.5f);
+        Assert.Empty(Placed);
+        for (int i = 0; i < 3; i++)
+        {
+            game.Finger.Tap(stickers.swapBGButton);
+            game.Run(seconds: 1);
+        }
+        Assert.Equal([1, 1, 2, 0], seen);
+    }
+}
