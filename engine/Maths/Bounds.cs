@@ -9,6 +9,8 @@ public readonly record struct Bounds(Vector3 Least, Vector3 Most)
     public Vector3 Size => Most - Least;
     public bool IsEmpty => Least.X > Most.X;
 
+    public bool Contains(Vector3 point) => Vector3.Clamp(point, Least, Most) == point;
+
     public Bounds With(Vector3 point) => new(Vector3.Min(Least, point), Vector3.Max(Most, point));
     public Bounds With(Bounds other) => new(Vector3.Min(Least, other.Least), Vector3.Max(Most, other.Most));
 

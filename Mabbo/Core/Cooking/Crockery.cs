@@ -1,0 +1,72 @@
+using SkiaSharp;
+
+namespace Mabbo.Cooking;
+
+/// <summary>Bowl, cup and spoon of a cooking table.</summary>
+internal static class Crockery
+{
+    /// <summary>Tipped towards the viewer, so that one sees what is in it.</summary>
+    private const float tip = -14;
+
+    private static readonly Snapshot
+        bowl = Portray("bowl", Foods.MixingBowl()),
+        cup = Portray("cup", Foods.MixingCup()),
+        spoon = Snapshot.CutOut("Cooking/spoon", Foods.WoodenSpoon, size: 560, yaw: 180);
+
+    private static readonly Repertoire stirring = new();
+
+    static Crockery() => stirring.Add(new("Mix", 1.5f, Stir, on: "Mix"));
+
+    /// <summary>The opening of a dish in its picture, as parts of the picture's width from its upper left.</summary>
+    private readonly record struct Mouth(float X, float Y, float RadiusX, float RadiusY);
+
+    public static readonly ITemplate<MixingDish>
+        Bowl = Dish("Mixing bowl", bowl, width: 1.24f, new(.5f, .206f, .442f, .19f)),
+        Cup = Dish("Mixing cup", cup, width: 1, new(.412f, .169f, .381f, .153f));
+
+    public static readonly Template<MixingSpoon> Spoon = new("Mixing spoon", (spoon, parts) =>
+    {
+        const float height = 1.02f, foot = .16f;
+        spoon.mixerSprite = parts.Add<SpriteRenderer>("Picture");
+        spoon.mixerSprite.Sprite = Larder.Flat(Crockery.spoon.Picture, height, pivot: new(.5f, foot));
+        (spoon.mixerSprite.Order, spoon.mixerSprite.Masking) = (1, Masking.OutsideMasks);
+        spoon.animator = parts.With<Animator>();
+        spoon.animator.Repertoire = stirring;
+        (spoon.mixingCurve, spoon.dragRotation) = (Curve.Linear(0, 18, 1, -18), new(0, 0, 24));
+        // Its foot is in the bowl, where fingers mean the bowl.
+        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, height * (.76f - foot), 0), new(.28f, height * .5f, .02f)));
+    });
+
+    private static Snapshot Portray(string name, Model look) => Snapshot.CutOut($"Cooking/{name}", set => set.Place(look).LocalEulerAngles = new(tip, 0, 0), size: 640);
+
+    private static Template<MixingDish> Dish(string name, Snapshot portrait, float width, Mouth mouth) => new(name, (dish, parts) =>
+    {
+        var picture = portrait.Picture;
+        float height = width * picture.Height / picture.Width, top = height - mouth.Y * width;
+        Vector2 foot = new(mouth.X, 0);
+        parts.Add<SpriteRenderer>("Picture").Sprite = Larder.Flat(picture, height, foot);
+        parts.Add<SpriteMask>("Front").Sprite = Larder.Flat(WithoutMouth(picture, mouth), height, foot);
+        parts.Add<Mixture>("Mixture", new(0, top, -.01f)).mouth = new Vector2(mouth.RadiusX, mouth.RadiusY) * width;
+        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new((.5f - mouth.X) * width, height / 2, 0), new(width, height, .02f)));
+    });
+
+    /// <summary>What hides the things that have sunk into it.</summary>
+    private static Picture WithoutMouth(Picture dish, Mouth mouth) => new(dish.Width, dish.Height, canvas =>
+    {
+        canvas.DrawBitmap(dish.Pixels, 0, 0, SKSamplingOptions.Default);
+        using var rubber = new SKPaint { BlendMode = SKBlendMode.Clear, IsAntialias = true };
+        float width = dish.Width;
+        canvas.DrawRect(0, 0, width, mouth.Y * width, rubber);
+        canvas.DrawOval(mouth.X * width, mouth.Y * width, mouth.RadiusX * width, mouth.RadiusY * width, rubber);
+    });
+
+    /// <summary>Three times round the bowl, gently in and out.</summary>
+    private static void Stir(Transform spoon, float t)
+    {
+        var picture = spoon.Children[0];
+        float turn = t * 3 * MathF.Tau, strength = MathF.Min(1, MathF.Min(t, 1 - t) * 8);
+        var way = new Vector3(-.17f * MathF.Sin(turn), -.05f * (1 - MathF.Cos(turn)), 0) * strength;
+        picture.LocalPosition = way;
+        picture.LocalEulerAngles = new(0, 0, -70 * way.X);
+    }
+}

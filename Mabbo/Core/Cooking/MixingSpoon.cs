@@ -1,0 +1,88 @@
+namespace Mabbo.Cooking;
+
+/// <summary>Stands in the bowl and stirs in what has been added. The child can stir too: it leans with the finger, and away from the bowl outside.</summary>
+public class MixingSpoon : CookingProp
+{
+    private const string mixAnim = "Mix";
+    private const float rotationLerpSpeed = 33, leastStirring = .33f;
+    private const int orderInBowl = 1, orderOutside = 2;
+
+    /// <summary>The middle of the bowl's opening.</summary>
+    public Transform aboveBowlPoint;
+    public float maxXDistanceFromBowl = .21f;
+    public SpriteRenderer mixerSprite;
+    /// <summary>How it leans, in degrees, from the left edge of the opening (0) to the right (1).</summary>
+    public Curve mixingCurve;
+    public Animator animator;
+
+    private bool isAwayFromBowl;
+    private Quaternion targetRotation = Quaternion.Identity;
+    private Routine? mixing;
+
+    /// <summary>The child stirs.</summary>
+    public event Action? OnManualMixing;
+
+    /// <summary>It stirs by itself.</summary>
+    public bool IsMixing { get; private set; }
+
+    protected override float HomewardSeconds => .3f;
+
+    protected override void HandleDragBegin(Finger finger)
+    {
+        base.HandleDragBegin(finger);
+        DragRotation = Leaning(0);
+    }
+
+    protected override void HandleDragUpdate(Finger finger)
+    {
+        base.HandleDragUpdate(finger);
+        float way = Transform.Position.X - aboveBowlPoint.Position.X;
+        if (MathF.Abs(way) <= maxXDistanceFromBowl)
+        {
+            SetAway(false);
+            if (finger.Moved.Length() > leastStirring) OnManualMixing?.Invoke();
+            targetRotation = Leaning(Motion.InverseLerp(-maxXDistanceFromBowl, maxXDistanceFromBowl, way));
+        }
+        else
+        {
+            SetAway(true);
+            targetRotation = Motion.Euler(way <= 0 ? dragRotation : -dragRotation);
+        }
+        DragRotation = Quaternion.Lerp(DragRotation, targetRotation, MathF.Min(1, Time.StepSeconds * rotationLerpSpeed));
+    }
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        base.HandleDragEnd(finger);
+        SetAway(false);
+    }
+
+    /// <summary>Stirs by itself until it is done, or until <paramref name="cancelCondition"/> holds; in either case it then says so.</summary>
+    /// <returns>How many seconds it stirs.</returns>
+    public float Mix(Action? doOnComplete = null, Func<bool>? cancelCondition = null)
+    {
+        IsMixing = true;
+        IsTouchable = false;
+        animator.Trigger(mixAnim);
+        float seconds = animator.Repertoire.Clips[0].Length;
+        StartRoutine(ref mixing, MixFor(seconds, doOnComplete, cancelCondition));
+        return seconds;
+    }
+
+    private IEnumerator MixFor(float seconds, Action? doOnComplete, Func<bool>? cancelCondition)
+    {
+        for (float time = 0; time < seconds && cancelCondition?.Invoke() != true; time += Time.StepSeconds) yield return Wait.NextStep;
+        IsTouchable = true;
+        doOnComplete?.Invoke();
+        IsMixing = false;
+    }
+
+    private Quaternion Leaning(float t) => Motion.Euler(DragRotation.ToEuler() with { Z = mixingCurve.At(t) });
+
+    private void SetAway(bool value)
+    {
+        if (isAwayFromBowl == value) return;
+        isAwayFromBowl = value;
+        (mixerSprite.Order, mixerSprite.Masking) = value ? (orderOutside, Masking.None) : (orderInBowl, Masking.OutsideMasks);
+    }
+}

@@ -1,0 +1,59 @@
+using SkiaSharp;
+
+namespace Mabbo.Cooking;
+
+/// <summary>What is in the bowl: it rises with everything that is added, in the colour of the recipe.</summary>
+public sealed class Mixture : Component
+{
+    private const int dots = 256;
+    private const float secondsToRise = .5f, unseen = .02f;
+
+    private static readonly Picture swirl = new(dots, dots, Paint);
+
+    /// <summary>Half the width and half the height of the bowl's opening, in whose middle this lies.</summary>
+    public Vector2 mouth;
+    public Cooking2DActivity activity;
+
+    private SpriteRenderer surface;
+    private float level, speed;
+
+    protected override void Awake()
+    {
+        surface = Transform.Add("Surface").Add<SpriteRenderer>();
+        (surface.Sprite, surface.Order, surface.Masking) = (Larder.Flat(swirl, 2), 1, Masking.OutsideMasks);
+        Show();
+    }
+
+    protected override void Update()
+    {
+        surface.Colour = activity.CurrentRecipe.EffectsColor;
+        float before = level;
+        level = Motion.SmoothDamp(level, activity.Progress, ref speed, secondsToRise);
+        if (MathF.Abs(level - before) > 1e-4f) Show();
+    }
+
+    /// <summary>Deep in the bowl it is narrower, and the bowl's front hides more of it.</summary>
+    private void Show()
+    {
+        float width = level < unseen ? 0 : .55f + .37f * level;
+        surface.Transform.LocalScale = new(mouth * width, 1);
+        surface.Transform.LocalPosition = new(0, -mouth.Y * (1 - .85f * level), 0);
+    }
+
+    private static void Paint(SKCanvas canvas)
+    {
+        const float middle = dots / 2f, rim = 3, turns = 2.6f;
+        using var batter = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        canvas.DrawCircle(middle, middle, middle - rim, batter);
+        using var shade = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 13, StrokeCap = SKStrokeCap.Round, Color = new(0xFFE3D8D0) };
+        using var way = new SKPathBuilder();
+        for (float t = .12f; t <= 1; t += .01f)
+        {
+            var point = new Vector2(middle) + Outline.Angle(t * turns * MathF.Tau) * t * (middle - 26);
+            if (t == .12f) way.MoveTo(point.X, point.Y);
+            else way.LineTo(point.X, point.Y);
+        }
+        using var line = way.Detach();
+        canvas.DrawPath(line, shade);
+    }
+}
