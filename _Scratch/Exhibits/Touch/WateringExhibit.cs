@@ -15,6 +15,7 @@ public sealed class WateringExhibit : Exhibit
         var jug = set.Place(Jug.Template, new(2, .7f, -4), yaw: 90);
         can.pouringWaterTargets = [Wettable(set, Hobbins.Zindle, new(-5, 0, 0)), Wettable(set, Hobbins.Grandpa, new(5.4f, 0, 0))];
         jug.pouringTargets = [.. can.pouringWaterTargets];
+        can.draggingPlane = jug.draggingPlane = new(0, 0, -1.8f);
     }
 
     private static TottlePouringTarget Wettable(SetBuilder set, Figure figure, Vector3 at)
@@ -34,11 +35,18 @@ public sealed class WateringExhibit : Exhibit
             parts.Add(Toys.Jug(), under: jug.group);
             jug.stream = parts.Add(WaterStream.Template);
             jug.stream.startPosition = parts.Spot("Lip", new(0, .75f, 1.55f), under: jug.group);
-            (jug.groundLevel, jug.dragRotation, jug.pouringRotationOffset) = (.7f, new(0, 90, 0), 25);
+            (jug.groundLevel, jug.dragRotation) = (.7f, new(0, 90, 0));
+            jug.minMaxAngle = new(40, 40);
             parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 0, .7f), new(1.2f, 1.5f, 1.8f), true));
         });
 
         private WaterStream stream = null!;
+
+        protected override void Start()
+        {
+            base.Start();
+            stream.OnStreamHit += hit => hit.Get<PouringTarget>()?.HandleHitByWater(Transform);
+        }
 
         protected override void LateUpdate()
         {
