@@ -44,6 +44,8 @@ public abstract class AbstractScreenCrosser : AbstractTappable, IVisibilityChang
         chanceOfAppearance = baseChanceOfAppearance;
         previousDirection = Dice.Value <= .5f ? CameoDirection.LeftToRight : CameoDirection.RightToLeft;
         StartCheckForAppearance();
+        // Its shadow would lie on the painted hills.
+        foreach (var part in AllInChildren<MeshRenderer>(withInactive: true)) part.CastsShadow = false;
         Transform.Active = false;
         visibiltyRenderer.Transform.Add<VisibilityChanger>(changer => changer.SetTarget(this));
     }

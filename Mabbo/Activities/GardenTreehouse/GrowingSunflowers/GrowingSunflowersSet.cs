@@ -32,6 +32,7 @@ public sealed class GrowingSunflowersSet : SceneSet
 
         foreach (var (plot, colour) in plots.Zip([Palette.Pink, Palette.Sky, Palette.Lavender])) scene.sunflowerButterflies.Add(new(plot, [Butterfly(set, plot, colour), Butterfly(set, plot, Palette.Tangerine)]));
         Plant(set);
+        set.Place(ScreenCrosserPlane.With(Hobbins.Mummy), new(0, 5.9f, 11), scale: .8f).activeSceneCheckObject = scene;
         set.Place(GardenLawn.Around(set, (new(0, -1.8f), new(21, 8.8f))));
         set.Place(TappableLawn.Template);
     }

@@ -20,6 +20,7 @@ public sealed class MuddyPuddlesSet : SceneSet
         scene.Screen = set.Place(PaintScreen.Template);
 
         Plant(set);
+        set.Place(ScreenCrosserHelicopter.With(Hobbins.Grandpa), new(0, 5.4f, 11), scale: .8f).activeSceneCheckObject = scene;
         // Smooth around the puddles, and from there to the door.
         set.Place(GardenLawn.Around(set, (new(0, -2.6f), new(20, 8.8f)), (new(-3.6f, 1.4f), new(3.6f, 5))));
 
