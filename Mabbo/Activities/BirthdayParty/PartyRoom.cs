@@ -3,31 +3,34 @@ using static Mabbo.Audio.AbstractSceneAudioPlayer;
 namespace Mabbo.BirthdayParty;
 
 /// <summary>
-/// Where the party is: a rosy room with a window to the garden, flags under the ceiling and balloons on the wall. Every scene of the playset
-/// begins with it and brings its own furniture.
+/// Where the party is: a rosy room with a window to the garden and flags under the ceiling. Every scene of the playset begins with it and
+/// brings its own furniture.
 /// </summary>
 public static class PartyRoom
 {
     private const uint wall = 0xFFE3E4, lower = 0xF7AFC6, plank = 0xE9BD92, plankToo = 0xE2B286;
     private static readonly uint[] pastels = [0xFFC4D3, 0xFFD98F, 0xB5E4F2, 0xD5C6F4];
 
-    /// <summary>Light, camera, walls and floor, and what is heard. A hole that begins at the floor is a doorway, any other one a window with curtains.</summary>
-    public static void Build(SetBuilder set, string music, params Opening[] openings)
+    /// <summary>
+    /// Light, camera, walls and floor, and what is heard. A hole that begins at the floor is a doorway; any other one gets curtains and one of
+    /// the windows that this answers with.
+    /// </summary>
+    public static List<WelcomePartyWindowOrDoor> Build(SetBuilder set, string music, params Opening[] openings)
     {
         set.Camera(at: new(0, 6, -17.5f), lookAt: new(0, 2.75f, 0));
         set.Light(Moods.Room);
         set.Loops(SFX.ywj_ambience_welcomeparty_loop, music, SceneEnvironment.Indoors);
         set.Place(Walls(openings));
-        foreach (var window in openings.Where(IsWindow))
+        var windows = openings.Where(IsWindow).ToList();
+        foreach (var window in windows)
             foreach (int side in new[] { -1, 1 })
                 set.Place(Rooms.Curtain(1.5f, window.Height + .9f, Palette.Teal, Palette.White, side), new(window.Middle.X + side * (window.Width / 2f + .15f), TopOf(window) + .6f, Rooms.Back - 1));
+        return windows.ConvertAll(window => set.Place(WelcomePartyWindowOrDoor.Of(window), new(window.Left, window.Bottom * Bricks.Height, Rooms.Back)));
     }
 
     /// <summary>Two strings of flags from corner to corner.</summary>
-    public static void HangFlags(SetBuilder set)
-    {
-        foreach (int side in new[] { -1, 1 }) set.Place(WelcomePartyBunting.Of(11.5f, flags: 9, sag: .9f), new(side * 5.85f, 8.1f, Rooms.Back - 1.3f));
-    }
+    public static List<WelcomePartyBunting> HangFlags(SetBuilder set) =>
+        [.. new[] { -1, 1 }.Select(side => set.Place(WelcomePartyBunting.Of(11.5f, flags: 9, sag: .9f), new(side * 5.85f, 8.1f, Rooms.Back - 1.3f)))];
 
     private static bool IsWindow(Opening hole) => hole.Bottom > 0;
     private static float TopOf(Opening hole) => (hole.Top + 1) * Bricks.Height;
@@ -35,7 +38,7 @@ public static class PartyRoom
     private static Model Walls(Opening[] openings) => Model.Shared("Party room", string.Join(' ', openings), kit =>
     {
         kit.Room(new(wall, lower, plank, plankToo), openings);
-        foreach (var window in openings.Where(IsWindow)) kit.RoomWindow(window).CurtainRod(window.Middle.X, TopOf(window) + .65f, window.Width + 2.2f);
+        foreach (var window in openings.Where(IsWindow)) kit.RoomWindow(window, hasBars: false).CurtainRod(window.Middle.X, TopOf(window) + .65f, window.Width + 2.2f);
         // Confetti that somebody has painted on the wall.
         kit.AsDetail();
         for (int i = 0; i < 64; i++)

@@ -36,7 +36,8 @@ public static class Rooms
             for (int x = 0; x < half * 2; x++)
                 if (!Open(x, row)) kit.Paint(Paint(x, row), .3f).At(x + .5f - half, (row + .5f) * Bricks.Height, face, pitch: -90).Sheet(1, Bricks.Height, cell);
 
-        kit.Paint(Palette.White).At(0, .22f, Back - .12f).Box(half * 2, .45f, .26f, .1f, 2);
+        kit.Paint(Palette.White);
+        foreach (var (from, to) in Gaps(openings, row: 0)) kit.At((from + to) / 2, .22f, Back - .12f).Box(to - from, .45f, .26f, .1f, 2);
         foreach (var (from, to) in Gaps(openings, row: 2)) kit.At((from + to) / 2, 2.42f, Back - .06f).Box(to - from, .16f, .2f, .07f, 2);
         int across = decor.Tiled ? 2 : 5;
         for (int z = 0; z < 8; z++)
@@ -46,15 +47,15 @@ public static class Rooms
         return kit;
     }
 
-    /// <summary>Frame, bars and sill for an opening; the painted sky shows through.</summary>
-    public static ModelKit RoomWindow(this ModelKit kit, Opening hole, uint frame = Palette.White, uint sill = Palette.White)
+    /// <summary>Frame, bars and sill for an opening; the painted sky shows through. Without bars there is room for a wing that opens.</summary>
+    public static ModelKit RoomWindow(this ModelKit kit, Opening hole, uint frame = Palette.White, uint sill = Palette.White, bool hasBars = true)
     {
         float width = hole.Width, height = hole.Height, x = hole.Middle.X, y = hole.Middle.Y;
         kit.Paint(frame);
         foreach (int side in new[] { -1, 1 })
             kit.At(x + side * (width / 2 - .08f), y, Back).Box(.34f, height + .2f, .5f, .12f, 2)
                 .At(x, y + side * (height / 2 - .08f), Back).Box(width + .2f, .34f, .5f, .12f, 2);
-        kit.At(x, y, Back + .1f).Box(.18f, height, .2f, .08f, 2).Box(width, .18f, .2f, .08f, 2);
+        if (hasBars) kit.At(x, y, Back + .1f).Box(.18f, height, .2f, .08f, 2).Box(width, .18f, .2f, .08f, 2);
         return kit.Paint(sill).At(x, y - height / 2 - .06f, Back - .35f).Box(width + .9f, .24f, .9f, .1f, 2);
     }
 

@@ -1,13 +1,53 @@
 namespace Mabbo.BirthdayParty;
 
-/// <summary>Stools in a half circle around the boombox, for pass the parcel.</summary>
+/// <summary>Four stools in a half circle on a round carpet, and the boombox before them.</summary>
 public sealed class PassTheParcelSet : SceneSet
 {
+    private static readonly Opening window = new(-2, 4, 2, 4);
+
     protected override void Build(SetBuilder set)
     {
-        PartyRoom.Build(set, music: "", new Opening(3, 4, 2, 4));
-        PartyRoom.HangFlags(set);
-        set.Place(Rooms.Rug(4.6f, Palette.Lavender, Palette.White, Palette.Sunflower, Palette.White), new(0, 0, -1.2f));
-        set.Figure<MabboTottle>(Hobbins.Zindle, new(-1.5f, 0, 0));
+        var windows = PartyRoom.Build(set, music: "", window);
+        set.Place(Rooms.Rug(5.2f, Palette.Lavender, Palette.White, Palette.Sunflower, Palette.White), new(0, 0, -1.4f));
+
+        var scene = set.Place<PassTheParcelController>();
+        scene.stoolList =
+        [
+            set.Place(PassTheParcelStool.Of(Palette.Coral), new(-5.2f, 0, -.6f), yaw: -38),
+            set.Place(PassTheParcelStool.Of(Palette.Sky), new(-1.9f, 0, .9f), yaw: -12),
+            set.Place(PassTheParcelStool.Of(Palette.Sunflower), new(1.9f, 0, .9f), yaw: 12),
+            set.Place(PassTheParcelStool.Of(Palette.Teal), new(5.2f, 0, -.6f), yaw: 38),
+        ];
+        scene.zindleTottle = Guest(set, scene, Hobbins.Zindle, new(12, 0, -2.6f));
+        Guest(set, scene, Hobbins.Tobble, new(-3.4f, 0, 2.4f));
+        Guest(set, scene, Friends.Harlo, new(3.6f, 0, 2.6f));
+        Guest(set, scene, Friends.Lomira, new(-7.4f, 0, 1));
+
+        scene.boombox = set.Place(PassTheParcelBoombox.Template, new(-.1f, 0, -4));
+        scene.parcel = set.Place(PassTheParcelParcel.Template, new(3.2f, .5f, -3.4f));
+        scene.parcel.entrance = set.Spot("Beside the picture", new(13.5f, .5f, -2.6f));
+        scene.parcel.AddHandsOf(scene.charactersList);
+        scene.parcel.draggingPlane = new(0, 0, -1.4f);
+
+        scene.passTheParcelActivity = set.Place<PassTheParcelActivity>();
+        scene.passTheParcelGiftActivity = set.Place<PassTheParcelGiftActivity>();
+        (scene.passTheParcelGiftActivity.gifts, scene.passTheParcelGiftActivity.guests) = (PassTheParcelGift.All, scene.charactersList);
+        scene.passTheParcelSweetReward = set.Place(PassTheParcelSweetReward.Template);
+        scene.passTheParcelSweetReward.parcel = scene.parcel;
+        scene.confettiCelebration = set.Place(ConfettiCelebration.Template);
+        scene.confettiCelebration.activeSceneCheckObject = scene;
+
+        set.Place(PassTheParcelHangingCardController.Of(7.8f, Palette.Coral, Palette.Sky, Palette.Sunflower, Palette.Lavender, Palette.Teal), new(7.6f, 7.4f, Rooms.Back - .6f));
+        scene.sceneProps.AddRange(windows);
+        scene.sceneProps.Add(set.Place(WelcomePartyBunting.Of(11.5f, flags: 9, sag: .9f), new(-5.85f, 8.1f, Rooms.Back - 1.3f)));
+        scene.sceneProps.Add(set.Place(WallBalloons.Template, new(-8.9f, 3.6f, 4.4f)));
+    }
+
+    private static PassTheParcelTottle Guest(SetBuilder set, PassTheParcelController scene, Figure figure, Vector3 at)
+    {
+        var guest = set.Figure<PassTheParcelTottle>(figure, at);
+        guest.AddAttachPoints(scene.stoolList.Select(stool => stool.StoolAttachPoint));
+        scene.charactersList.Add(guest);
+        return guest;
     }
 }

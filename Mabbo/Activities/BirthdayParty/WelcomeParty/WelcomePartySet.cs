@@ -1,17 +1,83 @@
 namespace Mabbo.BirthdayParty;
 
-/// <summary>The party begins.</summary>
+/// <summary>From left to right: the door to the garden, a bunch of balloons, the window, and the table with the presents.</summary>
 public sealed class WelcomePartySet : SceneSet
 {
-    private static readonly Opening window = new(-2, 4, 2, 4);
+    private const float tableTop = 1.9f, onTable = tableTop + PartyPresents.HALF_HEIGHT;
+    private static readonly Opening door = new(-8, 3, 0, 2), window = new(-1, 4, 2, 4);
 
     protected override void Build(SetBuilder set)
     {
-        PartyRoom.Build(set, music: "", window);
-        PartyRoom.HangFlags(set);
-        set.Place(WallBalloons.Template, new(9.4f, 4.4f, 4.4f));
-        set.Place(Furniture.Table(4.8f, 2.2f, 1.9f, Palette.Sky), new(6.6f, 0, 2.8f));
-        set.Figure<MabboTottle>(Hobbins.Zindle, new(-1.5f, 0, 0));
-        set.Figure<MabboTottle>(Hobbins.Tobble, new(1.5f, 0, 0));
+        var windowWing = PartyRoom.Build(set, music: "", door, window)[0];
+        var scene = set.Place<WelcomePartySceneController>();
+        scene.sceneProps.AddRange(PartyRoom.HangFlags(set));
+        scene.sceneProps.Add(set.Place(SecretPuppy.Template, new(7.0f, 5.1f, Rooms.Back - .1f)));
+
+        scene.zindle = Guest(set, Hobbins.Zindle, new(-1.4f, 0, -2.6f), yaw: 172);
+        scene.tobble = Guest(set, Hobbins.Tobble, new(1.3f, 0, -2.3f), yaw: 188);
+        scene.harlo = Guest(set, Friends.Harlo, new(-14, 0, -3), yaw: 90);
+        scene.lomira = Guest(set, Friends.Lomira, new(14, 0, -3.2f), yaw: -90);
+        (scene.harloEntryPoint, scene.lomiraEntryPoint) = (set.Spot("Harlo's place", new(-4.2f, 0, -3)), set.Spot("Lomira's place", new(4, 0, -3.2f)));
+        MabboTottle[] guests = [scene.zindle, scene.tobble, scene.harlo, scene.lomira];
+
+        scene.cameoDoor = Door(set);
+        guests = [.. guests, .. scene.cameoDoor.cameoTottles];
+        LayTable(set, scene, guests);
+
+        scene.vodoRiderCamera = set.Place(VodoRiderCamera.Template, new(-5, .48f, -4.7f), yaw: 170);
+        scene.vodoRiderCamera.AddHandsOf(guests);
+        scene.vodoRiderCamera.draggingPlane = new(0, 0, -2.4f);
+        scene.vodoRiderCamera.vodoRiderController = scene.vodoRiderController = set.Photos<VodoRiderController>(
+            [set.SnapCamera(at: new(0, 3.6f, -14), lookAt: new(0, 2.2f, 0), fieldOfView: 30), .. guests[..4].Select(guest => set.SelfieCamera(guest).Camera!)]);
+        scene.sceneProps.Add(scene.vodoRiderCamera);
+
+        scene.balloonGroupDispenser = set.Place(BalloonGroupDispenser.Template, new(-3.4f, 0, 3.2f));
+        foreach (var guest in guests) guest.AddAttachPoints([windowWing.attachPoint, ((WelcomePartyCameoDoor)scene.cameoDoor).attachPoint]);
+        scene.sceneProps.AddRange([scene.cameoDoor, windowWing]);
+
+        scene.welcomeInvitation = set.Place(InvitationCard.Template, new(0, 4.5f, -9.6f));
+        scene.welcomeInvitation.Transform.LocalEulerAngles = new(10.5f, 0, 0);
+        scene.invitationTappable = scene.welcomeInvitation.invitationTappable;
+        scene.welcomeInvitation.confettiCelebration = set.Place(ConfettiCelebration.Template);
+        scene.welcomeInvitation.confettiCelebration.activeSceneCheckObject = scene;
+    }
+
+    private static WelcomePartyTottle Guest(SetBuilder set, Figure figure, Vector3 at, float yaw)
+    {
+        var guest = set.Figure<WelcomePartyTottle>(figure, at, yaw);
+        guest.Transform.Add<WelcomePartyBalloonBehaviour>();
+        return guest;
+    }
+
+    private static void LayTable(SetBuilder set, WelcomePartySceneController scene, MabboTottle[] guests)
+    {
+        var table = set.Place(Furniture.Table(6, 2.1f, tableTop, Palette.Butter), new(6.4f, 0, 2.8f));
+        scene.tableTransform = scene.presentTable = table;
+        var bubbles = set.Place(PartyPresents.Bubbles(Palette.Sky, Palette.White), new(4.3f, onTable, 2.5f));
+        scene.poppingBubbleController = bubbles.poppingBubbleController;
+        scene.harloGift = Bring(set, scene.harlo, PartyPresents.Confetti(Palette.Lavender, Palette.Sunflower), home: new(5.75f, onTable, 2.5f));
+        scene.lomiraGift = Bring(set, scene.lomira, PartyPresents.Confetti(Palette.Teal, Palette.Pink), home: new(7.2f, onTable, 2.5f));
+        scene.presents = [bubbles, set.Place(PartyPresents.Confetti(Palette.Coral, Palette.White), new(8.6f, onTable, 2.5f)), scene.harloGift, scene.lomiraGift];
+        foreach (var present in scene.presents)
+        {
+            present.AddHandsOf(guests);
+            present.draggingPlane = new(0, 0, -2.4f);
+        }
+    }
+
+    /// <summary>A present that waits beside somebody who is still outside, and its place on the table.</summary>
+    private static BaseProp Bring(SetBuilder set, MabboTottle guest, ITemplate<BaseProp> template, Vector3 home)
+    {
+        var gift = set.Place(template, guest.Transform.Position - set.Scene.Origin);
+        gift.SetOriginPoint(set.Place<AttachPoint>($"Place for {guest.Name}'s present", home));
+        return gift;
+    }
+
+    private static WelcomePartyCameoDoor Door(SetBuilder set)
+    {
+        var cameoDoor = set.Place(GardenDoor.Template, new(door.Left, 0, Rooms.Back));
+        cameoDoor.cameoExitPosition = set.Spot("Inside the door", new(-5.9f, 0, -1.2f));
+        foreach (var visitor in new[] { Friends.Velka, Friends.Fennick, Bystanders.Fox }) cameoDoor.cameoTottles.Add(Guest(set, visitor, new(-5.9f, 0, -1.2f), yaw: 180));
+        return cameoDoor;
     }
 }

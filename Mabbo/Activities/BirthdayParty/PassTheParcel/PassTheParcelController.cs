@@ -1,0 +1,268 @@
+namespace Mabbo.BirthdayParty;
+
+/// <summary>
+/// Pass the parcel. The child starts the music, and the guests throw the parcel from stool to stool; the child stops it, and whoever has the
+/// parcel takes one paper off and finds a sweet. Under the last paper is the gift. Then somebody fetches a new parcel. There is no end.
+/// </summary>
+public sealed partial class PassTheParcelController : AbstractSceneController<PassTheParcelController>
+{
+    private const float normalHoldTime = 1, fasterByLayer = .1f, hurriedPitch = 1.5f;
+
+    /// <summary>Brings the first parcel.</summary>
+    public PassTheParcelTottle zindleTottle;
+    /// <summary>In the order in which the parcel goes round.</summary>
+    public List<PassTheParcelStool> stoolList = [];
+    public List<PassTheParcelTottle> charactersList = [];
+    public PassTheParcelBoombox boombox;
+    public PassTheParcelParcel parcel;
+    public ConfettiCelebration confettiCelebration;
+    public PassTheParcelActivity passTheParcelActivity;
+    public PassTheParcelGiftActivity passTheParcelGiftActivity;
+    public PassTheParcelSweetReward passTheParcelSweetReward;
+    /// <summary>What else counts as play.</summary>
+    public List<AbstractTouchable> sceneProps = [];
+
+    private Routine? passRoutine;
+    private bool isIntroSequencePlayed, shouldSkipWaitingToThrow;
+    private float holdParcelDuration = normalHoldTime;
+    private int parcelCaughtCount;
+    /// <summary>The parcel has gone round since the last paper came off.</summary>
+    private bool wasPassed;
+
+    private bool AllSeatsOccupied => stoolList.TrueForAll(stool => stool.StoolAttachPoint.Attached != null);
+    private PassTheParcelTottle? Holder => charactersList.Find(Holds);
+    private IEnumerable<ITouchable> Touchables => [.. charactersList, .. stoolList, .. sceneProps, parcel, boombox];
+
+    private bool Holds(PassTheParcelTottle guest) => guest.HoldAttachPoint.IsOccupiedBy(parcel);
+
+    protected override void Start()
+    {
+        zindleTottle.Transform.Active = parcel.Transform.Active = false;
+        base.Start();
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        AddTimeoutHandlers(Touchables);
+        boombox.OnBoomboxStart += BoomboxTurnedOn;
+        boombox.OnBoomboxStop += BoomboxTurnedOff;
+        parcel.OnParcelOpened += HandleParcelOpened;
+        parcel.OnParcelUnwrapped += HandleParcelUnwrapped;
+        parcel.OnReturnedToOriginalPosition += HandleParcelReturnedToOriginalPosition;
+        parcel.OnTap += HandleParcelOnTap;
+        foreach (var guest in charactersList) guest.OnTap += HandleTottleTapped;
+        foreach (var stool in stoolList)
+        {
+            stool.OnTap += HandleOnStoolTapped;
+            stool.StoolAttachPoint.OnItemAttached += CheckIfAllSeatsAreTaken;
+        }
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        confettiCelebration.SetConfettiPosition();
+        StartInvitationToPlay();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        RemoveTimeoutHandlers(Touchables);
+        boombox.OnBoomboxStart -= BoomboxTurnedOn;
+        boombox.OnBoomboxStop -= BoomboxTurnedOff;
+        parcel.OnParcelOpened -= HandleParcelOpened;
+        parcel.OnParcelUnwrapped -= HandleParcelUnwrapped;
+        parcel.OnReturnedToOriginalPosition -= HandleParcelReturnedToOriginalPosition;
+        parcel.OnTap -= HandleParcelOnTap;
+        foreach (var guest in charactersList) guest.OnTap -= HandleTottleTapped;
+        foreach (var stool in stoolList)
+        {
+            stool.OnTap -= HandleOnStoolTapped;
+            stool.StoolAttachPoint.OnItemAttached -= CheckIfAllSeatsAreTaken;
+        }
+        TransitionAwayStopPassing();
+    }
+
+    private void TransitionAwayStopPassing()
+    {
+        StopRoutine(ref passRoutine);
+        boombox.TurnOff();
+        EndRound();
+    }
+
+    /// <summary>On the first visit Zindle comes in with a parcel, and everybody looks for a stool.</summary>
+    private void StartInvitationToPlay()
+    {
+        if (isIntroSequencePlayed) return;
+        isIntroSequencePlayed = true;
+        boombox.ResetAudio();
+        parcel.SetupIntroSequence();
+        zindleTottle.Transform.Position = parcel.entrance.Position with { Y = zindleTottle.GroundLevel };
+        zindleTottle.Transform.Active = true;
+        StartRoutine(Busily(BringFirstParcel()));
+    }
+
+    private IEnumerator BringFirstParcel()
+    {
+        yield return Wait.Until(() => zindleTottle.IsIdle);
+        zindleTottle.TryPickUp(parcel);
+        SitTottlesOnChairs();
+        yield return Wait.Until(() => zindleTottle.IsSitting || !Holds(zindleTottle));
+    }
+
+    // The music.
+
+    private void BoomboxTurnedOn()
+    {
+        if (parcel.IsDragging) parcel.CancelDrag();
+        CancelTimeout();
+        parcel.ToggleInteractability(false);
+        foreach (var guest in charactersList) guest.IsDraggable = false;
+        LookAtParcel();
+        StartRoutine(ref passRoutine, StartPassParcel());
+    }
+
+    private void BoomboxTurnedOff()
+    {
+        ResetTimeout();
+        parcelCaughtCount = 0;
+        // What is in the air lands first; then the round itself sees that the music has stopped.
+        if (parcel.IsBeingThrown) return;
+        StopRoutine(ref passRoutine);
+        ParcelUnwrap();
+    }
+
+    /// <summary>For as long as the music plays.</summary>
+    private IEnumerator StartPassParcel()
+    {
+        while (boombox.IsPlaying)
+        {
+            // Somebody may still toss it for fun, or fetch it, or look for a stool.
+            if (parcel.IsBeingThrown || isSeekingParcel)
+            {
+                yield return Wait.NextStep;
+                continue;
+            }
+            if (Holder is not { } thrower)
+            {
+                if (!Tween.IsMoving(parcel)) PickUpParcel(zindleTottle);
+                yield return Wait.NextStep;
+                continue;
+            }
+            if (!AllSeatsOccupied)
+            {
+                SitTottlesOnChairs();
+                yield return Wait.NextStep;
+                continue;
+            }
+            yield return HoldOn();
+            if (!boombox.IsPlaying || !Holds(thrower)) continue;
+
+            int seat = stoolList.FindIndex(stool => stool.StoolAttachPoint.IsOccupiedBy(thrower));
+            var receiver = (PassTheParcelTottle)stoolList[(seat + 1) % stoolList.Count].StoolAttachPoint.Attached!;
+            // Full hands catch nothing.
+            if (receiver.IsHoldingProp) passTheParcelGiftActivity.DestroyGift();
+            var (throwState, power) = GetThrowState();
+            yield return passTheParcelActivity.Throw(thrower, parcel, receiver, receiver.HoldAttachPoint, power, throwState, new PassTheParcelCatchState(new IdleState()));
+            boombox.ResetPitch();
+            if (!Holds(receiver)) continue;
+            wasPassed = true;
+            UpdateParcelCount();
+        }
+        ParcelUnwrap();
+    }
+
+    /// <summary>Holds it for a moment, unless the child is in a hurry.</summary>
+    private IEnumerator HoldOn()
+    {
+        for (float time = 0; time < holdParcelDuration && !shouldSkipWaitingToThrow; time += Time.StepSeconds) yield return Wait.NextStep;
+        shouldSkipWaitingToThrow = false;
+    }
+
+    private static (ITottleState State, float Power) GetThrowState() => Dice.Value switch
+    {
+        <= .5f => (new PassParcelStates.SmallState(new IdleState()), .75f),
+        <= .75f => (new PassParcelStates.MediumState(new IdleState()), 1.2f),
+        _ => (new PassParcelStates.LargeState(new IdleState()), 1.75f),
+    };
+
+    /// <summary>Whoever is tapped with the parcel in his hands throws it at once, and the music hurries with it.</summary>
+    private void StartPassing()
+    {
+        if (shouldSkipWaitingToThrow || parcel.IsBeingThrown) return;
+        shouldSkipWaitingToThrow = true;
+        boombox.ChangeAudioPitch(hurriedPitch);
+    }
+
+    /// <summary>After two rounds without a pause the boombox reminds the child of itself.</summary>
+    private void UpdateParcelCount()
+    {
+        if (++parcelCaughtCount < charactersList.Count * 2) return;
+        parcelCaughtCount = 0;
+        BoomboxWobble();
+    }
+
+    private void BoomboxWobble()
+    {
+        this.PlayFlat(SFX.emb_prompt);
+        boombox.Wobble();
+    }
+
+    private void EndRound()
+    {
+        shouldSkipWaitingToThrow = false;
+        boombox.ResetPitch();
+        parcel.ToggleInteractability(true);
+        foreach (var guest in charactersList) guest.IsDraggable = true;
+        StopLookingAtParcel();
+    }
+
+    // One head turns after the other.
+    private void LookAtParcel() => EachInTurn(guest => { if (boombox.IsPlaying) guest.Head.SetObjectOfInterest(parcel, overrideCurrent: true); });
+    private void StopLookingAtParcel() => EachInTurn(guest => { if (!boombox.IsPlaying) guest.Head.LookAround(); });
+
+    private void EachInTurn(Action<PassTheParcelTottle> action)
+    {
+        for (int i = 0; i < charactersList.Count; i++)
+        {
+            var guest = charactersList[i];
+            StartRoutine(Utils.DoAfter(i * .25f, () => action(guest)));
+        }
+    }
+
+    // Taps.
+
+    private void HandleTottleTapped(ITouchable touchable)
+    {
+        if (touchable is not PassTheParcelTottle guest) return;
+        if (boombox.IsPlaying)
+        {
+            guest.IsTapHandled = true;
+            if (Holds(guest)) StartPassing();
+        }
+        else if (Holds(guest) && boombox.CanBoomboxPlay) boombox.ToggleBoombox();
+    }
+
+    private void HandleParcelOnTap(ITouchable _)
+    {
+        if (boombox.IsPlaying) StartPassing();
+    }
+
+    private void HandleParcelReturnedToOriginalPosition(IAttachable _) => ResetTimeout();
+
+    /// <summary>Whoever has the parcel tosses it, or the boombox hops.</summary>
+    public override void HandleTimeOut()
+    {
+        if (Dice.Value <= .5f && Holder is { IsSitting: true } holder && !IsBusy) StartRoutine(TossForFun(holder));
+        else BoomboxWobble();
+    }
+
+    private IEnumerator TossForFun(PassTheParcelTottle holder)
+    {
+        parcel.ToggleInteractability(false);
+        yield return passTheParcelActivity.Throw(holder, parcel, holder, holder.HoldAttachPoint, 1.25f, new PassParcelStates.PassToSelfState(new IdleState()), catchState: null);
+        parcel.ToggleInteractability(!boombox.IsPlaying);
+    }
+}

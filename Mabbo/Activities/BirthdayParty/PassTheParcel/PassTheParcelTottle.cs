@@ -1,0 +1,33 @@
+namespace Mabbo.BirthdayParty;
+
+/// <summary>A guest who throws and catches, and jumps off the stool with full hands.</summary>
+public sealed class PassTheParcelTottle : MabboTottle
+{
+    private const float jumpTime = .35f, jumpHeight = .6f;
+
+    /// <summary>Where the parcel is held and caught.</summary>
+    public AttachPoint HoldAttachPoint;
+
+    public override void TakeBody(FigureBody body)
+    {
+        base.TakeBody(body);
+        HoldAttachPoint = body.BothHands.Get<PropHoldPoint>()!;
+    }
+
+    protected override bool CanEnterState(ITottleState? state) => state switch
+    {
+        JumpingState => !IsDragging,
+        CelebratingHoldingState => IsIdle && !IsDragging,
+        _ => base.CanEnterState(state),
+    };
+
+    /// <summary>Ahead, onto the floor.</summary>
+    /// <returns>False if it cannot jump now; then it stays seated.</returns>
+    public bool JumpFromAttachPoint(Action? onComplete = null)
+    {
+        var floor = (Transform.Position + Transform.Forward) with { Y = GroundLevel };
+        if (!JumpTo(floor, jumpTime, Utils.JumpCurve, jumpHeight, onComplete)) return false;
+        Detach();
+        return true;
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.BirthdayParty;
+
+namespace Mabbo.Tests;
+
+public sealed class PassTheParcelTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<PassTheParcelSet>(seed: 4);
+    private readonly PassTheParcelController scene;
+
+    public PassTheParcelTests() => scene = game.Find<PassTheParcelController>();
+
+    public void Dispose() => game.Dispose();
+
+    private PassTheParcelTottle? Holder => scene.charactersList.Find(guest => guest.HeldProps.Contains(scene.parcel));
+    private bool IsReady => scene.boombox.CanBoomboxPlay && !scene.boombox.IsPlaying;
+
+    [Fact]
+    public void The_parcel_goes_round_and_loses_a_paper_when_the_music_stops()
+    {
+        game.RunUntil(() => scene.stoolList.TrueForAll(stool => stool.StoolAttachPoint.Attached != null), within: 25);
+        int layers = scene.parcel.wrappingLayers, first = SeatOf(Holder);
+
+        // Music without a throw unwraps nothing.
+        game.Finger.Tap(scene.boombox);
+        game.Finger.Tap(scene.boombox);
+        game.Run(seconds: 4);
+        Assert.Equal(layers, scene.parcel.wrappingLayers);
+
+        game.Finger.Tap(scene.boombox);
+        game.RunUntil(() => Holder != null && SeatOf(Holder) == (first + 1) % 4, within: 4);
+        game.RunUntil(() => scene.parcel.IsBeingThrown, within: 4);
+        game.Finger.Tap(scene.boombox);
+        game.RunUntil(() => scene.parcel.wrappingLayers == layers - 1, within: 8);
+        Assert.Equal((first + 2) % 4, SeatOf(Holder));
+        Assert.Equal(1.1f, Sounds.Bus("Boombox").Pitch, .01f);
+    }
+
+    [Fact]
+    public void A_tap_makes_the_guest_throw_at_once()
+    {
+        game.RunUntil(() => IsReady && scene.stoolList.TrueForAll(stool => stool.StoolAttachPoint.Attached != null), within: 25);
+        game.Run(seconds: .5f);
+        game.Finger.Tap(scene.boombox);
+        game.Finger.Tap(Holder!);
+        Assert.Equal(1.5f, Sounds.Bus("Boombox").Pitch);
+        game.RunUntil(() => scene.parcel.IsBeingThrown, within: .3f);
+        game.RunUntil(() => !scene.parcel.IsBeingThrown, within: 2);
+        game.Run(steps: 3);
+        Assert.Equal(1, Sounds.Bus("Boombox").Pitch);
+    }
+
+    [Fact]
+    public void The_gift_comes_twice_although_the_child_grabs_everybody_at_every_stage()
+    {
+        var gifts = new List<PassTheParcelGift.GiftTypes>();
+        for (int round = 0; round < 60 && gifts.Count < 2; round++)
+        {
+            game.RunUntil(() => IsReady, within: 40);
+            // Somebody is carried off his stool, and the parcel is pulled out of the hands.
+            game.Finger.Drag(scene.charactersList[round % 4], to: new Vector2(300 + round * 271 % 1300, 250), seconds: .4f);
+            if (round % 3 == 1) game.Finger.Drag(scene.parcel, to: new Vector2(960, 600), seconds: .4f);
+            game.Run(seconds: round % 4 * .4f);
+            if (!IsReady) continue;
+            game.Finger.Tap(scene.boombox);
+            game.RunUntil(() => Holder != null && scene.parcel.IsBeingThrown, within: 40);
+            game.Run(seconds: 2);
+            game.Finger.Tap(scene.boombox);
+            game.Run(seconds: 3.5f);
+            if (game.Scene.FindAll<PassTheParcelGift>().Find(gift => !gift.IsDestroyed) is { } found && gifts.LastOrDefault() != found.GiftType) gifts.Add(found.GiftType);
+        }
+        Assert.Equal(2, gifts.Count);
+    }
+
+    [Fact]
+    public void Whoever_leaves_in_the_middle_of_a_throw_finds_the_game_ready()
+    {
+        game.RunUntil(() => IsReady, within: 25);
+        game.Finger.Tap(scene.boombox);
+        game.RunUntil(() => scene.parcel.IsBeingThrown, within: 15);
+        scene.HandleTransitionAway();
+        game.Run(seconds: 2);
+        Assert.False(scene.parcel.IsBeingThrown);
+        scene.HandleTransitionIn();
+        scene.HandleTransitionInComplete();
+        Assert.True(IsReady);
+        game.Finger.Tap(scene.boombox);
+        game.RunUntil(() => scene.parcel.IsBeingThrown, within: 15);
+    }
+
+    private int SeatOf(PassTheParcelTottle? guest) => scene.stoolList.FindIndex(stool => stool.StoolAttachPoint.IsOccupiedBy(guest));
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.BirthdayParty;
+using Mabbo.Props;
+using Mabbo.Tottle;
+using Mabbo.Tottle.States;
+
+namespace Mabbo.Tests;
+
+public sealed class WelcomePartyTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<WelcomePartySet>(seed: 5);
+    private readonly WelcomePartySceneController scene;
+
+    public WelcomePartyTests() => scene = game.Find<WelcomePartySceneController>();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void The_card_waits_for_a_tap_and_nobody_plays_behind_it()
+    {
+        var zindle = scene.zindle.Transform.Position;
+        game.Finger.Drag(scene.zindle, to: new Vector2(400, 300));
+        Assert.Equal(zindle, scene.zindle.Transform.Position);
+        Leave();
+        game.Run(seconds: 12);
+        Return();
+        game.Run(seconds: 1.5f);
+        Assert.False(scene.harlo.Transform.IsActive);
+        OpenCard();
+        game.Run(seconds: 4);
+        Assert.True(scene.harlo.Transform.IsActive);
+    }
+
+    [Fact]
+    public void Both_guests_bring_their_presents_whatever_the_child_does_with_them()
+    {
+        OpenCard();
+        game.RunUntil(() => scene.harlo.Transform.IsActive && scene.harlo.Transform.Position.X > -7.5f, within: 12);
+        Assert.Contains(scene.harloGift, scene.harlo.HeldProps);
+        game.Finger.Drag(scene.harlo, to: new Vector2(1500, 500), seconds: 1);
+        Leave();
+        game.Run(seconds: 2);
+        Return();
+        game.RunUntil(() => IsAtHome(scene.harloGift) && IsAtHome(scene.lomiraGift), within: 40);
+        Assert.All([scene.harlo, scene.lomira], guest => Assert.Empty(guest.HeldProps));
+    }
+
+    [Fact]
+    public void Zindle_fetches_a_present_that_somebody_keeps_and_shakes_it()
+    {
+        Begin();
+        var present = scene.presents[1];
+        game.Finger.Press(present);
+        game.Finger.MoveTo(scene.tobble);
+        game.Run(seconds: .6f);
+        game.Finger.Lift();
+        Assert.Contains(present, scene.tobble.HeldProps);
+        game.RunUntil(() => scene.zindle.HeldProps.Contains(present), within: 16);
+        game.RunUntil(() => scene.zindle.CurrentState is ShakePresentState, within: 4);
+    }
+
+    [Fact]
+    public void A_visitor_leans_in_and_whoever_taps_him_invites_him()
+    {
+        Begin();
+        int waiting = scene.cameoDoor.cameoTottles.Count;
+        game.RunUntil(() => scene.cameoDoor.DoorAttachPoint.Attached != null, within: 25);
+        var visitor = (MabboTottle)scene.cameoDoor.DoorAttachPoint.Attached!;
+        game.Run(seconds: 1.2f);
+        game.Finger.Tap(visitor);
+        game.RunUntil(() => visitor.IsIdle && visitor.Transform.Position.Z < game.Scene.Origin.Z, within: 4);
+        Assert.Equal(waiting - 1, scene.cameoDoor.cameoTottles.Count);
+        Assert.Equal(0, visitor.Transform.Position.Y, .02f);
+
+        // Nobody else is in the doorway, and the door closes.
+        game.Run(seconds: 3);
+        Assert.Null(scene.cameoDoor.DoorAttachPoint.Attached);
+        Assert.Equal(0, Motion.DeltaAngle(0, scene.cameoDoor.doorPivot.LocalEulerAngles.Y), 1f);
+    }
+
+    private void OpenCard()
+    {
+        game.RunUntil(() => scene.welcomeInvitation.IsInvitationDisplayed, within: 3);
+        game.Finger.Tap(scene.invitationTappable);
+    }
+
+    /// <summary>Everybody is here and has time.</summary>
+    private void Begin()
+    {
+        OpenCard();
+        game.RunUntil(() => IsAtHome(scene.lomiraGift) && scene.zindle.IsIdle, within: 30);
+        game.Run(seconds: 4);
+    }
+
+    private static bool IsAtHome(BaseProp gift) => gift.AttachPoint is { } point and not Mabbo.AttachPoints.PropHoldPoint;
+
+    private void Leave() => scene.HandleTransitionAway();
+
+    private void Return()
+    {
+        scene.HandleTransitionIn();
+        scene.HandleTransitionInComplete();
+    }
+}
