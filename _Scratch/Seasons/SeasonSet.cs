@@ -20,6 +20,8 @@ public abstract class SeasonSet<T>(Season season) : SceneSet where T : SeasonSce
         var scene = set.Place<T>();
         scene.tree = set.Place(SeasonTree.For(season.Tree), new(0, 0, 3));
         scene.ball = set.Place(SeasonBall.For(season.Ball));
+        scene.rewards = set.Place(CollectableObject.Template);
+        scene.rewards.activeSceneCheckObject = scene;
         scene.ball.attachPoints = [.. new[] { -5f, 0, 5 }.Select((x, i) =>
         {
             set.Place(Stones.Step(), new(x, 0, -1));
