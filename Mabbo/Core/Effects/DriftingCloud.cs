@@ -1,4 +1,4 @@
-namespace Mabbo.GardenTreehouse;
+namespace Mabbo.Effects;
 
 /// <summary>Drifts across the sky, slowly rising and sinking, and comes back at the other side. A tap makes it bounce, and a few drops fall out.</summary>
 public class DriftingCloud : AbstractTappable

@@ -1,4 +1,4 @@
-namespace Mabbo.GardenTreehouse;
+namespace Mabbo;
 
 /// <summary>The lawn: smooth where the children play, studs all around, and hills behind it.</summary>
 public static class GardenLawn

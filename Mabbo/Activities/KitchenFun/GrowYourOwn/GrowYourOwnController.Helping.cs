@@ -1,0 +1,108 @@
+namespace Mabbo.KitchenFun;
+
+// What the children do when they are tapped, and how they invite.
+public sealed partial class GrowYourOwnController
+{
+    private const float wateringStoppingDistance = .2f, watchingTime = 3;
+
+    private bool CanWater => sowingMounds.Exists(mound => !mound.IsFullyGrown);
+    private bool CanHarvest => sowingMounds.Exists(mound => mound.IsFullyGrown && !mound.Vegetable.IsLoadedInWheelbarrow);
+    private GrowYourOwnTottle? CanHolder => tottles.Find(tottle => tottle.IsHoldingWateringCan);
+
+    /// <summary>Its vegetable still stands there.</summary>
+    private static bool IsRipe(GrowYourOwnHarvestItemBase mound) => mound.IsFullyGrown && !mound.Vegetable.IsAttached;
+
+    private void HandleTottleOnTap(ITouchable touchable)
+    {
+        if (touchable is not GrowYourOwnTottle { IsAttached: false } tottle) return;
+        if (tottle.IsHoldingWateringCan) TottleWaterNearestMound(tottle);
+        else if (tottle.IsHoldingProp) return;
+        else if (sowingMounds.Exists(IsRipe)) PickUpNearestVegetable(tottle);
+        else if (!wateringCan.IsAttached) SendTo(wateringCan, tottle);
+    }
+
+    private void HandleWateringCanOnTap(ITouchable touchable)
+    {
+        if (wateringCan.IsAttached && CanHolder is { } holder) TottleWaterNearestMound(holder);
+    }
+
+    private void HandleHarvestItemBaseReached(MabboTottle tottle, ITouchable touchable)
+    {
+        ResetTimeout();
+        if (tottle is GrowYourOwnTottle waterer && touchable is GrowYourOwnHarvestItemBase mound) StartRoutine(WaterPlants(waterer, mound));
+    }
+
+    private void TottleWaterNearestMound(GrowYourOwnTottle tottle)
+    {
+        if (!wateringCan.IsAttached) return;
+        var thirsty = CanWater ? sowingMounds.Where(mound => !mound.IsFullyGrown) : sowingMounds;
+        StartRoutine(WaterPlants(tottle, DistanceUtils.GetNearestObject(tottle.Transform.Position, thirsty)!));
+    }
+
+    private IEnumerator WaterPlants(GrowYourOwnTottle tottle, GrowYourOwnHarvestItemBase mound)
+    {
+        yield return Wait.Until(() => tottle.IsIdle);
+        var walk = tottle.SeekWithBuilder(mound.SeekWateringTarget).SetStoppingDistance(wateringStoppingDistance);
+        yield return walk;
+        if (!walk.IsComplete) yield break;
+        yield return Wait.Until(() => tottle.IsIdle);
+        // Roughly there is not enough: the water would miss.
+        bool isFacing = false;
+        tottle.TurnExactlyTo(mound.WateringLookTransform, () => isFacing = true);
+        yield return Wait.Until(() => tottle.IsIdle);
+        if (!isFacing || !tottle.IsHoldingWateringCan || !tottle.TrySetState(new WateringState(new IdleState(), doAlways: wateringCan.StopPouring))) yield break;
+        ResetTimeout();
+        tottle.SetTemporaryObjectOfInterest(mound.PouringTarget, watchingTime, overrideCurrent: true);
+        wateringCan.StartPouring(mound.PouringTarget);
+    }
+
+    private void PickUpNearestVegetable(GrowYourOwnTottle tottle) =>
+        SendTo(DistanceUtils.GetNearestObject(tottle.Transform.Position, sowingMounds.Where(IsRipe))!.Vegetable, tottle);
+
+    private static void SendTo(BaseProp prop, GrowYourOwnTottle tottle) => prop.Get<TapPlayBaseProp>()?.PerformTapAction(tottle.TottleBehaviour);
+
+    private void HandleOnTapSowingMound(ITouchable touchable)
+    {
+        if (touchable is not GrowYourOwnHarvestItemBase { IsFullyGrown: false }) return;
+        if (wateringCan.IsHeld) CanHolder?.WaveAt();
+        else WobbleWateringCan();
+        WateringTimeout();
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (CanWater && (!CanHarvest || Dice.Value < .5f)) WateringTimeout();
+        else if (CanHarvest) VegetableTimeout();
+        else RandomTottleWave();
+    }
+
+    private void WateringTimeout()
+    {
+        if (wateringCan.IsHeld) CanHolder?.WaveAt();
+        else if (Dice.Value < .5f) WobbleWateringCan();
+        else RandomTottleWave();
+    }
+
+    private void VegetableTimeout()
+    {
+        var ripe = sowingMounds.Where(mound => IsRipe(mound) && !mound.Vegetable.IsDragging).RandomElement();
+        if (Dice.Value < .5f && ripe != null)
+        {
+            this.PlayFlat(SFX.emb_prompt);
+            ripe.Vegetable.Wobble();
+        }
+        else if (tottles.Find(tottle => tottle.IsHoldingVegetable) is { } holder) holder.WaveAt();
+        else RandomTottleWave();
+    }
+
+    private void RandomTottleWave() => VisibleTottles.RandomElement()?.WaveAt();
+
+    private void WobbleWateringCan()
+    {
+        if (!IsActiveScene || wateringCan.IsDragging || wateringCan.IsHeld) return;
+        this.PlayFlat(SFX.emb_prompt);
+        wateringCan.Transform.Position = wateringCanBasePosition;
+        wateringCan.Wobble();
+        ResetTimeout();
+    }
+}

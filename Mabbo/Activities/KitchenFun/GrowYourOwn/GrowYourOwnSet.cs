@@ -1,0 +1,117 @@
+using Mabbo.Tottle.AI;
+using static Mabbo.KitchenFun.GrowYourOwnController;
+
+namespace Mabbo.KitchenFun;
+
+/// <summary>The vegetable garden: three beds in front, and behind them a lane for the wheelbarrow.</summary>
+public sealed class GrowYourOwnSet : SceneSet
+{
+    private const float lane = 1.6f;
+
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.55f, 0));
+        set.Light(Moods.Garden with { Backdrop = Sky.Clear });
+        set.Loops(ambience: SFX.rem_ambience_outdoor_garden_loop, music: Music.ffn_04_green_fingers);
+
+        var scene = set.Place<GrowYourOwnController>();
+        scene.sowingMounds =
+        [
+            set.Place(GrowYourOwnHarvestItemBase.Of(Vegetables.Carrot, Vegetables.Onion, Vegetables.Turnip), new(-4.3f, 0, -2.4f)),
+            set.Place(GrowYourOwnHarvestItemBase.Of(Vegetables.Tomato, Vegetables.Corn, Vegetables.Aubergine), new(0, 0, -2.1f)),
+            set.Place(GrowYourOwnHarvestItemBase.Of(Vegetables.Beetroot, Vegetables.Pumpkin, Vegetables.Radish), new(4.3f, 0, -2.4f)),
+        ];
+        scene.wheelBarrow = set.Place(GrowYourOwnWheelBarrow.Template);
+        scene.wateringCan = set.Place(WateringCan.Template, new(-4.7f, .5f, -5.7f), yaw: 90);
+
+        scene.zindle = Child(set, scene, Hobbins.Zindle, Tottles.Zindle, new(-2.15f, 0, -2.1f));
+        scene.tobble = Child(set, scene, Hobbins.Tobble, Tottles.Tobble, new(2.15f, 0, -2.1f));
+        // The second one comes first.
+        scene.wheelBarrow.tottleDrivers = [Driver(set, scene, Hobbins.Mummy, Tottles.Mummy), Driver(set, scene, Hobbins.Daddy, Tottles.Daddy)];
+        Load(set, scene);
+        HandOut(set, scene);
+        Plant(set);
+        set.Place(GardenLawn.Around(set, (new(0, -2), new(21, 9))));
+        set.Place(TappableLawn.Template);
+    }
+
+    private static GrowYourOwnTottle Child(SetBuilder set, GrowYourOwnController scene, Figure figure, Tottles name, Vector3 home)
+    {
+        var child = set.Figure<GrowYourOwnTottle>(figure, home);
+        child.Transform.Add<SteeredAiAgent>();
+        (child.hobbinName, child.wheelBarrow, child.jumpOutTransform) = (name, scene.wheelBarrow, set.Spot($"Home of {figure.Name}", home));
+        child.fleeHandler = child.Transform.Add<TottleFleeHandler>();
+        child.tottleBehaviour = child.Transform.Add<TapPlayTottleBehaviour>();
+        child.AddAttachPoint(scene.wheelBarrow.sittingAttachPoint);
+        set.Place(NonFleeTottlePouringTarget.Template, under: child.HeadTransform);
+        scene.tottles.Add(child);
+        return child;
+    }
+
+    private static GrowYourOwnDriverTottle Driver(SetBuilder set, GrowYourOwnController scene, Figure figure, Tottles name)
+    {
+        var driver = set.Figure<GrowYourOwnDriverTottle>(figure, new(-14, 0, lane), yaw: 90);
+        (driver.hobbinName, driver.wheelBarrow) = (name, scene.wheelBarrow);
+        set.Place(GrowYourOwnDriverPouringTarget.Template, under: driver.HeadTransform);
+        return driver;
+    }
+
+    /// <summary>On the floor of the barrow, or on top of any vegetable that is in there.</summary>
+    private static void Load(SetBuilder set, GrowYourOwnController scene)
+    {
+        var barrow = scene.wheelBarrow;
+        barrow.tobble = scene.tobble;
+        (barrow.stopWheelbarrowTransform, barrow.hideWheelbarrowTransform) = (set.Spot("Wheelbarrow stops", new(0, 0, lane)), set.Spot("Wheelbarrow leaves", new(14, 0, lane)));
+        barrow.lookTransform = set.Spot("Driver looks", new(9, 0, lane));
+        List<GrowYourOwnVegetable> vegetables = [.. scene.sowingMounds.Select(mound => mound.vegetable)];
+        barrow.vegetableAttachPoints.AddRange(vegetables.Select(vegetable => vegetable.topAttachPoint));
+        foreach (var place in barrow.vegetableAttachPoints) place.snapDistance = .2f;
+        foreach (var vegetable in vegetables)
+        {
+            (vegetable.wheelBarrow, vegetable.tottleSittingAttachPoint) = (barrow, barrow.sittingAttachPoint);
+            vegetable.AddAttachPoints(barrow.vegetableAttachPoints.Where(place => place != vegetable.topAttachPoint));
+            vegetable.AddHandsOf(scene.tottles);
+            vegetable.Get<TapPlayBaseProp>()!.tottles = [.. scene.tottles.Select(tottle => tottle.tottleBehaviour)];
+        }
+    }
+
+    private static void HandOut(SetBuilder set, GrowYourOwnController scene)
+    {
+        var can = scene.wateringCan;
+        List<TapPlayTottleBehaviour> players = [.. scene.tottles.Select(tottle => tottle.tottleBehaviour)];
+        (can.holdPosition, can.draggingPlane) = (HoldPosition.RightHand, new(0, 0, -3.6f));
+        foreach (var tottle in scene.tottles)
+        {
+            // Nearer than elsewhere: the beds are beside them.
+            (tottle.wateringCanHoldPoint.meantFor, tottle.wateringCanHoldPoint.snapDistance) = (can, .06f);
+            can.AddAttachPoint(tottle.wateringCanHoldPoint);
+        }
+        can.pouringWaterTargets = [.. scene.sowingMounds.Select(mound => mound.PouringTarget), .. scene.tottles.Cast<MabboTottle>().Concat(scene.wheelBarrow.tottleDrivers).Select(tottle => tottle.Transform.InChildren<PouringTarget>()!)];
+        can.Transform.Add<BaseSeekTapAction>(way => way.shouldRun = way.shouldTurnToCameraAfter = true);
+        can.Transform.Add<BaseHoldableInteraction>();
+        can.Transform.Add<TapPlayBaseProp>(tapPlay => tapPlay.tottles = players);
+
+        foreach (var mound in scene.sowingMounds)
+        {
+            var area = mound.Get<GrowYourOwnTapPlayArea>()!;
+            area.tottles = players;
+            // As far away as the water flies, on the side where there is most room.
+            area.wateringSeekTarget.Position = mound.Transform.Position + new Vector3(mound.Transform.Position.X > set.Scene.Origin.X ? -3.1f : 3.1f, 0, -1.6f);
+            scene.tapPlaySowingMounds.Add(area);
+        }
+    }
+
+    private static void Plant(SetBuilder set)
+    {
+        foreach (var (x, y, size) in new[] { (-11.5f, 7.2f, 1), (-.5f, 7.6f, .8f), (9.5f, 7.0f, 1) }) set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
+        set.Place(TappableTree.Of(Buildings.Shed(), lean: 1.2f), new(-7.8f, 0, 6.4f), yaw: 180, scale: 1.3f);
+        set.Place(Buildings.Fence(34), new(13.6f, 0, 5.4f), yaw: 180);
+        set.Place(TappableTree.Of(Plants.Tree()), new(10.2f, 0, 4.2f), yaw: 180);
+        foreach (var (x, z, height) in new[] { (-3.2f, 4.4f, 3.2f), (-2.2f, 4.7f, 2.6f), (2.6f, 4.6f, 2.9f) }) set.Place(TappableTree.Of(Plants.Sunflower(height), lean: 8), new(x, 0, z), yaw: 180);
+        set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(5.4f, 0, 4.4f), yaw: 180, scale: .9f);
+        set.Place(TappableBush.Of(Plants.Bush()), new(-10.8f, 0, 2.4f), yaw: 180, scale: .9f);
+        foreach (var (x, z, colour) in new[] { (-9.6f, -1.4f, Palette.Pink), (-8.0f, -4.8f, Palette.White), (8.6f, -4.8f, Palette.Pink), (9.8f, -.8f, Palette.White) })
+            set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, z), yaw: 180);
+        foreach (var (x, z) in new[] { (-5.2f, -6.4f), (5.6f, -6.6f), (-8.0f, 1.2f), (8.0f, 1.6f) }) set.Place(Plants.Grass(), new(x, 0, z), yaw: 180);
+    }
+}

@@ -1,0 +1,46 @@
+namespace Mabbo.KitchenFun;
+
+/// <summary>A tap on a bed calls whoever holds the can.</summary>
+public class GrowYourOwnTapPlayArea : BaseTapPlayObject
+{
+    public Transform wateringSeekTarget;
+
+    public Transform WateringSeekTarget => wateringSeekTarget;
+
+    protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() => PresentTottles.FirstOrDefault(player => player.Tottle.HeldProps.Exists(prop => prop is WateringCan));
+}
+
+/// <summary>A tap on a vegetable calls the nearest child that has none yet.</summary>
+public class GrowYourOwnTapPlayVegetable : TapPlayBaseProp
+{
+    protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() =>
+        Nearest(PresentTottles.Where(player => player.IsActionableState && !player.Tottle.HeldProps.Exists(held => held is GrowYourOwnVegetable))) ?? base.GetNearestAvailableTottle();
+}
+
+/// <summary>Walks to the bed; with the can, to the place beside it.</summary>
+public class GrowYourOwnSeekAction : BaseSeekTapAction
+{
+    private const float wateringStoppingDistance = .2f;
+
+    protected override void SeekTarget(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
+    {
+        if (tappedObject is GrowYourOwnTapPlayArea area && tottle.Tottle.HeldProps.Exists(prop => prop is WateringCan)) Walk(tappedObject, tottle, area.WateringSeekTarget, wateringStoppingDistance);
+        else Walk(tappedObject, tottle, tappedObject, stoppingDistance);
+    }
+}
+
+/// <summary>Whoever carries a vegetable throws it into the wheelbarrow before he fetches the next one.</summary>
+public class GrowYourOwnVegetableSeekAction : BaseSeekTapAction
+{
+    private TapPlayTottleBehaviour? tappedTottle;
+
+    public override bool ShouldReleaseCurrentProps() => tappedTottle == null ? base.ShouldReleaseCurrentProps() : !tappedTottle.Tottle.HeldProps.Exists(prop => prop is GrowYourOwnVegetable);
+
+    public override void PerformTapAction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
+    {
+        tappedTottle = tottle;
+        if (tappedObject.Touchable is BaseProp { AttachPoint: PropHoldPoint }) return;
+        if (tottle.Tottle.HeldProps.Find(prop => prop is GrowYourOwnVegetable) is not GrowYourOwnVegetable held) base.PerformTapAction(tappedObject, tottle);
+        else if (tottle.Tottle is GrowYourOwnTottle thrower) thrower.ThrowVegetable(held, () => base.PerformTapAction(tappedObject, tottle));
+    }
+}

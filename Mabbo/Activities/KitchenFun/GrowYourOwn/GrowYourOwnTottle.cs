@@ -1,0 +1,151 @@
+using Mabbo.Props.AddOns;
+using static Mabbo.KitchenFun.GrowYourOwnController;
+
+namespace Mabbo.KitchenFun;
+
+/// <summary>A child that waters the beds, throws vegetables into the wheelbarrow and rides in it.</summary>
+public class GrowYourOwnTottle : MabboTottle
+{
+    private const float jumpTime = .5f;
+    private static readonly int isInsideWheelbarrow = Animator.Id("IsInsideWheelbarrow");
+
+    /// <summary>Where it lands when it jumps out of the wheelbarrow.</summary>
+    public Transform jumpOutTransform;
+    public TottleFleeHandler fleeHandler;
+    /// <summary>The right hand, for the can alone.</summary>
+    public AlternateParentPropHoldPoint wateringCanHoldPoint;
+    public GrowYourOwnWheelBarrow wheelBarrow;
+    public TapPlayTottleBehaviour tottleBehaviour;
+    public Tottles hobbinName = Tottles.Zindle;
+
+    private Routine? throwing;
+
+    public Tottles HobbinName => hobbinName;
+    public TapPlayTottleBehaviour TottleBehaviour => tottleBehaviour;
+    public bool IsHoldingVegetable => HeldVegetable != null;
+    /// <summary>A busy hand is not free either: only what it holds counts.</summary>
+    public bool IsHoldingWateringCan => wateringCanHoldPoint.Attached is WateringCan;
+    public GrowYourOwnVegetable? HeldVegetable => HeldProps.OfType<GrowYourOwnVegetable>().FirstOrDefault();
+
+    public override void TakeBody(FigureBody body)
+    {
+        base.TakeBody(body);
+        wateringCanHoldPoint = body.RightHand.Add("Holds the can").Add<AlternateParentPropHoldPoint>(hand => (hand.holdPosition, hand.alternateParent) = (HoldPosition.RightHand, body.RightHand));
+    }
+
+    protected override void AddPropHolderComponents()
+    {
+        base.AddPropHolderComponents();
+        propHolderFactory.AddPropHolderComponent(new GrowYourOwnVegetableHolder());
+    }
+
+    protected override bool CanEnterState(ITottleState? state) => state switch
+    {
+        WavingState => IsIdle && !IsSitting && !IsAttached && !IsDragging,
+        JumpingState => !IsHoldingProp && !IsDragging,
+        _ => base.CanEnterState(state),
+    };
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        animator.SetBool(isInsideWheelbarrow, true);
+    }
+
+    public override void Detach()
+    {
+        base.Detach();
+        animator.SetBool(isInsideWheelbarrow, false);
+    }
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        base.HandleDragEnd(finger);
+        if (head.ObjectOfInterest != null) head.LookAround();
+    }
+
+    public void JumpOutOfWheelBarrow()
+    {
+        if (!wheelBarrow.IsInMotion) WhenIdle(JumpOut);
+    }
+
+    private void JumpOut()
+    {
+        if (!IsAttached) return;
+        Detach();
+        JumpTo(jumpOutTransform, jumpTime, Utils.JumpCurve, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main)));
+    }
+
+    /// <summary>Into the next free place in the wheelbarrow. Without one it keeps the vegetable.</summary>
+    public void ThrowVegetable(GrowYourOwnVegetable vegetable, Action? doOnComplete = null) =>
+        WhenIdle(() => StartRoutine(ref throwing, Throw(vegetable, doOnComplete)));
+
+    private IEnumerator Throw(GrowYourOwnVegetable vegetable, Action? doOnComplete)
+    {
+        if (!HeldProps.Contains(vegetable) && !TryPickUp(vegetable) || vegetable.GetAvailableAttachPoint() is not { } place) yield break;
+        place.ReserveFor(vegetable);
+        bool isThrown = false;
+        try
+        {
+            yield return this.TurnToWithBuilder(place);
+            if (!IsIdle || !HeldProps.Contains(vegetable) || vegetable.IsDragging || !TrySetState(new ThrowingState(new IdleState()))) yield break;
+            isThrown = true;
+        }
+        finally
+        {
+            if (!isThrown) place.CancelReservationFor(vegetable);
+        }
+        Sounds.Play(SFX.emb_item_transition, vegetable);
+        vegetable.ThrowToAttachPoint(place, doOnComplete: doOnComplete, doAlways: () =>
+        {
+            vegetable.IsTouchable = !vegetable.IsAttached;
+            if (!vegetable.IsAttached) vegetable.Release();
+        });
+    }
+
+    public void LookAtTransform(Transform target) => WhenIdle(() => head.SetObjectOfInterest(target, overrideCurrent: true));
+    public void TurnToCameraAndLookAround() => WhenIdle(() => TurnTo(Camera.Main, head.LookAround));
+
+    public void GetRide()
+    {
+        if (IsAttached) WhenIdle(() => TrySetState(new GrowYourOwnRideStates.GetRide(new IdleState())));
+    }
+
+    /// <summary>Whoever came in the wheelbarrow is at home where he jumped out.</summary>
+    public void SetFleeHandleBasePosition() => fleeHandler.BasePosition?.Position = jumpOutTransform.Position;
+}
+
+/// <summary>A tap on somebody who holds a vegetable, or on that, sends it into the wheelbarrow.</summary>
+public class GrowYourOwnVegetableHolder : AbstractPropHolder
+{
+    public override bool IsIntendedForProp(IAttachable heldObject) => heldObject.TryGetComponent<GrowYourOwnVegetable>(out _);
+
+    public override void HandlePropHeld() => prop?.OnTap += HandleTap;
+    public override void HandlePropReleased() => prop?.OnTap -= HandleTap;
+
+    // On its way already, it needs no other answer.
+    public override bool DidPerformTapReaction() => prop is GrowYourOwnVegetable vegetable && (!vegetable.IsTouchable || ThrowVegetable(vegetable));
+
+    private void HandleTap(ITouchable touchable)
+    {
+        if (touchable is GrowYourOwnVegetable vegetable) ThrowVegetable(vegetable);
+    }
+
+    /// <summary>False if there is no room: then he answers in another way.</summary>
+    private bool ThrowVegetable(GrowYourOwnVegetable vegetable)
+    {
+        if (tottle is not GrowYourOwnTottle thrower || vegetable.GetAvailableAttachPoint() == null) return false;
+        thrower.ThrowVegetable(vegetable);
+        return true;
+    }
+}
+
+/// <summary>The driver rocks the barrow, and whoever sits in it squeals.</summary>
+public static class GrowYourOwnRideStates
+{
+    public class GetRide(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
+        : AbstractClipState(new("Get-Ride", "GetRide") { EndsIdling = true }, nextState, doOnComplete, doAlways);
+
+    public class GiveRide(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
+        : AbstractClipState(new("Give-Ride", "GiveRide") { EndsIdling = true }, nextState, doOnComplete, doAlways);
+}

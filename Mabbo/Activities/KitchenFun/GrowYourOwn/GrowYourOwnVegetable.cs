@@ -1,0 +1,117 @@
+namespace Mabbo.KitchenFun;
+
+/// <summary>Pops out of its bed and wants to go into the wheelbarrow, alone or on top of the others. In each round another one grows.</summary>
+public class GrowYourOwnVegetable : BaseProp
+{
+    public static Template<GrowYourOwnVegetable> Of(params Model[] looks) => new(looks[0].Name, (vegetable, parts) =>
+    {
+        vegetable.vegetableModels = [.. looks.Select(look => parts.Add(look))];
+        vegetable.topAttachPoint = parts.Add<GrowYourOwnVegetableAttachPoint>("On top", new(0, Vegetables.Height, 0));
+        vegetable.topAttachPoint.vegetable = vegetable;
+        (vegetable.holdPosition, vegetable.draggingPlane, vegetable.dragRotation, vegetable.groundLevel) = (HoldPosition.LeftHand, new(0, 0, -3), new(0, 180, 0), .1f);
+        parts.With<GrowYourOwnVegetableSeekAction>(way => (way.stoppingDistance, way.shouldRun, way.shouldTurnToCameraAfter) = (1.7f, true, true));
+        parts.With<BaseHoldableInteraction>();
+        parts.With<GrowYourOwnTapPlayVegetable>();
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .75f, 0), new(1.5f, 1.6f, 1.2f), true));
+    });
+
+    private const float hopHeight = 1.1f, hopTime = .35f;
+
+    /// <summary>One of them is seen.</summary>
+    public Transform[] vegetableModels = [];
+    /// <summary>The seat in the wheelbarrow: whoever sits there makes room.</summary>
+    public AttachPoint tottleSittingAttachPoint;
+    public GrowYourOwnWheelBarrow wheelBarrow;
+    /// <summary>Here the next one can stand; the other vegetables know it.</summary>
+    public GrowYourOwnVegetableAttachPoint topAttachPoint;
+
+    private GrowYourOwnTowerActivity? towerActivity;
+    private int currentVegetableIndex;
+
+    public bool IsLoadedInWheelbarrow { get; private set; }
+
+    private AttachPoint? FreePlace => attachPoints.Find(point => point is GrowYourOwnVegetableAttachPoint && point.CanAttach(this) && point.Transform.IsActive);
+
+    /// <summary>A taken place would hide the free one above it.</summary>
+    protected override IReadOnlyList<AttachPoint> PlacesForFinger => attachPoints.FindAll(point => point is not GrowYourOwnVegetableAttachPoint || point.CanAttach(this));
+
+    protected override void Awake()
+    {
+        base.Awake();
+        for (int i = 0; i < vegetableModels.Length; i++) vegetableModels[i].Active = i == currentVegetableIndex;
+        IsTouchable = false;
+    }
+
+    protected override void HandleDragBegin(Finger finger)
+    {
+        base.HandleDragBegin(finger);
+        EmptySeat();
+    }
+
+    /// <summary>Small hands are quick: what is let go over the wheelbarrow falls in.</summary>
+    protected override void HandleDragEnd(Finger finger)
+    {
+        bool fallsIn = !IsAttached && wheelBarrow.IsUnder(finger, Transform.Position) && FreePlace is { } place && this.TryHopToAttachPoint(place, hopHeight, hopTime);
+        if (!fallsIn) base.HandleDragEnd(finger);
+    }
+
+    public override void AttachToPoint(AttachPoint? point)
+    {
+        base.AttachToPoint(point);
+        if (point is PropHoldPoint) EmptySeat();
+    }
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        Sounds.Play(SFX.emb_brick_click, Transform);
+        if (point is not GrowYourOwnVegetableAttachPoint) return;
+        IsLoadedInWheelbarrow = true;
+        wheelBarrow.VegetableAdded();
+    }
+
+    /// <summary>It is ripe.</summary>
+    public void PopOut(float seconds)
+    {
+        IsTouchable = true;
+        this.ScaleTo(1, seconds, Ease.OutBounce);
+    }
+
+    /// <summary>Back into the earth, as another one.</summary>
+    public void ResetVegetable()
+    {
+        if (IsAttached) Release();
+        Transform.LocalScale = Vector3.Zero;
+        IsTouchable = false;
+        PrepareNextVegetable();
+    }
+
+    public void SetTowerActivity(GrowYourOwnTowerActivity activity) => towerActivity = activity;
+    public bool IsInWheelBarrowTower() => towerActivity?.IsInTower(this) == true;
+
+    /// <summary>Where it can be thrown now. Nobody hits a wheelbarrow that moves.</summary>
+    public AttachPoint? GetAvailableAttachPoint() => wheelBarrow.IsWaiting ? FreePlace : null;
+
+    private void PrepareNextVegetable()
+    {
+        IsLoadedInWheelbarrow = false;
+        vegetableModels[currentVegetableIndex].Active = false;
+        currentVegetableIndex = (currentVegetableIndex + 1) % vegetableModels.Length;
+        vegetableModels[currentVegetableIndex].Active = true;
+    }
+
+    private void EmptySeat()
+    {
+        if (tottleSittingAttachPoint.Attached is GrowYourOwnTottle rider) rider.JumpOutOfWheelBarrow();
+    }
+}
+
+/// <summary>A place in the wheelbarrow: on its floor, or on top of a vegetable that is in there already.</summary>
+public class GrowYourOwnVegetableAttachPoint : AttachPoint
+{
+    public bool firstWheelbarrowAttachPoint;
+    /// <summary>The one below.</summary>
+    public GrowYourOwnVegetable? vegetable;
+
+    public override bool CanAttach(IAttachable item) => base.CanAttach(item) && (firstWheelbarrowAttachPoint || vegetable.Exists() && vegetable.IsInWheelBarrowTower());
+}

@@ -1,0 +1,325 @@
+namespace Mabbo.KitchenFun;
+
+/// <summary>
+/// Comes when the first vegetable is ripe, waits until it is full, and is wheeled away to the other side. The parents take turns with it, and
+/// wherever a child carries the driver, he goes on with it.
+/// </summary>
+public class GrowYourOwnWheelBarrow : BaseProp
+{
+    /// <summary>How high the handles are.</summary>
+    private const float handles = 1.45f, wheelRadius = .62f;
+
+    private static readonly Vector3 axle = new(0, wheelRadius - handles, 3.5f);
+
+    private static readonly Model look = new("Wheelbarrow", kit =>
+    {
+        // A tub that is wider at the top, from its floor at .7 to its rim at 1.35 above the ground.
+        kit.Paint(Palette.Coral).At(0, 0, 0).Deform(p => new(p.X * (1 + .34f * (p.Y + .75f)), p.Y, 2.05f + (p.Z - 2.05f) * (1 + .20f * (p.Y + .75f))), () =>
+        {
+            kit.At(0, -.75f, 2.05f).Box(1.5f, .16f, 2.9f, .07f, 2);
+            foreach (int side in new[] { -1, 1 }) kit.At(side * .75f, -.44f, 2.05f).Box(.16f, .72f, 2.9f, .07f, 2).At(0, -.44f, 2.05f + side * 1.4f).Box(1.5f, .72f, .16f, .07f, 2);
+        });
+        Vector3[] rim = [.. Outline.RoundRect(1.98f, 3.28f, .2f, 4).Select(p => new Vector3(p.X, -.08f, 2.05f + p.Y))];
+        kit.Paint(Palette.Salmon).At(0, 0, 0).Tube([.. rim, rim[0]], .09f, 8);
+        foreach (int side in new[] { -1, 1 })
+        {
+            kit.Paint(Palette.Wood, .4f).At(0, 0, 0).Tube([new(side * .34f, 0, -.25f), new(side * .38f, -.10f, .5f), new(side * .46f, -.80f, 1.2f), new(side * .42f, -.92f, 2.6f), new(side * .26f, axle.Y, axle.Z)], .085f, 9);
+            kit.Paint(Palette.Sunflower).At(0, 0, 0).Tube([new(side * .34f, 0, -.34f), new(side * .36f, -.04f, .14f)], .12f, 10);
+            kit.Paint(Palette.Wood, .4f).At(0, 0, 0).Tube([new(side * .46f, -.86f, 1.3f), new(side * .56f, .09f - handles, 1.12f)], .085f, 9);
+        }
+    });
+
+    private static readonly Model wheel = new("Barrow wheel", kit =>
+    {
+        kit.Paint(Palette.Navy, .4f).At(0, 0, 0, roll: 90).Drum(wheelRadius, .34f, .13f, 28, 3);
+        foreach (int side in new[] { -1, 1 })
+        {
+            kit.Paint(Palette.Sunflower).At(side * .12f, 0, 0, roll: 90).Drum(.40f, .14f, .05f, 24);
+            for (int i = 0; i < 5; i++) kit.Paint(Palette.White).At(ModelKit.PlaceOf(new(side * .20f, .22f * MathF.Cos(i * MathF.Tau / 5), .22f * MathF.Sin(i * MathF.Tau / 5)))).Ball(.05f, .08f, .08f, 3);
+        }
+    });
+
+    private static readonly Repertoire movements = Movements();
+
+    /// <summary>Its middle is between the handles, and it points along +z.</summary>
+    public static readonly Template<GrowYourOwnWheelBarrow> Template = new("Wheelbarrow", (barrow, parts) =>
+    {
+        barrow.group = parts.Spot("Barrow");
+        var tub = parts.Spot("Tub", axle, under: barrow.group);
+        parts.Add(look, -axle, under: tub);
+        var turning = parts.Add(wheel, axle, under: barrow.group);
+        parts.With<SpinningWheels>(wheels => (wheels.wheelTransforms, wheels.wheelRadius) = ([turning], wheelRadius));
+        barrow.animator = tub.Add<Animator>(animator => animator.Repertoire = movements);
+
+        barrow.vegetableAttachPoints = [parts.Add<GrowYourOwnVegetableAttachPoint>("On its floor", new Vector3(0, -.67f, 2.6f) - axle, under: tub)];
+        barrow.vegetableAttachPoints[0].firstWheelbarrowAttachPoint = true;
+        barrow.sittingAttachPoint = parts.Add<AttachPoint>("Seat", new Vector3(0, -.67f, 1.3f) - axle, under: tub);
+        barrow.sittingAttachPoint.shouldTriggerSit = true;
+        barrow.standTransform = parts.Spot("Driver's place", new(0, -handles, -.95f));
+        barrow.wobblingTowerActivity = parts.With<GrowYourOwnTowerActivity>();
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, -.7f, 1.9f), new(2, 1.5f, 4), true));
+    });
+
+    private const float rideDelay = .5f, nearEnough = 1.5f, stoppingDistance = 1, beforeMiddle = 2.6f;
+    private const int maxLoadedItems = 3;
+    private const string wheelbarrowDrivingSoundLoop = SFX.ffn_wheelbarrow_roll_loop;
+    private static readonly int receiveItem = Animator.Id("ReceiveItem"), wiggle = Animator.Id("Wiggle");
+
+    /// <summary>Its floor, and the tops of the vegetables.</summary>
+    public List<GrowYourOwnVegetableAttachPoint> vegetableAttachPoints = [];
+    public AttachPoint sittingAttachPoint;
+    public List<GrowYourOwnDriverTottle> tottleDrivers = [];
+    /// <summary>Rides in it the first time.</summary>
+    public GrowYourOwnTottle tobble;
+    /// <summary>Where a driver stops, what he turns to then, and where he goes. From the middle of the lane they move as the barrow comes from either side.</summary>
+    public Transform stopWheelbarrowTransform, lookTransform, hideWheelbarrowTransform;
+    /// <summary>Where a driver stands behind it.</summary>
+    public Transform standTransform;
+    /// <summary>All that is seen of it.</summary>
+    public Transform group;
+    public GrowYourOwnTowerActivity wobblingTowerActivity;
+    public Animator animator;
+
+    private Vector3 middle, leftScreenPosition, rightScreenPosition;
+    private GrowYourOwnDriverTottle tottleDriver = null!;
+    private int tottleDriverIndex;
+    private bool hideOnLeftSide, isFirstDriveIn = true;
+    private Routine? trip;
+
+    /// <summary>It has left the picture, and somebody else is ready to push it.</summary>
+    public event Action? OnDriveAway;
+    public event Action? OnFullyLoaded;
+
+    /// <summary>Somebody is wheeling it along.</summary>
+    public bool IsInMotion { get; private set; }
+    /// <summary>Nobody has called it yet.</summary>
+    public bool IsAway { get; private set; } = true;
+    /// <summary>It can be loaded.</summary>
+    public bool IsWaiting => !IsAway && !IsInMotion;
+    public GrowYourOwnDriverTottle CurrentDriver => tottleDriver;
+    public AttachPoint SittingAttachPoint => sittingAttachPoint;
+
+    private bool IsFull => wobblingTowerActivity.WobblingPropsCount == maxLoadedItems;
+
+    private bool IsInPlace => Vector2.Distance(tottleDriver.Transform.Position.XZ(), stopWheelbarrowTransform.Position.XZ()) < nearEnough && TurnToObjectState.IsFacing(lookTransform, tottleDriver);
+
+    // It shakes when it has a reason.
+    protected override bool GivesWay => false;
+
+    protected override void Start()
+    {
+        base.Start();
+        tottleDriver = GetNextDriver();
+        middle = stopWheelbarrowTransform.Position;
+        IsDraggable = false;
+        foreach (var place in vegetableAttachPoints) place.OnItemAttached += HandleOnAttached;
+        sittingAttachPoint.OnItemAttached += HandleOnTottleAttached;
+        foreach (var driver in tottleDrivers) driver.Transform.Active = false;
+        group.Active = false;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        foreach (var place in vegetableAttachPoints) place.OnItemAttached -= HandleOnAttached;
+        sittingAttachPoint.OnItemAttached -= HandleOnTottleAttached;
+    }
+
+    /// <summary>Wherever it goes, the vegetables look at the child.</summary>
+    protected override void LateUpdate() => vegetableAttachPoints[0].Transform.Rotation = Motion.Yaw(180);
+
+    /// <summary>Everybody waits beside the picture.</summary>
+    public void HandleTransitionInComplete()
+    {
+        FindEdges();
+        tobble.Transform.Position = leftScreenPosition with { Y = tobble.GroundLevel };
+        WaitOutside();
+    }
+
+    public void HandleTransitionAway() => Sounds.Stop(wheelbarrowDrivingSoundLoop, Transform);
+
+    public void DriveIn()
+    {
+        if (!IsAway) return;
+        (IsAway, IsInMotion) = (false, true);
+        StartRoutine(ref trip, Come());
+    }
+
+    /// <summary>Here it is!</summary>
+    public void DriverWave()
+    {
+        if (!IsWaiting || IsFull || !tottleDriver.IsVisible) return;
+        tottleDriver.SetTemporaryObjectOfInterest(Camera.Main, timeOut: 3, overrideCurrent: false);
+        tottleDriver.WaveWithOneHand(hideOnLeftSide);
+    }
+
+    /// <summary>It went away while nobody looked: then nothing has been sown since.</summary>
+    public void ResetCycleIfInterrupted()
+    {
+        if (IsAway && wobblingTowerActivity.WobblingPropsCount == 0 && vegetableAttachPoints.Exists(place => place.Attached != null)) OnDriveAway?.Invoke();
+    }
+
+    /// <summary>A finger is over the barrow or over what is in there.</summary>
+    public bool IsUnder(Finger finger, Vector3 thing) =>
+        finger.FindPlaceFor(thing, vegetableAttachPoints.FindAll(place => place.firstWheelbarrowAttachPoint || wobblingTowerActivity.IsInTower(place.vegetable))) != null;
+
+    public void VegetableAdded() => animator.Trigger(receiveItem);
+
+    /// <summary>It rocks with its driver.</summary>
+    public void Wiggle()
+    {
+        animator.Trigger(wiggle);
+        Sounds.Play(SFX.ffn_wheelbarrow_wiggle, Transform);
+    }
+
+    private void HandleOnAttached(IAttachable item, AttachPoint point)
+    {
+        if (item is not GrowYourOwnVegetable vegetable) return;
+        wobblingTowerActivity.AddToTower(vegetable);
+        if (!IsFull) return;
+        OnFullyLoaded?.Invoke();
+        StartRoutine(ref trip, DriveAway());
+    }
+
+    private void HandleOnTottleAttached(IAttachable item, AttachPoint point)
+    {
+        if (!tottleDriver.IsVisible || item is not MabboTottle rider) return;
+        rider.HeldProps.OfType<BaseProp>().FirstOrDefault()?.Release();
+        StartRoutine(Utils.DoAfter(rideDelay, () => tottleDriver.GiveRide()));
+    }
+
+    private IEnumerator Come()
+    {
+        FindEdges();
+        WaitOutside();
+        tottleDriver.Transform.Active = group.Active = true;
+        if (isFirstDriveIn)
+        {
+            tobble.Transform.Active = true;
+            tobble.AttachToPoint(sittingAttachPoint);
+        }
+        if (sittingAttachPoint.Attached is MabboTottle rider) StartRoutine(Rejoice(rider));
+        yield return Push(stopWheelbarrowTransform);
+        if (isFirstDriveIn) tobble.SetFleeHandleBasePosition();
+        isFirstDriveIn = false;
+        if (sittingAttachPoint.Attached is GrowYourOwnTottle guest) guest.JumpOutOfWheelBarrow();
+        yield return Stop();
+        DriverWave();
+        tottleDriver.DriveInCatchPhrase();
+        while (!IsFull)
+        {
+            yield return Wait.NextStep;
+            // A child may have carried him off.
+            if (!tottleDriver.IsReadyToPush || IsInPlace) continue;
+            yield return Push(stopWheelbarrowTransform);
+            yield return Stop();
+        }
+    }
+
+    private static IEnumerator Rejoice(MabboTottle rider)
+    {
+        yield return Wait.Until(() => rider.IsIdle);
+        yield return rider.CheerWithBuilder();
+        yield return Wait.Until(() => rider.IsIdle);
+        if (rider.IsAttached) rider.WaveAt();
+    }
+
+    /// <summary>Half turned to the child, who sees him and what is in there.</summary>
+    private IEnumerator Stop()
+    {
+        yield return Wait.Until(() => tottleDriver.IsIdle);
+        tottleDriver.TurnExactlyTo(lookTransform);
+        yield return Wait.Until(() => tottleDriver.IsIdle);
+    }
+
+    private IEnumerator DriveAway()
+    {
+        yield return Wait.Until(() => tottleDriver.IsIdle);
+        tottleDriver.DetachWheelBarrow();
+        yield return tottleDriver.CheerWithBuilder();
+        yield return Wait.Until(() => tottleDriver.IsReadyToPush);
+        wobblingTowerActivity.TiltTower();
+        FindEdges();
+        hideWheelbarrowTransform.Position = hideOnLeftSide ? leftScreenPosition - Vector3.UnitX * stoppingDistance : rightScreenPosition + Vector3.UnitX * stoppingDistance;
+        yield return Push(hideWheelbarrowTransform);
+        wobblingTowerActivity.ResetTower();
+        SwitchDrivers();
+        IsAway = true;
+        OnDriveAway?.Invoke();
+    }
+
+    /// <summary>Whatever comes between, in the end he is there with the barrow.</summary>
+    private IEnumerator Push(Transform goal)
+    {
+        try
+        {
+            while (true)
+            {
+                yield return Wait.Until(() => tottleDriver.IsReadyToPush);
+                IsInMotion = true;
+                if (this.IsShown) Sounds.Play(wheelbarrowDrivingSoundLoop, Transform);
+                var walk = tottleDriver.SeekWithBuilder(goal).SetStoppingDistance(stoppingDistance);
+                yield return walk;
+                EndMotion();
+                if (walk.IsComplete) yield break;
+            }
+        }
+        finally
+        {
+            EndMotion();
+        }
+    }
+
+    private void EndMotion()
+    {
+        IsInMotion = false;
+        Sounds.Stop(wheelbarrowDrivingSoundLoop, Transform);
+    }
+
+    private void SwitchDrivers()
+    {
+        tottleDriver.DetachWheelBarrow();
+        tottleDriver.Transform.Active = false;
+        tottleDriver = GetNextDriver();
+        hideOnLeftSide = Dice.Value <= .5f;
+        WaitOutside();
+    }
+
+    private GrowYourOwnDriverTottle GetNextDriver()
+    {
+        tottleDriverIndex = (tottleDriverIndex + 1) % tottleDrivers.Count;
+        return tottleDrivers[tottleDriverIndex];
+    }
+
+    /// <summary>The next driver and the barrow stand at the side from which they will come.</summary>
+    private void WaitOutside()
+    {
+        tottleDriver.Transform.SetPlace((hideOnLeftSide ? rightScreenPosition : leftScreenPosition) with { Y = tottleDriver.GroundLevel }, Motion.Yaw(hideOnLeftSide ? -90 : 90));
+        Transform.SetPlace(tottleDriver.wheelBarrowHoldPoint.Transform.Position, tottleDriver.wheelBarrowHoldPoint.Transform.Rotation);
+        float way = hideOnLeftSide ? -1 : 1;
+        (stopWheelbarrowTransform.Position, lookTransform.Position) = (middle - new Vector3(way * beforeMiddle, 0, 0), middle + new Vector3(way * 9, 0, -8));
+    }
+
+    /// <summary>Only while the child sees the scene: otherwise the picture is another one.</summary>
+    private void FindEdges()
+    {
+        if (!this.IsShown && leftScreenPosition != default) return;
+        (leftScreenPosition, rightScreenPosition) = (Utils.LeftOfPicture(Transform, middle), Utils.RightOfPicture(Transform, middle));
+    }
+
+    private static Repertoire Movements()
+    {
+        var all = new Repertoire();
+        all.Add(new("Barrow-Receive", .5f, (tub, t) =>
+        {
+            float bounce = MathF.Sin(t * 3 * MathF.PI) * (1 - t);
+            (tub.LocalScale, tub.LocalEulerAngles) = (new(1 + .05f * bounce, 1 - .09f * bounce, 1 + .03f * bounce), new(-2.5f * bounce, 0, 0));
+        }, on: "ReceiveItem"));
+        all.Add(new("Barrow-Wiggle", 2.4f, (tub, t) =>
+        {
+            float on = Beat.Stay(t, 0, .12f, .8f, 1);
+            (tub.LocalScale, tub.LocalEulerAngles) = (Vector3.One, new(-5 * Beat.Bounce(t, 8) * on, 0, 5 * Beat.Swing(t, 4) * on));
+        }, on: "Wiggle"));
+        return all;
+    }
+}

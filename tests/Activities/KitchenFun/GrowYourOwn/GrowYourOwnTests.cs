@@ -1,0 +1,152 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.KitchenFun;
+using Mabbo.Props;
+using Mabbo.Tottle.States;
+
+namespace Mabbo.Tests;
+
+public sealed class GrowYourOwnTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<GrowYourOwnSet>(seed: 5);
+    private readonly GrowYourOwnController scene;
+    private readonly GrowYourOwnWheelBarrow barrow;
+
+    public GrowYourOwnTests()
+    {
+        scene = game.Find<GrowYourOwnController>();
+        barrow = scene.wheelBarrow;
+        game.Run(seconds: 4);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Water_lets_a_vegetable_pop_out_in_three_steps_and_calls_the_wheelbarrow()
+    {
+        var bed = scene.sowingMounds[0];
+        Assert.False(scene.tobble.Transform.Active);
+        game.Finger.Press(scene.wateringCan);
+        game.Finger.MoveTo(bed);
+        game.Run(seconds: 3);
+        Assert.False(bed.IsFullyGrown);
+        game.RunUntil(() => bed.IsFullyGrown, within: 7);
+        game.Finger.Lift();
+        Assert.False(barrow.IsAway);
+        game.RunUntil(() => barrow.IsWaiting, within: 15);
+        game.Run(seconds: 3);
+        // He came along and has jumped out.
+        Assert.True(scene.tobble.Transform.Active);
+        Assert.False(scene.tobble.IsAttached);
+        Assert.True(scene.tobble.IsIdle);
+    }
+
+    [Theory]
+    [InlineData(0, 1, 2)]
+    [InlineData(2, 0, 1)]
+    public void Vegetables_pile_up_in_any_order_and_when_they_have_left_others_grow(params int[] order)
+    {
+        GrowAndWait();
+        foreach (int i in order)
+        {
+            var vegetable = scene.sowingMounds[i].vegetable;
+            // Let go at once, on the barrow or on the heap.
+            game.Finger.Drag(vegetable, onto: barrow, seconds: .5f);
+            game.RunUntil(() => vegetable.IsLoadedInWheelbarrow, within: 2);
+        }
+        game.RunUntil(() => barrow.IsAway, within: 25);
+        game.Run(seconds: 4);
+        Assert.All(scene.sowingMounds, bed => Assert.False(bed.IsFullyGrown || bed.vegetable.IsAttached));
+        Assert.All(scene.sowingMounds, bed => Assert.True(bed.vegetable.vegetableModels[1].Active));
+        Assert.All(barrow.vegetableAttachPoints, place => Assert.True(place.IsAvailable));
+
+        GrowAndWait();
+        Assert.Equal(barrow.tottleDrivers[0], barrow.CurrentDriver);
+    }
+
+    [Fact]
+    public void Taps_alone_fill_the_wheelbarrow()
+    {
+        GrowAndWait();
+        foreach (var bed in scene.sowingMounds)
+        {
+            // The first tap calls somebody, the second one sends it on its way.
+            for (int i = 0; i < 8 && !bed.vegetable.IsLoadedInWheelbarrow; i++)
+            {
+                game.Finger.Tap(bed.vegetable);
+                game.Run(seconds: 2.5f);
+            }
+            Assert.True(bed.vegetable.IsLoadedInWheelbarrow);
+        }
+        game.RunUntil(() => barrow.IsAway, within: 25);
+    }
+
+    [Fact]
+    public void A_driver_who_is_carried_off_at_every_stage_goes_on_with_the_barrow()
+    {
+        scene.GrowAllVegetables();
+        var driver = barrow.CurrentDriver;
+        game.RunUntil(() => driver.IsVisible, within: 10);
+        game.Run(seconds: 2);
+        CarryOff(driver);
+        game.RunUntil(() => barrow.IsWaiting, within: 25);
+        game.Run(seconds: 4);
+        CarryOff(driver);
+        foreach (var bed in scene.sowingMounds)
+        {
+            game.RunUntil(() => barrow.IsWaiting, within: 20);
+            game.Finger.Drag(bed.vegetable, onto: barrow, seconds: .5f);
+            game.Run(seconds: 1);
+        }
+        game.RunUntil(() => driver.CurrentState is CheeringState, within: 3);
+        CarryOff(driver);
+        Assert.False(driver.IsHoldingWheelBarrow);
+        game.RunUntil(() => barrow.IsInMotion, within: 20);
+        game.Run(seconds: 1);
+        CarryOff(driver);
+        game.RunUntil(() => barrow.IsAway, within: 30);
+    }
+
+    [Fact]
+    public void What_ripens_as_the_child_leaves_still_calls_the_wheelbarrow_later()
+    {
+        scene.HandleTransitionAway();
+        scene.sowingMounds[1].GrowInstantly();
+        game.Run(seconds: 1);
+        Assert.True(barrow.IsAway);
+        scene.HandleTransitionIn();
+        scene.HandleTransitionInComplete();
+        game.Run(seconds: 1);
+        Assert.False(barrow.IsAway);
+    }
+
+    [Fact]
+    public void Somebody_in_the_barrow_gets_a_ride_and_makes_room_for_vegetables()
+    {
+        GrowAndWait();
+        scene.zindle.AttachToPoint(barrow.sittingAttachPoint);
+        game.RunUntil(() => scene.zindle.CurrentState is GrowYourOwnRideStates.GetRide, within: 2);
+        game.Run(seconds: 4);
+        game.Finger.Tap(barrow.CurrentDriver.HeadTransform);
+        Assert.IsType<GrowYourOwnRideStates.GiveRide>(barrow.CurrentDriver.CurrentState);
+        game.Run(seconds: 4);
+        game.Finger.Drag(scene.sowingMounds[0].vegetable, to: new Vector2(300, 700));
+        game.Run(seconds: 2);
+        Assert.False(scene.zindle.IsAttached);
+    }
+
+    private void GrowAndWait()
+    {
+        scene.GrowAllVegetables();
+        game.RunUntil(() => barrow.IsWaiting, within: 20);
+        game.Run(seconds: 4);
+    }
+
+    private void CarryOff(GrowYourOwnDriverTottle driver)
+    {
+        game.Finger.Press(driver.HeadTransform);
+        game.Finger.MoveTo(new Vector2(960, 700));
+        Assert.True(driver.IsDragging);
+        game.Finger.Lift();
+    }
+}
