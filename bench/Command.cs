@@ -36,13 +36,15 @@ public abstract class Command
     }
 
     /// <summary>Times a minute and more of a game, says what its steps cost, and returns the median and the garbage of a step.</summary>
-    protected static (float Milliseconds, long Bytes) TimeSteps(Game game)
+    /// <param name="play">What fingers do before each of them.</param>
+    protected static (float Milliseconds, long Bytes) TimeSteps(Game game, Action? play = null)
     {
         const int steps = 6000;
         var times = new Meter();
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < steps; i++)
         {
+            play?.Invoke();
             times.Begin();
             game.Tick();
             times.End();

@@ -50,22 +50,20 @@ public interface IHoldTarget
 public interface IAttachPointCollection
 {
     void AddAttachPoint(AttachPoint point);
+    void AddAttachPoints(IEnumerable<AttachPoint> points);
     void RemoveAttachPoint(AttachPoint point);
     void ClearAttachPoints();
 }
 
 public static class AttachPointCollectionExtensions
 {
-    /// <summary>Adds it once, and forgets points that are no more.</summary>
-    internal static void AddOnce(this List<AttachPoint> points, AttachPoint point)
+    /// <summary>Adds each once, and forgets points that are no more.</summary>
+    internal static void AddOnce(this List<AttachPoint> points, params IEnumerable<AttachPoint> more)
     {
         points.RemoveAll(other => !other.Exists());
-        if (!points.Contains(point)) points.Add(point);
-    }
-
-    public static void AddAttachPoints<T>(this IAttachPointCollection item, IEnumerable<T> points) where T : AttachPoint
-    {
-        foreach (var point in points) item.AddAttachPoint(point);
+        HashSet<AttachPoint> known = [.. points];
+        foreach (var point in more)
+            if (known.Add(point)) points.Add(point);
     }
 
     public static void RemoveAttachPoints<T>(this IAttachPointCollection item, IEnumerable<T> points) where T : AttachPoint

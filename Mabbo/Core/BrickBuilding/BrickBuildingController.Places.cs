@@ -7,7 +7,7 @@ public partial class BrickBuildingController
     public virtual void UpdateAllBuildComponentAttachPoints()
     {
         foreach (var brick in AllBricks())
-            if (brick.Exists() && brick.IsDragging) SetComponentAttachPoints(brick);
+            if (brick.Exists() && brick.IsDragging && !brick.IsTakingRiders) SetComponentAttachPoints(brick);
     }
 
     /// <summary>Tells a brick all places that are made for its foot, whether they are free or not.</summary>

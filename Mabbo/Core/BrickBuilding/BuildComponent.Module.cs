@@ -9,6 +9,8 @@ public partial class BuildComponent
     public IReadOnlyList<BuildComponent> ModuleBricks => moduleBricks;
     /// <summary>The lifted brick on which it rides.</summary>
     public BuildComponent? ParentModuleBrick { get; set; }
+    /// <summary>Its riders are just coming off the board, one after the other. Only then is it clear where all of them fit.</summary>
+    internal bool IsTakingRiders { get; private set; }
 
     public void AddModuleBrick(BuildComponent brick)
     {
@@ -25,7 +27,9 @@ public partial class BuildComponent
         List<BuildComponent> possibleBricks = [.. possible.Distinct()];
         brickBuildingController.RemoveFromAllModuleBricks(this);
         ParentModuleBrick = null;
+        IsTakingRiders = true;
         AttachModuleBricks(this, possibleBricks);
+        IsTakingRiders = false;
     }
 
     /// <summary>Finds what stands on this brick, and on that, and binds all of it to the lifted one.</summary>
@@ -36,6 +40,7 @@ public partial class BuildComponent
             if (rider == this || rider == parentModuleBrick || parentModuleBrick.moduleBricks.Contains(rider) || rider.IsDragging) continue;
             foreach (var variation in attachPointVariations.Where(variation => variation.BaseTypeID == rider.baseTypeID))
             {
+                if (!variation.BuildAttachPoints.Exists(place => Vector3.DistanceSquared(place.Transform.Position, rider.Transform.Position) < 1)) continue;
                 var point = brickBuildingController.GetModuleBrickNearestAttachPoint(rider.Transform.Position, variation.BuildAttachPoints, mainCam);
                 if (point == null) continue;
                 rider.Attachable.Detach();

@@ -43,6 +43,7 @@ public partial class MabboTottle
     }
 
     public void AddAttachPoint(AttachPoint point) => attachPoints.AddOnce(point);
+    public void AddAttachPoints(IEnumerable<AttachPoint> points) => attachPoints.AddOnce(points);
     public void RemoveAttachPoint(AttachPoint point) => attachPoints.Remove(point);
     public void ClearAttachPoints() => attachPoints.Clear();
 }

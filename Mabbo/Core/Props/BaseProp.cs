@@ -139,6 +139,7 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
     }
 
     public void AddAttachPoint(AttachPoint point) => attachPoints.AddOnce(point);
+    public void AddAttachPoints(IEnumerable<AttachPoint> points) => attachPoints.AddOnce(points);
     public void RemoveAttachPoint(AttachPoint point) => attachPoints.Remove(point);
     public void ClearAttachPoints() => attachPoints.Clear();
 }
