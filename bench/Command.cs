@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Reflection;
 using Diorama;
 
 namespace Mabbo.Bench;
@@ -53,6 +54,13 @@ public abstract class Command
         Console.WriteLine($"median {times.At(.5f):0.000} ms, 99 % {times.At(.99f):0.000} ms, {bytes} bytes a step");
         return (times.At(.5f), bytes);
     }
+
+    /// <summary>What playsets name in the static fields of their classes, alone or in lists.</summary>
+    protected static IEnumerable<T> NamedByPlaysets<T>() where T : class => Projects.All.SelectMany(project => project.GetTypes())
+        .Where(type => !type.ContainsGenericParameters)
+        .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+        .Where(field => field.FieldType == typeof(T) || field.FieldType.IsAssignableTo(typeof(IEnumerable<T>)))
+        .SelectMany(field => field.GetValue(null) is T one ? [one] : (IEnumerable<T>)field.GetValue(null)!);
 
     /// <summary>The game's code, read in the folder in which the workbench was started.</summary>
     protected static List<(string Name, string Text)> SourceFiles() =>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Reflection;
 using System.Runtime.InteropServices;
 using Diorama;
 using SkiaSharp;
@@ -17,25 +16,23 @@ public sealed class Snapshots : Command
     public override int Run(string[] arguments)
     {
         string wanted = arguments.Length > 0 ? arguments[0] : "", folder = arguments.Length > 1 ? arguments[1] : GameData.Folder;
-        var all = Projects.All.SelectMany(project => project.GetTypes()).SelectMany(NamedBy).Where(picture => picture.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase)).ToList();
-        foreach (var picture in all)
-        {
-            // Each in a game of its own, so that a new one changes no other.
-            using var game = OpenStudio();
-            using var photo = picture.Set != null ? Photograph(game, picture) : CutOut(game, picture);
-            string file = Path.Combine(folder, picture.File);
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            using (var stream = File.Create(file)) photo.Encode(stream, SKEncodedImageFormat.Webp, 90);
-            Console.WriteLine($"{picture.File} {photo.Width} x {photo.Height}");
-        }
+        var all = NamedByPlaysets<Snapshot>().Where(picture => picture.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase)).ToList();
+        foreach (var picture in all) Take(picture, folder);
         if (all.Count == 0) Console.WriteLine($"No playset names a picture \"{wanted}\"");
         return all.Count > 0 ? 0 : 1;
     }
 
-    private static IEnumerable<Snapshot> NamedBy(Type type) => type.ContainsGenericParameters ? [] : type
-        .GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-        .Where(field => field.FieldType == typeof(Snapshot) || field.FieldType.IsAssignableTo(typeof(IEnumerable<Snapshot>)))
-        .SelectMany(field => field.GetValue(null) is Snapshot one ? [one] : (IEnumerable<Snapshot>)field.GetValue(null)!);
+    /// <summary>Puts a picture into the game's data.</summary>
+    internal static void Take(Snapshot picture, string folder)
+    {
+        // Each in a game of its own, so that a new one changes no other.
+        using var game = OpenStudio();
+        using var photo = picture.Set != null ? Photograph(game, picture) : CutOut(game, picture);
+        string file = Path.Combine(folder, picture.File);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        using (var stream = File.Create(file)) photo.Encode(stream, SKEncodedImageFormat.Webp, 90);
+        Console.WriteLine($"{picture.File} {photo.Width} x {photo.Height}");
+    }
 
     private static SKBitmap Photograph(Game game, Snapshot picture)
     {

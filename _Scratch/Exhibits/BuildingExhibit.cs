@@ -17,7 +17,7 @@ public sealed class BuildingExhibit : Exhibit
         board.basePlates = [set.Place(BuildingPlate.Of(12), new(0, 0, 0))];
         foreach (var (brick, x, y) in new[] { (Two(Palette.Coral), 0f, 0), (Two(Palette.Sunflower), 1, 1) })
             board.anchoredBricks.Add(set.Place(brick.Template, new(x, Bricks.Plate + y * Bricks.Height, 0)).Get<BuildComponent>()!);
-        var door = set.Place(OpeningBrick.Door(Palette.Sky), new(4, Bricks.Plate, 0));
+        var door = set.Place(OpeningBrick.Doors[0].Template, new(4, Bricks.Plate, 0));
         door.Get<BrickBuildingWindowOpener>()!.ignoreFirstTransferTap = false;
         board.anchoredBricks.Add(door.Get<BuildComponent>()!);
         var zindle = set.Figure<BrickBuildingTottle>(Hobbins.Zindle, new(7.6f, 0, 0));
@@ -37,6 +37,8 @@ public sealed class BuildingExhibit : Exhibit
         uint[] colours = [Palette.Coral, Palette.Sunflower, Palette.Teal, Palette.Sky, Palette.Lavender];
         for (int i = 0; i < kinds.Length; i++)
             yield return [.. Enumerable.Range(i, colours.Length).Select(turn => kinds[i](colours[turn % colours.Length])).Select(brick => new CloudDispenserUIElement.Spawnable(brick.Template, brick.Picture))];
+        yield return [.. OpeningBrick.Doors.Select(brick => new CloudDispenserUIElement.Spawnable(brick.Template, brick.Picture))];
+        yield return [.. OpeningBrick.Windows.Select(brick => new CloudDispenserUIElement.Spawnable(brick.Template, brick.Picture))];
     }
 
     private sealed class Playground : AbstractSceneController<Playground>

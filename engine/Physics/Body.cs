@@ -48,6 +48,8 @@ public sealed class Body : Component
             PhysicsWorld.Now.Shuffle();
             rigid.MotionType = value ? MotionType.Kinematic : MotionType.Dynamic;
             rigid.Velocity = rigid.AngularVelocity = default;
+            // The game's last move counts, though no step has seen it yet.
+            if (!value) carrier!.LetGo(Transform.Position + Vector3.Transform(MassCenter, Transform.Rotation), Transform.Rotation);
             ApplyFreeze();
             See();
         }

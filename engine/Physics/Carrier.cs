@@ -37,6 +37,13 @@ internal sealed class Carrier(RigidBody rigid)
         Put(at, turn);
     }
 
+    /// <summary>From here on it goes its own way.</summary>
+    public void LetGo(Vector3 at, Quaternion turn)
+    {
+        Put(at, turn);
+        isShown = isMoving = false;
+    }
+
     public void Drive(Vector3 at, Quaternion turn)
     {
         if (isShown) Put(from, fromTurn);

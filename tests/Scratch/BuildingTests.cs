@@ -63,6 +63,35 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
+    public void The_hoover_takes_a_tower_higher_than_the_picture()
+    {
+        for (int row = 0; row < 12; row++)
+        {
+            var brick = game.Scene.Create(BuildingBrick.Two(Palette.Teal).Template, at: new Vector3(-4, Bricks.Plate + row * Bricks.Height, 0)).Get<BuildComponent>()!;
+            brick.SetData(board);
+            board.SetComponentAttachPoints(brick);
+            brick.TransferAttach();
+        }
+        game.Run(seconds: 5);
+        Assert.False(Newest.IsVisible);
+        game.Finger.Tap(game.Find<BrickBuildingClearBricksUI>());
+        game.Run(seconds: 1.5f);
+        Assert.Equal<BuildComponent>(board.BasePlates, board.AnchoredBricks);
+        Assert.Equal(2, board.Scene.FindAll<BuildComponent>().Count);
+    }
+
+    [Fact]
+    public void Where_others_stand_a_brick_is_refused_and_falls_down_in_front_of_them()
+    {
+        var wall = board.AnchoredBricks.ToArray();
+        Pull("Two brick", to: OnScreen(4, 1.8f));
+        game.Run(seconds: 2);
+        Assert.Equal(wall, board.AnchoredBricks);
+        var refused = Assert.Single(board.LooseBricks, brick => brick is BuildComponentProp);
+        Assert.True(refused.IsVisible && refused.Transform.Position is { Y: < .1f, Z: < -BuildingBrick.DEPTH });
+    }
+
+    [Fact]
     public void A_figure_of_the_scene_that_is_thrown_out_of_the_picture_comes_running_back()
     {
         var zindle = game.Find<BrickBuildingTottle>();

@@ -23,10 +23,12 @@ public sealed partial class TestGame : IDisposable
     /// <summary>Opens a scene and waits until it is awake.</summary>
     public static TestGame Open<TSet>(int seed = 1, (int, int)? size = null) where TSet : SceneSet => Open(typeof(TSet), seed, size);
 
-    public static TestGame Open(Type set, int seed = 1, (int, int)? size = null)
+    public static TestGame Open(Type set, int seed = 1, (int, int)? size = null) => Show((SceneSet)Activator.CreateInstance(set)!, seed, size);
+
+    public static TestGame Show(SceneSet set, int seed = 1, (int, int)? size = null)
     {
         var test = new TestGame(seed, size);
-        test.game.Show((SceneSet)Activator.CreateInstance(set)!);
+        test.game.Show(set);
         test.Run(steps: 1);
         return test;
     }

@@ -48,7 +48,18 @@ public partial class BrickBuildingController
     {
         if (!a.TryGetComponent<BuildComponent>(out var brick)) return false;
         brick.UpdatePolymorphWorldOutline();
-        var outline = brick.GetCollisionWorldOutline(ap);
+        return CollidesAnchoredBricks(brick, brick.GetCollisionWorldOutline(ap));
+    }
+
+    /// <summary>Whether a brick is held right within others.</summary>
+    public bool IsWithinAnchoredBricks(BuildComponent brick)
+    {
+        brick.UpdatePolymorphWorldOutline();
+        return CollidesAnchoredBricks(brick, brick.WorldOutline);
+    }
+
+    private bool CollidesAnchoredBricks(BuildComponent brick, List<Vector2> outline)
+    {
         foreach (var other in anchoredBricks)
             if (other != brick && !brick.ModuleBricks.Contains(other) && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline)) return true;
         return false;

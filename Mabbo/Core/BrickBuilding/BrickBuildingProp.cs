@@ -69,6 +69,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     protected override void HandleDragEnd(Finger finger)
     {
         if (!IsAttached && !toss.IsTossed) SitDownUnder(finger);
+        if (!IsAttached) GetOutOfTheWall();
         base.HandleDragEnd(finger);
         Drop();
     }
@@ -78,6 +79,12 @@ public class BrickBuildingProp : BaseProp, ITossable
     {
         var target = finger.PlaceOn(DraggingPlane, dragOffset, before: Transform.Position);
         AttachToPoint(finger.FindPlaceFor(target, [.. attachPoints.Where(point => point is BuildAttachPoint && point.CanAttach(this))]));
+    }
+
+    /// <summary>Where others stand there is no room for it: it falls down in front of them.</summary>
+    private void GetOutOfTheWall()
+    {
+        if (buildComponent.BuildingController.IsWithinAnchoredBricks(buildComponent)) Transform.Position -= Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);
     }
 
     public void PickUp()

@@ -5,7 +5,7 @@ namespace Mabbo;
 /// <summary>A figure among the bricks: it stands on them, flies when it is flicked, and hops off what tips over.</summary>
 public partial class BrickBuildingTottle : MabboTottle, ITossable
 {
-    private const float tossShare = .5f, throwBoost = 1.5f, leastHeightInAir = .1f;
+    private const float tossShare = .5f, throwBoost = 1.5f, leastHeightInAir = .1f, firstBiteTime = .4f;
 
     /// <summary>What fits into its hands.</summary>
     public List<PropHoldPointVariation> propHoldPointVariations = [];
@@ -66,8 +66,12 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
         return true;
     }
 
-    /// <summary>It is about to eat what it holds.</summary>
-    protected virtual void HandleMeal() { }
+    /// <summary>It is about to eat what it holds: one will see it around its mouth.</summary>
+    protected virtual void HandleMeal()
+    {
+        var meal = HeldProps.Select(held => held.Transform.Get<Food>()).FirstOrDefault(food => food != null);
+        if (meal != null && face is MessyMouthFace messy) Tweens.After(firstBiteTime, () => messy.SetMessyFace(meal.color1), this);
+    }
 
     public override bool Freak(Action? doOnComplete = null, Action? doAlways = null)
     {

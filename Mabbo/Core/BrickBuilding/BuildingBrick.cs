@@ -31,7 +31,7 @@ public sealed partial record BuildingBrick(BaseType Foot, BrickShape Shape, uint
 
     public Template<BrickBuildingProp> Template => field ??= new(Name, (prop, parts) =>
     {
-        prop.returnToOrigin = false;
+        (prop.returnToOrigin, prop.isDraggedOverInterface) = (false, true);
         (prop.disapperParticleSystem, prop.disapperTrail) = (BrickEffects.Stars, BrickEffects.Trail);
         var look = parts.Add(Shape.Model, yaw: IsTurned ? 180 : 0).Get<MeshRenderer>()!;
         look.Colour = Colour;
@@ -43,5 +43,6 @@ public sealed partial record BuildingBrick(BaseType Foot, BrickShape Shape, uint
             component.polygonCollider2D = IsTurned ? [.. Shape.Front.Select(p => p with { X = -p.X }).Reverse()] : Shape.Front;
             component.OfferStuds(parts, BuildingPlaces.ON_BRICK, [.. Shape.Studs.Select(stud => IsTurned ? -stud.X : stud.X).Distinct().Order()], Shape.Height);
         });
+        parts.With<ChallengeBrick>(part => part.brickID = Name);
     });
 }

@@ -2,29 +2,46 @@ using static Mabbo.BuildComponent;
 
 namespace Mabbo;
 
-/// <summary>Large bricks that open: somebody can look out of the window or stand in the door.</summary>
-public static class OpeningBrick
+/// <summary>A large brick that opens: somebody can look out of the window or stand in the door.</summary>
+/// <param name="Sill">How high the opening begins.</param>
+/// <param name="Leaf">The colour of what swings open.</param>
+public sealed record OpeningBrick(string Name, float Sill, uint Colour, uint Leaf)
 {
     private const float width = 4, height = 3 * Bricks.Height, post = .55f, lintel = .5f, opening = width - 2 * post, leafDepth = .18f;
+    private const int pictureSize = 240;
 
-    public static Template<BrickBuildingProp> Window(uint colour, uint leaf = Palette.Teal) => Of("Window brick", colour, leaf, sill: 1);
-    public static Template<BrickBuildingProp> Door(uint colour, uint leaf = Palette.Coral) => Of("Door brick", colour, leaf, sill: .12f);
+    public static readonly IReadOnlyList<OpeningBrick> Doors = [Door(Palette.Sky, Palette.Coral), Door(Palette.Sunflower, Palette.Teal)];
+    public static readonly IReadOnlyList<OpeningBrick> Windows = [Window(Palette.Coral, Palette.Butter), Window(Palette.Teal, Palette.Lavender)];
+    public static readonly IReadOnlyList<Snapshot> Portraits = [.. Doors.Concat(Windows).Select(brick => brick.portrait)];
 
-    private static Template<BrickBuildingProp> Of(string name, uint colour, uint leafColour, float sill) => new(name, (prop, parts) =>
+    private readonly Snapshot portrait = Snapshot.CutOut($"Bricks/{Name}-{Colour:x6}", set =>
     {
-        prop.returnToOrigin = false;
+        var brick = set.Place(new OpeningBrick(Name, Sill, Colour, Leaf).Template);
+        brick.dragRotation = new(0, -20, 0);
+        brick.Transform.Add<Body>(body => body.IsKinematic = true);
+    }, pictureSize);
+
+    private static OpeningBrick Door(uint colour, uint leaf) => new("Door", Sill: .12f, colour, leaf);
+    private static OpeningBrick Window(uint colour, uint leaf) => new("Window", Sill: 1, colour, leaf);
+
+    /// <summary>What lies in a tray for it.</summary>
+    public Picture Picture => portrait.Picture;
+
+    public Template<BrickBuildingProp> Template => field ??= new($"{Name} brick", (prop, parts) =>
+    {
+        (prop.returnToOrigin, prop.isDraggedOverInterface) = (false, true);
         (prop.disapperParticleSystem, prop.disapperTrail) = (BrickEffects.Stars, BrickEffects.Trail);
         var shape = new BrickShape((int)width, BuildingBrick.DEPTH, height);
-        float hole = height - lintel - sill, front = -BuildingBrick.DEPTH / 2f;
+        float hole = height - lintel - Sill, front = -BuildingBrick.DEPTH / 2f;
 
-        var frame = parts.Add(Frame(sill), yaw: 180).Get<MeshRenderer>()!;
-        frame.Colour = colour;
-        foreach (var (middle, size) in Beams(sill)) frame.Transform.Add<BoxCollider>(box => (box.Center, box.Size) = (middle, size));
-        var back = frame.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, sill + hole / 2, -front - BuildingBrick.DEPTH + .05f), new(opening, hole, .1f), true));
+        var frame = parts.Add(Frame(Sill), yaw: 180).Get<MeshRenderer>()!;
+        frame.Colour = Colour;
+        foreach (var (middle, size) in Beams(Sill)) frame.Transform.Add<BoxCollider>(box => (box.Center, box.Size) = (middle, size));
+        var back = frame.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, Sill + hole / 2, -front - BuildingBrick.DEPTH + .05f), new(opening, hole, .1f), true));
 
-        var hinge = parts.Spot("Hinge", new(-opening / 2, sill, front + leafDepth));
-        var leaf = parts.Add(Leaf(hole), new(opening / 2, hole / 2, 0), under: hinge);
-        leaf.Get<MeshRenderer>()!.Colour = leafColour;
+        var hinge = parts.Spot("Hinge", new(-opening / 2, Sill, front + leafDepth));
+        var leaf = parts.Add(LeafModel(hole), new(opening / 2, hole / 2, 0), under: hinge);
+        leaf.Get<MeshRenderer>()!.Colour = Leaf;
         leaf.Add<BoxCollider>(box => box.Size = new(opening, hole, leafDepth));
         // The brick hears the finger: this one has no place of its own to be touched.
         var door = parts.Add<DoorOpener>("Door opener");
@@ -38,6 +55,7 @@ public static class OpeningBrick
             (component.visibilityRenderer, component.baseTypeID, component.polygonCollider2D) = (frame, BaseType.Four, shape.Front);
             component.OfferStuds(parts, BuildingPlaces.ON_BRICK, [.. shape.Studs.Select(stud => stud.X).Distinct().Order()], height);
         });
+        parts.With<ChallengeBrick>(part => part.brickID = $"{Name} brick");
         parts.With<BrickBuildingWindowOpener>(opener => (opener.attachPoint, opener.doorOpener, opener.windowCollider) = (behind, door, back));
     });
 
@@ -58,7 +76,7 @@ public static class OpeningBrick
         foreach (var stud in new BrickShape((int)width, BuildingBrick.DEPTH, height).Studs) kit.Stud(stud.X, stud.Y, stud.Z);
     });
 
-    private static Model Leaf(float hole) => Model.Shared("Leaf", hole, kit =>
+    private static Model LeafModel(float hole) => Model.Shared("Leaf", hole, kit =>
     {
         kit.Paint(Palette.White).Tinted().At(0, 0, 0).Box(opening - .06f, hole - .06f, leafDepth, .07f, 2).Tinted(false);
         foreach (int x in new[] { -1, 1 })

@@ -5,18 +5,35 @@ namespace Mabbo.Tests;
 
 public sealed class ChallengeTests
 {
-    private sealed class ChallengeBrick : Component, IChallengeBrick
-    {
-        public string BrickID { get; set; } = "";
-        public BuildComponent BuildComponent => Get<BuildComponent>()!;
-    }
-
     private sealed class Sign : Component, IInspirationPrompt
     {
         public VantroChallengeBuildDefinition? Shown { get; private set; }
         public void ShowLarge() { }
         public void ShowSmall() { }
         public void ChangePrompt(VantroChallengeBuildDefinition definition) => Shown = definition;
+    }
+
+    public static TheoryData<string, int> ModelsOnScreens => [.. BuildingModels.All.SelectMany(model => new[] { (model.Name, 1920), (model.Name, 1440) })];
+
+    private sealed class Workshop(BuildingModel model) : SceneSet
+    {
+        protected override void Build(SetBuilder set) => model.PutUp(set, shift: 2);
+    }
+
+    [Theory]
+    [MemberData(nameof(ModelsOnScreens))]
+    public void Each_model_of_the_game_is_recognised_on_every_screen_wherever_it_stands(string name, int width)
+    {
+        var model = BuildingModels.All.First(model => model.Name == name);
+        using var game = TestGame.Show(new Workshop(model), size: (width, 1080));
+        var board = game.Find<ChallengeBrickBuildingController>();
+        board.challengeBuildDefinitions = [model.Definition];
+        var top = board.AnchoredBricks.MaxBy(brick => brick.Transform.Position.Y)!;
+        top.Attachable.Detach();
+        Assert.False(board.BuildCompleted);
+        board.SetComponentAttachPoints(top);
+        top.TransferAttach();
+        Assert.True(board.BuildCompleted);
     }
 
     [Theory]
@@ -57,7 +74,6 @@ public sealed class ChallengeTests
         BuildComponent Put(BuildingBrick kind, float x, int row)
         {
             var brick = Scene.Permanent.Create(kind.Template, at: new Vector3(x, Bricks.Plate + row * Bricks.Height, 0)).Get<BuildComponent>()!;
-            brick.Transform.Add<ChallengeBrick>(part => part.BrickID = kind.Name);
             brick.SetData(board);
             board.SetComponentAttachPoints(brick);
             brick.TransferAttach();

@@ -6,6 +6,8 @@ public sealed class ShrinkingEnds : InterfacePart
     /// <summary>How far from the end things begin to shrink.</summary>
     public float reach = 150;
 
+    private const float smallest = .25f;
+
     private ScrollView view;
 
     protected override void Awake() => view = Get<ScrollView>()!;
@@ -15,7 +17,9 @@ public sealed class ShrinkingEnds : InterfacePart
         foreach (var thing in view.content.Children)
         {
             float fromMiddle = MathF.Abs(thing.LocalPosition.X + view.content.LocalPosition.X - Rect.Area.Middle.X);
-            thing.LocalScale = new(Easing.Quadratic.Out(Math.Clamp((Rect.Width / 2 - fromMiddle) / reach, 0, 1)));
+            float scale = Easing.Quadratic.Out(Math.Clamp((Rect.Width / 2 - fromMiddle) / reach, 0, 1));
+            // Smaller it would look like dirt.
+            thing.LocalScale = new(scale < smallest ? 0 : scale);
         }
     }
 }
