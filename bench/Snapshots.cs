@@ -65,7 +65,7 @@ public sealed class Snapshots : Command
         var sticker = new SKBitmap(new SKImageInfo(toy.Width + 2 * margin, toy.Height + 2 * margin, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(sticker);
         using var image = SKImage.FromBitmap(toy);
-        using var shadow = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0, margin - rim, (margin - rim) / 2f, (margin - rim) / 2f, new(46, 42, 74, 90)) };
+        using var shadow = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0, (margin - rim) * .45f, (margin - rim) * .2f, (margin - rim) * .2f, new(46, 42, 74, 110)) };
         using var white = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn) };
         var sampling = new SKSamplingOptions(SKFilterMode.Linear);
         canvas.Clear(SKColors.Transparent);

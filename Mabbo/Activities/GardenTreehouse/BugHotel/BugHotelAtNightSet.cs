@@ -1,0 +1,18 @@
+namespace Mabbo.GardenTreehouse;
+
+/// <summary>The hotel when the guests have put their lights on. It is only photographed, for the background that the child can choose.</summary>
+public sealed class BugHotelAtNightSet : BugHotelSet
+{
+    protected override Mood Mood => new()
+    {
+        Key = new(.20f, .24f, .52f), Below = new(.17f, .16f, .34f), Above = new(.12f, .18f, .46f), Fill = new(.26f, .22f, .24f),
+        MirrorLow = new(.40f, .40f, .70f), MirrorHigh = new(.40f, .52f, 1), Haze = new(.22f, .27f, .52f, .3f), Corners = .45f, Backdrop = Sky.Night,
+        Lamps = [.. BugHotelHouse.Rooms.Select(room => new Lamp(room with { Z = .2f }, new(2.6f, 1.5f, .6f), Reach: 1.8f))],
+    };
+
+    protected override void Play(SetBuilder set)
+    {
+        set.Place(NightSky.Moon, new(7.6f, 8.2f, 9), yaw: 180, scale: 1.1f);
+        foreach (var (x, y) in new[] { (-8.6f, 8.8f), (-6.2f, 7.4f), (5.2f, 9.4f), (10.4f, 7.2f), (-11.5f, 7.0f) }) set.Place(NightSky.Star(), new(x, y, 9), yaw: 180, scale: .22f);
+    }
+}

@@ -1,0 +1,49 @@
+using Mabbo.Stickers;
+
+namespace Mabbo.GardenTreehouse;
+
+/// <summary>A hotel for bugs in the middle of the lawn, as large as the picture: its rooms wait for guests.</summary>
+public class BugHotelSet : SceneSet
+{
+    protected virtual Mood Mood => Moods.Garden with { Backdrop = Sky.Clear };
+
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 5.4f, -18.4f), lookAt: new(0, 3.75f, 0));
+        set.Light(Mood);
+        set.Place(BugHotelHouse.Model, new(0, 0, .6f), yaw: 180);
+        Plant(set);
+        set.Place(GardenLawn.Around(set, (new(0, -3.2f), new(13, 5))));
+        set.Place(TappableLawn.Template);
+        Play(set);
+    }
+
+    protected virtual void Play(SetBuilder set)
+    {
+        var data = set.Loops(ambience: SFX.emb_ambience_bughotel_loop, music: Music.gth_tiny_neighbours_loop);
+        var scene = set.Place<BugHotelSceneController>();
+        data.OnTransitionIn += scene.HandleTransitionIn;
+        data.OnTransitionComplete += scene.HandleTransitionInComplete;
+        data.OnTransitionAway += scene.HandleTransitionAway;
+        scene.transitionData = data;
+        // The first background shows what is there already, the next one the night.
+        scene.stickerGame = set.StickerGame(scene, OriginalStickerHoover.Template, BugStickers.All, GardenPictures.BugHotel.Picture, GardenPictures.BugHotelAtNight.Picture);
+        scene.hooverAudio = set.Place<AudioSource>("Hoover");
+        scene.hooverAudio.clip = SFX.gth_bumblebee_spawn;
+        scene.changeBGAudio = set.Place<AudioSource>("Another background");
+        scene.changeBGAudio.clip = SFX.emb_item_transition;
+    }
+
+    private static void Plant(SetBuilder set)
+    {
+        foreach (var (x, y, size) in new[] { (-10.5f, 8.2f, .9f), (9.5f, 7.6f, .8f) }) set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
+        set.Place(Buildings.Fence(34), new(13.6f, 0, 5.6f), yaw: 180);
+        set.Place(TappableTree.Of(Plants.Sunflower(5.2f), lean: 6), new(-7.4f, 0, 1.8f), yaw: 180);
+        set.Place(TappableTree.Of(Plants.Sunflower(3.9f), lean: 8), new(-8.7f, 0, 2.6f), yaw: 180);
+        set.Place(TappableTree.Of(Plants.Tree()), new(10.4f, 0, 4.2f), yaw: 180);
+        set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(7.6f, 0, 1.6f), yaw: 180, scale: .9f);
+        foreach (var (x, z, colour) in new[] { (-6.6f, -1.6f, Palette.Pink), (-8.0f, -.4f, Palette.White), (6.5f, -1.8f, Palette.White), (8.2f, -.6f, Palette.Tangerine) })
+            set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, z), yaw: 180);
+        foreach (var (x, z) in new[] { (-5.7f, -.4f), (5.8f, -.5f), (-9.4f, -2.6f), (9.4f, -2.4f) }) set.Place(Plants.Grass(), new(x, 0, z), yaw: 180);
+    }
+}
