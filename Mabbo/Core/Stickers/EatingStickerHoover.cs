@@ -29,7 +29,7 @@ public class EatingStickerHoover : StickerHoover
         }
     });
 
-    private const float belowPicture = -900, reachSeconds = .5f;
+    private const float belowPicture = -900, highest = 90, reachSeconds = .5f;
     private const int mostOneByOne = 3;
 
     public Animator handsAnimator;
@@ -86,7 +86,7 @@ public class EatingStickerHoover : StickerHoover
             for (int i = 0; i < 2; i++)
             {
                 float side = i == 0 ? -1 : 1;
-                hands.Children[i].LocalPosition = new(side * (430 - 200 * down), Motion.Lerp(belowPicture, 260, up) - (260 - belowPicture) * down, 0);
+                hands.Children[i].LocalPosition = new(side * (430 - 200 * down), Motion.Lerp(belowPicture, highest, up) - (highest - belowPicture) * down, 0);
                 hands.Children[i].LocalEulerAngles = new(0, 0, side * (14 - 30 * down));
             }
         }, on: "Hand-Pull"));

@@ -45,7 +45,8 @@ public class SnowStampsReturnable : Component
         // What bursts above the picture would not be seen.
         float highest = Utils.ScreenTopPosition(mainCam, place).Y;
         if (place.Y > highest) place.Y = highest - belowEdge;
-        Create(returnParticle, at: place);
+        // Before the tray, which lies over the world.
+        Create(returnParticle, at: place, before: burst => burst.Transform.SetLayerBelow(Layers.OverInterface));
         OnReturned?.Invoke(this);
         Transform.Destroy();
     }

@@ -3,6 +3,13 @@ namespace Mabbo.Stickers;
 /// <summary>There is only one of each stamp: as long as it is out, its place in the tray is pale.</summary>
 public class SnowStampsStickerUIElement : StickerUIElement
 {
+    /// <summary>The place of a stamp: a sticker with a <see cref="SnowStampsReturnable"/>.</summary>
+    public static Template<SnowStampsStickerUIElement> Of(ITemplate<Sticker> stamp) => new(stamp.Name, (element, parts) =>
+    {
+        Of<SnowStampsStickerUIElement>(stamp).Begin(element, parts);
+        element.image = parts.Thing.Get<Image>()!;
+    });
+
     private const float goneAlpha = .25f, highestPlace = .6f;
 
     public Image image;

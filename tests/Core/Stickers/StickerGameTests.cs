@@ -137,4 +137,55 @@ public sealed class StickerGameTests : IDisposable
         }
         Assert.Equal([1, 1, 2, 0], seen);
     }
+
+    [Theory]
+    [InlineData(false, 3, 4)]
+    [InlineData(true, 3, 4)]
+    [InlineData(true, 6, 2)]
+    public void Each_hoover_gives_every_sticker_back_once_but_not_those_that_are_flying_off(bool eats, int count, float within)
+    {
+        var page = stickers.StickerContainer;
+        ITemplate<StickerHoover> template = eats ? EatingStickerHoover.Template : ShrinkStickerHoover.Template;
+        var hoover = game.Scene.Create(template, under: page.Parent, before: made => (made.stickerContainer, made.activeSceneCheckObject) = (page, game.Find<Page>()));
+        Drop(count + 1);
+        var flying = Placed[^1];
+        flying.IsBeingThrown = true;
+
+        var returned = new List<Sticker>();
+        // The list may change as soon as the call is over.
+        var list = new List<Sticker>(Placed);
+        hoover.HooverStickers(list, returned.Add);
+        list.Clear();
+        Assert.Equal(count, Placed.Count(sticker => sticker.IsBeingHoovered));
+        game.Run(within);
+        Assert.Equal(count, returned.Count);
+        Assert.Equal(count, returned.Distinct().Count());
+        Assert.DoesNotContain(flying, returned);
+    }
+
+    [Fact]
+    public void A_stamp_leaves_a_pale_place_in_the_tray_until_it_is_back_or_gone()
+    {
+        var stamp = Sticker.Of<Spot>("stamp", new(64, 64), sticker => sticker.Transform.Add<SnowStampsReturnable>(back =>
+            (back.returnAudioPlayer, back.returnParticle) = (sticker.Transform.Add<AudioPlayer>(), new Template<ParticleSystem>("Puff", (_, _) => { }))));
+        stickers.scrollView.AddAndRandomizeUIElements([SnowStampsStickerUIElement.Of(stamp)]);
+        game.Run(seconds: .1f);
+        var place = game.Find<SnowStampsStickerUIElement>();
+
+        game.Finger.Drag(place, to: new(900, 400));
+        game.Run(seconds: .5f);
+        Assert.Equal(.25f, place.image.Alpha);
+        game.Finger.Tap(place);
+        var out1 = Assert.Single(Placed);
+        game.Finger.Drag(out1, to: new(960, 1000), seconds: .8f);
+        game.Run(seconds: .1f);
+        Assert.Empty(Placed);
+        Assert.Equal(1, place.image.Alpha);
+
+        game.Finger.Tap(place);
+        Assert.False(place.IsInteractable);
+        game.Finger.Tap(stickers.hooverButton);
+        game.Run(seconds: 2.5f);
+        Assert.True(place.IsInteractable);
+    }
 }

@@ -14,7 +14,7 @@ public static class BugHotelHouse
         uint[,] walls = { { Palette.Butter, 0xFFD9C9, 0xCDEDF3 }, { 0xDCD2F5, 0xFFF0C9, 0xFFD3DE } };
         for (int floor = 0; floor < 2; floor++)
             for (int side = -1; side <= 1; side++)
-                kit.Paint(walls[floor, side + 1], .2f, glow: .38f).At(side * column, floors[floor] + room / 2, -.62f).Box(column, room + .3f, .3f, .05f);
+                kit.Paint(walls[floor, side + 1], .2f, glow: .5f).At(side * column, floors[floor] + room / 2, -.62f).Box(column, room + .3f, .3f, .05f);
 
         kit.Paint(Palette.Wood, .35f);
         foreach (float y in new[] { floors[0] - .16f, floors[1] - .15f, attic - .14f }) kit.At(0, y, 0).Box(width + .3f, .32f, depth, .12f, 2);

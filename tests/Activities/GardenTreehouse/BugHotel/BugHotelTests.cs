@@ -1,0 +1,58 @@
+using Diorama;
+using Mabbo.GardenTreehouse;
+using Mabbo.Stickers;
+
+namespace Mabbo.Tests;
+
+public sealed class BugHotelTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<BugHotelSet>(seed: 5);
+    private readonly BugHotelSceneController scene;
+
+    public BugHotelTests()
+    {
+        scene = game.Find<BugHotelSceneController>();
+        game.Run(seconds: 1.5f);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private List<BugHotelSticker> Guests => game.Scene.FindAll<BugHotelSticker>();
+
+    [Fact]
+    public void The_first_guest_comes_by_itself_and_the_next_visit_begins_with_an_empty_hotel()
+    {
+        Assert.Single(Guests);
+        scene.stickerGame.scrollView.ForceOutFirstSticker();
+        scene.stickerGame.scrollView.ForceOutFirstSticker();
+        scene.HandleTransitionAway();
+        game.Run(seconds: 1);
+        Assert.Empty(Guests);
+        scene.HandleTransitionIn();
+        game.Run(seconds: 1.5f);
+        Assert.Empty(Guests);
+    }
+
+    [Fact]
+    public void Nobody_calls_for_the_child_while_it_holds_a_sticker()
+    {
+        var prompts = new List<float>();
+        void Watch(int seconds)
+        {
+            for (int i = 0; i < seconds * 60; i++)
+            {
+                game.Run(steps: 1);
+                if (Sounds.IsPlaying("sfx_emb_prompt") && (prompts.Count == 0 || Time.Now - prompts[^1] > 3)) prompts.Add(Time.Now);
+            }
+        }
+
+        game.Finger.Press(Guests[0]);
+        game.Finger.MoveTo(new System.Numerics.Vector2(900, 500));
+        Watch(seconds: 10);
+        Assert.Empty(prompts);
+        game.Finger.Lift();
+        float let = Time.Now;
+        Watch(seconds: 10);
+        Assert.InRange(Assert.Single(prompts) - let, 7.9f, 8.2f);
+    }
+}
