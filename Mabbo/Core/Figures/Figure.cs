@@ -1,6 +1,6 @@
 namespace Mabbo;
 
-public enum Clothes { Dungarees, Pinafore, Jumper, Coat, Shirt, Romper }
+public enum Clothes { Dungarees, Pinafore, Jumper, Coat, Shirt, Romper, Swimwear }
 
 /// <summary>The measures of a figure in studs. A head of size 1 is 1.3 high and 1.75 wide.</summary>
 public readonly record struct Measures(float Leg, float Torso, float Girth, float Head)

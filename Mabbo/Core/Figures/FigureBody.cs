@@ -81,7 +81,7 @@ public sealed partial class FigureBody
     public FigureAnimator Puppet { get; }
     /// <summary>Through this a character tells its body what to do.</summary>
     public BaseTottleAnimator Animator { get; }
-    public TottleHumanFace? Face { get; }
+    public TottleHumanFace? Face { get; private set; }
     /// <summary>From the ground to the top of the head, in studs.</summary>
     public float Height => Figure.Size.Height;
 
@@ -153,6 +153,16 @@ public sealed partial class FigureBody
 
     /// <summary>Colour and decal of a part, as outfits, paint and mud change them.</summary>
     public VantroPlasticMaterial? Plastic(BodyPart part) => Of(part).Get<VantroPlasticMaterial>();
+
+    /// <summary>A face of another kind in place of the usual one, for whoever takes this body.</summary>
+    public T TakeFace<T>() where T : TottleHumanFace, new()
+    {
+        var usual = Face!;
+        var face = usual.Transform.Add<T>(face => (face.faceRenderer, face.faceExpressionTracker) = (usual.faceRenderer, usual.faceExpressionTracker));
+        usual.Destroy();
+        Face = face;
+        return face;
+    }
 
     /// <summary>Puts something on one part, over all other prints: mud on a boot, cake on a sleeve. Amount 0 wipes it off.</summary>
     public void Stain(BodyPart part, Picture print, Colour colour, float amount = 1)

@@ -32,6 +32,7 @@ internal static class FigureModel
     /// <summary>The colour of a part as a whole, which can be changed in play.</summary>
     public static uint? ColourOf(Figure figure, BodyPart part) => part switch
     {
+        BodyPart.ArmLeft or BodyPart.ArmRight or BodyPart.LegLeft or BodyPart.LegRight or BodyPart.FootLeft or BodyPart.FootRight when figure.Clothes == Clothes.Swimwear => figure.Fur,
         BodyPart.Torso or BodyPart.ArmLeft or BodyPart.ArmRight => figure.Top,
         BodyPart.Hips => figure.Bottom,
         BodyPart.LegLeft or BodyPart.LegRight => figure.Clothes == Clothes.Coat ? figure.Trim : figure.Bottom,
@@ -76,6 +77,11 @@ internal static class FigureModel
                 break;
             case Clothes.Coat: Coat(kit, figure); break;
             case Clothes.Shirt: Buttons(kit, figure, height * .82f, 3); break;
+            case Clothes.Swimwear when figure.Top != figure.Fur:
+                // A hem in the middle, like a little skirt.
+                kit.Paint(figure.Trim);
+                Band(kit, figure, height * .10f, height * .24f, .03f);
+                break;
             case Clothes.Romper:
                 Buttons(kit, figure, height * .70f, 2);
                 // A soft collar.
@@ -163,9 +169,10 @@ internal static class FigureModel
         kit.OnPart((int)(right ? BodyPart.LegRight : BodyPart.LegLeft)).Paint(figure.Clothes == Clothes.Coat ? figure.Trim : figure.Bottom).Tinted().Printed(Front(.6f, .8f, -.7f))
             .At(0, 0, 0).Tube([new(0, 0, 0), new(0, size.LegRadius + .04f - size.Leg, 0)], size.LegRadius, 12, 2);
         float cuff = MathF.Min(.40f, size.Leg * .62f);
-        kit.OnPart((int)(right ? BodyPart.FootRight : BodyPart.FootLeft)).Paint(figure.Boots).Tinted().Printed(Front(.7f, .7f, -ankle - .05f)).At(0, -ankle, 0)
-            .Lathe(14, Outline.Fillet([new(foot * .92f, .1f), new(foot * .92f, cuff), new(foot * 1.06f, cuff), new(foot * 1.06f, cuff + .10f), new(0, cuff + .10f)], .03f, 1, closed: false))
-            .At(0, .15f - ankle, .10f).Box(2 * foot, .30f, .68f * girth, .145f, 3);
+        kit.OnPart((int)(right ? BodyPart.FootRight : BodyPart.FootLeft)).Paint(figure.Boots).Tinted().Printed(Front(.7f, .7f, -ankle - .05f)).At(0, -ankle, 0);
+        // Bare paws have no cuffs.
+        if (figure.Clothes != Clothes.Swimwear) kit.Lathe(14, Outline.Fillet([new(foot * .92f, .1f), new(foot * .92f, cuff), new(foot * 1.06f, cuff), new(foot * 1.06f, cuff + .10f), new(0, cuff + .10f)], .03f, 1, closed: false));
+        kit.At(0, .15f - ankle, .10f).Box(2 * foot, .30f, .68f * girth, .145f, 3);
         kit.Tinted(false).Printed(null);
     }
 

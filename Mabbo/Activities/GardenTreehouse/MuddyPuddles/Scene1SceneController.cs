@@ -185,23 +185,23 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
         foreach (var child in Children) StartRoutine(HobbinRofl(child));
     }
 
-    private void HandlePuddleCollide(MuddyPuddle puddle, Collider collider)
+    private void HandlePuddleCollide(TappablePuddle touched, Collider collider)
     {
         ResetTimeout();
-        if (GetHobbin(collider) is not { } child) return;
+        if (touched is not MuddyPuddle puddle || GetHobbin(collider) is not { } child) return;
         child.standingOnPuddle = puddle;
         child.fig.MoreMuddy(1);
     }
 
-    private void HandlePuddleSplash(MuddyPuddle puddle, Vector2 position, float magnitude)
+    private void HandlePuddleSplash(TappablePuddle puddle, Vector2 position, float magnitude)
     {
         ResetTimeout();
         Sounds.Play(magnitude > 1 ? SFX.emb_muddypuddle_splash : SFX.emb_muddypuddle_splash_small, puddle);
     }
 
-    private void HandlePuddleConcurrentTap(MuddyPuddle puddle, int tapCount)
+    private void HandlePuddleConcurrentTap(TappablePuddle tapped, int tapCount)
     {
-        if (tapCount < concurrentPuddleTapTrigger) return;
+        if (tapCount < concurrentPuddleTapTrigger || tapped is not MuddyPuddle puddle) return;
         // Each gets a place of its own. If there is but one, whoever is second stops beside it.
         var places = puddle.attachPoints.FindAll(place => place.IsAvailable);
         foreach (var child in Children)

@@ -1,0 +1,86 @@
+namespace Mabbo.BoatTrip;
+
+/// <summary>A pair for both feet of whoever puts them on: they flap along, and throw up sand on the beach.</summary>
+public class SunnyIslandFlippers : BaseProp
+{
+    private static readonly Vector3 restingPlace = new(.46f, 0, 0);
+    private static readonly Model grain = new("Grain", kit => kit.Paint(Palette.Sand, .2f).At(0, 0, 0).Ball(.5f, 2));
+    private static readonly Template<ParticleSystem> spray = new("Sand", (sand, _) =>
+    {
+        (sand.Mesh, sand.RateOverTime, sand.RateOverDistance) = (grain.Mesh, 0, 0);
+        (sand.Size, sand.Speed, sand.Angle, sand.Gravity, sand.Lifetime) = ((.06f, .15f), (1.2f, 2.6f), 40, 7, (.4f, .7f));
+    });
+
+    public static readonly Template<SunnyIslandFlippers> Template = new("Flippers", (flippers, parts) =>
+    {
+        flippers.right = parts.Add(BeachModels.Flipper, restingPlace, yaw: -9);
+        flippers.left = parts.Add(BeachModels.Flipper, restingPlace with { X = -restingPlace.X }, yaw: 9);
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .3f, .4f), new(1.8f, .7f, 1.9f), true));
+        flippers.sand = parts.Add(spray, new(0, .1f, -.2f));
+        flippers.dragRotation = new(0, 180, 0);
+    });
+
+    private const float sandPerStud = 30, onGround = .1f;
+
+    /// <summary>Where one stands to put them on.</summary>
+    public Transform jumpToPoint;
+    /// <summary>Beyond it there is no sand to throw.</summary>
+    public Transform waterLine;
+    public ParticleSystem sand;
+    public Transform left, right;
+
+    private SunnyIslandTottle? wearer;
+
+    public Transform JumpToPoint => jumpToPoint;
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        wearer = point.InParents<SunnyIslandTottle>();
+        base.HandleAttachedToPoint(point);
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        wearer = null;
+        foreach (var (flipper, side) in new[] { (right, 1), (left, -1) })
+        {
+            (flipper.LocalPosition, flipper.LocalEulerAngles) = (restingPlace * side, new(0, -9 * side, 0));
+            flipper.LocalScale = Vector3.One;
+        }
+        base.HandleDetachedFromPoint(point);
+    }
+
+    /// <summary>At once back where they lay.</summary>
+    public void ResetToOriginal()
+    {
+        Detach();
+        Tween.KillAll(this);
+        if (originalPoint.Exists())
+        {
+            Transform.SetPlace(originalPoint.Transform.Position, originalPoint.Transform.Rotation);
+            AttachToPoint(originalPoint);
+        }
+        else Transform.SetPlace(originalPosition, Motion.Euler(originalRotation));
+    }
+
+    protected override void Update()
+    {
+        if (SunnyIslandSceneController.Instance is not { IsActiveScene: true }) return;
+        bool isOnBeach = wearer != null && Transform.Position.X <= waterLine.Position.X && Transform.Position.Y <= groundLevel + onGround;
+        sand.RateOverDistance = isOnBeach ? sandPerStud : 0;
+    }
+
+    // After the feet have moved.
+    protected override void LateUpdate()
+    {
+        if (wearer == null) return;
+        Follow(right, wearer.rightSole);
+        Follow(left, wearer.leftSole);
+    }
+
+    private static void Follow(Transform flipper, Transform sole)
+    {
+        flipper.SetPlace(sole.Position, sole.Rotation);
+        flipper.LocalScale = sole.LocalScale;
+    }
+}

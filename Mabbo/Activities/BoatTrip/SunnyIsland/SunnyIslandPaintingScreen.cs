@@ -1,0 +1,94 @@
+namespace Mabbo.BoatTrip;
+
+/// <summary>Lies over one picture in the panel: a finger rubs sunscreen on it, a tap makes a blot.</summary>
+public class SunnyIslandPaintingScreen : AbstractTouchable
+{
+    private static readonly Model blob = new("Blob of sunscreen", kit => kit.Paint(0xFFFFFF, .7f).At(0, 0, 0).Ball(.5f, 3));
+    public static readonly Template<ParticleSystem> Blobs = new("Blobs of sunscreen", (blobs, _) =>
+    {
+        blobs.Transform.Layer = Layers.OverInterface;
+        (blobs.Mesh, blobs.RateOverTime, blobs.RateOverDistance) = (blob.Mesh, 0, 0);
+        (blobs.Size, blobs.Speed, blobs.Angle, blobs.Gravity, blobs.Lifetime) = ((.05f, .13f), (.5f, 1.6f), 70, 4, (.35f, .6f));
+    });
+
+    private const int atTap = 5;
+    private const float perStud = 20;
+    /// <summary>Blobs fly before the panel, so many studs from the eye.</summary>
+    private const float nearEye = 8;
+
+    /// <summary>Black where there is fur.</summary>
+    public Picture mask;
+    public int splatRadius = 40, splatMinThickness = 10, splatCount = 7;
+    public Colour brushColour = Colour.Hex(0xFFFEFA, .88f);
+    /// <summary>Its radius in dots of the picture.</summary>
+    public int brushWidth = 40;
+    /// <summary>Follows the finger.</summary>
+    public ParticleSystem splatParticles;
+
+    private SunnyIslandSunscreenPainter? painter;
+    private Pixel[] pixMask = [];
+    private RectTransform imageRect = null!;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        IsLongPressable = false;
+        imageRect = (RectTransform)Transform;
+        var texture = new Picture(mask.Width, mask.Height) { Name = $"sunscreen on {Name}" };
+        painter = new(texture, Colour.White.Fade(0));
+        Get<Image>()!.Picture = texture;
+        pixMask = ReadMask();
+        ResetTexture();
+        splatParticles.RateOverDistance = 0;
+    }
+
+    protected override bool GivesWay => false;
+
+    public void ResetTexture() => painter?.SetTexture(pixMask);
+    public float GetPercentCovered() => painter?.GetPercentCovered() ?? 0;
+    public void Prompt()
+    {
+        Follow(imageRect.ScreenMiddle);
+        splatParticles.Emit(atTap);
+    }
+
+    /// <summary>In dots of the picture, from its lower left corner.</summary>
+    public Vector2 ScreenToImagePoint(Vector2 screenPoint)
+    {
+        imageRect.FromScreen(screenPoint, out var own);
+        return own + imageRect.Size * imageRect.Pivot;
+    }
+
+    protected override void HandleTouchBegin(Finger finger)
+    {
+        painter?.SetBrushPosition(ScreenToImagePoint(finger.Position));
+        splatParticles.RateOverDistance = 0;
+        Follow(finger.Position);
+    }
+
+    protected override void HandleDragUpdate(Finger finger)
+    {
+        Follow(finger.Position);
+        splatParticles.RateOverDistance = perStud;
+        painter?.TryApplyBrush(ScreenToImagePoint(finger.Position), brushColour, brushWidth);
+    }
+
+    protected override void HandleDragEnd(Finger finger) => splatParticles.RateOverDistance = 0;
+
+    protected override void HandleTap()
+    {
+        painter?.Splat(brushWidth, brushColour, splatRadius, splatMinThickness, splatCount);
+        splatParticles.Emit(atTap);
+    }
+
+    private void Follow(Vector2 screenPoint) => splatParticles.Transform.Position = Camera.Main.RayThrough(screenPoint).At(nearEye);
+
+    /// <summary>Its lowest row first, as painters count.</summary>
+    private Pixel[] ReadMask()
+    {
+        var rows = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, Pixel>(mask.Pixels.GetPixelSpan());
+        var pixels = new Pixel[rows.Length];
+        for (int y = 0; y < mask.Height; y++) rows.Slice((mask.Height - 1 - y) * mask.Width, mask.Width).CopyTo(pixels.AsSpan(y * mask.Width));
+        return pixels;
+    }
+}

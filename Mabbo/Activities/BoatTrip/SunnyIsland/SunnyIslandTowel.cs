@@ -1,0 +1,23 @@
+namespace Mabbo.BoatTrip;
+
+/// <summary>A towel to sit on, and to fall asleep on.</summary>
+public class SunnyIslandTowel : AbstractTappable
+{
+    /// <summary>Whoever sits looks along its +z.</summary>
+    public static Template<SunnyIslandTowel> Of(string name, uint colour, uint stripe) => new(name, (towel, parts) =>
+    {
+        parts.Add(BeachModels.Towel(colour, stripe));
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .1f, 0), new(2.1f, .3f, 4), true));
+        towel.sitAttachPoint = parts.Add<AttachPoint>("Place to sit", new(0, .07f, .45f));
+        towel.sitAttachPoint.shouldTriggerSit = true;
+    });
+
+    public AttachPoint sitAttachPoint;
+
+    public AttachPoint SitAttachPoint => sitAttachPoint;
+
+    // Whoever sits on it would be squeezed along.
+    protected override bool GivesWay => sitAttachPoint.Attached == null;
+
+    protected override void HandleTap() { }
+}
