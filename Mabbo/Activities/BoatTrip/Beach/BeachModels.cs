@@ -25,12 +25,8 @@ public static class BeachModels
     /// <summary>One sits at its middle; the feet point along +z.</summary>
     public static Model Towel(uint colour, uint stripe) => Model.Shared("Towel", (colour, stripe), kit =>
     {
-        kit.Dye = p => MathF.Abs(p.Z) > 1.62f || (int)MathF.Floor((p.Z + 10) / .46f) % 2 == 0 ? colour : stripe;
-        kit.Paint(colour, .12f).At(0, 0, 0).Deform(p => p with { Y = p.Y + .012f * MathF.Sin(p.X * 4 + p.Z * 2) }, () =>
-        {
-            for (int i = 0; i < 8; i++) kit.At(0, .035f, -1.61f + .46f * i).Box(1.9f, .07f, .46f, .03f, 2);
-        });
-        kit.Dye = null;
+        // Soft bands, as if it had been folded.
+        for (int i = 0; i < 9; i++) kit.Paint(i % 2 == 0 ? colour : stripe, .12f).At(0, .035f, -1.68f + .42f * i).Box(1.9f, .07f, .425f, .03f, 2);
         // Fringes at both ends.
         kit.Paint(Palette.White, .1f);
         foreach (int end in new[] { -1, 1 })

@@ -7,8 +7,8 @@ public sealed class Surf : Component
 
     /// <param name="shore">Where the sand ends in the middle of the scene.</param>
     public static Template<Surf> Along(float shore, float front = -10, float back = 7) => new("Surf", (_, parts) => parts.Add(Model.Shared("Foam", (shore, front, back), kit => kit
-        .Paint(0xFBFFFC, .5f).At(Matrix4x4.CreateScale(1, .45f, 1))
-        .Tube(ModelKit.Path(56, t => new(Beach.ShoreAt(shore, front + (back - front) * t) + .12f, .08f, front + (back - front) * t)), t => .15f + .05f * MathF.Sin(t * 60) + .03f * MathF.Sin(t * 131), 8, 2))));
+        .Paint(0xFBFFFC, .5f).At(Matrix4x4.CreateScale(1, .6f, 1))
+        .Tube(ModelKit.Path(90, t => new(Beach.ShoreAt(shore, front + (back - front) * t) + .12f, .08f, front + (back - front) * t)), t => .20f + .05f * MathF.Sin(t * 37) + .03f * MathF.Sin(t * 83), 10, 3))));
 
     private float home;
 

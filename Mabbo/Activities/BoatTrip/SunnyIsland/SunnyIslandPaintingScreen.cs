@@ -19,7 +19,7 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
     /// <summary>Black where there is fur.</summary>
     public Picture mask;
     public int splatRadius = 40, splatMinThickness = 10, splatCount = 7;
-    public Colour brushColour = Colour.Hex(0xFFFEFA, .88f);
+    public Colour brushColour = Colour.Hex(0xFFFEFA, .80f);
     /// <summary>Its radius in dots of the picture.</summary>
     public int brushWidth = 40;
     /// <summary>Follows the finger.</summary>

@@ -72,7 +72,7 @@ public sealed partial class SunnyIslandSceneController
     {
         hobbin.fig.DropSunscreen();
         yield return MakeFree(hobbin);
-        yield return hobbin.fig.SeekWithBuilder(towel.SitAttachPoint).SetStoppingDistance(1);
+        yield return hobbin.fig.SeekPointWithBuilder(towel.SitAttachPoint).SetStoppingDistance(1);
     }
 
     private bool AreFlippersTaken => flippers.IsAttached || flippers.IsDragging;

@@ -61,37 +61,46 @@ public class SunnyIslandScreenSplash : Component
         {
             float high = 2 * distance * MathF.Tan(Camera.Main.FieldOfView * Motion.DegreesToRadians / 2);
             var size = screenSplash.Sprite!.Size;
-            return 1.04f * MathF.Max(high / size.Y, high * Screen.Aspect / size.X);
+            return 1.15f * MathF.Max(high / size.Y, high * Screen.Aspect / size.X);
         }
     }
 
-    /// <summary>Blobs that have run together: clear in their middles, bright along their rims, with a gleam. The middle of the picture stays free.</summary>
+    /// <summary>A ragged sheet of water around the picture's edge with tongues that reach inwards, and drops that were flung ahead. The middle stays free.</summary>
     private static Picture Paint(int seed) => new(width, height, canvas =>
     {
         var dice = new Random(seed);
-        using var water = new SKPathBuilder();
-        for (int i = 0; i < 34; i++)
+        Vector2 middle = new(width / 2f, height / 2f);
+        float Reach(float turn) => .80f + .07f * MathF.Sin(turn * 3 + seed) + .10f * MathF.Sin(turn * 7 + seed * 2.3f) + .07f * MathF.Sin(turn * 13 + seed * 1.7f) + .04f * MathF.Sin(turn * 23 + seed);
+        using var water = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
+        water.AddRect(SKRect.Create(-60, -60, width + 120, height + 120));
+        water.AddPoly([.. Enumerable.Range(0, 360).Select(i => i * MathF.Tau / 360).Select(turn => middle + middle * Outline.Angle(turn) * Reach(turn) * Corner(turn)).Select(p => new SKPoint(p.X, p.Y))], close: true);
+        for (int i = 0; i < 26; i++)
         {
-            float turn = i * 2.4f + seed, out_ = .62f + .5f * dice.NextSingle();
-            Vector2 at = new Vector2(width, height) / 2 + new Vector2(width, height) / 2 * Outline.Angle(turn) * out_;
-            float radius = (18 + 74 * dice.NextSingle() * dice.NextSingle()) * (out_ + .2f);
-            water.AddOval(SKRect.Create(at.X - radius, at.Y - radius * 1.05f, radius * 2, radius * 2.1f));
-            // Drops that were flung inwards.
-            Vector2 drop = at - Outline.Angle(turn) * radius * 1.9f;
-            water.AddOval(SKRect.Create(drop.X - radius * .2f, drop.Y - radius * .24f, radius * .4f, radius * .5f));
+            float turn = i * 2.4f + seed, size = 5 + 20 * dice.NextSingle() * dice.NextSingle();
+            var at = middle + middle * Outline.Angle(turn) * Reach(turn) * Corner(turn) * (.62f + .27f * dice.NextSingle());
+            // Flung drops are long, and point to where they came from.
+            using var drop = new SKPathBuilder();
+            drop.AddOval(SKRect.Create(-size * 1.5f, -size * .8f, size * 3, size * 1.6f));
+            using var turned = drop.Detach();
+            turned.Transform(SKMatrix.CreateRotation(MathF.Atan2(at.Y - middle.Y, at.X - middle.X)).PostConcat(SKMatrix.CreateTranslation(at.X, at.Y)));
+            water.AddPath(turned);
         }
-        using var shape = water.Detach();
-        using var whole = shape.Simplify() ?? new SKPath(shape);
-        using var body = new SKPaint { IsAntialias = true, Color = new(0xB4, 0xEC, 0xF8, 0x78) };
-        using var shade = new SKPaint { IsAntialias = true, Color = new(0x3C, 0xA8, 0xD8, 0x90), Style = SKPaintStyle.Stroke, StrokeWidth = 16, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 6) };
-        using var rim = new SKPaint { IsAntialias = true, Color = new(0xFF, 0xFF, 0xFF, 0xE0), Style = SKPaintStyle.Stroke, StrokeWidth = 5 };
+        using var whole = water.Detach();
+        using var body = new SKPaint { IsAntialias = true, Color = new(0x9C, 0xE2, 0xF6, 0xA0) };
+        using var shade = new SKPaint { IsAntialias = true, Color = new(0x2C, 0x98, 0xD0, 0xB0), Style = SKPaintStyle.Stroke, StrokeWidth = 26, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9) };
+        using var rim = new SKPaint { IsAntialias = true, Color = new(0xFF, 0xFF, 0xFF, 0xF0), Style = SKPaintStyle.Stroke, StrokeWidth = 6 };
         canvas.DrawPath(whole, body);
         canvas.Save();
         canvas.ClipPath(whole, antialias: true);
-        canvas.Translate(-4, -6);
         canvas.DrawPath(whole, shade);
         canvas.Restore();
+        canvas.Save();
+        canvas.Translate(-2, -3);
         canvas.DrawPath(whole, rim);
+        canvas.Restore();
     })
     { Name = "splash on the lens" };
+
+    /// <summary>Lets an oval fill the corners of a picture.</summary>
+    private static float Corner(float turn) => 1 + .22f * MathF.Pow(MathF.Sin(turn * 2), 2);
 }

@@ -24,7 +24,7 @@ public sealed class SunnyIslandSet : SceneSet
         scene.parasolPlanted = set.Place<AttachPoint>("Place for the parasol", new(-4.7f, 0, 1.4f), yaw: 180);
         scene.parasol.attachPoints = [scene.parasolPlanted];
         scene.parasol.draggingPlane = new(0, 0, 1.4f);
-        scene.parasolShade = set.Place(Shade, new(-4.3f, .1f, .2f));
+        scene.parasolShade = set.Place(Shade, new(-4.2f, .1f, .1f));
 
         scene.flippers = set.Place(SunnyIslandFlippers.Template, new(1.7f, 0, -2.6f), yaw: 150);
         scene.flippers.jumpToPoint = set.Spot("Place to put on flippers", new(1.7f, 0, -2.6f), yaw: 150);
@@ -38,8 +38,8 @@ public sealed class SunnyIslandSet : SceneSet
 
         var waterLine = set.Spot("Waterline", new(shore + .4f, 0, 0));
         scene.flippers.waterLine = waterLine;
-        scene.zindle = Bather(set, scene, BeachFolk.Zindle, new(-.4f, 0, -1.6f), scene.sunscreenpanel.zindle, new(5.4f, 0, -2.2f), waterLine);
-        scene.grandpa = Bather(set, scene, BeachFolk.Grandpa, new(1.9f, 0, .6f), scene.sunscreenpanel.grandpa, new(6.2f, 0, .6f), waterLine);
+        scene.zindle = Bather(set, scene, BeachFolk.Zindle, new(.2f, 0, -1.7f), scene.sunscreenpanel.zindle, new(5.4f, 0, -2.2f), waterLine);
+        scene.grandpa = Bather(set, scene, BeachFolk.Grandpa, new(2.1f, 0, 1.1f), scene.sunscreenpanel.grandpa, new(6.2f, 0, .6f), waterLine);
         foreach (var prop in new BaseProp[] { scene.sunscreen, scene.flippers }) prop.draggingPlane = new(0, 0, -2.6f);
 
         Decorate(set);
@@ -73,8 +73,8 @@ public sealed class SunnyIslandSet : SceneSet
 
     private static readonly Template<SpriteRenderer> Shade = new("Shade", (shade, _) =>
     {
-        shade.Sprite = new(shadow, dotsPerUnit: 40);
-        shade.Colour = Colour.Hex(0x6A4A5A, .34f);
+        shade.Sprite = new(shadow, dotsPerUnit: 33);
+        shade.Colour = Colour.Hex(0x6B4560, .42f);
         shade.Transform.EulerAngles = new(90, 0, 0);
     });
 

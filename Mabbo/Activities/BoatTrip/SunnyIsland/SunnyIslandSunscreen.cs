@@ -4,7 +4,10 @@ namespace Mabbo.BoatTrip;
 public class SunnyIslandSunscreen : BaseProp
 {
     public static readonly Template<SunnyIslandSunscreen> Template = BeachModels.Sunscreen.As<SunnyIslandSunscreen>((bottle, _) =>
-        (bottle.holdPosition, bottle.dragRotation) = (HoldPosition.RightHand, new(0, 180, 0)));
+    {
+        (bottle.holdPosition, bottle.dragRotation) = (HoldPosition.RightHand, new(0, 180, 0));
+        bottle.InChildren<MeshRenderer>()!.ContactShade = .55f;
+    }, yaw: 0);
 
     public void Drop()
     {

@@ -82,7 +82,8 @@ public partial class SunnyIslandTottle : MabboTottle
         if (flippers == null) return;
         Sounds.Play(SFX.emb_brick_click, Transform);
         flippers.AttachToPoint(flippersAttachPoint);
-        TurnTo(Camera.Main);
+        // First comes a hop for joy.
+        WhenIdle(() => TurnTo(Camera.Main));
     }
 
     public void TakeOffFlippers()

@@ -6,8 +6,8 @@ namespace Mabbo.BoatTrip;
 /// <summary>Builds the panel in which one puts on sunscreen: two tabs on top, the portrait in the middle, and beside it head or body.</summary>
 public static class SunscreenPanel
 {
-    private const float width = 940, height = 850, portrait = 620, tab = 150, cap = Style.SMALL, ring = 14;
-    private static readonly Colour board = 0xDDF5F4;
+    private const float width = 940, height = 850, portrait = 680, tab = 150, cap = Style.SMALL, ring = 14;
+    private static readonly Colour board = 0xBFE9EE;
 
     public static readonly Template<SunnyIslandPanel> Template = new("Sunscreen panel", (panel, parts) =>
     {
@@ -34,6 +34,8 @@ public static class SunscreenPanel
         var content = slab.Add($"Page {who}").Add<Group>().Rect;
         content.Fill();
         pages.contentHobbin = content;
+        // Shows whose pages these are.
+        ((RectTransform)Ring(content, tab, Palette.Sunflower)).Pin(Side.Upper, tabButton.Rect.AnchoredPosition + new Vector2(0, ring), new(tab + 2 * ring));
         (pages.contentHead, pages.linesHead) = Portrait(content, "Head", head);
         (pages.contentTorso, pages.linesTorso) = Portrait(content, "Body", torso);
         (pages.buttonHead, pages.buttonHeadSelect, pages.blinkHeadSelect) = Part(head, 60, SunnyIslandPanel.HEAD);
@@ -65,7 +67,7 @@ public static class SunscreenPanel
         return on.Transform.Add<BlinkBehaviour>(blink => blink.blinker = blinker);
     }
 
-    private static Transform Ring(Button around, float size, Colour colour)
+    private static Transform Ring(IPart around, float size, Colour colour)
     {
         var image = around.Transform.Add("Ring").Add<Image>();
         (image.Picture, image.Colour, image.CatchesFingers) = (circle, colour, false);
@@ -98,6 +100,8 @@ public static class SunscreenPanel
             var image = content.Add(part).Add<Image>();
             (image.Picture, image.Overhang, image.CatchesFingers) = (picture, overhang, part == "Sunscreen");
             image.Rect.Fill();
+            // A stroke may begin beside the portrait.
+            image.Reach = 90;
             return image.Transform;
         }
     }

@@ -45,7 +45,7 @@ public sealed class SunscreenPictures
         var seen = MemoryMarshal.Cast<byte, Pixel>(dyed.Picture.Pixels.GetPixelSpan());
         var found = new Picture(dyed.Picture.Width, dyed.Picture.Height) { Name = "where fur is" };
         var marks = MemoryMarshal.Cast<byte, Pixel>(found.Pixels.GetPixelSpan());
-        for (int i = 0; i < seen.Length; i++) marks[i] = seen[i].A > 128 && seen[i].B > seen[i].R + 24 ? Colour.Black : Colour.White;
+        for (int i = 0; i < seen.Length; i++) marks[i] = seen[i].A > 128 && seen[i].B > Math.Max(seen[i].R, seen[i].G) + 24 ? Colour.Black : Colour.White;
         return found;
     }
 
