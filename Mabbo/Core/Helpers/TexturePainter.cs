@@ -102,12 +102,12 @@ public class TexturePainter
         changed = default;
     }
 
-    /// <summary>One dab for each pixel of the way.</summary>
+    /// <summary>Dabs along the way, so close that no eye can tell them apart.</summary>
     private bool ColorBetween(Vector2 start, Vector2 end, int width, Pixel colour)
     {
-        float length = Vector2.Distance(start, end), step = length < .01f ? 1 : 1 / length;
-        bool didPaint = false;
-        for (float t = 0; t <= 1; t += step) didPaint |= MarkPixelsToColor(Vector2.Lerp(start, end, t), colour, width);
+        int steps = (int)MathF.Ceiling(Vector2.Distance(start, end) / MathF.Max(1, width / 8f));
+        bool didPaint = MarkPixelsToColor(start, colour, width);
+        for (int i = 1; i <= steps; i++) didPaint |= MarkPixelsToColor(Vector2.Lerp(start, end, i / (float)steps), colour, width);
         return didPaint;
     }
 
