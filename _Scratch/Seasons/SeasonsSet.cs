@@ -1,9 +1,13 @@
 namespace Mabbo.Scratch;
 
-/// <summary>A playset as small as can be: four scenes in a ring, to try the road from one to the next.</summary>
+/// <summary>A playset as small as can be: four scenes in a ring, to try the road from one to the next. The same moon hangs over all of them.</summary>
 public sealed class SeasonsSet : SceneSet
 {
-    protected override void Build(SetBuilder set) => set.Carousel("Scratch/Spring", "Scratch/Summer", "Scratch/Autumn", "Scratch/Winter");
+    protected override void Build(SetBuilder set)
+    {
+        set.Carousel("Scratch/Spring", "Scratch/Summer", "Scratch/Autumn", "Scratch/Winter");
+        set.Place(SpriteMoon2022.Template, new(4.6f, 5.3f, 12));
+    }
 }
 
 public sealed class SpringSet() : SeasonSet<SpringSceneController>(new(Moods.Garden, Meadow(Palette.Lawn, Palette.Leaf), Plants.Tree(Palette.Pink), Toys.Ball(),

@@ -93,7 +93,7 @@ public sealed class InterfacePieces : Command
             canvas.Translate(picture.Width / 2f, picture.Height / 2f);
             var all = SKRect.Create(-picture.Width / 2f, -picture.Height / 2f, picture.Width, picture.Height);
             using var soft = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadowOnly(2, 12, 11, 11, shadow) };
-            canvas.DrawImage(image, all, smooth, soft);
+            if (piece.HasShadow) canvas.DrawImage(image, all, smooth, soft);
             canvas.DrawImage(image, all, smooth);
             piece.Print?.Invoke(canvas);
             return picture;

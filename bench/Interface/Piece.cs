@@ -11,6 +11,9 @@ public sealed record Piece(string Name, float Width, float Height, Action<ModelK
     /// <summary>Large boards have few vertices: baked shade would smear across them.</summary>
     public bool IsPlain { get; init; }
 
+    /// <summary>False for what hangs in the air.</summary>
+    public bool HasShadow { get; init; } = true;
+
     /// <summary>Heads that look out of it.</summary>
     public IReadOnlyList<Head> Heads { get; init; } = [];
 

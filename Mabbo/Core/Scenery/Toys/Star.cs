@@ -12,15 +12,7 @@ public static partial class Toys
             float z = MathF.Abs(p.Z), points = .5f + .5f * MathF.Cos(5 * (MathF.Atan2(p.Y, p.X) - MathF.PI / 2));
             return new Vector3(p.XY() * radius * (.56f + .44f * points), MathF.CopySign(face * z * (1.7f - .7f * z), p.Z));
         }, () => kit.At(Matrix4x4.CreateRotationX(MathF.PI / 2)).Lathe(84, [.. Enumerable.Range(0, 12).Select(i => Outline.Angle(MathF.PI * (i / 11f - .5f)))]));
-
-        kit.AsDetail();
-        foreach (int side in new[] { -1, 1 })
-        {
-            kit.Paint(Palette.Cocoa, .8f).At(side * .105f, .045f, face - .01f).Ball(.042f, .062f, .03f, 4);
-            kit.Paint(Palette.White, .5f, glow: .6f).At(side * .105f + .014f, .068f, face + .016f).Ball(.016f, .016f, .01f, 2);
-            kit.Paint(Palette.Tangerine, .3f).At(side * .185f, -.035f, face - .02f).Ball(.045f, .032f, .02f, 3);
-        }
-        kit.Paint(Palette.Cocoa, .5f).At(0, 0, 0).Tube(ModelKit.Path(8, t => new(.13f * (t - .5f), -.045f - .05f * MathF.Sin(t * MathF.PI), face)), .013f, 6, 2).AsDetail(false);
+        kit.AddFace(face);
     });
 
     /// <summary>Where a star is still missing: its outline, like a cutter for biscuits.</summary>
