@@ -310,12 +310,12 @@ public class GrowYourOwnWheelBarrow : BaseProp
     private static Repertoire Movements()
     {
         var all = new Repertoire();
-        all.Add(new("Barrow-Receive", .5f, (tub, t) =>
+        all.Add(new Clip("Barrow-Receive", .5f, (tub, t) =>
         {
             float bounce = MathF.Sin(t * 3 * MathF.PI) * (1 - t);
             (tub.LocalScale, tub.LocalEulerAngles) = (new(1 + .05f * bounce, 1 - .09f * bounce, 1 + .03f * bounce), new(-2.5f * bounce, 0, 0));
         }, on: "ReceiveItem"));
-        all.Add(new("Barrow-Wiggle", 2.4f, (tub, t) =>
+        all.Add(new Clip("Barrow-Wiggle", 2.4f, (tub, t) =>
         {
             float on = Beat.Stay(t, 0, .12f, .8f, 1);
             (tub.LocalScale, tub.LocalEulerAngles) = (Vector3.One, new(-5 * Beat.Bounce(t, 8) * on, 0, 5 * Beat.Swing(t, 4) * on));

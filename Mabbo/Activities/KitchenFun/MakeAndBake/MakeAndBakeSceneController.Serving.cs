@@ -1,0 +1,195 @@
+namespace Mabbo.KitchenFun;
+
+// What the family does: serve, cook and eat.
+public sealed partial class MakeAndBakeSceneController
+{
+    private const float propServeStoppingDistance = .45f, pickUpDistance = 1.33f, cookerDistance = .25f;
+    private const float cookDuration = 3, bowing = .5f;
+
+    private void ServeMixingProp()
+    {
+        mixingProp = recipeIndex % 2 == 1 ? mixingCup : mixingBowl;
+        StartRoutine(ServeProp(mixingProp, mixingPropServePoint, mixingPropServeStandPoint, server => mixingPropServer = server));
+    }
+
+    private void ServeIngredientProp()
+    {
+        var prop = ingredientProp = ingredientProps[recipeIndex % ingredientProps.Length];
+        StartRoutine(ServeProp(prop, ingredientServePoint, ingredientServeStandPoint, server => ingredientPropServer = server));
+        // What is in the bowl is no longer on the table.
+        cookingActivity.ListenToIngredientAdded(0, () => StartRoutine(PutAway(prop)));
+    }
+
+    /// <summary>Whatever comes between, in the end it stands on the table.</summary>
+    private IEnumerator ServeProp(BaseProp toServe, AttachPoint servePoint, Transform standPoint, Action<MabboTottle?> remember)
+    {
+        toServe.IsTouchable = true;
+        toServe.IsDraggable = false;
+        toServe.OnTap += HandleCookingTriggerTapped;
+        yield return Wait.Until(() => FindServer(standPoint) != null);
+        var server = FindServer(standPoint)!;
+        remember(server);
+        server.IsTouchable = false;
+        while (!servePoint.IsOccupiedBy(toServe)) yield return TryServe(server, toServe, servePoint, standPoint);
+        server.IsTouchable = true;
+        remember(null);
+        toServe.IsDraggable = true;
+        toServe.OnAttached += HandleCookingPropAttached;
+        if (State == SceneState.Intro) State = SceneState.Idle;
+        server.WhenIdle(() => server.TurnTo(Camera.Main));
+    }
+
+    private IEnumerator TryServe(MabboTottle server, BaseProp toServe, AttachPoint servePoint, Transform standPoint)
+    {
+        foreach (var prop in server.HeldProps.OfType<BaseProp>()) prop.Release();
+        yield return GoTo(server, standPoint, propServeStoppingDistance, servePoint);
+        if (recipeIndex == 0) daddy.Say(VO.rem_daddyhobbin_catchphrase_pumpkinpie);
+        bool hasEnded = false;
+        if (!server.TrySetState(new ServingPropState(new IdleState(), doAlways: () => hasEnded = true))) yield break;
+        yield return Wait.Seconds(bowing);
+        server.TryPickUp(toServe);
+        yield return Wait.Until(() => hasEnded);
+        if (!server.HeldProps.Contains(toServe)) yield break;
+        toServe.SetOriginPoint(servePoint);
+        if (toServe.TryHopToAttachPoint(servePoint, height: .4f, duration: .3f)) yield return Wait.Until(() => toServe.IsAttached);
+    }
+
+    private MabboTottle? FindServer(Transform standPoint) =>
+        DistanceUtils.GetNearestObject(standPoint.Position, new[] { mummy, daddy }.Where(parent => parent != mixingPropServer && parent != ingredientPropServer));
+
+    /// <summary>Goes there in any case, and faces something.</summary>
+    private static IEnumerator GoTo(MabboTottle tottle, Transform place, float stoppingDistance, Transform face)
+    {
+        while (true)
+        {
+            yield return Wait.Until(() => tottle.IsIdle && !tottle.IsDragging);
+            var walk = tottle.SeekWithBuilder(place).SetStoppingDistance(stoppingDistance);
+            yield return walk;
+            if (!walk.IsComplete) continue;
+            yield return Wait.Until(() => tottle.IsIdle);
+            bool isFacing = false;
+            tottle.TurnExactlyTo(face, () => isFacing = true);
+            yield return Wait.Until(() => tottle.IsIdle);
+            if (isFacing) yield break;
+        }
+    }
+
+    private IEnumerator PutAway(BaseProp prop)
+    {
+        yield return Wait.Until(() => ingredientPropServer == null);
+        prop.OnTap -= HandleCookingTriggerTapped;
+        prop.OnAttached -= HandleCookingPropAttached;
+        prop.IsTouchable = false;
+        prop.HideAt(propHidePoint);
+    }
+
+    /// <summary>A parent carries what was mixed to the oven or the mixer.</summary>
+    private IEnumerator CookingSequence()
+    {
+        var (cooker, dish) = (Cooker, mixingProp!);
+        yield return Wait.Until(() => mixingPropServer == null && ingredientPropServer == null);
+        dish.OnTap -= HandleCookingTriggerTapped;
+        dish.OnAttached -= HandleCookingPropAttached;
+        dish.IsTouchable = cooker.IsTappable = false;
+        cooker.Open();
+        var food = CreateFood();
+
+        var cook = tottles.Find(tottle => tottle.HeldProps.Contains(dish));
+        if (cook == zindle || cook == tobble)
+        {
+            dish.TryHopToAttachPoint(mixingPropServePoint, height: 1.25f, duration: .5f);
+            cook = null;
+        }
+        cook ??= DistanceUtils.GetNearestObject(mixingPropServeStandPoint.Position, new[] { mummy, daddy })!;
+        cook.IsTouchable = false;
+        while (!cook.HeldProps.Contains(dish))
+        {
+            foreach (var prop in cook.HeldProps.OfType<BaseProp>()) prop.Release();
+            yield return GoTo(cook, mixingPropServeStandPoint, propServeStoppingDistance, dish);
+            ResetTimeout();
+            cook.TryPickUp(dish);
+            yield return Wait.NextStep;
+        }
+        yield return GoTo(cook, cooker.ApproachPoint, cookerDistance, cooker);
+        ResetTimeout();
+        dish.TryHopToAttachPoint(cooker.CookingAttachPoint, height: .8f, duration: .4f);
+        yield return Wait.Until(() => dish.IsAttached);
+        cook.IsTouchable = true;
+        cooker.Cook(dish, food, cookDuration, () => HandleTakenByTap(cooker, food), () => HandleTakenOut(cooker, food), () =>
+        {
+            State = SceneState.Eating;
+            cookingActivity.ResetCooking();
+        });
+        cook.WhenIdle(() => cook.TurnTo(Camera.Main));
+    }
+
+    private MakeAndBakeFoodProp CreateFood()
+    {
+        var food = Create(cookedFood[recipeIndex % cookedFood.Count], at: propHidePoint.Transform.Position);
+        food.IsDraggable = false;
+        food.AddHandsOf(tottles);
+        food.AddAttachPoint(mixingPropServePoint);
+        AddTimeoutHandlers(food);
+        food.Get<AbstractTreat>()!.OnConsumed += HandleFoodConsumed;
+        consumableProp = food;
+        return food;
+    }
+
+    private void HandleTakenByTap(MakeAndBakeCooker cooker, BaseProp food)
+    {
+        ResetTimeout();
+        HandleTakenOut(cooker, food);
+        // If something else stands there, the child can still take it out.
+        if (!food.TryHopToAttachPoint(mixingPropServePoint, height: 1.1f, duration: .75f, cooker.Close)) return;
+        Sounds.Play(SFX.emb_item_transition, food);
+        Sounds.Play(VO.rem_mummydaddyhobbin_catchphrase_welldone, daddy);
+    }
+
+    private void HandleTakenOut(MakeAndBakeCooker cooker, BaseProp food)
+    {
+        food.OnTap += HandleFoodTapped;
+        food.SetOriginPoint(mixingPropServePoint);
+    }
+
+    private void HandleFoodTapped(ITouchable touchable)
+    {
+        if (touchable is BaseProp { AttachPoint: not PropHoldPoint } food) StartRoutine(PickUpProp(tottles.RandomElement()!, food, doRun: true));
+    }
+
+    /// <summary>The next recipe.</summary>
+    private void HandleFoodConsumed(Transform food)
+    {
+        RemoveTimeoutHandlers(consumableProp!);
+        consumableProp = null;
+        cookingActivity.TryStartNextRecipe();
+        State = SceneState.Intro;
+        StartRoutine(Utils.DoAfter(mostPause * Dice.Value, ServeMixingProp));
+        StartRoutine(Utils.DoAfter(mostPause * Dice.Value, ServeIngredientProp));
+    }
+
+    private void HandleTottleTapped(ITouchable touchable)
+    {
+        if (touchable is not MakeAndBakeTottle tottle || State is SceneState.Cooking3D) return;
+        if (new[] { mixingProp, ingredientProp }.FirstOrDefault(IsOnTable) is { } prop) StartRoutine(PickUpProp(tottle, prop, doRun: false));
+    }
+
+    private bool IsOnTable(BaseProp? prop) => prop is { IsTouchable: true } && (mixingPropServePoint.IsOccupiedBy(prop) || ingredientServePoint.IsOccupiedBy(prop));
+
+    /// <summary>Unless somebody else is quicker.</summary>
+    private IEnumerator PickUpProp(MabboTottle tottle, BaseProp prop, bool doRun)
+    {
+        bool IsTaken() => !prop.Exists() || prop.IsDragging || prop.AttachPoint is PropHoldPoint;
+        yield return Wait.Until(() => tottle.IsIdle);
+        // From behind the table.
+        var (place, distance) = mixingPropServePoint.IsOccupiedBy(prop) ? (mixingPropServeStandPoint, propServeStoppingDistance)
+            : ingredientServePoint.IsOccupiedBy(prop) ? (ingredientServeStandPoint, propServeStoppingDistance) : (prop.Transform, pickUpDistance);
+        var walk = tottle.SeekWithBuilder(place).SetStoppingDistance(distance).DoRun(doRun).SetCancelCondition(IsTaken);
+        yield return walk;
+        if (!walk.IsComplete) yield break;
+        yield return Wait.Until(() => tottle.IsIdle);
+        if (IsTaken()) yield break;
+        tottle.TurnTo(prop);
+        yield return Wait.Until(() => tottle.IsIdle);
+        if (!IsTaken() && tottle.TryPickUp(prop)) tottle.TurnTo(Camera.Main);
+    }
+}

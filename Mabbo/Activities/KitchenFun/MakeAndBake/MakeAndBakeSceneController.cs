@@ -1,0 +1,200 @@
+using Mabbo.Cooking;
+
+namespace Mabbo.KitchenFun;
+
+/// <summary>
+/// The parents serve a bowl and something to put in. The child mixes on the cooking table, a parent carries the bowl to the oven or the cup to the
+/// mixer, and out comes something for hungry mouths. Then the next recipe is served.
+/// </summary>
+public sealed partial class MakeAndBakeSceneController : AbstractSceneController<MakeAndBakeSceneController>
+{
+    public enum SceneState
+    {
+        /// <summary>Things are being served.</summary>
+        Intro = 0,
+        /// <summary>They stand on the table.</summary>
+        Idle = 1,
+        /// <summary>The cooking table is shown.</summary>
+        Cooking2D = 2,
+        /// <summary>Somebody cooks.</summary>
+        Cooking3D = 3,
+        /// <summary>A dish waits to be eaten.</summary>
+        Eating = 4,
+    }
+
+    private const float firstServing = 1.35f, mostPause = 2, reactionSpread = .35f, watchingTime = 2;
+
+    public MabboTottle zindle, tobble, mummy, daddy;
+    /// <summary>Out of sight.</summary>
+    public AttachPoint propHidePoint;
+    public Cooking2DActivity cookingActivity;
+    /// <summary>What comes out after each recipe. By then the next recipe counts, so the last one's dish stands first.</summary>
+    public List<ITemplate<MakeAndBakeFoodProp>> cookedFood = [];
+    public MakeAndBakeCooker oven;
+    public MakeAndBakeMixer mixer;
+    public AttachPoint mixingPropServePoint, ingredientServePoint;
+    /// <summary>Where somebody stands to serve there.</summary>
+    public Transform mixingPropServeStandPoint, ingredientServeStandPoint;
+    public BaseProp mixingCup, mixingBowl;
+    /// <summary>One for each recipe.</summary>
+    public BaseProp[] ingredientProps = [];
+
+    private readonly List<MabboTottle> tottles = [];
+    private MabboTottle? mixingPropServer, ingredientPropServer;
+    private BaseProp? mixingProp, ingredientProp, consumableProp;
+    private int recipeIndex;
+    private bool hasBegun;
+
+    public SceneState State { get; private set; }
+    /// <summary>The dish that can be eaten, or is being cooked.</summary>
+    public BaseProp? ConsumableProp => consumableProp;
+
+    private MakeAndBakeCooker Cooker => recipeIndex % 2 == 1 ? oven : mixer;
+    private IEnumerable<ITouchable> Touchables => [.. tottles, .. ingredientProps, mixingBowl, mixingCup, oven, mixer];
+
+    protected override void Awake()
+    {
+        base.Awake();
+        tottles.AddRange([zindle, tobble, mummy, daddy]);
+    }
+
+    protected override void OnEnable()
+    {
+        cookingActivity.OnDisplay += HandleCookingDisplayed;
+        cookingActivity.OnHide += HandleCookingHidden;
+        cookingActivity.OnRecipeComplete += HandleRecipeComplete;
+    }
+
+    protected override void OnDisable()
+    {
+        cookingActivity.OnDisplay -= HandleCookingDisplayed;
+        cookingActivity.OnHide -= HandleCookingHidden;
+        cookingActivity.OnRecipeComplete -= HandleRecipeComplete;
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        AddTimeoutHandlers(Touchables);
+        foreach (var tottle in tottles) tottle.OnTap += HandleTottleTapped;
+        cookingActivity.OnIngredientAdded += HandleIngredientAdded;
+        mixer.OnCookingStarted += HandlgeMixerCookingStarted;
+        oven.OnCookingComplete += HandleOvenCookingComplete;
+        mixer.OnCookingComplete += HandleCookingComplete;
+        if (hasBegun) return;
+        hasBegun = true;
+        // Nobody carries off whoever is about to serve.
+        mummy.IsTouchable = daddy.IsTouchable = false;
+        StartRoutine(Utils.DoAfter(firstServing, () =>
+        {
+            mummy.IsTouchable = daddy.IsTouchable = true;
+            ServeMixingProp();
+            ServeIngredientProp();
+        }));
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        RemoveTimeoutHandlers(Touchables);
+        foreach (var tottle in tottles) tottle.OnTap -= HandleTottleTapped;
+        cookingActivity.OnIngredientAdded -= HandleIngredientAdded;
+        cookingActivity.Hide();
+        mixer.OnCookingStarted -= HandlgeMixerCookingStarted;
+        oven.OnCookingComplete -= HandleOvenCookingComplete;
+        mixer.OnCookingComplete -= HandleCookingComplete;
+    }
+
+    // The cooking table.
+
+    private void HandleCookingTriggerTapped(ITouchable prop)
+    {
+        if (!cookingActivity.IsCurrentRecipeComplete) cookingActivity.Display();
+    }
+
+    private void HandleCookingPropAttached(IAttachable item, AttachPoint point)
+    {
+        if (point is PropHoldPoint) HandleCookingTriggerTapped((BaseProp)item);
+    }
+
+    private void HandleCookingDisplayed()
+    {
+        if (State is not (SceneState.Cooking3D or SceneState.Eating)) State = SceneState.Cooking2D;
+    }
+
+    private void HandleIngredientAdded(Cooking2DIngredient ingredient) => ResetTimeout();
+
+    /// <summary>From now on the next recipe counts.</summary>
+    private void HandleRecipeComplete()
+    {
+        mixingProp!.IsTouchable = false;
+        mixingProp.OnAttached -= HandleCookingPropAttached;
+        recipeIndex = cookingActivity.RecipeIndex % cookingActivity.RecipeCount;
+        ResetTimeout();
+    }
+
+    private void HandleCookingHidden()
+    {
+        ResetTimeout();
+        if (State is SceneState.Cooking3D or SceneState.Eating) return;
+        State = cookingActivity.IsCurrentRecipeComplete ? SceneState.Cooking3D : SceneState.Idle;
+        if (State == SceneState.Cooking3D) StartRoutine(CookingSequence());
+    }
+
+    // The cookers.
+
+    private void HandlgeMixerCookingStarted(BaseProp dish)
+    {
+        var child = Dice.Value >= .5f ? zindle : tobble;
+        StartRoutine(Utils.DoAfter(Dice.Range(0, reactionSpread), () =>
+        {
+            child.SetTemporaryObjectOfInterest(dish, watchingTime, overrideCurrent: true);
+            child.Laugh();
+        }));
+    }
+
+    private void HandleOvenCookingComplete(BaseProp dish)
+    {
+        zindle.Say(VO.emb_zindle_catchphrase_ohgoody);
+        HandleCookingComplete(dish);
+    }
+
+    private void HandleCookingComplete(BaseProp dish)
+    {
+        foreach (var child in new[] { zindle, tobble })
+            StartRoutine(Utils.DoAfter(Dice.Range(0, reactionSpread), () =>
+            {
+                child.ResetNeck();
+                child.Cheer();
+            }));
+    }
+
+    public override void HandleTimeOut()
+    {
+        switch (State)
+        {
+            case SceneState.Idle:
+                Invite(ingredientProp is { Transform.Active: true } && IsOnTable(ingredientProp) && Dice.Value <= .5f ? ingredientProp : mixingProp);
+                break;
+            case SceneState.Cooking2D:
+                tottles.RandomElement()!.WaveAt(Camera.Main);
+                cookingActivity.Prompt();
+                break;
+            case SceneState.Cooking3D:
+                Invite(null);
+                Cooker.HandleTimeout();
+                break;
+            case SceneState.Eating when consumableProp.Exists():
+                if (tottles.Find(tottle => tottle.HeldProps.Contains(consumableProp)) is { } eater) eater.WaveAt(Camera.Main);
+                else Invite(consumableProp);
+                break;
+        }
+    }
+
+    private void Invite(BaseProp? prop)
+    {
+        tottles.RandomElement()!.WaveAt(Camera.Main);
+        this.PlayFlat(SFX.emb_prompt);
+        if (prop is { IsDragging: false }) prop.Wobble();
+    }
+}

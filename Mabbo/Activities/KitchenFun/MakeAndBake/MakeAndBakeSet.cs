@@ -1,0 +1,66 @@
+using Mabbo.Audio;
+using Mabbo.Cooking;
+
+namespace Mabbo.KitchenFun;
+
+/// <summary>The kitchen: a low table in front, the mixer on the cupboards and the oven on the right.</summary>
+public sealed class MakeAndBakeSet : SceneSet
+{
+    private const float tableZ = -2.5f;
+
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 6, -17.5f), lookAt: new(0, 2.6f, 0));
+        set.Light(Moods.Room);
+        set.Loops(ambience: SFX.ffn_ambience_kitchen_loop_01, music: Music.ffn_07_make_and_bake, AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
+
+        var scene = set.Place<MakeAndBakeSceneController>();
+        KitchenRoom.Furnish(set);
+        set.Place(Furniture.Table(5.6f, 1.9f, KitchenRoom.TableTop), new(0, 0, tableZ));
+        scene.oven = set.Place(MakeAndBakeCooker.Oven, new(6.35f, 0, 3.7f), yaw: 180);
+        scene.mixer = set.Place(MakeAndBakeMixer.Template, new(-3.3f, KitchenRoom.Worktop, 3.7f), yaw: 180);
+
+        scene.zindle = set.Figure<MakeAndBakeTottle>(Hobbins.Zindle, new(-4.9f, 0, -1.3f), yaw: 165);
+        scene.tobble = set.Figure<MakeAndBakeTottle>(Hobbins.Tobble, new(3.7f, 0, -1.2f), yaw: 200);
+        scene.mummy = set.Figure<MakeAndBakeTottle>(Hobbins.Mummy, new(-2, 0, .9f), yaw: 175);
+        scene.daddy = set.Figure<MakeAndBakeTottle>(Hobbins.Daddy, new(2, 0, .9f), yaw: 185);
+
+        (scene.mixingPropServePoint, scene.ingredientServePoint) = (Place("Place for the bowl", -1.05f), Place("Place for an ingredient", 1.05f));
+        (scene.mixingPropServeStandPoint, scene.ingredientServeStandPoint) = (set.Spot("Behind the bowl", new(-1.15f, 0, -.4f)), set.Spot("Behind the ingredient", new(1.15f, 0, -.4f)));
+        scene.propHidePoint = set.Place<AttachPoint>("Larder", new(0, -9, 3));
+        (scene.mixingBowl, scene.mixingCup) = (Prop(Foods.MixingBowl(), .74f, scene.mixingPropServePoint), Prop(Foods.MixingCup(), .74f, scene.mixingPropServePoint));
+        // In the order of the recipes; their dishes are counted one ahead.
+        scene.ingredientProps = [Prop(Foods.Pumpkin, 1.15f, scene.ingredientServePoint), Prop(Foods.Strawberry, 1.2f, scene.ingredientServePoint), Prop(Foods.Chocolate, .95f, scene.ingredientServePoint), Prop(Foods.Blueberries, 1.15f, scene.ingredientServePoint)];
+        scene.cookedFood = [MakeAndBakeFoodProp.BlueberryShake, MakeAndBakeFoodProp.PumpkinPie, MakeAndBakeFoodProp.StrawberryShake, MakeAndBakeFoodProp.ChocolateCake];
+        HangUp(set, scene);
+
+        AttachPoint Place(string name, float x)
+        {
+            var place = set.Place<AttachPoint>(name, new(x, KitchenRoom.TableTop, tableZ + .35f), yaw: 180);
+            place.snapDistance = .16f;
+            return place;
+        }
+
+        BaseProp Prop(Model look, float size, AttachPoint home)
+        {
+            var prop = set.Place(new Template<BaseProp>(look.Name, (prop, parts) =>
+            {
+                parts.Add(look, scale: size);
+                (prop.holdPosition, prop.armLiftAmount, prop.draggingPlane, prop.dragRotation) = (HoldPosition.RightHand, .7f, new(0, 0, -2.2f), new(0, 180, 0));
+            }), scene.propHidePoint.Transform.Position - set.Scene.Origin, yaw: 180);
+            prop.AddHandsOf(scene.zindle, scene.tobble, scene.mummy, scene.daddy);
+            prop.AddAttachPoint(home);
+            return prop;
+        }
+    }
+
+    /// <summary>The cooking table stays in the middle of the screen, and on narrow screens it is smaller.</summary>
+    private static void HangUp(SetBuilder set, MakeAndBakeSceneController scene)
+    {
+        var table = scene.cookingActivity = set.CookingTable();
+        var holder = set.Place<ScreenPositionComponent>("Holds the cooking table", table.Transform.Position - set.Scene.Origin);
+        holder.zDepth = Vector3.Distance(table.Transform.Position, set.Scene.Viewpoint.Position);
+        table.Transform.SetParent(holder);
+        holder.Transform.Add<ScaleForAspectRatioComponent>(size => size.scaleSettings = [new(1.3f, new(.67f)), new(1.4f, new(.75f)), new(1.5f, new(.85f))]);
+    }
+}

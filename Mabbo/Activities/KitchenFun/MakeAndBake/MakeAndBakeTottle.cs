@@ -1,0 +1,34 @@
+namespace Mabbo.KitchenFun;
+
+/// <summary>Somebody of the family: serves, eats, and gets a messy mouth in the colour of the dish.</summary>
+public class MakeAndBakeTottle : MabboTottle
+{
+    private const float firstBite = .4f;
+
+    /// <summary>Whoever serves takes the thing while he bows to it.</summary>
+    public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || CurrentState is ServingPropState;
+
+    protected override bool CanEnterState(ITottleState? state)
+    {
+        switch (state)
+        {
+            case ServingPropState: return !IsHoldingProp;
+            case DraggingState: return CurrentState is not ServingPropState;
+            case WavingState: return IsIdle && !IsDragging;
+            case EatingState or DrinkingState:
+                if (IsInAir || IsDragging) return false;
+                SetMessyMouth();
+                return true;
+            default: return base.CanEnterState(state);
+        }
+    }
+
+    public void SetMessyMouth()
+    {
+        var held = HeldProps.FirstOrDefault();
+        var treat = held?.Transform.Get<Food>() ?? (AbstractTreat?)held?.Transform.Get<Drink>();
+        if (treat == null) return;
+        var colour = treat.color1;
+        StartRoutine(Utils.DoAfter(firstBite, () => (face as MessyMouthFace)?.SetMessyFace(colour)));
+    }
+}

@@ -1,0 +1,84 @@
+using Diorama;
+using Mabbo.KitchenFun;
+using Mabbo.Props;
+using static Mabbo.KitchenFun.MakeAndBakeSceneController;
+
+namespace Mabbo.Tests;
+
+public sealed class MakeAndBakeTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<MakeAndBakeSet>(seed: 8);
+    private readonly MakeAndBakeSceneController scene;
+
+    public MakeAndBakeTests()
+    {
+        scene = game.Find<MakeAndBakeSceneController>();
+        WaitFor(SceneState.Idle);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Each_recipe_becomes_its_own_dish_even_if_nobody_touches_anything_meanwhile()
+    {
+        var dishes = new List<string>();
+        for (int recipe = 0; recipe < 4; recipe++)
+        {
+            game.Run(seconds: 4);
+            Mix();
+            // Long enough for several invitations.
+            game.Run(seconds: 40);
+            var food = scene.ConsumableProp!;
+            dishes.Add(food.Name);
+            Assert.True(food.IsAttached);
+            game.Finger.Tap(food);
+            WaitFor(SceneState.Eating);
+            game.RunUntil(() => food.AttachPoint == scene.mixingPropServePoint, within: 3);
+            Eat(food);
+            WaitFor(SceneState.Idle);
+        }
+        Assert.Equal(["Pumpkin pie", "Strawberry shake", "Chocolate cake", "Blueberry shake"], dishes);
+    }
+
+    [Fact]
+    public void A_bowl_in_a_childs_hand_finds_its_way_into_the_oven()
+    {
+        game.Run(seconds: 4);
+        game.Finger.Tap(scene.zindle);
+        WaitFor(SceneState.Cooking2D);
+        Assert.Contains(scene.mixingBowl, scene.zindle.HeldProps);
+        Mix();
+        game.RunUntil(() => scene.oven.cookingAttachPoint.IsOccupiedBy(scene.ConsumableProp), within: 30);
+        // The child takes it out, and the door shuts.
+        game.Run(seconds: 2);
+        game.Finger.Drag(scene.ConsumableProp!, onto: scene.tobble.HeadTransform);
+        WaitFor(SceneState.Eating);
+        game.Run(seconds: 3);
+        Assert.True(scene.oven.IsTappable);
+        Assert.False(scene.oven.cookingAttachPoint.IsOccupiedBy(scene.ConsumableProp));
+    }
+
+    private void Mix()
+    {
+        scene.cookingActivity.Display();
+        game.Run(seconds: 1);
+        while (scene.cookingActivity.RemainingIngredients is [var next, ..])
+        {
+            game.Finger.Tap(next);
+            game.Run(seconds: 1);
+        }
+        WaitFor(SceneState.Cooking3D);
+    }
+
+    private void Eat(BaseProp food)
+    {
+        for (int i = 0; i < 12 && food.Exists(); i++)
+        {
+            game.Finger.Tap(food);
+            game.Run(seconds: 3);
+        }
+        Assert.False(food.Exists());
+    }
+
+    private void WaitFor(SceneState state) => game.RunUntil(() => scene.State == state, within: 20);
+}
