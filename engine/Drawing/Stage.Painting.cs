@@ -87,9 +87,12 @@ internal sealed partial class Stage
     private View ViewFrom(Scene scene, Viewpoint eye, float slide = 0, bool hasOwn = true, bool hasShared = true) =>
         new(scene, eye, Camera.Main.Near, Camera.Main.Far, Screen.Aspect, Camera.Main.Mask, slide, MoodOf(scene, eye)) { HasOwn = hasOwn, HasShared = hasShared };
 
-    /// <summary>While the set's picture is made anew in another light, all keep the old one: figures and scenery change together.</summary>
+    /// <summary>
+    /// While the set's picture is made anew in another light, all keep the old one: figures and scenery change together. Before a sky of the
+    /// camera's own no picture is kept.
+    /// </summary>
     private Mood MoodOf(Scene scene, Viewpoint eye) =>
-        DrawingLevel.Of(Quality.Level).KeepsSet && shows.TryGetValue(scene, out var show) ? show.MoodFrom(eye) : scene.Mood;
+        DrawingLevel.Of(Quality.Level).KeepsSet && Camera.Main.Sky == null && shows.TryGetValue(scene, out var show) ? show.MoodFrom(eye) : scene.Mood;
 
     private void WatchSets()
     {
