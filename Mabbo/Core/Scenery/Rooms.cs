@@ -94,7 +94,7 @@ public static class Rooms
         {
             float outer = radius * (1 - i / (float)rings.Length), high = .07f + .012f * i;
             Vector2[] flat = [.. Enumerable.Range(1, 5).Select(k => new Vector2(outer * (1 - k / 5f), high))];
-            kit.Paint(rings[i], .15f).At(0, 0, 0).Lathe(44, [new(outer, 0), new(outer, high * .6f), new(outer - .06f, high), .. flat]);
+            kit.Paint(rings[i], .15f).At(0, 0, 0).Lathe(Math.Max(44, (int)(radius * 14)), [new(outer, 0), new(outer, high * .6f), new(outer - .06f, high), .. flat]);
         }
     });
 

@@ -3,9 +3,9 @@ namespace Mabbo.BirthdayParty;
 /// <summary>Presents that beg to be shaken: one is full of soap bubbles, the others of confetti.</summary>
 public static class PartyPresents
 {
-    private const float size = 1.2f;
+    private const float size = 1.15f;
     /// <summary>How high its middle is above the ground: there the hands take it.</summary>
-    public const float HALF_HEIGHT = .48f;
+    public const float HALF_HEIGHT = .56f;
     private static readonly Vector3 beforeHands = new(0, -HALF_HEIGHT, .3f), lid = new(0, HALF_HEIGHT + .1f, .3f);
 
     public static Template<PresentBubbles> Bubbles(uint paper, uint ribbon) => new("Present", (present, parts) =>

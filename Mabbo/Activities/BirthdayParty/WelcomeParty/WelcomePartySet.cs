@@ -1,10 +1,13 @@
+using Mabbo.AI;
+using Mabbo.Tottle.AI;
+
 namespace Mabbo.BirthdayParty;
 
 /// <summary>From left to right: the door to the garden, a bunch of balloons, the window, and the table with the presents.</summary>
 public sealed class WelcomePartySet : SceneSet
 {
     private const float tableTop = 1.9f, onTable = tableTop + PartyPresents.HALF_HEIGHT;
-    private static readonly Opening door = new(-8, 3, 0, 2), window = new(-1, 4, 2, 4);
+    private static readonly Opening door = new(-9, 3, 0, 2), window = new(-1, 4, 2, 4);
 
     protected override void Build(SetBuilder set)
     {
@@ -13,16 +16,20 @@ public sealed class WelcomePartySet : SceneSet
         scene.sceneProps.AddRange(PartyRoom.HangFlags(set));
         scene.sceneProps.Add(set.Place(SecretPuppy.Template, new(7.0f, 5.1f, Rooms.Back - .1f)));
 
-        scene.zindle = Guest(set, Hobbins.Zindle, new(-1.4f, 0, -2.6f), yaw: 172);
-        scene.tobble = Guest(set, Hobbins.Tobble, new(1.3f, 0, -2.3f), yaw: 188);
+        scene.zindle = Guest(set, Hobbins.Zindle, new(-.5f, 0, -2.8f), yaw: 174);
+        scene.tobble = Guest(set, Hobbins.Tobble, new(1.9f, 0, -2.4f), yaw: 186);
         scene.harlo = Guest(set, Friends.Harlo, new(-14, 0, -3), yaw: 90);
         scene.lomira = Guest(set, Friends.Lomira, new(14, 0, -3.2f), yaw: -90);
-        (scene.harloEntryPoint, scene.lomiraEntryPoint) = (set.Spot("Harlo's place", new(-4.2f, 0, -3)), set.Spot("Lomira's place", new(4, 0, -3.2f)));
+        (scene.harloEntryPoint, scene.lomiraEntryPoint) = (set.Spot("Harlo's place", new(-2.9f, 0, -2.2f)), set.Spot("Lomira's place", new(4.4f, 0, -3)));
         MabboTottle[] guests = [scene.zindle, scene.tobble, scene.harlo, scene.lomira];
 
         scene.cameoDoor = Door(set);
         guests = [.. guests, .. scene.cameoDoor.cameoTottles];
         LayTable(set, scene, guests);
+        // From beside the picture on both sides, but never out of it towards the viewer.
+        var floor = set.Place<AgentBounds>("Dance floor", new(0, 0, -1.2f));
+        (floor.width, floor.depth) = (31, 6.2f);
+        foreach (var guest in guests) guest.Get<SteeredAiAgent>()!.Bounds = floor;
 
         scene.vodoRiderCamera = set.Place(VodoRiderCamera.Template, new(-5, .48f, -4.7f), yaw: 170);
         scene.vodoRiderCamera.AddHandsOf(guests);
@@ -31,7 +38,9 @@ public sealed class WelcomePartySet : SceneSet
             [set.SnapCamera(at: new(0, 3.6f, -14), lookAt: new(0, 2.2f, 0), fieldOfView: 30), .. guests[..4].Select(guest => set.SelfieCamera(guest).Camera!)]);
         scene.sceneProps.Add(scene.vodoRiderCamera);
 
-        scene.balloonGroupDispenser = set.Place(BalloonGroupDispenser.Template, new(-3.4f, 0, 3.2f));
+        // Higher than all heads, within reach of a finger.
+        set.Place(Furniture.Table(2.1f, 1.9f, 1.4f, Palette.Lavender), new(-4.3f, 0, 3.5f));
+        scene.balloonGroupDispenser = set.Place(BalloonGroupDispenser.Template, new(-4.3f, 1.4f, 3.5f));
         foreach (var guest in guests) guest.AddAttachPoints([windowWing.attachPoint, ((WelcomePartyCameoDoor)scene.cameoDoor).attachPoint]);
         scene.sceneProps.AddRange([scene.cameoDoor, windowWing]);
 
@@ -46,6 +55,8 @@ public sealed class WelcomePartySet : SceneSet
     {
         var guest = set.Figure<WelcomePartyTottle>(figure, at, yaw);
         guest.Transform.Add<WelcomePartyBalloonBehaviour>();
+        guest.Transform.Add<SteeredAiAgent>();
+        guest.Transform.Add<TottleCollisionHandler>();
         return guest;
     }
 
@@ -76,8 +87,8 @@ public sealed class WelcomePartySet : SceneSet
     private static WelcomePartyCameoDoor Door(SetBuilder set)
     {
         var cameoDoor = set.Place(GardenDoor.Template, new(door.Left, 0, Rooms.Back));
-        cameoDoor.cameoExitPosition = set.Spot("Inside the door", new(-5.9f, 0, -1.2f));
-        foreach (var visitor in new[] { Friends.Velka, Friends.Fennick, Bystanders.Fox }) cameoDoor.cameoTottles.Add(Guest(set, visitor, new(-5.9f, 0, -1.2f), yaw: 180));
+        cameoDoor.cameoExitPosition = set.Spot("Inside the door", new(-5.4f, 0, -1.6f));
+        foreach (var visitor in new[] { Friends.Velka, Friends.Fennick, Bystanders.Fox }) cameoDoor.cameoTottles.Add(Guest(set, visitor, new(-5.4f, 0, -1.6f), yaw: 180));
         return cameoDoor;
     }
 }

@@ -3,16 +3,19 @@ namespace Mabbo.BirthdayParty;
 /// <summary>A guest in high spirits: jumps with full hands, takes photos, and comes back to the middle after making room for somebody.</summary>
 public class WelcomePartyTottle : MabboTottle
 {
-    private const float nearMiddle = 3, stoppingDistance = .6f;
+    private const float nearMiddle = 3, stoppingDistance = .6f, cornered = 2;
 
     private TottleCollisionHandler? collisionHandler;
     private Camera mainCam = null!;
     private Transform seekTarget = null!;
+    /// <summary>How deep in the room it feels at home.</summary>
+    private float home;
+    private float timeFled;
 
     protected override void Awake()
     {
         base.Awake();
-        mainCam = Camera.Main;
+        (mainCam, home) = (Camera.Main, Transform.Position.Z);
         collisionHandler = Get<TottleCollisionHandler>();
         collisionHandler?.OnFleeComplete += HandleCollisionFreeComplete;
     }
@@ -29,6 +32,13 @@ public class WelcomePartyTottle : MabboTottle
         seekTarget = Scene.Create($"{Name} Seek Target", Transform.Position);
     }
 
+    protected override void Update()
+    {
+        base.Update();
+        timeFled = CurrentState is FleeState ? timeFled + Time.StepSeconds : 0;
+        if (timeFled > cornered) StartRoutine(SlipPast());
+    }
+
     public override Quaternion GetInAirDragRotation() => Motion.Euler(0, -180, 0);
 
     protected override void AddPropHolderComponents()
@@ -39,10 +49,22 @@ public class WelcomePartyTottle : MabboTottle
 
     public void HandleCollisionFreeComplete(MabboTottle _)
     {
-        float middle = (Utils.ScreenLeftPosition(mainCam, Transform).X + Utils.ScreenRightPosition(mainCam, Transform).X) / 2;
-        seekTarget.Position = Transform.Position with { X = middle + Dice.Range(-2, 2) };
+        seekTarget.Position = Transform.Position with { X = SomewhereInTheMiddle };
         if (IsVisible && Vector3.Distance(Transform.Position, seekTarget.Position) <= nearMiddle) return;
         WhenIdle(() => Seek(seekTarget, stoppingDistance, doOnComplete: () => WhenIdle(() => TurnTo(mainCam))));
+    }
+
+    private float SomewhereInTheMiddle => (Utils.ScreenLeftPosition(mainCam, Transform).X + Utils.ScreenRightPosition(mainCam, Transform).X) / 2 + Dice.Range(-2, 2);
+
+    /// <summary>There is no way on: past the other one, back to where there is room.</summary>
+    private IEnumerator SlipPast()
+    {
+        TrySetState(new IdleState());
+        collisionHandler?.ShouldIgnoreCollisions = true;
+        seekTarget.Position = new(SomewhereInTheMiddle, GroundLevel, home);
+        yield return this.SeekWithBuilder(seekTarget).SetStoppingDistance(stoppingDistance);
+        collisionHandler?.ShouldIgnoreCollisions = false;
+        WhenIdle(() => TurnTo(mainCam));
     }
 
     protected override bool CanEnterState(ITottleState? state) => state switch
