@@ -26,8 +26,8 @@ public sealed class SunnyIslandSet : SceneSet
         scene.parasol.draggingPlane = new(0, 0, 1.4f);
         scene.parasolShade = set.Place(Shade, new(-4.2f, .1f, .1f));
 
-        scene.flippers = set.Place(SunnyIslandFlippers.Template, new(1.7f, 0, -2.6f), yaw: 150);
-        scene.flippers.jumpToPoint = set.Spot("Place to put on flippers", new(1.7f, 0, -2.6f), yaw: 150);
+        scene.flippers = set.Place(SunnyIslandFlippers.Template, new(1.2f, 0, -3), yaw: 150);
+        scene.flippers.jumpToPoint = set.Spot("Place to put on flippers", new(1.2f, 0, -3), yaw: 150);
         scene.sunscreen = set.Place(SunnyIslandSunscreen.Template, new(-.9f, 0, -4.2f), yaw: 180);
         scene.sunscreenpanel = set.Place(SunscreenPanel.Template);
         var blobs = set.Place(SunnyIslandPaintingScreen.Blobs);
@@ -38,8 +38,8 @@ public sealed class SunnyIslandSet : SceneSet
 
         var waterLine = set.Spot("Waterline", new(shore + .4f, 0, 0));
         scene.flippers.waterLine = waterLine;
-        scene.zindle = Bather(set, scene, BeachFolk.Zindle, new(.2f, 0, -1.7f), scene.sunscreenpanel.zindle, new(5.4f, 0, -2.2f), waterLine);
-        scene.grandpa = Bather(set, scene, BeachFolk.Grandpa, new(2.1f, 0, 1.1f), scene.sunscreenpanel.grandpa, new(6.2f, 0, .6f), waterLine);
+        scene.zindle = Bather(set, scene, BeachFolk.Zindle, new(-.1f, 0, -1.7f), scene.sunscreenpanel.zindle, new(5.4f, 0, -2.2f), waterLine);
+        scene.grandpa = Bather(set, scene, BeachFolk.Grandpa, new(2.4f, 0, .7f), scene.sunscreenpanel.grandpa, new(6.2f, 0, .6f), waterLine);
         foreach (var prop in new BaseProp[] { scene.sunscreen, scene.flippers }) prop.draggingPlane = new(0, 0, -2.6f);
 
         Decorate(set);
@@ -87,6 +87,8 @@ public sealed class SunnyIslandSet : SceneSet
         set.Place(SceneEffects.Ripples(9, 12, speed: .5f), new(10, Beach.Level + .05f, 1));
         set.Place(TappableTree.Of(Plants.Palm(5.4f), lean: 3.5f), new(-9.2f, 0, 4.4f), yaw: 180);
         set.Place(TappableTree.Of(Plants.Palm(3.8f), lean: 4), new(-6.9f, .3f, 6), yaw: 60);
+        // The boat waits offshore.
+        set.Place(Toys.SailingBoat, new(8.2f, -.1f, 11.5f), yaw: 62, scale: .8f);
         set.Place(Stones.Rock(1.3f), new(9.6f, 0, 4.6f));
         set.Place(Stones.Rock(.8f), new(8.4f, 0, 3.6f));
     }
