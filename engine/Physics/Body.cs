@@ -14,6 +14,9 @@ public enum Freeze { None = 0, X = 1, Y = 2, Z = 4, Position = 7, RotationX = 8,
 [Order(-1001)]
 public sealed class Body : Component
 {
+    /// <summary>In studs a second, for what stuck in another thing.</summary>
+    private const float wayOutSpeed = 10;
+
     private Carrier? carrier;
     private bool isKinematic;
     private Freeze freeze;
@@ -198,6 +201,14 @@ public sealed class Body : Component
         var rigid = carrier!.Rigid;
         Quaternion turn = rigid.Orientation;
         var at = (Vector3)rigid.Position - Vector3.Transform(MassCenter, turn);
+        var way = at - seenAt;
+        if (!IsSetByGame && way.Length() > Carrier.TopSpeed * PhysicsWorld.StepTime)
+        {
+            // Set free within something solid, it would be shot out of the world.
+            rigid.Velocity = way.Normalised() * wayOutSpeed;
+            at = seenAt + way.Normalised() * wayOutSpeed * PhysicsWorld.StepTime;
+            carrier.Put(at + Vector3.Transform(MassCenter, turn), turn);
+        }
         if (!Carrier.IsNear(turn, Transform.Rotation)) Transform.Rotation = turn;
         if (!Carrier.IsNear(at, Transform.Position)) Transform.Position = at;
         See();

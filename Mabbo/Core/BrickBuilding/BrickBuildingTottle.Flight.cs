@@ -31,7 +31,7 @@ public partial class BrickBuildingTottle
         }
         else WhenIdle(buildComponent.RunBackOnScreen);
 
-        rBody.IsKinematic = true;
+        EndFlight();
         var board = buildComponent.BuildingController;
         board.RemoveFromAllModuleBricks(buildComponent);
         board.RemoveAnchoredBrick(buildComponent);
@@ -53,12 +53,25 @@ public partial class BrickBuildingTottle
         WhenIdle(buildComponent.RunBackOnScreen);
     }
 
+    /// <summary>It flies past everything: among floors and walls it would get stuck.</summary>
+    private void TakeOff(Vector3 velocity)
+    {
+        Get<Collider>()!.IsTrigger = true;
+        rBody.IsKinematic = false;
+        rBody.Velocity = velocity;
+    }
+
+    private void EndFlight()
+    {
+        rBody.IsKinematic = true;
+        Get<Collider>()!.IsTrigger = false;
+    }
+
     private IEnumerator Fly(Vector3 velocity)
     {
-        rBody.IsKinematic = false;
-        rBody.Velocity = velocity * tossShare;
+        TakeOff(velocity * tossShare);
         while (IsInAir && !IsDragging) yield return Wait.NextStep;
-        rBody.IsKinematic = true;
+        EndFlight();
         if (!IsDragging) TrySetState(new LandingState());
     }
 
@@ -67,12 +80,11 @@ public partial class BrickBuildingTottle
         OnThrownAway?.Invoke(Transform);
         SpawnTossAwayParticles();
         IsTouchable = false;
-        rBody.IsKinematic = false;
-        rBody.Velocity = velocity * throwBoost;
+        TakeOff(velocity * throwBoost);
         while (buildComponent.IsVisible && IsInAir && !IsDragging) yield return Wait.NextStep;
         RemoveTrail();
         IsTouchable = true;
-        rBody.IsKinematic = true;
+        EndFlight();
         // Who belongs to the scene comes down again before it runs back.
         if (IsInAir) TrySetState(new FallingState(Motion.Euler(buildComponent.BaseRotation)));
         buildComponent.AttemptDestroyBuildComponent();

@@ -93,7 +93,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
         StopRoutine(ref tossRoutine);
         StopRoutine(ref throwRoutine);
         StopRoutine(ref jumpOffRoutine);
-        rBody.IsKinematic = true;
+        EndFlight();
         toss.Stamp(Transform.Position, Time.Now, isInitalPosition: true);
     }
 
@@ -105,10 +105,13 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
 
     protected override void HandleDragEnd(Finger finger)
     {
+        // Let go on the way to its place it arrives there all the same.
+        if (!IsAttached && !toss.IsTossed)
+            AttachToPoint(finger.FindPlaceFor(Transform.Position, [.. AttachPoints.Where(point => point is BuildAttachPoint && point.CanAttach(this))]));
         base.HandleDragEnd(finger);
         StopRoutine(ref tossRoutine);
         StopRoutine(ref throwRoutine);
-        rBody.IsKinematic = true;
+        EndFlight();
         if (IsAttached) WhenIdle(CelebrateItsPlace);
         else if (toss.IsThrown) ThrowAway();
         else if (toss.IsTossed) Toss();
@@ -122,13 +125,13 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
-        if (rBody != null) rBody.IsKinematic = true;
+        if (rBody != null) EndFlight();
         base.HandleAttachedToPoint(point);
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
-        rBody.IsKinematic = true;
+        EndFlight();
         base.HandleDetachedFromPoint(point);
     }
 
@@ -147,6 +150,6 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
         Detach();
         if (!canStand) return;
         AttachToPoint(place);
-        rBody.IsKinematic = true;
+        EndFlight();
     }
 }

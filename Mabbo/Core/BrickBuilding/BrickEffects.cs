@@ -10,7 +10,7 @@ public static class BrickEffects
     {
         (stars.Mesh, stars.StartColour, stars.Loops, stars.Duration, stars.RateOverTime, stars.Bursts) = (star.Mesh, Palette.Sunflower, false, .3f, 0, [(0, 9)]);
         (stars.Source, stars.Reach, stars.Speed, stars.Angle, stars.Size) = (Source.Ball, new(.5f), (2, 5), 70, (.25f, .45f));
-        (stars.Gravity, stars.Lifetime, stars.Spin) = (7, (.5f, .9f), (-300, 300));
+        (stars.Gravity, stars.Lifetime, stars.Spin, stars.RemovesItself) = (7, (.5f, .9f), (-300, 300), true);
     });
 
     /// <summary>The way that it takes.</summary>

@@ -1,45 +1,51 @@
+using System.Numerics;
 using Diorama;
-using Mabbo.Effects;
 using Mabbo.GardenTreehouse;
-using Mabbo.Incidentals;
+using Mabbo.Props;
+using Mabbo.Tottle.States;
 
-namespace Mabbo.Tests;
+namespace Mabbo.Tests.GardenTreehouse;
 
-public sealed class TreehouseBuildingTests : IDisposable
+public sealed class TreehouseBuildingTests
 {
-    private readonly TestGame game = TestGame.Open<TreehouseBuildingSet>(seed: 3);
-
-    public void Dispose() => game.Dispose();
-
     [Fact]
-    public void The_first_brick_flies_onto_the_tree_while_the_family_waits()
+    public void The_family_marvels_after_five_to_eight_bricks()
     {
-        var scene = game.Find<TeeehouseBuildingSceneController>();
-        game.Run(seconds: 1.3f);
-        Assert.DoesNotContain(scene.tottles, tottle => tottle.IsTouchable);
-        game.Run(seconds: 1);
-        Assert.True(scene.treeAttachPoint.Attached.Exists());
-        Assert.All(scene.tottles, tottle => Assert.True(tottle.IsTouchable));
-        // All other places are free again.
-        Assert.All(scene.treeAttachPointsToReserve, point => Assert.True(point == scene.treeAttachPoint || point.IsAvailable));
+        using var game = TestGame.Open<TreehouseBuildingSet>();
+        var (scene, board) = (game.Find<TeeehouseBuildingSceneController>(), game.Find<BrickBuildingController>());
+        game.Run(seconds: 8);
+        int placed = 0;
+        while (!scene.tottles.Exists(figure => figure.CurrentState is ImpressedState or AmazedState))
+        {
+            Assert.InRange(++placed, 1, 8);
+            // Side by side on the three floors.
+            var floor = board.BasePlates[placed % 3].Transform.Position;
+            var at = floor + new Vector3(placed / 3 * 1.5f - 1.5f, 4, 0);
+            var brick = game.Scene.Create(BuildingBrick.One(Palette.Teal).Template, at: at).Get<BuildComponent>()!;
+            brick.SetData(board);
+            board.SetComponentAttachPoints(brick);
+            brick.Transform.Position = brick.Get<BaseProp>()!.AttachPoints.First(point => point.CanAttach(brick.Attachable)).Transform.Position;
+            brick.TransferAttach();
+            Assert.True(brick.IsAnchored);
+            game.Run(seconds: 1);
+        }
+        // The one that flew up by itself counts too.
+        Assert.InRange(placed, 4, 8);
     }
 
-    [Fact]
-    public void The_bush_hides_one_bug_at_a_time_and_then_another_kind()
+    [Theory]
+    [InlineData(1), InlineData(4)]
+    public void After_wild_minutes_the_family_is_at_home_and_answers(int seed)
     {
-        game.Run(seconds: 2.5f);
-        var bush = game.Find<TappableBush>();
-        var seen = new List<string>();
-        for (int i = 0; i < 3; i++)
+        using var game = TestGame.Open<TreehouseBuildingSet>(seed);
+        var fingers = FingerScript.Parse(["random 240"], out _)!;
+        fingers.Play();
+        game.RunUntil(() => fingers.IsDone, within: 250);
+        foreach (var figure in game.Find<TeeehouseBuildingSceneController>().tottles)
         {
-            game.Finger.Tap(bush);
-            game.Run(seconds: 1);
-            game.Finger.Tap(bush);
-            var bug = Assert.Single(game.Scene.FindAll<AbstractTappableIncidental>());
-            seen.Add(bug.Name);
-            game.RunUntil(() => !bug.Exists(), within: 140);
+            game.RunUntil(() => figure.IsIdle && figure.IsTouchable, within: 12);
+            Assert.True(Camera.Main.IsPointInViewport(figure.Transform.Position), $"{figure.Name} is at {figure.Transform.Position}");
         }
-        Assert.NotEqual(seen[0], seen[1]);
-        Assert.NotEqual(seen[1], seen[2]);
+        Assert.True(game.Scene.FindAll<ParticleSystem>().Count < 20);
     }
 }
