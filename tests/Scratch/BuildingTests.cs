@@ -1,6 +1,8 @@
 using System.Numerics;
 using Diorama;
+using Mabbo.Props;
 using Mabbo.Scratch;
+using Mabbo.Tottle.States;
 
 namespace Mabbo.Tests;
 
@@ -89,6 +91,25 @@ public sealed class BuildingTests : IDisposable
         Assert.Equal(wall, board.AnchoredBricks);
         var refused = Assert.Single(board.LooseBricks, brick => brick is BuildComponentProp);
         Assert.True(refused.IsVisible && refused.Transform.Position is { Y: < .1f, Z: < -BuildingBrick.DEPTH });
+    }
+
+    [Fact]
+    public void Whoever_eats_among_the_bricks_gets_a_messy_mouth()
+    {
+        var zindle = game.Find<BrickBuildingTottle>();
+        var cake = game.Scene.Create(new Template<BrickBuildingHeldProp>("Cake", (cake, parts) =>
+        {
+            cake.holdPosition = HoldPosition.RightHand;
+            parts.With<BuildComponentProp>();
+            parts.With<Food>().color1 = Colour.Hex(Palette.Pink);
+        }));
+        cake.Get<BuildComponent>()!.SetData(board);
+        cake.AddHandsOf(zindle);
+        Assert.True(zindle.TryPickUp(cake));
+        game.Run(seconds: 1);
+        Assert.True(zindle.TrySetState(new EatingState(new IdleState(), cake.Get<Food>()!, _ => { })));
+        game.Run(seconds: .6f);
+        Assert.Equal(Colour.Hex(Palette.Pink), zindle.face!.faceRenderer.GetColour("_SecondaryTexColor"));
     }
 
     [Fact]

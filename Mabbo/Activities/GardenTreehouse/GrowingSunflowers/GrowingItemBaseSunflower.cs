@@ -38,7 +38,7 @@ public class GrowingItemBaseSunflower : GrowingItemBase
         (plot.maxItems, plot.growingItemTemplates) = (4, [GrowingItemSunflower.Bottom, GrowingItemSunflower.Middle, GrowingItemSunflower.Head]);
 
         plot.changingPouringTarget = Wet("Thirsty top", new(0, 1.1f, 0), new(2.4f, 1.3f, 2));
-        plot.pouringWaterTargets = [Wet("Thirsty earth", new(0, .5f, 0), new(3.4f, 2.2f, 2.6f)), plot.changingPouringTarget];
+        plot.pouringWaterTargets = [Wet("Thirsty earth", new(0, .5f, 0), new(2.4f, 2.2f, 1.8f)), plot.changingPouringTarget];
         parts.Add<SeedPouringTarget>("Place for a seed", new(0, .5f, 0)).targetOffset = 2.2f;
         parts.Add<GrowingSunflowerPitchForkDiggingPoint>("Place for the fork", new(0, 1.75f, .5f)).growingItemBaseSunflower = plot;
 
@@ -51,6 +51,7 @@ public class GrowingItemBaseSunflower : GrowingItemBase
 
         GrowingPouringTarget Wet(string name, Vector3 at, Vector3 size)
         {
+            // Small enough that no nozzle reaches into it: there no water would hit.
             var target = parts.Add<GrowingPouringTarget>(name, at);
             target.targetOffset = 4;
             target.Transform.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (size, true));

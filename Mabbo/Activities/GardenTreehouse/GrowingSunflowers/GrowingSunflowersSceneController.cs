@@ -9,7 +9,7 @@ namespace Mabbo.GardenTreehouse;
 /// </summary>
 public sealed partial class GrowingSunflowersSceneController : AbstractSceneController<GrowingSunflowersSceneController>
 {
-    private const float loopStarts = 4.72f;
+    private const float loopStarts = 4.72f, diggingTime = 4;
 
     /// <summary>A bed and what can be poured on it.</summary>
     public sealed class BaseTargetPair
@@ -41,6 +41,7 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
     public DiggingProp pitchfork;
     public SeedBoxPouringProp seedbox;
     public WateringCan wateringCan;
+    public IncidentalDiggingHoleActivity diggingHoleActivity;
     public List<SunflowerButterflies> sunflowerButterflies = [];
     public string introMusic = Music.gth_sunflower_waltz_intro, loopMusic = Music.gth_sunflower_waltz_loop;
 
@@ -230,10 +231,18 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
             .MinBy(plot => Vector3.Distance(plot.Transform.Position, tottle.Transform.Position));
     }
 
-    /// <summary>There is nothing to do with this tool.</summary>
-    private static void AlternateReaction(MabboTottle tottle)
+    /// <summary>No bed needs this tool: with a fork one digs somewhere in the lawn.</summary>
+    private void AlternateReaction(MabboTottle tottle)
     {
-        if (!tottle.IsHolding<SeedBoxPouringProp>() || tottle is not GrowingSunflowerTottle gardener || !gardener.ShakeHeld()) tottle.WaveAt(Camera.Main);
+        if (tottle.IsHolding<DiggingProp>())
+        {
+            StartRoutine(Utils.DoAfter(diggingTime, () =>
+            {
+                if (IsActiveScene) ResetTimeout();
+            }));
+            diggingHoleActivity.StartActivity(tottle);
+        }
+        else if (!tottle.IsHolding<SeedBoxPouringProp>() || tottle is not GrowingSunflowerTottle gardener || !gardener.ShakeHeld()) tottle.WaveAt(Camera.Main);
     }
 
     /// <summary>Whoever is called need not go back first.</summary>

@@ -20,8 +20,8 @@ public sealed class GrowingSunflowersSet : SceneSet
             GrowingBase = plot, WaterTarget = plot.pouringWaterTargets[0], ChangingWaterTarget = plot.changingPouringTarget, PouringTarget = plot.Transform.InChildren<SeedPouringTarget>()!,
         })];
 
-        scene.pitchfork = set.Place(Toys.Pitchfork.As<DiggingProp>(), new(-7.8f, 1.45f, -2.2f), yaw: 180);
-        scene.seedbox = set.Place(SeedBoxPouringProp.Template, new(7.6f, .65f, -2.4f), yaw: 165);
+        scene.pitchfork = set.Place(Toys.Pitchfork.As<DiggingProp>(), new(-5.5f, 1.45f, -2.6f), yaw: 180);
+        scene.seedbox = set.Place(SeedBoxPouringProp.Template, new(5.6f, .65f, -2.9f), yaw: 165);
         scene.wateringCan = set.Place(WateringCan.Template, new(-.8f, .5f, -4.8f), yaw: 90);
         scene.tapPlayObjects = [scene.pitchfork, scene.seedbox, scene.wateringCan];
 
@@ -29,6 +29,9 @@ public sealed class GrowingSunflowersSet : SceneSet
         var tobble = Gardener(set, scene, Hobbins.Tobble, new(-2.5f, 0, -2.6f));
         scene.introTottles = [new(zindle, MabboTottleType.Zindle, scene.seedbox), new(tobble, MabboTottleType.Tobble, scene.pitchfork)];
         HandOutTools(set, scene, plots);
+        scene.diggingHoleActivity = set.Place<IncidentalDiggingHoleActivity>();
+        (scene.diggingHoleActivity.reactiveTottles, scene.diggingHoleActivity.diggingHoles) =
+            (scene.tottles, [.. new Vector3[] { new(-4.2f, 0, -4.4f), new(4.9f, 0, -4.9f) }.Select(at => set.Place(GSDiggingHole.Template, at))]);
 
         foreach (var (plot, colour) in plots.Zip([Palette.Pink, Palette.Sky, Palette.Lavender])) scene.sunflowerButterflies.Add(new(plot, [Butterfly(set, plot, colour), Butterfly(set, plot, Palette.Tangerine)]));
         Plant(set);
@@ -55,7 +58,7 @@ public sealed class GrowingSunflowersSet : SceneSet
             var area = plot.Get<GrowingSunflowerTapPlayArea>()!;
             area.tottles = players;
             // As far away as the water flies, on the side where there is most room.
-            area.wateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X > set.Scene.Origin.X ? -3.2f : 3.2f, 0, -2);
+            area.wateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X > set.Scene.Origin.X ? -3.6f : 3.6f, 0, -2.2f);
             scene.tapPlayPlants.Add(area);
             scene.pitchfork.attachPoints.Add(plot.Transform.InChildren<GrowingSunflowerPitchForkDiggingPoint>()!);
         }

@@ -1,0 +1,71 @@
+using Diorama;
+using Mabbo.GardenTreehouse;
+using Mabbo.Tottle;
+using static Mabbo.GardenTreehouse.GrowingItemBaseSunflower;
+
+namespace Mabbo.Tests.GardenTreehouse;
+
+public sealed class GrowingSunflowersTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<GrowingSunflowersSet>();
+    private readonly GrowingSunflowersSceneController scene;
+    private readonly GrowingItemBaseSunflower[] plots;
+    private readonly MabboTottle zindle, tobble;
+
+    public GrowingSunflowersTests()
+    {
+        scene = game.Find<GrowingSunflowersSceneController>();
+        plots = [.. scene.baseTargetPairs.Select(pair => pair.GrowingBase)];
+        (zindle, tobble) = (scene.tottles[0], scene.tottles[1]);
+        // Tobble shows how to dig.
+        game.RunUntil(() => plots[0].GrowingStage == GrowingStages.Stage2, within: 15);
+        game.Run(seconds: 5);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Taps_alone_bring_a_sunflower_of_four_pieces_and_later_the_mound_is_back()
+    {
+        Tap(plots[0]);
+        game.RunUntil(() => plots[0].GrowingStage == GrowingStages.Stage3, within: 12);
+        scene.pitchfork.Release();
+        game.Run(seconds: 1);
+        Assert.True(tobble.TryPickUp(scene.wateringCan));
+        // No watering is in vain.
+        for (int pieces = 1; pieces <= 4; pieces++)
+        {
+            Tap(plots[0]);
+            game.RunUntil(() => plots[0].CurrentItems.Count == pieces, within: 8);
+        }
+        game.RunUntil(() => plots[0] is { GrowingStage: GrowingStages.Stage1, IsDirtMoundAvailable: true }, within: 45);
+    }
+
+    [Fact]
+    public void A_child_digs_with_the_fork_in_its_own_hand()
+    {
+        game.RunUntil(AreIdle, within: 10);
+        zindle.Transform.Active = false;
+        game.Finger.Press(scene.pitchfork);
+        game.Finger.MoveTo(plots[1].Transform.InChildren<GrowingSunflowerPitchForkDiggingPoint>()!, seconds: .6f);
+        game.RunUntil(() => plots[1].GrowingStage == GrowingStages.Stage2, within: 5);
+        game.Finger.Lift();
+    }
+
+    [Fact]
+    public void Whoever_has_a_fork_and_no_bed_to_dig_finds_somebody_in_the_lawn()
+    {
+        foreach (var plot in plots.Skip(1)) plot.FinishedDiggingGround();
+        game.RunUntil(AreIdle, within: 10);
+        game.Finger.Tap(tobble);
+        game.RunUntil(() => scene.diggingHoleActivity.diggingHoles.Exists(hole => hole.IsVisible), within: 8);
+    }
+
+    private bool AreIdle() => zindle.IsIdle && tobble.IsIdle;
+
+    private void Tap(GrowingItemBaseSunflower plot)
+    {
+        game.RunUntil(AreIdle, within: 12);
+        game.Finger.Tap(plot);
+    }
+}
