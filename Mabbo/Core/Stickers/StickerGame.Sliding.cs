@@ -1,9 +1,11 @@
+using Mabbo.UI;
+
 namespace Mabbo.Stickers;
 
 // The tray that comes and goes, and the backgrounds.
 public partial class StickerGame
 {
-    private const float swoop = 100, revealSeconds = 1.05f, minimizeSeconds = .65f, hideSeconds = .35f, fadeInSeconds = .75f, fadeOutSeconds = .25f;
+    private const float revealSeconds = 1.05f, minimizeSeconds = .65f, hideSeconds = .35f, fadeInSeconds = .75f, fadeOutSeconds = .25f;
 
     private Vector3 arrowBaseScale = Vector3.One;
     private int backgroundIndex;
@@ -37,15 +39,11 @@ public partial class StickerGame
         else Hide(minimizedState: true);
     }
 
-    /// <summary>It swoops a little below the straight way. The arrow points where the tray will go next.</summary>
+    /// <summary>The arrow points where the tray will go next.</summary>
     public virtual void HandleTransition(Vector2 startPosition, Vector2 targetPosition, float duration, Action? callback)
     {
         arrowImage.LocalScale = arrowImage.LocalScale with { Y = IsMinimized ? arrowBaseScale.Y : -arrowBaseScale.Y };
-        StartRoutine(ref sliding, Utils.DoActionForDuration(duration, t =>
-        {
-            float way = Easing.Quadratic.Out(t);
-            dispenserGroup.AnchoredPosition = Vector2.Lerp(startPosition, targetPosition, way) - new Vector2(0, swoop * MathF.Sin(MathF.PI * way));
-        }, callback));
+        StartRoutine(ref sliding, dispenserGroup.Swoop(startPosition, targetPosition, duration, callback));
     }
 
     private void CycleBG()

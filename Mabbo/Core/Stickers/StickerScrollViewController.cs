@@ -94,19 +94,8 @@ public class StickerScrollViewController : Component
     private void HandleDrag(Finger finger)
     {
         if (selectedElement == null) return;
-        var way = finger.Position - initInputPos;
-        if (!scrollDragInited && way.Length() * canvasToScrennRatio > dragTreshold)
-        {
-            float fromDown = MathF.Atan2(MathF.Abs(way.X), -way.Y) * Motion.RadiansToDegrees;
-            if (fromDown < 45)
-            {
-                DragOutSelectedElement(finger);
-                return;
-            }
-            scrollDragInited = fromDown is > 45 and < 135;
-        }
-        var inside = Vector2.Clamp(finger.Position, Vector2.One, Screen.Size - Vector2.One);
-        if (!parentRect.Contains(inside) || scrollRect.Place.X is < -.5f or > 1.5f) DragOutSelectedElement(finger);
+        var way = (finger.Position - initInputPos) * canvasToScrennRatio;
+        if (scrollRect.PullsOut(finger, way, -Vector2.UnitY, dragTreshold, parentRect, ref scrollDragInited)) DragOutSelectedElement(finger);
     }
 
     private void HandleEndDrag(Finger finger) => game.HandleUIDragEnd(finger);

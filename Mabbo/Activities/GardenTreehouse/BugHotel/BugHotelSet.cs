@@ -22,6 +22,8 @@ public class BugHotelSet : SceneSet
     {
         var data = set.Loops(ambience: SFX.emb_ambience_bughotel_loop, music: Music.gth_tiny_neighbours_loop);
         var scene = set.Place<BugHotelSceneController>();
+        // The backgrounds are photographed from here, whatever the screen.
+        data.fourToThreeScreenCamOffset = 0;
         data.OnTransitionIn += scene.HandleTransitionIn;
         data.OnTransitionComplete += scene.HandleTransitionInComplete;
         data.OnTransitionAway += scene.HandleTransitionAway;

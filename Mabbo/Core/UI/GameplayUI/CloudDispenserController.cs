@@ -8,8 +8,6 @@ public class CloudDispenserController : Component
 {
     public enum DragOutDir { Left, Right, Up, Down }
 
-    private const float swoop = 100;
-
     public IActiveSceneCheck sceneCheckObject;
     public ITimeOutController? timeoutControllerObject;
     public List<CloudDispenserUIElement> UIElements = [];
@@ -106,13 +104,8 @@ public class CloudDispenserController : Component
         else Hide(minimizedState: true);
     }
 
-    /// <summary>It swoops a little below the straight way.</summary>
     public virtual void HandleTransition(Vector2 startPosition, Vector2 targetPosition, float duration, Action? callback) =>
-        StartRoutine(ref transitionRoutine, Utils.DoActionForDuration(duration, t =>
-        {
-            float way = Easing.Quadratic.Out(t);
-            cloudDispenserGroup.AnchoredPosition = Vector2.Lerp(startPosition, targetPosition, way) - new Vector2(0, swoop * MathF.Sin(MathF.PI * way));
-        }, callback));
+        StartRoutine(ref transitionRoutine, cloudDispenserGroup.Swoop(startPosition, targetPosition, duration, callback));
 
     /// <summary>Takes a toy out without a finger.</summary>
     public virtual Transform? ForceSpawnElement(CloudDispenserUIElement uiElement) => uiElement.ForceSpawnElement(uiElement.Rect.ScreenMiddle);
@@ -137,20 +130,8 @@ public class CloudDispenserController : Component
     protected virtual void HandleDrag(Finger finger)
     {
         if (selectedElement == null) return;
-        var way = finger.Position - initInputPos;
-        if (!scrollDragInited && way.Length() * canvasToScrennRatio > dragTreshold)
-        {
-            float angle = MathF.Acos(Math.Clamp(Vector2.Dot(way.Normalised(), dragOutDirVector), -1, 1)) * Motion.RadiansToDegrees;
-            if (angle < 45)
-            {
-                DragOutSelectedElement(finger);
-                return;
-            }
-            scrollDragInited = angle is > 45 and < 135;
-        }
-        // Pulled past the tray or its end, the toy comes out after all.
-        var inside = Vector2.Clamp(finger.Position, Vector2.One, Screen.Size - Vector2.One);
-        if (!parentRect.Contains(inside) || scrollRect.Place.X is < -.5f or > 1.5f) DragOutSelectedElement(finger);
+        var way = (finger.Position - initInputPos) * canvasToScrennRatio;
+        if (scrollRect.PullsOut(finger, way, dragOutDirVector, dragTreshold, parentRect, ref scrollDragInited)) DragOutSelectedElement(finger);
     }
 
     protected virtual void HandleEndDrag(Finger finger) => ResetTimeout();
