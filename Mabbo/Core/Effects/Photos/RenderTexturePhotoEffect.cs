@@ -43,6 +43,8 @@ public sealed class RenderTexturePhotoEffect : AbstractPhotoEffect
 
     private static IEnumerator Develop(RenderTexturePhoto photo, Camera camera)
     {
+        // The flash is seen first: where a photo takes long, the picture stands still in white.
+        yield return Wait.Drawn;
         camera.Shoot();
         yield return Wait.Drawn;
         photo.SetTexture(camera.Target?.Keep());
