@@ -20,7 +20,7 @@ public static class InvitationCard
     private static readonly Model flap = new("Flap", kit =>
     {
         kit.Paint(0xFFC9DA).At(0, 0, 0).Extrude(Outline.Fillet([new(-width / 2 + .04f, 0), new(0, -1.42f), new(width / 2 - .04f, 0)], .18f, 3, closed: true), .08f, .035f);
-        kit.Paint(Palette.Coral, .6f).At(0, -1.12f, .07f).Extrude(Outline.Heart(.36f), .14f, .03f);
+        kit.Paint(Palette.Coral, .6f).At(0, -1.12f, .07f).Extrude(Outline.Heart(.36f), .12f, .012f, 1);
     });
 
     private static readonly Model card = new("Invitation", kit =>
@@ -99,7 +99,7 @@ public static class InvitationCard
         {
             lid.LocalEulerAngles = new(-178 * opened, 0, 0);
             // Out of the envelope, then before it.
-            (letter.LocalPosition, letter.LocalScale) = (new(0, 1.05f * risen, -.02f + .34f * Math.Clamp(risen, 0, 1)), new(.92f + .06f * risen));
+            (letter.LocalPosition, letter.LocalScale) = (new(0, 1.05f * risen, -.1f + .42f * Math.Clamp(risen, 0, 1)), new(.92f + .06f * risen));
             treat.LocalScale = new(1.25f * cakeSize);
         }
     });
