@@ -44,7 +44,7 @@ public class WobblingTowerActivity : Component
     }
 
     /// <summary>Forgets them all; where they are is up to whoever calls.</summary>
-    public void ResetTower() => wobblingStackableObjects.Clear();
+    public virtual void ResetTower() => wobblingStackableObjects.Clear();
 
     /// <summary>A shiver runs up the tower.</summary>
     public virtual void HandleTimeouts()
@@ -84,7 +84,7 @@ public class WobblingTowerActivity : Component
         });
     }
 
-    private void StartWobble(IStackableProp stackable)
+    protected void StartWobble(IStackableProp stackable)
     {
         stackable.WobbleHandle?.Stop();
         stackable.WobbleHandle = StartRoutine(Wobble(stackable));
@@ -119,6 +119,7 @@ public class WobblingTowerActivity : Component
         StartWobble(stackable);
     }
 
-    private float HeightOf(IStackableProp stackable) =>
+    /// <summary>0 to 1: the higher, the less it sways and the farther it hops.</summary>
+    protected virtual float HeightOf(IStackableProp stackable) =>
         Math.Clamp(stackable.Prop.Transform.Position.Y / (BottomStackable!.Prop.Transform.Position.Y + .0001f), 0, 1);
 }

@@ -5,9 +5,8 @@ namespace Mabbo.Input;
 /// <summary>Lets go of what he holds, jumps off his seat and walks here. Meanwhile the thing rests.</summary>
 public class BaseSeekTapAction : AbstractTapAction
 {
-    private const float jumpDuration = .4f;
-
     public float stoppingDistance = 1;
+    public float jumpDuration = .4f;
     public bool shouldRun;
     public bool shouldReleaseCurrentProps = true;
     /// <summary>Off: whoever sits stays there.</summary>

@@ -1,14 +1,105 @@
+using Mabbo.AI;
+using Mabbo.Tottle.AI;
+using static Mabbo.BoatTrip.Harbour;
+using static Mabbo.BoatTrip.TripBoat;
+
 namespace Mabbo.BoatTrip;
 
-/// <summary>A harbour on a sunny morning: the boat lies at the pier, and somebody has to pack.</summary>
+/// <summary>A harbour on a sunny morning: a tower of luggage on the quay, and the boat that waits for it.</summary>
 public sealed class SetSailSet : SceneSet
 {
+    private static readonly Vector3 berth = new(2.9f, WaterLevel, 2.2f);
+
+    private static readonly Sky sky = new Sky(330, 0x6CC8F6, 0x98DBFA, 0xC3EBFA, 0xFFF4DC).Cloud(610, 90, .9f).Cloud(1090, 60, .7f).Cloud(190, 120).Cloud(1500, 110, .8f);
+
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.9f, 0));
-        set.Light(Moods.River);
+        set.Camera(at: new(0, 6.4f, -19), lookAt: new(0, 2.75f, 0));
+        set.Light(Moods.River with { Backdrop = sky });
         set.Loops(ambience: SFX.bot_ambience_setsail_loop, music: Music.qvz_02_all_aboard);
-        set.Place(Toys.SailingBoat, new(2.5f, 0, 2), yaw: 90);
-        set.Figure<MabboTottle>(Hobbins.Zindle, new(-3.4f, 0, -1));
+
+        var scene = set.Place<SetSailSceneController>();
+        scene.pierEdgePosition = set.Spot("Edge of the quay", new(0, 0, Edge));
+        scene.jumpTarget = set.Spot("Ashore", new(-.4f, 0, PlayDepth));
+        scene.exitCameraRef = set.Spot("Look at the boat", new(1.6f, 5.6f, -15.2f));
+        scene.exitCameraRef.Rotation = Motion.LookRotation(new Vector3(2.6f, 2.3f, 0) - new Vector3(1.6f, 5.6f, -15.2f));
+        scene.confettiCelebration = set.Place(ConfettiCelebration.Template);
+        scene.confettiCelebration.activeSceneCheckObject = scene;
+
+        Moor(set, scene);
+        scene.zindle = Sailor(set, scene, Hobbins.Zindle, new(-2.5f, 0, PlayDepth), scene.zindleBoatAttachPoint);
+        scene.grandpa = Sailor(set, scene, Hobbins.Grandpa, new(1.6f, 0, PlayDepth), scene.grandpaBoatAttachPoint, scene.grandpaDrivingAttachPoint);
+        Pack(set, scene);
+        scene.resetables = [scene.boat, scene.window, scene.zindle, scene.grandpa, scene.suitcase];
+
+        set.Place(Quay);
+        set.Place<BoxCollider>("Planks").With(ground => (ground.Center, ground.Size) = (new(0, -1, (Edge - 12) / 2), new(60, 2, 12 + Edge)));
+        Decorate(set);
+    }
+
+    private static void Moor(SetBuilder set, SetSailSceneController scene)
+    {
+        var boat = scene.boat = set.Place(SetSailBoat.Template, berth, yaw: 90);
+        var aboard = boat.tappablePivot;
+        scene.window = set.Place(SetSailWindow.Template, WindowHinge, under: aboard);
+        // Towards the viewer; whoever drives looks ahead.
+        scene.zindleBoatAttachPoint = Place<AttachPoint>("Zindle's place", new(3.2f, Deck, 0), yaw: 90);
+        scene.grandpaBoatAttachPoint = Place<AttachPoint>("Grandpa's place", new(-.45f, Deck, -.3f), yaw: 90);
+        scene.grandpaDrivingAttachPoint = Place<AttachPoint>("At the wheel", new(.02f, Deck, 0), yaw: 25);
+        scene.boatAttachPoints = [scene.zindleBoatAttachPoint, scene.grandpaBoatAttachPoint, scene.grandpaDrivingAttachPoint];
+        scene.bellAttachPoint = set.Place<AttachPoint>("Bell hook", BellHook, under: aboard);
+        scene.bell = set.Place(ShipsBell.Template);
+
+        scene.portHoleTappable = set.Place<SetSailPortHoleTappable>("Port holes", under: aboard);
+        foreach (var hole in PortHoles)
+        {
+            set.Place<BoxCollider>("Port hole", hole, under: scene.portHoleTappable).With(area => (area.Size, area.IsTrigger) = (new(.9f, 1.5f, 1.5f), true));
+            scene.portHoleAttachPoints.Add(set.Place<AttachPoint>("Into the port hole", hole + new Vector3(.25f, -.4f, 0), yaw: 90, under: aboard));
+        }
+        scene.swallowedTargetPosition = set.Spot("Hold", Aboard(.6f, .7f, .2f), under: boat);
+
+        var sea = set.Place(RollingSea.Of(0x4FBFE3, 0xBFF0F2, (.15f, .22f), (5.4f, .5f), (9.5f, .6f), (15, .7f)), new(0, WaterLevel, 0));
+        boat.textureScroller = sea;
+        var water = set.Place<SetSailWater>("Water", new(0, WaterLevel - .4f, 2.5f));
+        water.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, -1, 0), new(60, 2, 2 * (2.5f - Edge)), true));
+        water.splashController = water.Transform.Add<SplashController>(splashes => splashes.splashTemplate = Splashes.Water);
+        set.Place(Bay);
+
+        T Place<T>(string name, Vector3 at, float yaw) where T : Component, new() => set.Place<T>(name, Aboard(at.X, at.Y, at.Z), yaw, under: aboard);
+    }
+
+    private static SetSailTottle Sailor(SetBuilder set, SetSailSceneController scene, Figure figure, Vector3 at, params AttachPoint[] places)
+    {
+        var sailor = set.Figure<SetSailTottle>(figure, at);
+        sailor.boatAttachPoints = scene.boatAttachPoints;
+        sailor.AddAttachPoints(places);
+        sailor.Transform.Add<TapPlayTottleBehaviour>();
+        var quay = set.Place<AgentBounds>($"{figure.Name}'s part of the quay", new(0, 0, PlayDepth));
+        (quay.width, quay.depth) = (16, 1.6f);
+        sailor.Transform.Add<SteeredAiAgent>(agent => agent.Bounds = quay);
+        return sailor;
+    }
+
+    private static void Pack(SetBuilder set, SetSailSceneController scene)
+    {
+        var tower = scene.wobblingTowerActivity = set.Place<WobblingTowerActivity>("Tower", new(-5.5f, 0, PlayDepth));
+        tower.startingAttachPoint = set.Place<AttachPoint>("Foot of the tower", new(-5.5f, 0, PlayDepth), yaw: 180);
+        tower.startingProp = scene.suitcase = set.Place(Luggage.Suitcase, new(-5.5f, 0, PlayDepth), yaw: 180);
+        tower.wobbleMax = .45f;
+        scene.propRespawnActivity = set.Place<PropRespawnActivity>();
+        var throwing = set.Place<SetSailThrowingActivity>("Throwing", new(0, 0, 1));
+        throwing.pierEdgePosition = scene.pierEdgePosition;
+        scene.throwingActivity = throwing;
+        (scene.permentantProps, scene.randomProps) = ([.. Luggage.Always], [.. Luggage.Sometimes]);
+        scene.MakeReady(scene.suitcase);
+    }
+
+    private static void Decorate(SetBuilder set)
+    {
+        set.Place(Bollard, new(-1.0f, 0, -1.05f));
+        set.Place(Rope(new(1.4f, .8f, 1.9f), .3f), new(-1.0f, .5f, -1.05f));
+        set.Place(Bollard, new(8.3f, 0, -1.05f));
+        set.Place(Island(1), new(-12, WaterLevel, 24));
+        set.Place(Island(2), new(15, WaterLevel, 27));
     }
 }

@@ -1,0 +1,169 @@
+using PropPhysics = Mabbo.Props.Physics;
+
+namespace Mabbo.BoatTrip;
+
+/// <summary>Something to take along. It can be stacked, carried, thrown and dragged aboard; wherever it gets lost, it comes back from above.</summary>
+public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetable
+{
+    private const float spawnOffset = 3.1f, spawnHeight = 3, spawnImpulse = 3, slow = 1;
+    private const float flightTime = .6f, flightHeight = 1.5f;
+    /// <summary>Deeper than this below the quay it lies in the water.</summary>
+    private const float sunk = .4f;
+
+    /// <param name="height">From its foot to where the next one stands.</param>
+    /// <param name="width">The larger one of its sides.</param>
+    public static void Furnish(SetSailProp prop, Parts parts, Model look, float height, float width, HoldPosition hands)
+    {
+        prop.group = parts.Spot("Look");
+        prop.visibilityRenderer = parts.Add(look, under: prop.group).Get<MeshRenderer>()!;
+        prop.towerAttachPoint = parts.Add<AttachPoint>("Top", new(0, height, 0));
+        (prop.holdPosition, prop.dragRotation, prop.returnToOrigin, prop.armLiftAmount) = (hands, new(0, 180, 0), false, .45f);
+        prop.draggingPlane = new(0, 0, Harbour.PlayDepth);
+        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, height / 2, 0), new(width, height, MathF.Min(width, 1.2f))));
+        parts.With<Body>(body => body.AngularDrag = 1.5f);
+        parts.With<PropPhysics>();
+        parts.With<UIBlockingProp>();
+    }
+
+    public MeshRenderer visibilityRenderer;
+    /// <summary>How large the soft spot below it is.</summary>
+    public float shadow = .7f;
+    /// <summary>The edge of the quay, towards the water.</summary>
+    public Transform pierEdgePosition;
+
+    private UIBlockingProp blockingProp;
+    private Routine? flight, comingBack;
+
+    public event Action<SetSailProp, bool>? OnVisibilityChanged;
+
+    public bool IsVisible => visibilityRenderer.IsVisible;
+    public bool IsBehindPier => Transform.Position.Z > pierEdgePosition.Position.Z;
+    private bool IsBusy => IsDragging || IsAttached || flight is { IsRunning: true } || !IsTouchable;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        visibilityRenderer.Transform.Add<VisibilityChanger>(changer => changer.SetTarget(this));
+        blockingProp = Get<UIBlockingProp>()!;
+        blockingProp.OnBlocked += HandleBlocked;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        blockingProp.OnBlocked -= HandleBlocked;
+    }
+
+    protected override void Update() => ShowShadow(!IsBehindPier && !IsAttached);
+
+    /// <summary>Drops back onto the quay from above.</summary>
+    public void Respawn()
+    {
+        Transform.Active = true;
+        physics.ResetPhysics();
+        rBody.IsKinematic = false;
+        rBody.Velocity = rBody.AngularVelocity = Vector3.Zero;
+        var scene = SetSailSceneController.Instance!;
+        float x = Dice.Range(scene.ScreenLeftPosition.X + spawnOffset, scene.ScreenRightPosition.X - spawnOffset);
+        var place = GeometryClasses.GetPlaneAndRayIntersectionPoint(DraggingPlane, Camera.Main.RayThrough(Camera.Main.WorldToScreen(Transform.Position).XY()));
+        Transform.SetPlace(new(x, GroundLevel + spawnHeight, place.Z), DragRotation);
+        Tween.KillAll(group);
+        (group.LocalRotation, group.LocalScale) = (baseGroupLocalRotation, Vector3.One);
+        group.PunchScale(new(.1f), .6f, vibrato: 2, elasticity: .8f).OnComplete(() => group.LocalScale = Vector3.One);
+        rBody.AddImpulse(Vector3.UnitY * spawnImpulse);
+        this.PlayFlat(SFX.emb_item_spawn);
+    }
+
+    /// <summary>As soon as nobody holds it or has caught it, and if it is still lost then.</summary>
+    public void ComeBack() => StartRoutine(ref comingBack, ComeBackWhenFree());
+
+    private IEnumerator ComeBackWhenFree()
+    {
+        while (IsBusy) yield return Wait.NextStep;
+        bool isLost = !IsVisible || Transform.Position.Y < GroundLevel - sunk;
+        if (isLost && SetSailSceneController.Instance?.ActiveProps.Contains(this) == true) Respawn();
+    }
+
+    /// <summary>Flies into a free hand, if there is one.</summary>
+    public void GoToTottle(MabboTottle tottle)
+    {
+        var hand = tottle.GetHoldPointFor(this, onlyIfAvailable: true);
+        if (hand is not { IsAvailable: true }) return;
+        hand.ReserveFor(this);
+        IsTouchable = false;
+        Detach();
+        StartRoutine(ref flight, FlyInto(hand, tottle));
+    }
+
+    private IEnumerator FlyInto(PropHoldPoint hand, MabboTottle tottle)
+    {
+        rBody.IsKinematic = true;
+        Vector3 start = Transform.Position, end = hand.Transform.Position;
+        var turn = Transform.Rotation;
+        yield return Utils.DoActionForDuration(flightTime, t =>
+        {
+            float way = Easing.Quadratic.Out(t);
+            Transform.SetPlace(Vector3.Lerp(start, end, Math.Clamp(way, 0, 1)).Add(y: Utils.Sin(t, 1, flightHeight)), Quaternion.Lerp(turn, DragRotation, way));
+        });
+        IsTouchable = true;
+        hand.CancelReservationFor(this);
+        if (tottle.IsIdle && hand.CanHoldProp(this)) AttachToPoint(hand);
+        if (IsAttached) SetSailSceneController.Instance?.GrandpaWave();
+        else Release();
+    }
+
+    protected override void HandleTap()
+    {
+        base.HandleTap();
+        if (!rBody.IsKinematic && rBody.Velocity.Length() <= slow && IsBehindPier && !IsDragging && !IsAttached) Respawn();
+    }
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        base.HandleDragEnd(finger);
+        if (IsAttached || !IsBehindPier) return;
+        physics.ResetPhysics();
+        Respawn();
+    }
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        ShowShadow(false);
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        ShowShadow(true);
+    }
+
+    /// <summary>Falls where it is.</summary>
+    public override void Release()
+    {
+        if (IsDragging) return;
+        Detach();
+        physics.ResetPhysics();
+        rBody.IsKinematic = IsAttached;
+    }
+
+    public override void Fall()
+    {
+        base.Fall();
+        if (!IsDragging) rBody.AddImpulse(new(Dice.Range(-1.6f, -1), Dice.Range(.6f, 1), 0));
+    }
+
+    public void HandleVisibilityChanged(bool isVisible) => OnVisibilityChanged?.Invoke(this, isVisible);
+
+    public virtual void SetResetElement() { }
+
+    public virtual void ResetElement()
+    {
+        IsTouchable = true;
+        rBody.IsKinematic = IsAttached;
+    }
+
+    protected void ShowShadow(bool isShown) => visibilityRenderer.ContactShade = isShown ? shadow : 0;
+
+    private void HandleBlocked(Transform thing) => Respawn();
+}

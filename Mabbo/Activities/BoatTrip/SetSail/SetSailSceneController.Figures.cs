@@ -1,0 +1,81 @@
+namespace Mabbo.BoatTrip;
+
+// What the crew does between two throws.
+public sealed partial class SetSailSceneController
+{
+    private const float safeDistance = 4.2f, looksAtDragged = 6;
+
+    public bool IsTottleOnBoat(MabboTottle tottle) => tottle.AttachPoint is { } place && boatAttachPoints.Contains(place);
+    public bool IsTottleOnPier(MabboTottle tottle) => !tottle.IsAttached && !tottle.IsDragging && !tottle.IsInAir;
+    public MabboTottle GetTottleForPier() => zindle;
+
+    public void GrandpaWave() => grandpa.WaveAt(zindle);
+    public void TottlesLaugh() => OneAfterTheOther(.28f, tottle => tottle.Laugh());
+    public void TottlesWave() => OneAfterTheOther(.28f, tottle => tottle.WaveAt(mainCam));
+    public void TottlesCheer() => OneAfterTheOther(.24f, tottle => tottle.Celebrate());
+
+    /// <summary>Whoever could do something next waves; if nobody holds anything, the things call for themselves.</summary>
+    public override void HandleTimeOut()
+    {
+        foreach (var tottle in tottles.Where(IsTottleOnPier)) tottle.TurnTo(mainCam);
+        if (tottles.Find(tottle => IsTottleOnBoat(tottle) && tottle.IsHoldingProp) is { } ready)
+        {
+            ready.WaveAt(mainCam);
+            return;
+        }
+        var holder = tottles.Find(tottle => IsTottleOnPier(tottle) && tottle.IsHoldingProp);
+        if (holder != null && tottles.Find(IsTottleOnBoat) is { } catcher)
+        {
+            catcher.WaveAt(mainCam);
+            return;
+        }
+        if (holder != null) holder.WhenIdle(() => holder.WaveAt(mainCam));
+        else if (!IsFullyLoaded && !tottles.Exists(tottle => tottle.IsHoldingProp)) CallWithThings();
+        if (!IsFullyLoaded) return;
+        zindle.WaveAt(mainCam);
+        grandpa.SetTemporaryObjectOfInterest(mainCam, 2.5f, overrideCurrent: true);
+    }
+
+    /// <summary>The tower shivers, and some of what lies about hops.</summary>
+    private void CallWithThings()
+    {
+        wobblingTowerActivity.HandleTimeouts();
+        activeProps.Shuffle();
+        int count = Dice.Range(1, Math.Max(2, activeProps.Count));
+        foreach (var prop in activeProps.Where(prop => !wobblingTowerActivity.Contains(prop) && !prop.IsAttached && !prop.IsDragging).Take(count))
+        {
+            this.PlayFlat(SFX.emb_prompt);
+            prop.Wobble();
+        }
+    }
+
+    private void HandleObjectDragBegin(ITouchable touchable, Finger finger)
+    {
+        CancelTimeout();
+        if (touchable is not SetSailProp prop) return;
+        foreach (var tottle in tottles.Where(tottle => !tottle.IsHoldingProp)) tottle.SetTemporaryObjectOfInterest(prop, looksAtDragged, overrideCurrent: true);
+    }
+
+    private void HandleObjectDragEnd(ITouchable touchable, Finger finger)
+    {
+        ResetTimeout();
+        if (touchable is not SetSailProp { IsAttached: false } prop) return;
+        foreach (var tottle in tottles.Where(tottle => IsTottleOnPier(tottle) && tottle.Head.ObjectOfInterest == prop.Transform)) tottle.Head.ObjectOfInterest = null;
+    }
+
+    /// <summary>The tower comes down: laughter from the boat, and whoever stands next to it runs first.</summary>
+    private void HandleWobbleTowerReaction()
+    {
+        foreach (var tottle in tottles)
+        {
+            if (!IsTottleOnPier(tottle)) tottle.Laugh();
+            else tottle.Flee(wobblingTowerActivity.startingAttachPoint, safeDistance, doRun: true, doOnComplete: () => tottle.WhenIdle(() =>
+                tottle.TurnTo(mainCam, doOnComplete: () => tottle.WhenIdle(() => tottle.Laugh()))));
+        }
+    }
+
+    private void OneAfterTheOther(float longestDelay, Action<SetSailTottle> act)
+    {
+        foreach (var tottle in tottles) StartRoutine(Utils.DoAfter(Dice.Range(0, longestDelay), () => act(tottle)));
+    }
+}

@@ -1,0 +1,81 @@
+namespace Mabbo.BoatTrip;
+
+/// <summary>One of the crew: throws, catches, and stands on the quay or aboard.</summary>
+public class SetSailTottle : MabboTottle, IResetable
+{
+    private const float looksAtProp = 3;
+
+    /// <summary>The places aboard.</summary>
+    public List<AttachPoint> boatAttachPoints = [];
+
+    private Remembered? atFirst;
+    private AttachPoint? resetAttachPoint;
+    private bool resetIsTouchable;
+    private float shadow;
+
+    public override bool IsAvailableToHoldProp => IsIdle || CurrentState is WavingState or LandingState;
+
+    private MeshRenderer Look => (MeshRenderer)visibilityRenderer;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        shadow = Look.ContactShade;
+    }
+
+    public override void HandlePropHeld(IAttachable item, PropHoldPoint point)
+    {
+        TrySetState(new IdleState());
+        SetTemporaryObjectOfInterest(item.Transform, looksAtProp, overrideCurrent: true);
+        Sounds.Play(SFX.emb_brick_click, Transform);
+        base.HandlePropHeld(item, point);
+    }
+
+    // Its shadow would lie on the water.
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        if (boatAttachPoints.Contains(point)) Look.ContactShade = 0;
+        base.HandleAttachedToPoint(point);
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        Look.ContactShade = shadow;
+        base.HandleDetachedFromPoint(point);
+    }
+
+    public bool Amazed() => TrySetState(new AmazedState(new IdleState()));
+
+    public override bool WaveAt(Transform? target = null, Action? doOnComplete = null, Action? doAlways = null) =>
+        IsHoldingTwoHandedProp ? TrySetState(new WavingHoldingState(new IdleState(), doOnComplete, doAlways)) : base.WaveAt(target, doOnComplete, doAlways);
+
+    public override bool Cheer(Action? doOnComplete = null, Action? doAlways = null) =>
+        IsHoldingTwoHandedProp ? TrySetState(new CheerHoldingState(new IdleState(), doOnComplete, doAlways)) : base.Cheer(doOnComplete, doAlways);
+
+    public override bool Celebrate(Action? doOnComplete = null, Action? doAlways = null) =>
+        IsHoldingTwoHandedProp ? TrySetState(new CelebratingHoldingState(new IdleState(), doOnComplete, doAlways)) : base.Celebrate(doOnComplete, doAlways);
+
+    protected override bool CanEnterState(ITottleState? state) => state switch
+    {
+        LaughingState or WavingHoldingState => IsIdle && !IsSitting && !IsDragging,
+        WavingState => IsIdle && !IsSitting && !IsHoldingLeftHandProp && !IsDragging,
+        CheeringState or CheerHoldingState or CelebratingState or CelebratingHoldingState => IsIdle && !IsDragging,
+        ThrowingState => !IsDragging && !IsInAir && IsHoldingProp,
+        AmazedState => IsIdle && !IsDragging && !IsInAir && !IsHoldingProp,
+        _ => base.CanEnterState(state),
+    };
+
+    public void SetResetElement() => (atFirst, resetAttachPoint, resetIsTouchable) = (new(Transform), AttachPoint, IsTouchable);
+
+    public void ResetElement()
+    {
+        ClearWhenIdleActions();
+        foreach (var prop in HeldProps.OfType<BaseProp>()) prop.Release();
+        TrySetState(new IdleState());
+        Detach();
+        atFirst?.Restore();
+        if (resetAttachPoint != null) AttachToPoint(resetAttachPoint);
+        IsTouchable = resetIsTouchable;
+        IsDraggable = true;
+    }
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.AttachPoints;
+using Mabbo.BoatTrip;
+using Mabbo.Tottle;
+using Mabbo.Tottle.States;
+
+namespace Mabbo.Tests;
+
+public sealed class SetSailTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<SetSailSet>(seed: 5);
+    private readonly SetSailSceneController scene;
+
+    public SetSailTests()
+    {
+        scene = game.Find<SetSailSceneController>();
+        game.RunUntil(() => scene.zindle.IsHoldingProp, within: 8);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Taps_alone_pack_the_boat_and_send_it_off()
+    {
+        game.RunUntil(() =>
+        {
+            if (Time.Step % 90 == 0 && !scene.AllItemsAboard)
+            {
+                if (scene.grandpa.IsHoldingProp || scene.zindle.IsHoldingProp) game.Finger.Tap(scene.zindle.IsHoldingProp ? scene.zindle : scene.grandpa);
+                else if (scene.ActiveProps.FirstOrDefault(prop => prop.IsTouchable && prop != scene.suitcase) is { } prop) game.Finger.Tap(prop);
+            }
+            return scene.IsFullyLoaded;
+        }, within: 240);
+        game.Run(seconds: 1);
+        game.Finger.Tap(scene.zindle);
+        float berth = scene.boat.Transform.Position.X;
+        game.Run(seconds: 3);
+        Assert.True(scene.boat.Transform.Position.X > berth + 2);
+    }
+
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void After_ten_wild_minutes_the_boat_can_still_be_packed(int seed)
+    {
+        Dice.Seed = seed;
+        var fingers = FingerScript.Parse(["random 600"], out _)!;
+        fingers.Play();
+        game.RunUntil(() => fingers.IsDone, within: 610);
+        game.Run(seconds: 8);
+        if (scene.AllItemsAboard)
+        {
+            game.RunUntil(() => scene.IsFullyLoaded, within: 15);
+            return;
+        }
+        foreach (var tottle in new[] { scene.zindle, scene.grandpa })
+        {
+            game.RunUntil(() => tottle.IsIdle, within: 20);
+            Assert.True(tottle.IsTouchable, $"{tottle} cannot be touched");
+        }
+        Assert.All(scene.ActiveProps, prop =>
+        {
+            Assert.True(prop.IsTouchable, $"{prop} cannot be touched");
+            Assert.True(Camera.Main.IsPointInViewport(prop.Transform.Position), $"{prop} lies at {prop.Transform.Position}");
+        });
+    }
+}
