@@ -1,22 +1,14 @@
 namespace Mabbo.BoatTrip;
 
-/// <summary>When the child comes, it looks for things that were lost while the scene was away.</summary>
-public class PropRespawnActivity : Component
+/// <summary>Brings back what has rolled out of the picture, also what was lost while the scene was away.</summary>
+public class PropRespawnActivity : PropRespawnController
 {
-    public List<SetSailProp> props = [];
-
-    public void AddProp(SetSailProp prop)
+    public override void OnTransitionComplete()
     {
-        if (!props.Contains(prop)) props.Add(prop);
-    }
-
-    public void RemoveProp(SetSailProp prop) => props.Remove(prop);
-
-    public void OnTransitionComplete()
-    {
-        foreach (var prop in props.ToArray())
+        base.OnTransitionComplete();
+        foreach (var prop in respawnableProps.OfType<SetSailProp>().ToArray())
             if (!prop.IsVisible) prop.HandleVisibilityChanged(false);
     }
 
-    public void OnTransitionAway() { }
+    protected override bool IsOutsideBounds(BaseProp prop) => prop is not SetSailProp { IsBusy: true } && base.IsOutsideBounds(prop);
 }

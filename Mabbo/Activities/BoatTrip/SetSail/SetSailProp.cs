@@ -3,7 +3,7 @@ using PropPhysics = Mabbo.Props.Physics;
 namespace Mabbo.BoatTrip;
 
 /// <summary>Something to take along. It can be stacked, carried, thrown and dragged aboard; wherever it gets lost, it comes back from above.</summary>
-public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetable
+public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetable, IRespawnable
 {
     private const float spawnOffset = 3.1f, spawnHeight = 3, spawnImpulse = 3, slow = 1;
     private const float flightTime = .6f, flightHeight = 1.5f;
@@ -20,7 +20,8 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
         (prop.holdPosition, prop.dragRotation, prop.returnToOrigin, prop.armLiftAmount) = (hands, new(0, 180, 0), false, .45f);
         prop.draggingPlane = new(0, 0, Harbour.PlayDepth);
         parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, height / 2, 0), new(width, height, MathF.Min(width, 1.2f))));
-        parts.With<Body>(body => body.AngularDrag = 1.5f);
+        // It tumbles, but never rolls towards the viewer or off the quay.
+        parts.With<Body>(body => (body.AngularDrag, body.Freeze) = (1.5f, Freeze.Z));
         parts.With<PropPhysics>();
         parts.With<UIBlockingProp>();
     }
@@ -38,7 +39,8 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
 
     public bool IsVisible => visibilityRenderer.IsVisible;
     public bool IsBehindPier => Transform.Position.Z > pierEdgePosition.Position.Z;
-    private bool IsBusy => IsDragging || IsAttached || flight is { IsRunning: true } || !IsTouchable;
+    /// <summary>Somebody has it, or it is on its way.</summary>
+    public bool IsBusy => IsDragging || IsAttached || flight is { IsRunning: true } || !IsTouchable;
 
     protected override void Awake()
     {
@@ -65,8 +67,7 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
         rBody.Velocity = rBody.AngularVelocity = Vector3.Zero;
         var scene = SetSailSceneController.Instance!;
         float x = Dice.Range(scene.ScreenLeftPosition.X + spawnOffset, scene.ScreenRightPosition.X - spawnOffset);
-        var place = GeometryClasses.GetPlaneAndRayIntersectionPoint(DraggingPlane, Camera.Main.RayThrough(Camera.Main.WorldToScreen(Transform.Position).XY()));
-        Transform.SetPlace(new(x, GroundLevel + spawnHeight, place.Z), DragRotation);
+        Transform.SetPlace(new(x, GroundLevel + spawnHeight, draggingPlane.Z), DragRotation);
         Tween.KillAll(group);
         (group.LocalRotation, group.LocalScale) = (baseGroupLocalRotation, Vector3.One);
         group.PunchScale(new(.1f), .6f, vibrato: 2, elasticity: .8f).OnComplete(() => group.LocalScale = Vector3.One);

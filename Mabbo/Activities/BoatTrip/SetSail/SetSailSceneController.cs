@@ -1,3 +1,5 @@
+using Mabbo.AI;
+
 namespace Mabbo.BoatTrip;
 
 /// <summary>
@@ -7,6 +9,7 @@ namespace Mabbo.BoatTrip;
 public sealed partial class SetSailSceneController : AbstractSceneController<SetSailSceneController>
 {
     private const int swallowedMaxProps = 7, spawningMaxProps = 6;
+    private const float margin = 1.6f;
 
     public ThrowingPropActivity throwingActivity;
     public PropRespawnActivity propRespawnActivity;
@@ -35,6 +38,8 @@ public sealed partial class SetSailSceneController : AbstractSceneController<Set
     public Transform exitCameraRef;
     /// <summary>The edge of the quay, and where somebody lands who jumps ashore.</summary>
     public Transform pierEdgePosition, jumpTarget;
+    /// <summary>Where the crew may walk: as wide as the picture.</summary>
+    public AgentBounds quay;
 
     private readonly List<SetSailProp> activeProps = [];
     private List<SetSailTottle> tottles = [];
@@ -142,6 +147,7 @@ public sealed partial class SetSailSceneController : AbstractSceneController<Set
     {
         var here = new Vector3(Transform.Position.X, 0, Harbour.PlayDepth);
         (ScreenLeftPosition, ScreenRightPosition, ScreenTopPosition) = (Utils.ScreenLeftPosition(mainCam, here), Utils.ScreenRightPosition(mainCam, here), Utils.ScreenTopPosition(mainCam, here));
+        quay.width = ScreenRightPosition.X - ScreenLeftPosition.X - margin;
     }
 
     private void IntroSequence()

@@ -26,6 +26,9 @@ public sealed class SetSailSet : SceneSet
         scene.confettiCelebration = set.Place(ConfettiCelebration.Template);
         scene.confettiCelebration.activeSceneCheckObject = scene;
 
+        scene.quay = set.Place<AgentBounds>("Where one walks", new(0, 0, PlayDepth));
+        scene.quay.depth = 1.6f;
+
         Moor(set, scene);
         scene.zindle = Sailor(set, scene, Hobbins.Zindle, new(-2.5f, 0, PlayDepth), scene.zindleBoatAttachPoint);
         scene.grandpa = Sailor(set, scene, Hobbins.Grandpa, new(1.6f, 0, PlayDepth), scene.grandpaBoatAttachPoint, scene.grandpaDrivingAttachPoint);
@@ -71,12 +74,12 @@ public sealed class SetSailSet : SceneSet
     private static SetSailTottle Sailor(SetBuilder set, SetSailSceneController scene, Figure figure, Vector3 at, params AttachPoint[] places)
     {
         var sailor = set.Figure<SetSailTottle>(figure, at);
+        // Luggage is not kicked about on the way.
+        sailor.Get<CapsuleCollider>()!.IsTrigger = true;
         sailor.boatAttachPoints = scene.boatAttachPoints;
         sailor.AddAttachPoints(places);
         sailor.Transform.Add<TapPlayTottleBehaviour>();
-        var quay = set.Place<AgentBounds>($"{figure.Name}'s part of the quay", new(0, 0, PlayDepth));
-        (quay.width, quay.depth) = (16, 1.6f);
-        sailor.Transform.Add<SteeredAiAgent>(agent => agent.Bounds = quay);
+        sailor.Transform.Add<SteeredAiAgent>(agent => agent.Bounds = scene.quay);
         return sailor;
     }
 

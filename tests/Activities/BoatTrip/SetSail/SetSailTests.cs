@@ -23,15 +23,13 @@ public sealed class SetSailTests : IDisposable
     [Fact]
     public void Taps_alone_pack_the_boat_and_send_it_off()
     {
-        game.RunUntil(() =>
+        for (int i = 0; i < 90 && !scene.IsFullyLoaded; i++)
         {
-            if (Time.Step % 90 == 0 && !scene.AllItemsAboard)
-            {
-                if (scene.grandpa.IsHoldingProp || scene.zindle.IsHoldingProp) game.Finger.Tap(scene.zindle.IsHoldingProp ? scene.zindle : scene.grandpa);
-                else if (scene.ActiveProps.FirstOrDefault(prop => prop.IsTouchable && prop != scene.suitcase) is { } prop) game.Finger.Tap(prop);
-            }
-            return scene.IsFullyLoaded;
-        }, within: 240);
+            var holder = new[] { scene.zindle, scene.grandpa }.FirstOrDefault(tottle => tottle.IsHoldingProp);
+            if (!scene.AllItemsAboard) game.Finger.Tap(holder ?? (IPart)scene.ActiveProps.Last(prop => prop.IsTouchable));
+            game.Run(seconds: 2);
+        }
+        Assert.True(scene.IsFullyLoaded);
         game.Run(seconds: 1);
         game.Finger.Tap(scene.zindle);
         float berth = scene.boat.Transform.Position.X;
