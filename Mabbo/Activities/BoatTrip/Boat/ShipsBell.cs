@@ -12,5 +12,11 @@ public class ShipsBell : BaseProp
 
     public static readonly Template<ShipsBell> Template = new("Ship's bell", (bell, parts) => parts.Add(look));
 
+    public void Ring()
+    {
+        Swing();
+        Sounds.Play(SFX.bot_bell_ring, Transform);
+    }
+
     public void Swing(float seconds = 1.5f) => this.PunchRotation(new(26, 0, 0), seconds, vibrato: 5, elasticity: .9f);
 }

@@ -10,7 +10,7 @@ public static class TripBoat
 
     private const uint paint = Palette.Coral, glass = 0x2B4A86;
 
-    public static readonly Vector3 WindowHinge = Aboard(-3.38f, 3.42f, -1.12f), BellHook = Aboard(2.15f, 5.0f, -.25f);
+    public static readonly Vector3 WindowHinge = Aboard(-3.72f, 3.42f, -1.12f), BellHook = Aboard(2.35f, 5.0f, -.25f);
 
     /// <summary>The middles of the two port holes.</summary>
     public static readonly Vector3[] PortHoles = [Aboard(-.55f, 1.08f, -1.5f), Aboard(1.75f, 1.08f, -1.5f)];
@@ -30,16 +30,16 @@ public static class TripBoat
 
         Cabin(kit);
         // The wheel on its stand, for somebody who looks ahead.
-        kit.Paint(Palette.Wood, .4f).At(1.02f, Deck, 0).Cylinder(.16f, 1.15f, .05f, 12);
-        kit.Group(.86f, 3.28f, 0, 90, () =>
+        kit.Paint(Palette.Wood, .4f).At(1.32f, Deck, 0).Cylinder(.16f, 1.15f, .05f, 12);
+        kit.Group(1.16f, 3.28f, 0, 90, () =>
         {
             kit.Paint(Palette.Bark, .5f).At(0, 0, 0, pitch: 90).Tube(ModelKit.Ring(.46f, .46f, 0, 24), .075f, 8, 0);
             for (int i = 0; i < 4; i++) kit.At(0, 0, 0, roll: i * 45).Box(1.3f, .09f, .09f, .04f);
             kit.Paint(Palette.Sunflower).At(0, 0, 0).Ball(.13f, 3);
         });
         // The bell's gallows, and a flag at the bow.
-        kit.Paint(Palette.White).At(0, 0, 0).Tube([new(1.55f, Deck, .5f), new(1.55f, 5.0f, .5f), new(1.72f, 5.35f, .3f), new(2.15f, 5.36f, -.25f)], .09f, 10);
-        kit.Paint(Palette.Sunflower).At(1.55f, Deck, .5f).Cylinder(.2f, .16f, .06f, 14);
+        kit.Paint(Palette.White).At(0, 0, 0).Tube([new(1.85f, Deck, .6f), new(1.85f, 5.0f, .6f), new(1.98f, 5.35f, .35f), new(2.35f, 5.1f, -.25f)], .09f, 10);
+        kit.Paint(Palette.Sunflower).At(1.85f, Deck, .6f).Cylinder(.2f, .16f, .06f, 14);
         kit.Add(Buildings.Flag(Palette.Teal, 2.2f), 4.75f, Deck, 0);
     }));
 
@@ -56,13 +56,15 @@ public static class TripBoat
 
     private static void Cabin(ModelKit kit)
     {
-        const float middle = -2.72f, width = 2.6f, depth = 1.9f, height = 2.55f;
+        const float middle = -3.06f, width = 2.3f, depth = 1.9f, height = 2.55f;
         kit.Paint(Palette.Butter).At(middle, Deck + height / 2, .05f).Box(width, height, depth, .22f, 3);
         kit.Paint(paint).At(middle, Deck + .22f, .05f).Box(width + .1f, .34f, depth + .1f, .12f, 2);
         kit.Paint(Palette.Teal).At(middle, Deck + height + .1f, .05f).Box(width + .7f, .36f, depth + .6f, .17f, 3);
         // One looks into a warm room.
         kit.Paint(Palette.White).At(middle, 3.42f, -.92f).Extrude(Outline.RoundRect(1.62f, 1.52f, .32f), .16f, .06f);
-        kit.Paint(0xFFC978, .2f, .35f).At(middle, 3.42f, -.98f).Extrude(Outline.RoundRect(1.28f, 1.18f, .2f), .1f, .03f);
+        kit.Paint(0xE58A4E, .2f, .3f).At(middle, 3.42f, -.98f).Extrude(Outline.RoundRect(1.28f, 1.18f, .2f), .1f, .03f);
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.White, .15f).At(middle + side * .47f, 3.58f, -1.03f, roll: side * 9).Ball(.16f, .46f, .06f, 4);
+        kit.Paint(Palette.Teal).At(middle, 2.90f, -1.08f).Lathe(16, new(.10f, 0), new(.17f, .2f), new(.19f, .24f), new(0, .22f)).Add(Plants.Flower(Palette.Pink, .2f), middle, 3.08f, -1.08f, yaw: 180, scale: .75f);
         kit.Paint(Palette.White).At(middle - .5f, Deck + height + .2f, .2f).Cylinder(.42f, 1.15f, .1f, 20, 2).Paint(paint).At(middle - .5f, Deck + height + .62f, .2f).Cylinder(.45f, .42f, .08f, 20, 2);
     }
 

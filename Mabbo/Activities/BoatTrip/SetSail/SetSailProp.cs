@@ -6,6 +6,7 @@ namespace Mabbo.BoatTrip;
 public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetable, IRespawnable
 {
     private const float spawnOffset = 3.1f, spawnHeight = 3, spawnImpulse = 3, slow = 1;
+    private const float reach = 2.6f;
     private const float flightTime = .6f, flightHeight = 1.5f;
     /// <summary>Deeper than this below the quay it lies in the water.</summary>
     private const float sunk = .4f;
@@ -20,6 +21,8 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
         (prop.holdPosition, prop.dragRotation, prop.returnToOrigin, prop.armLiftAmount) = (hands, new(0, 180, 0), false, .45f);
         prop.draggingPlane = new(0, 0, Harbour.PlayDepth);
         parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, height / 2, 0), new(width, height, MathF.Min(width, 1.2f))));
+        // What lies at somebody's feet is nearer to a finger than he is.
+        parts.Add<BoxCollider>("Touch area").With(box => (box.Center, box.Size, box.IsTrigger) = (new(0, height / 2, 0), new(width, height, reach), true));
         // It tumbles, but never rolls towards the viewer or off the quay.
         parts.With<Body>(body => (body.AngularDrag, body.Freeze) = (1.5f, Freeze.Z));
         parts.With<PropPhysics>();

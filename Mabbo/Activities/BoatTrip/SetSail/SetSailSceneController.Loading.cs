@@ -214,7 +214,7 @@ public sealed partial class SetSailSceneController
         grandpa.WhenIdle(() => grandpa.TrySetState(new DrivingLoopState()));
         zindle.WhenIdle(() =>
         {
-            if (zindle.TrySetState(new BellRingingState(new IdleState()))) bell.Swing();
+            if (zindle.TrySetState(new BellRingingState(new IdleState()))) bell.Ring();
         });
         Sounds.Play(SFX.bot_boat_engine_driveoff_sequence, boat);
         grandpa.Say(VO.rem_grandpa_catchphrase_offwego);

@@ -46,9 +46,9 @@ public sealed class SetSailSet : SceneSet
         var aboard = boat.tappablePivot;
         scene.window = set.Place(SetSailWindow.Template, WindowHinge, under: aboard);
         // Towards the viewer; whoever drives looks ahead.
-        scene.zindleBoatAttachPoint = Place<AttachPoint>("Zindle's place", new(3.2f, Deck, 0), yaw: 90);
-        scene.grandpaBoatAttachPoint = Place<AttachPoint>("Grandpa's place", new(-.45f, Deck, -.3f), yaw: 90);
-        scene.grandpaDrivingAttachPoint = Place<AttachPoint>("At the wheel", new(.02f, Deck, 0), yaw: 25);
+        scene.zindleBoatAttachPoint = Place<AttachPoint>("Zindle's place", new(3.4f, Deck, 0), yaw: 90);
+        scene.grandpaBoatAttachPoint = Place<AttachPoint>("Grandpa's place", new(-.15f, Deck, -.3f), yaw: 90);
+        scene.grandpaDrivingAttachPoint = Place<AttachPoint>("At the wheel", new(.3f, Deck, 0), yaw: 25);
         scene.boatAttachPoints = [scene.zindleBoatAttachPoint, scene.grandpaBoatAttachPoint, scene.grandpaDrivingAttachPoint];
         scene.bellAttachPoint = set.Place<AttachPoint>("Bell hook", BellHook, under: aboard);
         scene.bell = set.Place(ShipsBell.Template);

@@ -1,0 +1,92 @@
+namespace Mabbo.BoatTrip;
+
+/// <summary>Swims along with the boat. Now and then, and whenever it is tapped, it shows its trick: a leap, or a fountain.</summary>
+public class SeaAnimal : AbstractTappable
+{
+    /// <summary>How it comes out of the water: how high, how far, how steeply, and for how long.</summary>
+    public readonly record struct Leap(float Height, float Way, float Steepness, float Seconds);
+
+    /// <param name="look">Swims along +z; the water is at 0.</param>
+    public static Template<SeaAnimal> Of(Model look, Leap leap, string sound, bool spouts = false) => new(look.Name, (animal, parts) =>
+    {
+        animal.group = parts.Spot("Swims");
+        parts.Add(look, under: animal.group);
+        (animal.leap, animal.sound) = (leap, sound);
+        animal.splash = parts.Add(SceneEffects.Splash(0xC9F3F8), new(0, .1f, 0));
+        if (spouts) animal.spout = parts.Add(Spout, new(0, 1.2f, .5f), under: animal.group);
+        parts.With<BoxCollider>(area => area.IsTrigger = true).Fit();
+    });
+
+    private static readonly Model drop = new("Fountain drop", kit => kit.Paint(0xBFEFFA, .8f).Ball(.5f, 3));
+
+    private static readonly Template<ParticleSystem> Spout = new("Fountain", (drops, _) =>
+    {
+        (drops.Mesh, drops.PlaysAtOnce, drops.Loops, drops.Duration, drops.RateOverTime) = (drop.Mesh, false, false, .9f, 46);
+        (drops.Direction, drops.Angle, drops.Speed, drops.Gravity, drops.Lifetime, drops.Size) = (Vector3.UnitY, 9, (4.2f, 5.6f), 9, (.9f, 1.2f), (.16f, .36f));
+    });
+
+    private const float back = 2.4f;
+
+    public Transform group;
+    public Leap leap;
+    public string sound = "";
+    public ParticleSystem splash;
+    public ParticleSystem? spout;
+    /// <summary>It shows its trick by itself after a time between these.</summary>
+    public Vector2 patience = new(3, 7);
+
+    private Routine? trick;
+    private float phase;
+
+    protected override void Start()
+    {
+        phase = Dice.Range(0, MathF.Tau);
+        StartRoutine(PlayNowAndThen());
+    }
+
+    protected override void HandleTap() => ShowTrick();
+
+    protected override void Update()
+    {
+        if (trick is { IsRunning: true }) return;
+        float turn = Time.Now * 1.4f + phase;
+        group.LocalPosition = new(0, .12f * MathF.Sin(turn), 0);
+        group.LocalEulerAngles = new(-5 * MathF.Cos(turn), 0, 3 * MathF.Sin(turn * .7f));
+    }
+
+    private IEnumerator PlayNowAndThen()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Dice.Range(patience.X, patience.Y));
+            ShowTrick();
+        }
+    }
+
+    private void ShowTrick()
+    {
+        if (trick is { IsRunning: true }) return;
+        if (this.IsShown) Sounds.Play(sound, Transform);
+        spout?.Play();
+        StartRoutine(ref trick, Jump());
+    }
+
+    private IEnumerator Jump()
+    {
+        splash.Play();
+        yield return Utils.DoActionForDuration(leap.Seconds, t =>
+        {
+            group.LocalPosition = new(0, leap.Height * MathF.Sin(MathF.PI * t), leap.Way * t);
+            group.LocalEulerAngles = new(-leap.Steepness * MathF.Cos(MathF.PI * t), 0, 0);
+        });
+        splash.Play();
+        var (place, turn) = (group.LocalPosition, group.LocalRotation);
+        if (leap.Way == 0) yield break;
+        // It dives, and comes up where it was.
+        yield return Utils.DoActionForDuration(back, t =>
+        {
+            group.LocalPosition = new(0, -1.6f * MathF.Sin(MathF.PI * t), place.Z * (1 - Easing.Sinusoidal.InOut(t)));
+            group.LocalRotation = Quaternion.Slerp(turn, Quaternion.Identity, Math.Clamp(t * 2, 0, 1));
+        });
+    }
+}
