@@ -11,6 +11,7 @@ public sealed class BoatAnimator : Animator
     {
         Repertoire.Add(new Clip("Rocking", 3.4f, loops: true));
         Repertoire.Add(new Clip("Under way", 2.2f, when: "IsDriving", loops: true));
+        Repertoire.Add(new Clip("Spurt", 1.8f, on: "Boost"));
         Repertoire.Add(new Clip("Hurrying", .8f, loops: true, layer: boost));
     }
 

@@ -3,12 +3,14 @@ namespace Mabbo.BoatTrip;
 /// <summary>Rows of round waves, as on the stage of a toy theatre: each rises and sinks in its own time, and they run past a boat that sails.</summary>
 public class RollingSea : TextureScroller
 {
+    public const float HORIZON = 40;
+
     private const float wave = 3.4f, width = 61.2f, period = 4.2f;
 
     /// <summary>Low in front, so that nothing is hidden.</summary>
     private static Model Row(float height, uint water, uint crest) => Model.Shared("Waves", (height, water, crest), kit =>
     {
-        kit.Paint(water, .75f).Dye = p => Palette.Mix(water, crest, (p.Y / height - .45f) * 1.5f);
+        kit.Paint(water, .75f).Dye = p => Palette.Mix(water, crest, (p.Y / height - .35f) * 1.1f);
         kit.At(0, 0, 0).Deform(p =>
         {
             float along = .5f + .5f * MathF.Cos(p.X * MathF.Tau / wave), across = MathF.Cos(Math.Clamp(p.Z, -1, 1) * MathF.PI / 2);
@@ -19,9 +21,10 @@ public class RollingSea : TextureScroller
         kit.Dye = null;
     });
 
+    /// <summary>For water that lies from <paramref name="near"/> to the horizon; the waves take on its colours.</summary>
     /// <param name="rows">Where each row is, and how high.</param>
-    public static Template<RollingSea> Of(uint water, uint crest, params (float Z, float Height)[] rows) => new("Rolling sea", (sea, parts) =>
-        sea.rows = [.. rows.Select(row => parts.Add(Row(row.Height, water, crest), new(0, 0, row.Z)))]);
+    public static Template<RollingSea> Of(float near, uint shallow, uint deep, uint crest, params (float Z, float Height)[] rows) => new("Rolling sea", (sea, parts) =>
+        sea.rows = [.. rows.Select(row => parts.Add(Row(row.Height, Palette.Mix(shallow, deep, (HORIZON - row.Z) / ((HORIZON - near) * .6f)), crest), new(0, 0, row.Z)))]);
 
     public Transform[] rows = [];
 

@@ -6,7 +6,7 @@ namespace Mabbo.BoatTrip;
 /// <summary>The sea between two islands. Each crossing has its own weather, land and animals.</summary>
 public abstract class SailingSet<T> : SceneSet where T : BoatTransitionSceneController<T>, new()
 {
-    protected const float farShore = 17, nearShore = 9.5f;
+    private const float front = -12, nearShore = 9.5f, farShore = 17;
 
     /// <summary>The light, with a sky that is as high as the sea.</summary>
     protected abstract Mood Mood { get; }
@@ -37,8 +37,8 @@ public abstract class SailingSet<T> : SceneSet where T : BoatTransitionSceneCont
         scene.grandpa.drivingLookPosition = set.Spot("Ahead", new(30, 4, -6));
 
         var (far, near, crest) = Sea;
-        set.Place(Model.Shared("Sea", (far, near), kit => kit.Water(-36, 36, -12, 40, shallow: far, deep: near)));
-        boat.textureScroller = set.Place(RollingSea.Of(Palette.Mix(near, far, .3f), crest, (-6.6f, .34f), (-3.9f, .26f), (3.6f, .42f), (7, .5f), (12.5f, .6f)));
+        set.Place(Model.Shared("Sea", (far, near), kit => kit.Water(-36, 36, front, RollingSea.HORIZON, shallow: far, deep: near)));
+        boat.textureScroller = set.Place(RollingSea.Of(front, far, near, crest, (-6.9f, .5f), (-3.6f, .42f), (3.6f, .42f), (7, .5f), (12.5f, .6f)));
         Pass(set, scene, boat);
         BuildSky(set);
 

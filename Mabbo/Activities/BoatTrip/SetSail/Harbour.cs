@@ -6,6 +6,7 @@ public static class Harbour
     /// <summary>How far away one plays, where the quay ends, and how deep the water lies below it.</summary>
     public const float PlayDepth = -2.3f, Edge = -.5f, WaterLevel = -.85f;
 
+    private const uint shallow = 0x9BE4E2, deep = 0x35AEDB;
     private const float near = -9.5f, plank = 1.3f;
     private const int planks = 38;
 
@@ -25,7 +26,18 @@ public static class Harbour
         for (int i = 0; i < 3; i++) kit.Paint(Palette.Butter, .2f).At(0, .28f + i * .13f, 0).Tube(ModelKit.Ring(.35f, .35f, 0, 18), .075f, 7, 0);
     });
 
-    public static readonly Model Bay = new("Bay", kit => kit.Water(-34, 34, Edge - .3f, 40, WaterLevel, shallow: 0x9BE4E2, deep: 0x35AEDB));
+    public static readonly Model Bay = new("Bay", kit => kit.Water(-34, 34, Edge - .3f, RollingSea.HORIZON, WaterLevel, shallow, deep));
+
+    public static readonly Template<RollingSea> Swell = RollingSea.Of(Edge, shallow, deep, crest: 0xC9F4F4, (.15f, .25f), (5.4f, .5f), (9.5f, .6f), (15, .7f));
+
+    public static readonly Model Coil = new("Coil of rope", kit =>
+    {
+        for (int i = 0; i < 4; i++) kit.Paint(i % 2 == 0 ? Palette.Butter : 0xF2D489, .2f).At(.03f * (i % 2), .1f + i * .16f, 0).Tube(ModelKit.Ring(.62f - i * .02f, .58f - i * .02f, 0, 28), .1f, 8, 0);
+        kit.Paint(Palette.Butter, .2f).At(0, 0, 0).Tube([new(.6f, .08f, -.1f), new(.95f, .07f, -.35f), new(1.35f, .07f, -.2f), new(1.7f, .07f, -.4f)], .09f, 8);
+    });
+
+    public static readonly Model Starfish = new("Starfish", kit => kit.Paint(Palette.Tangerine, .3f).At(0, .0f, 0).Slab(Outline.Fillet(Outline.Star(.5f), .09f, 3, closed: true), .16f, .07f, 3)
+        .Paint(Palette.Butter, .3f).At(0, .16f, 0).Ball(.08f, .04f, .08f, 3).At(.18f, .15f, .06f).Ball(.05f, .03f, .05f, 2).At(-.16f, .15f, .10f).Ball(.05f, .03f, .05f, 2).At(.02f, .15f, -.2f).Ball(.05f, .03f, .05f, 2));
 
     /// <summary>A rope that sags from the quay to the boat.</summary>
     public static Model Rope(Vector3 to, float sag = .7f) => Model.Shared("Rope", (to, sag), kit =>

@@ -61,8 +61,7 @@ public sealed class SetSailSet : SceneSet
         }
         scene.swallowedTargetPosition = set.Spot("Hold", Aboard(.6f, .7f, .2f), under: boat);
 
-        var sea = set.Place(RollingSea.Of(0x4FBFE3, 0xBFF0F2, (.15f, .22f), (5.4f, .5f), (9.5f, .6f), (15, .7f)), new(0, WaterLevel, 0));
-        boat.textureScroller = sea;
+        boat.textureScroller = set.Place(Swell, new(0, WaterLevel, 0));
         var water = set.Place<SetSailWater>("Water", new(0, WaterLevel - .4f, 2.5f));
         water.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, -1, 0), new(60, 2, 2 * (2.5f - Edge)), true));
         water.splashController = water.Transform.Add<SplashController>(splashes => splashes.splashTemplate = Splashes.Water);
@@ -99,10 +98,14 @@ public sealed class SetSailSet : SceneSet
 
     private static void Decorate(SetBuilder set)
     {
-        set.Place(Bollard, new(-1.0f, 0, -1.05f));
-        set.Place(Rope(new(1.4f, .8f, 1.9f), .3f), new(-1.0f, .5f, -1.05f));
-        set.Place(Bollard, new(8.3f, 0, -1.05f));
-        set.Place(Island(1), new(-12, WaterLevel, 24));
-        set.Place(Island(2), new(15, WaterLevel, 27));
+        set.Place(Bollard, new(-1.3f, 0, -1.05f));
+        set.Place(Rope(new(1.2f, .9f, 1.9f), .3f), new(-1.3f, .5f, -1.05f));
+        set.Place(Bollard, new(8.2f, 0, -1.05f));
+        set.Place(Gull.Template, new(8.2f, 1.05f, -1.05f), yaw: 205);
+        set.Place(Coil, new(6.6f, 0, -3.9f));
+        set.Place(Starfish, new(-7.9f, 0, -4.3f), yaw: 20);
+        set.Place(Island(1), new(-13, WaterLevel, 24));
+        set.Place(Island(2), new(5, WaterLevel, 30));
+        set.Place(Lighthouse.Template, new(13.6f, WaterLevel, 13), yaw: 180);
     }
 }
