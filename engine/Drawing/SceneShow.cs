@@ -205,6 +205,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         yield return false;
 
         const int step = 2;
+        bool hasColumns = set.HasColumnsFor(view);
         for (int column = 0; column < StillSet.COLUMNS; column += step)
         {
             Take();
@@ -216,7 +217,8 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
             gl.Clear(depth);
             painter.FillWithSky(view);
             // A triangle lies in the column where it begins and reaches into the next one at most.
-            painter.DrawSet(view, set, Record, Math.Max(0, column - 1), Math.Min(column + step, StillSet.COLUMNS - 1));
+            if (hasColumns) painter.DrawSet(view, set, Record, Math.Max(0, column - 1), Math.Min(column + step, StillSet.COLUMNS - 1));
+            else painter.DrawSet(view, set, Record);
             if (special.Batches.Count > 0) painter.DrawModels(view, special);
             gl.Disable(EnableCap.ScissorTest);
             yield return false;

@@ -14,6 +14,7 @@ internal sealed class StillSet
     private int bodyCount;
     private ushort[] pieceOf = [];
     private (float From, float To)[] across = [];
+    private (Viewpoint Eye, float Aspect) sortedFor;
 
     private sealed record Piece(MeshRenderer Renderer, int Look)
     {
@@ -89,10 +90,14 @@ internal sealed class StillSet
             if ((vertex.Surface & Surface.Tinted) != 0) vertex.Paint = vertex.Paint & 0xff000000 | paint;
     }
 
+    /// <summary>Whether the columns are those of this picture. From another place, or in a window of another shape, each holds something else.</summary>
+    public bool HasColumnsFor(View view) => view.Eye == sortedFor.Eye && view.Aspect == sortedFor.Aspect;
+
     /// <summary>Sorts the triangles by the column of the picture in which they begin; the last but one holds wide ones, the last what lies beside the picture.</summary>
     private void Arrange(Viewpoint eye)
     {
         var vertices = Mesh!.Vertices;
+        sortedFor = (eye, Screen.Aspect);
         across = new (float, float)[triangles.Length / 3];
         var turn = Quaternion.Inverse(eye.Rotation);
         float half = MathF.Tan(eye.FieldOfView * Motion.DegreesToRadians / 2) * Screen.Aspect;

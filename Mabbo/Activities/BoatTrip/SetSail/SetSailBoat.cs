@@ -27,6 +27,8 @@ public class SetSailBoat : AbstractTappable, IResetable
     public Transform tappablePivot;
     /// <summary>The sea, which runs past as fast as the boat drives.</summary>
     public TextureScroller textureScroller;
+    /// <summary>The rope that holds it; somebody casts it off.</summary>
+    public Transform mooring;
     public List<ParticleGroup> rearParticleSystems = [], boostParticleSystems = [];
     public ParticleSystem characterSpalshParticleSystem, tapSpalshParticleSystem;
     /// <summary>Down into the water, up out of it, and to rest.</summary>
@@ -60,7 +62,7 @@ public class SetSailBoat : AbstractTappable, IResetable
     {
         if (isExiting) return;
         isExiting = true;
-        IsTappable = false;
+        IsTappable = mooring.Active = false;
         foreach (var group in rearParticleSystems) Play(group, group.rateOverTime);
         StartRoutine(Utils.DoAfter(transitionDelay, () => SetSailSceneController.Instance?.AutomaticTransition()));
         StartRoutine(DriveOff());
@@ -81,7 +83,7 @@ public class SetSailBoat : AbstractTappable, IResetable
             group.PSystem.Stop();
         }
         atFirst?.Restore();
-        IsTouchable = IsTappable = true;
+        IsTouchable = IsTappable = mooring.Active = true;
         animator.SetLayerWeight(boostLayer, 0);
         animator.Set(isDriving, false);
         textureScroller.SetScrollSpeed(idleWater);

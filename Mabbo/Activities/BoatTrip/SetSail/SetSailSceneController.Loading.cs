@@ -65,7 +65,7 @@ public sealed partial class SetSailSceneController
         prop.pierEdgePosition = pierEdgePosition;
         prop.AddHandsOf(zindle, grandpa);
         prop.AddAttachPoints(portHoleAttachPoints);
-        prop.Transform.Add<SetSailSeekAction>(way => (way.jumpTarget, way.jumpDuration, way.shouldRun) = (jumpTarget, .65f, true));
+        prop.Transform.Add<SetSailSeekAction>(way => (way.jumpTarget, way.jumpDuration, way.shouldRun, way.shouldTurnToCameraAfter) = (jumpTarget, .65f, true, true));
         prop.Transform.Add<BaseHoldableInteraction>();
         prop.Transform.Add<SetSailTapPlayProp>(calls => calls.tottles = [zindle.Get<TapPlayTottleBehaviour>()!, grandpa.Get<TapPlayTottleBehaviour>()!]);
     }

@@ -37,6 +37,7 @@ public sealed class SetSailSet : SceneSet
 
         set.Place(Quay);
         set.Place<BoxCollider>("Planks").With(ground => (ground.Center, ground.Size) = (new(0, -1, (Edge - 12) / 2), new(60, 2, 12 + Edge)));
+        scene.boat.mooring = set.Place(Rope(new(1.2f, .9f, 1.9f), .3f), new(-1.3f, .5f, -1.05f));
         Decorate(set);
     }
 
@@ -99,7 +100,6 @@ public sealed class SetSailSet : SceneSet
     private static void Decorate(SetBuilder set)
     {
         set.Place(Bollard, new(-1.3f, 0, -1.05f));
-        set.Place(Rope(new(1.2f, .9f, 1.9f), .3f), new(-1.3f, .5f, -1.05f));
         set.Place(Bollard, new(8.2f, 0, -1.05f));
         set.Place(Gull.Template, new(8.2f, 1.05f, -1.05f), yaw: 205);
         set.Place(Coil, new(6.6f, 0, -3.9f));
