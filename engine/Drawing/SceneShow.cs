@@ -259,6 +259,8 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
             gpu.Things.Send();
             (painter.Shadow, painter.SetShadow, painter.ShadowReads, painter.LightsCorners) = (shadow, shadow, level.ShadowReads, false);
             painter.Turn();
+            // What was drawn since the last column may have left the depth locked, and then it would not be cleared.
+            gpu.Mix(Blending.None);
         }
     }
 

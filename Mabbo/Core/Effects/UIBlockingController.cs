@@ -29,6 +29,6 @@ public class UIBlockingController : Component
     public bool IsObjectBlocked(Transform blockedObject)
     {
         var point = Camera.Main.WorldToScreen(blockedObject.Position).XY();
-        return uiElements.Exists(element => element.Exists() && element.Rect.Contains(point));
+        return uiElements.Exists(element => element.Exists() && element.Transform.IsActive && element.Rect.Contains(point));
     }
 }

@@ -104,6 +104,8 @@ public sealed class CameraEffects : Component
             camTransform.LocalRotation = GeometryClasses.SmoothDampRotation(camTransform.LocalRotation, Quaternion.Identity, ref zoomCamRotationVelocity, smoothTime);
             yield return Wait.NextStep;
         }
+        // Exactly, or the set would be painted anew for this place.
+        (camTransform.LocalPosition, camTransform.LocalRotation) = (cameraOffset, Quaternion.Identity);
     }
 
     private IEnumerator MoveRest(Vector3 targetOffset, float duration)

@@ -38,6 +38,52 @@ public sealed class SetSailTests : IDisposable
         Assert.True(scene.boat.Transform.Position.X > berth + 2);
     }
 
+    [Fact]
+    public void Whoever_holds_the_eighth_thing_puts_it_down_and_jumps_aboard()
+    {
+        var eighth = (SetSailProp)scene.zindle.HeldProps[0];
+        while (!scene.AllItemsAboard)
+        {
+            // Two at a time, so that each port hole has to take its own.
+            foreach (var hole in scene.portHoleAttachPoints)
+                if (scene.ActiveProps.FirstOrDefault(prop => prop != eighth && prop.IsTouchable) is { } prop) DragInto(hole, prop);
+            game.Run(seconds: 2.5f);
+        }
+        game.RunUntil(() => scene.IsFullyLoaded, within: 10);
+        Assert.Equal([eighth], scene.ActiveProps);
+        Assert.False(eighth.IsAttached);
+
+        // The thing that is left over calls nobody ashore: the boat sails.
+        game.Run(seconds: 3);
+        game.Finger.Tap(eighth);
+        game.Run(seconds: 1);
+        Assert.True(scene.IsFullyLoaded);
+        Assert.True(scene.bell.IsAttached);
+
+        scene.HandleTransitionAway();
+        scene.HandleTransitionIn();
+        Assert.False(scene.AllItemsAboard);
+        Assert.Equal(8, scene.ActiveProps.Count);
+        Assert.Equal(8, scene.wobblingTowerActivity.Count);
+        Assert.False(scene.bell.Transform.Active);
+        Assert.False(scene.zindle.IsAttached);
+    }
+
+    [Fact]
+    public void What_is_pulled_out_of_the_tower_brings_down_all_above_it_and_comes_back_from_the_water()
+    {
+        int reactions = 0;
+        scene.wobblingTowerActivity.OnTriggerReaction += () => reactions++;
+        var tower = scene.wobblingTowerActivity.WobblingProps;
+        scene.wobblingTowerActivity.RemoveFromTower(tower[^3]);
+        Assert.Equal((2, tower.Count - 3), (reactions, scene.wobblingTowerActivity.Count));
+
+        var lost = (SetSailProp)tower[^1];
+        lost.Transform.Position = new(1, .5f, 0);
+        game.RunUntil(() => lost.Transform.Position.Y < -.5f, within: 2);
+        game.RunUntil(() => lost.Transform.Position is { Y: > -.1f, Z: < -1 }, within: 3);
+    }
+
     [Theory, InlineData(1), InlineData(2)]
     public void After_ten_wild_minutes_the_boat_can_still_be_packed(int seed)
     {
@@ -61,5 +107,13 @@ public sealed class SetSailTests : IDisposable
             Assert.True(prop.IsTouchable, $"{prop} cannot be touched");
             Assert.True(Camera.Main.IsPointInViewport(prop.Transform.Position), $"{prop} lies at {prop.Transform.Position}");
         });
+    }
+
+    private void DragInto(AttachPoint hole, SetSailProp prop)
+    {
+        game.Finger.Press(prop);
+        game.Finger.MoveTo(hole, seconds: .4f);
+        game.Run(seconds: .5f);
+        game.Finger.Lift();
     }
 }
