@@ -58,6 +58,13 @@ public sealed partial class SunnyIslandSceneController : AbstractSceneController
         HideShade();
     }
 
+    protected override void Start()
+    {
+        // While the child is still in the scene next door, the panel must not catch its fingers.
+        WhenAllHaveStarted(HideSunscreenPanel);
+        base.Start();
+    }
+
     public override void HandleTransitionIn()
     {
         foreach (var hobbin in Hobbins)
