@@ -97,7 +97,12 @@ public sealed partial class GrowYourOwnController : AbstractSceneController<Grow
         wheelBarrow.ResetCycleIfInterrupted();
         // It ripened as the child left.
         if (sowingMounds.Exists(IsRipe)) CallWheelBarrow();
-        if (isIntroComplete) return;
+        if (isIntroComplete)
+        {
+            // While the child was away they turned to where it was.
+            foreach (var tottle in VisibleTottles) tottle.WhenIdle(() => tottle.TurnTo(Camera.Main));
+            return;
+        }
         wheelBarrow.HandleTransitionInComplete();
         zindle.WaveAt();
         DropSeeds();

@@ -43,6 +43,8 @@ public sealed class GrowYourOwnSet : SceneSet
         child.fleeHandler = child.Transform.Add<TottleFleeHandler>();
         child.tottleBehaviour = child.Transform.Add<TapPlayTottleBehaviour>();
         child.AddAttachPoint(scene.wheelBarrow.sittingAttachPoint);
+        // Beds and barrow are near: only a finger right over a hand means that.
+        foreach (var hand in child.AllInChildren<PropHoldPoint>()) hand.snapDistance = .05f;
         set.Place(NonFleeTottlePouringTarget.Template, under: child.HeadTransform);
         scene.tottles.Add(child);
         return child;
@@ -82,8 +84,7 @@ public sealed class GrowYourOwnSet : SceneSet
         (can.holdPosition, can.draggingPlane) = (HoldPosition.RightHand, new(0, 0, -3.6f));
         foreach (var tottle in scene.tottles)
         {
-            // Nearer than elsewhere: the beds are beside them.
-            (tottle.wateringCanHoldPoint.meantFor, tottle.wateringCanHoldPoint.snapDistance) = (can, .06f);
+            tottle.wateringCanHoldPoint.meantFor = can;
             can.AddAttachPoint(tottle.wateringCanHoldPoint);
         }
         can.pouringWaterTargets = [.. scene.sowingMounds.Select(mound => mound.PouringTarget), .. scene.tottles.Cast<MabboTottle>().Concat(scene.wheelBarrow.tottleDrivers).Select(tottle => tottle.Transform.InChildren<PouringTarget>()!)];

@@ -60,7 +60,7 @@ public class GrowYourOwnWheelBarrow : BaseProp
         parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, -.7f, 1.9f), new(2, 1.5f, 4), true));
     });
 
-    private const float rideDelay = .5f, nearEnough = 1.5f, stoppingDistance = 1, beforeMiddle = 2.6f;
+    private const float rideDelay = .5f, nearEnough = 1.5f, stoppingDistance = 1, beforeMiddle = 2.2f;
     private const int maxLoadedItems = 3;
     private const string wheelbarrowDrivingSoundLoop = SFX.ffn_wheelbarrow_roll_loop;
     private static readonly int receiveItem = Animator.Id("ReceiveItem"), wiggle = Animator.Id("Wiggle");

@@ -16,7 +16,10 @@ public static class Vegetables
     public static readonly Model Tomato = new("Tomato", kit =>
     {
         kit.Paint(Palette.Coral, .65f).At(0, 0, 0).Lathe(28, new(0, .05f), new(.26f, 0), new(.52f, .12f), new(.68f, .38f), new(.70f, .64f), new(.60f, .94f), new(.36f, 1.12f), new(.12f, 1.1f), new(0, 1.06f));
-        for (int i = 0; i < 6; i++) kit.Paint(Palette.Fern, .4f).At(ModelKit.PlaceOf(new(0, 1.14f, 0), yaw: i * 60 + 30)).Deform(p => p - new Vector3(0, .55f * p.XZ().LengthSquared(), 0), () => kit.At(0, 1.14f, 0, yaw: i * 60 + 30).Ball(.10f, .04f, .40f, 4));
+        kit.Paint(Palette.Fern, .4f).At(0, 0, 0).Deform(p => p - new Vector3(0, .55f * p.XZ().LengthSquared(), 0), () =>
+        {
+            for (int i = 0; i < 3; i++) kit.At(0, 1.14f, 0, yaw: i * 60 + 30).Ball(.10f, .04f, .42f, 4);
+        });
         kit.Paint(Palette.Fern).At(0, 0, 0).Tube([new(0, 1.1f, 0), new(.05f, 1.4f, 0)], .07f, 8);
         Face(kit, .62f, .70f);
     });

@@ -61,7 +61,7 @@ public class MakeAndBakeFoodProp : BaseProp
 
     private static void Furnish(MakeAndBakeFoodProp dish, Parts parts)
     {
-        (dish.holdPosition, dish.armLiftAmount, dish.draggingPlane, dish.dragRotation) = (HoldPosition.RightHand, .8f, new(0, 0, -2.2f), new(0, 180, 0));
+        (dish.holdPosition, dish.armLiftAmount, dish.draggingPlane, dish.dragRotation) = (HoldPosition.RightHand, .8f, new(0, 0, -2.6f), new(0, 180, 0));
         parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .55f, 0), new(1.4f, 1.3f, 1.2f), true));
     }
 

@@ -163,6 +163,8 @@ public sealed partial class MakeAndBakeSceneController
         consumableProp = null;
         cookingActivity.TryStartNextRecipe();
         State = SceneState.Intro;
+        // The table is free for those who serve.
+        foreach (var child in new[] { zindle, tobble }) StartRoutine(GoTo(child, homes[child], propServeStoppingDistance, Camera.Main));
         StartRoutine(Utils.DoAfter(mostPause * Dice.Value, ServeMixingProp));
         StartRoutine(Utils.DoAfter(mostPause * Dice.Value, ServeIngredientProp));
     }

@@ -40,6 +40,7 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
     public BaseProp[] ingredientProps = [];
 
     private readonly List<MabboTottle> tottles = [];
+    private readonly Dictionary<MabboTottle, Transform> homes = [];
     private MabboTottle? mixingPropServer, ingredientPropServer;
     private BaseProp? mixingProp, ingredientProp, consumableProp;
     private int recipeIndex;
@@ -56,6 +57,7 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
     {
         base.Awake();
         tottles.AddRange([zindle, tobble, mummy, daddy]);
+        foreach (var tottle in tottles) homes[tottle] = Scene.Create($"Home of {tottle.Name}", tottle.Transform.Position);
     }
 
     protected override void OnEnable()
@@ -91,6 +93,13 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
             ServeMixingProp();
             ServeIngredientProp();
         }));
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        // While the child was away they turned to where it was.
+        foreach (var tottle in tottles) tottle.WhenIdle(() => tottle.TurnTo(Camera.Main));
     }
 
     public override void HandleTransitionAway()

@@ -6,7 +6,7 @@ namespace Mabbo.KitchenFun;
 /// <summary>The kitchen: a low table in front, the mixer on the cupboards and the oven on the right.</summary>
 public sealed class MakeAndBakeSet : SceneSet
 {
-    private const float tableZ = -2.5f;
+    private const float tableZ = -2.9f;
 
     protected override void Build(SetBuilder set)
     {
@@ -26,7 +26,7 @@ public sealed class MakeAndBakeSet : SceneSet
         scene.daddy = set.Figure<MakeAndBakeTottle>(Hobbins.Daddy, new(2, 0, .9f), yaw: 185);
 
         (scene.mixingPropServePoint, scene.ingredientServePoint) = (Place("Place for the bowl", -1.05f), Place("Place for an ingredient", 1.05f));
-        (scene.mixingPropServeStandPoint, scene.ingredientServeStandPoint) = (set.Spot("Behind the bowl", new(-1.15f, 0, -.4f)), set.Spot("Behind the ingredient", new(1.15f, 0, -.4f)));
+        (scene.mixingPropServeStandPoint, scene.ingredientServeStandPoint) = (set.Spot("Behind the bowl", new(-1.15f, 0, -.7f)), set.Spot("Behind the ingredient", new(1.15f, 0, -.7f)));
         scene.propHidePoint = set.Place<AttachPoint>("Larder", new(0, -9, 3));
         (scene.mixingBowl, scene.mixingCup) = (Prop(Foods.MixingBowl(), .74f, scene.mixingPropServePoint), Prop(Foods.MixingCup(), .74f, scene.mixingPropServePoint));
         // In the order of the recipes; their dishes are counted one ahead.
@@ -36,7 +36,7 @@ public sealed class MakeAndBakeSet : SceneSet
 
         AttachPoint Place(string name, float x)
         {
-            var place = set.Place<AttachPoint>(name, new(x, KitchenRoom.TableTop, tableZ + .35f), yaw: 180);
+            var place = set.Place<AttachPoint>(name, new(x, KitchenRoom.TableTop, tableZ + .25f), yaw: 180);
             place.snapDistance = .16f;
             return place;
         }
@@ -46,7 +46,7 @@ public sealed class MakeAndBakeSet : SceneSet
             var prop = set.Place(new Template<BaseProp>(look.Name, (prop, parts) =>
             {
                 parts.Add(look, scale: size);
-                (prop.holdPosition, prop.armLiftAmount, prop.draggingPlane, prop.dragRotation) = (HoldPosition.RightHand, .7f, new(0, 0, -2.2f), new(0, 180, 0));
+                (prop.holdPosition, prop.armLiftAmount, prop.draggingPlane, prop.dragRotation) = (HoldPosition.RightHand, .7f, new(0, 0, -2.6f), new(0, 180, 0));
             }), scene.propHidePoint.Transform.Position - set.Scene.Origin, yaw: 180);
             prop.AddHandsOf(scene.zindle, scene.tobble, scene.mummy, scene.daddy);
             prop.AddAttachPoint(home);
