@@ -9,13 +9,13 @@ public sealed partial class MakeAndBakeSceneController
     private void ServeMixingProp()
     {
         mixingProp = recipeIndex % 2 == 1 ? mixingCup : mixingBowl;
-        StartRoutine(ServeProp(mixingProp, mixingPropServePoint, mixingPropServeStandPoint, server => mixingPropServer = server));
+        mixingServing = StartRoutine(ServeProp(mixingProp, mixingPropServePoint, mixingPropServeStandPoint, server => mixingPropServer = server));
     }
 
     private void ServeIngredientProp()
     {
         var prop = ingredientProp = ingredientProps[recipeIndex % ingredientProps.Length];
-        StartRoutine(ServeProp(prop, ingredientServePoint, ingredientServeStandPoint, server => ingredientPropServer = server));
+        ingredientServing = StartRoutine(ServeProp(prop, ingredientServePoint, ingredientServeStandPoint, server => ingredientPropServer = server));
         // What is in the bowl is no longer on the table.
         cookingActivity.ListenToIngredientAdded(0, () => StartRoutine(PutAway(prop)));
     }
@@ -76,7 +76,8 @@ public sealed partial class MakeAndBakeSceneController
 
     private IEnumerator PutAway(BaseProp prop)
     {
-        yield return Wait.Until(() => ingredientPropServer == null);
+        // A quick child may need it before it stands there.
+        yield return ingredientServing;
         prop.OnTap -= HandleCookingTriggerTapped;
         prop.OnAttached -= HandleCookingPropAttached;
         prop.IsTouchable = false;
@@ -87,7 +88,8 @@ public sealed partial class MakeAndBakeSceneController
     private IEnumerator CookingSequence()
     {
         var (cooker, dish) = (Cooker, mixingProp!);
-        yield return Wait.Until(() => mixingPropServer == null && ingredientPropServer == null);
+        yield return mixingServing;
+        yield return ingredientServing;
         dish.OnTap -= HandleCookingTriggerTapped;
         dish.OnAttached -= HandleCookingPropAttached;
         dish.IsTouchable = cooker.IsTappable = false;
@@ -164,9 +166,16 @@ public sealed partial class MakeAndBakeSceneController
         cookingActivity.TryStartNextRecipe();
         State = SceneState.Intro;
         // The table is free for those who serve.
-        foreach (var child in new[] { zindle, tobble }) StartRoutine(GoTo(child, homes[child], propServeStoppingDistance, Camera.Main));
+        foreach (var child in new[] { zindle, tobble }) StartRoutine(GoHome(child));
         StartRoutine(Utils.DoAfter(mostPause * Dice.Value, ServeMixingProp));
         StartRoutine(Utils.DoAfter(mostPause * Dice.Value, ServeIngredientProp));
+    }
+
+    private IEnumerator GoHome(MabboTottle tottle)
+    {
+        yield return Wait.Until(() => tottle.IsIdle);
+        yield return tottle.SeekWithBuilder(homes[tottle]).SetStoppingDistance(propServeStoppingDistance);
+        tottle.WhenIdle(() => tottle.TurnTo(Camera.Main));
     }
 
     private void HandleTottleTapped(ITouchable touchable)

@@ -42,6 +42,7 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
     private readonly List<MabboTottle> tottles = [];
     private readonly Dictionary<MabboTottle, Transform> homes = [];
     private MabboTottle? mixingPropServer, ingredientPropServer;
+    private Routine? mixingServing, ingredientServing;
     private BaseProp? mixingProp, ingredientProp, consumableProp;
     private int recipeIndex;
     private bool hasBegun;

@@ -58,6 +58,23 @@ public sealed class MakeAndBakeTests : IDisposable
         Assert.False(scene.oven.cookingAttachPoint.IsOccupiedBy(scene.ConsumableProp));
     }
 
+    [Theory]
+    [InlineData(1024, 768)]
+    [InlineData(1620, 1080)]
+    [InlineData(2520, 1080)]
+    public void The_whole_cooking_table_is_seen_on_every_screen(int width, int height)
+    {
+        game.Dispose();
+        using var other = TestGame.Open<MakeAndBakeSet>(size: (width, height));
+        var table = other.Find<MakeAndBakeSceneController>().cookingActivity;
+        table.Display();
+        other.Run(seconds: 2);
+        Assert.True(Aim.IsOnScreen(table.exitButton));
+        Assert.All(table.RemainingIngredients, ingredient => Assert.True(Aim.IsOnScreen(ingredient)));
+        var button = table.exitButton.Get<BoxCollider>()!.Bounds;
+        Assert.True(Camera.Main.WorldToScreen(button.Most).X <= Screen.Width && Camera.Main.WorldToScreen(button.Most).Y <= Screen.Height);
+    }
+
     private void Mix()
     {
         scene.cookingActivity.Display();
