@@ -1,11 +1,20 @@
+using Mabbo.CollectableHunt;
+
 namespace Mabbo.Scratch;
 
-/// <summary>A playset as small as can be: four scenes in a ring, to try the road from one to the next. The same moon hangs over all of them.</summary>
+/// <summary>
+/// A playset as small as can be: four scenes in a ring, to try the road from one to the next. The same moon hangs over all of them, and
+/// daisies hide there; in winter nobody looks for any.
+/// </summary>
 public sealed class SeasonsSet : SceneSet
 {
+    private static readonly string[] scenes = ["Scratch/Spring", "Scratch/Summer", "Scratch/Autumn", "Scratch/Winter"];
+    private static readonly Vector3[] places = [new(-5, 0, 4.6f), new(-2.9f, 0, 1.4f), new(2.9f, 0, 1.4f), new(5, 0, 4.6f)];
+
     protected override void Build(SetBuilder set)
     {
-        set.Carousel("Scratch/Spring", "Scratch/Summer", "Scratch/Autumn", "Scratch/Winter");
+        var carousel = set.Carousel(scenes);
+        set.Hunt(shownIn: scenes[..3], scenes[..3].SelectMany((_, scene) => places.Select(place => place + Vector3.UnitX * (scene * carousel.loopTransitionDistance))));
         set.Place(SpriteMoon2022.Template, new(4.6f, 5.3f, 12));
     }
 }
