@@ -28,7 +28,7 @@ internal sealed partial class Stage : GameModule
 
     protected internal override void Open()
     {
-        window = new Window(Game.Options.AppName, Game.Options.Size, Game.Options.HidesWindow);
+        window = new Window(Game.Options.AppName, Game.Options.Size, Game.Options.HidesWindow, Game.Options.Icon);
         gpu = new Gpu(window.Gl);
         painter = new Painter(gpu);
         company = new(gpu);

@@ -1,4 +1,5 @@
 using Silk.NET.OpenGL;
+using SkiaSharp;
 using SDL;
 using static SDL.SDL3;
 
@@ -13,7 +14,7 @@ internal sealed unsafe class Window : IDisposable
     private readonly SDL_GLContextState* context;
     private readonly bool remembers;
 
-    public Window(string title, (int Width, int Height)? size, bool isHidden = false)
+    public Window(string title, (int Width, int Height)? size, bool isHidden = false, string icon = "")
     {
         Check(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
@@ -41,10 +42,23 @@ internal sealed unsafe class Window : IDisposable
         window = SDL_CreateWindow(title, w, h, flags);
         Check(window != null);
         SDL_SetWindowMinimumSize(window, 320, 200);
+        if (icon != "") Wear(Picture.Load(icon));
         context = SDL_GL_CreateContext(window);
         Check(context != null);
         Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         Measure();
+    }
+
+    /// <summary>Systems want their icons square.</summary>
+    private void Wear(Picture icon)
+    {
+        int side = Math.Max(icon.Width, icon.Height);
+        using var square = new SKBitmap(new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using (var canvas = new SKCanvas(square)) canvas.DrawBitmap(icon.Pixels, (side - icon.Width) / 2f, (side - icon.Height) / 2f, new SKSamplingOptions());
+        var surface = SDL_CreateSurfaceFrom(side, side, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, square.GetPixels(), square.RowBytes);
+        if (surface == null) return;
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
     }
 
     public GL Gl { get; }

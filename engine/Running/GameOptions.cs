@@ -26,4 +26,10 @@ public record GameOptions
     public bool Repeatable { get; init; }
     /// <summary>Projects whose scenes are asked for without a front part.</summary>
     public string[] Rooms { get; init; } = [];
+
+    /// <summary>With which the game was called, such as "mabbo://showproduct/name".</summary>
+    public string Link { get; init; } = "";
+
+    /// <summary>The picture that the system shows for the window; none if it is empty.</summary>
+    public string Icon { get; init; } = "";
 }

@@ -10,7 +10,7 @@ public static class Performance
     /// <param name="rooms">Projects whose scenes are asked for without a front part.</param>
     /// <param name="begin">What happens before any scene.</param>
     /// <param name="open">Loads the first scene where none was asked for.</param>
-    public static int Run(IReadOnlyList<string> words, string[] rooms, Action begin, Func<SceneLoading> open)
+    public static int Run(IReadOnlyList<string> words, string[] rooms, Action begin, Func<SceneLoading> open, string icon = "")
     {
         if (StartOptions.Parse(words, out string problem) is not { } start) return Refuse(problem);
         FingerScript? script = null;
@@ -18,7 +18,7 @@ public static class Performance
 
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndInOrder);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndInOrder);
-        using var game = Open(start with { Rooms = rooms }, isPlainStart: words.Count == 0);
+        using var game = Open(start with { Rooms = rooms, Icon = icon }, isPlainStart: words.Count == 0);
         if (game == null) return WRONG_WORDS;
         if (start.ListScenes)
         {

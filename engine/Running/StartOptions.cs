@@ -9,6 +9,7 @@ internal sealed record StartOptions : GameOptions
         --scene NAME          open a scene without the menu
         --exhibit NAME        open the gallery with this exhibit
         --list-scenes         print the names of all scenes, one a line
+        --link LINK           follow a link once the menu is open: mabbo://opengatedurl/ADDRESS
         --data FOLDER         keep settings, logs and caches here
         --seed N              the same chances each time
         --speed X             play faster or slower
@@ -51,6 +52,7 @@ internal sealed record StartOptions : GameOptions
                     "--scene" => options with { Scene = Next() },
                     "--exhibit" => options with { Exhibit = Next() },
                     "--list-scenes" => options with { ListScenes = true, Headless = true },
+                    "--link" => options with { Link = Next() },
                     "--data" => options with { DataFolder = Directory.CreateDirectory(Next()).FullName },
                     "--seed" => options with { Seed = int.Parse(Next(), CultureInfo.InvariantCulture) },
                     "--speed" => options with { Speed = Number(.01f, 100) },

@@ -1,5 +1,4 @@
 using Quillamar.Bundles;
-using Quillamar.Core;
 
 /// <summary>Tells whether content is on the device, and fetches it. Every answer comes once, on the game's own thread.</summary>
 public static class ContentBundleManager

@@ -15,4 +15,8 @@ public static class Network
             return ways.Count > 0 && ways.TrueForAll(way => way.NetworkInterfaceType is NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2);
         }
     }
+
+    /// <summary>Whether there is any way to this host; this machine itself is always there. Takes too long to ask in every step.</summary>
+    public static bool Reaches(string host) =>
+        Uri.TryCreate("https://" + host, UriKind.Absolute, out var uri) && uri.IsLoopback || Core.Web.Way != null || NetworkInterface.GetIsNetworkAvailable();
 }

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Reflection;
 using Quillamar.Collections;
-using Quillamar.Core;
 using Quillamar.UI;
 
 namespace Quillamar.Configuration.Local;

@@ -1,5 +1,4 @@
 using Quillamar.Configuration.Local;
-using Quillamar.Core;
 using Quillamar.UI;
 
 /// <summary>

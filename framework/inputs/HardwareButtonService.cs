@@ -1,4 +1,3 @@
-using Quillamar.Core;
 
 namespace Quillamar.Inputs;
 

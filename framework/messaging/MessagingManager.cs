@@ -1,4 +1,3 @@
-using Quillamar.Core;
 using Quillamar.Messaging.EventSystem;
 
 namespace Quillamar.Messaging;

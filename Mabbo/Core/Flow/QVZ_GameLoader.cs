@@ -1,12 +1,18 @@
 using Mabbo;
+using Mabbo.Analytics;
 using Mabbo.Commercial;
+using Mabbo.RemoteConfigurations;
 using Mabbo.Settings;
 using Mabbo.UI;
 using Quillamar.AgeGate;
+using Quillamar.AppStore;
 using Quillamar.Bundles;
 using Quillamar.Configuration.Local;
+using Quillamar.Configuration.Remote;
 using Quillamar.FileUtilities;
 using Quillamar.Inputs;
+using Quillamar.Linking;
+using Quillamar.Logs;
 using Quillamar.LogUtilities;
 using Quillamar.UI;
 
@@ -15,9 +21,6 @@ public sealed class QVZ_GameLoader : GameLoader<QVZ_GameLoader>
 {
     private const string StagingDeployment = "staging";
     private const int leastMegabytesForHighQuality = 1100;
-
-    /// <summary>Where logs may be sent to; nowhere as long as it is empty.</summary>
-    public static string ebsserviceuri = "";
 
     public static string DeploymentTarget { get; private set; } = "production";
     public static bool IsStaging => string.Equals(DeploymentTarget, StagingDeployment, StringComparison.OrdinalIgnoreCase);
@@ -40,19 +43,44 @@ public sealed class QVZ_GameLoader : GameLoader<QVZ_GameLoader>
         Step(() => PersistantDataUtilities.InitializePersistentDataUtilities(UserData.Folder));
         Step(() => ServiceContainer.AddService(EngineLogUtilities.InitEngineLogFileWriter(PersistantDataUtilities.PersistentDataFileStreamService!, isWanted: IsOn("App.LogFiles"))));
         Step(() => ServiceContainer.AddService<IEngineServiceLoggerBuilder>(new EngineServiceLoggerBuilder()));
+        Step(() => ServiceContainer.AddService(RemoteConfigFactory.Create(DeploymentTarget, Configured("App.RemoteConfigAddress"))));
+        Step(() => AppStoreHandlerFactory.ConstructService("AppStoreHandler"));
         Step(() => AgeGateHandlerFactory.ConstructService("AgeGate"));
+        Step(() => DeepLinkSystemFactory.ConstructService("DeepLinkSystem"));
+        Step(FollowLinks);
         Step(() => ContentPacks.Open(Configured("App.ContentAddress")));
         Step(SetLegacyConsole);
         Step(() => ServiceContainer.AddService<IDialogService>(DialogService.Instance));
         Step(() => ServiceContainer.AddService<SettingsService>(MabboSettingsService.Instance));
         Step(() => ServiceContainer.AddService<INavigationService>(NavigationService.Instance));
+        Step(() => SupportIdentifierService.Instance.Initialize());
+        Step(() => ServiceContainer.AddService<IFileSystemService>(CreateFileLogService()));
         Step(() => ServiceContainer.AddService<ISceneLoadingService>(SceneLoadingService.Instance));
         Step(() => ServiceContainer.AddService<IHardwareButtonService>(NullHardwareButtonService.Instance));
     }
 
-    protected override void InitRemoteServices(string message) { }
+    // Statistics first: they switch on what the values come through.
+    protected override void InitRemoteServices(string message)
+    {
+        Log.Info("[GameLoader::InitRemoteServices] Hosted services");
+        Step(() => ServiceContainer.AddService<AnalyticsService>(new HostedAnalyticsService()));
+        Step(() => ServiceContainer.AddService<IRemoteConfigurationService>(new HostedRemoteConfigurationService()));
+    }
 
     protected override void OnSceneChange() { }
+
+    private static void FollowLinks()
+    {
+        DeepLinksManager.CanFollow = () => Scene.Main.Name == MainMenu.SceneName;
+        DeepLinksFactory.Construct("DeepLinksManager");
+    }
+
+    private static FileSystemService CreateFileLogService()
+    {
+        var service = FileSystemService.Instance;
+        (service.IsSandbox, service.baseUri) = (IsStaging, Configured("App.SupportHost"));
+        return service;
+    }
 
     // Whatever stumbles, the services after it are still registered.
     private void Step(Action step) => Log.Guard(step, this);

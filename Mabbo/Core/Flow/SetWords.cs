@@ -28,4 +28,7 @@ public static class SetWords
         Sounds.Prepare(ambience, music);
         return data;
     }
+
+    /// <summary>The term of the scene's title, by which it is counted.</summary>
+    public static void Title(this SetBuilder set, string term) => set.Place<ReportingDataCollector>().activitySectionId = term;
 }

@@ -1,4 +1,3 @@
-using Quillamar.Core;
 using Quillamar.Inputs;
 
 namespace Quillamar.UI;

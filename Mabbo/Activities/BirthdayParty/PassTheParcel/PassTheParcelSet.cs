@@ -7,6 +7,7 @@ public sealed class PassTheParcelSet : SceneSet
 
     protected override void Build(SetBuilder set)
     {
+        set.Title("BirthdayParty/PTP_header");
         var windows = PartyRoom.Build(set, music: "", window);
         set.Place(Rooms.Rug(5.2f, Palette.Lavender, Palette.White, Palette.Sunflower, Palette.White), new(0, 0, -1.4f));
 

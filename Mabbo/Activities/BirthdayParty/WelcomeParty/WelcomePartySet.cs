@@ -11,6 +11,7 @@ public sealed class WelcomePartySet : SceneSet
 
     protected override void Build(SetBuilder set)
     {
+        set.Title("BirthdayParty/WP_header");
         var windowWing = PartyRoom.Build(set, music: "", door, window)[0];
         var scene = set.Place<WelcomePartySceneController>();
         scene.sceneProps.AddRange(PartyRoom.HangFlags(set));

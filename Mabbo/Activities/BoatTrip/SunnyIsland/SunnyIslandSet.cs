@@ -11,6 +11,7 @@ public sealed class SunnyIslandSet : SceneSet
     {
         set.Camera(at: new(0, 6.2f, -18.2f), lookAt: new(0, 2.3f, 0));
         set.Light(Moods.River with { Backdrop = Sky.Sea });
+        set.Title("BoatTrip/SunI_header");
         set.Loops(ambience: SFX.bot_ambience_sunnyisland_loop, music: Music.qvz_04_sunny_island);
 
         var scene = set.Place<SunnyIslandSceneController>();

@@ -20,6 +20,7 @@ public class BugHotelSet : SceneSet
 
     protected virtual void Play(SetBuilder set)
     {
+        set.Title("GardenTreehouse/BH_header");
         var data = set.Loops(ambience: SFX.emb_ambience_bughotel_loop, music: Music.gth_tiny_neighbours_loop);
         var scene = set.Place<BugHotelSceneController>();
         // The backgrounds are photographed from here, whatever the screen.

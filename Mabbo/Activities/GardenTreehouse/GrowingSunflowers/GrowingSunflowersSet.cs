@@ -11,6 +11,7 @@ public sealed class GrowingSunflowersSet : SceneSet
     {
         set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.75f, 0));
         set.Light(Moods.Garden with { Backdrop = Sky.Clear });
+        set.Title("GardenTreehouse/GS_header");
         set.Loops(ambience: SFX.gth_ambience_muddypuddlesloop);
 
         var scene = set.Place<GrowingSunflowersSceneController>();

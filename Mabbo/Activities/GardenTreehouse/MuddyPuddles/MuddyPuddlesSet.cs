@@ -7,6 +7,7 @@ public sealed class MuddyPuddlesSet : SceneSet
     {
         set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.45f, 0));
         set.Light(Moods.Garden with { Backdrop = Sky.Clear });
+        set.Title("GardenTreehouse/MP_header");
         set.Loops(ambience: SFX.gth_ambience_muddypuddlesloop, music: Music.emb_muddy_boots_loop);
 
         var scene = set.Place<Scene1SceneController>();

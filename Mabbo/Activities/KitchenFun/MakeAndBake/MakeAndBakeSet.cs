@@ -12,6 +12,7 @@ public sealed class MakeAndBakeSet : SceneSet
     {
         set.Camera(at: new(0, 6, -17.5f), lookAt: new(0, 2.6f, 0));
         set.Light(Moods.Room);
+        set.Title("FoodFun/MAB_header");
         set.Loops(ambience: SFX.ffn_ambience_kitchen_loop_01, music: Music.ffn_07_make_and_bake, AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
 
         var scene = set.Place<MakeAndBakeSceneController>();

@@ -58,6 +58,7 @@ public class PlayWithFoodSet : SceneSet
 
     protected virtual void Play(SetBuilder set)
     {
+        set.Title("FoodFun/PWF_header");
         set.Loops(ambience: SFX.ffn_ambience_kitchen_loop_02, music: Music.ffn_09_picnic_time, AbstractSceneAudioPlayer.SceneEnvironment.Indoors).fourToThreeScreenCamOffset = 0;
         var scene = set.Place<PlayWithFoodSceneController>();
         var game = set.StickerGame<StickerGameWithSerializedSounds, StickerScrollViewController>(scene, EatingStickerHoover.Template, FoodStickers.All.Select(StickerUIElement.Of<StickerUIElement>),

@@ -36,6 +36,7 @@ public static class AgeGateObservable
                 outcome.OnCompleted(Result.Failure(isCancelled ? new OperationCanceledException(cancelled) : new InvalidOperationException(error)));
             }
             Log.Note("gate", $"{result} at {location}");
+            ServiceContainer.GetService<AnalyticsService>()?.LogAgeGate(result, location.ToString());
         }
     }
 

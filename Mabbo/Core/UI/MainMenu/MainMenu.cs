@@ -55,6 +55,9 @@ public sealed class MainMenu : Component
         EnteredApp = false;
     }
 
+    protected override void Start() =>
+        ServiceContainer.GetService<AnalyticsService>()?.LogScreenView(AnalyticsConstants.ScreenNames.HomeScreen, AnalyticsConstants.ClassNames.HomeScreen);
+
     protected override void OnDisable()
     {
         coverFlowLayout.OnCurrentIndexSet -= HandleMenuIndexSet;
@@ -78,14 +81,24 @@ public sealed class MainMenu : Component
     /// <summary>The one road by which a scene is opened with a way back to where the child came from.</summary>
     public static void LoadScene(string sceneName, bool showLoadingAnimation, bool isRemoteContent, string returnToScene, IAPProductData? product)
     {
-        if (!string.IsNullOrEmpty(returnToScene)) LeadBackTo(returnToScene);
-        if (product != null) IAPHelper.MarkUpdatedContentPlayed(product.IAPProductId);
+        string pack = product?.IAPProductId.ToString() ?? "";
+        if (!string.IsNullOrEmpty(returnToScene)) LeadBackTo(returnToScene, pack);
+        if (product != null)
+        {
+            IAPHelper.MarkUpdatedContentPlayed(product.IAPProductId);
+            (AnalyticsConstants.CurrentActivity, AnalyticsConstants.CurrentScene) = (pack, "");
+            ServiceContainer.GetService<AnalyticsService>()?.LogPackEntered(pack);
+        }
         ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(sceneName, showLoadingAnimation, isRemoteContent, product);
     }
 
     /// <summary>The home button and the back key now lead there.</summary>
-    public static void LeadBackTo(string sceneName) => ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(() =>
-        ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(sceneName, showLoadingAnimation: false, isRemoteContent: false, null)));
+    /// <param name="pack">The playset that is left then, if it is one.</param>
+    public static void LeadBackTo(string sceneName, string pack = "") => ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(() =>
+    {
+        if (pack != "") ServiceContainer.GetService<AnalyticsService>()?.LogPackExited(pack);
+        ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(sceneName, showLoadingAnimation: false, isRemoteContent: false, null);
+    }));
 
     public static void LoadActivity(IAPProductData entry) => LoadScene(entry.SceneName, showLoadingAnimation: true, entry.IsRemoteContent, SceneName, entry);
 
