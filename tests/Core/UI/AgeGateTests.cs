@@ -81,8 +81,9 @@ public sealed class AgeGateTests : IDisposable
     }
 
     [Fact]
-    public void Digits_can_be_taken_back()
+    public void It_says_what_it_wants_and_digits_can_be_taken_back()
     {
+        Assert.All([gate.titleText, gate.instructionText, gate.finePrintText], text => Assert.NotEmpty(text.Content));
         game.Finger.Tap(Aim.Find("Delete")!);
         game.Finger.Tap(Aim.Find("Key 1")!);
         game.Finger.Tap(Aim.Find("Key 8")!);

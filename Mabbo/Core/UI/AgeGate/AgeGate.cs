@@ -167,7 +167,7 @@ public class AgeGate : InterfacePart
             var label = panel.Write(text, size, isBold: isBold, side: TextSide.Start);
             label.Rect.Pin(Side.UpperLeft, left, -fromTop, words, height);
             (label.Height, label.Shrinks) = (TextHeight.Middle, true);
-            if (term != null) label.Say(term);
+            if (term != null) label.Reads(term);
             return label;
         }
     }

@@ -8,7 +8,7 @@ public sealed class AdvertisementOverlayView : InterfacePart
         parts.Sheet();
         var label = parts.Thing.Write("", Style.TITLE, Style.Light, isBold: true);
         label.Rect.Pin(Side.Middle, 0, 0, 1000, 200);
-        label.Say(ScriptTerms.CrossPromo.advertisement_label);
+        label.Reads(ScriptTerms.CrossPromo.advertisement_label);
     });
 
     public float displayTime = 1;

@@ -44,7 +44,7 @@ public static class DialogParts
     {
         string piece = answer == Answers.No ? "answer-no" : "answer-yes";
         var button = panel.AnswerButton(piece, answerSize, Side.Lower, new(place * (answerSize.X / 2 + Style.GAP), 70));
-        if (term != null) button.Say(term);
+        if (term != null) button.Reads(term);
         return button;
     }
 }

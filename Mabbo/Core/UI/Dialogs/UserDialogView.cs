@@ -14,7 +14,7 @@ public sealed class UserDialogView : AbstractDialogView
     public static readonly Template<UserDialogView> Success = new("SuccessDialogView", (view, parts) =>
     {
         var panel = Furnish(view, parts, Expression.Joy);
-        panel.Message().Say(ScriptTerms.UI.bug_report_success);
+        panel.Message().Reads(ScriptTerms.UI.bug_report_success);
     });
 
     public Button positiveButton;
@@ -70,8 +70,8 @@ public sealed class UserDialogView : AbstractDialogView
     private void Offer((DialogResult, DialogResult?) results, string positiveTerm, string negativeTerm)
     {
         answers = results;
-        positiveButton.Say(positiveTerm);
-        negativeButton.Say(negativeTerm);
+        positiveButton.Reads(positiveTerm);
+        negativeButton.Reads(negativeTerm);
         if (answers.Negative != null) return;
         // The only answer stands in the middle.
         positiveButton.Transform.LocalPosition = (positiveButton.Transform.LocalPosition + negativeButton.Transform.LocalPosition) / 2;

@@ -92,7 +92,7 @@ public static class Pieces
     }
 
     /// <summary>What is written on it is a term, in whatever language is chosen.</summary>
-    public static void Say(this Component label, string term) => label.InChildren<Text>(withInactive: true)!.Transform.Add<TermLabel>(bound => bound.term = term);
+    public static void Reads(this Component label, string term) => label.InChildren<Text>(withInactive: true)!.Transform.Add<TermLabel>(bound => bound.term = term);
 
     /// <summary>Steps everything behind a message back, and keeps fingers away from it.</summary>
     public static Image Veil(this Transform on)

@@ -34,7 +34,7 @@ public sealed class ParentCenterSet : SceneSet
             var label = line.Write("", Style.TEXT, side: TextSide.Start);
             label.Rect.Fill(40, 4, 620, 0);
             label.Shrinks = true;
-            label.Say(term);
+            label.Reads(term);
             return line;
         }
     }
@@ -46,7 +46,7 @@ public sealed class ParentCenterSet : SceneSet
         var title = lid.Transform.Write("", Style.TITLE, Style.Light, isBold: true);
         title.Rect.Fill(120, 6, 120, 0);
         title.Shrinks = true;
-        title.Say(term);
+        title.Reads(term);
     }
 
     private static void Switch<T>(Transform line, Action<T>? more = null) where T : QMToggle, new()
@@ -105,7 +105,7 @@ public sealed class ParentCenterSet : SceneSet
             (picker.pickerView, picker.fromHours, picker.toHours) = (view, Box(-165, "From"), Box(165, "To"));
             picker.doneButton = panel.AnswerButton("answer-yes", new(340, Style.SMALL), Side.Lower, new(0, 50));
             picker.doneButton.Name = "Done";
-            picker.doneButton.Say(ScriptTerms.UI.ui_save);
+            picker.doneButton.Reads(ScriptTerms.UI.ui_save);
         });
         return view;
 
