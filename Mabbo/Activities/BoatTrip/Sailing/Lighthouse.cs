@@ -3,7 +3,7 @@ namespace Mabbo.BoatTrip;
 /// <summary>Stands on a rock. A tap lights its lamp, and it greets with its horn.</summary>
 public class Lighthouse : AbstractTappable
 {
-    private static readonly Model tower = new("Lighthouse", kit =>
+    public static readonly Model Tower = new("Lighthouse", kit =>
     {
         kit.Paint(Palette.Stone, .3f).At(0, -.2f, 0).Ball(2.5f, 1.1f, 1.5f, 6).At(1.5f, -.1f, .5f).Ball(1.2f, .7f, .9f, 5);
         for (int i = 0; i < 5; i++)
@@ -19,7 +19,7 @@ public class Lighthouse : AbstractTappable
 
     public static readonly Template<Lighthouse> Template = new("Lighthouse", (house, parts) =>
     {
-        parts.Add(tower);
+        parts.Add(Tower);
         house.lamp = parts.Add(light, new(0, 5.2f, 0), scale: 0);
         parts.With<BoxCollider>(area => (area.Center, area.Size, area.IsTrigger) = (new(0, 3, 0), new(2.6f, 6.6f, 2), true));
     });

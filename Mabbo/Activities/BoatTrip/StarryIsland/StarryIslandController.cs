@@ -1,0 +1,114 @@
+using Mabbo.BoatTrip.StarGazing;
+
+namespace Mabbo.BoatTrip;
+
+/// <summary>Zindle and Grandpa watch a shooting star until their eyes close. Then the child joins the stars to pictures.</summary>
+public sealed class StarryIslandController : AbstractSceneController<StarryIslandController>
+{
+    public enum GameplayProgress { Intro = 0, NoConstellation = 1, ActiveConstellation = 2, FullConstellation = 3 }
+
+    private const float sleepDelay = 5, liesDown = 2.5f, nearlyComplete = .66f;
+
+    public GameplayProgress progress;
+    public StarGazingController starGazingController;
+    public ShootingStarController shootingStarController;
+    public ShootingStar shootingStar;
+    public Transform starBrick;
+    public AbstractTappable grandpaTappable, zindleTappable;
+    public MabboTottle grandpaTottle, zindleTottle;
+    public AttachPoint grandpaAttachPoint, zindleAttachPoint;
+    public Vector3 grandpaSleepRotation, zindleSleepRotation;
+    public ParticleSystem zindleSleepingEffect, grandpaSleepingEffect;
+
+    private int shootingStarRepeatCounter;
+    private bool isSceneInitialized;
+
+    protected override void Start()
+    {
+        base.Start();
+        starGazingController.OnConstellationInit += HandleStarGazingInit;
+        starGazingController.OnStargazingInput += ResetTimeout;
+    }
+
+    protected override void OnDestroy()
+    {
+        starGazingController.OnConstellationInit -= HandleStarGazingInit;
+        starGazingController.OnStargazingInput -= ResetTimeout;
+        base.OnDestroy();
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        grandpaTappable.OnTap += HandleTottleTappable;
+        zindleTappable.OnTap += HandleTottleTappable;
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        grandpaTappable.OnTap -= HandleTottleTappable;
+        zindleTappable.OnTap -= HandleTottleTappable;
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        starGazingController.PreviewCurrent();
+        if (isSceneInitialized) return;
+        isSceneInitialized = true;
+        shootingStarController.SendStar();
+        foreach (var tottle in new[] { zindleTottle, grandpaTottle }) tottle.SetTemporaryObjectOfInterest(shootingStar.Transform, sleepDelay, overrideCurrent: true);
+        StartRoutine(Utils.DoAfter(sleepDelay, () =>
+        {
+            FallAsleep(zindleTottle, zindleAttachPoint, zindleSleepRotation, zindleSleepingEffect);
+            FallAsleep(grandpaTottle, grandpaAttachPoint, grandpaSleepRotation, grandpaSleepingEffect);
+            if (progress == GameplayProgress.Intro) progress = GameplayProgress.NoConstellation;
+        }));
+    }
+
+    private static void FallAsleep(MabboTottle tottle, AttachPoint place, Vector3 rotation, ParticleSystem effect)
+    {
+        tottle.TrySetState(new FallAsleepState(new SleepingState(effect)));
+        place.RotateTo(rotation, liesDown);
+    }
+
+    private void HandleTottleTappable(ITouchable touchable)
+    {
+        if (progress == GameplayProgress.Intro) return;
+        ResetTimeout();
+        var (tottle, effect) = touchable == grandpaTappable ? (grandpaTottle, grandpaSleepingEffect) : (zindleTottle, zindleSleepingEffect);
+        var sleep = new SleepingState(effect);
+        tottle.TrySetState(Dice.Value > .5f ? new SleepingLaughState(sleep) : new SleepingSnortState(sleep));
+    }
+
+    private void HandleStarGazingInit() => progress = GameplayProgress.ActiveConstellation;
+
+    public override void HandleTimeOut()
+    {
+        switch (progress)
+        {
+            case GameplayProgress.NoConstellation:
+                if (shootingStarRepeatCounter++ % 2 == 0) SignalStar();
+                else shootingStarController.SendStar(SignalStar);
+                break;
+            case GameplayProgress.ActiveConstellation when starGazingController.CompletionPercent < nearlyComplete:
+                starGazingController.InviteToPlay();
+                break;
+            case GameplayProgress.ActiveConstellation or GameplayProgress.FullConstellation:
+                progress = GameplayProgress.FullConstellation;
+                SignalStar();
+                break;
+        }
+    }
+
+    /// <summary>The brick hops: touch me.</summary>
+    private void SignalStar()
+    {
+        if (!IsActiveScene) return;
+        ResetTimeout();
+        Tween.CompleteAll(starBrick);
+        starBrick.PunchPosition(new(0, .33f, 0), 1, vibrato: 1, elasticity: .6f).With(Ease.OutBounce);
+        this.PlayFlat(SFX.emb_prompt);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Mabbo.BoatTrip;
+
+/// <summary>Where a finger finds somebody who lies there.</summary>
+public sealed class StarrySleeper : AbstractTappable
+{
+    public static readonly Template<StarrySleeper> Template = new("Sleeper", (_, parts) =>
+        parts.With<BoxCollider>(area => (area.Center, area.Size, area.IsTrigger) = (new(0, 1, 0), new(2.8f, 2, 3.4f), true)));
+
+    protected override bool GivesWay => false;
+
+    // The scene answers.
+    protected override void HandleTap() { }
+}
