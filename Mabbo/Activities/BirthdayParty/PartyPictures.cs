@@ -1,0 +1,15 @@
+namespace Mabbo.BirthdayParty;
+
+/// <summary>The party in pictures, so near that a face is found again in a piece.</summary>
+public static class PartyPictures
+{
+    public static readonly Snapshot
+        // From behind the invitation, which hangs before everybody.
+        Presents = Snapshot.Scene<WelcomePartySet>("BirthdayParty/presents", after: 8, from: Seen(eye: new(1, 4.2f, -9), lookAt: new(1.2f, 2.6f, 0), lens: 57)),
+        Parcel = Snapshot.Scene<PassTheParcelSet>("BirthdayParty/parcel", after: 14, from: Seen(eye: new(0, 5.4f, -16.5f), lookAt: new(0, 2.3f, 0), lens: 42));
+
+    /// <summary>In the order in which they are offered.</summary>
+    public static readonly Snapshot[] Jigsaws = [Parcel, Presents];
+
+    private static Viewpoint Seen(Vector3 eye, Vector3 lookAt, float lens) => new(eye, Motion.LookRotation(lookAt - eye), lens);
+}
