@@ -6,7 +6,7 @@ namespace Mabbo.Effects;
 public class PoppingBubble : AbstractTappable
 {
     /// <summary>Almost nothing in the middle, rainbow colours towards the edge, and a window mirrored in it.</summary>
-    private static readonly Picture film = new(128, 128, canvas =>
+    public static readonly Picture Film = new(128, 128, canvas =>
     {
         SKPoint middle = new(64, 64);
         using var paint = new SKPaint { IsAntialias = true };
@@ -24,7 +24,7 @@ public class PoppingBubble : AbstractTappable
 
     public static readonly Template<PoppingBubble> Template = new("Bubble", (_, parts) =>
     {
-        parts.With<SpriteRenderer>(skin => skin.Sprite = new(film));
+        parts.With<SpriteRenderer>(skin => skin.Sprite = new(Film));
         parts.With<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (.55f, true));
     });
 

@@ -7,7 +7,7 @@ public class PoppingBubbleController : Component
 
     private static readonly Model spray = new("Bubble spray", kit => kit.Paint(0xDDF6FF, .9f).Ball(.5f, 2));
 
-    private static readonly Template<ParticleSystem> Burst = new("Bubble Burst", (burst, _) =>
+    public static readonly Template<ParticleSystem> Burst = new("Bubble Burst", (burst, _) =>
     {
         burst.Mesh = spray.Mesh;
         burst.RemovesItself = true;

@@ -1,0 +1,131 @@
+namespace Mabbo.KitchenFun;
+
+// The way of a dish: tower, sink, hands, cupboard. Taps and drags lead to the same places.
+public sealed partial class KitchenCleanupSceneController
+{
+    private void SendTopDishToSink()
+    {
+        if (stack.TopStackable is not { } top) return;
+        ResetTimeout();
+        stack.Remove(top);
+        sinkDishSystem.AddToSink(DishOf(top));
+    }
+
+    private void ReleaseToCupboard(KitchenCleanupDirtyDish dish)
+    {
+        if (cupboardSystem.FirstAvailableAttachPoint is { } cupboard) ReleaseTo(cupboard, dish);
+    }
+
+    private static void ReleaseTo(KitchenCleanupCupboardAttachPoint cupboard, KitchenCleanupDirtyDish dish)
+    {
+        dish.SetOriginPoint(cupboard);
+        cupboard.Door.Open();
+        dish.Release();
+    }
+
+    private void HandleDishTap(ITouchable touchable)
+    {
+        if (touchable is not KitchenCleanupDirtyDish dish) return;
+        bool isHeld = dish.AttachPoint is PropHoldPoint;
+        if (dish.IsClean)
+        {
+            // Also if it has found no room and lies about.
+            if (isHeld || !dish.IsAttached) ReleaseToCupboard(dish);
+        }
+        else if (isHeld || dish.IsInCupboard) sinkDishSystem.AddToSink(dish);
+        else if (stack.Contains(dish.Get<KitchenCleanupStackable>()!)) SendTopDishToSink();
+    }
+
+    private void HandleDishBeginDrag(ITouchable touchable, Finger finger)
+    {
+        if (touchable is not KitchenCleanupDirtyDish dish || dish.Get<KitchenCleanupStackable>() is not { } stackable) return;
+        stack.Remove(stackable);
+        sinkDishSystem.AddDishListeners(dish);
+        dish.AddAttachPoints(sinkDishSystem.GetAvailableAttachPoints(stackable));
+    }
+
+    private void HandleDishDragEnd(ITouchable touchable, Finger finger)
+    {
+        if (touchable is not KitchenCleanupDirtyDish { IsAttached: false } dish) return;
+        if (!dish.IsClean) sinkDishSystem.AddToSink(dish);
+        else if (cupboardSystem.FirstAvailableAttachPoint is { } cupboard)
+        {
+            // It flies there by itself.
+            dish.SetOriginPoint(cupboard);
+            cupboard.Door.Open();
+        }
+    }
+
+    private void HandleItemRemovedFromStack(IStackableProp item)
+    {
+        if (carrierFig is not { } carrier) return;
+        if (stack.Count <= 1) carrier.StopSwaying();
+        if (stack.IsEmpty) carrier.DropDishStack(stack);
+        else if (stack.Count == 1) carrier.WhenIdle(HoldLastDish);
+    }
+
+    /// <summary>A cup is held in another way than the pot on which it stood.</summary>
+    private void HoldLastDish()
+    {
+        if (carrierFig == null || stack.Count != 1) return;
+        carrierFig.DropDishStack(stack);
+        carrierFig.HoldDishStack(stack);
+    }
+
+    private void HandleDishAddedToSink(KitchenCleanupDirtyDish added)
+    {
+        foreach (var dish in Dishes)
+            if (!dish.IsAttached && !dish.IsClean) dish.AddAttachPoints(sinkDishSystem.GetAvailableAttachPoints(dish.Get<KitchenCleanupStackable>()));
+        SendCleanerToWashDish();
+    }
+
+    /// <summary>Nothing can be put on it any more.</summary>
+    private void HandleDishRemovedFromSink(KitchenCleanupDirtyDish removed)
+    {
+        foreach (var dish in Dishes) dish.RemoveAttachPoint(removed.Get<KitchenCleanupStackable>()!.StackPoint);
+    }
+
+    private void HandleFigTap(ITouchable touchable)
+    {
+        if (touchable is not KitchenCleanupTottle tottle) return;
+        var held = tottle.HeldProps;
+        foreach (var item in held)
+        {
+            if (item is KitchenCleanupDirtyDish dish)
+            {
+                tottle.IsTapHandled = true;
+                if (dish.IsClean) ReleaseToCupboard(dish);
+                else sinkDishSystem.AddToSink(dish);
+                return;
+            }
+            if (item.Transform != stack.Transform) return;
+            tottle.IsTapHandled = true;
+            SendTopDishToSink();
+        }
+        if (held.Count == 0 && tottle == cleanerFig) SendCleanerToWashDish();
+    }
+
+    private void HandleCleanerFigDragEnd(ITouchable touchable, Finger finger)
+    {
+        if (!sinkAttachPoint.IsOccupiedBy(cleanerFig)) return;
+        cleanerFig.WhenIdle(() =>
+        {
+            if (sinkDishSystem.HasDirtyDish) SendCleanerToWashDish();
+            else cleanerFig.TurnTo(Camera.Main);
+        });
+    }
+
+    private void HandleCupboardTap(KitchenCleanupCupboardAttachPoint cupboard)
+    {
+        if (!cleanerFig.IsHoldingProp) return;
+        ResetTimeout();
+        if (cleanerFig.HeldProps.OfType<KitchenCleanupDirtyDish>().FirstOrDefault(dish => dish.IsClean) is { } clean) ReleaseTo(cupboard, clean);
+    }
+
+    private void HandleDishAddedToCupboard(KitchenCleanupDirtyDish dish)
+    {
+        if (!dish.IsClean) HandleDirtyDishAddedToCupboard(dish);
+        else if (cupboardSystem.HasDirtyDish) HandleDirtyDishAddedToCupboard(cupboardSystem.FirstDirtyDish);
+        else SendCleanerToWashDish();
+    }
+}

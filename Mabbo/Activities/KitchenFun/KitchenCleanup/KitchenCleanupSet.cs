@@ -1,0 +1,62 @@
+using Mabbo.Audio;
+using Mabbo.Tottle.AI;
+using static Mabbo.KitchenFun.KitchenCleanupTottle;
+
+namespace Mabbo.KitchenFun;
+
+/// <summary>The kitchen after dinner: four cupboards on the wall, and a sink of foam seen from the side, so that face, foam and dish are in view.</summary>
+public sealed class KitchenCleanupSet : SceneSet
+{
+    private const float sinkX = 3.2f, stoolX = 1.05f, stoolTop = .9f, cupboardY = 3.7f;
+
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 6, -17.5f), lookAt: new(0, 2.75f, 0));
+        set.Light(Moods.Room);
+        set.Title("FoodFun/KC_header");
+        set.Loops(ambience: SFX.ffn_ambience_kitchen_loop_02, music: Music.ffn_04_bubbles_and_brooms, AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
+
+        var scene = set.Place<KitchenCleanupSceneController>();
+        KitchenRoom.Walls(set, windowLeft: 4);
+        set.Place(Furniture.Counter(6), new(-1.95f, 0, 4), yaw: 180);
+
+        scene.centerStagePoint = set.Spot("Middle of the kitchen", new(-.9f, 0, -2.7f), yaw: 180);
+        scene.carrierSeekPoint = set.Spot("Dishes are brought here", new(-3.9f, 0, -1.6f));
+        scene.sinkSidePoint = set.Spot("Beside the sink", new(-.5f, 0, -.9f));
+        scene.sinkDishSystem = set.Place(KitchenCleanupSink.Template, new(sinkX, 0, 0));
+        scene.suds = scene.sinkDishSystem.suds;
+        scene.projectileController = scene.suds.projectileController;
+        set.Place(Furniture.Stool(Palette.Lavender, stoolTop - .1f), new(stoolX, 0, 0));
+        scene.sinkAttachPoint = set.Place<AttachPoint>("On the stool", new(stoolX, stoolTop, 0), yaw: 90);
+
+        scene.cupboardSystem = set.Place<KitchenCleanupCupboardSystem>();
+        uint[] doors = [Palette.Sunflower, Palette.Coral, Palette.Sunflower, Palette.Coral];
+        scene.cupboardSystem.cupboards = [.. doors.Select((colour, i) => new KitchenCleanupCupboardSystem.Cupboard(set.Place(KitchenCleanupCupboard.Of(colour), new(CupboardX(i), cupboardY, 4.15f), yaw: 180)))];
+        scene.cupboardSeekPoints = [.. doors.Select((_, i) => set.Spot("Before a cupboard", new(CupboardX(i) * .9f, 0, 2.2f)))];
+
+        scene.stack = set.Place<KitchenCleanupWobblingStack>("Tower of dishes", new(-3, 1, -20));
+        scene.stack.Transform.Add<BaseProp>(prop => (prop.holdPosition, prop.returnToOrigin) = (HoldPosition.BothHands, false));
+        scene.stack.baseAttachPoint = set.Place<AttachPoint>("Lowest dish", under: scene.stack);
+        scene.wobblingTemplates = Dishes.All;
+        scene.dishColors = [.. new[] { Palette.Sky, Palette.Pink, Palette.Butter, Palette.Lavender, Palette.Teal, Palette.Salmon }.Select(colour => new KitchenCleanupSceneController.DishColor(Colour.Hex(colour)))];
+        scene.confetti = set.Place(ConfettiCelebration.Template);
+        scene.confetti.activeSceneCheckObject = scene;
+
+        scene.zindle = Person(set, scene, Hobbins.Zindle, FigType.Zindle);
+        scene.tobble = Person(set, scene, Hobbins.Tobble, FigType.Tobble);
+        scene.mummy = Person(set, scene, Hobbins.Mummy, FigType.Mummy);
+        scene.daddy = Person(set, scene, Hobbins.Daddy, FigType.Daddy);
+    }
+
+    private static float CupboardX(int i) => -5.15f + i * 2.2f;
+
+    private static KitchenCleanupTottle Person(SetBuilder set, KitchenCleanupSceneController scene, Figure figure, FigType type)
+    {
+        var person = set.Figure<KitchenCleanupTottle>(figure, new(-14, 0, -2.7f), yaw: 90);
+        person.Transform.Add<SteeredAiAgent>();
+        (person.figType, person.centerStage) = (type, scene.centerStagePoint);
+        // Bubbles stick to noses.
+        scene.projectileController.additionalTargets.Add(set.Spot("Bubbles stick here", new(.5f, .62f, .7f), under: person.HeadTransform));
+        return person;
+    }
+}
