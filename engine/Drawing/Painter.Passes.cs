@@ -93,7 +93,7 @@ internal sealed partial class Painter
     {
         where.Gather(patches);
         spots.Clear();
-        foreach (var (middle, half) in patches.Take(64)) spots.Add(new(middle, half.X, half.Y));
+        for (int i = 0; i < patches.Count && i < 64; i++) spots.Add(new(patches[i].Middle, patches[i].Half.X, patches[i].Half.Y));
         return spots.Count > 0;
     }
 

@@ -83,8 +83,14 @@ public sealed class Game : IDisposable
     internal TweenKeeper Tweens { get; } = new();
     internal GameModule[] Modules { get; }
 
-    public T Module<T>() where T : GameModule => Modules.OfType<T>().First();
-    public T? FindModule<T>() where T : GameModule => Modules.OfType<T>().FirstOrDefault();
+    public T Module<T>() where T : GameModule => FindModule<T>() ?? throw new InvalidOperationException($"This game has no {typeof(T).Name}");
+
+    public T? FindModule<T>() where T : GameModule
+    {
+        foreach (var module in Modules)
+            if (module is T found) return found;
+        return null;
+    }
 
     /// <summary>Plays until somebody quits or it is over: in real time, or without a window as fast as the machine can.</summary>
     public void Run(Func<bool> isOver)

@@ -57,13 +57,25 @@ internal sealed class StepTimeProvider : TimeProvider
 
     public void Run()
     {
-        Timer[] due;
         long now = GetTimestamp();
+        // Nearly always there is none.
+        if (IsAnyDue(now)) Ring(now);
+    }
+
+    private bool IsAnyDue(long now)
+    {
         lock (timers)
         {
-            if (!timers.Exists(t => t.Due <= now)) return;
-            due = [.. timers.Where(t => t.Due <= now).OrderBy(t => t.Due)];
+            foreach (var timer in timers)
+                if (timer.Due <= now) return true;
+            return false;
         }
+    }
+
+    private void Ring(long now)
+    {
+        Timer[] due;
+        lock (timers) due = [.. timers.Where(t => t.Due <= now).OrderBy(t => t.Due)];
         foreach (var timer in due) timer.Ring(now);
     }
 

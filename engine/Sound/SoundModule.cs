@@ -116,7 +116,7 @@ internal sealed class SoundModule : GameModule
         for (int i = 0; i < voices.Count; i++)
         {
             var voice = voices[i];
-            if (voice.Group.YieldsTo is { } leader) voice.StepBack(voices.Exists(other => other.Group.Bus == leader && other.IsHeard));
+            if (voice.Group.YieldsTo is { } leader) voice.StepBack(IsHeardOn(leader));
             voice.Step();
             if (IsHeard && !voice.WasStopped && (voice.Strand == null || voice.ComesToNextPart(mayWait: tape != null))) Sound(voice);
         }
@@ -124,6 +124,13 @@ internal sealed class SoundModule : GameModule
         if (tape == null) return;
         mixer.Mix(step);
         tape.Add(step);
+    }
+
+    private bool IsHeardOn(string bus)
+    {
+        foreach (var voice in voices)
+            if (voice.Group.Bus == bus && voice.IsHeard) return true;
+        return false;
     }
 
     // A sound that is still being made begins when it is ready: play never waits for it, only a tape does.

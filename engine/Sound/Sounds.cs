@@ -36,7 +36,14 @@ public static class Sounds
     }
 
     /// <summary>True until the last one has ended, also while it fades out.</summary>
-    public static bool IsPlaying(string id, Transform? at = null) => Playing(id, at).Any();
+    public static bool IsPlaying(string id, Transform? at = null)
+    {
+        // Counted, since many ask in every step.
+        var voices = Keeper.Voices;
+        for (int i = 0; i < voices.Count; i++)
+            if (voices[i].Id == id && (at == null || voices[i].At == at) && voices[i].IsPlaying) return true;
+        return false;
+    }
 
     /// <summary>True if it plays. One that is fading out comes back.</summary>
     public static bool KeepPlaying(string id, float seconds = .3f)

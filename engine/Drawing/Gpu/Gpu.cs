@@ -5,10 +5,11 @@ namespace Diorama;
 /// <summary>The graphics card and all that lies on it. What fails there is named once in the log and shown plainly.</summary>
 internal sealed unsafe class Gpu : IDisposable
 {
-    private readonly Dictionary<string, Shader> shaders = [];
+    private readonly Dictionary<(string First, string Second, string Defines), Shader> shaders = [];
     private readonly Dictionary<Mesh, GpuMesh> meshes = [];
     private readonly Dictionary<Picture, GpuPicture> pictures = [];
-    private readonly HashSet<string> failed = [];
+    private readonly HashSet<(string First, string Second, string Defines)> broken = [];
+    private readonly HashSet<string> told = [];
     private readonly uint white, clear, nothing;
 
     public Gpu(GL gl)
@@ -61,7 +62,7 @@ internal sealed unsafe class Gpu : IDisposable
     /// <summary>A program made of the engine's own files.</summary>
     public Shader Shader(string vertex, string fragment, string defines = "")
     {
-        string key = vertex + fragment + defines;
+        var key = (vertex, fragment, defines);
         if (shaders.TryGetValue(key, out var shader)) return shader;
         return shaders[key] = new(Gl, fragment, ShaderText.Assemble(vertex, defines), ShaderText.Assemble(fragment, defines));
     }
@@ -79,7 +80,7 @@ internal sealed unsafe class Gpu : IDisposable
     {
         var text = TextOf(material);
         if (text is { IsCover: true }) text = null;
-        string key = $"{(text == null ? "" : material.Shader)}|{onlyDepth}|{defines}";
+        var key = (text == null ? "" : material.Shader, onlyDepth ? "Depth" : "Model", defines);
         if (shaders.TryGetValue(key, out var shader)) return shader;
         try
         {
@@ -107,9 +108,9 @@ internal sealed unsafe class Gpu : IDisposable
     {
         var text = TextOf(material);
         if (text is not { IsCover: true }) return null;
-        string key = $"{material.Shader}|{vertex}|{defines}";
+        var key = (material.Shader, vertex, defines);
         if (shaders.TryGetValue(key, out var shader)) return shader;
-        if (failed.Contains(key)) return null;
+        if (broken.Contains(key)) return null;
         try
         {
             return shaders[key] = new(Gl, material.Shader, ShaderText.Assemble(vertex, defines),
@@ -117,7 +118,7 @@ internal sealed unsafe class Gpu : IDisposable
         }
         catch (ShaderException mistake)
         {
-            failed.Add(key);
+            broken.Add(key);
             Complain(material.Shader, $"The shader {mistake.Message}; it is left out");
             return null;
         }
@@ -231,7 +232,7 @@ internal sealed unsafe class Gpu : IDisposable
 
     private void Complain(string name, string message)
     {
-        if (failed.Add("told " + name)) Log.Warning(message);
+        if (told.Add(name)) Log.Warning(message);
     }
 
     private uint OnePixel(uint colour)

@@ -25,7 +25,7 @@ public class AnimateIn : Component
             float u = elapsed / duration - 1;
             Transform.LocalScale = new(from + (u * u * ((overshoot + 1) * u + overshoot) + 1) * (target - from));
             // Messages also appear while the game's time stands still.
-            yield return Wait.RealSeconds(0);
+            yield return Wait.Tick;
         }
         if (id == animateInID) Transform.LocalScale = new(target);
     }

@@ -48,7 +48,7 @@ public class NavigationService : Singleton<NavigationService>, INavigationServic
         while (true)
         {
             HandleBackKey();
-            yield return Wait.RealSeconds(0);
+            yield return Wait.Tick;
         }
     }
 }
