@@ -1,0 +1,33 @@
+using static Mabbo.Beat;
+
+namespace Mabbo.BirthdayParty;
+
+/// <summary>Blowing a candle out takes a small breath and a large one; meanwhile the others sway.</summary>
+internal sealed class CakeClips : FigureClips
+{
+    protected override void Write()
+    {
+        Blow("Blowing-Small", "BlowSmall", 1.4f, might: .55f);
+        Blow("Blowing-Big", "BlowBig", 2.5f, might: 1);
+        Everywhere(Stance("Swaying", "IsSwaying", 3.24f, t =>
+        {
+            float side = Swing(t), late = Swing(t, 1, .06f);
+            return Stand with
+            {
+                Hips = new(0, 0, 6 * side), Torso = new(0, 0, 8 * late), Head = new(-5, 0, 9 * Swing(t, 1, .1f)), ArmRight = new(12, 16 + 12 * late), ArmLeft = new(12, 16 - 12 * late),
+                LegRight = new(0, 3 + 5 * MathF.Max(0, side)), LegLeft = new(0, 3 + 5 * MathF.Max(0, -side)), Ears = 6 * late, Tail = new(0, -20 * late, 0),
+            };
+        }, HumanExpression.Happy));
+    }
+
+    private static void Blow(string name, string trigger, float seconds, float might) => Sitting(Act(name, trigger, seconds, t =>
+    {
+        // Up on the toes with a deep breath, and out with it.
+        float draw = Stay(t, 0, .28f, .34f, .44f) * might, puff = Stay(t, .36f, .46f, .84f, 1) * might;
+        return Stand with
+        {
+            Lift = .1f * draw, Torso = new(-13 * draw + 17 * puff, 0, 0), Head = new(-12 * draw + 4 * puff, 0, 2.5f * Swing(t, 11) * puff),
+            Arms = new(4 + 12 * draw - 30 * puff, 9 + 30 * draw + 8 * puff), Ears = -9 * draw + 16 * puff, Tail = new(-10 * draw + 14 * puff, 0, 0),
+        };
+    }, HumanExpression.Shocked, then: (.86f, HumanExpression.Happy)));
+}

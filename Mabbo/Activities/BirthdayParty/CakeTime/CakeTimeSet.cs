@@ -1,0 +1,64 @@
+using static Mabbo.BirthdayParty.CakeTimeTottle;
+
+namespace Mabbo.BirthdayParty;
+
+/// <summary>A table with a cake in the middle, Zindle on a stool before it, and the guests around them.</summary>
+public sealed class CakeTimeSet : SceneSet
+{
+    private static readonly Opening window = new(-8, 4, 2, 4);
+
+    protected override void Build(SetBuilder set)
+    {
+        var windows = PartyRoom.Build(set, music: "", window);
+        set.Place(Rooms.Rug(5, Palette.Pink, Palette.White, Palette.Butter, Palette.White), new(0, 0, .4f));
+
+        var scene = set.Place<CakeTimeSceneController>();
+        scene.cakeTemplates = [.. CakeTimeCake.All];
+        scene.table = set.Place(CakeTimeTable.Template, new(-.3f, 0, 1.2f));
+        scene.stool = set.Place(CakeTimeStool.Template, new(2.9f, 0, 1.9f), yaw: 236);
+        scene.stoolAttachPoint = scene.stool.stoolAttachPoint;
+        scene.candle = set.Place(CakeTimeCandle.Template, new(-1.75f, 1.5f, .8f), yaw: 180);
+
+        scene.tottles =
+        [
+            Guest(set, scene, Hobbins.Zindle, FigID.Zindle, new(4.4f, 0, -.6f), 200, VO.ywj_zindle_cake_blow_big, "zindlelomira", 4.9f),
+            Guest(set, scene, Hobbins.Tobble, FigID.Tobble, new(-3.6f, 0, -1.2f), 165, VO.ywj_tobble_cake_blow_big, "tobble", 4.6f),
+            Guest(set, scene, Friends.Harlo, FigID.Harlo, new(-6, 0, .4f), 158, VO.ywj_harlo_cake_blow_big, "harlo", 5.2f),
+            Guest(set, scene, Friends.Lomira, FigID.Lomira, new(5.6f, 0, -.6f), 200, VO.ywj_lomira_cake_blow_big, "zindlelomira", 4.9f),
+        ];
+        var (zindle, tobble) = (scene.tottles[0], scene.tottles[1]);
+
+        scene.guitar = set.Place(CakeTimeGuitar.Template, new(-7.4f, .7f, -2.8f), yaw: 180);
+        scene.guitar.AddAttachPoints(scene.tottles.Select(guest => guest.guitarHandHoldPoint));
+        scene.guitar.draggingPlane = new(0, 0, -1.6f);
+        scene.initialGuitarHoldPoint = tobble.guitarHandHoldPoint;
+
+        scene.teddy = set.Place(CakeTimeTeddy.Template, new(7.3f, 0, -2.4f), yaw: 200);
+        scene.teddy.AddAttachPoints(scene.tottles.Select(guest => guest.teddyHoldPoint));
+        scene.teddy.draggingPlane = new(0, 0, -1.6f);
+        scene.zindleTeddyAttachPoint = zindle.teddyHoldPoint;
+        foreach (BaseProp toy in new BaseProp[] { scene.guitar, scene.teddy }) toy.Get<TapPlayBaseProp>()!.tottles.AddRange(scene.tottles.Select(guest => guest.Get<CakeTimeTapPlayTottle>()!));
+
+        scene.roomLighting = set.Place<CakeTimeRoomLighting>();
+        scene.roomLighting.group = set.Place<Darkness>("Lights out");
+        scene.roomLighting.candleGlow = scene.candle.glow;
+
+        scene.pictures =
+        [
+            set.Place(CakeTimePicture.Of(Palette.Teal, Palette.Butter), new(3.2f, 5.1f, Rooms.Back - .05f)),
+            set.Place(CakeTimePicture.Of(Palette.Sunflower, Palette.Sky), new(5.9f, 5.6f, Rooms.Back - .05f)),
+            set.Place(CakeTimePicture.Of(Palette.Coral, Palette.Lavender), new(8.6f, 5.0f, Rooms.Back - .05f)),
+        ];
+        scene.sceneProps.AddRange([.. windows, .. PartyRoom.HangFlags(set)]);
+    }
+
+    private static CakeTimeTottle Guest(SetBuilder set, CakeTimeSceneController scene, Figure figure, FigID id, Vector3 at, float yaw, string blow, string tunes, float tuneLength)
+    {
+        var guest = set.Figure<CakeTimeTottle>(figure, at, yaw);
+        guest.Transform.Add<CakeTimeTapPlayTottle>();
+        guest.AddAttachPoint(scene.stoolAttachPoint);
+        (guest.figID, guest.blowSound, guest.fullBirthdaySong) = (id, blow, $"mus_ywj_birthdaysong_full_{id.ToString().ToLowerInvariant()}");
+        guest.oneShotAudios = [.. Enumerable.Range(1, 4).Select(i => new OneShotAudio($"mus_ywj_birthday_oneshot_{tunes}_0{i}", tuneLength))];
+        return guest;
+    }
+}

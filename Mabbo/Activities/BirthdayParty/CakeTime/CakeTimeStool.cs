@@ -1,0 +1,19 @@
+namespace Mabbo.BirthdayParty;
+
+/// <summary>From here one reaches the candle. The scene sends somebody over when it is tapped.</summary>
+public sealed class CakeTimeStool : AbstractTappable
+{
+    private const float seatHeight = 1.25f;
+
+    public static readonly Template<CakeTimeStool> Template = Furniture.Stool(Palette.Sky, seat: seatHeight + .1f).As<CakeTimeStool>((stool, parts) =>
+    {
+        stool.stoolAttachPoint = parts.Add<CakeTimeStoolAttachPoint>("Seat", new(0, seatHeight, 0));
+        stool.stoolAttachPoint.shouldTriggerSit = true;
+    });
+
+    public CakeTimeStoolAttachPoint stoolAttachPoint;
+
+    protected override void HandleTap() => Transform.BlendPunchScale(new(.06f, -.12f, .06f), seconds: .5f, vibrato: 5);
+}
+
+public sealed class CakeTimeStoolAttachPoint : AttachPoint;
