@@ -13,8 +13,14 @@ public sealed class TermLabel : Component
 
     protected override void OnDestroy() => Terms.OnLanguageChanged -= Fill;
 
+    public void Show(string another)
+    {
+        term = another;
+        Fill();
+    }
+
     private void Fill()
     {
-        if (Get<Text>() is { } text) text.Content = Terms.Get(term);
+        if (term.Length > 0 && Get<Text>() is { } text) text.Content = Terms.Get(term);
     }
 }

@@ -1,4 +1,6 @@
 using Mabbo.Audio;
+using Mabbo.Commercial;
+using Mabbo.UI;
 using static Mabbo.Audio.AbstractSceneAudioPlayer;
 
 namespace Mabbo;
@@ -12,7 +14,16 @@ public static class SetWords
         var carousel = set.Place<TransitionSystem>();
         carousel.sceneNames = [.. places.Select(place => place.Contains('/') ? place : $"{set.Scene.Name}/{place}")];
         set.Place(CarouselControls.Template).carousel = carousel;
+        set.LearningGoals();
         return carousel;
+    }
+
+    /// <summary>Tells a grown-up once what this playset is good for. A ring of scenes does so by itself.</summary>
+    public static void LearningGoals(this SetBuilder set)
+    {
+        if (Playset.All.FirstOrDefault(one => one.Scene == set.Scene.Name) is not { } playset) return;
+        var goals = set.Place<ActivityLearningGoalDisplay>();
+        (goals.activityId, goals.learningIcons, goals.backgroundColor) = (playset.Id.ToString(), playset.Goals, playset.Colour);
     }
 
     /// <summary>What is heard in a scene as long as the child is there, and how its walls answer.</summary>

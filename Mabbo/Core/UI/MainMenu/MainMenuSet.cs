@@ -14,24 +14,6 @@ public sealed class MainMenuSet : SceneSet
 
     private static readonly SkyColors sky = new(0x68C6F6, 0xFFF6DE, 0x1E2666, 0x7C7FC6);
 
-    /// <summary>The playsets in the order in which they lie on the shelf.</summary>
-    private static readonly (IAPProductID Id, string Scene)[] playsets =
-    [
-        (IAPProductID.GardenTreehouse, "GardenTreehouse"),
-        (IAPProductID.BoatTrip, "BoatTrip"),
-        (IAPProductID.BirthdayParty, "BirthdayParty"),
-        (IAPProductID.CampingAdventure, "CampingAdventure"),
-        (IAPProductID.LetsGetReady, "GetReadyForTheDay"),
-        (IAPProductID.DayattheFair, "DayAtTheFair"),
-        (IAPProductID.FoodFun, "KitchenFun"),
-        (IAPProductID.ZindleMeetsBabyMimbi, "ZindleMeetsBabyMimbi"),
-        (IAPProductID.ZindlesStagePlay, "ZindlesStagePlay"),
-        (IAPProductID.ShoppingTrip, "ShoppingTrip"),
-        (IAPProductID.GrandpaHobbinsGarden, "GrandpaHobbinsGarden"),
-        (IAPProductID.ZindlesHealthCheck, "ZindlesHealthCheck"),
-        (IAPProductID.SnowDay, "SnowDay"),
-    ];
-
     protected override void Build(SetBuilder set)
     {
         // Squarer screens see the tiles from a little further away.
@@ -48,7 +30,7 @@ public sealed class MainMenuSet : SceneSet
         view.coverFlowCellPrefab = MainMenuCoverFlowCell.Template;
         view.inputCamera = Camera.Main;
         view.inputDragLayer = Layers.Mask("Drag area");
-        view.data = [.. playsets.Select(one => new IAPProductData { iapProductId = one.Id, sceneName = one.Scene })];
+        view.data = [.. Playset.All.Select(one => new IAPProductData { iapProductId = one.Id, sceneName = one.Scene })];
         var area = set.Place<BoxCollider>("Drag area", new(0, 0, 1));
         area.Transform.Layer = Layers.Named("Drag area");
         area.Size = new(12, 6, .1f);
