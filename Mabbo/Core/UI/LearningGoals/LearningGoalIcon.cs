@@ -18,7 +18,7 @@ public sealed class LearningGoalIcon : InterfacePart
         var name = parts.Thing.Write("", Style.TEXT, isBold: true);
         name.Rect.Fill(left: 0, bottom: 0, right: 0, top: picture + 10);
         name.Shrinks = true;
-        name.Say("LearningLabels/" + NameOf(goal));
+        name.Reads("LearningLabels/" + NameOf(goal));
     });
 
     private static string NameOf(LearningGoal goal) => goal switch

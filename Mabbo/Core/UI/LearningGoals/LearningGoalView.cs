@@ -25,14 +25,14 @@ public sealed class LearningGoalView : InterfacePart
 
         var close = panel.Transform.AnswerButton("answer-yes", new(380, Style.SMALL), Side.Lower, new(0, -50));
         close.Name = "Close";
-        close.Say(ScriptTerms.UI.lets_go_button);
+        close.Reads(ScriptTerms.UI.lets_go_button);
         close.OnClick += view.CloseDialog;
 
         Text Line(float size, string term, bool isBold = false)
         {
             var line = panel.Transform.Write("", size, isBold: isBold);
             line.Shrinks = true;
-            line.Say(term);
+            line.Reads(term);
             return line;
         }
     });
