@@ -1,6 +1,4 @@
 using Diorama;
-using Mabbo.Commercial;
-using Mabbo.UI;
 
 namespace Mabbo.Bench;
 
@@ -29,14 +27,7 @@ public sealed class SameAgain : Command
     {
         string script = log + ".txt";
         File.WriteAllText(script, $"random {seconds}");
-        return Performance.Run(["--scene", scene, "--headless", "--strict", "--seed", "5", "--script", script, "--log", log], rooms: ["Mabbo.Core", "Scratch"], begin: Begin, open: QVZ_GameLoader.Open);
-    }
-
-    /// <summary>As on any later day: a first visit would wait for a grown-up.</summary>
-    private static void Begin()
-    {
-        QVZ_GameLoader.InitializeGameLoader();
-        foreach (var playset in Playset.All) StoredSettings.SetInt(ActivityLearningGoalDisplay.KeyOf(playset.Id.ToString()), 1);
+        return Performance.Run(["--scene", scene, "--headless", "--strict", "--seed", "5", "--script", script, "--log", log], rooms: ["Mabbo.Core", "Scratch"], begin: QVZ_GameLoader.InitializeGameLoader, open: QVZ_GameLoader.Open);
     }
 
     private static int Compare(string one, string other)

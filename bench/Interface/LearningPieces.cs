@@ -210,15 +210,8 @@ public sealed class LearningPieces : PieceShelf
 
     private static void Wheels(ModelKit kit)
     {
-        Cog(-.28f, .22f, .5f, 9, Palette.Coral, 0);
-        Cog(.4f, -.32f, .38f, 7, Palette.Teal, .3f);
-
-        void Cog(float x, float y, float radius, int teeth, uint colour, float turn)
-        {
-            var outline = Outline.Around(teeth * 8, a => (radius + .08f * Math.Clamp(3 * MathF.Sin(teeth * (a + turn)), -1, 1)) * Outline.Angle(a));
-            kit.Paint(colour, .5f).At(x, y, .08f).Extrude(outline, .26f, .05f, 3);
-            kit.Paint(Palette.White, .5f).At(x, y, .18f).Extrude(Outline.Circle(radius * .36f, 24), .16f, .05f, 3);
-        }
+        Signs.Cog(kit, -.28f, .22f, .5f, 9, Palette.Coral);
+        Signs.Cog(kit, .4f, -.32f, .38f, 7, Palette.Teal, turn: .3f);
     }
 
     private static void SunAfterRain(ModelKit kit)

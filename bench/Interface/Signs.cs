@@ -73,5 +73,12 @@ public static class Signs
         kit.Paint(Plastic.ADULT).At(Flat(size) * CreateTranslation(0, -.14f * size, .10f)).Extrude(Outline.RoundRect(.10f, .20f, .05f, 4), .14f, .02f);
     };
 
+    public static void Cog(ModelKit kit, float x, float y, float radius, int teeth, uint colour, float turn = 0, uint hole = milk)
+    {
+        var outline = Outline.Around(teeth * 8, a => (radius + radius * .16f * Math.Clamp(3 * MathF.Sin(teeth * (a + turn)), -1, 1)) * Outline.Angle(a));
+        kit.Paint(colour, .5f).At(x, y, .08f).Extrude(outline, .26f, radius * .1f, 3);
+        kit.Paint(hole, .5f).At(x, y, .18f).Extrude(Outline.Circle(radius * .36f, 24), .16f, radius * .08f, 3);
+    }
+
     private static Matrix4x4 Flat(float size) => CreateScale(size, size, 1);
 }

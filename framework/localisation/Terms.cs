@@ -17,14 +17,14 @@ public static class Terms
     /// <summary>Raised when another language has been chosen; labels bound to terms follow by themselves.</summary>
     public static event Action? OnLanguageChanged;
 
-    /// <summary>The plain English name of the current language, such as "Arabic". It is kept for the next start.</summary>
+    /// <summary>The plain English name of the current language, such as "Arabic". Until somebody chooses it is the machine's; a choice is kept.</summary>
     public static string Language
     {
         get
         {
             if (language != null) return language;
             Game.OnClosing += Forget;
-            string chosen = StoredSettings.GetText(stored, ENGLISH);
+            string chosen = StoredSettings.GetText(stored, Localisation.Languages.Match(Machine.Languages) ?? ENGLISH);
             language = Exists(chosen) ? chosen : ENGLISH;
             Prepare();
             return language;

@@ -6,6 +6,9 @@ namespace Mabbo.Tests;
 
 public sealed class LocalisationTests : IDisposable
 {
+    /// <summary>Marks where a line may break in Thai.</summary>
+    private const int wordEnd = 0x200b;
+
     private readonly TestGame game = TestGame.Empty();
 
     public void Dispose() => game.Dispose();
@@ -38,6 +41,34 @@ public sealed class LocalisationTests : IDisposable
         foreach (string language in Terms.Languages)
             foreach (var (term, text) in Terms.Table(language))
                 foreach (var rune in text.EnumerateRunes())
-                    Assert.True(rune.Value < ' ' || Text.CanShow(rune.Value), $"{language}, {term}: {rune} is missing in the fonts");
+                    Assert.True(rune.Value is < ' ' or wordEnd || Text.CanShow(rune.Value), $"{language}, {term}: {rune} is missing in the fonts");
+    }
+
+    /// <summary>A language is offered as soon as it has a file: it must say all that the others say, with the same gaps and marks.</summary>
+    [Fact]
+    public void Every_language_says_everything()
+    {
+        string[] said = [.. Terms.Table("German").Keys];
+        foreach (string language in Terms.Languages.Except([Terms.ENGLISH]))
+        {
+            Assert.Contains(language, Languages.All);
+            Assert.Equal(said, Terms.Table(language).Keys.OrderBy(term => Array.IndexOf(said, term)));
+            foreach (var (term, text) in Terms.Table(language))
+            {
+                Assert.True(text.Length > 0 && Terms.Table(Terms.ENGLISH).ContainsKey(term), $"{language}, {term}");
+                Assert.Equal(text.Split("<b>").Length, text.Split("</b>").Length);
+            }
+        }
+        // What is read out of one table must not be forgotten in the others.
+        foreach (string term in Terms.Table(Terms.ENGLISH).Keys.Where(term => term.StartsWith("App_Overview_02/app_overview_") || term.EndsWith("/activity_playtip_1") && !term.StartsWith("ZindleMeetsMimbi")))
+            Assert.Contains(term, said);
+    }
+
+    [Fact]
+    public void The_machines_language_is_found_among_those_that_the_app_speaks()
+    {
+        Assert.Equal("German", Languages.Match(["de-AT", "en"]));
+        Assert.Equal("English", Languages.Match(["xx", "en-GB", "ja"]));
+        Assert.Null(Languages.Match(["eo"]));
     }
 }

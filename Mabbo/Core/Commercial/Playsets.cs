@@ -7,6 +7,9 @@ namespace Mabbo.Commercial;
 /// <summary>A playset: the scene that begins it, and what a child practises there.</summary>
 public sealed record Playset(IAPProductID Id, string Scene, LearningGoalBackgroundColor Colour, params LearningGoal[] Goals)
 {
+    /// <summary>Whether its first scene has been built yet.</summary>
+    public bool CanBePlayed => Diorama.Scene.Has(Scene);
+
     /// <summary>In the order in which they lie on the shelf.</summary>
     public static readonly IReadOnlyList<Playset> All =
     [

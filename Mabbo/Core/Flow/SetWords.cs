@@ -18,10 +18,10 @@ public static class SetWords
         return carousel;
     }
 
-    /// <summary>Tells a grown-up once what this playset is good for. A ring of scenes does so by itself.</summary>
+    /// <summary>Tells a grown-up once what this playset is good for. A ring of scenes does so by itself. Whoever opens it without the menu is no family.</summary>
     public static void LearningGoals(this SetBuilder set)
     {
-        if (Playset.All.FirstOrDefault(one => one.Scene == set.Scene.Name) is not { } playset) return;
+        if (!SceneLoader.Instance.Exists() || Playset.All.FirstOrDefault(one => one.Scene == set.Scene.Name) is not { } playset) return;
         var goals = set.Place<ActivityLearningGoalDisplay>();
         (goals.activityId, goals.learningIcons, goals.backgroundColor) = (playset.Id.ToString(), playset.Goals, playset.Colour);
     }

@@ -629,5 +629,8 @@ public static class LocalisationKey
         public static string cat_dir_prod => "Credits/cat_dir_prod";
         public static string cat_sen_prod => "Credits/cat_sen_prod";
         public static string cat_vo => "Credits/cat_vo";
+        public static string cat_voices => "Credits/cat_voices";
+        public static string cat_typefaces => "Credits/cat_typefaces";
+        public static string cat_libraries => "Credits/cat_libraries";
     }
 }

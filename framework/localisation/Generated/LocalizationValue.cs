@@ -585,5 +585,8 @@ public static class LocalizationValue
         public static string cat_dir_prod => GetLocalization("Credits/cat_dir_prod");
         public static string cat_sen_prod => GetLocalization("Credits/cat_sen_prod");
         public static string cat_vo => GetLocalization("Credits/cat_vo");
+        public static string cat_voices => GetLocalization("Credits/cat_voices");
+        public static string cat_typefaces => GetLocalization("Credits/cat_typefaces");
+        public static string cat_libraries => GetLocalization("Credits/cat_libraries");
     }
 }

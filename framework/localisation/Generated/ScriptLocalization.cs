@@ -433,5 +433,8 @@ public static class ScriptLocalization
         public static string cat_dir_prod => Terms.Get("Credits/cat_dir_prod");
         public static string cat_sen_prod => Terms.Get("Credits/cat_sen_prod");
         public static string cat_vo => Terms.Get("Credits/cat_vo");
+        public static string cat_voices => Terms.Get("Credits/cat_voices");
+        public static string cat_typefaces => Terms.Get("Credits/cat_typefaces");
+        public static string cat_libraries => Terms.Get("Credits/cat_libraries");
     }
 }

@@ -433,5 +433,8 @@ public static class ScriptTerms
         public const string cat_dir_prod = "Credits/cat_dir_prod";
         public const string cat_sen_prod = "Credits/cat_sen_prod";
         public const string cat_vo = "Credits/cat_vo";
+        public const string cat_voices = "Credits/cat_voices";
+        public const string cat_typefaces = "Credits/cat_typefaces";
+        public const string cat_libraries = "Credits/cat_libraries";
     }
 }

@@ -3,6 +3,9 @@ namespace Mabbo.UI;
 /// <summary>One goal: its little scene, and what it is called.</summary>
 public sealed class LearningGoalIcon : InterfacePart
 {
+    /// <summary>How large the pictures were made.</summary>
+    public const float PICTURE = 240;
+
     public static readonly Vector2 Size = new(380, 300);
 
     private const float picture = 210;
@@ -11,10 +14,13 @@ public sealed class LearningGoalIcon : InterfacePart
 
     public static Template<LearningGoalIcon> Of(LearningGoal goal) => templates[goal];
 
+    /// <summary>The piece that shows its little scene.</summary>
+    public static string PictureOf(LearningGoal goal) => Path.GetFileName(LearningGoalView.MapPath(goal));
+
     private static Template<LearningGoalIcon> Make(LearningGoal goal) => new(LearningGoalView.MapPath(goal), (icon, parts) =>
     {
         icon.Rect.Size = Size;
-        parts.Thing.Piece(Path.GetFileName(LearningGoalView.MapPath(goal)), new(picture), Side.Upper, new(0, -4));
+        parts.Thing.Piece(PictureOf(goal), new(picture), Side.Upper, new(0, -4));
         var name = parts.Thing.Write("", Style.TEXT, isBold: true);
         name.Rect.Fill(left: 0, bottom: 0, right: 0, top: picture + 10);
         name.Shrinks = true;

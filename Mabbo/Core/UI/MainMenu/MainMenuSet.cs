@@ -38,8 +38,9 @@ public sealed class MainMenuSet : SceneSet
         var menu = set.Place<MainMenu>();
         menu.coverFlowView = view;
         menu.coverFlowLayout = tiles;
-        menu.parentCenterButton = set.Place<Canvas>("Menu Canvas").Transform
-            .Button("button-parents", new(230, Style.SMALL), Side.UpperRight, new(-Style.EDGE, -Style.EDGE));
+        var canvas = set.Place<Canvas>("Menu Canvas").Transform;
+        ComingSoonButton.Place(canvas);
+        menu.parentCenterButton = canvas.Button("button-parents", new(230, Style.SMALL), Side.UpperRight, new(-Style.EDGE, -Style.EDGE));
 
         var land = set.Spot("Land", new(0, 0, landDepth));
         land.LocalScale = new(2 * (landDepth + away) * MathF.Tan(fieldOfView / 2 * Motion.DegreesToRadians) / (Screen.Height / dots));

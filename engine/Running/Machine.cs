@@ -1,0 +1,28 @@
+using System.Runtime.InteropServices;
+using SDL;
+
+namespace Diorama;
+
+/// <summary>What the system tells of its user.</summary>
+public static unsafe class Machine
+{
+    /// <summary>Language and country, such as "de-AT" or "ja", the favourite first. Without a window a run does not depend on the machine.</summary>
+    public static IReadOnlyList<string> Languages
+    {
+        get
+        {
+            var found = new List<string>();
+            if (Game.Current.Options.Headless) return found;
+            int count;
+            var locales = SDL3.SDL_GetPreferredLocales(&count);
+            if (locales == null) return found;
+            for (int i = 0; i < count; i++)
+            {
+                string? language = Marshal.PtrToStringUTF8((nint)locales[i]->language), country = Marshal.PtrToStringUTF8((nint)locales[i]->country);
+                if (!string.IsNullOrEmpty(language)) found.Add(string.IsNullOrEmpty(country) ? language : $"{language}-{country}");
+            }
+            SDL3.SDL_free(locales);
+            return found;
+        }
+    }
+}
