@@ -72,7 +72,9 @@ public class WobblingTowerActivity : Component
         from.Detach(above);
         seat.ReserveFor(above);
         // However the hop ends, nobody stays out of reach.
-        above.Transform.JumpTo(seat.Transform.Position, hopHeight, count: 1, hopTime).OnComplete(() => seat.Attach(above)).OnKill(() =>
+        // Whoever is taken from the tower meanwhile is not pulled back.
+        above.Transform.JumpTo(seat.Transform.Position, hopHeight, count: 1, hopTime).While(() => above.AttachPoint == null && wobblingStackableObjects.Exists(item => item.Prop == above))
+            .OnComplete(() => seat.Attach(above)).OnKill(() =>
         {
             seat.CancelReservationFor(above);
             foreach (var stackable in wobblingStackableObjects)

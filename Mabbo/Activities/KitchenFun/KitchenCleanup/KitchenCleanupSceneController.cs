@@ -287,7 +287,11 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
         }));
     }
 
-    private void HandleShowBubblesOnFace() => carrierFig?.Say(carrierFig.ReactionToSudsVO(cleanerFig.Type));
+    private void HandleShowBubblesOnFace()
+    {
+        // The smallest has nothing to say to that.
+        if (carrierFig?.ReactionToSudsVO(cleanerFig.Type) is { Length: > 0 } line) carrierFig.Say(line);
+    }
 
     public override void HandleTimeOut()
     {

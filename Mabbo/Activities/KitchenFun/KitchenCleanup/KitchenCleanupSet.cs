@@ -11,7 +11,7 @@ public sealed class KitchenCleanupSet : SceneSet
 
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 6, -17.5f), lookAt: new(0, 2.75f, 0));
+        set.Camera(at: new(-.4f, 5.9f, -16.6f), lookAt: new(-.4f, 2.9f, 0), fieldOfView: 30);
         set.Light(Moods.Room);
         set.Title("FoodFun/KC_header");
         set.Loops(ambience: SFX.ffn_ambience_kitchen_loop_02, music: Music.ffn_04_bubbles_and_brooms, AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
@@ -19,6 +19,8 @@ public sealed class KitchenCleanupSet : SceneSet
         var scene = set.Place<KitchenCleanupSceneController>();
         KitchenRoom.Walls(set, windowLeft: 4);
         set.Place(Furniture.Counter(6), new(-1.95f, 0, 4), yaw: 180);
+        set.Place(Rooms.Rug(2.3f, Palette.Sky, Palette.White, Palette.Sky, Palette.Butter), new(-1, 0, -2.2f));
+        set.Place(RockingThing.Of(Furniture.Fridge(), SFX.emb_clickselect_02, lean: 1.5f), new(8.2f, 0, 3.7f), yaw: 180);
 
         scene.centerStagePoint = set.Spot("Middle of the kitchen", new(-.9f, 0, -2.7f), yaw: 180);
         scene.carrierSeekPoint = set.Spot("Dishes are brought here", new(-3.9f, 0, -1.6f));
@@ -38,7 +40,7 @@ public sealed class KitchenCleanupSet : SceneSet
         scene.stack.Transform.Add<BaseProp>(prop => (prop.holdPosition, prop.returnToOrigin) = (HoldPosition.BothHands, false));
         scene.stack.baseAttachPoint = set.Place<AttachPoint>("Lowest dish", under: scene.stack);
         scene.wobblingTemplates = Dishes.All;
-        scene.dishColors = [.. new[] { Palette.Sky, Palette.Pink, Palette.Butter, Palette.Lavender, Palette.Teal, Palette.Salmon }.Select(colour => new KitchenCleanupSceneController.DishColor(Colour.Hex(colour)))];
+        scene.dishColors = [.. new[] { Palette.Sky, Palette.Pink, Palette.Butter, Palette.Lavender, Palette.Salmon }.Select(colour => new KitchenCleanupSceneController.DishColor(Colour.Hex(colour)))];
         scene.confetti = set.Place(ConfettiCelebration.Template);
         scene.confetti.activeSceneCheckObject = scene;
 

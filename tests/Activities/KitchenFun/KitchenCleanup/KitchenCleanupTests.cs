@@ -35,6 +35,16 @@ public sealed class KitchenCleanupTests : IDisposable
         Assert.DoesNotContain(scene.Cleaner.Name, carriers);
     }
 
+    [Fact]
+    public void A_dirty_dish_in_a_cupboard_is_taken_out_again()
+    {
+        var dish = scene.Dishes.Last();
+        game.Finger.Drag(dish, onto: scene.cupboardSystem.cupboards[1].AttachPoint, seconds: 1);
+        game.RunUntil(() => scene.Cleaner.HeldProps.Contains(dish), within: 20);
+        Assert.False(scene.cupboardSystem.HasDirtyDish);
+        FinishRound();
+    }
+
     private void WaitForDishes()
     {
         game.RunUntil(() => scene.State == GameState.Play && scene.Carrier is { IsHoldingProp: true }, within: 20);
@@ -44,12 +54,13 @@ public sealed class KitchenCleanupTests : IDisposable
     /// <summary>Taps whoever holds something until all is clean.</summary>
     private void FinishRound()
     {
-        for (int i = 0; i < 80 && scene.State == GameState.Play; i++)
-        {
-            if (scene.Carrier is { IsHoldingProp: true } carrier) game.Finger.Tap(carrier);
-            else game.Finger.Tap(scene.Cleaner);
-            game.Run(seconds: 2);
-        }
+        for (int i = 0; i < 80 && scene.State == GameState.Play; i++) TapOn();
         Assert.Equal(GameState.ReadyForReplay, scene.State);
+    }
+
+    private void TapOn()
+    {
+        game.Finger.Tap(scene.Carrier is { IsHoldingProp: true } carrier ? carrier : scene.Cleaner);
+        game.Run(seconds: 2);
     }
 }
