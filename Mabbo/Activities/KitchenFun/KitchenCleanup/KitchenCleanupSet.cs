@@ -7,7 +7,7 @@ namespace Mabbo.KitchenFun;
 /// <summary>The kitchen after dinner: four cupboards on the wall, and a sink of foam seen from the side, so that face, foam and dish are in view.</summary>
 public sealed class KitchenCleanupSet : SceneSet
 {
-    private const float sinkX = 3.2f, stoolX = 1.05f, stoolTop = .9f, cupboardY = 3.7f;
+    private const float sinkX = 3.2f, stoolX = 1.05f, stoolZ = .5f, stoolTop = .9f, cupboardY = 3.7f;
 
     protected override void Build(SetBuilder set)
     {
@@ -28,8 +28,8 @@ public sealed class KitchenCleanupSet : SceneSet
         scene.sinkDishSystem = set.Place(KitchenCleanupSink.Template, new(sinkX, 0, 0));
         scene.suds = scene.sinkDishSystem.suds;
         scene.projectileController = scene.suds.projectileController;
-        set.Place(Furniture.Stool(Palette.Lavender, stoolTop - .1f), new(stoolX, 0, 0));
-        scene.sinkAttachPoint = set.Place<AttachPoint>("On the stool", new(stoolX, stoolTop, 0), yaw: 90);
+        set.Place(Furniture.Stool(Palette.Lavender, stoolTop - .1f), new(stoolX, 0, stoolZ));
+        scene.sinkAttachPoint = set.Place<AttachPoint>("On the stool", new(stoolX, stoolTop, stoolZ), yaw: 118);
 
         scene.cupboardSystem = set.Place<KitchenCleanupCupboardSystem>();
         uint[] doors = [Palette.Sunflower, Palette.Coral, Palette.Sunflower, Palette.Coral];

@@ -64,7 +64,7 @@ public static class KitchenCleanupCupboard
         kit.Paint(Palette.White);
         foreach (int side in new[] { -1, 1 })
             kit.At(side * (Width - board) / 2, Height / 2, 0).Box(board, Height, depth, .05f, 2).At(0, Height / 2 + side * (Height - board) / 2, 0).Box(Width, board, depth, .05f, 2);
-        kit.Paint(Palette.Butter, .3f).At(0, Height / 2, -depth / 2 + .06f).Box(Width - .1f, Height - .1f, .1f, .03f);
+        kit.Paint(Palette.Butter, .3f, .35f).At(0, Height / 2, -depth / 2 + .06f).Box(Width - .1f, Height - .1f, .1f, .03f);
     });
 
     // Around its hinge on the left.
