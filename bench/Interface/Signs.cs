@@ -18,6 +18,18 @@ public static class Signs
     public static Action<ModelKit> Triangle(float size) => kit =>
         kit.Paint(milk).At(Flat(size)).Extrude(Outline.Fillet([new(-.30f, -.44f), new(.48f, 0), new(-.30f, .44f)], .14f, 5, closed: true), .18f, .05f, 3);
 
+    public static Action<ModelKit> Pause(float size) => kit =>
+    {
+        foreach (float x in new[] { -.24f, .24f }) kit.Paint(milk).At(CreateTranslation(x, 0, 0) * Flat(size)).Extrude(Outline.RoundRect(.27f, .9f, .12f, 5), .18f, .05f, 3);
+    };
+
+    /// <summary>Two arrowheads, one after the other.</summary>
+    public static Action<ModelKit> Leap(float size, float turn) => kit =>
+    {
+        foreach (float x in new[] { -.46f, .04f })
+            kit.Paint(milk).At(CreateTranslation(x, 0, 0) * CreateRotationZ(turn * MathF.PI / 180) * Flat(size)).Extrude(Outline.Fillet([new(0, -.38f), new(.5f, 0), new(0, .38f)], .09f, 4, closed: true), .18f, .05f, 3);
+    };
+
     /// <summary>Crossed or single: close, plus and minus.</summary>
     public static Action<ModelKit> Bars(float size, params float[] turns) => kit =>
     {

@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Diorama;
 
-/// <summary>Plays a moving picture, an animated WebP or GIF, on the image of its thing. It stops at its last frame.</summary>
+/// <summary>
+/// Plays a moving picture, an animated WebP or GIF, on the image of its thing. It stops at its last frame. Frames are unpacked on a worker,
+/// one ahead: a slow machine shows the film slower, and the game goes on as before.
+/// </summary>
 public sealed class VideoPlayer : InterfacePart
 {
     private SKCodec? codec;
@@ -10,6 +13,15 @@ public sealed class VideoPlayer : InterfacePart
     private Picture? screen;
     private int frame;
     private float shownSeconds;
+
+    // The film roll belongs to the worker while he works.
+    private SKBitmap? roll;
+    private int unpacked = -1, wanted = -1;
+    private Task work = Task.CompletedTask;
+    private volatile bool isStopping;
+
+    /// <summary>The last frame has been seen to its end.</summary>
+    public event Action? OnEnd;
 
     /// <summary>The file it plays; empty for none.</summary>
     public string Url
@@ -26,14 +38,30 @@ public sealed class VideoPlayer : InterfacePart
     public bool IsPlaying { get; private set; }
     public int FrameCount => frames.Length;
 
+    /// <summary>The frame that is seen. The new one is there at once; for a leap into a long film set <see cref="Seconds"/>.</summary>
     public int Frame
     {
         get => frame;
         set
         {
-            frame = Math.Clamp(value, 0, Math.Max(0, FrameCount - 1));
-            shownSeconds = 0;
-            Show(before: -1);
+            Seek(value);
+            work.Wait();
+            Show();
+        }
+    }
+
+    /// <summary>How long the film is.</summary>
+    public float Length => frames.Sum(one => one.Duration) / 1000f;
+
+    /// <summary>How far it has come. The picture follows as soon as it is unpacked.</summary>
+    public float Seconds
+    {
+        get => frames.Take(frame).Sum(one => one.Duration) / 1000f + shownSeconds;
+        set
+        {
+            int target = 0;
+            for (float rest = value * 1000; target + 1 < FrameCount && rest >= frames[target].Duration; target++) rest -= frames[target].Duration;
+            Seek(target);
         }
     }
 
@@ -41,7 +69,7 @@ public sealed class VideoPlayer : InterfacePart
     public void Prepare()
     {
         Stop();
-        codec = SKCodec.Create(Url);
+        codec = File.Exists(Url) ? SKCodec.Create(Url) : null;
         if (codec == null)
         {
             Log.Warning($"There is no moving picture {Url}");
@@ -49,6 +77,7 @@ public sealed class VideoPlayer : InterfacePart
         }
         frames = codec.FrameInfo;
         screen = new(codec.Info.Width, codec.Info.Height) { Name = "video" };
+        roll = new(screen.Pixels.Info);
         if (Get<Image>() is { } image) image.Picture = screen;
         Frame = 0;
     }
@@ -60,14 +89,23 @@ public sealed class VideoPlayer : InterfacePart
     /// <summary>Closes the file; the last picture stays where it is.</summary>
     public void Stop()
     {
+        isStopping = true;
+        work.Wait();
+        isStopping = false;
         codec?.Dispose();
-        (codec, screen, frames, frame, IsPlaying) = (null, null, [], 0, false);
+        roll?.Dispose();
+        (codec, roll, screen, frames, frame, IsPlaying, unpacked, wanted) = (null, null, null, [], 0, false, -1, -1);
     }
 
     protected internal override void OnDestroy() => Stop();
 
     protected internal override void Update()
     {
+        if (codec == null) return;
+        // Without a window nobody waits for pictures: there each comes in its time.
+        if (Game.Current.Options.Headless) work.Wait();
+        if (!work.IsCompleted) return;
+        if (wanted != frame || unpacked != frame && unpacked != frame + 1) Show();
         if (!IsPlaying) return;
         shownSeconds += Time.StepSeconds;
         while (IsPlaying && shownSeconds * 1000 >= frames[frame].Duration)
@@ -75,19 +113,57 @@ public sealed class VideoPlayer : InterfacePart
             if (frame + 1 >= FrameCount)
             {
                 IsPlaying = false;
+                Log.Raise(OnEnd, static hear => hear());
                 return;
             }
-            shownSeconds -= frames[frame++].Duration / 1000f;
-            Show(before: frame - 1);
+            if (!work.IsCompleted)
+            {
+                if (!Game.Current.Options.Headless) return;
+                work.Wait();
+            }
+            shownSeconds -= frames[frame].Duration / 1000f;
+            wanted = frame + 1;
+            Show();
         }
     }
 
-    /// <param name="before">The frame that the screen shows now, on which the next one may build; -1 to begin anew.</param>
-    private void Show(int before)
+    private void Seek(int target)
     {
-        if (codec == null || screen == null) return;
-        var pixels = screen.Pixels;
-        codec.GetPixels(pixels.Info, pixels.GetPixels(), new SKCodecOptions(frame, before));
+        wanted = Math.Clamp(target, 0, Math.Max(0, FrameCount - 1));
+        shownSeconds = 0;
+        work.Wait();
+        Unpack(wanted);
+    }
+
+    /// <summary>Puts the frame that is wanted on the screen and has the next one unpacked.</summary>
+    private void Show()
+    {
+        if (screen == null || roll == null) return;
+        if (unpacked != wanted)
+        {
+            Unpack(wanted);
+            if (!work.IsCompleted) return;
+        }
+        roll.GetPixelSpan().CopyTo(screen.Pixels.GetPixelSpan());
         screen.MarkChanged(SKRectI.Create(screen.Width, screen.Height));
+        frame = wanted;
+        if (frame + 1 < FrameCount) Unpack(frame + 1);
+    }
+
+    /// <summary>Each frame builds on the one before, or stands for itself.</summary>
+    private void Unpack(int target)
+    {
+        if (codec == null || unpacked == target) return;
+        int first = unpacked >= 0 && unpacked < target ? unpacked + 1 : 0;
+        for (int i = target; i > first; i--)
+            if (frames.Length > i && frames[i].RequiredFrame < 0) first = i;
+        work = Task.Run(() =>
+        {
+            for (int i = first; i <= target && !isStopping; i++)
+            {
+                codec.GetPixels(roll!.Info, roll.GetPixels(), new SKCodecOptions(i, i == first && (frames.Length == 0 || frames[i].RequiredFrame < 0) ? -1 : i - 1));
+                unpacked = i;
+            }
+        });
     }
 }
