@@ -43,7 +43,8 @@ public class DiggingProp : BaseProp
         objectToDig = target;
         IsDigging = true;
         OnBeginDiggingIsolated?.Invoke(target);
-        this.LocalRotateTo(digRotation, diggingDuration).Loops(diggingLoops, Loop.ThereAndBack).OnComplete(() =>
+        int swings = 0;
+        this.LocalRotateTo(digRotation, diggingDuration).Loops(diggingLoops, Loop.ThereAndBack).OnPass(() => HandleSwing(++swings)).OnComplete(() =>
         {
             IsDigging = false;
             CancelDrag();
@@ -52,6 +53,9 @@ public class DiggingProp : BaseProp
             if (AttachPoint is DiggingAttachPoint && AttachPoint != originalPoint) Release();
         });
     }
+
+    /// <summary>One more swing is done; the first is 1.</summary>
+    protected virtual void HandleSwing(int number) { }
 
     private void CancelDig()
     {

@@ -1,7 +1,7 @@
 namespace Mabbo.BoatTrip;
 
 /// <summary>One of the crew: throws, catches, and stands on the quay or aboard.</summary>
-public class SetSailTottle : MabboTottle, IResetable
+public class SetSailTottle : HandyTottle, IResetable
 {
     private const float looksAtProp = 3;
 
@@ -46,20 +46,8 @@ public class SetSailTottle : MabboTottle, IResetable
 
     public bool Amazed() => TrySetState(new AmazedState(new IdleState()));
 
-    public override bool WaveAt(Transform? target = null, Action? doOnComplete = null, Action? doAlways = null) =>
-        IsHoldingTwoHandedProp ? TrySetState(new WavingHoldingState(new IdleState(), doOnComplete, doAlways)) : base.WaveAt(target, doOnComplete, doAlways);
-
-    public override bool Cheer(Action? doOnComplete = null, Action? doAlways = null) =>
-        IsHoldingTwoHandedProp ? TrySetState(new CheerHoldingState(new IdleState(), doOnComplete, doAlways)) : base.Cheer(doOnComplete, doAlways);
-
-    public override bool Celebrate(Action? doOnComplete = null, Action? doAlways = null) =>
-        IsHoldingTwoHandedProp ? TrySetState(new CelebratingHoldingState(new IdleState(), doOnComplete, doAlways)) : base.Celebrate(doOnComplete, doAlways);
-
     protected override bool CanEnterState(ITottleState? state) => state switch
     {
-        LaughingState or WavingHoldingState => IsIdle && !IsSitting && !IsDragging,
-        WavingState => IsIdle && !IsSitting && !IsHoldingLeftHandProp && !IsDragging,
-        CheeringState or CheerHoldingState or CelebratingState or CelebratingHoldingState => IsIdle && !IsDragging,
         ThrowingState => !IsDragging && !IsInAir && IsHoldingProp,
         AmazedState => IsIdle && !IsDragging && !IsInAir && !IsHoldingProp,
         _ => base.CanEnterState(state),

@@ -166,8 +166,8 @@ public class GrowingItemBaseSunflower : GrowingItemBase
         }
     }
 
-    private void HandleDiggingCanceled() => Sounds.Stop(SFX.gth_spade_digging_dirt, Transform);
-    private void HandleDiggingCompleted() => Sounds.Stop(SFX.gth_spade_digging_dirt, Transform);
+    private void HandleDiggingCanceled(AbstractMound mound) => Sounds.Stop(SFX.gth_spade_digging_dirt, Transform);
+    private void HandleDiggingCompleted(AbstractMound mound) => Sounds.Stop(SFX.gth_spade_digging_dirt, Transform);
 
     private void UpdateGrowingStage(GrowingItemBase plot, GrowingItem item)
     {

@@ -39,7 +39,7 @@ internal sealed class Handiwork : FigureClips
                 Crouch = .20f * push, Hips = new(14 * push, 0, 0), Torso = new(18 * push - 6 * heave, 20 * heave, 0), Head = new(-9 * push, -6 * heave, 0),
                 Arms = new(48 - 16 * push + 34 * heave, -14), HandRight = new(12 + 10 * push, 56 * heave), Touches = new() { Front = 1 - .4f * heave, Shaft = 1 }, LegRight = new(-7, 4), LegLeft = new(9, 4),
             };
-        }, needs: Limbs.Arms);
+        }, needs: Limbs.Arms).At(.32f, "FlingDirt").At(.82f, "FlingDirt");
         Everywhere(Act("Serving-Prop", "ServeProp", 1.5f, t =>
         {
             // Bows to the thing with both hands, has it after half a second at the latest, and offers it until the end.

@@ -1,0 +1,123 @@
+namespace Mabbo.BoatTrip;
+
+/// <summary>A mound of sand that hides something. Once it is dug a hole stays, until the sea smooths the beach.</summary>
+public class SeashellIslandDirtMound : AbstractMound
+{
+    /// <summary>All that can be found on the island.</summary>
+    public enum Type { None = 0, Shell = 1, Crab = 2, Crown = 3, Bottle = 4, Keys = 5, Sock = 6, Gem = 7, Coin = 8, Sunglasses = 9 }
+
+    private const uint sand = 0xEDC384;
+
+    private static readonly Model heap = new("Sand mound", kit =>
+    {
+        kit.Paint(sand, .15f).Dye = p => Palette.Mix(0xDDA96A, 0xF9DDA6, p.Y * 1.3f);
+        kit.At(0, 0, 0).Ball(1.12f, .86f, .88f, 8).At(.72f, 0, .22f).Ball(.55f, .40f, .56f, 5).At(-.74f, 0, .18f).Ball(.52f, .36f, .55f, 5);
+        kit.Dye = null;
+    });
+
+    private static readonly Model dugHole = new("Hole in the sand", kit => kit
+        .Paint(0xE3B474, .1f).At(0, 0, 0).Deform(p => p with { Z = p.Z * .72f }, () => kit.At(0, 0, 0).Lathe(30, new(1.12f, 0), new(1.02f, .12f), new(.86f, .17f), new(.70f, .12f), new(.60f, .03f)))
+        .Paint(0xB98049, .05f).At(0, .02f, 0).Slab(Outline.Oval(.66f, .47f, 28), .02f, .01f, 1)
+        .Paint(0x96602F, .05f).At(0, .03f, -.05f).Slab(Outline.Oval(.50f, .32f, 24), .02f, .01f, 1));
+
+    public static readonly Template<SeashellIslandDirtMound> Template = new("Sand mound", (mound, parts) =>
+    {
+        HeapUp(mound, parts, heap, sand);
+        mound.hole = parts.Add(dugHole);
+        mound.diggingPoint = parts.Add<SeashellIslandShovelDiggingPoint>("Place for the shovel", new(0, SeashellIslandShovel.HEIGHT + .45f, .35f));
+        mound.diggingPoint.dirtMound = mound;
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .45f, 0), new(2.5f, .9f, 1.7f), true));
+        parts.With<SeashellIslandSeekTapAction>(way => way.shouldReleaseCurrentProps = false);
+        parts.With<EmptyInteraction>();
+        mound.tapPlay = parts.With<SeashellIslandTapPlayDirtMound>();
+    });
+
+    /// <summary>One bag for all mounds: nothing comes twice before everything has been found.</summary>
+    private static readonly Type[] surpriseTypes = [Type.Crown, Type.Crab, Type.Bottle, Type.Keys, Type.Sock, Type.Gem, Type.Coin, Type.Sunglasses];
+    private static int surpriseIndex;
+
+    public Transform hole;
+    public SeashellIslandShovelDiggingPoint diggingPoint;
+    public SeashellIslandTapPlayDirtMound tapPlay;
+    /// <summary>Beside it, so that one sees what comes out.</summary>
+    public Transform diggersPlace;
+
+    public Type DirtMoundType { get; private set; } = Type.Shell;
+
+    protected override void Start() => Hide(doImmediately: true);
+
+    public void ResetType() => DirtMoundType = Type.Shell;
+
+    public void SetSurpriseType()
+    {
+        if (SeashellIslandSceneController.Instance is { TestType: not Type.None and var wanted })
+        {
+            DirtMoundType = wanted;
+            return;
+        }
+        if (surpriseIndex == 0) surpriseTypes.Shuffle();
+        DirtMoundType = surpriseTypes[surpriseIndex];
+        surpriseIndex = (surpriseIndex + 1) % surpriseTypes.Length;
+    }
+
+    public void Hide(bool doImmediately)
+    {
+        Hide();
+        if (doImmediately) group.Active = false;
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        hole.Active = false;
+    }
+
+    public override void Reveal()
+    {
+        base.Reveal();
+        hole.Active = false;
+        Sounds.Play(SFX.bot_sand_mound_pop, Transform);
+    }
+
+    public override void FinishedDiggingGround()
+    {
+        // The scene shows at once what was in it.
+        if (IsAvailable) hole.Active = true;
+        base.FinishedDiggingGround();
+    }
+
+    /// <summary>As if somebody had tapped it.</summary>
+    public void DoTap() => HandleTap();
+
+    protected override void HandleTap()
+    {
+        if (IsDigging || !IsAvailable) return;
+        Sounds.Play(SFX.gth_sand_mound_ontap, Transform);
+        base.HandleTap();
+    }
+}
+
+/// <summary>The child's shovel digs here, as long as there is a mound.</summary>
+public class SeashellIslandShovelDiggingPoint : DiggingAttachPoint
+{
+    public SeashellIslandDirtMound dirtMound;
+
+    public SeashellIslandDirtMound DirtMound => dirtMound;
+    public override bool IsAvailable => base.IsAvailable && dirtMound.IsAvailable;
+}
+
+/// <summary>A tap on the mound calls whoever has the shovel.</summary>
+public class SeashellIslandTapPlayDirtMound : BaseTapPlayObject
+{
+    protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() =>
+        PresentTottles.FirstOrDefault(player => player.IsActionableState && player.Tottle is SeashellIslandTottle { IsHoldingShovel: true });
+}
+
+/// <summary>Walks to the place beside the mound.</summary>
+public class SeashellIslandSeekTapAction : BaseSeekTapAction
+{
+    private const float nearEnough = .25f;
+
+    protected override void SeekTarget(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle) =>
+        Walk(tappedObject, tottle, ((SeashellIslandDirtMound)tappedObject.Touchable).diggersPlace, nearEnough);
+}

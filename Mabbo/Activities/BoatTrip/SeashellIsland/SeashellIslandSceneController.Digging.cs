@@ -1,0 +1,149 @@
+namespace Mabbo.BoatTrip;
+
+// Who digs where, and on whom the sand lands.
+public sealed partial class SeashellIslandSceneController
+{
+    private const float onlookerInterval = .25f, sandFlies = 1, looksUp = 1;
+
+    private void HandleDirtMoundTap(ITouchable touchable)
+    {
+        ResetTimeout();
+        // Somebody must take the shovel first.
+        if (touchable is SeashellIslandDirtMound { IsAvailable: true } && shovel.IsLyingAbout) shovel.Wobble(shovel.Transform.Right);
+    }
+
+    private void HandleTottleTap(ITouchable touchable)
+    {
+        ResetTimeout();
+        if (touchable is not SeashellIslandTottle tottle) return;
+        tottle.IsTapHandled = true;
+        if (tottle.IsHoldingShovel) SendToNearestMound(tottle);
+        else if (blanketAttachPoint.IsOccupiedBy(tottle) && sandPile.HasSand) tottle.JumpFromBlanket();
+        else if (blanketAttachPoint.IsAvailable) tottle.GotoBlanket(blanketAttachPoint);
+        else tottle.IsTapHandled = false;
+    }
+
+    private void SendToNearestMound(SeashellIslandTottle tottle)
+    {
+        var mound = DistanceUtils.GetNearestObject(tottle.Transform.Position, Mounds.Where(mound => mound.IsAvailable && !mound.IsDigging));
+        if (mound == null) return;
+        mound.tapPlay.PerformTapAction(tottle.Get<TapPlayTottleBehaviour>()!);
+        mound.DoTap();
+    }
+
+    private void HandleDirtMoundReached(MabboTottle figure, ITouchable touchable)
+    {
+        ResetTimeout();
+        if (figure is not SeashellIslandTottle tottle || touchable is not SeashellIslandDirtMound mound) return;
+        tottle.ClearWhenIdleActions();
+        bool wasAvailable = mound.IsAvailable;
+        tottle.WhenIdle(() =>
+        {
+            if (wasAvailable) StartRoutine(Dig(tottle, mound));
+            else tottle.TurnTo(Camera.Main);
+        });
+    }
+
+    private IEnumerator Dig(SeashellIslandTottle tottle, SeashellIslandDirtMound mound)
+    {
+        var turn = tottle.TurnToWithBuilder(mound);
+        yield return turn;
+        if (!turn.IsComplete || !IsActiveScene) yield break;
+        if (mound.IsAvailable && tottle.TrySetState(new DiggingState(new IdleState(), doOnComplete: () => FinishDigging(mound)))) BeginDigging(mound, tottle);
+        else tottle.TurnTo(Camera.Main);
+    }
+
+    private void BeginDigging(SeashellIslandDirtMound mound, SeashellIslandTottle? tottle)
+    {
+        flyingParticles.SetStartPosition(mound.Transform.Position + Vector3.UnitY);
+        mound.StartDigging(tottle);
+    }
+
+    private void FinishDigging(SeashellIslandDirtMound mound)
+    {
+        if (!IsActiveScene) return;
+        ResetTimeout();
+        mound.FinishedDiggingGround();
+    }
+
+    // The child digs with its own hand, and the others watch.
+
+    private void HandleIsolatedShovelDiggingBegin(Transform point)
+    {
+        ResetTimeout();
+        var mound = MoundAt(point);
+        StartRoutine(LookTogether(mound, () => shovel.IsDigging));
+        BeginDigging(mound, tottle: null);
+    }
+
+    private void HandleIsolatedShovelDiggingEnd(Transform point)
+    {
+        ResetTimeout();
+        var mound = MoundAt(point);
+        if (mound.DirtMoundType == SeashellIslandDirtMound.Type.Shell) StartRoutine(LookTogether(Camera.Main));
+        mound.FinishedDiggingGround();
+    }
+
+    private void HandleIsolatedShovelDiggingCancel(Transform point)
+    {
+        ResetTimeout();
+        StartRoutine(LookTogether(Camera.Main));
+        MoundAt(point).CancelDigging();
+    }
+
+    private static SeashellIslandDirtMound MoundAt(Transform point) => point.Get<SeashellIslandShovelDiggingPoint>()!.DirtMound;
+
+    private IEnumerator LookTogether(Transform target, Func<bool>? isStillWanted = null)
+    {
+        foreach (var tottle in Tottles)
+        {
+            tottle.WhenIdle(() =>
+            {
+                if (isStillWanted?.Invoke() != false) tottle.TurnTo(target);
+            });
+            yield return Wait.Seconds(onlookerInterval);
+        }
+    }
+
+    private void HandleDirtFlung()
+    {
+        ResetTimeout();
+        flyingParticles.Play();
+        StartRoutine(Utils.DoAfter(sandFlies, LandSand));
+    }
+
+    private void LandSand()
+    {
+        sandPile.PileOnSand();
+        if (blanketAttachPoint.Attached is not SeashellIslandTottle tottle) return;
+        if (Dice.Value <= .5f)
+        {
+            tottle.Laugh();
+            return;
+        }
+        tottle.SetTemporaryObjectOfInterest(Camera.Main, looksUp, overrideCurrent: true);
+        tottle.PushExpression(Dice.Value <= .5f ? HumanExpression.Disappointed : HumanExpression.Shocked, looksUp, overwritePreviousExpressions: true);
+        Sounds.Play(tottle == zindle ? VO.emb_zindle_surprised_gasp : VO.rem_grandpa_surprised_gasp, tottle);
+    }
+
+    private void HandleBlanketTap(ITouchable touchable)
+    {
+        ResetTimeout();
+        if (!blanketAttachPoint.IsAvailable) return;
+        DistanceUtils.GetNearestObject(blanketAttachPoint.Transform.Position, Tottles.Where(tottle => !tottle.IsHoldingShovel))?.GotoBlanket(blanketAttachPoint);
+    }
+
+    private void HandleAttachedToBlanket(IAttachable item, AttachPoint point)
+    {
+        ResetTimeout();
+        if (item is SeashellIslandTottle tottle)
+            foreach (var prop in tottle.HeldProps.OfType<BaseProp>()) prop.Release();
+        sandPile.ClearSand();
+    }
+
+    private void HandleDetachedFromBlanket(IAttachable item, AttachPoint point)
+    {
+        ResetTimeout();
+        sandPile.ClearSand();
+    }
+}

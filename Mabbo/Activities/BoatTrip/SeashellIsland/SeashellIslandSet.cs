@@ -1,0 +1,86 @@
+using Mabbo.UI;
+
+namespace Mabbo.BoatTrip;
+
+/// <summary>An island of fine sand, seen from the sea: mounds on both sides, a blanket in the middle.</summary>
+public sealed class SeashellIslandSet : SceneSet
+{
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 6.4f, -18.2f), lookAt: new(0, 2.2f, 0));
+        set.Light(Moods.River with { Backdrop = Sky.Sea });
+        set.Loops(ambience: SFX.bot_ambience_seashell_loop, music: Music.qvz_06_seashell_song);
+
+        var scene = set.Place<SeashellIslandSceneController>();
+        scene.blanket = set.Place(SeashellIslandBlanket.Template, new(0, 0, 2.2f), yaw: 180);
+        scene.blanketAttachPoint = scene.blanket.attachPoint;
+        scene.sandPile = set.Place(SeashellIslandSandPile.Template, scene.blanketAttachPoint.Transform.Position - set.Scene.Origin, yaw: 180);
+        scene.dirtMoundsLeft = Mounds(set, side: -1);
+        scene.dirtMoundsRight = Mounds(set, side: 1);
+
+        scene.shovel = set.Place(SeashellIslandShovel.Template, new(1.1f, SeashellIslandShovel.HEIGHT - .3f, -2.6f), yaw: 180);
+        scene.bucket = set.Place(SeashellIslandBucket.Template, new(-.5f, 0, -3), yaw: 20);
+        scene.sandCastle = set.Place(BoatTripSandCastle.Template, new(4.6f, 0, 4.8f), yaw: -12);
+        scene.water = set.Place(SeashellIslandWater2D.Template, new(0, 0, -15));
+
+        scene.flyingParticles = set.Place(SeashellIslandFlyingParticles.Template);
+        scene.flyingParticles.path.points = [default, default, new(0, 3.2f, 2), new(0, .8f, 2.2f)];
+        scene.zindle = Hunter(set, BeachFolk.Zindle, new(-1.9f, 0, .1f));
+        scene.grandpa = Hunter(set, BeachFolk.Grandpa, new(1.9f, 0, .1f));
+        HandOutShovel(scene);
+
+        scene.appearingItems = Treasures.All;
+        scene.shellKinds = Seashells.All;
+        scene.collectibles = set.Counter(scene.shellKinds[0].Picture, amount: 5);
+        scene.collectibles.doAutoHideOnComplete = false;
+        scene.confetti = set.Place(ConfettiCelebration.Template);
+        scene.confetti.activeSceneCheckObject = scene;
+        Decorate(set);
+    }
+
+    /// <summary>Four on each side, and beside each a place for whoever digs.</summary>
+    private static SeashellIslandDirtMound[] Mounds(SetBuilder set, int side) => [.. new Vector3[] { new(2.7f, 0, -1.3f), new(3.9f, 0, 1.9f), new(5.1f, 0, -1.1f), new(6.4f, 0, 1.5f) }.Select(at =>
+    {
+        var place = at with { X = at.X * side };
+        var mound = set.Place(SeashellIslandDirtMound.Template, place, yaw: 180);
+        mound.diggersPlace = set.Spot("Place to dig from", place + new Vector3(-1.75f * side, 0, .35f));
+        return mound;
+    })];
+
+    private static SeashellIslandTottle Hunter(SetBuilder set, Figure figure, Vector3 at)
+    {
+        var hunter = set.Figure<SeashellIslandTottle>(figure, at);
+        hunter.Transform.Add<TapPlayTottleBehaviour>();
+        return hunter;
+    }
+
+    private static void HandOutShovel(SeashellIslandSceneController scene)
+    {
+        SeashellIslandTottle[] hunters = [scene.zindle, scene.grandpa];
+        List<TapPlayTottleBehaviour> players = [.. hunters.Select(hunter => hunter.Get<TapPlayTottleBehaviour>()!)];
+        foreach (var mound in scene.dirtMoundsLeft.Concat(scene.dirtMoundsRight))
+        {
+            mound.tapPlay.tottles = players;
+            scene.shovel.AddAttachPoint(mound.diggingPoint);
+        }
+        foreach (var hunter in hunters) hunter.AddAttachPoint(scene.blanketAttachPoint);
+        scene.shovel.AddHandsOf(hunters);
+        scene.shovel.draggingPlane = new(0, 0, -1.2f);
+        scene.shovel.Transform.Add<BaseSeekTapAction>(way => (way.shouldRun, way.shouldTurnToCameraAfter) = (true, true));
+        scene.shovel.Transform.Add<BaseHoldableInteraction>();
+        scene.shovel.Transform.Add<TapPlayBaseProp>(tapPlay => tapPlay.tottles = players);
+    }
+
+    private static readonly Model farSea = new("Sea behind the island", kit => kit.Water(-36, 36, 7, 40, shallow: 0x8FE0EC, deep: 0x2FA9DA));
+
+    private static void Decorate(SetBuilder set)
+    {
+        set.Place(Beach.Sand(shore: 40));
+        set.Place(farSea);
+        set.Place(Beach.Dunes(-15, 15, 7.4f));
+        set.Place(TappableTree.Of(Plants.Palm(5.2f), lean: 3.5f), new(-8.6f, 0, 5.2f), yaw: 180);
+        set.Place(TappableTree.Of(Plants.Palm(3.8f), lean: 4), new(-6.4f, 0, 6.2f), yaw: 60);
+        set.Place(Toys.SailingBoat, new(-1.6f, -.1f, 14), yaw: 62, scale: .8f);
+        set.Place(Stones.Rock(1.2f), new(9.4f, 0, 3.4f));
+    }
+}

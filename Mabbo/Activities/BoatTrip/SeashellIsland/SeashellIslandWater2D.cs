@@ -1,0 +1,78 @@
+namespace Mabbo.BoatTrip;
+
+/// <summary>The sea before the island. It splashes where a finger touches it, and once all shells are found it washes over the beach.</summary>
+public class SeashellIslandWater2D : AbstractTappable
+{
+    /// <summary>From the viewer to the beach.</summary>
+    public const float DEPTH = 22;
+
+    private const float width = 46, rim = .6f;
+    private const int columns = 70, rows = 14;
+
+    /// <summary>Its far edge is the waterline: a plump little wave with foam on it.</summary>
+    private static readonly Model look = new("Sea before the beach", kit =>
+    {
+        kit.Paint(0x2FB2DC, .8f);
+        kit.Dye = p => Way(p) is var way && way < .5f ? Palette.Mix(0xF8FFFD, 0xBDF3EC, way / .5f) : Palette.Mix(0xA4EDE6, 0x2FB2DC, (way - .5f) / 5);
+        const float cell = width / columns;
+        // Fine cells at the edge, wide ones where the water is deep.
+        kit.At(0, 0, 0).Deform(p =>
+        {
+            float way = MathF.Pow(.5f - p.Z / (rows * cell), 2.2f) * DEPTH, edge = 1 - MathF.Min(1, way / rim);
+            float swell = .035f * (MathF.Sin(p.X * 1.3f - way * 1.7f) + MathF.Sin(p.X * -.8f - way * 2.9f + 1)) * MathF.Min(1, way / 2);
+            return new(p.X, Beach.Level * MathF.Sqrt(1 - edge * edge) + swell, Edge(p.X) - way);
+        }, () => kit.Sheet(width, rows * cell, cell));
+        kit.Dye = null;
+
+        static float Edge(float x) => DEPTH / 2 + .34f * MathF.Sin(x * .62f + .6f) + .16f * MathF.Sin(x * 1.55f + 2);
+        static float Way(Vector3 p) => Edge(p.X) - p.Z;
+    });
+
+    public static readonly Template<SeashellIslandWater2D> Template = new("Sea", (sea, parts) =>
+    {
+        sea.surface = parts.Add(look);
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, Beach.Level / 2, 0), new(width, Beach.Level, DEPTH), true));
+        sea.splashTemplate = Splashes.Water;
+    });
+
+    private const int poolSize = 10;
+    private const float breath = 5.2f, reach = .3f, swellHeight = .16f, pace = .05f;
+
+    public float splashTime = 10, maxSplashAmount = 1;
+    public Transform surface;
+    public ITemplate<Splash> splashTemplate;
+
+    private SplashPool dropSplashPool = null!;
+    private float splashAmount, timer;
+    private Routine? wave;
+
+    protected override bool GivesWay => false;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        dropSplashPool = new(this, splashTemplate, poolSize);
+    }
+
+    /// <summary>The surface heaves, and calms down after some seconds.</summary>
+    /// <param name="direction">-1 comes in, 1 goes out.</param>
+    public void Splash(int direction = -1)
+    {
+        timer = 0;
+        StartRoutine(ref wave, Utils.DoActionForDuration(splashTime, t =>
+        {
+            splashAmount = maxSplashAmount * (1 - t);
+            timer += direction * pace;
+        }));
+    }
+
+    public void DropSplashAt(Vector3 position, float magnitude) => Sounds.Play(SFX.bot_bucket_splash, dropSplashPool.Show(position, magnitude));
+
+    protected override void HandleTap() { }
+
+    protected override void HandleTouchBegin(Finger finger) => DropSplashAt(finger.Point, Dice.Range(.5f, .75f));
+
+    /// <summary>It licks the sand.</summary>
+    protected override void Update() =>
+        surface.LocalPosition = new(0, splashAmount * swellHeight * (.5f + .5f * MathF.Sin(timer * 2.4f)), -reach * (.5f + .5f * MathF.Sin(Time.Now * MathF.Tau / breath)));
+}
