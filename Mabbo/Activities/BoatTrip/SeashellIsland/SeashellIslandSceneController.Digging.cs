@@ -23,6 +23,13 @@ public sealed partial class SeashellIslandSceneController
         else tottle.IsTapHandled = false;
     }
 
+    /// <summary>In somebody's hands it hides his belly: whoever taps it means him.</summary>
+    private void HandleShovelTap(ITouchable touchable)
+    {
+        ResetTimeout();
+        if (ShovelHolder is { } holder) SendToNearestMound(holder);
+    }
+
     private void SendToNearestMound(SeashellIslandTottle tottle)
     {
         var mound = DistanceUtils.GetNearestObject(tottle.Transform.Position, Mounds.Where(mound => mound.IsAvailable && !mound.IsDigging));

@@ -84,7 +84,7 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
             tottle.OnDragEnd += HandleDraggableDragEnd;
         }
         sandCastle.OnTap += HandleTappableTap;
-        shovel.OnTap += HandleTappableTap;
+        shovel.OnTap += HandleShovelTap;
         shovel.OnDragBegin += HandleDraggableDragBegin;
         shovel.OnDragEnd += HandleDraggableDragEnd;
         shovel.OnBeginDiggingIsolated += HandleIsolatedShovelDiggingBegin;
@@ -134,7 +134,7 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
             tottle.OnDragEnd -= HandleDraggableDragEnd;
         }
         sandCastle.OnTap -= HandleTappableTap;
-        shovel.OnTap -= HandleTappableTap;
+        shovel.OnTap -= HandleShovelTap;
         shovel.OnDragBegin -= HandleDraggableDragBegin;
         shovel.OnDragEnd -= HandleDraggableDragEnd;
         shovel.OnBeginDiggingIsolated -= HandleIsolatedShovelDiggingBegin;
