@@ -6,11 +6,11 @@ public class SeashellIslandDirtMound : AbstractMound
     /// <summary>All that can be found on the island.</summary>
     public enum Type { None = 0, Shell = 1, Crab = 2, Crown = 3, Bottle = 4, Keys = 5, Sock = 6, Gem = 7, Coin = 8, Sunglasses = 9 }
 
-    private const uint sand = 0xEDC384;
+    private const uint sand = 0xE6B872;
 
     private static readonly Model heap = new("Sand mound", kit =>
     {
-        kit.Paint(sand, .15f).Dye = p => Palette.Mix(0xDDA96A, 0xF9DDA6, p.Y * 1.3f);
+        kit.Paint(sand, .15f).Dye = p => Palette.Mix(0xD3985A, 0xF0C582, p.Y * 1.25f);
         kit.At(0, 0, 0).Ball(1.12f, .86f, .88f, 8).At(.72f, 0, .22f).Ball(.55f, .40f, .56f, 5).At(-.74f, 0, .18f).Ball(.52f, .36f, .55f, 5);
         kit.Dye = null;
     });

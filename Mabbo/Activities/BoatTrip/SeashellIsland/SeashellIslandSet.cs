@@ -19,14 +19,14 @@ public sealed class SeashellIslandSet : SceneSet
         scene.dirtMoundsRight = Mounds(set, side: 1);
 
         scene.shovel = set.Place(SeashellIslandShovel.Template, new(1.1f, SeashellIslandShovel.HEIGHT - .3f, -2.6f), yaw: 180);
-        scene.bucket = set.Place(SeashellIslandBucket.Template, new(-.5f, 0, -3), yaw: 20);
+        scene.bucket = set.Place(SeashellIslandBucket.Template, new(-1.1f, 0, -3.3f), yaw: 20);
         scene.sandCastle = set.Place(BoatTripSandCastle.Template, new(4.6f, 0, 4.8f), yaw: -12);
         scene.water = set.Place(SeashellIslandWater2D.Template, new(0, 0, -15));
 
         scene.flyingParticles = set.Place(SeashellIslandFlyingParticles.Template);
         scene.flyingParticles.path.points = [default, default, new(0, 3.2f, 2), new(0, .8f, 2.2f)];
-        scene.zindle = Hunter(set, BeachFolk.Zindle, new(-1.9f, 0, .1f));
-        scene.grandpa = Hunter(set, BeachFolk.Grandpa, new(1.9f, 0, .1f));
+        scene.zindle = Hunter(set, BeachFolk.Zindle, new(-2.6f, 0, .3f));
+        scene.grandpa = Hunter(set, BeachFolk.Grandpa, new(2.6f, 0, .3f));
         HandOutShovel(scene);
 
         scene.appearingItems = Treasures.All;
@@ -38,12 +38,12 @@ public sealed class SeashellIslandSet : SceneSet
         Decorate(set);
     }
 
-    /// <summary>Four on each side, and beside each a place for whoever digs.</summary>
-    private static SeashellIslandDirtMound[] Mounds(SetBuilder set, int side) => [.. new Vector3[] { new(2.7f, 0, -1.3f), new(3.9f, 0, 1.9f), new(5.1f, 0, -1.1f), new(6.4f, 0, 1.5f) }.Select(at =>
+    /// <summary>Four on each side. Whoever digs stands in the lane between the front ones and those behind, where he hides nothing.</summary>
+    private static SeashellIslandDirtMound[] Mounds(SetBuilder set, int side) => [.. new Vector3[] { new(3, 0, -1.6f), new(3.9f, 0, 2.3f), new(5.35f, 0, -1.5f), new(6.5f, 0, 2) }.Select(at =>
     {
         var place = at with { X = at.X * side };
         var mound = set.Place(SeashellIslandDirtMound.Template, place, yaw: 180);
-        mound.diggersPlace = set.Spot("Place to dig from", place + new Vector3(-1.75f * side, 0, .35f));
+        mound.diggersPlace = set.Spot("Place to dig from", place + (at.Z < 0 ? new Vector3(-.3f * side, 0, 1.6f) : new(-1.5f * side, 0, -.9f)));
         return mound;
     })];
 
@@ -71,7 +71,7 @@ public sealed class SeashellIslandSet : SceneSet
         scene.shovel.Transform.Add<TapPlayBaseProp>(tapPlay => tapPlay.tottles = players);
     }
 
-    private static readonly Model farSea = new("Sea behind the island", kit => kit.Water(-36, 36, 7, 40, shallow: 0x8FE0EC, deep: 0x2FA9DA));
+    private static readonly Model farSea = new("Sea behind the island", kit => kit.Water(-36, 36, 7, 24, shallow: 0x8FE0EC, deep: 0x2FA9DA));
 
     private static void Decorate(SetBuilder set)
     {
@@ -82,5 +82,6 @@ public sealed class SeashellIslandSet : SceneSet
         set.Place(TappableTree.Of(Plants.Palm(3.8f), lean: 4), new(-6.4f, 0, 6.2f), yaw: 60);
         set.Place(Toys.SailingBoat, new(-1.6f, -.1f, 14), yaw: 62, scale: .8f);
         set.Place(Stones.Rock(1.2f), new(9.4f, 0, 3.4f));
+        set.Place(Harbour.Starfish, new(4.1f, 0, -3.4f), yaw: 20);
     }
 }

@@ -13,7 +13,7 @@ public class SeashellIslandWater2D : AbstractTappable
     private static readonly Model look = new("Sea before the beach", kit =>
     {
         kit.Paint(0x2FB2DC, .8f);
-        kit.Dye = p => Way(p) is var way && way < .5f ? Palette.Mix(0xF8FFFD, 0xBDF3EC, way / .5f) : Palette.Mix(0xA4EDE6, 0x2FB2DC, (way - .5f) / 5);
+        kit.Dye = p => Way(p) is var way && way < .5f ? Palette.Mix(0xF8FFFD, 0xBDF3EC, way / .5f) : Palette.Mix(0x9BEDE8, 0x35B5E2, (way - .5f) / 2.8f);
         const float cell = width / columns;
         // Fine cells at the edge, wide ones where the water is deep.
         kit.At(0, 0, 0).Deform(p =>
@@ -31,6 +31,8 @@ public class SeashellIslandWater2D : AbstractTappable
     public static readonly Template<SeashellIslandWater2D> Template = new("Sea", (sea, parts) =>
     {
         sea.surface = parts.Add(look);
+        parts.Add(SceneEffects.Ripples(22, 2, speed: .4f), new(-1, Beach.Level + .04f, DEPTH / 2 - 2));
+        parts.Add(Toys.Duck(), new(-4.1f, Beach.Level - .12f, DEPTH / 2 - 1.5f), yaw: 125, scale: .8f, under: sea.surface);
         parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, Beach.Level / 2, 0), new(width, Beach.Level, DEPTH), true));
         sea.splashTemplate = Splashes.Water;
     });

@@ -5,18 +5,17 @@ public static class Seashells
 {
     private static readonly Model scallop = new("Scallop", kit =>
     {
-        kit.Paint(Palette.Coral, .55f).Dye = p => Palette.Mix(Palette.Coral, 0xFFC9B0, .5f + .5f * MathF.Cos(MathF.Atan2(p.X, p.Y + .08f) * 11));
-        const int ribs = 7;
-        Vector2[] fan = [new(-.13f, 0), .. Enumerable.Range(0, ribs * 8 + 1).Select(i => i / (ribs * 8f)).Select(t => (t, Turn: (t - .5f) * 2.35f))
-            .Select(p => new Vector2(MathF.Sin(p.Turn), MathF.Cos(p.Turn)) * (.92f + .06f * MathF.Abs(MathF.Sin(p.t * ribs * MathF.PI)))).Reverse(), new(.13f, 0)];
-        kit.At(0, -.45f, 0).Deform(p => p with { Z = p.Z - .30f * MathF.Max(0, 1 - (p.X * p.X + (p.Y - .05f) * (p.Y - .05f)) * 2.2f) }, () => kit.At(0, -.45f, 0).Extrude([.. fan.Reverse()], .22f, .09f, 3));
-        kit.Dye = null;
-        for (int i = 0; i < ribs; i++)
+        // A ball pressed flat, narrow at its foot and pleated like a skirt.
+        kit.Paint(Palette.Coral, .55f).Dye = p => Palette.Mix(0xFFD2BC, Palette.Coral, .5f + .75f * Pleat(p.X, p.Y));
+        kit.At(0, 0, 0).Deform(p =>
         {
-            float turn = ((i + .5f) / ribs - .5f) * 2.3f;
-            kit.Paint(0xFFD9C4, .55f).At(0, 0, 0).Tube(ModelKit.Curve(new(.08f * MathF.Sin(turn), -.36f, -.14f), new(.5f * MathF.Sin(turn), -.45f + .5f * MathF.Cos(turn), -.46f), new(.88f * MathF.Sin(turn), -.45f + .88f * MathF.Cos(turn), -.10f), 8), t => .035f + .04f * t, 8);
-        }
-        kit.Paint(Palette.Coral, .55f).At(0, -.47f, -.02f).Box(.52f, .17f, .22f, .07f, 3);
+            float up = Math.Clamp(p.Y / 1.5f + .5f, 0, 1), x = p.X * (.16f + .94f * MathF.Pow(up, .6f)), pleat = Pleat(x, p.Y) * up;
+            return new(x, p.Y * (1 - .05f * pleat), p.Z * (1 - .22f * pleat));
+        }, () => kit.At(0, 0, 0).Ball(.88f, .78f, .34f, 18));
+        kit.Dye = null;
+        kit.Paint(Palette.Coral, .55f).At(0, -.70f, 0).Box(.56f, .20f, .26f, .09f, 3);
+
+        static float Pleat(float x, float y) => .5f - .5f * MathF.Cos(MathF.Atan2(x, y + 1.05f) * 21);
     });
 
     private static readonly Model snail = new("Sea snail", kit =>
@@ -48,15 +47,15 @@ public static class Seashells
 
     private static readonly Model clam = new("Clam with a pearl", kit =>
     {
-        foreach (int side in new[] { -1, 1 })
+        foreach (bool isLid in new[] { false, true })
         {
-            kit.Paint(Palette.Teal, .6f).Dye = p => Palette.Mix(Palette.Teal, 0xB9F0E2, .5f + .5f * MathF.Sin((p.XZ() - new Vector2(0, .5f)).Length() * 17));
-            kit.At(0, side * .05f - .12f, .1f, pitch: side > 0 ? 34 : -4).Deform(p => p, () => kit.Lathe(36, side > 0
-                ? [new(.60f, .02f), new(.78f, 0), new(.84f, .05f), new(.72f, .22f), new(.45f, .36f), new(0, .42f)]
-                : [new(0, -.34f), new(.45f, -.29f), new(.72f, -.18f), new(.84f, -.04f), new(.78f, .02f), new(.60f, 0), new(0, -.08f)]));
+            kit.Paint(Palette.Teal, .6f).Dye = p => Palette.Mix(Palette.Teal, 0xB9F0E2, .5f + .5f * MathF.Sin(MathF.Atan2(p.X, -p.Z + .9f) * 17));
+            kit.At(0, isLid ? .30f : -.22f, isLid ? .16f : 0, pitch: isLid ? 38 : -8).Lathe(40, isLid
+                ? [new(0, .10f), new(.50f, .02f), new(.74f, -.02f), new(.82f, .04f), new(.74f, .18f), new(.46f, .33f), new(0, .40f)]
+                : [new(0, -.40f), new(.46f, -.33f), new(.74f, -.18f), new(.82f, -.04f), new(.74f, .02f), new(.50f, -.02f), new(0, -.10f)]);
             kit.Dye = null;
         }
-        kit.Paint(0xFFF3F6, .95f).At(0, .06f, -.36f).Ball(.22f, 7);
+        kit.Paint(0xFFF3F6, .95f).At(0, -.06f, -.26f).Ball(.23f, 7);
     });
 
     private static readonly Model[] looks = [scallop, snail, auger, clam];

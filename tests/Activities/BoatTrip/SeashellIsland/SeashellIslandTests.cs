@@ -1,0 +1,108 @@
+using Diorama;
+using Mabbo.BoatTrip;
+using Mabbo.Tottle.States;
+using static Mabbo.BoatTrip.SeashellIslandSceneController;
+using Type = Mabbo.BoatTrip.SeashellIslandDirtMound.Type;
+
+namespace Mabbo.Tests;
+
+public sealed class SeashellIslandTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<SeashellIslandSet>(seed: 4);
+    private readonly SeashellIslandSceneController scene;
+
+    public SeashellIslandTests()
+    {
+        scene = game.Find<SeashellIslandSceneController>();
+        game.Run(seconds: 5);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private SeashellIslandTottle Digger => scene.zindle.IsHoldingShovel ? scene.zindle : scene.grandpa;
+    private SeashellIslandTottle Other => scene.zindle.IsHoldingShovel ? scene.grandpa : scene.zindle;
+    private List<SeashellIslandDirtMound> Standing => [.. scene.dirtMoundsLeft.Concat(scene.dirtMoundsRight).Where(mound => mound.IsAvailable)];
+
+    [Fact]
+    public void Five_shells_bring_the_wave_and_a_new_hunt()
+    {
+        for (int hunt = 0; hunt < 2; hunt++)
+        {
+            Assert.Equal(7, Standing.Count);
+            Assert.Equal(5, Standing.Count(mound => mound.DirtMoundType == Type.Shell));
+            while (scene.State == CollectionState.Collecting)
+            {
+                int before = Standing.Count;
+                game.Finger.Tap(Digger);
+                game.RunUntil(() => Standing.Count < before || scene.State != CollectionState.Collecting, within: 12);
+                game.Run(seconds: 6);
+            }
+            float beach = scene.water.Transform.Position.Z;
+            game.RunUntil(() => scene.water.Transform.Position.Z > beach + 10, within: 12);
+            game.RunUntil(() => scene.State == CollectionState.Collecting && Standing.Count == 7, within: 8);
+            game.Run(seconds: 3);
+            Assert.Equal(beach, scene.water.Transform.Position.Z, tolerance: .01f);
+        }
+    }
+
+    [Theory]
+    [InlineData(4.5f, false)]
+    [InlineData(5.8f, true)]
+    public void The_shovel_digs_by_itself_as_long_as_the_child_holds_it_on_a_mound(float seconds, bool isDug)
+    {
+        // Nobody must take it back.
+        var mound = Standing[^1];
+        game.Finger.Press(scene.shovel);
+        game.Finger.MoveTo(mound.diggingPoint, seconds: .6f);
+        game.RunUntil(() => scene.shovel.IsDigging, within: 2);
+        game.Run(seconds);
+        game.Finger.Lift();
+        game.Run(seconds: 1);
+        Assert.Equal(!isDug, mound.IsAvailable);
+        Assert.True(scene.shovel.IsLyingAbout);
+        Assert.Equal(.5f, scene.sandPile.SandPileAmount);
+    }
+
+    [Fact]
+    public void Sand_piles_up_on_whoever_lies_on_the_blanket_and_bursts_when_he_jumps_off()
+    {
+        var sitter = Other;
+        Assert.True(scene.blanketAttachPoint.IsOccupiedBy(sitter));
+        game.Finger.Tap(Digger);
+        game.RunUntil(() => scene.sandPile.SandPileAmount == .5f, within: 12);
+        game.Run(seconds: 8);
+        game.Finger.Tap(sitter);
+        game.Run(seconds: 2);
+        Assert.False(scene.sandPile.HasSand || sitter.IsAttached || sitter.IsInAir);
+    }
+
+    [Fact]
+    public void Whoever_is_carried_off_before_he_sets_out_leaves_the_blanket_free()
+    {
+        var sitter = Other;
+        game.Finger.Drag(sitter, to: new(1300, 330), seconds: 1);
+        game.RunUntil(() => sitter.IsIdle, within: 5);
+        sitter.Laugh();
+        sitter.GotoBlanket(scene.blanketAttachPoint);
+        Assert.False(scene.blanketAttachPoint.IsAvailable);
+        game.Finger.Drag(sitter, to: new(1500, 330), seconds: 1);
+        game.Run(seconds: 5);
+        Assert.True(scene.blanketAttachPoint.IsAvailable);
+        game.Finger.Tap(scene.blanket);
+        game.RunUntil(() => scene.blanketAttachPoint.IsOccupiedBy(sitter), within: 8);
+    }
+
+    [Fact]
+    public void No_surprise_comes_twice_before_all_have_been_found()
+    {
+        var mound = Standing[0];
+        List<Type> drawn = [];
+        for (int i = 0; i < 23; i++)
+        {
+            mound.SetSurpriseType();
+            drawn.Add(mound.DirtMoundType);
+        }
+        // Other hunts may have begun the bag.
+        Assert.Contains(Enumerable.Range(0, 8), begun => drawn.Skip(begun).Chunk(8).Where(bag => bag.Length == 8).All(bag => bag.Distinct().Count() == 8));
+    }
+}
