@@ -64,7 +64,7 @@ public class SeashellIslandAppearingCrab : SeashellIslandAppearingItem
     {
         crab.type = SeashellIslandDirtMound.Type.Crab;
         crab.crabAnimation = parts.Add(SeashellIslandCrabAnimation.Template);
-        crab.innerTransform = crab.crabAnimation.Transform;
+        (crab.innerTransform, crab.innerRenderer) = (crab.crabAnimation.Transform, crab.crabAnimation.trunk.Get<MeshRenderer>()!);
     });
 
     private const float secondsPerStud = .4f;
