@@ -15,8 +15,10 @@ internal sealed class BirthdaySongs : SongBook
     public override IEnumerable<Song> Songs =>
     [
         new(Music.ywj_zindles_club_intro_loop, 100, F, Style.Stroll, new("1 6 4 5", "........ ..5.3... ........ ..7.5..."), Swing, Kalimba) { Form = "AAaA" },
-        new(Music.ywj_zindles_club_loop, 112, F, Style.Party, Home, Sunny, Clarinet, SteelDrum),
-        new(Music.ywj_cake_and_candles_loop, 96, F, Style.Stroll, cake, Swing, Kalimba, Flute),
+        new(Music.ywj_zindles_club_loop, 112, F, Style.Party, Home,
+            new("4 4 1 1 2 2 5 5", "6.6.8.6. 4.6.8... 5.5.8.5. 3.5.8... 4.4.6.4. 2.4.6... 7.7.9.7. 5..5...."), Clarinet, SteelDrum),
+        new(Music.ywj_cake_and_candles_loop, 96, F, Style.Stroll, cake,
+            new("4 1 4 1 6 2 5 5", "6-8-6.4. 5---3... 6-9-8.6. 5---.... 3.3.6-8- 9-6-4... 7.7.9-7- 5---...."), Kalimba, Flute),
         .. Full("tobble", Ukulele, 1.28f, 315), .. Full("harlo", Guitar, 1.08f, 240), .. Full("zindle", Ukulele, 1.12f, 290), .. Full("lomira", Guitar, 1.12f, 262),
         .. Ditties("tobble", 122, Ukulele), .. Ditties("harlo", 104, Guitar), .. Ditties("zindlelomira", 114, Ukulele),
     ];

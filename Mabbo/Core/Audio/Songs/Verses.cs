@@ -1,6 +1,6 @@
 namespace Mabbo.Audio.Songs;
 
-/// <summary>Second verses that several tunes share, as songs of one family do.</summary>
+/// <summary>Verses that several tunes share, as songs of one family do.</summary>
 public static class Verses
 {
     /// <summary>The family's own tune: Zindle whistles its beginning, the menu plays it, and it comes back where there is a party.</summary>
@@ -9,8 +9,6 @@ public static class Verses
     public static readonly Verse
         Swing = new("4 1 4 1 4 1 2 5", "6-6.8.6. 5---3... 6-6.8.9. 8---5... 6.8.6.4. 5.8.5.3. 4-3-2-4- 5---5..."),
         Stamp = new("4 1 4 1 4 1 2 5", "4.4.6.8. 5-3-1... 4.4.6.8. 5---.... 6.6.5.4. 3.3.5.3. 2.3.4.6. 5..5...."),
-        Climb = new("6 3 4 1 6 3 4 5", "8.8.6.3. 5.5.3... 6.6.4.1. 3---.... 8.8.6.3. 5.7.5... 6.5.4.6. 5---5..."),
-        Peek = new("4 1 4 1 2 6 2 5", "6.6...4. 5.5...3. 6.6...8. 5---.... 4.4...2. 3.3...1. 2.3.4.6. 5..5...."),
         Row = new("4 5 3 6 4 5 1 1", "6.8.6... 7.9.7... 5.7.5... 6.8.6... 4.6.4.6. 5.7.5.7. 8---5.6. 8..8...."),
         Sunny = new("4 5 1 6 4 5 1 1", "8..8.86. 7..7.75. 8..5.3.. 6---.... 8..8.9.. 7..5.7.. 8.5.3.5. 8..8...."),
         Skip = new("4 1 5 1 4 1 5 5", "6..6.8.. 5..5.3.. 4..4.6.. 5---3... 6..6.8.. 5..8.5.. 4.3.2.4. 5..5...."),
