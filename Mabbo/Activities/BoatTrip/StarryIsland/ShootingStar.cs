@@ -7,29 +7,35 @@ public class ShootingStar : Component
     {
         parts.Add(Toys.SkyStar(FaceMood.Laughing), yaw: 180, scale: 1.3f).Get<MeshRenderer>()!.Colour = Palette.Butter;
         star.trailParticles = parts.Add(SkyGlitter.Trail);
+        (star.trailParticles.Size, star.trailParticles.Lifetime) = ((.2f, .5f), (1, 2.4f));
     });
 
     private const float rotationSpeed = 30;
 
     public ParticleSystem trailParticles;
 
-    private bool rotate;
+    private Routine? turning;
 
     public void ToggleActive(bool active)
     {
-        if (active && !rotate) StartRoutine(Rotate());
-        rotate = active;
-        if (active) trailParticles.Play();
-        else trailParticles.Stop();
+        if (active)
+        {
+            StartRoutine(ref turning, Rotate());
+            trailParticles.Play();
+        }
+        else
+        {
+            turning?.Stop();
+            trailParticles.Stop();
+        }
     }
 
     private IEnumerator Rotate()
     {
-        do
+        while (true)
         {
             Transform.LocalRotation *= Motion.Euler(0, 0, rotationSpeed * Time.StepSeconds);
             yield return Wait.NextStep;
         }
-        while (rotate);
     }
 }

@@ -10,13 +10,20 @@ public sealed class StarryIslandSet : SceneSet
     /// <summary>The stars hang nearer than they look: small fingers need large ones.</summary>
     private const float starsAt = -7;
 
-    private static readonly Sky sky = new Sky(450, 0x141B52, 0x27357F, 0x4A55A8, 0x8A7CC0, 0xE0A3B4).Stars(70, 400).Glow(330, 130, 170, 0xFFF0C8, 70);
+    private static readonly Sky sky = new Sky(470, 0x0E1446, 0x1B2870, 0x33449C, 0x5C66BE, 0xA596D6).Stars(60, 380).Glow(500, 140, 210, 0xFFF0C8, 90);
+
+    /// <summary>Of plastic and not far away: what is painted or far is blurred.</summary>
+    private static readonly Model smallStars = new("Small stars", kit =>
+    {
+        for (int i = 1; i < 44; i++)
+            kit.Paint(i % 3 == 0 ? 0xFFE9A8u : 0xDCE4FFu, .3f, .9f).At(-16 + 32 * (i * .618f % 1), 6.6f + 5.6f * (i * .7549f % 1), 0, roll: i * 40).Extrude(Outline.Star(.07f + .03f * (i % 3)), .04f, .01f, 1);
+    });
 
     private static readonly Mood night = new()
     {
-        Key = new(.34f, .38f, .72f), Below = new(.22f, .20f, .40f), Above = new(.16f, .22f, .56f), Fill = new(.34f, .26f, .24f),
+        Key = new(.26f, .30f, .62f), Below = new(.20f, .17f, .36f), Above = new(.11f, .15f, .44f), Fill = new(.40f, .29f, .25f),
         MirrorLow = new(.50f, .42f, .66f), MirrorHigh = new(.40f, .50f, .95f), Corners = .5f, Backdrop = sky,
-        Lamps = [new(new(0, 2.2f, -1.6f), new(1.5f, 1.1f, .5f), Reach: 2.6f, Halo: 2.2f)],
+        Lamps = [new(new(0, 2.2f, -1.6f), new(1.7f, 1.15f, .55f), Reach: 4, Halo: 2.6f)],
     };
 
     protected override void Build(SetBuilder set)
@@ -27,13 +34,13 @@ public sealed class StarryIslandSet : SceneSet
 
         var scene = set.Place<StarryIslandController>();
         var gazing = scene.starGazingController = set.Place(Stars, new(0, 0, starsAt));
-        gazing.levels = [.. Constellations.All.Select(picture => picture.Place(set, new(0, 5.4f, starsAt)))];
+        gazing.levels = [.. Constellations.All.Select(picture => picture.Place(set, new(0, 5.6f, starsAt)))];
 
         var brick = set.Place(StarGazingTappableBrick.Template, new(0, 0, -1.4f));
         (brick.starGazingController, scene.starBrick) = (gazing, brick.Transform);
 
-        (scene.zindleTottle, scene.zindleAttachPoint, scene.zindleTappable, scene.zindleSleepingEffect) = Sleeper(set, Hobbins.Zindle, new(-3.6f, .1f, -.2f), yaw: 150);
-        (scene.grandpaTottle, scene.grandpaAttachPoint, scene.grandpaTappable, scene.grandpaSleepingEffect) = Sleeper(set, Hobbins.Grandpa, new(3.6f, .1f, 0), yaw: 215);
+        (scene.zindleTottle, scene.zindleAttachPoint, scene.zindleTappable, scene.zindleSleepingEffect) = Sleeper(set, Hobbins.Zindle, new(-3.5f, .12f, -1), yaw: 150, Palette.Teal, Palette.Pink);
+        (scene.grandpaTottle, scene.grandpaAttachPoint, scene.grandpaTappable, scene.grandpaSleepingEffect) = Sleeper(set, Hobbins.Grandpa, new(3.5f, .12f, -.9f), yaw: 215, Palette.Berry, Palette.Sky);
         (scene.zindleSleepRotation, scene.grandpaSleepRotation) = (new(20, 150, 0), new(20, 215, 0));
 
         var shooting = scene.shootingStarController = set.Place<ShootingStarController>();
@@ -41,11 +48,13 @@ public sealed class StarryIslandSet : SceneSet
         shooting.shootingStar = scene.shootingStar = set.Place(ShootingStar.Template, new(-40, 12, 14));
         shooting.shootingStarPaths =
         [
-            Way(set, new(-22, 9, 14), new(-8, 13.5f, 14), new(8, 13, 14), new(22, 8, 14)),
-            Way(set, new(22, 12, 14), new(6, 14, 14), new(-8, 11, 14), new(-22, 6, 14)),
-            Way(set, new(-22, 13, 14), new(-6, 10, 14), new(6, 10.5f, 14), new(22, 14, 14)),
+            Way(set, new(-27, 9, 14), new(-8, 13.5f, 14), new(8, 13, 14), new(27, 8, 14)),
+            Way(set, new(27, 12, 14), new(6, 14, 14), new(-8, 11, 14), new(-27, 6, 14)),
+            Way(set, new(-27, 13, 14), new(-6, 10, 14), new(6, 10.5f, 14), new(27, 14, 14)),
         ];
 
+        set.Place(smallStars, new(0, 0, 5));
+        set.Place(NightSky.Moon, new(-6.4f, 9.3f, 5), yaw: 180, scale: .95f);
         set.Place(BoatTripLightHouse.Template, new(9.4f, -.2f, 9), yaw: 180);
         set.Place(Beach.Sand(shore));
         set.Place(Beach.Sea(shore));
@@ -54,15 +63,17 @@ public sealed class StarryIslandSet : SceneSet
         set.Place(TappableTree.Of(Plants.Palm(5.4f), lean: 3.5f), new(-8.8f, 0, 3), yaw: 180);
     }
 
-    private static (StarryIslandTottle, AttachPoint, AbstractTappable, ParticleSystem) Sleeper(SetBuilder set, Figure figure, Vector3 at, float yaw)
+    private static (StarryIslandTottle, AttachPoint, AbstractTappable, ParticleSystem) Sleeper(SetBuilder set, Figure figure, Vector3 at, float yaw, uint cloth, uint cushion)
     {
         var place = set.Place<AttachPoint>($"{figure.Name}'s place", at, yaw);
         place.shouldTriggerSit = true;
         var sleeper = set.Figure<StarryIslandTottle>(figure, at);
         place.attachedItem = sleeper;
-        var dream = set.Place(SceneEffects.Dream, at + new Vector3(0, 1.6f, 0));
+        set.Place(StarryBed.Of(cloth, cushion), at with { Y = 0 }, yaw);
+        var head = at - 1.6f * Vector3.Transform(Vector3.UnitZ, Motion.Yaw(yaw));
+        var dream = set.Place(SceneEffects.Dream, head + new Vector3(.6f, 1.7f, .3f));
         dream.PlaysAtOnce = false;
-        return (sleeper, place, set.Place(StarrySleeper.Template, at), dream);
+        return (sleeper, place, set.Place(StarrySleeper.Template, (at + head) / 2, yaw), dream);
     }
 
     private static StarPath Way(SetBuilder set, params Vector3[] points) => new([.. points.Select((point, i) => set.Spot($"Shooting star {i + 1}", point))]);

@@ -5,7 +5,7 @@ public class StarGazingController : Component
 {
     public enum ValidationResult { Failed = 0, Succeeded = 1, Completed = 2 }
 
-    private const float pointRadius = .35f, firstInvitation = 1.1f;
+    private const float pointRadius = .35f, firstInvitation = 1.1f, danceDelay = .12f;
 
     public StarGazingConstellation[] levels = [];
 
@@ -62,12 +62,20 @@ public class StarGazingController : Component
         {
             if (!IsColliding(position, star.Transform.Position, pointRadius)) continue;
             position = star.Transform.Position;
+            bool isNew = !star.IsConnected;
             CurrentStar = star;
             star.SetConnected();
             RestoreStarsColor();
+            if (isNew && CompletionPercent == 1) Celebrate();
             return ValidationResult.Succeeded;
         }
         return ValidationResult.Failed;
+    }
+
+    private void Celebrate()
+    {
+        this.PlayFlat(SFX.rem_brick_starlight);
+        for (int i = 0; i < activeStar.Count; i++) activeStar[i].Dance(i * danceDelay);
     }
 
     public static bool IsColliding(Vector3 point, Vector3 star, float radius) => Vector3.Distance(point, star) <= radius;

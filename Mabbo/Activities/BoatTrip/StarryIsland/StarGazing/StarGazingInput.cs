@@ -9,7 +9,8 @@ public class StarGazingInput : AbstractTouchable
 
     private const string dragLoopLayer1 = SFX.bot_constellation_sparkles_loop_layer_01, dragLoopLayer2 = SFX.bot_constellation_sparkles_loop_layer_02;
     private const string connectionSound = SFX.bot_constallation_star_connect;
-    private const float movesFrom = .25f, restsBelow = .1f;
+    private const float movesFrom = .25f, restsBelow = .1f, stride = .3f;
+    private const int touchGlints = 5;
 
     public ITemplate<LineRenderer> lineTemplate;
     public ParticleSystem dragUpdateParticleEffect, connectionParticleEffect;
@@ -22,6 +23,7 @@ public class StarGazingInput : AbstractTouchable
     /// <summary>Of the line's loose end.</summary>
     private int lineIndex;
     private Routine? invitation;
+    private Vector3 lastPoint;
     private StargazingDraggingEnum state;
 
     private bool IsInviting => invitation is { IsDone: false };
@@ -67,9 +69,15 @@ public class StarGazingInput : AbstractTouchable
         return point;
     }
 
+    protected override void HandleTouchBegin(Finger finger)
+    {
+        dragUpdateParticleEffect.Transform.Position = GetPointerPosition(finger.Position);
+        dragUpdateParticleEffect.Emit(touchGlints);
+    }
+
     protected override void HandleDragBegin(Finger finger)
     {
-        var point = GetPointerPosition(finger.PressPosition);
+        var point = lastPoint = GetPointerPosition(finger.PressPosition);
         dragUpdateParticleEffect.Transform.Position = point;
         dragUpdateParticleEffect.Play();
         stargazingController.FireStarGazingInputEvent();
@@ -95,17 +103,26 @@ public class StarGazingInput : AbstractTouchable
         Sparkle(finger.Moved.Length());
         state = StargazingDraggingEnum.Dragging;
         if (!stargazingController.IsStargazingInit) return;
-        if (stargazingController.ValidatePosition(ref point) == StarGazingController.ValidationResult.Succeeded) Join(point);
-        AddPositionToLineRenderer(point);
+        // A quick finger skips no star.
+        int strides = Math.Max(1, (int)MathF.Ceiling(Vector3.Distance(lastPoint, point) / stride));
+        for (int i = 1; i <= strides; i++)
+        {
+            var passed = Vector3.Lerp(lastPoint, point, i / (float)strides);
+            if (stargazingController.ValidatePosition(ref passed) == StarGazingController.ValidationResult.Succeeded) Join(passed);
+        }
+        AddPositionToLineRenderer(lastPoint = point);
     }
 
-    protected override void HandleDragEnd(Finger finger) => dragUpdateParticleEffect.Stop();
+    protected override void HandleDragEnd(Finger finger)
+    {
+        dragUpdateParticleEffect.Stop();
+        StopSparkling();
+    }
 
     protected override void HandleTouchEnd(Finger finger)
     {
         if (state == StargazingDraggingEnum.Dragging)
         {
-            StopSparkling();
             state = StargazingDraggingEnum.Waiting;
             // The loose end at the finger is let go.
             if (lineRenderer != null) lineRenderer.Count = lineIndex;

@@ -5,12 +5,13 @@ namespace Mabbo.BoatTrip.StarGazing;
 /// <summary>A star that sleeps until it is joined to others.</summary>
 public class StarGazingStar : Component
 {
-    private static readonly Picture halo = new(128, 128, canvas =>
+    /// <summary>A soft round light, to be tinted.</summary>
+    public static readonly Sprite Halo = new(new(128, 128, canvas =>
     {
         SKColor[] outwards = [new(0xB0FFFFFF), new(0x38FFFFFF), new(0x00FFFFFF)];
         using var light = new SKPaint { Shader = SKShader.CreateRadialGradient(new(64, 64), 64, outwards, [.2f, .5f, 1], SKShaderTileMode.Clamp) };
         canvas.DrawCircle(64, 64, 64, light);
-    });
+    }), dotsPerUnit: 48);
 
     public static readonly Template<StarGazingStar> Template = new("Star", (star, parts) =>
     {
@@ -18,7 +19,7 @@ public class StarGazingStar : Component
         star.spriteRenderer = parts.Add(Toys.SkyStar(FaceMood.Asleep), yaw: 180, under: star.body).Get<MeshRenderer>()!;
         star.awakeRenderer = parts.Add(Toys.SkyStar(FaceMood.Smiling), yaw: 180, under: star.body).Get<MeshRenderer>()!;
         star.glowRenderer = parts.Add<SpriteRenderer>("Glow", new(0, 0, .25f), under: star.body);
-        star.glowRenderer.Sprite = new(halo, dotsPerUnit: 48);
+        star.glowRenderer.Sprite = Halo;
     });
 
     private const float rotationSpeed = .045f, colourTime = .5f, glowAlpha = .25f, darkSize = .8f, litSize = 1.1f;
@@ -31,7 +32,7 @@ public class StarGazingStar : Component
     public Transform body;
 
     private float highlightMultiplier = darkSize, scaleAmount;
-    private bool highlighted;
+    private Routine? turning;
 
     public bool IsConnected { get; private set; }
 
@@ -47,14 +48,14 @@ public class StarGazingStar : Component
     /// <summary>It is lit: the next line begins here.</summary>
     public void Highlight(Colour glow)
     {
-        if (!highlighted) StartRoutine(Turn());
+        if (turning is not { IsRunning: true }) StartRoutine(ref turning, Turn());
         highlightMultiplier = litSize;
         Shine(glow, glow.Fade(glowAlpha));
     }
 
     public void ResetHighlight()
     {
-        highlighted = false;
+        turning?.Stop();
         highlightMultiplier = darkSize;
         Shine(defaultColor, defaultGlow);
     }
@@ -66,6 +67,9 @@ public class StarGazingStar : Component
         IsConnected = connected;
         WakeUp(connected);
     }
+
+    /// <summary>The picture is complete.</summary>
+    public void Dance(float delay) => body.LocalJumpTo(Vector3.Zero, .5f, 2, 1.1f).Delay(delay);
 
     private void WakeUp(bool awake)
     {
@@ -82,8 +86,7 @@ public class StarGazingStar : Component
 
     private IEnumerator Turn()
     {
-        highlighted = true;
-        while (highlighted)
+        while (true)
         {
             Transform.LocalRotation *= Motion.Euler(0, 0, rotationSpeed);
             yield return Wait.NextStep;
