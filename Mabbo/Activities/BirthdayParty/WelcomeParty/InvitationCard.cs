@@ -69,6 +69,8 @@ public static class InvitationCard
         var letter = parts.Add(card, new(0, 0, .02f), under: whole);
         var treat = parts.Add(cake, new(0, -.62f, .1f), under: letter);
         var lid = parts.Add(flap, new(0, height / 2 - .05f, .13f), under: whole);
+        // It floats before the whole room: no shadow of it belongs on the wall.
+        foreach (var renderer in whole.AllInChildren<MeshRenderer>()) renderer.CastsShadow = false;
 
         invitation.animator = parts.With<Animator>();
         var movements = invitation.animator.Repertoire;
