@@ -23,7 +23,7 @@ public sealed class GrowYourOwnSet : SceneSet
             set.Place(GrowYourOwnHarvestItemBase.Of(Vegetables.Beetroot, Vegetables.Pumpkin, Vegetables.Radish), new(4.3f, 0, -2.4f)),
         ];
         scene.wheelBarrow = set.Place(GrowYourOwnWheelBarrow.Template);
-        scene.wateringCan = set.Place(WateringCan.Template, new(-4.7f, .5f, -5.7f), yaw: 90);
+        scene.wateringCan = set.Place(WateringCan.Template, new(-3.3f, .5f, -5.7f), yaw: 90);
 
         scene.zindle = Child(set, scene, Hobbins.Zindle, Tottles.Zindle, new(-2.15f, 0, -2.1f));
         scene.tobble = Child(set, scene, Hobbins.Tobble, Tottles.Tobble, new(2.15f, 0, -2.1f));
