@@ -76,7 +76,7 @@ public sealed partial class GrowingSunflowersSceneController
         yield return Wait.Until(() => tottle.IsIdle);
         if (!isFacing || !tottle.IsHolding<WateringCan>() || !tottle.TrySetState(new WateringState(new IdleState(), ResetTimeout, wateringCan.StopPouring))) yield break;
         ResetTimeout();
-        tottle.SetTemporaryObjectOfInterest(target, timeOut: 3, overrideCurrent: true);
+        tottle.SetTemporaryObjectOfInterest(target, timeOut: 5, overrideCurrent: true);
         wateringCan.StartPouring(target);
     }
 

@@ -3,7 +3,7 @@ namespace Mabbo.KitchenFun;
 // What the children do when they are tapped, and how they invite.
 public sealed partial class GrowYourOwnController
 {
-    private const float wateringStoppingDistance = .2f, watchingTime = 3;
+    private const float wateringStoppingDistance = .2f, watchingTime = 5;
 
     private bool CanWater => sowingMounds.Exists(mound => !mound.IsFullyGrown);
     private bool CanHarvest => sowingMounds.Exists(mound => mound.IsFullyGrown && !mound.Vegetable.IsLoadedInWheelbarrow);
