@@ -99,8 +99,17 @@ public sealed class Cooking2DActivity : Component
         slide = this.LocalMoveTo(onScreenPosition, displayTweenDuration, Ease.OutExpo).OnComplete(() =>
         {
             isDisplayed = true;
+            HoldThingsBeforeTable();
             OnDisplay?.Invoke();
         });
+    }
+
+    /// <summary>How far away the table hangs differs from screen to screen: behind it, what a finger drags would be hidden and miss the bowl.</summary>
+    private void HoldThingsBeforeTable()
+    {
+        var spoon = CurrentRecipe.Utensil;
+        spoon.DraggingPlane = GeometryClasses.PlaneFacingViewer(spoon.Transform.Position);
+        foreach (var ingredient in remainingIngredients) ingredient.SetCorrectDragPlane(aboveBowlPoint.Transform.Position.Z);
     }
 
     /// <summary>What is in the air lies on its place when the table comes back; what was sinking in is in the bowl.</summary>
