@@ -1,0 +1,92 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.BirthdayParty;
+using Mabbo.Props;
+
+namespace Mabbo.Tests;
+
+public sealed class CakeTimeTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<CakeTimeSet>(seed: 5);
+    private readonly CakeTimeSceneController scene;
+
+    public CakeTimeTests()
+    {
+        scene = game.Find<CakeTimeSceneController>();
+        game.Run(seconds: 1);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private CakeTimeTottle Guest(CakeTimeTottle.FigID id) => scene.tottles.Single(guest => guest.ID == id);
+    private bool IsFree => !scene.IsInHappyBirthdaySequence && scene.tottles.All(guest => guest.IsTouchable) && scene.stool.IsTouchable && scene.guitar.IsTouchable;
+
+    [Fact]
+    public void The_song_ends_although_everybody_was_elsewhere_and_then_the_cake_is_eaten()
+    {
+        // The stool is empty, somebody is on the way to it, and nobody has the guitar.
+        game.Finger.Drag(Guest(CakeTimeTottle.FigID.Zindle), to: new Vector2(1440, 330), seconds: .5f);
+        game.Finger.Drag(scene.guitar, to: new Vector2(300, 700), seconds: .3f);
+        game.Run(seconds: .3f);
+        game.Finger.Tap(scene.stool);
+        game.Finger.Tap(scene.candle);
+        Assert.True(scene.IsInHappyBirthdaySequence);
+        game.Run(seconds: 1);
+        Assert.False(scene.IsRoomLightOn);
+        game.RunUntil(() => scene.tottles.Any(guest => guest.IsPlayingGuitar), within: 12);
+        game.RunUntil(() => scene.candle.IsBlowingOut, within: 10);
+        Assert.NotNull(scene.stoolAttachPoint.Attached);
+        game.RunUntil(() => IsFree, within: 8);
+        Assert.True(scene.IsRoomLightOn);
+
+        var cake = scene.Cake!;
+        for (int tap = 0; tap < 40 && !cake.IsDestroyed; tap++)
+        {
+            game.Finger.Tap(cake);
+            game.Run(seconds: 1);
+        }
+        Assert.True(cake.IsDestroyed);
+        game.RunUntil(() => scene.Cake?.AttachPoint == scene.table.CakeAttachPoint && scene.Cake!.IsTouchable && scene.candle.IsTouchable, within: 30);
+        // The candle finds the new cake.
+        game.Run(seconds: 1);
+        game.Finger.Tap(scene.candle);
+        game.Run(seconds: 1);
+        Assert.Equal(scene.Cake!.CandleAttachPoint, scene.candle.AttachPoint);
+    }
+
+    [Fact]
+    public void Whoever_leaves_in_mid_song_leaves_no_darkness_and_finds_the_play_ready()
+    {
+        game.Finger.Tap(scene.candle);
+        game.Run(seconds: 4);
+        scene.HandleTransitionAway();
+        Assert.True(scene.IsRoomLightOn);
+        game.Run(seconds: 2);
+        scene.HandleTransitionIn();
+        scene.HandleTransitionInComplete();
+        Assert.False(scene.IsRoomLightOn);
+        game.RunUntil(() => IsFree, within: 20);
+        Assert.True(scene.IsRoomLightOn);
+    }
+
+    [Fact]
+    public void Guitar_and_teddy_answer_in_whoever_holds_them()
+    {
+        var player = scene.tottles.Single(guest => guest.IsHoldingGuitar);
+        List<string> heard = [];
+        for (int i = 0; i < 5; i++)
+        {
+            game.Finger.Tap(player);
+            Assert.True(player.IsPlayingGuitar);
+            heard.Add(player.oneShotAudios[i % 4].Id);
+            Assert.True(Sounds.IsPlaying(heard[^1], player));
+            game.RunUntil(() => player.IsHoldingGuitar, within: 7);
+            game.Run(steps: 3);
+        }
+        game.Finger.Tap(scene.teddy);
+        game.RunUntil(() => scene.tottles.Any(guest => guest.IsHoldingTeddy), within: 8);
+        game.Run(seconds: 2);
+        game.Finger.Tap(scene.teddy);
+        Assert.IsType<Mabbo.Tottle.States.FartingState>(scene.tottles.Single(guest => guest.IsHoldingTeddy).CurrentState);
+    }
+}
