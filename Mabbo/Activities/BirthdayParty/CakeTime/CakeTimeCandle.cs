@@ -19,7 +19,7 @@ public sealed class CakeTimeCandle : BaseProp
         kit.Paint(Palette.Cocoa).At(0, height - .02f, 0).Cylinder(.025f, .16f, .01f, 8);
     });
 
-    private static readonly Model flame = new("Candle flame", kit => kit.Paint(Palette.White, .4f, .7f).Tinted().At(0, 0, 0).Tube(ModelKit.Path(9, t => new(0, t * .5f, 0)), t => .17f * MathF.Sqrt(MathF.Sin(MathF.PI * MathF.Pow(Math.Clamp(t + .04f, 0, 1), .55f))) + .005f, 12, 2));
+    private static readonly Model flame = new("Candle flame", kit => kit.Paint(Palette.White, .4f, .7f).Tinted().At(0, 0, 0).Tube(ModelKit.Path(9, t => new(0, t * .5f, 0)), t => .005f + .17f * MathF.Sqrt(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(t, .55f)))), 12, 2));
 
     private static readonly Picture shine = new(256, 256, canvas =>
     {
