@@ -2,7 +2,7 @@ using Mabbo.Audio;
 
 namespace Mabbo.Scratch;
 
-/// <summary>Scenery that answers to a tap: a bush, a tree, curtains and a window with somebody behind it.</summary>
+/// <summary>Scenery that answers to a tap: a bush, a tree, flowers, the lawn, curtains, a chimney and a window with somebody behind it.</summary>
 public sealed class GadgetsExhibit : Exhibit
 {
     public override void Build(SetBuilder set)
@@ -12,6 +12,9 @@ public sealed class GadgetsExhibit : Exhibit
         set.Place(TappableTree.Of(Plants.Sunflower(), lean: 8), new(-5, 0, 0), yaw: 180);
         var house = set.Place(Buildings.House(hasSash: false), new(-1.5f, 0, 5), yaw: 180);
         set.Place(RezivEzuviTappableWindowOrDoor.InHouse(Hobbins.Mimbi), Buildings.HouseHinges, under: house);
+        set.Place(TappableChimney.Of(Buildings.ChimneyMouth, new(new(-2.9f, 5.6f, -2.4f), new(2.9f, 8.2f, 2.4f))), under: house);
+        foreach (var (x, colour) in new[] { (-2.6f, Palette.Pink), (1.2f, Palette.Tangerine) }) set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, -3), yaw: 180);
+        set.Place(TappableLawn.Template);
         set.Place(Curtains, new(6, 0, 1));
     }
 
