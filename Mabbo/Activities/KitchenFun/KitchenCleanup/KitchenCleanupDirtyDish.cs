@@ -58,6 +58,7 @@ public class KitchenCleanupDirtyDish : BaseProp
     protected override void HandleDragBegin(Finger finger)
     {
         base.HandleDragBegin(finger);
+        FreeKeptPoint();
         ResetBottomStackOffset();
     }
 
@@ -89,8 +90,9 @@ public class KitchenCleanupDirtyDish : BaseProp
     {
         if (!returnToOrigin) return;
         Sounds.Play(SFX.emb_item_transition, Transform);
+        FreeKeptPoint(except: originalPoint);
         // Nothing else takes its place meanwhile.
-        if (originalPoint is { IsAvailable: true } home && home.ReserveFor(this)) keptPoint = home;
+        if (originalPoint is { } home && (home.IsReservedFor(this) || home.IsAvailable && home.ReserveFor(this))) keptPoint = home;
         base.ReturnToOriginalPosition();
     }
 

@@ -72,6 +72,8 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
         cleanerFig.AddAttachPoint(sinkAttachPoint);
         cleanerFig.Transform.SetPlace(centerStagePoint.Position, centerStagePoint.Rotation);
         projectileController.OnSpawnProjectile += HandleProjectileSpawned;
+        // Fingers take dishes, never the whole tower.
+        stack.Get<BaseProp>()!.IsTouchable = false;
         base.Start();
     }
 
