@@ -84,8 +84,8 @@ public sealed class StarryIslandSet : SceneSet
         input.audioPlayer = parts.With<AudioPlayer>();
         input.dragUpdateParticleEffect = parts.Add(SkyGlitter.Trail);
         input.connectionParticleEffect = parts.Add(SkyGlitter.Burst);
-        // Behind all that stands on the island.
-        parts.With<BoxCollider>(area => (area.Center, area.Size, area.IsTrigger) = (new(0, 15, 32 - starsAt), new(120, 60, 1), true));
+        // Behind all that stands on the island, and not as far as the scenes beside it.
+        parts.With<BoxCollider>(area => (area.Center, area.Size, area.IsTrigger) = (new(0, 6, 12 - starsAt), new(46, 24, 1), true));
     }));
 
     internal static Template<LineRenderer> Light(float width, uint colour) => new("Line of light", (line, _) => (line.Width, line.Colours) = (Curve.Constant(width), [colour]));

@@ -40,7 +40,8 @@ public class StarGazingConstellation : Component
         {
             bool isLast = star == stars[^1];
             Tween.KillAll(star.body);
-            star.body.LocalScale = Vector3.Zero;
+            // It may have left in the middle of its dance.
+            (star.body.LocalPosition, star.body.LocalScale) = (Vector3.Zero, Vector3.Zero);
             var growth = star.body.ScaleTo(1, isLast ? 1.5f : Dice.Range(1f, 3f), previewEase);
             if (isLast) growth.OnComplete(() => Preview());
         }

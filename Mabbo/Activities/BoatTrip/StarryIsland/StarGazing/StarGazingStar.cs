@@ -24,7 +24,8 @@ public class StarGazingStar : Component
 
     private const float rotationSpeed = .045f, colourTime = .5f, glowAlpha = .25f, darkSize = .8f, litSize = 1.1f;
 
-    public Colour defaultColor = 0xC9D4FF, defaultGlow = Colour.Hex(0xC9D4FF, .08f);
+    /// <summary>Asleep it is bluish; once joined it stays warm.</summary>
+    public Colour defaultColor = 0xC9D4FF, joinedColor = 0xFFEFB0, defaultGlow = Colour.Hex(0xC9D4FF, .08f);
     public float amountMultiplier = .1f, minSize = .42f, maxSize = .5f;
     public MeshRenderer spriteRenderer, awakeRenderer;
     public SpriteRenderer glowRenderer;
@@ -57,7 +58,7 @@ public class StarGazingStar : Component
     {
         turning?.Stop();
         highlightMultiplier = darkSize;
-        Shine(defaultColor, defaultGlow);
+        Shine(IsConnected ? joinedColor : defaultColor, defaultGlow);
     }
 
     public void ToggleVisible(bool visible) => body.Active = visible;
