@@ -9,6 +9,7 @@ public sealed class CakeTimeSet : SceneSet
 
     protected override void Build(SetBuilder set)
     {
+        set.Title("BirthdayParty/CT_header");
         var windows = PartyRoom.Build(set, music: "", window);
         set.Place(Rooms.Rug(5, Palette.Pink, Palette.White, Palette.Butter, Palette.White), new(0, 0, .4f));
 

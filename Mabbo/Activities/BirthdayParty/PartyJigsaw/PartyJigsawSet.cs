@@ -16,6 +16,7 @@ public sealed class PartyJigsawSet : SceneSet
 
     protected override void Build(SetBuilder set)
     {
+        set.Title("BirthdayParty/BJ_header");
         PartyRoom.Build(set, Music.ywj_cake_and_candles_loop);
         // Pieces lie flat before the eye.
         set.Camera(at: middle - new Vector3(0, 0, 17), lookAt: middle);

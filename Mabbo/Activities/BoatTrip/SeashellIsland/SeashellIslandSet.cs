@@ -9,6 +9,7 @@ public sealed class SeashellIslandSet : SceneSet
     {
         set.Camera(at: new(0, 6.4f, -18.2f), lookAt: new(0, 2.2f, 0));
         set.Light(Moods.River with { Backdrop = Sky.Sea });
+        set.Title("BoatTrip/SSI_header");
         set.Loops(ambience: SFX.bot_ambience_seashell_loop, music: Music.qvz_06_seashell_song);
 
         var scene = set.Place<SeashellIslandSceneController>();

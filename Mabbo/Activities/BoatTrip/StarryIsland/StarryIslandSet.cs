@@ -30,6 +30,7 @@ public sealed class StarryIslandSet : SceneSet
     {
         set.Camera(at: new(0, 3.6f, -18), lookAt: new(0, 4.9f, 0), fieldOfView: 34);
         set.Light(night);
+        set.Title("BoatTrip/StarI_header");
         set.Loops(ambience: SFX.bot_ambience_starryisland_loop, music: Music.qvz_08_starry_island);
 
         var scene = set.Place<StarryIslandController>();
