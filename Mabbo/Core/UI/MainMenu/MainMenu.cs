@@ -1,5 +1,6 @@
 using Mabbo.Analytics;
 using Mabbo.Commercial;
+using Mabbo.InAppReview;
 using Mabbo.Settings;
 using Quillamar.AgeGate;
 using Quillamar.Messaging;
@@ -21,6 +22,8 @@ public sealed class MainMenu : Component
     public CoverFlowView coverFlowView;
     public CoverFlowLayout coverFlowLayout;
     public string bgMusic = Music.menu_loop;
+    /// <summary>Null where there is no store to rate the app in.</summary>
+    public InAppReviewController? inAppReview;
 
     private bool isExitPromptOpen;
     private Voice? music;
@@ -55,8 +58,11 @@ public sealed class MainMenu : Component
         EnteredApp = false;
     }
 
-    protected override void Start() =>
+    protected override void Start()
+    {
         ServiceContainer.GetService<AnalyticsService>()?.LogScreenView(AnalyticsConstants.ScreenNames.HomeScreen, AnalyticsConstants.ClassNames.HomeScreen);
+        inAppReview?.ShowInAppReview();
+    }
 
     protected override void OnDisable()
     {

@@ -1,5 +1,7 @@
 using Mabbo.Commercial;
+using Mabbo.InAppReview;
 using Mabbo.Paths;
+using Quillamar.InAppReview;
 
 namespace Mabbo.UI;
 
@@ -40,6 +42,7 @@ public sealed class MainMenuSet : SceneSet
         menu.coverFlowLayout = tiles;
         var canvas = set.Place<Canvas>("Menu Canvas").Transform;
         ComingSoonButton.Place(canvas);
+        if (InAppReviewStoreController.Store != null) menu.inAppReview = set.Place<InAppReviewController>();
         menu.parentCenterButton = canvas.Button("button-parents", new(230, Style.SMALL), Side.UpperRight, new(-Style.EDGE, -Style.EDGE));
 
         var land = set.Spot("Land", new(0, 0, landDepth));

@@ -72,5 +72,10 @@ public sealed class InfoSection : BaseSection
 
 public sealed class AppOverviewPage : InterfacePart
 {
-    protected override void OnEnable() => ServiceContainer.GetService<AnalyticsService>()?.LogScreenView(AnalyticsConstants.ScreenNames.AppOverview, AnalyticsConstants.ClassNames.ParentCenter);
+    protected override void OnEnable()
+    {
+        ServiceContainer.GetService<AnalyticsService>()?.LogScreenView(AnalyticsConstants.ScreenNames.AppOverview, AnalyticsConstants.ClassNames.ParentCenter);
+        // In another language the paragraphs have other heights.
+        InChildren<ColumnLayout>(withInactive: true)?.Rebuild();
+    }
 }
