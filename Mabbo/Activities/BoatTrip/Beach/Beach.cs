@@ -3,8 +3,8 @@ namespace Mabbo.BoatTrip;
 /// <summary>What islands are made of: sand to play on, the sea at its right edge, dunes behind.</summary>
 public static class Beach
 {
-    /// <summary>How high the sea stands over the sand: up to the ankles.</summary>
-    public const float Level = .26f;
+    /// <summary>How high the sea stands over the sand: up to the calves.</summary>
+    public const float Level = .46f;
 
     private const uint foam = 0xF4FDFB, shallow = 0xA4EDE6, deep = 0x2FB2DC, far = 0x3FB6DE;
     /// <summary>The sea begins as a plump little wave, so many studs wide.</summary>

@@ -3,6 +3,9 @@ namespace Mabbo.BoatTrip;
 /// <summary>The sea before the island. It splashes where a finger touches it, and once all shells are found it washes over the beach.</summary>
 public class SeashellIslandWater2D : AbstractTappable
 {
+    /// <summary>Shallow: what lies at its edge is still seen.</summary>
+    private const float level = .26f;
+
     /// <summary>From the viewer to the beach.</summary>
     public const float DEPTH = 22;
 
@@ -20,7 +23,7 @@ public class SeashellIslandWater2D : AbstractTappable
         {
             float way = MathF.Pow(.5f - p.Z / (rows * cell), 2.2f) * DEPTH, edge = 1 - MathF.Min(1, way / rim);
             float swell = .035f * (MathF.Sin(p.X * 1.3f - way * 1.7f) + MathF.Sin(p.X * -.8f - way * 2.9f + 1)) * MathF.Min(1, way / 2);
-            return new(p.X, Beach.Level * MathF.Sqrt(1 - edge * edge) + swell, Edge(p.X) - way);
+            return new(p.X, level * MathF.Sqrt(1 - edge * edge) + swell, Edge(p.X) - way);
         }, () => kit.Sheet(width, rows * cell, cell));
         kit.Dye = null;
 
@@ -31,9 +34,9 @@ public class SeashellIslandWater2D : AbstractTappable
     public static readonly Template<SeashellIslandWater2D> Template = new("Sea", (sea, parts) =>
     {
         sea.surface = parts.Add(look);
-        parts.Add(SceneEffects.Ripples(22, 2, speed: .4f), new(-1, Beach.Level + .04f, DEPTH / 2 - 2));
-        parts.Add(Toys.Duck(), new(-4.1f, Beach.Level - .12f, DEPTH / 2 - 1.5f), yaw: 125, scale: .8f, under: sea.surface);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, Beach.Level / 2, 0), new(width, Beach.Level, DEPTH), true));
+        parts.Add(SceneEffects.Ripples(22, 2, speed: .4f), new(-1, level + .04f, DEPTH / 2 - 2));
+        parts.Add(Toys.Duck(), new(-4.1f, level - .12f, DEPTH / 2 - 1.5f), yaw: 125, scale: .8f, under: sea.surface);
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, level / 2, 0), new(width, level, DEPTH), true));
         sea.splashTemplate = Splashes.Water;
     });
 
