@@ -89,9 +89,7 @@ public sealed class VideoPlayer : InterfacePart
     /// <summary>Closes the file; the last picture stays where it is.</summary>
     public void Stop()
     {
-        isStopping = true;
-        work.Wait();
-        isStopping = false;
+        Interrupt();
         codec?.Dispose();
         roll?.Dispose();
         (codec, roll, screen, frames, frame, IsPlaying, unpacked, wanted) = (null, null, null, [], 0, false, -1, -1);
@@ -131,8 +129,16 @@ public sealed class VideoPlayer : InterfacePart
     {
         wanted = Math.Clamp(target, 0, Math.Max(0, FrameCount - 1));
         shownSeconds = 0;
-        work.Wait();
+        Interrupt();
         Unpack(wanted);
+    }
+
+    /// <summary>The worker finishes the frame that he has in hand, however far he was to go.</summary>
+    private void Interrupt()
+    {
+        isStopping = true;
+        work.Wait();
+        isStopping = false;
     }
 
     /// <summary>Puts the frame that is wanted on the screen and has the next one unpacked.</summary>

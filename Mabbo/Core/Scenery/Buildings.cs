@@ -87,7 +87,8 @@ public static class Buildings
     /// <summary>A picket fence along x, from its place on; each picket is .8 wide.</summary>
     public static Model Fence(int pickets = 6, uint colour = Palette.White) => Model.Shared("Fence", (pickets, colour), kit =>
     {
-        kit.Paint(colour, .5f, colour == Palette.White ? .22f : 0).At(pickets * .4f, .55f, 0).Box(pickets * .8f, .2f, .16f, .07f).At(pickets * .4f, 1.15f, 0).Box(pickets * .8f, .2f, .16f, .07f);
+        // A little light of its own: in a tree's shade it would turn grey.
+        kit.Paint(colour, .5f, .22f).At(pickets * .4f, .55f, 0).Box(pickets * .8f, .2f, .16f, .07f).At(pickets * .4f, 1.15f, 0).Box(pickets * .8f, .2f, .16f, .07f);
         Vector2[] picket = Outline.Fillet([new(-.26f, 0), new(.26f, 0), new(.26f, 1.35f), new(0, 1.75f), new(-.26f, 1.35f)], .12f, 2, closed: true);
         for (int i = 0; i < pickets; i++) kit.At(.4f + i * .8f, 0, .12f).Extrude(picket, .2f, .06f, 1);
     });
