@@ -1,4 +1,4 @@
-namespace Mabbo.KitchenFun;
+namespace Mabbo;
 
 /// <summary>The family's kitchen, for every scene that plays in it: walls, window, cupboards and fridge. Say first what stands where in the scene itself.</summary>
 public static class KitchenRoom
@@ -31,25 +31,5 @@ public static class KitchenRoom
         set.Place(Furniture.Counter(7), new(WorktopEnd - 5.3f, 0, 4), yaw: 180);
         set.Place(RockingThing.Of(Furniture.Fridge(), SFX.emb_clickselect_02, lean: 1.5f), new(-7.3f, 0, 3.7f), yaw: 180);
         set.Place(RockingThing.Of(Furniture.Shelf(3.2f, Palette.Berry, Palette.Sunflower, Palette.Leaf, Palette.Tangerine), SFX.emb_brick_click, lean: 4), new(-6.1f, 6.2f, Rooms.Back), yaw: 180);
-    }
-}
-
-/// <summary>Furniture that rocks a little when it is tapped.</summary>
-public class RockingThing : AbstractTappable
-{
-    /// <param name="lean">How far, in degrees.</param>
-    public static Template<RockingThing> Of(Model model, string sound, float lean) => new(model.Name, (thing, parts) =>
-    {
-        parts.With<MeshRenderer>().Mesh = model.Mesh;
-        (thing.tapSound, thing.lean) = (sound, lean);
-    });
-
-    public string tapSound;
-    public float lean;
-
-    protected override void HandleTap()
-    {
-        Sounds.Play(tapSound, Transform);
-        Transform.BlendPunchRotation(new(0, 0, lean), seconds: .7f, vibrato: 5);
     }
 }
