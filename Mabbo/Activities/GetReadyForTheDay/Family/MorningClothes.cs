@@ -1,0 +1,24 @@
+using Mabbo.Outfits;
+
+namespace Mabbo.GetReadyForTheDay;
+
+/// <summary>A child's clothes for today. What it puts on in its bedroom it wears at breakfast and in the car: every scene dresses it from here.</summary>
+/// <example><code>scene.zindleOutfitComponent = scene.zindle.Wears(MorningClothes.Zindle.Now); // and GetDressed() when it comes in</code></example>
+public sealed class MorningClothes
+{
+    public static readonly MorningClothes Zindle = new(Hobbins.Zindle, Wardrobe.Sailor, Wardrobe.Party, Wardrobe.Rain);
+    public static readonly MorningClothes Tobble = new(Hobbins.Tobble, Wardrobe.Explorer, Wardrobe.Rain, Wardrobe.Sailor);
+
+    private MorningClothes(Figure child, params Func<Figure, TottleOutfitSO>[] others)
+    {
+        Pyjamas = Wardrobe.Pyjamas(child);
+        Daytime = [Wardrobe.Everyday(child), .. others.Select(sew => sew(child))];
+        // Whoever skips the bedroom is dressed all the same.
+        Now = new() { Current = Daytime[0] };
+    }
+
+    public TottleOutfitSO Pyjamas { get; }
+    /// <summary>The first are those of every day.</summary>
+    public List<TottleOutfitSO> Daytime { get; }
+    public TottleOutfitContainerSO Now { get; }
+}
