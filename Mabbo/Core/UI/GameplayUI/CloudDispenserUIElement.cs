@@ -112,7 +112,7 @@ public class CloudDispenserUIElement : InterfacePart, IDataSetter<CloudDispenser
     protected virtual IEnumerator FadeCoroutine(float targetAlpha) =>
         Utils.DoActionForDuration(fadeTime, t => image.Alpha = Motion.Lerp(image.Alpha, targetAlpha, t));
 
-    private void Fade(float alpha, float whenHidden)
+    protected void Fade(float alpha, float whenHidden)
     {
         StopRoutine(ref fadeRoutine);
         if (Transform.IsActive) StartRoutine(ref fadeRoutine, FadeCoroutine(alpha));
