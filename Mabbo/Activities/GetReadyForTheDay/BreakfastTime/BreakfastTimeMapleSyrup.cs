@@ -1,0 +1,151 @@
+namespace Mabbo.GetReadyForTheDay;
+
+/// <summary>The syrup bottle. A tap sends it over a plate with food, where it pours three times; held there by a finger it pours on.</summary>
+public class BreakfastTimeMapleSyrup : BaseProp
+{
+    private const float shakeSeconds = .5f;
+    private const int maxStepCount = 3;
+
+    public static readonly Template<BreakfastTimeMapleSyrup> Template = new("Syrup", (syrup, parts) =>
+    {
+        syrup.group = parts.Spot("Shakes");
+        parts.Add(Foods.Syrup, under: syrup.group);
+        syrup.syrupParticleSystem = parts.Add(BreakfastEffects.Syrup, new(0, 1.25f, 0), under: syrup.group);
+        (syrup.holdPosition, syrup.armLiftAmount, syrup.dragRotation) = (HoldPosition.RightHand, .6f, new(0, 180, 0));
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .65f, 0), new(1.1f, 1.5f, .9f), true));
+    });
+
+    /// <summary>What shakes.</summary>
+    public Transform group;
+    public ParticleSystem syrupParticleSystem;
+    public List<BreakfastTimePlateAttachPoint> plateAttachPoints = [];
+
+    private Routine? pouring, autoPouring;
+    private bool isPouring;
+    private int stepCount;
+
+    /// <summary>It has shaken once.</summary>
+    public event Action? OnPourSyrup;
+
+    protected override void HandleTap()
+    {
+        base.HandleTap();
+        if (AttachPoint is PropHoldPoint) return;
+        Sounds.Play(SFX.rfd_bottle_syrup_ontap, Transform);
+        if (GetTargetAttachPoint() is { } target) this.TryHopToAttachPoint(target, onComplete: StepCountStopPouring);
+        else if (!isPouring) group.PunchRotation(new(0, 0, 12), shakeSeconds, vibrato: 6);
+    }
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        base.HandleDragEnd(finger);
+        EndPouring();
+    }
+
+    private void EndPouring()
+    {
+        StopPouring();
+        if (AttachPoint is BreakfastTimePouringAttachPoint) Release();
+    }
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        if (point is BreakfastTimePouringAttachPoint) StartPouring();
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        if (point is BreakfastTimePouringAttachPoint) StopPouring();
+    }
+
+    public void StartPouring()
+    {
+        if (this.IsShown) Sounds.Play(SFX.rfd_bottle_syrup_pouring_loop, Transform);
+        (stepCount, isPouring) = (0, true);
+        StartRoutine(ref pouring, Pour());
+    }
+
+    private IEnumerator Pour()
+    {
+        while (true)
+        {
+            syrupParticleSystem.Play();
+            group.PunchRotation(new(0, 0, -10), shakeSeconds, vibrato: 4, elasticity: .8f);
+            group.PunchPosition(new(0, .2f, 0), shakeSeconds, vibrato: 4, elasticity: .8f);
+            yield return Wait.Seconds(shakeSeconds);
+            stepCount++;
+            OnPourSyrup?.Invoke();
+        }
+    }
+
+    public void StopPouring()
+    {
+        if (!isPouring) return;
+        isPouring = false;
+        Sounds.Stop(SFX.rfd_bottle_syrup_pouring_loop, Transform);
+        StopRoutine(ref pouring);
+        Tween.KillAll(group);
+        (group.LocalPosition, group.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+    }
+
+    /// <summary>Above food if there is any, else above any plate.</summary>
+    public AttachPoint? GetTargetAttachPoint() =>
+        plateAttachPoints.Where(plate => plate.Attached != null && plate.SyrupAttachPoint.IsAvailable).RandomElement()?.SyrupAttachPoint
+        ?? attachPoints.Where(point => point is BreakfastTimePouringAttachPoint { IsAvailable: true }).RandomElement();
+
+    public void StepCountStopPouring() => StartRoutine(ref autoPouring, PourThreeTimes());
+
+    private IEnumerator PourThreeTimes()
+    {
+        StartPouring();
+        yield return Wait.Until(() => stepCount >= maxStepCount || !isPouring);
+        syrupParticleSystem.Stop();
+        if (!IsDragging) EndPouring();
+    }
+
+    public void SquirtSyrup(float delay) => StartRoutine(Utils.DoAfter(delay, () =>
+    {
+        if (AttachPoint is not PropHoldPoint) return;
+        syrupParticleSystem.Stop();
+        syrupParticleSystem.Play();
+        Sounds.Play(SFX.rfd_bottle_syrup_ontap, Transform);
+    }));
+}
+
+/// <summary>Here the bottle hangs upside down and pours.</summary>
+public class BreakfastTimePouringAttachPoint : AttachPoint;
+
+/// <summary>A tap on the bottle, or on whoever holds it, is answered with a hop and a squirt.</summary>
+public class BreakfastTimeMapleSyrupHolder : AbstractPropHolder
+{
+    private const float hopSeconds = .25f, untilSquirt = .4f;
+
+    private BreakfastTimeMapleSyrup? syrupBottle;
+
+    /// <summary>A new hop on the spot.</summary>
+    protected virtual ITottleState HoppingState => new HoppingState(new IdleState(), target: null, hopSeconds);
+
+    public override bool IsIntendedForProp(IAttachable heldObject) => heldObject is BreakfastTimeMapleSyrup;
+
+    public override void Init(IAttachable heldObject, MabboTottle character)
+    {
+        base.Init(heldObject, character);
+        syrupBottle = heldObject as BreakfastTimeMapleSyrup;
+        if (syrupBottle == null) Log.Error("[DefaultFoodHolder] No BreakfastTimeMapleSyrup found in passed BaseProp!", about: heldObject);
+    }
+
+    public override void HandlePropHeld() => prop?.OnTap += HandleFoodTap;
+    public override void HandlePropReleased() => prop?.OnTap -= HandleFoodTap;
+
+    public override bool DidPerformTapReaction()
+    {
+        if (!SetThrowingState()) return false;
+        syrupBottle?.SquirtSyrup(untilSquirt);
+        return true;
+    }
+
+    protected virtual void HandleFoodTap(ITouchable touchable) => DidPerformTapReaction();
+    protected virtual bool SetThrowingState() => TryEnter(HoppingState);
+}

@@ -1,0 +1,59 @@
+namespace Mabbo.GetReadyForTheDay;
+
+/// <summary>A plate on the table, with a chair behind it and room for the syrup above. Pancakes look larger on it.</summary>
+public class BreakfastTimePlateAttachPoint : AttachPoint
+{
+    private static readonly Vector3 baseScale = Vector3.One, plateScale = new(1.3f);
+
+    public ParticleSystem splatterParticleSystem;
+    public BreakfastTimeChairAttachPoint chairAttachPoint;
+    public BreakfastTimePouringAttachPoint syrupAttachPoint;
+
+    public BreakfastTimeChairAttachPoint ChairAttachPoint => chairAttachPoint;
+    public BreakfastTimePouringAttachPoint SyrupAttachPoint => syrupAttachPoint;
+    /// <summary>Whoever sits before it.</summary>
+    public BreakfastTimeTottle? Guest => chairAttachPoint.Attached as BreakfastTimeTottle;
+
+    protected override void Awake()
+    {
+        OnItemAttached += HandleItemAttached;
+        OnItemDetached += HandleItemDetached;
+    }
+
+    protected override void OnDestroy()
+    {
+        OnItemAttached -= HandleItemAttached;
+        OnItemDetached -= HandleItemDetached;
+    }
+
+    public void PlayPancakeSplatter() => splatterParticleSystem.Play();
+
+    private void HandleItemAttached(IAttachable item, AttachPoint point)
+    {
+        if (!IsPancake(item)) return;
+        item.Transform.LocalScale = plateScale;
+        PlayPancakeSplatter();
+    }
+
+    private void HandleItemDetached(IAttachable item, AttachPoint point)
+    {
+        if (IsPancake(item)) item.Transform.LocalScale = baseScale;
+    }
+
+    private static bool IsPancake(IAttachable item) => item.TryGetComponent<BreakfastTimeFryingPanFoodComponentPancake>(out _);
+}
+
+/// <summary>A seat behind a plate.</summary>
+public class BreakfastTimeChairAttachPoint : AttachPoint
+{
+    private const float jumpSeconds = .6f, jumpHeight = 1.5f;
+
+    public BreakfastTimePlateAttachPoint plateAttachPoint;
+    /// <summary>Before the table: from here one jumps over it.</summary>
+    public Transform jumpingPoint;
+
+    public BreakfastTimePlateAttachPoint PlateAttachPoint => plateAttachPoint;
+
+    /// <summary>Over plates and syrup onto the seat.</summary>
+    public bool TakeIn(MabboTottle tottle, Action? doOnComplete = null) => tottle.JumpToAttachPoint(this, jumpSeconds, Utils.JumpCurve, jumpHeight, doOnComplete);
+}

@@ -1,0 +1,251 @@
+using Mabbo.Outfits;
+using Mabbo.Tottle.States.Builder;
+using static Mabbo.GetReadyForTheDay.BreakfastTimeTottle;
+
+namespace Mabbo.GetReadyForTheDay;
+
+/// <summary>
+/// Breakfast. Daddy fries and lets pancakes fly onto the plates, at times onto the ceiling; the children eat, the syrup pours, and Mummy brings
+/// something healthy. It goes on like this for as long as one likes. This file tells how the family answers, the other one what Mummy does.
+/// </summary>
+public sealed partial class BreakfastTimeSceneController : AbstractSceneController<BreakfastTimeSceneController>
+{
+    private const float callDelay = 1.2f, lookSeconds = 2.5f, reactionSpread = .5f, besideJumpingPoint = .4f;
+    private const int pouringLaughTrigger = 3;
+
+    /// <summary>One of each kind.</summary>
+    public List<BreakfastTimeTottle> tottles = [];
+    public TottleOutfitComponent? zindleOutfitComponent, tobbleOutfitComponent;
+    /// <summary>What else counts as play.</summary>
+    public List<AbstractTouchable> sceneProps = [];
+    public List<BreakfastTimePlateAttachPoint> plateAttachPoints = [];
+    public BreakfastTimeFryingPan fryingPan;
+    public BreakfastTimeMapleSyrup mapleSyrup;
+
+    private BreakfastTimeTottle zindle = null!, daddy = null!;
+    private BreakfastTimePlateAttachPoint? previousPlateAttachPoint;
+    private int pouringCount;
+
+    private IEnumerable<ITouchable> Touchables => [.. tottles, .. sceneProps, .. activeHealthyFoods, .. fryingPan.ActiveCookedFoods];
+    private IEnumerable<BreakfastTimeTottle> Children => tottles.Where(tottle => tottle.IsChild);
+    private BreakfastTimePlateAttachPoint? AnyServedPlate => plateAttachPoints.Where(plate => plate.Attached != null).RandomElement();
+
+    protected override void Awake()
+    {
+        base.Awake();
+        foreach (var tottle in tottles) tottle.OnTap += TryToEatFood;
+        foreach (var bringer in healthyFoodTottles)
+        {
+            bringer.AddFoodThrowingHolder();
+            bringer.OnTap += HandleHealthyFoodTottleTapped;
+            bringer.OnDragBegin += HandleHealthyFoodTottleDragBegin;
+            bringer.OnDragEnd += HandleHealthyFoodTottleDragEnd;
+        }
+        foreach (var plate in plateAttachPoints)
+        {
+            plate.OnItemAttached += HandleFoodAttachedToPlate;
+            plate.OnItemDetached += HandleFoodDetachedFromPlate;
+        }
+        fryingPan.OnFlipComplete += HandleFlipComplete;
+        fryingPan.OnFoodCreated += HandleFoodCreated;
+        fryingPan.OnFoodDestroyed += HandleFoodDestroyed;
+        mapleSyrup.OnPourSyrup += HandlePouringSyrup;
+        (zindle, daddy) = (Find(Minihobbins.Zindle), Find(Minihobbins.Daddy));
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var tottle in tottles) tottle.OnTap -= TryToEatFood;
+        foreach (var bringer in healthyFoodTottles)
+        {
+            bringer.OnTap -= HandleHealthyFoodTottleTapped;
+            bringer.OnDragBegin -= HandleHealthyFoodTottleDragBegin;
+            bringer.OnDragEnd -= HandleHealthyFoodTottleDragEnd;
+        }
+        foreach (var plate in plateAttachPoints)
+        {
+            plate.OnItemAttached -= HandleFoodAttachedToPlate;
+            plate.OnItemDetached -= HandleFoodDetachedFromPlate;
+        }
+        fryingPan.OnFlipComplete -= HandleFlipComplete;
+        fryingPan.OnFoodCreated -= HandleFoodCreated;
+        fryingPan.OnFoodDestroyed -= HandleFoodDestroyed;
+        mapleSyrup.OnPourSyrup -= HandlePouringSyrup;
+        base.OnDestroy();
+    }
+
+    private BreakfastTimeTottle Find(Minihobbins kind) => tottles.First(tottle => tottle.Minihobbin == kind);
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        AddTimeoutHandlers(Touchables);
+        fryingPan.SizzleSizzle();
+        if (!TransitionSystem.Instance.Exists()) return;
+        zindleOutfitComponent?.GetDressed();
+        tobbleOutfitComponent?.GetDressed();
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        StartWaitingForMoreHealthyFood(null);
+        if (TransitionSystem.Instance.Exists()) daddy.WaveAt();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        RemoveTimeoutHandlers(Touchables);
+        StopRoutine(ref waiting);
+        Sounds.Stop(SFX.rfd_pancake_frying_loop);
+        Sounds.Stop(SFX.rfd_bottle_syrup_pouring_loop);
+        base.HandleTransitionAway();
+    }
+
+    // Eating.
+
+    /// <summary>Whoever sits before the food eats it; to an empty chair a child comes running.</summary>
+    public void TryToEatFood(ITouchable touched)
+    {
+        if (touched is BreakfastTimeTottle { IsHoldingFood: false, AttachPoint: BreakfastTimeChairAttachPoint { PlateAttachPoint.Attached: BreakfastTimeFoodProp served } } guest) guest.Eat(served);
+        if (touched is not BreakfastTimeFoodProp { AttachPoint: BreakfastTimePlateAttachPoint plate } food) return;
+        if (plate.Guest is { IsChild: true, IsAvailableToPickupFood: true } child) child.Eat(food);
+        else if (Children.Where(other => !other.IsAttached && !other.IsDragging).RandomElement() is { } hungry) StartRoutine(ComeAndEat(hungry, plate.ChairAttachPoint, food));
+    }
+
+    private IEnumerator ComeAndEat(BreakfastTimeTottle child, BreakfastTimeChairAttachPoint chair, BreakfastTimeFoodProp food)
+    {
+        foreach (var held in child.HeldProps.OfType<BaseProp>()) held.Release();
+        yield return Wait.Until(() => child.IsIdle);
+        var run = child.SeekWithBuilder(chair.jumpingPoint).SetStoppingDistance(besideJumpingPoint).DoRun(true).SetCancelCondition(() => !chair.IsAvailable);
+        yield return run;
+        if (!run.IsComplete) yield break;
+        yield return Wait.Until(() => child.IsIdle);
+        chair.TakeIn(child, () => child.WhenIdle(() =>
+        {
+            if (food.Exists()) TryToEatFood(food);
+        }));
+    }
+
+    private void HandleFoodAttachedToPlate(IAttachable item, AttachPoint point)
+    {
+        if (item is not BreakfastTimeFoodProp food) return;
+        food.OnTap += TryToEatFood;
+        bool hasDropped = food.FoodComponent is BreakfastTimeFryingPanFoodComponentPancake { WasStuckToRoof: true };
+        if (!hasDropped || ((BreakfastTimePlateAttachPoint)point).Guest is not { } guest) return;
+        guest.Laugh(() =>
+        {
+            if (guest == zindle) zindle.Say(VO.emb_zindle_catchphrase_sillydaddy);
+        });
+    }
+
+    private void HandleFoodDetachedFromPlate(IAttachable item, AttachPoint point)
+    {
+        if (item is BreakfastTimeFoodProp food) food.OnTap -= TryToEatFood;
+    }
+
+    // Cooking.
+
+    private void HandleFoodCreated(Transform food)
+    {
+        var made = food.Get<BreakfastTimeFoodProp>()!;
+        Introduce(made);
+        AddTimeoutHandlers(made);
+    }
+
+    private void HandleFoodDestroyed(Transform food) => RemoveTimeoutHandlers(food.Get<BreakfastTimeFoodProp>()!);
+
+    /// <summary>It can be put on all plates and into the hands of whoever is hungry; a pancake also sticks to the ceiling.</summary>
+    private void Introduce(BreakfastTimeFoodProp food)
+    {
+        food.AddAttachPoints(plateAttachPoints);
+        food.AddHandsOf(tottles.Where(tottle => tottle != daddy));
+        food.returnToPositionAttachPoints = [.. plateAttachPoints];
+        if (food.FoodComponent is BreakfastTimeFryingPanFoodComponentPancake) food.AddAttachPoints(fryingPan.targetAttachPoints);
+    }
+
+    private void HandleFlipComplete(Transform food)
+    {
+        if (food.Get<BreakfastTimeFoodProp>() is not { } landed) return;
+        if (landed.AttachPoint is BreakfastTimeCeilingAttachPoint)
+        {
+            foreach (var tottle in tottles)
+            {
+                if (tottle == daddy) tottle.Freak();
+                else After(Dice.Range(0, reactionSpread), () => tottle.Laugh());
+            }
+            daddy.Say(VO.rem_daddyhobbin_catchphrase_ohno);
+        }
+        else
+            foreach (var child in Children) After(Dice.Range(0, reactionSpread), () => child.Cheer());
+    }
+
+    // Syrup.
+
+    private void HandlePouringSyrup()
+    {
+        if (AnyServedPlate is not { } plate) return;
+        if (plate.SyrupAttachPoint.Attached != null)
+        {
+            if (plate == previousPlateAttachPoint) pouringCount++;
+            if (pouringCount >= pouringLaughTrigger)
+            {
+                pouringCount = 0;
+                if (Dice.Value >= .5f) plate.Guest?.Laugh();
+                else plate.Guest?.Cheer();
+            }
+            plate.PlayPancakeSplatter();
+        }
+        previousPlateAttachPoint = plate;
+    }
+
+    // Invitations.
+
+    public override void HandleTimeOut()
+    {
+        var (tobble, mummy) = (Find(Minihobbins.Tobble), Find(Minihobbins.Mummy));
+        if (mummy.IsIdle) After(callDelay, () => CallForPlate(mummy));
+
+        if (fryingPan.IsFoodInPanReady)
+        {
+            if (daddy.IsHoldingFryingPan) daddy.WaveAt();
+            else Invite(fryingPan);
+        }
+        else if (AnyServedPlate is { } plate)
+        {
+            plate.Guest?.WaveAt();
+            Invite(plate.Attached!);
+        }
+        else
+        {
+            if (fryingPan.ActiveCookedFoods.Count < fryingPan.MaxCookedFoods) Invite(fryingPan);
+            CallForFood(zindle, VO.emb_zindle_attention_yoohoo);
+            CallForFood(tobble, VO.emb_tobble_attention_yoohoo);
+        }
+    }
+
+    private void CallForPlate(BreakfastTimeTottle mummy)
+    {
+        if (!mummy.HeldProps.Exists(activeHealthyFoods.Contains) || !plateAttachPoints.Exists(plate => plate.IsAvailable)) return;
+        if (IsActiveScene) Sounds.Play(VO.rem_mummyhobbin_attention_yoohoo, mummy);
+        mummy.CanLookAround = true;
+        mummy.SetTemporaryObjectOfInterest(Camera.Main, lookSeconds, overrideCurrent: true);
+    }
+
+    private void CallForFood(BreakfastTimeTottle child, string call)
+    {
+        child.WaveAt();
+        if (child.IsHoldingFood) After(Dice.Range(.5f, .8f), () =>
+        {
+            if (IsActiveScene) Sounds.Play(call, child);
+        });
+    }
+
+    private static void Invite(IAttachable thing)
+    {
+        Sounds.Play(SFX.emb_prompt, thing.Transform);
+        thing.Wobble();
+    }
+
+    private void After(float seconds, Action action) => StartRoutine(Utils.DoAfter(seconds, action));
+}

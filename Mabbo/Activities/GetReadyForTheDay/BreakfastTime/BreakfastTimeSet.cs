@@ -1,0 +1,107 @@
+using Mabbo.Audio;
+using static Mabbo.GetReadyForTheDay.BreakfastTimeTottle;
+
+namespace Mabbo.GetReadyForTheDay;
+
+/// <summary>The kitchen in the morning: the family's table in the middle, the cook at his oven on the right, Mummy on the left.</summary>
+public sealed class BreakfastTimeSet : SceneSet
+{
+    private const float tableTop = 1.4f, tableZ = -1.55f, lane = -4.1f;
+    private static readonly (float X, uint Colour)[] places = [(-3.5f, Palette.Berry), (-1.4f, Palette.Sunflower), (.7f, Palette.Teal)];
+
+    /// <summary>The slope of the roof comes down over the table: one sees what sticks there.</summary>
+    private static readonly Model ceiling = new("Ceiling", kit => kit.AsDetail().Paint(0xFBE7C6, .35f).At(0, 7.5f, -1, pitch: -42).Box(40, .3f, 2.4f, .06f, 2)
+        .Paint(0xF0C48E, .35f).At(0, 6.68f, -.05f).Box(40, .42f, .42f, .12f, 2).AsDetail(false));
+
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 6, -17.5f), lookAt: new(0, 2.9f, 0));
+        set.Light(Moods.Room);
+        set.Title("LetsGetReady/BT_header");
+        set.Loops(ambience: SFX.rfd_ambience_breakfasttime_loop, music: Music.rfd_08_pancake_hop, AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
+
+        var scene = set.Place<BreakfastTimeSceneController>();
+        KitchenRoom.Furnish(set);
+        set.Place(ceiling);
+        set.Place(Furniture.Table(7.2f, 1.9f, tableTop), new(-1.25f, 0, tableZ));
+
+        var pan = scene.fryingPan = set.Place(BreakfastTimeFryingPan.Template, new(4.57f, 1.82f, -3.23f), yaw: 130);
+        pan.fryingPanNewFoods = [BreakfastFoods.Pancake, BreakfastFoods.BlueberryPancake, BreakfastFoods.FriedEgg];
+        pan.fryingPanOvenAttachPoint = set.Place<AttachPoint>("Pan's place", pan.Transform.Position, yaw: 130);
+        pan.fryingPanOvenAttachPoint.attachedItem = pan;
+        var oven = set.Place(BreakfastTimeOven.Template, new(5.7f, 0, -3.2f));
+        pan.cookingSmells = set.Place(CookingSmells.Template, new(5.6f, 2, -3.6f));
+        var syrup = scene.mapleSyrup = set.Place(BreakfastTimeMapleSyrup.Template, new(1.85f, tableTop, tableZ + .2f), yaw: 180);
+        syrup.draggingPlane = new(0, 0, -3);
+
+        foreach (var (x, colour) in places) LayPlace(set, scene, x, colour);
+
+        var zindle = Member(set, scene, Hobbins.Zindle, Minihobbins.Zindle, new(-3.5f, 0, 0));
+        var tobble = Member(set, scene, Hobbins.Tobble, Minihobbins.Tobble, new(-1.4f, 0, 0));
+        var mummy = Member(set, scene, Hobbins.Mummy, Minihobbins.Mummy, new(-6.1f, 0, -2.9f));
+        var daddy = Member(set, scene, Hobbins.Daddy, Minihobbins.Daddy, new(3.5f, 0, -2.7f));
+        daddy.minihobbinOvenAttachPoint = set.Place<AttachPoint>("Cook's place", daddy.Transform.Position, yaw: 178);
+        daddy.minihobbinOvenAttachPoint.attachedItem = daddy;
+        daddy.AddAttachPoint(daddy.minihobbinOvenAttachPoint);
+        oven.Get<BaseAttachPointInteraction>()!.attachPoint = daddy.minihobbinOvenAttachPoint;
+        oven.tottles.Add(daddy.Get<TapPlayTottleBehaviour>()!);
+        pan.responsibleTottles = [daddy];
+        pan.AddAttachPoint(daddy.fryingPanHoldPoint);
+
+        (scene.plateAttachPoints[0].chairAttachPoint.attachedItem, scene.plateAttachPoints[1].chairAttachPoint.attachedItem) = (zindle, tobble);
+        scene.healthyFoodTottles = [mummy];
+        scene.healthyFoods = [BreakfastFoods.Banana, BreakfastFoods.Apple, BreakfastFoods.Strawberry];
+        scene.healthyFoodCollectionPoint = set.Spot("Larder", new(-12, 0, lane));
+        scene.healthyFoodWaitingPoint = set.Spot("Mummy waits here", mummy.Transform.Position);
+
+        var clock = set.Place(BreakfastTimeClock.Template, new(7.2f, 5.3f, Rooms.Back), yaw: 180);
+        scene.sceneProps = [pan, syrup, clock, oven.Get<AbstractTouchable>()!];
+    }
+
+    /// <summary>A plate, its chair, the ceiling above, and room for the syrup.</summary>
+    private static void LayPlace(SetBuilder set, BreakfastTimeSceneController scene, float x, uint colour)
+    {
+        Vector3 at = new(x, tableTop, tableZ - .1f);
+        set.Place(Foods.Plate(), at, scale: 1.25f);
+        var plate = set.Place<BreakfastTimePlateAttachPoint>("Plate", at + new Vector3(0, .07f, 0), yaw: 180);
+        plate.splatterParticleSystem = set.Place(BreakfastEffects.Splatter, at);
+
+        var chair = set.Place(BreakfastTimeTapPlayChair.Of(colour), new(x, 0, .1f), yaw: 180);
+        (plate.chairAttachPoint, chair.chairAttachPoint.plateAttachPoint) = (chair.chairAttachPoint, plate);
+        chair.chairAttachPoint.jumpingPoint = set.Spot("Before the table", new(x, 0, lane));
+
+        // The neck of the bottle ends over the plate.
+        plate.syrupAttachPoint = set.Place<BreakfastTimePouringAttachPoint>("Over the plate", at + new Vector3(1.1f, 1.9f, -.1f));
+        plate.syrupAttachPoint.Transform.LocalEulerAngles = new(0, 180, -118);
+
+        var spot = set.Place<BreakfastTimeCeilingAttachPoint>("Ceiling", new(x, 7.15f, -.95f));
+        spot.Transform.LocalEulerAngles = new(138, 0, 0);
+        spot.plateAttachPoint = plate;
+        spot.splatterParticleSystem = set.Place(BreakfastEffects.Splatter, spot.Transform.Position);
+        spot.shadow = set.Place(BreakfastEffects.Shadow, spot.Transform.Position);
+
+        scene.plateAttachPoints.Add(plate);
+        scene.fryingPan.targetAttachPoints.AddRange([plate, spot]);
+        scene.mapleSyrup.plateAttachPoints.Add(plate);
+        scene.mapleSyrup.AddAttachPoint(plate.syrupAttachPoint);
+    }
+
+    private static BreakfastTimeTottle Member(SetBuilder set, BreakfastTimeSceneController scene, Figure figure, Minihobbins kind, Vector3 at)
+    {
+        var member = set.Figure<BreakfastTimeTottle>(figure, at);
+        (member.minihobbin, member.dragPlane, member.fryingPan) = (kind, new(0, 0, lane), scene.fryingPan);
+        member.Transform.Add<TapPlayTottleBehaviour>();
+        member.Transform.Add<BreakfastTimeTottleReturnOnScreen>(home => home.sceneCheckObject = scene);
+        member.mapleSyrupHoldPoint.meantFor = scene.mapleSyrup;
+        member.fryingPanHoldPoint.meantFor = scene.fryingPan;
+        scene.mapleSyrup.AddAttachPoint(member.mapleSyrupHoldPoint);
+        scene.tottles.Add(member);
+        if (member.IsChild)
+            foreach (var plate in scene.plateAttachPoints)
+            {
+                member.AddAttachPoint(plate.chairAttachPoint);
+                plate.chairAttachPoint.InParents<BreakfastTimeTapPlayChair>()!.tottles.Add(member.Get<TapPlayTottleBehaviour>()!);
+            }
+        return member;
+    }
+}
