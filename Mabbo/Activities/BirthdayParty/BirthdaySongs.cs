@@ -1,6 +1,5 @@
 using Mabbo.Audio.Songs;
 using static Diorama.Instruments;
-using static Mabbo.Audio.Songs.Verses;
 
 namespace Mabbo.BirthdayParty;
 
@@ -14,7 +13,7 @@ internal sealed class BirthdaySongs : SongBook
 
     public override IEnumerable<Song> Songs =>
     [
-        new(Music.ywj_zindles_club_intro_loop, 100, F, Style.Stroll, new("1 6 4 5", "........ ..5.3... ........ ..7.5..."), Swing, Kalimba) { Form = "AAaA" },
+        new(Music.ywj_zindles_club_intro_loop, 100, F, Style.Stroll, new("1 6 4 5", "........ ..5.3... ........ ..7.5..."), Kalimba) { Form = "AAaA" },
         new(Music.ywj_zindles_club_loop, 112, F, Style.Party, Home,
             new("4 4 1 1 2 2 5 5", "6.6.8.6. 4.6.8... 5.5.8.5. 3.5.8... 4.4.6.4. 2.4.6... 7.7.9.7. 5..5...."), Clarinet, SteelDrum),
         new(Music.ywj_cake_and_candles_loop, 96, F, Style.Stroll, cake,
@@ -26,11 +25,11 @@ internal sealed class BirthdaySongs : SongBook
     // Thirteen seconds, as long as the lights are out: the song is sung by whoever plays it.
     private static IEnumerable<Song> Full(string who, Instrument guitar, float throat, float pitch) =>
     [
-        new($"mus_ywj_birthdaysong_full_{who}", 148, F, Style.Campfire, cake, Swing, guitar) { Form = "A.", Guest = (song, score) => SingAlong(song, score, new Throat(throat, pitch)) },
+        new($"mus_ywj_birthdaysong_full_{who}", 148, F, Style.Campfire, cake, guitar) { Form = "A.", Guest = (song, score) => SingAlong(song, score, new Throat(throat, pitch)) },
     ];
 
     private static IEnumerable<Song> Ditties(string who, float tempo, Instrument guitar) => ditties.Select((ditty, i) =>
-        new Song($"mus_ywj_birthday_oneshot_{who}_0{i + 1}", tempo, F, Style.Alone, ditty, Swing, guitar) { Form = "A." });
+        new Song($"mus_ywj_birthday_oneshot_{who}_0{i + 1}", tempo, F, Style.Alone, ditty, guitar) { Form = "A." });
 
     private static void SingAlong(Song song, Score score, Throat throat)
     {

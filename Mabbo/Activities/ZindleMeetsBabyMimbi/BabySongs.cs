@@ -1,6 +1,5 @@
 using Mabbo.Audio.Songs;
 using static Diorama.Instruments;
-using static Mabbo.Audio.Songs.Verses;
 
 namespace Mabbo.ZindleMeetsBabyMimbi;
 
@@ -14,6 +13,6 @@ internal sealed class BabySongs : SongBook
             new("4 1 2 6 4 1 2 5", "6.6.8.8. 5.8.5... 4.4.6.6. 3.6.3... 6.6.8.8. 5.3.1... 2.4.6.4. 5..5...."), Kalimba, Marimba),
         new(Music.vyb_scene04_loop, 98, G, Style.Stroll, new("1 2 5 1 6 2 5 1", "3-5-3... 4-6-4... 5-7-5... 3---.... 8-6-3... 4-6-8... 7.6.5.2. 1---...."),
             new("4 1 4 1 2 3 4 5", "6-8-6... 5-8-5... 4-6-4... 3-5-3... 2-4-6... 3-5-7... 4-6-8... 7---...."), Ocarina, Kalimba),
-        new(SFX.vyb_soundboard_loop, 104, C, Style.Party, new("1 6 4 5", "........ ........ ........ ........"), Swing, Marimba) { Form = "A" },
+        new(SFX.vyb_soundboard_loop, 104, C, Style.Party, new("1 6 4 5", "........ ........ ........ ........"), Marimba) { Form = "A" },
     ];
 }

@@ -1,5 +1,4 @@
 using static Diorama.Instruments;
-using static Mabbo.Audio.Songs.Verses;
 
 namespace Mabbo.Audio.Songs;
 
@@ -7,6 +6,7 @@ internal sealed class MenuSongs : SongBook
 {
     public override IEnumerable<Song> Songs =>
     [
-        new(Music.menu_loop, 104, F, Style.Bounce, Home, Swing, Marimba, Whistling),
+        new(Music.menu_loop, 104, F, Style.Bounce, Home,
+            new("4 1 4 1 4 1 2 5", "6-6.8.6. 5---3... 6-6.8.9. 8---5... 6.8.6.4. 5.8.5.3. 4-3-2-4- 5---5..."), Marimba, Whistling),
     ];
 }

@@ -12,6 +12,9 @@ public sealed record Verse(string Chords, string Melody);
 /// <summary>A tune and how the band plays it. All keys lie close to C, in which the game's noises sing.</summary>
 public sealed record Song(string Id, float Tempo, int Key, Style Style, Verse A, Verse B, params Instrument[] Leads)
 {
+    /// <summary>A tune of a single verse.</summary>
+    public Song(string id, float tempo, int key, Style style, Verse only, Instrument lead) : this(id, tempo, key, style, only, only, lead) { }
+
     private const string steps = "wxy123456789abcd";
     private const int lowest = -3;
     private static readonly int[] scale = [0, 2, 4, 5, 7, 9, 11];
@@ -122,6 +125,9 @@ public sealed record Song(string Id, float Tempo, int Key, Style Style, Verse A,
 public abstract class SongBook
 {
     protected const int C = 60, F = 65 - 12, G = 67 - 12;
+
+    /// <summary>The family's own tune: Zindle whistles its beginning, the menu plays it, and it comes back where there is a party.</summary>
+    protected static readonly Verse Home = new("1 6 4 5 1 6 4/5 1", "1.2.3-5- 5.3.2-3- 4.5.6-8- 7.6.5--- 1.2.3-5- 8.7.6-5- 4.6.5.2. 1---1...");
 
     public abstract IEnumerable<Song> Songs { get; }
 }
