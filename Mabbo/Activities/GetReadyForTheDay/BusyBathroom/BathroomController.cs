@@ -1,0 +1,160 @@
+namespace Mabbo.GetReadyForTheDay;
+
+/// <summary>
+/// The family takes turns: one of them comes in and needs the toilet badly, washes its hands, brushes its teeth, is proud of it, and the
+/// next one is already at the door.
+/// </summary>
+public sealed partial class BathroomController : AbstractSceneController<BathroomController>
+{
+    public enum BathroomActivity { Toilet = 0, HandWashing = 1, TeethBrushing = 2 }
+
+    private const float atSink = .15f;
+
+    public HandWashingActivity handWashingActivity;
+    public BrushingTeethActivity brushingTeethActivity;
+    /// <summary>Everybody.</summary>
+    public List<BusyBathroomTottle> tottles = [];
+    public BathroomSink sink;
+    public BathroomToothBrushCup toothBrushCup;
+    public BusyBathroomSoap soap;
+    public BathroomToilet toilet;
+    public BusyBathroomTottle zindleTottle, tobbleTottle;
+    /// <summary>Whoever waits for his turn stands here, unseen.</summary>
+    public Transform queueTransform;
+    public string tapSound = SFX.emb_clickselect;
+
+    /// <summary>Whose turn it is.</summary>
+    public BusyBathroomTottle CurrentTottle { get; private set; } = null!;
+
+    private ITouchable[] Touchables => [.. tottles, sink, toothBrushCup, soap, toilet];
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        toothBrushCup.OnTap += HandleToothBrushCupOnTap;
+        sink.OnTap += HandleSinkOnTap;
+        sink.SinkAttachPoint.OnTapAction += HandleSinkActivity;
+        sink.SinkAttachPoint.OnItemDetached += HandleOnSinkDetach;
+        soap.OnTap += HandleSoapOnTap;
+        toilet.OnTap += HandleToiletTapped;
+        toilet.OnFinishedUsing += HandleFinishedUsingToilet;
+        foreach (var tottle in tottles) tottle.OnTap += HandleTottleTapped;
+        handWashingActivity.OnActivityFinished += HandleHandwashingFinished;
+        brushingTeethActivity.OnActivityFinished += HandleTeethBrushingFinished;
+        AddTimeoutHandlers(Touchables);
+        if (CurrentTottle == null) ChooseWhoIsFirst();
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        queueTransform.Position = Utils.ScreenRightPosition(Camera.Main, queueTransform) + Vector3.UnitX * beyondEdge;
+        toilet.HandleTransitionInComplete();
+        if (toilet.ToiletAttachPoint.IsAvailable) CurrentTottle.NeedingToUseToiletAnimation();
+        ResetTimeout();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        // Nothing hangs before the neighbouring scene. What was already celebrated counts.
+        if (handWashingActivity.Transform.Active) handWashingActivity.Hide();
+        if (brushingTeethActivity.Transform.Active) brushingTeethActivity.Hide();
+        sink.StopWaterStream();
+        toilet.HandleTransitionAway();
+        base.HandleTransitionAway();
+        toothBrushCup.OnTap -= HandleToothBrushCupOnTap;
+        sink.OnTap -= HandleSinkOnTap;
+        sink.SinkAttachPoint.OnTapAction -= HandleSinkActivity;
+        sink.SinkAttachPoint.OnItemDetached -= HandleOnSinkDetach;
+        soap.OnTap -= HandleSoapOnTap;
+        toilet.OnTap -= HandleToiletTapped;
+        toilet.OnFinishedUsing -= HandleFinishedUsingToilet;
+        foreach (var tottle in tottles) tottle.OnTap -= HandleTottleTapped;
+        handWashingActivity.OnActivityFinished -= HandleHandwashingFinished;
+        brushingTeethActivity.OnActivityFinished -= HandleTeethBrushingFinished;
+        RemoveTimeoutHandlers(Touchables);
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (handWashingActivity.Transform.IsActive) handWashingActivity.Prompt();
+        else if (brushingTeethActivity.Transform.IsActive) brushingTeethActivity.Prompt();
+        else if (currentActivity == BathroomActivity.Toilet) CurrentTottle.NeedingToUseToiletAnimation();
+        else if (currentActivity == BathroomActivity.HandWashing) soap.Wobble();
+        else toothBrushCup.Wobble();
+    }
+
+    /// <summary>Whoever sits on the toilet, or is on the way there, goes nowhere else.</summary>
+    private void CurrentFigSeekAttachPoint(AttachPoint point, bool jump)
+    {
+        if (!toilet.ToiletAttachPoint.IsAvailable) return;
+        var tottle = CurrentTottle;
+        tottle.Detach();
+        tottle.WhenIdle(() =>
+        {
+            if (jump) tottle.SeekAndJumpToAttachPoint(point);
+            else tottle.SeekAttachPoint(point, atSink);
+        });
+    }
+
+    // It reacts to a tap itself, unless it was waiting for one.
+    private void HandleTottleTapped(ITouchable touchable)
+    {
+        if (touchable is not BusyBathroomTottle { IsAttached: false } tottle || tottle != CurrentTottle) return;
+        if (currentFigFirstTap || tottle.IsNeedingToiletAnimationPlaying) SendToToilet();
+    }
+
+    private void HandleToiletTapped(ITouchable touchable) => SendToToilet();
+
+    private void SendToToilet()
+    {
+        currentFigFirstTap = false;
+        CurrentTottle.TrySetState(new IdleState());
+        CurrentFigSeekAttachPoint(toilet.ToiletAttachPoint, jump: true);
+    }
+
+    private void HandleSinkOnTap(ITouchable touchable) => GoToSinkOr(OpenWashingHandsPanel);
+    private void HandleSoapOnTap(ITouchable touchable) => GoToSinkOr(OpenWashingHandsPanel);
+    private void HandleToothBrushCupOnTap(ITouchable touchable) => GoToSinkOr(OpenTeethBrushingPanel);
+
+    private void GoToSinkOr(Action open)
+    {
+        this.PlayFlat(tapSound);
+        // The dance for the toilet can wait.
+        if (CurrentTottle.IsNeedingToiletAnimationPlaying) CurrentTottle.TrySetState(new IdleState());
+        if (sink.SinkAttachPoint.IsAvailable) CurrentFigSeekAttachPoint(sink.SinkAttachPoint, jump: false);
+        else open();
+    }
+
+    private void HandleSinkActivity(ITouchable touchable)
+    {
+        (touchable as MabboTottle)?.IsTapHandled = true;
+        if (currentActivity == BathroomActivity.TeethBrushing) OpenTeethBrushingPanel();
+        else OpenWashingHandsPanel();
+    }
+
+    private void OpenWashingHandsPanel()
+    {
+        GetReadyForCloseUp();
+        handWashingActivity.Reveal(CurrentTottle.tottleName);
+    }
+
+    private void OpenTeethBrushingPanel()
+    {
+        GetReadyForCloseUp();
+        brushingTeethActivity.Reveal(CurrentTottle.tottleName);
+    }
+
+    private void GetReadyForCloseUp()
+    {
+        ResetTimeout();
+        // What a finger still holds would lie behind it.
+        CurrentTottle.CancelDrag();
+        sink.StopWaterStream();
+    }
+
+    private void HandleOnSinkDetach(IAttachable item, AttachPoint point)
+    {
+        if (item is BusyBathroomTottle { Head.ObjectOfInterest: not null }) CurrentTottle.Head.LookAround();
+    }
+}

@@ -1,0 +1,15 @@
+namespace Mabbo.GetReadyForTheDay;
+
+/// <summary>Sparkles whenever it is tapped.</summary>
+public class BathroomMirror : AbstractTappable
+{
+    public ParticleSystem sparklesParticleSystem;
+
+    protected override void HandleTap()
+    {
+        sparklesParticleSystem.Stop();
+        Sounds.Stop(SFX.rfd_sparkles_clean_01);
+        sparklesParticleSystem.Play();
+        this.PlayFlat(SFX.rfd_sparkles_clean_01);
+    }
+}

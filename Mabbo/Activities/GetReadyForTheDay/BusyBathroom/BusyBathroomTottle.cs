@@ -1,0 +1,56 @@
+namespace Mabbo.GetReadyForTheDay;
+
+/// <summary>Somebody of the family in the morning: hops from one foot to the other when it needs the toilet.</summary>
+public class BusyBathroomTottle : MabboTottle
+{
+    /// <summary>Who somebody is: decides whose voice is heard and whose teeth are brushed.</summary>
+    public enum TottleNames { Zindle = 0, Tobble = 1, Mummy = 2, Daddy = 3 }
+
+    private const float roomForJump = 1.5f, jumpOnSeconds = .3f, jumpOffSeconds = .35f, jumpOffHeight = .6f;
+
+    public TottleNames tottleName;
+
+    public bool IsNeedingToiletAnimationPlaying => CurrentState is NeedingToUseToiletState;
+
+    /// <summary>As soon as it has time.</summary>
+    public void NeedingToUseToiletAnimation() => WhenIdle(NeedToilet);
+
+    /// <summary>Walks up to a free place and jumps on it.</summary>
+    public void SeekAndJumpToAttachPoint(AttachPoint attachPointToSeek)
+    {
+        if (!attachPointToSeek.IsAvailable) return;
+        attachPointToSeek.ReserveFor(this);
+        bool doesGo = Seek(attachPointToSeek, roomForJump,
+            doOnComplete: () => WhenIdle(() =>
+            {
+                attachPointToSeek.CancelReservationFor(this);
+                JumpToAttachPoint(attachPointToSeek, jumpOnSeconds, Utils.JumpCurve);
+            }),
+            doAlways: () => attachPointToSeek.CancelReservationFor(this));
+        // Whoever has no time to go keeps no place either.
+        if (!doesGo) attachPointToSeek.CancelReservationFor(this);
+    }
+
+    /// <summary>Jumps from its place to the floor before it; whoever cannot stays where it is.</summary>
+    public bool JumpFromAttachPoint(Action? onComplete = null)
+    {
+        var (place, floor) = (AttachPoint, (Transform.Position + Transform.Forward) with { Y = groundLevel });
+        Detach();
+        if (JumpTo(floor, jumpOffSeconds, Utils.JumpCurve, jumpOffHeight, onComplete)) return true;
+        AttachToPoint(place);
+        return false;
+    }
+
+    protected override bool CanEnterState(ITottleState? state) => state switch
+    {
+        JumpingState => !IsDragging,
+        NeedingToUseToiletState => !IsSitting && !IsDragging && !IsAttached && !IsInAir,
+        _ => base.CanEnterState(state),
+    };
+
+    private void NeedToilet() => TrySetState(new NeedingToUseToiletState(new IdleState()));
+}
+
+/// <summary>It is urgent!</summary>
+public class NeedingToUseToiletState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
+    : AbstractClipState(new("Needing-Toilet", "NeedToilet", LooksAround: false) { EndsIdling = true }, nextState, doOnComplete, doAlways);

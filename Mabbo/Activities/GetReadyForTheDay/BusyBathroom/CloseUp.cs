@@ -1,0 +1,71 @@
+namespace Mabbo.GetReadyForTheDay;
+
+/// <summary>
+/// Words for pictures so near that they fill the screen. Fingers find flat areas on a sheet before the camera; the toys that stand on them
+/// are real ones, seen before all panels.
+/// </summary>
+internal static class CloseUp
+{
+    /// <summary>Behind confetti and rewards.</summary>
+    private const float distance = 23;
+
+    /// <summary>The activity's own sheet. Home and the arrows lie over it and stay in reach.</summary>
+    public static void Sheet(this Parts parts) => parts.With<Canvas>(canvas => canvas.Distance = distance);
+
+    /// <summary>The tiles over the washbasin. They keep fingers away from the scene.</summary>
+    public static void Backdrop(this Parts parts, Transform activity)
+    {
+        var wall = parts.Add<Image>("Washbasin", under: activity);
+        (wall.Picture, wall.KeepsShape) = (washbasin.Picture, true);
+        wall.Rect.Pin(Side.Middle, default, new(Screen.Height * 21 / 9 + 40, Screen.Height + 40));
+    }
+
+    private static readonly Snapshot washbasin = Snapshot.CutOut("GetReadyForTheDay/washbasin", set => set.Place(WashingModels.Washbasin, yaw: 180, scale: .25f), 2048);
+
+    /// <summary>Where a finger finds something, and what stands there hangs on.</summary>
+    public static RectTransform Area(this Parts parts, string name, Transform under, Vector2 at, Vector2 size)
+    {
+        var area = parts.Add<Image>(name, under: under);
+        area.Colour = Colour.Clear;
+        return area.Rect.Pin(Side.Middle, at, size);
+    }
+
+    /// <summary>A place on the sheet that no finger finds.</summary>
+    public static RectTransform Place(this Parts parts, string name, Transform under, Vector2 at = default)
+    {
+        var place = parts.Add<Group>(name, under: under).Rect;
+        return place.Pin(Side.Middle, at, new(100));
+    }
+
+    /// <summary>A toy that faces the child.</summary>
+    /// <param name="size">Units of the sheet for one of its studs.</param>
+    /// <param name="depth">Nearer to the child where it is negative.</param>
+    public static Transform Toy(this Parts parts, Model look, Transform under, float size, Vector2 at = default, float depth = 0) => parts.Add(look, new(at, depth), yaw: 180, scale: size, under: under);
+
+    /// <summary>See-through where its colour is.</summary>
+    public static MeshRenderer Clear(this Transform toy, Colour colour)
+    {
+        var look = toy.Get<MeshRenderer>()!;
+        (look.Material, look.Colour, look.CastsShadow) = (Material.Clear, colour, false);
+        return look;
+    }
+
+    /// <summary>Called when all of it is there: flat things lie on the sheet, solid ones before it.</summary>
+    public static void BringForward(this Transform sheet)
+    {
+        foreach (var toy in sheet.AllInChildren<Renderer>(withInactive: true)) toy.Transform.Layer = Layers.OverInterface;
+    }
+
+    /// <summary>Where a finger is on whatever a thing lies on.</summary>
+    public static Vector2? FromSheet(this RectTransform thing, Finger finger) => ((RectTransform)thing.Parent!).FromScreen(finger.Position, out var point) ? point : null;
+
+    /// <summary>"Take me!"</summary>
+    public static Tween Wiggle(Transform thing)
+    {
+        const float seconds = 1;
+        return new Sequence(thing)
+            .Append(thing.PunchRotation(new(0, 0, 30), seconds, vibrato: 4))
+            .Join(thing.ScaleTo(1.25f, seconds / 2))
+            .Insert(seconds, thing.ScaleTo(1, seconds / 2));
+    }
+}

@@ -1,0 +1,110 @@
+namespace Mabbo.GetReadyForTheDay;
+
+/// <summary>Scrubs as long as a finger moves it, and for a moment after a tap.</summary>
+public class BathroomToothbrush : AbstractTouchable
+{
+    private const float tapSeconds = 1.4f, glideSeconds = .5f;
+    private static readonly int scrubbing = Animator.Id("IsScrubbing");
+
+    /// <summary>How far it can be moved from the middle of the mouth.</summary>
+    public Vector2 clampBoundaries = new(50, 100);
+    public Animator brushingAnimation;
+    public ParticleSystem foamToothBrushParticleSystem;
+    public BathroomController bathroomController;
+    /// <summary>What wiggles when it wants to be taken.</summary>
+    public Transform toothBrushGroup;
+
+    private Vector2 basePosition, dragOffset;
+    private Routine? handleTapRoutine;
+    private Tween? wiggleSequence, glide;
+
+    public bool IsBrushing { get; private set; }
+
+    private RectTransform Rect => (RectTransform)Transform;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        IsLongPressable = false;
+        basePosition = Rect.AnchoredPosition;
+    }
+
+    protected override void OnDisable()
+    {
+        glide?.Kill();
+        StopBrushing();
+        Rect.AnchoredPosition = basePosition;
+    }
+
+    protected override void HandleDragBegin(Finger finger)
+    {
+        bathroomController.ResetTimeout();
+        if (Rect.FromSheet(finger) is not { } point) return;
+        glide?.Kill();
+        handleTapRoutine?.Stop();
+        StartBrushing();
+        dragOffset = Rect.AnchoredPosition - point;
+    }
+
+    protected override void HandleDragUpdate(Finger finger) => ClampDragPosition(finger);
+    protected override void HandleDragEnd(Finger finger) => StopBrushing();
+
+    protected override void HandleTap()
+    {
+        bathroomController.ResetTimeout();
+        StartBrushing();
+        StartRoutine(ref handleTapRoutine, Utils.DoAfter(tapSeconds, StopBrushing));
+    }
+
+    public void ClampDragPosition(Finger eventData)
+    {
+        if (Rect.FromSheet(eventData) is { } point) Rect.AnchoredPosition = Clamp(point + dragOffset);
+    }
+
+    /// <summary>Goes where the child has tapped, and scrubs there.</summary>
+    public void MoveToothbrush(Finger? eventData)
+    {
+        bathroomController.ResetTimeout();
+        if (eventData == null || IsDragging || Rect.FromSheet(eventData) is not { } point) return;
+        glide?.Kill();
+        glide = Rect.AnchoredMoveTo(Clamp(point), glideSeconds).OnComplete(HandleTap);
+    }
+
+    public void FinishBrushing()
+    {
+        bathroomController.ResetTimeout();
+        StopBrushing();
+    }
+
+    public void Prompt()
+    {
+        if (!IsBrushing) Wiggle();
+    }
+
+    public void Wiggle()
+    {
+        this.PlayFlat(SFX.emb_prompt);
+        wiggleSequence?.Kill();
+        (toothBrushGroup.LocalRotation, toothBrushGroup.LocalScale) = (Quaternion.Identity, Vector3.One);
+        wiggleSequence = CloseUp.Wiggle(toothBrushGroup);
+    }
+
+    private Vector2 Clamp(Vector2 place) => Vector2.Clamp(place, -clampBoundaries, clampBoundaries);
+
+    private void StartBrushing()
+    {
+        IsBrushing = true;
+        foamToothBrushParticleSystem.Play();
+        brushingAnimation.Set(scrubbing, true);
+        if (!Sounds.IsPlaying(SFX.rfd_bathroom_teeth_brushing_loop)) this.PlayFlat(SFX.rfd_bathroom_teeth_brushing_loop);
+    }
+
+    private void StopBrushing()
+    {
+        IsBrushing = false;
+        handleTapRoutine?.Stop();
+        foamToothBrushParticleSystem.Stop();
+        brushingAnimation.Set(scrubbing, false);
+        Sounds.Stop(SFX.rfd_bathroom_teeth_brushing_loop);
+    }
+}

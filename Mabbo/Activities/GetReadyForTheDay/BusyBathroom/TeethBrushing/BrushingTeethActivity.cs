@@ -1,0 +1,69 @@
+using static Mabbo.GetReadyForTheDay.BusyBathroomTottle;
+
+namespace Mabbo.GetReadyForTheDay;
+
+/// <summary>"Aaah!" A mouth fills the screen, with breakfast, lunch and dinner between the teeth.</summary>
+public sealed class BrushingTeethActivity : InterfacePart
+{
+    private const float celebrationSeconds = 4;
+
+    public BrushingStep brushingStep;
+    public Button closeButton;
+    public Renderer toothBrushImage;
+    public Image mouthImage;
+    public ConfettiCelebration confettiCelebration;
+    public CollectableObject collectableObject;
+    /// <summary>One for everybody who uses the bathroom.</summary>
+    public List<BrushingTeethVariant> brushingTeethVariants = [];
+
+    private bool finishedSuccessfully;
+
+    /// <summary>The teeth are clean, and the panel closes.</summary>
+    public event Action? OnActivityFinished;
+
+    protected override void Awake() => Get<Canvas>()!.Camera = Camera.Main;
+
+    public void Reveal(TottleNames character)
+    {
+        if (Transform.Active) return;
+        this.PlayFlat(SFX.emb_brick_dispenser_open);
+        var variant = brushingTeethVariants.Find(one => one.Character == character) ?? brushingTeethVariants[0];
+        (toothBrushImage.Colour, mouthImage.Picture) = (variant.Toothbrush, variant.Mouth.Picture);
+        Transform.Active = true;
+        closeButton.OnClick += Hide;
+        brushingStep.OnEndState += Reset;
+        brushingStep.StartStep();
+    }
+
+    /// <summary>Closes it, wherever the child is. What is clean stays clean.</summary>
+    public void Hide()
+    {
+        bool isFinished = finishedSuccessfully;
+        finishedSuccessfully = false;
+        if (isFinished) confettiCelebration.StopAllConfetti();
+        brushingStep.Transform.Active = false;
+        closeButton.OnClick -= Hide;
+        brushingStep.OnEndState -= Reset;
+        Transform.Active = false;
+        // Whoever hears of it finds it closed.
+        if (isFinished) OnActivityFinished?.Invoke();
+    }
+
+    public void Prompt() => brushingStep.Prompt();
+    public void StartGame() => brushingStep.StartStep();
+
+    /// <summary>All teeth shine.</summary>
+    public void Reset()
+    {
+        collectableObject.RevealCollectableObject();
+        confettiCelebration.PlayAllConfetti();
+        finishedSuccessfully = true;
+        StartRoutine(Utils.DoAfter(celebrationSeconds, Hide));
+        this.PlayFlat(SFX.rem_jigsaw_celebration_star);
+        this.PlayFlat(SFX.emb_fireworks_mixed);
+        this.PlayFlat(SFX.emb_kids_cheer);
+    }
+}
+
+/// <summary>Whose mouth it is, and whose brush.</summary>
+public sealed record BrushingTeethVariant(TottleNames Character, Snapshot Mouth, Colour Toothbrush);

@@ -1,0 +1,76 @@
+namespace Mabbo.GetReadyForTheDay;
+
+/// <summary>A mouth that says "Aaah", around its middle, looking along +z. A hundred units of the sheet are one stud.</summary>
+internal static class MouthModels
+{
+    /// <summary>Half the width and height of the open mouth.</summary>
+    public const float Wide = 4.1f, High = 2.75f;
+
+    /// <summary>Half the size of the whole face, and how far its middle is above that of the mouth.</summary>
+    public const float FaceWide = 9.2f, FaceHigh = 7.2f, FaceUp = 1.9f;
+
+    private static readonly Vector2[] opening = Outline.Around(48, a => new Vector2(Wide, High) * new Vector2(MathF.CopySign(MathF.Pow(MathF.Abs(MathF.Cos(a)), .8f), MathF.Cos(a)), MathF.CopySign(MathF.Pow(MathF.Abs(MathF.Sin(a)), MathF.Sin(a) > 0 ? .72f : .95f), MathF.Sin(a))));
+
+    public static Model Face(Figure figure) => Model.Shared("Open mouth", figure.Name, kit =>
+    {
+        kit.Paint(Palette.Honey, .4f).At(0, FaceUp, -4.4f).Ball(FaceWide, FaceHigh, 4, 12)
+            .Paint(Palette.Cream, .3f).At(0, -.1f, -1.9f).Ball(6.4f, 4.3f, 2, 12);
+        foreach (int side in new[] { -1, 1 })
+        {
+            kit.Paint(Palette.Peach, .2f).At(side * 5.2f, .9f, -.75f).Ball(1.15f, .85f, .3f, 6)
+                .Paint(Palette.Cocoa, .9f).At(side * 3.5f, 5.1f, -.8f).Ball(1.05f, 1.35f, .5f, 8)
+                .Paint(Palette.White, .3f, .5f).At(side * 3.5f + .35f, 5.6f, -.28f).Ball(.38f, .46f, .12f, 5).At(side * 3.5f - .3f, 4.6f, -.34f).Ball(.17f, .2f, .08f, 4);
+        }
+        kit.Paint(0x8E2F3C, .3f).At(0, 0, .05f).Extrude(opening, .2f, .08f)
+            .Paint(0x6B1F30, .2f).At(0, .35f, .10f).Extrude([.. opening.Select(p => p * .72f)], .2f, .08f)
+            .Paint(0xC9515F, .6f).At(0, 1.05f, .22f).Ball(.24f, .5f, .14f, 5)
+            .Paint(Palette.Rose, .6f).At(0, 0, 0).Deform(p => p with { Y = p.Y - .25f * MathF.Exp(-p.X * p.X * 3) }, () => kit.At(0, -1.75f, .15f).Ball(2.1f, .95f, .5f, 8))
+            .Paint(0xF0A58A, .5f).At(0, 0, .2f).Hoop(opening, .26f, 16)
+            .Paint(Palette.Rose, .8f).At(0, 3.55f, .55f).Ball(1.05f, .72f, .7f, 8);
+        if (figure == Hobbins.Daddy)
+            foreach (int side in new[] { -1, 1 })
+                kit.Paint(Palette.Chestnut, .3f).At(0, 0, 0).Tube(ModelKit.Curve(new(side * .2f, 2.95f, .8f), new(side * 2.6f, 3.6f, .9f), new(side * 4.3f, 1.9f, .2f), 14), t => .55f + .5f * t * (1 - t) - .4f * t, 14, 4);
+    });
+
+    /// <summary>Three teeth of one corner: the large front one, and two beside it.</summary>
+    /// <param name="side">-1 for -x, 1 for +x.</param>
+    /// <param name="isUpper">Those above are longer.</param>
+    /// <param name="film">How much thicker: plaque lies all around them.</param>
+    public static Model Teeth(int side, bool isUpper, float film = 0) => Model.Shared("Teeth", (side, isUpper, film), kit =>
+    {
+        float x = .04f;
+        foreach (var (wide, high) in isUpper ? new[] { (1.28f, 1.75f), (1.02f, 1.18f), (.86f, .92f) } : [(.98f, 1.12f), (.94f, 1.05f), (.86f, .88f)])
+        {
+            float middle = x + wide / 2, gum = isUpper ? 2.42f - .055f * middle * middle : -2.42f + .075f * middle * middle;
+            kit.Paint(film > 0 ? 0xF2C230u : 0xFFFDF4u, .9f).At(side * middle, gum + (isUpper ? -high / 2 : high / 2), .72f - .03f * middle * middle, roll: side * (isUpper ? 3 : -3) * middle)
+                .Box(wide - .07f + film, high + film, .62f + film, .27f, 5);
+            x += wide;
+        }
+    });
+
+    private static readonly (float X, float Y)[] places = [(.66f, .25f), (1.75f, .05f), (2.62f, -.1f)];
+
+    /// <summary>A bit of yesterday's food between two teeth.</summary>
+    public static Model Food(int kind) => Model.Shared("Food", kind, kit =>
+    {
+        if (kind % 3 == 0) kit.Paint(Palette.Leaf, .5f).At(0, 0, 0).Extrude(Outline.Blob(.34f, .24f, .14f, 24, kind), .14f, .06f).Paint(Palette.Fern, .4f).At(0, 0, .06f).Tube([new(-.24f, 0, 0), new(.24f, .05f, 0)], .035f, 6);
+        else if (kind % 3 == 1) kit.Paint(Palette.Tangerine, .6f).At(0, 0, 0).Box(.42f, .26f, .24f, .1f, 3);
+        else kit.Paint(Palette.Berry, .8f).At(0, 0, 0).Ball(.22f, 5);
+    });
+
+    public static Model Stain(int seed) => Model.Shared("Stain", seed, kit => kit.Paint(0x8A5A2C, .7f).At(0, 0, 0).Extrude(Outline.Blob(.30f, .24f, .16f, 24, seed), .1f, .045f));
+
+    /// <summary>Its bristles are around its place, and the handle runs to -x.</summary>
+    public static readonly Model BrushHead = new("Bristles", kit =>
+    {
+        kit.Paint(Palette.White, .6f).At(-.35f, 0, .1f).Box(2.5f, .74f, .34f, .16f, 4);
+        for (int x = 0; x < 6; x++)
+            for (int y = 0; y < 2; y++) kit.Paint((x + y) % 2 == 0 ? Palette.Sky : Palette.White, .2f).At(.65f - x * .36f, .42f + y * .02f, .02f - y * .26f).Box(.30f, .62f, .24f, .09f, 2);
+    });
+
+    /// <summary>In the colour of its owner.</summary>
+    public static readonly Model BrushHandle = new("Toothbrush", kit => kit.Paint(Palette.Coral, .8f).Tinted()
+        .At(0, 0, 0).Tube(ModelKit.Curve(new(-1.4f, 0, .1f), new(-4, -.35f, .2f), new(-8.6f, -.1f, .2f), 16), t => .22f + .22f * MathF.Min(1, t * 3), 18, 5));
+
+    public static Vector2 Between(int tooth) => new(places[tooth].X, places[tooth].Y);
+}

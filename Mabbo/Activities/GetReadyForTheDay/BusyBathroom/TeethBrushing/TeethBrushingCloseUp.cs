@@ -1,0 +1,90 @@
+using Mabbo.UI;
+using static Mabbo.GetReadyForTheDay.BusyBathroomTottle;
+
+namespace Mabbo.GetReadyForTheDay;
+
+/// <summary>Puts up the close-up of the mouth: a photographed face, and real teeth, dirt and brush before it.</summary>
+public static class TeethBrushingCloseUp
+{
+    private const float stud = 100, middle = -60;
+
+    private static readonly Snapshot zindle = Mouth(Hobbins.Zindle), daddy = Mouth(Hobbins.Daddy);
+
+    private static Snapshot Mouth(Figure figure) => Snapshot.CutOut($"GetReadyForTheDay/mouth-{figure.Name.ToLowerInvariant()}", MouthModels.Face(figure), 1600, yaw: 180);
+
+    public static Template<BrushingTeethActivity> Of(BathroomController scene) => new("Brushing teeth", (activity, parts) =>
+    {
+        parts.Sheet();
+        parts.Backdrop(activity);
+        var face = activity.mouthImage = parts.Add<Image>("Face", under: activity);
+        face.CatchesFingers = false;
+        face.Rect.Pin(Side.Middle, new(0, middle + MouthModels.FaceUp * stud), new Vector2(MouthModels.FaceWide, MouthModels.FaceHigh) * 2 * stud);
+        activity.closeButton = activity.Transform.Button("button-close", new(Style.SMALL), Side.UpperRight, new(-Style.EDGE, -Style.EDGE));
+        activity.brushingTeethVariants =
+        [
+            new(TottleNames.Zindle, zindle, Palette.Coral), new(TottleNames.Tobble, zindle, Palette.Teal),
+            new(TottleNames.Mummy, zindle, Palette.Berry), new(TottleNames.Daddy, daddy, Palette.Navy),
+        ];
+
+        var mouth = parts.Place("Mouth", activity, new(0, middle));
+        var step = activity.brushingStep = mouth.Add<BrushingStep>();
+        var corners = new[] { (-1, true), (1, true), (-1, false), (1, false) };
+        BathroomTeethDirt[] dirt = [.. corners.Select(corner => Corner(corner.Item1, corner.Item2))];
+        var brush = step.bathroomToothbrush = Brush();
+        foreach (var area in dirt) area.toothbrush = brush;
+        step.dirt = [.. dirt];
+        var sparkles = step.sparklesParticleSystem = parts.Add(SceneEffects.Glitter, new(0, 0, -150), under: mouth);
+        (sparkles.PlaysAtOnce, sparkles.Source, sparkles.Reach, sparkles.RateOverTime) = (false, Source.Box, new(280, 160, 10), 16);
+        mouth.Active = false;
+        activity.Transform.BringForward();
+
+        // Teeth of the left half of the screen stand at +x of their models, which look at the child.
+        BathroomTeethDirt Corner(int side, bool isUpper)
+        {
+            int up = isUpper ? 1 : -1, seed = (isUpper ? 0 : 2) + (side > 0 ? 1 : 0);
+            var area = parts.Area($"{(isUpper ? "Upper" : "Lower")} {(side < 0 ? "left" : "right")} teeth", mouth, new(side * 160, up * 150), new(320, 230));
+            area.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(240, 130, 300), true));
+            var corner = area.Add<BathroomTeethDirt>();
+            var row = parts.Place("Teeth", area, new(-side * 160, -up * 150));
+            parts.Toy(MouthModels.Teeth(-side, isUpper), row, stud);
+            corner.dirtImagePlaque = parts.Toy(MouthModels.Teeth(-side, isUpper, film: .06f), row, stud, depth: -1).Clear(Colour.White.Fade(.62f));
+            corner.dirtImagesStains = [Bit(MouthModels.Stain(seed), 0, .55f), Bit(MouthModels.Stain(seed + 4), 1, -.2f), Bit(MouthModels.Stain(seed + 8), 2, .2f)];
+            corner.dirtImagesFood = [Bit(MouthModels.Food(seed), 1, .35f), Bit(MouthModels.Food(seed + 1), 0, -.45f)];
+            var suds = corner.sudsMouthParticleSystem = parts.Add<ParticleSystem>("Suds", new(0, 0, -130), under: area);
+            Foam(suds, rate: 16, reach: new(130, 60, 5));
+            return corner;
+
+            Renderer Bit(Model look, int tooth, float higher)
+            {
+                var at = MouthModels.Between(tooth);
+                return parts.Toy(look, row, stud, new(side * at.X * stud, (up * 1.62f + higher) * stud), depth: -108).Clear(Colour.White);
+            }
+        }
+
+        BathroomToothbrush Brush()
+        {
+            var area = parts.Area("Toothbrush", mouth, new(330, -230), new(260, 190));
+            area.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(150, 90, 300), true));
+            var one = area.Add<BathroomToothbrush>();
+            (one.bathroomController, one.clampBoundaries) = (scene, new(340, 240));
+            parts.Area("Handle", area, new(430, -70), new(700, 170));
+            var group = one.toothBrushGroup = parts.Place("Group", area);
+            var body = parts.Place("Body", group);
+            body.LocalEulerAngles = new(0, 0, -9);
+            parts.Toy(MouthModels.BrushHead, body, stud, depth: -190);
+            activity.toothBrushImage = parts.Toy(MouthModels.BrushHandle, body, stud, depth: -190).Get<Renderer>()!;
+            one.brushingAnimation = body.Add<Animator>();
+            one.brushingAnimation.Repertoire.Add(new("Resting", 2, (thing, t) => thing.LocalPosition = new(0, 5 * Beat.Swing(t), 0), loops: true));
+            one.brushingAnimation.Repertoire.Add(new("Scrubbing", .34f, (thing, t) => thing.LocalPosition = new(34 * Beat.Swing(t), 12 * Beat.Swing(t, 2), 0), when: "IsScrubbing", loops: true));
+            var foam = one.foamToothBrushParticleSystem = parts.Add<ParticleSystem>("Foam", new(0, 20, -230), under: area);
+            Foam(foam, rate: 22, reach: new(80, 30, 5));
+            return one;
+        }
+    });
+
+    private static void Foam(ParticleSystem foam, float rate, Vector3 reach)
+    {
+        (foam.Mesh, foam.PlaysAtOnce, foam.RateOverTime, foam.Source, foam.Reach) = (WashingModels.Bubble.Mesh, false, rate, Source.Ball, reach);
+        (foam.Direction, foam.Angle, foam.Speed, foam.Gravity, foam.Size, foam.Lifetime) = (-Vector3.UnitY, 90, (.1f, .5f), .5f, (.16f, .5f), (.9f, 2));
+    }
+}
