@@ -5,7 +5,7 @@ public static class Buildings
 {
     private const int houseWidth = 8, houseDepth = 5, houseRows = 3;
     private const float houseFront = houseDepth / 2f, eaves = houseRows * Bricks.Height, gable = 3;
-    private const float doorX = -2, windowX = 2, windowY = 1.8f;
+    private const float doorX = -2, doorHalf = .84f, doorArch = 2.36f, windowX = 2, windowY = 1.8f;
 
     /// <summary>The colours of a house.</summary>
     public readonly record struct Paintwork(uint Wall, uint WallToo, uint Roof, uint RoofToo, uint Door, uint Frames)
@@ -17,18 +17,21 @@ public static class Buildings
 
     /// <summary>Where the hinges of the window are, and a place for somebody who looks out of it.</summary>
     public static readonly Vector3 HouseHinges = new(windowX - .85f, windowY, houseFront + .14f), BehindHouseWindow = new(windowX, 0, houseFront - 1);
+    /// <summary>Where the hinges of the door are, and the middle of its threshold. Behind it is a hall as deep as the house.</summary>
+    public static readonly Vector3 HouseDoorHinges = new(doorX - doorHalf, 0, houseFront - .12f), HouseThreshold = new(doorX, 0, houseFront);
     public static readonly Vector3 ChimneyMouth = new(-2.5f, eaves + 3.8f, -1);
 
     /// <summary>
     /// A brick house with door, window box and chimney, 8 studs wide. Its panes are <see cref="HousePanes"/>, so that they can light up;
-    /// the wings of its window can be left out, to hang a <see cref="HouseSash"/> that opens.
+    /// the wings of its window can be left out, to hang a <see cref="HouseSash"/> that opens, and so can its door, for a <see cref="HouseDoor"/>.
     /// </summary>
-    public static Model House(Paintwork? colours = null, bool hasSash = true) => Model.Shared("House", (colours ?? Paintwork.Sunny, hasSash), kit =>
+    public static Model House(Paintwork? colours = null, bool hasSash = true, bool hasDoor = true) => Model.Shared("House", (colours ?? Paintwork.Sunny, hasSash, hasDoor), kit =>
     {
         var paint = colours ?? Paintwork.Sunny;
         kit.Group(-houseWidth / 2f, 0, -houseFront, 0, () => kit.Wall(houseWidth, houseRows, houseDepth,
             (x, row) => x is 1 or 2 || (x is 5 or 6 && row == 1), (x, row) => ((houseWidth - 1 - x) * 3 + row) % 4 == 1 ? paint.WallToo : paint.Wall));
-        kit.Group(doorX, 0, houseFront, 0, () =>
+        if (!hasDoor) kit.Group(doorX, 0, houseFront, 0, () => kit.Doorway(paint.Wall, paint.Frames));
+        else kit.Group(doorX, 0, houseFront, 0, () =>
         {
             kit.Paint(paint.Wall).At(0, 1.8f, -.55f).Box(2 - Bricks.Gap, 3.6f, 1, Bricks.Edge);
             kit.Door(paint.Door, paint.Frames);
@@ -57,13 +60,22 @@ public static class Buildings
     });
 
     /// <summary>The panes of a <see cref="House"/> at the same place, dark blue by day or with light behind them.</summary>
-    public static Model HousePanes(bool lit, bool hasSash = true) => Model.Shared("House panes", (lit, hasSash), kit =>
+    public static Model HousePanes(bool lit, bool hasSash = true, bool hasDoor = true) => Model.Shared("House panes", (lit, hasSash, hasDoor), kit =>
     {
         if (lit) kit.Paint(0xFFC94D, .6f, .9f);
         else kit.Paint(Palette.Sky, .9f);
         if (hasSash) kit.At(windowX, windowY, houseFront + .10f).Extrude(Outline.RoundRect(1.7f, 1.26f, .12f), .2f, .04f);
-        kit.At(0, eaves + 1.25f, houseFront + .08f).Extrude(Outline.Circle(.50f, 24), .3f, .06f)
-            .At(doorX, 2.15f, houseFront + .30f).Extrude(Outline.Circle(.25f), .12f, .04f);
+        kit.At(0, eaves + 1.25f, houseFront + .08f).Extrude(Outline.Circle(.50f, 24), .3f, .06f);
+        if (hasDoor) kit.At(doorX, 2.15f, houseFront + .30f).Extrude(Outline.Circle(.25f), .12f, .04f);
+    });
+
+    /// <summary>The door of a <see cref="House"/>, built around its hinges; it covers the doorway towards +x and opens into the hall.</summary>
+    public static Model HouseDoor(uint colour = Palette.Teal) => Model.Shared("House door", colour, kit =>
+    {
+        kit.Paint(colour).At(doorHalf, .04f, 0).Extrude(Arch(doorHalf, doorArch), .22f, .07f);
+        kit.Paint(Palette.White).At(doorHalf, 2.3f, 0).Extrude(Outline.Circle(.4f, 24), .3f, .05f).Paint(Palette.Sky, .9f).At(doorHalf, 2.3f, 0).Extrude(Outline.Circle(.28f, 22), .36f, .04f);
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Sunflower).At(2 * doorHalf - .3f, 1.25f, side * .2f).Ball(.12f, 4);
+        kit.Paint(Palette.White).At(doorHalf, .78f, .1f).Box(.7f, .16f, .1f, .05f, 2);
     });
 
     /// <summary>The window of a <see cref="House"/>, built around its hinges; it covers the opening towards +x.</summary>
@@ -140,6 +152,18 @@ public static class Buildings
         if (pane) kit.Paint(Palette.Sky, .9f).At(0, 2.15f, .30f).Extrude(Outline.Circle(.25f), .12f, .04f);
         kit.Paint(frame).At(-.5f, 1.15f, .36f).Ball(.11f, 3);
         return kit.Paint(Palette.Sand).At(0, .1f, .6f).Box(2.4f, .24f, 1.1f, .1f, 2);
+    }
+
+    /// <summary>An arched opening in a wall at z = 0, two studs wide and three bricks high, with a step before it and a warm hall behind.</summary>
+    private static void Doorway(this ModelKit kit, uint wall, uint frame)
+    {
+        Vector2[] around = Arch(doorHalf + .04f, doorArch), opening = [around[0], .. around.Skip(1).Reverse()];
+        // The wall above the arch, from one side around to the other.
+        kit.Paint(wall).At(0, 0, -.5f).Extrude([new(1 - Bricks.Gap, 0), new(1 - Bricks.Gap, 3.58f), new(-1 + Bricks.Gap, 3.58f), new(-1 + Bricks.Gap, 0), .. opening], .96f, .03f);
+        kit.Paint(frame).At(0, 0, 0).Tube([.. opening.Select(p => new Vector3(p, .04f))], .13f, 9);
+        kit.Paint(0xFFD08A, .2f, .5f).At(0, 1.8f, -houseDepth + .1f).Box(2, 3.6f, .1f, .03f);
+        kit.Paint(Palette.Wood, .3f).At(0, .02f, -houseDepth / 2f).Box(2, .08f, houseDepth, .03f);
+        kit.Paint(Palette.Sand).At(0, .1f, .6f).Box(2.4f, .24f, 1.1f, .1f, 2);
     }
 
     public static Vector2[] Arch(float half, float height) => [new(-half, 0), new(half, 0), .. Enumerable.Range(0, 13).Select(i => new Vector2(0, height) + half * Outline.Angle(MathF.PI * i / 12))];
