@@ -1,5 +1,3 @@
-using PropPhysics = Mabbo.Props.Physics;
-
 namespace Mabbo.BoatTrip;
 
 /// <summary>Something to take along. It can be stacked, carried, thrown and dragged aboard; wherever it gets lost, it comes back from above.</summary>
@@ -11,21 +9,11 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     /// <summary>Deeper than this below the quay it lies in the water.</summary>
     private const float sunk = .4f;
 
-    /// <param name="height">From its foot to where the next one stands.</param>
-    /// <param name="width">The larger one of its sides.</param>
     public static void Furnish(SetSailProp prop, Parts parts, Model look, float height, float width, HoldPosition hands)
     {
-        prop.group = parts.Spot("Look");
+        Furnish(prop, parts, height, width, hands, reach);
         prop.visibilityRenderer = parts.Add(look, under: prop.group).Get<MeshRenderer>()!;
-        prop.towerAttachPoint = parts.Add<AttachPoint>("Top", new(0, height, 0));
-        (prop.holdPosition, prop.dragRotation, prop.returnToOrigin, prop.armLiftAmount) = (hands, new(0, 180, 0), false, .45f);
         prop.draggingPlane = new(0, 0, Harbour.PlayDepth);
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, height / 2, 0), new(width, height, MathF.Min(width, 1.2f))));
-        // What lies at somebody's feet is nearer to a finger than he is.
-        parts.Add<BoxCollider>("Touch area").With(box => (box.Center, box.Size, box.IsTrigger) = (new(0, height / 2, 0), new(width, height, reach), true));
-        // It tumbles, but never rolls towards the viewer or off the quay.
-        parts.With<Body>(body => (body.AngularDrag, body.Freeze) = (1.5f, Freeze.Z));
-        parts.With<PropPhysics>();
         parts.With<UIBlockingProp>();
     }
 

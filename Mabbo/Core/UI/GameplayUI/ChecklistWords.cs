@@ -8,7 +8,8 @@ public static class ChecklistWords
     private static readonly Snapshot tick = Snapshot.CutOut("Checklist/tick", new Model("Tick", kit => kit
         .Paint(Palette.Leaf, .7f).At(0, 0, 0).Tube([new(.42f, .06f, 0), new(.27f, -.1f, 0), new(.12f, -.26f, 0)], .13f, 16, 5).Tube([new(.12f, -.26f, 0), new(-.19f, .08f, 0), new(-.5f, .42f, 0)], .13f, 16, 5)), size: 192, yaw: 180);
 
-    private static readonly Template<IconChecklistItem> card = new("Card", (card, parts) =>
+    /// <summary>A picture on a slip of paper, with a large tick when it is done.</summary>
+    public static Template<T> Card<T>() where T : IconChecklistItem, new() => new("Card", (card, parts) =>
     {
         card.Rect.Size = new(size);
         var paper = parts.Thing.Patch(Palette.Butter);
@@ -45,7 +46,7 @@ public static class ChecklistWords
         (column.spacing, column.gather) = (new(0, gap), Side.Upper);
 
         var list = canvas.Transform.Add<IconChecklistPanel>();
-        (list.checkistItemPrefab, list.contentsContainer) = (card, column.Rect);
+        (list.checkistItemPrefab, list.contentsContainer) = (Card<IconChecklistItem>(), column.Rect);
         var panel = canvas.Transform.Add<SlidingUIPanel>();
         (panel.panelGroup, panel.hiddenPosition, panel.revealDuration, panel.hideDuration) = (group, new(group.Width, 0), .7f, .5f);
         (panel.revealEase, panel.hideEase) = (Ease.OutBack, Ease.InBack);

@@ -3,7 +3,7 @@ namespace Mabbo.UI;
 /// <summary>Builds rows of things to find.</summary>
 public static class CounterWords
 {
-    private const float height = 138, hiddenEdge = 60, largest = 104, gap = 12, margin = 34, numberSize = 620;
+    private const float air = 34, hiddenEdge = 60, usual = 104, gap = 12, margin = 34, numberSize = 620;
 
     /// <summary>Large numbers for counting aloud.</summary>
     private static readonly IReadOnlyList<Snapshot> numbers = [.. Enumerable.Range(1, 10).Select(number => Snapshot.CutOut($"Numbers/{number}", Toys.Numeral(number), size: 512, yaw: 170))];
@@ -34,9 +34,9 @@ public static class CounterWords
 
     /// <summary>A board that hangs down from the upper edge, as wide as its places need; all fit between the corners.</summary>
     /// <returns>What slides, the row for the places, and how large each of them is.</returns>
-    internal static (RectTransform Group, RowLayout Row, float Size) CounterRow(this Canvas canvas, int places)
+    public static (RectTransform Group, RowLayout Row, float Size) CounterRow(this Canvas canvas, int places, float largest = usual)
     {
-        float room = canvas.Rect.Width - 2 * (Style.EDGE + Style.BIG + Style.GAP + margin), size = MathF.Min(largest, room / places - gap), width = places * (size + gap) - gap + 2 * margin;
+        float room = canvas.Rect.Width - 2 * (Style.EDGE + Style.BIG + Style.GAP + margin), size = MathF.Min(largest, room / places - gap), width = places * (size + gap) - gap + 2 * margin, height = largest + air;
         var group = canvas.Transform.Add("Row").Add<Group>().Rect.Pin(Side.Upper, 0, 0, width, height);
         // Its upper corners are out of sight.
         var board = group.Field(0xFFF3DC);

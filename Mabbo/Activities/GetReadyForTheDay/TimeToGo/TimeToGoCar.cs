@@ -1,0 +1,142 @@
+namespace Mabbo.GetReadyForTheDay;
+
+/// <summary>A seat in the car.</summary>
+public class TimeToGoCarAttachPoint : AttachPoint;
+
+/// <summary>The one behind the steering wheel.</summary>
+public class TimeToGoDriverAttachPoint : TimeToGoCarAttachPoint;
+
+/// <summary>The family car: it nods to what is to come along, shakes its head at the rest, and once in a while it does not start at the first try.</summary>
+public class TimeToGoCar : AbstractTappable
+{
+    private static readonly Repertoire movements = Movements();
+
+    public static readonly Template<TimeToGoCar> Template = new("Car", (car, parts) =>
+    {
+        var body = FamilyCar.Assemble(parts);
+        car.animator = body.Add<Animator>(animator => animator.Repertoire = movements);
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.2f, 0), new(3.2f, 2.2f, FamilyCar.LENGTH), true));
+
+        // Whatever is dropped anywhere on the car is in it.
+        car.throwingAttachPoints = [.. new[] { FamilyCar.Boot, new Vector3(.3f, 1.3f, -.6f), new Vector3(.3f, 1.5f, 2) }.Select(place => parts.Add<AttachPoint>("Luggage", place, yaw: 90, under: body))];
+        foreach (var point in car.throwingAttachPoints) point.snapDistance = .15f;
+        car.seatAttachPoints = [.. FamilyCar.ChildrensSeats.Concat(FamilyCar.ParentsSeats).Select(Seat)];
+
+        TimeToGoCarAttachPoint Seat(FamilyCar.Seat seat)
+        {
+            var point = seat.IsDriver ? parts.Add<TimeToGoDriverAttachPoint>("Driver's seat", seat.Place, seat.Yaw, under: body) : parts.Add<TimeToGoCarAttachPoint>("Seat", seat.Place, seat.Yaw, under: body);
+            point.shouldTriggerSit = true;
+            return point;
+        }
+    });
+
+    private const float fakeStartChance = .33f, fakeStartTime = .5f, secondTryDelay = 2.5f;
+    private const string onTapAudio = SFX.rfd_car_beep, carDriveAwaySound = SFX.rfd_car_drive_away, carBrakeSound = SFX.rfd_car_skid, carStartEngineSound = SFX.rfd_car_engine_start;
+    private static readonly int accept = Animator.Id("Accept"), decline = Animator.Id("Decline"), celebration = Animator.Id("Celebration"), tap = Animator.Id("Tap");
+
+    public Animator animator;
+    /// <summary>Where packed things land.</summary>
+    public List<AttachPoint> throwingAttachPoints = [];
+    public List<TimeToGoCarAttachPoint> seatAttachPoints = [];
+    public TimeToGoPathFollower pathFollower;
+
+    private Routine? secondTry;
+
+    /// <summary>It is back at the kerb.</summary>
+    public event Action? OnEnteredScene;
+    /// <summary>It has left the picture.</summary>
+    public event Action? OnExitedScene;
+
+    public IReadOnlyList<AttachPoint> ThrowingAttachPoints => throwingAttachPoints;
+
+    private IEnumerable<TimeToGoTottle> Passengers => seatAttachPoints.Select(seat => seat.Attached).OfType<TimeToGoTottle>();
+
+    // It answers a finger with its horn.
+    protected override bool GivesWay => false;
+
+    protected override void Start() => pathFollower.OnPathEndEvent += HandleEndOfPath;
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        pathFollower.OnPathEndEvent -= HandleEndOfPath;
+    }
+
+    public void AcceptItem() => animator.Trigger(accept);
+    public void DeclineItem() => animator.Trigger(decline);
+    public void Celebration() => animator.Trigger(celebration);
+
+    protected override void HandleTap()
+    {
+        foreach (var passenger in Passengers) passenger.Cheer();
+        animator.Trigger(tap);
+        Sounds.Play(onTapAudio, Transform);
+        if (pathFollower.DoFollowPath) pathFollower.Boost();
+    }
+
+    public void EnterScene()
+    {
+        StopRoutine(ref secondTry);
+        pathFollower.EnterScene();
+    }
+
+    public void ExitScene()
+    {
+        if (Dice.Value < fakeStartChance) pathFollower.DoFollowExitPathFor(fakeStartTime, FakeStart);
+        else pathFollower.ExitScene(resetProgress: true);
+    }
+
+    /// <summary>It has stopped again after a few studs. The second try takes it farther.</summary>
+    public void FakeStart()
+    {
+        Sounds.Stop(carDriveAwaySound, Transform);
+        Sounds.Play(carBrakeSound, Transform);
+        Sounds.Play(carStartEngineSound, Transform);
+        animator.Trigger(decline);
+        foreach (var passenger in Passengers) passenger.WhenIdle(() => passenger.Fret());
+        StartRoutine(ref secondTry, Utils.DoAfter(secondTryDelay, () =>
+        {
+            foreach (var passenger in Passengers)
+            {
+                passenger.TrySetState(new IdleState());
+                passenger.Cheer();
+            }
+            Sounds.Play(carDriveAwaySound, Transform);
+            pathFollower.ExitScene(resetProgress: false);
+        }));
+    }
+
+    public void HandleEndOfPath()
+    {
+        pathFollower.DoFollowPath = false;
+        if (pathFollower.IsEntering)
+        {
+            OnEnteredScene?.Invoke();
+            return;
+        }
+        OnExitedScene?.Invoke();
+        EnterScene();
+    }
+
+    private static Repertoire Movements()
+    {
+        var all = new Repertoire();
+        // A gulp.
+        Add("Accept", .7f, (t, fade) => (new(0, .35f * MathF.Sin(t * MathF.PI) * fade, 0), new(-5 * MathF.Sin(t * 2 * MathF.PI) * fade, 0, 0), -.14f * MathF.Sin(t * 4 * MathF.PI) * fade));
+        // No, no, no.
+        Add("Decline", .9f, (t, fade) => (new(0, 0, .16f * MathF.Sin(t * 6 * MathF.PI) * fade), new(0, 5 * MathF.Sin(t * 6 * MathF.PI) * fade, 0), 0));
+        Add("Celebration", 2.4f, (t, _) =>
+        {
+            float on = Beat.Stay(t, 0, .05f, .85f, 1), hop = MathF.Abs(MathF.Sin(t * 5 * MathF.PI)) * on;
+            return (new(0, .55f * hop, 0), new(-7 * MathF.Sin(t * 5 * MathF.PI) * on, 0, 4 * MathF.Sin(t * 5 * MathF.PI) * on), .06f * hop);
+        });
+        Add("Tap", .6f, (t, fade) => (new(0, .22f * MathF.Sin(t * MathF.PI), 0), new(0, 0, 4 * MathF.Sin(t * 4 * MathF.PI) * fade), -.07f * MathF.Sin(t * 3 * MathF.PI) * fade));
+        return all;
+
+        void Add(string trigger, float seconds, Func<float, float, (Vector3 Place, Vector3 Turn, float Stretch)> pose) => all.Add(new Clip($"Car-{trigger}", seconds, (body, t) =>
+        {
+            var (place, turn, stretch) = pose(t, 1 - t);
+            (body.LocalPosition, body.LocalEulerAngles, body.LocalScale) = (place, turn, new(1 - stretch / 2, 1 + stretch, 1 - stretch / 2));
+        }, on: trigger));
+    }
+}

@@ -1,0 +1,127 @@
+using Mabbo.Props.AddOns;
+
+namespace Mabbo.GetReadyForTheDay;
+
+/// <summary>Something for the day. It flies into the car or into a hand, comes flying out again if nobody needs it today, and is gone with a puff when the car is packed.</summary>
+public class TimeToGoProp : TimeToGoWobblingProp
+{
+    private const float packingTime = .04f, spitWidth = 2.2f, puffHeight = .3f;
+    private const int puffs = 6;
+    private const string throwSound = SFX.emb_swish_small;
+
+    public ParticleSystem disappearEffect;
+    public Picture checkListSprite;
+    /// <summary>Where it shrinks as soon as it is put there.</summary>
+    public AttachPoint? carAttachPoint;
+    /// <summary>How far to the left and right a finger takes it.</summary>
+    public Vector2 horizontalMinMax = new(144, 156);
+    public Vector3 targetPackingScale = new(.6f);
+
+    private Tween? scaling;
+
+    public Picture CheckListSprite => checkListSprite;
+    /// <summary>It is in the air.</summary>
+    public bool IsThrowing { get; private set; }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        // The puff stays where the thing was.
+        disappearEffect.Transform.SetParent(null);
+    }
+
+    public void SetActive(bool isShown)
+    {
+        scaling?.Kill();
+        Transform.Active = isShown;
+        Transform.LocalScale = Vector3.One;
+    }
+
+    public void Disappear()
+    {
+        if (Transform.IsActive)
+        {
+            disappearEffect.Transform.Position = Transform.Position.Add(y: puffHeight);
+            disappearEffect.Emit(puffs);
+            Sounds.Play(SFX.emb_cloud_puff, disappearEffect);
+        }
+        IsTouchable = false;
+        Detach();
+        SetActive(false);
+    }
+
+    /// <summary>A hand lets go of it.</summary>
+    public override void Release()
+    {
+        if (IsDragging) return;
+        Detach();
+        if (returnToOrigin) ReturnToOriginalPosition();
+    }
+
+    protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (position with { X = Math.Clamp(position.X, horizontalMinMax.X, horizontalMinMax.Y) }, rotation);
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        if (point != carAttachPoint) return;
+        scaling?.Kill();
+        scaling = this.ScaleTo(targetPackingScale, packingTime, Ease.OutCubic);
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        if (!IsDragging)
+        {
+            rBody.IsKinematic = IsThrowing;
+            return;
+        }
+        scaling?.Kill();
+        Transform.LocalScale = Vector3.One;
+    }
+
+    public void Hop() => this.PunchPosition(new(0, .1f, 0), .75f, vibrato: 10, elasticity: 1);
+
+    /// <summary>Into a hand as large as it is, into the car as small as luggage.</summary>
+    public void Throw(AttachPoint target, float duration, float arcMultiplier, float throwDelay, Action? doOnComplete = null)
+    {
+        BeginFlight();
+        var size = Transform.LocalScale;
+        Sounds.Play(throwSound, Transform);
+        if (target is PropHoldPoint hand) this.ThrowToTottle(hand, duration, arcMultiplier, throwDelay, doAlways: EndFlight);
+        else
+            this.ThrowToAttachPoint(target, duration, arcMultiplier, throwDelay, t => Transform.LocalScale = Vector3.Lerp(size, targetPackingScale, Math.Clamp(t, 0, 1)),
+                doOnComplete, doAlways: EndFlight);
+    }
+
+    public void ThrowToTarget(Transform target, float duration, float arcMultiplier, float throwDelay, Action? doOnComplete = null)
+    {
+        BeginFlight();
+        BasePropExtensions.ThrowToTarget(this, target, duration, arcMultiplier, throwDelay, doOnComplete: doOnComplete, doAlways: EndFlight);
+    }
+
+    /// <summary>Back to the family, in full size again.</summary>
+    public void SpitOutOfCar()
+    {
+        if (!Transform.IsActive) return;
+        float middle = TimeToGoSceneController.Instance!.Transform.Position.X;
+        var target = Scene.Create($"{Name} Spit out Target", new(middle + Dice.Range(-spitWidth, spitWidth), Transform.Position.Y, draggingPlane.Z));
+        target.Rotation = DragRotation;
+        var size = Transform.LocalScale;
+        BeginFlight();
+        BasePropExtensions.ThrowToTarget(this, target, duration: .65f, arcMultiplier: 2.1f, throwDelay: 0, t => Transform.LocalScale = Vector3.Lerp(size, Vector3.One, Math.Clamp(t, 0, 1)), doAlways: () =>
+        {
+            EndFlight();
+            target.Destroy();
+        });
+    }
+
+    private void BeginFlight() => IsThrowing = rBody.IsKinematic = true;
+
+    private void EndFlight()
+    {
+        IsThrowing = false;
+        if (this.Exists() && !IsDragging && !IsAttached) rBody.IsKinematic = false;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Mabbo.GetReadyForTheDay;
+
+/// <summary>Puts a lost thing back before the family, with a little pop.</summary>
+public class TimeToGoRespawnable : Component, IRespawnable
+{
+    private const float respawnOffset = 2;
+
+    /// <summary>How high and how far away it comes back.</summary>
+    public Vector3 safeRespawnPosition;
+
+    private TimeToGoProp prop = null!;
+
+    protected override void Awake() => prop = Get<TimeToGoProp>()!;
+
+    public void Respawn()
+    {
+        if (prop.IsAttached || prop.IsDragging) return;
+        Get<Mabbo.Props.Physics>()!.ResetPhysics();
+        Transform.Position = GetSpawnPosition();
+        this.PunchScale(new(.2f), .3f, vibrato: 1, elasticity: .1f).OnKill(() => Transform.LocalScale = Vector3.One);
+    }
+
+    public Vector3 GetSpawnPosition() => safeRespawnPosition with
+    {
+        X = Dice.Range(Utils.ScreenLeftPosition(Camera.Main, safeRespawnPosition).X + respawnOffset, Utils.ScreenRightPosition(Camera.Main, safeRespawnPosition).X - respawnOffset),
+    };
+}
+
+/// <summary>Looks for things that have left the picture, and for those that somebody has dropped behind the car.</summary>
+public class TimeToGoRespawnPropController : PropRespawnController
+{
+    /// <summary>Nearer than the car.</summary>
+    public float farthestDepth;
+
+    protected override bool IsOutsideBounds(BaseProp prop) =>
+        prop.Transform.IsActive && prop is not TimeToGoProp { IsThrowing: true } && (prop.Transform.Position.Z > farthestDepth || base.IsOutsideBounds(prop));
+
+    protected override bool IsOutsideXBounds(BaseProp prop)
+    {
+        float x = prop.Transform.Position.X, margin = Utils.GetScreenRatioOffset(Camera.Main);
+        return x < Utils.ScreenLeftPosition(Camera.Main, prop.Transform).X + margin || x > Utils.ScreenRightPosition(Camera.Main, prop.Transform).X - margin;
+    }
+}

@@ -1,0 +1,153 @@
+namespace Mabbo.GetReadyForTheDay;
+
+// From the towers that come out of the house to the last thing on the list.
+public sealed partial class TimeToGoSceneController
+{
+    private const float tobbleFollows = 1.3f, raiseDelay = .4f, listDelay = 5, declineDelay = .4f;
+
+    /// <summary>The first time the children are in the house already.</summary>
+    private void IntroSequence(bool isFirst)
+    {
+        if (gameState == GameStates.Intro) return;
+        gameState = GameStates.Intro;
+        isIntroSequenceReady = false;
+        foreach (var prop in avilableProps.OfType<TimeToGoProp>())
+        {
+            prop.Detach();
+            prop.SetActive(false);
+        }
+        activeProps.Clear();
+        checkListProps.Clear();
+        (availablePropPositions, tempProps) = ([.. propPositions], [.. avilableProps]);
+
+        Tell(zindle, BringTower(zindle, isInHouse: isFirst, delay: 0));
+        Tell(tobble, BringTower(tobble, isInHouse: isFirst, delay: isFirst ? tobbleFollows : 0));
+        CancelTimeout();
+        car.IsTouchable = true;
+        isIntroSequenceComplete = true;
+    }
+
+    private IEnumerator BringTower(TimeToGoTottle tottle, bool isInHouse, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        if (!isInHouse)
+        {
+            tottle.IsTouchable = false;
+            door.Open();
+            yield return tottle.RunIntoHouse();
+        }
+        tottle.IsTouchable = false;
+        var tower = tempProps.Shuffle().Take(propTowerCount).ToList();
+        tempProps.RemoveAll(tower.Contains);
+        activeProps.AddRange(tower.Cast<TimeToGoProp>());
+        tottle.StackTottleWobblingTower(tower);
+        tottle.LowerTower();
+        SetCoreLoop();
+
+        door.Open();
+        StartRoutine(Utils.DoAfter(raiseDelay, tottle.RaiseTower));
+        yield return tottle.RunOutOfHouse();
+        yield return tottle.RunToForegournd();
+        yield return tottle.DropWobblingTowerItems(TakePositions());
+        ResetTimeout();
+    }
+
+    private List<Transform> TakePositions()
+    {
+        var places = availablePropPositions.Shuffle().Take(propTowerCount).ToList();
+        availablePropPositions.RemoveAll(places.Contains);
+        return places;
+    }
+
+    /// <summary>As soon as both towers are there, it is clear what is needed today.</summary>
+    private void SetCoreLoop()
+    {
+        if (gameState == GameStates.CoreLoop || activeProps.Count < 2 * propTowerCount) return;
+        gameState = GameStates.CoreLoop;
+        checkListUI.ResetCheckList();
+        checkListProps.AddRange(activeProps.Shuffle().Take(propCheckListCount));
+        for (int i = 0; i < propCheckListCount; i++) checkListUI.SetCheckListItem(i, checkListProps[i], checkListProps[i].CheckListSprite);
+        StartRoutine(Utils.DoAfter(listDelay, () =>
+        {
+            if (IsActiveScene && gameState == GameStates.CoreLoop) checkListUI.Reveal();
+        }));
+    }
+
+    /// <summary>What the child still holds is judged when it lets go.</summary>
+    private void HandleItemAttached(IAttachable item, AttachPoint point)
+    {
+        if (item is not TimeToGoProp prop) return;
+        if (prop.IsDragging) prop.OnDragEnd += JudgeWhenDropped;
+        else CheckIfCheckListItem(prop);
+
+        void JudgeWhenDropped(ITouchable touchable, Finger finger)
+        {
+            prop.OnDragEnd -= JudgeWhenDropped;
+            if (point.IsOccupiedBy(prop)) CheckIfCheckListItem(prop);
+        }
+    }
+
+    private void CheckIfCheckListItem(TimeToGoProp prop)
+    {
+        var item = checkListUI.CheckListItems.FirstOrDefault(item => item.ActiveCheckListItem == prop.Transform);
+        if (item == null || item.IsChecked)
+        {
+            Decline(prop);
+            return;
+        }
+        prop.Detach();
+        prop.SetActive(false);
+        bool isLast = checkListUI.CheckListItems.Count(other => other.IsChecked) == propCheckListCount - 1;
+        if (isLast) item.IsChecked = true;
+        else item.CorrectItem();
+
+        if (IsAllItemsPacked)
+        {
+            CelebrationSequence();
+            return;
+        }
+        OneAfterTheOther([zindle, tobble], child => child.Cheer());
+        car.AcceptItem();
+    }
+
+    private void Decline(TimeToGoProp prop)
+    {
+        car.DeclineItem();
+        StartRoutine(Utils.DoAfter(declineDelay, () =>
+        {
+            if (prop.IsDragging || prop.AttachPoint is not { } point || !car.ThrowingAttachPoints.Contains(point)) return;
+            prop.Detach();
+            prop.SpitOutOfCar();
+            Sounds.Play(spitOutSound, car);
+        }));
+    }
+
+    private void HandlePropTapped(ITouchable touchable)
+    {
+        if (IsAllItemsPacked || touchable is not TimeToGoProp prop) return;
+        if (prop.AttachPoint is PropHoldPoint hand)
+        {
+            if (hand.TryGetTarget<TimeToGoTottle>(out var holder)) HandlePackingTottleTapped(holder);
+            return;
+        }
+        // Else somebody comes to fetch it.
+        if (!tottles.All(tottle => tottle.IsAttached)) return;
+        if (FindPlaceInCar(prop) is { } place) prop.Throw(place, .65f, 2.1f, 0);
+        else prop.Hop();
+    }
+
+    private void HandlePackingTottleTapped(ITouchable touchable)
+    {
+        if (IsReadyToLeave)
+        {
+            ExitSceneSequence();
+            return;
+        }
+        if (touchable is not TimeToGoTottle { IsDragging: false, IsInAir: false } tottle || tottle.HeldProps.OfType<TimeToGoProp>().FirstOrDefault() is not { } prop) return;
+        if (FindPlaceInCar(prop) is not { } place) return;
+        tottle.IsTapHandled = true;
+        tottle.Throw(prop, place);
+    }
+
+    private AttachPoint? FindPlaceInCar(TimeToGoProp prop) => car.ThrowingAttachPoints.FirstOrDefault(point => prop.Contains(point) && point.IsAvailable);
+}

@@ -1,0 +1,135 @@
+using Mabbo.Audio;
+using Mabbo.Outfits;
+using Mabbo.Paths;
+
+namespace Mabbo.GetReadyForTheDay;
+
+/// <summary>Before the Hobbins' house in the morning: the door on the left, the family car at the kerb on the right, and room for all that is to come along.</summary>
+public sealed class TimeToGoSet : SceneSet
+{
+    private const float playDepth = -1.7f, thingsDepth = -3, beyondPicture = 20;
+    private static readonly Vector3 house = new(HomeStreet.CROSSING - 2, 0, 8.7f), kerb = new(3.7f, 0, HomeStreet.ROAD);
+
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.45f, 0));
+        set.Light(Moods.Garden with { Backdrop = Sky.Clear });
+        set.Title("LetsGetReady/TTG_header");
+        set.Loops(ambience: SFX.rfd_ambience_timetogo_loop, music: Music.rfd_02_wakey_wakey);
+
+        // What the car does not take comes back around here.
+        var scene = set.Place<TimeToGoSceneController>("Scene", new(.4f, 0, 0));
+        scene.checkListUI = set.Place(TimeToGoCheckListUI.Template);
+        Park(set, scene);
+        BuildHouse(set, scene);
+
+        scene.zindle = Member(set, scene, Hobbins.Zindle, TimeToGoTottle.Minihobbins.Zindle, at: new(HomeStreet.CROSSING, 0, 9.2f), home: new(-5, 0, playDepth));
+        scene.tobble = Member(set, scene, Hobbins.Tobble, TimeToGoTottle.Minihobbins.Tobble, at: new(HomeStreet.CROSSING, 0, 10.4f), home: new(-1.7f, 0, playDepth));
+        scene.mummy = Member(set, scene, Hobbins.Mummy, TimeToGoTottle.Minihobbins.Mummy, at: new(-4.7f, 0, 5.1f), home: new(-4.7f, 0, 5.1f));
+        scene.daddy = Member(set, scene, Hobbins.Daddy, TimeToGoTottle.Minihobbins.Daddy, at: new(-.4f, 0, 5.2f), home: new(-.4f, 0, 5.2f));
+        scene.zindleOutfitComponent = scene.zindle.Wears(MorningClothes.Zindle.Now);
+        scene.tobbleOutfitComponent = scene.tobble.Wears(MorningClothes.Tobble.Now);
+        foreach (var child in new[] { scene.zindle, scene.tobble }) child.AddAttachPoints([.. scene.car.seatAttachPoints.Take(2), scene.windowBRAttachPoint]);
+        foreach (var parent in new[] { scene.mummy, scene.daddy }) parent.AddAttachPoints(scene.car.seatAttachPoints.Skip(2));
+
+        Pack(set, scene, [scene.zindle, scene.tobble, scene.mummy, scene.daddy]);
+        Plant(set, scene);
+        set.Place(HomeStreet.Road);
+        set.Place(HomeStreet.Pavement);
+        set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 30)));
+        set.Place(GardenLawn.Around(set, (new(0, -4), new(24, 8))));
+    }
+
+    private static void Park(SetBuilder set, TimeToGoSceneController scene)
+    {
+        var car = scene.car = set.Place(TimeToGoCar.Template, kerb, yaw: 90);
+        scene.zoomedCameraPosition = set.Spot("Look at the car", new(2.4f, 2.2f, HomeStreet.ROAD));
+        var driving = car.pathFollower = set.Place<TimeToGoPathFollower>();
+        (driving.pathFollower, driving.duration) = (car, 2.6f);
+        // Off with a spurt, and gently to the kerb.
+        driving.exitWayPath = Lane("Way out", 0, .9f, 6, beyondPicture);
+        driving.enterWayPath = Lane("Way home", -beyondPicture - kerb.X, -9, -.9f, 0);
+
+        WayPath Lane(string name, params float[] along)
+        {
+            var lane = set.Place<WayPath>(name, kerb);
+            lane.points = [.. along.Select(x => new Vector3(x, 0, 0))];
+            return lane;
+        }
+    }
+
+    private static void BuildHouse(SetBuilder set, TimeToGoSceneController scene)
+    {
+        var home = set.Place(Buildings.House(hasSash: false, hasDoor: false), house, yaw: 180);
+        set.Place(Buildings.HousePanes(lit: true, hasSash: false, hasDoor: false), under: home);
+        set.Place(TappableChimney.Of(Buildings.ChimneyMouth, new(new(-2.9f, 5.6f, -2.4f), new(2.9f, 8.2f, 2.4f))), under: home);
+        scene.door = set.Place(door, Buildings.HouseDoorHinges, under: home);
+        scene.doorAttachPoint = set.Place<AttachPoint>("Doorstep", Buildings.HouseThreshold + new Vector3(0, .22f, .7f), under: home);
+        scene.windowBRAttachPoint = set.Place<AttachPoint>("Behind the window", Buildings.BehindHouseWindow - new Vector3(0, .2f, 0), under: home);
+        set.Place(Stones.Step(.8f), new(HomeStreet.CROSSING, 0, 4.95f));
+    }
+
+    private static readonly Template<TappableWindowOrDoor> door = new("Door", (door, parts) =>
+    {
+        door.swingingTransform = parts.Add(Buildings.HouseDoor());
+        (door.OpenRotation, door.autoCloseTime) = (new(0, 98, 0), 2.6f);
+        (door.openSFX, door.closeSFX) = (Sound(SFX.emb_door_open), Sound(SFX.emb_door_close));
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(.84f, 1.6f, 0), new(1.8f, 3.2f, .5f), true));
+
+        AudioPlayer Sound(string id) => parts.With<AudioPlayer>(player => player.oneshotSFX = id);
+    });
+
+    private static TimeToGoTottle Member(SetBuilder set, TimeToGoSceneController scene, Figure figure, TimeToGoTottle.Minihobbins who, Vector3 at, Vector3 home)
+    {
+        var member = set.Figure<TimeToGoTottle>(figure, at, yaw: 180);
+        (member.minihobbin, member.dragPlane, member.horizontalMinMax) = (who, new(0, 0, playDepth), Reach(set));
+        member.insideHousePosition = set.Spot($"{figure.Name} in the hall", new(HomeStreet.CROSSING, 0, 9.2f));
+        member.outsideHousePosition = set.Spot($"{figure.Name} before the door", new(HomeStreet.CROSSING, 0, 4.9f));
+        member.crossingPosition = set.Spot($"{figure.Name} has crossed the road", new(HomeStreet.CROSSING, 0, -.4f));
+        member.foregroundPosition = set.Spot($"{figure.Name}'s place", home);
+        member.windowBRExitPosition = set.Spot($"{figure.Name} below the window", new(house.X - 2, 0, 4.9f));
+        member.AddAttachPoint(scene.doorAttachPoint);
+        // Things are not kicked about on the way.
+        member.Get<CapsuleCollider>()!.IsTrigger = true;
+        member.Transform.Add<TapPlayTottleBehaviour>();
+        member.Transform.Add<TimeToGoUmbrellaBehaviour>();
+        return member;
+    }
+
+    private static void Pack(SetBuilder set, TimeToGoSceneController scene, TimeToGoTottle[] family)
+    {
+        scene.propPositions = [.. new[] { -3.5f, -1.8f, -.1f, 1.6f, 3.3f, 5 }.Select((x, i) => set.Spot($"Place {i + 1}", new(x, 0, thingsDepth - .3f * (i % 2)), yaw: 180))];
+        var lostAndFound = set.Place<TimeToGoRespawnPropController>();
+        lostAndFound.farthestDepth = HomeStreet.ROAD - 2;
+        foreach (var template in ThingsForTheDay.All)
+        {
+            var prop = set.Place(template, new(0, 0, thingsDepth), yaw: 180);
+            (prop.draggingPlane, prop.horizontalMinMax, prop.carAttachPoint) = (new(0, 0, thingsDepth), Reach(set), scene.car.throwingAttachPoints[0]);
+            prop.AddHandsOf(family);
+            prop.AddAttachPoints(scene.car.throwingAttachPoints);
+            prop.Get<TimeToGoTapPlayProp>()!.tottles = [.. family.Select(member => member.Get<TapPlayTottleBehaviour>()!)];
+            prop.Get<TimeToGoRespawnable>()!.safeRespawnPosition = new(0, .8f, thingsDepth);
+            lostAndFound.AddProp(prop);
+            scene.avilableProps.Add(prop);
+        }
+    }
+
+    private static Vector2 Reach(SetBuilder set) => new(set.Scene.Origin.X - 8.4f, set.Scene.Origin.X + 8.4f);
+
+    private static void Plant(SetBuilder set, TimeToGoSceneController scene)
+    {
+        foreach (var (x, y, size) in new[] { (-12.5f, 7.4f, .9f), (2.5f, 7.2f, 1.1f), (9.4f, 8, .75f), (18f, 7.2f, .95f) }) set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
+        set.Place(Buildings.Fence(12), new(-8.8f, 0, 8.2f), yaw: 180);
+        set.Place(Buildings.Fence(24), new(18.6f, 0, 8.2f), yaw: 180);
+        scene.sceneProps.AddRange(
+        [
+            scene.door, scene.car,
+            set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(-9.6f, 0, 5.9f), yaw: 180, scale: .9f),
+            set.Place(TappableTree.Of(Plants.Sunflower(3.2f), lean: 7), new(1.3f, 0, 7.2f), yaw: 180),
+            set.Place(TappableBush.Of(Plants.Bush()), new(4.4f, 0, 7), yaw: 180),
+            set.Place(TappableTree.Of(Plants.Tree()), new(9.6f, 0, 7), yaw: 180),
+        ]);
+        foreach (var (x, z, colour) in new[] { (-9.2f, -3.4f, Palette.White), (-7.4f, -5.2f, Palette.Pink), (7.6f, -5.2f, Palette.Tangerine), (9, -3.2f, Palette.White) })
+            scene.sceneProps.Add(set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, z), yaw: 180));
+    }
+}

@@ -1,0 +1,66 @@
+namespace Mabbo.Props;
+
+/// <summary>Can stand in a tower, and carries the next one.</summary>
+public abstract class WobblingTowerProp : BaseProp, IStackableProp
+{
+    private const float wobbleTime = 2.2f;
+
+    /// <summary>A thing of this size to be held, stacked and thrown about. What is seen of it goes below its <see cref="group"/>.</summary>
+    /// <param name="height">From its foot to where the next one stands.</param>
+    /// <param name="width">The larger one of its sides.</param>
+    /// <param name="reach">How deep fingers find it: what lies at somebody's feet must be nearer to them than he is.</param>
+    public static void Furnish(WobblingTowerProp prop, Parts parts, float height, float width, HoldPosition hands, float reach)
+    {
+        prop.group = parts.Spot("Look");
+        prop.towerAttachPoint = parts.Add<AttachPoint>("Top", new(0, height, 0));
+        (prop.holdPosition, prop.dragRotation, prop.returnToOrigin, prop.armLiftAmount) = (hands, new(0, 180, 0), false, .45f);
+        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, height / 2, 0), new(width, height, MathF.Min(width, 1.2f))));
+        parts.Add<BoxCollider>("Touch area").With(box => (box.Center, box.Size, box.IsTrigger) = (new(0, height / 2, 0), new(width, height, reach), true));
+        // It tumbles, but never rolls towards the viewer.
+        parts.With<Body>(body => (body.AngularDrag, body.Freeze) = (1.5f, Freeze.Z));
+        parts.With<Physics>();
+    }
+
+    /// <summary>On its top.</summary>
+    public AttachPoint towerAttachPoint;
+    /// <summary>What is seen of it, and wobbles.</summary>
+    public Transform group;
+    public Vector3 punchRotation = new(5.5f, 0, 5.5f);
+
+    protected Physics physics;
+    protected Body rBody;
+    protected Quaternion baseGroupLocalRotation = Quaternion.Identity;
+
+    public AttachPoint TowerAttachPoint => towerAttachPoint;
+    BaseProp IStackableProp.Prop => this;
+    AttachPoint IStackableProp.StackPoint => towerAttachPoint;
+    Routine? IStackableProp.WobbleHandle { get; set; }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        FindPhysics();
+        baseGroupLocalRotation = group.LocalRotation;
+    }
+
+    protected void FindPhysics() => (physics, rBody) = (Get<Physics>()!, Get<Body>()!);
+
+    public virtual void AddToTower()
+    {
+        physics.ResetPhysics();
+        rBody.IsKinematic = true;
+    }
+
+    public virtual void Fall()
+    {
+        if (!IsDragging) rBody.IsKinematic = false;
+    }
+
+    public virtual void TapWobble()
+    {
+        Tween.KillAll(group);
+        group.LocalRotation = baseGroupLocalRotation;
+        group.PunchRotation(new(punchRotation.X * Utils.SignedRandomValue, 0, punchRotation.Z * Utils.SignedRandomValue), wobbleTime, vibrato: 4, elasticity: .8f)
+            .OnKill(() => group.LocalRotation = baseGroupLocalRotation);
+    }
+}
