@@ -142,6 +142,14 @@ internal sealed partial class Painter
         gl.DepthFunc(DepthFunction.Lequal);
     }
 
+    /// <summary>Lays a picture of the same shape over this one, as far as it is left.</summary>
+    public void Dissolve(Plate picture, float left)
+    {
+        gpu.Shader("ScreenVertex", "Dissolve").Use().Set("picture", mainUnit, picture.Colour).Set("left", left);
+        DrawFlat(blending: Blending.Cover);
+        gpu.Mix(Blending.None);
+    }
+
     /// <summary>Draws a picture of the same shape once more where it may have steps along its edges, without them.</summary>
     public void Smooth(Plate picture, Fields where)
     {

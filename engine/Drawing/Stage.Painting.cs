@@ -23,7 +23,9 @@ internal sealed partial class Stage
         DrawForOthers(level);
 
         edges.Clear();
-        foreach (var view in Views())
+        Views();
+        KeepOldLight();
+        foreach (var view in views)
         {
             PaintView(view, level, stage!, Camera.Main.Sky);
             edges.Add(company.Covered);
@@ -34,6 +36,7 @@ internal sealed partial class Stage
             edges.Add(company.Covered);
         }
         foreach (var view in views) Darken(view, stage!);
+        DissolveOldLight();
         if (!level.KeepsSet) edges.Add(Vector2.Zero, Vector2.One);
         if (views.Count > 1) flats.DrawPost(views[1].Slide / 2);
         gpu.Mix(Blending.None);
@@ -80,6 +83,7 @@ internal sealed partial class Stage
 
     private void DisposePlates()
     {
+        StopDissolving();
         foreach (var plate in new[] { stage, sharp, soft, softer, shadow }) plate?.Dispose();
         stage = sharp = soft = softer = shadow = null;
     }

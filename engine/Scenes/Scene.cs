@@ -32,6 +32,15 @@ public sealed class Scene
     /// <summary>Its light and its sky. A new one holds from the next picture on.</summary>
     public Mood Mood { get; set; } = new();
 
+    /// <summary>How long the picture in the old light takes to fade, when the new one is ready.</summary>
+    internal float DissolveSeconds { get; set; }
+
+    /// <summary>Another light and sky, into which the present ones dissolve.</summary>
+    public void Dissolve(Mood into, float seconds)
+    {
+        if (into != Mood) (Mood, DissolveSeconds) = (into, seconds);
+    }
+
     public IReadOnlyList<Transform> Roots => roots;
     public bool IsAwake { get; private set; }
     public bool IsUnloaded { get; private set; }

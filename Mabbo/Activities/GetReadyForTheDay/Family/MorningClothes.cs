@@ -6,12 +6,12 @@ namespace Mabbo.GetReadyForTheDay;
 /// <example><code>scene.zindleOutfitComponent = scene.zindle.Wears(MorningClothes.Zindle.Now); // and GetDressed() when it comes in</code></example>
 public sealed class MorningClothes
 {
-    public static readonly MorningClothes Zindle = new(Hobbins.Zindle, Wardrobe.Sailor, Wardrobe.Party, Wardrobe.Rain);
-    public static readonly MorningClothes Tobble = new(Hobbins.Tobble, Wardrobe.Explorer, Wardrobe.Rain, Wardrobe.Sailor);
+    public static readonly MorningClothes Zindle = new(Hobbins.Zindle, Palette.Lavender, Wardrobe.Sailor, Wardrobe.Party, Wardrobe.Rain);
+    public static readonly MorningClothes Tobble = new(Hobbins.Tobble, Palette.Sky, Wardrobe.Explorer, Wardrobe.Rain, Wardrobe.Sailor);
 
-    private MorningClothes(Figure child, params Func<Figure, TottleOutfitSO>[] others)
+    private MorningClothes(Figure child, uint night, params Func<Figure, TottleOutfitSO>[] others)
     {
-        Pyjamas = Wardrobe.Pyjamas(child);
+        Pyjamas = Wardrobe.PyjamasWithoutCap(child, night);
         Daytime = [Wardrobe.Everyday(child), .. others.Select(sew => sew(child))];
         // Whoever skips the bedroom is dressed all the same.
         Now = new() { Current = Daytime[0] };

@@ -7,6 +7,9 @@ public static class Wardrobe
 
     public static TottleOutfitSO Pyjamas(Figure figure) => figure.Sew(Clothes.Romper, night, night, Palette.Butter, Palette.Butter, Prints.Stars, NightCap(night, Palette.Butter));
 
+    /// <summary>For a head that lies on a pillow.</summary>
+    public static TottleOutfitSO PyjamasWithoutCap(Figure figure, uint cloth = night) => figure.Sew(Clothes.Romper, cloth, cloth, Palette.Butter, Palette.Butter, Prints.Stars);
+
     /// <summary>What it was made with.</summary>
     public static TottleOutfitSO Everyday(Figure figure) => figure.Sew(figure.Clothes, figure.Top, figure.Bottom, figure.Boots, figure.Trim);
 

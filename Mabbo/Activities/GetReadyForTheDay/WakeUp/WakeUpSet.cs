@@ -1,0 +1,72 @@
+using Mabbo.Outfits;
+using static Mabbo.Audio.AbstractSceneAudioPlayer;
+
+namespace Mabbo.GetReadyForTheDay;
+
+/// <summary>A bedroom at night: a child asleep on each side, curtains drawn in the middle, and a cuckoo clock that wants to be touched.</summary>
+public sealed class WakeUpSet : SceneSet
+{
+    private static readonly Vector3 clockPlace = new(0, 2.75f, -7.6f);
+
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 6.4f, -16.4f), lookAt: new(0, 2.6f, 0));
+        set.Title("LetsGetReady/WW_header");
+        var scene = set.Place<WakeUpSceneController>();
+        scene.transitionData = set.Loops(SFX.rfd_ambience_wakey_dark_loop, Music.rfd_02_wakey_wakey, SceneEnvironment.Indoors);
+        Sounds.Prepare(SFX.rfd_ambience_wakey_daylight_loop, Music.rem_boombox_loop);
+        (scene.darkness, scene.daylight) = (Bedroom.Night(clockPlace + new Vector3(0, 0, -1)), Bedroom.Morning);
+        set.Light(scene.darkness);
+        // Painted now, not when the curtains open.
+        _ = scene.daylight.Backdrop!.Pixels;
+
+        set.Place(Bedroom.Room);
+        set.Place(Rooms.Rug(2.7f, Palette.Coral, Palette.White, Palette.Sunflower, Palette.White), new(0, 0, -1.9f));
+        set.Place(Furniture.NightLight, Bedroom.NightLight, yaw: 180);
+        scene.curtains = set.Place(WakeUpCurtains.Template, new(0, Bedroom.ROD_HEIGHT, Rooms.Back - 1));
+        scene.curtains.standPoint = set.Spot("Before the curtains", new(0, 0, 2.2f));
+        scene.boomBox = set.Place(WakeUpBoombox.Template, new(.75f, Bedroom.CHEST_HEIGHT, 3.9f), scale: .85f);
+
+        scene.parentHelloPoint = set.Spot("Before the window", new(-2.4f, 0, -1.5f));
+        scene.parentOffscreenPoint = set.Spot("Beside the picture", new(-15, 0, -2.2f));
+        scene.daddyHobbin = set.Figure<WakeUpParent>(Hobbins.Daddy, new(-15, 0, -2.2f), yaw: 90);
+        scene.mummyHobbin = set.Figure<WakeUpParent>(Hobbins.Mummy, new(-15, 0, -2.2f), yaw: 90);
+
+        scene.zindle = Child(set, Hobbins.Zindle, MorningClothes.Zindle, side: -1, Palette.Pink, Palette.Berry,
+            set.Place(WakeUpToy.Of("Teddy", Toys.Teddy(), .95f, new(1.1f, 1.4f, 1)), new(-3.2f, 0, -.6f), yaw: 160), VO.emb_zindle_catchphrase_teddy);
+        scene.tobble = Child(set, Hobbins.Tobble, MorningClothes.Tobble, side: 1, Palette.Sky, Palette.Teal,
+            set.Place(WakeUpToy.Of("Dinosaur", Toys.Dinosaur(), .85f, new(1, 1.5f, 1.5f)), new(3.1f, 0, -.6f), yaw: 250), VO.emb_tobble_catchphrase_dinosaur_a);
+        foreach (var parent in new[] { scene.daddyHobbin, scene.mummyHobbin }) parent.AddAttachPoints([scene.zindle.bed.attachPoint, scene.tobble.bed.attachPoint]);
+        foreach (var child in new[] { scene.zindle, scene.tobble })
+        {
+            child.tottle.AddAttachPoints([scene.zindle.bed.attachPoint, scene.tobble.bed.attachPoint]);
+            child.toy.AddHandsOf(scene.zindle.tottle, scene.tobble.tottle, scene.daddyHobbin, scene.mummyHobbin);
+        }
+
+        scene.cuckooClock = set.Place(WakeUpCuckooClock.Template, clockPlace, scale: .8f);
+        scene.inputBlocker = set.Place(WakeUpInputBlocker.Of(6, 9), new(0, 0, -4));
+        scene.sceneProps = [scene.curtains, scene.boomBox, scene.zindle.wardrobe, scene.tobble.wardrobe];
+    }
+
+    private static WakeUpSceneController.Child Child(SetBuilder set, Figure figure, MorningClothes clothes, int side, uint light, uint strong, WakeUpToy toy, string toyLine)
+    {
+        Vector3 at = new(side * 5.2f, 0, 2.7f);
+        float yaw = 180 + side * 13;
+        var child = new WakeUpSceneController.Child
+        {
+            bed = set.Place(WakeUpBed.Of(light), at, yaw),
+            blanket = set.Place(WakeUpBlanket.Of(strong), at, yaw),
+            wardrobe = set.Place(WakeyWakeyWardrobe.Of(strong, light, figure), new(side * 9.0f, 0, 3.9f), yaw: 180 + side * 10),
+            tottle = set.Figure<WakeUpTottle>(figure, at, yaw),
+            clothes = clothes, toy = toy, toyLine = toyLine,
+        };
+        child.outfitComponent = child.tottle.Wears(clothes.Now);
+        // Who leaves in pyjamas changes when nobody looks.
+        child.outfitComponent.shouldSubscribeToContainerChanges = false;
+        var wardrobe = child.wardrobe;
+        (wardrobe.tottleOutfitComponent, wardrobe.outfitContainer, wardrobe.outfits) = (child.outfitComponent, clothes.Now, clothes.Daytime);
+        wardrobe.changingVFX = set.Place(SceneEffects.Glitter);
+        wardrobe.changingVFX.PlaysAtOnce = false;
+        return child;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Mabbo.GetReadyForTheDay;
+
+/// <summary>A child's dearest toy, for one hand.</summary>
+public sealed class WakeUpToy : BaseProp
+{
+    public static Template<WakeUpToy> Of(string name, Model model, float scale, Vector3 size) => new(name, (toy, parts) =>
+    {
+        parts.Add(model, scale: scale);
+        (toy.holdPosition, toy.dragRotation, toy.draggingPlane) = (HoldPosition.EitherHand, new(0, 180, 0), new(0, 0, WakeUpTottle.FLOOR_DEPTH));
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, size.Y / 2, 0), size, true));
+    });
+
+    protected override void HandleTap()
+    {
+        if (!IsAttached) this.Wobble();
+    }
+}
