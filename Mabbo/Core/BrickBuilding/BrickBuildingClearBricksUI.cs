@@ -6,10 +6,12 @@ namespace Mabbo;
 public class BrickBuildingClearBricksUI : Component
 {
     /// <summary>A hoover in the upper right corner of a canvas.</summary>
-    public static BrickBuildingClearBricksUI In(Transform canvas)
+    public static BrickBuildingClearBricksUI In(Transform canvas) => In<BrickBuildingClearBricksUI>(canvas);
+
+    public static T In<T>(Transform canvas) where T : BrickBuildingClearBricksUI, new()
     {
         var button = canvas.Button("button-clear", new(Style.SMALL), Side.UpperRight, new(-Style.EDGE, -Style.EDGE));
-        var hoover = button.Transform.Add<BrickBuildingClearBricksUI>();
+        var hoover = button.Transform.Add<T>();
         hoover.clearBricksImage = button.Get<Image>()!;
         button.OnClick += hoover.ClearBricks;
         return hoover;

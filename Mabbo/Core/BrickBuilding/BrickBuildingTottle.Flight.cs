@@ -64,7 +64,7 @@ public partial class BrickBuildingTottle
     private void EndFlight()
     {
         rBody.IsKinematic = true;
-        Get<Collider>()!.IsTrigger = false;
+        Get<Collider>()!.IsTrigger = !IsSolid;
     }
 
     private IEnumerator Fly(Vector3 velocity)

@@ -32,12 +32,16 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
         base.TakeBody(body);
         Transform.Add<Body>(solid => (solid.IsKinematic, solid.Freeze) = (true, Freeze.Rotation | Freeze.Z));
         float half = body.Figure.Size.Girth * .6f;
-        Transform.Add<BuildComponentTottle>(component =>
-        {
-            (component.visibilityRenderer, component.baseTypeID) = (body.Renderer, BuildComponent.BaseType.Tottle);
-            component.polygonCollider2D = [new(-half, 0), new(half, 0), new(half, body.Height), new(-half, body.Height)];
-        });
+        var component = CreateBuildComponent();
+        (component.visibilityRenderer, component.baseTypeID) = (body.Renderer, BuildComponent.BaseType.Tottle);
+        component.polygonCollider2D = [new(-half, 0), new(half, 0), new(half, body.Height), new(-half, body.Height)];
     }
+
+    /// <summary>A board of its own kind has figures of its own kind.</summary>
+    protected virtual BuildComponentTottle CreateBuildComponent() => Transform.Add<BuildComponentTottle>();
+
+    /// <summary>Bricks bump into it.</summary>
+    protected virtual bool IsSolid => true;
 
     /// <summary>It takes things of this kind into the given hands.</summary>
     public void Holds(BrickBuildingHeldProp.PropType kind, HoldPosition hands) => propHoldPointVariations.Add(new()

@@ -29,7 +29,10 @@ public sealed partial record BuildingBrick(BaseType Foot, BrickShape Shape, uint
     /// <summary>Models face away from the child until they are turned round; the roofs on the right fall the other way.</summary>
     private bool IsTurned => Foot is not (BaseType.Three_R or BaseType.Five_R);
 
-    public Template<BrickBuildingProp> Template => field ??= new(Name, (prop, parts) =>
+    public Template<BrickBuildingProp> Template => field ??= As<BrickBuildingProp, BuildComponentProp>();
+
+    /// <summary>The same for a board whose bricks can do more.</summary>
+    public Template<TProp> As<TProp, TComponent>(Action<TProp, Parts>? more = null) where TProp : BrickBuildingProp, new() where TComponent : BuildComponentProp, new() => new(Name, (prop, parts) =>
     {
         (prop.returnToOrigin, prop.isDraggedOverInterface) = (false, true);
         (prop.disapperParticleSystem, prop.disapperTrail) = (BrickEffects.Stars, BrickEffects.Trail);
@@ -37,12 +40,13 @@ public sealed partial record BuildingBrick(BaseType Foot, BrickShape Shape, uint
         look.Colour = Colour;
         if (Decal != null) look.Set("_MainTex", Decal);
         look.Transform.Add<ConvexCollider>(body => body.points = Shape.Corners);
-        parts.With<BuildComponentProp>(component =>
+        parts.With<TComponent>(component =>
         {
             (component.visibilityRenderer, component.baseTypeID) = (look, Foot);
             component.polygonCollider2D = IsTurned ? [.. Shape.Front.Select(p => p with { X = -p.X }).Reverse()] : Shape.Front;
             component.OfferStuds(parts, BuildingPlaces.ON_BRICK, [.. Shape.Studs.Select(stud => IsTurned ? -stud.X : stud.X).Distinct().Order()], Shape.Height);
         });
         parts.With<ChallengeBrick>(part => part.brickID = Name);
+        more?.Invoke(prop, parts);
     });
 }

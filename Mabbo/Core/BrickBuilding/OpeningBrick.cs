@@ -10,6 +10,9 @@ public sealed record OpeningBrick(string Name, float Sill, uint Colour, uint Lea
     private const float width = 4, height = 3 * Bricks.Height, post = .55f, lintel = .5f, opening = width - 2 * post, leafDepth = .18f;
     private const int pictureSize = 240;
 
+    /// <summary>How far its leaf swings.</summary>
+    public static readonly Vector3 openRotation = new(0, 115, 0);
+
     public static readonly IReadOnlyList<OpeningBrick> Doors = [Door(Palette.Sky, Palette.Coral), Door(Palette.Sunflower, Palette.Teal)];
     public static readonly IReadOnlyList<OpeningBrick> Windows = [Window(Palette.Coral, Palette.Butter), Window(Palette.Teal, Palette.Lavender)];
     public static readonly IReadOnlyList<Snapshot> Portraits = [.. Doors.Concat(Windows).Select(brick => brick.portrait)];
@@ -27,7 +30,18 @@ public sealed record OpeningBrick(string Name, float Sill, uint Colour, uint Lea
     /// <summary>What lies in a tray for it.</summary>
     public Picture Picture => portrait.Picture;
 
-    public Template<BrickBuildingProp> Template => field ??= new($"{Name} brick", (prop, parts) =>
+    public Template<BrickBuildingProp> Template => field ??= As<BrickBuildingProp, BuildComponentProp>((prop, parts, hinge, behind, back) =>
+    {
+        // The brick hears the finger: this one has no place of its own to be touched.
+        var door = parts.Add<DoorOpener>("Door opener");
+        (door.pivot, door.openRotation) = (hinge, openRotation);
+        door.Transform.Add<BoxCollider>(box => box.Enabled = false);
+        parts.With<BrickBuildingWindowOpener>(opener => (opener.attachPoint, opener.doorOpener, opener.windowCollider) = (behind, door, back));
+    });
+
+    /// <summary>The same brick without anybody who opens it.</summary>
+    /// <param name="more">Is told its hinge, the place behind it, and the back of its opening.</param>
+    public Template<TProp> As<TProp, TComponent>(Action<TProp, Parts, Transform, AttachPoint, Collider> more) where TProp : BrickBuildingProp, new() where TComponent : BuildComponentProp, new() => new($"{Name} brick", (prop, parts) =>
     {
         (prop.returnToOrigin, prop.isDraggedOverInterface) = (false, true);
         (prop.disapperParticleSystem, prop.disapperTrail) = (BrickEffects.Stars, BrickEffects.Trail);
@@ -43,20 +57,16 @@ public sealed record OpeningBrick(string Name, float Sill, uint Colour, uint Lea
         var leaf = parts.Add(LeafModel(hole), new(opening / 2, hole / 2, 0), under: hinge);
         leaf.Get<MeshRenderer>()!.Colour = Leaf;
         leaf.Add<BoxCollider>(box => box.Size = new(opening, hole, leafDepth));
-        // The brick hears the finger: this one has no place of its own to be touched.
-        var door = parts.Add<DoorOpener>("Door opener");
-        (door.pivot, door.openRotation) = (hinge, new(0, 115, 0));
-        door.Transform.Add<BoxCollider>(box => box.Enabled = false);
 
         var behind = parts.Add<AttachPoint>("Behind the door", new(0, .05f, .1f), yaw: 180);
         parts.With<AdditionalAttachPointVariations>(more => more.AdditionAttachPoints.Add(new() { Name = "Figures", BaseTypeID = BaseType.Tottle, AttachPoints = [behind] }));
-        parts.With<BuildComponentProp>(component =>
+        parts.With<TComponent>(component =>
         {
             (component.visibilityRenderer, component.baseTypeID, component.polygonCollider2D) = (frame, BaseType.Four, shape.Front);
             component.OfferStuds(parts, BuildingPlaces.ON_BRICK, [.. shape.Studs.Select(stud => stud.X).Distinct().Order()], height);
         });
         parts.With<ChallengeBrick>(part => part.brickID = $"{Name} brick");
-        parts.With<BrickBuildingWindowOpener>(opener => (opener.attachPoint, opener.doorOpener, opener.windowCollider) = (behind, door, back));
+        more(prop, parts, hinge, behind, back);
     });
 
     private static (Vector3 Middle, Vector3 Size)[] Beams(float sill)

@@ -30,7 +30,7 @@ public class BuildPropSpinningFlower : Component
     {
         if (!ShouldPlayTap) return;
         PlaySound();
-        StartRoutine(ref spin, SpinRoutine());
+        StartRoutine(ref spin, Whirl(spinGroup, rotationDuration, reverseDirection ? rotationMultiplier : -rotationMultiplier));
     }
 
     internal void PlaySound()
@@ -38,12 +38,13 @@ public class BuildPropSpinningFlower : Component
         if (!string.IsNullOrEmpty(SoundGroup)) Sounds.Play(SoundGroup, Transform);
     }
 
-    private IEnumerator SpinRoutine()
+    /// <summary>Spins something about its own upright axis, slower and slower.</summary>
+    /// <param name="speed">Degrees a second as it begins.</param>
+    public static IEnumerator Whirl(Transform thing, float seconds, float speed)
     {
-        int way = reverseDirection ? 1 : -1;
-        for (float time = 0; time < rotationDuration; time += Time.StepSeconds)
+        for (float time = 0; time < seconds; time += Time.StepSeconds)
         {
-            spinGroup.LocalRotation *= Motion.Euler(0, Time.StepSeconds * (1 - Easing.Quadratic.Out(time / rotationDuration)) * rotationMultiplier * way, 0);
+            thing.LocalRotation *= Motion.Euler(0, Time.StepSeconds * (1 - Easing.Quadratic.Out(time / seconds)) * speed, 0);
             yield return Wait.NextStep;
         }
     }

@@ -17,13 +17,14 @@ public class WaterStream : Component
     /// <summary>What water meets: triggers too, so it has a layer of its own.</summary>
     public const string LAYER = "Water";
 
-    private static readonly Material jet = new("WaterJet") { Blending = Blending.Cover };
+    /// <summary>What running water looks like on a line.</summary>
+    public static readonly Material Jet = new("WaterJet") { Blending = Blending.Cover };
 
     private static readonly Model drop = new("Water drop", kit => kit.Paint(0xA9E2FF, .8f).Ball(.5f, 2));
 
     public static readonly Template<WaterStream> Template = new("Water", (stream, parts) =>
     {
-        parts.With<LineRenderer>(line => (line.Material, line.Width) = (jet, Curve.Linear(0, .10f, 1, .17f)));
+        parts.With<LineRenderer>(line => (line.Material, line.Width) = (Jet, Curve.Linear(0, .10f, 1, .17f)));
         stream.waterCollisionLayer = Layers.Mask(LAYER);
         stream.hitParticleSystems =
         [

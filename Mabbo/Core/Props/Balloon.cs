@@ -11,6 +11,13 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     public static readonly Template<Balloon> Template = new("Balloon", (balloon, parts) =>
     {
+        Furnish(balloon, parts);
+        parts.With<BalloonProp>(prop => (prop.holdPosition, prop.armLiftAmount) = (HoldPosition.EitherHand, 1));
+    });
+
+    /// <summary>All of it but the prop, for scenes in which a balloon can do more.</summary>
+    public static void Furnish(Balloon balloon, Parts parts)
+    {
         var rubber = parts.Add<MeshRenderer>("Rubber", new(0, stringLength, 0));
         rubber.Mesh = Toys.Balloon.Mesh;
         balloon.visibilityRenderer = rubber;
@@ -31,7 +38,6 @@ public class Balloon : Component, IVisibilityChangeHandler
 
         parts.With<Body>(body => (body.UseGravity, body.AngularDrag) = (false, .6f));
         parts.With<SphereCollider>(ball => (ball.Radius, ball.Center) = (.66f, new(0, stringLength + .74f, 0)));
-        parts.With<BalloonProp>(prop => (prop.holdPosition, prop.armLiftAmount) = (HoldPosition.EitherHand, 1));
 
         void Bend()
         {
@@ -42,7 +48,7 @@ public class Balloon : Component, IVisibilityChangeHandler
                 line[i] = new(bend * MathF.Sin(way / stringLength * MathF.PI), stringLength - way, 0);
             }
         }
-    });
+    }
 
     private static readonly int tap = Animator.Id("Tap"), bendID = Animator.Id("BendAmount");
 

@@ -16,12 +16,9 @@ public interface IHoverTarget : IPart
 /// </summary>
 public abstract class HoveringProp<T> : BaseProp where T : class, IHoverTarget
 {
-    private const float followTime = .2f, freeTime = .05f;
+    private const float freeTime = .05f;
     /// <summary>Steps in which it comes back to the finger.</summary>
     private const float wayBack = 12;
-
-    /// <summary>Beside the target's middle, a little before it.</summary>
-    private static readonly Vector3 pivot = new(0, 0, .75f);
 
     /// <summary>The square of the way by which a finger pulls it off.</summary>
     public float chaseTargetMaxDistance = 2;
@@ -91,14 +88,7 @@ public abstract class HoveringProp<T> : BaseProp where T : class, IHoverTarget
     }
 
     /// <summary>The target that a finger at this point means.</summary>
-    protected virtual T? GetClosestTarget(Vector3 dragPosition)
-    {
-        var camera = Camera.Main;
-        var nearest = DistanceUtils.GetNearestObjectByScreenDistance(dragPosition, Targets.Where(target => target.Exists() && target.Transform.Position.Y - BelowYOffset < dragPosition.Y), camera, float.PositiveInfinity);
-        if (nearest is not { IsAvailable: true }) return null;
-        float away = Vector2.Distance(camera.WorldToScreen(dragPosition).XY(), camera.WorldToScreen(nearest.Transform.Position).XY());
-        return away < Screen.Width * nearest.TargetRange ? nearest : null;
-    }
+    protected virtual T? GetClosestTarget(Vector3 dragPosition) => Targets.FindFor(dragPosition, BelowYOffset);
 
     protected virtual void SetPositionAndRotation(Vector3 dragPosition)
     {
@@ -109,24 +99,53 @@ public abstract class HoveringProp<T> : BaseProp where T : class, IHoverTarget
     /// <summary>Beside the target, on the side of the finger.</summary>
     protected virtual (Vector3 Position, Quaternion Rotation) FollowTarget(Vector3 dragPosition)
     {
-        smoothTime = followTime;
-        var target = CurrentTarget!.Transform;
-        var away = dragPosition with { Z = target.Position.Z } - (target.Position + pivot);
+        smoothTime = HoveringWords.FOLLOW_TIME;
+        return this.HangBeside(CurrentTarget!, dragPosition, minMaxAngle, rotationOffsetMultiplier, ref positionVelocity);
+    }
+
+    /// <summary>The finger has pulled it off its target.</summary>
+    protected virtual bool IsOutOfReach(Vector3 dragPosition) => this.IsPulledOff(CurrentTarget!, dragPosition, chaseTargetMaxDistance, BelowYOffset);
+}
+
+/// <summary>How a thing hangs beside what it is used on, and which of many a finger means.</summary>
+public static class HoveringWords
+{
+    public const float FOLLOW_TIME = .2f;
+
+    /// <summary>Beside the target's middle, a little before it.</summary>
+    private static readonly Vector3 pivot = new(0, 0, .75f);
+
+    /// <summary>What a finger at this point means.</summary>
+    /// <param name="below">How far below a target the finger may be.</param>
+    public static T? FindFor<T>(this IEnumerable<T> targets, Vector3 finger, float below) where T : class, IHoverTarget
+    {
+        var camera = Camera.Main;
+        var nearest = DistanceUtils.GetNearestObjectByScreenDistance(finger, targets.Where(target => target.Exists() && target.Transform.Position.Y - below < finger.Y), camera, float.PositiveInfinity);
+        if (nearest is not { IsAvailable: true }) return null;
+        float away = Vector2.Distance(camera.WorldToScreen(finger).XY(), camera.WorldToScreen(nearest.Transform.Position).XY());
+        return away < Screen.Width * nearest.TargetRange ? nearest : null;
+    }
+
+    /// <summary>The next place on its way there, on the side of the finger, with its nose towards the target.</summary>
+    public static (Vector3 Position, Quaternion Rotation) HangBeside(this BaseProp prop, IHoverTarget hoverTarget, Vector3 finger, Vector2 minMaxAngle, Vector3 lean, ref Vector3 velocity)
+    {
+        var (thing, target) = (prop.Transform, hoverTarget.Transform);
+        var away = finger with { Z = target.Position.Z } - (target.Position + pivot);
         float angle = Motion.SignedAngle(away, target.Up, Vector3.UnitZ), side = angle < 0 ? -1 : 1;
         float allowed = Math.Clamp(MathF.Abs(angle), minMaxAngle.X, minMaxAngle.Y);
         if (allowed != MathF.Abs(angle)) away = Vector3.Transform(side * Vector3.UnitX, Motion.Around(Vector3.UnitZ, side * (90 - allowed)));
 
-        var position = Motion.SmoothDamp(Transform.Position, target.Position + away.Normalised() * CurrentTarget.TargetOffset, ref positionVelocity, smoothTime);
-        var towards = Motion.LookRotation(target.Position - Transform.Position);
-        return (position, Quaternion.Slerp(Transform.Rotation, towards, smoothTime) * Motion.Euler(rotationOffsetMultiplier));
+        var position = Motion.SmoothDamp(thing.Position, target.Position + away.Normalised() * hoverTarget.TargetOffset, ref velocity, FOLLOW_TIME);
+        var towards = Motion.LookRotation(target.Position - thing.Position);
+        return (position, Quaternion.Slerp(thing.Rotation, towards, FOLLOW_TIME) * Motion.Euler(lean));
     }
 
-    /// <summary>The finger has pulled it off its target.</summary>
-    protected virtual bool IsOutOfReach(Vector3 dragPosition)
+    /// <param name="way">The square of the way by which a finger pulls it off.</param>
+    public static bool IsPulledOff(this BaseProp prop, IHoverTarget target, Vector3 finger, float way, float below)
     {
         var camera = Camera.Main;
-        var place = dragPosition;
-        GeometryClasses.TryGetPlaneAndRayIntersectionPoint(DraggingPlane, camera.RayThrough(camera.WorldToScreen(CurrentTarget!.Transform.Position).XY()), ref place);
-        return Vector3.DistanceSquared(place, dragPosition) > chaseTargetMaxDistance || dragPosition.Y < place.Y - BelowYOffset;
+        var place = finger;
+        GeometryClasses.TryGetPlaneAndRayIntersectionPoint(prop.DraggingPlane, camera.RayThrough(camera.WorldToScreen(target.Transform.Position).XY()), ref place);
+        return Vector3.DistanceSquared(place, finger) > way || finger.Y < place.Y - below;
     }
 }

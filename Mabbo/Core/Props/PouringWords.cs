@@ -1,7 +1,7 @@
 namespace Mabbo.Props;
 
 /// <summary>How things that pour move.</summary>
-internal static class PouringWords
+public static class PouringWords
 {
     private const float wobbleDuration = .54f, hopHeight = .38f, tilt = 6, swelling = .05f;
 

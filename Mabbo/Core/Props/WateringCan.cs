@@ -8,17 +8,21 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
     {
         can.wateringGroup = parts.Spot("Tips");
         parts.Add(Toys.WateringCan(), under: can.wateringGroup);
-        foreach (int side in new[] { 0, -1, 1 })
-        {
-            var nozzle = parts.Spot("Nozzle", new(side * .1f, .46f, 1.96f), under: can.wateringGroup);
-            nozzle.LocalEulerAngles = new(-22, side * 7, 0);
-            var stream = parts.Add(WaterStream.Template);
-            stream.startPosition = nozzle;
-            can.waterStreams.Add(stream);
-        }
+        can.waterStreams.AddRange(AddJets(parts, can.wateringGroup));
         (can.groundLevel, can.dragRotation) = (.5f, new(0, 90, 0));
         parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 0, .85f), new(1.3f, 1.3f, 2.7f), true));
     });
+
+    /// <summary>Three jets from the rose of <see cref="Toys.WateringCan"/>.</summary>
+    /// <param name="tips">What the can itself hangs on.</param>
+    public static IReadOnlyList<WaterStream> AddJets(Parts parts, Transform tips) => [.. new[] { 0, -1, 1 }.Select(side =>
+    {
+        var nozzle = parts.Spot("Nozzle", new(side * .1f, .46f, 1.96f), under: tips);
+        nozzle.LocalEulerAngles = new(-22, side * 7, 0);
+        var stream = parts.Add(WaterStream.Template);
+        stream.startPosition = nozzle;
+        return stream;
+    })];
 
     private const float bufferRange = .2f, swingsPerSecond = 1.5f;
 

@@ -57,10 +57,14 @@ public class FloatWithBalloonState : AbstractBalloonState
         targetPosition = (tottle.Transform.Position + drift) with { Y = FloatHeight };
         drift *= 1 - Math.Clamp(currentTime * .15f, 0, 1);
         balloonHolder?.Velocity = drift;
+        targetPosition = Bound(targetPosition);
         if (drift.Length() <= calm) targetPosition.Y += Utils.Sin(currentTime * .3f, amplitude: bobbing);
         MoveTo(smoothTime, Quaternion.Slerp(tottle.Transform.Rotation, targetRotation, deltaTime * .21f));
         currentTime += deltaTime;
     }
+
+    /// <summary>Lets a subclass keep it where it belongs.</summary>
+    protected virtual Vector3 Bound(Vector3 target) => target;
 }
 
 /// <summary>Spins round and round, slower and slower.</summary>
