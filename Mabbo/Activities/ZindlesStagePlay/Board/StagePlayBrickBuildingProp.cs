@@ -1,0 +1,116 @@
+namespace Mabbo.ZindlesStagePlay;
+
+/// <summary>A brick or a toy of the stage. It can be put back into the chest.</summary>
+public class StagePlayBrickBuildingProp : BrickBuildingProp
+{
+    /// <summary>Belongs to something that stands there from the beginning: nothing moves it before the child does.</summary>
+    public bool isStarterBuild;
+
+    protected StagePlayDragPlanes dragPlanes;
+
+    public Plane BaseDragPlane => dragPlanes.BaseDragPlane;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        dragPlanes = new(Get<StagePlayReturnable>(), DraggingPlane);
+    }
+
+    public override void Initialize()
+    {
+        if (!isStarterBuild) base.Initialize();
+    }
+
+    protected virtual Plane GetModifiedDragPlane() => dragPlanes.GetModifiedDragPlane();
+
+    protected override void HandleDragBegin(Finger finger)
+    {
+        base.HandleDragBegin(finger);
+        dragPlanes.Begin(GetModifiedDragPlane());
+    }
+
+    protected override void HandleDragUpdate(Finger finger)
+    {
+        DraggingPlane = dragPlanes.Current;
+        base.HandleDragUpdate(finger);
+    }
+
+    public override void SpawnTossAwayParticles()
+    {
+        this.PlayFlickOff();
+        base.SpawnTossAwayParticles();
+    }
+}
+
+/// <summary>Stays behind the chest, however low it is dragged.</summary>
+public class StagePlayBehindUIBrickBuildingProp : StagePlayBrickBuildingProp
+{
+    protected override Plane GetModifiedDragPlane() => BaseDragPlane;
+}
+
+/// <summary>The same for what figures can hold.</summary>
+public class StagePlayBrickBuildingHeldProp : BrickBuildingHeldProp
+{
+    /// <summary>What is seen of it, and how a hand takes hold of that.</summary>
+    public Transform look;
+    public Vector3 grip, gripRotation;
+
+    private Vector3 restingPosition;
+    private Quaternion restingRotation;
+
+    protected StagePlayDragPlanes dragPlanes;
+
+    public Plane BaseDragPlane => dragPlanes.BaseDragPlane;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        dragPlanes = new(Get<StagePlayReturnable>(), DraggingPlane);
+        (restingPosition, restingRotation) = (look.LocalPosition, look.LocalRotation);
+    }
+
+    protected virtual Plane GetModifiedDragPlane() => dragPlanes.GetModifiedDragPlane();
+
+    protected override void HandleDragBegin(Finger finger)
+    {
+        base.HandleDragBegin(finger);
+        dragPlanes.Begin(GetModifiedDragPlane());
+    }
+
+    protected override void HandleDragUpdate(Finger finger)
+    {
+        DraggingPlane = dragPlanes.Current;
+        base.HandleDragUpdate(finger);
+    }
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        if (point is PropHoldPoint)
+        {
+            var turn = Motion.Euler(gripRotation);
+            (look.LocalRotation, look.LocalPosition) = (turn, -Vector3.Transform(grip, turn));
+        }
+        base.HandleAttachedToPoint(point);
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        (look.LocalRotation, look.LocalPosition) = (restingRotation, restingPosition);
+        base.HandleDetachedFromPoint(point);
+    }
+
+    public override void SpawnTossAwayParticles()
+    {
+        this.PlayFlickOff();
+        base.SpawnTossAwayParticles();
+    }
+}
+
+internal static class FlickWords
+{
+    /// <summary>Heard only where it is seen too.</summary>
+    internal static void PlayFlickOff(this BrickBuildingProp prop)
+    {
+        if (prop.disapperTrail != null && prop.disapperParticleSystem != null) Sounds.Play(SFX.tqz_flickoff_items, prop);
+    }
+}

@@ -1,0 +1,113 @@
+namespace Mabbo.ZindlesStagePlay;
+
+/// <summary>The building side of the stage's bricks and toys. Put back into the chest they are cleared away; lost, they drop onto the stage again.</summary>
+public class StagePlayBuildComponentProp : BuildComponentProp, IRespawnable
+{
+    private const float atRest = .1f, popTime = .3f;
+
+    public StagePlayPouringTarget? pouringTarget;
+    /// <summary>The height from which it comes back, and at which balloons begin.</summary>
+    public float spawnHeight;
+
+    private StagePlayReturnable returnable;
+    private float respawnOffset = 1;
+
+    public event Action? OnRespawn;
+
+    public StagePlayPouringTarget? PouringTarget => pouringTarget;
+    public float SpawnHeight => spawnHeight;
+
+    private bool IsMoving => prop!.Velocity.Length() > atRest;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        returnable = Get<StagePlayReturnable>()!;
+        returnable.OnReturned += HandleReturned;
+    }
+
+    protected override void Start()
+    {
+        base.Start();
+        respawnOffset = Utils.GetScreenRatioOffset(mainCam, 2.6f, 4);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        returnable.OnReturned -= HandleReturned;
+    }
+
+    public virtual void HandleReturned() => ForceClearComponent();
+
+    /// <summary>It goes, with all that stands on it; but nothing is cleared away in full flight.</summary>
+    public virtual void ForceClearComponent()
+    {
+        if (IsMoving) return;
+        RemoveTottles();
+        foreach (var brick in moduleBricks.ToArray())
+            if (brick.Exists()) brick.AttemptDestroyBuildComponent();
+        AttemptDestroyBuildComponent();
+    }
+
+    public virtual void Respawn()
+    {
+        if (IsMoving || !IsTouchable || IsAttached || IsDragging) return;
+        RemoveTottles();
+        IsTouchable = false;
+        Transform.Position = GetSpawnPosition() with { Y = spawnHeight };
+        this.PunchScale(new(.2f), popTime, vibrato: 1, elasticity: .1f).OnComplete(() =>
+        {
+            IsTouchable = true;
+            Transform.LocalScale = Vector3.One;
+            brickBuildingController.AddLooseBrick(this);
+            OnRespawn?.Invoke();
+        });
+    }
+
+    /// <summary>Anywhere along the stage, at the depth at which it is dragged.</summary>
+    public virtual Vector3 GetSpawnPosition()
+    {
+        var place = Transform.Position;
+        var onPlane = place;
+        var plane = prop switch
+        {
+            StagePlayBrickBuildingHeldProp held => held.BaseDragPlane,
+            StagePlayBrickBuildingProp brick => brick.BaseDragPlane,
+            _ => GeometryClasses.PlaneFacingViewer(place),
+        };
+        GeometryClasses.TryGetPlaneAndRayIntersectionPoint(plane, mainCam.RayThrough(mainCam.WorldToScreen(place).XY()), ref onPlane);
+        return place with
+        {
+            X = Dice.Range(Utils.ScreenLeftPosition(mainCam, place).X + respawnOffset, Utils.ScreenRightPosition(mainCam, place).X - respawnOffset),
+            Z = onPlane.Z,
+        };
+    }
+}
+
+/// <summary>The building side of the stage's figures.</summary>
+public class StagePlayBuildComponentTottle : BuildComponentTottle, IRespawnable
+{
+    public StagePlayTottlePouringTarget? pouringTarget;
+
+    private StagePlayReturnable? returnable;
+
+    public StagePlayTottlePouringTarget? PouringTarget => pouringTarget;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        returnable = Get<StagePlayReturnable>();
+        returnable?.OnReturned += HandleReturned;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        returnable?.OnReturned -= HandleReturned;
+    }
+
+    public virtual void HandleReturned() => ForceClearComponent();
+    public virtual void ForceClearComponent() => AttemptDestroyBuildComponent();
+    public virtual void Respawn() => RunBackOnScreen();
+}

@@ -1,0 +1,47 @@
+namespace Mabbo.ZindlesStagePlay;
+
+/// <summary>Brings back what rolled off the stage. Balloons may leave it upwards.</summary>
+public class StagePlayPropRespawnController : PropRespawnController
+{
+    /// <summary>How far inside the picture things must stay.</summary>
+    public float xEdgeOffset;
+    /// <summary>How near and how far, seen from here.</summary>
+    public Vector2 zBounds = new(-2, 2);
+
+    protected override bool IsOutsideBounds(BaseProp prop) =>
+        (prop.Get<Balloon>() != null ? IsOutsideXBounds(prop) : base.IsOutsideBounds(prop)) || IsOutsideZBounds(prop);
+
+    protected override bool IsOutsideXBounds(BaseProp prop)
+    {
+        float x = prop.Transform.Position.X;
+        return x < Utils.ScreenLeftPosition(Camera.Main, prop.Transform).X + xEdgeOffset || x > Utils.ScreenRightPosition(Camera.Main, prop.Transform).X - xEdgeOffset;
+    }
+
+    protected virtual bool IsOutsideZBounds(BaseProp prop)
+    {
+        float z = prop.Transform.Position.Z - Transform.Position.Z;
+        return z < zBounds.X || z > zBounds.Y;
+    }
+}
+
+/// <summary>A toy that is heard when it comes onto the stage, the first time and whenever it comes back.</summary>
+public class StagePlayPropSpawnSound : Component
+{
+    public string spawnSound = "";
+
+    private StagePlayBuildComponentProp stagePlayBuildComponentProp;
+
+    protected override void Start()
+    {
+        stagePlayBuildComponentProp = Get<StagePlayBuildComponentProp>()!;
+        stagePlayBuildComponentProp.OnRespawn += PlaySpawnSound;
+        PlaySpawnSound();
+    }
+
+    protected override void OnDestroy() => stagePlayBuildComponentProp?.OnRespawn -= PlaySpawnSound;
+
+    public void PlaySpawnSound()
+    {
+        if (spawnSound != "") Sounds.Play(spawnSound, Transform);
+    }
+}

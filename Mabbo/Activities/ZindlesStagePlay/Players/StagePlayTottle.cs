@@ -1,0 +1,109 @@
+namespace Mabbo.ZindlesStagePlay;
+
+/// <summary>
+/// An actor. Pulled out of the chest, it hangs from the finger until it stands on the boards or on something built; it plays with whatever it is
+/// given, and a brick on its head first frightens and then amuses it.
+/// </summary>
+public class StagePlayTottle : BrickBuildingTottle
+{
+    private const float headThreshold = .4f;
+
+    /// <summary>Where it can wear what.</summary>
+    public List<StagePlayPropWearablePointVariation> propWearablePointVariations = [];
+    /// <summary>Lies on the floor by itself, and goes with its figure.</summary>
+    public Transform? shadow;
+    /// <summary>Bricks bump into it, unless the figure sits among them.</summary>
+    public CapsuleCollider brickCollider;
+
+    private StagePlayReturnable? returnable;
+    private CapsuleCollider capsuleCollider;
+    private StagePlayDragPlanes dragPlanes;
+
+    public IReadOnlyList<StagePlayPropWearablePointVariation> PropWearablePointVariations => propWearablePointVariations;
+    public bool IsHoldingSingleBalloon => HeldProps is [StagePlayBalloon];
+
+    protected override bool IsSolid => !IsAttached;
+
+    protected override BuildComponentTottle CreateBuildComponent() => Transform.Add<StagePlayBuildComponentTottle>();
+
+    public override void TakeBody(FigureBody body)
+    {
+        base.TakeBody(body);
+        brickCollider = Get<CapsuleCollider>()!;
+        StageActors.Furnish(this, body);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        capsuleCollider = Get<CapsuleCollider>()!;
+        returnable = Get<StagePlayReturnable>();
+        dragPlanes = new(returnable, DraggingPlane);
+        shadow?.SetParent(null);
+        OnAttached += HandleSeatChanged;
+        OnDetached += HandleSeatChanged;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (shadow.Exists()) shadow!.Destroy();
+        OnAttached -= HandleSeatChanged;
+        OnDetached -= HandleSeatChanged;
+    }
+
+    private void HandleSeatChanged(IAttachable item, AttachPoint point) => brickCollider.IsTrigger = !IsSolid;
+
+    protected override void SetInitialState() => TrySetState(IsDragging ? NewDraggingState() : new IdleState());
+
+    public virtual Plane GetModifiedDragPlane() => dragPlanes.GetModifiedDragPlane();
+
+    protected override void HandleDragBegin(Finger finger)
+    {
+        base.HandleDragBegin(finger);
+        dragPlanes.Begin(GetModifiedDragPlane());
+    }
+
+    protected override void HandleDragUpdate(Finger finger)
+    {
+        DraggingPlane = dragPlanes.Current;
+        base.HandleDragUpdate(finger);
+    }
+
+    public override ITottleState NewDraggingState() => new StagePlayDraggingState();
+
+    /// <summary>Not a thing on which something stands.</summary>
+    public override bool CanHoldProp(BaseProp prop) => !HasSomethingOnTop(prop) && base.CanHoldProp(prop);
+
+    private static bool HasSomethingOnTop(BaseProp prop) =>
+        prop.Get<BuildComponent>() is { } brick && brick.AttachPointVariations.Any(places => places.BuildAttachPoints.Exists(point => !point.IsAvailable));
+
+    public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp && AttachPoint is not CannotHoldItemBuildAttachPoint;
+
+    protected override void AddPropHolderComponents()
+    {
+        base.AddPropHolderComponents();
+        foreach (IPropHolderComponent holder in new IPropHolderComponent[]
+        {
+            new StagePlayShovelHolder(), new StagePlayForkHolder(), new StagePlayWateringCanHolder(), new StagePlaySeedboxHolder(),
+            new StagePlaySunscreenHolder(), new StagePlayPresentHolder(), new StagePlayBalloonHolder(), new StagePlayPlushHolder(),
+        }) propHolderFactory.AddPropHolderComponent(holder);
+    }
+
+    protected override bool CanEnterState(ITottleState? state) => state switch
+    {
+        WateringState or DiggingState or ShakeHeldState => !IsSitting && !IsInAir && !IsDragging,
+        LaughingState or WavingState when IsHoldingSingleBalloon => !IsInAir && !IsDragging,
+        _ => base.CanEnterState(state),
+    };
+
+    public void Dance() => TrySetState(new StagePlayDanceState(new IdleState()));
+
+    /// <summary>Something has dropped onto its head.</summary>
+    protected override void HandleContactEnter(Contact contact)
+    {
+        if (contact.Other.Transform.InParents<BrickBuildingProp>() is not { IsDragging: false }) return;
+        float headLine = Transform.Position.Y + Transform.Up.Y * capsuleCollider.Height - headThreshold;
+        if (contact.Point.Y >= headLine) TrySetState(new FreakingState(new IdleState(), doOnComplete: () => WhenIdle(() => Laugh())));
+    }
+}

@@ -1,0 +1,23 @@
+using static Mabbo.UI.CloudDispenserUIElement;
+
+namespace Mabbo.ZindlesStagePlay;
+
+/// <summary>Bricks in which somebody can appear.</summary>
+internal static class StageBricks
+{
+    public static IEnumerable<Spawnable> All => OpeningBrick.Doors.Concat(OpeningBrick.Windows).Select(brick => new Spawnable(OnStage(brick), brick.Picture));
+
+    /// <summary>A brick like any other.</summary>
+    public static Template<StagePlayBrickBuildingProp> OnStage(this BuildingBrick brick) =>
+        brick.As<StagePlayBrickBuildingProp, StagePlayBuildComponentProp>((_, parts) => parts.CanReturn());
+
+    private static Template<StagePlayBrickBuildingProp> OnStage(OpeningBrick brick) => brick.As<StagePlayBrickBuildingProp, StagePlayBuildComponentProp>((_, parts, hinge, behind, back) =>
+    {
+        parts.CanReturn();
+        parts.With<StagePlayTappableDoor>(door =>
+        {
+            (door.attachPoint, door.pivot, door.openRotation, door.windowCollider) = (behind, hinge, OpeningBrick.openRotation, back);
+            (door.doorOpen, door.doorClose) = (parts.Sound(SFX.emb_brick_window_open), parts.Sound(SFX.emb_brick_window_close));
+        });
+    });
+}
