@@ -10,6 +10,9 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
 {
     private const int patience = 30, pause = 45;
 
+    /// <summary>It is drawn seldom: there is time for soft shadows.</summary>
+    private const int shadowReads = 3;
+
     private readonly List<MeshRenderer> ready = [], inside = [];
     private readonly Company company = new(gpu);
     private Plate? shadow, madeOf;
@@ -95,7 +98,7 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         shadow.Bind();
         painter.Turn();
         painter.DrawDepths(view, company.Cast);
-        (painter.Shadow, painter.SetShadow, painter.ShadowReads, painter.LightsCorners) = (shadow, show.SetShadow, level.ShadowReads, level.LightsCorners);
+        (painter.Shadow, painter.SetShadow, painter.ShadowReads, painter.LightsCorners) = (shadow, show.SetShadow, shadowReads, level.LightsCorners);
         film.CopyTo(Picture, ClearBufferMask.ColorBufferBit | Plate.DEPTH_AND_STENCIL);
         painter.FindShadows(view, new(film, view.ToPicture, default, new(1, 0, 0, 1)), company.Shaded, small, areSoft: true);
         Picture.Bind();

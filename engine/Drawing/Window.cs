@@ -34,7 +34,7 @@ internal sealed unsafe class Window : IDisposable
         if (size == null) Screen.Settle(monitor.w / (float)monitor.h);
         // Large, but with room for the title and the system's own bars.
         float height = Math.Min(free.h * .88f, free.w * .94f / Screen.Aspect);
-        var (w, h) = size ?? Remembered(free.w, free.h) ?? ((int)(height * Screen.Aspect), (int)height);
+        var (w, h) = size ?? Remembered(monitor, free.w, free.h) ?? ((int)(height * Screen.Aspect), (int)height);
 
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         if (remembers && StoredSettings.GetInt(fullScreenKey) == 1) flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
@@ -193,14 +193,19 @@ internal sealed unsafe class Window : IDisposable
     {
         if (!remembers || IsFullScreen || (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0) return;
         int width, height;
+        SDL_Rect monitor;
+        if (!SDL_GetDisplayBounds(SDL_GetDisplayForWindow(window), &monitor)) return;
         SDL_GetWindowSize(window, &width, &height);
-        StoredSettings.SetText(sizeKey, $"{width}x{height}");
+        StoredSettings.SetText(SizeKeyOf(monitor), $"{width}x{height}");
     }
 
-    /// <summary>None from a larger monitor than that of today.</summary>
-    private static (int, int)? Remembered(int widest, int highest)
+    /// <summary>Each monitor has a size of its own: a small one does not shrink the window on the large one.</summary>
+    private static string SizeKeyOf(SDL_Rect monitor) => $"{sizeKey}.{monitor.w}x{monitor.h}";
+
+    /// <summary>None that has no room today.</summary>
+    private static (int, int)? Remembered(SDL_Rect monitor, int widest, int highest)
     {
-        string[] words = StoredSettings.GetText(sizeKey).Split('x');
+        string[] words = StoredSettings.GetText(SizeKeyOf(monitor)).Split('x');
         return words.Length == 2 && int.TryParse(words[0], out int width) && int.TryParse(words[1], out int height) && width >= 320 && width <= widest && height >= 200 && height <= highest
             ? (width, height)
             : null;

@@ -18,8 +18,9 @@ public static class Puddles
         kit.Paint(Palette.Mix(WetEarth, ground, .35f), .2f).At(0, 0, 0).Slab(Shore(.48f, .03f), .07f, .03f, 2);
         kit.Paint(WetEarth, .35f).At(0, 0, 0).Slab(Shore(.28f, .028f), .13f, .07f, 3);
         kit.Paint(rich, .3f).At(0, .03f, 0).Slab(Shore(0, .033f), .12f, .05f, 3);
-        // Deeper towards its middle, with a gleam near the far shore.
-        kit.Paint(deep, .3f).At(depth * .06f, Level + .004f, -depth * .03f).Sheet([.. Shore(0, .05f).Select(p => p * new Vector2(.74f, .66f))]);
+        // Deeper towards its middle; in rings, since the shade beside a lump would run across a plain sheet in streaks.
+        kit.Paint(deep, .3f).Group(Matrix4x4.CreateScale(width * .37f, 1, depth * .33f) * Matrix4x4.CreateTranslation(depth * .06f, Level + .004f, -depth * .03f),
+            () => kit.At(0, 0, 0).Lathe(48, new(1, 0), new(.88f, 0), new(.7f, 0), new(.45f, 0), new(.1f, 0), new(0, 0)));
         // Soft lumps that catch the sun, and wet gleams.
         foreach (var (x, z, size) in new[] { (-.36f, -.08f, .05f), (.16f, .29f, .06f), (.37f, .08f, .045f), (-.16f, -.31f, .055f), (.08f, -.33f, .03f) })
             kit.Paint(rich, .9f).At(x * width, Level - .02f, z * depth).Ball(size * width, .11f, size * width * .55f, 5);
