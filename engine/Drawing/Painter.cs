@@ -89,6 +89,8 @@ internal sealed partial class Painter(Gpu gpu)
 
     public void DrawDepths(View view, CastList cast)
     {
+        // What was drawn before may have left the depth locked: then nothing would throw a shadow.
+        gpu.Mix(Blending.None);
         foreach (var batch in cast.Batches)
         {
             if (!batch.CastsShadow || batch.Material.Blending != Blending.None || batch.First < 0) continue;
