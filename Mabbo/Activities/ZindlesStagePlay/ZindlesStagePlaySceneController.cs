@@ -1,36 +1,121 @@
+using Mabbo.AI;
+using Mabbo.Tottle.AI;
+using Mabbo.UI;
+using Quillamar.Core;
+
 namespace Mabbo.ZindlesStagePlay;
 
-/// <summary>Directs the theatre.</summary>
-public class ZindlesStagePlaySceneController : AbstractSceneController<ZindlesStagePlaySceneController>
+/// <summary>
+/// Directs the theatre. The child opens the curtain, and the play begins: chest and music come, all on the stage cheer. With the postcards it
+/// chooses another world. Everything that it takes out of the chest keeps it company: as long as it plays, nobody calls.
+/// </summary>
+public partial class ZindlesStagePlaySceneController : AbstractSceneController<ZindlesStagePlaySceneController>
 {
+    private const float revealDispenserDelay = .6f, timeoutDelay = .8f, firstRevealDelay = 1, cheerDelay = .4f, introDelay = .4f;
+
+    public StagePlayCurtain curtainL, curtainR;
     public StagePlayMusicController stagePlayMusicController;
+    public StagePlayIntroController stagePlayIntroController;
     public BrickBuildingController brickBuildingController;
+    /// <summary>Where figures may walk.</summary>
+    public AgentBounds bounds;
     public StagePlayDispenserController stagePlayDispenserController;
-    /// <summary>In the order in which they are shown.</summary>
+    public StagePlayBackgroundUISwapper backgroundUISwapper;
+    /// <summary>In the order in which they come.</summary>
     public List<StagePlayStageElement> stageElements = [];
 
-    private StagePlayStageElement activeStageElement;
+    private StagePlayStageElement? activeStageElement;
+    private int stageCount;
+    private SceneLoader? loader;
 
-    /// <summary>The curtains have not been open yet.</summary>
+    /// <summary>The curtain has not been open yet.</summary>
     public bool IsFirstPlay { get; set; }
+
+    private bool IsClosed => !curtainL.IsOpen && !curtainR.IsOpen && !curtainL.IsDragging && !curtainR.IsDragging;
+    private IEnumerable<BuildComponent> Components => [.. brickBuildingController.AnchoredBricks, .. brickBuildingController.LooseBricks];
+    private IEnumerable<CloudDispenserUIElement> AllElements => stageElements.SelectMany(stage => stage.Viewport.UIElements);
 
     protected override void Awake()
     {
         base.Awake();
         IsFirstPlay = true;
-        foreach (var element in stageElements.SelectMany(stage => stage.Viewport.UIElements))
+        foreach (var curtain in new[] { curtainL, curtainR })
         {
-            element.Get<IDataSetter<BrickBuildingController>>()?.SetData(brickBuildingController);
-            element.Get<IDataSetter<Mabbo.UI.CloudDispenserController>>()?.SetData(stagePlayDispenserController);
+            curtain.OnTap += HandleCurtainTapped;
+            curtain.OnDragBegin += HandleCurtainDragBegin;
+            curtain.OnDragUpdate += HandleCurtainDragUpdate;
+            curtain.OnDragEnd += HandleCurtainDragEnd;
         }
+        backgroundUISwapper.OnSwap += HandleStageSwapping;
+        foreach (var stage in stageElements) backgroundUISwapper.AddBackgroundSprite(stage.BackgroundUISprite);
+        foreach (var element in AllElements)
+        {
+            element.OnInitializeItem += HandleItemInitialized;
+            element.OnItemSpawned += HandleElementSpawned;
+            element.Get<IDataSetter<BrickBuildingController>>()?.SetData(brickBuildingController);
+            element.Get<IDataSetter<CloudDispenserController>>()?.SetData(stagePlayDispenserController);
+        }
+        foreach (var component in Components) Introduce(component);
     }
 
     protected override void Start()
     {
         base.Start();
+        loader = SceneLoader.Instance;
+        loader?.OnComplete += HandleSceneLoadComplete;
+        transitionData!.HandleTransitionIn();
+        transitionData.HandleTransitionInComplete();
         SetStartingStage(0);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        loader?.OnComplete -= HandleSceneLoadComplete;
+        foreach (var curtain in new[] { curtainL, curtainR })
+        {
+            curtain.OnTap -= HandleCurtainTapped;
+            curtain.OnDragBegin -= HandleCurtainDragBegin;
+            curtain.OnDragUpdate -= HandleCurtainDragUpdate;
+            curtain.OnDragEnd -= HandleCurtainDragEnd;
+        }
+        backgroundUISwapper.OnSwap -= HandleStageSwapping;
+        foreach (var element in AllElements)
+        {
+            element.OnInitializeItem -= HandleItemInitialized;
+            element.OnItemSpawned -= HandleElementSpawned;
+        }
+        ResetBuses();
+    }
+
+    private void HandleSceneLoadComplete()
+    {
+        ResetTimeout();
+        StartRoutine(Utils.DoAfter(introDelay, () =>
+        {
+            if (IsClosed) stagePlayIntroController.TottleIntro();
+        }));
+    }
+
+    /// <summary>Somebody peeps through the closed curtain, toys want to be taken, or somebody on the stage waves.</summary>
+    public override void HandleTimeOut()
+    {
+        if (IsClosed) stagePlayIntroController.TottleIntro();
+        else if (curtainL.IsOpen && curtainR.IsOpen && stagePlayDispenserController.HasAvailableUIElements) stagePlayDispenserController.HandleTimeout();
+        else Components.ToList().Shuffle().Where(component => component.BaseTypeID == BuildComponent.BaseType.Tottle && !component.IsDragging)
+            .Select(component => component.Get<MabboTottle>()).FirstOrDefault(figure => figure != null)?.WaveAt();
+    }
+
+    /// <summary>Runs once: the curtain opens for the first time.</summary>
+    private void FirstPlayIntro()
+    {
         IsFirstPlay = false;
-        stagePlayDispenserController.Reveal(minimizedState: false);
+        StartRoutine(Utils.DoAfter(firstRevealDelay, () => stagePlayDispenserController.Reveal(minimizedState: false)));
+        stagePlayMusicController.PlayStageSounds(activeStageElement!.StageMusic, activeStageElement.StageAmbience);
+        StartRoutine(Utils.DoAfter(cheerDelay, () =>
+        {
+            foreach (var component in Components) component.Get<MabboTottle>()?.Cheer();
+        }));
     }
 
     public void SetStartingStage(int index)
@@ -40,8 +125,67 @@ public class ZindlesStagePlaySceneController : AbstractSceneController<ZindlesSt
         stagePlayDispenserController.UpdateUIElements(activeStageElement.Viewport);
     }
 
-    /// <summary>The hoover has made room for new toys.</summary>
-    public void RevealDispenserAfterClearing() { }
+    private void HandleStageSwapping() => NextStage();
 
-    public override void HandleTimeOut() { }
+    public void NextStage()
+    {
+        if (activeStageElement != null)
+        {
+            activeStageElement.Hide();
+            stagePlayMusicController.StopMusic(activeStageElement.StageMusic);
+            stagePlayMusicController.StopMusic(activeStageElement.StageAmbience);
+        }
+        stageCount = (stageCount + 1) % stageElements.Count;
+        activeStageElement = stageElements[stageCount];
+        activeStageElement.Reveal();
+        stagePlayMusicController.PlayStageSounds(activeStageElement.StageMusic, activeStageElement.StageAmbience);
+        stagePlayDispenserController.UpdateUIElements(activeStageElement.Viewport);
+        Sounds.Play(SFX.tqz_stage_background_change);
+    }
+
+    /// <summary>The hoover has made room for new toys.</summary>
+    public void RevealDispenserAfterClearing() => StartRoutine(RevealAfterClearing());
+
+    private IEnumerator RevealAfterClearing()
+    {
+        yield return Wait.Seconds(revealDispenserDelay);
+        if (!stagePlayDispenserController.IsMinimized) yield break;
+        stagePlayDispenserController.Reveal(minimizedState: false);
+        yield return Wait.Seconds(timeoutDelay);
+        if (!stagePlayDispenserController.IsMinimized) stagePlayDispenserController.HandleTimeout();
+    }
+
+    /// <summary>What is on the stage learns where it is.</summary>
+    private void Introduce(Component item)
+    {
+        item.Get<IDataSetter<BrickBuildingController>>()?.SetData(brickBuildingController);
+        item.Get<SteeredAiAgent>()?.Bounds = bounds;
+    }
+
+    private void HandleItemInitialized(Transform item)
+    {
+        item.Get<SteeredAiAgent>()?.Bounds = bounds;
+    }
+
+    private void HandleElementSpawned(Transform item)
+    {
+        if (item.Get<ITouchable>() is not { } touchable) return;
+        touchable.OnTap += HandleItemTapped;
+        touchable.OnDragBegin += HandleItemDragBegin;
+        touchable.OnDragEnd += HandleItemDragEnd;
+        item.Get<BuildComponent>()?.OnClearBuildComponent += HandleElementRemoved;
+    }
+
+    private void HandleElementRemoved(Transform item)
+    {
+        if (item.Get<ITouchable>() is not { } touchable) return;
+        touchable.OnTap -= HandleItemTapped;
+        touchable.OnDragBegin -= HandleItemDragBegin;
+        touchable.OnDragEnd -= HandleItemDragEnd;
+        item.Get<BuildComponent>()?.OnClearBuildComponent -= HandleElementRemoved;
+    }
+
+    private void HandleItemTapped(ITouchable item) => ResetTimeout();
+    private void HandleItemDragBegin(ITouchable item, Finger finger) => CancelTimeout();
+    private void HandleItemDragEnd(ITouchable item, Finger finger) => ResetTimeout();
 }

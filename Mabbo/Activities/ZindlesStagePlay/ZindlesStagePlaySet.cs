@@ -1,3 +1,6 @@
+using Mabbo.AI;
+using static Mabbo.ZindlesStagePlay.StagePlayDynamicBasePlateWidth;
+
 namespace Mabbo.ZindlesStagePlay;
 
 /// <summary>A little theatre with a red curtain. Behind it is another world for each play.</summary>
@@ -5,25 +8,65 @@ public sealed class ZindlesStagePlaySet : SceneSet
 {
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 5.6f, -24), lookAt: new(0, 3.4f, 0), fieldOfView: 31);
-        set.Light(Moods.Room with { Beam = null });
+        set.Camera(at: new(0, 5.6f, -24), lookAt: new(0, 3.2f, 0), fieldOfView: 31);
+        set.Light(GardenStage.Light);
         set.Title("ZindlesStagePlay/TQZ_header");
         set.Loops(ambience: SFX.tqz_ambience_audience_quiet, environment: Audio.AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
         set.LearningGoals();
 
         var scene = set.Place<ZindlesStagePlaySceneController>();
-        var board = scene.brickBuildingController = set.Place<BrickBuildingController>("Board");
-        scene.stagePlayMusicController = set.Place<StagePlayMusicController>();
-        set.Place<BoxCollider>("Boards to stand on").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));
-        set.Place(Playhouse.Boards);
-        set.Place(Playhouse.BackWall);
-        board.basePlates = [set.Place(BuildingPlate.Of(18, Palette.Wood))];
-
+        var board = scene.brickBuildingController = BuildBoard(set);
         var chest = scene.stagePlayDispenserController = set.Chest(scene, board);
-        var garden = set.Place<StagePlayStageElement>("Garden");
-        (garden.stageMusic, garden.stageAmbience, garden.light) = (Music.tqz_05_garden_stroll, SFX.tqz_ambience_garden_loop, Moods.Garden);
-        (garden.viewport, garden.backgroundGroup) = (chest.Row("Garden", StageToys.Garden), set.Spot("Garden scenery"));
-        garden.backgroundUISprite = Decals.Flower();
-        scene.stageElements = [garden];
+        scene.stagePlayMusicController = set.Place<StagePlayMusicController>();
+        scene.bounds = set.Place<AgentBounds>("Where figures walk").With(area => (area.width, area.depth) = (15, 2));
+        scene.stageElements =
+        [
+            set.Stage<StagePlayStageElement>("Garden", chest.Row("Garden toys", StageToys.Garden), Music.tqz_05_garden_stroll, SFX.tqz_ambience_garden_loop, GardenStage.Light, Decals.Flower(), GardenStage.Build),
+        ];
+        scene.backgroundUISwapper = Postcards.Pile(set, scene.stageElements.Count);
+        Postcards.WayHome(set);
+
+        BuildHouse(set);
+        HangCurtains(set, scene);
+    }
+
+    private static BrickBuildingController BuildBoard(SetBuilder set)
+    {
+        var board = set.Place<BrickBuildingController>("Board");
+        set.Place<BoxCollider>("Boards to stand on").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));
+        BasePlate Plate(int width) => set.Place(BuildingPlate.Of(width, 0xE3AE74));
+        var fitting = set.Place<StagePlayDynamicBasePlateWidth>();
+        fitting.brickBuildingController = board;
+        fitting.basePlateOverrides = [new(AspectRatios.Small, Plate(16)), new(AspectRatios.Normal, Plate(16)), new(AspectRatios.Wide, Plate(22))];
+        board.basePlates = [.. fitting.basePlateOverrides.SelectMany(data => data.BasePlates)];
+        return board;
+    }
+
+    private static void BuildHouse(SetBuilder set)
+    {
+        set.Place(Playhouse.Boards);
+        set.Place(Playhouse.Footlights);
+        set.Place(Playhouse.Valance, new(0, 0, Playhouse.ARCH));
+        foreach (var side in new[] { ScreenEdges.Left, ScreenEdges.Right })
+            set.Place(Playhouse.Pillar, new(side == ScreenEdges.Left ? -9 : 9, 0, Playhouse.ARCH)).Add<StagePlayScreenEdgeComponent>(edge => (edge.screenEdge, edge.screenEdgeOffset) = (side, 1));
+        Spectator.Seat(set, set.Place<StagePlayCrowdController>("Audience"));
+    }
+
+    private static void HangCurtains(SetBuilder set, ZindlesStagePlaySceneController scene)
+    {
+        // Whoever peeps out stands between the two halves.
+        const float far = -1.5f, between = -2.05f, near = -2.5f;
+        var left = scene.curtainL = CurtainCloth.Hang(set, ScreenEdges.Left, inside: 3.6f, far);
+        var right = scene.curtainR = CurtainCloth.Hang(set, ScreenEdges.Right, inside: 3.6f, near);
+        (left.neighbourCurtain, right.neighbourCurtain) = (right, left);
+
+        var peeping = scene.stagePlayIntroController = set.Place<StagePlayIntroController>("Between the curtains");
+        (peeping.curtainL, peeping.curtainR) = (left, right);
+        peeping.introHidingTransform = set.Spot("Hides", new(1.7f, .1f, between), yaw: 180);
+        peeping.introRevealingTransform = set.Spot("Peeps out", new(-.25f, .1f, between), yaw: 180);
+        peeping.introRevealingTransform.LocalEulerAngles = new(0, 180, -9);
+        peeping.introTottle = set.Figure<MabboTottle>(Hobbins.Zindle, new(1.7f, .1f, between));
+        // Flat enough for so little room.
+        peeping.introTottle.Transform.LocalScale = new(1, 1, .45f);
     }
 }

@@ -1,20 +1,51 @@
 namespace Mabbo.ZindlesStagePlay;
 
-/// <summary>The house itself: boards to play on, a golden arch of bricks around them, lamps at the edge.</summary>
+/// <summary>The house itself: boards to play on, footlights at their edge, a golden arch of bricks and a red valance above. Built as one sees it from the hall.</summary>
 public static class Playhouse
 {
-    /// <summary>Where the boards end towards the audience, and at the back.</summary>
-    public const float FRONT = -3, BACK = 4.5f;
+    /// <summary>Where the boards end, towards the hall and at the back; where the arch stands.</summary>
+    public const float FRONT = -3, BACK = 4.6f, ARCH = -3.1f;
+    /// <summary>The lower edge of the valance.</summary>
+    public const float VALANCE = 8.35f;
 
-    private const float halfWidth = 19, plank = 1.4f, pit = -6;
+    public const uint RED = 0xD93A34, DEEP_RED = 0xBB2A30;
+
+    private const float halfWidth = 19, plank = 1.3f, pit = -7;
 
     public static readonly Model Boards = new("Stage boards", kit =>
     {
         for (int i = 0; FRONT + i * plank < BACK; i++)
-            kit.Paint(i % 2 == 0 ? Palette.Wood : 0xD8A066, .35f).At(0, -.2f, FRONT + (i + .5f) * plank).Box(2 * halfWidth, .4f, plank - .05f, .06f);
-        kit.Paint(0x8E2F3C, .3f).At(0, (pit - .4f) / 2, FRONT + .3f).Box(2 * halfWidth, -pit - .4f, .5f, .1f);
-        kit.Paint(Palette.Sunflower).At(0, -.22f, FRONT - .02f).Box(2 * halfWidth, .5f, .5f, .16f, 2);
+            kit.Paint(i % 2 == 0 ? 0xD9A063u : 0xE3AE74, .4f).At(0, -.2f, FRONT + (i + .5f) * plank).Box(2 * halfWidth, .4f, plank - .05f, .06f);
+        kit.Paint(0x6E2440, .3f).At(0, (pit - .4f) / 2, FRONT + .3f).Box(2 * halfWidth, -pit - .4f, .5f, .1f);
+        kit.Paint(Palette.Wood).At(0, -.24f, FRONT - .1f).Box(2 * halfWidth, .56f, .7f, .2f, 2);
     });
 
-    public static readonly Model BackWall = new("Back wall", kit => kit.Paint(0x5B6BC0, .2f).At(0, 7, BACK + .2f).Box(2 * halfWidth, 16, .3f, .1f));
+    /// <summary>Yellow and orange lamps, as warm as a cake with candles.</summary>
+    public static readonly Model Footlights = new("Footlights", kit =>
+    {
+        for (int i = -10; i <= 10; i++)
+            kit.Paint(i % 2 == 0 ? Palette.Sunflower : Palette.Tangerine, .6f, .55f).At(i * 1.55f, -.02f, FRONT - .34f).Ball(.42f, .30f, .30f, 4);
+    });
+
+    /// <summary>A pillar of the arch, two studs wide, with a star on it.</summary>
+    public static readonly Model Pillar = new("Pillar", kit =>
+    {
+        // Its shadow would lie on the painted sky.
+        kit.AsDetail();
+        for (int row = 0; row < 12; row++) kit.Paint(row % 2 == 0 ? 0xFFE7B8u : 0xFFDCA0u).Brick(-1, -Bricks.Height + row * Bricks.Height, -.5f, 2, 1, studs: false);
+        kit.Paint(Palette.Sunflower).At(0, .2f, 0).Box(2.5f, .7f, 1.5f, .16f, 2).At(0, VALANCE - .3f, 0).Box(2.5f, .6f, 1.5f, .16f, 2);
+        kit.Paint(RED).At(0, 4.2f, -.52f).Extrude(Outline.Star(.62f), .22f, .08f);
+    });
+
+    /// <summary>Red scallops with golden tassels.</summary>
+    public static readonly Model Valance = new("Valance", kit =>
+    {
+        const float width = 2.15f;
+        kit.AsDetail();
+        kit.Paint(RED, .45f).At(0, VALANCE + 3.4f, 0).Box(2 * halfWidth, 5, .7f, .25f, 3);
+        kit.Paint(Palette.Sunflower).At(0, VALANCE + 1.05f, -.12f).Box(2 * halfWidth, .26f, .7f, .12f, 2);
+        for (int i = -8; i <= 8; i++)
+            kit.Paint(i % 2 == 0 ? RED : 0xE24B40, .45f).At(i * width, VALANCE + .95f, -.05f).Ball(width * .53f, .95f, .4f, 6)
+                .Paint(Palette.Sunflower).At(i * width, VALANCE - .08f, -.1f).Ball(.19f, .19f, .19f, 3);
+    });
 }

@@ -1,0 +1,58 @@
+namespace Mabbo.ZindlesStagePlay;
+
+/// <summary>What the carpenters of the theatre can do: painted boards, and cut-outs that change when they are tapped.</summary>
+public sealed class Scenery(SetBuilder set, Transform group)
+{
+    /// <summary>Where the painted wall hangs.</summary>
+    public const float WALL = 4.3f;
+
+    private const float halfWidth = 19, height = 12, cell = .9f;
+
+    private static readonly Model star = new("Sparkle", kit => kit.Paint(Palette.Butter, .4f, .7f).At(0, 0, 0).Extrude(Outline.Star(.6f), .2f, .06f, 1));
+    private static readonly Template<ParticleSystem> sparkle = new("Sparkles", (stars, _) =>
+    {
+        (stars.Mesh, stars.PlaysAtOnce, stars.Loops, stars.Duration) = (star.Mesh, false, false, .1f);
+        (stars.RateOverTime, stars.Source, stars.Reach) = (110, Source.Disc, new(.9f, 0, .3f));
+        (stars.Size, stars.Speed, stars.Gravity, stars.Lifetime, stars.Spin) = ((.16f, .34f), (2.5f, 5), 7, (.5f, .9f), (-300, 300));
+    });
+
+    public Transform Group => group;
+
+    /// <summary>The wall, painted from top to bottom.</summary>
+    public void Wall(params uint[] colours) => Put(Model.Shared("Painted wall", string.Join(' ', colours), kit =>
+    {
+        kit.Paint(colours[0], .12f).Dye = p =>
+        {
+            float t = Math.Clamp(1 - p.Y / height, 0, 1) * (colours.Length - 1);
+            int i = Math.Min((int)t, colours.Length - 2);
+            return Palette.Mix(colours[i], colours[i + 1], t - i);
+        };
+        kit.At(0, height / 2, 0, pitch: -90).Sheet(2 * halfWidth, height, cell);
+        kit.Dye = null;
+    }), 0, z: WALL);
+
+    public Transform Put(Model piece, float x, float y = 0, float z = 3, float scale = 1, float yaw = 0) => set.Place(piece, new(x, y, z), yaw, scale, group);
+
+    /// <summary>Tapped, it turns into the next one.</summary>
+    public StagePlayCardboardElement Changing(string name, float x, float y, float z, params IReadOnlyList<Model> looks)
+    {
+        var element = set.Place<StagePlayCardboardElement>(name, new(x, y, z), under: group);
+        element.group = set.Spot("Hops", under: element);
+        element.options = [.. looks.Select(look => set.Place(look, under: element.group))];
+        element.tapParticle = set.Place(sparkle, new(0, 1.2f, -.5f), under: element);
+        return element;
+    }
+}
+
+public static class StageWords
+{
+    /// <summary>A stage with all that belongs to it.</summary>
+    public static T Stage<T>(this SetBuilder set, string name, StagePlaySwappableViewport toys, string music, string ambience, Mood light, Picture card, Action<Scenery> build) where T : StagePlayStageElement, new()
+    {
+        var stage = set.Place<T>(name);
+        (stage.viewport, stage.stageMusic, stage.stageAmbience, stage.light, stage.backgroundUISprite) = (toys, music, ambience, light, card);
+        stage.backgroundGroup = set.Spot("Scenery", under: stage);
+        build(new(set, stage.backgroundGroup));
+        return stage;
+    }
+}

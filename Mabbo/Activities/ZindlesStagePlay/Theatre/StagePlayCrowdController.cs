@@ -1,0 +1,37 @@
+using Quillamar.Core;
+
+namespace Mabbo.ZindlesStagePlay;
+
+/// <summary>The audience: heads of painted cardboard that sway now and then, and whenever one is tapped.</summary>
+public class StagePlayCrowdController : Component
+{
+    private const float crowdTimeout = 6, latest = 1.2f, wobbleDegrees = 7, wobbleTime = 1.85f;
+
+    public List<Transform> crowdMembers = [];
+
+    protected override void Awake() => StartRoutine(WobbleNowAndThen());
+
+    private IEnumerator WobbleNowAndThen()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(crowdTimeout);
+            CrowdWobble();
+        }
+    }
+
+    public void CrowdWobble()
+    {
+        foreach (var member in crowdMembers.Shuffle().Take(Dice.Range(3, 8)).ToArray())
+            Tweens.After(Dice.Range(0, latest), () => Wobble(member), this);
+    }
+
+    public void HandleTapped(Transform member)
+    {
+        Sounds.Play(SFX.tqz_ambience_audience_ontap);
+        Wobble(member);
+    }
+
+    private static void Wobble(Transform member) =>
+        member.BlendPunchRotation(new(0, 0, wobbleDegrees * Utils.SignedRandomValue), wobbleTime, vibrato: 2, elasticity: 1);
+}

@@ -1,0 +1,91 @@
+namespace Mabbo.ZindlesStagePlay;
+
+/// <summary>Somebody cannot wait: a head comes out between the closed curtains, waves and vanishes.</summary>
+public class StagePlayIntroController : Component
+{
+    private const float revealTime = 1, hideTime = .8f, quickHideTime = .4f, lookTime = 2, smileTime = 1;
+
+    /// <summary>Off the stage unless it peeps out.</summary>
+    public MabboTottle introTottle;
+    public Transform introHidingTransform, introRevealingTransform;
+    public StagePlayCurtain curtainL, curtainR;
+
+    private Routine? peeping;
+    private bool isIntroZindleOut;
+
+    private static ZindlesStagePlaySceneController? Director => ZindlesStagePlaySceneController.Instance;
+
+    protected override void Awake()
+    {
+        foreach (var curtain in new[] { curtainL, curtainR })
+        {
+            curtain.OnDragBegin += HandleCurtainDragBegin;
+            curtain.OnTap += HandleCurtainTapped;
+        }
+    }
+
+    protected override void Start() => introTottle.Transform.Active = false;
+
+    protected override void OnDestroy()
+    {
+        foreach (var curtain in new[] { curtainL, curtainR })
+        {
+            curtain.OnDragBegin -= HandleCurtainDragBegin;
+            curtain.OnTap -= HandleCurtainTapped;
+        }
+    }
+
+    public void TottleIntro()
+    {
+        if (curtainL.IsOpen) return;
+        Sounds.Play(SFX.tqz_ambience_audience_quietreaction);
+        StartRoutine(ref peeping, PeepOut());
+    }
+
+    private IEnumerator PeepOut()
+    {
+        Director?.ResetTimeout();
+        isIntroZindleOut = true;
+        var (start, startTurn) = (introHidingTransform.LocalPosition, GeometryClasses.SignedAngles(introHidingTransform.LocalEulerAngles));
+        var (target, targetTurn) = (introRevealingTransform.LocalPosition, GeometryClasses.SignedAngles(introRevealingTransform.LocalEulerAngles));
+        introTottle.Transform.Active = true;
+        introTottle.CanLookAround = false;
+        introTottle.SetTemporaryObjectOfInterest(Camera.Main, lookTime, overrideCurrent: true);
+        introTottle.PushExpression(HumanExpression.Happy, smileTime, overwritePreviousExpressions: true);
+        introTottle.WhenIdle(() => introTottle.WaveAt());
+        yield return Utils.DoActionForDuration(revealTime, t =>
+        {
+            introTottle.Transform.LocalPosition = Vector3.Lerp(start, target, Math.Clamp(Easing.Quadratic.Out(t), 0, 1));
+            introTottle.Transform.LocalEulerAngles = startTurn + (targetTurn - startTurn) * Easing.Back.Out(t);
+        });
+        yield return Wait.Until(() => introTottle.IsIdle);
+        Hide(hideTime);
+    }
+
+    private IEnumerator Leave(float duration)
+    {
+        Director?.ResetTimeout();
+        isIntroZindleOut = false;
+        var (start, turn) = (introTottle.Transform.LocalPosition, introTottle.Transform.LocalRotation);
+        yield return Utils.DoActionForDuration(duration, t =>
+        {
+            introTottle.Transform.LocalPosition = Vector3.Lerp(start, introHidingTransform.LocalPosition, Math.Clamp(Easing.Quadratic.Out(t), 0, 1));
+            introTottle.Transform.LocalRotation = Quaternion.Lerp(turn, introHidingTransform.LocalRotation, Math.Clamp(Easing.Back.Out(t), 0, 1));
+        });
+        introTottle.Transform.Active = false;
+    }
+
+    private void Hide(float duration) => StartRoutine(ref peeping, Leave(duration));
+
+    private void HandleCurtainDragBegin(ITouchable curtain, Finger finger)
+    {
+        Director?.CancelTimeout();
+        if (isIntroZindleOut) Hide(quickHideTime);
+    }
+
+    private void HandleCurtainTapped(ITouchable curtain)
+    {
+        Director?.ResetTimeout();
+        if (!curtainL.IsOpen && !curtainR.IsOpen && isIntroZindleOut) Hide(quickHideTime);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Mabbo.ZindlesStagePlay;
+
+public enum ScreenEdges { Left, Right, Top, Bottom }
+
+/// <summary>Stands at the same distance from an edge of the picture on every screen.</summary>
+public class StagePlayScreenEdgeComponent : Component
+{
+    public ScreenEdges screenEdge;
+    /// <summary>How far inside the picture.</summary>
+    public float screenEdgeOffset = .6f;
+
+    private Camera mainCam;
+
+    protected override void Start()
+    {
+        mainCam = Camera.Main;
+        SetScreenEdgeOffset();
+    }
+
+    public void SetScreenEdgeOffset()
+    {
+        var place = Transform.Position;
+        Transform.Position = screenEdge switch
+        {
+            ScreenEdges.Left => Utils.ScreenLeftPosition(mainCam, place).Add(x: screenEdgeOffset),
+            ScreenEdges.Right => Utils.ScreenRightPosition(mainCam, place).Add(x: -screenEdgeOffset),
+            ScreenEdges.Top => Utils.ScreenTopPosition(mainCam, place).Add(y: -screenEdgeOffset),
+            _ => Utils.ScreenBottomPosition(mainCam, place).Add(y: screenEdgeOffset),
+        };
+    }
+}
