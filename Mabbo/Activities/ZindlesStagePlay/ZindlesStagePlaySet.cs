@@ -9,7 +9,7 @@ public sealed class ZindlesStagePlaySet : SceneSet
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: new(0, 5.6f, -24), lookAt: new(0, 3.2f, 0), fieldOfView: 31);
-        set.Light(GardenStage.Light);
+        set.Light(StageLight.Summer);
         set.Title("ZindlesStagePlay/TQZ_header");
         set.Loops(ambience: SFX.tqz_ambience_audience_quiet, environment: Audio.AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
         set.LearningGoals();
@@ -21,13 +21,21 @@ public sealed class ZindlesStagePlaySet : SceneSet
         scene.bounds = set.Place<AgentBounds>("Where figures walk").With(area => (area.width, area.depth) = (15, 2));
         scene.stageElements =
         [
-            set.Stage<StagePlayStageElement>("Garden", chest.Row("Garden toys", StageToys.Garden), Music.tqz_05_garden_stroll, SFX.tqz_ambience_garden_loop, GardenStage.Light, Decals.Flower(), GardenStage.Build),
+            Stage("Garden", StageToys.Garden, Music.tqz_05_garden_stroll, SFX.tqz_ambience_garden_loop, StageLight.Summer, GardenStage.Build),
+            Stage("Sea", StageToys.Ocean, Music.tqz_06_under_the_sea, SFX.tqz_ambience_ocean_loop, StageLight.Sea, SeaStage.Build),
+            Stage("Halloween", StageToys.Halloween, Music.tqz_07_pumpkin_tiptoe, SFX.tqz_ambience_halloween_loop, StageLight.Spooky, SpookyStage.Build),
+            Stage("Winter", StageToys.Winter, Music.tqz_10_winter_bells_loop, SFX.tqz_ambience_winter_cold, StageLight.Frost, WinterStage.Build),
+            Stage("Lunar new year", StageToys.LunarNewYear, Music.tqz_11_lantern_parade, SFX.tqz_ambience_lunarnewyear_loop, StageLight.Lanterns, LanternStage.Build),
+            Stage("Kitchen", StageToys.Kitchen, Music.qvz_10_bake_a_cake, SFX.tqz_ambience_kitchen_loop, StageLight.Kitchen, KitchenStage.Build),
         ];
         scene.backgroundUISwapper = Postcards.Pile(set, scene.stageElements.Count);
         Postcards.WayHome(set);
 
         BuildHouse(set);
         HangCurtains(set, scene);
+
+        StagePlayStageElement Stage(string name, IEnumerable<ToyPlace> toys, string music, string ambience, Mood light, Action<Scenery> build) =>
+            set.Stage<StagePlayStageElement>(name, chest.Row($"{name} toys", toys), music, ambience, light, StageCards.Of(name), build);
     }
 
     private static BrickBuildingController BuildBoard(SetBuilder set)
@@ -56,8 +64,8 @@ public sealed class ZindlesStagePlaySet : SceneSet
     {
         // Whoever peeps out stands between the two halves.
         const float far = -1.5f, between = -2.05f, near = -2.5f;
-        var left = scene.curtainL = CurtainCloth.Hang(set, ScreenEdges.Left, inside: 3.6f, far);
-        var right = scene.curtainR = CurtainCloth.Hang(set, ScreenEdges.Right, inside: 3.6f, near);
+        var left = scene.curtainL = CurtainCloth.Hang(set, ScreenEdges.Left, inside: 3.1f, far);
+        var right = scene.curtainR = CurtainCloth.Hang(set, ScreenEdges.Right, inside: 3.1f, near);
         (left.neighbourCurtain, right.neighbourCurtain) = (right, left);
 
         var peeping = scene.stagePlayIntroController = set.Place<StagePlayIntroController>("Between the curtains");

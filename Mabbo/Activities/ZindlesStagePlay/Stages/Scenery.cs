@@ -29,9 +29,12 @@ public sealed class Scenery(SetBuilder set, Transform group)
         };
         kit.At(0, height / 2, 0, pitch: -90).Sheet(2 * halfWidth, height, cell);
         kit.Dye = null;
-    }), 0, z: WALL);
+    }), z: WALL);
 
-    public Transform Put(Model piece, float x, float y = 0, float z = 3, float scale = 1, float yaw = 0) => set.Place(piece, new(x, y, z), yaw, scale, group);
+    public Transform Put(Model piece, float x = 0, float y = 0, float z = 3) => set.Place(piece, new(x, y, z), under: group);
+
+    /// <summary>Something in the air.</summary>
+    public void Fill(ITemplate<ParticleSystem> air, Vector3 at) => set.Place(air, at, under: group);
 
     /// <summary>Tapped, it turns into the next one.</summary>
     public StagePlayCardboardElement Changing(string name, float x, float y, float z, params IReadOnlyList<Model> looks)

@@ -18,7 +18,7 @@ public static class Postcards
         for (int i = 2; i >= 0; i--)
         {
             var slot = pile.Transform.Add($"Slot {i}");
-            slot.LocalPosition = new(i * -9, i * -10, 0);
+            ((RectTransform)slot).Pin(Side.Middle, new(i * -9, i * -10), size);
             slot.LocalEulerAngles = new(0, 0, i * 4);
             swapper.positions.Insert(0, slot);
         }

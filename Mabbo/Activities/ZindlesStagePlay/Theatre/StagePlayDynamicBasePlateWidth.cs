@@ -17,7 +17,7 @@ public class StagePlayDynamicBasePlateWidth : Component
     protected override void Awake()
     {
         var plates = GetBasePlates();
-        foreach (var plate in plates) plate.Get<IDataSetter<BrickBuildingController>>()?.SetData(brickBuildingController);
+        foreach (var plate in basePlateOverrides.SelectMany(data => data.BasePlates)) plate.SetData(brickBuildingController);
         foreach (var plate in brickBuildingController.BasePlates) plate.Transform.Active = false;
         brickBuildingController.RemoveBasePlates(brickBuildingController.BasePlates);
         foreach (var plate in plates) plate.Transform.Active = true;
