@@ -19,7 +19,7 @@ public static class SunscreenPanel
         panel.zindle = Pages(panel, slab.Rect, SunnyIslandPanel.ZINDLE, SunscreenPictures.ZindleHead, SunscreenPictures.ZindleTorso);
         panel.grandpa = Pages(panel, slab.Rect, SunnyIslandPanel.GRANDPA, SunscreenPictures.GrandpaHead, SunscreenPictures.GrandpaTorso);
         slab.Rect.Button("button-close", new(cap), Side.UpperRight, new(34, 34)).OnClick += panel.Close;
-        var check = slab.Rect.Button("button-check", new(Style.BIG), Side.LowerRight, new(30, -30));
+        var check = slab.Rect.Button("button-check", new(Style.BIG), Side.LowerRight, new(2, -30));
         check.OnClick += panel.Close;
         panel.checkmark = check.Rect;
     });
