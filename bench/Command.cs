@@ -16,7 +16,7 @@ public abstract class Command
     public abstract int Run(string[] arguments);
 
     /// <summary>Runs this command in a process of its own and waits for its exit code.</summary>
-    protected int RunElsewhere(params string[] arguments)
+    public int RunElsewhere(params string[] arguments)
     {
         string program = Environment.ProcessPath!;
         string[] host = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [typeof(Command).Assembly.Location] : [];

@@ -1,4 +1,4 @@
-using System.Text.Json;
+using System.Globalization;
 using Diorama;
 
 namespace Mabbo.Bench;
@@ -6,28 +6,48 @@ namespace Mabbo.Bench;
 /// <summary>How long a child waits for the first picture after the program was started.</summary>
 public sealed class StartSpeed : Command
 {
-    private const int starts = 5, mostMilliseconds = 1000;
+    private const int starts = 7, mostMilliseconds = 1000;
+    private const string game = "game", nothing = "nothing";
 
-    public override string About => "starts the game several times and times its first picture";
+    public override string About => "starts the game several times and times its first picture, beside an empty window";
 
     public override int Run(string[] arguments)
     {
-        // The processes that it starts find the name of their log as a word, and only play.
-        if (arguments is [var onlyLog])
-            return Performance.Run(["--quit-after", "0", "--size", "1280x720", "--log", onlyLog], rooms: ["Mabbo.Core", "Scratch"], begin: QVZ_GameLoader.InitializeGameLoader, open: QVZ_GameLoader.Open);
+        // The processes that it starts find a file for their answer as a word, and only show a picture.
+        if (arguments is [var what, var answer]) return Show(what, answer);
+        float empty = Measure(nothing), full = Measure(game);
+        return empty > 0 && full is > 0 and < mostMilliseconds ? 0 : 1;
+    }
 
-        string log = Path.GetTempFileName();
-        var times = new List<float>();
-        for (int i = 0; i < starts; i++)
+    private float Measure(string what)
+    {
+        string answer = Path.GetTempFileName();
+        List<float> times = [], works = [];
+        for (int i = 0; i < starts && RunElsewhere(what, answer) == 0; i++)
         {
-            if (RunElsewhere(log) != 0) return 1;
-            using var end = JsonDocument.Parse(File.ReadLines(log).Last());
-            times.Add(end.RootElement.GetProperty("firstPictureMs").GetSingle());
+            string[] words = File.ReadAllText(answer).Split(' ');
+            times.Add(float.Parse(words[0], CultureInfo.InvariantCulture));
+            works.Add(float.Parse(words[1], CultureInfo.InvariantCulture));
         }
-        File.Delete(log);
+        File.Delete(answer);
+        if (times.Count < starts) return 0;
         times.Sort();
-        float median = times[starts / 2];
-        Console.WriteLine(FormattableString.Invariant($"first picture after {median:0} ms, the slowest of {starts} after {times[^1]:0} ms"));
-        return median < mostMilliseconds ? 0 : 1;
+        Console.WriteLine(FormattableString.Invariant($"{what}: first picture after {times[starts / 2]:0} ms (the fastest of {starts} after {times[0]:0} ms), {works.Min():0} ms of work"));
+        return times[starts / 2];
+    }
+
+    private static int Show(string what, string answer)
+    {
+        using var window = new Game(new() { IsFresh = true, Size = (1280, 720), Rooms = what == game ? ["Mabbo.Core", "Scratch"] : [] });
+        if (what == game)
+        {
+            QVZ_GameLoader.InitializeGameLoader();
+            var first = QVZ_GameLoader.Open();
+            window.Run(() => first.IsDone);
+        }
+        window.Advance(0);
+        double work = Environment.CpuUsage.TotalTime.TotalMilliseconds;
+        File.WriteAllText(answer, FormattableString.Invariant($"{window.FirstPictureMilliseconds} {work}"));
+        return 0;
     }
 }
