@@ -22,32 +22,28 @@ public sealed class StartSpeed : Command
     private float Measure(string what)
     {
         string answer = Path.GetTempFileName();
-        List<float> times = [], works = [];
-        for (int i = 0; i < starts && RunElsewhere(what, answer) == 0; i++)
-        {
-            string[] words = File.ReadAllText(answer).Split(' ');
-            times.Add(float.Parse(words[0], CultureInfo.InvariantCulture));
-            works.Add(float.Parse(words[1], CultureInfo.InvariantCulture));
-        }
+        var times = new List<float>();
+        for (int i = 0; i < starts && RunElsewhere(what, answer) == 0; i++) times.Add(float.Parse(File.ReadAllText(answer), CultureInfo.InvariantCulture));
         File.Delete(answer);
         if (times.Count < starts) return 0;
         times.Sort();
-        Console.WriteLine(FormattableString.Invariant($"{what}: first picture after {times[starts / 2]:0} ms (the fastest of {starts} after {times[0]:0} ms), {works.Min():0} ms of work"));
+        Console.WriteLine(FormattableString.Invariant($"{what}: first picture after {times[starts / 2]:0} ms (the fastest of {starts} after {times[0]:0} ms)"));
         return times[starts / 2];
     }
 
     private static int Show(string what, string answer)
     {
-        using var window = new Game(new() { IsFresh = true, Size = (1280, 720), Rooms = what == game ? ["Mabbo.Core", "Scratch"] : [] });
         if (what == game)
-        {
-            QVZ_GameLoader.InitializeGameLoader();
-            var first = QVZ_GameLoader.Open();
-            window.Run(() => first.IsDone);
-        }
-        window.Advance(0);
-        double work = Environment.CpuUsage.TotalTime.TotalMilliseconds;
-        File.WriteAllText(answer, FormattableString.Invariant($"{window.FirstPictureMilliseconds} {work}"));
+            return Performance.Run(["--quit-after", "0", "--size", "1280x720"], rooms: ["Mabbo.Core", "Scratch"], begin: QVZ_GameLoader.InitializeGameLoader, open: () =>
+            {
+                Game.OnClosing += Tell;
+                return QVZ_GameLoader.Open();
+            });
+        using var window = new Game(new() { IsFresh = true, Size = (1280, 720) });
+        window.Draw();
+        Tell();
         return 0;
+
+        void Tell() => File.WriteAllText(answer, Game.Current.FirstPictureMilliseconds.ToString(CultureInfo.InvariantCulture));
     }
 }

@@ -35,7 +35,7 @@ internal sealed class CastList(Gpu gpu)
     private readonly List<Batch> used = [];
 
     /// <summary>Those of this picture, in the order in which they came.</summary>
-    public IReadOnlyList<Batch> Batches => used;
+    public List<Batch> Batches => used;
 
     public void Clear()
     {

@@ -54,7 +54,7 @@ internal sealed class Company(Gpu gpu)
         if (model.ContactShade > 0) Standing.Add(model);
         if (model.MirrorWidth > 0) Floating.Add(model);
         if (model.Parts.Count == 0) Mark(bounds, model.CastsShadow);
-        foreach (var part in model.Parts) Mark(part.Bounds, model.CastsShadow);
+        for (int i = 0; i < model.Parts.Count; i++) Mark(model.Parts[i].Bounds, model.CastsShadow);
     }
 
     private void Mark(Bounds bounds, bool castsShadow)

@@ -16,7 +16,7 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
     private readonly GpuPanes panes = new(gpu);
     private static readonly Comparison<Entry> fromBack = (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : b.Distance.CompareTo(a.Distance);
 
-    public void Draw(View view, IReadOnlyList<Renderer> renderers, CastList cast, Func<Renderer, bool> isIn)
+    public void Draw(View view, List<Renderer> renderers, CastList cast, Func<Renderer, bool> isIn)
     {
         entries.Clear();
         corners.Clear();
@@ -104,7 +104,7 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
             var text = gpu.TextOf(renderer.Material)!;
             shader.Use().Set("view", view.ToPicture).Set("time", Time.Now).Set("aspect", view.Aspect);
             painter.SetValues(shader, text, renderer.Material, renderer.Values);
-            painter.BindPictures(shader, text, name => name == "_MainTex" ? renderer.GetPicture(name) ?? picture : renderer.GetPicture(name));
+            painter.BindPictures(shader, text, renderer, picture);
             panes.Draw(entry.First, entry.Count);
         }
         else panes.Draw(view.ToPicture, picture, entry.First, entry.Count);
@@ -153,13 +153,16 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
             if (drawing.IsGone && canvases.Remove(drawing)) gone.Dispose();
         gpu.Mix(Blending.Cover);
         var overScreen = Matrix4x4.CreateScale(2 / Screen.Width, 2 / Screen.Height, 0) * Matrix4x4.CreateTranslation(-1, -1, 0);
-        foreach (var drawing in interfaces.Drawings)
+        var drawings = interfaces.Drawings;
+        for (int d = 0; d < drawings.Count; d++)
         {
+            var drawing = drawings[d];
             if (drawing.Camera is { Target: not null }) continue;
             if (!canvases.TryGetValue(drawing, out var own)) canvases[drawing] = own = new(gpu);
             if (own.Changes != drawing.Changes) own.Send(drawing.Corners, drawing.Changes);
             var view = drawing.Camera is { } eye ? eye.View * eye.Projection : overScreen;
-            foreach (var batch in drawing.Batches) own.Draw(view, batch.Picture, batch.First, batch.Count);
+            // Counted, since walking through an interface leaves garbage behind.
+            for (int i = 0; i < drawing.Batches.Count; i++) own.Draw(view, drawing.Batches[i].Picture, drawing.Batches[i].First, drawing.Batches[i].Count);
         }
         gpu.Mix(Blending.None);
     }

@@ -37,7 +37,7 @@ internal sealed partial class Painter
     }
 
     /// <summary>Soft dark spots under what stands or hovers, and the shadows that it throws away from lamps.</summary>
-    public void DrawContacts(View view, IReadOnlyList<MeshRenderer> standing)
+    public void DrawContacts(View view, List<MeshRenderer> standing)
     {
         spots.Clear();
         radii.Clear();
@@ -107,7 +107,7 @@ internal sealed partial class Painter
 
     public void DrawHalos(View view)
     {
-        if (!view.Mood.Lamps.Any(lamp => lamp.Halo > 0)) return;
+        if (view.Mood.Lamps.Count == 0) return;
         gl.Disable(EnableCap.DepthTest);
         gpu.Mix(Blending.Add);
         Vector3 right = Vector3.Transform(Vector3.UnitX, view.Eye.Rotation), up = Vector3.Transform(Vector3.UnitY, view.Eye.Rotation);
@@ -191,7 +191,17 @@ internal sealed partial class Painter
         shader.Set("values", values);
     }
 
-    public void BindPictures(Shader shader, ShaderText text, Func<string, Picture?> pictures)
+    /// <summary>Those of one thing; what flat things show is their main picture.</summary>
+    public void BindPictures(Shader shader, ShaderText text, Renderer thing, Picture? main = null)
+    {
+        for (int i = 0; i < text.Pictures.Length; i++)
+        {
+            string name = text.Pictures[i];
+            shader.Set(name, freeUnit + i, gpu.TextureOf(thing.GetPicture(name) ?? (name == "_MainTex" ? main : null), orClear: true));
+        }
+    }
+
+    private void BindPictures(Shader shader, ShaderText text, Func<string, Picture?> pictures)
     {
         for (int i = 0; i < text.Pictures.Length; i++) shader.Set(text.Pictures[i], freeUnit + i, gpu.TextureOf(pictures(text.Pictures[i]), orClear: true));
     }

@@ -53,7 +53,7 @@ internal sealed partial class Painter(Gpu gpu)
             var shader = Plastic(view, batch.Material, prints: second != null ? 2 : main != null ? 1 : 0, isFaded: batch.Material.Blending != Blending.None, isDense: mesh.IsDense);
             if (main != null || second != null) shader.Set("_MainTex", mainUnit, gpu.TextureOf(main, orClear: true));
             if (second != null) shader.Set("_SecondaryTex", secondUnit, gpu.TextureOf(second, orClear: true));
-            if (batch.Alone != null && gpu.TextOf(batch.Material) is { Pictures.Length: > 0 } text) BindPictures(shader, text, batch.Alone.GetPicture);
+            if (batch.Alone != null && gpu.TextOf(batch.Material) is { Pictures.Length: > 0 } text) BindPictures(shader, text, batch.Alone);
             shader.Set("first", batch.First).Set("parts", batch.Alone is ParticleSystem ? 1 : batch.Mesh.PartCount);
         }
     }

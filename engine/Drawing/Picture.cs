@@ -5,7 +5,7 @@ namespace Diorama;
 
 /// <summary>
 /// Pixels that can be drawn: from a file of the game's data, or painted. Colours are premultiplied, the first row is on top.
-/// The pixels of a file are read when they are first needed, its size at once.
+/// The pixels of a file are read when they are first needed, its size at once; what only the graphics card needs is kept only there.
 /// </summary>
 public class Picture
 {
@@ -15,7 +15,8 @@ public class Picture
     private readonly string? file;
     private readonly Action<SKCanvas>? paint;
     private SKBitmap? pixels;
-    private SKRectI seen;
+    private SKRectI? seen;
+    private bool isShared;
 
     public Picture(int width, int height) => (Width, Height) = (width, height);
 
@@ -51,33 +52,66 @@ public class Picture
     {
         get
         {
-            _ = Pixels;
-            return seen;
+            if (seen == null) _ = Developed;
+            return seen!.Value;
         }
     }
+
+    /// <summary>The graphics card has it.</summary>
+    internal bool IsOnCard { get; set; }
 
     /// <summary>What the drawing keeps for it.</summary>
     internal object? Texture { get; set; }
 
-    /// <summary>Read or painted when they are first needed, on whichever thread that is.</summary>
+    /// <summary>Read or painted when they are first needed, on whichever thread that is. Whoever asks for them may keep them.</summary>
     public SKBitmap Pixels
     {
         get
         {
-            if (pixels != null) return pixels;
+            lock (gate)
+            {
+                isShared = true;
+                return Developed;
+            }
+        }
+    }
+
+    /// <summary>The pixels for the drawing alone, which gives them back when it has taken them.</summary>
+    internal SKBitmap Developed
+    {
+        get
+        {
             lock (gate)
             {
                 if (pixels != null) return pixels;
                 var developed = Develop();
-                seen = paint == null && file == null ? SKRectI.Create(Width, Height) : WithoutClearEdges(developed);
+                seen ??= paint == null && file == null ? SKRectI.Create(Width, Height) : WithoutClearEdges(developed);
                 return pixels = developed;
             }
         }
     }
 
+    /// <summary>What takes time is done before anybody waits for it.</summary>
+    internal void MakeReady()
+    {
+        if (!IsOnCard) _ = Developed;
+    }
+
+    /// <summary>The graphics card has it now: pixels that can be read or painted again are let go.</summary>
+    internal void HandOver()
+    {
+        lock (gate)
+        {
+            IsOnCard = true;
+            if (isShared || (file == null && paint == null)) return;
+            pixels?.Dispose();
+            pixels = null;
+        }
+    }
+
     private SKBitmap Develop()
     {
-        Changed = SKRectI.Create(Width, Height);
+        if (!IsOnCard) Changed = SKRectI.Create(Width, Height);
         var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         if (file != null)
         {

@@ -95,7 +95,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         bool isSame = IsSame(view.Eye, filmEye);
         if (!IsSame(view.Eye, wantedEye)) (wantedEye, quietSince) = (view.Eye, gpu.Pictures);
         // A shake comes back: only an eye that has come to rest elsewhere is worth another picture.
-        if ((!isRight || !isSame) && shooting == null && (film == null || !isRight && isSame || gpu.Pictures - quietSince > 20)) shooting = Shoot(view, stage).GetEnumerator();
+        if ((!isRight || !isSame) && shooting == null && (film == null || !isRight && isSame || gpu.Pictures - quietSince > 20)) shooting = Shoot(view.Copy(), stage).GetEnumerator();
         return film != null && film.Width == FilmSize(stage).Width && (isSame || IsNear(view.Eye));
     }
 
@@ -136,14 +136,14 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         return isOver;
     }
 
-    public void Begin(View view, Plate stage) => shooting ??= Shoot(view, stage).GetEnumerator();
+    public void Begin(View view, Plate stage) => shooting ??= Shoot(view.Copy(), stage).GetEnumerator();
 
     /// <summary>How the kept picture lies under the present one, shifted and scaled as the eye has moved since.</summary>
     public Film FilmUnder(View view, Plate stage)
     {
         var film = resting?.Picture ?? this.film!;
-        var toPicture = FilmView(view, stage).ToPicture;
         Vector2 size = new(stage.Width / (float)film.Width, stage.Height / (float)film.Height), corner = (Vector2.One - size) / 2;
+        var toPicture = View.PictureFrom(filmEye, view.Near, view.Far, view.Aspect) * Matrix4x4.CreateScale(size.X, size.Y, 1);
         if (IsExact(view)) return new(film, toPicture, corner, new(size.X, 0, 0, size.Y));
 
         // Three corners of what the film shows, as deep as the middle of the scene, and where they are seen now.
@@ -190,9 +190,13 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         var view = FilmView(seen, seen.Eye, stage);
         view.ShadowCentre = view.Focus;
         var mood = scene.Mood;
+        const int step = 2;
         using var shadow = gpu.Plates.Lend(level.ShadowSize, level.ShadowSize, colour: false, compare: true);
         yield return false;
-        using var raw = gpu.Plates.Lend(width, height, level.Samples);
+        // Several samples for each pixel take much room: there is only ever a strip of them.
+        using var raw = gpu.Plates.Lend(Math.Max(PixelOf(step), width - PixelOf(StillSet.COLUMNS - step)), height, level.Samples);
+        yield return false;
+        using var sharp = gpu.Plates.Lend(width, height);
         yield return false;
         nextFilm = new(gl, width, height);
         yield return false;
@@ -204,29 +208,23 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         DrawSetShadow(view, shadow);
         yield return false;
 
-        const int step = 2;
         bool hasColumns = set.HasColumnsFor(view);
         for (int column = 0; column < StillSet.COLUMNS; column += step)
         {
             Take();
-            raw.Bind();
-            gl.Enable(EnableCap.ScissorTest);
             // Columns count over the screen; the film has a little more at both sides, which goes with the outer ones.
             int from = column == 0 ? 0 : PixelOf(column), to = column + step == StillSet.COLUMNS ? width : PixelOf(column + step);
-            gl.Scissor(from, 0, (uint)(to - from), (uint)height);
+            raw.Bind();
+            gl.Viewport(-from, 0, (uint)width, (uint)height);
             gl.Clear(depth);
             painter.FillWithSky(view);
             // A triangle lies in the column where it begins and reaches into the next one at most.
             if (hasColumns) painter.DrawSet(view, set, Record, Math.Max(0, column - 1), Math.Min(column + step, StillSet.COLUMNS - 1));
             else painter.DrawSet(view, set, Record);
             if (special.Batches.Count > 0) painter.DrawModels(view, special);
-            gl.Disable(EnableCap.ScissorTest);
+            raw.CopyTo(sharp, colour | depth, (0, 0, to - from, height), (from, 0, to - from, height));
             yield return false;
         }
-
-        using var sharp = gpu.Plates.Lend(width, height);
-        raw.CopyTo(sharp, colour | depth);
-        yield return false;
 
         if (level.HasLens)
         {

@@ -5,7 +5,7 @@ internal sealed class Sight : GameModule
 {
     private readonly List<Renderer> renderers = [];
 
-    public IReadOnlyList<Renderer> Renderers => renderers;
+    public List<Renderer> Renderers => renderers;
 
     /// <summary>The light round lamps, for scenes in the dark.</summary>
     public List<Glow> Glows { get; } = [];

@@ -41,7 +41,7 @@ internal sealed partial class Stage
     /// <summary>What belongs to no scene, such as a moon that goes with the eye, stays in its place while the scenes slide past below it.</summary>
     private void PaintShared(View view)
     {
-        var isIn = IsIn(view);
+        Watch(view);
         company.Clear(view);
         foreach (var renderer in Game.Module<Sight>().Renderers)
         {
@@ -56,6 +56,6 @@ internal sealed partial class Stage
         painter.Turn();
         stage!.Bind();
         painter.DrawModels(view, company.Cast);
-        flats.Draw(view, Game.Module<Sight>().Renderers, company.Cast, thing => !IsOverInterface(thing) && isIn(thing));
+        flats.Draw(view, Game.Module<Sight>().Renderers, company.Cast, isBehindInterface);
     }
 }

@@ -23,7 +23,7 @@ internal sealed partial class Stage
     private void PaintOverInterface(View view, Plate target, (int X, int Y, int Width, int Height) where, DrawingLevel level)
     {
         var gl = gpu.Gl;
-        var isIn = IsIn(view);
+        Watch(view);
         company.Clear(view);
         foreach (var renderer in inFront)
         {

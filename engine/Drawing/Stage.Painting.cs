@@ -20,9 +20,44 @@ internal sealed partial class Stage
         var level = DrawingLevel.Of(Quality.Level);
         PrepareStage(where.Width, where.Height);
         WatchSets();
-        DrawForOthers(level);
-
         edges.Clear();
+        bool isCovered = IsCovered;
+        // What nobody sees is drawn now and then, so that it is ready when the curtain opens.
+        if (isCovered && gpu.Pictures % 10 != 0) DrawOn(target, where);
+        else ShowStage(target, where, level);
+
+        gpu.Gl.Disable(EnableCap.DepthTest);
+        gpu.HidesBacks = false;
+        DrawOverlays(overInterface: false);
+        flats.DrawInterface(Game.Module<Interfaces>());
+        if (!isCovered) PaintOverInterface(target, where, level);
+        DrawOverlays(overInterface: true);
+        gpu.HidesBacks = true;
+        gpu.Gl.Enable(EnableCap.DepthTest);
+        gpu.Gl.Disable(EnableCap.ScissorTest);
+
+        foreach (var show in shows.Values)
+            if (show.IsShooting && show.Scene.IsAwake)
+            {
+                show.Work(10);
+                break;
+            }
+    }
+
+    private static bool IsCovered => Interfaces.CoverAll;
+
+    /// <summary>The interface lies on the target itself, so that it is as fine as the window.</summary>
+    private void DrawOn(Plate target, (int X, int Y, int Width, int Height) where)
+    {
+        target.Bind();
+        gpu.Gl.Viewport(where.X, where.Y, (uint)where.Width, (uint)where.Height);
+        gpu.Gl.Enable(EnableCap.ScissorTest);
+        gpu.Gl.Scissor(where.X, where.Y, (uint)where.Width, (uint)where.Height);
+    }
+
+    private void ShowStage(Plate target, (int X, int Y, int Width, int Height) where, DrawingLevel level)
+    {
+        DrawForOthers(level);
         Views();
         KeepOldLight();
         foreach (var view in views)
@@ -41,27 +76,8 @@ internal sealed partial class Stage
         if (views.Count > 1) flats.DrawPost(views[1].Slide / 2);
         gpu.Mix(Blending.None);
         stage!.CopyTo(target, colour, (0, 0, stage.Width, stage.Height), where);
-        target.Bind();
-        gpu.Gl.Viewport(where.X, where.Y, (uint)where.Width, (uint)where.Height);
-        gpu.Gl.Enable(EnableCap.ScissorTest);
-        gpu.Gl.Scissor(where.X, where.Y, (uint)where.Width, (uint)where.Height);
+        DrawOn(target, where);
         if (level.SmoothsEdges && hasTime) painter.Smooth(stage, edges);
-        gpu.Gl.Disable(EnableCap.DepthTest);
-        gpu.HidesBacks = false;
-        DrawOverlays(overInterface: false);
-        flats.DrawInterface(Game.Module<Interfaces>());
-        PaintOverInterface(target, where, level);
-        DrawOverlays(overInterface: true);
-        gpu.HidesBacks = true;
-        gpu.Gl.Enable(EnableCap.DepthTest);
-        gpu.Gl.Disable(EnableCap.ScissorTest);
-
-        foreach (var show in shows.Values)
-            if (show.IsShooting && show.Scene.IsAwake)
-            {
-                show.Work(10);
-                break;
-            }
     }
 
     private void PrepareStage(int width, int height)
@@ -88,8 +104,12 @@ internal sealed partial class Stage
         stage = sharp = soft = softer = shadow = null;
     }
 
-    private View ViewFrom(Scene scene, Viewpoint eye, float slide = 0, bool hasOwn = true, bool hasShared = true) =>
-        new(scene, eye, Camera.Main.Near, Camera.Main.Far, Screen.Aspect, Camera.Main.Mask, slide, MoodOf(scene, eye)) { HasOwn = hasOwn, HasShared = hasShared };
+    private View ViewFrom(Scene scene, Viewpoint eye, float slide = 0, bool hasOwn = true, bool hasShared = true)
+    {
+        var view = viewStore.Lend(scene, eye, Camera.Main.Near, Camera.Main.Far, Screen.Aspect, Camera.Main.Mask, slide, MoodOf(scene, eye));
+        (view.HasOwn, view.HasShared) = (hasOwn, hasShared);
+        return view;
+    }
 
     /// <summary>
     /// While the set's picture is made anew in another light, all keep the old one: figures and scenery change together. Before a sky of the
@@ -158,8 +178,7 @@ internal sealed partial class Stage
         if (view.Mood.Water != null && canvas == stage) MirrorCast(view);
         painter.DrawHalos(view);
         if (!level.KeepsSet && canvas == stage) Develop(view, level);
-        var isIn = IsIn(view);
-        flats.Draw(view, Game.Module<Sight>().Renderers, cast, canvas == stage ? thing => !IsOverInterface(thing) && isIn(thing) : isIn);
+        flats.Draw(view, Game.Module<Sight>().Renderers, cast, canvas == stage ? isBehindInterface : isIn);
         gl.Disable(EnableCap.ScissorTest);
     }
 
@@ -167,7 +186,7 @@ internal sealed partial class Stage
     private void Gather(View view, SceneShow? show, RestingCast? resting, DrawingLevel level, bool isForPlayer)
     {
         company.Clear(view);
-        var isIn = IsIn(view);
+        Watch(view);
         resting?.Begin();
         foreach (var renderer in Game.Module<Sight>().Renderers)
         {
@@ -191,8 +210,20 @@ internal sealed partial class Stage
         gpu.Things.Send();
     }
 
+    // The same two questions for every picture, about the view that is being painted.
+    private readonly Func<Renderer, bool> isIn, isBehindInterface;
+    private View? watched;
+
+    public Stage()
+    {
+        isIn = thing => IsIn(watched!, thing);
+        isBehindInterface = thing => !IsOverInterface(thing) && IsIn(watched!, thing);
+    }
+
+    private void Watch(View view) => watched = view;
+
     /// <summary>What stands in the scene that is seen, or in one that has no set of its own, such as the permanent one.</summary>
-    private Func<Renderer, bool> IsIn(View view) => renderer =>
+    private bool IsIn(View view, Renderer renderer) =>
         (view.Mask & 1 << renderer.Transform.Layer) != 0
         && (!shows.TryGetValue(renderer.Scene, out var other) || other.Set.IsEmpty ? view.HasShared || renderer.Scene == view.Scene : view.HasOwn && renderer.Scene == view.Scene);
 

@@ -3,6 +3,7 @@ namespace Diorama;
 // What the main camera looks at: one scene, or two that slide past each other.
 internal sealed partial class Stage
 {
+    private readonly View.Store viewStore = new();
     private readonly List<View> views = [];
 
     /// <summary>What belongs to the eye and not to a scene, while two of them slide past.</summary>
@@ -11,11 +12,23 @@ internal sealed partial class Stage
     /// <summary>Scenes with something to see in them, from left to right.</summary>
     private List<Scene> Standing => [.. shows.Values.Where(show => show.Scene.IsAwake && !show.Set.IsEmpty).Select(show => show.Scene).OrderBy(scene => scene.SeenFrom.Position.X)];
 
-    private Scene SceneBefore(Viewpoint eye) => Standing.MinBy(scene => Vector3.DistanceSquared(scene.SeenFrom.Position, eye.Position)) ?? Scene.Main;
+    private Scene SceneBefore(Viewpoint eye)
+    {
+        Scene? nearest = null;
+        float least = float.PositiveInfinity;
+        foreach (var show in shows.Values)
+        {
+            float distance = Vector3.DistanceSquared(show.Scene.SeenFrom.Position, eye.Position);
+            if (!show.Scene.IsAwake || show.Set.IsEmpty || distance >= least) continue;
+            (nearest, least) = (show.Scene, distance);
+        }
+        return nearest ?? Scene.Main;
+    }
 
     private List<View> Views()
     {
         views.Clear();
+        viewStore.Clear();
         shared = null;
         var eye = Camera.Main.Viewpoint;
         if (!Camera.Main.IsTravelling)

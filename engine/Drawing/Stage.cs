@@ -128,7 +128,7 @@ internal sealed partial class Stage : GameModule
     {
         sets[scene] = StillSet.Gather(scene);
         // Pictures are read and painted here, not when they are first seen.
-        foreach (var picture in PicturesOf(scene)) _ = picture?.Pixels;
+        Parallel.ForEach(PicturesOf(scene).ToHashSet(), SkyBake.HalfOfTheProcessor, static picture => picture?.MakeReady());
         // What is carried about is shaded by itself, once.
         foreach (var renderer in scene.FindAll<MeshRenderer>(withInactive: true))
             if (!renderer.IsInSet && renderer.Mesh is { IsShaded: false } mesh && (mesh.PartCount == 1 || renderer.Parts.Count == mesh.PartCount))
@@ -146,16 +146,17 @@ internal sealed partial class Stage : GameModule
     protected internal override bool Prepare(Scene scene)
     {
         var time = Stopwatch.StartNew();
-        // Nobody plays yet: no need to go slowly.
-        double slice = shows.Values.Any(show => !show.Set.IsEmpty) ? 12 : 1000;
+        // Where nobody plays yet only the loading picture has to go on.
+        double slice = !IsCovered && shows.Values.Any(show => !show.Set.IsEmpty) ? 12 : 25;
         foreach (var renderer in scene.FindAll<MeshRenderer>(withInactive: true))
         {
             if (renderer.IsInSet || renderer.Mesh is not { Indices.Length: > 0 } mesh || gpu.Has(mesh)) continue;
             gpu.MeshOf(mesh);
             if (time.Elapsed.TotalMilliseconds > slice) return false;
         }
-        foreach (var picture in scene.FindAll<Renderer>(withInactive: true).SelectMany(renderer => renderer.OtherPictures))
+        foreach (var picture in PicturesOf(scene))
         {
+            if (picture == null || gpu.Has(picture)) continue;
             gpu.TextureOf(picture);
             if (time.Elapsed.TotalMilliseconds > slice) return false;
         }
@@ -167,6 +168,12 @@ internal sealed partial class Stage : GameModule
         if (show.Set.IsEmpty || !DrawingLevel.Of(Quality.Level).KeepsSet) return true;
         if (show.IsShooting) return show.Work(slice);
         if (show.HasBegun) return true;
+        // One kept picture after the other: each needs much room while it is made.
+        if (shows.Values.FirstOrDefault(static other => other.IsShooting) is { } other)
+        {
+            other.Work(slice);
+            return false;
+        }
         PrepareStage(window.Stage.Width, window.Stage.Height);
         show.Begin(ViewFrom(scene, scene.SeenFrom), stage!);
         return show.Work(slice);
@@ -176,16 +183,7 @@ internal sealed partial class Stage : GameModule
     {
         sets.TryRemove(scene, out _);
         if (shows.Remove(scene, out var show)) show.Dispose();
-        var needed = new HashSet<object>();
-        foreach (var renderer in Scene.FindAllAnywhere<Renderer>(withInactive: true))
-        {
-            if (renderer is MeshRenderer { Mesh: { } mesh }) needed.Add(mesh);
-            if (renderer.GetPicture("_MainTex") is { } picture) needed.Add(picture);
-            needed.UnionWith(renderer.OtherPictures);
-        }
-        foreach (var other in Scene.All)
-            if (other.Mood.Backdrop is { } sky) needed.Add(sky);
-        gpu.ClearUp(needed);
+        gpu.ClearUp([.. Scene.FindAllAnywhere<MeshRenderer>(withInactive: true).Select(renderer => renderer.Mesh).OfType<object>(), .. Scene.All.SelectMany(PicturesOf).OfType<object>()]);
     }
 
     private void Keep(CameraPicture from, CameraPicture to)

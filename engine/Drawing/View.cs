@@ -1,9 +1,15 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Diorama;
 
 /// <summary>What it takes to draw a scene from one place: the eye, the light, what lies in the middle.</summary>
 internal sealed class View
 {
-    public View(Scene scene, Viewpoint eye, float near, float far, float aspect, int mask, float slide = 0, Mood? mood = null)
+    public View(Scene scene, Viewpoint eye, float near, float far, float aspect, int mask, float slide = 0, Mood? mood = null) =>
+        Turn(scene, eye, near, far, aspect, mask, slide, mood);
+
+    [MemberNotNull(nameof(Scene), nameof(Mood))]
+    private void Turn(Scene scene, Viewpoint eye, float near, float far, float aspect, int mask, float slide, Mood? mood)
     {
         Mood = mood ?? scene.Mood;
         Reach = Mood.Reach;
@@ -11,35 +17,59 @@ internal sealed class View
         Ahead = Vector3.Transform(Vector3.UnitZ, eye.Rotation);
         Focus = eye.FocusNear(scene.Origin);
         (Near, Far) = (near, far);
-        ToPicture = Matrix4x4.CreateTranslation(-eye.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(eye.Rotation))
-            * Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(eye.FieldOfView * Motion.DegreesToRadians, aspect, near, far) * Matrix4x4.CreateTranslation(slide, 0, 0);
+        ToPicture = PictureFrom(eye, near, far, aspect) * Matrix4x4.CreateTranslation(slide, 0, 0);
         Sun = Vector3.Normalize(Mood.Sun);
     }
 
-    public Scene Scene { get; }
-    public Mood Mood { get; }
-    public Viewpoint Eye { get; }
-    public int Mask { get; }
-    public float Aspect { get; }
-    public float Near { get; }
-    public float Far { get; }
+    /// <summary>From the world to a picture that is taken there.</summary>
+    public static Matrix4x4 PictureFrom(Viewpoint eye, float near, float far, float aspect) =>
+        Matrix4x4.CreateTranslation(-eye.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(eye.Rotation))
+        * Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(eye.FieldOfView * Motion.DegreesToRadians, aspect, near, far);
+
+    /// <summary>The views of the running pictures, made once and turned for each of them.</summary>
+    public sealed class Store
+    {
+        private readonly List<View> views = [];
+        private int lent;
+
+        /// <summary>All that were lent are free again.</summary>
+        public void Clear() => lent = 0;
+
+        public View Lend(Scene scene, Viewpoint eye, float near, float far, float aspect, int mask, float slide, Mood? mood)
+        {
+            if (lent == views.Count) views.Add(new(scene, eye, near, far, aspect, mask, slide, mood));
+            else views[lent].Turn(scene, eye, near, far, aspect, mask, slide, mood);
+            return views[lent++];
+        }
+    }
+
+    /// <summary>For whoever needs it longer than one picture.</summary>
+    public View Copy() => (View)MemberwiseClone();
+
+    public Scene Scene { get; private set; }
+    public Mood Mood { get; private set; }
+    public Viewpoint Eye { get; private set; }
+    public int Mask { get; private set; }
+    public float Aspect { get; private set; }
+    public float Near { get; private set; }
+    public float Far { get; private set; }
 
     /// <summary>Half the width of the ground that receives shadows.</summary>
-    public float Reach { get; init; }
+    public float Reach { get; set; }
 
     /// <summary>How much of the plate's width and height the picture proper takes.</summary>
     public Vector2 Share { get; init; } = Vector2.One;
 
     /// <summary>Shows the things of its scene, and those that belong to no scene in particular.</summary>
-    public bool HasOwn { get; init; } = true;
-    public bool HasShared { get; init; } = true;
+    public bool HasOwn { get; set; } = true;
+    public bool HasShared { get; set; } = true;
 
     /// <summary>By how much the whole picture is shifted, 2 for its full width.</summary>
-    public float Slide { get; }
+    public float Slide { get; private set; }
 
-    public Vector3 Ahead { get; }
-    public Vector3 Focus { get; }
-    public Vector3 Sun { get; }
+    public Vector3 Ahead { get; private set; }
+    public Vector3 Focus { get; private set; }
+    public Vector3 Sun { get; private set; }
     public Matrix4x4 ToPicture { get; set; }
 
     /// <summary>From the world to the shadow map.</summary>

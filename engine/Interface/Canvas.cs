@@ -19,6 +19,9 @@ public sealed class Canvas : InterfacePart
     /// <summary>Higher ones lie on top, and catch fingers first.</summary>
     public int Order { get; set; }
 
+    /// <summary>Nothing behind it can be seen, unless it is faded as a whole: then that need not be drawn.</summary>
+    public bool CoversAll { get; set; }
+
     /// <summary>Units of the screen for one of its own.</summary>
     public float ScaleFactor => Screen.Height / ReferenceHeight;
 

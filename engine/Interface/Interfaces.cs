@@ -28,6 +28,17 @@ public sealed class Interfaces : GameModule, ITouchSurface
         }
     }
 
+    /// <summary>Whether a canvas hides the whole stage.</summary>
+    internal static bool CoverAll
+    {
+        get
+        {
+            foreach (var canvas in Canvases)
+                if (canvas.CoversAll && (!canvas.TryGetComponent(out Group? group) || group.Alpha >= 1)) return true;
+            return false;
+        }
+    }
+
     /// <summary>The topmost thing of the interface that catches a finger at a point of the screen; null if the world may have it.</summary>
     public static Transform? At(Vector2 screenPoint)
     {

@@ -11,7 +11,7 @@ internal static class SkyBake
     private const int views = 40, workers = 8, size = 512;
     private const float goldenAngle = 2.39996f, darkest = .3f;
 
-    private static readonly ParallelOptions halfOfTheProcessor = new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
+    public static readonly ParallelOptions HalfOfTheProcessor = new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
 
     /// <summary>Shades one model by itself, as something that is carried about.</summary>
     /// <param name="parts">Where its rigid parts are while it is looked at.</param>
@@ -45,7 +45,7 @@ internal static class SkyBake
 
         // Always the same views together, so that a model is shaded alike on every machine.
         var skies = new Vector2[workers][];
-        Parallel.For(0, workers, halfOfTheProcessor, worker => skies[worker] = LookFrom(Enumerable.Range(0, views).Where(view => view % workers == worker)));
+        Parallel.For(0, workers, HalfOfTheProcessor, worker => skies[worker] = LookFrom(Enumerable.Range(0, views).Where(view => view % workers == worker)));
 
         at = 0;
         foreach (var (mesh, _) in models)

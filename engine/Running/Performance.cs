@@ -27,6 +27,8 @@ public static class Performance
         }
         using var log = start.Log == null ? null : new RunLog(start.Log, game);
         using var tape = start.Sound == null ? null : Sounds.Record();
+        // The window shows its sky while all else is still being set up.
+        if (!start.Headless) game.Draw();
         begin();
         var first = start.FirstScene == null ? open() : Scene.LoadAlone(start.FirstScene);
         game.Run(() => first.IsDone);

@@ -132,6 +132,7 @@ internal sealed unsafe class Gpu : IDisposable
     }
 
     public bool Has(Mesh mesh) => meshes.ContainsKey(mesh);
+    public bool Has(Picture picture) => picture is CameraPicture || pictures.ContainsKey(picture);
 
     /// <summary>The mesh has changed or is no longer needed.</summary>
     public void Forget(Mesh mesh)
@@ -176,6 +177,7 @@ internal sealed unsafe class Gpu : IDisposable
         {
             found.Dispose();
             pictures.Remove(picture);
+            picture.IsOnCard = false;
         }
     }
 
@@ -248,7 +250,11 @@ internal sealed unsafe class Gpu : IDisposable
     public void Dispose()
     {
         foreach (var mesh in meshes.Values) mesh.Dispose();
-        foreach (var picture in pictures.Values) picture.Dispose();
+        foreach (var (picture, found) in pictures)
+        {
+            found.Dispose();
+            picture.IsOnCard = false;
+        }
         Things.Dispose();
         Plates.Dispose();
     }

@@ -15,7 +15,7 @@ internal sealed unsafe class GpuPicture : IDisposable
     {
         this.gl = gl;
         Id = gl.GenTexture();
-        var pixels = picture.Pixels;
+        var pixels = picture.Developed;
         // Pictures that are painted all the time would spend more on their smaller copies than these gain.
         hasSmaller = picture.Changes <= 1;
         Bind();
@@ -26,6 +26,7 @@ internal sealed unsafe class GpuPicture : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(!hasSmaller ? GLEnum.Linear : blendsSizes ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest));
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         Take(picture);
+        picture.HandOver();
     }
 
     public uint Id { get; }

@@ -49,7 +49,7 @@ public sealed class LoadingSceneSet : SceneSet
     public static (Group All, Transform Animation, Transform Bar, Image Progress) Screen(SetBuilder set)
     {
         var canvas = set.Place<Canvas>("Loading Canvas");
-        canvas.Order = 899;
+        (canvas.Order, canvas.CoversAll) = (899, true);
         var group = canvas.Transform.Add<Group>();
         canvas.Transform.Landscape();
         var animation = Animation(canvas.Transform);
