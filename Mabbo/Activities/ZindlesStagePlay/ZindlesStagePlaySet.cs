@@ -45,7 +45,7 @@ public sealed class ZindlesStagePlaySet : SceneSet
         BasePlate Plate(int width) => set.Place(BuildingPlate.Of(width, 0xE3AE74));
         var fitting = set.Place<StagePlayDynamicBasePlateWidth>();
         fitting.brickBuildingController = board;
-        fitting.basePlateOverrides = [new(AspectRatios.Small, Plate(16)), new(AspectRatios.Normal, Plate(16)), new(AspectRatios.Wide, Plate(22))];
+        fitting.basePlateOverrides = [new(AspectRatios.Small, Plate(12)), new(AspectRatios.Normal, Plate(16)), new(AspectRatios.Wide, Plate(22))];
         board.basePlates = [.. fitting.basePlateOverrides.SelectMany(data => data.BasePlates)];
         return board;
     }

@@ -13,11 +13,11 @@ public static class ToyChest
         canvas.Transform.Add<StagePlayCanvasDistanceSetter>(setter => setter.distanceRange = new(15, 16.5f));
         float width = MathF.Min(widest, canvas.Rect.Width - 2 * (Style.EDGE + Style.SMALL + Style.GAP));
         var group = canvas.Transform.Add("Sliding").Add<Group>().Rect.Pin(Side.Lower, 0, 0, width, height);
-        group.Piece("slab-numbers", new(width, height + 90), Side.Upper, default).With(chest => (chest.Borders, chest.Colour) = (new(Style.MARGIN + 60), Palette.Wood));
+        group.Piece("chest", new(width, height + 90), Side.Upper, default).Borders = new(Style.MARGIN + 80);
 
         var view = group.Add("Tray").Add<Image>().Transform.Add<MultiEventMultiTouchScrollRect>();
         view.Get<Image>()!.Colour = Colour.Clear;
-        view.Rect.Pin(Side.Upper, 0, -8, width - 60, height - 14);
+        view.Rect.Pin(Side.Upper, 0, -26, width - 64, height - 30);
         view.Transform.Add<ClipArea>();
         view.Transform.Add<ShrinkingEnds>();
         (view.scrollsHorizontally, view.scrollsVertically, view.content) = (true, false, view.Rect);

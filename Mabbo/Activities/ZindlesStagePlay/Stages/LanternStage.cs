@@ -56,7 +56,7 @@ internal static class LanternStage
         uint[] colours = [red, gold, Palette.Pink];
         for (int i = 0; i < 4; i++)
             scenery.Changing("Lantern on a string", -7.2f + i * 4.8f, i % 3 == 0 ? 5.6f : 6.9f, 2, [.. Enumerable.Range(i, 3).Select(turn => Lantern(colours[turn % 3]))]);
-        scenery.Changing("Plum tree", -7.8f, 0, 2, Card(Plants.Tree(Palette.Sunflower, 0xE66C9A, Palette.Pink, 0xFFC4D6), .62f), Card(Plants.Reeds(), 2), Card(Plants.Tree(Palette.Tangerine), .62f));
-        scenery.Changing("Festive drum", 7.2f, 0, 1.9f, drum, Card(Toys.Dinosaur(red), 1.7f, turned: 90), Card(Toys.Present(), 1.8f));
+        scenery.Aside(ScreenEdges.Left, "Plum tree", 5, 2, Card(Plants.Tree(Palette.Sunflower, 0xE66C9A, Palette.Pink, 0xFFC4D6), .62f), Card(Plants.Reeds(), 2), Card(Plants.Tree(Palette.Tangerine), .62f));
+        scenery.Aside(ScreenEdges.Right, "Festive drum", 5.6f, 1.9f, drum, Card(Toys.Dinosaur(red), 1.7f, turned: 90), Card(Toys.Present(), 1.8f));
     }
 }

@@ -36,6 +36,15 @@ public sealed class Scenery(SetBuilder set, Transform group)
     /// <summary>Something in the air.</summary>
     public void Fill(ITemplate<ParticleSystem> air, Vector3 at) => set.Place(air, at, under: group);
 
+    /// <summary>The same at one side of the stage, wherever that is on this screen.</summary>
+    /// <param name="inside">How far from the edge of the picture: arch and curtain take up some of that.</param>
+    public StagePlayCardboardElement Aside(ScreenEdges side, string name, float inside, float z, params IReadOnlyList<Model> looks)
+    {
+        var element = Changing(name, side == ScreenEdges.Left ? -7.4f : 7.4f, 0, z, looks);
+        element.Transform.Add<StagePlayScreenEdgeComponent>(edge => (edge.screenEdge, edge.screenEdgeOffset) = (side, inside));
+        return element;
+    }
+
     /// <summary>Tapped, it turns into the next one.</summary>
     public StagePlayCardboardElement Changing(string name, float x, float y, float z, params IReadOnlyList<Model> looks)
     {

@@ -45,7 +45,7 @@ internal static class SeaStage
         boat.Transform.Add<Rocking>(row => (row.way, row.seconds, row.roll) = (1.3f, 7, 4));
         scenery.Put(Waves(0x38AFD6, 1.15f), z: 2.75f).Add<Rocking>(row => (row.way, row.seconds) = (-.6f, 4.3f));
         scenery.Put(Waves(0x2797C9, .45f), z: 2.35f).Add<Rocking>(row => (row.way, row.seconds) = (.5f, 3.7f));
-        scenery.Changing("On the beach", 7.2f, 0, 1.9f, lighthouse, castle, Card(Plants.Palm(), .95f));
+        scenery.Aside(ScreenEdges.Right, "On the beach", 5.6f, 1.9f, lighthouse, castle, Card(Plants.Palm(), .95f));
         scenery.Changing("Sea sun", -7.2f, 6.3f, 3.6f, Card(Toys.Star(), 2.2f, strings: .8f), Card(Toys.Cloud(), .8f, strings: 1), Card(Toys.RainCloud, .85f, strings: 1));
     }
 }

@@ -57,7 +57,7 @@ internal static class SpookyStage
         scenery.Wall(0x2A1D66, 0x6A3A9C, 0xF0824A);
         scenery.Put(hills, z: 3.2f);
         scenery.Changing("Moon on strings", -3.6f, 6.3f, 3.3f, Card(NightSky.SleepyMoon, 1.25f, strings: .8f), Card(NightSky.Moon, 1.4f, strings: .8f), Card(Toys.SkyStar(FaceMood.Laughing), 2.6f, strings: .8f));
-        scenery.Changing("Bare tree", -7.4f, 0, 2.4f, tree, bush, Card(Plants.Toadstool(Palette.Lavender), 2.4f));
-        scenery.Changing("Pumpkin", 7.0f, 0, 2.1f, pumpkin, ghost, Card(Toys.Teddy(), 1.5f));
+        scenery.Aside(ScreenEdges.Left, "Bare tree", 5.6f, 2.4f, tree, bush, Card(Plants.Toadstool(Palette.Lavender), 2.4f));
+        scenery.Aside(ScreenEdges.Right, "Pumpkin", 5.9f, 2.1f, pumpkin, ghost, Card(Toys.Teddy(), 1.5f));
     }
 }

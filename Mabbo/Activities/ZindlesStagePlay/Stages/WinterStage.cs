@@ -56,7 +56,7 @@ internal static class WinterStage
         scenery.Put(hills, z: 3.2f);
         scenery.Fill(SceneEffects.Snowfall(width: 12, depth: 1), new(0, 10, 1.4f));
         scenery.Changing("Winter sky", 1.4f, 6.6f, 3.4f, winterSun, flake, Card(Toys.Cloud(), .7f, strings: 1));
-        scenery.Changing("Fir with lights", -7.4f, 0, 2.4f, brightFir, Card(Plants.Fir(snow: true), 1.2f), Card(Toys.Snowman, 1.15f));
-        scenery.Changing("Igloo", 7.1f, 0, 2.3f, igloo, Card(Toys.Present(), 1.9f), Card(Toys.Sled(), 1.1f, turned: 90));
+        scenery.Aside(ScreenEdges.Left, "Fir with lights", 5.6f, 2.4f, brightFir, Card(Plants.Fir(snow: true), 1.2f), Card(Toys.Snowman, 1.15f));
+        scenery.Aside(ScreenEdges.Right, "Igloo", 5.9f, 2.3f, igloo, Card(Toys.Present(), 1.9f), Card(Toys.Sled(), 1.1f, turned: 90));
     }
 }
