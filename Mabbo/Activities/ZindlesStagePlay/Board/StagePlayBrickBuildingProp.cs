@@ -57,6 +57,7 @@ public class StagePlayBrickBuildingHeldProp : BrickBuildingHeldProp
 
     private Vector3 restingPosition;
     private Quaternion restingRotation;
+    private AttachPoint? handUnderFinger;
 
     protected StagePlayDragPlanes dragPlanes;
 
@@ -80,7 +81,17 @@ public class StagePlayBrickBuildingHeldProp : BrickBuildingHeldProp
     protected override void HandleDragUpdate(Finger finger)
     {
         DraggingPlane = dragPlanes.Current;
+        handUnderFinger = this.FindSomebodyUnder(finger);
         base.HandleDragUpdate(finger);
+    }
+
+    /// <summary>Held against somebody, it is meant for him, though its foot may hang over the boards.</summary>
+    protected override IReadOnlyList<AttachPoint> PlacesForFinger => handUnderFinger is { } hand ? [hand] : attachPoints;
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        if (!IsAttached && handUnderFinger is PropHoldPoint hand && hand.Exists() && hand.CanHoldProp(this)) AttachToPoint(hand);
+        base.HandleDragEnd(finger);
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)
@@ -106,8 +117,15 @@ public class StagePlayBrickBuildingHeldProp : BrickBuildingHeldProp
     }
 }
 
-internal static class FlickWords
+internal static class StagePropWords
 {
+    /// <summary>The hand or the feet that a child means when it holds something against a figure.</summary>
+    internal static AttachPoint? FindSomebodyUnder(this BaseProp prop, Finger finger) => finger.FindPlaceFor(
+        finger.PlaceOn(prop.DraggingPlane, Vector3.Zero, before: prop.Transform.Position), [.. prop.AttachPoints.Where(point => (point is PropHoldPoint or PropWearablePoint) && !HasOtherBalloon(point, prop))]);
+
+    /// <summary>Two balloons lift more than one: the second one is for the other hand.</summary>
+    private static bool HasOtherBalloon(AttachPoint hand, BaseProp prop) => prop is StagePlayBalloon && hand.Attached is StagePlayBalloon && !hand.IsOccupiedBy(prop);
+
     /// <summary>Heard only where it is seen too.</summary>
     internal static void PlayFlickOff(this BrickBuildingProp prop)
     {

@@ -33,6 +33,8 @@ internal static class StageActors
         sound.oneshotSFX = SFX.emb_item_transition;
         thing.Add<StagePlayReturnable>(item => item.returnAudioPlayer = sound);
         thing.Add<StagePlayBalloonHoldingBehaviour>(balloons => balloons.floatHeight = 2.6f);
+        // A child gives things to somebody, not to a hand.
+        foreach (var hand in player.AllInChildren<PropHoldPoint>(withInactive: true)) hand.snapDistance = .15f;
         foreach (var kind in Enum.GetValues<PropType>().Where(kind => kind != PropType.None)) player.Holds(kind, HoldPosition.EitherHand);
 
         var head = thing.Add("Gets wet");
@@ -41,7 +43,7 @@ internal static class StageActors
         var target = head.Add<StagePlayTottlePouringTarget>(wet => wet.targetOffset = 3.2f);
         thing.Get<StagePlayBuildComponentTottle>()!.pouringTarget = target;
 
-        var feet = body.Whole.Add("Feet").Add<PropWearableFlipperPoint>();
+        var feet = body.Whole.Add("Feet").Add<PropWearableFlipperPoint>(point => point.snapDistance = .15f);
         player.propWearablePointVariations.Add(new() { Name = "Feet", PropTypeID = StagePlayBrickBuildingWearableProp.PropType.Flippers, PropWearablePoints = [feet] });
     }
 }

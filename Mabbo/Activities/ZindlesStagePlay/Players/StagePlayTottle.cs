@@ -22,7 +22,7 @@ public class StagePlayTottle : BrickBuildingTottle
     public IReadOnlyList<StagePlayPropWearablePointVariation> PropWearablePointVariations => propWearablePointVariations;
     public bool IsHoldingSingleBalloon => HeldProps is [StagePlayBalloon];
 
-    protected override bool IsSolid => !IsAttached;
+    protected override bool IsSolid => !IsAttached && !IsDragging;
 
     protected override BuildComponentTottle CreateBuildComponent() => Transform.Add<StagePlayBuildComponentTottle>();
 

@@ -33,7 +33,7 @@ internal static class GardenToys
         parts.Add(sunflowerHead, under: head);
         parts.With<StagePlayTappableSunflower>(tap => tap.animator = head.Add<Animator>(animator => animator.Repertoire = sunflowerMoves));
         parts.Sounds(SFX.tqz_sunflower_spin_flourish);
-        parts.CanBeWatered(2.4f);
+        parts.CanBeWatered(1.5f);
     });
 
     private static readonly Model pole = new("Pinwheel pole", kit =>
@@ -68,7 +68,7 @@ internal static class GardenToys
         var body = prop.FurnishToy(parts, appleTree, new(2.1f, 3.4f));
         parts.Sounds(SFX.tqz_brick_branches_on_tap);
         parts.Scatters(SceneEffects.Leaves, new(0, 2.2f, .4f), body);
-        parts.CanBeWatered(2.2f);
+        parts.CanBeWatered(1.5f);
     });
 
     private static readonly Model mound = new("Molehill", kit =>
@@ -158,7 +158,7 @@ internal static class GardenToys
         var body = prop.FurnishToy(parts, chick, new(1.4f, 2));
         parts.Sounds(SFX.tqz_easter_bird_brick_squawk);
         parts.Turns(body.Parent!);
-        parts.CanBeWatered(1.3f);
+        parts.CanBeWatered(.9f);
     });
 
     private static readonly Model egg = new("Surprise egg", kit =>

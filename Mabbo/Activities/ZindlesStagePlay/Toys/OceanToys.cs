@@ -134,7 +134,7 @@ internal static class OceanToys
         var body = prop.FurnishToy(parts, palm, new(1.8f, 3.2f));
         parts.Sounds(SFX.tqz_brick_branches_on_tap);
         parts.Scatters(SceneEffects.Leaves, new(.3f, 2.8f, .2f), body);
-        parts.CanBeWatered(2);
+        parts.CanBeWatered(1.4f);
     });
 }
 

@@ -138,6 +138,8 @@ public class StagePlayWateringCan : StagePlayBrickBuildingHeldProp
     {
         (Transform.Position, Transform.Rotation) = FollowWateringTarget(dragPoint);
         backAtFinger = 0;
+        // It hangs still, however fast it came: nobody throws it.
+        toss.Stamp(Transform.Position, Time.Now);
     }
 
     /// <summary>Back to the finger it glides.</summary>

@@ -9,7 +9,11 @@ public class StagePlayBrickBuildingWearableProp : StagePlayBrickBuildingProp
     /// <summary>The little swing with which it leaves its figure.</summary>
     public Vector3 dropPropVelocity = new(0, 2, -5);
 
+    private AttachPoint? feetUnderFinger;
+
     public PropType PropTypeID => propTypeID;
+
+    protected override IReadOnlyList<AttachPoint> PlacesForFinger => feetUnderFinger is { } feet ? [feet] : attachPoints;
 
     public override void AddRigidbody()
     {
@@ -22,6 +26,18 @@ public class StagePlayBrickBuildingWearableProp : StagePlayBrickBuildingProp
         base.HandleDragBegin(finger);
         if (buildComponent.ModuleBricks.Count > 0 || buildComponent.BuildingController is not StagePlayBrickBuildingController board) return;
         AddAttachPoints(board.GetPropWearablePoints(this));
+    }
+
+    protected override void HandleDragUpdate(Finger finger)
+    {
+        feetUnderFinger = this.FindSomebodyUnder(finger);
+        base.HandleDragUpdate(finger);
+    }
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        if (!IsAttached && feetUnderFinger.Exists()) AttachToPoint(feetUnderFinger);
+        base.HandleDragEnd(finger);
     }
 
     public override void Release()

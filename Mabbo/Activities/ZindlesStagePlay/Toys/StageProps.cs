@@ -35,8 +35,12 @@ internal static class StageProps
         return jelly;
     }
 
-    /// <summary>It can be put back into the chest.</summary>
-    public static void CanReturn(this Parts parts) => parts.With<StagePlayReturnable>(item => item.returnAudioPlayer = parts.Sound(SFX.emb_item_transition));
+    /// <summary>It can be put back into the chest, and pushes nothing off the stage.</summary>
+    public static void CanReturn(this Parts parts)
+    {
+        parts.With<StagePlayReturnable>(item => item.returnAudioPlayer = parts.Sound(SFX.emb_item_transition));
+        parts.With<StagePlayPassingThrough>();
+    }
 
     /// <summary>Water finds it.</summary>
     public static StagePlayPouringTarget CanBeWatered(this Parts parts, float height)
