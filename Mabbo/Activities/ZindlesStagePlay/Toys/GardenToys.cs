@@ -92,7 +92,7 @@ internal static class GardenToys
         prop.flower = parts.Add(Plants.Tulip(Palette.Berry, 1.1f), new(.1f, .7f, 0), scale: 1.4f, under: body);
         parts.Sounds(SFX.tqz_dirt_mound_ontap);
         parts.Scatters(StageEffects.Drops(Palette.Mud, speed: 4.4f), new(0, .7f, .2f), body);
-        prop.water = parts.CanBeWatered(.7f);
+        prop.water = parts.CanBeWatered(.45f);
     });
 
     public static readonly StageToy WateringCan = StageToy.Of<StagePlayWateringCan>("Watering can", (can, parts) =>
