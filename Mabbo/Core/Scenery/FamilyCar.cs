@@ -34,13 +34,15 @@ public static class FamilyCar
         uint light = Palette.Mix(paint, Palette.White, .3f);
         kit.Paint(Palette.Navy, .3f).At(0, .72f, 0).Box(2.7f, .3f, 7.6f, .1f, 2);
 
-        // Bonnet with studs, and two round lamps that look ahead like eyes.
+        // Bonnet with studs, lamps, and two eyes that look ahead and at whoever stands on its right.
         kit.Paint(paint).At(0, 1.28f, 3.2f).Box(2.95f, 1.12f, 1.66f, .26f, 4);
-        foreach (int x in new[] { -1, 0, 1 }) kit.Stud(x, 1.83f, 2.86f);
+        foreach (int x in new[] { -1, 0, 1 }) kit.Stud(x, 1.83f, 2.8f);
         foreach (int x in new[] { -1, 1 })
         {
-            kit.Paint(trim).At(x * 1.02f, 1.92f, 3.5f).Ball(.44f, .44f, .40f, 6);
-            kit.Paint(Palette.Butter, .7f, .35f).At(x * 1.02f, 1.95f, 3.78f).Ball(.29f, .29f, .17f, 5);
+            Vector3 eye = new(x * .74f, 2.12f, 3.42f), gaze = Vector3.Normalize(new(1, .04f, .02f));
+            kit.Paint(trim).At(eye).Ball(.5f, .54f, .5f, 7).Paint(Palette.Navy).At(eye + gaze * .36f).Ball(.22f, .26f, .22f, 6).Paint(Palette.White, .7f, .4f).At(eye + gaze * .55f + new Vector3(0, .1f, 0)).Ball(.07f, 3);
+            kit.Paint(paint).At(eye + new Vector3(-.03f, .3f, -.04f)).Ball(.5f, .32f, .5f, 7);
+            kit.Paint(Palette.Butter, .7f, .35f).At(x * 1.14f, 1.2f, 4.02f).Ball(.24f, .24f, .12f, 5);
             kit.Paint(Palette.Coral, .6f).At(x * 1.25f, 1.3f, -4.06f).Ball(.19f, .19f, .1f, 4);
         }
         // A smiling grille.
@@ -48,7 +50,11 @@ public static class FamilyCar
         foreach (int end in new[] { -1, 1 })
             kit.Paint(Palette.Sunflower).At(0, 0, 0).Tube([new(-1.5f, .72f, end * 3.92f), new(-1.2f, .72f, end * 4.12f), new(1.2f, .72f, end * 4.12f), new(1.5f, .72f, end * 3.92f)], .17f, 10);
 
-        foreach (int x in new[] { -1, 1 }) Flank(kit, x, paint, light, trim);
+        foreach (int x in new[] { -1, 1 })
+        {
+            Flank(kit, x, paint, light, trim);
+            foreach (int z in new[] { -1, 1 }) kit.Paint(Palette.Navy, .3f).At(x * 1.2f, .94f, z * axle).Box(.08f, 1.04f, 2, .03f);
+        }
 
         // The boot: an open box with room for everything.
         kit.Paint(Palette.Butter, .3f).At(0, bootFloor - .08f, -3.2f).Box(2.9f, .16f, 1.6f, .05f);

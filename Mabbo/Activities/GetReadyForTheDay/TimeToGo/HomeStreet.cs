@@ -4,10 +4,10 @@ namespace Mabbo.GetReadyForTheDay;
 public static class HomeStreet
 {
     /// <summary>How far away the middle of the road is.</summary>
-    public const float ROAD = 2.3f, CROSSING = -2.6f;
+    public const float ROAD = 1.4f, CROSSING = -2.6f;
 
     private const float half = 2, length = 56, kerb = .3f, stone = 1.6f;
-    private const uint asphalt = 0xA8A5C4, slab = 0xF3DDB4;
+    private const uint asphalt = 0xA8A5C4, slab = 0xF3DDB4, joint = 0xDDC08F;
 
     public static readonly Model Road = new("Road", kit =>
     {
@@ -21,8 +21,10 @@ public static class HomeStreet
     /// <summary>Where the family waits and packs.</summary>
     public static readonly Model Pavement = new("Pavement", kit =>
     {
+        const float edge = ROAD - half - kerb;
+        kit.Paint(joint, .2f).At(0, 0, edge - 1).Box(length, .07f, 2.04f, .02f);
         for (int row = 0; row < 2; row++)
             for (float x = -length / 2; x < length / 2; x += 2)
-                kit.Paint((int)(x / 2 + row + 40) % 2 == 0 ? slab : Palette.Mix(slab, Palette.White, .3f), .25f).At(x + 1 + row, -.03f, -.5f - row).Box(1.96f, .1f, .97f, .04f, 2);
+                kit.Paint((int)(x / 2 + row + 40) % 2 == 0 ? slab : Palette.Mix(slab, Palette.White, .3f), .25f).At(x + 1 + row, -.01f, edge - .5f - row).Box(1.94f, .1f, .94f, .04f, 2);
     });
 }

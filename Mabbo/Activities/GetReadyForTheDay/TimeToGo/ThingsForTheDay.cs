@@ -44,7 +44,7 @@ public static class ThingsForTheDay
         kit.Paint(Palette.Sunflower).At(0, .62f, .35f).Extrude(Outline.Heart(.13f), .07f, .02f, 1);
     });
 
-    private static readonly Model foldedUmbrella = new("Folded umbrella", kit => kit.Group(ModelKit.PlaceOf(new(0, .24f, 0), roll: 90), () =>
+    private static readonly Model foldedUmbrella = new("Folded umbrella", kit => kit.Group(ModelKit.PlaceOf(new(0, .22f, 0), yaw: 24, roll: 90, scale: .86f), () =>
     {
         for (int i = 0; i < 6; i++)
         {
@@ -73,7 +73,7 @@ public static class ThingsForTheDay
 
     public static readonly Template<TimeToGoUmbrella> Umbrella = new("Umbrella", (umbrella, parts) =>
     {
-        Furnish(umbrella, parts, "umbrella", height: .46f, width: 1.9f, HoldPosition.EitherHand);
+        Furnish(umbrella, parts, "umbrella", height: .42f, width: 1.6f, HoldPosition.EitherHand);
         umbrella.armLiftAmount = .75f;
         (umbrella.folded, umbrella.open) = (parts.Add(foldedUmbrella, under: umbrella.group), parts.Add(openUmbrella, under: umbrella.group));
     });

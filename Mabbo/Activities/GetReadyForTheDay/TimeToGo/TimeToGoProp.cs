@@ -18,6 +18,7 @@ public class TimeToGoProp : TimeToGoWobblingProp
     public Vector3 targetPackingScale = new(.6f);
 
     private Tween? scaling;
+    private BoxCollider solid;
 
     public Picture CheckListSprite => checkListSprite;
     /// <summary>It is in the air.</summary>
@@ -26,6 +27,7 @@ public class TimeToGoProp : TimeToGoWobblingProp
     protected override void Awake()
     {
         base.Awake();
+        solid = Get<BoxCollider>()!;
         // The puff stays where the thing was.
         disappearEffect.Transform.SetParent(null);
     }
@@ -56,6 +58,21 @@ public class TimeToGoProp : TimeToGoWobblingProp
         if (IsDragging) return;
         Detach();
         if (returnToOrigin) ReturnToOriginalPosition();
+    }
+
+    // In the child's hand it knocks nothing over.
+    protected override void HandleDragBegin(Finger finger)
+    {
+        base.HandleDragBegin(finger);
+        solid.IsTrigger = true;
+    }
+
+    /// <summary>Let go over the car it is in it, however fast that was.</summary>
+    protected override void HandleDragEnd(Finger finger)
+    {
+        base.HandleDragEnd(finger);
+        solid.IsTrigger = false;
+        if (!IsAttached && finger.FindPlaceFor(Transform.Position, attachPoints) is { IsAvailable: true } place and not PropHoldPoint) AttachToPoint(place);
     }
 
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>

@@ -3,7 +3,7 @@ namespace Mabbo.GetReadyForTheDay;
 // From the towers that come out of the house to the last thing on the list.
 public sealed partial class TimeToGoSceneController
 {
-    private const float tobbleFollows = 1.3f, raiseDelay = .4f, listDelay = 5, declineDelay = .4f;
+    private const float tobbleFollows = 1.3f, raiseDelay = .75f, listDelay = 5, declineDelay = .4f;
 
     /// <summary>The first time the children are in the house already.</summary>
     private void IntroSequence(bool isFirst)

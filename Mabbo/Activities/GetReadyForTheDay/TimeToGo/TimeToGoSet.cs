@@ -7,12 +7,14 @@ namespace Mabbo.GetReadyForTheDay;
 /// <summary>Before the Hobbins' house in the morning: the door on the left, the family car at the kerb on the right, and room for all that is to come along.</summary>
 public sealed class TimeToGoSet : SceneSet
 {
-    private const float playDepth = -1.7f, thingsDepth = -3, beyondPicture = 20;
-    private static readonly Vector3 house = new(HomeStreet.CROSSING - 2, 0, 8.7f), kerb = new(3.7f, 0, HomeStreet.ROAD);
+    private const float playDepth = -2.2f, thingsDepth = -3.9f, beyondPicture = 20;
+    private const float doorstep = HomeStreet.ROAD + 2.65f;
+    private static readonly Vector3 hall = new(HomeStreet.CROSSING, 0, HomeStreet.ROAD + 6.8f);
+    private static readonly Vector3 house = new(HomeStreet.CROSSING - 2, 0, HomeStreet.ROAD + 6.3f), kerb = new(3.5f, 0, HomeStreet.ROAD);
 
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.45f, 0));
+        set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.75f, 0));
         set.Light(Moods.Garden with { Backdrop = Sky.Clear });
         set.Title("LetsGetReady/TTG_header");
         set.Loops(ambience: SFX.rfd_ambience_timetogo_loop, music: Music.rfd_02_wakey_wakey);
@@ -23,10 +25,10 @@ public sealed class TimeToGoSet : SceneSet
         Park(set, scene);
         BuildHouse(set, scene);
 
-        scene.zindle = Member(set, scene, Hobbins.Zindle, TimeToGoTottle.Minihobbins.Zindle, at: new(HomeStreet.CROSSING, 0, 9.2f), home: new(-5, 0, playDepth));
-        scene.tobble = Member(set, scene, Hobbins.Tobble, TimeToGoTottle.Minihobbins.Tobble, at: new(HomeStreet.CROSSING, 0, 10.4f), home: new(-1.7f, 0, playDepth));
-        scene.mummy = Member(set, scene, Hobbins.Mummy, TimeToGoTottle.Minihobbins.Mummy, at: new(-4.7f, 0, 5.1f), home: new(-4.7f, 0, 5.1f));
-        scene.daddy = Member(set, scene, Hobbins.Daddy, TimeToGoTottle.Minihobbins.Daddy, at: new(-.4f, 0, 5.2f), home: new(-.4f, 0, 5.2f));
+        scene.zindle = Member(set, scene, Hobbins.Zindle, TimeToGoTottle.Minihobbins.Zindle, at: hall, home: new(-6.3f, 0, playDepth));
+        scene.tobble = Member(set, scene, Hobbins.Tobble, TimeToGoTottle.Minihobbins.Tobble, at: hall with { Z = hall.Z + 1.2f }, home: new(-1.2f, 0, playDepth));
+        scene.mummy = Member(set, scene, Hobbins.Mummy, TimeToGoTottle.Minihobbins.Mummy, at: new(-4.7f, 0, doorstep), home: new(-4.7f, 0, doorstep));
+        scene.daddy = Member(set, scene, Hobbins.Daddy, TimeToGoTottle.Minihobbins.Daddy, at: new(-.4f, 0, doorstep), home: new(-.4f, 0, doorstep));
         scene.zindleOutfitComponent = scene.zindle.Wears(MorningClothes.Zindle.Now);
         scene.tobbleOutfitComponent = scene.tobble.Wears(MorningClothes.Tobble.Now);
         foreach (var child in new[] { scene.zindle, scene.tobble }) child.AddAttachPoints([.. scene.car.seatAttachPoints.Take(2), scene.windowBRAttachPoint]);
@@ -37,7 +39,7 @@ public sealed class TimeToGoSet : SceneSet
         set.Place(HomeStreet.Road);
         set.Place(HomeStreet.Pavement);
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 30)));
-        set.Place(GardenLawn.Around(set, (new(0, -4), new(24, 8))));
+        set.Place(GardenLawn.Around(set, (new(0, -5), new(26, 9))));
     }
 
     private static void Park(SetBuilder set, TimeToGoSceneController scene)
@@ -66,7 +68,6 @@ public sealed class TimeToGoSet : SceneSet
         scene.door = set.Place(door, Buildings.HouseDoorHinges, under: home);
         scene.doorAttachPoint = set.Place<AttachPoint>("Doorstep", Buildings.HouseThreshold + new Vector3(0, .22f, .7f), under: home);
         scene.windowBRAttachPoint = set.Place<AttachPoint>("Behind the window", Buildings.BehindHouseWindow - new Vector3(0, .2f, 0), under: home);
-        set.Place(Stones.Step(.8f), new(HomeStreet.CROSSING, 0, 4.95f));
     }
 
     private static readonly Template<TappableWindowOrDoor> door = new("Door", (door, parts) =>
@@ -83,11 +84,11 @@ public sealed class TimeToGoSet : SceneSet
     {
         var member = set.Figure<TimeToGoTottle>(figure, at, yaw: 180);
         (member.minihobbin, member.dragPlane, member.horizontalMinMax) = (who, new(0, 0, playDepth), Reach(set));
-        member.insideHousePosition = set.Spot($"{figure.Name} in the hall", new(HomeStreet.CROSSING, 0, 9.2f));
-        member.outsideHousePosition = set.Spot($"{figure.Name} before the door", new(HomeStreet.CROSSING, 0, 4.9f));
-        member.crossingPosition = set.Spot($"{figure.Name} has crossed the road", new(HomeStreet.CROSSING, 0, -.4f));
+        member.insideHousePosition = set.Spot($"{figure.Name} in the hall", hall);
+        member.outsideHousePosition = set.Spot($"{figure.Name} before the door", new(HomeStreet.CROSSING, 0, doorstep));
+        member.crossingPosition = set.Spot($"{figure.Name} has crossed the road", new(HomeStreet.CROSSING, 0, HomeStreet.ROAD - 2.8f));
         member.foregroundPosition = set.Spot($"{figure.Name}'s place", home);
-        member.windowBRExitPosition = set.Spot($"{figure.Name} below the window", new(house.X - 2, 0, 4.9f));
+        member.windowBRExitPosition = set.Spot($"{figure.Name} below the window", new(house.X - 2, 0, doorstep));
         member.AddAttachPoint(scene.doorAttachPoint);
         // Things are not kicked about on the way.
         member.Get<CapsuleCollider>()!.IsTrigger = true;
@@ -100,7 +101,7 @@ public sealed class TimeToGoSet : SceneSet
     {
         scene.propPositions = [.. new[] { -3.5f, -1.8f, -.1f, 1.6f, 3.3f, 5 }.Select((x, i) => set.Spot($"Place {i + 1}", new(x, 0, thingsDepth - .3f * (i % 2)), yaw: 180))];
         var lostAndFound = set.Place<TimeToGoRespawnPropController>();
-        lostAndFound.farthestDepth = HomeStreet.ROAD - 2;
+        lostAndFound.farthestDepth = HomeStreet.ROAD - 2.6f;
         foreach (var template in ThingsForTheDay.All)
         {
             var prop = set.Place(template, new(0, 0, thingsDepth), yaw: 180);
@@ -119,17 +120,17 @@ public sealed class TimeToGoSet : SceneSet
     private static void Plant(SetBuilder set, TimeToGoSceneController scene)
     {
         foreach (var (x, y, size) in new[] { (-12.5f, 7.4f, .9f), (2.5f, 7.2f, 1.1f), (9.4f, 8, .75f), (18f, 7.2f, .95f) }) set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
-        set.Place(Buildings.Fence(12), new(-8.8f, 0, 8.2f), yaw: 180);
-        set.Place(Buildings.Fence(24), new(18.6f, 0, 8.2f), yaw: 180);
+        set.Place(Buildings.Fence(12), new(-8.8f, 0, HomeStreet.ROAD + 5.9f), yaw: 180);
+        set.Place(Buildings.Fence(24), new(18.6f, 0, HomeStreet.ROAD + 5.9f), yaw: 180);
         scene.sceneProps.AddRange(
         [
             scene.door, scene.car,
-            set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(-9.6f, 0, 5.9f), yaw: 180, scale: .9f),
-            set.Place(TappableTree.Of(Plants.Sunflower(3.2f), lean: 7), new(1.3f, 0, 7.2f), yaw: 180),
-            set.Place(TappableBush.Of(Plants.Bush()), new(4.4f, 0, 7), yaw: 180),
-            set.Place(TappableTree.Of(Plants.Tree()), new(9.6f, 0, 7), yaw: 180),
+            set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(-9.6f, 0, HomeStreet.ROAD + 3.6f), yaw: 180, scale: .9f),
+            set.Place(TappableTree.Of(Plants.Sunflower(3.2f), lean: 7), new(1.3f, 0, HomeStreet.ROAD + 4.9f), yaw: 180),
+            set.Place(TappableBush.Of(Plants.Bush()), new(4.4f, 0, HomeStreet.ROAD + 4.7f), yaw: 180),
+            set.Place(TappableTree.Of(Plants.Tree()), new(9.6f, 0, HomeStreet.ROAD + 4.7f), yaw: 180),
         ]);
-        foreach (var (x, z, colour) in new[] { (-9.2f, -3.4f, Palette.White), (-7.4f, -5.2f, Palette.Pink), (7.6f, -5.2f, Palette.Tangerine), (9, -3.2f, Palette.White) })
+        foreach (var (x, z, colour) in new[] { (-9.2f, -3.6f, Palette.White), (-7.2f, -4.6f, Palette.Pink), (7.3f, -4.7f, Palette.Tangerine), (9, -3.4f, Palette.White) })
             scene.sceneProps.Add(set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, z), yaw: 180));
     }
 }

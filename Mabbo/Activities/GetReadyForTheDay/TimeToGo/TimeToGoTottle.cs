@@ -10,9 +10,10 @@ public class TimeToGoTottle : HandyTottle
 
     private const float jumpTime = .6f, lowJump = .2f, highJump = 2, carJump = 3.6f;
     private const float throwTime = .65f, throwArc = 2.1f, swingTime = .4f, raiseTime = .3f;
-    private static readonly int balancing = Animator.Id("IsBalancing");
-    /// <summary>Through the door like a lance, and then upright.</summary>
-    private static readonly Vector3 lowered = new(74, 0, 0), raised = Vector3.Zero;
+    private static readonly int balancing = Animator.Id("IsBalancing"), carrying = Animator.Id("IsCarryingOnHead");
+    /// <summary>The tower leans forward through the door, and is no higher than that.</summary>
+    private static readonly Vector3 lowered = new(80, 0, 0);
+    private const float loweredSize = .5f;
 
     public Minihobbins minihobbin;
     /// <summary>A point of the plane on which it is dragged.</summary>
@@ -41,7 +42,7 @@ public class TimeToGoTottle : HandyTottle
     {
         base.TakeBody(body);
         packingHoldPoints = [.. AllInChildren<PropHoldPoint>()];
-        wobblingTowerActivity = body.BothHands.Add("Tower").Add<TimeToGoWobblingTowerActivity>();
+        wobblingTowerActivity = body.Crown.Add("Tower").Add<TimeToGoWobblingTowerActivity>();
         wobblingTowerActivity.baseAttachPoint = wobblingTowerActivity.Transform.Add("Foot of the tower").Add<AttachPoint>();
     }
 
@@ -113,13 +114,23 @@ public class TimeToGoTottle : HandyTottle
             prop.IsTouchable = false;
             wobblingTowerActivity.AddToTower(prop);
         }
-        animator.IsHoldingItem = HasTower;
+        animator.SetBool(carrying, HasTower);
     }
 
-    public void LowerTower() => wobblingTowerActivity.BaseAttachPoint.Transform.LocalEulerAngles = lowered;
-    public void RaiseTower() => wobblingTowerActivity.BaseAttachPoint.Transform.LocalRotateTo(raised, raiseTime);
+    public void LowerTower()
+    {
+        var tower = wobblingTowerActivity.BaseAttachPoint.Transform;
+        (tower.LocalEulerAngles, tower.LocalScale) = (lowered, new(loweredSize));
+    }
 
-    private void HandleWobblingPropRemoved(IStackableProp prop) => animator.IsHoldingItem = HasTower || IsHoldingTwoHandedProp;
+    public void RaiseTower()
+    {
+        var tower = wobblingTowerActivity.BaseAttachPoint.Transform;
+        tower.LocalRotateTo(Vector3.Zero, raiseTime, Ease.OutBack);
+        tower.ScaleTo(1, raiseTime, Ease.OutBack);
+    }
+
+    private void HandleWobblingPropRemoved(IStackableProp prop) => animator.SetBool(carrying, HasTower);
 
     /// <summary>Over the crossing and in at the door.</summary>
     public IEnumerator RunIntoHouse()
