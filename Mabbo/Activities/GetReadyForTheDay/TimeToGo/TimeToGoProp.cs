@@ -16,6 +16,8 @@ public class TimeToGoProp : TimeToGoWobblingProp
     /// <summary>How far to the left and right a finger takes it.</summary>
     public Vector2 horizontalMinMax = new(144, 156);
     public Vector3 targetPackingScale = new(.6f);
+    /// <summary>How far above its foot two hands hold it: a face looks over it.</summary>
+    public float grip;
 
     private Tween? scaling;
     private BoxCollider solid;
@@ -81,6 +83,7 @@ public class TimeToGoProp : TimeToGoWobblingProp
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
+        if (point is PropHoldPoint) group.LocalPosition = new(0, -grip, 0);
         if (point != carAttachPoint) return;
         scaling?.Kill();
         scaling = this.ScaleTo(targetPackingScale, packingTime, Ease.OutCubic);
@@ -89,6 +92,7 @@ public class TimeToGoProp : TimeToGoWobblingProp
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
+        group.LocalPosition = Vector3.Zero;
         if (!IsDragging)
         {
             rBody.IsKinematic = IsThrowing;
