@@ -17,7 +17,7 @@ public sealed class TimeToGoSet : SceneSet
         set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.75f, 0));
         set.Light(Moods.Garden with { Backdrop = Sky.Clear });
         set.Title("LetsGetReady/TTG_header");
-        set.Loops(ambience: SFX.rfd_ambience_timetogo_loop, music: Music.rfd_02_wakey_wakey);
+        set.Loops(ambience: SFX.rfd_ambience_timetogo_loop, music: Music.rfd_07_splish_splash);
 
         // What the car does not take comes back around here.
         var scene = set.Place<TimeToGoSceneController>("Scene", new(.4f, 0, 0));

@@ -8,7 +8,7 @@ public class TimeToGoTottle : HandyTottle
 {
     public enum Minihobbins { None, Zindle, Tobble, Mummy, Daddy }
 
-    private const float jumpTime = .6f, lowJump = .2f, highJump = 2, carJump = 3.6f;
+    private const float jumpTime = .6f, lowJump = .2f, highJump = 2, carJump = 3.6f, narrowest = 5.6f;
     private const float throwTime = .65f, throwArc = 2.1f, swingTime = .4f, raiseTime = .3f;
     private static readonly int balancing = Animator.Id("IsBalancing"), carrying = Animator.Id("IsCarryingOnHead");
     /// <summary>The tower leans forward through the door, and is no higher than that.</summary>
@@ -161,12 +161,13 @@ public class TimeToGoTottle : HandyTottle
         yield return Jump(windowBRExitPosition, lowJump);
     }
 
-    /// <summary>Away from the middle of the car, but never out of the picture.</summary>
+    /// <summary>Away from the middle of the car, but never out of the narrowest picture.</summary>
     public IEnumerator JumpOutOfCar(Transform car)
     {
         Detach();
         var away = ((Transform.Position - car.Position) with { Y = 0 }).Normalised();
-        var landing = Scene.Create($"{Name} lands here", Utils.InsidePicture(Transform, (Transform.Position + away * carJump) with { Y = GroundLevel }));
+        var place = Transform.Position + away * carJump;
+        var landing = Scene.Create($"{Name} lands here", new(Math.Clamp(place.X, Scene.Origin.X - narrowest, Scene.Origin.X + narrowest), GroundLevel, place.Z));
         yield return Jump(landing, highJump, Dice.Range(.5f, .8f));
         landing.Destroy();
     }

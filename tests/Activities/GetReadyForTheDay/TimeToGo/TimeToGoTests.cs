@@ -1,0 +1,170 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.GetReadyForTheDay;
+using Mabbo.Tottle;
+
+namespace Mabbo.Tests;
+
+public sealed class TimeToGoTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<TimeToGoSet>(seed: 3);
+    private readonly TimeToGoSceneController scene;
+    private readonly TimeToGoTottle[] family;
+
+    public TimeToGoTests()
+    {
+        scene = game.Find<TimeToGoSceneController>();
+        family = [scene.zindle, scene.tobble, scene.mummy, scene.daddy];
+        game.RunUntil(() => IsUnpacked, within: 15);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private List<TimeToGoProp> Things => [.. scene.avilableProps.Cast<TimeToGoProp>().Where(thing => thing.Transform.IsActive)];
+    private List<TimeToGoProp> Wanted => [.. scene.CheckListProps.Where(thing => thing.Transform.IsActive)];
+    private bool IsUnpacked => Things.Count == 6 && Things.All(thing => thing.IsTouchable && !thing.IsAttached && !thing.IsThrowing);
+    private bool AllAboard => family.All(member => member.IsInCar);
+
+    [Fact]
+    public void The_car_keeps_what_is_on_the_list_and_throws_back_the_rest()
+    {
+        var needless = Things.First(thing => !Wanted.Contains(thing));
+        game.Finger.Drag(needless, onto: scene.car);
+        Assert.True(needless.IsAttached);
+        game.Run(seconds: 2);
+        Assert.False(needless.IsAttached);
+        Assert.Equal((6, 1f), (Things.Count, needless.Transform.LocalScale.X));
+        Assert.True(needless.Transform.Position.Z < scene.tobble.foregroundPosition.Position.Z, "it lies before the family");
+
+        var wanted = Wanted[1];
+        game.Finger.Drag(wanted, onto: scene.car);
+        Assert.False(wanted.Transform.IsActive);
+        Assert.Equal([false, true, false], scene.checkListUI.CheckListItems.Select(item => item.IsChecked));
+    }
+
+    [Fact]
+    public void Wherever_a_child_has_put_them_they_board_drive_round_the_block_and_begin_anew()
+    {
+        game.Finger.Drag(scene.daddy, onto: scene.doorAttachPoint, seconds: 1);
+        game.Finger.Press(scene.zindle);
+        game.Finger.MoveTo(scene.windowBRAttachPoint, seconds: .6f);
+        game.Run(seconds: 1);
+        game.Finger.Lift();
+        Assert.Equal(scene.windowBRAttachPoint, scene.zindle.AttachPoint);
+
+        var firstList = scene.CheckListProps.ToList();
+        while (Wanted.Count > 0) game.Finger.Drag(Wanted[0], onto: scene.car);
+        // Nobody leaves before everybody sits.
+        game.Finger.Tap(scene.car);
+        Assert.Equal(TimeToGoSceneController.GameStates.Celebration, scene.GameState);
+        game.RunUntil(() => AllAboard, within: 15);
+        Assert.Single(family, member => member.AttachPoint is TimeToGoDriverAttachPoint);
+
+        game.Finger.Tap(scene.tobble);
+        game.RunUntil(() => scene.car.Transform.Position.X > 15, within: 8);
+        game.RunUntil(() => family.All(member => !member.IsInCar), within: 8);
+        game.RunUntil(() => IsUnpacked, within: 25);
+        Assert.Equal(3, Wanted.Count);
+        Assert.NotEqual(firstList, scene.CheckListProps);
+        Assert.All(family, member => Assert.True(member.IsTouchable && member.IsDraggable));
+    }
+
+    [Fact]
+    public void Taps_alone_pack_the_car()
+    {
+        for (int i = 0; i < 60 && !scene.IsAllItemsPacked; i++)
+        {
+            var holder = family.FirstOrDefault(member => member.HeldProps.Count > 0);
+            game.Finger.Tap(holder ?? (IPart)Wanted[0]);
+            game.Run(seconds: 3);
+        }
+        game.RunUntil(() => AllAboard, within: 15);
+    }
+
+    [Fact]
+    public void An_umbrella_carries_one_softly_to_the_ground()
+    {
+        float Fall()
+        {
+            scene.mummy.Transform.Position = scene.mummy.Transform.Position with { Y = 4 };
+            scene.mummy.Get<TimeToGoUmbrellaBehaviour>()!.UpdateStateBasedOnUmbrellaCount(scene.mummy.HeldProps.Count);
+            float start = Time.Now;
+            game.RunUntil(() => !scene.mummy.IsInAir, within: 4);
+            float seconds = Time.Now - start;
+            game.RunUntil(() => scene.mummy.IsIdle, within: 8);
+            return seconds;
+        }
+
+        float without = Fall();
+        var umbrella = scene.avilableProps.OfType<TimeToGoUmbrella>().Single();
+        umbrella.SetActive(true);
+        Assert.True(scene.mummy.TryPickUp(umbrella));
+        Assert.True(Fall() > 2.5f * without);
+    }
+
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void After_ten_wild_minutes_everybody_still_plays(int seed)
+    {
+        Dice.Seed = seed;
+        var fingers = FingerScript.Parse(["random 600"], out _)!;
+        fingers.Play();
+        game.RunUntil(() => fingers.IsDone, within: 610);
+        if (scene.IsAllItemsPacked)
+        {
+            game.RunUntil(() => AllAboard || !scene.IsAllItemsPacked, within: 20);
+            if (AllAboard) game.Finger.Tap(scene.car);
+        }
+        game.RunUntil(() => !scene.IsAllItemsPacked && Things.All(thing => thing.IsTouchable), within: 45);
+        game.Run(seconds: 3);
+        Assert.All(family, member => Assert.True(member.IsTouchable && Camera.Main.IsPointInViewport(member.Transform.Position), $"{member} at {member.Transform.Position}"));
+        Assert.All(Things, thing => Assert.True(Camera.Main.IsPointInViewport(thing.Transform.Position), $"{thing} at {thing.Transform.Position}"));
+        foreach (var thing in Things.Where(thing => thing.AttachPoint != null)) thing.Release();
+        game.Run(seconds: 2);
+        while (Wanted.Count > 0) game.Finger.Drag(Wanted[0], onto: scene.car);
+        game.RunUntil(() => AllAboard, within: 20);
+    }
+}
+
+/// <summary>Two scenes in a ring, with the way out on the left.</summary>
+public sealed class TimeToGoArrowTests : IDisposable
+{
+    private sealed class Ring : SceneSet
+    {
+        protected override void Build(SetBuilder set) => set.Carousel("GetReadyForTheDay/TimeToGo", "GetReadyForTheDay/BreakfastTime");
+    }
+
+    private readonly TestGame game = TestGame.Show(new Ring(), seed: 4);
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>Seconds from one visit to the next, so that in the end every moment of the game was left once.</summary>
+    [Theory, InlineData(1.1f), InlineData(2.7f), InlineData(4.6f)]
+    public void Whoever_leaves_and_returns_at_any_moment_can_go_on(float stay)
+    {
+        var carousel = game.Find<TransitionSystem>();
+        game.RunUntil(() => carousel.IsReady && !carousel.IsTransitionInProgress, within: 30);
+        var scene = TimeToGoSceneController.Instance!;
+        TimeToGoTottle[] family = [scene.zindle, scene.tobble, scene.mummy, scene.daddy];
+        int departures = 0;
+        scene.car.OnExitedScene += () => departures++;
+
+        for (int visit = 0; visit < 90 && departures < 2; visit++)
+        {
+            game.Run(stay);
+            if (scene.CheckListProps.FirstOrDefault(thing => thing is { Transform.IsActive: true, IsTouchable: true, IsAttached: false, IsThrowing: false }) is { } wanted) game.Finger.Drag(wanted, onto: scene.car);
+            else if (family.All(member => member.IsInCar)) game.Finger.Tap(scene.zindle);
+            Go(carousel.TransitionRight);
+            game.Run(seconds: 1);
+            Assert.All(family, member => Assert.InRange(member.Transform.Position.X, -22, 22));
+            Go(carousel.TransitionLeft);
+        }
+        Assert.Equal(2, departures);
+
+        void Go(Action direction)
+        {
+            direction();
+            game.Run(seconds: .2f);
+            game.RunUntil(() => !carousel.IsTransitionInProgress, within: 10);
+        }
+    }
+}
