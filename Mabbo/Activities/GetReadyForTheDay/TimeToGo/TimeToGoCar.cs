@@ -122,21 +122,21 @@ public class TimeToGoCar : AbstractTappable
     {
         var all = new Repertoire();
         // A gulp.
-        Add("Accept", .7f, (t, fade) => (new(0, .35f * MathF.Sin(t * MathF.PI) * fade, 0), new(-5 * MathF.Sin(t * 2 * MathF.PI) * fade, 0, 0), -.14f * MathF.Sin(t * 4 * MathF.PI) * fade));
+        Add(on: "Accept", .7f, (t, fade) => (new(0, .35f * MathF.Sin(t * MathF.PI) * fade, 0), new(-5 * MathF.Sin(t * 2 * MathF.PI) * fade, 0, 0), -.14f * MathF.Sin(t * 4 * MathF.PI) * fade));
         // No, no, no.
-        Add("Decline", .9f, (t, fade) => (new(0, 0, .16f * MathF.Sin(t * 6 * MathF.PI) * fade), new(0, 5 * MathF.Sin(t * 6 * MathF.PI) * fade, 0), 0));
-        Add("Celebration", 2.4f, (t, _) =>
+        Add(on: "Decline", .9f, (t, fade) => (new(0, 0, .16f * MathF.Sin(t * 6 * MathF.PI) * fade), new(0, 5 * MathF.Sin(t * 6 * MathF.PI) * fade, 0), 0));
+        Add(on: "Celebration", 2.4f, (t, _) =>
         {
             float on = Beat.Stay(t, 0, .05f, .85f, 1), hop = MathF.Abs(MathF.Sin(t * 5 * MathF.PI)) * on;
             return (new(0, .55f * hop, 0), new(-7 * MathF.Sin(t * 5 * MathF.PI) * on, 0, 4 * MathF.Sin(t * 5 * MathF.PI) * on), .06f * hop);
         });
-        Add("Tap", .6f, (t, fade) => (new(0, .22f * MathF.Sin(t * MathF.PI), 0), new(0, 0, 4 * MathF.Sin(t * 4 * MathF.PI) * fade), -.07f * MathF.Sin(t * 3 * MathF.PI) * fade));
+        Add(on: "Tap", .6f, (t, fade) => (new(0, .22f * MathF.Sin(t * MathF.PI), 0), new(0, 0, 4 * MathF.Sin(t * 4 * MathF.PI) * fade), -.07f * MathF.Sin(t * 3 * MathF.PI) * fade));
         return all;
 
-        void Add(string trigger, float seconds, Func<float, float, (Vector3 Place, Vector3 Turn, float Stretch)> pose) => all.Add(new Clip($"Car-{trigger}", seconds, (body, t) =>
+        void Add(string on, float seconds, Func<float, float, (Vector3 Place, Vector3 Turn, float Stretch)> pose) => all.Add(new Clip($"Car-{on}", seconds, (body, t) =>
         {
             var (place, turn, stretch) = pose(t, 1 - t);
             (body.LocalPosition, body.LocalEulerAngles, body.LocalScale) = (place, turn, new(1 - stretch / 2, 1 + stretch, 1 - stretch / 2));
-        }, on: trigger));
+        }, on));
     }
 }
