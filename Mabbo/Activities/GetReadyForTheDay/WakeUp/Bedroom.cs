@@ -16,5 +16,11 @@ public static class Bedroom
     });
 
     public static Mood Morning => Moods.Morning(Pane);
-    public static Mood Night(Vector3 toTouch) => Moods.Night(Pane, NightLight + new Vector3(0, 1.1f, -1.1f), toTouch);
+
+    /// <summary>Warm enough to see every face, and brightest where there is something to touch.</summary>
+    public static Mood Night(Vector3? toTouch = null)
+    {
+        var night = Moods.Night(Pane, NightLight + new Vector3(0, 1.1f, -1.1f), toTouch ?? default) with { Fill = new(.32f, .24f, .24f), Corners = .6f };
+        return toTouch == null ? night with { Lamps = [night.Lamps[0]] } : night;
+    }
 }

@@ -22,7 +22,7 @@ public sealed class WakeUpBed : Component
 
     public enum BedState { Sleep = 0, Sit = 1, Jump = 2, Exit = 3 }
 
-    private const float onPillow = 14;
+    private const float onPillow = 28;
     private const float jumpOffSeconds = .33f, getUpSeconds = .25f;
     /// <summary>Under the blanket with the head on the pillow; and up on the mattress.</summary>
     private static readonly Vector3 lying = new(0, .95f, .95f), up = new(0, 1.18f, .75f);
@@ -117,9 +117,11 @@ public sealed class WakeUpBed : Component
         OnDetached?.Invoke(tottle);
     }
 
-    private void HandleTottleTap(ITouchable touchable)
+    private void HandleTottleTap(ITouchable touchable) => TapOccupant();
+
+    public void TapOccupant()
     {
-        var tottle = (MabboTottle)touchable;
+        if (Occupant is not { } tottle) return;
         if (bedState == BedState.Sit) SetBedState(BedState.Jump);
         switch (bedState)
         {

@@ -1,7 +1,7 @@
 namespace Mabbo.GetReadyForTheDay;
 
 /// <summary>Lies over a sleeping child, until it flies off and falls over the foot of the bed.</summary>
-public sealed class WakeUpBlanket : Component
+public sealed class WakeUpBlanket : AbstractTappable
 {
     public static Template<WakeUpBlanket> Of(uint cloth) => new("Blanket", (blanket, parts) =>
     {
@@ -14,7 +14,15 @@ public sealed class WakeUpBlanket : Component
     /// <summary>Where it flies up from.</summary>
     private static readonly Vector3 up = new(0, .7f, -1.6f);
 
+    public WakeUpBed bed;
     public Transform on, off;
+
+    /// <summary>It tickles whoever lies below.</summary>
+    protected override void HandleTap()
+    {
+        this.PunchScale(new(.04f, -.12f, .04f), seconds: .4f, vibrato: 8, elasticity: .6f);
+        bed.TapOccupant();
+    }
 
     /// <summary>Once it lies there it is only whirled up again.</summary>
     public void FallOnBed()

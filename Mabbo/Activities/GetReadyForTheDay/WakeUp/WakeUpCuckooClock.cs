@@ -50,7 +50,7 @@ public sealed class WakeUpCuckooClock : Component
 
     public void Rest()
     {
-        if (!cuckooPingPong.IsDestroyed) cuckooPingPong.Cancel();
+        cuckooPingPong.Cancel();
         cuckooTimer.Cancel();
     }
 

@@ -3,8 +3,12 @@ namespace Mabbo.GetReadyForTheDay;
 /// <summary>A sleeping room keeps its secrets: nothing behind this can be touched.</summary>
 public sealed class WakeUpInputBlocker : AbstractTappable
 {
-    public static Template<WakeUpInputBlocker> Of(float width, float height) => new("Sleeping room", (_, parts) =>
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, height / 2, 0), new(width, height, .2f), true)));
+    public static readonly Template<WakeUpInputBlocker> Template = new("Sleeping room", (_, parts) =>
+    {
+        // Curtains and boombox, the toys, and a wardrobe on each side: only the beds are left free.
+        foreach (var (x, width, height) in new[] { (0f, 3.6f, 9f), (0, 6.2f, 2.5f), (-8.3f, 8, 9), (8.3f, 8, 9) })
+            parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(x, height / 2, 0), new(width, height, .2f), true));
+    });
 
     protected override void HandleTap() { }
 }

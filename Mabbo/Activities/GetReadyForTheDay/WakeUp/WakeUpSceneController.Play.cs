@@ -88,6 +88,7 @@ public sealed partial class WakeUpSceneController
     private void ToggleExercise()
     {
         bool isPlaying = boomBox.IsPlaying;
+        SetMusic(isOn: !isPlaying);
         foreach (var child in Children)
         {
             child.tottle.SetReadyForExercise(isPlaying);

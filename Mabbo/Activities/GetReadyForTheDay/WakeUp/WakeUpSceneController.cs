@@ -42,6 +42,7 @@ public sealed partial class WakeUpSceneController : AbstractSceneController<Wake
 
     private List<MabboTottle> figs = [];
     private bool inScene;
+    private string music;
 
     /// <summary>It only goes on: a later visit finds the room awake.</summary>
     public GameplayProgress Progress { get; private set; }
@@ -55,6 +56,7 @@ public sealed partial class WakeUpSceneController : AbstractSceneController<Wake
         parent = Dice.Value > .5f ? daddyHobbin : mummyHobbin;
         (parent == daddyHobbin ? mummyHobbin : daddyHobbin).Transform.Active = false;
         figs = [zindle.tottle, tobble.tottle, parent];
+        music = transitionData!.musicLoop;
     }
 
     protected override void OnEnable()
@@ -145,7 +147,7 @@ public sealed partial class WakeUpSceneController : AbstractSceneController<Wake
         RemoveTimeoutHandlers(Touchables);
         base.HandleTransitionAway();
         inScene = false;
-        cuckooClock.Rest();
+        if (Progress == GameplayProgress.Intro) cuckooClock.Rest();
         boomBox.BeHeard(false);
         StopRoutine(ref childBoppingRoutine);
         // Nobody comes to breakfast in pyjamas.
@@ -214,5 +216,14 @@ public sealed partial class WakeUpSceneController : AbstractSceneController<Wake
         if (inScene) transitionData.audioPlayer!.StopAmbientLoop(transitionData.ambientLoop);
         transitionData.ambientLoop = loop;
         if (inScene) transitionData.audioPlayer!.PlayAmbientLoop(loop);
+    }
+
+    /// <summary>Of two tunes at once nobody has any joy.</summary>
+    private void SetMusic(bool isOn)
+    {
+        transitionData!.musicLoop = isOn ? music : "";
+        if (!inScene) return;
+        if (isOn) transitionData.audioPlayer!.PlayBackgroundMusic(music);
+        else transitionData.audioPlayer!.StopBackgroundMusic(music);
     }
 }

@@ -15,27 +15,27 @@ public sealed class WakeUpSet : SceneSet
         var scene = set.Place<WakeUpSceneController>();
         scene.transitionData = set.Loops(SFX.rfd_ambience_wakey_dark_loop, Music.rfd_02_wakey_wakey, SceneEnvironment.Indoors);
         Sounds.Prepare(SFX.rfd_ambience_wakey_daylight_loop, Music.rem_boombox_loop);
-        (scene.darkness, scene.daylight) = (Bedroom.Night(clockPlace + new Vector3(0, 0, -1)), Bedroom.Morning);
-        set.Light(scene.darkness);
+        set.Light(Bedroom.Night(toTouch: clockPlace - Vector3.UnitZ));
+        (scene.darkness, scene.daylight) = (Bedroom.Night(), Bedroom.Morning);
         // Painted now, not when the curtains open.
         _ = scene.daylight.Backdrop!.Pixels;
 
         set.Place(Bedroom.Room);
         set.Place(Rooms.Rug(2.7f, Palette.Coral, Palette.White, Palette.Sunflower, Palette.White), new(0, 0, -1.9f));
-        set.Place(Furniture.NightLight, Bedroom.NightLight, yaw: 180);
+        var nightLight = set.Place(WakeUpNightLight.Template, Bedroom.NightLight);
         scene.curtains = set.Place(WakeUpCurtains.Template, new(0, Bedroom.ROD_HEIGHT, Rooms.Back - 1));
         scene.curtains.standPoint = set.Spot("Before the curtains", new(0, 0, 2.2f));
         scene.boomBox = set.Place(WakeUpBoombox.Template, new(.75f, Bedroom.CHEST_HEIGHT, 3.9f), scale: .85f);
 
-        scene.parentHelloPoint = set.Spot("Before the window", new(-2.4f, 0, -1.5f));
-        scene.parentOffscreenPoint = set.Spot("Beside the picture", new(-15, 0, -2.2f));
-        scene.daddyHobbin = set.Figure<WakeUpParent>(Hobbins.Daddy, new(-15, 0, -2.2f), yaw: 90);
-        scene.mummyHobbin = set.Figure<WakeUpParent>(Hobbins.Mummy, new(-15, 0, -2.2f), yaw: 90);
+        scene.parentHelloPoint = set.Spot("Before the window", new(-1.2f, 0, -2.2f));
+        scene.parentOffscreenPoint = set.Spot("Beside the picture", new(-15, 0, -3));
+        scene.daddyHobbin = set.Figure<WakeUpParent>(Hobbins.Daddy, new(-15, 0, -3), yaw: 90);
+        scene.mummyHobbin = set.Figure<WakeUpParent>(Hobbins.Mummy, new(-15, 0, -3), yaw: 90);
 
         scene.zindle = Child(set, Hobbins.Zindle, MorningClothes.Zindle, side: -1, Palette.Pink, Palette.Berry,
-            set.Place(WakeUpToy.Of("Teddy", Toys.Teddy(), .95f, new(1.1f, 1.4f, 1)), new(-3.2f, 0, -.6f), yaw: 160), VO.emb_zindle_catchphrase_teddy);
+            set.Place(WakeUpToy.Of("Teddy", Toys.Teddy(), .95f, new(1.1f, 1.4f, 1)), new(-2.4f, 0, .2f), yaw: 165), VO.emb_zindle_catchphrase_teddy);
         scene.tobble = Child(set, Hobbins.Tobble, MorningClothes.Tobble, side: 1, Palette.Sky, Palette.Teal,
-            set.Place(WakeUpToy.Of("Dinosaur", Toys.Dinosaur(), .85f, new(1, 1.5f, 1.5f)), new(3.1f, 0, -.6f), yaw: 250), VO.emb_tobble_catchphrase_dinosaur_a);
+            set.Place(WakeUpToy.Of("Dinosaur", Toys.Dinosaur(Palette.Leaf), .85f, new(1, 1.5f, 1.5f)), new(2.4f, 0, .2f), yaw: 245), VO.emb_tobble_catchphrase_dinosaur_a);
         foreach (var parent in new[] { scene.daddyHobbin, scene.mummyHobbin }) parent.AddAttachPoints([scene.zindle.bed.attachPoint, scene.tobble.bed.attachPoint]);
         foreach (var child in new[] { scene.zindle, scene.tobble })
         {
@@ -44,29 +44,32 @@ public sealed class WakeUpSet : SceneSet
         }
 
         scene.cuckooClock = set.Place(WakeUpCuckooClock.Template, clockPlace, scale: .8f);
-        scene.inputBlocker = set.Place(WakeUpInputBlocker.Of(6, 9), new(0, 0, -4));
-        scene.sceneProps = [scene.curtains, scene.boomBox, scene.zindle.wardrobe, scene.tobble.wardrobe];
+        scene.inputBlocker = set.Place(WakeUpInputBlocker.Template, new(0, 0, -4));
+        scene.sceneProps = [scene.curtains, scene.boomBox, nightLight, scene.zindle.wardrobe, scene.tobble.wardrobe];
     }
 
     private static WakeUpSceneController.Child Child(SetBuilder set, Figure figure, MorningClothes clothes, int side, uint light, uint strong, WakeUpToy toy, string toyLine)
     {
-        Vector3 at = new(side * 5.2f, 0, 2.7f);
+        // On a narrow screen all moves together.
+        float room = Math.Clamp((Screen.Aspect - 4 / 3f) / (16 / 9f - 4 / 3f), 0, 1);
+        Vector3 at = new(side * Motion.Lerp(4.3f, 4.8f, room), 0, 2.7f);
         float yaw = 180 + side * 13;
         var child = new WakeUpSceneController.Child
         {
             bed = set.Place(WakeUpBed.Of(light), at, yaw),
             blanket = set.Place(WakeUpBlanket.Of(strong), at, yaw),
-            wardrobe = set.Place(WakeyWakeyWardrobe.Of(strong, light, figure), new(side * 9.0f, 0, 3.9f), yaw: 180 + side * 10),
+            wardrobe = set.Place(WakeyWakeyWardrobe.Of(strong, light, figure), new(side * Motion.Lerp(7.3f, 8.5f, room), 0, 3.9f), yaw: 180 + side * 10, scale: .93f),
             tottle = set.Figure<WakeUpTottle>(figure, at, yaw),
             clothes = clothes, toy = toy, toyLine = toyLine,
         };
+        child.blanket.bed = child.bed;
         child.outfitComponent = child.tottle.Wears(clothes.Now);
         // Who leaves in pyjamas changes when nobody looks.
         child.outfitComponent.shouldSubscribeToContainerChanges = false;
         var wardrobe = child.wardrobe;
         (wardrobe.tottleOutfitComponent, wardrobe.outfitContainer, wardrobe.outfits) = (child.outfitComponent, clothes.Now, clothes.Daytime);
         wardrobe.changingVFX = set.Place(SceneEffects.Glitter);
-        wardrobe.changingVFX.PlaysAtOnce = false;
+        (wardrobe.changingVFX.PlaysAtOnce, wardrobe.changingVFX.Loops, wardrobe.changingVFX.Duration) = (false, false, .5f);
         return child;
     }
 }

@@ -11,7 +11,7 @@ public sealed class WakeyWakeyWardrobe : BaseTappableOutfitSetter
     {
         parts.Add(Frame(body, inside));
         wardrobe.outfitGroup = parts.Spot("Hanger", new(0, 4.75f, .1f));
-        wardrobe.hanging = parts.Add(HangingClothes.Of(child), under: wardrobe.outfitGroup);
+        wardrobe.hanging = parts.Add(HangingClothes.Of(child), scale: 1.3f, under: wardrobe.outfitGroup);
         wardrobe.outfitSway = wardrobe.outfitGroup.Add<PingPongRotation>(sway => (sway.useFrom, sway.from, sway.target, sway.duration, sway.ease) = (true, new(0, 0, -4), new(0, 0, 4), 1.4f, Ease.InOutSine));
         wardrobe.changingSFX = parts.With<AudioPlayer>(player => player.oneshotSFX = SFX.rfd_outfit_change);
     });
@@ -71,7 +71,7 @@ public sealed class WakeyWakeyWardrobe : BaseTappableOutfitSetter
     {
         kit.Paint(inside, .25f).At(0, 2.9f, -.75f).Box(2.9f, 4.9f, .2f, .06f);
         kit.Paint(body).At(0, .72f, 0).Box(3, 1.05f, 1.8f, .14f, 2).At(0, 5.4f, .05f).Box(3.3f, .34f, 2.1f, .14f, 2);
-        kit.Paint(Palette.White).At(0, 5.95f, .3f).Extrude(Outline.Heart(.36f), .2f, .07f, 1);
+        kit.Paint(Palette.White).At(0, 5.42f, 1.1f).Extrude(Outline.Heart(.34f), .14f, .05f, 1);
         kit.Paint(inside, .4f).At(0, .74f, .9f).Extrude(Outline.RoundRect(2.5f, .66f, .18f), .12f, .05f);
         foreach (int side in new[] { -1, 1 })
             kit.Paint(body).At(side * 1.38f, 3.2f, 0).Box(.26f, 4.3f, 1.8f, .1f, 2).At(side * 1.1f, 0, .5f).Cylinder(.2f, .3f, .08f, 12)

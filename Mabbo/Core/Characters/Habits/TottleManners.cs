@@ -34,7 +34,9 @@ public sealed class TottleManners : Component
         if (tottle.IsDragging) wasCarried = true;
         else if (tottle.CurrentState is AbstractWalkingState or JumpingState) wasCarried = false;
 
-        waited = IsStanding && tottle.CurrentState is not StepAsideState ? waited + Time.StepSeconds : 0;
+        // While the child is elsewhere, the picture is no measure.
+        bool isSeen = this.IsShown && !Camera.Main.IsTravelling;
+        waited = isSeen && IsStanding && tottle.CurrentState is not StepAsideState ? waited + Time.StepSeconds : 0;
         if (waited < patience) return;
         waited = 0;
         // Where the set has placed it, it is right.

@@ -1,0 +1,152 @@
+using Diorama;
+using Mabbo.GetReadyForTheDay;
+using Mabbo.Tottle;
+using Mabbo.Tottle.States;
+
+namespace Mabbo.Tests;
+
+public sealed class WakeUpTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Show(new Ring(), seed: 3);
+    private readonly WakeUpSceneController scene;
+    private readonly WakeUpTottle zindle, tobble;
+    private readonly MabboTottle parent;
+
+    /// <summary>The bedroom, and somewhere else to go.</summary>
+    private sealed class Ring : SceneSet
+    {
+        protected override void Build(SetBuilder set) => set.Carousel("GetReadyForTheDay/WakeUp", "GetReadyForTheDay/BreakfastTime");
+    }
+
+    public WakeUpTests()
+    {
+        game.RunUntil(() => TransitionSystem.Instance!.IsReady, within: 20);
+        scene = game.Find<WakeUpSceneController>();
+        (zindle, tobble) = (scene.zindle.tottle, scene.tobble.tottle);
+        parent = scene.mummyHobbin.Transform.Active ? scene.mummyHobbin : scene.daddyHobbin;
+        game.Run(seconds: 1);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private void Visit(bool breakfast)
+    {
+        if (breakfast) TransitionSystem.Instance!.TransitionRight();
+        else TransitionSystem.Instance!.TransitionLeft();
+        game.Run(seconds: 2);
+    }
+
+    private void WakeAll()
+    {
+        game.Finger.Tap(scene.cuckooClock);
+        game.RunUntil(() => scene.Progress == WakeUpSceneController.GameplayProgress.Awake, within: 6);
+    }
+
+    [Fact]
+    public void Nothing_but_the_clock_wakes_the_children_and_then_a_parent_opens_the_curtains()
+    {
+        foreach (IPart thing in new IPart[] { scene.curtains, scene.boomBox, zindle, scene.tobble.blanket, scene.zindle.wardrobe }) game.Finger.Tap(thing);
+        game.Run(seconds: 3);
+        Assert.False(scene.curtains.IsOpen || scene.boomBox.IsPlaying);
+        Assert.All(new[] { zindle, tobble }, child => Assert.IsType<SleepingState>(child.CurrentState));
+
+        WakeAll();
+        game.Run(seconds: 2);
+        Assert.True(zindle.IsSitting && tobble.IsSitting && !scene.curtains.IsOpen);
+        game.RunUntil(() => scene.curtains.IsOpen, within: 30);
+        Assert.Equal(scene.daylight, scene.curtains.Scene.Mood);
+        game.RunUntil(() => !parent.IsVisible, within: 20);
+
+        // Shut again, it brings the parent back.
+        game.Finger.Tap(scene.curtains);
+        Assert.Equal(scene.darkness, scene.curtains.Scene.Mood);
+        game.RunUntil(() => scene.curtains.IsOpen, within: 30);
+    }
+
+    [Fact]
+    public void The_clothes_from_the_wardrobe_are_worn_at_breakfast_and_pyjamas_never()
+    {
+        WakeAll();
+        var chosen = scene.tobble.clothes.Daytime[1];
+        for (int i = 0; i < 2; i++)
+        {
+            game.Finger.Tap(scene.tobble.wardrobe);
+            game.Run(seconds: 2);
+        }
+        Assert.Equal(chosen, scene.tobble.clothes.Now.Current);
+        Assert.Equal(scene.zindle.clothes.Pyjamas, scene.zindle.clothes.Now.Current);
+
+        Visit(breakfast: true);
+        Assert.Equal(chosen, scene.tobble.clothes.Now.Current);
+        Assert.Equal(scene.zindle.clothes.Daytime[0], scene.zindle.clothes.Now.Current);
+    }
+
+    [Fact]
+    public void Whoever_leaves_while_the_clock_still_calls_finds_the_children_awake_and_where_they_were()
+    {
+        Visit(breakfast: true);
+        Visit(breakfast: false);
+        Assert.Equal(scene.zindle.clothes.Pyjamas, scene.zindle.clothes.Now.Current);
+
+        game.Finger.Tap(scene.cuckooClock);
+        game.Run(seconds: 1);
+        Visit(breakfast: true);
+        game.Run(seconds: 6);
+        Visit(breakfast: false);
+        Assert.Equal(WakeUpSceneController.GameplayProgress.Awake, scene.Progress);
+
+        // Put down on the floor, a child does not look for a place in somebody else's picture.
+        game.Finger.Drag(zindle, to: new(900, 250), seconds: 1);
+        game.Run(seconds: 3);
+        float place = zindle.Transform.Position.X;
+        Visit(breakfast: true);
+        game.Run(seconds: 5);
+        Assert.Equal(place, zindle.Transform.Position.X, tolerance: 1);
+    }
+
+    [Fact]
+    public void Music_brings_the_children_to_their_feet_and_out_of_bed()
+    {
+        WakeAll();
+        game.Run(seconds: 2);
+        game.Finger.Tap(scene.boomBox);
+        game.Run(seconds: 2.5f);
+        Assert.True(zindle.IsAttached && !zindle.IsSitting);
+        Assert.IsType<DancingIdleState>(zindle.CurrentState);
+
+        game.Finger.Tap(zindle);
+        game.RunUntil(() => zindle.CurrentState is StarJumpState or ReachForSkyState or TouchToesState, within: 2);
+        Assert.False(zindle.IsAttached || zindle.IsInAir);
+
+        game.Finger.Tap(scene.boomBox);
+        game.Run(seconds: 3);
+        Assert.IsType<IdleState>(zindle.CurrentState);
+    }
+
+    [Fact]
+    public void A_parent_in_a_childs_bed_jumps_off_to_see_to_the_curtains()
+    {
+        WakeAll();
+        game.RunUntil(() => parent.IsVisible && parent.IsIdle, within: 20);
+        game.Finger.Drag(zindle, to: new(960, 250), seconds: 1);
+        game.Run(seconds: 2);
+        game.Finger.Press(parent);
+        game.Finger.MoveTo(scene.zindle.bed.attachPoint, seconds: .8f);
+        game.Run(seconds: 1);
+        game.Finger.Lift();
+        Assert.Equal(parent, scene.zindle.bed.Occupant);
+
+        game.RunUntil(() => scene.curtains.IsOpen, within: 40);
+        Assert.Null(scene.zindle.bed.Occupant);
+    }
+
+    [Fact]
+    public void A_toy_hops_to_its_child_in_bed()
+    {
+        WakeAll();
+        game.Run(seconds: 2);
+        game.Finger.Tap(scene.tobble.toy);
+        game.RunUntil(() => tobble.HeldProps.Contains(scene.tobble.toy), within: 1);
+        Assert.False(tobble.IsSitting || scene.tobble.blanket.on.Active);
+    }
+}
