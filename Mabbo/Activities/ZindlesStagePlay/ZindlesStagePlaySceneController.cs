@@ -16,7 +16,9 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
     public StagePlayCurtain curtainL, curtainR;
     public StagePlayMusicController stagePlayMusicController;
     public StagePlayIntroController stagePlayIntroController;
-    public BrickBuildingController brickBuildingController;
+    /// <summary>Brings back what has left the picture.</summary>
+    public StagePlayPropRespawnController stagePlayPropRespawnController;
+    public StagePlayBrickBuildingController brickBuildingController;
     /// <summary>Where figures may walk.</summary>
     public AgentBounds bounds;
     public StagePlayDispenserController stagePlayDispenserController;
@@ -55,7 +57,11 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
             element.Get<IDataSetter<BrickBuildingController>>()?.SetData(brickBuildingController);
             element.Get<IDataSetter<CloudDispenserController>>()?.SetData(stagePlayDispenserController);
         }
-        foreach (var component in Components) Introduce(component);
+        foreach (var component in Components)
+        {
+            component.Get<IDataSetter<BrickBuildingController>>()?.SetData(brickBuildingController);
+            HandleItemInitialized(component);
+        }
     }
 
     protected override void Start()
@@ -155,21 +161,17 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
         if (!stagePlayDispenserController.IsMinimized) stagePlayDispenserController.HandleTimeout();
     }
 
-    /// <summary>What is on the stage learns where it is.</summary>
-    private void Introduce(Component item)
-    {
-        item.Get<IDataSetter<BrickBuildingController>>()?.SetData(brickBuildingController);
-        item.Get<SteeredAiAgent>()?.Bounds = bounds;
-    }
-
+    /// <summary>What comes onto the stage learns where it can walk, and where it is put away.</summary>
     private void HandleItemInitialized(Transform item)
     {
         item.Get<SteeredAiAgent>()?.Bounds = bounds;
+        item.Get<StagePlayReturnable>()?.ReturnablePanel = stagePlayDispenserController.UIPanel;
     }
 
     private void HandleElementSpawned(Transform item)
     {
         if (item.Get<ITouchable>() is not { } touchable) return;
+        if (touchable is BaseProp prop) stagePlayPropRespawnController.AddProp(prop);
         touchable.OnTap += HandleItemTapped;
         touchable.OnDragBegin += HandleItemDragBegin;
         touchable.OnDragEnd += HandleItemDragEnd;
@@ -179,6 +181,7 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
     private void HandleElementRemoved(Transform item)
     {
         if (item.Get<ITouchable>() is not { } touchable) return;
+        if (touchable is BaseProp prop) stagePlayPropRespawnController.RemoveProp(prop);
         touchable.OnTap -= HandleItemTapped;
         touchable.OnDragBegin -= HandleItemDragBegin;
         touchable.OnDragEnd -= HandleItemDragEnd;

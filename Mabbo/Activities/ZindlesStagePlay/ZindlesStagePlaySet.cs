@@ -1,4 +1,5 @@
 using Mabbo.AI;
+using Mabbo.UI;
 using static Mabbo.ZindlesStagePlay.StagePlayDynamicBasePlateWidth;
 
 namespace Mabbo.ZindlesStagePlay;
@@ -18,6 +19,7 @@ public sealed class ZindlesStagePlaySet : SceneSet
         var board = scene.brickBuildingController = BuildBoard(set);
         var chest = scene.stagePlayDispenserController = set.Chest(scene, board);
         scene.stagePlayMusicController = set.Place<StagePlayMusicController>();
+        scene.stagePlayPropRespawnController = set.Place<StagePlayPropRespawnController>();
         scene.bounds = set.Place<AgentBounds>("Where figures walk").With(area => (area.width, area.depth) = (15, 2));
         scene.stageElements =
         [
@@ -30,6 +32,9 @@ public sealed class ZindlesStagePlaySet : SceneSet
         ];
         scene.backgroundUISwapper = Postcards.Pile(set, scene.stageElements.Count);
         Postcards.WayHome(set);
+        var hoover = BrickBuildingClearBricksUI.In<StagePlayClerBricksUI>(chest.canvasScaler);
+        hoover.clearBricksImage.Rect.Pin(Side.LowerRight, new(-Style.EDGE, Style.EDGE), new(Style.SMALL));
+        (hoover.sceneCheckObject, hoover.sceneController, hoover.brickBuildingController, board.brickBuildingClearBricksUI) = (scene, scene, board, hoover);
 
         BuildHouse(set);
         HangCurtains(set, scene);
@@ -38,9 +43,9 @@ public sealed class ZindlesStagePlaySet : SceneSet
             set.Stage<StagePlayStageElement>(name, chest.Row($"{name} toys", toys), music, ambience, light, StageCards.Of(name), build);
     }
 
-    private static BrickBuildingController BuildBoard(SetBuilder set)
+    private static StagePlayBrickBuildingController BuildBoard(SetBuilder set)
     {
-        var board = set.Place<BrickBuildingController>("Board");
+        var board = set.Place<StagePlayBrickBuildingController>("Board");
         set.Place<BoxCollider>("Boards to stand on").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));
         BasePlate Plate(int width) => set.Place(BuildingPlate.Of(width, 0xE3AE74));
         var fitting = set.Place<StagePlayDynamicBasePlateWidth>();
