@@ -35,6 +35,7 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
 
     private bool IsClosed => !curtainL.IsOpen && !curtainR.IsOpen && !curtainL.IsDragging && !curtainR.IsDragging;
     private IEnumerable<BuildComponent> Components => [.. brickBuildingController.AnchoredBricks, .. brickBuildingController.LooseBricks];
+    private IEnumerable<BuildComponentTottle> Figures => Components.OfType<BuildComponentTottle>();
     private IEnumerable<CloudDispenserUIElement> AllElements => stageElements.SelectMany(stage => stage.Viewport.UIElements);
 
     protected override void Awake()
@@ -128,6 +129,7 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
     {
         activeStageElement = stageElements[index];
         activeStageElement.Reveal();
+        AddTottleTapBehaviour(Figures);
         stagePlayDispenserController.UpdateUIElements(activeStageElement.Viewport);
     }
 
@@ -141,13 +143,20 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
             stagePlayMusicController.StopMusic(activeStageElement.StageMusic);
             stagePlayMusicController.StopMusic(activeStageElement.StageAmbience);
         }
+        BuildComponentTottle[] figures = [.. Figures];
+        RemoveTottleTapBehaviour(figures);
         stageCount = (stageCount + 1) % stageElements.Count;
         activeStageElement = stageElements[stageCount];
+        AddTottleTapBehaviour(figures);
         activeStageElement.Reveal();
         stagePlayMusicController.PlayStageSounds(activeStageElement.StageMusic, activeStageElement.StageAmbience);
         stagePlayDispenserController.UpdateUIElements(activeStageElement.Viewport);
         Sounds.Play(SFX.tqz_stage_background_change);
     }
+
+    /// <summary>On some stages tapped figures do something special.</summary>
+    public void AddTottleTapBehaviour(IEnumerable<BuildComponentTottle> allTottles) => (activeStageElement as ISpecialStagePlayElement)?.ApplyTapTottleBehaviour(allTottles);
+    public void RemoveTottleTapBehaviour(IEnumerable<BuildComponentTottle> allTottles) => (activeStageElement as ISpecialStagePlayElement)?.RemoveTapTottleBehaviour(allTottles);
 
     /// <summary>The hoover has made room for new toys.</summary>
     public void RevealDispenserAfterClearing() => StartRoutine(RevealAfterClearing());
@@ -176,6 +185,8 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
         touchable.OnDragBegin += HandleItemDragBegin;
         touchable.OnDragEnd += HandleItemDragEnd;
         item.Get<BuildComponent>()?.OnClearBuildComponent += HandleElementRemoved;
+        // Whoever comes later takes part too.
+        if (item.Get<BuildComponentTottle>() is { } figure) AddTottleTapBehaviour([figure]);
     }
 
     private void HandleElementRemoved(Transform item)

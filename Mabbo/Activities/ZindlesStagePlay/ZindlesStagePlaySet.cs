@@ -23,12 +23,12 @@ public sealed class ZindlesStagePlaySet : SceneSet
         scene.bounds = set.Place<AgentBounds>("Where figures walk").With(area => (area.width, area.depth) = (15, 2));
         scene.stageElements =
         [
-            Stage("Garden", StageToys.Garden, Music.tqz_05_garden_stroll, SFX.tqz_ambience_garden_loop, StageLight.Summer, GardenStage.Build),
-            Stage("Sea", StageToys.Ocean, Music.tqz_06_under_the_sea, SFX.tqz_ambience_ocean_loop, StageLight.Sea, SeaStage.Build),
-            Stage("Halloween", StageToys.Halloween, Music.tqz_07_pumpkin_tiptoe, SFX.tqz_ambience_halloween_loop, StageLight.Spooky, SpookyStage.Build),
-            Stage("Winter", StageToys.Winter, Music.tqz_10_winter_bells_loop, SFX.tqz_ambience_winter_cold, StageLight.Frost, WinterStage.Build),
-            Stage("Lunar new year", StageToys.LunarNewYear, Music.tqz_11_lantern_parade, SFX.tqz_ambience_lunarnewyear_loop, StageLight.Lanterns, LanternStage.Build),
-            Stage("Kitchen", StageToys.Kitchen, Music.qvz_10_bake_a_cake, SFX.tqz_ambience_kitchen_loop, StageLight.Kitchen, KitchenStage.Build),
+            Stage<StagePlayStageElement>("Garden", StageToys.Garden, Music.tqz_05_garden_stroll, SFX.tqz_ambience_garden_loop, StageLight.Summer, GardenStage.Build),
+            Stage<StagePlayStageElement>("Sea", StageToys.Ocean, Music.tqz_06_under_the_sea, SFX.tqz_ambience_ocean_loop, StageLight.Sea, SeaStage.Build),
+            Stage<StagePlayStageElement>("Halloween", StageToys.Halloween, Music.tqz_07_pumpkin_tiptoe, SFX.tqz_ambience_halloween_loop, StageLight.Spooky, SpookyStage.Build),
+            Stage<StagePlayWinterElement>("Winter", StageToys.Winter, Music.tqz_10_winter_bells_loop, SFX.tqz_ambience_winter_cold, StageLight.Frost, WinterStage.Build),
+            Stage<StagePlayStageElement>("Lunar new year", StageToys.LunarNewYear, Music.tqz_11_lantern_parade, SFX.tqz_ambience_lunarnewyear_loop, StageLight.Lanterns, LanternStage.Build),
+            Stage<StagePlayStageElement>("Kitchen", StageToys.Kitchen, Music.qvz_10_bake_a_cake, SFX.tqz_ambience_kitchen_loop, StageLight.Kitchen, KitchenStage.Build),
         ];
         scene.backgroundUISwapper = Postcards.Pile(set, scene.stageElements.Count);
         Postcards.WayHome(set);
@@ -39,15 +39,16 @@ public sealed class ZindlesStagePlaySet : SceneSet
         BuildHouse(set);
         HangCurtains(set, scene);
 
-        StagePlayStageElement Stage(string name, IEnumerable<ToyPlace> toys, string music, string ambience, Mood light, Action<Scenery> build) =>
-            set.Stage<StagePlayStageElement>(name, chest.Row($"{name} toys", toys), music, ambience, light, StageCards.Of(name), build);
+        StagePlayStageElement Stage<T>(string name, IEnumerable<ToyPlace> toys, string music, string ambience, Mood light, Action<Scenery> build) where T : StagePlayStageElement, new() =>
+            set.Stage<T>(name, chest.Row($"{name} toys", toys), music, ambience, light, StageCards.Of(name), build);
     }
 
     private static StagePlayBrickBuildingController BuildBoard(SetBuilder set)
     {
         var board = set.Place<StagePlayBrickBuildingController>("Board");
         set.Place<BoxCollider>("Boards to stand on").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));
-        BasePlate Plate(int width) => set.Place(BuildingPlate.Of(width, 0xE3AE74));
+        // Sunk into the boards: only its studs stand out, and whoever walks there stands on them.
+        BasePlate Plate(int width) => set.Place(BuildingPlate.Of(width, 0xE3AE74), new(0, -Bricks.Plate, 0));
         var fitting = set.Place<StagePlayDynamicBasePlateWidth>();
         fitting.brickBuildingController = board;
         fitting.basePlateOverrides = [new(AspectRatios.Small, Plate(12)), new(AspectRatios.Normal, Plate(16)), new(AspectRatios.Wide, Plate(22))];
@@ -61,7 +62,7 @@ public sealed class ZindlesStagePlaySet : SceneSet
         set.Place(Playhouse.Footlights);
         set.Place(Playhouse.Valance, new(0, 0, Playhouse.ARCH));
         foreach (var side in new[] { ScreenEdges.Left, ScreenEdges.Right })
-            set.Place(Playhouse.Pillar, new(side == ScreenEdges.Left ? -9 : 9, 0, Playhouse.ARCH)).Add<StagePlayScreenEdgeComponent>(edge => (edge.screenEdge, edge.screenEdgeOffset) = (side, 1));
+            set.Place(Playhouse.Pillar, new(side == ScreenEdges.Left ? -9 : 9, 0, Playhouse.ARCH)).Add<StagePlayScreenEdgeComponent>(edge => (edge.screenEdge, edge.screenEdgeOffset) = (side, .2f));
         Spectator.Seat(set, set.Place<StagePlayCrowdController>("Audience"));
     }
 
@@ -69,8 +70,8 @@ public sealed class ZindlesStagePlaySet : SceneSet
     {
         // Whoever peeps out stands between the two halves.
         const float far = -1.5f, between = -2.05f, near = -2.5f;
-        var left = scene.curtainL = CurtainCloth.Hang(set, ScreenEdges.Left, inside: 3.1f, far);
-        var right = scene.curtainR = CurtainCloth.Hang(set, ScreenEdges.Right, inside: 3.1f, near);
+        var left = scene.curtainL = CurtainCloth.Hang(set, ScreenEdges.Left, inside: 2.1f, far);
+        var right = scene.curtainR = CurtainCloth.Hang(set, ScreenEdges.Right, inside: 2.1f, near);
         (left.neighbourCurtain, right.neighbourCurtain) = (right, left);
 
         var peeping = scene.stagePlayIntroController = set.Place<StagePlayIntroController>("Between the curtains");

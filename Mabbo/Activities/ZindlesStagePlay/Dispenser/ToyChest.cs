@@ -5,7 +5,7 @@ namespace Mabbo.ZindlesStagePlay;
 /// <summary>Builds the chest before the stage: what slides, the window in it, the arrow on its lid.</summary>
 public static class ToyChest
 {
-    private const float widest = 1240, height = 206, toyHeight = 150, between = 30, lid = 64, arrow = 109;
+    private const float widest = 1240, height = 206, toyHeight = 152, narrowest = 96, between = 34, lid = 64, arrow = 109;
 
     public static StagePlayDispenserController Chest(this SetBuilder set, IActiveSceneCheck scene, BrickBuildingController board)
     {
@@ -65,7 +65,7 @@ public static class ToyChest
         {
             var image = row.Transform.Add(place.Turns[0].SpawnableTransform.Name).Add<Image>();
             (image.Picture, image.KeepsShape) = (place.Turns[0].Sprite, true);
-            image.Rect.Size = new(MathF.Max(toyHeight, place.Turns.Max(toy => toy.Sprite.Width)), toyHeight);
+            image.Rect.Size = new(MathF.Max(narrowest, place.Turns.Max(toy => toy.Sprite.Width * MathF.Min(1, toyHeight / toy.Sprite.Height))), toyHeight);
             var toy = place.IsForFigures ? image.Transform.Add<StagePlayTottleUIElement>() : image.Transform.Add<StagePlayUIElement>();
             (toy.prefabs, toy.maxCount) = ([.. place.Turns], place.Most);
             viewport.uiElements.Add(toy);

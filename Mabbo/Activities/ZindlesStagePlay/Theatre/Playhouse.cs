@@ -27,14 +27,14 @@ public static class Playhouse
             kit.Paint(i % 2 == 0 ? Palette.Sunflower : Palette.Tangerine, .6f, .55f).At(i * 1.55f, -.02f, FRONT - .34f).Ball(.42f, .30f, .30f, 4);
     });
 
-    /// <summary>A pillar of the arch, two studs wide, with a star on it.</summary>
+    /// <summary>A pillar of the arch, a stud wide, with a star on it.</summary>
     public static readonly Model Pillar = new("Pillar", kit =>
     {
         // Its shadow would lie on the painted sky.
         kit.AsDetail();
         for (int row = 0; row < 12; row++) kit.Paint(row % 2 == 0 ? 0xFFE7B8u : 0xFFDCA0u).Brick(-1, -Bricks.Height + row * Bricks.Height, -.5f, 2, 1, studs: false);
-        kit.Paint(Palette.Sunflower).At(0, .2f, 0).Box(2.5f, .7f, 1.5f, .16f, 2).At(0, VALANCE - .3f, 0).Box(2.5f, .6f, 1.5f, .16f, 2);
-        kit.Paint(RED).At(0, 4.2f, -.52f).Extrude(Outline.Star(.62f), .22f, .08f);
+        foreach (float y in new[] { .2f, VALANCE - .3f }) kit.Paint(Palette.Sunflower).At(0, y, 0).Box(2.3f, .6f, 1.4f, .16f, 2);
+        foreach (int side in new[] { -1, 1 }) kit.Paint(RED).At(side * .5f, 4.2f, -.52f).Extrude(Outline.Star(.36f), .2f, .06f);
     });
 
     /// <summary>Red scallops with golden tassels.</summary>
