@@ -49,27 +49,27 @@ public sealed class SoundCheck : Command
     {
         foreach (short[] samples in recording.Right == recording.Left ? [recording.Left] : new[] { recording.Left, recording.Right })
         {
-            var sound = new Diorama.Sound([.. samples.Select(sample => sample / 32767f)]);
-            float peak = sound.Samples.Max(MathF.Abs), loudness = sound.Loudness;
+            float[] heard = [.. samples.Select(sample => sample / 32767f)];
+            float peak = heard.Max(MathF.Abs), loudness = Diorama.Sound.Of(heard).Loudness;
             if (peak < .01f)
             {
                 yield return "is silent";
                 continue;
             }
-            if (sound.Samples.Any(float.IsNaN)) yield return "is broken";
-            if (sound.Samples.Count(value => MathF.Abs(value) > .999f) > 2) yield return "clips";
+            if (heard.Any(float.IsNaN)) yield return "is broken";
+            if (heard.Count(value => MathF.Abs(value) > .999f) > 2) yield return "clips";
             if (loudness is < soft or > loud) yield return $"is {(loudness < soft ? "softer" : "louder")} than others ({loudness:0.000})";
             if (group.Loops)
             {
                 // The step over the seam must be like the steps inside.
-                var steps = sound.Samples.Zip(sound.Samples.Skip(1), (a, b) => MathF.Abs(b - a)).Order().ToArray();
-                float seam = MathF.Abs(sound.Samples[0] - sound.Samples[^1]), usual = steps[(int)(steps.Length * .995f)];
+                var steps = heard.Zip(heard.Skip(1), (a, b) => MathF.Abs(b - a)).Order().ToArray();
+                float seam = MathF.Abs(heard[0] - heard[^1]), usual = steps[(int)(steps.Length * .995f)];
                 if (seam > usual + .01f) yield return $"clicks at its seam (a step of {seam:0.000}, others {usual:0.000})";
             }
             else
             {
-                if (MathF.Abs(sound.Samples[0]) > .04f) yield return $"begins with a click ({MathF.Abs(sound.Samples[0]):0.000})";
-                if (MathF.Abs(sound.Samples[^1]) > .02f) yield return $"ends with a click ({MathF.Abs(sound.Samples[^1]):0.000})";
+                if (MathF.Abs(heard[0]) > .04f) yield return $"begins with a click ({MathF.Abs(heard[0]):0.000})";
+                if (MathF.Abs(heard[^1]) > .02f) yield return $"ends with a click ({MathF.Abs(heard[^1]):0.000})";
             }
         }
     }

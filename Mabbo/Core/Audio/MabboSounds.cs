@@ -102,6 +102,7 @@ public sealed class MabboSounds : SoundBank
 
     private static Recording Play(Recipe recipe, string id, int take)
     {
+        using var room = new Workshop();
         if (!recipe.IsWide) return recipe.Make(new Cue(id, take)).Loud().Record();
         return recipe.Make(new Cue(id, 0)).Loud().Record(recipe.Make(new Cue(id, 1)).Loud());
     }
@@ -111,9 +112,12 @@ public sealed class MabboSounds : SoundBank
     private static Recording Read(string clip)
     {
         using var file = new VorbisReader(FileOf(clip));
-        var samples = new float[file.TotalSamples * file.Channels];
-        int count = file.ReadSamples(samples, 0, samples.Length);
-        return new([.. samples.Take(count).Select(sample => (short)(Math.Clamp(sample, -1, 1) * 32767))], null, file.SampleRate);
+        var spoken = new short[file.TotalSamples * file.Channels];
+        var part = new float[4096];
+        int at = 0;
+        for (int count; (count = file.ReadSamples(part, 0, Math.Min(part.Length, spoken.Length - at))) > 0; at += count)
+            for (int i = 0; i < count; i++) spoken[at + i] = (short)(Math.Clamp(part[i], -1, 1) * 32767);
+        return new(at == spoken.Length ? spoken : spoken[..at], null, file.SampleRate);
     }
 
     /// <summary>What a project says about its sounds.</summary>

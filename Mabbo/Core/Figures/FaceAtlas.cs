@@ -38,23 +38,19 @@ public static class FaceAtlas
         (Eyes.Happy, Brows.Soft, Mouth.Yum), (Eyes.Closed, Brows.Soft, Mouth.Sleep), (Eyes.Wink, Brows.High, Mouth.Grin), (Eyes.Squint, Brows.Worried, Mouth.SmallO),
     ];
 
-    private static Picture Paint(Lids lids)
+    private static Picture Paint(Lids lids) => new(4 * cell, 4 * cell, c =>
     {
-        var atlas = new Picture(4 * cell, 4 * cell) { Name = $"faces, eyes {lids}" };
-        atlas.Paint(c =>
+        for (int i = 0; i < faces.Length; i++)
         {
-            for (int i = 0; i < faces.Length; i++)
-            {
-                c.Save();
-                c.ClipRect(SKRect.Create(i % 4 * cell, i / 4 * cell, cell, cell));
-                c.Translate((i % 4 + .5f) * cell, (i / 4 + .5f) * cell);
-                c.Scale(cell / 2f);
-                Face(c, faces[i], lids);
-                c.Restore();
-            }
-        });
-        return atlas;
-    }
+            c.Save();
+            c.ClipRect(SKRect.Create(i % 4 * cell, i / 4 * cell, cell, cell));
+            c.Translate((i % 4 + .5f) * cell, (i / 4 + .5f) * cell);
+            c.Scale(cell / 2f);
+            Face(c, faces[i], lids);
+            c.Restore();
+        }
+    })
+    { Name = $"faces, eyes {lids}" };
 
     private static void Face(SKCanvas c, (Eyes Eyes, Brows Brows, Mouth Mouth) face, Lids lids)
     {

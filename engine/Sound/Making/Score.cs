@@ -14,7 +14,7 @@ public sealed class Score(float seconds, bool loops)
     {
         // The same note is made once.
         var key = (instrument, (int)(hertz * 10), (int)(length * 50));
-        if (!notes.TryGetValue(key, out var note)) notes[key] = note = instrument(hertz, length);
+        if (!notes.TryGetValue(key, out var note)) notes[key] = note = Workshop.Make(() => instrument(hertz, length));
         // No hand is as exact as a machine, and none should be.
         at = Math.Max(0, at + (hand.NextSingle() - .5f) * .014f);
         Play(note, at, gain * (.88f + .24f * hand.NextSingle()), side);

@@ -22,20 +22,21 @@ public sealed partial class Sound
     [MethodImpl(Kernel)]
     private Sound Filter(Pass pass, Func<float, float> hertz, float sharpness)
     {
+        var samples = Samples;
         float a = 0, b = 0, g = 0, k = 1 / sharpness, scale = 0;
-        for (int i = 0; i < Samples.Length; i++)
+        for (int i = 0; i < samples.Length; i++)
         {
             if (i % stride == 0)
             {
                 g = MathF.Tan(MathF.PI * Math.Clamp(hertz((float)i / Rate), 10, Rate * .45f) / Rate);
                 scale = 1 / (1 + g * (g + k));
             }
-            float high = (Samples[i] - (g + k) * a - b) * scale;
+            float high = (samples[i] - (g + k) * a - b) * scale;
             float band = g * high + a;
             float low = g * band + b;
             a = g * high + band;
             b = g * band + low;
-            Samples[i] = pass switch { Pass.Low => low, Pass.Band => band * k, _ => high };
+            samples[i] = pass switch { Pass.Low => low, Pass.Band => band * k, _ => high };
         }
         return this;
     }
@@ -47,16 +48,16 @@ public sealed partial class Sound
     {
         Length(Seconds + seconds);
         // Walls swallow the high tones.
-        float[] dark = Copy().Below(2600, .5f).Samples, wet = new float[dark.Length], line = new float[dark.Length];
+        Span<float> dark = Copy().Below(2600, .5f).Samples, wet = new Sound(count).Samples, line = new Sound(count).Samples;
         foreach (float wall in (ReadOnlySpan<float>)[.0297f, .0371f, .0411f, .0437f, .0533f])
         {
             int delay = (int)((wall + side * .0011f) * size * Rate);
             float feedback = MathF.Pow(.001f, delay / (seconds * Rate));
-            dark.CopyTo(line, 0);
+            dark.CopyTo(line);
             // A wall's answer comes a whole stretch later, so a stretch can be worked out at once.
             for (int i = delay; i < line.Length; i += delay)
-                Sum(line.AsSpan(i, Math.Min(delay, line.Length - i)), line.AsSpan(i - delay, delay), feedback);
-            Sum(wet.AsSpan(delay), line, 1);
+                Sum(line.Slice(i, Math.Min(delay, line.Length - i)), line.Slice(i - delay, delay), feedback);
+            Sum(wet[delay..], line, 1);
         }
         foreach (float wall in (ReadOnlySpan<float>)[.0051f, .0017f])
         {

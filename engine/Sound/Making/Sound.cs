@@ -6,7 +6,7 @@ namespace Diorama;
 /// A stretch of sound in one channel that is made and changed by small steps: tones, noise, struck things, levels, filters, rooms.
 /// Each step changes the sound and answers it, so that a recipe reads as one sentence.
 /// </summary>
-public sealed partial class Sound(float[] samples)
+public sealed partial class Sound
 {
     public const int Rate = Mixer.Rate;
 
@@ -16,21 +16,35 @@ public sealed partial class Sound(float[] samples)
     // Curves are asked this seldom; in between they run on straight lines.
     private const int stride = 32;
 
-    public float[] Samples { get; private set; } = samples;
-    public float Seconds => (float)Samples.Length / Rate;
+    private float[] room;
+    private int count;
 
-    public static Sound Silence(float seconds) => new(new float[Math.Max(1, (int)(seconds * Rate))]);
+    private Sound(int count) => (this.count, room) = (count, Workshop.Lend(count));
+
+    /// <summary>They may be changed, but not kept: a longer sound lies elsewhere.</summary>
+    public Span<float> Samples => room.AsSpan(0, count);
+    public float Seconds => (float)count / Rate;
+
+    public static Sound Of(ReadOnlySpan<float> samples)
+    {
+        var sound = new Sound(samples.Length);
+        samples.CopyTo(sound.Samples);
+        return sound;
+    }
+
+    public static Sound Silence(float seconds) => new(Math.Max(1, (int)(seconds * Rate)));
 
     /// <summary>A tone whose pitch may change with time; <paramref name="wave"/> maps the phase 0..1 to a value, a sine if it is missing.</summary>
     [MethodImpl(Kernel)]
     public static Sound Tone(float seconds, Func<float, float> hertz, Func<float, float>? wave = null)
     {
         var sound = Silence(seconds);
+        var samples = sound.Samples;
         float phase = 0, step = 0;
-        for (int i = 0; i < sound.Samples.Length; i++)
+        for (int i = 0; i < samples.Length; i++)
         {
             if (i % stride == 0) step = hertz((float)i / Rate) / Rate;
-            sound.Samples[i] = wave == null ? MathF.Sin(phase * MathF.Tau) : wave(phase);
+            samples[i] = wave == null ? MathF.Sin(phase * MathF.Tau) : wave(phase);
             phase += step;
             phase -= MathF.Floor(phase);
         }
@@ -63,7 +77,7 @@ public sealed partial class Sound(float[] samples)
     {
         var sound = Silence(seconds);
         uint state = (uint)seed * 747796405u + 1;
-        foreach (ref float value in sound.Samples.AsSpan())
+        foreach (ref float value in sound.Samples)
         {
             state ^= state << 13;
             state ^= state >> 17;
@@ -80,6 +94,7 @@ public sealed partial class Sound(float[] samples)
     public static Sound Struck(float seconds, float hertz, params ReadOnlySpan<(float Multiple, float Gain, float Half)> tones)
     {
         var sound = Silence(seconds);
+        var samples = sound.Samples;
         foreach (var (multiple, gain, half) in tones)
         {
             float turn = MathF.Tau * hertz * multiple / Rate;
@@ -87,9 +102,9 @@ public sealed partial class Sound(float[] samples)
             // A damped wave needs only its last two values.
             double decay = Math.Pow(.5, 1 / (half * Rate)), next = 2 * decay * Math.Cos(turn), square = decay * decay;
             double before = 0, now = gain * Math.Sin(turn);
-            for (int i = 0; i < sound.Samples.Length; i++)
+            for (int i = 0; i < samples.Length; i++)
             {
-                sound.Samples[i] += (float)now;
+                samples[i] += (float)now;
                 (before, now) = (now, next * now - square * before);
             }
         }
@@ -114,12 +129,13 @@ public sealed partial class Sound(float[] samples)
 
     public Sound Level(Func<float, float> level)
     {
+        var samples = Samples;
         float now = level(0);
-        for (int i = 0; i < Samples.Length; i += stride)
+        for (int i = 0; i < samples.Length; i += stride)
         {
-            int end = Math.Min(i + stride, Samples.Length);
+            int end = Math.Min(i + stride, samples.Length);
             float next = level((float)end / Rate), slope = (next - now) / stride;
-            for (int k = i; k < end; k++, now += slope) Samples[k] *= now;
+            for (int k = i; k < end; k++, now += slope) samples[k] *= now;
             now = next;
         }
         return this;
@@ -127,7 +143,7 @@ public sealed partial class Sound(float[] samples)
 
     public Sound Level(float level)
     {
-        foreach (ref float value in Samples.AsSpan()) value *= level;
+        foreach (ref float value in Samples) value *= level;
         return this;
     }
 
@@ -136,7 +152,7 @@ public sealed partial class Sound(float[] samples)
     public Sound Strike(float half, float attack = .002f)
     {
         float level = 1, decay = MathF.Pow(.5f, 1 / (half * Rate));
-        foreach (ref float value in Samples.AsSpan())
+        foreach (ref float value in Samples)
         {
             value *= level;
             level *= decay;
@@ -147,18 +163,26 @@ public sealed partial class Sound(float[] samples)
     /// <summary>Begins and ends in silence.</summary>
     public Sound Edges(float fadeIn, float fadeOut)
     {
-        int first = Math.Min((int)(fadeIn * Rate), Samples.Length), last = Math.Min((int)(fadeOut * Rate), Samples.Length);
-        for (int i = 0; i < first; i++) Samples[i] *= .5f - .5f * MathF.Cos(MathF.PI * i / first);
-        for (int i = 0; i < last; i++) Samples[^(i + 1)] *= .5f - .5f * MathF.Cos(MathF.PI * i / last);
+        var samples = Samples;
+        int first = Math.Min((int)(fadeIn * Rate), samples.Length), last = Math.Min((int)(fadeOut * Rate), samples.Length);
+        for (int i = 0; i < first; i++) samples[i] *= .5f - .5f * MathF.Cos(MathF.PI * i / first);
+        for (int i = 0; i < last; i++) samples[^(i + 1)] *= .5f - .5f * MathF.Cos(MathF.PI * i / last);
         return this;
     }
 
     /// <summary>Cuts it off or lengthens it with silence.</summary>
     public Sound Length(float seconds)
     {
-        var samples = Samples;
-        Array.Resize(ref samples, Math.Max(1, (int)(seconds * Rate)));
-        Samples = samples;
+        int length = Math.Max(1, (int)(seconds * Rate));
+        if (length > room.Length)
+        {
+            var before = Samples;
+            room = Workshop.Lend(length);
+            before.CopyTo(room);
+        }
+        // What was cut off is silent, should it grow again.
+        else if (length < count) Array.Clear(room, length, count - length);
+        count = length;
         return this;
     }
 
@@ -166,8 +190,8 @@ public sealed partial class Sound(float[] samples)
     public Sound Add(Sound other, float at = 0, float gain = 1)
     {
         int start = (int)(at * Rate);
-        if (start + other.Samples.Length > Samples.Length) Length((start + other.Samples.Length + .5f) / Rate);
-        Sum(Samples.AsSpan(start), other.Samples, gain);
+        if (start + other.count > count) Length((start + other.count + .5f) / Rate);
+        Sum(Samples[start..], other.Samples, gain);
         return this;
     }
 
@@ -177,12 +201,12 @@ public sealed partial class Sound(float[] samples)
     /// <summary>Lays another sound over a loop: what runs past the end comes in again at the start, so that no seam is heard.</summary>
     public Sound AddRound(Sound other, float at = 0, float gain = 1)
     {
-        int start = (int)(at * Rate) % Samples.Length;
+        int start = (int)(at * Rate) % count;
         for (ReadOnlySpan<float> rest = other.Samples; rest.Length > 0; start = 0)
         {
-            int count = Math.Min(rest.Length, Samples.Length - start);
-            Sum(Samples.AsSpan(start), rest[..count], gain);
-            rest = rest[count..];
+            int part = Math.Min(rest.Length, count - start);
+            Sum(Samples[start..], rest[..part], gain);
+            rest = rest[part..];
         }
         return this;
     }
@@ -202,39 +226,61 @@ public sealed partial class Sound(float[] samples)
     /// <summary>Changes a loop as if it had been running for long: filters and rooms meet at its seam as they do elsewhere.</summary>
     public Sound Round(Action<Sound> change)
     {
-        int length = Samples.Length, before = Math.Min(length, 2 * Rate);
-        Samples = [.. Samples[^before..], .. Samples];
+        int length = count, before = Math.Min(length, 2 * Rate);
+        var longer = new Sound(before + length);
+        Samples[^before..].CopyTo(longer.Samples);
+        Samples.CopyTo(longer.Samples[before..]);
+        (room, count) = (longer.room, longer.count);
         change(this);
-        Samples = Samples[before..(before + length)];
-        return this;
+        return Cut(before, length);
     }
 
     /// <summary>Only its last seconds: what has come to rest.</summary>
     public Sound Tail(float seconds)
     {
-        Samples = Samples[^Math.Min(Samples.Length, (int)(seconds * Rate))..];
+        int length = Math.Min(count, (int)(seconds * Rate));
+        return Cut(count - length, length);
+    }
+
+    /// <summary>Only a part of it.</summary>
+    private Sound Cut(int from, int length)
+    {
+        Samples.Slice(from, length).CopyTo(Samples);
+        Array.Clear(room, length, count - length);
+        count = length;
         return this;
     }
 
     /// <summary>Makes a loop of something that runs evenly: the last stretch fades into the first.</summary>
     public Sound Loop(float overlap = .5f)
     {
-        int n = Math.Min((int)(overlap * Rate), Samples.Length / 2), length = Samples.Length - n;
+        var samples = Samples;
+        int n = Math.Min((int)(overlap * Rate), count / 2), length = count - n;
         for (int i = 0; i < n; i++)
         {
             float x = MathF.PI / 2 * i / n;
-            Samples[i] = Samples[i] * MathF.Sin(x) + Samples[length + i] * MathF.Cos(x);
+            samples[i] = samples[i] * MathF.Sin(x) + samples[length + i] * MathF.Cos(x);
         }
-        Samples = Samples[..length];
-        return this;
+        return Cut(0, length);
     }
 
-    public Sound Copy() => new([.. Samples]);
+    public Sound Copy() => Of(Samples);
 
     public Sound Peak(float peak = .8f)
     {
-        float max = Samples.Max(MathF.Abs);
+        float max = Highest;
         return max == 0 ? this : Level(peak / max);
+    }
+
+    private float Highest
+    {
+        get
+        {
+            float highest = 0;
+            foreach (float value in Samples)
+                if (MathF.Abs(value) > highest) highest = MathF.Abs(value);
+            return highest;
+        }
     }
 
     /// <summary>
@@ -248,11 +294,12 @@ public sealed partial class Sound(float[] samples)
             // A twentieth of a second at a time, in steps of a quarter of that.
             const int block = Rate / 80;
             float low = 0, step = 1 - MathF.Exp(-MathF.Tau * 1000 / Rate);
-            var blocks = new double[Samples.Length / block + 4];
-            for (int i = 0; i < Samples.Length; i++)
+            var samples = Samples;
+            var blocks = new double[samples.Length / block + 4];
+            for (int i = 0; i < samples.Length; i++)
             {
-                low += step * (Samples[i] - low);
-                float heard = Samples[i] - .7f * low;
+                low += step * (samples[i] - low);
+                float heard = samples[i] - .7f * low;
                 blocks[i / block] += heard * heard;
             }
             var levels = new double[blocks.Length];
@@ -267,14 +314,14 @@ public sealed partial class Sound(float[] samples)
     public Sound Loud(float loudness = .1f)
     {
         float now = Loudness;
-        return now < 1e-7f ? this : Level(Math.Min(loudness / now, 4 / Math.Max(1e-6f, Samples.Max(MathF.Abs)))).Rounded();
+        return now < 1e-7f ? this : Level(Math.Min(loudness / now, 4 / Math.Max(1e-6f, Highest))).Rounded();
     }
 
     /// <summary>Peaks that would be too high are rounded off.</summary>
     public Sound Rounded()
     {
         const float free = .6f, room = .3f;
-        foreach (ref float value in Samples.AsSpan())
+        foreach (ref float value in Samples)
             if (MathF.Abs(value) > free) value = MathF.CopySign(free + room * MathF.Tanh((MathF.Abs(value) - free) / room), value);
         return this;
     }
@@ -283,6 +330,11 @@ public sealed partial class Sound(float[] samples)
     {
         return new(Whole(Samples), right == null ? null : Whole(right.Samples), Rate);
 
-        static short[] Whole(float[] samples) => Array.ConvertAll(samples, value => (short)(Math.Clamp(value, -1, 1) * 32767));
+        static short[] Whole(ReadOnlySpan<float> samples)
+        {
+            var whole = new short[samples.Length];
+            for (int i = 0; i < whole.Length; i++) whole[i] = (short)(Math.Clamp(samples[i], -1, 1) * 32767);
+            return whole;
+        }
     }
 }

@@ -31,8 +31,9 @@ public sealed class Throat(float size, float pitch, int seed = 1)
     {
         var chance = new Random(seed);
         var sound = Sound.Noise(seconds, seed + 9);
+        var samples = sound.Samples;
         float phase = 0, last = 0, drift = 0, step = 0, voiced = 0, air = 0, gate = 1;
-        for (int i = 0; i < sound.Samples.Length; i++)
+        for (int i = 0; i < samples.Length; i++)
         {
             float t = (float)i / Sound.Rate;
             if (i % 24 == 0)
@@ -46,7 +47,7 @@ public sealed class Throat(float size, float pitch, int seed = 1)
             phase -= MathF.Floor(phase);
             // The folds open slowly and close at once: the closing is what is heard.
             float flow = phase < .4f ? .5f - .5f * MathF.Cos(MathF.PI * phase / .4f) : phase < .6f ? MathF.Cos(MathF.PI / 2 * (phase - .4f) / .2f) : 0;
-            sound.Samples[i] = (voiced * (flow - last) * 13 + air * sound.Samples[i] * (.25f + .35f * flow * Math.Min(1, voiced * 4))) * gate;
+            samples[i] = (voiced * (flow - last) * 13 + air * samples[i] * (.25f + .35f * flow * Math.Min(1, voiced * 4))) * gate;
             last = flow;
         }
         for (int f = 0; f < 3; f++)

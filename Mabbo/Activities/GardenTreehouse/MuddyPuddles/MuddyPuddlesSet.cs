@@ -5,6 +5,8 @@ public sealed class MuddyPuddlesSet : SceneSet
 {
     protected override void Build(SetBuilder set)
     {
+        // Mud comes suddenly: all of it is painted while the garden is planted.
+        var mud = Task.Run(static () => Parallel.ForEach(MudSplats.Large.Concat(MudSplats.Small).Concat(MudPrints.Levels.Select(level => level.Head)), static picture => _ = picture.Pixels));
         set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.45f, 0));
         set.Light(Moods.Garden with { Backdrop = Sky.Clear });
         set.Title("GardenTreehouse/MP_header");
@@ -28,7 +30,8 @@ public sealed class MuddyPuddlesSet : SceneSet
         scene.Zindle = Child(set, scene, Hobbins.Zindle, new(-12.5f, 0, -1.2f), scene.PuddlesSmall[0]);
         scene.Tobble = Child(set, scene, Hobbins.Tobble, new(12.8f, 0, -1.2f), scene.PuddlesSmall[2]);
         set.Place(TappableLawn.Template);
-        MakeReady();
+        _ = Splashes.Mud.Sample;
+        mud.Wait();
     }
 
     private static void Plant(SetBuilder set)
@@ -73,11 +76,4 @@ public sealed class MuddyPuddlesSet : SceneSet
     }
 
     private static readonly Template<DragPlaneAttachPoint> row = new("Row of puddles", (row, _) => (row.snapDistance, row.dragPlaneMinMaxRange) = (0, 2));
-
-    /// <summary>Mud comes suddenly: all of it is made while the scene is built.</summary>
-    private static void MakeReady()
-    {
-        _ = Splashes.Mud.Sample;
-        foreach (var picture in MudSplats.Large.Concat(MudSplats.Small).Concat(MudPrints.Levels.Select(level => level.Head))) _ = picture.Pixels;
-    }
 }

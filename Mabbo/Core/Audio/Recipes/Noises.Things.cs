@@ -41,7 +41,7 @@ public static partial class Noises
     {
         // One second holds whole turns of the engine: no seam.
         var turn = Tone(1, hertz, Reed).Add(Tone(1, hertz / 2, Triangle), 0, .8f).Level(Wobble(hertz / 4, .35f));
-        return new Sound([.. turn.Samples, .. turn.Samples]).Below(600).Tail(1);
+        return turn.Then(turn).Below(600).Tail(1);
     }
 
     public static Sound Crackles(Cue cue, float seconds, int count, bool round = false) =>
