@@ -1,3 +1,5 @@
+using Mabbo.Outfits;
+
 namespace Mabbo.GetReadyForTheDay;
 
 /// <summary>
@@ -42,6 +44,8 @@ public sealed partial class BathroomController : AbstractSceneController<Bathroo
         handWashingActivity.OnActivityFinished += HandleHandwashingFinished;
         brushingTeethActivity.OnActivityFinished += HandleTeethBrushingFinished;
         AddTimeoutHandlers(Touchables);
+        // The children wear what they have chosen in their bedroom.
+        foreach (var tottle in tottles) tottle.Get<TottleOutfitComponent>()?.GetDressed();
         if (CurrentTottle == null) ChooseWhoIsFirst();
     }
 

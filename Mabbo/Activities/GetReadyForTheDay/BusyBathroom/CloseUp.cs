@@ -17,10 +17,18 @@ internal static class CloseUp
     {
         var wall = parts.Add<Image>("Washbasin", under: activity);
         (wall.Picture, wall.KeepsShape) = (washbasin.Picture, true);
-        wall.Rect.Pin(Side.Middle, default, new(Screen.Height * 21 / 9 + 40, Screen.Height + 40));
+        wall.Rect.Pin(Side.Middle, default, WashingModels.WallSize * 100);
     }
 
-    private static readonly Snapshot washbasin = Snapshot.CutOut("GetReadyForTheDay/washbasin", set => set.Place(WashingModels.Washbasin, yaw: 180, scale: .25f), 2048);
+    private static readonly Snapshot washbasin = Portrait("washbasin", WashingModels.Washbasin, 2048);
+
+    /// <summary>A picture of something large, taken from straight ahead.</summary>
+    public static Snapshot Portrait(string name, Model of, int size) => Snapshot.CutOut($"GetReadyForTheDay/{name}", set =>
+    {
+        // Things are photographed from a little above: it looks up.
+        const float lookingUp = -13, small = .25f;
+        set.Place(of, scale: small).LocalEulerAngles = new(lookingUp, 180, 0);
+    }, size);
 
     /// <summary>Where a finger finds something, and what stands there hangs on.</summary>
     public static RectTransform Area(this Parts parts, string name, Transform under, Vector2 at, Vector2 size)

@@ -36,6 +36,7 @@ public static class HandWashingCloseUp
             Rinse("Wash the soap away", isFirst: false),
             Dry("Dry"),
         ];
+        WashingIcons.PutBoard(menu);
         activity.menuIconSteps = [.. Enumerable.Range(0, 5).Select(i => WashingIcons.Put(menu, i))];
         activity.Transform.BringForward();
 

@@ -45,7 +45,7 @@ public class HandsController : InterfacePart
 
     public void PutOnSleevesOf(TottleNames character)
     {
-        foreach (var hand in hands) hand.sleeve.Colour = BathroomFamily.Of(character).Top;
+        foreach (var hand in hands) hand.sleeve.Colour = Sleeves.Of(character);
     }
 
     public void Wave() => handsAnimator.Trigger(waveTrigger);

@@ -6,7 +6,7 @@ namespace Mabbo.GetReadyForTheDay;
 /// <summary>The five steps as pictures, from top to bottom.</summary>
 internal static class WashingIcons
 {
-    private const float size = 104, apart = 122, x = -610;
+    private const float size = 118, apart = 128, x = -590;
 
     private static readonly Snapshot[] pictures =
     [
@@ -17,10 +17,13 @@ internal static class WashingIcons
         Snapshot.CutOut("GetReadyForTheDay/step-dry", WashingModels.Towel, 256, yaw: 180),
     ];
 
+    /// <summary>What they lie on.</summary>
+    public static void PutBoard(Transform menu) => menu.Patch(Colour.Hex(0xFFEFDC, .92f), new(196, 5 * apart + 30)).Rect.Pin(Side.Middle, new(x - 12, 0), new(196, 5 * apart + 30));
+
     public static BusyBathroomMenuIconStep Put(Transform menu, int i)
     {
         var icon = menu.Add($"Step {i + 1}").Add<BusyBathroomMenuIconStep>();
-        icon.Rect.Pin(Side.Middle, new(x, 20 + (2 - i) * apart), new(size));
+        icon.Rect.Pin(Side.Middle, new(x, (2 - i) * apart), new(size));
         icon.menuIcon = Picture("Picture", pictures[i].Picture, new(0, 0), size);
         icon.inactiveNumberIcon = Number(Palette.White, Style.Ink);
         icon.activatedNumberIcon = Number(Palette.Sunflower, Style.Ink);

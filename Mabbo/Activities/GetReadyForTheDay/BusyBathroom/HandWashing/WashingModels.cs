@@ -121,16 +121,18 @@ internal static class WashingModels
         kit.Paint(Palette.Sunflower, .3f).At(0, .62f, .2f).Extrude(Outline.Petals(6, .2f, .42f), .14f, .05f).Paint(Palette.White, .3f).At(0, .62f, .27f).Ball(.13f, .13f, .08f, 4);
     });
 
+    public static readonly Vector2 WallSize = new(26, 14.3f);
+
     /// <summary>Tiles, the rim of the basin below and the tap above, seen by whoever washes. As wide as the widest screens.</summary>
     public static readonly Model Washbasin = new("Washbasin", kit =>
     {
-        const int across = 20, up = 9;
+        const int across = 20, up = 11;
         const float tile = 1.3f;
-        kit.Paint(0xB5DDF2, .3f).At(0, 0, -.4f).Box(across * tile, up * tile, .4f, .02f);
+        kit.Paint(0xB5DDF2, .3f).At(0, 0, -.4f).Box(WallSize.X, WallSize.Y, .4f, .02f);
         uint[] accents = [0xFFD97A, 0xFF9C8C, 0x8FDDD3, 0xFFC0D2];
         for (int row = 0; row < up; row++)
             for (int x = 0; x < across; x++)
-                kit.Paint(row == 6 ? accents[x % 4] : (x + row) % 2 == 0 ? 0xD9F1FBu : 0xCBE9F8u, .7f).At((x + .5f - across / 2f) * tile, (row + .5f - up / 2f) * tile, -.14f).Box(tile - .07f, tile - .07f, .2f, .08f, 2);
+                kit.Paint(row == 7 ? accents[x % 4] : (x + row) % 2 == 0 ? 0xD9F1FBu : 0xCBE9F8u, .7f).At((x + .5f - across / 2f) * tile, (row + .5f - up / 2f) * tile, -.14f).Box(tile - .07f, tile - .07f, .2f, .08f, 2);
         // One looks down into the basin.
         kit.Paint(Palette.White, .85f).At(0, -4.6f, .3f).Extrude(Outline.RoundRect(15, 4.6f, 2.1f, 12), .6f, .25f, 5)
             .Paint(0xDDF1F7, .8f).At(0, -4.75f, .5f).Extrude(Outline.RoundRect(13.6f, 3.5f, 1.6f, 12), .5f, .2f, 4)

@@ -24,9 +24,13 @@ internal static class MouthModels
         kit.Paint(0x8E2F3C, .3f).At(0, 0, .05f).Extrude(opening, .2f, .08f)
             .Paint(0x6B1F30, .2f).At(0, .35f, .10f).Extrude([.. opening.Select(p => p * .72f)], .2f, .08f)
             .Paint(0xC9515F, .6f).At(0, 1.05f, .22f).Ball(.24f, .5f, .14f, 5)
-            .Paint(Palette.Rose, .6f).At(0, 0, 0).Deform(p => p with { Y = p.Y - .25f * MathF.Exp(-p.X * p.X * 3) }, () => kit.At(0, -1.75f, .15f).Ball(2.1f, .95f, .5f, 8))
+            .Paint(Palette.Rose, .6f).At(0, 0, 0).Deform(p => p with { Y = p.Y - .25f * MathF.Exp(-p.X * p.X * 3) }, () => kit.At(0, -1.3f, .15f).Ball(2.35f, 1.2f, .5f, 8))
             .Paint(0xF0A58A, .5f).At(0, 0, .2f).Hoop(opening, .26f, 16)
             .Paint(Palette.Rose, .8f).At(0, 3.55f, .55f).Ball(1.05f, .72f, .7f, 8);
+        foreach (int side in new[] { -1, 1 })
+            for (int i = 0; i < 3; i++)
+                if (figure == Hobbins.Mummy) kit.Paint(Palette.Cocoa, .5f).At(0, 0, 0).Tube(ModelKit.Curve(new(side * (3.9f + i * .3f), 6.25f - i * .3f, -.5f), new(side * (4.3f + i * .4f), 6.5f - i * .2f, -.5f), new(side * (4.5f + i * .5f), 7.1f - i * .45f, -.6f)), .1f, 8);
+                else if (figure == Hobbins.Tobble) kit.Paint(0xD98E5A, .3f).At(side * (5.0f + i * .55f), 1.9f + (i == 1 ? .4f : 0), -.85f).Ball(.16f, .16f, .3f, 3);
         if (figure == Hobbins.Daddy)
             foreach (int side in new[] { -1, 1 })
                 kit.Paint(Palette.Chestnut, .3f).At(0, 0, 0).Tube(ModelKit.Curve(new(side * .2f, 2.95f, .8f), new(side * 2.6f, 3.6f, .9f), new(side * 4.3f, 1.9f, .2f), 14), t => .55f + .5f * t * (1 - t) - .4f * t, 14, 4);

@@ -8,9 +8,9 @@ public static class TeethBrushingCloseUp
 {
     private const float stud = 100, middle = -60;
 
-    private static readonly Snapshot zindle = Mouth(Hobbins.Zindle), daddy = Mouth(Hobbins.Daddy);
+    private static readonly Snapshot zindle = Mouth(Hobbins.Zindle), tobble = Mouth(Hobbins.Tobble), mummy = Mouth(Hobbins.Mummy), daddy = Mouth(Hobbins.Daddy);
 
-    private static Snapshot Mouth(Figure figure) => Snapshot.CutOut($"GetReadyForTheDay/mouth-{figure.Name.ToLowerInvariant()}", MouthModels.Face(figure), 1600, yaw: 180);
+    private static Snapshot Mouth(Figure figure) => CloseUp.Portrait($"mouth-{figure.Name.ToLowerInvariant()}", MouthModels.Face(figure), 1600);
 
     public static Template<BrushingTeethActivity> Of(BathroomController scene) => new("Brushing teeth", (activity, parts) =>
     {
@@ -22,8 +22,8 @@ public static class TeethBrushingCloseUp
         activity.closeButton = activity.Transform.Button("button-close", new(Style.SMALL), Side.UpperRight, new(-Style.EDGE, -Style.EDGE));
         activity.brushingTeethVariants =
         [
-            new(TottleNames.Zindle, zindle, Palette.Coral), new(TottleNames.Tobble, zindle, Palette.Teal),
-            new(TottleNames.Mummy, zindle, Palette.Berry), new(TottleNames.Daddy, daddy, Palette.Navy),
+            new(TottleNames.Zindle, zindle, Palette.Coral), new(TottleNames.Tobble, tobble, Palette.Teal),
+            new(TottleNames.Mummy, mummy, Palette.Berry), new(TottleNames.Daddy, daddy, Palette.Navy),
         ];
 
         var mouth = parts.Place("Mouth", activity, new(0, middle));

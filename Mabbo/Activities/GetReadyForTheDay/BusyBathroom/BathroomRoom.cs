@@ -1,0 +1,60 @@
+namespace Mabbo.GetReadyForTheDay;
+
+/// <summary>Walls, window, bathtub and door: what is only there to be lived in.</summary>
+internal static class BathroomRoom
+{
+    private static readonly Opening pane = new(-3, 3, 3, 5);
+
+    private static readonly Model shell = new("Bathroom", kit =>
+    {
+        kit.Room(Rooms.Decor.Bathroom, pane).RoomWindow(pane);
+        uint[] colours = [0xFFD56B, Palette.White, 0xFF9585, Palette.White, 0x86D9CF, Palette.White];
+        for (int x = 0; x < 32; x++) kit.Paint(colours[x % colours.Length], .7f).At(x - 15.5f, 2.98f, Rooms.Back - .02f).Box(.93f, .86f, .16f, .07f, 2);
+    });
+
+    /// <summary>The wall at the side and its doorway, seen from within; the door is open towards the viewer's right.</summary>
+    private static readonly Model side = new("Side wall", kit =>
+    {
+        const float high = 9.6f, doorHigh = 5.1f, doorWide = 3.4f, thick = .6f;
+        kit.Paint(0xBFE3F7, .3f).At(0, high / 2, (doorWide / 2 + 7) / 2).Box(thick, high, 7 - doorWide / 2, .05f)
+            .At(0, (high + doorHigh) / 2, -.6f).Box(thick, high - doorHigh, doorWide + 1.4f, .05f);
+        kit.Paint(0x9CCFF2, .3f).At(-.04f, 1.2f, (doorWide / 2 + 7) / 2).Box(thick, 2.4f, 7 - doorWide / 2, .05f)
+            .Paint(Palette.White, .5f).At(-.06f, .22f, (doorWide / 2 + 7) / 2).Box(thick + .1f, .45f, 7 - doorWide / 2, .08f)
+            .At(0, doorHigh / 2, doorWide / 2).Box(thick + .3f, doorHigh, .46f, .12f, 3).At(0, doorHigh, -.2f).Box(thick + .3f, .46f, doorWide + 1, .12f, 3);
+    });
+
+    private static readonly Model towel = new("Hanging towel", kit => Cloth(kit, Palette.Coral, Palette.White));
+    private static readonly Model otherTowel = new("Other hanging towel", kit => Cloth(kit, Palette.Sunflower, Palette.White));
+
+    // It hangs from its hook, and swings there.
+    private static void Cloth(ModelKit kit, uint colour, uint stripe)
+    {
+        kit.Paint(Palette.Silver, .9f).At(0, .1f, .1f).Ball(.13f, 4);
+        float y = 0;
+        foreach (var (paint, high) in new[] { (colour, 1.25f), (stripe, .16f), (colour, .16f), (stripe, .16f), (colour, .4f) })
+        {
+            float middle = y - high / 2;
+            kit.Paint(paint, .1f).At(0, 0, 0).Deform(p => p with { X = p.X * (.62f + .38f * MathF.Min(1, -p.Y * 1.4f)), Z = p.Z + .07f * MathF.Sin(p.X * 9) },
+                () => { foreach (float x in new[] { -.45f, -.15f, .15f, .45f }) kit.At(x, middle, .22f).Box(.36f, high + .04f, .26f, .08f, 3); });
+            y -= high;
+        }
+    }
+
+    /// <param name="doorZ">Here people come in.</param>
+    public static void Build(SetBuilder set, float doorZ)
+    {
+        set.Place(shell);
+        set.Place(Rooms.Rug(1.8f, Palette.Coral, Palette.White, Palette.Coral, Palette.Butter), new(-.9f, 0, -.9f));
+        // However wide the screen is, the door is at its edge.
+        var eye = set.Scene.Viewpoint;
+        float reach = MathF.Tan(eye.FieldOfView / 2 * Motion.DegreesToRadians) * Screen.Aspect * (doorZ + 1 - (eye.Position.Z - set.Scene.Origin.Z));
+        set.Place(side, new(reach, 0, doorZ));
+
+        set.Place(Furniture.Bathtub(), new(-8.9f, 0, 3.1f));
+        set.Place(RockingThing.Of(Toys.Duck(), SFX.rem_bubble_pop, lean: 16), new(-6.95f, 2.2f, 2.7f), yaw: 130);
+        set.Place(BathroomFixtures.ToiletRoll, new(toiletRollX, 2.0f, Rooms.Back - .1f), yaw: 180);
+        foreach (var (cloth, x) in new[] { (towel, 5.6f), (otherTowel, 6.9f) }) set.Place(RockingThing.Of(cloth, SFX.emb_swish_small, lean: 9), new(x, 5.1f, Rooms.Back - .1f), yaw: 180);
+    }
+
+    private const float toiletRollX = -2.6f;
+}
