@@ -54,7 +54,7 @@ public sealed partial class BathroomController : AbstractSceneController<Bathroo
         base.HandleTransitionInComplete();
         queueTransform.Position = Utils.ScreenRightPosition(Camera.Main, queueTransform) + Vector3.UnitX * beyondEdge;
         toilet.HandleTransitionInComplete();
-        if (toilet.ToiletAttachPoint.IsAvailable) CurrentTottle.NeedingToUseToiletAnimation();
+        if (toilet.ToiletAttachPoint.IsAvailable && currentActivity == BathroomActivity.Toilet) CurrentTottle.NeedingToUseToiletAnimation();
         ResetTimeout();
     }
 

@@ -22,6 +22,9 @@ internal static class BathroomFixtures
     public static readonly Template<BathroomToilet> Toilet = new("Toilet", (it, parts) =>
     {
         parts.Add(toilet);
+        // Between them there is room for whoever sits there, and for the finger that takes him off.
+        parts.With<BoxCollider>(bowl => (bowl.Center, bowl.Size, bowl.IsTrigger) = (new(0, SeatHeight / 2, .1f), new(1.5f, SeatHeight, 1.7f), true));
+        parts.Add<BoxCollider>("Cistern").With(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.8f, -1), new(1.8f, 1.6f, .7f), true));
         it.toiletAttachPoint = parts.Add<AttachPoint>("Seat", new(0, SeatHeight, .05f));
         it.toiletAttachPoint.shouldTriggerSit = true;
     });

@@ -53,7 +53,13 @@ internal static class BathroomRoom
         set.Place(Furniture.Bathtub(), new(-8.9f, 0, 3.1f));
         set.Place(RockingThing.Of(Toys.Duck(), SFX.rem_bubble_pop, lean: 16), new(-6.95f, 2.2f, 2.7f), yaw: 130);
         set.Place(BathroomFixtures.ToiletRoll, new(toiletRollX, 2.0f, Rooms.Back - .1f), yaw: 180);
-        foreach (var (cloth, x) in new[] { (towel, 5.6f), (otherTowel, 6.9f) }) set.Place(RockingThing.Of(cloth, SFX.emb_swish_small, lean: 9), new(x, 5.1f, Rooms.Back - .1f), yaw: 180);
+        // On a narrow screen there is room for one beside the mirror.
+        float x = MathF.Min(reach - 1.05f, 6.8f);
+        foreach (var cloth in new[] { towel, otherTowel })
+        {
+            if (x > 4.6f) set.Place(RockingThing.Of(cloth, SFX.emb_swish_small, lean: 9), new(x, 5.1f, Rooms.Back - .1f), yaw: 180);
+            x -= 1.3f;
+        }
     }
 
     private const float toiletRollX = -2.6f;

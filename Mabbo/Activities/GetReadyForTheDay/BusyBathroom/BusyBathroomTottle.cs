@@ -48,7 +48,17 @@ public class BusyBathroomTottle : MabboTottle
         _ => base.CanEnterState(state),
     };
 
-    private void NeedToilet() => TrySetState(new NeedingToUseToiletState(new IdleState()));
+    private void NeedToilet()
+    {
+        if (!TrySetState(new NeedingToUseToiletState(new IdleState()))) return;
+        Sounds.Play(tottleName switch
+        {
+            TottleNames.Zindle => VO.emb_zindle_effort_struggling,
+            TottleNames.Tobble => VO.emb_tobble_wantstopee,
+            TottleNames.Mummy => VO.rem_mummyhobbin_effort_struggling,
+            _ => VO.rem_daddyhobbin_effort_struggling,
+        }, Transform);
+    }
 }
 
 /// <summary>It is urgent!</summary>

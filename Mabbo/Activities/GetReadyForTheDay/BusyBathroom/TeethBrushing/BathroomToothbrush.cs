@@ -3,7 +3,7 @@ namespace Mabbo.GetReadyForTheDay;
 /// <summary>Scrubs as long as a finger moves it, and for a moment after a tap.</summary>
 public class BathroomToothbrush : AbstractTouchable
 {
-    private const float tapSeconds = 1.4f, glideSeconds = .5f;
+    private const float tapSeconds = 1.4f, glideSeconds = .5f, headLength = 130;
     private static readonly int scrubbing = Animator.Id("IsScrubbing");
 
     /// <summary>How far it can be moved from the middle of the mouth.</summary>
@@ -15,6 +15,7 @@ public class BathroomToothbrush : AbstractTouchable
     public Transform toothBrushGroup;
 
     private Vector2 basePosition, dragOffset;
+    private Finger? activeEventData;
     private Routine? handleTapRoutine;
     private Tween? wiggleSequence, glide;
 
@@ -49,7 +50,21 @@ public class BathroomToothbrush : AbstractTouchable
     protected override void HandleDragUpdate(Finger finger) => ClampDragPosition(finger);
     protected override void HandleDragEnd(Finger finger) => StopBrushing();
 
+    protected override void HandleTouchBegin(Finger finger) => activeEventData ??= finger;
+
+    protected override void HandleTouchEnd(Finger finger)
+    {
+        if (activeEventData == finger) activeEventData = null;
+    }
+
     protected override void HandleTap()
+    {
+        // The handle lies before other teeth, and whoever taps there means those.
+        if (activeEventData != null && Rect.FromSheet(activeEventData) is { } point && point.X > Rect.AnchoredPosition.X + headLength && point == Clamp(point)) MoveToothbrush(activeEventData);
+        else Scrub();
+    }
+
+    private void Scrub()
     {
         bathroomController.ResetTimeout();
         StartBrushing();
@@ -67,7 +82,7 @@ public class BathroomToothbrush : AbstractTouchable
         bathroomController.ResetTimeout();
         if (eventData == null || IsDragging || Rect.FromSheet(eventData) is not { } point) return;
         glide?.Kill();
-        glide = Rect.AnchoredMoveTo(Clamp(point), glideSeconds).OnComplete(HandleTap);
+        glide = Rect.AnchoredMoveTo(Clamp(point), glideSeconds).OnComplete(Scrub);
     }
 
     public void FinishBrushing()

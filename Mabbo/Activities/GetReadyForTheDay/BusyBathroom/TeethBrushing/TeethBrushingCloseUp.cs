@@ -51,7 +51,7 @@ public static class TeethBrushingCloseUp
             corner.dirtImagesStains = [Bit(MouthModels.Stain(seed), 0, .55f), Bit(MouthModels.Stain(seed + 4), 1, -.2f), Bit(MouthModels.Stain(seed + 8), 2, .2f)];
             corner.dirtImagesFood = [Bit(MouthModels.Food(seed), 1, .35f), Bit(MouthModels.Food(seed + 1), 0, -.45f)];
             var suds = corner.sudsMouthParticleSystem = parts.Add<ParticleSystem>("Suds", new(0, 0, -130), under: area);
-            Foam(suds, rate: 16, reach: new(130, 60, 5));
+            Foam(suds, rate: 24, reach: new(130, 60, 5));
             return corner;
 
             Renderer Bit(Model look, int tooth, float higher)
@@ -77,7 +77,7 @@ public static class TeethBrushingCloseUp
             one.brushingAnimation.Repertoire.Add(new("Resting", 2, (thing, t) => thing.LocalPosition = new(0, 5 * Beat.Swing(t), 0), loops: true));
             one.brushingAnimation.Repertoire.Add(new("Scrubbing", .34f, (thing, t) => thing.LocalPosition = new(34 * Beat.Swing(t), 12 * Beat.Swing(t, 2), 0), when: "IsScrubbing", loops: true));
             var foam = one.foamToothBrushParticleSystem = parts.Add<ParticleSystem>("Foam", new(0, 20, -230), under: area);
-            Foam(foam, rate: 22, reach: new(80, 30, 5));
+            Foam(foam, rate: 30, reach: new(80, 30, 5));
             return one;
         }
     });
@@ -85,6 +85,6 @@ public static class TeethBrushingCloseUp
     private static void Foam(ParticleSystem foam, float rate, Vector3 reach)
     {
         (foam.Mesh, foam.PlaysAtOnce, foam.RateOverTime, foam.Source, foam.Reach) = (WashingModels.Bubble.Mesh, false, rate, Source.Ball, reach);
-        (foam.Direction, foam.Angle, foam.Speed, foam.Gravity, foam.Size, foam.Lifetime) = (-Vector3.UnitY, 90, (.1f, .5f), .5f, (.16f, .5f), (.9f, 2));
+        (foam.Direction, foam.Angle, foam.Speed, foam.Gravity, foam.Size, foam.Lifetime) = (-Vector3.UnitY, 90, (.1f, .5f), .6f, (.22f, .68f), (1, 2.2f));
     }
 }
