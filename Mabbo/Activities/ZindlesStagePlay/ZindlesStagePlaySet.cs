@@ -9,7 +9,7 @@ public sealed class ZindlesStagePlaySet : SceneSet
 {
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 5.6f, -24), lookAt: new(0, 3.2f, 0), fieldOfView: 31);
+        set.Camera(at: new(0, 5.6f, -24), lookAt: new(0, 3.0f, 0), fieldOfView: 31);
         set.Light(StageLight.Summer);
         set.Title("ZindlesStagePlay/TQZ_header");
         set.Loops(ambience: SFX.tqz_ambience_audience_quiet, environment: Audio.AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
@@ -30,6 +30,7 @@ public sealed class ZindlesStagePlaySet : SceneSet
             Stage<StagePlayStageElement>("Lunar new year", StageToys.LunarNewYear, Music.tqz_11_lantern_parade, SFX.tqz_ambience_lunarnewyear_loop, StageLight.Lanterns, LanternStage.Build),
             Stage<StagePlayStageElement>("Kitchen", StageToys.Kitchen, Music.qvz_10_bake_a_cake, SFX.tqz_ambience_kitchen_loop, StageLight.Kitchen, KitchenStage.Build),
         ];
+        FirstPlay.SetUp(set, board, scene.stageElements[0].Viewport);
         scene.backgroundUISwapper = Postcards.Pile(set, scene.stageElements.Count);
         Postcards.WayHome(set);
         var hoover = BrickBuildingClearBricksUI.In<StagePlayClerBricksUI>(chest.canvasScaler);

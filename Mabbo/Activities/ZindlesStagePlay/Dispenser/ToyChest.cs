@@ -5,7 +5,7 @@ namespace Mabbo.ZindlesStagePlay;
 /// <summary>Builds the chest before the stage: what slides, the window in it, the arrow on its lid.</summary>
 public static class ToyChest
 {
-    private const float widest = 1240, height = 206, toyHeight = 152, narrowest = 96, between = 34, lid = 64, arrow = 109;
+    private const float widest = 1240, height = 198, toyHeight = 152, narrowest = 96, between = 34, lid = 64, arrow = 109;
 
     public static StagePlayDispenserController Chest(this SetBuilder set, IActiveSceneCheck scene, BrickBuildingController board)
     {

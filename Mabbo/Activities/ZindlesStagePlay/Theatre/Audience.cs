@@ -13,7 +13,12 @@ public class Spectator : AbstractTappable
     protected override void HandleTap() => crowd.HandleTapped(Transform);
 
     private static Template<Spectator> Of(uint fur, Ears ears, uint trim, bool hasHat) => new("Spectator", (_, parts) =>
-        parts.Add(Model.Shared("Spectator", (fur, ears, trim, hasHat), kit => Cut(kit, fur, ears, trim, hasHat))));
+    {
+        var look = Model.Shared("Spectator", (fur, ears, trim, hasHat), kit => Cut(kit, fur, ears, trim, hasHat));
+        // On boards with so few corners, shade would smear.
+        look.Mesh.IsShaded = true;
+        parts.Add(look);
+    });
 
     private static void Cut(ModelKit kit, uint fur, Ears ears, uint trim, bool hasHat)
     {
@@ -37,7 +42,7 @@ public class Spectator : AbstractTappable
         kit.Paint(fur, .3f).At(0, 1.08f, 0).Extrude(Outline.Oval(.94f, .80f, 32), depth, .09f, 3);
         kit.Paint(trim, .35f).At(0, -.42f, .08f).Extrude(Outline.RoundRect(1.9f, 1.5f, .55f, 5), depth, .09f);
         if (hasHat) kit.Paint(trim, .4f).At(0, 1.86f, -.04f).Extrude(Outline.Fillet([new(-.36f, 0), new(.36f, 0), new(0, .95f)], .09f, 2, closed: true), depth, .08f).Paint(Palette.Sunflower).At(0, 2.84f, -.04f).Ball(.15f, 3);
-        else if (ears == Ears.Round) kit.Paint(Palette.Chestnut, .3f).At(.10f, 1.90f, -.04f, roll: 24).Extrude(Outline.Oval(.15f, .36f), depth, .07f).At(-.16f, 1.90f, -.04f, roll: -12).Extrude(Outline.Oval(.15f, .34f), depth, .07f);
+        else if (ears == Ears.Round) kit.Paint(inner, .3f).At(.14f, 1.98f, .04f, roll: -22).Extrude(Outline.Oval(.15f, .34f), depth, .07f).At(-.10f, 2.0f, .02f, roll: 14).Extrude(Outline.Oval(.15f, .38f), depth, .07f);
     }
 
     /// <summary>They sit in two rows before the stage.</summary>

@@ -24,7 +24,7 @@ public static class Playhouse
     public static readonly Model Footlights = new("Footlights", kit =>
     {
         for (int i = -10; i <= 10; i++)
-            kit.Paint(i % 2 == 0 ? Palette.Sunflower : Palette.Tangerine, .6f, .55f).At(i * 1.55f, -.02f, FRONT - .34f).Ball(.42f, .30f, .30f, 4);
+            kit.Paint(i % 2 == 0 ? Palette.Sunflower : Palette.Tangerine, .6f, .8f).At(i * 1.55f, -.02f, FRONT - .34f).Ball(.42f, .30f, .30f, 4);
     });
 
     /// <summary>A pillar of the arch, a stud wide, with a star on it.</summary>

@@ -1,0 +1,35 @@
+using static Mabbo.BuildingBrick;
+
+namespace Mabbo.ZindlesStagePlay;
+
+/// <summary>What stands behind the curtain when it opens for the first time: a gate for the queen, and two who wait for her.</summary>
+internal static class FirstPlay
+{
+    private const float middle = 3;
+
+    public static void SetUp(SetBuilder set, StagePlayBrickBuildingController board, StagePlaySwappableViewport toys)
+    {
+        foreach (float side in new[] { -2f, 2 }) Build(Two(Palette.Lavender), middle + side, 0);
+        Build(Arch(Palette.Sunflower), middle, Bricks.Height);
+        Build(SmallRoof(Palette.Coral, isLeft: true), middle - 1.5f, 3 * Bricks.Height);
+        Build(SmallRoof(Palette.Coral, isLeft: false), middle + 1.5f, 3 * Bricks.Height);
+
+        var figures = toys.UIElements.OfType<StagePlayTottleUIElement>().ToArray();
+        Wait(Hobbins.Tobble, -3.2f, figures[0]);
+        Wait(Friends.Lomira, -.9f, figures[1]);
+
+        void Build(BuildingBrick brick, float x, float y)
+        {
+            var prop = set.Place(brick.OnStage(), new(x, y, 0));
+            prop.isStarterBuild = true;
+            board.anchoredBricks.Add(prop.Get<BuildComponent>()!);
+        }
+
+        void Wait(Figure figure, float x, StagePlayUIElement place)
+        {
+            var actor = set.Figure<StagePlayTottle>(figure, new(x, 0, 0));
+            board.looseBricks.Add(actor.Get<BuildComponent>()!);
+            board.startingElementCollection.Add(new(actor, place));
+        }
+    }
+}

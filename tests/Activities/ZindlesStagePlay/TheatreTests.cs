@@ -1,0 +1,108 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.ZindlesStagePlay;
+
+namespace Mabbo.Tests.ZindlesStagePlay;
+
+public sealed class TheatreTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<ZindlesStagePlaySet>();
+    private readonly ZindlesStagePlaySceneController scene;
+
+    public TheatreTests()
+    {
+        scene = game.Find<ZindlesStagePlaySceneController>();
+        game.Run(seconds: .5f);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private StagePlayDispenserController Chest => scene.stagePlayDispenserController;
+    private static Vector2 OnCurtain => new(760, 620);
+
+    /// <summary>Pulls the left half so many parts of its way aside.</summary>
+    private void Pull(float share)
+    {
+        var curtain = scene.curtainL;
+        float way = Camera.Main.WorldToScreen(curtain.group.Position).X - Camera.Main.WorldToScreen(curtain.Transform.Position).X;
+        game.Finger.Press(OnCurtain);
+        game.Finger.MoveTo(OnCurtain - new Vector2(way * share, 0), seconds: .6f);
+        game.Run(seconds: .3f);
+        game.Finger.Lift();
+    }
+
+    [Fact]
+    public void Only_a_curtain_pulled_far_enough_opens_and_begins_the_play()
+    {
+        Pull(.3f);
+        game.Run(seconds: 2);
+        Assert.True(scene.IsFirstPlay);
+        Assert.False(scene.curtainL.IsOpen || scene.curtainR.IsOpen);
+        Assert.Equal(scene.curtainL.closedPosition.X, scene.curtainL.group.LocalPosition.X, tolerance: .01f);
+
+        Pull(.5f);
+        Assert.True(scene.curtainL.IsOpen && scene.curtainR.IsOpen);
+        Assert.False(scene.IsFirstPlay);
+        Assert.True(Sounds.IsPlaying(scene.stageElements[0].StageMusic));
+        game.Run(seconds: 3);
+        Assert.Equal(0, scene.curtainR.group.LocalPosition.X, tolerance: .01f);
+        Assert.Equal(Chest.revealPosition, Chest.cloudDispenserGroup.AnchoredPosition);
+        Assert.True(Chest.HasAvailableUIElements);
+    }
+
+    [Fact]
+    public void Whoever_peeps_out_hides_when_the_curtain_is_touched()
+    {
+        var zindle = scene.stagePlayIntroController.introTottle;
+        game.RunUntil(() => zindle.Transform.Active, within: 10);
+        game.Run(seconds: 1);
+        game.Finger.Tap(OnCurtain);
+        game.Run(seconds: .6f);
+        Assert.False(zindle.Transform.Active);
+        Assert.True(scene.curtainL.IsOpen);
+    }
+
+    [Fact]
+    public void Each_postcard_brings_the_next_world_with_its_toys_its_light_and_its_sounds()
+    {
+        game.Finger.Tap(OnCurtain);
+        game.Run(seconds: 3);
+        var pile = scene.backgroundUISwapper;
+        for (int turn = 1; turn <= scene.stageElements.Count; turn++)
+        {
+            var (before, shown) = (scene.stageElements[turn - 1], scene.stageElements[turn % scene.stageElements.Count]);
+            game.Finger.Tap(pile.Transform);
+            game.Run(seconds: .2f);
+            // An eager finger does not skip a world.
+            game.Finger.Tap(pile.Transform);
+            game.Run(seconds: 1.5f);
+            Assert.True(shown.backgroundGroup.Active && shown.Viewport.Transform.Active);
+            Assert.False(before.backgroundGroup.Active || before.Viewport.Transform.Active);
+            Assert.Equal(shown.Viewport.UIElements, Chest.UIElements);
+            Assert.Equal(shown.light, game.Scene.Mood);
+            Assert.True(Sounds.IsPlaying(shown.StageAmbience) && !Sounds.IsPlaying(before.StageMusic));
+            Assert.Equal(shown.BackgroundUISprite, pile.backgrounds[0].Picture);
+        }
+    }
+
+    [Fact]
+    public void A_toy_is_dim_as_long_as_all_of_its_kind_are_on_the_stage()
+    {
+        game.Finger.Tap(OnCurtain);
+        game.Run(seconds: 3);
+        var place = (StagePlayUIElement)Chest.UIElements.First(element => element is StagePlayUIElement { maxCount: 1 });
+        Transform? toy = null;
+        place.OnItemSpawned += item => toy = item;
+        game.Finger.Tap(place.Transform);
+        game.Run(seconds: 2);
+        Assert.False(place.IsUIEnabled);
+        Assert.Equal(place.disabledAlpha, place.Get<Image>()!.Alpha, tolerance: .01f);
+
+        // It counts in every world.
+        scene.NextStage();
+        game.Run(seconds: 1.5f);
+        toy!.Get<BuildComponent>()!.AttemptDestroyBuildComponent();
+        Assert.True(place.IsUIEnabled);
+        Assert.Equal(1, place.Get<Image>()!.Alpha);
+    }
+}
