@@ -9,7 +9,7 @@ void main() {
     vec2 along = vec2(lowLeft + lowRight - topLeft - topRight, lowRight + topRight - lowLeft - topLeft);
     along /= max(length(along), .02);
     // Steps are long where the edge is nearly level or upright: look further there.
-    vec2 far = clamp(along / max(min(abs(along.x), abs(along.y)) * 6., .1), -2., 2.);
+    vec2 far = clamp(along / max(min(abs(along.x), abs(along.y)) * 6., .1), -4., 4.);
     vec3 near = (texture(picture, spot + along * .5 * texel).rgb + texture(picture, spot - along * .5 * texel).rgb) * .5;
     vec3 wide = (texture(picture, spot + far * texel).rgb + texture(picture, spot - far * texel).rgb) * .25 + near * .5;
     float bright = dot(wide, grey);
