@@ -6,23 +6,26 @@ namespace Mabbo.GetReadyForTheDay;
 /// <summary>The kitchen in the morning: the family's table in the middle, the cook at his oven on the right, Mummy on the left.</summary>
 public sealed class BreakfastTimeSet : SceneSet
 {
-    private const float tableTop = 1.4f, tableZ = -1.55f, lane = -4.1f;
+    private const float tableTop = 1.4f, tableZ = -1.55f, lane = -4.1f, roofPitch = 42;
+    private static readonly Vector3 slope = new(0, 7.6f, -1.2f);
     private static readonly (float X, uint Colour)[] places = [(-3.5f, Palette.Berry), (-1.4f, Palette.Sunflower), (.7f, Palette.Teal)];
 
-    /// <summary>The slope of the roof comes down over the table: one sees what sticks there.</summary>
-    private static readonly Model ceiling = new("Ceiling", kit => kit.AsDetail().Paint(0xFBE7C6, .35f).At(0, 7.5f, -1, pitch: -42).Box(40, .3f, 2.4f, .06f, 2)
-        .Paint(0xF0C48E, .35f).At(0, 6.68f, -.05f).Box(40, .42f, .42f, .12f, 2).AsDetail(false));
+    /// <summary>The roof slopes down over the table: one sees what sticks there.</summary>
+    private static readonly Model ceiling = new("Ceiling", kit => kit.AsDetail().Group(ModelKit.PlaceOf(slope, pitch: roofPitch), () =>
+    {
+        kit.Paint(0xFFF4E0, .3f).At(0, 0, 0).Box(40, .3f, 3, .1f, 2).Paint(0xF0C48E, .35f).At(0, -.08f, 1.5f).Box(40, .46f, .3f, .12f, 2);
+        for (int i = -5; i <= 5; i++) kit.At(-.35f + i * 2.1f, -.17f, 0).Box(.3f, .3f, 3, .1f, 2);
+    }).AsDetail(false));
 
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 6, -17.5f), lookAt: new(0, 2.9f, 0));
+        set.Camera(at: new(0, 6, -17.5f), lookAt: new(0, 3.15f, 0));
         set.Light(Moods.Room);
         set.Title("LetsGetReady/BT_header");
         set.Loops(ambience: SFX.rfd_ambience_breakfasttime_loop, music: Music.rfd_08_pancake_hop, AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
 
         var scene = set.Place<BreakfastTimeSceneController>();
-        KitchenRoom.Furnish(set);
-        set.Place(ceiling);
+        Furnish(set);
         set.Place(Furniture.Table(7.2f, 1.9f, tableTop), new(-1.25f, 0, tableZ));
 
         var pan = scene.fryingPan = set.Place(BreakfastTimeFryingPan.Template, new(4.57f, 1.82f, -3.23f), yaw: 130);
@@ -30,7 +33,6 @@ public sealed class BreakfastTimeSet : SceneSet
         pan.fryingPanOvenAttachPoint = set.Place<AttachPoint>("Pan's place", pan.Transform.Position, yaw: 130);
         pan.fryingPanOvenAttachPoint.attachedItem = pan;
         var oven = set.Place(BreakfastTimeOven.Template, new(5.7f, 0, -3.2f));
-        pan.cookingSmells = set.Place(CookingSmells.Template, new(5.6f, 2, -3.6f));
         var syrup = scene.mapleSyrup = set.Place(BreakfastTimeMapleSyrup.Template, new(1.85f, tableTop, tableZ + .2f), yaw: 180);
         syrup.draggingPlane = new(0, 0, -3);
 
@@ -58,6 +60,17 @@ public sealed class BreakfastTimeSet : SceneSet
         scene.sceneProps = [pan, syrup, clock, oven.Get<AbstractTouchable>()!];
     }
 
+    private static void Furnish(SetBuilder set)
+    {
+        KitchenRoom.Walls(set);
+        set.Place(ceiling);
+        set.Place(Furniture.Counter(11), new(2.4f, 0, 4), yaw: 180);
+        set.Place(RockingThing.Of(Furniture.Fridge(), SFX.emb_clickselect_02, lean: 1.5f), new(-7.3f, 0, 3.7f), yaw: 180);
+        set.Place(RockingThing.Of(Furniture.Shelf(3, Palette.Berry, Palette.Leaf, Palette.Tangerine), SFX.emb_brick_click, lean: 4), new(-3.9f, 4.7f, Rooms.Back), yaw: 180);
+        set.Place(RockingThing.Of(Foods.Milk, SFX.emb_brick_click, lean: 9), new(5.6f, KitchenRoom.Worktop, 3.7f), yaw: 180);
+        set.Place(RockingThing.Of(Foods.Honey, SFX.emb_brick_click, lean: 9), new(8.2f, KitchenRoom.Worktop, 3.7f), yaw: 180, scale: 1.3f);
+    }
+
     /// <summary>A plate, its chair, the ceiling above, and room for the syrup.</summary>
     private static void LayPlace(SetBuilder set, BreakfastTimeSceneController scene, float x, uint colour)
     {
@@ -74,11 +87,12 @@ public sealed class BreakfastTimeSet : SceneSet
         plate.syrupAttachPoint = set.Place<BreakfastTimePouringAttachPoint>("Over the plate", at + new Vector3(1.1f, 1.9f, -.1f));
         plate.syrupAttachPoint.Transform.LocalEulerAngles = new(0, 180, -118);
 
-        var spot = set.Place<BreakfastTimeCeilingAttachPoint>("Ceiling", new(x, 7.15f, -.95f));
-        spot.Transform.LocalEulerAngles = new(138, 0, 0);
+        var spot = set.Place<BreakfastTimeCeilingAttachPoint>("Ceiling", new(x, 7.17f, -1));
+        spot.Transform.LocalEulerAngles = new(roofPitch - 180, 0, 0);
         spot.plateAttachPoint = plate;
         spot.splatterParticleSystem = set.Place(BreakfastEffects.Splatter, spot.Transform.Position);
         spot.shadow = set.Place(BreakfastEffects.Shadow, spot.Transform.Position);
+        spot.shadow.Transform.LocalEulerAngles = spot.Transform.LocalEulerAngles;
 
         scene.plateAttachPoints.Add(plate);
         scene.fryingPan.targetAttachPoints.AddRange([plate, spot]);
