@@ -24,5 +24,5 @@ internal static class BreakfastEffects
 
     /// <summary>The dark spot around something that sticks to the ceiling.</summary>
     public static readonly Template<MeshRenderer> Shadow = new("Shadow", (shadow, _) =>
-        (shadow.Mesh, shadow.CastsShadow, shadow.Material) = (spot.Mesh, false, new Material("Plastic", "Shadow") { Blending = Blending.Cover }.LikePlastic()));
+        (shadow.Mesh, shadow.CastsShadow, shadow.Material) = (spot.Mesh, false, Material.Clear));
 }

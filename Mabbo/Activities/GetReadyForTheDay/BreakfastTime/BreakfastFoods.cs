@@ -5,6 +5,9 @@ internal static class BreakfastFoods
 {
     private const uint batter = 0xF7CF86, crust = 0xD58F42;
 
+    /// <summary>What pancakes look like when they hang down.</summary>
+    public static readonly List<Model> FloppyShapes = [];
+
     private static readonly Model egg = new("Fried egg", kit => kit
         .Paint(Palette.White, .6f).At(0, .01f, 0).Slab(Outline.Blob(.54f, .48f, .13f, 40, seed: 2), .1f, .045f, 3)
         .Paint(Palette.Sunflower, .8f).At(.03f, .1f, -.02f).Ball(.21f, .13f, .21f, 5));
@@ -15,7 +18,7 @@ internal static class BreakfastFoods
         {
             foreach (var (x, z) in new[] { (-.2f, .12f), (.16f, .2f), (.08f, -.2f), (-.24f, -.18f), (.3f, -.04f) }) kit.Paint(0x4F62C4, .6f).At(x, .2f, z).Ball(.075f, .05f, .075f, 3);
         }),
-        FriedEgg = FromPan<BreakfastTimeFryingPanFoodComponent>("Fried egg", Palette.White, Palette.Sunflower, (_, parts, group) => parts.Add(egg, under: group));
+        FriedEgg = FromPan<BreakfastTimeFryingPanFoodComponent>("Fried egg", Palette.Sunflower, Palette.White, (_, parts, group) => parts.Add(egg, under: group));
 
     public static readonly ITemplate<BreakfastTimeHealthyFoodProp>
         Banana = Healthy(Foods.Banana, Palette.Sunflower, Palette.Cream, scale: 1.1f, lift: .2f),
@@ -30,7 +33,8 @@ internal static class BreakfastFoods
                 .Paint(crust, .4f).Lathe(24, new(.475f, .155f), new(.44f, .175f), new(.25f, .185f), new(.12f, .19f), new(0, .19f));
             topping(kit);
         });
-        return FromPan<BreakfastTimeFryingPanFoodComponentPancake>(name, batter, crust, (pancake, parts, group) =>
+        FloppyShapes.AddRange(shapes);
+        return FromPan<BreakfastTimeFryingPanFoodComponentPancake>(name, crust, batter, (pancake, parts, group) =>
         {
             var body = parts.Add(shapes[shapes.Length / 2], under: group);
             pancake.animator = body.Add<FloppyPancake>(floppy => (floppy.shapes, floppy.look) = (shapes, body.Get<MeshRenderer>()!));
@@ -50,6 +54,7 @@ internal static class BreakfastFoods
         parts.Add(model, new(0, lift, 0), scale: scale, under: group);
         parts.With<BreakfastTimeFryingPanFoodComponent>(thrown => thrown.group = group);
         MakeEdible(food, parts, colour, other);
+        BreakfastTimeAttachedShadow.Under(food, parts);
     });
 
     private static void MakeEdible(BreakfastTimeFoodProp food, Parts parts, uint colour, uint other)

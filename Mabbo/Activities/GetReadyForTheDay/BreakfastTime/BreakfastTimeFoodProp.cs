@@ -25,6 +25,12 @@ public class BreakfastTimeFoodProp : BaseProp
         base.OnDestroy();
     }
 
+    protected override void HandleTap()
+    {
+        base.HandleTap();
+        Transform.BlendPunchScale(new(.12f, -.2f, .12f), seconds: .4f, vibrato: 6);
+    }
+
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);

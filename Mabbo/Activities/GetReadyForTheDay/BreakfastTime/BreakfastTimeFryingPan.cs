@@ -101,6 +101,8 @@ public class BreakfastTimeFryingPan : BaseProp
     protected override void HandleTap()
     {
         base.HandleTap();
+        Sounds.Play(SFX.emb_clickselect_02, Transform);
+        Transform.BlendPunchScale(new(.05f, .2f, .05f), seconds: .4f, vibrato: 6);
         if (Holder is { } cook) cook.FlipFood();
         else responsibleTottles.Where(cook => cook.IsAvailableToHoldProp).RandomElement()?.RunToFryingPan();
     }

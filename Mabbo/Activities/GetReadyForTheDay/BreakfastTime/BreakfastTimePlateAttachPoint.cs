@@ -5,6 +5,8 @@ public class BreakfastTimePlateAttachPoint : AttachPoint
 {
     private static readonly Vector3 baseScale = Vector3.One, plateScale = new(1.3f);
 
+    /// <summary>The plate itself. What lies on it is touched in its place.</summary>
+    public RockingThing crockery;
     public ParticleSystem splatterParticleSystem;
     public BreakfastTimeChairAttachPoint chairAttachPoint;
     public BreakfastTimePouringAttachPoint syrupAttachPoint;
@@ -30,6 +32,7 @@ public class BreakfastTimePlateAttachPoint : AttachPoint
 
     private void HandleItemAttached(IAttachable item, AttachPoint point)
     {
+        crockery.Get<Collider>()!.Enabled = false;
         if (!IsPancake(item)) return;
         item.Transform.LocalScale = plateScale;
         PlayPancakeSplatter();
@@ -37,6 +40,7 @@ public class BreakfastTimePlateAttachPoint : AttachPoint
 
     private void HandleItemDetached(IAttachable item, AttachPoint point)
     {
+        crockery.Get<Collider>()!.Enabled = true;
         if (IsPancake(item)) item.Transform.LocalScale = baseScale;
     }
 

@@ -5,7 +5,7 @@ namespace Mabbo.GetReadyForTheDay;
 // While nothing healthy is about, Mummy goes and fetches some.
 public sealed partial class BreakfastTimeSceneController
 {
-    private const float firstDelay = 8, laterDelay = 6, closeEnough = .4f;
+    private const float firstDelay = 8, laterDelay = 6, closeEnough = .4f, fromEdge = 1.2f;
     private const int maxHealhtyFoods = 1;
 
     /// <summary>Beside the picture.</summary>
@@ -91,6 +91,9 @@ public sealed partial class BreakfastTimeSceneController
 
     private IEnumerator BringHealhtyFoodIntoScene(BreakfastTimeTottle bringer)
     {
+        // On a narrow screen she comes farther in.
+        var waitsAt = healthyFoodWaitingPoint.Position;
+        healthyFoodWaitingPoint.Position = waitsAt with { X = MathF.Max(waitsAt.X, Utils.ScreenLeftPosition(Camera.Main, waitsAt).X + fromEdge) };
         yield return bringer.SeekWithBuilder(healthyFoodWaitingPoint).SetStoppingDistance(closeEnough).AsErrand();
         yield return Wait.Until(() => bringer.IsIdle);
         bringer.TurnTo(Camera.Main);

@@ -15,7 +15,7 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
 
     /// <summary>One of each kind.</summary>
     public List<BreakfastTimeTottle> tottles = [];
-    public TottleOutfitComponent? zindleOutfitComponent, tobbleOutfitComponent;
+    public TottleOutfitComponent zindleOutfitComponent, tobbleOutfitComponent;
     /// <summary>What else counts as play.</summary>
     public List<AbstractTouchable> sceneProps = [];
     public List<BreakfastTimePlateAttachPoint> plateAttachPoints = [];
@@ -82,8 +82,8 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
         AddTimeoutHandlers(Touchables);
         fryingPan.SizzleSizzle();
         if (!TransitionSystem.Instance.Exists()) return;
-        zindleOutfitComponent?.GetDressed();
-        tobbleOutfitComponent?.GetDressed();
+        zindleOutfitComponent.GetDressed();
+        tobbleOutfitComponent.GetDressed();
     }
 
     public override void HandleTransitionInComplete()

@@ -1,4 +1,5 @@
 using Mabbo.Audio;
+using Mabbo.Outfits;
 using static Mabbo.GetReadyForTheDay.BreakfastTimeTottle;
 
 namespace Mabbo.GetReadyForTheDay;
@@ -8,7 +9,7 @@ public sealed class BreakfastTimeSet : SceneSet
 {
     private const float tableTop = 1.4f, tableZ = -1.55f, lane = -4.1f, roofPitch = 42;
     private static readonly Vector3 slope = new(0, 7.6f, -1.2f);
-    private static readonly (float X, uint Colour)[] places = [(-3.5f, Palette.Berry), (-1.4f, Palette.Sunflower), (.7f, Palette.Teal)];
+    private static readonly (float X, uint Colour)[] places = [(-3.7f, Palette.Berry), (-1.7f, Palette.Sunflower), (.3f, Palette.Teal)];
 
     /// <summary>The roof slopes down over the table: one sees what sticks there.</summary>
     private static readonly Model ceiling = new("Ceiling", kit => kit.AsDetail().Group(ModelKit.PlaceOf(slope, pitch: roofPitch), () =>
@@ -26,22 +27,23 @@ public sealed class BreakfastTimeSet : SceneSet
 
         var scene = set.Place<BreakfastTimeSceneController>();
         Furnish(set);
-        set.Place(Furniture.Table(7.2f, 1.9f, tableTop), new(-1.25f, 0, tableZ));
+        set.Place(Furniture.Table(6.9f, 1.9f, tableTop), new(-1.5f, 0, tableZ));
 
-        var pan = scene.fryingPan = set.Place(BreakfastTimeFryingPan.Template, new(4.57f, 1.82f, -3.23f), yaw: 130);
+        var pan = scene.fryingPan = set.Place(BreakfastTimeFryingPan.Template, new(4.07f, 1.82f, -3.23f), yaw: 130);
         pan.fryingPanNewFoods = [BreakfastFoods.Pancake, BreakfastFoods.BlueberryPancake, BreakfastFoods.FriedEgg];
         pan.fryingPanOvenAttachPoint = set.Place<AttachPoint>("Pan's place", pan.Transform.Position, yaw: 130);
         pan.fryingPanOvenAttachPoint.attachedItem = pan;
-        var oven = set.Place(BreakfastTimeOven.Template, new(5.7f, 0, -3.2f));
-        var syrup = scene.mapleSyrup = set.Place(BreakfastTimeMapleSyrup.Template, new(1.85f, tableTop, tableZ + .2f), yaw: 180);
+        var oven = set.Place(BreakfastTimeOven.Template, new(5.2f, 0, -3.2f));
+        var syrup = scene.mapleSyrup = set.Place(BreakfastTimeMapleSyrup.Template, new(1.4f, tableTop, tableZ + .15f), yaw: 180);
         syrup.draggingPlane = new(0, 0, -3);
 
         foreach (var (x, colour) in places) LayPlace(set, scene, x, colour);
 
-        var zindle = Member(set, scene, Hobbins.Zindle, Minihobbins.Zindle, new(-3.5f, 0, 0));
-        var tobble = Member(set, scene, Hobbins.Tobble, Minihobbins.Tobble, new(-1.4f, 0, 0));
-        var mummy = Member(set, scene, Hobbins.Mummy, Minihobbins.Mummy, new(-6.1f, 0, -2.9f));
-        var daddy = Member(set, scene, Hobbins.Daddy, Minihobbins.Daddy, new(3.5f, 0, -2.7f));
+        var zindle = Member(set, scene, Hobbins.Zindle, Minihobbins.Zindle, new(-3.7f, 0, 0));
+        var tobble = Member(set, scene, Hobbins.Tobble, Minihobbins.Tobble, new(-1.7f, 0, 0));
+        (scene.zindleOutfitComponent, scene.tobbleOutfitComponent) = (zindle.Wears(MorningClothes.Zindle.Now), tobble.Wears(MorningClothes.Tobble.Now));
+        var mummy = Member(set, scene, Hobbins.Mummy, Minihobbins.Mummy, new(-5.9f, 0, -2.9f));
+        var daddy = Member(set, scene, Hobbins.Daddy, Minihobbins.Daddy, new(3, 0, -2.7f));
         daddy.minihobbinOvenAttachPoint = set.Place<AttachPoint>("Cook's place", daddy.Transform.Position, yaw: 178);
         daddy.minihobbinOvenAttachPoint.attachedItem = daddy;
         daddy.AddAttachPoint(daddy.minihobbinOvenAttachPoint);
@@ -58,6 +60,7 @@ public sealed class BreakfastTimeSet : SceneSet
 
         var clock = set.Place(BreakfastTimeClock.Template, new(7.2f, 5.3f, Rooms.Back), yaw: 180);
         scene.sceneProps = [pan, syrup, clock, oven.Get<AbstractTouchable>()!];
+        MakeReady();
     }
 
     private static void Furnish(SetBuilder set)
@@ -71,12 +74,18 @@ public sealed class BreakfastTimeSet : SceneSet
         set.Place(RockingThing.Of(Foods.Honey, SFX.emb_brick_click, lean: 9), new(8.2f, KitchenRoom.Worktop, 3.7f), yaw: 180, scale: 1.3f);
     }
 
+    /// <summary>A pancake bends in many steps: all of them are made while the scene is built.</summary>
+    private static void MakeReady()
+    {
+        foreach (var shape in BreakfastFoods.FloppyShapes) _ = shape.Mesh;
+    }
+
     /// <summary>A plate, its chair, the ceiling above, and room for the syrup.</summary>
     private static void LayPlace(SetBuilder set, BreakfastTimeSceneController scene, float x, uint colour)
     {
         Vector3 at = new(x, tableTop, tableZ - .1f);
-        set.Place(Foods.Plate(), at, scale: 1.25f);
         var plate = set.Place<BreakfastTimePlateAttachPoint>("Plate", at + new Vector3(0, .07f, 0), yaw: 180);
+        plate.crockery = set.Place(RockingThing.Of(Foods.Plate(), SFX.emb_brick_click, lean: 4), at, scale: 1.25f);
         plate.splatterParticleSystem = set.Place(BreakfastEffects.Splatter, at);
 
         var chair = set.Place(BreakfastTimeTapPlayChair.Of(colour), new(x, 0, .1f), yaw: 180);

@@ -3,7 +3,7 @@ namespace Mabbo.GetReadyForTheDay;
 /// <summary>Lets a pancake hang down on one side or the other: the weights of its layers say how far.</summary>
 public sealed class FloppyPancake : Animator
 {
-    private const int steps = 12;
+    private const int steps = 8;
 
     /// <summary>From hanging down on the right to hanging down on the left.</summary>
     public Model[] shapes = [];

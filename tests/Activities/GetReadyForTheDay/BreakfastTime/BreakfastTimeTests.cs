@@ -1,0 +1,186 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.AttachPoints;
+using Mabbo.GetReadyForTheDay;
+using Mabbo.Tottle.States;
+using static Mabbo.GetReadyForTheDay.BreakfastTimeTottle;
+
+namespace Mabbo.Tests;
+
+public sealed class BreakfastTimeTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<BreakfastTimeSet>(seed: 8);
+    private readonly BreakfastTimeSceneController scene;
+    private readonly BreakfastTimeFryingPan pan;
+    private readonly BreakfastTimeTottle zindle, tobble, mummy, daddy;
+
+    public BreakfastTimeTests()
+    {
+        scene = game.Find<BreakfastTimeSceneController>();
+        pan = scene.fryingPan;
+        // Only plain pancakes.
+        pan.fryingPanNewFoods = [pan.fryingPanNewFoods[0]];
+        (zindle, tobble, mummy, daddy) = (Who(Minihobbins.Zindle), Who(Minihobbins.Tobble), Who(Minihobbins.Mummy), Who(Minihobbins.Daddy));
+        WaitForPan();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Pancakes_come_out_of_the_pan_for_as_long_as_somebody_eats_them()
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            WaitForPan();
+            // The first plate is Zindle's.
+            Toss(onto: scene.plateAttachPoints[0]);
+            Calm();
+            game.Finger.Tap(i % 2 == 0 ? zindle : scene.plateAttachPoints[0].Attached!);
+            game.RunUntil(() => zindle.CurrentState is EatingState, within: 1);
+            game.RunUntil(() => zindle.CurrentState is CheeringState, within: 4);
+            Assert.Null(scene.plateAttachPoints[0].Attached);
+        }
+    }
+
+    [Fact]
+    public void Never_are_there_more_than_two_dishes_from_the_pan()
+    {
+        Toss(onto: scene.plateAttachPoints[0]);
+        WaitForPan();
+        Toss(onto: scene.plateAttachPoints[1]);
+        game.Run(seconds: 6);
+        Assert.Equal(2, pan.ActiveCookedFoods.Count);
+        Assert.Null(pan.fryingPanFoodAttachPoint.Attached);
+        game.Finger.Tap(tobble);
+        WaitForPan();
+    }
+
+    [Theory]
+    [InlineData(false, 2.7f, 4)]
+    [InlineData(true, 0, 1.2f)]
+    public void A_pancake_on_the_ceiling_drops_onto_the_plate_below_at_the_latest_when_it_is_tapped(bool isTapped, float earliest, float latest)
+    {
+        var spot = pan.targetAttachPoints.OfType<BreakfastTimeCeilingAttachPoint>().First();
+        pan.FlipFood(spot);
+        game.RunUntil(() => spot.Attached != null, within: 2);
+        Assert.False(spot.PlateAttachPoint.IsAvailable);
+        Assert.IsType<FreakingState>(daddy.CurrentState);
+        if (isTapped) game.Finger.Tap(spot.Attached!);
+        float since = Time.Now;
+        game.RunUntil(() => spot.PlateAttachPoint.Attached != null, within: latest);
+        Assert.InRange(Time.Now - since, earliest, latest);
+        Assert.IsType<LaughingState>(zindle.CurrentState);
+        game.RunUntil(() => daddy.IsHoldingFryingPan, within: 3);
+    }
+
+    [Fact]
+    public void Only_pancakes_fly_to_the_ceiling_and_never_the_first_one()
+    {
+        int Flights(int tosses) => Enumerable.Range(0, tosses).Count(_ => pan.GetTargetAttachPoint() is BreakfastTimeCeilingAttachPoint);
+        Assert.Equal(0, Flights(tosses: 1));
+        Assert.InRange(Flights(tosses: 100), 30, 80);
+        pan.fryingPanFoodAttachPoint.Attached!.Transform.Destroy();
+        game.Run(steps: 1);
+        Assert.Equal(0, Flights(tosses: 100));
+    }
+
+    [Fact]
+    public void A_child_without_a_seat_runs_to_a_tapped_plate_and_eats()
+    {
+        game.Finger.Drag(tobble, to: new Vector2(300, 200));
+        game.Run(seconds: 1.5f);
+        Toss(onto: scene.plateAttachPoints[2]);
+        game.Finger.Tap(scene.plateAttachPoints[2].Attached!);
+        game.RunUntil(() => tobble.CurrentState is EatingState, within: 8);
+        Assert.Equal(scene.plateAttachPoints[2].ChairAttachPoint, tobble.AttachPoint);
+    }
+
+    [Fact]
+    public void The_cook_puts_the_pan_down_when_he_is_taken_away_and_comes_running_when_it_is_tapped()
+    {
+        game.Finger.Drag(daddy, to: new Vector2(500, 300));
+        game.Run(seconds: 2);
+        Assert.Equal(pan.fryingPanOvenAttachPoint, pan.AttachPoint);
+        game.Finger.Tap(pan);
+        game.RunUntil(() => daddy.IsAtOven && daddy.IsHoldingFryingPan, within: 6);
+        WaitForPan();
+    }
+
+    [Fact]
+    public void The_syrup_pours_three_times_over_what_is_served_and_goes_home()
+    {
+        var syrup = scene.mapleSyrup;
+        var home = syrup.Transform.Position;
+        Toss(onto: scene.plateAttachPoints[0]);
+        Calm();
+        int shakes = 0;
+        syrup.OnPourSyrup += () => shakes++;
+        game.Finger.Tap(syrup);
+        game.RunUntil(() => shakes > 0, within: 2);
+        Assert.Equal(scene.plateAttachPoints[0].SyrupAttachPoint, syrup.AttachPoint);
+        game.Run(seconds: 3);
+        Assert.Equal(3, shakes);
+        Assert.True(Vector3.Distance(home, syrup.Transform.Position) < .01f);
+        // The fourth time on the same plate is too much for whoever sits there.
+        game.Finger.Tap(syrup);
+        game.RunUntil(() => shakes == 4, within: 2);
+        Assert.True(zindle.CurrentState is LaughingState or CheeringState);
+    }
+
+    [Fact]
+    public void Mummy_brings_one_healthy_thing_after_the_other_and_throws_it_onto_a_plate()
+    {
+        game.RunUntil(() => mummy.IsHoldingFood, within: 15);
+        game.Run(seconds: 12);
+        var food = Assert.IsType<BreakfastTimeHealthyFoodProp>(Assert.Single(mummy.HeldProps));
+        game.Finger.Tap(mummy);
+        game.RunUntil(() => food.AttachPoint is BreakfastTimePlateAttachPoint, within: 3);
+        game.Run(seconds: 15);
+        Assert.False(mummy.IsHoldingFood);
+
+        // Whoever gets it into the hand eats it; then comes the next.
+        game.Finger.Press(food);
+        game.Finger.MoveTo(zindle.HeadTransform);
+        game.Run(seconds: 1);
+        game.Finger.Lift();
+        game.Finger.Tap(zindle);
+        game.RunUntil(() => !food.Exists(), within: 6);
+        game.RunUntil(() => mummy.IsHoldingFood, within: 20);
+    }
+
+    [Fact]
+    public void Food_that_is_let_go_in_the_air_never_stays_there()
+    {
+        Toss(onto: scene.plateAttachPoints[0]);
+        var food = (BreakfastTimeFoodProp)scene.plateAttachPoints[0].Attached!;
+        foreach (var place in new Vector2[] { new(1700, 900), new(960, 60), new(60, 500) })
+        {
+            game.Finger.Drag(food, to: place);
+            game.Run(seconds: 1);
+            Assert.True(food.IsAttached);
+        }
+        // A hand that must let go of it sends it to a plate.
+        food.Detach();
+        food.AttachToPoint(tobble.GetHoldPointFor(food, onlyIfAvailable: true));
+        Assert.True(tobble.IsHoldingFood);
+        food.Release();
+        game.Run(seconds: 1);
+        Assert.IsType<BreakfastTimePlateAttachPoint>(food.AttachPoint);
+    }
+
+    private BreakfastTimeTottle Who(Minihobbins kind) => scene.tottles.First(tottle => tottle.Minihobbin == kind);
+    private void WaitForPan() => game.RunUntil(() => pan.IsFoodInPanReady && daddy.IsHoldingFryingPan, within: 8);
+
+    /// <summary>The children have cheered about a toss.</summary>
+    private void Calm()
+    {
+        game.Run(seconds: .6f);
+        game.RunUntil(() => zindle.IsIdle && tobble.IsIdle, within: 4);
+    }
+
+    private void Toss(AttachPoint onto)
+    {
+        pan.FlipFood(onto);
+        game.RunUntil(() => onto.Attached != null, within: 3);
+    }
+}
