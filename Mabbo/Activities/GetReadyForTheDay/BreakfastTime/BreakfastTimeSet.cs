@@ -8,7 +8,9 @@ namespace Mabbo.GetReadyForTheDay;
 public sealed class BreakfastTimeSet : SceneSet
 {
     private const float tableTop = 1.4f, tableZ = -1.55f, lane = -4.1f, roofPitch = 42;
-    private static readonly Vector3 slope = new(0, 7.6f, -1.2f);
+    /// <summary>The cook's left hand is exactly at the handle.</summary>
+    private static readonly Vector3 beforeOven = new(3, 0, -2.7f), handle = new(4.07f, 1.82f, -3.23f);
+    private static readonly Vector3 besideTable = new(-5.9f, 0, -2.9f), slope = new(0, 7.6f, -1.2f);
     private static readonly (float X, uint Colour)[] places = [(-3.7f, Palette.Berry), (-1.7f, Palette.Sunflower), (.3f, Palette.Teal)];
 
     /// <summary>The roof slopes down over the table: one sees what sticks there.</summary>
@@ -21,7 +23,8 @@ public sealed class BreakfastTimeSet : SceneSet
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: new(0, 6, -17.5f), lookAt: new(0, 3.15f, 0));
-        set.Light(Moods.Room);
+        // Steeper than in other rooms: whoever stands beside the table must not darken those who sit there.
+        set.Light(Moods.Room with { Sun = new(-.24f, .62f, -.74f) });
         set.Title("LetsGetReady/BT_header");
         set.Loops(ambience: SFX.rfd_ambience_breakfasttime_loop, music: Music.rfd_08_pancake_hop, AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
 
@@ -29,9 +32,9 @@ public sealed class BreakfastTimeSet : SceneSet
         Furnish(set);
         set.Place(Furniture.Table(6.9f, 1.9f, tableTop), new(-1.5f, 0, tableZ));
 
-        var pan = scene.fryingPan = set.Place(BreakfastTimeFryingPan.Template, new(4.07f, 1.82f, -3.23f), yaw: 130);
+        var pan = scene.fryingPan = set.Place(BreakfastTimeFryingPan.Template, handle, yaw: 130);
         pan.fryingPanNewFoods = [BreakfastFoods.Pancake, BreakfastFoods.BlueberryPancake, BreakfastFoods.FriedEgg];
-        pan.fryingPanOvenAttachPoint = set.Place<AttachPoint>("Pan's place", pan.Transform.Position, yaw: 130);
+        pan.fryingPanOvenAttachPoint = set.Place<AttachPoint>("Pan's place", handle, yaw: 130);
         pan.fryingPanOvenAttachPoint.attachedItem = pan;
         var oven = set.Place(BreakfastTimeOven.Template, new(5.2f, 0, -3.2f));
         var syrup = scene.mapleSyrup = set.Place(BreakfastTimeMapleSyrup.Template, new(1.4f, tableTop, tableZ + .15f), yaw: 180);
@@ -42,9 +45,9 @@ public sealed class BreakfastTimeSet : SceneSet
         var zindle = Member(set, scene, Hobbins.Zindle, Minihobbins.Zindle, new(-3.7f, 0, 0));
         var tobble = Member(set, scene, Hobbins.Tobble, Minihobbins.Tobble, new(-1.7f, 0, 0));
         (scene.zindleOutfitComponent, scene.tobbleOutfitComponent) = (zindle.Wears(MorningClothes.Zindle.Now), tobble.Wears(MorningClothes.Tobble.Now));
-        var mummy = Member(set, scene, Hobbins.Mummy, Minihobbins.Mummy, new(-5.9f, 0, -2.9f));
-        var daddy = Member(set, scene, Hobbins.Daddy, Minihobbins.Daddy, new(3, 0, -2.7f));
-        daddy.minihobbinOvenAttachPoint = set.Place<AttachPoint>("Cook's place", daddy.Transform.Position, yaw: 178);
+        var mummy = Member(set, scene, Hobbins.Mummy, Minihobbins.Mummy, besideTable);
+        var daddy = Member(set, scene, Hobbins.Daddy, Minihobbins.Daddy, beforeOven);
+        daddy.minihobbinOvenAttachPoint = set.Place<AttachPoint>("Cook's place", beforeOven, yaw: 178);
         daddy.minihobbinOvenAttachPoint.attachedItem = daddy;
         daddy.AddAttachPoint(daddy.minihobbinOvenAttachPoint);
         oven.Get<BaseAttachPointInteraction>()!.attachPoint = daddy.minihobbinOvenAttachPoint;
@@ -56,7 +59,7 @@ public sealed class BreakfastTimeSet : SceneSet
         scene.healthyFoodTottles = [mummy];
         scene.healthyFoods = [BreakfastFoods.Banana, BreakfastFoods.Apple, BreakfastFoods.Strawberry];
         scene.healthyFoodCollectionPoint = set.Spot("Larder", new(-12, 0, lane));
-        scene.healthyFoodWaitingPoint = set.Spot("Mummy waits here", mummy.Transform.Position);
+        scene.healthyFoodWaitingPoint = set.Spot("Mummy waits here", besideTable);
 
         var clock = set.Place(BreakfastTimeClock.Template, new(7.2f, 5.3f, Rooms.Back), yaw: 180);
         scene.sceneProps = [pan, syrup, clock, oven.Get<AbstractTouchable>()!];
@@ -96,11 +99,12 @@ public sealed class BreakfastTimeSet : SceneSet
         plate.syrupAttachPoint = set.Place<BreakfastTimePouringAttachPoint>("Over the plate", at + new Vector3(1.1f, 1.9f, -.1f));
         plate.syrupAttachPoint.Transform.LocalEulerAngles = new(0, 180, -118);
 
-        var spot = set.Place<BreakfastTimeCeilingAttachPoint>("Ceiling", new(x, 7.17f, -1));
+        Vector3 above = new(x, 7.17f, -1);
+        var spot = set.Place<BreakfastTimeCeilingAttachPoint>("Ceiling", above);
         spot.Transform.LocalEulerAngles = new(roofPitch - 180, 0, 0);
         spot.plateAttachPoint = plate;
-        spot.splatterParticleSystem = set.Place(BreakfastEffects.Splatter, spot.Transform.Position);
-        spot.shadow = set.Place(BreakfastEffects.Shadow, spot.Transform.Position);
+        spot.splatterParticleSystem = set.Place(BreakfastEffects.Splatter, above);
+        spot.shadow = set.Place(BreakfastEffects.Shadow, above);
         spot.shadow.Transform.LocalEulerAngles = spot.Transform.LocalEulerAngles;
 
         scene.plateAttachPoints.Add(plate);
