@@ -184,3 +184,37 @@ public sealed class BreakfastTimeTests : IDisposable
         game.RunUntil(() => onto.Attached != null, within: 3);
     }
 }
+
+/// <summary>What happens at breakfast while the child is in another room.</summary>
+public sealed class BreakfastInTheRingTests
+{
+    [Fact]
+    public void Whoever_was_put_down_stays_in_the_kitchen_and_breakfast_goes_on_when_the_child_comes_back()
+    {
+        using var game = TestGame.Open<GetReadyForTheDaySet>(seed: 3);
+        var ring = game.Find<TransitionSystem>();
+        game.RunUntil(() => ring.IsReady, within: 5);
+        while (BreakfastTimeSceneController.Instance is not { IsActiveScene: true }) Go();
+        var scene = BreakfastTimeSceneController.Instance!;
+        var tobble = scene.tottles.First(tottle => tottle.Minihobbin == Minihobbins.Tobble);
+        game.Run(seconds: 2);
+        game.Finger.Drag(tobble, to: new Vector2(1500, 300));
+        var place = tobble.Transform.Position;
+        do
+        {
+            Go();
+            game.Run(seconds: 6);
+        }
+        while (!scene.IsActiveScene);
+        Assert.True(Vector3.Distance(place, tobble.Transform.Position) < 3);
+        game.RunUntil(() => scene.fryingPan.IsFoodInPanReady, within: 8);
+        Assert.True(Sounds.IsPlaying("sfx_rfd_pancake_frying_loop"));
+
+        void Go()
+        {
+            game.RunUntil(() => !ring.IsTransitionInProgress, within: 5);
+            ring.TransitionRight();
+            game.RunUntil(() => !ring.IsTransitionInProgress, within: 5);
+        }
+    }
+}
