@@ -47,6 +47,8 @@ public class BreakfastTimeTottle : MabboTottle
         mapleSyrupHoldPoint = Hand("Holds the syrup", body.RightHand, HoldPosition.RightHand, new(0, -.45f, .3f));
         fryingPanHoldPoint = Hand("Holds the pan", body.LeftHand, HoldPosition.LeftHand, default);
         fryingPanHoldPoint.Transform.LocalEulerAngles = new(0, -48, 0);
+        // Whatever is held before the figure finds its hand.
+        mapleSyrupHoldPoint.snapDistance = body.RightHand.Get<PropHoldPoint>()!.snapDistance = .16f;
 
         static PropHoldPoint Hand(string name, Transform under, HoldPosition position, Vector3 at) => under.Add(name, at).Add<PropHoldPoint>(hand => hand.holdPosition = position);
     }
