@@ -28,7 +28,7 @@ public class BreakfastTimeFoodProp : BaseProp
     protected override void HandleTap()
     {
         base.HandleTap();
-        Transform.BlendPunchScale(new(.12f, -.2f, .12f), seconds: .4f, vibrato: 6);
+        FoodComponent?.group.PunchScale(new(.12f, -.2f, .12f), seconds: .4f, vibrato: 6);
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)

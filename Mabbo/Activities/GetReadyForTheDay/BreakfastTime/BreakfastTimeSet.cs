@@ -34,7 +34,7 @@ public sealed class BreakfastTimeSet : SceneSet
         set.Place(Furniture.Table(6.9f, 1.9f, tableTop), new(-1.5f, 0, tableZ));
 
         var pan = scene.fryingPan = set.Place(BreakfastTimeFryingPan.Template, handle, yaw: 130);
-        pan.fryingPanNewFoods = [BreakfastFoods.Pancake, BreakfastFoods.BlueberryPancake, BreakfastFoods.FriedEgg];
+        pan.fryingPanNewFoods = [BreakfastFoods.Pancake, BreakfastFoods.BlueberryPancake, BreakfastFoods.Pancake, BreakfastFoods.FriedEgg];
         pan.fryingPanOvenAttachPoint = set.Place<AttachPoint>("Pan's place", handle, yaw: 130);
         pan.fryingPanOvenAttachPoint.attachedItem = pan;
         var oven = set.Place(BreakfastTimeOven.Template, new(5.2f, 0, -3.2f));
@@ -66,7 +66,7 @@ public sealed class BreakfastTimeSet : SceneSet
         scene.healthyFoodCollectionPoint = set.Spot("Larder", new(-12, 0, lane));
         scene.healthyFoodWaitingPoint = set.Spot("Mummy waits here", besideTable);
 
-        var clock = set.Place(BreakfastTimeClock.Template, new(7.2f, 5.3f, Rooms.Back), yaw: 180);
+        var clock = set.Place(BreakfastTimeClock.Template, new(7.1f, 4.75f, Rooms.Back), yaw: 180);
         scene.sceneProps = [pan, syrup, clock, oven.Get<AbstractTouchable>()!];
         MakeReady();
     }

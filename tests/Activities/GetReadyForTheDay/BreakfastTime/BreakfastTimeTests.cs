@@ -194,26 +194,26 @@ public sealed class BreakfastInTheRingTests
         using var game = TestGame.Open<GetReadyForTheDaySet>(seed: 3);
         var ring = game.Find<TransitionSystem>();
         game.RunUntil(() => ring.IsReady, within: 5);
-        while (BreakfastTimeSceneController.Instance is not { IsActiveScene: true }) Go();
+        while (BreakfastTimeSceneController.Instance is not { IsActiveScene: true }) Go(ring.TransitionRight);
         var scene = BreakfastTimeSceneController.Instance!;
         var tobble = scene.tottles.First(tottle => tottle.Minihobbin == Minihobbins.Tobble);
         game.Run(seconds: 2);
         game.Finger.Drag(tobble, to: new Vector2(1500, 300));
         var place = tobble.Transform.Position;
-        do
+        foreach (var arrow in new[] { ring.TransitionRight, ring.TransitionLeft })
         {
-            Go();
+            Go(arrow);
             game.Run(seconds: 6);
         }
-        while (!scene.IsActiveScene);
+        Assert.True(scene.IsActiveScene);
         Assert.True(Vector3.Distance(place, tobble.Transform.Position) < 3);
         game.RunUntil(() => scene.fryingPan.IsFoodInPanReady, within: 8);
         Assert.True(Sounds.IsPlaying("sfx_rfd_pancake_frying_loop"));
 
-        void Go()
+        void Go(Action arrow)
         {
             game.RunUntil(() => !ring.IsTransitionInProgress, within: 5);
-            ring.TransitionRight();
+            arrow();
             game.RunUntil(() => !ring.IsTransitionInProgress, within: 5);
         }
     }
