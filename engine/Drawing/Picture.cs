@@ -14,6 +14,7 @@ public class Picture
     private readonly Lock gate = new();
     private readonly string? file;
     private readonly Action<SKCanvas>? paint;
+    private readonly List<SKBitmap> smaller = [];
     private SKBitmap? pixels;
     private SKRectI? seen;
     private bool isShared;
@@ -94,7 +95,31 @@ public class Picture
     /// <summary>What takes time is done before anybody waits for it.</summary>
     internal void MakeReady()
     {
-        if (!IsOnCard) _ = Developed;
+        lock (gate)
+        {
+            // A plain sheet is there for somebody to paint on.
+            if (IsOnCard || smaller.Count > 0 || (file == null && paint == null)) return;
+            for (var last = Developed; last.Width > 1 || last.Height > 1; smaller.Add(last)) last = Half(last);
+        }
+    }
+
+    /// <summary>Half of it, a quarter and so on, as it is seen from further away; none where nobody has made them yet.</summary>
+    internal IReadOnlyList<SKBitmap> Smaller => smaller;
+
+    private static SKBitmap Half(SKBitmap whole)
+    {
+        var half = new SKBitmap(whole.Info.WithSize(Math.Max(1, whole.Width / 2), Math.Max(1, whole.Height / 2)));
+        whole.ScalePixels(half, new SKSamplingOptions(SKFilterMode.Linear));
+        return half;
+    }
+
+    private void DropSmaller()
+    {
+        lock (gate)
+        {
+            foreach (var one in smaller) one.Dispose();
+            smaller.Clear();
+        }
     }
 
     /// <summary>The graphics card has it now: pixels that can be read or painted again are let go.</summary>
@@ -103,6 +128,7 @@ public class Picture
         lock (gate)
         {
             IsOnCard = true;
+            DropSmaller();
             if (isShared || (file == null && paint == null)) return;
             pixels?.Dispose();
             pixels = null;
@@ -163,6 +189,7 @@ public class Picture
 
     public void MarkChanged(SKRectI where)
     {
+        DropSmaller();
         Changed = Changed.IsEmpty ? where : SKRectI.Union(Changed, where);
         seen = SKRectI.Create(Width, Height);
         Changes++;

@@ -32,6 +32,8 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     public Plate SetShadow => setShadow!;
     public int ShadowChanges { get; private set; }
     public bool IsShooting => shooting != null;
+    /// <summary>Its picture is not only wanted, but begun.</summary>
+    public bool IsAtWork { get; private set; }
     public bool HasBegun => shooting != null || film != null;
 
     /// <summary>The special pieces of the set take part in each picture's records.</summary>
@@ -124,12 +126,13 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         int taps = painter.ShadowReads;
         var (shadow, before) = (painter.Shadow, painter.SetShadow);
         bool isOver = false;
+        IsAtWork = true;
         while (!isOver && clock.Elapsed.TotalMilliseconds < milliseconds)
         {
             isOver = !shooting.MoveNext();
             if (gpu.IsSoftware) gpu.Gl.Finish();
         }
-        if (isOver) shooting = null;
+        if (isOver) (shooting, IsAtWork) = (null, false);
         gpu.Gl.Disable(EnableCap.ScissorTest);
         (painter.Shadow, painter.SetShadow, painter.ShadowReads) = (shadow, before, taps);
         painter.Turn();

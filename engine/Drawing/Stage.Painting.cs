@@ -36,12 +36,19 @@ internal sealed partial class Stage
         gpu.Gl.Enable(EnableCap.DepthTest);
         gpu.Gl.Disable(EnableCap.ScissorTest);
 
+        if (NextToShoot() is { Scene.IsAwake: true } show) show.Work(isCovered ? 25 : 10);
+    }
+
+    /// <summary>Whose kept picture is being made, or else is wanted. Scenes that have not woken yet are worked on while they are prepared.</summary>
+    private SceneShow? NextToShoot()
+    {
+        SceneShow? next = null;
         foreach (var show in shows.Values)
-            if (show.IsShooting && show.Scene.IsAwake)
-            {
-                show.Work(10);
-                break;
-            }
+        {
+            if (show.IsAtWork) return show;
+            if (show.IsShooting && show.Scene.IsAwake) next ??= show;
+        }
+        return next;
     }
 
     private static bool IsCovered => Interfaces.CoverAll;

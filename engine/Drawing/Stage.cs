@@ -169,14 +169,15 @@ internal sealed partial class Stage : GameModule
         if (show.IsShooting) return show.Work(slice);
         if (show.HasBegun) return true;
         // One kept picture after the other: each needs much room while it is made.
-        if (shows.Values.FirstOrDefault(static other => other.IsShooting) is { } other)
+        if (shows.Values.FirstOrDefault(static other => other.IsAtWork) is { } other)
         {
             other.Work(slice);
             return false;
         }
         PrepareStage(window.Stage.Width, window.Stage.Height);
         show.Begin(ViewFrom(scene, scene.SeenFrom), stage!);
-        return show.Work(slice);
+        // Behind the loading picture the scene where the child arrives comes first; its neighbours have time until the curtain opens.
+        return (IsCovered && scene.Origin != Scene.Main.Origin) || show.Work(slice);
     }
 
     protected internal override void Release(Scene scene)

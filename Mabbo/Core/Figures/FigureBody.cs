@@ -55,7 +55,7 @@ public sealed partial class FigureBody
         {
             (face.faceRenderer, face.faceExpressionTracker, face.headRenderer) = (Look(BodyPart.Head), FaceTracker, Look(BodyPart.Torso));
             if (figure.HasRoundEyes) face.eyesOpenTexture = face.eyesClosedTexture = FaceAtlas.WithoutEyes;
-            face.faceRenderer.OtherPictures = [face.eyesClosedTexture];
+            face.faceRenderer.OtherPictures = [face.eyesOpenTexture, face.eyesClosedTexture];
         });
         parts.With<FigureSounds>(sounds => sounds.speaker = VoiceSounds.SpeakerOf(figure));
         if (figure.HasRoundEyes) parts.With<TottleAnimalFace>(face => face.animator = Puppet);

@@ -19,14 +19,20 @@ internal sealed unsafe class GpuPicture : IDisposable
         // Pictures that are painted all the time would spend more on their smaller copies than these gain.
         hasSmaller = picture.Changes <= 1;
         Bind();
-        gl.PixelStore(PixelStoreParameter.UnpackRowLength, pixels.RowBytes / 4);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)picture.Width, (uint)picture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels.GetPixels());
+        Send(pixels, 0);
+        if (hasSmaller && picture.Smaller.Count == 0) gl.GenerateMipmap(TextureTarget.Texture2D);
+        for (int i = 0; hasSmaller && i < picture.Smaller.Count; i++) Send(picture.Smaller[i], i + 1);
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
-        if (hasSmaller) gl.GenerateMipmap(TextureTarget.Texture2D);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(!hasSmaller ? GLEnum.Linear : blendsSizes ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest));
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         Take(picture);
         picture.HandOver();
+
+        void Send(SKBitmap copy, int size)
+        {
+            gl.PixelStore(PixelStoreParameter.UnpackRowLength, copy.RowBytes / 4);
+            gl.TexImage2D(TextureTarget.Texture2D, size, InternalFormat.Rgba8, (uint)copy.Width, (uint)copy.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)copy.GetPixels());
+        }
     }
 
     public uint Id { get; }
