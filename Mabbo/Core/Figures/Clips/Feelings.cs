@@ -39,8 +39,8 @@ internal sealed class Feelings : FigureClips
         }, HumanExpression.Shocked, then: (.5f, HumanExpression.Happy)));
         Everywhere(Act("Impressed", "Impressed", 1.9f, t =>
         {
-            // Claps.
-            float on = Stay(t, .04f, .20f, .80f, 1), apart = Bounce(t, 7) * on;
+            // Claps: the hands lie together for a moment each time.
+            float on = Stay(t, .04f, .20f, .80f, 1), apart = MathF.Pow(Bounce(t, 6), 2.4f) * on;
             return Stand with { Crouch = .05f * apart, Hips = new(0, 0, 3 * Swing(t, 2) * on), Torso = new(-5 * on, 0, 0), Head = new(-5 * on + 4 * apart, 0, 7 * Swing(t, 1.5f) * on), Arms = new(4 + 72 * on, 9 - 10 * on + 20 * apart), Touches = new() { Palm = on * (1 - apart) }, Ears = 6 * apart };
         }, HumanExpression.Happy));
         Everywhere(Act("Surprised", "Surprised", 1.4f, t =>
