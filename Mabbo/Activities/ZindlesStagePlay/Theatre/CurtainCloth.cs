@@ -11,11 +11,17 @@ public sealed class CurtainCloth : Component
     private const float width = 9, height = 8.9f, foldsDeeper = .5f, fold = width / folds;
     private const int folds = 15;
 
-    private static readonly Model light = Fold(Playhouse.RED), dark = Fold(Playhouse.DEEP_RED);
+    private static readonly Model[] light = [Fold(Playhouse.RED, stars: [2.7f, 6.3f]), Fold(Playhouse.RED, stars: [4.5f])];
+    private static readonly Model dark = Fold(Playhouse.DEEP_RED);
 
-    private static Model Fold(uint colour) => new("Fold", kit => kit
-        .Paint(colour, .4f).At(0, 0, 0).Tube(ModelKit.Path(5, t => new(.05f * MathF.Sin(t * 5), -height * t, 0)), t => fold * (.60f + .10f * t), 10, 1)
-        .Paint(Palette.Sunflower, .5f).At(0, -height + .42f, 0).Drum(fold * .76f, .26f, .1f, 10, 2));
+    private static Model Fold(uint colour, params float[] stars) => new("Fold", kit =>
+    {
+        kit.Paint(colour, .4f).At(0, 0, 0).Tube(ModelKit.Path(5, t => new(.05f * MathF.Sin(t * 5), -height * t, 0)), t => fold * (.60f + .10f * t), 10, 1);
+        kit.Paint(Palette.Sunflower, .5f).At(0, -height + .42f, 0).Drum(fold * .76f, .26f, .1f, 10, 2);
+        // On both sides: the right half of the curtain hangs the other way round.
+        foreach (float y in stars)
+            foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Sunflower, .5f, .2f).At(.05f * MathF.Sin(y / height * 5), -y, side * fold * .62f).Extrude(Outline.Star(.27f), .14f, .04f, 1);
+    });
 
     public static StagePlayCurtain Hang(SetBuilder set, ScreenEdges side, float inside, float depth)
     {
@@ -25,7 +31,7 @@ public sealed class CurtainCloth : Component
         curtain.group = set.Spot("Drawn", under: curtain);
         var cloth = set.Place<CurtainCloth>("Cloth", under: curtain.group);
         curtain.curtainSections = [cloth.swaying = set.Spot("Sways", under: curtain.group)];
-        for (int i = 0; i < folds; i++) cloth.folding.Add(set.Place(i % 2 == 0 ? light : dark, new(-(i + .5f) * fold, height, i % 2 * .14f), under: cloth));
+        for (int i = 0; i < folds; i++) cloth.folding.Add(set.Place(i % 2 == 0 ? light[i / 2 % 2] : dark, new(-(i + .5f) * fold, height, i % 2 * .14f), under: cloth));
         foreach (var look in cloth.AllInChildren<MeshRenderer>()) look.CastsShadow = false;
         cloth.Transform.Add<BoxCollider>(body => (body.Center, body.Size, body.IsTrigger) = (new(-width / 2, height / 2, 0), new(width, height, .8f), true));
         return curtain;
