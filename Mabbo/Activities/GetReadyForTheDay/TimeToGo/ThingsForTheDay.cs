@@ -59,10 +59,10 @@ public static class ThingsForTheDay
     {
         const int panels = 8;
         kit.Dye = p => (int)MathF.Floor((MathF.Atan2(p.Z, p.X) / MathF.Tau + 1) * panels + .01f) % 2 == 0 ? Palette.Berry : Palette.White;
-        kit.Paint(Palette.Berry).At(0, 1.5f, 0).Lathe(8 * panels, new(1.28f, -.02f), new(1.34f, 0), new(1.22f, .26f), new(.92f, .52f), new(.5f, .70f), new(0, .76f));
-        kit.At(0, 1.46f, 0).Lathe(8 * panels, new(0, .66f), new(.5f, .60f), new(.9f, .44f), new(1.18f, .2f), new(1.3f, 0));
+        kit.Paint(Palette.Berry).At(0, 2.2f, 0).Lathe(8 * panels, new(1.28f, -.02f), new(1.34f, 0), new(1.22f, .26f), new(.92f, .52f), new(.5f, .70f), new(0, .76f));
+        kit.At(0, 2.16f, 0).Lathe(8 * panels, new(0, .66f), new(.5f, .60f), new(.9f, .44f), new(1.18f, .2f), new(1.3f, 0));
         kit.Dye = null;
-        kit.Paint(Palette.Sunflower).At(0, 2.3f, 0).Ball(.1f, .14f, .1f, 4).At(0, 0, 0).Tube([new(0, 2.1f, 0), new(0, -.3f, 0), new(.08f, -.46f, 0), new(.24f, -.48f, 0), new(.32f, -.34f, 0)], .065f, 9);
+        kit.Paint(Palette.Sunflower).At(0, 3, 0).Ball(.1f, .14f, .1f, 4).At(0, 0, 0).Tube([new(0, 2.8f, 0), new(0, -.3f, 0), new(.08f, -.46f, 0), new(.24f, -.48f, 0), new(.32f, -.34f, 0)], .065f, 9);
     });
 
     private static readonly IReadOnlyList<Snapshot> portraits =

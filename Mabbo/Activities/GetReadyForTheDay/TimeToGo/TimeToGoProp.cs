@@ -19,8 +19,10 @@ public class TimeToGoProp : TimeToGoWobblingProp
     /// <summary>How far above its foot two hands hold it: a face looks over it.</summary>
     public float grip;
 
+    protected BoxCollider solid;
+    /// <summary>It reaches towards the viewer, so that fingers find what lies before somebody.</summary>
+    private BoxCollider touchArea;
     private Tween? scaling;
-    private BoxCollider solid;
 
     public Picture CheckListSprite => checkListSprite;
     /// <summary>It is in the air.</summary>
@@ -30,6 +32,7 @@ public class TimeToGoProp : TimeToGoWobblingProp
     {
         base.Awake();
         solid = Get<BoxCollider>()!;
+        touchArea = AllInChildren<BoxCollider>().First(area => area != solid);
         // The puff stays where the thing was.
         disappearEffect.Transform.SetParent(null);
     }
@@ -69,12 +72,12 @@ public class TimeToGoProp : TimeToGoWobblingProp
         solid.IsTrigger = true;
     }
 
-    /// <summary>Let go over the car it is in it, however fast that was.</summary>
+    /// <summary>Let go over the car or a free hand it is there, however fast that was.</summary>
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
         solid.IsTrigger = false;
-        if (!IsAttached && finger.FindPlaceFor(Transform.Position, attachPoints) is { IsAvailable: true } place and not PropHoldPoint) AttachToPoint(place);
+        if (!IsAttached && finger.FindPlaceFor(Transform.Position, attachPoints) is { IsAvailable: true } place && (place is not PropHoldPoint hand || hand.CanHoldProp(this))) AttachToPoint(place);
     }
 
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
@@ -83,6 +86,8 @@ public class TimeToGoProp : TimeToGoWobblingProp
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
+        // Whoever holds it can still be taken by the belly.
+        touchArea.Enabled = point is not PropHoldPoint;
         if (point is PropHoldPoint) group.LocalPosition = new(0, -grip, 0);
         if (point != carAttachPoint) return;
         scaling?.Kill();
@@ -92,6 +97,7 @@ public class TimeToGoProp : TimeToGoWobblingProp
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
+        touchArea.Enabled = true;
         group.LocalPosition = Vector3.Zero;
         if (!IsDragging)
         {

@@ -3,7 +3,7 @@ namespace Mabbo.GetReadyForTheDay;
 // From the towers that come out of the house to the last thing on the list.
 public sealed partial class TimeToGoSceneController
 {
-    private const float tobbleFollows = 1.3f, raiseDelay = .75f, listDelay = 5, declineDelay = .4f;
+    private const float tobbleFollows = 1.3f, raiseDelay = .75f, listDelay = 5, declineDelay = .4f, closeDelay = 1;
 
     /// <summary>The first time the children are in the house already.</summary>
     private void IntroSequence(bool isFirst)
@@ -21,22 +21,26 @@ public sealed partial class TimeToGoSceneController
         (availablePropPositions, tempProps) = ([.. propPositions], [.. avilableProps]);
 
         Tell(zindle, BringTower(zindle, isInHouse: isFirst, delay: 0));
-        Tell(tobble, BringTower(tobble, isInHouse: isFirst, delay: isFirst ? tobbleFollows : 0));
+        Tell(tobble, BringTower(tobble, isInHouse: isFirst, delay: tobbleFollows));
+        // It stays open until both are out again.
+        door.doAutoClose = false;
+        door.Open();
         CancelTimeout();
         car.IsTouchable = true;
         isIntroSequenceComplete = true;
     }
 
+    /// <summary>Both go in before one comes out, so that nobody meets in the doorway.</summary>
     private IEnumerator BringTower(TimeToGoTottle tottle, bool isInHouse, float delay)
     {
-        yield return Wait.Seconds(delay);
+        tottle.IsTouchable = false;
         if (!isInHouse)
         {
-            tottle.IsTouchable = false;
-            door.Open();
+            yield return Wait.Seconds(delay);
             yield return tottle.RunIntoHouse();
+            yield return Wait.Until(() => zindle.IsInHouse && tobble.IsInHouse);
         }
-        tottle.IsTouchable = false;
+        yield return Wait.Seconds(delay);
         var tower = tempProps.Shuffle().Take(propTowerCount).ToList();
         tempProps.RemoveAll(tower.Contains);
         activeProps.AddRange(tower.Cast<TimeToGoProp>());
@@ -47,6 +51,11 @@ public sealed partial class TimeToGoSceneController
         door.Open();
         StartRoutine(Utils.DoAfter(raiseDelay, tottle.RaiseTower));
         yield return tottle.RunOutOfHouse();
+        if (gameState != GameStates.Intro)
+        {
+            door.doAutoClose = true;
+            StartRoutine(Utils.DoAfter(closeDelay, door.Close));
+        }
         yield return tottle.RunToForegournd();
         yield return tottle.DropWobblingTowerItems(TakePositions());
         ResetTimeout();

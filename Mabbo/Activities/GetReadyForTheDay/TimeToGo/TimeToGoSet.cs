@@ -9,7 +9,7 @@ public sealed class TimeToGoSet : SceneSet
 {
     private const float playDepth = -2.2f, thingsDepth = -3.9f, beyondPicture = 20;
     private const float doorstep = HomeStreet.ROAD + 2.65f;
-    private static readonly Vector3 hall = new(HomeStreet.CROSSING, 0, HomeStreet.ROAD + 6.8f);
+    private static readonly Vector3 hall = new(HomeStreet.CROSSING, 0, HomeStreet.ROAD + 6.8f), farInHall = hall + Vector3.UnitZ * 1.2f;
     private static readonly Vector3 house = new(HomeStreet.CROSSING - 2, 0, HomeStreet.ROAD + 6.3f), kerb = new(3.5f, 0, HomeStreet.ROAD);
 
     protected override void Build(SetBuilder set)
@@ -26,7 +26,7 @@ public sealed class TimeToGoSet : SceneSet
         BuildHouse(set, scene);
 
         scene.zindle = Member(set, scene, Hobbins.Zindle, TimeToGoTottle.Minihobbins.Zindle, at: hall, home: new(-6.3f, 0, playDepth));
-        scene.tobble = Member(set, scene, Hobbins.Tobble, TimeToGoTottle.Minihobbins.Tobble, at: hall with { Z = hall.Z + 1.2f }, home: new(-1.2f, 0, playDepth));
+        scene.tobble = Member(set, scene, Hobbins.Tobble, TimeToGoTottle.Minihobbins.Tobble, at: farInHall, home: new(-1.2f, 0, playDepth));
         scene.mummy = Member(set, scene, Hobbins.Mummy, TimeToGoTottle.Minihobbins.Mummy, at: new(-4.7f, 0, doorstep), home: new(-4.7f, 0, doorstep));
         scene.daddy = Member(set, scene, Hobbins.Daddy, TimeToGoTottle.Minihobbins.Daddy, at: new(-.4f, 0, doorstep), home: new(-.4f, 0, doorstep));
         scene.zindleOutfitComponent = scene.zindle.Wears(MorningClothes.Zindle.Now);
@@ -67,13 +67,15 @@ public sealed class TimeToGoSet : SceneSet
         set.Place(TappableChimney.Of(Buildings.ChimneyMouth, new(new(-2.9f, 5.6f, -2.4f), new(2.9f, 8.2f, 2.4f))), under: home);
         scene.door = set.Place(door, Buildings.HouseDoorHinges, under: home);
         scene.doorAttachPoint = set.Place<AttachPoint>("Doorstep", Buildings.HouseThreshold + new Vector3(0, .22f, .7f), under: home);
-        scene.windowBRAttachPoint = set.Place<AttachPoint>("Behind the window", Buildings.BehindHouseWindow - new Vector3(0, .2f, 0), under: home);
+        var window = set.Place(TimeToGoWindow.Template, Buildings.HouseHinges, under: home);
+        scene.windowBRAttachPoint = window.attachPoint;
+        scene.sceneProps.Add(window);
     }
 
     private static readonly Template<TappableWindowOrDoor> door = new("Door", (door, parts) =>
     {
         door.swingingTransform = parts.Add(Buildings.HouseDoor());
-        (door.OpenRotation, door.autoCloseTime) = (new(0, 98, 0), 2.6f);
+        door.OpenRotation = new(0, 98, 0);
         (door.openSFX, door.closeSFX) = (Sound(SFX.emb_door_open), Sound(SFX.emb_door_close));
         parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(.84f, 1.6f, 0), new(1.8f, 3.2f, .5f), true));
 
@@ -84,7 +86,7 @@ public sealed class TimeToGoSet : SceneSet
     {
         var member = set.Figure<TimeToGoTottle>(figure, at, yaw: 180);
         (member.minihobbin, member.dragPlane, member.horizontalMinMax) = (who, new(0, 0, playDepth), Reach(set));
-        member.insideHousePosition = set.Spot($"{figure.Name} in the hall", hall);
+        member.insideHousePosition = set.Spot($"{figure.Name} in the hall", who == TimeToGoTottle.Minihobbins.Zindle ? hall : farInHall);
         member.outsideHousePosition = set.Spot($"{figure.Name} before the door", new(HomeStreet.CROSSING, 0, doorstep));
         member.crossingPosition = set.Spot($"{figure.Name} has crossed the road", new(HomeStreet.CROSSING, 0, HomeStreet.ROAD - 2.8f));
         member.foregroundPosition = set.Spot($"{figure.Name}'s place", home);

@@ -8,7 +8,7 @@ public class TimeToGoTottle : HandyTottle
 {
     public enum Minihobbins { None, Zindle, Tobble, Mummy, Daddy }
 
-    private const float jumpTime = .6f, lowJump = .2f, highJump = 2, carJump = 3.6f, narrowest = 5.6f;
+    private const float jumpTime = .6f, lowJump = .2f, highJump = 2, carJump = 3.6f, narrowest = 5.6f, doorway = 2;
     private const float throwTime = .65f, throwArc = 2.1f, swingTime = .4f, raiseTime = .3f;
     private static readonly int balancing = Animator.Id("IsBalancing"), carrying = Animator.Id("IsCarryingOnHead");
     /// <summary>The tower leans forward through the door, and is no higher than that.</summary>
@@ -31,11 +31,14 @@ public class TimeToGoTottle : HandyTottle
     public Vector2 horizontalMinMax = new(144, 156);
 
     private Camera mainCam = null!;
+    private float shadow;
 
     public Minihobbins Minihobbin => minihobbin;
     public bool IsInCar => AttachPoint is TimeToGoCarAttachPoint;
+    public bool IsInHouse => !IsAttached && Transform.Position.Z > outsideHousePosition.Position.Z + doorway;
     public override bool IsAvailableToHoldProp => AttachPoint is not { ShouldTriggerSit: true } && base.IsAvailableToHoldProp;
 
+    private MeshRenderer Look => (MeshRenderer)visibilityRenderer;
     private bool HasTower => wobblingTowerActivity.Count > 0;
 
     public override void TakeBody(FigureBody body)
@@ -43,6 +46,8 @@ public class TimeToGoTottle : HandyTottle
         base.TakeBody(body);
         packingHoldPoints = [.. AllInChildren<PropHoldPoint>()];
         wobblingTowerActivity = body.Crown.Add("Tower").Add<TimeToGoWobblingTowerActivity>();
+        // On top of the hair, or of a hat.
+        wobblingTowerActivity.Transform.LocalPosition = new(0, .26f, 0);
         wobblingTowerActivity.baseAttachPoint = wobblingTowerActivity.Transform.Add("Foot of the tower").Add<AttachPoint>();
     }
 
@@ -50,6 +55,7 @@ public class TimeToGoTottle : HandyTottle
     {
         base.Awake();
         mainCam = Camera.Main;
+        shadow = Look.ContactShade;
         wobblingTowerActivity.OnStackableRemoved += HandleWobblingPropRemoved;
     }
 
@@ -65,6 +71,19 @@ public class TimeToGoTottle : HandyTottle
         if (IsAttached && head.ObjectOfInterest != mainCam.Transform) head.SetObjectOfInterest(mainCam, overrideCurrent: true);
         // In the car nobody reaches for things.
         foreach (var hand in packingHoldPoints) hand.Transform.Active = !IsInCar || hand.Attached != null;
+    }
+
+    // In a seat or at the window there is no ground below its feet.
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        Look.ContactShade = 0;
+        base.HandleAttachedToPoint(point);
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        Look.ContactShade = shadow;
+        base.HandleDetachedFromPoint(point);
     }
 
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(dragPlane);

@@ -44,6 +44,7 @@ public class TimeToGoUmbrella : TimeToGoProp
     private void Show(bool isOpen)
     {
         (folded.Active, open.Active) = (!isOpen, isOpen);
+        (solid.Center, solid.Size) = isOpen ? (new Vector3(0, 2.5f, 0), new Vector3(2.4f, .8f, 1.2f)) : (new(0, .21f, 0), new(1.6f, .42f, 1.2f));
         if (isOpen && !this.isOpen)
         {
             Tween.KillAll(open);
