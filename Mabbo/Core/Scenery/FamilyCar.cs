@@ -19,12 +19,12 @@ public static class FamilyCar
 
     public static readonly Model Wheel = new("Car wheel", kit =>
     {
-        kit.Paint(Palette.Navy, .4f).At(0, 0, 0, roll: 90).Drum(WHEEL_RADIUS, .52f, .17f, 30, 3);
+        kit.Paint(Palette.Navy, .4f).At(0, 0, 0, roll: 90).Drum(WHEEL_RADIUS, .52f, .17f, 24, 2);
         foreach (int out_ in new[] { -1, 1 })
         {
-            kit.Paint(Palette.White).At(out_ * .2f, 0, 0, roll: 90).Drum(.5f, .16f, .05f, 26);
-            kit.Paint(Palette.Sunflower).At(out_ * .28f, 0, 0, roll: 90).Drum(.2f, .12f, .04f, 18);
-            for (int i = 0; i < 5; i++) kit.Paint(Palette.Navy, .4f).At(out_ * .28f, .34f * MathF.Cos(i * MathF.Tau / 5), .34f * MathF.Sin(i * MathF.Tau / 5)).Ball(.03f, .07f, .07f, 3);
+            kit.Paint(Palette.White).At(out_ * .2f, 0, 0, roll: 90).Drum(.5f, .16f, .05f, 18);
+            kit.Paint(Palette.Sunflower).At(out_ * .28f, 0, 0, roll: 90).Drum(.2f, .12f, .04f, 12);
+            for (int i = 0; i < 5; i++) kit.Paint(Palette.Navy, .4f).At(out_ * .28f, .34f * MathF.Cos(i * MathF.Tau / 5), .34f * MathF.Sin(i * MathF.Tau / 5)).Ball(.03f, .07f, .07f, 2);
         }
     });
 
@@ -35,15 +35,15 @@ public static class FamilyCar
         kit.Paint(Palette.Navy, .3f).At(0, .72f, 0).Box(2.7f, .3f, 7.6f, .1f, 2);
 
         // Bonnet with studs, lamps, and two eyes that look ahead and at whoever stands on its right.
-        kit.Paint(paint).At(0, 1.28f, 3.2f).Box(2.95f, 1.12f, 1.66f, .26f, 4);
+        kit.Paint(paint).At(0, 1.28f, 3.2f).Box(2.95f, 1.12f, 1.66f, .26f, 3);
         foreach (int x in new[] { -1, 0, 1 }) kit.Stud(x, 1.83f, 2.8f);
         foreach (int x in new[] { -1, 1 })
         {
             Vector3 eye = new(x * .74f, 2.12f, 3.42f), gaze = Vector3.Normalize(new(1, .04f, .02f));
-            kit.Paint(trim).At(eye).Ball(.5f, .54f, .5f, 7).Paint(Palette.Navy).At(eye + gaze * .36f).Ball(.22f, .26f, .22f, 6).Paint(Palette.White, .7f, .4f).At(eye + gaze * .55f + new Vector3(0, .1f, 0)).Ball(.07f, 3);
-            kit.Paint(paint).At(eye + new Vector3(-.03f, .3f, -.04f)).Ball(.5f, .32f, .5f, 7);
-            kit.Paint(Palette.Butter, .7f, .35f).At(x * 1.14f, 1.2f, 4.02f).Ball(.24f, .24f, .12f, 5);
-            kit.Paint(Palette.Coral, .6f).At(x * 1.25f, 1.3f, -4.06f).Ball(.19f, .19f, .1f, 4);
+            kit.Paint(trim).At(eye).Ball(.5f, .54f, .5f, 5).Paint(Palette.Navy).At(eye + gaze * .36f).Ball(.22f, .26f, .22f, 4).Paint(Palette.White, .7f, .4f).At(eye + gaze * .55f + new Vector3(0, .1f, 0)).Ball(.07f, 2);
+            kit.Paint(paint).At(eye + new Vector3(-.03f, .3f, -.04f)).Ball(.5f, .32f, .5f, 5);
+            kit.Paint(Palette.Butter, .7f, .35f).At(x * 1.14f, 1.2f, 4.02f).Ball(.24f, .24f, .12f, 3);
+            kit.Paint(Palette.Coral, .6f).At(x * 1.25f, 1.3f, -4.06f).Ball(.19f, .19f, .1f, 3);
         }
         // A smiling grille.
         kit.Paint(trim).At(0, 0, 0).Tube(ModelKit.Curve(new(-.85f, 1.42f, 4.02f), new(0, .86f, 4.1f), new(.85f, 1.42f, 4.02f), 12), .085f, 8);
@@ -85,17 +85,17 @@ public static class FamilyCar
     /// <summary>One side in one piece, low in the middle, with an arch over each wheel, a door and a star.</summary>
     private static void Flank(ModelKit kit, int x, uint paint, uint light, uint trim)
     {
-        Vector2[] Arch(float z, float radius) => [.. Enumerable.Range(0, 13).Select(i => new Vector2(z, WHEEL_RADIUS - .02f) + radius * Outline.Angle(MathF.PI * (1 - i / 12f)))];
+        Vector2[] Arch(float z, float radius) => [.. Enumerable.Range(0, 11).Select(i => new Vector2(z, WHEEL_RADIUS - .02f) + radius * Outline.Angle(MathF.PI * (1 - i / 10f)))];
         Vector2[] outline =
         [
             new(-4.1f, .62f), .. Arch(-axle, 1), .. Arch(axle, 1), new(4.05f, .62f),
-            .. Outline.Fillet([new(4.05f, .66f), new(4.05f, 1.84f), new(2.5f, 1.9f), new(2.1f, sill), new(-2.1f, sill), new(-2.5f, rim), new(-4.1f, rim), new(-4.1f, .66f)], .3f, 5, closed: false)[1..^1],
+            .. Outline.Fillet([new(4.05f, .66f), new(4.05f, 1.84f), new(2.5f, 1.9f), new(2.1f, sill), new(-2.1f, sill), new(-2.5f, rim), new(-4.1f, rim), new(-4.1f, .66f)], .3f, 3, closed: false)[1..^1],
         ];
         // Outlines lie before the viewer; this one is turned to the side, its right end to the front.
         kit.Group(ModelKit.PlaceOf(new(x * side, 0, 0), yaw: -90), () =>
         {
-            kit.Paint(paint).At(0, 0, 0).Extrude(outline, .34f, .1f, 3);
-            foreach (int z in new[] { -1, 1 }) kit.Paint(trim).At(0, 0, 0).Tube([.. Arch(z * axle, 1.03f).Select(p => new Vector3(p, -x * .12f))], .11f, 8);
+            kit.Paint(paint).At(0, 0, 0).Extrude(outline, .34f, .1f);
+            foreach (int z in new[] { -1, 1 }) kit.Paint(trim).At(0, 0, 0).Tube([.. Arch(z * axle, 1.03f).Select(p => new Vector3(p, -x * .12f))], .11f, 7, 2);
             kit.Paint(light).At(0, 1.02f, -x * .17f).Extrude(Outline.RoundRect(2.4f, .74f, .18f, 4), .1f, .04f);
             kit.Paint(Palette.Sunflower).At(-.2f, 1.0f, -x * .22f).Extrude(Outline.Star(.32f), .1f, .03f, 1);
             kit.Paint(trim).At(.92f, 1.22f, -x * .24f).Box(.3f, .1f, .1f, .04f, 2);
@@ -106,6 +106,6 @@ public static class FamilyCar
     private static void Bench(ModelKit kit, Vector3 place)
     {
         const float foot = .8f;
-        kit.Paint(Palette.Coral, .35f).At(place.X, (place.Y + foot) / 2, place.Z).Box(1.4f, place.Y - foot, 1.15f, .08f, 2).At(place.X, place.Y + .28f, place.Z - .62f).Box(1.4f, .95f, .26f, .12f, 3);
+        kit.Paint(Palette.Coral, .35f).At(place.X, (place.Y + foot) / 2, place.Z).Box(1.4f, place.Y - foot, 1.15f, .08f, 2).At(place.X, place.Y + .28f, place.Z - .62f).Box(1.4f, .95f, .26f, .12f, 2);
     }
 }

@@ -5,6 +5,8 @@ public sealed partial class TimeToGoSceneController
 {
     private const float tobbleFollows = 1.3f, raiseDelay = .75f, listDelay = 5, declineDelay = .4f, closeDelay = 1;
 
+    private int childrenInHouse;
+
     /// <summary>The first time the children are in the house already.</summary>
     private void IntroSequence(bool isFirst)
     {
@@ -20,6 +22,7 @@ public sealed partial class TimeToGoSceneController
         checkListProps.Clear();
         (availablePropPositions, tempProps) = ([.. propPositions], [.. avilableProps]);
 
+        childrenInHouse = 0;
         Tell(zindle, BringTower(zindle, isInHouse: isFirst, delay: 0));
         Tell(tobble, BringTower(tobble, isInHouse: isFirst, delay: tobbleFollows));
         // It stays open until both are out again.
@@ -38,7 +41,8 @@ public sealed partial class TimeToGoSceneController
         {
             yield return Wait.Seconds(delay);
             yield return tottle.RunIntoHouse();
-            yield return Wait.Until(() => zindle.IsInHouse && tobble.IsInHouse);
+            childrenInHouse++;
+            yield return Wait.Until(() => childrenInHouse == 2);
         }
         yield return Wait.Seconds(delay);
         var tower = tempProps.Shuffle().Take(propTowerCount).ToList();

@@ -8,7 +8,7 @@ public class TimeToGoTottle : HandyTottle
 {
     public enum Minihobbins { None, Zindle, Tobble, Mummy, Daddy }
 
-    private const float jumpTime = .6f, lowJump = .2f, highJump = 2, carJump = 3.6f, narrowest = 5.6f, doorway = 2;
+    private const float jumpTime = .6f, lowJump = .2f, highJump = 2, carJump = 3.6f, narrowest = 5.6f;
     private const float throwTime = .65f, throwArc = 2.1f, swingTime = .4f, raiseTime = .3f;
     private static readonly int balancing = Animator.Id("IsBalancing"), carrying = Animator.Id("IsCarryingOnHead");
     /// <summary>The tower leans forward through the door, and is no higher than that.</summary>
@@ -35,7 +35,6 @@ public class TimeToGoTottle : HandyTottle
 
     public Minihobbins Minihobbin => minihobbin;
     public bool IsInCar => AttachPoint is TimeToGoCarAttachPoint;
-    public bool IsInHouse => !IsAttached && Transform.Position.Z > outsideHousePosition.Position.Z + doorway;
     public override bool IsAvailableToHoldProp => AttachPoint is not { ShouldTriggerSit: true } && base.IsAvailableToHoldProp;
 
     private MeshRenderer Look => (MeshRenderer)visibilityRenderer;

@@ -25,6 +25,19 @@ public sealed class TimeToGoTests : IDisposable
     private bool IsUnpacked => Things.Count == 6 && Things.All(thing => thing.IsTouchable && !thing.IsAttached && !thing.IsThrowing);
     private bool AllAboard => family.All(member => member.IsInCar);
 
+    private void PackAll()
+    {
+        for (int i = 0; i < 12 && Wanted.Count > 0; i++)
+        {
+            var wanted = Wanted[i % Wanted.Count];
+            // Somebody before the car may have taken it; a tap, and he throws it in.
+            if (wanted.IsAttached) game.Finger.Tap(wanted);
+            else game.Finger.Drag(wanted, onto: scene.car);
+            game.Run(seconds: 2);
+        }
+        Assert.Empty(Wanted);
+    }
+
     [Fact]
     public void The_car_keeps_what_is_on_the_list_and_throws_back_the_rest()
     {
@@ -53,7 +66,7 @@ public sealed class TimeToGoTests : IDisposable
         Assert.Equal(scene.windowBRAttachPoint, scene.zindle.AttachPoint);
 
         var firstList = scene.CheckListProps.ToList();
-        while (Wanted.Count > 0) game.Finger.Drag(Wanted[0], onto: scene.car);
+        PackAll();
         // Nobody leaves before everybody sits.
         game.Finger.Tap(scene.car);
         Assert.Equal(TimeToGoSceneController.GameStates.Celebration, scene.GameState);
@@ -118,9 +131,7 @@ public sealed class TimeToGoTests : IDisposable
         game.Run(seconds: 3);
         Assert.All(family, member => Assert.True(member.IsTouchable && Camera.Main.IsPointInViewport(member.Transform.Position), $"{member} at {member.Transform.Position}"));
         Assert.All(Things, thing => Assert.True(Camera.Main.IsPointInViewport(thing.Transform.Position), $"{thing} at {thing.Transform.Position}"));
-        foreach (var thing in Things.Where(thing => thing.AttachPoint != null)) thing.Release();
-        game.Run(seconds: 2);
-        while (Wanted.Count > 0) game.Finger.Drag(Wanted[0], onto: scene.car);
+        PackAll();
         game.RunUntil(() => AllAboard, within: 20);
     }
 }
