@@ -1,4 +1,3 @@
-using Mabbo.Outfits;
 using static Mabbo.Audio.AbstractSceneAudioPlayer;
 
 namespace Mabbo.GetReadyForTheDay;
@@ -63,13 +62,7 @@ public sealed class WakeUpSet : SceneSet
             clothes = clothes, toy = toy, toyLine = toyLine,
         };
         child.blanket.bed = child.bed;
-        child.outfitComponent = child.tottle.Wears(clothes.Now);
-        // Who leaves in pyjamas changes when nobody looks.
-        child.outfitComponent.shouldSubscribeToContainerChanges = false;
-        var wardrobe = child.wardrobe;
-        (wardrobe.tottleOutfitComponent, wardrobe.outfitContainer, wardrobe.outfits) = (child.outfitComponent, clothes.Now, clothes.Daytime);
-        wardrobe.changingVFX = set.Place(SceneEffects.Glitter);
-        (wardrobe.changingVFX.PlaysAtOnce, wardrobe.changingVFX.Loops, wardrobe.changingVFX.Duration) = (false, false, .5f);
+        child.outfitComponent = child.wardrobe.BelongsTo(child.tottle, clothes);
         return child;
     }
 }

@@ -13,6 +13,8 @@ public sealed class WakeyWakeyWardrobe : BaseTappableOutfitSetter
         wardrobe.outfitGroup = parts.Spot("Hanger", new(0, 4.75f, .1f));
         wardrobe.hanging = parts.Add(HangingClothes.Of(child), scale: 1.3f, under: wardrobe.outfitGroup);
         wardrobe.outfitSway = wardrobe.outfitGroup.Add<PingPongRotation>(sway => (sway.useFrom, sway.from, sway.target, sway.duration, sway.ease) = (true, new(0, 0, -4), new(0, 0, 4), 1.4f, Ease.InOutSine));
+        wardrobe.changingVFX = parts.Add(SceneEffects.Glitter);
+        (wardrobe.changingVFX.PlaysAtOnce, wardrobe.changingVFX.Loops, wardrobe.changingVFX.Duration) = (false, false, .5f);
         wardrobe.changingSFX = parts.With<AudioPlayer>(player => player.oneshotSFX = SFX.rfd_outfit_change);
     });
 
@@ -31,6 +33,16 @@ public sealed class WakeyWakeyWardrobe : BaseTappableOutfitSetter
     private bool swaying;
 
     private WakeUpTottle Tottle => tottleOutfitComponent.Get<WakeUpTottle>()!;
+
+    /// <summary>For the set: whose wardrobe it is.</summary>
+    public TottleOutfitComponent BelongsTo(WakeUpTottle child, MorningClothes clothes)
+    {
+        (outfitContainer, outfits) = (clothes.Now, clothes.Daytime);
+        tottleOutfitComponent = child.Wears(clothes.Now);
+        // Who leaves in pyjamas changes when nobody looks.
+        tottleOutfitComponent.shouldSubscribeToContainerChanges = false;
+        return tottleOutfitComponent;
+    }
 
     protected override void Start() => hanging.Show(outfits[current]);
 
