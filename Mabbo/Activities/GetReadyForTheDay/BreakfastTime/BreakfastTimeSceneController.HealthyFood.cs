@@ -20,6 +20,7 @@ public sealed partial class BreakfastTimeSceneController
     private Routine? waiting, fetching;
     private bool isFetching;
     private float delay = firstDelay;
+    private Vector3? waitingPlace;
 
     private void HandleHealthyFoodTottleTapped(ITouchable touchable) => StartWaitingForMoreHealthyFood(null);
 
@@ -91,9 +92,10 @@ public sealed partial class BreakfastTimeSceneController
 
     private IEnumerator BringHealhtyFoodIntoScene(BreakfastTimeTottle bringer)
     {
-        // On a narrow screen she comes farther in.
-        var waitsAt = healthyFoodWaitingPoint.Position;
-        healthyFoodWaitingPoint.Position = waitsAt with { X = MathF.Max(waitsAt.X, Utils.ScreenLeftPosition(Camera.Main, waitsAt).X + fromEdge) };
+        var place = waitingPlace ??= healthyFoodWaitingPoint.Position;
+        // On a narrow screen she comes farther in, as long as the picture is this one.
+        if (IsActiveScene && !Camera.Main.IsTravelling) place.X = MathF.Max(place.X, Utils.ScreenLeftPosition(Camera.Main, place).X + fromEdge);
+        healthyFoodWaitingPoint.Position = place;
         yield return bringer.SeekWithBuilder(healthyFoodWaitingPoint).SetStoppingDistance(closeEnough).AsErrand();
         yield return Wait.Until(() => bringer.IsIdle);
         bringer.TurnTo(Camera.Main);

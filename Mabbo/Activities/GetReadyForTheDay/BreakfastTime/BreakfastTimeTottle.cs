@@ -13,7 +13,6 @@ public class BreakfastTimeTottle : MabboTottle
     /// <summary>How long the cook reaches for the pan.</summary>
     private const float reach = .35f;
     private const float firstBite = .4f, besideOven = .2f, bigFlipChance = .46f;
-    private static readonly int isHoldingFryingPan = Animator.Id("IsHoldingFryingPan");
 
     public Minihobbins minihobbin;
     /// <summary>A point of the plane on which it is dragged.</summary>
@@ -191,7 +190,7 @@ public class BreakfastTimeTottle : MabboTottle
         isInPickingUpDelay = false;
         if (!IsHoldingFryingPan) return;
         fryingPan.Release();
-        animator.SetBool(isHoldingFryingPan, false);
+        animator.SetBool(Pan.IsHeld, false);
     }
 
     protected override void HandleDragEnd(Finger finger)
@@ -223,7 +222,7 @@ public class BreakfastTimeTottle : MabboTottle
         base.HandlePropHeld(item, point);
         if (item is BreakfastTimeFoodProp food) food.Food.OnConsumed += HandleFoodConsumed;
         if (item is not BreakfastTimeFryingPan) return;
-        animator.SetBool(isHoldingFryingPan, true);
+        animator.SetBool(Pan.IsHeld, true);
         TrySetState(new FryingFoodIdleState());
     }
 
@@ -231,7 +230,7 @@ public class BreakfastTimeTottle : MabboTottle
     {
         base.HandlePropReleased(item, point);
         if (item is BreakfastTimeFoodProp food) food.Food.OnConsumed -= HandleFoodConsumed;
-        if (item is BreakfastTimeFryingPan) animator.SetBool(isHoldingFryingPan, false);
+        if (item is BreakfastTimeFryingPan) animator.SetBool(Pan.IsHeld, false);
     }
 
     protected override bool CanEnterState(ITottleState? state)

@@ -38,7 +38,8 @@ public class BreakfastTimeTottleReturnOnScreen : Component
 
     public void ReturnOnScreen()
     {
-        if (!tottle.IsVisible) StartRoutine(ref returning, WalkIn());
+        // By now the picture may be another one.
+        if (!tottle.IsVisible && sceneCheckObject.IsActiveScene && !Camera.Main.IsTravelling) StartRoutine(ref returning, WalkIn());
     }
 
     private IEnumerator WalkIn()

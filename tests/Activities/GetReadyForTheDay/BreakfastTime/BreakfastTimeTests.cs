@@ -189,7 +189,7 @@ public sealed class BreakfastTimeTests : IDisposable
 public sealed class BreakfastInTheRingTests
 {
     [Fact]
-    public void Whoever_was_put_down_stays_in_the_kitchen_and_breakfast_goes_on_when_the_child_comes_back()
+    public void Everybody_stays_in_the_kitchen_and_breakfast_goes_on_when_the_child_comes_back()
     {
         using var game = TestGame.Open<GetReadyForTheDaySet>(seed: 3);
         var ring = game.Find<TransitionSystem>();
@@ -197,16 +197,17 @@ public sealed class BreakfastInTheRingTests
         while (BreakfastTimeSceneController.Instance is not { IsActiveScene: true }) Go(ring.TransitionRight);
         var scene = BreakfastTimeSceneController.Instance!;
         var tobble = scene.tottles.First(tottle => tottle.Minihobbin == Minihobbins.Tobble);
-        game.Run(seconds: 2);
+        // Mummy is on her way to the larder.
+        game.Run(seconds: 8.2f);
         game.Finger.Drag(tobble, to: new Vector2(1500, 300));
-        var place = tobble.Transform.Position;
         foreach (var arrow in new[] { ring.TransitionRight, ring.TransitionLeft })
         {
             Go(arrow);
             game.Run(seconds: 6);
         }
         Assert.True(scene.IsActiveScene);
-        Assert.True(Vector3.Distance(place, tobble.Transform.Position) < 3);
+        Assert.All(scene.tottles, tottle => Assert.InRange(tottle.Transform.Position.X - scene.Scene.Origin.X, -8, 8));
+        Assert.Contains(scene.tottles, tottle => tottle.IsHoldingFood);
         game.RunUntil(() => scene.fryingPan.IsFoodInPanReady, within: 8);
         Assert.True(Sounds.IsPlaying("sfx_rfd_pancake_frying_loop"));
 
