@@ -50,6 +50,12 @@ public class StagePlayBuildComponentProp : BuildComponentProp, IRespawnable
         AttemptDestroyBuildComponent();
     }
 
+    /// <summary>What is above the picture comes down again.</summary>
+    protected override void HandleOffScreen()
+    {
+        if (Transform.Position.Y < Utils.ScreenTopPosition(mainCam, Transform).Y) base.HandleOffScreen();
+    }
+
     public virtual void Respawn()
     {
         if (IsMoving || !IsTouchable || IsAttached || IsDragging) return;
