@@ -23,6 +23,7 @@ internal static class StageProps
         parts.CanReturn();
         parts.With<StagePlayJellyOnTap>(tap => tap.animator = jelly.Add<Animator>(animator => animator.Repertoire = StagePlayJellyOnTap.Movements));
         parts.With<StagePlayKnockEffectOnTap>();
+        parts.With<StagePlayGetsUp>();
         return jelly;
     }
 

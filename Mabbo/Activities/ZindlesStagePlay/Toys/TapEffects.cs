@@ -146,6 +146,33 @@ public class StagePlayKnockEffectOnTap : StagePlayAbstractTappableBrick
     }
 }
 
+/// <summary>Nobody has to lie on his nose: what has fallen over gets up by itself.</summary>
+public class StagePlayGetsUp : StagePlayAbstractTappableBrick
+{
+    private const float patience = 1.2f, upright = .85f, hop = 3.2f, turnTime = .4f;
+
+    private float lyingTime;
+
+    protected override void Update()
+    {
+        bool isLying = Transform.Up.Y < upright && !baseProp.IsDragging && IsLooseAndStill;
+        lyingTime = isLying ? lyingTime + Time.StepSeconds : 0;
+        if (lyingTime > patience) GetUp();
+    }
+
+    protected override void HandleTapped(ITouchable touchable)
+    {
+        if (lyingTime > 0) GetUp();
+    }
+
+    private void GetUp()
+    {
+        lyingTime = 0;
+        ((BrickBuildingProp)baseProp).RBody?.AddImpulse(Vector3.UnitY * hop);
+        Transform.RotateTo(baseProp.DragRotation, turnTime, Ease.OutQuad).While(() => !baseProp.IsDragging && !baseProp.IsAttached);
+    }
+}
+
 /// <summary>Says its number.</summary>
 public class StagePlayNumberReadOnTap : StagePlayAbstractTappableBrick
 {
