@@ -19,7 +19,7 @@ public sealed class ZindlesStagePlaySet : SceneSet
         var board = scene.brickBuildingController = BuildBoard(set);
         var chest = scene.stagePlayDispenserController = set.Chest(scene, board);
         scene.stagePlayMusicController = set.Place<StagePlayMusicController>();
-        scene.stagePlayPropRespawnController = set.Place<StagePlayPropRespawnController>();
+        scene.stagePlayPropRespawnController = set.Place<StagePlayPropRespawnController>().With(lost => lost.xEdgeOffset = 2.2f);
         scene.bounds = set.Place<AgentBounds>("Where figures walk").With(area => (area.width, area.depth) = (15, 2));
         scene.stageElements =
         [

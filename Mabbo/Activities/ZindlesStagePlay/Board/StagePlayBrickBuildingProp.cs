@@ -26,13 +26,21 @@ public class StagePlayBrickBuildingProp : BrickBuildingProp
     protected override void HandleDragBegin(Finger finger)
     {
         base.HandleDragBegin(finger);
-        dragPlanes.Begin(GetModifiedDragPlane());
+        dragPlanes.Begin(this, GetModifiedDragPlane());
     }
 
     protected override void HandleDragUpdate(Finger finger)
     {
         DraggingPlane = dragPlanes.Current;
         base.HandleDragUpdate(finger);
+    }
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        // It may have been put away this moment.
+        if (!this.Exists()) return;
+        dragPlanes.End(this);
+        base.HandleDragEnd(finger);
     }
 
     public override void SpawnTossAwayParticles()
@@ -75,7 +83,7 @@ public class StagePlayBrickBuildingHeldProp : BrickBuildingHeldProp
     protected override void HandleDragBegin(Finger finger)
     {
         base.HandleDragBegin(finger);
-        dragPlanes.Begin(GetModifiedDragPlane());
+        dragPlanes.Begin(this, GetModifiedDragPlane());
     }
 
     protected override void HandleDragUpdate(Finger finger)
@@ -90,6 +98,9 @@ public class StagePlayBrickBuildingHeldProp : BrickBuildingHeldProp
 
     protected override void HandleDragEnd(Finger finger)
     {
+        // It may have been put away this moment.
+        if (!this.Exists()) return;
+        dragPlanes.End(this);
         if (!IsAttached && handUnderFinger is PropHoldPoint hand && hand.Exists() && hand.CanHoldProp(this)) AttachToPoint(hand);
         base.HandleDragEnd(finger);
     }

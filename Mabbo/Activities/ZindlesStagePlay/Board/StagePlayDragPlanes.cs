@@ -3,7 +3,7 @@ namespace Mabbo.ZindlesStagePlay;
 /// <summary>Where a thing of the stage follows a finger: among the others, or low over the chest before that, so that it can be put away.</summary>
 public sealed class StagePlayDragPlanes(StagePlayReturnable? returnable, Plane ownPlane)
 {
-    private const float beforePanel = .2f;
+    private const float beforePanel = .2f, deep = -30;
 
     private Plane returnableDragPlane = ownPlane;
 
@@ -17,5 +17,25 @@ public sealed class StagePlayDragPlanes(StagePlayReturnable? returnable, Plane o
         ? GeometryClasses.PlaneFacingViewer(panel.Position - Vector3.UnitZ * beforePanel)
         : BaseDragPlane;
 
+    private float groundLevel;
+
     public void Begin(Plane overPanel) => returnableDragPlane = overPanel;
+
+    /// <summary>The chest is lower than the boards: on its way there nothing holds a toy up.</summary>
+    public void Begin(BaseProp prop, Plane overPanel)
+    {
+        Begin(overPanel);
+        if (prop.groundLevel != deep) (groundLevel, prop.groundLevel) = (prop.groundLevel, deep);
+    }
+
+    /// <summary>Let go beside the chest, it is back on the boards.</summary>
+    public void End(BaseProp prop)
+    {
+        if (prop.groundLevel == deep) prop.groundLevel = groundLevel;
+        prop.DraggingPlane = BaseDragPlane;
+        if (prop.IsAttached) return;
+        var place = prop.Transform.Position;
+        place.Y = MathF.Max(place.Y, groundLevel);
+        prop.Transform.Position = place with { Z = BaseDragPlane.D };
+    }
 }

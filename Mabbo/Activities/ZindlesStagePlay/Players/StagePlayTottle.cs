@@ -1,3 +1,5 @@
+using Mabbo.Tottle.AI;
+
 namespace Mabbo.ZindlesStagePlay;
 
 /// <summary>
@@ -68,6 +70,23 @@ public class StagePlayTottle : BrickBuildingTottle
     {
         DraggingPlane = dragPlanes.Current;
         base.HandleDragUpdate(finger);
+    }
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        // It may have been put away this moment.
+        if (!this.Exists()) return;
+        DraggingPlane = dragPlanes.BaseDragPlane;
+        base.HandleDragEnd(finger);
+        if (IsAttached) return;
+        Transform.Position = Transform.Position with { Z = DraggingPlane.D };
+        WhenIdle(ComeIntoSight);
+    }
+
+    /// <summary>Behind the pillars nobody sees it.</summary>
+    private void ComeIntoSight()
+    {
+        if (!IsAttached && !IsInAir && Get<SteeredAiAgent>()?.Bounds is { } stage && !stage.Contains(Transform.Position with { Z = stage.Transform.Position.Z })) buildComponent.RunBackOnScreen();
     }
 
     public override ITottleState NewDraggingState() => new StagePlayDraggingState();

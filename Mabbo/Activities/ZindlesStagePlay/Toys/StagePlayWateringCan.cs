@@ -152,6 +152,7 @@ public class StagePlayWateringCan : StagePlayBrickBuildingHeldProp
 
     protected override void HandleDragEnd(Finger finger)
     {
+        if (!this.Exists()) return;
         if (!IsAttached) Transform.Rotation = DragRotation;
         ResetWateringCan();
         base.HandleDragEnd(finger);

@@ -36,7 +36,7 @@ public class StagePlayBrickBuildingWearableProp : StagePlayBrickBuildingProp
 
     protected override void HandleDragEnd(Finger finger)
     {
-        if (!IsAttached && feetUnderFinger.Exists()) AttachToPoint(feetUnderFinger);
+        if (this.Exists() && !IsAttached && feetUnderFinger.Exists()) AttachToPoint(feetUnderFinger);
         base.HandleDragEnd(finger);
     }
 

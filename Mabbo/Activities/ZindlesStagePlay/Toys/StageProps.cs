@@ -17,7 +17,7 @@ internal static class StageProps
         var jelly = parts.Spot("Jelly", under: body);
         parts.With<StagePlayBuildComponentProp>(component =>
         {
-            (component.visibilityRenderer, component.baseTypeID) = (parts.Add(look, under: jelly).Get<MeshRenderer>()!, BaseType.One);
+            (component.visibilityRenderer, component.baseTypeID, component.spawnHeight) = (parts.Add(look, under: jelly).Get<MeshRenderer>()!, BaseType.One, 5);
             component.polygonCollider2D = [new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, size.Y), new(-size.X / 2, size.Y)];
         });
         parts.CanReturn();
@@ -47,6 +47,7 @@ internal static class StageProps
     public static StagePlayPouringTarget CanBeWatered(this Parts parts, float height)
     {
         var target = parts.Add<StagePlayPouringTarget>("Gets wet", new(0, height, 0));
+        target.targetOffset = 3.3f;
         target.Transform.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (.7f, true));
         parts.Thing.Get<StagePlayBuildComponentProp>()!.pouringTarget = target;
         return target;

@@ -1,0 +1,132 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.Props;
+using Mabbo.Tottle.States;
+using Mabbo.ZindlesStagePlay;
+
+namespace Mabbo.Tests;
+
+/// <summary>Toys and actors on bare boards, without curtain and chest.</summary>
+public sealed class StageToysTests : IDisposable
+{
+    private TestGame game = null!;
+
+    public void Dispose() => game.Dispose();
+
+    private sealed class Boards((string Toy, Vector2 At)[] toys) : SceneSet
+    {
+        protected override void Build(SetBuilder set)
+        {
+            set.Camera(at: new(0, 5.6f, -24), lookAt: new(0, 3.2f, 0));
+            set.Place<BoxCollider>("Floor").With(floor => (floor.Center, floor.Size) = (new(0, -1, 0), new(60, 2, 20)));
+            var board = set.Place<StagePlayBrickBuildingController>();
+            var all = new[] { StageToys.Garden, StageToys.Ocean, StageToys.Kitchen }.SelectMany(stage => stage).SelectMany(place => place.Turns).ToArray();
+            foreach (var (toy, at) in toys) board.looseBricks.Add(set.Place(all.First(one => one.SpawnableTransform.Name == toy).SpawnableTransform, new(at, 0)).Transform.Get<BuildComponent>()!);
+        }
+    }
+
+    private void Put(params (string Toy, float X, float Y)[] toys)
+    {
+        game = TestGame.Show(new Boards([.. toys.Select(toy => (toy.Toy, new Vector2(toy.X, toy.Y)))]));
+        game.Run(seconds: 1);
+    }
+
+    private void Carry(IPart thing, IPart to)
+    {
+        game.Finger.Press(thing);
+        game.Finger.MoveTo(to, seconds: .7f);
+        game.Run(seconds: .5f);
+        game.Finger.Lift();
+        game.Run(seconds: .3f);
+    }
+
+    [Fact]
+    public void Two_balloons_lift_an_actor_and_without_them_it_comes_down_again()
+    {
+        Put(("Zindle", 0, 0), ("Balloon", -3, 1), ("Balloon", 3, 1));
+        var zindle = game.Find<StagePlayTottle>();
+        var balloons = zindle.Scene.FindAll<StagePlayBalloon>();
+        Carry(balloons[0], zindle);
+        Assert.True(zindle.IsHoldingSingleBalloon);
+        Carry(balloons[1], zindle);
+        game.Run(seconds: 4);
+        Assert.IsType<StagePlayFloatWithBalloon>(zindle.CurrentState);
+        Assert.InRange(zindle.Transform.Position.Y, 1.5f, 4);
+
+        foreach (var balloon in balloons) balloon.Get<Balloon>()!.Pop();
+        game.RunUntil(() => zindle.IsIdle, within: 8);
+        Assert.Equal(0, zindle.Transform.Position.Y, .01f);
+    }
+
+    [Fact]
+    public void An_actor_digs_with_the_shovel_that_it_was_given_and_meanwhile_keeps_it()
+    {
+        Put(("Zindle", -2, 0), ("Shovel", 3, 0));
+        var (zindle, shovel) = (game.Find<StagePlayTottle>(), game.Find<StagePlayShovel>());
+        Carry(shovel, zindle);
+        Assert.Contains(shovel, zindle.HeldProps);
+        game.Finger.Tap(zindle);
+        Assert.IsType<DiggingState>(zindle.CurrentState);
+        Assert.False(shovel.IsTouchable);
+        game.RunUntil(() => zindle.IsIdle, within: 4);
+        Assert.True(shovel.IsTouchable);
+    }
+
+    [Fact]
+    public void Water_makes_a_tulip_grow_until_the_can_is_taken_away()
+    {
+        Put(("Watering can", -5, .6f), ("Molehill", 3, 0));
+        var (can, mound) = (game.Find<StagePlayWateringCan>(), game.Find<StagePlayMound>());
+        game.Finger.Press(can);
+        game.Finger.MoveTo(Camera.Main.WorldToScreen(new(2, 2, 0)).XY(), seconds: 1);
+        game.Run(seconds: 4);
+        Assert.True(can.IsPouring);
+        Assert.True(mound.flower.Active);
+        game.Finger.MoveTo(Camera.Main.WorldToScreen(new(-7, 5, 0)).XY(), seconds: 1);
+        game.Run(seconds: .3f);
+        Assert.False(can.IsPouring);
+        game.Finger.Lift();
+    }
+
+    [Fact]
+    public void The_first_tap_on_an_oven_only_rings_and_its_open_door_shuts_by_itself()
+    {
+        Put(("Oven", 0, 0));
+        var oven = game.Find<StagePlayTappableOven>();
+        game.Finger.Tap(oven);
+        game.Run(seconds: 1);
+        Assert.False(oven.IsOpen);
+        game.Finger.Tap(oven);
+        Assert.True(oven.IsOpen);
+        game.Run(seconds: 4.5f);
+        Assert.True(oven.IsOpen);
+        game.Run(seconds: 1);
+        Assert.False(oven.IsOpen);
+    }
+
+    [Fact]
+    public void What_is_put_back_onto_the_chest_is_gone_with_all_that_stands_on_it()
+    {
+        game = TestGame.Open<ZindlesStagePlaySet>();
+        game.Run(seconds: 1);
+        game.Finger.Tap(game.Find<StagePlayCurtain>());
+        game.Run(seconds: 4);
+        var (chest, board) = (game.Find<StagePlayDispenserController>(), game.Find<StagePlayBrickBuildingController>());
+        var place = chest.UIElements.First(element => element.Name == "Sunflower");
+        game.Finger.Press(place);
+        game.Finger.MoveTo(Camera.Main.WorldToScreen(new(-6.5f, 3, 0)).XY(), seconds: .6f);
+        game.Run(seconds: .4f);
+        game.Finger.Lift();
+        game.Run(seconds: 1.5f);
+        var flower = board.AnchoredBricks.Concat(board.LooseBricks).First(brick => brick.Name == "Sunflower");
+        Assert.False(place.IsUIEnabled);
+
+        game.Finger.Press(flower);
+        game.Finger.MoveTo(chest.UIPanel.ScreenMiddle, seconds: .8f);
+        game.Run(seconds: .3f);
+        game.Finger.Lift();
+        game.Run(seconds: .5f);
+        Assert.False(flower.Exists());
+        Assert.True(place.IsUIEnabled);
+    }
+}
