@@ -101,6 +101,7 @@ public static class ThingsForTheDay
         parts.With<BaseSeekTapAction>(way => (way.shouldRun, way.shouldTurnToCameraAfter) = (true, true));
         parts.With<BaseHoldableInteraction>();
         parts.With<TimeToGoTapPlayProp>();
+        parts.With<UIBlockingProp>();
         parts.With<TimeToGoRespawnable>();
     }
 

@@ -3,14 +3,23 @@ namespace Mabbo.GetReadyForTheDay;
 /// <summary>Puts a lost thing back before the family, with a little pop.</summary>
 public class TimeToGoRespawnable : Component, IRespawnable
 {
-    private const float respawnOffset = 2;
+    private const float respawnOffset = 2.6f;
 
     /// <summary>How high and how far away it comes back.</summary>
     public Vector3 safeRespawnPosition;
 
     private TimeToGoProp prop = null!;
 
-    protected override void Awake() => prop = Get<TimeToGoProp>()!;
+    protected override void Awake()
+    {
+        prop = Get<TimeToGoProp>()!;
+        Get<UIBlockingProp>()!.OnBlocked += HandleBlocked;
+    }
+
+    protected override void OnDestroy() => Get<UIBlockingProp>()!.OnBlocked -= HandleBlocked;
+
+    /// <summary>It lies under a button.</summary>
+    private void HandleBlocked(Transform thing) => Respawn();
 
     public void Respawn()
     {

@@ -13,11 +13,7 @@ public sealed partial class TimeToGoSceneController
         if (gameState == GameStates.Intro) return;
         gameState = GameStates.Intro;
         isIntroSequenceReady = false;
-        foreach (var prop in avilableProps.OfType<TimeToGoProp>())
-        {
-            prop.Detach();
-            prop.SetActive(false);
-        }
+        HideProps();
         activeProps.Clear();
         checkListProps.Clear();
         (availablePropPositions, tempProps) = ([.. propPositions], [.. avilableProps]);
@@ -31,6 +27,15 @@ public sealed partial class TimeToGoSceneController
         CancelTimeout();
         car.IsTouchable = true;
         isIntroSequenceComplete = true;
+    }
+
+    private void HideProps()
+    {
+        foreach (var prop in avilableProps.OfType<TimeToGoProp>())
+        {
+            prop.Detach();
+            prop.SetActive(false);
+        }
     }
 
     /// <summary>Both go in before one comes out, so that nobody meets in the doorway.</summary>

@@ -77,8 +77,12 @@ public sealed partial class TimeToGoSceneController : AbstractSceneController<Ti
         AddTimeoutHandlers(tottles.Concat(sceneProps));
         zindleOutfitComponent.GetDressed();
         tobbleOutfitComponent.GetDressed();
-        // Before the first game the children are still in the house.
-        if (gameState == GameStates.None) zindle.IsTouchable = tobble.IsTouchable = false;
+        // Before the first game the children and all things are still in the house.
+        if (gameState == GameStates.None)
+        {
+            zindle.IsTouchable = tobble.IsTouchable = false;
+            HideProps();
+        }
         else if (isIntroSequenceComplete && activeProps.Count > 0) checkListUI.Reveal();
     }
 

@@ -101,7 +101,8 @@ public sealed class TimeToGoSet : SceneSet
 
     private static void Pack(SetBuilder set, TimeToGoSceneController scene, TimeToGoTottle[] family)
     {
-        scene.propPositions = [.. new[] { -3.5f, -1.8f, -.1f, 1.6f, 3.3f, 5 }.Select((x, i) => set.Spot($"Place {i + 1}", new(x, 0, thingsDepth - .3f * (i % 2)), yaw: 180))];
+        // In two rows, clear of the arrows in the corners.
+        scene.propPositions = [.. new[] { -3.4f, -2.1f, -.8f, .5f, 1.8f, 3.1f }.Select((x, i) => set.Spot($"Place {i + 1}", new(x, 0, thingsDepth + (i % 2 == 0 ? .6f : -.6f)), yaw: 180))];
         var lostAndFound = set.Place<TimeToGoRespawnPropController>();
         lostAndFound.farthestDepth = HomeStreet.ROAD - 2.6f;
         foreach (var template in ThingsForTheDay.All)
