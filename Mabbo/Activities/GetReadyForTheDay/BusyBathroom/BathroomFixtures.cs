@@ -102,6 +102,8 @@ internal static class BathroomFixtures
     {
         it.groupTransform = parts.Spot("Group");
         parts.Add(look, under: it.groupTransform);
+        // Small things for small fingers: there is room around them.
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .65f, 0), new(1.1f, 1.6f, .9f), true));
     });
 
     private static readonly Model mirror = new("Mirror", kit =>
