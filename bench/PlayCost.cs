@@ -61,5 +61,13 @@ public sealed class PlayCost : Command
         }
     }
 
-    private static long Megabytes => Process.GetCurrentProcess().WorkingSet64 >> 20;
+    private static long Megabytes
+    {
+        get
+        {
+            // The game clears up behind the loading picture, and from time to time.
+            GC.Collect();
+            return Process.GetCurrentProcess().WorkingSet64 >> 20;
+        }
+    }
 }

@@ -28,6 +28,7 @@ internal sealed partial class Stage : GameModule
 
     protected internal override void Open()
     {
+        Machine.GiveBackRoom();
         window = new Window(Game.Options.AppName, Game.Options.Size, Game.Options.HidesWindow, Game.Options.Icon);
         gpu = new Gpu(window.Gl);
         painter = new Painter(gpu);

@@ -3,9 +3,27 @@ using SDL;
 
 namespace Diorama;
 
-/// <summary>What the system tells of its user.</summary>
+/// <summary>What the system tells of its user, and what it is told.</summary>
 public static unsafe class Machine
 {
+    /// <summary>Pictures that are no longer needed give their room back at once. Left to itself, Linux keeps more and more of it for the next.</summary>
+    internal static void GiveBackRoom()
+    {
+        const int leastOwnBlock = -3, megabyte = 1 << 20;
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            _ = SetMemoryOption(leastOwnBlock, megabyte);
+        }
+        catch (Exception missing) when (missing is DllNotFoundException or EntryPointNotFoundException)
+        {
+            // Other C libraries do so anyway.
+        }
+    }
+
+    [DllImport("libc.so.6", EntryPoint = "mallopt")]
+    private static extern int SetMemoryOption(int option, int value);
+
     /// <summary>Language and country, such as "de-AT" or "ja", the favourite first. Without a window a run does not depend on the machine.</summary>
     public static IReadOnlyList<string> Languages
     {
