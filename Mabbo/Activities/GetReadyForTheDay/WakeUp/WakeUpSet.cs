@@ -32,9 +32,9 @@ public sealed class WakeUpSet : SceneSet
         scene.mummyHobbin = set.Figure<WakeUpParent>(Hobbins.Mummy, new(-15, 0, -3), yaw: 90);
 
         scene.zindle = Child(set, Hobbins.Zindle, MorningClothes.Zindle, side: -1, Palette.Pink, Palette.Berry,
-            set.Place(WakeUpToy.Of("Teddy", Toys.Teddy(), .95f, new(1.1f, 1.4f, 1)), new(-2.4f, 0, .2f), yaw: 165), VO.emb_zindle_catchphrase_teddy);
+            set.Place(WakeUpToy.Of("Teddy", Toys.Teddy(), .95f, new(1.1f, 1.4f, 1)), new(-Between(1.8f, 2.4f), 0, .2f), yaw: 165), VO.emb_zindle_catchphrase_teddy);
         scene.tobble = Child(set, Hobbins.Tobble, MorningClothes.Tobble, side: 1, Palette.Sky, Palette.Teal,
-            set.Place(WakeUpToy.Of("Dinosaur", Toys.Dinosaur(Palette.Leaf), .85f, new(1, 1.5f, 1.5f)), new(2.4f, 0, .2f), yaw: 245), VO.emb_tobble_catchphrase_dinosaur_a);
+            set.Place(WakeUpToy.Of("Dinosaur", Toys.Dinosaur(Palette.Leaf), .85f, new(1, 1.5f, 1.5f)), new(Between(1.8f, 2.4f), 0, .2f), yaw: 245), VO.emb_tobble_catchphrase_dinosaur_a);
         foreach (var parent in new[] { scene.daddyHobbin, scene.mummyHobbin }) parent.AddAttachPoints([scene.zindle.bed.attachPoint, scene.tobble.bed.attachPoint]);
         foreach (var child in new[] { scene.zindle, scene.tobble })
         {
@@ -47,17 +47,18 @@ public sealed class WakeUpSet : SceneSet
         scene.sceneProps = [scene.curtains, scene.boomBox, nightLight, scene.zindle.wardrobe, scene.tobble.wardrobe];
     }
 
+    /// <summary>On a narrow screen all moves together.</summary>
+    private static float Between(float narrow, float wide) => Motion.Lerp(narrow, wide, Math.Clamp((Screen.Aspect - 4 / 3f) / (16 / 9f - 4 / 3f), 0, 1));
+
     private static WakeUpSceneController.Child Child(SetBuilder set, Figure figure, MorningClothes clothes, int side, uint light, uint strong, WakeUpToy toy, string toyLine)
     {
-        // On a narrow screen all moves together.
-        float room = Math.Clamp((Screen.Aspect - 4 / 3f) / (16 / 9f - 4 / 3f), 0, 1);
-        Vector3 at = new(side * Motion.Lerp(4.3f, 4.8f, room), 0, 2.7f);
+        Vector3 at = new(side * Between(4.3f, 4.8f), 0, 2.7f);
         float yaw = 180 + side * 13;
         var child = new WakeUpSceneController.Child
         {
             bed = set.Place(WakeUpBed.Of(light), at, yaw),
             blanket = set.Place(WakeUpBlanket.Of(strong), at, yaw),
-            wardrobe = set.Place(WakeyWakeyWardrobe.Of(strong, light, figure), new(side * Motion.Lerp(7.3f, 8.5f, room), 0, 3.9f), yaw: 180 + side * 10, scale: .93f),
+            wardrobe = set.Place(WakeyWakeyWardrobe.Of(strong, light, figure), new(side * Between(7.3f, 8.5f), 0, 3.9f), yaw: 180 + side * 10, scale: .93f),
             tottle = set.Figure<WakeUpTottle>(figure, at, yaw),
             clothes = clothes, toy = toy, toyLine = toyLine,
         };
