@@ -10,10 +10,11 @@ internal static class StageActors
 {
     private const int pictureSize = 260;
 
-    private static readonly (Figure Figure, string LiftedUp, string Spins)[] company =
+    /// <summary>With what the voice lines of each begin. Those who wait on the stage already come last.</summary>
+    private static readonly (Figure Figure, string Voice)[] company =
     [
-        (Hobbins.Zindle, "", ""), (Hobbins.Tobble, "", ""), (Hobbins.Mummy, "", ""), (Hobbins.Daddy, "", ""), (Hobbins.Grandpa, "", ""),
-        (Friends.Harlo, "", ""), (Friends.Lomira, "", ""), (Friends.Velka, "", ""), (Friends.Fennick, "", ""), (Friends.MissPimble, "", ""),
+        (Hobbins.Zindle, "vo_emb_zindle"), (Hobbins.Mummy, "vo_rem_mummyhobbin"), (Hobbins.Daddy, "vo_rem_daddyhobbin"), (Hobbins.Grandpa, "vo_rem_grandpa"), (Hobbins.Tobble, "vo_emb_tobble"),
+        (Friends.Harlo, "vo_rem_harlo"), (Friends.Velka, "vo_rem_velkacat"), (Friends.Fennick, "vo_rem_fennickdog"), (Friends.MissPimble, "vo_rem_misspimble"), (Friends.Lomira, "vo_rem_lomira"),
     ];
 
     public static readonly IReadOnlyList<Snapshot> Portraits = [.. company.Select(actor => Snapshot.CutOut($"ZindlesStagePlay/{actor.Figure.Name}", set => set.Figure<MabboTottle>(actor.Figure, yaw: 172), pictureSize))];
@@ -21,8 +22,7 @@ internal static class StageActors
     public static IEnumerable<Spawnable> Family => All.Take(5);
     public static IEnumerable<Spawnable> Guests => All.Skip(5);
 
-    private static IEnumerable<Spawnable> All => company.Select((actor, i) => new Spawnable(actor.Figure.As<StagePlayTottle>((player, _) =>
-        player.Get<StagePlayBalloonHoldingBehaviour>()!.With(balloons => (balloons.liftedUpVO, balloons.spinVO) = (actor.LiftedUp, actor.Spins))), Portraits[i].Picture));
+    private static IEnumerable<Spawnable> All => company.Select((actor, i) => new Spawnable(actor.Figure.As<StagePlayTottle>(), Portraits[i].Picture));
 
     /// <summary>Hands for every toy, feet for flippers, and a head for rain.</summary>
     public static void Furnish(StagePlayTottle player, FigureBody body)
@@ -32,7 +32,13 @@ internal static class StageActors
         var sound = thing.Add("Sound").Add<AudioPlayer>();
         sound.oneshotSFX = SFX.emb_item_transition;
         thing.Add<StagePlayReturnable>(item => item.returnAudioPlayer = sound);
-        thing.Add<StagePlayBalloonHoldingBehaviour>(balloons => balloons.floatHeight = 2.6f);
+        var balloons = thing.Add<StagePlayBalloonHoldingBehaviour>();
+        balloons.floatHeight = 2.6f;
+        if (company.FirstOrDefault(actor => actor.Figure.Name == body.Figure.Name).Voice is { } voice)
+        {
+            (balloons.liftedUpVO, balloons.spinVO) = ($"{voice}_amazed_woo", $"{voice}_fun");
+            thing.Get<StagePlayBuildComponentTottle>()!.suckedUpVO = $"{voice}_shocked_woah";
+        }
         // A child gives things to somebody, not to a hand.
         foreach (var hand in player.AllInChildren<PropHoldPoint>(withInactive: true)) hand.snapDistance = .15f;
         foreach (var kind in Enum.GetValues<PropType>().Where(kind => kind != PropType.None)) player.Holds(kind, HoldPosition.EitherHand);

@@ -59,7 +59,7 @@ public static class StageToys
         .. Actors, Toy(KitchenToys.Mixer), Toy(KitchenToys.Bowl), Toy(KitchenToys.Oven), Toy(KitchenToys.Sink), Toy(KitchenToys.Cupcake, 3), Toy(KitchenToys.Flour), Toy(PlayroomToys.Teddy), Door, Balloons, Numbers, .. Bricks,
     ];
 
-    private static IEnumerable<ToyPlace> Actors => [new(2, [.. StageActors.Family]) { IsForFigures = true }, new(2, [.. StageActors.Guests]) { IsForFigures = true }];
+    private static IEnumerable<ToyPlace> Actors => [new(3, [.. StageActors.Family]) { IsForFigures = true }, new(3, [.. StageActors.Guests]) { IsForFigures = true }];
     private static ToyPlace Balloons => new(4, [.. PlayroomToys.Balloons]);
     private static ToyPlace Numbers => new(10, [.. PlayroomToys.Numbers]);
     private static ToyPlace Door => new(2, [.. StageBricks.All]);
