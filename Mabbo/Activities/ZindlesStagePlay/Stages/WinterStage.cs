@@ -9,7 +9,7 @@ internal static class WinterStage
     {
         kit.Hill(0xC6DEF6, 7, .6f, 10, 4.3f).Hill(0xD6E8FA, -7, .4f, 10, 3.4f);
         foreach (var (x, y, size) in new[] { (-6.6f, 3.0f, .42f), (-5.2f, 3.1f, .34f), (-8.3f, 2.9f, .36f), (3.4f, 3.3f, .34f), (4.8f, 3.8f, .42f), (9.4f, 3.7f, .38f) }) kit.Relief(Plants.Fir(snow: true), x, y, .35f, size: size);
-        kit.Relief(Buildings.House(Buildings.Paintwork.Rosy), -2.2f, 2.3f, .3f, size: .25f, depth: .4f);
+        kit.Cottage(0xFFE3DC, Palette.Berry, Palette.Sunflower, -2.2f, 2.2f, .25f, size: .7f);
         kit.Sawn(Palette.Snow, Bumps(19, .7f, .38f, 11), 0, 0, -.1f);
     });
 
