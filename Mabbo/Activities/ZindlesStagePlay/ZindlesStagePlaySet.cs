@@ -21,15 +21,7 @@ public sealed class ZindlesStagePlaySet : SceneSet
         scene.stagePlayMusicController = set.Place<StagePlayMusicController>();
         scene.stagePlayPropRespawnController = set.Place<StagePlayPropRespawnController>().With(lost => lost.xEdgeOffset = 2.2f);
         scene.bounds = set.Place<AgentBounds>("Where figures walk").With(area => (area.width, area.depth) = (15, 2));
-        scene.stageElements =
-        [
-            Stage<StagePlayStageElement>("Garden", StageToys.Garden, Music.tqz_05_garden_stroll, SFX.tqz_ambience_garden_loop, StageLight.Summer, GardenStage.Build),
-            Stage<StagePlayStageElement>("Sea", StageToys.Ocean, Music.tqz_06_under_the_sea, SFX.tqz_ambience_ocean_loop, StageLight.Sea, SeaStage.Build),
-            Stage<StagePlayStageElement>("Halloween", StageToys.Halloween, Music.tqz_07_pumpkin_tiptoe, SFX.tqz_ambience_halloween_loop, StageLight.Spooky, SpookyStage.Build),
-            Stage<StagePlayWinterElement>("Winter", StageToys.Winter, Music.tqz_10_winter_bells_loop, SFX.tqz_ambience_winter_cold, StageLight.Frost, WinterStage.Build),
-            Stage<StagePlayStageElement>("Lunar new year", StageToys.LunarNewYear, Music.tqz_11_lantern_parade, SFX.tqz_ambience_lunarnewyear_loop, StageLight.Lanterns, LanternStage.Build),
-            Stage<StagePlayStageElement>("Kitchen", StageToys.Kitchen, Music.qvz_10_bake_a_cake, SFX.tqz_ambience_kitchen_loop, StageLight.Kitchen, KitchenStage.Build),
-        ];
+        scene.stageElements = [.. World.All.Select(world => world.Put(set, chest))];
         FirstPlay.SetUp(set, board, scene.stageElements[0].Viewport);
         scene.backgroundUISwapper = Postcards.Pile(set, scene.stageElements.Count);
         Postcards.WayHome(set);
@@ -39,9 +31,6 @@ public sealed class ZindlesStagePlaySet : SceneSet
 
         BuildHouse(set);
         HangCurtains(set, scene);
-
-        StagePlayStageElement Stage<T>(string name, IEnumerable<ToyPlace> toys, string music, string ambience, Mood light, Action<Scenery> build) where T : StagePlayStageElement, new() =>
-            set.Stage<T>(name, chest.Row($"{name} toys", toys), music, ambience, light, StageCards.Of(name), build);
     }
 
     private static StagePlayBrickBuildingController BuildBoard(SetBuilder set)

@@ -16,8 +16,6 @@ public sealed class Scenery(SetBuilder set, Transform group)
         (stars.Size, stars.Speed, stars.Gravity, stars.Lifetime, stars.Spin) = ((.16f, .34f), (2.5f, 5), 7, (.5f, .9f), (-300, 300));
     });
 
-    public Transform Group => group;
-
     /// <summary>The wall, painted from top to bottom.</summary>
     public void Wall(params uint[] colours) => Put(Model.Shared("Painted wall", string.Join(' ', colours), kit =>
     {
@@ -53,18 +51,5 @@ public sealed class Scenery(SetBuilder set, Transform group)
         element.options = [.. looks.Select(look => set.Place(look, under: element.group))];
         element.tapParticle = set.Place(sparkle, new(0, 1.2f, -.5f), under: element);
         return element;
-    }
-}
-
-public static class StageWords
-{
-    /// <summary>A stage with all that belongs to it.</summary>
-    public static T Stage<T>(this SetBuilder set, string name, StagePlaySwappableViewport toys, string music, string ambience, Mood light, Picture card, Action<Scenery> build) where T : StagePlayStageElement, new()
-    {
-        var stage = set.Place<T>(name);
-        (stage.viewport, stage.stageMusic, stage.stageAmbience, stage.light, stage.backgroundUISprite) = (toys, music, ambience, light, card);
-        stage.backgroundGroup = set.Spot("Scenery", under: stage);
-        build(new(set, stage.backgroundGroup));
-        return stage;
     }
 }

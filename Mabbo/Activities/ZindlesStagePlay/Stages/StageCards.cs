@@ -7,17 +7,11 @@ internal static class StageCards
 {
     private const int width = 232, height = 168, rim = 10;
 
-    private static readonly (string Stage, Mood Light, Action<Scenery> Build)[] stages =
-    [
-        ("Garden", StageLight.Summer, GardenStage.Build), ("Sea", StageLight.Sea, SeaStage.Build), ("Halloween", StageLight.Spooky, SpookyStage.Build),
-        ("Winter", StageLight.Frost, WinterStage.Build), ("Lunar new year", StageLight.Lanterns, LanternStage.Build), ("Kitchen", StageLight.Kitchen, KitchenStage.Build),
-    ];
-
-    public static readonly IReadOnlyList<Snapshot> Views = [.. stages.Select(stage => Snapshot.CutOut($"ZindlesStagePlay/Stage {stage.Stage}", set =>
+    public static readonly IReadOnlyList<Snapshot> Views = [.. World.All.Select(world => Snapshot.CutOut($"ZindlesStagePlay/Stage {world.Name}", set =>
     {
-        set.Light(stage.Light);
-        var view = set.Spot(stage.Stage);
-        stage.Build(new(set, view));
+        set.Light(world.Light);
+        var view = set.Spot(world.Name);
+        world.Build(new(set, view));
         // The photographer stands no further back than that.
         view.LocalScale = new(.3f);
     }, size: 1024))];
