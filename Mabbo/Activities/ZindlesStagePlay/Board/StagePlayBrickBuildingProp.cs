@@ -62,6 +62,8 @@ public class StagePlayBrickBuildingHeldProp : BrickBuildingHeldProp
     /// <summary>What is seen of it, and how a hand takes hold of that.</summary>
     public Transform look;
     public Vector3 grip, gripRotation;
+    /// <summary>What is large on the boards would hide the face of whoever holds it.</summary>
+    public float sizeInHand = 1;
 
     private Vector3 restingPosition;
     private Quaternion restingRotation;
@@ -110,14 +112,14 @@ public class StagePlayBrickBuildingHeldProp : BrickBuildingHeldProp
         if (point is PropHoldPoint)
         {
             var turn = Motion.Euler(gripRotation);
-            (look.LocalRotation, look.LocalPosition) = (turn, -Vector3.Transform(grip, turn));
+            (look.LocalRotation, look.LocalPosition, look.LocalScale) = (turn, -Vector3.Transform(grip, turn) * sizeInHand, new(sizeInHand));
         }
         base.HandleAttachedToPoint(point);
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
-        (look.LocalRotation, look.LocalPosition) = (restingRotation, restingPosition);
+        (look.LocalRotation, look.LocalPosition, look.LocalScale) = (restingRotation, restingPosition, Vector3.One);
         base.HandleDetachedFromPoint(point);
     }
 

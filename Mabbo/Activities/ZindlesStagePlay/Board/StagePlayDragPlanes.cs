@@ -6,6 +6,7 @@ public sealed class StagePlayDragPlanes(StagePlayReturnable? returnable, Plane o
     private const float beforePanel = .2f, deep = -30;
 
     private Plane returnableDragPlane = ownPlane;
+    private float groundLevel;
 
     public Plane BaseDragPlane { get; } = ownPlane;
 
@@ -16,8 +17,6 @@ public sealed class StagePlayDragPlanes(StagePlayReturnable? returnable, Plane o
     public Plane GetModifiedDragPlane() => returnable?.ReturnablePanel is { Canvas.Camera: not null } panel
         ? GeometryClasses.PlaneFacingViewer(panel.Position - Vector3.UnitZ * beforePanel)
         : BaseDragPlane;
-
-    private float groundLevel;
 
     public void Begin(Plane overPanel) => returnableDragPlane = overPanel;
 

@@ -98,7 +98,7 @@ internal static class GardenToys
     public static readonly StageToy WateringCan = StageToy.Of<StagePlayWateringCan>("Watering can", (can, parts) =>
     {
         var body = can.FurnishHeld(parts, Toys.WateringCan(), new(1.3f, 1.2f), PropType.WateringCan, grip: default);
-        can.wateringGroup = body;
+        (can.wateringGroup, can.sizeInHand) = (body, 1);
         // It hangs by its handle, with its nose ahead.
         body.Parent!.LocalRotation = Quaternion.Identity;
         body.Parent.Get<BoxCollider>()!.With(box => (box.Center, box.Size) = (new(0, 0, .85f), new(1.2f, 1.1f, 2.6f)));
@@ -119,7 +119,7 @@ internal static class GardenToys
         parts.Sounds(SFX.tqz_dirt_dig);
     });
 
-    private static readonly Model fork = new("Garden fork", kit => kit.At(0, 0, 0).Group(0, 1.45f, 0, 0, () => Toys.Pitchfork.Build(kit)));
+    private static readonly Model fork = new("Garden fork", kit => kit.Group(0, 1.45f, 0, 0, () => Toys.Pitchfork.Build(kit)));
 
     public static readonly StageToy Fork = StageToy.Of<StagePlayFork>("Garden fork", (prop, parts) =>
     {

@@ -79,7 +79,7 @@ internal static class OceanToys
 
     private static readonly Model bucket = new("Bucket of sand", kit =>
     {
-        kit.At(0, 0, 0).Group(ModelKit.PlaceOf(default, scale: 1.25f), () =>
+        kit.Group(ModelKit.PlaceOf(default, scale: 1.25f), () =>
         {
             Toys.Bucket(Palette.Sunflower).Build(kit);
             kit.Paint(Palette.Sand, .25f).At(0, .95f, 0).Ball(.56f, .3f, .56f, 5);

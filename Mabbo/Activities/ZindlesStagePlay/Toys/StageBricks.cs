@@ -2,10 +2,11 @@ using static Mabbo.UI.CloudDispenserUIElement;
 
 namespace Mabbo.ZindlesStagePlay;
 
-/// <summary>Bricks in which somebody can appear.</summary>
+/// <summary>The bricks of every playset, as the stage wants them.</summary>
 internal static class StageBricks
 {
-    public static IEnumerable<Spawnable> All => OpeningBrick.Doors.Concat(OpeningBrick.Windows).Select(brick => new Spawnable(OnStage(brick), brick.Picture));
+    /// <summary>Doors and windows in which somebody can appear.</summary>
+    public static IEnumerable<Spawnable> Openings => OpeningBrick.Doors.Concat(OpeningBrick.Windows).Select(brick => new Spawnable(OnStage(brick), brick.Picture));
 
     /// <summary>A brick like any other.</summary>
     public static Template<StagePlayBrickBuildingProp> OnStage(this BuildingBrick brick) =>

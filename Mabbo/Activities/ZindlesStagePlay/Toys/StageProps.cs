@@ -6,6 +6,8 @@ namespace Mabbo.ZindlesStagePlay;
 /// <summary>What all things from the chest have in common, however they look.</summary>
 internal static class StageProps
 {
+    private const float widestInHand = 1.1f;
+
     /// <summary>A toy to put somewhere. Its looks hang below what this returns, and face along +z there.</summary>
     /// <param name="size">The room that it takes on the board, and what fingers hit.</param>
     public static Transform FurnishToy(this BrickBuildingProp prop, Parts parts, Model look, Vector2 size, float depth = 1.4f)
@@ -32,7 +34,7 @@ internal static class StageProps
     public static Transform FurnishHeld(this StagePlayBrickBuildingHeldProp prop, Parts parts, Model look, Vector2 size, BrickBuildingHeldProp.PropType kind, Vector3 grip, float depth = 1.4f)
     {
         var jelly = prop.FurnishToy(parts, look, size, depth);
-        (prop.propTypeID, prop.holdPosition, prop.look, prop.grip) = (kind, HoldPosition.EitherHand, jelly.Parent!, grip);
+        (prop.propTypeID, prop.holdPosition, prop.look, prop.grip, prop.sizeInHand) = (kind, HoldPosition.EitherHand, jelly.Parent!, grip, MathF.Min(1, widestInHand / size.X));
         return jelly;
     }
 

@@ -62,7 +62,7 @@ public static class StageToys
     private static IEnumerable<ToyPlace> Actors => [new(3, [.. StageActors.Family]) { IsForFigures = true }, new(3, [.. StageActors.Guests]) { IsForFigures = true }];
     private static ToyPlace Balloons => new(4, [.. PlayroomToys.Balloons]);
     private static ToyPlace Numbers => new(10, [.. PlayroomToys.Numbers]);
-    private static ToyPlace Door => new(2, [.. StageBricks.All]);
+    private static ToyPlace Door => new(2, [.. StageBricks.Openings]);
 
     private static IEnumerable<ToyPlace> Bricks =>
     [
