@@ -21,17 +21,4 @@ internal static class Extras
         held.LocalEulerAngles = turn;
         return held;
     }
-
-    /// <summary>Dressed for winter.</summary>
-    public static Figure InWool(this Figure figure, uint wool, uint stripe) => figure with
-    {
-        Name = $"{figure.Name} in wool",
-        Hair = null,
-        Head = kit =>
-        {
-            figure.Head(kit);
-            kit.WoolHat(wool, stripe);
-            kit.Paint(wool, .25f).At(0, -.04f, 0).Tube(ModelKit.Ring(.40f, .38f, 0, 18), .13f, 8, 0).Tube([new(-.2f, 0, .36f), new(-.28f, -.34f, .50f), new(-.28f, -.6f, .48f)], .12f, 8, 2);
-        },
-    };
 }
