@@ -75,10 +75,9 @@ public static class FigurePieces
         return kit.At(CreateTranslation(0, .72f, 0) * hat).Ball(.20f, 3);
     }
 
-    /// <summary>Dressed for winter.</summary>
+    /// <summary>Dressed for winter; the voice stays the same. Make it once and keep it: each call builds a body of its own.</summary>
     public static Figure InWool(this Figure figure, uint wool, uint stripe) => figure with
     {
-        Name = $"{figure.Name} in wool",
         Hair = null,
         Head = kit =>
         {
