@@ -1,0 +1,68 @@
+using Mabbo.Audio;
+using Mabbo.SequenceGame;
+
+namespace Mabbo.SnowDay;
+
+/// <summary>A snowflake as large as a hand, with a note of its own. A tap lets it hop into the gap where it belongs.</summary>
+public class SnowflakeProp : BaseProp, ISequenceItem
+{
+    private const float hopHeight = .5f, hopTime = .5f;
+    private const float swayAngle = 9, swaySpeed = .9f, floatHeight = .035f;
+
+    public AudioPlayer highlightSound;
+    public SequenceItemID id;
+    public Vector3 shakeRotation = new(0, 0, 33);
+    /// <summary>Sways in the air, whatever else moves the flake.</summary>
+    public Transform body;
+
+    private float phase;
+
+    public SequenceItemID ID => id;
+
+    public void SetID(SequenceItemID newId) => id = newId;
+
+    protected override void Start()
+    {
+        base.Start();
+        phase = Dice.Range(0, MathF.Tau);
+    }
+
+    protected override void Update()
+    {
+        phase += swaySpeed * Time.StepSeconds;
+        body.LocalRotation = Motion.Euler(0, 2 * swayAngle * MathF.Sin(phase * 1.3f), swayAngle * MathF.Sin(phase));
+        body.LocalPosition = new(0, floatHeight * MathF.Sin(phase * 1.7f), 0);
+    }
+
+    public void Ping()
+    {
+        if (this.IsShown) highlightSound.PlayAudio2D();
+    }
+
+    public void Highlight()
+    {
+        Tween.CompleteAll(this);
+        this.PunchScale(new(.15f), seconds: .33f, vibrato: 3, elasticity: .25f);
+        Ping();
+    }
+
+    protected override void HandleTap()
+    {
+        // In its place, or still on its way there, it only rings.
+        if (AttachPoint is SnowflakeSequenceAttachPoint || !IsDraggable)
+        {
+            Highlight();
+            return;
+        }
+        var next = attachPoints.OfType<SnowflakeSequenceAttachPoint>().FirstOrDefault(slot => slot is { IsAvailable: true, IsEnabled: true, Transform.IsActive: true });
+        if (next != null && next.ID == id)
+        {
+            this.PlayFlat(SFX.sno_snowflake_swish_on_tap);
+            this.TryHopToAttachPoint(next, hopHeight, hopTime);
+            return;
+        }
+        this.PlayFlat(SFX.sno_snowflake_notyet);
+        Tween.CompleteAll(this);
+        this.PunchRotation(shakeRotation, seconds: .33f, vibrato: 3, elasticity: .25f);
+    }
+}

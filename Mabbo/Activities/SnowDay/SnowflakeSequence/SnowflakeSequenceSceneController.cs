@@ -1,0 +1,169 @@
+using Mabbo.SequenceGame;
+
+namespace Mabbo.SnowDay;
+
+/// <summary>
+/// Snowflakes float down into a row, but the row has gaps: how does it go on? The right flake rings and stays, another one hops back. A
+/// whole row plays its tune and drifts away, and new ones fall.
+/// </summary>
+public sealed class SnowflakeSequenceSceneController : AbstractSceneController<SnowflakeSequenceSceneController>
+{
+    private const float lookTime = 3, snowfallTop = 3, snowfallEnd = -10, snowfallTime = 3, flakeLookTime = 5;
+    private const float reactionDelay = 1, wrongDelay = .5f, ignoresWrong = .33f;
+
+    public enum GameplayState { SettingUp = 0, ClosingDown = 1, PLayingSequence = 2, Waiting = 3 }
+
+    public SequenceController sequenceController;
+    /// <summary>The row, from left to right.</summary>
+    public List<SnowflakeSequenceAttachPoint> sequenceAttachPoints = [];
+    /// <summary>Where the flakes hang from which the child chooses.</summary>
+    public List<AttachPoint> optionAttachPoints = [];
+    public MabboTottle zindle, lomira, harlo;
+    /// <summary>Falls with the snow, and all eyes follow.</summary>
+    public Transform setupLookPoint;
+    public List<MabboTottle> tottles = [];
+    public GameplayState gameplayState = GameplayState.Waiting;
+    public Vector3 promptRotation = new(0, 0, -45);
+
+    protected override void Awake()
+    {
+        base.Awake();
+        tottles = [zindle, lomira, harlo];
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        sequenceController.OnSequenceSetup += HandleSequnceSetup;
+        sequenceController.OnCloseDownComplete += HandleSequnceCloseDown;
+        foreach (var slot in sequenceAttachPoints) slot.OnTap += HandleAttachPointTapped;
+        if (sequenceController.IsInProgress) ListenToItems();
+        else Setup();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        foreach (var slot in sequenceAttachPoints) slot.OnTap -= HandleAttachPointTapped;
+        sequenceController.OnSequenceSetup -= HandleSequnceSetup;
+        sequenceController.OnCloseDownComplete -= HandleSequnceCloseDown;
+        StopListeningToItems();
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (gameplayState == GameplayState.PLayingSequence) PromptOptions();
+    }
+
+    private void Setup()
+    {
+        gameplayState = GameplayState.SettingUp;
+        sequenceController.Setup();
+
+        foreach (var tottle in tottles) tottle.SetTemporaryObjectOfInterest(setupLookPoint, lookTime, overrideCurrent: true);
+        Tween.KillAll(setupLookPoint);
+        setupLookPoint.LocalPosition = setupLookPoint.LocalPosition with { Y = snowfallTop };
+        setupLookPoint.LocalMoveTo(Axis.Y, snowfallEnd, snowfallTime, Ease.InExpo).OnComplete(() =>
+        {
+            foreach (var tottle in tottles) ReactSoon(tottle, () => tottle.TrySetState(new ImpressedState(new IdleState())));
+        });
+    }
+
+    /// <summary>All flakes have landed: the first gap is open.</summary>
+    private void HandleSequnceSetup()
+    {
+        ResetTimeout();
+        ListenToItems();
+        var next = sequenceAttachPoints.Find(slot => slot.IsAvailable);
+        foreach (var slot in sequenceAttachPoints.Where(slot => slot.Transform.IsActive)) slot.ToggleEnabled(!slot.IsAvailable || slot == next);
+        foreach (var place in optionAttachPoints)
+            if (place.Attached is SnowflakeProp snowflake) snowflake.OnDragBegin += HandleSnowflakeDrag;
+        gameplayState = GameplayState.PLayingSequence;
+    }
+
+    private void HandleSequenceItemAccepted(ISequenceItem item)
+    {
+        ResetTimeout();
+        if (sequenceAttachPoints.Find(slot => slot.IsAvailable) is { } next)
+        {
+            next.ToggleEnabled(false);
+            next.ToggleEnabled(true);
+        }
+        if (!sequenceAttachPoints.Exists(slot => slot.IsAvailable && slot.Transform.IsActive)) gameplayState = GameplayState.ClosingDown;
+
+        if (item is not SnowflakeProp snowflake) return;
+        foreach (var tottle in tottles)
+        {
+            int reaction = Dice.Range(1, 5);
+            ReactSoon(tottle, () => React(tottle, reaction));
+        }
+        snowflake.OnDragBegin -= HandleSnowflakeDrag;
+    }
+
+    private static bool React(MabboTottle tottle, int reaction) => reaction switch
+    {
+        1 => tottle.TrySetState(new ImpressedState(new IdleState())),
+        2 => tottle.Laugh(),
+        3 => tottle.Cheer(),
+        _ => tottle.Celebrate(),
+    };
+
+    private void HandleSequenceItemRejected(ISequenceItem item)
+    {
+        if (item is not SnowflakeProp snowflake) return;
+        ResetTimeout();
+        foreach (var tottle in tottles)
+            if (Dice.Value > ignoresWrong)
+                StartRoutine(Utils.DoAfter(Dice.Range(0, wrongDelay), () => tottle.SetTemporaryObjectOfInterest(snowflake.Transform, flakeLookTime, overrideCurrent: true)));
+    }
+
+    private void HandleSnowflakeDrag(ITouchable touchable, Finger finger)
+    {
+        if (touchable is not SnowflakeProp snowflake) return;
+        ResetTimeout();
+        foreach (var tottle in tottles) tottle.SetTemporaryObjectOfInterest(snowflake.Transform, flakeLookTime, overrideCurrent: true);
+    }
+
+    private void HandleAttachPointTapped()
+    {
+        ResetTimeout();
+        PromptOptions();
+    }
+
+    /// <summary>The flakes to choose from ask to be taken.</summary>
+    private void PromptOptions()
+    {
+        this.PlayFlat(SFX.emb_prompt);
+        foreach (var place in optionAttachPoints)
+        {
+            Tween.CompleteAll(place);
+            place.PunchRotation(promptRotation, seconds: .45f, vibrato: 6, elasticity: .45f);
+        }
+    }
+
+    /// <summary>The tune is over and the row has drifted away.</summary>
+    private void HandleSequnceCloseDown()
+    {
+        ResetTimeout();
+        gameplayState = GameplayState.Waiting;
+        foreach (var tottle in tottles) tottle.WhenIdle(() => tottle.TrySetState(new CelebrationSpinState(new IdleState())));
+        StopListeningToItems();
+        sequenceController.Next();
+        if (IsActiveScene && !sequenceController.IsInProgress) Setup();
+    }
+
+    private void ReactSoon(MabboTottle tottle, Action reaction) => StartRoutine(Utils.DoAfter(Dice.Range(0, reactionDelay), () => tottle.WhenIdle(reaction)));
+
+    private void ListenToItems()
+    {
+        StopListeningToItems();
+        sequenceController.OnItemAccepted += HandleSequenceItemAccepted;
+        sequenceController.OnItemRejected += HandleSequenceItemRejected;
+    }
+
+    private void StopListeningToItems()
+    {
+        sequenceController.OnItemAccepted -= HandleSequenceItemAccepted;
+        sequenceController.OnItemRejected -= HandleSequenceItemRejected;
+    }
+}

@@ -1,0 +1,102 @@
+using Mabbo.Audio;
+using Mabbo.Composable;
+using Mabbo.SequenceGame;
+using SkiaSharp;
+using static Mabbo.SequenceGame.SequenceItemID;
+
+namespace Mabbo.SnowDay;
+
+/// <summary>A quiet blue evening: before the lit house three friends look up to the snowflakes that float over their heads.</summary>
+public sealed class SnowflakeSequenceSet : SceneSet
+{
+    /// <summary>The depth at which the snowflakes hang, near enough for small fingers.</summary>
+    internal const float RowsAt = -8.6f;
+    private const float rowHeight = 5.3f, choiceHeight = 4.05f;
+    private const int mostSlots = 8, mostChoices = 4;
+
+    private static readonly Figure zindle = Hobbins.Zindle.InWool(Palette.Berry, Palette.White), lomira = Friends.Lomira.InWool(Palette.Sunflower, Palette.White), harlo = Friends.Harlo.InWool(Palette.Coral, Palette.Butter);
+
+    private static readonly Sky sky = new Sky(470, 0x121C5A, 0x20358A, 0x3A5CB4, 0x7C9BDB, 0xC9D6F4).Stars(60, 380)
+        .Peak(1160, 470, 560, 220, 0x4A68B4, 0xB9CCF2).Peak(820, 480, 480, 150, 0x5B79C2, 0xC4D4F4).Peak(1460, 480, 460, 180, 0x5B79C2, 0xC4D4F4).Peak(240, 480, 460, 170, 0x5B79C2, 0xC4D4F4);
+
+    private static readonly Mood evening = new()
+    {
+        Key = new(.24f, .30f, .62f), Below = new(.24f, .24f, .46f), Above = new(.16f, .22f, .54f), Fill = new(.42f, .30f, .24f),
+        MirrorLow = new(.62f, .60f, .86f), MirrorHigh = new(.46f, .58f, 1), Haze = new(.40f, .52f, .86f, .35f), Corners = .4f, Backdrop = sky,
+        Lamps = [new(new(-6.2f, 2.6f, 2.4f), new(2.6f, 1.5f, .6f), Reach: 4.5f, Halo: 3)],
+    };
+
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 3.6f, -18), lookAt: new(0, 4.3f, 0));
+        set.Light(evening);
+        set.Title("SnowDay/SSeq_header");
+        set.Loops(ambience: SFX.sno_ambience_snowflake_loop, music: Music.sno_snowflakesequence_loop);
+
+        var scene = set.Place<SnowflakeSequenceSceneController>();
+        scene.zindle = Friend(set, zindle, new(0, 0, -2.6f), yaw: 180);
+        scene.lomira = Friend(set, lomira, new(-3, 0, -2), yaw: 165);
+        scene.harlo = Friend(set, harlo, new(3, 0, -2), yaw: 195);
+        scene.setupLookPoint = set.Spot("Falling snow", under: set.Spot("Sky", new(0, 6, -7)));
+        PlaceGame(set, scene);
+
+        set.Place(Buildings.House(), new(-8, 0, 8), yaw: 170);
+        set.Place(Buildings.HousePanes(lit: true), new(-8, 0, 8), yaw: 170);
+        foreach (var (x, z, size) in new[] { (9.2f, 4.6f, 1.2f), (6.4f, 8f, 1f), (11.4f, 8f, 1.3f), (1.5f, 11f, .9f), (-14f, 6f, 1.2f) }) set.Place(Plants.Fir(snow: true), new(x, 0, z), scale: size);
+        set.Place(NightSky.Moon, new(7.4f, 9.4f, 9), yaw: 180);
+        set.Place(SceneEffects.Snowfall(), new(0, 10, 0));
+        set.Place(new Model("Snowy evening", kit => kit.Drifts(52, 30, Palette.Snow, 0xDCE8FA, z: 0).Hills(0xDCE8FA, Palette.Snow)));
+    }
+
+    private static void PlaceGame(SetBuilder set, SnowflakeSequenceSceneController scene)
+    {
+        scene.sequenceAttachPoints = [.. Enumerable.Range(0, mostSlots).Select(i => set.Place(Slot, new(i - 3.5f, rowHeight, RowsAt)))];
+        scene.optionAttachPoints = [.. Enumerable.Range(0, mostChoices).Select(i => set.Place<AttachPoint>($"Choice {i + 1}", new(i - 1.5f, choiceHeight, RowsAt)))];
+
+        var patterns = set.Place<OriginalSequenceProvider>();
+        patterns.sequences =
+        [
+            new([A, B, A, B, A, B], 4, [B, C, A]),
+            new([A, A, B, A, A, B], 4, [B, A, C]),
+            new([A, B, C, A, B, C], 3, [C, A, D, B]),
+            new([A, B, B, A, B, B], 3, [B, A, C, B]),
+            new([A, B, C, B, A, B, C, B], 5, [C, B, A, D]),
+        ];
+        var setup = set.Place<SnowflakeSequenceSetup>();
+        (setup.allIds, setup.snowflakeProps) = ([A, B, C, D, E, F], [.. Snowflakes.All]);
+        (setup.sequenceAttachPoints, setup.optionAttachPoints) = (scene.sequenceAttachPoints, scene.optionAttachPoints);
+        var receiver = set.Place<SnowflakeReceiver>();
+        receiver.sequenceAttachPoints = [.. scene.sequenceAttachPoints];
+        receiver.acceptedParticles = SceneEffects.Glitter;
+        receiver.cloudSFX = receiver.Transform.Add<AudioPlayer>(player => player.oneshotSFX = SFX.sno_snowflake_layer02);
+
+        var game = scene.sequenceController = set.Place<SequenceController>();
+        (game.sequenceProvider, game.sequenceSetup, game.itemReceiver, game.sequenceCloseDown) = (patterns, setup, receiver, set.Place<SnowflakeSequenceCloseDown>());
+    }
+
+    private static MabboTottle Friend(SetBuilder set, Figure figure, Vector3 home, float yaw)
+    {
+        var friend = set.Figure<MabboTottle>(figure, home, yaw);
+        var place = set.Place<TottleStandPoint>($"Home of {figure.Name}", home);
+        (place.tottle, place.standPoint, place.lookPoint) = (friend, place.Transform, set.Spot($"Before {figure.Name}", home with { Z = -18 }));
+        return friend;
+    }
+
+    private static readonly Template<SnowflakeSequenceAttachPoint> Slot = new("Place in the row", (slot, parts) =>
+    {
+        slot.dot = parts.Spot("Dot");
+        slot.dotSprite = parts.Add<SpriteRenderer>("Light", under: slot.dot);
+        (slot.white, slot.highlighted, slot.disabledScale) = (Dot(0xB0FFFFFF, 9), Dot(0xFFFFE9A0, 20), Vector3.One);
+        slot.pingPongScale = slot.dotSprite.Transform.Add<PingPongScale>(pulse => (pulse.target, pulse.duration, pulse.ease) = (new(1.3f), .6f, Ease.InOutSine));
+        parts.With<SphereCollider>(round => (round.Radius, round.IsTrigger) = (.4f, true));
+        parts.With<MabboTouchInput>(touch => touch.isDraggable = touch.isLongPressable = false);
+    });
+
+    private static Sprite Dot(uint colour, float radius) => new(new(96, 96, canvas =>
+    {
+        using var soft = new SKPaint { IsAntialias = true, Color = new SKColor(colour).WithAlpha(110), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 8) };
+        canvas.DrawCircle(48, 48, radius + 8, soft);
+        using var dot = new SKPaint { IsAntialias = true, Color = new(colour) };
+        canvas.DrawCircle(48, 48, radius, dot);
+    }), dotsPerUnit: 110);
+}
