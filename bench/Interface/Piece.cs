@@ -46,28 +46,10 @@ public sealed class PieceSet(Piece piece) : SceneSet
         var mesh = Mesh.Merge(piece.Name, [(kit.Finish(piece.Name), Matrix4x4.CreateScale(1, 1, -1))]);
         mesh.IsShaded = piece.IsPlain;
         if (mesh.Vertices.Length > 0) set.Place<MeshRenderer>(piece.Name).Mesh = mesh;
-        foreach (var head in piece.Heads) set.Figure<Bust>(head.Figure).head = head;
-    }
-
-    private sealed class Bust : Component, IFigureRole
-    {
-        public Head head;
-
-        private FigureBody body;
-
-        public void TakeBody(FigureBody given) => body = given;
-
-        protected override void Start()
+        foreach (var head in piece.Heads)
         {
-            BodyPart[] seen = [BodyPart.Head, BodyPart.Hair, BodyPart.EarLeft, BodyPart.EarRight];
-            for (int i = 0; i < body.Renderer.Parts.Count; i++) body.Renderer.Parts[i].Enabled = seen.Contains((BodyPart)i);
-            body.Renderer.ContactShade = 0;
-            body.Puppet.Enabled = false;
-            body.Face?.PushExpression(head.Expression, 100, overwriteAllPrevious: true);
-            Transform.LocalScale = new(head.Size / body.Figure.Size.Head);
+            var bust = set.Figure<Bust>(head.Figure);
+            (bust.expression, bust.neck, bust.size) = (head.Expression, head.At with { Z = -head.At.Z }, head.Size);
         }
-
-        // The neck moves with every breath: the figure follows until the picture is taken.
-        protected override void LateUpdate() => Transform.Position += head.At with { Z = -head.At.Z } - body.Head.Position;
     }
 }

@@ -43,7 +43,7 @@ public abstract class Sticker : AbstractTouchable
     /// <summary>Its size at rest, to whichever side it looks.</summary>
     private Vector3 IdentityScale => new Vector3(Transform.LocalScale.X < 0 ? -1 : 1, 1, 1) * originalScaleMult;
 
-    private bool IsLeaving => IsBeingThrown || IsBeingHoovered;
+    protected bool IsLeaving => IsBeingThrown || IsBeingHoovered;
 
     protected override void Awake()
     {

@@ -1,0 +1,61 @@
+namespace Mabbo.SnowDay;
+
+/// <summary>Fresh snow for the child to stamp and draw on. Whatever it does there counts as play; when it does nothing, the stamps invite it.</summary>
+public class SnowStampsSceneController : AbstractSceneController<SnowStampsSceneController>
+{
+    public SnowStampsGame stampsGame;
+    public SnowStampsDrawOnSurface drawOnSurface;
+
+    protected override void OnEnable()
+    {
+        drawOnSurface.OnDecalAdded += HandleStampInteraction;
+        drawOnSurface.OnDragBegin += HandleDragBegin;
+        drawOnSurface.OnDragEnd += HandleDragEnd;
+        stampsGame.OnStickerDragBegin += HandleDragBegin;
+        stampsGame.OnStickerDragEnd += HandleDragEnd;
+    }
+
+    protected override void OnDisable()
+    {
+        drawOnSurface.OnDecalAdded -= HandleStampInteraction;
+        drawOnSurface.OnDragBegin -= HandleDragBegin;
+        drawOnSurface.OnDragEnd -= HandleDragEnd;
+        stampsGame.OnStickerDragBegin -= HandleDragBegin;
+        stampsGame.OnStickerDragEnd -= HandleDragEnd;
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        stampsGame.InitGameNoBackground();
+        drawOnSurface.PrepareDrawingSurface();
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        stampsGame.ForceOutFirstSticker();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        stampsGame.DeinitGameNoBackground();
+        drawOnSurface.DisableDrawingSurface();
+    }
+
+    public override void HandleTimeOut()
+    {
+        this.PlayFlat(SFX.emb_prompt);
+        stampsGame.HandleTimeOut();
+    }
+
+    private void HandleDragBegin(ITouchable touchable, Finger finger) => CancelTimeout();
+
+    private void HandleDragEnd(ITouchable touchable, Finger finger)
+    {
+        if (!stampsGame.AnyStickersIsDragging && !drawOnSurface.IsDrawing) ResetTimeout();
+    }
+
+    private void HandleStampInteraction(ISnowStampsDecal decal) => ResetTimeout();
+}
