@@ -1,0 +1,4 @@
+namespace Mabbo.SnowDay;
+
+/// <summary>The seat of the sled.</summary>
+public class SledAttachPoint : AttachPoint;

@@ -1,0 +1,79 @@
+using Mabbo.Tottle.AI;
+
+namespace Mabbo.SnowDay;
+
+/// <summary>The top of a snowy hill: the sled before its friends, and to the right it goes down.</summary>
+public sealed class SledSlideSet : SceneSet
+{
+    /// <summary>The hill goes down to the viewer's right and forwards.</summary>
+    public const float HEADING = 112;
+
+    private const float levelLength = 19, levelStart = -15.5f, onSlope = levelLength + 1.8f;
+    private static readonly Vector3 hillAt = new(0, 0, -1.5f);
+
+    private static readonly Model ground = SnowyHill.Level(levelLength, (-9, 16, 1.1f), (-13, 11.5f, 1.25f), (-12, 18.5f, .9f), (-15, 5, 1.1f));
+
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 6, -18), lookAt: new(0, 2, 0));
+        set.Light(Moods.Snow);
+        set.Title("SnowDay/SledSlide_header");
+        set.Loops(ambience: SFX.sno_ambience_sledslide_loop);
+        Sounds.Prepare(Music.sno_whoosh_sledslide, Music.sno_whoosh_sledslide_outro);
+        set.Place(hills);
+
+        var scene = set.Place<SledAndSlideSceneController>();
+        var camera = scene.cameraController = set.Place<SledAndSlideCameraController>();
+        scene.screenSplatEffect = set.Place(ScreenSplatEffect.Template);
+        var hill = set.Spot("Hill", hillAt, HEADING);
+        var run = scene.slopeController = set.Place<SledAndSlideSlopeController>("Run", under: hill);
+        var sled = scene.sled = set.Place(SledTemplate.Sled, under: hill);
+        (run.sled, run.cameraController, sled.slopeController) = (sled, camera, run);
+        run.slopeGroup = set.Spot("Slopes", new(0, 0, levelStart), under: run);
+        run.startSequencePosition = run.endSequencePosition = set.Spot("Beginning of the run", new(0, 0, levelStart), under: hill);
+        run.slopes = [.. SlopeTemplates.All];
+        run.firstSlope = set.Place(SlopeTemplates.Level(levelLength, ground), under: run.slopeGroup);
+        run.finalSlope = set.Place(SlopeTemplates.Last, under: run.slopeGroup);
+        sled.idleReferencePosition = set.Spot("Sled during a run", new(0, .4f, -.8f), under: hill);
+        run.cameraRef = set.Spot("Camera");
+        run.sleddingCameraRefPosition = View(set, "Camera during a run", new(1.4f, 7, -19.5f), new(1.2f, 1.1f, 0), under: null);
+        FurnishLevel(set, run.firstSlope);
+
+        scene.tottles = run.tottles =
+        [
+            Friend(set, run, Friends.Harlo.InWool(Palette.Coral, Palette.Butter), WhosThatTottle.Harlo),
+            Friend(set, run, Hobbins.Zindle.InWool(Palette.Berry, Palette.White), WhosThatTottle.Zindle),
+            Friend(set, run, Friends.Lomira.InWool(Palette.Teal, Palette.White), WhosThatTottle.Lomira),
+        ];
+        foreach (var tottle in scene.tottles) tottle.AddAttachPoint(sled.seatAttachPoint);
+    }
+
+    private static void FurnishLevel(SetBuilder set, SledAndSlideSlope_Flat level)
+    {
+        level.waitingPosition = set.Spot("Place of the sled", new(0, 0, levelLength - 2.6f), under: level);
+        level.firstPosition = set.Spot("Landing", new(0, -.45f, onSlope), under: level);
+        level.cameraTarget = View(set, "Camera at the start", new(0, 6, -18), new(0, 2, 0), under: level);
+        foreach (var (x, z) in new[] { (-2.9f, 2.1f), (-.3f, 1.5f), (-5.6f, 3), (2.4f, 1.4f), (4.6f, .9f) })
+            level.startupAttachPoints.Add(set.Place<AttachPoint>("Place to wait", OnLevel(new(x, 0, z)), yaw: 180 - HEADING - x * 3, under: level));
+    }
+
+    private static SledAndSlideTottle Friend(SetBuilder set, SledAndSlideSlopeController run, Figure figure, WhosThatTottle who)
+    {
+        var friend = set.Figure<SledAndSlideTottle>(figure, new(0, 0, 2));
+        (friend.tottleName, friend.slopeController) = (who, run);
+        friend.Transform.Add<SteeredAiAgent>();
+        return friend;
+    }
+
+    private static Transform View(SetBuilder set, string name, Vector3 at, Vector3 lookAt, Transform? under)
+    {
+        var place = set.Spot(name, under == null ? at : OnLevel(at), under: under);
+        place.Rotation = Motion.LookRotation(lookAt - at);
+        return place;
+    }
+
+    /// <summary>From the measures of the scene to those of the level ground.</summary>
+    private static Vector3 OnLevel(Vector3 place) => Vector3.Transform(place - hillAt, Motion.Yaw(-HEADING)) - new Vector3(0, 0, levelStart);
+
+    private static readonly Model hills = new("Far hills", kit => kit.Paint(0xDCE8FA, .3f).At(-22, -7, 46).Ball(26, 9, 6, 8).Paint(Palette.Snow, .3f).At(24, -8, 50).Ball(30, 9, 6, 8));
+}

@@ -1,0 +1,169 @@
+using Mabbo.Paths;
+
+namespace Mabbo.SnowDay;
+
+/// <summary>The pieces from which each run is put together.</summary>
+internal static class SlopeTemplates
+{
+    private const float gentle = 15, steep = 22, length = 12;
+
+    private static readonly Model hill = SnowyHill.Piece(gentle, length, (-7.5f, 3, 1.1f), (-12, 8, .9f)), otherHill = SnowyHill.Piece(gentle, length, (-9, 8, 1.2f), (-15, 2, 1)), steepHill = SnowyHill.Piece(steep, length, (-8, 6, 1));
+
+    private static readonly Model heap = new("Heap of snow", kit => kit.Paint(Palette.Snow, .3f).At(0, 0, 0).Ball(1.15f, .95f, .95f, 6).At(.7f, 0, .2f).Ball(.62f, .55f, .6f, 5).At(-.7f, 0, -.1f).Ball(.66f, .5f, .6f, 5));
+
+    public static readonly IReadOnlyList<ITemplate<AbstractSledAndSlideSlope>> All =
+    [
+        Plain(SlopeTypes.Basic, gentle, hill),
+        Plain(SlopeTypes.Basic_Steep, steep, steepHill),
+        Of<SledAndSlideSlope_Basic>(SlopeTypes.Ice, gentle, otherHill, Ice),
+        Of<SledAndSlideSlope_Tunnel>(SlopeTypes.Tunnel, gentle, hill, Tunnel),
+        Of<SledAndSlideSlope_Basic>(SlopeTypes.Rail, gentle, otherHill, Rails),
+        Of<SledAndSlideSlope_Basic>(SlopeTypes.SnowMound, gentle, hill, SnowMounds),
+        Of<SledAndSlideSlope_Basic>(SlopeTypes.Ramp_Small, gentle, hill, (_, parts, under) =>
+        {
+            Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Small, -SnowyHill.Lane, 3, 2.3f, .6f, 1.5f);
+            Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Small, SnowyHill.Lane, 5, 2.3f, .6f, 1.5f);
+        }),
+        Of<SledAndSlideSlope_Basic>(SlopeTypes.Ramp_Medium, gentle, otherHill, (_, parts, under) => Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Medium, 0, 4, 5, .8f, 2.1f)),
+        Of<SledAndSlideSlope_Basic>(SlopeTypes.Ramp_Large, gentle, hill, (_, parts, under) => Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Large, 0, 4, 5, 1.1f, 3)),
+        Of<SledAndSlideSlope_Basic>(SlopeTypes.Flag, gentle, otherHill, (_, parts, under) => Flags(parts, under, gentle)),
+        Of<SledAndSlideSlope_Basic>(SlopeTypes.Flag_Steep, steep, steepHill, (_, parts, under) => Flags(parts, under, steep)),
+    ];
+
+    /// <summary>Where everybody waits. The set adds the places.</summary>
+    public static Template<SledAndSlideSlope_Flat> Level(float length, Model ground) => new("Level ground", (slope, parts) => Furnish(slope, parts, SlopeTypes.None, 0, length, ground));
+
+    /// <summary>Ends in a jump that leads over all the rest of it.</summary>
+    public static readonly Template<SledAndSlideSlope_FinalSlope> Last = new("Last slope", (slope, parts) =>
+    {
+        const float end = 24, start = 6;
+        Furnish(slope, parts, SlopeTypes.None, gentle, end, SnowyHill.Piece(gentle, end, (-8, 4, 1.1f), (-11, 14, 1), (-8.5f, 20, .9f)));
+        parts.Add(Toys.Ramp(5.4f, 5, 2, Palette.Sky), new(0, 0, start + 2.5f), under: slope.body);
+        // The ground beyond is level.
+        var (sin, cos) = MathF.SinCos(gentle * Motion.DegreesToRadians);
+        Vector3 Beyond(float way) => new(0, way * sin, end + way * cos);
+        slope.jumpingPath = parts.Add<WayPath>("Great jump");
+        slope.jumpingPath.LeadThrough(new(0, 0, start), new(0, 1.9f, start + 5), new(0, 6.6f, start + 11), new(0, 5.4f, start + 17), Beyond(1.5f));
+        var mound = parts.Add<SledAndSlideSnowMoundFinalSlope>("Great heap of snow", new(0, 0, 3), under: slope.body);
+        var own = new Parts(mound);
+        own.Add(heap, scale: 1.5f);
+        mound.snowBurst = own.Add(SnowEffects.Burst, new(0, .6f, 0));
+        Area(mound, new(5, 2, 1.6f));
+        slope.snowMound = mound;
+    });
+
+    private static Template<SledAndSlideSlope_Basic> Plain(SlopeTypes type, float pitch, Model ground) => Of<SledAndSlideSlope_Basic>(type, pitch, ground, (_, _, _) => { });
+
+    private static Template<T> Of<T>(SlopeTypes type, float pitch, Model ground, Action<T, Parts, Transform> fill) where T : AbstractSledAndSlideSlope, new() => new($"Slope {type}", (slope, parts) =>
+    {
+        Furnish(slope, parts, type, pitch, length, ground);
+        fill(slope, parts, slope.body);
+    });
+
+    private static void Furnish(AbstractSledAndSlideSlope slope, Parts parts, SlopeTypes type, float pitch, float length, Model ground)
+    {
+        parts.Thing.LocalEulerAngles = new(pitch, 0, 0);
+        slope.slopeType = type;
+        (slope.startPoint, slope.endPoint, slope.body) = (parts.Spot("Start"), parts.Spot("End", new(0, 0, length)), parts.Spot("Body"));
+        parts.Add(ground, under: slope.body);
+        var snow = parts.Spot("Snow", under: slope.body);
+        snow.Layer = Layers.Named("Ground");
+        snow.Add<BoxCollider>(box => (box.Center, box.Size) = (new(0, -.5f, length / 2), new(30, 1, length)));
+        slope.leftLane = Lane("Left lane", SnowyHill.Lane);
+        slope.rightLane = Lane("Right lane", -SnowyHill.Lane);
+
+        SledAndSlideLaneTappable Lane(string name, float x)
+        {
+            var lane = parts.Add<SledAndSlideLaneTappable>(name, new(x, 0, 0), under: slope.body);
+            lane.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 0, length / 2), new(2 * SnowyHill.Lane, .2f, length), true));
+            lane.path = lane.Transform.Add<WayPath>(path => path.LeadThrough(Vector3.Zero, new(0, 0, length)));
+            return lane;
+        }
+    }
+
+    private static void Area(Component thing, Vector3 size) => thing.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, size.Y / 2, 0), size, true));
+
+    private static readonly Model frozenPuddle = new("Ice", kit => kit.Paint(Palette.Ice, .95f).At(0, 0, 0).Slab(Outline.Blob(2.45f, 2.6f, .06f), .07f, .03f));
+
+    private static void Ice(SledAndSlideSlope_Basic slope, Parts parts, Transform under)
+    {
+        var patch = parts.Add<SledAndSlideIcePatch>("Ice patch", new(0, 0, 6), under: under);
+        new Parts(patch).Add(frozenPuddle);
+        Area(patch, new(5, 1, 3));
+    }
+
+    private static readonly Model arches = new("Arches of ice", kit =>
+    {
+        for (int i = 0; i < 4; i++)
+            kit.Paint(i % 2 == 0 ? Palette.Ice : Palette.Snow, .5f).At(0, 0, 3 + i * 1.9f).Tube(ModelKit.Path(14, t => new(-3.3f * MathF.Cos(t * MathF.PI), 4.7f * MathF.Sin(t * MathF.PI), 0)), .42f, 10);
+    });
+
+    private static void Tunnel(SledAndSlideSlope_Tunnel slope, Parts parts, Transform under)
+    {
+        parts.Add(arches, under: under);
+        slope.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.5f, 6), new(5.8f, 3, 6.4f), true));
+        Area(parts.Add<SledAndSlideTunnelObstacle>("In the tunnel", new(0, 0, 3), under: under), new(5.8f, 2, .6f));
+    }
+
+    private static readonly Model bars = new("Bars", kit =>
+    {
+        foreach (int side in new[] { -1, 1 })
+        {
+            kit.Paint(Palette.Berry).At(0, 0, 0).Tube([new(side * .52f, -.1f, -.6f), new(side * .52f, .75f, .3f), new(side * .52f, .85f, 1), new(side * .52f, .85f, 6.4f), new(side * .52f, .6f, 7)], .12f, 10);
+            foreach (float z in new[] { 1f, 3.7f, 6.2f }) kit.Paint(Palette.White).At(side * .52f, 0, z).Cylinder(.09f, .8f, .03f, 8);
+        }
+    });
+
+    private static void Rails(SledAndSlideSlope_Basic slope, Parts parts, Transform under)
+    {
+        foreach (int side in new[] { -1, 1 })
+        {
+            var rails = parts.Add<SledAndSlideRails>("Rails", new(side * SnowyHill.Lane, 0, 2), under: under);
+            new Parts(rails).Add(bars);
+            Area(rails, new(1.6f, 1, .8f));
+        }
+    }
+
+    private static void SnowMounds(SledAndSlideSlope_Basic slope, Parts parts, Transform under)
+    {
+        foreach (int side in new[] { -1, 1 })
+        {
+            var mound = parts.Add<SledAndSlideSnowMound>("Heap of snow", new(side * SnowyHill.Lane, 0, 6 + side * 2), under: under);
+            var own = new Parts(mound);
+            mound.visual = own.Add(heap);
+            mound.snowBurst = own.Add(SnowEffects.Burst, new(0, .5f, 0));
+            Area(mound, new(2, 1.4f, 1.2f));
+        }
+    }
+
+    private static void Ramp(Parts parts, Transform under, SledAndSlideRamp.SlopeTypes type, float x, float z, float width, float height, float force)
+    {
+        var ramp = parts.Add<SledAndSlideRamp>($"{type} ramp", new(x, 0, z), under: under);
+        (ramp.slopeType, ramp.jumpForce, ramp.slopeAngle) = (type, force, 28);
+        var own = new Parts(ramp);
+        own.Add(Toys.Ramp(width, 3, height, type == SledAndSlideRamp.SlopeTypes.Large ? Palette.Sky : Palette.Ice));
+        ramp.jumpParticle = own.Add(SnowEffects.Burst, new(0, height, 1.5f));
+        Area(ramp, new(width, 1.4f, 1.4f));
+    }
+
+    private static void Flags(Parts parts, Transform under, float pitch)
+    {
+        var gate = parts.Add<SledAndSlideFlagObstacle>("Gate of flags", new(0, 0, 6), under: under);
+        Area(gate, new(5.6f, 2, 1));
+        var own = new Parts(gate);
+        foreach (int side in new[] { -1, 1 })
+        {
+            var pole = own.Spot("Pole", new(side * SnowyHill.Track, .2f, 0));
+            pole.LocalEulerAngles = new(-pitch, 0, 0);
+            var flag = own.Add(Buildings.Flag(side > 0 ? Palette.Coral : Palette.Sunflower, 3.2f), yaw: -SledSlideSet.HEADING, under: pole);
+            var confetti = own.Add(Confetti, new(0, 3, 0), under: pole);
+            gate.flags.Add(new(flag, confetti));
+        }
+    }
+
+    private static readonly Template<ParticleSystem> Confetti = new("Confetti of a flag", (confetti, parts) =>
+    {
+        SceneEffects.Confetti.Begin(confetti, parts);
+        (confetti.PlaysAtOnce, confetti.Loops, confetti.Duration, confetti.RateOverTime, confetti.Bursts) = (false, false, .2f, 0, [(0, 22)]);
+    });
+}
