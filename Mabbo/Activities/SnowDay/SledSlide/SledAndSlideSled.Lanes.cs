@@ -112,7 +112,8 @@ public partial class SledAndSlideSled
         if (Vector3.Dot(currentSlopeNormal, hit.Normal) > mostSteep) (currentSlopePlanePosition, currentSlopeNormal) = (hit.Point, Vector3.Transform(hit.Normal, Quaternion.Inverse(Hill.Rotation)));
         if (hit.Collider.InParents<AbstractSledAndSlideSlope>() is not { } slope) return;
         // It always lies on the snow, however it got there.
-        if (sledState is SledStates.Sledding or SledStates.Override or SledStates.InsideTunnel && movement is not { IsRunning: true }) Transform.Position = Transform.Position with { Y = hit.Point.Y };
+        bool isHopping = sledState == SledStates.Sledding && movement is { IsRunning: true };
+        if (!isHopping && sledState is not (SledStates.Waiting or SledStates.EndSequence)) Transform.Position = Transform.Position with { Y = hit.Point.Y };
         if (slope == currentSlope) return;
         currentSlope = slope;
         DraggingPlane = PlaneOfSlope(slope);

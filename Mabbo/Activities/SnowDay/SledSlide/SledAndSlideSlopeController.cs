@@ -83,9 +83,10 @@ public partial class SledAndSlideSlopeController : Component
         slopeState = SlopeStates.EndSequence;
         // On a very high screen the level ground may still be behind: it must lie ahead for the landing.
         if (activeSlopes.IndexOf(firstSlope) < activeSlopes.IndexOf(finalSlope)) firstSlope.Clear();
+        // From the air one sees how it goes on beyond the level ground.
+        CreateSlope();
         MoveFirstSlopeTo(endSequencePosition, endSeconds, () =>
         {
-            CreateSlope();
             foreach (var slope in activeSlopes.ToList()) slope.Begin();
             StartSequence();
         });

@@ -11,12 +11,11 @@ public sealed class SledSlideSet : SceneSet
     private const float levelLength = 19, levelStart = -15.5f, onSlope = levelLength + 1.8f;
     private static readonly Vector3 hillAt = new(0, 0, -1.5f);
 
-    private static readonly Model ground = SnowyHill.Level(levelLength, (-9, 16, 1.1f), (-13, 11.5f, 1.25f), (-12, 18.5f, .9f), (-15, 5, 1.1f));
-
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: new(0, 6, -18), lookAt: new(0, 2, 0));
-        set.Light(Moods.Snow);
+        // Where the hill ends one sees more snow, far below.
+        set.Light(Moods.Snow with { Backdrop = Sky.Winter.Band(424, 0xE4EDFB, Palette.Snow) });
         set.Title("SnowDay/SledSlide_header");
         set.Loops(ambience: SFX.sno_ambience_sledslide_loop);
         Sounds.Prepare(Music.sno_whoosh_sledslide, Music.sno_whoosh_sledslide_outro);
@@ -32,8 +31,9 @@ public sealed class SledSlideSet : SceneSet
         run.slopeGroup = set.Spot("Slopes", new(0, 0, levelStart), under: run);
         run.startSequencePosition = run.endSequencePosition = set.Spot("Beginning of the run", new(0, 0, levelStart), under: hill);
         run.slopes = [.. SlopeTemplates.All];
-        run.firstSlope = set.Place(SlopeTemplates.Level(levelLength, ground), under: run.slopeGroup);
+        run.firstSlope = set.Place(SlopeTemplates.Level(levelLength, (-9, 16, 1.1f), (-13, 11.5f, 1.25f), (-12, 18.5f, .9f), (-15, 5, 1.1f)), under: run.slopeGroup);
         run.finalSlope = set.Place(SlopeTemplates.Last, under: run.slopeGroup);
+        sled.pathFollowerController.path = run.finalSlope.jumpingPath;
         sled.idleReferencePosition = set.Spot("Sled during a run", new(0, .4f, -.8f), under: hill);
         run.cameraRef = set.Spot("Camera");
         run.sleddingCameraRefPosition = View(set, "Camera during a run", new(1.4f, 7, -19.5f), new(1.2f, 1.1f, 0), under: null);
@@ -75,5 +75,5 @@ public sealed class SledSlideSet : SceneSet
     /// <summary>From the measures of the scene to those of the level ground.</summary>
     private static Vector3 OnLevel(Vector3 place) => Vector3.Transform(place - hillAt, Motion.Yaw(-HEADING)) - new Vector3(0, 0, levelStart);
 
-    private static readonly Model hills = new("Far hills", kit => kit.Paint(0xDCE8FA, .3f).At(-22, -7, 46).Ball(26, 9, 6, 8).Paint(Palette.Snow, .3f).At(24, -8, 50).Ball(30, 9, 6, 8));
+    private static readonly Model hills = new("Far hill", kit => kit.Paint(Palette.Snow, .3f).At(-4, -16, 62).Ball(26, 14, 6, 8));
 }

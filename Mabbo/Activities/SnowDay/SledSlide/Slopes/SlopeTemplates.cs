@@ -7,37 +7,38 @@ internal static class SlopeTemplates
 {
     private const float gentle = 15, steep = 22, length = 12;
 
-    private static readonly Model hill = SnowyHill.Piece(gentle, length, (-7.5f, 3, 1.1f), (-12, 8, .9f)), otherHill = SnowyHill.Piece(gentle, length, (-9, 8, 1.2f), (-15, 2, 1)), steepHill = SnowyHill.Piece(steep, length, (-8, 6, 1));
+    private static readonly (float, float, float)[] grove = [(-7.5f, 3, 1.1f), (-12, 8, .9f)], clearing = [(-9, 8, 1.2f), (-15, 2, 1)], loneTree = [(-8, 6, 1)];
 
     private static readonly Model heap = new("Heap of snow", kit => kit.Paint(Palette.Snow, .3f).At(0, 0, 0).Ball(1.15f, .95f, .95f, 6).At(.7f, 0, .2f).Ball(.62f, .55f, .6f, 5).At(-.7f, 0, -.1f).Ball(.66f, .5f, .6f, 5));
 
     public static readonly IReadOnlyList<ITemplate<AbstractSledAndSlideSlope>> All =
     [
-        Plain(SlopeTypes.Basic, gentle, hill),
-        Plain(SlopeTypes.Basic_Steep, steep, steepHill),
-        Of<SledAndSlideSlope_Basic>(SlopeTypes.Ice, gentle, otherHill, Ice),
-        Of<SledAndSlideSlope_Tunnel>(SlopeTypes.Tunnel, gentle, hill, Tunnel),
-        Of<SledAndSlideSlope_Basic>(SlopeTypes.Rail, gentle, otherHill, Rails),
-        Of<SledAndSlideSlope_Basic>(SlopeTypes.SnowMound, gentle, hill, SnowMounds),
-        Of<SledAndSlideSlope_Basic>(SlopeTypes.Ramp_Small, gentle, hill, (_, parts, under) =>
+        Plain(SlopeTypes.Basic, gentle, grove),
+        Plain(SlopeTypes.Basic_Steep, steep, loneTree),
+        Of<SledAndSlideSlope_Basic>(SlopeTypes.Ice, gentle, clearing, Ice),
+        Of<SledAndSlideSlope_Tunnel>(SlopeTypes.Tunnel, gentle, grove, Tunnel),
+        Of<SledAndSlideSlope_Basic>(SlopeTypes.Rail, gentle, clearing, Rails),
+        Of<SledAndSlideSlope_Basic>(SlopeTypes.SnowMound, gentle, grove, SnowMounds),
+        Of<SledAndSlideSlope_Basic>(SlopeTypes.Ramp_Small, gentle, grove, (_, parts, under) =>
         {
-            Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Small, -SnowyHill.Lane, 3, 2.3f, .6f, 1.5f);
-            Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Small, SnowyHill.Lane, 5, 2.3f, .6f, 1.5f);
+            Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Small, -SnowyHill.Lane, 6, 2.3f, .6f, 1.5f);
+            Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Small, SnowyHill.Lane, 8, 2.3f, .6f, 1.5f);
         }),
-        Of<SledAndSlideSlope_Basic>(SlopeTypes.Ramp_Medium, gentle, otherHill, (_, parts, under) => Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Medium, 0, 4, 5, .8f, 2.1f)),
-        Of<SledAndSlideSlope_Basic>(SlopeTypes.Ramp_Large, gentle, hill, (_, parts, under) => Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Large, 0, 4, 5, 1.1f, 3)),
-        Of<SledAndSlideSlope_Basic>(SlopeTypes.Flag, gentle, otherHill, (_, parts, under) => Flags(parts, under, gentle)),
-        Of<SledAndSlideSlope_Basic>(SlopeTypes.Flag_Steep, steep, steepHill, (_, parts, under) => Flags(parts, under, steep)),
+        Of<SledAndSlideSlope_Basic>(SlopeTypes.Ramp_Medium, gentle, clearing, (_, parts, under) => Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Medium, 0, 6.5f, 5, .8f, 2.1f)),
+        Of<SledAndSlideSlope_Basic>(SlopeTypes.Ramp_Large, gentle, grove, (_, parts, under) => Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Large, 0, 6.5f, 5, 1.1f, 3)),
+        Of<SledAndSlideSlope_Basic>(SlopeTypes.Flag, gentle, clearing, (_, parts, under) => Flags(parts, under, gentle)),
+        Of<SledAndSlideSlope_Basic>(SlopeTypes.Flag_Steep, steep, loneTree, (_, parts, under) => Flags(parts, under, steep)),
     ];
 
     /// <summary>Where everybody waits. The set adds the places.</summary>
-    public static Template<SledAndSlideSlope_Flat> Level(float length, Model ground) => new("Level ground", (slope, parts) => Furnish(slope, parts, SlopeTypes.None, 0, length, ground));
+    public static Template<SledAndSlideSlope_Flat> Level(float length, params (float, float, float)[] firs) =>
+        new("Level ground", (slope, parts) => Furnish(slope, parts, SlopeTypes.None, 0, length, SnowyHill.Level(length), firs));
 
     /// <summary>Ends in a jump that leads over all the rest of it.</summary>
     public static readonly Template<SledAndSlideSlope_FinalSlope> Last = new("Last slope", (slope, parts) =>
     {
         const float end = 24, start = 6;
-        Furnish(slope, parts, SlopeTypes.None, gentle, end, SnowyHill.Piece(gentle, end, (-8, 4, 1.1f), (-11, 14, 1), (-8.5f, 20, .9f)));
+        Furnish(slope, parts, SlopeTypes.None, gentle, end, SnowyHill.Slope(end), [(-8, 4, 1.1f), (-11, 14, 1), (-8.5f, 20, .9f)]);
         parts.Add(Toys.Ramp(5.4f, 5, 2, Palette.Sky), new(0, 0, start + 2.5f), under: slope.body);
         // The ground beyond is level.
         var (sin, cos) = MathF.SinCos(gentle * Motion.DegreesToRadians);
@@ -52,20 +53,21 @@ internal static class SlopeTemplates
         slope.snowMound = mound;
     });
 
-    private static Template<SledAndSlideSlope_Basic> Plain(SlopeTypes type, float pitch, Model ground) => Of<SledAndSlideSlope_Basic>(type, pitch, ground, (_, _, _) => { });
+    private static Template<SledAndSlideSlope_Basic> Plain(SlopeTypes type, float pitch, (float, float, float)[] firs) => Of<SledAndSlideSlope_Basic>(type, pitch, firs, (_, _, _) => { });
 
-    private static Template<T> Of<T>(SlopeTypes type, float pitch, Model ground, Action<T, Parts, Transform> fill) where T : AbstractSledAndSlideSlope, new() => new($"Slope {type}", (slope, parts) =>
+    private static Template<T> Of<T>(SlopeTypes type, float pitch, (float, float, float)[] firs, Action<T, Parts, Transform> fill) where T : AbstractSledAndSlideSlope, new() => new($"Slope {type}", (slope, parts) =>
     {
-        Furnish(slope, parts, type, pitch, length, ground);
+        Furnish(slope, parts, type, pitch, length, SnowyHill.Slope(length), firs);
         fill(slope, parts, slope.body);
     });
 
-    private static void Furnish(AbstractSledAndSlideSlope slope, Parts parts, SlopeTypes type, float pitch, float length, Model ground)
+    private static void Furnish(AbstractSledAndSlideSlope slope, Parts parts, SlopeTypes type, float pitch, float length, Model ground, (float, float, float)[] firs)
     {
         parts.Thing.LocalEulerAngles = new(pitch, 0, 0);
         slope.slopeType = type;
         (slope.startPoint, slope.endPoint, slope.body) = (parts.Spot("Start"), parts.Spot("End", new(0, 0, length)), parts.Spot("Body"));
         parts.Add(ground, under: slope.body);
+        SnowyHill.Plant(parts, slope.body, pitch, firs);
         var snow = parts.Spot("Snow", under: slope.body);
         snow.Layer = Layers.Named("Ground");
         snow.Add<BoxCollider>(box => (box.Center, box.Size) = (new(0, -.5f, length / 2), new(30, 1, length)));
@@ -87,7 +89,7 @@ internal static class SlopeTemplates
 
     private static void Ice(SledAndSlideSlope_Basic slope, Parts parts, Transform under)
     {
-        var patch = parts.Add<SledAndSlideIcePatch>("Ice patch", new(0, 0, 6), under: under);
+        var patch = parts.Add<SledAndSlideIcePatch>("Ice patch", new(0, 0, 7), under: under);
         new Parts(patch).Add(frozenPuddle);
         Area(patch, new(5, 1, 3));
     }
@@ -95,14 +97,14 @@ internal static class SlopeTemplates
     private static readonly Model arches = new("Arches of ice", kit =>
     {
         for (int i = 0; i < 4; i++)
-            kit.Paint(i % 2 == 0 ? Palette.Ice : Palette.Snow, .5f).At(0, 0, 3 + i * 1.9f).Tube(ModelKit.Path(14, t => new(-3.3f * MathF.Cos(t * MathF.PI), 4.7f * MathF.Sin(t * MathF.PI), 0)), .42f, 10);
+            kit.Paint(i % 2 == 0 ? Palette.Ice : Palette.Snow, .5f).At(0, 0, 4.6f + i * 1.8f).Tube(ModelKit.Path(14, t => new(-3.3f * MathF.Cos(t * MathF.PI), 4.7f * MathF.Sin(t * MathF.PI), 0)), .42f, 10);
     });
 
     private static void Tunnel(SledAndSlideSlope_Tunnel slope, Parts parts, Transform under)
     {
         parts.Add(arches, under: under);
-        slope.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.5f, 6), new(5.8f, 3, 6.4f), true));
-        Area(parts.Add<SledAndSlideTunnelObstacle>("In the tunnel", new(0, 0, 3), under: under), new(5.8f, 2, .6f));
+        slope.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.5f, 7.3f), new(5.8f, 3, 5.4f), true));
+        Area(parts.Add<SledAndSlideTunnelObstacle>("In the tunnel", new(0, 0, 5), under: under), new(5.8f, 2, .6f));
     }
 
     private static readonly Model bars = new("Bars", kit =>
@@ -118,7 +120,7 @@ internal static class SlopeTemplates
     {
         foreach (int side in new[] { -1, 1 })
         {
-            var rails = parts.Add<SledAndSlideRails>("Rails", new(side * SnowyHill.Lane, 0, 2), under: under);
+            var rails = parts.Add<SledAndSlideRails>("Rails", new(side * SnowyHill.Lane, 0, 4.5f), under: under);
             new Parts(rails).Add(bars);
             Area(rails, new(1.6f, 1, .8f));
         }
@@ -128,7 +130,7 @@ internal static class SlopeTemplates
     {
         foreach (int side in new[] { -1, 1 })
         {
-            var mound = parts.Add<SledAndSlideSnowMound>("Heap of snow", new(side * SnowyHill.Lane, 0, 6 + side * 2), under: under);
+            var mound = parts.Add<SledAndSlideSnowMound>("Heap of snow", new(side * SnowyHill.Lane, 0, 7 + side * 2), under: under);
             var own = new Parts(mound);
             mound.visual = own.Add(heap);
             mound.snowBurst = own.Add(SnowEffects.Burst, new(0, .5f, 0));
@@ -148,7 +150,7 @@ internal static class SlopeTemplates
 
     private static void Flags(Parts parts, Transform under, float pitch)
     {
-        var gate = parts.Add<SledAndSlideFlagObstacle>("Gate of flags", new(0, 0, 6), under: under);
+        var gate = parts.Add<SledAndSlideFlagObstacle>("Gate of flags", new(0, 0, 7), under: under);
         Area(gate, new(5.6f, 2, 1));
         var own = new Parts(gate);
         foreach (int side in new[] { -1, 1 })
