@@ -1,0 +1,60 @@
+namespace Mabbo.CampingAdventure;
+
+// The torch is out: everybody jumps up and runs about, and comes back laughing when it shines again.
+public sealed partial class ShadowGameSceneController
+{
+    private const float runTime = 5;
+
+    private Routine? lightsOutRoutine;
+
+    private void HandleTorchLightToggled(bool isTurnedOn)
+    {
+        darknessCamera.Active = !isTurnedOn;
+        shadowAttachPoint.shadowSpriteRenderer.Enabled = isTurnedOn;
+        if (!isTurnedOn)
+        {
+            cloudDispenserController.Hide(minimizedState: false);
+            InTurn(LightsOut);
+            TottlesLightsOutAudio();
+            return;
+        }
+        StopRoutine(ref lightsOutRoutine);
+        InTurn(StopWandering);
+        if (IsTorchInPlace) cloudDispenserController.Reveal(minimizedState: false);
+    }
+
+    private void LightsOut(ShadowGameTottle tottle) => tottle.WhenIdle(() =>
+    {
+        if (torch.IsTurnedOn) return;
+        if (tottle.IsAttached) tottle.JumpFromAttachPoint(() => Wander(tottle));
+        else Wander(tottle);
+    });
+
+    private void Wander(ShadowGameTottle tottle)
+    {
+        if (torch.IsTurnedOn) return;
+        tottle.WhenIdle(() => tottle.Wander(runTime, doRun: true, doOnComplete: () => tottle.WhenIdle(() => tottle.TurnTo(darknessCamera))));
+    }
+
+    /// <summary>Once Mummy has spoken, the others answer, whatever the torch does.</summary>
+    private void TottlesLightsOutAudio() => StartRoutine(ref lightsOutRoutine, Utils.DoAfter(Dice.Range(0, .5f), () => StartRoutine(Voices())));
+
+    private IEnumerator Voices()
+    {
+        Sounds.Play(VO.rem_mummyhobbin_amazed_woo, mummy);
+        yield return Wait.Seconds(Dice.Range(.8f, 1));
+        Sounds.Play(VO.rem_daddyhobbin_surprised_gasp, daddy);
+        yield return Wait.Seconds(1.3f);
+        Sounds.Play(VO.emb_tobble_happy_giggle, tobble);
+        Sounds.Play(VO.emb_zindle_happy_giggle, zindle);
+        Sounds.Play(VO.rem_daddyhobbin_happy_giggle, daddy);
+        Sounds.Play(VO.rem_mummyhobbin_happy_giggle, mummy);
+    }
+
+    private void StopWandering(ShadowGameTottle tottle)
+    {
+        tottle.TrySetState(new IdleState());
+        tottle.Transform.Position = tottle.Transform.Position with { Y = 0 };
+        tottle.Laugh(() => SitTottle(tottle));
+    }
+}

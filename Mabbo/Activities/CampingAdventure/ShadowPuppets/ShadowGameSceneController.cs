@@ -1,0 +1,252 @@
+using Mabbo.Props.AddOns;
+using Mabbo.SequenceGame;
+using Mabbo.UI;
+
+namespace Mabbo.CampingAdventure;
+
+/// <summary>
+/// The family sits in the dark tent. Whoever has the torch throws a shadow on the cloth, and the child finds the shape that belongs to it.
+/// Then the torch flies on to the next one. Who puts it out makes everybody run about, until it shines again.
+/// </summary>
+public sealed partial class ShadowGameSceneController : AbstractSceneController<ShadowGameSceneController>
+{
+    private const float reactionInterval = .25f, near = 1;
+
+    public SequenceController sequenceController;
+    public CloudDispenserController cloudDispenserController;
+    public List<ShadowGameTottle> tottles = [];
+    public List<AttachPoint> sittingAttachPoints = [];
+    public ShadowGameTorch torch;
+    /// <summary>How the tent looks while the torch is out. Everybody turns to it then.</summary>
+    public Transform darknessCamera;
+    /// <summary>Lights the torch again.</summary>
+    public Transform torchButton;
+    public ShadowGameShadowAttachPoint shadowAttachPoint;
+
+    private ShadowGameTottle zindle = null!, tobble = null!, daddy = null!, mummy = null!;
+    /// <summary>The seat whose turn is next.</summary>
+    private int sequenceSittingIndex;
+    private ShadowGameTottle? currentPlayer, previousPlayer;
+
+    public bool IsSequenceClosingDown { get; private set; }
+
+    private IEnumerable<ITouchable> Touchables => [.. tottles, torch];
+    /// <summary>Somebody sits and shines at the cloth.</summary>
+    private bool IsTorchInPlace => torch.IsAttached && currentPlayer is { IsAttached: true };
+
+    protected override void Start()
+    {
+        base.Start();
+        sequenceController.OnCloseDownComplete += HandleSequenceCloseDown;
+        sequenceController.OnSequenceComplete += HandleSequenceComplete;
+        sequenceController.OnItemRejected += HandleItemRejected;
+        torch.OnTorchLightToggle += HandleTorchLightToggled;
+        torch.OnAttached += HandleTorchAttached;
+        torch.OnDetached += HandleTorchDetached;
+        foreach (var tottle in tottles) tottle.OnTap += HandleTottleTap;
+        foreach (var seat in sittingAttachPoints)
+        {
+            seat.OnItemAttached += HandleOnItemAttached;
+            seat.OnItemDetached += HandleOnItemDetached;
+        }
+        (zindle, tobble) = (Find(ShadowGameTottle.Minihobbins.Zindle), Find(ShadowGameTottle.Minihobbins.Tobble));
+        (daddy, mummy) = (Find(ShadowGameTottle.Minihobbins.Daddy), Find(ShadowGameTottle.Minihobbins.Mummy));
+        AddTimeoutHandlers(Touchables);
+    }
+
+    private ShadowGameTottle Find(ShadowGameTottle.Minihobbins name) => tottles.Find(tottle => tottle.Minihobbin == name)!;
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        sequenceController.OnCloseDownComplete -= HandleSequenceCloseDown;
+        sequenceController.OnSequenceComplete -= HandleSequenceComplete;
+        sequenceController.OnItemRejected -= HandleItemRejected;
+        torch.OnTorchLightToggle -= HandleTorchLightToggled;
+        torch.OnAttached -= HandleTorchAttached;
+        torch.OnDetached -= HandleTorchDetached;
+        foreach (var tottle in tottles) tottle.OnTap -= HandleTottleTap;
+        foreach (var seat in sittingAttachPoints)
+        {
+            seat.OnItemAttached -= HandleOnItemAttached;
+            seat.OnItemDetached -= HandleOnItemDetached;
+        }
+        RemoveTimeoutHandlers(Touchables);
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        SitAllTottlesRandomly();
+        var first = sittingAttachPoints.Find(seat => seat.Attached != null)?.Attached;
+        if (!torch.IsAttached && first is ShadowGameTottle player)
+        {
+            currentPlayer = player;
+            player.TryPickUp(torch);
+        }
+        if (!IsTorchInPlace) return;
+        SetUpSequence();
+        shadowAttachPoint.ToggleVisible(true);
+        cloudDispenserController.Reveal(minimizedState: false);
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        InTurn(tottle => tottle.WaveAt());
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        cloudDispenserController.Hide(minimizedState: false);
+        darknessCamera.Active = false;
+        torchButton.Active = false;
+        StopRoutine(ref lightsOutRoutine);
+    }
+
+    private void SitAllTottlesRandomly()
+    {
+        var seats = sittingAttachPoints.ToList().Shuffle();
+        for (int i = 0; i < Math.Min(tottles.Count, seats.Count) && !tottles[i].IsAttached; i++) tottles[i].AttachToPoint(seats[i]);
+    }
+
+    private void SetUpSequence()
+    {
+        if (!sequenceController.IsInProgress) sequenceController.Setup();
+    }
+
+    private void ShowRiddle()
+    {
+        if (IsSequenceClosingDown || !IsActiveScene) return;
+        cloudDispenserController.Reveal(minimizedState: false);
+        shadowAttachPoint.ToggleVisible(true);
+    }
+
+    private void HandleOnItemAttached(IAttachable item, AttachPoint seat)
+    {
+        SetUpSequence();
+        if (item is not ShadowGameTottle player || player.CupPropHoldPoint.Attached != torch || !torch.IsTurnedOn || !sequenceController.IsInProgress) return;
+        currentPlayer = player;
+        ShowRiddle();
+    }
+
+    private void HandleOnItemDetached(IAttachable item, AttachPoint seat)
+    {
+        if (item is ShadowGameTottle player && player.CupPropHoldPoint.Attached == torch) cloudDispenserController.Hide(minimizedState: false);
+    }
+
+    private void HandleTorchAttached(IAttachable item, AttachPoint point)
+    {
+        SetUpSequence();
+        currentPlayer = tottles.Find(tottle => tottle.CupPropHoldPoint.Attached == torch);
+        if (currentPlayer is { IsAttached: true }) ShowRiddle();
+    }
+
+    private void HandleTorchDetached(IAttachable item, AttachPoint point)
+    {
+        cloudDispenserController.Hide(minimizedState: false);
+        shadowAttachPoint.Transform.Active = false;
+    }
+
+    /// <summary>While there is a shadow to guess, nobody is called away from it.</summary>
+    private void HandleTottleTap(ITouchable touchable)
+    {
+        if (sequenceController.IsInProgress && IsTorchInPlace || touchable is not ShadowGameTottle tottle) return;
+        tottle.IsTapHandled = true;
+        if (tottle.IsAttached && torch.IsAttached)
+        {
+            ThrowTorchToNextPlayer(tottle);
+            return;
+        }
+        tottle.WhenIdle(() =>
+        {
+            if (!tottle.IsAttached || torch.IsAttached) SeekTorchAndSit(tottle);
+            else tottle.JumpFromAttachPoint(() => SeekTorchAndSit(tottle));
+        });
+    }
+
+    private void ThrowTorchToNextPlayer(ShadowGameTottle target)
+    {
+        if (target.IsHoldingProp || torch.IsDragging || currentPlayer is not { IsHoldingProp: true } || !torch.IsAttached) return;
+        Sounds.Play(SFX.emb_item_transition, torch);
+        torch.ThrowToTottle(target.CupPropHoldPoint, duration: .65f, arcMultiplier: 2.1f, throwDelay: .4f);
+    }
+
+    private void SeekTorchAndSit(ShadowGameTottle tottle) => tottle.WhenIdle(() => tottle.Seek(torch.Transform, near, doOnComplete: () => tottle.WhenIdle(() =>
+    {
+        if (tottle.CupPropHoldPoint.Attached == torch || tottle.TryPickUp(torch)) SitTottle(tottle);
+    })));
+
+    private void SitTottle(ShadowGameTottle tottle) => tottle.WhenIdle(() =>
+    {
+        if (sittingAttachPoints.Find(seat => seat.IsAvailable) is { } seat) tottle.SeekAttachPoint(seat, near);
+    });
+
+    private void HandleSequenceComplete()
+    {
+        ResetTimeout();
+        IsSequenceClosingDown = true;
+        previousPlayer = currentPlayer;
+        InTurn(tottle => tottle.Celebrate());
+    }
+
+    private void HandleItemRejected(ISequenceItem item)
+    {
+        ResetTimeout();
+        InTurn(tottle => tottle.SittingConfused());
+    }
+
+    private void HandleSequenceCloseDown()
+    {
+        ResetTimeout();
+        IsSequenceClosingDown = false;
+        sequenceController.Next();
+        if (!IsActiveScene || sequenceController.IsInProgress) return;
+        if (currentPlayer != null && previousPlayer != null && currentPlayer != previousPlayer)
+        {
+            // The torch has gone on already.
+            if (!currentPlayer.IsAttached) return;
+            cloudDispenserController.Reveal(minimizedState: false);
+            sequenceController.Setup();
+            return;
+        }
+        sequenceSittingIndex = (sequenceSittingIndex + 1) % sittingAttachPoints.Count;
+        SignalPlayer(ThrowTorchToNextPlayer);
+    }
+
+    /// <summary>The next one calls for the torch and waves.</summary>
+    private void SignalPlayer(Action<ShadowGameTottle>? doOnComplete = null)
+    {
+        if (previousPlayer != null && previousPlayer != currentPlayer || sittingAttachPoints.TrueForAll(seat => seat.IsAvailable)) return;
+        if (currentPlayer?.AttachPoint is { } own && sittingAttachPoints.IndexOf(own) == sequenceSittingIndex) sequenceSittingIndex = (sequenceSittingIndex + 1) % sittingAttachPoints.Count;
+        var seat = sittingAttachPoints[sequenceSittingIndex];
+        var next = seat.IsAvailable ? tottles.Find(tottle => !tottle.IsAttached) : seat.Attached as ShadowGameTottle;
+        if (next == null) return;
+        if (!seat.IsAvailable && torch.IsAttached && currentPlayer != null) next.Callout(currentPlayer.Minihobbin);
+        next.WaveAt(doOnComplete: () => doOnComplete?.Invoke(next));
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (!IsTorchInPlace || !torch.IsTurnedOn || !sequenceController.IsInProgress)
+        {
+            SignalPlayer();
+            return;
+        }
+        this.PlayFlat(SFX.emb_prompt);
+        cloudDispenserController.HandleTimeout();
+    }
+
+    /// <summary>Everybody does it, one shortly after the other.</summary>
+    private void InTurn(Action<ShadowGameTottle> react) => StartRoutine(React(react, Dice.Range(0, reactionInterval)));
+
+    private IEnumerator React(Action<ShadowGameTottle> react, float interval)
+    {
+        foreach (var tottle in tottles)
+        {
+            react(tottle);
+            yield return Wait.Seconds(interval);
+        }
+    }
+}

@@ -1,0 +1,132 @@
+using Mabbo.SequenceGame;
+
+namespace Mabbo.CampingAdventure;
+
+/// <summary>
+/// The shadow on the cloth. It floats in from the upper right and sways; the card that fits makes it swell, and it carries that card off to
+/// the upper left.
+/// </summary>
+public sealed class ShadowGameShadowAttachPoint : AttachPoint
+{
+    public static readonly Template<ShadowGameShadowAttachPoint> Template = new("Shadow", (shadow, parts) =>
+    {
+        var sways = parts.Spot("Sways");
+        shadow.swayingAnimation = sways.Add<ShadowSway>();
+        shadow.shadowSpriteRenderer = sways.Add<SpriteRenderer>();
+        parts.With<ShadowGameShadow>();
+        parts.With<BoxCollider>(area => (area.Size, area.IsTrigger) = (new(3.4f, 3.4f, .4f), true));
+    });
+
+    private const float swell = 1.5f, swellTime = .3f, flight = 1, beyond = 1;
+
+    public SpriteRenderer shadowSpriteRenderer;
+    /// <summary>The cloth: the shadow comes and goes beside its upper corners.</summary>
+    public Renderer boundsSpriteRenderer;
+    public ShadowSway swayingAnimation;
+    public ShadowOptionProp? attachedProp;
+    public string soundGroupName = "";
+
+    private Vector3 lightRightPosition, lightLeftPosition, basePosition, baseScale;
+    private Tween? flyInSequence, flyAwaySequence;
+
+    /// <summary>The shape that throws it.</summary>
+    public SequenceItemID ID { get; private set; }
+    /// <summary>Not while a card is on its way to it.</summary>
+    public bool CanFlyIn { get; set; } = true;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        Transform.Active = false;
+        (basePosition, baseScale) = (Transform.Position, Transform.LocalScale);
+        var cloth = boundsSpriteRenderer.Bounds;
+        float aside = cloth.Size.X / 2 + beyond, top = cloth.Middle.Y + cloth.Size.Y / 2;
+        lightRightPosition = new(cloth.Middle.X + aside, top, basePosition.Z);
+        lightLeftPosition = new(cloth.Middle.X - aside, top, basePosition.Z);
+    }
+
+    public void SetID(SequenceItemID id) => ID = id;
+    public void SetImage(Sprite? sprite) => shadowSpriteRenderer.Sprite = sprite;
+    public void SetAudioSFX(string id) => soundGroupName = id;
+
+    public void HandleTap() => this.PlayFlat(soundGroupName);
+
+    public void ToggleVisible(bool shouldBecomeVisible)
+    {
+        Transform.Active = shouldBecomeVisible;
+        if (shouldBecomeVisible && flyAwaySequence is not { IsPlaying: true }) FlyIn();
+    }
+
+    public void FlyIn()
+    {
+        if (!CanFlyIn) return;
+        swayingAnimation.Stop();
+        flyInSequence?.Kill();
+        flyAwaySequence?.Kill();
+        Transform.LocalScale = baseScale;
+        shadowSpriteRenderer.Colour = Colour.Black;
+        Transform.Position = lightRightPosition;
+        Sounds.Play(SFX.emb_swish_small, Transform);
+        flyInSequence = Float(to: basePosition, Ease.InSine, Ease.OutSine).OnComplete(swayingAnimation.Play);
+    }
+
+    public void AcceptElement(ISequenceItem item)
+    {
+        if (item is not ShadowOptionProp card) return;
+        attachedProp = card;
+        card.Transform.SetParent(Transform);
+        FlyAway();
+    }
+
+    public void FlyAway()
+    {
+        swayingAnimation.Stop();
+        flyInSequence?.Kill();
+        flyAwaySequence?.Kill();
+        flyAwaySequence = new Sequence(this)
+            .Append(this.ScaleTo(baseScale * swell, swellTime))
+            .Interval(swellTime)
+            .Append(() => attachedProp?.FadeOut())
+            .Append(this.ScaleTo(baseScale, swellTime))
+            .Append(() => { if (Transform.IsActive) Sounds.Play(SFX.emb_swish_small, Transform); })
+            .Append(Float(to: lightLeftPosition, Ease.OutSine, Ease.InSine))
+            .OnComplete(() => attachedProp = null);
+    }
+
+    private Sequence Float(Vector3 to, Ease across, Ease up) =>
+        new Sequence(this).Append(this.MoveTo(Axis.X, to.X, flight, across)).Join(this.MoveTo(Axis.Y, to.Y, flight, up));
+}
+
+/// <summary>A tapped shadow sounds like what it is.</summary>
+public sealed class ShadowGameShadow : AbstractTappable
+{
+    private ShadowGameShadowAttachPoint attachPoint = null!;
+
+    protected override void Start() => attachPoint = Get<ShadowGameShadowAttachPoint>()!;
+
+    protected override void HandleTap()
+    {
+        attachPoint.HandleTap();
+        attachPoint.swayingAnimation.BlendPunchRotation(new(0, 0, 16), seconds: .7f, vibrato: 5);
+    }
+}
+
+/// <summary>Whoever holds a torch never holds it quite still.</summary>
+public sealed class ShadowSway : Component
+{
+    private const float lean = 4, drift = .09f, pace = 1.7f;
+
+    private float time, strength;
+    private bool isPlaying;
+
+    public void Play() => isPlaying = true;
+    public void Stop() => isPlaying = false;
+
+    protected override void Update()
+    {
+        time += Time.StepSeconds;
+        strength = Motion.MoveTowards(strength, isPlaying ? 1 : 0, Time.StepSeconds * 2);
+        Transform.LocalPosition = strength * drift * new Vector3(MathF.Sin(time * pace * .7f), MathF.Sin(time * pace * 1.3f), 0);
+        Transform.LocalScale = new(1 + strength * .025f * MathF.Sin(time * pace));
+    }
+}

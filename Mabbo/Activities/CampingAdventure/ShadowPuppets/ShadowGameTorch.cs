@@ -1,0 +1,86 @@
+using Mabbo.UI;
+
+namespace Mabbo.CampingAdventure;
+
+/// <summary>The torch that goes round. A tap puts it out, and another one lights it again.</summary>
+public sealed class ShadowGameTorch : BaseProp
+{
+    public static readonly Template<ShadowGameTorch> Template = new("Torch", (torch, parts) =>
+    {
+        (torch.holdPosition, torch.draggingPlane) = (HoldPosition.RightHand, new(0, 0, -2.6f));
+        parts.Add(TorchLook.Body);
+        torch.lightTransform = parts.Spot("Light", new(0, TorchLook.LENS, 0));
+        parts.Add(TorchLook.Lens, under: torch.lightTransform);
+        torch.billboard = parts.Spot("Beam", new(0, TorchLook.LENS + .5f, 0), under: torch.lightTransform);
+        torch.billboard.Add<SpriteRenderer>(look => (look.Sprite, look.Material, look.Order) = (TorchLook.Pool, TorchLook.Shine, -3));
+        parts.With<BoxCollider>(area => (area.Center, area.Size, area.IsTrigger) = (new(0, .35f, 0), new(1.2f, 1.7f, 1.2f), true));
+    });
+
+    public Transform lightTransform;
+    /// <summary>Lights it when it is too dark to find.</summary>
+    public Button torchButton;
+    /// <summary>The light that it throws.</summary>
+    public Transform billboard;
+    /// <summary>Where that falls while somebody sits and holds it.</summary>
+    public Transform aimLightTransform;
+
+    private const float stray = 1.2f, sweep = .16f;
+
+    private bool isTurnedOn = true;
+    private Vector3 lightPosition, lightVelocity;
+
+    public event Action<bool>? OnTorchLightToggle;
+
+    public bool IsTurnedOn => isTurnedOn;
+
+    protected override void Start()
+    {
+        base.Start();
+        lightPosition = aimLightTransform.Position;
+        torchButton.Transform.Active = false;
+        torchButton.OnClick += ToggleLight;
+    }
+
+    protected override void OnDestroy()
+    {
+        torchButton.OnClick -= ToggleLight;
+        base.OnDestroy();
+    }
+
+    protected override void LateUpdate()
+    {
+        AimLightAtPoint();
+        billboard.Rotation = Quaternion.Identity;
+    }
+
+    /// <summary>Carried about, it lights the cloth behind it; who sits and holds it shines at the shadow.</summary>
+    private void AimLightAtPoint()
+    {
+        var shadow = aimLightTransform.Position;
+        bool isAimed = !IsDragging && AttachPoint is ShadowGameTorchPropHoldPoint { Tottle.IsSitting: true };
+        var goal = isAimed ? shadow : (lightTransform.Position + stray * Vector3.UnitY) with { Z = shadow.Z };
+        lightPosition = Motion.SmoothDamp(lightPosition, goal, ref lightVelocity, sweep);
+        billboard.Position = lightPosition;
+    }
+
+    protected override void HandleTap()
+    {
+        base.HandleTap();
+        ToggleLight();
+    }
+
+    public void ToggleLight()
+    {
+        isTurnedOn = !isTurnedOn;
+        lightTransform.Active = isTurnedOn;
+        torchButton.Transform.Active = !isTurnedOn;
+        Sounds.Play(isTurnedOn ? SFX.cmp_torch_light_on_01 : SFX.cmp_torch_light_off_01, Transform);
+        OnTorchLightToggle?.Invoke(isTurnedOn);
+    }
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        Sounds.Play(SFX.emb_brick_click, Transform);
+    }
+}

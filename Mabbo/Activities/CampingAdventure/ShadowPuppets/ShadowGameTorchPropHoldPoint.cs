@@ -1,0 +1,39 @@
+namespace Mabbo.CampingAdventure;
+
+/// <summary>The hand for the torch: it points at the cloth as long as its owner sits.</summary>
+public sealed class ShadowGameTorchPropHoldPoint : AlternateParentPropHoldPoint
+{
+    private const float settling = .15f;
+    private static readonly Vector3 upright = new(.12f, -.3f, .2f);
+
+    public Transform lookAtPosition;
+    public ShadowGameTottle tottle;
+
+    private Vector3 baseLocalPosition;
+    private Routine? aimingLightRoutine;
+
+    public ShadowGameTottle Tottle => tottle;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        baseLocalPosition = alternateParent.LocalPosition;
+    }
+
+    public void RotateTowardsShadow() => StartRoutine(ref aimingLightRoutine, Utils.DoAfter(settling, AimTorchTowardLookAtPosition));
+
+    public void AimTorchTowardLookAtPosition()
+    {
+        alternateParent.LocalPosition = baseLocalPosition;
+        alternateParent.Rotation = Motion.LookRotation(lookAtPosition.Position - tottle.Transform.Position, -Vector3.UnitX) * Motion.Euler(90, 0, 0);
+        alternateParent.LocalPosition = baseLocalPosition;
+    }
+
+    /// <summary>Its owner got up.</summary>
+    public void RotateUpwards()
+    {
+        StopRoutine(ref aimingLightRoutine);
+        alternateParent.Rotation = Motion.LookRotation(alternateParent.Position, Vector3.UnitY);
+        alternateParent.LocalPosition = baseLocalPosition + upright;
+    }
+}

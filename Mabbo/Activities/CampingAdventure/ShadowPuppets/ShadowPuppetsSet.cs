@@ -1,0 +1,111 @@
+using Mabbo.Outfits;
+using Mabbo.SequenceGame;
+using Mabbo.Tottle.AI;
+using Mabbo.AI;
+using Mabbo.UI;
+using static Mabbo.Audio.AbstractSceneAudioPlayer;
+
+namespace Mabbo.CampingAdventure;
+
+/// <summary>Inside a tent at night: a torch shines at the back cloth, and the family sits around the light in its pyjamas.</summary>
+public sealed class ShadowPuppetsSet : SceneSet
+{
+    private static readonly Vector3 shadowPlace = new(0, 3.85f, TentInside.BACK - .5f);
+
+    private static readonly Mood torchlight = new()
+    {
+        Key = new(.24f, .26f, .52f), Below = new(.22f, .17f, .34f), Above = new(.12f, .15f, .42f), Fill = new(.62f, .44f, .32f), Sun = new(-.25f, .5f, -.83f),
+        MirrorLow = new(.60f, .40f, .42f), MirrorHigh = new(.40f, .46f, .85f), Corners = .55f,
+        Lamps = [new(shadowPlace - new Vector3(0, .3f, 2.2f), new(1.3f, .75f, .34f), Reach: 5)],
+    };
+
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 5.6f, -17.5f), lookAt: new(0, 3.4f, 0));
+        set.Light(torchlight);
+        set.Title("CampingAdventure/SPuppets_header");
+        set.Loops(ambience: SFX.cmp_ambience_camping_night_loop, music: Music.cmp_shadowpuppets_loop, SceneEnvironment.Indoors);
+
+        var scene = set.Place<ShadowGameSceneController>();
+        var cloth = set.Place(TentInside.Cloth);
+        set.Place(TentInside.Walls);
+
+        var shadow = scene.shadowAttachPoint = set.Place(ShadowGameShadowAttachPoint.Template, shadowPlace);
+        shadow.boundsSpriteRenderer = cloth.Get<MeshRenderer>()!;
+        Seat(set, scene);
+        HangTorch(set, scene);
+        PlayGame(set, scene);
+    }
+
+    private static void Seat(SetBuilder set, ShadowGameSceneController scene)
+    {
+        scene.sittingAttachPoints =
+        [
+            Cushion(set, new(-6.4f, 0, 1.2f), yaw: 140, Palette.Coral),
+            Cushion(set, new(-3.7f, 0, -1.6f), yaw: 155, Palette.Sunflower),
+            Cushion(set, new(3.7f, 0, -1.6f), yaw: 205, Palette.Teal),
+            Cushion(set, new(6.4f, 0, 1.2f), yaw: 220, Palette.Lavender),
+        ];
+        var floor = set.Place<AgentBounds>("Where one runs", new(0, 0, -1));
+        (floor.width, floor.depth) = (13, 5);
+        scene.tottles =
+        [
+            Camper(Hobbins.Zindle, ShadowGameTottle.Minihobbins.Zindle, Palette.Lavender), Camper(Hobbins.Tobble, ShadowGameTottle.Minihobbins.Tobble, Palette.Sky),
+            Camper(Hobbins.Mummy, ShadowGameTottle.Minihobbins.Mummy, Palette.Pink), Camper(Hobbins.Daddy, ShadowGameTottle.Minihobbins.Daddy, Palette.Teal),
+        ];
+
+        ShadowGameTottle Camper(Figure figure, ShadowGameTottle.Minihobbins name, uint cloth)
+        {
+            var camper = set.Figure<ShadowGameTottle>(figure, new(scene.tottles.Count * 2 - 3, 0, 0));
+            camper.minihobbin = name;
+            camper.cupHoldPoint.lookAtPosition = scene.shadowAttachPoint.Transform;
+            camper.Transform.Add<SteeredAiAgent>(agent => agent.Bounds = floor);
+            camper.AddAttachPoints(scene.sittingAttachPoints);
+            camper.Wears(new() { Current = Wardrobe.PyjamasWithoutCap(figure, cloth) }).GetDressed();
+            return camper;
+        }
+    }
+
+    private static AttachPoint Cushion(SetBuilder set, Vector3 at, float yaw, uint colour)
+    {
+        set.Place(TentInside.Cushion(colour, Palette.White), at, yaw);
+        var seat = set.Place<ShadowGameSittingAttachPoint>("Cushion", at + new Vector3(0, .55f, 0), yaw);
+        seat.shouldTriggerSit = true;
+        return seat;
+    }
+
+    private static void HangTorch(SetBuilder set, ShadowGameSceneController scene)
+    {
+        var torch = scene.torch = set.Place(ShadowGameTorch.Template, new(0, .6f, -2.6f));
+        torch.aimLightTransform = set.Spot("Light on the cloth", shadowPlace + new Vector3(0, 0, .3f));
+        torch.AddAttachPoints(scene.tottles.Select(tottle => tottle.cupHoldPoint));
+        foreach (var tottle in scene.tottles) tottle.cupHoldPoint.meantFor = torch;
+
+        torch.torchButton = TorchLook.Button(set.Place<Canvas>("Light"));
+        scene.torchButton = torch.torchButton.Transform;
+        scene.darknessCamera = set.Spot("Darkness", new(0, 4, -16));
+        scene.darknessCamera.Add<Darkness>(night => night.Colour = new(.05f, .08f, .30f, .55f));
+        scene.darknessCamera.Active = false;
+    }
+
+    private static void PlayGame(SetBuilder set, ShadowGameSceneController scene)
+    {
+        var cloud = scene.cloudDispenserController = set.Cloud<CloudDispenserController, ShadowGameOptionUIElement>(scene, ShadowShapes.All.Select(shape => new[] { shape.AsToy }));
+        cloud.zSpawnPlane = ShadowOptionProp.DEPTH;
+        var buttons = cloud.UIElements.Cast<ShadowGameOptionUIElement>().ToList();
+        foreach (var (button, shape) in buttons.Zip(ShadowShapes.All))
+            (button.shadowAttachPoint, button.id, button.soundGroupName, button.shadow) = (scene.shadowAttachPoint, shape.ID, shape.Sound, shape.Shadow);
+        scene.shadowAttachPoint.shadowSpriteRenderer.OtherPictures = [.. ShadowShapes.All.Select(shape => shape.Shadow.Picture)];
+
+        var game = scene.sequenceController = set.Place<SequenceController>();
+        var provider = set.Place<ShadowSequenceProvider>();
+        provider.allIDs = [.. ShadowShapes.All.Select(shape => shape.ID)];
+        var setup = set.Place<ShadowGameMatchingSetup>();
+        (setup.shadowProps, setup.sequenceShadow, setup.cloudDispenserController) = (buttons, scene.shadowAttachPoint, cloud);
+        var receiver = set.Place<ShadowGameReceiver>();
+        (receiver.shadowAttachPoint, receiver.cloudDispenserController) = (scene.shadowAttachPoint, cloud);
+        var closeDown = set.Place<ShadowGameSequenceCloseDown>();
+        closeDown.cloudDispenserController = cloud;
+        (game.sequenceProvider, game.sequenceSetup, game.itemReceiver, game.sequenceCloseDown) = (provider, setup, receiver, closeDown);
+    }
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.CampingAdventure;
+using Mabbo.SequenceGame;
+
+namespace Mabbo.Tests;
+
+public sealed class ShadowPuppetsTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<ShadowPuppetsSet>(seed: 4);
+    private readonly ShadowGameSceneController scene;
+
+    public ShadowPuppetsTests()
+    {
+        scene = game.Find<ShadowGameSceneController>();
+        game.Run(seconds: 3);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private ShadowGameTottle? Player => scene.tottles.Find(tottle => tottle.CupPropHoldPoint.Attached == scene.torch);
+    private IEnumerable<ShadowGameOptionUIElement> Cards => scene.cloudDispenserController.UIElements.Cast<ShadowGameOptionUIElement>().Where(card => card.Transform.IsActive);
+    private ShadowGameOptionUIElement Right => Cards.Single(card => card.ID == scene.shadowAttachPoint.ID);
+    private ShadowGameOptionUIElement Wrong => Cards.First(card => card.ID != scene.shadowAttachPoint.ID);
+
+    [Fact]
+    public void The_right_card_is_carried_off_and_the_torch_flies_to_the_next_one_who_throws_another_shadow()
+    {
+        Assert.True(scene.tottles.TrueForAll(tottle => tottle.IsSitting) && scene.torch.IsTurnedOn);
+        Assert.Equal(3, Cards.Count());
+        for (int round = 0; round < 3; round++)
+        {
+            var (player, shape) = (Player, scene.shadowAttachPoint.ID);
+            Assert.NotNull(player);
+            if (round == 1) game.Finger.Drag(Right, onto: scene.shadowAttachPoint);
+            else game.Finger.Tap(Right);
+            game.RunUntil(() => scene.IsSequenceClosingDown, within: 2);
+            game.RunUntil(() => Player != null && Player != player, within: 12);
+            game.Run(seconds: 2);
+            Assert.NotEqual(shape, scene.shadowAttachPoint.ID);
+            Assert.True(scene.shadowAttachPoint.Transform.IsActive && scene.sequenceController.IsInProgress);
+        }
+        Assert.Null(game.Scene.Find<ShadowOptionProp>());
+    }
+
+    [Fact]
+    public void A_wrong_card_goes_back_into_the_cloud_and_puzzles_those_with_free_hands()
+    {
+        var card = Wrong;
+        var shape = scene.shadowAttachPoint.ID;
+        game.Finger.Tap(card);
+        game.Run(seconds: .3f);
+        Assert.False(card.IsUIEnabled);
+        game.RunUntil(() => scene.tottles.Count(tottle => tottle.CurrentState is ShadowGameConfusedSittingState) == 3, within: 3);
+        Assert.IsNotType<ShadowGameConfusedSittingState>(Player!.CurrentState);
+        game.RunUntil(() => card.IsUIEnabled, within: 2);
+        Assert.Equal(shape, scene.shadowAttachPoint.ID);
+        Assert.False(scene.IsSequenceClosingDown);
+    }
+
+    [Fact]
+    public void In_the_dark_everybody_runs_about_and_with_the_light_they_sit_down_again()
+    {
+        game.Finger.Tap(scene.torch);
+        Assert.True(scene.darknessCamera.Active);
+        game.RunUntil(() => scene.tottles.TrueForAll(tottle => !tottle.IsAttached), within: 4);
+        game.Run(seconds: 2);
+        game.Finger.Tap(scene.torch.torchButton);
+        Assert.False(scene.darknessCamera.Active || scene.torchButton.Active);
+        game.RunUntil(() => scene.tottles.TrueForAll(tottle => tottle.IsSitting), within: 25);
+        Assert.Contains(Right, Cards);
+    }
+
+    [Fact]
+    public void After_a_wild_minute_the_game_can_go_on()
+    {
+        var fingers = FingerScript.Parse(["random 60"], out _)!;
+        fingers.Play();
+        game.RunUntil(() => fingers.IsDone, within: 70);
+        if (!scene.torch.IsTurnedOn) game.Finger.Tap(scene.torch.torchButton);
+        game.Run(seconds: 15);
+
+        // Whoever is tapped fetches the torch, or catches it, and sits down with it.
+        if (Player is not { IsSitting: true }) game.Finger.Tap(scene.tottles.First(tottle => tottle != Player));
+        game.RunUntil(() => Player is { IsSitting: true } && scene.sequenceController.IsInProgress && !scene.IsSequenceClosingDown, within: 20);
+        game.Run(seconds: 2);
+        game.Finger.Tap(Right);
+        game.RunUntil(() => scene.IsSequenceClosingDown, within: 3);
+    }
+
+    [Fact]
+    public void Every_shape_has_its_turn_before_the_order_is_shuffled_anew()
+    {
+        var provider = new ShadowSequenceProvider { allIDs = [.. Enum.GetValues<SequenceItemID>().Take(5)] };
+        var first = Enumerable.Range(0, 3).Select(i => i == 0 ? provider.GetFirst() : provider.GetNext()).Select(sequence => sequence.IDs.Single()).ToList();
+        Assert.Equal(provider.allIDs[1..4], first);
+        for (int i = 0; i < 20; i++)
+        {
+            var next = provider.GetNext();
+            Assert.Equal(next.IDs[0], next.OptionItemIDs[^1]);
+            Assert.Equal(3, next.OptionItemIDs.Distinct().Count());
+        }
+    }
+}
