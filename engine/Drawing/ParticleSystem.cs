@@ -87,6 +87,8 @@ public sealed class ParticleSystem : Renderer
     public Curve? SizeOverLife { get; set; }
     /// <summary>The cover of flat ones over their life.</summary>
     public Curve? AlphaOverLife { get; set; }
+    /// <summary>How fast time passes for all of it.</summary>
+    public float SimulationSpeed { get; set; } = 1;
     /// <summary>Particles go where the thing goes; otherwise they stay behind.</summary>
     public bool MovesAlong { get; set; }
 
@@ -160,8 +162,9 @@ public sealed class ParticleSystem : Renderer
 
     protected internal override void Update()
     {
-        Fly(Time.StepSeconds);
-        if (IsPlaying) SendOut(Time.StepSeconds);
+        float seconds = Time.StepSeconds * SimulationSpeed;
+        Fly(seconds);
+        if (IsPlaying) SendOut(seconds);
         else if (RemovesItself && living.Count == 0 && time > 0) Transform.Destroy();
         lastPlace = Transform.Position;
     }

@@ -1,4 +1,4 @@
-namespace Mabbo.Scratch;
+namespace Mabbo.Effects;
 
 /// <summary>Rides on small waves, with all that sits in it, and is mirrored in the water.</summary>
 public sealed class Afloat : Component
@@ -12,7 +12,7 @@ public sealed class Afloat : Component
     protected override void Awake()
     {
         (rest, turned) = (Transform.LocalPosition, Transform.LocalEulerAngles);
-        Get<MeshRenderer>()!.MirrorWidth = mirrorWidth;
+        Get<MeshRenderer>()?.MirrorWidth = mirrorWidth;
     }
 
     protected override void Update()

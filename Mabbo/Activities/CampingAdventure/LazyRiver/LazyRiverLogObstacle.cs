@@ -1,0 +1,46 @@
+namespace Mabbo.CampingAdventure;
+
+/// <summary>A floating log that a finger can pull out of the way.</summary>
+public class LazyRiverLogObstacle : BaseLazyRiverObstacle
+{
+    public static readonly Template<LazyRiverLogObstacle> Template = new("Log", (log, parts) =>
+    {
+        log.group = parts.Spot("Group");
+        var wood = parts.Add(Stones.Log(2.6f, .45f), new(0, -.42f, 0), yaw: 14, under: log.group);
+        wood.Add<Afloat>().mirrorWidth = 1.4f;
+        parts.Add(River.FoamAround(1.5f, .62f));
+        (log.avoidanceFront, log.avoidanceBack) = River.WaysPast(parts);
+        log.splashParticles = parts.Add(SceneEffects.Splash(River.SPRAY), new(0, .1f, 0));
+        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, .1f, 0), new(2.6f, .9f, 1)));
+        log.shouldReturnToOrigin = false;
+    });
+
+    public Transform avoidanceFront, avoidanceBack;
+    public ParticleSystem splashParticles;
+
+    private Tween? shakeTween;
+
+    public override Vector3 AvoidancePoint => Choose(avoidanceFront, avoidanceBack);
+
+    protected override void Awake()
+    {
+        base.Awake();
+        DraggingPlane = GeometryClasses.PlaneThrough(draggingPlane, Vector3.UnitY);
+    }
+
+    protected override void HandleContactEnter(Contact contact)
+    {
+        shakeTween?.Kill();
+        splashParticles.Play();
+        CancelDrag();
+        base.HandleContactEnter(contact);
+    }
+
+    protected override void HandleTap()
+    {
+        shakeTween?.Kill();
+        splashParticles.Play();
+        Sounds.Play(SFX.emb_water_splash_small, Transform);
+        shakeTween = this.ShakeRotation(new(5), seconds: 1, vibrato: 5);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Mabbo.CampingAdventure;
+
+/// <summary>Rides on a piece of the river: whenever that comes round again, something else lies in it.</summary>
+public class LazyRiverObstacleSpawner : Component
+{
+    public ParallaxingElement parallaxingParent;
+    public ITemplate<BaseLazyRiverObstacle>[] obstacles = [];
+
+    /// <summary>What it has placed last.</summary>
+    public BaseLazyRiverObstacle? Current { get; private set; }
+
+    protected override void OnEnable() => parallaxingParent.OnLoopDown += HandleReposition;
+    protected override void OnDisable() => parallaxingParent.OnLoopDown -= HandleReposition;
+
+    private void HandleReposition()
+    {
+        if (Current.Exists()) Current.Transform.Destroy();
+        var template = Dice.Pick(obstacles);
+        var kind = template.Sample;
+        Current = Create(template, parallaxingParent);
+        Current.Transform.Position = Transform.Position with { Z = Dice.Range(kind.SpawnPositionFront, kind.SpawnPositionBack) };
+    }
+}

@@ -1,0 +1,274 @@
+namespace Mabbo.CampingAdventure;
+
+/// <summary>
+/// Four Hobbins wait at the landing stage with two canoes. When the last seat is taken the river carries them away: past logs, rocks and
+/// rapids, for as long as the child likes. A finger that rests on a canoe makes all stand still.
+/// </summary>
+public sealed partial class LazyRiverSceneController : AbstractSceneController<LazyRiverSceneController>
+{
+    public enum SceneState { Intro = 0, Waiting = 1, Sailing = 2, IdleOnWater = 3 }
+
+    private const float fastRipples = 1.5f, slowRipples = .75f;
+    private const float hopTime = .4f;
+
+    public MabboTottle zindle, tobble, mummy, daddy;
+    public LazyRiverVodoRiderProp vodoRiderCamera;
+    public LazyRiverVodoRiderController vodoRiderController;
+    public LazyRiverParallaxingController parallaxingController;
+    public List<LazyRiverCanoe> canoes = [];
+    public ParticleSystem waterRipples;
+    public LazyRiverIncidentalsController incidentalsController;
+    /// <summary>From here the water is heard.</summary>
+    public Transform canoeAudioLoopPoint;
+    public List<Transform> beehives = [];
+
+    private List<MabboTottle> tottles = [];
+    private List<ITouchable> moveableObjects = [];
+    private SceneState sceneState;
+    private bool isOnStage;
+
+    public SceneState State => sceneState;
+    public bool IsMoving => parallaxingController.isScrolling;
+
+    private bool IsEverySeatTaken => !canoes.Exists(canoe => canoe.HasSeatAvailable);
+
+    protected override void Awake()
+    {
+        base.Awake();
+        mainCamera = Camera.Main;
+        tottles = [zindle, tobble, mummy, daddy];
+        moveableObjects = [vodoRiderCamera, .. tottles];
+    }
+
+    protected override void OnEnable()
+    {
+        foreach (var canoe in canoes)
+        {
+            canoe.OnCollision += HandleCanoeCollision;
+            canoe.OnPassengerAdded += HandlePassengerAdded;
+            canoe.OnPassengerRemoved += HandlePassengerRemoved;
+            canoe.OnLongPressStart += HandleCanoeForceStop;
+            canoe.OnLongPressFinish += HandleCanoeLongPressFinish;
+        }
+        foreach (var tottle in new[] { zindle, tobble, mummy, daddy })
+        {
+            tottle.OnDragEnd += HandleTottleDragEnd;
+            tottle.OnTap += HandleTottleTapped;
+        }
+        vodoRiderCamera.OnTap += HandleCameraTapped;
+        vodoRiderCamera.OnHeld += HandleCameraHeld;
+        vodoRiderCamera.OnLandInWater += HandleCameraFallInWater;
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var canoe in canoes)
+        {
+            canoe.OnCollision -= HandleCanoeCollision;
+            canoe.OnPassengerAdded -= HandlePassengerAdded;
+            canoe.OnPassengerRemoved -= HandlePassengerRemoved;
+            canoe.OnLongPressStart -= HandleCanoeForceStop;
+            canoe.OnLongPressFinish -= HandleCanoeLongPressFinish;
+        }
+        foreach (var tottle in new[] { zindle, tobble, mummy, daddy })
+        {
+            tottle.OnDragEnd -= HandleTottleDragEnd;
+            tottle.OnTap -= HandleTottleTapped;
+        }
+        vodoRiderCamera.OnTap -= HandleCameraTapped;
+        vodoRiderCamera.OnHeld -= HandleCameraHeld;
+        vodoRiderCamera.OnLandInWater -= HandleCameraFallInWater;
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        isOnStage = true;
+        foreach (var canoe in canoes)
+        {
+            canoe.OnCanoeTapped += HandleCanoeTapped;
+            canoe.OnSpin += HandleCanoeSpin;
+        }
+        AddTimeoutHandlers(moveableObjects);
+        AddTimeoutHandlers(canoes);
+        foreach (var hive in beehives) Sounds.Play(SFX.cmp_incidentals_beeflying_loop, hive);
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        if (sceneState == SceneState.Intro)
+        {
+            daddy.WaveAt(mainCamera);
+            StartRoutine(Utils.DoAfter(Dice.Value, () => zindle.Cheer()));
+            StartRoutine(Utils.DoAfter(Dice.Value, () => tobble.Celebrate()));
+            sceneState = SceneState.Waiting;
+        }
+        if (IsEverySeatTaken) StartRiver();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        isOnStage = false;
+        foreach (var canoe in canoes)
+        {
+            canoe.OnCanoeTapped -= HandleCanoeTapped;
+            canoe.OnSpin -= HandleCanoeSpin;
+        }
+        RemoveTimeoutHandlers(moveableObjects);
+        RemoveTimeoutHandlers(canoes);
+        ToggleRiverMoving(false);
+        LetGoOfCamera();
+        foreach (var hive in beehives) Sounds.Stop(SFX.cmp_incidentals_beeflying_loop, hive);
+    }
+
+    public void ToggleRiverMoving(bool shouldMove)
+    {
+        waterRipples.SimulationSpeed = shouldMove ? fastRipples : slowRipples;
+        if (shouldMove && GlobalAudio.ShouldPlayBackgroundMusic)
+        {
+            if (!IsMoving)
+            {
+                this.PlayFlat(Music.cmp_lazyriver_loop);
+                Sounds.Play(SFX.cmp_canoe_water_ripples_loop, canoeAudioLoopPoint);
+            }
+        }
+        else
+        {
+            Sounds.Stop(Music.cmp_lazyriver_loop);
+            Sounds.Stop(SFX.cmp_canoe_water_ripples_loop, canoeAudioLoopPoint);
+        }
+        parallaxingController.isScrolling = shouldMove;
+        foreach (var canoe in canoes) canoe.ToggleMoving(shouldMove);
+        sceneState = shouldMove ? SceneState.Sailing : SceneState.IdleOnWater;
+        LetCameraDrift();
+    }
+
+    public bool IsPassenger(MabboTottle tottle) => canoes.Exists(canoe => canoe.IsPassenger(tottle));
+
+    private void StartRiver()
+    {
+        // Whoever lands in the canoe after the child has left waits for its return.
+        if (!isOnStage) return;
+        ToggleRiverMoving(true);
+        MoveCamera(cameraZoomOutPosition);
+        // Nobody is lifted out of a canoe that sails: the bank passes by.
+        foreach (var tottle in tottles) tottle.IsDraggable = false;
+    }
+
+    private void StopRiver()
+    {
+        ToggleRiverMoving(false);
+        MoveCamera(cameraZoomInPosition);
+    }
+
+    private void HandlePassengerAdded(LazyRiverCanoe canoe, LazyRiverTottle tottle)
+    {
+        if (tottle.FamilyMember == FamilyMemberEnum.Daddy)
+        {
+            Sounds.Play(VO.rem_daddyhobbin_impact_oof, tottle);
+            foreach (var one in tottles) StartRoutine(Utils.DoAfter(2 - Dice.Value, () => one.Laugh()));
+        }
+        else tottle.WhenIdle(() => tottle.Celebrate());
+        if (IsMoving || !IsEverySeatTaken) return;
+        tottle.CancelDrag();
+        StartRiver();
+    }
+
+    private void HandlePassengerRemoved(LazyRiverCanoe canoe, LazyRiverTottle tottle)
+    {
+        if (IsMoving) StopRiver();
+    }
+
+    private void HandleCanoeTapped(LazyRiverCanoe tapped)
+    {
+        if (!IsMoving && IsEverySeatTaken)
+        {
+            StartRiver();
+            canoes.Find(canoe => canoe != tapped)?.TryAvoidObstacles();
+        }
+        else if (!tapped.HasSeatAvailable) tapped.Dip();
+        else if (tottles.Find(tottle => !IsPassenger(tottle) && tottle.CurrentState is not JumpingState) is { } next) HopToSeat(next, tapped.GetSeatTuple);
+    }
+
+    private void HandleTottleTapped(ITouchable touchable)
+    {
+        if (touchable is not LazyRiverTottle tottle) return;
+        if (!IsPassenger(tottle))
+        {
+            if (canoes.Find(canoe => canoe.HasSeatAvailable) is { } canoe) HopToSeat(tottle, canoe.GetSeatTuple);
+        }
+        else if (tottle.HeldProps.FirstOrDefault() == vodoRiderCamera)
+        {
+            vodoRiderController.TakePhoto(tottle.Transform.Position);
+            tottle.SayCheese();
+        }
+    }
+
+    private void HopToSeat(MabboTottle tottle, (AttachPoint? Seat, BaseProp? Prop) place)
+    {
+        if (place.Seat == null) return;
+        tottle.JumpToAttachPoint(place.Seat, hopTime, Utils.JumpCurve, doOnComplete: () =>
+        {
+            if (place.Prop != vodoRiderCamera) return;
+            tottle.ClearWhenIdleActions();
+            tottle.WhenIdle(() =>
+            {
+                if (vodoRiderCamera.AttachPoint is PropHoldPoint || vodoRiderCamera.IsDragging) return;
+                vodoRiderCamera.Detach();
+                vodoRiderCamera.PickUp(tottle.GetHoldPointFor(vodoRiderCamera, onlyIfAvailable: false));
+            });
+        });
+    }
+
+    private void HandleTottleDragEnd(ITouchable touchable, Finger finger)
+    {
+        if (touchable is LazyRiverTottle { IsAttached: false } tottle) tottle.GoHome();
+    }
+
+    private void HandleCanoeCollision(LazyRiverCanoe canoe, Contact contact)
+    {
+        bool isObstacle = contact.Other.InParents<BaseLazyRiverObstacle>() != null;
+        if (isObstacle)
+            foreach (var passenger in canoe.Passengers.ToArray()) passenger.WhenIdle(() => passenger.Laugh());
+        // While the camera travels it would come to rest where the shake began.
+        if (canoes.Exists(other => other.IsShaking) || IsCameraMoving) return;
+        if (isObstacle) this.ShakeCamera();
+        else this.ShakeCamera(magnitude: .33f, zoom: .1f);
+    }
+
+    private void HandleCanoeSpin(LazyRiverCanoe canoe)
+    {
+        float chance = Dice.Value;
+        if (canoe.FrontPassenger == daddy || canoe.BackPassenger == daddy && chance > .66f) GlobalAudio.PlayCatchphrase(VO.emb_zindle_catchphrase_sillydaddy, zindle);
+    }
+
+    private void HandleCanoeForceStop(LazyRiverCanoe canoe) => StopRiver();
+
+    private void HandleCanoeLongPressFinish(LazyRiverCanoe canoe)
+    {
+        if (IsEverySeatTaken) StartRiver();
+    }
+
+    /// <summary>On the water birds and fish come by; at the landing stage whoever still waits calls the child.</summary>
+    public override void HandleTimeOut()
+    {
+        if (sceneState == SceneState.Sailing)
+        {
+            float time = Dice.Range(8f, 15f);
+            var (isShown, visitor) = incidentalsController.TryDisplay(time);
+            if (!isShown) Dice.Pick(tottles).Cheer();
+            else foreach (var tottle in tottles) tottle.SetTemporaryObjectOfInterest(visitor!, time, overrideCurrent: true);
+        }
+        else if (sceneState == SceneState.Waiting)
+        {
+            bool isZindleAboard = IsPassenger(zindle), isTobbleAboard = IsPassenger(tobble);
+            if (!isZindleAboard && !isTobbleAboard) (Dice.Value > .5f ? zindle : tobble).Cheer();
+            else if (!isZindleAboard) zindle.Cheer();
+            else if (!isTobbleAboard) tobble.Cheer();
+            else if (tottles.Find(tottle => !IsPassenger(tottle)) is { } last) last.Cheer();
+            else Dice.Pick(tottles).WaveAt();
+        }
+    }
+}

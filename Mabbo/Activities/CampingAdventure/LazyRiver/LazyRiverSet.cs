@@ -1,0 +1,121 @@
+namespace Mabbo.CampingAdventure;
+
+/// <summary>A landing stage on the far bank, two canoes before it, and a river that carries logs, rocks and white water towards them.</summary>
+public sealed class LazyRiverSet : SceneSet
+{
+    private const float pieceOfRiver = 13;
+
+    private static readonly Model river = new("River", kit => kit.Water(-26, 26, -10, River.BANK).Bank(River.BANK).Hills(Palette.Leaf, 0x7CCB58));
+
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 5.8f, -17.5f), lookAt: new(0, 1.9f, 0));
+        set.Light(Moods.River with { Water = new(Level: 0, Left: -26, Back: River.BANK, Right: 26, Front: -10) });
+        set.Title("CampingAdventure/LRR_header");
+        set.Loops(ambience: SFX.cmp_ambience_lazyriver_loop);
+        set.Place(river);
+
+        var scene = set.Place<LazyRiverSceneController>();
+        (scene.cameraZoomOutPosition, scene.cameraZoomInPosition) = (new(0, 6.1f, -18.4f), new(0, 5.2f, -15.8f));
+        scene.waterRipples = set.Place(SceneEffects.Ripples(32, 11, speed: 1.3f), new(0, .07f, -3.5f), yaw: 180);
+        scene.canoeAudioLoopPoint = set.Spot("Water's sound", new(0, 0, River.MIDDLE));
+
+        var red = Canoe(set, "Red canoe", Palette.Coral, Palette.Sunflower, new(-2.4f, 0, -3.5f));
+        var teal = Canoe(set, "Teal canoe", Palette.Teal, Palette.White, new(3.2f, 0, .5f));
+        red.canoeBehind = teal;
+        red.dragBoundingBox = teal.dragBoundingBox = set.Place<BoxCollider>("Navigable water", new(0, .5f, -1.3f));
+        (red.dragBoundingBox.Size, red.dragBoundingBox.Enabled) = (new(9, 1, 6.8f), false);
+        scene.canoes = [red, teal];
+
+        var land = Flow(set, scene);
+        (scene.mummy, scene.zindle, scene.tobble, scene.daddy) =
+        (
+            Passenger(set, scene, land, Hobbins.Mummy, FamilyMemberEnum.Mummy, -5.2f, VO.rem_mummyhobbin_catchphrase_cheese),
+            Passenger(set, scene, land, Hobbins.Zindle, FamilyMemberEnum.Zindle, -2.9f, VO.emb_zindle_catchphrase_photo_cheese),
+            Passenger(set, scene, land, Hobbins.Tobble, FamilyMemberEnum.Tobble, -.8f),
+            Passenger(set, scene, land, Hobbins.Daddy, FamilyMemberEnum.Daddy, 1.6f, VO.rem_daddyhobbin_catchphrase_cheese)
+        );
+        TakePhotos(set, scene, land);
+        Invite(set, scene);
+    }
+
+    private static LazyRiverCanoe Canoe(SetBuilder set, string name, uint hull, uint rim, Vector3 at) => set.Place(LazyRiverCanoe.Of(name, hull, rim), at);
+
+    /// <summary>What passes by: the far hills slowly, the bank with the landing stage faster, and the river with all that lies in it.</summary>
+    /// <returns>The piece of the bank before which they start.</returns>
+    private static ParallaxingElement Flow(SetBuilder set, LazyRiverSceneController scene)
+    {
+        var flow = scene.parallaxingController = set.Place<LazyRiverParallaxingController>();
+        (flow.activeSceneCheckObject, flow.isScrolling) = (scene, false);
+        (flow.distantBuffer, flow.zDepthMultiplier) = (30, .085f);
+        var bank = Layer(set, "Bank", RiverBank.DEPTH, RiverBank.WIDTH);
+        var water = Layer(set, "River", 0, pieceOfRiver);
+        flow.parallaxingLayers = [bank, water];
+
+        RiverBank.BuildMeadow(set, bank.parallaxingElements[0]);
+        RiverBank.BuildCamp(set, bank.parallaxingElements[1]);
+        scene.beehives = [set.Place(Beehive.Template, new(-6.5f, 3.1f, -.7f), under: bank.parallaxingElements[1])];
+        set.Place(LazyRiverLadybugIncidental.Template, new(1.6f, .62f, -.9f), under: bank.parallaxingElements[0]);
+        foreach (var piece in water.parallaxingElements)
+        {
+            var spawner = set.Place<LazyRiverObstacleSpawner>("Surprise", under: piece);
+            spawner.parallaxingParent = piece;
+            spawner.obstacles = [LazyRiverLogObstacle.Template, LazyRiverRockObstacle.Template, LazyRiverRapidRockObstacle.Template, LazyRiverRapidsObstacle.Template];
+        }
+        return bank.parallaxingElements[1];
+    }
+
+    private static ParallaxingLayer Layer(SetBuilder set, string name, float depth, float width)
+    {
+        var layer = set.Place<ParallaxingLayer>(name, new(0, 0, depth));
+        layer.elementWidth = width;
+        layer.parallaxingElements = [.. Enumerable.Range(1, 3).Select(i => set.Place<ParallaxingElement>($"{name} {i}", new((i - 2) * width, 0, 0), under: layer))];
+        return layer;
+    }
+
+    private static LazyRiverTottle Passenger(SetBuilder set, LazyRiverSceneController scene, Transform land, Figure figure, FamilyMemberEnum member, float x, string cheese = "")
+    {
+        var place = set.Place<AttachPoint>($"{figure.Name}'s place", new(x, RiverBank.STAGE, -2.7f), yaw: 180 - x * 3, under: land);
+        var passenger = set.Figure<LazyRiverTottle>(figure, new(x, RiverBank.STAGE, RiverBank.DEPTH - 2.7f));
+        (passenger.familyMember, passenger.cheeseID, passenger.portStandPoint, place.attachedItem) = (member, cheese, place, passenger);
+        // Touched, but in nobody's way.
+        passenger.Get<CapsuleCollider>()!.IsTrigger = true;
+        passenger.AddAttachPoints([place, .. scene.canoes.SelectMany(canoe => new[] { canoe.frontSeat, canoe.backSeat })]);
+        return passenger;
+    }
+
+    private static void TakePhotos(SetBuilder set, LazyRiverSceneController scene, ParallaxingElement land)
+    {
+        var ducks = RiverBank.BuildNest(set, land.Transform.Parent!.Get<ParallaxingLayer>()!.parallaxingElements[2]);
+        var photos = scene.vodoRiderController = set.Photos<LazyRiverVodoRiderController>(
+            [set.SnapCamera(at: new(0, 4.6f, -15), lookAt: new(0, 1.6f, -1), fieldOfView: 32), .. scene.canoes.Select(canoe => set.FollowingCamera(canoe, from: new(1.2f, 3.4f, -9.5f), fieldOfView: 36))]);
+        var nature = set.SnapCamera(at: new(RiverBank.WIDTH + 2, 1.6f, RiverBank.DEPTH - 9), lookAt: new(RiverBank.WIDTH + 2, .7f, RiverBank.DEPTH - 3.4f), fieldOfView: 30);
+        nature.Transform.SetParent(ducks);
+        photos.natureCameras.Add(nature);
+        photos.photoEffect.snapCameras.Add(nature);
+
+        var camera = scene.vodoRiderCamera = set.Place(LazyRiverVodoRiderProp.Template, scale: .72f);
+        camera.draggingPlane = new(0, 0, River.MIDDLE);
+        camera.AddHandsOf([scene.zindle, scene.tobble, scene.mummy, scene.daddy]);
+        camera.AddAttachPoints(scene.canoes.SelectMany(canoe => new[] { canoe.frontPropPoint, canoe.backPropPoint }));
+        scene.canoes[0].frontPropPoint.attachedItem = camera;
+    }
+
+    /// <summary>Those who come by while nobody plays.</summary>
+    private static void Invite(SetBuilder set, LazyRiverSceneController scene)
+    {
+        var visitors = scene.incidentalsController = set.Place<LazyRiverIncidentalsController>();
+        visitors.birds = [Flyer(RiverBird.Of(Palette.Sky, Palette.White), new(-3, 4.6f, -5)), Flyer(RiverBird.Of(Palette.Coral, Palette.Butter), new(3.5f, 4.4f, -5.5f))];
+        visitors.butterflies = [Flyer(IncidentalButterfly.Of(Palette.Lavender, Palette.Sunflower), new(.5f, 3.6f, -6))];
+        var fish = visitors.fish = set.Place(LazyRiverIncidentalFish.Template);
+        (fish.offScreenStartPoint, fish.target) = (set.Spot("Fish comes from here", new(16, -.1f, -5.6f)), set.Spot("Fish leaps here", new(4.6f, -.1f, -5.6f)));
+        (fish.jumpTarget, fish.offScreenEndPoint) = (set.Spot("Fish lands here", new(.6f, -.1f, -5.6f)), set.Spot("Fish leaves here", new(-16, -.1f, -5.6f)));
+
+        IncidentalButterfly Flyer(ITemplate<IncidentalButterfly> template, Vector3 at)
+        {
+            var flyer = set.Place(template, at);
+            flyer.target = set.Spot($"{template.Name}'s place", at);
+            return flyer;
+        }
+    }
+}

@@ -1,0 +1,66 @@
+namespace Mabbo.CampingAdventure;
+
+public enum FamilyMemberEnum { Zindle = 0, Tobble = 1, Mummy = 2, Daddy = 3 }
+
+/// <summary>One of the family: waits on the landing stage, and sits in a canoe wherever a finger or a tap has sent them.</summary>
+public class LazyRiverTottle : MabboTottle
+{
+    private const float waterHeight = -.05f;
+
+    public FamilyMemberEnum familyMember;
+    /// <summary>Its place on the bank.</summary>
+    public AttachPoint portStandPoint;
+    /// <summary>What it says when it takes a photo.</summary>
+    public string cheeseID = "";
+
+    public FamilyMemberEnum FamilyMember => familyMember;
+
+    // It may reach for the camera while it laughs.
+    public override bool IsAvailableToHoldProp => !IsDragging && CurrentState is not JumpingState;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        // Over the water it dangles, however low it is.
+        (groundLevel, dragHangHeight) = (waterHeight, -1);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        OnAttached += HandleOnAttached;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        OnAttached -= HandleOnAttached;
+    }
+
+    public void GoHome() => AttachToPoint(portStandPoint);
+
+    public void SayCheese()
+    {
+        if (cheeseID != "") this.Say(cheeseID);
+    }
+
+    /// <summary>As if a finger had tapped it.</summary>
+    public void ForceTap() => TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
+
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (position with { Y = MathF.Max(position.Y, waterHeight) }, rotation);
+
+    protected override void AddPropHolderComponents()
+    {
+        base.AddPropHolderComponents();
+        propHolderFactory.AddPropHolderComponent(new LazyRiverCameraPropHolder());
+    }
+
+    // From a wobbling canoe, and with the camera in its hands, it jumps all the same.
+    protected override bool CanEnterState(ITottleState? state) => state is JumpingState || base.CanEnterState(state);
+
+    protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(new(0, 0, River.MIDDLE));
+
+    // A shadow would lie on the water.
+    private void HandleOnAttached(IAttachable item, AttachPoint point) => ((MeshRenderer)visibilityRenderer).ContactShade = 0;
+}

@@ -1,0 +1,33 @@
+namespace Mabbo.CampingAdventure;
+
+/// <summary>Photographs the family; but while something rare passes by on the bank, it photographs that.</summary>
+public class LazyRiverVodoRiderController : VodoRiderController
+{
+    private const float reactsAfter = 1;
+
+    /// <summary>They follow after the others in the list of the effect.</summary>
+    public List<Camera> natureCameras = [];
+
+    private Camera mainCamera = null!;
+
+    protected override void Awake() => mainCamera = Camera.Main;
+
+    public override void TakePhoto(Vector3 position)
+    {
+        var inView = natureCameras.FindAll(IsInView);
+        if (inView.Count == 0)
+        {
+            base.TakePhoto(position);
+            return;
+        }
+        var nature = Dice.Pick(inView);
+        photoEffect.TakePhoto(position, cameras.Count + natureCameras.IndexOf(nature));
+        StartRoutine(Utils.DoAfter(reactsAfter, () => this.Say(VO.cmp_allcharacters_photocaptured_reaction)));
+    }
+
+    private bool IsInView(Camera camera)
+    {
+        var seen = mainCamera.WorldToScreen(camera.Transform.Position);
+        return seen.Z > 0 && seen.X > 0 && seen.X < Screen.Width && seen.Y > 0 && seen.Y < Screen.Height;
+    }
+}
