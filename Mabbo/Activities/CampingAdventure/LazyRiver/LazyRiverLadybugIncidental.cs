@@ -41,6 +41,8 @@ public class LazyRiverLadybugIncidental : SimpleEnterExitIncidental
     public Transform ladybugGroup, brickGroup;
     public Animator animator;
 
+    private Routine? walking;
+
     public override void Enter()
     {
         if (IsActive) return;
@@ -50,11 +52,8 @@ public class LazyRiverLadybugIncidental : SimpleEnterExitIncidental
 
     public override void Exit()
     {
-        StopRoutine(ref stay);
         StartRoutine(ref walking, MoveToTarget(exitTarget.LocalPosition, () => IsActive = false));
     }
-
-    private Routine? walking, stay;
 
     protected override void HandleTap()
     {
@@ -83,6 +82,8 @@ public class LazyRiverLadybugIncidental : SimpleEnterExitIncidental
         var all = new Repertoire();
         all.Add(new Clip("Resting", 2.2f, (look, t) => Show(look, 0, 2 * Beat.Swing(t)), loops: true));
         all.Add(new Clip("Walking", .3f, (look, t) => Show(look, .05f * MathF.Abs(MathF.Sin(t * MathF.Tau)), 7 * Beat.Swing(t)), when: isWalking, loops: true));
+        all.Add(new Clip("Setting off", .16f, (look, t) => Show(look, .12f * MathF.Sin(MathF.PI * t), 0), on: walk));
+        all.Add(new Clip("Coming to rest", .2f, (look, t) => Show(look, .06f * MathF.Sin(MathF.PI * t), 0), on: idle));
         all.Add(new Clip("Greeting", .7f, (look, t) => Show(look, .5f * MathF.Sin(MathF.PI * t), 14 * MathF.Sin(t * 2 * MathF.Tau)), on: tap));
         return all;
 

@@ -105,8 +105,8 @@ public sealed class LazyRiverSet : SceneSet
     private static void Invite(SetBuilder set, LazyRiverSceneController scene)
     {
         var visitors = scene.incidentalsController = set.Place<LazyRiverIncidentalsController>();
-        visitors.birds = [Flyer(RiverBird.Of(Palette.Sky, Palette.White), new(-3, 4.6f, -5)), Flyer(RiverBird.Of(Palette.Coral, Palette.Butter), new(3.5f, 4.4f, -5.5f))];
-        visitors.butterflies = [Flyer(IncidentalButterfly.Of(Palette.Lavender, Palette.Sunflower), new(.5f, 3.6f, -6))];
+        visitors.birds = [Flyer(RiverBird.Of(Palette.Sky, Palette.White), new(-3, 5.4f, -3.5f)), Flyer(RiverBird.Of(Palette.Coral, Palette.Butter), new(2.5f, 5.6f, -3))];
+        visitors.butterflies = [Flyer(IncidentalButterfly.Of(Palette.Lavender, Palette.Sunflower), new(0, 5, -3.5f))];
         var fish = visitors.fish = set.Place(LazyRiverIncidentalFish.Template);
         (fish.offScreenStartPoint, fish.target) = (set.Spot("Fish comes from here", new(16, -.1f, -5.6f)), set.Spot("Fish leaps here", new(4.6f, -.1f, -5.6f)));
         (fish.jumpTarget, fish.offScreenEndPoint) = (set.Spot("Fish lands here", new(.6f, -.1f, -5.6f)), set.Spot("Fish leaves here", new(-16, -.1f, -5.6f)));
