@@ -223,7 +223,7 @@ internal static class FigureModel
     /// <summary>Projects a print from the front onto a part of this size.</summary>
     private static Func<Vector3, Vector3, Vector2> Front(float width, float height, float bottom = 0) => (position, _) => new(.5f - position.X / width, (position.Y - bottom) / height);
 
-    private static Vector3 Oval(Vector3 p) => new(p.X, p.Y, p.Z * Flatness);
+    internal static Vector3 Oval(Vector3 p) => new(p.X, p.Y, p.Z * Flatness);
 
     /// <summary>Round cheeks, and a small snout that grows out of the face.</summary>
     private static Vector3 Cheeks(Vector3 p)

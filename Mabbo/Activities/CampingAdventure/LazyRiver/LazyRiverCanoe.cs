@@ -224,9 +224,10 @@ public partial class LazyRiverCanoe : BaseDraggable
         front.WhenIdle(() => TakeCamera(front, camera));
     }
 
-    private static void TakeCamera(MabboTottle tottle, LazyRiverVodoRiderProp camera)
+    private void TakeCamera(MabboTottle tottle, LazyRiverVodoRiderProp camera)
     {
-        if (!camera.IsDragging) camera.PickUp(tottle.GetHoldPointFor(camera, onlyIfAvailable: false));
+        // It may have been lifted out again.
+        if (IsPassenger(tottle) && !camera.IsDragging) camera.PickUp(tottle.GetHoldPointFor(camera, onlyIfAvailable: false));
     }
 
     private AttachPoint PropPointOf(AttachPoint seat) => seat == frontSeat ? frontPropPoint : backPropPoint;

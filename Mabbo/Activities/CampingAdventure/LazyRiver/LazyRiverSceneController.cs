@@ -10,6 +10,8 @@ public sealed partial class LazyRiverSceneController : AbstractSceneController<L
 
     private const float fastRipples = 1.5f, slowRipples = .75f;
     private const float hopTime = .4f;
+    /// <summary>Dropped from higher than this it does not look like a fall into the water.</summary>
+    private const float splashHeight = 2;
 
     public MabboTottle zindle, tobble, mummy, daddy;
     public LazyRiverVodoRiderProp vodoRiderCamera;
@@ -26,6 +28,7 @@ public sealed partial class LazyRiverSceneController : AbstractSceneController<L
     private List<ITouchable> moveableObjects = [];
     private SceneState sceneState;
     private bool isOnStage;
+    private SplashPool splashes = null!;
 
     public SceneState State => sceneState;
     public bool IsMoving => parallaxingController.isScrolling;
@@ -38,6 +41,7 @@ public sealed partial class LazyRiverSceneController : AbstractSceneController<L
         mainCamera = Camera.Main;
         tottles = [zindle, tobble, mummy, daddy];
         moveableObjects = [vodoRiderCamera, .. tottles];
+        splashes = new(this, Splashes.Water, size: 2);
     }
 
     protected override void OnEnable()
@@ -224,7 +228,14 @@ public sealed partial class LazyRiverSceneController : AbstractSceneController<L
 
     private void HandleTottleDragEnd(ITouchable touchable, Finger finger)
     {
-        if (touchable is LazyRiverTottle { IsAttached: false } tottle) tottle.GoHome();
+        if (touchable is not LazyRiverTottle { IsAttached: false } tottle) return;
+        if (tottle.Transform.Position is { Y: < splashHeight } place)
+        {
+            splashes.Show(place with { Y = 0 }, magnitude: 1);
+            Sounds.Play(SFX.emb_water_splash_big, tottle);
+            tottle.WhenIdle(() => tottle.Laugh());
+        }
+        tottle.GoHome();
     }
 
     private void HandleCanoeCollision(LazyRiverCanoe canoe, Contact contact)

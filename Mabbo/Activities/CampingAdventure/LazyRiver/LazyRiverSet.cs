@@ -5,7 +5,7 @@ public sealed class LazyRiverSet : SceneSet
 {
     private const float pieceOfRiver = 13;
 
-    private static readonly Model river = new("River", kit => kit.Water(-26, 26, -10, River.BANK).Bank(River.BANK).Hills(Palette.Leaf, 0x7CCB58));
+    private static readonly Model river = new("River", kit => kit.Water(-26, 26, -10, River.BANK, level: -.08f).Bank(River.BANK).Hills(Palette.Leaf, 0x7CCB58));
 
     protected override void Build(SetBuilder set)
     {
@@ -20,20 +20,20 @@ public sealed class LazyRiverSet : SceneSet
         scene.waterRipples = set.Place(SceneEffects.Ripples(32, 11, speed: 1.3f), new(0, .07f, -3.5f), yaw: 180);
         scene.canoeAudioLoopPoint = set.Spot("Water's sound", new(0, 0, River.MIDDLE));
 
-        var red = Canoe(set, "Red canoe", Palette.Coral, Palette.Sunflower, new(-2.4f, 0, -3.5f));
-        var teal = Canoe(set, "Teal canoe", Palette.Teal, Palette.White, new(3.2f, 0, .5f));
+        var red = Canoe(set, "Red canoe", Palette.Coral, Palette.Sunflower, new(-3, 0, -4));
+        var teal = Canoe(set, "Teal canoe", Palette.Teal, Palette.White, new(3.6f, 0, -1.6f));
         red.canoeBehind = teal;
-        red.dragBoundingBox = teal.dragBoundingBox = set.Place<BoxCollider>("Navigable water", new(0, .5f, -1.3f));
-        (red.dragBoundingBox.Size, red.dragBoundingBox.Enabled) = (new(9, 1, 6.8f), false);
+        red.dragBoundingBox = teal.dragBoundingBox = set.Place<BoxCollider>("Navigable water", new(0, .5f, -1));
+        (red.dragBoundingBox.Size, red.dragBoundingBox.Enabled) = (new(9, 1, 6.4f), false);
         scene.canoes = [red, teal];
 
         var land = Flow(set, scene);
         (scene.mummy, scene.zindle, scene.tobble, scene.daddy) =
         (
-            Passenger(set, scene, land, Hobbins.Mummy, FamilyMemberEnum.Mummy, -5.2f, VO.rem_mummyhobbin_catchphrase_cheese),
-            Passenger(set, scene, land, Hobbins.Zindle, FamilyMemberEnum.Zindle, -2.9f, VO.emb_zindle_catchphrase_photo_cheese),
-            Passenger(set, scene, land, Hobbins.Tobble, FamilyMemberEnum.Tobble, -.8f),
-            Passenger(set, scene, land, Hobbins.Daddy, FamilyMemberEnum.Daddy, 1.6f, VO.rem_daddyhobbin_catchphrase_cheese)
+            Passenger(set, scene, land, Hobbins.Mummy, FamilyMemberEnum.Mummy, -2.4f, VO.rem_mummyhobbin_catchphrase_cheese),
+            Passenger(set, scene, land, Hobbins.Zindle, FamilyMemberEnum.Zindle, -.3f, VO.emb_zindle_catchphrase_photo_cheese),
+            Passenger(set, scene, land, Hobbins.Tobble, FamilyMemberEnum.Tobble, 1.7f),
+            Passenger(set, scene, land, Hobbins.Daddy, FamilyMemberEnum.Daddy, 4, VO.rem_daddyhobbin_catchphrase_cheese)
         );
         TakePhotos(set, scene, land);
         Invite(set, scene);
@@ -50,9 +50,11 @@ public sealed class LazyRiverSet : SceneSet
         (flow.distantBuffer, flow.zDepthMultiplier) = (30, .085f);
         var bank = Layer(set, "Bank", RiverBank.DEPTH, RiverBank.WIDTH);
         var water = Layer(set, "River", 0, pieceOfRiver);
-        flow.parallaxingLayers = [bank, water];
+        var lilies = Layer(set, "Lilies", -6.3f, RiverBank.WIDTH);
+        flow.parallaxingLayers = [bank, water, lilies];
 
         RiverBank.BuildMeadow(set, bank.parallaxingElements[0]);
+        for (int i = 0; i < 3; i++) RiverBank.BuildLilies(set, lilies.parallaxingElements[i], i);
         RiverBank.BuildCamp(set, bank.parallaxingElements[1]);
         scene.beehives = [set.Place(Beehive.Template, new(-6.5f, 3.1f, -.7f), under: bank.parallaxingElements[1])];
         set.Place(LazyRiverLadybugIncidental.Template, new(1.6f, .62f, -.9f), under: bank.parallaxingElements[0]);

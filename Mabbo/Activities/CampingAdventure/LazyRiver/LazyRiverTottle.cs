@@ -1,3 +1,5 @@
+using Mabbo.Outfits;
+
 namespace Mabbo.CampingAdventure;
 
 public enum FamilyMemberEnum { Zindle = 0, Tobble = 1, Mummy = 2, Daddy = 3 }
@@ -17,6 +19,12 @@ public class LazyRiverTottle : MabboTottle
 
     // It may reach for the camera while it laughs.
     public override bool IsAvailableToHoldProp => !IsDragging && CurrentState is not JumpingState;
+
+    public override void TakeBody(FigureBody body)
+    {
+        base.TakeBody(body);
+        body.Torso.Add("Life vest").Add<MeshRenderer>().Mesh = LifeVest.For(body.Figure).Mesh;
+    }
 
     protected override void Awake()
     {
