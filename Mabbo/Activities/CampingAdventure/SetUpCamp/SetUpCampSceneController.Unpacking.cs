@@ -1,0 +1,144 @@
+namespace Mabbo.CampingAdventure;
+
+// How things get from the car to their places.
+public sealed partial class SetUpCampSceneController
+{
+    private const float atCar = .5f, toyDelay = .5f, patience = 6, shortestPause = .1f, longestPause = .25f;
+
+    /// <summary>Somebody goes to the car, takes something out and runs to the middle of the camp with it. One at a time.</summary>
+    public void UnpackItem(SetUpCampTottle targetTottle, bool shouldRun, SetUpCampProp targetProp, Action? doOnComplete = null)
+    {
+        if (car.IsBusy) return;
+        car.IsBusy = true;
+        StartRoutine(Unpack(targetTottle, shouldRun, targetProp, doOnComplete));
+    }
+
+    private IEnumerator Unpack(SetUpCampTottle tottle, bool shouldRun, SetUpCampProp prop, Action? doOnComplete)
+    {
+        // However it ends, the next one can go.
+        try
+        {
+            if (tottle.CurrentState is SetUpCampDanceState) tottle.TrySetState(new IdleState());
+            double latest = Time.Now + patience;
+            yield return Wait.Until(() => tottle.IsIdle || Time.Now > latest);
+            if (tottle.GetHoldPointForProp(prop) is { Attached: not null }) tottle.ReleaseProps();
+            var walk = tottle.SeekWithBuilder(car.CarPickerPosition).SetStoppingDistance(atCar).DoRun(shouldRun).SetCancelCondition(() => !prop.IsLoaded);
+            yield return walk;
+            if (!walk.IsComplete) yield break;
+            yield return tottle.TurnToWithBuilder(prop);
+            if (!prop.IsLoaded || GrabProp(prop, tottle) is not { } grab) yield break;
+            yield return Wait.While(() => grab.IsPlaying);
+        }
+        finally
+        {
+            car.IsBusy = false;
+        }
+        if (!tottle.HeldProps.Contains(prop)) yield break;
+        yield return Wait.Until(() => tottle.IsIdle || tottle.IsDragging);
+        var way = tottle.SeekWithBuilder(sceneCenter).DoRun(true);
+        yield return way;
+        if (!way.IsComplete) yield break;
+        TryTriggeringUnloadingCelebration();
+        doOnComplete?.Invoke();
+    }
+
+    /// <summary>Flies from the car into somebody's hand, if that is free.</summary>
+    private Tween? GrabProp(SetUpCampProp targetProp, SetUpCampTottle targetTottle, Action? doOnComplete = null)
+    {
+        if (targetTottle.GetHoldPointForProp(targetProp) is not { IsAvailable: true } hand) return null;
+        targetProp.Detach();
+        return targetProp.AnimateToPosition(hand, () =>
+        {
+            targetProp.AttachToPoint(hand);
+            // He has something else to do by now.
+            if (!targetProp.IsAttached) targetProp.Release();
+            else targetTottle.WhenIdle(() => targetTottle.TurnTo(mainCamera, doOnComplete));
+        });
+    }
+
+    /// <summary>The car is empty: hurray!</summary>
+    private void TryTriggeringUnloadingCelebration()
+    {
+        if (NextPacked == null) OneAfterTheOther(Dice.Range(shortestPause, longestPause), tottle => tottle.Celebrate());
+    }
+
+    private void HandleCarTapped(ITouchable touchable)
+    {
+        var packed = NextPacked;
+        var free = Array.Find(tottles, tottle => tottle.IsIdle && !tottle.IsAttached && tottle.Transform.IsActive);
+        car.Honk();
+        if (packed == null || free == null) return;
+        Sounds.Play(SFX.cmp_car_bounce, car.Transform);
+        UnpackItem(free, shouldRun: false, packed, () => PutDown(free, packed));
+    }
+
+    private void HandleAdultTapped(ITouchable touchable)
+    {
+        if (touchable is SetUpCampTottle parent && NextPacked is { } packed) UnpackItem(parent, shouldRun: false, packed, () => PutDown(parent, packed));
+    }
+
+    /// <summary>Takes it to its place in the camp.</summary>
+    private static void PutDown(SetUpCampTottle tottle, SetUpCampProp prop) => tottle.WhenIdle(() => tottle.Seek(prop.TransformReference, doOnComplete: () =>
+    {
+        if (tottle.HeldProps.Contains(prop)) prop.Release();
+        tottle.WhenIdle(() => tottle.TurnTo(Camera.Main));
+    }));
+
+    private void HandleZindleTapped(ITouchable touchable)
+    {
+        if (zindle.HeldProps.Contains(teddyBear)) TriggerZindleTossAndCatch();
+        else if (teddyBear.IsLoaded) FetchToy(zindle, teddyBear);
+    }
+
+    private void HandleTobbleTapped(ITouchable touchable)
+    {
+        if (tobble.HeldProps.Contains(dinosaur)) tobble.WhenIdle(() => tobble.Celebrate());
+        else if (dinosaur.IsLoaded) FetchToy(tobble, dinosaur);
+    }
+
+    private void FetchToy(SetUpCampTottle child, SetUpCampProp toy)
+    {
+        if (toy.IsLoaded) UnpackItem(child, shouldRun: true, toy, () => child.WhenIdle(() => child.TurnTo(mainCamera, () => child.WhenIdle(() => child.Celebrate()))));
+    }
+
+    private void HandlePropTapped(ITouchable touchable)
+    {
+        if (touchable is not SetUpCampProp { IsLoaded: true } prop) return;
+        Sounds.Play(SFX.rem_jigsaw_item_transition, prop.Transform);
+        var owner = prop == teddyBear ? zindle : prop == dinosaur ? tobble : null;
+        if (owner != null)
+        {
+            if (GrabProp(prop, owner) == null) prop.Wobble();
+            return;
+        }
+        prop.Release();
+        TryTriggeringUnloadingCelebration();
+    }
+
+    /// <summary>The child's own hand can take out the last thing, too.</summary>
+    private void HandlePropDetached(IAttachable item, AttachPoint point)
+    {
+        if (item is SetUpCampProp { IsDragging: true } && point is SetUpCampPropAttachPoint) TryTriggeringUnloadingCelebration();
+    }
+
+    private void HandleTeddyAttached(IAttachable item, AttachPoint point)
+    {
+        if (point is not PropHoldPoint hand || !hand.TryGetTarget<SetUpCampTottle>(out var owner) || owner != zindle) return;
+        Sounds.Play(VO.emb_zindle_catchphrase_teddy, zindle.Transform);
+        StartRoutine(Utils.DoAfter(toyDelay, TriggerZindleTossAndCatch));
+    }
+
+    private void HandleDinoAttached(IAttachable item, AttachPoint point)
+    {
+        if (point is not PropHoldPoint hand || !hand.TryGetTarget<SetUpCampTottle>(out var owner) || owner != tobble) return;
+        Sounds.Play(VO.emb_tobble_catchphrase_dinosaur_grr, tobble.Transform);
+        StartRoutine(Utils.DoAfter(toyDelay, () => tobble.Celebrate()));
+    }
+
+    private void TriggerZindleTossAndCatch()
+    {
+        if (!zindle.IsIdle || !zindle.HeldProps.Contains(teddyBear)) return;
+        bool isTossing = zindle.TrySetState(new SetUpCampTossAndCatchPropAnimationState(new IdleState(), doAlways: () => zindle.IsTouchable = true));
+        if (isTossing) zindle.IsTouchable = false;
+    }
+}

@@ -1,0 +1,191 @@
+namespace Mabbo.CampingAdventure;
+
+/// <summary>
+/// The family has arrived. A tap on the car or on a parent brings the next thing to its place in the camp, and when the car is empty everybody
+/// rejoices. In between there are trees to plant, a radio to dance to, a camera, and a tent for tired ones.
+/// </summary>
+public sealed partial class SetUpCampSceneController : AbstractSceneController<SetUpCampSceneController>
+{
+    private const int NUMBER_OF_TOTTLES = 4;
+    private const float waveInterval = .25f, invitationDelay = 2.5f, treeLook = 4, lookAtToy = 2.5f, incidentalPause = 30, incidentalStay = 10;
+
+    public SetUpCampTottle zindle, tobble, daddy, mummy;
+    public SetUpCampBoombox boombox;
+    public SetUpCampProp teddyBear, dinosaur;
+    /// <summary>All that is packed, in the order in which it is fetched.</summary>
+    public SetUpCampProp[] props = [];
+    public SetUpCampCar car;
+    public Transform sceneCenter;
+    public IncidentalButterfly[] incidentals = [];
+    public SetUpCampBrickBuildingHeldProp[] treeProps = [];
+
+    private readonly SetUpCampTottle[] tottles = new SetUpCampTottle[NUMBER_OF_TOTTLES];
+    private bool hasInvitationToPlayTriggered, hasFirstBuildTriggered;
+    private Transform mainCamera = null!;
+    private Routine? incidentalsRoutine;
+
+    private SetUpCampProp? NextPacked => Array.Find(props, prop => prop.IsLoaded);
+    private IEnumerable<ITouchable> Touchables => [.. props, .. tottles, .. treeProps, car];
+
+    protected override void Awake()
+    {
+        base.Awake();
+        mainCamera = Camera.Main;
+        (tottles[0], tottles[1], tottles[2], tottles[3]) = (daddy, mummy, zindle, tobble);
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        if (!hasInvitationToPlayTriggered) TriggerInvitationToPlay();
+        SubscribeToEvents();
+        if (boombox.IsPlaying) boombox.Unmute();
+        StartRoutine(ref incidentalsRoutine, IncidentalsRoutine());
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        UnsubscribeFromEvents();
+        if (boombox.IsPlaying) boombox.Mute();
+        StopRoutine(ref incidentalsRoutine);
+    }
+
+    private void SubscribeToEvents()
+    {
+        car.OnTap += HandleCarTapped;
+        zindle.OnTap += HandleZindleTapped;
+        tobble.OnTap += HandleTobbleTapped;
+        daddy.OnTap += HandleAdultTapped;
+        mummy.OnTap += HandleAdultTapped;
+        teddyBear.OnAttached += HandleTeddyAttached;
+        dinosaur.OnAttached += HandleDinoAttached;
+        boombox.OnTap += HandleBoomboxTapped;
+        boombox.OnBoomboxStart += BoomboxStateChange;
+        boombox.OnBoomboxStop += BoomboxStateChange;
+        foreach (var tottle in tottles) tottle.OnVisibilityChanged += HandleTottleVisibilityChanged;
+        foreach (var tree in treeProps)
+        {
+            tree.OnDragBegin += HandleTreeDragBegin;
+            tree.OnAttached += HandleTreeAttached;
+        }
+        foreach (var prop in props)
+        {
+            prop.OnTap += HandlePropTapped;
+            prop.OnDetached += HandlePropDetached;
+        }
+        AddTimeoutHandlers(Touchables);
+    }
+
+    private void UnsubscribeFromEvents()
+    {
+        car.OnTap -= HandleCarTapped;
+        zindle.OnTap -= HandleZindleTapped;
+        tobble.OnTap -= HandleTobbleTapped;
+        daddy.OnTap -= HandleAdultTapped;
+        mummy.OnTap -= HandleAdultTapped;
+        teddyBear.OnAttached -= HandleTeddyAttached;
+        dinosaur.OnAttached -= HandleDinoAttached;
+        boombox.OnTap -= HandleBoomboxTapped;
+        boombox.OnBoomboxStart -= BoomboxStateChange;
+        boombox.OnBoomboxStop -= BoomboxStateChange;
+        foreach (var tottle in tottles) tottle.OnVisibilityChanged -= HandleTottleVisibilityChanged;
+        foreach (var tree in treeProps)
+        {
+            tree.OnDragBegin -= HandleTreeDragBegin;
+            tree.OnAttached -= HandleTreeAttached;
+        }
+        foreach (var prop in props)
+        {
+            prop.OnTap -= HandlePropTapped;
+            prop.OnDetached -= HandlePropDetached;
+        }
+        RemoveTimeoutHandlers(Touchables);
+    }
+
+    /// <summary>Everybody waves, and one of the children runs for its favourite toy.</summary>
+    private void TriggerInvitationToPlay()
+    {
+        hasInvitationToPlayTriggered = true;
+        OneAfterTheOther(waveInterval, tottle => tottle.WhenIdle(() => tottle.WaveAt(mainCamera)));
+        bool isZindle = Dice.Value < .5f;
+        StartRoutine(Utils.DoAfter(invitationDelay, () => FetchToy(isZindle ? zindle : tobble, isZindle ? teddyBear : dinosaur)));
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (teddyBear.IsLoaded && zindle.IsIdle) Ask(zindle, teddyBear, VO.emb_zindle_catchphrase_teddy);
+        else if (dinosaur.IsLoaded && tobble.IsIdle) Ask(tobble, dinosaur, VO.emb_tobble_catchphrase_dinosaur_a);
+        else if (NextPacked is { } packed)
+        {
+            this.PlayFlat(SFX.emb_prompt);
+            packed.Wobble();
+        }
+        else if (Array.Find(tottles, tottle => !tottle.IsHoldingProp) is { } free) free.WhenIdle(() => free.WaveAt(mainCamera));
+
+        void Ask(SetUpCampTottle child, SetUpCampProp toy, string line)
+        {
+            child.TurnTo(toy);
+            StartRoutine(Utils.DoAfter(lookAtToy, () => child.WhenIdle(() => child.TurnTo(mainCamera))));
+            child.Say(line);
+        }
+    }
+
+    private void HandleBoomboxTapped(ITouchable touchable)
+    {
+        if (!boombox.BaseProp.IsAttached) boombox.IterateTracks();
+    }
+
+    private void BoomboxStateChange()
+    {
+        foreach (var tottle in tottles)
+        {
+            if (boombox.IsPlaying) tottle.WhenIdle(() =>
+            {
+                if (boombox.IsPlaying) tottle.Dance();
+            });
+            else if (tottle.CurrentState is SetUpCampDanceState) tottle.TrySetState(new IdleState());
+        }
+    }
+
+    private void HandleTreeDragBegin(ITouchable tree, Finger finger)
+    {
+        foreach (var tottle in tottles) tottle.SetTemporaryObjectOfInterest(tree.Transform, treeLook, overrideCurrent: true);
+    }
+
+    private void HandleTreeAttached(IAttachable item, AttachPoint point)
+    {
+        if (hasFirstBuildTriggered || !Array.TrueForAll(treeProps, tree => tree.IsAttachedInCorrectPlace)) return;
+        hasFirstBuildTriggered = true;
+        OneAfterTheOther(waveInterval, tottle => tottle.Celebrate());
+    }
+
+    /// <summary>Whoever is lost comes back by himself, past everybody else.</summary>
+    private void HandleTottleVisibilityChanged(MabboTottle lost, bool isVisible)
+    {
+        if (isVisible || !IsActiveScene || lost is not SetUpCampTottle tottle || !tottle.Transform.IsActive || tottle.IsAttached) return;
+        tottle.WhenIdle(() => tottle.ShouldIgnoreCollision = tottle.Seek(sceneCenter, doAlways: () => tottle.ShouldIgnoreCollision = false));
+    }
+
+    private IEnumerator IncidentalsRoutine()
+    {
+        var pause = Wait.Seconds(incidentalPause);
+        while (true)
+        {
+            yield return pause;
+            var visitor = Dice.Pick(incidentals);
+            visitor.Enter();
+            StartRoutine(Utils.DoAfter(incidentalStay, visitor.Exit));
+        }
+    }
+
+    private void OneAfterTheOther(float interval, Action<SetUpCampTottle> act)
+    {
+        for (int i = 0; i < tottles.Length; i++)
+        {
+            var tottle = tottles[i];
+            if (i == 0) act(tottle);
+            else StartRoutine(Utils.DoAfter(i * interval, () => act(tottle)));
+        }
+    }
+}

@@ -1,0 +1,135 @@
+using Mabbo.AI;
+using Mabbo.Outfits;
+using Mabbo.Tottle.AI;
+
+namespace Mabbo.CampingAdventure;
+
+/// <summary>A sunny clearing in the woods: the round tent on the left, the family before it, and the car on the right, packed high.</summary>
+public sealed class SetUpCampSet : SceneSet
+{
+    private const float homeDepth = -2;
+
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.75f, 0));
+        set.Light(Moods.Garden);
+        set.Title("CampingAdventure/SUC_header");
+        var transition = set.Loops(ambience: SFX.cmp_ambience_camping_day_loop);
+
+        var scene = set.Place<SetUpCampSceneController>();
+        var board = set.Place<BrickBuildingController>("Board");
+        transition.OnTransitionIn += board.HandleTransitionIn;
+        transition.OnTransitionComplete += board.HandleTransitionComplete;
+        transition.OnTransitionAway += board.HandleTransitionAway;
+        scene.sceneCenter = set.Spot("Middle of the camp", new(.2f, 0, -2.6f));
+
+        scene.car = set.Place(SetUpCampCar.Template, new(4.5f, 0, 2.1f), yaw: 110);
+        scene.car.carPickerPosition = set.Spot("Behind the car", new(-.2f, 0, 1));
+        var tent = Pitch(set, scene);
+
+        var floor = set.Place<AgentBounds>("Clearing", new(0, 0, -1.4f));
+        (floor.width, floor.depth) = (30, 6);
+        scene.daddy = Camper(set, board, tent, floor, Hobbins.Daddy, new(-4.5f, 0, -.6f), 170, VO.rem_daddyhobbin_sleeping_snoring, VO.rem_daddyhobbin_catchphrase_cheese, VO.rem_daddyhobbin_startled_wakeup);
+        scene.mummy = Camper(set, board, tent, floor, Hobbins.Mummy, new(-2.2f, 0, -.5f), 178, VO.rem_mummyhobbin_sleeping_snoring, VO.rem_mummyhobbin_catchphrase_cheese, VO.rem_mummyhobbin_startled_wakeup);
+        scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-3.3f, 0, homeDepth), 175, VO.emb_zindle_sleeping_snoring, VO.emb_zindle_catchphrase_photo_cheese, VO.emb_zindle_startled_wakeup);
+        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, new(-1, 0, homeDepth), 185, VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo, VO.emb_tobble_startled_wakeup);
+        SetUpCampTottle[] family = [scene.daddy, scene.mummy, scene.zindle, scene.tobble];
+
+        Pack(set, scene, family, tent);
+        PlantTrees(set, scene, board);
+        Decorate(set, scene);
+        set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 30)));
+        ForestClearing.Firs(set);
+        set.Place(ForestClearing.Ground(set, [(new(0, -3), new(22, 10))]));
+    }
+
+    private static SetUpCampTent Pitch(SetBuilder set, SetUpCampSceneController scene)
+    {
+        var tent = set.Place(SetUpCampTent.Template, new(-6.7f, 0, 3.2f), yaw: 163);
+        tent.jumpOutTarget = set.Spot("Before the tent", new(-4.6f, 0, -1.2f));
+        tent.sceneCenter = scene.sceneCenter;
+        return tent;
+    }
+
+    private static SetUpCampTottle Camper(SetBuilder set, BrickBuildingController board, SetUpCampTent tent, AgentBounds floor, Figure figure, Vector3 at, float yaw, string snoring, string photo, string wakeUp)
+    {
+        var camper = set.Figure<SetUpCampTottle>(figure, at, yaw);
+        (camper.snoringVO, camper.takePhotoVO, camper.wakeUpVO) = (snoring, photo, wakeUp);
+        camper.holdPoints = [.. camper.AllInChildren<PropHoldPoint>(withInactive: true)];
+        camper.skinnedMeshes = [Wardrobe.Everyday(figure), Wardrobe.Pyjamas(figure), Wardrobe.Explorer(figure)];
+        camper.outfits = camper.Wears(new() { Current = camper.skinnedMeshes[0] });
+        camper.Transform.Add<SteeredAiAgent>(agent => agent.Bounds = floor);
+        camper.Transform.Add<SetUpCampCollisionHandler>(handler => handler.fleeDistance = 1.1f);
+
+        var component = camper.Get<BuildComponentTottle>()!;
+        component.SetBaseAttachPoints([tent.entranceAttachPoint]);
+        board.permenentTottles.Add(component);
+        board.looseBricks.Add(component);
+        return camper;
+    }
+
+    private static void Pack(SetBuilder set, SetUpCampSceneController scene, SetUpCampTottle[] family, SetUpCampTent tent)
+    {
+        var camera = set.Place(CampingGear.Camera);
+        camera.vodoRiderController = set.Photos<VodoRiderController>([set.SnapCamera(at: new(0, 4, -14), lookAt: new(0, 2.2f, 0), fieldOfView: 30), .. family.Select(one => set.SelfieCamera(one).Camera!)]);
+        scene.boombox = set.Place(CampingGear.Boombox);
+        scene.teddyBear = set.Place(CampingGear.Teddy);
+        scene.dinosaur = set.Place(CampingGear.Dinosaur);
+
+        (SetUpCampProp Prop, int Packed, Vector3 Place)[] luggage =
+        [
+            (set.Place(CampingGear.SleepingBag(Palette.Teal, Palette.Butter)), 4, new(-7, 0, .2f)),
+            (scene.boombox.Get<SetUpCampProp>()!, 2, new(5.2f, 0, -1.3f)),
+            (set.Place(CampingGear.CoolBox), 3, new(-5.8f, 0, -1.8f)),
+            (camera, 7, new(1.5f, 0, -3.3f)),
+            (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, new(-3.6f, 0, 1.8f)),
+            (set.Place(CampingGear.Lantern), 6, new(-5.3f, 0, -3.4f)),
+            (scene.teddyBear, 0, new(-.1f, 0, -4.3f)),
+            (scene.dinosaur, 1, new(1.1f, 0, -4.5f)),
+        ];
+        scene.props = [.. luggage.Select(item => item.Prop)];
+        foreach (var (prop, packed, place) in luggage)
+        {
+            prop.transformReference = set.Spot($"{prop.Name}'s place", place with { Y = prop.groundLevel }, yaw: 180);
+            var point = scene.car.packingAttachPoints[packed];
+            point.Transform.LocalPosition += Vector3.UnitY * prop.groundLevel;
+            point.attachedItem = prop;
+            prop.AddHandsOf(family);
+            prop.AddAttachPoints([point, .. tent.attachPoints]);
+        }
+    }
+
+    private static void PlantTrees(SetBuilder set, SetUpCampSceneController scene, BrickBuildingController board)
+    {
+        set.Place(SetUpCampBrickBuildingHeldProp.Crate, new(3.5f, 0, -4.2f));
+        SetUpCampBuildAttachPoint[] nursery = [.. new[] { 2.4f, 3.5f, 4.6f }.Select(x => set.Place<SetUpCampBuildAttachPoint>("In the crate", new(x, .3f, -4.2f), yaw: 180))];
+        SetUpCampBuildAttachPoint[] holes = [.. new[] { -3.9f, -2.6f, -1.3f }.Select(x => set.Place<SetUpCampBuildAttachPoint>("Hole", new(x, .08f, -4.4f), yaw: 180))];
+        foreach (var hole in holes) set.Place(SetUpCampBrickBuildingHeldProp.Hole, hole.Transform.LocalPosition with { Y = 0 });
+        uint[] greens = [Palette.Fern, Palette.Leaf, 0x7CCB58, Palette.Fern];
+        scene.treeProps = [.. nursery.Select((place, i) =>
+        {
+            var tree = set.Place(SetUpCampBrickBuildingHeldProp.Of(greens[i], greens[i + 1]), place.Transform.LocalPosition, yaw: 180);
+            tree.validAttachPoints = [.. holes];
+            var component = tree.Get<BuildComponentProp>()!;
+            component.SetBaseAttachPoints([.. holes, .. nursery]);
+            board.anchoredBricks.Add(component);
+            return tree;
+        })];
+    }
+
+    private static void Decorate(SetBuilder set, SetUpCampSceneController scene)
+    {
+        set.Place(SetUpCampFlower.Of(Palette.Sunflower, Palette.Tangerine), new(-8.6f, 0, -1.6f), yaw: 180);
+        set.Place(SetUpCampFlower.Of(Palette.Pink, Palette.Sunflower), new(9.2f, 0, 0), yaw: 180);
+        scene.incidentals = [Butterfly(Palette.Tangerine, -2), Butterfly(Palette.Lavender, 3)];
+
+        IncidentalButterfly Butterfly(uint colour, float x)
+        {
+            var butterfly = set.Place(IncidentalButterfly.Of(colour), new(x, 4.5f, -3));
+            butterfly.target = set.Spot("In the air", new(x, 4.8f, -3));
+            butterfly.Transform.Add<SetUpCampFlyingIncidentalAudio>(wings =>
+                (wings.audioId, wings.visibilityRenderer) = (SFX.cmp_incidentals_butterfly_flying_loop, butterfly.AllInChildren<MeshRenderer>(withInactive: true)[0]));
+            return butterfly;
+        }
+    }
+}

@@ -1,0 +1,95 @@
+using Mabbo.Outfits;
+
+namespace Mabbo.CampingAdventure;
+
+/// <summary>In the bustle one makes room only for those who really bump into one.</summary>
+public class SetUpCampCollisionHandler : TottleCollisionHandler
+{
+    protected override bool ShouldFleeOnCollision(MabboTottle other) => Vector3.Distance(other.Transform.Position, Transform.Position) < fleeDistance;
+}
+
+/// <summary>One of the family in the camp: carries things to their places, dances, and sleeps in the tent, from which it comes in other clothes.</summary>
+public class SetUpCampTottle : BrickBuildingTottle
+{
+    private const float celebrationLook = 2;
+
+    /// <summary>Its hands.</summary>
+    public PropHoldPoint[] holdPoints = [];
+    /// <summary>How deep in the picture it is dragged.</summary>
+    public float layer = -3.3f;
+    public string snoringVO = "", takePhotoVO = "", wakeUpVO = "";
+    /// <summary>Its looks. It begins in the first.</summary>
+    public List<TottleOutfitSO> skinnedMeshes = [];
+    public TottleOutfitComponent outfits;
+
+    private int meshIndex;
+    private TottleCollisionHandler? collisionHandler;
+
+    public string SnoringVO => snoringVO;
+    public string WakeUpVO => wakeUpVO;
+    public string TakePhotoVO => takePhotoVO;
+
+    public bool ShouldIgnoreCollision
+    {
+        get => collisionHandler is { ShouldIgnoreCollisions: true };
+        set => collisionHandler?.ShouldIgnoreCollisions = value;
+    }
+
+    /// <summary>Whoever rejoices has a hand free all the same.</summary>
+    public override bool IsAvailableToHoldProp => !IsDragging && !IsInAir && (IsIdle || CurrentState is WavingState or LaughingState or CheeringState or CelebratingState or SetUpCampDanceState);
+
+    protected override bool IsSolid => false;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        collisionHandler = Get<TottleCollisionHandler>();
+        foreach (var hand in holdPoints) hand.OnItemAttached += HandleItemTaken;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        foreach (var hand in holdPoints) hand.OnItemAttached -= HandleItemTaken;
+    }
+
+    public void UpdateSkinnedMesh()
+    {
+        meshIndex = (meshIndex + 1) % skinnedMeshes.Count;
+        outfits.outfitContainer.SetCurrentOutfit(skinnedMeshes[meshIndex]);
+    }
+
+    /// <summary>The first of its hands that fits a thing.</summary>
+    public PropHoldPoint? GetHoldPointForProp(BaseProp prop) => prop.AttachPoints.OfType<PropHoldPoint>().FirstOrDefault(holdPoints.Contains);
+
+    public void TriggerArriveCelebration(Transform celebrationTarget)
+    {
+        SetTemporaryObjectOfInterest(celebrationTarget, celebrationLook, overrideCurrent: true);
+        WhenIdle(() => TrySetState(Dice.Value < .5f ? new CelebratingState(new IdleState(), null, null) : new WavingState(new IdleState(), null, null)));
+    }
+
+    /// <summary>Everything in its hands goes to its place.</summary>
+    public void ReleaseProps()
+    {
+        foreach (var prop in holdPoints.Select(hand => hand.Attached).OfType<BaseProp>().ToArray()) prop.Release();
+    }
+
+    public bool Dance() => TrySetState(new SetUpCampDanceState());
+
+    protected override bool CanEnterState(ITottleState? state) => state switch
+    {
+        JumpingState => !IsDragging,
+        SetUpCampDanceState => !IsHoldingTwoHandedProp && !IsAttached && !IsDragging && !IsInAir,
+        _ => base.CanEnterState(state),
+    };
+
+    protected override void AddPropHolderComponents()
+    {
+        base.AddPropHolderComponents();
+        propHolderFactory.AddPropHolderComponent(new SetUpCampCameraHolder());
+    }
+
+    protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(draggingPlane with { Z = layer });
+
+    private void HandleItemTaken(IAttachable item, AttachPoint hand) => Sounds.Play(SFX.emb_brick_click, Transform);
+}

@@ -1,0 +1,29 @@
+namespace Mabbo.CampingAdventure;
+
+/// <summary>The camera. Whoever holds it takes a photo when it is tapped.</summary>
+public class SetUpCampVodoRider : SetUpCampProp
+{
+    public VodoRiderController vodoRiderController;
+
+    public void TakePhoto(ITouchable _)
+    {
+        // The shutter clicks.
+        Transform.BlendPunchScale(new(.12f, -.18f, .12f), seconds: .35f, vibrato: 4);
+        vodoRiderController.TakePhoto(Transform.Position);
+    }
+}
+
+/// <summary>Holds whatever is no food, drink or guitar, and takes photos with the camera.</summary>
+public class SetUpCampCameraHolder : AbstractPropHolder
+{
+    public override bool IsIntendedForProp(IAttachable heldObject) => true;
+    public override void HandlePropHeld() => prop?.OnTap += HandlePropTap;
+    public override void HandlePropReleased() => prop?.OnTap -= HandlePropTap;
+
+    private void HandlePropTap(ITouchable touchable)
+    {
+        if (prop is not SetUpCampVodoRider camera) return;
+        camera.TakePhoto(touchable);
+        if (tottle is SetUpCampTottle photographer) Sounds.Play(photographer.TakePhotoVO, photographer.Transform);
+    }
+}
