@@ -3,7 +3,7 @@ namespace Mabbo.CampingAdventure;
 /// <summary>The family car, packed high. It bounces when it is tapped, and somebody comes to unpack.</summary>
 public class SetUpCampCar : BaseProp
 {
-    private const float deck = 1.98f, upperDeck = 3.2f, deckMiddle = -3.75f, front = .74f, back = -.8f;
+    private const float deck = 1.98f, upperDeck = 3.2f, deckMiddle = -3.75f, front = .74f, back = -.8f, cushion = .42f;
 
     private static readonly Clip bounce = new("Bouncing", .7f, (body, t) =>
     {
@@ -27,11 +27,11 @@ public class SetUpCampCar : BaseProp
         parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .9f, 0), new(3.2f, 1.7f, FamilyCar.LENGTH), true));
         car.seats = [.. FamilyCar.ParentsSeats.Concat(FamilyCar.ChildrensSeats).Select(seat => parts.Add<AttachPoint>("Seat", seat.Place, seat.Yaw, under: body))];
         foreach (var seat in car.seats) seat.shouldTriggerSit = true;
-        // The first two are as soft as a lap.
+        // Toys sit high enough to look out.
         Vector3[] places =
         [
-            .. FamilyCar.ChildrensSeats.Select(seat => seat.Place),
-            new(front, deck, -3), new(front, deck, -4.65f), new(back, upperDeck, -2.95f), new(back, upperDeck, -4.6f), .. FamilyCar.ParentsSeats.Select(seat => seat.Place),
+            .. FamilyCar.ChildrensSeats.Select(seat => seat.Place + Vector3.UnitY * cushion),
+            new(front, deck, -3), new(front, deck, -4.65f), new(back, upperDeck, -2.95f), new(back, upperDeck, -4.6f), new(.74f, 1.2f, 1.7f), FamilyCar.ParentsSeats[1].Place,
         ];
         car.packingAttachPoints = [.. places.Select(place => parts.Add<SetUpCampPropAttachPoint>("Packed", place, yaw: 90, under: body))];
     });

@@ -35,6 +35,7 @@ public class SetUpCampProp : BaseProp
 
     protected override void HandleTap()
     {
-        if (!IsAttached) this.Wobble();
+        // Not on the way to its place.
+        if (!IsAttached && !Tween.IsMoving(this)) this.Wobble();
     }
 }

@@ -18,6 +18,7 @@ public sealed partial class SetUpCampSceneController
         // However it ends, the next one can go.
         try
         {
+            tottle.ShouldIgnoreCollision = true;
             if (tottle.CurrentState is SetUpCampDanceState) tottle.TrySetState(new IdleState());
             double latest = Time.Now + patience;
             yield return Wait.Until(() => tottle.IsIdle || Time.Now > latest);
@@ -31,12 +32,12 @@ public sealed partial class SetUpCampSceneController
         }
         finally
         {
-            car.IsBusy = false;
+            car.IsBusy = tottle.ShouldIgnoreCollision = false;
         }
         if (!tottle.HeldProps.Contains(prop)) yield break;
         yield return Wait.Until(() => tottle.IsIdle || tottle.IsDragging);
         var way = tottle.SeekWithBuilder(sceneCenter).DoRun(true);
-        yield return way;
+        yield return PastTheOthers(tottle, way);
         if (!way.IsComplete) yield break;
         TryTriggeringUnloadingCelebration();
         doOnComplete?.Invoke();
@@ -69,20 +70,38 @@ public sealed partial class SetUpCampSceneController
         car.Honk();
         if (packed == null || free == null) return;
         Sounds.Play(SFX.cmp_car_bounce, car.Transform);
-        UnpackItem(free, shouldRun: false, packed, () => PutDown(free, packed));
+        UnpackItem(free, shouldRun: false, packed, () => StartRoutine(PutDown(free, packed)));
     }
 
     private void HandleAdultTapped(ITouchable touchable)
     {
-        if (touchable is SetUpCampTottle parent && NextPacked is { } packed) UnpackItem(parent, shouldRun: false, packed, () => PutDown(parent, packed));
+        if (touchable is SetUpCampTottle parent && NextPacked is { } packed) UnpackItem(parent, shouldRun: false, packed, () => StartRoutine(PutDown(parent, packed)));
     }
 
     /// <summary>Takes it to its place in the camp.</summary>
-    private static void PutDown(SetUpCampTottle tottle, SetUpCampProp prop) => tottle.WhenIdle(() => tottle.Seek(prop.TransformReference, doOnComplete: () =>
+    private IEnumerator PutDown(SetUpCampTottle tottle, SetUpCampProp prop)
     {
+        yield return Wait.Until(() => tottle.IsIdle || tottle.IsDragging);
+        var way = tottle.SeekWithBuilder(prop.TransformReference);
+        yield return PastTheOthers(tottle, way);
+        if (!way.IsComplete) yield break;
         if (tottle.HeldProps.Contains(prop)) prop.Release();
-        tottle.WhenIdle(() => tottle.TurnTo(Camera.Main));
-    }));
+        yield return tottle.TurnToWithBuilder(mainCamera);
+    }
+
+    /// <summary>Nobody with full hands is pushed aside.</summary>
+    private static IEnumerator PastTheOthers(SetUpCampTottle tottle, ISeekStateBuilder way)
+    {
+        tottle.ShouldIgnoreCollision = true;
+        try
+        {
+            yield return way;
+        }
+        finally
+        {
+            tottle.ShouldIgnoreCollision = false;
+        }
+    }
 
     private void HandleZindleTapped(ITouchable touchable)
     {
@@ -104,7 +123,7 @@ public sealed partial class SetUpCampSceneController
     private void HandlePropTapped(ITouchable touchable)
     {
         if (touchable is not SetUpCampProp { IsLoaded: true } prop) return;
-        Sounds.Play(SFX.rem_jigsaw_item_transition, prop.Transform);
+        Sounds.Play(SFX.emb_item_transition, prop.Transform);
         var owner = prop == teddyBear ? zindle : prop == dinosaur ? tobble : null;
         if (owner != null)
         {

@@ -107,6 +107,7 @@ public sealed partial class SetUpCampSceneController : AbstractSceneController<S
     private void TriggerInvitationToPlay()
     {
         hasInvitationToPlayTriggered = true;
+        StartRoutine(Arrive());
         OneAfterTheOther(waveInterval, tottle => tottle.WhenIdle(() => tottle.WaveAt(mainCamera)));
         bool isZindle = Dice.Value < .5f;
         StartRoutine(Utils.DoAfter(invitationDelay, () => FetchToy(isZindle ? zindle : tobble, isZindle ? teddyBear : dinosaur)));

@@ -31,8 +31,10 @@ public sealed class SetUpCampSet : SceneSet
         (floor.width, floor.depth) = (30, 6);
         scene.daddy = Camper(set, board, tent, floor, Hobbins.Daddy, new(-4.5f, 0, -.6f), 170, VO.rem_daddyhobbin_sleeping_snoring, VO.rem_daddyhobbin_catchphrase_cheese, VO.rem_daddyhobbin_startled_wakeup);
         scene.mummy = Camper(set, board, tent, floor, Hobbins.Mummy, new(-2.2f, 0, -.5f), 178, VO.rem_mummyhobbin_sleeping_snoring, VO.rem_mummyhobbin_catchphrase_cheese, VO.rem_mummyhobbin_startled_wakeup);
-        scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-3.3f, 0, homeDepth), 175, VO.emb_zindle_sleeping_snoring, VO.emb_zindle_catchphrase_photo_cheese, VO.emb_zindle_startled_wakeup);
-        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, new(-1, 0, homeDepth), 185, VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo, VO.emb_tobble_startled_wakeup);
+        scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-3.6f, 0, homeDepth), 175, VO.emb_zindle_sleeping_snoring, VO.emb_zindle_catchphrase_photo_cheese, VO.emb_zindle_startled_wakeup);
+        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, new(-.8f, 0, homeDepth), 185, VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo, VO.emb_tobble_startled_wakeup);
+        scene.car.seats[0].attachedItem = scene.daddy;
+        (scene.besideCar, scene.daddysPlace) = (set.Spot("Beside the car", new(1.9f, 0, -1.2f)), set.Spot("Daddy's place", new(-4.5f, 0, -.6f)));
         SetUpCampTottle[] family = [scene.daddy, scene.mummy, scene.zindle, scene.tobble];
 
         Pack(set, scene, family, tent);
@@ -78,14 +80,14 @@ public sealed class SetUpCampSet : SceneSet
 
         (SetUpCampProp Prop, int Packed, Vector3 Place)[] luggage =
         [
-            (set.Place(CampingGear.SleepingBag(Palette.Teal, Palette.Butter)), 4, new(-7, 0, .2f)),
-            (scene.boombox.Get<SetUpCampProp>()!, 2, new(5.2f, 0, -1.3f)),
-            (set.Place(CampingGear.CoolBox), 3, new(-5.8f, 0, -1.8f)),
-            (camera, 7, new(1.5f, 0, -3.3f)),
-            (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, new(-3.6f, 0, 1.8f)),
-            (set.Place(CampingGear.Lantern), 6, new(-5.3f, 0, -3.4f)),
-            (scene.teddyBear, 0, new(-.1f, 0, -4.3f)),
-            (scene.dinosaur, 1, new(1.1f, 0, -4.5f)),
+            (set.Place(CampingGear.SleepingBag(Palette.Teal, Palette.Butter)), 4, new(-6.4f, 0, -.9f)),
+            (scene.boombox.Get<SetUpCampProp>()!, 2, new(0, 0, -4.4f)),
+            (set.Place(CampingGear.CoolBox), 3, new(-3.3f, 0, 2)),
+            (camera, 7, new(1.5f, 0, -3.9f)),
+            (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, new(-1.6f, 0, 2.7f)),
+            (set.Place(CampingGear.Lantern), 6, new(5.9f, 0, -1.1f)),
+            (scene.teddyBear, 0, new(1.4f, 0, -.7f)),
+            (scene.dinosaur, 1, new(2.8f, 0, -.9f)),
         ];
         scene.props = [.. luggage.Select(item => item.Prop)];
         foreach (var (prop, packed, place) in luggage)
@@ -101,10 +103,11 @@ public sealed class SetUpCampSet : SceneSet
 
     private static void PlantTrees(SetBuilder set, SetUpCampSceneController scene, BrickBuildingController board)
     {
-        set.Place(SetUpCampBrickBuildingHeldProp.Crate, new(3.5f, 0, -4.2f));
-        SetUpCampBuildAttachPoint[] nursery = [.. new[] { 2.4f, 3.5f, 4.6f }.Select(x => set.Place<SetUpCampBuildAttachPoint>("In the crate", new(x, .3f, -4.2f), yaw: 180))];
-        SetUpCampBuildAttachPoint[] holes = [.. new[] { -3.9f, -2.6f, -1.3f }.Select(x => set.Place<SetUpCampBuildAttachPoint>("Hole", new(x, .08f, -4.4f), yaw: 180))];
+        set.Place(SetUpCampBrickBuildingHeldProp.Crate, new(3.85f, 0, -4.2f));
+        SetUpCampBuildAttachPoint[] nursery = [.. new[] { 2.8f, 3.85f, 4.9f }.Select(x => set.Place<SetUpCampBuildAttachPoint>("In the crate", new(x, .3f, -4.2f), yaw: 180))];
+        SetUpCampBuildAttachPoint[] holes = [.. new[] { -4.2f, -3, -1.8f }.Select(x => set.Place<SetUpCampBuildAttachPoint>("Hole", new(x, .08f, -4.4f), yaw: 180))];
         foreach (var hole in holes) set.Place(SetUpCampBrickBuildingHeldProp.Hole, hole.Transform.LocalPosition with { Y = 0 });
+        foreach (var place in nursery.Concat(holes)) place.SetBuildController(board);
         uint[] greens = [Palette.Fern, Palette.Leaf, 0x7CCB58, Palette.Fern];
         scene.treeProps = [.. nursery.Select((place, i) =>
         {
@@ -120,7 +123,7 @@ public sealed class SetUpCampSet : SceneSet
     private static void Decorate(SetBuilder set, SetUpCampSceneController scene)
     {
         set.Place(SetUpCampFlower.Of(Palette.Sunflower, Palette.Tangerine), new(-8.6f, 0, -1.6f), yaw: 180);
-        set.Place(SetUpCampFlower.Of(Palette.Pink, Palette.Sunflower), new(9.2f, 0, 0), yaw: 180);
+        set.Place(SetUpCampFlower.Of(Palette.Pink, Palette.Sunflower), new(-3.2f, 0, 4.6f), yaw: 180);
         scene.incidentals = [Butterfly(Palette.Tangerine, -2), Butterfly(Palette.Lavender, 3)];
 
         IncidentalButterfly Butterfly(uint colour, float x)

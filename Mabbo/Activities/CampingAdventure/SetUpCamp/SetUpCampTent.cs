@@ -108,16 +108,29 @@ public class SetUpCampTent : AbstractTappable
         if (--numberOfTottles == 0) StopSleepingParticles();
         tottle.UpdateSkinnedMesh();
         Sounds.Stop(tottle.SnoringVO, Transform);
-        tottle.WhenIdle(() =>
+        StartRoutine(ComeOut(tottle));
+    }
+
+    /// <summary>Past everybody who stands around, back to the others.</summary>
+    private IEnumerator ComeOut(SetUpCampTottle tottle)
+    {
+        tottle.ShouldIgnoreCollision = true;
+        try
         {
+            yield return Wait.Until(() => tottle.IsIdle || tottle.IsDragging);
             Sounds.Play(SFX.cmp_tent_in_n_out, Transform);
-            tottle.JumpTo(jumpOutTarget, jumpTime, Utils.JumpCurve, curveMultiplier: 0, doOnComplete: () =>
-            {
-                tottle.ReleaseProps();
-                tottle.WhenIdle(() => tottle.Seek(sceneCenter, fromMiddle, doOnComplete: () => tottle.WhenIdle(() => tottle.TurnTo(Camera.Main))));
-                Sounds.Play(tottle.WakeUpVO, tottle.Transform);
-            });
-        });
+            var jump = tottle.JumpToWithBuilder(jumpOutTarget, jumpTime, Utils.JumpCurve).SetHeightMultiplier(0);
+            yield return jump;
+            if (!jump.IsComplete) yield break;
+            tottle.ReleaseProps();
+            Sounds.Play(tottle.WakeUpVO, tottle.Transform);
+            yield return tottle.SeekWithBuilder(sceneCenter).SetStoppingDistance(fromMiddle);
+            yield return tottle.TurnToWithBuilder(Camera.Main);
+        }
+        finally
+        {
+            tottle.ShouldIgnoreCollision = false;
+        }
     }
 
     public void AnimateTent()

@@ -2,10 +2,10 @@ using Mabbo.Outfits;
 
 namespace Mabbo.CampingAdventure;
 
-/// <summary>In the bustle one makes room only for those who really bump into one.</summary>
+/// <summary>In the bustle one makes room only for those who come to stay, not for whoever passes.</summary>
 public class SetUpCampCollisionHandler : TottleCollisionHandler
 {
-    protected override bool ShouldFleeOnCollision(MabboTottle other) => Vector3.Distance(other.Transform.Position, Transform.Position) < fleeDistance;
+    protected override bool ShouldFleeOnCollision(MabboTottle other) => other.CurrentState is not AbstractWalkingState && Vector3.Distance(other.Transform.Position, Transform.Position) < fleeDistance;
 }
 
 /// <summary>One of the family in the camp: carries things to their places, dances, and sleeps in the tent, from which it comes in other clothes.</summary>
@@ -35,8 +35,8 @@ public class SetUpCampTottle : BrickBuildingTottle
         set => collisionHandler?.ShouldIgnoreCollisions = value;
     }
 
-    /// <summary>Whoever rejoices has a hand free all the same.</summary>
-    public override bool IsAvailableToHoldProp => !IsDragging && !IsInAir && (IsIdle || CurrentState is WavingState or LaughingState or CheeringState or CelebratingState or SetUpCampDanceState);
+    /// <summary>Whoever stands there has a hand free, also while he waves or dances.</summary>
+    public override bool IsAvailableToHoldProp => !IsDragging && !IsInAir && CurrentState is not (null or AbstractWalkingState or JumpingState or FallingState or SetUpCampTossAndCatchPropAnimationState);
 
     protected override bool IsSolid => false;
 
@@ -51,6 +51,12 @@ public class SetUpCampTottle : BrickBuildingTottle
     {
         base.OnDestroy();
         foreach (var hand in holdPoints) hand.OnItemAttached -= HandleItemTaken;
+    }
+
+    public override void HandlePropHeld(IAttachable item, PropHoldPoint point)
+    {
+        if (!IsIdle) TrySetState(new IdleState());
+        base.HandlePropHeld(item, point);
     }
 
     public void UpdateSkinnedMesh()
