@@ -46,6 +46,13 @@ public class SnowflakeProp : BaseProp, ISequenceItem
         Ping();
     }
 
+    protected override void HandleDragEnd(Finger finger)
+    {
+        // Thrown on the fly, it still goes where the finger meant.
+        var place = finger.FindPlaceFor(finger.PlaceOn(DraggingPlane, dragOffset, before: Transform.Position), attachPoints);
+        if (IsAttached || place?.CanAttach(this) != true || !this.TryHopToAttachPoint(place, hopHeight, hopTime / 2)) base.HandleDragEnd(finger);
+    }
+
     protected override void HandleTap()
     {
         // In its place, or still on its way there, it only rings.

@@ -1,0 +1,97 @@
+using Diorama;
+using Mabbo.AttachPoints;
+using Mabbo.SequenceGame;
+using Mabbo.SnowDay;
+using static Mabbo.SnowDay.SnowflakeSequenceSceneController;
+
+namespace Mabbo.Tests;
+
+public sealed class SnowflakeSequenceTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<SnowflakeSequenceSet>(seed: 3);
+    private readonly SnowflakeSequenceSceneController scene;
+
+    public SnowflakeSequenceTests()
+    {
+        scene = game.Find<SnowflakeSequenceSceneController>();
+        game.RunUntil(() => scene.gameplayState == GameplayState.PLayingSequence, within: 8);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private SnowflakeSequenceAttachPoint? Next => scene.sequenceAttachPoints.Find(slot => slot.IsAvailable && slot.Transform.IsActive);
+    private IEnumerable<SnowflakeProp> Choice => scene.optionAttachPoints.Select(place => place.Attached).OfType<SnowflakeProp>();
+    private SnowflakeProp Right => Choice.First(flake => flake.ID == Next!.ID);
+    private SnowflakeProp Wrong => Choice.First(flake => flake.ID != Next!.ID);
+
+    [Theory]
+    [InlineData("tapped")]
+    [InlineData("dragged")]
+    [InlineData("thrown")]
+    public void The_right_snowflakes_fill_the_row_which_drifts_away_and_a_new_pattern_falls(string how)
+    {
+        var first = scene.sequenceAttachPoints[0].Attached;
+        while (Next is { } next)
+        {
+            var flake = Right;
+            if (how == "tapped") game.Finger.Tap(flake);
+            else if (how == "thrown") game.Finger.Drag(flake, onto: next, seconds: .15f);
+            else
+            {
+                game.Finger.Press(flake);
+                game.Finger.MoveTo(next, seconds: .4f);
+                game.Run(seconds: .5f);
+                game.Finger.Lift();
+            }
+            game.Run(seconds: .8f);
+            Assert.Equal(flake, next.Attached);
+            Assert.False(flake.IsDraggable);
+        }
+        Assert.Equal(GameplayState.ClosingDown, scene.gameplayState);
+        game.RunUntil(() => scene.gameplayState == GameplayState.PLayingSequence, within: 22);
+        Assert.False(first.Exists());
+        Assert.NotNull(Next);
+        Assert.True(Choice.Count() >= 3);
+    }
+
+    [Fact]
+    public void A_wrong_snowflake_hops_back_and_can_be_taken_again()
+    {
+        var (flake, next) = (Wrong, Next!);
+        var home = flake.AttachPoint;
+        game.Finger.Tap(flake);
+        game.Run(seconds: .6f);
+        Assert.Equal(home, flake.AttachPoint);
+
+        int rejected = 0;
+        scene.sequenceController.OnItemRejected += _ => rejected++;
+        game.Finger.Press(flake);
+        game.Finger.MoveTo(next, seconds: .4f);
+        game.Run(seconds: .5f);
+        game.Finger.Lift();
+        game.Run(seconds: .1f);
+        Assert.False(flake.IsTouchable);
+        game.Run(seconds: 1);
+        Assert.Equal((1, home, true, true), (rejected, flake.AttachPoint, flake.IsTouchable, next.IsAvailable));
+    }
+
+    [Fact]
+    public void Whoever_leaves_during_the_tune_finds_the_game_in_play_again()
+    {
+        while (Next != null)
+        {
+            game.Finger.Tap(Right);
+            game.Run(seconds: .8f);
+        }
+        game.Run(seconds: 4);
+        scene.HandleTransitionAway();
+        game.Run(seconds: 12);
+        Assert.False(scene.sequenceController.IsInProgress);
+        scene.HandleTransitionIn();
+        scene.HandleTransitionInComplete();
+        game.RunUntil(() => scene.gameplayState == GameplayState.PLayingSequence, within: 8);
+        game.Finger.Tap(Right);
+        game.Run(seconds: .8f);
+        Assert.True(scene.sequenceAttachPoints.Count(slot => slot.Attached != null) == 5);
+    }
+}
