@@ -1,7 +1,6 @@
 using Mabbo.Audio;
 using Mabbo.Composable;
 using Mabbo.SequenceGame;
-using SkiaSharp;
 using static Mabbo.SequenceGame.SequenceItemID;
 
 namespace Mabbo.SnowDay;
@@ -10,20 +9,20 @@ namespace Mabbo.SnowDay;
 public sealed class SnowflakeSequenceSet : SceneSet
 {
     /// <summary>The depth at which the snowflakes hang, near enough for small fingers.</summary>
-    internal const float RowsAt = -8.6f;
-    private const float rowHeight = 5.3f, choiceHeight = 4.05f;
-    private const int mostSlots = 8, mostChoices = 4;
+    internal const float RowsAt = -9.2f;
+    private const float rowHeight = 5.15f, choiceHeight = 3.95f;
+    private const int mostSlots = 6, mostChoices = 4;
 
-    private static readonly Figure zindle = Hobbins.Zindle.InWool(Palette.Berry, Palette.White), lomira = Friends.Lomira.InWool(Palette.Sunflower, Palette.White), harlo = Friends.Harlo.InWool(Palette.Coral, Palette.Butter);
+    private static readonly Figure zindle = Hobbins.Zindle.InWool(Palette.Berry, Palette.White), lomira = Friends.Lomira.InWool(Palette.Teal, Palette.White), harlo = Friends.Harlo.InWool(Palette.Coral, Palette.Butter);
 
     private static readonly Sky sky = new Sky(470, 0x121C5A, 0x20358A, 0x3A5CB4, 0x7C9BDB, 0xC9D6F4).Stars(60, 380)
         .Peak(1160, 470, 560, 220, 0x4A68B4, 0xB9CCF2).Peak(820, 480, 480, 150, 0x5B79C2, 0xC4D4F4).Peak(1460, 480, 460, 180, 0x5B79C2, 0xC4D4F4).Peak(240, 480, 460, 170, 0x5B79C2, 0xC4D4F4);
 
     private static readonly Mood evening = new()
     {
-        Key = new(.24f, .30f, .62f), Below = new(.24f, .24f, .46f), Above = new(.16f, .22f, .54f), Fill = new(.42f, .30f, .24f),
+        Key = new(.24f, .30f, .62f), Below = new(.24f, .24f, .46f), Above = new(.16f, .22f, .54f), Fill = new(.47f, .34f, .27f),
         MirrorLow = new(.62f, .60f, .86f), MirrorHigh = new(.46f, .58f, 1), Haze = new(.40f, .52f, .86f, .35f), Corners = .4f, Backdrop = sky,
-        Lamps = [new(new(-6.2f, 2.6f, 2.4f), new(2.6f, 1.5f, .6f), Reach: 4.5f, Halo: 3)],
+        Lamps = [new(new(-9.2f, 2.2f, 3.6f), new(1.9f, 1.05f, .42f), Reach: 4), new(new(7.4f, 3.2f, 2.2f), new(1.1f, .62f, .3f), Reach: 3)],
     };
 
     protected override void Build(SetBuilder set)
@@ -40,17 +39,18 @@ public sealed class SnowflakeSequenceSet : SceneSet
         scene.setupLookPoint = set.Spot("Falling snow", under: set.Spot("Sky", new(0, 6, -7)));
         PlaceGame(set, scene);
 
-        set.Place(Buildings.House(), new(-8, 0, 8), yaw: 170);
-        set.Place(Buildings.HousePanes(lit: true), new(-8, 0, 8), yaw: 170);
-        foreach (var (x, z, size) in new[] { (9.2f, 4.6f, 1.2f), (6.4f, 8f, 1f), (11.4f, 8f, 1.3f), (1.5f, 11f, .9f), (-14f, 6f, 1.2f) }) set.Place(Plants.Fir(snow: true), new(x, 0, z), scale: size);
-        set.Place(NightSky.Moon, new(7.4f, 9.4f, 9), yaw: 180);
-        set.Place(SceneEffects.Snowfall(), new(0, 10, 0));
+        set.Place(EveningHouse.Template, new(-9.6f, 0, 9), yaw: 166);
+        foreach (var (x, z, size) in new[] { (12.4f, 7f, 1.3f), (5.6f, 11f, 1f), (1.2f, 13f, .8f), (-15f, 6f, 1.2f) }) set.Place(Plants.Fir(snow: true), new(x, 0, z), scale: size);
+        set.Place(TappableTree.Of(FirWithLights.Model, lean: 4), new(8.2f, 0, 4.6f), yaw: 180, scale: 1.15f);
+        set.Place(SpriteMoon2022.Template, new(9.3f, 11.5f, 12), scale: .9f);
+        set.Place(Snowflakes.Flurry, new(0, 10, 0));
+        set.Place(Snowflakes.Glints, new(0, (rowHeight + choiceHeight) / 2, RowsAt - .15f));
         set.Place(new Model("Snowy evening", kit => kit.Drifts(52, 30, Palette.Snow, 0xDCE8FA, z: 0).Hills(0xDCE8FA, Palette.Snow)));
     }
 
     private static void PlaceGame(SetBuilder set, SnowflakeSequenceSceneController scene)
     {
-        scene.sequenceAttachPoints = [.. Enumerable.Range(0, mostSlots).Select(i => set.Place(Slot, new(i - 3.5f, rowHeight, RowsAt)))];
+        scene.sequenceAttachPoints = [.. Enumerable.Range(0, mostSlots).Select(i => set.Place(Slot, new(i - 2.5f, rowHeight, RowsAt)))];
         scene.optionAttachPoints = [.. Enumerable.Range(0, mostChoices).Select(i => set.Place<AttachPoint>($"Choice {i + 1}", new(i - 1.5f, choiceHeight, RowsAt)))];
 
         var patterns = set.Place<OriginalSequenceProvider>();
@@ -60,14 +60,14 @@ public sealed class SnowflakeSequenceSet : SceneSet
             new([A, A, B, A, A, B], 4, [B, A, C]),
             new([A, B, C, A, B, C], 3, [C, A, D, B]),
             new([A, B, B, A, B, B], 3, [B, A, C, B]),
-            new([A, B, C, B, A, B, C, B], 5, [C, B, A, D]),
+            new([A, B, C, B, A, B], 4, [B, D, A]),
         ];
         var setup = set.Place<SnowflakeSequenceSetup>();
         (setup.allIds, setup.snowflakeProps) = ([A, B, C, D, E, F], [.. Snowflakes.All]);
         (setup.sequenceAttachPoints, setup.optionAttachPoints) = (scene.sequenceAttachPoints, scene.optionAttachPoints);
         var receiver = set.Place<SnowflakeReceiver>();
         receiver.sequenceAttachPoints = [.. scene.sequenceAttachPoints];
-        receiver.acceptedParticles = SceneEffects.Glitter;
+        receiver.acceptedParticles = Snowflakes.Burst;
         receiver.cloudSFX = receiver.Transform.Add<AudioPlayer>(player => player.oneshotSFX = SFX.sno_snowflake_layer02);
 
         var game = scene.sequenceController = set.Place<SequenceController>();
@@ -86,17 +86,9 @@ public sealed class SnowflakeSequenceSet : SceneSet
     {
         slot.dot = parts.Spot("Dot");
         slot.dotSprite = parts.Add<SpriteRenderer>("Light", under: slot.dot);
-        (slot.white, slot.highlighted, slot.disabledScale) = (Dot(0xB0FFFFFF, 9), Dot(0xFFFFE9A0, 20), Vector3.One);
-        slot.pingPongScale = slot.dotSprite.Transform.Add<PingPongScale>(pulse => (pulse.target, pulse.duration, pulse.ease) = (new(1.3f), .6f, Ease.InOutSine));
+        (slot.white, slot.highlighted, slot.disabledScale) = (Snowflakes.Gap(0xDCE8FF, .45f), Snowflakes.Gap(Palette.Butter, .95f), new(.72f));
+        slot.pingPongScale = slot.dotSprite.Transform.Add<PingPongScale>(pulse => (pulse.target, pulse.duration, pulse.ease) = (new(1.2f), .6f, Ease.InOutSine));
         parts.With<SphereCollider>(round => (round.Radius, round.IsTrigger) = (.4f, true));
         parts.With<MabboTouchInput>(touch => touch.isDraggable = touch.isLongPressable = false);
     });
-
-    private static Sprite Dot(uint colour, float radius) => new(new(96, 96, canvas =>
-    {
-        using var soft = new SKPaint { IsAntialias = true, Color = new SKColor(colour).WithAlpha(110), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 8) };
-        canvas.DrawCircle(48, 48, radius + 8, soft);
-        using var dot = new SKPaint { IsAntialias = true, Color = new(colour) };
-        canvas.DrawCircle(48, 48, radius, dot);
-    }), dotsPerUnit: 110);
 }

@@ -51,6 +51,70 @@ internal static class Snowflakes
         }),
     ];
 
+    private static readonly Model speck = new("Little snowflake", kit =>
+    {
+        kit.Paint(Palette.Snow, .4f, glow: .25f);
+        for (int i = 0; i < 3; i++) kit.At(0, 0, 0, roll: i * 60).Box(.2f, 1, .2f, .08f);
+    });
+
+    /// <summary>The many little ones that fall all evening.</summary>
+    public static readonly Template<ParticleSystem> Flurry = new("Flurry", (flurry, parts) =>
+    {
+        SceneEffects.Snowfall(width: 15, depth: 7).Begin(flurry, parts);
+        (flurry.Mesh, flurry.Size, flurry.Spin, flurry.Turn) = (speck.Mesh, (.16f, .34f), (-50, 50), (0, 60));
+    });
+
+    private static readonly Model glint = new("Glint", kit => kit.Paint(Palette.White, .6f, glow: .95f).Tinted()
+        .Extrude([.. Enumerable.Range(0, 8).Select(i => (i % 2 == 0 ? .5f : .1f) * Outline.Angle(i * MathF.PI / 4))], .06f, .02f, 1));
+
+    /// <summary>Points of light that flash up here and there on the plastic.</summary>
+    public static readonly Template<ParticleSystem> Glints = new("Glints", (glints, _) =>
+    {
+        (glints.Mesh, glints.Colours, glints.RateOverTime) = (glint.Mesh, [Palette.White, Palette.Butter, Palette.Ice], 7);
+        (glints.Source, glints.Reach, glints.Speed) = (Source.Box, new(2.9f, 1, 0), 0);
+        (glints.Size, glints.Lifetime, glints.Spin) = ((.16f, .34f), (.5f, .9f), (-90, 90));
+        glints.SizeOverLife = new Curve((0, 0), (.4f, 1), (1, 0));
+    });
+
+    /// <summary>Bursts out of a flake that has found its place.</summary>
+    public static readonly Template<ParticleSystem> Burst = new("Burst of glints", (glints, _) =>
+    {
+        (glints.Mesh, glints.Colours, glints.Bursts, glints.RateOverTime) = (glint.Mesh, [Palette.White, Palette.Butter, Palette.Pink, Palette.Ice], [(0, 22)], 0);
+        (glints.Loops, glints.Duration, glints.RemovesItself, glints.PlaysAtOnce) = (false, .1f, true, false);
+        (glints.Speed, glints.Angle, glints.Drag, glints.Gravity) = ((.8f, 2.4f), 180, 1.2f, .4f);
+        (glints.Size, glints.Lifetime, glints.Spin) = ((.12f, .32f), (.6f, 1.3f), (-120, 120));
+        glints.SizeOverLife = new Curve((0, 1), (.6f, 1), (1, 0));
+    });
+
+    /// <summary>The shadow of a flake that is still missing.</summary>
+    public static Sprite Gap(uint colour, float strength) => new(new(160, 160, canvas =>
+    {
+        canvas.Translate(80, 80);
+        foreach (var (blur, width, alpha) in new[] { (9f, 15f, .5f), (.6f, 9f, 1f) })
+        {
+            using var pen = new SKPaint
+            {
+                IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round,
+                Color = new SKColor(colour | 0xFF000000).WithAlpha((byte)(255 * strength * alpha)), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur),
+            };
+            using var arms = new SKPathBuilder();
+            for (int i = 0; i < 6; i++)
+            {
+                Vector2 arm = Outline.Angle((i + .5f) * MathF.PI / 3), end = arm * 54, branch = arm * 32;
+                arms.MoveTo(0, 0);
+                arms.LineTo(end.X, end.Y);
+                foreach (int side in new[] { -1, 1 })
+                {
+                    var tip = branch + 20 * Outline.Angle((i + .5f + side * .75f) * MathF.PI / 3);
+                    arms.MoveTo(branch.X, branch.Y);
+                    arms.LineTo(tip.X, tip.Y);
+                }
+            }
+            using var path = arms.Detach();
+            canvas.DrawPath(path, pen);
+        }
+    }), dotsPerUnit: 150);
+
     /// <param name="arm">One of the six; it points up and is one unit long.</param>
     private static Template<SnowflakeProp> Of(string name, uint colour, string note, Action<ModelKit> arm)
     {
