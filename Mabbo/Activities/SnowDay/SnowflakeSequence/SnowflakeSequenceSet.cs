@@ -10,7 +10,7 @@ public sealed class SnowflakeSequenceSet : SceneSet
 {
     /// <summary>The depth at which the snowflakes hang, near enough for small fingers.</summary>
     internal const float RowsAt = -9.2f;
-    private const float rowHeight = 5.15f, choiceHeight = 3.95f;
+    private const float rowHeight = 5.3f, choiceHeight = 4.12f;
     private const int mostSlots = 6, mostChoices = 4;
 
     private static readonly Figure zindle = Hobbins.Zindle.InWool(Palette.Berry, Palette.White), lomira = Friends.Lomira.InWool(Palette.Teal, Palette.White), harlo = Friends.Harlo.InWool(Palette.Coral, Palette.Butter);
