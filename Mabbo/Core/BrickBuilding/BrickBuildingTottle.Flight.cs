@@ -26,7 +26,6 @@ public partial class BrickBuildingTottle
         {
             Detach();
             Transform.SetParent(null);
-            Freak();
             StartRoutine(ref jumpOffRoutine, JumpOff(heightMultiplier));
         }
         else WhenIdle(buildComponent.RunBackOnScreen);
@@ -41,16 +40,24 @@ public partial class BrickBuildingTottle
         ClearAttachPoints();
     }
 
-    private IEnumerator JumpOff(float heightMultiplier)
+    /// <summary>What happens between its brick and the ground, and until it runs back.</summary>
+    protected virtual IEnumerator JumpOff(float heightMultiplier)
+    {
+        Freak();
+        yield return FlyDown(heightMultiplier, jumpOffTime);
+        IsTouchable = true;
+        WhenIdle(buildComponent.RunBackOnScreen);
+    }
+
+    /// <summary>In an arc to the ground, where it stands upright again.</summary>
+    protected IEnumerator FlyDown(float height, float seconds)
     {
         var (from, turn) = (Transform.Position, Transform.Rotation);
         var to = new Vector3(from.X, groundLevel, DraggingPlane.D);
         var facing = Motion.Euler(buildComponent.BaseRotation);
-        yield return Utils.DoActionForDuration(jumpOffTime, t =>
-            Transform.SetPlace(Vector3.Lerp(from, to, t).Add(y: MathF.Sin(MathF.PI * t) * heightMultiplier), Quaternion.Lerp(turn, facing, t)));
-        IsTouchable = true;
+        yield return Utils.DoActionForDuration(seconds, t =>
+            Transform.SetPlace(Vector3.Lerp(from, to, t).Add(y: MathF.Sin(MathF.PI * t) * height), Quaternion.Lerp(turn, facing, t)));
         Transform.SetPlace(to, facing);
-        WhenIdle(buildComponent.RunBackOnScreen);
     }
 
     /// <summary>It flies past everything: among floors and walls it would get stuck.</summary>

@@ -92,10 +92,13 @@ public class BuildComponentTottle : BuildComponent
     {
         IsTouchable = true;
         var board = brickBuildingController;
-        var place = Vector3.Lerp(board.ScreenLeftPosition, board.ScreenRightPosition, Dice.Range(.3f, .6f));
+        var place = Vector3.Lerp(board.ScreenLeftPosition, board.ScreenRightPosition, PickPlaceOnScreen());
         SeekTarget.Position = new(place.X, tottle.GroundLevel, tottle.DraggingPlane.D);
         if (Transform.IsActive) tottle.WhenIdle(SeekAndLook);
     }
+
+    /// <summary>From 0 at the left edge to 1 at the right one.</summary>
+    protected virtual float PickPlaceOnScreen() => Dice.Range(.3f, .6f);
 
     private void SeekAndLook()
     {

@@ -1,0 +1,111 @@
+namespace Mabbo.SnowDay;
+
+/// <summary>Lets a figure scoop up snow, pick somebody and throw. A tap does one after the other.</summary>
+public class BuildASnowmanSnowballThrower : Component
+{
+    private const float scoopTime = .3f, swingTime = .65f;
+
+    /// <summary>At whom it may throw.</summary>
+    public List<MabboTottle> targetTottles = [];
+    /// <summary>Whoever stands on a brick looks there again after a throw.</summary>
+    public Transform turnToTarget;
+    public BuildASnowmanSnowballingController snowballingController;
+
+    private Collider throwerCollider;
+    private MabboTottle throwingTottle;
+    private BuildASnowmanSnowball? snowball;
+
+    public SnowballAttachPoint SnowballAttachPoint { get; set; }
+    /// <summary>From the moment when a snowball is meant for it until it is thrown.</summary>
+    public bool IsHoldingSnowball { get; set; }
+
+    protected override void Start()
+    {
+        (throwingTottle, throwerCollider) = (Get<MabboTottle>()!, Get<Collider>()!);
+        throwingTottle.OnTap += HandleTottleTap;
+    }
+
+    protected override void OnDestroy() => throwingTottle?.OnTap -= HandleTottleTap;
+
+    private void HandleTottleTap(ITouchable touchable)
+    {
+        if (touchable is not MabboTottle tottle || tottle.IsAttached && !IsHoldingSnowball) return;
+        tottle.IsTapHandled = true;
+        if (IsHoldingSnowball) ThrowSnowball();
+        else GrabSnowball();
+    }
+
+    public void AssignSnowball(BuildASnowmanSnowball newSnowball)
+    {
+        if (IsHoldingSnowball || !SnowballAttachPoint.IsAvailable) return;
+        SnowballAttachPoint.ReserveFor(newSnowball);
+        (snowball, IsHoldingSnowball) = (newSnowball, true);
+    }
+
+    public void GrabSnowball()
+    {
+        if (!SnowballAttachPoint.IsAvailable || throwingTottle.IsHoldingProp || throwingTottle.CurrentState is BuildASnowmanPickUpSnowballState) return;
+        var scooped = snowballingController.GetSnowball();
+        AssignSnowball(scooped);
+        throwingTottle.WhenIdle(() =>
+        {
+            if (throwingTottle.TrySetState(new BuildASnowmanPickUpSnowballState(new IdleState()))) StartRoutine(Utils.DoAfter(scoopTime, () => TakeUp(scooped)));
+            else SnowballAttachPoint.CancelReservationFor(scooped);
+        });
+    }
+
+    private void TakeUp(BuildASnowmanSnowball scooped)
+    {
+        Sounds.Play(SFX.sno_snow_ball_pick_up, Transform);
+        scooped.AttachToPoint(SnowballAttachPoint);
+        scooped.GrowSnowball();
+    }
+
+    public void ThrowSnowball()
+    {
+        if (throwingTottle.CurrentState is not BuildASnowmanThrowSnowballState) throwingTottle.WhenIdle(TurnAndThrow);
+    }
+
+    private void TurnAndThrow()
+    {
+        if (!throwingTottle.IsVisible || GetTarget() is not { } target) return;
+        throwingTottle.TurnTo(target.Transform, () => throwingTottle.WhenIdle(() => ThrowAt(target)));
+    }
+
+    private void ThrowAt(MabboTottle target)
+    {
+        if (!IsHoldingSnowball || snowball == null || !throwingTottle.TrySetState(new BuildASnowmanThrowSnowballState(new IdleState(), TurnBackAfterThrowIfAttached))) return;
+        var targetPosition = target.Transform.Position;
+        StartRoutine(Utils.DoAfter(swingTime, () =>
+        {
+            if (snowball is not { } flying) return;
+            (snowball, IsHoldingSnowball) = (null, false);
+            flying.Throw(targetPosition, throwerCollider, HitTottleReaction, () => snowballingController.ReturnSnowball(flying));
+        }));
+    }
+
+    /// <summary>From a brick at the nearest one, from the ground at anybody; never at somebody who hangs from a finger.</summary>
+    public MabboTottle? GetTarget()
+    {
+        var candidates = targetTottles.Where(tottle => !(tottle.IsDragging && tottle.IsInAir));
+        return throwingTottle.IsAttached ? candidates.MinBy(tottle => Vector3.Distance(tottle.Transform.Position, Transform.Position)) : candidates.RandomElement();
+    }
+
+    private void TurnBackAfterThrowIfAttached()
+    {
+        if (!throwingTottle.IsAttached) return;
+        throwingTottle.WhenIdle(() =>
+        {
+            turnToTarget.Position = turnToTarget.Position with { X = Transform.Position.X };
+            throwingTottle.TurnTo(turnToTarget);
+        });
+    }
+
+    private void HitTottleReaction(Collider hitCollider)
+    {
+        if (!hitCollider.TryGetComponent<BuildASnowmanTottle>(out var hit)) Sounds.Play(SFX.sno_snow_ball_hit_impact, hitCollider.Transform);
+        else if (Dice.Value < .5f || hit.AttachPoint is BuildASnowmanSinglePegAttachPoint)
+            hit.TrySetState(new BuildASnowmanShiverState(new IdleState(), () => hit.WhenIdle(() => hit.Laugh())));
+        else hit.TrySetState(new BuildASnowmanHitFallOverState(new BuildASnowmanStandUpAfterFall(new IdleState())));
+    }
+}

@@ -1,0 +1,86 @@
+namespace Mabbo.SnowDay;
+
+/// <summary>
+/// One of the family in the snow. It throws snowballs, marvels at what grows there, and whoever falls off the snowman lands head first
+/// in a mound.
+/// </summary>
+public class BuildASnowmanTottle : BrickBuildingTottle
+{
+    private const float fright = .25f, flightTime = .6f, timeInMound = 2.2f;
+
+    public BuildASnowmanSnowMound snowMound;
+    public ParticleSystem shakeOffParticleSystem, snowParticleSystem;
+    public BuildASnowmanSnowballThrower Thrower;
+
+    public override void TakeBody(FigureBody body)
+    {
+        base.TakeBody(body);
+        Thrower = Transform.Add<BuildASnowmanSnowballThrower>();
+        Thrower.SnowballAttachPoint = body.RightHand.Add("Snowball").Add<SnowballAttachPoint>();
+        shakeOffParticleSystem = SnowPuffs.Burst.Furnish(body.Head.Add("Snow on its head"));
+        snowParticleSystem = SnowPuffs.Burst.Furnish(Transform.Add("Snow around it"));
+    }
+
+    protected override BuildComponentTottle CreateBuildComponent() => Transform.Add<BesideTheSnowman>();
+
+    protected override void Start()
+    {
+        base.Start();
+        OnDragBegin += HandleOnDragBegin;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        OnDragBegin -= HandleOnDragBegin;
+    }
+
+    private void HandleOnDragBegin(ITouchable touchable, Finger finger)
+    {
+        if (snowMound.IsActive) snowMound.Hide();
+    }
+
+    protected override bool CanEnterState(ITottleState? state) => state switch
+    {
+        ImpressedState => IsIdle && !IsDragging && !IsHoldingTwoHandedProp,
+        TurnToObjectState or BuildASnowmanThrowSnowballState => !IsSitting && !IsDragging && !IsInAir,
+        _ => base.CanEnterState(state),
+    };
+
+    public bool Impressed() => TrySetState(new ImpressedState(new IdleState()));
+    public virtual bool AmazedState() => TrySetState(new AmazedState(new IdleState()));
+
+    protected override IEnumerator JumpOff(float heightMultiplier)
+    {
+        yield return Wait.Seconds(fright);
+        Sounds.Play(SFX.sno_sled_spin_dizzy, Transform);
+        TrySetState(new BuildASnowmanKickOffState(new IdleState()));
+        IsTouchable = true;
+        yield return FlyDown(heightMultiplier, flightTime);
+        snowParticleSystem.Play();
+        snowMound.Create(Transform.Position);
+        StandUpFromSnowMound();
+    }
+
+    private void StandUpFromSnowMound()
+    {
+        TrySetState(new IdleState());
+        WhenIdle(() =>
+        {
+            Tweens.After(timeInMound, snowMound.Hide, this);
+            TrySetState(new BuildASnowmanFacePlantState(new IdleState(), () => WhenIdle(ShakeOffSnow)));
+        });
+    }
+
+    private void ShakeOffSnow()
+    {
+        shakeOffParticleSystem.Play();
+        TrySetState(new BuildASnowmanShakeOffSnowState(new IdleState(), () => WhenIdle(() => Laugh(() => WhenIdle(buildComponent.RunBackOnScreen)))));
+    }
+}
+
+/// <summary>It comes back to the side of the snowman, never into it.</summary>
+public class BesideTheSnowman : BuildComponentTottle
+{
+    protected override float PickPlaceOnScreen() => Transform.Position.X < 0 ? Dice.Range(.12f, .24f) : Dice.Range(.76f, .88f);
+}

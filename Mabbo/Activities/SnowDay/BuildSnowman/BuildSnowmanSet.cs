@@ -1,0 +1,74 @@
+using Mabbo.UI;
+using static Mabbo.BuildComponent;
+using static Mabbo.UI.CloudDispenserUIElement;
+
+namespace Mabbo.SnowDay;
+
+/// <summary>A sunny garden under snow: room for a snowman in the middle, the family to both sides of it, and a pile of snowballs.</summary>
+public sealed class BuildSnowmanSet : SceneSet
+{
+    /// <summary>Before the bricks, where nobody stands in the snowman.</summary>
+    private const float lane = -1.9f;
+
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 7.3f, -24), lookAt: new(0, 4.3f, 0));
+        set.Light(Moods.Snow);
+        set.Title("SnowDay/BAS_header");
+        var transition = set.Loops(ambience: SFX.sno_ambience_buildsnowman_loop, music: Music.sno_carrot_nose_buildsnowman_loop);
+
+        var scene = set.Place<BuildASnowmanController>();
+        var board = set.Place<BrickBuildingController>("Board");
+        set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));
+        var plate = set.Place(BuildingPlate.Of(6, Palette.Ice));
+        board.basePlates = [plate];
+
+        var snowballs = set.Place<BuildASnowmanSnowballingController>();
+        (snowballs.snowballTemplate, snowballs.snowpile) = (BuildASnowmanSnowball.Template, set.Place(BuildASnowmanSnowpile.Template, new(4.4f, 0, -4.8f), scale: .8f));
+        scene.snowballPile = snowballs.snowpile;
+        scene.tottles =
+        [
+            Builder(set, board, FamilyInWool.Zindle, -4.7f), Builder(set, board, FamilyInWool.Tobble, 4.7f),
+            Builder(set, board, FamilyInWool.Daddy, -7.3f), Builder(set, board, FamilyInWool.Mummy, 7.2f),
+        ];
+        foreach (var tottle in scene.tottles)
+        {
+            tottle.Thrower.targetTottles = [.. scene.tottles.Where(other => other != tottle)];
+            (tottle.Thrower.snowballingController, tottle.Thrower.turnToTarget) = (snowballs, set.Spot("Straight ahead", new(0, 0, -20)));
+            snowballs.throwers.Add(tottle.Thrower);
+        }
+
+        var cloud = set.Cloud<BrickBuildingDispenserController, BrickBuildingUIElement>(scene, Toys());
+        (cloud.brickBuildingController, cloud.zSpawnPlane) = (board, 0);
+        var hoover = board.brickBuildingClearBricksUI = BrickBuildingClearBricksUI.In(cloud.canvasScaler);
+        (hoover.sceneCheckObject, hoover.brickBuildingController, hoover.clearBricksSFX) = (scene, board, SFX.sno_hoover_snowy_oneshot);
+        transition.OnTransitionIn += board.HandleTransitionIn;
+        transition.OnTransitionComplete += board.HandleTransitionComplete;
+        transition.OnTransitionComplete += cloud.HandleTransitionComplete;
+        transition.OnTransitionAway += board.HandleTransitionAway;
+        transition.OnTransitionAway += cloud.HandleTransitionAway;
+
+        (scene.brickBuildingController, scene.dispenserController, scene.firstElementToSpawn, scene.basePlate) = (board, cloud, cloud.UIElements[0], plate.Transform);
+        scene.basePlateAttachPoint = plate.attachPointVariations.First(places => places.BaseTypeID == BaseType.Six).BuildAttachPoints.MinBy(point => MathF.Abs(point.Transform.LocalPosition.X))!;
+        scene.basePlateAttachPointsToReserve = [.. plate.attachPointVariations.SelectMany(places => places.BuildAttachPoints).Distinct()];
+        scene.propToReserveAttachPointsFor = plate.Get<BaseProp>()!;
+
+        SnowyFir.Wood(set, (-12.6f, 3.0f, 1.5f), (-9.0f, 6.2f, 1.2f), (-5.6f, 8.0f, .9f), (6.4f, 7.6f, 1), (9.6f, 5.4f, 1.3f), (13.2f, 3.0f, 1.5f));
+        set.Place(SceneEffects.Snowfall(width: 14), new(0, 12, 2));
+        set.Place(SnowyGround.Around(set, (new(0, -1.6f), new(26, 9))));
+    }
+
+    private static BuildASnowmanTottle Builder(SetBuilder set, BrickBuildingController board, Figure figure, float x)
+    {
+        var builder = set.Figure<BuildASnowmanTottle>(figure, new(x, 0, lane));
+        builder.draggingPlane = new(0, 0, lane);
+        builder.snowMound = set.Place(BuildASnowmanSnowMound.Template, new(x, 0, lane));
+        SnowDayFootstepComponent.Of(builder);
+        var component = builder.Get<BuildComponentTottle>()!;
+        board.permenentTottles.Add(component);
+        board.looseBricks.Add(component);
+        return builder;
+    }
+
+    private static IEnumerable<Spawnable[]> Toys() => SnowmanBrick.All.Select(brick => new Spawnable[] { new(brick.Template, brick.Picture) });
+}
