@@ -6,13 +6,13 @@ public class BuildASnowmanSnowMound : Component
     private const float nearer = .5f;
 
     private static readonly Model heap = new("Snow mound", kit => kit.Paint(Palette.Snow, .3f)
-        .At(0, 0, 0).Ball(1.3f, .95f, .8f, 6).At(-.8f, 0, -.2f).Ball(.8f, .5f, .6f, 5).At(.85f, 0, -.1f).Ball(.75f, .6f, .6f, 5));
+        .At(0, 0, 0).Ball(1.35f, 1.1f, .8f, 6).At(-.8f, 0, -.2f).Ball(.8f, .5f, .6f, 5).At(.85f, 0, -.1f).Ball(.75f, .6f, .6f, 5));
 
     public static readonly Template<BuildASnowmanSnowMound> Template = new("Snow mound", (mound, parts) =>
     {
         // Before somebody who lies on his belly and looks at the child.
-        mound.group = parts.Add(heap, new(0, 0, -1), yaw: 180);
-        mound.snowMoundFallParticles = parts.Add(SnowPuffs.Burst, new(0, .6f, -1.4f));
+        mound.group = parts.Add(heap, new(0, 0, -1.4f), yaw: 180);
+        mound.snowMoundFallParticles = parts.Add(SnowPuffs.Burst, new(0, .7f, -2));
     });
 
     public ParticleSystem snowMoundFallParticles;

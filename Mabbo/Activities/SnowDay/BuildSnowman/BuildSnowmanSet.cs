@@ -12,7 +12,7 @@ public sealed class BuildSnowmanSet : SceneSet
 
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 7.3f, -24), lookAt: new(0, 4.3f, 0));
+        set.Camera(at: new(0, 7.6f, -26), lookAt: new(0, 4.6f, 0));
         set.Light(Moods.Snow);
         set.Title("SnowDay/BAS_header");
         var transition = set.Loops(ambience: SFX.sno_ambience_buildsnowman_loop, music: Music.sno_carrot_nose_buildsnowman_loop);
@@ -24,7 +24,7 @@ public sealed class BuildSnowmanSet : SceneSet
         board.basePlates = [plate];
 
         var snowballs = set.Place<BuildASnowmanSnowballingController>();
-        (snowballs.snowballTemplate, snowballs.snowpile) = (BuildASnowmanSnowball.Template, set.Place(BuildASnowmanSnowpile.Template, new(4.4f, 0, -4.8f), scale: .8f));
+        (snowballs.snowballTemplate, snowballs.snowpile) = (BuildASnowmanSnowball.Template, set.Place(BuildASnowmanSnowpile.Template, new(6, 0, -5), scale: .8f));
         scene.snowballPile = snowballs.snowpile;
         scene.tottles =
         [
@@ -55,7 +55,8 @@ public sealed class BuildSnowmanSet : SceneSet
 
         SnowyFir.Wood(set, (-12.6f, 3.0f, 1.5f), (-9.0f, 6.2f, 1.2f), (-5.6f, 8.0f, .9f), (6.4f, 7.6f, 1), (9.6f, 5.4f, 1.3f), (13.2f, 3.0f, 1.5f));
         set.Place(SceneEffects.Snowfall(width: 14), new(0, 12, 2));
-        set.Place(SnowyGround.Around(set, (new(0, -1.6f), new(26, 9))));
+        set.Place(SnowyGround.UnderFinger);
+        set.Place(SnowyGround.Around(set, (new(0, -3), new(30, 12))));
     }
 
     private static BuildASnowmanTottle Builder(SetBuilder set, BrickBuildingController board, Figure figure, float x)

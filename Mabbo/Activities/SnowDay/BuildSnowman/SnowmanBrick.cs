@@ -9,29 +9,29 @@ public sealed record SnowmanBrick(string Name, BaseType Foot, int Width, float H
 {
     private const float front = BuildingBrick.DEPTH / 2f;
 
-    public static readonly SnowmanBrick Belly = new("Belly", BaseType.Six, 6, 2 * Bricks.Height, kit => Buttons(kit.Snow(6, 2 * Bricks.Height), .6f, 1.7f));
-    public static readonly SnowmanBrick Chest = new("Chest", BaseType.Four, 4, 2 * Bricks.Height, kit =>
+    public static readonly SnowmanBrick Belly = new("Belly", BaseType.Six, 6, 5 * Bricks.Plate, kit => Buttons(kit.Snow(6, 5 * Bricks.Plate), .5f, 1.45f));
+    public static readonly SnowmanBrick Chest = new("Chest", BaseType.Four, 4, 4 * Bricks.Plate, kit =>
     {
-        Buttons(kit.Snow(4, 2 * Bricks.Height), .6f, 1.7f);
+        Buttons(kit.Snow(4, 4 * Bricks.Plate), .8f);
         foreach (int side in new[] { -1, 1 })
-            kit.Paint(Palette.Bark, .3f).At(0, 0, 0).Tube([new(side * 1.7f, 1.3f, 0), new(side * 2.5f, 1.75f, .1f), new(side * 3.1f, 2.5f, .1f)], .13f, 8)
-                .Tube([new(side * 2.55f, 1.8f, .1f), new(side * 3.2f, 1.85f, .1f)], .09f, 7);
+            kit.Paint(Palette.Bark, .3f).At(0, 0, 0).Tube([new(side * 1.7f, .8f, 0), new(side * 2.5f, 1.25f, .1f), new(side * 3.1f, 2.0f, .1f)], .13f, 8)
+                .Tube([new(side * 2.55f, 1.3f, .1f), new(side * 3.2f, 1.35f, .1f)], .09f, 7);
     });
-    public static readonly SnowmanBrick Head = new("Head", BaseType.Four, 4, 2 * Bricks.Height, kit =>
+    public static readonly SnowmanBrick Head = new("Head", BaseType.Four, 4, 5 * Bricks.Plate, kit =>
     {
-        kit.Snow(4, 2 * Bricks.Height);
+        kit.Snow(4, 5 * Bricks.Plate);
         foreach (int side in new[] { -1, 1 })
-            kit.Paint(Palette.Cocoa).At(side * .72f, 1.62f, front).Ball(.20f, .27f, .12f, 4).Paint(Palette.White, .6f).At(side * .72f + .06f, 1.72f, front + .10f).Ball(.06f, 2)
-                .Paint(Palette.Pink, .2f).At(side * 1.22f, 1.02f, front - .02f).Ball(.26f, .18f, .05f, 3);
-        for (int i = -2; i <= 2; i++) kit.Paint(Palette.Cocoa).At(i * .27f, .52f + .045f * i * i, front).Ball(.09f, .09f, .07f, 3);
-        kit.Paint(Palette.Tangerine).At(0, 1.18f, front - .05f).Tube([new(0, 0, 0), new(-.05f, -.04f, 1.05f)], t => .24f - .19f * t, 10, 2);
+            kit.Paint(Palette.Cocoa).At(side * .72f, 1.34f, front).Ball(.20f, .27f, .12f, 4).Paint(Palette.White, .6f).At(side * .72f + .06f, 1.44f, front + .10f).Ball(.06f, 2)
+                .Paint(Palette.Pink, .2f).At(side * 1.24f, .82f, front - .02f).Ball(.26f, .18f, .05f, 3);
+        for (int i = -2; i <= 2; i++) kit.Paint(Palette.Cocoa).At(i * .27f, .36f + .045f * i * i, front).Ball(.09f, .09f, .07f, 3);
+        kit.Paint(Palette.Tangerine).At(0, .98f, front - .05f).Tube([new(0, 0, 0), new(-.05f, -.04f, 1.05f)], t => .24f - .19f * t, 10, 2);
     });
-    public static readonly SnowmanBrick Scarf = new("Scarf", BaseType.Four, 4, 2 * Bricks.Plate, kit => kit
-        .Paint(Palette.Coral, .25f).At(0, Bricks.Plate, 0).Box(4.1f, .78f, 2.2f, .36f, 3)
-        .At(-.95f, -.45f, front + .12f, roll: 5).Box(.85f, 1.7f, .3f, .14f, 2).Paint(Palette.White, .25f).At(-.89f, -1.0f, front + .14f, roll: 5).Box(.88f, .24f, .32f, .1f, 2)
-        .Studs(4, 2 * Bricks.Plate, Palette.Coral));
-    public static readonly SnowmanBrick Hat = new("Hat", BaseType.Four, 4, 1.8f, kit => kit
-        .Paint(Palette.Navy).At(0, 0, 0).Cylinder(1.75f, .3f, .12f, 28, 2).At(0, .25f, 0).Cylinder(1.15f, 1.55f, .16f, 28, 2)
+    public static readonly SnowmanBrick Scarf = new("Scarf", BaseType.Four, 4, 1.5f * Bricks.Plate, kit => kit
+        .Paint(Palette.Coral, .25f).At(0, 1.5f * Bricks.Plate / 2, 0).Box(4.2f, 1.5f * Bricks.Plate, 2.3f, .28f, 3)
+        .At(-.95f, -.40f, front + .14f, roll: 5).Box(.85f, 1.7f, .3f, .14f, 2).Paint(Palette.White, .25f).At(-.89f, -.95f, front + .16f, roll: 5).Box(.88f, .24f, .32f, .1f, 2)
+        .Studs(4, 1.5f * Bricks.Plate, Palette.Coral));
+    public static readonly SnowmanBrick Hat = new("Hat", BaseType.Four, 4, 4 * Bricks.Plate, kit => kit
+        .Paint(Palette.Navy).At(0, 0, 0).Cylinder(1.75f, .3f, .12f, 28, 2).At(0, .25f, 0).Cylinder(1.15f, 1.35f, .16f, 28, 2)
         .Paint(Palette.Sunflower).At(0, .3f, 0).Cylinder(1.19f, .42f, .08f, 28, 2));
 
     public static SnowmanBrick Block(string name, BaseType foot, int width, uint colour = Palette.Snow) => new(name, foot, width, Bricks.Height, kit => kit.Snow(width, Bricks.Height, colour));
@@ -48,8 +48,9 @@ public sealed record SnowmanBrick(string Name, BaseType Foot, int Width, float H
     /// <summary>A hat is not flat enough to build on.</summary>
     private bool HasStuds => Name != Hat.Name;
 
-    public Template<BrickBuildingProp> Template => field ??= new BuildingBrick(Foot, new(Width, BuildingBrick.DEPTH, Height), Palette.Snow).As<BrickBuildingProp, BuildComponentProp>((prop, parts) =>
+    public Template<BrickBuildingProp> Template => field ??= new(Name, (prop, parts) =>
     {
+        new BuildingBrick(Foot, new(Width, BuildingBrick.DEPTH, Height), Palette.Snow).Template.Begin(prop, parts);
         var look = prop.Transform.Children[0].Get<MeshRenderer>()!;
         (look.Mesh, look.Colour) = (Model.Mesh, Colour.White);
         var component = prop.Get<BuildComponentProp>()!;

@@ -6,6 +6,9 @@ public static class SnowyGround
     private const uint shade = 0xDCE8FA;
     private const float nearHills = 9, width = 52, depth = 28;
 
+    /// <summary>A finger on the snow makes it fly up.</summary>
+    public static readonly Template<TappableLawn> UnderFinger = TappableLawn.Of("Snow", SnowPuffs.Lump, SFX.sno_snow_puff);
+
     /// <summary>Placed last, because no stud grows where something stands.</summary>
     /// <param name="lanes">Ovals without studs: their middles and their sizes.</param>
     public static Model Around(SetBuilder set, params (Vector2 Middle, Vector2 Size)[] lanes)
