@@ -1,17 +1,18 @@
-// What is pressed into the snow: _MainTex says how high it lies, grey is its level. The light comes from the upper left of the picture.
-// A trail is a round print drawn out to _Length, counted in halves of its width.
+// What is pressed into the snow: _MainTex tells in red how deep, in green how high the snow is pushed up beside it. The light comes from the
+// upper left of the picture.
 uniform sampler2D _MainTex;
-vec2 at(vec2 spot) { return _Length.x > 0. ? vec2(.5 * min(1., min(spot.x, 1. - spot.x) * _Length.x), spot.y) : spot; }
-float height(vec2 place) { return texture(_MainTex, place).r - .502; }
+float height(vec2 spot) {
+    vec2 snow = texture(_MainTex, spot).rg;
+    return .34 * snow.g * (1. - snow.r) - snow.r;
+}
 vec4 cover(vec2 spot) {
-    vec2 place = at(spot), right = dFdx(place) * 1.5, up = dFdy(place) * 1.5;
-    float here = height(place);
-    vec2 slope = vec2(height(place + right) - height(place - right), height(place + up) - height(place - up));
-    float lit = dot(slope, vec2(.75, -.66)) * _Steepness.x;
-    float deep = smoothstep(.03, .45, -here), shade = clamp(-lit, 0., 1.), shine = clamp(lit, 0., 1.);
-    float blue = clamp(.46 * deep + .62 * shade, 0., .9);
-    vec3 hollow = mix(vec3(.66, .80, .98), vec3(.36, .53, .86), clamp(shade * .9 + .15 * deep, 0., 1.));
-    vec4 snow = vec4(hollow * blue, blue);
-    snow = snow * (1. - shine * .9) + vec4(vec3(1., .99, .96) * shine, shine) * .9;
+    vec2 dot1 = 1.25 / vec2(textureSize(_MainTex, 0));
+    float here = height(spot);
+    vec2 slope = vec2(height(spot + vec2(dot1.x, 0)) - height(spot - vec2(dot1.x, 0)), height(spot + vec2(0, dot1.y)) - height(spot - vec2(0, dot1.y))) * 2.1;
+    float lit = dot(slope, vec2(.80, .60)), steep = min(1., length(slope));
+    float deep = smoothstep(.04, .9, -here), shade = clamp(-lit, 0., 1.), shine = clamp(lit, 0., 1.);
+    float blue = clamp(.44 * deep + .55 * shade + .20 * steep * deep, 0., .92);
+    vec3 hollow = mix(vec3(.64, .79, .98), vec3(.34, .51, .86), clamp(shade * .9 + .15 * deep, 0., 1.));
+    vec4 snow = vec4(hollow * blue, blue) * (1. - shine * .9) + vec4(vec3(1., .99, .95) * shine, shine) * .9;
     return snow * _Color.a;
 }

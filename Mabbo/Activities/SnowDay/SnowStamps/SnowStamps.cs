@@ -26,28 +26,39 @@ public static class SnowStamps
 
     private static readonly Stamp[] stamps =
     [
-        new("zindle", Palette.Coral, [Outline.Oval(.84f, .70f).Moved(0, -.12f), Outline.Circle(.36f).Moved(-.64f, .50f), Outline.Circle(.36f).Moved(.64f, .50f)],
-            Outline.Circle(.17f).Moved(-.66f, .53f), Outline.Circle(.17f).Moved(.66f, .53f), Outline.Oval(.10f, .16f).Moved(-.30f, .02f), Outline.Oval(.10f, .16f).Moved(.30f, .02f), Outline.Oval(.14f, .10f).Moved(0, -.24f))
+        new("zindle", Palette.Coral, [Oval(.84f, .70f, 0, -.12f), Oval(.36f, .36f, -.64f, .50f), Oval(.36f, .36f, .64f, .50f)],
+            Oval(.17f, .17f, -.66f, .53f), Oval(.17f, .17f, .66f, .53f), Oval(.10f, .16f, -.30f, .02f), Oval(.10f, .16f, .30f, .02f), Oval(.14f, .10f, 0, -.24f))
             { Friend = (Hobbins.Zindle, VO.sno_zindle_snowystamp_greet) },
         new("star", Palette.Sunflower, [Star]),
-        new("paw", Palette.Tangerine, [Outline.Oval(.52f, .42f).Moved(0, -.34f), Outline.Oval(.20f, .26f).Moved(-.68f, .12f), Outline.Oval(.21f, .28f).Moved(-.25f, .52f), Outline.Oval(.21f, .28f).Moved(.25f, .52f), Outline.Oval(.20f, .26f).Moved(.68f, .12f)]),
+        new("paw", Palette.Tangerine, Paw),
         new("heart", Palette.Berry, [Heart]),
-        new("harlo", Palette.Sky, [Outline.Oval(.60f, .74f).Moved(0, .02f), Outline.Oval(.46f, .40f).Moved(0, -.52f), Outline.Oval(.17f, .30f).Moved(-.46f, .72f), Outline.Oval(.17f, .30f).Moved(.46f, .72f)],
-            Outline.Oval(.09f, .15f).Moved(-.26f, .18f), Outline.Oval(.09f, .15f).Moved(.26f, .18f), Outline.Oval(.07f, .09f).Moved(-.17f, -.52f), Outline.Oval(.07f, .09f).Moved(.17f, -.52f))
+        new("harlo", Palette.Sky, [Oval(.60f, .74f, 0, .02f), Oval(.46f, .40f, 0, -.52f), Oval(.17f, .30f, -.46f, .72f), Oval(.17f, .30f, .46f, .72f)],
+            Oval(.09f, .15f, -.26f, .18f), Oval(.09f, .15f, .26f, .18f), Oval(.07f, .09f, -.17f, -.52f), Oval(.07f, .09f, .17f, -.52f))
             { Friend = (Friends.Harlo, VO.sno_harlo_snowystamp_greet) },
-        new("boot", Palette.Teal, [Outline.Oval(.44f, .58f).Moved(0, .36f), Outline.RoundRect(.66f, .56f, .24f).Moved(0, -.62f)],
+        new("boot", Palette.Teal, [Oval(.44f, .58f, 0, .36f), Outline.RoundRect(.66f, .56f, .24f, 8).Moved(0, -.62f)],
             [.. Enumerable.Range(0, 3).Select(i => Outline.RoundRect(.56f, .09f, .04f).Moved(0, .12f + i * .24f)), Outline.RoundRect(.40f, .09f, .04f).Moved(0, -.62f)]),
         new("snowflake", Palette.Navy, [.. Enumerable.Range(0, 6).SelectMany(i => Arm(i * MathF.PI / 3))]),
-        new("lomira", Palette.Lavender, [Outline.Petals(9, .68f, .88f), Outline.Oval(.30f, .16f).Moved(-.92f, -.02f), Outline.Oval(.30f, .16f).Moved(.92f, -.02f)],
-            Outline.Oval(.09f, .15f).Moved(-.24f, .02f), Outline.Oval(.09f, .15f).Moved(.24f, .02f), Outline.Oval(.13f, .09f).Moved(0, -.28f))
+        new("lomira", Palette.Lavender, [Outline.Petals(9, .68f, .88f, 10), Oval(.30f, .16f, -.92f, -.02f), Oval(.30f, .16f, .92f, -.02f)],
+            Oval(.09f, .15f, -.24f, .02f), Oval(.09f, .15f, .24f, .02f), Oval(.13f, .09f, 0, -.28f))
             { Friend = (Friends.Lomira, VO.sno_lomira_snowystamp_greet) },
-        new("flower", Palette.Pink, [Outline.Petals(6, .48f, .92f)], Outline.Circle(.24f)),
-        new("mitten", Palette.Coral, [Outline.RoundRect(1.02f, 1.3f, .48f, 8).Moved(.14f, .14f), Outline.Oval(.26f, .42f).Moved(-.56f, -.02f), Outline.RoundRect(.96f, .3f, .1f).Moved(.14f, -.76f)]),
+        new("flower", Palette.Pink, [Outline.Petals(6, .48f, .92f, 12)], Outline.Circle(.24f)),
+        new("mitten", Palette.Coral, [Outline.RoundRect(1.02f, 1.3f, .48f, 12).Moved(.14f, .14f), Oval(.26f, .42f, -.56f, -.02f), Outline.RoundRect(.96f, .3f, .13f, 6).Moved(.14f, -.76f)]),
     ];
 
     public static readonly Snapshot[] Photos = [.. stamps.Select(stamp => stamp.Photo)];
 
+    /// <summary>What a tap leaves behind.</summary>
+    public static readonly SnowPrint TinyPaw = new([.. Paw.Select(toe => toe.Select(point => point * .42f).ToArray())]);
+
     public static IEnumerable<ITemplate<SnowStampsStickerUIElement>> All => stamps.Select(stamp => SnowStampsStickerUIElement.Of(Template(stamp)));
+
+    private static Vector2[] Oval(float radiusX, float radiusY, float x, float y) => Outline.Oval(radiusX, radiusY, 40).Moved(x, y);
+
+    private static Vector2[][] Paw =>
+    [
+        Oval(.52f, .42f, 0, -.34f), Oval(.20f, .26f, -.68f, .12f), Oval(.21f, .28f, -.25f, .52f),
+        Oval(.21f, .28f, .25f, .52f), Oval(.20f, .26f, .68f, .12f),
+    ];
 
     private static Vector2[] Star => Outline.Fillet([.. Enumerable.Range(0, 10).Select(i => (i % 2 == 0 ? 1.02f : .56f) * Outline.Angle((i + 2.5f) * MathF.PI / 5))], .16f, 5, closed: true);
 

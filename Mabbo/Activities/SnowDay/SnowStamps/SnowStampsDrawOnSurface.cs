@@ -3,6 +3,7 @@ namespace Mabbo.SnowDay;
 /// <summary>Fresh snow: a finger that slides draws a trail into it, a tap leaves a small mark and a puff.</summary>
 public class SnowStampsDrawOnSurface : AbstractTouchable
 {
+    public PressedSnow snow;
     public ITemplate<SnowStampsDrawingDecal> lineTemplate;
     public ITemplate<SnowStampsDecal> tapTemplate;
     /// <summary>How far the finger must go for a new point of its trail.</summary>
@@ -51,7 +52,7 @@ public class SnowStampsDrawOnSurface : AbstractTouchable
         IsDrawing = true;
         Sounds.Play(drawingSoundGroup);
         var point = GetPointerWorldPosition(finger);
-        currentLine = Create(lineTemplate, under: Transform);
+        currentLine = Create(lineTemplate, under: Transform, before: made => made.snow = snow);
         currentLine.Add(point);
         dragUpdateParticleEffect.Play();
         dragUpdateParticleEffect.Transform.Position = point;
@@ -61,7 +62,7 @@ public class SnowStampsDrawOnSurface : AbstractTouchable
     {
         if (currentLine == null) return;
         var point = GetPointerWorldPosition(finger);
-        if (Vector3.Distance(point, currentLine.lineRenderer.Points[^1]) <= newPointThreshold) return;
+        if (Vector3.Distance(point, currentLine.LastPoint) <= newPointThreshold) return;
         currentLine.Add(point);
         dragUpdateParticleEffect.Transform.Position = point;
     }
@@ -83,8 +84,11 @@ public class SnowStampsDrawOnSurface : AbstractTouchable
         tapEffect.Transform.Position = point;
         tapEffect.Play();
         Sounds.Play(SFX.sno_snow_puff);
-        var mark = Create(tapTemplate, under: Transform, at: point);
-        mark.Transform.LocalEulerAngles = new(0, 0, Dice.Range(-mostTilt, mostTilt));
+        var mark = Create(tapTemplate, under: Transform, at: point, before: made =>
+        {
+            made.snow = snow;
+            made.Transform.LocalEulerAngles = new(0, 0, Dice.Range(-mostTilt, mostTilt));
+        });
         OnDecalAdded?.Invoke(mark);
     }
 }

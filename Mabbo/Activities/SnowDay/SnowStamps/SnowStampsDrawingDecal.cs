@@ -1,34 +1,36 @@
 namespace Mabbo.SnowDay;
 
-/// <summary>The trail of a finger.</summary>
-public class SnowStampsDrawingDecal : Component, ISnowStampsDecal
+/// <summary>The trail of a finger: one finger tip close beside the other.</summary>
+public class SnowStampsDrawingDecal : SnowMark
 {
-    public static readonly Template<SnowStampsDrawingDecal> Template = new("Trail in the snow", (decal, parts) =>
-    {
-        decal.lineRenderer = parts.With<LineRenderer>();
-        (decal.lineRenderer.Material, decal.lineRenderer.Width) = (SnowPrint.Material, Curve.Constant(width));
-        decal.lineRenderer.Set("_MainTex", SnowPrint.FingerTip.Picture);
-    });
+    public static readonly Template<SnowStampsDrawingDecal> Template = new("Trail in the snow", (_, _) => { });
 
-    private const float width = .95f, fadeSeconds = 1;
+    private const float step = .035f;
 
-    public LineRenderer lineRenderer;
-    public Colour fadeColor = Colour.White.Fade(0);
+    private readonly List<Vector3> points = [];
 
-    private float length;
-
-    /// <summary>The latest print lies on top.</summary>
-    protected override void Awake() => lineRenderer.Order = (int)Time.Step;
+    public Vector3 LastPoint => points[^1];
 
     /// <summary>The finger has gone on to here.</summary>
     public void Add(Vector3 point)
     {
-        int count = lineRenderer.Count;
-        if (count > 0) length += Vector3.Distance(lineRenderer[count - 1], point);
-        lineRenderer.Count++;
-        lineRenderer[count] = point;
-        lineRenderer.Set("_Length", length / (width / 2));
+        points.Add(point);
+        Press(Math.Max(0, points.Count - 2));
     }
 
-    public void Remove() => lineRenderer.ColourTo(fadeColor, fadeSeconds).OnComplete(Transform.Destroy);
+    public override void Press()
+    {
+        for (int i = 0; i < points.Count; i++) Press(i);
+    }
+
+    /// <summary>The way from this point to the next.</summary>
+    private void Press(int from)
+    {
+        Vector3 a = points[from], b = points[Math.Min(from + 1, points.Count - 1)];
+        int steps = Math.Max(1, (int)(Vector3.Distance(a, b) / step));
+        snow.Press(a, b, SnowPrint.FingerTip.Reach, canvas =>
+        {
+            for (int i = 0; i <= steps; i++) SnowPrint.FingerTip.Press(canvas, snow.OnSheet(Vector3.Lerp(a, b, i / (float)steps)));
+        });
+    }
 }

@@ -13,8 +13,9 @@ public sealed class SnowStampsSet : SceneSet
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: middle with { Z = -height }, lookAt: middle);
-        set.Light(Moods.Snow with { Sun = new(-.66f, .52f, -.54f), Reach = 15, Haze = default });
+        set.Light(Moods.Snow with { Sun = new(-.52f, .40f, -.75f), Reach = 15, Haze = default });
         set.Place(SnowField.Ground, yaw: 180);
+        Frame(set);
 
         set.Title("SnowDay/SStamps_header");
         set.Loops(SFX.sno_ambience_snowystamps_loop, Music.sno_little_prints_snowystamps_loop).fourToThreeScreenCamOffset = 0;
@@ -23,7 +24,7 @@ public sealed class SnowStampsSet : SceneSet
         var snow = set.Place<SnowStampsDrawOnSurface>("Fresh snow", middle + new Vector3(0, 0, -.04f));
         snow.Transform.Add<BoxCollider>(box => (box.Size, box.Center, box.IsTrigger) = (new(26, 11, .1f), new(0, 0, .1f), true));
         (snow.stickerGameCamera, snow.newPointThreshold) = (Camera.Main, .12f);
-        (snow.lineTemplate, snow.tapTemplate) = (SnowStampsDrawingDecal.Template, SnowStampsDecal.Of(SnowPrint.FingerTip));
+        (snow.snow, snow.lineTemplate, snow.tapTemplate) = (set.Place(PressedSnow.Template, middle - new Vector3(0, 0, .02f)), SnowStampsDrawingDecal.Template, SnowStampsDecal.Of(SnowStamps.TinyPaw));
         (snow.tapEffect, snow.dragUpdateParticleEffect) = (set.Place(SnowStampsEffects.Puff), set.Place(SnowStampsEffects.ThrownUp));
 
         var game = set.StickerGame<SnowStampsGame, SnowStampsScrollViewController>(scene, SnowStampsHoover.Template, SnowStamps.All);
@@ -31,5 +32,20 @@ public sealed class SnowStampsSet : SceneSet
         (game.drawOnSurface, game.snowParticles) = (snow, set.Place(SnowStampsEffects.Gust, middle - new Vector3(13, 0, 1)));
         ((SnowStampsHoover)game.stickerHooverObject).snowParticles = set.Place(SnowStampsEffects.Gust, middle - new Vector3(13, 0, 1));
         (scene.stampsGame, scene.drawOnSurface) = (game, snow);
+    }
+
+    /// <summary>It keeps to the lower edge, and to the sides of every screen.</summary>
+    private static void Frame(SetBuilder set)
+    {
+        var frame = set.Place<SnowStampsScaleByAspectRatioComponent>("Frame");
+        frame.scaleSettings = [new(AspectRatios.Small, new(.76f)), new(AspectRatios.Wide, new(1.18f))];
+        set.Place(SnowField.Bank, yaw: 180, under: frame);
+        Lay(SnowStampModels.Sled, new(8.95f, 4.9f, -.42f), turn: 6);
+        Lay(SnowStampModels.Mitten(1), new(-8.6f, 6.5f, -.42f), turn: 14);
+        Lay(SnowStampModels.Mitten(-1), new(-8.5f, 4.7f, -.42f), turn: -9);
+        Lay(SnowStampModels.Carrot, new(.9f, .42f, -.42f), turn: 4);
+        foreach (var (x, y) in new[] { (-.75f, .5f), (-1.4f, .36f) }) Lay(SnowStampModels.Coal, new(x, y, -.42f));
+
+        void Lay(Model toy, Vector3 at, float turn = 0) => set.Place(SnowStampsToy.Of(toy), at, under: frame).Transform.LocalRotation = Motion.Euler(0, 0, turn) * Motion.Euler(0, 180, 0);
     }
 }
