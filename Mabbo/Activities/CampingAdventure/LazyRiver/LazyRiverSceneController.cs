@@ -229,6 +229,9 @@ public sealed partial class LazyRiverSceneController : AbstractSceneController<L
     private void HandleTottleDragEnd(ITouchable touchable, Finger finger)
     {
         if (touchable is not LazyRiverTottle { IsAttached: false } tottle) return;
+        // Let go over a seat it has not quite reached, it sits down all the same.
+        tottle.AttachToPoint(finger.FindPlaceFor(tottle.Transform.Position, tottle.AttachPoints));
+        if (tottle.IsAttached) return;
         if (tottle.Transform.Position is { Y: < splashHeight } place)
         {
             splashes.Show(place with { Y = 0 }, magnitude: 1);

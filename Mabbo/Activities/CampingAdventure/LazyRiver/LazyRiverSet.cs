@@ -5,18 +5,20 @@ public sealed class LazyRiverSet : SceneSet
 {
     private const float pieceOfRiver = 13;
 
+    private static readonly Vector3 eye = new(0, 6, -18.2f), nearer = new(0, 5.2f, -15.8f);
+
     private static readonly Model river = new("River", kit => kit.Water(-26, 26, -10, River.BANK, level: -.08f).Bank(River.BANK).Hills(Palette.Leaf, 0x7CCB58));
 
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 5.8f, -17.5f), lookAt: new(0, 1.9f, 0));
+        set.Camera(at: eye, lookAt: new(0, 1.9f, 0));
         set.Light(Moods.River with { Water = new(Level: 0, Left: -26, Back: River.BANK, Right: 26, Front: -10) });
         set.Title("CampingAdventure/LRR_header");
         set.Loops(ambience: SFX.cmp_ambience_lazyriver_loop);
         set.Place(river);
 
         var scene = set.Place<LazyRiverSceneController>();
-        (scene.cameraZoomOutPosition, scene.cameraZoomInPosition) = (new(0, 6.1f, -18.4f), new(0, 5.2f, -15.8f));
+        (scene.cameraZoomOutPosition, scene.cameraZoomInPosition) = (eye, nearer);
         scene.waterRipples = set.Place(SceneEffects.Ripples(32, 11, speed: 1.3f), new(0, .07f, -3.5f), yaw: 180);
         scene.canoeAudioLoopPoint = set.Spot("Water's sound", new(0, 0, River.MIDDLE));
 
@@ -30,10 +32,10 @@ public sealed class LazyRiverSet : SceneSet
         var land = Flow(set, scene);
         (scene.mummy, scene.zindle, scene.tobble, scene.daddy) =
         (
-            Passenger(set, scene, land, Hobbins.Mummy, FamilyMemberEnum.Mummy, -2.4f, VO.rem_mummyhobbin_catchphrase_cheese),
-            Passenger(set, scene, land, Hobbins.Zindle, FamilyMemberEnum.Zindle, -.3f, VO.emb_zindle_catchphrase_photo_cheese),
-            Passenger(set, scene, land, Hobbins.Tobble, FamilyMemberEnum.Tobble, 1.7f),
-            Passenger(set, scene, land, Hobbins.Daddy, FamilyMemberEnum.Daddy, 4, VO.rem_daddyhobbin_catchphrase_cheese)
+            Passenger(set, scene, land, Hobbins.Mummy, FamilyMemberEnum.Mummy, -1.2f, VO.rem_mummyhobbin_catchphrase_cheese),
+            Passenger(set, scene, land, Hobbins.Zindle, FamilyMemberEnum.Zindle, .8f, VO.emb_zindle_catchphrase_photo_cheese),
+            Passenger(set, scene, land, Hobbins.Tobble, FamilyMemberEnum.Tobble, 2.7f),
+            Passenger(set, scene, land, Hobbins.Daddy, FamilyMemberEnum.Daddy, 4.9f, VO.rem_daddyhobbin_catchphrase_cheese)
         );
         TakePhotos(set, scene, land);
         Invite(set, scene);

@@ -22,12 +22,12 @@ public static class RiverBank
     /// <summary>The camp, before which the canoes wait.</summary>
     public static void BuildCamp(SetBuilder set, Transform piece)
     {
-        set.Place(landingStage, new(.8f, 0, -2.7f), under: piece);
+        set.Place(landingStage, new(1.9f, 0, -2.7f), under: piece);
         Isle(set, piece, -8, 7);
         set.Place(TappableTree.Of(Plants.Tree()), new(-8, lawn, .6f), yaw: 180, scale: .95f, under: piece);
         Isle(set, piece, 7.6f, 6);
-        set.Place(Buildings.Tent(Palette.Sunflower, Palette.Butter, 3), new(8, lawn + .2f, .3f), yaw: 200, scale: .85f, under: piece);
-        set.Place(TappableTree.Of(Plants.Fir(Palette.Leaf)), new(-4.5f, lawn, 1.4f), scale: .9f, under: piece);
+        set.Place(Buildings.Tent(Palette.Sunflower, Palette.Butter, 3), new(8.3f, lawn + .2f, .3f), yaw: 200, scale: .85f, under: piece);
+        set.Place(TappableTree.Of(Plants.Fir(Palette.Leaf)), new(-3.6f, lawn, 1.4f), scale: .95f, under: piece);
         set.Place(Plants.Reeds(), new(-6.6f, 0, -3.2f), yaw: 180, scale: 1.1f, under: piece);
     }
 

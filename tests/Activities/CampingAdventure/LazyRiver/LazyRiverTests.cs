@@ -1,0 +1,129 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.CampingAdventure;
+using Mabbo.Tottle;
+using static Mabbo.CampingAdventure.LazyRiverSceneController.SceneState;
+
+namespace Mabbo.Tests;
+
+public sealed class LazyRiverTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<LazyRiverSet>(seed: 5);
+    private readonly LazyRiverSceneController scene;
+
+    public LazyRiverTests()
+    {
+        scene = game.Find<LazyRiverSceneController>();
+        game.Run(seconds: 3);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private LazyRiverCanoe Red => scene.canoes[0];
+    private LazyRiverCanoe Teal => scene.canoes[1];
+    private MabboTottle[] Family => [scene.zindle, scene.tobble, scene.mummy, scene.daddy];
+
+    [Fact]
+    public void The_last_seat_starts_the_river_and_a_finger_on_a_canoe_holds_it()
+    {
+        game.Finger.Tap(scene.daddy);
+        game.RunUntil(() => Red.FrontPassenger == scene.daddy, within: 2);
+        // The others are called by taps on canoes; one is carried.
+        game.Finger.Tap(Red);
+        game.RunUntil(() => !Red.HasSeatAvailable, within: 2);
+        game.Finger.Tap(Teal);
+        game.RunUntil(() => !Teal.IsEmpty, within: 2);
+        Assert.Equal(Waiting, scene.State);
+        game.Finger.Press(scene.mummy);
+        game.Finger.MoveTo(Teal.backSeat);
+        game.RunUntil(() => scene.State == Sailing, within: 2);
+        game.Finger.Lift();
+        game.Run(seconds: 1);
+        Assert.All(Family, tottle => Assert.True(scene.IsPassenger(tottle) && !tottle.IsDraggable));
+
+        game.Finger.Press(Teal);
+        game.Run(seconds: .6f);
+        Assert.Equal(IdleOnWater, scene.State);
+        game.Finger.Lift();
+        game.Run(seconds: .1f);
+        Assert.Equal(Sailing, scene.State);
+    }
+
+    [Fact]
+    public void Whoever_leaves_a_sailing_river_finds_it_waiting_and_sails_on()
+    {
+        // Two are still in the air when the child leaves.
+        FillSeats(wait: .1f);
+        scene.HandleTransitionAway();
+        game.Run(seconds: 3);
+        Assert.False(scene.IsMoving);
+        Assert.All(Family, tottle => Assert.True(scene.IsPassenger(tottle)));
+        scene.HandleTransitionIn();
+        scene.HandleTransitionInComplete();
+        Assert.Equal(Sailing, scene.State);
+    }
+
+    [Fact]
+    public void The_camera_goes_to_whoever_sits_in_front_and_floats_when_it_falls_into_the_river()
+    {
+        var camera = scene.vodoRiderCamera;
+        FillSeats();
+        game.RunUntil(() => Red.FrontPassenger!.HeldProps.Contains(camera), within: 5);
+
+        game.Finger.Drag(camera, to: new Vector2(960, 60));
+        game.Run(seconds: 2);
+        float x = camera.Transform.Position.X;
+        game.Run(seconds: .5f);
+        Assert.Equal(camera.groundLevel, camera.Transform.Position.Y, .01f);
+        Assert.Equal(x - 1.25f, camera.Transform.Position.X, .05f);
+        // It leaves on the left, and somebody fishes it out on its next round at the latest.
+        game.RunUntil(() => camera.Transform.Position.X > x + 3 || camera.IsAttached, within: 12);
+    }
+
+    [Theory]
+    [InlineData(typeof(LazyRiverLogObstacle), true)]
+    [InlineData(typeof(LazyRiverRapidRockObstacle), false)]
+    public void A_canoe_that_runs_into_something_gets_out_of_its_way(Type kind, bool spins)
+    {
+        bool hasSpun = false;
+        Teal.OnSpin += _ => hasSpun = true;
+        var obstacle = Meet(kind);
+        game.RunUntil(() => Teal.IsShaking, within: 2);
+        game.Run(seconds: 2);
+        Assert.Equal(spins, hasSpun);
+        Assert.False(Teal.IsShaking || Teal.IsSpinning);
+        Assert.True(MathF.Abs(Teal.Transform.Position.Z - obstacle.Transform.Position.Z) > 1.4f);
+        Assert.True(Teal.Transform.Position.Z - Red.Transform.Position.Z > 1.9f);
+    }
+
+    [Fact]
+    public void Rapids_shake_a_canoe_only_as_long_as_it_is_in_them()
+    {
+        var rapids = Meet(typeof(LazyRiverRapidsObstacle));
+        game.RunUntil(() => Teal.IsWiggling, within: 2);
+        game.Run(seconds: 1);
+        rapids.Transform.Destroy();
+        game.Run(seconds: .2f);
+        Assert.False(Teal.IsWiggling);
+        Assert.Equal(Vector3.Zero, Teal.shakeGroup.LocalPosition);
+        Assert.Empty(Teal.UpcomingObstacles);
+    }
+
+    /// <summary>Puts something before the bow of the canoe on the right, and lets it drift on.</summary>
+    private BaseLazyRiverObstacle Meet(Type kind)
+    {
+        var template = game.Find<LazyRiverObstacleSpawner>().obstacles.First(template => template.Sample.GetType() == kind);
+        var obstacle = scene.Create(template, at: Teal.Transform.Position + new Vector3(6.5f, 0, 0));
+        obstacle.MoveBy(new(-3, 0, 0), seconds: 1.5f, Ease.Linear);
+        return obstacle;
+    }
+
+    private void FillSeats(float wait = 1.2f)
+    {
+        foreach (var canoe in new[] { Red, Red, Teal, Teal })
+        {
+            game.Finger.Tap(canoe);
+            game.Run(seconds: wait);
+        }
+    }
+}
