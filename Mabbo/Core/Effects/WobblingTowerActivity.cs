@@ -10,6 +10,8 @@ public class WobblingTowerActivity : Component
     // Heights are compared as they are in the world: on a floor at 0 all but the lowest sway by the least.
     public float wobbleMin = .1f;
     public float wobbleMax = .85f;
+    /// <summary>How far one leans at the most, in degrees.</summary>
+    public float forwardSway = 11, sidewaysSway = 9;
 
     /// <summary>From the bottom up.</summary>
     protected readonly List<IStackableProp> wobblingStackableObjects = [];
@@ -95,7 +97,7 @@ public class WobblingTowerActivity : Component
     private IEnumerator Wobble(IStackableProp stackable)
     {
         float sway = stackable == BottomStackable ? 0 : Motion.Lerp(wobbleMax, wobbleMin, HeightOf(stackable));
-        float forward = sway * 11 * Utils.SignedRandomValue, sideways = sway * 9 * Utils.SignedRandomValue;
+        float forward = sway * forwardSway * Utils.SignedRandomValue, sideways = sway * sidewaysSway * Utils.SignedRandomValue;
         for (float time = 0; Contains(stackable); time += Time.StepSeconds)
         {
             stackable.Prop.Transform.LocalEulerAngles = new(forward * MathF.Sin(MathF.Tau * .26f * time), 0, sideways * MathF.Sin(MathF.Tau * .14f * time));

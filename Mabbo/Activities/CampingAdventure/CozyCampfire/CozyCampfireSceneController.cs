@@ -1,9 +1,205 @@
 namespace Mabbo.CampingAdventure;
 
-/// <summary>An evening by the fire.</summary>
-public sealed class CozyCampfireSceneController : AbstractSceneController<CozyCampfireSceneController>
+/// <summary>
+/// The children look for sticks and feed the fire. With the last one the parents come, and whoever gets the guitar plays it. Rain
+/// sends everybody home and puts the fire out, and the hunt begins anew.
+/// </summary>
+public sealed partial class CozyCampfireSceneController : AbstractSceneController<CozyCampfireSceneController>
 {
-    public List<MabboTottle> tottles = [];
+    private const float jumpDuration = .4f, fetchDistance = 1.5f;
+    private const float incidentalsPause = 30, incidentalsStay = 10;
 
-    public override void HandleTimeOut() => tottles.RandomElement()?.WaveAt();
+    public CozyCampfireCollectingTottle tobble, zindle;
+    public CozyCampfireTottle mummy, daddy;
+    /// <summary>Whoever comes first in it is the first to be asked.</summary>
+    public List<CozyCampfireTottle> tottles = [];
+    public List<AttachPoint> sittingAttachPoints = [];
+    public CozyCampfire campfire;
+    public CozyCampfireBaseStickAttachPoint firstCampfireStickAttachPoint;
+    public CozyCampfireCollectSticksController sticksController;
+    public CozyCampfireSky sky;
+    public CozyCampfireGuitar guitar;
+    /// <summary>Beside the picture.</summary>
+    public Transform hideTransformLeft, hideTransformRight;
+    /// <summary>Where the guitar leans by the fire.</summary>
+    public Transform guitarOriginTransform;
+    public Picture rainSkyColor;
+    public List<CozyCampfireFlyingIncidentals> incidentals = [];
+
+    private bool invitationPlayed, parentsInScene, rainStarted;
+    private Routine? incidentalsRoutine;
+    private List<ITouchable> touchables = [];
+
+    private CozyCampfireCollectingTottle[] Children => [zindle, tobble];
+    private CozyCampfireTottle[] Parents => [daddy, mummy];
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        sticksController.OnAllSticksCollected += HandleAllSticksCollected;
+        sticksController.OnStickCollected += HandleOnStickCollected;
+        sky.OnRainStarted += HandleRainStarted;
+        sky.OnRainStopped += HandleRainStopped;
+        guitar.OnStartPlaying += HandleOnStartPlaying;
+        guitar.OnSongFinished += HandleOnSongFinished;
+        guitar.OnDetached += HandleGuitarDetached;
+        campfire.OnTap += HandleOnCampfireTap;
+        foreach (var child in Children) child.OnTap += HandleTottleTap;
+        sky.TransitionIn();
+        if (!invitationPlayed) PrepareInvitation();
+        // The child left in the middle of a shower.
+        if (rainStarted) HandleRainStopped();
+        touchables = [.. tottles, guitar, sky.Cloud, campfire, .. sticksController.AllSticks];
+        AddTimeoutHandlers(touchables);
+        incidentalsRoutine ??= StartRoutine(IncidentalsRoutine());
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        sky.TransitionInComplete();
+        PlaceHideTransforms();
+        if (!invitationPlayed) InvitationToPlay();
+        if (!sticksController.IsInProgress && !rainStarted) sky.Cloud.FlyAcross();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        sticksController.OnAllSticksCollected -= HandleAllSticksCollected;
+        sticksController.OnStickCollected -= HandleOnStickCollected;
+        sky.OnRainStarted -= HandleRainStarted;
+        sky.OnRainStopped -= HandleRainStopped;
+        guitar.OnStartPlaying -= HandleOnStartPlaying;
+        guitar.OnSongFinished -= HandleOnSongFinished;
+        guitar.OnDetached -= HandleGuitarDetached;
+        campfire.OnTap -= HandleOnCampfireTap;
+        foreach (var child in Children) child.OnTap -= HandleTottleTap;
+        RemoveTimeoutHandlers(touchables);
+        sky.TransitionOut();
+        // Nobody hears the end of the song.
+        foreach (var player in tottles.Where(tottle => tottle.CurrentState is PlayingGuitarState)) StopPlaying(player);
+    }
+
+    private void HandleOnStickCollected()
+    {
+        // The last stick ends the hunt and has a celebration of its own.
+        if (sticksController.IsInProgress) TottlesCheer();
+    }
+
+    /// <summary>The parents come to the fire, and Mummy brings the guitar.</summary>
+    private void HandleAllSticksCollected()
+    {
+        ResetTimeout();
+        parentsInScene = invitationPlayed = true;
+        foreach (var child in Children)
+        {
+            child.Transform.Active = child.IsTouchable = true;
+            Plan(child, CelebrateAndSit(child));
+        }
+        foreach (var parent in Parents)
+        {
+            HideTottleOffScreen(parent);
+            parent.Transform.Active = parent.IsTouchable = true;
+        }
+        guitar.Transform.Active = guitar.IsTouchable = true;
+        sky.ChangeSkyColor(duration: 3, rainSkyColor);
+        mummy.AttachGuitar(guitar);
+        Plan(mummy, BringGuitar());
+        Plan(daddy, SitTottleOnChair(daddy));
+    }
+
+    private IEnumerator CelebrateAndSit(CozyCampfireTottle child)
+    {
+        yield return Wait.Seconds(Dice.Range(0, .25f));
+        yield return child.CelebrateWithBuilder();
+        yield return SitTottleOnChair(child);
+    }
+
+    private IEnumerator BringGuitar()
+    {
+        yield return mummy.SeekWithBuilder(guitarOriginTransform).AsErrand();
+        if (guitar.AttachPoint == mummy.guitarNotPlayingAttachPoint) guitar.Release();
+        yield return SitTottleOnChair(mummy);
+    }
+
+    private IEnumerator SitTottleOnChair(CozyCampfireTottle tottle)
+    {
+        while (!tottle.IsSitting)
+        {
+            var free = sittingAttachPoints.Where(seat => seat.IsAvailable && !tottles.Exists(other => other != tottle && other.chosenSeat == seat));
+            tottle.chosenSeat = free.MinBy(seat => Vector3.DistanceSquared(seat.Transform.Position, tottle.seekTarget.Position));
+            if (tottle.chosenSeat is not { } seat) yield break;
+            yield return tottle.SeekWithBuilder(seat).SetStoppingDistance(fetchDistance).AsErrand();
+            yield return tottle.JumpToPointWithBuilder(seat, jumpDuration, Utils.JumpCurve);
+            tottle.chosenSeat = null;
+        }
+    }
+
+    /// <summary>It fetches the nearest stick.</summary>
+    private void HandleTottleTap(ITouchable touchable)
+    {
+        if (touchable is not CozyCampfireCollectingTottle { IsHoldingProp: false } child || sticksController.FindNearest(child.Transform.Position) is not { } stick) return;
+        Plan(child, FetchStick(child, stick));
+    }
+
+    private static IEnumerator FetchStick(CozyCampfireCollectingTottle child, CozyCampfireStick stick)
+    {
+        // First it laughs or waves at whoever has tapped it.
+        yield return Wait.NextStep;
+        while (!child.IsIdle) yield return Wait.NextStep;
+        if (child.IsSitting) yield return child.JumpFromAttachPoint();
+        var way = child.SeekWithBuilder(stick).SetStoppingDistance(fetchDistance).SetCancelCondition(() => !stick.IsWaiting);
+        yield return way;
+        if (way.IsComplete && stick.IsWaiting) child.WhenIdle(() => child.TryPickUp(stick));
+    }
+
+    private void HandleOnCampfireTap(ITouchable touchable) =>
+        Children.Where(child => child.IsHoldingStick).MinBy(child => Vector3.DistanceSquared(child.Transform.Position, Transform.Position))?.ThrowHeldLog();
+
+    public override void HandleTimeOut()
+    {
+        if (!IsActiveScene) return;
+        if (sticksController.IsInProgress)
+        {
+            if (!sticksController.TimeOut()) Children.FirstOrDefault(child => child.NumPropsHeld == 1)?.WaveAt();
+        }
+        else if (Dice.Value < .6f && guitar is { IsDragging: false, IsAttached: false })
+        {
+            this.PlayFlat(SFX.emb_prompt);
+            guitar.Wobble();
+        }
+        else if (sky.Cloud.IsVisible) sky.Cloud.Wobble();
+    }
+
+    /// <summary>Small guests of the night.</summary>
+    private IEnumerator IncidentalsRoutine()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(incidentalsPause);
+            if (!IsActiveScene || incidentals.RandomElement() is not { } guest) continue;
+            guest.Enter();
+            StartRoutine(Utils.DoAfter(incidentalsStay, guest.Exit));
+        }
+    }
+
+    private void Plan(CozyCampfireTottle tottle, IEnumerator steps)
+    {
+        tottle.chosenSeat = null;
+        StartRoutine(ref tottle.plan, steps);
+    }
+
+    private void PlaceHideTransforms()
+    {
+        hideTransformLeft.Position = Utils.LeftOfPicture(daddy.Transform, hideTransformLeft.Position);
+        hideTransformRight.Position = Utils.RightOfPicture(daddy.Transform, hideTransformRight.Position);
+    }
+
+    private void HideTottleOffScreen(CozyCampfireTottle tottle)
+    {
+        PlaceHideTransforms();
+        tottle.Detach();
+        tottle.Transform.Position = (Dice.Value < .5f ? hideTransformRight : hideTransformLeft).Position;
+    }
 }

@@ -1,46 +1,139 @@
+using Mabbo.AI;
+using Mabbo.Tottle.AI;
+using static Mabbo.CampingAdventure.CozyCampfireCollectingTottle;
+
 namespace Mabbo.CampingAdventure;
 
-/// <summary>A clearing at dusk: the fire in the middle, logs to sit on around it, and the forest behind.</summary>
+/// <summary>A clearing at dusk: the fire in the middle, logs to sit on around it, sticks at its edge and the forest behind.</summary>
 public sealed class CozyCampfireSet : SceneSet
 {
     private const float seatHeight = .8f;
     private static readonly Vector3 fire = new(0, 0, -1.6f);
 
+    private static readonly Sky evening = Sky.Dusk;
+    private static readonly Sky night = new Sky(430, 0x0F1646, 0x1D2A6E, 0x38409A, 0x7A5BA8, 0xD98A9A)
+        .Stars(90, 330).Glow(1185, 105, 210, 0xFFF0C8, 100)
+        .Hill(460, 560, 330, 0x38447F).Hill(1140, 590, 390, 0x343F78).Hill(800, 640, 360, 0x28386A, 5).Hill(150, 640, 330, 0x28386A, 5).Hill(1560, 640, 330, 0x28386A, 5);
+
     private static readonly Model clearing = new("Clearing", kit => kit
-        .Paint(0x6AA574, .2f).Lawn(52, 26, (x, z) => z < 9 && x * x / 46 + (z + 2.6f) * (z + 2.6f) / 22 > 1)
+        .Paint(0x6AA574, .2f).Lawn(52, 26, (x, z) => z < 9 && x * x / 60 + (z + 2.6f) * (z + 2.6f) / 22 > 1)
         .Patch(fire.X, fire.Z, 5.4f, 4, 0xD9A876).Hills(0x4E9C55, 0x3F8D5C));
 
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: new(0, 5.4f, -17), lookAt: new(0, 2.55f, 0));
-        set.Light(Moods.Campfire(fire + new Vector3(0, 1.5f, -.1f)));
         set.Title("CampingAdventure/CfF_header");
         set.Loops(ambience: SFX.cmp_ambience_camping_night_loop, music: Music.cmp_cozycampfire_loop);
         set.Place(clearing);
 
-        var scene = set.Place<CozyCampfireSceneController>();
-        foreach (var (figure, x, z, yaw) in new[] { (Hobbins.Zindle, -5.2f, .2f, 138f), (Hobbins.Tobble, -2.3f, 1.5f, 158), (Hobbins.Mummy, 2.5f, 1.5f, 202), (Hobbins.Daddy, 5.2f, .2f, 222) })
+        var scene = set.Place<CozyCampfireSceneController>("Scene", fire);
+        var hunt = scene.sticksController = set.Place<CozyCampfireCollectSticksController>("Stick hunt", fire);
+        var campfire = scene.campfire = set.Place(CozyCampfire.Template, fire);
+        campfire.stickController = hunt;
+        campfire.Transform.Add<AgentObstacle>(obstacle => obstacle.radius = 1);
+
+        scene.hideTransformLeft = set.Spot("Beside the picture on the left", new(-14, 0, -2.4f));
+        scene.hideTransformRight = set.Spot("Beside the picture on the right", new(14, 0, -2.4f));
+        foreach (var (x, z, yaw) in new[] { (-5.2f, .2f, 138f), (-2.3f, 1.5f, 158), (2.5f, 1.5f, 202), (5.2f, .2f, 222) })
         {
             set.Place(Stones.Log(2.6f), new(x, 0, z + .2f), yaw: yaw - 180);
-            var seat = set.Place<AttachPoint>($"{figure.Name}'s seat", new(x, seatHeight, z), yaw);
+            var seat = set.Place<AttachPoint>("Seat", new(x, seatHeight, z), yaw);
             seat.shouldTriggerSit = true;
-            var member = set.Figure<MabboTottle>(figure, new(x, seatHeight, z), yaw);
-            seat.attachedItem = member;
-            member.AddAttachPoint(seat);
-            scene.tottles.Add(member);
+            scene.sittingAttachPoints.Add(seat);
         }
-        set.Place(SceneEffects.Fire, fire + new Vector3(0, .25f, 0), yaw: 180);
-        set.Place(SceneEffects.Sparks, fire + new Vector3(0, 1.2f, 0));
-        for (int i = 0; i < 10; i++)
+        var zindle = scene.zindle = Member<CozyCampfireCollectingTottle>(set, scene, Hobbins.Zindle, new(-3.8f, 0, -2.2f));
+        var tobble = scene.tobble = Member<CozyCampfireCollectingTottle>(set, scene, Hobbins.Tobble, new(3.4f, 0, -2.7f));
+        (zindle.minihobbin, tobble.minihobbin) = (Minihobbins.Zindle, Minihobbins.Tobble);
+        scene.mummy = Member<CozyCampfireTottle>(set, scene, Hobbins.Mummy, new(3.2f, 0, -2.6f));
+        scene.daddy = Member<CozyCampfireTottle>(set, scene, Hobbins.Daddy, new(5, 0, -2));
+        scene.tottles = [zindle, tobble, scene.mummy, scene.daddy];
+
+        HideSticks(set, scene, hunt);
+        BringGuitar(set, scene);
+        PaintSky(set, scene, hunt, campfire);
+        Plant(set);
+    }
+
+    private static T Member<T>(SetBuilder set, CozyCampfireSceneController scene, Figure figure, Vector3 place) where T : CozyCampfireTottle, new()
+    {
+        var member = set.Figure<T>(figure, place with { X = 14 });
+        member.seekTarget = set.Spot($"{figure.Name}'s place", place);
+        member.AddAttachPoints(scene.sittingAttachPoints);
+        member.Transform.Add<TapPlayTottleBehaviour>();
+        member.Transform.Add<SteeredAiAgent>(agent =>
         {
-            var a = Outline.Angle(i * MathF.Tau / 10);
-            set.Place(Stones.Rock(.5f + .1f * (i % 2)), new(fire.X + a.X * 1.45f, .05f, fire.Z + a.Y * 1.15f), yaw: i * 77);
+            agent.obstacles = [scene.campfire.Get<AgentObstacle>()!];
+            agent.AvoidBuffer = .8f;
+        });
+        return member;
+    }
+
+    private static void HideSticks(SetBuilder set, CozyCampfireSceneController scene, CozyCampfireCollectSticksController hunt)
+    {
+        (hunt.sceneCheckObject, hunt.stickTemplate, hunt.children) = (scene, CozyCampfireStick.Template, [scene.zindle, scene.tobble]);
+        hunt.TowerActivities = [scene.zindle.towerActivity, scene.tobble.towerActivity];
+        for (int i = 0; i < hunt.maxSticksCount; i++)
+        {
+            var place = set.Place<CozyCampfireBaseStickAttachPoint>($"In the fire {i + 1}", fire + new Vector3(.3f * (i - 2), .7f, -.4f), yaw: 180 + 25 * (i - 2));
+            place.snapDistance = .13f;
+            hunt.firePoints.Add(place);
         }
+        scene.firstCampfireStickAttachPoint = hunt.firePoints[0];
+        foreach (var (name, x, y, z, yaw, roll) in new[]
+        {
+            ("before the tent", -6.4f, 0f, 1.8f, 200f, 0f), ("in the fern", -7.2f, .1f, -.9f, 150, 24), ("at the rock", -5.4f, 0, -4, 170, 0), ("behind the fire", .1f, 0, 2.9f, 190, 0),
+            ("on the stump", 7, .95f, -1.4f, 160, 0), ("at the bush", 7.5f, .1f, .9f, 205, -20), ("in the grass", 4.6f, 0, -4.1f, 195, 0),
+        })
+        {
+            var place = set.Spot(name, new(x, y, z));
+            place.LocalEulerAngles = new(0, yaw, roll);
+            hunt.hidePlacesTransforms.Add(place);
+        }
+    }
+
+    private static void BringGuitar(SetBuilder set, CozyCampfireSceneController scene)
+    {
+        var place = scene.guitarOriginTransform = set.Spot("Guitar's place", new(3, .95f, -2.2f));
+        place.LocalEulerAngles = new(10, 170, -72);
+        var guitar = scene.guitar = set.Place(CozyCampfireGuitar.Template, new(3, .95f, -2.2f));
+        guitar.Transform.LocalEulerAngles = place.LocalEulerAngles;
+        guitar.draggingPlane = new(0, 0, -2.4f);
+        guitar.AddAttachPoints(scene.tottles.Select(tottle => tottle.guitarPlayingHoldPoint));
+        guitar.Get<PlayGuitarHoldableInteraction>()!.seatAttachPoints = scene.sittingAttachPoints;
+        guitar.Get<TapPlayBaseProp>()!.tottles = [.. scene.tottles.Select(tottle => tottle.Get<TapPlayTottleBehaviour>()!)];
+    }
+
+    private static void PaintSky(SetBuilder set, CozyCampfireSceneController scene, CozyCampfireCollectSticksController hunt, CozyCampfire campfire)
+    {
+        var sky = scene.sky = set.Place<CozyCampfireSky>();
+        sky.light = Moods.Campfire(fire + new Vector3(0, 1.5f, -.1f));
+        set.Light(CozyCampfireSky.Lit(sky.light with { Backdrop = evening }, fire: 0));
+        (sky.eveningSkyColor, sky.rainSkyColor, scene.rainSkyColor) = (evening.Picture, night.Picture, night.Picture);
+        (sky.collectSticksController, sky.campfire) = (hunt, campfire);
+        sky.rainCloud = set.Place(CozyCampfireRainCloud.Template, new(0, 6.05f, 3));
+        sky.rainCloud.sceneCheckObject = scene;
+        sky.rainParticleSystem = set.Place(CozyCampfireSky.Rain, new(0, 8.4f, -1));
+
+        set.Place(NightSky.Moon, new(6.4f, 6.9f, 6.6f), yaw: 180);
+        foreach (var (x, y, size) in new[] { (-1.9f, 7.3f, .24f), (-10.0f, 6.2f, .28f), (2.6f, 6.9f, .2f), (9.4f, 7.0f, .26f), (-4.3f, 5.3f, .18f), (4.1f, 5.8f, .17f) })
+            set.Place(NightSky.Star(), new(x, y, 6.6f), yaw: 180, scale: size);
+        foreach (var (x, colour, spots) in new[] { (-2.4f, Palette.Lavender, Palette.Butter), (2.6f, Palette.Cream, Palette.Coral) })
+        {
+            var moth = set.Place(CozyCampfireFlyingIncidentals.Moth(colour, spots), new(x, 4.4f, -1), scale: .7f);
+            moth.target = set.Spot("Above the fire", new(x, 4.4f, -1));
+            scene.incidentals.Add(moth);
+        }
+    }
+
+    private static void Plant(SetBuilder set)
+    {
         set.Place(Buildings.Tent(), new(-8.2f, 0, 4.2f), yaw: 146, scale: 1.1f);
         set.Place(TappableTree.Of(Plants.Fir()), new(8.6f, 0, 4.2f), scale: 1.25f);
         set.Place(TappableTree.Of(Plants.Fir(Palette.Leaf)), new(6.3f, 0, 6.4f));
         set.Place(TappableTree.Of(Plants.Fir()), new(-2.6f, 0, 8), scale: .9f);
         set.Place(TappableTree.Of(Plants.Fir(Palette.Leaf)), new(.4f, 0, 9.5f), scale: 1.1f);
-        set.Place(NightSky.Moon, new(6.4f, 6.9f, 6.6f), yaw: 180);
+        set.Place(Stones.Stump(.9f, .62f), new(7, 0, -1.4f));
+        set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Lavender)), new(8.9f, 0, .9f), yaw: 180, scale: .9f);
+        set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Butter)), new(-8.6f, 0, -.2f), yaw: 180, scale: .75f);
     }
 }

@@ -1,0 +1,48 @@
+namespace Mabbo.CampingAdventure;
+
+// The first visit: Tobble shows what sticks are for.
+public sealed partial class CozyCampfireSceneController
+{
+    private CozyCampfireStick? tobbleStick;
+
+    /// <summary>Nobody is there yet. Whoever left in the middle of the invitation sees it from its beginning.</summary>
+    private void PrepareInvitation()
+    {
+        if (tobbleStick == null || !sticksController.HiddenSticks.Contains(tobbleStick)) sticksController.GetHiddenStick(out tobbleStick);
+        foreach (var tottle in tottles)
+        {
+            tottle.plan?.Stop();
+            tottle.Transform.Active = false;
+        }
+        tobbleStick.Transform.Active = guitar.Transform.Active = false;
+    }
+
+    private void InvitationToPlay()
+    {
+        foreach (var tottle in tottles) HideTottleOffScreen(tottle);
+        Plan(zindle, zindle.ReturnToScreen(run: true, turnToCamera: true));
+        Plan(tobble, ShowHow(tobbleStick!));
+    }
+
+    private IEnumerator ShowHow(CozyCampfireStick stick)
+    {
+        tobble.Transform.Active = true;
+        tobble.IsTouchable = false;
+        stick.Transform.Active = true;
+        ResetTimeout();
+        while (!tobble.IsIdle) yield return Wait.NextStep;
+        tobble.TryPickUp(stick);
+        yield return tobble.ReturnToScreen(run: true, turnToCamera: false);
+        bool hasThrown = false;
+        tobble.ThrowLog(stick, () => hasThrown = true);
+        yield return Wait.Until(() => hasThrown || stick.IsWaiting || stick.IsDragging);
+        tobble.IsTouchable = invitationPlayed = true;
+        zindle.WhenIdle(() => zindle.WaveAt());
+        while (!tobble.IsIdle) yield return Wait.NextStep;
+        yield return tobble.TurnToWithBuilder(Camera.Main);
+        yield return tobble.WaveAtWithBuilder();
+        ResetTimeout();
+        this.PlayFlat(SFX.emb_prompt);
+        foreach (var hidden in sticksController.HiddenSticks.Where(hidden => hidden.IsWaiting)) hidden.Wobble();
+    }
+}

@@ -1,0 +1,70 @@
+namespace Mabbo.CampingAdventure;
+
+// It rains: everybody runs, and somebody thinks of the guitar.
+public sealed partial class CozyCampfireSceneController
+{
+    private const float fright = 1;
+
+    private void HandleRainStarted()
+    {
+        rainStarted = true;
+        ResetTimeout();
+        PlaceHideTransforms();
+        foreach (var parent in Parents)
+        {
+            parent.CancelDrag();
+            parent.IsTouchable = false;
+            parent.TrySetState(new IdleState());
+        }
+        var carrier = Parents.Any(parent => parent.IsHoldingGuitar) || Dice.Value < .5f ? mummy : daddy;
+        guitar.CancelDrag();
+        guitar.IsTouchable = false;
+        if (guitar.IsAttached && !carrier.IsHoldingGuitar && parentsInScene) guitar.Release();
+
+        float delay = fright, interval = Dice.Range(0, .15f);
+        foreach (var tottle in tottles.Where(tottle => tottle.Transform.IsActive))
+        {
+            Plan(tottle, RunForCover(tottle, carrier, delay));
+            delay += interval;
+        }
+        campfire.StopFireAnimation();
+        parentsInScene = false;
+    }
+
+    private IEnumerator RunForCover(CozyCampfireTottle tottle, CozyCampfireTottle carrier, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        (tottle as CozyCampfireCollectingTottle)?.DropSticks();
+        if (tottle == carrier && guitar.Transform.IsActive && !guitar.IsAttached)
+        {
+            yield return tottle.FreakOutAndRun(guitarOriginTransform, stoppingDistance: 1.5f);
+            tottle.AttachGuitar(guitar);
+            yield return tottle.SeekWithBuilder(hideTransformRight).DoRun(true).AsErrand();
+        }
+        else yield return tottle.FreakOutAndRun(Dice.Value < .5f ? hideTransformLeft : hideTransformRight, stoppingDistance: .1f);
+        tottle.Transform.Active = false;
+    }
+
+    /// <summary>The children come back, and there are sticks again.</summary>
+    private void HandleRainStopped()
+    {
+        rainStarted = false;
+        ResetTimeout();
+        if (!sticksController.IsInProgress) sticksController.SpawnSticks();
+        float delay = fright, interval = Dice.Range(0, .25f);
+        foreach (var child in Children)
+        {
+            if (child.Transform.IsActive) child.TrySetState(new IdleState());
+            Plan(child, ComeBack(child, delay));
+            delay += interval;
+        }
+    }
+
+    private IEnumerator ComeBack(CozyCampfireTottle child, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        if (!child.Transform.IsActive) HideTottleOffScreen(child);
+        child.Transform.Active = true;
+        yield return SitTottleOnChair(child);
+    }
+}

@@ -1,0 +1,101 @@
+namespace Mabbo.CampingAdventure;
+
+/// <summary>The evening over the camp: it grows darker while there is singing, the fire lights it, and the cloud brings rain.</summary>
+public class CozyCampfireSky : Component
+{
+    private const float transitionInDuration = .75f, skyChangeDuration = 3, rainTime = 10, fireChange = 1.2f;
+    /// <summary>What the embers give, and what a full fire does.</summary>
+    private const float leastLight = .5f;
+
+    public static readonly Template<ParticleSystem> Rain = new("Rain", (rain, parts) =>
+    {
+        SceneEffects.Rain(13, 4).Begin(rain, parts);
+        (rain.PlaysAtOnce, rain.RateOverTime, rain.Lifetime, rain.Speed, rain.Size) = (false, 230, 1.15f, 7, (.2f, .36f));
+    });
+
+    /// <summary>The light of the scene with a full fire.</summary>
+    public Mood light;
+    /// <summary>Before the parents come, and while they are there.</summary>
+    public Picture eveningSkyColor, rainSkyColor;
+    public CozyCampfireRainCloud rainCloud;
+    public ParticleSystem rainParticleSystem;
+    public CozyCampfireCollectSticksController collectSticksController;
+    public CozyCampfire campfire;
+
+    private Picture skyColor;
+    private Routine? pendingRainStop;
+
+    public event Action? OnRainStarted;
+    public event Action? OnRainStopped;
+
+    public CozyCampfireRainCloud Cloud => rainCloud;
+
+    protected override void Awake()
+    {
+        skyColor = eveningSkyColor;
+        campfire.OnFireChanged += HandleOnFireChanged;
+    }
+
+    protected override void OnDestroy() => campfire.OnFireChanged -= HandleOnFireChanged;
+
+    public void TransitionIn()
+    {
+        rainCloud.OnTap += HandleRainCloudOnTap;
+        collectSticksController.OnAllSticksCollected += HandleOnAllSticksCollected;
+        pendingRainStop?.Stop();
+        ChangeSkyColor(transitionInDuration, eveningSkyColor);
+    }
+
+    public void TransitionInComplete() => rainCloud.SetUp();
+
+    /// <summary>The shower ends unheard.</summary>
+    public void TransitionOut()
+    {
+        rainCloud.OnTap -= HandleRainCloudOnTap;
+        collectSticksController.OnAllSticksCollected -= HandleOnAllSticksCollected;
+        Sounds.Stop(SFX.cmp_rain_loop);
+        rainParticleSystem.Stop();
+        pendingRainStop?.Stop();
+    }
+
+    public void ChangeSkyColor(float duration, Picture color)
+    {
+        skyColor = color;
+        Scene.Dissolve(Lit(light with { Backdrop = skyColor }, campfire.CurrentFireLevel), duration);
+    }
+
+    public void HandleTimeOut() => rainCloud.Wobble();
+
+    private void HandleOnFireChanged(float level) => Scene.Dissolve(Lit(light with { Backdrop = skyColor }, level), fireChange);
+
+    private void HandleOnAllSticksCollected() => rainCloud.FlyAcross();
+
+    private void HandleRainCloudOnTap(ITouchable touchable)
+    {
+        if (rainParticleSystem.IsPlaying)
+        {
+            pendingRainStop?.Stop();
+            StopRain();
+            return;
+        }
+        rainParticleSystem.Play();
+        OnRainStarted?.Invoke();
+        this.PlayFlat(SFX.cmp_brick_cloud_rain);
+        this.PlayFlat(SFX.cmp_rain_loop);
+        StartRoutine(ref pendingRainStop, Utils.DoAfter(rainTime, StopRain));
+    }
+
+    private void StopRain()
+    {
+        rainParticleSystem.Stop();
+        Sounds.FadeOut(SFX.cmp_rain_loop, seconds: .6f);
+        OnRainStopped?.Invoke();
+        ChangeSkyColor(skyChangeDuration, eveningSkyColor);
+    }
+
+    /// <summary>The fire is the brightest light; what it has not, the night has.</summary>
+    public static Mood Lit(Mood light, float fire) => light with
+    {
+        Lamps = [.. light.Lamps.Select(lamp => lamp with { Colour = lamp.Colour * Motion.Lerp(leastLight, 1, fire), Halo = lamp.Halo * Motion.Lerp(.5f, 1, fire) })],
+    };
+}
