@@ -29,6 +29,23 @@ public class CozyCampfireGuitar : BaseProp
         base.HandleDetachedFromPoint(point);
     }
 
+    /// <summary>However quickly a finger gives it to somebody, he takes it.</summary>
+    protected override void HandleDragEnd(Finger finger)
+    {
+        if (!IsAttached && finger.FindPlaceFor(Transform.Position, PlacesForFinger) is PropHoldPoint { IsAvailable: true } hand && hand.CanHoldProp(this))
+        {
+            AttachToPoint(hand);
+            if (hand.TryGetTarget<MabboTottle>(out var player)) LetPlay(player);
+        }
+        else base.HandleDragEnd(finger);
+    }
+
+    /// <summary>A song begins, if he can play now.</summary>
+    public void LetPlay(MabboTottle player)
+    {
+        if (player.TrySetState(new PlayingSongState())) StartPlaying();
+    }
+
     public void StartPlaying()
     {
         StartRoutine(ref song, Utils.DoAfter(songDuration, () =>
@@ -48,7 +65,7 @@ public class CozyCampfireGuitarHolder : DefaultGuitarHolder
     protected override void HandleGuitarReleased(ITouchable touchable, Finger finger)
     {
         prop?.OnDragEnd -= HandleGuitarReleased;
-        if (TryEnter(new PlayingSongState()) && prop is CozyCampfireGuitar guitar) guitar.StartPlaying();
+        (prop as CozyCampfireGuitar)?.LetPlay(tottle);
     }
 }
 
@@ -77,7 +94,7 @@ public class PlayGuitarHoldableInteraction : AbstractTapPlayInteraction
         yield return player.SeekWithBuilder(seat).SetStoppingDistance(1.4f);
         yield return player.JumpToPointWithBuilder(seat, jumpDuration, Utils.JumpCurve);
         while (HasGuitar() && !player.IsIdle) yield return Wait.NextStep;
-        if (HasGuitar() && player.TrySetState(new PlayingSongState()) && prop is CozyCampfireGuitar guitar) guitar.StartPlaying();
+        if (HasGuitar()) (prop as CozyCampfireGuitar)?.LetPlay(player);
 
         bool HasGuitar() => prop.AttachPoint is { } hand && hand.Transform.IsBelow(player.Transform);
     }

@@ -81,8 +81,8 @@ public sealed class CozyCampfireSet : SceneSet
         scene.firstCampfireStickAttachPoint = hunt.firePoints[0];
         foreach (var (name, x, y, z, yaw, roll) in new[]
         {
-            ("before the tent", -6.4f, 0f, 1.8f, 200f, 0f), ("in the fern", -7.2f, .1f, -.9f, 150, 24), ("at the rock", -5.4f, 0, -4, 170, 0), ("behind the fire", .1f, 0, 2.9f, 190, 0),
-            ("on the stump", 7, .95f, -1.4f, 160, 0), ("at the bush", 7.5f, .1f, .9f, 205, -20), ("in the grass", 4.6f, 0, -4.1f, 195, 0),
+            ("before the tent", -6.6f, 0f, 2.1f, 200f, 0f), ("in the fern", -6.3f, .1f, -1.1f, 150, 20), ("at the left", -4.5f, 0, -3.9f, 170, 0), ("before the fire", .3f, 0, -4.4f, 188, 0),
+            ("at the right", 4.4f, 0, -3.9f, 195, 0), ("on the stump", 6.3f, .95f, -1.9f, 160, 0), ("at the bush", 7.1f, .1f, 1.1f, 205, -20),
         })
         {
             var place = set.Spot(name, new(x, y, z));
@@ -132,8 +132,8 @@ public sealed class CozyCampfireSet : SceneSet
         set.Place(TappableTree.Of(Plants.Fir(Palette.Leaf)), new(6.3f, 0, 6.4f));
         set.Place(TappableTree.Of(Plants.Fir()), new(-2.6f, 0, 8), scale: .9f);
         set.Place(TappableTree.Of(Plants.Fir(Palette.Leaf)), new(.4f, 0, 9.5f), scale: 1.1f);
-        set.Place(Stones.Stump(.9f, .62f), new(7, 0, -1.4f));
-        set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Lavender)), new(8.9f, 0, .9f), yaw: 180, scale: .9f);
-        set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Butter)), new(-8.6f, 0, -.2f), yaw: 180, scale: .75f);
+        set.Place(Stones.Stump(.9f, .62f), new(6.3f, 0, -1.9f));
+        set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Lavender)), new(8.6f, 0, .7f), yaw: 180, scale: .9f);
+        set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Butter)), new(-7.9f, 0, -.5f), yaw: 180, scale: .75f);
     }
 }

@@ -6,6 +6,7 @@ namespace Mabbo.CampingAdventure;
 public class CozyCampfireStick : BaseProp, IStackableProp
 {
     private const float thickness = .17f, length = 1.5f;
+    private const float hopHeight = .6f, hopTime = .3f;
 
     private static readonly Model look = new("Firewood", kit =>
     {
@@ -88,9 +89,13 @@ public class CozyCampfireStick : BaseProp, IStackableProp
 
     protected override void HandleDragEnd(Finger finger)
     {
-        base.HandleDragEnd(finger);
         if (AttachPoint is CozyCampfireBaseStickAttachPoint) Burn();
+        // However quickly a finger throws it there, it does not miss.
+        else if (IsAttached || !TryHopTo(finger.FindPlaceFor(Transform.Position, PlacesForFinger))) base.HandleDragEnd(finger);
     }
+
+    private bool TryHopTo(AttachPoint? place) =>
+        place != null && place.CanAttach(this) && (place is not PropHoldPoint hand || hand.CanHoldProp(this)) && this.TryHopToAttachPoint(place, hopHeight, hopTime);
 
     private void Burn()
     {
