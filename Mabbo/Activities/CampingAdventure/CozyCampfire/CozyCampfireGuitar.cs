@@ -72,7 +72,7 @@ public class CozyCampfireGuitarHolder : DefaultGuitarHolder
 /// <summary>Fetches the guitar, sits down with it and plays.</summary>
 public class PlayGuitarHoldableInteraction : AbstractTapPlayInteraction
 {
-    private const float jumpDuration = .4f;
+    private const float jumpDuration = .4f, settling = .4f;
 
     public List<AttachPoint> seatAttachPoints = [];
 
@@ -93,6 +93,7 @@ public class PlayGuitarHoldableInteraction : AbstractTapPlayInteraction
         }
         yield return player.SeekWithBuilder(seat).SetStoppingDistance(1.4f);
         yield return player.JumpToPointWithBuilder(seat, jumpDuration, Utils.JumpCurve);
+        yield return Wait.Seconds(settling);
         while (HasGuitar() && !player.IsIdle) yield return Wait.NextStep;
         if (HasGuitar()) (prop as CozyCampfireGuitar)?.LetPlay(player);
 

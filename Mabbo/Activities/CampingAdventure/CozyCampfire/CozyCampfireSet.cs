@@ -15,31 +15,28 @@ public sealed class CozyCampfireSet : SceneSet
         .Stars(90, 330).Glow(1185, 105, 210, 0xFFF0C8, 100)
         .Hill(460, 560, 330, 0x38447F).Hill(1140, 590, 390, 0x343F78).Hill(800, 640, 360, 0x28386A, 5).Hill(150, 640, 330, 0x28386A, 5).Hill(1560, 640, 330, 0x28386A, 5);
 
-    private static readonly Model clearing = new("Clearing", kit => kit
-        .Paint(0x6AA574, .2f).Lawn(52, 26, (x, z) => z < 9 && x * x / 60 + (z + 2.6f) * (z + 2.6f) / 22 > 1)
-        .Patch(fire.X, fire.Z, 5.4f, 4, 0xD9A876).Hills(0x4E9C55, 0x3F8D5C));
+    private static readonly Model earth = new("Earth around the fire", kit => kit.Patch(0, 0, 5.4f, 4, 0xD9A876));
 
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: new(0, 5.4f, -17), lookAt: new(0, 2.55f, 0));
         set.Title("CampingAdventure/CfF_header");
         set.Loops(ambience: SFX.cmp_ambience_camping_night_loop, music: Music.cmp_cozycampfire_loop);
-        set.Place(clearing);
 
         var scene = set.Place<CozyCampfireSceneController>("Scene", fire);
         var hunt = scene.sticksController = set.Place<CozyCampfireCollectSticksController>("Stick hunt", fire);
         var campfire = scene.campfire = set.Place(CozyCampfire.Template, fire);
         campfire.stickController = hunt;
-        campfire.Transform.Add<AgentObstacle>(obstacle => obstacle.radius = 1);
+        campfire.Transform.Add<AgentObstacle>(obstacle => obstacle.radius = 1.5f);
 
         scene.hideTransformLeft = set.Spot("Beside the picture on the left", new(-14, 0, -2.4f));
         scene.hideTransformRight = set.Spot("Beside the picture on the right", new(14, 0, -2.4f));
+        List<TappableSeat> logs = [];
         foreach (var (x, z, yaw) in new[] { (-5.2f, .2f, 138f), (-2.3f, 1.5f, 158), (2.5f, 1.5f, 202), (5.2f, .2f, 222) })
         {
-            set.Place(Stones.Log(2.6f), new(x, 0, z + .2f), yaw: yaw - 180);
-            var seat = set.Place<AttachPoint>("Seat", new(x, seatHeight, z), yaw);
-            seat.shouldTriggerSit = true;
-            scene.sittingAttachPoints.Add(seat);
+            var log = set.Place(TappableSeat.Of(Stones.Log(2.6f), new Vector3(0, seatHeight, -.2f)), new(x, 0, z + .2f), yaw - 180);
+            scene.sittingAttachPoints.AddRange(log.places);
+            logs.Add(log);
         }
         var zindle = scene.zindle = Member<CozyCampfireCollectingTottle>(set, scene, Hobbins.Zindle, new(-3.8f, 0, -2.2f));
         var tobble = scene.tobble = Member<CozyCampfireCollectingTottle>(set, scene, Hobbins.Tobble, new(3.4f, 0, -2.7f));
@@ -47,11 +44,14 @@ public sealed class CozyCampfireSet : SceneSet
         scene.mummy = Member<CozyCampfireTottle>(set, scene, Hobbins.Mummy, new(3.2f, 0, -2.6f));
         scene.daddy = Member<CozyCampfireTottle>(set, scene, Hobbins.Daddy, new(5, 0, -2));
         scene.tottles = [zindle, tobble, scene.mummy, scene.daddy];
+        foreach (var log in logs) log.tapPlay.tottles = [.. scene.tottles.Select(tottle => tottle.Get<TapPlayTottleBehaviour>()!)];
 
         HideSticks(set, scene, hunt);
         BringGuitar(set, scene);
         PaintSky(set, scene, hunt, campfire);
         Plant(set);
+        set.Place(earth, fire with { Y = 0 });
+        set.Place(ForestClearing.Ground(set, [(new(0, -2.4f), new(15.6f, 9.6f))], grass: 0x6AA574));
     }
 
     private static T Member<T>(SetBuilder set, CozyCampfireSceneController scene, Figure figure, Vector3 place) where T : CozyCampfireTottle, new()
@@ -63,7 +63,7 @@ public sealed class CozyCampfireSet : SceneSet
         member.Transform.Add<SteeredAiAgent>(agent =>
         {
             agent.obstacles = [scene.campfire.Get<AgentObstacle>()!];
-            agent.AvoidBuffer = .8f;
+            agent.AvoidBuffer = 1;
         });
         return member;
     }
@@ -81,7 +81,7 @@ public sealed class CozyCampfireSet : SceneSet
         scene.firstCampfireStickAttachPoint = hunt.firePoints[0];
         foreach (var (name, x, y, z, yaw, roll) in new[]
         {
-            ("before the tent", -6.6f, 0f, 2.1f, 200f, 0f), ("in the fern", -6.3f, .1f, -1.1f, 150, 20), ("at the left", -4.5f, 0, -3.9f, 170, 0), ("before the fire", .3f, 0, -4.4f, 188, 0),
+            ("in the fern", -6.4f, .1f, -1.3f, 150f, 20f), ("at the left", -4.5f, 0, -3.9f, 170, 0), ("before the fire", .3f, 0f, -4.4f, 188, 0),
             ("at the right", 4.4f, 0, -3.9f, 195, 0), ("on the stump", 6.3f, .95f, -1.9f, 160, 0), ("at the bush", 7.1f, .1f, 1.1f, 205, -20),
         })
         {
@@ -133,7 +133,13 @@ public sealed class CozyCampfireSet : SceneSet
         set.Place(TappableTree.Of(Plants.Fir()), new(-2.6f, 0, 8), scale: .9f);
         set.Place(TappableTree.Of(Plants.Fir(Palette.Leaf)), new(.4f, 0, 9.5f), scale: 1.1f);
         set.Place(Stones.Stump(.9f, .62f), new(6.3f, 0, -1.9f));
-        set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Lavender)), new(8.6f, 0, .7f), yaw: 180, scale: .9f);
-        set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Butter)), new(-7.9f, 0, -.5f), yaw: 180, scale: .75f);
+        HomeOf(CozyCampfireLadyBirdIncidental.Template, set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Lavender)), new(8.6f, 0, .7f), yaw: 180, scale: .9f));
+        HomeOf(CozyCampfireSnailIncidental.Template, set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Butter)), new(-7.9f, 0, -.5f), yaw: 180, scale: .75f));
+
+        void HomeOf(ITemplate<AbstractTappableIncidental> guest, TappableBush bush)
+        {
+            var home = bush.Transform.LocalPosition;
+            bush.Transform.Add<CozyCampfireOnTapRevealIncidental>().incidental = set.Place(guest, home with { Z = -3.4f }, scale: .55f);
+        }
     }
 }
