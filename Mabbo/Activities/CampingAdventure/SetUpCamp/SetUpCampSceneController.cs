@@ -40,6 +40,8 @@ public sealed partial class SetUpCampSceneController : AbstractSceneController<S
         if (!hasInvitationToPlayTriggered) TriggerInvitationToPlay();
         SubscribeToEvents();
         if (boombox.IsPlaying) boombox.Unmute();
+        // It may have gone silent in the meantime.
+        else BoomboxStateChange();
         StartRoutine(ref incidentalsRoutine, IncidentalsRoutine());
     }
 

@@ -42,7 +42,7 @@ public sealed class SetUpCampSet : SceneSet
         Decorate(set, scene);
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 30)));
         ForestClearing.Firs(set);
-        set.Place(ForestClearing.Ground(set, [(new(0, -3), new(22, 10))]));
+        set.Place(ForestClearing.Ground(set, [(new(0, -4), new(27, 12))]));
     }
 
     private static SetUpCampTent Pitch(SetBuilder set, SetUpCampSceneController scene)

@@ -86,7 +86,8 @@ public class SetUpCampTottle : BrickBuildingTottle
     {
         JumpingState => !IsDragging,
         SetUpCampDanceState => !IsHoldingTwoHandedProp && !IsAttached && !IsDragging && !IsInAir,
-        _ => base.CanEnterState(state),
+        // Whoever sleeps in the tent takes part in nothing.
+        _ => Transform.IsActive && base.CanEnterState(state),
     };
 
     protected override void AddPropHolderComponents()

@@ -1,0 +1,146 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.CampingAdventure;
+using Mabbo.Props;
+using Mabbo.Tottle;
+
+namespace Mabbo.Tests;
+
+public sealed class SetUpCampTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<SetUpCampSet>(seed: 3);
+    private readonly SetUpCampSceneController scene;
+    private readonly SetUpCampTent tent;
+
+    public SetUpCampTests()
+    {
+        scene = game.Find<SetUpCampSceneController>();
+        tent = game.Find<SetUpCampTent>();
+        // Daddy has parked, and one of the children has run for its toy.
+        game.Run(seconds: 10);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Taps_on_the_car_alone_unpack_everything_and_put_it_in_its_place()
+    {
+        Assert.Single(scene.props, prop => !prop.IsLoaded);
+        for (int i = 0; i < 60 && scene.props.Any(prop => prop.IsLoaded); i++)
+        {
+            game.Finger.Tap(scene.car.Get<SpinningWheels>()!.wheelTransforms[2]);
+            game.Run(seconds: 3);
+        }
+        Assert.DoesNotContain(scene.props, prop => prop.IsLoaded);
+        game.Run(seconds: 12);
+        Assert.False(scene.car.IsBusy);
+        foreach (var prop in scene.props.Where(prop => !prop.IsAttached))
+            Assert.True(Vector3.Distance(prop.Transform.Position, prop.TransformReference.Position) < .1f, prop.Name);
+    }
+
+    [Fact]
+    public void Whoever_is_taken_away_on_the_way_to_the_car_leaves_it_to_others()
+    {
+        game.Finger.Tap(scene.mummy);
+        Assert.True(scene.car.IsBusy);
+        game.Run(seconds: .4f);
+        game.Finger.Drag(scene.mummy, tent);
+        game.RunUntil(() => !scene.car.IsBusy, within: 7);
+    }
+
+    [Fact]
+    public void Packed_toys_fly_to_the_children_and_other_things_to_their_places()
+    {
+        var toy = scene.teddyBear.IsLoaded ? scene.teddyBear : scene.dinosaur;
+        var child = toy == scene.teddyBear ? scene.zindle : scene.tobble;
+        game.Finger.Tap(toy);
+        game.RunUntil(() => child.HeldProps.Contains(toy), within: 3);
+
+        var bag = scene.props[0];
+        game.Finger.Tap(bag);
+        game.Run(seconds: 1);
+        Assert.False(bag.IsAttached);
+        Assert.True(Vector3.Distance(bag.Transform.Position, bag.TransformReference.Position) < .1f);
+    }
+
+    [Fact]
+    public void Sleepers_come_out_one_by_one_in_other_clothes()
+    {
+        SetUpCampTottle[] tired = [scene.mummy, scene.daddy];
+        foreach (var tottle in tired)
+        {
+            game.Finger.Press(tottle);
+            game.Finger.MoveTo(tent.entranceAttachPoint);
+            game.RunUntil(() => tottle.IsAttached, within: 2);
+            game.Finger.Lift();
+            game.RunUntil(() => !tottle.Transform.IsActive, within: 3);
+        }
+        game.Run(seconds: 2);
+        foreach (var tottle in tired)
+        {
+            var before = tottle.outfits.outfitContainer.Current;
+            game.Finger.Tap(tent);
+            game.RunUntil(() => tottle.Transform.IsActive, within: 1);
+            Assert.NotSame(before, tottle.outfits.outfitContainer.Current);
+            game.RunUntil(() => tottle.IsIdle && !tottle.IsAttached && !tottle.ShouldIgnoreCollision && tottle.Transform.Position.Z < 0, within: 8);
+        }
+    }
+
+    [Fact]
+    public void Everybody_with_a_free_hand_dances_until_the_radio_is_silent()
+    {
+        game.Finger.Tap(scene.boombox);
+        game.Run(seconds: 1);
+        Assert.False(scene.boombox.IsPlaying);
+
+        scene.props[0].AttachToPoint(scene.mummy.holdPoints.First(hand => hand.HoldPosition == HoldPosition.BothHands));
+        game.Run(seconds: .5f);
+        game.Finger.Tap(scene.boombox);
+        game.Run(seconds: 1);
+        Assert.True(scene.daddy.CurrentState is SetUpCampDanceState);
+        Assert.False(scene.mummy.CurrentState is SetUpCampDanceState);
+        for (int i = 0; i < 3; i++) game.Finger.Tap(scene.boombox);
+        Assert.False(scene.boombox.IsPlaying);
+        game.Run(seconds: .1f);
+        Assert.True(scene.daddy.IsIdle);
+
+        game.Finger.Tap(scene.boombox);
+        game.Run(seconds: 9);
+        Assert.True(scene.boombox.IsPlaying);
+        game.Run(seconds: 1.2f);
+        Assert.False(scene.boombox.IsPlaying);
+    }
+
+    [Fact]
+    public void Trees_can_be_planted_and_never_get_lost()
+    {
+        var tree = scene.treeProps[0];
+        var hole = tree.validAttachPoints[2];
+        game.Finger.Press(tree);
+        game.Finger.MoveTo(hole);
+        game.RunUntil(() => tree.IsAttached, within: 2);
+        game.Finger.Lift();
+        Assert.True(tree.IsAttachedInCorrectPlace);
+
+        game.Finger.Drag(scene.treeProps[1], new Vector2(1915, 300));
+        game.Run(seconds: 4);
+        var place = scene.treeProps[1].Transform.Position;
+        Assert.InRange(place.X, -8, 8);
+        Assert.InRange(place.Y, -.1f, 1);
+    }
+
+    [Fact]
+    public void After_a_wild_minute_and_a_trip_to_the_neighbours_the_car_still_gets_unpacked()
+    {
+        var fingers = FingerScript.Parse(["random 60"], out _)!;
+        fingers.Play();
+        game.RunUntil(() => fingers.IsDone, within: 65);
+        scene.HandleTransitionAway();
+        game.Run(seconds: 8);
+        scene.HandleTransitionIn();
+        scene.HandleTransitionInComplete();
+        foreach (var tottle in new[] { scene.zindle, scene.tobble, scene.mummy, scene.daddy })
+            game.RunUntil(() => tottle.IsIdle || !tottle.Transform.IsActive, within: 20);
+        game.RunUntil(() => !scene.car.IsBusy, within: 10);
+    }
+}
