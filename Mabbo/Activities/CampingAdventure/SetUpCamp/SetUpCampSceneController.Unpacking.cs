@@ -60,7 +60,9 @@ public sealed partial class SetUpCampSceneController
     /// <summary>The car is empty: hurray!</summary>
     private void TryTriggeringUnloadingCelebration()
     {
-        if (NextPacked == null) OneAfterTheOther(Dice.Range(shortestPause, longestPause), tottle => tottle.Celebrate());
+        if (NextPacked != null) return;
+        confetti.PlayAllConfetti();
+        OneAfterTheOther(Dice.Range(shortestPause, longestPause), tottle => tottle.Celebrate());
     }
 
     private void HandleCarTapped(ITouchable touchable)
@@ -75,7 +77,9 @@ public sealed partial class SetUpCampSceneController
 
     private void HandleAdultTapped(ITouchable touchable)
     {
-        if (touchable is SetUpCampTottle parent && NextPacked is { } packed) UnpackItem(parent, shouldRun: false, packed, () => StartRoutine(PutDown(parent, packed)));
+        if (touchable is not SetUpCampTottle parent || NextPacked is not { } packed) return;
+        parent.IsTapHandled = !car.IsBusy;
+        UnpackItem(parent, shouldRun: false, packed, () => StartRoutine(PutDown(parent, packed)));
     }
 
     /// <summary>Takes it to its place in the camp.</summary>
@@ -106,18 +110,19 @@ public sealed partial class SetUpCampSceneController
     private void HandleZindleTapped(ITouchable touchable)
     {
         if (zindle.HeldProps.Contains(teddyBear)) TriggerZindleTossAndCatch();
-        else if (teddyBear.IsLoaded) FetchToy(zindle, teddyBear);
+        else FetchToy(zindle, teddyBear);
     }
 
     private void HandleTobbleTapped(ITouchable touchable)
     {
         if (tobble.HeldProps.Contains(dinosaur)) tobble.WhenIdle(() => tobble.Celebrate());
-        else if (dinosaur.IsLoaded) FetchToy(tobble, dinosaur);
+        else FetchToy(tobble, dinosaur);
     }
 
     private void FetchToy(SetUpCampTottle child, SetUpCampProp toy)
     {
-        if (toy.IsLoaded) UnpackItem(child, shouldRun: true, toy, () => child.WhenIdle(() => child.TurnTo(mainCamera, () => child.WhenIdle(() => child.Celebrate()))));
+        if (!toy.IsLoaded) return;
+        UnpackItem(child, shouldRun: true, toy, () => child.WhenIdle(() => child.TurnTo(mainCamera, () => child.WhenIdle(() => child.Celebrate()))));
     }
 
     private void HandlePropTapped(ITouchable touchable)

@@ -18,6 +18,7 @@ public sealed partial class SetUpCampSceneController : AbstractSceneController<S
     public Transform sceneCenter;
     public IncidentalButterfly[] incidentals = [];
     public SetUpCampBrickBuildingHeldProp[] treeProps = [];
+    public ConfettiCelebration confetti;
 
     private readonly SetUpCampTottle[] tottles = new SetUpCampTottle[NUMBER_OF_TOTTLES];
     private bool hasInvitationToPlayTriggered, hasFirstBuildTriggered;
@@ -43,6 +44,13 @@ public sealed partial class SetUpCampSceneController : AbstractSceneController<S
         // It may have gone silent in the meantime.
         else BoomboxStateChange();
         StartRoutine(ref incidentalsRoutine, IncidentalsRoutine());
+    }
+
+    /// <summary>Whoever has turned to the camera meanwhile looks where it has been.</summary>
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        foreach (var tottle in tottles.Where(tottle => tottle.IsIdle)) tottle.TurnTo(mainCamera);
     }
 
     public override void HandleTransitionAway()

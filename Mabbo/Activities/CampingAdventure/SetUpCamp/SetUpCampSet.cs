@@ -7,7 +7,8 @@ namespace Mabbo.CampingAdventure;
 /// <summary>A sunny clearing in the woods: the round tent on the left, the family before it, and the car on the right, packed high.</summary>
 public sealed class SetUpCampSet : SceneSet
 {
-    private const float homeDepth = -2;
+    private const float homeDepth = -2.2f;
+    private static readonly Vector3 daddysPlace = new(-3.6f, 0, -.3f);
 
     protected override void Build(SetBuilder set)
     {
@@ -21,6 +22,8 @@ public sealed class SetUpCampSet : SceneSet
         transition.OnTransitionIn += board.HandleTransitionIn;
         transition.OnTransitionComplete += board.HandleTransitionComplete;
         transition.OnTransitionAway += board.HandleTransitionAway;
+        scene.confetti = set.Place(ConfettiCelebration.Template);
+        scene.confetti.activeSceneCheckObject = scene;
         scene.sceneCenter = set.Spot("Middle of the camp", new(.2f, 0, -2.6f));
 
         scene.car = set.Place(SetUpCampCar.Template, new(4.5f, 0, 2.1f), yaw: 110);
@@ -29,12 +32,12 @@ public sealed class SetUpCampSet : SceneSet
 
         var floor = set.Place<AgentBounds>("Clearing", new(0, 0, -1.4f));
         (floor.width, floor.depth) = (30, 6);
-        scene.daddy = Camper(set, board, tent, floor, Hobbins.Daddy, new(-4.5f, 0, -.6f), 170, VO.rem_daddyhobbin_sleeping_snoring, VO.rem_daddyhobbin_catchphrase_cheese, VO.rem_daddyhobbin_startled_wakeup);
-        scene.mummy = Camper(set, board, tent, floor, Hobbins.Mummy, new(-2.2f, 0, -.5f), 178, VO.rem_mummyhobbin_sleeping_snoring, VO.rem_mummyhobbin_catchphrase_cheese, VO.rem_mummyhobbin_startled_wakeup);
-        scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-3.6f, 0, homeDepth), 175, VO.emb_zindle_sleeping_snoring, VO.emb_zindle_catchphrase_photo_cheese, VO.emb_zindle_startled_wakeup);
-        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, new(-.8f, 0, homeDepth), 185, VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo, VO.emb_tobble_startled_wakeup);
+        scene.daddy = Camper(set, board, tent, floor, Hobbins.Daddy, daddysPlace, 170, VO.rem_daddyhobbin_sleeping_snoring, VO.rem_daddyhobbin_catchphrase_cheese, VO.rem_daddyhobbin_startled_wakeup);
+        scene.mummy = Camper(set, board, tent, floor, Hobbins.Mummy, new(-1.8f, 0, -.4f), 178, VO.rem_mummyhobbin_sleeping_snoring, VO.rem_mummyhobbin_catchphrase_cheese, VO.rem_mummyhobbin_startled_wakeup);
+        scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-4.8f, 0, homeDepth), 175, VO.emb_zindle_sleeping_snoring, VO.emb_zindle_catchphrase_photo_cheese, VO.emb_zindle_startled_wakeup);
+        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, new(-.5f, 0, homeDepth), 185, VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo, VO.emb_tobble_startled_wakeup);
         scene.car.seats[0].attachedItem = scene.daddy;
-        (scene.besideCar, scene.daddysPlace) = (set.Spot("Beside the car", new(1.9f, 0, -1.2f)), set.Spot("Daddy's place", new(-4.5f, 0, -.6f)));
+        (scene.besideCar, scene.daddysPlace) = (set.Spot("Beside the car", new(1.9f, 0, -1.2f)), set.Spot("Daddy's place", daddysPlace));
         SetUpCampTottle[] family = [scene.daddy, scene.mummy, scene.zindle, scene.tobble];
 
         Pack(set, scene, family, tent);
@@ -104,20 +107,26 @@ public sealed class SetUpCampSet : SceneSet
     private static void PlantTrees(SetBuilder set, SetUpCampSceneController scene, BrickBuildingController board)
     {
         set.Place(SetUpCampBrickBuildingHeldProp.Crate, new(3.85f, 0, -4.2f));
-        SetUpCampBuildAttachPoint[] nursery = [.. new[] { 2.8f, 3.85f, 4.9f }.Select(x => set.Place<SetUpCampBuildAttachPoint>("In the crate", new(x, .3f, -4.2f), yaw: 180))];
-        SetUpCampBuildAttachPoint[] holes = [.. new[] { -4.2f, -3, -1.8f }.Select(x => set.Place<SetUpCampBuildAttachPoint>("Hole", new(x, .08f, -4.4f), yaw: 180))];
-        foreach (var hole in holes) set.Place(SetUpCampBrickBuildingHeldProp.Hole, hole.Transform.LocalPosition with { Y = 0 });
-        foreach (var place in nursery.Concat(holes)) place.SetBuildController(board);
+        Vector3[] nursery = [new(2.8f, .3f, -4.2f), new(3.85f, .3f, -4.2f), new(4.9f, .3f, -4.2f)], holes = [new(-4.2f, .08f, -4.4f), new(-3, .08f, -4.4f), new(-1.8f, .08f, -4.4f)];
+        foreach (var hole in holes) set.Place(SetUpCampBrickBuildingHeldProp.Hole, hole with { Y = 0 });
+        SetUpCampBuildAttachPoint[] inCrate = [.. nursery.Select(place => Point("In the crate", place))], inGround = [.. holes.Select(place => Point("Hole", place))];
         uint[] greens = [Palette.Fern, Palette.Leaf, 0x7CCB58, Palette.Fern];
         scene.treeProps = [.. nursery.Select((place, i) =>
         {
-            var tree = set.Place(SetUpCampBrickBuildingHeldProp.Of(greens[i], greens[i + 1]), place.Transform.LocalPosition, yaw: 180);
-            tree.validAttachPoints = [.. holes];
+            var tree = set.Place(SetUpCampBrickBuildingHeldProp.Of(greens[i], greens[i + 1]), place, yaw: 180);
+            tree.validAttachPoints = [.. inGround];
             var component = tree.Get<BuildComponentProp>()!;
-            component.SetBaseAttachPoints([.. holes, .. nursery]);
+            component.SetBaseAttachPoints([.. inGround, .. inCrate]);
             board.anchoredBricks.Add(component);
             return tree;
         })];
+
+        SetUpCampBuildAttachPoint Point(string name, Vector3 place)
+        {
+            var point = set.Place<SetUpCampBuildAttachPoint>(name, place, yaw: 180);
+            point.SetBuildController(board);
+            return point;
+        }
     }
 
     private static void Decorate(SetBuilder set, SetUpCampSceneController scene)
