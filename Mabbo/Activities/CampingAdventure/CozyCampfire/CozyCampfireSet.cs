@@ -79,10 +79,11 @@ public sealed class CozyCampfireSet : SceneSet
             hunt.firePoints.Add(place);
         }
         scene.firstCampfireStickAttachPoint = hunt.firePoints[0];
+        // None may lie behind a log, where no finger finds it.
         foreach (var (name, x, y, z, yaw, roll) in new[]
         {
-            ("in the fern", -6.4f, .1f, -1.3f, 150f, 20f), ("at the left", -4.5f, 0, -3.9f, 170, 0), ("before the fire", .3f, 0f, -4.4f, 188, 0),
-            ("at the right", 4.4f, 0, -3.9f, 195, 0), ("on the stump", 6.3f, .95f, -1.9f, 160, 0), ("at the bush", 7.1f, .1f, 1.1f, 205, -20),
+            ("in the fern", -6.4f, .1f, -1.3f, 150f, 20f), ("at the left", -4.5f, 0, -3.9f, 170, 0), ("before the fire", -1.5f, 0, -4.4f, 194, 0),
+            ("in the grass", 1.6f, 0, -4.4f, 172, 0), ("at the right", 4.4f, 0, -3.9f, 195, 0), ("on the stump", 6.3f, .95f, -1.9f, 160, 0),
         })
         {
             var place = set.Spot(name, new(x, y, z));
