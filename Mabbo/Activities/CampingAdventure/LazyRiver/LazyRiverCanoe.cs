@@ -8,7 +8,7 @@ namespace Mabbo.CampingAdventure;
 /// </summary>
 public partial class LazyRiverCanoe : BaseDraggable
 {
-    private const float seatHeight = .42f, seatYaw = 138;
+    private const float seatHeight = .42f, seatYaw = 148;
 
     public static Template<LazyRiverCanoe> Of(string name, uint hull, uint rim) => new(name, (canoe, parts) =>
     {

@@ -22,8 +22,8 @@ public sealed class LazyRiverSet : SceneSet
         scene.waterRipples = set.Place(SceneEffects.Ripples(32, 11, speed: 1.3f), new(0, .07f, -3.5f), yaw: 180);
         scene.canoeAudioLoopPoint = set.Spot("Water's sound", new(0, 0, River.MIDDLE));
 
-        var red = Canoe(set, "Red canoe", Palette.Coral, Palette.Sunflower, new(-3, 0, -4));
-        var teal = Canoe(set, "Teal canoe", Palette.Teal, Palette.White, new(3.6f, 0, -1.6f));
+        var red = Canoe(set, "Red canoe", Palette.Coral, Palette.Sunflower, new(-2.7f, 0, -4));
+        var teal = Canoe(set, "Teal canoe", Palette.Teal, Palette.White, new(3.8f, 0, -1.6f));
         red.canoeBehind = teal;
         red.dragBoundingBox = teal.dragBoundingBox = set.Place<BoxCollider>("Navigable water", new(0, .5f, -1));
         (red.dragBoundingBox.Size, red.dragBoundingBox.Enabled) = (new(9, 1, 6.4f), false);

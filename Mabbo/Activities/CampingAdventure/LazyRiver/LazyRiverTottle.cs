@@ -31,6 +31,8 @@ public class LazyRiverTottle : MabboTottle
         base.Awake();
         // Over the water it dangles, however low it is.
         (groundLevel, dragHangHeight) = (waterHeight, -1);
+        // However much there is to see behind them, the child sees their faces.
+        head.maxLookAngles = new(10, 30);
     }
 
     protected override void OnEnable()
