@@ -118,7 +118,7 @@ public class SledAndSlideTottle : MabboTottle
         Detach();
         bool doesJump = JumpToAttachPoint(point, .5f, Utils.JumpCurve, doAlways: () =>
         {
-            if (IsSnowmanEnabled) WhenIdle(BeSnowman, () => IsTouchable = true);
+            if (IsSnowmanEnabled) WhenIdle(BeSnowman);
             else IsTouchable = true;
         });
         if (!doesJump) IsTouchable = true;

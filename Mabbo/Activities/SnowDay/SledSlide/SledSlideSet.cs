@@ -31,7 +31,7 @@ public sealed class SledSlideSet : SceneSet
         run.slopeGroup = set.Spot("Slopes", new(0, 0, levelStart), under: run);
         run.startSequencePosition = run.endSequencePosition = set.Spot("Beginning of the run", new(0, 0, levelStart), under: hill);
         run.slopes = [.. SlopeTemplates.All];
-        run.firstSlope = set.Place(SlopeTemplates.Level(levelLength, (-9, 16, 1.1f), (-13, 11.5f, 1.25f), (-12, 18.5f, .9f), (-15, 5, 1.1f)), under: run.slopeGroup);
+        run.firstSlope = set.Place(SlopeTemplates.Level(levelLength, (-8.6f, 16.6f, 1.1f), (-13, 11, 1.25f), (-14, 17, .9f), (-15, 4, 1.1f), (4.4f, 9.4f, 1.1f), (6.6f, 15.4f, .9f)), under: run.slopeGroup);
         run.finalSlope = set.Place(SlopeTemplates.Last, under: run.slopeGroup);
         sled.pathFollowerController.path = run.finalSlope.jumpingPath;
         sled.idleReferencePosition = set.Spot("Sled during a run", new(0, .4f, -.8f), under: hill);

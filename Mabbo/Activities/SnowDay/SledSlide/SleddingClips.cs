@@ -95,5 +95,6 @@ internal sealed class SleddingClips : FigureClips
     private static void On(string name, string trigger, float seconds, Func<float, Pose> pose, Vector3 face, (float, Vector3)? then = null) =>
         Act($"Sledding-{name}", trigger, seconds, t => Ride(pose(t)), face, riding, rank: 1, then: then);
 
-    private static Pose Ride(Pose pose) => Sit(pose) with { Torso = pose.Torso, Lift = pose.Lift * .18f };
+    /// <summary>The sled goes aside; its rider shares the fun with the child.</summary>
+    private static Pose Ride(Pose pose) => Sit(pose) with { Torso = pose.Torso + new Bend(0, 12), Head = pose.Head + new Bend(0, 26), Lift = pose.Lift * .18f };
 }

@@ -7,7 +7,7 @@ internal static class SlopeTemplates
 {
     private const float gentle = 15, steep = 22, length = 12;
 
-    private static readonly (float, float, float)[] grove = [(-7.5f, 3, 1.1f), (-12, 8, .9f)], clearing = [(-9, 8, 1.2f), (-15, 2, 1)], loneTree = [(-8, 6, 1)];
+    private static readonly (float, float, float)[] grove = [(-7.5f, 3, 1.1f), (-12.5f, 8.5f, .9f), (6, 9, 1)], clearing = [(-9, 8.5f, 1.2f), (-15, 2, 1), (8, 2.5f, 1.2f)], loneTree = [(-8, 6, 1), (5.5f, 5, .9f)];
 
     private static readonly Model heap = new("Heap of snow", kit => kit.Paint(Palette.Snow, .3f).At(0, 0, 0).Ball(1.15f, .95f, .95f, 6).At(.7f, 0, .2f).Ball(.62f, .55f, .6f, 5).At(-.7f, 0, -.1f).Ball(.66f, .5f, .6f, 5));
 
@@ -38,7 +38,7 @@ internal static class SlopeTemplates
     public static readonly Template<SledAndSlideSlope_FinalSlope> Last = new("Last slope", (slope, parts) =>
     {
         const float end = 24, start = 6;
-        Furnish(slope, parts, SlopeTypes.None, gentle, end, SnowyHill.Slope(end), [(-8, 4, 1.1f), (-11, 14, 1), (-8.5f, 20, .9f)]);
+        Furnish(slope, parts, SlopeTypes.None, gentle, end, SnowyHill.Slope(end), [(-8, 4, 1.1f), (-12, 13, 1), (-8.5f, 20, .9f), (6, 2, 1), (7.5f, 15, 1.2f)]);
         parts.Add(Toys.Ramp(5.4f, 5, 2, Palette.Sky), new(0, 0, start + 2.5f), under: slope.body);
         // The ground beyond is level.
         var (sin, cos) = MathF.SinCos(gentle * Motion.DegreesToRadians);
@@ -85,7 +85,7 @@ internal static class SlopeTemplates
 
     private static void Area(Component thing, Vector3 size) => thing.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, size.Y / 2, 0), size, true));
 
-    private static readonly Model frozenPuddle = new("Ice", kit => kit.Paint(Palette.Ice, .95f).At(0, 0, 0).Slab(Outline.Blob(2.45f, 2.6f, .06f), .07f, .03f));
+    private static readonly Model frozenPuddle = new("Ice", kit => kit.Paint(Palette.Ice, .95f).At(0, 0, 0).Slab(Outline.Blob(2.2f, 2.5f, .05f), .07f, .03f));
 
     private static void Ice(SledAndSlideSlope_Basic slope, Parts parts, Transform under)
     {

@@ -27,18 +27,32 @@ internal static class SnowyHill
         foreach (int side in new[] { -1, 1 }) Wall(kit, length, side, .26f, .14f);
     });
 
-    /// <summary>A fir in a heap of snow.</summary>
-    public static Model Fir { get; } = new("Snowy fir", kit =>
+    /// <summary>A fir on a plate of its own; below it is enough snow for every slope.</summary>
+    private static readonly Model fir = new("Snowy fir", kit =>
     {
-        kit.Paint(Palette.Snow, .3f).At(0, -.15f, 0).Ball(1.5f, .5f, 1.4f, 4);
-        Plants.Fir(snow: true).Build(kit);
+        kit.Paint(Palette.Snow, .3f).At(0, -.75f, 0).Box(4 - Bricks.Gap, 1.7f, 4 - Bricks.Gap, .1f, 2);
+        for (int x = 0; x < 4; x++)
+            for (int z = 0; z < 4; z++)
+                if (x is 0 or 3 || z is 0 or 3) kit.Stud(x - 1.5f, .1f, z - 1.5f, sides: 10);
+        kit.Group(0, .1f, 0, 0, () => Plants.Fir(snow: true).Build(kit));
     });
 
-    /// <summary>Trees grow upwards on every slope.</summary>
-    public static void Plant(Parts parts, Transform under, float pitch, params (float X, float Z, float Size)[] firs)
+    /// <summary>A bush with a cap of snow, low enough to stand before the track.</summary>
+    private static readonly Model bush = new("Snowy bush", kit =>
     {
-        foreach (var (x, z, size) in firs) parts.Add(Fir, new(x, 0, z), scale: size, under: under).LocalRotation = Motion.Euler(-pitch, 0, 0) * Motion.Yaw(x * 40);
+        foreach (var (x, z, size) in new[] { (0f, 0f, 1f), (.85f, .2f, .68f), (-.8f, .1f, .74f) })
+            kit.Paint(Palette.Fern, .3f).At(x, .38f * size, z).Ball(.68f * size, .58f * size, .62f * size, 4).Paint(Palette.Snow, .3f).At(x, .62f * size, z).Ball(.62f * size, .46f * size, .57f * size, 4);
+        foreach (var (x, y, z) in new[] { (.22f, .36f, .60f), (-.62f, .26f, .50f), (.95f, .22f, .56f), (-.2f, .18f, .62f) }) kit.Paint(Palette.Coral, .7f).At(x, y, z).Ball(.11f, 3);
+    });
+
+    /// <summary>Whatever grows or stands here is upright on every slope. What is nearer to the viewer than the track is low.</summary>
+    public static void Plant(Parts parts, Transform under, float pitch, params (float X, float Z, float Size)[] plants)
+    {
+        foreach (var (x, z, size) in plants) parts.Add(x > 0 ? bush : fir, new(x, 0, z), scale: size, under: under).LocalRotation = Upright(pitch);
     }
+
+    /// <summary>Faces the viewer.</summary>
+    public static Quaternion Upright(float pitch) => Motion.Euler(-pitch, 0, 0) * Motion.Yaw(180 - SledSlideSet.HEADING);
 
     private static void Field(ModelKit kit, float from, float to, float length)
     {

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.SnowDay;
+using static Mabbo.SnowDay.SledAndSlideSled;
+
+namespace Mabbo.Tests;
+
+public sealed class SledSlideTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<SledSlideSet>(seed: 7);
+    private readonly SledAndSlideSled sled;
+    private readonly SledAndSlideSlopeController run;
+    private readonly List<SledAndSlideTottle> friends;
+
+    public SledSlideTests()
+    {
+        sled = game.Find<SledAndSlideSled>();
+        run = game.Find<SledAndSlideSlopeController>();
+        friends = game.Find<SledAndSlideSceneController>().tottles;
+        game.Run(seconds: 4);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Taps_alone_bring_somebody_down_the_hill_and_back_to_the_others_again_and_again()
+    {
+        for (int ride = 0; ride < 2; ride++)
+        {
+            CheckHill();
+            SetOut();
+            game.RunUntil(() => sled.IsWaiting && sled.IsAvailable, within: 60);
+            game.Run(seconds: 6);
+
+            Assert.All(friends, friend => Assert.True(friend is { IsAttached: true, IsTouchable: true, IsDraggable: true }, friend.Name));
+            Assert.Equal(0, run.FirstSlope.Transform.Position.Y, tolerance: .1f);
+        }
+    }
+
+    [Fact]
+    public void A_sled_that_is_pulled_back_up_the_hill_still_arrives()
+    {
+        SetOut();
+        game.Finger.Press(sled);
+        game.Finger.MoveTo(new Vector2(100, 900), seconds: 1);
+        game.Run(seconds: 5);
+        game.Finger.Lift();
+
+        game.RunUntil(() => sled.SledState == SledStates.EndSequence, within: 60);
+    }
+
+    [Fact]
+    public void A_stunt_that_ends_during_the_great_jump_does_not_end_the_jump()
+    {
+        SetOut();
+        game.RunUntil(() => sled.SledState == SledStates.EndSequence, within: 60);
+        sled.TriggerRampJumpAnimation(jumpPower: 1, duration: .5f, slopeAngle: 20, sled.EnableSled);
+        game.Run(seconds: 2);
+
+        Assert.Equal(SledStates.EndSequence, sled.SledState);
+        game.RunUntil(() => sled.IsWaiting && sled.IsAvailable, within: 20);
+    }
+
+    [Fact]
+    public void Whoever_comes_home_as_a_snowman_shakes_off_the_snow_and_can_ride_again()
+    {
+        SetOut();
+        var driver = sled.Driver!;
+        driver.StartSnowmanEffect();
+        game.RunUntil(() => sled.IsWaiting && sled.IsAvailable, within: 60);
+        game.RunUntil(() => driver.IsTouchable, within: 8);
+
+        Assert.False(driver.IsSnowmanEnabled);
+        Assert.All(driver.snowmanObjects, piece => Assert.False(piece.Active));
+        game.Finger.Tap(driver);
+        game.RunUntil(() => sled.Driver == driver, within: 3);
+    }
+
+    private void SetOut()
+    {
+        game.Finger.Tap(sled);
+        game.RunUntil(() => sled.Driver != null, within: 3);
+        game.Run(seconds: .5f);
+        game.Finger.Tap(sled.Driver!);
+        Assert.Equal(SledStates.Sledding, sled.SledState);
+        game.Run(seconds: 1);
+    }
+
+    /// <summary>After the level ground: by turns something to run into and a plain slope, without a gap.</summary>
+    private void CheckHill()
+    {
+        var pieces = run.ActiveSlopes.SkipWhile(piece => piece != run.FirstSlope).ToList();
+        Assert.All(pieces.Zip(pieces.Skip(1)), pair => Assert.True(Vector3.Distance(pair.First.EndPoint.Position, pair.Second.StartPoint.Position) < .02f, pair.Second.Name));
+        var isPlain = pieces.Skip(1).Take(14).Select(piece => piece.SlopeType is SlopeTypes.Basic or SlopeTypes.Basic_Steep);
+        Assert.Equal(Enumerable.Range(0, 14).Select(i => i % 2 == 1), isPlain);
+        Assert.Equal(SlopeTypes.Basic, pieces[14].SlopeType);
+    }
+}
