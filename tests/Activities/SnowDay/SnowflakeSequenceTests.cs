@@ -76,6 +76,21 @@ public sealed class SnowflakeSequenceTests : IDisposable
     }
 
     [Fact]
+    public void A_flake_that_lands_while_the_child_is_away_opens_the_next_gap()
+    {
+        game.Finger.Tap(Right);
+        game.Run(seconds: .1f);
+        scene.HandleTransitionAway();
+        game.Run(seconds: 2);
+        scene.HandleTransitionIn();
+        scene.HandleTransitionInComplete();
+        var next = Next!;
+        game.Finger.Tap(Right);
+        game.Run(seconds: .8f);
+        Assert.NotNull(next.Attached);
+    }
+
+    [Fact]
     public void Whoever_leaves_during_the_tune_finds_the_game_in_play_again()
     {
         while (Next != null)

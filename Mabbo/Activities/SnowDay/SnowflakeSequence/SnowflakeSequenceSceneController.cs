@@ -37,8 +37,14 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
         sequenceController.OnSequenceSetup += HandleSequnceSetup;
         sequenceController.OnCloseDownComplete += HandleSequnceCloseDown;
         foreach (var slot in sequenceAttachPoints) slot.OnTap += HandleAttachPointTapped;
-        if (sequenceController.IsInProgress) ListenToItems();
-        else Setup();
+        if (!sequenceController.IsInProgress)
+        {
+            Setup();
+            return;
+        }
+        ListenToItems();
+        // A flake may have landed in its gap while the child was away.
+        if (gameplayState == GameplayState.PLayingSequence) OpenNextGap();
     }
 
     public override void HandleTransitionAway()
@@ -74,11 +80,16 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
     {
         ResetTimeout();
         ListenToItems();
-        var next = sequenceAttachPoints.Find(slot => slot.IsAvailable);
-        foreach (var slot in sequenceAttachPoints.Where(slot => slot.Transform.IsActive)) slot.ToggleEnabled(!slot.IsAvailable || slot == next);
+        OpenNextGap();
         foreach (var place in optionAttachPoints)
             if (place.Attached is SnowflakeProp snowflake) snowflake.OnDragBegin += HandleSnowflakeDrag;
         gameplayState = GameplayState.PLayingSequence;
+    }
+
+    private void OpenNextGap()
+    {
+        var next = sequenceAttachPoints.Find(slot => slot.IsAvailable);
+        foreach (var slot in sequenceAttachPoints.Where(slot => slot.Transform.IsActive)) slot.ToggleEnabled(!slot.IsAvailable || slot == next);
     }
 
     private void HandleSequenceItemAccepted(ISequenceItem item)
