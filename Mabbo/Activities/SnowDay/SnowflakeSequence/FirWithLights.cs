@@ -7,9 +7,8 @@ internal static class FirWithLights
 
     private static readonly uint[] colours = [0xFFB928, 0xFF5A48, 0x4FC8FF, 0xFF7DB8];
 
-    public static readonly Model Model = new("Fir with lights", kit =>
+    private static readonly Model lights = new("Lights", kit =>
     {
-        kit.Add(Plants.Fir(snow: true));
         for (int tier = 0; tier < tiers; tier++)
         {
             float size = 1 - tier * .24f;
@@ -21,5 +20,11 @@ internal static class FirWithLights
             }
         }
         kit.Paint(0xFFE08A, .5f, glow: .9f).At(0, 4.55f, 0).Extrude(Outline.Star(.46f), .22f, .07f, 1);
+    });
+
+    public static readonly Template<TappableTree> Template = new("Fir with lights", (fir, parts) =>
+    {
+        SnowyFir.Template.Begin(fir, parts);
+        parts.Add(lights);
     });
 }

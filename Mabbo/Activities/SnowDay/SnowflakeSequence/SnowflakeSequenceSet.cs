@@ -13,7 +13,7 @@ public sealed class SnowflakeSequenceSet : SceneSet
     private const float rowHeight = 5.3f, choiceHeight = 4.12f;
     private const int mostSlots = 6, mostChoices = 4;
 
-    private static readonly Figure zindle = Hobbins.Zindle.InWool(Palette.Berry, Palette.White), lomira = Friends.Lomira.InWool(Palette.Teal, Palette.White), harlo = Friends.Harlo.InWool(Palette.Coral, Palette.Butter);
+    private static readonly Figure lomira = Friends.Lomira.InWool(Palette.Teal, Palette.White), harlo = Friends.Harlo.InWool(Palette.Coral, Palette.Butter);
 
     private static readonly Sky sky = new Sky(470, 0x121C5A, 0x20358A, 0x3A5CB4, 0x7C9BDB, 0xC9D6F4).Stars(60, 380)
         .Peak(1160, 470, 560, 220, 0x4A68B4, 0xB9CCF2).Peak(820, 480, 480, 150, 0x5B79C2, 0xC4D4F4).Peak(1460, 480, 460, 180, 0x5B79C2, 0xC4D4F4).Peak(240, 480, 460, 170, 0x5B79C2, 0xC4D4F4);
@@ -33,19 +33,20 @@ public sealed class SnowflakeSequenceSet : SceneSet
         set.Loops(ambience: SFX.sno_ambience_snowflake_loop, music: Music.sno_snowflakesequence_loop);
 
         var scene = set.Place<SnowflakeSequenceSceneController>();
-        scene.zindle = Friend(set, zindle, new(0, 0, -2.6f), yaw: 180);
+        scene.zindle = Friend(set, FamilyInWool.Zindle, new(0, 0, -2.6f), yaw: 180);
         scene.lomira = Friend(set, lomira, new(-3, 0, -2), yaw: 165);
         scene.harlo = Friend(set, harlo, new(3, 0, -2), yaw: 195);
         scene.setupLookPoint = set.Spot("Falling snow", under: set.Spot("Sky", new(0, 6, -7)));
         PlaceGame(set, scene);
 
         set.Place(EveningHouse.Template, new(-9.6f, 0, 9), yaw: 166);
-        foreach (var (x, z, size) in new[] { (12.4f, 7f, 1.3f), (5.6f, 11f, 1f), (1.2f, 13f, .8f), (-15f, 6f, 1.2f) }) set.Place(Plants.Fir(snow: true), new(x, 0, z), scale: size);
-        set.Place(TappableTree.Of(FirWithLights.Model, lean: 4), new(8.2f, 0, 4.6f), yaw: 180, scale: 1.15f);
-        set.Place(SpriteMoon2022.Template, new(9.3f, 11.5f, 12), scale: .9f);
+        SnowyFir.Wood(set, (12.4f, 7, 1.3f), (3.2f, 12, .95f), (-3, 13, .8f), (-15, 6, 1.2f));
+        set.Place(FirWithLights.Template, new(8.2f, 0, 4.6f), yaw: 180, scale: 1.15f);
+        set.Place(EveningMoon.Template, new(9.3f, 11.5f, 12), scale: .9f);
         set.Place(Snowflakes.Flurry, new(0, 10, 0));
         set.Place(Snowflakes.Glints, new(0, (rowHeight + choiceHeight) / 2, RowsAt - .15f));
-        set.Place(new Model("Snowy evening", kit => kit.Drifts(52, 30, Palette.Snow, 0xDCE8FA, z: 0).Hills(0xDCE8FA, Palette.Snow)));
+        set.Place(SnowyGround.UnderFinger);
+        set.Place(SnowyGround.Around(set, (new(0, -3), new(24, 12))));
     }
 
     private static void PlaceGame(SetBuilder set, SnowflakeSequenceSceneController scene)
@@ -77,6 +78,7 @@ public sealed class SnowflakeSequenceSet : SceneSet
     private static MabboTottle Friend(SetBuilder set, Figure figure, Vector3 home, float yaw)
     {
         var friend = set.Figure<MabboTottle>(figure, home, yaw);
+        SnowDayFootstepComponent.Of(friend);
         var place = set.Place<TottleStandPoint>($"Home of {figure.Name}", home);
         (place.tottle, place.standPoint, place.lookPoint) = (friend, place.Transform, set.Spot($"Before {figure.Name}", home with { Z = -18 }));
         return friend;
