@@ -34,6 +34,7 @@ public sealed class SetUpCampTests : IDisposable
         Assert.DoesNotContain(scene.props, prop => prop.IsLoaded);
         game.Run(seconds: 12);
         Assert.False(scene.car.IsBusy);
+        Assert.False(scene.daddy.IsHoldingProp || scene.mummy.IsHoldingProp);
         foreach (var prop in scene.props.Where(prop => !prop.IsAttached))
             Assert.True(Vector3.Distance(prop.Transform.Position, prop.TransformReference.Position) < .1f, prop.Name);
     }

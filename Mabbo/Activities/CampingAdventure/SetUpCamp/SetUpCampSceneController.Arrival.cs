@@ -5,8 +5,8 @@ public sealed partial class SetUpCampSceneController
 {
     private const float driveTime = 2.2f, driveLength = 18, jumpTime = .6f, jumpHeight = 1.6f;
 
-    /// <summary>Where Daddy lands, and where he goes from there.</summary>
-    public Transform besideCar, daddysPlace;
+    /// <summary>Where Daddy lands.</summary>
+    public Transform besideCar;
 
     private IEnumerator Arrive()
     {
@@ -31,8 +31,7 @@ public sealed partial class SetUpCampSceneController
             var jump = daddy.JumpToWithBuilder(besideCar, jumpTime, Utils.JumpCurve).SetHeightMultiplier(jumpHeight);
             yield return jump;
             if (!jump.IsComplete) yield break;
-            yield return PastTheOthers(daddy, daddy.SeekWithBuilder(daddysPlace).SetStoppingDistance(.3f));
-            yield return daddy.TurnToWithBuilder(mainCamera);
+            yield return daddy.GoHome();
         }
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class SetUpCampSceneController
         if (!tottle.HeldProps.Contains(prop)) yield break;
         yield return Wait.Until(() => tottle.IsIdle || tottle.IsDragging);
         var way = tottle.SeekWithBuilder(sceneCenter).DoRun(true);
-        yield return PastTheOthers(tottle, way);
+        yield return tottle.PastTheOthers(way);
         if (!way.IsComplete) yield break;
         TryTriggeringUnloadingCelebration();
         doOnComplete?.Invoke();
@@ -87,24 +87,10 @@ public sealed partial class SetUpCampSceneController
     {
         yield return Wait.Until(() => tottle.IsIdle || tottle.IsDragging);
         var way = tottle.SeekWithBuilder(prop.TransformReference);
-        yield return PastTheOthers(tottle, way);
+        yield return tottle.PastTheOthers(way);
         if (!way.IsComplete) yield break;
         if (tottle.HeldProps.Contains(prop)) prop.Release();
-        yield return tottle.TurnToWithBuilder(mainCamera);
-    }
-
-    /// <summary>Nobody with full hands is pushed aside.</summary>
-    private static IEnumerator PastTheOthers(SetUpCampTottle tottle, ISeekStateBuilder way)
-    {
-        tottle.ShouldIgnoreCollision = true;
-        try
-        {
-            yield return way;
-        }
-        finally
-        {
-            tottle.ShouldIgnoreCollision = false;
-        }
+        yield return tottle.GoHome();
     }
 
     private void HandleZindleTapped(ITouchable touchable)
@@ -122,7 +108,16 @@ public sealed partial class SetUpCampSceneController
     private void FetchToy(SetUpCampTottle child, SetUpCampProp toy)
     {
         if (!toy.IsLoaded) return;
-        UnpackItem(child, shouldRun: true, toy, () => child.WhenIdle(() => child.TurnTo(mainCamera, () => child.WhenIdle(() => child.Celebrate()))));
+        child.IsTapHandled = !car.IsBusy;
+        UnpackItem(child, shouldRun: true, toy, () => StartRoutine(ShowToy(child)));
+    }
+
+    private IEnumerator ShowToy(SetUpCampTottle child)
+    {
+        yield return Wait.Until(() => child.IsIdle || child.IsDragging);
+        yield return child.TurnToWithBuilder(mainCamera);
+        yield return child.CelebrateWithBuilder();
+        yield return child.GoHome();
     }
 
     private void HandlePropTapped(ITouchable touchable)

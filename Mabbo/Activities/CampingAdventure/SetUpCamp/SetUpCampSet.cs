@@ -8,7 +8,6 @@ namespace Mabbo.CampingAdventure;
 public sealed class SetUpCampSet : SceneSet
 {
     private const float homeDepth = -2.2f;
-    private static readonly Vector3 daddysPlace = new(-3.6f, 0, -.3f);
 
     protected override void Build(SetBuilder set)
     {
@@ -30,14 +29,14 @@ public sealed class SetUpCampSet : SceneSet
         scene.car.carPickerPosition = set.Spot("Behind the car", new(-.2f, 0, 1));
         var tent = Pitch(set, scene);
 
-        var floor = set.Place<AgentBounds>("Clearing", new(0, 0, -1.4f));
-        (floor.width, floor.depth) = (30, 6);
-        scene.daddy = Camper(set, board, tent, floor, Hobbins.Daddy, daddysPlace, 170, VO.rem_daddyhobbin_sleeping_snoring, VO.rem_daddyhobbin_catchphrase_cheese, VO.rem_daddyhobbin_startled_wakeup);
+        var floor = set.Place<AgentBounds>("Clearing", new(0, 0, -.4f));
+        (floor.width, floor.depth) = (30, 8.4f);
+        scene.daddy = Camper(set, board, tent, floor, Hobbins.Daddy, new(-3.6f, 0, -.3f), 170, VO.rem_daddyhobbin_sleeping_snoring, VO.rem_daddyhobbin_catchphrase_cheese, VO.rem_daddyhobbin_startled_wakeup);
         scene.mummy = Camper(set, board, tent, floor, Hobbins.Mummy, new(-1.8f, 0, -.4f), 178, VO.rem_mummyhobbin_sleeping_snoring, VO.rem_mummyhobbin_catchphrase_cheese, VO.rem_mummyhobbin_startled_wakeup);
         scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-4.8f, 0, homeDepth), 175, VO.emb_zindle_sleeping_snoring, VO.emb_zindle_catchphrase_photo_cheese, VO.emb_zindle_startled_wakeup);
         scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, new(-.5f, 0, homeDepth), 185, VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo, VO.emb_tobble_startled_wakeup);
         scene.car.seats[0].attachedItem = scene.daddy;
-        (scene.besideCar, scene.daddysPlace) = (set.Spot("Beside the car", new(1.9f, 0, -1.2f)), set.Spot("Daddy's place", daddysPlace));
+        scene.besideCar = set.Spot("Beside the car", new(1.9f, 0, -1.2f));
         SetUpCampTottle[] family = [scene.daddy, scene.mummy, scene.zindle, scene.tobble];
 
         Pack(set, scene, family, tent);
@@ -65,6 +64,8 @@ public sealed class SetUpCampSet : SceneSet
         camper.outfits = camper.Wears(new() { Current = camper.skinnedMeshes[0] });
         camper.Transform.Add<SteeredAiAgent>(agent => agent.Bounds = floor);
         camper.Transform.Add<SetUpCampCollisionHandler>(handler => handler.fleeDistance = 1.1f);
+
+        camper.home = set.Spot($"{figure.Name}'s place", at);
 
         var component = camper.Get<BuildComponentTottle>()!;
         component.SetBaseAttachPoints([tent.entranceAttachPoint]);

@@ -125,7 +125,7 @@ public class SetUpCampTent : AbstractTappable
             tottle.ReleaseProps();
             Sounds.Play(tottle.WakeUpVO, tottle.Transform);
             yield return tottle.SeekWithBuilder(sceneCenter).SetStoppingDistance(fromMiddle);
-            yield return tottle.TurnToWithBuilder(Camera.Main);
+            yield return tottle.GoHome();
         }
         finally
         {

@@ -21,6 +21,8 @@ public class SetUpCampTottle : BrickBuildingTottle
     /// <summary>Its looks. It begins in the first.</summary>
     public List<TottleOutfitSO> skinnedMeshes = [];
     public TottleOutfitComponent outfits;
+    /// <summary>Where it likes to stand, so that one sees everybody.</summary>
+    public Transform home;
 
     private int meshIndex;
     private TottleCollisionHandler? collisionHandler;
@@ -78,6 +80,28 @@ public class SetUpCampTottle : BrickBuildingTottle
     public void ReleaseProps()
     {
         foreach (var prop in holdPoints.Select(hand => hand.Attached).OfType<BaseProp>().ToArray()) prop.Release();
+    }
+
+    /// <summary>Goes somewhere past everybody who stands around: nobody with full hands is pushed aside.</summary>
+    public IEnumerator PastTheOthers(ISeekStateBuilder way)
+    {
+        ShouldIgnoreCollision = true;
+        try
+        {
+            yield return way;
+        }
+        finally
+        {
+            ShouldIgnoreCollision = false;
+        }
+    }
+
+    /// <summary>Back to its place, unless it has something better to do.</summary>
+    public IEnumerator GoHome()
+    {
+        yield return Wait.Until(() => IsIdle || IsDragging);
+        yield return PastTheOthers(this.SeekWithBuilder(home).SetStoppingDistance(.3f));
+        yield return this.TurnToWithBuilder(Camera.Main);
     }
 
     public bool Dance() => TrySetState(new SetUpCampDanceState());
