@@ -7,7 +7,8 @@ public class BuildASnowmanSnowball : BaseProp
 
     private const float jumpTime = .5f, growTime = .5f, near = 2.5f, aimHeight = .3f;
 
-    private static readonly Model ball = new("Snowball", kit => kit.Paint(Palette.Snow, .3f).At(0, 0, 0).Ball(RADIUS, 5));
+    /// <summary>A little bluer than the ground, or one would lose sight of it.</summary>
+    private static readonly Model ball = new("Snowball", kit => kit.Paint(0xDCE9FC, .3f).At(0, 0, 0).Ball(RADIUS, 5));
 
     public static readonly Template<BuildASnowmanSnowball> Template = new("Snowball", (snowball, parts) =>
     {
@@ -70,6 +71,14 @@ public class BuildASnowmanSnowball : BaseProp
             AttachToPoint(targetAttachPoint);
             Transform.LocalPosition = Vector3.Zero;
         }).OnKill(() => targetAttachPoint.CancelReservationFor(this));
+    }
+
+    /// <summary>At once, and as large as any other.</summary>
+    public void AppearIn(SnowballAttachPoint hand)
+    {
+        Transform.Active = true;
+        AttachToPoint(hand);
+        Transform.LocalScale = Vector3.One;
     }
 
     public void GrowSnowball()

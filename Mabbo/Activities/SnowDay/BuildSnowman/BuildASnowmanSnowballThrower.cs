@@ -3,7 +3,7 @@ namespace Mabbo.SnowDay;
 /// <summary>Lets a figure scoop up snow, pick somebody and throw. A tap does one after the other.</summary>
 public class BuildASnowmanSnowballThrower : Component
 {
-    private const float scoopTime = .3f, swingTime = .65f;
+    private const float scoopTime = .3f, swingTime = .65f, armLift = .55f;
 
     /// <summary>At whom it may throw.</summary>
     public List<MabboTottle> targetTottles = [];
@@ -23,9 +23,19 @@ public class BuildASnowmanSnowballThrower : Component
     {
         (throwingTottle, throwerCollider) = (Get<MabboTottle>()!, Get<Collider>()!);
         throwingTottle.OnTap += HandleTottleTap;
+        SnowballAttachPoint.OnItemAttached += HandleSnowballInHand;
+        SnowballAttachPoint.OnItemDetached += HandleHandEmpty;
     }
 
-    protected override void OnDestroy() => throwingTottle?.OnTap -= HandleTottleTap;
+    protected override void OnDestroy()
+    {
+        throwingTottle?.OnTap -= HandleTottleTap;
+        SnowballAttachPoint.OnItemAttached -= HandleSnowballInHand;
+        SnowballAttachPoint.OnItemDetached -= HandleHandEmpty;
+    }
+
+    private void HandleSnowballInHand(IAttachable item, AttachPoint hand) => throwingTottle.animator.SetRightArmLiftAmount(armLift);
+    private void HandleHandEmpty(IAttachable item, AttachPoint hand) => throwingTottle.animator.SetRightArmLiftAmount(0);
 
     private void HandleTottleTap(ITouchable touchable)
     {
@@ -80,6 +90,8 @@ public class BuildASnowmanSnowballThrower : Component
         {
             if (snowball is not { } flying) return;
             (snowball, IsHoldingSnowball) = (null, false);
+            // Somebody who was carried off while he scooped has it all the same.
+            if (!flying.IsAttached) flying.AppearIn(SnowballAttachPoint);
             flying.Throw(targetPosition, throwerCollider, HitTottleReaction, () => snowballingController.ReturnSnowball(flying));
         }));
     }

@@ -44,6 +44,8 @@ public class BuildASnowmanTottle : BrickBuildingTottle
     {
         ImpressedState => IsIdle && !IsDragging && !IsHoldingTwoHandedProp,
         TurnToObjectState or BuildASnowmanThrowSnowballState => !IsSitting && !IsDragging && !IsInAir,
+        // Nothing takes it out of the child's hand, and whoever falls must land first.
+        BuildASnowmanShiverState or BuildASnowmanHitFallOverState or BuildASnowmanPickUpSnowballState => !IsDragging && !IsInAir,
         _ => base.CanEnterState(state),
     };
 

@@ -24,7 +24,9 @@ public sealed class BuildSnowmanSet : SceneSet
         board.basePlates = [plate];
 
         var snowballs = set.Place<BuildASnowmanSnowballingController>();
-        (snowballs.snowballTemplate, snowballs.snowpile) = (BuildASnowmanSnowball.Template, set.Place(BuildASnowmanSnowpile.Template, new(6, 0, -5), scale: .8f));
+        // Nobody sees a snowball before a hand takes it up.
+        snowballs.Transform.Position -= 2 * Vector3.UnitY;
+        (snowballs.snowballTemplate, snowballs.snowpile) = (BuildASnowmanSnowball.Template, set.Place(BuildASnowmanSnowpile.Template, new(4.9f, 0, -5), scale: .8f));
         scene.snowballPile = snowballs.snowpile;
         scene.tottles =
         [

@@ -54,6 +54,8 @@ public sealed record SnowmanBrick(string Name, BaseType Foot, int Width, float H
         var look = prop.Transform.Children[0].Get<MeshRenderer>()!;
         (look.Mesh, look.Colour) = (Model.Mesh, Colour.White);
         var component = prop.Get<BuildComponentProp>()!;
+        // Its soft edges leave room for somebody beside it.
+        component.polygonCollider2D = [.. component.polygonCollider2D.Select(p => p with { X = p.X - MathF.Sign(p.X) * .1f })];
         if (!HasStuds) component.attachPointVariations.Clear();
         else if (Width == 1)
             component.attachPointVariations.Find(places => places.BaseTypeID == BaseType.Tottle)!.BuildAttachPoints = [parts.Add<BuildASnowmanSinglePegAttachPoint>("Single peg", new(0, Height, 0), yaw: 180)];

@@ -1,0 +1,71 @@
+using Diorama;
+using Mabbo.SnowDay;
+
+namespace Mabbo.Tests.SnowDay;
+
+public sealed class BuildSnowmanTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<BuildSnowmanSet>(seed: 5);
+    private readonly BuildASnowmanController scene;
+
+    public BuildSnowmanTests()
+    {
+        scene = game.Find<BuildASnowmanController>();
+        game.Run(seconds: 5);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Whoever_is_tapped_scoops_up_snow_and_hits_somebody()
+    {
+        var zindle = scene.tottles[0];
+        game.Finger.Tap(zindle);
+        game.RunUntil(() => zindle.Thrower.SnowballAttachPoint.Attached != null, within: 2);
+        game.RunUntil(() => zindle.IsIdle, within: 2);
+
+        game.Finger.Tap(zindle);
+        game.RunUntil(() => !zindle.Thrower.IsHoldingSnowball, within: 4);
+        game.RunUntil(() => scene.tottles.Exists(other => other.CurrentState is BuildASnowmanShiverState or BuildASnowmanHitFallOverState), within: 4);
+        game.RunUntil(() => scene.tottles.TrueForAll(other => other.IsIdle), within: 8);
+    }
+
+    [Fact]
+    public void The_pile_gives_everybody_one_snowball_and_then_only_puffs()
+    {
+        for (int i = 0; i < 6; i++)
+        {
+            game.Finger.Tap(scene.snowballPile);
+            game.Run(seconds: 1);
+        }
+        Assert.Equal(4, game.Scene.FindAll<BuildASnowmanSnowball>().Count);
+        Assert.All(scene.tottles, figure => Assert.NotNull(figure.Thrower.SnowballAttachPoint.Attached));
+    }
+
+    [Fact]
+    public void Whoever_is_hoovered_off_the_snowman_sticks_in_a_mound_and_comes_back()
+    {
+        var (tobble, board) = (scene.tottles[1], scene.brickBuildingController);
+        var component = tobble.Get<BuildComponent>()!;
+        board.SetComponentAttachPoints(component);
+        tobble.AttachToPoint(tobble.AttachPoints.First(point => point.CanAttach(tobble)));
+        Assert.True(tobble.IsAttached);
+
+        board.ClearBricks();
+        game.RunUntil(() => tobble.snowMound.IsActive && tobble.CurrentState is BuildASnowmanFacePlantState, within: 3);
+        game.RunUntil(() => !tobble.snowMound.IsActive && tobble.IsIdle && MathF.Abs(tobble.Transform.Position.X) > 3.5f, within: 15);
+    }
+
+    [Fact]
+    public void After_a_wild_minute_the_family_is_at_home_and_answers()
+    {
+        var fingers = FingerScript.Parse(["random 60"], out _)!;
+        fingers.Play();
+        game.RunUntil(() => fingers.IsDone, within: 65);
+        foreach (var figure in scene.tottles)
+        {
+            game.RunUntil(() => figure.IsIdle && figure.IsTouchable, within: 15);
+            Assert.True(Camera.Main.IsPointInViewport(figure.Transform.Position), $"{figure.Name} is at {figure.Transform.Position}");
+        }
+    }
+}
