@@ -20,8 +20,15 @@ public sealed partial class CozyCampfireSceneController
     private void InvitationToPlay()
     {
         foreach (var tottle in tottles) HideTottleOffScreen(tottle);
-        Plan(zindle, zindle.ReturnToScreen(run: true, turnToCamera: true));
+        Plan(zindle, ComeAndWatch());
         Plan(tobble, ShowHow(tobbleStick!));
+    }
+
+    private IEnumerator ComeAndWatch()
+    {
+        yield return zindle.ReturnToScreen(run: true, turnToCamera: true);
+        yield return Wait.Until(() => invitationPlayed);
+        yield return zindle.WaveAtWithBuilder();
     }
 
     private IEnumerator ShowHow(CozyCampfireStick stick)
@@ -37,7 +44,6 @@ public sealed partial class CozyCampfireSceneController
         tobble.ThrowLog(stick, () => hasThrown = true);
         yield return Wait.Until(() => hasThrown || stick.IsWaiting || stick.IsDragging);
         tobble.IsTouchable = invitationPlayed = true;
-        zindle.WhenIdle(() => zindle.WaveAt());
         while (!tobble.IsIdle) yield return Wait.NextStep;
         yield return tobble.TurnToWithBuilder(Camera.Main);
         yield return tobble.WaveAtWithBuilder();

@@ -151,7 +151,8 @@ public sealed partial class CozyCampfireSceneController : AbstractSceneControlle
         if (child.IsSitting) yield return child.JumpFromAttachPoint();
         var way = child.SeekWithBuilder(stick).SetStoppingDistance(fetchDistance).SetCancelCondition(() => !stick.IsWaiting);
         yield return way;
-        if (way.IsComplete && stick.IsWaiting) child.WhenIdle(() => child.TryPickUp(stick));
+        if (!way.IsComplete || !stick.IsWaiting || !child.TryPickUp(stick)) yield break;
+        yield return child.TurnToWithBuilder(Camera.Main);
     }
 
     private void HandleOnCampfireTap(ITouchable touchable) =>

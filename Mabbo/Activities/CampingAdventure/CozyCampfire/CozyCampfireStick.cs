@@ -25,7 +25,7 @@ public class CozyCampfireStick : BaseProp, IStackableProp
         (stick.revealParticleSystem.Bursts, stick.revealParticleSystem.Transform.Layer) = ([(0, 9)], Layers.Default);
         (stick.holdPosition, stick.dragRotation, stick.groundLevel, stick.armLiftAmount) = (HoldPosition.BothHands, new(0, 180, 12), .15f, .5f);
         parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, thickness, 0), new(1.9f, .9f, 1), true));
-        parts.With<CozyCampfireLogSeekTapAction>();
+        parts.With<CozyCampfireLogSeekTapAction>(way => way.shouldTurnToCameraAfter = true);
         parts.With<BaseHoldableInteraction>();
         parts.With<CozyCampfireTapPlayLog>();
     });

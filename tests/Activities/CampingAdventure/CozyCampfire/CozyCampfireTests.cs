@@ -1,0 +1,118 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.CampingAdventure;
+using Mabbo.Tottle.States;
+
+namespace Mabbo.Tests;
+
+public sealed class CozyCampfireTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<CozyCampfireSet>(seed: 7);
+    private readonly CozyCampfireSceneController scene;
+    private readonly CozyCampfire fire;
+    private readonly CozyCampfireCollectSticksController hunt;
+
+    public CozyCampfireTests()
+    {
+        scene = game.Find<CozyCampfireSceneController>();
+        (fire, hunt) = (scene.campfire, scene.sticksController);
+        // Tobble shows how: one stick is in the fire.
+        game.RunUntil(() => hunt.HiddenSticks.Count == 4 && scene.tobble.IsTouchable && scene.tobble.IsIdle, within: 20);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_stick_counts_when_it_is_let_go_over_the_fire()
+    {
+        game.Finger.Press(hunt.HiddenSticks[0]);
+        game.Finger.MoveTo(fire);
+        game.Run(seconds: .5f);
+        game.Finger.MoveTo(new Vector2(300, 600));
+        game.Finger.Lift();
+        game.Run(seconds: 1);
+        Assert.Equal(4, hunt.HiddenSticks.Count);
+        Assert.True(hunt.HiddenSticks[0].IsWaiting);
+
+        game.Finger.Drag(hunt.HiddenSticks[0], onto: fire);
+        game.Run(seconds: 3);
+        Assert.Equal(3, hunt.HiddenSticks.Count);
+        Assert.Equal(.4f, fire.CurrentFireLevel, tolerance: .01f);
+    }
+
+    [Fact]
+    public void By_taps_alone_a_child_fetches_a_stick_and_throws_it()
+    {
+        game.Finger.Tap(hunt.HiddenSticks[0]);
+        game.RunUntil(() => Carrier() != null, within: 10);
+        game.Run(seconds: 1.5f);
+        game.Finger.Tap(fire);
+        game.RunUntil(() => fire.CurrentFireLevel > .3f, within: 5);
+        Assert.Null(Carrier());
+    }
+
+    [Fact]
+    public void Of_two_sticks_in_a_childs_arms_the_upper_one_flies_first()
+    {
+        var (lower, upper) = (hunt.HiddenSticks[0], hunt.HiddenSticks[1]);
+        lower.AttachToPoint(scene.zindle.logHoldPoint);
+        upper.AttachToPoint(lower.stackPoint);
+        Assert.Equal([lower, upper], scene.zindle.towerActivity.WobblingProps);
+        Assert.False(lower.IsDraggable);
+        Assert.DoesNotContain(lower, hunt.HiddenSticks);
+
+        game.Finger.Tap(scene.zindle);
+        game.RunUntil(() => !upper.Transform.IsActive, within: 6);
+        Assert.Equal([lower], scene.zindle.towerActivity.WobblingProps);
+        Assert.True(lower.IsDraggable);
+    }
+
+    [Fact]
+    public void The_last_stick_brings_the_parents_a_song_and_a_cloud_whose_rain_begins_it_all_anew()
+    {
+        BurnAll();
+        game.RunUntil(() => scene.tottles.TrueForAll(tottle => tottle.IsSitting) && !scene.guitar.IsAttached, within: 25);
+        Assert.Equal(1, fire.CurrentFireLevel, tolerance: .01f);
+
+        game.Finger.Tap(scene.guitar);
+        game.RunUntil(() => scene.tottles.Exists(tottle => tottle is { CurrentState: PlayingSongState, IsSitting: true }), within: 12);
+        game.RunUntil(() => !scene.guitar.IsAttached, within: 7);
+
+        game.RunUntil(() => scene.sky.Cloud.IsVisible || scene.sky.Cloud.Transform.IsActive, within: 1);
+        scene.sky.Cloud.TouchInput.OnTouch?.Invoke(null, 0, Input.MabboTouchInputType.Tap);
+        game.Run(seconds: 9);
+        Assert.False(fire.HasFire);
+        Assert.All(scene.tottles, tottle => Assert.False(tottle.Transform.IsActive));
+        game.RunUntil(() => scene.zindle.IsSitting && scene.tobble.IsSitting, within: 12);
+        Assert.Equal(5, hunt.HiddenSticks.Count);
+        Assert.False(scene.mummy.Transform.IsActive);
+    }
+
+    [Fact]
+    public void Whoever_leaves_in_a_shower_finds_the_children_and_new_sticks()
+    {
+        BurnAll();
+        game.Run(seconds: 8);
+        scene.sky.Cloud.TouchInput.OnTouch?.Invoke(null, 0, Input.MabboTouchInputType.Tap);
+        game.Run(seconds: 3);
+        scene.HandleTransitionAway();
+        game.Run(seconds: 15);
+        Assert.False(hunt.IsInProgress);
+
+        scene.HandleTransitionIn();
+        scene.HandleTransitionInComplete();
+        game.RunUntil(() => scene.zindle.IsSitting && scene.tobble.IsSitting, within: 15);
+        Assert.Equal(5, hunt.HiddenSticks.Count);
+    }
+
+    private CozyCampfireCollectingTottle? Carrier() => new[] { scene.zindle, scene.tobble }.FirstOrDefault(child => child.IsHoldingStick);
+
+    private void BurnAll()
+    {
+        while (hunt.HiddenSticks.Count > 0)
+        {
+            hunt.HiddenSticks[0].AttachToPoint(hunt.firePoints[0]);
+            game.Run(seconds: .2f);
+        }
+    }
+}
