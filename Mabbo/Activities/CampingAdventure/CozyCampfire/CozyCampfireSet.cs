@@ -115,9 +115,9 @@ public sealed class CozyCampfireSet : SceneSet
         sky.rainCloud.sceneCheckObject = scene;
         sky.rainParticleSystem = set.Place(CozyCampfireSky.Rain, new(0, 8.4f, -1));
 
-        set.Place(NightSky.Moon, new(6.4f, 6.9f, 6.6f), yaw: 180);
+        set.Place(CampsiteToy.Of(NightSky.Moon, SFX.emb_sun), new(6.4f, 6.9f, 6.6f), yaw: 180);
         foreach (var (x, y, size) in new[] { (-1.9f, 7.3f, .24f), (-10.0f, 6.2f, .28f), (2.6f, 6.9f, .2f), (9.4f, 7.0f, .26f), (-4.3f, 5.3f, .18f), (4.1f, 5.8f, .17f) })
-            set.Place(NightSky.Star(), new(x, y, 6.6f), yaw: 180, scale: size);
+            set.Place(CampsiteToy.Of(NightSky.Star(), SFX.rem_jigsaw_star_pop, twirls: 1, reach: 2.6f), new(x, y, 6.6f), yaw: 180, scale: size);
         foreach (var (x, colour, spots) in new[] { (-2.4f, Palette.Lavender, Palette.Butter), (2.6f, Palette.Cream, Palette.Coral) })
         {
             var moth = set.Place(CozyCampfireFlyingIncidentals.Moth(colour, spots), new(x, 4.4f, -1), scale: .7f);
@@ -128,11 +128,13 @@ public sealed class CozyCampfireSet : SceneSet
 
     private static void Plant(SetBuilder set)
     {
-        set.Place(Buildings.Tent(), new(-8.2f, 0, 4.2f), yaw: 146, scale: 1.1f);
+        set.Place(CampsiteToy.Of(Buildings.Tent(), SFX.cmp_tent_in_n_out), new(-8.2f, 0, 4.2f), yaw: 146, scale: 1.1f);
         set.Place(TappableTree.Of(Plants.Fir()), new(8.6f, 0, 4.2f), scale: 1.25f);
         set.Place(TappableTree.Of(Plants.Fir(Palette.Leaf)), new(6.3f, 0, 6.4f));
         set.Place(TappableTree.Of(Plants.Fir()), new(-2.6f, 0, 8), scale: .9f);
         set.Place(TappableTree.Of(Plants.Fir(Palette.Leaf)), new(.4f, 0, 9.5f), scale: 1.1f);
+        // Only wide screens see these.
+        foreach (var (x, z, size) in new[] { (-13.4f, 4.6f, 1.15f), (-11.6f, 8, .95f), (12.8f, 3.2f, 1.1f), (11.2f, 7.6f, .9f) }) set.Place(Plants.Fir(), new(x, 0, z), scale: size);
         set.Place(Stones.Stump(.9f, .62f), new(6.3f, 0, -1.9f));
         HomeOf(CozyCampfireLadyBirdIncidental.Template, set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Lavender)), new(8.6f, 0, .7f), yaw: 180, scale: .9f));
         HomeOf(CozyCampfireSnailIncidental.Template, set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Butter)), new(-7.9f, 0, -.5f), yaw: 180, scale: .75f));

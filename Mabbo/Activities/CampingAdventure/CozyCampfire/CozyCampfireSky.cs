@@ -5,7 +5,7 @@ public class CozyCampfireSky : Component
 {
     private const float transitionInDuration = .75f, skyChangeDuration = 3, rainTime = 10, fireChange = 1.2f;
     /// <summary>What the embers give, and what a full fire does.</summary>
-    private const float leastLight = .5f;
+    private const float leastLight = .6f;
 
     public static readonly Template<ParticleSystem> Rain = new("Rain", (rain, parts) =>
     {
