@@ -104,7 +104,8 @@ public class CozyCampfireCollectingTottle : CozyCampfireTottle
         log.ThrowToAttachPoint(place, flight, arc, swing, doOnComplete: () =>
         {
             if (ThrowVO != "") GlobalAudio.PlayCatchphrase(ThrowVO, Transform);
-            doOnComplete?.Invoke();
+            if (doOnComplete != null) doOnComplete();
+            else WhenIdle(() => TurnTo(Camera.Main));
         });
     }
 

@@ -3,7 +3,9 @@ namespace Mabbo.CampingAdventure;
 /// <summary>The evening over the camp: it grows darker while there is singing, the fire lights it, and the cloud brings rain.</summary>
 public class CozyCampfireSky : Component
 {
-    private const float transitionInDuration = .75f, skyChangeDuration = 3, rainTime = 10, fireChange = 1.2f;
+    private const float transitionInDuration = .75f, skyChangeDuration = 3, rainTime = 10, fireChange = .4f;
+    /// <summary>The old light fades with all who moved in it: any longer, and one would see them twice.</summary>
+    private const float longestFade = .6f;
     /// <summary>What the embers give, and what a full fire does.</summary>
     private const float leastLight = .6f;
 
@@ -61,7 +63,7 @@ public class CozyCampfireSky : Component
     public void ChangeSkyColor(float duration, Picture color)
     {
         skyColor = color;
-        Scene.Dissolve(Lit(light with { Backdrop = skyColor }, campfire.CurrentFireLevel), duration);
+        Scene.Dissolve(Lit(light with { Backdrop = skyColor }, campfire.CurrentFireLevel), MathF.Min(duration, longestFade));
     }
 
     public void HandleTimeOut() => rainCloud.Wobble();
