@@ -23,6 +23,7 @@ public sealed partial class CozyCampfireSceneController : AbstractSceneControlle
     public Transform hideTransformLeft, hideTransformRight;
     /// <summary>Where the guitar leans by the fire.</summary>
     public Transform guitarOriginTransform;
+    /// <summary>While the rain cloud is about.</summary>
     public Picture rainSkyColor;
     public List<CozyCampfireFlyingIncidentals> incidentals = [];
 

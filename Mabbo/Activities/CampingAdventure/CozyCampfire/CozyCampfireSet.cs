@@ -109,7 +109,7 @@ public sealed class CozyCampfireSet : SceneSet
         var sky = scene.sky = set.Place<CozyCampfireSky>();
         sky.light = Moods.Campfire(fire + new Vector3(0, 1.5f, -.1f));
         set.Light(CozyCampfireSky.Lit(sky.light with { Backdrop = evening }, fire: 0));
-        (sky.eveningSkyColor, sky.rainSkyColor, scene.rainSkyColor) = (evening.Picture, night.Picture, night.Picture);
+        (sky.eveningSkyColor, scene.rainSkyColor) = (evening.Picture, night.Picture);
         (sky.collectSticksController, sky.campfire) = (hunt, campfire);
         sky.rainCloud = set.Place(CozyCampfireRainCloud.Template, new(0, 6.05f, 3));
         sky.rainCloud.sceneCheckObject = scene;

@@ -17,8 +17,8 @@ public class CozyCampfireSky : Component
 
     /// <summary>The light of the scene with a full fire.</summary>
     public Mood light;
-    /// <summary>Before the parents come, and while they are there.</summary>
-    public Picture eveningSkyColor, rainSkyColor;
+    /// <summary>The sky of the scene.</summary>
+    public Picture eveningSkyColor;
     public CozyCampfireRainCloud rainCloud;
     public ParticleSystem rainParticleSystem;
     public CozyCampfireCollectSticksController collectSticksController;

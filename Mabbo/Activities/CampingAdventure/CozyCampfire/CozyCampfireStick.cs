@@ -1,5 +1,3 @@
-using Mabbo.Props.AddOns;
-
 namespace Mabbo.CampingAdventure;
 
 /// <summary>Firewood. It hides somewhere in the camp, can be stacked in a child's arms, and ends in the fire.</summary>
