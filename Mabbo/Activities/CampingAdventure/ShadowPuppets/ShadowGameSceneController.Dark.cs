@@ -9,8 +9,7 @@ public sealed partial class ShadowGameSceneController
 
     private void HandleTorchLightToggled(bool isTurnedOn)
     {
-        darknessCamera.Active = !isTurnedOn;
-        shadowAttachPoint.shadowSpriteRenderer.Enabled = isTurnedOn;
+        SetDarkness(!isTurnedOn);
         if (!isTurnedOn)
         {
             cloudDispenserController.Hide(minimizedState: false);
@@ -21,6 +20,13 @@ public sealed partial class ShadowGameSceneController
         StopRoutine(ref lightsOutRoutine);
         InTurn(StopWandering);
         if (IsTorchInPlace) cloudDispenserController.Reveal(minimizedState: false);
+    }
+
+    /// <summary>Without light there is no shadow.</summary>
+    private void SetDarkness(bool isDark)
+    {
+        darknessCamera.Active = isDark;
+        shadowAttachPoint.shadowSpriteRenderer.Enabled = !isDark;
     }
 
     private void LightsOut(ShadowGameTottle tottle) => tottle.WhenIdle(() =>

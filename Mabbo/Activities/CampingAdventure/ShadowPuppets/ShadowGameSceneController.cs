@@ -84,7 +84,12 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
             currentPlayer = player;
             player.TryPickUp(torch);
         }
-        if (!IsTorchInPlace) return;
+        OpenRiddle();
+    }
+
+    private void OpenRiddle()
+    {
+        if (!IsTorchInPlace || IsSequenceClosingDown) return;
         SetUpSequence();
         shadowAttachPoint.ToggleVisible(true);
         cloudDispenserController.Reveal(minimizedState: false);
@@ -93,6 +98,8 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
+        // The joy over the last one may have ended on the way here.
+        if (!sequenceController.IsInProgress) OpenRiddle();
         InTurn(tottle => tottle.WaveAt());
     }
 
@@ -100,8 +107,8 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
     {
         base.HandleTransitionAway();
         cloudDispenserController.Hide(minimizedState: false);
-        darknessCamera.Active = false;
         torchButton.Active = false;
+        SetDarkness(false);
         StopRoutine(ref lightsOutRoutine);
     }
 
@@ -224,7 +231,8 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
         var next = seat.IsAvailable ? tottles.Find(tottle => !tottle.IsAttached) : seat.Attached as ShadowGameTottle;
         if (next == null) return;
         if (!seat.IsAvailable && torch.IsAttached && currentPlayer != null) next.Callout(currentPlayer.Minihobbin);
-        next.WaveAt(doOnComplete: () => doOnComplete?.Invoke(next));
+        // It may still rejoice, or answer the child.
+        next.WhenIdle(() => next.WaveAt(doOnComplete: () => doOnComplete?.Invoke(next)));
     }
 
     public override void HandleTimeOut()

@@ -14,7 +14,7 @@ public sealed class ShadowPuppetsSet : SceneSet
 
     private static readonly Mood torchlight = new()
     {
-        Key = new(.24f, .26f, .52f), Below = new(.22f, .17f, .34f), Above = new(.12f, .15f, .42f), Fill = new(.62f, .44f, .32f), Sun = new(-.25f, .5f, -.83f),
+        Key = new(.24f, .26f, .52f), Below = new(.52f, .31f, .26f), Above = new(.12f, .15f, .42f), Fill = new(.62f, .44f, .32f), Sun = new(-.25f, .5f, -.83f),
         MirrorLow = new(.60f, .40f, .42f), MirrorHigh = new(.40f, .46f, .85f), Corners = .55f,
         Lamps = [new(shadowPlace - new Vector3(0, .3f, 2.2f), new(1.3f, .75f, .34f), Reach: 5)],
     };
@@ -32,9 +32,28 @@ public sealed class ShadowPuppetsSet : SceneSet
 
         var shadow = scene.shadowAttachPoint = set.Place(ShadowGameShadowAttachPoint.Template, shadowPlace);
         shadow.boundsSpriteRenderer = cloth.Get<MeshRenderer>()!;
+        Furnish(set);
         Seat(set, scene);
         HangTorch(set, scene);
         PlayGame(set, scene);
+    }
+
+    private static void Furnish(SetBuilder set)
+    {
+        set.Place(Rooms.Rug(3.1f, Palette.Berry, Palette.Butter, Palette.Berry, Palette.Pink), new(0, 0, -.6f));
+        set.Place(RockingThing.Of(Toys.Teddy(), SFX.emb_swish_small, lean: 14), new(-1.7f, 0, 3.5f), yaw: 165);
+        foreach (int side in new[] { -1, 1 })
+        {
+            Hang(new(side * 5.0f, 7.1f, 3.4f), thread: 1.1f);
+            Hang(new(side * 7.3f, 5.2f, 3.0f), thread: .5f);
+        }
+
+        // They shine on when the torch is out.
+        void Hang(Vector3 at, float thread)
+        {
+            var star = set.Place(TentInside.HangingStar(thread, SFX.cmp_shadowpuppet_star), at, yaw: 180);
+            star.Transform.Add("Shine").Add<Glow>(shine => (shine.Transform.LocalPosition, shine.Radius) = (new(0, -thread - .4f, 0), 2));
+        }
     }
 
     private static void Seat(SetBuilder set, ShadowGameSceneController scene)

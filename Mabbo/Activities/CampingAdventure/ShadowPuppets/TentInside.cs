@@ -6,12 +6,12 @@ internal static class TentInside
     public const float BACK = 5;
     private const float ridge = 11.5f, halfWidth = 13.5f, front = -7;
 
-    private const uint cloth = 0xF0CF9A, wall = 0x3E6FB4, stripe = 0x4F86C9, ground = 0x4A5AA0;
+    private const uint cloth = 0xF0CF9A, wall = 0xE9743C, stripe = 0xF39A4E, ground = 0x4A5AA0;
 
     /// <summary>The cloth at the back; what moves on it comes and goes beside its corners.</summary>
     public static readonly Model Cloth = new("Cloth", kit =>
     {
-        const float cell = .8f;
+        const float cell = .5f;
         kit.Paint(cloth, .1f).At(0, ridge / 2, BACK, pitch: -90).Sheet(2 * halfWidth, ridge, cell);
     });
 
@@ -29,6 +29,13 @@ internal static class TentInside
         }
         kit.Paint(ground, .25f).At(0, 0, -4).Sheet(34, 20, 1);
     });
+
+    /// <summary>A star on a thread, around the point from which it hangs.</summary>
+    public static Template<RockingThing> HangingStar(float thread, string sound) => RockingThing.Of(Model.Shared("Hanging star", thread, kit =>
+    {
+        kit.Paint(Palette.White, .2f).AsDetail().At(0, 0, 0).Tube([Vector3.Zero, new(0, -thread, 0)], .025f, 6, 0).AsDetail(false);
+        kit.Paint(0xFFF0BE, .3f, glow: .85f).At(0, -thread - .42f, 0).Extrude(Outline.Star(.5f), .3f, .1f);
+    }), sound, lean: 24);
 
     /// <summary>A fat cushion to sit on.</summary>
     public static Model Cushion(uint colour, uint piping) => Model.Shared("Cushion", (colour, piping), kit =>
