@@ -111,9 +111,14 @@ public sealed class ShadowPuppetsSet : SceneSet
     {
         var cloud = scene.cloudDispenserController = set.Cloud<CloudDispenserController, ShadowGameOptionUIElement>(scene, ShadowShapes.All.Select(shape => new[] { shape.AsToy }));
         cloud.zSpawnPlane = ShadowOptionProp.DEPTH;
+        // Three at a time fill the cloud, on narrow screens too.
+        float third = (cloud.scrollRect.Rect.Width - 180) / 3;
         var buttons = cloud.UIElements.Cast<ShadowGameOptionUIElement>().ToList();
         foreach (var (button, shape) in buttons.Zip(ShadowShapes.All))
+        {
             (button.shadowAttachPoint, button.id, button.soundGroupName, button.shadow) = (scene.shadowAttachPoint, shape.ID, shape.Sound, shape.Shadow);
+            button.Rect.Size = button.Rect.Size with { X = third };
+        }
         scene.shadowAttachPoint.shadowSpriteRenderer.OtherPictures = [.. ShadowShapes.All.Select(shape => shape.Shadow.Picture)];
 
         var game = scene.sequenceController = set.Place<SequenceController>();

@@ -6,7 +6,7 @@ internal static class TentInside
     public const float BACK = 5;
     private const float ridge = 11.5f, halfWidth = 13.5f, front = -7;
 
-    private const uint cloth = 0xF0CF9A, wall = 0xE9743C, stripe = 0xF39A4E, ground = 0x4A5AA0;
+    private const uint cloth = 0xF0CF9A, wall = 0xF0803F, stripe = 0xFFA858, ground = 0x4A5AA0;
 
     /// <summary>The cloth at the back; what moves on it comes and goes beside its corners.</summary>
     public static readonly Model Cloth = new("Cloth", kit =>
@@ -18,13 +18,16 @@ internal static class TentInside
     public static readonly Model Walls = new("Tent", kit =>
     {
         float slope = MathF.Atan2(ridge, halfWidth) * Motion.RadiansToDegrees, length = MathF.Sqrt(ridge * ridge + halfWidth * halfWidth);
+        // So thick that nothing is seen beyond them on the widest screen.
+        const float thickness = 8;
+        var outside = thickness / 2 * new Vector2(ridge, halfWidth) / length;
         const int panels = 6;
         float wide = (BACK - front) / panels;
         kit.AsDetail();
         foreach (int side in new[] { -1, 1 })
         {
             for (int i = 0; i < panels; i++)
-                kit.Paint(i % 2 == 0 ? wall : stripe, .2f).At(side * halfWidth / 2, ridge / 2, BACK - (i + .5f) * wide, roll: -side * slope).Box(length, .12f, wide - .03f, .05f);
+                kit.Paint(i % 2 == 0 ? wall : stripe, .2f, glow: .16f).At(side * (halfWidth / 2 + outside.X), ridge / 2 + outside.Y, BACK - (i + .5f) * wide, roll: -side * slope).Box(length + 6, thickness, wide - .03f, .05f);
             kit.Paint(Palette.Sunflower, .4f).At(0, 0, 0).Tube([new(side * halfWidth, 0, BACK - .1f), new(0, ridge, BACK - .1f)], .16f, 12);
         }
         kit.Paint(ground, .25f).At(0, 0, -4).Sheet(34, 20, 1);
