@@ -13,6 +13,7 @@ public class SledAndSlideSceneController : AbstractSceneController<SledAndSlideS
     public List<SledAndSlideTottle> tottles = [];
     public SledAndSlideSled sled;
     public ScreenSplatEffect screenSplatEffect;
+    public ParticleSystem snowPuff;
 
     private bool hasInvitationToPlayPlayed, hasTransitionedAway;
 
@@ -95,6 +96,13 @@ public class SledAndSlideSceneController : AbstractSceneController<SledAndSlideS
     }
 
     public void ShowSplatScreen() => screenSplatEffect.ShowSplat();
+
+    public void PuffAt(Vector3 place)
+    {
+        snowPuff.Transform.Position = place;
+        snowPuff.Emit(9);
+        Sounds.Play(SFX.sno_snow_footstep, snowPuff.Transform);
+    }
 
     private void HandleTottleTapped(ITouchable touchable)
     {

@@ -15,6 +15,7 @@ public class SledAndSlideTottle : MabboTottle
     public DizzyHeadRings dizzyHeadRings;
     public List<Transform> snowmanObjects = [];
     public List<ParticleSystem> snowmanParticles = [];
+    public SnowDayFootstepComponent footsteps;
 
     private float shade;
 
@@ -40,6 +41,13 @@ public class SledAndSlideTottle : MabboTottle
         ShowCostume(false);
     }
 
+    /// <summary>Who rides or is carried along with the ground leaves no prints.</summary>
+    protected override void Update()
+    {
+        base.Update();
+        footsteps.IsEnabled = !IsAttached;
+    }
+
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
@@ -62,7 +70,7 @@ public class SledAndSlideTottle : MabboTottle
     public void StandOn(float height)
     {
         if (Get<SteeredAiAgent>() is { } agent) agent.GroundY = height;
-        groundLevel = height;
+        groundLevel = footsteps.targetFloorLevel = height;
     }
 
     public void StartSledding()

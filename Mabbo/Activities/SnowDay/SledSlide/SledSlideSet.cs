@@ -24,6 +24,7 @@ public sealed class SledSlideSet : SceneSet
         var scene = set.Place<SledAndSlideSceneController>();
         var camera = scene.cameraController = set.Place<SledAndSlideCameraController>();
         scene.screenSplatEffect = set.Place(ScreenSplatEffect.Template);
+        scene.snowPuff = set.Place(SnowPuffs.Burst);
         var hill = set.Spot("Hill", hillAt, HEADING);
         var run = scene.slopeController = set.Place<SledAndSlideSlopeController>("Run", under: hill);
         var sled = scene.sled = set.Place(SledTemplate.Sled, under: hill);
@@ -31,7 +32,7 @@ public sealed class SledSlideSet : SceneSet
         run.slopeGroup = set.Spot("Slopes", new(0, 0, levelStart), under: run);
         run.startSequencePosition = run.endSequencePosition = set.Spot("Beginning of the run", new(0, 0, levelStart), under: hill);
         run.slopes = [.. SlopeTemplates.All];
-        run.firstSlope = set.Place(SlopeTemplates.Level(levelLength, (-8.6f, 16.6f, 1.1f), (-13, 11, 1.25f), (-14, 17, .9f), (-15, 4, 1.1f), (4.4f, 9.4f, 1.1f), (6.6f, 15.4f, .9f)), under: run.slopeGroup);
+        run.firstSlope = set.Place(SlopeTemplates.Level(levelLength, (4.4f, 9.4f, 1.1f), (6.6f, 15.4f, .9f)), under: run.slopeGroup);
         run.finalSlope = set.Place(SlopeTemplates.Last, under: run.slopeGroup);
         sled.pathFollowerController.path = run.finalSlope.jumpingPath;
         sled.idleReferencePosition = set.Spot("Sled during a run", new(0, .4f, -.8f), under: hill);
@@ -42,7 +43,7 @@ public sealed class SledSlideSet : SceneSet
         scene.tottles = run.tottles =
         [
             Friend(set, run, Friends.Harlo.InWool(Palette.Coral, Palette.Butter), WhosThatTottle.Harlo),
-            Friend(set, run, Hobbins.Zindle.InWool(Palette.Berry, Palette.White), WhosThatTottle.Zindle),
+            Friend(set, run, FamilyInWool.Zindle, WhosThatTottle.Zindle),
             Friend(set, run, Friends.Lomira.InWool(Palette.Teal, Palette.White), WhosThatTottle.Lomira),
         ];
         foreach (var tottle in scene.tottles) tottle.AddAttachPoint(sled.seatAttachPoint);
@@ -52,6 +53,7 @@ public sealed class SledSlideSet : SceneSet
     {
         level.waitingPosition = set.Spot("Place of the sled", new(0, 0, levelLength - 2.6f), under: level);
         level.firstPosition = set.Spot("Landing", new(0, -.45f, onSlope), under: level);
+        foreach (var (x, z, size) in new[] { (-8.6f, 16.6f, 1.1f), (-13, 11, 1.25f), (-14, 17, .9f), (-15, 4, 1.1f) }) SnowyHill.PlantTappable(set, level, new(x, 0, z), size);
         level.cameraTarget = View(set, "Camera at the start", new(0, 6, -18), new(0, 2, 0), under: level);
         foreach (var (x, z) in new[] { (-2.9f, 2.1f), (-.3f, 1.5f), (-5.6f, 3), (2.4f, 1.4f), (4.6f, .9f) })
             level.startupAttachPoints.Add(set.Place<AttachPoint>("Place to wait", OnLevel(new(x, 0, z)), yaw: 180 - HEADING - x * 3, under: level));
@@ -61,6 +63,7 @@ public sealed class SledSlideSet : SceneSet
     {
         var friend = set.Figure<SledAndSlideTottle>(figure, new(0, 0, 2));
         (friend.tottleName, friend.slopeController) = (who, run);
+        friend.footsteps = SnowDayFootstepComponent.Of(friend);
         friend.Transform.Add<SteeredAiAgent>();
         return friend;
     }

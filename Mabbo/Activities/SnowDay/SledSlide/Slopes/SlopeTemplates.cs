@@ -70,7 +70,8 @@ internal static class SlopeTemplates
         SnowyHill.Plant(parts, slope.body, pitch, firs);
         var snow = parts.Spot("Snow", under: slope.body);
         snow.Layer = Layers.Named("Ground");
-        snow.Add<BoxCollider>(box => (box.Center, box.Size) = (new(0, -.5f, length / 2), new(30, 1, length)));
+        snow.Add<BoxCollider>(box => (box.Center, box.Size) = (new(0, -.5f, length / 2), new(40, 1, length)));
+        snow.Add<SnowTappable>();
         slope.leftLane = Lane("Left lane", SnowyHill.Lane);
         slope.rightLane = Lane("Right lane", -SnowyHill.Lane);
 
@@ -97,7 +98,7 @@ internal static class SlopeTemplates
     private static readonly Model arches = new("Arches of ice", kit =>
     {
         for (int i = 0; i < 4; i++)
-            kit.Paint(i % 2 == 0 ? Palette.Ice : Palette.Snow, .5f).At(0, 0, 4.6f + i * 1.8f).Tube(ModelKit.Path(14, t => new(-3.3f * MathF.Cos(t * MathF.PI), 4.7f * MathF.Sin(t * MathF.PI), 0)), .42f, 10);
+            kit.Paint(i % 2 == 0 ? Palette.Ice : Palette.Snow, .5f).At(0, 0, 4.6f + i * 1.8f).Tube(ModelKit.Path(14, t => new(-3.3f * MathF.Cos(t * MathF.PI), 4.7f * MathF.Sin(t * MathF.PI), 0)), .32f, 10);
     });
 
     private static void Tunnel(SledAndSlideSlope_Tunnel slope, Parts parts, Transform under)

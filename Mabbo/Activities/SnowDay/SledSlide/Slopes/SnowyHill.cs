@@ -5,6 +5,7 @@ internal static class SnowyHill
 {
     public const float Lane = 1.4f, Track = 2.9f, Far = 27, Near = 15;
 
+    private const float plateTop = .1f, behind = 18;
     private const uint ice = 0xC6DAF7, shade = 0xDCE8FA;
 
     /// <summary>A slope of this length.</summary>
@@ -25,16 +26,25 @@ internal static class SnowyHill
         Field(kit, 1, Near, length);
         kit.Paint(ice, .45f).At(0, 0, length / 2).Sheet(2, length, 1);
         foreach (int side in new[] { -1, 1 }) Wall(kit, length, side, .26f, .14f);
+        // On wide screens one sees farther than it reaches; later the end of the last run lies there.
+        kit.Paint(Palette.Snow, .25f).At((Near - Far) / 2, -.06f, -behind / 2).Sheet(Near + Far, behind, 3);
+        Wall(kit, behind, -Far, 1.6f, 1, from: -behind);
     });
 
-    /// <summary>A fir on a plate of its own; below it is enough snow for every slope.</summary>
-    private static readonly Model fir = new("Snowy fir", kit =>
+    /// <summary>Below it is enough snow for every slope.</summary>
+    private static readonly Model plate = new("Plate of snow", kit =>
     {
         kit.Paint(Palette.Snow, .3f).At(0, -.75f, 0).Box(4 - Bricks.Gap, 1.7f, 4 - Bricks.Gap, .1f, 2);
         for (int x = 0; x < 4; x++)
             for (int z = 0; z < 4; z++)
-                if (x is 0 or 3 || z is 0 or 3) kit.Stud(x - 1.5f, .1f, z - 1.5f, sides: 10);
-        kit.Group(0, .1f, 0, 0, () => Plants.Fir(snow: true).Build(kit));
+                if (x is 0 or 3 || z is 0 or 3) kit.Stud(x - 1.5f, plateTop, z - 1.5f, sides: 10);
+    });
+
+    /// <summary>A fir on a plate of its own.</summary>
+    private static readonly Model fir = new("Fir on its plate", kit =>
+    {
+        plate.Build(kit);
+        kit.Group(0, plateTop, 0, 0, () => Plants.Fir(snow: true).Build(kit));
     });
 
     /// <summary>A bush with a cap of snow, low enough to stand before the track.</summary>
@@ -51,6 +61,13 @@ internal static class SnowyHill
         foreach (var (x, z, size) in plants) parts.Add(x > 0 ? bush : fir, new(x, 0, z), scale: size, under: under).LocalRotation = Upright(pitch);
     }
 
+    /// <summary>A fir that loses some of its snow when it is tapped.</summary>
+    public static void PlantTappable(SetBuilder set, SledAndSlideSlope_Flat level, Vector3 place, float size)
+    {
+        set.Place(plate, place, 180 - SledSlideSet.HEADING, size, level.body);
+        set.Place(SnowyFir.Template, place.Add(y: plateTop * size), 180 - SledSlideSet.HEADING, size, level.body);
+    }
+
     /// <summary>Faces the viewer.</summary>
     public static Quaternion Upright(float pitch) => Motion.Euler(-pitch, 0, 0) * Motion.Yaw(180 - SledSlideSet.HEADING);
 
@@ -63,6 +80,6 @@ internal static class SnowyHill
         if (from == -Far) Wall(kit, length, -Far, 1.6f, .9f);
     }
 
-    private static void Wall(ModelKit kit, float length, float x, float radius, float sink) =>
-        kit.Paint(Palette.Snow, .3f).At(0, 0, 0).Tube([new(x, -sink, 0), new(x, -sink, length)], radius, 12, 1);
+    private static void Wall(ModelKit kit, float length, float x, float radius, float sink, float from = 0) =>
+        kit.Paint(Palette.Snow, .3f).At(0, 0, 0).Tube([new(x, -sink, from), new(x, -sink, from + length)], radius, 12, 1);
 }
