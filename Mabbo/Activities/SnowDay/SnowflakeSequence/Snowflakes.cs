@@ -120,7 +120,8 @@ internal static class Snowflakes
     {
         var model = new Model(name, kit => kit.Group(Matrix4x4.CreateScale(size), () =>
         {
-            kit.Paint(colour, .8f, glow: .34f);
+            // So high above the ground its shadow would be a riddle.
+            kit.AsDetail().Paint(colour, .8f, glow: .34f);
             for (int i = 0; i < 6; i++) kit.Group(ModelKit.PlaceOf(Vector3.Zero, roll: i * 60), () => arm(kit));
             kit.Paint(Palette.Mix(colour, Palette.White, .6f), .9f, glow: .5f).At(0, 0, 0).Ball(.2f, .2f, .16f, 5);
         }));
