@@ -22,7 +22,7 @@ internal static class EveningHouse
     public static readonly Template<TappableChimney> Template = new("Evening house", (chimney, parts) =>
     {
         TappableChimney.Of(Buildings.ChimneyMouth, new(new(-2.9f, 5.6f, -2.4f), new(2.9f, 8.2f, 2.4f))).Begin(chimney, parts);
-        parts.Add(Buildings.House(hasSash: false));
+        parts.Add(Buildings.House(Buildings.Paintwork.Rosy, hasSash: false));
         parts.Add(Buildings.HousePanes(lit: true, hasSash: false));
         parts.Add(snow);
         var window = parts.Add<AttachPoint>("Behind the window", Buildings.BehindHouseWindow + new Vector3(0, 1.3f - resident.Size.Height + 1.3f * resident.Size.Head, 0));

@@ -19,7 +19,7 @@ internal static class FirWithLights
                 kit.Paint(colours[(i + tier) % colours.Length], .6f, glow: .6f).At(way.X * 1.5f * size, .98f + tier * 1.15f, way.Y * 1.5f * size).Ball(.18f, 5);
             }
         }
-        kit.Paint(0xFFE08A, .5f, glow: .9f).At(0, 4.55f, 0).Extrude(Outline.Star(.46f), .22f, .07f, 1);
+        kit.Paint(0xFFE08A, .5f, glow: .9f).At(0, 4.45f, 0).Extrude(Outline.Star(.46f), .22f, .07f, 1);
     });
 
     public static readonly Template<TappableTree> Template = new("Fir with lights", (fir, parts) =>

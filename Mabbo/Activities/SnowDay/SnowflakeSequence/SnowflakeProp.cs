@@ -46,6 +46,12 @@ public class SnowflakeProp : BaseProp, ISequenceItem
         Ping();
     }
 
+    protected override void HandleDragBegin(Finger finger)
+    {
+        base.HandleDragBegin(finger);
+        Ping();
+    }
+
     protected override void HandleDragEnd(Finger finger)
     {
         // Thrown on the fly, it still goes where the finger meant.

@@ -18,9 +18,9 @@ public sealed class SnowflakeSequenceSet : SceneSet
     private static readonly Sky sky = new Sky(470, 0x121C5A, 0x20358A, 0x3A5CB4, 0x7C9BDB, 0xC9D6F4).Stars(60, 380)
         .Peak(1160, 470, 560, 220, 0x4A68B4, 0xB9CCF2).Peak(820, 480, 480, 150, 0x5B79C2, 0xC4D4F4).Peak(1460, 480, 460, 180, 0x5B79C2, 0xC4D4F4).Peak(240, 480, 460, 170, 0x5B79C2, 0xC4D4F4);
 
-    private static readonly Mood evening = new()
+    internal static readonly Mood Evening = new()
     {
-        Key = new(.24f, .30f, .62f), Below = new(.24f, .24f, .46f), Above = new(.16f, .22f, .54f), Fill = new(.47f, .34f, .27f),
+        Key = new(.24f, .30f, .62f), Below = new(.24f, .24f, .46f), Above = new(.16f, .22f, .54f), Fill = new(.55f, .40f, .30f),
         MirrorLow = new(.62f, .60f, .86f), MirrorHigh = new(.46f, .58f, 1), Haze = new(.40f, .52f, .86f, .35f), Corners = .4f, Backdrop = sky,
         Lamps = [new(new(-9.2f, 2.2f, 3.6f), new(1.9f, 1.05f, .42f), Reach: 4), new(new(7.4f, 3.2f, 2.2f), new(1.1f, .62f, .3f), Reach: 3)],
     };
@@ -28,7 +28,7 @@ public sealed class SnowflakeSequenceSet : SceneSet
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: new(0, 3.6f, -18), lookAt: new(0, 4.3f, 0));
-        set.Light(evening);
+        set.Light(Evening);
         set.Title("SnowDay/SSeq_header");
         set.Loops(ambience: SFX.sno_ambience_snowflake_loop, music: Music.sno_snowflakesequence_loop);
 
@@ -40,7 +40,7 @@ public sealed class SnowflakeSequenceSet : SceneSet
         PlaceGame(set, scene);
 
         set.Place(EveningHouse.Template, new(-9.6f, 0, 9), yaw: 166);
-        SnowyFir.Wood(set, (12.4f, 7, 1.3f), (3.2f, 12, .95f), (-3, 13, .8f), (-15, 6, 1.2f));
+        SnowyFir.Wood(set, (12.4f, 7, 1.3f), (2.9f, 8.2f, .8f), (-2.6f, 8.6f, .65f), (-15, 6, 1.2f));
         set.Place(FirWithLights.Template, new(8.2f, 0, 4.6f), yaw: 180, scale: 1.15f);
         set.Place(EveningMoon.Template, new(9.3f, 11.5f, 12), scale: .9f);
         set.Place(Snowflakes.Flurry, new(0, 10, 0));

@@ -33,7 +33,7 @@ internal static class Snowflakes
             kit.Bar(.7f);
             kit.At(0, .76f, 0).Extrude(Outline.Heart(.25f), .22f, .06f, 1);
         }),
-        Of("Sun flake", 0xFFD45C, SFX.sno_snowflake_04, kit =>
+        Of("Sun flake", 0xFFCB3D, SFX.sno_snowflake_04, kit =>
         {
             kit.Bar(.86f);
             kit.Twigs(.46f, .22f);
