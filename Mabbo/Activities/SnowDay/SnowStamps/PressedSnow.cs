@@ -19,6 +19,8 @@ public sealed class PressedSnow : Component
     public SpriteRenderer prints, covered;
 
     private readonly List<SnowMark> marks = [];
+    /// <summary>The part of the sheet on which there is anything: only that is drawn.</summary>
+    private SKRectI pressed;
     private bool isOutdated, fades;
     private Tween? fading;
 
@@ -42,7 +44,7 @@ public sealed class PressedSnow : Component
         var picture = prints.Sprite!.Picture;
         var where = SKRectI.Intersect(new((int)least.X - 1, (int)least.Y - 1, (int)most.X + 2, (int)most.Y + 2), SKRectI.Create(picture.Width, picture.Height));
         if (where.IsEmpty) return;
-        prints.Enabled = true;
+        Show(pressed.IsEmpty ? where : SKRectI.Union(pressed, where));
         picture.Paint(canvas =>
         {
             canvas.Scale(dots);
@@ -55,6 +57,17 @@ public sealed class PressedSnow : Component
     {
         var own = Transform.ToLocal(point);
         return new(own.X + size.X / 2, size.Y / 2 - own.Y);
+    }
+
+    private void Show(SKRectI part)
+    {
+        prints.Enabled = true;
+        if (part == pressed) return;
+        pressed = part;
+        var picture = prints.Sprite!.Picture;
+        // The middle of the sheet stays where it is.
+        Vector2 middle = new(picture.Width / 2f - part.Left, part.Bottom - picture.Height / 2f);
+        prints.Sprite = new(picture, part, dots, middle / new Vector2(part.Width, part.Height));
     }
 
     protected override void LateUpdate()
@@ -70,7 +83,8 @@ public sealed class PressedSnow : Component
         isOutdated = fades = false;
         prints.Colour = Colour.White;
         prints.Sprite!.Picture.Paint(canvas => canvas.Clear(SKColors.Black));
-        prints.Enabled = marks.Count > 0;
+        prints.Enabled = false;
+        pressed = default;
         foreach (var mark in marks) mark.Press();
     }
 }

@@ -6,7 +6,7 @@ internal static class SnowField
     /// <summary>Half the width of the open snow, and where it begins above the lower edge of the picture.</summary>
     public const float HalfWidth = 8.05f, Low = 1.05f;
 
-    private const uint shaded = 0xDAE5F5, ice = 0xB9DDF5;
+    private const uint shaded = 0xD2DFF3, ice = 0xB9DDF5;
     private const float bank = .42f;
 
     /// <summary>Soft waves, which the light from the side brings out.</summary>

@@ -1,17 +1,30 @@
 using Mabbo.Audio;
 using Mabbo.Stickers;
+using SkiaSharp;
 
 namespace Mabbo.SnowDay;
 
 /// <summary>All stamps in the order in which they lie in the tray. The shape of a stamp is also that of its print.</summary>
 public static class SnowStamps
 {
+    /// <summary>Room for the shadow around a stamp, in dots.</summary>
+    private const int margin = 26;
+
     private sealed record Stamp(string Name, uint Colour, Vector2[][] Pressed, params Vector2[][] Raised)
     {
         /// <summary>Whose head it wears, and what that says when it is pressed.</summary>
         public (Figure Figure, string Greeting)? Friend { get; init; }
 
         public Snapshot Photo => field ??= Snapshot.CutOut($"SnowDay/stamps/{Name}", Put, size: 420);
+
+        /// <summary>The same, lying on the snow.</summary>
+        public Picture Picture => field ??= new(Photo.Width + 2 * margin, Photo.Height + 2 * margin, canvas =>
+        {
+            using var shadow = SKImageFilter.CreateDropShadow(9, 13, 9, 9, new(58, 88, 150, 120));
+            using var paint = new SKPaint { ImageFilter = shadow };
+            using var photo = SKImage.FromBitmap(Photo.Picture.Pixels);
+            canvas.DrawImage(photo, (Photo.Width - photo.Width) / 2f + margin, (Photo.Height - photo.Height) / 2f + margin, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        });
 
         public SnowPrint Print => field ??= new(Pressed, Raised);
 
@@ -76,7 +89,7 @@ public static class SnowStamps
         return [Bar(default, ahead * .98f, .09f), Bar(ahead * .5f, ahead * .72f + aside * .26f, .075f), Bar(ahead * .5f, ahead * .72f - aside * .26f, .075f)];
     }
 
-    private static Template<SnowStampsSticker> Template(Stamp stamp) => Sticker.Of<SnowStampsSticker>(stamp.Name, stamp.Photo.Picture, made =>
+    private static Template<SnowStampsSticker> Template(Stamp stamp) => Sticker.Of<SnowStampsSticker>(stamp.Name, stamp.Picture, made =>
     {
         var thing = made.Transform;
         made.image = thing.Get<Image>()!;
@@ -91,6 +104,6 @@ public static class SnowStamps
         var back = thing.Add<SnowStampsReturnable>();
         back.returnAudioPlayer = thing.Add("Back in the tray").Add<AudioPlayer>();
         back.returnAudioPlayer.oneshotSFX = SFX.emb_cloud_puff;
-        back.returnParticle = SnowStampsEffects.Puff;
-    }, size: 225);
+        back.returnParticle = SnowStampsEffects.Farewell;
+    }, size: 245);
 }

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Mabbo.SnowDay;
 
 /// <summary>Loose snow: it is squeezed out, thrown up, and blown away.</summary>
@@ -14,11 +16,35 @@ internal static class SnowStampsEffects
     });
 
     /// <summary>Under a finger tip.</summary>
-    public static readonly Template<ParticleSystem> Puff = new("Puff of snow", (snow, _) =>
+    public static readonly Template<ParticleSystem> Puff = new("Puff of snow", (snow, _) => Burst(snow));
+
+    /// <summary>Around a stamp that goes back into the tray.</summary>
+    public static readonly Template<ParticleSystem> Farewell = new("Farewell", (snow, _) =>
     {
-        Loose(snow);
-        (snow.Loops, snow.Duration, snow.RateOverTime, snow.Bursts) = (false, .2f, 0, [(0, 14)]);
-        snow.Speed = (1.2f, 3);
+        Burst(snow);
+        (snow.PlaysAtOnce, snow.RemovesItself) = (true, true);
+    });
+
+    /// <summary>Sunlight on single crystals, here and there.</summary>
+    public static readonly Template<ParticleSystem> Glints = new("Glints", (glints, _) =>
+    {
+        (glints.Picture, glints.Source, glints.Reach, glints.Speed) = (glint, Source.Box, new(8, 4.4f, 0), 0);
+        (glints.RateOverTime, glints.Lifetime, glints.Size, glints.Spin) = (5, (.9f, 1.6f), (.28f, .7f), (-50, 50));
+        glints.SizeOverLife = new((0, 0), (.5f, 1), (1, 0));
+    });
+
+    private static readonly Picture glint = new(64, 64, canvas =>
+    {
+        using var light = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        using var star = new SKPathBuilder();
+        for (int i = 0; i < 8; i++)
+        {
+            var point = new Vector2(32) + Outline.Angle(i * MathF.PI / 4) * (i % 2 == 0 ? 31 : 7);
+            if (i == 0) star.MoveTo(point.X, point.Y);
+            else star.LineTo(point.X, point.Y);
+        }
+        using var shape = star.Detach();
+        canvas.DrawPath(shape, light);
     });
 
     /// <summary>Beside a finger that draws.</summary>
@@ -36,6 +62,13 @@ internal static class SnowStampsEffects
         (snow.Source, snow.Reach, snow.Direction, snow.Angle) = (Source.Box, new(1, 4.6f, .4f), Vector3.UnitX, 9);
         (snow.RateOverTime, snow.Speed, snow.Gravity, snow.Size, snow.Lifetime) = (70, (15, 24), 1, (.12f, .5f), (1.1f, 1.5f));
     });
+
+    private static void Burst(ParticleSystem snow)
+    {
+        Loose(snow);
+        (snow.Loops, snow.Duration, snow.RateOverTime, snow.Bursts) = (false, .2f, 0, [(0, 14)]);
+        snow.Speed = (1.2f, 3);
+    }
 
     private static void Loose(ParticleSystem snow)
     {

@@ -13,9 +13,10 @@ public sealed class SnowStampsSet : SceneSet
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: middle with { Z = -height }, lookAt: middle);
-        set.Light(Moods.Snow with { Sun = new(-.52f, .40f, -.75f), Reach = 15, Haze = default });
+        set.Light(Moods.Snow with { Sun = new(-.46f, .40f, -.80f), Reach = 15, Haze = default });
         set.Place(SnowField.Ground, yaw: 180);
         Frame(set);
+        set.Place(SnowStampsEffects.Glints, middle - new Vector3(0, .6f, .03f));
 
         set.Title("SnowDay/SStamps_header");
         set.Loops(SFX.sno_ambience_snowystamps_loop, Music.sno_little_prints_snowystamps_loop).fourToThreeScreenCamOffset = 0;
@@ -40,12 +41,12 @@ public sealed class SnowStampsSet : SceneSet
         var frame = set.Place<SnowStampsScaleByAspectRatioComponent>("Frame");
         frame.scaleSettings = [new(AspectRatios.Small, new(.76f)), new(AspectRatios.Wide, new(1.18f))];
         set.Place(SnowField.Bank, yaw: 180, under: frame);
-        Lay(SnowStampModels.Sled, new(8.95f, 4.9f, -.42f), turn: 6);
+        Lay(SnowStampModels.Sled, new(8.85f, 4.9f, -.42f), turn: 6, scale: .74f);
         Lay(SnowStampModels.Mitten(1), new(-8.6f, 6.5f, -.42f), turn: 14);
         Lay(SnowStampModels.Mitten(-1), new(-8.5f, 4.7f, -.42f), turn: -9);
         Lay(SnowStampModels.Carrot, new(.9f, .42f, -.42f), turn: 4);
         foreach (var (x, y) in new[] { (-.75f, .5f), (-1.4f, .36f) }) Lay(SnowStampModels.Coal, new(x, y, -.42f));
 
-        void Lay(Model toy, Vector3 at, float turn = 0) => set.Place(SnowStampsToy.Of(toy), at, under: frame).Transform.LocalRotation = Motion.Euler(0, 0, turn) * Motion.Euler(0, 180, 0);
+        void Lay(Model toy, Vector3 at, float turn = 0, float scale = 1) => set.Place(SnowStampsToy.Of(toy), at, scale: scale, under: frame).Transform.LocalRotation = Motion.Euler(0, 0, turn) * Motion.Euler(0, 180, 0);
     }
 }
