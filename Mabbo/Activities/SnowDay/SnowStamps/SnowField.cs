@@ -11,11 +11,11 @@ internal static class SnowField
 
     /// <summary>Soft waves, which the light from the side brings out.</summary>
     public static readonly Model Ground = new("Snow from above", kit => kit.Paint(shaded, .12f).Deform(p => p with { Z = -.07f - .13f * Waves(p.X, p.Y) }, () =>
-        kit.At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 5.5f, 0)).Sheet(34, 15, .4f)));
+        kit.At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 5.5f, 0)).Sheet(29, 15, .4f)));
 
     public static readonly Model Bank = new("Studded bank", kit =>
     {
-        const float far = 20, top = 15, below = -3;
+        const float far = 15, top = 15, below = -3;
         Vector2[] shape = Outline.Fillet([new(-far, below), new(far, below), new(far, top), new(HalfWidth, top), new(HalfWidth, Low), new(-HalfWidth, Low), new(-HalfWidth, top), new(-far, top)], 1.5f, 10, closed: true);
         kit.Paint(ice, .5f).At(0, 0, bank / 2 - .25f).Extrude(shape, bank + .5f, .16f, 5);
         for (float y = .42f; y < 12; y += 1.05f)
