@@ -9,7 +9,6 @@ namespace Mabbo.GardenTreehouse;
 public sealed class TeeehouseBuildingSceneController : AbstractSceneController<TeeehouseBuildingSceneController>
 {
     private const float introDelay = 1, flightTime = .7f, admirationDelay = .3f, mostReactionDelay = .24f;
-    private const int fewestBricks = 5, mostBricks = 8;
     private const float laughDelay = .5f, laughInterval = .25f, laughPause = 2;
 
     public BrickBuildingDispenserController brickDispenserController;
@@ -25,9 +24,8 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
     public IncidentalSpider incidentalSpider;
 
     private bool introSequencePlayed, isLaughing;
-    private int randomNumberOfBricksToPlace, numberOfBricksPlaced;
     private Routine? introRoutine;
-    private BuildComponent? previouslyPlacedBrickComponent;
+    private readonly BrickWatchers watchers = new();
 
     public override void HandleTransitionInComplete()
     {
@@ -38,7 +36,6 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
         incidentalSpider.Enter();
         if (introSequencePlayed) return;
         ReserveAttachPoints();
-        randomNumberOfBricksToPlace = DrawNumberOfBricks();
         StartRoutine(ref introRoutine, Utils.DoAfter(introDelay, IntroSpawnBrick));
         EnableDragTottles(false);
     }
@@ -101,17 +98,8 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
 
     private void HandleBrickAnchored(BuildComponent buildComponent)
     {
-        // What rides on a lifted brick was there before, and the hoover announces the floors anew.
-        if (buildComponent.ParentModuleBrick != null || buildComponent is BasePlate) return;
-        bool isAnother = buildComponent != previouslyPlacedBrickComponent;
-        previouslyPlacedBrickComponent = buildComponent;
-        if (!isAnother || ++numberOfBricksPlaced != randomNumberOfBricksToPlace) return;
-        PickImpressedAnimation();
-        numberOfBricksPlaced = 0;
-        randomNumberOfBricksToPlace = DrawNumberOfBricks();
+        if (watchers.IsTimeToMarvel(buildComponent)) PickImpressedAnimation();
     }
-
-    private static int DrawNumberOfBricks() => Dice.Range(fewestBricks, mostBricks + 1);
 
     private void PickImpressedAnimation()
     {

@@ -31,15 +31,7 @@ public sealed class TreehouseBuildingSet : SceneSet
             Watcher(set, board, Hobbins.Mummy, new(7.0f, 0, 0)),
         ];
 
-        var cloud = set.Cloud<BrickBuildingDispenserController, BrickBuildingUIElement>(scene, Toys());
-        (cloud.brickBuildingController, cloud.zSpawnPlane) = (board, 0);
-        var hoover = board.brickBuildingClearBricksUI = BrickBuildingClearBricksUI.In(cloud.canvasScaler);
-        (hoover.sceneCheckObject, hoover.brickBuildingController) = (scene, board);
-        transition.OnTransitionIn += board.HandleTransitionIn;
-        transition.OnTransitionComplete += board.HandleTransitionComplete;
-        transition.OnTransitionComplete += cloud.HandleTransitionComplete;
-        transition.OnTransitionAway += board.HandleTransitionAway;
-        transition.OnTransitionAway += cloud.HandleTransitionAway;
+        var cloud = set.CloudFor(board, scene, transition, Toys());
 
         var floor = board.basePlates[1];
         (scene.brickBuildingController, scene.brickDispenserController, scene.brickToSpawn) = (board, cloud, (BrickBuildingUIElement)cloud.UIElements[0]);

@@ -10,7 +10,6 @@ public sealed class BuildASnowmanController : AbstractSceneController<BuildASnow
 {
     private const float introDelay = 1, flightTime = .7f, heightAbovePlate = .2f, lookTime = .3f, mostReactionDelay = .24f;
     private const float inviteByFigure = .4f;
-    private const int fewestBricks = 5, mostBricks = 8;
 
     public List<BuildASnowmanTottle> tottles = [];
     public BrickBuildingDispenserController dispenserController;
@@ -26,8 +25,7 @@ public sealed class BuildASnowmanController : AbstractSceneController<BuildASnow
     public BuildASnowmanSnowpile snowballPile;
 
     private bool introPlayed;
-    private int placedBricksReactionTrigger, numberOfBricksPlaced;
-    private BuildComponent? previouslyPlacedBrickComponent;
+    private readonly BrickWatchers watchers = new();
     private Routine? introRoutine;
 
     public override void HandleTransitionInComplete()
@@ -68,7 +66,6 @@ public sealed class BuildASnowmanController : AbstractSceneController<BuildASnow
     private void InviteToPlaySequence()
     {
         foreach (var point in basePlateAttachPointsToReserve) point.ReserveFor(propToReserveAttachPointsFor);
-        placedBricksReactionTrigger = DrawNumberOfBricks();
         StartRoutine(ref introRoutine, Utils.DoAfter(introDelay, IntroSpawnBrick));
     }
 
@@ -105,17 +102,8 @@ public sealed class BuildASnowmanController : AbstractSceneController<BuildASnow
 
     private void HandleBrickAnchored(BuildComponent buildComponent)
     {
-        // What rides on a lifted brick was there before, and the hoover announces the plate anew.
-        if (buildComponent.ParentModuleBrick != null || buildComponent is BasePlate) return;
-        bool isAnother = buildComponent != previouslyPlacedBrickComponent;
-        previouslyPlacedBrickComponent = buildComponent;
-        if (!isAnother || ++numberOfBricksPlaced != placedBricksReactionTrigger) return;
-        PickImpressedAnimation();
-        numberOfBricksPlaced = 0;
-        placedBricksReactionTrigger = DrawNumberOfBricks();
+        if (watchers.IsTimeToMarvel(buildComponent)) PickImpressedAnimation();
     }
-
-    private static int DrawNumberOfBricks() => Dice.Range(fewestBricks, mostBricks + 1);
 
     private void PickImpressedAnimation()
     {

@@ -1,0 +1,23 @@
+using Mabbo.UI;
+using static Mabbo.UI.CloudDispenserUIElement;
+
+namespace Mabbo;
+
+/// <summary>What sets say about a board on which the child builds.</summary>
+public static class BoardWords
+{
+    /// <summary>A cloud full of bricks for the board, and the hoover that takes them away.</summary>
+    public static BrickBuildingDispenserController CloudFor(this SetBuilder set, BrickBuildingController board, IActiveSceneCheck scene, TransitionData transition, params IEnumerable<Spawnable[]> toys)
+    {
+        var cloud = set.Cloud<BrickBuildingDispenserController, BrickBuildingUIElement>(scene, toys);
+        (cloud.brickBuildingController, cloud.zSpawnPlane) = (board, 0);
+        var hoover = board.brickBuildingClearBricksUI = BrickBuildingClearBricksUI.In(cloud.canvasScaler);
+        (hoover.sceneCheckObject, hoover.brickBuildingController) = (scene, board);
+        transition.OnTransitionIn += board.HandleTransitionIn;
+        transition.OnTransitionComplete += board.HandleTransitionComplete;
+        transition.OnTransitionComplete += cloud.HandleTransitionComplete;
+        transition.OnTransitionAway += board.HandleTransitionAway;
+        transition.OnTransitionAway += cloud.HandleTransitionAway;
+        return cloud;
+    }
+}
