@@ -3,5 +3,5 @@ namespace Mabbo.SnowDay;
 /// <summary>A day in the snow. Its scenes form a ring.</summary>
 public sealed class SnowDaySet : SceneSet
 {
-    protected override void Build(SetBuilder set) => set.Carousel("SledSlide", "SnowflakeSequence", "SnowStamps");
+    protected override void Build(SetBuilder set) => set.Carousel("SledSlide", "BuildSnowman", "SnowflakeSequence", "SnowStamps");
 }
