@@ -93,7 +93,8 @@ public sealed class LazyRiverSet : SceneSet
         var ducks = RiverBank.BuildNest(set, land.Transform.Parent!.Get<ParallaxingLayer>()!.parallaxingElements[2]);
         var photos = scene.vodoRiderController = set.Photos<LazyRiverVodoRiderController>(
             [set.SnapCamera(at: new(0, 4.6f, -15), lookAt: new(0, 1.6f, -1), fieldOfView: 32), .. scene.canoes.Select(canoe => set.FollowingCamera(canoe, from: new(1.2f, 3.4f, -9.5f), fieldOfView: 36))]);
-        var nature = set.SnapCamera(at: new(RiverBank.WIDTH + 2, 1.6f, RiverBank.DEPTH - 9), lookAt: new(RiverBank.WIDTH + 2, .7f, RiverBank.DEPTH - 3.4f), fieldOfView: 30);
+        // Along the bank, so that no passenger hides them.
+        var nature = set.SnapCamera(at: new(RiverBank.WIDTH - 2.6f, 1.5f, 3), lookAt: new(RiverBank.WIDTH + 1.8f, .5f, RiverBank.DEPTH - 3.3f), fieldOfView: 32);
         nature.Transform.SetParent(ducks);
         photos.natureCameras.Add(nature);
         photos.photoEffect.snapCameras.Add(nature);

@@ -40,7 +40,7 @@ public static class RiverBank
         Isle(set, piece, 5.5f, 6);
         set.Place(TappableTree.Of(Plants.Tree()), new(5.8f, lawn, .8f), yaw: 180, scale: .85f, under: piece);
         set.Place(TappableTree.Of(Plants.Sunflower(2.6f), lean: 8), new(3.4f, lawn + .1f, -.2f), yaw: 180, under: piece);
-        set.Place(Plants.Reeds(), new(-1.4f, 0, -3.1f), yaw: 180, scale: 1.1f, under: piece);
+        set.Place(Plants.Reeds(), new(-5, 0, -3.1f), yaw: 180, scale: 1.1f, under: piece);
         set.Place(Plants.Reeds(), new(3.6f, 0, -3.1f), yaw: 180, scale: 1.2f, under: piece);
         var family = set.Spot("Duck family", new(1, 0, -3.4f), under: piece);
         foreach (var (x, z, size) in new[] { (0f, 0f, .85f), (1.15f, -.3f, .45f), (1.75f, .1f, .42f), (2.3f, -.2f, .4f) })
