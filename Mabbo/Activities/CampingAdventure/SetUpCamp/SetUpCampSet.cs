@@ -12,7 +12,7 @@ public sealed class SetUpCampSet : SceneSet
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.75f, 0));
-        set.Light(Moods.Garden);
+        set.Light(Moods.Garden with { Backdrop = Sky.Clear });
         set.Title("CampingAdventure/SUC_header");
         var transition = set.Loops(ambience: SFX.cmp_ambience_camping_day_loop);
 
@@ -134,6 +134,11 @@ public sealed class SetUpCampSet : SceneSet
     {
         set.Place(SetUpCampFlower.Of(Palette.Sunflower, Palette.Tangerine), new(-8.6f, 0, -1.6f), yaw: 180);
         set.Place(SetUpCampFlower.Of(Palette.Pink, Palette.Sunflower), new(-3.2f, 0, 4.6f), yaw: 180);
+        foreach (var (x, y, size) in new[] { (-12f, 7.6f, .9f), (-1.5f, 8.2f, 1.05f), (7.4f, 8.4f, .75f), (17f, 7.4f, .95f) }) set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
+        set.Place(TappableTree.Of(Plants.Fir(Palette.Leaf)), new(10, 0, 5), scale: 1.15f);
+        set.Place(TappableTree.Of(Plants.Fir()), new(-10.8f, 0, 3.6f), scale: 1.1f);
+        set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Sunflower)), new(.2f, 0, 5.4f), yaw: 180, scale: .8f);
+        set.Place(TappableLawn.Template);
         scene.incidentals = [Butterfly(Palette.Tangerine, -2), Butterfly(Palette.Lavender, 3)];
 
         IncidentalButterfly Butterfly(uint colour, float x)
