@@ -119,6 +119,8 @@ public partial class SledAndSlideSled : BaseDraggable
         sledState = SledStates.Sledding;
         PlayParticles();
         ReturnToIdle();
+        // The child may have come back to the scene in the middle of the stunt.
+        slopeController.SetCameraState();
     }
 
     public void EnableSled()
