@@ -110,3 +110,18 @@ public sealed class SnowflakeSequenceTests : IDisposable
         Assert.True(scene.sequenceAttachPoints.Count(slot => slot.Attached != null) == 5);
     }
 }
+
+public sealed class SnowflakeRowTests
+{
+    [Theory]
+    [InlineData(960, 720, .833f)]
+    [InlineData(1680, 720, 1)]
+    public void The_row_hangs_in_the_middle_of_every_screen(int width, int height, float spacing)
+    {
+        using var game = TestGame.Open<SnowflakeSequenceSet>(size: (width, height));
+        game.Run(seconds: .1f);
+        float[] places = [.. game.Find<SnowflakeSequenceSetup>().sequenceAttachPoints.Select(slot => slot.Transform.Position.X)];
+        Assert.Equal(spacing, places[1] - places[0], tolerance: .01f);
+        Assert.Equal(0, places.Average(), tolerance: .01f);
+    }
+}

@@ -16,7 +16,6 @@ public class SnowflakeSequenceSetup : Component, ISequenceSetup
     public List<AttachPoint> optionAttachPoints = [];
 
     private List<(SequenceItemID ID, ITemplate<SnowflakeProp> Design)> designs = [];
-    private float aspect;
 
     public void ShuffleIDs() => designs = [.. allIds.Shuffle().Zip(snowflakeProps.Shuffle())];
 
@@ -70,16 +69,10 @@ public class SnowflakeSequenceSetup : Component, ISequenceSetup
         return (true, choice);
     }
 
-    /// <summary>Rows fit on every screen, also on one that changes while the child plays.</summary>
-    protected override void Update()
-    {
-        if (aspect != Screen.Aspect && aspect != 0 && this.IsShown && !Camera.Main.IsTravelling) OrganiseRows();
-    }
-
+    /// <summary>A narrow screen brings the flakes closer together.</summary>
     private void OrganiseRows()
     {
-        aspect = Screen.Aspect;
-        float width = Math.Clamp(aspect - 1, 0, 1);
+        float width = Math.Clamp(Screen.Aspect - 1, 0, 1);
         Transform[] slots = [.. sequenceAttachPoints.Select(slot => slot.Transform).Where(slot => slot.Active)], options = [.. optionAttachPoints.Select(place => place.Transform).Where(place => place.Active)];
         OrganiseAttachPoints(slots, Motion.Lerp(.75f, 1 - .1f * Math.Clamp((slots.Length - 6) / 2f, 0, 1), width));
         OrganiseAttachPoints(options, Motion.Lerp(.7f, 1 - .1f * Math.Clamp((options.Length - 1) / 7f, 0, 1), width));
