@@ -42,7 +42,7 @@ public static class ShadowShapes
         kit.AddFace(.46f, size: 1.5f);
     });
 
-    private static readonly Model heart = new("Shadow heart", kit => kit.Paint(Palette.Coral, .7f).At(0, 0, 0).Extrude(Outline.Fillet(Outline.Heart(1.1f), .1f, 2, closed: true), .4f, .09f, 3).AddFace(.19f, size: 1.6f));
+    private static readonly Model heart = new("Shadow heart", kit => kit.Paint(Palette.Coral, .7f).At(0, 0, 0).Extrude(Outline.Fillet(HeartOutline(1.1f), .1f, 2, closed: true), .4f, .09f, 3).AddFace(.19f, size: 1.6f));
 
     private static readonly Model bat = new("Shadow bat", kit =>
     {
@@ -67,7 +67,7 @@ public static class ShadowShapes
         kit.At(0, 0, 0).Tube(ModelKit.Curve(new(.7f, -.25f, 0), new(1.25f, -.2f, 0), new(1.5f, .62f, 0), 10), t => .26f - .12f * t, 14);
         kit.Tube(ModelKit.Path(16, t => new(-.82f - .62f * MathF.Sin(t * MathF.PI), .46f - .92f * t, 0)), .1f, 10);
         kit.Paint(Palette.White, .6f).At(0, .68f, 0).Ball(.46f, .18f, .44f, 6).Paint(Palette.Coral, .7f).At(0, .94f, 0).Ball(.16f, 5);
-        kit.Paint(Palette.White, .5f).At(0, -.02f, .76f).Extrude(Outline.Heart(.26f), .1f, .02f);
+        kit.Paint(Palette.White, .5f).At(0, -.02f, .76f).Extrude(HeartOutline(.26f), .1f, .02f);
     });
 
     private static readonly Model cupcake = new("Shadow cupcake", kit =>
@@ -78,6 +78,9 @@ public static class ShadowShapes
         foreach (var (x, y, z, colour) in new[] { (-.55f, .16f, .74f, Palette.Sunflower), (.1f, .12f, .9f, Palette.Teal), (.62f, .2f, .66f, Palette.White), (-.2f, .52f, .62f, Palette.Lavender), (.34f, .56f, .54f, Palette.Sunflower) })
             kit.Paint(colour).At(x, y, z, roll: x * 90).Capsule(.05f, .24f, 3);
     });
+
+    /// <summary>Without its sharp tip, around which a round rim would cross itself.</summary>
+    private static Vector2[] HeartOutline(float size) => [.. Outline.Heart(size).Where((_, i) => i is < 13 or > 15)];
 
     public static readonly ShadowShape[] All =
     [
