@@ -22,8 +22,8 @@ public sealed class LazyRiverSet : SceneSet
         scene.waterRipples = set.Place(SceneEffects.Ripples(32, 11, speed: 1.3f), new(0, .07f, -3.5f), yaw: 180);
         scene.canoeAudioLoopPoint = set.Spot("Water's sound", new(0, 0, River.MIDDLE));
 
-        var red = Canoe(set, "Red canoe", Palette.Coral, Palette.Sunflower, new(-2.7f, 0, -4));
-        var teal = Canoe(set, "Teal canoe", Palette.Teal, Palette.White, new(3.8f, 0, -1.6f));
+        var red = set.Place(LazyRiverCanoe.Of("Red canoe", Palette.Coral, Palette.Sunflower), new(-2.7f, 0, -4));
+        var teal = set.Place(LazyRiverCanoe.Of("Teal canoe", Palette.Teal, Palette.White), new(3.8f, 0, -1.6f));
         red.canoeBehind = teal;
         red.dragBoundingBox = teal.dragBoundingBox = set.Place<BoxCollider>("Navigable water", new(0, .5f, -1));
         (red.dragBoundingBox.Size, red.dragBoundingBox.Enabled) = (new(9, 1, 6.4f), false);
@@ -41,9 +41,7 @@ public sealed class LazyRiverSet : SceneSet
         Invite(set, scene);
     }
 
-    private static LazyRiverCanoe Canoe(SetBuilder set, string name, uint hull, uint rim, Vector3 at) => set.Place(LazyRiverCanoe.Of(name, hull, rim), at);
-
-    /// <summary>What passes by: the far hills slowly, the bank with the landing stage faster, and the river with all that lies in it.</summary>
+    /// <summary>What passes by: the bank with the landing stage, the river with all that lies in it, and lilies before the viewer.</summary>
     /// <returns>The piece of the bank before which they start.</returns>
     private static ParallaxingElement Flow(SetBuilder set, LazyRiverSceneController scene)
     {
