@@ -31,12 +31,12 @@ internal static class SledTemplate
     private static Repertoire Turns()
     {
         var turns = new Repertoire();
-        turns.Add(new("Sled forwards", 1, (sled, _) => TurnTo(sled, 0), loops: true));
-        turns.Add(new("Sled backwards", 1, (sled, _) => TurnTo(sled, 180), when: "IsBackwards", loops: true));
-        turns.Add(new("Sled on bars", 1, (sled, t) => sled.LocalEulerAngles = new(0, 0, 5 * MathF.Sin(t * 2 * MathF.Tau)), when: "IsRailing", loops: true));
-        turns.Add(new("Sled spins", 2, (sled, t) => sled.LocalEulerAngles = new(0, 720 * Easing.Sinusoidal.InOut(t), 0), on: "Spin"));
-        turns.Add(new("Sled hops on", .3f, (sled, t) => sled.LocalEulerAngles = new(-16 * MathF.Sin(t * MathF.PI), 0, 0), on: "JumpOn"));
-        turns.Add(new("Sled hops off", .3f, (sled, t) => sled.LocalEulerAngles = new(12 * MathF.Sin(t * MathF.PI), 0, 0), on: "JumpOff"));
+        turns.Add(new Clip("Sled forwards", 1, (sled, _) => TurnTo(sled, 0), loops: true));
+        turns.Add(new Clip("Sled backwards", 1, (sled, _) => TurnTo(sled, 180), when: "IsBackwards", loops: true));
+        turns.Add(new Clip("Sled on bars", 1, (sled, t) => sled.LocalEulerAngles = new(0, 0, 5 * MathF.Sin(t * 2 * MathF.Tau)), when: "IsRailing", loops: true));
+        turns.Add(new Clip("Sled spins", 2, (sled, t) => sled.LocalEulerAngles = new(0, 720 * Easing.Sinusoidal.InOut(t), 0), on: "Spin"));
+        turns.Add(new Clip("Sled hops on", .3f, (sled, t) => sled.LocalEulerAngles = new(-16 * MathF.Sin(t * MathF.PI), 0, 0), on: "JumpOn"));
+        turns.Add(new Clip("Sled hops off", .3f, (sled, t) => sled.LocalEulerAngles = new(12 * MathF.Sin(t * MathF.PI), 0, 0), on: "JumpOff"));
         return turns;
     }
 

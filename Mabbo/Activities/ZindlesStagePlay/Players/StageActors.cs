@@ -10,11 +10,11 @@ internal static class StageActors
 {
     private const int pictureSize = 260;
 
-    /// <summary>With what the voice lines of each begin. Those who wait on the stage already come last.</summary>
+    /// <summary>Whose voice lines each speaks. Those who wait on the stage already come last.</summary>
     private static readonly (Figure Figure, string Voice)[] company =
     [
-        (Hobbins.Zindle, "vo_emb_zindle"), (Hobbins.Mummy, "vo_rem_mummyhobbin"), (Hobbins.Daddy, "vo_rem_daddyhobbin"), (Hobbins.Grandpa, "vo_rem_grandpa"), (Hobbins.Tobble, "vo_emb_tobble"),
-        (Friends.Harlo, "vo_rem_harlo"), (Friends.Velka, "vo_rem_velkacat"), (Friends.Fennick, "vo_rem_fennickdog"), (Friends.MissPimble, "vo_rem_misspimble"), (Friends.Lomira, "vo_rem_lomira"),
+        (Hobbins.Zindle, "emb_zindle"), (Hobbins.Mummy, "rem_mummyhobbin"), (Hobbins.Daddy, "rem_daddyhobbin"), (Hobbins.Grandpa, "rem_grandpa"), (Hobbins.Tobble, "emb_tobble"),
+        (Friends.Harlo, "rem_harlo"), (Friends.Velka, "rem_velkacat"), (Friends.Fennick, "rem_fennickdog"), (Friends.MissPimble, "rem_misspimble"), (Friends.Lomira, "rem_lomira"),
     ];
 
     public static readonly IReadOnlyList<Snapshot> Portraits = [.. company.Select(actor => Snapshot.CutOut($"ZindlesStagePlay/{actor.Figure.Name}", set => set.Figure<MabboTottle>(actor.Figure, yaw: 172), pictureSize))];
@@ -36,8 +36,8 @@ internal static class StageActors
         balloons.floatHeight = 2.6f;
         if (company.FirstOrDefault(actor => actor.Figure.Name == body.Figure.Name).Voice is { } voice)
         {
-            (balloons.liftedUpVO, balloons.spinVO) = ($"{voice}_amazed_woo", $"{voice}_fun");
-            thing.Get<StagePlayBuildComponentTottle>()!.suckedUpVO = $"{voice}_shocked_woah";
+            (balloons.liftedUpVO, balloons.spinVO) = ($"vo_{voice}_amazed_woo", $"vo_{voice}_fun");
+            thing.Get<StagePlayBuildComponentTottle>()!.suckedUpVO = $"vo_{voice}_shocked_woah";
         }
         // A child gives things to somebody, not to a hand.
         foreach (var hand in player.AllInChildren<PropHoldPoint>(withInactive: true)) hand.snapDistance = .15f;
