@@ -1,0 +1,46 @@
+namespace Mabbo.ShoppingTrip;
+
+/// <summary>What fills the shelves. Each group rattles when it is tapped.</summary>
+public static class Stock
+{
+    /// <summary>Packets side by side with a picture on their front.</summary>
+    public static ITemplate<RockingThing> Packets(int count, uint colour, uint sign) => Rattling(Model.Shared("Packets", (count, colour, sign), kit =>
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float x = (i - (count - 1) / 2f) * .74f;
+            kit.Paint(i % 2 == 0 ? colour : Palette.Mix(colour, Palette.White, .25f), .6f).At(x, .56f, 0, yaw: i * 5 - 4).Box(.68f, 1.12f, .4f, .08f, 2)
+                .Paint(Palette.White, .4f).At(x, .6f, .2f, yaw: i * 5 - 4).Extrude(Outline.Circle(.24f, 16), .05f, .015f, 1).Paint(sign, .6f).At(x, .6f, .23f, yaw: i * 5 - 4).Extrude(i % 2 == 0 ? Outline.Star(.17f) : Outline.Heart(.13f), .06f, .02f, 1);
+        }
+    }));
+
+    /// <summary>Tins in a pyramid.</summary>
+    public static ITemplate<RockingThing> Tins(uint colour, uint band) => Rattling(Model.Shared("Tins", (colour, band), kit =>
+    {
+        foreach (var (x, y) in new[] { (-.62f, 0f), (0f, 0f), (.62f, 0f), (-.31f, .58f), (.31f, .58f) })
+            kit.Paint(Palette.Silver, .9f).At(x, y, 0).Cylinder(.28f, .56f, .04f, 14).Paint(colour, .5f).At(x, y + .28f, 0).Drum(.295f, .4f, .03f, 14).Paint(band, .5f).At(x, y + .28f, 0).Drum(.302f, .12f, .02f, 14);
+    }));
+
+    public static ITemplate<RockingThing> Jars(params uint[] contents) => Rattling(Model.Shared("Jars", string.Join(' ', contents), kit =>
+    {
+        for (int i = 0; i < contents.Length; i++)
+        {
+            float x = (i - (contents.Length - 1) / 2f) * .66f;
+            kit.Paint(contents[i], .9f).At(x, 0, 0).Lathe(16, Outline.Fillet([new(0, 0), new(.29f, 0), new(.29f, .62f), new(.2f, .72f), new(0, .72f)], .1f, 2, closed: false))
+                .Paint(i % 2 == 0 ? Palette.White : Palette.Butter, .5f).At(x, .7f, 0).Cylinder(.25f, .17f, .05f, 16);
+        }
+    }));
+
+    /// <summary>A wooden crate with a heap of something.</summary>
+    public static ITemplate<RockingThing> Crate(Model fruit, float size, int across = 4) => Rattling(Model.Shared("Crate", (fruit.Name, size, across), kit =>
+    {
+        const float width = 2.1f;
+        for (int row = 0; row < 2; row++)
+            for (int i = 0; i < across - row; i++) kit.Add(fruit, (i - (across - row - 1) / 2f) * width / (across + .3f), .28f + row * .24f, row * -.3f + .12f, yaw: i * 67 + row * 30, scale: size);
+        kit.Paint(Palette.Wood, .4f).At(0, .22f, .5f).Box(width, .4f, .12f, .05f, 2);
+        foreach (int side in new[] { -1, 1 }) kit.At(side * width / 2, .24f, 0).Box(.12f, .48f, 1.1f, .05f, 2);
+        kit.Paint(Palette.Bark, .3f).At(0, .06f, 0).Box(width, .1f, 1, .04f);
+    }));
+
+    private static ITemplate<RockingThing> Rattling(Model look) => RockingThing.Of(look, SFX.emb_brick_click, lean: 5);
+}
