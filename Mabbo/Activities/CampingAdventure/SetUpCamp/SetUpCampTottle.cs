@@ -5,7 +5,7 @@ namespace Mabbo.CampingAdventure;
 /// <summary>In the bustle one makes room only for those who come to stay, not for whoever passes.</summary>
 public class SetUpCampCollisionHandler : TottleCollisionHandler
 {
-    protected override bool ShouldFleeOnCollision(MabboTottle other) => other.CurrentState is not AbstractWalkingState && Vector3.Distance(other.Transform.Position, Transform.Position) < fleeDistance;
+    protected override bool ShouldFleeOnCollision(MabboTottle other) => other.CurrentState is not AbstractWalkingState && base.ShouldFleeOnCollision(other);
 }
 
 /// <summary>One of the family in the camp: carries things to their places, dances, and sleeps in the tent, from which it comes in other clothes.</summary>

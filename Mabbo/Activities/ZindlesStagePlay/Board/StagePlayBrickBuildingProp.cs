@@ -59,14 +59,6 @@ public class StagePlayBehindUIBrickBuildingProp : StagePlayBrickBuildingProp
 /// <summary>The same for what figures can hold.</summary>
 public class StagePlayBrickBuildingHeldProp : BrickBuildingHeldProp
 {
-    /// <summary>What is seen of it, and how a hand takes hold of that.</summary>
-    public Transform look;
-    public Vector3 grip, gripRotation;
-    /// <summary>What is large on the boards would hide the face of whoever holds it.</summary>
-    public float sizeInHand = 1;
-
-    private Vector3 restingPosition;
-    private Quaternion restingRotation;
     private AttachPoint? handUnderFinger;
 
     protected StagePlayDragPlanes dragPlanes;
@@ -77,7 +69,6 @@ public class StagePlayBrickBuildingHeldProp : BrickBuildingHeldProp
     {
         base.Awake();
         dragPlanes = new(Get<StagePlayReturnable>(), DraggingPlane);
-        (restingPosition, restingRotation) = (look.LocalPosition, look.LocalRotation);
     }
 
     protected virtual Plane GetModifiedDragPlane() => dragPlanes.GetModifiedDragPlane();
@@ -105,22 +96,6 @@ public class StagePlayBrickBuildingHeldProp : BrickBuildingHeldProp
         dragPlanes.End(this);
         if (!IsAttached && handUnderFinger is PropHoldPoint hand && hand.Exists() && hand.CanHoldProp(this)) AttachToPoint(hand);
         base.HandleDragEnd(finger);
-    }
-
-    public override void HandleAttachedToPoint(AttachPoint point)
-    {
-        if (point is PropHoldPoint)
-        {
-            var turn = Motion.Euler(gripRotation);
-            (look.LocalRotation, look.LocalPosition, look.LocalScale) = (turn, -Vector3.Transform(grip, turn) * sizeInHand, new(sizeInHand));
-        }
-        base.HandleAttachedToPoint(point);
-    }
-
-    public override void HandleDetachedFromPoint(AttachPoint point)
-    {
-        (look.LocalRotation, look.LocalPosition, look.LocalScale) = (restingRotation, restingPosition, Vector3.One);
-        base.HandleDetachedFromPoint(point);
     }
 
     public override void SpawnTossAwayParticles()

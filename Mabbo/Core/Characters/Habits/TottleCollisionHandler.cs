@@ -27,7 +27,8 @@ public class TottleCollisionHandler : Component
     protected override void HandleContactStay(Contact contact) => BeginContact(contact.Other);
     protected override void HandleContactExit(Contact contact) => EndContact(contact.Other);
 
-    protected virtual bool ShouldFleeOnCollision(MabboTottle other) => true;
+    /// <summary>Stout ones touch each other from farther away than anybody would flee.</summary>
+    protected virtual bool ShouldFleeOnCollision(MabboTottle other) => Vector3.Distance(other.Transform.Position, Transform.Position) < fleeDistance;
 
     private void BeginContact(Collider other)
     {

@@ -1,0 +1,172 @@
+using Mabbo.UI;
+
+namespace Mabbo.ShoppingTrip;
+
+/// <summary>
+/// The children build a shop of their own. Zindle shows how: she fetches the first piece from the cloud and carries it to the plate. Whoever has
+/// time comes when a trolley is tapped, and pushes it about.
+/// </summary>
+public sealed class BuildASupermarketSceneController : AbstractSceneController<BuildASupermarketSceneController>
+{
+    private const float spawnDelay = 1, fallTime = .7f, carryDelay = .3f, promptDelay = 1.5f;
+    private const float hopHeight = 1.5f, hopTime = .25f, beforePiece = 2.3f, beforePlate = 2, beforeTrolley = .66f;
+
+    public BuildASupermarketTottle zindle, tobble;
+    public BrickBuildingDispenserController brickBuildingDispenser;
+    /// <summary>What Zindle fetches.</summary>
+    public BrickBuildingUIElement firstElementToSpawn;
+    public BrickBuildingUIElement trolleyElement;
+    /// <summary>Where she puts it.</summary>
+    public BuildAttachPoint middleAttachPoint;
+
+    private Transform mainCamera;
+    private BuildASupermarketTottle[] tottles = [];
+    private bool isInitialized, isInvitationRunning;
+
+    public bool ShouldTriggerInvitationToPlay => !isInitialized && !isInvitationRunning;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        mainCamera = Camera.Main.Transform;
+        tottles = [zindle, tobble];
+        trolleyElement.OnItemSpawned += HandleTrolleySpawned;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        trolleyElement.OnItemSpawned -= HandleTrolleySpawned;
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        AddTimeoutHandlers(tottles);
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        if (ShouldTriggerInvitationToPlay) InviteToPlay();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        RemoveTimeoutHandlers(tottles);
+        base.HandleTransitionAway();
+    }
+
+    public override void HandleTimeOut()
+    {
+        var child = Dice.Value > .5f ? zindle : tobble;
+        child.WhenIdle(() => child.WaveAt(mainCamera));
+    }
+
+    public void InviteToPlay()
+    {
+        if (isInvitationRunning) return;
+        isInvitationRunning = true;
+        StartRoutine(Invitation());
+    }
+
+    private IEnumerator Invitation()
+    {
+        zindle.WhenIdle(() => zindle.WaveAt(mainCamera));
+        zindle.IsTouchable = false;
+        CancelTimeout();
+        yield return Wait.Seconds(spawnDelay);
+
+        if (!IsActiveScene || brickBuildingDispenser.ForceSpawnElement(firstElementToSpawn)?.Get<BrickBuildingProp>() is not { } piece)
+        {
+            // The next visit begins with another invitation.
+            (zindle.IsTouchable, isInvitationRunning) = (true, false);
+            yield break;
+        }
+        piece.IsTouchable = false;
+        yield return Wait.Seconds(fallTime);
+        yield return zindle.SeekWithBuilder(piece).SetStoppingDistance(beforePiece).AsErrand(withFreeHands: true);
+        yield return Carry(piece);
+        TottleCelebrate(zindle, piece);
+    }
+
+    /// <summary>From where it lies to the middle of the plate, unless the child or the hoover is quicker.</summary>
+    private IEnumerator Carry(BrickBuildingProp piece)
+    {
+        if (!piece.Exists()) yield break;
+        piece.PickUp();
+        yield return AnimatePropToAttachPoint(piece, zindle.BrickHoldPoint, isBasePlate: false);
+        yield return Wait.Seconds(carryDelay);
+        if (!zindle.BrickHoldPoint.IsOccupiedBy(piece)) yield break;
+        yield return zindle.SeekWithBuilder(middleAttachPoint).SetStoppingDistance(beforePlate).AsErrand();
+        if (zindle.BrickHoldPoint.IsOccupiedBy(piece)) yield return AnimatePropToAttachPoint(piece, middleAttachPoint, isBasePlate: true);
+    }
+
+    /// <summary>It hops there. What finds no room on the plate falls down.</summary>
+    private static IEnumerator AnimatePropToAttachPoint(BrickBuildingProp prop, AttachPoint attachPoint, bool isBasePlate)
+    {
+        if (isBasePlate && !attachPoint.CanAttach(prop))
+        {
+            prop.Detach();
+            prop.IsTouchable = true;
+            prop.Drop();
+            yield break;
+        }
+        attachPoint.ReserveFor(prop);
+        prop.Detach();
+        prop.IsTouchable = false;
+        prop.RotateTo(attachPoint.Transform.EulerAngles, hopTime);
+        yield return prop.JumpTo(attachPoint.Transform.Position, hopHeight, count: 1, hopTime);
+        attachPoint.CancelReservationFor(prop);
+        if (!prop.Exists()) yield break;
+        prop.AttachToPoint(attachPoint);
+        prop.IsTouchable = true;
+        prop.Drop();
+    }
+
+    private void TottleCelebrate(BuildASupermarketTottle child, BrickBuildingProp piece)
+    {
+        child.IsTouchable = true;
+        if (piece.Exists() && child.BrickHoldPoint.IsOccupiedBy(piece)) piece.Release();
+        child.WhenIdle(() => child.TurnTo(mainCamera));
+        TottlesCelebrate();
+        Tweens.After(promptDelay, brickBuildingDispenser.HandleTimeout, this);
+        (isInitialized, isInvitationRunning) = (true, false);
+        if (IsActiveScene) ResetTimeout();
+    }
+
+    /// <summary>One a moment after the other.</summary>
+    public void TottlesCelebrate()
+    {
+        float delay = 0;
+        foreach (var child in tottles)
+        {
+            Tweens.After(delay, () => child.WhenIdle(() => child.Celebrate()), child);
+            delay += Dice.Range(.1f, .3f);
+        }
+    }
+
+    private void HandleTrolleySpawned(Transform spawned)
+    {
+        if (!spawned.TryGetComponent<BuildASuperMarketTrolley>(out var trolley)) return;
+        Sounds.Play(SFX.sho_trolley_wiggle, spawned);
+        trolley.OnTap += HandleTrolleyTapped;
+        trolley.OnTrolleyDestroyed += HandleTrolleyDestroyed;
+    }
+
+    private void HandleTrolleyDestroyed(BuildASuperMarketTrolley trolley)
+    {
+        trolley.OnTap -= HandleTrolleyTapped;
+        trolley.OnTrolleyDestroyed -= HandleTrolleyDestroyed;
+    }
+
+    /// <summary>Whoever is nearest and has free hands comes to push it.</summary>
+    private void HandleTrolleyTapped(ITouchable touchable)
+    {
+        if (touchable is not BuildASuperMarketTrolley { IsAttached: false, isOnAir: false } trolley) return;
+        var handle = trolley.ApproachPoint;
+        tottles.Where(child => child.IsIdle && !child.IsAttached && !child.IsHoldingProp)
+            .MinBy(child => Vector3.Distance(child.Transform.Position, handle.Transform.Position))
+            ?.SeekPointWithBuilder(handle).SetStoppingDistance(beforeTrolley).Play();
+    }
+}

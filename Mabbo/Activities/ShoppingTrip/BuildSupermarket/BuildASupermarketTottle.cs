@@ -1,0 +1,107 @@
+namespace Mabbo.ShoppingTrip;
+
+/// <summary>One of the children in their own shop. It carries bricks and pushes a trolley.</summary>
+public class BuildASupermarketTottle : BrickBuildingTottle
+{
+    private const float strollTime = 5;
+    private static readonly int isHoldingWheelbarrowHash = Animator.Id("IsHoldingWheelbarrow");
+
+    /// <summary>For a brick.</summary>
+    public PropHoldPoint brickHoldPoint;
+    /// <summary>Steady before it, whatever its hands do.</summary>
+    public PropHoldPoint trolleyHoldPoint;
+    /// <summary>Heard when it is flicked away.</summary>
+    public string flickAudio = "";
+
+    protected TottleCollisionHandler tottleCollisionHandler;
+
+    public PropHoldPoint BrickHoldPoint => brickHoldPoint;
+    public PropHoldPoint TrolleyHoldPoint => trolleyHoldPoint;
+
+    public override void TakeBody(FigureBody body)
+    {
+        base.TakeBody(body);
+        brickHoldPoint = body.BothHands.Get<PropHoldPoint>()!;
+        trolleyHoldPoint = body.Handlebar.Add("Trolley").Add<PropHoldPoint>(hands => hands.holdPosition = HoldPosition.BothHands);
+        trolleyHoldPoint.Transform.LocalPosition = new(0, -body.Handlebar.LocalPosition.Y, BuildASuperMarketTrolley.HANDLE);
+        Transform.Add<TottleCollisionHandler>();
+    }
+
+    // Whatever falls down beside it would push it into the shop.
+    protected override bool IsSolid => false;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        tottleCollisionHandler = Get<TottleCollisionHandler>()!;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        OnPropHeld += HandlePropHeld;
+        OnPropReleased += HandlePropReleased;
+        OnTap += HandleTap;
+        OnAttached += HandleAttached;
+        OnDetached += HandleDetached;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        OnPropHeld -= HandlePropHeld;
+        OnPropReleased -= HandlePropReleased;
+        OnTap -= HandleTap;
+        OnAttached -= HandleAttached;
+        OnDetached -= HandleDetached;
+    }
+
+    protected override void AddPropHolderComponents()
+    {
+        base.AddPropHolderComponents();
+        propHolderFactory.AddPropHolderComponent(new BuildASupermarketTrolleyHolder());
+    }
+
+    public void SetArmLift(float amount)
+    {
+        animator.SetLeftArmLiftAmount(amount);
+        animator.SetRightArmLiftAmount(amount);
+    }
+
+    protected override void HandleDragBegin(Finger finger)
+    {
+        base.HandleDragBegin(finger);
+        if (trolleyHoldPoint.Attached is BuildASuperMarketTrolley trolley) trolley.LetGoOfHands();
+    }
+
+    public override void ThrowAway()
+    {
+        base.ThrowAway();
+        if (flickAudio != "") Sounds.Play(flickAudio, Transform);
+    }
+
+    private void HandlePropHeld(MabboTottle child, IAttachable prop, PropHoldPoint hand) => Push(prop, isHeld: true);
+    private void HandlePropReleased(MabboTottle child, IAttachable prop, PropHoldPoint hand) => Push(prop, isHeld: false);
+
+    private void Push(IAttachable prop, bool isHeld)
+    {
+        if (prop is not BuildASuperMarketTrolley) return;
+        tottleCollisionHandler.ShouldIgnoreCollisions = isHeld;
+        animator.SetBool(isHoldingWheelbarrowHash, isHeld);
+    }
+
+    private void HandleTap(ITouchable touchable)
+    {
+        if (trolleyHoldPoint.Attached == null) return;
+        Sounds.Play(SFX.sho_trolley_roll_loop, Transform);
+        WhenIdle(() => Wander(strollTime, doAlways: () => Sounds.Stop(SFX.sho_trolley_roll_loop, Transform)));
+    }
+
+    private void HandleAttached(IAttachable child, AttachPoint point)
+    {
+        tottleCollisionHandler.ShouldIgnoreCollisions = true;
+        if (point is BuildASuperMarketWheelbarrowAttachPoint) Sounds.Play(SFX.sho_trolley_wiggle, Transform);
+    }
+
+    private void HandleDetached(IAttachable child, AttachPoint point) => tottleCollisionHandler.ShouldIgnoreCollisions = false;
+}
