@@ -1,0 +1,152 @@
+namespace Mabbo.DayAtTheFair;
+
+/// <summary>
+/// The family comes to the fair, waves, and Zindle takes the first seat. From then on everybody can ride, whirl and drink as long as the child
+/// likes. Whoever comes back meets two of them and their friends.
+/// </summary>
+public class RoundWeGoSceneController : AbstractSceneController<RoundWeGoSceneController>
+{
+    private const int PROMPT_ITEM_COUNT = 2;
+    private const float fewestSeconds = .25f, mostSeconds = .5f, stoppingDistance = .2f, nearSeat = 2, jumpTime = .33f, lookTime = 5;
+
+    public RoundWeGoFerrisWheelMusic ferrisWheelMusic;
+    public RoundWeGoTottle zindle, tobble, mummy, daddy;
+    public RoundWeGoTottle velka, fennick;
+    public float walkingInLeftXOffset = -4, walkingInRightXOffset = 4, walkingInZOffset = 5.5f;
+    /// <summary>Where Zindle sits first.</summary>
+    public AttachPoint intoFerrisWheelSeat;
+    public FerrisWheelSeatPrompter ferrisWheelSeatPrompter;
+    public RoundWeGoSmoothieMachine smoothieMachine;
+    /// <summary>What they turn to, so that they form a circle with the child.</summary>
+    public Transform centralPoint;
+
+    private int promptIndex = 1;
+    private List<RoundWeGoTottle> familyTottles = [], additionalTottles = [], currentTottles = [];
+    private bool isInvitationPlayed;
+    private Transform mainCamera = null!;
+    private SceneLoader? sceneLoader;
+    private Routine? walkingIn;
+
+    private IEnumerable<RoundWeGoTottle> Tottles => [.. familyTottles, .. additionalTottles];
+    private IEnumerable<ITouchable> Touchables => [ferrisWheelMusic.ferrisWheel, .. ferrisWheelMusic.ferrisWheel.additionalDragComponents, smoothieMachine, .. smoothieMachine.splashyDrinks, .. Tottles];
+
+    protected override void Awake()
+    {
+        base.Awake();
+        familyTottles = [zindle, tobble, mummy, daddy];
+        additionalTottles = [velka, fennick];
+        foreach (var tottle in Tottles) tottle.Transform.Active = false;
+        sceneLoader = Scene.FindAnywhere<SceneLoader>();
+        sceneLoader?.OnComplete += HandleLoadingSceneComplete;
+        mainCamera = Camera.Main;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (sceneLoader.Exists()) sceneLoader.OnComplete -= HandleLoadingSceneComplete;
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        AddTimeoutHandlers(Touchables);
+        ferrisWheelMusic.Announce(FairBand.PLAY_BACKGROUND);
+        if (!isInvitationPlayed) return;
+        familyTottles.Shuffle();
+        currentTottles = [.. familyTottles.Take(2), .. additionalTottles];
+        TottlesShowInScene(currentTottles);
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        if (!sceneLoader.Exists()) StartRoutine(Utils.DoNextFrame(HandleLoadingSceneComplete));
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        RemoveTimeoutHandlers(Touchables);
+        ferrisWheelMusic.Announce(FairBand.STOP);
+        // Whoever has not come yet stays at home.
+        StopRoutine(ref walkingIn);
+        foreach (var tottle in Tottles) DetachAndDisable(tottle);
+        isInvitationPlayed = true;
+        ferrisWheelMusic.Stop();
+    }
+
+    /// <summary>The child sees the scene.</summary>
+    private void HandleLoadingSceneComplete()
+    {
+        if (isInvitationPlayed || !IsActiveScene || walkingIn != null) return;
+        currentTottles = familyTottles;
+        StartRoutine(ref walkingIn, TottlesComeIntoScene(currentTottles));
+    }
+
+    private IEnumerator TottlesComeIntoScene(List<RoundWeGoTottle> tottles)
+    {
+        var pause = Wait.Seconds(Dice.Range(fewestSeconds, mostSeconds));
+        foreach (var tottle in tottles)
+        {
+            tottle.Transform.Position += new Vector3(GetCloserXOffset(tottle.SeekPoint.Position), 0, -walkingInZOffset);
+            tottle.Transform.Active = true;
+            tottle.WhenIdle(() => tottle.Seek(tottle.SeekPoint, stoppingDistance, doOnComplete: () => Greet(tottle)));
+            yield return pause;
+        }
+    }
+
+    private void Greet(RoundWeGoTottle tottle)
+    {
+        isInvitationPlayed = true;
+        tottle.WhenIdle(() => tottle.TurnTo(mainCamera));
+        tottle.WhenIdle(() => tottle.WaveAt(mainCamera, doOnComplete: tottle == zindle ? TakeFirstSeat : null));
+    }
+
+    private void TakeFirstSeat() => zindle.WhenIdle(() => zindle.Seek(intoFerrisWheelSeat, nearSeat, doOnComplete: () =>
+        zindle.WhenIdle(() => zindle.JumpToAttachPoint(intoFerrisWheelSeat, jumpTime, Utils.JumpCurve))));
+
+    private void TottlesShowInScene(List<RoundWeGoTottle> tottles)
+    {
+        foreach (var tottle in tottles)
+        {
+            tottle.Transform.SetPlace(tottle.SeekPoint.Position, tottle.SeekPoint.Rotation);
+            tottle.Transform.Active = true;
+            tottle.WhenIdle(() => tottle.TurnTo(centralPoint, doOnComplete: () => tottle.WhenIdle(() => tottle.WaveAt(mainCamera))));
+        }
+    }
+
+    private static void DetachAndDisable(RoundWeGoTottle tottle)
+    {
+        if (!tottle.Transform.IsActive) return;
+        tottle.CancelDrag();
+        tottle.ClearWhenIdleActions();
+        tottle.TrySetState(new IdleState());
+        tottle.Detach();
+        if (tottle.HeldProps.FirstOrDefault() is RoundWeGoSplashyDrink drink)
+        {
+            drink.Detach();
+            drink.ResetCup();
+        }
+        tottle.CleanMessyMouth();
+        tottle.Transform.Active = false;
+    }
+
+    private float GetCloserXOffset(Vector3 place)
+    {
+        float x = place.X - Scene.Origin.X;
+        return MathF.Abs(x - walkingInLeftXOffset) < MathF.Abs(x - walkingInRightXOffset) ? walkingInLeftXOffset : walkingInRightXOffset;
+    }
+
+    public override void HandleTimeOut()
+    {
+        promptIndex = (promptIndex + 1) % PROMPT_ITEM_COUNT;
+        if (currentTottles.TrueForAll(tottle => tottle.IsHoldingProp || tottle.IsAttached)
+            && currentTottles.Find(tottle => !tottle.IsAttached) is { } standing && standing.TrySetState(new WavingHoldingState(new IdleState(), null, null)))
+        {
+            standing.SetTemporaryObjectOfInterest(mainCamera, lookTime, overrideCurrent: true);
+            return;
+        }
+        if (promptIndex != 0 || !ferrisWheelSeatPrompter.TryPrompt()) smoothieMachine.Prompt();
+    }
+}

@@ -1,0 +1,73 @@
+namespace Mabbo.DayAtTheFair;
+
+/// <summary>The smoothie stand: as soon as a cup is taken, the next one is mixed. A tap lets somebody fetch it.</summary>
+public partial class RoundWeGoSmoothieMachine : AbstractTappable
+{
+    /// <summary>All its cups.</summary>
+    public List<RoundWeGoSplashyDrink> splashyDrinks = [];
+    public AttachPoint drinkSpawnAttachPoint;
+
+    private bool hasDrink;
+    private RoundWeGoSplashyDrink? currentDrink;
+
+    public bool HasDrink => hasDrink;
+    /// <summary>The cup that was put out last.</summary>
+    public RoundWeGoSplashyDrink? CurrentDrink => currentDrink;
+
+    protected override void Start()
+    {
+        drinkSpawnAttachPoint.OnItemDetached += HandleDrinkDetached;
+        foreach (var drink in splashyDrinks) drink.OnDrinkReadyToSpawn += HandleDrinkReset;
+        TrySpawnNewDrink();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        drinkSpawnAttachPoint.OnItemDetached -= HandleDrinkDetached;
+        foreach (var drink in splashyDrinks) drink.OnDrinkReadyToSpawn -= HandleDrinkReset;
+        currentDrink?.OnTap -= HandleOnDrinkTapped;
+    }
+
+    protected override void HandleTap() { }
+
+    public void TrySpawnNewDrink()
+    {
+        if (hasDrink) return;
+        splashyDrinks.Shuffle();
+        currentDrink = splashyDrinks.Find(drink => drink.ReadyToSpawn);
+        if (currentDrink == null)
+        {
+            Log.Warning("[RoundWeGoSmoothieMachine::TrySpawnNewDrink] No available drinks to spawn.", this);
+            return;
+        }
+        currentDrink.SpawnInSmoothieMachine(drinkSpawnAttachPoint);
+        currentDrink.OnTap += HandleOnDrinkTapped;
+        hasDrink = true;
+        Sounds.Play(SFX.daf_smoothie_mixer_oneshot, Transform);
+    }
+
+    /// <summary>Here is something good.</summary>
+    public void Prompt()
+    {
+        if (!hasDrink || currentDrink == null) return;
+        currentDrink.PunchRotation(currentDrink.Transform.EulerAngles with { Y = 90 }, seconds: .5f);
+        Sounds.Play(SFX.emb_prompt);
+    }
+
+    private void HandleDrinkDetached(IAttachable item, AttachPoint point)
+    {
+        if (item is not RoundWeGoSplashyDrink) return;
+        hasDrink = false;
+        currentDrink?.OnTap -= HandleOnDrinkTapped;
+        TrySpawnNewDrink();
+    }
+
+    private void HandleDrinkReset()
+    {
+        if (!hasDrink) TrySpawnNewDrink();
+    }
+
+    /// <summary>Who taps the cup means the stand.</summary>
+    private void HandleOnDrinkTapped(ITouchable drink) => TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
+}

@@ -1,0 +1,93 @@
+namespace Mabbo.DayAtTheFair;
+
+/// <summary>A smoothie to go. On the wheel it spills a little; empty, it goes back to the stand; thrown away, it falls from the sky.</summary>
+public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
+{
+    private const float respawnOffset = 1;
+
+    public ParticleSystem splashEffect, spawnParticleSystem, fillingUpParticleSystem;
+    /// <summary>Where it comes back. Only its height and depth count as long as there is a picture to fall into.</summary>
+    public Vector3 safeRespawnPosition = new(50, 3.5f, -3);
+
+    private Drink consumableDrink = null!;
+    private Body rBody = null!;
+    private Physics physics = null!;
+    private Collider drinkCollider = null!;
+
+    /// <summary>It waits inside the stand.</summary>
+    public bool ReadyToSpawn { get; private set; } = true;
+
+    public event Action? OnDrinkReadyToSpawn;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        (consumableDrink, rBody, physics, drinkCollider) = (Get<Drink>()!, Get<Body>()!, Get<Physics>()!, Get<Collider>()!);
+        consumableDrink.OnConsumed += HandleDrinkConsumed;
+    }
+
+    protected override void OnDestroy()
+    {
+        consumableDrink.OnConsumed -= HandleDrinkConsumed;
+        base.OnDestroy();
+    }
+
+    public void SpawnInSmoothieMachine(AttachPoint point)
+    {
+        ReadyToSpawn = false;
+        Transform.Active = true;
+        // Somebody may have left it half full.
+        consumableDrink.NumDrinksTaken = 0;
+        AttachToPoint(point);
+        spawnParticleSystem.Play();
+        fillingUpParticleSystem.Play();
+        IsTouchable = true;
+        (Transform.LocalPosition, Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+    }
+
+    /// <summary>Back into the stand.</summary>
+    public void ResetCup()
+    {
+        ReadyToSpawn = true;
+        Transform.Active = false;
+        OnDrinkReadyToSpawn?.Invoke();
+    }
+
+    public void ActivateSplash() => splashEffect.Play();
+    public void DeactivateSplash() => splashEffect.Stop();
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        physics.ResetPhysics();
+        rBody.IsKinematic = true;
+        if (point is PropHoldPoint) drinkCollider.IsTrigger = true;
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        DeactivateSplash();
+        if (IsAttached) return;
+        rBody.IsKinematic = IsDragging;
+        drinkCollider.IsTrigger = false;
+    }
+
+    public void Respawn()
+    {
+        if (IsAttached || IsDragging) return;
+        physics.ResetPhysics();
+        Transform.Position = GetSpawnPosition();
+        this.PunchScale(new(.2f), seconds: .3f, vibrato: 1, elasticity: .1f).OnKill(() => Transform.LocalScale = Vector3.One);
+    }
+
+    /// <summary>Somewhere above, well inside the picture.</summary>
+    public Vector3 GetSpawnPosition()
+    {
+        if (!Camera.Main.Exists()) return safeRespawnPosition;
+        float left = Utils.ScreenLeftPosition(Camera.Main, Transform).X + respawnOffset, right = Utils.ScreenRightPosition(Camera.Main, Transform).X - respawnOffset;
+        return safeRespawnPosition with { X = Dice.Range(left, right) };
+    }
+
+    private void HandleDrinkConsumed(Transform drink) => ResetCup();
+}

@@ -1,0 +1,109 @@
+using R3;
+
+namespace Mabbo.DayAtTheFair;
+
+/// <summary>A guest of the fair. Whoever goes round too fast for too long gets dizzy or green, and whoever drinks a smoothie has it all over the mouth.</summary>
+public class RoundWeGoTottle : MabboTottle
+{
+    private const float DIZZINESS_SITTING_THRESHOLD = 10, DIZZINESS_STANDING_THRESHOLD = 1;
+    private const float recovery = .25f, firstGulp = .4f;
+
+    public Colour sickColor = Colour.White;
+    public ParticleSystem? sickBubbles;
+    public Renderer[] sickRenderers = [];
+    public DizzyHeadRings? headRings;
+    /// <summary>Where it stands.</summary>
+    public Transform seekPoint;
+
+    private readonly ReactiveProperty<float> dizziness = new(0);
+    private Colour[] ownColours = [];
+
+    public Transform SeekPoint => seekPoint;
+
+    private RoundWeGoSplashyDrink? SplashyDrink => HeldProps.FirstOrDefault() as RoundWeGoSplashyDrink;
+
+    public override void TakeBody(FigureBody body)
+    {
+        base.TakeBody(body);
+        headRings = FigureEffects.DizzyRings.Furnish(body.Crown.Add("Dizzy rings"));
+        sickBubbles = SickBubbles.Template.Furnish(body.Mouth.Add("Bubbles"));
+        sickRenderers = [.. new[] { BodyPart.Head, BodyPart.EarLeft, BodyPart.EarRight, BodyPart.HandLeft, BodyPart.HandRight }.Select(body.Look)];
+    }
+
+    protected override void Start()
+    {
+        base.Start();
+        ownColours = [.. sickRenderers.Select(part => part.Colour)];
+        dizziness.Where(amount => IsSitting && IsIdle && amount >= DIZZINESS_SITTING_THRESHOLD).DistinctUntilChanged().Subscribe(_ =>
+        {
+            if (Dice.Value > .5f) Dizzy(new IdleState());
+            else Sick(new IdleState());
+        }).AddTo(this);
+        // It sits down on the ground with a bump.
+        dizziness.Where(amount => !IsSitting && IsIdle && amount >= DIZZINESS_STANDING_THRESHOLD).DistinctUntilChanged()
+            .Subscribe(_ => Dizzy(new FallingState(Motion.LookRotation(-Vector3.UnitZ)))).AddTo(this);
+        DraggingPlane = GeometryClasses.PlaneFacingViewer(seekPoint.Position);
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (dizziness.Value > 0) dizziness.Value -= recovery * Time.StepSeconds;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        sickBubbles?.Stop();
+        // Nobody comes back green.
+        for (int i = 0; i < ownColours.Length; i++) sickRenderers[i].Colour = ownColours[i];
+    }
+
+    public void IncreaseDizziness() => dizziness.Value += Dice.Range(.5f, 5) * Time.StepSeconds;
+
+    public bool Dizzy(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null) => Recover(new DizzyState(nextState, headRings, doOnComplete, doAlways));
+    public bool Sick(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null) =>
+        Recover(new SickState(nextState, sickColor, sickRenderers, sickBubbles, doOnComplete, doAlways));
+
+    private bool Recover(ITottleState state)
+    {
+        if (!TrySetState(state)) return false;
+        dizziness.Value = 0;
+        return true;
+    }
+
+    public void SetMessyMouth()
+    {
+        if (HeldProps.FirstOrDefault()?.Transform.Get<Drink>() is not { } drink) return;
+        StartRoutine(Utils.DoAfter(firstGulp, () => (face as MessyMouthFace)?.SetMessyFace(drink.color1)));
+    }
+
+    public void CleanMessyMouth() => (face as MessyMouthFace)?.SetAlpha(0);
+
+    public override void HandlePropHeld(IAttachable item, PropHoldPoint point)
+    {
+        base.HandlePropHeld(item, point);
+        if (IsAttached && item is RoundWeGoSplashyDrink drink) drink.ActivateSplash();
+    }
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        SplashyDrink?.ActivateSplash();
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        SplashyDrink?.DeactivateSplash();
+    }
+
+    protected override bool CanEnterState(ITottleState? state)
+    {
+        if (state is SickState or DizzyState && CurrentState is SickState or DizzyState) return false;
+        if (state is DrinkingState) SetMessyMouth();
+        return state is JumpingState ? !IsDragging && !IsInAir : base.CanEnterState(state);
+    }
+
+    protected override void AddPropHolderComponents() => propHolderFactory.AddPropHolderComponent(new RoundWeGoDrinkHolder());
+}
