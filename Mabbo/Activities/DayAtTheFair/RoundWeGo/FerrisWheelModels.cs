@@ -48,7 +48,7 @@ public partial class FerrisWheel
         {
             var hinge = parts.Spot("Hinge", new(SpokeOf(i) * Radius, chairsAhead));
             wheel.seatHinges.Add(hinge);
-            wheel.seatAttachPoints.Add(parts.Add<AttachPoint>("Seat", new(0, -drop, .1f), under: hinge));
+            wheel.seatAttachPoints.Add(parts.Add<AttachPoint>($"Seat {i + 1}", new(0, -drop, .1f), under: hinge));
             return parts.Add(Chair(colours[i], colours[(i + 2) % seats]), under: hinge);
         }).ToArray();
         foreach (var seat in wheel.seatAttachPoints) seat.shouldTriggerSit = true;

@@ -91,20 +91,27 @@ public class RoundWeGoSceneController : AbstractSceneController<RoundWeGoSceneCo
         {
             tottle.Transform.Position += new Vector3(GetCloserXOffset(tottle.SeekPoint.Position), 0, -walkingInZOffset);
             tottle.Transform.Active = true;
-            tottle.WhenIdle(() => tottle.Seek(tottle.SeekPoint, stoppingDistance, doOnComplete: () => Greet(tottle)));
+            tottle.StartRoutine(Arrive(tottle));
             yield return pause;
         }
     }
 
-    private void Greet(RoundWeGoTottle tottle)
+    private IEnumerator Arrive(RoundWeGoTottle tottle)
     {
+        yield return Wait.Until(() => tottle.IsIdle);
+        var walk = tottle.SeekWithBuilder(tottle.SeekPoint).SetStoppingDistance(stoppingDistance);
+        yield return walk;
+        if (!walk.IsComplete) yield break;
         isInvitationPlayed = true;
-        tottle.WhenIdle(() => tottle.TurnTo(mainCamera));
-        tottle.WhenIdle(() => tottle.WaveAt(mainCamera, doOnComplete: tottle == zindle ? TakeFirstSeat : null));
-    }
+        yield return tottle.TurnToWithBuilder(mainCamera);
+        var wave = tottle.WaveAtWithBuilder().SetTarget(mainCamera);
+        yield return wave;
+        if (tottle != zindle || !wave.IsComplete) yield break;
 
-    private void TakeFirstSeat() => zindle.WhenIdle(() => zindle.Seek(intoFerrisWheelSeat, nearSeat, doOnComplete: () =>
-        zindle.WhenIdle(() => zindle.JumpToAttachPoint(intoFerrisWheelSeat, jumpTime, Utils.JumpCurve))));
+        var wayToWheel = tottle.SeekWithBuilder(intoFerrisWheelSeat).SetStoppingDistance(nearSeat);
+        yield return wayToWheel;
+        if (wayToWheel.IsComplete) yield return tottle.JumpToPointWithBuilder(intoFerrisWheelSeat, jumpTime, Utils.JumpCurve);
+    }
 
     private void TottlesShowInScene(List<RoundWeGoTottle> tottles)
     {

@@ -57,7 +57,7 @@ public sealed class RoundWeGoSet : SceneSet
     private static RoundWeGoTottle Guest(SetBuilder set, FerrisWheel wheel, Figure figure, Vector3 place)
     {
         // From here he comes in, past the corner of the picture.
-        var guest = set.Figure<RoundWeGoTottle>(figure, new(MathF.CopySign(8, place.X), 0, place.Z));
+        var guest = set.Figure<RoundWeGoTottle>(figure, new(MathF.CopySign(6.7f, place.X), 0, place.Z));
         guest.seekPoint = set.Spot($"{figure.Name}'s place", place, yaw: 180);
         guest.sickColor = Colour.Hex(0xB4D86A);
         guest.Transform.Add<TapPlayTottleBehaviour>();

@@ -19,7 +19,7 @@ public partial class RoundWeGoSplashyDrink
         cup.spawnParticleSystem = parts.Add(Drops("Fresh", Palette.White, loops: false, rate: 40), new(0, .6f, 0));
         cup.fillingUpParticleSystem = parts.Add(Drops("Filling up", colour, loops: false, rate: 24), new(0, 1.3f, 0));
         parts.With<Drink>(drink => (drink.color1, drink.color2, drink.numDrinksRequiredToConsume) = (Colour.Hex(colour), Colour.Hex(Palette.White), sips));
-        (cup.holdPosition, cup.armLiftAmount, cup.returnToOrigin) = (HoldPosition.RightHand, .8f, false);
+        (cup.holdPosition, cup.armLiftAmount, cup.returnToOrigin) = (HoldPosition.RightHand, .5f, false);
         parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, .65f, 0), new(.9f, 1.3f, .9f)));
         parts.With<Body>(body => (body.AngularDrag, body.Freeze) = (1.5f, Freeze.Z));
         parts.With<Physics>();
