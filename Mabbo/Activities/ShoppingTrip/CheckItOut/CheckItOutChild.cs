@@ -1,0 +1,51 @@
+namespace Mabbo.ShoppingTrip;
+
+/// <summary>Can be put on the belt, and rides on it like a grocery.</summary>
+public class CheckItOutChild : HandyTottle
+{
+    private const float beltHeight = .75f, nearest = -2.33f;
+
+    /// <summary>Whoever is let go in here stands on the belt.</summary>
+    public BoxCollider conveyorBounds;
+    /// <summary>Low down it is dragged on this plane, which its up direction faces.</summary>
+    public Transform dragOverrideTransform;
+
+    private Vector3 grabOffset;
+
+    private bool IsOverBelt => conveyorBounds.Bounds.Contains(Transform.Position);
+
+    protected override Plane CreateDraggingPlane() => CheckoutPlanes.Through(dragOverrideTransform);
+
+    protected override void HandleDragBegin(Finger finger)
+    {
+        groundLevel = 0;
+        grabOffset = finger.GrabOffset(Transform);
+        base.HandleDragBegin(finger);
+    }
+
+    protected override void HandleDragUpdate(Finger finger)
+    {
+        DraggingPlane = CheckoutPlanes.For(finger, grabOffset, dragOverrideTransform);
+        base.HandleDragUpdate(finger);
+    }
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        groundLevel = IsOverBelt ? beltHeight : 0;
+        base.HandleDragEnd(finger);
+    }
+
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (position with { Z = MathF.Max(position.Z, nearest) }, rotation);
+
+    protected override void Update()
+    {
+        base.Update();
+        // It has come to the end of the belt, or walks off it.
+        if (groundLevel == 0 || IsDragging || IsOverBelt) return;
+        groundLevel = 0;
+        if (IsIdle) TrySetState(new FallingState(Motion.LookRotation(-Vector3.UnitZ)));
+    }
+
+    protected override bool CanEnterState(ITottleState? state) => state is SeekState or FleeState || base.CanEnterState(state);
+}

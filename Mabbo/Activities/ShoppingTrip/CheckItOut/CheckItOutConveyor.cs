@@ -1,0 +1,46 @@
+namespace Mabbo.ShoppingTrip;
+
+/// <summary>The belt: it never stops, and takes along whatever lies or stands on it.</summary>
+public class CheckItOutConveyor : ForceEffector3D
+{
+    /// <summary>It runs from here to there; beyond lies a smooth plate on which things wait.</summary>
+    public const float Left = -3.3f, Right = 1.2f, PlateEnd = 3.1f, Top = .75f, Width = 1.3f;
+
+    private const float slat = .45f, speed = 1;
+
+    private static readonly Model slats = new("Belt", kit =>
+    {
+        int count = (int)((Right - Left) / slat);
+        for (int i = 0; i < count; i++) kit.Paint(i % 2 == 0 ? 0x5A6FC4u : 0x4B5DB0u, .35f).At(Left + (i + .5f) * slat, Top - .1f, 0).Box(slat - .02f, .2f, Width, .04f);
+    });
+
+    private static readonly Model frame = new("Counter", kit =>
+    {
+        const float middle = (Left + PlateEnd) / 2, length = PlateEnd - Left;
+        kit.Paint(Palette.Sunflower, .6f).At(middle, Top / 2 - .06f, 0).Box(length + .5f, Top - .22f, Width + .1f, .14f, 3);
+        kit.Paint(Palette.White, .5f).At(middle, .1f, 0).Box(length + .3f, .2f, Width + .2f, .07f, 2);
+        // Rims before and behind the belt, and round ends under which the slats disappear.
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Coral, .6f).At(middle, Top - .05f, side * (Width / 2 + .09f)).Box(length + .5f, .26f, .2f, .09f, 3);
+        foreach (float x in new[] { Left, Right }) kit.Paint(Palette.White, .6f).At(x, Top - .06f, 0).Box(slat * 1.3f, .3f, Width + .04f, .12f, 3);
+        kit.Paint(0xC9CFF6, .7f).At((Right + PlateEnd) / 2 + .1f, Top - .1f, 0).Box(PlateEnd - Right, .2f, Width, .05f, 2);
+        kit.Paint(Palette.Coral, .6f).At(PlateEnd + .14f, Top + .12f, 0).Box(.22f, .62f, Width + .38f, .1f, 3);
+        // Hearts and dots along the front.
+        for (int i = 0; i < 6; i++)
+            kit.Paint(i % 2 == 0 ? Palette.Coral : Palette.White, .5f).At(Left + .55f + i * 1.06f, .36f, -Width / 2 - .06f, yaw: 180).Extrude(i % 2 == 0 ? Outline.Heart(.17f) : Outline.Circle(.13f), .08f, .03f, 2);
+    });
+
+    public static readonly Template<CheckItOutConveyor> Template = new("Conveyor belt", (belt, parts) =>
+    {
+        parts.Add(frame);
+        belt.moving = parts.Add(slats);
+        belt.forceValue = new(speed, 0, 0);
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new((Left + Right) / 2, Top + .25f, 0), new(Right - Left, .5f, Width), true));
+        parts.Add<BoxCollider>("Solid").With(box => (box.Center, box.Size) = (new((Left + PlateEnd) / 2, Top / 2, 0), new(PlateEnd - Left + .5f, Top, Width + .3f)));
+        parts.Add<BoxCollider>("End").With(box => (box.Center, box.Size) = (new(PlateEnd + .14f, Top + .4f, 0), new(.22f, .9f, Width)));
+    });
+
+    /// <summary>Always the same short way, then from the beginning: nobody sees it.</summary>
+    public Transform moving;
+
+    protected override void Update() => moving.LocalPosition = new(Time.Now * speed % (slat * 2), 0, 0);
+}

@@ -1,0 +1,147 @@
+using Mabbo.Props.AddOns;
+
+namespace Mabbo.ShoppingTrip;
+
+/// <summary>A grocery: it falls when nobody holds it, rides on the belt, and stacks into a tower.</summary>
+public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
+{
+    private const float throwTime = .65f, throwArc = 2.1f, throwDelay = .4f;
+
+    /// <param name="height">From its foot to where the next one stands.</param>
+    public static Template<CheckItOutProp> Of(string name, Model look, float height, float width, float scale = 1) => new(name, (prop, parts) =>
+    {
+        prop.visibilityRenderer = parts.Add(look, scale: scale).Get<MeshRenderer>()!;
+        prop.stackPoint = parts.Add<AttachPoint>("Top", new(0, height, 0));
+        (prop.holdPosition, prop.dragRotation, prop.returnToOrigin, prop.armLiftAmount) = (HoldPosition.RightHand, new(0, 180, 0), false, .55f);
+        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, height / 2, 0), new(width, height, .9f)));
+        // It may topple, but stays in its row.
+        parts.With<Body>(body => (body.IsKinematic, body.AngularDrag, body.Freeze) = (true, 2, Freeze.Z | Freeze.RotationX | Freeze.RotationY));
+    });
+
+    /// <summary>Where the next one of the tower stands.</summary>
+    public AttachPoint stackPoint;
+    /// <summary>Low down it is dragged on this plane, which its up direction faces.</summary>
+    public Transform dragOverrideTransform;
+    public Renderer visibilityRenderer;
+    /// <summary>A finger can put it on top.</summary>
+    public WobblingTowerActivity wobblingTower;
+
+    private Body rb;
+    private Routine? flight;
+    private bool isFlying;
+
+    public event Action<BaseProp, bool>? OnVisibilityChanged;
+
+    public bool IsVisible => visibilityRenderer.IsVisible;
+    BaseProp IStackableProp.Prop => this;
+    public AttachPoint StackPoint => stackPoint;
+    Routine? IStackableProp.WobbleHandle { get; set; }
+
+    private AttachPoint TopOfTower => wobblingTower.TopStackable?.StackPoint ?? wobblingTower.baseAttachPoint;
+
+    protected override IReadOnlyList<AttachPoint> PlacesForFinger => [.. attachPoints, TopOfTower];
+
+    protected override void Awake()
+    {
+        base.Awake();
+        DraggingPlane = CheckoutPlanes.Through(dragOverrideTransform);
+        rb = Get<Body>()!;
+        visibilityRenderer.Transform.Add<VisibilityChanger>(changer => changer.SetTarget(this));
+    }
+
+    public void HandleVisibilityChanged(bool isVisible) => OnVisibilityChanged?.Invoke(this, isVisible);
+
+    protected override void HandleDragBegin(Finger finger)
+    {
+        Settle(isKinematic: true);
+        base.HandleDragBegin(finger);
+    }
+
+    protected override void HandleDragUpdate(Finger finger)
+    {
+        DraggingPlane = CheckoutPlanes.For(finger, dragOffset, dragOverrideTransform);
+        base.HandleDragUpdate(finger);
+    }
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        Settle(isKinematic: IsAttached);
+        base.HandleDragEnd(finger);
+        if (AttachPoint == TopOfTower) Join(wobblingTower);
+    }
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        Settle(isKinematic: true);
+        base.HandleAttachedToPoint(point);
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        Settle(isKinematic: isFlying || IsDragging);
+        base.HandleDetachedFromPoint(point);
+    }
+
+    /// <summary>A hand lets go of it: it falls.</summary>
+    public override void Release()
+    {
+        if (!IsDragging) Detach();
+    }
+
+    protected override void HandleTap()
+    {
+        if (wobblingTower.Contains(this)) wobblingTower.HandleTimeouts();
+    }
+
+    public void DropFrom(Transform place)
+    {
+        Transform.SetPlace(place.Position, DragRotation);
+        Settle(isKinematic: false);
+    }
+
+    /// <summary>It lies still until somebody takes it.</summary>
+    public void Hide(Transform place)
+    {
+        Detach();
+        Settle(isKinematic: true);
+        IsDraggable = false;
+        Transform.SetPlace(place.Position, DragRotation);
+    }
+
+    /// <summary>Nothing stops it on the way that begins here.</summary>
+    public void Fly(Action takeOff)
+    {
+        isFlying = true;
+        Settle(isKinematic: true);
+        takeOff();
+        StartRoutine(ref flight, Land());
+    }
+
+    /// <summary>Flies to the top and stays there.</summary>
+    public void ThrowOnto(WobblingTowerActivity tower)
+    {
+        Sounds.Play(SFX.emb_item_transition, this);
+        IsDraggable = false;
+        var target = tower.TopStackable?.StackPoint.Transform ?? tower.Transform;
+        Fly(() => this.ThrowToTarget(target, throwTime, throwArc, throwDelay, doOnComplete: () => Join(tower)));
+    }
+
+    private void Join(WobblingTowerActivity tower)
+    {
+        IsDraggable = false;
+        tower.Add(this);
+    }
+
+    private IEnumerator Land()
+    {
+        yield return Wait.Until(() => !Tween.IsMoving(this));
+        isFlying = false;
+        Settle(isKinematic: IsAttached || IsDragging);
+    }
+
+    private void Settle(bool isKinematic)
+    {
+        rb.IsKinematic = isKinematic;
+        rb.Velocity = rb.AngularVelocity = Vector3.Zero;
+    }
+}

@@ -1,0 +1,118 @@
+namespace Mabbo.ShoppingTrip;
+
+// How the family comes, goes, and comes again.
+public sealed partial class CheckItOutSceneController
+{
+    private const float waveInterval = .25f, basketDistance = .75f, basketTime = 1.25f, foregroundDistance = 1.5f, offscreenDistance = 1, resetDelay = 3;
+    /// <summary>How far before Daddy the trolley reaches.</summary>
+    private const float trolleyLength = 3.5f;
+
+    /// <summary>They are on their way home.</summary>
+    private bool isLeaving;
+
+    private void ResetScene(bool hideDoors)
+    {
+        isLeaving = false;
+        foreach (var hobbin in hobbins)
+        {
+            hobbin.fig.IsDraggable = true;
+            hobbin.fig.GroundLevel = 0;
+            hobbin.fig.TrySetState(new IdleState());
+            hobbin.fig.Transform.SetPlace(hobbin.startPoint.Position, Motion.Euler(hobbin.startRotation));
+        }
+        basket.Detach();
+        basket.Transform.SetPlace(basketStartPoint.Position, Quaternion.Identity);
+        basket.IsDraggable = true;
+        mummyHobbinStandPoint.Activate();
+        daddyHobbinStandPoint.Activate();
+        SetupGroceries();
+        if (hideDoors) hideDoorTimer.Perform();
+        StartRoutine(Utils.DoAfter(cooldownAfterReset, EndSnackCooldown));
+    }
+
+    /// <summary>Daddy comes with the trolley.</summary>
+    private void ArriveInScene(MabboTottle character)
+    {
+        if (character is CheckItOutTrolleyDriver driver) StartRoutine(PushTrolleyIn(driver));
+    }
+
+    private IEnumerator PushTrolleyIn(CheckItOutTrolleyDriver driver)
+    {
+        var start = Utils.LeftOfPicture(driver, driver.Transform.Position) - Vector3.UnitX * trolleyLength;
+        driver.Transform.SetPlace(start, Motion.Yaw(90));
+        trolley.Transform.Position = start;
+        trolley.Transform.Active = driver.Transform.Active = true;
+        driver.IsTouchable = false;
+        if (!driver.TryPickUp(trolley)) yield break;
+        Sounds.Play(SFX.sho_trolley_roll_loop, driver);
+        yield return driver.SeekWithBuilder(daddyHobbinStandPoint.standPoint).SetStoppingDistance(arrivalDistance);
+        driver.WhenIdle(() => driver.TurnTo(mainCameraPoint));
+        Sounds.Stop(SFX.sho_trolley_roll_loop, driver);
+        Sounds.Play(SFX.sho_trolley_stop, driver);
+        trolley.Release();
+        WaveAtCamera(hobbins);
+        driver.IsTouchable = true;
+        isIntroPlayed = true;
+    }
+
+    private void WaveAtCamera(List<Hobbin> who)
+    {
+        float interval = Dice.Range(0, waveInterval);
+        for (int i = 0; i < who.Count; i++)
+        {
+            var fig = who[i].fig;
+            StartRoutine(Utils.DoAfter(i * interval, () => fig.WhenIdle(() => fig.WaveAt(mainCameraPoint))));
+        }
+    }
+
+    private void FamilyExitScene()
+    {
+        isLeaving = true;
+        mummy.fig.Say(VO.rem_mummyhobbin_catchphrase_welldone);
+        mummyHobbinStandPoint.Deactivate();
+        daddyHobbinStandPoint.Deactivate();
+        foreach (var job in Jobs) job.CallOff();
+        foreach (var hobbin in hobbins)
+        {
+            hobbin.fig.ClearWhenIdleActions();
+            hobbin.fig.CancelDrag();
+            hobbin.fig.IsDraggable = false;
+        }
+        basket.CancelDrag();
+        basket.IsDraggable = false;
+        StartRoutine(CarryBasketHome());
+        StartRoutine(SayGoodbye());
+    }
+
+    private IEnumerator CarryBasketHome()
+    {
+        yield return daddy.fig.SeekWithBuilder(basket).SetStoppingDistance(basketDistance).AsErrand(withFreeHands: true);
+        basket.AttachToPoint(daddyHobbinBasketHoldPoint);
+        yield return Wait.Seconds(basketTime);
+        yield return daddy.fig.SeekWithBuilder(offscreenPoint).SetStoppingDistance(offscreenDistance).AsErrand();
+    }
+
+    private IEnumerator SayGoodbye()
+    {
+        yield return mummy.fig.SeekWithBuilder(mummyForegroundPoint).SetStoppingDistance(foregroundDistance).AsErrand(withFreeHands: true);
+        StartRoutine(WaveAndLeave(mummy.fig));
+        StartRoutine(WaveAndLeave(zindle.fig));
+        yield return tobble.fig.WaveAtWithBuilder().AsErrand();
+        StartRoutine(Leave(tobble.fig));
+        revealDoorTimer.Perform();
+        yield return Wait.Seconds(resetDelay);
+        StopAllRoutines();
+        ResetScene(hideDoors: true);
+    }
+
+    private IEnumerator WaveAndLeave(MabboTottle fig)
+    {
+        yield return fig.WaveAtWithBuilder().AsErrand();
+        yield return Leave(fig);
+    }
+
+    private IEnumerator Leave(MabboTottle fig)
+    {
+        yield return fig.SeekWithBuilder(offscreenPoint).SetStoppingDistance(offscreenDistance).AsErrand();
+    }
+}

@@ -1,0 +1,171 @@
+using Mabbo.Composable;
+
+namespace Mabbo.ShoppingTrip;
+
+/// <summary>
+/// At the till: groceries come out of the trolley one by one, ride along the belt, and are thrown from hand to hand onto a tower in the basket. With the
+/// fourth one the family carries it home, and the next shopping trip begins. Meanwhile Daddy would like to add a snack.
+/// </summary>
+public sealed partial class CheckItOutSceneController : AbstractSceneController<CheckItOutSceneController>
+{
+    /// <summary>One of the family, and where the day begins.</summary>
+    public sealed record Hobbin(MabboTottle fig, Transform startPoint, Vector3 startRotation)
+    {
+        public MabboTottle Fig => fig;
+        public Transform StartPoint => startPoint;
+        public Vector3 StartRotation => startRotation;
+    }
+
+    private const int groceriesInTrolley = 4, towerGoal = 3;
+    private const float arrivalDistance = .1f, sillyDelay = 1.5f, cooldownAfterSnack = 30, cooldownAfterReset = 25, fetchChance = .33f;
+
+    public Hobbin zindle, tobble, mummy, daddy;
+    /// <summary>All that can come out of the trolley.</summary>
+    public List<CheckItOutProp> groceries = [];
+    public CheckItOutBasketProp basket;
+    /// <summary>Both hands of Daddy, who carries the basket home.</summary>
+    public PropHoldPoint daddyHobbinBasketHoldPoint;
+    public CheckItOutTrolley trolley;
+    public UnpackPropJob unpackPropJob;
+    public CheckItOutThrowPropJob throwJob;
+    public PickUpPropJob frontPickupJob;
+    public FetchSnackJob fetchSnackJob;
+    public RemoveSnackJob returnSnackJob;
+    public FetchToyJob fetchDinoJob, fetchTeddyJob;
+    /// <summary>Where the next grocery waits.</summary>
+    public AttachPoint hiddenGroceryPoint;
+    public TottleStandPoint mummyHobbinStandPoint, daddyHobbinStandPoint;
+    /// <summary>Still to come out of the trolley.</summary>
+    public List<CheckItOutProp> hiddenGroceries = [];
+    /// <summary>On the tower.</summary>
+    public List<CheckItOutProp> collectedGroceries = [];
+    public Transform mummyForegroundPoint, offscreenPoint, groceryHidePoint, basketStartPoint, propReturnToScreenPoint, conveyorTransform;
+    public WobblingTowerActivity wobblingTower;
+    public OnTimerEngineEvent hideDoorTimer, revealDoorTimer;
+    public List<Hobbin> hobbins = [];
+
+    private Transform mainCameraPoint;
+    private bool isAwaitingSnackCooldown = true, isIntroPlayed;
+
+    private AbstractJob[] Jobs => [unpackPropJob, throwJob, frontPickupJob, fetchSnackJob, returnSnackJob, fetchDinoJob, fetchTeddyJob];
+
+    protected override void Awake()
+    {
+        base.Awake();
+        mainCameraPoint = Camera.Main.Transform;
+        hobbins = [zindle, tobble, mummy, daddy];
+    }
+
+    protected override void Start()
+    {
+        base.Start();
+        ResetScene(hideDoors: false);
+    }
+
+    protected override void OnEnable()
+    {
+        hiddenGroceryPoint.OnItemAttached += HandleGroceryAttachedToTrolley;
+        hiddenGroceryPoint.OnItemDetached += HandleGroceryRemovedFromTrolley;
+    }
+
+    protected override void OnDisable()
+    {
+        hiddenGroceryPoint.OnItemAttached -= HandleGroceryAttachedToTrolley;
+        hiddenGroceryPoint.OnItemDetached -= HandleGroceryRemovedFromTrolley;
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        AddTimeoutHandlers(hobbins.Select(hobbin => hobbin.fig).Concat<ITouchable>(groceries));
+        foreach (var hobbin in hobbins) hobbin.fig.OnTap += HandleTottleTap;
+        wobblingTower.OnStackableAdded += HandleStackableAdded;
+        throwJob.OnPropTapped += HandleThrowJobTap;
+        frontPickupJob.OnPropTap += HandleFallenPropTapped;
+        unpackPropJob.OnPropUnpacked += HandleOnPropUnpacked;
+        Sounds.Play(SFX.sho_conveyorbelt_loop, conveyorTransform);
+        if (!isIntroPlayed) trolley.Transform.Active = daddy.fig.Transform.Active = false;
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        if (!isIntroPlayed) ArriveInScene(daddy.fig);
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        RemoveTimeoutHandlers(hobbins.Select(hobbin => hobbin.fig).Concat<ITouchable>(groceries));
+        foreach (var hobbin in hobbins) hobbin.fig.OnTap -= HandleTottleTap;
+        wobblingTower.OnStackableAdded -= HandleStackableAdded;
+        throwJob.OnPropTapped -= HandleThrowJobTap;
+        frontPickupJob.OnPropTap -= HandleFallenPropTapped;
+        unpackPropJob.OnPropUnpacked -= HandleOnPropUnpacked;
+        Sounds.Stop(SFX.sho_conveyorbelt_loop, conveyorTransform);
+    }
+
+    /// <summary>Daddy would like a snack, and Mummy takes it back. Else somebody waves.</summary>
+    public override void HandleTimeOut()
+    {
+        if (isLeaving) return;
+        if (returnSnackJob.IsReady)
+        {
+            RunErrand(returnSnackJob, mummy.fig);
+            isAwaitingSnackCooldown = true;
+            StartRoutine(Utils.DoAfter(sillyDelay, () => zindle.fig.Say(VO.emb_zindle_catchphrase_sillydaddy)));
+            StartRoutine(Utils.DoAfter(cooldownAfterSnack, EndSnackCooldown));
+        }
+        else if (throwJob.IsReady) mummy.fig.WaveAt(mainCameraPoint);
+        else if (hiddenGroceries.Count == 0) return;
+        else if (fetchSnackJob.IsReady && Dice.Value > fetchChance && !isAwaitingSnackCooldown) RunErrand(fetchSnackJob, daddy.fig);
+        else daddy.fig.WaveAt(mainCameraPoint);
+    }
+
+    /// <summary>Nobody is carried off while about it.</summary>
+    private static void RunErrand(AbstractJob job, MabboTottle fig)
+    {
+        fig.IsDraggable = false;
+        job.Work(fig, doAlways: () => fig.IsDraggable = true);
+    }
+
+    private void EndSnackCooldown() => isAwaitingSnackCooldown = false;
+
+    private void HandleTottleTap(ITouchable touchable)
+    {
+        if (isLeaving || touchable is not MabboTottle fig) return;
+        if (fig == daddy.fig && fig.IsIdle) RevealProp();
+        else if (fig == mummy.fig && fig.IsIdle) throwJob.Work(fig);
+        if (fig != zindle.fig && fig != tobble.fig || fig.HeldProps.FirstOrDefault() is not CheckItOutProp prop) return;
+        fig.IsTapHandled = true;
+        prop.OnVisibilityChanged -= HandlePropVisibilityChanged;
+        prop.ThrowOnto(wobblingTower);
+    }
+
+    private void HandleThrowJobTap(BaseProp prop)
+    {
+        if (!isLeaving && mummy.fig.IsIdle) throwJob.Work(mummy.fig);
+    }
+
+    private void HandleFallenPropTapped(BaseProp prop)
+    {
+        if (isLeaving) return;
+        var fetcher = !zindle.fig.IsHoldingProp ? zindle.fig : !tobble.fig.IsHoldingProp ? tobble.fig : null;
+        if (fetcher != null) frontPickupJob.Work(fetcher);
+        else prop.PunchPosition(new(0, .15f, 0), .25f, vibrato: 10, elasticity: 1);
+    }
+
+    private void HandleOnPropUnpacked(BaseProp prop)
+    {
+        if (prop == fetchDinoJob.Toy)
+        {
+            tobble.fig.Say(VO.emb_tobble_catchphrase_dinosaur_grr);
+            fetchDinoJob.Work(tobble.fig);
+        }
+        else if (prop == fetchTeddyJob.Toy)
+        {
+            zindle.fig.Say(VO.emb_zindle_catchphrase_teddy);
+            fetchTeddyJob.Work(zindle.fig);
+        }
+    }
+}

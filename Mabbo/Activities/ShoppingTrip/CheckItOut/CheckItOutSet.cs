@@ -1,0 +1,179 @@
+using Mabbo.AI;
+using Mabbo.Audio;
+using Mabbo.Composable;
+using Mabbo.Tottle.AI;
+using static Mabbo.ShoppingTrip.CheckItOutSceneController;
+
+namespace Mabbo.ShoppingTrip;
+
+/// <summary>The checkout of the supermarket: from left to right the trolley, the belt with the till, and the basket for the tower.</summary>
+public sealed class CheckItOutSet : SceneSet
+{
+    private const float lane = CheckItOutParent.Lane, belt = CheckoutPlanes.BeltDepth, trolleyLane = 1.6f;
+
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 5.9f, -17.2f), lookAt: new(0, 2.45f, 0), fieldOfView: 31);
+        set.Light(Moods.Room);
+        set.Title("ShoppingTrip/CIO_header");
+        set.Loops(ambience: SFX.sho_ambience_scene03_loop, music: Music.sho_scene03_loop, AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
+
+        var scene = set.Place<CheckItOutSceneController>();
+        CheckItOutShop.Build(set);
+        scene.conveyorTransform = set.Place(CheckItOutConveyor.Template, new(0, 0, belt));
+        var till = set.Place(CheckItOutTill.Template, new(-.9f, 0, 1.75f));
+        set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 30)));
+
+        scene.trolley = set.Place(CheckItOutTrolley.Template, new(-6.3f, 1.45f, trolleyLane), yaw: 90);
+        scene.hiddenGroceryPoint = scene.trolley.groceryPoint;
+        scene.basket = set.Place(CheckItOutBasketProp.Template, new(4.9f, 0, .2f));
+        scene.wobblingTower = scene.basket.wobblingTower;
+        scene.basketStartPoint = set.Spot("Basket", new(4.9f, 0, .2f));
+
+        var low = set.Spot("Nearer the lower", new(0, CheckoutPlanes.High, belt));
+        low.EulerAngles = new(-24, 0, 0);
+        Invite(set, scene, low);
+        set.Place<WalkableGround>().With(ground => (ground.width, ground.depth, ground.margin) = (40, 12, .25f));
+        Block("Counter", new(-.1f, 0, belt), new(7, 1.3f));
+        Block("Till", new(-.9f, 0, 1.75f), new(1.5f, .8f));
+        scene.mummyForegroundPoint = set.Spot("Before the belt", new(1, 0, -2.6f));
+        scene.offscreenPoint = set.Spot("Way home", new(15, 0, -1.6f));
+        scene.groceryHidePoint = set.Spot("Groceries at rest", new(0, -9, 4));
+        scene.propReturnToScreenPoint = set.Spot("Back on the belt", new(-2.2f, 2.6f, belt));
+
+        Fill(set, scene, low);
+        Employ(set, scene, till);
+        Scan(set, scene, till);
+
+        var doors = set.Place(CheckItOutDoors.Template, new(0, 4.1f, -9.2f));
+        scene.revealDoorTimer = Timer("Doors close", 1.7f, doors.Close);
+        scene.hideDoorTimer = Timer("Doors open", .6f, doors.Open);
+
+        void Block(string name, Vector3 at, Vector2 size) => set.Place<WalkObstacle>(name, at).size = size;
+        OnTimerEngineEvent Timer(string name, float seconds, Action then)
+        {
+            var timer = set.Place<OnTimerEngineEvent>(name);
+            (timer.defaultDuration, timer.onTimeout) = (seconds, then);
+            return timer;
+        }
+    }
+
+    private static void Invite(SetBuilder set, CheckItOutSceneController scene, Transform low)
+    {
+        var overBelt = set.Place<BoxCollider>("Over the belt", new(0, 0, belt));
+        (overBelt.Center, overBelt.Size, overBelt.IsTrigger) = (new((CheckItOutConveyor.Left + CheckItOutConveyor.PlateEnd) / 2, 5, 0), new(CheckItOutConveyor.PlateEnd - CheckItOutConveyor.Left, 9, CheckItOutConveyor.Width), true);
+
+        scene.zindle = Child(Hobbins.Zindle, new(6.5f, 0, -1.5f), yaw: 200);
+        scene.tobble = Child(Hobbins.Tobble, new(3.4f, 0, -2), yaw: 170);
+        scene.mummy = Parent<CheckItOutParent>(Hobbins.Mummy, new(1.6f, 0, lane), yaw: 175, out scene.mummyHobbinStandPoint);
+        scene.daddy = Parent<CheckItOutTrolleyDriver>(Hobbins.Daddy, new(-7.3f, 0, trolleyLane), yaw: 160, out scene.daddyHobbinStandPoint);
+
+        var driver = (CheckItOutTrolleyDriver)scene.daddy.fig;
+        scene.trolley.AddAttachPoint(driver.trolleyHoldPoint);
+        driver.trolleyHoldPoint.meantFor = scene.trolley;
+        scene.daddyHobbinBasketHoldPoint = driver.AllInChildren<PropHoldPoint>().First(hand => hand.HoldPosition == HoldPosition.BothHands);
+
+        Hobbin Child(Figure figure, Vector3 at, float yaw)
+        {
+            var child = set.Figure<CheckItOutChild>(figure, at, yaw);
+            (child.conveyorBounds, child.dragOverrideTransform) = (overBelt, low);
+            child.Transform.Add<SteeredAiAgent>();
+            // It rides on the belt, and kicks nothing about.
+            child.Transform.Add<Body>(body => body.IsKinematic = true);
+            child.Get<CapsuleCollider>()!.IsTrigger = true;
+            return new(child, set.Spot($"{figure.Name}'s place", at), new(0, yaw, 0));
+        }
+
+        Hobbin Parent<T>(Figure figure, Vector3 at, float yaw, out TottleStandPoint standing) where T : CheckItOutParent, new()
+        {
+            var parent = set.Figure<T>(figure, at, yaw);
+            parent.Transform.Add<GroundWalker>();
+            parent.Transform.Add<NavmeshAiAgent>(agent => agent.agent = parent.Get<GroundWalker>()!);
+            parent.Get<CapsuleCollider>()!.IsTrigger = true;
+            var place = set.Spot($"{figure.Name}'s place", at);
+            standing = set.Place<TottleStandPoint>($"{figure.Name} is called");
+            (standing.tottle, standing.standPoint, standing.lookPoint) = (parent, place, Camera.Main);
+            return new(parent, place, new(0, yaw, 0));
+        }
+    }
+
+    private static void Fill(SetBuilder set, CheckItOutSceneController scene, Transform low)
+    {
+        MabboTottle[] family = [scene.zindle.fig, scene.tobble.fig, scene.mummy.fig, scene.daddy.fig];
+        var teddy = Thing(CheckItOutGroceries.Teddy, scene.groceryHidePoint.LocalPosition);
+        var dino = Thing(CheckItOutGroceries.Dino, scene.groceryHidePoint.LocalPosition);
+        scene.groceries = [.. CheckItOutGroceries.Groceries.Select(one => Thing(one, scene.groceryHidePoint.LocalPosition)), teddy, dino];
+
+        scene.fetchTeddyJob = set.Place<FetchToyJob>("Zindle fetches her teddy");
+        scene.fetchDinoJob = set.Place<FetchToyJob>("Tobble fetches his dinosaur");
+        (scene.fetchTeddyJob.toy, scene.fetchDinoJob.toy) = (teddy, dino);
+        scene.fetchTeddyJob.fetchTransform = scene.fetchDinoJob.fetchTransform = set.Spot("Before the trolley", new(-2.2f, 0, -1.6f));
+
+        var pantry = set.Spot("Snacks", new(-16.5f, 0, lane));
+        List<CheckItOutProp> snacks = [.. CheckItOutGroceries.Snacks.Select((one, i) => Thing(one, pantry.LocalPosition))];
+        var fetch = scene.fetchSnackJob = set.Place<FetchSnackJob>();
+        (fetch.props, fetch.fetchPoint, fetch.returnPoint, fetch.dropPoint) = (snacks, set.Spot("Beyond the picture", new(-15, 0, 3.4f)), set.Spot("Beside the belt", new(-3.4f, 0, lane)), set.Spot("Snack drops", new(-2.4f, 1.9f, belt)));
+        var back = scene.returnSnackJob = set.Place<RemoveSnackJob>();
+        (back.props, back.startPoint, back.returnPoint, back.propHidePoint) = (snacks, scene.mummyHobbinStandPoint.standPoint, set.Spot("Snacks go back", new(-14.5f, 0, 3.4f)), pantry);
+
+        CheckItOutProp Thing(Template<CheckItOutProp> template, Vector3 at)
+        {
+            var prop = set.Place(template, at, yaw: 180);
+            (prop.dragOverrideTransform, prop.wobblingTower) = (low, scene.wobblingTower);
+            prop.AddHandsOf(family);
+            return prop;
+        }
+    }
+
+    private static void Employ(SetBuilder set, CheckItOutSceneController scene, CheckItOutTill till)
+    {
+        var unpack = scene.unpackPropJob = set.Place<UnpackPropJob>();
+        (unpack.attachPoint, unpack.standPoint, unpack.dropPoint) = (scene.hiddenGroceryPoint, set.Spot("Beside the trolley", new(-3.3f, 0, lane)), set.Spot("Start of the belt", new(-2.5f, 1.6f, belt)));
+
+        var toss = scene.throwJob = set.Place<CheckItOutThrowPropJob>();
+        toss.propArea = Area("End of the belt", new(1.9f, 1.3f, belt), new(2.6f, 1, 1.2f));
+        (toss.snacksToBeReturned, toss.returnSnackJob, toss.wobblingTower, toss.catchers) = (scene.returnSnackJob.props, scene.returnSnackJob, scene.wobblingTower, [scene.tobble.fig, scene.zindle.fig]);
+
+        var pickUp = scene.frontPickupJob = set.Place<PickUpPropJob>();
+        pickUp.propArea = Area("Floor", new(0, .3f, -1.6f), new(22, .6f, 4.4f));
+        (pickUp.shouldRun, pickUp.shouldTurnToCameraOnComplete, pickUp.excludedProps) = (true, true, [.. scene.returnSnackJob.props, scene.basket, scene.trolley]);
+
+        // A ring at the till calls Mummy, who then does it all by hand.
+        var jobs = set.Place<CheckItOutJobController>();
+        var beltStart = set.Place<AttachPoint>("Ready to be scanned", new(CheckItOutConveyor.Left - .1f, CheckItOutConveyor.Top + .06f, belt), yaw: 180);
+        var scale = set.Place<AttachPoint>("Scanned", new(.45f, 1.1f, 1.6f), yaw: 180);
+        var packed = set.Place<AttachPoint>("Packed", new(2.5f, CheckItOutConveyor.Top + .1f, belt), yaw: 180);
+        var byTrolley = unpack.standPoint;
+        var byTill = set.Spot("At the till", new(.5f, 0, lane + .4f));
+        var byEnd = set.Spot("At the end of the belt", new(2.2f, 0, lane));
+        jobs.unpackingJob = set.Place<RepositionPropJob>("Unpacking");
+        (jobs.unpackingJob.firstPointData, jobs.unpackingJob.finalPointData) = (new(scene.hiddenGroceryPoint, byTrolley, .33f, false), new(beltStart, byTrolley, .33f, false));
+        jobs.scanningJob = set.Place<CheckItOutScanItemJob>("Scanning");
+        (jobs.scanningJob.firstPointData, jobs.scanningJob.finalPointData, jobs.scanningJob.scannerPoint) = (new(beltStart, byTrolley, .33f, false), new(scale, byTill, .33f, false), byTill);
+        jobs.packingBoxJob = set.Place<RepositionPropJob>("Packing");
+        (jobs.packingBoxJob.firstPointData, jobs.packingBoxJob.finalPointData) = (new(scale, byTill, .33f, false), new(packed, byEnd, .33f, false));
+        // There it is free again, for Mummy to throw.
+        packed.OnItemAttached += (item, _) => jobs.StartRoutine(Utils.DoNextFrame(item.Detach));
+        till.OnRing += () =>
+        {
+            if (scene.mummy.fig.IsIdle) jobs.DoJob(scene.mummy.fig);
+        };
+
+        ColliderEvents Area(string name, Vector3 at, Vector3 size)
+        {
+            var area = set.Place<ColliderEvents>(name, at);
+            area.Transform.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (size, true));
+            return area;
+        }
+    }
+
+    private static void Scan(SetBuilder set, CheckItOutSceneController scene, CheckItOutTill till)
+    {
+        var scanner = set.Place<CheckItOutScanner>("Scanner", new(-.9f, 1.4f, belt));
+        scanner.Transform.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(.2f, 1.3f, 1.2f), true));
+        (scanner.teddy, scanner.dino) = (scene.fetchTeddyJob.toy, scene.fetchDinoJob.toy);
+        (scanner.teddyScanEvent, scanner.dinoScanEvent, scanner.groceryScanEvent, scanner.tottleScanEvent) = (Then(till.ShowTeddy), Then(till.ShowDino), Then(till.ShowGrocery), Then(till.ShowTottle));
+
+        OnTimerEngineEvent Then(Action show) => scanner.Transform.Add<OnTimerEngineEvent>(timer => (timer.defaultDuration, timer.onTimeout) = (.1f, show));
+    }
+}

@@ -1,0 +1,29 @@
+namespace Mabbo.ShoppingTrip;
+
+/// <summary>Takes a snack away again, with a look that needs no words.</summary>
+public class RemoveSnackJob : AbstractJob
+{
+    private const float reach = 1, returnDistance = .33f;
+
+    public List<CheckItOutProp> props = [];
+    public Transform startPoint, returnPoint, propHidePoint;
+
+    public override bool IsReady => props.Exists(snack => snack.IsVisible);
+
+    protected override IEnumerable<object> Steps(MabboTottle character, Action? doOnComplete)
+    {
+        if (props.Find(snack => snack.IsVisible) is not { } snack) yield break;
+        yield return character.SeekWithBuilder(snack).SetStoppingDistance(reach).DoRun(true);
+        yield return UntilIdle(character);
+        snack.CancelDrag();
+        if (!TryTake(character, snack)) yield break;
+        character.Say(VO.rem_mummyhobbin_attention_ehem);
+        yield return character.SeekWithBuilder(returnPoint).SetStoppingDistance(returnDistance).DoRun(true);
+        snack.Release();
+        snack.DropFrom(propHidePoint);
+        yield return character.SeekWithBuilder(startPoint).SetStoppingDistance(reach).DoRun(true);
+        yield return UntilIdle(character);
+        character.TurnTo(Camera.Main);
+        doOnComplete?.Invoke();
+    }
+}
