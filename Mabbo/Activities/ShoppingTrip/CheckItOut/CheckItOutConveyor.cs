@@ -4,7 +4,7 @@ namespace Mabbo.ShoppingTrip;
 public class CheckItOutConveyor : ForceEffector3D
 {
     /// <summary>It runs from here to there; beyond lies a smooth plate on which things wait.</summary>
-    public const float Left = -3.3f, Right = 1.2f, PlateEnd = 3.1f, Top = .75f, Width = 1.3f;
+    public const float Left = -3.3f, Right = .7f, PlateEnd = 2.5f, Top = .75f, Width = 1.3f;
 
     private const float slat = .45f, speed = 1;
 
@@ -26,7 +26,7 @@ public class CheckItOutConveyor : ForceEffector3D
         kit.Paint(Palette.Coral, .6f).At(PlateEnd + .14f, Top + .12f, 0).Box(.22f, .62f, Width + .38f, .1f, 3);
         // Hearts and dots along the front.
         for (int i = 0; i < 6; i++)
-            kit.Paint(i % 2 == 0 ? Palette.Coral : Palette.White, .5f).At(Left + .55f + i * 1.06f, .36f, -Width / 2 - .06f, yaw: 180).Extrude(i % 2 == 0 ? Outline.Heart(.17f) : Outline.Circle(.13f), .08f, .03f, 2);
+            kit.Paint(i % 2 == 0 ? Palette.Coral : Palette.White, .5f).At(Left + .55f + i * .95f, .36f, -Width / 2 - .06f, yaw: 180).Extrude(i % 2 == 0 ? Outline.Heart(.17f) : Outline.Circle(.13f), .08f, .03f, 2);
     });
 
     public static readonly Template<CheckItOutConveyor> Template = new("Conveyor belt", (belt, parts) =>

@@ -59,7 +59,7 @@ public sealed partial class CheckItOutSceneController
     {
         // The picture is also gone when the child looks at another scene.
         if (isVisible || !IsActiveScene || Camera.Main.IsTravelling || prop.IsAttached || prop.IsDragging) return;
-        prop.Transform.Position = propReturnToScreenPoint.Position;
+        ((CheckItOutProp)prop).DropFrom(propReturnToScreenPoint);
     }
 
     private void HandleStackableAdded(IStackableProp stackable)

@@ -134,8 +134,17 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
     private void HandleTottleTap(ITouchable touchable)
     {
         if (isLeaving || touchable is not MabboTottle fig) return;
-        if (fig == daddy.fig && fig.IsIdle) RevealProp();
-        else if (fig == mummy.fig && fig.IsIdle) throwJob.Work(fig);
+        // Whoever has something to do does not wave first.
+        if (fig == daddy.fig && fig.IsIdle)
+        {
+            fig.IsTapHandled = unpackPropJob.IsReady;
+            RevealProp();
+        }
+        else if (fig == mummy.fig && fig.IsIdle)
+        {
+            fig.IsTapHandled = throwJob.IsReady || fig.IsHoldingProp;
+            throwJob.Work(fig);
+        }
         if (fig != zindle.fig && fig != tobble.fig || fig.HeldProps.FirstOrDefault() is not CheckItOutProp prop) return;
         fig.IsTapHandled = true;
         prop.OnVisibilityChanged -= HandlePropVisibilityChanged;

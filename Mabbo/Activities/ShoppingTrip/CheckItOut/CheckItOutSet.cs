@@ -21,21 +21,21 @@ public sealed class CheckItOutSet : SceneSet
         var scene = set.Place<CheckItOutSceneController>();
         CheckItOutShop.Build(set);
         scene.conveyorTransform = set.Place(CheckItOutConveyor.Template, new(0, 0, belt));
-        var till = set.Place(CheckItOutTill.Template, new(-.9f, 0, 1.75f));
+        var till = set.Place(CheckItOutTill.Template, new(-1.2f, 0, 1.75f));
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 30)));
 
         scene.trolley = set.Place(CheckItOutTrolley.Template, new(-6.3f, 1.45f, trolleyLane), yaw: 90);
         scene.hiddenGroceryPoint = scene.trolley.groceryPoint;
-        scene.basket = set.Place(CheckItOutBasketProp.Template, new(4.9f, 0, .2f));
+        scene.basket = set.Place(CheckItOutBasketProp.Template, new(5, 0, -1.1f));
         scene.wobblingTower = scene.basket.wobblingTower;
-        scene.basketStartPoint = set.Spot("Basket", new(4.9f, 0, .2f));
+        scene.basketStartPoint = set.Spot("Basket", new(5, 0, -1.1f));
 
         var low = set.Spot("Nearer the lower", new(0, CheckoutPlanes.High, belt));
         low.EulerAngles = new(-24, 0, 0);
         Invite(set, scene, low);
         set.Place<WalkableGround>().With(ground => (ground.width, ground.depth, ground.margin) = (40, 12, .25f));
-        Block("Counter", new(-.1f, 0, belt), new(7, 1.3f));
-        Block("Till", new(-.9f, 0, 1.75f), new(1.5f, .8f));
+        Block("Counter", new(-.4f, 0, belt), new(6.4f, 1.3f));
+        Block("Till", new(-1.2f, 0, 1.75f), new(1.5f, .8f));
         scene.mummyForegroundPoint = set.Spot("Before the belt", new(1, 0, -2.6f));
         scene.offscreenPoint = set.Spot("Way home", new(15, 0, -1.6f));
         scene.groceryHidePoint = set.Spot("Groceries at rest", new(0, -9, 4));
@@ -63,9 +63,9 @@ public sealed class CheckItOutSet : SceneSet
         var overBelt = set.Place<BoxCollider>("Over the belt", new(0, 0, belt));
         (overBelt.Center, overBelt.Size, overBelt.IsTrigger) = (new((CheckItOutConveyor.Left + CheckItOutConveyor.PlateEnd) / 2, 5, 0), new(CheckItOutConveyor.PlateEnd - CheckItOutConveyor.Left, 9, CheckItOutConveyor.Width), true);
 
-        scene.zindle = Child(Hobbins.Zindle, new(6.5f, 0, -1.5f), yaw: 200);
-        scene.tobble = Child(Hobbins.Tobble, new(3.4f, 0, -2), yaw: 170);
-        scene.mummy = Parent<CheckItOutParent>(Hobbins.Mummy, new(1.6f, 0, lane), yaw: 175, out scene.mummyHobbinStandPoint);
+        scene.zindle = Child(Hobbins.Zindle, new(6.9f, 0, -1), yaw: 200);
+        scene.tobble = Child(Hobbins.Tobble, new(3.5f, 0, -1), yaw: 165);
+        scene.mummy = Parent<CheckItOutParent>(Hobbins.Mummy, new(1.2f, 0, lane), yaw: 175, out scene.mummyHobbinStandPoint);
         scene.daddy = Parent<CheckItOutTrolleyDriver>(Hobbins.Daddy, new(-7.3f, 0, trolleyLane), yaw: 160, out scene.daddyHobbinStandPoint);
 
         var driver = (CheckItOutTrolleyDriver)scene.daddy.fig;
@@ -131,7 +131,7 @@ public sealed class CheckItOutSet : SceneSet
         (unpack.attachPoint, unpack.standPoint, unpack.dropPoint) = (scene.hiddenGroceryPoint, set.Spot("Beside the trolley", new(-3.3f, 0, lane)), set.Spot("Start of the belt", new(-2.5f, 1.6f, belt)));
 
         var toss = scene.throwJob = set.Place<CheckItOutThrowPropJob>();
-        toss.propArea = Area("End of the belt", new(1.9f, 1.3f, belt), new(2.6f, 1, 1.2f));
+        toss.propArea = Area("End of the belt", new(1.5f, 1.3f, belt), new(2.2f, 1, 1.2f));
         (toss.snacksToBeReturned, toss.returnSnackJob, toss.wobblingTower, toss.catchers) = (scene.returnSnackJob.props, scene.returnSnackJob, scene.wobblingTower, [scene.tobble.fig, scene.zindle.fig]);
 
         var pickUp = scene.frontPickupJob = set.Place<PickUpPropJob>();
@@ -141,11 +141,11 @@ public sealed class CheckItOutSet : SceneSet
         // A ring at the till calls Mummy, who then does it all by hand.
         var jobs = set.Place<CheckItOutJobController>();
         var beltStart = set.Place<AttachPoint>("Ready to be scanned", new(CheckItOutConveyor.Left - .1f, CheckItOutConveyor.Top + .06f, belt), yaw: 180);
-        var scale = set.Place<AttachPoint>("Scanned", new(.45f, 1.1f, 1.6f), yaw: 180);
-        var packed = set.Place<AttachPoint>("Packed", new(2.5f, CheckItOutConveyor.Top + .1f, belt), yaw: 180);
+        var scale = set.Place<AttachPoint>("Scanned", new(-.05f, 1.1f, 1.6f), yaw: 180);
+        var packed = set.Place<AttachPoint>("Packed", new(1.9f, CheckItOutConveyor.Top + .1f, belt), yaw: 180);
         var byTrolley = unpack.standPoint;
         var byTill = set.Spot("At the till", new(.5f, 0, lane + .4f));
-        var byEnd = set.Spot("At the end of the belt", new(2.2f, 0, lane));
+        var byEnd = set.Spot("At the end of the belt", new(1.8f, 0, lane));
         jobs.unpackingJob = set.Place<RepositionPropJob>("Unpacking");
         (jobs.unpackingJob.firstPointData, jobs.unpackingJob.finalPointData) = (new(scene.hiddenGroceryPoint, byTrolley, .33f, false), new(beltStart, byTrolley, .33f, false));
         jobs.scanningJob = set.Place<CheckItOutScanItemJob>("Scanning");
@@ -169,7 +169,7 @@ public sealed class CheckItOutSet : SceneSet
 
     private static void Scan(SetBuilder set, CheckItOutSceneController scene, CheckItOutTill till)
     {
-        var scanner = set.Place<CheckItOutScanner>("Scanner", new(-.9f, 1.4f, belt));
+        var scanner = set.Place<CheckItOutScanner>("Scanner", new(-1.2f, 1.4f, belt));
         scanner.Transform.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(.2f, 1.3f, 1.2f), true));
         (scanner.teddy, scanner.dino) = (scene.fetchTeddyJob.toy, scene.fetchDinoJob.toy);
         (scanner.teddyScanEvent, scanner.dinoScanEvent, scanner.groceryScanEvent, scanner.tottleScanEvent) = (Then(till.ShowTeddy), Then(till.ShowDino), Then(till.ShowGrocery), Then(till.ShowTottle));

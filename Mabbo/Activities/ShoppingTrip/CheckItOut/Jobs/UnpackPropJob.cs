@@ -27,7 +27,7 @@ public class UnpackPropJob : AbstractJob
         doOnComplete?.Invoke();
         if (!character.HeldProps.Contains(prop)) yield break;
         prop.Detach();
-        prop.Transform.Position = dropPoint.Position;
+        prop.Transform.SetPlace(dropPoint.Position, prop.DragRotation);
         OnPropUnpacked?.Invoke(prop);
     }
 }
