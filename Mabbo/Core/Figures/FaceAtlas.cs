@@ -14,12 +14,16 @@ public static class FaceAtlas
     private static readonly SKColor ink = new(0x3B, 0x22, 0x1C), tongue = new(0xF2, 0x7D, 0x7D), mouth = new(0x7C, 0x26, 0x2B),
         blush = new(0xF8, 0x8A, 0x6A, 0xB0), fur = new(0xFF, 0xEC, 0xCF), tear = new(0x7F, 0xD0, 0xF5);
 
-    private static readonly Lazy<Picture> open = new(() => Paint(Lids.Open)), closed = new(() => Paint(Lids.Closed)), without = new(() => Paint(Lids.None));
+    private static readonly Lazy<Picture> open = new(() => Paint(Lids.Open)), closed = new(() => Paint(Lids.Closed)), without = new(() => Paint(Lids.None)),
+        openOnPaint = new(() => Paint(Lids.Open, isPainted: true)), closedOnPaint = new(() => Paint(Lids.Closed, isPainted: true));
 
     public static Picture EyesOpen => open.Value;
     public static Picture EyesClosed => closed.Value;
     /// <summary>For those whose eyes are not printed.</summary>
     public static Picture WithoutEyes => without.Value;
+    /// <summary>Only the features, to lie over a painted face.</summary>
+    public static Picture EyesOpenOnPaint => openOnPaint.Value;
+    public static Picture EyesClosedOnPaint => closedOnPaint.Value;
 
     // Beside the twelve of HumanExpression.
     public static readonly Vector3 Yummy = new(0, 0, 0), Asleep = new(.25f, 0, 0), Wink = new(.5f, 0, 0), Squint = new(.75f, 0, 0);
@@ -38,7 +42,7 @@ public static class FaceAtlas
         (Eyes.Happy, Brows.Soft, Mouth.Yum), (Eyes.Closed, Brows.Soft, Mouth.Sleep), (Eyes.Wink, Brows.High, Mouth.Grin), (Eyes.Squint, Brows.Worried, Mouth.SmallO),
     ];
 
-    private static Picture Paint(Lids lids) => new(4 * cell, 4 * cell, c =>
+    private static Picture Paint(Lids lids, bool isPainted = false) => new(4 * cell, 4 * cell, c =>
     {
         for (int i = 0; i < faces.Length; i++)
         {
@@ -46,20 +50,29 @@ public static class FaceAtlas
             c.ClipRect(SKRect.Create(i % 4 * cell, i / 4 * cell, cell, cell));
             c.Translate((i % 4 + .5f) * cell, (i / 4 + .5f) * cell);
             c.Scale(cell / 2f);
+            if (!isPainted) LightFur(c);
             Face(c, faces[i], lids);
             c.Restore();
         }
     })
-    { Name = $"faces, eyes {lids}" };
+    { Name = $"faces, eyes {lids}{(isPainted ? ", on paint" : "")}" };
 
-    private static void Face(SKCanvas c, (Eyes Eyes, Brows Brows, Mouth Mouth) face, Lids lids)
+    /// <summary>The light fur around the mouth, with red cheeks.</summary>
+    public static void LightFur(SKCanvas c)
     {
         Fill(c, fur, $"M 0 .15 C .12 .15 .20 .15 .34 .14 C .62 .10 .82 .22 .80 .44 C .78 .72 .40 .84 0 .84 C -.40 .84 -.78 .72 -.80 .44 C -.82 .22 -.62 .10 -.34 .14 C -.20 .15 -.12 .15 0 .15 Z");
         foreach (int side in new[] { -1, 1 })
         {
             using var rouge = new SKPaint { IsAntialias = true, Color = blush, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, .035f) };
             c.DrawOval(side * .64f, .30f, .12f, .085f, rouge);
-            if (lids == Lids.None) continue;
+        }
+    }
+
+    private static void Face(SKCanvas c, (Eyes Eyes, Brows Brows, Mouth Mouth) face, Lids lids)
+    {
+        foreach (int side in new[] { -1, 1 })
+        {
+            if (lids == Lids.None) break;
             Eye(c, face.Eyes, side, lids == Lids.Closed);
             Brow(c, face.Brows, side);
         }

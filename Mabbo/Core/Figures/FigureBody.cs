@@ -164,6 +164,17 @@ public sealed partial class FigureBody
         return face;
     }
 
+    /// <summary>Where a line meets the face, as a point of what is printed on it: from 0 to 1 to the right and upwards. Beside the head it goes on.</summary>
+    public Vector2 FacePrintAt(Ray ray)
+    {
+        Vector3 from = (Head.ToLocal(ray.Origin) - FigureModel.HeadMiddle) / FigureModel.HeadRadii, way = Head.ToLocal(ray.Origin + ray.Direction) - Head.ToLocal(ray.Origin);
+        way /= FigureModel.HeadRadii;
+        // The nearest point of the line is on the head, or beside it.
+        float along = -Vector3.Dot(from, way) / way.LengthSquared(), inside = 1 - (from + way * along).LengthSquared();
+        if (inside > 0) along -= MathF.Sqrt(inside / way.LengthSquared());
+        return FigureModel.FacePrint((from + way * along) * FigureModel.HeadRadii + FigureModel.HeadMiddle, default);
+    }
+
     /// <summary>Puts something on one part, over all other prints: mud on a boot, cake on a sleeve. Amount 0 wipes it off.</summary>
     public void Stain(BodyPart part, Picture print, Colour colour, float amount = 1)
     {

@@ -64,13 +64,44 @@ public class TexturePainter
         return didPaint;
     }
 
+    /// <summary>A blot with smaller ones around it; false if no pixel took any.</summary>
+    public bool Splat(int penThickness, Colour colour, int splatRadius, int splatMinThickness, int splatCount)
+    {
+        bool didPaint = MarkPixelsToColor(previousPosition, colour, penThickness);
+        for (int i = 0; i < splatCount; i++)
+        {
+            var aside = new Vector2(Dice.Range(-splatRadius, splatRadius), Dice.Range(-splatRadius, splatRadius));
+            didPaint |= MarkPixelsToColor(previousPosition + aside, colour, Dice.Range(splatMinThickness, penThickness));
+        }
+        ApplyChangedPixels();
+        return didPaint;
+    }
+
+    /// <summary>The pixels of a picture, its lowest row first.</summary>
+    public static Pixel[] Read(Picture picture)
+    {
+        var rows = MemoryMarshal.Cast<byte, Pixel>(picture.Pixels.GetPixelSpan());
+        var pixels = new Pixel[rows.Length];
+        for (int y = 0; y < picture.Height; y++) rows.Slice((picture.Height - 1 - y) * picture.Width, picture.Width).CopyTo(pixels.AsSpan(y * picture.Width));
+        return pixels;
+    }
+
     /// <summary>Shows other pixels in place of all that has been painted.</summary>
     protected void Show(Pixel[] colors)
     {
         colors.CopyTo(textureColors, 0);
+        ShowAll();
+    }
+
+    /// <summary>For those who see it differently now.</summary>
+    protected void ShowAll()
+    {
         changed = Whole;
         ApplyChangedPixels();
     }
+
+    /// <summary>What is shown of a pixel: itself, unless something lies over it.</summary>
+    protected virtual Pixel SeenAt(int index) => textureColors[index];
 
     protected bool MarkPixelsToColor(Vector2 centre, Pixel colour, int penThickness)
     {
@@ -97,7 +128,7 @@ public class TexturePainter
         var pixels = MemoryMarshal.Cast<byte, Pixel>(texture.Pixels.GetPixelSpan());
         for (int y = changed.Top; y < changed.Bottom; y++)
             for (int x = changed.Left; x < changed.Right; x++)
-                pixels[x + (texture.Height - 1 - y) * texture.Width] = textureColors[x + y * texture.Width].ToCovered();
+                pixels[x + (texture.Height - 1 - y) * texture.Width] = SeenAt(x + y * texture.Width).ToCovered();
         texture.MarkChanged(new(changed.Left, texture.Height - changed.Bottom, changed.Right, texture.Height - changed.Top));
         changed = default;
     }

@@ -37,7 +37,7 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
         var texture = new Picture(mask.Width, mask.Height) { Name = $"sunscreen on {Name}" };
         painter = new(texture, Colour.White.Fade(0));
         Get<Image>()!.Picture = texture;
-        pixMask = ReadMask();
+        pixMask = TexturePainter.Read(mask);
         ResetTexture();
         splatParticles.RateOverDistance = 0;
     }
@@ -82,13 +82,4 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
     }
 
     private void Follow(Vector2 screenPoint) => splatParticles.Transform.Position = Camera.Main.RayThrough(screenPoint).At(nearEye);
-
-    /// <summary>Its lowest row first, as painters count.</summary>
-    private Pixel[] ReadMask()
-    {
-        var rows = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, Pixel>(mask.Pixels.GetPixelSpan());
-        var pixels = new Pixel[rows.Length];
-        for (int y = 0; y < mask.Height; y++) rows.Slice((mask.Height - 1 - y) * mask.Width, mask.Width).CopyTo(pixels.AsSpan(y * mask.Width));
-        return pixels;
-    }
 }

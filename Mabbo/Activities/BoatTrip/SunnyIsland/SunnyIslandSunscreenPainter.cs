@@ -28,19 +28,6 @@ public class SunnyIslandSunscreenPainter(Picture texture, Colour initialColor) :
         return (maskCount - left) / (float)maskCount;
     }
 
-    /// <summary>A blot with smaller ones around it; false if no pixel took any.</summary>
-    public bool Splat(int penThickness, Colour colour, int splatRadius, int splatMinThickness, int splatCount)
-    {
-        bool didPaint = MarkPixelsToColor(previousPosition, colour, penThickness);
-        for (int i = 0; i < splatCount; i++)
-        {
-            var aside = new Vector2(Dice.Range(-splatRadius, splatRadius), Dice.Range(-splatRadius, splatRadius));
-            didPaint |= MarkPixelsToColor(previousPosition + aside, colour, Dice.Range(splatMinThickness, penThickness));
-        }
-        ApplyChangedPixels();
-        return didPaint;
-    }
-
     protected override bool ShouldChangePixelColor(Pixel currentColor, Pixel newColor) =>
         currentColor is { R: < 20, G: < 20, B: < 20 } or { R: > 80 and < 120, G: > 80 and < 120, B: > 80 and < 120 };
 }

@@ -1,0 +1,96 @@
+using Mabbo.AI;
+using Mabbo.Audio;
+
+namespace Mabbo.DayAtTheFair;
+
+/// <summary>Seats one after the other. A tap calls the next one, and the brick beside it begins the painting.</summary>
+public class FacePaintingChair : AbstractTappable
+{
+    private const string FACE_PAINT_MUSIC_ID = Music.daf_paintyfaces_painting_loop;
+    private const float jumpTime = .25f, roomToCelebrate = 4;
+
+    public AttachPoint seatAttachPoint;
+    public FacePaintingPanel facePaintingPanel;
+    public TottleQueue tottleQueue;
+    public FacePaintingBrick facePaintingBrick;
+    /// <summary>Whoever sits here looks there, and jumps there when it is painted.</summary>
+    public Transform standingLocation;
+    /// <summary>Whoever is painted stays here.</summary>
+    public AgentBounds postPaintingBounds;
+
+    public AttachPoint SeatAttachPoint => seatAttachPoint;
+    public Transform? SeatedTransform => seatAttachPoint.Attached?.Transform;
+
+    protected override void Awake()
+    {
+        seatAttachPoint.OnItemAttached += HandleOnItemAttached;
+        seatAttachPoint.OnItemDetached += HandleOnItemDetached;
+        facePaintingPanel.OnClose += OnFacePaintingClosed;
+        base.Awake();
+    }
+
+    protected override void OnDestroy()
+    {
+        seatAttachPoint.OnItemAttached -= HandleOnItemAttached;
+        seatAttachPoint.OnItemDetached -= HandleOnItemDetached;
+        facePaintingPanel.OnClose -= OnFacePaintingClosed;
+        facePaintingBrick.OnTap -= StartFacePainting;
+        base.OnDestroy();
+    }
+
+    private void HandleOnItemAttached(IAttachable item, AttachPoint point)
+    {
+        facePaintingBrick.OnTap += StartFacePainting;
+        if (item is FacePaintingTottle sitter) sitter.Head.SetObjectOfInterest(standingLocation, overrideCurrent: true);
+    }
+
+    private void HandleOnItemDetached(IAttachable item, AttachPoint point)
+    {
+        facePaintingBrick.OnTap -= StartFacePainting;
+        if (item is FacePaintingTottle sitter) sitter.Head.LookAround();
+    }
+
+    protected override void HandleTap()
+    {
+        Sounds.Play(SFX.daf_chair_squeak, Transform);
+        Transform.BlendPunchScale(new(.04f, -.08f, .04f), seconds: .5f, vibrato: 5);
+        if (!seatAttachPoint.IsAvailable || !tottleQueue.TryDequeueTottle(out var next)) return;
+        tottleQueue.ResolveQueue(shouldRun: true);
+        next.WhenIdle(() => next.JumpToAttachPoint(seatAttachPoint, jumpTime, Utils.JumpCurve));
+    }
+
+    public void StartFacePainting(ITouchable brick)
+    {
+        if (seatAttachPoint.IsAvailable) return;
+        if (seatAttachPoint.Attached is not FacePaintingTottle sitter)
+        {
+            ColorLogger.LogWarning("FacePaintingChair: Attempted to start face painting without a tottle attached.", ColorLogger.Color.Orange);
+            return;
+        }
+        if (GlobalAudio.ShouldPlayBackgroundMusic) Sounds.Play(FACE_PAINT_MUSIC_ID);
+        facePaintingPanel.Open(sitter);
+    }
+
+    public void OnFacePaintingClosed()
+    {
+        Sounds.Stop(FACE_PAINT_MUSIC_ID);
+        if (seatAttachPoint.Attached is FacePaintingTottle sitter) sitter.StartRoutine(HopOff(sitter));
+    }
+
+    private IEnumerator HopOff(FacePaintingTottle sitter)
+    {
+        sitter.SetAgentBounds(postPaintingBounds);
+        yield return sitter.LeaveSeat(standingLocation, jumpTime);
+        yield return Wait.Until(() => sitter.IsIdle);
+        yield return sitter.FleeWithBuilder(Transform).SetSafeDistance(roomToCelebrate).DoRun(true);
+        sitter.WhenIdle(() => sitter.TrySetState(new PaintedFaceAnimations.PaintedFaceCelebration(sitter.FacePaintStyle, new IdleState())));
+    }
+
+    /// <summary>Points to the brick while somebody waits to be painted.</summary>
+    public void TryTriggerCallToAction()
+    {
+        if (seatAttachPoint.IsAvailable) return;
+        this.PlayFlat(SFX.emb_prompt);
+        facePaintingBrick.Wobble();
+    }
+}

@@ -1,0 +1,28 @@
+namespace Mabbo.DayAtTheFair;
+
+/// <summary>Paints on a face. The dark parts of the mask take nothing, and what belongs to the design lies over all paint.</summary>
+public sealed class FacePaintingPainter(Picture texture, Pixel[] initialColors) : TexturePainter(texture, initialColors)
+{
+    private const int darkest = 11;
+
+    private Pixel[] overPaint = [];
+
+    public Picture Texture => texture;
+
+    /// <summary>Each of its pixels hides the paint below it, unless it is clear.</summary>
+    public void Cover(params Picture?[] pictures)
+    {
+        overPaint = new Pixel[textureColors.Length];
+        foreach (var picture in pictures.OfType<Picture>())
+        {
+            var pixels = Read(picture);
+            for (int i = 0; i < pixels.Length; i++)
+                if (pixels[i].A != 0) overPaint[i] = pixels[i];
+        }
+        ShowAll();
+    }
+
+    protected override bool ShouldChangePixelColor(Pixel currentColor, Pixel newColor) => currentColor.R + currentColor.G + currentColor.B > darkest;
+
+    protected override Pixel SeenAt(int index) => index < overPaint.Length && overPaint[index].A != 0 ? overPaint[index] : base.SeenAt(index);
+}

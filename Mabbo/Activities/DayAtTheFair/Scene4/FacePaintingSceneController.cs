@@ -1,0 +1,138 @@
+namespace Mabbo.DayAtTheFair;
+
+/// <summary>
+/// Three come to the face painter's stall. One after the other takes a seat, is painted by the child and celebrates as whoever it is now; when
+/// all are painted they chase each other, laugh, and leave. Then the next three come.
+/// </summary>
+public sealed partial class FacePaintingSceneController : AbstractSceneController<FacePaintingSceneController>
+{
+    private const float jumpTime = .25f, betweenArrivals = .5f, longestPause = .5f;
+
+    public FacePaintingPanel facePaintingPanel;
+    public TottleQueue tottleQueue;
+    public FacePaintingChair chair;
+    public List<PaintyFaceCharacterMapping> facePaintingCharacterMappings = [];
+    /// <summary>For each of the three: how deep a finger drags it, and whom it follows as a fairy.</summary>
+    public List<Transform> dragPlanes = [], fairyChasePoints = [];
+    public FacePaintingVodoRiderController vodoRiderController;
+    public PhotographerTottle missPimble;
+    public BaseProp cameraProp;
+    public RenderTexturePhotoEffect photoEffect;
+
+    private readonly List<FacePaintingTottle> activeTottles = [];
+    private List<FacePaintingTottle> facePaintingTottles = [];
+    private Camera mainCamera = null!;
+
+    /// <summary>The first one is the first on the chair.</summary>
+    public IReadOnlyList<FacePaintingTottle> ActiveTottles => activeTottles;
+
+    private IEnumerable<ITouchable> TimeoutTouchables => [.. facePaintingTottles, missPimble, chair, .. facePaintingPanel.Touchables];
+
+    public override void HandleTransitionIn()
+    {
+        mainCamera = Camera.Main;
+        base.HandleTransitionIn();
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        facePaintingTottles = Scene.FindAll<FacePaintingTottle>(withInactive: true);
+        facePaintingPanel.OnClose += HandleTottlePainted;
+        missPimble.OnTap += HandleMissPimbleTap;
+        SetTheScene();
+        AddTimeoutHandlers(TimeoutTouchables);
+        base.HandleTransitionInComplete();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        facePaintingPanel.OnClose -= HandleTottlePainted;
+        missPimble.OnTap -= HandleMissPimbleTap;
+        facePaintingPanel.Close();
+        photoEffect.ClearPhotos();
+        RemoveTimeoutHandlers(TimeoutTouchables);
+        base.HandleTransitionAway();
+    }
+
+    /// <summary>Brings in the next three, unless somebody is here.</summary>
+    public void SetTheScene()
+    {
+        if (activeTottles.Count > 0) return;
+        var mapping = Dice.Pick(facePaintingCharacterMappings);
+        activeTottles.AddRange([mapping.KeyTottle, .. mapping.TakeTwo]);
+        for (int i = 0; i < activeTottles.Count; i++)
+        {
+            var tottle = activeTottles[i].Transform;
+            tottle.Position = Utils.RightOfPicture(tottle, dragPlanes[i].Position) + Vector3.UnitX * i;
+            tottle.Active = true;
+            activeTottles[i].OverrideDraggingPlane(dragPlanes[i]);
+        }
+        vodoRiderController.TargetCameraSet(activeTottles.Select(tottle => tottle.Transform), FacePaintStyle.None);
+        StartRoutine(TakeSeat(activeTottles[0]));
+        StartRoutine(StandInLine([.. activeTottles.Skip(1)]));
+        ResetTimeout();
+    }
+
+    private IEnumerator TakeSeat(FacePaintingTottle first)
+    {
+        var way = first.SeekWithBuilder(chair.Transform).SetStoppingDistance(1).DoRun(true).AsErrand();
+        yield return way;
+        if (way.IsComplete) first.WhenIdle(() => first.JumpToAttachPoint(chair.SeatAttachPoint, jumpTime, Utils.JumpCurve));
+    }
+
+    private IEnumerator StandInLine(FacePaintingTottle[] others)
+    {
+        foreach (var tottle in others)
+        {
+            yield return Wait.Seconds(betweenArrivals);
+            tottleQueue.EnterQueue(tottle, shouldRun: true);
+        }
+    }
+
+    public void HandleTottlePainted()
+    {
+        if (!missPimble.TryTakePhoto()) missPimble.WhenIdle(() => missPimble.Cheer());
+        var waiting = activeTottles.FindAll(tottle => !tottle.IsFacePainted);
+        foreach (var tottle in waiting) StartRoutine(Utils.DoAfter(Dice.Value * longestPause, () => tottle.Celebrate()));
+        if (waiting.Count == 0) StartRoutine(EndRound());
+    }
+
+    public void HandleMissPimbleTap(ITouchable touchable)
+    {
+        if (missPimble.IsAttached) missPimble.Detach();
+        else if (!missPimble.HasCamera) StartRoutine(FetchCamera());
+    }
+
+    private IEnumerator FetchCamera()
+    {
+        yield return Wait.Until(() => missPimble.IsIdle);
+        var way = missPimble.SeekWithBuilder(cameraProp.Transform).SetStoppingDistance(1).DoRun(true);
+        yield return way;
+        if (!way.IsComplete || cameraProp.IsDragging) yield break;
+        missPimble.WhenIdle(() =>
+        {
+            missPimble.TryPickUp(cameraProp);
+            missPimble.WhenIdle(() => missPimble.TurnTo(chair.Transform));
+        });
+    }
+
+    public override void HandleTimeOut()
+    {
+        foreach (var tottle in activeTottles) HandleTottleTimeout(tottle);
+        if (facePaintingPanel.IsOpen)
+        {
+            facePaintingPanel.InviteToPlay();
+            return;
+        }
+        chair.TryTriggerCallToAction();
+        if (!missPimble.IsHoldingProp) missPimble.WhenIdle(() => missPimble.WaveAt(mainCamera));
+    }
+
+    private void HandleTottleTimeout(FacePaintingTottle tottle)
+    {
+        if (!tottle.IsIdle) return;
+        if (tottle.IsFacePainted) tottle.Wander(duration: 1);
+        else if (tottle.IsAttached) tottle.Excite(delay: Dice.Value);
+        else tottleQueue.EnterQueue(tottle, shouldRun: true);
+    }
+}

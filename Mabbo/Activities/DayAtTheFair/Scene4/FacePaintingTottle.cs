@@ -1,0 +1,92 @@
+using Mabbo.AI;
+using Mabbo.Tottle.AI;
+
+namespace Mabbo.DayAtTheFair;
+
+/// <summary>Has its face painted, and becomes what it is painted as: a tiger that chases the others, a dinosaur, a hopping fairy princess.</summary>
+public partial class FacePaintingTottle : MabboTottle
+{
+    private const float excitedFor = 2.4f;
+
+    /// <summary>Grown-ups laugh where children roll on the floor.</summary>
+    public bool isAdult;
+    /// <summary>Where it jumps to when it has to leave its seat.</summary>
+    public Transform centerStage;
+    /// <summary>A finger drags it along this depth.</summary>
+    public Transform? dragPlaneTransform;
+
+    private Camera mainCamera = null!;
+    private SteeredAiAgent aiAgent = null!;
+    private TottleCollisionHandler collisionHandler = null!;
+    private Transform sceneExit = null!;
+
+    /// <summary>What it is painted as.</summary>
+    public FacePaintStyle FacePaintStyle { get; private set; }
+    public FacePaintingTottleFace? PaintyFace => face as FacePaintingTottleFace;
+    public bool IsFacePainted => PaintyFace is { IsFacePainted: true };
+
+    public override void TakeBody(FigureBody body)
+    {
+        body.TakeFace<FacePaintingTottleFace>();
+        base.TakeBody(body);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        (aiAgent, collisionHandler) = (Get<SteeredAiAgent>()!, Get<TottleCollisionHandler>()!);
+        mainCamera = Camera.Main;
+        sceneExit = Scene.Create($"{Name}_SceneExit", Transform.Position - Vector3.UnitX);
+    }
+
+    protected override Plane CreateDraggingPlane() => dragPlaneTransform == null ? base.CreateDraggingPlane() : GeometryClasses.PlaneFacingViewer(dragPlaneTransform.Position);
+
+    public void OverrideDraggingPlane(Transform plane)
+    {
+        dragPlaneTransform = plane;
+        DraggingPlane = CreateDraggingPlane();
+    }
+
+    public void SetAgentBounds(AgentBounds bounds) => aiAgent.Bounds = bounds;
+
+    protected override bool CanEnterState(ITottleState? state) => state switch
+    {
+        LaughingState when isAdult && CurrentState is SeekState => true,
+        RoflState => !IsAttached && !IsDragging,
+        _ => base.CanEnterState(state),
+    };
+
+    public void SetFacePaintTexture(Picture texture, FacePaintStyle style)
+    {
+        FacePaintStyle = style;
+        if (PaintyFace is not { } canvas) throw new InvalidOperationException("This tottle does not have a FacePaintingTottleFace component.");
+        canvas.SetFacePaintTexture(texture);
+    }
+
+    /// <summary>Can hardly wait, for a moment.</summary>
+    public void Excite(float delay) => StartRoutine(BeExcited(delay));
+
+    private IEnumerator BeExcited(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        var excited = new ExcitedIdleState();
+        WhenIdle(() => TrySetState(excited));
+        yield return Wait.Seconds(excitedFor);
+        if (CurrentState == excited) TrySetState(new IdleState());
+    }
+
+    /// <summary>Jumps off whatever it sits or stands on.</summary>
+    public IEnumerator LeaveSeat(Transform to, float seconds)
+    {
+        while (IsAttached)
+        {
+            bool hasLanded = false;
+            if (IsIdle && JumpTo(to, seconds, Utils.JumpCurve, doAlways: () => hasLanded = true))
+            {
+                Detach();
+                yield return Wait.Until(() => hasLanded);
+            }
+            else yield return Wait.NextStep;
+        }
+    }
+}

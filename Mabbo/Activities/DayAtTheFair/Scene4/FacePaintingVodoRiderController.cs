@@ -1,0 +1,43 @@
+namespace Mabbo.DayAtTheFair;
+
+/// <summary>Portraits of those who are here, and views of what is going on: the cameras take turns.</summary>
+public sealed class FacePaintingVodoRiderController : VodoRiderController
+{
+    public List<Camera> sceneCameras = [], fairyCameras = [], tigerCameras = [];
+    public List<VodoRiderCameraShot> selfieCameras = [];
+
+    private List<Camera> activeCameras = [];
+
+    protected override void Start()
+    {
+        if (activeCameras.Count == 0) TargetCameraSet([], FacePaintStyle.None);
+        base.Start();
+    }
+
+    /// <param name="transforms">Who is photographed.</param>
+    public void TargetCameraSet(IEnumerable<Transform> transforms, FacePaintStyle style)
+    {
+        var views = style switch
+        {
+            FacePaintStyle.Tiger or FacePaintStyle.Dinosaur => tigerCameras,
+            FacePaintStyle.FairyPrincess => fairyCameras,
+            _ => sceneCameras,
+        };
+        activeCameras = [.. selfieCameras.Where(shot => transforms.Any(one => shot.Target.IsBelow(one))).Select(shot => shot.Camera!), .. views];
+        SetCameraIndex(0);
+    }
+
+    public bool TryGetIndexOfActiveSelfieCamera(Transform? target, out int index)
+    {
+        index = target != null && selfieCameras.Find(shot => shot.Target.IsBelow(target)) is { } shot ? activeCameras.IndexOf(shot.Camera!) : -1;
+        return index >= 0;
+    }
+
+    public override void TakePhoto(Vector3 position)
+    {
+        foreach (var camera in activeCameras) camera.Enabled = false;
+        photoEffect.TakePhoto(position, cameras.IndexOf(activeCameras[cameraIndex % activeCameras.Count]));
+        cameraIndex++;
+        foreach (var shot in selfieCameras) shot.ChangeCameraConfig();
+    }
+}

@@ -1,0 +1,173 @@
+using SkiaSharp;
+
+namespace Mabbo.DayAtTheFair;
+
+/// <summary>Tiger, dinosaur and fairy princess, drawn in the square in which faces are printed: from -1 to 1, y runs down.</summary>
+public static class FacePaints
+{
+    private const int size = 512;
+    private const uint stripe = 0x4A2A20, scale = 0x1F7F50, tooth = 0xFFF8EC, gold = 0xFFC52B;
+
+    /// <summary>What is there before any paint.</summary>
+    public static readonly Picture LightFur = Draw("light fur", FaceAtlas.LightFur);
+
+    /// <summary>White up to the edge of the face. Eyes stay free, as any painter would leave them.</summary>
+    private static readonly Picture mask = Draw("where paint sticks", c =>
+    {
+        c.Clear(SKColors.Black);
+        Oval(c, 0, 0, .98f, .98f, 0xFFFFFF);
+        foreach (int side in new[] { -1, 1 }) Oval(c, side * .40f, -.04f, .20f, .25f, 0x000000);
+    });
+
+    public static readonly FacePaintConfiguration[] All =
+    [
+        new()
+        {
+            style = FacePaintStyle.Tiger, paintingMask = mask, superImposedDetail = Draw("stripes", Stripes), icon = Draw("tiger", c => Icon(c, 0xFF8E1F, Stripes, TigerEars)),
+            palette = [0xFF8E1F, Palette.Sunflower, tooth, Palette.Coral, Palette.Pink, 0x6A4030],
+        },
+        new()
+        {
+            style = FacePaintStyle.Dinosaur, paintingMask = mask, superImposedDetail = Draw("scales", Scales), icon = Draw("dinosaur", c => Icon(c, 0x63C24E, Scales, DinosaurSpikes)),
+            palette = [0x63C24E, 0x1FA98F, Palette.Butter, Palette.Tangerine, Palette.Sky, Palette.Lavender],
+        },
+        new()
+        {
+            style = FacePaintStyle.FairyPrincess, paintingMask = mask, superImposedDetail = Draw("crown", Crown), icon = Draw("fairy princess", c => Icon(c, 0xFF9CC4, Crown, _ => { })),
+            palette = [0xFF9CC4, Palette.Lavender, Palette.Sky, Palette.Berry, Palette.Butter, tooth],
+        },
+    ];
+
+    private static void Stripes(SKCanvas c)
+    {
+        Leaf(c, 0, -.93f, 0, -.36f, .10f, stripe);
+        foreach (int side in new[] { -1, 1 })
+        {
+            Leaf(c, side * .24f, -.90f, side * .13f, -.46f, .085f, stripe);
+            Leaf(c, side * .50f, -.80f, side * .30f, -.50f, .08f, stripe);
+            Leaf(c, side * .95f, -.18f, side * .66f, -.12f, .075f, stripe);
+            Leaf(c, side * .97f, .10f, side * .62f, .14f, .085f, stripe);
+            Leaf(c, side * .92f, .40f, side * .60f, .36f, .085f, stripe);
+            Leaf(c, side * .74f, .68f, side * .48f, .55f, .075f, stripe);
+            foreach (var (x, y) in new[] { (.26f, .30f), (.36f, .36f), (.28f, .41f) }) Oval(c, side * x, y, .024f, .024f, stripe);
+        }
+    }
+
+    private static void Scales(SKCanvas c)
+    {
+        // Plates along the middle of the forehead, the largest on top.
+        foreach (var (y, width) in new[] { (-.86f, .20f), (-.66f, .16f), (-.49f, .12f) })
+            Shape(c, Palette.Tangerine, new(-width, y + .09f), new(0, y - .15f), new(width, y + .09f));
+        foreach (int side in new[] { -1, 1 })
+        {
+            foreach (var (x, y, r) in new[] { (.40f, -.64f, .085f), (.60f, -.50f, .065f), (.30f, -.46f, .05f), (.78f, .02f, .085f), (.86f, .24f, .06f), (.68f, .22f, .05f), (.72f, .48f, .08f), (.56f, .66f, .055f) })
+                Oval(c, side * x, y, r, r * .86f, scale);
+            Shape(c, tooth, new(side * .13f, .50f), new(side * .18f, .66f), new(side * .24f, .46f));
+        }
+    }
+
+    private static void Crown(SKCanvas c)
+    {
+        const int points = 5;
+        for (int i = 0; i < points; i++)
+        {
+            float along = i - (points - 1) / 2f, x = along * .21f, y = -.50f + along * along * .035f, high = .34f - MathF.Abs(along) * .075f;
+            Shape(c, gold, new(x - .105f, y + .02f), new(x, y - high), new(x + .105f, y + .02f));
+            Oval(c, x, y - high, .036f, .036f, i % 2 == 0 ? Palette.Berry : Palette.Sky);
+        }
+        for (int i = -22; i <= 22; i++) Oval(c, i * .0235f, -.48f + i * i * .00044f, .045f, .045f, gold);
+        Heart(c, 0, -.50f, .075f, Palette.Berry);
+        foreach (int side in new[] { -1, 1 })
+        {
+            // A swirl of dots from the corner of each eye, and a star on the cheek.
+            for (int i = 0; i < 9; i++)
+            {
+                var way = Outline.Angle(-.9f + i * .33f) * (.30f - i * .008f);
+                Oval(c, side * (.52f + way.X), .02f + way.Y, .034f - i * .002f, .034f - i * .002f, i % 2 == 0 ? Palette.Berry : tooth);
+            }
+            Star(c, side * .62f, .52f, .12f, gold);
+            Star(c, side * .80f, .66f, .06f, tooth);
+            Star(c, side * .40f, .70f, .06f, tooth);
+        }
+    }
+
+    /// <summary>A little face with that paint on, for the button.</summary>
+    private static void Icon(SKCanvas c, uint paint, Action<SKCanvas> detail, Action<SKCanvas> ears)
+    {
+        c.Scale(.82f);
+        c.Translate(0, .12f);
+        ears(c);
+        Oval(c, 0, 0, 1.04f, 1, paint);
+        FaceAtlas.LightFur(c);
+        detail(c);
+        foreach (int side in new[] { -1, 1 })
+        {
+            Oval(c, side * .40f, -.04f, .15f, .20f, 0x3B221C);
+            Oval(c, side * .40f - .04f, -.11f, .055f, .064f, 0xFFFFFF);
+        }
+        Oval(c, 0, .20f, .12f, .085f, Palette.Rose);
+        using var line = new SKPaint { IsAntialias = true, Color = new(0x3B, 0x22, 0x1C), Style = SKPaintStyle.Stroke, StrokeWidth = .055f, StrokeCap = SKStrokeCap.Round };
+        using var smile = SKPath.ParseSvgPathData("M -.22 .40 Q 0 .62 .22 .40");
+        c.DrawPath(smile, line);
+    }
+
+    private static void TigerEars(SKCanvas c)
+    {
+        foreach (int side in new[] { -1, 1 })
+        {
+            Oval(c, side * .76f, -.76f, .32f, .32f, 0xFF8E1F);
+            Oval(c, side * .76f, -.76f, .17f, .17f, Palette.Pink);
+        }
+    }
+
+    private static void DinosaurSpikes(SKCanvas c)
+    {
+        foreach (var (x, y) in new[] { (-.52f, -.86f), (0, -1.02f), (.52f, -.86f) }) Shape(c, Palette.Tangerine, new(x - .2f, y + .12f), new(x, y - .24f), new(x + .2f, y + .12f));
+    }
+
+    private static Picture Draw(string name, Action<SKCanvas> draw) => new(size, size, c =>
+    {
+        c.Translate(size / 2, size / 2);
+        c.Scale(size / 2);
+        draw(c);
+    })
+    { Name = name };
+
+    // Paint ends sharply: half-clear edges would let the fur shine through around everything.
+    private static SKPaint Ink(uint colour) => new() { Color = new(colour | 0xFF000000) };
+
+    private static void Oval(SKCanvas c, float x, float y, float radiusX, float radiusY, uint colour)
+    {
+        using var ink = Ink(colour);
+        c.DrawOval(x, y, radiusX, radiusY, ink);
+    }
+
+    /// <summary>Wide in the middle and pointed at both ends, as a brush leaves it.</summary>
+    private static void Leaf(SKCanvas c, float x, float y, float toX, float toY, float half, uint colour)
+    {
+        Vector2 from = new(x, y), to = new(toX, toY), way = to - from, aside = half / way.Length() * new Vector2(-way.Y, way.X), middle = from + way * .4f;
+        using var leaf = new SKPathBuilder();
+        leaf.MoveTo(from.X, from.Y);
+        leaf.QuadTo(middle.X + aside.X * 1.6f, middle.Y + aside.Y * 1.6f, to.X, to.Y);
+        leaf.QuadTo(middle.X - aside.X * 1.6f, middle.Y - aside.Y * 1.6f, from.X, from.Y);
+        Fill(c, leaf, colour);
+    }
+
+    private static void Shape(SKCanvas c, uint colour, params Vector2[] corners) => Fill(c, corners.Length > 3 ? corners : Outline.Fillet(corners, .035f, 3, closed: true), colour);
+    private static void Star(SKCanvas c, float x, float y, float radius, uint colour) => Fill(c, Outline.Star(radius).Moved(x, y), colour);
+    private static void Heart(SKCanvas c, float x, float y, float half, uint colour) => Fill(c, [.. Outline.Heart(half).Select(p => new Vector2(x + p.X, y - p.Y))], colour);
+
+    private static void Fill(SKCanvas c, Vector2[] outline, uint colour)
+    {
+        using var shape = new SKPathBuilder();
+        shape.AddPoly([.. outline.Select(p => new SKPoint(p.X, p.Y))], close: true);
+        Fill(c, shape, colour);
+    }
+
+    private static void Fill(SKCanvas c, SKPathBuilder shape, uint colour)
+    {
+        using var path = shape.Detach();
+        using var ink = Ink(colour);
+        c.DrawPath(path, ink);
+    }
+}

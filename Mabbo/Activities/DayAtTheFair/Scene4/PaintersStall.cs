@@ -1,0 +1,84 @@
+namespace Mabbo.DayAtTheFair;
+
+/// <summary>The face painter's things. All look along +z.</summary>
+public static class PaintersStall
+{
+    /// <summary>How high one sits on the chair.</summary>
+    public const float SEAT = 1.3f;
+
+    private static readonly uint[] paints = [Palette.Coral, Palette.Sunflower, Palette.Leaf, Palette.Sky, Palette.Lavender, Palette.Pink];
+
+    /// <summary>A striped roof on poles, a round mirror with lights, a shelf with paints, and a big palette over it all.</summary>
+    public static readonly Model Stall = new("Face painter's stall", kit =>
+    {
+        for (int i = 0; i < 8; i++) kit.Paint(i % 2 == 0 ? 0xFFD3E0u : Palette.White, .35f).At(-3.15f + .9f * i, 2, -1).Box(.88f, 4, .2f, .07f, 2);
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.White, .4f).At(side * 3.5f, 0, .5f).Cylinder(.14f, 4.2f, .05f, 14, 2);
+        kit.Group(ModelKit.PlaceOf(new(0, 4.15f, .75f)), () => kit.Awning(7.8f, 11, Palette.Berry, Palette.White));
+
+        Mirror(kit);
+        foreach (int side in new[] { -1, 1 })
+        {
+            kit.Paint(Palette.Wood, .45f).At(side * 2.6f, 1.55f, -.6f).Box(1.5f, .16f, .7f, .07f, 2);
+            for (int i = 0; i < 3; i++) Pot(kit, side * 2.6f + (i - 1) * .46f, 1.63f, -.55f, paints[i + (side > 0 ? 3 : 0)]);
+        }
+        kit.Group(ModelKit.PlaceOf(new(0, 5.25f, .6f), pitch: -6), () => Sign(kit));
+    });
+
+    private static void Mirror(ModelKit kit)
+    {
+        const float radius = 1.22f, height = 2.35f;
+        kit.Paint(Palette.Sunflower, .6f).At(0, height, -.82f).Extrude(Outline.Circle(radius + .22f, 48), .2f, .08f, 3)
+            .Paint(0xC9EEF6, .95f).At(0, height, -.72f).Extrude(Outline.Circle(radius - .1f, 44), .12f, .04f);
+        for (int i = 0; i < 12; i++)
+        {
+            var at = Outline.Angle(i * MathF.Tau / 12) * (radius + .06f);
+            kit.Paint(Palette.Butter, .8f, glow: .7f).At(at.X, height + at.Y, -.68f).Ball(.13f, 4);
+        }
+    }
+
+    private static void Pot(ModelKit kit, float x, float y, float z, uint colour) => kit
+        .Paint(Palette.White, .5f).At(x, y, z).Cylinder(.19f, .34f, .06f, 16, 2)
+        .Paint(colour, .8f).At(x, y + .34f, z).Ball(.17f, .1f, .17f, 4);
+
+    /// <summary>A palette with blots of paint, and a brush across it.</summary>
+    private static void Sign(ModelKit kit)
+    {
+        kit.Paint(Palette.Wood, .55f).At(0, 0, 0).Extrude(Outline.Blob(1.5f, .98f, .05f, seed: 2), .26f, .1f, 3);
+        for (int i = 0; i < paints.Length; i++)
+        {
+            var at = Outline.Angle(.35f + i * .62f) * new Vector2(1.02f, .6f);
+            kit.Paint(paints[i], .85f).At(at.X, at.Y - .05f, .14f).Ball(.25f, .21f, .12f, 5);
+        }
+        kit.Group(ModelKit.PlaceOf(new(.15f, -.28f, .3f), roll: 66, scale: .8f), () => Brush(kit, Palette.Coral));
+    }
+
+    /// <summary>A plump brush along y, its tip full of paint.</summary>
+    private static void Brush(ModelKit kit, uint colour) => kit
+        .Paint(Palette.Teal, .7f).At(0, 0, 0).Tube([new(0, -1.5f, 0), new(0, .2f, 0)], t => .09f + .09f * t, 12, 4)
+        .Paint(Palette.Silver, .8f).At(0, .12f, 0).Cylinder(.2f, .36f, .05f, 16)
+        .Paint(colour, .7f).At(0, .78f, 0).Ball(.24f, .46f, .24f, 6);
+
+    /// <summary>High and soft, with a star in its back.</summary>
+    public static readonly Model Chair = new("Painting chair", kit =>
+    {
+        kit.Paint(Palette.Silver, .8f).At(0, 0, 0).Cylinder(.85f, .16f, .07f, 32, 2).At(0, .1f, 0).Cylinder(.2f, SEAT - .5f, .04f, 16);
+        kit.Paint(Palette.Teal, .5f).At(0, SEAT - .22f, 0).Box(1.75f, .42f, 1.5f, .19f, 4)
+            .At(0, SEAT + 1.05f, -.72f, pitch: -6).Extrude(Outline.RoundRect(1.8f, 2.2f, .62f, 8), .36f, .15f, 4)
+            .Paint(Palette.Sunflower, .6f).At(0, SEAT + 1.72f, -.55f, pitch: -6).Extrude(Outline.Star(.36f), .12f, .05f, 2);
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.White, .5f).At(0, 0, 0).Tube([new(side * .94f, SEAT + .1f, -.55f), new(side * .96f, SEAT + .42f, -.35f), new(side * .96f, SEAT + .42f, .45f)], .14f, 10, 4);
+        kit.Paint(Palette.Silver, .8f).At(0, .42f, .95f).Box(1.1f, .12f, .5f, .05f, 2).At(0, .62f, .72f, pitch: 40).Box(.2f, .7f, .12f, .05f);
+    });
+
+    /// <summary>A large brick with a brush standing in it.</summary>
+    public static readonly Model Brick = new("Painter's brick", kit =>
+    {
+        kit.Paint(Palette.Coral, .6f).Brick(-1, 0, -1, 2, 2, Bricks.Height);
+        kit.Paint(Palette.White, .4f).At(0, .58f, 1).Extrude(Outline.Circle(.46f, 28), .1f, .04f, 2);
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Cocoa, .8f).At(side * .16f, .66f, 1.06f).Ball(.06f, .085f, .04f, 3);
+        kit.Paint(Palette.Cocoa, .5f).At(0, 0, 1.07f).Tube(ModelKit.Curve(new(-.2f, .5f, 0), new(0, .3f, 0), new(.2f, .5f, 0)), .035f, 6);
+        kit.Group(ModelKit.PlaceOf(new(0, 2.55f, 0), roll: -14, scale: .95f), () => Brush(kit, Palette.Sunflower));
+    });
+
+    /// <summary>Its top is at .95.</summary>
+    public static readonly Model CameraTable = Furniture.Stool(Palette.Sky, seat: .9f);
+}

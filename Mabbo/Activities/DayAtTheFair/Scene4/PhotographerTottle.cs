@@ -1,0 +1,40 @@
+namespace Mabbo.DayAtTheFair;
+
+/// <summary>Takes photos as soon as she has her camera.</summary>
+public class PhotographerTottle : MabboTottle
+{
+    public FacePaintingVodoRiderController vodoRiderController;
+    public FacePaintingChair facePaintingChair;
+
+    private VodoRiderCamera? heldCamera;
+
+    public bool HasCamera => heldCamera != null;
+
+    protected override void AddPropHolderComponents()
+    {
+        base.AddPropHolderComponents();
+        propHolderFactory.AddPropHolderComponent(new VodoRiderHolder());
+    }
+
+    public override void HandlePropHeld(IAttachable item, PropHoldPoint point)
+    {
+        if (item is not VodoRiderCamera camera) return;
+        heldCamera = camera;
+        base.HandlePropHeld(item, point);
+    }
+
+    public override void HandlePropReleased(IAttachable item, PropHoldPoint point)
+    {
+        heldCamera = null;
+        base.HandlePropReleased(item, point);
+    }
+
+    /// <summary>A portrait of whoever sits on the chair; false if she has no camera, or nobody sits there whom she can photograph.</summary>
+    public bool TryTakePhoto()
+    {
+        if (heldCamera == null || !vodoRiderController.TryGetIndexOfActiveSelfieCamera(facePaintingChair.SeatedTransform, out int index)) return false;
+        vodoRiderController.SetCameraIndex(index);
+        vodoRiderController.TakePhoto(heldCamera.Transform.Position);
+        return true;
+    }
+}
