@@ -27,7 +27,7 @@ public sealed class FacePaintingSet : SceneSet
         panel.facePaintingScreen.splatParticles = set.Place(PaintDrops);
         var chair = scene.chair = set.Place(FacePaintingChairs.Template, chairPlace, yaw: 0);
         (chair.facePaintingPanel, chair.tottleQueue, chair.postPaintingBounds) = (panel, queue, floor);
-        chair.standingLocation = set.Spot("Before the chair", new(-1.4f, 0, -2.4f));
+        chair.standingLocation = set.Spot("Before the chair", new(.2f, 0, -1.5f));
         chair.facePaintingBrick = set.Place(FacePaintingChairs.Brick, new(-4.3f, 0, -.9f));
 
         FacePaintingTottle zindle = Guest(Hobbins.Zindle), tobble = Guest(Hobbins.Tobble), velka = Guest(Friends.Velka), fennick = Guest(Friends.Fennick),

@@ -16,15 +16,17 @@ public sealed class FacePaintingTests : IDisposable
     public void All_three_are_painted_run_wild_and_leave_and_the_next_three_come()
     {
         var guests = scene.ActiveTottles.ToArray();
-        foreach (var guest in guests)
+        for (int i = 0; i < guests.Length; i++)
         {
-            game.RunUntil(() => scene.chair.SeatedTransform != null || scene.tottleQueue.FirstInQueue is { IsIdle: true }, within: 12);
-            game.RunUntil(() =>
+            if (i > 0)
             {
-                if (scene.chair.SeatAttachPoint.IsAvailable) game.Tap(scene.chair);
-                return scene.chair.SeatedTransform != null;
-            }, within: 12);
-            game.Tap(scene.chair.facePaintingBrick);
+                // The one before has hopped aside, and the next is waiting.
+                game.Run(seconds: 3);
+                game.RunUntil(() => scene.chair.SeatAttachPoint.IsAvailable && scene.tottleQueue.FirstInQueue is { IsIdle: true }, within: 12);
+                game.Finger.Tap(scene.chair);
+            }
+            game.RunUntil(() => scene.chair.SeatedTransform != null, within: 8);
+            game.Finger.Tap(scene.chair.facePaintingBrick);
             Assert.True(scene.facePaintingPanel.IsOpen);
             scene.facePaintingPanel.Close();
         }
