@@ -6,7 +6,7 @@ namespace Mabbo.Cooking;
 /// A table that slides down before the scene. The child puts one thing after another into the bowl, and the spoon stirs each of them in;
 /// after the last one the table leaves, and the scene goes on with what has been mixed.
 /// </summary>
-public sealed class Cooking2DActivity : Component
+public sealed class Cooking2DActivity : Component, IMixingTable
 {
     /// <summary>What goes into which dish. Several recipes may share a dish or a spoon.</summary>
     public sealed class Recipe
@@ -64,6 +64,7 @@ public sealed class Cooking2DActivity : Component
     public int RecipeIndex => recipeIndex;
     public int RecipeCount => recipes.Count;
     public IReadOnlyList<Cooking2DIngredient> RemainingIngredients => remainingIngredients;
+    public Colour MixtureColour => CurrentRecipe.EffectsColor;
     /// <summary>The share of the recipe that is in the bowl: 0 to 1.</summary>
     public float Progress => 1 - remainingIngredients.Count / (float)Math.Min(CurrentRecipe.Ingredients.Count, ingredientAttachPoints.Count);
 

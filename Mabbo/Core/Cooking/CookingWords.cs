@@ -51,7 +51,7 @@ public static class CookingWords
             Recipe(cup, 0xA99BEA, Larder.Blueberries, Larder.Honey, Larder.Milk, Larder.IceCream),
         ];
 
-        table.exitButton = ExitButton(set, table);
+        table.exitButton = ExitButton(set, table, new(width / 2, height / 2));
         table.mixingSplashes = Splashes(set, table);
         table.mixingSFX = Sound("sfx_ffn_cake_mixer_sloppy");
         table.openPanelSound = Sound("sfx_ffn_swish_small_ui");
@@ -91,10 +91,11 @@ public static class CookingWords
         }
     }
 
-    private static Cooking2DExitButton ExitButton(SetBuilder set, Transform table)
+    /// <param name="corner">The upper right one of its table.</param>
+    public static Cooking2DExitButton ExitButton(SetBuilder set, Transform table, Vector2 corner)
     {
         const float size = .36f;
-        var button = set.Place<Cooking2DExitButton>("Close", new(width / 2 - .1f, height / 2 - .08f, -.06f), under: table);
+        var button = set.Place<Cooking2DExitButton>("Close", new(corner - new Vector2(.1f, .08f), -.06f), under: table);
         button.Transform.Add<SpriteRenderer>().Sprite = Larder.Flat(Pieces.Picture("button-close"), size);
         button.Transform.Add<BoxCollider>().Size = new(size, size, .02f);
         button.exitButtonSound = button.Transform.Add<AudioPlayer>();
@@ -103,7 +104,7 @@ public static class CookingWords
     }
 
     /// <summary>Fat drops that jump out of the bowl.</summary>
-    private static ParticleSystem Splashes(SetBuilder set, Transform table)
+    public static ParticleSystem Splashes(SetBuilder set, Transform table)
     {
         var drops = set.Place<ParticleSystem>("Splashes", new(0, -.2f, -.1f), under: table);
         (drops.Mesh, drops.PlaysAtOnce, drops.RateOverTime) = (Larder.Drop, false, 16);

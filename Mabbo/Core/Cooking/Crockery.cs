@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Mabbo.Cooking;
 
 /// <summary>Bowl, cup and spoon of a cooking table.</summary>
-internal static class Crockery
+public static class Crockery
 {
     /// <summary>Tipped towards the viewer, so that one sees what is in it.</summary>
     private const float tip = -14;
@@ -20,11 +20,18 @@ internal static class Crockery
     /// <summary>The opening of a dish in its picture, as parts of the picture's width from its upper left.</summary>
     private readonly record struct Mouth(float X, float Y, float RadiusX, float RadiusY);
 
-    public static readonly ITemplate<MixingDish>
-        Bowl = Dish("Mixing bowl", bowl, width: 1.24f, new(.5f, .206f, .442f, .19f)),
-        Cup = Dish("Mixing cup", cup, width: 1, new(.412f, .169f, .381f, .153f));
+    internal static readonly ITemplate<MixingDish>
+        Bowl = new Template<MixingDish>("Mixing bowl", (_, parts) => AddBowl(parts)),
+        Cup = new Template<MixingDish>("Mixing cup", (_, parts) => AddDish(parts, cup, width: 1, new(.412f, .169f, .381f, .153f)));
 
-    public static readonly Template<MixingSpoon> Spoon = new("Mixing spoon", (spoon, parts) =>
+    internal static readonly Template<MixingSpoon> Spoon = new("Mixing spoon", AddSpoon);
+
+    /// <summary>What a dish needs to be the bowl.</summary>
+    /// <param name="under">What moves when the bowl is tipped; its touch area stays where it is.</param>
+    public static Mixture AddBowl(Parts parts, Transform? under = null) => AddDish(parts, bowl, width: 1.24f, new(.5f, .206f, .442f, .19f), under);
+
+    /// <summary>What makes any kind of mixing spoon the wooden one.</summary>
+    public static void AddSpoon(MixingSpoon spoon, Parts parts)
     {
         const float height = 1.02f, foot = .16f;
         spoon.mixerSprite = parts.Add<SpriteRenderer>("Picture");
@@ -35,20 +42,22 @@ internal static class Crockery
         (spoon.mixingCurve, spoon.dragRotation) = (Curve.Linear(0, 18, 1, -18), new(0, 0, 24));
         // Its foot is in the bowl, where fingers mean the bowl.
         parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, height * (.76f - foot), 0), new(.28f, height * .5f, .02f)));
-    });
+    }
 
     private static Snapshot Portray(string name, Model look) => Snapshot.CutOut($"Cooking/{name}", set => set.Place(look).LocalEulerAngles = new(tip, 0, 0), size: 640);
 
-    private static Template<MixingDish> Dish(string name, Snapshot portrait, float width, Mouth mouth) => new(name, (dish, parts) =>
+    private static Mixture AddDish(Parts parts, Snapshot portrait, float width, Mouth mouth, Transform? under = null)
     {
         var picture = portrait.Picture;
         float height = width * picture.Height / picture.Width, top = height - mouth.Y * width;
         Vector2 foot = new(mouth.X, 0);
-        parts.Add<SpriteRenderer>("Picture").Sprite = Larder.Flat(picture, height, foot);
-        parts.Add<SpriteMask>("Front").Sprite = Larder.Flat(WithoutMouth(picture, mouth), height, foot);
-        parts.Add<Mixture>("Mixture", new(0, top, -.01f)).mouth = new Vector2(mouth.RadiusX, mouth.RadiusY) * width;
+        parts.Add<SpriteRenderer>("Picture", under: under).Sprite = Larder.Flat(picture, height, foot);
+        parts.Add<SpriteMask>("Front", under: under).Sprite = Larder.Flat(WithoutMouth(picture, mouth), height, foot);
+        var mixture = parts.Add<Mixture>("Mixture", new(0, top, -.01f), under: under);
+        mixture.mouth = new Vector2(mouth.RadiusX, mouth.RadiusY) * width;
         parts.With<BoxCollider>(box => (box.Center, box.Size) = (new((.5f - mouth.X) * width, height / 2, 0), new(width, height, .02f)));
-    });
+        return mixture;
+    }
 
     /// <summary>What hides the things that have sunk into it.</summary>
     private static Picture WithoutMouth(Picture dish, Mouth mouth) => new(dish.Width, dish.Height, canvas =>

@@ -5,7 +5,8 @@ namespace Mabbo.Cooking;
 /// <summary>What can lie on a cooking table: toys, photographed once and shown flat.</summary>
 public static class Larder
 {
-    private const int photoSize = 320;
+    /// <summary>Of a portrait, in dots.</summary>
+    public const int PHOTO_SIZE = 320;
 
     /// <summary>What it is photographed as, in the order below.</summary>
     private static readonly List<Snapshot> portraits = [];
@@ -13,9 +14,9 @@ public static class Larder
     private static readonly Model crumb = new("Crumb", kit => kit.Tinted().At(0, 0, 0).Ball(.5f, 2));
 
     /// <summary>What falls or splashes, in any colour.</summary>
-    internal static Mesh Drop => crumb.Mesh;
+    public static Mesh Drop => crumb.Mesh;
 
-    private static readonly Repertoire sinking = Moving(new("Sink", .6f, Sink, on: "Add-Ingredient"));
+    private static readonly Repertoire sinking = Moving(new Clip("Sink", .6f, Sink, on: "Add-Ingredient").At(.45f, "lands"));
     private static readonly Repertoire pouring = Moving(new Clip("Pour", 1.3f, Pour, on: "Add-Ingredient").At(.2f, "pours").At(.8f, "is empty"));
 
     public static readonly ITemplate<Cooking2DIngredient>
@@ -32,17 +33,20 @@ public static class Larder
         Milk = Poured("Milk", Foods.Milk, .6f, "sfx_ffn_pour_liquid_loop", Palette.White, drop: .09f),
         Honey = Poured("Honey", Foods.Honey, .48f, "sfx_ffn_honey_bubbles", 0xF4A62A, drop: .1f);
 
-    /// <param name="height">On the table.</param>
-    private static Template<Cooking2DIngredient> Solid(Model look, float height, string sound)
-    {
-        var portrait = Photograph(look.Name, look);
-        return new(look.Name, (ingredient, parts) => Furnish(ingredient, parts, portrait, height, sound, sinking));
-    }
+    private static Template<Cooking2DIngredient> Solid(Model look, float height, string sound) => Solid(look.Name, Photograph(look.Name, look), height, sound);
 
-    private static Template<Cooking2DShakerIngredient> Poured(string name, Model look, float height, string sound, uint colour, float drop = .05f)
-    {
-        var portrait = Photograph(name, look);
-        return new(name, (ingredient, parts) =>
+    private static Template<Cooking2DShakerIngredient> Poured(string name, Model look, float height, string sound, uint colour, float drop = .05f) =>
+        Poured(name, Photograph(name, look), height, sound, colour, drop);
+
+    /// <summary>Hops into the bowl and sinks; on the way its animator says that it "lands".</summary>
+    /// <param name="height">On the table.</param>
+    public static Template<Cooking2DIngredient> Solid(string name, Snapshot portrait, float height, string sound) =>
+        new(name, (ingredient, parts) => Furnish(ingredient, parts, portrait, height, sound, sinking));
+
+    /// <summary>Tips over the bowl; its animator says when it "pours" and when it "is empty".</summary>
+    /// <param name="colour">Of what falls out, in drops of this size.</param>
+    public static Template<Cooking2DShakerIngredient> Poured(string name, Snapshot portrait, float height, string sound, uint colour, float drop = .05f) =>
+        new(name, (ingredient, parts) =>
         {
             Furnish(ingredient, parts, portrait, height, sound, pouring);
             ingredient.shakingDragRotation = new(0, 0, -125);
@@ -57,7 +61,10 @@ public static class Larder
                 else ingredient.StopParticles();
             };
         });
-    }
+
+    /// <summary>Something that lies on other tables too.</summary>
+    public static Snapshot PortraitOf(ITemplate<Cooking2DIngredient> ingredient) =>
+        portraits.Find(portrait => portrait.Name == NameOf(ingredient.Name)) ?? throw new ArgumentException($"{ingredient.Name} has never been photographed");
 
     private static void Furnish(Cooking2DIngredient ingredient, Parts parts, Snapshot portrait, float height, string sound, Repertoire movements)
     {
@@ -71,14 +78,16 @@ public static class Larder
         ingredient.audioPlayer.oneshotSFX = sound;
     }
 
-    internal static Sprite Flat(Picture picture, float height, Vector2? pivot = null) => new(picture, dotsPerUnit: picture.Height / height, pivot: pivot);
+    public static Sprite Flat(Picture picture, float height, Vector2? pivot = null) => new(picture, dotsPerUnit: picture.Height / height, pivot: pivot);
 
     private static Snapshot Photograph(string name, Model look)
     {
-        var portrait = Snapshot.CutOut($"Cooking/{name.ToLowerInvariant().Replace(' ', '-')}", look, photoSize);
+        var portrait = Snapshot.CutOut(NameOf(name), look, PHOTO_SIZE);
         portraits.Add(portrait);
         return portrait;
     }
+
+    private static string NameOf(string ingredient) => $"Cooking/{ingredient.ToLowerInvariant().Replace(' ', '-')}";
 
     private static Repertoire Moving(Clip clip)
     {

@@ -2,6 +2,14 @@ using SkiaSharp;
 
 namespace Mabbo.Cooking;
 
+/// <summary>A table that knows what is in its bowl.</summary>
+public interface IMixingTable
+{
+    Colour MixtureColour { get; }
+    /// <summary>How full the bowl is: 0 to 1.</summary>
+    float Progress { get; }
+}
+
 /// <summary>What is in the bowl: it rises with everything that is added, in the colour of the recipe.</summary>
 public sealed class Mixture : Component
 {
@@ -12,7 +20,7 @@ public sealed class Mixture : Component
 
     /// <summary>Half the width and half the height of the bowl's opening, in whose middle this lies.</summary>
     public Vector2 mouth;
-    public Cooking2DActivity activity;
+    public IMixingTable activity;
 
     private SpriteRenderer surface;
     private float level, speed;
@@ -26,7 +34,7 @@ public sealed class Mixture : Component
 
     protected override void Update()
     {
-        surface.Colour = activity.CurrentRecipe.EffectsColor;
+        surface.Colour = activity.MixtureColour;
         float before = level;
         level = Motion.SmoothDamp(level, activity.Progress, ref speed, secondsToRise);
         if (MathF.Abs(level - before) > 1e-4f) Show();

@@ -1,4 +1,4 @@
-namespace Mabbo.KitchenFun;
+namespace Mabbo.Cooking;
 
 /// <summary>Has another size on screens of a certain shape, also when the window changes.</summary>
 public class ScaleForAspectRatioComponent : Component
