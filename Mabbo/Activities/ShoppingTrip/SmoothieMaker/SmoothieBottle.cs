@@ -1,0 +1,140 @@
+using Mabbo.Materials;
+
+namespace Mabbo.ShoppingTrip;
+
+/// <summary>
+/// The bottle on the counter. Empty, it asks for a recipe: by a tap, or with something put into its neck. Full, somebody drinks it up; then it is gone
+/// until Mummy brings it out again.
+/// </summary>
+public class SmoothieBottle : BaseProp
+{
+    private const float size = 1.15f, neck = 1.36f;
+    private const int sips = 3;
+
+    public static readonly Template<SmoothieBottle> Template = new("Smoothie bottle", (bottle, parts) =>
+    {
+        bottle.vessel = parts.Add(DrinkVessel.Bottle, scale: size);
+        bottle.material = bottle.vessel.liquid;
+        bottle.drink = bottle.vessel.drink = parts.With<Drink>(drink => drink.numDrinksRequiredToConsume = sips);
+        bottle.ingredientAttachPoint = parts.Add<SmoothieIngredientAttachPoint>("Neck", new(0, neck * size, 0));
+        (bottle.holdPosition, bottle.armLiftAmount, bottle.dragRotation) = (HoldPosition.RightHand, .7f, new(0, 180, 0));
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .95f, 0), new(1.1f, 1.9f, 1), true));
+        parts.With<BaseSeekTapAction>(action => action.stoppingDistance = 1.2f);
+        parts.With<BaseHoldableInteraction>();
+        parts.With<TapPlaySmoothieProp>().smoothieBottle = bottle;
+    });
+
+    public Drink drink;
+    public DrinkVessel vessel;
+    /// <summary>Its place on the counter.</summary>
+    public Transform counterTransform;
+    public AttachPoint ingredientAttachPoint;
+    public VantroPlasticMaterial material;
+    public Colour emptyBottleColor = Colour.White;
+
+    private Vector3 positionBehindCounter, rotationBehindCounter;
+
+    /// <summary>Something was put into the empty bottle.</summary>
+    public event Action<BasePropIngredient>? OnIngredientAttached;
+
+    public Drink Drink => drink;
+    /// <summary>It is full.</summary>
+    public bool SmoothieReady => drink.Enabled;
+
+    protected override void Start()
+    {
+        base.Start();
+        drink.OnConsumed += HandleDrinkConsumed;
+        ingredientAttachPoint.OnItemAttached += HandleIngredientAttached;
+        drink.Enabled = false;
+        (positionBehindCounter, rotationBehindCounter) = (counterTransform.Position, new(0, -180, 0));
+        SetOrigin(positionBehindCounter, rotationBehindCounter);
+        SetUpEmptyBottle();
+    }
+
+    protected override void OnDestroy()
+    {
+        drink.OnConsumed -= HandleDrinkConsumed;
+        ingredientAttachPoint.OnItemAttached -= HandleIngredientAttached;
+        base.OnDestroy();
+    }
+
+    public void SetUpEmptyBottle() => Transform.Active = true;
+
+    public void SmoothiePrepared(Colour main, Colour secondary)
+    {
+        drink.Enabled = true;
+        drink.NumDrinksTaken = 0;
+        (drink.color1, drink.color2) = (main, secondary);
+        vessel.Fill(main, secondary);
+    }
+
+    /// <summary>Jumps on the counter: take me.</summary>
+    public void Prompt()
+    {
+        if (IsAttached || IsDragging) return;
+        this.PlayFlat(SFX.emb_prompt);
+        Transform.Position = positionBehindCounter;
+        this.Wobble();
+    }
+
+    /// <summary>Out of a hand, in a little jump.</summary>
+    public void PutOnCounter() => Release();
+
+    /// <summary>As if the child had tapped it.</summary>
+    public void ForceTap() => TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
+
+    private void HandleDrinkConsumed(Transform drunk)
+    {
+        Detach();
+        Transform.Active = false;
+        Transform.SetPlace(positionBehindCounter, Motion.Euler(rotationBehindCounter));
+        material.Color = emptyBottleColor;
+        vessel.Empty();
+        drink.NumDrinksTaken = 0;
+        drink.Enabled = false;
+    }
+
+    private void HandleIngredientAttached(IAttachable item, AttachPoint point)
+    {
+        if (item is not BasePropIngredient ingredient) return;
+        if (ingredient.IsDragging) ingredient.OnDragEnd += HandleIngredientDragEnd;
+        else Add(ingredient);
+    }
+
+    private void HandleIngredientDragEnd(ITouchable touchable, Finger finger)
+    {
+        var ingredient = (BasePropIngredient)touchable;
+        ingredient.OnDragEnd -= HandleIngredientDragEnd;
+        if (ingredient.AttachPoint is SmoothieIngredientAttachPoint) Add(ingredient);
+    }
+
+    private void Add(BasePropIngredient ingredient)
+    {
+        ingredient.AddToBottle();
+        OnIngredientAttached?.Invoke(ingredient);
+    }
+}
+
+/// <summary>The neck of the bottle. Nothing goes into a full one.</summary>
+public class SmoothieIngredientAttachPoint : AttachPoint
+{
+    private SmoothieBottle? smoothieBottle;
+
+    protected override void Awake() => smoothieBottle = InParents<SmoothieBottle>();
+
+    public override bool CanAttach(IAttachable item) => base.CanAttach(item) && smoothieBottle is { SmoothieReady: false };
+}
+
+/// <summary>A tap on the full bottle calls somebody to drink it.</summary>
+public class TapPlaySmoothieProp : TapPlayBaseProp
+{
+    public SmoothieBottle smoothieBottle;
+
+    protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() => Nearest(PresentTottles.Where(one => one.Tottle.IsVisible && one.IsActionableState));
+
+    protected override void HandleThisTapped(ITouchable touchable)
+    {
+        if (smoothieBottle.SmoothieReady) base.HandleThisTapped(touchable);
+    }
+}

@@ -1,0 +1,61 @@
+using Mabbo.Audio;
+using Mabbo.Effects;
+
+namespace Mabbo.ShoppingTrip;
+
+/// <summary>The smoothie stand in the supermarket: Mummy behind the counter, fruits on its left half, the bottle on its right, and beside it the customer.</summary>
+public sealed class SmoothieMakerSet : SceneSet
+{
+    /// <summary>Everybody keeps to a lane: she behind the counter, the children before it.</summary>
+    private const float mummyLane = 2.9f, childrenLane = -1.7f;
+    private const float holding = -1.4f;
+
+    private static readonly Vector3 bottlePlace = new(1.1f, SmoothieBar.TOP, .45f);
+
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 5.8f, -17.2f), lookAt: new(0, 2.75f, 0));
+        set.Light(Moods.Room);
+        set.Title("ShoppingTrip/SM_header");
+        set.Loops(ambience: SFX.sho_ambience_scene04_loop, music: Music.sho_scene03_loop, AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
+
+        var scene = set.Place<SmoothieMakerSceneController>();
+        SmoothieBar.Furnish(set);
+
+        scene.mummy = Figure(Hobbins.Mummy, new(-.6f, 0, mummyLane));
+        scene.zindle = Figure(Hobbins.Zindle, new(4.3f, 0, childrenLane));
+        scene.tobble = Figure(Hobbins.Tobble, new(6, 0, childrenLane));
+        SmoothieTottle[] everybody = [scene.mummy, scene.zindle, scene.tobble];
+        scene.walkInTarget = set.Spot("Customer", new(4.2f, 0, childrenLane));
+        scene.walkAwayTarget = set.Spot("Way out", new(-12, 0, childrenLane));
+        scene.serveSeekTarget = set.Spot("Behind the counter", new(-.4f, 0, mummyLane));
+
+        var bottle = scene.smoothieBottle = set.Place(SmoothieBottle.Template, bottlePlace, yaw: 180);
+        bottle.counterTransform = set.Spot("Bottle's place", bottlePlace);
+        bottle.draggingPlane = new(0, 0, holding);
+        bottle.AddHandsOf(everybody);
+        bottle.Get<TapPlaySmoothieProp>()!.tottles.AddRange(everybody.Select(one => one.Get<TapPlayTottleBehaviour>()!));
+
+        var shelf = scene.propController = set.Place<SmoothiePropController>();
+        shelf.ingredientPropAttachPoints = [.. SmoothieBar.Stands.Select((place, i) => set.Place<IngredientPropAttachPoint>($"Fruit stand {i + 1}", place, yaw: 180))];
+        foreach (var template in BasePropIngredient.All)
+        {
+            var fruit = set.Place(template, new(0, -8, 3), yaw: 180);
+            fruit.draggingPlane = new(0, 0, holding);
+            fruit.AddAttachPoints([.. shelf.ingredientPropAttachPoints, bottle.ingredientAttachPoint]);
+            fruit.AddHandsOf(everybody);
+            fruit.Transform.Active = false;
+            scene.propIngredient.Add(fruit);
+        }
+        shelf.ingredientPropList = scene.propIngredient;
+        scene.smoothie2DActivity = set.SmoothiePanel();
+
+        SmoothieTottle Figure(Figure figure, Vector3 at)
+        {
+            var one = set.Figure<SmoothieTottle>(figure, at);
+            one.Transform.Add<TapPlayTottleBehaviour>();
+            one.faceDirectionTransform = set.Spot("Where one looks", at with { Z = -17 });
+            return one;
+        }
+    }
+}
