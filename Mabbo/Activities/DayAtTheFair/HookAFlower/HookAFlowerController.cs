@@ -1,7 +1,143 @@
+using Mabbo.SequenceGame;
+using Quillamar;
+
 namespace Mabbo.DayAtTheFair;
 
-/// <summary>Flowers float past a stall of the fair, and one after the other is hooked with a rod.</summary>
-public sealed class HookAFlowerController : AbstractSceneController<HookAFlowerController>
+/// <summary>
+/// Flowers float past a stall of the fair. Somebody hooks one after the other with a rod, until the child's tower looks like the one beside it;
+/// then there is a prize, and the next one has a turn.
+/// </summary>
+public sealed partial class HookAFlowerController : AbstractSceneController<HookAFlowerController>
 {
-    public override void HandleTimeOut() { }
+    private const float besideRight = 1;
+
+    public HookAFlowerSequenceController sequenceController;
+    public HookAFlowerFishingController fishingController;
+    public HookAFlowerFishingRod fishingRod;
+    /// <summary>They take turns.</summary>
+    public List<HookAFlowerFishingTottle> tottles = [];
+    /// <summary>Where they leave, and where they fish.</summary>
+    public Transform seekLeftTransform, seekMidTransform;
+    public HookAFlowerFloatingFlowersController floatingFlowersController;
+    public HookAFlowerRewardController rewardController;
+    public List<BaseProp> buildableTowers = [];
+    public ConfettiCelebration confettiCelebration;
+    public List<IEnterIncidental> incidentals = [];
+
+    private List<HookAFlowerFlowerProp> sequenceOptions = [];
+    private HookAFlowerFishingTottle? fishingTottle;
+    private bool invitationPlayed;
+    private int fishingTottlesIndex;
+    private Camera mainCamera = null!;
+
+    protected override void Start()
+    {
+        mainCamera = Camera.Main;
+        base.Start();
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        sequenceController.OnSequenceComplete += HandleOnSequenceComplete;
+        sequenceController.OnItemAccepted += HandleOnItemAccepted;
+        sequenceController.OnOptionsSetup += HandleOnOptionsSetup;
+        sequenceController.OnSequenceSetup += HandleOnSetupSequence;
+        fishingRod.OnTap += HandleFishingRodOnTap;
+        foreach (var tower in buildableTowers) tower.OnTap += HandleOnTowerTapped;
+        AddTimeoutHandlers([.. tottles, fishingRod]);
+        if (!sequenceController.IsInProgress && !isHandingOver) sequenceController.Setup();
+        if (!invitationPlayed)
+            foreach (var tottle in tottles) tottle.Transform.Active = false;
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        if (!invitationPlayed)
+        {
+            tottles.Shuffle();
+            floatingFlowersController.FloatGroupIn();
+            NewTottleComeInToFish();
+        }
+        StartRoutine(ref incidentalsRoutine, IncidentalsRoutine());
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        sequenceController.OnSequenceComplete -= HandleOnSequenceComplete;
+        sequenceController.OnItemAccepted -= HandleOnItemAccepted;
+        sequenceController.OnOptionsSetup -= HandleOnOptionsSetup;
+        sequenceController.OnSequenceSetup -= HandleOnSetupSequence;
+        fishingRod.OnTap -= HandleFishingRodOnTap;
+        foreach (var tower in buildableTowers) tower.OnTap -= HandleOnTowerTapped;
+        RemoveTimeoutHandlers([.. tottles, fishingRod]);
+        incidentalsRoutine?.Stop();
+        currentIncidental?.Exit();
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (!sequenceController.IsInProgress || fishingTottle == null) return;
+        if (fishingController.ActiveFishingItem != null)
+        {
+            fishingTottle.FishingWaveAt(mainCamera);
+            return;
+        }
+        if (Dice.Value < .5f)
+        {
+            sequenceController.FlowerSetup.FlowersInTower.ElementAtOrDefault(sequenceController.CurrentSequenceIndex)?.Spin(playAudio: IsActiveScene);
+            return;
+        }
+        if (!IsActiveScene || sequenceController.FlowerSetup.TryGetCorrectFlowerProp() is not { } flower) return;
+        Sounds.Play(SFX.emb_prompt);
+        flower.Wobble(direction: null);
+    }
+
+    private void HandleOnSetupSequence() => HandleOnOptionsSetup(sequenceController.FlowerSetup.GeneratedOptions);
+
+    private void HandleOnOptionsSetup(List<HookAFlowerFlowerProp> flowers)
+    {
+        foreach (var flower in sequenceOptions)
+        {
+            flower.OnTap -= HandleOnFlowerTapped;
+            flower.OnDragBegin -= HandleOnFlowerOnDragBegin;
+        }
+        sequenceOptions = flowers;
+        foreach (var flower in sequenceOptions)
+        {
+            flower.OnTap += HandleOnFlowerTapped;
+            flower.OnDragBegin += HandleOnFlowerOnDragBegin;
+        }
+    }
+
+    private void HandleOnFlowerTapped(ITouchable touchable)
+    {
+        ResetTimeout();
+        if (touchable is not AbstractTouchable flower) return;
+        if (fishingController.ActiveFishingItem != null && fishingController.ActiveFishingItem != flower) return;
+        if (fishingController.ActiveFishingItem == null) fishingController.ItemToHook = flower;
+        fishingController.ActiveFishingTottle?.TryToFish();
+    }
+
+    private void HandleOnFlowerOnDragBegin(ITouchable touchable, Finger finger) => ResetTimeout();
+
+    private void HandleFishingRodOnTap(ITouchable touchable)
+    {
+        if (fishingRod.IsAttached) fishingTottle?.FishingBehavior.TryToFish();
+    }
+
+    private void HandleOnTowerTapped(ITouchable touchable)
+    {
+        if (sequenceController.IsInProgress) fishingController.ActiveFishingTottle?.TryToFish();
+    }
+
+    /// <summary>The right flower sits on the child's tower.</summary>
+    private void HandleOnItemAccepted(ISequenceItem item)
+    {
+        ResetTimeout();
+        if (sequenceController.TryGetNextOptions()) floatingFlowersController.FloatGroupIn();
+        if (fishingController.ActiveFishingItem != null) fishingTottle?.FishingBehavior.Reset();
+    }
 }

@@ -1,20 +1,111 @@
+using Mabbo.SequenceGame;
+
 namespace Mabbo.DayAtTheFair;
 
-/// <summary>A stream before a stall of the fair, with two towers for flowers beside it.</summary>
+/// <summary>A stream of flowers before a stall of the fair; beside it the tower that shows how it should look, and the child's own.</summary>
 public sealed class HookAFlowerSet : SceneSet
 {
+    /// <summary>The depth at which flowers and rod are dragged: between the towers and the stream.</summary>
+    internal const float PlayAt = -2.2f;
+    private const int groups = 3;
+
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 5.6f, -17.2f), lookAt: new(0, 2.6f, 0));
+        set.Camera(at: new(0, 5.7f, -16), lookAt: new(0, 2.3f, 0));
         set.Light(Fairground.Light);
         set.Title("DayattheFair/HF_header");
         set.Loops(ambience: SFX.daf_ambience_fair_loop_01, music: Music.daf_hookaflower_loop);
-        set.Place<HookAFlowerController>();
-        Fairground.Behind(set);
-        set.Place(FairTents.Stall(Palette.Coral), new(-6, 0, 2), yaw: 170);
-        set.Figure<MabboTottle>(Hobbins.Zindle, new(-1, 0, -2));
-        set.Figure<MabboTottle>(Friends.Velka, new(2, 0, -2));
+
+        var scene = set.Place<HookAFlowerController>("Hook a flower", new(0, 0, .6f));
+        (scene.seekLeftTransform, scene.seekMidTransform) = (set.Spot("Way out"), set.Spot("Fishing spot", new(-1.6f, 0, -1.5f)));
+        PlaceGame(set, scene);
+        PlaceRod(set, scene);
+        scene.tottles = [.. new[] { Hobbins.Zindle, Friends.Velka, Hobbins.Tobble, Friends.Fennick }.Select(figure => Fisher(set, scene, figure))];
+        PlacePrizes(set, scene);
+        Invite(set, scene);
+
+        Fairground.Behind(set, wheelAt: -.6f);
+        set.Place(FairTents.Stall(Palette.Coral), new(-6.4f, 0, 2.6f), yaw: 168);
+        set.Place(FlowerStream.Basin);
+        set.Place(SceneEffects.Ripples(30, 2.6f, speed: 1.1f), new(0, FlowerStream.LEVEL + .07f, FlowerStream.MIDDLE), yaw: 180);
         set.Place(TappableLawn.Template);
-        set.Place(Fairground.Ground(set, (new(0, -3), new(22, 10))));
+        set.Place(Fairground.Ground(set, (new(0, -1), new(24, 7))));
+    }
+
+    private static void PlaceGame(SetBuilder set, HookAFlowerController scene)
+    {
+        var shown = set.Place(FlowerTower.Of<AttachPoint>("Tower to copy", Palette.Sunflower, Palette.Coral), new(2.5f, 0, -1.6f));
+        var own = set.Place(FlowerTower.Of<HookAFlowerUserSequenceAttachPoints>("Own tower", Palette.Sky, Palette.Sunflower), new(4.3f, 0, -1.8f));
+        scene.buildableTowers = [shown, own];
+
+        var stream = scene.floatingFlowersController = set.Place<HookAFlowerFloatingFlowersController>();
+        var middle = set.Spot("Middle of the stream", new(-.4f, FlowerStream.LEVEL + .03f, FlowerStream.MIDDLE));
+        for (int i = 0; i < groups; i++)
+        {
+            var group = set.Place<HookAFlowerWaterFlowerGroup>($"Flowers {i + 1}", middle.LocalPosition);
+            group.screenMidTransform = middle;
+            // A single flower comes in the middle.
+            foreach (var (x, z) in new[] { (-.95f, -.25f), (.95f, .3f), (-2.85f, .35f), (2.85f, -.2f) })
+            {
+                set.Place(FlowerStream.Pad, new(x, 0, z), yaw: x * 60, under: group);
+                group.groupAttachPoints.Add(set.Place<HookAFlowerWaterAttachPoint>("Place", new(x, .08f, z), under: group));
+            }
+            stream.flowerGroups.Add(group);
+        }
+
+        var rows = set.Place<HookAFlowerSequenceProvider>();
+        rows.sequence.allIDs = [.. WaterLilies.All.Select((_, i) => (SequenceItemID)i)];
+        var setup = set.Place<HookAFlowerSequenceSetup>();
+        (setup.generatedSequenceAttachPoints, setup.userSequenceAttachPoints, setup.floatingFlowersController) = (shown.places, own.places, stream);
+        setup.templateFlowers = [.. WaterLilies.All];
+        var receiver = set.Place<HookAFlowerReceiver>();
+        receiver.sequenceAttachPoints = own.places;
+        var closeDown = set.Place<HookAFlowerSequenceCloseDown>();
+        closeDown.setup = setup;
+
+        var game = scene.sequenceController = set.Place<HookAFlowerSequenceController>();
+        (game.sequenceProvider, game.sequenceSetup, game.itemReceiver, game.sequenceCloseDown, game.flowerSetup) = (rows, setup, receiver, closeDown, setup);
+    }
+
+    private static void PlaceRod(SetBuilder set, HookAFlowerController scene)
+    {
+        var stand = set.Place<AttachPoint>("Stand for the rod", new(-3.6f, .5f, -1.2f));
+        var rod = scene.fishingRod = set.Place(HookAFlowerFishingRod.Template, new(-3.6f, .5f, -1.2f));
+        stand.attachedItem = rod;
+
+        var fishing = scene.fishingController = set.Place<HookAFlowerFishingController>();
+        (fishing.fishingRod, fishing.fishingHook, fishing.fishingSequenceController) = (rod, set.Place(HookAFlowerFishingHook.Template), scene.sequenceController);
+        (fishing.turnToLeftTransform, fishing.turnToRightTransform) = (set.Spot("Cast to the left", new(-5, 0, -5)), set.Spot("Cast to the right", new(2.4f, 0, -5)));
+    }
+
+    private static HookAFlowerFishingTottle Fisher(SetBuilder set, HookAFlowerController scene, Figure figure)
+    {
+        var fisher = set.Figure<HookAFlowerFishingTottle>(figure, new(12, 0, .6f));
+        scene.fishingRod.AddHandOf(fisher, HoldPosition.RightHand);
+        fisher.Transform.Add<HookAFlowerFishingBehavior>(behaviour =>
+        {
+            behaviour.fishingController = scene.fishingController;
+            behaviour.holdPoint = scene.fishingRod.attachPoints[^1];
+        });
+        return fisher;
+    }
+
+    private static void PlacePrizes(SetBuilder set, HookAFlowerController scene)
+    {
+        var prizes = scene.rewardController = set.Place(HookAFlowerRewardController.Template);
+        prizes.hiddenTransform = set.Spot("Prizes come from here", new(-6, 1.6f, 1.6f));
+        prizes.rewardsList = [Toys.Teddy(), Toys.Dinosaur(), Toys.Duck(), Toys.Ball()];
+        scene.confettiCelebration = set.Place(ConfettiCelebration.Template);
+        scene.confettiCelebration.activeSceneCheckObject = scene;
+    }
+
+    private static void Invite(SetBuilder set, HookAFlowerController scene)
+    {
+        var fish = set.Place(HookAFlowerFishIncidental.Template);
+        (fish.target, fish.jumpTarget) = (set.Spot("Fish leaps here", new(-3.4f, .3f, -6.3f)), set.Spot("Fish lands here", new(2.6f, .3f, -6.3f)));
+        var butterfly = set.Place(HookAFlowerFlyingIncidental.Template, new(0, 5, -3));
+        butterfly.target = set.Spot("Butterfly's place", new(1, 5, -3));
+        butterfly.flowerLandingTargets = [.. scene.buildableTowers.OfType<FlowerTower>().Last().places.Select(place => new HookAFlowerFlyingIncidental.FlowerLanding(set.Spot("On the flower", new(0, .75f, -.3f), under: place), place))];
+        scene.incidentals = [fish, butterfly];
     }
 }

@@ -8,6 +8,9 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     private const float turnDuration = .3f;
     private const float leastAngle = 30;
 
+    /// <summary>Nobody turns for less.</summary>
+    protected virtual float LeastAngle => leastAngle;
+
     /// <summary>Turns for the smallest angle, too.</summary>
     public bool EndsExactly { get; init; }
 
@@ -34,7 +37,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     protected bool TryStartTurn()
     {
         var body = tottle.Transform;
-        if (AngleTo(targetObject, body) < (EndsExactly ? .1f : leastAngle))
+        if (AngleTo(targetObject, body) < (EndsExactly ? .1f : LeastAngle))
         {
             Complete();
             return false;

@@ -2,16 +2,18 @@ using static Mabbo.Beat;
 
 namespace Mabbo.Clips;
 
-/// <summary>An afternoon with a rod: cast, wait, a tug, pull.</summary>
+/// <summary>An afternoon with a rod, standing or sitting: cast, wait, a tug, pull, and a flick that sends the catch to where it belongs.</summary>
 internal sealed class Fishing : FigureClips
 {
-    private static readonly Pose rod = Sit(Stand) with { ArmRight = new(64, -12), ArmLeft = new(54, -18) };
+    private const string atRest = "!IsDragged !IsInAir !WalkSpeed ";
+
+    private static readonly Pose rod = Stand with { ArmRight = new(64, -12), ArmLeft = new(54, -18), HandRight = new(-16, -30) };
 
     protected override void Write()
     {
-        WithRod("Fishing-HoldingRod", "IsHoldingFishingRod IsSitting", 4, t => rod with { Torso = new(2 * Swing(t), 0, 2 * Swing(t)), Head = new(0, 0, 5 * Swing(t)) }, null);
-        WithRod("Fishing-Idling", "IsFishing", 4, t => rod with { Torso = new(5 + 2 * Swing(t), 0, 0), Head = new(6 + 3 * Swing(t, 2), 5 * Swing(t), 0), HandRight = new(5 * Swing(t, 2)), Tail = rod.Tail + new Bend(0, 10 * Swing(t)) }, HumanExpression.Curious);
-        WithRod("Fishing-HoldingCatch", "HasBite", 1.6f, t => rod with { ArmRight = new(92 + 5 * Swing(t, 2), -4), Torso = new(-7, 0, 4 * Swing(t)), Head = new(-6, 0, 6 * Swing(t)) }, HumanExpression.Happy);
+        WithRod("Fishing-HoldingRod", "IsHoldingFishingRod", 4, t => rod with { Torso = new(2 * Swing(t), 0, 2 * Swing(t)), Head = new(0, 0, 5 * Swing(t)) }, null);
+        WithRod("Fishing-Idling", "IsHoldingFishingRod IsFishing", 4, t => rod with { Torso = new(5 + 2 * Swing(t), 0, 0), Head = new(6 + 3 * Swing(t, 2), 5 * Swing(t), 0), HandRight = new(-34 + 5 * Swing(t, 2), -12), Tail = rod.Tail + new Bend(0, 10 * Swing(t)) }, HumanExpression.Curious);
+        WithRod("Fishing-HoldingCatch", "IsHoldingFishingRod HasBite", 1.6f, t => rod with { ArmRight = new(92 + 5 * Swing(t, 2), -4), Torso = new(-7, 0, 4 * Swing(t)), Head = new(-6, 0, 6 * Swing(t)) }, HumanExpression.Happy);
 
         Fish("Fishing-PickUp", "PickUp", 1.3f, t =>
         {
@@ -21,17 +23,18 @@ internal sealed class Fishing : FigureClips
         Fish("Fishing-CastOff", "CastOff", 1.5f, t =>
         {
             float back = Stay(t, .04f, .34f, .42f, .54f), cast = Stay(t, .46f, .58f, .66f, 1);
-            return rod with { Torso = new(-13 * back + 16 * cast, 12 * back - 6 * cast, 0), Head = new(-2 * back - 6 * cast, -6 * back, 0), ArmRight = new(64 + 78 * back + 14 * cast, -8), ArmLeft = new(54 + 56 * back + 12 * cast, -16), HandRight = new(30 * back - 26 * cast), Ears = 12 * cast };
-        });
-        Fish("Fishing-Bite", "Bite", 1, t => rod with { Torso = new(11 * Bounce(t, 3), 0, 0), ArmRight = new(64 - 16 * Bounce(t, 3), -12), HandRight = new(-24 * Bounce(t, 3)), Head = new(-6, 0, 4 * Swing(t, 3)), Ears = -14 }, HumanExpression.Shocked);
+            return rod with { Torso = new(-13 * back + 16 * cast, 12 * back - 6 * cast, 0), Head = new(-2 * back - 6 * cast, -6 * back, 0), ArmRight = new(64 + 78 * back + 14 * cast, -8), ArmLeft = new(54 + 56 * back + 12 * cast, -16), HandRight = new(-16 + 52 * back - 46 * cast, -14), Ears = 12 * cast };
+        }).At(.54f, "CastLine");
+        Fish("Fishing-Bite", "Bite", 1, t => rod with { Torso = new(11 * Bounce(t, 3), 0, 0), ArmRight = new(64 - 16 * Bounce(t, 3), -12), HandRight = new(-34 - 24 * Bounce(t, 3), -12), Head = new(-6, 0, 4 * Swing(t, 3)), Ears = -14 }, HumanExpression.Shocked);
         Fish("Fishing-BiteTimeout", "BiteTimeout", 1.5f, t => rod with { Torso = new(-8 * Stay(t, 0, .1f, .2f, .4f) + 9 * Rise(t, .3f, .5f) * Rise(1 - t, 0, .2f), 0, 0), Head = new(11 * Stay(t, .3f, .5f, .8f, 1), 0, 7 * Stay(t, .3f, .5f, .8f, 1)), Ears = 24 * Stay(t, .3f, .5f, .8f, 1) }, HumanExpression.Disappointed);
-        Fish("Fishing-PullCatch", "PullCatch", 1.6f, t => Pull(t, weight: 1), HumanExpression.Laughing, "HasBite");
+        Fish("Fishing-PullCatch", "PullCatch", 1.6f, t => Pull(t, weight: 1), HumanExpression.Laughing, "HasBite").At(.54f, "PullCatch");
         Fish("Fishing-PullCatchEmpty", "PullCatch", 1.4f, t => Pull(t, weight: .4f), HumanExpression.Curious);
         Fish("Fishing-Collect", "Collect", 1.4f, t =>
         {
-            float take = Stay(t, .08f, .36f, .60f, .94f);
-            return rod with { ArmLeft = new(54 + 48 * take, -18 + 10 * take), Torso = new(5 * take, 8 * take, 0), Head = new(4 * take, -8 * take, 6 * take) };
-        }, HumanExpression.Happy);
+            // Down a little, and up with a flick over the shoulder.
+            float dip = Stay(t, .04f, .24f, .28f, .40f), flick = Stay(t, .30f, .42f, .56f, .96f);
+            return rod with { Torso = new(9 * dip - 12 * flick, 8 * flick, 0), Head = new(-10 * flick, -8 * flick, 0), ArmRight = new(64 - 22 * dip + 74 * flick, -8), ArmLeft = new(54 - 16 * dip + 50 * flick, -16), HandRight = new(-16 - 34 * dip + 44 * flick, -30), Lift = .1f * Throw(t, .32f, .56f) };
+        }, HumanExpression.Happy).At(.42f, "FlickToTower");
         Fish("Fishing-Surprised", "Freak", 1.3f, t => rod with { Lift = .16f * Throw(t, .04f, .26f), Torso = new(-13 * Stay(t, .02f, .12f, .6f, 1), 0, 0), ArmLeft = new(54, -18 + 108 * Stay(t, .04f, .14f, .6f, 1)), Ears = -16 * Stay(t, .02f, .12f, .6f, 1) }, HumanExpression.Shocked);
         Fish("Fishing-Disgusted", "Fret", 1.6f, t => rod with { Torso = new(-7 * Stay(t, .04f, .2f, .7f, 1), -10 * Stay(t, .04f, .2f, .7f, 1), 0), Head = new(3, 24 * Swing(t, 2) * Stay(t, .1f, .25f, .7f, 1), 0), Ears = 30 * Stay(t, .04f, .2f, .7f, 1) }, HumanExpression.Unhappy);
         Fish("Fishing-Celebrate", "Celebrate", 2, t => rod with { Lift = .12f * Bounce(t, 4), ArmLeft = new(14, -18 + 138 * Stay(t, .04f, .16f, .8f, 1)), Torso = new(-5, 0, 6 * Swing(t, 2)), Head = new(-6, 0, -6 * Swing(t, 2)) }, HumanExpression.Laughing);
@@ -45,13 +48,17 @@ internal sealed class Fishing : FigureClips
         return rod with
         {
             Torso = new(-20 * strain * weight + 5 * Swing(t, 6) * strain * weight - 6 * up, 0, 0), Head = new(6 * strain - 6 * up, 0, 4 * Swing(t, 6) * strain * weight), ArmRight = new(64 - 14 * strain + 40 * up, -12), ArmLeft = new(54 - 8 * strain + 30 * up, -18),
-            HandRight = new(18 * up), Lift = .10f * Throw(t, .54f, .72f), Legs = new(sittingLegs + 10 * strain, 10), Ears = 18 * strain,
+            HandRight = new(-34 - 12 * strain + 18 * up, -12 - 18 * up), Lift = .10f * Throw(t, .54f, .72f), Ears = 18 * strain,
         };
     }
 
-    private void WithRod(string name, string when, float seconds, Func<float, Pose> pose, Vector3? face) => Stance(name, when, seconds, pose, face, Limbs.Arms, rank: 1);
+    private static void WithRod(string name, string when, float seconds, Func<float, Pose> pose, Vector3? face) => Sitting(Stance(name, atRest + when, seconds, pose, face, Limbs.Arms, rank: 1));
 
     /// <summary>Only who has a rod answers like this.</summary>
-    private void Fish(string name, string on, float seconds, Func<float, Pose> pose, Vector3? face = null, string when = "") =>
-        Act(name, on, seconds, pose, face, $"IsHoldingFishingRod IsSitting {when}", Limbs.Arms, rank: 1);
+    private static FigureClip Fish(string name, string on, float seconds, Func<float, Pose> pose, Vector3? face = null, string when = "")
+    {
+        var clip = Act(name, on, seconds, pose, face, $"IsHoldingFishingRod {when}", Limbs.Arms, rank: 1);
+        Sitting(clip);
+        return clip;
+    }
 }

@@ -1,0 +1,192 @@
+using static Mabbo.Tottle.States.FishingAnimationStates;
+
+namespace Mabbo.DayAtTheFair;
+
+/// <summary>How somebody fishes a flower: the first tap casts, the second one pulls, the third one flicks the flower onto the tower.</summary>
+public class HookAFlowerFishingBehavior : Component
+{
+    public enum FishingStates { None = 0, WaitingToCast = 1, WaitingToPullCatch = 2, WaitingToCollect = 3 }
+
+    private const float pause = .3f, looksAtHook = 4;
+
+    public HookAFlowerFishingController fishingController;
+    /// <summary>The hand for the rod.</summary>
+    public AttachPoint holdPoint;
+
+    private MabboTottle tottle = null!;
+    private BaseTottleAnimator baseAnimator = null!;
+    private Routine? nextFishingStateRoutine;
+
+    public event Action? OnCast;
+    public event Action? OnPullCatch;
+
+    /// <summary>What the next tap does.</summary>
+    public FishingStates FishingState { get; set; }
+    public bool IsFishing => baseAnimator.GetBool(FishingAnimationStates.IsFishing);
+    public bool IsHoldingFishingRod => holdPoint.IsOccupiedBy(fishingController.FishingRod);
+    public bool IsPullingRodAvailable => tottle.CurrentState is FishingIdle or FishingHasBiteLoop or FishingHasBite or FishingBiteTimeout;
+
+    protected override void Awake()
+    {
+        tottle = Get<MabboTottle>()!;
+        baseAnimator = tottle.animator;
+        baseAnimator.animator.OnEvent += HandleClipEvent;
+    }
+
+    protected override void Start()
+    {
+        tottle.OnTap += HandleTap;
+        tottle.OnDragBegin += HandleDragBegin;
+        tottle.OnDragEnd += HandleDragEnd;
+        fishingController.FishingRod.OnAttached += HandleFishingRodAttached;
+        fishingController.FishingRod.OnDetached += HandleFishingRodDetached;
+    }
+
+    protected override void OnDestroy()
+    {
+        baseAnimator.animator.OnEvent -= HandleClipEvent;
+        tottle.OnTap -= HandleTap;
+        tottle.OnDragBegin -= HandleDragBegin;
+        tottle.OnDragEnd -= HandleDragEnd;
+        fishingController.FishingRod.OnAttached -= HandleFishingRodAttached;
+        fishingController.FishingRod.OnDetached -= HandleFishingRodDetached;
+    }
+
+    public void StartFishing() => TryToFish();
+    public void SetReadyToCast() => FishingState = FishingStates.WaitingToCast;
+
+    /// <summary>Every tap comes here, wherever it went.</summary>
+    public void TryToFish()
+    {
+        if (!IsHoldingFishingRod) return;
+        if (tottle.IsIdle && FishingState == FishingStates.WaitingToCast) CastOff();
+        else if (IsFishing && IsPullingRodAvailable && FishingState == FishingStates.WaitingToPullCatch) StartPullingCatch();
+        else if (tottle.IsIdle && FishingState == FishingStates.WaitingToCollect) CollectCatch();
+    }
+
+    public void Reset()
+    {
+        nextFishingStateRoutine?.Stop();
+        fishingController.Reset();
+        HoldRodAgain();
+    }
+
+    public void CastOff()
+    {
+        var facing = fishingController.TryGetFishingItemTransform();
+        // A flower that is still flying cannot be hooked.
+        if (fishingController.ItemToHook is { IsTouchable: false }) return;
+        tottle.WhenIdle(() =>
+        {
+            if (facing == null) Cast();
+            else tottle.TrySetState(new HookAFlowerTurnToState(facing, () => tottle.WhenIdle(Cast)));
+        });
+    }
+
+    public void Cast()
+    {
+        if (!tottle.TrySetState(new FishingCastOff(new FishingIdle()))) return;
+        if (fishingController.ItemToHook is { } item)
+        {
+            item.CancelDrag();
+            item.IsDraggable = false;
+        }
+        FishingState = FishingStates.None;
+        ChangeStateAfter("Fishing-CastOff", FishingStates.WaitingToPullCatch);
+        tottle.SetTemporaryObjectOfInterest(fishingController.FishingRod.FishingLineEnd, looksAtHook, overrideCurrent: true);
+    }
+
+    public void StartPullingCatch() => tottle.WhenIdle(Pull);
+
+    public void CollectCatch()
+    {
+        FishingState = FishingStates.None;
+        tottle.WhenIdle(Collect);
+    }
+
+    public void TurnBackToCamera() => tottle.WhenIdle(() => tottle.TrySetState(new HookAFlowerTurnToState(Camera.Main)));
+
+    // The clips call these three at their great moments.
+
+    public void CastLine()
+    {
+        Sounds.Play(SFX.daf_fishing_castingline, Transform);
+        fishingController.Cast();
+        OnCast?.Invoke();
+    }
+
+    public void PullCatch()
+    {
+        fishingController.Pull();
+        if (fishingController.ActiveFishingItem == null) return;
+        Sounds.Play(SFX.daf_fishing_pull_puff, Transform);
+        OnPullCatch?.Invoke();
+    }
+
+    public void FlickToTower()
+    {
+        Sounds.Play(SFX.daf_fishing_rod_swish, Transform);
+        if (fishingController.ActiveFishingItem != null) fishingController.FlickToTower();
+    }
+
+    private void Pull()
+    {
+        if (!tottle.TrySetState(new FishingPullCatch(new FishingHoldingCatchIdle()))) return;
+        Sounds.Play(SFX.daf_fishing_pull_stretch, Transform);
+        fishingController.PullingStarted();
+        FishingState = FishingStates.None;
+        ChangeStateAfter("Fishing-PullCatch", FishingStates.WaitingToCollect);
+    }
+
+    private void Collect()
+    {
+        if (!tottle.TrySetState(new FishingCollect(new FishingHoldingRodIdle(), TurnBackToCamera))) FishingState = FishingStates.WaitingToCast;
+    }
+
+    private void HandleTap(ITouchable touchable) => TryToFish();
+
+    private void HandleDragBegin(ITouchable touchable, Finger finger)
+    {
+        FishingState = FishingStates.None;
+        if (IsHoldingFishingRod) fishingController.Reset();
+        nextFishingStateRoutine?.Stop();
+    }
+
+    private void HandleDragEnd(ITouchable touchable, Finger finger) => HoldRodAgain();
+
+    private void HandleFishingRodAttached(IAttachable item, AttachPoint point)
+    {
+        if (point != holdPoint) return;
+        Sounds.Play(SFX.daf_fishing_grab_rod, Transform);
+        baseAnimator.SetBool(FishingAnimationStates.IsHoldingFishingRod, true);
+        FishingState = FishingStates.WaitingToCast;
+        ChangeState(FishingStates.WaitingToCast, delay: 0);
+    }
+
+    private void HandleFishingRodDetached(IAttachable item, AttachPoint point)
+    {
+        if (point != holdPoint) return;
+        baseAnimator.SetBool(FishingAnimationStates.IsHoldingFishingRod, false);
+        FishingState = FishingStates.None;
+        ChangeState(FishingStates.None, delay: 0);
+    }
+
+    private void HoldRodAgain()
+    {
+        if (!IsHoldingFishingRod || FishingState == FishingStates.WaitingToCast) return;
+        tottle.WhenIdle(HoldRod);
+        FishingState = FishingStates.WaitingToCast;
+    }
+
+    private void HoldRod() => tottle.TrySetState(new FishingHoldingRodIdle());
+
+    private void HandleClipEvent(string word)
+    {
+        if (word == nameof(CastLine)) CastLine();
+        else if (word == nameof(PullCatch)) PullCatch();
+        else if (word == nameof(FlickToTower)) FlickToTower();
+    }
+
+    private void ChangeStateAfter(string clip, FishingStates next) => ChangeState(next, baseAnimator.LengthOf(clip));
+    private void ChangeState(FishingStates next, float delay) => StartRoutine(ref nextFishingStateRoutine, Utils.DoAfter(delay + pause, () => FishingState = next));
+}

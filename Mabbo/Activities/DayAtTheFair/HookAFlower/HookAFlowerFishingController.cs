@@ -1,0 +1,109 @@
+namespace Mabbo.DayAtTheFair;
+
+/// <summary>Knows rod and hook, which flower is wanted and which one hangs on the hook.</summary>
+public class HookAFlowerFishingController : Component
+{
+    private const float aboveFlower = .5f;
+
+    public HookAFlowerFishingHook fishingHook;
+    public HookAFlowerFishingRod fishingRod;
+    public HookAFlowerSequenceController fishingSequenceController;
+    /// <summary>The two ways to look while casting.</summary>
+    public Transform turnToLeftTransform, turnToRightTransform;
+
+    private AbstractTouchable? activeFishingItem;
+
+    public AbstractTouchable? ActiveFishingItem => activeFishingItem;
+    public HookAFlowerFishingBehavior? ActiveFishingTottle { get; set; }
+    /// <summary>Chosen for the next cast.</summary>
+    public AbstractTouchable? ItemToHook { get; set; }
+    public HookAFlowerFishingRod FishingRod => fishingRod;
+
+    protected override void Start()
+    {
+        fishingRod.OnAttached += HandleFishingRodAttached;
+        fishingRod.OnDetached += HandleFishingRodDetached;
+    }
+
+    protected override void OnDestroy()
+    {
+        fishingRod.OnAttached -= HandleFishingRodAttached;
+        fishingRod.OnDetached -= HandleFishingRodDetached;
+    }
+
+    public void SetFishingTottle(HookAFlowerFishingBehavior tottle) => ActiveFishingTottle = tottle;
+
+    public void Cast(Action? onComplete = null)
+    {
+        if (ItemToHook is not { } item) return;
+        item.IsDraggable = false;
+        fishingRod.CastLine(fishingHook.Transform);
+        fishingHook.CastLine(item.Transform.Position + aboveFlower * Vector3.UnitY, () =>
+        {
+            if (item is HookAFlowerFishingItem flower)
+            {
+                flower.StopFloatingAnimation();
+                flower.Detach();
+            }
+            Sounds.Play(SFX.emb_brick_click, item.Transform);
+            fishingHook.AttachItemToHook(item.Transform);
+            (activeFishingItem, ItemToHook) = (item, null);
+            onComplete?.Invoke();
+        });
+    }
+
+    public void PullingStarted()
+    {
+        if (activeFishingItem == null) return;
+        (activeFishingItem as HookAFlowerFishingItem)?.StopFloatingAnimation();
+        fishingRod.StartPullingCatch();
+    }
+
+    public void Pull(Action? onComplete = null)
+    {
+        if (activeFishingItem != null) fishingHook.PullCatch(fishingRod.FishingLineEnd);
+    }
+
+    public void FlickToTower()
+    {
+        if (activeFishingItem is not { } item) return;
+        ActiveFishingTottle?.FishingState = HookAFlowerFishingBehavior.FishingStates.WaitingToCast;
+        item.Transform.SetParent(null);
+        (activeFishingItem, ItemToHook) = (null, null);
+        (item as HookAFlowerFlowerProp)?.FlickToTower();
+    }
+
+    /// <summary>What hangs on the hook swims back, and the hook comes home.</summary>
+    public void Reset()
+    {
+        if (activeFishingItem is { } item)
+        {
+            activeFishingItem = null;
+            item.IsDraggable = true;
+            item.Transform.SetParent(null);
+            (item as BaseProp)?.Release();
+        }
+        else ItemToHook?.IsDraggable = true;
+        fishingHook.HoverHookAtTransform(fishingRod.FishingLineEnd);
+    }
+
+    /// <summary>Towards the flower that was chosen, or else towards the right one.</summary>
+    public Transform? TryGetFishingItemTransform()
+    {
+        ItemToHook ??= fishingSequenceController.FlowerSetup.TryGetCorrectFlowerProp();
+        return ItemToHook == null ? null : DistanceUtils.GetNearestObject(ItemToHook.Transform.Position, [turnToLeftTransform, turnToRightTransform]);
+    }
+
+    private void HandleFishingRodAttached(IAttachable item, AttachPoint point)
+    {
+        if (point is not PropHoldPoint) return;
+        fishingHook.HoverHookAtTransform(fishingRod.FishingLineEnd);
+        fishingRod.IdleFishLine(fishingHook.Transform);
+    }
+
+    private void HandleFishingRodDetached(IAttachable item, AttachPoint point)
+    {
+        fishingHook.Reset();
+        fishingRod.Reset();
+    }
+}
