@@ -1,0 +1,221 @@
+using Mabbo.Composable;
+
+namespace Mabbo.DayAtTheFair;
+
+/// <summary>
+/// The great slide. A tap sends the first of the line into the tower; he climbs from window to window, and from the top he slides down. Two balloons
+/// lift a rider up there, too. The next file tells how the scene invites to play.
+/// </summary>
+public partial class SuperSlideSceneController : AbstractSceneController<SuperSlideSceneController>
+{
+    public enum SceneState { Waiting_bottom = 0, Ascending = 1, Waiting_top = 2, Sliding = 3 }
+
+    private const float hopIn = .33f, leap = .5f, swing = .33f, follow = .5f, photoDelay = 2, backToTower = 2;
+
+    public SuperSlideTottle zindle, tobble, velka, fennick, daddy;
+    public MabboTottle mrsPimble;
+    public SuperSlideCameraController cameraController;
+    public SuperSlideSlideController slideController;
+    public SuperSlideStairsController stairsController;
+    public SuperSlideCharacterTracking characterTracking;
+    public SuperSlideDaddyHobbinController daddyHobbinController;
+    public TweenRotation doorOpenRotater, doorCloseRotater;
+    public TottleQueue tottleQueue;
+    public SuperSlidePhotoController photoController;
+    public OnTapEngineEvent doorTapComponent;
+    public PunchRotation doorWiggleComponent;
+    public SuperSlideBalloonAudioController balloonAudioController;
+    /// <summary>Before the door, and behind it.</summary>
+    public Transform stairsEntrance, stairsBase;
+    public Transform towerTopPoint;
+    public List<AttachPoint> towerTopAttachPoints = [];
+    public Collider groundBoundsCollider, towerTopBoundsCollider;
+
+    private List<SuperSlideTottle> tottles = [];
+    private SceneState sceneState;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        tottles = [zindle, tobble, daddy, velka, fennick];
+        AddTimeoutHandlers([.. tottles, mrsPimble, doorTapComponent]);
+        doorTapComponent.OnTap += HandleDoorTapped;
+        balloonAudioController.Setup();
+        balloonAudioController.balloonDispenser.OnSpawn += HandleNewBalloon;
+        foreach (var tottle in tottles) tottle.Get<SuperSlideBalloonBehaviour>()!.OnBalloonGiven += HandleBalloonGiven;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        RemoveTimeoutHandlers([.. tottles, mrsPimble, doorTapComponent]);
+        doorTapComponent.OnTap -= HandleDoorTapped;
+        balloonAudioController.CloseDown();
+        balloonAudioController.balloonDispenser.OnSpawn -= HandleNewBalloon;
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        characterTracking.SetupTracking();
+        characterTracking.OnChangeCameraPosition += HandleCharacterTrackingUpdate;
+        stairsController.OnTottleAscendedTower += HandleTottleClimbedTower;
+        slideController.OnSlideHalfWay += HandleSlideHalfwayComplete;
+        slideController.OnSlideComplete += HandleSlideComplete;
+        foreach (var point in towerTopAttachPoints) point.OnItemAttached += HandleTottleAscendedTower;
+        foreach (var tottle in tottles)
+        {
+            tottle.OnTap += HandleTottleTapped;
+            tottleQueue.EnterQueue(tottle, shouldRun: true);
+        }
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        if (tottles.Exists(tottle => stairsController.IsTottleAscendingTower(tottle) || IsWithin(towerTopBoundsCollider, tottle)))
+            cameraController.MoveTo(stairsController.CurrentCameraPoint, backToTower, shouldForce: true);
+        else characterTracking.CheckVisibility();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        cameraController.Stop();
+        characterTracking.CloseDownTracking();
+        characterTracking.OnChangeCameraPosition -= HandleCharacterTrackingUpdate;
+        stairsController.OnTottleAscendedTower -= HandleTottleClimbedTower;
+        slideController.OnSlideHalfWay -= HandleSlideHalfwayComplete;
+        slideController.OnSlideComplete -= HandleSlideComplete;
+        foreach (var point in towerTopAttachPoints) point.OnItemAttached -= HandleTottleAscendedTower;
+        foreach (var tottle in tottles) tottle.OnTap -= HandleTottleTapped;
+    }
+
+    private static bool IsWithin(Collider bounds, MabboTottle tottle) => bounds.Bounds.Contains(tottle.Transform.Position);
+
+    public void HandleTottleTapped(ITouchable? touchable)
+    {
+        if (touchable is not SuperSlideTottle tottle) return;
+        if (IsWithin(groundBoundsCollider, tottle)) HandleGroundedTottleTap(tottle);
+        else if (IsWithin(towerTopBoundsCollider, tottle)) HandleTowerTopTottleTap(tottle);
+    }
+
+    private void HandleDoorTapped(ITouchable _) => HandleTottleTapped(tottleQueue.FirstInQueue);
+
+    /// <summary>Whoever was tapped: it is the first one's turn.</summary>
+    private void HandleGroundedTottleTap(MabboTottle _)
+    {
+        if (stairsController.IsAnyoneInTower || isDoorOpen || !tottleQueue.TryDequeueTottle(out var next)) return;
+        StartRoutine(GoIn(next));
+    }
+
+    private bool isDoorOpen;
+
+    private IEnumerator GoIn(MabboTottle tottle)
+    {
+        OpenDoor(true);
+        var walk = tottle.SeekWithBuilder(stairsEntrance).SetStoppingDistance(.4f);
+        tottleQueue.ResolveQueue(shouldRun: false);
+        yield return walk;
+        if (walk.IsComplete)
+        {
+            (tottle as SuperSlideTottle)?.LetGoOfAll();
+            var hop = tottle.JumpToWithBuilder(stairsBase, hopIn, Utils.JumpCurve).SetHeightMultiplier(.25f);
+            yield return hop;
+            if (hop.IsComplete)
+            {
+                stairsController.EnterTower(tottle);
+                SetScenestate(SceneState.Ascending);
+            }
+        }
+        OpenDoor(false);
+    }
+
+    private void OpenDoor(bool isOpen)
+    {
+        isDoorOpen = isOpen;
+        (isOpen ? doorOpenRotater : doorCloseRotater).Perform();
+        Sounds.Play(isOpen ? SFX.emb_door_open : SFX.emb_door_close, doorTapComponent);
+    }
+
+    public void HandleTowerTopTottleTap(SuperSlideTottle tottle)
+    {
+        if (tottle.IsAttached)
+        {
+            if (!slideController.IsSliding(tottle)) tottle.WhenIdle(() => tottle.JumpTo(slideController.SlideEntryPoint, leap, Utils.JumpCurve, 1.33f, () => BeginSlide(tottle)));
+        }
+        else if (tottle.IsFloating)
+        {
+            var place = towerTopAttachPoints.FindAll(point => point.IsAvailable).MinBy(point => Vector3.Distance(point.Transform.Position, tottle.Transform.Position));
+            if (place != null) tottle.JumpToAttachPoint(place, swing, Utils.JumpCurve, 1.25f, tottle.LetGoOfAll);
+        }
+    }
+
+    private void BeginSlide(SuperSlideTottle tottle)
+    {
+        SetScenestate(SceneState.Sliding);
+        slideController.PerformSlide(tottle);
+        cameraController.Down(slideController.SlideDuration, shouldForce: false);
+        // Father and son stay together.
+        if (tottle != tobble && tottle != daddy) return;
+        var other = tottle == tobble ? daddy : tobble;
+        StartRoutine(Utils.DoAfter(follow, () =>
+        {
+            if (IsWithin(towerTopBoundsCollider, other) && !slideController.IsSliding(other)) other.WhenIdle(() => HandleTowerTopTottleTap(other));
+        }));
+    }
+
+    /// <summary>Beside the hatch there is room for everybody.</summary>
+    private void HandleTottleClimbedTower(MabboTottle tottle)
+    {
+        SetScenestate(SceneState.Waiting_top);
+        var place = towerTopAttachPoints.FindAll(point => point.IsAvailable).MinBy(point => Vector3.Distance(point.Transform.Position, tottle.Transform.Position));
+        if (place == null || !tottle.JumpToAttachPoint(place, hopIn, Utils.JumpCurve, .5f)) HandleTottleAscendedTower(tottle);
+    }
+
+    private void HandleTottleAscendedTower(IAttachable item, AttachPoint point) => HandleTottleAscendedTower(item as MabboTottle);
+
+    public void HandleTottleAscendedTower(MabboTottle? tottle)
+    {
+        SetScenestate(SceneState.Waiting_top);
+        if (tottle != tobble) return;
+        if (daddyHobbinController.IsOnTop) tobble.WhenIdle(() => tobble.WaveAt());
+        else tobble.WhenIdle(() => tobble.Freak(doOnComplete: () =>
+        {
+            tobble.WhenIdle(() => tobble.Fret());
+            daddyHobbinController.TryAscendTower(() =>
+            {
+                GlobalAudio.PlayCatchphrase(VO.rem_daddyhobbin_catchphrase_callout_tobble_c, daddy);
+                tobble.WhenIdle(() => tobble.Celebrate());
+            });
+        }));
+    }
+
+    private void HandleSlideHalfwayComplete(MabboTottle _) => photoController.Flash();
+
+    private void HandleSlideComplete(MabboTottle tottle)
+    {
+        SetScenestate(SceneState.Waiting_bottom);
+        StartRoutine(Utils.DoAfter(photoDelay, () =>
+        {
+            photoController.DisplayPhotoOfFig(tottle);
+            // Once more!
+            tottle.WhenIdle(() => tottleQueue.EnterQueue(tottle, shouldRun: true));
+        }));
+    }
+
+    private void HandleCharacterTrackingUpdate(SuperSlideCharacterTracking.CameraTrackingPosition position) =>
+        SetScenestate(position == SuperSlideCharacterTracking.CameraTrackingPosition.Top ? SceneState.Waiting_top : SceneState.Waiting_bottom);
+
+    private void SetScenestate(SceneState state) => sceneState = state;
+
+    private void HandleNewBalloon(Balloon balloon) => Offer(balloon.Prop);
+    private void HandleBalloonGiven(SuperSlideBalloon balloon) => Offer(balloon);
+
+    private void Offer(BaseProp balloon)
+    {
+        balloon.DraggingPlane = GeometryClasses.PlaneFacingViewer(zindle.Transform.Position);
+        balloon.AddHandsOf(tottles);
+        AddTimeoutHandlers(balloon);
+    }
+}

@@ -1,0 +1,148 @@
+using Mabbo.Composable;
+using static Mabbo.DayAtTheFair.SuperSlideSlideController;
+
+namespace Mabbo.DayAtTheFair;
+
+/// <summary>From left to right: balloons, the line of those who wait, the tower with its door, and the end of the slide.</summary>
+public sealed class SuperSlideSet : SceneSet
+{
+    private static readonly Vector3 foot = new(1.2f, 0, 4.5f);
+
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: eye, lookAt: new(0, 2.9f, 0));
+        set.Light(Moods.Garden with { Backdrop = Sky.Clear });
+        set.Title("DayAtTheFair/SuperSlide_header");
+        set.Loops(ambience: SFX.daf_ambience_fair_loop_04, music: Music.daf_helterskelter_loop);
+
+        var scene = set.Place<SuperSlideSceneController>();
+        var tower = set.Spot("Tower", foot);
+        set.Place(SlideTower.Tower, under: tower);
+        set.Place(SlideTower.SlideTrack, under: tower);
+        HangDoor(set, scene, tower);
+
+        scene.towerTopPoint = set.Spot("Top of the tower", new(0, SlideTower.TOP - .3f, 0), under: tower);
+        scene.groundBoundsCollider = Area(set, "Lawn", new(0, 1, 0), new(60, 5, 40));
+        scene.towerTopBoundsCollider = Area(set, "Above the tower", new(0, SlideTower.TOP + 4, 0), new(60, 10, 40));
+        var camera = scene.cameraController = set.Place<SuperSlideCameraController>();
+        (camera.bottomPoint, camera.topPoint) = (set.Spot("View from below", eye), set.Spot("View of the top", new(.6f, SlideTower.TOP + 5.6f, -17)));
+
+        BuildStairs(set, scene, tower);
+        BuildSlide(set, scene, tower);
+        Line(set, scene);
+        HandOutBalloons(set, scene);
+
+        var tracking = scene.characterTracking = set.Place<SuperSlideCharacterTracking>();
+        (tracking.cameraController, tracking.stairsController, tracking.towerTopPoint) = (camera, scene.stairsController, scene.towerTopPoint);
+        tracking.tottlesToTrack = [scene.zindle, scene.tobble, scene.velka, scene.fennick, scene.daddy];
+        scene.photoController = set.Place<SuperSlidePhotoController>();
+        scene.photoController.photoEffect = set.Place(PreRenderedTexturePhotoEffect.Template);
+        set.Place(GardenLawn.Around(set, (new(0, -5), new(30, 14))));
+    }
+
+    private static readonly Vector3 eye = new(0, 6.4f, -18.5f);
+    private static readonly Template<AttachPoint> ridePoint = new("Ride", (_, _) => { });
+
+    private static BoxCollider Area(SetBuilder set, string name, Vector3 middle, Vector3 size)
+    {
+        var area = set.Place<BoxCollider>(name, middle);
+        (area.Size, area.Enabled) = (size, false);
+        return area;
+    }
+
+    private static void HangDoor(SetBuilder set, SuperSlideSceneController scene, Transform tower)
+    {
+        var hinge = set.Spot("Hinge of the door", new(-1.1f, 0, -SlideTower.RADIUS + .1f), under: tower);
+        scene.doorTapComponent = set.Place(SlideDoor.Template, under: hinge);
+        (scene.doorOpenRotater, scene.doorCloseRotater, scene.doorWiggleComponent) = (hinge.Add<TweenRotation>(), hinge.Add<TweenRotation>(), hinge.Add<PunchRotation>());
+        (scene.doorOpenRotater.target, scene.doorOpenRotater.ease) = (new(0, 105, 0), Ease.OutBack);
+        (scene.doorCloseRotater.target, scene.doorCloseRotater.ease) = (Vector3.Zero, Ease.OutBounce);
+        (scene.doorWiggleComponent.target, scene.doorWiggleComponent.duration) = (new(0, 14, 0), .7f);
+        (scene.stairsEntrance, scene.stairsBase) = (set.Spot("Before the door", new(0, 0, -4.6f), under: tower), set.Spot("Behind the door", new(0, 0, -.9f), under: tower));
+    }
+
+    private static void BuildStairs(SetBuilder set, SuperSlideSceneController scene, Transform tower)
+    {
+        // Feet stand so far below the sill that the face is in the middle of the window.
+        const float belowSill = 1.1f;
+        var stairs = scene.stairsController = set.Place<SuperSlideStairsController>();
+        (stairs.attachPointTemplate, stairs.cameraController) = (ridePoint, scene.cameraController);
+        float[] floors = [0, .. SlideTower.WindowSills.Select(sill => sill - belowSill), SlideTower.TOP];
+        stairs.windowPaths = [.. Enumerable.Range(0, floors.Length - 1).Select(i =>
+        {
+            bool isTop = i == floors.Length - 2;
+            var view = isTop ? scene.cameraController.topPoint : set.Spot($"View of window {i + 1}", new(foot.X, floors[i + 1] + 4.9f, -12));
+            return new SuperSlideStairsController.WindowPath(Winding(set, tower, floors[i], floors[i + 1], isTop), view);
+        })];
+
+        var daddy = scene.daddyHobbinController = set.Place<SuperSlideDaddyHobbinController>();
+        daddy.pathPoints = [.. Winding(set, tower, 0, SlideTower.TOP, isTop: true), set.Spot("Daddy's place", new(1, SlideTower.TOP, 1.1f), under: tower)];
+        daddy.attachPoint = set.Place<AttachPoint>("Daddy's way up", new(0, 0, -.9f), yaw: 180, under: tower);
+        scene.towerTopAttachPoints = [.. new Vector2[] { new(-2.05f, -.6f), new(-.75f, -1.85f), new(.9f, -1.8f), new(2.1f, -.5f), new(-1, 1.1f) }
+            .Select((place, i) => set.Place<AttachPoint>($"Place {i + 1} on the tower", new(place.X, SlideTower.TOP, place.Y), yaw: 180 - place.X * 4, under: tower))];
+    }
+
+    /// <summary>Once around inside the tower.</summary>
+    private static Transform[] Winding(SetBuilder set, Transform tower, float low, float high, bool isTop) => [.. Enumerable.Range(0, 9).Select(i =>
+        set.Spot("Stair", SlideTower.OnRing(i * 45, isTop && i == 8 ? 0 : .9f, float.Lerp(low, high, i / 8f)), under: tower))];
+
+    private static void BuildSlide(SetBuilder set, SuperSlideSceneController scene, Transform tower)
+    {
+        var slide = scene.slideController = set.Place<SuperSlideSlideController>();
+        slide.attachPointTemplate = ridePoint;
+        slide.entryPoint = set.Spot("Start of the slide", SlideTower.OnSlide(0), under: tower);
+        slide.departurePoint = set.Spot("End of the slide", new(5.4f, 0, -3), yaw: 180);
+        slide.slideSegments =
+        [
+            Piece(SegmentType.Slide, 0, .2f, 2, Ease.InSine), Piece(SegmentType.Connector, .2f, .4f, 1.3f, Ease.Linear), Piece(SegmentType.Slide, .4f, .6f, 1.3f, Ease.Linear),
+            Piece(SegmentType.Connector, .6f, .8f, 1.3f, Ease.Linear), Piece(SegmentType.EndPiece, .8f, 1, 1.6f, Ease.OutSine),
+        ];
+
+        static SlideSegment Piece(SegmentType type, float from, float to, float seconds, Ease ease) =>
+            new(type, [.. SlideTower.Slide(from, to).Select(point => point + foot)], seconds, ease);
+    }
+
+    private static void Line(SetBuilder set, SuperSlideSceneController scene)
+    {
+        var line = scene.tottleQueue = set.Place<TottleQueue>("Line");
+        line.startOfQueue = scene.stairsEntrance;
+        line.queuePoints = [.. new Vector2[] { new(-1, -1.9f), new(-2.8f, -2.3f), new(-4.6f, -2.1f), new(-6.3f, -1.6f), new(-7.7f, -.3f) }
+            .Select((place, i) => set.Place<AttachPoint>($"Place {i + 1} in the line", new(place.X, 0, place.Y), yaw: 165))];
+        (scene.zindle, scene.tobble, scene.daddy) = (Rider(set, Hobbins.Zindle, 0), Rider(set, Hobbins.Tobble, 1), Rider(set, Hobbins.Daddy, 2));
+        (scene.velka, scene.fennick) = (Rider(set, Friends.Velka, 3), Rider(set, Friends.Fennick, 4));
+        scene.daddy.isAdult = true;
+        (scene.daddyHobbinController.daddy, scene.daddyHobbinController.tobble) = (scene.daddy, scene.tobble);
+        scene.mrsPimble = set.Figure<HandyTottle>(Friends.MissPimble, new(-3.4f, 0, 1.6f), yaw: 172);
+
+        SuperSlideTottle Rider(SetBuilder set, Figure figure, int place)
+        {
+            var rider = set.Figure<SuperSlideTottle>(figure, line.queuePoints[place].Transform.Position - set.Scene.Origin - new Vector3(2.5f + place * .6f, 0, 0), yaw: 120);
+            rider.AddAttachPoints([.. line.queuePoints, .. scene.towerTopAttachPoints]);
+            return rider;
+        }
+    }
+
+    private static void HandOutBalloons(SetBuilder set, SuperSlideSceneController scene)
+    {
+        var clipping = set.Place<SuperSlideBalloonFloatClippingManager>();
+        (clipping.leftPoint, clipping.rightPoint, clipping.towerTopPoint) = (set.Spot("Left end of the sky", new(-6, 0, 0)), set.Spot("Right end of the sky", new(8, 0, 0)), scene.towerTopPoint);
+        set.Place(Furniture.Table(2.1f, 1.9f, 1.4f, Palette.Lavender), new(-6.2f, 0, 2.6f));
+        var bunch = set.Place(BalloonGroupDispenser.Template, new(-6.2f, 1.4f, 2.6f));
+        bunch.balloonTemplate = SuperSlideBalloon.Template;
+        scene.balloonAudioController = set.Place<SuperSlideBalloonAudioController>();
+        scene.balloonAudioController.balloonDispenser = bunch;
+
+        var voices = new Dictionary<SuperSlideTottle, (string Ascend, string Spin)>
+        {
+            [scene.zindle] = (VO.emb_zindle_surprised, VO.emb_zindle_happy_rofl), [scene.tobble] = (VO.emb_tobble_fun_woohoo, VO.emb_tobble_happy_rofl),
+            [scene.velka] = (VO.rem_velkacat_surprised, VO.rem_velkacat_happy_rofl), [scene.fennick] = (VO.rem_fennickdog_surprised, VO.rem_fennickdog_happy_rofl),
+            [scene.daddy] = (VO.rem_daddyhobbin_catchphrase_ohno, VO.rem_daddyhobbin_happy_rofl),
+        };
+        foreach (var (rider, voice) in voices)
+        {
+            var balloons = rider.Transform.Add<SuperSlideBalloonBehaviour>();
+            (balloons.clippingManager, balloons.balloonPropTemplate, balloons.randomColors, balloons.floatHeight) = (clipping, SuperSlideBalloon.Template, bunch.randomColors, SlideTower.TOP + .8f);
+            (balloons.ascendVO, balloons.spinVO) = voice;
+        }
+    }
+}

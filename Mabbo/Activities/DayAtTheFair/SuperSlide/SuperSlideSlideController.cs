@@ -1,0 +1,88 @@
+namespace Mabbo.DayAtTheFair;
+
+/// <summary>Carries riders down the slide, each in a pose of his own that changes on the way, and lets them hop off onto the lawn.</summary>
+public class SuperSlideSlideController : Component
+{
+    public enum SegmentType { Slide = 0, Connector = 1, EndPiece = 2 }
+
+    /// <summary>A piece of the slide, from its upper to its lower end.</summary>
+    public sealed record SlideSegment(SegmentType Type, Vector3[] Path, float Duration, Ease Ease);
+
+    private const float hopSeconds = .33f, hopHeight = .25f;
+
+    /// <summary>Where a rider jumps to before he slides.</summary>
+    public Transform entryPoint;
+    /// <summary>The middle of the lawn at its end.</summary>
+    public Transform departurePoint;
+    public ITemplate<AttachPoint> attachPointTemplate;
+    /// <summary>From top to bottom.</summary>
+    public List<SlideSegment> slideSegments = [];
+
+    private readonly HashSet<MabboTottle> slidingTottles = [];
+    private RidePoints ridePoints = null!;
+
+    public event Action<MabboTottle>? OnSlideStarted, OnSlideHalfWay, OnSlideComplete;
+
+    public Transform SlideEntryPoint => entryPoint;
+    public float SlideDuration => slideSegments.Sum(segment => segment.Duration);
+
+    public bool IsSliding(MabboTottle tottle) => slidingTottles.Contains(tottle);
+
+    protected override void Awake() => ridePoints = new(this, attachPointTemplate);
+
+    public void PerformSlide(MabboTottle tottle)
+    {
+        var point = ridePoints.Take(slideSegments[0].Path[0]);
+        point.Transform.Rotation = tottle.Transform.Rotation;
+        tottle.Detach();
+        OnSlideStarted?.Invoke(tottle);
+        tottle.AttachToPoint(point);
+        if (!point.IsOccupiedBy(tottle)) return;
+        slidingTottles.Add(tottle);
+        TakeAnyPose(tottle);
+        Sounds.Play(SFX.daf_helterskelter_slide_long, tottle);
+        StartRoutine(Slide(tottle, point));
+    }
+
+    private static void TakeAnyPose(MabboTottle tottle)
+    {
+        var pose = Dice.Value switch { <= .33f => SlidingState.SlideType.Backwards, < .66f => SlidingState.SlideType.OnBelly, _ => SlidingState.SlideType.Spinning };
+        tottle.TrySetState(new SlidingState(pose));
+    }
+
+    private IEnumerator Slide(MabboTottle tottle, AttachPoint point)
+    {
+        float time = 0;
+        bool isHalfWay = false;
+        foreach (var segment in slideSegments)
+        {
+            yield return RidePoints.Carry(point, tottle, segment.Path, segment.Duration, segment.Ease, leans: true);
+            if (!point.IsOccupiedBy(tottle))
+            {
+                slidingTottles.Remove(tottle);
+                yield break;
+            }
+            if (segment.Type == SegmentType.Connector) TakeAnyPose(tottle);
+            time += segment.Duration;
+            if (isHalfWay || time < SlideDuration / 2) continue;
+            isHalfWay = true;
+            OnSlideHalfWay?.Invoke(tottle);
+        }
+        HopOff(tottle);
+    }
+
+    private void HopOff(MabboTottle tottle)
+    {
+        OnSlideComplete?.Invoke(tottle);
+        tottle.TrySetState(new IdleState());
+        tottle.WhenIdle(() =>
+        {
+            tottle.Detach();
+            var end = departurePoint.Position;
+            tottle.Transform.SetPlace(tottle.Transform.Position with { Y = end.Y }, departurePoint.Rotation);
+            slidingTottles.Remove(tottle);
+            tottle.JumpTo(end.Add(x: Dice.Range(-1.5f, 1.5f), z: Dice.Range(-.33f, .5f)), hopSeconds, Utils.JumpCurve, hopHeight,
+                () => tottle.WhenIdle(() => tottle.Celebrate()));
+        }, doAlways: () => slidingTottles.Remove(tottle));
+    }
+}
