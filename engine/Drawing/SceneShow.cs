@@ -177,7 +177,19 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     private bool IsExact(View view) => view.Slide == 0 && IsSame(view.Eye, filmEye);
 
     private bool IsNear(Viewpoint eye) => Vector3.Distance(eye.Position, filmEye.Position) < 3 && Motion.Angle(eye.Rotation, filmEye.Rotation) < 8
-        && eye.FieldOfView / filmEye.FieldOfView is > .5f and < 1.05f;
+        && eye.FieldOfView / filmEye.FieldOfView is > .5f and < 1.05f && IsWithinFilm(eye);
+
+    /// <summary>A shake and a zoom stay within the kept picture; an eye that travels would soon see its edge.</summary>
+    private bool IsWithinFilm(Viewpoint eye)
+    {
+        const float unseen = .04f;
+        var way = Vector3.Transform(eye.Position - filmEye.Position, Quaternion.Inverse(filmEye.Rotation));
+        float distance = Vector3.Distance(filmEye.Position, filmEye.FocusNear(scene.Origin));
+        float room = HalfHeight(filmEye, distance) * (1 + 2 * margin + unseen) - HalfHeight(eye, distance - way.Z);
+        return MathF.Abs(way.X) <= room * Screen.Aspect && MathF.Abs(way.Y) <= room;
+
+        static float HalfHeight(Viewpoint eye, float distance) => distance * MathF.Tan(eye.FieldOfView * Motion.DegreesToRadians / 2);
+    }
 
     private static bool IsSame(Viewpoint a, Viewpoint b) =>
         Vector3.Distance(a.Position, b.Position) < .001f && MathF.Abs(Quaternion.Dot(a.Rotation, b.Rotation)) > .999999f && MathF.Abs(a.FieldOfView - b.FieldOfView) < .005f;

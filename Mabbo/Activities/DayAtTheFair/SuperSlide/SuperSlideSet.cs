@@ -11,7 +11,7 @@ public sealed class SuperSlideSet : SceneSet
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: eye, lookAt: new(0, 2.9f, 0));
-        set.Light(Moods.Garden with { Backdrop = Sky.Clear });
+        set.Light(Fairground.Light);
         set.Title("DayAtTheFair/SuperSlide_header");
         set.Loops(ambience: SFX.daf_ambience_fair_loop_04, music: Music.daf_helterskelter_loop);
 
@@ -37,7 +37,8 @@ public sealed class SuperSlideSet : SceneSet
         tracking.tottlesToTrack = [scene.zindle, scene.tobble, scene.velka, scene.fennick, scene.daddy];
         scene.photoController = set.Place<SuperSlidePhotoController>();
         scene.photoController.photoEffect = set.Place(PreRenderedTexturePhotoEffect.Template);
-        set.Place(GardenLawn.Around(set, (new(0, -5), new(30, 14))));
+        Surround(set, tower);
+        set.Place(Fairground.Ground(set, (new(0, -5), new(30, 14))));
     }
 
     private static readonly Vector3 eye = new(0, 6.4f, -18.5f);
@@ -120,6 +121,18 @@ public sealed class SuperSlideSet : SceneSet
             rider.AddAttachPoints([.. line.queuePoints, .. scene.towerTopAttachPoints]);
             return rider;
         }
+    }
+
+    /// <summary>The fair goes on behind the tower, which holds its bunting.</summary>
+    private static void Surround(SetBuilder set, Transform tower)
+    {
+        set.Place(FarWheel.Template, new(9.4f, 0, 11.5f), yaw: 180);
+        set.Place(FairTents.BigTop(Palette.Berry), new(-8.4f, 0, 9.4f), yaw: 170, scale: 1.1f);
+        set.Place(FairTents.BigTop(Palette.Teal, pennant: Palette.Coral), new(-16, 0, 8.6f), yaw: 160, scale: 1.2f);
+        set.Place(FairTents.BigTop(Palette.Sky, pennant: Palette.Tangerine), new(16.4f, 0, 9), yaw: 200, scale: 1.1f);
+        set.Place(DriftingCloud.Template, new(-9, 12.4f, 14), scale: 1.3f);
+        set.Place(DriftingCloud.Template, new(9, 17.5f, 14), scale: 1.1f);
+        set.Place(DriftingCloud.Template, new(-5, 20, 15), scale: 1.2f);
     }
 
     private static void HandOutBalloons(SetBuilder set, SuperSlideSceneController scene)
