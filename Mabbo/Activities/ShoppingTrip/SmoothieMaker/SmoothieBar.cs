@@ -2,16 +2,18 @@ using Mabbo.Effects;
 
 namespace Mabbo.ShoppingTrip;
 
-/// <summary>The stand itself: a counter with little cake stands for the fruits, an awning on two poles, and the shop around it.</summary>
+/// <summary>The stand itself: a counter with little cake stands for the fruits, an awning with a sign, and the shop around it.</summary>
 internal static class SmoothieBar
 {
-    public const float TOP = 1.72f;
+    public const float TOP = 1.6f;
+    /// <summary>She who serves stands on a step.</summary>
+    public const float STEP = .55f;
 
-    private const float left = -6.9f, right = 2.5f, front = -.25f, depth = 2;
-    private const float middle = (left + right) / 2, width = right - left, standHeight = .34f;
+    private const float left = -6.3f, right = 2.3f, front = -.25f, depth = 2;
+    private const float middle = (left + right) / 2, width = right - left, eaves = 5.55f;
 
     /// <summary>Where the fruits lie, from left to right.</summary>
-    public static readonly Vector3[] Stands = [.. Enumerable.Range(0, 4).Select(i => new Vector3(-6.1f + i * 1.4f, TOP + standHeight * (i % 2 == 0 ? 1 : 1.9f), i % 2 == 0 ? .2f : .75f))];
+    public static readonly Vector3[] Stands = [.. Enumerable.Range(0, 4).Select(i => new Vector3(-5.7f + i * 1.2f, TOP + (i % 2 == 0 ? .3f : .62f), i % 2 == 0 ? .15f : .7f))];
 
     private static readonly Model counter = new("Smoothie counter", kit =>
     {
@@ -20,29 +22,60 @@ internal static class SmoothieBar
         for (int i = 0; i < panels; i++)
             kit.Paint(i % 2 == 0 ? Palette.Berry : Palette.White, .5f).At(left + (i + .5f) * step, TOP / 2 - .1f, front + depth / 2).Box(step - .03f, TOP - .2f, depth - .2f, .12f, 2);
         kit.Paint(Palette.Butter, .6f).At(middle, TOP - .14f, front + depth / 2).Box(width + .4f, .28f, depth + .2f, .12f, 3)
-            .Paint(Palette.Teal, .5f).At(middle, .12f, front + depth / 2).Box(width + .1f, .26f, depth - .05f, .1f, 2);
+            .Paint(Palette.Teal, .5f).At(middle, .12f, front + depth / 2).Box(width + .1f, .26f, depth - .05f, .1f, 2)
+            .Paint(Palette.Wood, .4f).At(middle, STEP / 2, front + depth + 1.1f).Box(width, STEP, 2.2f, .1f, 2);
         uint[] plates = [Palette.Teal, Palette.Coral, Palette.Lavender, Palette.Sky];
         for (int i = 0; i < Stands.Length; i++)
         {
-            var (x, y, z) = (Stands[i].X, Stands[i].Y, Stands[i].Z);
-            kit.Paint(plates[i], .7f).At(x, TOP, z).Lathe(24, new(.34f, 0), new(.34f, .05f), new(.1f, .1f), new(.1f, y - TOP - .1f), new(.5f, y - TOP - .05f), new(.58f, y - TOP + .02f), new(.55f, y - TOP + .03f), new(.5f, y - TOP), new(0, y - TOP));
+            float high = Stands[i].Y - TOP;
+            kit.Paint(plates[i], .7f).At(Stands[i] with { Y = TOP })
+                .Lathe(28, new(.34f, 0), new(.34f, .05f), new(.1f, .1f), new(.1f, high - .1f), new(.5f, high - .05f), new(.6f, high + .02f), new(.57f, high + .03f), new(.5f, high), new(0, high));
         }
     });
 
     private static readonly Model awning = new("Awning", kit =>
     {
         const int stripes = 11;
-        const float step = (width + .9f) / stripes, high = 6.5f;
-        foreach (float x in new[] { left + .1f, right - .1f }) kit.Paint(Palette.Teal, .6f).At(x, TOP, front + .3f).Cylinder(.13f, high - TOP, .05f, 14).At(x, TOP, front + depth - .2f).Cylinder(.13f, high + .7f - TOP, .05f, 14);
+        const float step = (width + .8f) / stripes;
+        foreach (float x in new[] { left + .1f, right - .1f }) kit.Paint(Palette.Teal, .6f).At(x, TOP, front + .3f).Cylinder(.13f, eaves - TOP, .05f, 14).At(x, 0, front + depth + 1).Cylinder(.13f, eaves + .9f, .05f, 14);
+        Vector2[] flap = Outline.Fillet([new(-step / 2 + .015f, -.34f), new(step / 2 - .015f, -.34f), new(step / 2 - .015f, .3f), new(-step / 2 + .015f, .3f)], .24f, 4, closed: true);
         for (int i = 0; i < stripes; i++)
         {
             float x = middle + (i - (stripes - 1) / 2f) * step;
-            kit.Paint(i % 2 == 0 ? Palette.Berry : Palette.White, .5f).At(x, high + .38f, front + .85f, pitch: 24).Box(step - .03f, .2f, 2.6f, .09f, 2)
-                .At(x, high - .32f, front - .36f).Extrude(Outline.Fillet([new(-step / 2 + .015f, -.3f), new(step / 2 - .015f, -.3f), new(step / 2 - .015f, .3f), new(-step / 2 + .015f, .3f)], .2f, 4, closed: true), .16f, .06f);
+            kit.Paint(i % 2 == 0 ? Palette.Berry : Palette.White, .5f).At(x, eaves + .62f, front + 1.1f, pitch: -30).Box(step - .03f, .2f, 3.1f, .09f, 2).At(x, eaves - .2f, front - .36f).Extrude(flap, .16f, .06f);
         }
     });
 
-    private static readonly Opening window = new(4, 7, 2, 5);
+    /// <summary>A drink as large as a child, with a slice of orange on its rim. It looks along +z.</summary>
+    private static readonly Model sign = new("Smoothie sign", kit => kit
+        .Paint(Palette.Teal, .6f).At(0, .95f, 0).Extrude(Outline.Circle(1.12f, 44), .24f, .1f, 3).Paint(Palette.White, .5f).At(0, .95f, .08f).Extrude(Outline.Circle(.95f, 40), .2f, .06f)
+        .Paint(Palette.Pink, .7f).At(0, .86f, .22f).Extrude(Outline.Fillet([new(-.3f, -.6f), new(.3f, -.6f), new(.44f, .36f), new(-.44f, .36f)], .12f, 4, closed: true), .24f, .1f, 3)
+        .Paint(Palette.White, .7f).At(0, 1.2f, .25f).Extrude(Outline.RoundRect(.98f, .2f, .1f, 5), .26f, .09f, 3)
+        .Paint(Palette.Coral, .6f).At(0, 0, 0).Tube([new(.06f, 1.24f, .25f), new(.22f, 1.78f, .25f), new(.52f, 1.94f, .25f)], .065f, 10)
+        .Paint(Palette.Tangerine, .6f).At(-.36f, 1.36f, .36f).Extrude(Outline.Circle(.27f, 28), .1f, .035f).Paint(Palette.Butter, .5f).At(-.36f, 1.36f, .39f).Extrude(Outline.Circle(.2f, 24), .1f, .03f));
+
+    /// <summary>A lit cabinet full of bottles.</summary>
+    private static readonly Model cooler = new("Drinks cooler", kit =>
+    {
+        const float wide = 3, high = 5;
+        uint[] drinks = [Palette.Pink, Palette.Sunflower, Palette.Lavender, 0x9BD65C, Palette.Tangerine, Palette.Coral, Palette.Sky];
+        kit.Paint(Palette.Coral, .6f).At(0, high / 2, -.5f).Box(wide, high, .5f, .2f, 3);
+        foreach (int side in new[] { -1, 1 }) kit.At(side * (wide / 2 - .13f), high / 2, 0).Box(.28f, high, 1.5f, .12f, 3);
+        kit.At(0, high - .3f, 0).Box(wide, .62f, 1.5f, .16f, 3).At(0, .26f, 0).Box(wide, .52f, 1.5f, .16f, 3)
+            .Paint(0xDDF6FC, .3f, .45f).At(0, high / 2, -.24f).Box(wide - .4f, high - .9f, .1f, .03f)
+            .Paint(Palette.White, .5f).At(0, high - .3f, .74f).Extrude(Outline.RoundRect(1.7f, .36f, .17f, 5), .08f, .03f);
+        for (int i = -1; i <= 1; i++) kit.Paint(drinks[(i + 7) % 7], .7f).At(i * .45f, high - .3f, .79f).Ball(.12f, .12f, .05f, 4);
+        for (int row = 0; row < 3; row++)
+        {
+            float y = .55f + row * 1.33f;
+            kit.Paint(Palette.White, .5f).At(0, y - .05f, .18f).Box(wide - .4f, .1f, .9f, .04f);
+            for (int i = 0; i < 4; i++)
+                kit.Paint(drinks[(i * 2 + row * 3) % drinks.Length], .9f).At((i - 1.5f) * .62f, y, .25f).Lathe(18, Outline.Fillet([new(0, 0), new(.24f, 0), new(.24f, .55f), new(.11f, .74f), new(.11f, .86f), new(0, .86f)], .07f, 3, closed: false))
+                    .Paint(Palette.White, .6f).At((i - 1.5f) * .62f, y + .82f, .25f).Cylinder(.14f, .12f, .04f, 12);
+        }
+    });
+
+    private static readonly Opening window = new(3, 4, 3, 5);
 
     private static readonly Model shop = new("Smoothie shop", kit => kit
         .Room(new(0xC6F0EE, 0x8FDAD5, 0xFFF3DE, 0xF9DDB8, Tiled: true), window).RoomWindow(window, Palette.White, Palette.Butter));
@@ -52,7 +85,8 @@ internal static class SmoothieBar
         set.Place(shop);
         set.Place(counter);
         set.Place(awning);
-        set.Place(RockingThing.Of(Furniture.Shelf(4.2f, Palette.Coral, Palette.Sunflower, Palette.Lavender, Palette.Leaf, Palette.Tangerine), SFX.emb_brick_click, lean: 3), new(-3.8f, 4.3f, Rooms.Back), yaw: 180);
-        set.Place(RockingThing.Of(Furniture.Fridge(Palette.Coral), SFX.emb_clickselect_02, lean: 1.5f), new(8.6f, 0, 3.6f), yaw: 180);
+        set.Place(RockingThing.Of(sign, SFX.emb_brick_click, lean: 8), new(middle, eaves - .25f, front - .3f), yaw: 180, scale: .92f);
+        set.Place(RockingThing.Of(Furniture.Shelf(4.2f, Palette.Coral, Palette.Sunflower, Palette.Lavender, Palette.Leaf, Palette.Tangerine), SFX.emb_brick_click, lean: 3), new(-3.8f, 3.7f, Rooms.Back), yaw: 180);
+        set.Place(RockingThing.Of(cooler, SFX.sho_smoothie_icecube_tap, lean: 1.5f), new(7.9f, 0, 3.7f), yaw: 180);
     }
 }

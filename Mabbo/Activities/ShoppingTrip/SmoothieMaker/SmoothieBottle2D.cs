@@ -50,11 +50,14 @@ public sealed class SmoothieBottle2D : Component
                 return way.Detach();
             }
 
+            static float[] Lit(float share) => [share * .4f, share * .5f, share * .25f, 0, 0];
+
             void Draw(SKPath where, Colour colour)
             {
                 canvas.Save();
                 canvas.ClipPath(where, antialias: true);
-                paint.ColorFilter = SKColorFilter.CreateBlendMode(new((byte)(colour.R * 255), (byte)(colour.G * 255), (byte)(colour.B * 255)), SKBlendMode.Modulate);
+                // The light on the glass, without its own blue.
+                paint.ColorFilter = SKColorFilter.CreateColorMatrix([.. Lit(colour.R), .. Lit(colour.G), .. Lit(colour.B), 0, 0, 0, 1, 0]);
                 canvas.DrawBitmap(bottle.Pixels, 0, 0, SKSamplingOptions.Default, paint);
                 canvas.Restore();
             }

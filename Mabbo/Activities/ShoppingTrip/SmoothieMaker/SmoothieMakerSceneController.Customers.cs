@@ -18,7 +18,10 @@ public sealed partial class SmoothieMakerSceneController
         }
         var walk = tottle.SeekWithBuilder(walkInTarget).SetStoppingDistance(arrivalDistance).AsErrand();
         yield return walk;
-        if (walk.IsComplete) tottle.WhenIdle(() => tottle.WaveAt(Camera.Main));
+        if (!walk.IsComplete) yield break;
+        tottle.TurnTo(Camera.Main);
+        yield return Wait.Until(() => tottle.IsIdle);
+        tottle.WaveAt(Camera.Main);
     }
 
     private IEnumerator GoAway(SmoothieTottle tottle)

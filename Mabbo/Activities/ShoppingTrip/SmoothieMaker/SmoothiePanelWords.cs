@@ -19,8 +19,10 @@ internal static class SmoothiePanelWords
             kit.AsDetail().Paint(Palette.Teal, .5f).At(0, 0, -.07f).Extrude(Outline.RoundRect(width, height, .2f, 6), .12f, .035f, 3)
                 .Paint(0xFFF1D6, .3f).At(0, -.02f, -.025f).Extrude(Outline.RoundRect(width - .16f, height - .18f, .14f, 6), .05f, .012f)
                 .Paint(0xFFDDA8, .3f).At(0, dishFoot + .1f, -.016f).Extrude([.. Outline.Petals(18, .68f, .74f).Select(point => point * new Vector2(1, .22f))], .05f, .01f);
+            foreach (var (x, y, size) in new[] { (-1.2f, .45f, .2f), (-.82f, -.05f, .1f), (-1.15f, -.5f, .15f), (-.5f, .5f, .08f), (.55f, .42f, .11f), (1.2f, .3f, .17f), (.9f, -.2f, .08f), (1.22f, -.42f, .12f), (-.1f, .62f, .06f) })
+                kit.Paint(0xFFE3BC, .3f).At(x, y, -.012f).Extrude(Outline.Circle(size, 30), .04f, .01f, 1);
             for (int i = 0; i < stripes; i++)
-                kit.Paint(i % 2 == 0 ? Palette.Berry : Palette.White, .5f).At((i - (stripes - 1) / 2f) * step, height / 2 - .06f, .02f)
+                kit.Paint(i % 2 == 0 ? Palette.Berry : Palette.White, .5f).At((i - (stripes - 1) / 2f) * step, height / 2 - .06f, -.01f)
                     .Extrude(Outline.Fillet([new(-step / 2, -.12f), new(step / 2, -.12f), new(step / 2, .1f), new(-step / 2, .1f)], .075f, 4, closed: true), .1f, .03f);
         }),
         trays = new("Smoothie trays", kit =>
@@ -59,7 +61,7 @@ internal static class SmoothiePanelWords
         panel.bowl = set.Place(SmoothieBowl.Template, new(0, dishFoot, -.03f), under: panel);
         panel.bowl.mixture.activity = panel;
         panel.bottle = set.Place(SmoothieBottle2D.Template, new(1.02f, -.84f, -.06f), under: panel);
-        panel.aboveCupPoint = Point("Over the bottle", new(.2f, .26f, -.05f));
+        panel.aboveCupPoint = Point("Over the bottle", new(.3f, .3f, -.05f));
         panel.aboveCupPoint.Transform.LocalEulerAngles = new(0, 0, -62);
         panel.bowl.pouringParticles = Stream(set, panel);
 
@@ -126,10 +128,10 @@ internal static class SmoothiePanelWords
     /// <summary>Falls from the tipped bowl into the neck of the bottle.</summary>
     private static ParticleSystem Stream(SetBuilder set, Transform panel)
     {
-        var drops = set.Place<ParticleSystem>("Stream", new(1.02f, .36f, -.09f), under: panel);
-        (drops.Mesh, drops.PlaysAtOnce, drops.RateOverTime) = (Larder.Drop, false, 70);
+        var drops = set.Place<ParticleSystem>("Stream", new(1.02f, .4f, -.09f), under: panel);
+        (drops.Mesh, drops.PlaysAtOnce, drops.RateOverTime) = (Larder.Drop, false, 110);
         (drops.Source, drops.Reach, drops.Direction, drops.Angle, drops.Speed) = (Source.Ball, new(.02f, 0, 0), -Vector3.UnitY, 2, (.3f, .4f));
-        (drops.Gravity, drops.Lifetime, drops.Size) = (3, .3f, (.07f, .1f));
+        (drops.Gravity, drops.Lifetime, drops.Size) = (3, .34f, (.09f, .12f));
         return drops;
     }
 }

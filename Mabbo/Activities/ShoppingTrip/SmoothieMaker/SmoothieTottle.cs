@@ -101,6 +101,8 @@ public class SmoothieTottle : MabboTottle
         bottle.Detach();
         yield return this.SeekWithBuilder(place).SetStoppingDistance(servingDistance).AsErrand(withFreeHands: true);
         yield return Wait.Until(() => IsIdle);
+        TurnTo(Camera.Main);
+        yield return Wait.Until(() => IsIdle);
         if (bottle.IsDragging || !TryPickUp(bottle)) yield break;
         bottle.SetUpEmptyBottle();
         var serving = new SmoothieServePropState(new IdleState());
@@ -127,6 +129,7 @@ public class SmoothieTottle : MabboTottle
         yield return Wait.Until(() => IsIdle);
         if (HeldProps.Contains(fruit)) fruit.Release();
         doOnComplete?.Invoke();
+        WhenIdle(() => TurnTo(Camera.Main));
     }
 }
 
