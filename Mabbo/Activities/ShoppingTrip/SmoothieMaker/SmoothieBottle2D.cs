@@ -12,7 +12,7 @@ public sealed class SmoothieBottle2D : Component
 
     private static readonly Snapshot glass = Snapshot.CutOut("ShoppingTrip/smoothie-bottle", DrinkVessel.Bottle, size: 560, yaw: 180);
 
-    public static readonly Template<SmoothieBottle2D> Template = new("Smoothie bottle", (bottle, parts) =>
+    public static readonly Template<SmoothieBottle2D> Template = new("Bottle on the panel", (bottle, parts) =>
     {
         (bottle.spriteBehindRenderer, bottle.spriteFrontRenderer) = (parts.Add<SpriteRenderer>("Glass"), parts.Add<SpriteRenderer>("Smoothie"));
         (bottle.spriteBehindRenderer.Order, bottle.spriteFrontRenderer.Order) = (4, 5);
