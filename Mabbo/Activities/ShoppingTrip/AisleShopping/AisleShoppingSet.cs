@@ -1,10 +1,16 @@
 using Mabbo.Audio;
+using Mabbo.Composable;
+using Mabbo.SequenceGame;
 
 namespace Mabbo.ShoppingTrip;
 
-/// <summary>An aisle of the supermarket: shelves full of food, and before them Daddy with the trolley.</summary>
+/// <summary>An aisle of the supermarket that passes by: shelves full of food, and before them Daddy with the trolley and a child with the list.</summary>
 public sealed class AisleShoppingSet : SceneSet
 {
+    private const float beyondPicture = 16;
+
+    private static readonly Vector3 parking = new(-2.5f, Trolley.HANDLE, AisleShelves.LANE);
+
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: new(0, 5.4f, -17.4f), lookAt: new(0, 2.75f, 0));
@@ -12,19 +18,61 @@ public sealed class AisleShoppingSet : SceneSet
         set.Title("ShoppingTrip/SS_header");
         set.Loops(ambience: SFX.sho_ambience_scene01_loop, music: Music.sho_scene01_loop, environment: AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
         set.Place(ShopFloor.Wall);
-        set.Place(ShopFloor.Tiles(32));
-        set.Place(Shelves.Rack(14, Palette.Coral), new(0, 0, 4), yaw: 180);
-        set.Place(Stock.Packets(4, Palette.Sunflower, Palette.Coral), new(-4, Shelves.HIGH, 3.2f), yaw: 180);
-        set.Place(Stock.Tins(Palette.Coral, Palette.Butter), new(-1, Shelves.HIGH, 3.2f), yaw: 180);
-        set.Place(Stock.Jars(Palette.Berry, Palette.Tangerine, Palette.Sunflower), new(2, Shelves.HIGH, 3.2f), yaw: 180);
-        int i = 0;
-        foreach (var (food, size) in new[] { (Foods.Carrot, 1f), (Foods.Orange, 1f), (Foods.Pineapple, 1), (Foods.Cheese, 1), (Foods.Bread, 1), (Foods.Milk, 1) })
-            set.Place(food, new(-5 + i++ * 2, Shelves.MIDDLE, 3), yaw: 180, scale: size * 1.2f);
-        set.Place(Stock.Crate(Foods.Apple(), 1), new(-4, Shelves.LOW, 3.2f), yaw: 180);
-        set.Place(Stock.Crate(Foods.Orange, .9f), new(-1, Shelves.LOW, 3.2f), yaw: 180);
-        set.Place(Trolley.Look, new(-2.6f, Trolley.HANDLE, -1.5f), yaw: 90);
-        foreach (var axle in Trolley.Axles) set.Place(Trolley.Wheel, new Vector3(-2.6f, Trolley.HANDLE, -1.5f) + new Vector3(axle.Z, axle.Y, -axle.X), yaw: 90);
-        set.Figure<MabboTottle>(Hobbins.Daddy, new(-3.6f, 0, -1.5f), yaw: 100);
-        set.Figure<MabboTottle>(Hobbins.Zindle, new(4, 0, -1.5f), yaw: 180);
+
+        var scene = set.Place<AisleStyleSceneController>();
+        var walking = scene.walkInPlaceController = set.Place<AisleStyleWalkInPlaceController>();
+        walking.rightSide = set.Spot("Where all are going", new(24, 0, AisleShelves.LANE - 8.4f));
+        scene.returnPoint = set.Spot("Back here", new(2.4f, 0, AisleShelves.LANE));
+        var doorTimer = scene.hideDoorsTimer = set.Place<OnTimerEngineEvent>("Doors are out of sight");
+        (doorTimer.defaultDuration, doorTimer.onTimeout) = (22, () => scene.doorsObject.Active = false);
+
+        scene.daddy = set.Figure<AisleStyleDaddy>(Hobbins.Daddy, new(-5.4f, 0, AisleShelves.LANE), yaw: 150);
+        scene.zindle = Child(set, Hobbins.Zindle, new(3.9f, 0, AisleShelves.LANE), home: 3.9f);
+        scene.tobble = Child(set, Hobbins.Tobble, new(beyondPicture, 0, AisleShelves.LANE), home: 3.9f);
+        var trolley = scene.trolley = set.Place(AisleStyleTrolley.Template, parking, yaw: 108);
+        scene.daddy.handlebar.meantFor = trolley;
+        trolley.AddAttachPoint(scene.daddy.handlebar);
+        trolley.draggingPlane = new(0, 0, AisleShelves.LANE);
+        PlaceGame(set, scene);
+    }
+
+    private static AisleStyleZindle Child(SetBuilder set, Figure figure, Vector3 at, float home)
+    {
+        var child = set.Figure<AisleStyleZindle>(figure, at, yaw: 180);
+        child.onScreenPoint = set.Spot($"{figure.Name}'s place", new(home, 0, AisleShelves.LANE));
+        child.offscreenPoint = set.Spot($"{figure.Name} waits here", new(beyondPicture, 0, AisleShelves.LANE));
+        return child;
+    }
+
+    private static void PlaceGame(SetBuilder set, AisleStyleSceneController scene)
+    {
+        var places = set.Place<AisleStyleShelfAttachPointCollection>();
+        var toys = scene.toyController = set.Place<AisleStyleToyController>();
+        AisleShelves.Build(set, scene, places, toys);
+
+        var basket = scene.trolley.itemPoint;
+        var shopper = scene.shopperController = set.Place<AisleStyleGroceryShopperController>();
+        (shopper.trolleyAttachPoint, shopper.trolleyThrowPoint) = (basket, set.Spot("Before the trolley"));
+
+        var game = scene.sequenceController = set.Place<SequenceController>();
+        var list = scene.checklistController = set.Place<AisleStyleChecklistController>();
+        list.sequenceController = game;
+        set.ShoppingList(scene, list);
+        (scene.checklistPanel, scene.checklistButton) = (list.checklistHideablePanel, list.checklistHideablePanel.checklistButton.Transform);
+
+        var lists = set.Place<AisleStyleSequenceProvider>();
+        (lists.ids, lists.shelfAttachPointCollection) = ([.. Groceries.All.Select(one => one.ID)], places);
+        var setup = set.Place<AisleStyleSequenceSetup>();
+        (setup.checklistController, setup.shelfAttachPointCollection, setup.shopperController) = (list, places, shopper);
+        setup.sequenceItems = [.. Groceries.All.Select(one => Item(one.Look, one.ID, one.Size))];
+        var receiver = set.Place<AisleStyleSequenceItemReceiver>();
+        (receiver.sequenceController, receiver.checklistController, receiver.trolleyAttachPoint) = (game, list, basket);
+        var end = set.Place<AisleStyleSequenceCloseDown>();
+        end.checklistController = list;
+        (game.sequenceProvider, game.sequenceSetup, game.itemReceiver, game.sequenceCloseDown) = (lists, setup, receiver, end);
+
+        (toys.zindle, toys.teddyTemplate, toys.dinoTemplate) = (scene.zindle, Item(Toys.Teddy(), SequenceItemID.L, 1), Item(Toys.Dinosaur(), SequenceItemID.L, .8f));
+
+        ITemplate<AisleStyleSequenceItem> Item(Model look, SequenceItemID id, float size) => AisleStyleSequenceItem.Of(look, id, size, basket, [scene.zindle, scene.tobble]);
     }
 }

@@ -42,5 +42,9 @@ public static class Stock
         kit.Paint(Palette.Bark, .3f).At(0, .06f, 0).Box(width, .1f, 1, .04f);
     }));
 
+    /// <summary>A plum, a lemon or a lime for the crates.</summary>
+    public static Model RoundFruit(uint colour) => Model.Shared($"Fruit of colour {colour:X}", colour, kit => kit
+        .Paint(colour, .7f).At(0, .34f, 0).Ball(.36f, .34f, .36f, 4).Paint(Palette.Leaf, .4f).At(.1f, .7f, 0, roll: 18).Ball(.15f, .03f, .08f, 2));
+
     private static ITemplate<RockingThing> Rattling(Model look) => RockingThing.Of(look, SFX.emb_brick_click, lean: 5);
 }

@@ -1,0 +1,91 @@
+namespace Mabbo.ShoppingTrip;
+
+/// <summary>What passes by: three pieces of the aisle that come round again and again, and the signs far behind them.</summary>
+internal static class AisleShelves
+{
+    /// <summary>Studs a second at which the floor runs away below the feet.</summary>
+    public const float SPEED = 1.5f;
+    public const float WIDTH = 20;
+    /// <summary>Where all walk.</summary>
+    public const float LANE = -1.9f;
+
+    private const float rackWidth = 15, back = 4.7f, shelf = back - .85f, signs = 5.6f;
+    /// <summary>How far the controller counts beyond the farthest layer.</summary>
+    private const float horizon = 20, pace = .6f;
+
+    private static readonly float[] columns = [-5.9f, -3.55f, -1.2f, 1.15f, 3.5f, 5.85f];
+
+    public static void Build(SetBuilder set, AisleStyleSceneController scene, AisleStyleShelfAttachPointCollection places, AisleStyleToyController toys)
+    {
+        var passing = scene.parallaxingController = set.Place<ToggleableParallaxingController>();
+        (passing.activeSceneCheckObject, passing.isScrolling, passing.baseSceneMultiplier) = (scene, false, pace);
+        (passing.distantBuffer, passing.zDepthMultiplier) = (horizon, SPEED / pace / (horizon + signs));
+        var aisle = Layer(set, "Aisle", 0);
+        var far = Layer(set, "Signs", signs);
+        passing.parallaxingLayers = [aisle, far];
+
+        List<AttachPoint>[] points = [.. aisle.parallaxingElements.Select((piece, i) => Furnish(set, piece, i))];
+        // The list stands on the last ones: two in sight, one around the corner.
+        places.attachPoints = [.. points[0], .. points[2], .. points[1]];
+        foreach (var next in new[] { points[2][3], points[1][4], points[1][1] })
+        {
+            places.attachPoints.Remove(next);
+            places.attachPoints.Add(next);
+        }
+        for (int i = 0; i < 3; i++) Hang(set, far.parallaxingElements[i], i);
+
+        scene.doorsObject = set.Place(ShopDoors.Template, new(-WIDTH / 2, 0, back - .4f), under: aisle.parallaxingElements[1]);
+        foreach (int i in new[] { 1, 2 })
+        {
+            var freezer = set.Place(Freezer.Template, new(WIDTH / 2, 0, back - 1.2f), yaw: 180, under: aisle.parallaxingElements[i]);
+            toys.attachPoints.Add(set.Place<AttachPoint>("Place for a toy", new(0, Freezer.TOP, 0), yaw: 180, under: freezer));
+        }
+    }
+
+    private static ParallaxingLayer Layer(SetBuilder set, string name, float depth)
+    {
+        var layer = set.Place<ParallaxingLayer>(name, new(0, 0, depth));
+        layer.elementWidth = WIDTH;
+        layer.parallaxingElements = [.. Enumerable.Range(0, 3).Select(i => set.Place<ParallaxingElement>($"{name} {i + 1}", new((i - 1) * WIDTH, 0, 0), under: layer))];
+        return layer;
+    }
+
+    private static List<AttachPoint> Furnish(SetBuilder set, Transform piece, int index)
+    {
+        uint[] colours = [Palette.Teal, Palette.Coral, Palette.Lavender];
+        set.Place(ShopFloor.Tiles((int)WIDTH), under: piece);
+        set.Place(Shelves.Rack(rackWidth, colours[index]), new(0, 0, back), yaw: 180, under: piece);
+
+        uint[][] crates = [[0xB58AE0, 0xFFD84A, 0x9FD45E], [0xFFD84A, 0xF08FB0, 0xB58AE0], [0x9FD45E, 0xB58AE0, 0xFFD84A]];
+        for (int i = 0; i < columns.Length; i++) set.Place(Stock.Crate(Stock.RoundFruit(crates[index][i % 3]), .8f), new(columns[i], Shelves.LOW, shelf), yaw: 180, under: piece);
+
+        List<AttachPoint> points = [];
+        for (int i = 0; i < columns.Length; i++)
+        {
+            var (goods, groceries) = i % 2 == 0 ? (Shelves.HIGH, Shelves.MIDDLE) : (Shelves.MIDDLE, Shelves.HIGH);
+            set.Place(Goods(index * 2 + i), new(columns[i], goods, shelf + .1f), yaw: 180, under: piece);
+            points.Add(set.Place<AttachPoint>($"Shelf {index + 1}, place {i + 1}", new(columns[i], groceries, shelf - .1f), under: piece));
+        }
+        return points;
+    }
+
+    private static ITemplate<RockingThing> Goods(int number) => (number % 6) switch
+    {
+        0 => Stock.Packets(3, Palette.Sunflower, Palette.Coral),
+        1 => Stock.Tins(Palette.Teal, Palette.Butter),
+        2 => Stock.Jars(Palette.Berry, Palette.Tangerine, Palette.Lavender),
+        3 => Stock.Packets(3, Palette.Pink, Palette.Teal),
+        4 => Stock.Tins(Palette.Coral, Palette.White),
+        _ => Stock.Packets(3, Palette.Sky, Palette.Sunflower),
+    };
+
+    private static void Hang(SetBuilder set, Transform piece, int index)
+    {
+        (Model Food, float Size, uint Colour)[] boards = [(Foods.Carrot, 1, Palette.Butter), (Foods.Milk, .9f, Palette.Pink), (Foods.Bread, .9f, Palette.Sky), (Foods.Apple(), 1.3f, Palette.Butter), (Foods.Cheese, 1, Palette.Lavender), (Foods.Strawberry, 1.2f, Palette.Sky)];
+        for (int i = 0; i < 2; i++)
+        {
+            var (food, size, colour) = boards[index * 2 + i];
+            set.Place(HangingSign.Of(food, size, colour), new(-5 + i * 10, 9.4f, 0), yaw: 180, under: piece);
+        }
+    }
+}

@@ -1,0 +1,95 @@
+using Mabbo.SequenceGame;
+using Mabbo.UI;
+
+namespace Mabbo.ShoppingTrip;
+
+/// <summary>Writes the shopping list in pictures and ticks off what is in the trolley.</summary>
+public class AisleStyleChecklistController : Component
+{
+    private const int prompts = 3;
+    private const float promptStep = .66f, lastLook = 1.2f, checkDelay = 1.5f, checkPause = .5f, checkedLook = 1.5f;
+
+    public readonly record struct SpriteSequenceIDMapping(SequenceItemID ID, Picture Icon);
+    public readonly record struct IdIndexMapping(SequenceItemID Id, int Index);
+
+    /// <summary>The scene.</summary>
+    public Component activeSceneObject;
+    public SequenceController sequenceController;
+    public IconChecklistPanel checklistPanel;
+    public AisleStyleChecklistPage checklistHideablePanel;
+    public List<SpriteSequenceIDMapping> idMappings = [];
+    public List<IdIndexMapping> IndexMappings = [];
+
+    private IActiveSceneCheck sceneCheck = null!;
+    private int checkedItemsCount, checkedItemsTarget;
+    private Routine? showing;
+
+    protected override void Awake() => sceneCheck = (IActiveSceneCheck)activeSceneObject;
+
+    public void Setup(ISequence sequence)
+    {
+        checkedItemsTarget = sequence.IDs.Length;
+        sequenceController.OnItemAccepted -= HandleItemAccepted;
+        sequenceController.OnItemAccepted += HandleItemAccepted;
+        IndexMappings = [.. sequence.IDs.Select(id => new IdIndexMapping(id, Array.IndexOf(sequence.IDs, id)))];
+        checklistPanel.SetupList([.. sequence.IDs.Select(GetSprite).OfType<Picture>()]);
+        checklistPanel.UncheckAll();
+    }
+
+    public void CloseDown()
+    {
+        checkedItemsCount = checkedItemsTarget = 0;
+        sequenceController.OnItemAccepted -= HandleItemAccepted;
+        IndexMappings.Clear();
+    }
+
+    public Picture? GetSprite(SequenceItemID id) => idMappings.Find(entry => entry.ID == id).Icon;
+
+    /// <summary>Shows what is wanted, one after the other.</summary>
+    public void HighlightList()
+    {
+        if (!sceneCheck.IsActiveScene) return;
+        if (checklistHideablePanel.IsVisible()) StartPrompts();
+        else checklistHideablePanel.Reveal(StartPrompts);
+
+        void StartPrompts() => StartRoutine(ref showing, PromptIcons());
+    }
+
+    private IEnumerator PromptIcons()
+    {
+        for (int i = 0; i < prompts; i++)
+        {
+            yield return Wait.Seconds(promptStep);
+            checklistPanel.Prompt(i);
+        }
+        yield return Wait.Seconds(lastLook);
+        if (sceneCheck.IsActiveScene) checklistHideablePanel.Hide();
+    }
+
+    private void HandleItemAccepted(ISequenceItem item)
+    {
+        checkedItemsCount++;
+        int index = IndexMappings.Find(entry => entry.Id == item.ID).Index;
+        // With the last one the celebration begins.
+        if (checkedItemsCount >= checkedItemsTarget) checklistPanel.Check(index);
+        else if (checklistHideablePanel.IsVisible()) CheckAndClose(index);
+        else StartRoutine(Utils.DoAfter(checkDelay, () => ShowAndCheck(index)));
+    }
+
+    private void ShowAndCheck(int index)
+    {
+        if (!sceneCheck.IsActiveScene) checklistPanel.Check(index);
+        else if (checklistHideablePanel.IsVisible()) CheckAndClose(index);
+        else checklistHideablePanel.Reveal(() => StartRoutine(Utils.DoAfter(checkPause, () => CheckAndClose(index))));
+    }
+
+    private void CheckAndClose(int index)
+    {
+        this.PlayFlat(index switch { 1 => SFX.sho_item_correct_02, 2 => SFX.sho_item_correct_03, _ => SFX.sho_item_correct_01 });
+        checklistPanel.Check(index);
+        StartRoutine(ref showing, Utils.DoAfter(checkedLook, () =>
+        {
+            if (sceneCheck.IsActiveScene && checklistHideablePanel.IsVisible()) checklistHideablePanel.Hide();
+        }));
+    }
+}

@@ -1,0 +1,106 @@
+using Mabbo.UI;
+
+namespace Mabbo.ShoppingTrip;
+
+/// <summary>The shopping list: it flies from its button in the corner to the middle of the picture, and back as soon as it is touched.</summary>
+public class AisleStyleChecklistPage : AbstractTouchable, IHideableUIElement
+{
+    private const float duration = .33f, fadeDuration = .2475f, smallSize = .2f;
+
+    private static readonly Vector2 corner = new(.96f), besideCorner = new(-100);
+
+    /// <summary>The scene.</summary>
+    public Component sceneCheckObject;
+    public Button checklistButton;
+    public Image image;
+    /// <summary>Darkens the picture behind it.</summary>
+    public Image backgroundImage;
+    public Colour backgroundColor = Style.Veil;
+
+    private IActiveSceneCheck sceneCheck = null!;
+    private Button backgroundButton = null!;
+    private Group group = null!;
+    private bool isVisible;
+    private Sequence? flight;
+
+    public event Action? OnRevealed;
+    public event Action? OnHidden;
+
+    // It flies away instead.
+    protected override bool GivesWay => false;
+
+    protected override void Awake()
+    {
+        IsSwipeable = true;
+        base.Awake();
+        sceneCheck = (IActiveSceneCheck)sceneCheckObject;
+        backgroundButton = backgroundImage.Get<Button>()!;
+        group = Get<Group>()!;
+        checklistButton.OnClick += RevealChecklist;
+        backgroundButton.OnClick += HideChecklist;
+        checklistButton.Transform.Active = false;
+        Open(false);
+        (group.Alpha, backgroundImage.Colour) = (0, backgroundColor.Fade(0));
+        image.Rect.AnchorMin = image.Rect.AnchorMax = corner;
+        (image.Rect.AnchoredPosition, Transform.LocalScale) = (besideCorner, new(smallSize));
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        checklistButton.OnClick -= RevealChecklist;
+        backgroundButton.OnClick -= HideChecklist;
+    }
+
+    public bool IsVisible() => isVisible;
+    public void Reveal() => Reveal(null);
+    public void Hide() => Hide(null);
+
+    public void Reveal(Action? doOnRevealComplete)
+    {
+        if (!sceneCheck.IsActiveScene) return;
+        this.PlayFlat(SFX.emb_brick_dispenser_open);
+        checklistButton.Transform.Active = false;
+        Open(true);
+        Fly(Side.Middle, Vector2.Zero, size: 1, alpha: 1, backgroundColor).OnComplete(() =>
+        {
+            isVisible = true;
+            doOnRevealComplete?.Invoke();
+            OnRevealed?.Invoke();
+        });
+    }
+
+    public void Hide(Action? doOnHideComplete)
+    {
+        this.PlayFlat(SFX.emb_clickselect_02);
+        Open(false);
+        Fly(corner, besideCorner, smallSize, alpha: 0, backgroundColor.Fade(0)).OnComplete(() =>
+        {
+            isVisible = false;
+            checklistButton.Transform.Active = sceneCheck.IsActiveScene;
+            doOnHideComplete?.Invoke();
+            OnHidden?.Invoke();
+        });
+    }
+
+    public void RevealChecklist() => Reveal();
+    public void HideChecklist() => Hide();
+
+    protected override void HandleTap() => HideChecklist();
+    protected override void HandleLongPressBegin() => HideChecklist();
+    protected override void HandleSwipe(float distance, MabboTouchInputType kind) => HideChecklist();
+
+    /// <summary>Whether it catches fingers.</summary>
+    private void Open(bool value) => group.CatchesFingers = backgroundImage.CatchesFingers = backgroundButton.IsUsable = value;
+
+    private Sequence Fly(Vector2 anchor, Vector2 place, float size, float alpha, Colour background)
+    {
+        flight?.Kill();
+        var rect = image.Rect;
+        flight = new Sequence(this);
+        flight.Join(this.ScaleTo(size, duration)).Join(rect.AnchoredMoveTo(place, duration))
+            .Join(Tweens.To(() => rect.AnchorMin, point => rect.AnchorMin = rect.AnchorMax = point, anchor, duration, target: rect))
+            .Join(backgroundImage.ColourTo(background, duration)).Join(group.FadeTo(alpha, fadeDuration));
+        return flight;
+    }
+}

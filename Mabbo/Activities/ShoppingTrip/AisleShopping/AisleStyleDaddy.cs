@@ -1,0 +1,92 @@
+namespace Mabbo.ShoppingTrip;
+
+/// <summary>Pushes the trolley. Carried off, he leaves it where it is.</summary>
+public class AisleStyleDaddy : AisleStyleTottle
+{
+    private const float nearEnough = .66f;
+    private const string rollSound = SFX.sho_trolley_roll_loop;
+    private static readonly int isHoldingWheelbarrowHash = Animator.Id("IsHoldingWheelbarrow");
+
+    /// <summary>Steady before him, whatever his hands do.</summary>
+    public PropHoldPoint handlebar;
+
+    private Routine? wayBack;
+
+    public bool IsHoldingWheelbarrow => animator.GetBool(isHoldingWheelbarrowHash);
+    public override bool IsAvailableToHoldProp => IsIdle || IsWalkingInPlace;
+
+    public override void TakeBody(FigureBody body)
+    {
+        base.TakeBody(body);
+        handlebar = body.Handlebar.Add<PropHoldPoint>(hand => hand.holdPosition = HoldPosition.LeftHand);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        OnPropHeld += HandlePropHeld;
+        OnPropReleased += HandlePropReleased;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        OnPropHeld -= HandlePropHeld;
+        OnPropReleased -= HandlePropReleased;
+    }
+
+    /// <summary>Takes hold of the trolley.</summary>
+    /// <param name="onComplete">He has it, and time.</param>
+    public void ReturnToTrolley(AisleStyleTrolley trolley, Action? onComplete) => StartRoutine(ref wayBack, FetchTrolley(trolley, onComplete));
+
+    public override void WalkInPlace(float speed)
+    {
+        base.WalkInPlace(speed);
+        if (IsHoldingWheelbarrow && this.IsShown && !Sounds.IsPlaying(rollSound, Transform)) Sounds.Play(rollSound, Transform);
+    }
+
+    public override void CancelWalkInPlace()
+    {
+        base.CancelWalkInPlace();
+        Sounds.Stop(rollSound, Transform);
+    }
+
+    protected override bool CanEnterState(ITottleState? state) => IsHoldingWheelbarrow && state is WavingState || base.CanEnterState(state);
+
+    protected override void HandleTap()
+    {
+        if (IsHoldingWheelbarrow) WhenIdle(() => WaveAt(Camera.Main));
+        else base.HandleTap();
+    }
+
+    protected override void HandleDragBegin(Finger finger)
+    {
+        if (IsHoldingWheelbarrow) HeldProps[0].Detach();
+        base.HandleDragBegin(finger);
+    }
+
+    private void HandlePropHeld(MabboTottle tottle, IAttachable item, PropHoldPoint hand)
+    {
+        if (item is AisleStyleTrolley) animator.SetBool(isHoldingWheelbarrowHash, true);
+    }
+
+    private void HandlePropReleased(MabboTottle tottle, IAttachable item, PropHoldPoint hand)
+    {
+        if (item is AisleStyleTrolley) animator.SetBool(isHoldingWheelbarrowHash, false);
+    }
+
+    private IEnumerator FetchTrolley(AisleStyleTrolley trolley, Action? onComplete)
+    {
+        yield return Wait.Until(() => IsIdle);
+        var walk = this.SeekWithBuilder(trolley.ApproachPoint).SetStoppingDistance(nearEnough).DoRun(true);
+        yield return walk;
+        if (!walk.IsComplete) yield break;
+        Transform.Position = trolley.ApproachPoint.Position with { Y = GroundLevel };
+        yield return Wait.Until(() => IsIdle);
+        TurnExactlyTo(trolley);
+        yield return Wait.Until(() => IsIdle);
+        if (!TryPickUp(trolley)) yield break;
+        yield return Wait.Until(() => IsIdle);
+        onComplete?.Invoke();
+    }
+}

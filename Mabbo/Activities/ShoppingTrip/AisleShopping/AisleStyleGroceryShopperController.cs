@@ -1,0 +1,134 @@
+using Mabbo.Props.AddOns;
+
+namespace Mabbo.ShoppingTrip;
+
+/// <summary>Sends a child for whatever is tapped: it runs there, catches the thing, and throws it into the trolley.</summary>
+public class AisleStyleGroceryShopperController : Component
+{
+    private const float reach = 1.5f, throwingDistance = 2, throwDepth = -2.5f;
+
+    public AttachPoint trolleyAttachPoint;
+    /// <summary>Moves before the trolley for each throw.</summary>
+    public Transform trolleyThrowPoint;
+
+    private AisleStyleTottle? shopper;
+    private Routine? delivery;
+
+    public event Action<AisleStyleTottle>? OnShopperFetching;
+    public event Action<AisleStyleTottle>? OnFetchingComplete;
+
+    public AisleStyleTottle? CurrentShopper => shopper;
+    public bool IsFetchingItem => shopper != null && (shopper.CurrentState is SeekState or DefaultSeekState or JumpInPlaceState || shopper.IsHoldingProp);
+
+    public void RegisterItem(AisleStyleSequenceItem item)
+    {
+        item.OnTap += HandleTap;
+        item.OnCollect += HandleCollect;
+    }
+
+    public void UnregisterItem(AisleStyleSequenceItem item) => item.OnTap -= HandleTap;
+
+    public void RegisterShopper(AisleStyleTottle newShopper)
+    {
+        shopper = newShopper;
+        shopper.OnPropHeld += HandlePropHeld;
+    }
+
+    /// <summary>What it holds goes back to its shelf.</summary>
+    public void UnregisterShopper()
+    {
+        if (shopper == null) return;
+        shopper.OnPropHeld -= HandlePropHeld;
+        (shopper.HeldProps.FirstOrDefault() as BaseProp)?.Release();
+        shopper = null;
+    }
+
+    private void HandleCollect(AisleStyleSequenceItem item)
+    {
+        UnregisterItem(item);
+        item.OnCollect -= HandleCollect;
+    }
+
+    private void HandleTap(ITouchable touchable)
+    {
+        if (shopper == null || IsFetchingItem || touchable is not AisleStyleSequenceItem item) return;
+        if (shopper.IsWalkingInPlace) Fetch(item);
+        else shopper.WhenIdle(() => Fetch(item));
+    }
+
+    private void Fetch(AisleStyleSequenceItem item)
+    {
+        if (shopper is not { } fetcher || !item.Exists()) return;
+        bool doesGo = fetcher.Seek(item.Transform, reach, doRun: true, doOnComplete: () => fetcher.WhenIdle(() => Catch(fetcher, item)), cancelCondition: () => IsOffFor(fetcher, item));
+        if (doesGo) OnShopperFetching?.Invoke(fetcher);
+    }
+
+    private bool IsOffFor(AisleStyleTottle fetcher, AisleStyleSequenceItem item) => !item.Exists() || item.IsDragging || shopper != fetcher;
+
+    private void Catch(AisleStyleTottle fetcher, AisleStyleSequenceItem item)
+    {
+        if (IsOffFor(fetcher, item) || fetcher.GetHoldPointFor(item, onlyIfAvailable: false) is not { } hand) return;
+        fetcher.TrySetState(new JumpInPlaceState(new IdleState(), JumpInPlaceState.JumpSize.Medium));
+        item.ThrowToTottle(hand, duration: .1f, arcMultiplier: .33f, throwDelay: .75f);
+    }
+
+    private void HandlePropHeld(MabboTottle tottle, IAttachable prop, PropHoldPoint hand)
+    {
+        if (prop is not AisleStyleSequenceItem item) return;
+        if (item.IsDragging)
+        {
+            item.OnDragEnd += HandleGiveGroceryItem;
+            tottle.OnPropReleased += HandlePropDetached;
+            return;
+        }
+        tottle.ClearWhenIdleActions();
+        StartRoutine(ref delivery, TakeToTrolley((AisleStyleTottle)tottle, item));
+    }
+
+    /// <summary>The finger has let go of what it gave to the child.</summary>
+    private void HandleGiveGroceryItem(ITouchable touchable, Finger finger)
+    {
+        touchable.OnDragEnd -= HandleGiveGroceryItem;
+        if (shopper != null && touchable is AisleStyleSequenceItem item) StartRoutine(ref delivery, TakeToTrolley(shopper, item));
+    }
+
+    private void HandlePropDetached(MabboTottle tottle, IAttachable prop, PropHoldPoint hand)
+    {
+        if (prop is not AisleStyleSequenceItem item) return;
+        item.OnDragEnd -= HandleGiveGroceryItem;
+        tottle.OnPropReleased -= HandlePropDetached;
+    }
+
+    /// <summary>However often a finger carries the child off, it comes and throws.</summary>
+    private IEnumerator TakeToTrolley(AisleStyleTottle carrier, AisleStyleSequenceItem item)
+    {
+        yield return Wait.NextStep;
+        while (IsCarrying())
+        {
+            yield return Wait.NextStep;
+            if (!carrier.IsIdle || item.IsDragging) continue;
+            trolleyThrowPoint.Position = trolleyAttachPoint.Transform.Position with { Z = throwDepth };
+            var walk = carrier.SeekWithBuilder(trolleyThrowPoint).SetStoppingDistance(throwingDistance).DoRun(true).SetCancelCondition(() => IsOffFor(carrier, item));
+            yield return walk;
+            if (!walk.IsComplete) continue;
+            yield return Wait.Until(() => carrier.IsIdle || !IsCarrying());
+            carrier.TurnTo(trolleyAttachPoint);
+            yield return Wait.Until(() => carrier.IsIdle || !IsCarrying());
+            if (IsCarrying() && !item.IsDragging && carrier.TrySetState(new ThrowingState(new IdleState()))) yield return ThrowIntoTrolley(carrier, item);
+        }
+
+        bool IsCarrying() => item.Exists() && shopper == carrier && carrier.HeldProps.Contains(item);
+    }
+
+    private IEnumerator ThrowIntoTrolley(AisleStyleTottle carrier, AisleStyleSequenceItem item)
+    {
+        bool hasLanded = false;
+        item.ThrowToAttachPoint(trolleyAttachPoint, duration: .25f, arcMultiplier: .5f, throwDelay: .4f, doOnComplete: () => OnFetchingComplete?.Invoke(carrier), doAlways: () =>
+        {
+            hasLanded = true;
+            // Something else lay there at this moment: it hops home.
+            if (item.Exists() && item.IsTouchable && !item.IsAttached) item.Release();
+        });
+        yield return Wait.Until(() => hasLanded);
+    }
+}

@@ -1,0 +1,248 @@
+using Mabbo.Composable;
+using Mabbo.SequenceGame;
+
+namespace Mabbo.ShoppingTrip;
+
+/// <summary>
+/// Daddy pushes the trolley along the shelves, and a child fetches what is on the list. With the third thing everybody celebrates; then there
+/// is a new list, and the other child's turn.
+/// </summary>
+public sealed class AisleStyleSceneController : AbstractSceneController<AisleStyleSceneController>
+{
+    private const float arrivalWave = 2, introWave = 3, introList = 6, acceptReaction = .27f, acceptPause = 1, celebration = 3, trolleyPause = .5f;
+
+    public enum GameplayState { Intro = 0, OffScreen = 1, Idle = 2, Fetching = 3, Celebrating = 4, Scrolling = 5 }
+
+    public ToggleableParallaxingController parallaxingController;
+    public SequenceController sequenceController;
+    public AisleStyleWalkInPlaceController walkInPlaceController;
+    public AisleStyleGroceryShopperController shopperController;
+    public OnTimerEngineEvent hideDoorsTimer;
+    public AisleStyleChecklistController checklistController;
+    public AisleStyleChecklistPage checklistPanel;
+    public Transform checklistButton;
+    public AisleStyleToyController toyController;
+    public Transform doorsObject;
+    public AisleStyleZindle zindle, tobble;
+    public AisleStyleDaddy daddy;
+    public List<AisleStyleTottle> tottles = [];
+    public AisleStyleTrolley trolley;
+    /// <summary>Whoever has left the picture comes back here.</summary>
+    public Transform returnPoint;
+    public GameplayState gameplayState = GameplayState.Intro;
+
+    private Transform mainCameraTransform = null!;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        mainCameraTransform = Camera.Main;
+        tottles = [zindle, tobble, daddy];
+        daddy.OnVisibilityChanged += HandleTottleVisibilityChanged;
+        trolley.OnReturn += HandleTrolleyReturned;
+        doorsObject.Active = false;
+        if (!IsActiveScene) gameplayState = GameplayState.OffScreen;
+        checklistPanel.OnRevealed += ResetTimeout;
+        checklistPanel.OnHidden += ResetTimeout;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        daddy.OnVisibilityChanged -= HandleTottleVisibilityChanged;
+        trolley.OnReturn -= HandleTrolleyReturned;
+        checklistPanel.OnRevealed -= ResetTimeout;
+        checklistPanel.OnHidden -= ResetTimeout;
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        AddTimeoutHandlers(tottles);
+        walkInPlaceController.RegisterTottle(daddy);
+        sequenceController.OnSequenceComplete += HandleSequenceComplete;
+        sequenceController.OnItemAccepted += HandleItemAccepted;
+        sequenceController.OnItemRejected += HandleItemRejected;
+        shopperController.OnShopperFetching += HandleShopperFetchingItem;
+        walkInPlaceController.OnWalkingChanged += HandleWalkingInPlaceChanged;
+        trolley.OnTap += HandleTrolleyTapped;
+        if (!sequenceController.IsInProgress) sequenceController.Setup();
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        if (gameplayState == GameplayState.Intro)
+        {
+            doorsObject.Active = true;
+            Intro();
+            SetupChildShopper(zindle, null);
+        }
+        else
+        {
+            if (shopperController.CurrentShopper == null) SetupChildShopper(zindle, null);
+            daddy.WaveAt(mainCameraTransform);
+            shopperController.CurrentShopper?.WaveAt(mainCameraTransform);
+            After(arrivalWave, StartMovingAgain);
+        }
+        checklistButton.Active = !checklistPanel.IsVisible();
+        gameplayState = parallaxingController.isScrolling ? GameplayState.Scrolling : GameplayState.Idle;
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        RemoveTimeoutHandlers(tottles);
+        walkInPlaceController.StopWalking();
+        walkInPlaceController.UnregisterTottle(daddy);
+        sequenceController.OnSequenceComplete -= HandleSequenceComplete;
+        sequenceController.OnItemAccepted -= HandleItemAccepted;
+        sequenceController.OnItemRejected -= HandleItemRejected;
+        shopperController.OnShopperFetching -= HandleShopperFetchingItem;
+        walkInPlaceController.OnWalkingChanged -= HandleWalkingInPlaceChanged;
+        trolley.OnTap -= HandleTrolleyTapped;
+        gameplayState = GameplayState.OffScreen;
+        checklistPanel.Hide(() => checklistButton.Active = false);
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (gameplayState == GameplayState.Scrolling)
+        {
+            if (checklistPanel.IsVisible()) checklistController.HighlightList();
+            else checklistButton.PunchScale(new(.25f), seconds: .33f, vibrato: 4, elasticity: .45f);
+            this.PlayFlat(SFX.emb_prompt);
+        }
+        else if (gameplayState == GameplayState.Idle)
+        {
+            if (!daddy.IsHoldingWheelbarrow) ReturnToWheelbarrow();
+            else if (!walkInPlaceController.AllWalking) walkInPlaceController.Walk();
+        }
+    }
+
+    public void SetGameplayState(GameplayState newState) => gameplayState = newState;
+
+    protected override void Update()
+    {
+        if (parallaxingController.isScrolling) trolley.Roll(AisleShelves.SPEED * Time.StepSeconds);
+    }
+
+    private void Intro()
+    {
+        hideDoorsTimer.Perform();
+        After(introWave, () =>
+        {
+            daddy.WaveAt(mainCameraTransform, ReturnToWheelbarrow);
+            zindle.WaveAt(mainCameraTransform);
+        });
+        After(introList, checklistController.HighlightList);
+    }
+
+    private void SetupChildShopper(AisleStyleZindle newShopper, Action? doOnComplete)
+    {
+        if (shopperController.CurrentShopper is { } former)
+        {
+            daddy.Say(former == zindle ? VO.rem_daddyhobbin_catchphrase_callout_tobble_a : VO.rem_daddyhobbin_catchphrase_callout_zindle_a);
+            former.OnVisibilityChanged -= HandleTottleVisibilityChanged;
+            walkInPlaceController.UnregisterTottle(former);
+            (former as AisleStyleZindle)?.MoveOffScreen();
+        }
+        shopperController.UnregisterShopper();
+        shopperController.RegisterShopper(newShopper);
+        walkInPlaceController.RegisterTottle(newShopper);
+        newShopper.OnVisibilityChanged += HandleTottleVisibilityChanged;
+        if (newShopper.IsVisible) doOnComplete?.Invoke();
+        else newShopper.MoveOnScreen(doOnComplete);
+        HideToyFor(newShopper);
+    }
+
+    private void HideToyFor(AisleStyleZindle newShopper)
+    {
+        if (toyController.Current is { } old)
+        {
+            old.OnCollect -= HandleToyCollected;
+            shopperController.UnregisterItem(old);
+            toyController.CleanupToy();
+        }
+        if (Dice.Value <= .5f || toyController.SetupToyForFig(newShopper) is not { } toy) return;
+        toy.OnCollect += HandleToyCollected;
+        shopperController.RegisterItem(toy);
+    }
+
+    private void HandleShopperFetchingItem(AisleStyleTottle shopper) => gameplayState = GameplayState.Fetching;
+
+    private void HandleWalkingInPlaceChanged(bool isWalking)
+    {
+        parallaxingController.isScrolling = isWalking;
+        gameplayState = isWalking ? GameplayState.Scrolling : shopperController.IsFetchingItem ? GameplayState.Fetching : GameplayState.Idle;
+    }
+
+    private void HandleItemAccepted(ISequenceItem item)
+    {
+        After(acceptReaction, () =>
+        {
+            if (shopperController.CurrentShopper == zindle) zindle.Say(VO.emb_zindle_catchphrase_ohgoody);
+            if (item.ID != SequenceItemID.L) trolley.ItemAdded();
+        });
+        After(acceptPause, () =>
+        {
+            if (gameplayState is GameplayState.Idle or GameplayState.Fetching) StartMovingAgain();
+        });
+    }
+
+    private void HandleItemRejected(ISequenceItem item) => StartMovingAgain();
+
+    private void HandleToyCollected(AisleStyleSequenceItem toy)
+    {
+        toy.OnCollect -= HandleToyCollected;
+        trolley.ToyAdded();
+        gameplayState = GameplayState.Idle;
+        if (shopperController.CurrentShopper is { } shopper) shopper.WhenIdle(() => shopper.Celebrate(doAlways: () => HandleItemAccepted(toy)));
+    }
+
+    private void HandleSequenceComplete()
+    {
+        walkInPlaceController.StopWalking();
+        trolley.Release();
+        gameplayState = GameplayState.Celebrating;
+        this.PlayFlat(SFX.sho_shoppinglist_celebration_01);
+        daddy.Say(VO.rem_daddyhobbin_catchphrase_welldone);
+        foreach (var tottle in tottles) tottle.WhenIdle(() => tottle.TurnTo(mainCameraTransform, doOnComplete: () => tottle.WhenIdle(() => tottle.Celebrate())));
+        After(celebration, () =>
+        {
+            sequenceController.Next();
+            sequenceController.Setup();
+            gameplayState = GameplayState.Idle;
+            SetupChildShopper(shopperController.CurrentShopper == zindle ? tobble : zindle, StartMovingAgain);
+        });
+    }
+
+    private void StartMovingAgain()
+    {
+        if (daddy.IsHoldingWheelbarrow) walkInPlaceController.Walk();
+        else ReturnToWheelbarrow();
+    }
+
+    private void ReturnToWheelbarrow() => daddy.ReturnToTrolley(trolley, walkInPlaceController.Walk);
+
+    private void HandleTrolleyTapped(ITouchable touchable)
+    {
+        if (!trolley.IsAttached) ReturnToWheelbarrow();
+    }
+
+    private void HandleTrolleyReturned(AisleStyleTrolley returned)
+    {
+        walkInPlaceController.StopWalking();
+        After(trolleyPause, () =>
+        {
+            if (IsActiveScene) ReturnToWheelbarrow();
+        });
+    }
+
+    private void HandleTottleVisibilityChanged(MabboTottle tottle, bool isVisible)
+    {
+        if (!isVisible && gameplayState is not (GameplayState.Intro or GameplayState.OffScreen)) tottle.WhenIdle(() => tottle.Seek(returnPoint, doRun: true));
+    }
+
+    private void After(float seconds, Action action) => StartRoutine(Utils.DoAfter(seconds, action));
+}

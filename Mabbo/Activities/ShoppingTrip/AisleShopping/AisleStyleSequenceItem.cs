@@ -1,0 +1,98 @@
+using Mabbo.SequenceGame;
+
+namespace Mabbo.ShoppingTrip;
+
+/// <summary>Something on a shelf. A tap lets a child fetch it, or a finger drags it into the trolley.</summary>
+public class AisleStyleSequenceItem : BaseProp, ISequenceItem
+{
+    /// <param name="trolley">Where it lands there.</param>
+    /// <param name="shoppers">Who can carry it.</param>
+    public static Template<AisleStyleSequenceItem> Of(Model look, SequenceItemID id, float size, AttachPoint trolley, IEnumerable<MabboTottle> shoppers) => new(look.Name, (item, parts) =>
+    {
+        Furnish(item, parts, look, size);
+        (item.sequenceID, item.trolleyAttachPoint) = (id, trolley);
+        item.AddHandsOf(shoppers);
+    });
+
+    protected static void Furnish(AisleStyleSequenceItem item, Parts parts, Model look, float size)
+    {
+        parts.Add(look, yaw: 180, scale: size);
+        (item.holdPosition, item.armLiftAmount, item.draggingPlane) = (HoldPosition.EitherHand, .55f, new(0, 0, dragDepth));
+        // Small fingers hit beside it as often as not.
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .6f, 0), new(1.5f, 1.4f, 1), true));
+    }
+
+    private const float dragDepth = -2.4f;
+    private const float sinkTime = .5f, sinkDepth = .5f;
+
+    public SequenceItemID sequenceID;
+    /// <summary>In the trolley.</summary>
+    public AttachPoint trolleyAttachPoint;
+
+    private bool isCollecting;
+
+    /// <summary>It has sunk into the trolley and is no more.</summary>
+    public event Action<AisleStyleSequenceItem>? OnCollect;
+
+    public SequenceItemID ID => sequenceID;
+
+    // Nothing gives a collected thing back to the fingers.
+    public override bool IsTouchable { get => base.IsTouchable; set => base.IsTouchable = value && !isCollecting; }
+
+    protected override void Start()
+    {
+        base.Start();
+        AddAttachPoint(trolleyAttachPoint);
+    }
+
+    protected override void OnDestroy()
+    {
+        LeavePlace();
+        base.OnDestroy();
+    }
+
+    /// <summary>Its place on the shelf is kept for it while it is away.</summary>
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        if (point == originalPoint && !isCollecting) point.ReserveFor(this);
+    }
+
+    public void Collect()
+    {
+        if (isCollecting) return;
+        isCollecting = true;
+        IsTouchable = false;
+        LeavePlace();
+        new Sequence(this).Append(this.MoveTo(Transform.Position - sinkDepth * Vector3.UnitY, sinkTime, Ease.OutBounce)).Join(this.ScaleTo(0, sinkTime))
+            .OnComplete(() =>
+            {
+                OnCollect?.Invoke(this);
+                Transform.Destroy();
+            });
+    }
+
+    private void LeavePlace()
+    {
+        if (originalPoint.Exists()) originalPoint.CancelReservationFor(this);
+    }
+}
+
+/// <summary>Warns of a puddle. It can be fetched like groceries, but nobody has it on a list.</summary>
+public class AisleStylePuddleCone : AisleStyleSequenceItem
+{
+    public AttachPoint? startAttachPoint;
+    public AisleStyleGroceryShopperController shopperController;
+
+    protected override void OnEnable() => shopperController.RegisterItem(this);
+    protected override void OnDisable() => shopperController.UnregisterItem(this);
+
+    protected override void Start()
+    {
+        base.Start();
+        if (startAttachPoint == null) return;
+        AddAttachPoint(startAttachPoint);
+        AttachToPoint(startAttachPoint);
+        SetOriginPoint(startAttachPoint);
+    }
+}

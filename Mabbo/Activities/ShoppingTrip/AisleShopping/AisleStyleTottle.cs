@@ -1,0 +1,43 @@
+namespace Mabbo.ShoppingTrip;
+
+/// <summary>Somebody in the aisle, who walks on the spot while the shelves pass by. As soon as he has something else to do, everybody stops.</summary>
+public class AisleStyleTottle : MabboTottle
+{
+    /// <summary>How far from its place it is dragged along.</summary>
+    public Vector3 draggingOverride;
+
+    public event Action<AisleStyleTottle>? OnInterrupted;
+
+    /// <summary>It looks where all are going.</summary>
+    public bool IsTurned { get; private set; }
+    public bool IsWalkingInPlace => CurrentState is WalkingInPlaceState;
+
+    protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(Transform.Position + draggingOverride);
+
+    public void ChangeTurned(bool value) => IsTurned = value;
+    public void InvokeOnInterrupted() => OnInterrupted?.Invoke(this);
+
+    public virtual void WalkInPlace(float speed)
+    {
+        if (!IsWalkingInPlace) WhenIdle(() => TrySetState(new WalkingInPlaceState(speed)));
+    }
+
+    public virtual void CancelWalkInPlace()
+    {
+        if (IsWalkingInPlace) TrySetState(new IdleState());
+    }
+
+    public override bool Seek(Transform target, float stoppingDistance = 1, bool doRun = false,
+        Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null)
+    {
+        InvokeOnInterrupted();
+        return base.Seek(target, stoppingDistance, doRun, doOnComplete, doAlways, cancelCondition);
+    }
+
+    protected override bool CanEnterState(ITottleState? state) => IsWalkingInPlace || state is WalkingInPlaceState || base.CanEnterState(state);
+
+    protected override void HandleDragBegin(Finger finger)
+    {
+        if (TrySetState(NewDraggingState())) InvokeOnInterrupted();
+    }
+}

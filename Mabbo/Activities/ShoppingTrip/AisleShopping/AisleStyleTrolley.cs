@@ -1,0 +1,48 @@
+namespace Mabbo.ShoppingTrip;
+
+/// <summary>Groceries are thrown into it. Let go, it hops back to its parking place.</summary>
+public class AisleStyleTrolley : BaseProp
+{
+    private const float hopHeight = .1f, hopTime = .33f;
+
+    public static readonly Template<AisleStyleTrolley> Template = new("Trolley", (trolley, parts) =>
+    {
+        trolley.wheels = Trolley.Furnish(parts, parts.Thing);
+        trolley.itemPoint = parts.Add<AttachPoint>("Basket", new(0, Trolley.FLOOR + .1f - Trolley.HANDLE, Trolley.MIDDLE));
+        trolley.itemPoint.snapDistance = .16f;
+        trolley.approachPoint = parts.Spot("Driver's place", new(0, -Trolley.HANDLE, -.95f));
+        trolley.groceryParticles = parts.Add(SceneEffects.Confetti, new(0, .4f, Trolley.MIDDLE));
+        trolley.sparkleParticles = parts.Add(SceneEffects.Glitter, new(0, .5f, Trolley.MIDDLE));
+        foreach (var burst in new[] { trolley.groceryParticles, trolley.sparkleParticles }) (burst.PlaysAtOnce, burst.Loops, burst.RateOverTime) = (false, false, 0);
+        trolley.holdPosition = HoldPosition.LeftHand;
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .9f - Trolley.HANDLE, Trolley.MIDDLE - .2f), new(Trolley.WIDTH, 1.8f, Trolley.LENGTH + .8f), true));
+    });
+
+    public Transform[] wheels = [];
+    /// <summary>Where groceries land.</summary>
+    public AttachPoint itemPoint;
+    /// <summary>Where Daddy stands to take hold of it.</summary>
+    public Transform approachPoint;
+    public ParticleSystem groceryParticles, sparkleParticles;
+
+    public event Action<AisleStyleTrolley>? OnReturn;
+
+    public Transform ApproachPoint => approachPoint;
+
+    public void ItemAdded() => groceryParticles.Play();
+    public void ToyAdded() => sparkleParticles.Play();
+
+    /// <summary>The floor runs away below it.</summary>
+    public void Roll(float way)
+    {
+        var turn = Motion.Around(Vector3.UnitX, way / Trolley.WHEEL_RADIUS * Motion.RadiansToDegrees);
+        foreach (var wheel in wheels) wheel.LocalRotation *= turn;
+    }
+
+    protected override void ReturnToOriginalPosition()
+    {
+        var (position, rotation) = originalPoint.Exists() ? (originalPoint.Transform.Position, originalPoint.Transform.EulerAngles) : (originalPosition, originalRotation);
+        new Sequence(this).Append(this.JumpTo(position, hopHeight, count: 1, hopTime)).Join(this.RotateTo(rotation, hopTime))
+            .While(() => !IsDragging).OnComplete(() => OnReturn?.Invoke(this));
+    }
+}
