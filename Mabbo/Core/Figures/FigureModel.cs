@@ -218,7 +218,10 @@ internal static class FigureModel
     }
 
     /// <summary>Projects the printed face from the front; for everything that belongs to the face. The viewer's left is +x.</summary>
-    internal static Vector2 FacePrint(Vector3 position, Vector3 normal) => new(.5f - position.X / 1.44f, .5f + (position.Y - .62f) / 1.44f);
+    /// <summary>The back of the head lies above the print, where nothing is drawn.</summary>
+    internal static Vector2 FacePrint(Vector3 position, Vector3 normal) => normal.Z < 0
+        ? new(position.X > 0 ? 0 : 1, 1)
+        : new(.5f - position.X / 1.44f, .5f + (position.Y - .62f) / 1.44f);
 
     /// <summary>Projects a print from the front onto a part of this size.</summary>
     private static Func<Vector3, Vector3, Vector2> Front(float width, float height, float bottom = 0) => (position, _) => new(.5f - position.X / width, (position.Y - bottom) / height);
