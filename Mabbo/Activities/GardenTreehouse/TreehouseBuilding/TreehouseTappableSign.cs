@@ -1,7 +1,7 @@
 namespace Mabbo.GardenTreehouse;
 
-/// <summary>A signpost with a little house on its board. It wobbles when it is tapped.</summary>
-public class TreehouseTappableSign : AbstractTappable
+/// <summary>A signpost with a little house on its board.</summary>
+public class TreehouseTappableSign : TappableSign
 {
     private static readonly Model look = new("Signpost", kit =>
     {
@@ -13,35 +13,5 @@ public class TreehouseTappableSign : AbstractTappable
             .Paint(Palette.Teal).At(0, -.2f, .05f).Extrude(Outline.RoundRect(.18f, .28f, .05f), .08f, .02f));
     });
 
-    /// <summary>It stands on the place around which it wobbles.</summary>
-    public static readonly Template<TreehouseTappableSign> Template = look.As<TreehouseTappableSign>((_, parts) =>
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.4f, -.1f), new(2.6f, 2.8f, .8f), true)));
-
-    public float rotationDuration = 2.4f, speed = 6;
-    /// <summary>In degrees.</summary>
-    public float distance = 20;
-    public string soundGroup = SFX.emb_sign_post_wobble;
-
-    private Vector3 startingRotation;
-    private Routine? wiggleRoutine;
-
-    public void PlaySound() => Sounds.Play(soundGroup, Transform);
-
-    protected override void HandleTap()
-    {
-        startingRotation = Transform.LocalEulerAngles;
-        StartRoutine(ref wiggleRoutine, Wiggle());
-        PlaySound();
-    }
-
-    private IEnumerator Wiggle()
-    {
-        for (float time = 0; time <= rotationDuration; time += Time.StepSeconds)
-        {
-            float fading = 1 - MathF.Min(1, time / rotationDuration);
-            Transform.LocalEulerAngles = startingRotation with { Z = distance * MathF.Sin(time * speed) * fading };
-            yield return Wait.NextStep;
-        }
-        Transform.LocalEulerAngles = Vector3.Zero;
-    }
+    public static readonly Template<TreehouseTappableSign> Template = Of<TreehouseTappableSign>(look, new(2.6f, 2.8f));
 }

@@ -10,9 +10,26 @@ public class BuildASupermarketBrickBuildingProp : BrickBuildingProp
     }
 }
 
-/// <summary>Something from the shop for a hand.</summary>
+/// <summary>Something from the shop for a hand or for a trolley.</summary>
 public class BuildASupermarketBrickBuildingHeldProp : BrickBuildingHeldProp
 {
+    private AttachPoint[] baskets = [];
+
+    protected override IReadOnlyList<AttachPoint> PlacesForFinger => [.. attachPoints, .. baskets];
+
+    protected override void HandleDragBegin(Finger finger)
+    {
+        base.HandleDragBegin(finger);
+        baskets = [.. Scene.FindAll<BuildASuperMarketTrolley>().SelectMany(trolley => trolley.basket)];
+    }
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        // Thrown in it lies there all the same.
+        if (!IsAttached && !toss.IsTossed) AttachToPoint(finger.FindPlaceFor(Transform.Position, [.. baskets.Where(place => place.Exists() && place.CanAttach(this))]));
+        base.HandleDragEnd(finger);
+    }
+
     public override void SpawnTossAwayParticles()
     {
         this.PlayFlickOff();

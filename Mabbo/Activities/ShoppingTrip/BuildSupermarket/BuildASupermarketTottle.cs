@@ -21,11 +21,16 @@ public class BuildASupermarketTottle : BrickBuildingTottle
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
-        brickHoldPoint = body.BothHands.Get<PropHoldPoint>()!;
+        // Low enough that one sees who carries it.
+        brickHoldPoint = body.BothHands.Add("Brick").Add<PropHoldPoint>(hands => hands.holdPosition = HoldPosition.BothHands);
+        brickHoldPoint.Transform.LocalPosition = new(0, -.75f, .35f);
+        body.Handlebar.LocalPosition = body.Handlebar.LocalPosition with { Y = BuildASuperMarketTrolley.HANDLE_HEIGHT };
         trolleyHoldPoint = body.Handlebar.Add("Trolley").Add<PropHoldPoint>(hands => hands.holdPosition = HoldPosition.BothHands);
-        trolleyHoldPoint.Transform.LocalPosition = new(0, -body.Handlebar.LocalPosition.Y, BuildASuperMarketTrolley.HANDLE);
+        trolleyHoldPoint.Transform.LocalPosition = new(0, -BuildASuperMarketTrolley.HANDLE_HEIGHT, BuildASuperMarketTrolley.HANDLE);
         Transform.Add<TottleCollisionHandler>();
     }
+
+    protected override BuildComponentTottle CreateBuildComponent() => Transform.Add<BesideTheBuilding>();
 
     // Whatever falls down beside it would push it into the shop.
     protected override bool IsSolid => false;

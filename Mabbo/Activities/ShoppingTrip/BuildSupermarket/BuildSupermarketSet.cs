@@ -26,14 +26,14 @@ public sealed class BuildSupermarketSet : SceneSet
         var scene = set.Place<BuildASupermarketSceneController>();
         var board = set.Place<BrickBuildingController>("Board");
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));
-        var plate = set.Place(BuildingPlate.Of(10, Palette.Leaf), new(-.5f, 0, 0));
+        var plate = set.Place(BuildingPlate.Of(8, Palette.Leaf), new(-.8f, 0, 0));
         board.basePlates = [plate];
-        board.anchoredBricks.Add(set.Place(BuildASupermarketWheelBarrow.Template, new(8.3f, 0, .6f)));
+        board.anchoredBricks.Add(set.Place(BuildASupermarketWheelBarrow.Template, new(8.4f, 0, .4f)));
 
         var square = set.Place<AgentBounds>("Square", new(0, 0, -2.6f));
         (square.width, square.depth) = (18, 3);
-        scene.zindle = Child(set, board, square, Hobbins.Zindle, -7.2f);
-        scene.tobble = Child(set, board, square, Hobbins.Tobble, 5.4f);
+        scene.zindle = Child(set, board, square, Hobbins.Zindle, -6.8f);
+        scene.tobble = Child(set, board, square, Hobbins.Tobble, 4.7f);
 
         var cloud = set.CloudFor(board, scene, transition, Toys());
         scene.brickBuildingDispenser = cloud;

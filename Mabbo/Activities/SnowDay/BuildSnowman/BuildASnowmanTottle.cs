@@ -21,7 +21,7 @@ public class BuildASnowmanTottle : BrickBuildingTottle
         snowParticleSystem = SnowPuffs.Burst.Furnish(Transform.Add("Snow around it"));
     }
 
-    protected override BuildComponentTottle CreateBuildComponent() => Transform.Add<BesideTheSnowman>();
+    protected override BuildComponentTottle CreateBuildComponent() => Transform.Add<BesideTheBuilding>();
 
     protected override void Start()
     {
@@ -79,10 +79,4 @@ public class BuildASnowmanTottle : BrickBuildingTottle
         shakeOffParticleSystem.Play();
         TrySetState(new BuildASnowmanShakeOffSnowState(new IdleState(), () => WhenIdle(() => Laugh(() => WhenIdle(buildComponent.RunBackOnScreen)))));
     }
-}
-
-/// <summary>It comes back to the side of the snowman, never into it.</summary>
-public class BesideTheSnowman : BuildComponentTottle
-{
-    protected override float PickPlaceOnScreen() => Transform.Position.X < 0 ? Dice.Range(.12f, .24f) : Dice.Range(.76f, .88f);
 }
