@@ -6,7 +6,7 @@ public sealed partial class ModelKit
     /// <summary>A box with round edges: a sphere cut along its middle planes and pulled apart. With the largest radius it is a sphere or capsule.</summary>
     public ModelKit Box(float width, float height, float depth, float radius, int arc = 1)
     {
-        if (arc > 1) arc = Math.Max(2, (int)MathF.Round(arc * Fineness));
+        if (arc > 1) arc = Math.Max(2, (int)MathF.Round(arc * Fineness * Roundness));
         var inner = new Vector3(width, height, depth) / 2 - new Vector3(radius);
         int columns = 4 * (arc + 1), rows = 2 * (arc + 1);
         int first = vertices.Count;
@@ -66,7 +66,7 @@ public sealed partial class ModelKit
     /// <summary>Turns a profile (distance from the axis, height), given from the bottom up, around the vertical axis.</summary>
     public ModelKit Lathe(int sides, params Vector2[] profile)
     {
-        sides = Math.Max(6, (int)MathF.Round(sides * Fineness));
+        sides = Math.Max(6, (int)MathF.Round(sides * Fineness * Roundness));
         var rings = WithNormals(profile, closed: false);
         int first = vertices.Count;
         foreach (var (point, normal) in rings)
@@ -129,7 +129,7 @@ public sealed partial class ModelKit
     /// <summary>A round bar along a path; the radius follows the path and both ends are domes. A path that ends where it began makes a ring.</summary>
     public ModelKit Tube(Vector3[] path, Func<float, float> radius, int sides = 10, int domeArc = 3)
     {
-        sides = Math.Max(5, (int)MathF.Round(sides * Fineness));
+        sides = Math.Max(5, (int)MathF.Round(sides * Fineness * Roundness));
         int first = vertices.Count, rings = 0;
         Vector3 side = Vector3.Zero;
         int around = path.Length > 3 && Vector3.Distance(path[0], path[^1]) < 1e-4f ? path.Length - 1 : 0;

@@ -21,6 +21,9 @@ public sealed partial class ModelKit
     /// <summary>Below 1, round things get fewer sides. Set before models are built.</summary>
     public static float Fineness { get; set; } = 1;
 
+    /// <summary>How much rounder than usual the next solids are, for what is seen from very near.</summary>
+    public float Roundness { get; set; } = 1;
+
     /// <summary>Gives each new vertex its texture place, from its position within the current group and its normal.</summary>
     public Func<Vector3, Vector3, Vector2>? Print { get; set; }
 

@@ -45,6 +45,10 @@ public sealed record Figure(string Name, Measures Size, uint Fur, Clothes Clothe
     /// <summary>Around its root at the back of the hips.</summary>
     public Action<ModelKit>? Tail { get; init; }
 
+    /// <summary>The same one with a rounder head, for pictures that it fills.</summary>
+    public Figure FromNear => field ??= this with { IsSeenNear = true };
+    internal bool IsSeenNear { get; private init; }
+
     /// <summary>Built once for all who look like this.</summary>
     internal Mesh Mesh => Meshes.Of(this);
 

@@ -21,8 +21,9 @@ internal static class FigureModel
 
     public static Mesh Build(Figure figure)
     {
-        var kit = new ModelKit();
+        var kit = new ModelKit { Roundness = figure.IsSeenNear ? 2.5f : 1 };
         Head(kit, figure);
+        kit.Roundness = 1;
         Torso(kit, figure);
         Hips(kit, figure);
         foreach (int side in new[] { 1, -1 }) Limbs(kit, figure, side);

@@ -12,6 +12,9 @@ public readonly record struct Pixel(byte R, byte G, byte B, byte A)
     // Not a property: a record prints those, and this one would print its own for ever.
     public Pixel ToCovered() => A == 255 ? this : new((byte)(R * A / 255), (byte)(G * A / 255), (byte)(B * A / 255), A);
 
+    /// <summary>The colour of a pixel of a picture, however little it covers.</summary>
+    public Pixel ToFull() => A is 0 or 255 ? this : new((byte)Math.Min(255, R * 255 / A), (byte)Math.Min(255, G * 255 / A), (byte)Math.Min(255, B * 255 / A), A);
+
     private static byte Byte(float part) => (byte)MathF.Round(Math.Clamp(part, 0, 1) * 255);
 }
 
@@ -83,6 +86,7 @@ public class TexturePainter
         var rows = MemoryMarshal.Cast<byte, Pixel>(picture.Pixels.GetPixelSpan());
         var pixels = new Pixel[rows.Length];
         for (int y = 0; y < picture.Height; y++) rows.Slice((picture.Height - 1 - y) * picture.Width, picture.Width).CopyTo(pixels.AsSpan(y * picture.Width));
+        for (int i = 0; i < pixels.Length; i++) pixels[i] = pixels[i].ToFull();
         return pixels;
     }
 

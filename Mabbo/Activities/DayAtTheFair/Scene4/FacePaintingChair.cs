@@ -7,7 +7,7 @@ namespace Mabbo.DayAtTheFair;
 public class FacePaintingChair : AbstractTappable
 {
     private const string FACE_PAINT_MUSIC_ID = Music.daf_paintyfaces_painting_loop;
-    private const float jumpTime = .25f, roomToCelebrate = 4;
+    private const float jumpTime = .25f, showsItsFace = .5f, elbowRoom = 1.6f;
 
     public AttachPoint seatAttachPoint;
     public FacePaintingPanel facePaintingPanel;
@@ -15,6 +15,8 @@ public class FacePaintingChair : AbstractTappable
     public FacePaintingBrick facePaintingBrick;
     /// <summary>Whoever sits here looks there, and jumps there when it is painted.</summary>
     public Transform standingLocation;
+    /// <summary>Where one celebrates: the first of them that is free.</summary>
+    public List<Transform> celebrationPlaces = [];
     /// <summary>Whoever is painted stays here.</summary>
     public AgentBounds postPaintingBounds;
 
@@ -80,9 +82,15 @@ public class FacePaintingChair : AbstractTappable
     private IEnumerator HopOff(FacePaintingTottle sitter)
     {
         sitter.SetAgentBounds(postPaintingBounds);
+        // For the photo.
+        yield return Wait.Seconds(showsItsFace);
         yield return sitter.LeaveSeat(standingLocation, jumpTime);
         yield return Wait.Until(() => sitter.IsIdle);
-        yield return sitter.FleeWithBuilder(Transform).SetSafeDistance(roomToCelebrate).DoRun(true);
+        var others = Scene.FindAll<MabboTottle>().FindAll(other => other != sitter);
+        var place = celebrationPlaces.Find(place => !others.Exists(other => Vector3.Distance(other.Transform.Position, place.Position) < elbowRoom)) ?? celebrationPlaces[^1];
+        yield return sitter.SeekWithBuilder(place).SetStoppingDistance(.3f).DoRun(true);
+        yield return Wait.Until(() => sitter.IsIdle);
+        yield return sitter.TurnToWithBuilder(Camera.Main);
         sitter.WhenIdle(() => sitter.TrySetState(new PaintedFaceAnimations.PaintedFaceCelebration(sitter.FacePaintStyle, new IdleState())));
     }
 

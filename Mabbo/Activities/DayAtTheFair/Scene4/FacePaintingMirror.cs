@@ -7,17 +7,29 @@ public static class FacePaintingMirror
 {
     /// <summary>Behind confetti and photos.</summary>
     private const float distance = 23;
-    private const float width = 1010, height = 980, paint = 112, paintsApart = 128, paintsBelow = -398, face = -190, bulb = 30, beside = width / 2 + 92;
+    private const float width = 1010, height = 980, paint = 112, paintsApart = 128, paintsBelow = -398, face = -232, bulb = 27, beside = width / 2 + 92;
     private const int paints = 6;
 
     private static readonly Colour glass = 0xD6F1F4;
+
+    /// <summary>Two bands of light across the glass.</summary>
+    private static readonly Picture shine = new(256, 256, canvas =>
+    {
+        using var light = new SkiaSharp.SKPaint { IsAntialias = true, Color = new(255, 255, 255, 110), Style = SkiaSharp.SKPaintStyle.Stroke };
+        foreach (var (x, wide) in new[] { (120f, 46f), (186f, 18f) })
+        {
+            light.StrokeWidth = wide;
+            canvas.DrawLine(x - 190, 290, x + 150, -50, light);
+        }
+    })
+    { Name = "gleam of the mirror" };
 
     private static readonly Model
         cake = new("Paint", kit => kit.Paint(0xFFFFFF, .9f).Tinted().At(0, 0, 0).Ball(.86f, .86f, .36f, 8)),
         pan = new("Pan", kit => kit.Paint(Palette.White, .6f).At(0, 0, -.12f).Extrude(Outline.Circle(1, 36), .3f, .12f, 3)),
         ring = new("Ring", kit => kit.Paint(Palette.Coral, .8f).At(0, 0, .05f).Hoop(Outline.Circle(1.12f, 40), .13f, 10)),
         board = new("Painter's board", kit => kit.Paint(Palette.Wood, .5f).At(0, 0, -.5f).Extrude(Outline.RoundRect((paints + .15f) * paintsApart / 56, 2.75f, 1.3f, 10), .4f, .16f, 3)),
-        light = new("Bulb", kit => kit.Paint(Palette.Butter, .8f, glow: .8f).At(0, 0, 0).Ball(1, 1, .8f, 5));
+        light = new("Bulb", kit => kit.Paint(Palette.Sunflower, .9f, glow: .3f).At(0, 0, 0).Ball(1, 1, .9f, 8));
 
     public static readonly Template<FacePaintingPanel> Template = new("Face painting", (panel, parts) =>
     {
@@ -26,6 +38,9 @@ public static class FacePaintingMirror
         var frame = panel.Transform.Field(Palette.White, new(width, height)).Rect;
         var mirror = frame.Field(glass, new(width - 110, height - 110)).Rect;
         mirror.Name = "Mirror";
+        var gleam = mirror.Add("Gleam").Add<Image>();
+        (gleam.Picture, gleam.CatchesFingers) = (shine, false);
+        gleam.Rect.Fill(Style.GAP);
         Lights(parts, frame);
 
         var screen = panel.facePaintingScreen = Area(parts, "Face", panel, new(0, 70), new(860, 780)).Add<FacePaintingScreen>();

@@ -8,7 +8,7 @@ public sealed class FacePaintingPortrait : Component, IFigureRole
     /// <summary>A child's head, in units of the panel for each stud.</summary>
     public const float SIZE = 385;
 
-    public static ITemplate<FacePaintingPortrait> Of(Figure figure) => figure.As<FacePaintingPortrait>();
+    public static ITemplate<FacePaintingPortrait> Of(Figure figure) => figure.FromNear.As<FacePaintingPortrait>();
 
     private FigureBody body;
     private FacePaintingTottleFace face;

@@ -11,8 +11,10 @@ public class FacePaintingScreen : AbstractTouchable
     public int splatRadius = 40, splatMinThickness = 10, splatCount = 7;
     public FacePaintingColourPalette colourPalette;
     /// <summary>Its radius in dots of the painting.</summary>
-    public int brushWidth = 40;
+    public int brushWidth = 46;
     public ParticleSystem splatParticles;
+    /// <summary>In the child's hand while it paints; its tip is full of paint.</summary>
+    public Renderer brush;
     /// <summary>Shows who one is being painted as.</summary>
     public Image iconImage;
     /// <summary>In dots.</summary>
@@ -25,6 +27,8 @@ public class FacePaintingScreen : AbstractTouchable
 
     /// <summary>Whose face it is.</summary>
     public FacePaintingPortrait? Portrait { get; set; }
+    /// <summary>As far as it is done.</summary>
+    public Picture? Painting => activePainter?.Texture;
 
     protected override bool GivesWay => false;
 
@@ -33,6 +37,7 @@ public class FacePaintingScreen : AbstractTouchable
         base.Awake();
         IsLongPressable = IsSwipeable = false;
         splatParticles.RateOverDistance = 0;
+        brush.Transform.Active = false;
     }
 
     public void SetImageForPainting(FacePaintConfiguration design)
@@ -75,8 +80,11 @@ public class FacePaintingScreen : AbstractTouchable
     {
         activePainter?.SetBrushPosition(ScreenToTexturePoint(finger.Position));
         splatParticles.RateOverDistance = 0;
+        brush.Transform.Active = true;
         Follow(finger.Position);
     }
+
+    protected override void HandleTouchEnd(Finger finger) => brush.Transform.Active = false;
 
     protected override void HandleDragBegin(Finger finger)
     {
@@ -116,11 +124,17 @@ public class FacePaintingScreen : AbstractTouchable
     {
         Sounds.Stop(SFX.daf_facepainting_loop, Transform);
         splatParticles.RateOverDistance = 0;
+        brush.Transform.Active = false;
     }
 
-    private void OnColorChanged(Colour colour) => splatParticles.StartColour = colour;
+    private void OnColorChanged(Colour colour) => splatParticles.StartColour = brush.Colour = colour;
 
     private Vector2 ScreenToTexturePoint(Vector2 screenPoint) => (Portrait?.PointUnder(screenPoint) ?? default) * textureDimensions;
 
-    private void Follow(Vector2 screenPoint) => splatParticles.Transform.Position = Camera.Main.RayThrough(screenPoint).At(nearEye);
+    private void Follow(Vector2 screenPoint)
+    {
+        var place = Camera.Main.RayThrough(screenPoint).At(nearEye);
+        splatParticles.Transform.Position = place;
+        brush.Transform.SetPlace(place, Camera.Main.Transform.Rotation);
+    }
 }

@@ -7,7 +7,7 @@ namespace Mabbo.DayAtTheFair;
 /// <summary>The face painter's stall: Miss Pimble with her camera on the left, the chair before the mirror, and from the right comes the queue.</summary>
 public sealed class FacePaintingSet : SceneSet
 {
-    private static readonly Vector3 chairPlace = new(-1.7f, 0, .5f);
+    private static readonly Vector3 chairPlace = new(0, 0, .5f);
 
     protected override void Build(SetBuilder set)
     {
@@ -21,14 +21,18 @@ public sealed class FacePaintingSet : SceneSet
         (floor.width, floor.depth) = (14, 4.6f);
         var queue = scene.tottleQueue = set.Place<TottleQueue>();
         queue.startOfQueue = set.Spot("Front of the queue", chairPlace);
-        queue.queuePoints = [Waiting(1.9f, .2f), Waiting(3.9f, .5f), Waiting(5.9f, .3f)];
+        queue.queuePoints = [Waiting(3.6f, -.2f), Waiting(5.4f, .1f), Waiting(7.2f, -.1f)];
 
         var panel = scene.facePaintingPanel = set.Place(FacePaintingMirror.Template);
         panel.facePaintingScreen.splatParticles = set.Place(PaintDrops);
+        var brush = set.Place(PaintersStall.PaintBrush);
+        brush.Layer = Layers.OverInterface;
+        panel.facePaintingScreen.brush = brush.Get<MeshRenderer>()!;
         var chair = scene.chair = set.Place(FacePaintingChairs.Template, chairPlace, yaw: 0);
         (chair.facePaintingPanel, chair.tottleQueue, chair.postPaintingBounds) = (panel, queue, floor);
-        chair.standingLocation = set.Spot("Before the chair", new(.2f, 0, -1.5f));
-        chair.facePaintingBrick = set.Place(FacePaintingChairs.Brick, new(-4.3f, 0, -.9f));
+        chair.standingLocation = set.Spot("Before the chair", new(-.5f, 0, -1.8f));
+        chair.facePaintingBrick = set.Place(FacePaintingChairs.Brick, new(1.95f, 0, 1.2f), scale: .8f);
+        chair.celebrationPlaces = [set.Spot("First place to celebrate", new(-5, 0, -2)), set.Spot("Second place to celebrate", new(-2.2f, 0, -2.9f)), set.Spot("Third place to celebrate", new(2.4f, 0, -2.8f))];
 
         FacePaintingTottle zindle = Guest(Hobbins.Zindle), tobble = Guest(Hobbins.Tobble), velka = Guest(Friends.Velka), fennick = Guest(Friends.Fennick),
             mummy = Guest(Hobbins.Mummy, isAdult: true), daddy = Guest(Hobbins.Daddy, isAdult: true);
@@ -71,10 +75,10 @@ public sealed class FacePaintingSet : SceneSet
         (photos.sceneCameras, photos.tigerCameras, photos.fairyCameras, photos.selfieCameras) = ([stall], [chase, stall], [dance, stall], [.. selfies]);
         scene.photoEffect = photos.photoEffect;
 
-        var pimble = scene.missPimble = set.Figure<PhotographerTottle>(Friends.MissPimble, new(-6.4f, 0, -.2f), yaw: 165);
+        var pimble = scene.missPimble = set.Figure<PhotographerTottle>(Friends.MissPimble, new(-5.3f, 0, .8f), yaw: 165);
         (pimble.vodoRiderController, pimble.facePaintingChair) = (photos, scene.chair);
-        set.Place(PaintersStall.CameraTable, new(-8.1f, 0, 1));
-        var camera = set.Place(VodoRiderCamera.Template, new(-8.1f, 1.5f, 1), yaw: 180);
+        set.Place(PaintersStall.CameraTable, new(-2.9f, 0, 1.1f));
+        var camera = set.Place(VodoRiderCamera.Template, new(-2.9f, 1.5f, 1.1f), yaw: 180);
         camera.vodoRiderController = photos;
         camera.AddHandsOf(pimble);
         scene.cameraProp = camera;
@@ -90,7 +94,7 @@ public sealed class FacePaintingSet : SceneSet
 
     private static void Decorate(SetBuilder set)
     {
-        set.Place(PaintersStall.Stall, new(-1.7f, 0, 3), yaw: 180);
+        set.Place(PaintersStall.Stall, new(0, 0, 3), yaw: 180);
         Fairground.Behind(set);
         set.Place(TappableLawn.Template);
         set.Place(Fairground.Ground(set, (new(0, -2.2f), new(24, 8))));

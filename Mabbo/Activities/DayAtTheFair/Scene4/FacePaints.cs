@@ -56,13 +56,14 @@ public static class FacePaints
     private static void Scales(SKCanvas c)
     {
         // Plates along the middle of the forehead, the largest on top.
-        foreach (var (y, width) in new[] { (-.86f, .20f), (-.66f, .16f), (-.49f, .12f) })
-            Shape(c, Palette.Tangerine, new(-width, y + .09f), new(0, y - .15f), new(width, y + .09f));
+        foreach (var (y, width) in new[] { (-.80f, .17f), (-.60f, .14f), (-.43f, .11f) })
+            Shape(c, Palette.Tangerine, new(-width, y + .05f), new(0, y - .11f), new(width, y + .05f));
         foreach (int side in new[] { -1, 1 })
         {
             foreach (var (x, y, r) in new[] { (.40f, -.64f, .085f), (.60f, -.50f, .065f), (.30f, -.46f, .05f), (.78f, .02f, .085f), (.86f, .24f, .06f), (.68f, .22f, .05f), (.72f, .48f, .08f), (.56f, .66f, .055f) })
                 Oval(c, side * x, y, r, r * .86f, scale);
-            Shape(c, tooth, new(side * .13f, .50f), new(side * .18f, .66f), new(side * .24f, .46f));
+            Shape(c, scale, new(side * .09f, .49f), new(side * .18f, .74f), new(side * .29f, .42f));
+            Shape(c, tooth, new(side * .12f, .50f), new(side * .185f, .68f), new(side * .25f, .45f));
         }
     }
 
@@ -71,12 +72,12 @@ public static class FacePaints
         const int points = 5;
         for (int i = 0; i < points; i++)
         {
-            float along = i - (points - 1) / 2f, x = along * .21f, y = -.50f + along * along * .035f, high = .34f - MathF.Abs(along) * .075f;
+            float along = i - (points - 1) / 2f, x = along * .21f, y = -.58f + along * along * .025f, high = .30f - MathF.Abs(along) * .06f;
             Shape(c, gold, new(x - .105f, y + .02f), new(x, y - high), new(x + .105f, y + .02f));
             Oval(c, x, y - high, .036f, .036f, i % 2 == 0 ? Palette.Berry : Palette.Sky);
         }
-        for (int i = -22; i <= 22; i++) Oval(c, i * .0235f, -.48f + i * i * .00044f, .045f, .045f, gold);
-        Heart(c, 0, -.50f, .075f, Palette.Berry);
+        for (int i = -22; i <= 22; i++) Oval(c, i * .0235f, -.56f + i * i * .00028f, .042f, .042f, gold);
+        Heart(c, 0, -.57f, .075f, Palette.Berry);
         foreach (int side in new[] { -1, 1 })
         {
             // A swirl of dots from the corner of each eye, and a star on the cheek.

@@ -52,11 +52,15 @@ public static class PaintersStall
         kit.Group(ModelKit.PlaceOf(new(.15f, -.28f, .3f), roll: 66, scale: .8f), () => Brush(kit, Palette.Coral));
     }
 
+    /// <summary>The brush in the child's hand. Its tip is at its place, and takes the colour that it has.</summary>
+    public static readonly Model PaintBrush = new("Paint brush", kit =>
+        kit.Group(ModelKit.PlaceOf(new(.42f, -.62f, 0), roll: 34, scale: .6f), () => Brush(kit, Palette.White, isTinted: true)));
+
     /// <summary>A plump brush along y, its tip full of paint.</summary>
-    private static void Brush(ModelKit kit, uint colour) => kit
+    private static void Brush(ModelKit kit, uint colour, bool isTinted = false) => kit
         .Paint(Palette.Teal, .7f).At(0, 0, 0).Tube([new(0, -1.5f, 0), new(0, .2f, 0)], t => .09f + .09f * t, 12, 4)
         .Paint(Palette.Silver, .8f).At(0, .12f, 0).Cylinder(.2f, .36f, .05f, 16)
-        .Paint(colour, .7f).At(0, .78f, 0).Ball(.24f, .46f, .24f, 6);
+        .Paint(colour, .7f).Tinted(isTinted).At(0, .78f, 0).Ball(.24f, .46f, .24f, 6);
 
     /// <summary>High and soft, with a star in its back.</summary>
     public static readonly Model Chair = new("Painting chair", kit =>

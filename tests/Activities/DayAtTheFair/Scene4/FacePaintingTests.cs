@@ -1,3 +1,4 @@
+using System.Numerics;
 using Diorama;
 using Mabbo.DayAtTheFair;
 
@@ -20,19 +21,54 @@ public sealed class FacePaintingTests : IDisposable
         {
             if (i > 0)
             {
-                // The one before has hopped aside, and the next is waiting.
-                game.Run(seconds: 3);
+                // The one before has hopped aside, its photo is gone, and the next is waiting.
+                game.Run(seconds: 8);
                 game.RunUntil(() => scene.chair.SeatAttachPoint.IsAvailable && scene.tottleQueue.FirstInQueue is { IsIdle: true }, within: 12);
                 game.Finger.Tap(scene.chair);
             }
             game.RunUntil(() => scene.chair.SeatedTransform != null, within: 8);
             game.Finger.Tap(scene.chair.facePaintingBrick);
             Assert.True(scene.facePaintingPanel.IsOpen);
+            // Whoever has a camera can take a portrait now.
+            Assert.Equal(i > 0, scene.missPimble.TryTakePhoto());
+            if (i == 0) scene.missPimble.TryPickUp(scene.cameraProp);
             scene.facePaintingPanel.Close();
         }
         Assert.All(guests, guest => Assert.True(guest.IsFacePainted));
         game.RunUntil(() => scene.ActiveTottles.Count == 0, within: 45);
         Assert.All(guests, guest => Assert.False(guest.IsFacePainted || guest.Transform.Active));
         game.RunUntil(() => scene.ActiveTottles.Count == 3, within: 3);
+    }
+
+    [Fact]
+    public void Paint_sticks_to_the_face_but_not_around_the_eyes_and_each_design_keeps_its_own()
+    {
+        game.RunUntil(() => scene.chair.SeatedTransform != null, within: 8);
+        var sitter = scene.ActiveTottles[0];
+        scene.facePaintingPanel.Open(sitter);
+        var screen = scene.facePaintingPanel.facePaintingScreen;
+        game.Run(steps: 2);
+        var clean = Shown();
+        // From ear to ear, over both eyes.
+        float height = Screen.Height * .56f;
+        game.Finger.Press(new Vector2(Screen.Width / 2 - 230, height));
+        game.Finger.MoveTo(new Vector2(Screen.Width / 2 + 230, height));
+        game.Finger.Lift();
+        var painted = Shown();
+        Pixel paint = screen.colourPalette.ActiveBrushColor;
+        int row = 512 * 272;
+        Assert.Equal((paint, clean[row + 256 + 102]), (painted[row + 256], painted[row + 256 + 102]));
+
+        for (int i = 0; i < 3; i++) scene.facePaintingPanel.NextConfiguration();
+        Assert.Equal(painted, Shown());
+        scene.facePaintingPanel.Close();
+        scene.facePaintingPanel.Open(sitter);
+        for (int i = 0; i < 3; i++)
+        {
+            Assert.NotEqual(paint, Shown()[row + 256]);
+            scene.facePaintingPanel.NextConfiguration();
+        }
+
+        Pixel[] Shown() => TexturePainter.Read(screen.Painting!);
     }
 }
