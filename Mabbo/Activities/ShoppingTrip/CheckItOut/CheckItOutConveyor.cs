@@ -4,7 +4,7 @@ namespace Mabbo.ShoppingTrip;
 public class CheckItOutConveyor : ForceEffector3D
 {
     /// <summary>It runs from here to there; beyond lies a smooth plate on which things wait.</summary>
-    public const float Left = -3.3f, Right = .7f, PlateEnd = 2.5f, Top = .75f, Width = 1.3f;
+    public const float Left = -3.3f, Right = .7f, PlateEnd = 2.5f, ScannerAt = -1.2f, Top = .75f, Width = 1.3f;
 
     private const float slat = .45f, speed = 1;
 
@@ -22,6 +22,8 @@ public class CheckItOutConveyor : ForceEffector3D
         // Rims before and behind the belt, and round ends under which the slats disappear.
         foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Coral, .6f).At(middle, Top - .05f, side * (Width / 2 + .09f)).Box(length + .5f, .26f, .2f, .09f, 3);
         foreach (float x in new[] { Left, Right }) kit.Paint(Palette.White, .6f).At(x, Top - .06f, 0).Box(slat * 1.3f, .3f, Width + .04f, .12f, 3);
+        // The eye of the till.
+        kit.Paint(Palette.White, .6f).At(ScannerAt, Top + .01f, 0).Box(.5f, .1f, Width, .04f, 2).Paint(Palette.Coral, .6f, glow: .8f).At(ScannerAt, Top + .06f, 0).Box(.12f, .04f, Width - .2f, .015f);
         kit.Paint(0xC9CFF6, .7f).At((Right + PlateEnd) / 2 + .1f, Top - .1f, 0).Box(PlateEnd - Right, .2f, Width, .05f, 2);
         kit.Paint(Palette.Coral, .6f).At(PlateEnd + .14f, Top + .12f, 0).Box(.22f, .62f, Width + .38f, .1f, 3);
         // Hearts and dots along the front.

@@ -7,13 +7,14 @@ public class CheckItOutDoors : Component
 
     private static Model Wing(int side) => Model.Shared("Shop door", side, kit =>
     {
-        // Seen from the middle, where both meet, outwards.
-        kit.Paint(0xBFE9F2, .6f).At(side * width / 2, 0, 0).Box(width, height, .2f, .08f, 2);
-        for (int i = 0; i < 7; i++) kit.Paint(i % 2 == 0 ? Palette.Pink : Palette.White, .5f).At(side * (i + .5f), 0, -.08f).Box(.98f, height, .14f, .05f, 2);
-        kit.Paint(Palette.Teal, .6f).At(side * .16f, 0, -.16f).Box(.32f, height, .3f, .1f, 3);
-        kit.Paint(Palette.Sunflower, .6f).At(side * .5f, -.1f, -.34f).Capsule(.11f, 1.3f);
-        var heart = Outline.Heart(1.05f).Select(p => p.X * side < 0 ? p with { X = 0 } : p).ToArray();
-        kit.Paint(Palette.Coral, .7f).At(0, 1.1f, -.4f, yaw: 180).Extrude([.. heart.Select(p => new Vector2(-p.X, p.Y)).Reverse()], .24f, .02f, 2);
+        // From the middle, where both meet, outwards. So near to the viewer it would throw its shadow over the whole shop.
+        kit.AsDetail();
+        for (int i = 0; i < 7; i++) kit.Paint(i % 2 == 0 ? 0x52C9C0 : 0x8FDDD5u, .5f).At(side * (i + .5f), 0, 0).Box(.98f, height, .2f, .06f, 2);
+        for (int i = 0; i < 7; i++) kit.Paint(i % 2 == 0 ? Palette.Berry : 0xF6E3D2u, .5f).At(side * (i + .5f), 2.05f, -.22f, pitch: -12).Box(.97f, .9f, .2f, .09f, 3).At(side * (i + .5f), 1.62f, -.3f).Ball(.48f, .34f, .1f, 5);
+        kit.Paint(Palette.Sunflower, .6f).At(side * .14f, 0, -.1f).Box(.28f, height, .34f, .1f, 3).Paint(Palette.Coral, .6f).At(side * .52f, -.2f, -.32f).Capsule(.11f, 1.2f, 5);
+        kit.Paint(side < 0 ? Palette.Coral : Palette.Tangerine, .6f).At(side * 2.05f, -.15f, -.16f).Ball(1.02f, 1, .2f, 9);
+        kit.Paint(Palette.Leaf, .5f).At(side * 2.05f + .24f, .98f, -.2f, roll: 24).Ball(.34f, .12f, .08f, 5).Paint(Palette.Bark, .4f).At(side * 2.05f, .96f, -.2f).Capsule(.06f, .4f, 3);
+        kit.Group(side * 2.05f, -.2f, -.14f, 180, () => kit.AddFace(.22f, 2.6f, side < 0 ? FaceMood.Laughing : FaceMood.Smiling));
     });
 
     public static readonly Template<CheckItOutDoors> Template = new("Shop doors", (doors, parts) =>

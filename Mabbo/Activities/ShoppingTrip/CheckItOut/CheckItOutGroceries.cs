@@ -16,19 +16,6 @@ public static class CheckItOutGroceries
         kit.Paint(Palette.Coral, .6f).At(0, .42f, .4f).Ball(.2f, .19f, .09f, 4).Paint(Palette.Leaf).At(0, .62f, .42f).Ball(.1f, .04f, .05f, 2);
     });
 
-    private static readonly Model cheese = new("Cheese", kit =>
-    {
-        kit.Paint(Palette.Sunflower, .5f).At(0, .3f, 0).Drum(.56f, .6f, .12f, 30, 3);
-        foreach (var (x, y, r) in new[] { (-.26f, .3f, .1f), (.08f, .42f, .07f), (.24f, .22f, .12f), (-.02f, .18f, .06f) })
-            kit.Paint(Palette.Tangerine, .4f).At(x, y, MathF.Sqrt(.56f * .56f - x * x) - .02f).Ball(r, r, .035f, 3);
-    });
-
-    private static readonly Model bread = new("Bread", kit =>
-    {
-        kit.Paint(0xD9964F, .3f).At(0, .34f, 0).Box(1.16f, .66f, .7f, .28f, 5).At(0, .5f, 0).Box(1.24f, .4f, .76f, .19f, 5);
-        for (int i = 0; i < 3; i++) kit.Paint(Palette.Cream, .2f).At(-.3f + i * .3f, .68f, .02f, yaw: 24).Box(.09f, .07f, .5f, .03f, 2);
-    });
-
     private static readonly Model juice = new("Juice", kit =>
     {
         kit.Paint(Palette.Tangerine, .5f).At(0, .48f, 0).Box(.76f, .96f, .62f, .07f, 2).Paint(Palette.White, .5f).At(0, 1, 0).Box(.76f, .14f, .62f, .06f, 2);
@@ -56,7 +43,7 @@ public static class CheckItOutGroceries
 
     public static readonly IReadOnlyList<Template<CheckItOutProp>> Groceries =
     [
-        CheckItOutProp.Of("Cereal", cereal, 1.2f, .9f), CheckItOutProp.Of("Tin", tin, .88f, .86f), CheckItOutProp.Of("Cheese", cheese, .6f, 1.1f), CheckItOutProp.Of("Bread", bread, .7f, 1.2f),
+        CheckItOutProp.Of("Cereal", cereal, 1.2f, .9f), CheckItOutProp.Of("Tin", tin, .88f, .86f), CheckItOutProp.Of("Cheese", Foods.Cheese, .7f, 1.3f, scale: 1.25f), CheckItOutProp.Of("Bread", Foods.Bread, .82f, 1.3f, scale: 1.2f),
         CheckItOutProp.Of("Juice", juice, 1.07f, .78f), CheckItOutProp.Of("Melon", melon, .94f, 1.05f), CheckItOutProp.Of("Milk", Foods.Milk, 1.24f, .76f, scale: 1.15f),
     ];
 

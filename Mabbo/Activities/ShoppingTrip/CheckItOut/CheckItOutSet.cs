@@ -13,30 +13,32 @@ public sealed class CheckItOutSet : SceneSet
 
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 5.9f, -17.2f), lookAt: new(0, 2.45f, 0), fieldOfView: 31);
-        set.Light(Moods.Room);
+        set.Camera(at: new(0, 5.4f, -16.8f), lookAt: new(0, 2.8f, 0), fieldOfView: 31);
+        set.Light(ShopFloor.Light with { Backdrop = Sky.Outside });
         set.Title("ShoppingTrip/CIO_header");
         set.Loops(ambience: SFX.sho_ambience_scene03_loop, music: Music.sho_scene03_loop, AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
 
         var scene = set.Place<CheckItOutSceneController>();
         CheckItOutShop.Build(set);
         scene.conveyorTransform = set.Place(CheckItOutConveyor.Template, new(0, 0, belt));
-        var till = set.Place(CheckItOutTill.Template, new(-1.2f, 0, 1.75f));
+        var till = set.Place(CheckItOutTill.Template, new(CheckItOutConveyor.ScannerAt, 0, 1.75f));
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 30)));
 
         scene.trolley = set.Place(CheckItOutTrolley.Template, new(-6.3f, 1.45f, trolleyLane), yaw: 90);
         scene.hiddenGroceryPoint = scene.trolley.groceryPoint;
-        scene.basket = set.Place(CheckItOutBasketProp.Template, new(5, 0, -1.1f));
+        scene.basket = set.Place(CheckItOutBasketProp.Template, new(5.05f, 0, -1.1f));
         scene.wobblingTower = scene.basket.wobblingTower;
-        scene.basketStartPoint = set.Spot("Basket", new(5, 0, -1.1f));
+        scene.basketStartPoint = set.Spot("Basket", new(5.05f, 0, -1.1f));
 
         var low = set.Spot("Nearer the lower", new(0, CheckoutPlanes.High, belt));
-        low.EulerAngles = new(-24, 0, 0);
+        low.EulerAngles = new(24, 0, 0);
         Invite(set, scene, low);
         set.Place<WalkableGround>().With(ground => (ground.width, ground.depth, ground.margin) = (40, 12, .25f));
         Block("Counter", new(-.4f, 0, belt), new(6.4f, 1.3f));
-        Block("Till", new(-1.2f, 0, 1.75f), new(1.5f, .8f));
-        scene.mummyForegroundPoint = set.Spot("Before the belt", new(1, 0, -2.6f));
+        // Who goes home from the trolley walks behind the counter, past the till.
+        Block("Trolley", new(-4.9f, 0, -2), new(2, 7));
+        Block("Till", new(CheckItOutConveyor.ScannerAt, 0, 1.75f), new(1.5f, .8f));
+        scene.mummyForegroundPoint = set.Spot("Before the belt", new(-.5f, 0, -2.4f));
         scene.offscreenPoint = set.Spot("Way home", new(15, 0, -1.6f));
         scene.groceryHidePoint = set.Spot("Groceries at rest", new(0, -9, 4));
         scene.propReturnToScreenPoint = set.Spot("Back on the belt", new(-2.2f, 2.6f, belt));
@@ -63,8 +65,8 @@ public sealed class CheckItOutSet : SceneSet
         var overBelt = set.Place<BoxCollider>("Over the belt", new(0, 0, belt));
         (overBelt.Center, overBelt.Size, overBelt.IsTrigger) = (new((CheckItOutConveyor.Left + CheckItOutConveyor.PlateEnd) / 2, 5, 0), new(CheckItOutConveyor.PlateEnd - CheckItOutConveyor.Left, 9, CheckItOutConveyor.Width), true);
 
-        scene.zindle = Child(Hobbins.Zindle, new(6.9f, 0, -1), yaw: 200);
-        scene.tobble = Child(Hobbins.Tobble, new(3.5f, 0, -1), yaw: 165);
+        scene.zindle = Child(Hobbins.Zindle, new(6.65f, 0, -1), yaw: 200);
+        scene.tobble = Child(Hobbins.Tobble, new(3.4f, 0, -1), yaw: 165);
         scene.mummy = Parent<CheckItOutParent>(Hobbins.Mummy, new(1.2f, 0, lane), yaw: 175, out scene.mummyHobbinStandPoint);
         scene.daddy = Parent<CheckItOutTrolleyDriver>(Hobbins.Daddy, new(-7.3f, 0, trolleyLane), yaw: 160, out scene.daddyHobbinStandPoint);
 
@@ -78,6 +80,7 @@ public sealed class CheckItOutSet : SceneSet
             var child = set.Figure<CheckItOutChild>(figure, at, yaw);
             (child.conveyorBounds, child.dragOverrideTransform) = (overBelt, low);
             child.Transform.Add<SteeredAiAgent>();
+            child.Transform.Add<HeldPropTapComponent>();
             // It rides on the belt, and kicks nothing about.
             child.Transform.Add<Body>(body => body.IsKinematic = true);
             child.Get<CapsuleCollider>()!.IsTrigger = true;
@@ -88,6 +91,7 @@ public sealed class CheckItOutSet : SceneSet
         {
             var parent = set.Figure<T>(figure, at, yaw);
             parent.Transform.Add<GroundWalker>();
+            parent.Transform.Add<HeldPropTapComponent>();
             parent.Transform.Add<NavmeshAiAgent>(agent => agent.agent = parent.Get<GroundWalker>()!);
             parent.Get<CapsuleCollider>()!.IsTrigger = true;
             var place = set.Spot($"{figure.Name}'s place", at);
@@ -169,7 +173,7 @@ public sealed class CheckItOutSet : SceneSet
 
     private static void Scan(SetBuilder set, CheckItOutSceneController scene, CheckItOutTill till)
     {
-        var scanner = set.Place<CheckItOutScanner>("Scanner", new(-1.2f, 1.4f, belt));
+        var scanner = set.Place<CheckItOutScanner>("Scanner", new(CheckItOutConveyor.ScannerAt, 1.4f, belt));
         scanner.Transform.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(.2f, 1.3f, 1.2f), true));
         (scanner.teddy, scanner.dino) = (scene.fetchTeddyJob.toy, scene.fetchDinoJob.toy);
         (scanner.teddyScanEvent, scanner.dinoScanEvent, scanner.groceryScanEvent, scanner.tottleScanEvent) = (Then(till.ShowTeddy), Then(till.ShowDino), Then(till.ShowGrocery), Then(till.ShowTottle));

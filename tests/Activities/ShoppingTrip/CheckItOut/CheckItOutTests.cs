@@ -1,0 +1,97 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.ShoppingTrip;
+
+namespace Mabbo.Tests;
+
+public sealed class CheckItOutTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<CheckItOutSet>(seed: 5);
+    private readonly CheckItOutSceneController scene;
+
+    public CheckItOutTests()
+    {
+        scene = game.Find<CheckItOutSceneController>();
+        game.Run(seconds: 8);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Taps_alone_fill_the_basket_and_send_the_family_shopping_again()
+    {
+        for (int round = 0; round < 2; round++)
+        {
+            for (int i = 0; i < 120 && scene.wobblingTower.Count < 4; i++)
+            {
+                Assert.Equal(scene.wobblingTower.Count, scene.collectedGroceries.Count);
+                game.Finger.Tap(scene.hobbins[i % 4].fig);
+                game.Run(seconds: 1);
+            }
+            Assert.Equal(4, scene.wobblingTower.Count);
+            game.RunUntil(() => scene.wobblingTower.Count == 0, within: 40);
+
+            game.Run(seconds: .1f);
+            Assert.All(scene.hobbins, hobbin => Assert.Equal(hobbin.startPoint.Position, hobbin.fig.Transform.Position));
+            Assert.NotNull(scene.hiddenGroceryPoint.Attached);
+            game.Run(seconds: 4);
+        }
+    }
+
+    [Fact]
+    public void A_finger_alone_builds_the_tower_too()
+    {
+        for (int i = 1; i <= 4; i++)
+        {
+            game.Run(seconds: 1);
+            var next = (CheckItOutProp)scene.hiddenGroceryPoint.Attached!;
+            var top = scene.wobblingTower.TopStackable?.StackPoint ?? scene.wobblingTower.baseAttachPoint;
+            game.Finger.Press(next);
+            game.Finger.MoveTo(top, seconds: 1);
+            game.Run(seconds: .6f);
+            game.Finger.Lift();
+            Assert.Equal(i, scene.wobblingTower.Count);
+        }
+    }
+
+    [Fact]
+    public void A_child_put_on_the_belt_is_scanned_and_one_beside_it_stands_on_the_floor()
+    {
+        var tobble = scene.tobble.fig;
+        var till = game.Find<CheckItOutTill>();
+        game.Finger.Drag(tobble, to: Camera.Main.WorldToScreen(scene.conveyorTransform.Position + new Vector3(-2.2f, 3, 0)).XY(), seconds: 1);
+        game.RunUntil(() => till.signs[3].Active, within: 5);
+        game.Run(seconds: 1);
+        Assert.Equal(.75f, tobble.Transform.Position.Y, tolerance: .01f);
+
+        game.Finger.Drag(tobble, to: Camera.Main.WorldToScreen(new(-3, 1.2f, -2)).XY(), seconds: 1);
+        game.Run(seconds: 1);
+        Assert.Equal(0, tobble.Transform.Position.Y, tolerance: .01f);
+    }
+
+    [Fact]
+    public void Whoever_rings_at_the_till_lets_mummy_unpack_scan_and_pack()
+    {
+        var till = game.Find<CheckItOutTill>();
+        var first = scene.hiddenGroceryPoint.Attached!;
+        for (int i = 0; i < 60 && !scene.throwJob.propsInArea.Contains(first); i++)
+        {
+            if (scene.mummy.fig.IsIdle) game.Finger.Tap(till);
+            game.Run(seconds: 1);
+        }
+        Assert.Contains(first, scene.throwJob.propsInArea);
+    }
+
+    [Fact]
+    public void Mummy_takes_a_snack_back_instead_of_throwing_it()
+    {
+        var snack = scene.fetchSnackJob.props[0];
+        Assert.True(scene.fetchSnackJob.IsReady);
+        scene.fetchSnackJob.Work(scene.daddy.fig);
+        game.RunUntil(() => scene.throwJob.propsInArea.Count > 0, within: 30);
+        game.Finger.Tap(scene.mummy.fig);
+        game.RunUntil(() => scene.fetchSnackJob.IsReady, within: 20);
+        Assert.Equal(0, scene.wobblingTower.Count);
+        Assert.False(snack.IsVisible);
+    }
+}
