@@ -20,6 +20,9 @@ public class ForceEffector3D : Component
 
     protected override void FixedUpdate()
     {
-        foreach (var body in rigidbodies) body.Transform.Position += forceValue * Time.StepSeconds;
+        foreach (var body in rigidbodies)
+            if (Carries(body)) body.Transform.Position += forceValue * Time.StepSeconds;
     }
+
+    protected virtual bool Carries(Body body) => true;
 }

@@ -36,7 +36,7 @@ public class CheckItOutChild : HandyTottle
     }
 
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (position with { Z = MathF.Max(position.Z, nearest) }, rotation);
+        (CheckoutPlanes.KeepOutOfBelt(position with { Z = MathF.Max(position.Z, nearest) }, dragOverrideTransform), rotation);
 
     protected override void Update()
     {

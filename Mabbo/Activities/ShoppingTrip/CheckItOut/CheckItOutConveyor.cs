@@ -44,5 +44,8 @@ public class CheckItOutConveyor : ForceEffector3D
     /// <summary>Always the same short way, then from the beginning: nobody sees it.</summary>
     public Transform moving;
 
+    /// <summary>What somebody holds over it stays in the hand.</summary>
+    protected override bool Carries(Body body) => body.Get<IAttachable>() is not { IsAttached: true };
+
     protected override void Update() => moving.LocalPosition = new(Time.Now * speed % (slat * 2), 0, 0);
 }

@@ -63,6 +63,9 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
         base.HandleDragUpdate(finger);
     }
 
+    protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (AttachPoint == null ? CheckoutPlanes.KeepOutOfBelt(position, dragOverrideTransform) : position, rotation);
+
     protected override void HandleDragEnd(Finger finger)
     {
         Settle(isKinematic: IsAttached);

@@ -57,9 +57,14 @@ public sealed partial class CheckItOutSceneController
     /// <summary>What has left the picture comes back.</summary>
     private void HandlePropVisibilityChanged(BaseProp prop, bool isVisible)
     {
-        // The picture is also gone when the child looks at another scene.
-        if (isVisible || !IsActiveScene || Camera.Main.IsTravelling || prop.IsAttached || prop.IsDragging) return;
-        ((CheckItOutProp)prop).DropFrom(propReturnToScreenPoint);
+        if (!isVisible) StartRoutine(BringBack((CheckItOutProp)prop));
+    }
+
+    private IEnumerator BringBack(CheckItOutProp prop)
+    {
+        // The picture is also gone when the child looks at another scene, and a finger may still fetch it.
+        yield return Wait.Until(() => IsActiveScene && !Camera.Main.IsTravelling && !prop.IsDragging);
+        if (!prop.IsVisible && !prop.IsAttached && !collectedGroceries.Contains(prop)) prop.DropFrom(propReturnToScreenPoint);
     }
 
     private void HandleStackableAdded(IStackableProp stackable)

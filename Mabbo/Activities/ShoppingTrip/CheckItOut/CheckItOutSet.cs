@@ -26,17 +26,16 @@ public sealed class CheckItOutSet : SceneSet
 
         scene.trolley = set.Place(CheckItOutTrolley.Template, new(-6.3f, 1.45f, trolleyLane), yaw: 90);
         scene.hiddenGroceryPoint = scene.trolley.groceryPoint;
-        scene.basket = set.Place(CheckItOutBasketProp.Template, new(5.05f, 0, -1.1f));
+        scene.basket = set.Place(CheckItOutBasketProp.Template, new(5.05f, 0, -1.25f));
+        scene.basket.draggingPlane = new(0, 0, -1.25f);
         scene.wobblingTower = scene.basket.wobblingTower;
-        scene.basketStartPoint = set.Spot("Basket", new(5.05f, 0, -1.1f));
+        scene.basketStartPoint = set.Spot("Basket", new(5.05f, 0, -1.25f));
 
-        var low = set.Spot("Nearer the lower", new(0, CheckoutPlanes.High, belt));
-        low.EulerAngles = new(24, 0, 0);
+        var low = set.Spot("Nearer the lower", new(0, CheckoutPlanes.High, -1));
+        low.EulerAngles = new(-40, 0, 0);
         Invite(set, scene, low);
         set.Place<WalkableGround>().With(ground => (ground.width, ground.depth, ground.margin) = (40, 12, .25f));
         Block("Counter", new(-.4f, 0, belt), new(6.4f, 1.3f));
-        // Who goes home from the trolley walks behind the counter, past the till.
-        Block("Trolley", new(-4.9f, 0, -2), new(2, 7));
         Block("Till", new(CheckItOutConveyor.ScannerAt, 0, 1.75f), new(1.5f, .8f));
         scene.mummyForegroundPoint = set.Spot("Before the belt", new(-.5f, 0, -2.4f));
         scene.offscreenPoint = set.Spot("Way home", new(15, 0, -1.6f));

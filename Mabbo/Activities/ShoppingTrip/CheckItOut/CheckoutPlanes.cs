@@ -1,19 +1,38 @@
 namespace Mabbo.ShoppingTrip;
 
-/// <summary>Where fingers carry things at the checkout: along the belt when they are high, and nearer the lower they are, until they stand before it.</summary>
+/// <summary>
+/// Where fingers carry things at the checkout: what is high, or seen over the belt, is above the belt; what is lower is before it, and the nearer the
+/// lower it is.
+/// </summary>
 public static class CheckoutPlanes
 {
-    /// <summary>The depth of the belt's middle, and the height from which things are above it.</summary>
+    /// <summary>The depth of the belt's middle, and the height from which everything is as deep.</summary>
     public const float BeltDepth = .25f, High = 1;
+
+    /// <summary>Held so low over the belt, it is meant to lie there.</summary>
+    private const float nearBelt = .2f;
 
     private static Plane AboveBelt => GeometryClasses.PlaneFacingViewer(new(0, 0, BeltDepth));
 
-    public static Plane Through(Transform place) => GeometryClasses.PlaneThrough(place.Position, place.Up.Normalised());
-
-    /// <param name="low">A point of the plane for whatever is lower, which its up direction faces.</param>
+    /// <summary>The plane on which the finger moves the spot that it holds.</summary>
+    /// <param name="grabOffset">From there to the foot of the thing.</param>
+    /// <param name="low">In the middle before the belt; its up direction faces the plane for what is low.</param>
     public static Plane For(Finger finger, Vector3 grabOffset, Transform low)
     {
-        var place = Vector3.Zero;
-        return finger.TryGetPointOn(AboveBelt, ref place) && place.Y + grabOffset.Y > High ? AboveBelt : Through(low);
+        var held = Vector3.Zero;
+        bool isAbove = finger.TryGetPointOn(AboveBelt, ref held) && (held + grabOffset).Y is var y && (y > High || y > nearBelt && IsAlongBelt(held + grabOffset, low));
+        return isAbove ? AboveBelt : Through(low, grabOffset);
     }
+
+    public static Plane Through(Transform low, Vector3 grabOffset = default) => GeometryClasses.PlaneThrough(low.Position - grabOffset, low.Up.Normalised());
+
+    /// <summary>Nothing is pushed into the belt from above, nor away from the viewer.</summary>
+    public static Vector3 KeepOutOfBelt(Vector3 place, Transform low)
+    {
+        place.Z = MathF.Min(place.Z, BeltDepth);
+        if (place.Z > low.Position.Z && IsAlongBelt(place, low)) place.Y = MathF.Max(place.Y, CheckItOutConveyor.Top);
+        return place;
+    }
+
+    private static bool IsAlongBelt(Vector3 place, Transform low) => place.X - low.Position.X is > CheckItOutConveyor.Left and < CheckItOutConveyor.PlateEnd;
 }

@@ -14,6 +14,8 @@ public class CheckItOutThrowPropJob : AbstractPropAreaJob
 
     public event Action<BaseProp>? OnPropTapped;
 
+    protected override bool IsWanted(BaseProp prop) => prop is CheckItOutProp;
+
     protected override void TellTap(BaseProp prop) => OnPropTapped?.Invoke(prop);
 
     protected override IEnumerable<object> Steps(MabboTottle character, Action? doOnComplete)
