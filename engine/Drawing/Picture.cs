@@ -180,6 +180,18 @@ public class Picture
         }
     }
 
+    /// <summary>A picture that came from elsewhere as the bytes of its file; null if they are none.</summary>
+    public static Picture? Of(byte[] file)
+    {
+        using var codec = SKCodec.Create(new MemoryStream(file));
+        if (codec == null) return null;
+        return new(codec.Info.Width, codec.Info.Height, canvas =>
+        {
+            using var read = SKImage.FromEncodedData(file);
+            if (read != null) canvas.DrawImage(read, 0, 0, SKSamplingOptions.Default);
+        });
+    }
+
     /// <summary>Paints on it; only the rectangle, where one is given, counts as changed.</summary>
     public void Paint(Action<SKCanvas> paint, SKRectI? where = null)
     {

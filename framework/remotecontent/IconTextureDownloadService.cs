@@ -1,0 +1,99 @@
+using System.Net.Http;
+using Quillamar.Caches;
+
+namespace Quillamar.RemoteServicesToolkit;
+
+/// <summary>A picture that may still be on its way. One that is kept here is there at once.</summary>
+public interface ITextureDownloadRequest : IPollableRequest
+{
+    /// <summary>Null while it is on its way, and if there is none.</summary>
+    Picture? Texture { get; }
+}
+
+public abstract class TextureRequest : PollableRequest<Picture>, ITextureDownloadRequest
+{
+    public abstract Picture? Texture { get; }
+    public override Picture? Current => Texture;
+}
+
+public interface IIconTextureDownloadService<in T> where T : IRemoteIconSet
+{
+    ITextureDownloadRequest GetIconTexture(T iconSet, bool preferSmallerVersion);
+}
+
+/// <param name="rootUrl">Where pictures lie that don't say so themselves.</param>
+public sealed class IconTextureTextureDownloadService<T>(ICache<Picture, byte[], RemoteIcon>? textureCache, string rootUrl) : IIconTextureDownloadService<T> where T : IRemoteIconSet
+{
+    private const float timeout = 10;
+
+    public ITextureDownloadRequest GetIconTexture(T iconSet, bool preferSmallerVersion) =>
+        new TextureDownloadRequest(preferSmallerVersion ? iconSet.SmallIcon : iconSet.Icon, textureCache, rootUrl);
+
+    private sealed class TextureDownloadRequest(RemoteIcon toDownload, ICache<Picture, byte[], RemoteIcon>? textureCache, string rootUrl) : TextureRequest
+    {
+        private Task<WebAnswer>? request;
+        private Picture? texture;
+        private bool done, cacheCheckDone = textureCache == null;
+
+        public override Picture? Texture
+        {
+            get
+            {
+                if (texture != null || cacheCheckDone) return texture;
+                cacheCheckDone = true;
+                done = toDownload.Checksum == "" || Kept();
+                return texture;
+            }
+        }
+
+        public override bool Advance()
+        {
+            if (Texture != null || done) return false;
+            request ??= Web.Ask(HttpMethod.Get, toDownload.Url.StartsWith("http") ? toDownload.Url : $"{rootUrl}/{toDownload.Url}", seconds: timeout);
+            if (!request.IsCompleted) return true;
+            done = true;
+            // What is no picture, such as the page of a hotel's network, must not be kept as one.
+            if (!request.Result.IsSuccess || Picture.Of(request.Result.Body) is not { } fresh) return true;
+            textureCache?.Add(toDownload, request.Result.Body);
+            if (!Kept()) texture = fresh;
+            return true;
+        }
+
+        // A file that has been damaged counts as missing.
+        private bool Kept() => textureCache != null && textureCache.TryGet(toDownload, out texture) && texture != null;
+    }
+}
+
+/// <summary>Knows pictures that ship with the game, for when the others cannot be had.</summary>
+public sealed class IconTextureDownloadServiceFallbackDecorator<T>(IIconTextureDownloadService<T> decoratee, IReadCache<Picture, T> embeddedFallbackCache, Func<bool> isReachable)
+    : IIconTextureDownloadService<T> where T : IRemoteIconSet
+{
+    public ITextureDownloadRequest GetIconTexture(T iconSet, bool preferSmallerVersion) => isReachable()
+        ? new FallbackDownloadRequest(decoratee.GetIconTexture(iconSet, preferSmallerVersion), () => BuiltIn(iconSet))
+        : new ReturnTextureRequest(BuiltIn(iconSet));
+
+    private Picture? BuiltIn(T iconSet) => embeddedFallbackCache.TryGet(iconSet, out var picture) ? picture : null;
+
+    private sealed class FallbackDownloadRequest(ITextureDownloadRequest decoratee, Func<Picture?> builtIn) : TextureRequest
+    {
+        private Picture? texture;
+
+        public override Picture? Texture => texture ?? decoratee.Texture;
+
+        public override bool Advance()
+        {
+            if (decoratee.Advance()) return true;
+            texture ??= decoratee.Texture ?? builtIn();
+            return false;
+        }
+
+        public override void Reset() => decoratee.Reset();
+        public override void Dispose() => decoratee.Dispose();
+    }
+
+    private sealed class ReturnTextureRequest(Picture? texture) : TextureRequest
+    {
+        public override Picture? Texture => texture;
+        public override bool Advance() => false;
+    }
+}

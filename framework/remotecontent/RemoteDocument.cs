@@ -1,0 +1,24 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
+namespace Quillamar.RemoteServicesToolkit;
+
+/// <summary>The documents of the studio's server: JSON with small letters and underscores, in folders named by an app's fingerprint.</summary>
+public static class RemoteDocument
+{
+    private static readonly JsonSerializerOptions spelling = new() { PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower };
+
+    /// <summary>Throws a <see cref="JsonException"/> if it is none.</summary>
+    public static T Read<T>(string text) where T : class => JsonSerializer.Deserialize<T>(text, spelling) ?? throw new JsonException("The document is empty");
+
+    /// <param name="digits">How many of its first digits name the folder.</param>
+    public static string AddressOf(string folder, string appId, int digits)
+    {
+        string fingerprint = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(appId)));
+        return $"{folder}/{fingerprint[..digits]}/{fingerprint}.json";
+    }
+
+    /// <summary>Whether there is an address at all, and a way to it.</summary>
+    public static bool IsReachable(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri) && Network.Reaches(uri.Host);
+}
