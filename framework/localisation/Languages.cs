@@ -13,6 +13,9 @@ public static class Languages
 
     public static IEnumerable<string> All => known.Select(one => one.Name);
 
+    /// <summary>The short form of a language's name, such as "de".</summary>
+    public static string CodeOf(string name) => known.First(one => one.Name == name).Code;
+
     /// <summary>The first language of the list that the app has texts in, such as "German" for "de-AT".</summary>
     public static string? Match(IEnumerable<string> codes)
     {

@@ -15,24 +15,8 @@ namespace Mabbo.Tests;
 /// <summary>What leads out of the machine, with somebody who plays the server.</summary>
 public sealed class WebTests : IDisposable
 {
-    private sealed class Server : HttpMessageHandler
-    {
-        public readonly List<string> Heard = [];
-        public Func<HttpRequestMessage, HttpResponseMessage> Answer = _ => new(HttpStatusCode.NotFound);
-
-        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken patience)
-        {
-            if (request.Content != null) await request.Content.LoadIntoBufferAsync(patience);
-            lock (Heard) Heard.Add($"{request.Method} {request.RequestUri}");
-            return Answer(request);
-        }
-
-        /// <summary>A document that can be asked for its head alone.</summary>
-        public static HttpResponseMessage Document(string text, string tag) => new(HttpStatusCode.OK) { Content = new StringContent(text), Headers = { ETag = new($"\"{tag}\"") } };
-    }
-
     private readonly TestGame game = TestGame.Empty();
-    private readonly Server server = new();
+    private readonly FakeServer server = new();
 
     public WebTests() => Web.Way = server;
 
@@ -81,7 +65,7 @@ public sealed class WebTests : IDisposable
         File.WriteAllText(UserData.At(S3RemoteConfig.remoteConfigFileName), "");
         StoredSettings.SetText(S3RemoteConfig.remoteConfigETagKey, "\"1\"");
         int failures = 1;
-        server.Answer = request => failures-- > 0 ? new(HttpStatusCode.BadGateway) : Server.Document(request.Method == HttpMethod.Head ? "" : Values("<ConfigVar Name='size' Value='5'/>"), "1");
+        server.Answer = request => failures-- > 0 ? new(HttpStatusCode.BadGateway) : FakeServer.Document(request.Method == HttpMethod.Head ? "" : Values("<ConfigVar Name='size' Value='5'/>"), "1");
         var config = Ask();
         int updates = 0;
         config.RemoteConfigUpdatedEvent += _ => updates++;
@@ -137,7 +121,7 @@ public sealed class WebTests : IDisposable
         string? sent = null;
         server.Answer = request =>
         {
-            if (request.Method != HttpMethod.Post) return Server.Document(request.Method == HttpMethod.Head ? "" : Values("<ConfigVar Name='other' Value='1'/>"), "1");
+            if (request.Method != HttpMethod.Post) return FakeServer.Document(request.Method == HttpMethod.Head ? "" : Values("<ConfigVar Name='other' Value='1'/>"), "1");
             var form = (MultipartFormDataContent)request.Content!;
             using var log = new StreamReader(new GZipStream(form.Single().ReadAsStream(), CompressionMode.Decompress));
             sent = log.ReadToEnd();

@@ -10,6 +10,9 @@ public sealed record Playset(IAPProductID Id, string Scene, LearningGoalBackgrou
     /// <summary>Whether its first scene has been built yet.</summary>
     public bool CanBePlayed => Diorama.Scene.Has(Scene);
 
+    /// <summary>What the menu opens.</summary>
+    public IAPProductData Entry => new() { iapProductId = Id, sceneName = Scene };
+
     /// <summary>In the order in which they lie on the shelf.</summary>
     public static readonly IReadOnlyList<Playset> All =
     [

@@ -3,7 +3,9 @@ using Mabbo.Commercial;
 using Mabbo.InAppReview;
 using Mabbo.Settings;
 using Quillamar.AgeGate;
+using Quillamar.AnnouncementsUI;
 using Quillamar.Messaging;
+using Quillamar.RemoteServicesToolkit;
 using Quillamar.UI;
 
 namespace Mabbo.UI;
@@ -19,13 +21,18 @@ public sealed class MainMenu : Component
     private const float promptRest = .25f;
 
     public Button parentCenterButton;
+    // What nobody has configured an address for is missing.
+    public Button? announcementButton, crossPromoButton, crossPromoCloseButton, privacyPolicyButton;
+    public HomeScreenCanvas? announcementCanvas;
+    /// <summary>The studio's other apps; hidden until somebody opens it.</summary>
+    public Transform? crossPromoScreen;
     public CoverFlowView coverFlowView;
     public CoverFlowLayout coverFlowLayout;
     public string bgMusic = Music.menu_loop;
     /// <summary>Null where there is no store to rate the app in.</summary>
     public InAppReviewController? inAppReview;
 
-    private bool isExitPromptOpen;
+    private bool isExitPromptOpen, isCrossPromoOpen;
     private Voice? music;
 
     /// <summary>The menu has not been shown yet since the app began.</summary>
@@ -53,6 +60,11 @@ public sealed class MainMenu : Component
         coverFlowView.UpdateProductDataOrder();
         CentreTile();
         parentCenterButton.OnClick += ShowParentCenter;
+        announcementButton?.OnClick += ShowAnnouncements;
+        crossPromoButton?.OnClick += ShowCrossPromoScreen;
+        crossPromoCloseButton?.OnClick += CloseCrossPromoScreen;
+        privacyPolicyButton?.OnClick += ShowPrivacyPolicy;
+        if (Feeds.Address != "" && !RemoteDocument.IsReachable(Feeds.Address)) announcementButton?.Transform.Active = false;
         coverFlowLayout.OnCurrentIndexSet += HandleMenuIndexSet;
         SetMenuMusicActive(ServiceContainer.GetService<SettingsService>()?.GetSetting(PlayerPrefKeys.BackgroundMusic) is not false);
         EnteredApp = false;
@@ -60,7 +72,7 @@ public sealed class MainMenu : Component
 
     protected override void Start()
     {
-        ServiceContainer.GetService<AnalyticsService>()?.LogScreenView(AnalyticsConstants.ScreenNames.HomeScreen, AnalyticsConstants.ClassNames.HomeScreen);
+        LogHomeScreen();
         inAppReview?.ShowInAppReview();
     }
 
@@ -68,6 +80,10 @@ public sealed class MainMenu : Component
     {
         coverFlowLayout.OnCurrentIndexSet -= HandleMenuIndexSet;
         parentCenterButton.OnClick -= ShowParentCenter;
+        announcementButton?.OnClick -= ShowAnnouncements;
+        crossPromoButton?.OnClick -= ShowCrossPromoScreen;
+        crossPromoCloseButton?.OnClick -= CloseCrossPromoScreen;
+        privacyPolicyButton?.OnClick -= ShowPrivacyPolicy;
         StopAllRoutines();
         SetMenuMusicActive(false);
     }
@@ -76,6 +92,11 @@ public sealed class MainMenu : Component
     protected override void Update()
     {
         if (isExitPromptOpen || !Keys.Consume("Escape")) return;
+        if (isCrossPromoOpen)
+        {
+            CloseCrossPromoScreen();
+            return;
+        }
         isExitPromptOpen = true;
         ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(ScriptLocalization.UI.ui_exit_prompt, DialogButtonOptions.YesNo, answer =>
         {
@@ -126,6 +147,31 @@ public sealed class MainMenu : Component
         MessagingManager.Instance.QueueMessage(MessageChannel, new SimpleBroadcast(0, openParentCenterHome));
         LoadScene(ParentCenter.SceneName, showLoadingAnimation: false, isRemoteContent: false, SceneName, null);
     });
+
+    public void CloseCrossPromoScreen()
+    {
+        isCrossPromoOpen = false;
+        LogHomeScreen();
+        crossPromoScreen?.Active = false;
+    }
+
+    private void ShowCrossPromoScreen()
+    {
+        ServiceContainer.GetService<AnalyticsService>()?.LogScreenView(AnalyticsConstants.ScreenNames.CrossPromo, AnalyticsConstants.ClassNames.HomeScreen);
+        isCrossPromoOpen = true;
+        crossPromoScreen?.Active = true;
+    }
+
+    private void ShowAnnouncements()
+    {
+        Sounds.Play(SFX.menu_tile_open);
+        announcementCanvas?.Show();
+    }
+
+    private static void ShowPrivacyPolicy() => ShowAgeGateThen(AnalyticsConstants.LocationNames.homescreen_to_privacy_policy, BuildUtils.OpenPrivacyPolicy);
+
+    private static void LogHomeScreen() =>
+        ServiceContainer.GetService<AnalyticsService>()?.LogScreenView(AnalyticsConstants.ScreenNames.HomeScreen, AnalyticsConstants.ClassNames.HomeScreen);
 
     public void SetMenuMusicActive(bool on)
     {

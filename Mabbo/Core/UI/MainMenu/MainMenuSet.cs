@@ -32,7 +32,7 @@ public sealed class MainMenuSet : SceneSet
         view.coverFlowCellPrefab = MainMenuCoverFlowCell.Template;
         view.inputCamera = Camera.Main;
         view.inputDragLayer = Layers.Mask("Drag area");
-        view.data = [.. Playset.All.Select(one => new IAPProductData { iapProductId = one.Id, sceneName = one.Scene })];
+        view.data = [.. Playset.All.Select(one => one.Entry)];
         var area = set.Place<BoxCollider>("Drag area", new(0, 0, 1));
         area.Transform.Layer = Layers.Named("Drag area");
         area.Size = new(12, 6, .1f);
@@ -43,7 +43,7 @@ public sealed class MainMenuSet : SceneSet
         var canvas = set.Place<Canvas>("Menu Canvas").Transform;
         ComingSoonButton.Place(canvas);
         if (InAppReviewStoreController.Store != null) menu.inAppReview = set.Place<InAppReviewController>();
-        menu.parentCenterButton = canvas.Button("button-parents", new(230, Style.SMALL), Side.UpperRight, new(-Style.EDGE, -Style.EDGE));
+        ForParents(set, menu, canvas);
 
         var land = set.Spot("Land", new(0, 0, landDepth));
         land.LocalScale = new(2 * (landDepth + away) * MathF.Tan(fieldOfView / 2 * Motion.DegreesToRadians) / (Screen.Height / dots));
@@ -61,6 +61,29 @@ public sealed class MainMenuSet : SceneSet
         balloon.path.points = [new(-edge, 2.3f, 0), new(-edge / 3, 2.6f, 0), new(edge / 3, 2.1f, 0), new(edge, 2.5f, 0)];
         scenery.dayTimeSharedElements = [balloon];
         scenery.nightTimeSharedElements = [Picture(set, "heaven", set.Spot("Heaven", new(0, 1.8f, 0), under: land), order: -50).Transform];
+    }
+
+    /// <summary>The bell, the bricks and the padlock lead to the studio's pages: they are there if somebody has said where those lie.</summary>
+    private static void ForParents(SetBuilder set, MainMenu menu, Transform canvas)
+    {
+        menu.parentCenterButton = canvas.Button("button-parents", new(230, Style.SMALL), Side.UpperRight, new(-Style.EDGE, -Style.EDGE));
+        float place = Style.EDGE + 230 + Style.GAP;
+        if (Feeds.Address != "")
+        {
+            menu.announcementButton = Small("button-announcements");
+            menu.announcementCanvas = NewsBoard.Place(set, canvas);
+            menu.crossPromoButton = Small("button-more");
+            menu.crossPromoButton.Transform.Add<CrossPromoVisibility>();
+            menu.crossPromoScreen = MoreApps.Place(set, out menu.crossPromoCloseButton);
+        }
+        if (BuildUtils.Configured("App.StudioSite") != "") menu.privacyPolicyButton = Small("button-privacy");
+
+        Button Small(string piece)
+        {
+            var button = canvas.Button(piece, new(Style.TINY), Side.UpperRight, new(-place, -Style.EDGE - (Style.SMALL - Style.TINY) / 2));
+            place += Style.TINY + Style.GAP;
+            return button;
+        }
     }
 
     private static T Land<T>(SetBuilder set, Transform under, string season) where T : AbstractMainMenuBackgroundElements, new()
