@@ -26,22 +26,18 @@ internal sealed class FairSounds : RecipeBook
 
         When("ferriswheel_start", cue => Motor(1, Path((0, 40), (1, 90)), 700).Edges(.1f, .25f).Level(.5f).Add(Run(h => Mallet(h), .11f, 3, 5, 7, 8), .1f, .8f)).With(.8f, spread: 0);
         When("ferriswheel_stop", cue => Squeak(Sweep(.7f, 500, 240), .7f, 1100).Level(.25f).Add(Run(h => Mallet(h), .13f, 8, 7, 5, 3), 0, .8f).Add(Knock(180, .05f), .65f)).With(.8f, spread: 0);
-        When("ferriswheel_spin_loop", cue => Organ()).With(.5f, spread: 0);
+        When("ferriswheel_spin_loop", cue => Ratchet(cue)).With(.4f, spread: 0);
 
         When("facepainting_loop", cue => Wiping(cue)).With(.4f, spread: 0);
     }
 
-    // The wheel has a barrel organ of its own, whose pitch follows its speed.
-    private static Sound Organ()
+    // Wood over wood, the faster the higher. The band plays the tune.
+    private static Sound Ratchet(Cue cue)
     {
-        var loop = Silence(3.2f);
-        int[] tune = [5, 7, 8, 7, 9, 8, 7, 5, 6, 8, 7, 6, 5, 4, 5, 5];
-        for (int i = 0; i < tune.Length; i++)
-        {
-            float hertz = Note(tune[i]);
-            loop.AddRound(Tone(.19f, hertz).Add(Tone(.19f, hertz * 2), 0, .4f).Add(Tone(.19f, hertz * 3), 0, .15f).Edges(.015f, .05f), i * .2f);
-            if (i % 2 == 0) loop.AddRound(Tone(.18f, Note(i % 8 < 4 ? -5 : -2), Triangle).Edges(.01f, .06f), i * .2f, .5f);
-        }
+        const float length = 1.2f;
+        const int clacks = 8;
+        var loop = Noise(length + .3f, cue.Seed).Around(520, .8f).Loop(.3f).Peak(.12f);
+        for (int i = 0; i < clacks; i++) loop.AddRound(Knock(i % 2 == 0 ? 460 : 390, .022f, i), i * length / clacks, i % 4 == 0 ? .8f : .5f);
         return loop;
     }
 }

@@ -93,6 +93,7 @@ public partial class FerrisWheel : AbstractTouchable
     /// <summary>The first tap sets it going, others push it on.</summary>
     protected override void HandleTap()
     {
+        Sounds.Play(IsRotating ? SFX.emb_clickselect_02 : SFX.daf_ferriswheel_start, Transform);
         float half = momentumAddedOnTap / 2, push = MathF.Abs(momentum) > half ? half : momentumAddedOnTap;
         SetMomentum(Math.Clamp(momentum + (momentum > 1 ? push : -push), -maxMomentum, maxMomentum));
     }

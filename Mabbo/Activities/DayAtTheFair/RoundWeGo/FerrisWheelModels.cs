@@ -1,78 +1,96 @@
 namespace Mabbo.DayAtTheFair;
 
-// How the wheel is built: five bright spokes around a star, a white rim full of lights, and a chair under a little roof at each end.
+// How the wheel is built: five bright spokes, a white rim full of lights, and at each end a chair under a little striped roof.
 public partial class FerrisWheel
 {
-    public const float Radius = 3.3f;
+    /// <summary>How high its axle is above the ground.</summary>
+    public const float HubHeight = 7.75f;
+
+    private const float radius = 3.6f;
     /// <summary>From the hinge down to the cushion.</summary>
     private const float drop = 3.3f;
-    private const float chairsAhead = .95f;
-    private const int seats = 5;
+    private const float chairsAhead = 1.15f;
+    private const int seats = 5, bulbsBetweenSeats = 5;
 
     private static readonly uint[] colours = [Palette.Coral, Palette.Sunflower, Palette.Teal, Palette.Pink, Palette.Sky];
 
     private static readonly Model frame = new("Wheel", kit =>
     {
-        kit.Paint(Palette.White, .6f).At(0, 0, 0).Hoop(Outline.Circle(Radius, 60), .17f, 10).Hoop(Outline.Circle(Radius * .46f, 40), .11f, 8);
+        kit.Paint(Palette.White, .6f, glow: .18f).At(0, 0, 0).Hoop(Outline.Circle(radius, 60), .21f, 10).Paint(Palette.Butter, .6f).Hoop(Outline.Circle(radius * .48f, 40), .13f, 8);
         for (int i = 0; i < seats; i++)
         {
-            var way = new Vector3(SpokeOf(i), 0);
-            kit.Paint(colours[i], .6f).At(0, 0, 0).Tube([way * .3f, way * Radius], .15f, 10);
+            var end = new Vector3(SpokeOf(i) * radius, 0);
+            kit.Paint(colours[i], .6f).At(0, 0, 0).Tube([Vector3.Zero, end], .17f, 10);
             // The axle on which the chair hangs.
-            kit.Paint(Palette.White, .6f).Tube([way * Radius, way * Radius + Vector3.UnitZ * chairsAhead], .13f, 8);
+            kit.Paint(Palette.White, .6f).Tube([end, end + Vector3.UnitZ * chairsAhead], .13f, 8);
         }
         kit.AsDetail();
-        for (int i = 0; i < seats * 6; i++)
+        for (int i = 0; i < seats * (bulbsBetweenSeats + 1); i++)
         {
-            if (i % 6 == 0) continue;
-            var at = Outline.Angle(MathF.Tau * (i / (seats * 6f) - .25f)) * Radius;
-            kit.Paint(i % 2 == 0 ? Palette.Butter : Palette.Tangerine, .6f, glow: .45f).At(at.X, at.Y, .2f).Ball(.12f, 3);
+            if (i % (bulbsBetweenSeats + 1) == 0) continue;
+            var at = SpokeOf(i / (bulbsBetweenSeats + 1f)) * radius;
+            kit.Paint(i % 2 == 0 ? Palette.Sunflower : Palette.Tangerine, .7f, glow: .5f).At(at.X, at.Y, .2f).Ball(.16f, 4);
         }
     });
 
-    private static readonly Model stand = new("Stand of the wheel", kit =>
+    /// <summary>What the wheel hangs on; its place is that of the axle.</summary>
+    public static readonly Model Stand = new("Stand of the wheel", kit =>
     {
         foreach (int side in new[] { -1, 1 })
-            kit.Paint(side < 0 ? Palette.Navy : Palette.Lavender, .5f).At(0, 0, 0).Tube([new(0, 0, -.55f), new(side * 3.1f, -HubHeight, -1)], .26f, 12);
-        kit.Paint(Palette.White, .6f).Tube([new(0, 0, -.7f), new(0, 0, .5f)], .42f, 14);
+        {
+            Vector3 foot = new(side * 3.2f, .1f - HubHeight, -1);
+            kit.Paint(side < 0 ? Palette.Navy : Palette.Lavender).At(0, 0, 0).Tube([new(0, 0, -.6f), foot], .28f, 12).Paint(Palette.White).At(foot).Ball(.62f, .34f, .62f, 5);
+        }
+        kit.Paint(Palette.White, .6f).At(0, 0, 0).Tube([new(0, 0, -.7f), new(0, 0, -.1f)], .5f, 16);
     });
-
-    /// <summary>Above the ground.</summary>
-    public const float HubHeight = 7.5f;
 
     public static readonly Template<FerrisWheel> Template = new("Ferris wheel", (wheel, parts) =>
     {
         parts.Add(frame);
-        parts.With<ConvexCollider>(disc => (disc.points, disc.IsTrigger) = ([.. Outline.Circle(Radius + .2f, 12).SelectMany(p => new[] { new Vector3(p, -.2f), new Vector3(p, .2f) })], true));
-        var chairs = Enumerable.Range(0, seats).Select(i =>
+        parts.With<ConvexCollider>(disc => (disc.points, disc.IsTrigger) = ([.. Outline.Circle(radius + .2f, 12).SelectMany(p => new[] { new Vector3(p, -.2f), new Vector3(p, .2f) })], true));
+        var chairs = new FerrisWheelSeatTouchable[seats];
+        for (int i = 0; i < seats; i++)
         {
-            var hinge = parts.Spot("Hinge", new(SpokeOf(i) * Radius, chairsAhead));
+            var hinge = parts.Spot("Hinge", new(SpokeOf(i) * radius, chairsAhead));
+            var swing = hinge.Add("Swing").Add<FerrisWheelSwing>();
+            swing.ferrisWheel = wheel;
+            var seat = parts.Add<AttachPoint>($"Seat {i + 1}", new(0, -drop, .1f), under: swing);
+            (seat.shouldTriggerSit, seat.snapDistance) = (true, .085f);
             wheel.seatHinges.Add(hinge);
-            wheel.seatAttachPoints.Add(parts.Add<AttachPoint>($"Seat {i + 1}", new(0, -drop, .1f), under: hinge));
-            return parts.Add(Chair(colours[i], colours[(i + 2) % seats]), under: hinge);
-        }).ToArray();
-        foreach (var seat in wheel.seatAttachPoints) seat.shouldTriggerSit = true;
+            wheel.seatAttachPoints.Add(seat);
+            chairs[i] = parts.Add(Chair(i + 1, colours[i], colours[(i + 2) % seats]), under: swing);
+        }
         wheel.additionalDragComponents = chairs;
         wheel.preferredZRotations = [.. Enumerable.Range(0, seats + 1).Select(i => i * 360f / seats)];
     });
 
-    /// <summary>It stands behind the wheel, with a star on its axle.</summary>
-    public static readonly Model Stand = stand;
+    private static Vector2 SpokeOf(float i) => Outline.Angle(MathF.Tau * (i / seats - .25f));
 
-    private static Vector2 SpokeOf(int i) => Outline.Angle(MathF.Tau * (i / (float)seats - .25f));
-
-    private static Template<FerrisWheelSeatTouchable> Chair(uint colour, uint cushion) => new("Chair", (chair, parts) =>
+    private static Template<FerrisWheelSeatTouchable> Chair(int number, uint colour, uint cushion) => new($"Chair {number}", (chair, parts) =>
     {
         parts.Add(Model.Shared("Chair of the wheel", (colour, cushion), kit =>
         {
-            kit.Paint(colour, .6f).At(0, -.08f, 0).Lathe(26, new(1.25f, 0), new(1.22f, .10f), new(.85f, .36f), new(.3f, .50f), new(0, .52f));
-            kit.Paint(Palette.White, .6f).At(0, -.12f, 0).Lathe(26, new(0, 0), new(1.26f, 0), new(1.32f, .05f), new(1.30f, .13f), new(1.2f, .15f));
-            kit.Paint(Palette.White, .6f).At(0, 0, 0);
-            foreach (int side in new[] { -1, 1 }) kit.Tube([new(side * .95f, -.1f, -.55f), new(side * .95f, -drop, -.55f)], .07f, 8);
-            kit.Paint(colour, .6f).At(0, -drop + .55f, -.62f).Extrude(Outline.RoundRect(2.1f, 1.5f, .5f, 4), .24f, .1f);
-            kit.At(0, -drop - .22f, .05f).Box(2.15f, .3f, 1.45f, .14f, 3);
-            kit.Paint(cushion, .3f).At(0, -drop - .04f, .08f).Box(1.75f, .16f, 1.15f, .08f, 2);
+            Roof(kit, colour);
+            kit.Paint(Palette.White, .6f, glow: .22f).At(0, 0, 0);
+            foreach (int side in new[] { -1, 1 }) kit.Tube([new(side * .98f, -.1f, -.55f), new(side * .98f, -drop, -.55f)], .085f, 8);
+            kit.Paint(colour, .6f).At(0, -drop + .55f, -.62f).Extrude(Outline.RoundRect(2.2f, 1.5f, .55f, 5), .24f, .1f, 3);
+            kit.At(0, -drop - .24f, .05f).Box(2.25f, .34f, 1.5f, .16f, 4);
+            kit.Paint(cushion, .3f).At(0, -drop - .05f, .08f).Box(1.8f, .18f, 1.2f, .09f, 3);
         }));
         parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, -drop / 2, -.1f), new(2.2f, drop + .8f, 1), true));
     });
+
+    private static void Roof(ModelKit kit, uint colour)
+    {
+        const int panels = 10;
+        kit.Dye = p => (int)MathF.Floor((MathF.Atan2(p.X, p.Z) / MathF.Tau + 1) * panels + .501f) % 2 == 0 ? colour : Palette.White;
+        kit.Paint(colour, .6f).At(0, 0, 0).Lathe(panels * 6, new(1.30f, -.04f), new(1.34f, .03f), new(1.22f, .16f), new(.80f, .42f), new(.3f, .58f), new(0, .62f));
+        kit.Dye = null;
+        for (int i = 0; i < panels; i++)
+        {
+            var way = Outline.Angle(MathF.PI / 2 - i * MathF.Tau / panels) * 1.24f;
+            kit.Paint(i % 2 == 0 ? colour : Palette.White, .6f).At(way.X, -.03f, way.Y, yaw: i * 360f / panels).Ball(.40f, .22f, .09f, 3);
+        }
+        kit.Paint(Palette.Sunflower, .6f).At(0, .68f, 0).Ball(.17f, 4);
+    }
 }

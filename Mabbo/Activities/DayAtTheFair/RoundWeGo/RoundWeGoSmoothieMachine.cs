@@ -29,7 +29,7 @@ public partial class RoundWeGoSmoothieMachine : AbstractTappable
         currentDrink?.OnTap -= HandleOnDrinkTapped;
     }
 
-    protected override void HandleTap() { }
+    protected override void HandleTap() => Shake();
 
     public void TrySpawnNewDrink()
     {
@@ -44,6 +44,7 @@ public partial class RoundWeGoSmoothieMachine : AbstractTappable
         currentDrink.SpawnInSmoothieMachine(drinkSpawnAttachPoint);
         currentDrink.OnTap += HandleOnDrinkTapped;
         hasDrink = true;
+        Mix(currentDrink);
         Sounds.Play(SFX.daf_smoothie_mixer_oneshot, Transform);
     }
 

@@ -38,6 +38,8 @@ public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
         Transform.Active = true;
         // Somebody may have left it half full.
         consumableDrink.NumDrinksTaken = 0;
+        vessel.Empty();
+        vessel.Fill(consumableDrink.color1, consumableDrink.color2);
         AttachToPoint(point);
         spawnParticleSystem.Play();
         fillingUpParticleSystem.Play();

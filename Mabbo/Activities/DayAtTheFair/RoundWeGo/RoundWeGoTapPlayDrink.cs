@@ -7,7 +7,7 @@ public class RoundWeGoTapPlayDrink : BaseTapPlayObject
 }
 
 /// <summary>He takes the cup that is ready.</summary>
-public class RoundWeGoSmoothieHoldableInteraction : AbstractTapPlayInteraction
+public class RoundWeGoSmoothieHoldableInteraction : BaseHoldableInteraction
 {
     public override void PerformInteraction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
     {
@@ -17,7 +17,7 @@ public class RoundWeGoSmoothieHoldableInteraction : AbstractTapPlayInteraction
             Log.Warning("[RoundWeGoSmoothieHoldableInteraction::PerformInteract] Tapped object is not a BaseProp so cannot be picked up.", this);
             return;
         }
-        tottle.Tottle.WhenIdle(() => tottle.Tottle.TryPickUp(drink));
+        PickUp(tottle.Tottle, drink);
     }
 }
 

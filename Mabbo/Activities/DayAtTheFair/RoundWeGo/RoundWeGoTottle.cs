@@ -98,6 +98,8 @@ public class RoundWeGoTottle : MabboTottle
         SplashyDrink?.DeactivateSplash();
     }
 
+    public override ITottleState NewDraggingState() => new RoundWeGoDraggingState();
+
     protected override bool CanEnterState(ITottleState? state)
     {
         if (state is SickState or DizzyState && CurrentState is SickState or DizzyState) return false;

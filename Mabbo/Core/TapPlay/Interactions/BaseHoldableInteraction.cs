@@ -12,15 +12,18 @@ public class BaseHoldableInteraction : AbstractTapPlayInteraction
             Log.Warning("[BaseHoldableInteraction::PerformInteract] Tapped object is not a BaseProp so cannot be picked up.", this);
             return;
         }
-        tottle.Tottle.WhenIdle(() =>
-        {
-            // Whoever was quicker keeps it.
-            if (!prop.Exists() || prop.IsInHand) return;
-            var place = prop.Transform.Position;
-            if (!tottle.Tottle.TryPickUp(prop)) return;
-            // It flies into the hand.
-            prop.Transform.Position = place;
-            prop.LocalMoveTo(Vector3.Zero, flight).While(() => prop.AttachPoint is PropHoldPoint && !prop.IsDragging);
-        });
+        PickUp(tottle.Tottle, prop);
     }
+
+    /// <summary>As soon as he has time.</summary>
+    protected static void PickUp(MabboTottle figure, BaseProp prop) => figure.WhenIdle(() =>
+    {
+        // Whoever was quicker keeps it.
+        if (!prop.Exists() || prop.IsInHand) return;
+        var place = prop.Transform.Position;
+        if (!figure.TryPickUp(prop)) return;
+        // It flies into the hand.
+        prop.Transform.Position = place;
+        prop.LocalMoveTo(Vector3.Zero, flight).While(() => prop.AttachPoint is PropHoldPoint && !prop.IsDragging);
+    });
 }

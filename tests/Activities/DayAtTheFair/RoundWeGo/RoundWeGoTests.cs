@@ -1,0 +1,139 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.DayAtTheFair;
+using Mabbo.Tottle.States;
+
+namespace Mabbo.Tests.DayAtTheFair;
+
+public sealed class RoundWeGoTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<RoundWeGoSet>(seed: 5);
+    private readonly RoundWeGoSceneController scene;
+    private readonly FerrisWheel wheel;
+
+    public RoundWeGoTests()
+    {
+        scene = game.Find<RoundWeGoSceneController>();
+        wheel = game.Find<FerrisWheel>();
+        game.RunUntil(() => scene.intoFerrisWheelSeat.IsOccupiedBy(scene.zindle), within: 20);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Taps_whirl_the_wheel_and_it_comes_to_rest_with_upright_seats()
+    {
+        int starts = 0, ends = 0;
+        wheel.OnToggleFerrisWheelRotating += isRotating => _ = isRotating ? starts++ : ends++;
+        game.Finger.Tap(wheel);
+        Assert.InRange(wheel.ReactiveMomentum.Value, -90, -80);
+        for (int i = 0; i < 4; i++) game.Finger.Tap(wheel);
+        Assert.InRange(wheel.ReactiveMomentum.Value, -180, -160);
+
+        game.RunUntil(() => !wheel.IsRotating, within: 8);
+        game.Run(seconds: 3);
+        Assert.Equal((1, 1, 0f), (starts, ends, wheel.ReactiveMomentum.Value));
+        Assert.Contains(wheel.preferredZRotations, angle => MathF.Abs(angle - wheel.Transform.LocalEulerAngles.Z) < 1.1f);
+        Assert.All(wheel.seatAttachPoints, seat => Assert.True(seat.Transform.Up.Y > .999f));
+    }
+
+    [Theory]
+    [InlineData(100, 30, 180)]
+    [InlineData(100, -30, 90)]
+    [InlineData(100, .5f, 90)]
+    [InlineData(359.5f, 0, 270)]
+    public void It_glides_on_to_the_next_resting_angle(float angle, float momentum, float expected)
+    {
+        wheel.preferredZRotations = [0, 90, 180, 270];
+        wheel.SetMomentum(momentum);
+        Assert.Equal(expected, wheel.GetPreferredAngle(new(0, 0, angle)).Z);
+    }
+
+    [Fact]
+    public void A_finger_takes_the_wheel_along_and_one_that_holds_it_still_makes_no_noise()
+    {
+        var hub = Camera.Main.WorldToScreen(wheel.Transform.Position).XY();
+        var chair = wheel.additionalDragComponents[4].Transform;
+        var before = chair.Position;
+        game.Finger.Press(hub + new Vector2(120, 0));
+        game.Finger.MoveTo(hub + new Vector2(85, 85), seconds: .4f);
+        Assert.True(chair.Position.Y > before.Y + .5f);
+
+        int ends = 0;
+        wheel.OnToggleFerrisWheelRotating += isRotating => ends += isRotating ? 0 : 1;
+        game.Run(seconds: 4);
+        Assert.Equal(0, ends);
+        game.Finger.Lift();
+        game.RunUntil(() => !wheel.IsRotating, within: 3);
+    }
+
+    [Fact]
+    public void Riders_have_fun_until_it_is_too_much()
+    {
+        var skin = scene.zindle.sickRenderers[0].Colour;
+        game.Finger.Tap(wheel);
+        game.RunUntil(() => scene.zindle.CurrentState is LaughingState or CheeringState, within: 3);
+        for (int i = 0; i < 60 && scene.zindle.CurrentState is not (DizzyState or SickState); i++)
+        {
+            game.Finger.Tap(wheel);
+            game.Run(seconds: .3f);
+        }
+        Assert.True(scene.zindle.CurrentState is DizzyState or SickState);
+        Assert.False(scene.zindle.Sick(new IdleState()));
+        game.RunUntil(() => scene.zindle.IsIdle, within: 5);
+
+        Assert.True(scene.zindle.Sick(new IdleState()));
+        game.Run(seconds: 1.3f);
+        Assert.NotEqual(skin, scene.zindle.sickRenderers[0].Colour);
+        game.RunUntil(() => scene.zindle.sickRenderers[0].Colour == skin, within: 2);
+    }
+
+    [Fact]
+    public void Who_is_let_go_before_a_chair_sits_down_on_it()
+    {
+        foreach (var (guest, seat) in new[] { (scene.tobble, 1), (scene.daddy, 2), (scene.mummy, 3) })
+        {
+            game.Finger.Drag(guest, wheel.seatAttachPoints[seat]);
+            Assert.True(wheel.seatAttachPoints[seat].IsOccupiedBy(guest));
+        }
+        game.Run(seconds: .2f);
+        Assert.True(scene.daddy.IsSitting && scene.daddy.IsIdle);
+    }
+
+    [Fact]
+    public void A_cup_is_fetched_emptied_and_filled_again()
+    {
+        var stand = scene.smoothieMachine;
+        var cup = stand.CurrentDrink!;
+        game.Finger.Tap(cup);
+        game.RunUntil(() => cup.AttachPoint is Mabbo.AttachPoints.PropHoldPoint, within: 8);
+        Assert.True(stand.HasDrink && stand.CurrentDrink != cup);
+
+        var guest = new[] { scene.tobble, scene.mummy, scene.daddy, scene.zindle }.Single(guest => guest.HeldProps.Contains(cup));
+        for (int i = 0; i < 3; i++)
+        {
+            game.RunUntil(() => guest.IsIdle, within: 5);
+            game.Finger.Tap(guest);
+            game.Run(seconds: .2f);
+        }
+        game.RunUntil(() => cup.ReadyToSpawn, within: 5);
+        Assert.False(guest.IsHoldingProp);
+        Assert.Equal(0, cup.Get<Mabbo.Props.Drink>()!.NumDrinksTaken);
+    }
+
+    [Fact]
+    public void Who_comes_back_meets_two_of_the_family_and_their_friends()
+    {
+        var cup = scene.smoothieMachine.CurrentDrink!;
+        Assert.True(scene.tobble.TryPickUp(cup));
+        scene.HandleTransitionAway();
+        Assert.True(cup.ReadyToSpawn);
+        Assert.True(scene.intoFerrisWheelSeat.IsAvailable);
+
+        scene.HandleTransitionIn();
+        scene.HandleTransitionInComplete();
+        game.Run(seconds: 1);
+        Assert.Equal(2, new[] { scene.zindle, scene.tobble, scene.mummy, scene.daddy }.Count(guest => guest.Transform.IsActive));
+        Assert.True(scene.velka.Transform.IsActive && scene.fennick.Transform.IsActive);
+    }
+}
