@@ -10,7 +10,7 @@ internal sealed class SoundModule : GameModule
 
     private readonly List<Voice> voices = [];
     private readonly Dictionary<string, Bus> buses = [];
-    private readonly HashSet<string> unknown = [], prepared = [];
+    private readonly HashSet<string> unknown = [], prepared = [], joined = [];
     private readonly Mixer mixer = new();
     private readonly float[] step = new float[samplesAStep * 2];
     private List<SoundBank>? banks;
@@ -30,10 +30,12 @@ internal sealed class SoundModule : GameModule
         Scene.OnUnloaded += HandleSceneUnloaded;
     }
 
-    // When a playset's first scene stands, what its play may need is made in the background: nobody waits for sounds.
+    // When a playset's first scene stands, its banks join in, and what its play may need is made in the background: nobody waits for sounds.
     private void HandleSceneLoaded(Scene scene)
     {
         string playset = scene.Name.Split('/')[0];
+        if (joined.Add(playset) && !Game.Options.Rooms.Contains(playset) && SceneSet.Room(playset) is { } room)
+            lock (prepared) banks = [.. Banks, .. BanksIn(room)];
         if (speaker is not { IsOpen: true } || !prepared.Add(playset)) return;
         foreach (var bank in Banks) Task.Run(() => bank.Prepare(playset));
     }
@@ -161,7 +163,9 @@ internal sealed class SoundModule : GameModule
 
     private IEnumerable<SoundBank> FindBanks() => Game.Options.Rooms
         .Where(room => File.Exists(Path.Combine(AppContext.BaseDirectory, room + ".dll")))
-        .SelectMany(room => Assembly.Load(room).GetTypes())
+        .SelectMany(room => BanksIn(Assembly.Load(room)));
+
+    private static IEnumerable<SoundBank> BanksIn(Assembly room) => room.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(SoundBank)) && !type.IsAbstract)
         .Select(type => (SoundBank)Activator.CreateInstance(type)!);
 }

@@ -7,40 +7,35 @@ namespace Mabbo.DayAtTheFair;
 public sealed class FairBand : SoundBank
 {
     public const string PLAY_BACKGROUND = "play_rwg_bg_music", PLAY_RIDE = "play_rwg_ferriswheel_music", STOP = "stop_rwg_music";
+    public const string WALTZ = Global.daf_playlistcontroller_roundwego, GALLOP = "gallop of the ferris wheel";
 
-    private const string waltz = Global.daf_playlistcontroller_roundwego, gallop = "gallop of the ferris wheel";
     private const float change = .5f, farewell = 1;
 
-    private static readonly SoundGroup ride = new(gallop, [.. new Gallop().Songs.Single().Rounds]) { Bus = "Music", Volume = .42f, YieldsTo = "Voices", Most = 1, Loops = true, IsInParts = true };
+    private static readonly Song gallop = new(GALLOP, 160, Key: 60, Style.March,
+        new("1 1 4 1 1 6 2 5", "5.5.5.8. 7.6.5.3. 4.4.4.6. 5.3.1.3. 5.5.5.8. a.9.8.6. 7.8.9.7. 5.6.7..."),
+        new("4 1 5 1 4 1 5 1", "b.a.9.8. a...8... 9.8.7.6. 8...5... b.a.9.8. a.8.5.3. 4.5.6.7. 8..8...."), Organ, Clarinet);
 
-    protected override SoundGroup? Find(string id) => id == gallop ? ride : null;
+    private static readonly SoundGroup ride = new(GALLOP, [.. gallop.Rounds]) { Bus = "Music", Volume = .42f, YieldsTo = "Voices", Most = 1, Loops = true, IsInParts = true };
+
+    protected override SoundGroup? Find(string id) => id == GALLOP ? ride : null;
 
     protected override void HandleEvent(string name, Transform? from)
     {
         switch (name)
         {
             case PLAY_BACKGROUND:
-                Sounds.FadeOut(gallop, change);
-                if (!Sounds.KeepPlaying(waltz)) Sounds.Play(waltz);
-                Sounds.FadeTo(waltz, 1, change);
+                Sounds.FadeOut(GALLOP, change);
+                if (!Sounds.KeepPlaying(WALTZ)) Sounds.Play(WALTZ);
+                Sounds.FadeTo(WALTZ, 1, change);
                 break;
             case PLAY_RIDE:
-                Sounds.FadeTo(waltz, 0, change);
-                if (!Sounds.KeepPlaying(gallop)) Sounds.Play(gallop);
+                Sounds.FadeTo(WALTZ, 0, change);
+                if (!Sounds.KeepPlaying(GALLOP)) Sounds.Play(GALLOP);
                 break;
             case STOP:
-                Sounds.FadeOut(waltz, farewell);
-                Sounds.FadeOut(gallop, farewell);
+                Sounds.FadeOut(WALTZ, farewell);
+                Sounds.FadeOut(GALLOP, farewell);
                 break;
         }
-    }
-
-    private sealed class Gallop : SongBook
-    {
-        public override IEnumerable<Song> Songs =>
-        [
-            new(gallop, 160, C, Style.March, new("1 1 4 1 1 6 2 5", "5.5.5.8. 7.6.5.3. 4.4.4.6. 5.3.1.3. 5.5.5.8. a.9.8.6. 7.8.9.7. 5.6.7..."),
-                new("4 1 5 1 4 1 5 1", "b.a.9.8. a...8... 9.8.7.6. 8...5... b.a.9.8. a.8.5.3. 4.5.6.7. 8..8...."), Organ, Clarinet),
-        ];
     }
 }

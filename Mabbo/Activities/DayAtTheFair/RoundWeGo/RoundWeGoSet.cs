@@ -21,12 +21,12 @@ public sealed class RoundWeGoSet : SceneSet
 
         RoundWeGoTottle[] guests =
         [
-            scene.zindle = Guest(set, wheel, Hobbins.Zindle, new(-3.9f, 0, -3.4f)),
+            scene.zindle = Guest(set, wheel, Hobbins.Zindle, new(-3.3f, 0, -3.5f)),
             scene.tobble = Guest(set, wheel, Hobbins.Tobble, new(2.9f, 0, -3.6f)),
-            scene.mummy = Guest(set, wheel, Hobbins.Mummy, new(-5.9f, 0, -2.2f)),
-            scene.daddy = Guest(set, wheel, Hobbins.Daddy, new(-8.2f, 0, -2.8f)),
-            scene.velka = Guest(set, wheel, Friends.Velka, new(4.9f, 0, -3)),
-            scene.fennick = Guest(set, wheel, Friends.Fennick, new(-2, 0, -4.4f)),
+            scene.mummy = Guest(set, wheel, Hobbins.Mummy, new(-5, 0, -2)),
+            scene.daddy = Guest(set, wheel, Hobbins.Daddy, new(-7, 0, -2.6f)),
+            scene.velka = Guest(set, wheel, Friends.Velka, new(5.2f, 0, -3)),
+            scene.fennick = Guest(set, wheel, Friends.Fennick, new(-1.6f, 0, -4.6f)),
         ];
         scene.smoothieMachine.tapPlay.tottles = [.. guests.Select(guest => guest.Get<TapPlayTottleBehaviour>()!)];
         PourDrinks(set, scene.smoothieMachine, guests);

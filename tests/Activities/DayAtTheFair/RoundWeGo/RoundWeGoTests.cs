@@ -23,6 +23,7 @@ public sealed class RoundWeGoTests : IDisposable
     [Fact]
     public void Taps_whirl_the_wheel_and_it_comes_to_rest_with_upright_seats()
     {
+        Assert.True(Sounds.IsPlaying(FairBand.WALTZ));
         int starts = 0, ends = 0;
         wheel.OnToggleFerrisWheelRotating += isRotating => _ = isRotating ? starts++ : ends++;
         game.Finger.Tap(wheel);
@@ -30,8 +31,11 @@ public sealed class RoundWeGoTests : IDisposable
         for (int i = 0; i < 4; i++) game.Finger.Tap(wheel);
         Assert.InRange(wheel.ReactiveMomentum.Value, -180, -160);
 
+        Assert.True(Sounds.IsPlaying(FairBand.GALLOP));
+
         game.RunUntil(() => !wheel.IsRotating, within: 8);
         game.Run(seconds: 3);
+        Assert.False(Sounds.IsPlaying(FairBand.GALLOP));
         Assert.Equal((1, 1, 0f), (starts, ends, wheel.ReactiveMomentum.Value));
         Assert.Contains(wheel.preferredZRotations, angle => MathF.Abs(angle - wheel.Transform.LocalEulerAngles.Z) < 1.1f);
         Assert.All(wheel.seatAttachPoints, seat => Assert.True(seat.Transform.Up.Y > .999f));
