@@ -15,7 +15,7 @@ internal static class AisleShelves
 
     private static readonly float[] columns = [-5.9f, -3.55f, -1.2f, 1.15f, 3.5f, 5.85f];
 
-    public static void Build(SetBuilder set, AisleStyleSceneController scene, AisleStyleShelfAttachPointCollection places, AisleStyleToyController toys)
+    public static ParallaxingLayer Build(SetBuilder set, AisleStyleSceneController scene, AisleStyleShelfAttachPointCollection places, AisleStyleToyController toys)
     {
         var passing = scene.parallaxingController = set.Place<ToggleableParallaxingController>();
         (passing.activeSceneCheckObject, passing.isScrolling, passing.baseSceneMultiplier) = (scene, false, pace);
@@ -35,11 +35,14 @@ internal static class AisleShelves
         for (int i = 0; i < 3; i++) Hang(set, far.parallaxingElements[i], i);
 
         scene.doorsObject = set.Place(ShopDoors.Template, new(-WIDTH / 2, 0, back - .4f), under: aisle.parallaxingElements[1]);
+        set.Place(TulipBucket.Of(Palette.Teal, Palette.Coral), new(-WIDTH / 2 - 1.7f, 0, back - 2), yaw: 180, scale: 1.15f, under: aisle.parallaxingElements[1]);
+        set.Place(TulipBucket.Of(Palette.Coral, Palette.Pink), new(-WIDTH / 2 + 1.8f, 0, back - 2), yaw: 180, scale: 1.15f, under: aisle.parallaxingElements[1]);
         foreach (int i in new[] { 1, 2 })
         {
             var freezer = set.Place(Freezer.Template, new(WIDTH / 2, 0, back - 1.2f), yaw: 180, under: aisle.parallaxingElements[i]);
             toys.attachPoints.Add(set.Place<AttachPoint>("Place for a toy", new(0, Freezer.TOP, 0), yaw: 180, under: freezer));
         }
+        return aisle;
     }
 
     private static ParallaxingLayer Layer(SetBuilder set, string name, float depth)
@@ -81,6 +84,8 @@ internal static class AisleShelves
 
     private static void Hang(SetBuilder set, Transform piece, int index)
     {
+        set.Place(Buildings.Bunting(WIDTH / 2, 9, .8f), new(0, 8.9f, .4f), yaw: 180, under: piece);
+        set.Place(Buildings.Bunting(WIDTH / 2, 9, .8f), new(WIDTH / 2, 8.9f, .4f), yaw: 180, under: piece);
         (Model Food, float Size, uint Colour)[] boards = [(Foods.Carrot, 1, Palette.Butter), (Foods.Milk, .9f, Palette.Pink), (Foods.Bread, .9f, Palette.Sky), (Foods.Apple(), 1.3f, Palette.Butter), (Foods.Cheese, 1, Palette.Lavender), (Foods.Strawberry, 1.2f, Palette.Sky)];
         for (int i = 0; i < 2; i++)
         {

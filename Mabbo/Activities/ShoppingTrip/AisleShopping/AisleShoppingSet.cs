@@ -21,7 +21,7 @@ public sealed class AisleShoppingSet : SceneSet
 
         var scene = set.Place<AisleStyleSceneController>();
         var walking = scene.walkInPlaceController = set.Place<AisleStyleWalkInPlaceController>();
-        walking.rightSide = set.Spot("Where all are going", new(24, 0, AisleShelves.LANE - 8.4f));
+        walking.rightSide = set.Spot("Where all are going", new(10.6f, 0, AisleShelves.LANE - 5.65f));
         scene.returnPoint = set.Spot("Back here", new(2.4f, 0, AisleShelves.LANE));
         var doorTimer = scene.hideDoorsTimer = set.Place<OnTimerEngineEvent>("Doors are out of sight");
         (doorTimer.defaultDuration, doorTimer.onTimeout) = (22, () => scene.doorsObject.Active = false);
@@ -29,7 +29,7 @@ public sealed class AisleShoppingSet : SceneSet
         scene.daddy = set.Figure<AisleStyleDaddy>(Hobbins.Daddy, new(-5.4f, 0, AisleShelves.LANE), yaw: 150);
         scene.zindle = Child(set, Hobbins.Zindle, new(3.9f, 0, AisleShelves.LANE), home: 3.9f);
         scene.tobble = Child(set, Hobbins.Tobble, new(beyondPicture, 0, AisleShelves.LANE), home: 3.9f);
-        var trolley = scene.trolley = set.Place(AisleStyleTrolley.Template, parking, yaw: 108);
+        var trolley = scene.trolley = set.Place(AisleStyleTrolley.Template, parking, yaw: 111);
         scene.daddy.handlebar.meantFor = trolley;
         trolley.AddAttachPoint(scene.daddy.handlebar);
         trolley.draggingPlane = new(0, 0, AisleShelves.LANE);
@@ -48,11 +48,16 @@ public sealed class AisleShoppingSet : SceneSet
     {
         var places = set.Place<AisleStyleShelfAttachPointCollection>();
         var toys = scene.toyController = set.Place<AisleStyleToyController>();
-        AisleShelves.Build(set, scene, places, toys);
+        var aisle = AisleShelves.Build(set, scene, places, toys);
 
         var basket = scene.trolley.itemPoint;
         var shopper = scene.shopperController = set.Place<AisleStyleGroceryShopperController>();
         (shopper.trolleyAttachPoint, shopper.trolleyThrowPoint) = (basket, set.Spot("Before the trolley"));
+
+        var wet = set.Place(SplashPuddleTrigger.Template, new(-4.5f, 0, AisleShelves.LANE), under: aisle.parallaxingElements[2]);
+        foreach (var child in new[] { scene.zindle, scene.tobble }) wet.AddCollider(child.Get<CapsuleCollider>()!, small: true, large: false);
+        var warning = set.Place<AttachPoint>("Beside the puddle", new(-2.2f, 0, AisleShelves.LANE + 1.9f), under: aisle.parallaxingElements[2]);
+        set.Place(AisleStylePuddleCone.Of(warning, shopper, basket, [scene.zindle, scene.tobble]));
 
         var game = scene.sequenceController = set.Place<SequenceController>();
         var list = scene.checklistController = set.Place<AisleStyleChecklistController>();

@@ -72,27 +72,16 @@ public class AisleStyleSequenceItem : BaseProp, ISequenceItem
             });
     }
 
+    /// <summary>Makes room for something else.</summary>
+    public void Discard()
+    {
+        isCollecting = true;
+        Detach();
+        Transform.Destroy();
+    }
+
     private void LeavePlace()
     {
         if (originalPoint.Exists()) originalPoint.CancelReservationFor(this);
-    }
-}
-
-/// <summary>Warns of a puddle. It can be fetched like groceries, but nobody has it on a list.</summary>
-public class AisleStylePuddleCone : AisleStyleSequenceItem
-{
-    public AttachPoint? startAttachPoint;
-    public AisleStyleGroceryShopperController shopperController;
-
-    protected override void OnEnable() => shopperController.RegisterItem(this);
-    protected override void OnDisable() => shopperController.UnregisterItem(this);
-
-    protected override void Start()
-    {
-        base.Start();
-        if (startAttachPoint == null) return;
-        AddAttachPoint(startAttachPoint);
-        AttachToPoint(startAttachPoint);
-        SetOriginPoint(startAttachPoint);
     }
 }

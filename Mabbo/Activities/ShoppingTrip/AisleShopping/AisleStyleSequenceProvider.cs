@@ -47,10 +47,20 @@ public class AisleStyleSequenceSetup : Component, ISequenceSetup
     public (bool, ISequenceItem[]) TrySetupSequence(ISequence sequence, Action? doOnSetupComplete)
     {
         AttachPoint[] free = [.. shelfAttachPointCollection.FreePoints];
-        ISequenceItem[] placed = [.. free.Zip(sequence.OptionItemIDs, Place)];
+        ISequenceItem[] placed = [.. free.Zip(sequence.OptionItemIDs, Place), .. sequence.IDs.Where(IsMissing).Select(id => MakeRoomFor(id, sequence))];
         checklistController.Setup(sequence);
         doOnSetupComplete?.Invoke();
         return (true, placed);
+    }
+
+    private bool IsMissing(SequenceItemID id) => !shelfAttachPointCollection.AttachPoints.Any(point => point.Attached is AisleStyleSequenceItem item && item.ID == id);
+
+    /// <summary>Something may have been on its way while the list was written: then the shelves are full, and what nobody wants is cleared away.</summary>
+    private AisleStyleSequenceItem MakeRoomFor(SequenceItemID id, ISequence sequence)
+    {
+        var point = shelfAttachPointCollection.AttachPoints.First(point => point.Attached is AisleStyleSequenceItem item && !sequence.IDs.Contains(item.ID));
+        ((AisleStyleSequenceItem)point.Attached!).Discard();
+        return Place(point, id);
     }
 
     private AisleStyleSequenceItem Place(AttachPoint point, SequenceItemID id)

@@ -14,8 +14,13 @@ public class AisleStyleTottle : MabboTottle
 
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(Transform.Position + draggingOverride);
 
+    protected override TottleHead CreateHead() => Transform.Add<AisleStyleHead>();
+
     public void ChangeTurned(bool value) => IsTurned = value;
     public void InvokeOnInterrupted() => OnInterrupted?.Invoke(this);
+
+    /// <summary>Turns to where all are going.</summary>
+    public virtual void GetReadyToWalk(Transform direction, Action whenReady) => WhenIdle(() => TurnExactlyTo(direction, whenReady));
 
     public virtual void WalkInPlace(float speed)
     {

@@ -3,12 +3,17 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>Groceries are thrown into it. Let go, it hops back to its parking place.</summary>
 public class AisleStyleTrolley : BaseProp
 {
+    /// <summary>What is in there already.</summary>
+    private static readonly Model shopping = new("Shopping", kit => kit.Group(0, Trolley.FLOOR + .06f - Trolley.HANDLE, Trolley.MIDDLE, 0, () => kit
+        .Add(Foods.Bread, 0, .5f, -.66f, yaw: 8, scale: 1.05f).Add(Foods.Pumpkin, .12f, .22f, .62f, scale: 1.05f).Add(Foods.Orange, -.4f, .42f, .16f, scale: 1.05f).Add(Foods.Apple(Palette.Berry), .36f, .4f, -.1f, yaw: 70, scale: 1.1f).Add(Foods.Milk, -.42f, .3f, .82f, scale: 1.05f)));
+
     private const float hopHeight = .1f, hopTime = .33f;
 
     public static readonly Template<AisleStyleTrolley> Template = new("Trolley", (trolley, parts) =>
     {
         trolley.wheels = Trolley.Furnish(parts, parts.Thing);
-        trolley.itemPoint = parts.Add<AttachPoint>("Basket", new(0, Trolley.FLOOR + .1f - Trolley.HANDLE, Trolley.MIDDLE));
+        parts.Add(shopping);
+        trolley.itemPoint = parts.Add<AttachPoint>("Basket", new(0, Trolley.RIM - .2f - Trolley.HANDLE, Trolley.MIDDLE));
         trolley.itemPoint.snapDistance = .16f;
         trolley.approachPoint = parts.Spot("Driver's place", new(0, -Trolley.HANDLE, -.95f));
         trolley.groceryParticles = parts.Add(SceneEffects.Confetti, new(0, .4f, Trolley.MIDDLE));

@@ -39,11 +39,11 @@ public class AisleStyleWalkInPlaceController : Component
     {
         if (AllWalking) return;
         foreach (var tottle in tottles.ToArray())
-            tottle.WhenIdle(() => tottle.TurnExactlyTo(rightSide, doOnComplete: () =>
+            tottle.GetReadyToWalk(rightSide, () =>
             {
                 tottle.ChangeTurned(true);
                 tottle.WhenIdle(SetOff);
-            }));
+            });
     }
 
     public void StopWalking()

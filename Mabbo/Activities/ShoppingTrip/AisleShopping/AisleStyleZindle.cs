@@ -5,12 +5,12 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>A child that shops: Zindle or Tobble, by turns. In a puddle it jumps for joy.</summary>
 public class AisleStyleZindle : AisleStyleTottle
 {
-    private const float smallJumps = .4f, largeJumps = .75f;
+    private const float smallJumps = .4f, largeJumps = .75f, landing = .55f, nearPlace = .7f;
 
     /// <summary>Its place beside the trolley, and where it waits for its turn.</summary>
     public Transform onScreenPoint, offscreenPoint;
 
-    private bool isInPuddle;
+    private SplashPuddleTrigger? puddle;
     private Transform mainCamTransform = null!;
 
     protected override void Awake()
@@ -19,26 +19,40 @@ public class AisleStyleZindle : AisleStyleTottle
         mainCamTransform = Camera.Main;
     }
 
+    private bool IsInPuddle => puddle.Exists();
+
+    /// <summary>First back to its place: who walks with the trolley stands beside it.</summary>
+    public override void GetReadyToWalk(Transform direction, Action whenReady)
+    {
+        if (Vector2.Distance(Transform.Position.XZ(), onScreenPoint.Position.XZ()) < nearPlace * 2) base.GetReadyToWalk(direction, whenReady);
+        else WhenIdle(() => TrySetState(new DefaultSeekState(onScreenPoint, nearPlace, doRun: true, () => base.GetReadyToWalk(direction, whenReady))));
+    }
+
     protected override void HandleTriggerEnter(Collider other)
     {
-        if (!isInPuddle && other.TryGetComponent<SplashPuddleTrigger>(out _)) isInPuddle = true;
+        if (!IsInPuddle && other.TryGetComponent<SplashPuddleTrigger>(out var entered)) puddle = entered;
     }
 
     protected override void HandleTriggerExit(Collider other)
     {
-        if (isInPuddle && other.TryGetComponent<SplashPuddleTrigger>(out _)) isInPuddle = false;
+        if (other.TryGetComponent<SplashPuddleTrigger>(out var left) && left == puddle) puddle = null;
     }
 
     protected override void HandleTap()
     {
-        if (isInPuddle) Splash();
+        if (IsInPuddle) Splash();
         base.HandleTap();
     }
 
     public void Splash()
     {
         var size = Dice.Value switch { < smallJumps => JumpSize.Small, > largeJumps => JumpSize.Large, _ => JumpSize.Medium };
-        WhenIdle(() => TurnTo(mainCamTransform, doOnComplete: () => WhenIdle(() => TrySetState(new JumpInPlaceState(new IdleState(), size)))));
+        WhenIdle(() => TurnTo(mainCamTransform, doOnComplete: () => WhenIdle(() => Jump(size))));
+    }
+
+    private void Jump(JumpSize size)
+    {
+        if (TrySetState(new JumpInPlaceState(new IdleState(), size))) StartRoutine(Utils.DoAfter(landing, () => puddle?.LargeSplash(Transform)));
     }
 
     /// <summary>Its turn is over.</summary>
@@ -56,12 +70,4 @@ public class AisleStyleZindle : AisleStyleTottle
         IsDraggable = true;
         doOnComplete?.Invoke();
     }))));
-}
-
-/// <summary>The volume of a puddle.</summary>
-public class SplashPuddleTrigger : Component
-{
-    public Transform splashPoint;
-
-    public Transform SplashPoint => splashPoint;
 }
