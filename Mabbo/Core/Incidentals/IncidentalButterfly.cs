@@ -119,6 +119,12 @@ public class IncidentalButterfly : AbstractTappable, IEnterIncidental
 
     private IEnumerator Settle()
     {
+        // Its place may have gone since it chose to rest.
+        if (landingTargets.Count == 0)
+        {
+            StartRoutine(ref flying, FlyAbout());
+            yield break;
+        }
         Vector3 start = Transform.Position, goal = Dice.Pick(landingTargets).Position;
         animator.Set(flyingSpeed, 1);
         var way = Arc(start, goal);

@@ -3,6 +3,7 @@ namespace Mabbo.DayAtTheFair;
 /// <summary>Striped cloth on poles. All look along +z.</summary>
 public static class FairTents
 {
+    private const uint inside = 0xFFE9B8;
     private const int panels = 12;
     private const float radius = 2.6f, eaves = 2.3f, roof = 3;
 
@@ -49,13 +50,14 @@ public static class FairTents
         kit.Paint(wood, .4f);
         for (int i = 0; i < 6; i++) kit.Paint(i % 2 == 0 ? wood : stripe, .4f).At(-1.75f + .7f * i, .62f, .5f).Box(.68f, 1.2f, .2f, .06f, 2);
         kit.Paint(Palette.Wood, .45f).At(0, 1.26f, .4f).Box(4.6f, .16f, 1, .07f, 3);
-        kit.Paint(Palette.Mix(cloth, Palette.White, .55f), .3f).At(0, 1.7f, -1.2f).Box(4.3f, 3.4f, .2f, .08f, 2);
+        // Its inside is lit, so that faces and prizes stand out.
+        kit.Paint(inside, .3f, glow: .5f).At(0, 2, -1.2f).Box(4.3f, 4, .2f, .08f, 2);
         foreach (int side in new[] { -1, 1 })
         {
-            kit.Paint(Palette.White, .4f).At(side * 2.1f, 0, .75f).Cylinder(.12f, 3.3f, .05f, 12, 2);
-            kit.Paint(Palette.Mix(cloth, Palette.White, .4f), .3f).At(side * 2.1f, 1.7f, -.3f).Box(.16f, 3.4f, 1.9f, .07f, 2);
+            kit.Paint(Palette.White, .4f).At(side * 2.1f, 0, .75f).Cylinder(.12f, 3.9f, .05f, 12, 2);
+            kit.Paint(inside, .3f, glow: .4f).At(side * 2.1f, 2, -.3f).Box(.16f, 4, 1.9f, .07f, 2);
         }
-        kit.Group(ModelKit.PlaceOf(new(0, 3.3f, .95f)), () => kit.Awning(4.8f, 7, cloth, stripe));
-        kit.Paint(Palette.Sunflower, .6f).At(0, 4, .75f).Extrude(Outline.Star(.62f), .26f, .1f, 3);
+        kit.Group(ModelKit.PlaceOf(new(0, 3.9f, .95f)), () => kit.Awning(4.8f, 7, cloth, stripe));
+        kit.Paint(Palette.Sunflower, .6f).At(0, 4.6f, .75f).Extrude(Outline.Star(.62f), .26f, .1f, 3);
     });
 }

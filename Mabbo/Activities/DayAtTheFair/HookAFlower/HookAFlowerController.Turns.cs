@@ -3,9 +3,11 @@ namespace Mabbo.DayAtTheFair;
 // Who fishes: a full tower ends a turn, and the next one comes.
 public sealed partial class HookAFlowerController
 {
-    private const float nearSpot = .3f;
+    private const float nearSpot = .3f, withinReach = 3.2f;
 
-    private bool isHandingOver;
+    private HookAFlowerFishingTottle? fishingTottle;
+    private int fishingTottlesIndex;
+    private Routine? wayToRod;
 
     /// <summary>Brings the next one in.</summary>
     public void InvitationToPlay() => NewTottleComeInToFish();
@@ -20,21 +22,27 @@ public sealed partial class HookAFlowerController
         this.PlayFlat(SFX.emb_fireworks_mixed);
         this.PlayFlat(SFX.emb_kids_cheer);
         winner.IsTouchable = false;
-        isHandingOver = true;
-        winner.WhenIdle(() =>
-        {
-            if (!winner.Celebrate(doAlways: HandOver)) HandOver();
-        });
+        StartRoutine(HandOver(winner));
     }
 
-    private void HandOver()
+    private IEnumerator HandOver(HookAFlowerFishingTottle winner)
     {
-        isHandingOver = false;
+        yield return winner.CelebrateWithBuilder().AsErrand();
         sequenceController.Next();
         sequenceController.Setup();
         floatingFlowersController.FloatGroupIn();
-        FishingTottleLeaveScene();
+        StartRoutine(Leave(winner));
         NewTottleComeInToFish();
+    }
+
+    private IEnumerator Leave(HookAFlowerFishingTottle leaving)
+    {
+        yield return Wait.Until(() => leaving.IsIdle);
+        if (leaving.FishingBehavior.IsHoldingFishingRod) fishingRod.Release();
+        seekLeftTransform.Position = Utils.LeftOfPicture(leaving.Transform, Transform.Position) - Vector3.UnitX;
+        yield return leaving.SeekWithBuilder(seekLeftTransform).AsErrand();
+        // The only one there is has its turn again.
+        if (leaving != fishingTottle) leaving.Transform.Active = false;
     }
 
     private void NewTottleComeInToFish()
@@ -45,28 +53,27 @@ public sealed partial class HookAFlowerController
         next.Transform.Active = true;
         next.Transform.Position = Utils.RightOfPicture(next.Transform, Transform.Position);
         next.IsTouchable = false;
-        next.WhenIdle(() => next.Seek(seekMidTransform, nearSpot, doAlways: () =>
-        {
-            invitationPlayed = true;
-            next.IsTouchable = true;
-            next.WhenIdle(() => TakeRod(next));
-        }));
+        StartRoutine(ref wayToRod, GoAndTakeRod(next));
+    }
+
+    private IEnumerator GoAndTakeRod(HookAFlowerFishingTottle tottle)
+    {
+        yield return tottle.SeekWithBuilder(seekMidTransform).SetStoppingDistance(nearSpot).AsErrand();
+        tottle.IsTouchable = true;
+        TakeRod(tottle);
     }
 
     private void TakeRod(HookAFlowerFishingTottle tottle)
     {
-        if (!tottle.TryPickUp(fishingRod)) return;
+        if (tottle != fishingTottle || fishingRod.IsDragging || !tottle.TryPickUp(fishingRod)) return;
         tottle.WhenIdle(() => tottle.TurnTo(mainCamera, () => tottle.WhenIdle(() => tottle.FishingWaveAt(mainCamera))));
     }
 
-    private void FishingTottleLeaveScene()
+    /// <summary>The child has taken the rod away: whoever fishes gets it back from its stand.</summary>
+    private void FetchRod()
     {
-        if (fishingTottle is not { } leaving) return;
-        leaving.WhenIdle(() =>
-        {
-            fishingRod.Release();
-            seekLeftTransform.Position = Utils.LeftOfPicture(leaving.Transform, Transform.Position) - Vector3.UnitX;
-            leaving.Seek(seekLeftTransform, stoppingDistance: 1, doAlways: () => leaving.Transform.Active = false);
-        });
+        if (fishingTottle is not { IsTouchable: true, IsIdle: true, IsDragging: false } tottle || tottle.FishingBehavior.IsHoldingFishingRod || fishingRod.IsDragging) return;
+        if (Vector3.Distance(tottle.Transform.Position, fishingRod.Transform.Position) < withinReach) TakeRod(tottle);
+        else StartRoutine(ref wayToRod, GoAndTakeRod(tottle));
     }
 }

@@ -9,8 +9,6 @@ namespace Mabbo.DayAtTheFair;
 /// </summary>
 public sealed partial class HookAFlowerController : AbstractSceneController<HookAFlowerController>
 {
-    private const float besideRight = 1;
-
     public HookAFlowerSequenceController sequenceController;
     public HookAFlowerFishingController fishingController;
     public HookAFlowerFishingRod fishingRod;
@@ -25,36 +23,34 @@ public sealed partial class HookAFlowerController : AbstractSceneController<Hook
     public List<IEnterIncidental> incidentals = [];
 
     private List<HookAFlowerFlowerProp> sequenceOptions = [];
-    private HookAFlowerFishingTottle? fishingTottle;
-    private bool invitationPlayed;
-    private int fishingTottlesIndex;
     private Camera mainCamera = null!;
 
+    // The game is heard also while the child is away: a flower may still be on its way to the tower.
     protected override void Start()
     {
         mainCamera = Camera.Main;
+        sequenceController.OnSequenceComplete += HandleOnSequenceComplete;
+        sequenceController.OnItemAccepted += HandleOnItemAccepted;
+        sequenceController.OnOptionsSetup += HandleOnOptionsSetup;
+        sequenceController.OnSequenceSetup += HandleOnSetupSequence;
+        foreach (var tottle in tottles) tottle.Transform.Active = false;
         base.Start();
     }
 
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        sequenceController.OnSequenceComplete += HandleOnSequenceComplete;
-        sequenceController.OnItemAccepted += HandleOnItemAccepted;
-        sequenceController.OnOptionsSetup += HandleOnOptionsSetup;
-        sequenceController.OnSequenceSetup += HandleOnSetupSequence;
         fishingRod.OnTap += HandleFishingRodOnTap;
         foreach (var tower in buildableTowers) tower.OnTap += HandleOnTowerTapped;
+        foreach (var tottle in tottles) tottle.OnTap += HandleTottleTapped;
         AddTimeoutHandlers([.. tottles, fishingRod]);
-        if (!sequenceController.IsInProgress && !isHandingOver) sequenceController.Setup();
-        if (!invitationPlayed)
-            foreach (var tottle in tottles) tottle.Transform.Active = false;
+        if (fishingTottle == null) sequenceController.Setup();
     }
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        if (!invitationPlayed)
+        if (fishingTottle == null)
         {
             tottles.Shuffle();
             floatingFlowersController.FloatGroupIn();
@@ -66,12 +62,9 @@ public sealed partial class HookAFlowerController : AbstractSceneController<Hook
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        sequenceController.OnSequenceComplete -= HandleOnSequenceComplete;
-        sequenceController.OnItemAccepted -= HandleOnItemAccepted;
-        sequenceController.OnOptionsSetup -= HandleOnOptionsSetup;
-        sequenceController.OnSequenceSetup -= HandleOnSetupSequence;
         fishingRod.OnTap -= HandleFishingRodOnTap;
         foreach (var tower in buildableTowers) tower.OnTap -= HandleOnTowerTapped;
+        foreach (var tottle in tottles) tottle.OnTap -= HandleTottleTapped;
         RemoveTimeoutHandlers([.. tottles, fishingRod]);
         incidentalsRoutine?.Stop();
         currentIncidental?.Exit();
@@ -85,14 +78,15 @@ public sealed partial class HookAFlowerController : AbstractSceneController<Hook
             fishingTottle.FishingWaveAt(mainCamera);
             return;
         }
+        FetchRod();
         if (Dice.Value < .5f)
         {
             sequenceController.FlowerSetup.FlowersInTower.ElementAtOrDefault(sequenceController.CurrentSequenceIndex)?.Spin(playAudio: IsActiveScene);
             return;
         }
-        if (!IsActiveScene || sequenceController.FlowerSetup.TryGetCorrectFlowerProp() is not { } flower) return;
+        if (!IsActiveScene || sequenceController.FlowerSetup.TryGetCorrectFlowerProp() is not { IsAttached: true } flower) return;
         Sounds.Play(SFX.emb_prompt);
-        flower.Wobble(direction: null);
+        flower.spinGroup.Wobble();
     }
 
     private void HandleOnSetupSequence() => HandleOnOptionsSetup(sequenceController.FlowerSetup.GeneratedOptions);
@@ -110,27 +104,34 @@ public sealed partial class HookAFlowerController : AbstractSceneController<Hook
             flower.OnTap += HandleOnFlowerTapped;
             flower.OnDragBegin += HandleOnFlowerOnDragBegin;
         }
+        // What was chosen before drifts away.
+        fishingController.ItemToHook = null;
     }
 
     private void HandleOnFlowerTapped(ITouchable touchable)
     {
         ResetTimeout();
-        if (touchable is not AbstractTouchable flower) return;
+        if (touchable is not HookAFlowerFlowerProp flower || flower.AttachPoint is HookAFlowerUserSequenceAttachPoints) return;
         if (fishingController.ActiveFishingItem != null && fishingController.ActiveFishingItem != flower) return;
         if (fishingController.ActiveFishingItem == null) fishingController.ItemToHook = flower;
-        fishingController.ActiveFishingTottle?.TryToFish();
+        TryToFish();
     }
 
     private void HandleOnFlowerOnDragBegin(ITouchable touchable, Finger finger) => ResetTimeout();
 
-    private void HandleFishingRodOnTap(ITouchable touchable)
-    {
-        if (fishingRod.IsAttached) fishingTottle?.FishingBehavior.TryToFish();
-    }
+    private void HandleFishingRodOnTap(ITouchable touchable) => TryToFish();
 
     private void HandleOnTowerTapped(ITouchable touchable)
     {
-        if (sequenceController.IsInProgress) fishingController.ActiveFishingTottle?.TryToFish();
+        if (sequenceController.IsInProgress) TryToFish();
+    }
+
+    private void HandleTottleTapped(ITouchable touchable) => FetchRod();
+
+    private void TryToFish()
+    {
+        FetchRod();
+        fishingController.ActiveFishingTottle?.TryToFish();
     }
 
     /// <summary>The right flower sits on the child's tower.</summary>

@@ -60,7 +60,7 @@ public class HookAFlowerFishingBehavior : Component
     {
         if (!IsHoldingFishingRod) return;
         if (tottle.IsIdle && FishingState == FishingStates.WaitingToCast) CastOff();
-        else if (IsFishing && IsPullingRodAvailable && FishingState == FishingStates.WaitingToPullCatch) StartPullingCatch();
+        else if (FishingState == FishingStates.WaitingToPullCatch && (IsPullingRodAvailable || tottle.IsIdle)) StartPullingCatch();
         else if (tottle.IsIdle && FishingState == FishingStates.WaitingToCollect) CollectCatch();
     }
 
@@ -140,7 +140,13 @@ public class HookAFlowerFishingBehavior : Component
 
     private void Collect()
     {
-        if (!tottle.TrySetState(new FishingCollect(new FishingHoldingRodIdle(), TurnBackToCamera))) FishingState = FishingStates.WaitingToCast;
+        if (!tottle.TrySetState(new FishingCollect(new FishingHoldingRodIdle(), TurnBackToCamera, BeReady))) BeReady();
+    }
+
+    /// <summary>Also when nothing had hung on the hook.</summary>
+    private void BeReady()
+    {
+        if (IsHoldingFishingRod) FishingState = FishingStates.WaitingToCast;
     }
 
     private void HandleTap(ITouchable touchable) => TryToFish();

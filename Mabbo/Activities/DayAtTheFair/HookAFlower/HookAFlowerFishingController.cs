@@ -40,6 +40,13 @@ public class HookAFlowerFishingController : Component
         fishingRod.CastLine(fishingHook.Transform);
         fishingHook.CastLine(item.Transform.Position + aboveFlower * Vector3.UnitY, () =>
         {
+            // It has drifted away, or the child has taken it.
+            if (!item.IsTouchable || item.IsDragging)
+            {
+                ItemToHook = null;
+                Reset();
+                return;
+            }
             if (item is HookAFlowerFishingItem flower)
             {
                 flower.StopFloatingAnimation();

@@ -9,6 +9,13 @@ public class HookAFlowerFishingTottle : MabboTottle
 
     public HookAFlowerFishingBehavior FishingBehavior => fishingBehavior ??= Get<HookAFlowerFishingBehavior>()!;
 
+    protected override void Awake()
+    {
+        base.Awake();
+        // Whoever fishes makes room for nobody.
+        Get<TottleManners>()!.Enabled = false;
+    }
+
     protected override bool CanEnterState(ITottleState? state) => state is FishingWaving ? IsIdle && !IsDragging : base.CanEnterState(state);
 
     /// <summary>Waves without letting go of the rod, and goes on with what it did.</summary>

@@ -15,9 +15,18 @@ public class HookAFlowerFlowerProp : HookAFlowerFishingItem, ISequenceItem
 
     public SequenceItemID ID => id;
 
+    /// <summary>On a tower it twirls, and the tower has been tapped, too.</summary>
+    protected override void HandleTap()
+    {
+        if (AttachPoint is null or HookAFlowerWaterAttachPoint) return;
+        Spin(playAudio: true);
+        if (InParents<FlowerTower>() is { } tower) tower.Tap();
+    }
+
     public void Spin(bool playAudio)
     {
         if (playAudio) Sounds.Play(SFX.rem_flower_spin, Transform);
+        Tween.CompleteAll(spinGroup);
         spinGroup.SpinBy(new(0, rotationMultiplier, 0), rotationDuration, Ease.OutQuad).While(() => Transform.IsActive);
     }
 
@@ -48,7 +57,7 @@ public class HookAFlowerFlowerProp : HookAFlowerFishingItem, ISequenceItem
     {
         Detach();
         StopFloatingAnimation();
-        spinGroup.Active = false;
+        spinGroup.Active = IsTouchable = false;
         disappearParticleSystem.Play();
     }
 

@@ -8,6 +8,7 @@ public class HookAFlowerReceiver : AttachPointSequenceItemReceiver
     public override void AcceptItem(ISequenceItem item)
     {
         if (item is not HookAFlowerFlowerProp flower) return;
+        flower.IsTouchable = true;
         flower.IsDraggable = false;
         flower.Spin(playAudio: true);
     }

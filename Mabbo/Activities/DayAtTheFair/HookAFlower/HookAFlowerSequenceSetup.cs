@@ -78,6 +78,7 @@ public class HookAFlowerSequenceSetup : Component, ISequenceSetup
         foreach (var flower in flowers)
         {
             if (flower.AttachPoint is HookAFlowerUserSequenceAttachPoints || flowersPool.Contains(flower)) continue;
+            flower.DisableTouchInput();
             flower.ClearAttachPoints();
             flower.Detach();
             flower.Transform.Active = false;
@@ -102,6 +103,8 @@ public class HookAFlowerSequenceSetup : Component, ISequenceSetup
         foreach (var flower in row)
         {
             flower.Reveal(animate: true, playAudio: flower == row[^1]);
+            flower.IsTouchable = true;
+            flower.IsDraggable = false;
             yield return Wait.Seconds(flowerInterval);
         }
     }

@@ -17,7 +17,7 @@ public sealed class HookAFlowerSet : SceneSet
         set.Loops(ambience: SFX.daf_ambience_fair_loop_01, music: Music.daf_hookaflower_loop);
 
         var scene = set.Place<HookAFlowerController>("Hook a flower", new(0, 0, .6f));
-        (scene.seekLeftTransform, scene.seekMidTransform) = (set.Spot("Way out"), set.Spot("Fishing spot", new(-1.6f, 0, -1.5f)));
+        (scene.seekLeftTransform, scene.seekMidTransform) = (set.Spot("Way out"), set.Spot("Fishing spot", new(-1.2f, 0, -1.5f)));
         PlaceGame(set, scene);
         PlaceRod(set, scene);
         scene.tottles = [.. new[] { Hobbins.Zindle, Friends.Velka, Hobbins.Tobble, Friends.Fennick }.Select(figure => Fisher(set, scene, figure))];
@@ -25,7 +25,8 @@ public sealed class HookAFlowerSet : SceneSet
         Invite(set, scene);
 
         Fairground.Behind(set, wheelAt: -.6f);
-        set.Place(FairTents.Stall(Palette.Coral), new(-6.4f, 0, 2.6f), yaw: 168);
+        PlaceStall(set);
+        FairFolk.Keeper(set, Friends.MissPimble, new(7.7f, 0, 4.9f), yaw: 205);
         set.Place(FlowerStream.Basin);
         set.Place(SceneEffects.Ripples(30, 2.6f, speed: 1.1f), new(0, FlowerStream.LEVEL + .07f, FlowerStream.MIDDLE), yaw: 180);
         set.Place(TappableLawn.Template);
@@ -47,8 +48,9 @@ public sealed class HookAFlowerSet : SceneSet
             // A single flower comes in the middle.
             foreach (var (x, z) in new[] { (-.95f, -.25f), (.95f, .3f), (-2.85f, .35f), (2.85f, -.2f) })
             {
-                set.Place(FlowerStream.Pad, new(x, 0, z), yaw: x * 60, under: group);
-                group.groupAttachPoints.Add(set.Place<HookAFlowerWaterAttachPoint>("Place", new(x, .08f, z), under: group));
+                var place = set.Place<HookAFlowerWaterAttachPoint>("Place", new(x, .08f, z), under: group);
+                set.Place(FlowerStream.Pad, new(0, -.08f, 0), yaw: x * 60, under: place);
+                group.groupAttachPoints.Add(place);
             }
             stream.flowerGroups.Add(group);
         }
@@ -72,6 +74,7 @@ public sealed class HookAFlowerSet : SceneSet
         var stand = set.Place<AttachPoint>("Stand for the rod", new(-3.6f, .5f, -1.2f));
         var rod = scene.fishingRod = set.Place(HookAFlowerFishingRod.Template, new(-3.6f, .5f, -1.2f));
         stand.attachedItem = rod;
+        set.Place(Toys.Bucket(Palette.Teal), new(-3.6f, 0, -1.2f), yaw: 180, scale: .8f);
 
         var fishing = scene.fishingController = set.Place<HookAFlowerFishingController>();
         (fishing.fishingRod, fishing.fishingHook, fishing.fishingSequenceController) = (rod, set.Place(HookAFlowerFishingHook.Template), scene.sequenceController);
@@ -97,6 +100,15 @@ public sealed class HookAFlowerSet : SceneSet
         prizes.rewardsList = [Toys.Teddy(), Toys.Dinosaur(), Toys.Duck(), Toys.Ball()];
         scene.confettiCelebration = set.Place(ConfettiCelebration.Template);
         scene.confettiCelebration.activeSceneCheckObject = scene;
+    }
+
+    /// <summary>Where the prizes come from.</summary>
+    private static void PlaceStall(SetBuilder set)
+    {
+        var stall = set.Place(FairTents.Stall(Palette.Coral), new(-6.2f, 0, 2.4f), yaw: 170);
+        FairFolk.Keeper(set, Bystanders.Gardener, new(0, 0, -.35f), under: stall);
+        set.Place(Toys.Teddy(), new(-1.5f, 1.34f, .4f), scale: .62f, under: stall);
+        set.Place(Toys.Dinosaur(), new(1.5f, 1.34f, .4f), yaw: -20, scale: .55f, under: stall);
     }
 
     private static void Invite(SetBuilder set, HookAFlowerController scene)

@@ -24,6 +24,8 @@ public class HookAFlowerWaterFlowerGroup : ParallaxingElement
     public void AttachFlowers(List<HookAFlowerFlowerProp> flowers)
     {
         if (groupAttachPoints.Count < flowers.Count) return;
+        // No leaf comes without a flower.
+        for (int i = 0; i < groupAttachPoints.Count; i++) groupAttachPoints[i].Transform.Active = i < flowers.Count;
         foreach (var (place, flower) in groupAttachPoints.Zip(flowers))
         {
             flower.Reveal(animate: false, playAudio: true);

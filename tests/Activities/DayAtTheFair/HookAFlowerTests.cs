@@ -1,0 +1,124 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.DayAtTheFair;
+using Mabbo.Props;
+
+namespace Mabbo.Tests;
+
+public sealed class HookAFlowerTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<HookAFlowerSet>(seed: 5);
+    private readonly HookAFlowerController scene;
+    private readonly HookAFlowerSequenceController row;
+
+    public HookAFlowerTests()
+    {
+        scene = game.Find<HookAFlowerController>();
+        row = scene.sequenceController;
+        game.RunUntil(() => Fisher is { IsHoldingFishingRod: true } && IsReady, within: 15);
+        game.Run(seconds: 3);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private HookAFlowerFishingBehavior Fisher => scene.fishingController.ActiveFishingTottle!;
+    private List<HookAFlowerFlowerProp> Choice => row.FlowerSetup.GeneratedOptions;
+    private HookAFlowerFlowerProp Right => row.FlowerSetup.TryGetCorrectFlowerProp()!;
+    private bool IsReady => Choice.Count > 0 && Choice.TrueForAll(flower => flower.IsTouchable && flower.IsAttached);
+    private Mabbo.AttachPoints.AttachPoint Place(int i) => row.FlowerSetup.userSequenceAttachPoints[i];
+
+    [Fact]
+    public void Tapping_the_rod_alone_fills_the_tower_and_the_next_one_has_a_turn_with_more_to_choose_from()
+    {
+        var first = Fisher;
+        List<int> sizes = [];
+        row.OnItemAccepted += _ => sizes.Add(Choice.Count);
+        sizes.Add(Choice.Count);
+        bool isDone = false;
+        row.OnSequenceComplete += () => isDone = true;
+        for (int i = 0; i < 200 && !isDone; i++)
+        {
+            game.Finger.Tap(scene.fishingRod);
+            game.Run(seconds: 1);
+        }
+        Assert.True(isDone);
+        Assert.Equal([1, 2, 3, 4, 4], sizes.Take(5));
+        Assert.True(scene.rewardController.reward.Transform.IsActive);
+
+        game.RunUntil(() => Fisher != first && Fisher.IsHoldingFishingRod && IsReady, within: 20);
+        Assert.Equal((4, 0, true), (Choice.Count, row.CurrentSequenceIndex, Place(0).IsAvailable));
+        game.RunUntil(() => !first.Transform.IsActive, within: 10);
+    }
+
+    [Fact]
+    public void A_flower_dragged_to_the_tower_sends_the_one_on_the_hook_back()
+    {
+        Put(Right, 0);
+        game.RunUntil(() => IsReady && row.CurrentSequenceIndex == 1, within: 10);
+        var (right, wrong) = (Right, Choice.Find(flower => flower != Right)!);
+        game.Finger.Tap(wrong);
+        game.RunUntil(() => scene.fishingController.ActiveFishingItem == wrong, within: 4);
+        Put(right, 1);
+        game.RunUntil(() => row.CurrentSequenceIndex == 2, within: 2);
+        game.Run(seconds: .5f);
+        Assert.Null(scene.fishingController.ActiveFishingItem);
+        Assert.Equal(right, Place(1).Attached);
+        game.RunUntil(() => IsReady, within: 10);
+    }
+
+    [Fact]
+    public void A_wrong_flower_swims_back_and_can_be_taken_again()
+    {
+        Put(Right, 0);
+        game.RunUntil(() => IsReady && row.CurrentSequenceIndex == 1, within: 10);
+        var wrong = Choice.Find(flower => flower != Right)!;
+        var home = wrong.AttachPoint;
+        Put(wrong, 1);
+        game.RunUntil(() => wrong.AttachPoint == home && wrong.IsTouchable && wrong.IsDraggable, within: 2);
+        Assert.Equal((1, true), (row.CurrentSequenceIndex, Place(1).IsAvailable));
+    }
+
+    [Fact]
+    public void Whoever_has_lost_the_rod_or_was_carried_off_fishes_on_after_a_tap()
+    {
+        game.Finger.Drag(scene.fishingRod, to: new Vector2(1500, 900));
+        Assert.False(Fisher.IsHoldingFishingRod);
+        game.Run(seconds: 1);
+        game.Finger.Tap(Fisher);
+        game.RunUntil(() => Fisher.IsHoldingFishingRod, within: 8);
+
+        game.Run(seconds: 3);
+        game.Finger.Tap(Right);
+        game.RunUntil(() => scene.fishingController.ActiveFishingItem != null, within: 4);
+        var flower = scene.fishingController.ActiveFishingItem!;
+        game.Finger.Drag(Fisher, to: new Vector2(1000, 500));
+        game.Run(seconds: 3);
+        Assert.Null(scene.fishingController.ActiveFishingItem);
+        Assert.True(((BaseProp)flower).IsAttached);
+        game.Finger.Tap(flower);
+        game.RunUntil(() => scene.fishingController.ActiveFishingItem == flower, within: 4);
+    }
+
+    [Fact]
+    public void A_flower_that_reaches_the_tower_while_the_child_is_away_brings_the_next_ones()
+    {
+        var flower = Right;
+        Put(flower, 0, stays: false);
+        scene.HandleTransitionAway();
+        game.Finger.Lift();
+        game.Run(seconds: 9);
+        scene.HandleTransitionIn();
+        scene.HandleTransitionInComplete();
+        Assert.Equal((1, true), (row.CurrentSequenceIndex, IsReady));
+        game.Finger.Tap(Choice[0]);
+        game.RunUntil(() => scene.fishingController.ActiveFishingItem == Choice[0], within: 4);
+    }
+
+    private void Put(HookAFlowerFlowerProp flower, int place, bool stays = true)
+    {
+        game.Finger.Press(flower);
+        game.Finger.MoveTo(Place(place), seconds: .4f);
+        game.Run(seconds: .5f);
+        if (stays) game.Finger.Lift();
+    }
+}
