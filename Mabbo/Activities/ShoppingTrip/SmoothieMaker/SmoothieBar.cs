@@ -13,7 +13,7 @@ internal static class SmoothieBar
     private const float middle = (left + right) / 2, width = right - left, eaves = 5.55f;
 
     /// <summary>Where the fruits lie, from left to right.</summary>
-    public static readonly Vector3[] Stands = [.. Enumerable.Range(0, 4).Select(i => new Vector3(-5.7f + i * 1.2f, TOP + (i % 2 == 0 ? .3f : .62f), i % 2 == 0 ? .15f : .7f))];
+    public static readonly Vector3[] Stands = [.. Enumerable.Range(0, 4).Select(i => new Vector3(-5.4f + i * 1.12f, TOP + (i % 2 == 0 ? .3f : .62f), i % 2 == 0 ? .15f : .7f))];
 
     private static readonly Model counter = new("Smoothie counter", kit =>
     {
@@ -33,8 +33,10 @@ internal static class SmoothieBar
         }
     });
 
+    /// <summary>Without a shadow: her face is the brightest thing under it.</summary>
     private static readonly Model awning = new("Awning", kit =>
     {
+        kit.AsDetail();
         const int stripes = 11;
         const float step = (width + .8f) / stripes;
         foreach (float x in new[] { left + .1f, right - .1f }) kit.Paint(Palette.Teal, .6f).At(x, TOP, front + .3f).Cylinder(.13f, eaves - TOP, .05f, 14).At(x, 0, front + depth + 1).Cylinder(.13f, eaves + .9f, .05f, 14);
@@ -47,7 +49,7 @@ internal static class SmoothieBar
     });
 
     /// <summary>A drink as large as a child, with a slice of orange on its rim. It looks along +z.</summary>
-    private static readonly Model sign = new("Smoothie sign", kit => kit
+    private static readonly Model sign = new("Smoothie sign", kit => kit.AsDetail()
         .Paint(Palette.Teal, .6f).At(0, .95f, 0).Extrude(Outline.Circle(1.12f, 44), .24f, .1f, 3).Paint(Palette.White, .5f).At(0, .95f, .08f).Extrude(Outline.Circle(.95f, 40), .2f, .06f)
         .Paint(Palette.Pink, .7f).At(0, .86f, .22f).Extrude(Outline.Fillet([new(-.3f, -.6f), new(.3f, -.6f), new(.44f, .36f), new(-.44f, .36f)], .12f, 4, closed: true), .24f, .1f, 3)
         .Paint(Palette.White, .7f).At(0, 1.2f, .25f).Extrude(Outline.RoundRect(.98f, .2f, .1f, 5), .26f, .09f, 3)
@@ -75,18 +77,30 @@ internal static class SmoothieBar
         }
     });
 
+    /// <summary>It stands where the picture ends, and is heavy with fruit.</summary>
+    private static readonly Model orangeTree = new("Orange tree", kit =>
+    {
+        kit.Paint(Palette.Sunflower, .6f).At(0, 0, 0).Lathe(28, Outline.Fillet([new(0, 0), new(.52f, 0), new(.68f, .95f), new(.76f, .95f), new(.76f, 1.15f), new(.6f, 1.15f), new(.58f, 1), new(0, 1)], .05f, 3, closed: false))
+            .Paint(Palette.Bark, .3f).At(0, .9f, 0).Cylinder(.15f, 1.7f, .05f, 12).Paint(Palette.Fern, .35f).At(0, 3.3f, 0).Ball(1.1f, 1, 1.1f, 8).Paint(Palette.Leaf, .35f).At(-.45f, 3.9f, .2f).Ball(.66f, 6).At(.5f, 2.9f, .5f).Ball(.6f, 6);
+        foreach (var (x, y, z) in new[] { (-.62f, 3.1f, .92f), (.1f, 3.75f, 1.02f), (.75f, 3.6f, .8f), (-.75f, 4.2f, .74f), (.35f, 2.75f, 1.06f), (-.1f, 2.6f, .86f) })
+            kit.Paint(Palette.Tangerine, .6f).At(x, y, z).Ball(.2f, 5);
+    });
+
     private static readonly Opening window = new(3, 4, 3, 5);
 
     private static readonly Model shop = new("Smoothie shop", kit => kit
         .Room(new(0xC6F0EE, 0x8FDAD5, 0xFFF3DE, 0xF9DDB8, Tiled: true), window).RoomWindow(window, Palette.White, Palette.Butter));
 
-    public static void Furnish(SetBuilder set)
+    public static void Furnish(SetBuilder set, Vector3 customers)
     {
         set.Place(shop);
         set.Place(counter);
         set.Place(awning);
-        set.Place(RockingThing.Of(sign, SFX.emb_brick_click, lean: 8), new(middle, eaves - .25f, front - .3f), yaw: 180, scale: .92f);
+        set.Place(RockingThing.Of(sign, SFX.emb_brick_click, lean: 8), new(middle, eaves - .02f, front - .2f), yaw: 180, scale: .86f);
         set.Place(RockingThing.Of(Furniture.Shelf(4.2f, Palette.Coral, Palette.Sunflower, Palette.Lavender, Palette.Leaf, Palette.Tangerine), SFX.emb_brick_click, lean: 3), new(-3.8f, 3.7f, Rooms.Back), yaw: 180);
+        set.Place(RockingThing.Of(orangeTree, SFX.emb_tree_rustle_tap, lean: 5), new(-7.9f, 0, 1.6f), yaw: 180);
+        set.Place(Buildings.Bunting(7.5f, 9, .7f), new(6.2f, 7, 4.4f), yaw: 180);
+        set.Place(Rooms.Rug(1.7f, Palette.Pink, Palette.White, Palette.Pink), customers);
         set.Place(RockingThing.Of(cooler, SFX.sho_smoothie_icecube_tap, lean: 1.5f), new(7.9f, 0, 3.7f), yaw: 180);
     }
 }

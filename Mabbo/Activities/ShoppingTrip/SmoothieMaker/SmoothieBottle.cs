@@ -19,8 +19,8 @@ public class SmoothieBottle : BaseProp
         bottle.ingredientAttachPoint = parts.Add<SmoothieIngredientAttachPoint>("Neck", new(0, neck * size, 0));
         (bottle.holdPosition, bottle.armLiftAmount, bottle.dragRotation) = (HoldPosition.RightHand, .7f, new(0, 180, 0));
         parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .95f, 0), new(1.1f, 1.9f, 1), true));
-        parts.With<BaseSeekTapAction>(action => action.stoppingDistance = 1.2f);
-        parts.With<BaseHoldableInteraction>();
+        parts.With<SmoothieSeekTapAction>(action => (action.stoppingDistance, action.shouldTurnToCameraAfter) = (1, true));
+        parts.With<TakeAndShakeInteraction>();
         parts.With<TapPlaySmoothieProp>().smoothieBottle = bottle;
     });
 
@@ -124,6 +124,33 @@ public class SmoothieIngredientAttachPoint : AttachPoint
     protected override void Awake() => smoothieBottle = InParents<SmoothieBottle>();
 
     public override bool CanAttach(IAttachable item) => base.CanAttach(item) && smoothieBottle is { SmoothieReady: false };
+}
+
+/// <summary>Whoever comes for the bottle keeps to his own side of the counter.</summary>
+public class SmoothieSeekTapAction : BaseSeekTapAction
+{
+    protected override void SeekTarget(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
+    {
+        var place = tottle.Tottle.PlaceBefore(tappedObject);
+        Walk(tappedObject, tottle, place, stoppingDistance, doAlways: place.Destroy);
+    }
+}
+
+/// <summary>Takes the bottle and shakes it.</summary>
+public class TakeAndShakeInteraction : BaseHoldableInteraction
+{
+    public override void PerformInteraction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
+    {
+        base.PerformInteraction(tappedObject, tottle);
+        if (tottle.Tottle is SmoothieTottle drinker && tappedObject.Touchable is SmoothieBottle bottle) drinker.ShakeSmoothie(bottle);
+    }
+}
+
+internal static class CounterWords
+{
+    /// <summary>As near to a thing on the counter as one comes without walking round it. It is made for this one way.</summary>
+    public static Transform PlaceBefore(this MabboTottle tottle, Transform thing) =>
+        tottle.Scene.Create($"{tottle.Name} before the counter", thing.Position with { Y = tottle.GroundLevel, Z = tottle.Transform.Position.Z });
 }
 
 /// <summary>A tap on the full bottle calls somebody to drink it.</summary>

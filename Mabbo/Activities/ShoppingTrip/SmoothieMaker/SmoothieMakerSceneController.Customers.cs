@@ -3,7 +3,7 @@ namespace Mabbo.ShoppingTrip;
 // Who comes, drinks, rejoices and goes.
 public sealed partial class SmoothieMakerSceneController
 {
-    private const float arrivalDistance = .5f, reach = 1.2f;
+    private const float arrivalDistance = .5f, reach = 1;
 
     private void WalkIn(SmoothieTottle tottle) => StartRoutine(ComeIn(tottle));
     private void WalkAway(SmoothieTottle tottle) => StartRoutine(GoAway(tottle));
@@ -40,8 +40,7 @@ public sealed partial class SmoothieMakerSceneController
     {
         bool IsTaken() => smoothieBottle.IsAttached || smoothieBottle.IsDragging || !smoothieBottle.SmoothieReady;
         yield return Wait.Until(() => tottle.IsIdle);
-        // Everybody keeps to his side of the counter.
-        var place = Scene.Create("Before the bottle", smoothieBottle.Transform.Position with { Y = tottle.GroundLevel, Z = tottle.Transform.Position.Z });
+        var place = tottle.PlaceBefore(smoothieBottle);
         var walk = tottle.SeekWithBuilder(place).SetStoppingDistance(reach).SetCancelCondition(IsTaken);
         yield return walk;
         place.Destroy();

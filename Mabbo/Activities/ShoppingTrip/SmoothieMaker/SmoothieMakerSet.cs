@@ -10,25 +10,25 @@ public sealed class SmoothieMakerSet : SceneSet
     private const float mummyLane = 2.9f, childrenLane = -1.7f;
     private const float holding = -1.4f;
 
-    private static readonly Vector3 bottlePlace = new(1.2f, SmoothieBar.TOP, .35f);
+    private static readonly Vector3 bottlePlace = new(1.2f, SmoothieBar.TOP, .35f), customers = new(3.4f, 0, childrenLane);
 
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: new(0, 5.3f, -16), lookAt: new(0, 2.95f, 0));
         set.Light(Moods.Room);
         set.Title("ShoppingTrip/TD_header");
-        set.Loops(ambience: SFX.sho_ambience_scene04_loop, music: Music.sho_scene03_loop, AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
+        set.Loops(ambience: SFX.sho_ambience_scene04_loop, music: Music.sho_scene02_loop, AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
 
         var scene = set.Place<SmoothieMakerSceneController>();
-        SmoothieBar.Furnish(set);
+        SmoothieBar.Furnish(set, customers);
 
-        scene.mummy = Figure(Hobbins.Mummy, new(-1.1f, SmoothieBar.STEP, mummyLane));
+        scene.mummy = Figure(Hobbins.Mummy, new(-1.2f, SmoothieBar.STEP, mummyLane));
         scene.zindle = Figure(Hobbins.Zindle, new(4.3f, 0, childrenLane));
         scene.tobble = Figure(Hobbins.Tobble, new(6, 0, childrenLane));
         SmoothieTottle[] everybody = [scene.mummy, scene.zindle, scene.tobble];
-        scene.walkInTarget = set.Spot("Customer", new(3.3f, 0, childrenLane));
+        scene.walkInTarget = set.Spot("Customer", customers - new Vector3(.5f, 0, 0));
         scene.walkAwayTarget = set.Spot("Way out", new(-12, 0, childrenLane));
-        scene.serveSeekTarget = set.Spot("Behind the counter", new(-.9f, SmoothieBar.STEP, mummyLane));
+        scene.serveSeekTarget = set.Spot("Behind the counter", new(-1.2f, SmoothieBar.STEP, mummyLane));
 
         var bottle = scene.smoothieBottle = set.Place(SmoothieBottle.Template, bottlePlace, yaw: 180);
         bottle.counterTransform = set.Spot("Bottle's place", bottlePlace);

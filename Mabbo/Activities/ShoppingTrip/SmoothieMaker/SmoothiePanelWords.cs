@@ -19,8 +19,9 @@ internal static class SmoothiePanelWords
             kit.AsDetail().Paint(Palette.Teal, .5f).At(0, 0, -.07f).Extrude(Outline.RoundRect(width, height, .2f, 6), .12f, .035f, 3)
                 .Paint(0xFFF1D6, .3f).At(0, -.02f, -.025f).Extrude(Outline.RoundRect(width - .16f, height - .18f, .14f, 6), .05f, .012f)
                 .Paint(0xFFDDA8, .3f).At(0, dishFoot + .1f, -.016f).Extrude([.. Outline.Petals(18, .68f, .74f).Select(point => point * new Vector2(1, .22f))], .05f, .01f);
-            foreach (var (x, y, size) in new[] { (-1.2f, .45f, .2f), (-.82f, -.05f, .1f), (-1.15f, -.5f, .15f), (-.5f, .5f, .08f), (.55f, .42f, .11f), (1.2f, .3f, .17f), (.9f, -.2f, .08f), (1.22f, -.42f, .12f), (-.1f, .62f, .06f) })
-                kit.Paint(0xFFE3BC, .3f).At(x, y, -.012f).Extrude(Outline.Circle(size, 30), .04f, .01f, 1);
+            for (int row = 0; row < 6; row++)
+                for (int i = 0; i < 10 + row % 2; i++)
+                    kit.Paint(0xFFDFD2, .3f).At((i - (9 + row % 2) / 2f) * .29f, (row - 2.6f) * .27f, -.006f).Extrude(Outline.Circle(.04f, 14), .02f, .006f, 1, back: false);
             for (int i = 0; i < stripes; i++)
                 kit.Paint(i % 2 == 0 ? Palette.Berry : Palette.White, .5f).At((i - (stripes - 1) / 2f) * step, height / 2 - .06f, -.01f)
                     .Extrude(Outline.Fillet([new(-step / 2, -.12f), new(step / 2, -.12f), new(step / 2, .1f), new(-step / 2, .1f)], .075f, 4, closed: true), .1f, .03f);
@@ -43,9 +44,8 @@ internal static class SmoothiePanelWords
         var holder = set.Place<SmoothieBillboard>("Holds the smoothie panel", view.Position + Vector3.Transform(Vector3.UnitZ, view.Rotation) * distanceFromCamera - set.Scene.Origin);
         holder.Transform.Rotation = view.Rotation;
         holder.zDepth = distanceFromCamera;
-        holder.Transform.Add<ScaleForAspectRatioComponent>(size => size.scaleSettings = [new(1.3f, new(.67f)), new(1.4f, new(.75f)), new(1.5f, new(.85f))]);
-
         var panel = holder.smoothieActivity = set.Place<SmoothieCooking2DActivity>("Smoothie panel", under: holder);
+        panel.Transform.Add<ScaleForAspectRatioComponent>(size => size.scaleSettings = [new(1.3f, new(.67f)), new(1.4f, new(.75f)), new(1.5f, new(.85f))]);
         // Solid, so that only fingers beside it close it.
         set.Place(board, yaw: 180, under: panel).Add<BoxCollider>(box => (box.Center, box.Size) = (new(0, 0, -.07f), new(width, height, .12f)));
         panel.background = set.Place<SmoothiePanelBackground>("Beside the panel", new(0, 0, .3f), under: panel);
@@ -129,9 +129,8 @@ internal static class SmoothiePanelWords
     private static ParticleSystem Stream(SetBuilder set, Transform panel)
     {
         var drops = set.Place<ParticleSystem>("Stream", new(1.02f, .4f, -.09f), under: panel);
-        (drops.Mesh, drops.PlaysAtOnce, drops.RateOverTime) = (Larder.Drop, false, 110);
-        (drops.Source, drops.Reach, drops.Direction, drops.Angle, drops.Speed) = (Source.Ball, new(.02f, 0, 0), -Vector3.UnitY, 2, (.3f, .4f));
-        (drops.Gravity, drops.Lifetime, drops.Size) = (3, .34f, (.09f, .12f));
+        (drops.Mesh, drops.PlaysAtOnce, drops.RateOverTime) = (Larder.Drop, false, 120);
+        (drops.Direction, drops.Angle, drops.Speed, drops.Gravity, drops.Lifetime, drops.Size) = (-Vector3.UnitY, 0, .3f, 3, .34f, .1f);
         return drops;
     }
 }
