@@ -25,6 +25,7 @@ public sealed class SmoothieMakerSet : SceneSet
         scene.mummy = Figure(Hobbins.Mummy, new(-1.2f, SmoothieBar.STEP, mummyLane));
         scene.zindle = Figure(Hobbins.Zindle, new(4.3f, 0, childrenLane));
         scene.tobble = Figure(Hobbins.Tobble, new(6, 0, childrenLane));
+        (scene.mummy.leftEnd, scene.mummy.rightEnd) = (set.Spot("Left end of the counter", new(-5, 0, mummyLane)), set.Spot("Right end of the counter", new(1.2f, 0, mummyLane)));
         SmoothieTottle[] everybody = [scene.mummy, scene.zindle, scene.tobble];
         scene.walkInTarget = set.Spot("Customer", customers - new Vector3(.5f, 0, 0));
         scene.walkAwayTarget = set.Spot("Way out", new(-12, 0, childrenLane));

@@ -7,7 +7,7 @@ namespace Mabbo.ShoppingTrip;
 internal static class SmoothiePanelWords
 {
     private const float distanceFromCamera = 4;
-    private const float width = 3.2f, height = 1.9f, dishFoot = -.78f, plateX = 1.14f;
+    private const float width = 3.2f, height = 1.9f, dishFoot = -.78f, plateX = 1.1f, trayWidth = .77f;
 
     private static readonly Vector2[] plates = [new(-plateX, .3f), new(-plateX, -.47f), new(plateX, .3f), new(plateX, -.47f)];
 
@@ -29,13 +29,13 @@ internal static class SmoothiePanelWords
         trays = new("Smoothie trays", kit =>
         {
             uint[] colours = [Palette.Pink, Palette.Butter, Palette.Ice, 0xC9E8B0];
-            foreach (int side in new[] { -1, 1 }) kit.Paint(0xF4C98E, .4f).At(side * plateX, -.085f, 0).Extrude(Outline.RoundRect(.8f, 1.56f, .2f, 6), .06f, .025f, 3);
+            foreach (int side in new[] { -1, 1 }) kit.Paint(0xF4C98E, .4f).At(side * plateX, -.085f, 0).Extrude(Outline.RoundRect(trayWidth, 1.56f, .18f, 6), .06f, .025f, 3);
             for (int i = 0; i < plates.Length; i++)
                 kit.Paint(colours[i], .5f).At(-plates[i].X, plates[i].Y, .03f).Extrude(Outline.Circle(.34f, 40), .06f, .02f)
                     .Paint(Palette.Mix(colours[i], Palette.White, .5f), .5f).At(-plates[i].X, plates[i].Y, .045f).Extrude(Outline.Circle(.26f, 36), .05f, .015f);
         });
 
-    private static readonly Snapshot traysPicture = Snapshot.CutOut("ShoppingTrip/smoothie-trays", set => set.Place(trays).LocalEulerAngles = new(13, 180, 0), size: 1400);
+    private static readonly Snapshot traysPicture = Snapshot.CutOut("ShoppingTrip/smoothie-trays", set => set.Place(trays).LocalEulerAngles = new(-13, 180, 0), size: 1400);
 
     /// <summary>Say this after the scene's camera.</summary>
     public static SmoothieCooking2DActivity SmoothiePanel(this SetBuilder set)
@@ -51,7 +51,7 @@ internal static class SmoothiePanelWords
         panel.background = set.Place<SmoothiePanelBackground>("Beside the panel", new(0, 0, .3f), under: panel);
         panel.background.Transform.Add<BoxCollider>().Size = new(12, 7, .05f);
         panel.ingredientPanel = set.Place<SpriteRenderer>("Trays", new(0, -.085f, -.02f), under: panel);
-        panel.ingredientPanel.Sprite = new(traysPicture.Picture, dotsPerUnit: traysPicture.Picture.Width / (plateX * 2 + .8f));
+        panel.ingredientPanel.Sprite = new(traysPicture.Picture, dotsPerUnit: traysPicture.Picture.Width / (plateX * 2 + trayWidth));
 
         panel.aboveBowlPoint = Point("Above the bowl", new(0, .1f, -.08f));
         panel.ingredientAttachPoints = [.. plates.Select((place, i) => Point($"Plate {i + 1}", new(place, -.08f)))];

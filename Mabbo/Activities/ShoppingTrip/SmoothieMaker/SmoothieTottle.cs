@@ -7,6 +7,8 @@ public class SmoothieTottle : MabboTottle
 
     /// <summary>Where one looks while drinking.</summary>
     public Transform faceDirectionTransform;
+    /// <summary>She who serves stays between these, however far a finger pulls.</summary>
+    public Transform? leftEnd, rightEnd;
 
     /// <summary>What is to be brought out, one after the other.</summary>
     private readonly Queue<(BaseProp Prop, IEnumerator Story)> errands = [];
@@ -32,6 +34,9 @@ public class SmoothieTottle : MabboTottle
             default: return base.CanEnterState(state);
         }
     }
+
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (leftEnd == null || rightEnd == null ? position : position with { X = Math.Clamp(position.X, leftEnd.Position.X, rightEnd.Position.X) }, rotation);
 
     public void SetMessyMouth()
     {
