@@ -3,12 +3,15 @@ namespace Mabbo.DayAtTheFair;
 /// <summary>The smoothie stand: as soon as a cup is taken, the next one is mixed. A tap lets somebody fetch it.</summary>
 public partial class RoundWeGoSmoothieMachine : AbstractTappable
 {
+    private const float patience = 2.5f;
+
     /// <summary>All its cups.</summary>
     public List<RoundWeGoSplashyDrink> splashyDrinks = [];
     public AttachPoint drinkSpawnAttachPoint;
 
     private bool hasDrink;
     private RoundWeGoSplashyDrink? currentDrink;
+    private Routine? collecting;
 
     public bool HasDrink => hasDrink;
     /// <summary>The cup that was put out last.</summary>
@@ -39,6 +42,7 @@ public partial class RoundWeGoSmoothieMachine : AbstractTappable
         if (currentDrink == null)
         {
             Log.Warning("[RoundWeGoSmoothieMachine::TrySpawnNewDrink] No available drinks to spawn.", this);
+            StartRoutine(ref collecting, CollectCups());
             return;
         }
         currentDrink.SpawnInSmoothieMachine(drinkSpawnAttachPoint);
@@ -54,6 +58,16 @@ public partial class RoundWeGoSmoothieMachine : AbstractTappable
         if (!hasDrink || currentDrink == null) return;
         currentDrink.PunchRotation(currentDrink.Transform.EulerAngles with { Y = 90 }, seconds: .5f);
         Sounds.Play(SFX.emb_prompt);
+    }
+
+    /// <summary>Cups that lie about on the grass are missed as soon as there is no other.</summary>
+    private IEnumerator CollectCups()
+    {
+        while (!hasDrink)
+        {
+            yield return Wait.Seconds(patience);
+            splashyDrinks.Find(drink => drink.IsLyingAbout)?.GoHome();
+        }
     }
 
     private void HandleDrinkDetached(IAttachable item, AttachPoint point)

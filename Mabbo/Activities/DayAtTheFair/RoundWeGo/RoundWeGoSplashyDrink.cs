@@ -3,7 +3,7 @@ namespace Mabbo.DayAtTheFair;
 /// <summary>A smoothie to go. On the wheel it spills a little; empty, it goes back to the stand; thrown away, it falls from the sky.</summary>
 public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
 {
-    private const float respawnOffset = 1;
+    private const float respawnOffset = 1, wayHome = .35f;
 
     public ParticleSystem splashEffect, spawnParticleSystem, fillingUpParticleSystem;
     /// <summary>Where it comes back. Only its height and depth count as long as there is a picture to fall into.</summary>
@@ -16,6 +16,8 @@ public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
 
     /// <summary>It waits inside the stand.</summary>
     public bool ReadyToSpawn { get; private set; } = true;
+
+    public bool IsLyingAbout => !ReadyToSpawn && !IsAttached && !IsDragging;
 
     public event Action? OnDrinkReadyToSpawn;
 
@@ -54,6 +56,9 @@ public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
         Transform.Active = false;
         OnDrinkReadyToSpawn?.Invoke();
     }
+
+    /// <summary>Vanishes from where it lies, unless somebody wants it after all.</summary>
+    public void GoHome() => this.ScaleTo(0, wayHome).While(() => IsLyingAbout).OnComplete(ResetCup).OnKill(() => Transform.LocalScale = Vector3.One);
 
     public void ActivateSplash() => splashEffect.Play();
     public void DeactivateSplash() => splashEffect.Stop();

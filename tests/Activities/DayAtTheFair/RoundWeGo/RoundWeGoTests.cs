@@ -140,4 +140,18 @@ public sealed class RoundWeGoTests : IDisposable
         Assert.Equal(2, new[] { scene.zindle, scene.tobble, scene.mummy, scene.daddy }.Count(guest => guest.Transform.IsActive));
         Assert.True(scene.velka.Transform.IsActive && scene.fennick.Transform.IsActive);
     }
+
+    [Fact]
+    public void After_a_wild_minute_everybody_is_seen_and_there_is_something_to_drink()
+    {
+        var fingers = FingerScript.Parse(["random 60"], out _)!;
+        fingers.Play();
+        game.RunUntil(() => fingers.IsDone, within: 70);
+        game.RunUntil(() => scene.smoothieMachine.HasDrink && !wheel.IsRotating, within: 8);
+        foreach (var guest in new[] { scene.zindle, scene.tobble, scene.mummy, scene.daddy })
+        {
+            game.RunUntil(() => guest.IsIdle, within: 8);
+            Assert.True(Camera.Main.IsPointInViewport(guest.Transform.Position), $"{guest.Name} is at {guest.Transform.Position}");
+        }
+    }
 }
