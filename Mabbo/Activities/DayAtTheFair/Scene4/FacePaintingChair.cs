@@ -94,11 +94,12 @@ public class FacePaintingChair : AbstractTappable
         sitter.WhenIdle(() => sitter.TrySetState(new PaintedFaceAnimations.PaintedFaceCelebration(sitter.FacePaintStyle, new IdleState())));
     }
 
-    /// <summary>Points to the brick while somebody waits to be painted.</summary>
+    /// <summary>Points to the brick while somebody sits here, and to itself while somebody waits for the seat.</summary>
     public void TryTriggerCallToAction()
     {
-        if (seatAttachPoint.IsAvailable) return;
+        if (seatAttachPoint.IsAvailable && tottleQueue.FirstInQueue == null) return;
         this.PlayFlat(SFX.emb_prompt);
-        facePaintingBrick.Wobble();
+        if (seatAttachPoint.IsAvailable) this.Wobble();
+        else facePaintingBrick.Wobble();
     }
 }

@@ -16,10 +16,10 @@ public static class FacePaintingMirror
     private static readonly Picture shine = new(256, 256, canvas =>
     {
         using var light = new SkiaSharp.SKPaint { IsAntialias = true, Color = new(255, 255, 255, 110), Style = SkiaSharp.SKPaintStyle.Stroke };
-        foreach (var (x, wide) in new[] { (120f, 46f), (186f, 18f) })
+        foreach (var (x, wide) in new[] { (24f, 40f), (78f, 15f) })
         {
             light.StrokeWidth = wide;
-            canvas.DrawLine(x - 190, 290, x + 150, -50, light);
+            canvas.DrawLine(x - 20, 290, x + 130, -50, light);
         }
     })
     { Name = "gleam of the mirror" };
@@ -40,7 +40,7 @@ public static class FacePaintingMirror
         mirror.Name = "Mirror";
         var gleam = mirror.Add("Gleam").Add<Image>();
         (gleam.Picture, gleam.CatchesFingers) = (shine, false);
-        gleam.Rect.Fill(Style.GAP);
+        gleam.Rect.Fill();
         Lights(parts, frame);
 
         var screen = panel.facePaintingScreen = Area(parts, "Face", panel, new(0, 70), new(860, 780)).Add<FacePaintingScreen>();

@@ -5,12 +5,23 @@ public sealed partial class FacePaintingSceneController
 {
     private const float beforeTheEnd = 2, beforeTheNext = 1;
 
+    private bool isEnding;
+
+    private void EndRoundIfAllArePainted()
+    {
+        if (isEnding || activeTottles.Exists(tottle => !tottle.IsFacePainted)) return;
+        isEnding = true;
+        StartRoutine(EndRound());
+    }
+
     private IEnumerator EndRound()
     {
         CancelTimeout();
         bool areFairies = activeTottles.TrueForAll(tottle => tottle.FacePaintStyle == FacePaintStyle.FairyPrincess);
         vodoRiderController.TargetCameraSet(activeTottles.Select(tottle => tottle.Transform), areFairies ? FacePaintStyle.FairyPrincess : FacePaintStyle.Tiger);
         yield return Wait.Seconds(beforeTheEnd);
+        // Somebody may have sat down to be painted once more.
+        facePaintingPanel.Close();
         if (areFairies) FacePaintFairyHop();
         else FacePaintChase();
     }

@@ -6,7 +6,7 @@ namespace Mabbo.DayAtTheFair;
 /// </summary>
 public sealed partial class FacePaintingSceneController : AbstractSceneController<FacePaintingSceneController>
 {
-    private const float jumpTime = .25f, betweenArrivals = .5f, longestPause = .5f;
+    private const float jumpTime = .25f, betweenArrivals = .5f, longestPause = .5f, patience = 3;
 
     public FacePaintingPanel facePaintingPanel;
     public TottleQueue tottleQueue;
@@ -22,6 +22,7 @@ public sealed partial class FacePaintingSceneController : AbstractSceneControlle
     private readonly List<FacePaintingTottle> activeTottles = [];
     private List<FacePaintingTottle> facePaintingTottles = [];
     private Camera mainCamera = null!;
+    private Routine? gathering;
 
     /// <summary>The first one is the first on the chair.</summary>
     public IReadOnlyList<FacePaintingTottle> ActiveTottles => activeTottles;
@@ -40,6 +41,9 @@ public sealed partial class FacePaintingSceneController : AbstractSceneControlle
         facePaintingPanel.OnClose += HandleTottlePainted;
         missPimble.OnTap += HandleMissPimbleTap;
         SetTheScene();
+        // The last one may have been painted just when the child left.
+        EndRoundIfAllArePainted();
+        StartRoutine(ref gathering, GatherStrays());
         AddTimeoutHandlers(TimeoutTouchables);
         base.HandleTransitionInComplete();
     }
@@ -50,6 +54,7 @@ public sealed partial class FacePaintingSceneController : AbstractSceneControlle
         missPimble.OnTap -= HandleMissPimbleTap;
         facePaintingPanel.Close();
         photoEffect.ClearPhotos();
+        gathering?.Stop();
         RemoveTimeoutHandlers(TimeoutTouchables);
         base.HandleTransitionAway();
     }
@@ -58,6 +63,7 @@ public sealed partial class FacePaintingSceneController : AbstractSceneControlle
     public void SetTheScene()
     {
         if (activeTottles.Count > 0) return;
+        isEnding = false;
         var mapping = Dice.Pick(facePaintingCharacterMappings);
         activeTottles.AddRange([mapping.KeyTottle, .. mapping.TakeTwo]);
         for (int i = 0; i < activeTottles.Count; i++)
@@ -89,12 +95,23 @@ public sealed partial class FacePaintingSceneController : AbstractSceneControlle
         }
     }
 
+    /// <summary>Whoever was carried off before its turn comes back and waits.</summary>
+    private IEnumerator GatherStrays()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(patience);
+            foreach (var tottle in activeTottles)
+                if (tottle is { IsIdle: true, IsAttached: false, IsFacePainted: false }) tottleQueue.EnterQueue(tottle, shouldRun: true);
+        }
+    }
+
     public void HandleTottlePainted()
     {
         if (!missPimble.TryTakePhoto()) missPimble.WhenIdle(() => missPimble.Cheer());
         var waiting = activeTottles.FindAll(tottle => !tottle.IsFacePainted);
         foreach (var tottle in waiting) StartRoutine(Utils.DoAfter(Dice.Value * longestPause, () => tottle.Celebrate()));
-        if (waiting.Count == 0) StartRoutine(EndRound());
+        EndRoundIfAllArePainted();
     }
 
     public void HandleMissPimbleTap(ITouchable touchable)
@@ -131,7 +148,7 @@ public sealed partial class FacePaintingSceneController : AbstractSceneControlle
     private void HandleTottleTimeout(FacePaintingTottle tottle)
     {
         if (!tottle.IsIdle) return;
-        if (tottle.IsFacePainted) tottle.Wander(duration: 1);
+        if (tottle.IsFacePainted) tottle.Wander(duration: 1, doOnComplete: () => tottle.WhenIdle(() => tottle.TurnTo(mainCamera)));
         else if (tottle.IsAttached) tottle.Excite(delay: Dice.Value);
         else tottleQueue.EnterQueue(tottle, shouldRun: true);
     }

@@ -7,7 +7,7 @@ namespace Mabbo.DayAtTheFair;
 /// <summary>The face painter's stall: Miss Pimble with her camera on the left, the chair before the mirror, and from the right comes the queue.</summary>
 public sealed class FacePaintingSet : SceneSet
 {
-    private static readonly Vector3 chairPlace = new(0, 0, .5f);
+    private static readonly Vector3 chairPlace = new(0, 0, -.3f);
 
     protected override void Build(SetBuilder set)
     {
@@ -21,7 +21,7 @@ public sealed class FacePaintingSet : SceneSet
         (floor.width, floor.depth) = (14, 4.6f);
         var queue = scene.tottleQueue = set.Place<TottleQueue>();
         queue.startOfQueue = set.Spot("Front of the queue", chairPlace);
-        queue.queuePoints = [Waiting(3.6f, -.2f), Waiting(5.4f, .1f), Waiting(7.2f, -.1f)];
+        queue.queuePoints = [Waiting(3.6f, -.5f), Waiting(5.4f, -.1f), Waiting(7.2f, -.4f)];
 
         var panel = scene.facePaintingPanel = set.Place(FacePaintingMirror.Template);
         panel.facePaintingScreen.splatParticles = set.Place(PaintDrops);
@@ -30,8 +30,8 @@ public sealed class FacePaintingSet : SceneSet
         panel.facePaintingScreen.brush = brush.Get<MeshRenderer>()!;
         var chair = scene.chair = set.Place(FacePaintingChairs.Template, chairPlace, yaw: 0);
         (chair.facePaintingPanel, chair.tottleQueue, chair.postPaintingBounds) = (panel, queue, floor);
-        chair.standingLocation = set.Spot("Before the chair", new(-.5f, 0, -1.8f));
-        chair.facePaintingBrick = set.Place(FacePaintingChairs.Brick, new(1.95f, 0, 1.2f), scale: .8f);
+        chair.standingLocation = set.Spot("Before the chair", new(-.5f, 0, -2.3f));
+        chair.facePaintingBrick = set.Place(FacePaintingChairs.Brick, new(1.95f, 0, .5f), scale: .8f);
         chair.celebrationPlaces = [set.Spot("First place to celebrate", new(-5, 0, -2)), set.Spot("Second place to celebrate", new(-2.2f, 0, -2.9f)), set.Spot("Third place to celebrate", new(2.4f, 0, -2.8f))];
 
         FacePaintingTottle zindle = Guest(Hobbins.Zindle), tobble = Guest(Hobbins.Tobble), velka = Guest(Friends.Velka), fennick = Guest(Friends.Fennick),
