@@ -25,10 +25,12 @@ public class BuildASupermarketBrickBuildingHeldProp : BrickBuildingHeldProp
 
     protected override void HandleDragEnd(Finger finger)
     {
-        // Thrown in it lies there all the same.
-        if (!IsAttached && !toss.IsTossed) AttachToPoint(finger.FindPlaceFor(Transform.Position, [.. baskets.Where(place => place.Exists() && place.CanAttach(this))]));
+        // Thrown into a trolley it lies there all the same, and held against somebody it is for him.
+        if (!IsAttached && !toss.IsTossed) AttachToPoint(finger.FindPlaceFor(Transform.Position, [.. PlacesForFinger.Where(TakesIt)]));
         base.HandleDragEnd(finger);
     }
+
+    private bool TakesIt(AttachPoint place) => place.Exists() && (place is PropHoldPoint hand ? hand.CanHoldProp(this) : place is not BuildAttachPoint && place.CanAttach(this));
 
     public override void SpawnTossAwayParticles()
     {

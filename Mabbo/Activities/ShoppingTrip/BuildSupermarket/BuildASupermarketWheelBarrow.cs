@@ -3,7 +3,7 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>A barrow beside the plate: one half is for bricks, the other one for somebody who wants to sit.</summary>
 public class BuildASupermarketWheelBarrow : BuildComponentProp
 {
-    private const float top = 1.6f, seat = .95f;
+    private const float top = 1.6f, seat = .95f, lean = 3;
     private static readonly float[] studs = [.5f, 1.5f];
 
     private static readonly Model look = new("Brick barrow", kit =>
@@ -36,9 +36,26 @@ public class BuildASupermarketWheelBarrow : BuildComponentProp
     protected override void Start()
     {
         base.Start();
-        IsTouchable = false;
+        touchable.IsDraggable = false;
+        touchable.OnTap += HandleTap;
         brickBuildingController.AddAnchoredBrick(this);
     }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        touchable.OnTap -= HandleTap;
+    }
+
+    /// <summary>It rocks with all that is on it.</summary>
+    private void HandleTap(ITouchable touched)
+    {
+        Sounds.Play(SFX.sho_trolley_wiggle, Transform);
+        Transform.BlendPunchRotation(new(0, 0, lean), seconds: .6f, vibrato: 5);
+    }
+
+    // Touched or not, it stands firmly.
+    protected override void HandleTouchBegin(ITouchable touched, Finger finger) { }
 
     // The hoover leaves it here, as it does the plate.
     public override void SuckUp() { }

@@ -32,8 +32,8 @@ public sealed class BuildSupermarketSet : SceneSet
 
         var square = set.Place<AgentBounds>("Square", new(0, 0, -2.6f));
         (square.width, square.depth) = (18, 3);
-        scene.zindle = Child(set, board, square, Hobbins.Zindle, -6.8f);
-        scene.tobble = Child(set, board, square, Hobbins.Tobble, 4.7f);
+        scene.zindle = Child(set, board, square, Hobbins.Zindle, -6.8f, VO.emb_zindle_fun);
+        scene.tobble = Child(set, board, square, Hobbins.Tobble, 4.7f, VO.emb_tobble_fun_woohoo);
 
         var cloud = set.CloudFor(board, scene, transition, Toys());
         scene.brickBuildingDispenser = cloud;
@@ -43,10 +43,12 @@ public sealed class BuildSupermarketSet : SceneSet
         ShopFront.Build(set);
     }
 
-    private static BuildASupermarketTottle Child(SetBuilder set, BrickBuildingController board, AgentBounds square, Figure figure, float x)
+    private static BuildASupermarketTottle Child(SetBuilder set, BrickBuildingController board, AgentBounds square, Figure figure, float x, string flick)
     {
         var child = set.Figure<BuildASupermarketTottle>(figure, new(x, 0, lane));
-        child.draggingPlane = new(0, 0, lane);
+        (child.flickAudio, child.draggingPlane) = (flick, new(0, 0, lane));
+        // A child gives things to somebody, not to a hand.
+        foreach (var hand in child.AllInChildren<PropHoldPoint>(withInactive: true)) hand.snapDistance = .15f;
         foreach (var grocery in Grocery.All) child.Holds(grocery.Kind, HoldPosition.EitherHand);
         child.Transform.Add<SteeredAiAgent>(agent => agent.Bounds = square);
         var component = child.Get<BuildComponentTottle>()!;

@@ -5,16 +5,17 @@ using static Mabbo.UI.CloudDispenserUIElement;
 namespace Mabbo.ShoppingTrip;
 
 /// <summary>Something to buy: for the shelf, for the trolley, for a hand and for the mouth.</summary>
-internal sealed record Grocery(string Name, PropType Kind, Model Look, Vector2 Size, uint Crumbs, int Bites = 3, bool IsBread = false)
+public sealed record Grocery(string Name, PropType Kind, Model Look, Vector2 Size, uint Crumbs, int Bites = 3, bool IsBread = false)
 {
     private const int pictureSize = 200;
 
     public static readonly Grocery Melon = new("Melon", PropType.Watermelon, new("Melon", kit =>
     {
-        kit.Paint(Palette.Leaf, .6f).At(0, .52f, 0).Ball(.54f, .52f, .54f, 8);
-        for (int i = 0; i < 6; i++) kit.Paint(Palette.Fern, .5f).At(0, .52f, 0).Tube(ModelKit.Path(12, t => .545f * Vector3.Transform(new(MathF.Sin((.12f + .76f * t) * MathF.PI), -MathF.Cos((.12f + .76f * t) * MathF.PI) * .96f, 0), Motion.Yaw(i * 60))), t => .05f * MathF.Sin(t * MathF.PI) + .015f, 6);
-        kit.Paint(Palette.Bark, .3f).At(0, 0, 0).Tube([new(0, 1.0f, 0), new(.08f, 1.2f, 0)], .05f, 7);
-    }), new(1.05f, 1.05f), Palette.Coral);
+        // Dark stripes run wavily from one end to the other.
+        kit.Paint(Palette.Leaf, .6f).Dye = p => MathF.Sin(7 * MathF.Atan2(p.Z, p.Y - .5f) + .8f * MathF.Sin(p.X * 11)) > .15f ? 0x2E8B4Fu : 0x8ED65Cu;
+        kit.At(0, .5f, 0).Ball(.62f, .5f, .5f, 26).Dye = null;
+        kit.Paint(Palette.Bark, .3f).At(0, 0, 0).Tube([new(.58f, .5f, 0), new(.72f, .58f, 0)], .05f, 7);
+    }), new(1.15f, 1), Palette.Coral);
 
     public static readonly Grocery Milkshake = new("Milkshake", PropType.Milkshake, new("Milkshake", kit => kit.Group(ModelKit.PlaceOf(default, scale: 1.35f), () => Foods.Milk.Build(kit))), new(.9f, 1.5f), Palette.White);
 

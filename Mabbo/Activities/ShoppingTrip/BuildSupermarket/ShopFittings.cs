@@ -4,7 +4,7 @@ using static Mabbo.BuildComponent;
 namespace Mabbo.ShoppingTrip;
 
 /// <summary>What a shop is built of: drawers, shelves, a freezer, a till, and an awning above it all.</summary>
-internal static class ShopFittings
+public static class ShopFittings
 {
     private const float front = BuildingBrick.DEPTH / 2f, high = 2 * Bricks.Height;
 
@@ -30,7 +30,7 @@ internal static class ShopFittings
     {
         kit.Paint(Palette.Sunflower, .5f);
         foreach (int side in new[] { -1, 1 }) kit.At(side * 1.85f, high / 2, 0).Box(.28f, high, 2 - Bricks.Gap, .1f, 2);
-        kit.At(0, .14f, 0).Box(3.9f, .28f, 2 - Bricks.Gap, .1f, 2).At(0, high - .17f, 0).Box(3.9f, .34f, 2 - Bricks.Gap, .1f, 2).Paint(0xFFE9B0, .3f).At(0, high / 2, -front + .1f).Box(3.6f, high - .2f, .12f, .04f);
+        kit.At(0, .14f, 0).Box(3.9f, .28f, 2 - Bricks.Gap, .1f, 2).At(0, high - .17f, 0).Box(3.9f, .34f, 2 - Bricks.Gap, .1f, 2).Paint(0xFFF0C4, .3f, .4f).At(0, high / 2, -front + .1f).Box(3.6f, high - .2f, .12f, .04f);
         for (int i = 0; i < 3; i++) kit.Paint(Palette.White, .5f).At(i * 1.1f - 1.1f, .14f, front).Box(.5f, .18f, .06f, .03f);
         kit.Studs(4, high, Palette.Sunflower);
     }, (parts, look) =>
@@ -108,7 +108,7 @@ internal static class ShopFittings
 
     private static readonly IReadOnlyList<Snapshot> portraits = [.. All.Select(piece => piece.Portrait)];
 
-    public static void Sounds(this Parts parts, string id)
+    private static void Sounds(this Parts parts, string id)
     {
         var player = parts.Add<AudioPlayer>("Sound");
         player.oneshotSFX = id;

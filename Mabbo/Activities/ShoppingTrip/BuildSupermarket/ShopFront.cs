@@ -3,9 +3,10 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>The supermarket behind the square. What stands in its windows is pale, so that what the children build stands out before them.</summary>
 internal static class ShopFront
 {
-    private const uint paving = 0xDCD0EA, wall = 0xFFE9A8, light = 0xFFF6DF;
-    private const int windows = 3, stripes = 19;
+    private const uint paving = 0xDCD0EA, paving2 = 0xE6DDF1, joint = 0xC9BBDD, wall = 0xFFE9A8, light = 0xFFF3D2;
+    private const int windows = 3, stripes = 19, tile = 3;
     private const float windowWidth = 5.2f, windowHeight = 4.6f, windowMiddle = 3.35f, step = 6.1f;
+    private const float squareHalf = 10.5f, squareFront = -5.5f, squareBack = 6.5f;
 
     private static readonly uint[] goods = [Palette.Coral, Palette.Sunflower, Palette.Teal, Palette.Pink, Palette.Sky, Palette.Tangerine, Palette.Lavender, Palette.Leaf];
 
@@ -17,34 +18,53 @@ internal static class ShopFront
         kit.Paint(Palette.Teal, .6f).At(0, 9.1f, -.2f).Box(8.4f, 2.3f, .8f, .4f, 6).Paint(Palette.White, .7f).At(-2.4f, 9.1f, .3f).Ball(.66f, 8).Paint(Palette.Sunflower, .7f).At(0, 9.1f, .3f).Ball(.66f, 8).Paint(Palette.Coral, .7f).At(2.4f, 9.1f, .3f).Ball(.66f, 8);
     });
 
-    /// <summary>Warm light, two boards, and goods as pale as things behind glass.</summary>
+    /// <summary>Warm light, three boards, and goods as pale as things behind glass.</summary>
     private static void Window(ModelKit kit, int number)
     {
         kit.Paint(Palette.White, .6f).At(0, 0, .02f).Extrude(Outline.RoundRect(windowWidth + .5f, windowHeight + .5f, .45f, 7), .36f, .12f, 3)
-            .Paint(light, .3f, .5f).At(0, 0, .14f).Extrude(Outline.RoundRect(windowWidth, windowHeight, .3f, 6), .16f, .03f);
-        foreach (int board in new[] { 0, 1 })
+            .Paint(light, .3f, .75f).At(0, 0, .14f).Extrude(Outline.RoundRect(windowWidth, windowHeight, .3f, 6), .16f, .03f);
+        for (int board = 0; board < 3; board++)
         {
-            float y = board * 1.9f - 1.75f;
-            kit.Paint(0xF6E2C0, .3f, .35f).At(0, y, .26f).Box(windowWidth - .4f, .14f, .12f, .05f, 2);
+            float y = board * 1.45f - 1.95f;
+            kit.Paint(0xF3DDB4, .3f, .6f).At(0, y, .26f).Box(windowWidth - .4f, .13f, .12f, .05f, 2);
             for (int i = 0; i < 6; i++)
             {
                 int kind = (i + board * 2 + number * 3) % goods.Length;
-                float x = (i - 2.5f) * .78f, high = kind % 3 == 0 ? .95f : .6f;
-                kit.Paint(Palette.Mix(goods[kind], light, .62f), .3f, .35f);
-                if (kind % 3 == 1) kit.At(x, y + .38f, .24f).Ball(.32f, .32f, .08f, 5);
-                else kit.At(x, y + .07f + high / 2, .24f).Box(.5f, high, .14f, .07f, 3);
+                float x = (i - 2.5f) * .8f, high = kind % 3 == 0 ? 1f : .72f;
+                kit.Paint(Palette.Mix(goods[kind], light, .55f), .3f, .6f);
+                if (kind % 3 == 1) kit.At(x, y + .42f, .24f).Ball(.36f, .36f, .08f, 6);
+                else kit.At(x, y + .06f + high / 2, .24f).Box(.56f, high, .14f, .07f, 3);
             }
         }
     }
 
+    /// <summary>For fruit before the windows.</summary>
+    private static readonly Model bench = new("Fruit bench", kit =>
+    {
+        kit.Paint(Palette.Wood, .4f).At(0, .86f, 0).Box(4.9f, .16f, 1.5f, .07f, 2);
+        for (int i = 0; i < 7; i++) kit.Paint(i % 2 == 0 ? Palette.Teal : Palette.White, .4f).At((i - 3) * .69f, .43f, .6f).Box(.68f, .78f, .14f, .06f, 2);
+    });
+
+    private static readonly Model petal = new("Petal", kit => kit.Paint(Palette.Pink, .4f).At(0, 0, 0).Ball(.5f, .08f, .3f, 3));
+
     public static void Build(SetBuilder set)
     {
         set.Place(shop, new(0, 0, 6.5f), yaw: 180);
+        foreach (float x in new[] { -6.9f, 6.9f }) set.Place(bench, new(x, 0, 5), yaw: 180);
+        foreach (var (x, fruit, size) in new[] { (-8.05f, Foods.Apple(), 1.25f), (-5.75f, Foods.Pumpkin, .8f), (5.75f, Foods.Apple(Palette.Leaf), 1.25f), (8.05f, Foods.Strawberry, 1.25f) })
+            set.Place(Stock.Crate(fruit, size), new(x, .94f, 5), yaw: 180);
         set.Place(BuildASupermarketTappableSign.Template, new(-10.2f, 0, 1.2f));
-        foreach (var (x, z, colour) in new[] { (-9.2f, 4.2f, Palette.Coral), (9.4f, 4.2f, Palette.Pink), (12.6f, 1.4f, Palette.Sunflower), (-13, 1.8f, Palette.Pink) }) set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, colour)), new(x, 0, z), yaw: 180, scale: .8f);
+        foreach (var (x, z, colour) in new[] { (-13.2f, 1.8f, Palette.Pink), (12.6f, 1.6f, Palette.Sunflower) }) set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, colour)), new(x, 0, z), yaw: 180, scale: .9f);
         foreach (var (x, z, size) in new[] { (-13.8f, 6.2f, 1.5f), (13.8f, 6.2f, 1.5f), (-18, 8, 1.3f), (18, 8, 1.3f) }) set.Place(TappableTree.Of(Plants.SmallTree()), new(x, 0, z), yaw: 180, scale: size);
+        set.Place(TappableLawn.Of("Petals", petal, SFX.emb_bush_rustle_tap));
         var hasRoom = set.StandingRoom();
-        set.Place(new Model("Square", kit => kit
-            .Paint(paving, .25f).Lawn(52, 24, (x, z) => (z < -5 || MathF.Abs(x) > 10.5f) && z < 7 && hasRoom(x, z)).Hills(Palette.Leaf, 0x7CCB58)));
+        set.Place(new Model("Square", kit =>
+        {
+            kit.Paint(paving, .25f).Lawn(52, 24, (x, z) => (z < squareFront || MathF.Abs(x) > squareHalf) && z < 7 && hasRoom(x, z)).Hills(Palette.Leaf, 0x7CCB58);
+            kit.Paint(joint, .25f).At(0, .012f, (squareFront + squareBack) / 2).Sheet(2 * squareHalf, squareBack - squareFront, 1);
+            for (int x = 0; x < 2 * squareHalf / tile; x++)
+                for (int z = 0; z < (squareBack - squareFront) / tile; z++)
+                    kit.Paint((x + z) % 2 == 0 ? paving : paving2, .3f).At((x + .5f) * tile - squareHalf, .024f, (z + .5f) * tile + squareFront).Sheet(tile - .07f, tile - .07f, .5f);
+        }));
     }
 }

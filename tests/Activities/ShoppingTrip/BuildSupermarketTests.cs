@@ -1,0 +1,102 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.AttachPoints;
+using Mabbo.Props;
+using Mabbo.ShoppingTrip;
+using Mabbo.Tottle;
+using Mabbo.Tottle.States;
+
+namespace Mabbo.Tests.ShoppingTrip;
+
+public sealed class BuildSupermarketTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<BuildSupermarketSet>(seed: 3);
+    private readonly BuildASupermarketSceneController scene;
+    private readonly BrickBuildingController board;
+
+    public BuildSupermarketTests() => (scene, board) = (game.Find<BuildASupermarketSceneController>(), game.Find<BrickBuildingController>());
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Zindle_carries_the_first_piece_to_the_middle_of_the_plate()
+    {
+        game.RunUntil(() => scene.zindle.BrickHoldPoint.Attached != null, within: 6);
+        Assert.False(scene.zindle.IsTouchable);
+        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 10);
+        game.RunUntil(() => scene.tobble.CurrentState is CelebratingState, within: 3);
+        Assert.True(scene.zindle.IsTouchable);
+        Assert.False(scene.ShouldTriggerInvitationToPlay);
+    }
+
+    [Fact]
+    public void Even_if_the_hoover_takes_the_first_piece_everybody_can_be_touched_again()
+    {
+        game.RunUntil(() => scene.zindle.BrickHoldPoint.Attached != null, within: 6);
+        scene.zindle.BrickHoldPoint.Attached!.Transform.Get<BuildComponent>()!.SuckUp();
+        game.RunUntil(() => scene.zindle.IsTouchable && scene.zindle.IsIdle, within: 15);
+        Assert.Null(scene.middleAttachPoint.Attached);
+    }
+
+    [Fact]
+    public void Whoever_has_free_hands_pushes_a_tapped_trolley_until_a_child_takes_him_away()
+    {
+        game.RunUntil(() => !scene.ShouldTriggerInvitationToPlay && scene.zindle.IsTouchable && scene.zindle.IsIdle, within: 20);
+        var trolley = scene.brickBuildingDispenser.ForceSpawnElement(scene.trolleyElement)!.Get<BuildASuperMarketTrolley>()!;
+        game.RunUntil(() => !trolley.isOnAir, within: 3);
+        game.Finger.Tap(trolley);
+        game.RunUntil(() => trolley.IsAttached, within: 12);
+        var driver = new[] { scene.zindle, scene.tobble }.Single(child => child.TrolleyHoldPoint.IsOccupiedBy(trolley));
+
+        game.Finger.Tap(driver);
+        game.RunUntil(() => driver.CurrentState is WanderState, within: 2);
+        game.Finger.Press(driver);
+        game.Finger.MoveTo(new Vector2(960, 500));
+        Assert.False(trolley.IsAttached);
+        game.Finger.Lift();
+        game.Run(seconds: 2);
+        Assert.False(trolley.isOnAir);
+    }
+
+    [Fact]
+    public void A_shelf_has_room_for_everything_but_bread()
+    {
+        var place = Spawn(ShopFittings.Shelf.Template).AllInChildren<BuildASupermarketAttachPoint>()[0];
+        Assert.True(place.CanAttach(Spawn(Grocery.Melon.Template).Get<BaseProp>()!));
+        Assert.False(place.CanAttach(Spawn(Grocery.Bread.Template).Get<BaseProp>()!));
+    }
+
+    [Fact]
+    public void The_barrow_offers_its_seat_to_free_hands()
+    {
+        var seat = game.Scene.FindAll<BuildASuperMarketWheelbarrowAttachPoint>()[0];
+        var melon = Spawn(Grocery.Melon.Template).Get<BaseProp>()!;
+        Assert.True(seat.CanAttach(scene.tobble));
+        Assert.False(seat.CanAttach(melon));
+        melon.AttachToPoint(scene.tobble.AllInChildren<PropHoldPoint>().First(hand => hand.HoldPosition == HoldPosition.RightHand));
+        game.Run(steps: 2);
+        Assert.False(seat.CanAttach(scene.tobble));
+    }
+
+    [Fact]
+    public void After_a_wild_minute_both_children_are_at_home_and_answer()
+    {
+        var fingers = FingerScript.Parse(["random 60"], out _)!;
+        fingers.Play();
+        game.RunUntil(() => fingers.IsDone, within: 70);
+        foreach (var child in new[] { scene.zindle, scene.tobble })
+        {
+            game.RunUntil(() => child.IsIdle && child.IsTouchable, within: 15);
+            Assert.True(Camera.Main.IsPointInViewport(child.Transform.Position), $"{child.Name} is at {child.Transform.Position}");
+        }
+    }
+
+    /// <summary>As the cloud does.</summary>
+    private Transform Spawn(ITemplate<IPart> template)
+    {
+        var thing = game.Scene.Create(template, at: new(0, 2, 0)).Transform;
+        thing.Get<BuildComponent>()!.SetData(board);
+        game.Run(seconds: 1.5f);
+        return thing;
+    }
+}
