@@ -27,7 +27,7 @@ public sealed class Snapshots : Command
     {
         // Each in a game of its own, so that a new one changes no other.
         using var game = OpenStudio();
-        using var photo = picture.Set != null ? Photograph(game, picture) : CutOut(game, picture);
+        using var photo = picture.Set != null || picture.From != null ? Photograph(game, picture) : CutOut(game, picture);
         string file = Path.Combine(folder, picture.File);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         using (var stream = File.Create(file)) photo.Encode(stream, SKEncodedImageFormat.Webp, 90);
@@ -36,7 +36,7 @@ public sealed class Snapshots : Command
 
     private static SKBitmap Photograph(Game game, Snapshot picture)
     {
-        var scene = game.Show((SceneSet)Activator.CreateInstance(picture.Set!)!);
+        var scene = game.Show(picture.Set == null ? new Studio(picture.Recipe!) : (SceneSet)Activator.CreateInstance(picture.Set)!);
         Play(game, picture.After);
         var from = picture.From ?? scene.Viewpoint.AsWideIn(picture.Width / (float)picture.Height);
         using var large = new Photo(picture.Width * 2, picture.Height * 2) { From = from }.Take();

@@ -21,7 +21,7 @@ public sealed class Snapshot
     /// <summary>The scene of which this is a picture; null if it is a cut-out.</summary>
     public Type? Set { get; private init; }
 
-    /// <summary>Puts up what is cut out.</summary>
+    /// <summary>Puts up what is photographed, where it is no scene of the game.</summary>
     public Action<SetBuilder>? Recipe { get; private init; }
 
     /// <summary>How many seconds the scene plays first.</summary>
@@ -39,6 +39,10 @@ public sealed class Snapshot
     /// <summary>A whole scene, or what another camera sees of it.</summary>
     public static Snapshot Scene<T>(string name, int width = 1024, int height = 1024, float after = SETTLING_SECONDS, Viewpoint? from = null) where T : SceneSet, new() =>
         new(name, width, height) { Set = typeof(T), After = after, From = from };
+
+    /// <summary>What a camera sees of things that are put up only for this picture, with ground and sky.</summary>
+    public static Snapshot View(string name, Action<SetBuilder> recipe, Viewpoint from, int width, int height, float after = SETTLING_SECONDS) =>
+        new(name, width, height) { Recipe = recipe, From = from, After = after };
 
     /// <summary>One thing without ground or sky.</summary>
     /// <param name="size">Of its longer side, in dots.</param>

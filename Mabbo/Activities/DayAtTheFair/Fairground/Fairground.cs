@@ -46,7 +46,7 @@ public static class Fairground
     private static void Overhead(SetBuilder set)
     {
         const float z = 6.2f, height = 7, apart = 18;
-        for (int i = -1; i <= 2; i++) set.Place(pole, new((i - .5f) * apart, 0, z));
+        for (int i = -1; i <= 2; i++) set.Place(Pole, new((i - .5f) * apart, 0, z));
         for (int i = -1; i <= 1; i++)
         {
             set.Place(Buildings.Bunting(apart, 17, 1.5f), new(i * apart, height, z), yaw: 180);
@@ -54,7 +54,7 @@ public static class Fairground
         }
     }
 
-    private static readonly Model pole = new("Pole", kit =>
+    internal static readonly Model Pole = new("Pole", kit =>
     {
         for (int i = 0; i < 6; i++) kit.Paint(i % 2 == 0 ? Palette.White : Palette.Coral, .4f).At(0, i * 1.17f, 0).Cylinder(.13f, 1.17f, .03f, 12);
         kit.Paint(Palette.Sunflower, .6f).At(0, 7.12f, 0).Ball(.24f, 4);

@@ -35,7 +35,9 @@ internal static class SlideTower
     {
         for (int i = 0; i < staves; i++)
         {
-            uint paint = i / 2 % 2 == 0 ? Palette.Coral : Palette.White;
+            // Broad stripes, one of them in the middle of the front.
+            int fromFront = Math.Abs(i < staves / 2 + 1 ? i - 1 : i - 1 - staves);
+            uint paint = (fromFront + 2) / 2 % 2 == 1 ? Palette.Coral : Palette.White;
             bool isOpen = i < openStaves;
             float yaw = (i - openStaves / 2) * 360f / staves;
             if (!isOpen) Stave(kit, paint, yaw, 0, TOP - .3f);
@@ -50,8 +52,11 @@ internal static class SlideTower
                 Stave(kit, paint, yaw, low, TOP - .3f);
             }
             // Warm light inside.
-            if (i is > 5 and < staves - 3) kit.Paint(0xFFCB80, .2f, .35f).At(Around(yaw, RADIUS - .3f, TOP / 2)).Box(.82f, TOP - .8f, .1f, .03f);
+            if (i is > 5 and < staves - 3) kit.Paint(0xFFD68C, .2f, .72f).At(Around(yaw, RADIUS - .3f, TOP / 2)).Box(.82f, TOP - .8f, .1f, .03f);
         }
+        // Stairs along the back wall, where they hide nobody's face.
+        for (int i = 0; i < 44; i++)
+            if (i * 24 % 360 is > 80 and < 280) kit.Paint(i % 2 == 0 ? Palette.Wood : Palette.Tangerine, .4f, .25f).At(Around(i * 24, RADIUS - .6f, .2f + i * .26f)).Box(.95f, .16f, .55f, .05f);
         kit.Paint(Palette.Sunflower);
         Frame(kit, -.3f, DOOR);
         foreach (float sill in WindowSills) Frame(kit, sill, sill + WINDOW);
@@ -64,12 +69,14 @@ internal static class SlideTower
         kit.Paint(Palette.Teal).At(0, 0, 0).Tube(ModelKit.Path(36, t => OnRing(-52 + 284 * t, 2.85f, TOP + .75f)), .1f, 8);
         for (int i = 0; i <= 14; i++) kit.Paint(Palette.White).At(OnRing(-52 + 284 * i / 14f, 2.85f, TOP + .37f)).Drum(.06f, .75f, .02f, 6);
 
-        kit.At(0, TOP + roofHeight, 0);
+        // Without a shadow: whoever stands under the roof is in the sun.
+        kit.AsDetail().At(0, TOP + roofHeight, 0);
         Vector2[] edge = [new(3.55f, -.1f), new(3.7f, 0), new(2.9f, .95f)];
         kit.Paint(Palette.Coral).Lathe(36, edge).Paint(Palette.White).Lathe(36, new(2.9f, .95f), new(2.0f, 1.8f)).Paint(Palette.Coral).Lathe(32, new(2.0f, 1.8f), new(1.05f, 2.55f))
             .Paint(Palette.White).Lathe(24, new(1.05f, 2.55f), new(.0f, 3.15f)).Paint(0xFFE2C0, .2f).Lathe(36, new(0, -.05f), new(3.55f, -.1f));
         kit.Paint(Palette.Sunflower).At(0, TOP + roofHeight + 3.2f, 0).Ball(.38f, 6);
         for (int i = 0; i < 18; i++) kit.Paint(i % 2 == 0 ? Palette.Sunflower : Palette.Teal).At(OnRing(i * 20, 3.6f, TOP + roofHeight - .12f)).Ball(.3f, .34f, .3f, 4);
+        kit.AsDetail(false);
     });
 
     /// <summary>A shiny gutter with a round rim on both sides.</summary>

@@ -24,6 +24,9 @@ public class SuperSlideCharacterTracking : Component
         foreach (var tottle in tottlesToTrack) tottle.OnVisibilityChanged -= HandleVisibilityChanged;
     }
 
+    // When the curtain falls, everybody leaves the picture.
+    protected override void OnDisable() => CloseDownTracking();
+
     public void CheckVisibility()
     {
         if (!tottlesToTrack.Exists(tottle => tottle.IsVisible)) ChangeCameraPosition();

@@ -11,9 +11,10 @@ public sealed class SuperSlideSet : SceneSet
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: eye, lookAt: new(0, 2.9f, 0));
-        set.Light(Fairground.Light);
-        set.Title("DayAtTheFair/SuperSlide_header");
-        set.Loops(ambience: SFX.daf_ambience_fair_loop_04, music: Music.daf_helterskelter_loop);
+        // Faces in the windows and under the roof are lit from outside.
+        set.Light(Fairground.Light with { Lamps = [.. SlideTower.WindowSills.Select(sill => sill + 1.5f).Append(SlideTower.TOP + 3).Select(height => new Lamp(foot + new Vector3(-.3f, height, -4.2f), new(.75f, .64f, .5f), Reach: 2.4f))] });
+        set.Title("DayattheFair/SS_header");
+        set.Loops(ambience: SFX.daf_ambience_fair_loop_04, music: Music.daf_helterskelter_loop).fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<SuperSlideSceneController>();
         var tower = set.Spot("Tower", foot);
@@ -25,7 +26,7 @@ public sealed class SuperSlideSet : SceneSet
         scene.groundBoundsCollider = Area(set, "Lawn", new(0, 1, 0), new(60, 5, 40));
         scene.towerTopBoundsCollider = Area(set, "Above the tower", new(0, SlideTower.TOP + 4, 0), new(60, 10, 40));
         var camera = scene.cameraController = set.Place<SuperSlideCameraController>();
-        (camera.bottomPoint, camera.topPoint) = (set.Spot("View from below", eye), set.Spot("View of the top", new(.6f, SlideTower.TOP + 5.6f, -17)));
+        (camera.bottomPoint, camera.topPoint) = (set.Spot("View from below", eye), set.Spot("View of the top", new(foot.X, SlideTower.TOP + 5.4f, -12.5f)));
 
         BuildStairs(set, scene, tower);
         BuildSlide(set, scene, tower);
@@ -37,6 +38,7 @@ public sealed class SuperSlideSet : SceneSet
         tracking.tottlesToTrack = [scene.zindle, scene.tobble, scene.velka, scene.fennick, scene.daddy];
         scene.photoController = set.Place<SuperSlidePhotoController>();
         scene.photoController.photoEffect = set.Place(PreRenderedTexturePhotoEffect.Template);
+        scene.photoController.photoMappings = [.. tracking.tottlesToTrack.Select(rider => new SuperSlidePhotoController.TottlePhotoMapping(rider, SlidePhotos.Of(rider.Name)))];
         Surround(set, tower);
         set.Place(Fairground.Ground(set, (new(0, -5), new(30, 14))));
     }
@@ -113,7 +115,7 @@ public sealed class SuperSlideSet : SceneSet
         (scene.velka, scene.fennick) = (Rider(set, Friends.Velka, 3), Rider(set, Friends.Fennick, 4));
         scene.daddy.isAdult = true;
         (scene.daddyHobbinController.daddy, scene.daddyHobbinController.tobble) = (scene.daddy, scene.tobble);
-        scene.mrsPimble = set.Figure<HandyTottle>(Friends.MissPimble, new(-3.4f, 0, 1.6f), yaw: 172);
+        scene.mrsPimble = set.Figure<HandyTottle>(Friends.MissPimble, new(8.1f, 0, .8f), yaw: 190);
 
         SuperSlideTottle Rider(SetBuilder set, Figure figure, int place)
         {
@@ -130,6 +132,14 @@ public sealed class SuperSlideSet : SceneSet
         set.Place(FairTents.BigTop(Palette.Berry), new(-8.4f, 0, 9.4f), yaw: 170, scale: 1.1f);
         set.Place(FairTents.BigTop(Palette.Teal, pennant: Palette.Coral), new(-16, 0, 8.6f), yaw: 160, scale: 1.2f);
         set.Place(FairTents.BigTop(Palette.Sky, pennant: Palette.Tangerine), new(16.4f, 0, 9), yaw: 200, scale: 1.1f);
+        foreach (var (x, y, half) in new[] { (foot.X - 5.05f, 7.65f, 5.2f), (foot.X + 5.05f, 5.65f, 4.6f) })
+        {
+            float side = MathF.Sign(x - foot.X);
+            set.Place(Buildings.Bunting(half * 2, 10, 1), new(x + side * half, y, foot.Z + .6f), yaw: 180);
+            set.Place(Fairground.Pole, new(x + side * half * 2, 0, foot.Z + .6f), scale: y / 7);
+        }
+        set.Place(SkyBalloon.Of(Palette.Berry, Palette.Butter), new(-7.4f, 14.6f, 12));
+        set.Place(SkyBalloon.Of(Palette.Teal, Palette.White), new(10.8f, 16.4f, 14), scale: .85f);
         set.Place(DriftingCloud.Template, new(-9, 12.4f, 14), scale: 1.3f);
         set.Place(DriftingCloud.Template, new(9, 17.5f, 14), scale: 1.1f);
         set.Place(DriftingCloud.Template, new(-5, 20, 15), scale: 1.2f);
@@ -139,8 +149,8 @@ public sealed class SuperSlideSet : SceneSet
     {
         var clipping = set.Place<SuperSlideBalloonFloatClippingManager>();
         (clipping.leftPoint, clipping.rightPoint, clipping.towerTopPoint) = (set.Spot("Left end of the sky", new(-6, 0, 0)), set.Spot("Right end of the sky", new(8, 0, 0)), scene.towerTopPoint);
-        set.Place(Furniture.Table(2.1f, 1.9f, 1.4f, Palette.Lavender), new(-6.2f, 0, 2.6f));
-        var bunch = set.Place(BalloonGroupDispenser.Template, new(-6.2f, 1.4f, 2.6f));
+        set.Place(Furniture.Table(2.1f, 1.9f, 1.4f, Palette.Lavender), new(-3.2f, 0, 2.4f));
+        var bunch = set.Place(BalloonGroupDispenser.Template, new(-3.2f, 1.4f, 2.4f));
         bunch.balloonTemplate = SuperSlideBalloon.Template;
         scene.balloonAudioController = set.Place<SuperSlideBalloonAudioController>();
         scene.balloonAudioController.balloonDispenser = bunch;

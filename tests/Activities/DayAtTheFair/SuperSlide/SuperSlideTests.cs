@@ -1,0 +1,113 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.DayAtTheFair;
+using Mabbo.Effects;
+using Mabbo.Props;
+using Mabbo.Tottle;
+
+namespace Mabbo.Tests.DayAtTheFair;
+
+public sealed class SuperSlideTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<SuperSlideSet>(seed: 7);
+    private readonly SuperSlideSceneController scene;
+    private readonly SuperSlideTottle[] riders;
+
+    public SuperSlideTests()
+    {
+        scene = game.Find<SuperSlideSceneController>();
+        riders = [scene.zindle, scene.tobble, scene.daddy, scene.velka, scene.fennick];
+        game.RunUntil(() => riders.All(scene.tottleQueue.Contains), within: 6);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Whoever_is_tapped_the_first_one_climbs_from_window_to_window_slides_down_and_stands_in_line_again()
+    {
+        game.Finger.Tap(scene.fennick);
+        ClimbToTheTop(scene.zindle);
+        Assert.True(Camera.Main.Transform.Position.Y > scene.towerTopPoint.Position.Y);
+
+        game.Finger.Tap(scene.zindle);
+        game.RunUntil(() => scene.slideController.IsSliding(scene.zindle), within: 3);
+        game.RunUntil(() => !scene.slideController.IsSliding(scene.zindle) && scene.zindle.Transform.Position.Y < .5f, within: 10);
+        game.RunUntil(() => scene.tottleQueue.Contains(scene.zindle), within: 12);
+        Assert.Equal(scene.cameraController.bottomPoint.Position.Y, Camera.Main.Transform.Position.Y, tolerance: .01f);
+        Assert.Equal(scene.tobble, scene.tottleQueue.FirstInQueue);
+    }
+
+    [Fact]
+    public void Daddy_runs_up_to_frightened_Tobble_and_both_slide_down()
+    {
+        scene.tottleQueue.TryDequeueTottle(out _);
+        scene.zindle.Transform.Position = new(6, 0, -4);
+        game.Finger.Tap(scene.tobble);
+        ClimbToTheTop(scene.tobble);
+        game.RunUntil(() => scene.daddyHobbinController.IsOnTop && scene.daddy.IsIdle, within: 12);
+        game.RunUntil(() => scene.tobble.IsIdle, within: 8);
+
+        game.Finger.Tap(scene.tobble);
+        game.RunUntil(() => scene.slideController.IsSliding(scene.tobble) && scene.slideController.IsSliding(scene.daddy), within: 8);
+        game.RunUntil(() => scene.tottleQueue.Contains(scene.tobble) && scene.tottleQueue.Contains(scene.daddy), within: 25);
+    }
+
+    [Fact]
+    public void Two_balloons_carry_a_rider_up_and_a_tap_sets_him_on_the_tower()
+    {
+        Give(scene.velka, balloons: 2);
+        game.RunUntil(() => scene.velka.IsFloating && scene.velka.Transform.Position.Y > scene.towerTopPoint.Position.Y, within: 15);
+
+        scene.HandleTottleTapped(scene.velka);
+        game.RunUntil(() => scene.towerTopAttachPoints.Contains(scene.velka.AttachPoint!), within: 4);
+        game.Run(seconds: .5f);
+        Assert.False(scene.velka.IsHoldingProp);
+    }
+
+    [Fact]
+    public void Who_loses_his_balloons_high_up_comes_down_softly_on_a_new_one()
+    {
+        Give(scene.velka, balloons: 2);
+        game.RunUntil(() => scene.velka.Transform.Position.Y > 12, within: 15);
+        scene.velka.LetGoOfAll();
+        game.RunUntil(() => scene.velka.IsHoldingProp, within: 1);
+        game.Run(seconds: .5f);
+        Assert.True(scene.velka.Transform.Position.Y > 6);
+        game.RunUntil(() => !scene.velka.IsInAir && scene.velka.IsIdle, within: 10);
+    }
+
+    [Fact]
+    public void A_climber_who_is_pulled_out_of_the_window_leaves_the_tower_to_the_next_one()
+    {
+        game.Finger.Tap(scene.zindle);
+        game.RunUntil(() => scene.stairsController.IsTottleAscendingTower(scene.zindle) && scene.zindle.IsTouchable && scene.zindle.IsIdle && scene.zindle.Transform.Position.Y > 4, within: 12);
+        game.Run(seconds: .5f);
+        game.Finger.Press(scene.zindle);
+        game.Finger.MoveTo(new Vector2(300, 500), seconds: .5f);
+        game.Finger.Lift();
+        game.RunUntil(() => !scene.zindle.IsInAir && scene.zindle.IsIdle, within: 12);
+        Assert.False(scene.stairsController.IsAnyoneInTower);
+
+        game.RunUntil(() => scene.tobble.IsIdle && Camera.Main.Transform.Position.Y < 7, within: 12);
+        game.Finger.Tap(scene.tobble);
+        game.RunUntil(() => scene.stairsController.IsAnyoneInTower, within: 8);
+    }
+
+    private void ClimbToTheTop(SuperSlideTottle rider)
+    {
+        game.RunUntil(() => scene.stairsController.IsTottleAscendingTower(rider), within: 8);
+        for (int window = 0; window < scene.stairsController.windowPaths.Length - 1; window++)
+        {
+            game.Run(seconds: .5f);
+            game.RunUntil(() => rider is { IsTouchable: true, IsIdle: true }, within: 6);
+            game.Run(seconds: .5f);
+            game.Finger.Tap(rider);
+        }
+        game.RunUntil(() => scene.towerTopAttachPoints.Contains(rider.AttachPoint!) && rider.IsIdle, within: 10);
+    }
+
+    private void Give(SuperSlideTottle rider, int balloons)
+    {
+        for (int i = 0; i < balloons; i++) rider.Get<SuperSlideBalloonBehaviour>()!.GiveBalloon();
+    }
+}
