@@ -33,6 +33,7 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
 
     private List<SuperSlideTottle> tottles = [];
     private SceneState sceneState;
+    private bool isDoorOpen;
 
     protected override void Awake()
     {
@@ -66,6 +67,7 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
         foreach (var tottle in tottles)
         {
             tottle.OnTap += HandleTottleTapped;
+            tottle.OnDragEnd += HandleTottleDragEnd;
             tottleQueue.EnterQueue(tottle, shouldRun: true);
         }
     }
@@ -88,7 +90,11 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
         slideController.OnSlideHalfWay -= HandleSlideHalfwayComplete;
         slideController.OnSlideComplete -= HandleSlideComplete;
         foreach (var point in towerTopAttachPoints) point.OnItemAttached -= HandleTottleAscendedTower;
-        foreach (var tottle in tottles) tottle.OnTap -= HandleTottleTapped;
+        foreach (var tottle in tottles)
+        {
+            tottle.OnTap -= HandleTottleTapped;
+            tottle.OnDragEnd -= HandleTottleDragEnd;
+        }
     }
 
     private static bool IsWithin(Collider bounds, MabboTottle tottle) => bounds.Bounds.Contains(tottle.Transform.Position);
@@ -96,20 +102,31 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
     public void HandleTottleTapped(ITouchable? touchable)
     {
         if (touchable is not SuperSlideTottle tottle) return;
-        if (IsWithin(groundBoundsCollider, tottle)) HandleGroundedTottleTap(tottle);
+        if (slideController.SegmentUnder(tottle) != null) SlideFromSeat(tottle);
+        else if (IsWithin(groundBoundsCollider, tottle)) HandleGroundedTottleTap(tottle);
         else if (IsWithin(towerTopBoundsCollider, tottle)) HandleTowerTopTottleTap(tottle);
+    }
+
+    /// <summary>Whoever is set onto the slide slides.</summary>
+    private void HandleTottleDragEnd(ITouchable touchable, Finger finger) => SlideFromSeat((SuperSlideTottle)touchable);
+
+    private void SlideFromSeat(SuperSlideTottle tottle)
+    {
+        if (slideController.SegmentUnder(tottle) != null) tottle.WhenIdle(() => { if (slideController.SegmentUnder(tottle) is { } segment) BeginSlide(tottle, segment); });
     }
 
     private void HandleDoorTapped(ITouchable _) => HandleTottleTapped(tottleQueue.FirstInQueue);
 
-    /// <summary>Whoever was tapped: it is the first one's turn.</summary>
-    private void HandleGroundedTottleTap(MabboTottle _)
-    {
-        if (stairsController.IsAnyoneInTower || isDoorOpen || !tottleQueue.TryDequeueTottle(out var next)) return;
-        StartRoutine(GoIn(next));
-    }
+    /// <summary>Whoever was tapped: it is the first one's turn. If he is just waving, he comes afterwards.</summary>
+    private void HandleGroundedTottleTap(MabboTottle _) => CallNext();
 
-    private bool isDoorOpen;
+    private void CallNext()
+    {
+        if (stairsController.IsAnyoneInTower || isDoorOpen) return;
+        if (tottleQueue.TryDequeueTottle(out var next)) StartRoutine(GoIn(next));
+        else if (tottleQueue.FirstInQueue is { } first) first.WhenIdle(CallNext);
+        else ResolveQueue();
+    }
 
     private IEnumerator GoIn(MabboTottle tottle)
     {
@@ -151,11 +168,11 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
         }
     }
 
-    private void BeginSlide(SuperSlideTottle tottle)
+    private void BeginSlide(SuperSlideTottle tottle, int segment = 0)
     {
         SetScenestate(SceneState.Sliding);
-        slideController.PerformSlide(tottle);
-        cameraController.Down(slideController.SlideDuration, shouldForce: false);
+        slideController.PerformSlide(tottle, segment);
+        cameraController.Down(slideController.DurationFrom(segment), shouldForce: false);
         // Father and son stay together.
         if (tottle != tobble && tottle != daddy) return;
         var other = tottle == tobble ? daddy : tobble;

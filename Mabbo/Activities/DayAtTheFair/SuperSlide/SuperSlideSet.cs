@@ -100,6 +100,15 @@ public sealed class SuperSlideSet : SceneSet
             Piece(SegmentType.Slide, 0, .2f, 2, Ease.InSine), Piece(SegmentType.Connector, .2f, .4f, 1.3f, Ease.Linear), Piece(SegmentType.Slide, .4f, .6f, 1.3f, Ease.Linear),
             Piece(SegmentType.Connector, .6f, .8f, 1.3f, Ease.Linear), Piece(SegmentType.EndPiece, .8f, 1, 1.6f, Ease.OutSine),
         ];
+        slide.seats = [(Seat(0), 0), (Seat(3), 3)];
+
+        AttachPoint Seat(int piece)
+        {
+            var path = slide.slideSegments[piece].Path;
+            var seat = set.Place<AttachPoint>($"Seat on the slide, piece {piece + 1}", path[0]);
+            (seat.shouldTriggerSit, seat.Transform.Forward) = (true, path[1] - path[0]);
+            return seat;
+        }
 
         static SlideSegment Piece(SegmentType type, float from, float to, float seconds, Ease ease) =>
             new(type, [.. SlideTower.Slide(from, to).Select(point => point + foot)], seconds, ease);
@@ -120,7 +129,7 @@ public sealed class SuperSlideSet : SceneSet
         SuperSlideTottle Rider(SetBuilder set, Figure figure, int place)
         {
             var rider = set.Figure<SuperSlideTottle>(figure, line.queuePoints[place].Transform.Position - set.Scene.Origin - new Vector3(2.5f + place * .6f, 0, 0), yaw: 120);
-            rider.AddAttachPoints([.. line.queuePoints, .. scene.towerTopAttachPoints]);
+            rider.AddAttachPoints([.. line.queuePoints, .. scene.towerTopAttachPoints, .. scene.slideController.seats.Select(one => one.Seat)]);
             return rider;
         }
     }

@@ -17,6 +17,8 @@ public class SuperSlideSlideController : Component
     public ITemplate<AttachPoint> attachPointTemplate;
     /// <summary>From top to bottom.</summary>
     public List<SlideSegment> slideSegments = [];
+    /// <summary>Where the child can set somebody onto the slide, each with the piece that begins there.</summary>
+    public List<(AttachPoint Seat, int Segment)> seats = [];
 
     private readonly HashSet<MabboTottle> slidingTottles = [];
     private RidePoints ridePoints = null!;
@@ -24,15 +26,20 @@ public class SuperSlideSlideController : Component
     public event Action<MabboTottle>? OnSlideStarted, OnSlideHalfWay, OnSlideComplete;
 
     public Transform SlideEntryPoint => entryPoint;
-    public float SlideDuration => slideSegments.Sum(segment => segment.Duration);
+    public float SlideDuration => DurationFrom(0);
+
+    public float DurationFrom(int segment) => slideSegments.Skip(segment).Sum(piece => piece.Duration);
+
+    /// <summary>The piece on which somebody was set, or nothing.</summary>
+    public int? SegmentUnder(MabboTottle tottle) => seats.Find(one => one.Seat.IsOccupiedBy(tottle)) is { Seat: not null } found ? found.Segment : null;
 
     public bool IsSliding(MabboTottle tottle) => slidingTottles.Contains(tottle);
 
     protected override void Awake() => ridePoints = new(this, attachPointTemplate);
 
-    public void PerformSlide(MabboTottle tottle)
+    public void PerformSlide(MabboTottle tottle, int firstSegment = 0)
     {
-        var point = ridePoints.Take(slideSegments[0].Path[0]);
+        var point = ridePoints.Take(slideSegments[firstSegment].Path[0]);
         point.Transform.Rotation = tottle.Transform.Rotation;
         tottle.Detach();
         OnSlideStarted?.Invoke(tottle);
@@ -41,7 +48,7 @@ public class SuperSlideSlideController : Component
         slidingTottles.Add(tottle);
         TakeAnyPose(tottle);
         Sounds.Play(SFX.daf_helterskelter_slide_long, tottle);
-        StartRoutine(Slide(tottle, point));
+        StartRoutine(Slide(tottle, point, firstSegment));
     }
 
     private static void TakeAnyPose(MabboTottle tottle)
@@ -50,11 +57,11 @@ public class SuperSlideSlideController : Component
         tottle.TrySetState(new SlidingState(pose));
     }
 
-    private IEnumerator Slide(MabboTottle tottle, AttachPoint point)
+    private IEnumerator Slide(MabboTottle tottle, AttachPoint point, int firstSegment)
     {
         float time = 0;
         bool isHalfWay = false;
-        foreach (var segment in slideSegments)
+        foreach (var segment in slideSegments.Skip(firstSegment))
         {
             yield return RidePoints.Carry(point, tottle, segment.Path, segment.Duration, segment.Ease, leans: true);
             if (!point.IsOccupiedBy(tottle))
@@ -64,7 +71,7 @@ public class SuperSlideSlideController : Component
             }
             if (segment.Type == SegmentType.Connector) TakeAnyPose(tottle);
             time += segment.Duration;
-            if (isHalfWay || time < SlideDuration / 2) continue;
+            if (isHalfWay || time < DurationFrom(firstSegment) / 2) continue;
             isHalfWay = true;
             OnSlideHalfWay?.Invoke(tottle);
         }

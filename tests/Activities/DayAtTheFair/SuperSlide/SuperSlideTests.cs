@@ -93,6 +93,27 @@ public sealed class SuperSlideTests : IDisposable
         game.RunUntil(() => scene.stairsController.IsAnyoneInTower, within: 8);
     }
 
+    [Fact]
+    public void Whoever_is_set_onto_the_slide_slides_down_from_there()
+    {
+        game.Finger.Drag(scene.tobble, onto: scene.slideController.seats[1].Seat, seconds: 1);
+        game.RunUntil(() => scene.slideController.IsSliding(scene.tobble), within: 2);
+        game.RunUntil(() => scene.tottleQueue.Contains(scene.tobble), within: 20);
+    }
+
+    [Fact]
+    public void After_a_wild_minute_everybody_gets_into_line_again()
+    {
+        var fingers = FingerScript.Parse(["random 60"], out _)!;
+        fingers.Play();
+        game.RunUntil(() => fingers.IsDone, within: 70);
+        game.Run(seconds: 12);
+        foreach (var rider in riders.Where(rider => rider.IsAttached && !scene.tottleQueue.Contains(rider))) rider.Detach();
+        foreach (var rider in riders) rider.LetGoOfAll();
+        game.RunUntil(() => riders.All(scene.tottleQueue.Contains), within: 120);
+        Assert.All(riders, rider => Assert.True(rider is { IsTouchable: true, IsVisible: true }, rider.Name));
+    }
+
     private void ClimbToTheTop(SuperSlideTottle rider)
     {
         game.RunUntil(() => scene.stairsController.IsTottleAscendingTower(rider), within: 8);
