@@ -1,3 +1,4 @@
+using System.Numerics;
 using Diorama;
 using Mabbo.AttachPoints;
 using Mabbo.ShoppingTrip;
@@ -43,5 +44,49 @@ public sealed class AisleShoppingTests : IDisposable
         }
         game.RunUntil(() => Shopper == scene.tobble && scene.gameplayState == GameplayState.Scrolling, within: 30);
         Assert.Equal(3, scene.checklistController.IndexMappings.Count);
+    }
+
+    [Fact]
+    public void What_nobody_wants_hops_back_to_its_shelf_and_all_walk_on()
+    {
+        var item = Reachable(one => !scene.checklistController.IndexMappings.Exists(entry => entry.Id == one.ID));
+        var shelf = item.AttachPoint;
+        game.Finger.Drag(item, onto: scene.trolley.itemPoint, seconds: .8f);
+        game.Run(seconds: 3);
+        Assert.Equal(shelf, item.AttachPoint);
+        game.RunUntil(() => scene.gameplayState == GameplayState.Scrolling, within: 10);
+    }
+
+    [Fact]
+    public void Daddy_leaves_the_trolley_where_it_is_and_comes_back_for_it()
+    {
+        var parking = scene.trolley.Transform.Position;
+        game.Finger.Drag(scene.daddy, to: new(1500, 300), seconds: 1);
+        Assert.False(scene.daddy.IsHoldingWheelbarrow);
+        Assert.False(scene.parallaxingController.isScrolling);
+        Assert.Equal(0, Vector3.Distance(parking, scene.trolley.Transform.Position), tolerance: .8f);
+        game.RunUntil(() => scene.gameplayState == GameplayState.Scrolling && scene.daddy.IsHoldingWheelbarrow, within: 20);
+    }
+
+    [Fact]
+    public void Whoever_leaves_at_any_moment_finds_all_that_is_on_the_list()
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            // As if the last thing had just landed in the trolley.
+            foreach (var wanted in scene.checklistController.IndexMappings.ToArray())
+            {
+                var item = game.Scene.FindAll<AisleStyleSequenceItem>().First(one => one.ID == wanted.Id && one.IsAttached);
+                scene.trolley.itemPoint.Attach(item);
+                game.Run(seconds: .2f);
+            }
+            scene.HandleTransitionAway();
+            game.Run(seconds: i);
+            scene.HandleTransitionIn();
+            scene.HandleTransitionInComplete();
+            game.Run(seconds: 12);
+            Assert.Equal(3, scene.checklistController.IndexMappings.Count);
+            Assert.All(scene.checklistController.IndexMappings, wanted => Assert.Contains(game.Scene.FindAll<AisleStyleSequenceItem>(), item => item.ID == wanted.Id && item.IsTouchable));
+        }
     }
 }

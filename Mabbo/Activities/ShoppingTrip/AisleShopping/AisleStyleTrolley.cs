@@ -17,6 +17,7 @@ public class AisleStyleTrolley : BaseProp
         trolley.itemPoint.snapDistance = .16f;
         trolley.approachPoint = parts.Spot("Driver's place", new(0, -Trolley.HANDLE, -.95f));
         trolley.groceryParticles = parts.Add(SceneEffects.Confetti, new(0, .4f, Trolley.MIDDLE));
+        trolley.groceryParticles.Bursts = [(0, 16)];
         trolley.sparkleParticles = parts.Add(SceneEffects.Glitter, new(0, .5f, Trolley.MIDDLE));
         foreach (var burst in new[] { trolley.groceryParticles, trolley.sparkleParticles }) (burst.PlaysAtOnce, burst.Loops, burst.RateOverTime) = (false, false, 0);
         trolley.holdPosition = HoldPosition.LeftHand;
