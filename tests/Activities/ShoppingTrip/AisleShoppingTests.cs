@@ -51,7 +51,8 @@ public sealed class AisleShoppingTests : IDisposable
     {
         var item = Reachable(one => !scene.checklistController.IndexMappings.Exists(entry => entry.Id == one.ID));
         var shelf = item.AttachPoint;
-        game.Finger.Drag(item, onto: scene.trolley.itemPoint, seconds: .8f);
+        game.Finger.Drag(item, onto: scene.trolley.itemPoint, seconds: .4f);
+        game.RunUntil(() => item.AttachPoint == scene.trolley.itemPoint, within: 1);
         game.Run(seconds: 3);
         Assert.Equal(shelf, item.AttachPoint);
         game.RunUntil(() => scene.gameplayState == GameplayState.Scrolling, within: 10);

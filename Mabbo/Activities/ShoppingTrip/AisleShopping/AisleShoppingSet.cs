@@ -7,7 +7,7 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>An aisle of the supermarket that passes by: shelves full of food, and before them Daddy with the trolley and a child with the list.</summary>
 public sealed class AisleShoppingSet : SceneSet
 {
-    private const float beyondPicture = 16;
+    private const float beyondPicture = 12.6f;
 
     private static readonly Vector3 parking = new(-2.5f, Trolley.HANDLE, AisleShelves.LANE);
 

@@ -23,7 +23,7 @@ public class AisleStyleSequenceItem : BaseProp, ISequenceItem
     }
 
     private const float dragDepth = -2.4f;
-    private const float sinkTime = .5f, sinkDepth = .5f;
+    private const float hopHeight = .4f, hopTime = .25f, sinkTime = .5f, sinkDepth = .5f;
 
     public SequenceItemID sequenceID;
     /// <summary>In the trolley.</summary>
@@ -49,6 +49,13 @@ public class AisleStyleSequenceItem : BaseProp, ISequenceItem
     {
         LeavePlace();
         base.OnDestroy();
+    }
+
+    /// <summary>Let go over the trolley on the fly, it still lands there.</summary>
+    protected override void HandleDragEnd(Finger finger)
+    {
+        bool isOverTrolley = !IsAttached && trolleyAttachPoint.CanAttach(this) && finger.FindPlaceFor(Transform.Position, attachPoints) == trolleyAttachPoint;
+        if (!isOverTrolley || !this.TryHopToAttachPoint(trolleyAttachPoint, hopHeight, hopTime)) base.HandleDragEnd(finger);
     }
 
     /// <summary>Its place on the shelf is kept for it while it is away.</summary>
