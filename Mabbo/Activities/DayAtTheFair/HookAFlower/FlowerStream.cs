@@ -8,7 +8,20 @@ public static class FlowerStream
 
     private const float width = 3.7f, boards = 24;
 
-    public static readonly Model Basin = new("Stream", kit =>
+    /// <summary>It splashes wherever a finger slaps it.</summary>
+    public static SplashController Place(SetBuilder set)
+    {
+        set.Place(basin);
+        set.Place(SceneEffects.Ripples(30, 2.6f, speed: 1.1f), new(0, LEVEL + .07f, MIDDLE), yaw: 180);
+        var water = set.Place<BoxCollider>("Water", new(0, LEVEL - .2f, MIDDLE));
+        (water.Size, water.IsTrigger) = (new(40, .4f, width), true);
+        var splashes = set.Place<TapSplashController>();
+        splashes.splashTemplate = Splashes.Water;
+        splashes.tappables.Add(water.Transform.Add<MabboTouchInput>(touch => touch.isDraggable = touch.isLongPressable = false));
+        return splashes;
+    }
+
+    private static readonly Model basin = new("Stream", kit =>
     {
         kit.Water(-boards, boards, MIDDLE - width / 2, MIDDLE + width / 2, LEVEL);
         foreach (int side in new[] { -1, 1 })

@@ -8,6 +8,8 @@ public class HookAFlowerFishingController : Component
     public HookAFlowerFishingHook fishingHook;
     public HookAFlowerFishingRod fishingRod;
     public HookAFlowerSequenceController fishingSequenceController;
+    /// <summary>Where a flower is pulled out of the water.</summary>
+    public SplashController splashController;
     /// <summary>The two ways to look while casting.</summary>
     public Transform turnToLeftTransform, turnToRightTransform;
 
@@ -68,7 +70,9 @@ public class HookAFlowerFishingController : Component
 
     public void Pull(Action? onComplete = null)
     {
-        if (activeFishingItem != null) fishingHook.PullCatch(fishingRod.FishingLineEnd);
+        if (activeFishingItem is not { } item) return;
+        splashController.SplashAt(item.Transform.Position with { Y = FlowerStream.LEVEL }, .7f, nameof(SplashController.SplashSoundGroup.sfx_emb_water_splash_small));
+        fishingHook.PullCatch(fishingRod.FishingLineEnd);
     }
 
     public void FlickToTower()

@@ -27,8 +27,7 @@ public sealed class HookAFlowerSet : SceneSet
         Fairground.Behind(set, wheelAt: -.6f);
         PlaceStall(set);
         FairFolk.Keeper(set, Friends.MissPimble, new(7.7f, 0, 4.9f), yaw: 205);
-        set.Place(FlowerStream.Basin);
-        set.Place(SceneEffects.Ripples(30, 2.6f, speed: 1.1f), new(0, FlowerStream.LEVEL + .07f, FlowerStream.MIDDLE), yaw: 180);
+        scene.fishingController.splashController = FlowerStream.Place(set);
         set.Place(TappableLawn.Template);
         set.Place(Fairground.Ground(set, (new(0, -1), new(24, 7))));
     }
@@ -40,13 +39,13 @@ public sealed class HookAFlowerSet : SceneSet
         scene.buildableTowers = [shown, own];
 
         var stream = scene.floatingFlowersController = set.Place<HookAFlowerFloatingFlowersController>();
-        var middle = set.Spot("Middle of the stream", new(-.4f, FlowerStream.LEVEL + .03f, FlowerStream.MIDDLE));
+        var middle = set.Spot("Middle of the stream", new(0, FlowerStream.LEVEL + .03f, FlowerStream.MIDDLE));
         for (int i = 0; i < groups; i++)
         {
             var group = set.Place<HookAFlowerWaterFlowerGroup>($"Flowers {i + 1}", middle.LocalPosition);
             group.screenMidTransform = middle;
             // A single flower comes in the middle.
-            foreach (var (x, z) in new[] { (-.95f, -.25f), (.95f, .3f), (-2.85f, .35f), (2.85f, -.2f) })
+            foreach (var (x, z) in new[] { (-.82f, -.25f), (.82f, .32f), (-2.42f, .35f), (2.42f, -.25f) })
             {
                 var place = set.Place<HookAFlowerWaterAttachPoint>("Place", new(x, .08f, z), under: group);
                 set.Place(FlowerStream.Pad, new(0, -.08f, 0), yaw: x * 60, under: place);
