@@ -78,24 +78,29 @@ public sealed class HookAFlowerTests : IDisposable
         Assert.Equal((1, true), (row.CurrentSequenceIndex, Place(1).IsAvailable));
     }
 
-    [Fact]
-    public void Whoever_has_lost_the_rod_or_was_carried_off_fishes_on_after_a_tap()
+    [Theory]
+    [InlineData("the rod")]
+    [InlineData("the one who fishes")]
+    public void A_catch_swims_back_when_the_child_carries_off(string what)
     {
-        game.Finger.Drag(scene.fishingRod, to: new Vector2(1500, 900));
-        Assert.False(Fisher.IsHoldingFishingRod);
-        game.Run(seconds: 1);
-        game.Finger.Tap(Fisher);
-        game.RunUntil(() => Fisher.IsHoldingFishingRod, within: 8);
-
-        game.Run(seconds: 3);
         game.Finger.Tap(Right);
         game.RunUntil(() => scene.fishingController.ActiveFishingItem != null, within: 4);
-        var flower = scene.fishingController.ActiveFishingItem!;
-        game.Finger.Drag(Fisher, to: new Vector2(1000, 500));
-        game.Run(seconds: 3);
+        var flower = (BaseProp)scene.fishingController.ActiveFishingItem!;
+        if (what == "the rod") game.Finger.Press(scene.fishingRod);
+        // By the feet: the rod is before the face.
+        else game.Finger.Press(Camera.Main.WorldToScreen(Fisher.Transform.Position + .4f * Vector3.UnitY).XY());
+        game.Finger.MoveTo(new Vector2(1300, 800));
+        game.Finger.Lift();
+        Assert.Equal(what == "the rod", !Fisher.IsHoldingFishingRod);
+        game.Run(seconds: 2);
         Assert.Null(scene.fishingController.ActiveFishingItem);
-        Assert.True(((BaseProp)flower).IsAttached);
-        game.Finger.Tap(flower);
+        Assert.True(flower.IsAttached);
+
+        // Whoever has no rod fetches it first.
+        game.Finger.Tap(Fisher);
+        game.RunUntil(() => Fisher.IsHoldingFishingRod, within: 8);
+        game.Run(seconds: 3);
+        if (scene.fishingController.ActiveFishingItem == null) game.Finger.Tap(flower);
         game.RunUntil(() => scene.fishingController.ActiveFishingItem == flower, within: 4);
     }
 

@@ -114,6 +114,8 @@ public class HookAFlowerFishingController : Component
 
     private void HandleFishingRodDetached(IAttachable item, AttachPoint point)
     {
+        // Without a rod there is no catch.
+        if (activeFishingItem != null) Reset();
         fishingHook.Reset();
         fishingRod.Reset();
     }
