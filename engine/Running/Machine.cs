@@ -24,6 +24,18 @@ public static unsafe class Machine
     [DllImport("libc.so.6", EntryPoint = "mallopt")]
     private static extern int SetMemoryOption(int option, int value);
 
+    /// <summary>What draws the pictures; nothing does without a window.</summary>
+    public static string GraphicsCard => Game.Current.FindModule<Stage>()?.CardName ?? "";
+
+    /// <summary>What the player can paste elsewhere. Without a window there is none.</summary>
+    public static string Clipboard
+    {
+        set
+        {
+            if (!Game.Current.Options.Headless) SDL3.SDL_SetClipboardText(value);
+        }
+    }
+
     /// <summary>Language and country, such as "de-AT" or "ja", the favourite first. Without a window a run does not depend on the machine.</summary>
     public static IReadOnlyList<string> Languages
     {

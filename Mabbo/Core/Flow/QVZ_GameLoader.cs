@@ -6,9 +6,13 @@ using Mabbo.Settings;
 using Mabbo.UI;
 using Quillamar.AgeGate;
 using Quillamar.AppStore;
+using Quillamar.AssetValidation;
 using Quillamar.Bundles;
 using Quillamar.Configuration.Local;
 using Quillamar.Configuration.Remote;
+using Quillamar.DebugServer;
+using Quillamar.DebugUtility;
+using Quillamar.DebugWindow;
 using Quillamar.FileUtilities;
 using Quillamar.Inputs;
 using Quillamar.Linking;
@@ -68,6 +72,17 @@ public sealed class QVZ_GameLoader : GameLoader<QVZ_GameLoader>
     }
 
     protected override void OnSceneChange() { }
+
+    /// <summary>The address at which this machine serves its pages for developers, if it does.</summary>
+    [ShowInDebugWindow] public string? DebugServerIp => ServiceContainer.GetService<IWebServiceContainer>()?.LanAddress;
+
+    /// <summary>For whoever works on the game; a game that is played does without.</summary>
+    public void CreateDebugServices()
+    {
+        ServiceContainer.AddService(DebugServerUtility.CreateWebServiceContainer(Configured("App.BuildNumber"), PersistantDataUtilities.PersistentDataFileStreamService, ServiceContainer.GetService<IEngineLogFileWriter>()));
+        DebugServiceFactory.Create(logHistoryLength: 200, canvasSortingOrder: 100);
+        Transform.Add<RuntimeSceneValidator>();
+    }
 
     private static void FollowLinks()
     {

@@ -43,6 +43,7 @@ public class CozyCampfireRainCloud : AbstractTappable, IVisibilityChangeHandler
         Transform.Position = isLeft ? leftScreenPosition : rightScreenPosition;
     }
 
+    [Quillamar.DebugWindow.ShowInDebugWindow]
     public void FlyAcross()
     {
         if (!sceneCheckObject.IsActiveScene) return;

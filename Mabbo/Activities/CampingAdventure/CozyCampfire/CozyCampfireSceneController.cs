@@ -89,6 +89,7 @@ public sealed partial class CozyCampfireSceneController : AbstractSceneControlle
     }
 
     /// <summary>The parents come to the fire, and Mummy brings the guitar.</summary>
+    [Quillamar.DebugWindow.ShowInDebugWindow]
     private void HandleAllSticksCollected()
     {
         ResetTimeout();
