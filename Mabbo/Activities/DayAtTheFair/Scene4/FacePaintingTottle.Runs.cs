@@ -95,6 +95,7 @@ public partial class FacePaintingTottle
         PaintyFace?.ResetFace();
         FacePaintStyle = FacePaintStyle.None;
         collisionHandler.ShouldIgnoreCollisions = aiAgent.IgnoreBounds = false;
+        SetAgentBounds(null);
         doOnComplete?.Invoke(this);
     }
 }

@@ -47,7 +47,7 @@ public partial class FacePaintingTottle : MabboTottle
         DraggingPlane = CreateDraggingPlane();
     }
 
-    public void SetAgentBounds(AgentBounds bounds) => aiAgent.Bounds = bounds;
+    public void SetAgentBounds(AgentBounds? bounds) => aiAgent.Bounds = bounds;
 
     protected override bool CanEnterState(ITottleState? state) => state switch
     {

@@ -63,7 +63,7 @@ public static class FacePaints
             foreach (var (x, y, r) in new[] { (.40f, -.64f, .085f), (.60f, -.50f, .065f), (.30f, -.46f, .05f), (.78f, .02f, .085f), (.86f, .24f, .06f), (.68f, .22f, .05f), (.72f, .48f, .08f), (.56f, .66f, .055f) })
                 Oval(c, side * x, y, r, r * .86f, scale);
             Shape(c, scale, new(side * .09f, .49f), new(side * .18f, .74f), new(side * .29f, .42f));
-            Shape(c, tooth, new(side * .12f, .50f), new(side * .185f, .68f), new(side * .25f, .45f));
+            Shape(c, 0xFFFFFF, new(side * .11f, .495f), new(side * .185f, .70f), new(side * .265f, .435f));
         }
     }
 

@@ -8,7 +8,7 @@ public static class PaintersStall
 
     private static readonly uint[] paints = [Palette.Coral, Palette.Sunflower, Palette.Leaf, Palette.Sky, Palette.Lavender, Palette.Pink];
 
-    /// <summary>A striped roof on poles, a round mirror with lights, a shelf with paints, and a big palette over it all.</summary>
+    /// <summary>A striped roof on poles, a round mirror with lights, and two shelves.</summary>
     public static readonly Model Stall = new("Face painter's stall", kit =>
     {
         for (int i = 0; i < 8; i++) kit.Paint(i % 2 == 0 ? 0xFFD3E0u : Palette.White, .35f).At(-3.15f + .9f * i, 2, -1).Box(.88f, 4, .2f, .07f, 2);
@@ -16,13 +16,16 @@ public static class PaintersStall
         kit.Group(ModelKit.PlaceOf(new(0, 4.15f, .75f)), () => kit.Awning(7.8f, 11, Palette.Berry, Palette.White));
 
         Mirror(kit);
-        foreach (int side in new[] { -1, 1 })
-        {
-            kit.Paint(Palette.Wood, .45f).At(side * 2.6f, 1.55f, -.6f).Box(1.5f, .16f, .7f, .07f, 2);
-            for (int i = 0; i < 3; i++) Pot(kit, side * 2.6f + (i - 1) * .46f, 1.63f, -.55f, paints[i + (side > 0 ? 3 : 0)]);
-        }
-        kit.Group(ModelKit.PlaceOf(new(0, 5.25f, .6f), pitch: -6), () => Sign(kit));
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Wood, .45f).At(side * 2.6f, 1.55f, -.6f).Box(1.5f, .16f, .7f, .07f, 2);
     });
+
+    /// <summary>With a pot of each paint on its shelves, and the big palette over its roof.</summary>
+    public static void PlaceStall(this SetBuilder set, Vector3 at)
+    {
+        var stall = set.Place(Stall, at, yaw: 180);
+        for (int i = 0; i < paints.Length; i++) set.Place(PaintSplash.Of(Pot(paints[i]), new(0, .4f, 0), paints[i]), new((i < 3 ? -3.06f : 1.22f) + i * .46f, 1.63f, -.55f), under: stall);
+        set.Place(PaintSplash.Of(Sign, new(0, .3f, .3f), paints), new(0, 5.25f, .6f), under: stall);
+    }
 
     private static void Mirror(ModelKit kit)
     {
@@ -36,12 +39,12 @@ public static class PaintersStall
         }
     }
 
-    private static void Pot(ModelKit kit, float x, float y, float z, uint colour) => kit
-        .Paint(Palette.White, .5f).At(x, y, z).Cylinder(.19f, .34f, .06f, 16, 2)
-        .Paint(colour, .8f).At(x, y + .34f, z).Ball(.17f, .1f, .17f, 4);
+    private static Model Pot(uint colour) => Model.Shared("Pot of paint", colour, kit => kit
+        .Paint(Palette.White, .5f).At(0, 0, 0).Cylinder(.19f, .34f, .06f, 16, 2)
+        .Paint(colour, .8f).At(0, .34f, 0).Ball(.17f, .1f, .17f, 4));
 
     /// <summary>A palette with blots of paint, and a brush across it.</summary>
-    private static void Sign(ModelKit kit)
+    private static readonly Model Sign = new("Painter's palette", kit =>
     {
         kit.Paint(Palette.Wood, .55f).At(0, 0, 0).Extrude(Outline.Blob(1.5f, .98f, .05f, seed: 2), .26f, .1f, 3);
         for (int i = 0; i < paints.Length; i++)
@@ -50,7 +53,7 @@ public static class PaintersStall
             kit.Paint(paints[i], .85f).At(at.X, at.Y - .05f, .14f).Ball(.25f, .21f, .12f, 5);
         }
         kit.Group(ModelKit.PlaceOf(new(.15f, -.28f, .3f), roll: 66, scale: .8f), () => Brush(kit, Palette.Coral));
-    }
+    });
 
     /// <summary>The brush in the child's hand. Its tip is at its place, and takes the colour that it has.</summary>
     public static readonly Model PaintBrush = new("Paint brush", kit =>
