@@ -10,7 +10,7 @@ public partial class FerrisWheel
     /// <summary>From the hinge down to the cushion.</summary>
     private const float drop = 3.3f;
     private const float chairsAhead = 1.15f;
-    private const int seats = 5, bulbsBetweenSeats = 5;
+    private const int seats = 5, bulbsBetweenSeats = 6;
 
     private static readonly uint[] colours = [Palette.Coral, Palette.Sunflower, Palette.Teal, Palette.Pink, Palette.Sky];
 
@@ -24,14 +24,11 @@ public partial class FerrisWheel
             // The axle on which the chair hangs.
             kit.Paint(Palette.White, .6f).Tube([end, end + Vector3.UnitZ * chairsAhead], .13f, 8);
         }
-        kit.AsDetail();
-        for (int i = 0; i < seats * (bulbsBetweenSeats + 1); i++)
-        {
-            if (i % (bulbsBetweenSeats + 1) == 0) continue;
-            var at = SpokeOf(i / (bulbsBetweenSeats + 1f)) * radius;
-            kit.Paint(i % 2 == 0 ? Palette.Sunflower : Palette.Tangerine, .7f, glow: .5f).At(at.X, at.Y, .2f).Ball(.16f, 4);
-        }
     });
+
+    // None where a spoke ends.
+    private static readonly Vector3[] bulbs = [.. Enumerable.Range(0, seats * (bulbsBetweenSeats + 1)).Where(i => i % (bulbsBetweenSeats + 1) != 0)
+        .Select(i => new Vector3(SpokeOf(i / (bulbsBetweenSeats + 1f)) * radius, .2f))];
 
     /// <summary>What the wheel hangs on; its place is that of the axle.</summary>
     public static readonly Model Stand = new("Stand of the wheel", kit =>
@@ -47,6 +44,7 @@ public partial class FerrisWheel
     public static readonly Template<FerrisWheel> Template = new("Ferris wheel", (wheel, parts) =>
     {
         parts.Add(frame);
+        parts.Add(FerrisWheelLights.On(wheel, bulbs));
         parts.With<ConvexCollider>(disc => (disc.points, disc.IsTrigger) = ([.. Outline.Circle(radius + .2f, 12).SelectMany(p => new[] { new Vector3(p, -.2f), new Vector3(p, .2f) })], true));
         var chairs = new FerrisWheelSeatTouchable[seats];
         for (int i = 0; i < seats; i++)

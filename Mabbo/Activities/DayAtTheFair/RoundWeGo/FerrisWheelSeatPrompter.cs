@@ -16,7 +16,7 @@ public class FerrisWheelSeatPrompter : Component
         var free = seats.OrderBy(_ => Dice.Value).FirstOrDefault(seat => seat.AttachPoint.IsAvailable);
         if (free == null) return false;
         free.ChairTransfrom.PunchRotation(free.ChairTransfrom.LocalEulerAngles.Add(z: swing), swingTime, vibrato: 4, elasticity: .5f);
-        Sounds.Play(SFX.emb_prompt);
+        this.PlayFlat(SFX.emb_prompt);
         return true;
     }
 }

@@ -57,7 +57,7 @@ public partial class RoundWeGoSmoothieMachine : AbstractTappable
     {
         if (!hasDrink || currentDrink == null) return;
         currentDrink.PunchRotation(currentDrink.Transform.EulerAngles with { Y = 90 }, seconds: .5f);
-        Sounds.Play(SFX.emb_prompt);
+        this.PlayFlat(SFX.emb_prompt);
     }
 
     /// <summary>Cups that lie about on the grass are missed as soon as there is no other.</summary>
