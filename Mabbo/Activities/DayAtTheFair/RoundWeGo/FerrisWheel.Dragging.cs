@@ -19,7 +19,12 @@ public partial class FerrisWheel
         CalculateOnDragMomentum();
     }
 
-    protected override void HandleDragEnd(Finger finger) => (isHeld, rotateSpeedFromDragging) = (false, 0);
+    protected override void HandleDragEnd(Finger finger)
+    {
+        (isHeld, rotateSpeedFromDragging) = (false, 0);
+        // It may stand at its place already, and has yet to say so.
+        if (IsRotating && momentum == 0) SetMomentum(leastMomentum);
+    }
 
     public void RotateByDragging() => RotateWheel(rotateSpeedFromDragging);
 

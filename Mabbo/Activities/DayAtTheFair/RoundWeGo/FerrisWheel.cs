@@ -9,6 +9,8 @@ namespace Mabbo.DayAtTheFair;
 public partial class FerrisWheel : AbstractTouchable
 {
     private const float arrived = 1;
+    /// <summary>Lets it glide to the nearest place at which it rests.</summary>
+    private const float leastMomentum = .1f;
 
     public List<Transform> seatHinges = [];
     public List<AttachPoint> seatAttachPoints = [];
@@ -63,7 +65,7 @@ public partial class FerrisWheel : AbstractTouchable
 
     protected override void Start()
     {
-        SetMomentum(.1f);
+        SetMomentum(leastMomentum);
         MoveToNearestPreferredAngle();
     }
 
@@ -126,7 +128,8 @@ public partial class FerrisWheel : AbstractTouchable
     /// <summary>Turns towards an angle, seats included. True when it was there already.</summary>
     public bool MoveToAngle(Vector3 target, float speed)
     {
-        if (MathF.Abs(target.Z - Transform.LocalEulerAngles.Z) < arrived)
+        // A full turn reads as none.
+        if (MathF.Abs(Motion.DeltaAngle(target.Z, Transform.LocalEulerAngles.Z)) < arrived)
         {
             ReactiveSpeed.Value = 0;
             // Under a finger it has not come to rest.

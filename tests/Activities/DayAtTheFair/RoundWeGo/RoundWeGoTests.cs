@@ -69,6 +69,9 @@ public sealed class RoundWeGoTests : IDisposable
         Assert.Equal(0, ends);
         game.Finger.Lift();
         game.RunUntil(() => !wheel.IsRotating, within: 3);
+
+        game.Finger.Drag(wheel.additionalDragComponents[4], wheel.seatAttachPoints[3], seconds: .3f);
+        game.RunUntil(() => !wheel.IsRotating, within: 6);
     }
 
     [Fact]
@@ -152,6 +155,21 @@ public sealed class RoundWeGoTests : IDisposable
         {
             game.RunUntil(() => guest.IsIdle, within: 8);
             Assert.True(Camera.Main.IsPointInViewport(guest.Transform.Position), $"{guest.Name} is at {guest.Transform.Position}");
+        }
+    }
+
+    [Fact]
+    public void However_it_is_flung_it_comes_to_rest()
+    {
+        var hub = Camera.Main.WorldToScreen(wheel.Transform.Position).XY();
+        for (int i = 0; i < 60; i++)
+        {
+            float begin = i * 2.4f, way = 1.5f * MathF.Sin(i), far = 60 + 3 * i;
+            game.Finger.Press(hub + far * Outline.Angle(begin));
+            for (int step = 1; step <= 1 + i % 20; step++) game.Finger.MoveTo(hub + far * Outline.Angle(begin + way * step / (1 + i % 20)), seconds: .034f);
+            if (i % 3 == 0) game.Run(steps: i);
+            game.Finger.Lift();
+            game.RunUntil(() => !wheel.IsRotating, within: 8);
         }
     }
 }
