@@ -23,7 +23,7 @@ public class AisleStyleSequenceItem : BaseProp, ISequenceItem
     }
 
     private const float dragDepth = -2.4f;
-    private const float hopHeight = .4f, hopTime = .25f, sinkTime = .5f, sinkDepth = .5f;
+    private const float hopHeight = .4f, hopTime = .25f, sinkTime = .5f, sinkDepth = .5f, tapLean = 12;
 
     public SequenceItemID sequenceID;
     /// <summary>In the trolley.</summary>
@@ -49,6 +49,13 @@ public class AisleStyleSequenceItem : BaseProp, ISequenceItem
     {
         LeavePlace();
         base.OnDestroy();
+    }
+
+    /// <summary>Whether anybody has time to fetch it or not.</summary>
+    protected override void HandleTap()
+    {
+        Sounds.Play(SFX.emb_swish_small, Transform);
+        Transform.BlendPunchRotation(new(0, 0, tapLean), seconds: .6f, vibrato: 5);
     }
 
     /// <summary>Let go over the trolley on the fly, it still lands there.</summary>

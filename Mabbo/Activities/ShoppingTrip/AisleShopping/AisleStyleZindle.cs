@@ -13,13 +13,13 @@ public class AisleStyleZindle : AisleStyleTottle
     private SplashPuddleTrigger? puddle;
     private Transform mainCamTransform = null!;
 
+    private bool IsInPuddle => puddle.Exists();
+
     protected override void Awake()
     {
         base.Awake();
         mainCamTransform = Camera.Main;
     }
-
-    private bool IsInPuddle => puddle.Exists();
 
     /// <summary>First back to its place: who walks with the trolley stands beside it.</summary>
     public override void GetReadyToWalk(Transform direction, Action whenReady)
@@ -65,9 +65,5 @@ public class AisleStyleZindle : AisleStyleTottle
     }
 
     /// <summary>Comes, waves, and is ready.</summary>
-    public void MoveOnScreen(Action? doOnComplete) => WhenIdle(() => Seek(onScreenPoint, doOnComplete: () => WhenIdle(() => WaveAt(mainCamTransform, () =>
-    {
-        IsDraggable = true;
-        doOnComplete?.Invoke();
-    }))));
+    public void MoveOnScreen(Action? doOnComplete) => WhenIdle(() => Seek(onScreenPoint, doOnComplete: () => WhenIdle(() => WaveAt(mainCamTransform, doOnComplete, doAlways: () => IsDraggable = true))));
 }

@@ -17,6 +17,8 @@ internal static class ShoppingListWords
     public static void ShoppingList(this SetBuilder set, Component scene, AisleStyleChecklistController list)
     {
         var canvas = set.Place<Canvas>("Shopping list");
+        // Home and the other scenes stay within reach.
+        canvas.Order = -1;
         var veil = canvas.Transform.Add("Veil").Add<Image>();
         veil.Rect.Fill(-2);
         veil.Transform.Add<Button>().face = canvas.Transform.Add("Nothing").Add<Image>(nothing => (nothing.Enabled, nothing.CatchesFingers) = (false, false));
