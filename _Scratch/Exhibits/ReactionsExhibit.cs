@@ -21,19 +21,24 @@ public sealed class FeelingTottle : MabboTottle
     ];
 
     private DizzyHeadRings rings = null!;
+    private Renderer[] skin = [];
     private int next;
 
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
         rings = FigureEffects.DizzyRings.Furnish(body.Crown.Add("Dizzy rings", new(0, .35f, 0)));
+        skin = [body.Look(BodyPart.Head), body.Look(BodyPart.EarLeft), body.Look(BodyPart.EarRight)];
     }
 
     protected override void HandleTap()
     {
-        var feeling = next % (feelings.Length + 1) == 0
-            ? new DizzyState(new IdleState(), rings)
-            : (ITottleState)Activator.CreateInstance(feelings[next % (feelings.Length + 1) - 1], new IdleState(), null, null)!;
+        ITottleState feeling = (next % (feelings.Length + 2)) switch
+        {
+            0 => new DizzyState(new IdleState(), rings),
+            1 => new SickState(new IdleState(), Colour.Hex(0xB4D86A), skin),
+            var simple => (ITottleState)Activator.CreateInstance(feelings[simple - 2], new IdleState(), null, null)!,
+        };
         if (TrySetState(feeling)) Log.Note("feeling", $"{Name}: {feeling.GetType().Name}");
         next++;
     }

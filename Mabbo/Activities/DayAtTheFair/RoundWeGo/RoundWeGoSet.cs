@@ -15,18 +15,18 @@ public sealed class RoundWeGoSet : SceneSet
 
         var scene = set.Place<RoundWeGoSceneController>();
         var wheel = BuildWheel(set, scene);
-        scene.smoothieMachine = set.Place(RoundWeGoSmoothieMachine.Template, new(8.4f, 0, .8f), yaw: 188);
+        scene.smoothieMachine = set.Place(RoundWeGoSmoothieMachine.Template, new(8.9f, 0, .8f), yaw: 188);
         scene.smoothieMachine.way.counter = set.Spot("Before the counter", new(5.9f, 0, -2.4f));
         scene.centralPoint = set.Spot("Middle of the fair", new(0, 0, -16));
 
         RoundWeGoTottle[] guests =
         [
-            scene.zindle = Guest(set, wheel, Hobbins.Zindle, new(-3.3f, 0, -3.5f)),
-            scene.tobble = Guest(set, wheel, Hobbins.Tobble, new(2.9f, 0, -3.6f)),
-            scene.mummy = Guest(set, wheel, Hobbins.Mummy, new(-5, 0, -2)),
-            scene.daddy = Guest(set, wheel, Hobbins.Daddy, new(-7, 0, -2.6f)),
-            scene.velka = Guest(set, wheel, Friends.Velka, new(5.2f, 0, -3)),
-            scene.fennick = Guest(set, wheel, Friends.Fennick, new(-1.6f, 0, -4.6f)),
+            scene.zindle = Guest(set, wheel, Hobbins.Zindle, new(-3.1f, 0, -3.6f)),
+            scene.tobble = Guest(set, wheel, Hobbins.Tobble, new(2.3f, 0, -3.8f)),
+            scene.mummy = Guest(set, wheel, Hobbins.Mummy, new(-5.1f, 0, -2)),
+            scene.daddy = Guest(set, wheel, Hobbins.Daddy, new(-7.2f, 0, -2.6f)),
+            scene.velka = Guest(set, wheel, Friends.Velka, new(6.1f, 0, -3.2f)),
+            scene.fennick = Guest(set, wheel, Friends.Fennick, new(4.5f, 0, -1.4f)),
         ];
         scene.smoothieMachine.tapPlay.tottles = [.. guests.Select(guest => guest.Get<TapPlayTottleBehaviour>()!)];
         PourDrinks(set, scene.smoothieMachine, guests);
