@@ -3,7 +3,7 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>Can be put on the belt, and rides on it like a grocery.</summary>
 public class CheckItOutChild : HandyTottle
 {
-    private const float beltHeight = .75f, nearest = -2.33f;
+    private const float beltHeight = CheckItOutConveyor.Top;
 
     /// <summary>Whoever is let go in here stands on the belt.</summary>
     public BoxCollider conveyorBounds;
@@ -36,7 +36,7 @@ public class CheckItOutChild : HandyTottle
     }
 
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (CheckoutPlanes.KeepOutOfBelt(position with { Z = MathF.Max(position.Z, nearest) }, dragOverrideTransform), rotation);
+        (CheckoutPlanes.KeepOutOfBelt(position, dragOverrideTransform), rotation);
 
     protected override void Update()
     {

@@ -13,7 +13,7 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
         prop.visibilityRenderer = parts.Add(look, scale: scale).Get<MeshRenderer>()!;
         prop.stackPoint = parts.Add<AttachPoint>("Top", new(0, height, 0));
         (prop.holdPosition, prop.dragRotation, prop.returnToOrigin, prop.armLiftAmount) = (HoldPosition.RightHand, new(0, 180, 0), false, .55f);
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, height / 2, 0), new(width, height, .9f)));
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, height / 2, 0), new(width, height, .9f), true));
         // It may topple, but stays in its row.
         parts.With<Body>(body => (body.IsKinematic, body.AngularDrag, body.Freeze) = (true, 2, Freeze.Z | Freeze.RotationX | Freeze.RotationY));
     });
@@ -27,6 +27,7 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
     public WobblingTowerActivity wobblingTower;
 
     private Body rb;
+    private BoxCollider solid;
     private Routine? flight;
     private bool isFlying;
 
@@ -45,7 +46,7 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
     {
         base.Awake();
         DraggingPlane = CheckoutPlanes.Through(dragOverrideTransform);
-        rb = Get<Body>()!;
+        (rb, solid) = (Get<Body>()!, Get<BoxCollider>()!);
         visibilityRenderer.Transform.Add<VisibilityChanger>(changer => changer.SetTarget(this));
     }
 
@@ -144,7 +145,8 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
 
     private void Settle(bool isKinematic)
     {
-        rb.IsKinematic = isKinematic;
+        // In a hand or in flight it knocks nothing over.
+        rb.IsKinematic = solid.IsTrigger = isKinematic;
         rb.Velocity = rb.AngularVelocity = Vector3.Zero;
     }
 }

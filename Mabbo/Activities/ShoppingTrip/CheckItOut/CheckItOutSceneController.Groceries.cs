@@ -62,9 +62,9 @@ public sealed partial class CheckItOutSceneController
 
     private IEnumerator BringBack(CheckItOutProp prop)
     {
-        // The picture is also gone when the child looks at another scene, and a finger may still fetch it.
-        yield return Wait.Until(() => IsActiveScene && !Camera.Main.IsTravelling && !prop.IsDragging);
-        if (!prop.IsVisible && !prop.IsAttached && !collectedGroceries.Contains(prop)) prop.DropFrom(propReturnToScreenPoint);
+        // The picture is also gone when the child looks at another scene, and whoever has it may still bring it.
+        yield return Wait.Until(() => IsActiveScene && !Camera.Main.IsTravelling && (prop.IsVisible || !prop.IsDragging && !prop.IsAttached) || collectedGroceries.Contains(prop));
+        if (!prop.IsVisible && !collectedGroceries.Contains(prop)) prop.DropFrom(propReturnToScreenPoint);
     }
 
     private void HandleStackableAdded(IStackableProp stackable)

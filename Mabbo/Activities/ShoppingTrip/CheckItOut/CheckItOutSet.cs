@@ -16,7 +16,7 @@ public sealed class CheckItOutSet : SceneSet
         set.Camera(at: new(0, 5.4f, -16.8f), lookAt: new(0, 2.8f, 0), fieldOfView: 31);
         set.Light(ShopFloor.Light with { Backdrop = Sky.Outside });
         set.Title("ShoppingTrip/CIO_header");
-        set.Loops(ambience: SFX.sho_ambience_scene03_loop, music: Music.sho_scene03_loop, AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
+        set.Loops(ambience: SFX.sho_ambience_scene03_loop, music: Music.sho_scene03_loop, AbstractSceneAudioPlayer.SceneEnvironment.Indoors).fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<CheckItOutSceneController>();
         CheckItOutShop.Build(set);

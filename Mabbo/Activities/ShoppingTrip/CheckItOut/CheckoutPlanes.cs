@@ -11,6 +11,7 @@ public static class CheckoutPlanes
 
     /// <summary>Held so low over the belt, it is meant to lie there.</summary>
     private const float nearBelt = .2f;
+    private const float nearest = -2.33f;
 
     private static Plane AboveBelt => GeometryClasses.PlaneFacingViewer(new(0, 0, BeltDepth));
 
@@ -26,10 +27,10 @@ public static class CheckoutPlanes
 
     public static Plane Through(Transform low, Vector3 grabOffset = default) => GeometryClasses.PlaneThrough(low.Position - grabOffset, low.Up.Normalised());
 
-    /// <summary>Nothing is pushed into the belt from above, nor away from the viewer.</summary>
+    /// <summary>Nothing is pushed into the belt, behind it, or too near to the viewer.</summary>
     public static Vector3 KeepOutOfBelt(Vector3 place, Transform low)
     {
-        place.Z = MathF.Min(place.Z, BeltDepth);
+        place.Z = Math.Clamp(place.Z, nearest, BeltDepth);
         if (place.Z > low.Position.Z && IsAlongBelt(place, low)) place.Y = MathF.Max(place.Y, CheckItOutConveyor.Top);
         return place;
     }
