@@ -133,6 +133,8 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
     private void Join(WobblingTowerActivity tower)
     {
         IsDraggable = false;
+        // A finger that holds another one there is quicker.
+        if (TopOfTower.Attached is CheckItOutProp other && other != this) other.CancelDrag();
         tower.Add(this);
     }
 

@@ -9,6 +9,7 @@ public sealed partial class CheckItOutSceneController
 
     /// <summary>They are on their way home.</summary>
     private bool isLeaving;
+    private Routine? arrival;
 
     private void ResetScene(bool hideDoors)
     {
@@ -33,7 +34,7 @@ public sealed partial class CheckItOutSceneController
     /// <summary>Daddy comes with the trolley.</summary>
     private void ArriveInScene(MabboTottle character)
     {
-        if (character is CheckItOutTrolleyDriver driver) StartRoutine(PushTrolleyIn(driver));
+        if (character is CheckItOutTrolleyDriver driver) StartRoutine(ref arrival, PushTrolleyIn(driver));
     }
 
     private IEnumerator PushTrolleyIn(CheckItOutTrolleyDriver driver)
@@ -43,11 +44,19 @@ public sealed partial class CheckItOutSceneController
         trolley.Transform.Position = start;
         trolley.Transform.Active = driver.Transform.Active = true;
         driver.IsTouchable = false;
+        // The child may have left while he was on his way, and be back.
+        trolley.Detach();
         if (!driver.TryPickUp(trolley)) yield break;
         Sounds.Play(SFX.sho_trolley_roll_loop, driver);
-        yield return driver.SeekWithBuilder(daddyHobbinStandPoint.standPoint).SetStoppingDistance(arrivalDistance);
+        try
+        {
+            yield return driver.SeekWithBuilder(daddyHobbinStandPoint.standPoint).SetStoppingDistance(arrivalDistance);
+        }
+        finally
+        {
+            Sounds.Stop(SFX.sho_trolley_roll_loop, driver);
+        }
         driver.WhenIdle(() => driver.TurnTo(mainCameraPoint));
-        Sounds.Stop(SFX.sho_trolley_roll_loop, driver);
         Sounds.Play(SFX.sho_trolley_stop, driver);
         trolley.Release();
         WaveAtCamera(hobbins);

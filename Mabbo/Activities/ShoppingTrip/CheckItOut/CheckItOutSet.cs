@@ -10,10 +10,12 @@ namespace Mabbo.ShoppingTrip;
 public sealed class CheckItOutSet : SceneSet
 {
     private const float lane = CheckItOutParent.Lane, belt = CheckoutPlanes.BeltDepth, trolleyLane = 1.6f;
+    /// <summary>Just before the belt.</summary>
+    private static readonly Vector3 basketPlace = new(5, 0, -1.15f);
 
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 5.4f, -16.8f), lookAt: new(0, 2.8f, 0), fieldOfView: 31);
+        set.Camera(at: new(0, 5.4f, -16.8f), lookAt: new(0, 2.5f, 0), fieldOfView: 31);
         set.Light(ShopFloor.Light with { Backdrop = Sky.Outside });
         set.Title("ShoppingTrip/CIO_header");
         set.Loops(ambience: SFX.sho_ambience_scene03_loop, music: Music.sho_scene03_loop, AbstractSceneAudioPlayer.SceneEnvironment.Indoors).fourToThreeScreenCamOffset = 4.5f;
@@ -24,12 +26,12 @@ public sealed class CheckItOutSet : SceneSet
         var till = set.Place(CheckItOutTill.Template, new(CheckItOutConveyor.ScannerAt, 0, 1.75f));
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 30)));
 
-        scene.trolley = set.Place(CheckItOutTrolley.Template, new(-6.3f, 1.45f, trolleyLane), yaw: 90);
+        scene.trolley = set.Place(CheckItOutTrolley.Template, new(-6.3f, Trolley.HANDLE, trolleyLane), yaw: 90);
         scene.hiddenGroceryPoint = scene.trolley.groceryPoint;
-        scene.basket = set.Place(CheckItOutBasketProp.Template, new(5.05f, 0, -1.25f));
-        scene.basket.draggingPlane = new(0, 0, -1.25f);
+        scene.basket = set.Place(CheckItOutBasketProp.Template, basketPlace);
+        scene.basket.draggingPlane = basketPlace;
         scene.wobblingTower = scene.basket.wobblingTower;
-        scene.basketStartPoint = set.Spot("Basket", new(5.05f, 0, -1.25f));
+        scene.basketStartPoint = set.Spot("Basket", basketPlace);
 
         var low = set.Spot("Nearer the lower", new(0, CheckoutPlanes.High, -1));
         low.EulerAngles = new(-40, 0, 0);
@@ -64,8 +66,8 @@ public sealed class CheckItOutSet : SceneSet
         var overBelt = set.Place<BoxCollider>("Over the belt", new(0, 0, belt));
         (overBelt.Center, overBelt.Size, overBelt.IsTrigger) = (new((CheckItOutConveyor.Left + CheckItOutConveyor.PlateEnd) / 2, 5, 0), new(CheckItOutConveyor.PlateEnd - CheckItOutConveyor.Left, 9, CheckItOutConveyor.Width), true);
 
-        scene.zindle = Child(Hobbins.Zindle, new(6.65f, 0, -1), yaw: 200);
-        scene.tobble = Child(Hobbins.Tobble, new(3.4f, 0, -1), yaw: 165);
+        scene.zindle = Child(Hobbins.Zindle, new(6.6f, 0, -.7f), yaw: 200);
+        scene.tobble = Child(Hobbins.Tobble, new(3.4f, 0, -.8f), yaw: 165);
         scene.mummy = Parent<CheckItOutParent>(Hobbins.Mummy, new(1.2f, 0, lane), yaw: 175, out scene.mummyHobbinStandPoint);
         scene.daddy = Parent<CheckItOutTrolleyDriver>(Hobbins.Daddy, new(-7.3f, 0, trolleyLane), yaw: 160, out scene.daddyHobbinStandPoint);
 
@@ -124,6 +126,8 @@ public sealed class CheckItOutSet : SceneSet
             var prop = set.Place(template, at, yaw: 180);
             (prop.dragOverrideTransform, prop.wobblingTower) = (low, scene.wobblingTower);
             prop.AddHandsOf(family);
+            // What lies under a button cannot be fetched.
+            prop.Transform.Add<UIBlockingProp>().OnBlocked += _ => prop.DropFrom(scene.propReturnToScreenPoint);
             return prop;
         }
     }

@@ -9,17 +9,14 @@ public sealed class CheckItOutTests : IDisposable
     private readonly TestGame game = TestGame.Open<CheckItOutSet>(seed: 5);
     private readonly CheckItOutSceneController scene;
 
-    public CheckItOutTests()
-    {
-        scene = game.Find<CheckItOutSceneController>();
-        game.Run(seconds: 8);
-    }
+    public CheckItOutTests() => scene = game.Find<CheckItOutSceneController>();
 
     public void Dispose() => game.Dispose();
 
     [Fact]
     public void Taps_alone_fill_the_basket_and_send_the_family_shopping_again()
     {
+        Arrive();
         for (int round = 0; round < 2; round++)
         {
             for (int i = 0; i < 120 && scene.wobblingTower.Count < 4; i++)
@@ -41,6 +38,7 @@ public sealed class CheckItOutTests : IDisposable
     [Fact]
     public void A_finger_alone_builds_the_tower_too()
     {
+        Arrive();
         for (int i = 1; i <= 4; i++)
         {
             game.Run(seconds: 1);
@@ -55,8 +53,22 @@ public sealed class CheckItOutTests : IDisposable
     }
 
     [Fact]
+    public void Daddy_brings_the_trolley_also_if_the_child_leaves_him_on_his_way()
+    {
+        game.Run(seconds: 1);
+        Assert.Contains(scene.trolley, scene.daddy.fig.HeldProps);
+        scene.HandleTransitionAway();
+        scene.HandleTransitionIn();
+        scene.HandleTransitionInComplete();
+        game.Run(seconds: 8);
+        Assert.False(scene.trolley.IsAttached);
+        Assert.True(scene.daddy.fig is { IsTouchable: true, IsHoldingProp: false, IsVisible: true });
+    }
+
+    [Fact]
     public void A_child_put_on_the_belt_is_scanned_and_one_beside_it_stands_on_the_floor()
     {
+        Arrive();
         var tobble = scene.tobble.fig;
         var till = game.Find<CheckItOutTill>();
         game.Finger.Drag(tobble, to: Camera.Main.WorldToScreen(scene.conveyorTransform.Position + new Vector3(-2.2f, 3, 0)).XY(), seconds: 1);
@@ -72,6 +84,7 @@ public sealed class CheckItOutTests : IDisposable
     [Fact]
     public void Whoever_rings_at_the_till_lets_mummy_unpack_scan_and_pack()
     {
+        Arrive();
         var till = game.Find<CheckItOutTill>();
         var first = scene.hiddenGroceryPoint.Attached!;
         for (int i = 0; i < 60 && !scene.throwJob.propsInArea.Contains(first); i++)
@@ -85,6 +98,7 @@ public sealed class CheckItOutTests : IDisposable
     [Fact]
     public void Mummy_takes_a_snack_back_instead_of_throwing_it()
     {
+        Arrive();
         var snack = scene.fetchSnackJob.props[0];
         Assert.True(scene.fetchSnackJob.IsReady);
         scene.fetchSnackJob.Work(scene.daddy.fig);
@@ -94,4 +108,7 @@ public sealed class CheckItOutTests : IDisposable
         Assert.Equal(0, scene.wobblingTower.Count);
         Assert.False(snack.IsVisible);
     }
+
+    /// <summary>Daddy is there with the trolley, and all have waved.</summary>
+    private void Arrive() => game.Run(seconds: 8);
 }
