@@ -6,12 +6,17 @@ public class CheckItOutConveyor : ForceEffector3D
     /// <summary>It runs from here to there; beyond lies a smooth plate on which things wait.</summary>
     public const float Left = -3.3f, Right = .7f, PlateEnd = 2.5f, ScannerAt = -1.2f, Top = .75f, Width = 1.3f;
 
-    private const float slat = .45f, speed = 1;
+    private const int slatCount = 9;
+    /// <summary>Both ends of the belt disappear under caps that reach this far to both sides.</summary>
+    private const float cap = .29f, slat = (Right - Left + .12f) / slatCount, speed = 1;
 
     private static readonly Model slats = new("Belt", kit =>
     {
-        int count = (int)((Right - Left) / slat);
-        for (int i = 0; i < count; i++) kit.Paint(i % 2 == 0 ? 0x5A6FC4u : 0x4B5DB0u, .35f).At(Left + (i + .5f) * slat, Top - .1f, 0).Box(slat - .02f, .2f, Width, .04f);
+        for (int i = 0; i < slatCount; i++)
+        {
+            float x = Left - cap + .02f + (i + .5f) * slat;
+            kit.Paint(0x5A6FC4, .35f).At(x, Top - .1f, 0).Box(slat - .02f, .2f, Width, .04f).Paint(0x8497E2, .5f).At(x, Top - .02f, 0).Box(.1f, .06f, Width - .1f, .025f);
+        }
     });
 
     private static readonly Model frame = new("Counter", kit =>
@@ -21,7 +26,7 @@ public class CheckItOutConveyor : ForceEffector3D
         kit.Paint(Palette.White, .5f).At(middle, .1f, 0).Box(length + .3f, .2f, Width + .2f, .07f, 2);
         // Rims before and behind the belt, and round ends under which the slats disappear.
         foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Coral, .6f).At(middle, Top - .05f, side * (Width / 2 + .09f)).Box(length + .5f, .26f, .2f, .09f, 3);
-        foreach (float x in new[] { Left, Right }) kit.Paint(Palette.White, .6f).At(x, Top - .06f, 0).Box(slat * 1.3f, .3f, Width + .04f, .12f, 3);
+        foreach (float x in new[] { Left, Right }) kit.Paint(Palette.White, .6f).At(x, Top - .06f, 0).Box(cap * 2, .3f, Width + .04f, .12f, 3);
         // The eye of the till.
         kit.Paint(Palette.White, .6f).At(ScannerAt, Top + .01f, 0).Box(.5f, .1f, Width, .04f, 2).Paint(Palette.Coral, .6f, glow: .8f).At(ScannerAt, Top + .06f, 0).Box(.12f, .04f, Width - .2f, .015f);
         kit.Paint(0xC9CFF6, .7f).At((Right + PlateEnd) / 2 + .1f, Top - .1f, 0).Box(PlateEnd - Right, .2f, Width, .05f, 2);
@@ -47,5 +52,5 @@ public class CheckItOutConveyor : ForceEffector3D
     /// <summary>What somebody holds over it stays in the hand.</summary>
     protected override bool Carries(Body body) => body.Get<IAttachable>() is not { IsAttached: true };
 
-    protected override void Update() => moving.LocalPosition = new(Time.Now * speed % (slat * 2), 0, 0);
+    protected override void Update() => moving.LocalPosition = new(Time.Now * speed % slat, 0, 0);
 }

@@ -145,7 +145,7 @@ public sealed class CheckItOutSet : SceneSet
         pickUp.propArea = Area("Floor", new(0, .3f, -1.6f), new(22, .6f, 4.4f));
         (pickUp.shouldRun, pickUp.shouldTurnToCameraOnComplete, pickUp.excludedProps) = (true, true, [.. scene.returnSnackJob.props, scene.basket, scene.trolley]);
 
-        // A ring at the till calls Mummy, who then does it all by hand.
+        // A ring at the till calls Mummy, who then does it all by hand; so does a tap on what waits for her.
         var jobs = set.Place<CheckItOutJobController>();
         var beltStart = set.Place<AttachPoint>("Ready to be scanned", new(CheckItOutConveyor.Left - .1f, CheckItOutConveyor.Top + .06f, belt), yaw: 180);
         var scale = set.Place<AttachPoint>("Scanned", new(-.05f, 1.1f, 1.6f), yaw: 180);
@@ -161,10 +161,16 @@ public sealed class CheckItOutSet : SceneSet
         (jobs.packingBoxJob.firstPointData, jobs.packingBoxJob.finalPointData) = (new(scale, byTill, .33f, false), new(packed, byEnd, .33f, false));
         // There it is free again, for Mummy to throw.
         packed.OnItemAttached += (item, _) => jobs.StartRoutine(Utils.DoNextFrame(item.Detach));
-        till.OnRing += () =>
+        till.OnRing += CallMummy;
+        foreach (var prop in scene.groceries) prop.OnTap += _ =>
+        {
+            if (beltStart.IsOccupiedBy(prop) || scale.IsOccupiedBy(prop)) CallMummy();
+        };
+
+        void CallMummy()
         {
             if (scene.mummy.fig.IsIdle) jobs.DoJob(scene.mummy.fig);
-        };
+        }
 
         ColliderEvents Area(string name, Vector3 at, Vector3 size)
         {

@@ -7,10 +7,10 @@ public class CheckItOutTill : AbstractTappable
 
     private static readonly Model body = new("Till", kit =>
     {
-        kit.Paint(Palette.White, .5f).At(0, .5f, 0).Box(1.5f, 1, .9f, .14f, 3);
-        kit.Paint(Palette.Teal, .6f).At(0, 1.28f, .06f).Box(1.9f, .62f, 1.1f, .18f, 4);
-        for (int i = 0; i < 6; i++) kit.Paint(new[] { Palette.Sunflower, Palette.Coral, Palette.Sky }[i % 3], .6f).At(-.5f + i % 3 * .5f, 1.32f + i / 3 * .1f, -.5f + i / 3 * -.02f).Ball(.13f, .1f, .08f, 3);
-        kit.Paint(Palette.Teal, .6f).At(0, 1.75f, .25f).Box(.3f, .5f, .3f, .1f, 2);
+        kit.Paint(Palette.White, .5f).At(0, .68f, 0).Box(1.5f, 1.36f, .9f, .14f, 3);
+        kit.Paint(Palette.Teal, .6f).At(0, 1.64f, .06f).Box(1.9f, .62f, 1.1f, .18f, 4);
+        for (int i = 0; i < 6; i++) kit.Paint(new[] { Palette.Sunflower, Palette.Coral, Palette.Sky }[i % 3], .6f).At(-.5f + i % 3 * .5f, 1.68f + i / 3 * .1f, -.5f + i / 3 * -.02f).Ball(.13f, .1f, .08f, 3);
+        kit.Paint(Palette.Teal, .6f).At(0, 2.11f, .25f).Box(.3f, .5f, .3f, .1f, 2);
     });
 
     private static readonly Model screen = new("Till's face", kit =>
@@ -28,10 +28,10 @@ public class CheckItOutTill : AbstractTappable
     public static readonly Template<CheckItOutTill> Template = new("Till", (till, parts) =>
     {
         parts.Add(body);
-        till.drawer = parts.Add(coinDrawer, new(0, .55f, -.1f));
-        till.head = parts.Add(screen, new(0, 2.45f, .25f));
-        till.signs = [.. new[] { star, heart, claw, smile }.Select(sign => parts.Add(sign, new(0, 3, .25f)))];
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.5f, 0), new(1.9f, 3.1f, 1.1f), true));
+        till.drawer = parts.Add(coinDrawer, new(0, 1.12f, -.1f));
+        till.head = parts.Add(screen, new(0, 2.8f, .25f));
+        till.signs = [.. new[] { star, heart, claw, smile }.Select(sign => parts.Add(sign, new(0, 3.3f, .25f)))];
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.7f, 0), new(1.9f, 3.4f, 1.1f), true));
     });
 
     public Transform drawer, head;
