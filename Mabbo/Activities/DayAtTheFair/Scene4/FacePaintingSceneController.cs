@@ -22,7 +22,7 @@ public sealed partial class FacePaintingSceneController : AbstractSceneControlle
     private readonly List<FacePaintingTottle> activeTottles = [];
     private List<FacePaintingTottle> facePaintingTottles = [];
     private Camera mainCamera = null!;
-    private Routine? gathering;
+    private Routine? gathering, fetching;
 
     /// <summary>The first one is the first on the chair.</summary>
     public IReadOnlyList<FacePaintingTottle> ActiveTottles => activeTottles;
@@ -117,7 +117,7 @@ public sealed partial class FacePaintingSceneController : AbstractSceneControlle
     public void HandleMissPimbleTap(ITouchable touchable)
     {
         if (missPimble.IsAttached) missPimble.Detach();
-        else if (!missPimble.HasCamera) StartRoutine(FetchCamera());
+        else if (!missPimble.HasCamera) StartRoutine(ref fetching, FetchCamera());
     }
 
     private IEnumerator FetchCamera()
@@ -125,12 +125,9 @@ public sealed partial class FacePaintingSceneController : AbstractSceneControlle
         yield return Wait.Until(() => missPimble.IsIdle);
         var way = missPimble.SeekWithBuilder(cameraProp.Transform).SetStoppingDistance(1).DoRun(true);
         yield return way;
-        if (!way.IsComplete || cameraProp.IsDragging) yield break;
-        missPimble.WhenIdle(() =>
-        {
-            missPimble.TryPickUp(cameraProp);
-            missPimble.WhenIdle(() => missPimble.TurnTo(chair.Transform));
-        });
+        if (!way.IsComplete) yield break;
+        yield return Wait.Until(() => missPimble.IsIdle);
+        if (!cameraProp.IsDragging && missPimble.TryPickUp(cameraProp)) yield return missPimble.TurnToWithBuilder(chair.Transform).AsErrand();
     }
 
     public override void HandleTimeOut()
