@@ -75,8 +75,8 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        if (tottles.Exists(tottle => stairsController.IsTottleAscendingTower(tottle) || IsWithin(towerTopBoundsCollider, tottle)))
-            cameraController.MoveTo(stairsController.CurrentCameraPoint, backToTower, shouldForce: true);
+        if (stairsController.IsAnyoneInTower) cameraController.MoveTo(stairsController.CurrentCameraPoint, backToTower, shouldForce: true);
+        else if (tottles.Exists(tottle => IsWithin(towerTopBoundsCollider, tottle))) cameraController.Up(backToTower, shouldForce: true);
         else characterTracking.CheckVisibility();
     }
 

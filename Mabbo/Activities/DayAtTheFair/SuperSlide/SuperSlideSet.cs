@@ -6,13 +6,13 @@ namespace Mabbo.DayAtTheFair;
 /// <summary>From left to right: balloons, the line of those who wait, the tower with its door, and the end of the slide.</summary>
 public sealed class SuperSlideSet : SceneSet
 {
-    private static readonly Vector3 foot = new(1.2f, 0, 4.5f);
+    private static readonly Vector3 foot = new(1.2f, 0, 4.5f), eye = new(0, 6.4f, -18.5f);
+    private static readonly Template<AttachPoint> ridePoint = new("Ride", (_, _) => { });
 
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: eye, lookAt: new(0, 2.9f, 0));
-        // Faces in the windows and under the roof are lit from outside.
-        set.Light(Fairground.Light with { Lamps = [.. SlideTower.WindowSills.Select(sill => sill + 1.5f).Append(SlideTower.TOP + 3).Select(height => new Lamp(foot + new Vector3(-.3f, height, -4.2f), new(.75f, .64f, .5f), Reach: 2.4f))] });
+        set.Light(Fairground.Light with { Lamps = [.. SlideTower.WindowSills.Select(sill => FaceLight(sill + 1.5f)), FaceLight(SlideTower.TOP + 3)] });
         set.Title("DayattheFair/SS_header");
         set.Loops(ambience: SFX.daf_ambience_fair_loop_04, music: Music.daf_helterskelter_loop).fourToThreeScreenCamOffset = 4.5f;
 
@@ -39,12 +39,13 @@ public sealed class SuperSlideSet : SceneSet
         scene.photoController = set.Place<SuperSlidePhotoController>();
         scene.photoController.photoEffect = set.Place(PreRenderedTexturePhotoEffect.Template);
         scene.photoController.photoMappings = [.. tracking.tottlesToTrack.Select(rider => new SuperSlidePhotoController.TottlePhotoMapping(rider, SlidePhotos.Of(rider.Name)))];
-        Surround(set, tower);
+        Surround(set);
+        set.Place(TappableLawn.Template);
         set.Place(Fairground.Ground(set, (new(0, -5), new(30, 14))));
     }
 
-    private static readonly Vector3 eye = new(0, 6.4f, -18.5f);
-    private static readonly Template<AttachPoint> ridePoint = new("Ride", (_, _) => { });
+    /// <summary>Who looks out of a window or stands under the roof would have a dark face.</summary>
+    private static Lamp FaceLight(float height) => new(foot + new Vector3(-.3f, height, -4.2f), new(1.3f, 1.1f, .86f), Reach: 2.4f);
 
     private static BoxCollider Area(SetBuilder set, string name, Vector3 middle, Vector3 size)
     {
@@ -135,7 +136,7 @@ public sealed class SuperSlideSet : SceneSet
     }
 
     /// <summary>The fair goes on behind the tower, which holds its bunting.</summary>
-    private static void Surround(SetBuilder set, Transform tower)
+    private static void Surround(SetBuilder set)
     {
         set.Place(FarWheel.Template, new(9.4f, 0, 11.5f), yaw: 180);
         set.Place(FairTents.BigTop(Palette.Berry), new(-8.4f, 0, 9.4f), yaw: 170, scale: 1.1f);
