@@ -72,7 +72,7 @@ public class SmoothieBottle : BaseProp
     /// <summary>Jumps on the counter: take me.</summary>
     public void Prompt()
     {
-        if (IsAttached || IsDragging) return;
+        if (IsAttached || IsDragging || !Transform.Active) return;
         this.PlayFlat(SFX.emb_prompt);
         Transform.Position = positionBehindCounter;
         this.Wobble();

@@ -54,6 +54,8 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
     private Vector3 onScreenPosition, offScreenPosition;
     private Plane draggingPlane;
     private int numOfIngredientsAdded;
+    /// <summary>Counts the recipes that were laid out: what still sinks in from an earlier one is no longer meant.</summary>
+    private int round;
     /// <summary>How much of the smoothie is in the bottle.</summary>
     private float poured;
 
@@ -118,6 +120,7 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
         // It leans with the camera, and so does what a finger moves before it.
         draggingPlane = GeometryClasses.PlaneThrough(aboveBowlPoint.Transform.Position, -Transform.Forward);
         (numOfIngredientsAdded, poured) = (0, 0);
+        round++;
         currentRecipe = ingredient == null ? recipes.RandomElement()! : recipes.Find(recipe => recipe.Ingredients[0] == ingredient) ?? recipes[0];
         spoon = currentRecipe.Utensil;
         spoon.OnManualMixing += HandleManualMixing;
@@ -234,17 +237,19 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
         ingredient.OnTap -= HandleIngredientTapped;
         remainingIngredients.Remove(ingredient);
         if (!HasIngredientsRemaining()) ingredientPanel.FadeTo(0, trayFading);
-        StartRoutine(StirIn(ingredient, ingredient.AddIngredient(), currentRecipe));
+        StartRoutine(StirIn(ingredient, ingredient.AddIngredient()));
     }
 
-    private IEnumerator StirIn(Cooking2DIngredient ingredient, float seconds, Recipe recipe)
+    private IEnumerator StirIn(Cooking2DIngredient ingredient, float seconds)
     {
+        int thisRound = round;
         for (float time = 0; time < seconds && ingredient.Exists(); time += Time.StepSeconds) yield return Wait.NextStep;
         if (ingredientsCurrentlyBeingAdded.Remove(ingredient)) OnIngredientAdded?.Invoke(ingredient);
-        var spoon = recipe.Utensil;
+        if (round != thisRound) yield break;
+        var (dish, spoon) = (currentRecipe.Dish, currentRecipe.Utensil);
         if (!IsDisplayed || spoon.IsMixing)
         {
-            HandleMixed(recipe);
+            HandleMixed();
             yield break;
         }
         splats.ShowSplat();
@@ -252,21 +257,23 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
         float stirring = spoon.Mix(() =>
         {
             StopSplashing();
-            recipe.Dish.CancelShake();
-            HandleMixed(recipe);
+            dish.CancelShake();
+            if (round == thisRound) HandleMixed();
         }, cancelCondition: () => !IsDisplayed);
-        recipe.Dish.CancelShake();
-        recipe.Dish.Shake(stirring);
+        dish.CancelShake();
+        dish.Shake(stirring);
     }
 
-    private void HandleMixed(Recipe recipe)
+    private void HandleMixed()
     {
         numOfIngredientsAdded++;
-        if (numOfIngredientsAdded == recipe.Ingredients.Count) recipe.Utensil.Hide();
+        if (numOfIngredientsAdded == currentRecipe.Ingredients.Count) currentRecipe.Utensil.Hide();
         if (HasIngredientsRemaining() || HasIngredientsBeingAdded() || IsCurrentRecipeComplete) return;
         IsCurrentRecipeComplete = true;
-        bottle.Show(recipe.SmoothieBottleFront, recipe.SmoothieBottleBehind);
-        bowl.SetParticleColor(recipe.EffectsColor);
+        // Nobody would see the bowl pour, and it would never end.
+        if (!IsDisplayed) return;
+        bottle.Show(currentRecipe.SmoothieBottleFront, currentRecipe.SmoothieBottleBehind);
+        bowl.SetParticleColor(currentRecipe.EffectsColor);
         bowl.PourLiquid(aboveCupPoint, pourHeight, pourSeconds, keepAlive: () => IsDisplayed, () =>
         {
             bottle.Hide();
