@@ -1,3 +1,4 @@
+using Mabbo.Effects;
 using Mabbo.Materials;
 
 namespace Mabbo.ShoppingTrip;
@@ -17,6 +18,8 @@ public class SmoothieBottle : BaseProp
         bottle.material = bottle.vessel.liquid;
         bottle.drink = bottle.vessel.drink = parts.With<Drink>(drink => drink.numDrinksRequiredToConsume = sips);
         bottle.ingredientAttachPoint = parts.Add<SmoothieIngredientAttachPoint>("Neck", new(0, neck * size, 0));
+        var stars = bottle.readyStars = parts.Add(SceneEffects.Glitter, new(0, .9f, 0));
+        (stars.PlaysAtOnce, stars.Loops, stars.Duration, stars.RateOverTime) = (false, false, .3f, 0);
         (bottle.holdPosition, bottle.armLiftAmount, bottle.dragRotation) = (HoldPosition.RightHand, .7f, new(0, 180, 0));
         parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .95f, 0), new(1.1f, 1.9f, 1), true));
         parts.With<SmoothieSeekTapAction>(action => (action.stoppingDistance, action.shouldTurnToCameraAfter) = (1, true));
@@ -26,6 +29,8 @@ public class SmoothieBottle : BaseProp
 
     public Drink drink;
     public DrinkVessel vessel;
+    /// <summary>Burst out when it is filled.</summary>
+    public ParticleSystem readyStars;
     /// <summary>Its place on the counter.</summary>
     public Transform counterTransform;
     public AttachPoint ingredientAttachPoint;
@@ -67,6 +72,7 @@ public class SmoothieBottle : BaseProp
         drink.NumDrinksTaken = 0;
         (drink.color1, drink.color2) = (main, secondary);
         vessel.Fill(main, secondary);
+        readyStars.Play();
     }
 
     /// <summary>Jumps on the counter: take me.</summary>

@@ -7,5 +7,8 @@ public sealed class SmoothieSplats : ScreenSplatEffect
 {
     public static new readonly Template<SmoothieSplats> Template = new("Smoothie on the lens", Furnish);
 
-    public void ChangeSplatsColor(Colour colour) => splatColor = colour;
+    /// <summary>Their picture has shade of its own, in which a smoothie would look like mud.</summary>
+    private const float brighter = 1.3f;
+
+    public void ChangeSplatsColor(Colour colour) => splatColor = new(colour.R * brighter, colour.G * brighter, colour.B * brighter);
 }
