@@ -10,7 +10,7 @@ public sealed class SmoothieMakerSet : SceneSet
     private const float mummyLane = 2.9f, childrenLane = -1.7f;
     private const float holding = -1.4f;
 
-    private static readonly Vector3 bottlePlace = new(1.2f, SmoothieBar.TOP, .35f), customers = new(3.4f, 0, childrenLane);
+    private static readonly Vector3 bottlePlace = new(1.4f, SmoothieBar.TOP, .35f), customers = new(3.4f, 0, childrenLane);
 
     protected override void Build(SetBuilder set)
     {
@@ -22,14 +22,15 @@ public sealed class SmoothieMakerSet : SceneSet
         var scene = set.Place<SmoothieMakerSceneController>();
         SmoothieBar.Furnish(set, customers);
 
-        scene.mummy = Figure(Hobbins.Mummy, new(-1.2f, SmoothieBar.STEP, mummyLane));
+        scene.mummy = Figure(Hobbins.Mummy, new(-.7f, SmoothieBar.STEP, mummyLane));
         scene.zindle = Figure(Hobbins.Zindle, new(4.3f, 0, childrenLane));
         scene.tobble = Figure(Hobbins.Tobble, new(6, 0, childrenLane));
-        (scene.mummy.leftEnd, scene.mummy.rightEnd) = (set.Spot("Left end of the counter", new(-5, 0, mummyLane)), set.Spot("Right end of the counter", new(1.2f, 0, mummyLane)));
+        // There neither fruits nor the bottle hide her.
+        (scene.mummy.leftEnd, scene.mummy.rightEnd) = (set.Spot("Beside the fruits", new(-1.1f, 0, mummyLane)), set.Spot("Beside the bottle", new(.3f, 0, mummyLane)));
         SmoothieTottle[] everybody = [scene.mummy, scene.zindle, scene.tobble];
         scene.walkInTarget = set.Spot("Customer", customers - new Vector3(.5f, 0, 0));
         scene.walkAwayTarget = set.Spot("Way out", new(-12, 0, childrenLane));
-        scene.serveSeekTarget = set.Spot("Behind the counter", new(-1.2f, SmoothieBar.STEP, mummyLane));
+        scene.serveSeekTarget = set.Spot("Behind the counter", new(-.7f, SmoothieBar.STEP, mummyLane));
 
         var bottle = scene.smoothieBottle = set.Place(SmoothieBottle.Template, bottlePlace, yaw: 180);
         bottle.counterTransform = set.Spot("Bottle's place", bottlePlace);
