@@ -9,6 +9,7 @@ public class AisleStyleWalkInPlaceController : Component
     public Transform rightSide;
 
     private readonly List<AisleStyleTottle> tottles = [];
+    private Routine? start;
 
     /// <summary>All of them walk, or they stop.</summary>
     public event Action<bool>? OnWalkingChanged;
@@ -65,13 +66,14 @@ public class AisleStyleWalkInPlaceController : Component
     /// <summary>The last one to turn gives the sign.</summary>
     private void SetOff()
     {
-        if (!AllTurned || AllWalking) return;
+        if (AllTurned && !AllWalking) StartRoutine(ref start, WalkTogether());
+    }
+
+    private IEnumerator WalkTogether()
+    {
         // Somebody may have found something else to do since he turned: the floor must not stand still under those who walk.
-        if (tottles.Find(tottle => !tottle.IsIdle && !tottle.IsWalkingInPlace) is { } busy)
-        {
-            busy.WhenIdle(SetOff);
-            return;
-        }
+        while (!tottles.TrueForAll(tottle => tottle.IsIdle || tottle.IsWalkingInPlace)) yield return Wait.NextStep;
+        if (!AllTurned || AllWalking) yield break;
         foreach (var tottle in tottles.ToArray())
         {
             tottle.WalkInPlace(walkInPlaceSpeed);
