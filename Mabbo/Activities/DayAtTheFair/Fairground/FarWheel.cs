@@ -33,6 +33,8 @@ public sealed class FarWheel : AbstractTappable
         wheel.turning = parts.Spot("Hub", new(0, hub, 0));
         parts.Add(rim, under: wheel.turning);
         wheel.seats = [.. gondolas.Select((gondola, i) => parts.Add(gondola, new(radius * Seat(i), .2f), under: wheel.turning))];
+        // Their shadows would fall behind the hills, and looking for them there takes time in every picture.
+        foreach (var part in wheel.turning.AllInChildren<MeshRenderer>()) part.CastsShadow = false;
         parts.With<SphereCollider>(ball => (ball.Radius, ball.Center, ball.IsTrigger) = (radius, new(0, hub, 0), true));
     });
 

@@ -26,7 +26,6 @@ public sealed class HookAFlowerSet : SceneSet
 
         Fairground.Behind(set, wheelAt: -.6f);
         PlaceStall(set);
-        FairFolk.Keeper(set, Friends.MissPimble, new(7.7f, 0, 4.9f), yaw: 205);
         scene.fishingController.splashController = FlowerStream.Place(set);
         set.Place(TappableLawn.Template);
         set.Place(Fairground.Ground(set, (new(0, -1), new(24, 7))));

@@ -25,7 +25,7 @@ public static class WaterLilies
             foreach (var (lift, root, height, size, shift) in new[] { (20f, .36f, .17f, 1f, 0f), (52, .25f, .33f, .86f, .5f) })
                 for (int i = 0; i < petals; i++)
                     kit.Paint(lift > 30 ? Palette.Mix(colour, Palette.White, .18f) : colour, .6f)
-                        .At(ModelKit.PlaceOf(new(0, height, root), pitch: -lift) * ModelKit.PlaceOf(default, yaw: (i + shift) * 360 / petals)).Ball(width * size, .075f, length * size, 3);
+                        .At(ModelKit.PlaceOf(new(0, height, root), pitch: -lift) * ModelKit.PlaceOf(default, yaw: (i + shift) * 360 / petals)).Ball(width * size, .075f, length * size, lift > 30 ? 2 : 3);
             kit.Paint(heart, .6f).At(0, .44f, 0).Ball(.23f, .20f, .23f, 5);
         });
         return new(name, (flower, parts) =>
