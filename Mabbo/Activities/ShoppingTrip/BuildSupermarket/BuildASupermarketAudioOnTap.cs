@@ -3,25 +3,15 @@ using Mabbo.Audio;
 namespace Mabbo.ShoppingTrip;
 
 /// <summary>A piece of the shop that is heard when it is tapped.</summary>
-public class BuildASupermarketAudioOnTap : Component
+public class BuildASupermarketAudioOnTap : BrickBuildingInteractable
 {
     public List<AudioPlayer> tapPlayers = [];
     /// <summary>Lying about it is silent.</summary>
     public bool onlyPlayAudioIfAttached;
 
-    private BaseProp baseProp;
-
-    protected override void Awake()
+    protected override void HandleOnTap(ITouchable tapped)
     {
-        baseProp = Get<BaseProp>()!;
-        baseProp.OnTap += HandleTap;
-    }
-
-    protected override void OnDestroy() => baseProp.OnTap -= HandleTap;
-
-    private void HandleTap(ITouchable touchable)
-    {
-        if (onlyPlayAudioIfAttached && !baseProp.IsAttached) return;
+        if (onlyPlayAudioIfAttached && touchable is not IAttachable { IsAttached: true }) return;
         foreach (var player in tapPlayers) player.PlayAudio3D();
     }
 }

@@ -8,8 +8,8 @@ namespace Mabbo.ShoppingTrip;
 /// </summary>
 public sealed class BuildASupermarketSceneController : AbstractSceneController<BuildASupermarketSceneController>
 {
-    private const float spawnDelay = 1, fallTime = .7f, carryDelay = .3f, promptDelay = 1.5f;
-    private const float hopHeight = 1.5f, hopTime = .25f, beforePiece = 2.3f, beforePlate = 2, beforeTrolley = .66f;
+    private const float spawnDelay = 1, fallTime = .7f, carryDelay = .3f, promptDelay = 1.5f, joyTime = 3;
+    private const float hopHeight = 1.5f, hopTime = .25f, beforePiece = 2.3f, beforePlate = 2, beforeTrolley = .66f, nearEnough = .3f;
 
     public BuildASupermarketTottle zindle, tobble;
     public BrickBuildingDispenserController brickBuildingDispenser;
@@ -18,6 +18,8 @@ public sealed class BuildASupermarketSceneController : AbstractSceneController<B
     public BrickBuildingUIElement trolleyElement;
     /// <summary>Where she puts it.</summary>
     public BuildAttachPoint middleAttachPoint;
+    /// <summary>Where she does not hide the shop.</summary>
+    public Transform besidePlate;
 
     private Transform mainCamera;
     private BuildASupermarketTottle[] tottles = [];
@@ -49,6 +51,7 @@ public sealed class BuildASupermarketSceneController : AbstractSceneController<B
     {
         base.HandleTransitionInComplete();
         if (ShouldTriggerInvitationToPlay) InviteToPlay();
+        else if (!isInvitationRunning) WelcomeBack();
     }
 
     public override void HandleTransitionAway()
@@ -61,6 +64,12 @@ public sealed class BuildASupermarketSceneController : AbstractSceneController<B
     {
         var child = Dice.Value > .5f ? zindle : tobble;
         child.WhenIdle(() => child.WaveAt(mainCamera));
+    }
+
+    /// <summary>Whoever has looked after the child when it went on turns round to it.</summary>
+    private void WelcomeBack()
+    {
+        foreach (var child in tottles.Where(child => child.IsIdle && !child.IsHoldingProp)) child.TurnTo(mainCamera);
     }
 
     public void InviteToPlay()
@@ -88,6 +97,10 @@ public sealed class BuildASupermarketSceneController : AbstractSceneController<B
         yield return zindle.SeekWithBuilder(piece).SetStoppingDistance(beforePiece).AsErrand(withFreeHands: true);
         yield return Carry(piece);
         TottleCelebrate(zindle, piece);
+        yield return Wait.Seconds(joyTime);
+        yield return Wait.Until(() => zindle.IsIdle);
+        if (!zindle.IsHoldingProp && !zindle.IsAttached) yield return zindle.SeekWithBuilder(besidePlate).SetStoppingDistance(nearEnough);
+        zindle.WhenIdle(() => zindle.TurnTo(mainCamera));
     }
 
     /// <summary>From where it lies to the middle of the plate, unless the child or the hoover is quicker.</summary>

@@ -40,6 +40,8 @@ public sealed class BuildSupermarketSet : SceneSet
         (scene.firstElementToSpawn, scene.trolleyElement) = ((BrickBuildingUIElement)cloud.UIElements[0], (BrickBuildingUIElement)cloud.UIElements[2]);
         scene.middleAttachPoint = plate.attachPointVariations.First(places => places.BaseTypeID == BaseType.Four).BuildAttachPoints.MinBy(point => MathF.Abs(point.Transform.LocalPosition.X))!;
 
+        scene.besidePlate = set.Spot("Beside the plate", new(-6.2f, 0, lane));
+
         ShopFront.Build(set);
     }
 
