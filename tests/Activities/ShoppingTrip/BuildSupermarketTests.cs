@@ -43,7 +43,9 @@ public sealed class BuildSupermarketTests : IDisposable
     {
         game.RunUntil(() => !scene.ShouldTriggerInvitationToPlay && scene.zindle.IsTouchable && scene.zindle.IsIdle, within: 20);
         var trolley = scene.brickBuildingDispenser.ForceSpawnElement(scene.trolleyElement)!.Get<BuildASuperMarketTrolley>()!;
-        game.RunUntil(() => !trolley.isOnAir, within: 3);
+        // Whoever rejoices has no time for it.
+        game.Run(seconds: 4);
+        game.RunUntil(() => scene.tobble.IsIdle, within: 6);
         game.Finger.Tap(trolley);
         game.RunUntil(() => trolley.IsAttached, within: 12);
         var driver = new[] { scene.zindle, scene.tobble }.Single(child => child.TrolleyHoldPoint.IsOccupiedBy(trolley));

@@ -104,7 +104,8 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
         if (approachPoint.IsOccupiedBy(child)) child.Detach();
         child.WhenIdle(() =>
         {
-            if (!this.Exists() || IsDragging) return;
+            // Meanwhile one of the two may have been taken away.
+            if (!this.Exists() || IsDragging || Vector3.Distance(child.Transform.Position, approachPoint.Transform.Position) > arm) return;
             AttachToPoint(child.TrolleyHoldPoint);
             Drop();
         });

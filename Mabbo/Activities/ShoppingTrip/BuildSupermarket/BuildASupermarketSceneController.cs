@@ -57,6 +57,7 @@ public sealed class BuildASupermarketSceneController : AbstractSceneController<B
     public override void HandleTransitionAway()
     {
         RemoveTimeoutHandlers(tottles);
+        foreach (var child in tottles) child.StopRolling();
         base.HandleTransitionAway();
     }
 
@@ -97,9 +98,12 @@ public sealed class BuildASupermarketSceneController : AbstractSceneController<B
         yield return zindle.SeekWithBuilder(piece).SetStoppingDistance(beforePiece).AsErrand(withFreeHands: true);
         yield return Carry(piece);
         TottleCelebrate(zindle, piece);
+        var place = zindle.Transform.Position.XZ();
         yield return Wait.Seconds(joyTime);
         yield return Wait.Until(() => zindle.IsIdle);
-        if (!zindle.IsHoldingProp && !zindle.IsAttached) yield return zindle.SeekWithBuilder(besidePlate).SetStoppingDistance(nearEnough);
+        // A trolley or the child may have called her away.
+        if (Vector2.Distance(zindle.Transform.Position.XZ(), place) > nearEnough) yield break;
+        yield return zindle.SeekWithBuilder(besidePlate).SetStoppingDistance(nearEnough);
         zindle.WhenIdle(() => zindle.TurnTo(mainCamera));
     }
 

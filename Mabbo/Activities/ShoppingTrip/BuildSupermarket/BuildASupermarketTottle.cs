@@ -39,6 +39,8 @@ public class BuildASupermarketTottle : BrickBuildingTottle
     {
         base.Awake();
         tottleCollisionHandler = Get<TottleCollisionHandler>()!;
+        // From the first step on: it would push the trolley away on its way to the handle.
+        Get<Collider>()!.IsTrigger = !IsSolid;
     }
 
     protected override void OnEnable()
@@ -99,8 +101,11 @@ public class BuildASupermarketTottle : BrickBuildingTottle
     {
         if (trolleyHoldPoint.Attached == null) return;
         Sounds.Play(SFX.sho_trolley_roll_loop, Transform);
-        WhenIdle(() => Wander(strollTime, doAlways: () => Sounds.Stop(SFX.sho_trolley_roll_loop, Transform)));
+        WhenIdle(() => Wander(strollTime, doAlways: StopRolling));
     }
+
+    /// <summary>Nobody hears the trolley any more.</summary>
+    public void StopRolling() => Sounds.Stop(SFX.sho_trolley_roll_loop, Transform);
 
     private void HandleAttached(IAttachable child, AttachPoint point)
     {
