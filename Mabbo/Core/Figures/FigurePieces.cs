@@ -66,6 +66,13 @@ public static class FigurePieces
         return kit.Paint(peak, .3f).At(CreateScale(.50f, .06f, .36f) * CreateTranslation(0, .03f, .62f) * top).Ball(1, 3);
     }
 
+    /// <summary>A sun hat with a wide brim; for hair that is out of sight.</summary>
+    public static ModelKit StrawHat(this ModelKit kit, uint straw, uint ribbon)
+    {
+        kit.Paint(straw, .3f).At(0, 1.04f, -.08f, pitch: -12).Lathe(24, Outline.Fillet([new(.54f, .02f), new(1.0f, -.03f), new(.98f, .05f), new(.60f, .10f), new(.50f, .46f), new(0, .50f)], .07f, 2, closed: false));
+        return kit.Paint(ribbon).Lathe(24, new(.615f, .09f), new(.58f, .22f));
+    }
+
     /// <summary>A bobble hat; for hair that is out of sight.</summary>
     public static ModelKit WoolHat(this ModelKit kit, uint wool, uint stripe)
     {

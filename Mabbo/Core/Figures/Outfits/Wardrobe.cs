@@ -40,11 +40,7 @@ public static class Wardrobe
         kit.At(-.86f, 1.36f, -.06f).Ball(.16f, 3);
     });
 
-    public static TottleOutfitSO.ClothingItem SunHat(uint straw, uint ribbon) => Tailor.Hat("Sun hat", kit =>
-    {
-        kit.Paint(straw, .3f).At(0, 1.04f, -.08f, pitch: -12).Lathe(24, Outline.Fillet([new(.54f, .02f), new(1.0f, -.03f), new(.98f, .05f), new(.60f, .10f), new(.50f, .46f), new(0, .50f)], .07f, 2, closed: false));
-        kit.Paint(ribbon).Lathe(24, new(.615f, .09f), new(.58f, .22f));
-    });
+    public static TottleOutfitSO.ClothingItem SunHat(uint straw, uint ribbon) => Tailor.Hat("Sun hat", kit => kit.StrawHat(straw, ribbon));
 
     public static TottleOutfitSO.ClothingItem Scarf(Figure figure, uint colour) => Tailor.Item(OutfitPieceTag.Miscellaneous2, "Scarf", kit =>
     {
