@@ -3,21 +3,21 @@ namespace Mabbo.Effects;
 /// <summary>Shows what somebody is thinking of: a small bubble pops up, then a large one with a picture.</summary>
 public class ThoughtBubble : Component
 {
-    private static readonly Model cloud = new("Thought", kit =>
+    public static readonly Model Cloud = new("Thought", kit =>
     {
         kit.Paint(Palette.White, .5f).At(0, 0, 0).Ball(1.75f, 1.25f, .34f, 10);
         foreach (var (x, y, size) in new[] { (-1.25f, -.15f, .62f), (-.75f, .62f, .66f), (.15f, .82f, .74f), (1, .5f, .62f), (1.4f, -.2f, .52f), (.75f, -.72f, .6f), (-.15f, -.82f, .56f), (-.85f, -.66f, .5f) })
             kit.At(x, y, 0).Ball(size, size * .9f, .27f, 6);
     });
 
-    private static readonly Model puff = new("Small thought", kit => kit.Paint(Palette.White, .5f).At(0, 0, 0).Ball(.3f, .26f, .16f, 6).At(-.42f, -.42f, 0).Ball(.17f, .15f, .1f, 5));
+    public static readonly Model Puff = new("Small thought", kit => kit.Paint(Palette.White, .5f).At(0, 0, 0).Ball(.3f, .26f, .16f, 6).At(-.42f, -.42f, 0).Ball(.17f, .15f, .1f, 5));
 
     /// <summary>Stands over the right shoulder of whoever thinks: hang it on the top of the head.</summary>
     public static readonly Template<ThoughtBubble> Template = new("Thought bubble", (bubble, parts) =>
     {
         bubble.group = parts.Spot("Thought");
-        bubble.small = parts.Add(puff, new(.55f, .55f, 0), under: bubble.group);
-        bubble.main = parts.Add(cloud, new(1.7f, 2.1f, 0), under: bubble.group);
+        bubble.small = parts.Add(Puff, new(.55f, .55f, 0), under: bubble.group);
+        bubble.main = parts.Add(Cloud, new(1.7f, 2.1f, 0), under: bubble.group);
         bubble.thoughtRenderer = parts.Add<SpriteRenderer>("Picture", new(0, 0, -.36f), under: bubble.main);
         foreach (var renderer in bubble.group.AllInChildren<MeshRenderer>(withInactive: true)) renderer.CastsShadow = false;
         (bubble.appearEase, bubble.disappearEase) = (Ease.OutBack, Ease.InBack);

@@ -1,0 +1,44 @@
+using Mabbo.Audio;
+
+namespace Mabbo.ZindlesHealthCheck;
+
+/// <summary>The corner of the practice where eyes are tested: Dr Gorrel on the left, the chart on the wall, the patients' chair on the right.</summary>
+public sealed class EyeTestSet : SceneSet
+{
+    private const float chairX = 5.3f, chairZ = .9f, lane = -.4f;
+
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 5.5f, -17.4f), lookAt: new(0, 3.05f, 0));
+        set.Light(Practice.Light);
+        set.Loops(ambience: SFX.zuk_ambience_scene_03_loop, music: Music.zuk_03_eyecheck, AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
+
+        var scene = set.Place<EyetestSceneController>();
+        scene.drTottle = set.Figure<EyetestTottle>(Friends.DrGorrel, new(-5.4f, 0, .9f), yaw: 160);
+        scene.eyetestChart = set.Place(EyetestChart.Template, new(0, 5.2f, Rooms.Back - .1f));
+
+        var chair = set.Place(EyetestFurniture.Chair, new(chairX, 0, chairZ));
+        scene.chairAttachPoint = set.Place<AttachPoint>("Seat", EyetestFurniture.Seat, yaw: 205, under: chair);
+        scene.chairAttachPoint.shouldTriggerSit = true;
+        scene.tottleSitPoint = set.Spot("Before the chair", new(chairX - .4f, 0, lane));
+        scene.tottleLeavePoint = set.Spot("Way out", new(14, 0, lane));
+        foreach (var figure in new[] { Hobbins.Zindle, Friends.Fennick, Hobbins.Tobble, Friends.Lomira, Friends.Velka, Friends.Harlo })
+        {
+            var patient = set.Figure<EyetestTottle>(figure, new(-14, 0, lane), yaw: 90);
+            patient.AddAttachPoint(scene.chairAttachPoint);
+            patient.Transform.Active = scene.patients.Count == 0;
+            scene.patients.Add(patient);
+        }
+        scene.chairAttachPoint.attachedItem = scene.patients[0];
+
+        var bubble = set.Place(EyetestThoughtBubble.Template, new(chairX, 6.35f, chairZ));
+        var game = scene.eyetestMinigame = set.Place(EyetestWindow.Template, new(0, 5, 0));
+        (scene.thoughtBubble, game.thoughtBubble, game.worldTargetSlot) = (bubble, bubble, bubble.thoughtSlotTransform);
+        game.Transform.Active = false;
+
+        scene.confetti = set.Place(ConfettiCelebration.Template);
+        scene.collectableObject = set.Place(CollectableObject.Template);
+        (scene.confetti.activeSceneCheckObject, scene.collectableObject.activeSceneCheckObject) = (scene, scene);
+        Practice.Walls(set);
+    }
+}

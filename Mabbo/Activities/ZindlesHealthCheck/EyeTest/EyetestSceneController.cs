@@ -1,0 +1,168 @@
+namespace Mabbo.ZindlesHealthCheck;
+
+/// <summary>
+/// Dr Gorrel tests eyes. Whoever sits on the chair thinks of a toy, and the child finds it on the chart. After the last chart the doctor rejoices, the
+/// patient goes home, and the next one comes. There is no end.
+/// </summary>
+public sealed class EyetestSceneController : AbstractSceneController<EyetestSceneController>
+{
+    private const int winsForReward = 3;
+    private const float leaveDistance = 1, beyondEdge = 2, nextPatientInterest = 2;
+
+    public EyetestMinigame eyetestMinigame;
+    public EyetestTottle drTottle;
+    /// <summary>They come in this order, again and again.</summary>
+    public List<EyetestTottle> patients = [];
+    public EyetestChart eyetestChart;
+    public AttachPoint chairAttachPoint;
+    /// <summary>Where a tested patient goes, and from where one hops onto the chair.</summary>
+    public Transform tottleLeavePoint, tottleSitPoint;
+    public AbstractTouchable thoughtBubble;
+    public ConfettiCelebration confetti;
+    public CollectableObject collectableObject;
+
+    private EyetestTottle currentPatient;
+    private Camera mainCam;
+    private Routine? celebration;
+    private int currentPatientIndex, wins;
+    private bool gameInProgress, introPlayed, sceneActive;
+
+    public EyetestTottle CurrentPatient => currentPatient;
+    public bool IsGameInProgress => gameInProgress;
+
+    private IEnumerable<ITouchable> Touchables => [.. patients, drTottle, thoughtBubble];
+    private IEnumerable<IEyetestGameStarter> Starters => [.. patients, drTottle, eyetestChart];
+
+    protected override void Awake()
+    {
+        base.Awake();
+        mainCam = Camera.Main;
+        eyetestMinigame.GameWon += HandleGameWon;
+        eyetestMinigame.RoundWon += HandleRoundWon;
+        eyetestMinigame.ObjectSpawned += HandleMinigamePropSpawned;
+        eyetestMinigame.ObjectDespawned += HandleMinigamePropDespawned;
+        eyetestMinigame.IncorrectGuess += HandleIncorrectGuess;
+        currentPatient = patients[0];
+        foreach (var starter in Starters) starter.StartEyetestMinigame += HandleStartGame;
+    }
+
+    protected override void OnDestroy()
+    {
+        eyetestMinigame.GameWon -= HandleGameWon;
+        eyetestMinigame.RoundWon -= HandleRoundWon;
+        eyetestMinigame.ObjectSpawned -= HandleMinigamePropSpawned;
+        eyetestMinigame.ObjectDespawned -= HandleMinigamePropDespawned;
+        eyetestMinigame.IncorrectGuess -= HandleIncorrectGuess;
+        foreach (var starter in Starters) starter.StartEyetestMinigame -= HandleStartGame;
+        base.OnDestroy();
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        AddTimeoutHandlers(Touchables);
+        collectableObject.HandleTransitionIn();
+        sceneActive = true;
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        if (introPlayed) HandleStartGame();
+        else DoIntro();
+        confetti.SetConfettiPosition();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        StopRoutine(ref celebration);
+        gameInProgress = false;
+        eyetestMinigame.CloseGameWindow(shouldPlayAnimation: false);
+        RemoveTimeoutHandlers(Touchables);
+        collectableObject.HandleTransitionAway();
+        sceneActive = false;
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (gameInProgress) eyetestMinigame.WobbleTargetObjects(idleTimeout: true);
+        else eyetestChart.Wobble();
+        DrGorrelWave();
+    }
+
+    private void DoIntro()
+    {
+        introPlayed = true;
+        currentPatient.WaveThenLookAtObject(mainCam, eyetestChart);
+        DrGorrelWave();
+        drTottle.WhenIdle(HandleStartGame);
+    }
+
+    private void DrGorrelWave() => drTottle.WaveThenLookAtObject(mainCam, eyetestChart);
+
+    private void HandleStartGame()
+    {
+        if (gameInProgress || !sceneActive) return;
+        gameInProgress = true;
+        ResetTimeout();
+        eyetestMinigame.StartGame();
+    }
+
+    private void HandleRoundWon()
+    {
+        currentPatient.Cheer();
+        drTottle.Cheer();
+    }
+
+    private void HandleIncorrectGuess()
+    {
+        if (drTottle.CurrentState is IdleState) drTottle.WhenIdle(() => drTottle.TrySetState(new ShakeHeadState(new IdleState())));
+    }
+
+    private void HandleMinigamePropSpawned(AbstractTouchable touchable) => AddTimeoutHandlers(touchable);
+    private void HandleMinigamePropDespawned(AbstractTouchable touchable) => RemoveTimeoutHandlers(touchable);
+
+    private void HandleGameWon()
+    {
+        if (++wins == winsForReward) collectableObject.RevealCollectableObject();
+        confetti.PlayAllConfetti();
+        StartRoutine(ref celebration, CelebrateEndOfGame());
+        StartRoutine(SeeOff(currentPatient));
+    }
+
+    // A child may hold the doctor at that moment: the next game must not wait for a celebration that never comes.
+    private IEnumerator CelebrateEndOfGame()
+    {
+        yield return Wait.Until(() => drTottle.IsIdle);
+        yield return drTottle.CelebrateWithBuilder();
+        gameInProgress = false;
+    }
+
+    private IEnumerator SeeOff(EyetestTottle patient)
+    {
+        patient.IsTouchable = false;
+        yield return Wait.Until(() => patient.IsIdle);
+        if (patient.IsAttached && patient.TryJumpFromAttachPoint()) yield return Wait.Until(() => patient.IsIdle);
+        yield return patient.CheerWithBuilder();
+        yield return Wait.Until(() => patient.IsIdle);
+        tottleLeavePoint.Position = Utils.RightOfPicture(patient, tottleLeavePoint.Position) + Vector3.UnitX * leaveDistance;
+        var way = patient.SeekWithBuilder(tottleLeavePoint).SetStoppingDistance(leaveDistance).AsErrand();
+        NextPatientEnter(patient);
+        yield return way;
+        patient.Transform.Active = false;
+        currentPatient = patients[currentPatientIndex];
+    }
+
+    private void NextPatientEnter(EyetestTottle leaving)
+    {
+        ResetTimeout();
+        currentPatientIndex = (currentPatientIndex + 1) % patients.Count;
+        var nextPatient = patients[currentPatientIndex];
+        nextPatient.Transform.Active = true;
+        nextPatient.IsTouchable = false;
+        nextPatient.Transform.Position = Utils.ScreenLeftPosition(mainCam, leaving.Transform.Position) - Vector3.UnitX * beyondEdge;
+        nextPatient.EnterSceneAndSit(nextPatient, tottleSitPoint, chairAttachPoint);
+        drTottle.SetTemporaryObjectOfInterest(nextPatient, nextPatientInterest, overrideCurrent: true);
+    }
+}

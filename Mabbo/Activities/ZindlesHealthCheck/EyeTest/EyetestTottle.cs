@@ -1,0 +1,33 @@
+namespace Mabbo.ZindlesHealthCheck;
+
+/// <summary>The doctor or a patient. A tap on them asks for an eye test.</summary>
+public class EyetestTottle : MabboTottle, IEyetestGameStarter
+{
+    private const float cameraInterest = 5, targetInterest = 20, sitJump = .5f;
+
+    public Action? StartEyetestMinigame { get; set; }
+
+    protected override void HandleTap()
+    {
+        base.HandleTap();
+        StartEyetestMinigame?.Invoke();
+    }
+
+    /// <summary>Greets the child and shows it where to look.</summary>
+    public void WaveThenLookAtObject(Camera cam, Transform target)
+    {
+        SetTemporaryObjectOfInterest(cam, cameraInterest, overrideCurrent: false);
+        WhenIdle(() => WaveAt(cam, doOnComplete: () => SetTemporaryObjectOfInterest(target, targetInterest, overrideCurrent: true)));
+    }
+
+    /// <summary>Comes to the chair, hops onto it and wants to be tested.</summary>
+    public void EnterSceneAndSit(EyetestTottle nextPatient, Transform sitPoint, AttachPoint chairAttachPoint) => StartRoutine(ComeAndSit(nextPatient, sitPoint, chairAttachPoint));
+
+    private IEnumerator ComeAndSit(EyetestTottle nextPatient, Transform sitPoint, AttachPoint chair)
+    {
+        yield return nextPatient.SeekWithBuilder(sitPoint).AsErrand();
+        var jump = nextPatient.JumpToPointWithBuilder(chair, sitJump, Utils.JumpCurve).AsErrand();
+        yield return jump;
+        if (jump.IsComplete) StartEyetestMinigame?.Invoke();
+    }
+}

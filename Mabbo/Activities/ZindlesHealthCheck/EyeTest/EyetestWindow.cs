@@ -1,0 +1,33 @@
+namespace Mabbo.ZindlesHealthCheck;
+
+/// <summary>The chart as it comes down before the child, and how its lines are spaced.</summary>
+public static class EyetestWindow
+{
+    private const float spacing = 160;
+
+    public static readonly Template<EyetestMinigame> Template = new("Eye test", (game, parts) =>
+    {
+        var canvas = game.canvas = parts.Add<Canvas>("Chart");
+        // The arrows and the way home lie on top.
+        canvas.Order = -1;
+        var window = parts.Add<Image>("Board", under: canvas);
+        (window.Picture, window.KeepsShape) = (EyetestBoard.Photo.Picture, true);
+        game.chartBackground = window.Rect.Pin(Side.Middle, 0, 60, 860, 1040);
+
+        game.targetObjects = [.. EyetestItem.All.Select(EyetestTargetTouchable.Of)];
+        game.gridObjects = [.. EyetestItem.All.Select(EyetestGridTouchable.Of)];
+        game.RoundsRowsAndCols = [(3, 2), (3, 3), (4, 3), (4, 4)];
+        (game.horizontalSpacing, game.verticalSpacing, game.initialSize, game.sizeDeltaRowincrease) = (spacing, spacing, 200, 20);
+        game.gridInitialStartTransform = Pyramid("First rounds", width: 3, height: 3, scale: 1.3f);
+        game.gridMiddleStartTransform = Pyramid("Middle rounds", width: 4, height: 3, scale: 1.05f);
+        game.gridFinalStartTransform = Pyramid("Last round", width: 4, height: 4, scale: 1);
+
+        RectTransform Pyramid(string name, int width, int height, float scale)
+        {
+            var start = (RectTransform)parts.Spot(name, under: window);
+            start.Pin(Side.Middle, (1 - width) * spacing * scale / 2, (1 - height) * spacing * scale / 2 - 80, 0, 0);
+            start.LocalScale = new(scale);
+            return start;
+        }
+    });
+}

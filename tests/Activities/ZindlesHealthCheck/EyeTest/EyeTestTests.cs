@@ -1,0 +1,86 @@
+using Mabbo.ZindlesHealthCheck;
+
+namespace Mabbo.Tests.ZindlesHealthCheck;
+
+public sealed class EyeTestTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<EyeTestSet>(seed: 5);
+    private readonly EyetestSceneController scene;
+    private readonly EyetestMinigame chart;
+    private int gamesWon, mistakes;
+
+    public EyeTestTests()
+    {
+        scene = game.Find<EyetestSceneController>();
+        chart = scene.eyetestMinigame;
+        chart.GameWon += () => gamesWon++;
+        chart.IncorrectGuess += () => mistakes++;
+        game.RunUntil(() => scene.IsGameInProgress && scene.eyetestMinigame.thoughtBubble.group.IsActive, within: 8);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private EyetestGridTouchable? Wanted => chart.ObjectsInGrid.FirstOrDefault(picture => !picture.IsSelected && picture.ID == chart.TargetObject?.ID);
+    private EyetestGridTouchable? Wrong => chart.ObjectsInGrid.FirstOrDefault(picture => !picture.IsSelected && picture.ID != chart.TargetObject?.ID);
+
+    private void PlayUntil(Func<bool> isEnough)
+    {
+        for (int i = 0; i < 400 && !isEnough(); i++)
+        {
+            if (Wanted is { } picture) game.Finger.Tap(picture);
+            game.Run(seconds: .1f);
+        }
+        Assert.True(isEnough());
+    }
+
+    [Fact]
+    public void The_pyramids_grow_and_the_next_patient_gets_only_the_last_one()
+    {
+        List<(int Round, int Pictures, int Kinds)> rounds = [];
+        PlayUntil(() =>
+        {
+            if (rounds.Count < chart.CurrentRound && chart.ObjectsInGrid.Count > 0) rounds.Add((chart.CurrentRound, chart.ObjectsInGrid.Count, chart.ObjectsInGrid.Select(picture => picture.ID).Distinct().Count()));
+            return gamesWon == 1;
+        });
+        Assert.Equal([(1, 5, 1), (2, 6, 2), (3, 9, 4), (4, 10, 4)], rounds);
+
+        var first = scene.CurrentPatient;
+        game.RunUntil(() => !scene.IsGameInProgress, within: 10);
+        game.RunUntil(() => scene.IsGameInProgress && chart.ObjectsInGrid.Count > 0, within: 20);
+        Assert.NotEqual(first, scene.CurrentPatient);
+        Assert.True(scene.CurrentPatient.IsSitting);
+        Assert.False(first.Transform.Active);
+        Assert.Equal(4, chart.CurrentRound);
+    }
+
+    [Fact]
+    public void What_the_bubble_shows_can_be_dragged_onto_the_chart()
+    {
+        PlayUntil(() => chart.CurrentRound == 2 && Wrong != null);
+        var (right, wrong) = (Wanted!, Wrong!);
+
+        game.Finger.Drag(chart.thoughtBubble, onto: wrong, seconds: .4f);
+        Assert.Equal(1, mistakes);
+        game.Run(seconds: .6f);
+        Assert.False(wrong.IsSelected);
+
+        game.Finger.Drag(chart.thoughtBubble, onto: right, seconds: .4f);
+        Assert.True(right.IsSelected);
+        Assert.Equal(1, mistakes);
+        PlayUntil(() => gamesWon == 1);
+    }
+
+    [Fact]
+    public void Whoever_leaves_in_the_middle_finds_a_new_chart_without_a_second_welcome()
+    {
+        game.Finger.Tap(Wanted!);
+        scene.HandleTransitionAway();
+        game.Run(seconds: 2);
+        Assert.Empty(chart.ObjectsInGrid);
+        Assert.False(chart.Transform.Active);
+
+        scene.HandleTransitionIn();
+        scene.HandleTransitionInComplete();
+        Assert.Equal(5, chart.ObjectsInGrid.Count(picture => !picture.IsSelected));
+    }
+}
