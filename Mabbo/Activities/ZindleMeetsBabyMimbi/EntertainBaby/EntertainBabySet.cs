@@ -1,0 +1,160 @@
+using Mabbo.AI;
+using Mabbo.Composable;
+using static Mabbo.Audio.AbstractSceneAudioPlayer;
+
+namespace Mabbo.ZindleMeetsBabyMimbi;
+
+/// <summary>From left to right: the toy shelf, the sofa below the window, the baby in its pram, and the armchair.</summary>
+public sealed class EntertainBabySet : SceneSet
+{
+    private const float lane = -.5f, pramLane = -2.3f, toyLane = -3.6f;
+    private static readonly Vector3 sofaPlace = new(-1.9f, 0, 3.3f);
+
+    // On a narrow screen all moves together.
+    private static Vector3 ShelfPlace => new(-Between(6.6f, 7.3f), 0, 3.9f);
+    private static Vector3 ArmchairPlace => new(Between(4.7f, 5.5f), 0, 2.6f);
+    private static Vector3 TablePlace => new(Between(5.3f, 7.2f), 0, -.5f);
+
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 6.4f, -16.6f), lookAt: new(0, 2.7f, 0));
+        set.Light(Moods.Room);
+        set.Title("ZindleMeetsBabyMimbi/KQ_header");
+        set.Loops(SFX.vyb_ambience_scene01_loop, Music.vyb_scene01_loop, SceneEnvironment.Indoors);
+        set.Place(LivingRoom.Walls);
+        set.Place(Rooms.Rug(4.3f, Palette.Pink, Palette.White, Palette.Berry, Palette.Pink), new(0, 0, -1.9f));
+        LivingRoom.Curtains(set);
+
+        var scene = set.Place<EntertainingMimbiSceneController>();
+        var baby = set.Place(MimbiNest.Of(babySize: .9f), new(0, 1.3f, pramLane), yaw: 180);
+        (scene.mimbiPropWrapper, scene.mimbiTottle) = (baby, baby.baby);
+        scene.mimbiHeartController = set.Place(EntertainingMimbiHeartController.Template, new(0, 1.15f, .6f), under: baby.Transform);
+        Pram(set, scene);
+        Furnish(set, scene);
+        Family(set, scene);
+        PlaceToys(set, scene);
+        Photos(set, scene);
+        baby.draggingPlane = new(0, 0, toyLane);
+        baby.AddAttachPoints([scene.pramMimbiPoint, scene.mimbiCouchSitPointLeft, scene.mimbiCouchSitPointRight, scene.armchairSeat]);
+        baby.AddHandsOf(scene.mummy);
+    }
+
+    private static void Pram(SetBuilder set, EntertainingMimbiSceneController scene)
+    {
+        var pram = set.Place(EntertainingMimbiPram.Template, new(-.9f, 0, pramLane));
+        pram.Transform.Add<WalkObstacle>(obstacle => obstacle.size = new(3.6f, 1));
+        pram.Transform.Add<EntertainingMimbiPramDragHelper>(ride =>
+            (ride.pramTouchable, ride.mimbi, ride.mimbiPramAttachPoint, ride.heartController) = (pram, scene.mimbiTottle, pram.babyPlace, scene.mimbiHeartController));
+        (scene.pram, scene.pramMimbiPoint, scene.pramStandAttachPoint, scene.pramJumpDetachPoint) = (pram, pram.babyPlace, pram.board, pram.landing);
+        scene.hidePointReferenceTransform = pram.hidingPlace;
+        scene.pramHidePoint = HidingPlace(set, "Hidden behind the pram", new(0, 0, pramLane + 1.5f), yaw: 180);
+        scene.pramWavePoint = set.Place<AttachPoint>("Over the pram", new(0, 0, pramLane + 1.5f), yaw: 180);
+        scene.pramPrompt = Punch<PunchPosition>(pram, pram.body, new(0, .25f, 0));
+        scene.pramTapMovement = Punch<PunchRotation>(pram, pram.body, new(0, 0, 7), seconds: 1.1f, vibrato: 6);
+    }
+
+    private static void Furnish(SetBuilder set, EntertainingMimbiSceneController scene)
+    {
+        scene.couch = set.Place(EntertainingMimbiFurniture.Of("Sofa", Furniture.Sofa(5.2f), SFX.vyb_couch_ontap, new(.03f, -.08f, .03f)), sofaPlace);
+        scene.mimbiCouchSitPointLeft = Seat(set, "Left on the sofa", sofaPlace + new Vector3(-1.1f, LivingRoom.SOFA_SEAT, -.25f));
+        scene.mimbiCouchSitPointRight = Seat(set, "Right on the sofa", sofaPlace + new Vector3(1.1f, LivingRoom.SOFA_SEAT, -.25f));
+        set.Place<WalkObstacle>("Back of the sofa", sofaPlace + new Vector3(0, 0, .7f)).size = new(5, .8f);
+
+        var armchair = set.Place(EntertainingMimbiFurniture.Of("Armchair", Furniture.Sofa(3, Palette.Sunflower, Palette.Coral), SFX.vyb_seat_ontap, new(.03f, -.06f, .03f)), ArmchairPlace, yaw: 14);
+        scene.armchair = armchair;
+        scene.armchairTapReaction = Punch<PunchRotation>(armchair, armchair, new(0, 0, 3), seconds: .8f, vibrato: 5);
+        scene.armchairSeat = Seat(set, "In the armchair", ArmchairPlace + new Vector3(-.05f, LivingRoom.SOFA_SEAT, -.25f), yaw: 194);
+        set.Place<WalkObstacle>("Back of the armchair", ArmchairPlace + new Vector3(0, 0, .5f)).size = new(2.6f, .8f);
+        scene.armchairHidePoint = HidingPlace(set, "Hidden behind the armchair", ArmchairPlace + new Vector3(.1f, 0, 1.65f), yaw: 190);
+        scene.armChairWavePoint = set.Place<AttachPoint>("Over the armchair", ArmchairPlace + new Vector3(.1f, .95f, 1.5f), yaw: 200);
+        scene.armchairJumpOutPoint = set.Spot("Beside the armchair", new(2.2f, 0, .9f));
+
+        scene.shelf = set.Place(EntertainingMimbiFurniture.Of("Toy shelf", LivingRoom.ToyShelf, SFX.emb_brick_click, new(.015f, -.02f, .015f)), ShelfPlace, yaw: -8);
+        scene.shelfhidePoint = HidingPlace(set, "Among the toys", ShelfPlace + new Vector3(.1f, LivingRoom.SHELF_SEAT, -.25f), yaw: 172);
+        scene.shelfJumpOutPoint = set.Spot("Before the shelf", new(-5.6f, 0, .9f));
+
+        set.Place(Furniture.Table(2.5f, 1.5f, 1.3f, Palette.Sky), TablePlace);
+        scene.backgroundTouchables =
+        [
+            set.Place(EntertainingMimbiMobile.Template, new(2.6f, 7.9f, 1.5f)),
+            set.Place(EntertainingMimbiLamp.Template, new(Between(7.5f, 8.7f), 0, 3.8f)),
+            set.Place(RockingThing.Of(Furniture.Painting(Palette.Berry), SFX.vyb_wall_painting_ontap, lean: 9), ShelfPlace with { Y = 7, Z = Rooms.Back }, yaw: 180),
+            set.Place(RockingThing.Of(Furniture.CuckooClock, SFX.vyb_clock_cuckoo, lean: 7), new(5.9f, 5.9f, Rooms.Back - .35f), yaw: 180),
+            set.Place(RockingThing.Of(LivingRoom.Bunny, SFX.emb_swish_small, lean: 14), ShelfPlace + new Vector3(-1.35f, LivingRoom.SHELF_SEAT, -.2f), yaw: 190),
+            set.Place(RockingThing.Of(Toys.Dinosaur(Palette.Leaf), SFX.emb_swish_small, lean: 14), ShelfPlace + new Vector3(1.35f, LivingRoom.SHELF_SEAT, -.25f), yaw: 210),
+        ];
+    }
+
+    private static void Family(SetBuilder set, EntertainingMimbiSceneController scene)
+    {
+        scene.mummy = Member(Hobbins.Mummy, new(3, 0, lane), yaw: 190);
+        scene.zindle = Member(Hobbins.Zindle, new(-14, 0, lane), yaw: 90);
+        scene.tobble = Member(Hobbins.Tobble, new(-14, 0, lane), yaw: 90);
+        scene.childStartPoint_offScreen = set.Spot("Beside the picture", new(-14, 0, lane));
+        scene.childStartPoint_onScreen = set.Spot("The child's place", new(-4, 0, lane));
+        set.Place<WalkableGround>().With(ground => (ground.width, ground.depth, ground.margin) = (40, 11, .3f));
+
+        EntertainingMimbiTottle Member(Figure figure, Vector3 at, float yaw)
+        {
+            var member = set.Figure<EntertainingMimbiTottle>(figure, at, yaw);
+            member.mimbi = scene.mimbiTottle;
+            member.AddAttachPoints([scene.mimbiCouchSitPointLeft, scene.mimbiCouchSitPointRight, scene.armchairSeat, scene.pramStandAttachPoint, scene.pramHidePoint, scene.armchairHidePoint, scene.shelfhidePoint]);
+            return member;
+        }
+    }
+
+    private static void PlaceToys(SetBuilder set, EntertainingMimbiSceneController scene)
+    {
+        var teddy = set.Place(EntertainingMimbiTeddy.Template, new(-5.4f, 0, -1.7f), yaw: 165);
+        var milk = set.Place(EntertainingMimbiMilk.Template, TablePlace + new Vector3(-.7f, 1.3f, 0), yaw: 180);
+        var camera = set.Place(VodoRiderCamera.Template, TablePlace + new Vector3(.45f, 1.78f, 0), yaw: 192);
+        (scene.teddyProp, scene.milkProp, scene.cameraProp) = (teddy, milk, camera);
+        milk.pramAttachPoint = ((EntertainingMimbiPram)scene.pram).bottlePlace;
+        milk.AddAttachPoint(milk.pramAttachPoint);
+        foreach (var toy in (BaseProp[])[teddy, milk, camera])
+        {
+            toy.draggingPlane = new(0, 0, toyLane);
+            toy.AddHandsOf(scene.mimbiTottle, scene.mummy, scene.zindle, scene.tobble);
+        }
+        scene.teddyPrompt = Punch<PunchPosition>(teddy, teddy.look, new(0, .5f, 0));
+        scene.milkPrompt = Punch<PunchPosition>(milk, milk.look, new(0, .5f, 0));
+        scene.cameraPrompt = Punch<PunchScale>(camera, camera, new(.25f));
+    }
+
+    private static void Photos(SetBuilder set, EntertainingMimbiSceneController scene)
+    {
+        var camera = (VodoRiderCamera)scene.cameraProp;
+        MabboTottle[] everybody = [scene.zindle, scene.tobble, scene.mummy, scene.mimbiTottle];
+        VodoRiderCameraShot[] selfies = [.. everybody.Select(set.SelfieCamera)];
+        Camera family = set.SnapCamera(at: new(0, 4.2f, -14), lookAt: new(0, 2.2f, 0), fieldOfView: 30), baby = set.FollowingCamera(scene.mimbiPropWrapper, new(0, 1.8f, -7), lookAtHeight: 1),
+            fromBelow = set.SnapCamera(at: new(0, 1.5f, -9), lookAt: new(0, 2.6f, 0), fieldOfView: 42);
+        var photos = set.Photos<EntertainingMimbiVodoRiderController>([.. selfies.Select(selfie => selfie.Camera!), family, baby, fromBelow]);
+        (photos.zindle, photos.tobble, photos.mummy, photos.mimbi) = (scene.zindle, scene.tobble, scene.mummy, scene.mimbiTottle);
+        photos.selfieCameras = [.. selfies];
+        photos.zindleCameras = photos.tobbleCameras = [baby, family];
+        photos.mummyCameras = [family, baby];
+        photos.mimbiCameras = [fromBelow];
+        camera.vodoRiderController = photos;
+        camera.Transform.Add<EntertainingMimbiVodoRiderHelper>(helper => helper.entertainingMimbiVodoRiderController = photos);
+    }
+
+    private static float Between(float narrow, float wide) => Motion.Lerp(narrow, wide, Math.Clamp((Screen.Aspect - 4 / 3f) / (16 / 9f - 4 / 3f), 0, 1));
+
+    private static AttachPoint Seat(SetBuilder set, string name, Vector3 at, float yaw = 180)
+    {
+        var seat = set.Place<AttachPoint>(name, at, yaw);
+        seat.shouldTriggerSit = true;
+        return seat;
+    }
+
+    /// <summary>Whoever hides makes himself small.</summary>
+    private static AttachPoint HidingPlace(SetBuilder set, string name, Vector3 at, float yaw)
+    {
+        var place = Seat(set, name, at, yaw);
+        place.snapDistance = .07f;
+        return place;
+    }
+
+    private static T Punch<T>(Component owner, IPart moved, Vector3 by, float seconds = .75f, int vibrato = 7) where T : AbstractPunchTransformOperator, new() =>
+        owner.Transform.Add<T>(punch => (punch.optionalTransform, punch.target, punch.duration, punch.vibrato) = (moved.Transform, by, seconds, vibrato));
+}

@@ -1,0 +1,97 @@
+namespace Mabbo.ZindleMeetsBabyMimbi;
+
+/// <summary>The baby's bottle. In the pram it leans over when that is pushed, and spills a little.</summary>
+public sealed class EntertainingMimbiMilk : BaseProp
+{
+    private const float sipTime = 1.75f, still = .002f;
+    private const uint milk = 0xFFFBF0;
+
+    private static readonly Model bottle = new("Baby bottle", kit =>
+    {
+        kit.Paint(0xBFE6F6, .9f).At(0, 0, 0).Lathe(28, Outline.Fillet([new(0, 0), new(.34f, 0), new(.34f, .78f), new(.24f, .92f), new(0, .92f)], .1f, 4, closed: false));
+        kit.Paint(milk, .5f).At(0, .07f, 0).Cylinder(.35f, .52f, .03f, 28);
+        kit.Paint(Palette.Coral, .6f).At(0, .88f, 0).Cylinder(.29f, .2f, .07f, 24, 2);
+        kit.Paint(Palette.Butter, .5f).At(0, 1.06f, 0).Lathe(18, Outline.Fillet([new(.2f, 0), new(.17f, .1f), new(.08f, .16f), new(.09f, .3f), new(0, .34f)], .04f, 3, closed: false));
+        kit.Paint(Palette.Berry, .6f).At(0, .36f, .345f).Extrude(Outline.Heart(.15f), .07f, .03f, 1);
+    });
+
+    private static readonly Model drop = new("Drop of milk", kit => kit.Tinted().At(0, 0, 0).Ball(.5f, 3));
+
+    public static readonly Template<EntertainingMimbiMilk> Template = new("Milk", (bottleProp, parts) =>
+    {
+        bottleProp.look = parts.Spot("Look");
+        parts.Add(bottle, under: bottleProp.look);
+        (bottleProp.holdPosition, bottleProp.dragRotation) = (HoldPosition.EitherHand, new(0, 180, 0));
+        parts.With<Drink>(drink => (drink.color1, drink.color2) = (milk, Palette.White));
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .7f, 0), new(1.1f, 1.6f, .9f), true));
+        bottleProp.spillParticles = parts.Add<ParticleSystem>("Drops", new(0, 1.4f, 0));
+        var drops = bottleProp.spillParticles;
+        (drops.Mesh, drops.StartColour, drops.PlaysAtOnce, drops.RateOverTime, drops.RateOverDistance) = (drop.Mesh, milk, false, 0, 5);
+        (drops.Speed, drops.Angle, drops.Gravity, drops.Lifetime, drops.Size) = ((.8f, 1.6f), 50, 7, .8f, (.07f, .16f));
+    });
+
+    /// <summary>Its place in the pram.</summary>
+    public AttachPoint pramAttachPoint;
+    public ParticleSystem spillParticles;
+    /// <summary>What jumps up as an invitation.</summary>
+    public Transform look;
+
+    private Drink drinkComponent = null!;
+    private float previousPosition;
+    private bool isInPram;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        drinkComponent = Get<Drink>()!;
+        drinkComponent.OnSip += HandleSip;
+    }
+
+    protected override void OnDestroy()
+    {
+        drinkComponent.OnSip -= HandleSip;
+        base.OnDestroy();
+    }
+
+    private void HandleSip(Transform _)
+    {
+        Sounds.Play(SFX.vyb_bottle_drink_loop, this);
+        StartRoutine(Utils.DoAfter(sipTime, () => Sounds.Stop(SFX.vyb_bottle_drink_loop, this)));
+    }
+
+    protected override void HandleTap()
+    {
+        base.HandleTap();
+        Sounds.Play(SFX.vyb_bottle_grab, this);
+        if (!IsAttached) this.Wobble();
+    }
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        if (point == pramAttachPoint)
+        {
+            isInPram = true;
+            spillParticles.Play();
+            previousPosition = Transform.Position.X;
+        }
+        Sounds.Play(SFX.vyb_bottle_grab, this);
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        spillParticles.Stop();
+        isInPram = false;
+    }
+
+    protected override void Update()
+    {
+        if (!isInPram) return;
+        float way = Transform.Position.X - previousPosition;
+        previousPosition = Transform.Position.X;
+        var (lean, pace) = way > still ? (55, 10) : way < -still ? (-40, 10) : (0, 15);
+        var turn = Transform.LocalEulerAngles;
+        Transform.LocalEulerAngles = turn with { Z = turn.Z + Motion.DeltaAngle(turn.Z, lean) * Math.Clamp(Time.StepSeconds * pace, 0, 1) };
+    }
+}

@@ -1,0 +1,114 @@
+namespace Mabbo.ZindleMeetsBabyMimbi;
+
+/// <summary>The baby's pram: it rolls after the finger, to the left and to the right, and coasts a little when it is let go.</summary>
+public sealed class EntertainingMimbiPram : AbstractTouchable
+{
+    private const float mattress = 1.28f, rim = 1.9f, wheelRadius = .56f, axle = 1.05f, boardHeight = .42f;
+    private const uint paint = Palette.Coral, trim = Palette.White, lining = Palette.Butter;
+
+    /// <summary>Seen from the viewer: the hood on the left, the handle on the right.</summary>
+    private static readonly Model carriage = new("Pram", kit =>
+    {
+        Vector2[] tub = Outline.Fillet([new(-1.72f, rim), new(-1.3f, .78f), new(1.3f, .78f), new(1.72f, rim)], .62f, 6, closed: true);
+        Vector2[] bottom = Outline.Fillet([new(-1.52f, mattress), new(-1.3f, .82f), new(1.3f, .82f), new(1.52f, mattress)], .3f, 4, closed: true);
+        kit.Paint(lining, .2f).At(0, 0, 0).Extrude(bottom, 1.5f, .1f, 2);
+        foreach (int side in new[] { -1, 1 })
+        {
+            kit.Paint(paint).At(0, 0, side * .8f).Extrude(tub, .24f, .1f, 3);
+            kit.Paint(paint).At(side * 1.56f, 1.52f, 0, roll: -side * 21).Box(.24f, .96f, 1.7f, .1f, 3);
+            // A frill along the edge.
+            for (int i = 0; i < 9; i++) kit.Paint(trim, .4f).At(-1.36f + i * .34f, rim - .02f, side * .84f).Ball(.2f, .13f, .12f, 4);
+        }
+        kit.Paint(Palette.Sunflower, .6f).At(-.02f, 1.3f, -.92f).Extrude(Outline.Heart(.3f), .1f, .04f, 2);
+        foreach (int side in new[] { -1, 1 }) kit.Paint(trim, .6f).At(side * .78f, 1.34f, -.92f).Extrude(Outline.Star(.19f), .08f, .03f, 1);
+
+        // The hood: hoops of two colours that fold together like a fan.
+        Vector3 pivot = new(-.42f, rim - .06f, 0);
+        for (int i = 0; i < 8; i++)
+        {
+            var out_ = Outline.Angle(MathF.PI * (1.02f - i * .074f));
+            kit.Paint(i % 2 == 0 ? paint : trim, .4f).At(0, 0, 0).Tube(
+            [
+                Hoop(.42f, -.84f), Hoop(.8f, -.84f), Hoop(1.16f, -.8f), Hoop(1.4f, -.62f), Hoop(1.48f, -.3f), Hoop(1.5f, 0), Hoop(1.48f, .3f), Hoop(1.4f, .62f), Hoop(1.16f, .8f), Hoop(.8f, .84f), Hoop(.42f, .84f),
+            ], .2f, 9, 2);
+            Vector3 Hoop(float reach, float z) => pivot + new Vector3(out_ * reach, z);
+        }
+
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Sunflower, .6f).At(pivot + new Vector3(-.06f, .02f, side * .94f)).Ball(.52f, .52f, .2f, 6).Paint(trim, .6f).At(pivot + new Vector3(-.06f, .02f, side * 1.1f)).Ball(.2f, .2f, .1f, 4);
+
+        // Springs, axles and the handle.
+        foreach (int side in new[] { -1, 1 })
+        {
+            kit.Paint(Palette.Silver, .9f).At(0, 0, 0).Tube(ModelKit.Curve(new(-axle, wheelRadius, side * .62f), new(0, 1.08f, side * .62f), new(axle, wheelRadius, side * .62f), 12), .07f, 8)
+                .Tube(ModelKit.Curve(new(1.45f, 1.5f, side * .62f), new(1.9f, 1.8f, side * .62f), new(2.12f, 2.42f, side * .62f), 8), .075f, 8);
+        }
+        foreach (int end in new[] { -1, 1 }) kit.At(0, 0, 0).Tube([new(end * axle, wheelRadius, -.7f), new(end * axle, wheelRadius, .7f)], .07f, 8);
+        kit.Paint(Palette.Sunflower).At(0, 0, 0).Tube([new(2.12f, 2.42f, -.72f), new(2.12f, 2.42f, .72f)], .12f, 10);
+        // A board to ride along.
+        kit.Paint(Palette.Silver, .9f).At(0, 0, 0).Tube([new(axle, wheelRadius, 0), new(2.2f, boardHeight - .1f, 0)], .07f, 8);
+        kit.Paint(Palette.Teal).At(2.75f, boardHeight - .18f, 0).Slab(Outline.RoundRect(1.2f, 1.1f, .3f, 5), .18f, .07f, 3);
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Navy, .4f).At(2.85f, .13f, side * .42f, pitch: 90).Drum(.14f, .14f, .05f, 14);
+    });
+
+    private static readonly Model wheel = new("Pram wheel", kit =>
+    {
+        kit.Paint(Palette.White, .5f).At(0, 0, 0, pitch: 90).Tube(ModelKit.Ring(wheelRadius - .09f, wheelRadius - .09f, 0, 28), .1f, 9, 0);
+        kit.Paint(Palette.Teal).At(0, 0, 0, pitch: 90).Tube(ModelKit.Ring(wheelRadius - .2f, wheelRadius - .2f, 0, 28), .05f, 7, 0);
+        for (int i = 0; i < 6; i++)
+        {
+            var spoke = Outline.Angle(i * MathF.Tau / 6) * (wheelRadius - .15f);
+            kit.Paint(Palette.Sunflower).At(0, 0, 0).Tube([Vector3.Zero, new(spoke, 0)], .045f, 6, 1);
+        }
+        kit.Paint(Palette.Teal).At(0, 0, 0).Ball(.15f, .15f, .12f, 4);
+    });
+
+    public static readonly Template<EntertainingMimbiPram> Template = new("Pram", (pram, parts) =>
+    {
+        pram.body = parts.Spot("Body");
+        parts.Add(carriage, under: pram.body);
+        Transform[] wheels = [.. new[] { -1, 1 }.SelectMany(x => new[] { -1, 1 }.Select(z => parts.Add(wheel, new(x * axle, wheelRadius, z * .78f))))];
+        parts.With<SpinningWheels>(rolling =>
+            (rolling.wheelTransforms, rolling.wheelRadius, rolling.wheelAxisLocalOrientation, rolling.vehicleForwardOrientation) = (wheels, wheelRadius, -Vector3.UnitZ, Vector3.UnitX));
+        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(.1f, 1.1f, 0), new(4, 2, 1.8f)));
+
+        pram.babyPlace = parts.Add<AttachPoint>("In the pram", new(.52f, mattress + .04f, -.05f), yaw: 180, under: pram.body);
+        pram.bottlePlace = parts.Add<AttachPoint>("Bottle in the pram", new(1.36f, mattress, -.3f), yaw: 180, under: pram.body);
+        pram.board = parts.Add<AttachPoint>("On the board", new(2.75f, boardHeight - .05f, 0), yaw: 215, under: pram.body);
+        pram.landing = parts.Spot("Beside the board", new(4.2f, 0, 1.2f));
+        pram.hidingPlace = parts.Spot("Behind the pram", new(.1f, 0, 1.5f));
+    });
+
+    private const float coasting = .16f;
+
+    /// <summary>How far it rolls to each side of the middle.</summary>
+    public float reach = 4;
+    /// <summary>All but the wheels.</summary>
+    public Transform body;
+    public AttachPoint babyPlace, bottlePlace, board;
+    public Transform landing, hidingPlace;
+
+    private float middle, goal, speed, grip;
+
+    protected override void Start()
+    {
+        goal = Transform.Position.X;
+        middle = goal - Transform.LocalPosition.X;
+    }
+
+    protected override void HandleDragBegin(Finger finger) => grip = finger.GrabOffset(Transform).X;
+
+    protected override void HandleDragUpdate(Finger finger)
+    {
+        var place = Transform.Position;
+        if (finger.TryGetPointOn(GeometryClasses.PlaneFacingViewer(place), ref place)) goal = Math.Clamp(place.X + grip, Scene.Origin.X - reach, Scene.Origin.X + reach);
+    }
+
+    protected override void Update()
+    {
+        if (MathF.Abs(goal - Transform.Position.X) < .001f) return;
+        var place = Transform.Position;
+        Transform.Position = place with { X = Motion.SmoothDamp(place.X, goal, ref speed, coasting) };
+        // It leans back when it speeds up.
+        body.LocalEulerAngles = new(0, 0, Math.Clamp(speed * .5f, -4, 4));
+    }
+}

@@ -1,0 +1,110 @@
+namespace Mabbo.ZindleMeetsBabyMimbi;
+
+// Peek-a-boo: somebody hides behind the pram, behind the armchair or among the toys on the shelf, and pops up again.
+public sealed partial class EntertainingMimbiSceneController
+{
+    private const float hidingTime = 3.25f, turnTime = .25f, seenWithout = .66f, onTiptoe = .25f;
+
+    private bool isPeekABooOngoing;
+
+    private void HiddenInPeekABooSpot(IAttachable item, AttachPoint place)
+    {
+        if (item is not EntertainingMimbiTottle hider) return;
+        ResetTimeout();
+        // Out of the child's hand: nobody hides while somebody holds on to him.
+        hider.IsTouchable = false;
+        mimbiTottle.Curious(pramHidePoint);
+        StartRoutine(place == pramHidePoint ? PramPeekABooRoutine(hider) : place == armchairHidePoint ? ArmchairPeekABooRoutine(hider) : ShelfPeekaBooRoutine(hider));
+    }
+
+    private void BeginPeekABoo(EntertainingMimbiTottle hider)
+    {
+        isPeekABooOngoing = true;
+        ResetTimeout();
+        hider.IsTouchable = true;
+    }
+
+    /// <summary>Whoever pushes the pram away uncovers him.</summary>
+    private IEnumerator PramPeekABooRoutine(EntertainingMimbiTottle hider)
+    {
+        yield return Wait.NextStep;
+        BeginPeekABoo(hider);
+        bool isUncovered = false;
+        for (float time = 0; time < hidingTime && !isUncovered && pramHidePoint.IsOccupiedBy(hider); time += Time.StepSeconds)
+        {
+            isUncovered = Vector3.Distance(pramHidePoint.Transform.Position, hidePointReferenceTransform.Position) > seenWithout;
+            yield return Wait.NextStep;
+        }
+        if (pramHidePoint.IsOccupiedBy(hider))
+        {
+            var place = pramHidePoint.Transform.Position;
+            pramWavePoint.Transform.Position = place with { Y = hider.GroundLevel + (isUncovered ? 0 : onTiptoe) };
+            yield return PopUp(hider, pramHidePoint, pramWavePoint, yaw: place.X > mimbiTottle.Transform.Position.X ? 217 : 140, isFrightened: isUncovered);
+        }
+        else isUncovered = true;
+        HandlePeekABooComplete(isUncovered);
+    }
+
+    private IEnumerator ArmchairPeekABooRoutine(EntertainingMimbiTottle hider)
+    {
+        yield return Wait.NextStep;
+        BeginPeekABoo(hider);
+        yield return StayHidden(hider, armchairHidePoint);
+        bool isStillThere = armchairHidePoint.IsOccupiedBy(hider);
+        if (isStillThere) yield return PopUp(hider, armchairHidePoint, armChairWavePoint, armChairWavePoint.Transform.EulerAngles.Y, isFrightened: false);
+        HandlePeekABooComplete(isInterrupted: !isStillThere);
+        // There he would hardly be seen.
+        if (isStillThere && hider.IsIdle && !hider.IsAttached) yield return hider.JumpToWithBuilder(armchairJumpOutPoint, .4f, Utils.JumpCurve).SetHeightMultiplier(1.5f);
+    }
+
+    private IEnumerator ShelfPeekaBooRoutine(EntertainingMimbiTottle hider)
+    {
+        yield return Wait.NextStep;
+        BeginPeekABoo(hider);
+        yield return StayHidden(hider, shelfhidePoint);
+        if (shelfhidePoint.IsOccupiedBy(hider))
+        {
+            yield return Wait.Until(() => hider.IsIdle);
+            if (hider.JumpTo(shelfJumpOutPoint, .25f, Utils.JumpCurve, doOnComplete: () => hider.WhenIdle(() => hider.WaveAt()))) hider.Detach();
+        }
+        HandlePeekABooComplete(isInterrupted: true);
+    }
+
+    private static IEnumerator StayHidden(EntertainingMimbiTottle hider, AttachPoint place)
+    {
+        for (float time = 0; time < hidingTime && place.IsOccupiedBy(hider); time += Time.StepSeconds) yield return Wait.NextStep;
+    }
+
+    /// <summary>Here I am!</summary>
+    private IEnumerator PopUp(EntertainingMimbiTottle hider, AttachPoint from, AttachPoint to, float yaw, bool isFrightened)
+    {
+        hider.Detach();
+        hider.AttachToPoint(to);
+        var turn = to.Transform.EulerAngles with { Y = yaw };
+        to.Transform.Rotation = from.Transform.Rotation;
+        to.RotateTo(turn, turnTime);
+        if (isFrightened) yield return hider.FreakWithBuilder();
+        else yield return hider.WaveAtWithBuilder().SetTarget(mimbiPropWrapper);
+        if (!to.IsOccupiedBy(hider)) yield break;
+        hider.Detach();
+        hider.Transform.Position = hider.Transform.Position with { Y = hider.GroundLevel };
+    }
+
+    private void HandlePeekABooComplete(bool isInterrupted)
+    {
+        isPeekABooOngoing = false;
+        foreach (var prop in mimbiTottle.HeldProps.OfType<BaseProp>()) prop.Release();
+        if (isInterrupted || !mimbiTottle.Freak(doOnComplete: EverybodyLaughs)) EverybodyLaughs();
+    }
+
+    private void EverybodyLaughs()
+    {
+        mimbiTottle.WhenIdle(() =>
+        {
+            mimbiTottle.Laugh();
+            mimbiHeartController.GrowHeart();
+            ResetTimeout();
+        });
+        foreach (var tottle in currentTottles) tottle.WhenIdle(() => tottle.Laugh());
+    }
+}

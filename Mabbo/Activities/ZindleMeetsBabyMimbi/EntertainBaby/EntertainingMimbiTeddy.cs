@@ -1,0 +1,21 @@
+namespace Mabbo.ZindleMeetsBabyMimbi;
+
+/// <summary>The baby's teddy bear.</summary>
+public sealed class EntertainingMimbiTeddy : BaseProp
+{
+    public static readonly Template<EntertainingMimbiTeddy> Template = new("Teddy", (teddy, parts) =>
+    {
+        teddy.look = parts.Spot("Look");
+        parts.Add(Toys.Teddy(), scale: 1.05f, under: teddy.look);
+        (teddy.holdPosition, teddy.dragRotation) = (HoldPosition.EitherHand, new(0, 180, 0));
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .8f, 0), new(1.2f, 1.6f, 1), true));
+    });
+
+    /// <summary>What jumps up as an invitation.</summary>
+    public Transform look;
+
+    protected override void HandleTap()
+    {
+        if (!IsAttached) this.Wobble();
+    }
+}

@@ -1,0 +1,72 @@
+using Mabbo.AI;
+using Mabbo.Tottle.AI;
+
+namespace Mabbo.ZindleMeetsBabyMimbi;
+
+/// <summary>Mummy or one of the children: brings the baby whatever it is given.</summary>
+public sealed class EntertainingMimbiTottle : MabboTottle
+{
+    public BaseMimbiTottle mimbi;
+
+    private Transform mainCamTransform = null!;
+    private Routine? doing;
+
+    public override void TakeBody(FigureBody body)
+    {
+        base.TakeBody(body);
+        var walker = Transform.Add<GroundWalker>();
+        Transform.Add<NavmeshAiAgent>(agent => agent.agent = walker);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        mainCamTransform = Camera.Main;
+    }
+
+    protected override void AddPropHolderComponents()
+    {
+        propHolderFactory.AddPropHolderComponent(new MimbiMilkDrinkHolder());
+        propHolderFactory.AddPropHolderComponent(new MimbiToyHolder());
+    }
+
+    /// <summary>Off a seat it also jumps with full hands.</summary>
+    protected override bool CanEnterState(ITottleState? state) => state is JumpingState && IsHoldingProp ? !IsDragging : base.CanEnterState(state);
+
+    protected override void HandleDragBegin(Finger finger) => StopDoing();
+
+    protected override void HandleTap()
+    {
+        base.HandleTap();
+        if (IsIdle && IsHoldingProp) WaveHolding();
+    }
+
+    /// <summary>One errand at a time; a finger that takes it away ends it.</summary>
+    public void Do(IEnumerator errand) => StartRoutine(ref doing, errand);
+    public void StopDoing() => StopRoutine(ref doing);
+
+    public void WaveHolding() => TrySetState(new WavingHoldingState(new IdleState()));
+
+    /// <summary>Off its seat, if it has one, and ready to go.</summary>
+    public IEnumerator GetUp()
+    {
+        if (IsAttached) this.TryJumpFromAttachPoint();
+        yield return Wait.Until(() => IsIdle);
+    }
+
+    /// <returns>Whether it sets out.</returns>
+    public bool TryGivePropToMimbi()
+    {
+        if (mimbi.IsHoldingProp || !IsHoldingProp) return false;
+        return IsAttached ? this.TryJumpFromAttachPoint(doOnComplete: () => WhenIdle(() => TakePropToMimbi())) : TakePropToMimbi();
+    }
+
+    private bool TakePropToMimbi() => Seek(mimbi, stoppingDistance: 1.5f, doOnComplete: () => Do(GiveProp()), cancelCondition: () => !IsHoldingProp);
+
+    private IEnumerator GiveProp()
+    {
+        yield return Wait.Until(() => IsIdle && mimbi.IsIdle);
+        if (mimbi.IsHoldingProp || HeldProps.FirstOrDefault() is not BaseProp prop || mimbi.GetHoldPointFor(prop, onlyIfAvailable: false) is not { } hand) yield break;
+        prop.TryHopToAttachPoint(hand, height: 0, duration: .33f, onComplete: () => WhenIdle(() => TurnTo(mainCamTransform)));
+    }
+}

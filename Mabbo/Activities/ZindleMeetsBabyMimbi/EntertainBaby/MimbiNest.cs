@@ -1,0 +1,59 @@
+namespace Mabbo.ZindleMeetsBabyMimbi;
+
+/// <summary>The baby in a soft nest, in which it is carried about. On the arm it lies down.</summary>
+public sealed class MimbiNest : BaseMimbiWrapperProp
+{
+    private const float onTheArm = 62, turnTime = .3f;
+    private static readonly Vector3 onTheArmOffset = new(.55f, .1f, .25f);
+
+    private static readonly Model nest = new("Nest", kit =>
+    {
+        kit.Paint(Palette.White, .2f).At(0, .04f, 0).Cylinder(.62f, .16f, .06f, 30);
+        kit.Paint(Palette.Lavender, .25f).At(0, .2f, 0).Tube(ModelKit.Ring(.68f, .6f, 0, 34), .2f, 12, 0);
+        // Bows all around.
+        for (int i = 0; i < 6; i++)
+        {
+            var at = Outline.Angle(i * MathF.Tau / 6 + .26f);
+            kit.Paint(Palette.White, .3f).At(at.X * .74f, .36f, at.Y * .66f).Ball(.09f, .05f, .09f, 3);
+        }
+        // It covers the legs.
+        kit.Paint(Palette.Butter, .2f).At(0, .3f, .36f, pitch: 10).Ball(.55f, .2f, .42f, 6);
+        foreach (var (x, z) in new[] { (-.26f, .5f), (.04f, .62f), (.3f, .42f) }) kit.Paint(Palette.Pink, .3f).At(x, .43f - x * x * .3f, z, pitch: -70).Extrude(Outline.Heart(.1f), .04f, .015f, 1);
+    });
+
+    public static Template<MimbiNest> Of(float babySize) => new("Mimbi", (wrapper, parts) =>
+    {
+        wrapper.cradle = parts.Spot("Cradle");
+        parts.Add(nest, under: wrapper.cradle);
+        wrapper.seat = parts.Add<AttachPoint>("In the nest", new(0, .16f, -.08f), under: wrapper.cradle);
+        wrapper.seat.shouldTriggerSit = true;
+        wrapper.baby = parts.Add(Hobbins.Mimbi.As<EntertainingMimbiMimbi>((mimbi, _) => mimbi.wrapperProp = wrapper), scale: babySize, under: wrapper.seat);
+        wrapper.seat.attachedItem = wrapper.baby;
+        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, .95f, 0), new(1.7f, 1.9f, 1.3f)));
+        (wrapper.holdPosition, wrapper.dragRotation, wrapper.armLiftAmount) = (HoldPosition.BothHands, new(0, 180, 0), .6f);
+    });
+
+    /// <summary>The nest and who sits in it.</summary>
+    public Transform cradle;
+    public AttachPoint seat;
+    public EntertainingMimbiMimbi baby;
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        if (point is PropHoldPoint) Lie(onTheArm, onTheArmOffset);
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        if (point is PropHoldPoint) Lie(0, Vector3.Zero);
+    }
+
+    private void Lie(float degrees, Vector3 at)
+    {
+        Tween.KillAll(cradle);
+        cradle.LocalRotateTo(new Vector3(0, 0, degrees), turnTime, Ease.OutQuad);
+        cradle.LocalMoveTo(at, turnTime, Ease.OutQuad);
+    }
+}
