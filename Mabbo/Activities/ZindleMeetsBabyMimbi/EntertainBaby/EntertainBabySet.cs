@@ -42,6 +42,7 @@ public sealed class EntertainBabySet : SceneSet
     private static void Pram(SetBuilder set, EntertainingMimbiSceneController scene)
     {
         var pram = set.Place(EntertainingMimbiPram.Template, new(-.9f, 0, pramLane));
+        pram.reach = new(-Between(3, 4), Between(1, 2.4f));
         pram.Transform.Add<WalkObstacle>(obstacle => obstacle.size = new(3.6f, 1));
         pram.Transform.Add<EntertainingMimbiPramDragHelper>(ride =>
             (ride.pramTouchable, ride.mimbi, ride.mimbiPramAttachPoint, ride.heartController) = (pram, scene.mimbiTottle, pram.babyPlace, scene.mimbiHeartController));
@@ -55,7 +56,7 @@ public sealed class EntertainBabySet : SceneSet
 
     private static void Furnish(SetBuilder set, EntertainingMimbiSceneController scene)
     {
-        scene.couch = set.Place(EntertainingMimbiFurniture.Of("Sofa", Furniture.Sofa(5.2f), SFX.vyb_couch_ontap, new(.03f, -.08f, .03f)), sofaPlace);
+        scene.couch = set.Place(EntertainingMimbiFurniture.Of("Sofa", Furniture.Sofa(5.2f, Palette.Lavender), SFX.vyb_couch_ontap, new(.03f, -.08f, .03f)), sofaPlace);
         scene.mimbiCouchSitPointLeft = Seat(set, "Left on the sofa", sofaPlace + new Vector3(-1.1f, LivingRoom.SOFA_SEAT, -.25f));
         scene.mimbiCouchSitPointRight = Seat(set, "Right on the sofa", sofaPlace + new Vector3(1.1f, LivingRoom.SOFA_SEAT, -.25f));
         set.Place<WalkObstacle>("Back of the sofa", sofaPlace + new Vector3(0, 0, .7f)).size = new(5, .8f);
@@ -76,7 +77,7 @@ public sealed class EntertainBabySet : SceneSet
         set.Place(Furniture.Table(2.5f, 1.5f, 1.3f, Palette.Sky), TablePlace);
         scene.backgroundTouchables =
         [
-            set.Place(EntertainingMimbiMobile.Template, new(2.6f, 7.9f, 1.5f)),
+            set.Place(BabyMobile.Template, new(2.7f, 7.4f, 1.5f)),
             set.Place(EntertainingMimbiLamp.Template, new(Between(7.5f, 8.7f), 0, 3.8f)),
             set.Place(RockingThing.Of(Furniture.Painting(Palette.Berry), SFX.vyb_wall_painting_ontap, lean: 9), ShelfPlace with { Y = 7, Z = Rooms.Back }, yaw: 180),
             set.Place(RockingThing.Of(Furniture.CuckooClock, SFX.vyb_clock_cuckoo, lean: 7), new(5.9f, 5.9f, Rooms.Back - .35f), yaw: 180),

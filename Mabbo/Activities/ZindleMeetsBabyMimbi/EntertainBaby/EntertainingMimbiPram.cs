@@ -80,27 +80,23 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
 
     private const float coasting = .16f;
 
-    /// <summary>How far it rolls to each side of the middle.</summary>
-    public float reach = 4;
+    /// <summary>How far it rolls to the left and to the right of the scene's middle.</summary>
+    public Vector2 reach = new(-4, 4);
     /// <summary>All but the wheels.</summary>
     public Transform body;
     public AttachPoint babyPlace, bottlePlace, board;
     public Transform landing, hidingPlace;
 
-    private float middle, goal, speed, grip;
+    private float goal, speed, grip;
 
-    protected override void Start()
-    {
-        goal = Transform.Position.X;
-        middle = goal - Transform.LocalPosition.X;
-    }
+    protected override void Start() => goal = Transform.Position.X;
 
     protected override void HandleDragBegin(Finger finger) => grip = finger.GrabOffset(Transform).X;
 
     protected override void HandleDragUpdate(Finger finger)
     {
         var place = Transform.Position;
-        if (finger.TryGetPointOn(GeometryClasses.PlaneFacingViewer(place), ref place)) goal = Math.Clamp(place.X + grip, Scene.Origin.X - reach, Scene.Origin.X + reach);
+        if (finger.TryGetPointOn(GeometryClasses.PlaneFacingViewer(place), ref place)) goal = Scene.Origin.X + Math.Clamp(place.X + grip - Scene.Origin.X, reach.X, reach.Y);
     }
 
     protected override void Update()

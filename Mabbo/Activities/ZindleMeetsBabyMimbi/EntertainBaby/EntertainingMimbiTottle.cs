@@ -6,10 +6,13 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>Mummy or one of the children: brings the baby whatever it is given.</summary>
 public sealed class EntertainingMimbiTottle : MabboTottle
 {
+    private const float pramHalf = 2.1f, beside = 2.9f, patience = 1.2f;
+
     public BaseMimbiTottle mimbi;
 
     private Transform mainCamTransform = null!;
     private Routine? doing;
+    private float timeUnseen;
 
     public override void TakeBody(FigureBody body)
     {
@@ -46,6 +49,20 @@ public sealed class EntertainingMimbiTottle : MabboTottle
     public void StopDoing() => StopRoutine(ref doing);
 
     public void WaveHolding() => TrySetState(new WavingHoldingState(new IdleState()));
+
+    /// <summary>Whoever has nothing to do behind the pram comes out beside it.</summary>
+    public void KeepInSight(AbstractTouchable behind)
+    {
+        var (here, pram) = (Transform.Position, behind.Transform.Position);
+        bool isUnseen = IsIdle && CurrentState is not StepAsideState && !IsAttached && !IsDragging && !IsInAir && !behind.IsDragging && here.Z > pram.Z && MathF.Abs(here.X - pram.X) < pramHalf;
+        timeUnseen = isUnseen ? timeUnseen + Time.StepSeconds : 0;
+        if (timeUnseen < patience) return;
+        timeUnseen = 0;
+        float side = here.X < pram.X ? -1 : 1;
+        var place = here with { X = pram.X + side * beside };
+        if (Utils.InsidePicture(Transform, place) != place) place.X = pram.X - side * beside;
+        TrySetState(new StepAsideState(place));
+    }
 
     /// <summary>Off its seat, if it has one, and ready to go.</summary>
     public IEnumerator GetUp()

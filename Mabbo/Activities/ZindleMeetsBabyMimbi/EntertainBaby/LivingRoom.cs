@@ -5,7 +5,7 @@ public static class LivingRoom
 {
     /// <summary>How high one sits on the sofa, in the armchair and on the shelf.</summary>
     public const float SOFA_SEAT = 1.36f, SHELF_SEAT = 1.0f;
-    private const uint wall = 0xDCD7F8, lower = 0xBDB6F0, print = 0xE9E5FC, plank = 0xE9B984, plankToo = 0xE0AC74;
+    private const uint wall = 0xD4F0E8, lower = 0x9FDCCF, print = 0xE6F8F2, plank = 0xE9B984, plankToo = 0xE0AC74;
 
     public static readonly Opening Pane = new(-4, 4, 3, 5);
     private const float rod = 7.55f;
@@ -55,21 +55,6 @@ public static class LivingRoom
             kit.Paint(Palette.Cocoa).At(side * .14f, 1.13f, .32f).Ball(.045f, .06f, .03f, 2);
         }
         kit.Paint(Palette.Berry, .3f).At(0, 1.0f, .36f).Ball(.06f, .045f, .03f, 2);
-    });
-
-    /// <summary>Stars and hearts on strings, as in a baby's dream. It hangs from its place.</summary>
-    public static readonly Model Mobile = new("Mobile", kit =>
-    {
-        uint[] colours = [Palette.Sunflower, Palette.Pink, Palette.Sky];
-        kit.Paint(Palette.White).At(0, -.5f, 0).Tube(ModelKit.Ring(1.15f, 1.15f, 0, 36), .09f, 9, 0).At(0, 0, 0).Tube([new(0, 1.6f, 0), new(0, -.5f, 0)], .035f, 6, 1);
-        foreach (int turn in new[] { 0, 90 }) kit.At(0, -.5f, 0, yaw: turn).Tube([new(-1.15f, 0, 0), new(1.15f, 0, 0)], .06f, 7);
-        for (int i = 0; i < 6; i++)
-        {
-            var at = Outline.Angle(i * MathF.Tau / 6 + .3f) * 1.15f;
-            float length = .75f + i % 2 * .35f;
-            kit.Paint(Palette.White).At(at.X, -.5f, at.Y).Tube([Vector3.Zero, new(0, -length, 0)], .022f, 5, 1);
-            kit.Paint(colours[i % 3], .7f).At(at.X, -.5f - length - .26f, at.Y).Extrude(i % 2 == 0 ? Outline.Star(.36f) : Outline.Heart(.32f), .2f, .08f, 2);
-        }
     });
 
     public static void Curtains(SetBuilder set)

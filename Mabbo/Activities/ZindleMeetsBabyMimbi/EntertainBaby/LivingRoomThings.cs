@@ -1,5 +1,3 @@
-using Mabbo.Composable;
-
 namespace Mabbo.ZindleMeetsBabyMimbi;
 
 /// <summary>Something soft to sit on, or a shelf: it gives a little under a finger. Who comes then, the scene decides.</summary>
@@ -18,29 +16,6 @@ public sealed class EntertainingMimbiFurniture : AbstractTappable
     {
         Sounds.Play(tapSound, this);
         Transform.BlendPunchScale(squash, seconds: .5f, vibrato: 5);
-    }
-}
-
-/// <summary>Stars and hearts that wheel about when they are touched.</summary>
-public sealed class EntertainingMimbiMobile : AbstractTappable
-{
-    public static readonly Template<EntertainingMimbiMobile> Template = LivingRoom.Mobile.As<EntertainingMimbiMobile>();
-
-    private const float idleSpeed = 9, push = 300, friction = .8f;
-
-    private float speed = idleSpeed;
-
-    protected override void HandleTap()
-    {
-        Sounds.Play(SFX.vyb_hearts, this);
-        speed += push;
-        Transform.BlendPunchRotation(new(0, 0, 5), seconds: 1.6f, vibrato: 4);
-    }
-
-    protected override void Update()
-    {
-        speed = Motion.Lerp(speed, idleSpeed, Time.StepSeconds * friction);
-        Transform.LocalRotation *= Motion.Around(Vector3.UnitY, speed * Time.StepSeconds);
     }
 }
 
