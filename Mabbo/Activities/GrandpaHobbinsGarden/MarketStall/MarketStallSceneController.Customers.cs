@@ -1,0 +1,109 @@
+namespace Mabbo.GrandpaHobbinsGarden;
+
+// Who comes, what he wishes for, and how he goes.
+public sealed partial class MarketStallSceneController
+{
+    private const float thinking = 2.33f, arrivalDistance = .5f, wayOutDistance = 1, zindleLooks = 3.5f, grandpaLooks = 2.5f, latestGreeting = 1, breath = .25f;
+
+    private ZindleShopKeeperCustomer? currentCustomer, previousCustomer;
+    private bool isCustomerInScene;
+    private Routine? coming;
+
+    public ZindleShopKeeperCustomer? CurrentCustomer => isCustomerInScene ? currentCustomer : null;
+
+    private void BringRandomCustomerIntoScene()
+    {
+        SetSceneWaiting(false);
+        var customer = currentCustomer = previousCustomer = customers.FindAll(one => one != previousCustomer).RandomElement() ?? customers[0];
+        customer.Transform.SetPlace(Utils.RightOfPicture(customer, customerEntryPoint.Position), customerEntryPoint.Rotation);
+        ActivateTottle(customer);
+        isCustomerInScene = true;
+        customer.IsTouchable = true;
+        customer.OnTap += HandleCustomerTapped;
+        customer.OnItemHeld += HandleItemHeld;
+        customer.OnFoodConsumed += HandleFoodConsumed;
+        customer.TargetFoodType = carts.GetRandomAvailableFoodType();
+        StartRoutine(ref coming, ComeIn(customer));
+    }
+
+    private IEnumerator ComeIn(ZindleShopKeeperCustomer customer)
+    {
+        yield return Wait.Until(() => customer.IsIdle);
+        yield return customer.SeekWithBuilder(customerStandPoint).SetStoppingDistance(arrivalDistance).SetCancelCondition(() => customer.IsHoldingProp || customer.IsDragging);
+        yield return Wait.Until(() => customer.IsIdle);
+        if (!customer.IsSatisfied)
+        {
+            customer.TurnTo(Camera.Main);
+            yield return Wait.Until(() => customer.IsIdle);
+            zindle.SetTemporaryObjectOfInterest(customer.HeadTransform, zindleLooks, overrideCurrent: true);
+            grandpa.SetTemporaryObjectOfInterest(customer.HeadTransform, grandpaLooks, overrideCurrent: true);
+            customer.WaveAt(Camera.Main);
+            foreach (var keeper in new ZindleShopKeeperTottle[] { zindle, grandpa }) StartRoutine(Greet(keeper, customer));
+            ThinkOfFood(customer);
+        }
+        SetSceneWaiting(true);
+    }
+
+    private static IEnumerator Greet(ZindleShopKeeperTottle keeper, ZindleShopKeeperCustomer customer)
+    {
+        yield return Wait.Seconds(Dice.Range(0, latestGreeting));
+        yield return keeper.TurnToWithBuilder(customer.Transform);
+        yield return keeper.WaveAtWithBuilder().SetTarget(customer.HeadTransform);
+    }
+
+    private void ThinkOfFood(ZindleShopKeeperCustomer customer)
+    {
+        if (foodThoughtMappings.GetImageForFood(customer.TargetFoodType) is { } picture) customer.Think(picture);
+    }
+
+    private void HandleItemHeld() => ResetTimeout();
+
+    private void HandleFoodConsumed(ZindleShopKeeperFood food)
+    {
+        CustomerLeaveScene();
+        zindle.Celebrate();
+        grandpa.Celebrate();
+        this.PlayFlat(SFX.emb_kids_cheer);
+    }
+
+    private void CustomerLeaveScene()
+    {
+        SetSceneWaiting(false);
+        StopRoutine(ref coming);
+        StartRoutine(GoAway(currentCustomer!));
+    }
+
+    private IEnumerator GoAway(ZindleShopKeeperCustomer customer)
+    {
+        customer.OnTap -= HandleCustomerTapped;
+        customer.OnItemHeld -= HandleItemHeld;
+        customer.OnFoodConsumed -= HandleFoodConsumed;
+        customer.ClearWhenIdleActions();
+        yield return Wait.Until(() => customer.IsIdle && !customer.IsDragging);
+        customer.IsTouchable = false;
+        while (customer.IsAttached)
+        {
+            if (!customer.TryJumpFromAttachPoint()) yield return Wait.Seconds(breath);
+            yield return Wait.Until(() => customer.IsIdle);
+        }
+        customerLeavePoint.Position = Utils.RightOfPicture(customer, customerLeavePoint.Position);
+        yield return customer.SeekWithBuilder(customerLeavePoint).SetStoppingDistance(wayOutDistance).AsErrand();
+        isCustomerInScene = false;
+        DeactivateTottle(customer);
+        if (carts.HasAnyStock) BringRandomCustomerIntoScene();
+    }
+
+    private void ActivateTottle(ZindleShopKeeperTottle tottle)
+    {
+        tottle.Transform.Active = true;
+        currentTottles.Add(tottle);
+        if (isListening) ListenTo(tottle);
+    }
+
+    private void DeactivateTottle(ZindleShopKeeperTottle tottle)
+    {
+        currentTottles.Remove(tottle);
+        tottle.Transform.Active = false;
+        if (isListening) StopListeningTo(tottle);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Mabbo.GrandpaHobbinsGarden;
+
+// Grandpa wheels the carts away and comes back with a new harvest.
+public sealed partial class MarketStallSceneController
+{
+    private bool isFetching;
+
+    private void HandleAllGroceryItemsRemoved() => GrandpaResetCarts();
+
+    private void GrandpaResetCarts()
+    {
+        if (isFetching) return;
+        isFetching = true;
+        StartRoutine(FetchMore());
+    }
+
+    private IEnumerator FetchMore()
+    {
+        SetSceneWaiting(false);
+        grandpa.IsTouchable = false;
+        grandpa.ToggleCollisionHandler(false);
+        while (!grandpa.IsIdle || grandpa.IsAttached)
+        {
+            if (grandpa.IsIdle) grandpa.TryJumpFromAttachPoint();
+            yield return Wait.Seconds(breath);
+        }
+        grandpaLeavePoint.Position = Utils.LeftOfPicture(grandpa, grandpaLeavePoint.Position);
+        grandpa.TurnTo(grandpaLeavePoint);
+        yield return Wait.Until(() => grandpa.IsIdle);
+
+        carts.cartLeavePoint.Position = carts.cartEntryPoint.Position = Utils.LeftOfPicture(carts.Transform, carts.cartPoint.Position);
+        bool areCartsGone = false;
+        carts.Leave(() => areCartsGone = true);
+        yield return grandpa.SeekWithBuilder(grandpaLeavePoint).SetStoppingDistance(wayOutDistance).AsErrand();
+        yield return Wait.Until(() => areCartsGone);
+
+        grandpa.Transform.Position = Utils.LeftOfPicture(grandpa, grandpaEntryPoint.Position);
+        carts.Restock();
+        WishForSomethingElse();
+        carts.Enter();
+        grandpa.IsTouchable = true;
+        yield return grandpa.SeekWithBuilder(grandpaStandPoint).SetStoppingDistance(arrivalDistance).AsErrand();
+        grandpa.ToggleCollisionHandler(true);
+        isFetching = false;
+        if (!isCustomerInScene) BringRandomCustomerIntoScene();
+        grandpa.TurnTo(Camera.Main);
+        yield return Wait.Until(() => grandpa.IsIdle);
+        SetSceneWaiting(true);
+        grandpa.WaveAt(Camera.Main);
+    }
+
+    /// <summary>Whoever waits for something that has not come with the new harvest would wait for ever.</summary>
+    private void WishForSomethingElse()
+    {
+        if (CurrentCustomer is not { IsSatisfied: false } customer || carts.IsOnSale(customer.TargetFoodType)) return;
+        customer.TargetFoodType = carts.GetRandomAvailableFoodType();
+        ThinkOfFood(customer);
+    }
+}

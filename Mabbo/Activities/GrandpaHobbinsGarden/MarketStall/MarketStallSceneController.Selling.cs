@@ -1,0 +1,76 @@
+using Mabbo.Props.AddOns;
+
+namespace Mabbo.GrandpaHobbinsGarden;
+
+// Whoever holds something for sale hands it over when he, or the customer, is tapped.
+public sealed partial class MarketStallSceneController
+{
+    private const float handingDistance = 1.5f, throwingDistance = 3.9f;
+
+    private Routine? selling;
+    private ZindleShopKeeperTottle? seller;
+
+    private void HandleCustomerTapped(ITouchable touchable)
+    {
+        if (!CanGive(zindle) && !CanGive(grandpa)) return;
+        ZindleShopKeeperTottle giver = CanGive(zindle) ? zindle : grandpa;
+        currentCustomer!.TurnTo(giver.Transform);
+        TakePropToTottle(giver, currentCustomer);
+    }
+
+    private void HandleZindleTap(ITouchable touchable)
+    {
+        if (CanGive(zindle)) TakePropToTottle(zindle, currentCustomer!);
+    }
+
+    private void HandleGrandpaTap(ITouchable touchable)
+    {
+        if (CanGive(grandpa)) TakePropToTottle(grandpa, currentCustomer!);
+        else if (carts.IsAnyFoodMissing) GrandpaResetCarts();
+    }
+
+    private bool CanGive(ZindleShopKeeperTottle giver) => isCustomerInScene && giver.IsHoldingProp && currentCustomer is { IsHoldingProp: false, IsSatisfied: false };
+
+    private void TakePropToTottle(ZindleShopKeeperTottle giver, ZindleShopKeeperCustomer receiver)
+    {
+        // He is on his way.
+        if (seller == giver) return;
+        StartRoutine(ref selling, HandOver(giver, receiver));
+    }
+
+    private IEnumerator HandOver(ZindleShopKeeperTottle giver, ZindleShopKeeperCustomer receiver)
+    {
+        seller = giver;
+        try
+        {
+            if (giver.HeldProps.OfType<BaseProp>().FirstOrDefault() is not { } prop) yield break;
+            bool IsOff() => !prop.Exists() || !giver.HeldProps.Contains(prop) || receiver.IsHoldingProp || receiver != CurrentCustomer;
+            yield return Wait.Until(() => giver.IsIdle || IsOff());
+            if (giver.IsAttached && giver.TryJumpFromAttachPoint()) yield return Wait.Until(() => giver.IsIdle);
+
+            bool isOnRoof = carts.IsTottleAttachedToCarts(receiver);
+            yield return giver.SeekWithBuilder(receiver.Transform).SetStoppingDistance(isOnRoof ? throwingDistance : handingDistance).SetCancelCondition(IsOff);
+            yield return Wait.Until(() => giver.IsIdle && receiver.IsIdle || IsOff());
+            if (!receiver.IsAttached) receiver.TurnTo(giver.Transform);
+            yield return Wait.Until(() => receiver.IsIdle || IsOff());
+            if (IsOff()) yield break;
+
+            if (!isOnRoof) receiver.TryPickUp(prop);
+            else if (receiver.GetHoldPointFor(prop, onlyIfAvailable: true) is { } hand) prop.ThrowToTottle(hand);
+            if (!receiver.IsAttached) Comment(giver == zindle ? grandpa : zindle, receiver, prop);
+        }
+        finally
+        {
+            seller = null;
+        }
+    }
+
+    /// <summary>The other one of those who sell has an opinion.</summary>
+    private static void Comment(ZindleShopKeeperTottle other, ZindleShopKeeperCustomer receiver, BaseProp prop)
+    {
+        if (!prop.TryGetComponent<ZindleShopKeeperFood>(out var food)) return;
+        if (receiver.IsFoodItemCorrect(food)) other.WhenIdle(() => other.Approve());
+        else if (Dice.Value < .5f) other.WhenIdle(() => other.Disapprove());
+        else other.WhenIdle(() => other.Oops());
+    }
+}

@@ -1,0 +1,153 @@
+namespace Mabbo.GrandpaHobbinsGarden;
+
+/// <summary>
+/// Zindle and Grandpa sell what they have grown. One customer after the other comes and thinks of a food; the child gives it to him, or lets
+/// those who sell do so. When little is left, Grandpa fetches more. This file tells how all of them answer the child.
+/// </summary>
+public sealed partial class MarketStallSceneController : AbstractSceneController<MarketStallSceneController>
+{
+    private const float watching = 10, bubbleChance = .33f, jumpLaughChance = .33f;
+    private const int enoughTreeTaps = 4;
+
+    public ZindleShopKeeperFoodThoughtMappings foodThoughtMappings;
+    public ZindleShopKeeperZindle zindle;
+    public ZindleShopKeeperGrandpa grandpa;
+    public List<ZindleShopKeeperCustomer> customers = [];
+    public ZindleShopKeeperCarts carts;
+    public AbstractTouchable[] tappableTrees = [], otherBackgroundTappables = [];
+    public PuddleAttachPointJumping puddleJumping;
+    public Transform grandpaStandPoint, grandpaLeavePoint, grandpaEntryPoint;
+    public Transform customerStandPoint, customerEntryPoint, customerLeavePoint;
+
+    private readonly List<ZindleShopKeeperTottle> currentTottles = [];
+    private bool isListening, isSceneWaiting, isThoughtBubbleOnCooldown;
+    private int treeTapCount;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        foreach (var customer in customers) customer.Transform.Active = false;
+        currentTottles.AddRange([zindle, grandpa]);
+        carts.OnAllItemsRemoved += HandleAllGroceryItemsRemoved;
+        carts.OnItemAdded += HandleFoodItemAdded;
+        carts.OnItemRemoved += HandleFoodItemRemoved;
+        foreach (var tree in tappableTrees) tree.OnTap += HandleTreeTapped;
+    }
+
+    protected override void Start()
+    {
+        base.Start();
+        carts.Restock();
+    }
+
+    protected override void OnDestroy()
+    {
+        carts.OnAllItemsRemoved -= HandleAllGroceryItemsRemoved;
+        carts.OnItemAdded -= HandleFoodItemAdded;
+        carts.OnItemRemoved -= HandleFoodItemRemoved;
+        foreach (var tree in tappableTrees) tree.OnTap -= HandleTreeTapped;
+        base.OnDestroy();
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        isListening = true;
+        grandpa.OnTap += HandleGrandpaTap;
+        zindle.OnTap += HandleZindleTap;
+        currentTottles.ForEach(ListenTo);
+        AddTimeoutHandlers(otherBackgroundTappables);
+        AddTimeoutHandlers(tappableTrees);
+        puddleJumping.OnTottleJumpInPuddle += HandlePuddleJump;
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        if (!isCustomerInScene && carts.HasAnyStock) BringRandomCustomerIntoScene();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        isListening = false;
+        grandpa.OnTap -= HandleGrandpaTap;
+        zindle.OnTap -= HandleZindleTap;
+        currentTottles.ForEach(StopListeningTo);
+        RemoveTimeoutHandlers(otherBackgroundTappables);
+        RemoveTimeoutHandlers(tappableTrees);
+        puddleJumping.OnTottleJumpInPuddle -= HandlePuddleJump;
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (!isSceneWaiting) return;
+        treeTapCount = 0;
+        if (!isThoughtBubbleOnCooldown && Dice.Value < bubbleChance && currentCustomer is { IsSatisfied: false } customer && isCustomerInScene)
+        {
+            isThoughtBubbleOnCooldown = true;
+            ThinkOfFood(customer);
+            customer.WaveAt(Camera.Main);
+            return;
+        }
+        isThoughtBubbleOnCooldown = false;
+        switch (Dice.Value)
+        {
+            case <= .33f: zindle.WaveAt(Camera.Main); break;
+            case <= .66f: grandpa.WaveAt(Camera.Main); break;
+            default: carts.TryGetRandomAttachedFood()?.Wobble(); break;
+        }
+    }
+
+    private void SetSceneWaiting(bool isWaiting)
+    {
+        isSceneWaiting = isWaiting;
+        if (isListening) ResetTimeout();
+    }
+
+    private void ListenTo(ZindleShopKeeperTottle tottle)
+    {
+        AddTimeoutHandlers(tottle);
+        tottle.OnDragBegin += HandleObjectDragged;
+    }
+
+    private void StopListeningTo(ZindleShopKeeperTottle tottle)
+    {
+        RemoveTimeoutHandlers(tottle);
+        tottle.OnDragBegin -= HandleObjectDragged;
+    }
+
+    private void HandleFoodItemAdded(BaseProp food) => food.OnDragBegin += HandleObjectDragged;
+    private void HandleFoodItemRemoved(BaseProp food) => food.OnDragBegin -= HandleObjectDragged;
+
+    /// <summary>Everybody wants to see where it goes.</summary>
+    private void HandleObjectDragged(ITouchable touchable, Finger finger)
+    {
+        ResetTimeout();
+        foreach (var tottle in currentTottles) tottle.SetTemporaryObjectOfInterest(touchable.Transform, watching, overrideCurrent: true);
+    }
+
+    private void HandleTreeTapped(ITouchable tree)
+    {
+        if (++treeTapCount < enoughTreeTaps || !isListening || FindOnlooker() is not { } onlooker) return;
+        ResetTimeout();
+        StartRoutine(LookAndLaugh(onlooker, tree.Transform, canCheer: true));
+    }
+
+    private void HandlePuddleJump(MabboTottle jumper)
+    {
+        if (Dice.Value > jumpLaughChance || FindOnlooker(except: jumper) is not { } onlooker) return;
+        ResetTimeout();
+        StartRoutine(LookAndLaugh(onlooker, jumper.Transform, canCheer: false));
+    }
+
+    private ZindleShopKeeperTottle? FindOnlooker(MabboTottle? except = null) =>
+        currentTottles.FindAll(tottle => tottle != except && tottle is { IsIdle: true, IsAttached: false, IsDragging: false }).RandomElement();
+
+    private static IEnumerator LookAndLaugh(ZindleShopKeeperTottle onlooker, Transform at, bool canCheer)
+    {
+        yield return onlooker.TurnToWithBuilder(at);
+        yield return canCheer && Dice.Value > .5f ? onlooker.CheerWithBuilder() : onlooker.LaughWithBuilder();
+        yield return onlooker.TurnToWithBuilder(Camera.Main);
+    }
+}

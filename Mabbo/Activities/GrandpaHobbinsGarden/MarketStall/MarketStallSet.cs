@@ -1,0 +1,64 @@
+using Mabbo.Tottle.AI;
+
+namespace Mabbo.GrandpaHobbinsGarden;
+
+/// <summary>Market day in Grandpa's garden. From left to right: Grandpa, the two carts, Zindle, and the customer before the bench.</summary>
+public sealed class MarketStallSet : SceneSet
+{
+    /// <summary>All walk before the carts.</summary>
+    private const float lane = -1.1f;
+
+    private static readonly Vector3 cartsPlace = new(-2.3f, 0, 1.5f);
+
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 6.2f, -18), lookAt: new(0, 2.95f, 0));
+        set.Light(Moods.Garden with { Backdrop = Sky.Clear });
+        set.Title("GrandpaHobbinsGarden/MS_header");
+        set.Loops(ambience: SFX.tqw_ambience_scene_02_loop, music: Music.tqw_02_zindle_shopkeeper);
+
+        var scene = set.Place<MarketStallSceneController>();
+        scene.foodThoughtMappings = MarketFoods.Place(set);
+        var carts = scene.carts = set.Place(ZindleShopKeeperCarts.Template, cartsPlace);
+        carts.foodProps = [.. MarketFoods.Harvest];
+        (carts.cartPoint, carts.cartLeavePoint, carts.cartEntryPoint) = (set.Spot("Carts' place", cartsPlace), set.Spot("Carts leave", cartsPlace), set.Spot("Carts come", cartsPlace));
+
+        var bench = set.Place(GardenBench.Template, new(7.7f, 0, 1.7f), yaw: 180);
+        scene.puddleJumping = set.Place(PuddleAttachPointJumping.Of(3.6f, 1.5f, -.75f, .75f), new(1.6f, 0, -4.3f));
+
+        scene.zindle = Figure<ZindleShopKeeperZindle>(Hobbins.Zindle, new(2.7f, 0, lane), yaw: 190);
+        scene.grandpa = Figure<ZindleShopKeeperGrandpa>(Hobbins.Grandpa, new(-6.7f, 0, lane), yaw: 165);
+        scene.customers = [.. new[] { Friends.Lomira, Hobbins.Tobble, Friends.MissPimble, Friends.Fennick, Friends.Velka }.Select(figure =>
+        {
+            var customer = Figure<ZindleShopKeeperCustomer>(figure, new(12, 0, lane), yaw: -90);
+            customer.possibleSeats = bench.seats;
+            return customer;
+        })];
+        carts.eaters = [scene.zindle, scene.grandpa, .. scene.customers];
+
+        (scene.grandpaStandPoint, scene.grandpaLeavePoint, scene.grandpaEntryPoint) = (set.Spot("Grandpa's place", new(-6.7f, 0, lane)), set.Spot("Grandpa leaves", new(-12, 0, lane)), set.Spot("Grandpa comes", new(-12, 0, lane)));
+        (scene.customerStandPoint, scene.customerLeavePoint, scene.customerEntryPoint) = (set.Spot("Customer's place", new(5.5f, 0, lane)), set.Spot("Customer leaves", new(12, 0, lane)), set.Spot("Customer comes", new(12, 0, lane), yaw: -90));
+
+        T Figure<T>(Figure figure, Vector3 at, float yaw) where T : ZindleShopKeeperTottle, new()
+        {
+            var one = set.Figure<T>(figure, at, yaw);
+            one.Transform.Add<SteeredAiAgent>();
+            if (one is ZindleShopKeeperGrandpa) one.Transform.Add<TottleCollisionHandler>();
+            one.AddAttachPoints([.. carts.roofAttachPoints, .. bench.seats, .. scene.puddleJumping.attachPoints]);
+            return one;
+        }
+
+        Plant(set, scene);
+        set.Place(GardenLawn.Around(set, (new(0, -2.2f), new(22, 9))));
+        set.Place(TappableLawn.Template);
+    }
+
+    private static void Plant(SetBuilder set, MarketStallSceneController scene)
+    {
+        foreach (var (x, y, size) in new[] { (-10.5f, 7.6f, .9f), (2.5f, 8.2f, .8f), (11f, 7.4f, 1f) }) set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
+        set.Place(Buildings.Fence(40), new(16, 0, 6), yaw: 180);
+        set.Place(Buildings.Shed(), new(8, 0, 8), yaw: 188, scale: 1.2f);
+        scene.tappableTrees = [set.Place(TappableTree.Of(Plants.Tree()), new(-10.4f, 0, 4.6f), yaw: 180), set.Place(TappableTree.Of(Plants.Sunflower(4.4f), lean: 7), new(3.2f, 0, 4), yaw: 180)];
+        scene.otherBackgroundTappables = [set.Place(TappableBush.Of(Plants.Bush()), new(10.6f, 0, 3.6f), yaw: 180)];
+    }
+}

@@ -1,0 +1,135 @@
+namespace Mabbo.GrandpaHobbinsGarden;
+
+/// <summary>Comes with a wish. The right food it eats at once, sometimes on the bench; any other it only looks at.</summary>
+public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
+{
+    private const float thinking = 2.33f, reach = 1.25f, breath = .25f;
+
+    public List<AttachPoint> possibleSeats = [];
+    public ThoughtBubble thoughtBubble;
+
+    private Routine? tasting;
+
+    /// <summary>What it wished for is eaten up.</summary>
+    public event Action<ZindleShopKeeperFood>? OnFoodConsumed;
+    public event Action? OnItemHeld;
+
+    public FoodType TargetFoodType { get; set; }
+    public bool IsSatisfied { get; private set; }
+
+    /// <summary>Whoever has what he wished for takes nothing else.</summary>
+    public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp && !IsSatisfied;
+
+    public bool IsFoodItemCorrect(ZindleShopKeeperFood food) => food.Type == TargetFoodType;
+
+    public void Think(Sprite picture) => thoughtBubble.Think(picture, thinking);
+
+    public override void TakeBody(FigureBody body)
+    {
+        base.TakeBody(body);
+        thoughtBubble = ThoughtBubble.Template.Furnish(body.Crown.Add("Thoughts"));
+        // Towards the stall: beside it the picture ends.
+        foreach (var part in new[] { thoughtBubble.small, thoughtBubble.main }) part.LocalPosition *= new Vector3(-1, 1, 1);
+    }
+
+    protected override void OnDisable()
+    {
+        IsSatisfied = false;
+        base.OnDisable();
+    }
+
+    protected override bool CanEnterState(ITottleState? state) => state is FrettingState ? IsIdle && !IsDragging : base.CanEnterState(state);
+
+    public override bool Celebrate(Action? doOnComplete = null, Action? doAlways = null) => IsHoldingTwoHandedProp
+        ? TrySetState(new CelebratingHoldingState(new IdleState(), doOnComplete, doAlways))
+        : base.Celebrate(doOnComplete, doAlways);
+
+    public override void HandlePropHeld(IAttachable item, PropHoldPoint point)
+    {
+        base.HandlePropHeld(item, point);
+        if (item is not BaseProp prop || !item.TryGetComponent<ZindleShopKeeperFood>(out var food)) return;
+        ClearWhenIdleActions();
+        foreach (var other in HeldProps.OfType<BaseProp>().Where(other => other != prop)) other.Release();
+        IsSatisfied = IsFoodItemCorrect(food);
+        prop.IsTouchable = false;
+        if (IsSatisfied)
+        {
+            // From now on nobody takes it away.
+            food.StartEating();
+            food.OnConsumed += _ => OnFoodConsumed?.Invoke(food);
+        }
+        StartRoutine(ref tasting, IsSatisfied ? Enjoy(food) : Refuse(prop));
+        OnItemHeld?.Invoke();
+    }
+
+    private IEnumerator Enjoy(ZindleShopKeeperFood food)
+    {
+        while (IsAttached)
+        {
+            yield return Wait.Until(() => IsIdle);
+            if (!this.TryJumpFromAttachPoint()) yield return Wait.Seconds(breath);
+        }
+        yield return FaceChild();
+        bool hasApproved = false;
+        Approve(() => hasApproved = true);
+        yield return Wait.Until(() => hasApproved);
+        Eat(food);
+    }
+
+    private IEnumerator Refuse(BaseProp prop)
+    {
+        yield return Wait.Until(() => IsIdle);
+        if (IsAttached)
+        {
+            yield return this.FretWithBuilder();
+            if (HeldProps.Contains(prop)) prop.Release();
+        }
+        else
+        {
+            yield return FaceChild();
+            var shake = new ShakeHeadState(new IdleState());
+            if (TrySetState(shake)) yield return Wait.Until(() => CurrentState != shake);
+        }
+        prop.IsTouchable = true;
+    }
+
+    private IEnumerator FaceChild()
+    {
+        yield return Wait.Until(() => IsIdle);
+        TurnTo(Camera.Main);
+        yield return Wait.Until(() => IsIdle);
+    }
+
+    /// <summary>Nods, and may sit down first.</summary>
+    public override bool Approve(Action? doOnComplete = null)
+    {
+        IsTouchable = false;
+        StartRoutine(NodAndSitDown(doOnComplete));
+        return true;
+    }
+
+    private IEnumerator NodAndSitDown(Action? doOnComplete)
+    {
+        var nod = new NodHeadState(new IdleState());
+        if (TrySetState(nod)) yield return Wait.Until(() => CurrentState != nod);
+        yield return Wait.Until(() => IsIdle);
+        if (Dice.Value > .5f && possibleSeats.Find(seat => seat.IsAvailable) is { } free) yield return this.SeekPointWithBuilder(free).SetStoppingDistance(reach);
+        doOnComplete?.Invoke();
+    }
+
+    public void Eat(ZindleShopKeeperFood food)
+    {
+        food.StartEating();
+        StartRoutine(ref tasting, EatUp(food));
+    }
+
+    private IEnumerator EatUp(ZindleShopKeeperFood food)
+    {
+        while (food.Exists() && !food.IsConsumed)
+        {
+            yield return Wait.Until(() => IsIdle);
+            if (food.Exists() && !food.IsConsumed) ForceTap();
+            yield return Wait.NextStep;
+        }
+    }
+}
