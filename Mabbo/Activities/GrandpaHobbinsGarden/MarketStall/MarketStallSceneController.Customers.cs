@@ -49,6 +49,7 @@ public sealed partial class MarketStallSceneController
         yield return Wait.Seconds(Dice.Range(0, latestGreeting));
         yield return keeper.TurnToWithBuilder(customer.Transform);
         yield return keeper.WaveAtWithBuilder().SetTarget(customer.HeadTransform);
+        yield return keeper.TurnToWithBuilder(Camera.Main);
     }
 
     private void ThinkOfFood(ZindleShopKeeperCustomer customer)

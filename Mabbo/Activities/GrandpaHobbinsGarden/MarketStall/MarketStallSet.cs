@@ -13,7 +13,7 @@ public sealed class MarketStallSet : SceneSet
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: new(0, 6.2f, -18), lookAt: new(0, 2.95f, 0));
-        set.Light(Moods.Garden with { Backdrop = Sky.Clear });
+        set.Light(Allotment.Light);
         set.Title("GrandpaHobbinsGarden/MS_header");
         set.Loops(ambience: SFX.tqw_ambience_scene_02_loop, music: Music.tqw_02_zindle_shopkeeper);
 
@@ -48,17 +48,10 @@ public sealed class MarketStallSet : SceneSet
             return one;
         }
 
-        Plant(set, scene);
-        set.Place(GardenLawn.Around(set, (new(0, -2.2f), new(22, 9))));
+        Allotment.Behind(set, hasGreenhouse: false, hasBeds: false);
+        scene.tappableTrees = [set.Place(TappableTree.Of(Plants.Tree()), new(-9.8f, 0, 4.6f), yaw: 180), set.Place(TappableTree.Of(Plants.Sunflower(4.4f), lean: 7), new(3, 0, 4), yaw: 180)];
+        scene.otherBackgroundTappables = [set.Place(TappableBush.Of(Plants.Bush()), new(10.8f, 0, 3.4f), yaw: 180), bench];
+        set.Place(Allotment.Ground(set, (new(0, -2.2f), new(22, 9))));
         set.Place(TappableLawn.Template);
-    }
-
-    private static void Plant(SetBuilder set, MarketStallSceneController scene)
-    {
-        foreach (var (x, y, size) in new[] { (-10.5f, 7.6f, .9f), (2.5f, 8.2f, .8f), (11f, 7.4f, 1f) }) set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
-        set.Place(Buildings.Fence(40), new(16, 0, 6), yaw: 180);
-        set.Place(Buildings.Shed(), new(8, 0, 8), yaw: 188, scale: 1.2f);
-        scene.tappableTrees = [set.Place(TappableTree.Of(Plants.Tree()), new(-10.4f, 0, 4.6f), yaw: 180), set.Place(TappableTree.Of(Plants.Sunflower(4.4f), lean: 7), new(3.2f, 0, 4), yaw: 180)];
-        scene.otherBackgroundTappables = [set.Place(TappableBush.Of(Plants.Bush()), new(10.6f, 0, 3.6f), yaw: 180)];
     }
 }
