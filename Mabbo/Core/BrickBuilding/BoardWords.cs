@@ -7,9 +7,14 @@ namespace Mabbo;
 public static class BoardWords
 {
     /// <summary>A cloud full of bricks for the board, and the hoover that takes them away.</summary>
-    public static BrickBuildingDispenserController CloudFor(this SetBuilder set, BrickBuildingController board, IActiveSceneCheck scene, TransitionData transition, params IEnumerable<Spawnable[]> toys)
+    public static BrickBuildingDispenserController CloudFor(this SetBuilder set, BrickBuildingController board, IActiveSceneCheck scene, TransitionData transition, params IEnumerable<Spawnable[]> toys) =>
+        set.CloudFor<BrickBuildingUIElement>(board, scene, transition, toys);
+
+    /// <summary>The same for a board that hands out its bricks in a way of its own.</summary>
+    public static BrickBuildingDispenserController CloudFor<T>(this SetBuilder set, BrickBuildingController board, IActiveSceneCheck scene, TransitionData transition, params IEnumerable<Spawnable[]> toys)
+        where T : BrickBuildingUIElement, new()
     {
-        var cloud = set.Cloud<BrickBuildingDispenserController, BrickBuildingUIElement>(scene, toys);
+        var cloud = set.Cloud<BrickBuildingDispenserController, T>(scene, toys);
         (cloud.brickBuildingController, cloud.zSpawnPlane) = (board, 0);
         var hoover = board.brickBuildingClearBricksUI = BrickBuildingClearBricksUI.In(cloud.canvasScaler);
         (hoover.sceneCheckObject, hoover.brickBuildingController) = (scene, board);

@@ -13,6 +13,14 @@ public sealed partial record BuildingBrick
             Snapshot.CutOut($"Bricks/{brick.Foot}", set => set.Place(brick.Shape.Model, yaw: brick.IsTurned ? 160 : -20), size: studSize * Math.Max(brick.Shape.Width, 2))),
     ];
 
+    /// <summary>A picture for the tray of something that is built with, turned a little so that one sees its side.</summary>
+    public static Snapshot PortraitOf(string name, Func<ITemplate<BrickBuildingProp>> template, int size) => Snapshot.CutOut(name, set =>
+    {
+        var brick = set.Place(template());
+        brick.dragRotation = new(0, -20, 0);
+        brick.Transform.Add<Body>(body => body.IsKinematic = true);
+    }, size);
+
     /// <summary>What lies in a tray for it.</summary>
     public Picture Picture
     {

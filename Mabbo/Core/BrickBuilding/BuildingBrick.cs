@@ -24,6 +24,9 @@ public sealed partial record BuildingBrick(BaseType Foot, BrickShape Shape, uint
     /// <summary>The picture on its front.</summary>
     public Picture? Decal { get; init; }
 
+    /// <summary>What is seen of it where it is more than a plain brick, in colours of its own.</summary>
+    public Model? Look { get; init; }
+
     public string Name => $"{Foot} brick";
 
     /// <summary>Models face away from the child until they are turned round; the roofs on the right fall the other way.</summary>
@@ -36,8 +39,8 @@ public sealed partial record BuildingBrick(BaseType Foot, BrickShape Shape, uint
     {
         (prop.returnToOrigin, prop.isDraggedOverInterface) = (false, true);
         (prop.disapperParticleSystem, prop.disapperTrail) = (BrickEffects.Stars, BrickEffects.Trail);
-        var look = parts.Add(Shape.Model, yaw: IsTurned ? 180 : 0).Get<MeshRenderer>()!;
-        look.Colour = Colour;
+        var look = parts.Add(Look ?? Shape.Model, yaw: IsTurned ? 180 : 0).Get<MeshRenderer>()!;
+        look.Colour = Look == null ? Colour : Diorama.Colour.White;
         if (Decal != null) look.Set("_MainTex", Decal);
         look.Transform.Add<ConvexCollider>(body => body.points = Shape.Corners);
         parts.With<TComponent>(component =>
@@ -46,7 +49,7 @@ public sealed partial record BuildingBrick(BaseType Foot, BrickShape Shape, uint
             component.polygonCollider2D = IsTurned ? [.. Shape.Front.Select(p => p with { X = -p.X }).Reverse()] : Shape.Front;
             component.OfferStuds(parts, BuildingPlaces.ON_BRICK, [.. Shape.Studs.Select(stud => IsTurned ? -stud.X : stud.X).Distinct().Order()], Shape.Height);
         });
-        parts.With<ChallengeBrick>(part => part.brickID = Name);
+        ChallengeBrick.Mark(parts, Name);
         more?.Invoke(prop, parts);
     });
 }

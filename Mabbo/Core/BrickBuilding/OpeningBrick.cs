@@ -17,12 +17,7 @@ public sealed record OpeningBrick(string Name, float Sill, uint Colour, uint Lea
     public static readonly IReadOnlyList<OpeningBrick> Windows = [Window(Palette.Coral, Palette.Butter), Window(Palette.Teal, Palette.Lavender)];
     public static readonly IReadOnlyList<Snapshot> Portraits = [.. Doors.Concat(Windows).Select(brick => brick.portrait)];
 
-    private readonly Snapshot portrait = Snapshot.CutOut($"Bricks/{Name}-{Colour:x6}", set =>
-    {
-        var brick = set.Place(new OpeningBrick(Name, Sill, Colour, Leaf).Template);
-        brick.dragRotation = new(0, -20, 0);
-        brick.Transform.Add<Body>(body => body.IsKinematic = true);
-    }, pictureSize);
+    private readonly Snapshot portrait = BuildingBrick.PortraitOf($"Bricks/{Name}-{Colour:x6}", () => new OpeningBrick(Name, Sill, Colour, Leaf).Template, pictureSize);
 
     private static OpeningBrick Door(uint colour, uint leaf) => new("Door", Sill: .12f, colour, leaf);
     private static OpeningBrick Window(uint colour, uint leaf) => new("Window", Sill: 1, colour, leaf);
@@ -65,7 +60,7 @@ public sealed record OpeningBrick(string Name, float Sill, uint Colour, uint Lea
             (component.visibilityRenderer, component.baseTypeID, component.polygonCollider2D) = (frame, BaseType.Four, shape.Front);
             component.OfferStuds(parts, BuildingPlaces.ON_BRICK, [.. shape.Studs.Select(stud => stud.X).Distinct().Order()], height);
         });
-        parts.With<ChallengeBrick>(part => part.brickID = $"{Name} brick");
+        ChallengeBrick.Mark(parts, $"{Name} brick");
         more(prop, parts, hinge, behind, back);
     });
 

@@ -13,23 +13,16 @@ public sealed record ShopPiece(string Name, BaseType Foot, int Width, float Heig
     /// <summary>Without studs nothing stands on it.</summary>
     public bool HasStuds { get; init; } = true;
 
-    public Snapshot Portrait => field ??= Snapshot.CutOut($"ShoppingTrip/Shop/{Name}", set =>
-    {
-        var piece = set.Place(Template);
-        piece.dragRotation = new(0, -20, 0);
-        piece.Transform.Add<Body>(body => body.IsKinematic = true);
-    }, pictureSize);
+    public Snapshot Portrait => field ??= BuildingBrick.PortraitOf($"ShoppingTrip/Shop/{Name}", () => Template, pictureSize);
 
     public Template<BuildASupermarketBrickBuildingProp> Template => field ??= new(Name, (prop, parts) =>
     {
-        new BuildingBrick(Foot, new(Width, BuildingBrick.DEPTH, Height), Palette.White).As<BuildASupermarketBrickBuildingProp, BuildComponentProp>().Begin(prop, parts);
-        var look = prop.Transform.Children[0];
-        (look.Get<MeshRenderer>()!.Mesh, look.Get<MeshRenderer>()!.Colour) = (Model.Mesh, Colour.White);
+        new BuildingBrick(Foot, new(Width, BuildingBrick.DEPTH, Height), Palette.White) { Look = model }.As<BuildASupermarketBrickBuildingProp, BuildComponentProp>().Begin(prop, parts);
         if (!HasStuds) prop.Get<BuildComponentProp>()!.attachPointVariations.Clear();
-        More?.Invoke(parts, look);
+        More?.Invoke(parts, prop.Transform.Children[0]);
     });
 
-    private Model Model => field ??= new(Name, Look);
+    private readonly Model model = new(Name, Look);
 
     public static implicit operator Spawnable(ShopPiece piece) => new(piece.Template, piece.Portrait.Picture);
 }

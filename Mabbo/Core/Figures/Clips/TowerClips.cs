@@ -1,6 +1,6 @@
 using static Mabbo.Beat;
 
-namespace Mabbo.GetReadyForTheDay;
+namespace Mabbo.Clips;
 
 /// <summary>With a tower of things on the head: arms out like a tightrope walker, small steps, and all the while under the tower's middle.</summary>
 internal sealed class TowerClips : FigureClips
