@@ -27,6 +27,9 @@ public sealed partial record BuildingBrick(BaseType Foot, BrickShape Shape, uint
     /// <summary>What is seen of it where it is more than a plain brick, in colours of its own.</summary>
     public Model? Look { get; init; }
 
+    /// <summary>Without studs nothing stands on it.</summary>
+    public bool HasStuds { get; init; } = true;
+
     public string Name => $"{Foot} brick";
 
     /// <summary>Models face away from the child until they are turned round; the roofs on the right fall the other way.</summary>
@@ -47,7 +50,7 @@ public sealed partial record BuildingBrick(BaseType Foot, BrickShape Shape, uint
         {
             (component.visibilityRenderer, component.baseTypeID) = (look, Foot);
             component.polygonCollider2D = IsTurned ? [.. Shape.Front.Select(p => p with { X = -p.X }).Reverse()] : Shape.Front;
-            component.OfferStuds(parts, BuildingPlaces.ON_BRICK, [.. Shape.Studs.Select(stud => IsTurned ? -stud.X : stud.X).Distinct().Order()], Shape.Height);
+            if (HasStuds) component.OfferStuds(parts, BuildingPlaces.ON_BRICK, [.. Shape.Studs.Select(stud => IsTurned ? -stud.X : stud.X).Distinct().Order()], Shape.Height);
         });
         ChallengeBrick.Mark(parts, Name);
         more?.Invoke(prop, parts);

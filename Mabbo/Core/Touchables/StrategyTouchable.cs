@@ -8,6 +8,15 @@ namespace Mabbo.Touchables;
 /// </summary>
 public class StrategyTouchable : AbstractTouchable
 {
+    /// <summary>Only answers taps.</summary>
+    public static StrategyTouchable ForTaps(Parts parts, AbstractTappingStrategy strategy) => parts.With<StrategyTouchable>(touchable =>
+    {
+        touchable.tappingStrategy = strategy;
+        touchable.touchStrategy = touchable.longPressStrategy = parts.With<NullTouchStrategy>();
+        touchable.draggingStrategy = parts.With<NullDragStrategy>();
+        touchable.swipeStrategy = parts.With<NullSwipeStrategy>();
+    });
+
     public AbstractTappingStrategy tappingStrategy;
     public AbstractTouchStrategy touchStrategy;
     public AbstractTouchStrategy longPressStrategy;

@@ -1,0 +1,53 @@
+using Mabbo.Touchables;
+using Mabbo.Touchables.Decorators;
+using static Mabbo.BuildComponent;
+
+namespace Mabbo.GrandpaHobbinsGarden;
+
+/// <summary>The door of the greenhouse. Whoever stands in it hops off when the child takes it away.</summary>
+public class BuildAGreenhouseDoorProp : BrickBuildingHeldProp
+{
+    private const float hopHeight = 1.2f, post = .55f, lintel = .5f, threshold = .12f;
+    private const int pictureSize = 260;
+
+    private static readonly OpeningBrick brick = new("Greenhouse door", threshold, Palette.White, Palette.Teal);
+
+    public static readonly Template<BuildAGreenhouseDoorProp> Template = brick.As<BuildAGreenhouseDoorProp, BuildAGreenhouseBuildComponentProp>((prop, parts, hinge, _, back) =>
+    {
+        back.Enabled = false;
+        var strategy = parts.With<BuildAGreenhouseDoorTapStrategy>();
+        parts.With<RotateOpenClosedTapDecorator>(swing => (swing.target, swing.openRotation) = (hinge, OpeningBrick.openRotation.Y));
+        var doorway = strategy.doorAttachPoint = parts.Add<BuildAGreenhouseDoorTottleAttachPoint>("Doorway", new(0, threshold, .1f), yaw: 180);
+        doorway.doorStrategyTouchable = StrategyTouchable.ForTaps(parts, strategy);
+
+        var component = prop.Transform.Get<BuildAGreenhouseBuildComponentProp>()!;
+        component.brickID = BuildAGreenhouseSceneController.DOOR_BRICK_ID;
+        component.attachPointVariations.First(places => places.BaseTypeID == BaseType.Tottle).BuildAttachPoints.Add(doorway);
+        prop.Transform.Get<AdditionalAttachPointVariations>()!.AdditionAttachPoints.Clear();
+        component.polygonCollider2D = WithDoorway(component.polygonCollider2D);
+    });
+
+    public static readonly Snapshot Portrait = BuildingBrick.PortraitOf("GrandpaHobbinsGarden/Greenhouse/Door", () => Template, pictureSize);
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        if (buildComponent.DoorwayPoint?.Attached is BrickBuildingTottle somebody) somebody.KickOff(hopHeight);
+        base.HandleDetachedFromPoint(point);
+    }
+
+    /// <summary>Somebody has room in it.</summary>
+    private static Vector2[] WithDoorway(Vector2[] box)
+    {
+        float half = box.Max(corner => corner.X), height = box.Max(corner => corner.Y), hole = half - post, top = height - lintel;
+        return [new(-half, 0), new(-hole, 0), new(-hole, top), new(hole, top), new(hole, 0), new(half, 0), new(half, height), new(-half, height)];
+    }
+}
+
+internal static class Doorways
+{
+    extension(BuildComponent brick)
+    {
+        /// <summary>Where a figure stands in a brick, or else on top of it.</summary>
+        public BuildAttachPoint? DoorwayPoint => brick.AttachPointVariations.FirstOrDefault(places => places.BaseTypeID == BaseType.Tottle)?.BuildAttachPoints.LastOrDefault();
+    }
+}

@@ -1,0 +1,19 @@
+using Mabbo.Touchables;
+
+namespace Mabbo.GrandpaHobbinsGarden;
+
+/// <summary>In the doorway. One gets in only while the door is open, and it moves when one has left.</summary>
+public class BuildAGreenhouseDoorTottleAttachPoint : BuildAttachPoint
+{
+    private const float delay = .2f;
+
+    public StrategyTouchable doorStrategyTouchable;
+
+    public override bool CanAttach(IAttachable item) => doorStrategyTouchable.GetMainTapStrategy() is BuildAGreenhouseDoorTapStrategy { IsOpen: true } && base.CanAttach(item);
+
+    public override bool Detach(IAttachable item)
+    {
+        if (IsOccupiedBy(item)) Tweens.After(delay, () => doorStrategyTouchable.GetTopTapStrategy().Execute(), this);
+        return base.Detach(item);
+    }
+}

@@ -1,0 +1,87 @@
+using Mabbo.Touchables;
+
+namespace Mabbo.GrandpaHobbinsGarden;
+
+/// <summary>Shows what can be built: small on its post, or large across the screen.</summary>
+public class BuildAGreenhouseInspirationSign : Component, IInspirationPrompt
+{
+    private const float TRANSITION_TIME = 1.25f, flipTime = .5f, timeToStudy = 3.75f;
+
+    public ChallengeBrickBuildingController brickBuildingController;
+    public MabboTouchInput touchInput;
+    /// <summary>The small place and the large one.</summary>
+    public Transform signTransform, screenTransform;
+    public SpriteRenderer inspirationSprite;
+    /// <summary>Behind the large picture.</summary>
+    public SpriteRenderer screenBG;
+    public Colour clearColor = Colour.White.Fade(0);
+
+    private bool isAtSign = true;
+
+    protected override void Awake() => brickBuildingController.OnBuildCompleted += PauseInteractivity;
+    protected override void OnDestroy() => brickBuildingController.OnBuildCompleted -= PauseInteractivity;
+
+    public void PauseInteractivity() => touchInput.IsTappable = false;
+    public void ResumeInteractivity() => touchInput.IsTappable = true;
+
+    public void ShowLarge()
+    {
+        if (!isAtSign) return;
+        isAtSign = false;
+        this.PlayFlat(SFX.tqw_greenhouse_sign_ontap_01);
+        MoveSprite(screenTransform, () => this.PlayFlat(SFX.tqw_greenhouse_ui_house_appear));
+        screenBG.ColourTo(Colour.White, TRANSITION_TIME);
+    }
+
+    public void ShowSmall()
+    {
+        if (isAtSign) return;
+        isAtSign = true;
+        this.PlayFlat(SFX.tqw_greenhouse_sign_ontap_02);
+        MoveSprite(signTransform);
+        screenBG.ColourTo(clearColor, TRANSITION_TIME);
+    }
+
+    public void Toggle()
+    {
+        if (isAtSign) ShowLarge();
+        else ShowSmall();
+    }
+
+    /// <summary>Look here!</summary>
+    public void CTA()
+    {
+        if (isAtSign) this.Wobble();
+    }
+
+    public void ChangePrompt(VantroChallengeBuildDefinition challengeBuildDefinition)
+    {
+        ResumeInteractivity();
+        new Sequence(this)
+            .Append(inspirationSprite.ScaleTo(0, flipTime, Ease.InCirc))
+            .Append(() => inspirationSprite.Sprite = PictureOf(challengeBuildDefinition))
+            .Append(inspirationSprite.ScaleTo(1, flipTime, Ease.OutCirc))
+            .Append(ShowLarge).Interval(timeToStudy)
+            .Append(ShowSmall).Interval(TRANSITION_TIME)
+            .Append(() => this.Wobble());
+    }
+
+    /// <summary>As large as the board of the sign.</summary>
+    public static Sprite PictureOf(VantroChallengeBuildDefinition model) => new(model.InspirationImage, dotsPerUnit: MathF.Max(model.InspirationImage.Width, model.InspirationImage.Height) / GreenhouseSign.PICTURE);
+
+    private void MoveSprite(Transform target, Action? onComplete = null)
+    {
+        Tween.KillAll(inspirationSprite);
+        var way = new Sequence(inspirationSprite).Append(inspirationSprite.MoveTo(target.Position, TRANSITION_TIME))
+            .Join(inspirationSprite.RotateTo(target.EulerAngles, TRANSITION_TIME)).Join(inspirationSprite.ScaleTo(target.LocalScale, TRANSITION_TIME));
+        if (onComplete != null) way.OnComplete(onComplete);
+    }
+}
+
+/// <summary>A tap on the sign makes its picture large or small.</summary>
+public class BuildAGreenHouseSignTappingStrategy : AbstractTappingStrategy
+{
+    public BuildAGreenhouseInspirationSign inspirationSign;
+
+    public override void Execute() => inspirationSign.Toggle();
+}

@@ -1,0 +1,72 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Mabbo.GrandpaHobbinsGarden;
+
+// The bricks that lie about, and the fork.
+public sealed partial class BuildAGreenhouseSceneController
+{
+    /// <summary>As deep as the plate: the child has put it there.</summary>
+    private const float sameDepth = .4f;
+
+    /// <summary>Bricks and builders whose touches count as play.</summary>
+    private readonly List<Transform> things = [];
+
+    /// <summary>The nearest brick on the lawn that could be thrown onto the plate.</summary>
+    private bool TryToGetBrickBuildingProp([NotNullWhen(true)] out BrickBuildingHeldProp? prop, BuildAGreenhouseTottle builder)
+    {
+        var nearest = brickBuildingController.LooseBricks.Where(brick => brick is not BuildComponentTottle && brick is { Enabled: true, IsAttached: false, IsDragging: false })
+            .MinBy(brick => Vector3.Distance(brick.Transform.Position, builder.Transform.Position));
+        prop = nearest?.Get<BrickBuildingHeldProp>();
+        if (nearest == null || MathF.Abs(nearest.Transform.Position.Z - brickBuildingController.BasePlates[0].Transform.Position.Z) <= sameDepth) return false;
+        brickBuildingController.SetComponentAttachPoints(nearest);
+        return prop != null;
+    }
+
+    /// <summary>The builders follow it with their eyes while the child carries it.</summary>
+    private void HandleItemSpawned(Transform thing)
+    {
+        if (!thing.TryGetComponent<AbstractTouchable>(out var touchable)) return;
+        things.Add(thing);
+        foreach (var builder in Builders) builder.TrackTouchable(touchable);
+        AddTimeoutHandlers(touchable);
+        if (thing.TryGetComponent<BuildComponent>(out var brick)) brick.OnClearBuildComponent += HandleItemRemoved;
+    }
+
+    private void HandleItemRemoved(Transform thing)
+    {
+        if (!things.Remove(thing) || !thing.TryGetComponent<AbstractTouchable>(out var touchable)) return;
+        foreach (var builder in Builders) builder.UntrackTouchables();
+        RemoveTimeoutHandlers(touchable);
+        if (thing.TryGetComponent<BuildComponent>(out var brick)) brick.OnClearBuildComponent -= HandleItemRemoved;
+    }
+
+    private void HandlePropTap(ITouchable touchable)
+    {
+        ResetTimeout();
+        HandleTapPlayPropTapped(touchable);
+    }
+
+    /// <summary>In somebody's hand it asks him to use it.</summary>
+    private void HandleTapPlayPropTapped(ITouchable touchable)
+    {
+        if (touchable is BaseProp { AttachPoint: PropHoldPoint hand } && hand.InParents<BuildAGreenhouseTottle>() is { } builder) AlternateReaction(builder);
+    }
+
+    private void HandlePropDragBegin(ITouchable touchable, Finger finger) => CancelTimeout();
+    private void HandlePropDragEnd(ITouchable touchable, Finger finger) => ResetTimeout();
+
+    private void HandleIsolatedShovelDiggingBegin(Transform point)
+    {
+        Sounds.Play(SFX.tqw_sand_dig, point);
+        ResetTimeout();
+    }
+
+    private void HandleIsolatedShovelDiggingEnd(Transform point) => StopDigging(point);
+    private void HandleIsolatedShovelDiggingCancel(Transform point) => StopDigging(point);
+
+    private void StopDigging(Transform point)
+    {
+        Sounds.Stop(SFX.tqw_sand_dig, point);
+        ResetTimeout();
+    }
+}

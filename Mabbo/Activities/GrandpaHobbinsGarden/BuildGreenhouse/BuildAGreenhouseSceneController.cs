@@ -1,0 +1,170 @@
+using Mabbo.Touchables;
+using Mabbo.UI;
+
+namespace Mabbo.GrandpaHobbinsGarden;
+
+/// <summary>
+/// The child builds small greenhouses after the pictures on a sign. Zindle and Tobble bring the first bricks, throw onto the plate what lies
+/// about, dig for more, and hop into the door when a house is finished.
+/// </summary>
+public sealed partial class BuildAGreenhouseSceneController : AbstractSceneController<BuildAGreenhouseSceneController>
+{
+    private const float DELAY_BETWEEN_BUILD_CHALLENGES = 4, beyondEdge = 2, timeToStudy = 3, diggingTime = 4, jumpTime = .5f;
+    /// <summary>Into this one somebody can hop.</summary>
+    public const string DOOR_BRICK_ID = "m92094_d";
+
+    public CloudDispenserController dispenser;
+    public ChallengeBrickBuildingController brickBuildingController;
+    public BrickBuildingClearBricksUI brickBuildingClearBricksUI;
+    public BuildAGreenhouseInspirationSign sign;
+    public ConfettiCelebration confettiCelebration;
+    public ParticleSystem confettiParticlesLeft, confettiParticlesRight;
+    public BuildAGreenhouseTottle tobbleTottle, zindleTottle;
+    public DiggingProp pitchfork;
+    public IncidentalDiggingHoleActivity diggingHoleActivity;
+    public BuildAGreenhouseDoorInvitationToPlay doorInvitation;
+
+    private bool hasSceneBeenEntered;
+
+    private BuildAGreenhouseTottle[] Builders => [tobbleTottle, zindleTottle];
+
+    protected override void Awake()
+    {
+        base.Awake();
+        brickBuildingController.OnBuildCompleted += SignalBuildCompleted;
+        pitchfork.OnTap += HandlePropTap;
+        pitchfork.OnDragBegin += HandlePropDragBegin;
+        pitchfork.OnDragEnd += HandlePropDragEnd;
+        pitchfork.OnBeginDiggingIsolated += HandleIsolatedShovelDiggingBegin;
+        pitchfork.OnEndDiggingIsolated += HandleIsolatedShovelDiggingEnd;
+        pitchfork.OnCancelDiggingIsolated += HandleIsolatedShovelDiggingCancel;
+        foreach (var builder in Builders) builder.OnTap += HandleTottleTapped;
+        foreach (var element in dispenser.UIElements) element.OnItemSpawned += HandleItemSpawned;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        brickBuildingController.OnBuildCompleted -= SignalBuildCompleted;
+        pitchfork.OnTap -= HandlePropTap;
+        pitchfork.OnDragBegin -= HandlePropDragBegin;
+        pitchfork.OnDragEnd -= HandlePropDragEnd;
+        pitchfork.OnBeginDiggingIsolated -= HandleIsolatedShovelDiggingBegin;
+        pitchfork.OnEndDiggingIsolated -= HandleIsolatedShovelDiggingEnd;
+        pitchfork.OnCancelDiggingIsolated -= HandleIsolatedShovelDiggingCancel;
+        foreach (var builder in Builders) builder.OnTap -= HandleTottleTapped;
+        foreach (var element in dispenser.UIElements) element.OnItemSpawned -= HandleItemSpawned;
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        foreach (var brick in brickBuildingController.LooseBricks.Concat(brickBuildingController.AnchoredBricks).ToArray()) HandleItemSpawned(brick);
+        AddTimeoutHandlers(pitchfork);
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        if (hasSceneBeenEntered) return;
+        InviteToPlayWithFreshScene();
+        hasSceneBeenEntered = true;
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        foreach (var thing in things.ToArray()) HandleItemRemoved(thing);
+        RemoveTimeoutHandlers(pitchfork);
+        sign.ShowSmall();
+    }
+
+    public override void HandleTimeOut()
+    {
+        var builder = Dice.Pick(Builders);
+        if (!builder.IsAttached && !builder.IsHoldingFork() && TryToGetBrickBuildingProp(out var brick, builder))
+        {
+            builder.FindBrickAndThrowToPlinth(brick);
+            return;
+        }
+        if (pitchfork.IsAttached)
+        {
+            if (Array.Find(Builders, other => other.IsHoldingFork()) is { } digger) Dig(digger);
+        }
+        else if (builder.TryGetComponent<TapPlayTottleBehaviour>(out var player) && pitchfork.TryGetComponent<BaseTapPlayObject>(out var tool)) tool.PerformTapAction(player);
+        sign.CTA();
+    }
+
+    /// <summary>Both run off for bricks, and the door opens to show the fork.</summary>
+    private void InviteToPlayWithFreshScene()
+    {
+        brickBuildingClearBricksUI.IsInteractable = false;
+        var camera = Camera.Main;
+        var stageRight = Scene.Create("StageRight", Utils.ScreenRightPosition(camera, Transform) + Vector3.UnitX * beyondEdge);
+        var stageLeft = Scene.Create("StageLeft", Utils.ScreenLeftPosition(camera, Transform) - Vector3.UnitX * beyondEdge);
+        tobbleTottle.WhenIdle(() => tobbleTottle.WaveAt(camera, doAlways: () => tobbleTottle.GetBricksAndBringThemToScene(stageLeft, OnHandleBricksInScene)));
+        zindleTottle.WhenIdle(() => zindleTottle.Celebrate(doAlways: () => zindleTottle.GetBricksAndBringThemToScene(stageRight, OnHandleBricksInScene)));
+        doorInvitation.InviteToPlay();
+    }
+
+    /// <summary>With the last brick on the ground it is time to look at what can be built.</summary>
+    private void OnHandleBricksInScene()
+    {
+        if (!Array.TrueForAll(Builders, builder => builder.IsDraggable)) return;
+        brickBuildingClearBricksUI.IsInteractable = true;
+        sign.ShowLarge();
+        sign.PauseInteractivity();
+        Tweens.After(timeToStudy, () =>
+        {
+            sign.ShowSmall();
+            sign.ResumeInteractivity();
+        }, this);
+    }
+
+    private void SignalBuildCompleted()
+    {
+        confettiParticlesLeft.Play();
+        confettiParticlesRight.Play();
+        confettiCelebration.PlayAllConfetti();
+        Tweens.After(DELAY_BETWEEN_BUILD_CHALLENGES, brickBuildingController.RefreshBuild, this);
+        if (!TryDoorInteraction())
+            foreach (var builder in Builders) builder.Celebrate();
+        this.PlayFlat(SFX.emb_fireworks_mixed);
+        this.PlayFlat(SFX.emb_kids_cheer);
+    }
+
+    /// <summary>Somebody hops into the door of the finished house. False if nobody can.</summary>
+    private bool TryDoorInteraction()
+    {
+        var builder = Array.Find(Builders, builder => !builder.IsAttached);
+        if (builder == null || !brickBuildingController.TryGetBrickWithID(DOOR_BRICK_ID, out var brick) || !brick.BuildComponent.TryGetComponent<StrategyTouchable>(out var door)) return false;
+        if (brick.BuildComponent.DoorwayPoint is not { } doorway) return true;
+        if (!doorway.IsAvailable) return false;
+        if (door.GetMainTapStrategy() is BuildAGreenhouseDoorTapStrategy { IsOpen: false }) door.GetTopTapStrategy().Execute();
+        builder.WhenIdle(() => builder.JumpToAttachPoint(doorway, jumpTime, Utils.JumpCurve, doOnComplete: () => builder.WhenIdle(() => builder.Laugh())));
+        return true;
+    }
+
+    private void HandleTottleTapped(ITouchable touchable)
+    {
+        ResetTimeout();
+        if (touchable is BuildAGreenhouseTottle builder) AlternateReaction(builder);
+    }
+
+    /// <summary>Digs with the fork, throws a brick onto the plate, or waves.</summary>
+    private void AlternateReaction(BuildAGreenhouseTottle builder)
+    {
+        if (builder.IsHoldingFork()) Dig(builder);
+        else if (!Array.Exists(Builders, other => other.IsSearchingForBrick()) && TryToGetBrickBuildingProp(out var brick, builder)) builder.FindBrickAndThrowToPlinth(brick);
+        else builder.WhenIdle(() => builder.TurnTo(Camera.Main, () => builder.WhenIdle(() => builder.WaveAt(Camera.Main))));
+    }
+
+    private void Dig(BuildAGreenhouseTottle builder)
+    {
+        Tweens.After(diggingTime, () =>
+        {
+            if (IsActiveScene) ResetTimeout();
+        }, this);
+        diggingHoleActivity.StartActivity(builder);
+    }
+}

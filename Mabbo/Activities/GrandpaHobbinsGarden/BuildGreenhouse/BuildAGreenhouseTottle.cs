@@ -1,0 +1,137 @@
+using Mabbo.Props.AddOns;
+
+namespace Mabbo.GrandpaHobbinsGarden;
+
+/// <summary>One of the children who build. It carries a tower of bricks on its head and throws those that lie about onto the plate.</summary>
+public class BuildAGreenhouseTottle : BrickBuildingTottle
+{
+    private const float beforeEdge = 1, beforeBrick = 1.2f, dropInterval = .1f, hopTime = .25f, flight = .65f, arc = 2.1f, swing = .4f;
+    private static readonly int balancing = Animator.Id("IsBalancing"), carrying = Animator.Id("IsCarryingOnHead");
+
+    /// <summary>It stands where the bricks are wanted; they sway on the builder's head until then.</summary>
+    public WobblingTowerActivity stackingTower;
+    /// <summary>They wait beside the picture.</summary>
+    public List<BuildAGreenhouseStackableProp> bricksForCollection = [];
+
+    private readonly List<ITouchable> trackedTouchables = [];
+    private Transform? searchTarget;
+
+    /// <summary>On top of the hair, or of a hat.</summary>
+    public AttachPoint TopOfHead { get; private set; }
+
+    public override void TakeBody(FigureBody body)
+    {
+        base.TakeBody(body);
+        TopOfHead = body.Crown.Add("Top of the head").Add<AttachPoint>();
+        TopOfHead.Transform.LocalPosition = new(0, .26f, 0);
+        Transform.Add<TapPlayTottleBehaviour>();
+    }
+
+    // Whoever runs back from beside the picture stays beside the building.
+    protected override BuildComponentTottle CreateBuildComponent() => Transform.Add<BesideTheBuilding>();
+
+    // Bricks that fall from its head would push it about.
+    protected override bool IsSolid => false;
+
+    public bool IsHoldingFork() => HeldProps.Exists(prop => prop is DiggingProp);
+    public bool IsSearchingForBrick() => searchTarget.Exists();
+
+    // With a tool in both hands it has joys of its own.
+    public override bool Celebrate(Action? doOnComplete = null, Action? doAlways = null) =>
+        IsHoldingTwoHandedProp ? TrySetState(new CelebratingHoldingState(new IdleState(), doOnComplete, doAlways)) : base.Celebrate(doOnComplete, doAlways);
+
+    /// <summary>Runs out of the picture and comes back with its bricks. Only then can the child take it.</summary>
+    public void GetBricksAndBringThemToScene(Transform collectionPoint, Action onComplete) => StartRoutine(BringBricks(collectionPoint, onComplete));
+
+    private IEnumerator BringBricks(Transform collectionPoint, Action onComplete)
+    {
+        yield return this.SeekWithBuilder(collectionPoint).SetStoppingDistance(beforeEdge).DoRun(true).AsErrand();
+        foreach (var brick in bricksForCollection)
+        {
+            brick.RemoveRigidBody();
+            stackingTower.Add(brick);
+        }
+        SetCarrying(stackingTower.Count > 0);
+        yield return this.SeekWithBuilder(stackingTower).SetStoppingDistance(beforeEdge).AsErrand();
+        SetCarrying(false);
+        WhenIdle(() => TrySetState(new HoppingState(new IdleState(), null, hopTime)));
+        IsTappable = IsDraggable = true;
+        if (stackingTower.Count == 0) yield break;
+        while (stackingTower.TopStackable is BuildAGreenhouseStackableProp top)
+        {
+            yield return Wait.Seconds(dropInterval);
+            stackingTower.Remove(top);
+            top.DropFully();
+        }
+        onComplete();
+    }
+
+    private void SetCarrying(bool isCarrying)
+    {
+        animator.SetBool(balancing, isCarrying);
+        animator.SetBool(carrying, isCarrying);
+    }
+
+    /// <summary>Goes to a brick on the lawn and throws it to where it fits.</summary>
+    public void FindBrickAndThrowToPlinth(BrickBuildingHeldProp prop)
+    {
+        if (PickPlaceFor(prop) != null) StartRoutine(FetchAndThrow(prop));
+    }
+
+    private IEnumerator FetchAndThrow(BrickBuildingHeldProp prop)
+    {
+        searchTarget = prop;
+        yield return Wait.Until(() => IsIdle);
+        bool isThere = false, hasEnded = false;
+        if (Seek(prop, beforeBrick, doOnComplete: () => isThere = true, doAlways: () => hasEnded = true, cancelCondition: () => !prop.Exists())) yield return Wait.Until(() => hasEnded);
+        if (isThere && prop.Exists())
+        {
+            var turn = this.TurnToWithBuilder(prop);
+            yield return turn;
+            isThere = turn.IsComplete;
+        }
+        searchTarget = null;
+        // Meanwhile it may be gone, in the child's hand or part of the house.
+        if (!isThere || !prop.Exists() || prop.IsDragging || prop.IsAttached || PickPlaceFor(prop) is not { } place) yield break;
+        WhenIdle(() => TrySetState(new HoppingState(new IdleState(), null, hopTime)));
+        prop.RemoveRigidBody();
+        prop.ThrowToAttachPoint(place, flight, arc, swing, doAlways: () =>
+        {
+            // Somebody has built there while it flew.
+            if (prop.Exists() && !prop.IsAttached) prop.Drop();
+        });
+    }
+
+    private static BuildAttachPoint? PickPlaceFor(BrickBuildingHeldProp prop) => prop.AttachPoints.OfType<BuildAttachPoint>().Where(place => place.Exists() && place.CanAttach(prop)).RandomElement();
+
+    /// <summary>Its eyes follow this while the child drags it.</summary>
+    public void TrackTouchable(ITouchable touchable)
+    {
+        if (trackedTouchables.Contains(touchable)) return;
+        trackedTouchables.Add(touchable);
+        touchable.OnDragUpdate += HandleTrackedDragUpdate;
+        touchable.OnDragEnd += HandleTrackedDragEnd;
+    }
+
+    public void TrackTouchable(IEnumerable<ITouchable> touchables)
+    {
+        foreach (var touchable in touchables) TrackTouchable(touchable);
+    }
+
+    public void UntrackTouchables()
+    {
+        foreach (var touchable in trackedTouchables)
+        {
+            touchable.OnDragUpdate -= HandleTrackedDragUpdate;
+            touchable.OnDragEnd -= HandleTrackedDragEnd;
+        }
+        trackedTouchables.Clear();
+    }
+
+    private void HandleTrackedDragUpdate(ITouchable touchable, Finger finger)
+    {
+        if (head.ObjectOfInterest != touchable.Transform) head.SetObjectOfInterest(touchable.Transform, overrideCurrent: true);
+    }
+
+    private void HandleTrackedDragEnd(ITouchable touchable, Finger finger) => head.LookAround();
+}

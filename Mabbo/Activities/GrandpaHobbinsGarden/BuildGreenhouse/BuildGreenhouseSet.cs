@@ -1,0 +1,113 @@
+using Mabbo.UI;
+using static Mabbo.BuildingBrick;
+using static Mabbo.UI.CloudDispenserUIElement;
+
+namespace Mabbo.GrandpaHobbinsGarden;
+
+/// <summary>The lawn in Grandpa's garden: a plate with the door of a greenhouse, a sign that shows what it could become, and a child on each side.</summary>
+public sealed class BuildGreenhouseSet : SceneSet
+{
+    /// <summary>Before the plate, where the children stand and where tapped bricks fall.</summary>
+    private const float lane = -2.3f;
+
+    private static readonly uint[] colours = [Palette.Coral, Palette.Sunflower, Palette.Sky, Palette.Lavender];
+
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 6.6f, -23), lookAt: new(0, 4.6f, 0));
+        set.Light(Allotment.Light);
+        var transition = set.Loops(ambience: SFX.tqw_ambience_scene_01_loop, music: Music.tqw_01_build_greenhouse);
+
+        var scene = set.Place<BuildAGreenhouseSceneController>();
+        var board = scene.brickBuildingController = set.Place<ChallengeBrickBuildingController>("Board");
+        set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));
+        board.basePlates = [set.Place(BuildingPlate.Of(10, Palette.Leaf))];
+        board.challengeBuildDefinitions = [.. GreenhouseModels.All.Select(model => model.Definition)];
+
+        var door = set.Place(BuildAGreenhouseDoorProp.Template, new(0, Bricks.Plate, 0));
+        board.anchoredBricks.Add(door.Get<BuildComponent>()!);
+
+        scene.tobbleTottle = Builder(set, board, GardenFolk.Tobble, -1, GreenhousePieces.LeftRoof, GreenhousePieces.Tulip);
+        scene.zindleTottle = Builder(set, board, GardenFolk.Zindle, 1, GreenhousePieces.RightRoof, GreenhousePieces.Cactus);
+
+        var cloud = set.CloudFor<BuildAGreenhouseBrickBuildingUIElement>(board, scene, transition, Pieces());
+        cloud.zSpawnPlane = lane;
+        (scene.dispenser, scene.brickBuildingClearBricksUI) = (cloud, board.brickBuildingClearBricksUI!);
+
+        var sign = scene.sign = set.Place(GreenhouseSign.Template, new(-8.2f, 0, 3.4f));
+        (sign.brickBuildingController, board.inspirationPrompt) = (board, sign);
+        sign.inspirationSprite.Sprite = BuildAGreenhouseInspirationSign.PictureOf(board.challengeBuildDefinitions[0]);
+        sign.screenTransform = set.Spot("Across the screen", new(0, 4.5f, -8));
+        sign.screenTransform.LocalScale = new(2);
+        sign.screenBG.Transform.Position = sign.screenTransform.Position + new Vector3(0, 0, .1f);
+
+        Fork(set, scene, door);
+        (scene.confettiCelebration, scene.confettiParticlesLeft, scene.confettiParticlesRight) =
+            (set.Place(ConfettiCelebration.Template), set.Place(SceneEffects.Confetti, new(-4, 5, -1.5f)), set.Place(SceneEffects.Confetti, new(4, 5, -1.5f)));
+        scene.confettiCelebration.activeSceneCheckObject = scene;
+
+        Allotment.Behind(set, hasGreenhouse: false);
+        set.Place(Allotment.Ground(set, (new(0, -2), new(22, 8))));
+        set.Place(TappableLawn.Template);
+    }
+
+    /// <param name="side">-1 for the left.</param>
+    private static BuildAGreenhouseTottle Builder(SetBuilder set, ChallengeBrickBuildingController board, Figure figure, int side, params GreenhousePiece[] pieces)
+    {
+        const float home = 6.9f, beside = 18.5f;
+        var builder = set.Figure<BuildAGreenhouseTottle>(figure, new(side * home, 0, lane));
+        builder.draggingPlane = new(0, 0, lane);
+        // The child can take them as soon as they have brought their bricks.
+        builder.IsTappable = builder.IsDraggable = false;
+        builder.stackingTower = set.Place<WobblingTowerActivity>($"Where {figure.Name} brings bricks", new(side * home, 0, lane));
+        builder.stackingTower.baseAttachPoint = builder.TopOfHead;
+        foreach (var (piece, i) in pieces.Select((piece, i) => (piece, i)))
+        {
+            var brick = set.Place(piece.Template, new(side * (beside + i * 5), 0, 0));
+            brick.IsTouchable = false;
+            var component = brick.Get<BuildComponent>()!;
+            component.Enabled = false;
+            board.looseBricks.Add(component);
+            builder.bricksForCollection.Add(brick);
+        }
+        var own = builder.Get<BuildComponentTottle>()!;
+        board.permenentTottles.Add(own);
+        board.looseBricks.Add(own);
+        return builder;
+    }
+
+    private static void Fork(SetBuilder set, BuildAGreenhouseSceneController scene, BuildAGreenhouseDoorProp door)
+    {
+        List<MabboTottle> builders = [scene.tobbleTottle, scene.zindleTottle];
+        var fork = scene.pitchfork = set.Place(Toys.Pitchfork.As<DiggingProp>(), new(0, 2, .2f), yaw: 180);
+        (fork.holdPosition, fork.groundLevel, fork.dragRotation, fork.draggingPlane) = (HoldPosition.BothHands, 1.45f, new(0, 180, 0), new(0, 0, lane));
+        fork.AddHandsOf(builders);
+        fork.Transform.Add<BaseSeekTapAction>(way => (way.shouldRun, way.shouldTurnToCameraAfter) = (true, true));
+        fork.Transform.Add<BaseHoldableInteraction>();
+        fork.Transform.Add<TapPlayBaseProp>(tapPlay => tapPlay.tottles = [.. builders.Select(builder => builder.Get<TapPlayTottleBehaviour>()!)]);
+
+        scene.doorInvitation = door.Transform.Add<BuildAGreenhouseDoorInvitationToPlay>();
+        (scene.doorInvitation.pitchforkProp, scene.doorInvitation.pitchforkOrigin) = (fork, set.Spot("Place of the fork", new(4.4f, .3f, -3.6f)));
+
+        var digging = set.Place<BuildAGreenhouseIncidentalDiggingActivity>();
+        digging.reactiveTottles = builders;
+        foreach (var at in new Vector3[] { new(-4.2f, 0, -4.6f), new(.6f, 0, -5), new(8.2f, 0, -3.4f) })
+        {
+            var hole = set.Place(BuildAGreenhouseDiggingHole.Template, at);
+            (hole.BrickBuildingController, hole.bricks) = (scene.brickBuildingController, [.. GreenhousePieces.All.Select(piece => piece.Template)]);
+            digging.diggingHoles.Add(hole);
+        }
+        scene.diggingHoleActivity = digging;
+    }
+
+    private static IEnumerable<Spawnable[]> Pieces() =>
+    [
+        [GreenhousePieces.LeftRoof, GreenhousePieces.LargeLeftRoof], [GreenhousePieces.RightRoof, GreenhousePieces.LargeRightRoof],
+        [GreenhousePieces.Tomatoes, GreenhousePieces.Sunflower], [GreenhousePieces.Tulip, GreenhousePieces.Cactus],
+        [new(BuildAGreenhouseDoorProp.Template, BuildAGreenhouseDoorProp.Portrait.Picture)], Plain(Four, 0), Plain(Two, 1), Plain(One, 2), Plain(Arch, 3),
+    ];
+
+    /// <summary>One kind in all colours, beginning with the given one.</summary>
+    private static Spawnable[] Plain(Func<uint, BuildingBrick> kind, int first) =>
+        [.. Enumerable.Range(first, colours.Length).Select(turn => kind(colours[turn % colours.Length])).Select(brick => new Spawnable(BuildAGreenhouseStackableProp.Of(brick), brick.Picture))];
+}
