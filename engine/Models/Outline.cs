@@ -28,8 +28,9 @@ public static class Outline
     public static Vector2[] Star(float radius, int points = 5) =>
         Fillet([.. Enumerable.Range(0, points * 2).Select(i => radius * (i % 2 == 0 ? 1 : .56f) * Angle((i / (float)points + .5f) * MathF.PI))], radius * .16f, 2, closed: true);
 
+    /// <summary>A plump heart with a blunt tip, which bears a rounded rim.</summary>
     public static Vector2[] Heart(float size) => Around(28, a =>
-        size * new Vector2(MathF.Pow(MathF.Sin(-a), 3), (13 * MathF.Cos(a) - 5 * MathF.Cos(2 * a) - 2 * MathF.Cos(3 * a) - MathF.Cos(4 * a)) / 16));
+        size * new Vector2(MathF.Sin(-a) * MathF.Abs(MathF.Sin(a)), (13 * MathF.Cos(a) - 5 * MathF.Cos(2 * a) - 2 * MathF.Cos(3 * a) - MathF.Cos(4 * a)) / 16));
 
     /// <summary>A crescent that opens towards +x.</summary>
     public static Vector2[] Crescent(float radius) =>
