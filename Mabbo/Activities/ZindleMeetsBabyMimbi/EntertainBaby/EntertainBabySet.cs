@@ -12,7 +12,7 @@ public sealed class EntertainBabySet : SceneSet
 
     // On a narrow screen all moves together.
     private static Vector3 ShelfPlace => new(-Between(6.6f, 7.3f), 0, 3.9f);
-    private static Vector3 ArmchairPlace => new(Between(4.7f, 5.5f), 0, 2.6f);
+    private static Vector3 ArmchairPlace => new(Between(4.7f, 5.7f), 0, 2.6f);
     private static Vector3 TablePlace => new(Between(5.3f, 7.2f), 0, -.5f);
 
     protected override void Build(SetBuilder set)
@@ -26,7 +26,7 @@ public sealed class EntertainBabySet : SceneSet
         LivingRoom.Curtains(set);
 
         var scene = set.Place<EntertainingMimbiSceneController>();
-        var baby = set.Place(MimbiNest.Of(babySize: .9f), new(0, 1.3f, pramLane), yaw: 180);
+        var baby = set.Place(MimbiNest.Of(babySize: 1), new(0, 1.3f, pramLane), yaw: 180);
         (scene.mimbiPropWrapper, scene.mimbiTottle) = (baby, baby.baby);
         scene.mimbiHeartController = set.Place(EntertainingMimbiHeartController.Template, new(0, 1.15f, .6f), under: baby.Transform);
         Pram(set, scene);
@@ -56,12 +56,12 @@ public sealed class EntertainBabySet : SceneSet
 
     private static void Furnish(SetBuilder set, EntertainingMimbiSceneController scene)
     {
-        scene.couch = set.Place(EntertainingMimbiFurniture.Of("Sofa", Furniture.Sofa(5.2f, Palette.Lavender), SFX.vyb_couch_ontap, new(.03f, -.08f, .03f)), sofaPlace);
+        scene.couch = set.Place(EntertainingMimbiFurniture.Of("Sofa", Furniture.Sofa(5.2f, Palette.Lavender), SFX.vyb_couch_ontap, new(.03f, -.08f, .03f), SeatAndBack(5.2f)), sofaPlace);
         scene.mimbiCouchSitPointLeft = Seat(set, "Left on the sofa", sofaPlace + new Vector3(-1.1f, LivingRoom.SOFA_SEAT, -.25f));
         scene.mimbiCouchSitPointRight = Seat(set, "Right on the sofa", sofaPlace + new Vector3(1.1f, LivingRoom.SOFA_SEAT, -.25f));
         set.Place<WalkObstacle>("Back of the sofa", sofaPlace + new Vector3(0, 0, .7f)).size = new(5, .8f);
 
-        var armchair = set.Place(EntertainingMimbiFurniture.Of("Armchair", Furniture.Sofa(3, Palette.Sunflower, Palette.Coral), SFX.vyb_seat_ontap, new(.03f, -.06f, .03f)), ArmchairPlace, yaw: 14);
+        var armchair = set.Place(EntertainingMimbiFurniture.Of("Armchair", Furniture.Sofa(3, Palette.Sunflower, Palette.Coral), SFX.vyb_seat_ontap, new(.03f, -.06f, .03f), SeatAndBack(3)), ArmchairPlace, yaw: 14);
         scene.armchair = armchair;
         scene.armchairTapReaction = Punch<PunchRotation>(armchair, armchair, new(0, 0, 3), seconds: .8f, vibrato: 5);
         scene.armchairSeat = Seat(set, "In the armchair", ArmchairPlace + new Vector3(-.05f, LivingRoom.SOFA_SEAT, -.25f), yaw: 194);
@@ -70,17 +70,19 @@ public sealed class EntertainBabySet : SceneSet
         scene.armChairWavePoint = set.Place<AttachPoint>("Over the armchair", ArmchairPlace + new Vector3(.1f, .95f, 1.5f), yaw: 200);
         scene.armchairJumpOutPoint = set.Spot("Beside the armchair", new(2.2f, 0, .9f));
 
-        scene.shelf = set.Place(EntertainingMimbiFurniture.Of("Toy shelf", LivingRoom.ToyShelf, SFX.emb_brick_click, new(.015f, -.02f, .015f)), ShelfPlace, yaw: -8);
+        scene.shelf = set.Place(EntertainingMimbiFurniture.Of("Toy shelf", LivingRoom.ToyShelf, SFX.emb_brick_click, new(.015f, -.02f, .015f),
+            new(new(-2, 0, -.8f), new(2, LivingRoom.SHELF_SEAT, .7f)), new(new(-2, LivingRoom.SHELF_SEAT, .5f), new(2, 4, .7f)), new(new(-2, 4, -.8f), new(2, 5.6f, .7f))), ShelfPlace, yaw: -8);
         scene.shelfhidePoint = HidingPlace(set, "Among the toys", ShelfPlace + new Vector3(.1f, LivingRoom.SHELF_SEAT, -.25f), yaw: 172);
         scene.shelfJumpOutPoint = set.Spot("Before the shelf", new(-5.6f, 0, .9f));
 
         set.Place(Furniture.Table(2.5f, 1.5f, 1.3f, Palette.Sky), TablePlace);
         scene.backgroundTouchables =
         [
-            set.Place(BabyMobile.Template, new(2.7f, 7.4f, 1.5f)),
+            set.Place(BabyMobile.Template, new(2.6f, 7.2f, 1.5f)),
             set.Place(EntertainingMimbiLamp.Template, new(Between(7.5f, 8.7f), 0, 3.8f)),
-            set.Place(RockingThing.Of(Furniture.Painting(Palette.Berry), SFX.vyb_wall_painting_ontap, lean: 9), ShelfPlace with { Y = 7, Z = Rooms.Back }, yaw: 180),
-            set.Place(RockingThing.Of(Furniture.CuckooClock, SFX.vyb_clock_cuckoo, lean: 7), new(5.9f, 5.9f, Rooms.Back - .35f), yaw: 180),
+            set.Place(RockingThing.Of(Furniture.Painting(Palette.Berry), SFX.vyb_wall_painting_ontap, lean: 9), ShelfPlace with { Y = 6.75f, Z = Rooms.Back }, yaw: 180, scale: .85f),
+            set.Place(RockingThing.Of(LivingRoom.FlowerBox, SFX.emb_bush_rustle_tap, lean: 4), LivingRoom.Pane.Middle + new Vector3(0, -1.72f, -.5f), yaw: 180),
+            set.Place(RockingThing.Of(Furniture.CuckooClock, SFX.vyb_clock_cuckoo, lean: 7), new(Between(5.9f, 6.5f), 5.8f, Rooms.Back - .35f), yaw: 180),
             set.Place(RockingThing.Of(LivingRoom.Bunny, SFX.emb_swish_small, lean: 14), ShelfPlace + new Vector3(-1.35f, LivingRoom.SHELF_SEAT, -.2f), yaw: 190),
             set.Place(RockingThing.Of(Toys.Dinosaur(Palette.Leaf), SFX.emb_swish_small, lean: 14), ShelfPlace + new Vector3(1.35f, LivingRoom.SHELF_SEAT, -.25f), yaw: 210),
         ];
@@ -88,7 +90,7 @@ public sealed class EntertainBabySet : SceneSet
 
     private static void Family(SetBuilder set, EntertainingMimbiSceneController scene)
     {
-        scene.mummy = Member(Hobbins.Mummy, new(3, 0, lane), yaw: 190);
+        scene.mummy = Member(Hobbins.Mummy, new(2.7f, 0, lane), yaw: 186);
         scene.zindle = Member(Hobbins.Zindle, new(-14, 0, lane), yaw: 90);
         scene.tobble = Member(Hobbins.Tobble, new(-14, 0, lane), yaw: 90);
         scene.childStartPoint_offScreen = set.Spot("Beside the picture", new(-14, 0, lane));
@@ -138,6 +140,9 @@ public sealed class EntertainBabySet : SceneSet
         camera.vodoRiderController = photos;
         camera.Transform.Add<EntertainingMimbiVodoRiderHelper>(helper => helper.entertainingMimbiVodoRiderController = photos);
     }
+
+    private static Bounds[] SeatAndBack(float width) =>
+        [new(new(-width / 2, 0, -1.1f), new(width / 2, LivingRoom.SOFA_SEAT, 1.1f)), new(new(-width / 2, LivingRoom.SOFA_SEAT, .45f), new(width / 2, 2.7f, 1.2f))];
 
     private static float Between(float narrow, float wide) => Motion.Lerp(narrow, wide, Math.Clamp((Screen.Aspect - 4 / 3f) / (16 / 9f - 4 / 3f), 0, 1));
 

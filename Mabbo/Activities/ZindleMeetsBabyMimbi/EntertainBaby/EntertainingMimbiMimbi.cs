@@ -12,6 +12,9 @@ public sealed class EntertainingMimbiMimbi : BaseMimbiTottle
 
     private static float RandomSneezeDelay => Dice.Range(10f, 30f);
 
+    /// <summary>Its hands are always out for something new.</summary>
+    public override bool IsAvailableToHoldProp => CurrentState is not (null or DrinkingState);
+
     protected override void Start()
     {
         base.Start();
@@ -67,6 +70,8 @@ public sealed class EntertainingMimbiMimbi : BaseMimbiTottle
     /// <summary>A bottle is drunk at once.</summary>
     public override void HandlePropHeld(IAttachable item, PropHoldPoint point)
     {
+        // Whatever it was laughing about, this is better.
+        if (!IsIdle) TrySetState(new IdleState());
         base.HandlePropHeld(item, point);
         if (item.TryGetComponent<Drink>(out _)) WhenIdle(HandleTap);
     }

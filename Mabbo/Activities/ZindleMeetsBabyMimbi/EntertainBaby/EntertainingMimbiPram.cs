@@ -11,7 +11,8 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
     {
         Vector2[] tub = Outline.Fillet([new(-1.72f, rim), new(-1.3f, .78f), new(1.3f, .78f), new(1.72f, rim)], .62f, 6, closed: true);
         Vector2[] bottom = Outline.Fillet([new(-1.52f, mattress), new(-1.3f, .82f), new(1.3f, .82f), new(1.52f, mattress)], .3f, 4, closed: true);
-        kit.Paint(lining, .2f).At(0, 0, 0).Extrude(bottom, 1.5f, .1f, 2);
+        kit.Paint(lining, .2f).At(0, 0, 0).Extrude(bottom, 1.5f, .1f, 2).At(0, .02f, .66f).Extrude([.. tub.Select(p => p * new Vector2(.95f, .97f))], .08f, .03f, 1);
+        kit.Paint(Palette.White, .2f).At(-.75f, mattress + .2f, .1f, roll: -24).Box(.9f, .3f, 1.2f, .14f, 4);
         foreach (int side in new[] { -1, 1 })
         {
             kit.Paint(paint).At(0, 0, side * .8f).Extrude(tub, .24f, .1f, 3);
@@ -29,12 +30,12 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
             var out_ = Outline.Angle(MathF.PI * (1.02f - i * .074f));
             kit.Paint(i % 2 == 0 ? paint : trim, .4f).At(0, 0, 0).Tube(
             [
-                Hoop(.42f, -.84f), Hoop(.8f, -.84f), Hoop(1.16f, -.8f), Hoop(1.4f, -.62f), Hoop(1.48f, -.3f), Hoop(1.5f, 0), Hoop(1.48f, .3f), Hoop(1.4f, .62f), Hoop(1.16f, .8f), Hoop(.8f, .84f), Hoop(.42f, .84f),
+                Hoop(.42f, -.84f - i * .014f), Hoop(.8f, -.84f - i * .008f), Hoop(1.16f, -.8f), Hoop(1.4f, -.62f), Hoop(1.48f, -.3f), Hoop(1.5f, 0), Hoop(1.48f, .3f), Hoop(1.4f, .62f), Hoop(1.16f, .8f), Hoop(.8f, .84f), Hoop(.42f, .84f),
             ], .2f, 9, 2);
             Vector3 Hoop(float reach, float z) => pivot + new Vector3(out_ * reach, z);
         }
 
-        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Sunflower, .6f).At(pivot + new Vector3(-.06f, .02f, side * .94f)).Ball(.52f, .52f, .2f, 6).Paint(trim, .6f).At(pivot + new Vector3(-.06f, .02f, side * 1.1f)).Ball(.2f, .2f, .1f, 4);
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Sunflower, .6f).At(pivot + new Vector3(-.06f, .02f, side * .94f)).Ball(.56f, .56f, .22f, 6).Paint(trim, .6f).At(pivot + new Vector3(-.06f, .02f, side * 1.1f)).Ball(.2f, .2f, .1f, 4);
 
         // Springs, axles and the handle.
         foreach (int side in new[] { -1, 1 })
@@ -71,11 +72,11 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
             (rolling.wheelTransforms, rolling.wheelRadius, rolling.wheelAxisLocalOrientation, rolling.vehicleForwardOrientation) = (wheels, wheelRadius, -Vector3.UnitZ, Vector3.UnitX));
         parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(.1f, 1.1f, 0), new(4, 2, 1.8f)));
 
-        pram.babyPlace = parts.Add<AttachPoint>("In the pram", new(.52f, mattress + .04f, -.05f), yaw: 180, under: pram.body);
-        pram.bottlePlace = parts.Add<AttachPoint>("Bottle in the pram", new(1.36f, mattress, -.3f), yaw: 180, under: pram.body);
+        pram.babyPlace = parts.Add<AttachPoint>("In the pram", new(.58f, mattress + .04f, .02f), yaw: 180, under: pram.body);
+        pram.bottlePlace = parts.Add<AttachPoint>("Bottle in the pram", new(1.4f, mattress, -.35f), yaw: 180, under: pram.body);
         pram.board = parts.Add<AttachPoint>("On the board", new(2.75f, boardHeight - .05f, 0), yaw: 215, under: pram.body);
         pram.landing = parts.Spot("Beside the board", new(4.2f, 0, 1.2f));
-        pram.hidingPlace = parts.Spot("Behind the pram", new(.1f, 0, 1.5f));
+        pram.hidingPlace = parts.Spot("Behind the hood", new(-1.25f, 0, 1.5f));
     });
 
     private const float coasting = .16f;

@@ -60,7 +60,7 @@ public sealed partial class EntertainingMimbiSceneController
 
     private static IEnumerator SeekPoint(EntertainingMimbiTottle tottle, AttachPoint point)
     {
-        foreach (var prop in tottle.HeldProps.OfType<BaseProp>()) prop.Release();
+        tottle.PutEverythingDown();
         yield return tottle.GetUp();
         yield return tottle.SeekPointWithBuilder(point).DoRun(true);
     }
@@ -80,7 +80,7 @@ public sealed partial class EntertainingMimbiSceneController
     private IEnumerator PickUpMimbi()
     {
         bool IsTaken() => mimbiPropWrapper.IsAttached || mimbiPropWrapper.IsDragging;
-        foreach (var prop in mummy.HeldProps.OfType<BaseProp>()) prop.Release();
+        mummy.PutEverythingDown();
         yield return mummy.GetUp();
         var walk = mummy.SeekWithBuilder(mimbiPropWrapper).SetStoppingDistance(.9f).SetCancelCondition(IsTaken);
         yield return walk;

@@ -3,32 +3,30 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 // Peek-a-boo: somebody hides behind the pram, behind the armchair or among the toys on the shelf, and pops up again.
 public sealed partial class EntertainingMimbiSceneController
 {
-    private const float hidingTime = 3.25f, turnTime = .25f, seenWithout = .66f, onTiptoe = .25f;
+    private const float hidingTime = 3.25f, turnTime = .25f, seenWithout = .66f;
+    private static readonly Vector3 besideTheHood = new(-2.3f, .25f, 0);
 
     private bool isPeekABooOngoing;
 
     private void HiddenInPeekABooSpot(IAttachable item, AttachPoint place)
     {
-        if (item is not EntertainingMimbiTottle hider) return;
-        ResetTimeout();
-        // Out of the child's hand: nobody hides while somebody holds on to him.
-        hider.IsTouchable = false;
-        mimbiTottle.Curious(pramHidePoint);
-        StartRoutine(place == pramHidePoint ? PramPeekABooRoutine(hider) : place == armchairHidePoint ? ArmchairPeekABooRoutine(hider) : ShelfPeekaBooRoutine(hider));
+        if (item is EntertainingMimbiTottle hider) StartRoutine(PeekABoo(hider, place));
     }
 
-    private void BeginPeekABoo(EntertainingMimbiTottle hider)
+    private IEnumerator PeekABoo(EntertainingMimbiTottle hider, AttachPoint place)
     {
+        // A finger that only carries him past takes him along.
+        yield return Wait.While(() => hider.IsDragging && place.IsOccupiedBy(hider));
+        if (!place.IsOccupiedBy(hider)) yield break;
         isPeekABooOngoing = true;
         ResetTimeout();
-        hider.IsTouchable = true;
+        mimbiTottle.Curious(pramHidePoint);
+        yield return place == pramHidePoint ? PramPeekABooRoutine(hider) : place == armchairHidePoint ? ArmchairPeekABooRoutine(hider) : ShelfPeekaBooRoutine(hider);
     }
 
     /// <summary>Whoever pushes the pram away uncovers him.</summary>
     private IEnumerator PramPeekABooRoutine(EntertainingMimbiTottle hider)
     {
-        yield return Wait.NextStep;
-        BeginPeekABoo(hider);
         bool isUncovered = false;
         for (float time = 0; time < hidingTime && !isUncovered && pramHidePoint.IsOccupiedBy(hider); time += Time.StepSeconds)
         {
@@ -37,8 +35,9 @@ public sealed partial class EntertainingMimbiSceneController
         }
         if (pramHidePoint.IsOccupiedBy(hider))
         {
-            var place = pramHidePoint.Transform.Position;
-            pramWavePoint.Transform.Position = place with { Y = hider.GroundLevel + (isUncovered ? 0 : onTiptoe) };
+            var place = pramHidePoint.Transform.Position with { Y = hider.GroundLevel };
+            if (!isUncovered) place = Utils.InsidePicture(hider, place + besideTheHood);
+            pramWavePoint.Transform.Position = place;
             yield return PopUp(hider, pramHidePoint, pramWavePoint, yaw: place.X > mimbiTottle.Transform.Position.X ? 217 : 140, isFrightened: isUncovered);
         }
         else isUncovered = true;
@@ -47,8 +46,6 @@ public sealed partial class EntertainingMimbiSceneController
 
     private IEnumerator ArmchairPeekABooRoutine(EntertainingMimbiTottle hider)
     {
-        yield return Wait.NextStep;
-        BeginPeekABoo(hider);
         yield return StayHidden(hider, armchairHidePoint);
         bool isStillThere = armchairHidePoint.IsOccupiedBy(hider);
         if (isStillThere) yield return PopUp(hider, armchairHidePoint, armChairWavePoint, armChairWavePoint.Transform.EulerAngles.Y, isFrightened: false);
@@ -59,8 +56,6 @@ public sealed partial class EntertainingMimbiSceneController
 
     private IEnumerator ShelfPeekaBooRoutine(EntertainingMimbiTottle hider)
     {
-        yield return Wait.NextStep;
-        BeginPeekABoo(hider);
         yield return StayHidden(hider, shelfhidePoint);
         if (shelfhidePoint.IsOccupiedBy(hider))
         {
@@ -78,13 +73,23 @@ public sealed partial class EntertainingMimbiSceneController
     /// <summary>Here I am!</summary>
     private IEnumerator PopUp(EntertainingMimbiTottle hider, AttachPoint from, AttachPoint to, float yaw, bool isFrightened)
     {
+        var (place, turn) = (to.Transform.Position, to.Transform.EulerAngles with { Y = yaw });
+        to.Transform.SetPlace(from.Transform.Position, from.Transform.Rotation);
         hider.Detach();
         hider.AttachToPoint(to);
-        var turn = to.Transform.EulerAngles with { Y = yaw };
-        to.Transform.Rotation = from.Transform.Rotation;
+        to.MoveTo(place, turnTime, Ease.OutBack);
         to.RotateTo(turn, turnTime);
-        if (isFrightened) yield return hider.FreakWithBuilder();
-        else yield return hider.WaveAtWithBuilder().SetTarget(mimbiPropWrapper);
+        if (isFrightened)
+        {
+            hider.PutEverythingDown();
+            yield return hider.FreakWithBuilder();
+        }
+        else if (!hider.IsHoldingProp) yield return hider.WaveAtWithBuilder().SetTarget(mimbiPropWrapper);
+        else
+        {
+            hider.WaveHolding();
+            yield return Wait.Until(() => hider.IsIdle);
+        }
         if (!to.IsOccupiedBy(hider)) yield break;
         hider.Detach();
         hider.Transform.Position = hider.Transform.Position with { Y = hider.GroundLevel };

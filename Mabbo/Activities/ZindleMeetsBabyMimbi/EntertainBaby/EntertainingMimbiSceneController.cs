@@ -155,7 +155,7 @@ public sealed partial class EntertainingMimbiSceneController : AbstractSceneCont
         if (!child.Transform.IsActive) return;
         child.CancelDrag();
         child.StopDoing();
-        foreach (var prop in child.HeldProps.OfType<BaseProp>()) prop.Release();
+        child.PutEverythingDown();
         child.Detach();
         child.ClearWhenIdleActions();
         currentTottles.Remove(child);
@@ -216,6 +216,8 @@ public sealed partial class EntertainingMimbiSceneController : AbstractSceneCont
 
     private IEnumerator RideOnPram(EntertainingMimbiTottle rider)
     {
+        yield return Wait.While(() => rider.IsDragging && pramStandAttachPoint.IsOccupiedBy(rider));
+        if (!pramStandAttachPoint.IsOccupiedBy(rider)) yield break;
         rider.IsTouchable = false;
         try
         {

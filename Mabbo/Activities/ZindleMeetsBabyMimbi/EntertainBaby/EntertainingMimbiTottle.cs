@@ -36,6 +36,9 @@ public sealed class EntertainingMimbiTottle : MabboTottle
     /// <summary>Off a seat it also jumps with full hands.</summary>
     protected override bool CanEnterState(ITottleState? state) => state is JumpingState && IsHoldingProp ? !IsDragging : base.CanEnterState(state);
 
+    public override bool Laugh(Action? doOnComplete = null, Action? doAlways = null) =>
+        IsHoldingProp ? IsIdle && TrySetState(new LaughingHoldingState(new IdleState(), doOnComplete, doAlways)) : base.Laugh(doOnComplete, doAlways);
+
     protected override void HandleDragBegin(Finger finger) => StopDoing();
 
     protected override void HandleTap()
@@ -47,6 +50,12 @@ public sealed class EntertainingMimbiTottle : MabboTottle
     /// <summary>One errand at a time; a finger that takes it away ends it.</summary>
     public void Do(IEnumerator errand) => StartRoutine(ref doing, errand);
     public void StopDoing() => StopRoutine(ref doing);
+
+    /// <summary>All that it holds goes home.</summary>
+    public void PutEverythingDown()
+    {
+        foreach (var prop in HeldProps.OfType<BaseProp>()) prop.Release();
+    }
 
     public void WaveHolding() => TrySetState(new WavingHoldingState(new IdleState()));
 

@@ -30,7 +30,7 @@ public static class LivingRoom
     {
         const float half = 1.95f, top = 4.75f;
         uint[] spines = [Palette.Coral, Palette.Sunflower, Palette.Teal, Palette.Sky, Palette.Pink, Palette.Tangerine];
-        kit.Paint(Palette.Pink, .2f).At(0, top / 2 + .1f, -.62f).Box(2 * half, top, .2f, .08f, 2);
+        kit.Paint(0xFFC9D8, .2f, .3f).At(0, top / 2 + .1f, -.62f).Box(2 * half, top, .2f, .08f, 2);
         foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.White).At(side * half, top / 2 + .1f, 0).Box(.26f, top + .1f, 1.5f, .1f, 2);
         foreach (float y in new[] { .14f, SHELF_SEAT - .1f, top - .55f }) kit.At(0, y, 0).Box(2 * half, .22f, 1.5f, .09f, 2);
         // Boxes below, each with its knob.
@@ -41,6 +41,18 @@ public static class LivingRoom
             kit.Paint(spines[(i * 5 + 1) % spines.Length], .35f).At(-1.55f + i * .36f, top - .44f + tall / 2, 0, roll: i == 6 ? 12 : 0).Box(.31f, tall, .8f, .05f);
         }
         kit.Paint(Palette.Coral, .6f).At(1.35f, top - .06f, .1f).Ball(.4f, 6).Paint(Palette.White, .6f).At(1.35f, top - .06f, .1f, roll: 24).Drum(.405f, .15f, .03f, 24);
+    });
+
+    /// <summary>Tulips for the window sill.</summary>
+    public static readonly Model FlowerBox = new("Flower box", kit =>
+    {
+        uint[] colours = [Palette.Coral, Palette.Sunflower, Palette.Pink, Palette.Coral, Palette.Sunflower];
+        kit.Paint(Palette.Sky).At(0, .24f, 0).Box(2.5f, .48f, .56f, .12f, 3).Paint(Palette.White).At(0, .46f, 0).Box(2.62f, .13f, .66f, .06f, 2).Paint(Palette.Mud, .1f).At(0, .5f, 0).Box(2.3f, .06f, .4f, .02f);
+        for (int i = 0; i < colours.Length; i++)
+        {
+            float stem = .5f + .14f * (i * .618f % 1);
+            kit.Add(Plants.Tulip(colours[i], stem), (i - 2) * .47f, .48f);
+        }
     });
 
     /// <summary>A soft toy with long ears.</summary>

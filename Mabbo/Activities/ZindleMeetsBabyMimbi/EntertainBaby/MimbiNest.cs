@@ -3,29 +3,29 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>The baby in a soft nest, in which it is carried about. On the arm it lies down.</summary>
 public sealed class MimbiNest : BaseMimbiWrapperProp
 {
-    private const float onTheArm = 62, turnTime = .3f;
-    private static readonly Vector3 onTheArmOffset = new(.55f, .1f, .25f);
+    private const float onTheArm = 66, turnTime = .3f;
+    private static readonly Vector3 onTheArmOffset = new(.5f, -.42f, .12f);
 
     private static readonly Model nest = new("Nest", kit =>
     {
-        kit.Paint(Palette.White, .2f).At(0, .04f, 0).Cylinder(.62f, .16f, .06f, 30);
-        kit.Paint(Palette.Lavender, .25f).At(0, .2f, 0).Tube(ModelKit.Ring(.68f, .6f, 0, 34), .2f, 12, 0);
-        // Bows all around.
-        for (int i = 0; i < 6; i++)
+        // A plump round cushion with piping and a frill.
+        kit.Paint(Palette.Lavender, .25f).At(0, .2f, 0).Ball(.82f, .22f, .62f, 8);
+        kit.Paint(Palette.White, .3f).At(0, .2f, 0).Tube(ModelKit.Ring(.83f, .63f, 0, 36), .055f, 8, 0);
+        for (int i = 0; i < 16; i++)
         {
-            var at = Outline.Angle(i * MathF.Tau / 6 + .26f);
-            kit.Paint(Palette.White, .3f).At(at.X * .74f, .36f, at.Y * .66f).Ball(.09f, .05f, .09f, 3);
+            var at = Outline.Angle(i * MathF.Tau / 16);
+            kit.Paint(i % 2 == 0 ? Palette.Pink : Palette.White, .3f).At(at.X * .87f, .18f, at.Y * .66f).Ball(.13f, .07f, .13f, 3);
         }
         // It covers the legs.
-        kit.Paint(Palette.Butter, .2f).At(0, .3f, .36f, pitch: 10).Ball(.55f, .2f, .42f, 6);
-        foreach (var (x, z) in new[] { (-.26f, .5f), (.04f, .62f), (.3f, .42f) }) kit.Paint(Palette.Pink, .3f).At(x, .43f - x * x * .3f, z, pitch: -70).Extrude(Outline.Heart(.1f), .04f, .015f, 1);
+        kit.Paint(Palette.Butter, .2f).At(0, .38f, .26f, pitch: 10).Ball(.62f, .24f, .4f, 7);
+        foreach (var (x, z) in new[] { (-.26f, .5f), (.04f, .62f), (.3f, .42f) }) kit.Paint(Palette.Pink, .3f).At(x, .57f - x * x * .34f, z - .14f, pitch: -66).Extrude(Outline.Heart(.12f), .05f, .015f, 1);
     });
 
     public static Template<MimbiNest> Of(float babySize) => new("Mimbi", (wrapper, parts) =>
     {
         wrapper.cradle = parts.Spot("Cradle");
         parts.Add(nest, under: wrapper.cradle);
-        wrapper.seat = parts.Add<AttachPoint>("In the nest", new(0, .16f, -.08f), under: wrapper.cradle);
+        wrapper.seat = parts.Add<AttachPoint>("In the nest", new(0, .28f, -.1f), under: wrapper.cradle);
         wrapper.seat.shouldTriggerSit = true;
         wrapper.baby = parts.Add(Hobbins.Mimbi.As<EntertainingMimbiMimbi>((mimbi, _) => mimbi.wrapperProp = wrapper), scale: babySize, under: wrapper.seat);
         wrapper.seat.attachedItem = wrapper.baby;

@@ -1,0 +1,130 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.Input;
+using Mabbo.Props;
+using Mabbo.Tottle;
+using Mabbo.Tottle.States;
+using Mabbo.ZindleMeetsBabyMimbi;
+
+namespace Mabbo.Tests;
+
+public sealed class EntertainBabyTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<EntertainBabySet>(seed: 3);
+    private readonly EntertainingMimbiSceneController scene;
+    private readonly EntertainingMimbiHeartController heart;
+
+    public EntertainBabyTests()
+    {
+        scene = game.Find<EntertainingMimbiSceneController>();
+        heart = scene.mimbiHeartController;
+        game.RunUntil(() => scene.zindle.HeldProps.Contains(scene.teddyProp), within: 12);
+        game.Run(seconds: 1);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void The_children_take_turns_and_whoever_leaves_puts_the_teddy_back()
+    {
+        scene.HandleTransitionAway();
+        game.Run(seconds: 1);
+        Assert.False(scene.zindle.Transform.IsActive);
+        Assert.False(scene.teddyProp.IsAttached);
+        scene.HandleTransitionIn();
+        Assert.True(scene.tobble.Transform.IsActive);
+        Assert.Equal([scene.mummy, scene.tobble], scene.CurrentTottles);
+        scene.HandleTransitionAway();
+        scene.HandleTransitionIn();
+        Assert.Equal([scene.mummy, scene.zindle], scene.CurrentTottles);
+    }
+
+    [Fact]
+    public void Mummy_brings_the_milk_and_the_empty_bottle_comes_back_full()
+    {
+        var home = scene.milkProp.Transform.Position;
+        Give(scene.milkProp, scene.mummy);
+        game.Run(seconds: 1);
+        game.Finger.Tap(scene.mummy);
+        game.RunUntil(() => scene.mimbiTottle.CurrentState is DrinkingState, within: 8);
+        game.RunUntil(() => heart.HeartSize == 1, within: 6);
+        game.Run(seconds: 1);
+        Assert.Equal(home, scene.milkProp.Transform.Position);
+        Assert.Equal(0, scene.milkProp.Get<Drink>()!.NumDrinksTaken);
+        Assert.True(scene.milkProp.IsTouchable);
+    }
+
+    [Fact]
+    public void The_fourth_joy_bursts_the_heart_and_one_at_a_time_counts()
+    {
+        int bursts = 0;
+        heart.OnHeartBurst += () => bursts++;
+        for (int joy = 1; joy <= 4; joy++)
+        {
+            heart.GrowHeart();
+            heart.GrowHeart();
+            Assert.Equal(joy % 4, heart.HeartSize);
+            Assert.Equal(0, bursts);
+            game.Run(seconds: 2.6f);
+        }
+        Assert.Equal(1, bursts);
+        Assert.Equal(Vector3.Zero, heart.heartTransform.LocalScale);
+    }
+
+    [Fact]
+    public void Pushing_the_pram_pleases_the_baby_once_in_each_ride()
+    {
+        for (int push = 0; push < 3; push++)
+        {
+            game.Finger.Drag(scene.pram, to: new Vector2(push % 2 == 0 ? 1300 : 500, 250), seconds: 1.5f);
+            game.Run(seconds: 2.6f);
+        }
+        Assert.Equal(1, heart.HeartSize);
+        Assert.True(scene.pramMimbiPoint.IsOccupiedBy(scene.mimbiPropWrapper));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_hides_behind_the_pram_pops_up_or_is_uncovered(bool isPushedAway)
+    {
+        Give(scene.mimbiPropWrapper, scene.mummy);
+        game.Run(seconds: 1);
+        scene.pramHidePoint.Attach(scene.zindle);
+        game.Run(seconds: 1);
+        if (isPushedAway) game.Finger.Drag(scene.pram, to: new Vector2(1500, 250), seconds: .8f);
+        game.RunUntil(() => isPushedAway ? scene.zindle.CurrentState is FreakingState : scene.pramWavePoint.IsOccupiedBy(scene.zindle), within: isPushedAway ? 1 : 3);
+        game.RunUntil(() => heart.HeartSize == 1, within: 8);
+        Assert.False(scene.zindle.IsAttached);
+        Assert.Equal(scene.zindle.GroundLevel, scene.zindle.Transform.Position.Y, .01f);
+    }
+
+    [Fact]
+    public void A_baby_on_the_floor_is_picked_up_and_carried_to_the_sofa()
+    {
+        game.Finger.Drag(scene.mimbiPropWrapper, to: new Vector2(700, 300), seconds: 1);
+        game.Run(seconds: 3.2f);
+        Assert.False(scene.mimbiPropWrapper.IsAttached);
+        game.Finger.Tap(scene.mimbiPropWrapper);
+        game.RunUntil(() => scene.mummy.HeldProps.Contains(scene.mimbiPropWrapper), within: 10);
+        game.Run(seconds: 1.5f);
+        // The pram stands before its middle.
+        scene.couch.TouchInput.OnTouch!(null, 0, MabboTouchInputType.Tap);
+        game.RunUntil(() => scene.mimbiCouchSitPointRight.IsOccupiedBy(scene.mimbiPropWrapper), within: 10);
+    }
+
+    [Fact]
+    public void After_a_wild_minute_everybody_still_answers()
+    {
+        FingerScript.Parse(["random 60"], out _)!.Play();
+        game.Run(seconds: 72);
+        Assert.All(scene.CurrentTottles, tottle => Assert.True(tottle.IsIdle || tottle.CurrentState is AbstractPlayThroughState or AbstractWalkingState, $"{tottle.Name} is {tottle.CurrentState}"));
+        Assert.All([scene.teddyProp, scene.milkProp, scene.cameraProp], toy => Assert.True(toy.IsTouchable));
+    }
+
+    private void Give(BaseProp prop, MabboTottle to)
+    {
+        game.RunUntil(() => to.IsIdle, within: 4);
+        Assert.True(to.TryPickUp(prop));
+    }
+}
