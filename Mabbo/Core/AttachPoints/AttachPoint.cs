@@ -26,6 +26,9 @@ public class AttachPoint : Component
 
     public AttachPointGroup? Group { get; set; }
 
+    /// <summary>What carries whoever sits here: the point itself, unless it says otherwise.</summary>
+    public virtual Transform Seat => Transform;
+
     /// <summary>Read in points of the screen, written as a part of its height.</summary>
     public float SnapDistance { get => CalculateScreenSnapDistance(snapDistance); set => snapDistance = value; }
     public float BaseSnapDistance => snapDistance;
@@ -134,13 +137,13 @@ public class AttachPoint : Component
     protected virtual void InvokeItemAttachEvent(IAttachable item) => OnItemAttached?.Invoke(item, this);
     protected virtual void InvokeItemDetachEvent(IAttachable item) => OnItemDetached?.Invoke(item, this);
 
-    /// <summary>Hangs the item below the point, exactly on it, and remembers where it hung before.</summary>
+    /// <summary>Hangs the item below the seat, exactly on it, and remembers where it hung before.</summary>
     protected void Take(IAttachable item)
     {
         var thing = item.Transform;
-        originalParent = thing.Parent == Transform ? null : thing.Parent;
-        thing.SetParent(Transform, keepPlace: false);
-        thing.SetPlace(Transform.Position, Transform.Rotation);
+        originalParent = thing.Parent == Seat ? null : thing.Parent;
+        thing.SetParent(Seat, keepPlace: false);
+        thing.SetPlace(Seat.Position, Seat.Rotation);
     }
 }
 

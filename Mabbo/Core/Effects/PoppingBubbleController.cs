@@ -25,14 +25,17 @@ public class PoppingBubbleController : Component
     });
 
     /// <summary>Blows upwards; turn it to blow elsewhere.</summary>
-    public static readonly Template<PoppingBubbleController> Template = new("Bubble blower", (controller, parts) =>
+    public static readonly Template<PoppingBubbleController> Template = Of(PoppingBubble.Template);
+
+    /// <summary>Blows bubbles of another kind.</summary>
+    public static Template<PoppingBubbleController> Of(ITemplate<PoppingBubble> kind) => new("Bubble blower", (controller, parts) =>
     {
         controller.emitterDirection = parts.Spot("Mouth");
         controller.emitterDirection.LocalEulerAngles = new(-90, 90, 0);
         controller.spawnVelocityRotationOffsest = new(-65, 65);
         controller.spawnVelocity = new(5, 12);
         controller.burstPSystem = Burst;
-        for (int i = 0; i < poolSize; i++) controller.bubbles.Add(parts.Add(PoppingBubble.Template));
+        for (int i = 0; i < poolSize; i++) controller.bubbles.Add(parts.Add(kind));
     });
 
     /// <summary>Where they come out; they fly along its forward direction.</summary>

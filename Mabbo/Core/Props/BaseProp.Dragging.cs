@@ -43,7 +43,7 @@ public partial class BaseProp
     protected override void HandleDragUpdate(Finger finger)
     {
         var target = finger.PlaceOn(DraggingPlane, dragOffset, before: prevDragPosition);
-        var point = finger.FindPlaceFor(target, PlacesForFinger);
+        var point = FindPlace(finger, target);
         if (point == null || !CanTake(point))
         {
             Detach();
@@ -72,6 +72,19 @@ public partial class BaseProp
 
     /// <summary>Where a finger may put it now.</summary>
     protected virtual IReadOnlyList<AttachPoint> PlacesForFinger => attachPoints;
+
+    /// <summary>The place that the finger means.</summary>
+    /// <param name="target">Where it wants the prop.</param>
+    protected virtual AttachPoint? FindPlace(Finger finger, Vector3 target) => finger.FindPlaceFor(target, PlacesForFinger);
+
+    /// <summary>Whoever lets go over a free place means it, even if the prop was too quick to sit down.</summary>
+    protected void SitDownInHaste(Finger finger)
+    {
+        var target = finger.PlaceOn(DraggingPlane, dragOffset, before: prevDragPosition);
+        if (IsAttached || FindPlace(finger, target) is not { } point || !CanTake(point)) return;
+        if (ShouldDropPreviousProps(point) && !DidDropPreviousProps(point)) return;
+        if (point is not PropHoldPoint hand || hand.CanHoldProp(this)) AttachToPoint(point);
+    }
 
     /// <summary>Lets a subclass bend its way.</summary>
     protected virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) => (position, rotation);
@@ -111,12 +124,12 @@ public partial class BaseProp
 
     private void SnapTo(AttachPoint point)
     {
-        var place = point.Transform.Position;
+        var place = point.Seat.Position;
         if ((Transform.Position - place).XZ().LengthSquared() > nearEnough)
         {
             float time = point.ShouldOverrideSnapSpeed ? 1 - point.SnapSpeed : smoothTime;
             var position = Motion.SmoothDamp(Transform.Position, place + Vector3.UnitY * point.SnapHeight, ref positionVelocity, time);
-            var rotation = Quaternion.Slerp(Transform.Rotation, point.Transform.Rotation, time);
+            var rotation = Quaternion.Slerp(Transform.Rotation, point.Seat.Rotation, time);
             (Transform.Position, Transform.Rotation) = ModifyDragPositionAndRotation(position, rotation);
         }
         else if (!IsAttached)

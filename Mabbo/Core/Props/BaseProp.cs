@@ -93,7 +93,7 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
     {
         var home = originalPoint;
         bool canSit = home.Exists() && CanSitOn(home);
-        var (position, rotation) = home == null ? (originalPosition, originalRotation) : (home.Transform.Position, home.Transform.EulerAngles);
+        var (position, rotation) = home == null ? (originalPosition, originalRotation) : (home.Seat.Position, home.Seat.EulerAngles);
         if (home.Exists() && !canSit) position = PlaceBeside(home);
 
         wayHome = new Sequence(this).Append(this.JumpTo(position, returnHeight, count: 1, returnDuration)).Join(this.RotateTo(rotation, returnDuration))

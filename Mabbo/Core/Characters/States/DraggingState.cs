@@ -88,14 +88,14 @@ public class DraggingState : AbstractTottleState
         if (prevAttachPoint != null && prevAttachPoint != ap && prevAttachPoint.IsOccupiedBy(tottle)) prevAttachPoint.Detach(tottle);
         animator.WalkingSpeed = 0;
 
-        var goal = ap.Transform.Position;
+        var goal = ap.Seat.Position;
         if (Vector2.DistanceSquared(Body.Position.XZ(), goal.XZ()) > closeEnough)
         {
             UpdateAnimatorWhileDraggingUnattached();
             float smoothTime = ap.ShouldOverrideSnapSpeed ? 1 - ap.SnapSpeed : .05f;
             float blend = ap.ShouldOverrideSnapSpeed ? 1 - ap.SnapSpeed : turnBlend;
             Place(Motion.SmoothDamp(Body.Position, goal.Add(y: ap.SnapHeight), ref positionVelocity, smoothTime),
-                Quaternion.Slerp(Body.Rotation, ap.Transform.Rotation, blend));
+                Quaternion.Slerp(Body.Rotation, ap.Seat.Rotation, blend));
             return;
         }
         ap.Attach(tottle);

@@ -1,4 +1,4 @@
-namespace Mabbo.KitchenFun;
+namespace Mabbo.Effects;
 
 /// <summary>Who is watered laughs or gets a fright, and stays where he is.</summary>
 public abstract class ReactingPouringTarget : PouringTarget

@@ -1,0 +1,54 @@
+namespace Mabbo.ZindlesHealthCheck;
+
+/// <summary>On the lounger: whoever lies here can be listened to.</summary>
+public class AuscultationAttachPoint : AttachPoint, ITimeOutHandler
+{
+    public AuscultationController auscultationController;
+    /// <summary>Wobbles as an invitation while nobody lies on it.</summary>
+    public Transform lounger;
+
+    public override bool Attach(IAttachable item)
+    {
+        // Whoever is still in the child's hand is being played with already.
+        if (!base.Attach(item)) return false;
+        if (item is LetsTakeALookTottle { IsDragging: false } tottle) tottle.OnTap += HandleTap;
+        return true;
+    }
+
+    public override bool Detach(IAttachable item)
+    {
+        if (!IsOccupiedBy(item)) return false;
+        if (item is LetsTakeALookTottle tottle) tottle.OnTap -= HandleTap;
+        auscultationController.EndHeartbeatCheck();
+        return base.Detach(item);
+    }
+
+    public void HandleTap(ITouchable touchable) => auscultationController.PerformHeartbeatCheck();
+
+    public void HandleTimeOut()
+    {
+        if (Group?.GroupAttachPoints.Select(point => point.Attached).FirstOrDefault(item => item != null) is not { } guest) (lounger ?? Transform).Wobble();
+        else if (guest is PatientTottle patient) patient.WhenIdle(() => patient.WaveAt(Camera.Main));
+        else guest.Transform.Wobble();
+    }
+}
+
+/// <summary>A tap on the lounger calls patient and doctor.</summary>
+public class LoungerTappingStrategy : AbstractTappingStrategy
+{
+    public AuscultationController auscultationController;
+
+    public override void Execute()
+    {
+        Transform.BlendPunchScale(new(.03f, -.08f, .03f), seconds: .5f, vibrato: 5);
+        auscultationController.PerformHeartbeatCheck();
+    }
+}
+
+/// <summary>Whoever comes turns to something.</summary>
+public class PerformHeartCheckInteraction : AbstractTapPlayInteraction
+{
+    public Transform target;
+
+    public override void PerformInteraction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle) => tottle.Tottle.WhenIdle(() => tottle.Tottle.TurnTo(target));
+}

@@ -1,0 +1,89 @@
+namespace Mabbo.ZindlesHealthCheck;
+
+/// <summary>The doctor: a tap, and he listens to somebody's heart.</summary>
+public class DrGorrelTottle : LetsTakeALookTottle, ITimeOutHandler
+{
+    private const float stoppingDistance = .9f;
+
+    /// <summary>Where the stethoscope hangs.</summary>
+    public DoctorsNeck neck;
+    /// <summary>What one sees of it there.</summary>
+    public Renderer wornStethoscope;
+
+    private Routine? way;
+
+    public override bool IsAvailableToHoldProp => true;
+    // What hangs around the neck fills no hand.
+    public override List<IAttachable> HeldProps => base.HeldProps.FindAll(prop => prop.AttachPoint != neck);
+
+    public override void TakeBody(FigureBody body)
+    {
+        base.TakeBody(body);
+        wornStethoscope = body.Look(BodyPart.Trim);
+        neck = body.Torso.Add("Neck", new(0, .45f, .55f)).Add<DoctorsNeck>();
+        (neck.holdPosition, neck.alternateParent) = (HoldPosition.EitherHand, neck);
+    }
+
+    /// <summary>Walks to his place beside the lounger and turns to whoever lies there.</summary>
+    public void MoveToAuscultation(Transform seekTarget, Transform lookTarget, Action? onComplete) => StartRoutine(ref way, Go(seekTarget, lookTarget, onComplete));
+
+    private IEnumerator Go(Transform seekTarget, Transform lookTarget, Action? onComplete)
+    {
+        yield return GetDown();
+        if (IsAttached)
+        {
+            WhenIdle(() => Fret());
+            yield break;
+        }
+        yield return Wait.Until(() => IsIdle);
+        var walk = this.SeekWithBuilder(seekTarget).SetStoppingDistance(stoppingDistance);
+        yield return walk;
+        if (!walk.IsComplete) yield break;
+        yield return Wait.Until(() => IsIdle);
+        var turn = this.TurnToWithBuilder(lookTarget);
+        yield return turn;
+        if (turn.IsComplete) onComplete?.Invoke();
+    }
+
+    /// <summary>The patient is gone, or he himself was carried off: what a pity.</summary>
+    public void HandleCancelledAuscultation()
+    {
+        if (TrySetState(new IdleState())) StartRoutine(ref way, Regret());
+    }
+
+    private IEnumerator Regret()
+    {
+        yield return Wait.Until(() => IsIdle && !IsDragging);
+        yield return this.TurnToWithBuilder(Camera.Main);
+        WhenIdle(() => Fret());
+    }
+
+    protected override void HandleTap()
+    {
+        if (!IsAttached) auscultationController.PerformHeartbeatCheck();
+        base.HandleTap();
+    }
+
+    protected override void HandleDragBegin(Finger finger)
+    {
+        auscultationController.EndHeartbeatCheck();
+        base.HandleDragBegin(finger);
+        // The state that would have heard of the finger may just have ended.
+        if (IsIdle) TrySetState(NewDraggingState());
+    }
+
+    protected override bool CanEnterState(ITottleState? state) => state is CheeringState ? !IsDragging : base.CanEnterState(state);
+
+    public void HandleTimeOut() => WhenIdle(() => WaveAt(Camera.Main));
+}
+
+/// <summary>Carries the stethoscope, and leaves both hands free.</summary>
+public class DoctorsNeck : LetsTakeALookHoldingPoint
+{
+    public override bool CanHoldProp(BaseProp prop) => CanPotentiallyHoldProp(prop);
+    protected override void TellAttached(IAttachable item) { }
+    protected override void TellDetached(IAttachable item) { }
+}
+
+/// <summary>Listens as long as the heart beats.</summary>
+public class AuscultationState() : AbstractPoseState("IsExamining", canBeDragged: true, standsUpright: true);

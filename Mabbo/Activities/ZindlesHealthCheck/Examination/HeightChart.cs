@@ -1,0 +1,67 @@
+namespace Mabbo.ZindlesHealthCheck;
+
+/// <summary>A giraffe whose long neck is the height chart.</summary>
+internal static class HeightChart
+{
+    private const float top = 3.6f, width = 2.9f;
+
+    private static readonly Model giraffe = new("Giraffe", kit =>
+    {
+        Vector2[] neck = Outline.Fillet([new(-width / 2, 0), new(width / 2, 0), new(width / 2 - .15f, top + .35f), new(.5f, top + .75f), new(-.5f, top + .75f), new(.15f - width / 2, top + .35f)], .3f, 5, closed: true);
+        kit.Paint(Palette.Sunflower).At(0, 0, 0).Extrude(neck, .3f, .12f, 3);
+        foreach (var (x, y, size) in new[] { (-1.05f, .5f, .26f), (-1.1f, 1.45f, .2f), (-1.0f, 2.5f, .25f), (-1.05f, 3.35f, .2f), (1.1f, .95f, .24f), (1.05f, 1.95f, .2f), (1.1f, 2.95f, .25f) })
+            kit.Paint(Palette.Tangerine).At(x, y, .13f).Extrude(Outline.Blob(size, size * 1.15f, .08f, 16, x + y), .08f, .03f, 1);
+        kit.Paint(Palette.White, .3f).At(0, top / 2 + .05f, .14f).Extrude(Outline.RoundRect(1.5f, top + .1f, .2f), .08f, .03f, 1);
+        for (int step = 1; step <= 10; step++)
+            kit.Paint(step % 2 == 0 ? Palette.Berry : Palette.Sky).At(0, top * step / 10, .20f).Box(step % 2 == 0 ? 1.3f : .7f, .07f, .04f, .015f, 1);
+
+        kit.Group(Matrix4x4.CreateTranslation(0, top + 1.15f, .2f), () =>
+        {
+            kit.Paint(Palette.Sunflower).At(0, .1f, 0).Ball(.74f, .66f, .42f, 6);
+            foreach (int side in new[] { -1, 1 })
+            {
+                kit.At(side * .82f, .35f, -.05f, roll: side * -70).Ball(.17f, .36f, .1f, 4).Paint(Palette.Tangerine).At(side * .27f, .72f, 0).Capsule(.07f, .55f, 3).At(side * .27f, 1.02f, 0).Ball(.14f, 4);
+                kit.Paint(Palette.Cocoa, .8f).At(side * .34f, .22f, .37f).Ball(.1f, .14f, .07f, 4).Paint(Palette.White, .5f, glow: .6f).At(side * .34f + .03f, .28f, .43f).Ball(.035f, .035f, .02f, 2);
+                kit.Paint(Palette.Sunflower);
+            }
+            kit.Paint(Palette.Cream).At(0, -.26f, .3f).Ball(.56f, .36f, .32f, 5);
+            foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Chestnut).At(side * .17f, -.14f, .60f).Ball(.05f, .06f, .03f, 2);
+            kit.Tube(ModelKit.Path(8, t => new(.44f * (t - .5f), -.34f - .09f * MathF.Sin(t * MathF.PI), .615f - .14f * MathF.Abs(t - .5f))), .025f, 6, 2);
+        });
+    });
+
+    /// <summary>A bar across the chart with a ladybird at each end.</summary>
+    private static readonly Model slider = new("Marker", kit =>
+    {
+        kit.Paint(Palette.Coral).At(0, 0, 0).Box(width + .3f, .16f, .14f, .065f, 2);
+        foreach (int side in new[] { -1, 1 })
+        {
+            kit.Paint(Palette.Coral, .8f).At(side * (width / 2 + .2f), .02f, .08f).Ball(.34f, .3f, .22f, 5);
+            kit.Paint(Palette.Cocoa).At(side * (width / 2 + .2f), .27f, .10f).Ball(.17f, .13f, .14f, 4);
+            foreach (int spot in new[] { -1, 1 }) kit.At(side * (width / 2 + .2f) + spot * .14f, -.02f, .27f).Ball(.06f, .06f, .03f, 2);
+        }
+    });
+
+    public static readonly Template<StrategyTouchable> Template = new("Height chart", (touchable, parts) =>
+    {
+        parts.Add(giraffe);
+        var marker = parts.Add<HeightChartMarker>("Marker", new(0, 0, .34f));
+        parts.Add(slider, under: marker);
+        marker.lowerLimitTransform = parts.Spot("Ground", new(0, .1f, .34f));
+        marker.upperLimitTransform = parts.Spot("Top", new(0, top, .34f));
+
+        var tapPlay = parts.With<LetsTakeALookTapPlayObject>();
+        var people = parts.Add<HeightChartAttachPoint>("Stands here", new(0, 0, 1.15f));
+        (people.parentForAttachedItem, people.marker, people.heightChartTapPlay) = (parts.Spot("Back to the chart", new(0, 0, 1.15f)), marker, tapPlay);
+        var things = parts.Add<HeightChartAlternateParentAttachPoint>("Lies here", new(0, 0, 1.15f));
+        (things.alternateParent, things.marker, things.tapPlayObject) = (parts.Spot("Grows here", new(0, 0, 1.15f)), marker, tapPlay);
+        var group = parts.With<AttachPointGroup>(points => points.attachPoints = [people, things]);
+
+        parts.With<BaseSeekTapAction>(way => (way.stoppingDistance, way.shouldReleaseCurrentProps) = (2.2f, false));
+        parts.With<BaseAttachPointInteraction>(interaction => interaction.attachPoint = people);
+        touchable.Answers(parts,
+            tap: parts.With<HeightChartTappingStrategy>(tap => (tap.attachPointGroup, tap.marker) = (group, marker)),
+            drag: parts.With<HeightChartDraggingStrategy>(drag => (drag.attachPointGroup, drag.marker) = (group, marker)));
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 2.7f, .1f), new(width + 1, 5.4f, .6f), true));
+    });
+}

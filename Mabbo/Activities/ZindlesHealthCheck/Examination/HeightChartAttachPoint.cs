@@ -1,0 +1,59 @@
+namespace Mabbo.ZindlesHealthCheck;
+
+/// <summary>In front of the height chart, for people.</summary>
+public class HeightChartAttachPoint : AttachPoint
+{
+    public Transform parentForAttachedItem;
+    public HeightChartMarker marker;
+    public LetsTakeALookTapPlayObject heightChartTapPlay;
+
+    public Transform ParentForAttachedItem => parentForAttachedItem;
+    public override Transform Seat => parentForAttachedItem;
+
+    public override bool Attach(IAttachable item)
+    {
+        if (!base.Attach(item)) return false;
+        marker.Initialize();
+        heightChartTapPlay.IsAvailable = false;
+        return true;
+    }
+
+    public override bool Detach(IAttachable item)
+    {
+        if (!base.Detach(item)) return false;
+        marker.Clear();
+        heightChartTapPlay.IsAvailable = true;
+        return true;
+    }
+}
+
+/// <summary>The same for things: here they grow until they can be measured with people.</summary>
+public class HeightChartAlternateParentAttachPoint : AlternateParentPropAttachPoint
+{
+    private const float growing = .5f;
+
+    public LetsTakeALookTapPlayObject tapPlayObject;
+    public HeightChartMarker marker;
+    public float size = 2.2f;
+
+    private Tween? growth;
+
+    public override bool Attach(IAttachable item)
+    {
+        if (!base.Attach(item)) return false;
+        growth?.Kill();
+        alternateParent.LocalScale = Vector3.One;
+        growth = alternateParent.ScaleTo(size, growing, Ease.OutBack);
+        marker.Initialize();
+        tapPlayObject.IsAvailable = false;
+        return true;
+    }
+
+    public override bool Detach(IAttachable item)
+    {
+        if (!base.Detach(item)) return false;
+        marker.Clear();
+        tapPlayObject.IsAvailable = true;
+        return true;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Mabbo.ZindlesHealthCheck;
+
+/// <summary>Calls somebody who stands about, and only if all sit, one of them. Whom it may call it is told by the scene.</summary>
+public class LetsTakeALookTapPlayObject : BaseTapPlayObject
+{
+    protected override void Start() { }
+
+    protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() =>
+        Nearest(PresentTottles.Where(tottle => tottle.IsActionableState && !tottle.Tottle.IsAttached)) ?? base.GetNearestAvailableTottle();
+}
+
+/// <summary>Gets somebody up from a seat; whoever stands already stays where he is.</summary>
+public class PatientSeekTapAction : BaseSeekTapAction
+{
+    public override void PerformTapAction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
+    {
+        if (tottle.Tottle is { IsAttached: true, IsHoldingTwoHandedProp: false }) base.PerformTapAction(tappedObject, tottle);
+    }
+}
+
+/// <summary>Whoever comes picks the thing up and carries it somewhere.</summary>
+public class LetsTakeALookHoldAndMoveInteraction : AbstractTapPlayInteraction
+{
+    private const float stoppingDistance = .25f;
+
+    public Transform moveToTarget;
+
+    public override void PerformInteraction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
+    {
+        if (tappedObject.Touchable is not BaseProp prop) return;
+        var figure = tottle.Tottle;
+        figure.WhenIdle(() =>
+        {
+            if (figure.TryPickUp(prop)) figure.WhenIdle(() => figure.Seek(moveToTarget, stoppingDistance));
+        });
+    }
+}

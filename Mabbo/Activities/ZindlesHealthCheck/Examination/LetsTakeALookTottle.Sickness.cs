@@ -1,0 +1,73 @@
+namespace Mabbo.ZindlesHealthCheck;
+
+// What lollipops and medicine do to it.
+public partial class LetsTakeALookTottle
+{
+    private const int lollipopsUntilSick = 3;
+    private const float harmlessDose = .25f;
+
+    public Colour sickColor = Colour.Hex(0xB4D86A);
+    /// <summary>What takes on that colour.</summary>
+    public VantroPlasticMaterial[] skinMaterials = [];
+
+    private int sicknessCountdown = lollipopsUntilSick;
+
+    public override void TakeBody(FigureBody body)
+    {
+        base.TakeBody(body);
+        skinMaterials = [.. new[] { BodyPart.Head, BodyPart.EarLeft, BodyPart.EarRight, BodyPart.HandLeft, BodyPart.HandRight }.Select(body.Plastic).OfType<VantroPlasticMaterial>()];
+    }
+
+    protected override void AddPropHolderComponents()
+    {
+        propHolderFactory.AddPropHolderComponent(new LollipopFoodHolder());
+        propHolderFactory.AddPropHolderComponent(new MedicineDrinkHolder());
+    }
+
+    /// <summary>The third one was too much.</summary>
+    public void HandleLollipopEaten()
+    {
+        sicknessCountdown--;
+        WhenIdle(() =>
+        {
+            if (sicknessCountdown <= 0) sicknessCountdown = FeelSick() ? lollipopsUntilSick : 0;
+        });
+    }
+
+    /// <summary>True if it has an effect: whoever stands turns aside first.</summary>
+    public bool HandleMedicineTaken()
+    {
+        if (Dice.Value < harmlessDose) return false;
+        if (IsSitting) WhenIdle(() => FeelSick());
+        else WhenIdle(() =>
+        {
+            var aside = Scene.Create("look reference", Utils.ScreenLeftPosition(Camera.Main, Scene.Origin) - 5 * Vector3.UnitZ);
+            if (!TurnTo(aside, () => WhenIdle(() => FeelSick()), aside.Destroy)) aside.Destroy();
+        });
+        return true;
+    }
+
+    private bool FeelSick() => TrySetState(new SickStateVantroPlastic(new IdleState(), sickColor, skinMaterials));
+
+    /// <summary>Eaten up, a lollipop waits in the cupboard until somebody finds it again.</summary>
+    private sealed class LollipopFoodHolder : DefaultFoodHolder
+    {
+        protected override void HandleFoodConsumed(Food eaten)
+        {
+            (tottle as LetsTakeALookTottle)?.HandleLollipopEaten();
+            eaten.NumBitesTaken = 0;
+            eaten.Transform.Active = false;
+        }
+    }
+
+    /// <summary>The bottle is never empty.</summary>
+    private sealed class MedicineDrinkHolder : DefaultDrinkHolder
+    {
+        protected override void HandleDrinkDrunk(Drink drunk)
+        {
+            if (tottle is LetsTakeALookTottle patient && patient.HandleMedicineTaken()) prop?.Release();
+            drunk.NumDrinksTaken = -1;
+            base.HandleDrinkDrunk(drunk);
+        }
+    }
+}

@@ -1,0 +1,133 @@
+using R3;
+
+namespace Mabbo.ZindlesHealthCheck;
+
+/// <summary>Sweet medicine: figures drink it, the syringe is filled in it, and whoever shakes it has it on the lens.</summary>
+public class MedicineBottleAdjustedBaseProp : AttachPointAdjustedBaseProp, IAuscultative, IWeighable, IMeasurable
+{
+    private const float ACCUMULATION_THRESHOLD = 5;
+    private const float ownMass = .2f, dripping = 3, wobbling = .5f;
+
+    private static readonly Model drop = new("Drop of medicine", kit => kit.Paint(Palette.Berry, .8f).Ball(.5f, 3));
+
+    private static readonly Model look = new("Medicine", kit =>
+    {
+        kit.Paint(Palette.Berry, .9f).At(0, 0, 0).Lathe(30, Outline.Fillet([new(0, 0), new(.40f, 0), new(.40f, .74f), new(.17f, .98f), new(.17f, 1.12f)], .1f, 4, closed: false));
+        kit.Paint(Palette.White).Tube(ModelKit.Ring(.18f, .18f, 1.14f, 22), .065f, 9);
+        kit.Paint(Palette.Cream).At(0, 0, 0).Lathe(30, new(.395f, .20f), new(.412f, .21f), new(.412f, .63f), new(.395f, .64f));
+        kit.Paint(Palette.Coral).At(0, .43f, .41f).Extrude(Outline.Heart(.15f), .05f, .02f, 2);
+    });
+
+    public static readonly Template<MedicineBottleAdjustedBaseProp> Template = new("Medicine", (bottle, parts) =>
+    {
+        bottle.modelTransform = parts.Spot("Body");
+        parts.Add(look, under: bottle.modelTransform);
+        // The syringe hangs in the neck with its nose down.
+        var neck = parts.Add<AttachPoint>("Neck", new(0, 2.25f, 0), under: bottle.modelTransform);
+        neck.Transform.LocalEulerAngles = new(0, 0, 180);
+        neck.snapDistance = .15f;
+        bottle.syringeAttachPoint = neck;
+        bottle.dripParticles = parts.Add<ParticleSystem>("Drips", new(0, 1.15f, 0)).With(drips =>
+        {
+            (drips.Mesh, drips.PlaysAtOnce, drips.Loops, drips.Duration, drips.RateOverTime) = (drop.Mesh, false, false, .6f, 0);
+            (drips.Speed, drips.Angle, drips.Gravity, drips.Lifetime, drips.Size) = ((1.4f, 2.6f), 40, 9, (.4f, .7f), (.08f, .17f));
+            drips.Bursts = [(0, 6)];
+        });
+        parts.With<Drink>(drink => (drink.color1, drink.color2, drink.numDrinksRequiredToConsume) = (Palette.Berry, Palette.Pink, 2));
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .62f, 0), new(1, 1.35f, 1), true));
+        (bottle.holdPosition, bottle.dragRotation) = (HoldPosition.EitherHand, new(0, 180, 0));
+    });
+
+    /// <summary>Here the syringe is filled.</summary>
+    public AttachPoint syringeAttachPoint;
+    public ParticleSystem dripParticles;
+    public ScreenSplatEffect screenSplatEffect;
+    public Transform modelTransform;
+
+    private readonly ReactiveProperty<float> mass = new(ownMass);
+    private float accumulation;
+
+    public float Height => syringeAttachPoint.IsAvailable ? .8f : 1;
+    public ReadOnlyReactiveProperty<float> Mass => mass;
+    public string AudioID => SFX.zuk_heartbeat_loop;
+
+    private SyringeProp? Syringe => syringeAttachPoint.Attached as SyringeProp;
+
+    protected override void Awake()
+    {
+        syringeAttachPoint.OnItemAttached += HandleItemAttached;
+        syringeAttachPoint.OnItemDetached += HandleItemDetached;
+        OnReturnedToOriginalPosition += PlayReturnAudio;
+        base.Awake();
+    }
+
+    protected override void OnDestroy()
+    {
+        syringeAttachPoint.OnItemAttached -= HandleItemAttached;
+        syringeAttachPoint.OnItemDetached -= HandleItemDetached;
+        OnReturnedToOriginalPosition -= PlayReturnAudio;
+        base.OnDestroy();
+    }
+
+    private void HandleItemAttached(IAttachable item, AttachPoint point)
+    {
+        if (item is not SyringeProp syringe) return;
+        syringe.Refill();
+        mass.Value = ownMass + syringe.Mass.CurrentValue;
+    }
+
+    private void HandleItemDetached(IAttachable item, AttachPoint point) => mass.Value = ownMass;
+
+    private void PlayReturnAudio(IAttachable item) => Play(SFX.zuk_medbottle_returns);
+
+    public override void AttachToPoint(AttachPoint? point)
+    {
+        Syringe?.Release();
+        base.AttachToPoint(point);
+    }
+
+    protected override void HandleTap()
+    {
+        Play(SFX.zuk_medbottle_ontap);
+        if (AttachPoint is not PropHoldPoint) modelTransform.Wobble();
+        Syringe?.Release();
+    }
+
+    protected override void HandleDragBegin(Finger finger)
+    {
+        base.HandleDragBegin(finger);
+        dripParticles.RateOverTime = dripping;
+    }
+
+    protected override void HandleDragUpdate(Finger finger)
+    {
+        accumulation = Math.Clamp(accumulation + dragVelocity - Time.StepSeconds, 0, ACCUMULATION_THRESHOLD);
+        if (accumulation >= ACCUMULATION_THRESHOLD)
+        {
+            accumulation = 0;
+            screenSplatEffect.ShowSplat();
+            Play(SFX.zuk_medbottle_splash);
+        }
+        base.HandleDragUpdate(finger);
+    }
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        base.HandleDragEnd(finger);
+        dripParticles.RateOverTime = 0;
+    }
+
+    public void PrepareForAuscultation() => dripParticles.Play();
+    public void StartWeighing(Action<float> onTapAction) => dripParticles.Play();
+    public void StopWeighing() => dripParticles.Play();
+
+    public void HandleMeasured()
+    {
+        IsTouchable = false;
+        modelTransform.Wobble();
+        Syringe?.Wobble(Transform.Right);
+        StartRoutine(Utils.DoAfter(wobbling, () => IsTouchable = true));
+    }
+
+    private void Play(string id) => Audio_ZindlesHealthCheck.PlaySoundOnTransform(id, Transform);
+}

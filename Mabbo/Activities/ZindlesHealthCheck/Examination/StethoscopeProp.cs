@@ -1,0 +1,88 @@
+namespace Mabbo.ZindlesHealthCheck;
+
+/// <summary>Hangs around the doctor's neck. Held to somebody's chest it lets the heart be heard.</summary>
+public class StethoscopeProp : BaseUserProp<StethoscopeInteractionTarget>
+{
+    private const float beatsPerSecond = 1.5f;
+
+    /// <summary>Its bell points along +z.</summary>
+    private static readonly Model look = new("Stethoscope", kit =>
+    {
+        kit.Paint(Palette.Silver, .9f).At(0, 0, .1f, pitch: 90).Drum(.25f, .16f, .06f, 24, 3).Paint(Palette.Sky).At(0, 0, .2f, pitch: 90).Drum(.18f, .04f, .015f, 20, 1);
+        kit.Paint(Palette.Navy).At(0, 0, 0).Tube(ModelKit.Curve(new(0, 0, 0), new(0, .05f, -.7f), new(0, .45f, -1), 10), .055f, 9);
+        foreach (int side in new[] { -1, 1 })
+        {
+            kit.Paint(Palette.Navy).At(0, 0, 0).Tube(ModelKit.Curve(new(0, .45f, -1), new(side * .5f, .9f, -1.1f), new(side * .34f, 1.5f, -.9f), 10), .05f, 9);
+            kit.Paint(Palette.Silver, .8f).At(side * .34f, 1.52f, -.9f).Ball(.09f, 4);
+        }
+    });
+
+    public static readonly Template<StethoscopeProp> Template = new("Stethoscope", (stethoscope, parts) =>
+    {
+        stethoscope.group = parts.Spot("Listens");
+        parts.Add(look, under: stethoscope.group);
+        (stethoscope.holdPosition, stethoscope.dragRotation, stethoscope.belowYOffset) = (HoldPosition.EitherHand, new(0, 90, 0), 1);
+        parts.With<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (.36f, true));
+    });
+
+    /// <summary>Its home on the doctor.</summary>
+    public AlternateParentPropHoldPoint originPoint;
+    /// <summary>What one sees of it there.</summary>
+    public Renderer worn;
+
+    protected override IEnumerator ActionRoutine
+    {
+        get
+        {
+            IsPerforming = true;
+            Voice? beat = null;
+            int beats = 0;
+            for (float time = 0; IsPerforming; time += Time.StepSeconds * beatsPerSecond)
+            {
+                group.LocalRotation = PouringWords.Rocking(time);
+                if ((int)time > beats && CurrentPropInteractionTarget is { } target)
+                {
+                    beats = (int)time;
+                    // Each beat begins anew: the sound would go on by itself.
+                    beat?.Stop();
+                    beat = Sounds.Play(target.AudioID);
+                }
+                yield return Wait.NextStep;
+            }
+            beat?.FadeOut(.2f);
+            group.LocalRotation = Quaternion.Identity;
+        }
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        SetOriginPoint(originPoint);
+        OnAttached += HandleMoved;
+        OnDetached += HandleMoved;
+    }
+
+    protected override void OnDestroy()
+    {
+        OnAttached -= HandleMoved;
+        OnDetached -= HandleMoved;
+        base.OnDestroy();
+    }
+
+    /// <summary>A tap on it is meant for whoever wears it.</summary>
+    protected override void HandleTap()
+    {
+        if (AttachPoint == originPoint && originPoint.TryGetTarget<MabboTottle>(out var doctor)) doctor.TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
+    }
+
+    // Around the neck it hangs, and is part of the doctor's look.
+    private void HandleMoved(IAttachable item, AttachPoint point) => worn.Enabled = !(group.Active = AttachPoint != originPoint);
+}
+
+/// <summary>Something with a heart, or whatever else is heard in there.</summary>
+public class StethoscopeInteractionTarget : PropInteractionTarget
+{
+    public string audioID = SFX.zuk_heartbeat_loop;
+
+    public string AudioID => audioID;
+}

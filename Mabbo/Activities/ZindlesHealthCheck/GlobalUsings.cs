@@ -1,0 +1,2 @@
+global using Mabbo.Materials;
+global using Mabbo.Touchables;
