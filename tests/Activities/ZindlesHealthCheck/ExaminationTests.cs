@@ -1,0 +1,158 @@
+using Diorama;
+using Mabbo.AttachPoints;
+using Mabbo.Input;
+using Mabbo.Props;
+using Mabbo.Tottle;
+using Mabbo.Tottle.States;
+using Mabbo.Touchables;
+using Mabbo.ZindlesHealthCheck;
+
+namespace Mabbo.Tests.ZindlesHealthCheck;
+
+public sealed class ExaminationTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<ExaminationSet>(seed: 3);
+    private readonly LetsTakeALookSceneController scene;
+    private readonly DrGorrelTottle doctor;
+    private readonly PatientTottle parent;
+    private readonly ChildPatientTottle child;
+    private readonly AuscultationController checkup;
+
+    public ExaminationTests()
+    {
+        scene = game.Find<LetsTakeALookSceneController>();
+        (doctor, checkup) = (scene.drGorrelTottle, scene.auscultationController);
+        game.RunUntil(() => scene.seaAttachPoint.Attached != null && scene.loungeAttachPoint.Attached != null, within: 20);
+        (parent, child) = ((PatientTottle)scene.seaAttachPoint.Attached!, (ChildPatientTottle)scene.loungeAttachPoint.Attached!);
+        game.RunUntil(() => parent.IsIdle && child.IsIdle && doctor.IsIdle, within: 5);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void The_doctor_listens_until_the_heart_has_beaten_long_enough_and_all_rejoice()
+    {
+        Assert.Contains(child.toyProp, child.HeldProps);
+        game.Finger.Tap(doctor);
+        game.RunUntil(() => checkup.IsPerforming && doctor.CurrentState is AuscultationState, within: 12);
+        Assert.True(Sounds.IsPlaying(child.AudioID));
+        game.RunUntil(() => scene.heartBeat.IsTouchable, within: 2);
+        game.Finger.Tap(scene.heartBeat);
+        Assert.True(checkup.IsPerforming);
+
+        game.RunUntil(() => !checkup.IsPerforming, within: 8);
+        Assert.False(Sounds.IsPlaying(child.AudioID));
+        game.RunUntil(() => doctor.CurrentState is CelebratingState, within: 5);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_takes_one_of_the_two_away_ends_the_check(bool takesDoctor)
+    {
+        game.Finger.Tap(doctor);
+        game.RunUntil(() => checkup.IsPerforming && doctor.CurrentState is AuscultationState, within: 12);
+        MabboTottle taken = takesDoctor ? doctor : child;
+        game.Finger.Press(taken);
+        game.Finger.MoveTo(scene.scaleAttachPoint);
+        Assert.True(taken.IsDragging && taken.CurrentState is DraggingState);
+        Assert.False(checkup.IsPerforming);
+        game.Finger.Lift();
+        game.RunUntil(() => doctor.CurrentState is FrettingState, within: 8);
+    }
+
+    [Fact]
+    public void The_scales_show_everybody_with_all_he_holds()
+    {
+        var scales = scene.scaleAttachPoint;
+        parent.Detach();
+        parent.AttachToPoint(scales);
+        game.Run(seconds: 1);
+        Assert.Equal(90, scales.needleTransform.LocalEulerAngles.Z, tolerance: .5f);
+        game.RunUntil(() => doctor.CurrentState is IdleState && parent.IsIdle, within: 5);
+
+        var medicine = game.Find<MedicineBottleAdjustedBaseProp>();
+        Assert.True(parent.TryPickUp(medicine));
+        game.Run(seconds: 1);
+        Assert.Equal(126, scales.needleTransform.LocalEulerAngles.Z, tolerance: .5f);
+
+        medicine.Release();
+        parent.Detach();
+        game.Run(seconds: 1);
+        Assert.Equal(0, scales.needleTransform.LocalEulerAngles.Z, tolerance: .5f);
+    }
+
+    [Fact]
+    public void Taps_on_the_giraffe_find_how_tall_a_child_is()
+    {
+        var chart = game.Find<HeightChartAttachPoint>();
+        child.Detach();
+        child.AttachToPoint(chart);
+        game.Run(seconds: 1);
+        var taps = chart.InParents<StrategyTouchable>()!.Get<HeightChartTappingStrategy>()!;
+        for (int i = 0; i < 3; i++)
+        {
+            Assert.False(child.CurrentState is CheeringState);
+            taps.Execute();
+            // The second one comes too early.
+            taps.Execute();
+            game.Run(seconds: .4f);
+        }
+        Assert.IsType<CheeringState>(child.CurrentState);
+    }
+
+    [Fact]
+    public void The_cupboard_hands_out_the_syringe_first_and_medicine_fills_it()
+    {
+        var drawers = game.Find<MedicineCupboardTapStrategy>();
+        Assert.False(drawers.syringe.Transform.Active || drawers.lollipop.Transform.Active);
+        for (int i = 0; i < 40 && !drawers.lollipop.Transform.Active; i++)
+        {
+            drawers.Execute();
+            Assert.True(drawers.syringe.Transform.Active || !drawers.lollipop.Transform.Active);
+            game.Run(seconds: 1);
+        }
+        Assert.True(drawers.lollipop.Transform.Active);
+
+        var medicine = game.Find<MedicineBottleAdjustedBaseProp>();
+        var (height, weight) = (medicine.Height, medicine.Mass.CurrentValue);
+        game.Finger.Drag(drawers.syringe, medicine.syringeAttachPoint);
+        game.Run(seconds: .5f);
+        Assert.Same(drawers.syringe, medicine.syringeAttachPoint.Attached);
+        Assert.Equal((.8f, 1, .2f, .45f), (height, medicine.Height, weight, medicine.Mass.CurrentValue));
+        Assert.False(parent.TryPickUp(medicine));
+    }
+
+    [Fact]
+    public void The_third_lollipop_is_one_too_many()
+    {
+        var lollipop = game.Find<MedicineCupboardTapStrategy>().lollipop;
+        for (int eaten = 1; eaten <= 3; eaten++)
+        {
+            Assert.False(parent.CurrentState is SickStateVantroPlastic);
+            (lollipop.Transform.Active, lollipop.IsTouchable) = (true, true);
+            Assert.True(parent.TryPickUp(lollipop));
+            for (int bite = 0; bite < 3; bite++)
+            {
+                game.Finger.Tap(parent);
+                game.Run(seconds: .1f);
+                game.RunUntil(() => parent.CurrentState is not EatingState, within: 4);
+            }
+            Assert.False(lollipop.Transform.Active);
+        }
+        game.RunUntil(() => parent.CurrentState is SickStateVantroPlastic, within: 1);
+    }
+
+    [Fact]
+    public void After_a_wild_minute_everybody_answers()
+    {
+        var fingers = FingerScript.Parse(["random 60"], out _)!;
+        fingers.Play();
+        game.RunUntil(() => fingers.IsDone, within: 70);
+        foreach (var tottle in new MabboTottle[] { parent, child, doctor })
+        {
+            game.RunUntil(() => tottle.IsIdle || tottle.CurrentState is AuscultationState, within: 12);
+            Assert.True(Camera.Main.IsPointInViewport(tottle.Transform.Position), $"{tottle.Name} is at {tottle.Transform.Position}");
+        }
+    }
+}
