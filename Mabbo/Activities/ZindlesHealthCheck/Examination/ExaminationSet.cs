@@ -23,10 +23,10 @@ public sealed class ExaminationSet : SceneSet
         var lounger = set.Place(Lounger.Template, new(1.3f, 0, 2.9f), yaw: 180);
         var poster = set.Place(WallChart.Template, new(-.6f, 5.3f, Rooms.Back), yaw: 180);
         var clock = set.Place(LetsTakeALookClock.Template, new(-6.8f, 6, Rooms.Back), yaw: 180);
-        var scales = set.Place(Scales.Template, new(4, 0, -.5f), yaw: 180);
-        var cupboard = set.Place(MedicineCupboard.Template, new(7.6f, 0, 3.9f), yaw: 184);
+        var scales = set.Place(Scales.Template, new(3.8f, 0, -.6f), yaw: 180);
+        var cupboard = set.Place(MedicineCupboard.Template, new(7, 0, 3.9f), yaw: 184);
 
-        scene.heartBeat = checkup.heartBeat = set.Place(HeartBeat.Template, new(.5f, 5.5f, -1));
+        scene.heartBeat = checkup.heartBeat = set.Place(HeartBeat.Template, new(.6f, 5.9f, -1));
         scene.scaleAttachPoint = scales.InChildren<ScalesAttachPoint>()!;
         scene.seaAttachPoint = chairs[1].InChildren<AttachPoint>()!;
         var beds = lounger.AllInChildren<AuscultationAttachPoint>();
@@ -53,9 +53,9 @@ public sealed class ExaminationSet : SceneSet
         scene.stethoscopePropAttachPoint = neck;
         stethoscope.AddAttachPoint(neck);
 
-        var medicine = set.Place(MedicineBottleAdjustedBaseProp.Template, new(6.7f, MedicineCupboard.Top, 3.8f), yaw: 180);
-        var syringe = scene.syringeProp = set.Place(SyringeProp.Template, new(7.7f, MedicineCupboard.Top, 3.9f), yaw: 180);
-        var lollipop = set.Place(LollipopProp.Template, new(8.6f, MedicineCupboard.Top, 3.9f), yaw: 180);
+        var medicine = set.Place(MedicineBottleAdjustedBaseProp.Template, new(6.1f, MedicineCupboard.Top, 3.8f), yaw: 180);
+        var syringe = scene.syringeProp = set.Place(SyringeProp.Template, new(6.95f, MedicineCupboard.Top, 3.9f), yaw: 180);
+        var lollipop = set.Place(LollipopProp.Template, new(7.75f, MedicineCupboard.Top, 3.9f), yaw: 180);
         medicine.screenSplatEffect = set.Place(ScreenSplatEffect.Template);
         medicine.screenSplatEffect.splatColor = Palette.Berry;
         foreach (BaseProp prop in new BaseProp[] { medicine, syringe, lollipop })
@@ -73,6 +73,7 @@ public sealed class ExaminationSet : SceneSet
             prop.Transform.Add<LetsTakeALookTapPlayObject>();
         }
 
+        poster.Get<PerformHeartCheckInteraction>()!.target = scene.drGorrelTottle;
         var drawers = cupboard.Get<MedicineCupboardTapStrategy>()!;
         (drawers.syringe, drawers.lollipop) = (syringe, lollipop);
         scene.poppingBubbleController = drawers.bubbleController = set.Place(PoppingBubbleController.Of(LetsTakeALookPoppingBubble.Template));
@@ -84,9 +85,13 @@ public sealed class ExaminationSet : SceneSet
 
         set.Place<WalkableGround>().With(ground => (ground.width, ground.depth, ground.margin) = (40, 14, .3f));
         set.Place<WalkObstacle>("Lounger", new(1.3f, 0, 3)).size = new(4.6f, 1.8f);
-        set.Place<WalkObstacle>("Cupboard", new(7.6f, 0, 3.9f)).size = new(3, 1.6f);
-        set.Place(PracticeFurniture.PottedPlant(), new(10.4f, 0, 3.4f), yaw: 180);
-        set.Place(Rooms.Rug(2.5f, 0x8FD3CB, Palette.White, 0xFFD98A), new(-.6f, 0, -1.7f));
+        set.Place<WalkObstacle>("Cupboard", new(7, 0, 3.9f)).size = new(3, 1.6f);
+        set.Place(PracticeFurniture.PottedPlant(), new(9.7f, 0, 3.5f), yaw: 180);
+        // Only wide screens show these.
+        set.Place(Furniture.Bookcase(), new(12.6f, 0, 3.9f), yaw: 180);
+        set.Place(PracticeFurniture.PottedPlant(Palette.Sunflower), new(-11, 0, 3.5f), yaw: 180);
+        set.Place(Furniture.Painting(Palette.Teal), new(-11.2f, 5.6f, Rooms.Back), yaw: 180);
+        set.Place(Rooms.Rug(2.5f, 0x78CBC2, 0xB4E5DC, 0x78CBC2, 0xB4E5DC), new(-.6f, 0, -1.7f));
         Practice.Walls(set, windowLeft: 3);
 
         T Cast<T>(Figure figure, Vector3 at, float yaw = 180) where T : LetsTakeALookTottle, new()
@@ -94,6 +99,7 @@ public sealed class ExaminationSet : SceneSet
             var tottle = set.Figure<T>(figure, at, yaw);
             tottle.auscultationController = checkup;
             tottle.AddAttachPoints(places);
+            foreach (var hand in tottle.AllInChildren<PropHoldPoint>()) hand.snapDistance = .14f;
             tottle.Transform.Add<LetsTakeALookTapPlayTottle>();
             tottle.Transform.Add<NavmeshAiAgent>(agent => agent.agent = tottle.Transform.Add<GroundWalker>());
             set.Place(NonFleeTottlePouringTarget.Template, under: tottle.HeadTransform);

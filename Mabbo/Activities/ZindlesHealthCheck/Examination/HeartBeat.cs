@@ -10,7 +10,7 @@ public class HeartBeat : AbstractTappable
     {
         kit.Paint(Palette.Coral, .8f, glow: .15f).At(0, 0, 0);
         foreach (int side in new[] { -1, 1 }) kit.Tube([new(side * .34f, .26f, 0), new(side * .2f, -.16f, 0), new(0, -.66f, 0)], t => .46f - .36f * t, 28, 8);
-        kit.AddFace(.40f, 1.3f);
+        kit.AddFace(.43f, 2);
     });
 
     public static readonly Template<HeartBeat> Template = new("Heart", (_, parts) =>

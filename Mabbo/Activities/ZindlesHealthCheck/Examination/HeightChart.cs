@@ -26,7 +26,11 @@ internal static class HeightChart
             }
             kit.Paint(Palette.Cream).At(0, -.26f, .3f).Ball(.56f, .36f, .32f, 5);
             foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Chestnut).At(side * .17f, -.14f, .60f).Ball(.05f, .06f, .03f, 2);
-            kit.Tube(ModelKit.Path(8, t => new(.44f * (t - .5f), -.34f - .09f * MathF.Sin(t * MathF.PI), .615f - .14f * MathF.Abs(t - .5f))), .025f, 6, 2);
+            kit.At(0, 0, 0).Tube(ModelKit.Path(10, t =>
+            {
+                float x = .56f * (t - .5f), y = -.06f - .10f * MathF.Sin(t * MathF.PI);
+                return new(x, -.26f + y, .31f + .32f * MathF.Sqrt(1 - x * x / .3136f - y * y / .1296f));
+            }), .026f, 6, 2);
         });
     });
 
@@ -45,9 +49,9 @@ internal static class HeightChart
     public static readonly Template<StrategyTouchable> Template = new("Height chart", (touchable, parts) =>
     {
         parts.Add(giraffe);
-        var marker = parts.Add<HeightChartMarker>("Marker", new(0, 0, .34f));
+        var marker = parts.Add<HeightChartMarker>("Marker", new(0, .32f, .34f));
         parts.Add(slider, under: marker);
-        marker.lowerLimitTransform = parts.Spot("Ground", new(0, .1f, .34f));
+        marker.lowerLimitTransform = parts.Spot("Ground", new(0, .32f, .34f));
         marker.upperLimitTransform = parts.Spot("Top", new(0, top, .34f));
 
         var tapPlay = parts.With<LetsTakeALookTapPlayObject>();
@@ -55,6 +59,8 @@ internal static class HeightChart
         (people.parentForAttachedItem, people.marker, people.heightChartTapPlay) = (parts.Spot("Back to the chart", new(0, 0, 1.15f)), marker, tapPlay);
         var things = parts.Add<HeightChartAlternateParentAttachPoint>("Lies here", new(0, 0, 1.15f));
         (things.alternateParent, things.marker, things.tapPlayObject) = (parts.Spot("Grows here", new(0, 0, 1.15f)), marker, tapPlay);
+        // Whoever is held anywhere before the giraffe is meant to stand there.
+        people.snapDistance = things.snapDistance = .24f;
         var group = parts.With<AttachPointGroup>(points => points.attachPoints = [people, things]);
 
         parts.With<BaseSeekTapAction>(way => (way.stoppingDistance, way.shouldReleaseCurrentProps) = (2.2f, false));

@@ -16,7 +16,6 @@ public class LetsTakeALookClock : AbstractTappable
             var at = face * .8f * Outline.Angle(hour * MathF.Tau / 12);
             kit.Paint(hour % 3 == 0 ? Palette.Tangerine : Palette.Sky).At(at.X, at.Y, .38f).Ball(hour % 3 == 0 ? .1f : .06f, hour % 3 == 0 ? .1f : .06f, .04f, 3);
         }
-        kit.AddFace(.39f, 1.15f);
     });
 
     private static readonly Model hands = new("Hands", kit => kit.Paint(Palette.Navy)

@@ -3,10 +3,13 @@ namespace Mabbo.ZindlesHealthCheck;
 /// <summary>Calls somebody who stands about, and only if all sit, one of them. Whom it may call it is told by the scene.</summary>
 public class LetsTakeALookTapPlayObject : BaseTapPlayObject
 {
+    /// <summary>Or only those who sit.</summary>
+    public bool isForSitters;
+
     protected override void Start() { }
 
     protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() =>
-        Nearest(PresentTottles.Where(tottle => tottle.IsActionableState && !tottle.Tottle.IsAttached)) ?? base.GetNearestAvailableTottle();
+        Nearest(PresentTottles.Where(tottle => tottle.IsActionableState && tottle.Tottle.IsAttached == isForSitters)) ?? base.GetNearestAvailableTottle();
 }
 
 /// <summary>Gets somebody up from a seat; whoever stands already stays where he is.</summary>

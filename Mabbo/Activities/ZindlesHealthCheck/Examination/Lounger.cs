@@ -34,16 +34,16 @@ internal static class WaitingChair
     });
 }
 
-/// <summary>A chart on the wall: whoever sits gets up and looks at it.</summary>
+/// <summary>A chart on the wall: whoever sits gets up and shows the doctor how well he sees.</summary>
 internal static class WallChart
 {
     public static readonly Template<RockingThing> Template = new("Shape chart", (chart, parts) =>
     {
         parts.Add(PracticeFurniture.ShapeChart);
         (chart.tapSound, chart.lean) = (SFX.zuk_wall_poster_ontap, 6);
-        parts.With<LetsTakeALookTapPlayObject>();
+        parts.With<LetsTakeALookTapPlayObject>(chart => chart.isForSitters = true);
         parts.With<PatientSeekTapAction>(way => (way.stoppingDistance, way.shouldReleaseCurrentProps) = (4.6f, false));
-        parts.With<PerformHeartCheckInteraction>(interaction => interaction.target = chart);
+        parts.With<PerformHeartCheckInteraction>();
         parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 0, .1f), new(2.5f, 3.2f, .4f), true));
     });
 }
