@@ -1,9 +1,37 @@
+using R3;
+
 namespace Mabbo.ZindlesHealthCheck;
 
-/// <summary>Snaps to what lies under the finger, not under its own middle, and sits down there also when it is let go in haste.</summary>
-public abstract class AttachPointAdjustedBaseProp : BaseProp
+/// <summary>
+/// A thing of the practice that can be examined like a patient. It snaps to what lies under the finger, not under its own middle, and sits down
+/// there also when it is let go in haste.
+/// </summary>
+public abstract class AttachPointAdjustedBaseProp : BaseProp, IAuscultative, IWeighable, IMeasurable
 {
     public bool usePartialOffset = true;
+    public string tapAudioID = "", returnToOriginAudioID = "";
+
+    protected readonly ReactiveProperty<float> mass = new(0);
+
+    public abstract float Height { get; }
+    public ReadOnlyReactiveProperty<float> Mass => mass;
+    public virtual string AudioID => SFX.zuk_heartbeat_loop;
+
+    protected override void Awake()
+    {
+        OnReturnedToOriginalPosition += PlayReturnToOriginAudio;
+        base.Awake();
+    }
+
+    protected override void OnDestroy()
+    {
+        OnReturnedToOriginalPosition -= PlayReturnToOriginAudio;
+        base.OnDestroy();
+    }
+
+    private void PlayReturnToOriginAudio(IAttachable item) => Play(returnToOriginAudioID);
+
+    protected override void HandleTap() => Play(tapAudioID);
 
     protected override AttachPoint? FindPlace(Finger finger, Vector3 target) => base.FindPlace(finger, usePartialOffset ? target - dragOffset : target);
 
@@ -12,4 +40,11 @@ public abstract class AttachPointAdjustedBaseProp : BaseProp
         SitDownInHaste(finger);
         base.HandleDragEnd(finger);
     }
+
+    public abstract void HandleMeasured();
+    public virtual void PrepareForAuscultation() { }
+    public virtual void StartWeighing(Action<float> onTapAction) { }
+    public virtual void StopWeighing() { }
+
+    protected void Play(string id) => Audio_ZindlesHealthCheck.PlaySoundOnTransform(id, Transform);
 }

@@ -4,7 +4,7 @@ namespace Mabbo.ZindlesHealthCheck;
 public class AuscultationController : Component
 {
     /// <summary>How far to the right of the patient the doctor stands.</summary>
-    private const float beside = 2.3f;
+    private const float beside = 2;
 
     public DrGorrelTottle drGorrelTottle;
     /// <summary>Belongs to a group: whatever lies on one of its places is listened to.</summary>

@@ -9,6 +9,8 @@ public class DrGorrelTottle : LetsTakeALookTottle, ITimeOutHandler
     public DoctorsNeck neck;
     /// <summary>What one sees of it there.</summary>
     public Renderer wornStethoscope;
+    /// <summary>In his hand while he listens.</summary>
+    public Transform bell;
 
     private Routine? way;
 
@@ -20,8 +22,15 @@ public class DrGorrelTottle : LetsTakeALookTottle, ITimeOutHandler
     {
         base.TakeBody(body);
         wornStethoscope = body.Look(BodyPart.Trim);
+        bell = StethoscopeProp.Bell.Furnish(body.RightHand.Add("Bell", new(0, 0, .1f)));
         neck = body.Torso.Add("Neck", new(0, .45f, .55f)).Add<DoctorsNeck>();
         (neck.holdPosition, neck.alternateParent) = (HoldPosition.EitherHand, neck);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        bell.Active = false;
     }
 
     /// <summary>Walks to his place beside the lounger and turns to whoever lies there.</summary>
@@ -86,4 +95,19 @@ public class DoctorsNeck : LetsTakeALookHoldingPoint
 }
 
 /// <summary>Listens as long as the heart beats.</summary>
-public class AuscultationState() : AbstractPoseState("IsExamining", canBeDragged: true, standsUpright: true);
+public class AuscultationState() : AbstractPoseState("IsExamining", canBeDragged: true, standsUpright: true)
+{
+    protected override void HandleEnter()
+    {
+        base.HandleEnter();
+        HoldBell(true);
+    }
+
+    protected override void HandleExit()
+    {
+        HoldBell(false);
+        base.HandleExit();
+    }
+
+    private void HoldBell(bool isListening) => (tottle as DrGorrelTottle)?.bell.Active = isListening;
+}

@@ -37,11 +37,11 @@ public sealed class ExaminationSet : SceneSet
         AttachPoint[] places = [.. chairs.Select(chair => chair.InChildren<AttachPoint>()!), chart.InChildren<HeightChartAttachPoint>()!, beds[0], scene.scaleAttachPoint];
         LetsTakeALookTottle[] everybody =
         [
-            scene.drGorrelTottle = checkup.drGorrelTottle = Cast<DrGorrelTottle>(Friends.DrGorrel, new(-1.7f, 0, -.5f), yaw: 168),
-            scene.mummyHobbinTottle = Cast<PatientTottle>(Hobbins.Mummy, new(-5, 0, .2f)),
-            scene.daddyHobbinTottle = Cast<PatientTottle>(Hobbins.Daddy, new(-5, 0, .2f)),
-            scene.zindleHobbinTottle = Cast<ChildPatientTottle>(Hobbins.Zindle, new(-3, 0, -1.2f)),
-            scene.tobbleHobbinTottle = Cast<ChildPatientTottle>(Hobbins.Tobble, new(-3, 0, -1.2f)),
+            scene.drGorrelTottle = checkup.drGorrelTottle = Cast<DrGorrelTottle>(Friends.DrGorrel, new(-1.8f, 0, .1f), yaw: 168),
+            scene.mummyHobbinTottle = Cast<PatientTottle>(Hobbins.Mummy, new(-5, 0, .4f)),
+            scene.daddyHobbinTottle = Cast<PatientTottle>(Hobbins.Daddy, new(-5, 0, .4f)),
+            scene.zindleHobbinTottle = Cast<ChildPatientTottle>(Hobbins.Zindle, new(-3, 0, 0)),
+            scene.tobbleHobbinTottle = Cast<ChildPatientTottle>(Hobbins.Tobble, new(-3, 0, 0)),
         ];
         AttachPoint[] stations = [chart.InChildren<HeightChartAlternateParentAttachPoint>()!, beds[1], scene.scaleAttachPoint];
         GiveTeddy(scene.zindleHobbinTottle, Toys.Teddy());
@@ -88,9 +88,9 @@ public sealed class ExaminationSet : SceneSet
         set.Place<WalkObstacle>("Cupboard", new(7, 0, 3.9f)).size = new(3, 1.6f);
         set.Place(PracticeFurniture.PottedPlant(), new(9.7f, 0, 3.5f), yaw: 180);
         // Only wide screens show these.
-        set.Place(Furniture.Bookcase(), new(12.6f, 0, 3.9f), yaw: 180);
+        set.Place(Furniture.Bookcase(), new(13.6f, 0, 3.9f), yaw: 180);
         set.Place(PracticeFurniture.PottedPlant(Palette.Sunflower), new(-11, 0, 3.5f), yaw: 180);
-        set.Place(Furniture.Painting(Palette.Teal), new(-11.2f, 5.6f, Rooms.Back), yaw: 180);
+        set.Place(Furniture.Painting(Palette.Teal), new(-12.6f, 5.6f, Rooms.Back), yaw: 180);
         set.Place(Rooms.Rug(2.5f, 0x78CBC2, 0xB4E5DC, 0x78CBC2, 0xB4E5DC), new(-.6f, 0, -1.7f));
         Practice.Walls(set, windowLeft: 3);
 

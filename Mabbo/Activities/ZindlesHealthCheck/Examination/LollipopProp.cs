@@ -1,10 +1,9 @@
-using R3;
 using SkiaSharp;
 
 namespace Mabbo.ZindlesHealthCheck;
 
 /// <summary>A lollipop for the brave. Each that comes out of the cupboard tastes of something else.</summary>
-public class LollipopProp : AttachPointAdjustedBaseProp, IAuscultative, IWeighable, IMeasurable, ITimeOutHandler
+public class LollipopProp : AttachPointAdjustedBaseProp, ITimeOutHandler
 {
     private const float radius = .46f, middle = 1.12f, turning = 2;
 
@@ -28,6 +27,7 @@ public class LollipopProp : AttachPointAdjustedBaseProp, IAuscultative, IWeighab
         lollipop.foodParticleColors = [.. tastes.SelectMany(taste => new Colour[] { taste.Item1, taste.Item2 })];
         lollipop.food = parts.With<Food>(food => food.numBitesRequiredToConsume = 3);
         parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .85f, 0), new(1.1f, 1.7f, .8f), true));
+        (lollipop.tapAudioID, lollipop.returnToOriginAudioID) = (SFX.zuk_lollipop_ontap, SFX.zuk_lollipop_returns);
         (lollipop.holdPosition, lollipop.dragRotation) = (HoldPosition.EitherHand, new(0, 180, 0));
     });
 
@@ -37,11 +37,7 @@ public class LollipopProp : AttachPointAdjustedBaseProp, IAuscultative, IWeighab
     public List<Renderer> decorationRenderers = [];
     public Food food;
 
-    private readonly ReactiveProperty<float> mass = new(.08f);
-
-    public float Height => 1;
-    public ReadOnlyReactiveProperty<float> Mass => mass;
-    public string AudioID => SFX.zuk_heartbeat_loop;
+    public override float Height => 1;
 
     private static Picture Swirl(uint one, uint other)
     {
@@ -70,14 +66,8 @@ public class LollipopProp : AttachPointAdjustedBaseProp, IAuscultative, IWeighab
 
     protected override void Awake()
     {
-        OnReturnedToOriginalPosition += PlayReturnToOriginAudio;
         base.Awake();
-    }
-
-    protected override void OnDestroy()
-    {
-        OnReturnedToOriginalPosition -= PlayReturnToOriginAudio;
-        base.OnDestroy();
+        mass.Value = .08f;
     }
 
     protected override void OnEnable()
@@ -87,15 +77,13 @@ public class LollipopProp : AttachPointAdjustedBaseProp, IAuscultative, IWeighab
         (food.color1, food.color2) = (foodParticleColors[2 * taste], foodParticleColors[2 * taste + 1]);
     }
 
-    private void PlayReturnToOriginAudio(IAttachable item) => Audio_ZindlesHealthCheck.PlaySoundOnTransform(SFX.zuk_lollipop_returns, Transform);
-
     protected override void HandleTap()
     {
-        Audio_ZindlesHealthCheck.PlaySoundOnTransform(SFX.zuk_lollipop_ontap, Transform);
+        base.HandleTap();
         if (AttachPoint is not PropHoldPoint) this.BlendPunchRotation(new(0, 0, 14), seconds: .6f, vibrato: 6);
     }
 
-    public void HandleMeasured()
+    public override void HandleMeasured()
     {
         IsTouchable = false;
         this.PunchRotation(new(0, 180, 0), turning, vibrato: 2, elasticity: .5f).OnKill(() => IsTouchable = true);
@@ -106,7 +94,5 @@ public class LollipopProp : AttachPointAdjustedBaseProp, IAuscultative, IWeighab
         if (Transform.IsActive) HandleMeasured();
     }
 
-    public void PrepareForAuscultation() => this.PunchRotation(new(0, 20, 0), seconds: 1);
-    public void StartWeighing(Action<float> onTapAction) { }
-    public void StopWeighing() { }
+    public override void PrepareForAuscultation() => this.PunchRotation(new(0, 20, 0), seconds: 1);
 }

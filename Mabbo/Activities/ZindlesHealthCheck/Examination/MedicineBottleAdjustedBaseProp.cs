@@ -1,9 +1,7 @@
-using R3;
-
 namespace Mabbo.ZindlesHealthCheck;
 
 /// <summary>Sweet medicine: figures drink it, the syringe is filled in it, and whoever shakes it has it on the lens.</summary>
-public class MedicineBottleAdjustedBaseProp : AttachPointAdjustedBaseProp, IAuscultative, IWeighable, IMeasurable
+public class MedicineBottleAdjustedBaseProp : AttachPointAdjustedBaseProp
 {
     private const float ACCUMULATION_THRESHOLD = 5;
     private const float ownMass = .2f, dripping = 3, wobbling = .5f;
@@ -35,6 +33,7 @@ public class MedicineBottleAdjustedBaseProp : AttachPointAdjustedBaseProp, IAusc
         });
         parts.With<Drink>(drink => (drink.color1, drink.color2, drink.numDrinksRequiredToConsume) = (Palette.Berry, Palette.Pink, 2));
         parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .62f, 0), new(1, 1.35f, 1), true));
+        (bottle.tapAudioID, bottle.returnToOriginAudioID) = (SFX.zuk_medbottle_ontap, SFX.zuk_medbottle_returns);
         (bottle.holdPosition, bottle.dragRotation) = (HoldPosition.EitherHand, new(0, 180, 0));
     });
 
@@ -44,12 +43,9 @@ public class MedicineBottleAdjustedBaseProp : AttachPointAdjustedBaseProp, IAusc
     public ScreenSplatEffect screenSplatEffect;
     public Transform modelTransform;
 
-    private readonly ReactiveProperty<float> mass = new(ownMass);
     private float accumulation;
 
-    public float Height => syringeAttachPoint.IsAvailable ? .8f : 1;
-    public ReadOnlyReactiveProperty<float> Mass => mass;
-    public string AudioID => SFX.zuk_heartbeat_loop;
+    public override float Height => syringeAttachPoint.IsAvailable ? .8f : 1;
 
     private SyringeProp? Syringe => syringeAttachPoint.Attached as SyringeProp;
 
@@ -57,15 +53,14 @@ public class MedicineBottleAdjustedBaseProp : AttachPointAdjustedBaseProp, IAusc
     {
         syringeAttachPoint.OnItemAttached += HandleItemAttached;
         syringeAttachPoint.OnItemDetached += HandleItemDetached;
-        OnReturnedToOriginalPosition += PlayReturnAudio;
         base.Awake();
+        mass.Value = ownMass;
     }
 
     protected override void OnDestroy()
     {
         syringeAttachPoint.OnItemAttached -= HandleItemAttached;
         syringeAttachPoint.OnItemDetached -= HandleItemDetached;
-        OnReturnedToOriginalPosition -= PlayReturnAudio;
         base.OnDestroy();
     }
 
@@ -78,8 +73,6 @@ public class MedicineBottleAdjustedBaseProp : AttachPointAdjustedBaseProp, IAusc
 
     private void HandleItemDetached(IAttachable item, AttachPoint point) => mass.Value = ownMass;
 
-    private void PlayReturnAudio(IAttachable item) => Play(SFX.zuk_medbottle_returns);
-
     public override void AttachToPoint(AttachPoint? point)
     {
         Syringe?.Release();
@@ -88,7 +81,7 @@ public class MedicineBottleAdjustedBaseProp : AttachPointAdjustedBaseProp, IAusc
 
     protected override void HandleTap()
     {
-        Play(SFX.zuk_medbottle_ontap);
+        base.HandleTap();
         if (AttachPoint is not PropHoldPoint) modelTransform.Wobble();
         Syringe?.Release();
     }
@@ -117,17 +110,15 @@ public class MedicineBottleAdjustedBaseProp : AttachPointAdjustedBaseProp, IAusc
         dripParticles.RateOverTime = 0;
     }
 
-    public void PrepareForAuscultation() => dripParticles.Play();
-    public void StartWeighing(Action<float> onTapAction) => dripParticles.Play();
-    public void StopWeighing() => dripParticles.Play();
+    public override void PrepareForAuscultation() => dripParticles.Play();
+    public override void StartWeighing(Action<float> onTapAction) => dripParticles.Play();
+    public override void StopWeighing() => dripParticles.Play();
 
-    public void HandleMeasured()
+    public override void HandleMeasured()
     {
         IsTouchable = false;
         modelTransform.Wobble();
         Syringe?.Wobble(Transform.Right);
         StartRoutine(Utils.DoAfter(wobbling, () => IsTouchable = true));
     }
-
-    private void Play(string id) => Audio_ZindlesHealthCheck.PlaySoundOnTransform(id, Transform);
 }

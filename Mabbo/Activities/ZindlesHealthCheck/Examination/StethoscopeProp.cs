@@ -5,10 +5,13 @@ public class StethoscopeProp : BaseUserProp<StethoscopeInteractionTarget>
 {
     private const float beatsPerSecond = 1.5f;
 
-    /// <summary>Its bell points along +z.</summary>
+    /// <summary>What is held to the chest; it points along +z.</summary>
+    public static readonly Model Bell = new("Bell", kit => kit
+        .Paint(Palette.Silver, .9f).At(0, 0, .1f, pitch: 90).Drum(.25f, .16f, .06f, 24, 3).Paint(Palette.Sky).At(0, 0, .2f, pitch: 90).Drum(.18f, .04f, .015f, 20, 1));
+
     private static readonly Model look = new("Stethoscope", kit =>
     {
-        kit.Paint(Palette.Silver, .9f).At(0, 0, .1f, pitch: 90).Drum(.25f, .16f, .06f, 24, 3).Paint(Palette.Sky).At(0, 0, .2f, pitch: 90).Drum(.18f, .04f, .015f, 20, 1);
+        kit.Add(Bell);
         kit.Paint(Palette.Navy).At(0, 0, 0).Tube(ModelKit.Curve(new(0, 0, 0), new(0, .05f, -.7f), new(0, .45f, -1), 10), .055f, 9);
         foreach (int side in new[] { -1, 1 })
         {
