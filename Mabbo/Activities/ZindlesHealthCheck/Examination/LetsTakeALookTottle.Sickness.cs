@@ -12,12 +12,6 @@ public partial class LetsTakeALookTottle
 
     private int sicknessCountdown = lollipopsUntilSick;
 
-    public override void TakeBody(FigureBody body)
-    {
-        base.TakeBody(body);
-        skinMaterials = [.. new[] { BodyPart.Head, BodyPart.EarLeft, BodyPart.EarRight, BodyPart.HandLeft, BodyPart.HandRight }.Select(body.Plastic).OfType<VantroPlasticMaterial>()];
-    }
-
     protected override void AddPropHolderComponents()
     {
         propHolderFactory.AddPropHolderComponent(new LollipopFoodHolder());

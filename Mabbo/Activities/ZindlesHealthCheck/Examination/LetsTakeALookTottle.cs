@@ -6,6 +6,8 @@ namespace Mabbo.ZindlesHealthCheck;
 public partial class LetsTakeALookTottle : MabboTottle, IMeasurable, IWeighable
 {
     private const float jumpTime = .4f, tiltChance = .35f;
+    /// <summary>Small fingers aim at somebody, not at his hand.</summary>
+    private const float handReach = .14f;
 
     public AuscultationController auscultationController;
     /// <summary>What it weighs by itself.</summary>
@@ -24,6 +26,14 @@ public partial class LetsTakeALookTottle : MabboTottle, IMeasurable, IWeighable
 
     /// <summary>Answers taps while it sits or stands on something.</summary>
     public AbstractTappingStrategy? AttachedTappingStrategy { get; set; }
+
+    public override void TakeBody(FigureBody body)
+    {
+        base.TakeBody(body);
+        StethoscopeInteractionTarget.AddTo(body.Torso, new(0, .55f * body.Figure.Size.Torso, .4f));
+        skinMaterials = [.. new[] { BodyPart.Head, BodyPart.EarLeft, BodyPart.EarRight, BodyPart.HandLeft, BodyPart.HandRight }.Select(body.Plastic).OfType<VantroPlasticMaterial>()];
+        foreach (var hand in AllInChildren<PropHoldPoint>()) hand.snapDistance = handReach;
+    }
 
     protected override void Awake()
     {

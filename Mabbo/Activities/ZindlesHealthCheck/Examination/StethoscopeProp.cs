@@ -87,5 +87,8 @@ public class StethoscopeInteractionTarget : PropInteractionTarget
 {
     public string audioID = SFX.zuk_heartbeat_loop;
 
+    /// <summary>The stethoscope hangs close beside it.</summary>
+    public static void AddTo(Transform body, Vector3 at) => body.Add("Chest", at).Add<StethoscopeInteractionTarget>(chest => (chest.targetOffset, chest.targetRange) = (1.1f, .09f));
+
     public string AudioID => audioID;
 }
