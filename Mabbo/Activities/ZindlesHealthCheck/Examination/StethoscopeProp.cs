@@ -7,16 +7,16 @@ public class StethoscopeProp : BaseUserProp<StethoscopeInteractionTarget>
 
     /// <summary>What is held to the chest; it points along +z.</summary>
     public static readonly Model Bell = new("Bell", kit => kit
-        .Paint(Palette.Silver, .9f).At(0, 0, .1f, pitch: 90).Drum(.25f, .16f, .06f, 24, 3).Paint(Palette.Sky).At(0, 0, .2f, pitch: 90).Drum(.18f, .04f, .015f, 20, 1));
+        .Paint(Palette.Silver, .9f).At(0, 0, .1f, pitch: 90).Drum(.30f, .18f, .07f, 24, 3).Paint(Palette.Sky).At(0, 0, .21f, pitch: 90).Drum(.22f, .04f, .015f, 20, 1));
 
     private static readonly Model look = new("Stethoscope", kit =>
     {
         kit.Add(Bell);
-        kit.Paint(Palette.Navy).At(0, 0, 0).Tube(ModelKit.Curve(new(0, 0, 0), new(0, .05f, -.7f), new(0, .45f, -1), 10), .055f, 9);
+        kit.Paint(Palette.Navy).At(0, 0, 0).Tube(ModelKit.Curve(new(0, 0, 0), new(0, .05f, -.7f), new(0, .45f, -1), 10), .085f, 10);
         foreach (int side in new[] { -1, 1 })
         {
-            kit.Paint(Palette.Navy).At(0, 0, 0).Tube(ModelKit.Curve(new(0, .45f, -1), new(side * .5f, .9f, -1.1f), new(side * .34f, 1.5f, -.9f), 10), .05f, 9);
-            kit.Paint(Palette.Silver, .8f).At(side * .34f, 1.52f, -.9f).Ball(.09f, 4);
+            kit.Paint(Palette.Navy).At(0, 0, 0).Tube(ModelKit.Curve(new(0, .45f, -1), new(side * .75f, .9f, -1.1f), new(side * .42f, 1.5f, -.9f), 10), .075f, 10);
+            kit.Paint(Palette.Silver, .8f).At(side * .42f, 1.52f, -.9f).Ball(.13f, 4);
         }
     });
 
