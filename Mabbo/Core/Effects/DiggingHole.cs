@@ -65,6 +65,15 @@ public class DiggingHole : Component
         OnDiggingStarted?.Invoke();
     }
 
+    /// <summary>The child has dug it with its own hand.</summary>
+    public virtual void Open()
+    {
+        IsVisible = true;
+        group.Active = true;
+        holeSprite.Alpha = 1;
+        DiggingComplete();
+    }
+
     public virtual void CancelDigging()
     {
         Hide();

@@ -8,6 +8,7 @@ public class BuildAGreenhouseBrickBuildingUIElement : BrickBuildingUIElement
         InitializeItem(item);
         // No finger has touched it, which would tell the board.
         if (item.TryGetComponent<BuildComponent>(out var brick)) brickBuildingController.AddLooseBrick(brick);
+        item.Get<BuildAGreenhouseStackableProp>()?.LandUpright();
         Sounds.Play(spawnBrickSFX);
     }
 }

@@ -1,14 +1,28 @@
 namespace Mabbo.GrandpaHobbinsGarden;
 
-/// <summary>A hole in the lawn. Now and then an insect looks out of it; mostly somebody has buried a brick there.</summary>
+/// <summary>A molehill. Now and then an insect looks out of the hole below it; mostly somebody has buried a brick there.</summary>
 public class BuildAGreenhouseDiggingHole : DiggingHole
 {
-    private const float bugChance = .2f, smallest = .25f, popTime = .2f;
+    private const float bugChance = .2f, smallest = .25f, popTime = .2f, popSpeed = 7, forkHeight = 1.75f;
 
-    public static new readonly Template<BuildAGreenhouseDiggingHole> Template = new("Hole", DiggingHole.Template.Begin);
+    private static readonly Model earth = new("Molehill", kit => kit
+        .Paint(Palette.Chestnut, .15f).At(0, 0, 0).Ball(.85f, .52f, .6f, 7).At(.55f, 0, .2f).Ball(.4f, .26f, .36f, 5).At(-.58f, 0, .12f).Ball(.36f, .24f, .36f, 5)
+        .Paint(Palette.Mud, .2f).At(-.22f, .42f, .3f).Ball(.13f, .09f, .12f, 4).At(.3f, .32f, .42f).Ball(.1f, .08f, .09f, 4));
+
+    public static new readonly Template<BuildAGreenhouseDiggingHole> Template = new("Hole", (hole, parts) =>
+    {
+        DiggingHole.Template.Begin(hole, parts);
+        hole.molehill = parts.Add(TappableBush.Of(earth), yaw: 180);
+        hole.forkPoint = parts.Add<MolehillDiggingPoint>("Place for the fork", new(0, forkHeight, 0), yaw: 180);
+        hole.forkPoint.hole = hole;
+    });
 
     public ChallengeBrickBuildingController BrickBuildingController;
     public ITemplate<BrickBuildingProp>[] bricks = [];
+    public Transform molehill;
+    public MolehillDiggingPoint forkPoint;
+
+    protected override void Update() => molehill.Active = !IsVisible;
 
     protected override void DiggingComplete()
     {
@@ -23,7 +37,16 @@ public class BuildAGreenhouseDiggingHole : DiggingHole
         var component = brick.Get<BuildComponent>()!;
         component.SetData(BrickBuildingController);
         brick.AddRigidbody();
+        brick.RBody!.Velocity = new(0, popSpeed, 0);
         BrickBuildingController.AddLooseBrick(component);
         ResetLifetime();
     }
+}
+
+/// <summary>The child's fork digs here, as long as there is a molehill.</summary>
+public class MolehillDiggingPoint : DiggingAttachPoint
+{
+    public BuildAGreenhouseDiggingHole hole;
+
+    public override bool IsAvailable => base.IsAvailable && !hole.IsVisible;
 }

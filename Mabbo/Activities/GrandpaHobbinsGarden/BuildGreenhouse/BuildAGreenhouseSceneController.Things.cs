@@ -61,7 +61,12 @@ public sealed partial class BuildAGreenhouseSceneController
         ResetTimeout();
     }
 
-    private void HandleIsolatedShovelDiggingEnd(Transform point) => StopDigging(point);
+    private void HandleIsolatedShovelDiggingEnd(Transform point)
+    {
+        StopDigging(point);
+        point.InParents<BuildAGreenhouseDiggingHole>()?.Open();
+    }
+
     private void HandleIsolatedShovelDiggingCancel(Transform point) => StopDigging(point);
 
     private void StopDigging(Transform point)

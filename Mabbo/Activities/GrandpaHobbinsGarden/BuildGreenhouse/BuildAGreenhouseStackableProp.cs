@@ -3,6 +3,8 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>A brick that can be carried in a tower on somebody's head, and thrown.</summary>
 public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackableProp
 {
+    private const float slowness = 2;
+
     /// <summary>On its top.</summary>
     public AttachPoint stackPoint;
 
@@ -25,6 +27,29 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     {
         IsTouchable = true;
         buildComponent.Enabled = true;
+        Transform.Rotation = DragRotation;
         Drop();
+        AddDropForce();
+        LandUpright();
+    }
+
+    /// <summary>So that one sees what it is. Only what the child throws tumbles.</summary>
+    public void LandUpright()
+    {
+        if (rBody != null) (rBody.Freeze, rBody.Drag) = (Freeze.Rotation | Freeze.Z, slowness);
+    }
+
+    // Rolling towards the viewer it would hide the house, and draw the builders after it.
+    public override void AddRigidbody()
+    {
+        base.AddRigidbody();
+        (rBody!.Freeze, rBody.Drag) = (Freeze.Z, 0);
+    }
+
+    /// <summary>What the child lets go beside the house lies before it, where the builders find it.</summary>
+    protected override void HandleDragEnd(Finger finger)
+    {
+        base.HandleDragEnd(finger);
+        if (!IsAttached && Transform.Position.Z > DraggingPlane.D - BuildingBrick.DEPTH) Transform.Position -= Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);
     }
 }

@@ -30,8 +30,15 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
     // Whoever runs back from beside the picture stays beside the building.
     protected override BuildComponentTottle CreateBuildComponent() => Transform.Add<BesideTheBuilding>();
 
-    // Bricks that fall from its head would push it about.
+    // Bricks would lie on its hat.
     protected override bool IsSolid => false;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        // Already before it flies for the first time.
+        Get<Collider>()!.IsTrigger = !IsSolid;
+    }
 
     public bool IsHoldingFork() => HeldProps.Exists(prop => prop is DiggingProp);
     public bool IsSearchingForBrick() => searchTarget.Exists();

@@ -37,8 +37,8 @@ public sealed class BuildGreenhouseSet : SceneSet
         var sign = scene.sign = set.Place(GreenhouseSign.Template, new(-8.2f, 0, 3.4f));
         (sign.brickBuildingController, board.inspirationPrompt) = (board, sign);
         sign.inspirationSprite.Sprite = BuildAGreenhouseInspirationSign.PictureOf(board.challengeBuildDefinitions[0]);
-        sign.screenTransform = set.Spot("Across the screen", new(0, 4.5f, -8));
-        sign.screenTransform.LocalScale = new(2);
+        sign.screenTransform = set.Spot("Across the screen", new(0, 4.15f, -8));
+        sign.screenTransform.LocalScale = new(1.8f);
         sign.screenBG.Transform.Position = sign.screenTransform.Position + new Vector3(0, 0, .1f);
 
         Fork(set, scene, door);
@@ -64,7 +64,8 @@ public sealed class BuildGreenhouseSet : SceneSet
         foreach (var (piece, i) in pieces.Select((piece, i) => (piece, i)))
         {
             var brick = set.Place(piece.Template, new(side * (beside + i * 5), 0, 0));
-            brick.IsTouchable = false;
+            // From the head towards the house.
+            (brick.IsTouchable, brick.dropPropVelocity) = (false, new(side * (i * 2.4f - 4), 2, 0));
             var component = brick.Get<BuildComponent>()!;
             component.Enabled = false;
             board.looseBricks.Add(component);
@@ -96,6 +97,7 @@ public sealed class BuildGreenhouseSet : SceneSet
             var hole = set.Place(BuildAGreenhouseDiggingHole.Template, at);
             (hole.BrickBuildingController, hole.bricks) = (scene.brickBuildingController, [.. GreenhousePieces.All.Select(piece => piece.Template)]);
             digging.diggingHoles.Add(hole);
+            fork.attachPoints.Add(hole.forkPoint);
         }
         scene.diggingHoleActivity = digging;
     }

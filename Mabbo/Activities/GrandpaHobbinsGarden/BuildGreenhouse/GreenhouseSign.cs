@@ -10,7 +10,7 @@ public static class GreenhouseSign
     public const float PICTURE = 2.9f;
 
     private const float middle = 4.3f, board = 3.6f;
-    private const int dots = 100, cardWidth = 840, cardHeight = 760;
+    private const int dots = 100, cardWidth = 760, cardHeight = 600;
 
     private static readonly Model look = new("Greenhouse sign", kit =>
     {
