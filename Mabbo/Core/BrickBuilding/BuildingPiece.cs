@@ -9,8 +9,6 @@ namespace Mabbo;
 public abstract record BuildingPiece<TProp, TComponent>(string Name, BaseType Foot, BrickShape Shape, Action<ModelKit> Look, Action<Parts, Transform>? More = null)
     where TProp : BrickBuildingProp, new() where TComponent : BuildComponentProp, new()
 {
-    private const int pictureSize = 260;
-
     private readonly Model model = new(Name, Look);
 
     /// <inheritdoc cref="BuildingBrick.HasStuds"/>
@@ -18,8 +16,10 @@ public abstract record BuildingPiece<TProp, TComponent>(string Name, BaseType Fo
 
     /// <summary>Where its pictures lie: "ShoppingTrip/Shop".</summary>
     protected abstract string Folder { get; }
+    /// <summary>Of the longer side, in dots. What is narrower takes up less room in the cloud.</summary>
+    protected virtual int PictureSize => 260;
 
-    public Snapshot Portrait => field ??= BuildingBrick.PortraitOf($"{Folder}/{Name}", () => Template, pictureSize);
+    public Snapshot Portrait => field ??= BuildingBrick.PortraitOf($"{Folder}/{Name}", () => Template, PictureSize);
 
     public Template<TProp> Template => field ??= new(Name, (prop, parts) =>
     {

@@ -8,7 +8,6 @@ namespace Mabbo.GrandpaHobbinsGarden;
 public class BuildAGreenhouseDoorProp : BrickBuildingHeldProp
 {
     private const float hopHeight = 1.2f, post = .55f, lintel = .5f, threshold = .12f;
-    private const int pictureSize = 260;
 
     private static readonly OpeningBrick brick = new("Greenhouse door", threshold, Palette.White, Palette.Teal);
 
@@ -27,7 +26,7 @@ public class BuildAGreenhouseDoorProp : BrickBuildingHeldProp
         component.polygonCollider2D = WithDoorway(component.polygonCollider2D);
     });
 
-    public static readonly Snapshot Portrait = BuildingBrick.PortraitOf("GrandpaHobbinsGarden/Greenhouse/Door", () => Template, pictureSize);
+    public static readonly Snapshot Portrait = BuildingBrick.PortraitOf("GrandpaHobbinsGarden/Greenhouse/Door", () => Template, GreenhousePiece.PICTURE_SIZE);
 
     public override void HandleDetachedFromPoint(AttachPoint point)
     {

@@ -65,7 +65,7 @@ public sealed class BuildGreenhouseSet : SceneSet
         {
             var brick = set.Place(piece.Template, new(side * (beside + i * 5), 0, 0));
             // From the head towards the house.
-            (brick.IsTouchable, brick.dropPropVelocity) = (false, new(side * (i * 2.4f - 4), 2, 0));
+            (brick.IsTouchable, brick.dropPropVelocity) = (false, new(side * -4, 2 + 4 * i, 0));
             var component = brick.Get<BuildComponent>()!;
             component.Enabled = false;
             board.looseBricks.Add(component);
