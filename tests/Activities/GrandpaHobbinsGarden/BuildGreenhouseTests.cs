@@ -1,0 +1,94 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.GrandpaHobbinsGarden;
+using Mabbo.Tottle.States;
+
+namespace Mabbo.Tests.GrandpaHobbinsGarden;
+
+public sealed class BuildGreenhouseTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<BuildGreenhouseSet>(seed: 3);
+    private readonly BuildAGreenhouseSceneController scene;
+    private readonly ChallengeBrickBuildingController board;
+    private readonly BuildAGreenhouseTottle[] builders;
+
+    public BuildGreenhouseTests()
+    {
+        (scene, board) = (game.Find<BuildAGreenhouseSceneController>(), game.Find<ChallengeBrickBuildingController>());
+        builders = [scene.tobbleTottle, scene.zindleTottle];
+        game.RunUntil(() => scene.brickBuildingClearBricksUI.IsInteractable, within: 15); // they have brought their bricks
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Into_the_door_of_a_finished_house_somebody_hops_and_out_of_it_when_it_is_opened_again()
+    {
+        var first = scene.sign.inspirationSprite.Sprite;
+        var doorway = Assert.Single(game.Scene.FindAll<BuildAGreenhouseDoorTottleAttachPoint>());
+        Assert.False(doorway.CanAttach(scene.zindleTottle));
+        PutUp(GreenhousePieces.LeftRoof, -1.5f);
+        PutUp(GreenhousePieces.RightRoof, 1.5f);
+        Assert.True(board.BuildCompleted);
+        game.RunUntil(() => doorway.Attached != null, within: 8);
+        var guest = (BuildAGreenhouseTottle)doorway.Attached!;
+        game.RunUntil(() => guest.CurrentState is LaughingState, within: 3);
+        game.RunUntil(() => scene.sign.inspirationSprite.Sprite != first, within: 6);
+        Assert.False(board.BuildCompleted);
+
+        var door = doorway.doorStrategyTouchable.GetTopTapStrategy();
+        door.Execute();
+        game.Run(seconds: 1);
+        Assert.True(guest.IsAttached);
+        door.Execute();
+        game.RunUntil(() => !guest.IsAttached && guest.IsIdle, within: 3);
+        Assert.True(guest.Transform.Position.Z < -BuildingBrick.DEPTH / 2f);
+        game.Run(seconds: 1.5f);
+        Assert.False(doorway.CanAttach(guest));
+    }
+
+    [Fact]
+    public void Whoever_is_tapped_throws_a_brick_from_the_lawn_onto_the_plate()
+    {
+        int before = board.AnchoredBricks.Count;
+        game.RunUntil(() => scene.zindleTottle.IsIdle, within: 5);
+        game.Finger.Tap(scene.zindleTottle);
+        game.RunUntil(() => board.AnchoredBricks.Count > before, within: 15);
+        Assert.False(scene.zindleTottle.IsSearchingForBrick());
+    }
+
+    [Fact]
+    public void Whoever_stands_in_the_door_hops_off_when_the_child_takes_it_away()
+    {
+        var doorway = game.Scene.FindAll<BuildAGreenhouseDoorTottleAttachPoint>()[0];
+        doorway.doorStrategyTouchable.GetTopTapStrategy().Execute();
+        game.Run(steps: 2);
+        scene.tobbleTottle.AttachToPoint(doorway);
+        Assert.True(scene.tobbleTottle.IsAttached);
+        doorway.InParents<BuildAGreenhouseDoorProp>()!.Detach();
+        Assert.False(scene.tobbleTottle.IsAttached);
+        game.RunUntil(() => scene.tobbleTottle.IsIdle, within: 10);
+    }
+
+    [Fact]
+    public void After_a_wild_minute_both_children_are_at_home_and_answer()
+    {
+        var fingers = FingerScript.Parse(["random 60"], out _)!;
+        fingers.Play();
+        game.RunUntil(() => fingers.IsDone, within: 70);
+        foreach (var builder in builders)
+        {
+            game.RunUntil(() => builder.IsIdle && builder.IsTouchable, within: 15);
+            Assert.True(Camera.Main.IsPointInViewport(builder.Transform.Position), $"{builder.Name} is at {builder.Transform.Position}");
+        }
+    }
+
+    private void PutUp(GreenhousePiece piece, float x)
+    {
+        var brick = game.Scene.Create(piece.Template, at: new Vector3(x, Bricks.Plate + 3 * Bricks.Height, 0)).Get<BuildComponent>()!;
+        brick.SetData(board);
+        board.SetComponentAttachPoints(brick);
+        brick.TransferAttach();
+        Assert.True(brick.IsAnchored);
+    }
+}
