@@ -17,6 +17,7 @@ public sealed class FigureSounds : MabboAnimatorStateSounds
         ["Fret"] = ["sad_awww", "frustrated"], ["Oops"] = ["impact_oops", "annoyed_uhoh"], ["Dizzy"] = ["shocked_woah"], ["Sick"] = ["disgust_yuck"], ["BiteTimeout"] = ["sad_awww"],
         ["Fart"] = ["raspberry_blow", "raspberry"], ["Burp"] = ["hiccup"], ["Sneeze"] = ["sneeze", "sniff"],
         ["Eat"] = ["eating_munch"], ["Drink"] = ["drinking_sipping"], ["Digging"] = ["effort_huh"], ["Throw"] = ["effort_huh"], ["PullCatch"] = ["effort_struggling", "effort_huh"],
+        ["Yawn"] = ["sleeping_yawning"], ["Babble"] = ["babble_light"], ["Crying"] = ["cry_long"], ["ExcitedWaiting"] = ["fun"],
         ["Sleep"] = ["sleeping_yawning"], ["FallAsleep"] = ["sleeping_yawning"], ["SleepingSnort"] = ["snort", "animalsound_snort"], ["WakeUpStartled"] = ["startled_wakeup"],
     };
 

@@ -5,21 +5,10 @@ namespace Mabbo.GetReadyForTheDay;
 /// <summary>Swings and ticks in the foreground until somebody touches it. Then it calls three times, each time higher, and has done its work.</summary>
 public sealed class WakeUpCuckooClock : Component
 {
-    private static readonly Model bird = new("Cuckoo", kit =>
-    {
-        kit.Paint(Palette.Cocoa).At(0, 0, .05f).Extrude(Outline.RoundRect(.50f, .56f, .2f, 4), .1f, .03f, 1);
-        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Teal).At(side * .36f, 0, .22f, yaw: side * 65).Extrude(Outline.RoundRect(.26f, .52f, .1f, 4), .06f, .02f, 1);
-        kit.Paint(Palette.Wood).At(0, 0, 0).Tube([new(0, -.1f, 0), new(0, -.1f, .6f)], .05f, 6, 1);
-        kit.Paint(Palette.Sunflower, .4f, .3f).At(0, .02f, .62f).Ball(.24f, .23f, .25f, 4).At(0, .28f, .70f).Ball(.18f, 4);
-        kit.Paint(Palette.Coral).At(0, .25f, .92f).Ball(.07f, .05f, .12f, 3);
-        foreach (int side in new[] { -1, 1 })
-            kit.Paint(Palette.Cocoa).At(side * .09f, .32f, .85f).Ball(.03f, .04f, .02f, 2).Paint(Palette.Tangerine).At(side * .24f, .02f, .60f, roll: side * 30).Ball(.07f, .16f, .17f, 3);
-    });
-
     public static readonly Template<WakeUpCuckooClock> Template = new("Cuckoo clock", (clock, parts) =>
     {
         parts.Add(Furniture.CuckooClock, yaw: 180);
-        clock.openDoor = parts.Add(bird, new(0, .8f, -.36f), yaw: 180);
+        clock.openDoor = parts.Add(Furniture.Cuckoo, new(0, .8f, -.36f), yaw: 180);
         clock.openDoor.Active = false;
         clock.touchInput = parts.With<MabboTouchInput>();
         parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 0, 0), new(2.6f, 3.4f, 1.2f), true));

@@ -5,20 +5,95 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>The baby in its cradle under a mobile, in the middle of the nursery; around it all that makes a baby sleepy.</summary>
 public sealed class NapTimeSet : SceneSet
 {
+    /// <summary>The depth at which everybody and everything is carried about.</summary>
+    internal const float FRONT = -1.9f;
+
+    private const float chest = 1.24f;
+
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: new(0, 6.2f, -16.4f), lookAt: new(0, 2.6f, 0));
         set.Title("ZindleMeetsBabyMimbi/KN_header");
         var scene = set.Place<NaptimeSceneController>();
         scene.transitionData = set.Loops(SFX.vyb_ambience_scene03_loop, environment: SceneEnvironment.Indoors);
-        set.Light(Nursery.Day(Nursery.Window));
+        Sounds.Prepare(Music.vyb_lullaby_loop, Music.rem_boombox_loop, SFX.vyb_starlight_projection_loop_01, SFX.vyb_starlight_projection_loop_02);
 
+        Vector3 projectorPlace = new(-5.25f, chest, 3.8f), moonPlace = new(2.95f, 0, 3.7f);
+        Lamp moon = new(moonPlace + MoonLamp.Light, new(1.8f, 1.05f, .5f), Reach: 6, Halo: 2.4f), faces = new(new(-.6f, 3.4f, -3.4f), new(1.9f, 1.25f, .75f), Reach: 5),
+            stars = new(projectorPlace + new Vector3(0, 1, -.8f), new(.9f, 1.0f, 1.7f), Reach: 5, Halo: 2.6f);
+        scene.daylight = Nursery.Day(Nursery.Window);
+        scene.darkness = (Nursery.Dusk(Nursery.Window, faces, moon), Nursery.Dusk(Nursery.Window, faces));
+        scene.starlight = (Nursery.Dusk(Nursery.Window, faces, moon, stars), Nursery.Dusk(Nursery.Window, faces, stars));
+        set.Light(scene.daylight);
+
+        // The room, from left to right.
         set.Place(Nursery.Room(Nursery.Window));
-        set.Place(Nursery.Rug(3.4f), new(0, 0, -.6f));
+        set.Place(Nursery.Rug(3.4f), new(0, 0, -.4f));
+        set.Place(new Model("Chest", kit => kit.Paint(Palette.White).At(0, chest / 2, 0).Box(5, chest, 1.5f, .14f, 2)), new(-5.5f, 0, 3.9f));
         set.Place(BabyMobile.Template, new(0, 7, .6f));
-        set.Place(Furniture.Bookcase(), new(9, 0, 3.6f), yaw: 190);
-        set.Place(MimbiBasket.Template, new(0, 0, -.4f), yaw: 180);
-        scene.zindle = set.Figure<HandyTottle>(Hobbins.Zindle, new(-3.2f, 0, -.6f), yaw: 165);
-        scene.daddyHobbin = set.Figure<HandyTottle>(Hobbins.Daddy, new(3.4f, 0, .2f), yaw: 195);
+        set.Place(RockingThing.Of(Furniture.Bookcase(), SFX.emb_brick_click, lean: 2), new(10.2f, 0, 3.8f), yaw: 190);
+        scene.curtains = set.Place(NaptimeCurtains.Template, new(Nursery.Window.Middle.X, Nursery.ROD_HEIGHT, Rooms.Back - 1));
+        scene.naptimeBoombox = set.Place(NaptimeBoomboxProp.Template, new(-6.95f, chest, 3.8f), yaw: 180);
+        scene.starProjector = set.Place(NaptimeStarProjector.Template, projectorPlace, yaw: 180);
+        scene.starProjector.stars = set.Place(NaptimeStarProjector.Stars, new(0, 4.6f, Rooms.Back - .25f), yaw: 180);
+        scene.starProjector.curtains = scene.curtains;
+        scene.cuckooClock = set.Place(NaptimeCuckooClock.Template, new(3.6f, 5.7f, Rooms.Back - .45f), scale: .8f);
+        var armchair = set.Place(TappableSeat.Of(Furniture.Sofa(3, Palette.Teal, Palette.Sunflower), new Vector3(0, 1.38f, -.1f)), new(6.1f, 0, 2.5f), yaw: 14);
+        armchair.tapSound = SFX.vyb_seat_ontap;
+        set.Place(NaptimeNumberBrick.Of(1, Palette.Coral), new(-7.4f, 0, .8f), yaw: 194);
+        set.Place(NaptimeNumberBrick.Of(2, Palette.Sky), new(-6.2f, 0, 1.3f), yaw: 168);
+
+        scene.moonLamp = set.Place(MoonLamp.Template, moonPlace);
+        set.Place(RockingThing.Of(Toys.Teddy(), SFX.vyb_couch_ontap, lean: 9), new(-9.2f, 0, 2.2f), yaw: 158, scale: 2.1f);
+        set.Place(RockingThing.Of(Furniture.Painting(Palette.Sunflower), SFX.vyb_wall_painting_ontap, lean: 7), new(7.2f, 5.9f, Rooms.Back - .05f), yaw: 180);
+
+        // The baby.
+        scene.cradle = set.Place(NaptimeCradle.Template, new(0, 0, .3f));
+        scene.mimbiWrapper = set.Place(NaptimeMimbiWrapperProp.Template, new(0, .88f, .3f), yaw: 180);
+        scene.mimbiWrapper.cribAttachPoint = scene.cradle.sittingAttachPoint;
+        scene.mimbi = scene.mimbiWrapper.mimbi;
+        scene.drinkBottle = set.Place(NaptimeBottle.Template, new(-4.05f, chest, 3.7f), yaw: 180);
+
+        // The family.
+        scene.midSeekTransform = set.Spot("In the middle of the room", new(2.6f, 0, -2));
+        scene.hideTransform = set.Spot("Beside the picture", new(-12, 0, -2), yaw: 90);
+        scene.peekInTransform = set.Spot("Round the corner", new(-9, 0, -2), yaw: 130);
+        scene.jumpingGround = set.Place<NaptimeJumpingGround>("Floor that shakes", new(2.4f, 0, -2));
+        scene.jumpingGround.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .02f, 0), new(4, .12f, 3), true));
+        scene.daddyHobbin = Member(set, scene, Hobbins.Daddy, NaptimeTottle.TottleNames.DaddyHobbin, new(3.6f, 0, -.6f), standsAt: new(2.7f, 0, 1.6f));
+        scene.zindle = Member(set, scene, Hobbins.Zindle, NaptimeTottle.TottleNames.Zindle, new(12, 0, -2), standsAt: new(-2.5f, 0, 1.6f));
+        scene.tobblePeeking = Member(set, scene, Hobbins.Tobble, NaptimeTottle.TottleNames.Tobble, new(-12, 0, -2), standsAt: new(-2.5f, 0, 1.6f));
+        scene.dinosaur = set.Place(WithDinosaur, new(-12, 0, -2));
+        scene.dinosaur.AddHandsOf(scene.tobblePeeking);
+        armchair.places[0].attachedItem = scene.daddyHobbin;
+
+        NaptimeTottle[] family = [scene.zindle, scene.daddyHobbin];
+        foreach (var member in family) member.AddAttachPoints(armchair.places);
+        scene.zindle.AddAttachPoint(scene.cradle.sittingAttachPoint);
+        scene.mimbiWrapper.AddAttachPoint(scene.cradle.sittingAttachPoint);
+        foreach (var prop in new BaseProp[] { scene.mimbiWrapper, scene.drinkBottle, scene.naptimeBoombox, scene.starProjector }) prop.AddHandsOf(family);
+        scene.drinkBottle.AddHandsOf(scene.mimbi);
+        List<TapPlayTottleBehaviour> helpers = [.. family.Select(member => member.Transform.Add<TapPlayTottleBehaviour>())];
+        foreach (var calling in new[] { armchair.tapPlay, scene.drinkBottle.Get<BaseTapPlayObject>()!, scene.mimbiWrapper.Get<BaseTapPlayObject>()! }) calling.tottles = helpers;
+
+        scene.needsController = set.Place<NaptimeNeedsController>();
+        (scene.needsController.mimbi, scene.needsController.mimbiWrapperProp) = (scene.mimbi, scene.mimbiWrapper);
+        scene.needsController.needs = [scene.curtains, scene.starProjector, scene.naptimeBoombox, scene.drinkBottle, scene.cradle];
+    }
+
+    private static readonly Template<BaseProp> WithDinosaur = new("Dinosaur", (dinosaur, parts) =>
+    {
+        parts.Add(Toys.Dinosaur(Palette.Leaf), scale: .62f);
+        dinosaur.holdPosition = HoldPosition.EitherHand;
+    });
+
+    private static NaptimeTottle Member(SetBuilder set, NaptimeSceneController scene, Figure figure, NaptimeTottle.TottleNames name, Vector3 at, Vector3 standsAt)
+    {
+        var member = set.Figure<NaptimeTottle>(figure, at);
+        (member.figName, member.mimbi, member.mimbiWrapperProp, member.cradle) = (name, scene.mimbi, scene.mimbiWrapper, scene.cradle);
+        member.cribStandingTransform = set.Spot($"{figure.Name}'s place at the cradle", standsAt);
+        member.behindCradleTransform = set.Spot("Behind the cradle", new(0, 0, 2.6f));
+        member.cradleViewTransform = set.Spot("Before the cradle", new(0, 0, -1.2f));
+        return member;
     }
 }

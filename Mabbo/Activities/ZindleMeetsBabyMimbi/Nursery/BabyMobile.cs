@@ -26,7 +26,7 @@ public sealed class BabyMobile : AbstractTappable
             float angle = i * MathF.Tau / toys.Length, length = i % 2 == 0 ? 1.25f : .95f;
             var toy = new Model($"Hanging toy {i}", kit => kit
                 .Paint(Palette.White).At(0, 0, 0).Tube([new(0, 0, 0), new(0, -length + .35f, 0)], .025f, 5, 1)
-                .Paint(colour, .6f).At(0, -length, 0).Extrude(shape, .26f, .12f, 3));
+                .Paint(colour, .6f).At(0, -length, 0).Extrude(shape, .26f, .07f, 3));
             mobile.toyTransforms.Add(parts.Add(toy, new(1.3f * MathF.Sin(angle), 0, 1.3f * MathF.Cos(angle)), under: mobile.wheelTransform));
         }
         parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, -.7f, 0), new(3.4f, 2.2f, 2), true));

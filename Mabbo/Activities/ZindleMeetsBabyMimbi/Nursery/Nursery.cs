@@ -32,4 +32,10 @@ public static class Nursery
 
     /// <summary>Soft daylight. Without a window in the picture the sun comes from beside it.</summary>
     public static Mood Day(Opening? window = null) => (window is { } pane ? Moods.Morning(pane) : Moods.Room with { Glow = 0 }) with { Corners = .2f };
+
+    /// <summary>The curtains are drawn: blue dusk in which every face is still read. A lamp or two make it warm.</summary>
+    public static Mood Dusk(Opening window, params Lamp[] lamps) => Moods.Night(window, default, default) with
+    {
+        Key = new(.24f, .24f, .44f), Fill = new(.54f, .40f, .36f), Corners = .5f, Lamps = lamps,
+    };
 }

@@ -20,4 +20,16 @@ public static partial class Furniture
         kit.Paint(Palette.Navy).At(-.08f, .06f, .47f, roll: 28).Box(.09f, .42f, .05f, .02f)
             .At(.12f, -.10f, .47f, roll: -97).Box(.09f, .32f, .05f, .02f).At(0, -.08f, .48f).Ball(.08f, .08f, .05f, 3);
     });
+
+    /// <summary>The bird in its open door, in place of the closed one of a <see cref="CuckooClock"/>.</summary>
+    public static readonly Model Cuckoo = new("Cuckoo", kit =>
+    {
+        kit.Paint(Palette.Cocoa).At(0, 0, .05f).Extrude(Outline.RoundRect(.50f, .56f, .2f, 4), .1f, .03f, 1);
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Teal).At(side * .36f, 0, .22f, yaw: side * 65).Extrude(Outline.RoundRect(.26f, .52f, .1f, 4), .06f, .02f, 1);
+        kit.Paint(Palette.Wood).At(0, 0, 0).Tube([new(0, -.1f, 0), new(0, -.1f, .6f)], .05f, 6, 1);
+        kit.Paint(Palette.Sunflower, .4f, .3f).At(0, .02f, .62f).Ball(.24f, .23f, .25f, 4).At(0, .28f, .70f).Ball(.18f, 4);
+        kit.Paint(Palette.Coral).At(0, .25f, .92f).Ball(.07f, .05f, .12f, 3);
+        foreach (int side in new[] { -1, 1 })
+            kit.Paint(Palette.Cocoa).At(side * .09f, .32f, .85f).Ball(.03f, .04f, .02f, 2).Paint(Palette.Tangerine).At(side * .24f, .02f, .60f, roll: side * 30).Ball(.07f, .16f, .17f, 3);
+    });
 }

@@ -1,0 +1,43 @@
+namespace Mabbo.ZindleMeetsBabyMimbi;
+
+/// <summary>Who holds something large holds it so that one still sees his face.</summary>
+public sealed class InHand : Component
+{
+    private const float seconds = .25f;
+
+    public Transform look;
+    /// <summary>Where it is then, and how it is turned.</summary>
+    public Vector3 place, turn;
+
+    private BaseProp prop;
+
+    protected override void Awake()
+    {
+        prop = Get<BaseProp>()!;
+        prop.OnAttached += HandleAttached;
+        prop.OnDetached += HandleDetached;
+    }
+
+    protected override void OnDestroy()
+    {
+        prop.OnAttached -= HandleAttached;
+        prop.OnDetached -= HandleDetached;
+    }
+
+    private void HandleAttached(IAttachable item, AttachPoint point)
+    {
+        if (point is PropHoldPoint) Move(place, turn);
+    }
+
+    private void HandleDetached(IAttachable item, AttachPoint point)
+    {
+        if (point is PropHoldPoint) Move(Vector3.Zero, Vector3.Zero);
+    }
+
+    private void Move(Vector3 to, Vector3 degrees)
+    {
+        Tween.KillAll(look);
+        look.LocalMoveTo(to, seconds, Ease.OutQuad);
+        look.LocalRotateTo(degrees, seconds, Ease.OutQuad);
+    }
+}

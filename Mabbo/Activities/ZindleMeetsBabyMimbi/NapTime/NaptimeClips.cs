@@ -1,0 +1,70 @@
+using static Mabbo.Beat;
+
+namespace Mabbo.ZindleMeetsBabyMimbi;
+
+/// <summary>How one becomes sleepy, sleeps on a seat, and is woken too early.</summary>
+internal sealed class NaptimeClips : FigureClips
+{
+    protected override void Write()
+    {
+        Sitting(Act("Yawning", "Yawn", 2.6f, t => Yawn(t, Stand), FaceAtlas.Squint, then: (.56f, FaceAtlas.Asleep)));
+        Act("Lying-Yawning", "Yawn", 2.8f, t => Yawn(t, Lean(t * .7f)), FaceAtlas.Squint, "IsLying", rank: 1, then: (.56f, FaceAtlas.Asleep), atEnds: FaceAtlas.Asleep);
+
+        Act("Sitting-Babbling", "Babble", 2.4f, t =>
+        {
+            float on = Stay(t, .03f, .14f, .84f, 1);
+            return Sit(Stand) with
+            {
+                Torso = new(-3 * on, 7 * Swing(t, 2) * on, 5 * Swing(t, 3) * on), Head = new(-5 * on + 5 * Bounce(t, 6) * on, 0, 9 * Swing(t, 2, .06f) * on),
+                ArmRight = new(20 + 50 * Bounce(t, 5) * on, 14 + 22 * on), ArmLeft = new(20 + 50 * Bounce(t + .1f, 5) * on, 14 + 22 * on), Ears = 8 * Bounce(t, 6) * on,
+            };
+        }, HumanExpression.Happy, then: (.6f, HumanExpression.Laughing));
+
+        Act("Sitting-Crying", "Crying", 3, t =>
+        {
+            float on = Stay(t, .02f, .1f, .86f, 1), sob = Bounce(t, 8) * on;
+            return Sit(Stand) with
+            {
+                Torso = new(-6 * on + 5 * sob, 0, 4 * Swing(t, 4) * on), Head = new(-14 * on + 6 * sob, 0, 7 * Swing(t, 4, .05f) * on),
+                ArmRight = new(24 + 30 * sob, 12 + 66 * on + 22 * Swing(t, 8) * on), ArmLeft = new(24 + 30 * sob, 12 + 66 * on - 22 * Swing(t, 8) * on), Ears = 26 * on,
+            };
+        }, HumanExpression.Crying);
+
+        Stance("Lying", "IsLying", 4.2f, Lean, HumanExpression.Disappointed, rank: 3);
+
+        Stance("Sitting-Sleeping", "IsSleeping IsNapping", 3.6f, t =>
+        {
+            float breath = Swing(t);
+            return Sit(Stand) with { Torso = new(-7 + 2.5f * breath, 0, 3), Head = new(13 - 2.5f * breath, 0, 19 + breath), Arms = new(30 + 2 * breath, -8), Ears = 9 + 2 * breath, Tail = new(0, 30, 0) };
+        }, FaceAtlas.Asleep, rank: 4);
+
+        Act("Excited-Waiting", "ExcitedWaiting", 3.2f, t =>
+        {
+            // Four jumps, each with both feet and all his weight.
+            const int jumps = 4;
+            float on = Stay(t, .01f, .06f, .92f, 1), beat = t * jumps % 1, air = Throw(beat, .22f, .78f) * on, land = Stay(beat, .74f, .82f, .86f, 1) + Stay(beat, 0, .1f, .14f, .24f);
+            return Stand with
+            {
+                Lift = 1.15f * air, Crouch = .28f * land * on, Torso = new(12 * land * on - 6 * air, 0, 0), Head = new(4 * land * on - 8 * air, 0, 5 * Swing(t, jumps / 2f) * on),
+                Arms = new(14 + 24 * air, 12 + 74 * air), Legs = new(0, 10 * air), Ears = 18 * land * on - 10 * air, Tail = new(-14 * air, 0, 0),
+            };
+        }, HumanExpression.Laughing);
+    }
+
+    private static Pose Lean(float t)
+    {
+        float breath = Swing(t);
+        return Sit(Stand) with { Torso = new(-11 + 2 * breath, 0, 2), Head = new(6 - 3 * breath, 0, 9 + 2 * breath), Arms = new(22 + 2 * breath, -2), Ears = 10, Tail = new(0, 30, 0) };
+    }
+
+    /// <summary>Stretches, one hand to the mouth, and sinks down again.</summary>
+    private static Pose Yawn(float t, Pose pose)
+    {
+        float draw = Stay(t, .03f, .26f, .5f, .74f), sink = Stay(t, .56f, .74f, .84f, 1);
+        return pose with
+        {
+            Torso = pose.Torso + new Bend(-12 * draw + 5 * sink, 0, 4 * Swing(t, 2) * draw), Head = pose.Head + new Bend(-15 * draw + 13 * sink, 0, 5 * draw),
+            ArmRight = new(4 + 84 * draw, 9), TouchRight = new() { Mouth = .85f * draw }, ArmLeft = new(8, 12 + 104 * draw), Ears = 20 * draw,
+        };
+    }
+}

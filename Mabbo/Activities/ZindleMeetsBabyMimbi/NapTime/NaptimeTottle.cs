@@ -1,0 +1,186 @@
+using Mabbo.Props.AddOns;
+
+namespace Mabbo.ZindleMeetsBabyMimbi;
+
+/// <summary>
+/// One of the family at nap time: rocks the cradle, fetches the baby, brings it its bottle. What takes more than a moment is a story: it waits
+/// until the figure has time, and ends where a child breaks it off.
+/// </summary>
+public sealed class NaptimeTottle : HandyTottle
+{
+    public enum TottleNames { Tobble = 0, DaddyHobbin = 1, Zindle = 2 }
+
+    private const float near = .5f, nearCradle = 2.7f, lookSeconds = 2, loveSeconds = 3;
+    /// <summary>Higher than this the baby is in its cradle or in somebody's arms.</summary>
+    private const float aboveFloor = .7f, besideCradle = 2.2f;
+    private const float jumpSeconds = .35f, jumpHeight = .6f;
+
+    public NaptimeMimbiTottle mimbi;
+    public NaptimeMimbiWrapperProp mimbiWrapperProp;
+    public NaptimeCradle cradle;
+    public ParticleSystem loveParticles;
+    /// <summary>Where it stands to look into the cradle.</summary>
+    public Transform cribStandingTransform;
+    /// <summary>The way to the other side of the cradle leads behind it: nobody hides the baby.</summary>
+    public Transform behindCradleTransform;
+    /// <summary>Whoever looks over there sees the baby, and one sees his face.</summary>
+    public Transform cradleViewTransform;
+    public TottleNames figName = TottleNames.Zindle;
+
+    public TottleNames TottleName => figName;
+    public bool IsHoldingMimbi => HeldProps.Any(item => item is NaptimeMimbiWrapperProp);
+    public bool IsHoldingBottle => HeldProps.Any(item => item is NaptimeBottle);
+    public bool IsAtCradle => IsIdle && !IsDragging && Vector2.Distance(Transform.Position.XZ(), cribStandingTransform.Position.XZ()) <= near + .1f;
+
+    private bool IsMimbiTaken => mimbiWrapperProp.AttachPoint is NaptimeCribAttachPoint || mimbiWrapperProp.IsDragging;
+
+    public override void TakeBody(FigureBody body)
+    {
+        base.TakeBody(body);
+        body.AddFeelers();
+        loveParticles = LoveHearts.Template.Furnish(body.Crown.Add("Hearts"));
+    }
+
+    protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(new(0, 0, Transform.Scene.Origin.Z + NapTimeSet.FRONT));
+
+    protected override void AddPropHolderComponents() => propHolderFactory.AddPropHolderComponent(new NaptimeBottleHolder());
+
+    protected override bool CanEnterState(ITottleState? state) => state switch
+    {
+        JumpingState => !IsDragging,
+        WavingState => IsIdle && !IsDragging,
+        AmazedState or ExcitedIdleState => !IsSitting && !IsAttached && !IsDragging && !IsInAir && !IsHoldingProp,
+        _ => base.CanEnterState(state),
+    };
+
+    protected override void HandleTap()
+    {
+        if (CurrentState is NaptimeSleepingState) WakeUpStartled();
+        else if (cradle.IsMimbiInCrib && Vector3.Distance(cradle.Transform.Position, Transform.Position) < nearCradle) StartRoutine(RockCradle());
+        else base.HandleTap();
+    }
+
+    public void WakeUpStartled() => WhenIdle(() => TrySetState(new WakeUpStartledState(new IdleState())));
+    public void FreakOut() => WhenIdle(() => Freak(doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main))));
+    public void ExcitedWaiting(Action? doOnComplete = null) => WhenIdle(() => TrySetState(new NaptimeExcitedWaitingState(new IdleState(), doOnComplete)));
+
+    /// <summary>Whoever sits or holds something only says so.</summary>
+    public void Amazed(Action sittingAudioCallback, Action? onAmazedAnimationComplete = null)
+    {
+        if (IsSitting || IsHoldingProp) sittingAudioCallback();
+        else TrySetState(new AmazedState(new IdleState(), onAmazedAnimationComplete));
+    }
+
+    /// <summary>A lullaby makes everybody sleepy.</summary>
+    public void BoomboxReaction() => WhenIdle(() => TrySetState(new NaptimeYawnState(new IdleState(), doOnComplete: () =>
+    {
+        if (IsSitting) WhenIdle(() => TrySetState(new NaptimeSleepingState()));
+    })));
+
+    public void LoveStareAt(Transform targetTransform)
+    {
+        SetTemporaryObjectOfInterest(targetTransform, loveSeconds, overrideCurrent: true);
+        loveParticles.Play();
+        Sounds.Play(SFX.vyb_hearts, loveParticles);
+    }
+
+    public IEnumerator JumpFromAttachPoint()
+    {
+        var target = (Transform.Position + Transform.Forward) with { Y = GroundLevel };
+        var seat = AttachPoint;
+        bool hasLanded = false;
+        Detach();
+        if (JumpTo(target, jumpSeconds, Utils.JumpCurve, jumpHeight, doAlways: () => hasLanded = true)) yield return Wait.Until(() => hasLanded);
+        else AttachToPoint(seat);
+    }
+
+    /// <summary>Afterwards <see cref="IsAtCradle"/> tells whether it got there.</summary>
+    public IEnumerator SeekCradle(bool doRun = false, Func<bool>? cancelCondition = null)
+    {
+        yield return GetUp();
+        var unless = cancelCondition ?? (() => false);
+        bool isOnOtherSide = (Transform.Position.X - cradle.Transform.Position.X) * (cribStandingTransform.Position.X - cradle.Transform.Position.X) < 0;
+        if (isOnOtherSide) yield return this.SeekWithBuilder(behindCradleTransform).SetStoppingDistance(near).DoRun(doRun).SetCancelCondition(unless);
+        yield return this.SeekWithBuilder(cribStandingTransform).SetStoppingDistance(near).DoRun(doRun).SetCancelCondition(unless);
+        bool hasTurned = !IsAtCradle || !TurnExactlyTo(cradleViewTransform, doAlways: () => hasTurned = true);
+        yield return Wait.Until(() => hasTurned);
+    }
+
+    public IEnumerator LookAtMimbiInCrib(Func<bool> cancelCondition, Action doOnComplete)
+    {
+        yield return SeekCradle(doRun: true, cancelCondition);
+        if (!IsAtCradle || cancelCondition()) yield break;
+        SetTemporaryObjectOfInterest(mimbi, lookSeconds, overrideCurrent: true);
+        PushExpression(HumanExpression.Happy, lookSeconds, overwritePreviousExpressions: true);
+        doOnComplete();
+    }
+
+    /// <summary>Afterwards <see cref="IsHoldingMimbi"/> tells whether it has the baby.</summary>
+    public IEnumerator PickUpMimbi()
+    {
+        yield return GetUp();
+        if (IsHoldingMimbi) yield break;
+        foreach (var held in HeldProps.OfType<BaseProp>()) held.Release();
+        var way = this.SeekWithBuilder(mimbi).SetStoppingDistance(mimbiWrapperProp.Transform.Position.Y > aboveFloor ? besideCradle : 1).SetCancelCondition(() => IsMimbiTaken);
+        yield return way;
+        if (way.IsComplete && !IsMimbiTaken) TryPickUp(mimbiWrapperProp);
+    }
+
+    public IEnumerator PutMimbiToCrib()
+    {
+        yield return SeekCradle();
+        if (IsAtCradle && IsHoldingMimbi && cradle.SittingAttachPoint.IsAvailable) mimbiWrapperProp.ThrowToAttachPoint(cradle.SittingAttachPoint, arcMultiplier: .3f);
+    }
+
+    public IEnumerator FreakOutAndRun(Transform seekTransform, float stoppingDistance, Func<bool> cancelCondition, Action doOnComplete)
+    {
+        yield return GetUp();
+        yield return this.FreakWithBuilder();
+        yield return Wait.Until(() => IsIdle);
+        var way = this.SeekWithBuilder(seekTransform).SetStoppingDistance(stoppingDistance).DoRun(true).SetCancelCondition(cancelCondition);
+        yield return way;
+        if (!way.IsComplete) yield break;
+        doOnComplete();
+        yield return this.TurnToWithBuilder(Camera.Main);
+    }
+
+    /// <summary>Brings the baby what it holds.</summary>
+    public bool TrySeekAndGivePropToMimbi()
+    {
+        if (mimbi.IsHoldingProp || !IsHoldingProp) return false;
+        float distance = mimbiWrapperProp.Transform.Position.Y > aboveFloor ? besideCradle : 1.5f;
+        return Seek(mimbi, distance, doOnComplete: () => WhenIdle(TryGivePropToMimbi), cancelCondition: () => !IsHoldingProp);
+    }
+
+    private void TryGivePropToMimbi()
+    {
+        if (!mimbi.IsIdle || mimbi.IsHoldingProp || HeldProps.FirstOrDefault() is not BaseProp prop || mimbi.GetHoldPointFor(prop, onlyIfAvailable: false) is not { } hand) return;
+        prop.TryHopToAttachPoint(hand, height: 0, duration: .33f, onComplete: () => WhenIdle(() => TurnTo(Camera.Main)));
+    }
+
+    private IEnumerator RockCradle()
+    {
+        yield return SeekCradle();
+        if (IsAtCradle) cradle.ForceTap();
+    }
+
+    /// <summary>Has time, and both feet on the ground.</summary>
+    private IEnumerator GetUp()
+    {
+        yield return Wait.Until(() => IsIdle && !IsDragging);
+        if (IsAttached) yield return JumpFromAttachPoint();
+        yield return Wait.Until(() => IsIdle && !IsDragging);
+    }
+}
+
+/// <summary>Whoever holds the bottle brings it to the baby when he, or the bottle, is tapped.</summary>
+public sealed class NaptimeBottleHolder : DefaultPropHolder
+{
+    public override bool IsIntendedForProp(IAttachable heldObject) => heldObject is NaptimeBottle;
+    public override void HandlePropHeld() => prop?.OnTap += HandlePropTap;
+    public override void HandlePropReleased() => prop?.OnTap -= HandlePropTap;
+    public override bool DidPerformTapReaction() => TryGivePropToMimbi();
+
+    private void HandlePropTap(ITouchable touchable) => TryGivePropToMimbi();
+    private bool TryGivePropToMimbi() => tottle is NaptimeTottle member && member.TrySeekAndGivePropToMimbi();
+}

@@ -1,0 +1,13 @@
+namespace Mabbo.ZindleMeetsBabyMimbi;
+
+public static class BabyBottle
+{
+    public const uint MILK = 0xFFF7E6;
+
+    /// <summary>Milk in a bottle with a plump teat; a heart on its belly.</summary>
+    public static readonly Model Model = new("Bottle", kit => kit
+        .Paint(MILK, .9f).At(0, 0, 0).Lathe(28, Outline.Fillet([new(0, 0), new(.34f, 0), new(.3f, .42f), new(.34f, .84f), new(0, .84f)], .11f, 4, closed: false))
+        .Paint(Palette.Sky, .6f).At(0, .8f, 0).Cylinder(.33f, .22f, .08f, 26, 3)
+        .Paint(Palette.Butter, .5f).At(0, 1.05f, 0).Ball(.2f, .12f, .2f, 5).At(0, 1.2f, 0).Ball(.1f, .16f, .1f, 4)
+        .Paint(Palette.Berry, .6f).At(0, .44f, .31f).Extrude(Outline.Heart(.15f), .07f, .03f, 1));
+}

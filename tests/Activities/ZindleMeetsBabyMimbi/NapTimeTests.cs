@@ -1,0 +1,123 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.Props;
+using Mabbo.Tottle;
+using Mabbo.ZindleMeetsBabyMimbi;
+using static Mabbo.ZindleMeetsBabyMimbi.NaptimeNeedsController;
+
+namespace Mabbo.Tests;
+
+public sealed class NapTimeTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Show(new Ring(), seed: 3);
+    private readonly NaptimeSceneController scene;
+    private readonly NaptimeNeedsController needs;
+
+    /// <summary>The nursery, and somewhere else to go.</summary>
+    private sealed class Ring : SceneSet
+    {
+        protected override void Build(SetBuilder set) => set.Carousel("ZindleMeetsBabyMimbi/NapTime", "ZindleMeetsBabyMimbi/EntertainBaby");
+    }
+
+    public NapTimeTests()
+    {
+        game.RunUntil(() => TransitionSystem.Instance!.IsReady, within: 20);
+        scene = game.Find<NaptimeSceneController>();
+        needs = scene.needsController;
+        game.Run(seconds: 8);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private bool IsTobbleHere => scene.tobblePeeking.Transform.IsActive;
+
+    private void LetMimbiSleep()
+    {
+        // The stars draw the curtains.
+        game.Finger.Tap(scene.starProjector);
+        game.Run(seconds: 1);
+        game.Finger.Tap(scene.naptimeBoombox);
+        Assert.True(needs.AllNeedsFilled);
+    }
+
+    private void Put(BaseProp prop, IPart onto)
+    {
+        game.Finger.Press(prop);
+        game.Finger.MoveTo(onto, seconds: .6f);
+        game.Run(seconds: .6f);
+        game.Finger.Lift();
+    }
+
+    [Fact]
+    public void Whatever_helps_for_the_third_time_lets_the_baby_sleep_until_somebody_wakes_it()
+    {
+        bool hasTobbleCome = false, hasClockCalled = false;
+        for (int nap = 0; nap < 8 && !(hasTobbleCome && hasClockCalled); nap++)
+        {
+            LetMimbiSleep();
+            game.RunUntil(() => scene.mimbi.CurrentState is NaptimeSleepingState, within: 6);
+            bool isTobble = false;
+            game.RunUntil(() => (isTobble |= IsTobbleHere) | !needs.AllNeedsFilled, within: 10);
+            game.RunUntil(() => !needs.AllNeedsFilled && !IsTobbleHere, within: 40);
+            (hasTobbleCome, hasClockCalled) = (hasTobbleCome | isTobble, hasClockCalled | !isTobble);
+
+            Assert.Equal(SleepyStates.None, needs.CurrentSleepyState);
+            Assert.True(scene.curtains.IsOpen && !scene.naptimeBoombox.IsPlaying && !scene.starProjector.IsTurnedOn);
+            game.Run(seconds: 6);
+            Assert.True(scene.zindle.IsTouchable && scene.drinkBottle.IsTouchable);
+        }
+        Assert.True(hasTobbleCome && hasClockCalled);
+    }
+
+    [Fact]
+    public void What_helps_counts_outside_the_cradle_too_and_Daddy_brings_the_baby_back()
+    {
+        game.Finger.Drag(scene.mimbiWrapper, new Vector2(620, 420));
+        game.Run(seconds: 4);
+        Assert.False(scene.mimbiWrapper.IsAttached);
+
+        game.Finger.Tap(scene.starProjector);
+        Assert.Equal(SleepyStates.LyingSleepy, needs.CurrentSleepyState);
+        game.RunUntil(() => scene.cradle.IsMimbiInCrib, within: 25);
+        // The rocking, which ends again, does not last for a nap.
+        game.Finger.Tap(scene.naptimeBoombox);
+        Assert.True(needs.AllNeedsFilled);
+    }
+
+    [Fact]
+    public void Milk_makes_sleepy_and_the_empty_bottle_comes_back_full()
+    {
+        Put(scene.drinkBottle, scene.mimbi);
+        game.RunUntil(() => needs.CurrentSleepyState == SleepyStates.SittingSleepy, within: 6);
+        game.RunUntil(() => scene.drinkBottle.CanBeUsed && scene.drinkBottle.IsTouchable, within: 3);
+        Assert.False(scene.drinkBottle.Transform.Get<Drink>()!.IsConsumed);
+    }
+
+    [Fact]
+    public void Party_music_brings_Daddy_running_and_he_puts_the_lullaby_back_on()
+    {
+        for (int i = 0; i < 3; i++) game.Finger.Tap(scene.naptimeBoombox);
+        Assert.True(scene.naptimeBoombox.IsPlayingPartyMusic);
+        Assert.Equal(SleepyStates.SittingSleepy, needs.CurrentSleepyState);
+        game.RunUntil(() => !scene.naptimeBoombox.IsPlayingPartyMusic, within: 15);
+        Assert.True(scene.naptimeBoombox.IsPlaying);
+    }
+
+    [Fact]
+    public void Whoever_leaves_while_Tobble_is_there_finds_him_gone_and_the_baby_awake()
+    {
+        for (int nap = 0; nap < 8 && !IsTobbleHere; nap++)
+        {
+            LetMimbiSleep();
+            game.RunUntil(() => IsTobbleHere || !needs.AllNeedsFilled, within: 10);
+            if (!IsTobbleHere) game.Run(seconds: 8);
+        }
+        Assert.True(IsTobbleHere);
+        TransitionSystem.Instance!.TransitionRight();
+        game.Run(seconds: 2);
+        TransitionSystem.Instance.TransitionLeft();
+        game.Run(seconds: 2);
+        Assert.False(IsTobbleHere || needs.AllNeedsFilled);
+        LetMimbiSleep();
+    }
+}
