@@ -1,0 +1,105 @@
+using Mabbo.Touchables;
+
+namespace Mabbo.ZindleMeetsBabyMimbi;
+
+/// <summary>
+/// A sound board for a baby. The family pops up behind it, the baby's hand switches on a row of bricks, and the music begins. Then every
+/// brick, slider, button and toy is the child's.
+/// </summary>
+public sealed partial class SillySoundsSceneController : AbstractSceneController<SillySoundsSceneController>
+{
+    private const float waveInterval = .1f, waveChance = .65f;
+
+    public SillySoundsSequencer sequencer;
+    /// <summary>Row by row.</summary>
+    public List<SequenceBrick> sequenceBricks = [];
+    /// <summary>Columns and rows.</summary>
+    public (int X, int Y) brickDimensions = (4, 3);
+    public MabboTottle mimbiTottle;
+    public SillySoundsMimbiHand mimbiHand;
+    /// <summary>What else counts as play.</summary>
+    public List<AbstractTouchable> timeoutTouchables = [];
+    public StrategyTouchable flowerTouchable, tempoTouchable, pitchTouchable;
+    /// <summary>Who else may invite an idle child.</summary>
+    public List<ITimeOutHandler> timeoutComponents = [];
+    public List<SillySoundsWhackamoleTottle> tottles = [];
+
+    protected override void Start()
+    {
+        base.Start();
+        foreach (var brick in sequenceBricks) brick.OnTap += HandleBrickTap;
+        sequencer.OnBeat += HandleBeat;
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var brick in sequenceBricks) brick.OnTap -= HandleBrickTap;
+        sequencer.OnBeat -= HandleBeat;
+        base.OnDestroy();
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        AddTimeoutHandlers(sequenceBricks);
+        AddTimeoutHandlers(timeoutTouchables);
+        timeoutComponents.ForEach(RegisterTimeOutHandler);
+        pitchTouchable.GetTopTapStrategy().Execute();
+        tempoTouchable.GetTopTapStrategy().Execute();
+        InviteToPlay();
+        base.HandleTransitionInComplete();
+    }
+
+    /// <summary>The next visit begins with a silent board.</summary>
+    public override void HandleTransitionAway()
+    {
+        RemoveTimeoutHandlers(sequenceBricks);
+        RemoveTimeoutHandlers(timeoutTouchables);
+        timeoutComponents.ForEach(UnregisterTimeOutHandler);
+        EndInvitation();
+        foreach (var brick in sequenceBricks) brick.ForceInactive();
+        foreach (var tottle in tottles) tottle.Hide();
+        sequencer.Stop();
+        base.HandleTransitionAway();
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (Dice.Value <= waveChance) StartRoutine(CreateBricksCta(waveInterval));
+        else flowerTouchable.GetTopTapStrategy().Execute();
+    }
+
+    /// <summary>The brick has not changed yet: without another one that is on, this tap ends the music.</summary>
+    private void HandleBrickTap(ITouchable touched)
+    {
+        if (!sequencer.IsPlaying) sequencer.Begin();
+        else if (!sequenceBricks.Exists(brick => brick != touched && brick.IsActive)) sequencer.Stop();
+    }
+
+    private void HandleBeat(int beat, double beatInterval)
+    {
+        foreach (var brick in sequenceBricks)
+            if (brick.TriggerBeat == beat) brick.Highlight(beatInterval);
+        if (beat == 1) LetMimbiReact();
+    }
+
+    private void LetMimbiReact()
+    {
+        switch (Dice.Value)
+        {
+            case < .5f:
+                break;
+            case < .6f:
+                mimbiTottle.TrySetState(new SurpriseState(new IdleState()));
+                break;
+            case < .7f:
+                mimbiTottle.TrySetState(new CuriousState(new IdleState(), pointOfInterest: null));
+                break;
+            case < .8f:
+                mimbiTottle.Laugh();
+                break;
+            case < 1:
+                mimbiTottle.Celebrate();
+                break;
+        }
+    }
+}

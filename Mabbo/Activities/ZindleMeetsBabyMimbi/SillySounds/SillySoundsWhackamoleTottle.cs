@@ -1,0 +1,57 @@
+namespace Mabbo.ZindleMeetsBabyMimbi;
+
+/// <summary>Hides behind the sound board and pops up over it. Whoever is tapped up there ducks again.</summary>
+public class SillySoundsWhackamoleTottle : MabboTottle, ITimeOutHandler
+{
+    public static readonly int isVisibleId = Animator.Id("IsVisible");
+    private const float stiffness = 150, damping = 15;
+
+    /// <summary>How much higher it stands while it is seen.</summary>
+    public float popUpHeight;
+
+    private float hiddenHeight, speed;
+
+    public bool IsUp => animator.GetBool(isVisibleId);
+
+    protected override void Awake()
+    {
+        base.Awake();
+        (IsDraggable, IsSwipeable, hiddenHeight) = (false, true, Transform.Position.Y);
+        animator.SetBool(WhackamoleJumpState.popsUpId, true);
+    }
+
+    /// <summary>Like a jack in the box: past its height and back.</summary>
+    protected override void Update()
+    {
+        float height = Transform.Position.Y, target = hiddenHeight + (IsUp ? popUpHeight : 0);
+        speed += ((target - height) * stiffness - speed * damping) * Time.StepSeconds;
+        if (MathF.Abs(target - height) > .001f || MathF.Abs(speed) > .01f)
+            Transform.Position = Transform.Position with { Y = groundLevel = height + speed * Time.StepSeconds };
+        base.Update();
+    }
+
+    public void Hide()
+    {
+        if (IsUp) TrySetState(new WhackamoleJumpState(new IdleState()));
+    }
+
+    /// <summary>Its brick was hit.</summary>
+    public void InteractWithBrick()
+    {
+        if (IsUp) Celebrate();
+        else TrySetState(new WhackamoleJumpState(new IdleState()));
+    }
+
+    public void HandleTimeOut() => InteractWithBrick();
+
+    protected override void HandleTap() => Hide();
+
+    protected override void HandleSwipe(float distance, MabboTouchInputType kind)
+    {
+        base.HandleSwipe(distance, kind);
+        Hide();
+    }
+
+    protected override bool CanEnterState(ITottleState? state) =>
+        !(state is WhackamoleJumpState && CurrentState is WhackamoleJumpState) && base.CanEnterState(state);
+}

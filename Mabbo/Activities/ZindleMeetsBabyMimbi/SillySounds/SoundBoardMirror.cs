@@ -1,0 +1,46 @@
+using Mabbo.Touchables;
+
+namespace Mabbo.ZindleMeetsBabyMimbi;
+
+/// <summary>A round baby mirror that spins on its bar. In the glass one sees the baby, on the back a laughing sun.</summary>
+public sealed class SoundBoardMirror : Component
+{
+    private const float secondsAPicture = .12f;
+    private const float glass = .92f;
+
+    private static readonly Model frame = new("Mirror", kit =>
+    {
+        kit.Paint(Palette.Sunflower, .7f).At(0, 0, 0).Hoop(Outline.Circle(glass + .1f, 48), .17f, 12);
+        kit.Paint(Palette.Tangerine, .6f).At(0, 0, .06f).Extrude(Outline.Circle(glass + .05f, 40), .1f, .03f).AddFace(.11f, 2.4f, FaceMood.Laughing);
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.White, .6f).At(side * 1.28f, 0, 0).Ball(.16f, 4);
+    });
+
+    private static readonly Model pane = new("Mirror glass", kit => kit.Paint(Palette.Ice, .5f)
+        .Printed((p, _) => new(.5f + p.X / (2 * glass), .5f - p.Y / (2 * glass))).At(0, 0, -.05f).Extrude(Outline.Circle(glass, 40), .06f, .01f, 1));
+
+    /// <param name="eye">What is before it is seen in the glass.</param>
+    public static Template<StrategyTouchable> Of(Camera eye) => new("Mirror", (mirror, parts) =>
+    {
+        parts.Add(frame);
+        parts.Add(pane).Get<MeshRenderer>()!.Set("_MainTex", eye.Target!);
+        parts.With<SoundBoardMirror>().eye = eye;
+        parts.With<Body>(body => (body.UseGravity, body.Freeze, body.AngularDrag, body.IsKinematic) = (false, Freeze.Position | Freeze.RotationY | Freeze.RotationZ, .5f, true));
+        parts.With<BoxCollider>(box => box.Size = new(2.4f, 2.4f, .8f));
+        parts.With<SillySoundsMirrorDragStrategy>(drag => (mirror.draggingStrategy, drag.reflectionCameraTransform) = (drag, eye.Transform));
+        mirror.tappingStrategy = parts.With<SillySoundsMirrorTapStrategy>();
+        mirror.touchStrategy = mirror.longPressStrategy = parts.With<NullTouchStrategy>();
+        mirror.swipeStrategy = parts.With<NullSwipeStrategy>();
+    });
+
+    private Camera eye = null!;
+    private float sincePicture;
+
+    /// <summary>Nobody sees the difference between a real mirror and one that looks eight times a second.</summary>
+    protected override void Update()
+    {
+        sincePicture += Time.StepSeconds;
+        if (sincePicture < secondsAPicture || !this.IsShown) return;
+        sincePicture = 0;
+        eye.Shoot();
+    }
+}
