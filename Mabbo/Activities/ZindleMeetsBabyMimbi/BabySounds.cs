@@ -34,20 +34,22 @@ internal sealed class BabySounds : RecipeBook
 
     private static float Scale(int step) => Semitones(72 + ((int[])[0, 2, 4, 5, 7, 9, 11, 12])[(step - 1) % 8]);
 
-    // Twelve buttons for a baby: each has a toy of its own.
+    // Twelve bricks that may sound in any order and all at once: each is short and sings in C. The first row is a band, the second a tune, the third is silly.
     private static Sound BoardSound(Cue cue) => cue.Number switch
     {
-        1 => Boing(170, .6f),
-        2 => Run(h => Mallet(h, .12f), .1f, 5, 7, 9),
-        3 => Squeak(Sweep(.15f, 600, 1100), .15f).Add(Squeak(Sweep(.15f, 1000, 560), .15f), .18f, .9f),
-        4 => Bell(Note(10), .3f).Add(Bell(Note(10), .3f), .2f),
-        5 => Whistle(.6f, 500, 1500),
-        6 => Scatter(cue, .6f, 12, i => Pop(300 + 50 * i)),
-        7 => Knock(220, .05f).Add(Knock(280, .05f), .15f).Add(Knock(360, .05f), .3f),
-        8 => Tone(.35f, 392, Reed).Below(1500).Edges(.01f, .05f).Add(Tone(.35f, 494, Reed).Below(1500).Edges(.01f, .05f), 0, .8f),
-        9 => Drops(cue, .7f, 16, 400, 1700),
-        10 => Sparkle(cue, .8f, 14),
-        11 => Whistle(.7f, 1500, 400, .03f).Add(Thud(100), .65f),
-        _ => Scatter(cue, .7f, 22, i => Noise(.03f, i).Above(4000).Strike(.008f, .002f)),
+        1 => Thud(78, .3f).Add(Boing(131, .4f), 0, .5f),
+        2 => Quack(Note(3)).Add(Quack(Note(3)), .11f, .7f),
+        3 => Thud(78, .25f).Add(Knock(Note(2), .04f), 0, .7f).Add(Knock(Note(5), .04f), .11f, .6f),
+        4 => Squeak(Sweep(.09f, 700, 1320), .1f).Add(Squeak(Sweep(.09f, 1320, 784), .1f), .12f, .8f),
+        5 => Mallet(Note(5), .16f).Add(Chime(Note(10), .15f), 0, .25f),
+        6 => Mallet(Note(8), .16f).Add(Chime(Note(13), .15f), 0, .25f),
+        7 => Mallet(Note(7), .16f).Add(Chime(Note(12), .15f), 0, .25f),
+        8 => Mallet(Note(9), .12f).Add(Mallet(Note(10), .16f), .1f).Add(Chime(Note(15), .15f), .1f, .25f),
+        9 => Run(h => Pop(h, 1.2f), .06f, 5, 7, 8, 10),
+        10 => Whistle(.3f, Note(8), Note(13), .02f),
+        11 => Noise(.32f, 4).Around(260, 1.2f).Level(t => (.55f + .45f * MathF.Sin(t * 190)) * MathF.Min(1, (.32f - t) * 12)).Add(Tone(.3f, Sweep(.3f, 131, 98), Reed).Below(700).Edges(.01f, .08f), 0, .7f),
+        _ => Bell(Note(13), .14f).Add(Bell(Note(15), .16f), .1f),
     };
+
+    private static Sound Quack(float hertz) => Tone(.1f, Sweep(.08f, hertz * 1.25f, hertz), Reed).Around(1150, 1.6f).Edges(.008f, .03f);
 }

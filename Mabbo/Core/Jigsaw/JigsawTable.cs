@@ -18,6 +18,32 @@ public static class JigsawTable
         new(5.4f, 2.3f), new(-3.6f, 0), new(3.6f, 0), new(-1.7f, 3.6f), new(1.7f, 3.6f), new(-1.7f, -3.6f), new(1.7f, -3.6f), new(4.1f, -3.8f), new(-4.1f, -3.8f),
     ];
 
+    private const float eyeLevel = 3.2f;
+
+    private static readonly Model feltBoard = new("Felt board", kit =>
+    {
+        kit.Paint(Palette.White).At(0, 0, 0).Box(18.6f, 10.2f, .5f, .2f, 3);
+        kit.Paint(0xFFF1DC, 0).At(0, 0, -.2f).Box(17.8f, 9.4f, .3f, .1f, 2);
+    });
+
+    /// <summary>A whole scene around a cream felt board on the back wall of a room.</summary>
+    public static T JigsawScene<T>(this SetBuilder set, IEnumerable<Snapshot> pictures) where T : JigsawSceneController<T>, new()
+    {
+        var middle = new Vector3(0, eyeLevel, 0);
+        // Pieces lie flat before the eye.
+        set.Camera(at: middle - new Vector3(0, 0, 17), lookAt: middle);
+        set.Place(feltBoard, middle + new Vector3(0, 1, 4.4f));
+
+        var scene = set.Place<T>();
+        scene.controller = new();
+        scene.jigsawContainer = set.Jigsaw(scene.controller, [.. pictures.Select(snapshot => snapshot.Picture)], middle);
+        (scene.puzzleBoard, scene.jigsawHintPanel) = (scene.jigsawContainer.puzzleBoard, scene.jigsawContainer.jigsawHintPanel);
+        scene.collectableObject = set.Place(CollectableObject.Template);
+        scene.confetti = set.Place(ConfettiCelebration.Template);
+        scene.collectableObject.activeSceneCheckObject = scene.confetti.activeSceneCheckObject = scene;
+        return scene;
+    }
+
     /// <param name="middle">Of the picture, straight before the camera.</param>
     public static JigsawContainer Jigsaw(this SetBuilder set, JigsawPuzzleController controller, List<Picture> pictures, Vector3 middle)
     {

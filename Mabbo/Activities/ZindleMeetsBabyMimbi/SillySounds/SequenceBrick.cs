@@ -21,12 +21,23 @@ public class SequenceBrick : AbstractTappable
             .At(0, .04f, -.95f).Box(.09f, .78f, .12f, .04f, 2).At(.13f, .34f, -.95f, roll: -35).Box(.36f, .15f, .12f, .06f, 2);
     });
 
+    private static readonly Model flyingNote = new("Flying note", kit => kit.Paint(Palette.White, .7f).Tinted()
+        .At(-.2f, -.3f, 0, roll: 20).Ball(.25f, .19f, .12f, 4).At(0, .06f, 0).Box(.1f, .8f, .12f, .04f).At(.13f, .38f, 0, roll: -35).Box(.36f, .16f, .12f, .06f));
+
+    private static Template<ParticleSystem> Notes(uint colour) => new("Flying notes", (notes, _) =>
+    {
+        (notes.Mesh, notes.StartColour, notes.PlaysAtOnce, notes.RateOverTime) = (flyingNote.Mesh, colour, false, 0);
+        (notes.Speed, notes.Angle, notes.Drag, notes.Size, notes.Lifetime) = ((1.6f, 2.2f), 28, .5f, (.7f, .85f), (1, 1.3f));
+        (notes.Turn, notes.Spin, notes.SizeOverLife) = ((-15, 15), (-40, 40), new Curve((0, .2f), (.15f, 1), (.7f, 1), (1, 0)));
+    });
+
     /// <summary>It looks at the viewer; its back is at its place.</summary>
     public static Template<SequenceBrick> Of(uint colour, int beat, string sound) => new("Sound brick", (brick, parts) =>
     {
         brick.plasticMaterials = [parts.Add(body).Add<VantroPlasticMaterial>(plastic => plastic.color = colour)];
         brick.note = parts.Add(litNote);
         brick.note.Active = false;
+        brick.flyingNotes = parts.Add(Notes(colour), new(0, .2f, -1.1f));
         (brick.triggerBeat, brick.brickSfx) = (beat, sound);
         parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, 0, -.35f), new(WIDTH + .1f, HEIGHT + .1f, .8f)));
     });
@@ -34,6 +45,7 @@ public class SequenceBrick : AbstractTappable
     public VantroPlasticMaterial[] plasticMaterials = [];
     /// <summary>Shown while the brick is on.</summary>
     public Transform note;
+    public ParticleSystem flyingNotes;
     public int triggerBeat;
     public string brickSfx = SFX.emb_brick_click;
 
@@ -70,7 +82,8 @@ public class SequenceBrick : AbstractTappable
     {
         if (!IsActive) return;
         Sounds.Play(brickSfx);
-        note.BlendPunchScale(new(.35f), seconds: .3f, vibrato: 4);
+        note.BlendPunchScale(new(.12f), seconds: .3f, vibrato: 4);
+        flyingNotes.Emit(1);
         StartRoutine(ref highlight, Flash((float)beatInterval));
     }
 

@@ -8,7 +8,8 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// </summary>
 public sealed partial class SillySoundsSceneController : AbstractSceneController<SillySoundsSceneController>
 {
-    private const float waveInterval = .1f, waveChance = .65f;
+    private const float waveInterval = .1f, waveChance = .65f, bounceSeconds = .3f;
+    private static readonly Vector3 bounce = new(.04f, -.07f, .04f);
 
     public SillySoundsSequencer sequencer;
     /// <summary>Row by row.</summary>
@@ -16,6 +17,8 @@ public sealed partial class SillySoundsSceneController : AbstractSceneController
     /// <summary>Columns and rows.</summary>
     public (int X, int Y) brickDimensions = (4, 3);
     public MabboTottle mimbiTottle;
+    /// <summary>On which the baby sits.</summary>
+    public AttachPoint cushion;
     public SillySoundsMimbiHand mimbiHand;
     /// <summary>What else counts as play.</summary>
     public List<AbstractTouchable> timeoutTouchables = [];
@@ -79,6 +82,10 @@ public sealed partial class SillySoundsSceneController : AbstractSceneController
     {
         foreach (var brick in sequenceBricks)
             if (brick.TriggerBeat == beat) brick.Highlight(beatInterval);
+        // Who is seen feels the beat.
+        cushion.BlendPunchScale(bounce, bounceSeconds, vibrato: 3);
+        foreach (var tottle in tottles)
+            if (tottle.IsUp) tottle.BlendPunchScale(bounce, bounceSeconds, vibrato: 3);
         if (beat == 1) LetMimbiReact();
     }
 

@@ -4,11 +4,12 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 public class SillySoundsWhackamoleBrick : AbstractTappable
 {
     /// <summary>It stands on its place.</summary>
-    public static Template<SillySoundsWhackamoleBrick> Of(uint colour) => new Model($"Whack brick", kit =>
+    /// <param name="badge">By which one knows who is behind it.</param>
+    public static Template<SillySoundsWhackamoleBrick> Of(uint colour, Action<ModelKit> badge) => new Model("Whack brick", kit =>
     {
         kit.Paint(colour, .7f).At(0, .42f, 0).Box(1.95f, .84f, 1.1f, .2f, 4);
         foreach (int side in new[] { -1, 1 }) kit.At(side * .46f, .84f, 0).Cylinder(.3f, .2f, .07f, 24, 3);
-        kit.Paint(Palette.White, .5f).At(0, .42f, .56f).Extrude(Outline.Star(.3f), .1f, .04f);
+        kit.Group(0, .42f, .57f, 0, () => badge(kit));
     }).As<SillySoundsWhackamoleBrick>();
 
     public SillySoundsWhackamoleTottle tottle;

@@ -8,8 +8,11 @@ public class SillySoundsWhackamoleTottle : MabboTottle, ITimeOutHandler
 
     /// <summary>How much higher it stands while it is seen.</summary>
     public float popUpHeight;
+    /// <summary>What it calls as it pops up, while it cheers, and when it is whacked.</summary>
+    public string[] greetings = [], cheers = [], protests = [];
 
     private float hiddenHeight, speed;
+    private int turn;
 
     public bool IsUp => animator.GetBool(isVisibleId);
 
@@ -39,17 +42,39 @@ public class SillySoundsWhackamoleTottle : MabboTottle, ITimeOutHandler
     public void InteractWithBrick()
     {
         if (IsUp) Celebrate();
-        else TrySetState(new WhackamoleJumpState(new IdleState()));
+        else if (TrySetState(new WhackamoleJumpState(new IdleState())))
+        {
+            Sounds.Play(SFX.vyb_soundboard_puff, Transform);
+            Call(greetings);
+        }
+    }
+
+    public override bool Celebrate(Action? doOnComplete = null, Action? doAlways = null)
+    {
+        bool doesCelebrate = base.Celebrate(doOnComplete, doAlways);
+        if (doesCelebrate) Call(cheers);
+        return doesCelebrate;
     }
 
     public void HandleTimeOut() => InteractWithBrick();
 
-    protected override void HandleTap() => Hide();
+    protected override void HandleTap()
+    {
+        if (!IsUp) return;
+        Sounds.Play(SFX.vyb_soundboard_whack, Transform);
+        Call(protests);
+        Hide();
+    }
 
     protected override void HandleSwipe(float distance, MabboTouchInputType kind)
     {
         base.HandleSwipe(distance, kind);
         Hide();
+    }
+
+    private void Call(string[] lines)
+    {
+        if (lines.Length > 0) Sounds.Play(lines[turn++ % lines.Length], Transform);
     }
 
     protected override bool CanEnterState(ITottleState? state) =>

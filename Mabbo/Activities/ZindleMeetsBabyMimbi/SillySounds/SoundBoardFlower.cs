@@ -6,6 +6,8 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>A smiling flower that sings when it is twisted.</summary>
 public static class SoundBoardFlower
 {
+    public static readonly Vector3 Place = new(-6.05f, 3.75f, SoundBoard.FRONT - .35f);
+
     private static readonly Model head = new("Singing flower", kit =>
     {
         uint[] petals = [Palette.Berry, Palette.Pink];

@@ -5,6 +5,10 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>A round baby mirror that spins on its bar. In the glass one sees the baby, on the back a laughing sun.</summary>
 public sealed class SoundBoardMirror : Component
 {
+    /// <summary>Far enough before the board to turn over.</summary>
+    public static readonly Vector3 Place = new(6.05f, 3.45f, SoundBoard.FRONT - 1.2f);
+    /// <summary>How far its pins stick out.</summary>
+    public const float PIN = 1.3f;
     private const float secondsAPicture = .12f;
     private const float glass = .92f;
 
@@ -12,7 +16,7 @@ public sealed class SoundBoardMirror : Component
     {
         kit.Paint(Palette.Sunflower, .7f).At(0, 0, 0).Hoop(Outline.Circle(glass + .1f, 48), .17f, 12);
         kit.Paint(Palette.Tangerine, .6f).At(0, 0, .06f).Extrude(Outline.Circle(glass + .05f, 40), .1f, .03f).AddFace(.11f, 2.4f, FaceMood.Laughing);
-        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.White, .6f).At(side * 1.28f, 0, 0).Ball(.16f, 4);
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.White, .6f).At(side * PIN, 0, 0).Ball(.19f, 4);
     });
 
     private static readonly Model pane = new("Mirror glass", kit => kit.Paint(Palette.Ice, .5f)

@@ -8,7 +8,7 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 public sealed class SoundBoardSlider : Component
 {
     /// <summary>From the middle of the slot to where the knob stops.</summary>
-    public const float REACH = 1.45f;
+    public const float REACH = 1.25f;
 
     private static readonly Model knob = new("Slider", kit =>
     {
