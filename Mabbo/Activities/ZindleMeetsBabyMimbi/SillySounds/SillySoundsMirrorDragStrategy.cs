@@ -6,6 +6,8 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 public class SillySoundsMirrorDragStrategy : AbstractDraggingStrategy, ITimeOutHandler
 {
     private const float degreesPerPoint = .25f, degreesPerSound = 180, returnSeconds = 1;
+    /// <summary>A finger that has rested longer before it lets go has stopped the mirror.</summary>
+    private const float flickSeconds = .1f;
 
     /// <summary>The eye that takes the picture in the glass.</summary>
     public Transform reflectionCameraTransform;
@@ -16,6 +18,7 @@ public class SillySoundsMirrorDragStrategy : AbstractDraggingStrategy, ITimeOutH
     private Body rBody = null!;
     private Quaternion initialRotation = Quaternion.Identity, shownRotation;
     private Vector2 lastWay;
+    private float lastMoved;
     private float delta;
     private int soundIndex, previousSoundIndex = -1;
 
@@ -34,7 +37,8 @@ public class SillySoundsMirrorDragStrategy : AbstractDraggingStrategy, ITimeOutH
 
     public override void Execute(Finger finger)
     {
-        lastWay = finger.Moved;
+        if (finger.Moved == default) return;
+        (lastWay, lastMoved) = (finger.Moved, Time.Now);
         float angle = lastWay.Length() * degreesPerPoint;
         Transform.Rotation = Motion.Around(AxisOf(lastWay), angle) * Transform.Rotation;
         delta += angle;
@@ -47,7 +51,7 @@ public class SillySoundsMirrorDragStrategy : AbstractDraggingStrategy, ITimeOutH
     public override void End(Finger finger)
     {
         rBody.IsKinematic = false;
-        rBody.AngularVelocity = AxisOf(lastWay) * lastWay.Length();
+        if (Time.Now - lastMoved < flickSeconds) rBody.AngularVelocity = AxisOf(lastWay) * lastWay.Length();
     }
 
     /// <summary>Back to where one sees oneself.</summary>

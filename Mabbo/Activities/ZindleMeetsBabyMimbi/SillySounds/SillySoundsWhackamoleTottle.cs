@@ -33,9 +33,11 @@ public class SillySoundsWhackamoleTottle : MabboTottle, ITimeOutHandler
         base.Update();
     }
 
+    /// <summary>Whoever is just popping up ducks as soon as it is there.</summary>
     public void Hide()
     {
-        if (IsUp) TrySetState(new WhackamoleJumpState(new IdleState()));
+        if (IsUp && CurrentState is WhackamoleJumpState) WhenIdle(Hide);
+        else if (IsUp) TrySetState(new WhackamoleJumpState(new IdleState()));
     }
 
     /// <summary>Its brick was hit.</summary>
