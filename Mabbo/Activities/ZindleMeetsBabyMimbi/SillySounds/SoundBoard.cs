@@ -3,7 +3,7 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>The toy board on which everything sits. It stands upright before the viewer, as large as a piano, and toy animals tell what the sliders do.</summary>
 public static class SoundBoard
 {
-    public const float FRONT = -.4f, TOP = 5.85f, SLOT_HEIGHT = 3.15f, SLIDER_X = 4.35f;
+    public const float FRONT = -.4f, TOP = 5.85f, SLOT_HEIGHT = 3.15f, SLIDER_X = 4.25f;
     private const float width = 14.6f, bottom = .5f, middle = (TOP + bottom) / 2, height = TOP - bottom;
 
     public static readonly Model Body = new("Sound board", kit =>

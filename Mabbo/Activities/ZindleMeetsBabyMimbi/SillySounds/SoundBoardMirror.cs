@@ -6,11 +6,11 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 public sealed class SoundBoardMirror : Component
 {
     /// <summary>Far enough before the board to turn over.</summary>
-    public static readonly Vector3 Place = new(6.05f, 3.45f, SoundBoard.FRONT - 1.2f);
+    public static readonly Vector3 Place = new(6.2f, 3.45f, SoundBoard.FRONT - 1.2f);
     /// <summary>How far its pins stick out.</summary>
-    public const float PIN = 1.3f;
+    public const float PIN = 1.22f;
     private const float secondsAPicture = .12f;
-    private const float glass = .92f;
+    private const float glass = .86f;
 
     private static readonly Model frame = new("Mirror", kit =>
     {
