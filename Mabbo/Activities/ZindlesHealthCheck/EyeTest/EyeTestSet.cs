@@ -15,6 +15,7 @@ public sealed class EyeTestSet : SceneSet
 
         var scene = set.Place<EyetestSceneController>();
         scene.drTottle = set.Figure<EyetestTottle>(Friends.DrGorrel, new(-5.4f, 0, .9f), yaw: 160);
+        scene.doctorsPlace = set.Spot("Beside the chart", new(-5.4f, 0, .9f));
         scene.eyetestChart = set.Place(EyetestChart.Template, new(0, 5.2f, Rooms.Back - .1f));
 
         var chair = set.Place(EyetestFurniture.Chair, new(chairX, 0, chairZ));
@@ -31,7 +32,7 @@ public sealed class EyeTestSet : SceneSet
         }
         scene.chairAttachPoint.attachedItem = scene.patients[0];
 
-        var bubble = set.Place(EyetestThoughtBubble.Template, new(chairX, 6.35f, chairZ));
+        var bubble = set.Place(EyetestThoughtBubble.Template, new(chairX + .65f, 6.3f, chairZ), scale: .88f);
         var game = scene.eyetestMinigame = set.Place(EyetestWindow.Template, new(0, 5, 0));
         (scene.thoughtBubble, game.thoughtBubble, game.worldTargetSlot) = (bubble, bubble, bubble.thoughtSlotTransform);
         game.Transform.Active = false;
@@ -39,6 +40,18 @@ public sealed class EyeTestSet : SceneSet
         scene.confetti = set.Place(ConfettiCelebration.Template);
         scene.collectableObject = set.Place(CollectableObject.Template);
         (scene.confetti.activeSceneCheckObject, scene.collectableObject.activeSceneCheckObject) = (scene, scene);
-        Practice.Walls(set);
+        Furnish(set);
+    }
+
+    private static void Furnish(SetBuilder set)
+    {
+        const float chestX = -8.6f, chestZ = 4;
+        set.Place(EyetestFurniture.Chest, new(chestX, 0, chestZ), yaw: 180);
+        foreach (var (x, colour, turn) in new[] { (-1.45f, Palette.Coral, 12f), (0f, Palette.Navy, -8f), (1.45f, Palette.Berry, 10f) })
+            set.Place(RockingThing.Of(EyetestFurniture.Spectacles(colour), SFX.emb_clickselect_02, lean: 14), new(chestX + x, 2.08f, chestZ - .3f), yaw: 180 + turn);
+        set.Place(RockingThing.Of(EyetestFurniture.Teddy, SFX.zuk_teddy_ontap, lean: 10), new(-8.3f, 0, 1.5f), yaw: 160, scale: 1.15f);
+        set.Place(RockingThing.Of(PracticeFurniture.PottedPlant(), SFX.emb_swish_small, lean: 6), new(9.6f, 0, 3.2f), yaw: 180, scale: 1.35f);
+        set.Place(Rooms.Rug(3.1f, Palette.Coral, Palette.Butter, 0x8FDCC4, Palette.Butter, 0x8FDCC4), new(0, 0, .8f));
+        Practice.Walls(set, windowLeft: -10);
     }
 }

@@ -18,6 +18,10 @@ public static class EyetestBoard
         }
         kit.Paint(Palette.White, .5f).At(0, 0, 0).Extrude(Outline.RoundRect(Width, Height, .5f, 8), .3f, .12f, 5);
         kit.Paint(0x35B5C4, .35f).At(0, 0, .06f).Extrude(Outline.RoundRect(Width - .55f, Height - .75f, .4f, 8), .28f, .05f, 3);
+        // Only to be felt: the pictures are what one looks at.
+        kit.Paint(0x45BFCD, .35f);
+        foreach (int side in new[] { -1, 1 })
+            foreach (var (x, y, size) in new[] { (2.75f, 3.0f, .34f), (2.0f, 3.25f, .17f), (3.05f, 2.2f, .2f), (2.35f, 2.45f, .12f) }) kit.At(side * x, y, .2f).Extrude(Outline.Star(size), .08f, .03f, 2);
         foreach (int end in new[] { -1, 1 }) kit.Paint(Palette.Wood, .6f).At(0, end * Height / 2, .1f, roll: 90).Capsule(.21f, Width + .3f, 6);
     });
 

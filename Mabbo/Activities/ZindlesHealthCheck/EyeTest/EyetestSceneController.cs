@@ -7,7 +7,7 @@ namespace Mabbo.ZindlesHealthCheck;
 public sealed class EyetestSceneController : AbstractSceneController<EyetestSceneController>
 {
     private const int winsForReward = 3;
-    private const float leaveDistance = 1, beyondEdge = 2, nextPatientInterest = 2;
+    private const float leaveDistance = 1, beyondEdge = 2, nextPatientInterest = 2, atPlace = .3f;
 
     public EyetestMinigame eyetestMinigame;
     public EyetestTottle drTottle;
@@ -17,13 +17,15 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
     public AttachPoint chairAttachPoint;
     /// <summary>Where a tested patient goes, and from where one hops onto the chair.</summary>
     public Transform tottleLeavePoint, tottleSitPoint;
+    /// <summary>Where the doctor stands, beside the chart.</summary>
+    public Transform doctorsPlace;
     public AbstractTouchable thoughtBubble;
     public ConfettiCelebration confetti;
     public CollectableObject collectableObject;
 
     private EyetestTottle currentPatient;
     private Camera mainCam;
-    private Routine? celebration;
+    private Routine? celebration, doctorsWay;
     private int currentPatientIndex, wins;
     private bool gameInProgress, introPlayed, sceneActive;
 
@@ -44,6 +46,8 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
         eyetestMinigame.IncorrectGuess += HandleIncorrectGuess;
         currentPatient = patients[0];
         foreach (var starter in Starters) starter.StartEyetestMinigame += HandleStartGame;
+        foreach (var patient in patients) patient.OnDragEnd += HandlePatientPutDown;
+        drTottle.OnDragEnd += HandleDoctorPutDown;
     }
 
     protected override void OnDestroy()
@@ -54,6 +58,8 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
         eyetestMinigame.ObjectDespawned -= HandleMinigamePropDespawned;
         eyetestMinigame.IncorrectGuess -= HandleIncorrectGuess;
         foreach (var starter in Starters) starter.StartEyetestMinigame -= HandleStartGame;
+        foreach (var patient in patients) patient.OnDragEnd -= HandlePatientPutDown;
+        drTottle.OnDragEnd -= HandleDoctorPutDown;
         base.OnDestroy();
     }
 
@@ -120,6 +126,22 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
         if (drTottle.CurrentState is IdleState) drTottle.WhenIdle(() => drTottle.TrySetState(new ShakeHeadState(new IdleState())));
     }
 
+    // Behind the chart nobody would see them: they come back to where they belong.
+
+    private void HandlePatientPutDown(ITouchable touchable, Finger finger)
+    {
+        if (touchable is EyetestTottle { IsTouchable: true, IsAttached: false } patient) patient.EnterSceneAndSit(patient, tottleSitPoint, chairAttachPoint);
+    }
+
+    private void HandleDoctorPutDown(ITouchable touchable, Finger finger) => StartRoutine(ref doctorsWay, ReturnToChart());
+
+    private IEnumerator ReturnToChart()
+    {
+        var walk = drTottle.SeekWithBuilder(doctorsPlace).SetStoppingDistance(atPlace).AsErrand();
+        yield return walk;
+        if (walk.IsComplete) yield return drTottle.TurnToWithBuilder(mainCam);
+    }
+
     private void HandleMinigamePropSpawned(AbstractTouchable touchable) => AddTimeoutHandlers(touchable);
     private void HandleMinigamePropDespawned(AbstractTouchable touchable) => RemoveTimeoutHandlers(touchable);
 
@@ -142,6 +164,7 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
     private IEnumerator SeeOff(EyetestTottle patient)
     {
         patient.IsTouchable = false;
+        patient.CallOff();
         yield return Wait.Until(() => patient.IsIdle);
         if (patient.IsAttached && patient.TryJumpFromAttachPoint()) yield return Wait.Until(() => patient.IsIdle);
         yield return patient.CheerWithBuilder();

@@ -5,6 +5,8 @@ public class EyetestTottle : MabboTottle, IEyetestGameStarter
 {
     private const float cameraInterest = 5, targetInterest = 20, sitJump = .5f;
 
+    private Routine? coming;
+
     public Action? StartEyetestMinigame { get; set; }
 
     protected override void HandleTap()
@@ -21,7 +23,11 @@ public class EyetestTottle : MabboTottle, IEyetestGameStarter
     }
 
     /// <summary>Comes to the chair, hops onto it and wants to be tested.</summary>
-    public void EnterSceneAndSit(EyetestTottle nextPatient, Transform sitPoint, AttachPoint chairAttachPoint) => StartRoutine(ComeAndSit(nextPatient, sitPoint, chairAttachPoint));
+    public void EnterSceneAndSit(EyetestTottle nextPatient, Transform sitPoint, AttachPoint chairAttachPoint) =>
+        StartRoutine(ref coming, ComeAndSit(nextPatient, sitPoint, chairAttachPoint));
+
+    /// <summary>Whoever was on the way back to the chair is no longer wanted there.</summary>
+    public void CallOff() => StopRoutine(ref coming);
 
     private IEnumerator ComeAndSit(EyetestTottle nextPatient, Transform sitPoint, AttachPoint chair)
     {

@@ -12,20 +12,20 @@ public static class EyetestWindow
         canvas.Order = -1;
         var window = parts.Add<Image>("Board", under: canvas);
         (window.Picture, window.KeepsShape) = (EyetestBoard.Photo.Picture, true);
-        game.chartBackground = window.Rect.Pin(Side.Middle, 0, 60, 860, 1040);
+        game.chartBackground = window.Rect.Pin(Side.Middle, 0, 56, 820, 980);
 
         game.targetObjects = [.. EyetestItem.All.Select(EyetestTargetTouchable.Of)];
         game.gridObjects = [.. EyetestItem.All.Select(EyetestGridTouchable.Of)];
         game.RoundsRowsAndCols = [(3, 2), (3, 3), (4, 3), (4, 4)];
         (game.horizontalSpacing, game.verticalSpacing, game.initialSize, game.sizeDeltaRowincrease) = (spacing, spacing, 200, 20);
-        game.gridInitialStartTransform = Pyramid("First rounds", width: 3, height: 3, scale: 1.3f);
-        game.gridMiddleStartTransform = Pyramid("Middle rounds", width: 4, height: 3, scale: 1.05f);
-        game.gridFinalStartTransform = Pyramid("Last round", width: 4, height: 4, scale: 1);
+        game.gridInitialStartTransform = Pyramid("First rounds", width: 3, bottom: -225, scale: 1.15f);
+        game.gridMiddleStartTransform = Pyramid("Middle rounds", width: 4, bottom: -245, scale: 1);
+        game.gridFinalStartTransform = Pyramid("Last round", width: 4, bottom: -310, scale: .98f);
 
-        RectTransform Pyramid(string name, int width, int height, float scale)
+        RectTransform Pyramid(string name, int width, float bottom, float scale)
         {
             var start = (RectTransform)parts.Spot(name, under: window);
-            start.Pin(Side.Middle, (1 - width) * spacing * scale / 2, (1 - height) * spacing * scale / 2 - 80, 0, 0);
+            start.Pin(Side.Middle, (1 - width) * spacing * scale / 2, bottom, 0, 0);
             start.LocalScale = new(scale);
             return start;
         }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mabbo.ZindlesHealthCheck;
 
 namespace Mabbo.Tests.ZindlesHealthCheck;
@@ -68,6 +69,16 @@ public sealed class EyeTestTests : IDisposable
         Assert.True(right.IsSelected);
         Assert.Equal(1, mistakes);
         PlayUntil(() => gamesWon == 1);
+    }
+
+    [Fact]
+    public void Nobody_stays_hidden_behind_the_chart()
+    {
+        var (patient, doctor) = (scene.CurrentPatient, scene.drTottle);
+        var place = doctor.Transform.Position;
+        game.Finger.Drag(patient, to: new Vector2(960, 300));
+        game.Finger.Drag(doctor, to: new Vector2(1100, 300));
+        game.RunUntil(() => patient.IsSitting && doctor.IsIdle && Vector3.Distance(doctor.Transform.Position, place) < 1, within: 15);
     }
 
     [Fact]

@@ -1,0 +1,117 @@
+using Mabbo.Stickers;
+
+namespace Mabbo.ZindlesHealthCheck;
+
+/// <summary>Zindle or Tobble lies in bed, in turns, and the child makes them feel better with plasters, teddies and the like.</summary>
+public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSceneController>
+{
+    private const int backgrounds = 2;
+    private const float cabinetFadeIn = .75f, cabinetFadeOut = .5f;
+    private static readonly Vector2 firstPlace = new(50, -200);
+
+    public StickerGame stickerGame;
+    public Image cabinetImage;
+    public FeelGoodDragOverObject stickerCharacter;
+
+    private int bgIndex;
+    private Tween? cabinetFade;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        stickerGame.Transform.Active = false;
+        stickerGame.OnStickerDragBegin += HandleStickerDragBegin;
+        stickerGame.OnStickerDragEnd += HandleStickerDragEnd;
+        stickerGame.OnStickerTap += HandleStickerTap;
+        stickerGame.OnStickerLongPressBegin += HandleStickerLongPressBegin;
+        stickerGame.OnStickerTouchBegin += HandleStickerTouchBegin;
+        stickerGame.OnUIElementTapped += HandleStickerGameUIElementTap;
+        stickerGame.OnUIDragBegin += HandleUIDragBegin;
+        stickerGame.OnUIDragEnd += HandleUIDragEnd;
+        stickerGame.OnStickersHoovered += HandleStickersHoovered;
+        stickerGame.OnBackgroundCycled += HandleBackgroundCycled;
+        bgIndex = Dice.Range(0, backgrounds);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        stickerGame.OnStickerDragBegin -= HandleStickerDragBegin;
+        stickerGame.OnStickerDragEnd -= HandleStickerDragEnd;
+        stickerGame.OnStickerTap -= HandleStickerTap;
+        stickerGame.OnStickerLongPressBegin -= HandleStickerLongPressBegin;
+        stickerGame.OnStickerTouchBegin -= HandleStickerTouchBegin;
+        stickerGame.OnUIElementTapped -= HandleStickerGameUIElementTap;
+        stickerGame.OnUIDragBegin -= HandleUIDragBegin;
+        stickerGame.OnUIDragEnd -= HandleUIDragEnd;
+        stickerGame.OnStickersHoovered -= HandleStickersHoovered;
+        stickerGame.OnBackgroundCycled -= HandleBackgroundCycled;
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        stickerGame.OnStickerAdded += HandleStickerAdded;
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        stickerGame.InitGame(bgIndex);
+        stickerCharacter.SetCharacter(bgIndex);
+        bgIndex = (bgIndex + 1) % backgrounds;
+        FadeCabinet(1, cabinetFadeIn);
+        stickerGame.ForceOutFirstSticker();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        stickerGame.DeinitGame();
+        FadeCabinet(0, cabinetFadeOut);
+        stickerGame.OnStickerAdded -= HandleStickerAdded;
+    }
+
+    public override void HandleTimeOut()
+    {
+        stickerGame.HandleTimeOut();
+        Sounds.Play(SFX.zuk_medbottle_ontap, Transform);
+        this.PlayFlat(SFX.emb_prompt);
+    }
+
+    private void FadeCabinet(float alpha, float seconds)
+    {
+        cabinetFade?.Kill();
+        cabinetFade = cabinetImage.FadeTo(alpha, seconds);
+    }
+
+    /// <summary>The first one lies where nobody can miss it; all others stay where the child puts them.</summary>
+    private void HandleStickerAdded(Sticker sticker)
+    {
+        stickerGame.OnStickerAdded -= HandleStickerAdded;
+        sticker.Transform.Active = false;
+        StartRoutine(Utils.DoNextFrame(() =>
+        {
+            if (!sticker.Exists()) return;
+            sticker.Transform.Active = true;
+            ((RectTransform)sticker.Transform).AnchoredPosition = firstPlace;
+        }));
+    }
+
+    // As long as something is dragged, the idle time stands still.
+    private void HandleStickerDragBegin(ITouchable sticker, Finger finger) => CancelTimeout();
+    private void HandleUIDragBegin(Finger finger) => CancelTimeout();
+
+    private void HandleStickerDragEnd(ITouchable sticker, Finger finger)
+    {
+        if (!stickerGame.AnyStickersIsDragging) ResetTimeout();
+    }
+
+    private void HandleStickerTap(ITouchable sticker) => ResetTimeout();
+    private void HandleStickerLongPressBegin(ITouchable sticker) => ResetTimeout();
+    private void HandleStickerTouchBegin(ITouchable sticker, Finger finger) => ResetTimeout();
+    private void HandleStickerGameUIElementTap(StickerUIElement uiElement) => ResetTimeout();
+    private void HandleUIDragEnd(Finger finger) => ResetTimeout();
+    private void HandleStickersHoovered() => ResetTimeout();
+    private void HandleBackgroundCycled(int bgIndex) => ResetTimeout();
+}

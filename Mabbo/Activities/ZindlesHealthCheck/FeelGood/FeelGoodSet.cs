@@ -1,0 +1,87 @@
+using Mabbo.Audio;
+using Mabbo.Outfits;
+using Mabbo.Stickers;
+
+namespace Mabbo.ZindlesHealthCheck;
+
+/// <summary>A bed in the practice, seen from its foot. The page of stickers lies over it, with a picture of whoever is in bed.</summary>
+public class FeelGoodSet : SceneSet
+{
+    private const float headZ = .4f;
+
+    protected override void Build(SetBuilder set)
+    {
+        set.Camera(at: new(0, 5, -10), lookAt: new(0, 3.15f, 0), fieldOfView: 32);
+        set.Light(Practice.Light);
+        Lay(set);
+        Play(set);
+    }
+
+    /// <summary>Who is in bed, and in which colours.</summary>
+    protected virtual void Lay(SetBuilder set) => MakeBed(set, Palette.Teal, Palette.Coral);
+
+    protected static void MakeBed(SetBuilder set, uint frame, uint blanket)
+    {
+        set.Place(Furniture.Bed(frame), yaw: 180);
+        set.Place(Furniture.Blanket(blanket), yaw: 180);
+        set.Place(PracticeFurniture.PottedPlant(), new(4.6f, 0, 3.2f), yaw: 180);
+        Practice.Walls(set, windowLeft: 4);
+    }
+
+    /// <summary>A child sits in bed in its pyjamas.</summary>
+    protected static void PutToBed(SetBuilder set, Figure child, uint pyjamas)
+    {
+        var place = set.Place<AttachPoint>("In bed", new(0, 1.55f, headZ), yaw: 180);
+        place.shouldTriggerSit = true;
+        var patient = set.Figure<MabboTottle>(child, yaw: 180);
+        place.attachedItem = patient;
+        patient.Wears(new() { Current = Wardrobe.PyjamasWithoutCap(child, pyjamas) }).GetDressed();
+    }
+
+    protected virtual void Play(SetBuilder set)
+    {
+        set.Loops(ambience: SFX.zuk_ambience_scene_04_loop, music: Music.zuk_04_feelbetter, AbstractSceneAudioPlayer.SceneEnvironment.Indoors).fourToThreeScreenCamOffset = 0;
+        var scene = set.Place<FeelGoodSceneController>();
+        var game = scene.stickerGame = set.StickerGame(scene, ShrinkStickerHoover.Template, FeelGoodStickers.All, FeelGoodPictures.Zindle.Picture, FeelGoodPictures.Tobble.Picture);
+
+        // On the page, below the stickers.
+        var cabinet = scene.cabinetImage = game.Transform.Add("Medicine cabinet").Add<Image>();
+        (cabinet.Picture, cabinet.KeepsShape, cabinet.CatchesFingers, cabinet.Alpha) = (MedicineCabinet.Photo.Picture, true, false, 0);
+        cabinet.Rect.Pin(Side.Left, 50, 10, 460, 400);
+        cabinet.Transform.Index = game.backgroundImage.Transform.Index + 1;
+
+        var child = scene.stickerCharacter = game.Transform.Add("Child in bed").Add<FeelGoodDragOverObject>();
+        (child.stickerGame, child.playSoundTransform) = (game, child);
+        (child.zindleSound, child.tobbleSound) = (VO.emb_zindle_happy_giggle, VO.emb_tobble_happy_giggle);
+    }
+}
+
+/// <summary>Only photographed, for the first background.</summary>
+public sealed class ZindleInBedSet : FeelGoodSet
+{
+    protected override void Lay(SetBuilder set)
+    {
+        MakeBed(set, Palette.Teal, Palette.Coral);
+        PutToBed(set, Hobbins.Zindle, Palette.Lavender);
+    }
+
+    protected override void Play(SetBuilder set) { }
+}
+
+/// <summary>Only photographed, for the second background.</summary>
+public sealed class TobbleInBedSet : FeelGoodSet
+{
+    protected override void Lay(SetBuilder set)
+    {
+        MakeBed(set, Palette.Sunflower, Palette.Navy);
+        PutToBed(set, Hobbins.Tobble, Palette.Sky);
+    }
+
+    protected override void Play(SetBuilder set) { }
+}
+
+public static class FeelGoodPictures
+{
+    /// <summary>As wide as the widest screens.</summary>
+    public static readonly Snapshot Zindle = Snapshot.Scene<ZindleInBedSet>("ZindlesHealthCheck/zindle-in-bed", 2520, 1080), Tobble = Snapshot.Scene<TobbleInBedSet>("ZindlesHealthCheck/tobble-in-bed", 2520, 1080);
+}

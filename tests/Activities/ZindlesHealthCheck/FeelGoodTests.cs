@@ -1,0 +1,54 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.Stickers;
+using Mabbo.ZindlesHealthCheck;
+
+namespace Mabbo.Tests.ZindlesHealthCheck;
+
+public sealed class FeelGoodTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<FeelGoodSet>(seed: 3);
+    private readonly FeelGoodSceneController scene;
+
+    public FeelGoodTests()
+    {
+        scene = game.Find<FeelGoodSceneController>();
+        game.Run(seconds: 2);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private StickerGame Page => scene.stickerGame;
+    private Sticker First => Page.StickerContainer.AllInChildren<Sticker>().First();
+    private bool IsGlad => Sounds.IsPlaying(scene.stickerCharacter.zindleSound) || Sounds.IsPlaying(scene.stickerCharacter.tobbleSound);
+
+    [Fact]
+    public void Each_visit_finds_the_other_child_in_bed_and_one_sticker_on_the_blanket()
+    {
+        List<(CurrentCharacter, Picture?)> visits = [];
+        for (int i = 0; i < 3; i++)
+        {
+            visits.Add((scene.stickerCharacter.currentCharacter, Page.backgroundImage.Picture));
+            Assert.Equal(new Vector2(50, -200), ((RectTransform)First.Transform).AnchoredPosition);
+            scene.HandleTransitionAway();
+            game.Run(seconds: 1);
+            scene.HandleTransitionIn();
+            scene.HandleTransitionInComplete();
+            game.Run(seconds: 2);
+        }
+        Assert.Equal(visits[0], visits[2]);
+        Assert.NotEqual(visits[0].Item1, visits[1].Item1);
+        Assert.NotEqual(visits[0].Item2, visits[1].Item2);
+    }
+
+    [Fact]
+    public void Only_a_sticker_near_the_child_makes_it_glad()
+    {
+        game.Finger.Drag(First, to: new Vector2(1600, 300), seconds: .8f);
+        game.Run(seconds: .2f);
+        Assert.False(IsGlad);
+
+        game.Finger.Drag(First, to: new Vector2(1000, 500), seconds: .8f);
+        Assert.True(IsGlad);
+    }
+}
