@@ -3,21 +3,14 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>Flies out of the box in a little arc and lies in the bed.</summary>
 public class SunflowerSeed : Component
 {
-    private const float seconds = .55f, arc = .65f, smallest = .35f;
-
     private Routine? flight;
 
     public event Action? OnSeedPlanted;
 
     public void Spawn(Vector3 targetPosition)
     {
-        var start = Transform.Position;
         PlaySpawnSound();
-        StartRoutine(ref flight, Utils.DoActionForDuration(seconds, t =>
-        {
-            Transform.Position = Vector3.Lerp(start, targetPosition, t) + new Vector3(0, Utils.Sin(Easing.Sinusoidal.In(t), 1, arc), 0);
-            Transform.LocalScale = new(Motion.Lerp(smallest, 1, Easing.Quadratic.In(t)));
-        }, () =>
+        StartRoutine(ref flight, SowingProp.Fly(Transform, targetPosition, () =>
         {
             PlaySeedPlantedSound();
             OnSeedPlanted?.Invoke();

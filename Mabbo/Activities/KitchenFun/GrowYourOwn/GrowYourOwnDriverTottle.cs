@@ -55,7 +55,7 @@ public class GrowYourOwnDriverTottle : MabboTottle
     protected override bool CanEnterState(ITottleState? state) => state switch
     {
         FreakingState or LaughingState => IsIdle && !IsDragging,
-        GrowYourOwnDriverWavingStates.RightHandWavingState or GrowYourOwnDriverWavingStates.LeftHandWavingState => IsIdle,
+        BarrowWavingStates.RightHandWavingState or BarrowWavingStates.LeftHandWavingState => IsIdle,
         _ => base.CanEnterState(state),
     };
 
@@ -68,8 +68,8 @@ public class GrowYourOwnDriverTottle : MabboTottle
 
     /// <summary>The other hand stays at the barrow.</summary>
     public bool WaveWithOneHand(bool isLeft, Action? doOnComplete = null, Action? doAlways = null) => TrySetState(isLeft
-        ? new GrowYourOwnDriverWavingStates.LeftHandWavingState(new IdleState(), doOnComplete, doAlways)
-        : new GrowYourOwnDriverWavingStates.RightHandWavingState(new IdleState(), doOnComplete, doAlways));
+        ? new BarrowWavingStates.LeftHandWavingState(new IdleState(), doOnComplete, doAlways)
+        : new BarrowWavingStates.RightHandWavingState(new IdleState(), doOnComplete, doAlways));
 
     public void AttachWheelBarrow() => WhenIdle(() => wheelBarrow.AttachToPoint(wheelBarrowHoldPoint));
 
@@ -169,16 +169,6 @@ public class GrowYourOwnWheelbarrowHolder : AbstractPropHolder
     {
         if (item is GrowYourOwnTottle rider) rider.OnTap -= HandleSittingTottleTap;
     }
-}
-
-/// <summary>One hand waves, the other one holds the barrow.</summary>
-public static class GrowYourOwnDriverWavingStates
-{
-    public class RightHandWavingState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-        : AbstractClipState(new("Waving-Wheelbarrow-RightArm", "RightHandWave") { EndsIdling = true }, nextState, doOnComplete, doAlways);
-
-    public class LeftHandWavingState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-        : AbstractClipState(new("Waving-Wheelbarrow-LeftArm", "LeftHandWave") { EndsIdling = true }, nextState, doOnComplete, doAlways);
 }
 
 /// <summary>A wet driver lets go of the barrow, laughs or gets a fright, and goes on.</summary>

@@ -6,49 +6,14 @@ namespace Mabbo.KitchenFun;
 /// </summary>
 public class GrowYourOwnWheelBarrow : BaseProp
 {
-    /// <summary>How high the handles are.</summary>
-    private const float handles = 1.45f, wheelRadius = .62f;
-
-    private static readonly Vector3 axle = new(0, wheelRadius - handles, 3.5f);
-
-    private static readonly Model look = new("Wheelbarrow", kit =>
-    {
-        // A tub that is wider at the top, from its floor at .7 to its rim at 1.35 above the ground.
-        kit.Paint(Palette.Coral).At(0, 0, 0).Deform(p => new(p.X * (1 + .34f * (p.Y + .75f)), p.Y, 2.05f + (p.Z - 2.05f) * (1 + .20f * (p.Y + .75f))), () =>
-        {
-            kit.At(0, -.75f, 2.05f).Box(1.5f, .16f, 2.9f, .07f, 2);
-            foreach (int side in new[] { -1, 1 }) kit.At(side * .75f, -.44f, 2.05f).Box(.16f, .72f, 2.9f, .07f, 2).At(0, -.44f, 2.05f + side * 1.4f).Box(1.5f, .72f, .16f, .07f, 2);
-        });
-        Vector3[] rim = [.. Outline.RoundRect(1.98f, 3.28f, .2f, 4).Select(p => new Vector3(p.X, -.08f, 2.05f + p.Y))];
-        kit.Paint(Palette.Salmon).At(0, 0, 0).Tube([.. rim, rim[0]], .09f, 8);
-        foreach (int side in new[] { -1, 1 })
-        {
-            kit.Paint(Palette.Wood, .4f).At(0, 0, 0).Tube([new(side * .34f, 0, -.25f), new(side * .38f, -.10f, .5f), new(side * .46f, -.80f, 1.2f), new(side * .42f, -.92f, 2.6f), new(side * .26f, axle.Y, axle.Z)], .085f, 9);
-            kit.Paint(Palette.Sunflower).At(0, 0, 0).Tube([new(side * .34f, 0, -.34f), new(side * .36f, -.04f, .14f)], .12f, 10);
-            kit.Paint(Palette.Wood, .4f).At(0, 0, 0).Tube([new(side * .46f, -.86f, 1.3f), new(side * .56f, .09f - handles, 1.12f)], .085f, 9);
-        }
-    });
-
-    private static readonly Model wheel = new("Barrow wheel", kit =>
-    {
-        kit.Paint(Palette.Navy, .4f).At(0, 0, 0, roll: 90).Drum(wheelRadius, .34f, .13f, 28, 3);
-        foreach (int side in new[] { -1, 1 })
-        {
-            kit.Paint(Palette.Sunflower).At(side * .12f, 0, 0, roll: 90).Drum(.40f, .14f, .05f, 24);
-            for (int i = 0; i < 5; i++) kit.Paint(Palette.White).At(ModelKit.PlaceOf(new(side * .20f, .22f * MathF.Cos(i * MathF.Tau / 5), .22f * MathF.Sin(i * MathF.Tau / 5)))).Ball(.05f, .08f, .08f, 3);
-        }
-    });
-
     private static readonly Repertoire movements = Movements();
 
     /// <summary>Its middle is between the handles, and it points along +z.</summary>
     public static readonly Template<GrowYourOwnWheelBarrow> Template = new("Wheelbarrow", (barrow, parts) =>
     {
-        barrow.group = parts.Spot("Barrow");
-        var tub = parts.Spot("Tub", axle, under: barrow.group);
-        parts.Add(look, -axle, under: tub);
-        var turning = parts.Add(wheel, axle, under: barrow.group);
-        parts.With<SpinningWheels>(wheels => (wheels.wheelTransforms, wheels.wheelRadius) = ([turning], wheelRadius));
+        const float handles = Wheelbarrow.HANDLES;
+        var axle = Wheelbarrow.Axle();
+        (barrow.group, var tub) = parts.Barrow();
         barrow.animator = tub.Add<Animator>(animator => animator.Repertoire = movements);
 
         barrow.vegetableAttachPoints = [parts.Add<GrowYourOwnVegetableAttachPoint>("On its floor", new Vector3(0, -.67f, 2.6f) - axle, under: tub)];

@@ -1,0 +1,60 @@
+namespace Mabbo.Props;
+
+/// <summary>A box of seeds: it is shaken for a while, and towards the end one seed jumps out.</summary>
+public abstract class SowingProp : PouringProp
+{
+    private const float seedMoment = .8f;
+
+    /// <summary>Where seeds come out.</summary>
+    public Transform boxTop;
+
+    /// <param name="picture">On each side: it tells what is in there. Painted on z = 0, around its middle.</param>
+    protected static void Furnish(SowingProp box, Parts parts, uint colour, Action<ModelKit> picture)
+    {
+        box.group = parts.Spot("Tips");
+        parts.Add(Model.Shared("Seed box", (colour, picture.Method), kit =>
+        {
+            kit.Paint(colour, .4f).At(0, 0, 0).Box(1.0f, 1.3f, .8f, .08f, 2).Paint(Palette.Butter, .4f).At(0, .60f, 0).Box(1.06f, .2f, .86f, .07f, 2).Paint(Palette.Cocoa, .2f).At(0, .70f, .1f).Box(.66f, .03f, .42f, .01f);
+            foreach (var (yaw, away) in new[] { (0, .41f), (90, .51f), (180, .41f), (270, .51f) })
+                kit.Group(ModelKit.PlaceOf(Vector3.Transform(new(0, -.08f, away), Motion.Yaw(yaw)), yaw), () => picture(kit));
+        }), under: box.group);
+        box.boxTop = parts.Spot("Opening", new(0, .75f, .3f), under: box.group);
+        (box.groundLevel, box.dragRotation, box.holdPosition, box.armLiftAmount) = (.65f, new(0, 180, 0), HoldPosition.RightHand, .35f);
+        // The seed has landed before whoever pours has finished.
+        (box.pouringDuration, box.pouringRotationOffset, box.pouringRotationMultiplier) = (1.9f, 20, 9);
+        parts.With<BoxCollider>(shape => (shape.Size, shape.IsTrigger) = (new(1.5f, 1.7f, 1.3f), true));
+    }
+
+    protected abstract void SpawnSeed();
+
+    protected override IEnumerator PouringCoroutine()
+    {
+        IsPouring = true;
+        bool hasSpawned = false;
+        for (float elapsed = 0; elapsed <= pouringDuration; elapsed += Time.StepSeconds)
+        {
+            group.LocalRotation = PouringWords.Rocking(pouringRotationTime, pouringRotationMultiplier, pouringRotationOffset);
+            if (!hasSpawned && elapsed / pouringDuration >= seedMoment)
+            {
+                hasSpawned = true;
+                SpawnSeed();
+            }
+            pouringRotationTime += Time.StepSeconds * pouringAnimationSpeed;
+            yield return Wait.NextStep;
+        }
+        IsPouring = false;
+        group.LocalRotation = Quaternion.Identity;
+    }
+
+    /// <summary>A seed flies from where it is in a little arc and grows on its way.</summary>
+    public static IEnumerator Fly(Transform seed, Vector3 target, Action doOnComplete)
+    {
+        const float seconds = .55f, arc = .65f, smallest = .35f;
+        var start = seed.Position;
+        return Utils.DoActionForDuration(seconds, t =>
+        {
+            seed.Position = Vector3.Lerp(start, target, t) + new Vector3(0, Utils.Sin(Easing.Sinusoidal.In(t), 1, arc), 0);
+            seed.LocalScale = new(Motion.Lerp(smallest, 1, Easing.Quadratic.In(t)));
+        }, doOnComplete);
+    }
+}
