@@ -33,10 +33,10 @@ public static class Allotment
 
     private static void Beds(SetBuilder set)
     {
-        foreach (var (x, z, look) in new[] { (-9.3f, 4.5f, GardenThings.Cabbages), (-2.4f, 4.8f, GardenThings.CarrotTops), (5.2f, 4.7f, GardenThings.Lettuces) })
+        foreach (var (x, z, look) in new[] { (-9.3f, 4.5f, GardenThings.Cabbages), (-2.4f, 4.8f, GardenThings.CarrotTops), (6.2f, 4.7f, GardenThings.Lettuces) })
             set.Place(TappableBush.Of(look), new(x, 0, z), yaw: 180);
         set.Place(TappableTree.Of(GardenThings.Beans, lean: 4), new(-5.8f, 0, 4.8f), yaw: 180);
-        foreach (var (x, z, height) in new[] { (1.2f, 5.2f, 3.3f), (2.1f, 5.5f, 2.7f), (8.8f, 5.2f, 3.1f), (12.4f, 4.6f, 2.8f) }) set.Place(TappableTree.Of(Plants.Sunflower(height), lean: 8), new(x, 0, z), yaw: 180);
+        foreach (var (x, z, height) in new[] { (2.6f, 5.4f, 3.3f), (3.5f, 5.6f, 2.7f), (9.0f, 5.2f, 3.1f), (12.6f, 4.6f, 2.8f) }) set.Place(TappableTree.Of(Plants.Sunflower(height), lean: 8), new(x, 0, z), yaw: 180);
         set.Place(WaterButt.Template, new(10.4f, 0, 4.4f), yaw: 180);
     }
 }

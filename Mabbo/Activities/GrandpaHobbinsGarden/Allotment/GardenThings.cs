@@ -72,6 +72,18 @@ public static class GardenThings
         static Vector3 OnGround(Vector2 place) => new(place.X, 0, place.Y);
     });
 
+    /// <summary>One that wins every prize: nearly as high as a child.</summary>
+    public static readonly Model Pumpkin = new("Giant pumpkin", kit =>
+    {
+        for (int i = 0; i < 10; i++)
+        {
+            var spot = .72f * Outline.Angle(i * MathF.Tau / 10);
+            kit.Paint(i % 2 == 0 ? Palette.Tangerine : 0xFFA852u).At(spot.X, 1.15f, spot.Y, yaw: -i * 36).Ball(.95f, 1.12f, .62f, 7);
+        }
+        kit.Paint(Palette.Fern).At(0, 0, 0).Tube([new(0, 2, 0), new(.05f, 2.45f, 0), new(.35f, 2.7f, .05f)], t => .2f - .08f * t, 10);
+        kit.Paint(Palette.Leaf).At(-.5f, 2.3f, .3f, roll: 15, pitch: 20).Ball(.5f, .08f, .34f);
+    });
+
     /// <summary>Vegetables in a row, in a bed with a wooden rim.</summary>
     private static Model Row(string name, int count, Action<ModelKit, int> plant) => new(name, kit =>
     {

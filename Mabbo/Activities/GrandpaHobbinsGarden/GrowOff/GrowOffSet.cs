@@ -1,18 +1,124 @@
+using Mabbo.AI;
+using Mabbo.Incidentals;
+using Mabbo.Tottle.AI;
+
 namespace Mabbo.GrandpaHobbinsGarden;
 
-/// <summary>Three plots on Grandpa's lawn, in which pumpkins grow as big as he is.</summary>
+/// <summary>Three plots on Grandpa's lawn, in which pumpkins grow as big as he is. Before them runs the lane of Tobble's wheelbarrow.</summary>
 public sealed class GrowOffSet : SceneSet
 {
+    private const float plots = -.3f, lane = -3.3f;
+
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.7f, 0));
         set.Light(Allotment.Light);
-        set.Loops(ambience: SFX.tqw_ambience_scene_03_loop, music: Music.tqw_04_garden);
+        set.Loops(ambience: SFX.tqw_ambience_scene_03_loop, music: Music.tqw_03_zindle_greenhouse);
 
-        set.Figure<HandyTottle>(GardenFolk.Grandpa, new(-2.4f, 0, -.6f));
-        set.Figure<HandyTottle>(GardenFolk.Zindle, new(2.4f, 0, -.6f));
+        var scene = set.Place<GrowOffSceneController>();
+        scene.growBases = [.. new[] { (-5.5f, Palette.Sunflower), (0, Palette.Coral), (5.5f, Palette.Sky) }.Select(plot => set.Place(GrowOffGrowBase.Of(plot.Item2), new(plot.Item1, 0, plots), scale: 1.12f))];
+        scene.seedBrick = set.Place(GrowOffSeedbox.Template, new(-3.4f, .65f, -5.1f), yaw: 165);
+        scene.wateringCan = set.Place(WateringCan.Template, new(3.2f, .5f, -5.2f), yaw: -90);
+        (scene.seedBrickObstacle, scene.wateringCanObstacle) = (Obstacle(set, scene.seedBrick), Obstacle(set, scene.wateringCan));
+
+        scene.grandpa = Gardener(set, scene, GardenFolk.Grandpa, new(-2.8f, 0, .4f));
+        scene.zindle = Gardener(set, scene, GardenFolk.Zindle, new(4.4f, 0, -4.4f));
+        Gardener(set, scene, GardenFolk.Mummy, new(2.8f, 0, .5f));
+        HandOut(set, scene);
+        Weather(set, scene);
+        scene.tobble = Driver(set);
+        foreach (var plot in scene.growBases) plot.pumpkinModel.AddAttachPoint(scene.tobble.pumpkinHoldPoint);
+        scene.confetti = set.Place(ConfettiCelebration.Template);
+        scene.confetti.activeSceneCheckObject = scene;
+
+        Creatures(set, scene);
         Allotment.Behind(set);
-        set.Place(Allotment.Ground(set, (new(0, -2), new(21, 9))));
+        set.Place(Allotment.Ground(set, (new(0, -1.4f), new(22, 10))));
         set.Place(TappableLawn.Template);
+    }
+
+    private static GrowOffTottle Gardener(SetBuilder set, GrowOffSceneController scene, Figure figure, Vector3 home)
+    {
+        var gardener = set.Figure<GrowOffTottle>(figure, home);
+        gardener.Transform.Add<SteeredAiAgent>(agent => (agent.AvoidBuffer, agent.obstacles) = (.3f, [scene.seedBrickObstacle, scene.wateringCanObstacle]));
+        gardener.Transform.Add<TottleFleeHandler>();
+        gardener.Transform.Add<TapPlayTottleBehaviour>();
+        gardener.materialsColorHelper = gardener.Transform.Add<MuddyMaterialsHelper>();
+        gardener.tottleCollisionHandler = gardener.Transform.Add<TottleCollisionHandler>();
+        gardener.AddAttachPoints(scene.growBases.Select(plot => plot.JumpAttachPoint));
+        set.Place(GrowOffTottlePouringTarget.Template, under: gardener.HeadTransform);
+        scene.tottles.Add(gardener);
+        return gardener;
+    }
+
+    private static AgentObstacle Obstacle(SetBuilder set, BaseProp tool)
+    {
+        var obstacle = set.Place<AgentObstacle>($"Around the {tool.Name}", tool.Transform.Position - set.Scene.Origin);
+        obstacle.radius = .4f;
+        return obstacle;
+    }
+
+    private static void HandOut(SetBuilder set, GrowOffSceneController scene)
+    {
+        var (can, seeds) = (scene.wateringCan, scene.seedBrick);
+        (can.holdPosition, can.draggingPlane, seeds.draggingPlane) = (HoldPosition.RightHand, new(0, 0, -.6f), new(0, 0, -.6f));
+        foreach (var tottle in scene.tottles)
+        {
+            (tottle.wateringCanHoldPoint.meantFor, tottle.seedHoldPoint.meantFor) = (can, seeds);
+            can.AddAttachPoint(tottle.wateringCanHoldPoint);
+            seeds.AddAttachPoint(tottle.seedHoldPoint);
+        }
+        can.pouringWaterTargets = [.. scene.growBases.SelectMany(plot => plot.changingPouringTargets), .. scene.tottles.Select(tottle => tottle.Transform.InChildren<PouringTarget>()!)];
+        seeds.pouringTargets = [.. scene.growBases.Select(plot => plot.SeedThrowingPouringTarget)];
+        foreach (var plot in scene.growBases)
+        {
+            plot.Get<GrowOffTapPlayGrowBase>()!.tottles = [.. scene.tottles.Select(tottle => tottle.Get<TapPlayTottleBehaviour>()!)];
+            // As far away as the water flies, on the side where there is most room.
+            plot.WateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X > set.Scene.Origin.X ? -3.0f : 3.0f, 0, -1.7f);
+        }
+    }
+
+    private static void Weather(SetBuilder set, GrowOffSceneController scene)
+    {
+        var (rain, sunshine) = (scene.rainController, scene.sunshineController) = (set.Place<GrowOffRainController>(), set.Place<GrowOffSunshineController>());
+        scene.UIbuttons = WeatherButtons.Place(set, rain, sunshine);
+        rain.rainParticleSystem = set.Place(GardenWeather.Rain, new(0, 8, 1.4f));
+        foreach (var (x, y, z, size, rises) in new[] { (-7.4f, 7.0f, 4.6f, 1, true), (-2.5f, 7.7f, 5.6f, .85f, false), (2.4f, 7.2f, 4.8f, 1.05f, true), (7.2f, 7.6f, 5.4f, .9f, false) })
+        {
+            var cloud = set.Place(GrowOffCloud.Template, new(x, y, z), scale: size);
+            cloud.startFloatUpwards = rises;
+            rain.clouds.Add(cloud);
+        }
+        var sun = set.Place(QVZSun.Template, new(7, 12.5f, 9.4f), scale: 1.15f);
+        (sunshine.sun, sunshine.sunTouchInput) = (sun.Transform, sun.Transform.Add<MabboTouchInput>());
+        sunshine.sunBeamParticleSystem = set.Place(GardenWeather.Sunbeams, new(0, 3, 9));
+        sunshine.sunGroundParticleSystem = [.. scene.growBases.Select(plot => set.Place(GardenWeather.WarmGround, plot.Transform.Position - set.Scene.Origin + new Vector3(0, .4f, 0)))];
+        scene.rainbow = set.Place(GardenWeather.Rainbow, new(0, 0, 12));
+    }
+
+    private static GrowOffWheelbarrowDriver Driver(SetBuilder set)
+    {
+        var driver = set.Figure<GrowOffWheelbarrowDriver>(GardenFolk.Tobble, new(-14, 0, lane), yaw: 90);
+        var barrow = set.Place(GrowOffWheelbarrow.Template, new(-14, Wheelbarrow.CHILDS_HANDLES, lane), yaw: 90);
+        (driver.wheelbarrow, driver.insideWheelbarrowAttachPoint) = (barrow, barrow.insideWheelbarrowAttachPoint);
+        (driver.wheelbarrowHandlesTransform, driver.wheelbarrowLookAtTransform) = (barrow.handlesTransform, barrow.lookAtTransform);
+        driver.wheelbarrowStandingTransform = set.Spot("Wheelbarrow stands", new(0, 0, lane));
+        (driver.leftEdgeTransform, driver.rightEdgeTransform) = (set.Spot("Left edge", new(-14, 0, lane)), set.Spot("Right edge", new(14, 0, lane)));
+        return driver;
+    }
+
+    private static void Creatures(SetBuilder set, GrowOffSceneController scene)
+    {
+        scene.bush = set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Pink)), new(-8.9f, 0, 2.2f), yaw: 180, scale: .9f);
+        scene.worm = set.Place(GrowOffWorm.Template, new(-8.2f, 0, .2f), yaw: 165);
+        scene.snail = set.Place(IncidentalSnail.Template, new(-8, 0, -2.1f), scale: .8f);
+        scene.flyingIncidentals = [.. scene.growBases.Zip([Palette.Pink, Palette.Lavender, Palette.Tangerine], (plot, colour) =>
+        {
+            var above = plot.Transform.Position - set.Scene.Origin;
+            var butterfly = set.Place(GrowOffButterfly.Of(colour), above + new Vector3(0, 4, -1));
+            butterfly.target = set.Spot("Above the plot", above + new Vector3(1, 3.8f, -1));
+            butterfly.landingTargets = [set.Spot("On the rim", above + new Vector3(1.5f, .7f, -.9f))];
+            return butterfly;
+        })];
     }
 }

@@ -1,0 +1,65 @@
+namespace Mabbo.GrandpaHobbinsGarden;
+
+/// <summary>A button that calls the sun: it looks over the fence, laughs, and goes back up.</summary>
+public class GrowOffSunshineController : Component
+{
+    private const float height = 3, travel = 2, stay = 2;
+
+    public Button sunButton;
+    /// <summary>Of the sun's button, named as those of the rain's.</summary>
+    public Picture rainPressedSprite, rainButtonSprite;
+    public ParticleSystem sunBeamParticleSystem;
+    public List<ParticleSystem> sunGroundParticleSystem = [];
+    public Transform sun;
+    public MabboTouchInput sunTouchInput;
+
+    private bool isSunny;
+    private Vector3 baseSunPosition;
+
+    public event Action? OnButtonPressed;
+    public event Action? OnSunshineStarted;
+    public event Action? OnSunshinePerformed;
+
+    public bool IsSunny => isSunny;
+
+    protected override void Start()
+    {
+        sunButton.OnClick += Sunshine;
+        baseSunPosition = sun.Position;
+    }
+
+    protected override void OnDestroy() => sunButton.OnClick -= Sunshine;
+
+    public void Sunshine()
+    {
+        this.PlayFlat(SFX.tqw_weather_ui_ontap);
+        OnButtonPressed?.Invoke();
+        if (isSunny) return;
+        sunButton.Shows(rainPressedSprite);
+        isSunny = true;
+        new Sequence(this)
+            .Append(sun.MoveTo(Axis.X, Scene.Origin.X, travel, Ease.OutQuad)).Join(sun.MoveTo(Axis.Y, height, travel, Ease.OutExpo))
+            .Append(Shine)
+            .Interval(stay)
+            .Append(sun.MoveTo(Axis.X, baseSunPosition.X, travel, Ease.InQuad)).Join(sun.MoveTo(Axis.Y, baseSunPosition.Y, travel, Ease.InExpo))
+            .OnComplete(StopSunshine);
+    }
+
+    public void StopSunshine()
+    {
+        sunButton.Shows(rainButtonSprite);
+        isSunny = false;
+        OnSunshinePerformed?.Invoke();
+    }
+
+    public void WobbleButton() => sunButton.Invites();
+
+    private void Shine()
+    {
+        sunBeamParticleSystem.Play();
+        foreach (var light in sunGroundParticleSystem) light.Play();
+        // It laughs as if a finger had tickled it.
+        sunTouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
+        OnSunshineStarted?.Invoke();
+    }
+}

@@ -1,0 +1,103 @@
+namespace Mabbo.GrandpaHobbinsGarden;
+
+/// <summary>A gardener: sows, waters, jumps into mud, and falls over when a pumpkin pops out.</summary>
+public class GrowOffTottle : MabboTottle
+{
+    private const float jumpTime = .35f;
+
+    /// <summary>Both in the right hand: whoever gets the one puts down the other.</summary>
+    public PropHoldPoint wateringCanHoldPoint, seedHoldPoint;
+    public MuddyMaterialsHelper materialsColorHelper;
+    public TottleCollisionHandler tottleCollisionHandler;
+
+    private bool isMuddy;
+
+    public bool IsHoldingWateringCan => wateringCanHoldPoint.Attached != null;
+    public bool IsHoldingSeedBrick => seedHoldPoint.Attached != null;
+    public TottleCollisionHandler TottleCollisionHandler => tottleCollisionHandler;
+    public bool IsMuddy => isMuddy;
+
+    public override void TakeBody(FigureBody body)
+    {
+        base.TakeBody(body);
+        (wateringCanHoldPoint, seedHoldPoint) = (Hand("Holds the can"), Hand("Holds the seeds"));
+
+        PropHoldPoint Hand(string name) => body.RightHand.Add(name).Add<AlternateParentPropHoldPoint>(hand => (hand.holdPosition, hand.alternateParent) = (HoldPosition.RightHand, body.RightHand));
+    }
+
+    protected override void Start()
+    {
+        base.Start();
+        HideMudInstantly();
+        materialsColorHelper.OnFadeOutStarted += HandleMudFades;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        materialsColorHelper.OnFadeOutStarted -= HandleMudFades;
+    }
+
+    protected override void HandleDragBegin(Finger finger)
+    {
+        base.HandleDragBegin(finger);
+        tottleCollisionHandler.ShouldIgnoreCollisions = false;
+    }
+
+    public override void HandleVisibilityChanged(bool isVisible)
+    {
+        base.HandleVisibilityChanged(isVisible);
+        if (isVisible) return;
+        Tween.KillAll(Transform);
+        HideMudInstantly();
+    }
+
+    protected override bool CanEnterState(ITottleState? state) => state switch
+    {
+        WavingState or LaughingState => IsIdle && !IsDragging,
+        AmazedState or GrowOffExasperatedState => IsIdle && !IsHoldingProp && !IsDragging,
+        _ => base.CanEnterState(state),
+    };
+
+    /// <summary>Once up and down in the puddle, and out of it.</summary>
+    public void JumpInMud()
+    {
+        HeldProps.OfType<BaseProp>().FirstOrDefault()?.Release();
+        WhenIdle(() =>
+        {
+            // A finger may have lifted it out again.
+            if (AttachPoint is GrowOffPuddleAttachPoint puddle && TrySetState(new JumpInPlaceState(new IdleState(), JumpInPlaceState.JumpSize.Small, JumpOffPuddle))) puddle.Splash(GetMuddy);
+        });
+    }
+
+    private void JumpOffPuddle() => WhenIdle(() =>
+    {
+        if (AttachPoint is GrowOffPuddleAttachPoint puddle && JumpTo(puddle.JumpOffTransform, jumpTime, Utils.JumpCurve, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main)))) Detach();
+    });
+
+    public void FallOver()
+    {
+        if (IsAttached || IsDragging) return;
+        if (IsHoldingTwoHandedProp) HeldProps.OfType<BaseProp>().FirstOrDefault()?.Release();
+        WhenIdle(() => TrySetState(new GrowOffFallOverState(new IdleState(), () => WhenIdle(() => Celebrate()))));
+    }
+
+    public void GetMuddy()
+    {
+        isMuddy = true;
+        materialsColorHelper.Display();
+    }
+
+    public void HideMudOnWatering() => materialsColorHelper.FadeMud();
+    public void HideMudInstantly() => materialsColorHelper.HideInstant();
+
+    private void HandleMudFades() => isMuddy = false;
+}
+
+/// <summary>A hand to the forehead: not again!</summary>
+public class GrowOffExasperatedState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
+    : AbstractClipState(new("Exasperated", "Exasperated", LooksAround: false) { EndsIdling = true }, nextState, doOnComplete, doAlways);
+
+/// <summary>Knocked over by a pumpkin that pops out of the earth.</summary>
+public class GrowOffFallOverState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
+    : AbstractClipState(new("Fall-Over", "FallOver") { EndsIdling = true, IgnoresDrag = false }, nextState, doOnComplete, doAlways);

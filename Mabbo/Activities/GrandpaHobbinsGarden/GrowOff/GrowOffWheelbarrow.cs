@@ -1,0 +1,41 @@
+namespace Mabbo.GrandpaHobbinsGarden;
+
+/// <summary>Tobble's barrow, just wide enough for one pumpkin.</summary>
+public class GrowOffWheelbarrow : BaseProp
+{
+    private const float handles = Wheelbarrow.CHILDS_HANDLES;
+
+    /// <summary>Its middle is between the handles, and it points along +z.</summary>
+    public static readonly Template<GrowOffWheelbarrow> Template = new("Wheelbarrow", (barrow, parts) =>
+    {
+        (_, barrow.tub) = parts.Barrow(handles);
+        var axle = Wheelbarrow.Axle(handles);
+        barrow.insideWheelbarrowAttachPoint = parts.Add<AttachPoint>("In the tub", new Vector3(0, -.42f, 2.05f) - axle, yaw: 180, under: barrow.tub);
+        (barrow.handlesTransform, barrow.lookAtTransform) = (parts.Spot("Behind the handles", new(0, -handles, -.8f)), parts.Spot("Look here", new(0, 0, 2)));
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, -.35f, 1.9f), new(2, 1, 4), true));
+    });
+
+    private const float rockTime = .6f;
+
+    public Transform tub, handlesTransform, lookAtTransform;
+    public AttachPoint insideWheelbarrowAttachPoint;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        (IsDraggable, returnToOrigin) = (false, false);
+    }
+
+    protected override void HandleTap()
+    {
+        Sounds.Play(SFX.tqw_sticker_wheelbarrow_wiggle, Transform);
+        Rock();
+    }
+
+    /// <summary>Something heavy has fallen in, or a finger has tickled it.</summary>
+    public void Rock()
+    {
+        Tween.CompleteAll(tub);
+        tub.PunchRotation(new(-5, 0, 4), rockTime, vibrato: 5, elasticity: .8f);
+    }
+}
