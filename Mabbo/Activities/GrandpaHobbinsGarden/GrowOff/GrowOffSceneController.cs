@@ -88,6 +88,8 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
     {
         base.HandleTransitionInComplete();
         StartRoutine(ref incidentalsRoutine, IncidentalsRoutine());
+        // They ripened while the child was elsewhere.
+        foreach (var plot in growBases.Where(plot => plot.CurrentStage == PlantStages.Grown)) tobble.PickUpVeggieAndLeave(plot.pumpkinModel);
         if (!sceneLoader.Exists()) StartRoutine(Utils.DoNextFrame(HandleLoadingSceneComplete));
     }
 

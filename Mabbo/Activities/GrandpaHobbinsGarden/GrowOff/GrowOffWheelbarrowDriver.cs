@@ -10,7 +10,7 @@ public class GrowOffWheelbarrowDriver : MabboTottle
 {
     private const float beyondEdge = 1.5f, beforeStanding = .2f, beforePumpkin = 1.7f, behindHandles = .12f, beforeEdge = .5f;
     private const float lift = .3f, throwTime = .65f, throwArc = 1, throwDelay = .4f;
-    private static readonly int isHoldingWheelbarrow = Animator.Id("IsHoldingWheelbarrow");
+    private static readonly int isHoldingWheelbarrow = Animator.Id("IsHoldingWheelbarrow"), isCarryingOnHead = Animator.Id("IsCarryingOnHead");
 
     /// <summary>Just beyond the edges of the picture.</summary>
     public Transform leftEdgeTransform, rightEdgeTransform;
@@ -48,6 +48,8 @@ public class GrowOffWheelbarrowDriver : MabboTottle
         mainCamera = Camera.Main;
         wheelbarrowHoldPoint.OnItemAttached += HandleWheelbarrowAttached;
         wheelbarrowHoldPoint.OnItemDetached += HandleWheelbarrowDetached;
+        pumpkinHoldPoint.OnItemAttached += HandlePumpkin;
+        pumpkinHoldPoint.OnItemDetached += HandlePumpkin;
     }
 
     protected override void OnDestroy()
@@ -55,6 +57,8 @@ public class GrowOffWheelbarrowDriver : MabboTottle
         base.OnDestroy();
         wheelbarrowHoldPoint.OnItemAttached -= HandleWheelbarrowAttached;
         wheelbarrowHoldPoint.OnItemDetached -= HandleWheelbarrowDetached;
+        pumpkinHoldPoint.OnItemAttached -= HandlePumpkin;
+        pumpkinHoldPoint.OnItemDetached -= HandlePumpkin;
     }
 
     public override void HandleVisibilityChanged(bool isVisible)
@@ -188,6 +192,8 @@ public class GrowOffWheelbarrowDriver : MabboTottle
         Sounds.Play(SFX.tqw_wheelbarrow_stop, wheelbarrow);
         animator.SetBool(isHoldingWheelbarrow, false);
     }
+
+    private void HandlePumpkin(IAttachable item, AttachPoint point) => animator.SetBool(isCarryingOnHead, point.Attached != null);
 
     private void Roll() => Sounds.Play(SFX.tqw_wheelbarrow_roll_loop, wheelbarrow);
 }

@@ -1,0 +1,106 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.GrandpaHobbinsGarden;
+using Mabbo.Tottle.States;
+using static Mabbo.GrandpaHobbinsGarden.GrowOffGrowBase;
+
+namespace Mabbo.Tests;
+
+public sealed class GrowOffTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<GrowOffSet>(seed: 4);
+    private readonly GrowOffSceneController scene;
+    private readonly List<GrowOffGrowBase> plots;
+
+    public GrowOffTests()
+    {
+        scene = game.Find<GrowOffSceneController>();
+        plots = scene.growBases;
+        // Zindle comes, waves, and Grandpa shows the seeds.
+        game.Run(seconds: 10);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Taps_alone_grow_a_pumpkin_that_knocks_everybody_over_and_is_wheeled_away()
+    {
+        var plot = plots[0];
+        game.Finger.Tap(plot);
+        game.RunUntil(() => plot.CurrentStage == PlantStages.Seed, within: 8);
+        foreach (var next in new[] { PlantStages.SmallSeedling, PlantStages.BigSeedling, PlantStages.Grown })
+        {
+            // Twice counts once.
+            scene.rainController.rainButton.Press();
+            scene.rainController.rainButton.Press();
+            scene.sunshineController.sunButton.Press();
+            game.RunUntil(() => plot.CurrentStage == next, within: 7);
+        }
+        Assert.All(plots.Skip(1), other => Assert.Equal(PlantStages.None, other.CurrentStage));
+        game.RunUntil(() => scene.tottles.TrueForAll(tottle => tottle.CurrentState is GrowOffFallOverState), within: 3);
+
+        game.RunUntil(() => plot.CurrentStage == PlantStages.None, within: 20);
+        Assert.True(plot.puddle.IsActive);
+        game.RunUntil(() => !scene.tobble.Transform.Active, within: 20);
+        Assert.False(plot.pumpkinModel.Transform.Active);
+        Assert.True(plot.SeedThrowingPouringTarget.IsAvailable);
+    }
+
+    [Fact]
+    public void However_often_Tobble_is_carried_off_he_fetches_one_pumpkin_after_the_other()
+    {
+        foreach (var plot in plots) plot.TestGrowPumpkin();
+        var tobble = scene.tobble;
+        game.RunUntil(() => tobble.IsVisible, within: 8);
+        for (int i = 0; i < 9; i++)
+        {
+            game.Run(seconds: 2.5f);
+            if (tobble.Transform.IsActive && tobble.IsVisible) game.Finger.Drag(tobble.HeadTransform, to: new Vector2(i % 2 == 0 ? 420 : 900, 330), seconds: .4f);
+        }
+        game.RunUntil(() => !tobble.Transform.Active, within: 100);
+        Assert.All(plots, plot => Assert.Equal(PlantStages.None, plot.CurrentStage));
+    }
+
+    [Fact]
+    public void The_can_waters_one_plot_and_only_once()
+    {
+        foreach (var plot in plots) plot.PlantSeed();
+        game.Run(seconds: 1);
+        game.Finger.Press(scene.wateringCan);
+        game.Finger.MoveTo(plots[1]);
+        game.RunUntil(() => plots[1].IsWatered, within: 4);
+        game.Run(seconds: 3);
+        game.Finger.Lift();
+        Assert.Equal(PlantStages.Seed, plots[1].CurrentStage);
+        Assert.False(plots[0].IsWatered || plots[2].IsWatered);
+    }
+
+    [Fact]
+    public void Who_is_put_into_the_mud_jumps_out_muddy_and_water_is_welcome()
+    {
+        var mummy = scene.tottles.Single(tottle => tottle != scene.zindle && tottle != scene.grandpa);
+        game.Finger.Press(mummy.HeadTransform);
+        game.Finger.MoveTo(plots[1].JumpAttachPoint);
+        game.Run(seconds: .6f);
+        game.Finger.Lift();
+        game.RunUntil(() => mummy.IsMuddy, within: 3);
+        mummy.Transform.InChildren<GrowOffTottlePouringTarget>()!.HandleHitByWater(scene.wateringCan);
+        Assert.False(mummy.IsMuddy);
+        game.RunUntil(() => mummy.CurrentState is CheeringState, within: 4);
+        game.RunUntil(() => !mummy.IsAttached, within: 4);
+
+        plots[1].PlantSeed();
+        Assert.False(plots[1].JumpAttachPoint.CanAttach(mummy));
+    }
+
+    [Fact]
+    public void A_pumpkin_that_ripens_while_the_child_is_elsewhere_is_fetched_later()
+    {
+        scene.HandleTransitionAway();
+        plots[2].TestGrowPumpkin();
+        game.Run(seconds: 1);
+        scene.HandleTransitionIn();
+        scene.HandleTransitionInComplete();
+        game.RunUntil(() => plots[2].CurrentStage == PlantStages.None, within: 30);
+    }
+}
