@@ -66,6 +66,8 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
 
         var view = show.FilmView(seenFrom, stage);
         foreach (var model in ready) model.RestsIn = this;
+        // Whoever is hidden leaves the picture, and must not be looked for there when he is shown again.
+        foreach (var model in inside.Where(model => !model.IsActiveAndEnabled)) model.RestsIn = null;
         var before = inside.Concat(ready).Where(model => model.RestsIn == this && model.IsActiveAndEnabled).ToList();
         inside.Clear();
         inside.AddRange(before);

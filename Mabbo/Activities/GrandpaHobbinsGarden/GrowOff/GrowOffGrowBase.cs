@@ -70,8 +70,9 @@ public class GrowOffGrowBase : AbstractTappable
         thirsty.Transform.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2.9f, .8f, 2.3f), true));
         plot.changingPouringTargets = [thirsty];
 
+        plot.front = parts.Spot("Before the plot", new(0, 0, -2.4f), yaw: 180);
         var jump = parts.Add<GrowOffPuddleAttachPoint>("Puddle to jump in", new(0, .12f, 0), yaw: 180);
-        (jump.growBase, jump.jumpOffTransform, jump.splash) = (plot, parts.Spot("Beside the puddle", new(0, 0, -2.4f), yaw: 180), parts.Add(Splashes.Mud, new(0, .2f, 0)));
+        (jump.growBase, jump.jumpOffTransform, jump.splash) = (plot, plot.front, parts.Add(Splashes.Mud, new(0, .2f, 0)));
         jump.splash.Transform.Active = false;
         plot.jumpAttachPoint = jump;
 
@@ -85,6 +86,8 @@ public class GrowOffGrowBase : AbstractTappable
 
     /// <summary>Where somebody stands to sow and to water, and what he turns to.</summary>
     public Transform wateringSeekTarget, turnToWaterTarget;
+    /// <summary>Where one stands who has left it.</summary>
+    public Transform front;
     public PouringTarget seedThrowingSeedThrowingPouringTarget;
     /// <summary>Water on these counts.</summary>
     public List<PouringTarget> changingPouringTargets = [];
@@ -109,6 +112,7 @@ public class GrowOffGrowBase : AbstractTappable
     /// <summary>Somebody has landed in the puddle.</summary>
     public event Action<GrowOffTottle>? OnCharacterAttached;
 
+    public Transform Front => front;
     public Transform WateringSeekTarget => wateringSeekTarget;
     public Transform TurnToWaterTarget => turnToWaterTarget;
     public PouringTarget SeedThrowingPouringTarget => seedThrowingSeedThrowingPouringTarget;
@@ -142,6 +146,9 @@ public class GrowOffGrowBase : AbstractTappable
     }
 
     protected override void HandleTap() { }
+
+    /// <summary>Who stands there stands in the earth.</summary>
+    public bool IsUnder(Vector3 place) => (Transform.ToLocal(place).XZ() / new Vector2(width, depth) * 2).LengthSquared() < .9f;
 
     /// <summary>As if a finger had tapped it.</summary>
     public void ForceTap() => TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);

@@ -17,12 +17,12 @@ public sealed class GrowOffSet : SceneSet
 
         var scene = set.Place<GrowOffSceneController>();
         scene.growBases = [.. new[] { (-5.5f, Palette.Sunflower), (0, Palette.Coral), (5.5f, Palette.Sky) }.Select(plot => set.Place(GrowOffGrowBase.Of(plot.Item2), new(plot.Item1, 0, plots), scale: 1.12f))];
-        scene.seedBrick = set.Place(GrowOffSeedbox.Template, new(-3.4f, .65f, -5.1f), yaw: 165);
-        scene.wateringCan = set.Place(WateringCan.Template, new(3.2f, .5f, -5.2f), yaw: -90);
+        scene.seedBrick = set.Place(GrowOffSeedbox.Template, new(-3.0f, .58f, -5.1f), yaw: 165, scale: .88f);
+        scene.wateringCan = set.Place(WateringCan.Template, new(2.1f, .5f, -5.2f), yaw: -90);
         (scene.seedBrickObstacle, scene.wateringCanObstacle) = (Obstacle(set, scene.seedBrick), Obstacle(set, scene.wateringCan));
 
         scene.grandpa = Gardener(set, scene, GardenFolk.Grandpa, new(-2.8f, 0, .4f));
-        scene.zindle = Gardener(set, scene, GardenFolk.Zindle, new(4.4f, 0, -4.4f));
+        scene.zindle = Gardener(set, scene, GardenFolk.Zindle, new(3.4f, 0, -4.8f));
         Gardener(set, scene, GardenFolk.Mummy, new(2.8f, 0, .5f));
         HandOut(set, scene);
         Weather(set, scene);
@@ -33,6 +33,9 @@ public sealed class GrowOffSet : SceneSet
 
         Creatures(set, scene);
         Allotment.Behind(set);
+        foreach (var (x, z, colour) in new[] { (-9.6f, -1.6f, Palette.White), (-7.4f, -4.6f, Palette.Pink), (9.4f, -1.2f, Palette.Pink), (8.2f, -4.4f, Palette.White) })
+            set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, z), yaw: 180);
+        foreach (var (x, z) in new[] { (-5.6f, -6.3f), (.6f, -6.6f), (6.0f, -6.4f), (9.2f, 2.2f) }) set.Place(Plants.Grass(), new(x, 0, z), yaw: 180);
         set.Place(Allotment.Ground(set, (new(0, -1.4f), new(22, 10))));
         set.Place(TappableLawn.Template);
     }
@@ -43,8 +46,10 @@ public sealed class GrowOffSet : SceneSet
         gardener.Transform.Add<SteeredAiAgent>(agent => (agent.AvoidBuffer, agent.obstacles) = (.3f, [scene.seedBrickObstacle, scene.wateringCanObstacle]));
         gardener.Transform.Add<TottleFleeHandler>();
         gardener.Transform.Add<TapPlayTottleBehaviour>();
-        gardener.materialsColorHelper = gardener.Transform.Add<MuddyMaterialsHelper>();
+        // Long enough to be washed off by a child.
+        gardener.materialsColorHelper = gardener.Transform.Add<MuddyMaterialsHelper>(mud => mud.persist = 14);
         gardener.tottleCollisionHandler = gardener.Transform.Add<TottleCollisionHandler>();
+        gardener.plots = scene.growBases;
         gardener.AddAttachPoints(scene.growBases.Select(plot => plot.JumpAttachPoint));
         set.Place(GrowOffTottlePouringTarget.Template, under: gardener.HeadTransform);
         scene.tottles.Add(gardener);
@@ -111,7 +116,7 @@ public sealed class GrowOffSet : SceneSet
     {
         scene.bush = set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Pink)), new(-8.9f, 0, 2.2f), yaw: 180, scale: .9f);
         scene.worm = set.Place(GrowOffWorm.Template, new(-8.2f, 0, .2f), yaw: 165);
-        scene.snail = set.Place(IncidentalSnail.Template, new(-8, 0, -2.1f), scale: .8f);
+        scene.snail = set.Place(IncidentalSnail.Template, new(-7.3f, 0, 2.3f), scale: .8f);
         scene.flyingIncidentals = [.. scene.growBases.Zip([Palette.Pink, Palette.Lavender, Palette.Tangerine], (plot, colour) =>
         {
             var above = plot.Transform.Position - set.Scene.Origin;

@@ -9,6 +9,8 @@ public class GrowOffTottle : MabboTottle
     public PropHoldPoint wateringCanHoldPoint, seedHoldPoint;
     public MuddyMaterialsHelper materialsColorHelper;
     public TottleCollisionHandler tottleCollisionHandler;
+    /// <summary>One stands beside them, not in them.</summary>
+    public List<GrowOffGrowBase> plots = [];
 
     private bool isMuddy;
 
@@ -36,6 +38,13 @@ public class GrowOffTottle : MabboTottle
     {
         base.OnDestroy();
         materialsColorHelper.OnFadeOutStarted -= HandleMudFades;
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (CurrentState is not IdleState or StepAsideState || IsAttached || IsDragging || IsInAir) return;
+        if (plots.Find(plot => plot.IsUnder(Transform.Position)) is { } plot) TrySetState(new StepAsideState(plot.Front.Position));
     }
 
     protected override void HandleDragBegin(Finger finger)

@@ -84,10 +84,10 @@ public sealed class GrowOffTests : IDisposable
         game.Run(seconds: .6f);
         game.Finger.Lift();
         game.RunUntil(() => mummy.IsMuddy, within: 3);
+        game.RunUntil(() => !mummy.IsAttached && mummy.IsIdle, within: 3);
         mummy.Transform.InChildren<GrowOffTottlePouringTarget>()!.HandleHitByWater(scene.wateringCan);
         Assert.False(mummy.IsMuddy);
-        game.RunUntil(() => mummy.CurrentState is CheeringState, within: 4);
-        game.RunUntil(() => !mummy.IsAttached, within: 4);
+        game.RunUntil(() => mummy.CurrentState is CheeringState, within: 1);
 
         plots[1].PlantSeed();
         Assert.False(plots[1].JumpAttachPoint.CanAttach(mummy));
