@@ -18,12 +18,12 @@ public sealed class GrowOffSet : SceneSet
         var scene = set.Place<GrowOffSceneController>();
         scene.growBases = [.. new[] { (-5.5f, Palette.Sunflower), (0, Palette.Coral), (5.5f, Palette.Sky) }.Select(plot => set.Place(GrowOffGrowBase.Of(plot.Item2), new(plot.Item1, 0, plots), scale: 1.12f))];
         scene.seedBrick = set.Place(GrowOffSeedbox.Template, new(-3.0f, .58f, -5.1f), yaw: 165, scale: .88f);
-        scene.wateringCan = set.Place(WateringCan.Template, new(2.1f, .5f, -5.2f), yaw: -90);
+        scene.wateringCan = set.Place(WateringCan.Template, new(.9f, .5f, -5.2f), yaw: -90);
         (scene.seedBrickObstacle, scene.wateringCanObstacle) = (Obstacle(set, scene.seedBrick), Obstacle(set, scene.wateringCan));
 
         scene.grandpa = Gardener(set, scene, GardenFolk.Grandpa, new(-2.8f, 0, .4f));
-        scene.zindle = Gardener(set, scene, GardenFolk.Zindle, new(3.4f, 0, -4.8f));
-        Gardener(set, scene, GardenFolk.Mummy, new(2.8f, 0, .5f));
+        scene.zindle = Gardener(set, scene, GardenFolk.Zindle, new(2.2f, 0, -4.9f));
+        Gardener(set, scene, GardenFolk.Mummy, new(-5.7f, 0, 2.4f));
         HandOut(set, scene);
         Weather(set, scene);
         scene.tobble = Driver(set);
@@ -107,7 +107,7 @@ public sealed class GrowOffSet : SceneSet
         var barrow = set.Place(GrowOffWheelbarrow.Template, new(-14, Wheelbarrow.CHILDS_HANDLES, lane), yaw: 90);
         (driver.wheelbarrow, driver.insideWheelbarrowAttachPoint) = (barrow, barrow.insideWheelbarrowAttachPoint);
         (driver.wheelbarrowHandlesTransform, driver.wheelbarrowLookAtTransform) = (barrow.handlesTransform, barrow.lookAtTransform);
-        driver.wheelbarrowStandingTransform = set.Spot("Wheelbarrow stands", new(0, 0, lane));
+        driver.wheelbarrowStandingTransform = set.Spot("Wheelbarrow stands", new(-1.2f, 0, lane));
         (driver.leftEdgeTransform, driver.rightEdgeTransform) = (set.Spot("Left edge", new(-14, 0, lane)), set.Spot("Right edge", new(14, 0, lane)));
         return driver;
     }

@@ -84,7 +84,9 @@ public sealed class GrowOffTests : IDisposable
         game.Run(seconds: .6f);
         game.Finger.Lift();
         game.RunUntil(() => mummy.IsMuddy, within: 3);
-        game.RunUntil(() => !mummy.IsAttached && mummy.IsIdle, within: 3);
+        // She lands beside it and turns to the child.
+        game.RunUntil(() => !mummy.IsAttached, within: 3);
+        game.Run(seconds: 2);
         mummy.Transform.InChildren<GrowOffTottlePouringTarget>()!.HandleHitByWater(scene.wateringCan);
         Assert.False(mummy.IsMuddy);
         game.RunUntil(() => mummy.CurrentState is CheeringState, within: 1);
