@@ -30,19 +30,5 @@ internal sealed class GrowOffClips : FigureClips
                 ArmRight = new(4 + 104 * on, 9 - 20 * on), TouchRight = new() { Cheek = .9f * on }, ArmLeft = new(4 + 6 * sigh, 9 + 12 * on), Ears = 28 * on, Tail = new(-16 * on, 0, 0),
             };
         }, FaceAtlas.Squint, then: (.5f, HumanExpression.Disappointed));
-
-        // With a pumpkin on the head: both arms up, small steps, and all of him sways under it.
-        Stance("Carrying-Pumpkin", "IsCarryingOnHead", 1.6f, t => Carry(t, step: 0), HumanExpression.Happy, Limbs.Arms, rank: 2);
-        Keep(new("Walking-Pumpkin", .62f, (_, t) => Carry(t, step: 1), when: "WalkSpeed IsCarryingOnHead", loops: true) { SpeedBy = "WalkSpeed", Face = HumanExpression.Happy, Needs = Limbs.Arms, Rank = 2 });
-    }
-
-    private static Pose Carry(float t, float step)
-    {
-        float stride = Swing(t) * step, sway = Swing(t, 1, .12f);
-        return Stand with
-        {
-            Crouch = .10f + .05f * Swing(t, 2), Hips = new(0, -5 * stride, 4 * sway), Torso = new(0, 5 * stride, -5 * sway), Head = new(0, 0, 2 * sway), Arms = new(8, 148),
-            LegRight = new(24 * stride, 8), LegLeft = new(-24 * stride, 8), Tail = new(8, -18 * sway, 0), Ears = 30,
-        };
     }
 }

@@ -5,10 +5,12 @@ namespace Mabbo.GrandpaHobbinsGarden;
 // What taps on people, tools and plots lead to, and how they invite.
 public sealed partial class GrowOffSceneController
 {
-    private const float beforePuddle = 1, jumpTime = .5f;
+    private const float beforePuddle = 1, jumpTime = .5f, seedsLieAbout = 12;
 
     /// <summary>The can and the rain button invite in turns; so do the seeds and the mud.</summary>
     private bool shouldWobbleCloudButton, shouldJumpOntoPlinth;
+
+    private Routine? seedsRoutine;
 
     private GrowOffTottle? CanHolder => tottles.Find(tottle => tottle.IsHoldingWateringCan);
     private GrowOffTottle? SeedHolder => tottles.Find(tottle => tottle.IsHoldingSeedBrick);
@@ -81,6 +83,22 @@ public sealed partial class GrowOffSceneController
         yield return Wait.Until(() => zindle.IsIdle);
         // In the meantime somebody may have sown.
         if (plot.CurrentStage == PlantStages.None) zindle.JumpToAttachPoint(plot.JumpAttachPoint, jumpTime, Utils.JumpCurve);
+    }
+
+    /// <summary>Grandpa does not let his seeds lie about for long, so that a child who only taps can go on.</summary>
+    private IEnumerator KeepSeedsAtHand()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(seedsLieAbout);
+            if (seedBrick.IsAttached || seedBrick.IsDragging || grandpa.IsHoldingProp || !grandpa.IsIdle) continue;
+            var walk = grandpa.SeekWithBuilder(seedBrick).SetStoppingDistance(1);
+            yield return walk;
+            if (!walk.IsComplete || seedBrick.IsAttached || seedBrick.IsDragging) continue;
+            yield return Wait.Until(() => grandpa.IsIdle);
+            grandpa.TryPickUp(seedBrick);
+            grandpa.TurnTo(Camera.Main);
+        }
     }
 
     private void HandleTottleOnTap(ITouchable touchable)

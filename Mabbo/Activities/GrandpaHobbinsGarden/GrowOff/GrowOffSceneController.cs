@@ -88,6 +88,7 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
     {
         base.HandleTransitionInComplete();
         StartRoutine(ref incidentalsRoutine, IncidentalsRoutine());
+        StartRoutine(ref seedsRoutine, KeepSeedsAtHand());
         // They ripened while the child was elsewhere.
         foreach (var plot in growBases.Where(plot => plot.CurrentStage == PlantStages.Grown)) tobble.PickUpVeggieAndLeave(plot.pumpkinModel);
         if (!sceneLoader.Exists()) StartRoutine(Utils.DoNextFrame(HandleLoadingSceneComplete));
@@ -117,6 +118,7 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
             plot.OnCharacterAttached -= HandleCharacterAttachedGrowBase;
         }
         RemoveTimeoutHandlers(Touchables);
+        StopRoutine(ref seedsRoutine);
         SendIncidentalsAway();
         UIbuttons.Active = false;
         rainController.StopRainSoundLoop();

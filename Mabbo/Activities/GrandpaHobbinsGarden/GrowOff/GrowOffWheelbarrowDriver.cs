@@ -10,7 +10,7 @@ public class GrowOffWheelbarrowDriver : MabboTottle
 {
     private const float beyondEdge = 1.5f, beforeStanding = .2f, beforePumpkin = 1.7f, behindHandles = .12f, beforeEdge = .5f;
     private const float lift = .3f, throwTime = .65f, throwArc = 1, throwDelay = .4f;
-    private static readonly int isHoldingWheelbarrow = Animator.Id("IsHoldingWheelbarrow"), isCarryingOnHead = Animator.Id("IsCarryingOnHead");
+    private static readonly int isHoldingWheelbarrow = Animator.Id("IsHoldingWheelbarrow"), isCarryingOnHead = Animator.Id("IsCarryingOnHead"), isBalancing = Animator.Id("IsBalancing");
 
     /// <summary>Just beyond the edges of the picture.</summary>
     public Transform leftEdgeTransform, rightEdgeTransform;
@@ -193,7 +193,10 @@ public class GrowOffWheelbarrowDriver : MabboTottle
         animator.SetBool(isHoldingWheelbarrow, false);
     }
 
-    private void HandlePumpkin(IAttachable item, AttachPoint point) => animator.SetBool(isCarryingOnHead, point.Attached != null);
+    private void HandlePumpkin(IAttachable item, AttachPoint point)
+    {
+        foreach (int how in new[] { isCarryingOnHead, isBalancing }) animator.SetBool(how, point.Attached != null);
+    }
 
     private void Roll() => Sounds.Play(SFX.tqw_wheelbarrow_roll_loop, wheelbarrow);
 }
