@@ -65,9 +65,9 @@ public class GrowOffGrowBase : AbstractTappable
         plot.wateringSeekTarget = parts.Spot("Place to water from");
         var seedTarget = parts.Add<GrowOffSeedPouringTarget>("Seed falls here", new(0, top, -.1f));
         (seedTarget.growBase, plot.seedThrowingSeedThrowingPouringTarget) = (plot, seedTarget);
-        var thirsty = parts.Add<GrowingPouringTarget>("Thirsty earth", new(0, .5f, 0));
+        var thirsty = parts.Add<GrowingPouringTarget>("Thirsty earth", new(0, .35f, 0));
         thirsty.targetOffset = 4;
-        thirsty.Transform.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2.9f, .8f, 2.3f), true));
+        thirsty.Transform.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2.9f, .6f, 2.3f), true));
         plot.changingPouringTargets = [thirsty];
 
         plot.front = parts.Spot("Before the plot", new(0, 0, -2.4f), yaw: 180);

@@ -79,7 +79,7 @@ public sealed class GrowOffSet : SceneSet
         {
             plot.Get<GrowOffTapPlayGrowBase>()!.tottles = [.. scene.tottles.Select(tottle => tottle.Get<TapPlayTottleBehaviour>()!)];
             // As far away as the water flies, on the side where there is most room.
-            plot.WateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X > set.Scene.Origin.X ? -3.0f : 3.0f, 0, -1.7f);
+            plot.WateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X > set.Scene.Origin.X ? -3.5f : 3.5f, 0, -2.1f);
         }
     }
 
@@ -116,7 +116,7 @@ public sealed class GrowOffSet : SceneSet
     {
         scene.bush = set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Pink)), new(-8.9f, 0, 2.2f), yaw: 180, scale: .9f);
         scene.worm = set.Place(GrowOffWorm.Template, new(-8.2f, 0, .2f), yaw: 165);
-        scene.snail = set.Place(IncidentalSnail.Template, new(-7.3f, 0, 2.3f), scale: .8f);
+        scene.snail = set.Place(IncidentalSnail.Template, new(-7.3f, 0, 3.1f), scale: .8f);
         scene.flyingIncidentals = [.. scene.growBases.Zip([Palette.Pink, Palette.Lavender, Palette.Tangerine], (plot, colour) =>
         {
             var above = plot.Transform.Position - set.Scene.Origin;

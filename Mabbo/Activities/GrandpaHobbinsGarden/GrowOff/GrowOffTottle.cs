@@ -24,7 +24,9 @@ public class GrowOffTottle : MabboTottle
         base.TakeBody(body);
         (wateringCanHoldPoint, seedHoldPoint) = (Hand("Holds the can"), Hand("Holds the seeds"));
 
-        PropHoldPoint Hand(string name) => body.RightHand.Add(name).Add<AlternateParentPropHoldPoint>(hand => (hand.holdPosition, hand.alternateParent) = (HoldPosition.RightHand, body.RightHand));
+        // The plots are near: only a finger right over the hand means that.
+        PropHoldPoint Hand(string name) => body.RightHand.Add(name).Add<AlternateParentPropHoldPoint>(hand =>
+            (hand.holdPosition, hand.alternateParent, hand.snapDistance) = (HoldPosition.RightHand, body.RightHand, .05f));
     }
 
     protected override void Start()

@@ -76,6 +76,20 @@ public sealed class GrowOffTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_given_the_can_waters_the_plot_that_is_tapped()
+    {
+        plots[1].PlantSeed();
+        game.Finger.Press(scene.wateringCan);
+        game.Finger.MoveTo(scene.zindle.wateringCanHoldPoint);
+        game.RunUntil(() => scene.zindle.IsHoldingWateringCan, within: 2);
+        game.Finger.Lift();
+        game.Run(seconds: 1);
+        game.Finger.Tap(plots[1]);
+        game.RunUntil(() => plots[1].IsWatered, within: 12);
+        Assert.True(scene.zindle.IsHoldingWateringCan);
+    }
+
+    [Fact]
     public void Who_is_put_into_the_mud_jumps_out_muddy_and_water_is_welcome()
     {
         var mummy = scene.tottles.Single(tottle => tottle != scene.zindle && tottle != scene.grandpa);
