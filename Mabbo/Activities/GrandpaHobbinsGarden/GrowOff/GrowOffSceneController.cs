@@ -35,6 +35,7 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
     private SceneLoader? sceneLoader;
     private Vector3 wateringCanBasePosition;
     private bool invitationToPlay;
+    private Routine? invitation;
 
     private IEnumerable<ITouchable> Touchables => [.. tottles, wateringCan, seedBrick, .. growBases];
 
@@ -132,7 +133,7 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
         if (invitationToPlay || zindle.Transform.IsActive) return;
         tobble.SetupEdgePosition();
         confetti.SetConfettiPosition();
-        StartRoutine(Invite());
+        StartRoutine(ref invitation, Invite());
     }
 
     private IEnumerator Invite()

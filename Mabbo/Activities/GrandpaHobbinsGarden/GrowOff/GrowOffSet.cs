@@ -16,7 +16,7 @@ public sealed class GrowOffSet : SceneSet
         set.Loops(ambience: SFX.tqw_ambience_scene_03_loop, music: Music.tqw_03_zindle_greenhouse);
 
         var scene = set.Place<GrowOffSceneController>();
-        scene.growBases = [.. new[] { (-5.5f, Palette.Sunflower), (0, Palette.Coral), (5.5f, Palette.Sky) }.Select(plot => set.Place(GrowOffGrowBase.Of(plot.Item2), new(plot.Item1, 0, plots), scale: 1.12f))];
+        foreach (var (x, colour) in new[] { (-5.5f, Palette.Sunflower), (0, Palette.Coral), (5.5f, Palette.Sky) }) scene.growBases.Add(set.Place(GrowOffGrowBase.Of(colour), new(x, 0, plots), scale: 1.12f));
         scene.seedBrick = set.Place(GrowOffSeedbox.Template, new(-3.0f, .58f, -5.1f), yaw: 165, scale: .88f);
         scene.wateringCan = set.Place(WateringCan.Template, new(.9f, .5f, -5.2f), yaw: -90);
         (scene.seedBrickObstacle, scene.wateringCanObstacle) = (Obstacle(set, scene.seedBrick), Obstacle(set, scene.wateringCan));

@@ -111,4 +111,4 @@ public class GrowOffExasperatedState(ITottleState nextState, Action? doOnComplet
 
 /// <summary>Knocked over by a pumpkin that pops out of the earth.</summary>
 public class GrowOffFallOverState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractClipState(new("Fall-Over", "FallOver") { EndsIdling = true, IgnoresDrag = false }, nextState, doOnComplete, doAlways);
+    : AbstractClipState(new("Fall-Over", "FallOver") { EndsIdling = true }, nextState, doOnComplete, doAlways);

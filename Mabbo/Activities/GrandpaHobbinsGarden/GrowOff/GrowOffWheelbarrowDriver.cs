@@ -25,7 +25,6 @@ public class GrowOffWheelbarrowDriver : MabboTottle
     public Transform wheelbarrowHandlesTransform, wheelbarrowLookAtTransform;
 
     private readonly List<GrowOffVegetable> veggiesToPick = [];
-    private Camera mainCamera = null!;
     private Vector3 leftEdge, rightEdge, standing;
     private bool isHarvesting, cameFromLeftEdge = true;
 
@@ -45,7 +44,6 @@ public class GrowOffWheelbarrowDriver : MabboTottle
         // Others step out of his way.
         Get<TottleManners>()!.Enabled = false;
         if (veggiesToPick.Count == 0) Hide();
-        mainCamera = Camera.Main;
         wheelbarrowHoldPoint.OnItemAttached += HandleWheelbarrowAttached;
         wheelbarrowHoldPoint.OnItemDetached += HandleWheelbarrowDetached;
         pumpkinHoldPoint.OnItemAttached += HandlePumpkin;
@@ -65,7 +63,7 @@ public class GrowOffWheelbarrowDriver : MabboTottle
     {
         base.HandleVisibilityChanged(isVisible);
         if (isVisible && HoldsWheelbarrow) Roll();
-        else Sounds.Stop(SFX.tqw_wheelbarrow_stop, wheelbarrow);
+        else foreach (string sound in new[] { SFX.tqw_wheelbarrow_roll_loop, SFX.tqw_wheelbarrow_stop }) Sounds.Stop(sound, wheelbarrow);
     }
 
     /// <summary>One hand waves, the other one stays at the barrow.</summary>
@@ -198,5 +196,10 @@ public class GrowOffWheelbarrowDriver : MabboTottle
         foreach (int how in new[] { isCarryingOnHead, isBalancing }) animator.SetBool(how, point.Attached != null);
     }
 
-    private void Roll() => Sounds.Play(SFX.tqw_wheelbarrow_roll_loop, wheelbarrow);
+    private void Roll()
+    {
+        // One loop is enough.
+        Sounds.Stop(SFX.tqw_wheelbarrow_roll_loop, wheelbarrow);
+        Sounds.Play(SFX.tqw_wheelbarrow_roll_loop, wheelbarrow);
+    }
 }
