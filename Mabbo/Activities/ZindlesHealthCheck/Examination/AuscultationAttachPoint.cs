@@ -9,8 +9,8 @@ public class AuscultationAttachPoint : AttachPoint, ITimeOutHandler
 
     public override bool Attach(IAttachable item)
     {
-        // Whoever is still in the child's hand is being played with already.
         if (!base.Attach(item)) return false;
+        // Whoever is still in the child's hand is being played with already.
         if (item is LetsTakeALookTottle { IsDragging: false } tottle) tottle.OnTap += HandleTap;
         return true;
     }

@@ -123,10 +123,10 @@ public sealed class ExaminationSet : SceneSet
         set.Place<WalkObstacle>("Lounger", new(1.3f, 0, 3)).size = new(4.6f, 1.8f);
         set.Place<WalkObstacle>("Cupboard", new(7, 0, 3.9f)).size = new(3, 1.6f);
         set.Place(Rooms.Rug(2.5f, 0x78CBC2, 0xB4E5DC, 0x78CBC2, 0xB4E5DC), new(-.6f, 0, -1.7f));
-        set.Place(PracticeFurniture.PottedPlant(), new(9.7f, 0, 3.5f), yaw: 180);
+        set.Place(PracticeFurniture.Plant(Palette.Coral), new(9.7f, 0, 3.5f), yaw: 180);
         // Only wide screens show these.
         set.Place(Furniture.Bookcase(), new(13.6f, 0, 3.9f), yaw: 180);
-        set.Place(PracticeFurniture.PottedPlant(Palette.Sunflower), new(-11, 0, 3.5f), yaw: 180);
+        set.Place(PracticeFurniture.Plant(Palette.Sunflower), new(-11, 0, 3.5f), yaw: 180);
         set.Place(Furniture.Painting(Palette.Teal), new(-12.6f, 5.6f, Rooms.Back), yaw: 180);
         Practice.Walls(set, windowLeft: 3);
     }

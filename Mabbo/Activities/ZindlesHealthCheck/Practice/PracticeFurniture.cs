@@ -43,4 +43,7 @@ public static class PracticeFurniture
                 .Tube(ModelKit.Curve(Vector3.Zero, new(wide * .3f, high * .8f, 0), new(wide, high - .9f, 0), 8), t => .05f + .27f * MathF.Sin(MathF.PI * MathF.Min(1, t * .95f)), 8, 2);
         }
     });
+
+    /// <summary>The same, and it rustles at a tap.</summary>
+    public static Template<RockingThing> Plant(uint pot) => RockingThing.Of(PottedPlant(pot), SFX.emb_bush_rustle_tap, lean: 6);
 }
