@@ -60,8 +60,8 @@ public class AuscultationController : Component
 
     public void BeginAuscultation()
     {
-        // Whoever is on the way here begins it himself once he has arrived.
-        if (IsPerforming || loungerAttachPoint.Group!.GroupAttachPoints.Select(point => point.Attached).OfType<IAuscultative>().FirstOrDefault() is not { } patient) return;
+        // Whoever is on the way here begins it himself once he has arrived. And no heart beats while the child is elsewhere.
+        if (IsPerforming || !this.IsShown || loungerAttachPoint.Group!.GroupAttachPoints.Select(point => point.Attached).OfType<IAuscultative>().FirstOrDefault() is not { } patient) return;
         heartBeat.PlayHeartbeatAnimation(patient);
         drGorrelTottle.WhenIdle(() => drGorrelTottle.TrySetState(new AuscultationState()));
         IsPerforming = true;
