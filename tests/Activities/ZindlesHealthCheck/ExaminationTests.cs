@@ -37,12 +37,16 @@ public sealed class ExaminationTests : IDisposable
         game.RunUntil(() => checkup.IsPerforming && doctor.CurrentState is AuscultationState, within: 12);
         Assert.True(Sounds.IsPlaying(child.AudioID));
         game.RunUntil(() => scene.heartBeat.IsTouchable, within: 2);
-        game.Finger.Tap(scene.heartBeat);
-        Assert.True(checkup.IsPerforming);
-
-        game.RunUntil(() => !checkup.IsPerforming, within: 8);
-        Assert.False(Sounds.IsPlaying(child.AudioID));
+        // Whoever goes on tapping the heart cannot make it stay.
+        for (int i = 0; i < 40 && checkup.IsPerforming; i++)
+        {
+            if (scene.heartBeat.IsTouchable) game.Finger.Tap(scene.heartBeat);
+            game.Run(seconds: .15f);
+        }
+        Assert.False(checkup.IsPerforming || Sounds.IsPlaying(child.AudioID));
         game.RunUntil(() => doctor.CurrentState is CelebratingState, within: 5);
+        game.Run(seconds: 1);
+        Assert.Equal(0, scene.heartBeat.Transform.LocalScale.X, tolerance: .01f);
     }
 
     [Theory]

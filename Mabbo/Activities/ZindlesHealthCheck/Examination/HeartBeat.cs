@@ -21,6 +21,7 @@ public class HeartBeat : AbstractTappable
 
     private IAuscultative? currentPatient;
     private Sequence? heartBeatSequence;
+    private Tween? vanishing;
     private Routine? ending;
 
     public event Action? OnHeartbeatComplete;
@@ -39,6 +40,7 @@ public class HeartBeat : AbstractTappable
         patient.PrepareForAuscultation();
         Sounds.Play(patient.AudioID);
         heartBeatSequence?.Kill();
+        vanishing?.Kill();
         heartBeatSequence = new Sequence(this).Append(this.ScaleTo(1, 1.15f, Ease.OutElastic)).Append(() => IsTouchable = true);
         for (int i = 0; i < beats; i++) heartBeatSequence.Append(this.PunchScale(Vector3.One, .75f, vibrato: 1, elasticity: .01f)).Interval(.25f);
         heartBeatSequence.Append(this.ScaleTo(0, 1, Ease.OutQuart));
@@ -54,20 +56,18 @@ public class HeartBeat : AbstractTappable
         IsTouchable = false;
         heartBeatSequence?.Kill();
         StopRoutine(ref ending);
-        this.ScaleTo(0, 1, Ease.OutQuart);
+        vanishing = this.ScaleTo(0, 1, Ease.OutQuart);
         if (currentPatient != null) Sounds.Stop(currentPatient.AudioID);
     }
 
     protected override void HandleTap()
     {
         IsTouchable = false;
-        var jump = new Sequence(this);
-        if (heartBeatSequence is { IsPlaying: true })
-        {
-            heartBeatSequence.Kill();
-            jump.Append(this.ScaleTo(1, .25f));
-        }
-        jump.Append(this.PunchScale(Vector3.One, .25f, vibrato: 1, elasticity: .01f))
+        bool isBeating = heartBeatSequence is { IsPlaying: true };
+        heartBeatSequence?.Kill();
+        heartBeatSequence = new Sequence(this);
+        if (isBeating) heartBeatSequence.Append(this.ScaleTo(1, .25f));
+        heartBeatSequence.Append(this.PunchScale(Vector3.One, .25f, vibrato: 1, elasticity: .01f))
             .Join(this.PunchRotation(new(0, 0, Dice.Value < .5f ? -10 : 10), .225f))
             .Append(() => IsTouchable = true);
     }
