@@ -9,7 +9,8 @@ public class BaseTapPlayObject : Component
     protected readonly List<TapPlayTottleBehaviour> tappableTottles = [];
     protected AbstractTouchable touchable = null!;
     protected AbstractTapAction tapAction = null!;
-    protected AbstractTapPlayInteraction tapInteraction = null!;
+    /// <summary>Without one, whoever listens to <see cref="OnTapPlayInteraction"/> says what happens.</summary>
+    protected AbstractTapPlayInteraction? tapInteraction;
 
     /// <summary>Somebody has arrived and begins to play.</summary>
     public event Action<MabboTottle, ITouchable>? OnTapPlayInteraction;
@@ -26,7 +27,7 @@ public class BaseTapPlayObject : Component
     protected override void Awake()
     {
         tapAction = Get<AbstractTapAction>()!;
-        tapInteraction = Get<AbstractTapPlayInteraction>()!;
+        tapInteraction = Get<AbstractTapPlayInteraction>();
         touchable = Get<AbstractTouchable>()!;
         touchable.OnTap += HandleThisTapped;
     }
@@ -73,7 +74,7 @@ public class BaseTapPlayObject : Component
     /// <summary>He is here: let him play.</summary>
     public void PerformInteraction(TapPlayTottleBehaviour tottle)
     {
-        tapInteraction.PerformInteraction(this, tottle);
+        tapInteraction?.PerformInteraction(this, tottle);
         OnTapPlayInteraction?.Invoke(tottle.Tottle, touchable);
     }
 
