@@ -114,12 +114,18 @@ public sealed class EntertainBabyTests : IDisposable
     }
 
     [Fact]
-    public void After_a_wild_minute_everybody_still_answers()
+    public void After_a_wild_minute_everybody_is_here_and_all_toys_can_be_had()
     {
-        FingerScript.Parse(["random 60"], out _)!.Play();
-        game.Run(seconds: 72);
-        Assert.All(scene.CurrentTottles, tottle => Assert.True(tottle.IsIdle || tottle.CurrentState is AbstractPlayThroughState or AbstractWalkingState, $"{tottle.Name} is {tottle.CurrentState}"));
-        Assert.All([scene.teddyProp, scene.milkProp, scene.cameraProp], toy => Assert.True(toy.IsTouchable));
+        var fingers = FingerScript.Parse(["random 60"], out _)!;
+        fingers.Play();
+        game.RunUntil(() => fingers.IsDone, within: 70);
+        foreach (var tottle in scene.CurrentTottles)
+        {
+            game.RunUntil(() => tottle.IsIdle && tottle.IsTouchable, within: 20);
+            Assert.True(Camera.Main.IsPointInViewport(tottle.Transform.Position), $"{tottle.Name} is at {tottle.Transform.Position}");
+        }
+        game.RunUntil(() => scene.mimbiTottle.IsIdle, within: 10);
+        Assert.All([scene.teddyProp, scene.milkProp, scene.cameraProp, scene.mimbiPropWrapper], toy => Assert.True(toy.IsTouchable && Camera.Main.IsPointInViewport(toy.Transform.Position), toy.Name));
     }
 
     private void Give(BaseProp prop, MabboTottle to)

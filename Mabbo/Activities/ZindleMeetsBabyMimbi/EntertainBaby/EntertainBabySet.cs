@@ -80,9 +80,9 @@ public sealed class EntertainBabySet : SceneSet
         [
             set.Place(BabyMobile.Template, new(2.6f, 7.2f, 1.5f)),
             set.Place(EntertainingMimbiLamp.Template, new(Between(7.5f, 8.7f), 0, 3.8f)),
-            set.Place(RockingThing.Of(Furniture.Painting(Palette.Berry), SFX.vyb_wall_painting_ontap, lean: 9), ShelfPlace with { Y = 6.75f, Z = Rooms.Back }, yaw: 180, scale: .85f),
+            set.Place(RockingThing.Of(Furniture.Painting(Palette.Berry), SFX.vyb_wall_painting_ontap, lean: 9), new(Between(7.9f, 9.2f), 6.5f, Rooms.Back), yaw: 180, scale: .85f),
             set.Place(RockingThing.Of(LivingRoom.FlowerBox, SFX.emb_bush_rustle_tap, lean: 4), LivingRoom.Pane.Middle + new Vector3(0, -1.72f, -.5f), yaw: 180),
-            set.Place(RockingThing.Of(Furniture.CuckooClock, SFX.vyb_clock_cuckoo, lean: 7), new(Between(5.9f, 6.5f), 5.8f, Rooms.Back - .35f), yaw: 180),
+            set.Place(EntertainingMimbiClock.Template, new(Between(5.6f, 6.3f), 5.8f, Rooms.Back - .35f)),
             set.Place(RockingThing.Of(LivingRoom.Bunny, SFX.emb_swish_small, lean: 14), ShelfPlace + new Vector3(-1.35f, LivingRoom.SHELF_SEAT, -.2f), yaw: 190),
             set.Place(RockingThing.Of(Toys.Dinosaur(Palette.Leaf), SFX.emb_swish_small, lean: 14), ShelfPlace + new Vector3(1.35f, LivingRoom.SHELF_SEAT, -.25f), yaw: 210),
         ];
@@ -94,7 +94,7 @@ public sealed class EntertainBabySet : SceneSet
         scene.zindle = Member(Hobbins.Zindle, new(-14, 0, lane), yaw: 90);
         scene.tobble = Member(Hobbins.Tobble, new(-14, 0, lane), yaw: 90);
         scene.childStartPoint_offScreen = set.Spot("Beside the picture", new(-14, 0, lane));
-        scene.childStartPoint_onScreen = set.Spot("The child's place", new(-4, 0, lane));
+        scene.childStartPoint_onScreen = set.Spot("The child's place", new(-4.4f, 0, lane));
         set.Place<WalkableGround>().With(ground => (ground.width, ground.depth, ground.margin) = (40, 11, .3f));
 
         EntertainingMimbiTottle Member(Figure figure, Vector3 at, float yaw)
@@ -108,7 +108,7 @@ public sealed class EntertainBabySet : SceneSet
 
     private static void PlaceToys(SetBuilder set, EntertainingMimbiSceneController scene)
     {
-        var teddy = set.Place(EntertainingMimbiTeddy.Template, new(-5.4f, 0, -1.7f), yaw: 165);
+        var teddy = set.Place(EntertainingMimbiTeddy.Template, new(-Between(5.3f, 6), 0, -1.7f), yaw: 165);
         var milk = set.Place(EntertainingMimbiMilk.Template, TablePlace + new Vector3(-.7f, 1.3f, 0), yaw: 180);
         var camera = set.Place(VodoRiderCamera.Template, TablePlace + new Vector3(.45f, 1.78f, 0), yaw: 192);
         (scene.teddyProp, scene.milkProp, scene.cameraProp) = (teddy, milk, camera);
