@@ -8,27 +8,20 @@ public sealed class EntertainingMimbiHeartController : Component
     // The first one is the last step: it bursts.
     private static readonly (string Sound, float Size)[] steps = [(SFX.vyb_heart_level04, 1), (SFX.vyb_heart_level01, .33f), (SFX.vyb_heart_level02, .66f), (SFX.vyb_heart_level03, .8f)];
 
-    private static readonly Model heart = new("Heart", kit => kit.Paint(Palette.Berry, .9f, .18f).At(0, 0, 0).Extrude(Outline.Heart(1.05f), .62f, .28f, 5)),
-        littleHeart = new("Little heart", kit => kit.Paint(Palette.White, .7f, .2f).Tinted().At(0, 0, 0).Extrude(Outline.Heart(.5f), .24f, .1f, 2));
+    private static readonly Model heart = new("Heart", kit => kit.Paint(Palette.Berry, .9f, .18f).At(0, 0, 0).Extrude(Outline.Heart(1.05f), .62f, .28f, 5));
 
     public static readonly Template<EntertainingMimbiHeartController> Template = new("Heart of happiness", (controller, parts) =>
     {
         controller.heartTransform = parts.Spot("Heart", asleep);
         parts.Add(heart, under: controller.heartTransform);
         controller.heartTransform.LocalScale = Vector3.Zero;
-        controller.heartGrowParticles = Hearts(count: 9, speed: 2.2f, size: .34f);
-        controller.heartBurstParticles = Hearts(count: 34, speed: 6.5f, size: .62f);
+        controller.heartGrowParticles = parts.Add(LoveHearts.Template, awake);
         controller.heartConfetti = parts.Add(SceneEffects.Confetti, awake);
-
-        ParticleSystem Hearts(int count, float speed, float size)
-        {
-            var hearts = parts.Add<ParticleSystem>("Hearts", awake);
-            (hearts.Mesh, hearts.Colours) = (littleHeart.Mesh, [Palette.Berry, Palette.Pink, Palette.Coral, Palette.White]);
-            (hearts.PlaysAtOnce, hearts.Loops, hearts.Duration, hearts.RateOverTime, hearts.Bursts) = (false, false, .3f, 0, [(0, count)]);
-            (hearts.Source, hearts.Reach, hearts.Angle, hearts.Speed) = (Source.Ball, new(.5f), 180, (speed * .4f, speed));
-            (hearts.Size, hearts.Lifetime, hearts.Gravity, hearts.Drag, hearts.Turn, hearts.Spin) = ((size * .6f, size), (1.4f, 2.4f), 2.4f, .6f, (-25, 25), (-60, 60));
-            return hearts;
-        }
+        var burst = controller.heartBurstParticles = parts.Add<ParticleSystem>("Rain of hearts", awake);
+        (burst.Mesh, burst.Colours) = (LoveHearts.Heart.Mesh, [Palette.Berry, Palette.Pink, Palette.Coral, Palette.White]);
+        (burst.PlaysAtOnce, burst.Loops, burst.Duration, burst.RateOverTime, burst.Bursts) = (false, false, .3f, 0, [(0, 40)]);
+        (burst.Source, burst.Reach, burst.Angle, burst.Speed) = (Source.Ball, new(.7f), 180, (2.5f, 8));
+        (burst.Size, burst.Lifetime, burst.Gravity, burst.Drag, burst.Turn, burst.Spin) = ((.4f, .75f), (1.6f, 2.8f), 2.6f, .6f, (-25, 25), (-60, 60));
     });
 
     public Transform heartTransform;

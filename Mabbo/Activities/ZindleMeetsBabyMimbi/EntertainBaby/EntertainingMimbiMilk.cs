@@ -4,29 +4,19 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 public sealed class EntertainingMimbiMilk : BaseProp
 {
     private const float sipTime = 1.75f, still = .002f;
-    private const uint milk = 0xFFFBF0;
-
-    private static readonly Model bottle = new("Baby bottle", kit =>
-    {
-        kit.Paint(0xBFE6F6, .9f).At(0, 0, 0).Lathe(28, Outline.Fillet([new(0, 0), new(.34f, 0), new(.34f, .78f), new(.24f, .92f), new(0, .92f)], .1f, 4, closed: false));
-        kit.Paint(milk, .5f).At(0, .07f, 0).Cylinder(.35f, .52f, .03f, 28);
-        kit.Paint(Palette.Coral, .6f).At(0, .88f, 0).Cylinder(.29f, .2f, .07f, 24, 2);
-        kit.Paint(Palette.Butter, .5f).At(0, 1.06f, 0).Lathe(18, Outline.Fillet([new(.2f, 0), new(.17f, .1f), new(.08f, .16f), new(.09f, .3f), new(0, .34f)], .04f, 3, closed: false));
-        kit.Paint(Palette.Berry, .6f).At(0, .36f, .345f).Extrude(Outline.Heart(.15f), .07f, .03f, 1);
-    });
 
     private static readonly Model drop = new("Drop of milk", kit => kit.Tinted().At(0, 0, 0).Ball(.5f, 3));
 
-    public static readonly Template<EntertainingMimbiMilk> Template = new("Milk", (bottleProp, parts) =>
+    public static readonly Template<EntertainingMimbiMilk> Template = new("Milk", (milk, parts) =>
     {
-        bottleProp.look = parts.Spot("Look");
-        parts.Add(bottle, under: bottleProp.look);
-        (bottleProp.holdPosition, bottleProp.dragRotation) = (HoldPosition.EitherHand, new(0, 180, 0));
-        parts.With<Drink>(drink => (drink.color1, drink.color2) = (milk, Palette.White));
+        milk.look = parts.Spot("Look");
+        parts.Add(BabyBottle.Model, under: milk.look);
+        (milk.holdPosition, milk.dragRotation) = (HoldPosition.EitherHand, new(0, 180, 0));
+        parts.With<Drink>(drink => (drink.color1, drink.color2) = (BabyBottle.MILK, Palette.White));
         parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .7f, 0), new(1.1f, 1.6f, .9f), true));
-        bottleProp.spillParticles = parts.Add<ParticleSystem>("Drops", new(0, 1.4f, 0));
-        var drops = bottleProp.spillParticles;
-        (drops.Mesh, drops.StartColour, drops.PlaysAtOnce, drops.RateOverTime, drops.RateOverDistance) = (drop.Mesh, milk, false, 0, 5);
+        milk.spillParticles = parts.Add<ParticleSystem>("Drops", new(0, 1.4f, 0));
+        var drops = milk.spillParticles;
+        (drops.Mesh, drops.StartColour, drops.PlaysAtOnce, drops.RateOverTime, drops.RateOverDistance) = (drop.Mesh, BabyBottle.MILK, false, 0, 5);
         (drops.Speed, drops.Angle, drops.Gravity, drops.Lifetime, drops.Size) = ((.8f, 1.6f), 50, 7, .8f, (.07f, .16f));
     });
 

@@ -3,11 +3,12 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>Hearts that rise from somebody who has taken a baby to his heart.</summary>
 public static class LoveHearts
 {
-    private static readonly Model heart = new("Heart", kit => kit.Paint(Palette.White, .7f, glow: .2f).Tinted().At(0, 0, 0).Extrude(Outline.Heart(.5f), .3f, .14f, 3));
+    /// <summary>One of them; it takes any colour.</summary>
+    public static readonly Model Heart = new("Heart", kit => kit.Paint(Palette.White, .7f, glow: .2f).Tinted().At(0, 0, 0).Extrude(Outline.Heart(.5f), .3f, .14f, 3));
 
     public static readonly Template<ParticleSystem> Template = new("Hearts", (hearts, _) =>
     {
-        (hearts.Mesh, hearts.Colours) = (heart.Mesh, [Palette.Pink, Palette.Berry, Palette.Coral]);
+        (hearts.Mesh, hearts.Colours) = (Heart.Mesh, [Palette.Pink, Palette.Berry, Palette.Coral]);
         (hearts.PlaysAtOnce, hearts.Loops, hearts.Duration, hearts.RateOverTime, hearts.Lifetime) = (false, false, 2.4f, 3.4f, (1.5f, 2.1f));
         (hearts.Source, hearts.Reach, hearts.Angle, hearts.Speed, hearts.Drag) = (Source.Disc, new(.8f, 0, .4f), 14, (1, 1.6f), .4f);
         (hearts.Size, hearts.Turn, hearts.Spin) = ((.34f, .6f), (-18, 18), (-25, 25));
