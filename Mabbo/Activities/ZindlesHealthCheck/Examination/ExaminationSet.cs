@@ -18,10 +18,10 @@ public sealed class ExaminationSet : SceneSet
 
         var scene = set.Place<LetsTakeALookSceneController>();
         var checkup = scene.auscultationController = set.Place<AuscultationController>();
-        set.Place(LetsTakeALookClock.Template, new(-6.8f, 6, Rooms.Back), yaw: 180);
         RockingThing[] chairs = [set.Place(WaitingChair.Of(Palette.Coral), new(-8.7f, 0, 3), yaw: 168), set.Place(WaitingChair.Of(Palette.Sky), new(-6.7f, 0, 3.3f), yaw: 172)];
         var giraffe = set.Place(HeightChart.Template, new(-4.1f, 0, 4.7f), yaw: 180);
-        var poster = set.Place(WallChart.Template, new(-.6f, 5.3f, Rooms.Back), yaw: 180);
+        set.Place(LetsTakeALookClock.Template, new(-2, 6.7f, Rooms.Back), yaw: 180);
+        var poster = set.Place(WallChart.Template, new(.75f, 5.5f, Rooms.Back), yaw: 180);
         scene.heartBeat = checkup.heartBeat = set.Place(HeartBeat.Template, new(.6f, 5.9f, -1));
         var lounger = set.Place(Lounger.Template, new(1.3f, 0, 2.9f), yaw: 180);
         scene.scaleAttachPoint = set.Place(Scales.Template, new(3.8f, 0, -.6f), yaw: 180).InChildren<ScalesAttachPoint>()!;
@@ -123,11 +123,11 @@ public sealed class ExaminationSet : SceneSet
         set.Place<WalkObstacle>("Lounger", new(1.3f, 0, 3)).size = new(4.6f, 1.8f);
         set.Place<WalkObstacle>("Cupboard", new(7, 0, 3.9f)).size = new(3, 1.6f);
         set.Place(Rooms.Rug(2.5f, 0x78CBC2, 0xB4E5DC, 0x78CBC2, 0xB4E5DC), new(-.6f, 0, -1.7f));
+        set.Place(RockingThing.Of(Furniture.Painting(Palette.Teal), SFX.zuk_wall_poster_ontap, lean: 8), new(-8.3f, 5.3f, Rooms.Back), yaw: 180);
         set.Place(PracticeFurniture.Plant(Palette.Coral), new(9.7f, 0, 3.5f), yaw: 180);
         // Only wide screens show these.
         set.Place(Furniture.Bookcase(), new(13.6f, 0, 3.9f), yaw: 180);
         set.Place(PracticeFurniture.Plant(Palette.Sunflower), new(-11, 0, 3.5f), yaw: 180);
-        set.Place(Furniture.Painting(Palette.Teal), new(-12.6f, 5.6f, Rooms.Back), yaw: 180);
         Practice.Walls(set, windowLeft: 3);
     }
 }
