@@ -30,7 +30,8 @@ internal sealed class NaptimeClips : FigureClips
             };
         }, HumanExpression.Crying);
 
-        Stance("Lying", "IsLying", 4.2f, Lean, HumanExpression.Disappointed, rank: 3);
+        // The eyes fall shut, and open once more.
+        Keep(new("Lying", 4.2f, (_, t) => Lean(t), when: "IsLying", loops: true) { Face = HumanExpression.Smiling, Then = (.4f, FaceAtlas.Asleep), Rank = 3 });
 
         Stance("Sitting-Sleeping", "IsSleeping IsNapping", 3.6f, t =>
         {

@@ -31,7 +31,9 @@ public sealed class NaptimeCradle : AbstractTouchable, INaptimeInteractable
         cradle.sittingAttachPoint = parts.Add<NaptimeCribAttachPoint>("In the cradle", new(0, seatHeight, -.02f), yaw: 180);
         cradle.sittingAttachPoint.shouldTriggerSit = true;
         cradle.sittingAttachPoint.snapDistance = .16f;
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.2f, .15f), new(3.2f, 2.4f, 1.6f), true));
+        // Its front is before the baby, its back behind it.
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .78f, -.2f), new(3.3f, 1.4f, 2), true));
+        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.7f, .8f), new(2.7f, 2.6f, .4f), true));
     });
 
     private const string rocking = SFX.vyb_babyseat_rocking;

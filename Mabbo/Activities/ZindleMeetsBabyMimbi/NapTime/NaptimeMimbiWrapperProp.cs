@@ -8,7 +8,7 @@ public sealed class NaptimeMimbiWrapperProp : BaseMimbiWrapperProp
         const uint cloth = 0xB9A2EC;
         kit.Paint(cloth, .2f).At(0, .44f, .1f).Ball(.74f, .46f, .6f, 8);
         kit.Paint(Palette.White, .15f).At(0, .68f, .02f).Tube(ModelKit.Ring(.56f, .42f, 0, 30), .13f, 10, 0);
-        foreach (var (x, y) in new[] { (-.42f, .5f), (0, .36f), (.42f, .5f), (-.22f, .16f), (.24f, .16f) })
+        foreach (var (x, y) in new[] { (-.42f, .47f), (0, .38f), (.42f, .47f) })
             kit.Paint(Palette.Butter, .3f).At(x, y, .1f + .6f * MathF.Sqrt(MathF.Max(0, 1 - x * x / .55f - (y - .44f) * (y - .44f) / .212f)), yaw: x * 60).Extrude(Outline.Star(.1f), .07f, .03f, 1);
     });
 

@@ -31,6 +31,7 @@ public sealed partial class NaptimeSceneController : AbstractSceneController<Nap
     private readonly List<INaptimeInteractable> interactables = [];
     private readonly List<NaptimeTottle> characters = [];
     private bool invitationPlayed;
+    private Routine? invitation, rescue;
 
     private bool IsAsleep => needsController.AllNeedsFilled;
     private ITouchable[] Touchables => [zindle, daddyHobbin, mimbiWrapper, cradle, naptimeBoombox, curtains, starProjector, drinkBottle];
@@ -94,7 +95,7 @@ public sealed partial class NaptimeSceneController : AbstractSceneController<Nap
         peekInTransform.Position = Utils.ScreenLeftPosition(Camera.Main, peekInTransform) - Vector3.UnitX * peekIn;
         if (invitationPlayed) return;
         ResetTimeout();
-        StartRoutine(PlayInvitationToPlay());
+        StartRoutine(ref invitation, PlayInvitationToPlay());
     }
 
     public override void HandleTransitionAway()
@@ -176,8 +177,6 @@ public sealed partial class NaptimeSceneController : AbstractSceneController<Nap
 
     private void HandleOnNeedPickUp() => StartRoutine(ref rescue, BringMimbiBack());
     private void HandleOnInteractionCannotComplete() => StartRoutine(ref rescue, BringMimbiBack());
-
-    private Routine? rescue;
 
     private IEnumerator BringMimbiBack()
     {

@@ -102,8 +102,8 @@ public sealed class NaptimeTottle : HandyTottle
         bool isOnOtherSide = (Transform.Position.X - cradle.Transform.Position.X) * (cribStandingTransform.Position.X - cradle.Transform.Position.X) < 0;
         if (isOnOtherSide) yield return this.SeekWithBuilder(behindCradleTransform).SetStoppingDistance(near).DoRun(doRun).SetCancelCondition(unless);
         yield return this.SeekWithBuilder(cribStandingTransform).SetStoppingDistance(near).DoRun(doRun).SetCancelCondition(unless);
-        bool hasTurned = !IsAtCradle || !TurnExactlyTo(cradleViewTransform, doAlways: () => hasTurned = true);
-        yield return Wait.Until(() => hasTurned);
+        bool hasTurned = false;
+        if (IsAtCradle && TurnExactlyTo(cradleViewTransform, doAlways: () => hasTurned = true)) yield return Wait.Until(() => hasTurned);
     }
 
     public IEnumerator LookAtMimbiInCrib(Func<bool> cancelCondition, Action doOnComplete)
