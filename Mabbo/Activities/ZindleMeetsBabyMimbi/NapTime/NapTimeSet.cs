@@ -22,8 +22,11 @@ public sealed class NapTimeSet : SceneSet
         Lamp moon = new(moonPlace + MoonLamp.Light, new(1.8f, 1.05f, .5f), Reach: 6, Halo: 2.4f), faces = new(new(-.6f, 3.4f, -3.4f), new(1.9f, 1.25f, .75f), Reach: 5),
             stars = new(projectorPlace + new Vector3(0, 1, -.8f), new(.9f, 1.0f, 1.7f), Reach: 5, Halo: 2.6f);
         scene.daylight = Nursery.Day(Nursery.Window);
-        scene.darkness = (Nursery.Dusk(Nursery.Window, faces, moon), Nursery.Dusk(Nursery.Window, faces));
-        scene.starlight = (Nursery.Dusk(Nursery.Window, faces, moon, stars), Nursery.Dusk(Nursery.Window, faces, stars));
+        var dusk = Nursery.Dusk(Nursery.Window);
+        scene.darkness = (dusk with { Lamps = [faces, moon] }, dusk with { Lamps = [faces] });
+        scene.starlight = (dusk with { Lamps = [faces, moon, stars] }, dusk with { Lamps = [faces, stars] });
+        // Painted now, not when the curtains close.
+        _ = dusk.Backdrop!.Pixels;
         set.Light(scene.daylight);
 
         // The room, from left to right.
