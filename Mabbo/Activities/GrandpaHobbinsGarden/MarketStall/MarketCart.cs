@@ -15,7 +15,7 @@ public static class MarketCart
     public static readonly Vector3 Roof = new(0, 4.42f, -.05f);
     public static readonly Vector3[] Axles = [new(-1.05f, WHEEL_RADIUS, front + .06f), new(1.05f, WHEEL_RADIUS, front + .06f)];
 
-    public static readonly Model Coral = Of(Palette.Coral, Palette.Sky, Palette.Sunflower), Teal = Of(Palette.Teal, Palette.Sunflower, Palette.Coral);
+    public static readonly Model Coral = Of(Palette.Coral, Palette.Sky, Palette.Sunflower, Foods.Carrot), Teal = Of(Palette.Teal, Palette.Sunflower, Palette.Coral, Foods.Strawberry);
 
     private static readonly Model wheel = new("Cart wheel", kit =>
     {
@@ -35,7 +35,7 @@ public static class MarketCart
         .Paint(Palette.Wood, .4f).At(0, 0, 0).Tube([new(-.1f, .95f, .5f), new(.75f, 1.2f, .5f)], .08f, 9).Tube([new(-.1f, .95f, -.5f), new(.75f, 1.2f, -.5f)], .08f, 9)
         .Paint(Palette.Coral, .5f).Tube([new(.75f, 1.2f, -.6f), new(.75f, 1.2f, .6f)], .11f, 10));
 
-    private static Model Of(uint cloth, uint wood, uint rim) => Model.Shared("Market cart", (cloth, wood, rim), kit =>
+    private static Model Of(uint cloth, uint wood, uint rim, Model emblem) => Model.Shared("Market cart", (cloth, wood, rim), kit =>
     {
         const int planks = 7;
         const float each = width / planks;
@@ -48,7 +48,9 @@ public static class MarketCart
         foreach (int side in new[] { -1, 1 })
             foreach (float z in new[] { -.8f, .8f }) kit.Paint(Palette.White, .5f).At(side * (width / 2 - .12f), top, z).Cylinder(.09f, eaves - top + .3f, .03f, 12);
         kit.Group(0, eaves, front, 0, () => kit.Awning(width + .3f, 7, cloth, Palette.White));
-        kit.Paint(rim, .6f).At(0, Roof.Y - .22f, Roof.Z).Box(2, .4f, 1.4f, .1f, 2);
-        foreach (float x in new[] { -.5f, .5f }) kit.At(x, Roof.Y - .04f, Roof.Z).Cylinder(.01f, .01f, .004f, 6);
+        kit.Paint(rim, .6f).Brick(-1, Roof.Y - Bricks.Plate, Roof.Z - 1, 2, 2, Bricks.Plate);
+        // What it is famous for, on a round board between the wheels.
+        kit.Paint(Palette.White, .5f).At(0, .86f, .86f).Extrude(Outline.Circle(.5f, 28), .16f, .06f, 2).Paint(rim, .5f).At(0, .86f, .92f, pitch: 90).Tube(ModelKit.Ring(.48f, .48f, 0, 28), .055f, 8, 0);
+        kit.Group(ModelKit.PlaceOf(new(.02f, .86f, .96f), roll: emblem == Foods.Carrot ? 24 : 0, scale: .62f), () => kit.Add(emblem, y: emblem == Foods.Carrot ? -.62f : -.36f));
     });
 }

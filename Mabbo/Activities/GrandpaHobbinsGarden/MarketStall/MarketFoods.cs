@@ -42,8 +42,8 @@ public static class MarketFoods
     /// <summary>One of each kind, and a second one of what sells best.</summary>
     public static IEnumerable<ITemplate<ZindleShopKeeperFoodProp>> Harvest => all.Concat(all[..2]).Select(food => new Template<ZindleShopKeeperFoodProp>(food.Look.Name, (prop, parts) =>
     {
-        parts.Add(food.Look);
-        (prop.holdPosition, prop.armLiftAmount, prop.dragRotation, prop.draggingPlane) = (HoldPosition.EitherHand, .75f, new(0, 180, 0), new(0, 0, inHand));
+        prop.look = parts.Add(food.Look);
+        (prop.holdPosition, prop.armLiftAmount, prop.dragRotation, prop.draggingPlane) = (HoldPosition.EitherHand, .5f, new(0, 180, 0), new(0, 0, inHand));
         parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, .6f, 0), new(1.4f, 1.4f, 1.2f)));
         parts.With<ZindleShopKeeperFood>(treat => (treat.type, treat.color1, treat.color2) = (food.Type, Colour.Hex(food.Colour1), Colour.Hex(food.Colour2)));
     }));

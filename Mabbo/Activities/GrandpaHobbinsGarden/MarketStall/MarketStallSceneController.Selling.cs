@@ -2,10 +2,10 @@ using Mabbo.Props.AddOns;
 
 namespace Mabbo.GrandpaHobbinsGarden;
 
-// Whoever holds something for sale hands it over when he, or the customer, is tapped.
+// Whoever sells fetches what is tapped on the carts, and hands it over when he, or the customer, is tapped.
 public sealed partial class MarketStallSceneController
 {
-    private const float handingDistance = 1.5f, throwingDistance = 3.9f;
+    private const float handingDistance = 1.5f, throwingDistance = 3.9f, fetchingDistance = 2.6f;
 
     private Routine? selling;
     private ZindleShopKeeperTottle? seller;
@@ -30,6 +30,26 @@ public sealed partial class MarketStallSceneController
     }
 
     private bool CanGive(ZindleShopKeeperTottle giver) => isCustomerInScene && giver.IsHoldingProp && currentCustomer is { IsHoldingProp: false, IsSatisfied: false };
+
+    private void HandleFoodTapped(ITouchable touchable)
+    {
+        if (touchable is not BaseProp food || isFetching || !carts.IsFoodPropAttachedToCart(food)) return;
+        ResetTimeout();
+        var keeper = new ZindleShopKeeperTottle[] { zindle, grandpa }.Where(one => one is { IsIdle: true, IsHoldingProp: false, IsAttached: false, IsDragging: false })
+            .MinBy(one => Vector3.Distance(one.Transform.Position, food.Transform.Position));
+        if (keeper != null) StartRoutine(Fetch(food, keeper));
+    }
+
+    private IEnumerator Fetch(BaseProp food, ZindleShopKeeperTottle keeper)
+    {
+        bool IsTaken() => !food.Exists() || !carts.IsFoodPropAttachedToCart(food) || isFetching;
+        var walk = keeper.SeekWithBuilder(food.Transform).SetStoppingDistance(fetchingDistance).SetCancelCondition(IsTaken);
+        yield return walk;
+        if (!walk.IsComplete || IsTaken() || keeper.GetHoldPointFor(food, onlyIfAvailable: true) is not { } hand) yield break;
+        food.ThrowToTottle(hand, duration: .4f, arcMultiplier: 1, throwDelay: 0);
+        yield return Wait.Until(() => keeper.IsTouchable && keeper.IsIdle);
+        keeper.TurnTo(Camera.Main);
+    }
 
     private void TakePropToTottle(ZindleShopKeeperTottle giver, ZindleShopKeeperCustomer receiver)
     {
@@ -58,11 +78,19 @@ public sealed partial class MarketStallSceneController
             if (!isOnRoof) receiver.TryPickUp(prop);
             else if (receiver.GetHoldPointFor(prop, onlyIfAvailable: true) is { } hand) prop.ThrowToTottle(hand);
             if (!receiver.IsAttached) Comment(giver == zindle ? grandpa : zindle, receiver, prop);
+            StartRoutine(GoBack(giver));
         }
         finally
         {
             seller = null;
         }
+    }
+
+    /// <summary>Before the customer he would hide him.</summary>
+    private IEnumerator GoBack(ZindleShopKeeperTottle giver)
+    {
+        yield return giver.SeekWithBuilder(giver == zindle ? zindleStandPoint : grandpaStandPoint).SetStoppingDistance(arrivalDistance).SetCancelCondition(() => isFetching);
+        yield return giver.TurnToWithBuilder(Camera.Main);
     }
 
     /// <summary>The other one of those who sell has an opinion.</summary>

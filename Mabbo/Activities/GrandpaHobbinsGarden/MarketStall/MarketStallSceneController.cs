@@ -16,7 +16,7 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
     public ZindleShopKeeperCarts carts;
     public AbstractTouchable[] tappableTrees = [], otherBackgroundTappables = [];
     public PuddleAttachPointJumping puddleJumping;
-    public Transform grandpaStandPoint, grandpaLeavePoint, grandpaEntryPoint;
+    public Transform zindleStandPoint, grandpaStandPoint, grandpaLeavePoint, grandpaEntryPoint;
     public Transform customerStandPoint, customerEntryPoint, customerLeavePoint;
 
     private readonly List<ZindleShopKeeperTottle> currentTottles = [];
@@ -117,8 +117,17 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
         tottle.OnDragBegin -= HandleObjectDragged;
     }
 
-    private void HandleFoodItemAdded(BaseProp food) => food.OnDragBegin += HandleObjectDragged;
-    private void HandleFoodItemRemoved(BaseProp food) => food.OnDragBegin -= HandleObjectDragged;
+    private void HandleFoodItemAdded(BaseProp food)
+    {
+        food.OnDragBegin += HandleObjectDragged;
+        food.OnTap += HandleFoodTapped;
+    }
+
+    private void HandleFoodItemRemoved(BaseProp food)
+    {
+        food.OnDragBegin -= HandleObjectDragged;
+        food.OnTap -= HandleFoodTapped;
+    }
 
     /// <summary>Everybody wants to see where it goes.</summary>
     private void HandleObjectDragged(ITouchable touchable, Finger finger)

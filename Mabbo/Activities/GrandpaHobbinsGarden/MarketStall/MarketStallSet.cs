@@ -12,7 +12,7 @@ public sealed class MarketStallSet : SceneSet
 
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 6.2f, -18), lookAt: new(0, 2.95f, 0));
+        set.Camera(at: new(0, 6, -17), lookAt: new(0, 2.85f, 0));
         set.Light(Allotment.Light);
         set.Title("GrandpaHobbinsGarden/MS_header");
         set.Loops(ambience: SFX.tqw_ambience_scene_02_loop, music: Music.tqw_02_zindle_shopkeeper);
@@ -23,12 +23,12 @@ public sealed class MarketStallSet : SceneSet
         carts.foodProps = [.. MarketFoods.Harvest];
         (carts.cartPoint, carts.cartLeavePoint, carts.cartEntryPoint) = (set.Spot("Carts' place", cartsPlace), set.Spot("Carts leave", cartsPlace), set.Spot("Carts come", cartsPlace));
 
-        var bench = set.Place(GardenBench.Template, new(7.7f, 0, 1.7f), yaw: 180);
+        var bench = set.Place(GardenBench.Template, new(8, 0, 2.2f), yaw: 180);
         scene.puddleJumping = set.Place(PuddleAttachPointJumping.Of(3.6f, 1.5f, -.75f, .75f), new(1.6f, 0, -4.3f));
 
-        scene.zindle = Figure<ZindleShopKeeperZindle>(Hobbins.Zindle, new(2.7f, 0, lane), yaw: 190);
-        scene.grandpa = Figure<ZindleShopKeeperGrandpa>(Hobbins.Grandpa, new(-6.7f, 0, lane), yaw: 165);
-        scene.customers = [.. new[] { Friends.Lomira, Hobbins.Tobble, Friends.MissPimble, Friends.Fennick, Friends.Velka }.Select(figure =>
+        scene.zindle = Figure<ZindleShopKeeperZindle>(GardenFolk.Zindle, new(2.5f, 0, lane), yaw: 190);
+        scene.grandpa = Figure<ZindleShopKeeperGrandpa>(GardenFolk.Grandpa, new(-6.7f, 0, lane), yaw: 165);
+        scene.customers = [.. new[] { Friends.Lomira, GardenFolk.Tobble, Friends.MissPimble, Friends.Fennick, Friends.Velka }.Select(figure =>
         {
             var customer = Figure<ZindleShopKeeperCustomer>(figure, new(12, 0, lane), yaw: -90);
             customer.possibleSeats = bench.seats;
@@ -36,8 +36,9 @@ public sealed class MarketStallSet : SceneSet
         })];
         carts.eaters = [scene.zindle, scene.grandpa, .. scene.customers];
 
+        scene.zindleStandPoint = set.Spot("Zindle's place", new(2.5f, 0, lane));
         (scene.grandpaStandPoint, scene.grandpaLeavePoint, scene.grandpaEntryPoint) = (set.Spot("Grandpa's place", new(-6.7f, 0, lane)), set.Spot("Grandpa leaves", new(-12, 0, lane)), set.Spot("Grandpa comes", new(-12, 0, lane)));
-        (scene.customerStandPoint, scene.customerLeavePoint, scene.customerEntryPoint) = (set.Spot("Customer's place", new(5.5f, 0, lane)), set.Spot("Customer leaves", new(12, 0, lane)), set.Spot("Customer comes", new(12, 0, lane), yaw: -90));
+        (scene.customerStandPoint, scene.customerLeavePoint, scene.customerEntryPoint) = (set.Spot("Customer's place", new(5.2f, 0, lane)), set.Spot("Customer leaves", new(12, 0, lane)), set.Spot("Customer comes", new(12, 0, lane), yaw: -90));
 
         T Figure<T>(Figure figure, Vector3 at, float yaw) where T : ZindleShopKeeperTottle, new()
         {
@@ -48,8 +49,9 @@ public sealed class MarketStallSet : SceneSet
             return one;
         }
 
-        Allotment.Behind(set, hasGreenhouse: false, hasBeds: false);
-        scene.tappableTrees = [set.Place(TappableTree.Of(Plants.Tree()), new(-9.8f, 0, 4.6f), yaw: 180), set.Place(TappableTree.Of(Plants.Sunflower(4.4f), lean: 7), new(3, 0, 4), yaw: 180)];
+        Allotment.Behind(set, hasBeds: false);
+        foreach (var (x, z, height) in new[] { (2.9f, 4.2f, 4.4f), (3.9f, 4.7f, 3.5f), (-9.6f, 4.4f, 3.8f) }) set.Place(TappableTree.Of(Plants.Sunflower(height), lean: 7), new(x, 0, z), yaw: 180);
+        scene.tappableTrees = [.. set.Scene.FindAll<TappableTree>()];
         scene.otherBackgroundTappables = [set.Place(TappableBush.Of(Plants.Bush()), new(10.8f, 0, 3.4f), yaw: 180), bench];
         set.Place(Allotment.Ground(set, (new(0, -2.2f), new(22, 9))));
         set.Place(TappableLawn.Template);

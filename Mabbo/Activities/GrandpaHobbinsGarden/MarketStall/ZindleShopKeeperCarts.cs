@@ -10,7 +10,9 @@ public class ZindleShopKeeperCarts : Component
     {
         foreach (var (x, look) in new[] { (-MarketCart.APART / 2, MarketCart.Coral), (MarketCart.APART / 2, MarketCart.Teal) })
         {
-            var cart = parts.Add(look, new(x, 0, 0), yaw: 180);
+            var cart = parts.Add(RockingThing.Of(look, SFX.tqw_food_cart_incidental_ontap, lean: 2), new(x, 0, 0), yaw: 180);
+            // A finger on the food does not mean the cart.
+            cart.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .65f, 0), new(3.6f, 1.2f, 1.9f), true));
             carts.foodAttachPoints.AddRange(MarketCart.Trays.Select(at => parts.Add<AttachPoint>("Tray", at, under: cart)));
             carts.roofAttachPoints.Add(parts.Add<AttachPoint>("On the roof", MarketCart.Roof, under: cart));
             carts.wheelRotators.AddRange(MarketCart.Axles.Select(at => parts.Add(MarketCart.Wheel, at, under: cart)));

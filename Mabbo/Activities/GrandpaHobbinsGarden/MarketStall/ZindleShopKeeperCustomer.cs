@@ -30,6 +30,8 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
         thoughtBubble = ThoughtBubble.Template.Furnish(body.Crown.Add("Thoughts"));
         // Towards the stall: beside it the picture ends.
         foreach (var part in new[] { thoughtBubble.small, thoughtBubble.main }) part.LocalPosition *= new Vector3(-1, 1, 1);
+        thoughtBubble.onSmallBubbleAppear += () => Sounds.Play(SFX.tqw_thought_bubble_first_01, Transform);
+        thoughtBubble.onMainBubbleAppear += () => Sounds.Play(SFX.tqw_thought_bubble_final_01, Transform);
     }
 
     protected override void OnDisable()
@@ -58,12 +60,15 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
             food.StartEating();
             food.OnConsumed += _ => OnFoodConsumed?.Invoke(food);
         }
-        StartRoutine(ref tasting, IsSatisfied ? Enjoy(food) : Refuse(prop));
+        StartRoutine(ref tasting, IsSatisfied ? Enjoy(prop, food) : Refuse(prop));
         OnItemHeld?.Invoke();
     }
 
-    private IEnumerator Enjoy(ZindleShopKeeperFood food)
+    private IEnumerator Enjoy(BaseProp prop, ZindleShopKeeperFood food)
     {
+        // Whoever has thrown it lets everybody touch it again.
+        yield return Wait.NextStep;
+        prop.IsTouchable = false;
         while (IsAttached)
         {
             yield return Wait.Until(() => IsIdle);
