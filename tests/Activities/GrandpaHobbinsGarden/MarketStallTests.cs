@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mabbo.AttachPoints;
 using Mabbo.GrandpaHobbinsGarden;
 using Mabbo.Props;
@@ -25,7 +26,7 @@ public sealed class MarketStallTests : IDisposable
             var customer = WaitForCustomer();
             Assert.NotSame(last, customer);
             last = customer;
-            Give(OnSale(food => customer.IsFoodItemCorrect(food)), to: customer);
+            Give(OnSale(customer.IsFoodItemCorrect), to: customer);
             game.RunUntil(() => scene.CurrentCustomer != customer, within: 40);
         }
         game.RunUntil(() => scene.CurrentCustomer != null, within: 40);
@@ -33,10 +34,80 @@ public sealed class MarketStallTests : IDisposable
         Assert.All(carts.AvailableFoodProps, food => Assert.True(carts.IsFoodPropAttachedToCart(food)));
     }
 
+    [Fact]
+    public void Food_reaches_a_customer_by_taps_alone()
+    {
+        var customer = WaitForCustomer();
+        var food = OnSale(customer.IsFoodItemCorrect);
+
+        game.Finger.Tap(food);
+        game.RunUntil(() => food.AttachPoint is PropHoldPoint, within: 10);
+        Assert.True(food.Transform.IsBelow(scene.zindle.Transform) || food.Transform.IsBelow(scene.grandpa.Transform));
+        game.Run(seconds: 1);
+        game.Finger.Tap(food);
+
+        game.RunUntil(() => customer.IsSatisfied, within: 15);
+        game.RunUntil(() => !carts.AvailableFoodProps.Contains(food), within: 20);
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Whoever_gets_something_else_goes_on_waiting(bool isSeated)
+    {
+        var customer = WaitForCustomer();
+        if (isSeated) customer.AttachToPoint(customer.possibleSeats[0]);
+        var food = OnSale(food => !customer.IsFoodItemCorrect(food));
+        Give(food, to: customer);
+        game.Run(seconds: 5);
+
+        Assert.False(customer.IsSatisfied);
+        // On the bench it lets go of it; else the child takes it away.
+        if (!isSeated) game.Finger.Drag(food, to: new(900, 950));
+        game.Run(seconds: 1);
+        Assert.True(carts.IsFoodPropAttachedToCart(food));
+
+        Give(OnSale(customer.IsFoodItemCorrect), to: customer);
+        game.RunUntil(() => scene.CurrentCustomer != customer, within: 40);
+    }
+
+    [Fact]
+    public void Somebody_on_the_roof_catches_his_food_and_comes_down_to_eat_it()
+    {
+        var customer = WaitForCustomer();
+        customer.AttachToPoint(carts.roofAttachPoints[0]);
+        scene.zindle.TryPickUp(OnSale(customer.IsFoodItemCorrect));
+        game.Finger.Tap(scene.zindle);
+        game.RunUntil(() => scene.CurrentCustomer != customer, within: 40);
+    }
+
+    [Fact]
+    public void When_little_is_left_a_tap_on_Grandpa_brings_a_new_harvest_also_for_those_who_wait()
+    {
+        var first = WaitForCustomer();
+        game.Finger.Tap(scene.grandpa);
+        game.Run(seconds: 2);
+        Assert.Equal(carts.cartPoint.Position, carts.Transform.Position);
+
+        Give(OnSale(first.IsFoodItemCorrect), to: first);
+        game.RunUntil(() => scene.CurrentCustomer != first, within: 40);
+        var second = WaitForCustomer();
+        scene.zindle.TryPickUp(carts.AvailableFoodProps[0]);
+        game.Finger.Tap(scene.grandpa);
+        game.RunUntil(() => carts.stockCount == 4, within: 20);
+
+        Assert.True(carts.IsOnSale(second.TargetFoodType));
+        Assert.False(scene.zindle.IsHoldingProp);
+        game.RunUntil(() => Vector3.Distance(carts.cartPoint.Position, carts.Transform.Position) < .01f, within: 20);
+        game.Run(seconds: 5);
+        Give(OnSale(second.IsFoodItemCorrect), to: second);
+        game.RunUntil(() => scene.CurrentCustomer != second, within: 40);
+    }
+
     private ZindleShopKeeperCustomer WaitForCustomer()
     {
         game.RunUntil(() => scene.CurrentCustomer is { } customer && customer.IsIdle && customer.Transform.Position.X < 7, within: 30);
-        game.Run(seconds: 4);
+        // All have greeted each other.
+        game.Run(seconds: 7);
         return scene.CurrentCustomer!;
     }
 

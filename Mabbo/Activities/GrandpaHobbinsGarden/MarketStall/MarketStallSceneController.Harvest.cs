@@ -34,7 +34,9 @@ public sealed partial class MarketStallSceneController
         yield return grandpa.SeekWithBuilder(grandpaLeavePoint).SetStoppingDistance(wayOutDistance).AsErrand();
         yield return Wait.Until(() => areCartsGone);
 
-        grandpa.Transform.Position = Utils.LeftOfPicture(grandpa, grandpaEntryPoint.Position);
+        // He pushes them: all arrive together.
+        grandpaEntryPoint.Position = grandpaStandPoint.Position + (carts.cartEntryPoint.Position - carts.cartPoint.Position) * (AbstractWalkingState.WALK_SPEED / ZindleShopKeeperCarts.MOVE_SPEED);
+        grandpa.Transform.Position = grandpaEntryPoint.Position;
         carts.Restock();
         WishForSomethingElse();
         carts.Enter();

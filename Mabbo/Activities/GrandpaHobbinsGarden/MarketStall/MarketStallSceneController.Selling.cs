@@ -35,14 +35,15 @@ public sealed partial class MarketStallSceneController
     {
         if (touchable is not BaseProp food || isFetching || !carts.IsFoodPropAttachedToCart(food)) return;
         ResetTimeout();
-        var keeper = new ZindleShopKeeperTottle[] { zindle, grandpa }.Where(one => one is { IsIdle: true, IsHoldingProp: false, IsAttached: false, IsDragging: false })
-            .MinBy(one => Vector3.Distance(one.Transform.Position, food.Transform.Position));
+        var keeper = new ZindleShopKeeperTottle[] { zindle, grandpa }.Where(one => one is { IsHoldingProp: false, IsAttached: false, IsDragging: false })
+            .OrderBy(one => !one.IsIdle).ThenBy(one => Vector3.Distance(one.Transform.Position, food.Transform.Position)).FirstOrDefault();
         if (keeper != null) StartRoutine(Fetch(food, keeper));
     }
 
     private IEnumerator Fetch(BaseProp food, ZindleShopKeeperTottle keeper)
     {
-        bool IsTaken() => !food.Exists() || !carts.IsFoodPropAttachedToCart(food) || isFetching;
+        bool IsTaken() => !food.Exists() || !carts.IsFoodPropAttachedToCart(food) || keeper.IsHoldingProp || isFetching;
+        yield return Wait.Until(() => keeper.IsIdle || IsTaken());
         var walk = keeper.SeekWithBuilder(food.Transform).SetStoppingDistance(fetchingDistance).SetCancelCondition(IsTaken);
         yield return walk;
         if (!walk.IsComplete || IsTaken() || keeper.GetHoldPointFor(food, onlyIfAvailable: true) is not { } hand) yield break;
