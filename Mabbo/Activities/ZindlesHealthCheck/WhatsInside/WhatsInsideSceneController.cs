@@ -1,0 +1,199 @@
+namespace Mabbo.ZindlesHealthCheck;
+
+/// <summary>
+/// Patients come one after the other, jump into the machine, and the child looks for what is in them. Found, it is gone, and everybody celebrates.
+/// </summary>
+public sealed class WhatsInsideSceneController : AbstractSceneController<WhatsInsideSceneController>
+{
+    private const float stoppingDistance = .2f, jumpSeconds = .5f, beyondEdge = 2, restBeyondEdge = 1;
+    private const int timeOutsBeforeHint = 3;
+
+    public WhatsInsideViewFinder viewFinder;
+    public List<WhatsInsideItem> items = [];
+    public List<WhatsInsideTottle> patients = [];
+    public WhatsInsideXRayDoor door;
+    public WhatsInsideDoctor doctorGorrel;
+    public ConfettiCelebration confettiCelebration;
+    public Transform leftScreenTransform, rightScreenTransform;
+    /// <summary>From here patients jump into the machine.</summary>
+    public Transform doorJumpTransform;
+    public WhatsInsideXRayTappableArea tappableArea;
+
+    private WhatsInsideTottle currentTottle;
+    private bool invitationPlayed, isFirstZoomIn = true;
+    private int patientsIndex, timeoutCounter;
+
+    private bool IsMachineFree => door.tottleAttachPoint.IsAvailable;
+    private IEnumerable<ITouchable> Touchables => [viewFinder, tappableArea, door, .. patients];
+
+    protected override void Start()
+    {
+        base.Start();
+        door.OnZoomedIn += HandleOnDoorZoomedIn;
+        door.OnZoomedOut += HandleOnDoorZoomedOut;
+        door.OnTap += HandleDoorTapped;
+        viewFinder.OnItemRevealed += HandleOnItemRevealed;
+        foreach (var patient in patients)
+        {
+            patient.OnTap += HandleTottleTapped;
+            patient.OnDragEnd += HandleTottleReleased;
+            patient.Transform.Active = false;
+        }
+        foreach (var item in items) item.Hide();
+        patients.Shuffle();
+        currentTottle = patients[0];
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        AddTimeoutHandlers(Touchables);
+        if (!IsMachineFree) viewFinder.ResetLoopAudio(turnOff: false);
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        if (invitationPlayed)
+        {
+            if (!IsMachineFree) door.ZoomIn();
+            return;
+        }
+        invitationPlayed = true;
+        doctorGorrel.WhenIdle(() => doctorGorrel.WaveAt());
+        confettiCelebration.SetConfettiPosition();
+        rightScreenTransform.Position = Utils.RightOfPicture(patients.MaxBy(patient => patient.Transform.LocalScale.X)!, rightScreenTransform.Position);
+        leftScreenTransform.Position = Utils.LeftOfPicture(doctorGorrel, leftScreenTransform.Position);
+        currentTottle.Transform.Position = rightScreenTransform.Position;
+        WalkToXrayMachine(Camera.Main, () => currentTottle.WhenIdle(() => currentTottle.WaveAt()));
+    }
+
+    public override void HandleTransitionAway()
+    {
+        door.ResetCameraFOVInstant();
+        RemoveTimeoutHandlers(Touchables);
+        viewFinder.ResetLoopAudio(turnOff: true);
+        base.HandleTransitionAway();
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (IsMachineFree || viewFinder.CurrentItem == null)
+        {
+            currentTottle.WhenIdle(() => currentTottle.WaveAt());
+            return;
+        }
+        if (viewFinder.UserSearchingStarted && ++timeoutCounter >= timeOutsBeforeHint)
+        {
+            viewFinder.ShowHint();
+            timeoutCounter = Dice.Value < .5f ? 0 : 1;
+            return;
+        }
+        viewFinder.PulsateOutline();
+    }
+
+    private void HandleTottleTapped(ITouchable tottle) => EnterXRayRequested();
+    private void HandleDoorTapped(ITouchable machine) => EnterXRayRequested();
+
+    private void EnterXRayRequested()
+    {
+        if (!IsMachineFree)
+        {
+            if (viewFinder.CurrentItem != null) viewFinder.PulsateOutline();
+            return;
+        }
+        if (currentTottle.CurrentState is SeekState or DefaultSeekState) return;
+        var patient = currentTottle;
+        patient.WhenIdle(() => WalkToXrayMachine(door, JumpInsideXRayMachine));
+    }
+
+    private void WalkToXrayMachine(Transform turnTarget, Action doOnComplete)
+    {
+        ResetTimeout();
+        var patient = currentTottle;
+        (patient.Transform.Active, patient.IsTouchable) = (true, true);
+        patient.WhenIdle(() => patient.Seek(doorJumpTransform, stoppingDistance, doOnComplete: () => patient.WhenIdle(() => patient.TurnTo(turnTarget, doOnComplete))));
+    }
+
+    private void JumpInsideXRayMachine()
+    {
+        ResetTimeout();
+        var patient = currentTottle;
+        patient.WhenIdle(() =>
+        {
+            if (patient.JumpToAttachPoint(door.tottleAttachPoint, jumpSeconds, Utils.JumpCurve, 1, () => Sounds.Play(SFX.zuk_fb_drawer_ontap, door.tottleAttachPoint))) patient.IsTouchable = false;
+        });
+    }
+
+    /// <summary>Whoever was carried off is ready again, wherever he stands.</summary>
+    private void HandleTottleReleased(ITouchable tottle, Finger finger)
+    {
+        if (tottle != (object)currentTottle || !IsMachineFree) return;
+        ResetTimeout();
+    }
+
+    private void HandleOnDoorZoomedIn()
+    {
+        if (door.CurrentTottle is not { } patient) return;
+        currentTottle = patient;
+        patient.IsTouchable = false;
+        if (viewFinder.CurrentItem != null) return; // the child has come back to a search
+        var item = isFirstZoomIn ? items[0] : items.RandomElement()!;
+        isFirstZoomIn = false;
+        patient.PutItemIntoHidingSpot(item);
+        viewFinder.StartSearch(item, patient.hideSpots);
+    }
+
+    private void HandleOnDoorZoomedOut()
+    {
+        viewFinder.BreakOff();
+        viewFinder.HidePanel();
+    }
+
+    private void HandleOnItemRevealed()
+    {
+        ResetTimeout();
+        timeoutCounter = 0;
+        var patient = currentTottle;
+        patient.WhenIdle(() => patient.TrySetState(new SingleJumpState(new IdleState(), () => LeaveMachine(patient))));
+    }
+
+    private void LeaveMachine(WhatsInsideTottle patient)
+    {
+        door.Open();
+        patient.WhenIdle(() =>
+        {
+            ResetTimeout();
+            patient.Detach();
+            patient.JumpTo(door.JumpTarget, jumpSeconds, Utils.JumpCurve, 1, () => CelebrateAndLeave(patient));
+        });
+    }
+
+    private void CelebrateAndLeave(WhatsInsideTottle patient)
+    {
+        ResetTimeout();
+        if (IsActiveScene)
+        {
+            confettiCelebration.PlayAllConfetti();
+            Sounds.Play(SFX.emb_kids_cheer);
+            Sounds.Play(SFX.emb_fireworks_mixed);
+        }
+        patient.WhenIdle(() => patient.Celebrate(doAlways: () =>
+        {
+            LeaveXRayScene(patient);
+            WalkToXrayMachine(door, JumpInsideXRayMachine);
+        }));
+        doctorGorrel.WhenIdle(() => doctorGorrel.Celebrate());
+    }
+
+    private void LeaveXRayScene(WhatsInsideTottle leaving)
+    {
+        patientsIndex = (patientsIndex + 1) % patients.Count;
+        currentTottle = patients[patientsIndex];
+        currentTottle.Transform.Position = rightScreenTransform.Position;
+        leaving.WhenIdle(() => leaving.Seek(leftScreenTransform, stoppingDistance, doOnComplete: () => StartRoutine(Utils.DoAfter(restBeyondEdge, () =>
+        {
+            if (leaving != currentTottle) leaving.Transform.Active = false;
+        }))));
+    }
+}

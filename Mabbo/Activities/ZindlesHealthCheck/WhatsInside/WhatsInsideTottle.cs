@@ -1,0 +1,56 @@
+using Mabbo.Composable;
+
+namespace Mabbo.ZindlesHealthCheck;
+
+/// <summary>Somebody who wants to know what is inside.</summary>
+public sealed class WhatsInsideTottle : MabboTottle
+{
+    public List<WhatsInsideHideSpot> hideSpots = [];
+    public XRayInsides insides;
+
+    public List<WhatsInsideHideSpot> ItemHolders => hideSpots;
+
+    public override void TakeBody(FigureBody body)
+    {
+        base.TakeBody(body);
+        insides = Transform.Add<XRayInsides>(inside => inside.MoveInto(body));
+        float torso = body.Figure.Size.Torso;
+        foreach (var (on, at) in new[] { (body.Head, new Vector3(.36f, .62f, 0)), (body.Head, new(-.36f, .66f, 0)), (body.Torso, new(0, torso * .62f, 0)), (body.Torso, new(0, torso * .12f, 0)) })
+        {
+            var spot = on.Add("Hiding place").Add<WhatsInsideHideSpot>();
+            spot.Transform.LocalPosition = at;
+            spot.billboard = spot.Transform.Add<SimpleBillboard>();
+            hideSpots.Add(spot);
+        }
+    }
+
+    public void PutItemIntoHidingSpot(WhatsInsideItem item)
+    {
+        if (hideSpots.RandomElement() is { } spot) item.HideItemInHidingSpot(spot);
+    }
+
+    protected override bool CanEnterState(ITottleState? state) => state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
+}
+
+/// <summary>Jumps for joy, once.</summary>
+public sealed class SingleJumpState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
+    : AbstractClipState(new("Single-Jump", "Single-Jump"), nextState, doOnComplete, doAlways);
+
+/// <summary>The doctor. Set down before the machine, he goes back to his place.</summary>
+public sealed class WhatsInsideDoctor : MabboTottle
+{
+    private const float stoppingDistance = .2f;
+
+    public Transform standingSpot;
+    /// <summary>From left to right, what lies before the machine.</summary>
+    public Vector2 xRayBounds;
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        base.HandleDragEnd(finger);
+        float x = Transform.Position.X - standingSpot.Parent!.Position.X;
+        if (x > xRayBounds.X && x < xRayBounds.Y) MoveToStandingSpot();
+    }
+
+    public void MoveToStandingSpot() => WhenIdle(() => Seek(standingSpot, stoppingDistance, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main))));
+}

@@ -1,0 +1,106 @@
+namespace Mabbo.ZindlesHealthCheck;
+
+/// <summary>The machine. As soon as somebody stands in it, its door closes and the viewer comes near.</summary>
+public sealed class WhatsInsideXRayDoor : AbstractTappable
+{
+    private const float nearFieldOfView = 11, zoomSeconds = 1;
+
+    public AttachPoint tottleAttachPoint;
+    /// <summary>Where the viewer stands when he is near.</summary>
+    public Transform cameraPanTransform;
+    public Transform jumpTarget;
+    public WhatsInsideSceneController sceneController;
+    public TappableWindowOrDoor doorPane;
+
+    private float cameraOriginalFOV = 20;
+    private Routine? cameraPanRoutine;
+    private Tween? fovTweener;
+
+    public event Action? OnZoomedIn, OnZoomedOut;
+
+    public AttachPoint DoorAttachPoint => tottleAttachPoint;
+    public Transform JumpTarget => jumpTarget;
+    public WhatsInsideTottle? CurrentTottle => tottleAttachPoint.Attached as WhatsInsideTottle;
+
+    protected override void Start()
+    {
+        cameraOriginalFOV = Camera.Main.FieldOfView;
+        doorPane.Open();
+        doorPane.IsTappable = false;
+        tottleAttachPoint.OnItemAttached += TottleAttachPoint_OnAttach;
+        tottleAttachPoint.OnItemDetached += HandleItemDetached;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        tottleAttachPoint.OnItemAttached -= TottleAttachPoint_OnAttach;
+        tottleAttachPoint.OnItemDetached -= HandleItemDetached;
+    }
+
+    protected override void HandleTap() => Transform.BlendPunchScale(new(.012f, -.012f, 0), seconds: .4f, vibrato: 6);
+
+    public void Open() => doorPane.Open();
+
+    public void ZoomIn()
+    {
+        if (!sceneController.IsActiveScene) return;
+        doorPane.Close();
+        ChangeFieldOfView(nearFieldOfView);
+        StartRoutine(ref cameraPanRoutine, PanCamera());
+    }
+
+    public void ZoomOut()
+    {
+        ChangeFieldOfView(cameraOriginalFOV);
+        StopRoutine(ref cameraPanRoutine);
+        CameraEffects.Instance.ResetCamera();
+    }
+
+    /// <summary>At once, for whoever leaves.</summary>
+    public void ResetCameraFOVInstant()
+    {
+        fovTweener?.Kill();
+        Camera.Main.FieldOfView = cameraOriginalFOV;
+        StopRoutine(ref cameraPanRoutine);
+        CameraEffects.Instance.ResetCamera();
+    }
+
+    private void ChangeFieldOfView(float to)
+    {
+        fovTweener?.Kill();
+        fovTweener = Tweens.Run(Camera.Main.FieldOfView, to, zoomSeconds, angle => Camera.Main.FieldOfView = angle, Ease.InOutSine, this);
+    }
+
+    private IEnumerator PanCamera()
+    {
+        for (float t = 0; t <= zoomSeconds; t += Time.StepSeconds)
+        {
+            CameraEffects.Instance.OverrideCameraCoordinates(cameraPanTransform, Easing.Linear(t));
+            yield return Wait.NextStep;
+        }
+        CameraEffects.Instance.OverrideCameraCoordinates(cameraPanTransform, 1);
+        OnZoomedIn?.Invoke();
+    }
+
+    private void TottleAttachPoint_OnAttach(IAttachable item, AttachPoint point)
+    {
+        if (item is not WhatsInsideTottle tottle) return;
+        if (tottle.IsDragging) tottle.OnDragEnd += HandleDragEnd;
+        else ZoomIn();
+    }
+
+    private void HandleDragEnd(ITouchable tottle, Finger finger)
+    {
+        ((MabboTottle)tottle).OnDragEnd -= HandleDragEnd;
+        ZoomIn();
+    }
+
+    private void HandleItemDetached(IAttachable item, AttachPoint point)
+    {
+        if (item is not MabboTottle tottle) return;
+        tottle.OnDragEnd -= HandleDragEnd;
+        ZoomOut();
+        OnZoomedOut?.Invoke();
+    }
+}
