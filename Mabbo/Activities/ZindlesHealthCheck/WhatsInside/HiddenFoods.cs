@@ -3,7 +3,7 @@ namespace Mabbo.ZindlesHealthCheck;
 /// <summary>What has been swallowed whole.</summary>
 public static class HiddenFoods
 {
-    private const float size = .82f;
+    private const float size = 1.02f;
 
     private static readonly Model
         grapes = new("Grapes", kit =>

@@ -87,8 +87,25 @@ public sealed class WhatsInsideSet : SceneSet
 
     private static void Furnish(SetBuilder set)
     {
-        set.Place(PracticeFurniture.Couch(), new(-9.6f, 0, 2.6f), yaw: 180);
-        set.Place(PracticeFurniture.PottedPlant(), new(8.4f, 0, 3.4f), yaw: 180);
-        set.Place(PracticeFurniture.ShapeChart, new(-3.4f, 5.1f, Rooms.Back), yaw: 180);
+        set.Place(RockingThing.Of(PracticeFurniture.Couch(), SFX.emb_swish_small, lean: 2), new(-9.4f, 0, 2.6f), yaw: 180);
+        set.Place(RockingThing.Of(PracticeFurniture.PottedPlant(), SFX.emb_swish_small, lean: 6), new(7.6f, 0, 3.2f), yaw: 180);
+        set.Place(RockingThing.Of(PracticeFurniture.ShapeChart, SFX.zuk_wall_poster_ontap, lean: 4), new(-3.2f, 5.1f, Rooms.Back), yaw: 180);
+        set.Place(RockingThing.Of(lightBox, SFX.zuk_wall_poster_ontap, lean: 3), new(7.4f, 5.9f, Rooms.Back), yaw: 180);
     }
+
+    /// <summary>A picture that the machine took of a teddy: all bones are there, and one biscuit.</summary>
+    private static readonly Model lightBox = new("Light box", kit =>
+    {
+        const uint bone = 0xC9F6FF;
+        kit.Paint(Palette.White).At(0, 0, .1f).Extrude(Outline.RoundRect(3.1f, 3.5f, .25f), .2f, .08f);
+        kit.Paint(0x123A5E, .8f, .2f).At(0, 0, .2f).Extrude(Outline.RoundRect(2.7f, 3.1f, .16f), .06f, .02f);
+        kit.Paint(0x2C6C95, .3f, .4f).At(0, .52f, .24f).Extrude(Outline.Circle(.66f, 32), .03f, .01f).At(0, -.62f, .24f).Extrude(Outline.Oval(.6f, .72f), .03f, .01f);
+        foreach (int side in new[] { -1, 1 })
+        {
+            kit.Paint(0x2C6C95, .3f, .4f).At(side * .6f, 1.02f, .24f).Extrude(Outline.Circle(.28f), .03f, .01f).At(side * .72f, -.45f, .24f, roll: side * 35).Extrude(Outline.Oval(.2f, .42f), .03f, .01f);
+            kit.Paint(bone, .3f, .7f).At(side * .24f, .58f, .28f).Extrude(Outline.Circle(.09f), .03f, .01f);
+        }
+        for (int i = 0; i < 3; i++) kit.Paint(bone, .3f, .7f).At(0, -.3f - i * .24f, .28f).Extrude(Outline.RoundRect(.72f - .12f * i, .1f, .05f), .03f, .01f);
+        kit.Paint(0xFFC773, .4f, .5f).At(.05f, -1.02f, .28f).Extrude(Outline.Petals(9, .15f, .18f, 4), .04f, .015f);
+    });
 }

@@ -48,7 +48,7 @@ public sealed class WhatsInsideDoctor : MabboTottle
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
-        float x = Transform.Position.X - standingSpot.Parent!.Position.X;
+        float x = Transform.Position.X - Scene.Origin.X;
         if (x > xRayBounds.X && x < xRayBounds.Y) MoveToStandingSpot();
     }
 

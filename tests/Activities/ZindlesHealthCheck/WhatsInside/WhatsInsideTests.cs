@@ -1,0 +1,86 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.Tottle.States;
+using Mabbo.ZindlesHealthCheck;
+
+namespace Mabbo.Tests.ZindlesHealthCheck;
+
+public sealed class WhatsInsideTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<WhatsInsideSet>();
+    private readonly WhatsInsideSceneController scene;
+    private readonly WhatsInsideViewFinder finder;
+
+    public WhatsInsideTests()
+    {
+        scene = game.Find<WhatsInsideSceneController>();
+        finder = scene.viewFinder;
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private WhatsInsideTottle First => scene.patients[0];
+
+    private void Enter()
+    {
+        game.RunUntil(() => First.CurrentState is WavingState, within: 10);
+        game.Finger.Tap(First);
+        game.RunUntil(() => finder.Transform.IsActive && finder.CurrentItem != null, within: 10);
+        game.Run(seconds: .6f);
+    }
+
+    [Fact]
+    public void What_the_viewfinder_holds_is_found_and_the_next_patient_comes_by_himself()
+    {
+        int found = 0;
+        finder.OnItemRevealed += () => found++;
+        Enter();
+        game.Run(seconds: 1);
+        Assert.Equal(0, found);
+
+        game.Finger.Drag(finder, onto: finder.CurrentItem!);
+        game.RunUntil(() => found == 1, within: 3);
+        game.RunUntil(() => scene.door.CurrentTottle == scene.patients[1] && finder.CurrentItem != null, within: 30);
+        Assert.False(First.Transform.IsActive && First.Transform.Position.X > 0);
+    }
+
+    [Fact]
+    public void A_tap_on_the_viewfinder_leads_it_from_hiding_place_to_hiding_place()
+    {
+        int found = 0;
+        finder.OnItemRevealed += () => found++;
+        Enter();
+        for (int i = 0; i < 4 && found == 0; i++)
+        {
+            game.Finger.Tap(finder);
+            game.Run(seconds: 1.6f);
+        }
+        Assert.Equal(1, found);
+    }
+
+    /// <summary>The child goes on to the next scene while somebody is searched, and comes back.</summary>
+    [Fact]
+    public void A_search_goes_on_after_a_visit_elsewhere()
+    {
+        Enter();
+        var item = finder.CurrentItem;
+        scene.HandleTransitionAway();
+        game.Run(seconds: 2);
+        scene.HandleTransitionIn();
+        scene.HandleTransitionInComplete();
+        game.Run(seconds: 2);
+        Assert.Same(item, finder.CurrentItem);
+        game.Finger.Drag(finder, onto: item!);
+        game.RunUntil(() => finder.CurrentItem == null, within: 4);
+    }
+
+    [Fact]
+    public void The_viewfinder_stays_on_the_screen_of_the_machine()
+    {
+        Area panel = new(new(100, 100), new(400, 300)), lens = new(default, new(100, 100));
+        Assert.Equal(new(150, 350, 7), WhatsInsideViewFinder.ClampScreenCenterToPanel(new(0, 900, 7), panel, lens));
+        Assert.Equal(new(0, 900, 7), WhatsInsideViewFinder.ClampScreenCenterToPanel(new(0, 900, 7), lens, panel));
+        Assert.True(WhatsInsideViewFinder.RectContainsRect(panel, new(new(100, 100), new(400, 10))));
+        Assert.False(WhatsInsideViewFinder.RectContainsRect(panel, new(new(99, 100), new(10, 10))));
+    }
+}
