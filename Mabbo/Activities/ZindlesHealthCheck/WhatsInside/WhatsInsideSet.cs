@@ -10,7 +10,7 @@ public sealed class WhatsInsideSet : SceneSet
 
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 5.4f, -19.5f), lookAt: new(0, 3.9f, 0));
+        set.Camera(at: new(0, 5.2f, -17.8f), lookAt: new(0, 3.9f, 0));
         set.Light(Practice.Light);
         set.Title("ZindlesHealthCheck/XR_header");
         set.Loops(ambience: SFX.zuk_ambience_scene_02_loop, music: Music.zuk_02_xray);
