@@ -75,6 +75,14 @@ public sealed class ExaminationTests : IDisposable
         Assert.Equal(90, scales.needleTransform.LocalEulerAngles.Z, tolerance: .5f);
         game.RunUntil(() => doctor.CurrentState is IdleState && parent.IsIdle, within: 5);
 
+        game.Finger.Tap(parent);
+        Assert.IsType<JumpInPlaceState>(parent.CurrentState);
+        game.Run(seconds: .6f);
+        Assert.Equal(0, scales.needleTransform.LocalEulerAngles.Z, tolerance: .5f);
+        game.Run(seconds: 1.4f);
+        Assert.Equal(90, scales.needleTransform.LocalEulerAngles.Z, tolerance: .5f);
+        game.RunUntil(() => parent.IsIdle, within: 3);
+
         var medicine = game.Find<MedicineBottleAdjustedBaseProp>();
         Assert.True(parent.TryPickUp(medicine));
         game.Run(seconds: 1);
