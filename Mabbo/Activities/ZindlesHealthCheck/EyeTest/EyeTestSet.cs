@@ -14,12 +14,12 @@ public sealed class EyeTestSet : SceneSet
         set.Loops(ambience: SFX.zuk_ambience_scene_03_loop, music: Music.zuk_03_eyecheck, AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
 
         var scene = set.Place<EyetestSceneController>();
-        scene.drTottle = set.Figure<EyetestTottle>(Friends.DrGorrel, new(-5.4f, 0, .9f), yaw: 160);
+        scene.drTottle = set.Figure<EyetestTottle>(Friends.DrGorrel, new(-5.4f, 0, .9f), yaw: 138);
         scene.doctorsPlace = set.Spot("Beside the chart", new(-5.4f, 0, .9f));
         scene.eyetestChart = set.Place(EyetestChart.Template, new(0, 5.2f, Rooms.Back - .1f));
 
         var chair = set.Place(EyetestFurniture.Chair, new(chairX, 0, chairZ));
-        scene.chairAttachPoint = set.Place<AttachPoint>("Seat", EyetestFurniture.Seat, yaw: 205, under: chair);
+        scene.chairAttachPoint = set.Place<AttachPoint>("Seat", EyetestFurniture.Seat, yaw: 220, under: chair);
         scene.chairAttachPoint.shouldTriggerSit = true;
         scene.tottleSitPoint = set.Spot("Before the chair", new(chairX - .4f, 0, lane));
         scene.tottleLeavePoint = set.Spot("Way out", new(14, 0, lane));

@@ -17,7 +17,7 @@ public static class EyetestWindow
         game.targetObjects = [.. EyetestItem.All.Select(EyetestTargetTouchable.Of)];
         game.gridObjects = [.. EyetestItem.All.Select(EyetestGridTouchable.Of)];
         game.RoundsRowsAndCols = [(3, 2), (3, 3), (4, 3), (4, 4)];
-        (game.horizontalSpacing, game.verticalSpacing, game.initialSize, game.sizeDeltaRowincrease) = (spacing, spacing, 200, 20);
+        (game.horizontalSpacing, game.verticalSpacing, game.initialSize, game.sizeDeltaRowincrease) = (spacing, spacing, 186, 20);
         game.gridInitialStartTransform = Pyramid("First rounds", width: 3, bottom: -225, scale: 1.15f);
         game.gridMiddleStartTransform = Pyramid("Middle rounds", width: 4, bottom: -245, scale: 1);
         game.gridFinalStartTransform = Pyramid("Last round", width: 4, bottom: -310, scale: .98f);

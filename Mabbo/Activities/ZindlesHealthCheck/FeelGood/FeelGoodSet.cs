@@ -17,8 +17,12 @@ public class FeelGoodSet : SceneSet
         Play(set);
     }
 
-    /// <summary>Who is in bed, and in which colours.</summary>
-    protected virtual void Lay(SetBuilder set) => MakeBed(set, Palette.Teal, Palette.Coral);
+    /// <summary>Who is in bed, and in which colours. Teddy keeps it warm.</summary>
+    protected virtual void Lay(SetBuilder set)
+    {
+        MakeBed(set, Palette.Teal, Palette.Coral);
+        set.Place(Toys.Teddy(), new(0, 1.55f, headZ), yaw: 180, scale: 1.3f);
+    }
 
     protected static void MakeBed(SetBuilder set, uint frame, uint blanket)
     {
@@ -47,7 +51,7 @@ public class FeelGoodSet : SceneSet
         // On the page, below the stickers.
         var cabinet = scene.cabinetImage = game.Transform.Add("Medicine cabinet").Add<Image>();
         (cabinet.Picture, cabinet.KeepsShape, cabinet.CatchesFingers, cabinet.Alpha) = (MedicineCabinet.Photo.Picture, true, false, 0);
-        cabinet.Rect.Pin(Side.Left, 50, 10, 460, 400);
+        cabinet.Rect.Pin(Side.Left, 25, 10, 425, 400);
         cabinet.Transform.Index = game.backgroundImage.Transform.Index + 1;
 
         var child = scene.stickerCharacter = game.Transform.Add("Child in bed").Add<FeelGoodDragOverObject>();
