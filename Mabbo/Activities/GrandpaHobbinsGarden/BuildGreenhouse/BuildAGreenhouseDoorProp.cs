@@ -5,7 +5,7 @@ using static Mabbo.BuildComponent;
 namespace Mabbo.GrandpaHobbinsGarden;
 
 /// <summary>The door of the greenhouse. Whoever stands in it hops off when the child takes it away.</summary>
-public class BuildAGreenhouseDoorProp : BrickBuildingHeldProp
+public class BuildAGreenhouseDoorProp : BuildAGreenhouseStackableProp
 {
     private const float hopHeight = 1.2f, post = .55f, lintel = .5f, threshold = .12f;
 
@@ -20,9 +20,9 @@ public class BuildAGreenhouseDoorProp : BrickBuildingHeldProp
         doorway.doorStrategyTouchable = StrategyTouchable.ForTaps(parts, strategy);
 
         var component = prop.Transform.Get<BuildAGreenhouseBuildComponentProp>()!;
-        component.brickID = BuildAGreenhouseSceneController.DOOR_BRICK_ID;
         component.attachPointVariations.First(places => places.BaseTypeID == BaseType.Tottle).BuildAttachPoints.Add(doorway);
         prop.Transform.Get<AdditionalAttachPointVariations>()!.AdditionAttachPoints.Clear();
+        prop.Complete(parts, BuildAGreenhouseSceneController.DOOR_BRICK_ID, component.polygonCollider2D.Max(corner => corner.Y));
         component.polygonCollider2D = WithDoorway(component.polygonCollider2D);
     });
 

@@ -30,7 +30,7 @@ public class BuildAGreenhouseInspirationSign : Component, IInspirationPrompt
         isAtSign = false;
         this.PlayFlat(SFX.tqw_greenhouse_sign_ontap_01);
         MoveSprite(screenTransform, () => this.PlayFlat(SFX.tqw_greenhouse_ui_house_appear));
-        screenBG.ColourTo(Colour.White, TRANSITION_TIME);
+        ShowCard(Colour.White, isTouchable: true);
     }
 
     public void ShowSmall()
@@ -39,7 +39,7 @@ public class BuildAGreenhouseInspirationSign : Component, IInspirationPrompt
         isAtSign = true;
         this.PlayFlat(SFX.tqw_greenhouse_sign_ontap_02);
         MoveSprite(signTransform);
-        screenBG.ColourTo(clearColor, TRANSITION_TIME);
+        ShowCard(clearColor, isTouchable: false);
     }
 
     public void Toggle()
@@ -68,6 +68,13 @@ public class BuildAGreenhouseInspirationSign : Component, IInspirationPrompt
 
     /// <summary>As large as the board of the sign.</summary>
     public static Sprite PictureOf(VantroChallengeBuildDefinition model) => new(model.InspirationImage, dotsPerUnit: MathF.Max(model.InspirationImage.Width, model.InspirationImage.Height) / GreenhouseSign.PICTURE);
+
+    private void ShowCard(Colour colour, bool isTouchable)
+    {
+        Tween.KillAll(screenBG);
+        screenBG.ColourTo(colour, TRANSITION_TIME);
+        screenBG.Get<Collider>()?.Enabled = isTouchable;
+    }
 
     private void MoveSprite(Transform target, Action? onComplete = null)
     {

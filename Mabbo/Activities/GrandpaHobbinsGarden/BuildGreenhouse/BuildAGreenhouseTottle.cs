@@ -100,7 +100,7 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
         searchTarget = null;
         // Meanwhile it may be gone, in the child's hand or part of the house.
         if (!isThere || !prop.Exists() || prop.IsDragging || prop.IsAttached || PickPlaceFor(prop) is not { } place) yield break;
-        WhenIdle(() => TrySetState(new HoppingState(new IdleState(), null, hopTime)));
+        WhenIdle(() => TrySetState(new HoppingState(new IdleState(), null, hopTime, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main)))));
         prop.RemoveRigidBody();
         prop.ThrowToAttachPoint(place, flight, arc, swing, doAlways: () =>
         {

@@ -88,11 +88,11 @@ public sealed class BuildGreenhouseSet : SceneSet
         fork.Transform.Add<TapPlayBaseProp>(tapPlay => tapPlay.tottles = [.. builders.Select(builder => builder.Get<TapPlayTottleBehaviour>()!)]);
 
         scene.doorInvitation = door.Transform.Add<BuildAGreenhouseDoorInvitationToPlay>();
-        (scene.doorInvitation.pitchforkProp, scene.doorInvitation.pitchforkOrigin) = (fork, set.Spot("Place of the fork", new(4.4f, .3f, -3.6f)));
+        (scene.doorInvitation.pitchforkProp, scene.doorInvitation.pitchforkOrigin) = (fork, set.Spot("Place of the fork", new(2.8f, .3f, -3.9f)));
 
         var digging = set.Place<BuildAGreenhouseIncidentalDiggingActivity>();
         digging.reactiveTottles = builders;
-        foreach (var at in new Vector3[] { new(-4.2f, 0, -4.6f), new(.6f, 0, -5), new(8.2f, 0, -3.4f) })
+        foreach (var at in new Vector3[] { new(-4.6f, 0, -4.4f), new(-.6f, 0, -5), new(5.6f, 0, -4.4f) })
         {
             var hole = set.Place(BuildAGreenhouseDiggingHole.Template, at);
             (hole.BrickBuildingController, hole.bricks) = (scene.brickBuildingController, [.. GreenhousePieces.All.Select(piece => piece.Template)]);

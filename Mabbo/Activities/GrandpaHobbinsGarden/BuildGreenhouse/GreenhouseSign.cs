@@ -44,9 +44,10 @@ public static class GreenhouseSign
         sign.signTransform = parts.Spot("On the sign", new(0, middle, -.26f));
         sign.inspirationSprite = parts.Add<SpriteRenderer>("Picture", new(0, middle, -.26f));
         sign.inspirationSprite.Order = 1;
-        // Large, it can be tapped too.
+        // Large, the picture and its card can be tapped too.
         sign.inspirationSprite.Transform.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(PICTURE, PICTURE, .1f), true));
         sign.screenBG = parts.Add<SpriteRenderer>("Card");
         (sign.screenBG.Sprite, sign.screenBG.Colour) = (card, sign.clearColor);
+        sign.screenBG.Transform.Add<BoxCollider>(box => (box.Size, box.IsTrigger, box.Enabled) = (new(card.Size, .1f), true, false));
     });
 }

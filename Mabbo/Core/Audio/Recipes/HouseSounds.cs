@@ -12,7 +12,7 @@ internal sealed class HouseSounds : RecipeBook
         When("door_close", cue => Swish(.2f, 700, 300).Level(.4f).Add(Thud(95, .25f), .16f).Add(Knock(210, .035f), .16f, .8f).Add(Click(1000), .19f, .4f));
         When(["oven_door_open", "mixer_open", "drawer_open", "door_opens"], cue => Click(1000).Add(Squeak(Sweep(.25f, 260, 420), .25f, 1000).Level(.15f), .02f).Add(Knock(380, .05f), .25f, .6f));
         When(["oven_door_closed", "mixer_close", "door_swing_close"], cue => Swish(.15f, 700, 300).Level(.3f).Add(Knock(250, .06f), .12f).Add(Click(900), .14f, .6f));
-        When(["sign_post", "greenhouse_sign"], cue => Squeak(t => 500 * Wobble(4, .15f)(t), .45f, 1500).Level(.2f).Add(Knock(280, .04f)).Add(Knock(310, .03f), .2f, .5f), volume: .8f, takes: 2);
+        When(["sign_post"], cue => Squeak(t => 500 * Wobble(4, .15f)(t), .45f, 1500).Level(.2f).Add(Knock(280, .04f)).Add(Knock(310, .03f), .2f, .5f), volume: .8f, takes: 2);
         When(["flag", "bunting"], cue => Scatter(cue, .5f, 6, i => Swish(.12f, 300, 1300, cue.Seed + i)).Add(Rustle(cue, .4f, 1800, 14), 0, .4f), volume: .8f, takes: 2);
         When(["seat_ontap", "couch", "teddy_ontap", "teddy_return", "sticker_teddy"], cue => Thud(120, .22f).Add(Squeak(Sweep(.16f, 700, 1150), .16f, 1700).Level(.25f), .04f).Add(Squeak(Sweep(.16f, 1050, 600), .16f, 1700).Level(.2f), .22f), volume: .8f, takes: 2);
         When(["paintings_wall", "wall_painting", "poster"], cue => Knock(370, .035f).Add(Squeak(t => 620 * Wobble(5, .1f)(t), .3f).Level(.1f), .05f).Add(Knock(410, .02f), .2f, .4f), volume: .8f, takes: 3, spread: .06f);
