@@ -48,6 +48,13 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void The_cloud_has_all_that_the_models_need()
+    {
+        var given = scene.dispenser.UIElements.SelectMany(element => element.prefabs).Select(toy => toy.SpawnableTransform.Name);
+        Assert.Empty(GreenhouseModels.All.SelectMany(model => model.Bricks).Select(part => part.Brick.Name).Except(given));
+    }
+
+    [Fact]
     public void Whoever_is_tapped_throws_a_brick_from_the_lawn_onto_the_plate()
     {
         int before = board.AnchoredBricks.Count;

@@ -106,7 +106,7 @@ public sealed class BuildGreenhouseSet : SceneSet
     [
         [GreenhousePieces.LeftRoof, GreenhousePieces.LargeLeftRoof], [GreenhousePieces.RightRoof, GreenhousePieces.LargeRightRoof],
         [GreenhousePieces.Tomatoes, GreenhousePieces.Sunflower], [GreenhousePieces.Tulip, GreenhousePieces.Cactus],
-        [new(BuildAGreenhouseDoorProp.Template, BuildAGreenhouseDoorProp.Portrait.Picture)], Plain(Four, 0), Plain(Two, 1), Plain(One, 2), Plain(Arch, 3),
+        [new(BuildAGreenhouseDoorProp.Template, BuildAGreenhouseDoorProp.Portrait.Picture)], Plain(Six, 1), Plain(Four, 0), Plain(Two, 1), Plain(One, 2), Plain(Arch, 3),
     ];
 
     /// <summary>One kind in all colours, beginning with the given one.</summary>
