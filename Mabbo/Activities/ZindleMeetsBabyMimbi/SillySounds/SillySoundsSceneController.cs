@@ -62,6 +62,8 @@ public sealed partial class SillySoundsSceneController : AbstractSceneController
         foreach (var brick in sequenceBricks) brick.ForceInactive();
         foreach (var tottle in tottles) tottle.Hide();
         sequencer.Stop();
+        // The mobile in the nursery sings with the same voice.
+        sequencer.ChangePitch(.5f);
         base.HandleTransitionAway();
     }
 
@@ -102,7 +104,7 @@ public sealed partial class SillySoundsSceneController : AbstractSceneController
                 mimbiTottle.TrySetState(new CuriousState(new IdleState(), pointOfInterest: null));
                 break;
             case < .8f:
-                mimbiTottle.Laugh();
+                mimbiTottle.TrySetState(new NaptimeBabbleState(new IdleState()));
                 break;
             case < 1:
                 mimbiTottle.Celebrate();

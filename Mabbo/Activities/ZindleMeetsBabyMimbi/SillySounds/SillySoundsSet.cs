@@ -9,10 +9,7 @@ public sealed class SillySoundsSet : SceneSet
     private static readonly uint[] rainbow = [Palette.Coral, Palette.Tangerine, Palette.Sunflower, Palette.Teal, Palette.Sky, Palette.Lavender];
 
     /// <summary>A level eye sees farther up than in other rooms.</summary>
-    private static readonly Model upperWall = new("Upper wall", kit =>
-    {
-        kit.Paint(Rooms.Decor.Nursery.Wall, .3f).At(0, 10.8f, Rooms.Back, pitch: -90).Sheet(32, 2.4f, .4f);
-    });
+    private static readonly Model upperWall = new("Upper wall", kit => kit.Paint(Rooms.Decor.Nursery.Wall, .3f).At(0, 10.8f, Rooms.Back, pitch: -90).Sheet(32, 2.4f, .4f));
 
     private static readonly Model pillow = new("Pillow", kit => kit.Paint(Palette.Pink, .3f).At(0, -.12f, 0).Ball(.95f, .17f, .6f, 6));
 
@@ -32,8 +29,8 @@ public sealed class SillySoundsSet : SceneSet
         data.fourToThreeScreenCamOffset = 4.6f;
         set.Place(Nursery.Room());
         set.Place(upperWall);
-        set.Place(Furniture.Bookcase(), new(10.6f, 0, 4.1f), yaw: 180);
-        set.Place(Toys.Teddy(), new(-9.7f, 0, 2.6f), yaw: 160, scale: 2);
+        set.Place(RockingThing.Of(Furniture.Bookcase(), SFX.emb_brick_click, lean: 2), new(10.6f, 0, 4.1f), yaw: 180);
+        set.Place(RockingThing.Of(Toys.Teddy(), SFX.vyb_couch_ontap, lean: 9), new(-9.6f, 0, 2.6f), yaw: 160, scale: 2);
         set.Place(SoundBoard.Body);
 
         var scene = set.Place<SillySoundsSceneController>();

@@ -74,11 +74,11 @@ public class SillySoundsWhackamoleTottle : MabboTottle, ITimeOutHandler
         Hide();
     }
 
+    protected override bool CanEnterState(ITottleState? state) =>
+        !(state is WhackamoleJumpState && CurrentState is WhackamoleJumpState) && base.CanEnterState(state);
+
     private void Call(string[] lines)
     {
         if (lines.Length > 0) Sounds.Play(lines[turn++ % lines.Length], Transform);
     }
-
-    protected override bool CanEnterState(ITottleState? state) =>
-        !(state is WhackamoleJumpState && CurrentState is WhackamoleJumpState) && base.CanEnterState(state);
 }

@@ -39,6 +39,8 @@ public sealed class SoundBoardMirror : Component
     private Camera eye = null!;
     private float sincePicture;
 
+    protected override void OnDestroy() => eye.Target?.Release();
+
     /// <summary>Nobody sees the difference between a real mirror and one that looks eight times a second.</summary>
     protected override void Update()
     {

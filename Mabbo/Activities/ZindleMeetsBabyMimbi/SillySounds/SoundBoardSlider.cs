@@ -1,3 +1,4 @@
+using Mabbo.Materials;
 using Mabbo.Touchables;
 using Mabbo.Touchables.Decorators;
 
@@ -20,7 +21,7 @@ public sealed class SoundBoardSlider : Component
     /// <summary>Its place is the middle of the slot.</summary>
     public static Template<StrategyTouchable> Of(string name, uint colour) => new(name, (slider, parts) =>
     {
-        parts.Add(knob).Add<Materials.VantroPlasticMaterial>(plastic => plastic.color = colour);
+        parts.Add(knob).Add<VantroPlasticMaterial>(plastic => plastic.color = colour);
         parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, 0, -.4f), new(1.5f, 1.1f, .9f)));
         slider.tappingStrategy = parts.With<SillySoundsSliderTapStrategy>();
         slider.draggingStrategy = parts.With<SillySoundsSliderDraggingStrategy>();
