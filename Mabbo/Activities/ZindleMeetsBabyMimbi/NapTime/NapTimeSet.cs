@@ -96,7 +96,7 @@ public sealed class NapTimeSet : SceneSet
         (member.figName, member.mimbi, member.mimbiWrapperProp, member.cradle) = (name, scene.mimbi, scene.mimbiWrapper, scene.cradle);
         member.cribStandingTransform = set.Spot($"{figure.Name}'s place at the cradle", standsAt);
         member.behindCradleTransform = set.Spot("Behind the cradle", new(0, 0, 2.6f));
-        member.cradleViewTransform = set.Spot("Before the cradle", new(0, 0, -1.2f));
+        member.cradleViewTransform = set.Spot("Before the cradle", new(0, 0, -2.6f));
         return member;
     }
 }
