@@ -2,10 +2,10 @@ using Mabbo.Audio;
 
 namespace Mabbo.ZindlesHealthCheck;
 
-/// <summary>The corner of the practice where eyes are tested: Dr Gorrel on the left, the chart on the wall, the patients' chair on the right.</summary>
+/// <summary>The corner of the practice where eyes are tested: Dr Gorrel on the left, the chart in the middle, the patients' chair on the right.</summary>
 public sealed class EyeTestSet : SceneSet
 {
-    private const float chairX = 5.3f, chairZ = .9f, lane = -.4f;
+    private const float chairX = 5.3f, chairZ = .9f, lane = -.4f, chartZ = -.1f;
 
     protected override void Build(SetBuilder set)
     {
@@ -16,7 +16,9 @@ public sealed class EyeTestSet : SceneSet
         var scene = set.Place<EyetestSceneController>();
         scene.drTottle = set.Figure<EyetestTottle>(Friends.DrGorrel, new(-5.4f, 0, .9f), yaw: 138);
         scene.doctorsPlace = set.Spot("Beside the chart", new(-5.4f, 0, .9f));
-        scene.eyetestChart = set.Place(EyetestChart.Template, new(0, 5.2f, Rooms.Back - .1f));
+        // Level with those who look at it: their faces stay in the picture.
+        scene.eyetestChart = set.Place(EyetestChart.Template, new(0, 5.5f, chartZ));
+        scene.eyetestChart.draggingPlane = new(0, 0, chartZ);
 
         var chair = set.Place(EyetestFurniture.Chair, new(chairX, 0, chairZ));
         scene.chairAttachPoint = set.Place<AttachPoint>("Seat", EyetestFurniture.Seat, yaw: 220, under: chair);

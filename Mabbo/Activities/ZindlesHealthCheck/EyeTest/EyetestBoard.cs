@@ -1,15 +1,16 @@
 namespace Mabbo.ZindlesHealthCheck;
 
-/// <summary>The board of the eye chart: it hangs small on the wall, and its photograph comes down before the child.</summary>
+/// <summary>The board of the eye chart: a small one hangs from the ceiling, and its photograph comes down before the child.</summary>
 public static class EyetestBoard
 {
     /// <summary>In studs; a stud of it is 100 units of the screen.</summary>
     public const float Width = 7.7f, Height = 8.1f;
-    /// <summary>Of the one on the wall.</summary>
-    public const float SMALLNESS = .4f;
-    private const float ropes = 1.8f;
+    /// <summary>Of the one between doctor and patient.</summary>
+    public const float SMALLNESS = .37f;
+    /// <summary>As long as they are seen.</summary>
+    private const float shortRopes = 1.8f, longRopes = 8;
 
-    private static readonly Model board = new("Board of the eye chart", kit =>
+    private static Model Board(float ropes) => Model.Shared("Board of the eye chart", ropes, kit =>
     {
         foreach (int side in new[] { -1, 1 })
         {
@@ -26,8 +27,8 @@ public static class EyetestBoard
     });
 
     /// <summary>The camera of the photographer looks down on things: it lies back for him.</summary>
-    public static readonly Snapshot Photo = Snapshot.CutOut("ZindlesHealthCheck/eyetest/board", set => set.Place(board, yaw: 180).LocalEulerAngles = new(-13, 180, 0), 1024);
+    public static readonly Snapshot Photo = Snapshot.CutOut("ZindlesHealthCheck/eyetest/board", set => set.Place(Board(shortRopes), yaw: 180).LocalEulerAngles = new(-13, 180, 0), 1024);
 
     /// <summary>Its back at z = 0.</summary>
-    public static readonly Model Hung = new("Eye chart", kit => kit.Group(ModelKit.PlaceOf(new(0, 0, .15f * SMALLNESS), scale: SMALLNESS), () => board.Build(kit)));
+    public static readonly Model Hung = new("Eye chart", kit => kit.Group(ModelKit.PlaceOf(new(0, 0, .15f * SMALLNESS), scale: SMALLNESS), () => Board(longRopes).Build(kit)));
 }
