@@ -13,7 +13,7 @@ public sealed class SuperSlideSet : SceneSet
     {
         set.Camera(at: eye, lookAt: new(0, 2.9f, 0));
         set.Light(Fairground.Light with { Lamps = [.. SlideTower.WindowSills.Select(sill => FaceLight(sill + 1.5f)), FaceLight(SlideTower.TOP + 3)] });
-        set.Title("DayattheFair/SS_header");
+        set.Title("DayattheFair/HS_header");
         set.Loops(ambience: SFX.daf_ambience_fair_loop_04, music: Music.daf_helterskelter_loop).fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<SuperSlideSceneController>();

@@ -44,6 +44,7 @@ public class FeelGoodSet : SceneSet
 
     protected virtual void Play(SetBuilder set)
     {
+        set.Title("ZindlesHealthCheck/FG_header");
         set.Loops(ambience: SFX.zuk_ambience_scene_04_loop, music: Music.zuk_04_feelbetter, AbstractSceneAudioPlayer.SceneEnvironment.Indoors).fourToThreeScreenCamOffset = 0;
         var scene = set.Place<FeelGoodSceneController>();
         var game = scene.stickerGame = set.StickerGame(scene, ShrinkStickerHoover.Template, FeelGoodStickers.All, FeelGoodPictures.Zindle.Picture, FeelGoodPictures.Tobble.Picture);

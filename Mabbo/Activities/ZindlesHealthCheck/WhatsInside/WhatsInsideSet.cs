@@ -1,3 +1,4 @@
+using Mabbo.Audio;
 using Mabbo.Materials;
 
 namespace Mabbo.ZindlesHealthCheck;
@@ -13,7 +14,7 @@ public sealed class WhatsInsideSet : SceneSet
         set.Camera(at: new(0, 5.2f, -17.8f), lookAt: new(0, 3.9f, 0));
         set.Light(Practice.Light);
         set.Title("ZindlesHealthCheck/XR_header");
-        set.Loops(ambience: SFX.zuk_ambience_scene_02_loop, music: Music.zuk_02_xray);
+        set.Loops(ambience: SFX.zuk_ambience_scene_02_loop, music: Music.zuk_02_xray, environment: AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
 
         var scene = set.Place<WhatsInsideSceneController>();
         scene.door = set.Place(XRayMachine.Template, machineAt, yaw: 180);
