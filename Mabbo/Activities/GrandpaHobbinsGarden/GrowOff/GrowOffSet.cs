@@ -7,7 +7,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>Three plots on Grandpa's lawn, in which pumpkins grow as big as he is. Before them runs the lane of Tobble's wheelbarrow.</summary>
 public sealed class GrowOffSet : SceneSet
 {
-    private const float plots = -.3f, lane = -3.3f;
+    private const float plots = -.3f, lane = -3.6f;
 
     protected override void Build(SetBuilder set)
     {
