@@ -29,11 +29,11 @@ public sealed class SillySoundsSet : SceneSet
         data.fourToThreeScreenCamOffset = 4.6f;
         set.Place(Nursery.Room());
         set.Place(upperWall);
-        set.Place(RockingThing.Of(Furniture.Bookcase(), SFX.emb_brick_click, lean: 2), new(10.6f, 0, 4.1f), yaw: 180);
-        set.Place(RockingThing.Of(Toys.Teddy(), SFX.vyb_couch_ontap, lean: 9), new(-9.6f, 0, 2.6f), yaw: 160, scale: 2);
         set.Place(SoundBoard.Body);
 
         var scene = set.Place<SillySoundsSceneController>();
+        scene.timeoutTouchables.Add(set.Place(RockingThing.Of(Furniture.Bookcase(), SFX.emb_brick_click, lean: 2), new(10.6f, 0, 4.1f), yaw: 180));
+        scene.timeoutTouchables.Add(set.Place(RockingThing.Of(Toys.Teddy(), SFX.vyb_couch_ontap, lean: 9), new(-9.6f, 0, 2.6f), yaw: 160, scale: 2));
         for (int row = 0; row < scene.brickDimensions.Y; row++)
             for (int column = 0; column < scene.brickDimensions.X; column++)
                 scene.sequenceBricks.Add(set.Place(SequenceBrick.Of(rainbow[row + column], beat: column + 1, sounds[scene.sequenceBricks.Count]),
