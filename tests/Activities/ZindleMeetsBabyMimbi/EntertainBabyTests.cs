@@ -100,6 +100,14 @@ public sealed class EntertainBabyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_rides_along_on_the_pram_jumps_down_beside_it()
+    {
+        scene.pramStandAttachPoint.Attach(scene.mummy);
+        game.RunUntil(() => !scene.mummy.IsAttached && scene.mummy.IsIdle && scene.mummy.IsTouchable, within: 8);
+        Assert.Equal(scene.pramJumpDetachPoint.Position, scene.mummy.Transform.Position);
+    }
+
+    [Fact]
     public void A_baby_on_the_floor_is_picked_up_and_carried_to_the_sofa()
     {
         game.Finger.Drag(scene.mimbiPropWrapper, to: new Vector2(700, 300), seconds: 1);

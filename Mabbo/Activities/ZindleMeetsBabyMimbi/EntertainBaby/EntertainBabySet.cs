@@ -7,7 +7,7 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>From left to right: the toy shelf, the sofa below the window, the baby in its pram, and the armchair.</summary>
 public sealed class EntertainBabySet : SceneSet
 {
-    private const float lane = -.5f, pramLane = -2.3f, toyLane = -3.6f;
+    private const float lane = -.5f, pramLane = -2.3f, toyLane = -3.9f;
     private static readonly Vector3 sofaPlace = new(-1.9f, 0, 3.3f);
 
     // On a narrow screen all moves together.

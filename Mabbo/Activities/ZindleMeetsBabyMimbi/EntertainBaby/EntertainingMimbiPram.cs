@@ -75,7 +75,7 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
         pram.babyPlace = parts.Add<AttachPoint>("In the pram", new(.58f, mattress + .04f, .02f), yaw: 180, under: pram.body);
         pram.bottlePlace = parts.Add<AttachPoint>("Bottle in the pram", new(1.4f, mattress, -.35f), yaw: 180, under: pram.body);
         pram.board = parts.Add<AttachPoint>("On the board", new(2.75f, boardHeight - .05f, 0), yaw: 215, under: pram.body);
-        pram.landing = parts.Spot("Beside the board", new(4.2f, 0, 1.2f));
+        pram.landing = parts.Spot("Beside the board", new(2.75f, 0, 1.75f));
         pram.hidingPlace = parts.Spot("Behind the hood", new(-1.25f, 0, 1.5f));
     });
 

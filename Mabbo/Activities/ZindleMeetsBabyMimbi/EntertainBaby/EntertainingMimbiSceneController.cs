@@ -226,9 +226,8 @@ public sealed partial class EntertainingMimbiSceneController : AbstractSceneCont
             else mimbiTottle.Laugh();
             yield return rider.CheerWithBuilder();
             yield return Wait.Until(() => rider.IsIdle);
-            var jump = rider.JumpToWithBuilder(pramJumpDetachPoint, .25f, Utils.JumpCurve).SetHeightMultiplier(1.25f);
-            rider.Detach();
-            yield return jump;
+            if (rider.JumpTo(pramJumpDetachPoint, .25f, Utils.JumpCurve, curveMultiplier: 1.25f)) rider.Detach();
+            yield return Wait.Until(() => rider.IsIdle);
         }
         finally
         {

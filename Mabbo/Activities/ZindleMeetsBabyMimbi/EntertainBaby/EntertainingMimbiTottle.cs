@@ -6,7 +6,7 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>Mummy or one of the children: brings the baby whatever it is given.</summary>
 public sealed class EntertainingMimbiTottle : MabboTottle
 {
-    private const float pramHalf = 2.1f, beside = 2.9f, patience = 1.2f;
+    private const float pramHalf = 2.1f, pramDepth = .9f, beside = 2.9f, patience = 1.2f;
 
     public BaseMimbiTottle mimbi;
 
@@ -63,7 +63,7 @@ public sealed class EntertainingMimbiTottle : MabboTottle
     public void KeepInSight(AbstractTouchable behind)
     {
         var (here, pram) = (Transform.Position, behind.Transform.Position);
-        bool isUnseen = IsIdle && CurrentState is not StepAsideState && !IsAttached && !IsDragging && !IsInAir && !behind.IsDragging && here.Z > pram.Z && MathF.Abs(here.X - pram.X) < pramHalf;
+        bool isUnseen = IsIdle && CurrentState is not StepAsideState && !IsAttached && !IsDragging && !IsInAir && !behind.IsDragging && here.Z > pram.Z - pramDepth && MathF.Abs(here.X - pram.X) < pramHalf;
         timeUnseen = isUnseen ? timeUnseen + Time.StepSeconds : 0;
         if (timeUnseen < patience) return;
         timeUnseen = 0;

@@ -50,6 +50,14 @@ public sealed class MimbiNest : BaseMimbiWrapperProp
         if (point is PropHoldPoint) Lie(0, Vector3.Zero);
     }
 
+    /// <summary>It comes down before everything else, even if it was let go on its way into somebody's arms.</summary>
+    public override void Fall()
+    {
+        var (eye, here) = (Camera.Main.Transform.Position, Transform.Position);
+        Transform.Position = eye + (here - eye) * ((draggingPlane.Z - eye.Z) / (here.Z - eye.Z));
+        base.Fall();
+    }
+
     private void Lie(float degrees, Vector3 at)
     {
         Tween.KillAll(cradle);
