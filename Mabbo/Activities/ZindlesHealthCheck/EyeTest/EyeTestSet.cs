@@ -15,8 +15,9 @@ public sealed class EyeTestSet : SceneSet
         set.Loops(ambience: SFX.zuk_ambience_scene_03_loop, music: Music.zuk_03_eyecheck, AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
 
         var scene = set.Place<EyetestSceneController>();
-        scene.drTottle = set.Figure<EyetestTottle>(Friends.DrGorrel, new(-5.4f, 0, .9f), yaw: 138);
-        scene.doctorsPlace = set.Spot("Beside the chart", new(-5.4f, 0, .9f));
+        Vector3 besideChart = new(-5.4f, 0, .9f);
+        scene.drTottle = set.Figure<EyetestTottle>(Friends.DrGorrel, besideChart, yaw: 138);
+        scene.doctorsPlace = set.Spot("Beside the chart", besideChart);
         // Level with those who look at it: their faces stay in the picture.
         scene.eyetestChart = set.Place(EyetestChart.Template, new(0, 5.5f, chartZ));
         scene.eyetestChart.draggingPlane = new(0, 0, chartZ);

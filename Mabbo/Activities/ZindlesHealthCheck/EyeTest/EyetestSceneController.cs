@@ -169,10 +169,15 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
         if (patient.IsAttached && patient.TryJumpFromAttachPoint()) yield return Wait.Until(() => patient.IsIdle);
         yield return patient.CheerWithBuilder();
         yield return Wait.Until(() => patient.IsIdle);
-        tottleLeavePoint.Position = Utils.RightOfPicture(patient, tottleLeavePoint.Position) + Vector3.UnitX * leaveDistance;
-        var way = patient.SeekWithBuilder(tottleLeavePoint).SetStoppingDistance(leaveDistance).AsErrand();
-        NextPatientEnter(patient);
-        yield return way;
+        // Where the picture ends is known only while the child looks at it. If it is elsewhere, they have changed places when it comes back.
+        if (sceneActive && !mainCam.IsTravelling)
+        {
+            tottleLeavePoint.Position = Utils.RightOfPicture(patient, tottleLeavePoint.Position) + Vector3.UnitX * leaveDistance;
+            var way = patient.SeekWithBuilder(tottleLeavePoint).SetStoppingDistance(leaveDistance).AsErrand();
+            NextPatientEnter(patient);
+            yield return way;
+        }
+        else SitDown(CallNextPatient());
         patient.Transform.Active = false;
         currentPatient = patients[currentPatientIndex];
     }
@@ -180,12 +185,24 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
     private void NextPatientEnter(EyetestTottle leaving)
     {
         ResetTimeout();
+        var nextPatient = CallNextPatient();
+        nextPatient.Transform.Position = Utils.ScreenLeftPosition(mainCam, leaving.Transform.Position) - Vector3.UnitX * beyondEdge;
+        nextPatient.EnterSceneAndSit(nextPatient, tottleSitPoint, chairAttachPoint);
+        drTottle.SetTemporaryObjectOfInterest(nextPatient, nextPatientInterest, overrideCurrent: true);
+    }
+
+    private EyetestTottle CallNextPatient()
+    {
         currentPatientIndex = (currentPatientIndex + 1) % patients.Count;
         var nextPatient = patients[currentPatientIndex];
         nextPatient.Transform.Active = true;
         nextPatient.IsTouchable = false;
-        nextPatient.Transform.Position = Utils.ScreenLeftPosition(mainCam, leaving.Transform.Position) - Vector3.UnitX * beyondEdge;
-        nextPatient.EnterSceneAndSit(nextPatient, tottleSitPoint, chairAttachPoint);
-        drTottle.SetTemporaryObjectOfInterest(nextPatient, nextPatientInterest, overrideCurrent: true);
+        return nextPatient;
+    }
+
+    private void SitDown(EyetestTottle patient)
+    {
+        patient.AttachToPoint(chairAttachPoint);
+        patient.TrySetState(new IdleState());
     }
 }

@@ -94,4 +94,20 @@ public sealed class EyeTestTests : IDisposable
         scene.HandleTransitionInComplete();
         Assert.Equal(5, chart.ObjectsInGrid.Count(picture => !picture.IsSelected));
     }
+
+    [Fact]
+    public void While_the_child_is_elsewhere_patients_change_places()
+    {
+        PlayUntil(() => gamesWon == 1);
+        var first = scene.CurrentPatient;
+        scene.HandleTransitionAway();
+        game.Run(seconds: 12);
+        Assert.NotEqual(first, scene.CurrentPatient);
+        Assert.False(first.Transform.Active);
+        Assert.True(scene.CurrentPatient.IsSitting);
+
+        scene.HandleTransitionIn();
+        scene.HandleTransitionInComplete();
+        PlayUntil(() => gamesWon == 2);
+    }
 }
