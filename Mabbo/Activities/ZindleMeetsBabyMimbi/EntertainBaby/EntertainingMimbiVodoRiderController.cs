@@ -38,11 +38,3 @@ public sealed class EntertainingMimbiVodoRiderController : VodoRiderController
         foreach (var shot in selfieCameras) shot.ChangeCameraConfig();
     }
 }
-
-/// <summary>On the toy camera: leads from it to the photos.</summary>
-public sealed class EntertainingMimbiVodoRiderHelper : Component
-{
-    public EntertainingMimbiVodoRiderController entertainingMimbiVodoRiderController;
-
-    public void SetCameraSet(MabboTottle? cameraHolder) => entertainingMimbiVodoRiderController.TargetCameraSet(cameraHolder);
-}
