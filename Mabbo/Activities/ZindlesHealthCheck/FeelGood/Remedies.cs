@@ -5,6 +5,7 @@ public static class Remedies
 {
     public enum Print { Heart, Star, Dots }
 
+    // Whole remedies of it would not be seen on the white tray.
     private const uint gauze = 0xFFF4E2;
 
     public static Model Plaster(uint colour, Print print) => Model.Shared("Plaster", (colour, print), kit => kit.Group(ModelKit.PlaceOf(default, roll: 18), () => Strip(kit, colour, print)));
@@ -34,9 +35,9 @@ public static class Remedies
 
     public static readonly Model BandageRoll = new("Bandage roll", kit =>
     {
-        kit.Paint(gauze, .2f).At(.5f, -.78f, -.06f, roll: -6).Box(1.9f, .14f, .8f, .06f, 3);
+        kit.Paint(0xF8CD9A, .2f).At(.5f, -.78f, -.06f, roll: -6).Box(1.9f, .14f, .8f, .06f, 3);
         kit.At(0, 0, 0).Extrude(Outline.Circle(.88f, 44), .9f, .1f, 4);
-        kit.Paint(0xF2D9B8, .2f).At(0, 0, 0).Tube(ModelKit.Path(60, t => new((.78f - .62f * t) * MathF.Cos(t * 21), (.78f - .62f * t) * MathF.Sin(t * 21), .45f)), .03f, 6);
+        kit.Paint(0xE2A874, .2f).At(0, 0, 0).Tube(ModelKit.Path(60, t => new((.78f - .62f * t) * MathF.Cos(t * 21), (.78f - .62f * t) * MathF.Sin(t * 21), .45f)), .03f, 6);
         kit.Paint(Palette.Coral, .7f).At(0, 0, .42f).Extrude(Outline.Heart(.2f), .14f, .05f, 3);
     });
 
@@ -50,8 +51,8 @@ public static class Remedies
     /// <summary>For a leg, painted by friends.</summary>
     public static readonly Model Cast = new("Cast", kit =>
     {
-        kit.Paint(gauze, .25f).At(0, 0, 0).Tube([new(-.35f, 1.1f, 0), new(-.35f, .2f, 0), new(-.33f, -.45f, 0), new(-.1f, -.75f, 0), new(.35f, -.8f, 0), new(.75f, -.8f, 0)], t => .5f - .08f * t, 22, 5);
-        kit.Paint(0xF2D9B8, .2f);
+        kit.Paint(0xFFB3C8, .3f).At(0, 0, 0).Tube([new(-.35f, 1.1f, 0), new(-.35f, .2f, 0), new(-.33f, -.45f, 0), new(-.1f, -.75f, 0), new(.35f, -.8f, 0), new(.75f, -.8f, 0)], t => .5f - .08f * t, 22, 5);
+        kit.Paint(0xF58FAE, .2f);
         foreach (float y in new[] { .85f, .42f, -.02f }) kit.At(-.35f, y, 0, roll: 12).Drum(.515f, .05f, .02f, 30);
         kit.Paint(Palette.Coral, .5f).At(-.35f, .62f, .48f).Extrude(Outline.Heart(.18f), .08f, .03f, 2).Paint(Palette.Sky, .5f).At(-.3f, .18f, .46f).Extrude(Outline.Star(.2f), .08f, .03f, 2);
         kit.Paint(Palette.Sunflower, .5f).At(.3f, -.72f, .42f).Extrude(Outline.Petals(5, .1f, .2f), .08f, .03f, 2);
