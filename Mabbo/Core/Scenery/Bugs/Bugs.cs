@@ -1,6 +1,6 @@
-namespace Mabbo.GardenTreehouse;
+namespace Mabbo;
 
-/// <summary>The guests of the bug hotel, as toys. They stand along x and look at the viewer, towards +z.</summary>
+/// <summary>Small animals of the garden, as toys. They stand along x and look at the viewer, towards +z.</summary>
 public static partial class Bugs
 {
     /// <summary>Eyes, cheeks and a smile on a round head.</summary>

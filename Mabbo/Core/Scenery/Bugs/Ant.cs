@@ -1,4 +1,4 @@
-namespace Mabbo.GardenTreehouse;
+namespace Mabbo;
 
 public static partial class Bugs
 {
