@@ -1,7 +1,7 @@
 namespace Mabbo.Scratch;
 
 /// <summary>Four stars: each tells Zindle and Tobble a longer story than the one before.</summary>
-public sealed class StateBuilderExhibit : Exhibit
+public sealed class StoriesExhibit : Exhibit
 {
     public override void Build(SetBuilder set)
     {
