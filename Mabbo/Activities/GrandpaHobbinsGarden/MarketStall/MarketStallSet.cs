@@ -15,7 +15,7 @@ public sealed class MarketStallSet : SceneSet
         set.Camera(at: new(0, 6, -17), lookAt: new(0, 2.85f, 0));
         set.Light(Allotment.Light);
         set.Title("GrandpaHobbinsGarden/MS_header");
-        set.Loops(ambience: SFX.tqw_ambience_scene_02_loop, music: Music.tqw_02_zindle_shopkeeper);
+        set.Loops(ambience: SFX.tqw_ambience_scene_02_loop, music: Music.tqw_02_zindle_shopkeeper).fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<MarketStallSceneController>();
         scene.foodThoughtMappings = MarketFoods.Place(set);
