@@ -26,7 +26,6 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
     public string imagesFilesystemCacheRoot = "AnnouncementsImagesCacheRoot";
     public int maximumCachedImages = 20;
 
-    private ILogger? baseLogger;
     private IAnnoucementService? cachedService;
 
     public IIconTextureDownloadService<IRemoteIconSet> IconDownloadService => field ??=
@@ -39,7 +38,7 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
 
     private SingleSessionRequestDecorator ConstructService()
     {
-        baseLogger = loggingLevel == LoggingLevel.None ? new NullLogger() : new EngineLogger(loggingLevel).AddTag("Announcements");
+        ILogger baseLogger = loggingLevel == LoggingLevel.None ? new NullLogger() : new EngineLogger(loggingLevel).AddTag("Announcements");
         var app = ConfigurationService.Instance;
         var endpoint = RemoteContentEndpoint.FromUrl(FeedUrl(app.BundleId), baseLogger);
         if (enableEtagCaching) endpoint = RemoteContentEndpoint.EtagCached(endpoint, BaseCaches.PlayerPrefs(etagCache));

@@ -218,8 +218,8 @@ internal static class FigureModel
         return Flatness * MathF.Sqrt(MathF.Max(.01f, radius * radius - x * x));
     }
 
-    /// <summary>Projects the printed face from the front; for everything that belongs to the face. The viewer's left is +x.</summary>
-    /// <summary>The back of the head lies above the print, where nothing is drawn.</summary>
+    /// <summary>Projects the printed face from the front; for everything that belongs to the face. The viewer's left is +x.
+    /// The back of the head lies above the print, where nothing is drawn.</summary>
     internal static Vector2 FacePrint(Vector3 position, Vector3 normal) => normal.Z < 0
         ? new(position.X > 0 ? 0 : 1, 1)
         : new(.5f - position.X / 1.44f, .5f + (position.Y - .62f) / 1.44f);

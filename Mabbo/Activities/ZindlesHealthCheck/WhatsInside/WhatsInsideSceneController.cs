@@ -36,7 +36,6 @@ public sealed class WhatsInsideSceneController : AbstractSceneController<WhatsIn
         foreach (var patient in patients)
         {
             patient.OnTap += HandleTottleTapped;
-            patient.OnDragEnd += HandleTottleReleased;
             patient.Transform.Active = false;
         }
         foreach (var item in items) item.Hide();
@@ -62,7 +61,7 @@ public sealed class WhatsInsideSceneController : AbstractSceneController<WhatsIn
         invitationPlayed = true;
         doctorGorrel.WhenIdle(() => doctorGorrel.WaveAt());
         confettiCelebration.SetConfettiPosition();
-        rightScreenTransform.Position = Utils.RightOfPicture(patients.MaxBy(patient => patient.Transform.LocalScale.X)!, rightScreenTransform.Position);
+        rightScreenTransform.Position = Utils.RightOfPicture(currentTottle, rightScreenTransform.Position);
         leftScreenTransform.Position = Utils.LeftOfPicture(doctorGorrel, leftScreenTransform.Position);
         currentTottle.Transform.Position = rightScreenTransform.Position;
         WalkToXrayMachine(Camera.Main, () => currentTottle.WhenIdle(() => currentTottle.WaveAt()));
@@ -123,13 +122,6 @@ public sealed class WhatsInsideSceneController : AbstractSceneController<WhatsIn
         {
             if (patient.JumpToAttachPoint(door.tottleAttachPoint, jumpSeconds, Utils.JumpCurve, 1, () => Sounds.Play(SFX.zuk_fb_drawer_ontap, door.tottleAttachPoint))) patient.IsTouchable = false;
         });
-    }
-
-    /// <summary>Whoever was carried off is ready again, wherever he stands.</summary>
-    private void HandleTottleReleased(ITouchable tottle, Finger finger)
-    {
-        if (tottle != (object)currentTottle || !IsMachineFree) return;
-        ResetTimeout();
     }
 
     private void HandleOnDoorZoomedIn()

@@ -64,7 +64,7 @@ public sealed class MainMenu : Component
         crossPromoButton?.OnClick += ShowCrossPromoScreen;
         crossPromoCloseButton?.OnClick += CloseCrossPromoScreen;
         privacyPolicyButton?.OnClick += ShowPrivacyPolicy;
-        if (Feeds.Address != "" && !RemoteDocument.IsReachable(Feeds.Address)) announcementButton?.Transform.Active = false;
+        if (!RemoteDocument.IsReachable(Feeds.Address)) announcementButton?.Transform.Active = false;
         coverFlowLayout.OnCurrentIndexSet += HandleMenuIndexSet;
         SetMenuMusicActive(ServiceContainer.GetService<SettingsService>()?.GetSetting(PlayerPrefKeys.BackgroundMusic) is not false);
         EnteredApp = false;
@@ -155,6 +155,12 @@ public sealed class MainMenu : Component
         crossPromoScreen?.Active = false;
     }
 
+    public void SetMenuMusicActive(bool on)
+    {
+        if (on) music = Sounds.Play(bgMusic);
+        else if (music != null) Sounds.FadeOut(bgMusic, .3f);
+    }
+
     private void ShowCrossPromoScreen()
     {
         ServiceContainer.GetService<AnalyticsService>()?.LogScreenView(AnalyticsConstants.ScreenNames.CrossPromo, AnalyticsConstants.ClassNames.HomeScreen);
@@ -172,12 +178,6 @@ public sealed class MainMenu : Component
 
     private static void LogHomeScreen() =>
         ServiceContainer.GetService<AnalyticsService>()?.LogScreenView(AnalyticsConstants.ScreenNames.HomeScreen, AnalyticsConstants.ClassNames.HomeScreen);
-
-    public void SetMenuMusicActive(bool on)
-    {
-        if (on) music = Sounds.Play(bgMusic);
-        else if (music != null) Sounds.FadeOut(bgMusic, .3f);
-    }
 
     /// <summary>A request that somebody left comes first; then, once, something new; else the tile of last time.</summary>
     private void CentreTile()
