@@ -9,6 +9,8 @@ public sealed class CrossPromoCTADisplay : Component
     public float timeBetweenIcons = 3;
     public int displayGroupSize = 3;
     public DisplaySlot slotA, slotB;
+    /// <summary>Hidden until there is something to show.</summary>
+    public Transform frame;
     /// <summary>The window in which they slide.</summary>
     public RectTransform imageParent;
     public Picture quillamarLogo;
@@ -58,7 +60,7 @@ public sealed class CrossPromoCTADisplay : Component
 
     private IEnumerator Cycle()
     {
-        isCycling = true;
+        isCycling = frame.Active = true;
         foreach (var slot in new[] { slotA, slotB })
         {
             slot.Show(displayList[^1], MoreFrom);

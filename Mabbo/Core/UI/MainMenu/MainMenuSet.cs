@@ -72,8 +72,7 @@ public sealed class MainMenuSet : SceneSet
         {
             menu.announcementButton = Small("button-announcements");
             menu.announcementCanvas = NewsBoard.Place(set, canvas);
-            menu.crossPromoButton = Small("button-more");
-            menu.crossPromoButton.Transform.Add<CrossPromoVisibility>();
+            MoreAppsButton.Furnish(menu.crossPromoButton = Small("button-more"));
             menu.crossPromoScreen = MoreApps.Place(set, out menu.crossPromoCloseButton);
         }
         if (BuildUtils.Configured("App.StudioSite") != "") menu.privacyPolicyButton = Small("button-privacy");

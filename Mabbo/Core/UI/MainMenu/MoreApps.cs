@@ -68,6 +68,38 @@ public static class MoreApps
     }
 }
 
+/// <summary>The button that leads there: as soon as it is known which apps there are, their icons slide by on its cap.</summary>
+public static class MoreAppsButton
+{
+    private const float window = 58;
+    private static readonly Colour cap = 0x2D3365;
+
+    public static void Furnish(Button button)
+    {
+        button.Transform.Add<CrossPromoVisibility>();
+        var frame = button.Transform.Patch(cap, new(window + 12)).Transform;
+        frame.Active = false;
+        var inside = frame.Add("Window").Add<ClipArea>().Rect;
+        inside.Pin(Side.Middle, default, new(window));
+        var caption = button.Transform.Write("", Style.NOTE, Style.Light, isBold: true);
+        caption.Rect.Pin(Side.Lower, new(0, -34), new(Style.TINY + 2 * Style.GAP, 36));
+        caption.Shrinks = true;
+        button.Transform.Add<CrossPromoCTADisplay>(badge =>
+        {
+            (badge.crosspromoBuilder, badge.localizationService, badge.quillamarLogo) = (Feeds.Apps, new StandardLocalizationService(), Pieces.Picture("quill"));
+            (badge.frame, badge.imageParent, badge.slotA, badge.slotB) = (frame, inside, Slot(), Slot());
+        });
+
+        DisplaySlot Slot()
+        {
+            var slot = inside.Add("Icon").Add<Image>();
+            slot.Rect.Pin(Side.Middle, default, new(window));
+            (slot.KeepsShape, slot.CatchesFingers) = (true, false);
+            return new(slot.Rect, slot, caption);
+        }
+    }
+}
+
 /// <summary>The way to the other apps is there as long as the parents allow it.</summary>
 public sealed class CrossPromoVisibility : InterfacePart
 {

@@ -15,6 +15,7 @@ public sealed partial class ParentCenterSet
         int count = 0;
         Switch<EnglishVOToggle>(Row(ScriptTerms.UI.ui_vo_selection_label));
         Switch<MusicToggle>(Row(ScriptTerms.UI.ui_music));
+        if (Feeds.Address != "") Switch<CrossPromoVisibilityToggle>(Row(ScriptTerms.CrossPromo.more_from_quillamar));
         if (Playset.All.Any(one => !one.CanBePlayed)) Switch<ComingSoonVisibilityToggle>(Row(ScriptTerms.ParentCenter.coming_soon_settings_label));
         Switch<SeasonalBackgroundToggle>(Row(ScriptTerms.ParentCenter.seasonal_settings_label));
         var bedtime = Row(ScriptTerms.UI.ui_bedtime_mode, room: 600);
