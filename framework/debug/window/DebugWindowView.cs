@@ -57,7 +57,25 @@ public sealed partial class DebugOverlay
         overlay.defaultCustomViewFactories = [new ConsoleViewFactory()];
         overlay.defaultViewFactories = [new MemberViewFactory()];
         full.Transform.Active = window.Transform.Active = false;
+
+        var fingers = (RectTransform)parts.Thing.Add("Fingers");
+        fingers.Fill();
+        fingers.Add<InputVisualizer>();
+        Borders(parts.Thing);
     });
+
+    private static void Borders(Transform canvas)
+    {
+        var borders = (RectTransform)canvas.Add("Borders");
+        borders.Fill();
+        Image[] strips = [.. Enumerable.Range(0, 4).Select(_ => borders.Add("Strip").Add<Image>())];
+        foreach (var strip in strips) strip.CatchesFingers = false;
+        borders.Add<SafeScreenRectOverlay>(safe =>
+        {
+            (safe.leftTransform, safe.rightTransform, safe.topTransform, safe.bottomTransform) = (strips[0].Rect, strips[1].Rect, strips[2].Rect, strips[3].Rect);
+            safe.borderImages = strips;
+        });
+    }
 
     private static RectTransform Room(Transform on, float left)
     {
