@@ -39,6 +39,9 @@ public sealed class MeshRenderer : Renderer
     internal int LookThen { get; set; }
     internal long LookSince { get; set; }
 
+    /// <summary>For so many pictures it has to look the same before it rests.</summary>
+    internal int RestsAfter { get; set; }
+
     /// <summary>A soft dark spot on the ground below it, with this radius; 0 for none.</summary>
     public float ContactShade { get; set; }
 

@@ -8,7 +8,7 @@ namespace Diorama;
 /// </summary>
 internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : IDisposable
 {
-    private const int patience = 30, pause = 45;
+    private const int patience = 30, mostPatience = 600, pause = 45;
 
     /// <summary>It is drawn seldom: there is time for soft shadows.</summary>
     private const int shadowReads = 3;
@@ -39,8 +39,9 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         bool isInside = model.RestsIn == this;
         if (look != model.LookThen)
         {
+            // Whoever comes and goes with the beat of a song costs more in the picture than beside it.
+            if (isInside) (isOld, model.RestsAfter) = (true, Math.Min(mostPatience, Math.Max(patience, model.RestsAfter) * 2));
             (model.LookThen, model.LookSince) = (look, gpu.Pictures);
-            if (isInside) isOld = true;
             model.RestsIn = null;
             return false;
         }
@@ -49,7 +50,7 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
             seen++;
             return true;
         }
-        if (gpu.Pictures - model.LookSince > patience && CanRest(model)) ready.Add(model);
+        if (gpu.Pictures - model.LookSince > Math.Max(patience, model.RestsAfter) && CanRest(model)) ready.Add(model);
         return false;
     }
 

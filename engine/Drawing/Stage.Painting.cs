@@ -135,7 +135,7 @@ internal sealed partial class Stage
     {
         var gl = gpu.Gl;
         shows.TryGetValue(view.Scene, out var show);
-        if (show?.Set.IsEmpty == true) show = null;
+        if (show?.Set.IsEmpty == true || (view.Mask & 1 << Layers.Default) == 0) show = null;
         bool hasFilm = show != null && canvas == stage && level.KeepsSet && sky == null && show.HasFilm(view, canvas);
         var resting = hasFilm && level.Samples == 1 ? show!.Resting : null;
         Gather(view, show, resting, level, isForPlayer: canvas == stage);

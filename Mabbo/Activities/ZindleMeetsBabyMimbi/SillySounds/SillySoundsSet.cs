@@ -1,3 +1,4 @@
+using Mabbo.Materials;
 using static Mabbo.Audio.AbstractSceneAudioPlayer;
 
 namespace Mabbo.ZindleMeetsBabyMimbi;
@@ -6,6 +7,7 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 public sealed class SillySoundsSet : SceneSet
 {
     private const float eyeLevel = 4.35f, hidden = 5.1f, popUp = 3.5f;
+    private const string mirrored = "Seen in the mirror";
     private static readonly uint[] rainbow = [Palette.Coral, Palette.Tangerine, Palette.Sunflower, Palette.Teal, Palette.Sky, Palette.Lavender];
 
     /// <summary>A level eye sees farther up than in other rooms.</summary>
@@ -55,8 +57,11 @@ public sealed class SillySoundsSet : SceneSet
         (scene.mimbiTottle.IsDraggable, cushion.attachedItem) = (false, scene.mimbiTottle);
         scene.mimbiTottle.Transform.LocalScale = new(1.25f);
 
+        // The mirror has eyes only for her.
         var eye = set.Place<Camera>("Reflection", new(0, 7.3f, -7));
-        (eye.FieldOfView, eye.Target, eye.IsOnDemand) = (20, new(256, 256), true);
+        (eye.FieldOfView, eye.Target, eye.IsOnDemand, eye.Mask) = (20, new(256, 256), true, Layers.Mask(mirrored));
+        eye.Transform.Add<GradientSkyboxMaterial>(sky => (sky.topColor, sky.bottomColor, sky.endAndStartPositions) = (Palette.Sky, Palette.White, new(0, 2)));
+        scene.mimbiTottle.Transform.Layer = Layers.Named(mirrored);
         var mirror = set.Place(SoundBoardMirror.Of(eye), SoundBoardMirror.Place);
 
         scene.mimbiHand = set.Place<SillySoundsMimbiHand>("Mimbi's hand", new(0, SoundBoard.TOP + .9f, .5f));

@@ -28,8 +28,10 @@ public class SillySoundsWhackamoleTottle : MabboTottle, ITimeOutHandler
     {
         float height = Transform.Position.Y, target = hiddenHeight + (IsUp ? popUpHeight : 0);
         speed += ((target - height) * stiffness - speed * damping) * Time.StepSeconds;
-        if (MathF.Abs(target - height) > .001f || MathF.Abs(speed) > .01f)
-            Transform.Position = Transform.Position with { Y = groundLevel = height + speed * Time.StepSeconds };
+        bool isOnItsWay = MathF.Abs(target - height) > .001f || MathF.Abs(speed) > .01f;
+        if (isOnItsWay) Transform.Position = Transform.Position with { Y = groundLevel = height + speed * Time.StepSeconds };
+        // Nobody is drawn who only waits behind the board.
+        Get<MeshRenderer>()!.Enabled = IsUp || isOnItsWay;
         base.Update();
     }
 
