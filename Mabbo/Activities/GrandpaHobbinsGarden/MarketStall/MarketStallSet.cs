@@ -12,7 +12,7 @@ public sealed class MarketStallSet : SceneSet
 
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 6, -17), lookAt: new(0, 2.85f, 0));
+        set.Camera(at: new(0, 6.3f, -18), lookAt: new(0, 3.3f, 0));
         set.Light(Allotment.Light);
         set.Title("GrandpaHobbinsGarden/MS_header");
         set.Loops(ambience: SFX.tqw_ambience_scene_02_loop, music: Music.tqw_02_zindle_shopkeeper).fourToThreeScreenCamOffset = 4.5f;
@@ -24,7 +24,7 @@ public sealed class MarketStallSet : SceneSet
         (carts.cartPoint, carts.cartLeavePoint, carts.cartEntryPoint) = (set.Spot("Carts' place", cartsPlace), set.Spot("Carts leave", cartsPlace), set.Spot("Carts come", cartsPlace));
 
         var bench = set.Place(GardenBench.Template, new(8, 0, 2.2f), yaw: 180);
-        scene.puddleJumping = set.Place(PuddleAttachPointJumping.Of(3.6f, 1.5f, -.75f, .75f), new(1.6f, 0, -4.3f));
+        scene.puddleJumping = set.Place(PuddleAttachPointJumping.Of(3.6f, 1.5f, -.75f, .75f), new(1.6f, 0, -3.6f));
 
         scene.zindle = Figure<ZindleShopKeeperZindle>(GardenFolk.Zindle, new(2.5f, 0, lane), yaw: 190);
         scene.grandpa = Figure<ZindleShopKeeperGrandpa>(GardenFolk.Grandpa, new(-6.7f, 0, lane), yaw: 165);
@@ -51,6 +51,8 @@ public sealed class MarketStallSet : SceneSet
 
         Allotment.Behind(set, hasBeds: false);
         foreach (var (x, z, height) in new[] { (2.9f, 4.2f, 4.4f), (3.9f, 4.7f, 3.5f), (-9.6f, 4.4f, 3.8f) }) set.Place(TappableTree.Of(Plants.Sunflower(height), lean: 7), new(x, 0, z), yaw: 180);
+        // From the greenhouse to the shed.
+        set.Place(TappableTree.Of(Buildings.Bunting(9.3f, 11, sag: .75f), lean: 1.5f), new(.3f, 6, 7), yaw: 180, scale: 1.45f);
         scene.tappableTrees = [.. set.Scene.FindAll<TappableTree>()];
         scene.otherBackgroundTappables = [set.Place(TappableBush.Of(Plants.Bush()), new(10.8f, 0, 3.4f), yaw: 180), bench];
         set.Place(Allotment.Ground(set, (new(0, -2.2f), new(22, 9))));

@@ -1,3 +1,5 @@
+using Mabbo.Props.AddOns;
+
 namespace Mabbo.GrandpaHobbinsGarden;
 
 public enum FoodType { Carrots, Berries, Pumpkin, Bananas }
@@ -16,8 +18,6 @@ public class ZindleShopKeeperFood : Food
 /// <summary>Something on sale. On its way back to the carts its place there is kept for it.</summary>
 public class ZindleShopKeeperFoodProp : BaseProp
 {
-    /// <summary>As a part of the screen's height, from the neck: mouth and hands are within.</summary>
-    private const float reach = .17f;
     /// <summary>In a hand it is smaller, so that it hides no face.</summary>
     private const float sizeInHand = .72f, shrinking = .25f;
 
@@ -57,14 +57,7 @@ public class ZindleShopKeeperFoodProp : BaseProp
     /// <summary>Let go over somebody, on the fly or right before the mouth, it is given to him.</summary>
     protected override void HandleDragEnd(Finger finger)
     {
-        if (IsAttached || FindTaker() is not { } taker || !taker.TryPickUp(this)) base.HandleDragEnd(finger);
-    }
-
-    private MabboTottle? FindTaker()
-    {
-        float DistanceTo(MabboTottle tottle) => Vector2.Distance(Camera.Main.WorldToScreen(tottle.HeadTransform.Position).XY(), Camera.Main.WorldToScreen(Transform.Position).XY());
-        return attachPoints.OfType<PropHoldPoint>().Select(hand => hand.TryGetTarget<MabboTottle>(out var owner) ? owner : null).OfType<MabboTottle>()
-            .Where(tottle => tottle.Transform.IsActive && DistanceTo(tottle) < AttachPoint.CalculateScreenSnapDistance(reach)).MinBy(DistanceTo);
+        if (IsAttached || !this.TryGiveToNearest()) base.HandleDragEnd(finger);
     }
 
     protected override void ReturnToOriginalPosition()
