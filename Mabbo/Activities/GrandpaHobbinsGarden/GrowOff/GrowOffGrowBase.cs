@@ -1,3 +1,5 @@
+using Mabbo.AI;
+
 namespace Mabbo.GrandpaHobbinsGarden;
 
 /// <summary>
@@ -76,6 +78,7 @@ public class GrowOffGrowBase : AbstractTappable
         jump.splash.Transform.Active = false;
         plot.jumpAttachPoint = jump;
 
+        parts.With<AgentObstacle>(obstacle => obstacle.radius = 1);
         parts.With<GrowOffTapPlayGrowBase>(area => area.growBase = plot);
         parts.With<GrowOffSeekGrowBaseTapAction>(way => way.shouldReleaseCurrentProps = false);
         parts.With<GrowOffPlantInteraction>();

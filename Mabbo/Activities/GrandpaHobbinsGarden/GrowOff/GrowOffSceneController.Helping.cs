@@ -1,3 +1,4 @@
+using Mabbo.Props.AddOns;
 using static Mabbo.GrandpaHobbinsGarden.GrowOffGrowBase;
 
 namespace Mabbo.GrandpaHobbinsGarden;
@@ -99,6 +100,12 @@ public sealed partial class GrowOffSceneController
             grandpa.TryPickUp(seedBrick);
             grandpa.TurnTo(Camera.Main);
         }
+    }
+
+    /// <summary>Let go over somebody it is given to him, before it could jump home.</summary>
+    private static void HandleToolDragEnd(ITouchable touchable, Finger finger)
+    {
+        if (touchable is BaseProp { IsAttached: false } tool) tool.TryGiveToNearest();
     }
 
     private void HandleTottleOnTap(ITouchable touchable)

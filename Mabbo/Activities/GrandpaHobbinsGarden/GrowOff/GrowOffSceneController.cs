@@ -61,9 +61,11 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
         wateringCan.OnTap += HandleWateringCanOnTap;
         wateringCan.OnAttached += HandleWateringCanAttached;
         wateringCan.OnDetached += HandleWateringCanDetached;
+        wateringCan.OnDragEnd += HandleToolDragEnd;
         seedBrick.OnTap += HandleSeedBrickOnTap;
         seedBrick.OnAttached += HandleSeedBrickAttached;
         seedBrick.OnDetached += HandleSeedBrickDetached;
+        seedBrick.OnDragEnd += HandleToolDragEnd;
         rainController.OnRainPerformed += HandleRainPerformed;
         rainController.OnRainStarted += ShowRainbow;
         rainController.OnButtonPressed += ResetTimeout;
@@ -101,9 +103,11 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
         wateringCan.OnTap -= HandleWateringCanOnTap;
         wateringCan.OnAttached -= HandleWateringCanAttached;
         wateringCan.OnDetached -= HandleWateringCanDetached;
+        wateringCan.OnDragEnd -= HandleToolDragEnd;
         seedBrick.OnTap -= HandleSeedBrickOnTap;
         seedBrick.OnAttached -= HandleSeedBrickAttached;
         seedBrick.OnDetached -= HandleSeedBrickDetached;
+        seedBrick.OnDragEnd -= HandleToolDragEnd;
         rainController.OnRainPerformed -= HandleRainPerformed;
         rainController.OnRainStarted -= ShowRainbow;
         rainController.OnButtonPressed -= ResetTimeout;

@@ -14,12 +14,12 @@ public sealed class GrowOffSet : SceneSet
         set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.7f, 0));
         set.Light(Allotment.Light);
         set.Title("GrandpaHobbinsGarden/GO_header");
-        set.Loops(ambience: SFX.tqw_ambience_scene_03_loop, music: Music.tqw_03_zindle_greenhouse);
+        set.Loops(ambience: SFX.tqw_ambience_scene_03_loop, music: Music.tqw_03_zindle_greenhouse).fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<GrowOffSceneController>();
         foreach (var (x, colour) in new[] { (-5.5f, Palette.Sunflower), (0, Palette.Coral), (5.5f, Palette.Sky) }) scene.growBases.Add(set.Place(GrowOffGrowBase.Of(colour), new(x, 0, plots), scale: 1.12f));
         scene.seedBrick = set.Place(GrowOffSeedbox.Template, new(-3.0f, .58f, -5.1f), yaw: 165, scale: .88f);
-        scene.wateringCan = set.Place(WateringCan.Template, new(.9f, .5f, -5.2f), yaw: -90);
+        scene.wateringCan = set.Place(WateringCan.Template, new(1.15f, .5f, -5.2f), yaw: -90);
         (scene.seedBrickObstacle, scene.wateringCanObstacle) = (Obstacle(set, scene.seedBrick), Obstacle(set, scene.wateringCan));
 
         scene.grandpa = Gardener(set, scene, GardenFolk.Grandpa, new(-2.8f, 0, .4f));
@@ -44,7 +44,7 @@ public sealed class GrowOffSet : SceneSet
     private static GrowOffTottle Gardener(SetBuilder set, GrowOffSceneController scene, Figure figure, Vector3 home)
     {
         var gardener = set.Figure<GrowOffTottle>(figure, home);
-        gardener.Transform.Add<SteeredAiAgent>(agent => (agent.AvoidBuffer, agent.obstacles) = (.3f, [scene.seedBrickObstacle, scene.wateringCanObstacle]));
+        gardener.Transform.Add<SteeredAiAgent>(agent => (agent.AvoidBuffer, agent.obstacles) = (.3f, [scene.seedBrickObstacle, scene.wateringCanObstacle, .. scene.growBases.Select(plot => plot.Get<AgentObstacle>()!)]));
         gardener.Transform.Add<TottleFleeHandler>();
         gardener.Transform.Add<TapPlayTottleBehaviour>();
         // Long enough to be washed off by a child.
@@ -79,8 +79,8 @@ public sealed class GrowOffSet : SceneSet
         foreach (var plot in scene.growBases)
         {
             plot.Get<GrowOffTapPlayGrowBase>()!.tottles = [.. scene.tottles.Select(tottle => tottle.Get<TapPlayTottleBehaviour>()!)];
-            // As far away as the water flies, on the side where there is most room.
-            plot.WateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X > set.Scene.Origin.X ? -3.5f : 3.5f, 0, -2.1f);
+            // As far away as the water flies; behind the plots, where one sees their faces.
+            plot.WateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X < set.Scene.Origin.X ? 3.5f : -3.5f, 0, 2.1f);
         }
     }
 
