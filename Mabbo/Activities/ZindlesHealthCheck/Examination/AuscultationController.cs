@@ -3,8 +3,8 @@ namespace Mabbo.ZindlesHealthCheck;
 /// <summary>Brings a patient onto the lounger and the doctor beside it, and lets the heart be heard.</summary>
 public class AuscultationController : Component
 {
-    /// <summary>How far to the right of the patient the doctor stands.</summary>
-    private const float beside = 2;
+    /// <summary>How far to the right of the patient the doctor stands, and how far back: seen from the side he shows his face.</summary>
+    private const float beside = 2, back = .9f;
 
     public DrGorrelTottle drGorrelTottle;
     /// <summary>Belongs to a group: whatever lies on one of its places is listened to.</summary>
@@ -23,7 +23,7 @@ public class AuscultationController : Component
     {
         heartBeat.OnHeartbeatComplete += EndAuscultation;
         var lounger = loungerAttachPoint.Transform;
-        seekTarget = Scene.Create("Doctor_seek_target_heartcheck", (lounger.Position + beside * lounger.Right) with { Y = drGorrelTottle.GroundLevel });
+        seekTarget = Scene.Create("Doctor_seek_target_heartcheck", (lounger.Position + beside * lounger.Right - back * lounger.Forward) with { Y = drGorrelTottle.GroundLevel });
     }
 
     protected override void OnDestroy()

@@ -123,8 +123,8 @@ public sealed class ExaminationSet : SceneSet
         set.Place<WalkableGround>().With(ground => (ground.width, ground.depth, ground.margin) = (40, 14, .3f));
         set.Place<WalkObstacle>("Lounger", new(1.3f, 0, 3)).size = new(4.6f, 1.8f);
         set.Place<WalkObstacle>("Cupboard", new(7, 0, 3.9f)).size = new(3, 1.6f);
-        set.Place(Rooms.Rug(2.5f, 0x78CBC2, 0xB4E5DC, 0x78CBC2, 0xB4E5DC), new(-.6f, 0, -1.7f));
-        set.Place(RockingThing.Of(Furniture.Painting(Palette.Teal), SFX.zuk_wall_poster_ontap, lean: 8), new(-8.3f, 5.3f, Rooms.Back), yaw: 180);
+        set.Place(Rooms.Rug(2.9f, Palette.Lavender, 0xDCCFF8, Palette.Lavender, 0xDCCFF8), new(-.6f, 0, -1.7f));
+        set.Place(Aquarium.Template, new(-7.9f, 5.9f, Rooms.Back), yaw: 180);
         set.Place(PracticeFurniture.Plant(Palette.Coral), new(9.7f, 0, 3.5f), yaw: 180);
         // Only wide screens show these.
         set.Place(Furniture.Bookcase(), new(13.6f, 0, 3.9f), yaw: 180);

@@ -21,6 +21,8 @@ public sealed class EyeTestSet : SceneSet
         // Level with those who look at it: their faces stay in the picture.
         scene.eyetestChart = set.Place(EyetestChart.Template, new(0, 5.5f, chartZ));
         scene.eyetestChart.draggingPlane = new(0, 0, chartZ);
+        // Its shadow would hang on the wall far beside it.
+        foreach (var look in scene.eyetestChart.AllInChildren<MeshRenderer>()) look.CastsShadow = false;
 
         var chair = set.Place(EyetestFurniture.Chair, new(chairX, 0, chairZ));
         scene.chairAttachPoint = set.Place<AttachPoint>("Seat", EyetestFurniture.Seat, yaw: 220, under: chair);

@@ -7,7 +7,7 @@ namespace Mabbo.ZindlesHealthCheck;
 public sealed class EyetestSceneController : AbstractSceneController<EyetestSceneController>
 {
     private const int winsForReward = 3;
-    private const float leaveDistance = 1, beyondEdge = 2, nextPatientInterest = 2, atPlace = .3f;
+    private const float leaveDistance = 1, beyondEdge = 2, nextPatientInterest = 2;
 
     public EyetestMinigame eyetestMinigame;
     public EyetestTottle drTottle;
@@ -133,14 +133,7 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
         if (touchable is EyetestTottle { IsTouchable: true, IsAttached: false } patient) patient.EnterSceneAndSit(patient, tottleSitPoint, chairAttachPoint);
     }
 
-    private void HandleDoctorPutDown(ITouchable touchable, Finger finger) => StartRoutine(ref doctorsWay, ReturnToChart());
-
-    private IEnumerator ReturnToChart()
-    {
-        var walk = drTottle.SeekWithBuilder(doctorsPlace).SetStoppingDistance(atPlace).AsErrand();
-        yield return walk;
-        if (walk.IsComplete) yield return drTottle.TurnToWithBuilder(mainCam);
-    }
+    private void HandleDoctorPutDown(ITouchable touchable, Finger finger) => StartRoutine(ref doctorsWay, drTottle.ReturnTo(doctorsPlace));
 
     private void HandleMinigamePropSpawned(AbstractTouchable touchable) => AddTimeoutHandlers(touchable);
     private void HandleMinigamePropDespawned(AbstractTouchable touchable) => RemoveTimeoutHandlers(touchable);

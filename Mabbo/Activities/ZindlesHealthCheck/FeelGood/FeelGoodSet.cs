@@ -29,7 +29,21 @@ public class FeelGoodSet : SceneSet
         set.Place(Furniture.Bed(frame), yaw: 180);
         set.Place(Furniture.Blanket(blanket), yaw: 180);
         set.Place(PracticeFurniture.PottedPlant(), new(4.6f, 0, 3.2f), yaw: 180);
+        set.Place(Toys.Dinosaur(Palette.Sky), new(-3.3f, 0, .2f), yaw: 130, scale: .95f);
+        set.Place(Toys.Ball(.55f, Palette.Berry), new(3.3f, .55f, .2f), yaw: 160);
+        TieBalloons(set, bedpost: new(1.5f, 2.9f, 1.5f));
         Practice.Walls(set, windowLeft: 4);
+    }
+
+    /// <summary>Somebody has been here already to say get well.</summary>
+    private static void TieBalloons(SetBuilder set, Vector3 bedpost)
+    {
+        foreach (var (x, y, colour) in new[] { (1.1f, .75f, Palette.Coral), (.35f, 1.3f, Palette.Sunflower), (.95f, 1.8f, Palette.Sky) })
+        {
+            Vector3 way = new(x, y, 0);
+            set.Place(new Model("String", kit => kit.Paint(Palette.White).Tube(ModelKit.Curve(default, way * .5f + new Vector3(-.25f, -.1f, 0), way), .025f, 5)), bedpost);
+            set.Place(Toys.Balloon, bedpost + way, scale: .62f).Get<Renderer>()!.Colour = colour;
+        }
     }
 
     /// <summary>A child sits in bed in its pyjamas.</summary>
@@ -40,6 +54,8 @@ public class FeelGoodSet : SceneSet
         var patient = set.Figure<MabboTottle>(child, yaw: 180);
         place.attachedItem = patient;
         patient.Wears(new() { Current = Wardrobe.PyjamasWithoutCap(child, pyjamas) }).GetDressed();
+        // The blanket is flatter than legs are.
+        foreach (var part in new[] { BodyPart.LegLeft, BodyPart.LegRight, BodyPart.FootLeft, BodyPart.FootRight }) ((MeshRenderer)patient.visibilityRenderer).Parts[(int)part].Enabled = false;
     }
 
     protected virtual void Play(SetBuilder set)

@@ -7,6 +7,7 @@ namespace Mabbo.ZindlesHealthCheck;
 public static class Practice
 {
     private const float rod = 7.45f;
+    private const uint wall = 0xBFEAD8, dado = 0x6FCBB4, relief = 0xD6F5E8;
 
     public static Mood Light { get; } = Moods.Room;
 
@@ -23,7 +24,26 @@ public static class Practice
     private static Model Shell(int? windowLeft) => Model.Shared("Practice", windowLeft ?? int.MinValue, kit =>
     {
         Opening[] panes = windowLeft is { } left ? [new(left, 4, 3, 5)] : [];
-        kit.Room(new(0xE3F4E4, 0x9EDCBE, 0xFBF1E0, 0xE3E9DC, Tiled: true), panes);
+        kit.Room(new(wall, dado, 0xFFEFD6, 0xF9D2A4, Tiled: true), panes);
+        // Machines are taller than people, and so is the room.
+        kit.Group(-16, 8 * Bricks.Height, Rooms.Back, 0, () => kit.Wall(32, 2, 1, (_, _) => false, (_, _) => wall));
         foreach (var pane in panes) kit.RoomWindow(pane).CurtainRod(pane.Middle.X, rod, 5.4f);
+        Frieze(kit, panes);
     });
+
+    /// <summary>Hearts and plasters in relief, one in the middle of every other brick, just to be felt.</summary>
+    private static void Frieze(ModelKit kit, Opening[] panes)
+    {
+        kit.Paint(relief, .3f).AsDetail();
+        for (int row = 3; row < 8; row++)
+            for (int i = 0; i < 8; i++)
+            {
+                float x = -15 + 4 * i + row % 4 switch { 0 => 0, 1 => 1, 2 => 2, _ => 3 }, y = (row + .5f) * Bricks.Height;
+                if (panes.Any(pane => MathF.Abs(x - pane.Middle.X) < pane.Width / 2f + 1 && row >= pane.Bottom - 1 && row <= pane.Top + 1)) continue;
+                kit.At(x, y, Rooms.Back - .01f, yaw: 180);
+                if ((i + row) % 2 == 0) kit.Extrude(Outline.Heart(.2f), .06f, .02f, 1);
+                else foreach (int side in new[] { -1, 1 }) kit.At(x, y, Rooms.Back - .01f, yaw: 180, roll: side * 45).Extrude(Outline.RoundRect(.56f, .2f, .1f), .06f, .02f, 1);
+            }
+        kit.AsDetail(false);
+    }
 }

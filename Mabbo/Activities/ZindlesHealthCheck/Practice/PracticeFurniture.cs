@@ -12,7 +12,7 @@ public static class PracticeFurniture
         kit.Paint(Palette.White).At(0, .68f, 0).Box(width - .2f, .4f, 1.7f, .15f, 3);
         foreach (int side in new[] { -1, 1 })
             foreach (int depth in new[] { -1, 1 }) kit.At(side * (width / 2 - .6f), 0, depth * .55f).Cylinder(.17f, .6f, .05f, 14);
-        kit.Paint(Palette.Teal, .6f).At(0, 1.05f, 0).Box(width, .5f, 1.95f, .22f, 5);
+        kit.Paint(Palette.Berry, .6f).At(0, 1.05f, 0).Box(width, .5f, 1.95f, .22f, 5);
         kit.At(.55f - width / 2, 1.42f, 0, roll: -12).Box(1.0f, .42f, 1.6f, .2f, 5);
     });
 

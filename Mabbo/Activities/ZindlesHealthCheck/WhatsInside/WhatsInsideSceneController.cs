@@ -132,6 +132,7 @@ public sealed class WhatsInsideSceneController : AbstractSceneController<WhatsIn
         if (viewFinder.CurrentItem != null) return; // the child has come back to a search
         var item = isFirstZoomIn ? items[0] : items.RandomElement()!;
         isFirstZoomIn = false;
+        doctorGorrel.MakeRoom();
         patient.PutItemIntoHidingSpot(item);
         viewFinder.StartSearch(item, patient.hideSpots);
     }

@@ -6,12 +6,13 @@ namespace Mabbo.ZindlesHealthCheck;
 /// <summary>Dr Gorrel's machine knows what everybody has eaten. It stands a little to the right, so that there is room for whoever waits.</summary>
 public sealed class WhatsInsideSet : SceneSet
 {
+    private const float beforeMachine = XRayMachine.Radius + 1;
     private static readonly Vector3 machineAt = new(2.5f, 0, 2.1f);
     private static readonly Picture white = new(8, 8, static canvas => canvas.Clear(SkiaSharp.SKColors.White));
 
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 5.2f, -17.8f), lookAt: new(0, 3.9f, 0));
+        set.Camera(at: new(0, 5.2f, -17.8f), lookAt: new(0, 3.7f, 0));
         set.Light(Practice.Light);
         set.Title("ZindlesHealthCheck/XR_header");
         set.Loops(ambience: SFX.zuk_ambience_scene_02_loop, music: Music.zuk_02_xray, environment: AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
@@ -29,7 +30,7 @@ public sealed class WhatsInsideSet : SceneSet
 
         var doctor = scene.doctorGorrel = set.Figure<WhatsInsideDoctor>(Friends.DrGorrel, new(-3.6f, 0, -.6f), yaw: 165);
         doctor.standingSpot = set.Spot("Doctor's place", new(-3.6f, 0, -.6f));
-        doctor.xRayBounds = new(machineAt.X - 2, machineAt.X + 2);
+        doctor.xRayBounds = new(machineAt.X - beforeMachine, machineAt.X + beforeMachine);
         PlaceViewFinder(set, scene);
         Furnish(set);
         Practice.Walls(set, windowLeft: -9);
@@ -45,7 +46,7 @@ public sealed class WhatsInsideSet : SceneSet
     private static void PlaceViewFinder(SetBuilder set, WhatsInsideSceneController scene)
     {
         float front = machineAt.Z - XRayMachine.Radius, middle = XRayMachine.Floor + XRayMachine.Height / 2;
-        var finder = scene.viewFinder = set.Place(ViewFinder, new(machineAt.X + 1.25f, XRayMachine.Floor + 1.15f, front - .9f));
+        var finder = scene.viewFinder = set.Place(ViewFinder, new(machineAt.X + 1.45f, XRayMachine.Floor + 1.15f, front - .9f));
         finder.doorOverlay = Sheet("Curtain", 0x07182B, new(2 * XRayMachine.Radius + .2f, XRayMachine.Height), new(machineAt.X, middle, front - .45f));
         finder.panelSprite = finder.doorOverlay;
         finder.blackBackground = Sheet("Dark room", 0x0A2038, new(40, 24), new(machineAt.X, middle, front + .5f));
@@ -55,7 +56,15 @@ public sealed class WhatsInsideSet : SceneSet
         opening.Transform.LocalScale = new(2 * XRayMachine.Radius + .3f, XRayMachine.Height, 1);
 
         finder.exteriorXRayPanel = set.Spot("X-ray light");
-        var light = finder.exteriorXRayPanel.Add<XRayLight>(one => (one.door, one.viewFinder) = (scene.door, finder));
+        var light = finder.exteriorXRayPanel.Add<XRayLight>(one => (one.door, one.viewFinder, one.doctor) = (scene.door, finder, scene.doctorGorrel));
+        // Who else waits in the dark? Their hearts shine through.
+        foreach (var (toy, x, yaw, size, chest) in new[] { (Toys.Teddy(), -3.85f, 165, 1.65f, .6f), (Toys.Dinosaur(), 3.9f, 240, 1.3f, .85f) })
+        {
+            var other = set.Place(RockingThing.Of(toy, SFX.zuk_teddy_ontap, lean: 10), new(machineAt.X + x, 0, front), yaw, size, under: light);
+            other.Get<MeshRenderer>()!.Material = XRayLight.Seen;
+            var toViewer = Vector3.Transform(Vector3.UnitZ, Motion.Euler(new(0, 180 - yaw, 0)));
+            set.Place(XRayInsides.Heart, chest * Vector3.UnitY + .5f * toViewer, 180 - yaw, under: other);
+        }
         scene.tappableArea = finder.xrayTappableArea = set.Place<WhatsInsideXRayTappableArea>("Screen", new(machineAt.X, middle, front - .5f), under: light);
         scene.tappableArea.Transform.Add<BoxCollider>(box => box.Size = new(2 * XRayMachine.Radius, XRayMachine.Height, .1f));
 
@@ -88,25 +97,20 @@ public sealed class WhatsInsideSet : SceneSet
 
     private static void Furnish(SetBuilder set)
     {
-        set.Place(RockingThing.Of(PracticeFurniture.Couch(), SFX.emb_swish_small, lean: 2), new(-9.4f, 0, 2.6f), yaw: 180);
-        set.Place(RockingThing.Of(PracticeFurniture.PottedPlant(), SFX.emb_swish_small, lean: 6), new(7.6f, 0, 3.2f), yaw: 180);
-        set.Place(RockingThing.Of(PracticeFurniture.ShapeChart, SFX.zuk_wall_poster_ontap, lean: 4), new(-3.2f, 5.1f, Rooms.Back), yaw: 180);
-        set.Place(RockingThing.Of(lightBox, SFX.zuk_wall_poster_ontap, lean: 3), new(7.4f, 5.9f, Rooms.Back), yaw: 180);
+        set.Place(XRayDesk.Template, new(-7, 0, 3.1f), yaw: 176);
+        set.Place(RockingThing.Of(LightBox.Teddy, SFX.zuk_wall_poster_ontap, lean: 3), new(7.6f, 6.2f, Rooms.Back), yaw: 180);
+        set.Place(RockingThing.Of(LightBox.Duck, SFX.zuk_wall_poster_ontap, lean: 3), new(-2.1f, 5.9f, Rooms.Back), yaw: 180);
+        LayTable(set, new(7.7f, 0, 2.9f));
+        set.Place(PracticeFurniture.Plant(Palette.Coral), new(-10.9f, 0, 3.4f), yaw: 180, scale: 1.35f);
+        set.Place(PracticeFurniture.Plant(Palette.Sunflower), new(11.4f, 0, 3.4f), yaw: 180);
     }
 
-    /// <summary>A picture that the machine took of a teddy: all bones are there, and one biscuit.</summary>
-    private static readonly Model lightBox = new("Light box", kit =>
+    /// <summary>Lunch for all who wait. Each thing says its name, as it does inside somebody.</summary>
+    private static void LayTable(SetBuilder set, Vector3 at)
     {
-        const uint bone = 0xC9F6FF;
-        kit.Paint(Palette.White).At(0, 0, .1f).Extrude(Outline.RoundRect(3.1f, 3.5f, .25f), .2f, .08f);
-        kit.Paint(0x123A5E, .8f, .2f).At(0, 0, .2f).Extrude(Outline.RoundRect(2.7f, 3.1f, .16f), .06f, .02f);
-        kit.Paint(0x2C6C95, .3f, .4f).At(0, .52f, .24f).Extrude(Outline.Circle(.66f, 32), .03f, .01f).At(0, -.62f, .24f).Extrude(Outline.Oval(.6f, .72f), .03f, .01f);
-        foreach (int side in new[] { -1, 1 })
-        {
-            kit.Paint(0x2C6C95, .3f, .4f).At(side * .6f, 1.02f, .24f).Extrude(Outline.Circle(.28f), .03f, .01f).At(side * .72f, -.45f, .24f, roll: side * 35).Extrude(Outline.Oval(.2f, .42f), .03f, .01f);
-            kit.Paint(bone, .3f, .7f).At(side * .24f, .58f, .28f).Extrude(Outline.Circle(.09f), .03f, .01f);
-        }
-        for (int i = 0; i < 3; i++) kit.Paint(bone, .3f, .7f).At(0, -.3f - i * .24f, .28f).Extrude(Outline.RoundRect(.72f - .12f * i, .1f, .05f), .03f, .01f);
-        kit.Paint(0xFFC773, .4f, .5f).At(.05f, -1.02f, .28f).Extrude(Outline.Petals(9, .15f, .18f, 4), .04f, .015f);
-    });
+        const float high = 1.7f;
+        set.Place(Furniture.Table(3.6f, 1.7f, high, Palette.Sunflower), at);
+        foreach (var (x, food, sound, size) in new[] { (-1.15f, Foods.Apple(), SFX.zuk_xray_apple_prompt, 1f), (-.2f, Foods.Milk, SFX.zuk_xray_milk_prompt, 1), (.95f, Foods.Banana, SFX.zuk_xray_banana_prompt, 1.1f) })
+            set.Place(RockingThing.Of(food, sound, lean: 12), at + new Vector3(x, high, -.1f), yaw: 180, scale: size);
+    }
 }

@@ -39,18 +39,24 @@ public sealed class SingleJumpState(ITottleState nextState, Action? doOnComplete
 /// <summary>The doctor. Set down before the machine, he goes back to his place.</summary>
 public sealed class WhatsInsideDoctor : MabboTottle
 {
-    private const float stoppingDistance = .2f;
-
     public Transform standingSpot;
     /// <summary>From left to right, what lies before the machine.</summary>
     public Vector2 xRayBounds;
 
+    private Routine? way;
+
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
-        float x = Transform.Position.X - Scene.Origin.X;
-        if (x > xRayBounds.X && x < xRayBounds.Y) MoveToStandingSpot();
+        MakeRoom();
     }
 
-    public void MoveToStandingSpot() => WhenIdle(() => Seek(standingSpot, stoppingDistance, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main))));
+    /// <summary>Whoever stands before the machine hides what is in it.</summary>
+    public void MakeRoom()
+    {
+        float x = Transform.Position.X - Scene.Origin.X;
+        if (x > xRayBounds.X && x < xRayBounds.Y && !IsDragging) MoveToStandingSpot();
+    }
+
+    public void MoveToStandingSpot() => StartRoutine(ref way, this.ReturnTo(standingSpot));
 }

@@ -2,7 +2,7 @@ namespace Mabbo.ZindlesHealthCheck;
 
 /// <summary>
 /// The light of the machine. As long as it is on, whoever stands there is seen dark with bright edges, and through the viewfinder the heart beats
-/// and the wheels turn inside.
+/// and the wheels turn inside. The doctor is in the same light.
 /// </summary>
 public sealed class XRayLight : Component
 {
@@ -10,6 +10,7 @@ public sealed class XRayLight : Component
 
     public WhatsInsideXRayDoor door;
     public WhatsInsideViewFinder viewFinder;
+    public WhatsInsideDoctor doctor;
 
     private WhatsInsideTottle? patient;
 
@@ -18,13 +19,14 @@ public sealed class XRayLight : Component
         patient = door.CurrentTottle;
         if (patient == null) return;
         door.doorPane.swingingTransform.Active = false;
-        patient.visibilityRenderer.Material = Seen;
+        patient.visibilityRenderer.Material = doctor.visibilityRenderer.Material = Seen;
         patient.insides.Show(true);
     }
 
     protected override void OnDisable()
     {
         if (door.Exists()) door.doorPane.swingingTransform.Active = true;
+        if (doctor.Exists()) doctor.visibilityRenderer.Material = Material.Plastic;
         if (!patient.Exists()) return;
         patient.visibilityRenderer.Material = Material.Plastic;
         patient.insides.Show(false);
@@ -42,7 +44,7 @@ public sealed class XRayInsides : Component
 {
     private const uint steel = 0xBFF3FF;
 
-    private static readonly Model heart = new("Heart inside", kit => kit.Paint(0xFF6F7D, .4f, .5f).At(0, 0, 0).Extrude(Outline.Heart(.15f), .12f, .05f, 2));
+    public static readonly Model Heart = new("Heart inside", kit => kit.Paint(0xFF6F7D, .4f, .5f).At(0, 0, 0).Extrude(Outline.Heart(.15f), .12f, .05f, 2));
 
     private static readonly Model wheel = new("Wheel inside", kit => kit.Paint(steel, .3f, .6f).At(0, 0, 0)
         .Extrude(Outline.Around(64, a => Outline.Angle(a) * (.25f + .035f * MathF.Sign(MathF.Sin(a * 8)))), .07f, .02f).Paint(0x2E6C92).At(0, 0, .05f).Extrude(Outline.Circle(.09f), .04f, .01f));
@@ -58,7 +60,7 @@ public sealed class XRayInsides : Component
     public void MoveInto(FigureBody body)
     {
         float torso = body.Figure.Size.Torso;
-        beating = Put(heart, body.Torso, new(-.1f, torso * .66f, .02f));
+        beating = Put(Heart, body.Torso, new(-.1f, torso * .66f, .02f));
         Put(spring, body.Neck, new(0, -.08f, 0));
         Turning(body.Torso, new(.16f, torso * .34f, 0), 1, 80);
         Turning(body.Torso, new(-.2f, torso * .2f, 0), .72f, -111);

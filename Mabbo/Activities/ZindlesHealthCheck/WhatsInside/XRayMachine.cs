@@ -6,7 +6,7 @@ namespace Mabbo.ZindlesHealthCheck;
 public static class XRayMachine
 {
     /// <summary>The inside, above a floor that one jumps onto.</summary>
-    public const float Radius = 2.3f, Floor = .3f, Height = 5.5f;
+    public const float Radius = 2.3f, Floor = .3f, Height = 5.1f;
 
     private const float roof = Floor + Height;
 
@@ -63,7 +63,7 @@ public static class XRayMachine
         machine.tottleAttachPoint = parts.Add<AttachPoint>("Inside", new(0, Floor, 0));
         machine.tottleAttachPoint.snapDistance = .2f;
         machine.doorPane = parts.Add(Pane);
-        machine.cameraPanTransform = parts.Spot("Near", new(0, Floor + Height / 2 + .5f, Radius + 36), yaw: 180);
+        machine.cameraPanTransform = parts.Spot("Near", new(0, Floor + Height / 2 + .28f, Radius + 31), yaw: 180);
         machine.jumpTarget = parts.Spot("Before the machine", new(0, 0, Radius + 2.4f));
     });
 
