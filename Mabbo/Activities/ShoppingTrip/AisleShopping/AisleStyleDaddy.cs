@@ -5,34 +5,18 @@ public class AisleStyleDaddy : AisleStyleTottle
 {
     private const float nearEnough = .66f;
     private const string rollSound = SFX.sho_trolley_roll_loop;
-    private static readonly int isHoldingWheelbarrowHash = Animator.Id("IsHoldingWheelbarrow");
 
-    /// <summary>Steady before him, whatever his hands do.</summary>
     public PropHoldPoint handlebar;
 
     private Routine? wayBack;
 
-    public bool IsHoldingWheelbarrow => animator.GetBool(isHoldingWheelbarrowHash);
+    public bool IsHoldingWheelbarrow => handlebar.Attached != null;
     public override bool IsAvailableToHoldProp => IsIdle || IsWalkingInPlace;
 
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
-        handlebar = body.Handlebar.Add<PropHoldPoint>(hand => hand.holdPosition = HoldPosition.LeftHand);
-    }
-
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        OnPropHeld += HandlePropHeld;
-        OnPropReleased += HandlePropReleased;
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        OnPropHeld -= HandlePropHeld;
-        OnPropReleased -= HandlePropReleased;
+        handlebar = body.Handlebar.Add<PushingHoldPoint>();
     }
 
     /// <summary>Takes hold of the trolley.</summary>
@@ -65,19 +49,16 @@ public class AisleStyleDaddy : AisleStyleTottle
         base.HandleDragBegin(finger);
     }
 
-    private void HandlePropHeld(MabboTottle tottle, IAttachable item, PropHoldPoint hand)
-    {
-        if (item is AisleStyleTrolley) animator.SetBool(isHoldingWheelbarrowHash, true);
-    }
-
-    private void HandlePropReleased(MabboTottle tottle, IAttachable item, PropHoldPoint hand)
-    {
-        if (item is AisleStyleTrolley) animator.SetBool(isHoldingWheelbarrowHash, false);
-    }
-
     private IEnumerator FetchTrolley(AisleStyleTrolley trolley, Action? onComplete)
     {
         yield return Wait.Until(() => IsIdle);
+        if (trolley.IsInTheWayOf(this))
+        {
+            var around = this.SeekWithBuilder(trolley.wayAround).SetStoppingDistance(nearEnough).DoRun(true);
+            yield return around;
+            if (!around.IsComplete) yield break;
+            yield return Wait.Until(() => IsIdle);
+        }
         var walk = this.SeekWithBuilder(trolley.ApproachPoint).SetStoppingDistance(nearEnough).DoRun(true);
         yield return walk;
         if (!walk.IsComplete) yield break;

@@ -16,6 +16,7 @@ public class AisleStyleTrolley : BaseProp
         trolley.itemPoint = parts.Add<AttachPoint>("Basket", new(0, Trolley.RIM - .2f - Trolley.HANDLE, Trolley.MIDDLE));
         trolley.itemPoint.snapDistance = .16f;
         trolley.approachPoint = parts.Spot("Driver's place", new(0, -Trolley.HANDLE, -.95f));
+        trolley.wayAround = parts.Spot("Way around", new(-2.4f, -Trolley.HANDLE, -.2f));
         trolley.groceryParticles = parts.Add(SceneEffects.Confetti, new(0, .4f, Trolley.MIDDLE));
         trolley.groceryParticles.Bursts = [(0, 16)];
         trolley.sparkleParticles = parts.Add(SceneEffects.Glitter, new(0, .5f, Trolley.MIDDLE));
@@ -29,6 +30,8 @@ public class AisleStyleTrolley : BaseProp
     public AttachPoint itemPoint;
     /// <summary>Where Daddy stands to take hold of it.</summary>
     public Transform approachPoint;
+    /// <summary>Beside its handle, towards the shelves: whoever comes from the other end passes here.</summary>
+    public Transform wayAround;
     public ParticleSystem groceryParticles, sparkleParticles;
 
     public event Action<AisleStyleTrolley>? OnReturn;
@@ -37,6 +40,8 @@ public class AisleStyleTrolley : BaseProp
 
     public void ItemAdded() => groceryParticles.Play();
     public void ToyAdded() => sparkleParticles.Play();
+
+    public bool IsInTheWayOf(MabboTottle driver) => Transform.ToLocal(driver.Transform.Position).Z > 0;
 
     /// <summary>The floor runs away below it.</summary>
     public void Roll(float way)

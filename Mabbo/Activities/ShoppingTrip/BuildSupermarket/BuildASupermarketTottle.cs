@@ -4,11 +4,9 @@ namespace Mabbo.ShoppingTrip;
 public class BuildASupermarketTottle : BrickBuildingTottle
 {
     private const float strollTime = 5;
-    private static readonly int isHoldingWheelbarrowHash = Animator.Id("IsHoldingWheelbarrow");
 
     /// <summary>For a brick.</summary>
     public PropHoldPoint brickHoldPoint;
-    /// <summary>Steady before it, whatever its hands do.</summary>
     public PropHoldPoint trolleyHoldPoint;
     /// <summary>Heard when it is flicked away.</summary>
     public string flickAudio = "";
@@ -25,7 +23,7 @@ public class BuildASupermarketTottle : BrickBuildingTottle
         brickHoldPoint = body.BothHands.Add("Brick").Add<PropHoldPoint>(hands => hands.holdPosition = HoldPosition.BothHands);
         brickHoldPoint.Transform.LocalPosition = new(0, -.75f, .35f);
         body.Handlebar.LocalPosition = body.Handlebar.LocalPosition with { Y = BuildASuperMarketTrolley.HANDLE_HEIGHT };
-        trolleyHoldPoint = body.Handlebar.Add("Trolley").Add<PropHoldPoint>(hands => hands.holdPosition = HoldPosition.BothHands);
+        trolleyHoldPoint = body.Handlebar.Add("Trolley").Add<PushingHoldPoint>(hands => hands.holdPosition = HoldPosition.BothHands);
         trolleyHoldPoint.Transform.LocalPosition = new(0, -BuildASuperMarketTrolley.HANDLE_HEIGHT, BuildASuperMarketTrolley.HANDLE);
         Transform.Add<TottleCollisionHandler>();
     }
@@ -87,15 +85,8 @@ public class BuildASupermarketTottle : BrickBuildingTottle
         if (flickAudio != "") Sounds.Play(flickAudio, Transform);
     }
 
-    private void HandlePropHeld(MabboTottle child, IAttachable prop, PropHoldPoint hand) => Push(prop, isHeld: true);
-    private void HandlePropReleased(MabboTottle child, IAttachable prop, PropHoldPoint hand) => Push(prop, isHeld: false);
-
-    private void Push(IAttachable prop, bool isHeld)
-    {
-        if (prop is not BuildASuperMarketTrolley) return;
-        tottleCollisionHandler.ShouldIgnoreCollisions = isHeld;
-        animator.SetBool(isHoldingWheelbarrowHash, isHeld);
-    }
+    private void HandlePropHeld(MabboTottle child, IAttachable prop, PropHoldPoint hand) => tottleCollisionHandler.ShouldIgnoreCollisions |= prop is BuildASuperMarketTrolley;
+    private void HandlePropReleased(MabboTottle child, IAttachable prop, PropHoldPoint hand) => tottleCollisionHandler.ShouldIgnoreCollisions &= prop is not BuildASuperMarketTrolley;
 
     private void HandleTap(ITouchable touchable)
     {
