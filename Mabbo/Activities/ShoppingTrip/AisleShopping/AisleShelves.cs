@@ -9,7 +9,7 @@ internal static class AisleShelves
     /// <summary>Where all walk.</summary>
     public const float LANE = -1.9f;
 
-    private const float rackWidth = 15, back = 4.7f, shelf = back - .85f, signs = 5.6f;
+    private const float rackWidth = 15, back = 5.2f, shelf = back - .85f, signs = 5.25f;
     /// <summary>How far the controller counts beyond the farthest layer.</summary>
     private const float horizon = 20, pace = .6f;
 

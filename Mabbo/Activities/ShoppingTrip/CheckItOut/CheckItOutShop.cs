@@ -41,17 +41,17 @@ public static class CheckItOutShop
         foreach (int side in new[] { -1, 1 })
         {
             set.Place(Shelves.Rack(6.4f, Palette.Teal), new(side * 14, 0, shelves), yaw: 180);
-            Put(Stock.Packets(3, Palette.Coral, Palette.White), side * 12.5f, Shelves.HIGH);
+            Put(Stock.Packets(3, Palette.Coral, Palette.Sunflower), side * 12.5f, Shelves.HIGH);
             Put(Stock.Jars(Palette.Sunflower, Palette.Berry, Palette.Sky), side * 12.5f, Shelves.MIDDLE);
             Put(Stock.Crate(Foods.Apple(), 1), side * 12.7f, Shelves.LOW);
         }
         Put(Stock.Packets(3, Palette.Sky, Palette.Sunflower), -8.6f, Shelves.HIGH);
         Put(Stock.Jars(Palette.Berry, Palette.Tangerine, Palette.Sunflower), -5.6f, Shelves.HIGH);
         Put(Stock.Tins(Palette.Teal, Palette.White), -5.3f, Shelves.MIDDLE);
-        Put(Stock.Packets(2, Palette.Lavender, Palette.Butter), -8.9f, Shelves.MIDDLE);
+        Put(Stock.Packets(2, Palette.Lavender, Palette.Tangerine), -8.9f, Shelves.MIDDLE);
         Put(Stock.Crate(Foods.Apple(), 1), -8.2f, Shelves.LOW);
         Put(Stock.Crate(Foods.Strawberry, 1), -5.4f, Shelves.LOW);
-        Put(Stock.Packets(3, Palette.Pink, Palette.White), 8.6f, Shelves.HIGH);
+        Put(Stock.Packets(3, Palette.Pink, Palette.Berry), 8.6f, Shelves.HIGH);
         Put(Stock.Tins(Palette.Coral, Palette.Butter), 5.7f, Shelves.HIGH);
         Put(Stock.Jars(Palette.Leaf, Palette.Coral, Palette.Lavender), 8.7f, Shelves.MIDDLE);
         Put(Stock.Packets(3, Palette.Teal, Palette.Coral), 5.5f, Shelves.MIDDLE);

@@ -12,8 +12,9 @@ public static class Shelves
     /// <param name="colour">Of its price strips and of every other stripe of its awning.</param>
     public static Model Rack(float width, uint colour) => Model.Shared("Rack", (width, colour), kit =>
     {
-        // It stands in the awning's shadow.
-        kit.Paint(Palette.Mix(colour, Palette.White, .82f), .2f, glow: .4f).At(0, TOP / 2, .1f).Box(width, TOP, .2f, .08f);
+        kit.Paint(Palette.Mix(colour, Palette.White, .82f), .2f, glow: .2f).At(0, TOP / 2, .1f).Box(width, TOP, .2f, .08f);
+        // The rest would darken the goods, and stand large on the wall beside it.
+        kit.AsDetail();
         foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.White, .5f).At(side * width / 2, TOP / 2, DEPTH / 2).Box(.26f, TOP, DEPTH, .11f, 2);
         int tags = (int)(width / 2.2f);
         foreach (float board in new[] { LOW, MIDDLE, HIGH })

@@ -21,5 +21,5 @@ public static class ShopFloor
 
     /// <summary>The wall far behind the shelves: it looks the same wherever one stands.</summary>
     public static readonly Model Wall = new("Shop wall", kit => kit
-        .Paint(WALL, .3f).At(0, 6, 6, pitch: -90).Sheet(60, 12, 3).Paint(Palette.White, .5f).At(0, 6.5f, 5.9f).Box(60, .3f, .3f, .1f));
+        .Paint(WALL, .3f).At(0, 6, 5.7f, pitch: -90).Sheet(60, 12, 3).Paint(Palette.White, .5f).At(0, 6.5f, 5.65f).Box(60, .3f, .3f, .1f));
 }
