@@ -5,38 +5,38 @@ public class SuperSlideCharacterTracking : Component
 {
     public enum CameraTrackingPosition { Bottom = 0, Top = 1 }
 
-    private const float upSeconds = 2.75f, downSeconds = 3;
+    private const float upSeconds = 2.75f, downSeconds = 3, patience = .6f;
 
     public List<SuperSlideTottle> tottlesToTrack = [];
     public SuperSlideCameraController cameraController;
     public SuperSlideStairsController stairsController;
     public Transform towerTopPoint;
 
+    private float unseenSeconds;
+    private bool isTracking;
+
     public event Action<CameraTrackingPosition>? OnChangeCameraPosition;
 
-    public void SetupTracking()
-    {
-        foreach (var tottle in tottlesToTrack) tottle.OnVisibilityChanged += HandleVisibilityChanged;
-    }
+    public void SetupTracking() => isTracking = true;
+    public void CloseDownTracking() => isTracking = false;
 
-    public void CloseDownTracking()
+    protected override void Update()
     {
-        foreach (var tottle in tottlesToTrack) tottle.OnVisibilityChanged -= HandleVisibilityChanged;
+        bool isLost = isTracking && !cameraController.IsForcingMovement && !Camera.Main.IsTravelling
+            && !tottlesToTrack.Exists(tottle => IsInPicture(tottle) || stairsController.IsTottleAscendingTower(tottle));
+        unseenSeconds = isLost ? unseenSeconds + Time.StepSeconds : 0;
+        if (unseenSeconds < patience) return;
+        unseenSeconds = 0;
+        ChangeCameraPosition();
     }
-
-    // When the curtain falls, everybody leaves the picture.
-    protected override void OnDisable() => CloseDownTracking();
 
     public void CheckVisibility()
     {
-        if (!tottlesToTrack.Exists(tottle => tottle.IsVisible)) ChangeCameraPosition();
+        if (!tottlesToTrack.Exists(IsInPicture)) ChangeCameraPosition();
     }
 
-    private void HandleVisibilityChanged(MabboTottle changed, bool isVisible)
-    {
-        if (isVisible || cameraController.IsForcingMovement) return;
-        if (!tottlesToTrack.Exists(tottle => tottle.IsVisible || stairsController.IsTottleAscendingTower(tottle))) ChangeCameraPosition();
-    }
+    /// <summary>An ear at its lower edge is nobody to play with: one must see the face.</summary>
+    private static bool IsInPicture(MabboTottle tottle) => Camera.Main.WorldToViewport(tottle.Head.Transform.Position) is { X: > 0 and < 1, Y: > 0 and < 1 };
 
     public void ChangeCameraPosition()
     {

@@ -94,6 +94,17 @@ public sealed class SuperSlideTests : IDisposable
     }
 
     [Fact]
+    public void The_camera_comes_down_to_the_riders_even_if_it_still_sees_an_ear_of_somebody()
+    {
+        scene.daddy.Detach();
+        scene.daddy.Transform.Position = new(4, 0, 1);
+        scene.cameraController.MoveTo(scene.stairsController.windowPaths[0].CameraPoint, duration: .5f, shouldForce: false);
+        game.Run(seconds: .6f);
+        Assert.True(scene.daddy.IsVisible);
+        game.RunUntil(() => Vector3.Distance(Camera.Main.Transform.Position, scene.cameraController.bottomPoint.Position) < .01f, within: 5);
+    }
+
+    [Fact]
     public void Whoever_is_set_onto_the_slide_slides_down_from_there()
     {
         game.Finger.Drag(scene.tobble, onto: scene.slideController.seats[1].Seat, seconds: 1);
