@@ -7,7 +7,7 @@ namespace Mabbo.DayAtTheFair;
 public class FacePaintingChair : AbstractTappable
 {
     private const string FACE_PAINT_MUSIC_ID = Music.daf_paintyfaces_painting_loop;
-    private const float jumpTime = .25f, showsItsFace = .5f, elbowRoom = 1.6f;
+    private const float jumpTime = .25f, showsItsFace = .5f;
 
     public AttachPoint seatAttachPoint;
     public FacePaintingPanel facePaintingPanel;
@@ -15,9 +15,9 @@ public class FacePaintingChair : AbstractTappable
     public FacePaintingBrick facePaintingBrick;
     /// <summary>Whoever sits here looks there, and jumps there when it is painted.</summary>
     public Transform standingLocation;
-    /// <summary>Where one celebrates: the first of them that is free.</summary>
-    public List<Transform> celebrationPlaces = [];
-    /// <summary>Whoever is painted stays here.</summary>
+    /// <summary>One for each of those who are painted: there they hide neither the chair nor each other.</summary>
+    public List<AgentBounds> celebrationPlaces = [];
+    /// <summary>When all are painted, they run about here.</summary>
     public AgentBounds postPaintingBounds;
 
     public AttachPoint SeatAttachPoint => seatAttachPoint;
@@ -81,16 +81,13 @@ public class FacePaintingChair : AbstractTappable
 
     private IEnumerator HopOff(FacePaintingTottle sitter)
     {
-        sitter.SetAgentBounds(postPaintingBounds);
         // For the photo.
         yield return Wait.Seconds(showsItsFace);
         yield return sitter.LeaveSeat(standingLocation, jumpTime);
         yield return Wait.Until(() => sitter.IsIdle);
-        var others = Scene.FindAll<MabboTottle>().FindAll(other => other != sitter);
-        var place = celebrationPlaces.Find(place => !others.Exists(other => Vector3.Distance(other.Transform.Position, place.Position) < elbowRoom)) ?? celebrationPlaces[^1];
-        yield return sitter.SeekWithBuilder(place).SetStoppingDistance(.3f).DoRun(true);
-        yield return Wait.Until(() => sitter.IsIdle);
-        yield return sitter.TurnToWithBuilder(Camera.Main);
+        var guests = Scene.FindAll<FacePaintingTottle>();
+        sitter.celebrationPlace ??= celebrationPlaces.Find(place => !guests.Exists(guest => guest.celebrationPlace == place)) ?? celebrationPlaces[^1];
+        yield return sitter.ShowItself();
         sitter.WhenIdle(() => sitter.TrySetState(new PaintedFaceAnimations.PaintedFaceCelebration(sitter.FacePaintStyle, new IdleState())));
     }
 

@@ -22,6 +22,7 @@ public sealed partial class FacePaintingSceneController
         yield return Wait.Seconds(beforeTheEnd);
         // Somebody may have sat down to be painted once more.
         facePaintingPanel.Close();
+        foreach (var tottle in activeTottles) tottle.SetAgentBounds(chair.postPaintingBounds);
         if (areFairies) FacePaintFairyHop();
         else FacePaintChase();
     }

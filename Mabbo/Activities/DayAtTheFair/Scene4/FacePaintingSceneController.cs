@@ -145,7 +145,7 @@ public sealed partial class FacePaintingSceneController : AbstractSceneControlle
     private void HandleTottleTimeout(FacePaintingTottle tottle)
     {
         if (!tottle.IsIdle) return;
-        if (tottle.IsFacePainted) tottle.Wander(duration: 1, doOnComplete: () => tottle.WhenIdle(() => tottle.TurnTo(mainCamera)));
+        if (tottle.IsFacePainted) tottle.Wander(duration: 1, doOnComplete: () => tottle.WhenIdle(() => tottle.StartRoutine(tottle.ShowItself())));
         else if (tottle.IsAttached) tottle.Excite(delay: Dice.Value);
         else tottleQueue.EnterQueue(tottle, shouldRun: true);
     }

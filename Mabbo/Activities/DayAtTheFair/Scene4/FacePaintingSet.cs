@@ -17,8 +17,6 @@ public sealed class FacePaintingSet : SceneSet
         set.Loops(ambience: SFX.daf_ambience_fair_loop_03, music: Music.daf_paintyfaces_loop);
 
         var scene = set.Place<FacePaintingSceneController>();
-        var stage = set.Place<AgentBounds>("Before the chair", new(0, 0, -2.9f));
-        (stage.width, stage.depth) = (14, 3);
         var queue = scene.tottleQueue = set.Place<TottleQueue>();
         queue.startOfQueue = set.Spot("Front of the queue", chairPlace);
         queue.queuePoints = [Waiting(3.6f, -.5f), Waiting(5.4f, -.1f), Waiting(7.2f, -.4f)];
@@ -29,10 +27,15 @@ public sealed class FacePaintingSet : SceneSet
         brush.Layer = drops.Transform.Layer = Layers.OverInterface;
         panel.facePaintingScreen.brush = brush.Get<MeshRenderer>()!;
         var chair = scene.chair = set.Place(FacePaintingChairs.Template, chairPlace, yaw: 0);
-        (chair.facePaintingPanel, chair.tottleQueue, chair.postPaintingBounds) = (panel, queue, stage);
+        (chair.facePaintingPanel, chair.tottleQueue, chair.postPaintingBounds) = (panel, queue, Stage("Before the chair", new(-.8f, 0, -2.9f), 10, 3));
         chair.standingLocation = set.Spot("Before the chair", new(-.5f, 0, -2.3f));
         chair.facePaintingBrick = set.Place(FacePaintingChairs.Brick, new(1.95f, 0, .5f), scale: .8f);
-        chair.celebrationPlaces = [set.Spot("First place to celebrate", new(-3.6f, 0, -2.1f)), set.Spot("Second place to celebrate", new(-1.8f, 0, -3.2f)), set.Spot("Third place to celebrate", new(2.4f, 0, -2.8f))];
+        chair.celebrationPlaces =
+        [
+            Stage("First place to celebrate", new(-4.35f, 0, -4.1f), 1.2f, 1),
+            Stage("Second place to celebrate", new(-1.9f, 0, -4.1f), .8f, 1),
+            Stage("Third place to celebrate", new(3.1f, 0, -4), 1.2f, 1),
+        ];
 
         FacePaintingTottle zindle = Guest(Hobbins.Zindle), tobble = Guest(Hobbins.Tobble), velka = Guest(Friends.Velka), fennick = Guest(Friends.Fennick),
             mummy = Guest(Hobbins.Mummy, isAdult: true), daddy = Guest(Hobbins.Daddy, isAdult: true);
@@ -50,6 +53,8 @@ public sealed class FacePaintingSet : SceneSet
 
         TakePhotos(set, scene, [zindle, tobble, velka, fennick, mummy, daddy]);
         Decorate(set);
+
+        AgentBounds Stage(string name, Vector3 middle, float width, float depth) => set.Place<AgentBounds>(name, middle).With(bounds => (bounds.width, bounds.depth) = (width, depth));
 
         AttachPoint Waiting(float x, float z) => set.Place<AttachPoint>("Place in the queue", new(x, 0, z), yaw: 200);
 
@@ -87,6 +92,7 @@ public sealed class FacePaintingSet : SceneSet
     private static void Decorate(SetBuilder set)
     {
         set.PlaceStall(new(0, 0, 3));
+        set.Place(PaintersStall.SpilledPaint, new(5.4f, 0, -3.3f), yaw: 200);
         Fairground.Behind(set);
         set.Place(TappableLawn.Template);
         set.Place(Fairground.Ground(set, (new(0, -2.2f), new(24, 8))));

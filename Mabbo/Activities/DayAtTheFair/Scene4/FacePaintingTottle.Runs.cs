@@ -93,7 +93,7 @@ public partial class FacePaintingTottle
         yield return this.SeekWithBuilder(sceneExit).SetStoppingDistance(SCENE_EXIT_STOP_DISTANCE).DoRun(true).AsErrand();
         IsTouchable = true;
         PaintyFace?.ResetFace();
-        FacePaintStyle = FacePaintStyle.None;
+        (FacePaintStyle, celebrationPlace) = (FacePaintStyle.None, null);
         collisionHandler.ShouldIgnoreCollisions = aiAgent.IgnoreBounds = false;
         SetAgentBounds(null);
         doOnComplete?.Invoke(this);

@@ -12,6 +12,8 @@ public partial class FacePaintingTottle : MabboTottle
     public bool isAdult;
     /// <summary>Where it jumps to when it has to leave its seat.</summary>
     public Transform centerStage;
+    /// <summary>Where it shows its painted face; nothing before it is painted.</summary>
+    public AgentBounds? celebrationPlace;
     /// <summary>A finger drags it along this depth.</summary>
     public Transform? dragPlaneTransform;
 
@@ -73,6 +75,17 @@ public partial class FacePaintingTottle : MabboTottle
         WhenIdle(() => TrySetState(excited));
         yield return Wait.Seconds(excitedFor);
         if (CurrentState == excited) TrySetState(new IdleState());
+    }
+
+    /// <summary>Runs to where everybody sees its painted face, and looks at the child.</summary>
+    public IEnumerator ShowItself()
+    {
+        if (celebrationPlace == null) yield break;
+        SetAgentBounds(null);
+        yield return this.SeekWithBuilder(celebrationPlace).SetStoppingDistance(.3f).DoRun(true);
+        SetAgentBounds(celebrationPlace);
+        yield return Wait.Until(() => IsIdle);
+        yield return this.TurnToWithBuilder(mainCamera);
     }
 
     /// <summary>Jumps off whatever it sits or stands on.</summary>

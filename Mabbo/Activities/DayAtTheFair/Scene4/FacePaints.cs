@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Mabbo.DayAtTheFair;
 
 /// <summary>Tiger, dinosaur and fairy princess, drawn in the square in which faces are printed: from -1 to 1, y runs down.</summary>
-public static class FacePaints
+public static partial class FacePaints
 {
     private const int size = 512;
     private const uint stripe = 0x4A2A20, scale = 0x1F7F50, tooth = 0xFFF8EC, gold = 0xFFC52B;
@@ -21,22 +21,21 @@ public static class FacePaints
 
     public static readonly FacePaintConfiguration[] All =
     [
-        new()
-        {
-            style = FacePaintStyle.Tiger, paintingMask = mask, superImposedDetail = Draw("stripes", Stripes), icon = Draw("tiger", c => Icon(c, 0xFF8E1F, Stripes, TigerEars)),
-            palette = [0xFF8E1F, Palette.Sunflower, tooth, Palette.Coral, Palette.Pink, 0x6A4030],
-        },
-        new()
-        {
-            style = FacePaintStyle.Dinosaur, paintingMask = mask, superImposedDetail = Draw("scales", Scales), icon = Draw("dinosaur", c => Icon(c, 0x63C24E, Scales, DinosaurSpikes)),
-            palette = [0x63C24E, 0x1FA98F, Palette.Butter, Palette.Tangerine, Palette.Sky, Palette.Lavender],
-        },
-        new()
-        {
-            style = FacePaintStyle.FairyPrincess, paintingMask = mask, superImposedDetail = Draw("crown", Crown), icon = Draw("fairy princess", c => Icon(c, 0xFF9CC4, Crown, _ => { })),
-            palette = [0xFF9CC4, Palette.Lavender, Palette.Sky, Palette.Berry, Palette.Butter, tooth],
-        },
+        As(FacePaintStyle.Tiger, TigerMask, Stripes, TigerEars, 0xFF7E12, Palette.Sunflower, tooth, Palette.Coral, Palette.Pink, 0x6A4030),
+        As(FacePaintStyle.Dinosaur, Snout, Scales, DinosaurSpikes, 0x63C24E, 0x1FA98F, Palette.Butter, Palette.Tangerine, Palette.Sky, Palette.Lavender),
+        As(FacePaintStyle.FairyPrincess, Butterfly, Crown, _ => { }, 0xFF9CC4, Palette.Lavender, Palette.Sky, Palette.Berry, Palette.Butter, tooth),
     ];
+
+    /// <param name="colours">The little face on the button has the first one.</param>
+    private static FacePaintConfiguration As(FacePaintStyle style, Action<SKCanvas> outline, Action<SKCanvas> detail, Action<SKCanvas> ears, params uint[] colours) => new()
+    {
+        style = style,
+        paintingMask = mask,
+        outline = Draw($"outline of {style}", outline),
+        superImposedDetail = Draw($"details of {style}", detail),
+        icon = Draw($"sign of {style}", c => Icon(c, colours[0], detail, ears)),
+        palette = [.. colours],
+    };
 
     private static void Stripes(SKCanvas c)
     {
@@ -116,7 +115,7 @@ public static class FacePaints
     {
         foreach (int side in new[] { -1, 1 })
         {
-            Oval(c, side * .76f, -.76f, .32f, .32f, 0xFF8E1F);
+            Oval(c, side * .76f, -.76f, .32f, .32f, 0xFF7E12);
             Oval(c, side * .76f, -.76f, .17f, .17f, Palette.Pink);
         }
     }
@@ -133,42 +132,4 @@ public static class FacePaints
         draw(c);
     })
     { Name = name };
-
-    // Paint ends sharply: half-clear edges would let the fur shine through around everything.
-    private static SKPaint Ink(uint colour) => new() { Color = new(colour | 0xFF000000) };
-
-    private static void Oval(SKCanvas c, float x, float y, float radiusX, float radiusY, uint colour)
-    {
-        using var ink = Ink(colour);
-        c.DrawOval(x, y, radiusX, radiusY, ink);
-    }
-
-    /// <summary>Wide in the middle and pointed at both ends, as a brush leaves it.</summary>
-    private static void Leaf(SKCanvas c, float x, float y, float toX, float toY, float half, uint colour)
-    {
-        Vector2 from = new(x, y), to = new(toX, toY), way = to - from, aside = half / way.Length() * new Vector2(-way.Y, way.X), middle = from + way * .4f;
-        using var leaf = new SKPathBuilder();
-        leaf.MoveTo(from.X, from.Y);
-        leaf.QuadTo(middle.X + aside.X * 1.6f, middle.Y + aside.Y * 1.6f, to.X, to.Y);
-        leaf.QuadTo(middle.X - aside.X * 1.6f, middle.Y - aside.Y * 1.6f, from.X, from.Y);
-        Fill(c, leaf, colour);
-    }
-
-    private static void Shape(SKCanvas c, uint colour, params Vector2[] corners) => Fill(c, corners.Length > 3 ? corners : Outline.Fillet(corners, .035f, 3, closed: true), colour);
-    private static void Star(SKCanvas c, float x, float y, float radius, uint colour) => Fill(c, Outline.Star(radius).Moved(x, y), colour);
-    private static void Heart(SKCanvas c, float x, float y, float half, uint colour) => Fill(c, [.. Outline.Heart(half).Select(p => new Vector2(x + p.X, y - p.Y))], colour);
-
-    private static void Fill(SKCanvas c, Vector2[] outline, uint colour)
-    {
-        using var shape = new SKPathBuilder();
-        shape.AddPoly([.. outline.Select(p => new SKPoint(p.X, p.Y))], close: true);
-        Fill(c, shape, colour);
-    }
-
-    private static void Fill(SKCanvas c, SKPathBuilder shape, uint colour)
-    {
-        using var path = shape.Detach();
-        using var ink = Ink(colour);
-        c.DrawPath(path, ink);
-    }
 }

@@ -86,6 +86,12 @@ public static class PaintersStall
         kit.Group(ModelKit.PlaceOf(new(0, 2.55f, 0), roll: -14, scale: .95f), () => Brush(kit, Palette.Sunflower));
     });
 
+    /// <summary>Somebody was in a hurry: a pot lies in a puddle of its paint.</summary>
+    public static readonly Template<PaintSplash> SpilledPaint = PaintSplash.Of(new("Spilled paint", kit => kit
+        .Paint(Palette.Sky, .95f).At(.55f, 0, .1f).Slab(Outline.Blob(1.05f, .62f, .16f, seed: 4), .07f, .03f, 3).At(1.9f, 0, .3f).Slab(Outline.Blob(.2f, .15f, .1f), .06f, .025f, 2)
+        .Paint(Palette.White, .5f).At(-.85f, .44f, -.1f, roll: -84).Cylinder(.42f, .86f, .1f, 24, 3).Paint(Palette.Sunflower, .5f).Cylinder(.435f, .2f, .06f, 24, 2)
+        .Paint(Palette.Sky, .95f).At(-.04f, .4f, -.1f).Ball(.1f, .33f, .33f, 5)), new(.6f, .1f, 0), Palette.Sky);
+
     /// <summary>Its top is at .95.</summary>
     public static readonly Model CameraTable = Furniture.Stool(Palette.Sky, seat: .9f);
 }
