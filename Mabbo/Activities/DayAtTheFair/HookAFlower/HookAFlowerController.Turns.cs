@@ -3,7 +3,7 @@ namespace Mabbo.DayAtTheFair;
 // Who fishes: a full tower ends a turn, and the next one comes.
 public sealed partial class HookAFlowerController
 {
-    private const float nearSpot = .3f, withinReach = 3.2f;
+    private const float nearSpot = .3f, withinReach = 3.2f, strayed = 1.2f;
 
     private HookAFlowerFishingTottle? fishingTottle;
     private int fishingTottlesIndex;
@@ -65,7 +65,8 @@ public sealed partial class HookAFlowerController
 
     private void TakeRod(HookAFlowerFishingTottle tottle)
     {
-        if (tottle != fishingTottle || fishingRod.IsDragging || !tottle.TryPickUp(fishingRod)) return;
+        if (tottle != fishingTottle) return;
+        if (!tottle.FishingBehavior.IsHoldingFishingRod && (fishingRod.IsDragging || !tottle.TryPickUp(fishingRod))) return;
         tottle.WhenIdle(() => tottle.TurnTo(mainCamera, () => tottle.WhenIdle(() => tottle.FishingWaveAt(mainCamera))));
     }
 
@@ -75,5 +76,12 @@ public sealed partial class HookAFlowerController
         if (fishingTottle is not { IsTouchable: true, IsIdle: true, IsDragging: false } tottle || tottle.FishingBehavior.IsHoldingFishingRod || fishingRod.IsDragging) return;
         if (Vector3.Distance(tottle.Transform.Position, fishingRod.Transform.Position) < withinReach) TakeRod(tottle);
         else StartRoutine(ref wayToRod, GoAndTakeRod(tottle));
+    }
+
+    /// <summary>The child has put him down behind the towers, where nobody sees who fishes.</summary>
+    private void ComeForward()
+    {
+        if (fishingTottle is { IsTouchable: true, IsIdle: true, IsDragging: false } tottle && Vector3.Distance(tottle.Transform.Position, seekMidTransform.Position) > strayed)
+            StartRoutine(ref wayToRod, GoAndTakeRod(tottle));
     }
 }

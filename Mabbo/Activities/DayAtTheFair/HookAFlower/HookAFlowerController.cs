@@ -79,6 +79,7 @@ public sealed partial class HookAFlowerController : AbstractSceneController<Hook
             return;
         }
         FetchRod();
+        ComeForward();
         if (Dice.Value < .5f)
         {
             sequenceController.FlowerSetup.FlowersInTower.ElementAtOrDefault(sequenceController.CurrentSequenceIndex)?.Spin(playAudio: IsActiveScene);
