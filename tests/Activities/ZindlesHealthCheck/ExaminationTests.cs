@@ -1,3 +1,4 @@
+using System.Numerics;
 using Diorama;
 using Mabbo.AttachPoints;
 using Mabbo.Input;
@@ -133,6 +134,17 @@ public sealed class ExaminationTests : IDisposable
         Assert.Same(drawers.syringe, medicine.syringeAttachPoint.Attached);
         Assert.Equal((.8f, 1, .2f, .45f), (height, medicine.Height, weight, medicine.Mass.CurrentValue));
         Assert.False(parent.TryPickUp(medicine));
+    }
+
+    [Fact]
+    public void A_teddy_waits_on_the_window_sill_until_its_child_has_time()
+    {
+        var teddy = child.toyProp;
+        Assert.True(child.Celebrate());
+        teddy.Release();
+        game.Run(seconds: .5f);
+        Assert.Equal(0, Vector3.Distance(teddy.Transform.Position, teddy.waitingPlace.Position), tolerance: .01f);
+        game.RunUntil(() => teddy.AttachPoint == child.toyHoldPoint, within: 8);
     }
 
     [Fact]

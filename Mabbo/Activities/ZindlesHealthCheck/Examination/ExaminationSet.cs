@@ -76,13 +76,14 @@ public sealed class ExaminationSet : SceneSet
         (stethoscope.worn, doctor.neck.meantFor) = (doctor.wornStethoscope, stethoscope);
         stethoscope.AddAttachPoint(doctor.neck);
 
+        var sill = set.Spot("Window sill", new(4.4f, 3.66f, 4.55f), yaw: 180);
         foreach (var (child, look) in new[] { (scene.zindleHobbinTottle, Toys.Teddy()), (scene.tobbleHobbinTottle, Toys.Teddy(Palette.Sky, Palette.Sunflower)) })
         {
             (child.tottleSize, child.isAdult) = (.8f, false);
             var teddy = child.toyProp = Put(LetsTakeALookTeddyProp.Of(look), new(-3, 0, -1.2f));
             child.toyHoldPoint.meantFor = teddy;
             teddy.AddAttachPoints([.. places, child.toyHoldPoint]);
-            teddy.SetOriginPoint(child.toyHoldPoint);
+            (teddy.arm, teddy.waitingPlace) = (child.toyHoldPoint, sill);
         }
 
         var medicine = Put(MedicineBottleAdjustedBaseProp.Template, new(6.1f, MedicineCupboard.Top, 3.8f));

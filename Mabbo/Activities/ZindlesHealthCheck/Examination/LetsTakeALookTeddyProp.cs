@@ -3,7 +3,7 @@ namespace Mabbo.ZindlesHealthCheck;
 /// <summary>The child's teddy, who wants to be examined too.</summary>
 public class LetsTakeALookTeddyProp : AttachPointAdjustedBaseProp
 {
-    private const float scale = .52f;
+    private const float scale = .52f, patience = 1.5f;
 
     public static Template<LetsTakeALookTeddyProp> Of(Model look) => new("Teddy", (teddy, parts) =>
     {
@@ -16,9 +16,16 @@ public class LetsTakeALookTeddyProp : AttachPointAdjustedBaseProp
     });
 
     public ParticleSystem confettiEffect;
+    /// <summary>Its child's, and where it waits until that is free.</summary>
+    public PropHoldPoint arm;
+    public Transform waitingPlace;
     public float teddyHeight = .4f;
 
+    private Routine? longing;
+
     public override float Height => teddyHeight;
+
+    private bool IsWelcome => arm.IsAvailable && arm.CanHoldProp(this);
 
     protected override void Awake()
     {
@@ -30,6 +37,22 @@ public class LetsTakeALookTeddyProp : AttachPointAdjustedBaseProp
     {
         base.HandleTap();
         this.BlendPunchScale(new(.12f, -.18f, .12f), seconds: .5f, vibrato: 5);
+    }
+
+    // On the floor somebody would step on it.
+    protected override void ReturnToOriginalPosition()
+    {
+        SetOriginPoint(IsWelcome ? arm : null);
+        SetOrigin(waitingPlace.Position, waitingPlace.EulerAngles);
+        base.ReturnToOriginalPosition();
+        StartRoutine(ref longing, WaitForArm());
+    }
+
+    private IEnumerator WaitForArm()
+    {
+        yield return Wait.Seconds(patience);
+        yield return Wait.Until(() => IsWelcome || IsAttached);
+        if (!IsAttached && !IsDragging) ReturnToOriginalPosition();
     }
 
     public override void HandleMeasured() => confettiEffect.Play();

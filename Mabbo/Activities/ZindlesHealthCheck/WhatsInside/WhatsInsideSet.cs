@@ -6,7 +6,8 @@ namespace Mabbo.ZindlesHealthCheck;
 /// <summary>Dr Gorrel's machine knows what everybody has eaten. It stands a little to the right, so that there is room for whoever waits.</summary>
 public sealed class WhatsInsideSet : SceneSet
 {
-    private const float beforeMachine = XRayMachine.Radius + 1;
+    /// <summary>So far to both sides one would stand in the picture of whoever is inside.</summary>
+    private const float beforeMachine = 5;
     private static readonly Vector3 machineAt = new(2.5f, 0, 2.1f);
     private static readonly Picture white = new(8, 8, static canvas => canvas.Clear(SkiaSharp.SKColors.White));
 

@@ -13,6 +13,7 @@ public sealed class WhatsInsideTottle : MabboTottle
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
+        face = body.TakeFace<WhatsInsideFace>();
         insides = Transform.Add<XRayInsides>(inside => inside.MoveInto(body));
         float torso = body.Figure.Size.Torso;
         foreach (var (on, at) in new[] { (body.Head, new Vector3(.36f, .62f, 0)), (body.Head, new(-.36f, .66f, 0)), (body.Torso, new(0, torso * .62f, 0)), (body.Torso, new(0, torso * .12f, 0)) })
