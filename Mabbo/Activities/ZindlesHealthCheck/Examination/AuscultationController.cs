@@ -63,6 +63,9 @@ public class AuscultationController : Component
         // Whoever is on the way here begins it himself once he has arrived. And no heart beats while the child is elsewhere.
         if (IsPerforming || !this.IsShown || loungerAttachPoint.Group!.GroupAttachPoints.Select(point => point.Attached).OfType<IAuscultative>().FirstOrDefault() is not { } patient) return;
         heartBeat.PlayHeartbeatAnimation(patient);
+        // All eyes on the heart, which floats before them: so the child sees their faces.
+        drGorrelTottle.SetTemporaryObjectOfInterest(heartBeat, HeartBeat.seconds, overrideCurrent: true);
+        (patient as MabboTottle)?.SetTemporaryObjectOfInterest(heartBeat, HeartBeat.seconds, overrideCurrent: true);
         drGorrelTottle.WhenIdle(() => drGorrelTottle.TrySetState(new AuscultationState()));
         IsPerforming = true;
         OnCheckupBegin?.Invoke();

@@ -21,7 +21,7 @@ internal sealed class ExaminationClips : FigureClips
         {
             // The head nods with every beat.
             float beat = MathF.Pow(Bounce(t, 2), 3);
-            return Stand with { Hips = new(4, 0, 0), Torso = new(9, 4, 0), Head = new(3 + 4 * beat, 24, 9), ArmRight = new(94 + 3 * beat, -2), ArmLeft = new(16, 16), Ears = 5 * beat };
+            return Stand with { Hips = new(4, 0, 0), Torso = new(9, 4, 0), Head = new(3 + 4 * beat, 10, 9), ArmRight = new(94 + 3 * beat, -2), ArmLeft = new(16, 16), Ears = 5 * beat };
         }, HumanExpression.Happy, needs: Limbs.RightArm, rank: 1);
     }
 }

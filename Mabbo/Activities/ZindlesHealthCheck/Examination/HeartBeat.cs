@@ -4,7 +4,8 @@ namespace Mabbo.ZindlesHealthCheck;
 public class HeartBeat : AbstractTappable
 {
     private const int beats = 4;
-    private const float seconds = 7.5f;
+    /// <summary>As long as a check takes.</summary>
+    internal const float seconds = 7.5f;
 
     private static readonly Model look = new("Heart", kit =>
     {
