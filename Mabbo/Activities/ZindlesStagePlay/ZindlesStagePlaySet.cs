@@ -23,6 +23,8 @@ public sealed class ZindlesStagePlaySet : SceneSet
         scene.bounds = set.Place<AgentBounds>("Where figures walk").With(area => (area.width, area.depth) = (15, 2));
         scene.stageElements = [.. World.All.Select(world => world.Put(set, chest))];
         FirstPlay.SetUp(set, board, scene.stageElements[0].Viewport);
+        // The mixer finds it.
+        set.Place(ScreenSplatEffect.Template).splatColor = Palette.Pink;
         scene.backgroundUISwapper = Postcards.Pile(set, scene.stageElements.Count);
         Postcards.WayHome(set);
         var hoover = BrickBuildingClearBricksUI.In<StagePlayClerBricksUI>(chest.canvasScaler);

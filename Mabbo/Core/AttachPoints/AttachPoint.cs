@@ -48,7 +48,8 @@ public class AttachPoint : Component
     public bool IsOccupiedBy(IAttachable? item) => item != null && Attached == item;
     public bool IsReservedFor(IAttachable? item) => item != null && Reserved == item;
 
-    public virtual bool CanAttach(IAttachable item) => IsAvailable || IsOccupiedBy(item) || IsReservedFor(item);
+    /// <summary>Nobody can sit on what he carries himself.</summary>
+    public virtual bool CanAttach(IAttachable item) => (IsAvailable || IsOccupiedBy(item) || IsReservedFor(item)) && !Transform.IsBelow(item.Transform);
 
     protected override bool MovesItsThing => false;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Diorama;
+using Mabbo.Effects;
 using Mabbo.Props;
 using Mabbo.Tottle.States;
 using Mabbo.ZindlesStagePlay;
@@ -102,6 +103,48 @@ public sealed class StageToysTests : IDisposable
         Assert.True(oven.IsOpen);
         game.Run(seconds: 1);
         Assert.False(oven.IsOpen);
+    }
+
+    [Fact]
+    public void A_toy_that_lies_about_hops_and_is_heard_at_every_tap()
+    {
+        Put(("Chick", 0, 0));
+        var chick = game.Find<StagePlayBuildComponentProp>();
+        int heard = 0;
+        Log.OnLine += line => heard += line.Kind == "sound" ? 1 : 0;
+        for (int tap = 1; tap <= 3; tap++)
+        {
+            game.Finger.Tap(chick);
+            Assert.Equal(tap, heard);
+            game.Run(seconds: .1f);
+            Assert.True(chick.Transform.Position.Y > .05f);
+            game.Run(seconds: 1.5f);
+        }
+    }
+
+    [Fact]
+    public void With_a_bowl_below_it_the_mixer_splatters_the_whole_picture()
+    {
+        game = TestGame.Open<ZindlesStagePlaySet>();
+        game.Run(seconds: 1);
+        game.Finger.Tap(game.Find<StagePlayCurtain>());
+        game.Run(seconds: 4);
+        var (mixer, bowl) = (Bring("Mixer", -6), Bring("Bowl", -2));
+        var splat = game.Find<ScreenSplatEffect>();
+        game.Finger.Tap(mixer);
+        Assert.False(splat.imageRect.Active);
+        Assert.True(mixer.Get<StagePlayTappableMixer>()!.bowlAttachPoint.Attach(bowl.Get<BaseProp>()!));
+        game.Finger.Tap(mixer);
+        Assert.True(splat.imageRect.Active);
+
+        Transform Bring(string toy, float x)
+        {
+            var template = StageToys.Kitchen.SelectMany(place => place.Turns).First(one => one.SpawnableTransform.Name == toy).SpawnableTransform;
+            var thing = game.Scene.Create(template, at: new(x, 0, 0)).Transform;
+            thing.Get<BuildComponent>()!.SetData(game.Find<StagePlayBrickBuildingController>());
+            game.Run(seconds: 1);
+            return thing;
+        }
     }
 
     [Fact]

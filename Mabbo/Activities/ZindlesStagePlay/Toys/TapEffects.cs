@@ -133,7 +133,8 @@ public class StagePlayPunchRotationOnTap : StagePlayAbstractTappableBrick
     }
 }
 
-/// <summary>Hops, when it only lies about.</summary>
+/// <summary>Hops, when it only lies about. It hears of a tap last: whoever sounds only while it lies still has sounded by then.</summary>
+[Order(10)]
 public class StagePlayKnockEffectOnTap : StagePlayAbstractTappableBrick
 {
     public float tapMultiplier = 3.6f;
