@@ -10,6 +10,15 @@ public sealed class BuildGreenhouseSet : SceneSet
     /// <summary>Before the plate, where the children stand and where tapped bricks fall.</summary>
     private const float lane = -2.3f;
 
+    /// <summary>Sunny tiles, from which the green plate stands out.</summary>
+    private static readonly Model terrace = new("Terrace", kit =>
+    {
+        const float tile = 1.42f, gap = .07f;
+        kit.Paint(Palette.Sand, .2f).At(0, 0, 0).Slab(Outline.RoundRect(9 * tile + .3f, 3 * tile + .3f, .4f, 5), .07f, .03f);
+        for (int i = 0; i < 27; i++)
+            kit.Paint((i + i / 9) % 2 == 0 ? 0xF8E0B4u : 0xFBEBCBu, .35f).At((i % 9 - 4) * tile, .05f, (i / 9 - 1) * tile).Slab(Outline.RoundRect(tile - gap, tile - gap, .16f, 4), .07f, .03f);
+    });
+
     private static readonly uint[] colours = [Palette.Coral, Palette.Sunflower, Palette.Sky, Palette.Lavender];
 
     protected override void Build(SetBuilder set)
@@ -47,6 +56,7 @@ public sealed class BuildGreenhouseSet : SceneSet
             (set.Place(ConfettiCelebration.Template), set.Place(SceneEffects.Confetti, new(-4, 5, -1.5f)), set.Place(SceneEffects.Confetti, new(4, 5, -1.5f)));
         scene.confettiCelebration.activeSceneCheckObject = scene;
 
+        set.Place(terrace, new(0, 0, .1f));
         Allotment.Behind(set, hasGreenhouse: false);
         set.Place(Allotment.Ground(set, (new(0, -2), new(22, 8))));
         set.Place(TappableLawn.Template);
