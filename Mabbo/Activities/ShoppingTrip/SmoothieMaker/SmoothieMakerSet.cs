@@ -57,7 +57,8 @@ public sealed class SmoothieMakerSet : SceneSet
             var one = set.Figure<SmoothieTottle>(figure, at);
             one.groundLevel = at.Y;
             one.Transform.Add<TapPlayTottleBehaviour>();
-            one.faceDirectionTransform = set.Spot("Where one looks", at with { Z = -17 });
+            // A little aside: else the bottle would hide the face.
+            one.faceDirectionTransform = set.Spot("Where one looks", at + new Vector3(-9, 0, -13));
             return one;
         }
     }
