@@ -23,7 +23,7 @@ public sealed class PushingHoldPoint : PropHoldPoint
 
     public override void Forget(IAttachable item)
     {
-        if (IsOccupiedBy(item)) Push(false);
+        if (attachedItem == item) Push(false);
         base.Forget(item);
     }
 

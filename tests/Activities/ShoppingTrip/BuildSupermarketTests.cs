@@ -61,6 +61,34 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void Trolleys_that_fall_on_each_other_come_down_side_by_side()
+    {
+        game.Run(seconds: 1);
+        for (int i = 0; i < 3; i++)
+        {
+            game.Finger.Tap(scene.trolleyElement);
+            game.Run(seconds: 1.5f);
+        }
+        game.Run(seconds: 3);
+        var trolleys = game.Scene.FindAll<BuildASuperMarketTrolley>();
+        Assert.Equal(3, trolleys.Select(trolley => MathF.Round(trolley.Transform.Position.X)).Distinct().Count());
+        Assert.All(trolleys, trolley => Assert.False(trolley.isOnAir));
+    }
+
+    [Fact]
+    public void Whose_trolley_is_gone_walks_with_free_hands()
+    {
+        var trolley = scene.brickBuildingDispenser.ForceSpawnElement(scene.trolleyElement)!.Get<BuildASuperMarketTrolley>()!;
+        trolley.AttachToPoint(scene.tobble.TrolleyHoldPoint);
+        Assert.True(IsPushing());
+        trolley.Transform.Destroy();
+        game.Run(steps: 2);
+        Assert.False(IsPushing());
+
+        bool IsPushing() => scene.tobble.animator.GetBool(Animator.Id("IsHoldingWheelbarrow"));
+    }
+
+    [Fact]
     public void A_shelf_has_room_for_everything_but_bread()
     {
         var place = Spawn(ShopFittings.Shelf.Template).AllInChildren<BuildASupermarketAttachPoint>()[0];

@@ -50,6 +50,8 @@ public class AisleStyleTrolley : BaseProp
         foreach (var wheel in wheels) wheel.LocalRotation *= turn;
     }
 
+    protected override void HandleTap() => Transform.Rattle();
+
     protected override void ReturnToOriginalPosition()
     {
         var (position, rotation) = originalPoint.Exists() ? (originalPoint.Transform.Position, originalPoint.Transform.EulerAngles) : (originalPosition, originalRotation);

@@ -14,6 +14,8 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
     private const float highest = .1f, armLift = .45f, sideways = 100;
     /// <summary>It rolls before everything else, where nobody has to climb over the plate.</summary>
     private const float lane = -3.6f;
+    /// <summary>So long it stays on top of something, and so much room it needs beside.</summary>
+    private const float patience = .5f, room = 2.4f, hopHeight = .8f, hopTime = .45f, atRest = .01f;
 
     /// <summary>Its place is below its middle, and it points along +z; in the picture it shows its side.</summary>
     public static readonly Template<BuildASuperMarketTrolley> Template = new("Trolley", (trolley, parts) =>
@@ -21,7 +23,7 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
         (trolley.returnToOrigin, trolley.isDraggedOverInterface, trolley.holdPosition) = (false, true, HoldPosition.BothHands);
         (trolley.dragRotation, trolley.draggingPlane) = (new(0, sideways, 0), new(0, 0, lane));
         (trolley.disapperParticleSystem, trolley.disapperTrail) = (BrickEffects.Stars, BrickEffects.Trail);
-        var look = parts.Spot("Look", new(0, HANDLE_HEIGHT, -HANDLE));
+        var look = trolley.look = parts.Spot("Look", new(0, HANDLE_HEIGHT, -HANDLE));
         look.LocalScale = new(size);
         var wheels = Trolley.Furnish(parts, look);
         parts.With<SpinningWheels>(rolling => (rolling.wheelTransforms, rolling.wheelRadius) = (wheels, Trolley.WHEEL_RADIUS * size));
@@ -41,9 +43,13 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
 
     public static Spawnable InCloud => new(Template, portrait.Picture);
 
+    /// <summary>What one sees of it.</summary>
+    public Transform look;
     public AttachPoint approachPoint;
     /// <summary>For groceries.</summary>
     public List<AttachPoint> basket = [];
+
+    private float stranded;
 
     public event Action<BuildASuperMarketTrolley>? OnTrolleyDestroyed;
 
@@ -60,6 +66,14 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
     {
         base.Start();
         if (!IsAttached) Transform.Position = Transform.Position with { Z = lane };
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        bool isStranded = isOnAir && !IsAttached && !IsDragging && Velocity.LengthSquared() < atRest;
+        stranded = isStranded ? stranded + Time.StepSeconds : 0;
+        if (stranded > patience) HopDown();
     }
 
     protected override void OnDestroy()
@@ -80,6 +94,27 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
     {
         this.PlayFlickOff();
         base.SpawnTossAwayParticles();
+    }
+
+    protected override void HandleTap() => look.Rattle();
+
+    /// <summary>From another trolley, or whatever else it has landed on, to the ground beside it. There it can be pushed.</summary>
+    private void HopDown()
+    {
+        stranded = -hopTime;
+        float[] others = [.. Scene.FindAll<BuildASuperMarketTrolley>().Where(other => other != this).Select(other => other.Transform.Position.X)];
+        // Rather towards the middle.
+        float side = Transform.Position.X > 0 ? -1 : 1, x = Transform.Position.X + side * room;
+        while (others.Any(other => MathF.Abs(other - x) < room)) x += side * room / 4;
+        Fly(true);
+        this.JumpTo(new(x, 0, lane), hopHeight, count: 1, hopTime).While(() => !IsDragging && !IsAttached).OnKill(() => Fly(false));
+
+        // On its way it pushes nothing aside.
+        void Fly(bool value)
+        {
+            Get<BoxCollider>()!.IsTrigger = value;
+            if (rBody != null) (rBody.IsKinematic, rBody.Velocity) = (value || IsDragging || IsAttached, Vector3.Zero);
+        }
     }
 
     /// <summary>Whoever pushes it is called away: it stays where it is.</summary>

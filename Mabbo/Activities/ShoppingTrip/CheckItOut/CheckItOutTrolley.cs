@@ -13,8 +13,6 @@ public class CheckItOutTrolley : BaseProp
         trolley.holdPosition = HoldPosition.LeftHand;
     });
 
-    private const float tilt = 7;
-
     /// <summary>Where the next grocery waits.</summary>
     public AttachPoint groceryPoint;
 
@@ -24,11 +22,7 @@ public class CheckItOutTrolley : BaseProp
         IsDraggable = false;
     }
 
-    protected override void HandleTap()
-    {
-        Sounds.Play(SFX.sho_trolley_wiggle, this);
-        this.BlendPunchRotation(new(tilt, 0, 0), seconds: .6f, vibrato: 5);
-    }
+    protected override void HandleTap() => Transform.Rattle();
 
     /// <summary>It rolls where anything else would jump.</summary>
     protected override void ReturnToOriginalPosition()

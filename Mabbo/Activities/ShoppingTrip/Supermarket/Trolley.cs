@@ -9,7 +9,7 @@ public static class Trolley
     /// <summary>The basket: its middle before the handle, and its size.</summary>
     public const float MIDDLE = 1.75f, LENGTH = 2.3f, WIDTH = 1.5f;
 
-    private const float thick = .065f, narrower = .16f;
+    private const float thick = .065f, narrower = .16f, tilt = 7;
 
     public static readonly Model Look = new("Trolley", kit => kit.Group(0, -HANDLE, 0, 0, () =>
     {
@@ -47,6 +47,13 @@ public static class Trolley
     /// <summary>Where its wheels turn.</summary>
     public static IEnumerable<Vector3> Axles =>
         from side in new[] { -1, 1 } from end in new[] { -1, 1 } select new Vector3(side * .52f, WHEEL_RADIUS - HANDLE, MIDDLE + end * .8f);
+
+    /// <summary>Its answer to a tap.</summary>
+    public static void Rattle(this Transform trolley)
+    {
+        Sounds.Play(SFX.sho_trolley_wiggle, trolley);
+        trolley.BlendPunchRotation(new(tilt, 0, 0), seconds: .6f, vibrato: 5);
+    }
 
     /// <summary>The whole trolley, with wheels that can turn.</summary>
     /// <returns>Its wheels.</returns>
