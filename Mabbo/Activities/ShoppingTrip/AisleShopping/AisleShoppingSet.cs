@@ -66,10 +66,10 @@ public sealed class AisleShoppingSet : SceneSet
         (scene.checklistPanel, scene.checklistButton) = (list.checklistHideablePanel, list.checklistHideablePanel.checklistButton.Transform);
 
         var lists = set.Place<AisleStyleSequenceProvider>();
-        (lists.ids, lists.shelfAttachPointCollection) = ([.. Groceries.All.Select(one => one.ID)], places);
+        (lists.ids, lists.shelfAttachPointCollection) = ([.. ListedGrocery.All.Select(one => one.ID)], places);
         var setup = set.Place<AisleStyleSequenceSetup>();
         (setup.checklistController, setup.shelfAttachPointCollection, setup.shopperController) = (list, places, shopper);
-        setup.sequenceItems = [.. Groceries.All.Select(one => Item(one.Look, one.ID, one.Size))];
+        setup.sequenceItems = [.. ListedGrocery.All.Select(one => Item(one.Look, one.ID, one.Size))];
         var receiver = set.Place<AisleStyleSequenceItemReceiver>();
         (receiver.sequenceController, receiver.checklistController, receiver.trolleyAttachPoint) = (game, list, basket);
         var end = set.Place<AisleStyleSequenceCloseDown>();

@@ -5,9 +5,9 @@ namespace Mabbo.ShoppingTrip;
 
 /// <summary>What can be on a shopping list.</summary>
 /// <param name="Size">On the shelf; all of them are about equally high there.</param>
-public sealed record Groceries(SequenceItemID ID, Model Look, Snapshot Portrait, float Size)
+public sealed record ListedGrocery(SequenceItemID ID, Model Look, Snapshot Portrait, float Size)
 {
-    public static readonly IReadOnlyList<Groceries> All =
+    public static readonly IReadOnlyList<ListedGrocery> All =
     [
         Of(A, Foods.Apple(), "apple", 1.65f),
         Of(B, Foods.Banana, "banana", 1.35f),
@@ -24,5 +24,5 @@ public sealed record Groceries(SequenceItemID ID, Model Look, Snapshot Portrait,
     /// <summary>The pictures on the list.</summary>
     private static readonly IReadOnlyList<Snapshot> portraits = [.. All.Select(one => one.Portrait)];
 
-    private static Groceries Of(SequenceItemID id, Model look, string name, float size) => new(id, look, Snapshot.CutOut($"ShoppingTrip/list-{name}", look, size: 256), size);
+    private static ListedGrocery Of(SequenceItemID id, Model look, string name, float size) => new(id, look, Snapshot.CutOut($"ShoppingTrip/list-{name}", look, size: 256), size);
 }

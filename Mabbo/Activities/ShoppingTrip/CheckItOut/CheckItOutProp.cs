@@ -5,11 +5,11 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>A grocery: it falls when nobody holds it, rides on the belt, and stacks into a tower.</summary>
 public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
 {
-    private const float throwTime = .65f, throwArc = 2.1f, throwDelay = .4f;
+    private const float throwTime = .65f, throwArc = 2.1f, throwDelay = .4f, narrowest = .75f;
 
-    /// <param name="height">From its foot to where the next one stands.</param>
-    public static Template<CheckItOutProp> Of(string name, Model look, float height, float width, float scale = 1) => new(name, (prop, parts) =>
+    public static Template<CheckItOutProp> Of(Model look, float scale = 1) => new(look.Name, (prop, parts) =>
     {
+        var (width, height) = (MathF.Max(look.Mesh.Bounds.Size.X * scale, narrowest), look.Mesh.Bounds.Most.Y * scale);
         prop.visibilityRenderer = parts.Add(look, scale: scale).Get<MeshRenderer>()!;
         prop.stackPoint = parts.Add<AttachPoint>("Top", new(0, height, 0));
         (prop.holdPosition, prop.dragRotation, prop.returnToOrigin, prop.armLiftAmount) = (HoldPosition.RightHand, new(0, 180, 0), false, .55f);
