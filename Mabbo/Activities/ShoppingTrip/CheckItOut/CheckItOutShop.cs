@@ -38,13 +38,7 @@ public static class CheckItOutShop
         set.Place(Shelves.Rack(6.4f, Palette.Coral), new(-7.1f, 0, shelves), yaw: 180);
         set.Place(Shelves.Rack(6.4f, Palette.Sunflower), new(7.1f, 0, shelves), yaw: 180);
         // Only wide screens show these.
-        foreach (int side in new[] { -1, 1 })
-        {
-            set.Place(Shelves.Rack(6.4f, Palette.Teal), new(side * 14, 0, shelves), yaw: 180);
-            Put(Stock.Packets(3, Palette.Coral, Palette.Sunflower), side * 12.5f, Shelves.HIGH);
-            Put(Stock.Jars(Palette.Sunflower, Palette.Berry, Palette.Sky), side * 12.5f, Shelves.MIDDLE);
-            Put(Stock.Crate(Foods.Apple(), 1), side * 12.7f, Shelves.LOW);
-        }
+        foreach (int side in new[] { -1, 1 }) Stock.FullRack(set, new(side * 14, 0, shelves));
         Put(Stock.Packets(3, Palette.Sky, Palette.Sunflower), -8.6f, Shelves.HIGH);
         Put(Stock.Jars(Palette.Berry, Palette.Tangerine, Palette.Sunflower), -5.6f, Shelves.HIGH);
         Put(Stock.Tins(Palette.Teal, Palette.White), -5.3f, Shelves.MIDDLE);

@@ -99,6 +99,8 @@ internal static class SmoothieBar
         set.Place(RockingThing.Of(sign, SFX.emb_brick_click, lean: 8), new(middle, eaves - .02f, front - .2f), yaw: 180, scale: .86f);
         set.Place(RockingThing.Of(Furniture.Shelf(4.2f, Palette.Coral, Palette.Sunflower, Palette.Lavender, Palette.Leaf, Palette.Tangerine), SFX.emb_brick_click, lean: 3), new(-3.8f, 3.7f, Rooms.Back), yaw: 180);
         set.Place(RockingThing.Of(orangeTree, SFX.emb_tree_rustle_tap, lean: 5), new(-7.9f, 0, 1.6f), yaw: 180);
+        // Only wide screens show these.
+        foreach (int side in new[] { -1, 1 }) Stock.FullRack(set, new(side * 13.7f, 0, Rooms.Back - .1f));
         set.Place(Buildings.Bunting(7.5f, 9, .7f), new(6.2f, 7, 4.4f), yaw: 180);
         set.Place(Rooms.Rug(1.7f, Palette.Pink, Palette.White, Palette.Pink), customers);
         set.Place(RockingThing.Of(cooler, SFX.sho_smoothie_icecube_tap, lean: 1.5f), new(7.9f, 0, 3.7f), yaw: 180);

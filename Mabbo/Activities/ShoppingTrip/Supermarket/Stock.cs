@@ -46,5 +46,19 @@ public static class Stock
     public static Model RoundFruit(uint colour) => Model.Shared($"Fruit of colour {colour:X}", colour, kit => kit
         .Paint(colour, .7f).At(0, .34f, 0).Ball(.36f, .34f, .36f, 4).Paint(Palette.Leaf, .4f).At(.1f, .7f, 0, roll: 18).Ball(.15f, .03f, .08f, 2));
 
+    /// <summary>A whole rack, filled with everything.</summary>
+    public static void FullRack(SetBuilder set, Vector3 at)
+    {
+        set.Place(Shelves.Rack(6.4f, Palette.Teal), at, yaw: 180);
+        foreach (int side in new[] { -1, 1 })
+        {
+            Put(Packets(3, side < 0 ? Palette.Coral : Palette.Sky, Palette.Sunflower), Shelves.HIGH);
+            Put(side < 0 ? Jars(Palette.Sunflower, Palette.Berry, Palette.Sky) : Tins(Palette.Coral, Palette.Butter), Shelves.MIDDLE);
+            Put(Crate(side < 0 ? Foods.Apple() : Foods.Orange, 1), Shelves.LOW);
+
+            void Put(ITemplate<RockingThing> goods, float board) => set.Place(goods, at + new Vector3(side * 1.45f, board, -.85f), yaw: 180);
+        }
+    }
+
     private static ITemplate<RockingThing> Rattling(Model look) => RockingThing.Of(look, SFX.emb_brick_click, lean: 5);
 }
