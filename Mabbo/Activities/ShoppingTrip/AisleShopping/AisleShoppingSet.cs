@@ -76,7 +76,7 @@ public sealed class AisleShoppingSet : SceneSet
         end.checklistController = list;
         (game.sequenceProvider, game.sequenceSetup, game.itemReceiver, game.sequenceCloseDown) = (lists, setup, receiver, end);
 
-        (toys.zindle, toys.teddyTemplate, toys.dinoTemplate) = (scene.zindle, Item(Toys.Teddy(), SequenceItemID.L, 1), Item(Toys.Dinosaur(), SequenceItemID.L, .8f));
+        (toys.zindle, toys.teddyTemplate, toys.dinoTemplate) = (scene.zindle, Item(Toys.Teddy(), SequenceItemID.L, 1), Item(Goods.Dinosaur, SequenceItemID.L, .8f));
 
         ITemplate<AisleStyleSequenceItem> Item(Model look, SequenceItemID id, float size) => AisleStyleSequenceItem.Of(look, id, size, basket, [scene.zindle, scene.tobble]);
     }

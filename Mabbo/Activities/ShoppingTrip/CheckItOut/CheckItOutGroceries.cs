@@ -3,7 +3,7 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>What comes out of the trolley, and what Daddy would like to add.</summary>
 public static class CheckItOutGroceries
 {
-    public static readonly Template<CheckItOutProp> Teddy = CheckItOutProp.Of(Toys.Teddy(), .88f), Dino = CheckItOutProp.Of(Toys.Dinosaur(), .78f);
+    public static readonly Template<CheckItOutProp> Teddy = CheckItOutProp.Of(Toys.Teddy(), .88f), Dino = CheckItOutProp.Of(Goods.Dinosaur, .78f);
 
     public static readonly IReadOnlyList<Template<CheckItOutProp>> Groceries =
     [
