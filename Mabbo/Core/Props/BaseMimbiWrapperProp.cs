@@ -17,6 +17,7 @@ public class BaseMimbiWrapperProp : BaseProp
 
     protected override void HandleDragEnd(Finger finger)
     {
+        SitDownInHaste(finger);
         if (!IsAttached) Fall();
     }
 

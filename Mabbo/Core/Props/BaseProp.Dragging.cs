@@ -67,6 +67,7 @@ public partial class BaseProp
     protected override void HandleDragEnd(Finger finger)
     {
         if (isDraggedOverInterface) Transform.SetLayerBelow(Layers.Default);
+        SitDownInHaste(finger);
         if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
     }
 

@@ -3,8 +3,7 @@ using R3;
 namespace Mabbo.ZindlesHealthCheck;
 
 /// <summary>
-/// A thing of the practice that can be examined like a patient. It snaps to what lies under the finger, not under its own middle, and sits down
-/// there also when it is let go in haste.
+/// A thing of the practice that can be examined like a patient. It snaps to what lies under the finger, not under its own middle.
 /// </summary>
 public abstract class AttachPointAdjustedBaseProp : BaseProp, IAuscultative, IWeighable, IMeasurable
 {
@@ -34,12 +33,6 @@ public abstract class AttachPointAdjustedBaseProp : BaseProp, IAuscultative, IWe
     protected override void HandleTap() => Play(tapAudioID);
 
     protected override AttachPoint? FindPlace(Finger finger, Vector3 target) => base.FindPlace(finger, usePartialOffset ? target - dragOffset : target);
-
-    protected override void HandleDragEnd(Finger finger)
-    {
-        SitDownInHaste(finger);
-        base.HandleDragEnd(finger);
-    }
 
     public abstract void HandleMeasured();
     public virtual void PrepareForAuscultation() { }

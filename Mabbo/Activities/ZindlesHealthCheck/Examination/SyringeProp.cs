@@ -82,7 +82,6 @@ public class SyringeProp : WateringCan, IAuscultative, IWeighable, IMeasurable
 
     protected override void HandleDragEnd(Finger finger)
     {
-        SitDownInHaste(finger);
         base.HandleDragEnd(finger);
         Stand(true);
     }
