@@ -6,7 +6,7 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>Mummy or one of the children: brings the baby whatever it is given.</summary>
 public sealed class EntertainingMimbiTottle : MabboTottle
 {
-    private const float pramHalf = 2.1f, pramDepth = .9f, beside = 2.9f, patience = 1.2f;
+    private const float pramHalf = 2.1f, pramDepth = .9f, besideHood = 2.9f, besideBoard = 4.2f, patience = .6f;
 
     public BaseMimbiTottle mimbi;
 
@@ -67,10 +67,9 @@ public sealed class EntertainingMimbiTottle : MabboTottle
         timeUnseen = isUnseen ? timeUnseen + Time.StepSeconds : 0;
         if (timeUnseen < patience) return;
         timeUnseen = 0;
-        float side = here.X < pram.X ? -1 : 1;
-        var place = here with { X = pram.X + side * beside };
-        if (Utils.InsidePicture(Transform, place) != place) place.X = pram.X - side * beside;
-        TrySetState(new StepAsideState(place));
+        Vector3 left = here with { X = pram.X - besideHood }, right = here with { X = pram.X + besideBoard };
+        var (near, far) = here.X < pram.X ? (left, right) : (right, left);
+        TrySetState(new StepAsideState(Utils.InsidePicture(Transform, near) == near ? near : far));
     }
 
     /// <summary>Off its seat, if it has one, and ready to go.</summary>
