@@ -10,6 +10,8 @@ public partial class BaseProp
     public bool useDragOffset = true;
     /// <summary>In the child's hand it is seen before buttons and trays.</summary>
     public bool isDraggedOverInterface;
+    /// <summary>Let go over a hand or a seat it stays there, however quick the finger was.</summary>
+    public bool sitsDownInHaste;
     /// <summary>It is never dragged deeper than this.</summary>
     public float groundLevel;
     /// <summary>A point of the plane, facing the viewer, on which it is dragged.</summary>
@@ -67,7 +69,7 @@ public partial class BaseProp
     protected override void HandleDragEnd(Finger finger)
     {
         if (isDraggedOverInterface) Transform.SetLayerBelow(Layers.Default);
-        SitDownInHaste(finger);
+        if (sitsDownInHaste) SitDownInHaste(finger);
         if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
     }
 

@@ -55,6 +55,16 @@ public sealed class EntertainBabyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_lets_go_in_haste_over_a_hand_means_it()
+    {
+        game.Finger.Drag(scene.cameraProp, onto: scene.mummy, seconds: .3f);
+        Assert.Contains(scene.cameraProp, scene.mummy.HeldProps);
+        game.Finger.Drag(scene.mimbiPropWrapper, onto: scene.mummy, seconds: .3f);
+        game.Run(seconds: 1);
+        Assert.Equal([scene.mimbiPropWrapper], scene.mummy.HeldProps);
+    }
+
+    [Fact]
     public void The_fourth_joy_bursts_the_heart_and_one_at_a_time_counts()
     {
         int bursts = 0;

@@ -97,6 +97,7 @@ public sealed class SillySoundsTests : IDisposable
         game.Finger.Tap(Aim.At(brick.tottle.HeadTransform) + new Vector2(0, 30));
         game.Run(seconds: 1.5f);
         Assert.False(brick.tottle.IsUp);
+        Assert.False(brick.tottle.IsVisible);
     }
 
     [Fact]

@@ -74,7 +74,11 @@ public sealed class NapTimeSet : SceneSet
         foreach (var member in family) member.AddAttachPoints(armchair.places);
         scene.zindle.AddAttachPoint(scene.cradle.sittingAttachPoint);
         scene.mimbiWrapper.AddAttachPoint(scene.cradle.sittingAttachPoint);
-        foreach (var prop in new BaseProp[] { scene.mimbiWrapper, scene.drinkBottle, scene.naptimeBoombox, scene.starProjector }) prop.AddHandsOf(family);
+        foreach (var prop in new BaseProp[] { scene.mimbiWrapper, scene.drinkBottle, scene.naptimeBoombox, scene.starProjector })
+        {
+            prop.AddHandsOf(family);
+            prop.sitsDownInHaste = true;
+        }
         scene.drinkBottle.AddHandsOf(scene.mimbi);
         List<TapPlayTottleBehaviour> helpers = [.. family.Select(member => member.Transform.Add<TapPlayTottleBehaviour>())];
         foreach (var calling in new[] { armchair.tapPlay, scene.drinkBottle.Get<BaseTapPlayObject>()!, scene.mimbiWrapper.Get<BaseTapPlayObject>()! }) calling.tottles = helpers;

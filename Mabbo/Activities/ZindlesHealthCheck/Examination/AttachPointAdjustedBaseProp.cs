@@ -18,6 +18,7 @@ public abstract class AttachPointAdjustedBaseProp : BaseProp, IAuscultative, IWe
 
     protected override void Awake()
     {
+        sitsDownInHaste = true;
         OnReturnedToOriginalPosition += PlayReturnToOriginAudio;
         base.Awake();
     }
