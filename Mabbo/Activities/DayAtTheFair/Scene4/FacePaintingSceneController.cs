@@ -21,19 +21,12 @@ public sealed partial class FacePaintingSceneController : AbstractSceneControlle
 
     private readonly List<FacePaintingTottle> activeTottles = [];
     private List<FacePaintingTottle> facePaintingTottles = [];
-    private Camera mainCamera = null!;
     private Routine? gathering, fetching;
 
     /// <summary>The first one is the first on the chair.</summary>
     public IReadOnlyList<FacePaintingTottle> ActiveTottles => activeTottles;
 
     private IEnumerable<ITouchable> TimeoutTouchables => [.. facePaintingTottles, missPimble, chair, .. facePaintingPanel.Touchables];
-
-    public override void HandleTransitionIn()
-    {
-        mainCamera = Camera.Main;
-        base.HandleTransitionIn();
-    }
 
     public override void HandleTransitionInComplete()
     {
@@ -139,7 +132,7 @@ public sealed partial class FacePaintingSceneController : AbstractSceneControlle
             return;
         }
         chair.TryTriggerCallToAction();
-        if (!missPimble.IsHoldingProp) missPimble.WhenIdle(() => missPimble.WaveAt(mainCamera));
+        missPimble.Invite();
     }
 
     private void HandleTottleTimeout(FacePaintingTottle tottle)

@@ -32,9 +32,9 @@ public sealed class FacePaintingSet : SceneSet
         chair.facePaintingBrick = set.Place(FacePaintingChairs.Brick, new(1.95f, 0, .5f), scale: .8f);
         chair.celebrationPlaces =
         [
-            Stage("First place to celebrate", new(-4.35f, 0, -4.1f), 1.2f, 1),
-            Stage("Second place to celebrate", new(-1.9f, 0, -4.1f), .8f, 1),
-            Stage("Third place to celebrate", new(3.1f, 0, -4), 1.2f, 1),
+            Stage("First place to celebrate", new(-4.2f, 0, -4.7f), 1.2f, .8f),
+            Stage("Second place to celebrate", new(-1.9f, 0, -4.6f), .8f, .8f),
+            Stage("Third place to celebrate", new(2.7f, 0, -4.3f), 1.2f, .8f),
         ];
 
         FacePaintingTottle zindle = Guest(Hobbins.Zindle), tobble = Guest(Hobbins.Tobble), velka = Guest(Friends.Velka), fennick = Guest(Friends.Fennick),
@@ -81,7 +81,7 @@ public sealed class FacePaintingSet : SceneSet
         scene.photoEffect = photos.photoEffect;
 
         var pimble = scene.missPimble = set.Figure<PhotographerTottle>(Friends.MissPimble, new(-6.1f, 0, .8f), yaw: 165);
-        (pimble.vodoRiderController, pimble.facePaintingChair) = (photos, scene.chair);
+        (pimble.vodoRiderController, pimble.facePaintingChair, pimble.ownPlace) = (photos, scene.chair, set.Spot("Photographer's place", pimble.Transform.LocalPosition));
         set.Place(PaintersStall.CameraTable, new(-4.3f, 0, 1.2f));
         var camera = set.Place(VodoRiderCamera.Template, new(-4.3f, 1.5f, 1.2f), yaw: 180);
         camera.vodoRiderController = photos;
@@ -92,9 +92,9 @@ public sealed class FacePaintingSet : SceneSet
     private static void Decorate(SetBuilder set)
     {
         set.PlaceStall(new(0, 0, 3));
-        set.Place(PaintersStall.SpilledPaint, new(5.4f, 0, -3.3f), yaw: 200);
+        set.Place(PaintersStall.SpilledPaint, new(4.8f, 0, -3.3f), yaw: 200);
         Fairground.Behind(set);
         set.Place(TappableLawn.Template);
-        set.Place(Fairground.Ground(set, (new(0, -2.2f), new(24, 8))));
+        set.Place(Fairground.Ground(set, (new(0, -3.4f), new(26, 11))));
     }
 }

@@ -5,10 +5,21 @@ public class PhotographerTottle : MabboTottle
 {
     public FacePaintingVodoRiderController vodoRiderController;
     public FacePaintingChair facePaintingChair;
+    /// <summary>From here she sees everybody, and hides behind nothing.</summary>
+    public Transform ownPlace;
+
+    private const float strayed = 2;
 
     private VodoRiderCamera? heldCamera;
 
     public bool HasCamera => heldCamera != null;
+
+    /// <summary>Invites the child to play; a child may have put her down behind the chair, and then she comes out first.</summary>
+    public void Invite() => WhenIdle(() =>
+    {
+        if (Vector3.Distance(Transform.Position, ownPlace.Position) > strayed) Seek(ownPlace, stoppingDistance: .3f, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main)));
+        else if (!IsHoldingProp) WaveAt(Camera.Main);
+    });
 
     protected override void AddPropHolderComponents()
     {

@@ -120,7 +120,7 @@ public sealed class SuperSlideSet : SceneSet
         var line = scene.tottleQueue = set.Place<TottleQueue>("Line");
         line.startOfQueue = scene.stairsEntrance;
         // It winds to and fro, so that one sees each face.
-        line.queuePoints = [.. new Vector2[] { new(-1, -1), new(-2.15f, -3.5f), new(-3.6f, -1), new(-4.9f, -3.5f), new(-7.1f, -.9f) }
+        line.queuePoints = [.. new Vector2[] { new(-.9f, -1), new(-2.3f, -3), new(-4.15f, -1), new(-5.2f, -3), new(-7.4f, -.9f) }
             .Select((place, i) => set.Place<AttachPoint>($"Place {i + 1} in the line", new(place.X, 0, place.Y), yaw: 165))];
         (scene.zindle, scene.tobble, scene.daddy) = (Rider(set, Hobbins.Zindle, 0), Rider(set, Hobbins.Tobble, 1), Rider(set, Hobbins.Daddy, 2));
         (scene.velka, scene.fennick) = (Rider(set, Friends.Velka, 3), Rider(set, Friends.Fennick, 4));
@@ -160,7 +160,7 @@ public sealed class SuperSlideSet : SceneSet
     {
         var clipping = set.Place<SuperSlideBalloonFloatClippingManager>();
         (clipping.leftPoint, clipping.rightPoint, clipping.towerTopPoint) = (set.Spot("Left end of the sky", new(-6, 0, 0)), set.Spot("Right end of the sky", new(8, 0, 0)), scene.towerTopPoint);
-        Vector3 stand = new(-6, 0, 2);
+        Vector3 stand = new(-6.6f, 0, 2);
         set.Place(Furniture.Table(2.1f, 1.9f, 1.4f, Palette.Lavender), stand);
         var bunch = set.Place(BalloonGroupDispenser.Template, stand with { Y = 1.4f });
         bunch.balloonTemplate = SuperSlideBalloon.Template;
