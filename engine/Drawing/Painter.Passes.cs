@@ -132,12 +132,13 @@ internal sealed partial class Painter
         gpu.DrawQuads();
     }
 
-    /// <summary>Draws a kept picture with its depth.</summary>
-    public void Copy(Film film)
+    /// <summary>Draws a kept picture with its depth. The eye may have gone nearer since or farther away, and what stands behind something stays behind it.</summary>
+    public void Copy(Film film, View view, Vector3 filmedFrom)
     {
         gpu.Mix(Blending.None);
         gl.DepthFunc(DepthFunction.Always);
-        gpu.Shader("ScreenVertex", "Copy", "#define DEPTH\n").Use().Set("picture", mainUnit, film.Plate.Colour).Set("depth", secondUnit, film.Plate.Depth).Set("origin", film.Origin).Set("along", film.Along);
+        gpu.Shader("ScreenVertex", "Copy", "#define DEPTH\n").Use().Set("picture", mainUnit, film.Plate.Colour).Set("depth", secondUnit, film.Plate.Depth).Set("origin", film.Origin).Set("along", film.Along)
+            .Set("lens", new Vector3(view.Near, view.Far, Vector3.Dot(filmedFrom - view.Eye.Position, view.Ahead)));
         gpu.DrawQuads();
         gl.DepthFunc(DepthFunction.Lequal);
     }

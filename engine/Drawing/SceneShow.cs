@@ -170,7 +170,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     {
         var plate = film.Plate;
         if (IsExact(view)) plate.CopyTo(stage, colour | Plate.DEPTH_AND_STENCIL, ((plate.Width - stage.Width) / 2, (plate.Height - stage.Height) / 2, stage.Width, stage.Height), (0, 0, stage.Width, stage.Height));
-        else painter.Copy(film);
+        else painter.Copy(film, view, filmEye.Position);
         stage.Bind();
     }
 
