@@ -1,4 +1,5 @@
 using System.Numerics;
+using Diorama;
 using Mabbo.AttachPoints;
 using Mabbo.GrandpaHobbinsGarden;
 using Mabbo.Props;
@@ -78,6 +79,15 @@ public sealed class MarketStallTests : IDisposable
         scene.zindle.TryPickUp(OnSale(customer.IsFoodItemCorrect));
         game.Finger.Tap(scene.zindle);
         game.RunUntil(() => scene.CurrentCustomer != customer, within: 40);
+    }
+
+    [Fact]
+    public void Even_Grandpa_is_wholly_in_the_picture_when_he_stands_on_the_roof()
+    {
+        scene.grandpa.AttachToPoint(carts.roofAttachPoints[1]);
+        game.Run(seconds: 1);
+        var cap = scene.grandpa.HeadTransform.Position + new Vector3(0, 1.4f, 0);
+        Assert.InRange(Camera.Main.WorldToScreen(cap).Y, 0, Screen.Height);
     }
 
     [Fact]

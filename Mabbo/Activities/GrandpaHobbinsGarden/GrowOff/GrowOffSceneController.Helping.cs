@@ -105,7 +105,7 @@ public sealed partial class GrowOffSceneController
     /// <summary>Let go over somebody it is given to him, before it could jump home.</summary>
     private static void HandleToolDragEnd(ITouchable touchable, Finger finger)
     {
-        if (touchable is BaseProp { IsAttached: false } tool) tool.TryGiveToNearest();
+        if (touchable is BaseProp { IsAttached: false } tool) tool.TryGiveToNearest(finger);
     }
 
     private void HandleTottleOnTap(ITouchable touchable)

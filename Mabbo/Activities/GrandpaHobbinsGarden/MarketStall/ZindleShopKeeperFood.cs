@@ -57,7 +57,7 @@ public class ZindleShopKeeperFoodProp : BaseProp
     /// <summary>Let go over somebody, on the fly or right before the mouth, it is given to him.</summary>
     protected override void HandleDragEnd(Finger finger)
     {
-        if (IsAttached || !this.TryGiveToNearest()) base.HandleDragEnd(finger);
+        if (IsAttached || !this.TryGiveToNearest(finger)) base.HandleDragEnd(finger);
     }
 
     protected override void ReturnToOriginalPosition()

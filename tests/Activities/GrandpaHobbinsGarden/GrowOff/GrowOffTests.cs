@@ -90,6 +90,18 @@ public sealed class GrowOffTests : IDisposable
     }
 
     [Fact]
+    public void A_tool_that_a_quick_finger_drops_over_somebody_is_given_to_him()
+    {
+        var mummy = scene.tottles.Single(tottle => tottle != scene.zindle && tottle != scene.grandpa);
+        game.Finger.Drag(scene.seedBrick, onto: mummy.HeadTransform, seconds: .3f);
+        game.Run(seconds: .2f);
+        Assert.True(mummy.IsHoldingSeedBrick);
+        game.Finger.Drag(scene.wateringCan, onto: scene.zindle.HeadTransform, seconds: .3f);
+        game.Run(seconds: .2f);
+        Assert.True(scene.zindle.IsHoldingWateringCan);
+    }
+
+    [Fact]
     public void Who_is_put_into_the_mud_jumps_out_muddy_and_water_is_welcome()
     {
         var mummy = scene.tottles.Single(tottle => tottle != scene.zindle && tottle != scene.grandpa);
