@@ -32,7 +32,7 @@ public sealed class CakeTimeCandle : BaseProp
         parts.Add(stick);
         candle.lightSource = parts.Add(flame, new(0, height + .08f, 0));
         candle.glow = parts.Add<Glow>("Light", new(0, height + .3f, 0));
-        (candle.glow.Radius, candle.glow.Flicker) = (7.6f, .03f);
+        (candle.glow.Radius, candle.glow.Flicker) = (9.6f, .03f);
         var halo = parts.Add<SpriteRenderer>("Halo", new(0, height + .3f, 0));
         halo.Sprite = new(shine, dotsPerUnit: 110);
         candle.halo = halo.Transform;

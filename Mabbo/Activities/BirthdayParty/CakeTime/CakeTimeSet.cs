@@ -41,7 +41,7 @@ public sealed class CakeTimeSet : SceneSet
         foreach (BaseProp toy in new BaseProp[] { scene.guitar, scene.teddy }) toy.Get<TapPlayBaseProp>()!.tottles.AddRange(scene.tottles.Select(guest => guest.Get<CakeTimeTapPlayTottle>()!));
 
         scene.roomLighting = set.Place<CakeTimeRoomLighting>();
-        scene.roomLighting.group = set.Place<Darkness>("Lights out");
+        scene.roomLighting.group = set.Place<Darkness>("Lights out").With(night => night.Colour = new(.12f, .05f, .2f, 0));
         scene.roomLighting.candleGlow = scene.candle.glow;
 
         scene.pictures =

@@ -83,16 +83,16 @@ public static class InvitationCard
             kit.Paint(i == 0 ? Palette.Coral : Palette.Sky).At(i * .22f, .86f, 0).Cylinder(.045f, .26f, .02f, 10).Paint(Palette.Sunflower, glow: .6f).At(i * .22f, 1.2f, 0).Ball(.06f, .1f, .06f, 3);
     });
 
-    /// <summary>What the room is wrapped in meanwhile.</summary>
-    private static readonly Picture paper = new(840, 330, canvas =>
+    /// <summary>What the room is wrapped in meanwhile. It is high enough for narrow screens.</summary>
+    private static readonly Picture paper = new(840, 480, canvas =>
     {
-        using var rosy = new SKPaint { Shader = SKShader.CreateRadialGradient(new(420, 150), 420, [new(0xFFFFF3E6), new(0xFFFFD9E2), new(0xFFF9B7CC)], SKShaderTileMode.Clamp) };
-        canvas.DrawRect(0, 0, 840, 330, rosy);
+        using var rosy = new SKPaint { Shader = SKShader.CreateRadialGradient(new(420, 220), 420, [new(0xFFFFF3E6), new(0xFFFFD9E2), new(0xFFF9B7CC)], SKShaderTileMode.Clamp) };
+        canvas.DrawRect(0, 0, 840, 480, rosy);
         uint[] colours = [0x66FF7D60, 0x66FFC52B, 0x6619B3A6, 0x6662BFF0, 0x66A68BE0];
-        for (int i = 0; i < 130; i++)
+        for (int i = 0; i < 190; i++)
         {
             using var dot = new SKPaint { Color = new(colours[i % colours.Length]), IsAntialias = true };
-            canvas.DrawCircle(i * 519.2f % 840, i * .7549f % 1 * 330, 4 + i % 4 * 1.6f, dot);
+            canvas.DrawCircle(i * 519.2f % 840, i * .7549f % 1 * 480, 4 + i % 4 * 1.6f, dot);
         }
     }) { Name = "wrapping paper" };
 
@@ -103,7 +103,7 @@ public static class InvitationCard
         invitation.backgroundSprite = parts.Add<SpriteRenderer>("Wrapping paper", new(0, 0, 1.5f), under: group);
         (invitation.backgroundSprite.Sprite, invitation.backgroundSprite.Colour) = (new(paper, dotsPerUnit: 60), new(0, 0, 0, 0));
         invitation.invitationTappable = parts.Add<WelcomePartyInvitationTappable>("Invitation card", under: group);
-        invitation.onTapCollider = invitation.invitationTappable.Transform.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(16, 7, .4f), true));
+        invitation.onTapCollider = invitation.invitationTappable.Transform.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(16, 9, .4f), true));
 
         var whole = parts.Spot("Letter", yaw: 180, under: group);
         parts.Add(envelope, under: whole);
