@@ -56,10 +56,29 @@ public sealed class SledSlideSet : SceneSet
         level.waitingPosition = set.Spot("Place of the sled", new(0, 0, levelLength - 2.6f), under: level);
         level.firstPosition = set.Spot("Landing", new(0, -.45f, onSlope), under: level);
         foreach (var (x, z, size) in new[] { (-8.6f, 16.6f, 1.1f), (-13, 11, 1.25f), (-14, 17, .9f), (-15, 4, 1.1f) }) SnowyHill.PlantTappable(set, level, new(x, 0, z), size);
+        Decorate(set, level);
         level.cameraTarget = View(set, "Camera at the start", new(0, 6, -18), new(0, 2, 0), under: level);
         foreach (var (x, z) in new[] { (-2.9f, 2.1f), (-.3f, 1.5f), (-5.6f, 3), (2.4f, 1.4f), (4.6f, .9f) })
             level.startupAttachPoints.Add(set.Place<AttachPoint>("Place to wait", OnLevel(new(x, 0, z)), yaw: 180 - HEADING - x * 3, under: level));
     }
+
+    /// <summary>A hut to get warm in, a snowman who watches, and a flag where it goes down.</summary>
+    private static void Decorate(SetBuilder set, SledAndSlideSlope_Flat level)
+    {
+        Stand(SnowyFir.Laden("Hut", Buildings.Shed(Palette.Coral, Palette.Snow), lean: 1), new(-8.4f, 0, 8.5f), turn: -14, scale: 1.15f);
+        Stand(SnowyFir.Laden("Snowman", Toys.Snowman, lean: 5), new(3.6f, 0, 4.4f), turn: 10, scale: .95f);
+        Stand(SnowyFir.Laden("Little flags", flags, lean: 1), new(-1.8f, 0, 6.4f), turn: 0);
+        set.Place(TappableTree.Of(Buildings.Flag(Palette.Sunflower, 3.4f), lean: 6), new(-SnowyHill.Track, 0, levelLength - .4f), -HEADING, 1, level.body);
+
+        void Stand(ITemplate<TappableTree> thing, Vector3 at, float turn, float scale = 1) => set.Place(thing, OnLevel(at), 180 - HEADING + turn, scale, level.body);
+    }
+
+    private static readonly Model flags = new("Flags between poles", kit =>
+    {
+        const float half = 4, height = 4.7f;
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Berry, .5f).At(side * half, 0, 0).Cylinder(.11f, height, .05f, 12).Paint(Palette.Sunflower, .5f).At(side * half, height + .1f, 0).Ball(.2f, 4);
+        kit.Add(Buildings.Bunting(2 * half, 9), y: height - .1f);
+    });
 
     private static SledAndSlideTottle Friend(SetBuilder set, SledAndSlideSlopeController run, Figure figure, WhosThatTottle who)
     {
