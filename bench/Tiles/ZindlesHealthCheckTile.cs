@@ -20,7 +20,7 @@ public sealed class ZindlesHealthCheckTile : PlaysetTile
     private static readonly Model couch = new("Couch", kit =>
     {
         kit.Paint(Palette.White).At(0, .6f, 0).Box(3, .3f, 1.4f, .12f, 2);
-        kit.Paint(Palette.Teal).At(0, .95f, 0).Box(3.2f, .45f, 1.5f, .2f, 3).At(-1.3f, 1.3f, 0, roll: -16).Box(.7f, .35f, 1.2f, .16f, 3);
+        kit.Paint(Palette.Berry).At(0, .95f, 0).Box(3.2f, .45f, 1.5f, .2f, 3).At(-1.3f, 1.3f, 0, roll: -16).Box(.7f, .35f, 1.2f, .16f, 3);
         foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.White).At(side * 1.25f, .3f, .45f).Cylinder(.12f, .35f, .05f).At(side * 1.25f, 0, -.45f).Cylinder(.12f, .65f, .05f);
     });
 

@@ -22,6 +22,8 @@ public sealed class KitchenCleanupSet : SceneSet
         set.Place(Rooms.Rug(2.3f, Palette.Sky, Palette.White, Palette.Sky, Palette.Butter), new(-1, 0, -2.2f));
         set.Place(RockingThing.Of(Furniture.Fridge(), SFX.emb_clickselect_02, lean: 1.5f), new(8.2f, 0, 3.7f), yaw: 180);
 
+        set.Place(RockingThing.Of(Furniture.Oven(), SFX.emb_clickselect_02, lean: 1.5f), new(-8.4f, 0, 3.8f), yaw: 180);
+
         scene.centerStagePoint = set.Spot("Middle of the kitchen", new(-.9f, 0, -2.7f), yaw: 180);
         scene.carrierSeekPoint = set.Spot("Dishes are brought here", new(-3.9f, 0, -1.6f));
         scene.sinkSidePoint = set.Spot("Beside the sink", new(-.5f, 0, -.9f));
@@ -34,6 +36,8 @@ public sealed class KitchenCleanupSet : SceneSet
         scene.cupboardSystem = set.Place<KitchenCleanupCupboardSystem>();
         uint[] doors = [Palette.Sunflower, Palette.Coral, Palette.Sunflower, Palette.Coral];
         scene.cupboardSystem.cupboards = [.. doors.Select((colour, i) => new KitchenCleanupCupboardSystem.Cupboard(set.Place(KitchenCleanupCupboard.Of(colour), new(CupboardX(i), cupboardY, 4.15f), yaw: 180)))];
+        foreach (var (i, food, size) in new[] { (0, Foods.Pineapple, 1.1f), (1, Foods.MixingBowl(Palette.Berry), 1), (2, Foods.Honey, 1.1f), (3, Foods.Bread, 1.15f) })
+            set.Place(RockingThing.Of(food, SFX.emb_clickselect_02, lean: 9), new(CupboardX(i), cupboardY + KitchenCleanupCupboard.Height, 4), yaw: 180, scale: size);
         scene.cupboardSeekPoints = [.. doors.Select((_, i) => set.Spot("Before a cupboard", new(CupboardX(i) * .9f, 0, 2.2f)))];
 
         scene.stack = set.Place<KitchenCleanupWobblingStack>("Tower of dishes", new(-3, 1, -20));

@@ -111,7 +111,13 @@ public class MedicineBottleAdjustedBaseProp : AttachPointAdjustedBaseProp
     }
 
     public override void PrepareForAuscultation() => dripParticles.Play();
-    public override void StartWeighing(Action<float> onTapAction) => dripParticles.Play();
+
+    public override void StartWeighing(Action<float> onTapAction)
+    {
+        dripParticles.Bursts = [(.5f, 10)];
+        dripParticles.Play();
+    }
+
     public override void StopWeighing() => dripParticles.Play();
 
     public override void HandleMeasured()

@@ -7,7 +7,7 @@ namespace Mabbo.ZindlesHealthCheck;
 public static class Practice
 {
     private const float rod = 7.45f;
-    private const uint wall = 0xBFEAD8, dado = 0x6FCBB4, relief = 0xD6F5E8;
+    private const uint relief = 0xD6F5E8;
 
     public static Mood Light { get; } = Moods.Room;
 
@@ -24,9 +24,9 @@ public static class Practice
     private static Model Shell(int? windowLeft) => Model.Shared("Practice", windowLeft ?? int.MinValue, kit =>
     {
         Opening[] panes = windowLeft is { } left ? [new(left, 4, 3, 5)] : [];
-        kit.Room(new(wall, dado, 0xFFEFD6, 0xF9D2A4, Tiled: true), panes);
+        kit.Room(Rooms.Decor.Surgery, panes);
         // Machines are taller than people, and so is the room.
-        kit.Group(-16, 8 * Bricks.Height, Rooms.Back, 0, () => kit.Wall(32, 2, 1, (_, _) => false, (_, _) => wall));
+        kit.Group(-16, 8 * Bricks.Height, Rooms.Back, 0, () => kit.Wall(32, 2, 1, (_, _) => false, (_, _) => Rooms.Decor.Surgery.Wall));
         foreach (var pane in panes) kit.RoomWindow(pane).CurtainRod(pane.Middle.X, rod, 5.4f);
         Frieze(kit, panes);
     });

@@ -11,6 +11,8 @@ public sealed class PracticeExhibit : Exhibit
         set.Place(PracticeFurniture.Couch(), new(1.6f, 0, 1.2f), yaw: 180);
         set.Place(PracticeFurniture.PottedPlant(), new(-5, 0, 3.6f), yaw: 180);
         set.Place(PracticeFurniture.ShapeChart, new(-.6f, 5.2f, Rooms.Back), yaw: 180);
+        set.Place(Aquarium.Template, new(3.2f, 5.4f, Rooms.Back), yaw: 180);
+        set.Place(XRayDesk.Template, new(6.2f, 0, 3), yaw: 180);
         Practice.Walls(set);
     }
 }

@@ -9,7 +9,6 @@ public sealed class WhatsInsideSet : SceneSet
     /// <summary>So far to both sides one would stand in the picture of whoever is inside.</summary>
     private const float beforeMachine = 5;
     private static readonly Vector3 machineAt = new(2.5f, 0, 2.1f);
-    private static readonly Picture white = new(8, 8, static canvas => canvas.Clear(SkiaSharp.SKColors.White));
 
     protected override void Build(SetBuilder set)
     {
@@ -32,7 +31,8 @@ public sealed class WhatsInsideSet : SceneSet
         var doctor = scene.doctorGorrel = set.Figure<WhatsInsideDoctor>(Friends.DrGorrel, new(-3.6f, 0, -.6f), yaw: 165);
         doctor.standingSpot = set.Spot("Doctor's place", new(-3.6f, 0, -.6f));
         doctor.xRayBounds = new(machineAt.X - beforeMachine, machineAt.X + beforeMachine);
-        PlaceViewFinder(set, scene);
+        scene.viewFinder = DarkRoom.Build(set, machineAt, scene.door, doctor);
+        scene.tappableArea = scene.viewFinder.xrayTappableArea;
         Furnish(set);
         Practice.Walls(set, windowLeft: -9);
     }
@@ -43,58 +43,6 @@ public sealed class WhatsInsideSet : SceneSet
         patient.AddAttachPoints([door.tottleAttachPoint]);
         return patient;
     }
-
-    private static void PlaceViewFinder(SetBuilder set, WhatsInsideSceneController scene)
-    {
-        float front = machineAt.Z - XRayMachine.Radius, middle = XRayMachine.Floor + XRayMachine.Height / 2;
-        var finder = scene.viewFinder = set.Place(ViewFinder, new(machineAt.X + 1.45f, XRayMachine.Floor + 1.15f, front - .9f));
-        finder.doorOverlay = Sheet("Curtain", 0x07182B, new(2 * XRayMachine.Radius + .2f, XRayMachine.Height), new(machineAt.X, middle, front - .45f));
-        finder.panelSprite = finder.doorOverlay;
-        finder.blackBackground = Sheet("Dark room", 0x0A2038, new(40, 24), new(machineAt.X, middle, front + .5f));
-        finder.blackBackground.Masking = Masking.OutsideMasks;
-        var opening = set.Place<SpriteMask>("Opening", new(machineAt.X, middle, front + .5f));
-        opening.Sprite = new(white, dotsPerUnit: 8);
-        opening.Transform.LocalScale = new(2 * XRayMachine.Radius + .3f, XRayMachine.Height, 1);
-
-        finder.exteriorXRayPanel = set.Spot("X-ray light");
-        var light = finder.exteriorXRayPanel.Add<XRayLight>(one => (one.door, one.viewFinder, one.doctor) = (scene.door, finder, scene.doctorGorrel));
-        // Who else waits in the dark? Their hearts shine through.
-        foreach (var (toy, x, yaw, size, chest) in new[] { (Toys.Teddy(), -3.85f, 165, 1.65f, .6f), (Toys.Dinosaur(), 3.9f, 240, 1.3f, .85f) })
-        {
-            var other = set.Place(RockingThing.Of(toy, SFX.zuk_teddy_ontap, lean: 10), new(machineAt.X + x, 0, front), yaw, size, under: light);
-            other.Get<MeshRenderer>()!.Material = XRayLight.Seen;
-            var toViewer = Vector3.Transform(Vector3.UnitZ, Motion.Euler(new(0, 180 - yaw, 0)));
-            set.Place(XRayInsides.Heart, chest * Vector3.UnitY + .5f * toViewer, 180 - yaw, under: other);
-        }
-        scene.tappableArea = finder.xrayTappableArea = set.Place<WhatsInsideXRayTappableArea>("Screen", new(machineAt.X, middle, front - .5f), under: light);
-        scene.tappableArea.Transform.Add<BoxCollider>(box => box.Size = new(2 * XRayMachine.Radius, XRayMachine.Height, .1f));
-
-        SpriteRenderer Sheet(string name, uint colour, Vector2 size, Vector3 at)
-        {
-            var sheet = set.Place<SpriteRenderer>(name, at);
-            sheet.Sprite = new(white, dotsPerUnit: 8);
-            sheet.Colour = colour;
-            sheet.Transform.LocalScale = new(size, 1);
-            return sheet;
-        }
-    }
-
-    private static readonly Template<WhatsInsideViewFinder> ViewFinder = new("Viewfinder", (finder, parts) =>
-    {
-        const float rim = WhatsInsideViewFinder.Radius + .1f;
-        parts.Add(new Model("Handle", kit => kit.Paint(Palette.White).At(rim * .72f, -rim * .72f, 0, roll: 45).Cylinder(.12f, .25f, .04f).Paint(Palette.Teal).At(0, 0, 0)
-            .Tube([new(rim * .8f, -rim * .8f, 0), new(rim * 1.35f, -rim * 1.35f, 0)], .17f, 14, 4)));
-        var glass = parts.Add(new Model("Glass", kit => kit.Paint(Palette.White, 1).Tinted().At(0, 0, 0).Extrude(Outline.Circle(WhatsInsideViewFinder.Radius, 40), .02f, .005f))).Get<MeshRenderer>()!;
-        (glass.Material, finder.viewFinderRenderer) = (Material.Clear, glass);
-        glass.Colour = Colour.Hex(0xCFF4FF, .1f);
-        var ring = parts.Add(new Model("Rim", kit => kit.Paint(Palette.White, .9f).Tinted().At(0, 0, 0).Tube(ModelKit.Path(48, t => new(Outline.Angle(t * MathF.Tau) * rim, 0)), .13f, 12, 0)));
-        finder.viewFinderOutline = ring.Add<VantroPlasticMaterial>(look => look.color = 0xFF9ECD);
-        parts.With<SphereCollider>(ball => ball.Radius = rim + .25f);
-        finder.puffParticleSystem = parts.Add(SceneEffects.Smoke(Palette.White));
-        finder.hintParticleSystem = parts.Add(SceneEffects.Glitter);
-        finder.puffParticleSystem.PlaysAtOnce = finder.hintParticleSystem.PlaysAtOnce = false;
-        (finder.puffParticleSystem.Loops, finder.puffParticleSystem.RateOverTime, finder.puffParticleSystem.Bursts, finder.puffParticleSystem.Lifetime) = (false, 0, [(0, 9)], (.5f, .9f));
-    });
 
     private static void Furnish(SetBuilder set)
     {

@@ -75,6 +75,20 @@ public sealed class WhatsInsideTests : IDisposable
     }
 
     [Fact]
+    public void The_doctor_leaves_the_picture_of_whoever_is_inside_however_often_he_is_tapped()
+    {
+        var doctor = scene.doctorGorrel;
+        game.RunUntil(() => doctor.IsIdle, within: 8);
+        game.Finger.Drag(doctor, onto: scene.doorJumpTransform);
+        for (int i = 0; i < 4; i++)
+        {
+            game.Run(seconds: .6f);
+            game.Finger.Tap(doctor);
+        }
+        game.RunUntil(() => doctor.IsIdle && Vector3.Distance(doctor.Transform.Position, doctor.standingSpot.Position) < .5f, within: 15);
+    }
+
+    [Fact]
     public void The_viewfinder_stays_on_the_screen_of_the_machine()
     {
         Area panel = new(new(100, 100), new(400, 300)), lens = new(default, new(100, 100));
