@@ -33,12 +33,12 @@ public static class CookingWords
         // Solid, so that fingers do not reach the scene behind it.
         set.Place(board, yaw: 180, under: table).Add<BoxCollider>(box => (box.Center, box.Size) = (new(0, 0, -.07f), new(width, height, .12f)));
 
-        table.aboveBowlPoint = Point("Above the bowl", new(0, .1f, -.08f));
-        table.ingredientAttachPoints = [.. places.Select((place, i) => Point($"Plate {i + 1}", place with { Z = -.08f }))];
-        table.dropArea = Area("Over the table's middle", new(0, -.1f, 0), new(1.3f, 1.2f, 1));
-        table.aboveBowlArea = Area("Over the bowl", new(0, .25f, 0), new(.8f, .7f, 1));
+        table.aboveBowlPoint = Point(set, table, "Above the bowl", new(0, .1f, -.08f));
+        table.ingredientAttachPoints = [.. places.Select((place, i) => Point(set, table, $"Plate {i + 1}", place with { Z = -.08f }))];
+        table.dropArea = Area(set, table, "Over the table's middle", new(0, -.1f, 0), new(1.3f, 1.2f, 1));
+        table.aboveBowlArea = Area(set, table, "Over the bowl", new(0, .25f, 0), new(.8f, .7f, 1));
 
-        var rest = Point("In the bowl", new(.14f, -.42f, -.05f));
+        var rest = Point(set, table, "In the bowl", new(.14f, -.42f, -.05f));
         rest.Transform.LocalEulerAngles = new(0, 0, -14);
         var spoon = set.Place(Crockery.Spoon, under: rest);
         (rest.attachedItem, spoon.aboveBowlPoint, spoon.draggingPlane) = (spoon, table.aboveBowlPoint, rest.Transform.Position);
@@ -53,25 +53,11 @@ public static class CookingWords
 
         table.exitButton = ExitButton(set, table, new(width / 2, height / 2));
         table.mixingSplashes = Splashes(set, table);
-        table.mixingSFX = Sound("sfx_ffn_cake_mixer_sloppy");
-        table.openPanelSound = Sound("sfx_ffn_swish_small_ui");
-        table.promptSound = Sound("sfx_emb_prompt");
-        table.ingredientHopSound = Sound("sfx_ffn_baking_ingredient_ontap");
+        table.mixingSFX = Sound(set, table, "sfx_ffn_cake_mixer_sloppy");
+        table.openPanelSound = Sound(set, table, "sfx_ffn_swish_small_ui");
+        table.promptSound = Sound(set, table, "sfx_emb_prompt");
+        table.ingredientHopSound = Sound(set, table, "sfx_ffn_baking_ingredient_ontap");
         return table;
-
-        AttachPoint Point(string name, Vector3 at)
-        {
-            var point = set.Place<AttachPoint>(name, at, under: table);
-            point.snapHeight = 0;
-            return point;
-        }
-
-        BoxCollider Area(string name, Vector3 at, Vector3 size)
-        {
-            var area = set.Place<BoxCollider>(name, at, under: table);
-            (area.Size, area.IsTrigger) = (size, true);
-            return area;
-        }
 
         MixingDish Dish(ITemplate<MixingDish> template)
         {
@@ -82,13 +68,27 @@ public static class CookingWords
 
         Cooking2DActivity.Recipe Recipe(MixingDish dish, uint colour, params List<ITemplate<Cooking2DIngredient>> ingredients) =>
             new() { ingredients = ingredients, mixingDish = dish, mixingUtensil = spoon, effectsColor = colour };
+    }
 
-        AudioPlayer Sound(string id)
-        {
-            var player = set.Place<AudioPlayer>("Sound", under: table);
-            player.oneshotSFX = id;
-            return player;
-        }
+    public static AttachPoint Point(SetBuilder set, Transform table, string name, Vector3 at)
+    {
+        var point = set.Place<AttachPoint>(name, at, under: table);
+        point.snapHeight = 0;
+        return point;
+    }
+
+    public static BoxCollider Area(SetBuilder set, Transform table, string name, Vector3 at, Vector3 size)
+    {
+        var area = set.Place<BoxCollider>(name, at, under: table);
+        (area.Size, area.IsTrigger) = (size, true);
+        return area;
+    }
+
+    public static AudioPlayer Sound(SetBuilder set, Transform table, string id)
+    {
+        var player = set.Place<AudioPlayer>("Sound", under: table);
+        player.oneshotSFX = id;
+        return player;
     }
 
     /// <param name="corner">The upper right one of its table.</param>

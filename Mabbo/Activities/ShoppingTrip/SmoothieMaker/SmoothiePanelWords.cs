@@ -53,19 +53,19 @@ internal static class SmoothiePanelWords
         panel.ingredientPanel = set.Place<SpriteRenderer>("Trays", new(0, -.085f, -.02f), under: panel);
         panel.ingredientPanel.Sprite = new(traysPicture.Picture, dotsPerUnit: traysPicture.Picture.Width / (plateX * 2 + trayWidth));
 
-        panel.aboveBowlPoint = Point("Above the bowl", new(0, .1f, -.08f));
-        panel.ingredientAttachPoints = [.. plates.Select((place, i) => Point($"Plate {i + 1}", new(place, -.08f)))];
-        panel.dropArea = Area("Over the panel's middle", new(0, -.1f, 0), new(1.3f, 1.2f, 1));
-        panel.aboveBowlArea = Area("Over the bowl", new(0, .25f, 0), new(.8f, .7f, 1));
+        panel.aboveBowlPoint = CookingWords.Point(set, panel, "Above the bowl", new(0, .1f, -.08f));
+        panel.ingredientAttachPoints = [.. plates.Select((place, i) => CookingWords.Point(set, panel, $"Plate {i + 1}", new(place, -.08f)))];
+        panel.dropArea = CookingWords.Area(set, panel, "Over the panel's middle", new(0, -.1f, 0), new(1.3f, 1.2f, 1));
+        panel.aboveBowlArea = CookingWords.Area(set, panel, "Over the bowl", new(0, .25f, 0), new(.8f, .7f, 1));
 
         panel.bowl = set.Place(SmoothieBowl.Template, new(0, dishFoot, -.03f), under: panel);
         panel.bowl.mixture.activity = panel;
         panel.bottle = set.Place(SmoothieBottle2D.Template, new(1.02f, -.84f, -.06f), under: panel);
-        panel.aboveCupPoint = Point("Over the bottle", new(.3f, .3f, -.05f));
+        panel.aboveCupPoint = CookingWords.Point(set, panel, "Over the bottle", new(.3f, .3f, -.05f));
         panel.aboveCupPoint.Transform.LocalEulerAngles = new(0, 0, -62);
         panel.bowl.pouringParticles = Stream(set, panel);
 
-        var rest = Point("In the bowl", new(.14f, -.42f, -.05f));
+        var rest = CookingWords.Point(set, panel, "In the bowl", new(.14f, -.42f, -.05f));
         rest.Transform.LocalEulerAngles = new(0, 0, -14);
         var spoon = set.Place(SmoothieSpoon.Template, under: panel);
         (rest.attachedItem, spoon.aboveBowlPoint) = (spoon, panel.aboveBowlPoint);
@@ -88,24 +88,10 @@ internal static class SmoothiePanelWords
         var burst = panel.mixingSplashesOneshot = CookingWords.Splashes(set, panel);
         (burst.Loops, burst.RateOverTime, burst.Bursts) = (false, 0, [(0, 9)]);
         panel.splats = set.Place(SmoothieSplats.Template);
-        panel.mixingSFX = Sound(SFX.sho_cake_mixer_sloppy);
-        panel.openPanelSound = Sound(SFX.emb_swish_small);
-        panel.promptSound = Sound(SFX.emb_prompt);
+        panel.mixingSFX = CookingWords.Sound(set, panel, SFX.sho_cake_mixer_sloppy);
+        panel.openPanelSound = CookingWords.Sound(set, panel, SFX.emb_swish_small);
+        panel.promptSound = CookingWords.Sound(set, panel, SFX.emb_prompt);
         return panel;
-
-        AttachPoint Point(string name, Vector3 at)
-        {
-            var point = set.Place<AttachPoint>(name, at, under: panel);
-            point.snapHeight = 0;
-            return point;
-        }
-
-        BoxCollider Area(string name, Vector3 at, Vector3 size)
-        {
-            var area = set.Place<BoxCollider>(name, at, under: panel);
-            (area.Size, area.IsTrigger) = (size, true);
-            return area;
-        }
 
         SmoothieCooking2DActivity.Recipe Recipe(uint colour, uint froth, params List<ITemplate<Cooking2DIngredient>> ingredients)
         {
@@ -115,13 +101,6 @@ internal static class SmoothiePanelWords
                 ingredients = ingredients, mixingDish = panel.bowl, mixingUtensil = spoon, effectsColor = main, mainSmoothieColor = main, secondarySmoothieColor = secondary,
                 smoothieBehindSprite = SmoothieBottle2D.Glass, smoothieFrontSprite = SmoothieBottle2D.SmoothieIn(main, secondary),
             };
-        }
-
-        AudioPlayer Sound(string id)
-        {
-            var player = set.Place<AudioPlayer>("Sound", under: panel);
-            player.oneshotSFX = id;
-            return player;
         }
     }
 
