@@ -66,7 +66,13 @@ public sealed class AisleShoppingTests : IDisposable
         Assert.False(scene.daddy.IsHoldingWheelbarrow);
         Assert.False(scene.parallaxingController.isScrolling);
         Assert.Equal(0, Vector3.Distance(parking, scene.trolley.Transform.Position), tolerance: .8f);
-        game.RunUntil(() => scene.gameplayState == GameplayState.Scrolling && scene.daddy.IsHoldingWheelbarrow, within: 20);
+        float nearest = float.MaxValue;
+        game.RunUntil(() =>
+        {
+            nearest = MathF.Min(nearest, Vector2.Distance(scene.daddy.Transform.Position.XZ(), scene.trolley.itemPoint.Transform.Position.XZ()));
+            return scene.gameplayState == GameplayState.Scrolling && scene.daddy.IsHoldingWheelbarrow;
+        }, within: 25);
+        Assert.True(nearest > 1.4f, $"He walked through it: {nearest}");
     }
 
     [Fact]

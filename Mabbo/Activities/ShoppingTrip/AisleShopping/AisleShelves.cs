@@ -34,7 +34,8 @@ internal static class AisleShelves
         }
         for (int i = 0; i < 3; i++) Hang(set, far.parallaxingElements[i], i);
 
-        scene.doorsObject = set.Place(ShopDoors.Template, new(-WIDTH / 2, 0, back - .4f), under: aisle.parallaxingElements[1]);
+        var doors = set.Place(ShopDoors.Template, new(-WIDTH / 2, 0, back - .4f), under: aisle.parallaxingElements[1]);
+        (scene.doorsObject, doors.successor) = (doors, set.Place(FruitStand.Template, new(-WIDTH / 2, 0, back - 1.6f), yaw: 180, under: aisle.parallaxingElements[1]));
         set.Place(TulipBucket.Of(Palette.Teal, Palette.Coral), new(-WIDTH / 2 - 1.7f, 0, back - 2), yaw: 180, scale: 1.15f, under: aisle.parallaxingElements[1]);
         set.Place(TulipBucket.Of(Palette.Coral, Palette.Pink), new(-WIDTH / 2 + 1.8f, 0, back - 2), yaw: 180, scale: 1.15f, under: aisle.parallaxingElements[1]);
         foreach (int i in new[] { 1, 2 })

@@ -24,7 +24,7 @@ public sealed class AisleShoppingSet : SceneSet
         walking.rightSide = set.Spot("Where all are going", new(10.6f, 0, AisleShelves.LANE - 5.65f));
         scene.returnPoint = set.Spot("Back here", new(2.4f, 0, AisleShelves.LANE));
         var doorTimer = scene.hideDoorsTimer = set.Place<OnTimerEngineEvent>("Doors are out of sight");
-        (doorTimer.defaultDuration, doorTimer.onTimeout) = (22, () => scene.doorsObject.Active = false);
+        (doorTimer.defaultDuration, doorTimer.onTimeout) = (22, () => scene.doorsObject.Get<ShopDoors>()!.Leave());
 
         scene.daddy = set.Figure<AisleStyleDaddy>(Hobbins.Daddy, new(-5.4f, 0, AisleShelves.LANE), yaw: 150);
         scene.zindle = Child(set, Hobbins.Zindle, new(3.9f, 0, AisleShelves.LANE), home: 3.9f);

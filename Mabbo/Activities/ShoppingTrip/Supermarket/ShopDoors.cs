@@ -3,7 +3,7 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>The supermarket's two sliding doors below a striped awning. They open and close by themselves, and at each tap.</summary>
 public class ShopDoors : AbstractTappable
 {
-    private const float width = 3.8f, height = 4.6f, wide = 1.55f, seconds = .7f, wait = 1.2f;
+    private const float width = 3.8f, height = 4.6f, wide = 1.55f, seconds = .7f, wait = 1.2f, unseen = .75f;
 
     private static readonly Model frame = new("Shop entrance", kit =>
     {
@@ -29,10 +29,30 @@ public class ShopDoors : AbstractTappable
     });
 
     public Transform[] panes = [];
+    /// <summary>Stands here as long as the doors are not needed.</summary>
+    public Transform? successor;
 
     private Routine? opening;
 
-    protected override void OnEnable() => HandleTap();
+    protected override void OnEnable()
+    {
+        successor?.Active = false;
+        HandleTap();
+    }
+
+    protected override void OnDisable()
+    {
+        if (successor.Exists()) successor.Active = true;
+    }
+
+    /// <summary>The family is inside: as soon as nobody sees it, something else takes their place.</summary>
+    public void Leave() => StartRoutine(LeaveUnseen());
+
+    private IEnumerator LeaveUnseen()
+    {
+        yield return Wait.Until(() => MathF.Abs(Camera.Main.WorldToViewport(Transform.Position).X - .5f) > unseen);
+        Transform.Active = false;
+    }
 
     protected override void HandleTap() => StartRoutine(ref opening, OpenAndClose());
 
