@@ -59,18 +59,26 @@ public sealed class StageToysTests : IDisposable
         Assert.Equal(0, zindle.Transform.Position.Y, .01f);
     }
 
-    [Fact]
-    public void An_actor_digs_with_the_shovel_that_it_was_given_and_meanwhile_keeps_it()
+    [Theory]
+    [InlineData("Shovel", typeof(DiggingState))]
+    [InlineData("Garden fork", typeof(DiggingState))]
+    [InlineData("Seed box", typeof(ShakeHeldState))]
+    [InlineData("Sunscreen", typeof(ShakeHeldState))]
+    [InlineData("Watering can", typeof(WateringState))]
+    [InlineData("Teddy", typeof(WavingHoldingState))]
+    [InlineData("Balloon", typeof(StagePlayLaughingBalloonHoldingState))]
+    public void An_actor_plays_with_what_it_was_given_and_meanwhile_keeps_it(string toy, Type play)
     {
-        Put(("Zindle", -2, 0), ("Shovel", 3, 0));
-        var (zindle, shovel) = (game.Find<StagePlayTottle>(), game.Find<StagePlayShovel>());
-        Carry(shovel, zindle);
-        Assert.Contains(shovel, zindle.HeldProps);
+        Put(("Zindle", -2, 0), (toy, 3, 0));
+        var zindle = game.Find<StagePlayTottle>();
+        var given = zindle.Scene.FindAll<BaseProp>().First(prop => prop.Name == toy);
+        Carry(given, zindle);
+        Assert.Contains(given, zindle.HeldProps);
         game.Finger.Tap(zindle);
-        Assert.IsType<DiggingState>(zindle.CurrentState);
-        Assert.False(shovel.IsTouchable);
-        game.RunUntil(() => zindle.IsIdle, within: 4);
-        Assert.True(shovel.IsTouchable);
+        Assert.IsType(play, zindle.CurrentState);
+        Assert.False(given.IsTouchable);
+        game.RunUntil(() => zindle.IsIdle, within: 6);
+        Assert.True(given.IsTouchable);
     }
 
     [Fact]
