@@ -10,7 +10,13 @@ public class ShipsBell : BaseProp
         kit.Paint(Palette.White).At(0, 0, 0).Tube([new(0, -.65f, 0), new(0, -1.35f, 0)], .035f, 6).Paint(Palette.Coral).At(0, -1.4f, 0).Ball(.1f, .14f, .1f, 3);
     });
 
-    public static readonly Template<ShipsBell> Template = new("Ship's bell", (bell, parts) => parts.Add(look));
+    public static readonly Template<ShipsBell> Template = new("Ship's bell", (bell, parts) =>
+    {
+        parts.Add(look);
+        bell.IsDraggable = false;
+    });
+
+    protected override void HandleTap() => Ring();
 
     public void Ring()
     {
