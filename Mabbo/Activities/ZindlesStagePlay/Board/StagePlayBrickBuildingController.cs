@@ -18,11 +18,12 @@ public class StagePlayBrickBuildingController : BrickBuildingController
         }));
     }
 
-    /// <summary>What can be worn also fits on feet.</summary>
+    /// <summary>What can be worn also fits on feet, and a bowl below a mixer, however that stands.</summary>
     public override void SetComponentAttachPoints(BuildComponent buildComponent)
     {
         base.SetComponentAttachPoints(buildComponent);
         if (buildComponent.TryGetComponent<StagePlayBrickBuildingWearableProp>(out var wearable)) buildComponent.Get<IAttachPointCollection>()?.AddAttachPoints(GetPropWearablePoints(wearable));
+        if (buildComponent.TryGetComponent<StagePlayBowl>(out _)) buildComponent.Get<IAttachPointCollection>()?.AddAttachPoints(LooseBricks.Select(brick => brick.Get<StagePlayTappableMixer>()?.bowlAttachPoint).OfType<AttachPoint>());
     }
 
     /// <summary>Where the figures on the stage could wear it.</summary>
