@@ -31,7 +31,7 @@ public class SillySoundsWhackamoleTottle : MabboTottle, ITimeOutHandler
         bool isOnItsWay = MathF.Abs(target - height) > .001f || MathF.Abs(speed) > .01f;
         if (isOnItsWay) Transform.Position = Transform.Position with { Y = groundLevel = height + speed * Time.StepSeconds };
         // Nobody is drawn who only waits behind the board.
-        Get<MeshRenderer>()!.Enabled = IsUp || isOnItsWay;
+        visibilityRenderer.Enabled = IsUp || isOnItsWay;
         base.Update();
     }
 
