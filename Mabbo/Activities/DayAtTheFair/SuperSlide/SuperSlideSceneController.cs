@@ -4,13 +4,13 @@ namespace Mabbo.DayAtTheFair;
 
 /// <summary>
 /// The great slide. A tap sends the first of the line into the tower; he climbs from window to window, and from the top he slides down. Two balloons
-/// lift a rider up there, too. The next file tells how the scene invites to play.
+/// lift a rider up there, too. Two more files tell what happens on top, and how the scene invites to play.
 /// </summary>
 public partial class SuperSlideSceneController : AbstractSceneController<SuperSlideSceneController>
 {
     public enum SceneState { Waiting_bottom = 0, Ascending = 1, Waiting_top = 2, Sliding = 3 }
 
-    private const float hopIn = .33f, leap = .5f, swing = .33f, follow = .5f, photoDelay = 2, backToTower = 2;
+    private const float hopIn = .33f, follow = .5f, photoDelay = 2, backToTower = 2;
 
     public SuperSlideTottle zindle, tobble, velka, fennick, daddy;
     public MabboTottle mrsPimble;
@@ -155,19 +155,6 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
         Sounds.Play(isOpen ? SFX.emb_door_open : SFX.emb_door_close, doorTapComponent);
     }
 
-    public void HandleTowerTopTottleTap(SuperSlideTottle tottle)
-    {
-        if (tottle.IsAttached)
-        {
-            if (!slideController.IsSliding(tottle)) tottle.WhenIdle(() => tottle.JumpTo(slideController.SlideEntryPoint, leap, Utils.JumpCurve, 1.33f, () => BeginSlide(tottle)));
-        }
-        else if (tottle.IsFloating)
-        {
-            var place = towerTopAttachPoints.FindAll(point => point.IsAvailable).MinBy(point => Vector3.Distance(point.Transform.Position, tottle.Transform.Position));
-            if (place != null) tottle.JumpToAttachPoint(place, swing, Utils.JumpCurve, 1.25f, tottle.LetGoOfAll);
-        }
-    }
-
     private void BeginSlide(SuperSlideTottle tottle, int segment = 0)
     {
         SetScenestate(SceneState.Sliding);
@@ -179,32 +166,6 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
         StartRoutine(Utils.DoAfter(follow, () =>
         {
             if (IsWithin(towerTopBoundsCollider, other) && !slideController.IsSliding(other)) other.WhenIdle(() => HandleTowerTopTottleTap(other));
-        }));
-    }
-
-    /// <summary>Beside the hatch there is room for everybody.</summary>
-    private void HandleTottleClimbedTower(MabboTottle tottle)
-    {
-        SetScenestate(SceneState.Waiting_top);
-        var place = towerTopAttachPoints.FindAll(point => point.IsAvailable).MinBy(point => Vector3.Distance(point.Transform.Position, tottle.Transform.Position));
-        if (place == null || !tottle.JumpToAttachPoint(place, hopIn, Utils.JumpCurve, .5f)) HandleTottleAscendedTower(tottle);
-    }
-
-    private void HandleTottleAscendedTower(IAttachable item, AttachPoint point) => HandleTottleAscendedTower(item as MabboTottle);
-
-    public void HandleTottleAscendedTower(MabboTottle? tottle)
-    {
-        SetScenestate(SceneState.Waiting_top);
-        if (tottle != tobble) return;
-        if (daddyHobbinController.IsOnTop) tobble.WhenIdle(() => tobble.WaveAt());
-        else tobble.WhenIdle(() => tobble.Freak(doOnComplete: () =>
-        {
-            tobble.WhenIdle(() => tobble.Fret());
-            daddyHobbinController.TryAscendTower(() =>
-            {
-                GlobalAudio.PlayCatchphrase(VO.rem_daddyhobbin_catchphrase_callout_tobble_c, daddy);
-                tobble.WhenIdle(() => tobble.Celebrate());
-            });
         }));
     }
 

@@ -3,7 +3,7 @@ using Diorama;
 using Mabbo.DayAtTheFair;
 using Mabbo.Props;
 
-namespace Mabbo.Tests;
+namespace Mabbo.Tests.DayAtTheFair;
 
 public sealed class HookAFlowerTests : IDisposable
 {

@@ -1,0 +1,47 @@
+namespace Mabbo.DayAtTheFair;
+
+// Up on the tower: whoever has climbed there or floats beside it finds a place, and slides at the next tap. Tobble is afraid without Daddy.
+public partial class SuperSlideSceneController
+{
+    private const float leap = .5f, swing = .33f;
+
+    public void HandleTowerTopTottleTap(SuperSlideTottle tottle)
+    {
+        if (tottle.IsAttached)
+        {
+            if (!slideController.IsSliding(tottle)) tottle.WhenIdle(() => tottle.JumpTo(slideController.SlideEntryPoint, leap, Utils.JumpCurve, 1.33f, () => BeginSlide(tottle)));
+        }
+        else if (tottle.IsFloating)
+        {
+            if (FreePlaceNear(tottle) is { } place) tottle.JumpToAttachPoint(place, swing, Utils.JumpCurve, 1.25f, tottle.LetGoOfAll);
+        }
+    }
+
+    /// <summary>Beside the hatch there is room for everybody.</summary>
+    private void HandleTottleClimbedTower(MabboTottle tottle)
+    {
+        SetScenestate(SceneState.Waiting_top);
+        if (FreePlaceNear(tottle) is not { } place || !tottle.JumpToAttachPoint(place, hopIn, Utils.JumpCurve, .5f)) HandleTottleAscendedTower(tottle);
+    }
+
+    private void HandleTottleAscendedTower(IAttachable item, AttachPoint point) => HandleTottleAscendedTower(item as MabboTottle);
+
+    public void HandleTottleAscendedTower(MabboTottle? tottle)
+    {
+        SetScenestate(SceneState.Waiting_top);
+        if (tottle != tobble) return;
+        if (daddyHobbinController.IsOnTop) tobble.WhenIdle(() => tobble.WaveAt());
+        else tobble.WhenIdle(() => tobble.Freak(doOnComplete: () =>
+        {
+            tobble.WhenIdle(() => tobble.Fret());
+            daddyHobbinController.TryAscendTower(() =>
+            {
+                GlobalAudio.PlayCatchphrase(VO.rem_daddyhobbin_catchphrase_callout_tobble_c, daddy);
+                tobble.WhenIdle(() => tobble.Celebrate());
+            });
+        }));
+    }
+
+    private AttachPoint? FreePlaceNear(MabboTottle tottle) =>
+        towerTopAttachPoints.FindAll(point => point.IsAvailable).MinBy(point => Vector3.Distance(point.Transform.Position, tottle.Transform.Position));
+}
