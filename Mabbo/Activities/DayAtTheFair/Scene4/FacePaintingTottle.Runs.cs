@@ -9,6 +9,7 @@ public partial class FacePaintingTottle
 
     private Routine? run;
 
+    private bool IsRunningWild => run is { IsRunning: true };
     private bool IsOnTheGround => !IsInAir && !IsDragging;
 
     /// <summary>Runs after one of them after the other.</summary>

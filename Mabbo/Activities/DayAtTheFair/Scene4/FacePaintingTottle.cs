@@ -80,9 +80,11 @@ public partial class FacePaintingTottle : MabboTottle
     /// <summary>Runs to where everybody sees its painted face, and looks at the child.</summary>
     public IEnumerator ShowItself()
     {
-        if (celebrationPlace == null) yield break;
+        if (celebrationPlace == null || IsRunningWild) yield break;
         SetAgentBounds(null);
         yield return this.SeekWithBuilder(celebrationPlace).SetStoppingDistance(.3f).DoRun(true);
+        // Meanwhile all may have begun to chase each other.
+        if (IsRunningWild) yield break;
         SetAgentBounds(celebrationPlace);
         yield return Wait.Until(() => IsIdle);
         yield return this.TurnToWithBuilder(mainCamera);

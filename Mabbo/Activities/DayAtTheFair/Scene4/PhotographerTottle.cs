@@ -3,12 +3,12 @@ namespace Mabbo.DayAtTheFair;
 /// <summary>Takes photos as soon as she has her camera.</summary>
 public class PhotographerTottle : MabboTottle
 {
+    private const float strayed = 2;
+
     public FacePaintingVodoRiderController vodoRiderController;
     public FacePaintingChair facePaintingChair;
     /// <summary>From here she sees everybody, and hides behind nothing.</summary>
     public Transform ownPlace;
-
-    private const float strayed = 2;
 
     private VodoRiderCamera? heldCamera;
 
