@@ -6,7 +6,7 @@ public static class Fairground
     private const uint path = 0xF3D9A4;
     private const float nearHills = 9;
     /// <summary>As far as one sees it on the widest screen and on the squarest one, and not a stud more.</summary>
-    private const int lawnWidth = 46, lawnDepth = 20;
+    private const int lawnWidth = 46, lawnDepth = 22;
 
     private static readonly Template<BalloonBunch>
         warmBalloons = BalloonBunch.Of(Palette.Coral, Palette.Sunflower, Palette.Pink, Palette.Berry), coolBalloons = BalloonBunch.Of(Palette.Sunflower, Palette.Sky, Palette.Lavender, Palette.Teal);
@@ -37,7 +37,7 @@ public static class Fairground
     {
         var hasRoom = set.StandingRoom();
         return new("Fairground", kit => kit
-            .Paint(Palette.Lawn, .2f).Lawn(lawnWidth, lawnDepth, (x, z) => z < nearHills && !IsPath(x, z) && !lanes.Any(lane => ((new Vector2(x, z) - lane.Middle) / lane.Size * 2).LengthSquared() < 1) && hasRoom(x, z), z: 2)
+            .Paint(Palette.Lawn, .2f).Lawn(lawnWidth, lawnDepth, (x, z) => z < nearHills && !IsPath(x, z) && !lanes.Any(lane => ((new Vector2(x, z) - lane.Middle) / lane.Size * 2).LengthSquared() < 1) && hasRoom(x, z), z: 1)
             .Hills(Palette.Leaf, 0x7CCB58).Paint(Palette.Fern, .3f).At(-22, -1.7f, 13).Ball(9, 3.6f, 3, 7).Paint(Palette.Leaf, .3f).At(23, -1.7f, 13).Ball(9, 3.8f, 3, 7)
             .Patch(0, 4.6f, 50, 2.4f, path, height: .06f, wobble: .01f));
 
