@@ -97,8 +97,8 @@ public sealed class GrowYourOwnSet : SceneSet
         {
             var area = mound.Get<GrowYourOwnTapPlayArea>()!;
             area.tottles = players;
-            // As far away as the water flies, on the side where there is most room.
-            area.wateringSeekTarget.Position = mound.Transform.Position + new Vector3(mound.Transform.Position.X > set.Scene.Origin.X ? -3.1f : 3.1f, 0, -1.6f);
+            // As far away as the water flies, on the side where there is most room, and behind the bed: so one sees the gardener's face.
+            area.wateringSeekTarget.Position = mound.Transform.Position + new Vector3(mound.Transform.Position.X > set.Scene.Origin.X ? -3.1f : 3.1f, 0, 1.6f);
             scene.tapPlaySowingMounds.Add(area);
         }
     }
