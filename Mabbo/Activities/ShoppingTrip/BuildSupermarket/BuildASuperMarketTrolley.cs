@@ -15,7 +15,7 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
     /// <summary>It rolls before everything else, where nobody has to climb over the plate.</summary>
     private const float lane = -3.6f;
     /// <summary>So long it stays on top of something, and so much room it needs beside.</summary>
-    private const float patience = .5f, room = 2.4f, hopHeight = .8f, hopTime = .45f, atRest = .01f;
+    private const float patience = .5f, room = 2.4f, square = 9.5f, hopHeight = .8f, hopTime = .45f, atRest = .01f;
 
     /// <summary>Its place is below its middle, and it points along +z; in the picture it shows its side.</summary>
     public static readonly Template<BuildASuperMarketTrolley> Template = new("Trolley", (trolley, parts) =>
@@ -71,7 +71,8 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
     protected override void Update()
     {
         base.Update();
-        bool isStranded = isOnAir && !IsAttached && !IsDragging && Velocity.LengthSquared() < atRest;
+        // Whatever the hoover has cannot be touched any more.
+        bool isStranded = isOnAir && IsTouchable && !IsAttached && !IsDragging && Velocity.LengthSquared() < atRest;
         stranded = isStranded ? stranded + Time.StepSeconds : 0;
         if (stranded > patience) HopDown();
     }
@@ -106,12 +107,15 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
         // Rather towards the middle.
         float side = Transform.Position.X > 0 ? -1 : 1, x = Transform.Position.X + side * room;
         while (others.Any(other => MathF.Abs(other - x) < room)) x += side * room / 4;
+        // So many trolleys have no room side by side.
+        if (MathF.Abs(x) > square) return;
         Fly(true);
         this.JumpTo(new(x, 0, lane), hopHeight, count: 1, hopTime).While(() => !IsDragging && !IsAttached).OnKill(() => Fly(false));
 
         // On its way it pushes nothing aside.
         void Fly(bool value)
         {
+            if (!this.Exists()) return;
             Get<BoxCollider>()!.IsTrigger = value;
             if (rBody != null) (rBody.IsKinematic, rBody.Velocity) = (value || IsDragging || IsAttached, Vector3.Zero);
         }
