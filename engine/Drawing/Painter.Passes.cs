@@ -26,12 +26,13 @@ internal sealed partial class Painter
         }
         else
         {
-            var colours = view.Mood.Sky.Take(5).Select(c => (Vector4)c).ToArray();
+            Span<Vector4> colours = stackalloc Vector4[5];
+            int last = Math.Min(colours.Length, view.Mood.Sky.Count) - 1;
+            for (int i = 0; i <= last; i++) colours[i] = view.Mood.Sky[i];
             // The sky ends where the ground of the far distance begins.
             float horizon = .5f - view.Ahead.Y / MathF.Max(.2f, new Vector2(view.Ahead.X, view.Ahead.Z).Length()) / MathF.Tan(view.Eye.FieldOfView * Motion.DegreesToRadians / 2) / 2;
-            Array.Resize(ref colours, 5);
-            gpu.Shader("ScreenVertex", "Gradient", turned).Use().Set("colours", colours).Set("span", new Vector3(Math.Max(1, horizon + .1f), horizon - .12f, Math.Min(5, view.Mood.Sky.Count) - 1));
-            gpu.DrawQuads();
+            gpu.Shader("GradientVertex", "Gradient", turned).Use().Set("colours", colours).Set("last", last).Set("span", new Vector2(Math.Max(1, horizon + .1f), horizon - .12f));
+            gpu.DrawQuads(last + 2);
         }
         gl.Enable(EnableCap.DepthTest);
     }
@@ -86,6 +87,15 @@ internal sealed partial class Painter
         if (!Take(where)) return;
         OverPatches("Picture").Set("picture", mainUnit, picture.Colour);
         DrawFlat(spots.Count, blending);
+    }
+
+    /// <summary>Fills all that is drawn on with a picture.</summary>
+    public void Lay(Plate picture, bool isSameSize)
+    {
+        gpu.Shader("ScreenVertex", "Picture").Use().Set("picture", mainUnit, picture.Colour);
+        picture.MixesPixels = !isSameSize;
+        DrawFlat();
+        picture.MixesPixels = true;
     }
 
     /// <summary>Makes ready to draw only these parts of the picture; false if there are none.</summary>

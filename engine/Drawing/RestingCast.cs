@@ -104,14 +104,15 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         (painter.Shadow, painter.SetShadow, painter.ShadowReads, painter.LightsCorners) = (shadow, show.SetShadow, shadowReads, level.LightsCorners);
         film.CopyTo(Picture, ClearBufferMask.ColorBufferBit | Plate.DEPTH_AND_STENCIL);
         painter.FindShadows(view, new(film, view.ToPicture, default, new(1, 0, 0, 1)), company.Shaded, small, areSoft: true);
-        Picture.Bind();
+        Picture.BindFlat();
         painter.Lay(small, company.Shaded, Blending.Multiply);
+        Picture.Bind();
         painter.DrawContacts(view, company.Standing);
         painter.DrawModels(view, company.Cast);
         if (!level.SmoothsEdges) return;
         using var raw = gpu.Plates.Lend(film.Width, film.Height, depth: false);
         Picture.CopyTo(raw, ClearBufferMask.ColorBufferBit);
-        Picture.Bind();
+        Picture.BindFlat();
         painter.Smooth(raw, company.Covered);
     }
 

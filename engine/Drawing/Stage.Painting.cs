@@ -82,8 +82,16 @@ internal sealed partial class Stage
         if (!level.KeepsSet) edges.Add(Vector2.Zero, Vector2.One);
         if (views.Count > 1) flats.DrawPost(views[1].Slide / 2);
         gpu.Mix(Blending.None);
-        stage!.CopyTo(target, colour, (0, 0, stage.Width, stage.Height), where);
-        DrawOn(target, where);
+        if (stage!.Samples > 1)
+        {
+            stage.CopyTo(target, colour, (0, 0, stage.Width, stage.Height), where);
+            DrawOn(target, where);
+        }
+        else
+        {
+            DrawOn(target, where);
+            painter.Lay(stage, isSameSize: (where.Width, where.Height) == (stage.Width, stage.Height));
+        }
         if (level.SmoothsEdges && hasTime) painter.Smooth(stage, edges);
     }
 
@@ -171,7 +179,9 @@ internal sealed partial class Stage
         if (hasFilm)
         {
             show!.ShowFilm(view, film, canvas);
+            canvas.BindFlat();
             painter.Lay(Soft, company.Shaded, Blending.Multiply);
+            canvas.Bind();
         }
         else
         {

@@ -10,7 +10,7 @@ internal sealed unsafe class Gpu : IDisposable
     private readonly Dictionary<Picture, GpuPicture> pictures = [];
     private readonly HashSet<(string First, string Second, string Defines)> broken = [];
     private readonly HashSet<string> told = [];
-    private readonly uint white, clear, nothing;
+    private readonly uint white, clear, quad;
 
     public Gpu(GL gl)
     {
@@ -19,7 +19,10 @@ internal sealed unsafe class Gpu : IDisposable
         IsSoftware = Name.Contains("llvmpipe") || Name.Contains("softpipe") || Name.Contains("SwiftShader") || Name.Contains("GDI") || Name.Contains("Basic Render");
         white = OnePixel(0xffffffff);
         clear = OnePixel(0);
-        nothing = gl.GenVertexArray();
+        quad = gl.GenVertexArray();
+        gl.BindVertexArray(quad);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
+        gl.BufferData<byte>(BufferTargetARB.ElementArrayBuffer, [0, 1, 3, 0, 3, 2], BufferUsageARB.StaticDraw);
         Things = new(gl);
         Plates = new(gl);
         HidesBacks = true;
@@ -196,8 +199,8 @@ internal sealed unsafe class Gpu : IDisposable
         if (count == 0) return;
         bool before = HidesBacks;
         HidesBacks = false;
-        Gl.BindVertexArray(nothing);
-        Gl.DrawArraysInstanced(PrimitiveType.TriangleStrip, 0, 4, (uint)count);
+        Gl.BindVertexArray(quad);
+        Gl.DrawElementsInstanced(PrimitiveType.Triangles, 6, DrawElementsType.UnsignedByte, null, (uint)count);
         HidesBacks = before;
         Count(2 * count);
     }

@@ -6,7 +6,7 @@ namespace Diorama;
 internal sealed unsafe class Plate : IDisposable
 {
     private readonly GL gl;
-    private readonly uint id;
+    private readonly uint id, flat;
     private readonly List<uint> buffers = [];
 
     /// <summary>Both together are copied as they lie; the depth alone would have to be picked out.</summary>
@@ -25,7 +25,8 @@ internal sealed unsafe class Plate : IDisposable
         }
         else
         {
-            if (colour) Attach(Colour = Make(InternalFormat.Rgba8, PixelFormat.Bgra, PixelType.UnsignedInt8888Rev), FramebufferAttachment.ColorAttachment0);
+            // Without a size drivers keep the order that windows have: whole pictures are then laid over each other many times faster.
+            if (colour) Attach(Colour = Make(InternalFormat.Rgba, PixelFormat.Bgra, PixelType.UnsignedInt8888Rev), FramebufferAttachment.ColorAttachment0);
             if (depth && compare) Attach(Depth = Make(InternalFormat.DepthComponent24, PixelFormat.DepthComponent, PixelType.UnsignedInt, compare), FramebufferAttachment.DepthAttachment);
             else if (depth) Attach(Depth = Make(InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248), FramebufferAttachment.DepthStencilAttachment);
         }
@@ -34,15 +35,18 @@ internal sealed unsafe class Plate : IDisposable
             gl.DrawBuffer(DrawBufferMode.None);
             gl.ReadBuffer(ReadBufferMode.None);
         }
+        flat = id;
+        if (Colour == 0 || !depth) return;
+        flat = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, flat);
+        Attach(Colour, FramebufferAttachment.ColorAttachment0);
 
         uint Make(InternalFormat format, PixelFormat pixels, PixelType type, bool isCompared = false)
         {
             uint texture = gl.GenTexture();
             gl.BindTexture(TextureTarget.Texture2D, texture);
             gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)width, (uint)height, 0, pixels, type, null);
-            int filter = (int)(pixels == PixelFormat.DepthStencil ? GLEnum.Nearest : GLEnum.Linear);
-            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, filter);
-            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);
+            Filter((int)(pixels == PixelFormat.DepthStencil ? GLEnum.Nearest : GLEnum.Linear));
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
             if (isCompared) gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
@@ -60,7 +64,25 @@ internal sealed unsafe class Plate : IDisposable
             gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, place, TextureTarget.Texture2D, texture, 0);
     }
 
+    private void Filter(int filter)
+    {
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, filter);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);
+    }
+
     private Plate(GL gl, int width, int height) => (this.gl, Width, Height, Samples) = (gl, width, height, 1);
+
+    /// <summary>Read between its pixels it gives what lies there. Where each is read by itself that only takes time. Its colours have to be bound.</summary>
+    public bool MixesPixels
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Filter((int)(value ? GLEnum.Linear : GLEnum.Nearest));
+        }
+    } = true;
 
     public int Width { get; }
     public int Height { get; }
@@ -74,6 +96,13 @@ internal sealed unsafe class Plate : IDisposable
     public void Bind()
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, id);
+        gl.Viewport(0, 0, (uint)Width, (uint)Height);
+    }
+
+    /// <summary>For what only lies over the picture: it is drawn much faster where no depth takes part.</summary>
+    public void BindFlat()
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, flat);
         gl.Viewport(0, 0, (uint)Width, (uint)Height);
     }
 
@@ -100,6 +129,7 @@ internal sealed unsafe class Plate : IDisposable
         }
         if (id == 0) return;
         gl.DeleteFramebuffer(id);
+        if (flat != id) gl.DeleteFramebuffer(flat);
         foreach (uint buffer in buffers) gl.DeleteRenderbuffer(buffer);
         if (Colour != 0) gl.DeleteTexture(Colour);
         if (Depth != 0) gl.DeleteTexture(Depth);
