@@ -125,7 +125,7 @@ public sealed class ExaminationSet : SceneSet
         set.Place<WalkObstacle>("Lounger", new(1.3f, 0, 3)).size = new(4.6f, 1.8f);
         set.Place<WalkObstacle>("Cupboard", new(7, 0, 3.9f)).size = new(3, 1.6f);
         set.Place(Rooms.Rug(2.9f, Palette.Lavender, 0xDCCFF8, Palette.Lavender, 0xDCCFF8), new(-.6f, 0, -1.7f));
-        set.Place(Aquarium.Template, new(-8, 5.6f, Rooms.Back), yaw: 180, scale: .92f);
+        set.Place(Aquarium.Template, new(-8.5f, 5.05f, Rooms.Back), yaw: 180, scale: .88f);
         set.Place(PracticeFurniture.Plant(Palette.Coral), new(9.7f, 0, 3.5f), yaw: 180);
         // Only wide screens show these.
         set.Place(Furniture.Bookcase(), new(13.6f, 0, 3.9f), yaw: 180);
