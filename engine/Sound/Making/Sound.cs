@@ -16,13 +16,13 @@ public sealed partial class Sound
     // Curves are asked this seldom; in between they run on straight lines.
     private const int stride = 32;
 
-    private float[] room;
+    private Memory<float> room;
     private int count;
 
     private Sound(int count) => (this.count, room) = (count, Workshop.Lend(count));
 
     /// <summary>They may be changed, but not kept: a longer sound lies elsewhere.</summary>
-    public Span<float> Samples => room.AsSpan(0, count);
+    public Span<float> Samples => room.Span[..count];
     public float Seconds => (float)count / Rate;
 
     public static Sound Of(ReadOnlySpan<float> samples)
@@ -178,10 +178,10 @@ public sealed partial class Sound
         {
             var before = Samples;
             room = Workshop.Lend(length);
-            before.CopyTo(room);
+            before.CopyTo(room.Span);
         }
         // What was cut off is silent, should it grow again.
-        else if (length < count) Array.Clear(room, length, count - length);
+        else if (length < count) room.Span[length..count].Clear();
         count = length;
         return this;
     }
@@ -246,7 +246,7 @@ public sealed partial class Sound
     private Sound Cut(int from, int length)
     {
         Samples.Slice(from, length).CopyTo(Samples);
-        Array.Clear(room, length, count - length);
+        room.Span[length..count].Clear();
         count = length;
         return this;
     }

@@ -1,10 +1,11 @@
 using System.Buffers;
+using System.Runtime.InteropServices;
 
 namespace Diorama;
 
 /// <summary>
-/// Room in which a sound is made. Of all that a recipe lays over each other most is needed for a moment only, so the room is lent to the
-/// next sound when this one is done: nothing that was made inside may be used after that, other than what was recorded or taken along.
+/// Room in which a sound is made. Of all that a recipe lays over each other most is needed for a moment only, so the room goes back
+/// to the system when the sound is done: nothing that was made inside may be used after that, other than what was recorded or taken along.
 /// </summary>
 public sealed class Workshop : IDisposable
 {
@@ -12,7 +13,7 @@ public sealed class Workshop : IDisposable
     private static Workshop? open;
 
     private readonly Workshop? around = open;
-    private readonly List<float[]> lent = [];
+    private readonly List<Room> lent = [];
 
     public Workshop() => open = this;
 
@@ -26,19 +27,41 @@ public sealed class Workshop : IDisposable
     }
 
     /// <summary>At least so many samples, all silent; on a thread that makes sounds outside of any workshop they are nobody's but its own.</summary>
-    internal static float[] Lend(int length)
+    internal static Memory<float> Lend(int length)
     {
         if (open == null) return new float[length];
-        var room = ArrayPool<float>.Shared.Rent(length);
-        Array.Clear(room);
+        var room = new Room(length);
         open.lent.Add(room);
-        return room;
+        return room.Memory;
     }
 
     public void Dispose()
     {
         open = around;
-        foreach (var room in lent) ArrayPool<float>.Shared.Return(room);
+        foreach (IDisposable room in lent) room.Dispose();
         lent.Clear();
+    }
+
+    /// <summary>Lies beside the memory that is cleared up, where so much that comes and goes would leave large holes.</summary>
+    private sealed unsafe class Room(int length) : MemoryManager<float>
+    {
+        private float* first = (float*)NativeMemory.AllocZeroed((nuint)length, sizeof(float));
+
+        public override Span<float> GetSpan()
+        {
+            ObjectDisposedException.ThrowIf(first == null, this);
+            return new(first, length);
+        }
+
+        public override MemoryHandle Pin(int elementIndex = 0) => new(first + elementIndex);
+
+        // It never moves.
+        public override void Unpin() { }
+
+        protected override void Dispose(bool disposing)
+        {
+            NativeMemory.Free(first);
+            first = null;
+        }
     }
 }
