@@ -39,7 +39,7 @@ internal sealed partial class Stage
 
         // The wide nothing between two scenes is never seen: their pictures stand side by side. Beyond the last one the first one follows.
         var scenes = Standing;
-        int right = scenes.FindIndex(scene => scene.SeenFrom.Position.X > eye.Position.X);
+        int right = FirstBeyond(scenes, eye.Position.X);
         if (scenes.Count < 2)
         {
             views.Add(ViewFrom(SceneBefore(eye), eye));
@@ -55,4 +55,6 @@ internal sealed partial class Stage
         if (isBetween) shared = ViewFrom(way < .5f ? before : after, eye, hasOwn: false);
         return views;
     }
+
+    private static int FirstBeyond(List<Scene> scenes, float x) => scenes.FindIndex(scene => scene.SeenFrom.Position.X > x);
 }

@@ -66,7 +66,7 @@ internal sealed partial class Stage : GameModule
         {
             var (x, y, width, height) = window.Stage;
             GlyphPages.Fineness = height / Screen.Height;
-            var screen = Plate.Window(gpu.Gl, window.Width, window.Height);
+            var screen = window.Plate;
             if (width != window.Width || height != window.Height)
             {
                 screen.Bind();

@@ -67,6 +67,7 @@ internal sealed unsafe class Window : IDisposable
     public GL Gl { get; }
     public int Width { get; private set; }
     public int Height { get; private set; }
+    public Plate Plate { get; private set; } = null!;
     public bool HasFocus { get; private set; } = true;
     public bool IsHidden { get; private set; }
     public bool IsClosing { get; private set; }
@@ -190,6 +191,7 @@ internal sealed unsafe class Window : IDisposable
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
         (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
+        Plate = Plate.Window(Gl, Width, Height);
     }
 
     private void Remember()

@@ -59,6 +59,7 @@ internal sealed unsafe class Gpu : IDisposable
     public void BeginPicture()
     {
         Pictures++;
+        Plates.BeginPicture(Pictures);
         (Calls, Triangles) = (0, 0);
     }
 

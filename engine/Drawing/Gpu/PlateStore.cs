@@ -2,14 +2,23 @@ using Silk.NET.OpenGL;
 
 namespace Diorama;
 
-/// <summary>Lends plates for a short work. Large ones take long to make, so they are kept for the next who needs such a one.</summary>
+/// <summary>Lends plates for a short work. Large ones take long to make, so they are kept for a while for the next who needs such a one.</summary>
 internal sealed class PlateStore(GL gl) : IDisposable
 {
-    private const int most = 8;
+    private const int most = 8, patience = 300;
 
     private readonly record struct Kind(int Width, int Height, int Samples, bool Colour, bool Depth, bool Compare);
 
-    private readonly List<(Kind Kind, Plate Plate)> free = [];
+    // The one that came back last is the last.
+    private readonly List<(Kind Kind, Plate Plate, long Since)> free = [];
+    private long picture;
+
+    /// <summary>What nobody has asked for during many pictures takes up no more room.</summary>
+    public void BeginPicture(long number)
+    {
+        picture = number;
+        if (free.Count > 0 && free[0].Since < number - patience) GiveUpFirst();
+    }
 
     /// <summary>Disposing it gives it back. What was on it last may still be there.</summary>
     public Plate Lend(int width, int height, int samples = 1, bool colour = true, bool depth = true, bool compare = false)
@@ -24,15 +33,19 @@ internal sealed class PlateStore(GL gl) : IDisposable
 
     private void TakeBack(Kind kind, Plate plate)
     {
-        free.Add((kind, plate));
-        if (free.Count <= most) return;
+        free.Add((kind, plate, picture));
+        if (free.Count > most) GiveUpFirst();
+    }
+
+    private void GiveUpFirst()
+    {
         GiveUp(free[0].Plate);
         free.RemoveAt(0);
     }
 
     public void Dispose()
     {
-        foreach (var (_, plate) in free) GiveUp(plate);
+        foreach (var (_, plate, _) in free) GiveUp(plate);
         free.Clear();
     }
 
