@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Silk.NET.OpenGL;
 
 namespace Diorama;
@@ -21,6 +22,22 @@ internal sealed partial class Painter(Gpu gpu)
     /// <summary>Pictures for other things are drawn with their first row below.</summary>
     public bool IsUpsideDown { get; set { field = value; Sided(null); } }
 
+    /// <summary>In the last hurry not everything was drawn.</summary>
+    public bool HasLeftOut { get; private set; }
+
+    private long end = long.MaxValue;
+
+    /// <summary>What is not drawn by then is left out.</summary>
+    public void Hurry(int milliseconds)
+    {
+        HasLeftOut = false;
+        end = Stopwatch.GetTimestamp() + milliseconds * Stopwatch.Frequency / 1000;
+    }
+
+    public void TakeTime() => end = long.MaxValue;
+
+    private bool IsTooLate => Stopwatch.GetTimestamp() > end && (HasLeftOut = true);
+
     /// <summary>Light, eye or shadows are others from here on.</summary>
     public void Turn() => prepared.Clear();
 
@@ -33,7 +50,7 @@ internal sealed partial class Painter(Gpu gpu)
 
     public void DrawBatch(View view, CastList.Batch batch)
     {
-        if (batch.First < 0) return;
+        if (batch.First < 0 || IsTooLate) return;
         var mesh = gpu.MeshOf(batch.Mesh);
         Sided(batch);
         if (batch.Runs.Count == 0)
@@ -93,7 +110,7 @@ internal sealed partial class Painter(Gpu gpu)
         gpu.Mix(Blending.None);
         foreach (var batch in cast.Batches)
         {
-            if (!batch.CastsShadow || batch.Material.Blending != Blending.None || batch.First < 0) continue;
+            if (!batch.CastsShadow || batch.Material.Blending != Blending.None || batch.First < 0 || IsTooLate) continue;
             DepthShader(view, batch.Material).Set("first", batch.First).Set("parts", batch.Mesh.PartCount);
             gl.FrontFace(batch.IsMirrored ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
             gpu.Draw(gpu.MeshOf(batch.Mesh), batch.Count, details: false);

@@ -205,7 +205,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         var view = FilmView(seen, seen.Eye, stage);
         view.ShadowCentre = view.Focus;
         var mood = scene.Mood;
-        const int step = 2;
+        const int step = 1;
         using var shadow = gpu.Plates.Lend(level.ShadowSize, level.ShadowSize, colour: false, compare: true);
         yield return false;
         // Several samples for each pixel take much room: there is only ever a strip of them.

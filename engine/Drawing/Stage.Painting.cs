@@ -23,7 +23,7 @@ internal sealed partial class Stage
         edges.Clear();
         bool isCovered = IsCovered;
         // What nobody sees is drawn now and then, so that it is ready when the curtain opens.
-        if (isCovered && gpu.Pictures % 10 != 0) DrawOn(target, where);
+        if (isCovered && !painter.HasLeftOut && gpu.Pictures % 5 != 0) DrawOn(target, where);
         else ShowStage(target, where, level);
 
         gpu.Gl.Disable(EnableCap.DepthTest);
@@ -145,7 +145,7 @@ internal sealed partial class Stage
         shows.TryGetValue(view.Scene, out var show);
         if (show?.Set.IsEmpty == true || (view.Mask & 1 << Layers.Default) == 0) show = null;
         bool hasFilm = show != null && canvas == stage && level.KeepsSet && sky == null && show.HasFilm(view, canvas);
-        var resting = hasFilm && level.Samples == 1 ? show!.Resting : null;
+        var resting = hasFilm && level.Samples == 1 && !IsCovered ? show!.Resting : null;
         Gather(view, show, resting, level, isForPlayer: canvas == stage);
         var cast = company.Cast;
 
@@ -165,6 +165,8 @@ internal sealed partial class Stage
             shadow!.Bind();
             gl.Clear(depth);
         }
+        // Many shaders are made when they are first drawn with: behind the curtain only a few for each picture.
+        if (canvas == stage && IsCovered) painter.Hurry(milliseconds: 15);
         painter.DrawDepths(view, cast);
         painter.DrawDepths(view, company.Shades);
         (painter.Shadow, painter.SetShadow, painter.ShadowReads) = (shadow, resting?.Shadow ?? show?.SetShadow ?? shadow, level.ShadowReads);
@@ -196,6 +198,7 @@ internal sealed partial class Stage
         painter.DrawHalos(view);
         if (!level.KeepsSet && canvas == stage) Develop(view, level);
         flats.Draw(view, Game.Module<Sight>().Renderers, cast, canvas == stage ? isBehindInterface : isIn);
+        painter.TakeTime();
         gl.Disable(EnableCap.ScissorTest);
     }
 

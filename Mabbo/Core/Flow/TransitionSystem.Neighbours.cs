@@ -22,7 +22,7 @@ public sealed partial class TransitionSystem
     private int LeftOf(int index) => index == 0 ? SceneCount - 1 : index - 1;
     private int RightOf(int index) => (index + 1) % SceneCount;
 
-    /// <summary>Whoever is no longer next to the target goes, and its missing neighbours come, all at the same time.</summary>
+    /// <summary>Whoever is no longer next to the target goes, and its missing neighbours come, one after the other: whoever plays meanwhile needs the machine too.</summary>
     private IEnumerator UpdateNeighbours(int target)
     {
         loadingScenesInProgress = true;
@@ -33,7 +33,7 @@ public sealed partial class TransitionSystem
             yield return loadHandles[i]!.Scene!.Unload();
             transitions[i] = null;
         }
-        foreach (var coming in near.Where(i => DataOf(i) == null).Select(LoadScene).ToList()) yield return coming;
+        foreach (int missing in near.Where(i => DataOf(i) == null)) yield return LoadScene(missing);
         loadingScenesInProgress = false;
     }
 }

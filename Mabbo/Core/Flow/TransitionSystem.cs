@@ -84,7 +84,8 @@ public sealed partial class TransitionSystem : Component
 
     private IEnumerator EnterFirstScene()
     {
-        yield return UpdateNeighbours(0);
+        loadingScenesInProgress = true;
+        yield return LoadScene(0);
         if (DataOf(0) is not { } first)
         {
             Log.Error($"The playset {Scene.Name} cannot begin: its first scene is missing", about: this);
@@ -98,6 +99,8 @@ public sealed partial class TransitionSystem : Component
         first.HandleTransitionInComplete();
         IsReady = true;
         Log.Raise(OnSceneChangeCompleted, static hear => hear());
+        // Nobody waits for the neighbours: they come while the child begins to play.
+        yield return UpdateNeighbours(0);
     }
 
     public void TransitionLeft() => Transition(LeftOf(CurrentTransitionIndex), wraps: CurrentTransitionIndex == 0);

@@ -10,6 +10,7 @@ internal sealed unsafe class Gpu : IDisposable
     private readonly Dictionary<Picture, GpuPicture> pictures = [];
     private readonly HashSet<(string First, string Second, string Defines)> broken = [];
     private readonly HashSet<string> told = [];
+    private readonly bool hasStorage;
     private readonly uint white, clear, quad;
 
     public Gpu(GL gl)
@@ -17,6 +18,7 @@ internal sealed unsafe class Gpu : IDisposable
         Gl = gl;
         Name = gl.GetStringS(StringName.Renderer) ?? "";
         IsSoftware = Name.Contains("llvmpipe") || Name.Contains("softpipe") || Name.Contains("SwiftShader") || Name.Contains("GDI") || Name.Contains("Basic Render");
+        hasStorage = gl.IsExtensionPresent("GL_ARB_texture_storage");
         white = OnePixel(0xffffffff);
         clear = OnePixel(0);
         quad = gl.GenVertexArray();
@@ -154,7 +156,7 @@ internal sealed unsafe class Gpu : IDisposable
         {
             try
             {
-                pictures[picture] = found = new(Gl, picture, blendsSizes: !IsSoftware);
+                pictures[picture] = found = new(Gl, picture, hasStorage, blendsSizes: !IsSoftware);
             }
             catch (Exception mishap) when (mishap is IOException or ArgumentException or InvalidOperationException or NullReferenceException)
             {

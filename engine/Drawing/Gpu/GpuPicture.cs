@@ -10,8 +10,9 @@ internal sealed unsafe class GpuPicture : IDisposable
     private readonly bool hasSmaller;
     private int changes;
 
+    /// <param name="takesRoomAtOnce">Room for all of it is asked for once, instead of more for each smaller copy.</param>
     /// <param name="blendsSizes">Between two of its smaller copies both are read: smoother, but dear without a graphics card.</param>
-    public GpuPicture(GL gl, Picture picture, bool blendsSizes)
+    public GpuPicture(GL gl, Picture picture, bool takesRoomAtOnce, bool blendsSizes)
     {
         this.gl = gl;
         Id = gl.GenTexture();
@@ -19,6 +20,11 @@ internal sealed unsafe class GpuPicture : IDisposable
         // Pictures that are painted all the time would spend more on their smaller copies than these gain.
         hasSmaller = picture.Changes <= 1;
         Bind();
+        if (takesRoomAtOnce)
+        {
+            int sizes = hasSmaller ? BitOperations.Log2((uint)Math.Max(pixels.Width, pixels.Height)) + 1 : 1;
+            gl.TexStorage2D(TextureTarget.Texture2D, (uint)sizes, SizedInternalFormat.Rgba8, (uint)pixels.Width, (uint)pixels.Height);
+        }
         Send(pixels, 0);
         if (hasSmaller && picture.Smaller.Count == 0) gl.GenerateMipmap(TextureTarget.Texture2D);
         for (int i = 0; hasSmaller && i < picture.Smaller.Count; i++) Send(picture.Smaller[i], i + 1);
@@ -31,7 +37,8 @@ internal sealed unsafe class GpuPicture : IDisposable
         void Send(SKBitmap copy, int size)
         {
             gl.PixelStore(PixelStoreParameter.UnpackRowLength, copy.RowBytes / 4);
-            gl.TexImage2D(TextureTarget.Texture2D, size, InternalFormat.Rgba8, (uint)copy.Width, (uint)copy.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)copy.GetPixels());
+            if (takesRoomAtOnce) gl.TexSubImage2D(TextureTarget.Texture2D, size, 0, 0, (uint)copy.Width, (uint)copy.Height, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)copy.GetPixels());
+            else gl.TexImage2D(TextureTarget.Texture2D, size, InternalFormat.Rgba8, (uint)copy.Width, (uint)copy.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)copy.GetPixels());
         }
     }
 

@@ -112,12 +112,13 @@ public sealed class SceneLoader : Component
         if (target.Scene is { } scene)
         {
             Scene.Main = scene;
+            float loadTime = Time.RealNow - start;
             // A playset can be seen when the first scene of its ring is ready to be played.
             var carousel = scene.Find<TransitionSystem>();
             yield return Wait.Until(() => !carousel.Exists() || carousel.IsReady || carousel.HasFailed);
             if (carousel is not { HasFailed: true })
             {
-                yield return Fade(Time.RealNow - start, request.ShowLoadingAnimation);
+                yield return Fade(loadTime, request.ShowLoadingAnimation);
                 yield break;
             }
         }
