@@ -44,7 +44,7 @@ public sealed class LoadingSpeed : Command
                 standing += took;
             }
             if (loader == null && SceneLoader.Instance is { } come) (loader = come).OnComplete += () => isRevealed = true;
-            if (ready > 0 || Scene.Main.Name != playset || TransitionSystem.Instance is not { IsReady: true }) continue;
+            if (ready > 0 || Scene.Main.Name != playset || TransitionSystem.Instance is not { HasBegun: true }) continue;
             (ready, readyWork) = (clock.Elapsed.TotalSeconds, (Environment.CpuUsage.TotalTime - worked).TotalSeconds);
         }
         Console.WriteLine(FormattableString.Invariant(

@@ -33,9 +33,9 @@ public sealed class SeasonsTests : IDisposable
     }
 
     [Fact]
-    public void The_first_scene_begins_when_its_neighbours_are_there()
+    public void The_first_scene_plays_while_its_neighbours_come_one_after_the_other()
     {
-        Assert.Equal(["in Spring", "complete Spring"], diary);
+        Assert.Equal(["loaded Summer", "loaded Winter"], diary);
         Assert.Equal(["Spring", "Summer", "Winter"], Loaded.Order());
         Assert.Equal(SceneChangeState.InComplete, SpringSceneController.SceneChangeObservable.Value);
         Assert.False(SummerSceneController.Instance!.IsActiveScene);

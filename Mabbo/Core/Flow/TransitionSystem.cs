@@ -45,7 +45,10 @@ public sealed partial class TransitionSystem : Component
     public IReadOnlyList<TransitionData?> Transitions => transitions;
     public IReadOnlyList<string> SceneNames => sceneNames;
 
-    /// <summary>The first scene can be played: nothing is awaited any more.</summary>
+    /// <summary>The first scene can be played.</summary>
+    public bool HasBegun { get; private set; }
+
+    /// <summary>Its neighbours have come too: the arrows lead somewhere.</summary>
     public bool IsReady { get; private set; }
 
     /// <summary>The first scene cannot be loaded: there is nothing to play here.</summary>
@@ -76,7 +79,7 @@ public sealed partial class TransitionSystem : Component
     protected override void OnDestroy()
     {
         // By whichever door the child goes, the scene hears of it, and its loops end.
-        if (IsReady) DataOf(CurrentTransitionIndex)?.HandleTransitionAway();
+        if (HasBegun) DataOf(CurrentTransitionIndex)?.HandleTransitionAway();
         if (Instance == this) Instance = null;
         // What is still on its way must not begin to play on its own.
         foreach (var handle in loadHandles) handle?.Cancel();
@@ -97,10 +100,11 @@ public sealed partial class TransitionSystem : Component
         Log.Raise(OnTransitionTo, static hear => hear(0));
         first.HandleTransitionIn();
         first.HandleTransitionInComplete();
-        IsReady = true;
+        HasBegun = true;
         Log.Raise(OnSceneChangeCompleted, static hear => hear());
         // Nobody waits for the neighbours: they come while the child begins to play.
         yield return UpdateNeighbours(0);
+        IsReady = true;
     }
 
     public void TransitionLeft() => Transition(LeftOf(CurrentTransitionIndex), wraps: CurrentTransitionIndex == 0);

@@ -115,7 +115,7 @@ public sealed class SceneLoader : Component
             float loadTime = Time.RealNow - start;
             // A playset can be seen when the first scene of its ring is ready to be played.
             var carousel = scene.Find<TransitionSystem>();
-            yield return Wait.Until(() => !carousel.Exists() || carousel.IsReady || carousel.HasFailed);
+            yield return Wait.Until(() => !carousel.Exists() || carousel.HasBegun || carousel.HasFailed);
             if (carousel is not { HasFailed: true })
             {
                 yield return Fade(loadTime, request.ShowLoadingAnimation);
