@@ -1,5 +1,3 @@
-using System.Buffers;
-
 namespace Diorama;
 
 /// <summary>
@@ -64,8 +62,10 @@ internal static class SkyBake
         Vector2[] LookFrom(IEnumerable<int> sides)
         {
             var sky = new Vector2[count];
-            var onPicture = ArrayPool<Vector3>.Shared.Rent(count);
-            var depth = ArrayPool<float>.Shared.Rent(size * size);
+            using var corners = new LentRoom<Vector3>(count);
+            using var plate = new LentRoom<float>(size * size);
+            Span<Vector3> onPicture = corners.GetSpan();
+            Span<float> depth = plate.GetSpan();
             float pixels = size / (2 * reach);
             foreach (int i in sides)
             {
@@ -74,7 +74,7 @@ internal static class SkyBake
                 var across = Vector3.Normalize(Vector3.Cross(MathF.Abs(toSky.Z) < .9f ? Vector3.UnitZ : Vector3.UnitX, toSky));
                 var up = Vector3.Cross(toSky, across);
                 for (int v = 0; v < count; v++) onPicture[v] = Seen(places[v]);
-                Array.Fill(depth, float.PositiveInfinity, 0, size * size);
+                depth.Fill(float.PositiveInfinity);
                 for (int t = 0; t < triangles.Length; t += 3) Draw(depth, onPicture[triangles[t]], onPicture[triangles[t + 1]], onPicture[triangles[t + 2]]);
 
                 for (int v = 0; v < count; v++)
@@ -90,14 +90,12 @@ internal static class SkyBake
                 // x and y in pixels, z the way from the eye, which is far outside.
                 Vector3 Seen(Vector3 place) => new(Vector3.Dot(place, across) * pixels + size / 2f, Vector3.Dot(place, up) * pixels + size / 2f, -Vector3.Dot(place, toSky));
             }
-            ArrayPool<Vector3>.Shared.Return(onPicture);
-            ArrayPool<float>.Shared.Return(depth);
             return sky;
         }
     }
 
     /// <summary>Keeps the nearest depth at each pixel whose middle the triangle covers; triangles seen from behind are left out.</summary>
-    private static void Draw(float[] depth, Vector3 a, Vector3 b, Vector3 c)
+    private static void Draw(Span<float> depth, Vector3 a, Vector3 b, Vector3 c)
     {
         Vector3 ab = b - a, ac = c - a;
         float area = ab.X * ac.Y - ab.Y * ac.X;

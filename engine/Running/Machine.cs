@@ -6,14 +6,14 @@ namespace Diorama;
 /// <summary>What the system tells of its user, and what it is told.</summary>
 public static unsafe class Machine
 {
-    /// <summary>Pictures that are no longer needed give their room back at once. Left to itself, Linux keeps more and more of it for the next.</summary>
+    /// <summary>Pictures and half-made sounds that are no longer needed give their room back at once. Left to itself, Linux keeps more and more of it for the next.</summary>
     internal static void GiveBackRoom()
     {
-        const int leastOwnBlock = -3, megabyte = 1 << 20;
+        const int leastOwnBlock = -3, quarterOfMegabyte = 1 << 18;
         if (!OperatingSystem.IsLinux()) return;
         try
         {
-            _ = SetMemoryOption(leastOwnBlock, megabyte);
+            _ = SetMemoryOption(leastOwnBlock, quarterOfMegabyte);
         }
         catch (Exception missing) when (missing is DllNotFoundException or EntryPointNotFoundException)
         {

@@ -1,6 +1,3 @@
-using System.Buffers;
-using System.Runtime.InteropServices;
-
 namespace Diorama;
 
 /// <summary>
@@ -13,7 +10,7 @@ public sealed class Workshop : IDisposable
     private static Workshop? open;
 
     private readonly Workshop? around = open;
-    private readonly List<Room> lent = [];
+    private readonly List<LentRoom<float>> lent = [];
 
     public Workshop() => open = this;
 
@@ -30,7 +27,7 @@ public sealed class Workshop : IDisposable
     internal static Memory<float> Lend(int length)
     {
         if (open == null) return new float[length];
-        var room = new Room(length);
+        var room = new LentRoom<float>(length);
         open.lent.Add(room);
         return room.Memory;
     }
@@ -40,28 +37,5 @@ public sealed class Workshop : IDisposable
         open = around;
         foreach (IDisposable room in lent) room.Dispose();
         lent.Clear();
-    }
-
-    /// <summary>Lies beside the memory that is cleared up, where so much that comes and goes would leave large holes.</summary>
-    private sealed unsafe class Room(int length) : MemoryManager<float>
-    {
-        private float* first = (float*)NativeMemory.AllocZeroed((nuint)length, sizeof(float));
-
-        public override Span<float> GetSpan()
-        {
-            ObjectDisposedException.ThrowIf(first == null, this);
-            return new(first, length);
-        }
-
-        public override MemoryHandle Pin(int elementIndex = 0) => new(first + elementIndex);
-
-        // It never moves.
-        public override void Unpin() { }
-
-        protected override void Dispose(bool disposing)
-        {
-            NativeMemory.Free(first);
-            first = null;
-        }
     }
 }
