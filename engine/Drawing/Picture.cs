@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
@@ -16,6 +17,7 @@ public class Picture
     private readonly Action<SKCanvas>? paint;
     private readonly List<SKBitmap> smaller = [];
     private SKBitmap? pixels;
+    private byte[]? packed;
     private SKRectI? seen;
     private bool isShared;
 
@@ -135,8 +137,33 @@ public class Picture
         }
     }
 
+    /// <summary>For one that is seldom looked at, but then at once: its pixels take little room until somebody asks for them again. Nobody may have kept them.</summary>
+    public void Pack()
+    {
+        lock (gate)
+        {
+            if (packed == null)
+            {
+                using var room = new MemoryStream();
+                using (var press = new DeflateStream(room, CompressionLevel.Fastest)) press.Write(Developed.GetPixelSpan());
+                packed = room.ToArray();
+            }
+            pixels?.Dispose();
+            pixels = null;
+        }
+    }
+
+    private SKBitmap Unpack(byte[] packed)
+    {
+        var unpacked = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var press = new DeflateStream(new MemoryStream(packed), CompressionMode.Decompress);
+        press.ReadExactly(unpacked.GetPixelSpan());
+        return unpacked;
+    }
+
     private SKBitmap Develop()
     {
+        if (packed != null) return Unpack(packed);
         if (!IsOnCard) Changed = SKRectI.Create(Width, Height);
         var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         if (file != null)
@@ -202,6 +229,7 @@ public class Picture
     public void MarkChanged(SKRectI where)
     {
         DropSmaller();
+        packed = null;
         Changed = Changed.IsEmpty ? where : SKRectI.Union(Changed, where);
         seen = SKRectI.Create(Width, Height);
         Changes++;

@@ -72,6 +72,7 @@ public partial class PaintScreen : Component
             return;
         }
         ScreenIsClear = false;
+        if (shownSplatter != splatter) shownSplatter?.Pack();
         shownSplatter = splatter;
         splatter.Pixels.GetPixelSpan().CopyTo(Pixels);
         Array.Fill(untouched, ridge);
@@ -88,6 +89,8 @@ public partial class PaintScreen : Component
         MemoryMarshal.Cast<byte, uint>(Pixels).Fill(Ink(ColourReset));
         MarkAllChanged();
         spriteRenderer.Enabled = false;
+        shownSplatter?.Pack();
+        shownSplatter = null;
         ScreenIsClear = true;
         ScreenHasChanged = false;
     }
