@@ -68,7 +68,10 @@ public class MuddyPuddleHobbin : MabboTottle
 
     public void SetMudOpacity(float value)
     {
-        foreach (var part in MuddyParts) part.Set(TexColorId, DirtColor.Fade(value));
+        var colour = DirtColor.Fade(value);
+        ReadOnlySpan<List<Renderer>> body = [muddyHead, muddyArms, muddyChest, muddyLegs, muddyHips];
+        foreach (var parts in body)
+            foreach (var part in parts) part.Set(TexColorId, colour);
     }
 
     public void MoreMuddy(float multiplier)
