@@ -10,6 +10,8 @@ namespace Diorama;
 /// </summary>
 public class Picture
 {
+    private const int parcels = 8;
+
     private static readonly Dictionary<string, Picture> shelf = [];
 
     private readonly Lock gate = new();
@@ -17,7 +19,7 @@ public class Picture
     private readonly Action<SKCanvas>? paint;
     private readonly List<SKBitmap> smaller = [];
     private SKBitmap? pixels;
-    private byte[]? packed;
+    private byte[][]? packed;
     private SKRectI? seen;
     private bool isShared;
 
@@ -144,22 +146,34 @@ public class Picture
         {
             if (packed == null)
             {
-                using var room = new MemoryStream();
-                using (var press = new DeflateStream(room, CompressionLevel.Fastest)) press.Write(Developed.GetPixelSpan());
-                packed = room.ToArray();
+                var whole = Developed;
+                packed = [.. Enumerable.Range(0, parcels).Select(i => Press(whole.GetPixelSpan()[Parcel(i)]))];
             }
             pixels?.Dispose();
             pixels = null;
         }
     }
 
-    private SKBitmap Unpack(byte[] packed)
+    /// <summary>Somebody waits for it: all of the processor takes part.</summary>
+    private SKBitmap Unpack(byte[][] packed)
     {
         var unpacked = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var press = new DeflateStream(new MemoryStream(packed), CompressionMode.Decompress);
-        press.ReadExactly(unpacked.GetPixelSpan());
+        Parallel.For(0, parcels, i =>
+        {
+            using var press = new DeflateStream(new MemoryStream(packed[i]), CompressionMode.Decompress);
+            press.ReadExactly(unpacked.GetPixelSpan()[Parcel(i)]);
+        });
         return unpacked;
     }
+
+    private static byte[] Press(ReadOnlySpan<byte> pixels)
+    {
+        using var room = new MemoryStream();
+        using (var press = new DeflateStream(room, CompressionLevel.Fastest)) press.Write(pixels);
+        return room.ToArray();
+    }
+
+    private Range Parcel(int i) => (Width * Height * i / parcels * 4)..(Width * Height * (i + 1) / parcels * 4);
 
     private SKBitmap Develop()
     {
