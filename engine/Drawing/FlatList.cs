@@ -107,8 +107,14 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
             painter.BindPictures(shader, text, renderer, picture);
             panes.Draw(entry.First, entry.Count);
         }
-        else panes.Draw(view.ToPicture, picture, entry.First, entry.Count);
+        else panes.Draw(view.ToPicture, picture, entry.First, entry.Count, isShrunk: IsShrunk(picture, Seen(corners[entry.First * 4]), Seen(corners[entry.First * 4 + 2])));
         if (masking != Masking.None) gl.Disable(EnableCap.StencilTest);
+
+        PaneVertex Seen(PaneVertex corner)
+        {
+            var place = Vector4.Transform(corner.Place, view.ToPicture);
+            return corner with { Place = new Vector3(place.X * Screen.Width, place.Y * Screen.Height, 0) / (2 * MathF.Max(place.W, .01f)) };
+        }
     }
 
     private void Stencil(StencilFunction function, StencilOp passed)
@@ -162,10 +168,19 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
             if (own.Changes != drawing.Changes) own.Send(drawing.Corners, drawing.Changes);
             var view = drawing.Camera is { } eye ? eye.View * eye.Projection : overScreen;
             // Counted, since walking through an interface leaves garbage behind.
-            for (int i = 0; i < drawing.Batches.Count; i++) own.Draw(view, drawing.Batches[i].Picture, drawing.Batches[i].First, drawing.Batches[i].Count);
+            for (int i = 0; i < drawing.Batches.Count; i++)
+            {
+                var (picture, first, count) = drawing.Batches[i];
+                picture?.IsFlat = true;
+                own.Draw(view, picture, first, count, isShrunk: drawing.Camera != null || IsShrunk(picture, drawing.Corners[first * 4], drawing.Corners[first * 4 + 2]));
+            }
         }
         gpu.Mix(Blending.None);
     }
+
+    /// <summary>Whether several pixels of a picture share one of the window, from two corners of a pane that lie opposite on the screen.</summary>
+    private static bool IsShrunk(Picture? picture, PaneVertex one, PaneVertex other) => picture != null
+        && ((other.Texture - one.Texture) * new Vector2(picture.Width, picture.Height)).Length() > 1.8f * GlyphPages.Fineness * (other.Place - one.Place).Length();
 
     /// <summary>Clear edges are left away, but for materials that may paint on them.</summary>
     private void Add(Sprite? sprite, Transform thing, Vector4 tint, bool flipX = false, bool flipY = false, bool isWhole = false)

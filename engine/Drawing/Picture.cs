@@ -65,6 +65,9 @@ public class Picture
     /// <summary>The graphics card has it.</summary>
     internal bool IsOnCard { get; set; }
 
+    /// <summary>It is shown as it is, not wrapped round a thing.</summary>
+    internal bool IsFlat { get; set; }
+
     /// <summary>What the drawing keeps for it.</summary>
     internal object? Texture { get; set; }
 

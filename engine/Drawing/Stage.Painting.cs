@@ -10,6 +10,7 @@ internal sealed partial class Stage
     private readonly List<Overlay> overlays = [];
     private readonly List<Camera> photographers = [];
     private readonly Fields edges = new();
+    private bool hasMasks;
     private Company company = null!;
     private FlatList flats = null!;
     private Plate? stage, sharp, soft, softer, shadow;
@@ -197,6 +198,12 @@ internal sealed partial class Stage
         if (view.Mood.Water != null && canvas == stage) MirrorCast(view);
         painter.DrawHalos(view);
         if (!level.KeepsSet && canvas == stage) Develop(view, level);
+        if (show == null && cast.Batches.Count == 0 && !hasMasks && canvas.Samples == 1)
+        {
+            // Only flat things, from back to front: nobody asks how deep they lie.
+            canvas.BindFlat();
+            KeepToPart(view, canvas);
+        }
         flats.Draw(view, Game.Module<Sight>().Renderers, cast, canvas == stage ? isBehindInterface : isIn);
         painter.TakeTime();
         gl.Disable(EnableCap.ScissorTest);
@@ -205,6 +212,7 @@ internal sealed partial class Stage
     /// <summary>Sorts all that moves and lies in this view.</summary>
     private void Gather(View view, SceneShow? show, RestingCast? resting, DrawingLevel level, bool isForPlayer)
     {
+        hasMasks = false;
         company.Clear(view);
         Watch(view);
         resting?.Begin();
@@ -220,6 +228,7 @@ internal sealed partial class Stage
                 }
                 else if (resting?.Shows(model) != true && view.Sees(model.Bounds, around: 4)) company.Add(model);
             }
+            else if (renderer is SpriteMask or SpriteRenderer { Masking: not Masking.None }) hasMasks = true;
             else if (renderer is ParticleSystem { Mesh: not null } system && isIn(system) && !(isForPlayer && IsOverInterface(system))) company.Cast.Add(system);
         }
         company.LineUp();

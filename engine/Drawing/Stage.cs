@@ -128,6 +128,8 @@ internal sealed partial class Stage : GameModule
     protected internal override void Bake(Scene scene)
     {
         sets[scene] = StillSet.Gather(scene);
+        foreach (var image in scene.FindAll<Image>(withInactive: true)) image.Picture?.IsFlat = true;
+        foreach (var sprite in scene.FindAll<SpriteRenderer>(withInactive: true)) sprite.Sprite?.Picture.IsFlat = true;
         // Pictures are read and painted here, not when they are first seen.
         Parallel.ForEach(PicturesOf(scene).ToHashSet(), SkyBake.HalfOfTheProcessor, static picture => picture?.MakeReady());
         // What is carried about is shaded by itself, once.

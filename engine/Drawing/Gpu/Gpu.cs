@@ -148,7 +148,8 @@ internal sealed unsafe class Gpu : IDisposable
 
     /// <summary>A picture's place on the card; white where there is none.</summary>
     /// <param name="repeats">Beyond its edge it begins again; otherwise the edge goes on.</param>
-    public uint TextureOf(Picture? picture, bool orClear = false, bool repeats = true)
+    /// <param name="isShrunk">It may be much smaller on the screen than it is.</param>
+    public uint TextureOf(Picture? picture, bool orClear = false, bool repeats = true, bool isShrunk = true)
     {
         if (picture == null) return orClear ? clear : white;
         if (picture is CameraPicture seen) return seen.Texture is Plate plate ? plate.Colour : clear;
@@ -156,7 +157,7 @@ internal sealed unsafe class Gpu : IDisposable
         {
             try
             {
-                pictures[picture] = found = new(Gl, picture, hasStorage, blendsSizes: !IsSoftware);
+                pictures[picture] = found = new(Gl, picture, hasStorage, IsSoftware);
             }
             catch (Exception mishap) when (mishap is IOException or ArgumentException or InvalidOperationException or NullReferenceException)
             {
@@ -166,6 +167,7 @@ internal sealed unsafe class Gpu : IDisposable
         }
         found.Refresh(picture);
         found.Repeats = repeats;
+        found.IsShrunk = isShrunk;
         found.LastUsed = Pictures;
         return found.Id;
     }

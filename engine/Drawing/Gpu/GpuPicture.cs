@@ -8,17 +8,20 @@ internal sealed unsafe class GpuPicture : IDisposable
 {
     private readonly GL gl;
     private readonly bool hasSmaller;
+    private readonly GLEnum whenShrunk;
     private int changes;
 
     /// <param name="takesRoomAtOnce">Room for all of it is asked for once, instead of more for each smaller copy.</param>
-    /// <param name="blendsSizes">Between two of its smaller copies both are read: smoother, but dear without a graphics card.</param>
-    public GpuPicture(GL gl, Picture picture, bool takesRoomAtOnce, bool blendsSizes)
+    /// <param name="isSoftware">Without a graphics card, what lies on the screen is drawn ten times faster if its colours have the same order there.</param>
+    public GpuPicture(GL gl, Picture picture, bool takesRoomAtOnce, bool isSoftware)
     {
         this.gl = gl;
         Id = gl.GenTexture();
         var pixels = picture.Developed;
         // Pictures that are painted all the time would spend more on their smaller copies than these gain.
+        bool isLikeScreen = isSoftware && picture.IsFlat;
         hasSmaller = picture.Changes <= 1;
+        takesRoomAtOnce &= !isLikeScreen;
         Bind();
         if (takesRoomAtOnce)
         {
@@ -29,7 +32,9 @@ internal sealed unsafe class GpuPicture : IDisposable
         if (hasSmaller && picture.Smaller.Count == 0) gl.GenerateMipmap(TextureTarget.Texture2D);
         for (int i = 0; hasSmaller && i < picture.Smaller.Count; i++) Send(picture.Smaller[i], i + 1);
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(!hasSmaller ? GLEnum.Linear : blendsSizes ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest));
+        // Between two of the smaller copies both could be read: smoother, but dear without a graphics card.
+        whenShrunk = !hasSmaller ? GLEnum.Linear : isSoftware ? GLEnum.LinearMipmapNearest : GLEnum.LinearMipmapLinear;
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)whenShrunk);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         Take(picture);
         picture.HandOver();
@@ -37,7 +42,8 @@ internal sealed unsafe class GpuPicture : IDisposable
         void Send(SKBitmap copy, int size)
         {
             gl.PixelStore(PixelStoreParameter.UnpackRowLength, copy.RowBytes / 4);
-            if (takesRoomAtOnce) gl.TexSubImage2D(TextureTarget.Texture2D, size, 0, 0, (uint)copy.Width, (uint)copy.Height, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)copy.GetPixels());
+            if (isLikeScreen) gl.TexImage2D(TextureTarget.Texture2D, size, InternalFormat.Rgba, (uint)copy.Width, (uint)copy.Height, 0, PixelFormat.Bgra, PixelType.UnsignedInt8888Rev, null);
+            if (takesRoomAtOnce || isLikeScreen) gl.TexSubImage2D(TextureTarget.Texture2D, size, 0, 0, (uint)copy.Width, (uint)copy.Height, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)copy.GetPixels());
             else gl.TexImage2D(TextureTarget.Texture2D, size, InternalFormat.Rgba8, (uint)copy.Width, (uint)copy.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)copy.GetPixels());
         }
     }
@@ -57,6 +63,19 @@ internal sealed unsafe class GpuPicture : IDisposable
             int wrap = (int)(value ? GLEnum.Repeat : GLEnum.ClampToEdge);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
+        }
+    } = true;
+
+    /// <summary>Only then its smaller copies are looked at, which takes time.</summary>
+    public bool IsShrunk
+    {
+        get;
+        set
+        {
+            if (field == value || !hasSmaller) return;
+            field = value;
+            Bind();
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(value ? whenShrunk : GLEnum.Linear));
         }
     } = true;
 
