@@ -107,7 +107,12 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
             painter.BindPictures(shader, text, renderer, picture);
             panes.Draw(entry.First, entry.Count);
         }
-        else panes.Draw(view.ToPicture, picture, entry.First, entry.Count, isShrunk: IsShrunk(picture, Seen(corners[entry.First * 4]), Seen(corners[entry.First * 4 + 2])));
+        else
+        {
+            var first = corners[entry.First * 4];
+            bool isPlain = renderer is SpriteRenderer && first.Tint == Vector4.One;
+            panes.Draw(view.ToPicture, picture, entry.First, entry.Count, isShrunk: IsShrunk(picture, Seen(first), Seen(corners[entry.First * 4 + 2])), isPlain: isPlain);
+        }
         if (masking != Masking.None) gl.Disable(EnableCap.StencilTest);
 
         PaneVertex Seen(PaneVertex corner)
@@ -170,9 +175,9 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
             // Counted, since walking through an interface leaves garbage behind.
             for (int i = 0; i < drawing.Batches.Count; i++)
             {
-                var (picture, first, count) = drawing.Batches[i];
+                var (picture, first, count, isPlain) = drawing.Batches[i];
                 picture?.IsFlat = true;
-                own.Draw(view, picture, first, count, isShrunk: drawing.Camera != null || IsShrunk(picture, drawing.Corners[first * 4], drawing.Corners[first * 4 + 2]));
+                own.Draw(view, picture, first, count, isShrunk: drawing.Camera != null || IsShrunk(picture, drawing.Corners[first * 4], drawing.Corners[first * 4 + 2]), isPlain: isPlain);
             }
         }
         gpu.Mix(Blending.None);

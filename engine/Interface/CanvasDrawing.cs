@@ -6,8 +6,8 @@ namespace Diorama;
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct PaneVertex(Vector3 Place, Vector2 Texture, Vector4 Tint);
 
-/// <summary>Panes in a row that show the same picture; white where there is none.</summary>
-public readonly record struct PaneBatch(Picture? Picture, int First, int Count);
+/// <summary>Panes in a row that show the same picture; white where there is none. Plain ones are neither tinted nor seen through.</summary>
+public readonly record struct PaneBatch(Picture? Picture, int First, int Count, bool IsPlain);
 
 /// <summary>
 /// A canvas as the drawing sees it: panes of four corners each, from back to front. Made anew only when something on it has changed.

@@ -11,13 +11,14 @@ public sealed class PanePainter
     private float alpha;
     private Picture? picture;
     private int batchStart;
+    private bool isPlain;
 
     internal void Begin()
     {
         Corners.Clear();
         Batches.Clear();
         clips.Clear();
-        (picture, batchStart) = (null, 0);
+        (picture, batchStart, isPlain) = (null, 0, true);
     }
 
     internal void End() => CloseBatch();
@@ -64,6 +65,7 @@ public sealed class PanePainter
             CloseBatch();
             picture = shown;
         }
+        isPlain &= tint == Vector4.One;
         // What a clip has left may have more corners: it is told as panes that share the first one.
         for (int i = 1; i + 1 < shape.Count; i += 2)
         {
@@ -79,8 +81,8 @@ public sealed class PanePainter
     private void CloseBatch()
     {
         int panes = Corners.Count / 4;
-        if (panes > batchStart) Batches.Add(new(picture, batchStart, panes - batchStart));
-        batchStart = panes;
+        if (panes > batchStart) Batches.Add(new(picture, batchStart, panes - batchStart, isPlain));
+        (batchStart, isPlain) = (panes, true);
     }
 
     /// <summary>Keeps what lies on the inner side; false if nothing does.</summary>

@@ -42,9 +42,9 @@ internal sealed unsafe class GpuPanes(Gpu gpu) : IDisposable
         gl.VertexAttribPointer(2, 4, VertexAttribPointerType.Float, false, size, (void*)20);
     }
 
-    public void Draw(in Matrix4x4 view, Picture? picture, int first, int count, float least = 0, bool isShrunk = true)
+    public void Draw(in Matrix4x4 view, Picture? picture, int first, int count, float least = 0, bool isShrunk = true, bool isPlain = false)
     {
-        gpu.Shader("PaneVertex", "Pane", least > 0 ? "#define MASK\n" : "").Use().Set("view", view).Set("picture", 1, gpu.TextureOf(picture, repeats: false, isShrunk: isShrunk)).Set("least", least);
+        gpu.Shader("PaneVertex", isPlain ? "Picture" : "Pane", least > 0 ? "#define MASK\n" : "").Use().Set("view", view).Set("picture", 1, gpu.TextureOf(picture, repeats: false, isShrunk: isShrunk)).Set("least", least);
         Draw(first, count);
     }
 
