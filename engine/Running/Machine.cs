@@ -6,14 +6,18 @@ namespace Diorama;
 /// <summary>What the system tells of its user, and what it is told.</summary>
 public static unsafe class Machine
 {
-    /// <summary>Pictures and half-made sounds that are no longer needed give their room back at once. Left to itself, Linux keeps more and more of it for the next.</summary>
+    /// <summary>
+    /// Pictures and half-made sounds that are no longer needed give their room back at once. Left to itself, Linux keeps more and more of it for
+    /// the next. Only what every picture needs stays: with many figures, to ask for it each time took a third of the time.
+    /// </summary>
     internal static void GiveBackRoom()
     {
-        const int leastOwnBlock = -3, quarterOfMegabyte = 1 << 18;
+        const int leastOwnBlock = -3, mostKept = -1, megabyte = 1 << 20;
         if (!OperatingSystem.IsLinux()) return;
         try
         {
-            _ = SetMemoryOption(leastOwnBlock, quarterOfMegabyte);
+            _ = SetMemoryOption(leastOwnBlock, megabyte / 4);
+            _ = SetMemoryOption(mostKept, 8 * megabyte);
         }
         catch (Exception missing) when (missing is DllNotFoundException or EntryPointNotFoundException)
         {
