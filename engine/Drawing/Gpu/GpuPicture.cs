@@ -7,21 +7,20 @@ namespace Diorama;
 internal sealed unsafe class GpuPicture : IDisposable
 {
     private readonly GL gl;
-    private readonly bool hasSmaller;
-    private readonly GLEnum whenShrunk;
+    private readonly bool isSoftware, hasSmaller;
     private int changes;
 
     /// <param name="takesRoomAtOnce">Room for all of it is asked for once, instead of more for each smaller copy.</param>
     /// <param name="isSoftware">Without a graphics card, what lies on the screen is drawn ten times faster if its colours have the same order there.</param>
     public GpuPicture(GL gl, Picture picture, bool takesRoomAtOnce, bool isSoftware)
     {
-        this.gl = gl;
+        (this.gl, this.isSoftware) = (gl, isSoftware);
         Id = gl.GenTexture();
         var pixels = picture.Developed;
-        // Pictures that are painted all the time would spend more on their smaller copies than these gain.
         bool isLikeScreen = isSoftware && picture.IsFlat;
-        hasSmaller = picture.Changes <= 1;
         takesRoomAtOnce &= !isLikeScreen;
+        // Pictures that are painted all the time would spend more on their smaller copies than these gain.
+        hasSmaller = picture.Changes <= 1;
         Bind();
         if (takesRoomAtOnce)
         {
@@ -33,8 +32,7 @@ internal sealed unsafe class GpuPicture : IDisposable
         for (int i = 0; hasSmaller && i < picture.Smaller.Count; i++) Send(picture.Smaller[i], i + 1);
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
         // Between two of the smaller copies both could be read: smoother, but dear without a graphics card.
-        whenShrunk = !hasSmaller ? GLEnum.Linear : isSoftware ? GLEnum.LinearMipmapNearest : GLEnum.LinearMipmapLinear;
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)whenShrunk);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(!hasSmaller ? GLEnum.Linear : isSoftware ? GLEnum.LinearMipmapNearest : GLEnum.LinearMipmapLinear));
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         Take(picture);
         picture.HandOver();
@@ -66,16 +64,16 @@ internal sealed unsafe class GpuPicture : IDisposable
         }
     } = true;
 
-    /// <summary>Only then its smaller copies are looked at, which takes time.</summary>
+    /// <summary>Without a graphics card its smaller copies are looked at only then, since it takes time.</summary>
     public bool IsShrunk
     {
         get;
         set
         {
-            if (field == value || !hasSmaller) return;
+            if (field == value || !hasSmaller || !isSoftware) return;
             field = value;
             Bind();
-            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(value ? whenShrunk : GLEnum.Linear));
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(value ? GLEnum.LinearMipmapNearest : GLEnum.Linear));
         }
     } = true;
 

@@ -10,7 +10,7 @@ public class GrowOffWheelbarrowDriver : MabboTottle
 {
     private const float beyondEdge = 1.5f, beforeStanding = .2f, beforePumpkin = 1.7f, behindHandles = .12f, beforeEdge = .5f;
     private const float lift = .3f, throwTime = .65f, throwArc = 1, throwDelay = .4f;
-    private static readonly int isHoldingWheelbarrow = Animator.Id("IsHoldingWheelbarrow"), isCarryingOnHead = Animator.Id("IsCarryingOnHead"), isBalancing = Animator.Id("IsBalancing");
+    private static readonly int isCarryingOnHead = Animator.Id("IsCarryingOnHead"), isBalancing = Animator.Id("IsBalancing");
 
     /// <summary>Just beyond the edges of the picture.</summary>
     public Transform leftEdgeTransform, rightEdgeTransform;
@@ -34,7 +34,7 @@ public class GrowOffWheelbarrowDriver : MabboTottle
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
-        wheelbarrowHoldPoint = body.Handlebar.Add<PropHoldPoint>(hand => hand.holdPosition = HoldPosition.LeftHand);
+        wheelbarrowHoldPoint = body.Handlebar.Add<PushingHoldPoint>();
         pumpkinHoldPoint = body.Crown.Add("Carries").Add<PropHoldPoint>(hand => hand.holdPosition = HoldPosition.BothHands);
     }
 
@@ -181,14 +181,12 @@ public class GrowOffWheelbarrowDriver : MabboTottle
     private void HandleWheelbarrowAttached(IAttachable item, AttachPoint point)
     {
         if (this.IsShown) Roll();
-        animator.SetBool(isHoldingWheelbarrow, true);
     }
 
     private void HandleWheelbarrowDetached(IAttachable item, AttachPoint point)
     {
         Sounds.Stop(SFX.tqw_wheelbarrow_roll_loop, wheelbarrow);
         Sounds.Play(SFX.tqw_wheelbarrow_stop, wheelbarrow);
-        animator.SetBool(isHoldingWheelbarrow, false);
     }
 
     private void HandlePumpkin(IAttachable item, AttachPoint point)

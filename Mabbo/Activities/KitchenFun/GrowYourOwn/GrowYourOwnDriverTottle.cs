@@ -6,7 +6,6 @@ namespace Mabbo.KitchenFun;
 public class GrowYourOwnDriverTottle : MabboTottle
 {
     private const float nearEnough = .05f;
-    private static readonly int isHoldingWheelbarrow = Animator.Id("IsHoldingWheelbarrow");
 
     /// <summary>Steady before him, whatever his hands do.</summary>
     public PropHoldPoint wheelBarrowHoldPoint;
@@ -21,7 +20,7 @@ public class GrowYourOwnDriverTottle : MabboTottle
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
-        wheelBarrowHoldPoint = body.Handlebar.Add<PropHoldPoint>(hand => hand.holdPosition = HoldPosition.LeftHand);
+        wheelBarrowHoldPoint = body.Handlebar.Add<PushingHoldPoint>();
     }
 
     protected override void Start()
@@ -29,15 +28,6 @@ public class GrowYourOwnDriverTottle : MabboTottle
         base.Start();
         // Others step out of his way.
         Get<TottleManners>()!.Enabled = false;
-        wheelBarrowHoldPoint.OnItemAttached += HandleHold;
-        wheelBarrowHoldPoint.OnItemDetached += HandleHold;
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        wheelBarrowHoldPoint.OnItemAttached -= HandleHold;
-        wheelBarrowHoldPoint.OnItemDetached -= HandleHold;
     }
 
     protected override void OnEnable()
@@ -104,8 +94,6 @@ public class GrowYourOwnDriverTottle : MabboTottle
     }
 
     private static void Say(string line, Component speaker) => speaker.Say(line);
-
-    private void HandleHold(IAttachable item, AttachPoint point) => animator.SetBool(isHoldingWheelbarrow, IsHoldingWheelBarrow);
 
     private IEnumerator KeepHold()
     {
