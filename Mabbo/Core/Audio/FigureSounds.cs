@@ -21,10 +21,10 @@ public sealed class FigureSounds : MabboAnimatorStateSounds
         ["Sleep"] = ["sleeping_yawning"], ["FallAsleep"] = ["sleeping_yawning"], ["SleepingSnort"] = ["snort", "animalsound_snort"], ["WakeUpStartled"] = ["startled_wakeup"],
     };
 
-    private static readonly Dictionary<string, string> noises = new() { ["Jump"] = SFX.emb_jump, ["Land"] = SFX.emb_drop_character };
-
     /// <summary>How the voice lines call the figure; null for one without a voice.</summary>
     public string? speaker;
+    /// <summary>What the ground sounds like under it.</summary>
+    public string footstep = SFX.emb_footstep, landing = SFX.emb_drop_character;
 
     private int beat, turn;
 
@@ -33,14 +33,15 @@ public sealed class FigureSounds : MabboAnimatorStateSounds
         base.HandleOnClip(clip, layer);
         // A movement that only goes on in another variant has been heard.
         if (clip.On == null || Animator!.NormalisedTime(layer) > 0) return;
-        if (noises.TryGetValue(clip.On, out string? noise)) StartRoutine(Utils.DoAfter(TakeOff(clip), () => Play(noise)));
+        if (clip.On == "Jump") StartRoutine(Utils.DoAfter(TakeOff(clip), () => Play(SFX.emb_jump)));
+        if (clip.On == "Land") Play(landing);
         if (utterances.TryGetValue(clip.On, out string[]? wanted)) Say(wanted);
     }
 
     // A jump is heard as the feet leave the ground, not as they bend.
     private float TakeOff(Clip clip)
     {
-        if (clip is FigureClip jump && clip.On == "Jump")
+        if (clip is FigureClip jump)
             for (float t = 0; t < 1; t += .02f)
                 if (jump.PoseAt(Animator!, t).Lift > .005f) return t * clip.Seconds;
         return 0;
@@ -55,7 +56,7 @@ public sealed class FigureSounds : MabboAnimatorStateSounds
         int now = (int)(Animator.NormalisedTime() * (isWalking ? 2 : 1) + .5f);
         if (now == beat) return;
         beat = now;
-        if (isWalking) Play(SFX.emb_footstep);
+        if (isWalking) Play(footstep);
         else Say("sleeping_snoring");
     }
 
