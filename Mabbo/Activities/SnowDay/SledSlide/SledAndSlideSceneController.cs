@@ -52,7 +52,7 @@ public class SledAndSlideSceneController : AbstractSceneController<SledAndSlideS
         slopeController.SetCameraState();
         if (!SceneLoader.Instance.Exists() || hasTransitionedAway) StartRoutine(Utils.DoAfter(.35f, TriggerInvitationToPlay));
         if (!sled.IsSledding) return;
-        PlayMusic(Music.sno_whoosh_sledslide);
+        if (!sled.IsRunOver) PlayMusic(Music.sno_whoosh_sledslide);
         sled.PlayParticles();
     }
 
@@ -145,7 +145,13 @@ public class SledAndSlideSceneController : AbstractSceneController<SledAndSlideS
         PlayMusic(Music.sno_whoosh_sledslide);
     }
 
-    private void HandleStartFinalJump() => PlayMusic(Music.sno_whoosh_sledslide_outro);
+    /// <summary>The song of the ride gives way to the fanfare of the great jump.</summary>
+    private void HandleStartFinalJump()
+    {
+        Sounds.FadeOut(Music.sno_whoosh_sledslide, seconds: .4f);
+        PlayMusic(Music.sno_whoosh_sledslide_outro);
+    }
+
     private void HandleEndOfFinalJump()
     {
         if (IsActiveScene) ResetTimeout();

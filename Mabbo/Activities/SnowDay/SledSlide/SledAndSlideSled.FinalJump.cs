@@ -57,6 +57,7 @@ public partial class SledAndSlideSled
         DisableSledDragging();
         Sounds.Play(SFX.sno_sled_jump_land, Transform);
         Driver?.Laugh();
+        PlayParticles();
         landingParticles.Play();
         StartRoutine(GlideHome());
         OnJumpEnd?.Invoke();
@@ -64,8 +65,6 @@ public partial class SledAndSlideSled
 
     private IEnumerator GlideHome()
     {
-        yield return Wait.Seconds(.4f);
-        PlayParticles();
         yield return Wait.Seconds(.2f);
         StartRoutine(Utils.DoAfter(2, () => Driver?.Celebrate()));
         var start = Transform.LocalPosition;

@@ -46,8 +46,9 @@ public partial class SledAndSlideSled : BaseDraggable
     public bool IsAvailable => seatAttachPoint.IsAvailable;
     public bool IsInteractable => sledState is SledStates.Waiting or SledStates.Sledding or SledStates.InsideTunnel;
     public bool IsSideSwappable => sledState is SledStates.Waiting or SledStates.Sledding;
+    /// <summary>From the great jump until it is back in its place.</summary>
+    public bool IsRunOver => sledState is SledStates.EndSequence or SledStates.StartSeqeunce;
 
-    private bool IsRunOver => sledState is SledStates.EndSequence or SledStates.StartSeqeunce;
     private Transform Hill => Transform.Parent!;
 
     protected override void Awake()

@@ -147,7 +147,12 @@ public partial class SledAndSlideSlopeController : Component
     {
         slopeState = SlopeStates.Looping;
         SetCameraState();
-        foreach (var tottle in tottles) tottle.IsDraggable = false;
+        foreach (var tottle in tottles)
+        {
+            tottle.IsDraggable = false;
+            // They would hang in the air where the ground was.
+            tottle.footsteps.footstepParticles.Clear();
+        }
     }
 
     private void HandleLeftLaneTapped() => sled.MoveToLeft();

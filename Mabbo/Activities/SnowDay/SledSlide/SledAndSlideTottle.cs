@@ -45,7 +45,7 @@ public class SledAndSlideTottle : MabboTottle
     protected override void Update()
     {
         base.Update();
-        footsteps.IsEnabled = !IsAttached;
+        footsteps.IsEnabled = !IsAttached && slopeController.sled.IsWaiting;
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)
