@@ -27,6 +27,7 @@ public class BuildASnowmanSnowMound : Component
         Transform.Position = new(position.X, Transform.Position.Y, position.Z - nearer);
         group.Active = true;
         snowMoundFallParticles.Play();
+        Sounds.Play(SFX.sno_snow_drop, Transform);
     }
 
     public void Hide()

@@ -3,17 +3,18 @@ namespace Mabbo.SnowDay;
 /// <summary>Lets a figure scoop up snow, pick somebody and throw. A tap does one after the other.</summary>
 public class BuildASnowmanSnowballThrower : Component
 {
-    private const float scoopTime = .3f, swingTime = .65f, armLift = .55f;
+    private const float scoopTime = .3f, swingTime = .65f, armLift = .55f, watchTime = 1.6f;
 
     /// <summary>At whom it may throw.</summary>
     public List<MabboTottle> targetTottles = [];
-    /// <summary>Whoever stands on a brick looks there again after a throw.</summary>
+    /// <summary>After a throw one looks there again.</summary>
     public Transform turnToTarget;
     public BuildASnowmanSnowballingController snowballingController;
 
     private Collider throwerCollider;
     private MabboTottle throwingTottle;
     private BuildASnowmanSnowball? snowball;
+    private Routine? watching;
 
     public SnowballAttachPoint SnowballAttachPoint { get; set; }
     /// <summary>From the moment when a snowball is meant for it until it is thrown.</summary>
@@ -84,7 +85,7 @@ public class BuildASnowmanSnowballThrower : Component
 
     private void ThrowAt(MabboTottle target)
     {
-        if (!IsHoldingSnowball || snowball == null || !throwingTottle.TrySetState(new BuildASnowmanThrowSnowballState(new IdleState(), TurnBackAfterThrowIfAttached))) return;
+        if (!IsHoldingSnowball || snowball == null || !throwingTottle.TrySetState(new BuildASnowmanThrowSnowballState(new IdleState(), TurnBackAfterThrow))) return;
         var targetPosition = target.Transform.Position;
         StartRoutine(Utils.DoAfter(swingTime, () =>
         {
@@ -103,14 +104,14 @@ public class BuildASnowmanSnowballThrower : Component
         return throwingTottle.IsAttached ? candidates.MinBy(tottle => Vector3.Distance(tottle.Transform.Position, Transform.Position)) : candidates.RandomElement();
     }
 
-    private void TurnBackAfterThrowIfAttached()
+    /// <summary>Whoever stands on the ground first sees what becomes of the one who was hit.</summary>
+    private void TurnBackAfterThrow() => StartRoutine(ref watching, Utils.DoAfter(throwingTottle.IsAttached ? 0 : watchTime, () => throwingTottle.WhenIdle(LookAhead)));
+
+    private void LookAhead()
     {
-        if (!throwingTottle.IsAttached) return;
-        throwingTottle.WhenIdle(() =>
-        {
-            turnToTarget.Position = turnToTarget.Position with { X = Transform.Position.X };
-            throwingTottle.TurnTo(turnToTarget);
-        });
+        if (IsHoldingSnowball) return;
+        turnToTarget.Position = turnToTarget.Position with { X = Transform.Position.X };
+        throwingTottle.TurnTo(turnToTarget);
     }
 
     private void HitTottleReaction(Collider hitCollider)

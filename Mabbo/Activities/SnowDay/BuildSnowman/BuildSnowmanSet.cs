@@ -26,7 +26,7 @@ public sealed class BuildSnowmanSet : SceneSet
         var snowballs = set.Place<BuildASnowmanSnowballingController>();
         // Nobody sees a snowball before a hand takes it up.
         snowballs.Transform.Position -= 2 * Vector3.UnitY;
-        (snowballs.snowballTemplate, snowballs.snowpile) = (BuildASnowmanSnowball.Template, set.Place(BuildASnowmanSnowpile.Template, new(4.9f, 0, -5), scale: .8f));
+        (snowballs.snowballTemplate, snowballs.snowpile) = (BuildASnowmanSnowball.Template, set.Place(BuildASnowmanSnowpile.Template, new(2.3f, 0, -5.3f), scale: .8f));
         scene.snowballPile = snowballs.snowpile;
         scene.tottles =
         [
