@@ -27,6 +27,9 @@ internal sealed class CastList(Gpu gpu)
         public int First { get; set; }
         public bool CastsShadow { get; set; }
         public long LastUsed { get; set; }
+        /// <summary>It was drawn before, or its shadow was: all that this takes is there.</summary>
+        public bool IsKnown { get; set; }
+        public bool IsShadowKnown { get; set; }
     }
 
     public static bool DrawsOneByOne { get; set; }

@@ -22,21 +22,29 @@ internal sealed partial class Painter(Gpu gpu)
     /// <summary>Pictures for other things are drawn with their first row below.</summary>
     public bool IsUpsideDown { get; set { field = value; Sided(null); } }
 
-    /// <summary>In the last hurry not everything was drawn.</summary>
+    /// <summary>The last rehearsal did not get through.</summary>
     public bool HasLeftOut { get; private set; }
 
-    private long end = long.MaxValue;
+    private long end;
+    private bool isRehearsing, hasDrawn;
 
-    /// <summary>What is not drawn by then is left out.</summary>
-    public void Hurry(int milliseconds)
+    /// <summary>Until it is told to play, it only draws what it has never drawn, at least one thing, and leaves the rest out when time is up.</summary>
+    public void Rehearse(int milliseconds)
     {
-        HasLeftOut = false;
+        (isRehearsing, hasDrawn, HasLeftOut) = (true, false, false);
         end = Stopwatch.GetTimestamp() + milliseconds * Stopwatch.Frequency / 1000;
     }
 
-    public void TakeTime() => end = long.MaxValue;
+    public void Play() => isRehearsing = false;
 
-    private bool IsTooLate => Stopwatch.GetTimestamp() > end && (HasLeftOut = true);
+    private bool Skips(bool isKnown)
+    {
+        if (!isRehearsing) return false;
+        if (isKnown) return true;
+        if (hasDrawn && Stopwatch.GetTimestamp() > end) return HasLeftOut = true;
+        hasDrawn = true;
+        return false;
+    }
 
     /// <summary>Light, eye or shadows are others from here on.</summary>
     public void Turn() => prepared.Clear();
@@ -50,7 +58,8 @@ internal sealed partial class Painter(Gpu gpu)
 
     public void DrawBatch(View view, CastList.Batch batch)
     {
-        if (batch.First < 0 || IsTooLate) return;
+        if (batch.First < 0 || Skips(batch.IsKnown)) return;
+        batch.IsKnown = true;
         var mesh = gpu.MeshOf(batch.Mesh);
         Sided(batch);
         if (batch.Runs.Count == 0)
@@ -96,12 +105,17 @@ internal sealed partial class Painter(Gpu gpu)
         }
     }
 
-    public void DrawSetDepth(View view, StillSet set, int record)
+    /// <summary>Only the bodies, or one of several portions of them.</summary>
+    public void DrawSetDepth(View view, StillSet set, int record, int portion = 0, int portions = 1)
     {
         if (set.Mesh == null) return;
         gl.FrontFace(FrontFaceDirection.CW);
         DepthShader(view, Material.Plastic).Set("first", record).Set("parts", 1);
-        gpu.Draw(gpu.MeshOf(set.Mesh), details: false);
+        var mesh = gpu.MeshOf(set.Mesh);
+        int start = Start(portion);
+        gpu.Draw(mesh, from: start, indices: Start(portion + 1) - start);
+
+        int Start(int portion) => mesh.BodyCount / 3 * portion / portions * 3;
     }
 
     public void DrawDepths(View view, CastList cast)
@@ -110,7 +124,8 @@ internal sealed partial class Painter(Gpu gpu)
         gpu.Mix(Blending.None);
         foreach (var batch in cast.Batches)
         {
-            if (!batch.CastsShadow || batch.Material.Blending != Blending.None || batch.First < 0 || IsTooLate) continue;
+            if (!batch.CastsShadow || batch.Material.Blending != Blending.None || batch.First < 0 || Skips(batch.IsShadowKnown)) continue;
+            batch.IsShadowKnown = true;
             DepthShader(view, batch.Material).Set("first", batch.First).Set("parts", batch.Mesh.PartCount);
             gl.FrontFace(batch.IsMirrored ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
             gpu.Draw(gpu.MeshOf(batch.Mesh), batch.Count, details: false);

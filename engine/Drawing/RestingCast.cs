@@ -15,13 +15,13 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
 
     private readonly List<MeshRenderer> ready = [], inside = [];
     private readonly Company company = new(gpu);
-    private Plate? shadow, madeOf;
+    private Plate? room, shadow, madeOf;
     private long madeAt;
     private int seen, shadowChanges;
     private bool isOld;
 
     /// <summary>The set with all that rests in it; null until something does.</summary>
-    public Plate? Picture { get; private set; }
+    public Plate? Picture => inside.Count > 0 ? room : null;
 
     /// <summary>The shadows of all that.</summary>
     public Plate? Shadow => Picture == null ? null : shadow;
@@ -72,11 +72,7 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         var before = inside.Concat(ready).Where(model => model.RestsIn == this && model.IsActiveAndEnabled).ToList();
         inside.Clear();
         inside.AddRange(before);
-        if (inside.Count == 0)
-        {
-            Drop();
-            return;
-        }
+        if (inside.Count == 0) return;
         company.Clear(view);
         foreach (var model in inside) company.Add(model);
         company.LineUp();
@@ -87,44 +83,48 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
 
         show.CastSetShadow(view, level.ShadowSize);
         shadowChanges = show.ShadowChanges;
-        if (shadow?.Width != level.ShadowSize)
-        {
-            shadow?.Dispose();
-            shadow = new(gpu.Gl, level.ShadowSize, level.ShadowSize, colour: false, compare: true);
-        }
-        if (Picture?.Width != film.Width || Picture.Height != film.Height)
-        {
-            Picture?.Dispose();
-            Picture = new(gpu.Gl, film.Width, film.Height);
-        }
+        foreach (bool _ in TakeRoom(film, level)) { }
+        var (picture, shadow) = (room!, this.shadow!);
         show.SetShadow.CopyTo(shadow, ClearBufferMask.DepthBufferBit);
         shadow.Bind();
         painter.Turn();
         painter.DrawDepths(view, company.Cast);
         (painter.Shadow, painter.SetShadow, painter.ShadowReads, painter.LightsCorners) = (shadow, show.SetShadow, shadowReads, level.LightsCorners);
-        film.CopyTo(Picture, ClearBufferMask.ColorBufferBit | Plate.DEPTH_AND_STENCIL);
+        film.CopyTo(picture, ClearBufferMask.ColorBufferBit | Plate.DEPTH_AND_STENCIL);
         painter.FindShadows(view, new(film, view.ToPicture, default, new(1, 0, 0, 1)), company.Shaded, small, areSoft: true);
-        Picture.BindFlat();
+        picture.BindFlat();
         painter.Lay(small, company.Shaded, Blending.Multiply);
-        Picture.Bind();
+        picture.Bind();
         painter.DrawContacts(view, company.Standing);
         painter.DrawModels(view, company.Cast);
         if (!level.SmoothsEdges) return;
         using var raw = gpu.Plates.Lend(film.Width, film.Height, depth: false);
-        Picture.CopyTo(raw, ClearBufferMask.ColorBufferBit);
-        Picture.BindFlat();
+        picture.CopyTo(raw, ClearBufferMask.ColorBufferBit);
+        picture.BindFlat();
         painter.Smooth(raw, company.Covered);
     }
 
-    private void Drop()
+    /// <summary>Large plates take long to make: whoever has time does so beforehand, one after the other.</summary>
+    public IEnumerable<bool> TakeRoom(Plate film, DrawingLevel level)
     {
-        Picture?.Dispose();
-        Picture = null;
+        if (shadow?.Width != level.ShadowSize)
+        {
+            shadow?.Dispose();
+            shadow = new(gpu.Gl, level.ShadowSize, level.ShadowSize, colour: false, compare: true);
+            yield return false;
+        }
+        if (room?.Width == film.Width && room.Height == film.Height) yield break;
+        room?.Dispose();
+        room = new(gpu.Gl, film.Width, film.Height);
+        yield return false;
+        if (!level.SmoothsEdges) yield break;
+        using var raw = gpu.Plates.Lend(film.Width, film.Height, depth: false);
+        yield return false;
     }
 
     public void Dispose()
     {
-        Drop();
+        room?.Dispose();
         shadow?.Dispose();
         foreach (var model in inside) model.RestsIn = null;
     }

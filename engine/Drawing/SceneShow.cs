@@ -74,14 +74,14 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         DrawSetShadow(view, setShadow);
     }
 
-    private void DrawSetShadow(View view, Plate plate)
+    private void DrawSetShadow(View view, Plate plate, int portion = 0, int portions = 1)
     {
         plate.Bind();
         gpu.Mix(Blending.None);
         gpu.Gl.Enable(EnableCap.DepthTest);
-        gpu.Gl.Clear(depth);
-        painter.DrawSetDepth(view, set, Record);
-        painter.DrawDepths(view, special);
+        if (portion == 0) gpu.Gl.Clear(depth);
+        painter.DrawSetDepth(view, set, Record, portion, portions);
+        if (portion == portions - 1) painter.DrawDepths(view, special);
     }
 
     public void DrawSet(View view, int from = 0, int to = StillSet.COLUMNS + 1)
@@ -205,7 +205,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         var view = FilmView(seen, seen.Eye, stage);
         view.ShadowCentre = view.Focus;
         var mood = scene.Mood;
-        const int step = 1;
+        const int step = 1, portions = 4;
         using var shadow = gpu.Plates.Lend(level.ShadowSize, level.ShadowSize, colour: false, compare: true);
         yield return false;
         // Several samples for each pixel take much room: there is only ever a strip of them.
@@ -219,19 +219,27 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         if (set.Mesh != null) gpu.MeshOf(set.Mesh);
         yield return false;
 
-        Take();
-        DrawSetShadow(view, shadow);
+        for (int portion = 0; portion < portions; portion++)
+        {
+            Take();
+            DrawSetShadow(view, shadow, portion, portions);
+            yield return false;
+        }
+
+        // Each shader is made when it is first drawn with: one after the other.
+        Aim(0);
+        painter.FillWithSky(view);
+        yield return false;
+        Aim(0);
+        painter.DrawSet(view, set, Record, 0, 0);
         yield return false;
 
         bool hasColumns = set.HasColumnsFor(view);
         for (int column = 0; column < StillSet.COLUMNS; column += step)
         {
-            Take();
             // Columns count over the screen; the film has a little more at both sides, which goes with the outer ones.
             int from = column == 0 ? 0 : PixelOf(column), to = column + step == StillSet.COLUMNS ? width : PixelOf(column + step);
-            raw.Bind();
-            gl.Viewport(-from, 0, (uint)width, (uint)height);
-            gl.Clear(depth);
+            Aim(from);
             painter.FillWithSky(view);
             // A triangle lies in the column where it begins and reaches into the next one at most.
             if (hasColumns) painter.DrawSet(view, set, Record, Math.Max(0, column - 1), Math.Min(column + step, StillSet.COLUMNS - 1));
@@ -261,9 +269,33 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         sharp.CopyTo(nextFilm, Plate.DEPTH_AND_STENCIL);
         film?.Dispose();
         (film, nextFilm, filmEye, filmMood, filmLight) = (nextFilm, null, seen.Eye, mood, mood);
+        if (setShadow != null) yield break;
+
+        // Whoever comes here next needs the set's shadows at once.
+        yield return false;
+        var playing = DrawingLevel.Of(Quality.Level);
+        setShadow = new(gl, playing.ShadowSize, playing.ShadowSize, colour: false, compare: true);
+        yield return false;
+        for (int portion = 0; portion < portions; portion++)
+        {
+            Take();
+            DrawSetShadow(view, setShadow, portion, portions);
+            yield return false;
+        }
+        (shadowCentre, shadowMood) = (view.Focus, mood);
+        if (playing.Samples > 1) yield break;
+        foreach (bool _ in Resting.TakeRoom(film, playing)) yield return false;
 
         // Many edges lie exactly in the middle of a scene; where a column ends there too, some drivers lose a line of samples.
         int PixelOf(int column) => (width - stage.Width) / 2 + stage.Width * column / StillSet.COLUMNS + 5;
+
+        void Aim(int from)
+        {
+            Take();
+            raw.Bind();
+            gl.Viewport(-from, 0, (uint)width, (uint)height);
+            gl.Clear(depth);
+        }
 
         void Take()
         {

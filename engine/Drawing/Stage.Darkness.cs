@@ -32,7 +32,7 @@ internal sealed partial class Stage
     /// <summary>Of two scenes that slide past each other, each keeps to its own part.</summary>
     private void KeepToPart(View view, Plate canvas)
     {
-        if (view.Slide == 0) return;
+        if (view.Slide == 0 || IsCovered) return;
         int edge = (int)MathF.Round(canvas.Width * MathF.Abs(view.Slide) / 2);
         gpu.Gl.Enable(EnableCap.ScissorTest);
         gpu.Gl.Scissor(view.Slide > 0 ? edge : 0, 0, (uint)Math.Max(1, canvas.Width - edge), (uint)canvas.Height);

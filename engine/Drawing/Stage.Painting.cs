@@ -37,7 +37,7 @@ internal sealed partial class Stage
         gpu.Gl.Enable(EnableCap.DepthTest);
         gpu.Gl.Disable(EnableCap.ScissorTest);
 
-        if (NextToShoot() is { Scene.IsAwake: true } show) show.Work(isCovered ? 25 : 10);
+        if (NextToShoot() is { Scene.IsAwake: true } show) show.Work(10);
     }
 
     /// <summary>Whose kept picture is being made, or else is wanted. Scenes that have not woken yet are worked on while they are prepared.</summary>
@@ -53,6 +53,13 @@ internal sealed partial class Stage
     }
 
     private static bool IsCovered => Interfaces.CoverAll;
+
+    /// <summary>Behind the curtain all is drawn as if it were seen, so that it is ready, but hardly a pixel of it.</summary>
+    private void KeepToCorner()
+    {
+        gpu.Gl.Enable(EnableCap.ScissorTest);
+        gpu.Gl.Scissor(0, 0, 4, 4);
+    }
 
     /// <summary>The interface lies on the target itself, so that it is as fine as the window.</summary>
     private void DrawOn(Plate target, (int X, int Y, int Width, int Height) where)
@@ -91,9 +98,11 @@ internal sealed partial class Stage
         else
         {
             DrawOn(target, where);
+            if (IsCovered) KeepToCorner();
             painter.Lay(stage, isSameSize: (where.Width, where.Height) == (stage.Width, stage.Height));
         }
         if (level.SmoothsEdges && hasTime) painter.Smooth(stage, edges);
+        if (IsCovered) DrawOn(target, where);
     }
 
     private void PrepareStage(int width, int height)
@@ -146,7 +155,8 @@ internal sealed partial class Stage
         shows.TryGetValue(view.Scene, out var show);
         if (show?.Set.IsEmpty == true || (view.Mask & 1 << Layers.Default) == 0) show = null;
         bool hasFilm = show != null && canvas == stage && level.KeepsSet && sky == null && show.HasFilm(view, canvas);
-        var resting = hasFilm && level.Samples == 1 && !IsCovered ? show!.Resting : null;
+        bool isHidden = canvas == stage && IsCovered;
+        var resting = hasFilm && level.Samples == 1 && !(isHidden && painter.HasLeftOut) ? show!.Resting : null;
         Gather(view, show, resting, level, isForPlayer: canvas == stage);
         var cast = company.Cast;
 
@@ -157,7 +167,7 @@ internal sealed partial class Stage
         if (show != null)
         {
             show.CastSetShadow(view, shadow!.Width);
-            (resting?.Shadow ?? show.SetShadow).CopyTo(shadow, depth);
+            if (!isHidden) (resting?.Shadow ?? show.SetShadow).CopyTo(shadow, depth);
             shadow.Bind();
         }
         else
@@ -166,8 +176,12 @@ internal sealed partial class Stage
             shadow!.Bind();
             gl.Clear(depth);
         }
-        // Many shaders are made when they are first drawn with: behind the curtain only a few for each picture.
-        if (canvas == stage && IsCovered) painter.Hurry(milliseconds: 15);
+        if (isHidden)
+        {
+            // Many shaders are made when they are first drawn with: behind the curtain only a few for each picture.
+            KeepToCorner();
+            painter.Rehearse(milliseconds: 15);
+        }
         painter.DrawDepths(view, cast);
         painter.DrawDepths(view, company.Shades);
         (painter.Shadow, painter.SetShadow, painter.ShadowReads) = (shadow, resting?.Shadow ?? show?.SetShadow ?? shadow, level.ShadowReads);
@@ -181,7 +195,7 @@ internal sealed partial class Stage
         KeepToPart(view, canvas);
         if (hasFilm)
         {
-            show!.ShowFilm(view, film, canvas);
+            if (!isHidden) show!.ShowFilm(view, film, canvas);
             canvas.BindFlat();
             painter.Lay(Soft, company.Shaded, Blending.Multiply);
             canvas.Bind();
@@ -205,7 +219,7 @@ internal sealed partial class Stage
             KeepToPart(view, canvas);
         }
         flats.Draw(view, Game.Module<Sight>().Renderers, cast, canvas == stage ? isBehindInterface : isIn);
-        painter.TakeTime();
+        painter.Play();
         gl.Disable(EnableCap.ScissorTest);
     }
 

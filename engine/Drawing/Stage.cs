@@ -26,6 +26,9 @@ internal sealed partial class Stage : GameModule
     public (int Calls, int Triangles) Cost => (gpu.Calls, gpu.Triangles);
     public string CardName => gpu.Name;
 
+    /// <summary>Nothing behind the curtain still has to be drawn for the first time.</summary>
+    public bool IsRehearsed => !painter.HasLeftOut;
+
     protected internal override void Open()
     {
         Machine.GiveBackRoom();
@@ -149,8 +152,7 @@ internal sealed partial class Stage : GameModule
     protected internal override bool Prepare(Scene scene)
     {
         var time = Stopwatch.StartNew();
-        // Where nobody plays yet only the loading picture has to go on.
-        double slice = !IsCovered && shows.Values.Any(show => !show.Set.IsEmpty) ? 12 : 25;
+        const double slice = 12;
         foreach (var renderer in scene.FindAll<MeshRenderer>(withInactive: true))
         {
             if (renderer.IsInSet || renderer.Mesh is not { Indices.Length: > 0 } mesh || gpu.Has(mesh)) continue;

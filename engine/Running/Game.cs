@@ -145,6 +145,9 @@ public sealed class Game : IDisposable
     /// <summary>Draws without waiting for the monitor, to see how long a picture takes.</summary>
     public void DrawAtOnce() => FindModule<Stage>()?.DrawAtOnce();
 
+    /// <summary>All that a curtain hides can be shown at once.</summary>
+    public bool IsReadyToShow => FindModule<Stage>()?.IsRehearsed ?? true;
+
     /// <summary>Writes the last picture to a PNG file; false without a window.</summary>
     public bool Photograph(string file) => Modules.Any(module => module.Photograph(file));
 

@@ -11,6 +11,7 @@ internal sealed class SceneKeeper
     private readonly List<SceneLoading> coming = [];
     private Scene main;
     private (int Picture, long Step) preparedAt = (-1, 0);
+    private Scene? prepared;
 
     public SceneKeeper(Game game)
     {
@@ -114,15 +115,19 @@ internal sealed class SceneKeeper
             while (!PrepareOn(scene)) { }
             return true;
         }
+        if (scene == prepared) return true;
         if (game.PictureTimes.Count == preparedAt.Picture && Time.RealStep < preparedAt.Step + stepsWithoutPicture) return false;
         preparedAt = (game.PictureTimes.Count, Time.RealStep);
-        return PrepareOn(scene);
+        // To wake takes time too: it has the next picture for itself.
+        if (PrepareOn(scene)) prepared = scene;
+        return false;
     }
 
     private bool PrepareOn(Scene scene) => game.Modules.All(module => module.Prepare(scene));
 
     private void Receive(Scene scene, bool alone)
     {
+        prepared = null;
         scenes.Add(scene);
         if (alone)
         {

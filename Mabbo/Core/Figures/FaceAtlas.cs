@@ -8,7 +8,8 @@ namespace Mabbo;
 /// </summary>
 public static class FaceAtlas
 {
-    private const int cell = 384;
+    // Without a graphics card nothing is drawn so large that more could be seen.
+    private static readonly int cell = Quality.Level <= 2 ? 256 : 384;
     private const float eyeX = .40f, eyeY = -.04f, mouthY = .43f;
 
     private static readonly SKColor ink = new(0x3B, 0x22, 0x1C), tongue = new(0xF2, 0x7D, 0x7D), mouth = new(0x7C, 0x26, 0x2B),

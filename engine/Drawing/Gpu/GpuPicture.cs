@@ -22,11 +22,10 @@ internal sealed unsafe class GpuPicture : IDisposable
         // Pictures that are painted all the time would spend more on their smaller copies than these gain.
         hasSmaller = picture.Changes <= 1;
         Bind();
-        if (takesRoomAtOnce)
-        {
-            int sizes = hasSmaller ? BitOperations.Log2((uint)Math.Max(pixels.Width, pixels.Height)) + 1 : 1;
-            gl.TexStorage2D(TextureTarget.Texture2D, (uint)sizes, SizedInternalFormat.Rgba8, (uint)pixels.Width, (uint)pixels.Height);
-        }
+        int sizes = hasSmaller ? BitOperations.Log2((uint)Math.Max(pixels.Width, pixels.Height)) + 1 : 1;
+        // Drivers that know how many copies will come take room for all of them when the first one does.
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, sizes - 1);
+        if (takesRoomAtOnce) gl.TexStorage2D(TextureTarget.Texture2D, (uint)sizes, SizedInternalFormat.Rgba8, (uint)pixels.Width, (uint)pixels.Height);
         Send(pixels, 0);
         if (hasSmaller && picture.Smaller.Count == 0) gl.GenerateMipmap(TextureTarget.Texture2D);
         for (int i = 0; hasSmaller && i < picture.Smaller.Count; i++) Send(picture.Smaller[i], i + 1);

@@ -27,7 +27,7 @@ internal sealed unsafe class Plate : IDisposable
         {
             // Without a size drivers keep the order that windows have: whole pictures are then laid over each other many times faster.
             if (colour) Attach(Colour = Make(InternalFormat.Rgba, PixelFormat.Bgra, PixelType.UnsignedInt8888Rev), FramebufferAttachment.ColorAttachment0);
-            if (depth && compare) Attach(Depth = Make(InternalFormat.DepthComponent24, PixelFormat.DepthComponent, PixelType.UnsignedInt, compare), FramebufferAttachment.DepthAttachment);
+            if (depth && compare) Attach(Depth = Make(InternalFormat.DepthComponent16, PixelFormat.DepthComponent, PixelType.UnsignedShort, compare), FramebufferAttachment.DepthAttachment);
             else if (depth) Attach(Depth = Make(InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248), FramebufferAttachment.DepthStencilAttachment);
         }
         if (!colour)

@@ -130,6 +130,7 @@ public sealed class SceneLoader : Component
     private IEnumerator Fade(float loadTime, bool showEffect)
     {
         yield return Wait.Seconds(Math.Clamp(loadTime / 1.6f, shortestWait, longestWait));
+        yield return Wait.Until(static () => Game.Current.IsReadyToShow);
         reveal.SetEffectMaterial(showEffect);
         yield return Utils.DoActionForDuration(fadeDuration, t => canvasGroup.Alpha = 1 - t);
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
