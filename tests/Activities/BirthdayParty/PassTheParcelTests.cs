@@ -32,6 +32,9 @@ public sealed class PassTheParcelTests : IDisposable
         game.RunUntil(() => Holder != null && SeatOf(Holder) == (first + 1) % 4, within: 4);
         game.RunUntil(() => scene.parcel.IsBeingThrown, within: 4);
         game.Finger.Tap(scene.boombox);
+        // What is in the air lands before there is music again.
+        game.Finger.Tap(scene.boombox);
+        Assert.False(scene.boombox.IsPlaying);
         game.RunUntil(() => scene.parcel.wrappingLayers == layers - 1, within: 8);
         Assert.Equal((first + 2) % 4, SeatOf(Holder));
         Assert.Equal(1.1f, Sounds.Bus("Boombox").Pitch, .01f);

@@ -10,11 +10,13 @@ public sealed class PassTheParcelActivity : Component
     /// <summary>Somebody has caught it.</summary>
     public event Action? OnComplete;
 
-    /// <summary>Ends when the parcel has landed, or at once if the thrower has something else to do.</summary>
+    /// <summary>Ends when the parcel has landed, which it does even if nobody waits for it; or at once if the thrower has something else to do.</summary>
     /// <param name="power">How high it flies.</param>
-    public IEnumerator Throw(MabboTottle thrower, PassTheParcelParcel parcel, MabboTottle receiver, AttachPoint target, float power, ITottleState throwState, ITottleState? catchState)
+    public Routine Throw(MabboTottle thrower, PassTheParcelParcel parcel, MabboTottle receiver, AttachPoint target, float power, ITottleState throwState, ITottleState? catchState) =>
+        StartRoutine(ThrowAndCatch(thrower, parcel, receiver, target, power, throwState, catchState));
+
+    private IEnumerator ThrowAndCatch(MabboTottle thrower, PassTheParcelParcel parcel, MabboTottle receiver, AttachPoint target, float power, ITottleState throwState, ITottleState? catchState)
     {
-        yield return Wait.Until(() => thrower.IsIdle);
         if (parcel.IsDragging || !thrower.HeldProps.Contains(parcel) || !thrower.TrySetState(throwState)) yield break;
         parcel.IsBeingThrown = true;
         try
@@ -25,6 +27,7 @@ public sealed class PassTheParcelActivity : Component
             yield return ThrowParcelTween(parcel, target, power, () => { if (catchState != null) receiver.TrySetState(catchState); });
             // The hands that it flies into are free, whatever they have just done.
             receiver.TrySetState(new IdleState());
+            foreach (var held in receiver.HeldProps.OfType<BaseProp>()) held.Release();
             if (!parcel.IsDragging && !receiver.TryPickUp(parcel)) parcel.Release();
             Sounds.Play(SFX.ywj_present_catch, parcel);
         }

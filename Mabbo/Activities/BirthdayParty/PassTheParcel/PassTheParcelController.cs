@@ -49,7 +49,6 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
         boombox.OnBoomboxStop += BoomboxTurnedOff;
         parcel.OnParcelOpened += HandleParcelOpened;
         parcel.OnParcelUnwrapped += HandleParcelUnwrapped;
-        parcel.OnReturnedToOriginalPosition += HandleParcelReturnedToOriginalPosition;
         parcel.OnTap += HandleParcelOnTap;
         foreach (var guest in charactersList) guest.OnTap += HandleTottleTapped;
         foreach (var stool in stoolList)
@@ -74,7 +73,6 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
         boombox.OnBoomboxStop -= BoomboxTurnedOff;
         parcel.OnParcelOpened -= HandleParcelOpened;
         parcel.OnParcelUnwrapped -= HandleParcelUnwrapped;
-        parcel.OnReturnedToOriginalPosition -= HandleParcelReturnedToOriginalPosition;
         parcel.OnTap -= HandleParcelOnTap;
         foreach (var guest in charactersList) guest.OnTap -= HandleTottleTapped;
         foreach (var stool in stoolList)
@@ -116,12 +114,11 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
 
     private void BoomboxTurnedOn()
     {
-        if (parcel.IsDragging) parcel.CancelDrag();
         CancelTimeout();
         parcel.ToggleInteractability(false);
         foreach (var guest in charactersList) guest.IsDraggable = false;
         LookAtParcel();
-        StartRoutine(ref passRoutine, StartPassParcel());
+        StartRoutine(ref passRoutine, Busily(StartPassParcel()));
     }
 
     private void BoomboxTurnedOff()
@@ -139,8 +136,8 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
     {
         while (boombox.IsPlaying)
         {
-            // Somebody may still toss it for fun, or fetch it, or look for a stool.
-            if (parcel.IsBeingThrown || isSeekingParcel)
+            // Another finger may hold it, and somebody may still toss it for fun or fetch it.
+            if (parcel.IsDragging || parcel.IsBeingThrown || isSeekingParcel)
             {
                 yield return Wait.NextStep;
                 continue;
@@ -158,12 +155,11 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
                 continue;
             }
             yield return HoldOn();
+            yield return Wait.Until(() => thrower.IsIdle);
             if (!boombox.IsPlaying || !Holds(thrower)) continue;
 
             int seat = stoolList.FindIndex(stool => stool.StoolAttachPoint.IsOccupiedBy(thrower));
             var receiver = (PassTheParcelTottle)stoolList[(seat + 1) % stoolList.Count].StoolAttachPoint.Attached!;
-            // Full hands catch nothing.
-            if (receiver.IsHoldingProp) passTheParcelGiftActivity.DestroyGift();
             var (throwState, power) = GetThrowState();
             yield return passTheParcelActivity.Throw(thrower, parcel, receiver, receiver.HoldAttachPoint, power, throwState, new PassTheParcelCatchState(new IdleState()));
             boombox.ResetPitch();
@@ -250,11 +246,10 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
         if (boombox.IsPlaying) StartPassing();
     }
 
-    private void HandleParcelReturnedToOriginalPosition(IAttachable _) => ResetTimeout();
-
-    /// <summary>Whoever has the parcel tosses it, or the boombox hops.</summary>
+    /// <summary>Whoever has the parcel tosses it, or the boombox hops. Music is invitation enough.</summary>
     public override void HandleTimeOut()
     {
+        if (boombox.IsPlaying) return;
         if (Dice.Value <= .5f && Holder is { IsSitting: true } holder && !IsBusy) StartRoutine(TossForFun(holder));
         else BoomboxWobble();
     }

@@ -24,7 +24,7 @@ public sealed class PassTheParcelHangingCardController : Component
         for (int i = 0; i < papers.Length; i++)
         {
             var card = parts.Add(Card(papers[i], i % 4).As<PassTheParcelHangingCard>());
-            card.cardReletivePosition = (i + .5f) / papers.Length;
+            card.cardReletivePosition = (i + 1f) / (papers.Length + 1);
             line.cards.Add(card);
         }
     });
@@ -72,7 +72,8 @@ public sealed class PassTheParcelHangingCardController : Component
         Vector3 start = startPosition.LocalPosition, end = endPosition.LocalPosition;
         for (int i = 0; i < smoothness; i++)
         {
-            float t = i / (smoothness - 1f);
+            // The last piece of string runs up to the nail.
+            float t = i < smoothness - 1 ? (float)i / smoothness : 1;
             linePositions[i] = Vector3.Lerp(start, end, t) - Vector3.UnitY * (curve.At(t) * weight);
         }
     }
