@@ -9,11 +9,13 @@ internal sealed class BirthdaySounds : RecipeBook
 {
     public BirthdaySounds()
     {
-        Around("ywj ambience_loop", cue => Murmur(cue, .5f).Lay(Laughter(cue, 3), .3f).Lay(Birds(cue, 3), .25f));
         Around("ambience_welcomeparty", cue => Murmur(cue, .6f).Lay(Laughter(cue, 4), .35f).Lay(Birds(cue, 3), .25f));
+        // Round the parcel, round the cake, and heads together over a picture.
+        Around("ywj ambience_loop_02", cue => Murmur(cue, .4f).Lay(Laughter(cue, 5), .35f).Lay(Birds(cue, 2), .2f));
+        Around("ywj ambience_loop_03", cue => Murmur(cue, .5f).Lay(Laughter(cue, 2), .3f).Lay(Spoons(cue), .1f));
+        Around("ywj ambience_loop_04", cue => Murmur(cue, .3f).Lay(Laughter(cue, 2), .25f).Lay(Birds(cue, 5), .3f));
 
-        When("candy_dissapear", cue => Pop(520).Add(Sparkle(cue, .5f, 7), .03f, .5f));
-        When("velka_dissapear", cue => Puff(.4f).Add(Pop(420), 0, .7f).Add(Sparkle(cue, .5f, 7), .05f, .5f));
+        When("candy_dissapear", cue => Puff(.4f).Add(Pop(420), 0, .7f).Add(Sparkle(cue, .5f, 7), .05f, .5f));
         When("candle_light", cue => Noise(.3f, 2).Around(Sweep(.2f, 1500, 3500), 1).Strike(.05f, .03f).Add(Chime(Note(12), .25f), .12f, .5f)).With(.7f, spread: 0);
         When("candle_fly", cue => Whistle(.6f, 600, 1700).Level(.4f).Add(Sparkle(cue, .5f, 7), .1f, .6f)).With(.8f);
 

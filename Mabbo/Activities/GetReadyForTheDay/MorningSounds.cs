@@ -38,8 +38,6 @@ internal sealed class MorningSounds : RecipeBook
         When("toilet_flush", cue => Click(900).Add(Noise(2.6f, 3).Around(Path((0, 500), (.4f, 1700), (1.4f, 1100), (2.6f, 350)), .8f).Edges(.1f, .9f), .05f).Add(Drops(cue, 2.3f, 60, 250, 900), .2f, .8f)).With(.7f);
     }
 
-    private static Sound Spoons(Cue cue) => Scatter(cue, PLACE_SECONDS, 7, i => Bell(cue.Vary(2300, 3300), .03f), round: true);
-
     private static Sound Ticks()
     {
         var loop = Silence(2);

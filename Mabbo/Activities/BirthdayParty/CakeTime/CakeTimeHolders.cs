@@ -60,7 +60,8 @@ public sealed class CakeTimeTeddyHolder : AbstractPropHolder
     public override void HandlePropReleased() => prop?.OnTap -= HandleTeddyTap;
     public override bool DidPerformTapReaction() => DoPerform();
 
-    public bool DoPerform() => !tottle.IsTapHandled && tottle is CakeTimeTottle guest && guest.Fart();
+    /// <summary>On the stool it is only cheered with.</summary>
+    public bool DoPerform() => !tottle.IsTapHandled && tottle is CakeTimeTottle guest && (guest.Fart() || guest.Cheer());
 
     private void HandleTeddyTap(ITouchable touchable) => DoPerform();
 }

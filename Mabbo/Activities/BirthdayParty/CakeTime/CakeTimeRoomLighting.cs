@@ -3,10 +3,11 @@ namespace Mabbo.BirthdayParty;
 /// <summary>The lights of the room: when they are out, the candle alone lights up the faces.</summary>
 public sealed class CakeTimeRoomLighting : Component
 {
-    private const float dark = .76f, darkSeconds = .5f, glowSeconds = .1f;
+    private const float dark = .5f, darkSeconds = .5f, glowSeconds = .1f;
 
     public Darkness group;
     public Glow candleGlow;
+    public Mood daylight, candlelight;
 
     private Routine? lightRoutine, glowRoutine;
 
@@ -23,6 +24,7 @@ public sealed class CakeTimeRoomLighting : Component
         if (!IsLightOn) return;
         IsLightOn = false;
         group.Enabled = true;
+        Scene.Dissolve(candlelight, darkSeconds);
         StartRoutine(ref lightRoutine, SetDarkness(dark, null));
     }
 
@@ -30,6 +32,7 @@ public sealed class CakeTimeRoomLighting : Component
     {
         if (IsLightOn) return;
         IsLightOn = true;
+        Scene.Dissolve(daylight, darkSeconds);
         StartRoutine(ref lightRoutine, SetDarkness(0, () => group.Enabled = false));
     }
 

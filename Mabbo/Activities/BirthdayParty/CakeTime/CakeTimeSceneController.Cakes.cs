@@ -92,14 +92,15 @@ public sealed partial class CakeTimeSceneController
             cake.TryHopToAttachPoint(table.CakeAttachPoint, height: .5f, duration: .2f);
             yield return Wait.Seconds(.3f);
             if (!cake.IsAttached) cake.Release();
+            cake.IsTouchable = candle.IsTouchable = true;
             yield return guest.TurnToWithBuilder(Camera.Main);
         }
         finally
         {
             outside.Destroy();
             fetcher = null;
-            cake?.IsTouchable = true;
-            candle.IsTouchable = guest.IsTouchable = true;
+            cake?.IsTouchable = !IsInHappyBirthdaySequence;
+            candle.IsTouchable = guest.IsTouchable = !IsInHappyBirthdaySequence;
             ResetTimeout();
         }
     }

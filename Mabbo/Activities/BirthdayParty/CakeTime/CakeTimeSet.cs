@@ -10,7 +10,7 @@ public sealed class CakeTimeSet : SceneSet
     protected override void Build(SetBuilder set)
     {
         set.Title("BirthdayParty/CT_header");
-        var windows = PartyRoom.Build(set, music: "", window);
+        var windows = PartyRoom.Build(set, SFX.ywj_ambience_loop_03, music: "", window);
         set.Place(Rooms.Rug(5, Palette.Pink, Palette.White, Palette.Butter, Palette.White), new(0, 0, .4f));
 
         var scene = set.Place<CakeTimeSceneController>();
@@ -23,8 +23,8 @@ public sealed class CakeTimeSet : SceneSet
         scene.tottles =
         [
             Guest(set, scene, Hobbins.Zindle, FigID.Zindle, new(4.4f, 0, -.6f), 200, VO.ywj_zindle_cake_blow_big, "zindlelomira", 4.9f),
-            Guest(set, scene, Hobbins.Tobble, FigID.Tobble, new(-3.6f, 0, -1.2f), 165, VO.ywj_tobble_cake_blow_big, "tobble", 4.6f),
-            Guest(set, scene, Friends.Harlo, FigID.Harlo, new(-6, 0, .4f), 158, VO.ywj_harlo_cake_blow_big, "harlo", 5.2f),
+            Guest(set, scene, Hobbins.Tobble, FigID.Tobble, new(-4.2f, 0, -1.6f), 165, VO.ywj_tobble_cake_blow_big, "tobble", 4.6f),
+            Guest(set, scene, Friends.Harlo, FigID.Harlo, new(-6.6f, 0, .2f), 158, VO.ywj_harlo_cake_blow_big, "harlo", 5.2f),
             Guest(set, scene, Friends.Lomira, FigID.Lomira, new(5.6f, 0, -.6f), 200, VO.ywj_lomira_cake_blow_big, "zindlelomira", 4.9f),
         ];
         var (zindle, tobble) = (scene.tottles[0], scene.tottles[1]);
@@ -43,6 +43,14 @@ public sealed class CakeTimeSet : SceneSet
         scene.roomLighting = set.Place<CakeTimeRoomLighting>();
         scene.roomLighting.group = set.Place<Darkness>("Lights out").With(night => night.Colour = new(.12f, .05f, .2f, 0));
         scene.roomLighting.candleGlow = scene.candle.glow;
+        // Blue dusk, and two warm lights for the flame: one on the wall behind it, one on the faces.
+        scene.roomLighting.daylight = Moods.Room;
+        scene.roomLighting.candlelight = Moods.Room with
+        {
+            Key = new(.16f, .16f, .36f), Below = new(.24f, .17f, .30f), Above = new(.14f, .16f, .42f), Fill = new(.24f, .17f, .18f), MirrorLow = new(.70f, .42f, .40f), MirrorHigh = new(.45f, .42f, .75f),
+            Corners = .5f, Beam = null, Backdrop = Sky.Dusk,
+            Lamps = [new(new(-.5f, 3.8f, 2.6f), new(1.9f, .9f, .25f), Reach: 2.6f, Flicker: .05f), new(new(0, 3.4f, -3.6f), new(1.9f, 1.1f, .5f), Reach: 7, Flicker: .05f)],
+        };
 
         scene.pictures =
         [
@@ -56,6 +64,7 @@ public sealed class CakeTimeSet : SceneSet
     private static CakeTimeTottle Guest(SetBuilder set, CakeTimeSceneController scene, Figure figure, FigID id, Vector3 at, float yaw, string blow, string tunes, float tuneLength)
     {
         var guest = set.Figure<CakeTimeTottle>(figure, at, yaw);
+        PartyHat.PutOn(guest, figure);
         guest.Transform.Add<CakeTimeTapPlayTottle>();
         guest.AddAttachPoint(scene.stoolAttachPoint);
         (guest.figID, guest.blowSound, guest.fullBirthdaySong) = (id, blow, $"mus_ywj_birthdaysong_full_{id.ToString().ToLowerInvariant()}");

@@ -8,7 +8,7 @@ public sealed class PassTheParcelSet : SceneSet
     protected override void Build(SetBuilder set)
     {
         set.Title("BirthdayParty/PTP_header");
-        var windows = PartyRoom.Build(set, music: "", window);
+        var windows = PartyRoom.Build(set, SFX.ywj_ambience_loop_02, music: "", window);
         set.Place(Rooms.Rug(5.2f, Palette.Lavender, Palette.White, Palette.Sunflower, Palette.White), new(0, 0, -1.4f));
 
         var scene = set.Place<PassTheParcelController>();
@@ -41,12 +41,13 @@ public sealed class PassTheParcelSet : SceneSet
         set.Place(PassTheParcelHangingCardController.Of(7.8f, Palette.Coral, Palette.Sky, Palette.Sunflower, Palette.Lavender, Palette.Teal), new(7.6f, 7.4f, Rooms.Back - .6f));
         scene.sceneProps.AddRange(windows);
         scene.sceneProps.Add(set.Place(WelcomePartyBunting.Of(11.5f, flags: 9, sag: .9f), new(-5.85f, 8.1f, Rooms.Back - 1.3f)));
-        scene.sceneProps.Add(set.Place(WallBalloons.Template, new(-7.2f, 3.5f, 4.4f)));
+        scene.sceneProps.Add(set.Place(WallBalloons.Template, new(-8.5f, 3.9f, 4.4f)));
     }
 
     private static PassTheParcelTottle Guest(SetBuilder set, PassTheParcelController scene, Figure figure, Vector3 at)
     {
         var guest = set.Figure<PassTheParcelTottle>(figure, at);
+        PartyHat.PutOn(guest, figure);
         guest.AddAttachPoints(scene.stoolList.Select(stool => stool.StoolAttachPoint));
         scene.charactersList.Add(guest);
         return guest;

@@ -6,7 +6,7 @@ public sealed class PassTheParcelSweetReward : Component
     /// <summary>A sweet, and the colours of its crumbs.</summary>
     public sealed record SweetReward(Model Sweet, params Colour[] SweetColor);
 
-    private const float yOffset = 1.72f, headRoom = 1.95f, revealTime = .7f, floatTime = 2, arc = .75f, startSize = .3f;
+    private const float yOffset = 1.72f, headRoom = 2.15f, revealTime = .7f, floatTime = 2, arc = .75f, startSize = .3f;
 
     private static readonly Model lollipop = new("Lollipop", kit =>
     {
@@ -105,7 +105,7 @@ public sealed class PassTheParcelSweetReward : Component
     {
         (sweetParticleSystem.Colours, sweetParticleSystem.Transform.Position) = (randomSweetReward!.SweetColor, Sweet.Position);
         sweetParticleSystem.Play();
-        Sounds.Play(SFX.ywj_velka_dissapear, Sweet, follow: false);
+        Sounds.Play(SFX.ywj_candy_dissapear, Sweet, follow: false);
         ResetSweet();
     }
 

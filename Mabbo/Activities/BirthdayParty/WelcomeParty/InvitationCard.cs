@@ -12,8 +12,8 @@ public static class InvitationCard
     private const float width = 3.5f, height = 2.3f, tip = -1.34f;
 
     public static readonly Snapshot
-        Zindle = Snapshot.CutOut("BirthdayParty/invites-zindle", set => Invite(set, Hobbins.Zindle, Palette.Teal, Palette.Sunflower)),
-        Tobble = Snapshot.CutOut("BirthdayParty/invites-tobble", set => Invite(set, Hobbins.Tobble, Palette.Berry, Palette.Sky));
+        Zindle = Snapshot.CutOut("BirthdayParty/invites-zindle", set => Invite(set, Hobbins.Zindle)),
+        Tobble = Snapshot.CutOut("BirthdayParty/invites-tobble", set => Invite(set, Hobbins.Tobble));
 
     private static readonly Model envelope = new("Envelope", kit =>
     {
@@ -53,12 +53,7 @@ public static class InvitationCard
     private static void Pipe(ModelKit kit, float depth, params Vector2[] along) =>
         kit.Paint(Palette.Sunflower, .9f).At(0, 0, 0).Tube([.. along.Select(p => new Vector3(p, depth))], .035f, 8);
 
-    private static void Invite(SetBuilder set, Figure figure, uint hat, uint bobble)
-    {
-        var head = set.Pose(figure, "Cheer", moment: .7f).Transform.Find("Head")!;
-        new Model("Party hat", kit => kit.Paint(hat, .6f).At(.36f, 1.08f, .1f, roll: -22).Lathe(24, new(.34f, -.04f), new(.35f, 0), new(.02f, .72f), new(0, .74f))
-            .Paint(bobble, .5f).At(.65f, 1.77f, .1f).Ball(.14f, 4)).Furnish(head.Add("Party hat"));
-    }
+    private static void Invite(SetBuilder set, Figure figure) => PartyHat.PutOn(set.Pose(figure, "Cheer", moment: .7f), figure);
 
     private static readonly Model card = new("Invitation", kit =>
     {

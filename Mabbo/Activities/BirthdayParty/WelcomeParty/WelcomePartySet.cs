@@ -12,7 +12,7 @@ public sealed class WelcomePartySet : SceneSet
     protected override void Build(SetBuilder set)
     {
         set.Title("BirthdayParty/WP_header");
-        var windowWing = PartyRoom.Build(set, music: "", door, window)[0];
+        var windowWing = PartyRoom.Build(set, SFX.ywj_ambience_welcomeparty_loop, music: "", door, window)[0];
         var scene = set.Place<WelcomePartySceneController>();
         scene.sceneProps.AddRange(PartyRoom.HangFlags(set));
         scene.sceneProps.Add(set.Place(SecretPuppy.Template, new(7.0f, 5.1f, Rooms.Back - .1f)));
@@ -55,6 +55,7 @@ public sealed class WelcomePartySet : SceneSet
     private static WelcomePartyTottle Guest(SetBuilder set, Figure figure, Vector3 at, float yaw)
     {
         var guest = set.Figure<WelcomePartyTottle>(figure, at, yaw);
+        PartyHat.PutOn(guest, figure);
         guest.Transform.Add<WelcomePartyBalloonBehaviour>();
         guest.Transform.Add<SteeredAiAgent>();
         guest.Transform.Add<TottleCollisionHandler>();

@@ -78,6 +78,8 @@ public static partial class Noises
         return loop;
     }
 
+    public static Sound Spoons(Cue cue) => Scatter(cue, PLACE_SECONDS, 7, i => Bell(cue.Vary(2300, 3300), .03f), round: true);
+
     // Many voices that say nothing: mouths that open four times a second.
     public static Sound Murmur(Cue cue, float strength)
     {
