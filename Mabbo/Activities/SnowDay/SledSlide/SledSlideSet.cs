@@ -41,6 +41,7 @@ public sealed class SledSlideSet : SceneSet
         run.cameraRef = set.Spot("Camera");
         run.sleddingCameraRefPosition = View(set, "Camera during a run", new(1.4f, 7, -19.5f), new(1.2f, 1.1f, 0), under: null);
         FurnishLevel(set, run.firstSlope);
+        PlaceWatchers(set, run);
 
         scene.tottles = run.tottles =
         [
@@ -68,9 +69,10 @@ public sealed class SledSlideSet : SceneSet
         Stand(SnowyFir.Laden("Hut", Buildings.Shed(Palette.Coral, Palette.Snow), lean: 1), new(-8.4f, 0, 8.5f), turn: -14, scale: 1.15f);
         Stand(SnowyFir.Laden("Snowman", Toys.Snowman, lean: 5), new(3.6f, 0, 4.4f), turn: 10, scale: .95f);
         Stand(SnowyFir.Laden("Little flags", flags, lean: 1), new(-1.8f, 0, 6.4f), turn: 0);
+        Stand(Penguin.With(Palette.Teal), new(-4.9f, 0, -5.2f), turn: -12, scale: .8f);
         set.Place(TappableTree.Of(Buildings.Flag(Palette.Sunflower, 3.4f), lean: 6), new(-SnowyHill.Track, 0, levelLength - .4f), -HEADING, 1, level.body);
 
-        void Stand(ITemplate<TappableTree> thing, Vector3 at, float turn, float scale = 1) => set.Place(thing, OnLevel(at), 180 - HEADING + turn, scale, level.body);
+        void Stand(ITemplate<AbstractTappable> thing, Vector3 at, float turn, float scale = 1) => set.Place(thing, OnLevel(at), 180 - HEADING + turn, scale, level.body);
     }
 
     private static readonly Model flags = new("Flags between poles", kit =>
@@ -79,6 +81,20 @@ public sealed class SledSlideSet : SceneSet
         foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Berry, .5f).At(side * half, 0, 0).Cylinder(.11f, height, .05f, 12).Paint(Palette.Sunflower, .5f).At(side * half, height + .1f, 0).Ball(.2f, 4);
         kit.Add(Buildings.Bunting(2 * half, 9), y: height - .1f);
     });
+
+    private static void PlaceWatchers(SetBuilder set, SledAndSlideSlopeController run)
+    {
+        var watchers = set.Place<JumpWatchers>();
+        watchers.slopeController = run;
+        foreach (var (figure, x, z) in new[] { (FamilyInWool.Mummy, -5.2f, 9.5f), (FamilyInWool.Tobble, -4.9f, 12f), (FamilyInWool.Daddy, -5.4f, 14.5f) })
+        {
+            var place = SnowyHill.PlantPlace(set, run.finalSlope, new(x, 0, z));
+            var watcher = set.Figure<MabboTottle>(figure, under: place);
+            watcher.IsDraggable = false;
+            place.attachedItem = watcher;
+            watchers.tottles.Add(watcher);
+        }
+    }
 
     private static SledAndSlideTottle Friend(SetBuilder set, SledAndSlideSlopeController run, Figure figure, WhosThatTottle who)
     {

@@ -6,6 +6,8 @@ namespace Mabbo.SnowDay;
 internal static class SlopeTemplates
 {
     private const float gentle = 15, steep = 22, length = 12;
+    /// <summary>A ramp lies on the snow between the lanes.</summary>
+    private const float rampHeight = .13f;
 
     private static readonly (float, float, float)[] grove = [(-7.5f, 3, 1.1f), (-12.5f, 8.5f, .9f), (6, 9, 1)], clearing = [(-9, 8.5f, 1.2f), (-15, 2, 1), (8, 2.5f, 1.2f)], loneTree = [(-8, 6, 1), (5.5f, 5, .9f)];
 
@@ -23,8 +25,13 @@ internal static class SlopeTemplates
         {
             Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Small, -SnowyHill.Lane, 6, 2.3f, .6f, 1.5f);
             Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Small, SnowyHill.Lane, 8, 2.3f, .6f, 1.5f);
+            SnowyHill.PlantPenguins(parts, under, gentle, 8.5f);
         }),
-        Of<SledAndSlideSlope_Basic>(SlopeTypes.Ramp_Medium, gentle, clearing, (_, parts, under) => Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Medium, 0, 6.5f, 5, .8f, 2.1f)),
+        Of<SledAndSlideSlope_Basic>(SlopeTypes.Ramp_Medium, gentle, clearing, (_, parts, under) =>
+        {
+            Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Medium, 0, 6.5f, 5, .8f, 2.1f);
+            SnowyHill.PlantPenguins(parts, under, gentle, 9);
+        }),
         Of<SledAndSlideSlope_Basic>(SlopeTypes.Ramp_Large, gentle, grove, (_, parts, under) => Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Large, 0, 6.5f, 5, 1.1f, 3)),
         Of<SledAndSlideSlope_Basic>(SlopeTypes.Flag, gentle, clearing, (_, parts, under) => Flags(parts, under, gentle)),
         Of<SledAndSlideSlope_Basic>(SlopeTypes.Flag_Steep, steep, loneTree, (_, parts, under) => Flags(parts, under, steep)),
@@ -38,8 +45,8 @@ internal static class SlopeTemplates
     public static readonly Template<SledAndSlideSlope_FinalSlope> Last = new("Last slope", (slope, parts) =>
     {
         const float end = 24, start = 6;
-        Furnish(slope, parts, SlopeTypes.None, gentle, end, SnowyHill.Slope(end), [(-8, 4, 1.1f), (-12, 13, 1), (-8.5f, 20, .9f), (6, 2, 1), (7.5f, 15, 1.2f)]);
-        parts.Add(Toys.Ramp(5.4f, 5, 2, Palette.Sky), new(0, 0, start + 2.5f), under: slope.body);
+        Furnish(slope, parts, SlopeTypes.None, gentle, end, SnowyHill.Slope(end), [(-8, 4, 1.1f), (-12, 13, 1), (-8.5f, 20, .9f), (9, 3, 1), (6, 15.5f, 1.1f)]);
+        parts.Add(Toys.Ramp(5.4f, 5, 2, Palette.Sky), new(0, rampHeight, start + 2.5f), under: slope.body);
         // The ground beyond is level.
         var (sin, cos) = MathF.SinCos(gentle * Motion.DegreesToRadians);
         Vector3 Beyond(float way) => new(0, way * sin, end + way * cos);
@@ -66,6 +73,8 @@ internal static class SlopeTemplates
         parts.Thing.LocalEulerAngles = new(pitch, 0, 0);
         slope.slopeType = type;
         (slope.startPoint, slope.endPoint, slope.body) = (parts.Spot("Start"), parts.Spot("End", new(0, 0, length)), parts.Spot("Body"));
+        // Its own walls would shade some pieces and not the others.
+        ground.Mesh.IsShaded = true;
         parts.Add(ground, under: slope.body);
         SnowyHill.Plant(parts, slope.body, pitch, firs);
         var snow = parts.Spot("Snow", under: slope.body);
@@ -141,7 +150,7 @@ internal static class SlopeTemplates
 
     private static void Ramp(Parts parts, Transform under, SledAndSlideRamp.SlopeTypes type, float x, float z, float width, float height, float force)
     {
-        var ramp = parts.Add<SledAndSlideRamp>($"{type} ramp", new(x, 0, z), under: under);
+        var ramp = parts.Add<SledAndSlideRamp>($"{type} ramp", new(x, rampHeight, z), under: under);
         (ramp.slopeType, ramp.jumpForce, ramp.slopeAngle) = (type, force, 28);
         var own = new Parts(ramp);
         own.Add(Toys.Ramp(width, 3, height, type == SledAndSlideRamp.SlopeTypes.Large ? Palette.Sky : Palette.Ice));

@@ -17,6 +17,11 @@ internal static class SnowyHill
         Wall(kit, length, 0, .24f, .08f);
         Wall(kit, length, -Track, .52f, .12f);
         Wall(kit, length, Track, .46f, .14f);
+        // They rush past: so one feels the speed.
+        kit.Paint(Palette.Snow, .3f);
+        for (float start = 0; start < length; start += 12)
+            foreach (var (x, z, width, depth) in new[] { (4.5f, .5f, 3, 3), (8.5f, 7.5f, 4, 3), (-5.5f, 10.5f, 2, 2) })
+                for (int i = 0; i < width * depth; i++) kit.Stud(x + i % width, -.02f, start + z + i / width, sides: 12);
     });
 
     /// <summary>Level ground with one groove for the sled.</summary>
@@ -59,6 +64,25 @@ internal static class SnowyHill
     public static void Plant(Parts parts, Transform under, float pitch, params (float X, float Z, float Size)[] plants)
     {
         foreach (var (x, z, size) in plants) parts.Add(x > 0 ? bush : fir, new(x, 0, z), scale: size, under: under).LocalRotation = Upright(pitch);
+    }
+
+    /// <summary>A plate on which somebody stands upright.</summary>
+    public static AttachPoint PlantPlace(SetBuilder set, AbstractSledAndSlideSlope slope, Vector3 at)
+    {
+        const float size = .7f;
+        var place = set.Place<AttachPoint>("Place beside the track", at.Add(y: plateTop * size), under: slope.body);
+        place.Transform.LocalRotation = Upright(slope.Transform.LocalEulerAngles.X);
+        set.Place(plate, new(0, -plateTop * size, 0), scale: size, under: place);
+        return place;
+    }
+
+    /// <summary>Three penguins on a plate behind the track.</summary>
+    public static void PlantPenguins(Parts parts, Transform under, float pitch, float z)
+    {
+        var place = parts.Add(plate, new(-5.4f, 0, z), scale: .9f, under: under);
+        place.LocalRotation = Upright(pitch);
+        foreach (var (x, depth, scarf) in new[] { (-1.2f, .1f, Palette.Coral), (.15f, .5f, Palette.Sunflower), (1.3f, -.1f, Palette.Teal) })
+            parts.Add(Penguin.With(scarf), new(x, plateTop, depth), yaw: x * 8, under: place);
     }
 
     /// <summary>A fir that loses some of its snow when it is tapped.</summary>
