@@ -86,7 +86,7 @@ public sealed class SledSlideSet : SceneSet
     {
         var watchers = set.Place<JumpWatchers>();
         watchers.slopeController = run;
-        foreach (var (figure, x, z) in new[] { (FamilyInWool.Mummy, -5.2f, 9.5f), (FamilyInWool.Tobble, -4.9f, 12f), (FamilyInWool.Daddy, -5.4f, 14.5f) })
+        foreach (var (figure, x, z) in new[] { (FamilyInWool.Mummy, -5.2f, 7.8f), (FamilyInWool.Tobble, -4.9f, 10.2f), (FamilyInWool.Daddy, -5.4f, 12.6f) })
         {
             var place = SnowyHill.PlantPlace(set, run.finalSlope, new(x, 0, z));
             var watcher = set.Figure<MabboTottle>(figure, under: place);

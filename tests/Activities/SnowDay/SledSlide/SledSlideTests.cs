@@ -62,6 +62,22 @@ public sealed class SledSlideTests : IDisposable
     }
 
     [Fact]
+    public void The_song_of_the_ride_gives_way_to_the_fanfare_and_comes_back_with_the_next_ride()
+    {
+        SetOut();
+        Assert.True(Sounds.IsPlaying("mus_sno_whoosh_sledslide"));
+        game.RunUntil(() => sled.SledState == SledStates.EndSequence, within: 60);
+        game.Run(seconds: 1);
+        Assert.False(Sounds.IsPlaying("mus_sno_whoosh_sledslide"));
+        Assert.True(Sounds.IsPlaying("mus_sno_whoosh_sledslide_outro"));
+
+        game.RunUntil(() => sled.IsWaiting && sled.IsAvailable, within: 20);
+        game.Run(seconds: 4);
+        SetOut();
+        Assert.True(Sounds.IsPlaying("mus_sno_whoosh_sledslide"));
+    }
+
+    [Fact]
     public void Whoever_comes_home_as_a_snowman_shakes_off_the_snow_and_can_ride_again()
     {
         SetOut();
