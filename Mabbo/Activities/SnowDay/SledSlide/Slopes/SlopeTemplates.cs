@@ -25,12 +25,12 @@ internal static class SlopeTemplates
         {
             Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Small, -SnowyHill.Lane, 6, 2.3f, .6f, 1.5f);
             Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Small, SnowyHill.Lane, 8, 2.3f, .6f, 1.5f);
-            SnowyHill.PlantPenguins(parts, under, gentle, 8.5f);
+            HillSights.Penguins(parts, under, gentle, 8.5f);
         }),
         Of<SledAndSlideSlope_Basic>(SlopeTypes.Ramp_Medium, gentle, clearing, (_, parts, under) =>
         {
             Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Medium, 0, 6.5f, 5, .8f, 2.1f);
-            SnowyHill.PlantPenguins(parts, under, gentle, 9);
+            HillSights.Penguins(parts, under, gentle, 9);
         }),
         Of<SledAndSlideSlope_Basic>(SlopeTypes.Ramp_Large, gentle, grove, (_, parts, under) => Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Large, 0, 6.5f, 5, 1.1f, 3)),
         Of<SledAndSlideSlope_Basic>(SlopeTypes.Flag, gentle, clearing, (_, parts, under) => Flags(parts, under, gentle)),
@@ -99,6 +99,7 @@ internal static class SlopeTemplates
 
     private static void Ice(SledAndSlideSlope_Basic slope, Parts parts, Transform under)
     {
+        HillSights.Igloo(parts, under, gentle, 3.5f);
         var patch = parts.Add<SledAndSlideIcePatch>("Ice patch", new(0, 0, 7), under: under);
         new Parts(patch).Add(frozenPuddle);
         Area(patch, new(5, 1, 3));
@@ -138,6 +139,7 @@ internal static class SlopeTemplates
 
     private static void SnowMounds(SledAndSlideSlope_Basic slope, Parts parts, Transform under)
     {
+        HillSights.Snowmen(parts, under, gentle, 8.5f);
         foreach (int side in new[] { -1, 1 })
         {
             var mound = parts.Add<SledAndSlideSnowMound>("Heap of snow", new(side * SnowyHill.Lane, 0, 7 + side * 2), under: under);

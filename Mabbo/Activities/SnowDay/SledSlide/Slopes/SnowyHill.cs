@@ -5,7 +5,10 @@ internal static class SnowyHill
 {
     public const float Lane = 1.4f, Track = 2.9f, Far = 27, Near = 15;
 
-    private const float plateTop = .1f, behind = 18;
+    /// <summary>How high the plates lie on which things stand.</summary>
+    public const float PlateTop = .1f;
+
+    private const float behind = 18;
     private const uint ice = 0xC6DAF7, shade = 0xDCE8FA;
 
     /// <summary>A slope of this length.</summary>
@@ -42,14 +45,14 @@ internal static class SnowyHill
         kit.Paint(Palette.Snow, .3f).At(0, -.75f, 0).Box(4 - Bricks.Gap, 1.7f, 4 - Bricks.Gap, .1f, 2);
         for (int x = 0; x < 4; x++)
             for (int z = 0; z < 4; z++)
-                if (x is 0 or 3 || z is 0 or 3) kit.Stud(x - 1.5f, plateTop, z - 1.5f, sides: 10);
+                if (x is 0 or 3 || z is 0 or 3) kit.Stud(x - 1.5f, PlateTop, z - 1.5f, sides: 10);
     });
 
     /// <summary>A fir on a plate of its own.</summary>
     private static readonly Model fir = new("Fir on its plate", kit =>
     {
         plate.Build(kit);
-        kit.Group(0, plateTop, 0, 0, () => Plants.Fir(snow: true).Build(kit));
+        kit.Group(0, PlateTop, 0, 0, () => Plants.Fir(snow: true).Build(kit));
     });
 
     /// <summary>A bush with a cap of snow, low enough to stand before the track.</summary>
@@ -70,26 +73,25 @@ internal static class SnowyHill
     public static AttachPoint PlantPlace(SetBuilder set, AbstractSledAndSlideSlope slope, Vector3 at)
     {
         const float size = .7f;
-        var place = set.Place<AttachPoint>("Place beside the track", at.Add(y: plateTop * size), under: slope.body);
+        var place = set.Place<AttachPoint>("Place beside the track", at.Add(y: PlateTop * size), under: slope.body);
         place.Transform.LocalRotation = Upright(slope.Transform.LocalEulerAngles.X);
-        set.Place(plate, new(0, -plateTop * size, 0), scale: size, under: place);
+        set.Place(plate, new(0, -PlateTop * size, 0), scale: size, under: place);
         return place;
     }
 
-    /// <summary>Three penguins on a plate behind the track.</summary>
-    public static void PlantPenguins(Parts parts, Transform under, float pitch, float z)
+    /// <summary>A plate on which things stand upright.</summary>
+    public static Transform PlantPlate(Parts parts, Transform under, float pitch, Vector3 at, float size)
     {
-        var place = parts.Add(plate, new(-5.4f, 0, z), scale: .9f, under: under);
+        var place = parts.Add(plate, at, scale: size, under: under);
         place.LocalRotation = Upright(pitch);
-        foreach (var (x, depth, scarf) in new[] { (-1.2f, .1f, Palette.Coral), (.15f, .5f, Palette.Sunflower), (1.3f, -.1f, Palette.Teal) })
-            parts.Add(Penguin.With(scarf), new(x, plateTop, depth), yaw: x * 8, under: place);
+        return place;
     }
 
     /// <summary>A fir that loses some of its snow when it is tapped.</summary>
     public static void PlantTappable(SetBuilder set, SledAndSlideSlope_Flat level, Vector3 place, float size)
     {
         set.Place(plate, place, 180 - SledSlideSet.HEADING, size, level.body);
-        set.Place(SnowyFir.Template, place.Add(y: plateTop * size), 180 - SledSlideSet.HEADING, size, level.body);
+        set.Place(SnowyFir.Template, place.Add(y: PlateTop * size), 180 - SledSlideSet.HEADING, size, level.body);
     }
 
     /// <summary>Faces the viewer.</summary>
