@@ -18,21 +18,41 @@ public static class JigsawTable
         new(5.4f, 2.3f), new(-3.6f, 0), new(3.6f, 0), new(-1.7f, 3.6f), new(1.7f, 3.6f), new(-1.7f, -3.6f), new(1.7f, -3.6f), new(4.1f, -3.8f), new(-4.1f, -3.8f),
     ];
 
-    private const float eyeLevel = 3.2f;
+    /// <summary>So high that no piece can sink into the floor, on the squarest screen either.</summary>
+    private const float eyeLevel = 5.5f, boardWidth = 18.6f, boardHeight = 10.2f;
 
-    private static readonly Model feltBoard = new("Felt board", kit =>
+    /// <summary>Felt with a seam and shapes sewn onto it, paler than any picture, in a shiny frame.</summary>
+    private static Model FeltBoard(uint felt, uint frame, uint studs) => Model.Shared("Felt board", (felt, frame, studs), kit =>
     {
-        kit.Paint(Palette.White).At(0, 0, 0).Box(18.6f, 10.2f, .5f, .2f, 3);
-        kit.Paint(0xFFF1DC, 0).At(0, 0, -.2f).Box(17.8f, 9.4f, .3f, .1f, 2);
+        const float width = boardWidth - 1.1f, height = boardHeight - 1.1f, stitch = .62f;
+        kit.Paint(frame, .6f).At(0, 0, 0).Box(boardWidth, boardHeight, .6f, .28f, 3).Paint(felt, 0).At(0, 0, -.24f).Box(width, height, .3f, .1f, 2);
+        foreach (int side in new[] { -1, 1 })
+            foreach (int end in new[] { -1, 1 }) kit.Paint(studs, .6f).At(side * (boardWidth / 2 - .32f), end * (boardHeight / 2 - .32f), -.26f).Ball(.42f, .42f, .26f, 5);
+        kit.AsDetail();
+        uint pale = Colour.Mix(Colour.Hex(felt), Colour.White, .42f).ToHex();
+        Vector2[][] shapes = [Outline.Heart(.62f), Outline.Star(.8f), Outline.Circle(.5f)];
+        for (int i = 0; i < 15; i++)
+            kit.Paint(pale, 0).At((i % 5 - 2) * 3.5f + (i / 5 % 2 - .5f) * 1.4f, (1 - i / 5) * 2.9f + (i % 2 - .5f) * .7f, -.39f, roll: i * 47 % 30 - 15).Extrude(shapes[i % 3], .05f, .02f, 1);
+        kit.Paint(Palette.White, 0);
+        for (float x = -width / 2 + stitch; x < width / 2 - stitch / 2; x += stitch)
+            foreach (int side in new[] { -1, 1 }) kit.At(x, side * (height / 2 - .3f), -.4f).Box(stitch * .55f, .07f, .05f, .02f);
+        for (float y = -height / 2 + stitch; y < height / 2 - stitch / 2; y += stitch)
+            foreach (int side in new[] { -1, 1 }) kit.At(side * (width / 2 - .3f), y, -.4f).Box(.07f, stitch * .55f, .05f, .02f);
+        kit.AsDetail(false);
     });
 
-    /// <summary>A whole scene around a cream felt board on the back wall of a room.</summary>
-    public static T JigsawScene<T>(this SetBuilder set, IEnumerable<Snapshot> pictures) where T : JigsawSceneController<T>, new()
+    /// <summary>A broad moulding where the walls of a room end.</summary>
+    private static readonly Model moulding = new("Moulding", kit => kit
+        .Paint(Palette.White, .3f).At(0, 9.7f, Rooms.Back - .2f).Box(36, .34f, .5f, .14f, 2).At(0, 12, Rooms.Back + .1f).Box(36, 4.6f, .2f, .05f));
+
+    /// <summary>A whole scene around a felt board on the back wall of a room.</summary>
+    public static T JigsawScene<T>(this SetBuilder set, IEnumerable<Snapshot> pictures, uint felt, uint frame, uint studs) where T : JigsawSceneController<T>, new()
     {
         var middle = new Vector3(0, eyeLevel, 0);
         // Pieces lie flat before the eye.
         set.Camera(at: middle - new Vector3(0, 0, 17), lookAt: middle);
-        set.Place(feltBoard, middle + new Vector3(0, 1, 4.4f));
+        set.Place(FeltBoard(felt, frame, studs), middle + new Vector3(0, .3f, 4.4f));
+        set.Place(moulding);
 
         var scene = set.Place<T>();
         scene.controller = new();

@@ -2,15 +2,19 @@ using Mabbo.Jigsaw;
 
 namespace Mabbo.BirthdayParty;
 
-/// <summary>A cream felt board on the wall of the party room, flags above it and balloons at its sides.</summary>
+/// <summary>A felt board on the wall of the party room, flags at its corners and balloons at its sides.</summary>
 public sealed class PartyJigsawSet : SceneSet
 {
     protected override void Build(SetBuilder set)
     {
         set.Title("BirthdayParty/BJ_header");
         PartyRoom.Build(set, SFX.ywj_ambience_loop_04, Music.ywj_cake_and_candles_loop);
-        var scene = set.JigsawScene<BirthdayPartyJigsawSceneController>(PartyPictures.Jigsaws);
-        scene.sceneProps.AddRange(PartyRoom.HangFlags(set));
-        foreach (int side in new[] { -1, 1 }) scene.sceneProps.Add(set.Place(WallBalloons.Template, new(side * 10.4f, 3.5f, 4)));
+        var scene = set.JigsawScene<BirthdayPartyJigsawSceneController>(PartyPictures.Jigsaws, felt: 0xBFE8EE, frame: Palette.Pink, studs: Palette.Sunflower);
+        foreach (int side in new[] { -1, 1 })
+        {
+            // Between them there is room for the stars.
+            scene.sceneProps.Add(set.Place(WelcomePartyBunting.Of(7.6f, flags: 6, sag: .7f), new(side * 8.6f, 11.3f, Rooms.Back - 1.3f)));
+            scene.sceneProps.Add(set.Place(WallBalloons.Template, new(side * 10.2f, 5.4f, 4)));
+        }
     }
 }
