@@ -51,7 +51,7 @@ public sealed class CozyCampfireSet : SceneSet
         PaintSky(set, scene, hunt, campfire);
         Plant(set);
         set.Place(earth, fire with { Y = 0 });
-        set.Place(ForestClearing.Ground(set, [(new(0, -2.4f), new(15.6f, 9.6f))], grass: 0x6AA574));
+        set.Place(ForestClearing.Ground(set, [(new(0, -2.4f), new(15.6f, 9.6f))], grass: 0x62B47A));
     }
 
     private static T Member<T>(SetBuilder set, CozyCampfireSceneController scene, Figure figure, Vector3 place) where T : CozyCampfireTottle, new()
@@ -107,7 +107,7 @@ public sealed class CozyCampfireSet : SceneSet
     private static void PaintSky(SetBuilder set, CozyCampfireSceneController scene, CozyCampfireCollectSticksController hunt, CozyCampfire campfire)
     {
         var sky = scene.sky = set.Place<CozyCampfireSky>();
-        sky.light = Moods.Campfire(fire + new Vector3(0, 1.5f, -.1f));
+        sky.light = Moonlit(Moods.Campfire(fire + new Vector3(0, 1.5f, -.1f)));
         set.Light(CozyCampfireSky.Lit(sky.light with { Backdrop = evening }, fire: 0));
         (sky.eveningSkyColor, scene.rainSkyColor) = (evening.Picture, night.Picture);
         (sky.collectSticksController, sky.campfire) = (hunt, campfire);
@@ -116,7 +116,7 @@ public sealed class CozyCampfireSet : SceneSet
         sky.rainParticleSystem = set.Place(CozyCampfireSky.Rain, new(0, 8.4f, -1));
 
         set.Place(CampsiteToy.Of(NightSky.Moon, SFX.emb_sun), new(6.4f, 6.9f, 6.6f), yaw: 180);
-        foreach (var (x, y, size) in new[] { (-1.9f, 7.3f, .24f), (-10.0f, 6.2f, .28f), (2.6f, 6.9f, .2f), (9.4f, 7.0f, .26f), (-4.3f, 5.3f, .18f), (4.1f, 5.8f, .17f) })
+        foreach (var (x, y, size) in new[] { (-1.9f, 7.3f, .24f), (-9.6f, 7.4f, .28f), (2.6f, 6.9f, .2f), (9.4f, 7.0f, .26f), (-5.6f, 7f, .18f), (3.9f, 7.5f, .17f) })
             set.Place(CampsiteToy.Of(NightSky.Star(), SFX.rem_jigsaw_star_pop, twirls: 1, reach: 2.6f), new(x, y, 6.6f), yaw: 180, scale: size);
         foreach (var (x, colour, spots) in new[] { (-2.4f, Palette.Lavender, Palette.Butter), (2.6f, Palette.Cream, Palette.Coral) })
         {
@@ -126,8 +126,16 @@ public sealed class CozyCampfireSet : SceneSet
         }
     }
 
+    /// <summary>Also before the fire burns one sees that this is a good place: the moon is bright, and lanterns shine on all who sit below them.</summary>
+    private static Mood Moonlit(Mood mood) => mood with
+    {
+        Key = new(.30f, .32f, .52f), Above = new(.16f, .24f, .46f), Fill = new(.62f, .42f, .31f), Haze = new(.26f, .34f, .62f, .3f), Corners = .3f,
+        Lamps = [.. mood.Lamps, new(new(-5.4f, 5, -.4f), new(.9f, .58f, .3f), Reach: 4.4f), new(new(5.4f, 5, -.4f), new(.9f, .58f, .3f), Reach: 4.4f)],
+    };
+
     private static void Plant(SetBuilder set)
     {
+        set.Place(CampsiteToy.Of(FairLights.String(32, 25, 2.5f), SFX.rem_jigsaw_star_pop), new(0, 7.9f, 5.2f), yaw: 180);
         set.Place(CampsiteToy.Of(Buildings.Tent(), SFX.cmp_tent_in_n_out), new(-8.2f, 0, 4.2f), yaw: 146, scale: 1.1f);
         set.Place(TappableTree.Of(Plants.Fir()), new(8.6f, 0, 4.2f), scale: 1.25f);
         set.Place(TappableTree.Of(Plants.Fir(Palette.Leaf)), new(6.3f, 0, 6.4f));

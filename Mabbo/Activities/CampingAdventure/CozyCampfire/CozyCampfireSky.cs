@@ -7,7 +7,7 @@ public class CozyCampfireSky : Component
     /// <summary>The old light fades with all who moved in it: any longer, and one would see them twice.</summary>
     private const float longestFade = .6f;
     /// <summary>What the embers give, and what a full fire does.</summary>
-    private const float leastLight = .6f;
+    private const float leastLight = .72f;
 
     public static readonly Template<ParticleSystem> Rain = new("Rain", (rain, parts) =>
     {
@@ -95,9 +95,9 @@ public class CozyCampfireSky : Component
         ChangeSkyColor(skyChangeDuration, eveningSkyColor);
     }
 
-    /// <summary>The fire is the brightest light; what it has not, the night has.</summary>
+    /// <summary>The fire is the brightest light; lanterns do not flicker and shine as they are.</summary>
     public static Mood Lit(Mood light, float fire) => light with
     {
-        Lamps = [.. light.Lamps.Select(lamp => lamp with { Colour = lamp.Colour * Motion.Lerp(leastLight, 1, fire), Halo = lamp.Halo * Motion.Lerp(.5f, 1, fire) })],
+        Lamps = [.. light.Lamps.Select(lamp => lamp.Flicker == 0 ? lamp : lamp with { Colour = lamp.Colour * Motion.Lerp(leastLight, 1, fire), Halo = lamp.Halo * Motion.Lerp(.5f, 1, fire) })],
     };
 }

@@ -1,4 +1,4 @@
-namespace Mabbo.DayAtTheFair;
+namespace Mabbo;
 
 /// <summary>Coloured bulbs on a sagging wire.</summary>
 public static class FairLights
