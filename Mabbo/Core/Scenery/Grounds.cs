@@ -7,11 +7,12 @@ public static class Grounds
     private const float far = 3;
 
     /// <summary>A floor of whole cells around the middle, with a stud wherever <paramref name="studded"/> says so. Leave the lanes of play smooth.</summary>
-    public static ModelKit Lawn(this ModelKit kit, int width, int depth, Func<float, float, bool> studded, float z = 0)
+    public static ModelKit Lawn(this ModelKit kit, int width, int depth, Func<float, float, bool> studded, float z = 0, Func<float, float, bool>? seen = null)
     {
         for (float row = .5f - depth / 2; row < depth / 2; row++)
             for (float x = .5f - width / 2; x < width / 2; x++)
             {
+                if (seen?.Invoke(x, row + z) == false) continue;
                 bool stud = studded(x, row + z);
                 if (stud) kit.Print = Bricks.StudGrid;
                 kit.At(x, 0, row + z).Sheet(1, 1, row + z < far ? .25f : .34f);
@@ -19,6 +20,17 @@ public static class Grounds
                 if (stud) kit.Stud(x, 0, row + z, sides: row + z < far ? 14 : 10);
             }
         return kit;
+    }
+
+    /// <summary>Whether any screen can show the ground there, as wide as it may be: a camera that moves on may only rise or come nearer.</summary>
+    public static Func<float, float, bool> SeenGround(this SetBuilder set)
+    {
+        const float widest = 21 / 9f, spare = 1.5f;
+        // Photographers stand elsewhere.
+        if (set.Scene.Viewpoint == Viewpoint.Default) return (_, _) => true;
+        var (place, turn, lens) = set.Scene.Viewpoint;
+        var (eye, ahead, half) = (place - set.Scene.Origin, Vector3.Transform(Vector3.UnitZ, turn), MathF.Tan(lens / 2 * Motion.DegreesToRadians) * widest);
+        return (x, z) => MathF.Abs(x - eye.X) < Vector3.Dot(new Vector3(eye.X, 0, z) - eye, ahead) * half + spare;
     }
 
     /// <summary>Smooth ground with soft humps, such as snow or sand, from one colour near the viewer to another far away.</summary>

@@ -68,6 +68,31 @@ public sealed class Sky
         canvas.DrawOval(x, y, radius * 1.25f, radius * .95f, paint);
     });
 
+    /// <summary>A round tree on a hill far away.</summary>
+    public Sky Tree(float x, float foot, float height, uint crown, float blur = 2) => Add(canvas =>
+    {
+        using SKPaint trunk = Soft(0xC79A66, blur), leaves = Soft(crown, blur), light = Soft(Palette.Mix(crown, Palette.Butter, .3f), blur * 2);
+        canvas.DrawRoundRect(x - height * .06f, foot - height * .4f, height * .12f, height * .42f, 2, 2, trunk);
+        canvas.DrawCircle(x, foot - height * .62f, height * .38f, leaves);
+        canvas.DrawCircle(x - height * .1f, foot - height * .72f, height * .17f, light);
+    });
+
+    /// <summary>A little house on a hill far away.</summary>
+    public Sky House(float x, float foot, float width, uint roof, float blur = 2) => Add(canvas =>
+    {
+        float half = width / 2, eaves = foot - width * .55f;
+        using SKPaint wall = Soft(0xFFF3DC, blur), tiles = Soft(roof, blur), door = Soft(0x8CC7DC, blur);
+        canvas.DrawRect(x - half * .8f, eaves, width * .8f, foot - eaves, wall);
+        canvas.DrawRect(x - half * .18f, foot - width * .34f, width * .2f, width * .34f, door);
+        using var line = new SKPathBuilder();
+        line.MoveTo(x - half, eaves + 1);
+        line.LineTo(x, eaves - width * .5f);
+        line.LineTo(x + half, eaves + 1);
+        line.Close();
+        using var gable = line.Detach();
+        canvas.DrawPath(gable, tiles);
+    });
+
     /// <summary>A round-shouldered mountain with a snow cap.</summary>
     public Sky Peak(float x, float foot, float width, float height, uint rock, uint snow = 0xF9FBFF, float blur = 5) => Add(canvas =>
     {

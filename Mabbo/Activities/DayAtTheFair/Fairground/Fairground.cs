@@ -35,13 +35,14 @@ public static class Fairground
     /// <param name="lanes">Ovals without studs: their middles and their sizes.</param>
     public static Model Ground(SetBuilder set, params (Vector2 Middle, Vector2 Size)[] lanes)
     {
-        var hasRoom = set.StandingRoom();
+        var (hasRoom, isSeen) = (set.StandingRoom(), set.SeenGround());
         return new("Fairground", kit => kit
-            .Paint(Palette.Lawn, .2f).Lawn(lawnWidth, lawnDepth, (x, z) => z < nearHills && !IsPath(x, z) && !lanes.Any(lane => ((new Vector2(x, z) - lane.Middle) / lane.Size * 2).LengthSquared() < 1) && hasRoom(x, z), z: 1)
+            .Paint(Palette.Lawn, .2f).Lawn(lawnWidth, lawnDepth, (x, z) => z < nearHills && !IsPath(x, z) && !lanes.Any(lane => ((new Vector2(x, z) - lane.Middle) / lane.Size * 2).LengthSquared() < 1) && hasRoom(x, z), z: 1, (x, z) => isSeen(x, z) && !IsBelowPath(z))
             .Hills(Palette.Leaf, 0x7CCB58).Paint(Palette.Fern, .3f).At(-22, -1.7f, 13).Ball(9, 3.6f, 3, 7).Paint(Palette.Leaf, .3f).At(23, -1.7f, 13).Ball(9, 3.8f, 3, 7)
             .Patch(0, 4.6f, 50, 2.4f, path, height: .06f, wobble: .01f));
 
         static bool IsPath(float x, float z) => MathF.Abs(z - 4.6f) < 1.5f;
+        static bool IsBelowPath(float z) => MathF.Abs(z - 4.6f) < .6f;
     }
 
     /// <summary>Poles with lights and bunting between them.</summary>

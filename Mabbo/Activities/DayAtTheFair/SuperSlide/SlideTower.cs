@@ -40,6 +40,8 @@ internal static class SlideTower
             uint paint = (fromFront + 2) / 2 % 2 == 1 ? Palette.Coral : Palette.White;
             bool isOpen = i < openStaves;
             float yaw = (i - openStaves / 2) * 360f / staves;
+            // Nobody walks around it. On the left it goes on a little, for its shadow.
+            if (yaw is > 100 and < 230) continue;
             if (!isOpen) Stave(kit, paint, yaw, 0, TOP - .3f);
             else
             {
@@ -51,12 +53,11 @@ internal static class SlideTower
                 }
                 Stave(kit, paint, yaw, low, TOP - .3f);
             }
-            // Warm light inside.
-            if (i is > 5 and < staves - 3) kit.Paint(0xFFD68C, .2f, .72f).At(Around(yaw, RADIUS - .3f, TOP / 2)).Box(.82f, TOP - .8f, .1f, .03f);
         }
-        // Stairs along the back wall, where they hide nobody's face.
+        // Warm light inside, and stairs along the back wall, where they hide nobody's face.
+        for (int i = 6; i < staves - 3; i++) kit.Paint(i % 2 == 0 ? 0xFFD68Cu : 0xFFDFA0u, .2f, .72f).At(Around((i - 1) * 360f / staves, RADIUS - .3f, TOP / 2)).Box(.82f, TOP - .8f, .1f, .03f);
         for (int i = 0; i < 44; i++)
-            if (i * 24 % 360 is > 80 and < 280) kit.Paint(i % 2 == 0 ? Palette.Wood : Palette.Tangerine, .4f, .25f).At(Around(i * 24, RADIUS - .6f, .2f + i * .26f)).Box(.95f, .16f, .55f, .05f);
+            if (i * 24 % 360 is > 100 and < 260) kit.Paint(i % 2 == 0 ? Palette.Tangerine : Palette.Coral, .4f, .45f).At(Around(i * 24, RADIUS - .6f, .1f + i * .26f)).Box(.95f, .46f, .55f, .07f);
         kit.Paint(Palette.Sunflower);
         Frame(kit, -.3f, DOOR);
         foreach (float sill in WindowSills) Frame(kit, sill, sill + WINDOW);
@@ -104,7 +105,8 @@ internal static class SlideTower
     }
 
     private static void Stave(ModelKit kit, uint paint, float yaw, float low, float high) =>
-        kit.Paint(paint).At(Around(yaw, RADIUS, (low + high) / 2)).Box(MathF.Tau * RADIUS / staves + .06f, high - low, .34f, .07f, 2);
+        // Its shady side stays as clear as sweets.
+        kit.Paint(paint, .5f, glow: .22f).At(Around(yaw, RADIUS, (low + high) / 2)).Box(MathF.Tau * RADIUS / staves + .06f, high - low, .34f, .07f, 2);
 
     /// <summary>A round bar around an opening at the front.</summary>
     private static void Frame(ModelKit kit, float low, float high)

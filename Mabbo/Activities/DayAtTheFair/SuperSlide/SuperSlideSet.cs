@@ -9,10 +9,16 @@ public sealed class SuperSlideSet : SceneSet
     private static readonly Vector3 foot = new(1.2f, 0, 4.5f), eye = new(0, 6.4f, -18.5f);
     private static readonly Template<AttachPoint> ridePoint = new("Ride", (_, _) => { });
 
+    /// <summary>From the top one looks over the whole country.</summary>
+    private static Sky View => Sky.Clear
+        .House(318, 372, 44, 0xF08A72).Tree(282, 380, 42, 0x74BF6C).Tree(356, 386, 50, 0x68B560).Tree(520, 330, 34, 0x86C97A).Tree(548, 336, 40, 0x7CC272)
+        .House(1240, 318, 38, 0x7FB0E8).Tree(1206, 326, 38, 0x7CC272).Tree(1272, 328, 44, 0x74BF6C).House(1404, 412, 54, 0xF5B04C).Tree(1356, 426, 56, 0x62B05A).Tree(1450, 424, 50, 0x6AB862)
+        .Tree(236, 500, 74, 0x5CAB55).Tree(300, 520, 62, 0x66B45E).House(398, 520, 70, 0xB79AE6).Tree(1180, 520, 72, 0x5CAB55).Tree(1240, 545, 84, 0x55A550).Tree(470, 640, 92, 0x519F4C).Tree(1330, 660, 100, 0x519F4C);
+
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: eye, lookAt: new(0, 2.9f, 0));
-        set.Light(Fairground.Light with { Lamps = [.. SlideTower.WindowSills.Select(sill => FaceLight(sill + 1.5f)), FaceLight(SlideTower.TOP + 3)] });
+        set.Light(Fairground.Light with { Backdrop = View, Lamps = [.. SlideTower.WindowSills.Select(sill => FaceLight(sill + 1.5f)), FaceLight(SlideTower.TOP + 3)] });
         set.Title("DayattheFair/HS_header");
         set.Loops(ambience: SFX.daf_ambience_fair_loop_04, music: Music.daf_helterskelter_loop).fourToThreeScreenCamOffset = 4.5f;
 
@@ -139,7 +145,7 @@ public sealed class SuperSlideSet : SceneSet
     /// <summary>The fair goes on behind the tower, which holds its bunting.</summary>
     private static void Surround(SetBuilder set)
     {
-        set.Place(FarWheel.Template, new(9.4f, 0, 11.5f), yaw: 180);
+        set.Place(FarWheel.Template, new(9.2f, 0, 8.6f), yaw: 180, scale: .92f);
         set.Place(FairTents.BigTop(Palette.Berry), new(-8.4f, 0, 9.4f), yaw: 170, scale: 1.1f);
         set.Place(FairTents.BigTop(Palette.Teal, pennant: Palette.Coral), new(-16, 0, 8.6f), yaw: 160, scale: 1.2f);
         set.Place(FairTents.BigTop(Palette.Sky, pennant: Palette.Tangerine), new(16.4f, 0, 9), yaw: 200, scale: 1.1f);
