@@ -20,6 +20,21 @@ public sealed class VodoRiderCameraShot : Component
 
     public void ChangeCameraConfig() => currentConfiguration = configurationAsset.GetConfiguration();
 
+    /// <summary>Tries all shots in any order and keeps the first that pleases.</summary>
+    /// <param name="isGood">Asked while the camera stands ready for the shot.</param>
+    public bool TryChangeCameraConfig(Func<bool> isGood)
+    {
+        foreach (int i in Enumerable.Range(0, configurationAsset.Count).ToList().Shuffle())
+        {
+            var config = configurationAsset.GetConfiguration(i);
+            Apply(config);
+            if (!isGood()) continue;
+            currentConfiguration = config;
+            return true;
+        }
+        return false;
+    }
+
     public void Apply(CameraShotConfiguration? config)
     {
         if (config == null || !Camera.Exists() || !target.Exists()) return;

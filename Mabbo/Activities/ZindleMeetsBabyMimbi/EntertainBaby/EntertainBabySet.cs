@@ -129,11 +129,13 @@ public sealed class EntertainBabySet : SceneSet
         var camera = (VodoRiderCamera)scene.cameraProp;
         MabboTottle[] everybody = [scene.zindle, scene.tobble, scene.mummy, scene.mimbiTottle];
         VodoRiderCameraShot[] selfies = [.. everybody.Select(set.SelfieCamera)];
-        Camera family = set.SnapCamera(at: new(0, 4.2f, -14), lookAt: new(0, 2.2f, 0), fieldOfView: 30), baby = set.FollowingCamera(scene.mimbiPropWrapper, new(0, 1.8f, -7), lookAtHeight: 1),
-            fromBelow = set.SnapCamera(at: new(0, 1.5f, -9), lookAt: new(0, 2.6f, 0), fieldOfView: 42);
+        Camera family = set.SnapCamera(at: new(0, 4.8f, -14), lookAt: new(0, 2.2f, 0)), baby = set.FollowingCamera(scene.mimbiPropWrapper, new(0, 1.8f, -7), lookAtHeight: 1),
+            fromBelow = set.SnapCamera(at: new(0, 2, -14), lookAt: new(0, 2.2f, 0));
+        fromBelow.Transform.Add<GroupShot>(shot => shot.height = 2);
         var photos = set.Photos<EntertainingMimbiVodoRiderController>([.. selfies.Select(selfie => selfie.Camera!), family, baby, fromBelow]);
         (photos.zindle, photos.tobble, photos.mummy, photos.mimbi) = (scene.zindle, scene.tobble, scene.mummy, scene.mimbiTottle);
         photos.selfieCameras = [.. selfies];
+        photos.everybodyTogether = family.Transform.Add<GroupShot>();
         photos.zindleCameras = photos.tobbleCameras = [baby, family];
         photos.mummyCameras = [family, baby];
         photos.mimbiCameras = [fromBelow];

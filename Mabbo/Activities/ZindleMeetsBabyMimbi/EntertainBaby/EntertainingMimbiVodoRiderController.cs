@@ -1,17 +1,26 @@
 namespace Mabbo.ZindleMeetsBabyMimbi;
 
-/// <summary>Photos of whoever is here. What else is photographed depends on who holds the camera.</summary>
+/// <summary>
+/// Photos of whoever is here. What else is photographed depends on who holds the camera. Everybody looks up before it clicks, and a camera
+/// that would only get a back or half a head leaves its turn to the next one.
+/// </summary>
 public sealed class EntertainingMimbiVodoRiderController : VodoRiderController
 {
+    private const float lookingUp = .3f, lookTime = 1.5f;
+
     public MabboTottle zindle, tobble, mummy, mimbi;
     public List<Camera> zindleCameras = [], tobbleCameras = [], mummyCameras = [], mimbiCameras = [];
     public List<VodoRiderCameraShot> selfieCameras = [];
+    /// <summary>Takes the photo if nobody can be had alone.</summary>
+    public GroupShot everybodyTogether;
 
     private readonly List<Camera> activeCameras = [];
     private List<MabboTottle> tottles = [];
 
     /// <summary>Among which the next photos choose, by turns.</summary>
     public IReadOnlyList<Camera> ActiveCameras => activeCameras;
+
+    private List<MabboTottle> Present => tottles.FindAll(tottle => tottle.Transform.IsActive);
 
     protected override void Start()
     {
@@ -22,7 +31,7 @@ public sealed class EntertainingMimbiVodoRiderController : VodoRiderController
 
     public void TargetCameraSet(MabboTottle? cameraHolder)
     {
-        var present = tottles.FindAll(tottle => tottle.Transform.IsActive);
+        var present = Present;
         activeCameras.Clear();
         activeCameras.AddRange(selfieCameras.Where(shot => present.Exists(tottle => shot.Target.IsBelow(tottle))).Select(shot => shot.Camera!));
         if (cameraHolder != null)
@@ -30,11 +39,45 @@ public sealed class EntertainingMimbiVodoRiderController : VodoRiderController
         SetCameraIndex(0);
     }
 
-    public override void TakePhoto(Vector3 position)
+    public override void TakePhoto(Vector3 position) => StartRoutine(SayCheese(position));
+
+    private IEnumerator SayCheese(Vector3 position)
     {
+        foreach (var one in Present) one.SetTemporaryObjectOfInterest(Camera.Main, lookTime, overrideCurrent: true);
+        yield return Wait.Seconds(lookingUp);
+        if (!this.IsShown) yield break;
         foreach (var camera in activeCameras) camera.Enabled = false;
-        photoEffect.TakePhoto(position, activeCameras.Count == 0 ? 0 : cameras.IndexOf(activeCameras[cameraIndex % activeCameras.Count]));
-        cameraIndex++;
-        foreach (var shot in selfieCameras) shot.ChangeCameraConfig();
+        photoEffect.TakePhoto(position, ChooseCamera());
+    }
+
+    private Camera ChooseCamera()
+    {
+        var present = Present;
+        for (int passed = 0; passed < activeCameras.Count; passed++)
+        {
+            var camera = activeCameras[cameraIndex++ % activeCameras.Count];
+            if (DoesFrame(camera, present)) return camera;
+        }
+        if (!DoesGather(everybodyTogether, present)) everybodyTogether.Gather(present);
+        return everybodyTogether.Get<Camera>()!;
+    }
+
+    private bool DoesFrame(Camera camera, List<MabboTottle> present)
+    {
+        if (camera.Get<GroupShot>() is { } group) return DoesGather(group, present);
+        if (selfieCameras.Find(shot => shot.Camera == camera) is not { } selfie) return camera.Shows(mimbi, present);
+        return present.Find(tottle => selfie.Target.IsBelow(tottle)) is { } one && selfie.TryChangeCameraConfig(() => camera.Shows(one, present));
+    }
+
+    /// <summary>Everybody, or as many round the baby as look out of the picture.</summary>
+    private bool DoesGather(GroupShot group, List<MabboTottle> present)
+    {
+        var nearest = present.OrderBy(one => Vector3.Distance(one.Transform.Position, mimbi.Transform.Position)).ToList();
+        for (; nearest.Count > 0; nearest.RemoveAt(nearest.Count - 1))
+        {
+            group.Gather(nearest);
+            if (nearest.TrueForAll(one => group.Get<Camera>()!.Shows(one, present))) return true;
+        }
+        return false;
     }
 }
