@@ -58,6 +58,9 @@ public static class Sounds
 
     public static IEnumerable<Voice> PlayingAt(Transform thing) => Keeper.Voices.Where(voice => voice.At == thing && voice.IsPlaying);
 
+    /// <summary>Also those of its parts.</summary>
+    public static IEnumerable<Voice> PlayingWithin(Transform thing) => Keeper.Voices.Where(voice => voice.At?.IsBelow(thing) == true && voice.IsPlaying);
+
     /// <summary>The sounds of a kind, whose volume and pitch may be changed together while they play.</summary>
     public static Bus Bus(string name) => Keeper.Bus(name);
 

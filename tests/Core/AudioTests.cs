@@ -1,5 +1,7 @@
+using System.Numerics;
 using Diorama;
 using Mabbo.Audio;
+using Mabbo.Props;
 using Mabbo.Settings;
 using Mabbo.Tottle;
 using Quillamar.Core;
@@ -35,6 +37,25 @@ public sealed class AudioTests : IDisposable
         Sounds.Play(id);
         game.Run(seconds: .5f);
         Assert.InRange(tape.Loudness(to: .5f), .005f, .4f);
+    }
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(.02f, false)]
+    public void What_falls_is_heard_as_it_lands_but_not_what_is_set_down(float height, bool isHeard)
+    {
+        Scene.Permanent.Create("Floor").Add<BoxCollider>(floor => (floor.Center, floor.Size) = (new(0, -.5f, 0), new(8, 1, 8)));
+        var brick = Scene.Permanent.Create("Brick", new(0, height + .5f, 0));
+        brick.Add<BoxCollider>(box => box.Size = Vector3.One);
+        brick.Add<Body>();
+        brick.Add<Clatter>();
+        bool wasHeard = false;
+        for (int i = 0; i < 90; i++)
+        {
+            game.Run(steps: 1);
+            wasHeard |= Sounds.PlayingAt(brick).Any();
+        }
+        Assert.Equal(isHeard, wasHeard);
     }
 
     [Fact]

@@ -53,6 +53,12 @@ public class BrickBuildingProp : BaseProp, ITossable
         rBody = null;
     }
 
+    // Many a toy has just said something of its own.
+    protected override void HandleTap()
+    {
+        if (!Sounds.PlayingWithin(Transform).Any()) Sounds.Play(SFX.emb_brick_click, Transform);
+    }
+
     protected override void HandleDragBegin(Finger finger)
     {
         base.HandleDragBegin(finger);

@@ -52,6 +52,7 @@ public sealed partial record BuildingBrick(BaseType Foot, BrickShape Shape, uint
             component.polygonCollider2D = IsTurned ? [.. Shape.Front.Select(p => p with { X = -p.X }).Reverse()] : Shape.Front;
             if (HasStuds) component.OfferStuds(parts, BuildingPlaces.ON_BRICK, [.. Shape.Studs.Select(stud => IsTurned ? -stud.X : stud.X).Distinct().Order()], Shape.Height);
         });
+        parts.With<Clatter>();
         ChallengeBrick.Mark(parts, Name);
         more?.Invoke(prop, parts);
     });

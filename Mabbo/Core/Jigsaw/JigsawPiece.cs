@@ -159,6 +159,7 @@ public sealed class JigsawPiece : AbstractTouchable
 
     protected override void HandleTap()
     {
+        if (!controller.IsGameComplete) Sounds.Play(SFX.emb_brick_un_click, Transform);
         if (!isMerged || !controller.IsGameComplete) return;
         IsTouchable = false;
         controller.NotifyNewGame();
@@ -173,6 +174,7 @@ public sealed class JigsawPiece : AbstractTouchable
         if (isRotated) ResetRotation();
         isRotated = false;
         Holder.GrabPieces();
+        Sounds.Play(SFX.emb_brick_un_click, Transform);
         controller.RegisterInteraction(true);
     }
 
@@ -186,8 +188,8 @@ public sealed class JigsawPiece : AbstractTouchable
         // It lies where the finger left it, also after a quick throw.
         HandleDragUpdate(finger);
         CheckIfPieceOutsideScreenBounds();
+        if (!Holder.TryConnect(this) && isMoving) Sounds.Play(SFX.emb_brick_drop, Transform);
         isMoving = false;
-        Holder.TryConnect(this);
         Holder.ReleasePieces();
         controller.RegisterInteraction(false);
     }

@@ -36,8 +36,8 @@ public sealed class JigsawPieceHolder : Component
         return Transform.ToWorld(middle with { Z = 0 }).XY();
     }
 
-    /// <summary>Joins the nearest group that it touches and fits.</summary>
-    public void TryConnect(JigsawPiece triggerPiece)
+    /// <summary>Joins the nearest group that it touches and fits. False if there is none.</summary>
+    public bool TryConnect(JigsawPiece triggerPiece)
     {
         List<JigsawPieceHolder> candidates = [];
         List<Collider> hits = [];
@@ -48,7 +48,7 @@ public sealed class JigsawPieceHolder : Component
             foreach (var hit in hits.OrderBy(hit => Vector3.DistanceSquared(hit.Transform.Position, triggerPiece.Transform.Position)))
                 if (hit.InParents<JigsawPieceHolder>() is { } other && other != this && !candidates.Contains(other)) candidates.Add(other);
         }
-        candidates.Exists(other => controller.TryMatchPieces(this, other));
+        return candidates.Exists(other => controller.TryMatchPieces(this, other));
     }
 
     /// <summary>Takes over the pieces of a resting group, which stay where they are, and lays its own exactly beside them.</summary>

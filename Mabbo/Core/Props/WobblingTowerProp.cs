@@ -19,6 +19,7 @@ public abstract class WobblingTowerProp : BaseProp, IStackableProp
         // It tumbles, but never rolls towards the viewer.
         parts.With<Body>(body => (body.AngularDrag, body.Freeze) = (1.5f, Freeze.Z));
         parts.With<Physics>();
+        parts.With<Clatter>();
     }
 
     /// <summary>On its top.</summary>

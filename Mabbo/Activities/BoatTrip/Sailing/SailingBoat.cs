@@ -37,4 +37,10 @@ public class SailingBoat : ParallaxingBoat
             spray.Play();
         }
     }
+
+    protected override void HandleTap()
+    {
+        base.HandleTap();
+        Sounds.Play(SFX.bot_water_splash_medium, Transform);
+    }
 }

@@ -1,3 +1,4 @@
+using Mabbo.Audio;
 using Mabbo.UI;
 
 namespace Mabbo.BoatTrip;
@@ -52,6 +53,7 @@ public sealed class SeashellIslandSet : SceneSet
     {
         var hunter = set.Figure<SeashellIslandTottle>(figure, at);
         hunter.Transform.Add<TapPlayTottleBehaviour>();
+        hunter.Get<FigureSounds>()!.footstep = SFX.bot_footsteps_sand;
         return hunter;
     }
 

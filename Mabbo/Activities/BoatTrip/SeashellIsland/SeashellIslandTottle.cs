@@ -39,7 +39,11 @@ public class SeashellIslandTottle : HandyTottle
         if (!IsHoldingShovel) shovel.AttachToPoint(shovelAttachPoint);
     }
 
-    public void FlingDirt() => OnDirtFlung?.Invoke();
+    public void FlingDirt()
+    {
+        Sounds.Play(SFX.gth_sand_dig, Transform);
+        OnDirtFlung?.Invoke();
+    }
 
     public bool JumpFromBlanket()
     {

@@ -66,6 +66,8 @@ public sealed partial class SetSailSceneController
     /// <summary>The tower comes down: laughter from the boat, and whoever stands next to it runs first.</summary>
     private void HandleWobbleTowerReaction()
     {
+        // Whatever falls with it says so too.
+        if (!Sounds.IsPlaying(SFX.bot_brick_tower_collapse)) Sounds.Play(SFX.bot_brick_tower_collapse, wobblingTowerActivity.startingAttachPoint);
         foreach (var tottle in tottles)
         {
             if (!IsTottleOnPier(tottle)) tottle.Laugh();

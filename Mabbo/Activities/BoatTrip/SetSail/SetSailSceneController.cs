@@ -214,6 +214,7 @@ public sealed partial class SetSailSceneController : AbstractSceneController<Set
     {
         ResetTimeout();
         if (tottles.Find(tottle => tottle.IsHoldingProp) is { } thrower) ThrowProp(thrower, FirstHeldBy(thrower));
+        else boat.BounceTap();
     }
 
     private void HandleBoatTapped(ITouchable touchable)

@@ -1,3 +1,4 @@
+using Mabbo.Audio;
 using static Mabbo.BoatTrip.SunnyIslandSceneController;
 
 namespace Mabbo.BoatTrip;
@@ -49,6 +50,7 @@ public sealed class SunnyIslandSet : SceneSet
     private static Hobbin Bather(SetBuilder set, SunnyIslandSceneController scene, Figure figure, Vector3 at, SunnyIslandPanel.Hobbin pages, Vector3 inTheSea, Transform waterLine)
     {
         var fig = set.Figure<SunnyIslandTottle>(figure, at);
+        fig.Get<FigureSounds>()!.footstep = SFX.bot_footsteps_sand;
         var waterSpot = set.Place<AttachPoint>($"Place in the sea for {figure.Name}", inTheSea, yaw: 200);
         fig.AddAttachPoints([scene.towel1.sitAttachPoint, scene.towel2.sitAttachPoint, waterSpot]);
         fig.AddAttachPoints(new[] { -4.2f, -1.6f, 1f }.Select(z => set.Place(row, new(0, 0, z))));

@@ -19,6 +19,7 @@ public partial class RoundWeGoSplashyDrink
         parts.Add<BoxCollider>("Touch area").With(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .6f, 0), new(1.2f, 1.5f, 1.2f), true));
         parts.With<Body>(body => (body.AngularDrag, body.Freeze) = (1.5f, Freeze.Z));
         parts.With<Physics>();
+        parts.With<Clatter>();
     });
 
     public DrinkVessel vessel;

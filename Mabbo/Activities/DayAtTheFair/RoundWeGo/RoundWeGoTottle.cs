@@ -61,7 +61,13 @@ public class RoundWeGoTottle : MabboTottle
 
     public void IncreaseDizziness() => dizziness.Value += Dice.Range(.5f, 5) * Time.StepSeconds;
 
-    public bool Dizzy(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null) => Recover(new DizzyState(nextState, headRings, doOnComplete, doAlways));
+    public bool Dizzy(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
+    {
+        if (!Recover(new DizzyState(nextState, headRings, doOnComplete, doAlways))) return false;
+        Sounds.Play(SFX.daf_dizzy_particles, Transform);
+        return true;
+    }
+
     public bool Sick(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null) =>
         Recover(new SickState(nextState, sickColor, sickRenderers, sickBubbles, doOnComplete, doAlways));
 

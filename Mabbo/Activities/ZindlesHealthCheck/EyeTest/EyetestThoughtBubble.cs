@@ -76,6 +76,12 @@ public class EyetestThoughtBubble : AbstractTouchable
         mainBubble.BlendPunchRotation(new(0, 0, 20), seconds: .5f, elasticity: .4f);
     }
 
+    protected override void HandleTap()
+    {
+        // While the toy is on its way back there is no thought.
+        if (IsDraggable) RefreshThoughtBubble(withAnimation: true);
+    }
+
     protected override void HandleDragBegin(Finger finger)
     {
         target?.ExternalDragBegin(finger, Slot);
