@@ -6,6 +6,9 @@ namespace Diorama;
 /// <summary>The single strokes of which a picture is made. Every call needs the plate that is drawn on to be bound.</summary>
 internal sealed partial class Painter(Gpu gpu)
 {
+    /// <summary>So many triangles are worth beginning with.</summary>
+    private const int portion = 8000;
+
     private const int shadowUnit = 0, mainUnit = 1, secondUnit = 2, thingsUnit = 3, setShadowUnit = 4, freeUnit = 5;
 
     private readonly GL gl = gpu.Gl;
@@ -52,8 +55,16 @@ internal sealed partial class Painter(Gpu gpu)
     public void DrawModels(View view, CastList cast)
     {
         gpu.Mix(Blending.None);
+        int begun = gpu.Triangles;
         foreach (var batch in cast.Batches)
-            if (batch.Material.Blending == Blending.None) DrawBatch(view, batch);
+        {
+            if (batch.Material.Blending != Blending.None) continue;
+            DrawBatch(view, batch);
+            // Without a card the other processors fill these with colour, while this one places the next.
+            if (!gpu.IsSoftware || gpu.Triangles - begun < portion) continue;
+            begun = gpu.Triangles;
+            gl.Flush();
+        }
     }
 
     public void DrawBatch(View view, CastList.Batch batch)

@@ -90,6 +90,8 @@ public sealed partial class ModelKit
     /// <summary>Gives a flat outline thickness along z (centred), with rounded front and back rims.</summary>
     public ModelKit Extrude(Vector2[] outline, float depth, float bevel, int arc = 2, bool back = true)
     {
+        // A rim that is hardly wider than a pixel is round enough with one step.
+        if (Fineness < 1 && bevel < .07f && Roundness <= 1) arc = 1;
         var rim = WithNormals(outline, closed: true);
         int rings = back ? 2 * (arc + 1) : arc + 2, first = vertices.Count;
         for (int ring = 0; ring < rings; ring++)
@@ -130,6 +132,7 @@ public sealed partial class ModelKit
     public ModelKit Tube(Vector3[] path, Func<float, float> radius, int sides = 10, int domeArc = 3)
     {
         sides = Math.Max(5, (int)MathF.Round(sides * Fineness * Roundness));
+        if (domeArc > 1) domeArc = Math.Max(1, (int)MathF.Round(domeArc * Fineness * Roundness));
         int first = vertices.Count, rings = 0;
         Vector3 side = Vector3.Zero;
         int around = path.Length > 3 && Vector3.Distance(path[0], path[^1]) < 1e-4f ? path.Length - 1 : 0;

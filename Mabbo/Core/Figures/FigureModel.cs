@@ -61,7 +61,9 @@ internal static class FigureModel
         float height = figure.Size.Torso, girth = figure.Size.Girth;
         kit.OnPart((int)BodyPart.Torso).At(0, 0, 0).Paint(figure.Top).Tinted().Printed(Front(1.1f * girth, height));
         Band(kit, figure, 0, height);
-        Trim(kit.Tinted(false).OnPart((int)BodyPart.Trim), figure);
+        // It lies so close that nobody sees its shadow.
+        Trim(kit.Tinted(false).OnPart((int)BodyPart.Trim).AsDetail(), figure);
+        kit.AsDetail(false);
     }
 
     /// <summary>What a figure wears over its shirt.</summary>
