@@ -24,7 +24,7 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
         return stream;
     })];
 
-    private const float bufferRange = .2f, swingsPerSecond = 1.5f;
+    private const float bufferRange = .2f, swingsPerSecond = 1.5f, flowingDown = 0;
 
     public List<WaterStream> waterStreams = [];
     /// <summary>What rocks.</summary>
@@ -42,6 +42,9 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
     protected override IReadOnlyList<PouringTarget> Targets => pouringWaterTargets;
     protected override float BelowYOffset => .14f;
 
+    /// <summary>In somebody's hand it has to lean over first: until then its water would fly far past.</summary>
+    private bool CanFlow => !IsHeld || waterStreams is [var stream, ..] && stream.startPosition.Forward.Y < flowingDown;
+
     protected override void Start()
     {
         base.Start();
@@ -58,7 +61,7 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
 
     protected override void LateUpdate()
     {
-        SetWaterStreamState(IsPouring);
+        SetWaterStreamState(IsPouring && CanFlow);
         foreach (var stream in waterStreams) stream.UpdateStream();
     }
 

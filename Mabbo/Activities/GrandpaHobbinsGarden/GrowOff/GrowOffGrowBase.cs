@@ -69,7 +69,8 @@ public class GrowOffGrowBase : AbstractTappable
         (seedTarget.growBase, plot.seedThrowingSeedThrowingPouringTarget) = (plot, seedTarget);
         var thirsty = parts.Add<GrowingPouringTarget>("Thirsty earth", new(0, .35f, 0));
         thirsty.targetOffset = 4;
-        thirsty.Transform.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2.9f, .6f, 2.3f), true));
+        // Below any can that leans over it: water that begins inside would fall through.
+        thirsty.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, -.15f, 0), new(2.9f, .4f, 2.3f), true));
         plot.changingPouringTargets = [thirsty];
 
         plot.front = parts.Spot("Before the plot", new(0, 0, -2.4f), yaw: 180);

@@ -36,8 +36,6 @@ public class GrowOffSeekGrowBaseTapAction : BaseSeekTapAction
 public class GrowOffPlantInteraction : AbstractTapPlayInteraction
 {
     private const float watchingTime = 3;
-    /// <summary>How fast the water leaves the can: so that it lands on the plot, not behind it.</summary>
-    private const float gentle = 1.7f;
 
     public override void PerformInteraction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
     {
@@ -79,16 +77,8 @@ public class GrowOffPlantInteraction : AbstractTapPlayInteraction
 
     private static void Water(GrowOffTottle tottle, GrowOffGrowBase mound, WateringCan can)
     {
-        var (streams, usual) = (can.waterStreams, can.waterStreams[0].flowSpeedMultiplier);
-        if (!tottle.TrySetState(new WateringState(new IdleState(), doAlways: StopWatering))) return;
-        streams.ForEach(stream => stream.SetFlowSpeedMultiplier(gentle));
+        if (!tottle.TrySetState(new WateringState(new IdleState(), doAlways: can.StopPouring))) return;
         tottle.SetTemporaryObjectOfInterest(mound.SeedThrowingPouringTarget, watchingTime, overrideCurrent: true);
         can.StartPouring(mound.SeedThrowingPouringTarget);
-
-        void StopWatering()
-        {
-            can.StopPouring();
-            streams.ForEach(stream => stream.SetFlowSpeedMultiplier(usual));
-        }
     }
 }

@@ -51,8 +51,8 @@ public class GrowYourOwnHarvestItemBase : AbstractTappable
         mound.wateringLookTransform = parts.Spot("Look here", new(0, top, 0));
         mound.pouringTarget = parts.Add<GrowingPouringTarget>("Thirsty earth", new(0, .5f, 0));
         mound.pouringTarget.targetOffset = 4;
-        // Low, so that fingers find the vegetable.
-        mound.pouringTarget.Transform.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2.8f, .8f, 2.4f), true));
+        // Below any can that leans over it: water that begins inside would fall through.
+        mound.pouringTarget.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, -.2f, 0), new(2.8f, .5f, 2.4f), true));
 
         parts.With<GrowYourOwnTapPlayArea>(area => mound.seekWateringTarget = area.wateringSeekTarget = parts.Spot("Place to water from"));
         parts.With<GrowYourOwnSeekAction>(way => way.shouldReleaseCurrentProps = false);

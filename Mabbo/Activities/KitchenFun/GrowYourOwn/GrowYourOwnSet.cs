@@ -98,7 +98,10 @@ public sealed class GrowYourOwnSet : SceneSet
             var area = mound.Get<GrowYourOwnTapPlayArea>()!;
             area.tottles = players;
             // As far away as the water flies, on the side where there is most room, and behind the bed: so one sees the gardener's face.
-            area.wateringSeekTarget.Position = mound.Transform.Position + new Vector3(mound.Transform.Position.X > set.Scene.Origin.X ? -3.1f : 3.1f, 0, 1.6f);
+            int side = mound.Transform.Position.X > set.Scene.Origin.X ? -1 : 1;
+            area.wateringSeekTarget.Position = mound.Transform.Position + new Vector3(side * 2.8f, 0, 2.5f);
+            // The can is in the right hand: to hit the middle one aims a little to the left of it.
+            mound.wateringLookTransform.Position += new Vector3(.35f, 0, side * -.35f);
             scene.tapPlaySowingMounds.Add(area);
         }
     }

@@ -29,7 +29,7 @@ internal sealed class Handiwork : FigureClips
             };
         }, FaceAtlas.Asleep, needs: Limbs.RightArm, then: (.72f, FaceAtlas.Yummy)));
         Act("Pouring-Holding", "Pouring", 2.2f, t => Tip(t, sway: 3), needs: Limbs.RightArm);
-        Act("Watering-Holding", "Watering", 4.8f, t => Tip(t, sway: 10, tilt: 22), needs: Limbs.RightArm);
+        Act("Watering-Holding", "Watering", 4.8f, t => Tip(t, sway: 10, tilt: 22, pace: .46f), needs: Limbs.RightArm);
         Act("Digging-Holding", "Digging", 2.4f, t =>
         {
             // Two spades full: push in with the whole body, heave, throw aside.
@@ -106,9 +106,10 @@ internal sealed class Handiwork : FigureClips
     }
 
     /// <summary>Tips what the right hand holds, and looks whether it hits.</summary>
-    private static Pose Tip(float t, float sway, float tilt = 52)
+    /// <param name="pace">Longer clips tip no slower: what part of this one it takes.</param>
+    private static Pose Tip(float t, float sway, float tilt = 52, float pace = 1)
     {
-        float on = Stay(t, .02f, .16f, .84f, 1), tip = Stay(t, .14f, .30f, .76f, .90f), aside = Swing(t, 2) * tip;
+        float on = Stay(t, .02f * pace, .16f * pace, 1 - .16f * pace, 1), tip = Stay(t, .14f * pace, .30f * pace, 1 - .24f * pace, 1 - .10f * pace), aside = Swing(t, 2) * tip;
         return Stand with
         {
             Torso = new(7 * tip, sway * aside, 4 * tip), Head = new(9 * tip, 6 * tip, 7 * tip), ArmRight = new(34 + 48 * on, 7 + sway * .6f * aside), HandRight = new(-tilt * tip), ArmLeft = new(4 - 12 * on, 9 + 12 * on),
