@@ -138,7 +138,6 @@ public sealed class InterfacePieces : Command
             {
                 Heads = [new(Hobbins.Mummy, HumanExpression.Smiling, new(-.50f, -.62f, .62f + rise), .58f), new(Hobbins.Daddy, HumanExpression.Smiling, new(.48f, -.58f, .50f + rise), .60f)],
             };
-
             Piece Of(string name, float width, float height, Action<ModelKit> build) => new(isPressed ? name + "-pressed" : name, width, height, build);
         }
 
@@ -162,6 +161,8 @@ public sealed class InterfacePieces : Command
             ("head-tobble", Hobbins.Tobble, HumanExpression.Laughing),
         })
             yield return new(name, 420, 340, _ => { }) { Heads = [new(figure, expression, new(0, -1.35f, 0), 1.75f)] };
+        foreach (var (name, hungry) in new[] { ("button-zindle", Hobbins.Zindle), ("button-tobble", Hobbins.Tobble) })
+            yield return new(name, Style.SMALL, Style.SMALL, kit => Plastic.RoundButton(kit, Style.SMALL, Plastic.TOOL, isPressed: false, _ => { })) { Heads = [new(hungry, HumanExpression.Laughing, new(0, -.56f, .62f), .60f)] };
         yield return new("paws", 420, 60, kit =>
         {
             foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Honey, .3f).At(side * 1.72f, 0, 0).Ball(.33f, .27f, .24f, 6);

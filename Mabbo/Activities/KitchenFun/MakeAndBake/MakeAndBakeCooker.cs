@@ -30,7 +30,7 @@ public class MakeAndBakeCooker : AbstractTappable
     {
         parts.Add(body);
         oven.doorPivot = parts.Add(door, new(0, .30f, 1.12f));
-        (oven.openRotation, oven.ajarRotation, oven.timeoutRotation) = (new(82, 0, 0), new(52, 0, 0), new(14, 0, 0));
+        (oven.openRotation, oven.ajarRotation, oven.timeoutRotation) = (new(82, 0, 0), new(66, 0, 0), new(14, 0, 0));
         (oven.openEase, oven.closeEase, oven.ajarEase) = (Ease.OutBounce, Ease.OutBounce, Ease.OutBack);
         oven.cookingAttachPoint = parts.Add<MakeAndBackOvenAttachPoint>("In the oven", new(0, .42f, .15f));
         Furnish(oven, parts, new(2.15f, 0, 1.9f), SFX.ffn_kitchen_oven_door_open, SFX.ffn_kitchen_oven_door_closed, SFX.ffn_kitchen_oven_timer_oneshot);
@@ -71,6 +71,8 @@ public class MakeAndBakeCooker : AbstractTappable
     /// <summary>With what will come out.</summary>
     public event Action<BaseProp>? OnCookingStarted, OnCookingComplete;
 
+    /// <summary>How far its door shuts now.</summary>
+    protected virtual Vector3 ShutRotation => closedRotation;
     public Transform ApproachPoint => approachPoint;
     public AttachPoint CookingAttachPoint => cookingAttachPoint;
 
@@ -93,9 +95,11 @@ public class MakeAndBakeCooker : AbstractTappable
 
     public virtual void Close()
     {
+        // Whoever takes something out of the mixer has shut it already.
+        if (!isOpen) return;
         isOpen = false;
         closeSound.PlayAudio3D();
-        Swing(closedRotation, closeDuration, closeEase);
+        Swing(ShutRotation, closeDuration, closeEase);
     }
 
     /// <summary>Rattles at its door, unless that swings: what is to happen then would never come.</summary>

@@ -47,6 +47,9 @@ public class MakeAndBakeMixer : MakeAndBakeCooker
     public Animator animator;
     public ParticleSystem mixerSplatterParticles;
 
+    /// <summary>On a glass its head rests higher.</summary>
+    protected override Vector3 ShutRotation => cookingAttachPoint.Attached != null ? closedRotation_cooking : closedRotation;
+
     protected override void Start() => cookingAttachPoint.OnItemDetached += HandleDetached;
 
     protected override void OnDestroy()

@@ -43,7 +43,8 @@ public sealed partial class MakeAndBakeSceneController
     {
         foreach (var prop in server.HeldProps.OfType<BaseProp>()) prop.Release();
         yield return GoTo(server, standPoint, propServeStoppingDistance, servePoint);
-        if (recipeIndex == 0) daddy.Say(VO.rem_daddyhobbin_catchphrase_pumpkinpie);
+        // When both arrive at once he says it once.
+        if (recipeIndex == 0 && !Sounds.IsPlaying(VO.rem_daddyhobbin_catchphrase_pumpkinpie)) daddy.Say(VO.rem_daddyhobbin_catchphrase_pumpkinpie);
         bool hasEnded = false;
         if (!server.TrySetState(new ServingPropState(new IdleState(), doAlways: () => hasEnded = true))) yield break;
         yield return Wait.Seconds(bowing);

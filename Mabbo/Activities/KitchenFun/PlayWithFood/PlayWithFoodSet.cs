@@ -65,10 +65,9 @@ public class PlayWithFoodSet : SceneSet
             KitchenPictures.Table.Picture, KitchenPictures.Picnic.Picture);
         (game.openPanelSFX, game.clickSFX, game.clearStickersSFX) = (SFX.ffn_swish_small_ui, SFX.ffn_ui_pop, SFX.ffn_hoover_eating);
         (scene.stickerGame, scene.scrollRect, scene.hooverButton, scene.uiElements) = (game, game.scrollView.scrollRect, game.hooverButton, [game.toggleButton, game.swapBGButton]);
-        // The face hides the sign of the usual button.
-        scene.hooverImage = game.hooverButton.Transform.Piece("head-joy", new(150, 122));
-        scene.hooverImage.CatchesFingers = false;
-        scene.hooverButtonFaces = [Pieces.Picture("head-joy"), Pieces.Picture("head-tobble")];
+        // Whoever is hungry looks out of it.
+        (scene.hooverImage, game.hooverButton.pressedPicture) = (game.hooverButton.Get<Image>()!, null);
+        scene.hooverButtonFaces = [Pieces.Picture("button-zindle"), Pieces.Picture("button-tobble")];
         scene.crumbsParticleSystem = set.Place(crumbs, Middle - new Vector3(0, 1, 3));
     }
 
