@@ -13,7 +13,7 @@ internal sealed class DishClips : FigureClips
             float on = Stay(t, 0, .1f, .9f, 1), round = Swing(t, 6) * on, over = Swing(t, 6, .25f) * on;
             return Stand with
             {
-                Crouch = .05f * Bounce(t, 12) * on, Hips = new(6 * on, 4 * round, 0), Torso = new(17 * on + 4 * over, 8 * round, -4 * round), Head = new(-17 * on + 4 * over, 20 * on - 5 * round, 7 * Swing(t, 3) * on),
+                Crouch = .05f * Bounce(t, 12) * on, Hips = new(6 * on, 4 * round, 0), Torso = new(17 * on + 4 * over, 8 * round, -4 * round), Head = new(-17 * on + 4 * over, -5 * round, 7 * Swing(t, 3) * on),
                 ArmRight = new(4 + 66 * on + 20 * over, 9 - 14 * on - 13 * round), ArmLeft = new(4 + 66 * on - 20 * over, 9 - 14 * on + 13 * round), Tail = new(0, 26 * Swing(t, 6, .1f) * on, 0), Ears = 8 * Bounce(t, 12) * on,
             };
         }, HumanExpression.Laughing, needs: Limbs.Arms);

@@ -12,7 +12,7 @@ public static class Foam
         for (int i = 0; i < 15; i++)
         {
             float turn = i * 2.4f, away = .5f * MathF.Sqrt(i / 15f), size = .27f - .13f * (i / 15f) + .05f * dice.NextSingle();
-            kit.Paint(i % 4 == 3 ? 0xD9F1FF : 0xF6FCFFu, .7f, .1f).At(away * MathF.Cos(turn), .30f * (1 - i / 15f) + .04f * dice.NextSingle(), away * MathF.Sin(turn)).Ball(size, 4);
+            kit.Paint(i % 4 == 3 ? 0xD9F1FF : 0xF6FCFFu, .7f, .1f).At(away * MathF.Cos(turn), .18f * (1 - i / 15f) + .04f * dice.NextSingle(), away * MathF.Sin(turn)).Ball(size, 4);
         }
     });
 

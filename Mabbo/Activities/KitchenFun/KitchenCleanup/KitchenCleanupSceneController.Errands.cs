@@ -5,7 +5,7 @@ namespace Mabbo.KitchenFun;
 // Two errands: washing the lowest dish in the sink, and taking a dirty one out of a cupboard again.
 public sealed partial class KitchenCleanupSceneController
 {
-    private const float jumpDistance = 1.75f, cupboardDistance = .25f;
+    private const float jumpDistance = 1.75f, cupboardDistance = .25f, amazement = 1.5f;
 
     private Routine? washing, fetching, restartTimeout;
     private KitchenCleanupTottle? fetcher;
@@ -84,7 +84,11 @@ public sealed partial class KitchenCleanupSceneController
                 yield break;
             }
             yield return cleanerFig.TurnToWithBuilder(Camera.Main);
-            if (carrierFig is { } carrier) carrier.TurnTo(cleanerFig, doOnComplete: () => Sounds.Play(carrier.AmazedVO, carrier));
+            if (carrierFig is { } carrier) carrier.TurnTo(cleanerFig, doOnComplete: () =>
+            {
+                Sounds.Play(carrier.AmazedVO, carrier);
+                StartRoutine(Utils.DoAfter(amazement, () => FaceChild(carrier)));
+            });
             if (!cleanerFig.IsHoldingProp) yield break;
             var showOff = cleanerFig.ShowOffWithBuilder();
             yield return showOff;

@@ -21,13 +21,13 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
     }
 
     private const float hopTime = .3f, nearEnough = .2f, beyondEdge = 2;
-    private const float confettiTime = 3.5f, celebrationSpread = .15f, beforeReplay = 3, beforeNewCarrier = 2;
+    private const float confettiTime = 3.5f, celebrationSpread = .15f, beforeReplay = 3, beforeNewCarrier = 2, showingTime = 5;
 
     public KitchenCleanupTottle zindle, tobble, mummy, daddy;
     /// <summary>Where the one who washes stands at first; others come in and leave at its depth.</summary>
     public Transform centerStagePoint;
-    /// <summary>Where the tower is brought.</summary>
-    public Transform carrierSeekPoint;
+    /// <summary>Where the tower is brought, and what its carrier faces there.</summary>
+    public Transform carrierSeekPoint, carrierLookPoint;
     public Transform sinkSidePoint;
     /// <summary>Before the cupboards.</summary>
     public Transform[] cupboardSeekPoints = [];
@@ -161,6 +161,7 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
         if (carrierFig == null) yield break;
         yield return cleanerFig.TurnToWithBuilder(carrierFig);
         yield return cleanerFig.WaveAtWithBuilder().SetTarget(carrierFig);
+        yield return cleanerFig.TurnToWithBuilder(Camera.Main);
     }
 
     private void SendInCarrier()
@@ -175,10 +176,14 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
         {
             carrier.HoldDishStack(GetDishStack());
             // In any case, since the dishes come with him.
-            carrier.SeekWithBuilder(carrierSeekPoint).SetStoppingDistance(nearEnough).AsErrand().DoAlways(() => carrier.ShouldIgnoreBounds = false).Play();
+            carrier.SeekWithBuilder(carrierSeekPoint).SetStoppingDistance(nearEnough).AsErrand().DoOnComplete(() => FaceChild(carrier)).DoAlways(() => carrier.ShouldIgnoreBounds = false).Play();
         });
         gameState = GameState.Play;
     }
+
+    /// <summary>Look what I have here!</summary>
+    private void FaceChild(KitchenCleanupTottle carrier) => carrier.WhenIdle(() =>
+        carrier.TurnExactlyTo(carrierLookPoint, () => carrier.SetTemporaryObjectOfInterest(Camera.Main, showingTime, overrideCurrent: true)));
 
     /// <summary>Other colours, other dirt, another order.</summary>
     private KitchenCleanupWobblingStack GetDishStack()
@@ -269,6 +274,7 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
         yield return Wait.Until(() => cleanerFig.IsIdle);
         yield return cleanerFig.TurnToWithBuilder(carrier);
         yield return cleanerFig.FretWithBuilder();
+        yield return cleanerFig.TurnToWithBuilder(Camera.Main);
     }
 
     private void HandleSudsTap(ITouchable touchable)

@@ -4,10 +4,10 @@ using static Mabbo.KitchenFun.KitchenCleanupTottle;
 
 namespace Mabbo.KitchenFun;
 
-/// <summary>The kitchen after dinner: four cupboards on the wall, and a sink of foam seen from the side, so that face, foam and dish are in view.</summary>
+/// <summary>The kitchen after dinner: four cupboards on the wall, and in front a sink of foam, behind which one sees the face of whoever washes.</summary>
 public sealed class KitchenCleanupSet : SceneSet
 {
-    private const float sinkX = 3.2f, stoolX = 1.05f, stoolZ = .5f, stoolTop = .9f, cupboardY = 3.7f;
+    private const float sinkX = 2.5f, sinkZ = -2.4f, stoolX = 1.95f, stoolZ = -.6f, stoolTop = .95f, stage = 1.2f, cupboardY = 3.7f;
 
     protected override void Build(SetBuilder set)
     {
@@ -19,19 +19,21 @@ public sealed class KitchenCleanupSet : SceneSet
         var scene = set.Place<KitchenCleanupSceneController>();
         KitchenRoom.Walls(set, windowLeft: 4);
         set.Place(Furniture.Counter(6), new(-1.95f, 0, 4), yaw: 180);
-        set.Place(Rooms.Rug(2.3f, Palette.Sky, Palette.White, Palette.Sky, Palette.Butter), new(-1, 0, -2.2f));
+        set.Place(Rooms.Rug(2.3f, Palette.Sky, Palette.White, Palette.Sky, Palette.Butter), new(-2.5f, 0, -.9f));
         set.Place(RockingThing.Of(Furniture.Fridge(), SFX.emb_clickselect_02, lean: 1.5f), new(8.2f, 0, 3.7f), yaw: 180);
 
         set.Place(RockingThing.Of(Furniture.Oven(), SFX.emb_clickselect_02, lean: 1.5f), new(-8.4f, 0, 3.8f), yaw: 180);
 
-        scene.centerStagePoint = set.Spot("Middle of the kitchen", new(-.9f, 0, -2.7f), yaw: 180);
-        scene.carrierSeekPoint = set.Spot("Dishes are brought here", new(-3.9f, 0, -1.6f));
-        scene.sinkSidePoint = set.Spot("Beside the sink", new(-.5f, 0, -.9f));
-        scene.sinkDishSystem = set.Place(KitchenCleanupSink.Template, new(sinkX, 0, 0));
+        scene.centerStagePoint = set.Spot("Middle of the kitchen", new(-1.4f, 0, stage), yaw: 180);
+        scene.carrierSeekPoint = set.Spot("Dishes are brought here", new(-3.9f, 0, .4f));
+        // So that the tower hides no face.
+        scene.carrierLookPoint = set.Spot("Who brings them looks here", new(3.7f, 0, -2.1f));
+        scene.sinkSidePoint = set.Spot("Beside the sink", new(-.2f, 0, -.5f));
+        scene.sinkDishSystem = set.Place(KitchenCleanupSink.Template, new(sinkX, 0, sinkZ));
         scene.suds = scene.sinkDishSystem.suds;
         scene.projectileController = scene.suds.projectileController;
         set.Place(Furniture.Stool(Palette.Lavender, stoolTop - .1f), new(stoolX, 0, stoolZ));
-        scene.sinkAttachPoint = set.Place<AttachPoint>("On the stool", new(stoolX, stoolTop, stoolZ), yaw: 118);
+        scene.sinkAttachPoint = set.Place<AttachPoint>("On the stool", new(stoolX, stoolTop, stoolZ), yaw: 180);
 
         scene.cupboardSystem = set.Place<KitchenCleanupCupboardSystem>();
         uint[] doors = [Palette.Sunflower, Palette.Coral, Palette.Sunflower, Palette.Coral];
@@ -58,7 +60,7 @@ public sealed class KitchenCleanupSet : SceneSet
 
     private static KitchenCleanupTottle Person(SetBuilder set, KitchenCleanupSceneController scene, Figure figure, FigType type)
     {
-        var person = set.Figure<KitchenCleanupTottle>(figure, new(-14, 0, -2.7f), yaw: 90);
+        var person = set.Figure<KitchenCleanupTottle>(figure, new(-14, 0, stage), yaw: 90);
         person.Transform.Add<SteeredAiAgent>();
         (person.figType, person.centerStage) = (type, scene.centerStagePoint);
         // Bubbles stick to noses.

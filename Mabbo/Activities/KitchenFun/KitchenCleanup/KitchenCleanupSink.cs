@@ -2,27 +2,27 @@ using Mabbo.Audio;
 
 namespace Mabbo.KitchenFun;
 
-/// <summary>A big white sink full of foam, on a cupboard of its own.</summary>
+/// <summary>A big white sink full of foam, on a cupboard of its own. Whoever washes stands behind it.</summary>
 public static class KitchenCleanupSink
 {
     /// <summary>Of its rim.</summary>
-    public const float Height = 1.75f;
-    private const float width = 2.9f, depth = 2.2f, wall = .2f, tub = .85f;
+    public const float Height = 1.5f;
+    private const float width = 3.7f, depth = 2.2f, wall = .2f, tub = .72f;
 
     private static readonly Model look = new("Sink", kit =>
     {
-        kit.Paint(Palette.Coral).At(.12f, .52f, 0).Box(2.4f, 1.0f, 1.9f, .12f, 2);
-        foreach (int side in new[] { -1, 1 })
-            kit.Paint(Palette.White).At(.12f + side * .57f, .52f, -.95f).Extrude(Outline.RoundRect(1.0f, .76f, .14f), .1f, .04f).Paint(Palette.Sunflower).At(.12f + side * .2f, .62f, -1.04f).Ball(.09f, 3);
+        kit.Paint(Palette.Coral).At(0, .44f, 0).Box(width - .5f, .84f, 1.9f, .12f, 2);
+        for (int i = -1; i <= 1; i++)
+            kit.Paint(Palette.White).At(i * 1.03f, .42f, -.95f).Extrude(Outline.RoundRect(.92f, .60f, .14f), .1f, .04f).Paint(Palette.Sunflower).At(i * 1.03f, .56f, -1.04f).Ball(.09f, 3);
         float middle = Height - tub / 2;
         kit.Paint(Palette.White, .75f);
         foreach (int side in new[] { -1, 1 })
             kit.At(side * (width - wall) / 2, middle, 0).Box(wall, tub, depth, .1f, 3).At(0, middle, side * (depth - wall) / 2).Box(width, tub, wall, .1f, 3);
         kit.At(0, Height - tub + .1f, 0).Box(width - .1f, .2f, depth - .1f, .08f, 2);
         kit.Paint(0xBFEAF6, .9f).At(0, Height - .3f, 0).Box(width - .3f, .1f, depth - .3f, .04f);
-        // A tap like a swan's neck.
-        kit.Paint(Palette.Silver, .9f).At(0, 0, 0).Tube([new(1.0f, Height - .2f, .95f), new(1.0f, Height + 1.0f, .95f), new(.98f, Height + 1.4f, .8f), new(.94f, Height + 1.5f, .5f), new(.9f, Height + 1.34f, .24f), new(.9f, Height + 1.1f, .2f)], .11f, 12);
-        foreach (var (side, colour) in new[] { (-1, Palette.Sky), (1, Palette.Coral) }) kit.Paint(colour).At(1.0f + side * .36f, Height + .12f, .95f).Ball(.17f, 4);
+        // A tap like a swan's neck, low enough for whoever stands behind it.
+        kit.Paint(Palette.Silver, .9f).At(0, 0, 0).Tube([new(-1.68f, Height - .2f, -.3f), new(-1.68f, Height + .75f, -.3f), new(-1.62f, Height + 1.05f, -.3f), new(-1.42f, Height + 1.14f, -.3f), new(-1.2f, Height + 1.02f, -.3f), new(-1.16f, Height + .84f, -.3f)], .1f, 12);
+        foreach (var (side, colour) in new[] { (-1, Palette.Sky), (1, Palette.Coral) }) kit.Paint(colour).At(-1.72f, Height + .12f, -.3f + side * .36f).Ball(.17f, 4);
     });
 
     /// <summary>With its foam, the place for dishes and all that flies out of it.</summary>
@@ -30,13 +30,13 @@ public static class KitchenCleanupSink
     {
         parts.Add(look);
         sink.sinkStack = parts.Add<KitchenCleanupWobblingStack>("Dishes in the sink");
-        sink.sinkStack.baseAttachPoint = parts.Add<AttachPoint>("Bottom of the sink", new(.2f, Height - .45f, 0));
+        sink.sinkStack.baseAttachPoint = parts.Add<AttachPoint>("Bottom of the sink", new(.8f, Height - .45f, 0));
         sink.sinkStack.baseAttachPoint.snapDistance = .15f;
 
         var suds = sink.suds = parts.Add<KitchenCleanupSuds>("Foam", new(0, Height - .16f, 0));
         suds.tapColliderPivot = parts.Spot("Area", under: suds);
         suds.tapColliderPivot.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .2f, 0), new(width, .9f, depth), true));
-        (float X, float Z, float Size)[] places = [(-.85f, -.45f, 1.05f), (.05f, -.62f, 1.2f), (.95f, -.45f, 1.05f), (-.8f, .45f, 1.1f), (.15f, .55f, 1.0f), (.95f, .4f, 1.1f)];
+        (float X, float Z, float Size)[] places = [(-1.25f, -.45f, 1.05f), (-.4f, -.62f, 1.15f), (.5f, -.6f, 1.2f), (1.3f, -.45f, 1.05f), (-1.2f, .45f, 1.1f), (-.3f, .55f, .95f), (.6f, .55f, 1.05f), (1.3f, .4f, 1.1f)];
         suds.suds = [.. places.Select((place, i) =>
         {
             var heap = parts.Spot("Heap", new(place.X, 0, place.Z), under: suds);
@@ -46,9 +46,9 @@ public static class KitchenCleanupSink
         suds.splashController = parts.Add<SplashController>("Splashes", new(-.5f, .2f, -.2f), under: suds);
         suds.splashController.splashTemplate = Splashes.Water;
 
-        // In front of the sink and beside it.
-        var thrower = suds.projectileController = parts.Add<KitchenCleanupBubbleProjectileController>("Throws bubbles", new(-2.6f, .7f, -2.6f));
-        (thrower.width, thrower.depth) = (7.5f, 2.4f);
+        // On the floor beside the sink.
+        var thrower = suds.projectileController = parts.Add<KitchenCleanupBubbleProjectileController>("Throws bubbles", new(-4.6f, .7f, -.6f));
+        (thrower.width, thrower.depth) = (4.6f, 2.4f);
         thrower.projectileStartPosition = parts.Spot("Bubbles start", new(0, Height + .2f, -.2f));
     });
 }
