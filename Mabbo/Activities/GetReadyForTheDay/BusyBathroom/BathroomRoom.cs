@@ -16,15 +16,24 @@ internal static class BathroomRoom
     private static readonly Model side = new("Side wall", kit =>
     {
         const float high = 9.6f, doorHigh = 5.1f, doorWide = 3.4f, thick = .6f;
-        kit.Paint(0xBFE3F7, .3f).At(0, high / 2, (doorWide / 2 + 7) / 2).Box(thick, high, 7 - doorWide / 2, .05f)
+        kit.Paint(0xB2EEF4, .3f).At(0, high / 2, (doorWide / 2 + 7) / 2).Box(thick, high, 7 - doorWide / 2, .05f)
             .At(0, (high + doorHigh) / 2, -.6f).Box(thick, high - doorHigh, doorWide + 1.4f, .05f);
-        kit.Paint(0x9CCFF2, .3f).At(-.04f, 1.2f, (doorWide / 2 + 7) / 2).Box(thick, 2.4f, 7 - doorWide / 2, .05f)
+        kit.Paint(0x63D3DE, .3f).At(-.04f, 1.2f, (doorWide / 2 + 7) / 2).Box(thick, 2.4f, 7 - doorWide / 2, .05f)
             .Paint(Palette.White, .5f).At(-.06f, .22f, (doorWide / 2 + 7) / 2).Box(thick + .1f, .45f, 7 - doorWide / 2, .08f)
             .At(0, doorHigh / 2, doorWide / 2).Box(thick + .3f, doorHigh, .46f, .12f, 3).At(0, doorHigh, -.2f).Box(thick + .3f, .46f, doorWide + 1, .12f, 3);
     });
 
     private static readonly Model towel = new("Hanging towel", kit => Cloth(kit, Palette.Coral, Palette.White));
     private static readonly Model otherTowel = new("Other hanging towel", kit => Cloth(kit, Palette.Sunflower, Palette.White));
+
+    private static readonly Model shelf = new("Shelf", kit => kit.Paint(Palette.Sunflower).At(0, 0, 0).Box(2.5f, .2f, 1.1f, .09f, 2));
+
+    private static readonly Model pottedTulips = new("Tulips in a pot", kit =>
+    {
+        kit.Paint(Palette.Sunflower, .6f).At(0, 0, 0).Lathe(28, new(.4f, 0), new(.5f, .05f), new(.62f, .8f), new(.7f, .84f), new(.7f, 1.02f), new(.58f, 1.02f), new(.56f, .9f), new(0, .88f));
+        foreach (var (x, z, colour, lean) in new[] { (-.26f, .05f, Palette.Coral, 14f), (.04f, -.12f, Palette.Berry, -2), (.3f, .06f, Palette.Coral, -16) })
+            kit.Group(ModelKit.PlaceOf(new(x, .85f, z), roll: lean), () => kit.Add(Plants.Tulip(colour), scale: 1.5f));
+    });
 
     // It hangs from its hook, and swings there.
     private static void Cloth(ModelKit kit, uint colour, uint stripe)
@@ -50,8 +59,11 @@ internal static class BathroomRoom
         float reach = MathF.Tan(eye.FieldOfView / 2 * Motion.DegreesToRadians) * Screen.Aspect * (doorZ + 1 - (eye.Position.Z - set.Scene.Origin.Z));
         set.Place(side, new(reach, 0, doorZ));
 
-        set.Place(Furniture.Bathtub(), new(-8.9f, 0, 3.1f));
+        set.Place(BubbleBath.Template, new(-8.9f, 0, 3.1f));
         set.Place(RockingThing.Of(Toys.Duck(), SFX.rem_bubble_pop, lean: 16), new(-6.95f, 2.2f, 2.7f), yaw: 130);
+        set.Place(shelf, new(-5.6f, 4.75f, Rooms.Back - .5f));
+        set.Place(RockingThing.Of(Toys.SailingBoat, SFX.rem_bubble_pop, lean: 12), new(-5.6f, 4.84f, Rooms.Back - .6f), yaw: 90, scale: .34f);
+        set.Place(RockingThing.Of(pottedTulips, SFX.emb_swish_small, lean: 8), new(5.75f, 0, 3.5f), yaw: 160);
         set.Place(BathroomFixtures.ToiletRoll, new(toiletRollX, 2.0f, Rooms.Back - .1f), yaw: 180);
         // On a narrow screen there is room for one beside the mirror.
         float x = MathF.Min(reach - 1.05f, 6.8f);
