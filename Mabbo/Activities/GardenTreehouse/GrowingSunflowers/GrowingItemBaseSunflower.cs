@@ -25,8 +25,8 @@ public class GrowingItemBaseSunflower : GrowingItemBase
     });
 
     private static readonly Model brick = new("Brick base", kit => kit
-        .Paint(Palette.Chestnut, .3f).At(0, .16f, 0).Box(1.7f, .32f, 1.2f, .07f, 2).Paint(Palette.Wood, .4f).Stud(-.55f, .32f, .3f, .5f).Stud(.55f, .32f, .3f, .5f).Stud(-.55f, .32f, -.3f, .5f).Stud(.55f, .32f, -.3f, .5f)
-        .Paint(Palette.Cocoa, .2f).At(0, .32f, 0).Cylinder(.3f, .07f, .02f, 20));
+        .Paint(0xD98A55, .55f).At(0, .2f, 0).Box(1.7f, .4f, 1.2f, .14f, 3).Stud(-.56f, .4f, .3f, .5f).Stud(.56f, .4f, .3f, .5f).Stud(-.56f, .4f, -.3f, .5f).Stud(.56f, .4f, -.3f, .5f)
+        .Paint(Palette.Mud, .2f).At(0, .36f, 0).Ball(.34f, .12f, .3f, 5));
 
     /// <summary>Its flower faces +z.</summary>
     public static readonly Template<GrowingItemBaseSunflower> Template = new("Flower bed", (plot, parts) =>

@@ -3,8 +3,8 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>The great old tree. Its crown is a calm green wall behind the bricks; its branches reach forward and carry the floors.</summary>
 public static class TreehouseTree
 {
-    /// <summary>Where floors lie, from the left: their middles, seen from the foot of the tree, and their widths.</summary>
-    public static readonly (float X, float Y, int Width)[] Floors = [(-7, 4.7f, 4), (0, 3.3f, 8), (7, 5.1f, 4)];
+    /// <summary>Where floors lie, from the left: their middles, seen from the foot of the tree, and their widths. Below them the whole family can be seen.</summary>
+    public static readonly (float X, float Y, int Width)[] Floors = [(-7, 5.1f, 4), (0, 4.2f, 8), (7, 5.6f, 4)];
 
     public static readonly Model Model = new("Treehouse tree", kit =>
     {

@@ -10,7 +10,8 @@ public static class GardenThings
         const uint glass = 0xC9EFF4, frame = Palette.White;
         kit.Group(-width / 2, 0, -depth / 2, 0, () => kit.Wall((int)width, 1, (int)depth, (_, _) => false, (x, _) => x % 3 == 1 ? Palette.Salmon : Palette.Coral));
         Vector2[] gable = [new(-width / 2 + .1f, wall), new(width / 2 - .1f, wall), new(width / 2 - .1f, eaves), new(0, ridge), new(-width / 2 + .1f, eaves)];
-        kit.Paint(glass, .9f, .1f).At(0, 0, 0).Extrude(gable, depth - .2f, .05f, 1);
+        // Glass lets the sun through: only the wall has a shadow.
+        kit.AsDetail().Paint(glass, .9f, .1f).At(0, 0, 0).Extrude(gable, depth - .2f, .05f, 1);
         float front = depth / 2 - .06f;
         // Tomatoes behind the panes, a little paler than those outside.
         foreach (var (x, height) in new[] { (-2.2f, 1.5f), (-1.3f, 1.9f), (1.3f, 1.9f), (2.2f, 1.4f) })
@@ -25,7 +26,7 @@ public static class GardenThings
         Bar(new(3.1f, eaves - .05f), new(0, ridge));
         kit.Paint(Palette.Teal, .5f).At(0, .1f, front + .1f).Extrude(Outline.RoundRect(1.5f, 2.9f, .14f).Moved(0, 1.45f), .16f, .05f)
             .Paint(glass, .9f, .1f).At(0, .1f, front + .2f).Extrude(Outline.RoundRect(1.05f, 1.6f, .12f).Moved(0, 1.85f), .1f, .03f).Paint(Palette.Sunflower).At(.5f, 1, front + .28f).Ball(.1f, 3);
-        kit.Paint(Palette.Sunflower).At(0, ridge + .1f, front).Ball(.2f, 4);
+        kit.Paint(Palette.Sunflower).At(0, ridge + .1f, front).Ball(.2f, 4).AsDetail(false);
 
         void Bar(Vector2 from, Vector2 to) => kit.At(0, 0, 0).Tube([new(from, front + .04f), new(to, front + .04f)], .075f, 8);
     });
