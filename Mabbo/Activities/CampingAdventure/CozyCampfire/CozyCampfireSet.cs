@@ -57,6 +57,7 @@ public sealed class CozyCampfireSet : SceneSet
     private static T Member<T>(SetBuilder set, CozyCampfireSceneController scene, Figure figure, Vector3 place) where T : CozyCampfireTottle, new()
     {
         var member = set.Figure<T>(figure, place with { X = 14 });
+        member.campfire = scene.campfire;
         member.seekTarget = set.Spot($"{figure.Name}'s place", place);
         member.AddAttachPoints(scene.sittingAttachPoints);
         member.Transform.Add<TapPlayTottleBehaviour>();

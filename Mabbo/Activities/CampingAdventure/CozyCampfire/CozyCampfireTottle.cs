@@ -3,13 +3,14 @@ namespace Mabbo.CampingAdventure;
 /// <summary>Somebody at the fire: sits down, runs for cover, and plays the guitar.</summary>
 public class CozyCampfireTottle : HandyTottle
 {
-    private const float jumpDuration = .35f, jumpHeight = .6f;
+    private const float jumpDuration = .35f, jumpHeight = .6f, hotRadius = 1.75f;
     private static readonly Vector3 neckInHand = new(0, -.62f, .1f);
 
     /// <summary>In its hands the guitar sounds.</summary>
     public CozyCampfireGuitarPlayingHoldPoint guitarPlayingHoldPoint;
     /// <summary>It carries the guitar by its neck.</summary>
     public AttachPoint guitarNotPlayingAttachPoint;
+    public CozyCampfire campfire;
     /// <summary>Its place in the scene.</summary>
     public Transform seekTarget;
 
@@ -28,6 +29,16 @@ public class CozyCampfireTottle : HandyTottle
         guitarPlayingHoldPoint.Transform.LocalEulerAngles = new(0, 0, -14);
         guitarNotPlayingAttachPoint = body.RightHand.Add("Carried guitar").Add<AttachPoint>();
         (guitarNotPlayingAttachPoint.Transform.LocalPosition, guitarNotPlayingAttachPoint.Transform.LocalEulerAngles) = (neckInHand, new(0, 0, -90));
+    }
+
+    /// <summary>Whoever is put into the fire hops out again at once.</summary>
+    protected override void Update()
+    {
+        base.Update();
+        if (IsDragging || IsAttached || IsInAir || CurrentState is JumpingState or AbstractWalkingState) return;
+        var fire = campfire.Transform.Position;
+        var away = Transform.Position - fire;
+        if (away.XZ().Length() < hotRadius) JumpTo(fire + new Vector3(MathF.CopySign(hotRadius + .9f, away.X), GroundLevel - fire.Y, away.Z), jumpDuration, Utils.JumpCurve, jumpHeight);
     }
 
     protected override void AddPropHolderComponents() => propHolderFactory.AddPropHolderComponent(new CozyCampfireGuitarHolder());

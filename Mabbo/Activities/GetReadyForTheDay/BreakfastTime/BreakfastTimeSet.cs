@@ -17,7 +17,7 @@ public sealed class BreakfastTimeSet : SceneSet
     /// <summary>The roof slopes down over the table: one sees what sticks there.</summary>
     private static readonly Model ceiling = new("Ceiling", kit => kit.AsDetail().Group(ModelKit.PlaceOf(slope, pitch: roofPitch), () =>
     {
-        kit.Paint(0xFFF4E0, .3f).At(0, 0, 0).Box(40, .3f, 3, .1f, 2).Paint(0xF0C48E, .35f).At(0, -.08f, 1.5f).Box(40, .46f, .3f, .12f, 2);
+        kit.Paint(0xFFF6E2, .3f, glow: .5f).At(0, 0, 0).Box(40, .3f, 3, .1f, 2).Paint(0xFFC860, .35f, glow: .25f).At(0, -.08f, 1.5f).Box(40, .46f, .3f, .12f, 2);
         for (int i = -5; i <= 5; i++) kit.At(-.35f + i * 2.1f, -.17f, 0).Box(.3f, .3f, 3, .1f, 2);
     }).AsDetail(false));
 
