@@ -34,6 +34,8 @@ public sealed class CakeTimeGuitarHolder : DefaultGuitarHolder
     public override void HandlePropHeld()
     {
         prop?.OnTap += HandleTap;
+        // It takes a while to write a song, and the child may light the candle at once.
+        if (tottle is CakeTimeTottle guest) Sounds.Prepare([guest.FullBirthdaySong, .. guest.oneShotAudios.Select(tune => tune.Id)]);
         if (prop?.AttachPoint is CakeTimeGuitarPlayingHoldPoint) tottle.TrySetState(new PlayingGuitarState());
     }
 

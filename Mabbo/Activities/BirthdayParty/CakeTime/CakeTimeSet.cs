@@ -51,6 +51,8 @@ public sealed class CakeTimeSet : SceneSet
             Corners = .5f, Beam = null, Backdrop = Sky.Dusk,
             Lamps = [new(new(-.5f, 3.8f, 2.6f), new(1.9f, .9f, .25f), Reach: 2.6f, Flicker: .05f), new(new(0, 3.4f, -3.6f), new(1.9f, 1.1f, .5f), Reach: 7, Flicker: .05f)],
         };
+        // Painted now, not when the candle is lit.
+        _ = scene.roomLighting.candlelight.Backdrop!.Pixels;
 
         scene.pictures =
         [

@@ -9,6 +9,7 @@ public sealed class PassTheParcelSet : SceneSet
     {
         set.Title("BirthdayParty/PTP_header");
         var windows = PartyRoom.Build(set, SFX.ywj_ambience_loop_02, music: "", window);
+        Sounds.Prepare(Music.rem_boombox_loop);
         set.Place(Rooms.Rug(5.2f, Palette.Lavender, Palette.White, Palette.Sunflower, Palette.White), new(0, 0, -1.4f));
 
         var scene = set.Place<PassTheParcelController>();
