@@ -25,7 +25,7 @@ public sealed class CakeTimeSet : SceneSet
             Guest(set, scene, Hobbins.Zindle, FigID.Zindle, new(4.4f, 0, -.6f), 200, VO.ywj_zindle_cake_blow_big, "zindlelomira", 4.9f),
             Guest(set, scene, Hobbins.Tobble, FigID.Tobble, new(-4.2f, 0, -1.6f), 165, VO.ywj_tobble_cake_blow_big, "tobble", 4.6f),
             Guest(set, scene, Friends.Harlo, FigID.Harlo, new(-6.6f, 0, .2f), 158, VO.ywj_harlo_cake_blow_big, "harlo", 5.2f),
-            Guest(set, scene, Friends.Lomira, FigID.Lomira, new(5.6f, 0, -.6f), 200, VO.ywj_lomira_cake_blow_big, "zindlelomira", 4.9f),
+            Guest(set, scene, Friends.Lomira, FigID.Lomira, new(6, 0, -.6f), 200, VO.ywj_lomira_cake_blow_big, "zindlelomira", 4.9f),
         ];
         var (zindle, tobble) = (scene.tottles[0], scene.tottles[1]);
 
@@ -34,7 +34,7 @@ public sealed class CakeTimeSet : SceneSet
         scene.guitar.draggingPlane = new(0, 0, -1.6f);
         scene.initialGuitarHoldPoint = tobble.guitarHandHoldPoint;
 
-        scene.teddy = set.Place(CakeTimeTeddy.Template, new(7.3f, 0, -2.4f), yaw: 200);
+        scene.teddy = set.Place(CakeTimeTeddy.Template, new(4.4f, 0, -3.5f), yaw: 200);
         scene.teddy.AddAttachPoints(scene.tottles.Select(guest => guest.teddyHoldPoint));
         scene.teddy.draggingPlane = new(0, 0, -1.6f);
         scene.zindleTeddyAttachPoint = zindle.teddyHoldPoint;
