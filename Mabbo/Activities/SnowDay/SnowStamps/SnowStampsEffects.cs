@@ -60,7 +60,7 @@ internal static class SnowStampsEffects
         Loose(snow);
         snow.Transform.Layer = Layers.OverInterface;
         (snow.Source, snow.Reach, snow.Direction, snow.Angle) = (Source.Box, new(1, 4.6f, .4f), Vector3.UnitX, 9);
-        (snow.RateOverTime, snow.Speed, snow.Gravity, snow.Size, snow.Lifetime) = (70, (15, 24), 1, (.12f, .5f), (1.1f, 1.5f));
+        (snow.RateOverTime, snow.Speed, snow.Gravity, snow.Size, snow.Lifetime) = (150, (15, 24), 1, (.1f, .5f), (1.1f, 1.5f));
     });
 
     private static void Burst(ParticleSystem snow)
