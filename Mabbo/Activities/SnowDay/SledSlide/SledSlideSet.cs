@@ -69,7 +69,7 @@ public sealed class SledSlideSet : SceneSet
         Stand(SnowyFir.Laden("Hut", Buildings.Shed(Palette.Coral, Palette.Snow), lean: 1), new(-8.4f, 0, 8.5f), turn: -14, scale: 1.15f);
         Stand(SnowyFir.Laden("Snowman", Toys.Snowman, lean: 5), new(3.6f, 0, 4.4f), turn: 10, scale: .95f);
         Stand(SnowyFir.Laden("Little flags", flags, lean: 1), new(-1.8f, 0, 6.4f), turn: 0);
-        Stand(Penguin.With(Palette.Teal), new(-4.9f, 0, -5.2f), turn: -12, scale: .8f);
+        Stand(Penguin.With(Palette.Teal), new(-2.3f, 0, -6.1f), turn: -6, scale: .8f);
         set.Place(TappableTree.Of(Buildings.Flag(Palette.Sunflower, 3.4f), lean: 6), new(-SnowyHill.Track, 0, levelLength - .4f), -HEADING, 1, level.body);
 
         void Stand(ITemplate<AbstractTappable> thing, Vector3 at, float turn, float scale = 1) => set.Place(thing, OnLevel(at), 180 - HEADING + turn, scale, level.body);
