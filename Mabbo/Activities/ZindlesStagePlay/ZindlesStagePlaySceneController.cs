@@ -159,7 +159,11 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
     public void RemoveTottleTapBehaviour(IEnumerable<BuildComponentTottle> allTottles) => (activeStageElement as ISpecialStagePlayElement)?.RemoveTapTottleBehaviour(allTottles);
 
     /// <summary>The hoover has made room for new toys.</summary>
-    public void RevealDispenserAfterClearing() => StartRoutine(RevealAfterClearing());
+    public void RevealDispenserAfterClearing()
+    {
+        Sounds.Play(SFX.tqz_ambience_audience_hooverreact);
+        StartRoutine(RevealAfterClearing());
+    }
 
     private IEnumerator RevealAfterClearing()
     {

@@ -33,6 +33,7 @@ public sealed class ZindlesStagePlaySet : SceneSet
 
         BuildHouse(set);
         HangCurtains(set, scene);
+        Spectator.Seat(set, set.Place<StagePlayCrowdController>("Audience").With(audience => audience.curtains = [scene.curtainL, scene.curtainR]));
     }
 
     private static StagePlayBrickBuildingController BuildBoard(SetBuilder set)
@@ -55,7 +56,6 @@ public sealed class ZindlesStagePlaySet : SceneSet
         set.Place(Playhouse.Valance, new(0, 0, Playhouse.ARCH));
         foreach (var side in new[] { ScreenEdges.Left, ScreenEdges.Right })
             set.Place(Playhouse.Pillar, new(side == ScreenEdges.Left ? -9 : 9, 0, Playhouse.ARCH)).Add<StagePlayScreenEdgeComponent>(edge => (edge.screenEdge, edge.screenEdgeOffset) = (side, .2f));
-        Spectator.Seat(set, set.Place<StagePlayCrowdController>("Audience"));
     }
 
     private static void HangCurtains(SetBuilder set, ZindlesStagePlaySceneController scene)

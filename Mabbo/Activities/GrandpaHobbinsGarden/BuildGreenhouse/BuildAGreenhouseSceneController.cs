@@ -141,7 +141,11 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         if (brick.BuildComponent.DoorwayPoint is not { } doorway) return true;
         if (!doorway.IsAvailable) return false;
         if (door.GetMainTapStrategy() is BuildAGreenhouseDoorTapStrategy { IsOpen: false }) door.GetTopTapStrategy().Execute();
-        builder.WhenIdle(() => builder.JumpToAttachPoint(doorway, jumpTime, Utils.JumpCurve, doOnComplete: () => builder.WhenIdle(() => builder.Laugh())));
+        builder.WhenIdle(() => builder.JumpToAttachPoint(doorway, jumpTime, Utils.JumpCurve, doOnComplete: () =>
+        {
+            // The other one is as merry.
+            foreach (var merry in Builders) merry.WhenIdle(() => merry.Laugh());
+        }));
         return true;
     }
 

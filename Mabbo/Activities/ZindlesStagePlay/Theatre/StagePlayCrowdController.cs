@@ -2,14 +2,45 @@ using Quillamar.Core;
 
 namespace Mabbo.ZindlesStagePlay;
 
-/// <summary>The audience: heads of painted cardboard that sway now and then, and whenever one is tapped.</summary>
+/// <summary>The audience: heads of painted cardboard that sway now and then, and whenever one is tapped. When the curtain falls after a play, they clap.</summary>
 public class StagePlayCrowdController : Component
 {
     private const float crowdTimeout = 6, latest = 1.2f, wobbleDegrees = 7, wobbleTime = 1.85f;
 
     public List<Transform> crowdMembers = [];
+    /// <summary>Both halves; the child may draw either.</summary>
+    public StagePlayCurtain[] curtains = [];
 
-    protected override void Awake() => StartRoutine(WobbleNowAndThen());
+    private bool hasSeenPlay;
+
+    protected override void Awake()
+    {
+        foreach (var curtain in curtains)
+        {
+            curtain.OnOpened += HandleCurtainOpened;
+            curtain.OnClosed += HandleCurtainClosed;
+        }
+        StartRoutine(WobbleNowAndThen());
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var curtain in curtains)
+        {
+            curtain.OnOpened -= HandleCurtainOpened;
+            curtain.OnClosed -= HandleCurtainClosed;
+        }
+    }
+
+    private void HandleCurtainOpened(Transform curtain) => hasSeenPlay = true;
+
+    private void HandleCurtainClosed(Transform curtain)
+    {
+        if (!hasSeenPlay) return;
+        hasSeenPlay = false;
+        if (!Sounds.IsPlaying(SFX.tqz_ambience_audience_applause)) Sounds.Play(SFX.tqz_ambience_audience_applause);
+        CrowdWobble();
+    }
 
     private IEnumerator WobbleNowAndThen()
     {
