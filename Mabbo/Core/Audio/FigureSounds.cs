@@ -7,19 +7,23 @@ public sealed class FigureSounds : MabboAnimatorStateSounds
 {
     // A line that belongs to the story comes first.
     private const float patience = .12f;
+    private const string snore = "sleeping_snoring", yawn = "sleeping_yawning";
 
     // What is uttered with a movement, by the trigger that starts it: by turns what the speaker has of it.
     private static readonly Dictionary<string, string[]> utterances = new()
     {
         ["Laugh"] = ["happy_laugh", "happy_giggle", "laugh", "giggle"], ["ROFL"] = ["happy_rofl", "happy_laugh_rofl", "happy_laugh_roll_over_floor", "laugh"], ["SleepingLaugh"] = ["happy_giggle"],
         ["Wave"] = ["greet_hi", "attention_yoohoo"], ["Cheer"] = ["fun", "fun_woohoo", "celebrate"], ["Celebrate"] = ["celebrate"], ["CelebrationSpin"] = ["fun", "fun_wee"],
-        ["Freak"] = ["surprised_gasp", "shocked_woah"], ["Surprised"] = ["surprised_wow"], ["Amazed"] = ["amazed_woo"], ["Impressed"] = ["impressed_wow"], ["Curious"] = ["frustration_emm"],
-        ["Fret"] = ["sad_awww", "frustrated"], ["Oops"] = ["impact_oops", "annoyed_uhoh"], ["Dizzy"] = ["shocked_woah"], ["Sick"] = ["disgust_yuck"], ["BiteTimeout"] = ["sad_awww"],
-        ["Fart"] = ["raspberry_blow", "raspberry"], ["Burp"] = ["hiccup"], ["Sneeze"] = ["sneeze", "sniff"],
+        ["Freak"] = ["surprised_gasp", "shocked_woah"], ["Surprised"] = ["surprised_wow", "giggle"], ["Amazed"] = ["amazed_woo"], ["Impressed"] = ["impressed_wow"], ["Curious"] = ["frustration_emm", "babble_light"],
+        ["Fret"] = ["sad_awww", "frustrated"], ["Oops"] = ["impact_oops", "annoyed_uhoh"], ["Dizzy"] = ["shocked_woah"], ["Sick"] = ["disgust_yuck"], ["ShowDisgust"] = ["disgust_yuck"], ["BiteTimeout"] = ["sad_awww"],
+        ["Fart"] = ["raspberry_blow", "raspberry"], ["Burp"] = ["hiccup", "raspberry"], ["Sneeze"] = ["sneeze", "sniff"],
         ["Eat"] = ["eating_munch"], ["Drink"] = ["drinking_sipping"], ["Digging"] = ["effort_huh"], ["Throw"] = ["effort_huh"], ["PullCatch"] = ["effort_struggling", "effort_huh"],
-        ["Yawn"] = ["sleeping_yawning"], ["Babble"] = ["babble_light"], ["Crying"] = ["cry_long"], ["ExcitedWaiting"] = ["fun"],
-        ["Sleep"] = ["sleeping_yawning"], ["FallAsleep"] = ["sleeping_yawning"], ["SleepingSnort"] = ["snort", "animalsound_snort"], ["WakeUpStartled"] = ["startled_wakeup"],
+        ["Yawn"] = [yawn], ["Babble"] = ["babble_light"], ["Crying"] = ["cry_long"], ["ExcitedWaiting"] = ["fun"],
+        ["Sleep"] = [yawn], ["FallAsleep"] = [yawn], ["SleepingSnort"] = ["snort", "animalsound_snort"], ["WakeUpStartled"] = ["startled_wakeup"],
+        ["NodHead"] = ["agree_aha"], ["Relieved"] = ["relief_ahh", "relief_phew"], ["LoseBalance"] = ["impact_oops"], ["FallOver"] = ["impact_oof"], ["Exasperated"] = ["annoyed_ugh"],
     };
+
+    private static readonly HashSet<string> jumps = ["Jump", "JumpInPlace_small", "JumpInPlace_medium", "JumpInPlace_large", "JumpSpin", "StarJump", "Single-Jump"];
 
     /// <summary>How the voice lines call the figure; null for one without a voice.</summary>
     public string? speaker;
@@ -33,9 +37,13 @@ public sealed class FigureSounds : MabboAnimatorStateSounds
         base.HandleOnClip(clip, layer);
         // A movement that only goes on in another variant has been heard.
         if (clip.On == null || Animator!.NormalisedTime(layer) > 0) return;
-        if (clip.On == "Jump") StartRoutine(Utils.DoAfter(TakeOff(clip), () => Play(SFX.emb_jump)));
+        if (jumps.Contains(clip.On)) StartRoutine(Utils.DoAfter(TakeOff(clip), () => Play(SFX.emb_jump)));
         if (clip.On == "Land") Play(landing);
-        if (utterances.TryGetValue(clip.On, out string[]? wanted)) Say(wanted);
+        if (!utterances.TryGetValue(clip.On, out string[]? wanted)) return;
+        // Nobody snores or yawns on over his own words.
+        if (speaker != null)
+            foreach (string sleepy in new[] { snore, yawn }) Sounds.FadeOut(VoiceSounds.IdOf(speaker, sleepy), seconds: .1f, Transform);
+        Say(wanted);
     }
 
     // A jump is heard as the feet leave the ground, not as they bend.
@@ -57,7 +65,7 @@ public sealed class FigureSounds : MabboAnimatorStateSounds
         if (now == beat) return;
         beat = now;
         if (isWalking) Play(footstep);
-        else Say("sleeping_snoring");
+        else Say(snore);
     }
 
     private void Say(params string[] wanted)

@@ -15,7 +15,7 @@ public sealed class StarryIslandController : AbstractSceneController<StarryIslan
     public ShootingStar shootingStar;
     public Transform starBrick;
     public AbstractTappable grandpaTappable, zindleTappable;
-    public MabboTottle grandpaTottle, zindleTottle;
+    public StarryIslandTottle grandpaTottle, zindleTottle;
     public AttachPoint grandpaAttachPoint, zindleAttachPoint;
     public Vector3 grandpaSleepRotation, zindleSleepRotation;
     public ParticleSystem zindleSleepingEffect, grandpaSleepingEffect;
@@ -79,7 +79,8 @@ public sealed class StarryIslandController : AbstractSceneController<StarryIslan
         ResetTimeout();
         var (tottle, effect) = touchable == grandpaTappable ? (grandpaTottle, grandpaSleepingEffect) : (zindleTottle, zindleSleepingEffect);
         var sleep = new SleepingState(effect);
-        tottle.TrySetState(Dice.Value > .5f ? new SleepingLaughState(sleep) : new SleepingSnortState(sleep));
+        if (Dice.Value <= .5f) tottle.TrySetState(new SleepingSnortState(sleep));
+        else if (tottle.TrySetState(new SleepingLaughState(sleep))) tottle.TalkInItsSleep();
     }
 
     private void HandleStarGazingInit() => progress = GameplayProgress.ActiveConstellation;

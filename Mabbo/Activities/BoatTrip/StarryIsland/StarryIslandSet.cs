@@ -42,6 +42,16 @@ public sealed class StarryIslandSet : SceneSet
 
         (scene.zindleTottle, scene.zindleAttachPoint, scene.zindleTappable, scene.zindleSleepingEffect) = Sleeper(set, Hobbins.Zindle, new(-3.5f, .12f, -1), yaw: 150, Palette.Teal, Palette.Pink);
         (scene.grandpaTottle, scene.grandpaAttachPoint, scene.grandpaTappable, scene.grandpaSleepingEffect) = Sleeper(set, Hobbins.Grandpa, new(3.5f, .12f, -.9f), yaw: 215, Palette.Berry, Palette.Sky);
+        scene.zindleTottle.dreams =
+        [
+            (VO.bot_zindle_dream_pirate_ship, SFX.bot_dream_pirate_hat), (VO.bot_zindle_dream_magic_hat, SFX.bot_dream_frog),
+            (VO.bot_zindle_dream_rocket, SFX.bot_shootingstar), (VO.bot_zindle_dream_food, SFX.bot_dream_jesk),
+        ];
+        scene.grandpaTottle.dreams =
+        [
+            (VO.bot_grandpa_dream_vroom, SFX.bot_dream_train), (VO.bot_grandpa_dream_food, SFX.bot_dream_jesk),
+            (VO.bot_grandpa_dream_woah, SFX.bot_dream_frog), (VO.bot_grandpa_dream_woo, SFX.bot_dream_pirate_hat),
+        ];
         (scene.zindleSleepRotation, scene.grandpaSleepRotation) = (new(20, 150, 0), new(20, 215, 0));
 
         var shooting = scene.shootingStarController = set.Place<ShootingStarController>();

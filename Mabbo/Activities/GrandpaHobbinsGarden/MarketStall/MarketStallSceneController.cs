@@ -95,7 +95,11 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
         {
             case <= .33f: zindle.WaveAt(Camera.Main); break;
             case <= .66f: grandpa.WaveAt(Camera.Main); break;
-            default: carts.TryGetRandomAttachedFood()?.Wobble(); break;
+            default:
+                if (carts.TryGetRandomAttachedFood() is not { } food) break;
+                food.Wobble();
+                this.PlayFlat(SFX.emb_prompt);
+                break;
         }
     }
 
