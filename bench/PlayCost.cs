@@ -31,17 +31,18 @@ public sealed class PlayCost : Command
         Play();
         Play();
         var worked = Environment.CpuUsage.TotalTime;
-        long before = GC.GetAllocatedBytesForCurrentThread(), inSteps = 0;
+        int cleanSteps = 0, cleanPictures = 0;
         for (int i = 0; i < steps; i++)
         {
-            long begun = GC.GetAllocatedBytesForCurrentThread();
+            long before = GC.GetAllocatedBytesForCurrentThread();
             game.Tick();
-            inSteps += GC.GetAllocatedBytesForCurrentThread() - begun;
+            long between = GC.GetAllocatedBytesForCurrentThread();
             game.DrawAtOnce();
+            if (between == before) cleanSteps++;
+            if (GC.GetAllocatedBytesForCurrentThread() == between) cleanPictures++;
         }
         double work = (Environment.CpuUsage.TotalTime - worked).TotalMilliseconds / steps;
-        long inPictures = GC.GetAllocatedBytesForCurrentThread() - before - inSteps;
-        Console.WriteLine(FormattableString.Invariant($"{scene}: {work:0.0} ms of work a step with its picture, {inSteps / steps} bytes a step, {inPictures / steps} bytes a picture, {Megabytes} MB"));
+        Console.WriteLine(FormattableString.Invariant($"{scene}: {work:0.0} ms of work a step with its picture, no garbage in {cleanSteps} of {steps} steps and in {cleanPictures} pictures, {Megabytes} MB"));
         if (scene == nothing) return 0;
 
         string playset = scene.Split('/')[0];
@@ -67,6 +68,7 @@ public sealed class PlayCost : Command
         {
             // The game clears up behind the loading picture, and from time to time.
             GC.Collect();
+            Machine.GiveBackRoom();
             return Process.GetCurrentProcess().WorkingSet64 >> 20;
         }
     }

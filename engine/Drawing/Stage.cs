@@ -19,6 +19,7 @@ internal sealed partial class Stage : GameModule
     private bool monitorSetsPace, hadFocus = true, wasHidden;
     private double nextPicture, pace;
     private bool hasTime = true;
+    private long nextClearing;
 
     public override bool IsWanted(GameOptions options) => !options.Headless;
 
@@ -65,6 +66,7 @@ internal sealed partial class Stage : GameModule
     {
         double begun = clock.Elapsed.TotalMilliseconds;
         gpu.BeginPicture();
+        if (gpu.Pictures == nextClearing) ClearUp();
         if (!window.IsHidden)
         {
             var (x, y, width, height) = window.Stage;
@@ -189,8 +191,13 @@ internal sealed partial class Stage : GameModule
     {
         sets.TryRemove(scene, out _);
         if (shows.Remove(scene, out var show)) show.Dispose();
-        gpu.ClearUp([.. Scene.FindAllAnywhere<MeshRenderer>(withInactive: true).Select(renderer => renderer.Mesh).OfType<object>(), .. Scene.All.SelectMany(PicturesOf).OfType<object>()]);
+        ClearUp();
+        // What was seen until now may soon be wanted again; look after it once more.
+        nextClearing = gpu.Pictures + 2 * Gpu.PATIENCE;
     }
+
+    private void ClearUp() =>
+        gpu.ClearUp([.. Scene.FindAllAnywhere<MeshRenderer>(withInactive: true).Select(renderer => renderer.Mesh).OfType<object>(), .. Scene.All.SelectMany(PicturesOf).OfType<object>()]);
 
     private void Keep(CameraPicture from, CameraPicture to)
     {

@@ -8,9 +8,10 @@ public static unsafe class Machine
 {
     /// <summary>
     /// Pictures and half-made sounds that are no longer needed give their room back at once. Left to itself, Linux keeps more and more of it for
-    /// the next. Only what every picture needs stays: with many figures, to ask for it each time took a third of the time.
+    /// the next. Only what every picture needs stays: with many figures, to ask for it each time took a third of the time. Called again, it also
+    /// gives back the holes between what is still needed.
     /// </summary>
-    internal static void GiveBackRoom()
+    public static void GiveBackRoom()
     {
         const int leastOwnBlock = -3, mostKept = -1, megabyte = 1 << 20;
         if (!OperatingSystem.IsLinux()) return;
@@ -18,6 +19,7 @@ public static unsafe class Machine
         {
             _ = SetMemoryOption(leastOwnBlock, megabyte / 4);
             _ = SetMemoryOption(mostKept, 8 * megabyte);
+            _ = GiveBackHoles(8 * megabyte);
         }
         catch (Exception missing) when (missing is DllNotFoundException or EntryPointNotFoundException)
         {
@@ -27,6 +29,9 @@ public static unsafe class Machine
 
     [DllImport("libc.so.6", EntryPoint = "mallopt")]
     private static extern int SetMemoryOption(int option, int value);
+
+    [DllImport("libc.so.6", EntryPoint = "malloc_trim")]
+    private static extern int GiveBackHoles(nuint kept);
 
     /// <summary>What draws the pictures; nothing does without a window.</summary>
     public static string GraphicsCard => Game.Current.FindModule<Stage>()?.CardName ?? "";

@@ -121,6 +121,7 @@ public sealed class QualityControl : Component
         Log.Info($" Memory cleanup starting - GC Total memory {Megabytes} MB");
         // In the background: play goes on.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        Task.Run(Machine.GiveBackRoom);
         yield return Wait.NextStep;
         Log.Info($" Memory cleanup done - GC Total memory {Megabytes} MB");
     }

@@ -5,6 +5,9 @@ namespace Diorama;
 /// <summary>The graphics card and all that lies on it. What fails there is named once in the log and shown plainly.</summary>
 internal sealed unsafe class Gpu : IDisposable
 {
+    /// <summary>What was drawn during so many pictures is not given up.</summary>
+    public const int PATIENCE = 120;
+
     private readonly Dictionary<(string First, string Second, string Defines), Shader> shaders = [];
     private readonly Dictionary<Mesh, GpuMesh> meshes = [];
     private readonly Dictionary<Picture, GpuPicture> pictures = [];
@@ -175,7 +178,7 @@ internal sealed unsafe class Gpu : IDisposable
     /// <summary>Frees what no scene shows any more and was not drawn lately.</summary>
     public void ClearUp(HashSet<object> needed)
     {
-        long old = Pictures - 120;
+        long old = Pictures - PATIENCE;
         foreach (var (mesh, found) in meshes.Where(m => m.Value.LastUsed < old && !needed.Contains(m.Key)).ToList())
         {
             found.Dispose();
