@@ -34,7 +34,7 @@ public sealed class CakeTimeSet : SceneSet
         scene.guitar.draggingPlane = new(0, 0, -1.6f);
         scene.initialGuitarHoldPoint = tobble.guitarHandHoldPoint;
 
-        scene.teddy = set.Place(CakeTimeTeddy.Template, new(4.4f, 0, -3.5f), yaw: 200);
+        scene.teddy = set.Place(CakeTimeTeddy.Template, new(3.3f, 0, -3), yaw: 200);
         scene.teddy.AddAttachPoints(scene.tottles.Select(guest => guest.teddyHoldPoint));
         scene.teddy.draggingPlane = new(0, 0, -1.6f);
         scene.zindleTeddyAttachPoint = zindle.teddyHoldPoint;
