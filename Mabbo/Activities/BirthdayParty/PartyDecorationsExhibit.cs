@@ -1,6 +1,6 @@
 namespace Mabbo.BirthdayParty;
 
-/// <summary>Flags, a string of cards, balloons on the wall and the four kinds of presents: everything answers a tap.</summary>
+/// <summary>Flags, a string of cards, balloons on the wall, presents and the hats of the guests: all but the hats answer a tap.</summary>
 public sealed class PartyDecorationsExhibit : Exhibit
 {
     private static readonly Model room = new("Party room", kit => kit.Room(Rooms.Decor.Parlour));
@@ -13,6 +13,8 @@ public sealed class PartyDecorationsExhibit : Exhibit
         PartyRoom.HangFlags(set);
         set.Place(PassTheParcelHangingCardController.Of(7.8f, Palette.Coral, Palette.Sky, Palette.Sunflower, Palette.Lavender, Palette.Teal), new(3, 5.6f, Rooms.Back - .6f));
         set.Place(WallBalloons.Template, new(-5, 3.2f, 4.4f));
+        Figure[] guests = [Hobbins.Zindle, Hobbins.Tobble, Friends.Harlo, Friends.Lomira];
+        for (int i = 0; i < guests.Length; i++) PartyHat.PutOn(set.Figure<MabboTottle>(guests[i], new(i * 3 - 4.5f, 0, 2)), guests[i]);
         set.Place(PartyPresents.Bubbles(Palette.Sky, Palette.White), new(-2, PartyPresents.HALF_HEIGHT, -1));
         set.Place(PartyPresents.Confetti(Palette.Coral, Palette.White), new(2, PartyPresents.HALF_HEIGHT, -1));
     }

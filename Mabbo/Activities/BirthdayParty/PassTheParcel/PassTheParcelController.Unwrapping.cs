@@ -73,7 +73,7 @@ public sealed partial class PassTheParcelController
     {
         bool hasEnded = !winner.JumpFromAttachPoint(() => hasEnded = true);
         yield return Wait.Until(() => hasEnded || winner.IsIdle);
-        yield return winner.TurnToWithBuilder(Camera.Main);
+        winner.TurnExactlyTo(Camera.Main);
         yield return Wait.Until(() => winner.IsIdle);
         hasEnded = !winner.TrySetState(new CelebratingHoldingState(new IdleState(), doAlways: () => hasEnded = true));
         yield return Wait.Until(() => hasEnded);
