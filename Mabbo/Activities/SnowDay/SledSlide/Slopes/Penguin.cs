@@ -6,7 +6,7 @@ public class Penguin : AbstractTappable
     private static readonly Model model = new("Penguin", kit =>
     {
         kit.Paint(Palette.Navy, .4f).At(0, .82f, 0).Ball(.62f, .80f, .56f, 5).At(0, 1.66f, .02f).Ball(.50f, .46f, .47f, 5);
-        kit.Paint(Palette.White, .3f).At(0, .74f, .16f).Ball(.47f, .64f, .46f, 5);
+        kit.Paint(Palette.White, .3f).At(0, .74f, .24f).Ball(.44f, .60f, .47f, 6);
         foreach (int side in new[] { -1, 1 })
             kit.Paint(Palette.Navy, .4f).At(side * .68f, .98f, .02f, roll: side * 34).Ball(.11f, .42f, .22f, 3)
                 .Paint(Palette.White, .3f).At(side * .16f, 1.66f, .30f).Ball(.24f, .27f, .24f, 5).Paint(Palette.Cocoa).At(side * .17f, 1.70f, .52f).Ball(.08f, .11f, .05f, 3)
@@ -34,7 +34,7 @@ public class Penguin : AbstractTappable
     protected override void Update()
     {
         bool wasNear = isNear;
-        isNear = SledAndSlideSceneController.Instance is { sled: { IsSledding: true } sled } && Vector3.Distance(sled.Transform.Position, Transform.Position) < sees;
+        isNear = SledAndSlideSceneController.Instance is { sled: { IsWaiting: false } sled } && Vector3.Distance(sled.Transform.Position, Transform.Position) < sees;
         if (isNear && !wasNear) StartRoutine(Utils.DoAfter(Dice.Range(0, latest), Hop));
     }
 
