@@ -60,7 +60,11 @@ public sealed partial class KitchenCleanupSceneController
     {
         if (carrierFig is not { } carrier) return;
         if (stack.Count <= 1) carrier.StopSwaying();
-        if (stack.IsEmpty) carrier.DropDishStack(stack);
+        if (stack.IsEmpty)
+        {
+            carrier.DropDishStack(stack);
+            FaceChild(carrier);
+        }
         else if (stack.Count == 1) carrier.WhenIdle(HoldLastDish);
     }
 

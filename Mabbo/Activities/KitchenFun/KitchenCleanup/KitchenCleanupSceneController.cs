@@ -21,7 +21,7 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
     }
 
     private const float hopTime = .3f, nearEnough = .2f, beyondEdge = 2;
-    private const float confettiTime = 3.5f, celebrationSpread = .15f, beforeReplay = 3, beforeNewCarrier = 2, showingTime = 5;
+    private const float confettiTime = 3.5f, celebrationSpread = .15f, beforeReplay = 3, beforeNewCarrier = 2;
 
     public KitchenCleanupTottle zindle, tobble, mummy, daddy;
     /// <summary>Where the one who washes stands at first; others come in and leave at its depth.</summary>
@@ -181,9 +181,12 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
         gameState = GameState.Play;
     }
 
-    /// <summary>Look what I have here!</summary>
+    /// <summary>Past the tower, or without one straight on.</summary>
     private void FaceChild(KitchenCleanupTottle carrier) => carrier.WhenIdle(() =>
-        carrier.TurnExactlyTo(carrierLookPoint, () => carrier.SetTemporaryObjectOfInterest(Camera.Main, showingTime, overrideCurrent: true)));
+    {
+        if (carrier.IsHoldingProp) carrier.TurnExactlyTo(carrierLookPoint, () => carrier.head.SetObjectOfInterest(Camera.Main, overrideCurrent: true));
+        else carrier.TurnTo(Camera.Main, carrier.head.LookAround);
+    });
 
     /// <summary>Other colours, other dirt, another order.</summary>
     private KitchenCleanupWobblingStack GetDishStack()

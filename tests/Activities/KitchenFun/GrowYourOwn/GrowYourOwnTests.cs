@@ -41,6 +41,20 @@ public sealed class GrowYourOwnTests : IDisposable
         Assert.True(scene.tobble.IsIdle);
     }
 
+    [Fact]
+    public void Whoever_waters_hits_every_bed_long_enough_for_two_steps()
+    {
+        game.Finger.Tap(scene.wateringCan);
+        game.RunUntil(() => scene.zindle.IsHoldingWateringCan && scene.zindle.IsIdle, within: 4);
+        foreach (var bed in scene.sowingMounds)
+        {
+            game.Finger.Tap(bed);
+            game.RunUntil(() => scene.wateringCan.IsPouring, within: 10);
+            game.RunUntil(() => !scene.wateringCan.IsPouring, within: 6);
+            Assert.True(bed.sprout2.LocalScale.X > .4f);
+        }
+    }
+
     [Theory]
     [InlineData(0, 1, 2)]
     [InlineData(2, 0, 1)]
