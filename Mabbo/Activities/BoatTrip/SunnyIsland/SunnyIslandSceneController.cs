@@ -158,8 +158,9 @@ public sealed partial class SunnyIslandSceneController : AbstractSceneController
     {
         if (sunscreenpanel.Transform.IsActive)
         {
-            bool IsFull(SunnyIslandPaintingScreen screen) => screen.GetPercentCovered() >= 1;
-            if (!sunscreenpanel.Prompt(IsFull(sunscreenHobbin.screenHead), IsFull(sunscreenHobbin.screenTorso), ResetTimeout)) selected?.Prompt();
+            // No finger finds the last dot.
+            bool IsDone(SunnyIslandPaintingScreen screen) => screen.GetPercentCovered() >= sunscreenpanel.ContentCompleteThreshold;
+            if (!sunscreenpanel.Prompt(IsDone(sunscreenHobbin.screenHead), IsDone(sunscreenHobbin.screenTorso), ResetTimeout)) selected?.Prompt();
             this.PlayFlat(SFX.emb_prompt);
         }
         else if (!sunscreen.IsAttached && !fullyLotioned && Dice.Value < wantsSunscreen) Call(sunscreen);

@@ -56,6 +56,7 @@ public class BasePropIngredient : BaseProp
     {
         model.Active = false;
         disappearParticleSystem.Play();
+        Sounds.Play(SFX.sho_splat_small, Transform);
         Release();
         StartRoutine(Utils.DoAfter(hidden, () => model.Active = true));
     }

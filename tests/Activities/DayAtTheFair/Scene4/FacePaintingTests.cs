@@ -13,9 +13,12 @@ public sealed class FacePaintingTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    [Fact]
-    public void All_three_are_painted_run_wild_and_leave_and_the_next_three_come()
+    [Theory]
+    [InlineData(FacePaintStyle.Tiger)]
+    [InlineData(FacePaintStyle.FairyPrincess)]
+    public void All_three_are_painted_run_wild_and_leave_and_the_next_three_come(FacePaintStyle style)
     {
+        scene.facePaintingPanel.facePaints.RemoveAll(paint => paint.style != style);
         var guests = scene.ActiveTottles.ToArray();
         for (int i = 0; i < guests.Length; i++)
         {
