@@ -72,7 +72,7 @@ public sealed class HookAFlowerSet : SceneSet
         var stand = set.Place<AttachPoint>("Stand for the rod", new(-3.6f, .5f, -1.2f));
         var rod = scene.fishingRod = set.Place(HookAFlowerFishingRod.Template, new(-3.6f, .5f, -1.2f));
         stand.attachedItem = rod;
-        set.Place(Toys.Bucket(Palette.Teal), new(-3.6f, 0, -1.2f), yaw: 180, scale: .8f);
+        set.Place(RockingThing.Of(Toys.Bucket(Palette.Teal), SFX.emb_water_splash_small, lean: 8), new(-3.6f, 0, -1.2f), yaw: 180, scale: .8f);
 
         var fishing = scene.fishingController = set.Place<HookAFlowerFishingController>();
         (fishing.fishingRod, fishing.fishingHook, fishing.fishingSequenceController) = (rod, set.Place(HookAFlowerFishingHook.Template), scene.sequenceController);
@@ -105,8 +105,8 @@ public sealed class HookAFlowerSet : SceneSet
     {
         var stall = set.Place(FairTents.Stall(Palette.Coral), new(-6.2f, 0, 2.4f), yaw: 170);
         FairFolk.Keeper(set, Bystanders.Gardener, new(0, 0, -.35f), under: stall);
-        set.Place(Toys.Teddy(), new(-1.5f, 1.34f, .4f), scale: .62f, under: stall);
-        set.Place(Toys.Dinosaur(), new(1.5f, 1.34f, .4f), yaw: -20, scale: .55f, under: stall);
+        set.Place(RockingThing.Of(Toys.Teddy(), SFX.emb_swish_small, lean: 12), new(-1.5f, 1.34f, .4f), scale: .62f, under: stall);
+        set.Place(RockingThing.Of(Toys.Dinosaur(), SFX.emb_swish_small, lean: 12), new(1.5f, 1.34f, .4f), yaw: -20, scale: .55f, under: stall);
     }
 
     private static void Invite(SetBuilder set, HookAFlowerController scene)
