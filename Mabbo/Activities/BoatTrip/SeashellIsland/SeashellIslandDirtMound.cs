@@ -13,6 +13,8 @@ public class SeashellIslandDirtMound : AbstractMound
         kit.Paint(sand, .15f).Dye = p => Palette.Mix(0xD3985A, 0xF0C582, p.Y * 1.25f);
         kit.At(0, 0, 0).Ball(1.12f, .86f, .88f, 8).At(.72f, 0, .22f).Ball(.55f, .40f, .56f, 5).At(-.74f, 0, .18f).Ball(.52f, .36f, .55f, 5);
         kit.Dye = null;
+        // A pebble or two shine on it, as if something had just been buried.
+        foreach (var (x, y, z, colour) in new[] { (-.3f, .76f, .42f, Palette.Pink), (.22f, .82f, .3f, Palette.White), (.52f, .52f, .6f, Palette.Lavender) }) kit.Paint(colour, .6f).At(x, y, z).Ball(.12f, .09f, .1f, 3);
     });
 
     private static readonly Model dugHole = new("Hole in the sand", kit => kit
