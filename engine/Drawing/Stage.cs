@@ -66,7 +66,11 @@ internal sealed partial class Stage : GameModule
     {
         double begun = clock.Elapsed.TotalMilliseconds;
         gpu.BeginPicture();
-        if (gpu.Pictures == nextClearing) ClearUp();
+        if (gpu.Pictures == nextClearing)
+        {
+            ClearUp();
+            Task.Run(Machine.GiveBackRoom);
+        }
         if (!window.IsHidden)
         {
             var (x, y, width, height) = window.Stage;
