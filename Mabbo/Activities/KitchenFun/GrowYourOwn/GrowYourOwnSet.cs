@@ -93,15 +93,15 @@ public sealed class GrowYourOwnSet : SceneSet
         can.Transform.Add<BaseHoldableInteraction>();
         can.Transform.Add<TapPlayBaseProp>(tapPlay => tapPlay.tottles = players);
 
-        foreach (var mound in scene.sowingMounds)
+        // As far away as the water flies, and behind the beds, where one sees the gardener's face and nobody stands before it.
+        Vector3[] places = [new(3.4f, 0, 1.7f), new(-3.4f, 0, 1.7f), new(1.9f, 0, 3.1f)];
+        foreach (var (mound, place) in scene.sowingMounds.Zip(places))
         {
             var area = mound.Get<GrowYourOwnTapPlayArea>()!;
             area.tottles = players;
-            // As far away as the water flies, on the side where there is most room, and behind the bed: so one sees the gardener's face.
-            int side = mound.Transform.Position.X > set.Scene.Origin.X ? -1 : 1;
-            area.wateringSeekTarget.Position = mound.Transform.Position + new Vector3(side * 2.8f, 0, 2.5f);
+            area.wateringSeekTarget.Position = mound.Transform.Position + place;
             // The can is in the right hand: to hit the middle one aims a little to the left of it.
-            mound.wateringLookTransform.Position += new Vector3(.35f, 0, side * -.35f);
+            mound.wateringLookTransform.Position += Vector3.Normalize(new(place.Z, 0, -place.X)) * .45f;
             scene.tapPlaySowingMounds.Add(area);
         }
     }
