@@ -22,6 +22,9 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     private Plate? nextFilm;
     private long quietSince;
 
+    /// <summary>The eye has travelled away: until it stands where the picture was made, one would see near things jump against far ones.</summary>
+    private bool hasLeft;
+
     public Scene Scene => scene;
     public RestingCast Resting => resting ??= new(gpu, painter, this);
     private RestingCast? resting;
@@ -98,11 +101,12 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         if (!IsSame(view.Eye, wantedEye)) (wantedEye, quietSince) = (view.Eye, gpu.Pictures);
         // A shake comes back: only an eye that has come to rest elsewhere is worth another picture.
         if ((!isRight || !isSame) && shooting == null && (film == null || !isRight && isSame || gpu.Pictures - quietSince > 20)) shooting = Shoot(view.Copy(), stage).GetEnumerator();
-        return film != null && film.Width == FilmSize(stage).Width && (isSame || IsNear(view.Eye));
+        hasLeft = !isSame && (hasLeft || !IsNear(view.Eye));
+        return film != null && film.Width == FilmSize(stage).Width && !hasLeft;
     }
 
     /// <summary>The light in which the set is seen from there.</summary>
-    public Mood MoodFrom(Viewpoint eye) => film != null && filmLight != null && (IsSame(eye, filmEye) || IsNear(eye)) ? filmLight : scene.Mood;
+    public Mood MoodFrom(Viewpoint eye) => film != null && filmLight != null && (IsSame(eye, filmEye) || !hasLeft && IsNear(eye)) ? filmLight : scene.Mood;
 
     /// <summary>How the film sees the scene: a little beyond the edges of the screen.</summary>
     public View FilmView(View seen, Plate stage) => FilmView(seen, filmEye, stage, filmLight);
