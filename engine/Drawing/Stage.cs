@@ -28,7 +28,7 @@ internal sealed partial class Stage : GameModule
     public string CardName => gpu.Name;
 
     /// <summary>Nothing behind the curtain still has to be drawn for the first time.</summary>
-    public bool IsRehearsed => !painter.HasLeftOut;
+    public bool IsRehearsed => !IsCovered || !painter.HasLeftOut;
 
     protected internal override void Open()
     {
