@@ -90,16 +90,19 @@ internal sealed partial class Stage
         if (!level.KeepsSet) edges.Add(Vector2.Zero, Vector2.One);
         if (views.Count > 1) flats.DrawPost(views[1].Slide / 2);
         gpu.Mix(Blending.None);
-        if (stage!.Samples > 1)
+        bool isSameSize = (where.Width, where.Height) == (stage!.Width, stage.Height);
+        if (stage.Samples > 1 && isSameSize)
         {
             stage.CopyTo(target, colour, (0, 0, stage.Width, stage.Height), where);
             DrawOn(target, where);
         }
         else
         {
+            // Several samples for each pixel cannot be enlarged.
+            if (stage.Samples > 1) stage.CopyTo(Sharp, colour);
             DrawOn(target, where);
             if (IsCovered) KeepToCorner();
-            painter.Lay(stage, isSameSize: (where.Width, where.Height) == (stage.Width, stage.Height));
+            painter.Lay(stage.Samples > 1 ? Sharp : stage, isSameSize);
         }
         if (level.SmoothsEdges && hasTime) painter.Smooth(stage, edges);
         if (IsCovered) DrawOn(target, where);
