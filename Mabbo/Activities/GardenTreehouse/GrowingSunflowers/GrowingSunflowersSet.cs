@@ -58,8 +58,8 @@ public sealed class GrowingSunflowersSet : SceneSet
         {
             var area = plot.Get<GrowingSunflowerTapPlayArea>()!;
             area.tottles = players;
-            // As far away as the water flies, on the side where there is most room.
-            area.wateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X > set.Scene.Origin.X ? -3.6f : 3.6f, 0, -2.2f);
+            // As far away as the water flies, on the side where there is most room, and behind the bed: so one sees the gardener's face.
+            area.wateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X > set.Scene.Origin.X ? -2.8f : 2.8f, 0, 2.5f);
             scene.tapPlayPlants.Add(area);
             scene.pitchfork.attachPoints.Add(plot.Transform.InChildren<GrowingSunflowerPitchForkDiggingPoint>()!);
         }
