@@ -57,11 +57,11 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
     private static bool CanRest(MeshRenderer model) => model is { Parts.Count: 0, MirrorWidth: 0, Material.Blending: Blending.None, MovesByItself: false };
 
     /// <summary>Makes the picture anew if somebody has left it, or if enough time has passed to let others in.</summary>
-    public void Refresh(View seenFrom, Plate film, Plate stage, Plate small, DrawingLevel level)
+    public void Refresh(View seenFrom, Plate film, Plate stage, Plate small, DrawingLevel level, bool takesMore)
     {
-        bool isLess = isOld || shadowChanges != show.ShadowChanges || seen != inside.Count, isMore = ready.Count > 0 && gpu.Pictures - madeAt > pause;
+        bool isLess = isOld || shadowChanges != show.ShadowChanges || seen != inside.Count, isMore = takesMore && ready.Count > 0 && gpu.Pictures - madeAt > pause;
         if (!isLess && !isMore && madeOf == film) return;
-        if (inside.Count == 0 && ready.Count == 0) return;
+        if (inside.Count == 0 && (ready.Count == 0 || !takesMore)) return;
         isOld = false;
         (madeOf, madeAt) = (film, gpu.Pictures);
 

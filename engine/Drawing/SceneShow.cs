@@ -120,7 +120,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     }
 
     /// <summary>Lets what rests into the picture, and out of it what has moved.</summary>
-    public void RefreshResting(View view, Plate stage, Plate small, DrawingLevel level) => Resting.Refresh(view, film!, stage, small, level);
+    public void RefreshResting(View view, Plate stage, Plate small, DrawingLevel level, bool takesMore) => Resting.Refresh(view, film!, stage, small, level, takesMore);
 
     /// <summary>Works on the kept picture for so long; true when there is nothing left to do.</summary>
     public bool Work(double milliseconds)
@@ -249,6 +249,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
             if (hasColumns) painter.DrawSet(view, set, Record, Math.Max(0, column - 1), Math.Min(column + step, StillSet.COLUMNS - 1));
             else painter.DrawSet(view, set, Record);
             if (special.Batches.Count > 0) painter.DrawModels(view, special);
+            yield return false;
             raw.CopyTo(sharp, colour | depth, (0, 0, to - from, height), (from, 0, to - from, height));
             yield return false;
         }

@@ -11,6 +11,7 @@ internal sealed partial class Stage
     private readonly List<Camera> photographers = [];
     private readonly Fields edges = new();
     private bool hasMasks;
+    private long nextRehearsal;
     private Company company = null!;
     private FlatList flats = null!;
     private Plate? stage, sharp, soft, softer, shadow;
@@ -24,8 +25,12 @@ internal sealed partial class Stage
         edges.Clear();
         bool isCovered = IsCovered;
         // What nobody sees is drawn now and then, so that it is ready when the curtain opens.
-        if (isCovered && !painter.HasLeftOut && gpu.Pictures % 5 != 0) DrawOn(target, where);
-        else ShowStage(target, where, level);
+        if (isCovered && !painter.HasLeftOut && gpu.Pictures < nextRehearsal) DrawOn(target, where);
+        else
+        {
+            ShowStage(target, where, level);
+            nextRehearsal = gpu.Pictures + 5;
+        }
 
         gpu.Gl.Disable(EnableCap.DepthTest);
         gpu.HidesBacks = false;
@@ -249,7 +254,7 @@ internal sealed partial class Stage
             else if (renderer is ParticleSystem { Mesh: not null } system && isIn(system) && !(isForPlayer && IsOverInterface(system))) company.Cast.Add(system);
         }
         company.LineUp();
-        if (resting != null) show!.RefreshResting(view, stage!, Soft, level);
+        if (resting != null) show!.RefreshResting(view, stage!, Soft, level, takesMore: !isPreparing);
         gpu.Things.Clear();
         company.Send();
         show?.Send();

@@ -21,6 +21,9 @@ internal sealed partial class Stage : GameModule
     private bool hasTime = true;
     private long nextClearing;
 
+    /// <summary>Before this picture there was work on a scene that comes.</summary>
+    private bool isPreparing;
+
     public override bool IsWanted(GameOptions options) => !options.Headless;
 
     /// <summary>What the last picture took.</summary>
@@ -87,7 +90,8 @@ internal sealed partial class Stage : GameModule
         }
         // What is only nice to have is left out where pictures come slowly, and comes back when there is room for it.
         pace += (clock.Elapsed.TotalMilliseconds - begun - pace) * .05;
-        hasTime = !gpu.IsSoftware || pace < (hasTime ? 30 : 22);
+        hasTime = !gpu.IsSoftware || !IsCovered && pace < (hasTime ? 30 : 22);
+        isPreparing = false;
     }
 
     /// <summary>Where no monitor tells when it is ready, the machine rests between pictures instead of drawing what nobody sees.</summary>
@@ -157,8 +161,17 @@ internal sealed partial class Stage : GameModule
 
     protected internal override bool Prepare(Scene scene)
     {
+        isPreparing = true;
+        if (!IsPrepared(scene)) return false;
+        // The scene will wake now, which takes time too.
+        nextRehearsal = Math.Max(nextRehearsal, gpu.Pictures + 3);
+        return true;
+    }
+
+    private bool IsPrepared(Scene scene)
+    {
         var time = Stopwatch.StartNew();
-        const double slice = 12;
+        const double slice = 8;
         foreach (var renderer in scene.FindAll<MeshRenderer>(withInactive: true))
         {
             if (renderer.IsInSet || renderer.Mesh is not { Indices.Length: > 0 } mesh || gpu.Has(mesh)) continue;

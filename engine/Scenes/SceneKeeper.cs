@@ -65,6 +65,9 @@ internal sealed class SceneKeeper
     {
         var scene = new Scene(name, at);
         Dice.Apart(name, () => set.BuildInto(scene));
+        // Without a window nobody sees that something stands still.
+        if (!game.Options.Headless)
+            foreach (var component in scene.FindAll<Component>(withInactive: true)) Kind.Of(component.GetType()).MakeReady();
         foreach (var module in game.Modules) module.Bake(scene);
         return scene;
     }

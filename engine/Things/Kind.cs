@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Diorama;
 
@@ -21,6 +22,7 @@ internal sealed class Kind
 
     private readonly Type type;
     private readonly Hooks hooks;
+    private bool isReady;
     public readonly int Order;
 
     private Kind(Type type)
@@ -32,6 +34,18 @@ internal sealed class Kind
     }
 
     public static Kind Of(Type type) => known.GetOrAdd(type, static t => new Kind(t));
+
+    /// <summary>Has the class compiled, so that nobody waits for that when the first of its kind wakes.</summary>
+    public void MakeReady()
+    {
+        const BindingFlags own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        if (Interlocked.Exchange(ref isReady, true)) return;
+        // Routines and small functions are classes within the class.
+        foreach (var part in type.GetNestedTypes(own).Prepend(type))
+            foreach (var method in part.GetMethods(own))
+                if (!method.IsAbstract && !method.ContainsGenericParameters) RuntimeHelpers.PrepareMethod(method.MethodHandle);
+        if (type.BaseType is { ContainsGenericParameters: false } above && above.IsSubclassOf(typeof(Component))) Of(above).MakeReady();
+    }
 
     /// <summary>Whether it overrides any of these.</summary>
     public bool Has(Hooks any) => (hooks & any) != 0;
