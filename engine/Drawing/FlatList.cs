@@ -86,6 +86,8 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
             ParticleSystem system => system.Picture,
             _ => renderer.GetPicture("_MainTex"),
         };
+        // To read a picture and to send it to the card takes time.
+        if (picture != null && !gpu.Has(picture) && painter.Skips(isKnown: false)) return;
         if (renderer is SpriteMask own)
         {
             gl.ColorMask(false, false, false, false);

@@ -40,7 +40,8 @@ internal sealed partial class Painter(Gpu gpu)
 
     public void Play() => isRehearsing = false;
 
-    private bool Skips(bool isKnown)
+    /// <summary>Whether something is left out of a rehearsal, since it was drawn before or there is no more time.</summary>
+    public bool Skips(bool isKnown)
     {
         if (!isRehearsing) return false;
         if (isKnown) return true;
