@@ -50,30 +50,30 @@ internal sealed partial class Stage
         int width = stage!.Width, height = stage.Height, samples = hasTime ? Math.Max(4, level.Samples) : 1;
         (int X, int Y, int Width, int Height) area = ((int)(least.X * width), (int)(least.Y * height), 0, 0);
         (area.Width, area.Height) = ((int)MathF.Ceiling(most.X * width) - area.X, (int)MathF.Ceiling(most.Y * height) - area.Y);
-        // Several samples for each pixel take much room: only for the part that is needed, in few sizes that can be used again.
-        bool isPart = samples > 1;
-        using var raw = gpu.Plates.Lend(isPart ? Quarters(area.Width, width) : width, isPart ? Quarters(area.Height, height) : height, samples);
-        (int X, int Y, int Width, int Height) there = isPart ? (0, 0, area.Width, area.Height) : area;
-        raw.Bind();
-        gl.Viewport(there.X - area.X, there.Y - area.Y, (uint)width, (uint)height);
-        gl.Enable(EnableCap.ScissorTest);
-        gl.Scissor(there.X, there.Y, (uint)there.Width, (uint)there.Height);
-        gl.ClearColor(0, 0, 0, 0);
-        gl.Clear(colour | depth | ClearBufferMask.StencilBufferBit);
-        painter.DrawModels(view, company.Cast);
-        flats.Draw(view, inFront, company.Cast, isIn);
-
+        // Several samples for each pixel take much room: there is only ever a strip of them.
+        int strip = samples > 1 ? (width + 3) / 4 : width;
+        using var raw = gpu.Plates.Lend(strip, height, samples);
         using var clean = samples > 1 ? gpu.Plates.Lend(width, height, depth: false) : null;
-        gl.Disable(EnableCap.ScissorTest);
-        if (clean != null) raw.CopyTo(clean, colour, there, area);
-        gl.Enable(EnableCap.ScissorTest);
+        gl.ClearColor(0, 0, 0, 0);
+        for (int left = clean == null ? 0 : area.X; left < area.X + area.Width; left += strip)
+        {
+            int across = Math.Min(strip, area.X + area.Width - left);
+            raw.Bind();
+            gl.Viewport(-left, 0, (uint)width, (uint)height);
+            gl.Enable(EnableCap.ScissorTest);
+            gl.Scissor(0, area.Y, (uint)across, (uint)area.Height);
+            gl.Clear(colour | depth | ClearBufferMask.StencilBufferBit);
+            painter.DrawModels(view, company.Cast);
+            flats.Draw(view, inFront, company.Cast, isIn);
+            gl.Disable(EnableCap.ScissorTest);
+            if (clean != null) raw.CopyTo(clean, colour, (0, area.Y, across, area.Height), (left, area.Y, across, area.Height));
+        }
         target.Bind();
         gl.Viewport(where.X, where.Y, (uint)where.Width, (uint)where.Height);
+        gl.Enable(EnableCap.ScissorTest);
         int edge = (int)MathF.Round(where.Width * MathF.Abs(view.Slide) / 2);
         gl.Scissor(where.X + (view.Slide > 0 ? edge : 0), where.Y, (uint)Math.Max(1, where.Width - edge), (uint)where.Height);
         painter.Lay(clean ?? raw, company.Covered, Blending.Cover);
         gl.Scissor(where.X, where.Y, (uint)where.Width, (uint)where.Height);
-
-        static int Quarters(int part, int whole) => Math.Min(whole, (part * 4 + whole - 1) / whole * ((whole + 3) / 4));
     }
 }
