@@ -50,6 +50,7 @@ internal sealed partial class Stage
         int width = stage!.Width, height = stage.Height, samples = hasTime ? Math.Max(4, level.Samples) : 1;
         (int X, int Y, int Width, int Height) area = ((int)(least.X * width), (int)(least.Y * height), 0, 0);
         (area.Width, area.Height) = ((int)MathF.Ceiling(most.X * width) - area.X, (int)MathF.Ceiling(most.Y * height) - area.Y);
+        if (IsCovered) (area.Width, area.Height) = (4, 4);
         // Several samples for each pixel take much room: there is only ever a strip of them.
         int strip = samples > 1 ? (width + 3) / 4 : width;
         using var raw = gpu.Plates.Lend(strip, height, samples);
@@ -68,6 +69,7 @@ internal sealed partial class Stage
             gl.Disable(EnableCap.ScissorTest);
             if (clean != null) raw.CopyTo(clean, colour, (0, area.Y, across, area.Height), (left, area.Y, across, area.Height));
         }
+        if (IsCovered) return;
         target.Bind();
         gl.Viewport(where.X, where.Y, (uint)where.Width, (uint)where.Height);
         gl.Enable(EnableCap.ScissorTest);

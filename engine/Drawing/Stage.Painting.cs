@@ -23,13 +23,14 @@ internal sealed partial class Stage
         PrepareStage(where.Width, where.Height);
         WatchSets();
         edges.Clear();
-        bool isCovered = IsCovered;
+        bool isCovered = IsCovered, isRehearsal = false;
         // What nobody sees is drawn now and then, so that it is ready when the curtain opens.
         if (isCovered && !painter.HasLeftOut && gpu.Pictures < nextRehearsal) DrawOn(target, where);
         else
         {
             ShowStage(target, where, level);
             nextRehearsal = gpu.Pictures + 5;
+            isRehearsal = isCovered && !painter.HasLeftOut;
         }
 
         gpu.Gl.Disable(EnableCap.DepthTest);
@@ -37,6 +38,13 @@ internal sealed partial class Stage
         DrawOverlays(overInterface: false);
         flats.DrawInterface(Game.Module<Interfaces>());
         if (!isCovered) PaintOverInterface(target, where, level);
+        else if (isRehearsal)
+        {
+            painter.Rehearse(milliseconds: 15);
+            PaintOverInterface(target, where, level);
+            painter.Play();
+            DrawOn(target, where);
+        }
         DrawOverlays(overInterface: true);
         gpu.HidesBacks = true;
         gpu.Gl.Enable(EnableCap.DepthTest);

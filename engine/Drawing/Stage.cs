@@ -90,7 +90,7 @@ internal sealed partial class Stage : GameModule
         }
         // What is only nice to have is left out where pictures come slowly, and comes back when there is room for it.
         pace += (clock.Elapsed.TotalMilliseconds - begun - pace) * .05;
-        hasTime = !gpu.IsSoftware || !IsCovered && pace < (hasTime ? 30 : 22);
+        hasTime = !gpu.IsSoftware || pace < (hasTime ? 30 : 22);
         isPreparing = false;
     }
 
