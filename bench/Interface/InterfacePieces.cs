@@ -138,6 +138,7 @@ public sealed class InterfacePieces : Command
             {
                 Heads = [new(Hobbins.Mummy, HumanExpression.Smiling, new(-.50f, -.62f, .62f + rise), .58f), new(Hobbins.Daddy, HumanExpression.Smiling, new(.48f, -.58f, .50f + rise), .60f)],
             };
+
             Piece Of(string name, float width, float height, Action<ModelKit> build) => new(isPressed ? name + "-pressed" : name, width, height, build);
         }
 

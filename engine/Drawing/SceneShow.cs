@@ -209,11 +209,11 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         var view = FilmView(seen, seen.Eye, stage);
         view.ShadowCentre = view.Focus;
         var mood = scene.Mood;
-        const int step = 1, portions = 4;
+        const int portions = 4;
         using var shadow = gpu.Plates.Lend(level.ShadowSize, level.ShadowSize, colour: false, compare: true);
         yield return false;
         // Several samples for each pixel take much room: there is only ever a strip of them.
-        using var raw = gpu.Plates.Lend(Math.Max(PixelOf(step), width - PixelOf(StillSet.COLUMNS - step)), height, level.Samples);
+        using var raw = gpu.Plates.Lend(Math.Max(PixelOf(1), width - PixelOf(StillSet.COLUMNS - 1)), height, level.Samples);
         yield return false;
         using var sharp = gpu.Plates.Lend(width, height);
         yield return false;
@@ -239,14 +239,14 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         yield return false;
 
         bool hasColumns = set.HasColumnsFor(view);
-        for (int column = 0; column < StillSet.COLUMNS; column += step)
+        for (int column = 0; column < StillSet.COLUMNS; column++)
         {
             // Columns count over the screen; the film has a little more at both sides, which goes with the outer ones.
-            int from = column == 0 ? 0 : PixelOf(column), to = column + step == StillSet.COLUMNS ? width : PixelOf(column + step);
+            int from = column == 0 ? 0 : PixelOf(column), to = column + 1 == StillSet.COLUMNS ? width : PixelOf(column + 1);
             Aim(from);
             painter.FillWithSky(view);
             // A triangle lies in the column where it begins and reaches into the next one at most.
-            if (hasColumns) painter.DrawSet(view, set, Record, Math.Max(0, column - 1), Math.Min(column + step, StillSet.COLUMNS - 1));
+            if (hasColumns) painter.DrawSet(view, set, Record, Math.Max(0, column - 1), Math.Min(column + 1, StillSet.COLUMNS - 1));
             else painter.DrawSet(view, set, Record);
             if (special.Batches.Count > 0) painter.DrawModels(view, special);
             yield return false;
