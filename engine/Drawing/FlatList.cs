@@ -79,13 +79,7 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
     private void Draw(View view, Entry entry)
     {
         var renderer = entry.Renderer;
-        var picture = renderer switch
-        {
-            SpriteRenderer sprite => sprite.Sprite!.Picture,
-            SpriteMask mask => mask.Sprite!.Picture,
-            ParticleSystem system => system.Picture,
-            _ => renderer.GetPicture("_MainTex"),
-        };
+        var picture = renderer.MainPicture;
         // To read a picture and to send it to the card takes time.
         if (picture != null && !gpu.Has(picture) && painter.Skips(isKnown: false)) return;
         if (renderer is SpriteMask own)

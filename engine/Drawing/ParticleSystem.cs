@@ -101,6 +101,7 @@ public sealed class ParticleSystem : Renderer
     public ReadOnlySpan<Particle> Particles => CollectionsMarshal.AsSpan(living);
 
     protected internal override bool MovesItsThing => true;
+    internal override Picture? MainPicture => Picture;
 
     public override Bounds Bounds
     {

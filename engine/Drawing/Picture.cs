@@ -102,16 +102,23 @@ public class Picture
     /// <summary>What takes time is done before anybody waits for it.</summary>
     internal void MakeReady()
     {
-        lock (gate)
-        {
-            // A plain sheet is there for somebody to paint on.
-            if (IsOnCard || smaller.Count > 0 || (file == null && paint == null)) return;
-            for (var last = Developed; last.Width > 1 || last.Height > 1; smaller.Add(last)) last = Half(last);
-        }
+        // A plain sheet is there for somebody to paint on.
+        if (!IsOnCard && (file != null || paint != null)) _ = Smaller;
     }
 
-    /// <summary>Half of it, a quarter and so on, as it is seen from further away; none where nobody has made them yet.</summary>
-    internal IReadOnlyList<SKBitmap> Smaller => smaller;
+    /// <summary>Half of it, a quarter and so on, as it is seen from further away.</summary>
+    internal IReadOnlyList<SKBitmap> Smaller
+    {
+        get
+        {
+            lock (gate)
+            {
+                if (smaller.Count > 0) return smaller;
+                for (var last = Developed; last.Width > 1 || last.Height > 1; smaller.Add(last)) last = Half(last);
+                return smaller;
+            }
+        }
+    }
 
     private static SKBitmap Half(SKBitmap whole)
     {

@@ -53,6 +53,12 @@ public abstract class Renderer : Component
     public Vector4 GetVector(string name) => Values.TryGet(name, out var own) ? own : Material.Values.Get(name);
     public Picture? GetPicture(string name) => Values.TryGetPicture(name, out var own) ? own : Material.Values.GetPicture(name);
 
+    /// <summary>What it shows before all else.</summary>
+    internal virtual Picture? MainPicture => GetPicture("_MainTex");
+
+    /// <summary>All that it shows, now or later.</summary>
+    internal IEnumerable<Picture?> AllPictures => [MainPicture, .. Values.PictureNames.Concat(Material.Values.PictureNames).Select(GetPicture), .. OtherPictures];
+
     public void Set(string name, float value) => Values.Set(name, new(value, 0, 0, 0));
     public void Set(string name, Vector2 value) => Values.Set(name, new(value, 0, 0));
     public void Set(string name, Vector4 value) => Values.Set(name, value);

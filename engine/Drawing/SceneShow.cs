@@ -250,7 +250,9 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
             else painter.DrawSet(view, set, Record);
             if (special.Batches.Count > 0) painter.DrawModels(view, special);
             yield return false;
-            raw.CopyTo(sharp, colour | depth, (0, 0, to - from, height), (from, 0, to - from, height));
+            raw.CopyTo(sharp, colour, (0, 0, to - from, height), (from, 0, to - from, height));
+            yield return false;
+            raw.CopyTo(sharp, depth, (0, 0, to - from, height), (from, 0, to - from, height));
             yield return false;
         }
 

@@ -44,6 +44,7 @@ public sealed class SpriteRenderer : Renderer
     public float Alpha { get => Colour.A; set => Colour = Colour with { A = value }; }
 
     public override Bounds Bounds => Surround(Sprite, Transform);
+    internal override Picture? MainPicture => Sprite?.Picture;
 
     internal static Bounds Surround(Sprite? sprite, Transform thing)
     {
@@ -61,4 +62,5 @@ public sealed class SpriteMask : Renderer
     public float Threshold { get; set; } = .2f;
 
     public override Bounds Bounds => SpriteRenderer.Surround(Sprite, Transform);
+    internal override Picture? MainPicture => Sprite?.Picture;
 }

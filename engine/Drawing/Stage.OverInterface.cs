@@ -11,7 +11,7 @@ internal sealed partial class Stage
     {
         inFront.Clear();
         foreach (var renderer in Game.Module<Sight>().Renderers)
-            if (IsOverInterface(renderer) && renderer is not (PartRenderer or Overlay)) inFront.Add(renderer);
+            if (IsOverInterface(renderer) && renderer is not (PartRenderer or Overlay or ParticleSystem { Count: 0 })) inFront.Add(renderer);
         if (inFront.Count == 0) return;
         foreach (var view in views) PaintOverInterface(view, target, where, level);
         if (shared != null) PaintOverInterface(shared, target, where, level);

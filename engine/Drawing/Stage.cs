@@ -154,8 +154,7 @@ internal sealed partial class Stage : GameModule
     private static IEnumerable<Picture?> PicturesOf(Scene scene) =>
     [
         scene.Mood.Backdrop,
-        .. scene.FindAll<Renderer>(withInactive: true).Select(renderer => renderer.GetPicture("_MainTex")),
-        .. scene.FindAll<Renderer>(withInactive: true).SelectMany(renderer => renderer.OtherPictures),
+        .. scene.FindAll<Renderer>(withInactive: true).SelectMany(renderer => renderer.AllPictures),
         .. scene.FindAll<Image>(withInactive: true).Select(image => image.Picture),
     ];
 

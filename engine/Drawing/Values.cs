@@ -12,6 +12,7 @@ public sealed class Values
     public int Changes { get; private set; }
 
     internal bool HasNoPictures => pictures == null;
+    internal IEnumerable<string> PictureNames => pictures?.Select(static picture => picture.Name) ?? [];
 
     public bool Has(string name) => numbers.Exists(n => n.Name == name);
 

@@ -42,7 +42,7 @@ internal sealed class Kind
         if (Interlocked.Exchange(ref isReady, true)) return;
         // Routines and small functions are classes within the class.
         foreach (var part in type.GetNestedTypes(own).Prepend(type))
-            foreach (var method in part.GetMethods(own))
+            foreach (var method in part.GetMethods(own).Concat<MethodBase>(part.GetConstructors(own)))
                 if (!method.IsAbstract && !method.ContainsGenericParameters) RuntimeHelpers.PrepareMethod(method.MethodHandle);
         if (type.BaseType is { ContainsGenericParameters: false } above && above.IsSubclassOf(typeof(Component))) Of(above).MakeReady();
     }

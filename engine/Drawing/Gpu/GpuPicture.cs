@@ -27,8 +27,7 @@ internal sealed unsafe class GpuPicture : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, sizes - 1);
         if (takesRoomAtOnce) gl.TexStorage2D(TextureTarget.Texture2D, (uint)sizes, SizedInternalFormat.Rgba8, (uint)pixels.Width, (uint)pixels.Height);
         Send(pixels, 0);
-        if (hasSmaller && picture.Smaller.Count == 0) gl.GenerateMipmap(TextureTarget.Texture2D);
-        for (int i = 0; hasSmaller && i < picture.Smaller.Count; i++) Send(picture.Smaller[i], i + 1);
+        for (int i = 1; i < sizes; i++) Send(picture.Smaller[i - 1], i);
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
         // Between two of the smaller copies both could be read: smoother, but dear without a graphics card.
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(!hasSmaller ? GLEnum.Linear : isSoftware ? GLEnum.LinearMipmapNearest : GLEnum.LinearMipmapLinear));
@@ -82,14 +81,19 @@ internal sealed unsafe class GpuPicture : IDisposable
         var where = SKRectI.Intersect(picture.Changed, SKRectI.Create(picture.Width, picture.Height));
         if (!where.IsEmpty)
         {
-            var pixels = picture.Pixels;
             Bind();
-            gl.PixelStore(PixelStoreParameter.UnpackRowLength, pixels.RowBytes / 4);
-            gl.TexSubImage2D(TextureTarget.Texture2D, 0, where.Left, where.Top, (uint)where.Width, (uint)where.Height, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels.GetAddress(where.Left, where.Top));
+            Send(picture.Pixels, 0, where);
+            for (int i = 0; hasSmaller && i < picture.Smaller.Count; i++) Send(picture.Smaller[i], i + 1, picture.Smaller[i].Info.Rect);
             gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
-            if (hasSmaller) gl.GenerateMipmap(TextureTarget.Texture2D);
+            picture.HandOver();
         }
         Take(picture);
+
+        void Send(SKBitmap copy, int size, SKRectI part)
+        {
+            gl.PixelStore(PixelStoreParameter.UnpackRowLength, copy.RowBytes / 4);
+            gl.TexSubImage2D(TextureTarget.Texture2D, size, part.Left, part.Top, (uint)part.Width, (uint)part.Height, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)copy.GetAddress(part.Left, part.Top));
+        }
     }
 
     public void Dispose() => gl.DeleteTexture(Id);
