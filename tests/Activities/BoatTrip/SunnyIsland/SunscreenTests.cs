@@ -60,6 +60,19 @@ public sealed class SunscreenTests : IDisposable
         Assert.Equal(0, scene.grandpa.screenTorso.GetPercentCovered());
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void Whoever_stands_beside_the_bottle_leaves_its_taps_to_it(int side)
+    {
+        int taps = 0;
+        scene.sunscreen.OnTap += _ => taps++;
+        scene.zindle.fig.Transform.Position = scene.sunscreen.Transform.Position + new Vector3(side * .9f, 0, -.2f);
+        game.Run(seconds: .1f);
+        game.Finger.Tap(Camera.Main.WorldToScreen(scene.sunscreen.Transform.Position + new Vector3(side * .25f, .6f, 0)).XY());
+        Assert.Equal(1, taps);
+    }
+
     [Fact]
     public void Nobody_takes_the_bottle_out_of_the_childs_hand()
     {
