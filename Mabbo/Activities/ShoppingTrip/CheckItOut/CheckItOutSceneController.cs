@@ -169,12 +169,22 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
         if (prop == fetchDinoJob.Toy)
         {
             tobble.fig.Say(VO.emb_tobble_catchphrase_dinosaur_grr);
-            fetchDinoJob.Work(tobble.fig);
+            fetchDinoJob.Work(tobble.fig, doAlways: () => StartRoutine(ComeBack(tobble)));
         }
         else if (prop == fetchTeddyJob.Toy)
         {
             zindle.fig.Say(VO.emb_zindle_catchphrase_teddy);
-            fetchTeddyJob.Work(zindle.fig);
+            fetchTeddyJob.Work(zindle.fig, doAlways: () => StartRoutine(ComeBack(zindle)));
         }
+    }
+
+    /// <summary>Whoever stays before the belt hides it, and shows the child only a back.</summary>
+    private IEnumerator ComeBack(Hobbin hobbin)
+    {
+        var fig = hobbin.fig;
+        yield return Wait.Until(() => fig.IsIdle || fig.IsDragging);
+        if (fig.IsDragging || isLeaving) yield break;
+        yield return fig.SeekWithBuilder(hobbin.startPoint).SetStoppingDistance(arrivalDistance).SetCancelCondition(() => isLeaving);
+        if (fig.IsIdle && !isLeaving) fig.TurnTo(mainCameraPoint);
     }
 }
