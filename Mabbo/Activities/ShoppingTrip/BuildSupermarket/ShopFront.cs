@@ -1,6 +1,6 @@
 namespace Mabbo.ShoppingTrip;
 
-/// <summary>The supermarket behind the square. What stands in its windows is pale, so that what the children build stands out before them.</summary>
+/// <summary>The supermarket behind the square. What stands in its windows is softer in colour, so that what the children build stands out before them.</summary>
 internal static class ShopFront
 {
     private const uint paving = 0xDCD0EA, paving2 = 0xE6DDF1, joint = 0xC9BBDD, wall = 0xFFE9A8, light = 0xFFF3D2;
@@ -15,27 +15,44 @@ internal static class ShopFront
         kit.Paint(wall, .4f).At(0, 4.2f, -1).Box(20, 8.4f, 2, .35f, 5).Paint(Palette.Teal, .55f).At(0, .4f, .1f).Box(20.3f, .8f, .5f, .16f, 3);
         for (int i = 0; i < windows; i++) kit.Group((i - 1) * step, windowMiddle, 0, 0, () => Window(kit, i));
         for (int i = 0; i < stripes; i++) kit.Paint(i % 2 == 0 ? Palette.Berry : Palette.White, .5f).At((i - (stripes - 1) / 2f) * 1.1f, 6.75f, .95f, pitch: 32).Box(1.08f, .3f, 2.3f, .14f, 4);
-        kit.Paint(Palette.Teal, .6f).At(0, 9.1f, -.2f).Box(8.4f, 2.3f, .8f, .4f, 6).Paint(Palette.White, .7f).At(-2.4f, 9.1f, .3f).Ball(.66f, 8).Paint(Palette.Sunflower, .7f).At(0, 9.1f, .3f).Ball(.66f, 8).Paint(Palette.Coral, .7f).At(2.4f, 9.1f, .3f).Ball(.66f, 8);
+        kit.Paint(Palette.Teal, .6f).At(0, 9.1f, -.2f).Box(8.4f, 2.3f, .8f, .4f, 6);
+        // Whoever cannot read sees what is sold here.
+        foreach (var (x, fruit) in new[] { (-2.5f, Foods.Apple()), (0, Foods.Orange), (2.5f, Foods.Strawberry) })
+            kit.Paint(Palette.White, .6f).At(x, 9.1f, .2f).Extrude(Outline.Circle(.98f, 36), .2f, .07f, 3).Add(fruit, x, 8.48f, .6f, scale: 2.1f);
     });
 
-    /// <summary>Warm light, three boards, and goods as pale as things behind glass.</summary>
+    /// <summary>A deep white frame, warm light, and three boards full of goods in softer colours than those of the bricks.</summary>
     private static void Window(ModelKit kit, int number)
     {
-        kit.Paint(Palette.White, .6f).At(0, 0, .02f).Extrude(Outline.RoundRect(windowWidth + .5f, windowHeight + .5f, .45f, 7), .36f, .12f, 3)
-            .Paint(light, .3f, .75f).At(0, 0, .14f).Extrude(Outline.RoundRect(windowWidth, windowHeight, .3f, 6), .16f, .03f);
+        const float boardGap = 1.5f, goodsAt = .46f, softer = .22f;
+        kit.Paint(light, .3f, .5f).At(0, 0, .08f).Box(windowWidth, windowHeight, .16f, .04f);
+        // The rest would darken the goods.
+        kit.AsDetail().Paint(Palette.White, .6f, .22f);
+        foreach (int side in new[] { -1, 1 })
+            kit.At(side * (windowWidth / 2 + .1f), 0, .4f).Box(.34f, windowHeight + .54f, .95f, .15f, 3).At(0, side * (windowHeight / 2 + .1f), .4f).Box(windowWidth + .54f, .34f, .95f, .15f, 3);
         for (int board = 0; board < 3; board++)
         {
-            float y = board * 1.45f - 1.95f;
-            kit.Paint(0xF3DDB4, .3f, .6f).At(0, y, .26f).Box(windowWidth - .4f, .13f, .12f, .05f, 2);
+            float y = board * boardGap - 2.2f;
+            if (board > 0) kit.Paint(Palette.Butter, .5f).At(0, y - .07f, .42f).Box(windowWidth - .1f, .15f, .74f, .06f, 2);
             for (int i = 0; i < 6; i++)
             {
                 int kind = (i + board * 2 + number * 3) % goods.Length;
-                float x = (i - 2.5f) * .8f, high = kind % 3 == 0 ? 1f : .72f;
-                kit.Paint(Palette.Mix(goods[kind], light, .55f), .3f, .6f);
-                if (kind % 3 == 1) kit.At(x, y + .42f, .24f).Ball(.36f, .36f, .08f, 6);
-                else kit.At(x, y + .06f + high / 2, .24f).Box(.56f, high, .14f, .07f, 3);
+                uint colour = Palette.Mix(goods[kind], light, softer);
+                kit.Group((i - 2.5f) * .82f, y, goodsAt, 0, () => Put(kit, kind, colour));
             }
         }
+        kit.AsDetail(false);
+    }
+
+    /// <summary>A packet with a star, something round with a leaf, or a jar.</summary>
+    private static void Put(ModelKit kit, int kind, uint colour)
+    {
+        const float glow = .12f;
+        kit.Paint(colour, .7f, glow);
+        if (kind % 3 == 0) kit.At(0, .5f, 0).Box(.62f, 1, .4f, .1f, 3).Paint(Palette.White, .5f, glow).At(0, .52f, .19f).Extrude(Outline.Star(.2f), .08f, .03f, 1);
+        else if (kind % 3 == 1) kit.At(0, .36f, 0).Ball(.37f, .36f, .34f, 7).Paint(Palette.Leaf, .5f, glow).At(.1f, .74f, 0, roll: 20).Ball(.16f, .05f, .1f, 3);
+        else
+            kit.At(0, 0, 0).Lathe(20, Outline.Fillet([new(0, 0), new(.32f, 0), new(.32f, .66f), new(.22f, .78f), new(0, .78f)], .1f, 3, closed: false)).Paint(Palette.White, .6f, glow).At(0, .75f, 0).Cylinder(.27f, .18f, .06f, 18);
     }
 
     /// <summary>For fruit before the windows.</summary>
