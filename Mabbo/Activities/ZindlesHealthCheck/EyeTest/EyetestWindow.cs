@@ -18,9 +18,9 @@ public static class EyetestWindow
         game.gridObjects = [.. EyetestItem.All.Select(EyetestGridTouchable.Of)];
         game.RoundsRowsAndCols = [(3, 2), (3, 3), (4, 3), (4, 4)];
         (game.horizontalSpacing, game.verticalSpacing, game.initialSize, game.sizeDeltaRowincrease) = (spacing, spacing, 186, 20);
-        game.gridInitialStartTransform = Pyramid("First rounds", width: 3, bottom: -225, scale: 1.15f);
-        game.gridMiddleStartTransform = Pyramid("Middle rounds", width: 4, bottom: -245, scale: 1);
-        game.gridFinalStartTransform = Pyramid("Last round", width: 4, bottom: -310, scale: .98f);
+        game.gridInitialStartTransform = Pyramid("First rounds", width: 3, bottom: -290, scale: 1.36f);
+        game.gridMiddleStartTransform = Pyramid("Middle rounds", width: 4, bottom: -258, scale: 1.08f);
+        game.gridFinalStartTransform = Pyramid("Last round", width: 4, bottom: -342, scale: 1.05f);
 
         RectTransform Pyramid(string name, int width, float bottom, float scale)
         {
