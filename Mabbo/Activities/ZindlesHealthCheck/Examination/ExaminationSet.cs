@@ -32,7 +32,7 @@ public sealed class ExaminationSet : SceneSet
         foreach (var bed in beds) bed.auscultationController = checkup;
         lounger.Get<LoungerTappingStrategy>()!.auscultationController = checkup;
         scene.loungeAttachPoint = checkup.loungerAttachPoint = beds[0];
-        scene.seaAttachPoint = chairs[1].InChildren<AttachPoint>()!;
+        scene.seaAttachPoint = chairs[0].InChildren<AttachPoint>()!;
 
         Cast(set, scene, [.. chairs.Select(chair => chair.InChildren<AttachPoint>()!), giraffe.InChildren<HeightChartAttachPoint>()!, beds[0], scene.scaleAttachPoint]);
         FillCupboard(set, scene, drawers, [giraffe.InChildren<HeightChartAlternateParentAttachPoint>()!, beds[1], scene.scaleAttachPoint]);
