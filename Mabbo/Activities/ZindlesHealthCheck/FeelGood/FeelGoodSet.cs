@@ -29,7 +29,7 @@ public class FeelGoodSet : SceneSet
         set.Place(Furniture.Bed(frame), yaw: 180);
         set.Place(Furniture.Blanket(blanket), yaw: 180);
         set.Place(PracticeFurniture.PottedPlant(), new(4.6f, 0, 3.2f), yaw: 180);
-        set.Place(Toys.Dinosaur(Palette.Sky), new(-3.3f, 0, .2f), yaw: 130, scale: .95f);
+        set.Place(Toys.Dinosaur(Palette.Lavender), new(-3.5f, 0, 1.9f), yaw: 112, scale: 1.1f);
         set.Place(Toys.Ball(.55f, Palette.Berry), new(3.3f, .55f, .2f), yaw: 160);
         TieBalloons(set, bedpost: new(1.5f, 2.9f, 1.5f));
         Practice.Walls(set, windowLeft: 4);
