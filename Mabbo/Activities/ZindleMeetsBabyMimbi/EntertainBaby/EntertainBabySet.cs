@@ -84,7 +84,8 @@ public sealed class EntertainBabySet : SceneSet
             set.Place(RockingThing.Of(LivingRoom.FlowerBox, SFX.emb_bush_rustle_tap, lean: 4), LivingRoom.Pane.Middle + new Vector3(0, -1.72f, -.5f), yaw: 180),
             set.Place(EntertainingMimbiClock.Template, new(Between(5.6f, 6.3f), 5.8f, Rooms.Back - .35f)),
             set.Place(RockingThing.Of(LivingRoom.Bunny, SFX.emb_swish_small, lean: 14), ShelfPlace + new Vector3(-1.35f, LivingRoom.SHELF_SEAT, -.2f), yaw: 190),
-            set.Place(RockingThing.Of(Toys.Dinosaur(Palette.Leaf), SFX.emb_swish_small, lean: 14), ShelfPlace + new Vector3(1.35f, LivingRoom.SHELF_SEAT, -.25f), yaw: 210),
+            // So small that it does not sit on the head of the child who stands before it.
+            set.Place(RockingThing.Of(Toys.Dinosaur(Palette.Leaf), SFX.emb_swish_small, lean: 14), ShelfPlace + new Vector3(1.4f, LivingRoom.SHELF_SEAT, -.25f), yaw: 210, scale: .6f),
         ];
     }
 

@@ -46,9 +46,11 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
         foreach (int end in new[] { -1, 1 }) kit.At(0, 0, 0).Tube([new(end * axle, wheelRadius, -.7f), new(end * axle, wheelRadius, .7f)], .07f, 8);
         kit.Paint(Palette.Sunflower).At(0, 0, 0).Tube([new(2.12f, 2.42f, -.72f), new(2.12f, 2.42f, .72f)], .12f, 10);
         // A board to ride along.
-        kit.Paint(Palette.Silver, .9f).At(0, 0, 0).Tube([new(axle, wheelRadius, 0), new(2.2f, boardHeight - .1f, 0)], .07f, 8);
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Sunflower, .6f).At(0, 0, 0).Tube([new(axle, wheelRadius, side * .36f), new(2.3f, boardHeight - .08f, side * .36f)], .09f, 8);
         kit.Paint(Palette.Teal).At(2.75f, boardHeight - .18f, 0).Slab(Outline.RoundRect(1.2f, 1.1f, .3f, 5), .18f, .07f, 3);
-        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Navy, .4f).At(2.85f, .13f, side * .42f, pitch: 90).Drum(.14f, .14f, .05f, 14);
+        foreach (int side in new[] { -1, 1 })
+            foreach (float x in new[] { 2.45f, 3.08f })
+                kit.Paint(Palette.White, .5f).At(x, .2f, side * .6f, pitch: 90).Drum(.2f, .14f, .05f, 18).Paint(Palette.Coral, .6f).At(x, .2f, side * .7f).Ball(.08f, .08f, .05f, 3);
     });
 
     private static readonly Model wheel = new("Pram wheel", kit =>
