@@ -6,7 +6,7 @@ namespace Mabbo.BirthdayParty;
 /// </summary>
 public sealed partial class PassTheParcelController : AbstractSceneController<PassTheParcelController>
 {
-    private const float normalHoldTime = 1, fasterByLayer = .1f, hurriedPitch = 1.5f;
+    private const float normalHoldTime = 1, fasterByLayer = .1f, hurriedPitch = 1.5f, overAllHeads = 3.4f, oneAfterAnother = .5f;
 
     /// <summary>Brings the first parcel.</summary>
     public PassTheParcelTottle zindleTottle;
@@ -106,7 +106,14 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
     {
         yield return Wait.Until(() => zindleTottle.IsIdle);
         zindleTottle.TryPickUp(parcel);
-        SitTottlesOnChairs();
+        // She takes any stool, the others the rest from left to right, one after the other: so nobody is in anybody's way.
+        var herStool = Dice.Pick(stoolList);
+        shuffledChairsList = [herStool, .. stoolList.Where(stool => stool != herStool)];
+        foreach (var guest in charactersList)
+        {
+            SitInChair(guest);
+            yield return Wait.Seconds(oneAfterAnother);
+        }
         yield return Wait.Until(() => zindleTottle.IsSitting || !Holds(zindleTottle));
     }
 
@@ -160,7 +167,8 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
 
             int seat = stoolList.FindIndex(stool => stool.StoolAttachPoint.IsOccupiedBy(thrower));
             var receiver = (PassTheParcelTottle)stoolList[(seat + 1) % stoolList.Count].StoolAttachPoint.Attached!;
-            var (throwState, power) = GetThrowState();
+            // From the last stool to the first it flies over whoever sits between them, not past their faces.
+            var (throwState, power) = receiver == stoolList[0].StoolAttachPoint.Attached ? (new PassParcelStates.LargeState(new IdleState()), overAllHeads) : GetThrowState();
             yield return passTheParcelActivity.Throw(thrower, parcel, receiver, receiver.HoldAttachPoint, power, throwState, new PassTheParcelCatchState(new IdleState()));
             boombox.ResetPitch();
             if (!Holds(receiver)) continue;

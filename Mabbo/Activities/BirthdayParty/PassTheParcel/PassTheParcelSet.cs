@@ -21,9 +21,9 @@ public sealed class PassTheParcelSet : SceneSet
             set.Place(PassTheParcelStool.Of(Palette.Teal), new(5.2f, 0, -.6f), yaw: 38),
         ];
         scene.zindleTottle = Guest(set, scene, Hobbins.Zindle, new(12, 0, -2.6f));
+        Guest(set, scene, Friends.Lomira, new(-7.4f, 0, 1));
         Guest(set, scene, Hobbins.Tobble, new(-3.4f, 0, 2.4f));
         Guest(set, scene, Friends.Harlo, new(3.6f, 0, 2.6f));
-        Guest(set, scene, Friends.Lomira, new(-7.4f, 0, 1));
 
         scene.boombox = set.Place(PassTheParcelBoombox.Template, new(-.1f, 0, -4));
         scene.parcel = set.Place(PassTheParcelParcel.Template, new(3.2f, .5f, -3.4f));

@@ -6,7 +6,7 @@ public sealed class PassTheParcelSweetReward : Component
     /// <summary>A sweet, and the colours of its crumbs.</summary>
     public sealed record SweetReward(Model Sweet, params Colour[] SweetColor);
 
-    private const float yOffset = 1.72f, headRoom = 2.15f, revealTime = .7f, floatTime = 2, arc = .75f, startSize = .3f;
+    private const float facingChild = 180, yOffset = 1.72f, headRoom = 2.9f, revealTime = .7f, floatTime = 2, arc = .75f, startSize = .3f;
 
     private static readonly Model lollipop = new("Lollipop", kit =>
     {
@@ -79,7 +79,7 @@ public sealed class PassTheParcelSweetReward : Component
 
     private IEnumerator RevealRoutine(Vector3 start, Vector3 end)
     {
-        Sweet.Rotation = Quaternion.Identity;
+        Sweet.EulerAngles = new(0, facingChild, 0);
         yield return Utils.DoActionForDuration(revealTime, t =>
         {
             float hump = MathF.Sin(MathF.PI * t);
@@ -96,7 +96,7 @@ public sealed class PassTheParcelSweetReward : Component
         yield return Utils.DoActionForDuration(floatTime, t =>
         {
             Sweet.Position = place + new Vector3(0, .05f * MathF.Sin(2 * MathF.PI * t), 0);
-            Sweet.EulerAngles = new(0, 0, 14 * MathF.Sin(MathF.PI * t));
+            Sweet.EulerAngles = new(0, facingChild, 14 * MathF.Sin(MathF.PI * t));
         });
         Eating();
     }
