@@ -23,9 +23,9 @@ public sealed class CakeTimeSet : SceneSet
         scene.tottles =
         [
             Guest(set, scene, Hobbins.Zindle, FigID.Zindle, new(4.4f, 0, -.6f), 200, VO.ywj_zindle_cake_blow_big, "zindlelomira", 4.9f),
-            Guest(set, scene, Hobbins.Tobble, FigID.Tobble, new(-4.2f, 0, -1.6f), 165, VO.ywj_tobble_cake_blow_big, "tobble", 4.6f),
-            Guest(set, scene, Friends.Harlo, FigID.Harlo, new(-6.6f, 0, .2f), 158, VO.ywj_harlo_cake_blow_big, "harlo", 5.2f),
-            Guest(set, scene, Friends.Lomira, FigID.Lomira, new(6, 0, -.6f), 200, VO.ywj_lomira_cake_blow_big, "zindlelomira", 4.9f),
+            Guest(set, scene, Hobbins.Tobble, FigID.Tobble, new(-5.3f, 0, -1.2f), 160, VO.ywj_tobble_cake_blow_big, "tobble", 4.6f),
+            Guest(set, scene, Friends.Harlo, FigID.Harlo, new(-3.5f, 0, 3), 168, VO.ywj_harlo_cake_blow_big, "harlo", 5.2f),
+            Guest(set, scene, Friends.Lomira, FigID.Lomira, new(6.3f, 0, -.4f), 200, VO.ywj_lomira_cake_blow_big, "zindlelomira", 4.9f),
         ];
         var (zindle, tobble) = (scene.tottles[0], scene.tottles[1]);
 
@@ -34,7 +34,7 @@ public sealed class CakeTimeSet : SceneSet
         scene.guitar.draggingPlane = new(0, 0, -1.6f);
         scene.initialGuitarHoldPoint = tobble.guitarHandHoldPoint;
 
-        scene.teddy = set.Place(CakeTimeTeddy.Template, new(3.3f, 0, -3), yaw: 200);
+        scene.teddy = set.Place(CakeTimeTeddy.Template, new(4.5f, 0, -3), yaw: 200);
         scene.teddy.AddAttachPoints(scene.tottles.Select(guest => guest.teddyHoldPoint));
         scene.teddy.draggingPlane = new(0, 0, -1.6f);
         scene.zindleTeddyAttachPoint = zindle.teddyHoldPoint;
@@ -49,7 +49,7 @@ public sealed class CakeTimeSet : SceneSet
         {
             Key = new(.16f, .16f, .36f), Below = new(.24f, .17f, .30f), Above = new(.14f, .16f, .42f), Fill = new(.24f, .17f, .18f), MirrorLow = new(.70f, .42f, .40f), MirrorHigh = new(.45f, .42f, .75f),
             Corners = .5f, Beam = null, Backdrop = Sky.Dusk,
-            Lamps = [new(new(-.5f, 3.8f, 2.6f), new(1.9f, .9f, .25f), Reach: 2.6f, Flicker: .05f), new(new(0, 3.4f, -3.6f), new(1.9f, 1.1f, .5f), Reach: 7, Flicker: .05f)],
+            Lamps = [new(new(-.5f, 3.8f, 2.6f), new(1.9f, .9f, .25f), Reach: 2.6f, Flicker: .05f), new(new(0, 3.4f, -3.6f), new(2.1f, 1.25f, .6f), Reach: 9.5f, Flicker: .05f)],
         };
         // Painted now, not when the candle is lit.
         _ = scene.roomLighting.candlelight.Backdrop!.Pixels;

@@ -29,6 +29,8 @@ public sealed class BrushingTeethActivity : InterfacePart
         this.PlayFlat(SFX.emb_brick_dispenser_open);
         var variant = brushingTeethVariants.Find(one => one.Character == character) ?? brushingTeethVariants[0];
         (toothBrushImage.Colour, mouthImage.Picture) = (variant.Toothbrush, variant.Mouth.Picture);
+        // All are equally wide; how high they are depends on the hair.
+        mouthImage.Rect.Height = mouthImage.Rect.Width * mouthImage.Picture.Height / mouthImage.Picture.Width;
         Transform.Active = true;
         closeButton.OnClick += Hide;
         brushingStep.OnEndState += Reset;

@@ -1,26 +1,35 @@
 namespace Mabbo.GetReadyForTheDay;
 
-/// <summary>A mouth that says "Aaah", around its middle, looking along +z. A hundred units of the sheet are one stud.</summary>
+/// <summary>A mouth that says "Aaah", around its middle, looking along +z. A hundred units of its place on the sheet are one stud.</summary>
 internal static class MouthModels
 {
     /// <summary>Half the width and height of the open mouth.</summary>
     public const float Wide = 4.1f, High = 2.75f;
 
-    /// <summary>Half the size of the whole face, and how far its middle is above that of the mouth.</summary>
-    public const float FaceWide = 9.2f, FaceHigh = 7.2f, FaceUp = 1.9f;
+    /// <summary>From ear to ear in its photograph, and from the chin up to the middle of the mouth.</summary>
+    public const float EarToEar = 24.2f, Chin = 5.15f;
+
+    /// <summary>Half the height of the head, and how far its middle is above that of the mouth.</summary>
+    private const float high = 7.2f, up = 1.9f;
 
     private static readonly Vector2[] opening = Outline.Around(48, a => new Vector2(Wide, High) * new Vector2(MathF.CopySign(MathF.Pow(MathF.Abs(MathF.Cos(a)), .8f), MathF.Cos(a)), MathF.CopySign(MathF.Pow(MathF.Abs(MathF.Sin(a)), MathF.Sin(a) > 0 ? .72f : .95f), MathF.Sin(a))));
 
     public static Model Face(Figure figure) => Model.Shared("Open mouth", figure.Name, kit =>
     {
-        kit.Paint(Palette.Honey, .4f).At(0, FaceUp, -4.4f).Ball(FaceWide, FaceHigh, 4, 12)
+        kit.Paint(Palette.Honey, .4f).At(0, up, -4.4f).Ball(9.2f, high, 4, 12)
             .Paint(Palette.Cream, .3f).At(0, -.1f, -1.9f).Ball(6.4f, 4.3f, 2, 12);
         foreach (int side in new[] { -1, 1 })
         {
-            kit.Paint(Palette.Peach, .2f).At(side * 5.2f, .9f, -.75f).Ball(1.15f, .85f, .3f, 6)
-                .Paint(Palette.Cocoa, .9f).At(side * 3.5f, 5.1f, -.8f).Ball(1.05f, 1.35f, .5f, 8)
-                .Paint(Palette.White, .3f, .5f).At(side * 3.5f + .35f, 5.6f, -.28f).Ball(.38f, .46f, .12f, 5).At(side * 3.5f - .3f, 4.6f, -.34f).Ball(.17f, .2f, .08f, 4);
+            kit.Paint(Palette.Peach, .2f).At(side * 6.5f, 1.5f, -1.75f).Ball(1.25f, .85f, .5f, 6)
+                .Paint(Palette.Cocoa, .9f).At(side * 3.6f, 4.85f, -.9f).Ball(1.05f, 1.35f, .5f, 8)
+                .Paint(Palette.White, .3f, .5f).At(side * 3.6f + .35f, 5.35f, -.38f).Ball(.38f, .46f, .12f, 5).At(side * 3.6f - .3f, 4.35f, -.44f).Ball(.17f, .2f, .08f, 4)
+                .Paint(Palette.Chestnut, .3f).At(0, 0, 0).Tube(ModelKit.Curve(new(side * 2.9f, 6.95f, -1.75f), new(side * 3.7f, 7.45f, -1.9f), new(side * 4.6f, 6.95f, -2.0f)), .17f, 8);
         }
+        // Ears and hair are those of the figure, so large that they need to be rounder.
+        kit.Roundness = 3;
+        foreach (int side in new[] { -1, 1 }) kit.Group(Matrix4x4.CreateScale(side * 8, 8, 8) * Matrix4x4.CreateTranslation(side * 7.2f, 4.6f, -5), () => figure.Ear!(kit)).Tinted(false);
+        kit.Group(Matrix4x4.CreateScale(8.5f) * Matrix4x4.CreateTranslation(0, up + high - 1.23f * 8.5f, -5), () => figure.Hair!(kit.Paint(Palette.Chestnut)));
+        kit.Roundness = 1;
         kit.Paint(0x8E2F3C, .3f).At(0, 0, .05f).Extrude(opening, .2f, .08f)
             .Paint(0x6B1F30, .2f).At(0, .35f, .10f).Extrude([.. opening.Select(p => p * .72f)], .2f, .08f)
             .Paint(0xC9515F, .6f).At(0, 1.05f, .22f).Ball(.24f, .5f, .14f, 5)
@@ -29,8 +38,8 @@ internal static class MouthModels
             .Paint(Palette.Rose, .8f).At(0, 3.55f, .55f).Ball(1.05f, .72f, .7f, 8);
         foreach (int side in new[] { -1, 1 })
             for (int i = 0; i < 3; i++)
-                if (figure == Hobbins.Mummy) kit.Paint(Palette.Cocoa, .5f).At(0, 0, 0).Tube(ModelKit.Curve(new(side * (3.9f + i * .3f), 6.25f - i * .3f, -.5f), new(side * (4.3f + i * .4f), 6.5f - i * .2f, -.5f), new(side * (4.5f + i * .5f), 7.1f - i * .45f, -.6f)), .1f, 8);
-                else if (figure == Hobbins.Tobble) kit.Paint(0xD98E5A, .3f).At(side * (5.0f + i * .55f), 1.9f + (i == 1 ? .4f : 0), -.85f).Ball(.16f, .16f, .3f, 3);
+                if (figure == Hobbins.Mummy) kit.Paint(Palette.Cocoa, .5f).At(0, 0, 0).Tube(ModelKit.Curve(new(side * (4.1f + i * .25f), 5.95f - i * .35f, -.5f), new(side * (4.6f + i * .35f), 6.1f - i * .25f, -.5f), new(side * (4.95f + i * .4f), 6.5f - i * .45f, -.6f)), .1f, 8);
+                else if (figure == Hobbins.Tobble) kit.Paint(0xD98E5A, .3f).At(side * (5.8f + i * .6f), 2.75f + (i == 1 ? .4f : 0), -1.6f).Ball(.16f, .16f, .3f, 3);
         if (figure == Hobbins.Daddy)
             foreach (int side in new[] { -1, 1 })
                 kit.Paint(Palette.Chestnut, .3f).At(0, 0, 0).Tube(ModelKit.Curve(new(side * .2f, 2.95f, .8f), new(side * 2.6f, 3.6f, .9f), new(side * 4.3f, 1.9f, .2f), 14), t => .55f + .5f * t * (1 - t) - .4f * t, 14, 4);

@@ -6,7 +6,9 @@ namespace Mabbo.GetReadyForTheDay;
 /// <summary>Puts up the close-up of the mouth: a photographed face, and real teeth, dirt and brush before it.</summary>
 public static class TeethBrushingCloseUp
 {
-    private const float stud = 100, middle = -60;
+    /// <summary>So small that eyes, ears and a flower in the hair are in the picture.</summary>
+    private const float size = .72f;
+    private const float stud = 100, middle = -185;
 
     private static readonly Snapshot zindle = Mouth(Hobbins.Zindle), tobble = Mouth(Hobbins.Tobble), mummy = Mouth(Hobbins.Mummy), daddy = Mouth(Hobbins.Daddy);
 
@@ -18,7 +20,8 @@ public static class TeethBrushingCloseUp
         parts.Backdrop(activity);
         var face = activity.mouthImage = parts.Add<Image>("Face", under: activity);
         face.CatchesFingers = false;
-        face.Rect.Pin(Side.Middle, new(0, middle + MouthModels.FaceUp * stud), new Vector2(MouthModels.FaceWide, MouthModels.FaceHigh) * 2 * stud);
+        face.Rect.Pivot = new(.5f, 0);
+        (face.Rect.AnchoredPosition, face.Rect.Width) = (new(0, middle - MouthModels.Chin * stud * size), MouthModels.EarToEar * stud * size);
         activity.closeButton = activity.Transform.Button("button-close", new(Style.SMALL), Side.UpperRight, new(-Style.EDGE, -Style.EDGE));
         activity.brushingTeethVariants =
         [
@@ -27,6 +30,7 @@ public static class TeethBrushingCloseUp
         ];
 
         var mouth = parts.Place("Mouth", activity, new(0, middle));
+        mouth.LocalScale = new(size);
         var step = activity.brushingStep = mouth.Add<BrushingStep>();
         var corners = new[] { (-1, true), (1, true), (-1, false), (1, false) };
         BathroomTeethDirt[] dirt = [.. corners.Select(corner => Corner(corner.Item1, corner.Item2))];
