@@ -58,6 +58,14 @@ public partial class BrickBuildingController
         return CollidesAnchoredBricks(brick, brick.WorldOutline);
     }
 
+    /// <summary>Whether it could stand there without being within what has been built.</summary>
+    public bool HasRoomFor(BuildComponent brick, Vector3 place)
+    {
+        brick.UpdateWorldOutline();
+        var way = (place - brick.Transform.Position).XY();
+        return !CollidesAnchoredBricks(brick, brick.WorldOutline.ConvertAll(corner => corner + way));
+    }
+
     private bool CollidesAnchoredBricks(BuildComponent brick, List<Vector2> outline)
     {
         foreach (var other in anchoredBricks)

@@ -62,6 +62,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     protected override void SetInitialState() => TrySetState(IsDragging ? NewDraggingState() : new IdleState());
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(draggingPlane);
     public override Quaternion GetInAirDragRotation() => Transform.Rotation;
+    public override bool CanStandAt(Vector3 place) => buildComponent.HasRoomAt(place);
 
     protected override bool CanEnterState(ITottleState? state)
     {

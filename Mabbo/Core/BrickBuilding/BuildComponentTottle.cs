@@ -110,6 +110,9 @@ public class BuildComponentTottle : BuildComponent
         }));
     }
 
+    /// <summary>Not within what has been built.</summary>
+    public bool HasRoomAt(Vector3 place) => brickBuildingController.HasRoomFor(this, place);
+
     public bool IsOutsideOfBounds(Transform thing)
     {
         float x = thing.Position.X;

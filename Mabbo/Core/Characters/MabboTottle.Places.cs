@@ -14,6 +14,9 @@ public partial class MabboTottle
     /// <summary>The points into which the child can drag it.</summary>
     public IReadOnlyList<AttachPoint> AttachPoints => attachPoints;
 
+    /// <summary>Whether it could step there; other figures are not asked.</summary>
+    public virtual bool CanStandAt(Vector3 place) => true;
+
     public virtual void AttachToPoint(AttachPoint? point)
     {
         if (point == null || !point.CanAttach(this)) return;

@@ -105,4 +105,17 @@ public sealed class TheatreTests : IDisposable
         Assert.True(place.IsUIEnabled);
         Assert.Equal(1, place.Get<Image>()!.Alpha);
     }
+
+    [Theory]
+    [InlineData(0), InlineData(1)]
+    public void Where_one_is_put_into_another_one_of_them_steps_aside_but_not_into_the_house(int carried)
+    {
+        game.Finger.Tap(OnCurtain);
+        game.Run(seconds: 3);
+        StagePlayTottle[] players = [.. game.Scene.FindAll<StagePlayTottle>().OrderBy(player => player.Transform.Position.X)];
+        game.Finger.Drag(players[carried], onto: players[1 - carried], seconds: .7f);
+        game.Run(seconds: 5);
+        Assert.True(MathF.Abs(players[0].Transform.Position.X - players[1].Transform.Position.X) > .9f);
+        Assert.DoesNotContain(players, player => scene.brickBuildingController.IsWithinAnchoredBricks(player.Get<BuildComponent>()!));
+    }
 }

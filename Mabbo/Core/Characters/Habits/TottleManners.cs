@@ -39,11 +39,14 @@ public sealed class TottleManners : Component
         waited = isSeen && IsStanding && tottle.CurrentState is not StepAsideState ? waited + Time.StepSeconds : 0;
         if (waited < patience) return;
         waited = 0;
-        // Where the set has placed it, it is right.
-        if (Transform.Position == firstPlace) return;
+        // Where the set has placed it, it is right, unless the child has put somebody there who cannot step aside.
+        if (Transform.Position == firstPlace && !IsCrowdedOut) return;
         var place = FindBetterPlace();
         if (Vector3.Distance(place, Transform.Position) > leastStep) tottle.TrySetState(new StepAsideState(place));
     }
+
+    private bool IsCrowdedOut => Scene.FindAll<MabboTottle>().Exists(other => other != tottle && other.IsAttached && other.Get<TottleManners>() is { wasCarried: true } &&
+        (other.Transform.Position - Transform.Position).XZ().Length() < leastRoom);
 
     private Vector3 FindBetterPlace()
     {
@@ -60,7 +63,7 @@ public sealed class TottleManners : Component
             {
                 var place = start with { X = other.X + side };
                 float way = MathF.Abs(place.X - here.X);
-                if (way >= shortest || !HasRoom(place) || Vector3.Distance(Utils.InsidePicture(Transform, place), place) > leastStep) continue;
+                if (way >= shortest || !HasRoom(place) || !tottle.CanStandAt(place) || Vector3.Distance(Utils.InsidePicture(Transform, place), place) > leastStep) continue;
                 (best, shortest) = (place, way);
             }
         return best;
