@@ -100,6 +100,18 @@ public sealed partial class ModelKit
         return this;
     }
 
+    /// <summary>Light runs softly over the flat sides of everything that <paramref name="build"/> adds, as if they were a little round. Its shape stays.</summary>
+    /// <param name="box">Around it.</param>
+    /// <param name="roundness">1 turns the light at the corners by 45 degrees.</param>
+    public ModelKit Domed(Bounds box, float roundness, Action build)
+    {
+        var (middle, half) = ((box.Least + box.Most) / 2, (box.Most - box.Least) / 2);
+        int first = vertices.Count;
+        Within(Matrix4x4.Identity, build);
+        foreach (ref var v in CollectionsMarshal.AsSpan(vertices)[first..]) Put(ref v, v.Position, v.Normal + (v.Position - middle) / half * roundness);
+        return this;
+    }
+
     /// <summary>The finished mesh: equal vertices are one, unused ones are gone.</summary>
     public Mesh Finish(string name)
     {

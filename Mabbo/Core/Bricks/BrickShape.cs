@@ -64,13 +64,21 @@ public sealed record BrickShape(int Width, int Depth = 1, float Height = Bricks.
         _ => [new(-Width / 2f, 0), new(Width / 2f, 0), new(Width / 2f, Height), new(-Width / 2f, Height)],
     };
 
-    private const float slopeFoot = .25f;
+    private const float slopeFoot = .25f, sheen = .5f;
 
     /// <summary>Builds it into a larger model, in the kit's present paint, on the current group's place.</summary>
     public ModelKit Build(ModelKit kit)
     {
         // Studs stand at half numbers of the shade's grid.
         if (Form != BrickForm.Tile) kit.Print = (p, _) => new(p.X + Width / 2f, p.Z + Depth / 2f);
+        kit.At(0, 0, 0).Domed(Box, Form == BrickForm.Round ? 0 : sheen, () => BuildBody(kit));
+        kit.Print = null;
+        foreach (var stud in Studs) kit.Stud(stud.X, stud.Y, stud.Z);
+        return kit;
+    }
+
+    private void BuildBody(ModelKit kit)
+    {
         kit.At(0, Height / 2, 0);
         switch (Form)
         {
@@ -93,9 +101,6 @@ public sealed record BrickShape(int Width, int Depth = 1, float Height = Bricks.
                 kit.Box(Width - Bricks.Gap, Height, Depth - Bricks.Gap, Bricks.Edge);
                 break;
         }
-        kit.Print = null;
-        foreach (var stud in Studs) kit.Stud(stud.X, stud.Y, stud.Z);
-        return kit;
     }
 
     /// <summary>The square on the front that shows a brick's decal.</summary>
@@ -105,7 +110,8 @@ public sealed record BrickShape(int Width, int Depth = 1, float Height = Bricks.
         float side = MathF.Min(Width, Height) * .86f;
         // Seen from the front, +x is on the left.
         kit.AsDetail().Printed((p, _) => new(.5f - p.X / side, .5f + (p.Y - Height / 2) / side));
-        return kit.At(0, Height / 2, (Depth - Bricks.Gap) / 2 + .004f, pitch: 90).Sheet(side, side, side).Printed(null).AsDetail(false);
+        kit.At(0, 0, 0).Domed(Box, sheen, () => kit.At(0, Height / 2, (Depth - Bricks.Gap) / 2 + .004f, pitch: 90).Sheet(side, side, side));
+        return kit.Printed(null).AsDetail(false);
     }
 
     private Vector2[] RoofOutline(float half) => [new(-half, 0), new(half, 0), new(half, slopeFoot), new(1 - half, Height), new(-half, Height)];

@@ -67,7 +67,7 @@ public sealed class TreehouseBuildingSet : SceneSet
     private static IEnumerable<Spawnable[]> Toys() =>
     [
         Bricks(Four, 0), Bricks(Two, 1), Bricks(colour => SmallRoof(colour, isLeft: true), 2), Bricks(colour => SmallRoof(colour, isLeft: false), 2),
-        [new(TreehouseSpinningFlower.Template, TreehouseSpinningFlower.Picture)], [new(TreehouseWavingFlag.Template, TreehouseWavingFlag.Picture)],
+        [new(TreehouseSpinningFlower.Template, TreehouseSpinningFlower.Portrait.Picture)], [new(TreehouseWavingFlag.Template, TreehouseWavingFlag.Portrait.Picture)],
         Bricks(Arch, 3), Bricks(One, 4), Bricks(Six, 0), Bricks(Turret, 1),
     ];
 

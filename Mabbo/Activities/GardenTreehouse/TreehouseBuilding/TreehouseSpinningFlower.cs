@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Mabbo.GardenTreehouse;
 
 /// <summary>A flower in a pot for the house. Once it stands, a tap makes it whirl.</summary>
@@ -31,21 +29,7 @@ public class TreehouseSpinningFlower : BuildPropSpinningFlower
     });
 
     /// <summary>What lies in the cloud for it.</summary>
-    public static readonly Picture Picture = BuildingToy.Draw(canvas =>
-    {
-        using var paint = new SKPaint { IsAntialias = true, Color = new(Palette.Fern | 0xff000000) };
-        canvas.DrawRect(-.1f, 1, .2f, 2, paint);
-        paint.Color = new(Palette.Coral | 0xff000000);
-        canvas.DrawRect(-.5f, 0, 1, 1.2f, paint);
-        paint.Color = new(Palette.Sunflower | 0xff000000);
-        for (int i = 0; i < 7; i++)
-        {
-            var petal = .5f * Outline.Angle(i * MathF.Tau / 7 + MathF.PI / 2);
-            canvas.DrawCircle(petal.X, 2.7f + petal.Y, .31f, paint);
-        }
-        paint.Color = new(Palette.Tangerine | 0xff000000);
-        canvas.DrawCircle(0, 2.7f, .36f, paint);
-    });
+    public static readonly Snapshot Portrait = BuildingBrick.PortraitOf("GardenTreehouse/spinning-flower", () => Template, BuildingToy.PICTURE_SIZE);
 
     public override string? SoundGroup => SFX.gth_sunflower_spin_flourish;
 }
