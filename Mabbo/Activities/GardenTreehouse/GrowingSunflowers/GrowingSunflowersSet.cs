@@ -12,7 +12,7 @@ public sealed class GrowingSunflowersSet : SceneSet
         set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.75f, 0));
         set.Light(Moods.Garden with { Backdrop = Sky.Clear });
         set.Title("GardenTreehouse/GS_header");
-        set.Loops(ambience: SFX.gth_ambience_muddypuddlesloop);
+        set.Loops(ambience: SFX.gth_ambience_muddypuddlesloop).fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<GrowingSunflowersSceneController>();
         GrowingItemBaseSunflower[] plots = [.. new Vector3[] { new(-5, 0, .4f), new(0, 0, .9f), new(5, 0, .4f) }.Select(at => set.Place(GrowingItemBaseSunflower.Template, at, yaw: 180))];
@@ -21,13 +21,14 @@ public sealed class GrowingSunflowersSet : SceneSet
             GrowingBase = plot, WaterTarget = plot.pouringWaterTargets[0], ChangingWaterTarget = plot.changingPouringTarget, PouringTarget = plot.Transform.InChildren<SeedPouringTarget>()!,
         })];
 
-        scene.pitchfork = set.Place(Toys.Pitchfork.As<DiggingProp>(), new(-5.5f, 1.45f, -2.6f), yaw: 180);
-        scene.seedbox = set.Place(SeedBoxPouringProp.Template, new(5.6f, .65f, -2.9f), yaw: 165);
+        scene.pitchfork = set.Place(Toys.Pitchfork.As<DiggingProp>(), new(-2.6f, 1.45f, -3.2f), yaw: 180);
+        scene.seedbox = set.Place(SeedBoxPouringProp.Template, new(3.6f, .65f, -3.4f), yaw: 165);
         scene.wateringCan = set.Place(WateringCan.Template, new(-.8f, .5f, -4.8f), yaw: 90);
         scene.tapPlayObjects = [scene.pitchfork, scene.seedbox, scene.wateringCan];
 
-        var zindle = Gardener(set, scene, Hobbins.Zindle, new(3.4f, 0, -2.6f));
-        var tobble = Gardener(set, scene, Hobbins.Tobble, new(-2.5f, 0, -2.6f));
+        // On both sides: whoever waits hides neither a bed nor the one who works there.
+        var zindle = Gardener(set, scene, Hobbins.Zindle, new(6.6f, 0, -1.6f));
+        var tobble = Gardener(set, scene, Hobbins.Tobble, new(-6.6f, 0, -1.6f));
         scene.introTottles = [new(zindle, MabboTottleType.Zindle, scene.seedbox), new(tobble, MabboTottleType.Tobble, scene.pitchfork)];
         HandOutTools(set, scene, plots);
         scene.diggingHoleActivity = set.Place<IncidentalDiggingHoleActivity>();
