@@ -23,7 +23,7 @@ public sealed class GrowYourOwnSet : SceneSet
             set.Place(GrowYourOwnHarvestItemBase.Of(Vegetables.Beetroot, Vegetables.Pumpkin, Vegetables.Radish), new(4.3f, 0, -2.4f)),
         ];
         scene.wheelBarrow = set.Place(GrowYourOwnWheelBarrow.Template);
-        scene.wateringCan = set.Place(WateringCan.Template, new(-3.3f, .5f, -5.7f), yaw: 90);
+        scene.wateringCan = set.Place(WateringCan.Template, new(-1.8f, .5f, -5.3f), yaw: 90);
 
         scene.zindle = Child(set, scene, Hobbins.Zindle, Tottles.Zindle, new(-2.15f, 0, -2.1f));
         scene.tobble = Child(set, scene, Hobbins.Tobble, Tottles.Tobble, new(2.15f, 0, -2.1f));
@@ -64,7 +64,7 @@ public sealed class GrowYourOwnSet : SceneSet
     {
         var barrow = scene.wheelBarrow;
         barrow.tobble = scene.tobble;
-        (barrow.stopWheelbarrowTransform, barrow.hideWheelbarrowTransform) = (set.Spot("Wheelbarrow stops", new(0, 0, lane)), set.Spot("Wheelbarrow leaves", new(14, 0, lane)));
+        (barrow.stopWheelbarrowTransform, barrow.hideWheelbarrowTransform) = (set.Spot("Wheelbarrow stops", new(.9f, 0, lane)), set.Spot("Wheelbarrow leaves", new(14, 0, lane)));
         barrow.lookTransform = set.Spot("Driver looks", new(9, 0, lane));
         List<GrowYourOwnVegetable> vegetables = [.. scene.sowingMounds.Select(mound => mound.vegetable)];
         barrow.vegetableAttachPoints.AddRange(vegetables.Select(vegetable => vegetable.topAttachPoint));
