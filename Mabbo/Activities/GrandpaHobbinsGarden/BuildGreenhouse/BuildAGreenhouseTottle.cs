@@ -25,6 +25,7 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
         TopOfHead = body.Crown.Add("Top of the head").Add<AttachPoint>();
         TopOfHead.Transform.LocalPosition = new(0, .26f, 0);
         Transform.Add<TapPlayTottleBehaviour>();
+        Transform.Add<StepsOutFromBehindBricks>();
     }
 
     // Whoever runs back from beside the picture stays beside the building.
