@@ -19,11 +19,12 @@ public sealed class GrowOffSet : SceneSet
         var scene = set.Place<GrowOffSceneController>();
         foreach (var (x, colour) in new[] { (-5.5f, Palette.Sunflower), (0, Palette.Coral), (5.5f, Palette.Sky) }) scene.growBases.Add(set.Place(GrowOffGrowBase.Of(colour), new(x, 0, plots), scale: 1.12f));
         scene.seedBrick = set.Place(GrowOffSeedbox.Template, new(-3.0f, .58f, -5.1f), yaw: 165, scale: .88f);
-        scene.wateringCan = set.Place(WateringCan.Template, new(.75f, .5f, -5.2f), yaw: -90);
+        // Behind the lane: whoever fetches it stands in nobody's way and does not hide the harvest.
+        scene.wateringCan = set.Place(WateringCan.Template, new(1.4f, .5f, -2.5f), yaw: -90);
         (scene.seedBrickObstacle, scene.wateringCanObstacle) = (Obstacle(set, scene.seedBrick), Obstacle(set, scene.wateringCan));
 
         scene.grandpa = Gardener(set, scene, GardenFolk.Grandpa, new(-2.8f, 0, .4f));
-        scene.zindle = Gardener(set, scene, GardenFolk.Zindle, new(2.2f, 0, -4.9f));
+        scene.zindle = Gardener(set, scene, GardenFolk.Zindle, new(3.6f, 0, -2.4f));
         Gardener(set, scene, GardenFolk.Mummy, new(-6.4f, 0, 2.5f));
         HandOut(set, scene);
         Weather(set, scene);
