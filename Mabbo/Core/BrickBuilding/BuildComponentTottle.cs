@@ -3,7 +3,8 @@ namespace Mabbo;
 /// <summary>The building side of a figure. Those that belong to the scene always come back; those from the tray go like bricks.</summary>
 public class BuildComponentTottle : BuildComponent
 {
-    private const float hopHeight = 1.2f, steepest = .5f, stoppingDistance = .5f, lookTime = 1;
+    private const float hopHeight = 1.2f, steepest = .5f, stoppingDistance = .5f, enoughRoom = 2;
+    private const int placesToChooseFrom = 8;
     private const float minAspectRatio = 1.33f, maxAspectRatio = 2.3f, minScreenEdgeOffset = .1f, maxScreenEdgeOffset = .4f;
 
     /// <summary>How it stands when it faces the child.</summary>
@@ -92,23 +93,19 @@ public class BuildComponentTottle : BuildComponent
     {
         IsTouchable = true;
         var board = brickBuildingController;
-        var place = Vector3.Lerp(board.ScreenLeftPosition, board.ScreenRightPosition, PickPlaceOnScreen());
-        SeekTarget.Position = new(place.X, tottle.GroundLevel, tottle.DraggingPlane.D);
+        // Near by, but where it hides nobody who stands there or is on his way.
+        var others = Scene.FindAll<BuildComponentTottle>().FindAll(other => other != this && !other.IsAttached);
+        float[] taken = [.. others.Select(other => other.Transform).Concat(others.Select(other => other.seekTarget).OfType<Transform>()).Select(place => place.Position.X)];
+        float x = Enumerable.Range(0, placesToChooseFrom).Select(_ => Motion.Lerp(board.ScreenLeftPosition.X, board.ScreenRightPosition.X, PickPlaceOnScreen()))
+            .OrderByDescending(x => taken.Select(place => MathF.Abs(place - x)).Append(enoughRoom).Min()).ThenBy(x => MathF.Abs(x - Transform.Position.X)).First();
+        SeekTarget.Position = new(x, tottle.GroundLevel, tottle.DraggingPlane.D);
         if (Transform.IsActive) tottle.WhenIdle(SeekAndLook);
     }
 
     /// <summary>From 0 at the left edge to 1 at the right one.</summary>
     protected virtual float PickPlaceOnScreen() => Dice.Range(.3f, .6f);
 
-    private void SeekAndLook()
-    {
-        var viewer = Scene.Create($"{Name}Look Target", Transform.Position - Vector3.UnitZ);
-        Tweens.After(lookTime, viewer.Destroy, viewer);
-        tottle.Seek(SeekTarget, stoppingDistance, doRun: true, () => tottle.WhenIdle(() =>
-        {
-            if (viewer.Exists()) tottle.TurnTo(viewer);
-        }));
-    }
+    private void SeekAndLook() => tottle.Seek(SeekTarget, stoppingDistance, doRun: true, () => tottle.WhenIdle(() => tottle.TurnTo(Camera.Main)));
 
     /// <summary>Not within what has been built.</summary>
     public bool HasRoomAt(Vector3 place) => brickBuildingController.HasRoomFor(this, place);
