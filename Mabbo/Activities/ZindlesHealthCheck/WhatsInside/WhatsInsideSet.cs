@@ -8,7 +8,8 @@ public sealed class WhatsInsideSet : SceneSet
 {
     /// <summary>So far to both sides one would stand in the picture of whoever is inside.</summary>
     private const float beforeMachine = 5;
-    private static readonly Vector3 machineAt = new(2.5f, 0, 2.1f);
+    /// <summary>When the viewer comes near, the picture ends just beside her.</summary>
+    private static readonly Vector3 machineAt = new(2.5f, 0, 2.1f), doctorsPlace = new(-4.2f, 0, -.8f);
 
     protected override void Build(SetBuilder set)
     {
@@ -28,8 +29,8 @@ public sealed class WhatsInsideSet : SceneSet
         scene.confettiCelebration = set.Place(ConfettiCelebration.Template);
         scene.confettiCelebration.activeSceneCheckObject = scene;
 
-        var doctor = scene.doctorGorrel = set.Figure<WhatsInsideDoctor>(Friends.DrGorrel, new(-3.6f, 0, -.6f), yaw: 165);
-        doctor.standingSpot = set.Spot("Doctor's place", new(-3.6f, 0, -.6f));
+        var doctor = scene.doctorGorrel = set.Figure<WhatsInsideDoctor>(Friends.DrGorrel, doctorsPlace, yaw: 165);
+        doctor.standingSpot = set.Spot("Doctor's place", doctorsPlace);
         doctor.xRayBounds = new(machineAt.X - beforeMachine, machineAt.X + beforeMachine);
         scene.viewFinder = DarkRoom.Build(set, machineAt, scene.door, doctor);
         scene.tappableArea = scene.viewFinder.xrayTappableArea;
@@ -46,7 +47,7 @@ public sealed class WhatsInsideSet : SceneSet
 
     private static void Furnish(SetBuilder set)
     {
-        set.Place(XRayDesk.Template, new(-7, 0, 3.1f), yaw: 176);
+        set.Place(XRayDesk.Template, new(-7.6f, 0, 3.1f), yaw: 176);
         set.Place(RockingThing.Of(LightBox.Teddy, SFX.zuk_wall_poster_ontap, lean: 3), new(7.6f, 6.2f, Rooms.Back), yaw: 180);
         set.Place(RockingThing.Of(LightBox.Duck, SFX.zuk_wall_poster_ontap, lean: 3), new(-2.1f, 5.9f, Rooms.Back), yaw: 180);
         LayTable(set, new(7.7f, 0, 2.9f));

@@ -23,6 +23,9 @@ public static class XRayMachine
             for (int i = 0; i < 3; i++) kit.Paint(i == 0 ? Palette.Coral : i == 1 ? Palette.Sunflower : Palette.Sky, .8f).At(side * (Radius + .22f), Floor + 1.5f + i * .55f, .22f).Ball(.14f, .14f, .1f, 3);
         }
 
+        // Without a ceiling one would see the wall behind the machine.
+        kit.Paint(0x0F2B4A, .3f).At(0, roof + .04f, 0).Drum(Radius + .4f, .08f, .02f, 40);
+
         // The head, which looks down at whoever comes.
         kit.Paint(Palette.Teal).At(0, roof, 0).Cylinder(Radius + .45f, .5f, .18f, 40, 3);
         kit.Paint(Palette.White).At(0, roof + .45f, 0).Lathe(40, Outline.Fillet([new(0, 0), new(Radius + .2f, 0), new(Radius - .1f, .85f), new(1, 1.25f), new(0, 1.3f)], .3f, 4, closed: false));
