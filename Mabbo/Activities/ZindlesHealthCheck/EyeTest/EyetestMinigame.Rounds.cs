@@ -5,6 +5,8 @@ public sealed partial class EyetestMinigame
 {
     /// <summary>The lower left picture of the chart in the first rounds, later, and in the last one.</summary>
     public RectTransform gridInitialStartTransform, gridMiddleStartTransform, gridFinalStartTransform;
+    /// <summary>The middle of the chart, around which a pyramid stands however many lines it has.</summary>
+    public float gridMiddle;
     public float verticalSpacing = 60, horizontalSpacing = 60;
     public float initialSize = 100, sizeDeltaRowincrease = 20;
     /// <summary>For each round, the pictures in the lowest line and the number of lines.</summary>
@@ -53,6 +55,7 @@ public sealed partial class EyetestMinigame
     private void CreatePyramidGrid(int rows, int columns)
     {
         var parent = currentRound <= 2 ? gridInitialStartTransform : currentRound == totalRounds ? gridFinalStartTransform : gridMiddleStartTransform;
+        parent.AnchoredPosition = parent.AnchoredPosition with { Y = gridMiddle - parent.LocalScale.Y * verticalSpacing * (columns - 1) / 2 };
         float size = initialSize - sizeDeltaRowincrease * rows, lineOffset = 0;
         for (int i = 0; i < columns; i++)
         {

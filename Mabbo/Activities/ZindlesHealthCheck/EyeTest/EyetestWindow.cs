@@ -18,14 +18,15 @@ public static class EyetestWindow
         game.gridObjects = [.. EyetestItem.All.Select(EyetestGridTouchable.Of)];
         game.RoundsRowsAndCols = [(3, 2), (3, 3), (4, 3), (4, 4)];
         (game.horizontalSpacing, game.verticalSpacing, game.initialSize, game.sizeDeltaRowincrease) = (spacing, spacing, 186, 20);
-        game.gridInitialStartTransform = Pyramid("First rounds", width: 3, bottom: -290, scale: 1.36f);
-        game.gridMiddleStartTransform = Pyramid("Middle rounds", width: 4, bottom: -258, scale: 1.08f);
-        game.gridFinalStartTransform = Pyramid("Last round", width: 4, bottom: -342, scale: 1.05f);
+        game.gridMiddle = -84;
+        game.gridInitialStartTransform = Pyramid("First rounds", width: 3, scale: 1.36f);
+        game.gridMiddleStartTransform = Pyramid("Middle rounds", width: 4, scale: 1.08f);
+        game.gridFinalStartTransform = Pyramid("Last round", width: 4, scale: 1.05f);
 
-        RectTransform Pyramid(string name, int width, float bottom, float scale)
+        RectTransform Pyramid(string name, int width, float scale)
         {
             var start = (RectTransform)parts.Spot(name, under: window);
-            start.Pin(Side.Middle, (1 - width) * spacing * scale / 2, bottom, 0, 0);
+            start.Pin(Side.Middle, (1 - width) * spacing * scale / 2, 0, 0, 0);
             start.LocalScale = new(scale);
             return start;
         }
