@@ -50,13 +50,10 @@ public sealed partial class WelcomePartySceneController
         guest.WhenIdle(then);
     }
 
+    /// <summary>With faces to the child, and nobody at the same moment as another.</summary>
     private void CelebrateArrival()
     {
         foreach (var tottle in new[] { harlo, lomira, zindle })
-            Soon(.24f, () => tottle.WhenIdle(() => tottle.Celebrate(doOnComplete: () =>
-            {
-                ResetTimeout();
-                tottle.WhenIdle(() => tottle.TurnTo(mainCam));
-            })));
+            Soon(.24f, () => tottle.WhenIdle(() => tottle.TurnTo(mainCam, doOnComplete: () => tottle.WhenIdle(() => tottle.Celebrate(doOnComplete: ResetTimeout)))));
     }
 }

@@ -17,11 +17,11 @@ public sealed class WelcomePartySet : SceneSet
         scene.sceneProps.AddRange(PartyRoom.HangFlags(set));
         scene.sceneProps.Add(set.Place(SecretPuppy.Template, new(7.0f, 5.1f, Rooms.Back - .1f)));
 
-        scene.zindle = Guest(set, Hobbins.Zindle, new(-.5f, 0, -2.8f), yaw: 174);
-        scene.tobble = Guest(set, Hobbins.Tobble, new(1.9f, 0, -2.4f), yaw: 186);
+        scene.zindle = Guest(set, Hobbins.Zindle, new(.1f, 0, -2.2f), yaw: 174);
+        scene.tobble = Guest(set, Hobbins.Tobble, new(2.4f, 0, -2), yaw: 186);
         scene.harlo = Guest(set, Friends.Harlo, new(-14, 0, -3), yaw: 90);
         scene.lomira = Guest(set, Friends.Lomira, new(14, 0, -3.2f), yaw: -90);
-        (scene.harloEntryPoint, scene.lomiraEntryPoint) = (set.Spot("Harlo's place", new(-2.9f, 0, -2.2f)), set.Spot("Lomira's place", new(4.4f, 0, -3)));
+        (scene.harloEntryPoint, scene.lomiraEntryPoint) = (set.Spot("Harlo's place", new(-2.8f, 0, -2.9f)), set.Spot("Lomira's place", new(4.7f, 0, -2.8f)));
         MabboTottle[] guests = [scene.zindle, scene.tobble, scene.harlo, scene.lomira];
 
         scene.cameoDoor = Door(set);
@@ -65,7 +65,9 @@ public sealed class WelcomePartySet : SceneSet
     private static void LayTable(SetBuilder set, WelcomePartySceneController scene, MabboTottle[] guests)
     {
         var table = set.Place(Furniture.Table(6, 2.1f, tableTop, Palette.Butter), new(6.4f, 0, 2.8f));
-        scene.tableTransform = scene.presentTable = table;
+        scene.presentTable = table;
+        // Who looks there looks towards the table, and still not away from the child.
+        scene.tableTransform = set.Spot("Towards the table", new(11, 0, -3.2f));
         var bubbles = set.Place(PartyPresents.Bubbles(Palette.Sky, Palette.White), new(4.3f, onTable, 2.5f));
         scene.poppingBubbleController = bubbles.poppingBubbleController;
         scene.harloGift = Bring(set, scene.harlo, PartyPresents.Confetti(Palette.Lavender, Palette.Sunflower), home: new(5.75f, onTable, 2.5f));
