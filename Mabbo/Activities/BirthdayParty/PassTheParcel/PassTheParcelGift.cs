@@ -35,20 +35,24 @@ public sealed class PassTheParcelGift : BaseProp
         kit.Paint(Palette.White, .3f).At(0, -.62f, .02f).Lathe(20, new(.06f, 0), new(.40f, .66f), new(.34f, .64f)).Paint(Palette.Sunflower).At(0, -.36f, .2f).Ball(.1f, 3);
     });
 
-    /// <param name="lift">How far its middle is above the hands.</param>
-    private static Template<PassTheParcelGift> Of(GiftTypes kind, Model look, float scale = 1, float lift = 0, float yaw = 0) => new($"{kind}", (gift, parts) =>
+    private const float height = 1.25f, width = 1.6f, aboveHands = .4f;
+
+    /// <summary>As large as hides the belly of whoever is happy about it, but not the face.</summary>
+    private static Template<PassTheParcelGift> Of(GiftTypes kind, Model look, float yaw = 0) => new($"{kind}", (gift, parts) =>
     {
-        parts.Add(look, new(0, lift, .24f), yaw, scale);
-        (gift.giftType, gift.holdPosition, gift.dragRotation, gift.groundLevel) = (kind, HoldPosition.BothHands, new(0, 180, 0), .7f);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .2f, .24f), new(1.5f, 1.7f, 1.2f), true));
+        var box = look.Mesh.Bounds;
+        float scale = MathF.Min(height / box.Size.Y, width / box.Size.X);
+        parts.Add(look, new(0, aboveHands - box.Most.Y * scale, .24f), yaw, scale);
+        (gift.giftType, gift.holdPosition, gift.dragRotation, gift.groundLevel) = (kind, HoldPosition.BothHands, new(0, 180, 0), .85f);
+        parts.With<BoxCollider>(shape => (shape.Center, shape.Size, shape.IsTrigger) = (new(0, aboveHands - height / 2, .24f), new(width, height, 1.2f), true));
     });
 
     /// <summary>Each once.</summary>
     public static readonly List<ITemplate<PassTheParcelGift>> All =
     [
-        Of(GiftTypes.Banana, Foods.Banana, scale: 1.5f, lift: .1f), Of(GiftTypes.Gorrel, Toys.Dinosaur(), scale: .8f, lift: -.4f, yaw: 55), Of(GiftTypes.Chocolate, chocolate, lift: .1f),
+        Of(GiftTypes.Banana, Foods.Banana), Of(GiftTypes.Gorrel, Toys.Dinosaur(), yaw: 55), Of(GiftTypes.Chocolate, chocolate),
         Of(GiftTypes.CoralFlower, Bouquet(Palette.Coral)), Of(GiftTypes.LavenderFlower, Bouquet(Palette.Lavender)), Of(GiftTypes.Pineapples, pineapple),
-        Of(GiftTypes.WhiteBear, Toys.Teddy(Palette.White, Palette.Teal), lift: -.55f),
+        Of(GiftTypes.WhiteBear, Toys.Teddy(Palette.White, Palette.Teal)),
     ];
 
     public GiftTypes giftType;
