@@ -60,13 +60,13 @@ public sealed class ShadowPuppetsSet : SceneSet
     {
         scene.sittingAttachPoints =
         [
-            Cushion(set, new(-6.4f, 0, 1.2f), yaw: 140, Palette.Coral),
-            Cushion(set, new(-3.7f, 0, -1.6f), yaw: 155, Palette.Sunflower),
-            Cushion(set, new(3.7f, 0, -1.6f), yaw: 205, Palette.Teal),
-            Cushion(set, new(6.4f, 0, 1.2f), yaw: 220, Palette.Lavender),
+            Cushion(set, new(-7, 0, 1.2f), yaw: 140, Palette.Coral),
+            Cushion(set, new(-3.5f, 0, -1.6f), yaw: 155, Palette.Sunflower),
+            Cushion(set, new(3.5f, 0, -1.6f), yaw: 205, Palette.Teal),
+            Cushion(set, new(7, 0, 1.2f), yaw: 220, Palette.Lavender),
         ];
         var floor = set.Place<AgentBounds>("Where one runs", new(0, 0, -1));
-        (floor.width, floor.depth) = (13, 5);
+        (floor.width, floor.depth) = (14.2f, 5);
         scene.tottles =
         [
             Camper(Hobbins.Zindle, ShadowGameTottle.Minihobbins.Zindle, Palette.Lavender), Camper(Hobbins.Tobble, ShadowGameTottle.Minihobbins.Tobble, Palette.Sky),
