@@ -86,34 +86,20 @@ internal static class Snowflakes
         glints.SizeOverLife = new Curve((0, 1), (.6f, 1), (1, 0));
     });
 
-    /// <summary>A ring of light, and in it the shadow of a flake that is still missing.</summary>
+    /// <summary>A ring of light, and in it a dim dot: it shall not look like any of the flakes, for that would be an answer.</summary>
     public static Sprite Gap(uint colour, float strength) => new(new(160, 160, canvas =>
     {
         canvas.Translate(80, 80);
-        foreach (var (blur, width, alpha) in new[] { (7f, 13f, .6f), (.6f, 6f, 1f) })
+        foreach (var (blur, width, dot, alpha) in new[] { (7f, 13f, 26f, .6f), (.6f, 6f, 15f, 1f) })
         {
             using var pen = new SKPaint
             {
-                IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round,
+                IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width,
                 Color = new SKColor(colour | 0xFF000000).WithAlpha((byte)(255 * strength * alpha)), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur),
             };
             canvas.DrawCircle(0, 0, 62, pen);
-            pen.Color = pen.Color.WithAlpha((byte)(pen.Color.Alpha * .4f));
-            using var arms = new SKPathBuilder();
-            for (int i = 0; i < 6; i++)
-            {
-                Vector2 arm = Outline.Angle((i + .5f) * MathF.PI / 3), end = arm * 42, branch = arm * 24;
-                arms.MoveTo(0, 0);
-                arms.LineTo(end.X, end.Y);
-                foreach (int side in new[] { -1, 1 })
-                {
-                    var tip = branch + 15 * Outline.Angle((i + .5f + side * .75f) * MathF.PI / 3);
-                    arms.MoveTo(branch.X, branch.Y);
-                    arms.LineTo(tip.X, tip.Y);
-                }
-            }
-            using var path = arms.Detach();
-            canvas.DrawPath(path, pen);
+            (pen.Style, pen.Color) = (SKPaintStyle.Fill, pen.Color.WithAlpha((byte)(pen.Color.Alpha * .4f)));
+            canvas.DrawCircle(0, 0, dot, pen);
         }
     }), dotsPerUnit: 150);
 
