@@ -9,7 +9,7 @@ namespace Mabbo.SnowDay;
 public sealed class BuildASnowmanController : AbstractSceneController<BuildASnowmanController>
 {
     private const float introDelay = 1, flightTime = .7f, heightAbovePlate = .2f, lookTime = .3f, mostReactionDelay = .24f;
-    private const float inviteByFigure = .4f;
+    private const float inviteByFigure = .4f, smileTime = 1.4f;
 
     public List<BuildASnowmanTottle> tottles = [];
     public BrickBuildingDispenserController dispenserController;
@@ -103,6 +103,14 @@ public sealed class BuildASnowmanController : AbstractSceneController<BuildASnow
     private void HandleBrickAnchored(BuildComponent buildComponent)
     {
         if (watchers.IsTimeToMarvel(buildComponent)) PickImpressedAnimation();
+        else if (buildComponent is not BasePlate) EverybodySmilesAt(buildComponent);
+    }
+
+    /// <summary>The snowman gets another piece: who stands around likes it.</summary>
+    private void EverybodySmilesAt(IPart what)
+    {
+        EverybodyLooksAt(what, smileTime);
+        foreach (var tottle in tottles) tottle.PushExpression(HumanExpression.Laughing, smileTime, overwritePreviousExpressions: false);
     }
 
     private void PickImpressedAnimation()
