@@ -32,7 +32,8 @@ public sealed class ExaminationSet : SceneSet
         foreach (var bed in beds) bed.auscultationController = checkup;
         lounger.Get<LoungerTappingStrategy>()!.auscultationController = checkup;
         scene.loungeAttachPoint = checkup.loungerAttachPoint = beds[0];
-        scene.seaAttachPoint = chairs[0].InChildren<AttachPoint>()!;
+        // The far one leaves room beside the giraffe; on a narrow screen the picture ends before it.
+        scene.seaAttachPoint = chairs[Screen.Aspect > 1.6f ? 0 : 1].InChildren<AttachPoint>()!;
 
         Cast(set, scene, [.. chairs.Select(chair => chair.InChildren<AttachPoint>()!), giraffe.InChildren<HeightChartAttachPoint>()!, beds[0], scene.scaleAttachPoint]);
         FillCupboard(set, scene, drawers, [giraffe.InChildren<HeightChartAlternateParentAttachPoint>()!, beds[1], scene.scaleAttachPoint]);
