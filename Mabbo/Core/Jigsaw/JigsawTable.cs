@@ -13,13 +13,13 @@ public static class JigsawTable
     private static readonly Vector2[] places =
     [
         new(-3.2f, 2.1f), new(3.2f, -2.1f), new(3.2f, 2.1f), new(-3.2f, -2.1f),
-        new(0, 2.5f), new(0, -2.5f), new(5.6f, 0), new(-5.6f, 0), new(0, 0),
-        new(-1.6f, 1.2f), new(1.6f, -1.2f), new(1.6f, 1.2f), new(-1.6f, -1.2f), new(-5.4f, 2.6f), new(5.4f, -2.8f), new(-5.4f, -2.8f),
-        new(5.4f, 2.3f), new(-3.6f, 0), new(3.6f, 0), new(-1.7f, 3.6f), new(1.7f, 3.6f), new(-1.7f, -3.6f), new(1.7f, -3.6f), new(4.1f, -3.8f), new(-4.1f, -3.8f),
+        new(0, 2.5f), new(0, -2.5f), new(5, 0), new(-5, 0), new(0, 0),
+        new(-1.6f, 1.2f), new(1.6f, -1.2f), new(1.6f, 1.2f), new(-1.6f, -1.2f), new(-4.9f, 2.5f), new(4.9f, -2.7f), new(-4.9f, -2.7f),
+        new(4.9f, 1.7f), new(-3.6f, 0), new(3.6f, 0), new(-1.7f, 3.2f), new(1.7f, 3.2f), new(-1.7f, -3.2f), new(1.7f, -3.2f), new(3.3f, -3.3f), new(-3.3f, -3.3f),
     ];
 
     /// <summary>So high that no piece can sink into the floor, on the squarest screen either.</summary>
-    private const float eyeLevel = 5.5f, boardWidth = 18.6f, boardHeight = 10.2f;
+    private const float eyeLevel = 5.5f, boardWidth = 17.2f, boardHeight = 9.7f;
 
     /// <summary>Felt with a seam and shapes sewn onto it, paler than any picture, in a shiny frame.</summary>
     private static Model FeltBoard(uint felt, uint frame, uint studs) => Model.Shared("Felt board", (felt, frame, studs), kit =>
@@ -32,7 +32,7 @@ public static class JigsawTable
         uint pale = Colour.Mix(Colour.Hex(felt), Colour.White, .42f).ToHex();
         Vector2[][] shapes = [Outline.Heart(.62f), Outline.Star(.8f), Outline.Circle(.5f)];
         for (int i = 0; i < 15; i++)
-            kit.Paint(pale, 0).At((i % 5 - 2) * 3.5f + (i / 5 % 2 - .5f) * 1.4f, (1 - i / 5) * 2.9f + (i % 2 - .5f) * .7f, -.39f, roll: i * 47 % 30 - 15).Extrude(shapes[i % 3], .05f, .02f, 1);
+            kit.Paint(pale, 0).At((i % 5 - 2) * 3.2f + (i / 5 % 2 - .5f) * 1.3f, (1 - i / 5) * 2.75f + (i % 2 - .5f) * .6f, -.39f, roll: i * 47 % 30 - 15).Extrude(shapes[i % 3], .05f, .02f, 1);
         kit.Paint(Palette.White, 0);
         for (float x = -width / 2 + stitch; x < width / 2 - stitch / 2; x += stitch)
             foreach (int side in new[] { -1, 1 }) kit.At(x, side * (height / 2 - .3f), -.4f).Box(stitch * .55f, .07f, .05f, .02f);
@@ -49,9 +49,9 @@ public static class JigsawTable
     public static T JigsawScene<T>(this SetBuilder set, IEnumerable<Snapshot> pictures, uint felt, uint frame, uint studs) where T : JigsawSceneController<T>, new()
     {
         var middle = new Vector3(0, eyeLevel, 0);
-        // Pieces lie flat before the eye.
-        set.Camera(at: middle - new Vector3(0, 0, 17), lookAt: middle);
-        set.Place(FeltBoard(felt, frame, studs), middle + new Vector3(0, .3f, 4.4f));
+        // Pieces lie flat before the eye, as large as there is room for them.
+        set.Camera(at: middle - new Vector3(0, 0, 17), lookAt: middle, fieldOfView: 27);
+        set.Place(FeltBoard(felt, frame, studs), middle + new Vector3(0, .05f, 4.4f));
         set.Place(moulding);
 
         var scene = set.Place<T>();

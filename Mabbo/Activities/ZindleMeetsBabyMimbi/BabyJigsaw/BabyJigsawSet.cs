@@ -13,7 +13,7 @@ public sealed class BabyJigsawSet : SceneSet
         set.Loops(SFX.vyb_ambience_scene04_loop, Music.vyb_scene04_loop, SceneEnvironment.Indoors);
         set.Place(Nursery.Room());
         var scene = set.JigsawScene<ZindleMeetsBabyMimbiJigsawSceneController>(BabyPictures.Jigsaws, felt: 0xFFF0CE, frame: Palette.Sky, studs: Palette.Pink);
-        scene.sceneProps.Add(set.Place(RockingThing.Of(Toys.Teddy(), SFX.vyb_seat_ontap, lean: 9), new(-8.4f, 0, 1.5f), yaw: 165, scale: 2.1f));
-        scene.sceneProps.Add(set.Place(RockingThing.Of(Toys.Duck(), SFX.vyb_couch_ontap, lean: 9), new(8.4f, 0, 1.5f), yaw: 195, scale: 2.1f));
+        scene.sceneProps.Add(set.Place(RockingThing.Of(Toys.Teddy(), SFX.vyb_seat_ontap, lean: 9), new(-7.3f, .5f, 1.5f), yaw: 165, scale: 2f));
+        scene.sceneProps.Add(set.Place(RockingThing.Of(Toys.Duck(), SFX.vyb_couch_ontap, lean: 9), new(7.3f, .5f, 1.5f), yaw: 195, scale: 2f));
     }
 }
