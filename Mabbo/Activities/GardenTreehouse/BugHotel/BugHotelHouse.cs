@@ -6,6 +6,9 @@ public static class BugHotelHouse
     private const float column = 3.25f, room = 2.45f, width = 10.1f, depth = 1.9f, attic = 5.95f, gable = 2.7f;
     private static readonly float[] floors = [.45f, 3.2f];
 
+    /// <summary>Of the front door.</summary>
+    public static readonly Vector3 Threshold = new(0, floors[0], -.45f);
+
     /// <summary>The middle of each room in which a light can burn.</summary>
     public static IEnumerable<Vector3> Rooms => from floor in floors from side in new[] { -1, 0, 1 } select new Vector3(side * column, floor + room * .6f, 0);
 
@@ -67,7 +70,8 @@ public static class BugHotelHouse
                     .Paint(cloth, .3f).At(.14f, .33f, .02f).Ball(.46f, .16f, .42f, 5);
             });
         kit.Add(Plants.Toadstool(), 1.02f, floors[1], .25f, scale: .95f).Add(Plants.Toadstool(Palette.Sunflower), .62f, floors[1], .45f, scale: .6f);
-        kit.Group(0, floors[0], -.45f, 0, () => kit.Paint(Palette.Coral, .5f).At(0, 0, 0).Extrude(Buildings.Arch(.62f, 1.25f), .2f, .07f).Paint(Palette.White).At(0, 1.28f, .1f).Extrude(Outline.Heart(.26f), .08f, .03f, 1).Paint(Palette.Sunflower).At(-.40f, .75f, .16f).Ball(.09f, 3));
+        // The doorway.
+        kit.Paint(0x8A5136, .1f).At(Threshold.X, Threshold.Y, Threshold.Z).Extrude(Buildings.Arch(.56f, 1.2f), .1f, .03f, 1);
         foreach (var (floor, side) in new[] { (0, -1), (1, 1) })
             kit.Paint(Palette.White, .4f).At(side * column + .62f, floors[floor] + 1.55f, -.46f).Extrude(Outline.Circle(.43f, 24), .12f, .04f).Paint(Palette.Sky, .8f).At(side * column + .62f, floors[floor] + 1.55f, -.42f).Extrude(Outline.Circle(.32f, 22), .12f, .03f);
     }

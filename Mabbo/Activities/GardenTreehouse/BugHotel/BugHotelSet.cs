@@ -5,13 +5,16 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>A hotel for bugs in the middle of the lawn, as large as the picture: its rooms wait for guests.</summary>
 public class BugHotelSet : SceneSet
 {
+    private const float front = .6f;
+
     protected virtual Mood Mood => Moods.Garden with { Backdrop = Sky.Clear };
 
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: new(0, 5.4f, -18.4f), lookAt: new(0, 3.75f, 0));
         set.Light(Mood);
-        set.Place(BugHotelHouse.Model, new(0, 0, .6f), yaw: 180);
+        set.Place(BugHotelHouse.Model, new(0, 0, front), yaw: 180);
+        set.Place(BugHotelDoor.Template, BugHotelHouse.Threshold * new Vector3(-1, 1, -1) + new Vector3(0, 0, front), yaw: 180);
         Plant(set);
         set.Place(GardenLawn.Around(set, (new(0, -3.2f), new(13, 5))));
         set.Place(TappableLawn.Template);
