@@ -64,7 +64,7 @@ public sealed class GrowYourOwnSet : SceneSet
     {
         var barrow = scene.wheelBarrow;
         barrow.tobble = scene.tobble;
-        (barrow.stopWheelbarrowTransform, barrow.hideWheelbarrowTransform) = (set.Spot("Wheelbarrow stops", new(.9f, 0, lane)), set.Spot("Wheelbarrow leaves", new(14, 0, lane)));
+        (barrow.stopWheelbarrowTransform, barrow.hideWheelbarrowTransform) = (set.Spot("Wheelbarrow stops", new(1.5f, 0, lane)), set.Spot("Wheelbarrow leaves", new(14, 0, lane)));
         barrow.lookTransform = set.Spot("Driver looks", new(9, 0, lane));
         List<GrowYourOwnVegetable> vegetables = [.. scene.sowingMounds.Select(mound => mound.vegetable)];
         barrow.vegetableAttachPoints.AddRange(vegetables.Select(vegetable => vegetable.topAttachPoint));
