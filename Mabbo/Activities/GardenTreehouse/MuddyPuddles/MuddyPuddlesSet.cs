@@ -19,7 +19,9 @@ public sealed class MuddyPuddlesSet : SceneSet
             set.Place(MuddyPuddle.Of("Puddle in the middle", 2.9f, 1.6f, seed: 2.6f, places: 0), new(.3f, 0, .3f)),
             set.Place(MuddyPuddle.Of("Right puddle", 2.9f, 1.6f, seed: 4.1f, places: 0), new(5.4f, 0, -.4f)),
         ];
-        scene.PuddleLarge = set.Place(MuddyPuddle.Of("Large puddle", 8.2f, 3.2f, seed: 0, places: [-2.2f, 2.2f, 0]), new(.2f, 0, -4.3f));
+        scene.PuddleLarge = set.Place(MuddyPuddle.Of("Large puddle", 8.2f, 3.2f, seed: 0, places: [-1.5f, 1.7f]), new(.2f, 0, -4.3f));
+        // One beside the other: between them one sees who is behind. A finger finds them from the middle too.
+        foreach (var place in scene.PuddleLarge.attachPoints) place.snapDistance = .24f;
         scene.Screen = set.Place(PaintScreen.Template);
 
         Plant(set);
@@ -68,8 +70,8 @@ public sealed class MuddyPuddlesSet : SceneSet
             puddle.collidersSmall.AddRange([fig.rightFoot, fig.leftFoot, fig.bum]);
             fig.AddAttachPoints(puddle.attachPoints);
         }
-        // A finger pulls it along the small puddles, and nearer when it is as low as the large one.
-        fig.AddAttachPoints([set.Place(row, scene.PuddlesSmall[0].Transform.Position with { X = 0 }), set.Place(row, scene.PuddleLarge.Transform.Position)]);
+        // A finger pulls it along the small puddles, and nearer as soon as it is lower than they are, down to the last of the mud.
+        fig.AddAttachPoints([set.Place(row, scene.PuddlesSmall[0].Transform.Position with { X = 0, Y = -.87f }), set.Place(row, scene.PuddleLarge.Transform.Position with { Y = -1.05f })]);
         var steps = set.Place(FootstepsController.Template);
         (steps.target, steps.floorLevel) = (fig, .01f);
         return new() { fig = fig, startAP = first.attachPoints[0], rightFoot = fig.rightFoot, leftFoot = fig.leftFoot, bum = fig.bum };

@@ -34,6 +34,22 @@ public sealed class BugHotelTests : IDisposable
     }
 
     [Fact]
+    public void Behind_the_door_lives_more_than_one_guest()
+    {
+        var door = game.Find<BugHotelDoor>();
+        var seen = new List<Transform>();
+        for (int i = 0; i < 2; i++)
+        {
+            game.Finger.Tap(door);
+            game.Run(seconds: 1);
+            seen.Add(Assert.Single(door.guests, guest => guest.Active && guest.LocalScale.X > 0));
+            game.RunUntil(() => seen[i].LocalScale.X == 0, within: 8);
+            game.Run(seconds: 1);
+        }
+        Assert.Distinct(seen);
+    }
+
+    [Fact]
     public void Nobody_calls_for_the_child_while_it_holds_a_sticker()
     {
         var prompts = new List<float>();
