@@ -200,9 +200,11 @@ public sealed partial class CakeTimeSceneController : AbstractSceneController<Ca
 
     public override void HandleTimeOut()
     {
-        if (IsInHappyBirthdaySequence || !candle.IsAttached && cake?.AttachPoint != table.CakeAttachPoint) return;
+        if (IsInHappyBirthdaySequence || cake is not { IsAttached: true }) return;
         this.PlayFlat(SFX.emb_prompt);
-        if (candle.IsAttached || Dice.Value <= .5f && !candle.IsDragging) candle.Wobble();
-        else cake?.Wobble();
+        // In somebody's hands it wants to be eaten.
+        if (cake.AttachPoint is PropHoldPoint) cake.Wobble();
+        else if (candle.IsAttached || Dice.Value <= .5f && !candle.IsDragging) candle.Wobble();
+        else cake.Wobble();
     }
 }

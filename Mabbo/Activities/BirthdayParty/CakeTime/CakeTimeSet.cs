@@ -18,7 +18,7 @@ public sealed class CakeTimeSet : SceneSet
         scene.table = set.Place(CakeTimeTable.Template, new(-.3f, 0, 1.2f));
         scene.stool = set.Place(CakeTimeStool.Template, new(2.9f, 0, 1.9f), yaw: 236);
         scene.stoolAttachPoint = scene.stool.stoolAttachPoint;
-        scene.candle = set.Place(CakeTimeCandle.Template, new(1.2f, 1.5f, .7f), yaw: 180);
+        scene.candle = set.Place(CakeTimeCandle.Template, new(-1.8f, 1.5f, .7f), yaw: 180);
 
         scene.tottles =
         [
