@@ -32,7 +32,7 @@ public sealed class RoundWeGoSet : SceneSet
         PourDrinks(set, scene.smoothieMachine, guests);
 
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 30)));
-        Fairground.Behind(set, wheelAt: null);
+        Fairground.Behind(set, wheelAt: null, balloonsAt: -12.7f);
         set.Place(TappableLawn.Template);
         set.Place(Fairground.Ground(set, (new(0, -3.4f), new(25, 9))));
     }
