@@ -27,7 +27,7 @@ public sealed class GrowingSunflowersSet : SceneSet
         scene.tapPlayObjects = [scene.pitchfork, scene.seedbox, scene.wateringCan];
 
         // On both sides: whoever waits hides neither a bed nor the one who works there.
-        var zindle = Gardener(set, scene, Hobbins.Zindle, new(6.6f, 0, -1.6f));
+        var zindle = Gardener(set, scene, Hobbins.Zindle, new(7, 0, -1.6f));
         var tobble = Gardener(set, scene, Hobbins.Tobble, new(-6.6f, 0, -1.6f));
         scene.introTottles = [new(zindle, MabboTottleType.Zindle, scene.seedbox), new(tobble, MabboTottleType.Tobble, scene.pitchfork)];
         HandOutTools(set, scene, plots);
