@@ -201,6 +201,15 @@ public sealed class Body : Component
         var rigid = carrier!.Rigid;
         Quaternion turn = rigid.Orientation;
         var at = (Vector3)rigid.Position - Vector3.Transform(MassCenter, turn);
+        if (!float.IsFinite(at.Length() + turn.Length()))
+        {
+            // The library has lost count. The body stays where it was, and begins anew from there.
+            rigid.ClearContactCache();
+            rigid.Velocity = rigid.AngularVelocity = rigid.Data.DeltaVelocity = rigid.Data.DeltaAngularVelocity = default;
+            carrier.Put(seenAt + Vector3.Transform(MassCenter, seenTurn), seenTurn);
+            NeedsWeighing = true;
+            return;
+        }
         var way = at - seenAt;
         if (!IsSetByGame && way.Length() > Carrier.TopSpeed * PhysicsWorld.StepTime)
         {

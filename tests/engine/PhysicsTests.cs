@@ -213,4 +213,19 @@ public sealed class PhysicsTests : IDisposable
         toy.Active = false;
         Assert.Equal(0, PhysicsWorld.OverlapBox(new(3, 0, 0), new(.6f), found));
     }
+
+    [Fact]
+    public void A_body_whose_sums_go_wrong_stays_where_it_was_and_falls_on()
+    {
+        var ball = Toy("ball", new(0, 5, 0));
+        game.Run(seconds: .2f);
+        var place = ball.Transform.Position;
+
+        ball.AngularVelocity = new(float.NaN);
+        game.Run(seconds: .02f);
+        Assert.Equal(place.Y, ball.Transform.Position.Y, tolerance: .2f);
+
+        game.Run(seconds: .5f);
+        Assert.InRange(ball.Transform.Position.Y, -10, place.Y - .5f);
+    }
 }
