@@ -3,7 +3,8 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>Takes a snack away again, with a look that needs no words.</summary>
 public class RemoveSnackJob : AbstractJob
 {
-    private const float reach = 1, returnDistance = .33f;
+    // From behind the counter nothing on the belt is nearer than one stud.
+    private const float reach = 1.2f, startDistance = 1, returnDistance = .33f;
 
     public List<CheckItOutProp> props = [];
     public Transform startPoint, returnPoint, propHidePoint;
@@ -21,7 +22,7 @@ public class RemoveSnackJob : AbstractJob
         yield return character.SeekWithBuilder(returnPoint).SetStoppingDistance(returnDistance).DoRun(true);
         snack.Release();
         snack.DropFrom(propHidePoint);
-        yield return character.SeekWithBuilder(startPoint).SetStoppingDistance(reach).DoRun(true);
+        yield return character.SeekWithBuilder(startPoint).SetStoppingDistance(startDistance).DoRun(true);
         yield return UntilIdle(character);
         character.TurnTo(Camera.Main);
         doOnComplete?.Invoke();
