@@ -94,12 +94,14 @@ internal sealed class View
     /// <summary>The ground's height below a place.</summary>
     public float GroundAt(Vector3 place) => Scene.Origin.Y + Vector2.Dot(Mood.Slope, (place - Scene.Origin).XZ());
 
-    /// <summary>The part of the ground on which something in these bounds throws its shadow.</summary>
-    public Bounds ShadowOf(Bounds bounds)
+    /// <summary>Where something in these bounds throws its shadow: at this part of the way that light goes from its top to the ground.</summary>
+    public Bounds ShadowOf(Bounds bounds, float part)
     {
+        const float trench = 1;
         float ground = GroundAt(bounds.Middle);
-        Vector3 slant = Sun / MathF.Max(Sun.Y, .2f), top = slant * MathF.Max(0, bounds.Most.Y - ground), foot = slant * MathF.Max(0, bounds.Least.Y - ground);
-        return new Bounds(bounds.Least - top, bounds.Most - top).With(new Bounds(bounds.Least - foot, bounds.Most - foot));
+        var way = Sun / MathF.Max(Sun.Y, .2f) * MathF.Max(0, bounds.Most.Y - ground);
+        var lowest = new Vector3(float.NegativeInfinity, MathF.Min(ground, GroundAt(bounds.Middle - way)) - trench, float.NegativeInfinity);
+        return new(Vector3.Max(lowest, bounds.Least - way * part), Vector3.Max(lowest, bounds.Most - way * part));
     }
 
     /// <summary>The part of the picture that holds these bounds, from 0 to 1.</summary>
