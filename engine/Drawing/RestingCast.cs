@@ -8,7 +8,7 @@ namespace Diorama;
 /// </summary>
 internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : IDisposable
 {
-    private const int patience = 30, mostPatience = 600, pause = 45;
+    private const int patience = 30, mostPatience = 600, pause = 45, trianglesAtOnce = 12000;
 
     /// <summary>It is drawn seldom: there is time for soft shadows.</summary>
     private const int shadowReads = 3;
@@ -17,8 +17,8 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
     private readonly Company company = new(gpu);
     private Plate? room, shadow, madeOf;
     private long madeAt;
-    private int seen, shadowChanges;
-    private bool isOld;
+    private int seen, wait, shadowChanges;
+    private bool isOld, hasMore;
 
     /// <summary>The set with all that rests in it; null until something does.</summary>
     public Plate? Picture => inside.Count > 0 ? room : null;
@@ -26,10 +26,14 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
     /// <summary>The shadows of all that.</summary>
     public Plate? Shadow => Picture == null ? null : shadow;
 
-    public void Begin()
+    /// <summary>Somebody was let in with this picture.</summary>
+    public bool HasGrown => madeAt == gpu.Pictures;
+
+    /// <param name="isHidden">Behind the curtain nobody waits: most of what has just come stays where it is.</param>
+    public void Begin(bool isHidden)
     {
         ready.Clear();
-        seen = 0;
+        (seen, wait) = (0, isHidden ? 0 : patience);
     }
 
     /// <summary>Whether the picture already shows this thing.</summary>
@@ -50,31 +54,48 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
             seen++;
             return true;
         }
-        if (gpu.Pictures - model.LookSince > Math.Max(patience, model.RestsAfter) && CanRest(model)) ready.Add(model);
+        if (gpu.Pictures - model.LookSince > Math.Max(wait, model.RestsAfter) && CanRest(model)) ready.Add(model);
         return false;
     }
 
     private static bool CanRest(MeshRenderer model) => model is { Parts.Count: 0, MirrorWidth: 0, Material.Blending: Blending.None, MovesByItself: false };
 
-    /// <summary>Makes the picture anew if somebody has left it, or if enough time has passed to let others in.</summary>
-    public void Refresh(View seenFrom, Plate film, Plate stage, Plate small, DrawingLevel level, bool takesMore)
+    /// <summary>Makes the picture anew if somebody has left it; from time to time it lets others in, a few with each picture.</summary>
+    /// <param name="spare">Room for the shadows that were there before.</param>
+    public void Refresh(View seenFrom, Plate film, Plate stage, Plate small, Plate spare, DrawingLevel level, bool takesMore)
     {
-        bool isLess = isOld || shadowChanges != show.ShadowChanges || seen != inside.Count, isMore = takesMore && ready.Count > 0 && gpu.Pictures - madeAt > pause;
-        if (!isLess && !isMore && madeOf == film) return;
-        if (inside.Count == 0 && (ready.Count == 0 || !takesMore)) return;
-        isOld = false;
-        (madeOf, madeAt) = (film, gpu.Pictures);
+        bool isLess = isOld || shadowChanges != show.ShadowChanges || seen != inside.Count || madeOf != film;
+        if (isLess)
+        {
+            // Whoever is hidden leaves the picture, and must not be looked for there when he is shown again.
+            foreach (var model in inside)
+                if (!model.IsActiveAndEnabled) model.RestsIn = null;
+            inside.RemoveAll(model => model.RestsIn != this);
+            (isOld, madeOf, shadowChanges) = (false, film, show.ShadowChanges);
+            if (inside.Count > 0) Draw(inside, isFirst: true, seenFrom, stage, small, spare, level);
+        }
+        else if (takesMore && ready.Count > 0 && (hasMore || wait == 0 || gpu.Pictures - madeAt > pause)) LetIn(seenFrom, stage, small, spare, level);
+    }
 
+    private void LetIn(View seenFrom, Plate stage, Plate small, Plate spare, DrawingLevel level)
+    {
+        int triangles = 0, count = 0;
+        while (count < ready.Count && triangles < trianglesAtOnce) triangles += ready[count++].Mesh!.Indices.Length / 3;
+        hasMore = count < ready.Count;
+        var newcomers = ready.GetRange(0, count);
+        foreach (var model in newcomers) model.RestsIn = this;
+        Draw(newcomers, isFirst: inside.Count == 0, seenFrom, stage, small, spare, level);
+        inside.AddRange(newcomers);
+    }
+
+    /// <summary>Draws them with their shadows on the set, or on what rests there already.</summary>
+    private void Draw(List<MeshRenderer> models, bool isFirst, View seenFrom, Plate stage, Plate small, Plate spare, DrawingLevel level)
+    {
+        var film = madeOf!;
         var view = show.FilmView(seenFrom, stage);
-        foreach (var model in ready) model.RestsIn = this;
-        // Whoever is hidden leaves the picture, and must not be looked for there when he is shown again.
-        foreach (var model in inside.Where(model => !model.IsActiveAndEnabled)) model.RestsIn = null;
-        var before = inside.Concat(ready).Where(model => model.RestsIn == this && model.IsActiveAndEnabled).ToList();
-        inside.Clear();
-        inside.AddRange(before);
-        if (inside.Count == 0) return;
+        madeAt = gpu.Pictures;
         company.Clear(view);
-        foreach (var model in inside) company.Add(model);
+        foreach (var model in models) company.Add(model);
         company.LineUp();
         gpu.Things.Clear();
         company.Send();
@@ -82,16 +103,20 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         gpu.Things.Send();
 
         show.CastSetShadow(view, level.ShadowSize);
-        shadowChanges = show.ShadowChanges;
+        if (isFirst) shadowChanges = show.ShadowChanges;
         foreach (bool _ in TakeRoom(film, level)) { }
-        var (picture, shadow) = (room!, this.shadow!);
-        show.SetShadow.CopyTo(shadow, ClearBufferMask.DepthBufferBit);
+        var (picture, shadow, before) = (room!, this.shadow!, isFirst ? show.SetShadow : spare);
+        if (isFirst)
+        {
+            before.CopyTo(shadow, ClearBufferMask.DepthBufferBit);
+            film.CopyTo(picture, ClearBufferMask.ColorBufferBit | Plate.DEPTH_AND_STENCIL);
+        }
+        else shadow.CopyTo(before, ClearBufferMask.DepthBufferBit);
         shadow.Bind();
         painter.Turn();
         painter.DrawDepths(view, company.Cast);
-        (painter.Shadow, painter.SetShadow, painter.ShadowReads, painter.LightsCorners) = (shadow, show.SetShadow, shadowReads, level.LightsCorners);
-        film.CopyTo(picture, ClearBufferMask.ColorBufferBit | Plate.DEPTH_AND_STENCIL);
-        painter.FindShadows(view, new(film, view.ToPicture, default, new(1, 0, 0, 1)), company.Shaded, small, areSoft: true);
+        (painter.Shadow, painter.SetShadow, painter.ShadowReads, painter.LightsCorners) = (shadow, before, shadowReads, level.LightsCorners);
+        painter.FindShadows(view, new(picture, view.ToPicture, default, new(1, 0, 0, 1)), company.Shaded, small, areSoft: true);
         picture.BindFlat();
         painter.Lay(small, company.Shaded, Blending.Multiply);
         picture.Bind();

@@ -120,7 +120,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     }
 
     /// <summary>Lets what rests into the picture, and out of it what has moved.</summary>
-    public void RefreshResting(View view, Plate stage, Plate small, DrawingLevel level, bool takesMore) => Resting.Refresh(view, film!, stage, small, level, takesMore);
+    public void RefreshResting(View view, Plate stage, Plate small, Plate spare, DrawingLevel level, bool takesMore) => Resting.Refresh(view, film!, stage, small, spare, level, takesMore);
 
     /// <summary>Works on the kept picture for so long; true when there is nothing left to do.</summary>
     public bool Work(double milliseconds)
@@ -262,9 +262,16 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
             soft.Bind();
             painter.Blur(view, sharp.Colour, sharp.Depth, new(1.6f / soft.Width, 0));
             yield return false;
-            softer.Bind();
-            painter.Blur(view, soft.Colour, sharp.Depth, new(0, 1.6f / soft.Height));
-            yield return false;
+            // This way takes longer: first the lower half, then the upper.
+            for (int half = 0; half < 2; half++)
+            {
+                softer.Bind();
+                gl.Enable(EnableCap.ScissorTest);
+                gl.Scissor(0, half * softer.Height / 2, (uint)softer.Width, (uint)(softer.Height + 1) / 2);
+                painter.Blur(view, soft.Colour, sharp.Depth, new(0, 1.6f / soft.Height));
+                gl.Disable(EnableCap.ScissorTest);
+                yield return false;
+            }
             nextFilm.Bind();
             painter.Develop(view, sharp, softer.Colour);
         }

@@ -39,6 +39,16 @@ internal sealed partial class Stage
         company.Send();
         gpu.Things.Send();
         painter.Turn();
+        if (company.Cast.Batches.Count == 0 && !inFront.Exists(static thing => thing is SpriteMask))
+        {
+            // Only flat things, which have neither depth nor hard edges.
+            gl.Disable(EnableCap.DepthTest);
+            KeepToPart(view, target, where);
+            if (IsCovered) gl.Scissor(0, 0, 0, 0);
+            flats.Draw(view, inFront, company.Cast, isIn);
+            DrawOn(target, where);
+            return;
+        }
         // It is nearer than the world: no shadow falls on it but its own.
         shadow!.Bind();
         gl.Enable(EnableCap.DepthTest);
@@ -52,7 +62,7 @@ internal sealed partial class Stage
         (area.Width, area.Height) = ((int)MathF.Ceiling(most.X * width) - area.X, (int)MathF.Ceiling(most.Y * height) - area.Y);
         if (IsCovered) (area.Width, area.Height) = (4, 4);
         // Several samples for each pixel take much room: there is only ever a strip of them.
-        int strip = samples > 1 ? (width + 3) / 4 : width;
+        int strip = samples > 1 ? (width + 7) / 8 : width;
         using var raw = gpu.Plates.Lend(strip, height, samples);
         using var clean = samples > 1 ? gpu.Plates.Lend(width, height, depth: false) : null;
         gl.ClearColor(0, 0, 0, 0);
@@ -70,12 +80,16 @@ internal sealed partial class Stage
             if (clean != null) raw.CopyTo(clean, colour, (0, area.Y, across, area.Height), (left, area.Y, across, area.Height));
         }
         if (IsCovered) return;
-        target.Bind();
-        gl.Viewport(where.X, where.Y, (uint)where.Width, (uint)where.Height);
-        gl.Enable(EnableCap.ScissorTest);
-        int edge = (int)MathF.Round(where.Width * MathF.Abs(view.Slide) / 2);
-        gl.Scissor(where.X + (view.Slide > 0 ? edge : 0), where.Y, (uint)Math.Max(1, where.Width - edge), (uint)where.Height);
+        KeepToPart(view, target, where);
         painter.Lay(clean ?? raw, company.Covered, Blending.Cover);
-        gl.Scissor(where.X, where.Y, (uint)where.Width, (uint)where.Height);
+        DrawOn(target, where);
+    }
+
+    /// <summary>Two scenes that slide past each other share the picture.</summary>
+    private void KeepToPart(View view, Plate target, (int X, int Y, int Width, int Height) where)
+    {
+        DrawOn(target, where);
+        int edge = (int)MathF.Round(where.Width * MathF.Abs(view.Slide) / 2);
+        gpu.Gl.Scissor(where.X + (view.Slide > 0 ? edge : 0), where.Y, (uint)Math.Max(1, where.Width - edge), (uint)where.Height);
     }
 }

@@ -11,7 +11,8 @@ internal sealed partial class Stage
     private readonly List<Camera> photographers = [];
     private readonly Fields edges = new();
     private bool hasMasks;
-    private long nextRehearsal;
+    private long nextRehearsal, wakes;
+    private int rehearsalsLeft;
     private Company company = null!;
     private FlatList flats = null!;
     private Plate? stage, sharp, soft, softer, shadow;
@@ -25,11 +26,12 @@ internal sealed partial class Stage
         edges.Clear();
         bool isCovered = IsCovered, isRehearsal = false;
         // What nobody sees is drawn now and then, so that it is ready when the curtain opens.
-        if (isCovered && !painter.HasLeftOut && gpu.Pictures < nextRehearsal) DrawOn(target, where);
+        if (isCovered && (gpu.Pictures <= wakes || IsRehearsed && gpu.Pictures < nextRehearsal)) DrawOn(target, where);
         else
         {
             ShowStage(target, where, level);
             nextRehearsal = gpu.Pictures + 5;
+            if (rehearsalsLeft > 0 && !painter.HasLeftOut && !shows.Values.Any(static show => show.Resting.HasGrown)) rehearsalsLeft--;
             isRehearsal = isCovered && !painter.HasLeftOut;
         }
 
@@ -245,7 +247,7 @@ internal sealed partial class Stage
         hasMasks = false;
         company.Clear(view);
         Watch(view);
-        resting?.Begin();
+        resting?.Begin(isForPlayer && IsCovered);
         foreach (var renderer in Game.Module<Sight>().Renderers)
         {
             if (renderer is MeshRenderer { IsInSet: false } model)
@@ -262,7 +264,7 @@ internal sealed partial class Stage
             else if (renderer is ParticleSystem { Mesh: not null } system && isIn(system) && !(isForPlayer && IsOverInterface(system))) company.Cast.Add(system);
         }
         company.LineUp();
-        if (resting != null) show!.RefreshResting(view, stage!, Soft, level, takesMore: !isPreparing);
+        if (resting != null) show!.RefreshResting(view, stage!, Soft, shadow!, level, takesMore: IsCovered || !isPreparing);
         gpu.Things.Clear();
         company.Send();
         show?.Send();

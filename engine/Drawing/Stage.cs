@@ -30,8 +30,8 @@ internal sealed partial class Stage : GameModule
     public (int Calls, int Triangles) Cost => (gpu.Calls, gpu.Triangles);
     public string CardName => gpu.Name;
 
-    /// <summary>Nothing behind the curtain still has to be drawn for the first time.</summary>
-    public bool IsRehearsed => !IsCovered || !painter.HasLeftOut;
+    /// <summary>Nothing behind the curtain still has to be drawn for the first time, and what rests has settled; for that nobody waits long.</summary>
+    public bool IsRehearsed => !IsCovered || !painter.HasLeftOut && (rehearsalsLeft == 0 || gpu.Pictures > wakes + 40);
 
     protected internal override void Open()
     {
@@ -162,8 +162,8 @@ internal sealed partial class Stage : GameModule
     {
         isPreparing = true;
         if (!IsPrepared(scene)) return false;
-        // The scene will wake now, which takes time too.
-        nextRehearsal = Math.Max(nextRehearsal, gpu.Pictures + 3);
+        // The scene will wake now, which takes time too; only then is it drawn for the first time.
+        (wakes, rehearsalsLeft) = (gpu.Pictures + 2, 2);
         return true;
     }
 

@@ -67,7 +67,10 @@ internal sealed class SceneKeeper
         Dice.Apart(name, () => set.BuildInto(scene));
         // Without a window nobody sees that something stands still.
         if (!game.Options.Headless)
+        {
+            PhysicsRehearsal.Play();
             foreach (var component in scene.FindAll<Component>(withInactive: true)) Kind.Of(component.GetType()).MakeReady();
+        }
         foreach (var module in game.Modules) module.Bake(scene);
         return scene;
     }

@@ -25,7 +25,7 @@ public sealed class ZindlesStagePlaySet : SceneSet
         FirstPlay.SetUp(set, board, scene.stageElements[0].Viewport);
         // The mixer finds it.
         set.Place(ScreenSplatEffect.Template).splatColor = Palette.Pink;
-        scene.backgroundUISwapper = Postcards.Pile(set, scene.stageElements.Count);
+        scene.backgroundUISwapper = Postcards.Pile(set, [.. scene.stageElements.Select(stage => stage.BackgroundUISprite)]);
         Postcards.WayHome(set);
         var hoover = BrickBuildingClearBricksUI.In<StagePlayClerBricksUI>(chest.canvasScaler);
         hoover.clearBricksImage.Rect.Pin(Side.LowerRight, new(-Style.EDGE, Style.EDGE), new(Style.SMALL));

@@ -43,7 +43,7 @@ public sealed class Sky
         .Cloud(600, 110).Cloud(1180, 80, .8f).Cloud(160, 150, .8f).Band(392, 0x58C4E4, 0x2FA6D8);
 
     /// <summary>The finished picture; painted when it is first looked at.</summary>
-    public Picture Picture => new(Width, Height, canvas =>
+    public Picture Picture => field ??= new(Width, Height, canvas =>
     {
         foreach (var stroke in strokes) stroke(canvas);
     })

@@ -115,6 +115,7 @@ public sealed class CozyCampfireSet : SceneSet
         sky.rainCloud = set.Place(CozyCampfireRainCloud.Template, new(0, 6.05f, 3));
         sky.rainCloud.sceneCheckObject = scene;
         sky.rainParticleSystem = set.Place(CozyCampfireSky.Rain, new(0, 8.4f, -1));
+        sky.rainParticleSystem.OtherPictures = [scene.rainSkyColor];
 
         set.Place(CampsiteToy.Of(NightSky.Moon, SFX.emb_sun), new(6.4f, 6.9f, 6.6f), yaw: 180);
         foreach (var (x, y, size) in new[] { (-1.9f, 7.3f, .24f), (-9.6f, 7.4f, .28f), (2.6f, 6.9f, .2f), (9.4f, 7.0f, .26f), (-5.6f, 7f, .18f), (3.9f, 7.5f, .17f) })

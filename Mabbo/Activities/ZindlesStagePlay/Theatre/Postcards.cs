@@ -7,7 +7,7 @@ public static class Postcards
 {
     private static readonly Vector2 size = new(232, 168);
 
-    public static StagePlayBackgroundUISwapper Pile(SetBuilder set, int count)
+    public static StagePlayBackgroundUISwapper Pile(SetBuilder set, IReadOnlyList<Picture> views)
     {
         var canvas = set.Place<Canvas>("Postcards");
         var pile = canvas.Transform.Add("Pile").Add<Image>();
@@ -22,10 +22,10 @@ public static class Postcards
             slot.LocalEulerAngles = new(0, 0, i * 4);
             swapper.positions.Insert(0, slot);
         }
-        for (int i = count - 1; i >= 0; i--)
+        for (int i = views.Count - 1; i >= 0; i--)
         {
             var card = swapper.positions[Math.Min(i, 2)].Add($"Card {i}").Add<Image>();
-            card.Rect.Size = size;
+            (card.Rect.Size, card.Picture) = (size, views[i]);
             card.CatchesFingers = false;
             swapper.backgrounds.Insert(0, card);
         }
