@@ -11,8 +11,9 @@ internal sealed partial class Stage
     private readonly List<Camera> photographers = [];
     private readonly Fields edges = new();
     private bool hasMasks;
-    private long nextRehearsal, wakes;
+    private long nextRehearsal, lastRehearsal;
     private int rehearsalsLeft;
+    private Scene? waking;
     private Company company = null!;
     private FlatList flats = null!;
     private Plate? stage, sharp, soft, softer, shadow;
@@ -24,9 +25,11 @@ internal sealed partial class Stage
         PrepareStage(where.Width, where.Height);
         WatchSets();
         edges.Clear();
-        bool isCovered = IsCovered, isRehearsal = false;
+        bool isCovered = IsCovered, isRehearsal = false, isWaking = waking != null;
+        // To wake takes a scene as long as a picture may: only the next one shows it.
+        if (waking is { IsAwake: true }) (waking, rehearsalsLeft, lastRehearsal) = (null, 2, gpu.Pictures + 40);
         // What nobody sees is drawn now and then, so that it is ready when the curtain opens.
-        if (isCovered && (gpu.Pictures <= wakes || IsRehearsed && gpu.Pictures < nextRehearsal)) DrawOn(target, where);
+        if (isCovered && (isWaking || IsRehearsed && gpu.Pictures < nextRehearsal)) DrawOn(target, where);
         else
         {
             ShowStage(target, where, level);

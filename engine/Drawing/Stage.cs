@@ -31,7 +31,7 @@ internal sealed partial class Stage : GameModule
     public string CardName => gpu.Name;
 
     /// <summary>Nothing behind the curtain still has to be drawn for the first time, and what rests has settled; for that nobody waits long.</summary>
-    public bool IsRehearsed => !IsCovered || !painter.HasLeftOut && (rehearsalsLeft == 0 || gpu.Pictures > wakes + 40);
+    public bool IsRehearsed => !IsCovered || waking == null && !painter.HasLeftOut && (rehearsalsLeft == 0 || gpu.Pictures > lastRehearsal);
 
     protected internal override void Open()
     {
@@ -162,8 +162,7 @@ internal sealed partial class Stage : GameModule
     {
         isPreparing = true;
         if (!IsPrepared(scene)) return false;
-        // The scene will wake now, which takes time too; only then is it drawn for the first time.
-        (wakes, rehearsalsLeft) = (gpu.Pictures + 2, 2);
+        waking = scene;
         return true;
     }
 
@@ -207,6 +206,7 @@ internal sealed partial class Stage : GameModule
     {
         sets.TryRemove(scene, out _);
         if (shows.Remove(scene, out var show)) show.Dispose();
+        if (waking == scene) waking = null;
         ClearUp();
         // What was seen until now may soon be wanted again; look after it once more.
         nextClearing = gpu.Pictures + 2 * Gpu.PATIENCE;
