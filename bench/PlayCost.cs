@@ -28,6 +28,8 @@ public sealed class PlayCost : Command
             var loading = Scene.LoadAlone(scene);
             game.Run(() => loading.IsDone);
         }
+        // As the game does before the curtain opens.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         Play();
         Play();
         var worked = Environment.CpuUsage.TotalTime;

@@ -133,7 +133,8 @@ public sealed class SceneLoader : Component
         yield return Wait.Until(static () => Game.Current.IsReadyToShow);
         reveal.SetEffectMaterial(showEffect);
         yield return Utils.DoActionForDuration(fadeDuration, t => canvasGroup.Alpha = 1 - t);
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        // All that loading took goes back to the system; nobody sees the moment that it takes.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         QualityControl.ForceGarbageCollection("unloaded unref memory");
         // Where there is no effect, its stream fails: that is the end of the reveal too.
         reveal.RevealScene().Subscribe(static _ => { }, _ =>
