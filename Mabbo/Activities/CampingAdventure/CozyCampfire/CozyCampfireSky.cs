@@ -25,6 +25,8 @@ public class CozyCampfireSky : Component
     public CozyCampfire campfire;
 
     private Picture skyColor;
+    /// <summary>The sky and the fire that light the scene now.</summary>
+    private (Picture Sky, float Fire) shown;
     private Routine? pendingRainStop;
 
     public event Action? OnRainStarted;
@@ -34,7 +36,7 @@ public class CozyCampfireSky : Component
 
     protected override void Awake()
     {
-        skyColor = eveningSkyColor;
+        shown = (skyColor = eveningSkyColor, 0);
         campfire.OnFireChanged += HandleOnFireChanged;
     }
 
@@ -63,12 +65,19 @@ public class CozyCampfireSky : Component
     public void ChangeSkyColor(float duration, Picture color)
     {
         skyColor = color;
-        Scene.Dissolve(Lit(light with { Backdrop = skyColor }, campfire.CurrentFireLevel), MathF.Min(duration, longestFade));
+        Light(campfire.CurrentFireLevel, MathF.Min(duration, longestFade));
     }
 
     public void HandleTimeOut() => rainCloud.Wobble();
 
-    private void HandleOnFireChanged(float level) => Scene.Dissolve(Lit(light with { Backdrop = skyColor }, level), fireChange);
+    private void HandleOnFireChanged(float level) => Light(level, fireChange);
+
+    private void Light(float fire, float seconds)
+    {
+        if (shown == (skyColor, fire)) return;
+        shown = (skyColor, fire);
+        Scene.Dissolve(Lit(light with { Backdrop = skyColor }, fire), seconds);
+    }
 
     private void HandleOnAllSticksCollected() => rainCloud.FlyAcross();
 
