@@ -41,6 +41,7 @@ public sealed partial record BuildingBrick
             });
         }
     }
+
     /// <summary>How much of a colour's channel the grey in the photograph brings out.</summary>
     private static float[] Light(byte channel)
     {
