@@ -30,12 +30,14 @@ internal sealed partial class Stage
     }
 
     /// <summary>Of two scenes that slide past each other, each keeps to its own part.</summary>
-    private void KeepToPart(View view, Plate canvas)
+    private void KeepToPart(View view, Plate canvas) => KeepToPart(view, (0, 0, canvas.Width, canvas.Height));
+
+    private void KeepToPart(View view, (int X, int Y, int Width, int Height) where)
     {
         if (view.Slide == 0 || IsCovered) return;
-        int edge = (int)MathF.Round(canvas.Width * MathF.Abs(view.Slide) / 2);
+        int edge = (int)MathF.Round(where.Width * MathF.Abs(view.Slide) / 2);
         gpu.Gl.Enable(EnableCap.ScissorTest);
-        gpu.Gl.Scissor(view.Slide > 0 ? edge : 0, 0, (uint)Math.Max(1, canvas.Width - edge), (uint)canvas.Height);
+        gpu.Gl.Scissor(where.X + (view.Slide > 0 ? edge : 0), where.Y, (uint)Math.Max(1, where.Width - edge), (uint)where.Height);
     }
 
     /// <summary>What belongs to no scene, such as a moon that goes with the eye, stays in its place while the scenes slide past below it.</summary>

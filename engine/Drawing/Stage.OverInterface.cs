@@ -43,7 +43,8 @@ internal sealed partial class Stage
         {
             // Only flat things, which have neither depth nor hard edges.
             gl.Disable(EnableCap.DepthTest);
-            KeepToPart(view, target, where);
+            DrawOn(target, where);
+            KeepToPart(view, where);
             if (IsCovered) gl.Scissor(0, 0, 0, 0);
             flats.Draw(view, inFront, company.Cast, isIn);
             DrawOn(target, where);
@@ -80,16 +81,9 @@ internal sealed partial class Stage
             if (clean != null) raw.CopyTo(clean, colour, (0, area.Y, across, area.Height), (left, area.Y, across, area.Height));
         }
         if (IsCovered) return;
-        KeepToPart(view, target, where);
+        DrawOn(target, where);
+        KeepToPart(view, where);
         painter.Lay(clean ?? raw, company.Covered, Blending.Cover);
         DrawOn(target, where);
-    }
-
-    /// <summary>Two scenes that slide past each other share the picture.</summary>
-    private void KeepToPart(View view, Plate target, (int X, int Y, int Width, int Height) where)
-    {
-        DrawOn(target, where);
-        int edge = (int)MathF.Round(where.Width * MathF.Abs(view.Slide) / 2);
-        gpu.Gl.Scissor(where.X + (view.Slide > 0 ? edge : 0), where.Y, (uint)Math.Max(1, where.Width - edge), (uint)where.Height);
     }
 }

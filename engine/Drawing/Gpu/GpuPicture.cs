@@ -39,7 +39,7 @@ internal sealed unsafe class GpuPicture : IDisposable
         {
             gl.PixelStore(PixelStoreParameter.UnpackRowLength, copy.RowBytes / 4);
             if (isLikeScreen) gl.TexImage2D(TextureTarget.Texture2D, size, InternalFormat.Rgba, (uint)copy.Width, (uint)copy.Height, 0, PixelFormat.Bgra, PixelType.UnsignedInt8888Rev, null);
-            if (takesRoomAtOnce || isLikeScreen) gl.TexSubImage2D(TextureTarget.Texture2D, size, 0, 0, (uint)copy.Width, (uint)copy.Height, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)copy.GetPixels());
+            if (takesRoomAtOnce || isLikeScreen) Replace(copy, size, copy.Info.Rect);
             else gl.TexImage2D(TextureTarget.Texture2D, size, InternalFormat.Rgba8, (uint)copy.Width, (uint)copy.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)copy.GetPixels());
         }
     }
@@ -82,18 +82,19 @@ internal sealed unsafe class GpuPicture : IDisposable
         if (!where.IsEmpty)
         {
             Bind();
-            Send(picture.Pixels, 0, where);
-            for (int i = 0; hasSmaller && i < picture.Smaller.Count; i++) Send(picture.Smaller[i], i + 1, picture.Smaller[i].Info.Rect);
+            Replace(picture.Pixels, 0, where);
+            for (int i = 0; hasSmaller && i < picture.Smaller.Count; i++) Replace(picture.Smaller[i], i + 1, picture.Smaller[i].Info.Rect);
             gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
             picture.HandOver();
         }
         Take(picture);
+    }
 
-        void Send(SKBitmap copy, int size, SKRectI part)
-        {
-            gl.PixelStore(PixelStoreParameter.UnpackRowLength, copy.RowBytes / 4);
-            gl.TexSubImage2D(TextureTarget.Texture2D, size, part.Left, part.Top, (uint)part.Width, (uint)part.Height, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)copy.GetAddress(part.Left, part.Top));
-        }
+    /// <summary>Sends a part of the picture, or of one of its smaller copies, to where there is room for it already.</summary>
+    private void Replace(SKBitmap copy, int size, SKRectI part)
+    {
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, copy.RowBytes / 4);
+        gl.TexSubImage2D(TextureTarget.Texture2D, size, part.Left, part.Top, (uint)part.Width, (uint)part.Height, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)copy.GetAddress(part.Left, part.Top));
     }
 
     public void Dispose() => gl.DeleteTexture(Id);

@@ -23,15 +23,9 @@ public class BugHotelDoor : TappableWindowOrDoor
         door.swingingTransform = parts.Add(leaf, new(half, 0, .10f));
         door.OpenRotation = new(0, 118, 0);
         door.guests = [.. lodgers.Select(lodger => parts.Add(lodger.Look, new(-.08f, .04f, .35f), scale: lodger.Size))];
-        (door.openSFX, door.closeSFX) = (Sound(SFX.emb_brick_window_open), Sound(SFX.emb_brick_window_close));
+        door.openSFX = parts.With<AudioPlayer>(player => player.oneshotSFX = SFX.emb_brick_window_open);
+        door.closeSFX = parts.With<AudioPlayer>(player => player.oneshotSFX = SFX.emb_brick_window_close);
         parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .95f, .1f), new(1.5f, 1.9f, .5f), true));
-
-        AudioPlayer Sound(string id)
-        {
-            var player = parts.With<AudioPlayer>();
-            player.oneshotSFX = id;
-            return player;
-        }
     });
 
     public List<Transform> guests = [];
@@ -43,13 +37,6 @@ public class BugHotelDoor : TappableWindowOrDoor
         foreach (var guest in guests) guest.Active = false;
         OnOpen += HandleOnOpen;
         OnClose += HandleOnClose;
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        OnOpen -= HandleOnOpen;
-        OnClose -= HandleOnClose;
     }
 
     private void HandleOnOpen(TappableWindowOrDoor door)
