@@ -78,20 +78,6 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        loader?.OnComplete -= HandleSceneLoadComplete;
-        foreach (var curtain in new[] { curtainL, curtainR })
-        {
-            curtain.OnTap -= HandleCurtainTapped;
-            curtain.OnDragBegin -= HandleCurtainDragBegin;
-            curtain.OnDragUpdate -= HandleCurtainDragUpdate;
-            curtain.OnDragEnd -= HandleCurtainDragEnd;
-        }
-        backgroundUISwapper.OnSwap -= HandleStageSwapping;
-        foreach (var element in AllElements)
-        {
-            element.OnInitializeItem -= HandleItemInitialized;
-            element.OnItemSpawned -= HandleElementSpawned;
-        }
         ResetBuses();
     }
 

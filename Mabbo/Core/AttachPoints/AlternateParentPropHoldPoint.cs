@@ -14,12 +14,6 @@ public class AlternateParentPropHoldPoint : PropHoldPoint
         OnItemDetached += HandleItemDetached;
     }
 
-    protected override void OnDestroy()
-    {
-        OnItemAttached -= HandleItemAttached;
-        OnItemDetached -= HandleItemDetached;
-    }
-
     protected override void SetInitialAttachedItem()
     {
         base.SetInitialAttachedItem();

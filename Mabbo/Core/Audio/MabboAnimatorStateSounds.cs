@@ -26,8 +26,6 @@ public class MabboAnimatorStateSounds : Component
         foreach (var state in running.Values) Sounds.Stop(state.During, Transform);
     }
 
-    protected override void OnDestroy() => Animator?.OnClip -= HandleOnClip;
-
     protected virtual void HandleOnClip(Clip clip, int layer)
     {
         if (running.Remove(layer, out var before))

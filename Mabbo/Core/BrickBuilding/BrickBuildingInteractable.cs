@@ -11,7 +11,5 @@ public abstract class BrickBuildingInteractable : Component
         touchable.OnTap += HandleOnTap;
     }
 
-    protected override void OnDestroy() => touchable.OnTap -= HandleOnTap;
-
     protected abstract void HandleOnTap(ITouchable tapped);
 }

@@ -22,14 +22,6 @@ public class BrickBuildingWindowOpener : BrickBuildingInteractable
         attachPoint.OnItemAttached += HandleItemAttached;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        touchable.OnDragBegin -= HandleDragBegin;
-        buildComponent.OnClearBuildComponent -= HandleClearBuildComponent;
-        attachPoint.OnItemAttached -= HandleItemAttached;
-    }
-
     protected override void Update() => windowCollider.Enabled = doorOpener.IsOpen;
 
     public void Close() => doorOpener.Close();

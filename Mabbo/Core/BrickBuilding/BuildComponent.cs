@@ -62,15 +62,6 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
 
     protected override void Start() => offScreenHeight = Utils.ScreenTopPosition(mainCam, Transform).Y + heightAbovePicture;
 
-    protected override void OnDestroy()
-    {
-        Attachable.OnAttached -= HandleAttachableAttached;
-        Attachable.OnDetached -= HandleAttachableDetached;
-        touchable.OnDragBegin -= HandleDragBegin;
-        touchable.OnTouchBegin -= HandleTouchBegin;
-        touchable.OnDragUpdate -= HandleDragUpdate;
-    }
-
     public virtual void SetData(BrickBuildingController controller)
     {
         brickBuildingController = controller;

@@ -21,12 +21,6 @@ public class BaseMimbiTottle : MabboTottle
         wrapperProp.OnTap += HandlePropagatedTap;
     }
 
-    protected override void OnDestroy()
-    {
-        wrapperProp.OnTap -= HandlePropagatedTap;
-        base.OnDestroy();
-    }
-
     public virtual void HandlePropagatedTap(ITouchable tapped)
     {
         OnTap?.Invoke(this);

@@ -186,12 +186,6 @@ public class TottleHeadSpecifiedAngle : TottleHead
         tottle?.OnDetached += HandleMoved;
     }
 
-    protected override void OnDestroy()
-    {
-        tottle?.OnAttached -= HandleMoved;
-        tottle?.OnDetached -= HandleMoved;
-    }
-
     private void HandleMoved(IAttachable item, AttachPoint point) => LookAround();
 
     protected override IEnumerator Glance() => tottle is { IsAttached: false } ? Gaze() : base.Glance();

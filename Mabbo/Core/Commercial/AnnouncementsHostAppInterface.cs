@@ -48,7 +48,6 @@ public sealed class AnnouncementsUiController : Component
     public HomeScreenCanvas homeScreenCanvas;
 
     protected override void Awake() => hostAppInterface.OnShouldOpenMainPopup += ShowPopup;
-    protected override void OnDestroy() => hostAppInterface.OnShouldOpenMainPopup -= ShowPopup;
 
     private void ShowPopup() => homeScreenCanvas.Show();
 }

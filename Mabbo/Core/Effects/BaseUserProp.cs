@@ -26,12 +26,6 @@ public abstract class BaseUserProp<T> : HoveringProp<T> where T : PropInteractio
         OnAttached += HandleOnAttached;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        OnAttached -= HandleOnAttached;
-    }
-
     /// <summary>Somebody else uses it.</summary>
     public virtual void StartPerforming(T newTarget)
     {

@@ -22,8 +22,6 @@ public class BuildPropSpinningFlower : Component
         prop.OnTap += HandleTap;
     }
 
-    protected override void OnDestroy() => prop.OnTap -= HandleTap;
-
     protected virtual void HandleTap(ITouchable touchable) => SpinFlower();
 
     protected virtual void SpinFlower()

@@ -17,7 +17,6 @@ public class BuildPropWavingFlag : Component
 
     protected override void OnDestroy()
     {
-        prop.OnTap -= HandleTap;
         Tween.KillAll(spinGroup);
     }
 

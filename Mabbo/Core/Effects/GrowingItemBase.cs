@@ -48,12 +48,6 @@ public abstract class GrowingItemBase : AbstractTappable
 
     protected override void Start() => isGrowingReady = true;
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        foreach (var target in pouringWaterTargets) target.OnHandleHitByWater -= HandleHitByWater;
-    }
-
     protected override void HandleTap() { }
 
     protected virtual void HandleHitByWater(Transform waterOrigin)

@@ -17,15 +17,6 @@ public class IncidentalDiggingHoleActivity : Component
         }
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var bug in diggingHoles.SelectMany(hole => hole.Bugs))
-        {
-            bug.OnReveal -= TottlesReaction;
-            bug.OnTap -= HandleBugTapped;
-        }
-    }
-
     public virtual void StartActivity(MabboTottle tottle)
     {
         if (HoldsSpade(tottle)) SeekRandomDiggingSpot(tottle);

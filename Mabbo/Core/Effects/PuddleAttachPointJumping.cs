@@ -47,17 +47,6 @@ public class PuddleAttachPointJumping : AbstractTappable
         }
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var point in attachPoints)
-        {
-            point.OnItemAttached -= HandleItemAttached;
-            point.OnItemDetached -= HandleItemDetached;
-        }
-        foreach (var tottle in attachedTottles) tottle.OnTap -= HandleTottleTapped;
-        base.OnDestroy();
-    }
-
     protected override void HandleTap()
     {
         foreach (var tottle in attachedTottles.ToList()) Jump(tottle);

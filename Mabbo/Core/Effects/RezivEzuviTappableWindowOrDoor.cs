@@ -31,12 +31,6 @@ public class RezivEzuviTappableWindowOrDoor : TappableWindowOrDoor
 
     protected override void Start() => OnOpen += HandleOnOpen;
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        OnOpen -= HandleOnOpen;
-    }
-
     private void HandleOnOpen(TappableWindowOrDoor window)
     {
         if (attachPoint.Attached is not MabboTottle somebody) return;

@@ -54,8 +54,6 @@ public class AttachedScalingShadow : ScalingShadow
     protected override void OnDestroy()
     {
         if (caster == null) return;
-        caster.OnAttached -= HandleAttached;
-        caster.OnDetached -= HandleDetached;
     }
 
     protected virtual void HandleAttached(IAttachable item, AttachPoint point) => Transform.Active = false;
@@ -106,12 +104,6 @@ public class ShadowHider : Component
         attachable = (IAttachable)attachableObject;
         attachable.OnAttached += HandleAttached;
         attachable.OnDetached += HandleDetached;
-    }
-
-    protected override void OnDestroy()
-    {
-        attachable.OnAttached -= HandleAttached;
-        attachable.OnDetached -= HandleDetached;
     }
 
     private void HandleAttached(IAttachable item, AttachPoint point) => shadow.Active = false;

@@ -11,11 +11,6 @@ public sealed class TapSplashController : SplashController
         foreach (var water in tappables) water.OnTouch += HandleTouch;
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var water in tappables) water.OnTouch -= HandleTouch;
-    }
-
     private void HandleTouch(Finger? finger, float value, MabboTouchInputType kind)
     {
         if (kind == MabboTouchInputType.Tap && finger != null) SplashAt(finger.Point, Dice.Range(.8f, 1), nameof(SplashSoundGroup.sfx_emb_water_splash_medium));

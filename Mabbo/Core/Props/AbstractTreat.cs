@@ -19,8 +19,6 @@ public abstract class AbstractTreat : Component
         prop?.OnDetached += HandleDetached;
     }
 
-    protected override void OnDestroy() => prop?.OnDetached -= HandleDetached;
-
     public void InvokeOnConsumed(Transform thing) => OnConsumed?.Invoke(thing);
 
     private void HandleDetached(IAttachable item, AttachPoint point)

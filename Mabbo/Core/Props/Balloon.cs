@@ -95,15 +95,6 @@ public class Balloon : Component, IVisibilityChangeHandler
         StartRoutine(BendString());
     }
 
-    protected override void OnDestroy()
-    {
-        Prop.OnTap -= HandleTap;
-        Prop.OnDragBegin -= HandleDragBegin;
-        Prop.OnDragEnd -= HandleDragEnd;
-        Prop.OnAttached -= HandleAttachedToPoint;
-        Prop.OnDetached -= HandleDetachedFromPoint;
-    }
-
     protected override void FixedUpdate()
     {
         if (!Prop.IsAttached || IsHeldByTottle) return;

@@ -63,7 +63,6 @@ public sealed class DrinkVessel : Component
     }
 
     protected override void OnDisable() => Show(target);
-    protected override void OnDestroy() => drink?.OnSip -= HandleSip;
 
     /// <summary>Its froth has the second colour.</summary>
     public void Fill(Colour main, Colour secondary, float seconds = 1)

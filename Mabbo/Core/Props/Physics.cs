@@ -31,11 +31,6 @@ public class Physics : Component
     protected override void OnDestroy()
     {
         if (prop == null) return;
-        prop.OnDragBegin -= HandleDragBegin;
-        prop.OnDragUpdate -= HandleDragUpdate;
-        prop.OnDragEnd -= HandleDragEnd;
-        prop.OnAttached -= HandleAttached;
-        prop.OnDetached -= HandleDetached;
     }
 
     /// <summary>It stops where it is.</summary>

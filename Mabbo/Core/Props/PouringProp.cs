@@ -32,12 +32,6 @@ public class PouringProp : HoveringProp<PouringTarget>
         OnAttached += ResetProp;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        OnAttached -= ResetProp;
-    }
-
     protected override void HandleDragBegin(Finger finger)
     {
         StopRoutine(ref timeoutCoroutine);

@@ -32,8 +32,6 @@ public class PropRespawnController : Component
     protected override void OnDestroy()
     {
         if (place == null) return;
-        place.OnTransitionComplete -= OnTransitionComplete;
-        place.OnTransitionAway -= OnTransitionAway;
     }
 
     protected override void OnEnable() => StartRoutine(ref watch, Watch());

@@ -52,13 +52,6 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
         foreach (var stream in waterStreams) stream.OnStreamHit += HandleHitByHoseWater;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        OnAttached -= HandleOnAttached;
-        foreach (var stream in waterStreams) stream.OnStreamHit -= HandleHitByHoseWater;
-    }
-
     protected override void LateUpdate()
     {
         SetWaterStreamState(IsPouring && CanFlow);

@@ -30,7 +30,6 @@ public class SnowStampsReturnable : Component
     protected override void OnDestroy()
     {
         OnRemoved?.Invoke(this);
-        abstractTouchable.OnDragEnd -= HandleDragEnd;
     }
 
     private void HandleDragEnd(ITouchable touchable, Finger finger)

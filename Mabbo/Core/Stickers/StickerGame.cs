@@ -72,12 +72,6 @@ public partial class StickerGame : Component
         else swapBGButton.OnClick += CycleBG;
     }
 
-    protected override void OnDestroy()
-    {
-        hooverButton.OnClick -= HooverStickers;
-        swapBGButton.OnClick -= CycleBG;
-    }
-
     /// <summary>Begins with an empty page on one of the backgrounds.</summary>
     public void InitGame(int bgIndex)
     {

@@ -31,13 +31,6 @@ public class StickerScrollViewController : Component
         canvasToScrennRatio = game.Scaler.ReferenceHeight / Screen.Height;
     }
 
-    protected override void OnDestroy()
-    {
-        scrollRect.onBeginDrag -= HandleBeginDrag;
-        scrollRect.onDrag -= HandleDrag;
-        scrollRect.onEndDrag -= HandleEndDrag;
-    }
-
     public void ResetScroll() => scrollRect.Place = scrollRect.Place with { X = 0 };
 
     /// <summary>Invites the child to take something: neighbours wiggle to different sides.</summary>

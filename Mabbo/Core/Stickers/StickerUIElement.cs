@@ -38,8 +38,6 @@ public class StickerUIElement : InterfacePart
         button.OnClick += HandleButtonClick;
     }
 
-    protected override void OnDestroy() => button.OnClick -= HandleButtonClick;
-
     public virtual void DragOut(Finger finger) => CreateNewSticker(game.DragContainer).TransferTouch(finger);
 
     public virtual void SetButtonInteractable(bool isInteractable) => button.IsUsable = isInteractable;

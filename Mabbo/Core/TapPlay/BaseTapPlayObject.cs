@@ -37,7 +37,6 @@ public class BaseTapPlayObject : Component
     protected override void OnDestroy()
     {
         tappableTottles.Clear();
-        touchable.OnTap -= HandleThisTapped;
     }
 
     protected virtual TapPlayTottleBehaviour? GetNearestAvailableTottle() => Nearest(PresentTottles.Where(tottle => tottle.IsActionableState));

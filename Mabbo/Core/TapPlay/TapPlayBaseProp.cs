@@ -14,14 +14,6 @@ public class TapPlayBaseProp : BaseTapPlayObject
         prop.OnDetached += HandleDetached;
     }
 
-    protected override void OnDestroy()
-    {
-        prop.OnDragBegin -= HandleDragBegin;
-        prop.OnAttached -= HandleAttached;
-        prop.OnDetached -= HandleDetached;
-        base.OnDestroy();
-    }
-
     protected virtual void HandleDragBegin(ITouchable _, Finger finger) => IsAvailable = true;
     protected virtual void HandleAttached(IAttachable item, AttachPoint point) => IsAvailable = false;
     protected virtual void HandleDetached(IAttachable item, AttachPoint point) => IsAvailable = true;

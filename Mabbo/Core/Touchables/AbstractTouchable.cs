@@ -50,8 +50,6 @@ public abstract class AbstractTouchable : Component, ITouchable
         if (!isTouchable) Input.SetInteractive(false);
     }
 
-    protected override void OnDestroy() => Input.OnTouch -= HandleTouch;
-
     /// <summary>Takes it out of the child's hand.</summary>
     public virtual void CancelDrag() => Input.CancelDrag();
 

@@ -73,13 +73,6 @@ public sealed class CakeTimeCake : BaseProp
         Get<Food>()!.OnBite += HandleBite;
     }
 
-    protected override void OnDestroy()
-    {
-        candleAttachPoint.OnItemAttached -= HandleCandleAttached;
-        candleAttachPoint.OnItemDetached -= HandleCandleDetached;
-        base.OnDestroy();
-    }
-
     // With the candle on it nobody carries it about.
     private void HandleCandleAttached(IAttachable item, AttachPoint point) => IsDraggable = false;
     private void HandleCandleDetached(IAttachable item, AttachPoint point) => IsDraggable = true;

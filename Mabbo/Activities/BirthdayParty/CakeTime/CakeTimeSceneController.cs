@@ -47,19 +47,6 @@ public sealed partial class CakeTimeSceneController : AbstractSceneController<Ca
         base.Start();
     }
 
-    protected override void OnDestroy()
-    {
-        candle.OnBlownOut -= HandleCandleBlownOut;
-        candle.OnLightingChanged -= HandleCandleLightingChange;
-        stoolAttachPoint.OnItemAttached -= HandleItemAttachedToStool;
-        foreach (var guest in tottles)
-        {
-            guest.OnGuitarPlayingStart -= HandleGuitarPlayingStarted;
-            guest.OnGuitarPlayingEnd -= HandleGuitarPlayingEnded;
-        }
-        base.OnDestroy();
-    }
-
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();

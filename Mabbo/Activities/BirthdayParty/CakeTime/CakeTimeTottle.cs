@@ -67,13 +67,6 @@ public sealed class CakeTimeTottle : MabboTottle
         guitarPlayingHoldPoint.OnItemDetached += HandleGuitarDetached;
     }
 
-    protected override void OnDestroy()
-    {
-        guitarPlayingHoldPoint.OnItemAttached -= HandleGuitarAttached;
-        guitarPlayingHoldPoint.OnItemDetached -= HandleGuitarDetached;
-        base.OnDestroy();
-    }
-
     protected override void AddPropHolderComponents()
     {
         propHolderFactory.AddPropHolderComponent(new CakeTimeCakeHolder());

@@ -51,11 +51,6 @@ public sealed class PassTheParcelHangingCardController : Component
         foreach (var card in cards) card.OnTap += HandleCardTapped;
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var card in cards) card.OnTap -= HandleCardTapped;
-    }
-
     // Each step begins with the string at rest; then all who have been tapped pull at it.
     protected override void Update()
     {

@@ -66,8 +66,6 @@ public sealed class PassTheParcelSweetReward : Component
         sweet.OnTouch += HandleTap;
     }
 
-    protected override void OnDestroy() => sweet.OnTouch -= HandleTap;
-
     public void Reveal(Transform target)
     {
         Sweet.Active = true;

@@ -36,12 +36,6 @@ public sealed class WelcomePartyInvitation : Component
     // Later than the scene, which asks at the same tap whether the card still waits.
     protected override void Start() => invitationTappable.OnTap += OpenEnvelope;
 
-    protected override void OnDestroy()
-    {
-        invitationTappable.OnTap -= OpenEnvelope;
-        animator.OnEvent -= HandleClipEvent;
-    }
-
     public void Reveal()
     {
         onTapCollider.Enabled = true;

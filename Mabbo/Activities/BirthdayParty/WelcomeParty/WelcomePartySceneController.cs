@@ -62,19 +62,7 @@ public sealed partial class WelcomePartySceneController : AbstractSceneControlle
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        invitationTappable.OnTap -= HandleInvitationTapped;
-        balloonGroupDispenser.OnSpawn -= HandleNewBalloonSpawned;
-        poppingBubbleController.OnPop -= HandleBubblePopped;
-        vodoRiderCamera.OnTap -= HandleCameraTapped;
-        vodoRiderController.photoEffect.OnPhotosCleared -= HandlePhotoCleared;
         foreach (var present in presents) StopListeningTo(present);
-        foreach (var tottle in tottles)
-        {
-            tottle.OnDragEnd -= HandleTottleDragEnd;
-            if (tottle.Get<BalloonHoldingBehavior>() is not { } balloons) continue;
-            balloons.OnSpin -= HandleTottleBalloonSpin;
-            balloons.OnFloatBegin -= HandleTottleBalloonFloating;
-        }
     }
 
     public override void HandleTransitionIn()

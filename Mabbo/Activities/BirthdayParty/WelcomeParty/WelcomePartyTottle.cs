@@ -20,12 +20,6 @@ public class WelcomePartyTottle : MabboTottle
         collisionHandler?.OnFleeComplete += HandleCollisionFreeComplete;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        collisionHandler?.OnFleeComplete -= HandleCollisionFreeComplete;
-    }
-
     protected override void Start()
     {
         base.Start();

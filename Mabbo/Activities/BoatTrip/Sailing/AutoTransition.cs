@@ -29,14 +29,6 @@ public class AutoTransition : Component
         foreach (var touchable in optionalTouchables) touchable.OnTap += HandleDraggableTap;
     }
 
-    protected override void OnDestroy()
-    {
-        heroDraggable.OnTap -= HandleDraggableTap;
-        heroDraggable.OnDragBegin -= HandleDraggableBeginDrag;
-        heroDraggable.OnDragEnd -= HandleDraggableDragEnd;
-        foreach (var touchable in optionalTouchables) touchable.OnTap -= HandleDraggableTap;
-    }
-
     public void StartShortAutoTransition() => ResetShortAutoTransition();
     public void ResetShortAutoTransition() => StartWaiting(ref shortWait, shortAutoTransitionDelay);
     public void CancelShortAutoTransition() => StopRoutine(ref shortWait);

@@ -31,13 +31,6 @@ public abstract class BoatTransitionSceneController<T> : AbstractSceneController
         StartRoutine(Utils.DoNextFrame(() => grandpa.TrySetState(new DrivingLoopState())));
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        autoTransition.OnAutoTransition -= HandleAutoTransition;
-        boat.OnTap -= HandleBoatTapped;
-    }
-
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();

@@ -28,12 +28,6 @@ public class SeashellIslandTottle : HandyTottle
         animator.animator.OnEvent += HandleClipEvent;
     }
 
-    protected override void OnDestroy()
-    {
-        animator.animator.OnEvent -= HandleClipEvent;
-        base.OnDestroy();
-    }
-
     public void HoldShovel(SeashellIslandShovel shovel)
     {
         if (!IsHoldingShovel) shovel.AttachToPoint(shovelAttachPoint);

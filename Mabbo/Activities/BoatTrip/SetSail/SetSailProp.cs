@@ -41,12 +41,6 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
         blockingProp.OnBlocked += HandleBlocked;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        blockingProp.OnBlocked -= HandleBlocked;
-    }
-
     protected override void Update() => ShowShadow(!IsBehindPier && !IsAttached);
 
     /// <summary>Drops back onto the quay from above.</summary>

@@ -30,13 +30,6 @@ public sealed class StarryIslandController : AbstractSceneController<StarryIslan
         starGazingController.OnStargazingInput += ResetTimeout;
     }
 
-    protected override void OnDestroy()
-    {
-        starGazingController.OnConstellationInit -= HandleStarGazingInit;
-        starGazingController.OnStargazingInput -= ResetTimeout;
-        base.OnDestroy();
-    }
-
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();

@@ -51,13 +51,6 @@ public partial class SunnyIslandTottle : MabboTottle
         ResetLotionAbsorbing();
     }
 
-    protected override void OnDestroy()
-    {
-        flippersAttachPoint.OnItemAttached -= HandleItemAttached;
-        flippersAttachPoint.OnItemDetached -= HandleItemDetached;
-        base.OnDestroy();
-    }
-
     public bool Sleep() => TrySetState(new SleepingState(SleepingZzz));
     public bool WakeUp(Action? onComplete = null) => TrySetState(new WakeUpStartledState(new IdleState(), onComplete));
     public bool Hop() => TrySetState(new HoppingState(new IdleState(), null, duration: .25f));

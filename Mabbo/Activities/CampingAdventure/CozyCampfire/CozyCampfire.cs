@@ -55,12 +55,6 @@ public class CozyCampfire : AbstractTappable
         ShowFlame();
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        stickController.OnStickCollected -= HandleOnStickCollected;
-    }
-
     private void HandleOnStickCollected() => AddFuel();
 
     protected override void HandleTap()

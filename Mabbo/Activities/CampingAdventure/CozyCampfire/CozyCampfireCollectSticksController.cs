@@ -40,16 +40,6 @@ public class CozyCampfireCollectSticksController : Component
         }
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var tower in TowerActivities)
-        {
-            tower.OnPropAdded -= HandlePropAddedToTower;
-            tower.OnPropRemoved -= HandlePropRemovedFromTower;
-        }
-        foreach (var stick in hiddenSticks) stick.OnStickAttached -= HandleStickAttached;
-    }
-
     /// <summary>A new hunt begins.</summary>
     public void SpawnSticks()
     {

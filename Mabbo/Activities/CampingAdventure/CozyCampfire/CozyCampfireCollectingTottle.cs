@@ -40,13 +40,6 @@ public class CozyCampfireCollectingTottle : CozyCampfireTottle
         towerActivity.OnPropRemoved += HandlePropRemoved;
     }
 
-    protected override void OnDestroy()
-    {
-        towerActivity.OnPropAdded -= HandlePropAdded;
-        towerActivity.OnPropRemoved -= HandlePropRemoved;
-        base.OnDestroy();
-    }
-
     protected override void AddPropHolderComponents()
     {
         base.AddPropHolderComponents();

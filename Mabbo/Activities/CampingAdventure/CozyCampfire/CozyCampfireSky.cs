@@ -40,8 +40,6 @@ public class CozyCampfireSky : Component
         campfire.OnFireChanged += HandleOnFireChanged;
     }
 
-    protected override void OnDestroy() => campfire.OnFireChanged -= HandleOnFireChanged;
-
     public void TransitionIn()
     {
         rainCloud.OnTap += HandleRainCloudOnTap;

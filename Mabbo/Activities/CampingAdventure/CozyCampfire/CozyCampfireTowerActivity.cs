@@ -16,8 +16,6 @@ public class CozyCampfireTowerActivity : Effects.WobblingTowerActivity
         baseAttachPoint.OnItemAttached += HandleItemAttached;
     }
 
-    protected override void OnDestroy() => baseAttachPoint.OnItemAttached -= HandleItemAttached;
-
     public bool ContainsLog(CozyCampfireStick? stick) => stick != null && Contains(stick);
 
     public void AddToTower(CozyCampfireStick stick)

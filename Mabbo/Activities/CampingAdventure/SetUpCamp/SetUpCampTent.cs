@@ -43,17 +43,6 @@ public class SetUpCampTent : AbstractTappable
         entranceAttachPoint.OnItemAttached += HandleEntranceItemAttached;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        foreach (var place in attachPoints)
-        {
-            place.OnItemAttached -= HandleItemInside;
-            place.OnItemDetached -= HandleItemOut;
-        }
-        entranceAttachPoint.OnItemAttached -= HandleEntranceItemAttached;
-    }
-
     private static void HandleItemInside(IAttachable item, AttachPoint place) => place.Transform.Active = false;
     private static void HandleItemOut(IAttachable item, AttachPoint place) => place.Transform.Active = true;
 

@@ -49,12 +49,6 @@ public class SetUpCampTottle : BrickBuildingTottle
         foreach (var hand in holdPoints) hand.OnItemAttached += HandleItemTaken;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        foreach (var hand in holdPoints) hand.OnItemAttached -= HandleItemTaken;
-    }
-
     public override void HandlePropHeld(IAttachable item, PropHoldPoint point)
     {
         if (!IsIdle) TrySetState(new IdleState());

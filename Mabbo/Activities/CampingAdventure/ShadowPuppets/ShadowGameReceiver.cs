@@ -12,7 +12,6 @@ public sealed class ShadowGameReceiver : Component, ISequenceItemReceiver
     public event Action<ISequenceItem, int>? OnReceive;
 
     protected override void Start() => shadowAttachPoint.OnItemAttached += HandleOnItemAttached;
-    protected override void OnDestroy() => shadowAttachPoint.OnItemAttached -= HandleOnItemAttached;
 
     public void AcceptItem(ISequenceItem item)
     {

@@ -59,18 +59,6 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        sequenceController.OnCloseDownComplete -= HandleSequenceCloseDown;
-        sequenceController.OnSequenceComplete -= HandleSequenceComplete;
-        sequenceController.OnItemRejected -= HandleItemRejected;
-        torch.OnTorchLightToggle -= HandleTorchLightToggled;
-        torch.OnAttached -= HandleTorchAttached;
-        torch.OnDetached -= HandleTorchDetached;
-        foreach (var tottle in tottles) tottle.OnTap -= HandleTottleTap;
-        foreach (var seat in sittingAttachPoints)
-        {
-            seat.OnItemAttached -= HandleOnItemAttached;
-            seat.OnItemDetached -= HandleOnItemDetached;
-        }
         RemoveTimeoutHandlers(Touchables);
     }
 

@@ -10,13 +10,6 @@ public sealed class ShadowGameSittingAttachPoint : AttachPoint
         OnItemDetached += HandleOnItemDetached;
     }
 
-    protected override void OnDestroy()
-    {
-        OnItemAttached -= HandleOnItemAttached;
-        OnItemDetached -= HandleOnItemDetached;
-        base.OnDestroy();
-    }
-
     private static void HandleOnItemAttached(IAttachable item, AttachPoint point) => (item as ShadowGameTottle)?.cupHoldPoint.RotateTowardsShadow();
     private static void HandleOnItemDetached(IAttachable item, AttachPoint point) => (item as ShadowGameTottle)?.cupHoldPoint.RotateUpwards();
 }

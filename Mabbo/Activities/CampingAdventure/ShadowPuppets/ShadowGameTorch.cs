@@ -41,12 +41,6 @@ public sealed class ShadowGameTorch : BaseProp
         torchButton.OnClick += ToggleLight;
     }
 
-    protected override void OnDestroy()
-    {
-        torchButton.OnClick -= ToggleLight;
-        base.OnDestroy();
-    }
-
     protected override void LateUpdate()
     {
         AimLightAtPoint();

@@ -24,15 +24,6 @@ public class TottleQueue : Component
         }
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var point in queuePoints)
-        {
-            point.OnItemAttached -= HandleOnItemAttached;
-            point.OnItemDetached -= HandleOnItemDetached;
-        }
-    }
-
     private void HandleOnItemAttached(IAttachable item, AttachPoint point)
     {
         openPoints.Remove(point);

@@ -13,12 +13,6 @@ public class HookAFlowerDraggableAttachPoint : AttachPoint
         OnItemDetached += HandleOnItemDetached;
     }
 
-    protected override void OnDestroy()
-    {
-        OnItemAttached -= HandleOnItemAttached;
-        OnItemDetached -= HandleOnItemDetached;
-    }
-
     private void HandleOnItemAttached(IAttachable item, AttachPoint point) => attachPointCollider.Enabled = true;
     private void HandleOnItemDetached(IAttachable item, AttachPoint point) => attachPointCollider.Enabled = false;
 }

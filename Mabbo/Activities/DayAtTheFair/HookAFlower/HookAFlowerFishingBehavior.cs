@@ -42,16 +42,6 @@ public class HookAFlowerFishingBehavior : Component
         fishingController.FishingRod.OnDetached += HandleFishingRodDetached;
     }
 
-    protected override void OnDestroy()
-    {
-        baseAnimator.animator.OnEvent -= HandleClipEvent;
-        tottle.OnTap -= HandleTap;
-        tottle.OnDragBegin -= HandleDragBegin;
-        tottle.OnDragEnd -= HandleDragEnd;
-        fishingController.FishingRod.OnAttached -= HandleFishingRodAttached;
-        fishingController.FishingRod.OnDetached -= HandleFishingRodDetached;
-    }
-
     public void StartFishing() => TryToFish();
     public void SetReadyToCast() => FishingState = FishingStates.WaitingToCast;
 

@@ -27,12 +27,6 @@ public class HookAFlowerFishingController : Component
         fishingRod.OnDetached += HandleFishingRodDetached;
     }
 
-    protected override void OnDestroy()
-    {
-        fishingRod.OnAttached -= HandleFishingRodAttached;
-        fishingRod.OnDetached -= HandleFishingRodDetached;
-    }
-
     public void SetFishingTottle(HookAFlowerFishingBehavior tottle) => ActiveFishingTottle = tottle;
 
     public void Cast(Action? onComplete = null)

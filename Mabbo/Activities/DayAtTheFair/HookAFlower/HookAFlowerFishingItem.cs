@@ -19,12 +19,6 @@ public class HookAFlowerFishingItem : BaseProp
         OnReturnedToOriginalPosition += HandleOnReturnedToOriginalPosition;
     }
 
-    protected override void OnDestroy()
-    {
-        OnReturnedToOriginalPosition -= HandleOnReturnedToOriginalPosition;
-        base.OnDestroy();
-    }
-
     protected override void HandleDragBegin(Finger finger)
     {
         base.HandleDragBegin(finger);

@@ -14,11 +14,6 @@ public class HookAFlowerFloatingFlowersController : Component
         foreach (var group in flowerGroups) group.OnGroupHidden += HandleOnFlowerGroupHidden;
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var group in flowerGroups) group.OnGroupHidden -= HandleOnFlowerGroupHidden;
-    }
-
     public void SetupNewGroup(List<HookAFlowerFlowerProp> flowers)
     {
         currentGroup?.MoveElementOutOfView();

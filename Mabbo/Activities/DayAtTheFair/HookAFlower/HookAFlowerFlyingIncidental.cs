@@ -33,17 +33,6 @@ public class HookAFlowerFlyingIncidental : IncidentalButterfly, IVisibilityChang
         visibilityRenderer.Transform.Add<VisibilityChanger>(changer => changer.SetTarget(this));
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var landing in flowerLandingTargets)
-        {
-            landing.FlowerAttachPoint.OnItemAttached -= HandleOnItemAttached;
-            landing.FlowerAttachPoint.OnItemDetached -= HandleOnItemDetached;
-        }
-        OnIncidentalLanded -= HandleLanded;
-        base.OnDestroy();
-    }
-
     protected override void HandleTap()
     {
         base.HandleTap();

@@ -32,8 +32,6 @@ public class HookAFlowerRewardController : Component
         reward.OnTouch += HandleTap;
     }
 
-    protected override void OnDestroy() => reward.OnTouch -= HandleTap;
-
     public void Reveal(Transform target)
     {
         reward.Transform.Active = true;

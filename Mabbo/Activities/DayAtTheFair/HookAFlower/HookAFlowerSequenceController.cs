@@ -20,12 +20,6 @@ public class HookAFlowerSequenceController : SequenceController
         OnSequenceComplete += HandleSequenceCompleted;
     }
 
-    protected override void OnDestroy()
-    {
-        OnItemAccepted -= HandleItemAccepted;
-        OnSequenceComplete -= HandleSequenceCompleted;
-    }
-
     public bool TryGetNextOptions()
     {
         if (!flowerSetup.TrySetupOptions(out var next)) return false;

@@ -23,7 +23,6 @@ public class HookAFlowerSequenceSetup : Component, ISequenceSetup
     public List<HookAFlowerFlowerProp> FlowersInTower { get; } = [];
 
     protected override void Start() => floatingFlowersController.OnGroupHidden += OnFlowerGroupHidden;
-    protected override void OnDestroy() => floatingFlowersController.OnGroupHidden -= OnFlowerGroupHidden;
 
     public (bool, ISequenceItem[]) TrySetupSequence(ISequence sequence, Action doOnSetupComplete)
     {

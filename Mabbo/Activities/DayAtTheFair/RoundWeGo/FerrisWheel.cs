@@ -69,23 +69,6 @@ public partial class FerrisWheel : AbstractTouchable
         MoveToNearestPreferredAngle();
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var seat in seatAttachPoints)
-        {
-            seat.OnItemAttached -= HandleItemAttached;
-            seat.OnItemDetached -= HandleItemDetached;
-        }
-        foreach (var component in additionalDragComponents)
-        {
-            component.OnTap -= HandleAdditionalTap;
-            component.OnDragBegin -= HandleAdditionalDragBegin;
-            component.OnDragUpdate -= HandleAdditionalDragUpdate;
-            component.OnDragEnd -= HandleAdditionalDragEnd;
-        }
-        base.OnDestroy();
-    }
-
     protected override void Update()
     {
         if (MathF.Abs(momentum) > minimumMomentumThreshold) RotateWithMomentum();

@@ -24,14 +24,6 @@ public partial class RoundWeGoSmoothieMachine : AbstractTappable
         TrySpawnNewDrink();
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        drinkSpawnAttachPoint.OnItemDetached -= HandleDrinkDetached;
-        foreach (var drink in splashyDrinks) drink.OnDrinkReadyToSpawn -= HandleDrinkReset;
-        currentDrink?.OnTap -= HandleOnDrinkTapped;
-    }
-
     protected override void HandleTap() => Shake();
 
     public void TrySpawnNewDrink()

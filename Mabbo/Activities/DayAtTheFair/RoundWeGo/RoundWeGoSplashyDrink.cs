@@ -28,12 +28,6 @@ public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
         consumableDrink.OnConsumed += HandleDrinkConsumed;
     }
 
-    protected override void OnDestroy()
-    {
-        consumableDrink.OnConsumed -= HandleDrinkConsumed;
-        base.OnDestroy();
-    }
-
     public void SpawnInSmoothieMachine(AttachPoint point)
     {
         ReadyToSpawn = false;

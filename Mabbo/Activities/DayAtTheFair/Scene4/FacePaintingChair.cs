@@ -31,15 +31,6 @@ public class FacePaintingChair : AbstractTappable
         base.Awake();
     }
 
-    protected override void OnDestroy()
-    {
-        seatAttachPoint.OnItemAttached -= HandleOnItemAttached;
-        seatAttachPoint.OnItemDetached -= HandleOnItemDetached;
-        facePaintingPanel.OnClose -= OnFacePaintingClosed;
-        facePaintingBrick.OnTap -= StartFacePainting;
-        base.OnDestroy();
-    }
-
     private void HandleOnItemAttached(IAttachable item, AttachPoint point)
     {
         facePaintingBrick.OnTap += StartFacePainting;

@@ -23,12 +23,6 @@ public class SuperSlideBalloon : BalloonProp
         balloon.OnPop += HandlePop;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        balloon.OnPop -= HandlePop;
-    }
-
     public void RandomiseColor() => balloon.SetColor(randomColors.Count > 0 ? Dice.Pick(randomColors) : Colour.White);
 
     public void Inflate()

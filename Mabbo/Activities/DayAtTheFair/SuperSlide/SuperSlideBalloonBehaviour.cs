@@ -24,12 +24,6 @@ public sealed class SuperSlideBalloonBehaviour : BalloonHoldingBehavior
         superSlideTottle.OnBalloonSpin += HandleSpin;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        superSlideTottle.OnBalloonSpin -= HandleSpin;
-    }
-
     protected override void UpdateStateBasedOnBalloonCount(int balloonCount)
     {
         var towardsChild = Motion.LookRotation(-Vector3.UnitZ);

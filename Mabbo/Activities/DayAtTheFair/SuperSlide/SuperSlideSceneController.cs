@@ -50,9 +50,7 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
     {
         base.OnDestroy();
         RemoveTimeoutHandlers([.. tottles, mrsPimble, doorTapComponent]);
-        doorTapComponent.OnTap -= HandleDoorTapped;
         balloonAudioController.CloseDown();
-        balloonAudioController.balloonDispenser.OnSpawn -= HandleNewBalloon;
     }
 
     public override void HandleTransitionIn()

@@ -12,13 +12,6 @@ public class GSDiggingHole : DiggingHole
         OnDiggingCanceled += HandleDiggingCanceled;
     }
 
-    protected override void OnDestroy()
-    {
-        OnDiggingStarted -= HandleDiggingStarted;
-        OnDiggingCompleted -= HandleDiggingCompleted;
-        OnDiggingCanceled -= HandleDiggingCanceled;
-    }
-
     private void HandleDiggingStarted() => Sounds.Play(SFX.gth_spade_digging_dirt, Transform);
     private void HandleDiggingCompleted() => Sounds.Stop(SFX.gth_spade_digging_dirt, Transform);
     private void HandleDiggingCanceled() => Sounds.Stop(SFX.gth_spade_digging_dirt, Transform);

@@ -98,17 +98,6 @@ public class GrowingItemBaseSunflower : GrowingItemBase
         brickBaseGroup.Active = false;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        OnGrowFlower -= UpdateGrowingStage;
-        OnGrowFlower -= UpdatePouringHeight;
-        OnWitherFlower -= UpdateGrowingStage;
-        OnWitherFlower -= UpdatePouringHeight;
-        dirtMoundGroup.OnDiggingCanceled -= HandleDiggingCanceled;
-        dirtMoundGroup.OnDiggingComplete -= HandleDiggingCompleted;
-    }
-
     protected override void HandleTap()
     {
         if (growingStage != GrowingStages.Stage1) return;

@@ -18,13 +18,6 @@ public class GrowingSunflowerTapPlayArea : BaseTapPlayObject
         growingBase.OnWitherFlower += RemoveGrowingItemTapped;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        growingBase.OnGrowFlower -= AddGrowingItemTapped;
-        growingBase.OnWitherFlower -= RemoveGrowingItemTapped;
-    }
-
     protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() => PresentTottles.FirstOrDefault(player => growingBase.GrowingStage switch
     {
         GrowingStages.Stage1 => player.Tottle.IsHolding<DiggingProp>(),

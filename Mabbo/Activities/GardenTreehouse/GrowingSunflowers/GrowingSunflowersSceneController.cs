@@ -83,30 +83,10 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        foreach (var pair in baseTargetPairs)
-        {
-            pair.GrowingBase.OnGrowFlower -= GrowFlower;
-            pair.GrowingBase.OnWitherFlower -= WitherFlower;
-        }
-        foreach (var tottle in tottles)
-        {
-            tottle.OnTap -= HandleTottleTapped;
-            tottle.OnPropReleased -= HandleTottlePropReleased;
-        }
         foreach (var prop in tapPlayObjects)
         {
             RemoveTimeoutHandlers(prop);
-            prop.OnTap -= HandleTapPlayPropTapped;
         }
-        foreach (var plant in tapPlayPlants)
-        {
-            plant.OnTapPlayInteraction -= HandleObjectReached;
-            plant.OnTapPlayTapAction -= HandleCalled;
-        }
-        pitchfork.OnBeginDiggingIsolated -= HandleIsolatedShovelDiggingBegin;
-        pitchfork.OnCancelDiggingIsolated -= HandleIsolatedShovelDiggingCancel;
-        pitchfork.OnEndDiggingIsolated -= HandleIsolatedShovelDiggingEnd;
-        seedbox.OnSeedSpawn -= HandleSeedSpawn;
     }
 
     public override void HandleTransitionIn()

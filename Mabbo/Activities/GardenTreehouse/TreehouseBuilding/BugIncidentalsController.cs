@@ -14,7 +14,6 @@ public class BugIncidentalsController : Component
     private AbstractTappableIncidental? currentTappableIncidental;
 
     protected override void Start() => tappableBush.OnTap += HandleBushTap;
-    protected override void OnDestroy() => tappableBush.OnTap -= HandleBushTap;
 
     private void HandleBushTap(ITouchable touchable)
     {

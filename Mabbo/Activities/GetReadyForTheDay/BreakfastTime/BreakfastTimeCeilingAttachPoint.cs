@@ -22,12 +22,6 @@ public class BreakfastTimeCeilingAttachPoint : AttachPoint
         OnItemDetached += HandleItemDetached;
     }
 
-    protected override void OnDestroy()
-    {
-        OnItemAttached -= HandleItemAttached;
-        OnItemDetached -= HandleItemDetached;
-    }
-
     private void HandleItemAttached(IAttachable item, AttachPoint point)
     {
         if (!item.TryGetComponent<BreakfastTimeFryingPanFoodComponentPancake>(out var pancake)) return;

@@ -19,12 +19,6 @@ public class BreakfastTimeFoodProp : BaseProp
         OnReturnedToOriginalPosition += HandleReturnedToOriginalPosition;
     }
 
-    protected override void OnDestroy()
-    {
-        OnReturnedToOriginalPosition -= HandleReturnedToOriginalPosition;
-        base.OnDestroy();
-    }
-
     protected override void HandleTap()
     {
         base.HandleTap();

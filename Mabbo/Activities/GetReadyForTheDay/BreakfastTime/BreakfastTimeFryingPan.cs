@@ -65,14 +65,6 @@ public class BreakfastTimeFryingPan : BaseProp
         CreateNewFood(fryingPanNewFoods);
     }
 
-    protected override void OnDestroy()
-    {
-        fryingPanFoodAttachPoint.OnItemAttached -= HandleItemAttached;
-        fryingPanFoodAttachPoint.OnItemDetached -= HandleItemDetached;
-        OnReturnedToOriginalPosition -= HandleReturnedToOriginalPosition;
-        base.OnDestroy();
-    }
-
     // New batter.
 
     public void CreateNewFood(List<ITemplate<BreakfastTimeFoodProp>> templates)

@@ -30,8 +30,6 @@ public class BreakfastTimeFryingPanFoodComponent : Component
         prop.OnDragBegin += HandleDragBegin;
     }
 
-    protected override void OnDestroy() => prop.OnDragBegin -= HandleDragBegin;
-
     private void HandleDragBegin(ITouchable touchable, Finger finger) => Transform.LocalScale = Vector3.One;
 
     public virtual void StartCooking()

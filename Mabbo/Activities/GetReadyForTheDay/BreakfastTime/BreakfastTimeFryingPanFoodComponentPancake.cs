@@ -26,15 +26,6 @@ public class BreakfastTimeFryingPanFoodComponentPancake : BreakfastTimeFryingPan
         prop.OnAttached += HandlePancakeAttachedToPoint;
     }
 
-    protected override void OnDestroy()
-    {
-        prop.OnTap -= HandlePancakeTap;
-        prop.OnDragBegin -= HandlePancakeDragBegin;
-        prop.OnDragEnd -= HandlePancakeDragEnd;
-        prop.OnAttached -= HandlePancakeAttachedToPoint;
-        base.OnDestroy();
-    }
-
     public override void Flip(AttachPoint target, float delay, Action? doOnComplete)
     {
         // Half over onto the ceiling, and all the way round onto a plate.

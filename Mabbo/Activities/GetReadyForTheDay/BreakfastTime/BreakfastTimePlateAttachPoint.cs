@@ -22,12 +22,6 @@ public class BreakfastTimePlateAttachPoint : AttachPoint
         OnItemDetached += HandleItemDetached;
     }
 
-    protected override void OnDestroy()
-    {
-        OnItemAttached -= HandleItemAttached;
-        OnItemDetached -= HandleItemDetached;
-    }
-
     public void PlayPancakeSplatter() => splatterParticleSystem.Play();
 
     private void HandleItemAttached(IAttachable item, AttachPoint point)

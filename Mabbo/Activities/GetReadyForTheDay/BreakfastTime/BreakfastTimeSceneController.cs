@@ -53,27 +53,6 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
         (zindle, daddy) = (Find(Minihobbins.Zindle), Find(Minihobbins.Daddy));
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var tottle in tottles) tottle.OnTap -= TryToEatFood;
-        foreach (var bringer in healthyFoodTottles)
-        {
-            bringer.OnTap -= HandleHealthyFoodTottleTapped;
-            bringer.OnDragBegin -= HandleHealthyFoodTottleDragBegin;
-            bringer.OnDragEnd -= HandleHealthyFoodTottleDragEnd;
-        }
-        foreach (var plate in plateAttachPoints)
-        {
-            plate.OnItemAttached -= HandleFoodAttachedToPlate;
-            plate.OnItemDetached -= HandleFoodDetachedFromPlate;
-        }
-        fryingPan.OnFlipComplete -= HandleFlipComplete;
-        fryingPan.OnFoodCreated -= HandleFoodCreated;
-        fryingPan.OnFoodDestroyed -= HandleFoodDestroyed;
-        mapleSyrup.OnPourSyrup -= HandlePouringSyrup;
-        base.OnDestroy();
-    }
-
     private BreakfastTimeTottle Find(Minihobbins kind) => tottles.First(tottle => tottle.Minihobbin == kind);
 
     public override void HandleTransitionIn()

@@ -64,12 +64,6 @@ public class BreakfastTimeTottle : MabboTottle
         if (IsAtOven) PickUpFryingPan();
     }
 
-    protected override void OnDestroy()
-    {
-        minihobbinOvenAttachPoint?.OnItemAttached -= HandleTottleAttachedToOven;
-        base.OnDestroy();
-    }
-
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(dragPlane);
 
     protected override void AddPropHolderComponents()

@@ -19,8 +19,6 @@ public class BreakfastTimeTottleReturnOnScreen : Component
         tottle.OnVisibilityChanged += HandleVisibilityChanged;
     }
 
-    protected override void OnDestroy() => tottle.OnVisibilityChanged -= HandleVisibilityChanged;
-
     private void HandleVisibilityChanged(MabboTottle _, bool isVisible)
     {
         if (!sceneCheckObject.IsActiveScene || tottle.IsVisible) return;

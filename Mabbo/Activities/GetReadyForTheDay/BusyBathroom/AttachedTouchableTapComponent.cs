@@ -11,12 +11,6 @@ public class AttachedTouchableTapComponent : AttachPoint
         OnItemDetached += HandleItemDetached;
     }
 
-    protected override void OnDestroy()
-    {
-        OnItemAttached -= HandleItemAttached;
-        OnItemDetached -= HandleItemDetached;
-    }
-
     private void HandleItemAttached(IAttachable item, AttachPoint point) => (item as ITouchable)?.OnTap += HandleOnTap;
     private void HandleItemDetached(IAttachable item, AttachPoint point) => (item as ITouchable)?.OnTap -= HandleOnTap;
     private void HandleOnTap(ITouchable touchable) => OnTapAction?.Invoke(touchable);

@@ -13,12 +13,6 @@ public class BathroomSink : AbstractTappable
         SinkAttachPoint.OnTapAction += HandleTapAction;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        SinkAttachPoint.OnTapAction -= HandleTapAction;
-    }
-
     protected override void HandleTap()
     {
         turnedOn = !turnedOn;

@@ -28,13 +28,6 @@ public class BathroomToilet : AbstractTappable
         toiletAttachPoint.OnItemDetached += HandleItemDetached;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        toiletAttachPoint.OnItemAttached -= HandleItemAttached;
-        toiletAttachPoint.OnItemDetached -= HandleItemDetached;
-    }
-
     protected override void HandleTap() { }
 
     /// <summary>Whoever was left there while the child was elsewhere is done.</summary>

@@ -25,12 +25,6 @@ public sealed class BubbleBath : AbstractTappable
         bubbles.SpawnBubblesContinuously();
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        bubbles.OnPop -= HandlePop;
-    }
-
     protected override void HandleTap()
     {
         Sounds.Play(SFX.rem_bubble_pop, Transform);

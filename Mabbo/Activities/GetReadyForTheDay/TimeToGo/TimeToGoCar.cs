@@ -56,12 +56,6 @@ public class TimeToGoCar : AbstractTappable
 
     protected override void Start() => pathFollower.OnPathEndEvent += HandleEndOfPath;
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        pathFollower.OnPathEndEvent -= HandleEndOfPath;
-    }
-
     public void AcceptItem() => animator.Trigger(accept);
     public void DeclineItem() => animator.Trigger(decline);
     public void Celebration() => animator.Trigger(celebration);

@@ -16,8 +16,6 @@ public class TimeToGoRespawnable : Component, IRespawnable
         Get<UIBlockingProp>()!.OnBlocked += HandleBlocked;
     }
 
-    protected override void OnDestroy() => Get<UIBlockingProp>()!.OnBlocked -= HandleBlocked;
-
     /// <summary>It lies under a button.</summary>
     private void HandleBlocked(Transform thing) => Respawn();
 

@@ -60,17 +60,6 @@ public sealed partial class TimeToGoSceneController : AbstractSceneController<Ti
         base.Start();
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        foreach (var tottle in tottles) tottle.OnTap -= HandlePackingTottleTapped;
-        foreach (var prop in avilableProps) prop.OnTap -= HandlePropTapped;
-        foreach (var point in car.ThrowingAttachPoints) point.OnItemAttached -= HandleItemAttached;
-        car.OnTap -= HandleCarTapped;
-        car.OnEnteredScene -= HandleCarEnteredScene;
-        car.OnExitedScene -= HandleCarExitedScene;
-    }
-
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();

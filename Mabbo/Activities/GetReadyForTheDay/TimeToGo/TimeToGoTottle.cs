@@ -58,12 +58,6 @@ public class TimeToGoTottle : HandyTottle
         wobblingTowerActivity.OnStackableRemoved += HandleWobblingPropRemoved;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        wobblingTowerActivity.OnStackableRemoved -= HandleWobblingPropRemoved;
-    }
-
     protected override void LateUpdate()
     {
         // Whoever sits looks at the child.

@@ -25,14 +25,6 @@ public class TimeToGoUmbrellaBehaviour : Component
         tottle.OnDragEnd += HandleTottleDragEnd;
     }
 
-    protected override void OnDestroy()
-    {
-        tottle.OnPropHeld -= HandlePropHeld;
-        tottle.OnPropReleased -= HandlePropReleased;
-        tottle.OnTap -= HandleTottleTap;
-        tottle.OnDragEnd -= HandleTottleDragEnd;
-    }
-
     /// <summary>While the child still holds it too, it does not carry anybody yet.</summary>
     protected virtual void HandlePropHeld(MabboTottle holder, IAttachable prop, AttachPoint point)
     {

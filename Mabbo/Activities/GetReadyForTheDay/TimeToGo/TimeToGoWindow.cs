@@ -27,14 +27,6 @@ public class TimeToGoWindow : TappableWindowOrDoor
         OnFullyClose += HandleFullyClosed;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        attachPoint.OnItemAttached -= HandleItemAttached;
-        attachPoint.OnItemDetached -= HandleItemDetached;
-        OnFullyClose -= HandleFullyClosed;
-    }
-
     private void HandleItemAttached(IAttachable item, AttachPoint point)
     {
         doAutoClose = false;

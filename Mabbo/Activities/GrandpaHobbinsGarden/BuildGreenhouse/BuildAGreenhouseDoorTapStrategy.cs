@@ -22,12 +22,6 @@ public class BuildAGreenhouseDoorTapStrategy : AbstractTappingStrategy
         doorTapDecorator.OnOpen += HandleDoorOpened;
     }
 
-    protected override void OnDestroy()
-    {
-        doorTapDecorator.OnClosed -= HandleDoorClosed;
-        doorTapDecorator.OnOpen -= HandleDoorOpened;
-    }
-
     /// <summary>The hinge turns right after this.</summary>
     public override void Execute()
     {

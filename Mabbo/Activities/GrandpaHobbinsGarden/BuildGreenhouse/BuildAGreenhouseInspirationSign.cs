@@ -19,7 +19,6 @@ public class BuildAGreenhouseInspirationSign : Component, IInspirationPrompt
     private bool isAtSign = true;
 
     protected override void Awake() => brickBuildingController.OnBuildCompleted += PauseInteractivity;
-    protected override void OnDestroy() => brickBuildingController.OnBuildCompleted -= PauseInteractivity;
 
     public void PauseInteractivity() => touchInput.IsTappable = false;
     public void ResumeInteractivity() => touchInput.IsTappable = true;

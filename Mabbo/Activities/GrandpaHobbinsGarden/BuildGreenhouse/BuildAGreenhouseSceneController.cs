@@ -42,20 +42,6 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         foreach (var element in dispenser.UIElements) element.OnItemSpawned += HandleItemSpawned;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        brickBuildingController.OnBuildCompleted -= SignalBuildCompleted;
-        pitchfork.OnTap -= HandlePropTap;
-        pitchfork.OnDragBegin -= HandlePropDragBegin;
-        pitchfork.OnDragEnd -= HandlePropDragEnd;
-        pitchfork.OnBeginDiggingIsolated -= HandleIsolatedShovelDiggingBegin;
-        pitchfork.OnEndDiggingIsolated -= HandleIsolatedShovelDiggingEnd;
-        pitchfork.OnCancelDiggingIsolated -= HandleIsolatedShovelDiggingCancel;
-        foreach (var builder in Builders) builder.OnTap -= HandleTottleTapped;
-        foreach (var element in dispenser.UIElements) element.OnItemSpawned -= HandleItemSpawned;
-    }
-
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();

@@ -141,14 +141,6 @@ public class GrowOffGrowBase : AbstractTappable
         ShowWater(false);
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        jumpAttachPoint.OnItemAttached -= OnItemAttached;
-        foreach (var target in WaterTargets) target.OnHandleHitByWater -= HandleOnHitByWater;
-        pumpkinModel.OnHarvested -= HandleOnHarvested;
-    }
-
     protected override void HandleTap() { }
 
     /// <summary>Who stands there stands in the earth.</summary>

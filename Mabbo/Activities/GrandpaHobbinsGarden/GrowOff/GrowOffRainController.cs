@@ -20,7 +20,6 @@ public class GrowOffRainController : Component
     public bool IsRaining => isRaining;
 
     protected override void Start() => rainButton.OnClick += Rain;
-    protected override void OnDestroy() => rainButton.OnClick -= Rain;
 
     public void Rain()
     {

@@ -28,8 +28,6 @@ public class GrowOffSunshineController : Component
         baseSunPosition = sun.Position;
     }
 
-    protected override void OnDestroy() => sunButton.OnClick -= Sunshine;
-
     public void Sunshine()
     {
         this.PlayFlat(SFX.tqw_weather_ui_ontap);

@@ -36,12 +36,6 @@ public class GrowOffTottle : MabboTottle
         materialsColorHelper.OnFadeOutStarted += HandleMudFades;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        materialsColorHelper.OnFadeOutStarted -= HandleMudFades;
-    }
-
     protected override void Update()
     {
         base.Update();

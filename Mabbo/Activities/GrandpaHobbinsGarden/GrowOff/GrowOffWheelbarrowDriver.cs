@@ -50,15 +50,6 @@ public class GrowOffWheelbarrowDriver : MabboTottle
         pumpkinHoldPoint.OnItemDetached += HandlePumpkin;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        wheelbarrowHoldPoint.OnItemAttached -= HandleWheelbarrowAttached;
-        wheelbarrowHoldPoint.OnItemDetached -= HandleWheelbarrowDetached;
-        pumpkinHoldPoint.OnItemAttached -= HandlePumpkin;
-        pumpkinHoldPoint.OnItemDetached -= HandlePumpkin;
-    }
-
     public override void HandleVisibilityChanged(bool isVisible)
     {
         base.HandleVisibilityChanged(isVisible);

@@ -40,15 +40,6 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
         carts.Restock();
     }
 
-    protected override void OnDestroy()
-    {
-        carts.OnAllItemsRemoved -= HandleAllGroceryItemsRemoved;
-        carts.OnItemAdded -= HandleFoodItemAdded;
-        carts.OnItemRemoved -= HandleFoodItemRemoved;
-        foreach (var tree in tappableTrees) tree.OnTap -= HandleTreeTapped;
-        base.OnDestroy();
-    }
-
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();

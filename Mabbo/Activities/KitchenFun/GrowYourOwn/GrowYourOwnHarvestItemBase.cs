@@ -89,12 +89,6 @@ public class GrowYourOwnHarvestItemBase : AbstractTappable
 
     protected override void Start() => pouringTarget.OnHandleHitByWater += HandleHitByWater;
 
-    protected override void OnDestroy()
-    {
-        pouringTarget.OnHandleHitByWater -= HandleHitByWater;
-        base.OnDestroy();
-    }
-
     protected override void HandleTap()
     {
         Sounds.Play(SFX.emb_bush_rustle_tap, Transform);

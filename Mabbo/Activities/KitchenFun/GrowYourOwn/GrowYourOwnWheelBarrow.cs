@@ -83,13 +83,6 @@ public class GrowYourOwnWheelBarrow : BaseProp
         group.Active = false;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        foreach (var place in vegetableAttachPoints) place.OnItemAttached -= HandleOnAttached;
-        sittingAttachPoint.OnItemAttached -= HandleOnTottleAttached;
-    }
-
     /// <summary>Wherever it goes, the vegetables look at the child.</summary>
     protected override void LateUpdate() => vegetableAttachPoints[0].Transform.Rotation = Motion.Yaw(180);
 

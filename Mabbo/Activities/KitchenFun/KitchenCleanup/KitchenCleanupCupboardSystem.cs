@@ -58,16 +58,6 @@ public class KitchenCleanupCupboardSystem : Component
         }
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var cupboard in cupboards)
-        {
-            cupboard.AttachPoint.OnItemAttached -= HandleItemAttached;
-            cupboard.AttachPoint.OnItemDetached -= HandleItemDetached;
-            cupboard.Tappable.OnTap -= HandleTappableTap;
-        }
-    }
-
     public void OpenAllAvailable()
     {
         foreach (var cupboard in cupboards)

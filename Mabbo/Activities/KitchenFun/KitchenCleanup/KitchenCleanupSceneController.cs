@@ -77,12 +77,6 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
         base.Start();
     }
 
-    protected override void OnDestroy()
-    {
-        projectileController.OnSpawnProjectile -= HandleProjectileSpawned;
-        base.OnDestroy();
-    }
-
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();

@@ -21,13 +21,6 @@ public class KitchenCleanupSinkDishSystem : Component
         sinkStack.OnStackableRemoved += HandleStackableRemoved;
     }
 
-    protected override void OnDestroy()
-    {
-        sinkStack.OnReorderStack -= HandleReorderStack;
-        sinkStack.OnStackableAdded -= HandleStackableAdded;
-        sinkStack.OnStackableRemoved -= HandleStackableRemoved;
-    }
-
     protected override void Update()
     {
         // The pile makes them touchable whenever it has moved.

@@ -86,12 +86,6 @@ public class KitchenCleanupTottle : MabboTottle
         collisionHandler?.OnFleeComplete += HandleFleeComplete;
     }
 
-    protected override void OnDestroy()
-    {
-        collisionHandler?.OnFleeComplete -= HandleFleeComplete;
-        base.OnDestroy();
-    }
-
     protected override bool CanEnterState(ITottleState? state) => state switch
     {
         TurnToObjectState => !IsSitting && !IsDragging,

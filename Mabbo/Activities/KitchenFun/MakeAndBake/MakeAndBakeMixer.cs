@@ -52,12 +52,6 @@ public class MakeAndBakeMixer : MakeAndBakeCooker
 
     protected override void Start() => cookingAttachPoint.OnItemDetached += HandleDetached;
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        cookingAttachPoint.OnItemDetached -= HandleDetached;
-    }
-
     public override void Cook(BaseProp mixingDish, BaseProp cookedFood, float cookDuration, Action doOnTap, Action doOnDrag, Action doAlways)
     {
         PutIn(mixingDish, cookedFood);

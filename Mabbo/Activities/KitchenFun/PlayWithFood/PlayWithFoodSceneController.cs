@@ -37,17 +37,6 @@ public class PlayWithFoodSceneController : AbstractSceneController<PlayWithFoodS
         scrollRect.onEndDrag += HandleScrollViewDragEnd;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        scrollRect.onBeginDrag -= HandleScrollViewDragBegin;
-        scrollRect.onEndDrag -= HandleScrollViewDragEnd;
-        foreach (var button in uiElements) button.OnClick -= HandleUIClicked;
-        hooverButton.OnClick -= HooverStickers;
-        stickerGame.OnStickerDragBegin -= HandleStickerDragBegin;
-        stickerGame.OnStickerDragEnd -= HandleStickerDragEnd;
-    }
-
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();

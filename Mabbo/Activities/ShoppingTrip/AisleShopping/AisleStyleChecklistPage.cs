@@ -45,13 +45,6 @@ public class AisleStyleChecklistPage : AbstractTouchable, IHideableUIElement
         (image.Rect.AnchoredPosition, Transform.LocalScale) = (besideCorner, new(smallSize));
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        checklistButton.OnClick -= RevealChecklist;
-        backgroundButton.OnClick -= HideChecklist;
-    }
-
     public bool IsVisible() => isVisible;
     public void Reveal() => Reveal(null);
     public void Hide() => Hide(null);

@@ -46,15 +46,6 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
         checklistPanel.OnHidden += ResetTimeout;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        daddy.OnVisibilityChanged -= HandleTottleVisibilityChanged;
-        trolley.OnReturn -= HandleTrolleyReturned;
-        checklistPanel.OnRevealed -= ResetTimeout;
-        checklistPanel.OnHidden -= ResetTimeout;
-    }
-
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();

@@ -81,7 +81,6 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
     {
         base.OnDestroy();
         OnTrolleyDestroyed?.Invoke(this);
-        approachPoint.OnItemAttached -= HandleAttachableAdded;
     }
 
     /// <summary>Neither tips over nor leaves its depth.</summary>

@@ -35,12 +35,6 @@ public sealed class BuildASupermarketSceneController : AbstractSceneController<B
         trolleyElement.OnItemSpawned += HandleTrolleySpawned;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        trolleyElement.OnItemSpawned -= HandleTrolleySpawned;
-    }
-
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();

@@ -41,12 +41,6 @@ public class BuildASupermarketWheelBarrow : BuildComponentProp
         brickBuildingController.AddAnchoredBrick(this);
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        touchable.OnTap -= HandleTap;
-    }
-
     /// <summary>It rocks with all that is on it.</summary>
     private void HandleTap(ITouchable touched)
     {

@@ -17,12 +17,6 @@ public sealed class SmoothieBillboard : Component
         smoothieActivity.OnHide += HandleHide;
     }
 
-    protected override void OnDestroy()
-    {
-        smoothieActivity.OnDisplay -= HandleDisplay;
-        smoothieActivity.OnHide -= HandleHide;
-    }
-
     private void HandleDisplay() => StartRoutine(ref following, Follow());
     private void HandleHide() => StopRoutine(ref following);
 

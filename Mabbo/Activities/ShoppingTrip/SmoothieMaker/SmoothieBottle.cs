@@ -57,13 +57,6 @@ public class SmoothieBottle : BaseProp
         SetUpEmptyBottle();
     }
 
-    protected override void OnDestroy()
-    {
-        drink.OnConsumed -= HandleDrinkConsumed;
-        ingredientAttachPoint.OnItemAttached -= HandleIngredientAttached;
-        base.OnDestroy();
-    }
-
     public void SetUpEmptyBottle() => Transform.Active = true;
 
     public void SmoothiePrepared(Colour main, Colour secondary)

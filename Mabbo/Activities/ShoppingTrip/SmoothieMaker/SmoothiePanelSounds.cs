@@ -30,8 +30,6 @@ public sealed class SmoothieIngredientTapAudio : Component
         ingredient?.OnTap += HandleTap;
     }
 
-    protected override void OnDestroy() => ingredient?.OnTap -= HandleTap;
-
     private void HandleTap(ITouchable touchable) => PlayOnTapAudio();
 
     public void PlayOnTapAudio() => tapAudioPlayer?.PlayAudio2D();
@@ -49,8 +47,6 @@ public sealed class SmoothieIngredientDragAudio : Component
         ingredient = Get<Cooking2DIngredient>();
         ingredient?.OnDragBegin += HandleDragBegin;
     }
-
-    protected override void OnDestroy() => ingredient?.OnDragBegin -= HandleDragBegin;
 
     private void HandleDragBegin(ITouchable touchable, Finger finger) => PlayOnDragBeginAudio();
 

@@ -30,11 +30,6 @@ public sealed class SmoothiePropController : Component
         }
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var ingredient in ingredientPropList) ingredient.Food.OnConsumed -= HandleIngredientConsumed;
-    }
-
     public void HandleIngredientConsumed(Transform eaten)
     {
         if (eaten.Get<BasePropIngredient>() is not { } ingredient) return;

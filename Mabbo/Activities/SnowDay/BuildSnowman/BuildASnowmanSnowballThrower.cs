@@ -28,13 +28,6 @@ public class BuildASnowmanSnowballThrower : Component
         SnowballAttachPoint.OnItemDetached += HandleHandEmpty;
     }
 
-    protected override void OnDestroy()
-    {
-        throwingTottle?.OnTap -= HandleTottleTap;
-        SnowballAttachPoint.OnItemAttached -= HandleSnowballInHand;
-        SnowballAttachPoint.OnItemDetached -= HandleHandEmpty;
-    }
-
     private void HandleSnowballInHand(IAttachable item, AttachPoint hand) => throwingTottle.animator.SetRightArmLiftAmount(armLift);
     private void HandleHandEmpty(IAttachable item, AttachPoint hand) => throwingTottle.animator.SetRightArmLiftAmount(0);
 

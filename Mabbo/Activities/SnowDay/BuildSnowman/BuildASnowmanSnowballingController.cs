@@ -13,7 +13,6 @@ public class BuildASnowmanSnowballingController : Component
     private readonly List<BuildASnowmanSnowball> snowballPool = [];
 
     protected override void Start() => snowpile.OnTap += HandleSnowpileTap;
-    protected override void OnDestroy() => snowpile.OnTap -= HandleSnowpileTap;
 
     public BuildASnowmanSnowball GetSnowball()
     {

@@ -29,12 +29,6 @@ public class BuildASnowmanTottle : BrickBuildingTottle
         OnDragBegin += HandleOnDragBegin;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        OnDragBegin -= HandleOnDragBegin;
-    }
-
     private void HandleOnDragBegin(ITouchable touchable, Finger finger)
     {
         if (snowMound.IsActive) snowMound.Hide();

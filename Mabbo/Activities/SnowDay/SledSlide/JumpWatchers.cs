@@ -16,12 +16,6 @@ public class JumpWatchers : Component
         Sled.OnStartFinalJump += HandleStartFinalJump;
     }
 
-    protected override void OnDestroy()
-    {
-        Sled.OnSlopeChange -= HandleSlopeChange;
-        Sled.OnStartFinalJump -= HandleStartFinalJump;
-    }
-
     private void HandleSlopeChange(AbstractSledAndSlideSlope slope)
     {
         var hill = slopeController.ActiveSlopes;

@@ -64,15 +64,6 @@ public partial class SledAndSlideSled : BaseDraggable
         currentSlopeNormal = Transform.Up;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        slopeController.OnEndSequence -= HandleEndSequence;
-        seatAttachPoint.OnItemAttached -= HandleDriverAttached;
-        seatAttachPoint.OnItemDetached -= HandleDriverDetached;
-        pathFollowerController.OnPathEnd -= HandlePathEnd;
-    }
-
     protected override void Update()
     {
         FindSlope();

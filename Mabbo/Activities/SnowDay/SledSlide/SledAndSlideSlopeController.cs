@@ -55,8 +55,6 @@ public partial class SledAndSlideSlopeController : Component
 
     protected override void OnDestroy()
     {
-        sled.OnSlopeChange -= HandleSlopeChanged;
-        sled.OnStartSledding -= HandleStartSledding;
         foreach (var slope in activeSlopes) StopListeningTo(slope);
     }
 

@@ -37,12 +37,6 @@ public sealed class EntertainingMimbiMilk : BaseProp
         drinkComponent.OnSip += HandleSip;
     }
 
-    protected override void OnDestroy()
-    {
-        drinkComponent.OnSip -= HandleSip;
-        base.OnDestroy();
-    }
-
     private void HandleSip(Transform _)
     {
         Sounds.Play(SFX.vyb_bottle_drink_loop, this);

@@ -21,13 +21,6 @@ public sealed class EntertainingMimbiPramDragHelper : Component
         mimbiPramAttachPoint.OnItemDetached += HandleItemDetached;
     }
 
-    protected override void OnDestroy()
-    {
-        mimbiPramAttachPoint.OnItemAttached -= HandleItemAttached;
-        mimbiPramAttachPoint.OnItemDetached -= HandleItemDetached;
-        pramTouchable.OnDragUpdate -= HandlePramDragUpdate;
-    }
-
     private void HandleItemAttached(IAttachable item, AttachPoint point)
     {
         if (item == mimbi.wrapperProp) pramTouchable.OnDragUpdate += HandlePramDragUpdate;

@@ -74,22 +74,6 @@ public sealed partial class EntertainingMimbiSceneController : AbstractSceneCont
 
     protected override void OnDestroy()
     {
-        foreach (var thing in (AbstractTouchable[])[mimbiPropWrapper, .. Toys, .. Family]) thing.OnDragBegin -= HandleDragBegin;
-        foreach (var toy in Toys) toy.OnAttached -= HandlePropHeld;
-        mimbiTottle.OnTap -= HandleMimbiTap;
-        mimbiTottle.OnHappy -= HandleMimbiHappy;
-        mimbiTottle.OnSneeze -= HandleMimbiFunnyNoise;
-        mimbiTottle.OnBurp -= HandleMimbiFunnyNoise;
-        mimbiTottle.OnRaspberry -= HandleMimbiFunnyNoise;
-        mimbiHeartController.OnHeartGrow -= HandleMimbiHeartGrow;
-        mimbiHeartController.OnHeartBurst -= HandleMimbiHeartBurst;
-        couch.OnTap -= HandleCouchTap;
-        pram.OnTap -= HandlePramTap;
-        armchair.OnTap -= HandleArmchairTap;
-        shelf.OnTap -= HandleshelfTap;
-        pramStandAttachPoint.OnItemAttached -= HandleAttachedToPram;
-        foreach (var place in HidingPlaces) place.OnItemAttached -= HiddenInPeekABooSpot;
-        foreach (var thing in backgroundTouchables) thing.OnTap -= HandleBackgroundTap;
         RemoveTimeoutHandlers(TimedTouchables);
         base.OnDestroy();
     }

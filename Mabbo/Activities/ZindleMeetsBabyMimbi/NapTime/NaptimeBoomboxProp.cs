@@ -43,13 +43,6 @@ public sealed class NaptimeBoomboxProp : BaseProp, INaptimeInteractable, IVisibi
         visibilityRenderer.Transform.Add<VisibilityChanger>(changer => changer.SetTarget(this));
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        boombox.OnBoomboxStart -= HandleOnBoomboxStart;
-        boombox.OnBoomboxStop -= HandleOnBoomboxStop;
-    }
-
     protected override void HandleTap()
     {
         base.HandleTap();

@@ -32,13 +32,6 @@ public sealed class NaptimeBottle : BaseProp, INaptimeInteractable
         drink.OnSip += HandleSip;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        drink?.OnConsumed -= HandleConsumed;
-        drink?.OnSip -= HandleSip;
-    }
-
     public void Reset() { }
 
     public void TimeOut()

@@ -44,12 +44,6 @@ public sealed class NaptimeCurtains : TappableCurtains, INaptimeInteractable
         OnCurtainsChanged += HandleCurtainsChanged;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        OnCurtainsChanged -= HandleCurtainsChanged;
-    }
-
     public void Reset() => ToggleCurtains(true);
 
     public void TimeOut()

@@ -56,7 +56,6 @@ public sealed class NaptimeMimbiWrapperProp : BaseMimbiWrapperProp
 public sealed class NaptimeCribAttachPoint : AttachPoint
 {
     protected override void Awake() => OnItemAttached += HandleAttachedToPram;
-    protected override void OnDestroy() => OnItemAttached -= HandleAttachedToPram;
 
     public override bool CanAttach(IAttachable item) => item is not NaptimeTottle { TottleName: not NaptimeTottle.TottleNames.Zindle } && base.CanAttach(item);
 

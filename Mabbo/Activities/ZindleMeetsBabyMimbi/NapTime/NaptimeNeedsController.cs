@@ -31,16 +31,6 @@ public sealed class NaptimeNeedsController : Component
         mimbiWrapperProp.OnAttached += OnMimbiAttached;
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var need in needs)
-        {
-            need.OnTapReactionStarted -= HandleNeedFilled;
-            need.OnTapReactionCancelled -= HandleRemoveNeedFilled;
-        }
-        mimbiWrapperProp.OnAttached -= OnMimbiAttached;
-    }
-
     /// <summary>It wakes up, and all begins anew.</summary>
     public void Reset()
     {

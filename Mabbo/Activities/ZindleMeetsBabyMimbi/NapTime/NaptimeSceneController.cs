@@ -60,19 +60,6 @@ public sealed partial class NaptimeSceneController : AbstractSceneController<Nap
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        naptimeBoombox.OnSpamTapped -= OnHandleSpamTapped;
-        needsController.OnAllNeedsFilled -= HandleOnAllNeedsFilled;
-        needsController.OnInteractionCannotComplete -= HandleOnInteractionCannotComplete;
-        mimbiWrapper.OnDragBegin -= OnMimbiDragBegin;
-        mimbiWrapper.OnDragEnd -= OnMimbiDragEnd;
-        drinkBottle.OnTapReactionStarted -= OnBottleConsumed;
-        cradle.OnTapReactionStarted -= OnCradleTapReactionStarted;
-        starProjector.OnTapReactionStarted -= OnProjectorTapReactionStarted;
-        starProjector.OnTapReactionCancelled -= UpdateLight;
-        moonLamp.OnSwitched -= UpdateLight;
-        mimbi.OnBurp -= HandleOnMimbiReact;
-        mimbi.OnSneeze -= HandleOnMimbiReact;
-        mimbi.OnNeedPickUp -= HandleOnNeedPickUp;
         RemoveTimeoutHandlers(Touchables);
     }
 

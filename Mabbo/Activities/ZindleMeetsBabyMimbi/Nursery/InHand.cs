@@ -19,12 +19,6 @@ public sealed class InHand : Component
         prop.OnDetached += HandleDetached;
     }
 
-    protected override void OnDestroy()
-    {
-        prop.OnAttached -= HandleAttached;
-        prop.OnDetached -= HandleDetached;
-    }
-
     private void HandleAttached(IAttachable item, AttachPoint point)
     {
         if (point is PropHoldPoint hand) Move(place, turn, hand.TryGetTarget<BaseMimbiTottle>(out _) ? sizeForMimbi : 1);

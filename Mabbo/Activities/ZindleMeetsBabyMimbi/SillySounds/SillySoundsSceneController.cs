@@ -34,13 +34,6 @@ public sealed partial class SillySoundsSceneController : AbstractSceneController
         sequencer.OnBeat += HandleBeat;
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var brick in sequenceBricks) brick.OnTap -= HandleBrickTap;
-        sequencer.OnBeat -= HandleBeat;
-        base.OnDestroy();
-    }
-
     public override void HandleTransitionInComplete()
     {
         AddTimeoutHandlers(sequenceBricks);

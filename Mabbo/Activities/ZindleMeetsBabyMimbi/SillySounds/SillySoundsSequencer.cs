@@ -28,14 +28,6 @@ public sealed class SillySoundsSequencer : Component
         pitchTapSlider.OnTap += ChangePitch;
     }
 
-    protected override void OnDestroy()
-    {
-        tempoSlider.OnDrag -= ChangeTempo;
-        tempoTapSlider.OnTap -= ChangeTempo;
-        pitchSlider.OnDrag -= ChangePitch;
-        pitchTapSlider.OnTap -= ChangePitch;
-    }
-
     /// <summary>From the first beat of a bar, at once.</summary>
     public void Begin()
     {

@@ -23,12 +23,6 @@ public abstract class AttachPointAdjustedBaseProp : BaseProp, IAuscultative, IWe
         base.Awake();
     }
 
-    protected override void OnDestroy()
-    {
-        OnReturnedToOriginalPosition -= PlayReturnToOriginAudio;
-        base.OnDestroy();
-    }
-
     private void PlayReturnToOriginAudio(IAttachable item) => Play(returnToOriginAudioID);
 
     protected override void HandleTap() => Play(tapAudioID);

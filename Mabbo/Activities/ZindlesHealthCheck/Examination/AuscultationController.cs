@@ -28,7 +28,6 @@ public class AuscultationController : Component
 
     protected override void OnDestroy()
     {
-        heartBeat.OnHeartbeatComplete -= EndAuscultation;
         seekTarget.Destroy();
     }
 

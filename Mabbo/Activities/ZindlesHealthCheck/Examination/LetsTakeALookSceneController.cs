@@ -41,13 +41,6 @@ public class LetsTakeALookSceneController : AbstractSceneController<LetsTakeALoo
         base.Awake();
     }
 
-    protected override void OnDestroy()
-    {
-        heartBeat.OnHeartbeatComplete -= HandleHeartBeatComplete;
-        scaleAttachPoint.OnItemAttached -= HandleScaleAttached;
-        base.OnDestroy();
-    }
-
     public override void HandleTransitionIn()
     {
         AddTimeoutHandlers(Touchables);

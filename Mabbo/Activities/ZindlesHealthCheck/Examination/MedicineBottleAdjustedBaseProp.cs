@@ -57,13 +57,6 @@ public class MedicineBottleAdjustedBaseProp : AttachPointAdjustedBaseProp
         mass.Value = ownMass;
     }
 
-    protected override void OnDestroy()
-    {
-        syringeAttachPoint.OnItemAttached -= HandleItemAttached;
-        syringeAttachPoint.OnItemDetached -= HandleItemDetached;
-        base.OnDestroy();
-    }
-
     private void HandleItemAttached(IAttachable item, AttachPoint point)
     {
         if (item is not SyringeProp syringe) return;

@@ -65,13 +65,6 @@ public class StethoscopeProp : BaseUserProp<StethoscopeInteractionTarget>
         OnDetached += HandleMoved;
     }
 
-    protected override void OnDestroy()
-    {
-        OnAttached -= HandleMoved;
-        OnDetached -= HandleMoved;
-        base.OnDestroy();
-    }
-
     /// <summary>A tap on it is meant for whoever wears it.</summary>
     protected override void HandleTap()
     {

@@ -50,19 +50,6 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
         drTottle.OnDragEnd += HandleDoctorPutDown;
     }
 
-    protected override void OnDestroy()
-    {
-        eyetestMinigame.GameWon -= HandleGameWon;
-        eyetestMinigame.RoundWon -= HandleRoundWon;
-        eyetestMinigame.ObjectSpawned -= HandleMinigamePropSpawned;
-        eyetestMinigame.ObjectDespawned -= HandleMinigamePropDespawned;
-        eyetestMinigame.IncorrectGuess -= HandleIncorrectGuess;
-        foreach (var starter in Starters) starter.StartEyetestMinigame -= HandleStartGame;
-        foreach (var patient in patients) patient.OnDragEnd -= HandlePatientPutDown;
-        drTottle.OnDragEnd -= HandleDoctorPutDown;
-        base.OnDestroy();
-    }
-
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();

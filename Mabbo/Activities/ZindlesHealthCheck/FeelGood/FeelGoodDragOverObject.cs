@@ -16,7 +16,6 @@ namespace Mabbo.ZindlesHealthCheck
         public CurrentCharacter currentCharacter;
 
         protected override void Awake() => stickerGame.OnStickerDragEnd += HandleStickerDragEnd;
-        protected override void OnDestroy() => stickerGame.OnStickerDragEnd -= HandleStickerDragEnd;
 
         public void SetCharacter(int index) => currentCharacter = (CurrentCharacter)index;
 

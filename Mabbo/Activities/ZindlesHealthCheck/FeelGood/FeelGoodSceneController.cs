@@ -33,21 +33,6 @@ public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSc
         bgIndex = Dice.Range(0, backgrounds);
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        stickerGame.OnStickerDragBegin -= HandleStickerDragBegin;
-        stickerGame.OnStickerDragEnd -= HandleStickerDragEnd;
-        stickerGame.OnStickerTap -= HandleStickerTap;
-        stickerGame.OnStickerLongPressBegin -= HandleStickerLongPressBegin;
-        stickerGame.OnStickerTouchBegin -= HandleStickerTouchBegin;
-        stickerGame.OnUIElementTapped -= HandleStickerGameUIElementTap;
-        stickerGame.OnUIDragBegin -= HandleUIDragBegin;
-        stickerGame.OnUIDragEnd -= HandleUIDragEnd;
-        stickerGame.OnStickersHoovered -= HandleStickersHoovered;
-        stickerGame.OnBackgroundCycled -= HandleBackgroundCycled;
-    }
-
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();

@@ -49,12 +49,6 @@ public sealed partial class WhatsInsideViewFinder : BaseDraggable
         Show(false);
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        xrayTappableArea.OnTapWithEventData -= HandleXRayAreaTap;
-    }
-
     public void StartSearch(WhatsInsideItem item, List<WhatsInsideHideSpot> itemHolderTransforms)
     {
         if (CurrentItem != null) return;

@@ -31,13 +31,6 @@ public sealed class WhatsInsideXRayDoor : AbstractTappable
         tottleAttachPoint.OnItemDetached += HandleItemDetached;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        tottleAttachPoint.OnItemAttached -= TottleAttachPoint_OnAttach;
-        tottleAttachPoint.OnItemDetached -= HandleItemDetached;
-    }
-
     protected override void HandleTap() => Transform.BlendPunchScale(new(.012f, -.012f, 0), seconds: .4f, vibrato: 6);
 
     public void Open() => doorPane.Open();

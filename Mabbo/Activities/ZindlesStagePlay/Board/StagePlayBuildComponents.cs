@@ -32,12 +32,6 @@ public class StagePlayBuildComponentProp : BuildComponentProp, IRespawnable
         respawnOffset = Utils.GetScreenRatioOffset(mainCam, 2.6f, 4);
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        returnable.OnReturned -= HandleReturned;
-    }
-
     public virtual void HandleReturned() => ForceClearComponent();
 
     /// <summary>It goes, with all that stands on it; but nothing is cleared away in full flight.</summary>
@@ -105,12 +99,6 @@ public class StagePlayBuildComponentTottle : BuildComponentTottle, IRespawnable
         base.Awake();
         returnable = Get<StagePlayReturnable>();
         returnable?.OnReturned += HandleReturned;
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        returnable?.OnReturned -= HandleReturned;
     }
 
     public virtual void HandleReturned() => ForceClearComponent();

@@ -25,12 +25,6 @@ public class StagePlayPassingThrough : Component
         touchable.OnDragEnd += HandleDragEnd;
     }
 
-    protected override void OnDestroy()
-    {
-        touchable.OnDragBegin -= HandleDragBegin;
-        touchable.OnDragEnd -= HandleDragEnd;
-    }
-
     protected override void FixedUpdate()
     {
         if (Get<Body>() is not { IsKinematic: false } body) return;

@@ -38,8 +38,6 @@ public class StagePlayPropSpawnSound : Component
         PlaySpawnSound();
     }
 
-    protected override void OnDestroy() => stagePlayBuildComponentProp?.OnRespawn -= PlaySpawnSound;
-
     public void PlaySpawnSound()
     {
         if (spawnSound != "") Sounds.Play(spawnSound, Transform);

@@ -29,8 +29,6 @@ public class StagePlayReturnable : Component
         abstractTouchable.OnDragEnd += HandleDragEnd;
     }
 
-    protected override void OnDestroy() => abstractTouchable.OnDragEnd -= HandleDragEnd;
-
     /// <summary>So low that it is dragged along before the chest.</summary>
     public bool IsBelowPanel() => ReturnablePanel is { } panel && OnScreen.Y <= panel.ToScreen(panel.Area.High).Y * above;
 

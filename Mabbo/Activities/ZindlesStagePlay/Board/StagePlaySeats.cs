@@ -9,12 +9,6 @@ public class CannotHoldItemBuildAttachPoint : BuildAttachPoint
         OnItemAttached += HandleTottleAttached;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        OnItemAttached -= HandleTottleAttached;
-    }
-
     public void HandleTottleAttached(IAttachable item, AttachPoint point)
     {
         if (item is not StagePlayTottle { IsHoldingProp: true } figure) return;

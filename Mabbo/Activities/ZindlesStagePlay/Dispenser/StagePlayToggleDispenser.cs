@@ -13,12 +13,6 @@ public class StagePlayToggleDispenser : ToggleDispenser
         largerTapPanel.OnClick += HandleLargerPanelTapped;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        largerTapPanel.OnClick -= HandleLargerPanelTapped;
-    }
-
     protected override void HandleTap()
     {
         if (dispenserController.IsMinimized) Sounds.Play(SFX.emb_brick_dispenser_open);

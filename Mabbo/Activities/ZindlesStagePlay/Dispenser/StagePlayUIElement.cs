@@ -23,8 +23,6 @@ public class StagePlayUIElement : BrickBuildingUIElement
         xScreenOffset = Utils.GetScreenRatioOffset(mainCam, 2.6f, 4);
     }
 
-    protected override void OnDestroy() => OnItemSpawned -= HandleItemSpawned;
-
     /// <summary>Something of its kind stands on the stage already.</summary>
     public void OverrideItemSpawned(Transform item) => HandleItemSpawned(item);
 

@@ -50,8 +50,6 @@ public class StagePlayTottle : BrickBuildingTottle
     {
         base.OnDestroy();
         if (shadow.Exists()) shadow!.Destroy();
-        OnAttached -= HandleSeatChanged;
-        OnDetached -= HandleSeatChanged;
     }
 
     private void HandleSeatChanged(IAttachable item, AttachPoint point) => brickCollider.IsTrigger = !IsSolid;

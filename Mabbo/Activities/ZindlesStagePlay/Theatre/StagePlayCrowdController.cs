@@ -23,15 +23,6 @@ public class StagePlayCrowdController : Component
         StartRoutine(WobbleNowAndThen());
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var curtain in curtains)
-        {
-            curtain.OnOpened -= HandleCurtainOpened;
-            curtain.OnClosed -= HandleCurtainClosed;
-        }
-    }
-
     private void HandleCurtainOpened(Transform curtain) => hasSeenPlay = true;
 
     private void HandleCurtainClosed(Transform curtain)

@@ -56,15 +56,6 @@ public class StagePlayCurtain : AbstractTouchable
         group.LocalPosition = closedPosition;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        neighbourCurtain.OnOpened -= HandleNeighbourOpened;
-        neighbourCurtain.OnClosed -= HandleNeighbourClosed;
-        neighbourCurtain.OnDragBegin -= HandleNeighbourDragBegin;
-        neighbourCurtain.OnDragUpdate -= HandleNeighbourDragUpdate;
-    }
-
     public void Open(bool triggerEvent)
     {
         if (IsDragging) return;

@@ -26,15 +26,6 @@ public class StagePlayIntroController : Component
 
     protected override void Start() => introTottle.Transform.Active = false;
 
-    protected override void OnDestroy()
-    {
-        foreach (var curtain in new[] { curtainL, curtainR })
-        {
-            curtain.OnDragBegin -= HandleCurtainDragBegin;
-            curtain.OnTap -= HandleCurtainTapped;
-        }
-    }
-
     public void TottleIntro()
     {
         if (curtainL.IsOpen) return;

@@ -34,14 +34,6 @@ public abstract class StagePlayTappableWithDoor : StagePlayAbstractTappableBrick
         if (windowCollider != null) windowCollider.Enabled = false;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        baseProp.OnDragBegin -= HandleDragBegin;
-        buildComponent.OnClearBuildComponent -= HandleClearBuildComponent;
-        attachPoint.OnItemAttached -= HandleItemAttached;
-    }
-
     protected abstract void PlayOpen();
     protected abstract void PlayClose();
 
@@ -175,14 +167,6 @@ public class StagePlayTappableMixer : StagePlayAbstractTappableBrick
 
     protected override void Start() => screenSplatEffect ??= Scene.Find<ScreenSplatEffect>();
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        buildComponent.OnClearBuildComponent -= HandleClearBuildComponent;
-        bowlAttachPoint.OnItemAttached -= HandleOnItemAttached;
-        bowlAttachPoint.OnItemDetached -= HandleOnItemDetached;
-    }
-
     /// <summary>A tap on the bowl works the mixer too.</summary>
     public void HandleOnItemAttached(IAttachable item, AttachPoint point)
     {
@@ -239,7 +223,6 @@ public class StagePlayTappableSink : StagePlayAbstractTappableBrick
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        baseProp.OnDragBegin -= HandleDragBegin;
         Sounds.Stop(tapSound);
     }
 

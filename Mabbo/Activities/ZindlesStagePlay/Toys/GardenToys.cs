@@ -223,12 +223,6 @@ public class StagePlayMound : StagePlayBrickBuildingProp
         LookOut();
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        water.OnHandleHitByWater -= HandleHitByWater;
-    }
-
     protected override void HandleTap()
     {
         base.HandleTap();

@@ -13,13 +13,6 @@ public class StagePlayBalloon : StagePlayBrickBuildingHeldProp
         balloon.OnPop += Pop;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        balloon.OnFloatedAway -= ClearBalloon;
-        balloon.OnPop -= Pop;
-    }
-
     protected override void Start()
     {
         base.Start();

@@ -42,14 +42,6 @@ public class StagePlayWateringCan : StagePlayBrickBuildingHeldProp
         }
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        OnAttached -= HandleOnAttached;
-        buildComponent.OnClearBuildComponent -= HandleClearBuildComponent;
-        foreach (var stream in waterStreams) stream.OnStreamHit -= HandleHitByHoseWater;
-    }
-
     protected override void LateUpdate()
     {
         foreach (var stream in waterStreams)

@@ -22,8 +22,6 @@ public abstract class StagePlayAbstractTappableBrick : Component
         baseProp.OnTap += HandleTapped;
     }
 
-    protected override void OnDestroy() => baseProp.OnTap -= HandleTapped;
-
     protected abstract void HandleTapped(ITouchable touchable);
 }
 

@@ -32,14 +32,6 @@ public class BalloonHoldingBehavior : Component
 
     protected override void Start() => hasStarted = true;
 
-    protected override void OnDestroy()
-    {
-        tottle.OnPropHeld -= HandlePropHeld;
-        tottle.OnPropReleased -= HandlePropReleased;
-        tottle.OnDragEnd -= HandleDragEnd;
-        tottle.OnTap -= HandleTap;
-    }
-
     protected override void Update() => Velocity = Vector3.Clamp(Velocity, new(-maxVelocity), new(maxVelocity));
 
     protected virtual void HandlePropHeld(MabboTottle _, IAttachable item, PropHoldPoint hand)

@@ -29,8 +29,6 @@ public class TottleFleeHandler : Component
         FindBounds();
     }
 
-    protected override void OnDestroy() => tottle?.OnVisibilityChanged -= HandleVisibilityChanged;
-
     public void FleeTarget(Transform fleeTarget)
     {
         // From a high seat nobody can run: it stays there.

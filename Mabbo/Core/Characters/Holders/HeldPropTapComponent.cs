@@ -15,13 +15,6 @@ public sealed class HeldPropTapComponent : Component
         tottle?.OnPropReleased += HandlePropReleased;
     }
 
-    protected override void OnDestroy()
-    {
-        tottle?.OnPropHeld -= HandlePropHeld;
-        tottle?.OnPropReleased -= HandlePropReleased;
-        foreach (var touchable in subscribedTouchables) touchable.OnTap -= HandleTap;
-    }
-
     private void HandlePropHeld(MabboTottle _, IAttachable item, PropHoldPoint point)
     {
         if (item is ITouchable touchable && subscribedTouchables.Add(touchable)) touchable.OnTap += HandleTap;

@@ -29,15 +29,6 @@ public class BaseAttachPointInteraction : AbstractTapPlayInteraction
         if (attachPoint.Attached != null) tapPlayObject.IsAvailable = false;
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var point in Points)
-        {
-            point.OnItemAttached -= HandleAttached;
-            point.OnItemDetached -= HandleDetached;
-        }
-    }
-
     public override void PerformInteraction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle) => SitDown(tottle.Tottle, () => attachPoint);
 
     protected virtual void HandleAttached(IAttachable item, AttachPoint point) => tapPlayObject.IsAvailable = false;

@@ -41,9 +41,6 @@ public sealed class MainMenuScenery : Component
 
     protected override void OnDestroy()
     {
-        menuView.OnDragStart -= HandleOnDragStart;
-        menuView.OnDragUpdate -= HandleOnDragUpdate;
-        menuView.OnDragEnd -= HandleOnDragEnd;
         ambience?.FadeOut(.5f);
     }
 

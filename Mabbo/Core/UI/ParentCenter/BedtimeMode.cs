@@ -62,12 +62,6 @@ public sealed class BedtimeModeButton : InterfacePart
         UpdateDisplay();
     }
 
-    protected override void OnDestroy()
-    {
-        trigger.OnClick -= Open;
-        picker?.OnClosed -= UpdateDisplay;
-    }
-
     public void UpdateDisplay()
     {
         if (picker == null) return;

@@ -113,7 +113,5 @@ public sealed class SetCurrentLanguage : InterfacePart
 
     protected override void Start() => OnLanguageSelect(Terms.Language);
 
-    protected override void OnDestroy() => languageSelector.LanguageSelected -= OnLanguageSelect;
-
     public void OnLanguageSelect(string languageInEnglish) => label.Content = Terms.Get("Languages/" + languageInEnglish);
 }

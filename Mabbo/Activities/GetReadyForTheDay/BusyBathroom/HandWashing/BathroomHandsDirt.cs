@@ -23,7 +23,6 @@ public class BathroomHandsDirt : InterfacePart
     public bool IsAnyHandDragging => hands.IsAnyHandMoving;
 
     protected override void Awake() => hands.OnAnyHandTap += OnHandTap;
-    protected override void OnDestroy() => hands.OnAnyHandTap -= OnHandTap;
     protected override void OnEnable() => ResetDirt();
 
     public void ResetDirt() => Paint(1);

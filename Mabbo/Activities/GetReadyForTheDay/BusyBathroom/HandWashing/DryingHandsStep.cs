@@ -17,12 +17,6 @@ public class DryingHandsStep : WashingHandsStep
         towel.OnDryingStarted += InvokeDoStateAction;
     }
 
-    protected override void OnDestroy()
-    {
-        bathroomWaterOnHands.OnDryingFinished -= HandleDryingFinished;
-        towel.OnDryingStarted -= InvokeDoStateAction;
-    }
-
     protected override void OnDisable()
     {
         base.OnDisable();

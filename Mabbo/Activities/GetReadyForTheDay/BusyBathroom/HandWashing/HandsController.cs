@@ -27,16 +27,6 @@ public class HandsController : InterfacePart
         }
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var hand in hands)
-        {
-            hand.OnDragBegin -= OnHandDragBegin;
-            hand.OnDragEnd -= OnHandDragEnd;
-            hand.OnTapWithEventData -= OnHandTap;
-        }
-    }
-
     protected override void OnDisable()
     {
         StopRubbingHands();

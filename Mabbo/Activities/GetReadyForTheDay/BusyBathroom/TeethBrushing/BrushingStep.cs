@@ -20,11 +20,6 @@ public class BrushingStep : InterfacePart
         foreach (var area in dirt) area.OnCleaningFinished += OnCleaningFinished;
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var area in dirt) area.OnCleaningFinished -= OnCleaningFinished;
-    }
-
     public void StartStep()
     {
         Transform.Active = true;
