@@ -3,9 +3,9 @@ using R3;
 namespace Mabbo;
 
 /// <summary>
-/// Directs one scene. The carousel calls <see cref="HandleTransitionIn"/> when the scene begins to slide in,
-/// <see cref="HandleTransitionInComplete"/> when it has arrived and <see cref="HandleTransitionAway"/> when the child leaves it;
-/// without a carousel the scene begins by itself. While the child is idle, <see cref="HandleTimeOut"/> invites it to play.
+/// Directs one scene. Once it says in <see cref="Listen"/> what it answers to. The carousel calls <see cref="HandleTransitionIn"/> when
+/// the scene begins to slide in, <see cref="HandleTransitionInComplete"/> when it has arrived and <see cref="HandleTransitionAway"/> when
+/// the child leaves it; without a carousel the scene begins by itself. While the child is idle, <see cref="HandleTimeOut"/> invites it to play.
 /// </summary>
 public abstract class AbstractSceneController<T> : Component, IActiveSceneCheck, ITimeOutController, ITimeOutHandler
     where T : AbstractSceneController<T>
@@ -17,6 +17,7 @@ public abstract class AbstractSceneController<T> : Component, IActiveSceneCheck,
     public float timeOutPeriod = 8;
 
     private TimeOutManager timeOutManager = null!;
+    private bool isListening, isPlaying;
 
     /// <summary>The one that is on the stage now, also as an unseen neighbour.</summary>
     public static T? Instance { get; private set; }
@@ -45,7 +46,7 @@ public abstract class AbstractSceneController<T> : Component, IActiveSceneCheck,
     {
         if (TransitionSystem.Instance.Exists())
         {
-            transitionData!.OnTransitionIn += HandleTransitionIn;
+            transitionData!.OnTransitionIn += ComeIn;
             transitionData.OnTransitionComplete += HandleTransitionInComplete;
             transitionData.OnTransitionAway += HandleTransitionAway;
             return;
@@ -53,9 +54,16 @@ public abstract class AbstractSceneController<T> : Component, IActiveSceneCheck,
         // As with a carousel, everything in the scene is at home before the play begins.
         WhenAllHaveStarted(() =>
         {
-            HandleTransitionIn();
+            ComeIn();
             HandleTransitionInComplete();
         });
+    }
+
+    private void ComeIn()
+    {
+        if (!isListening) Listen();
+        isListening = true;
+        HandleTransitionIn();
     }
 
     protected override void OnDestroy()
@@ -67,20 +75,28 @@ public abstract class AbstractSceneController<T> : Component, IActiveSceneCheck,
         SceneChangeObservable.Value = SceneChangeState.None;
     }
 
-    /// <summary>The scene comes into view: listen to its things, put everybody in place.</summary>
+    /// <summary>
+    /// What the scene answers to, said once, before it comes into view for the first time. It goes on hearing while the child is
+    /// elsewhere: what must rest then asks <see cref="IsActiveScene"/>.
+    /// </summary>
+    protected virtual void Listen() { }
+
+    /// <summary>The scene comes into view: put everybody in place.</summary>
     public virtual void HandleTransitionIn() => SceneChangeObservable.Value = SceneChangeState.In;
 
     /// <summary>The scene has arrived: intros begin.</summary>
     public virtual void HandleTransitionInComplete()
     {
+        isPlaying = true;
         timeOutManager.ResetTimer();
         timeOutManager.Register(this);
         SceneChangeObservable.Value = SceneChangeState.InComplete;
     }
 
-    /// <summary>The child leaves: stop listening, stop what loops, put everything back.</summary>
+    /// <summary>The child leaves: stop what loops, put everything back.</summary>
     public virtual void HandleTransitionAway()
     {
+        isPlaying = false;
         timeOutManager.Unregister(this);
         timeOutManager.Stop();
         SceneChangeObservable.Value = SceneChangeState.Out;
@@ -89,7 +105,12 @@ public abstract class AbstractSceneController<T> : Component, IActiveSceneCheck,
     /// <summary>Nobody has touched anything for a while: invite the child.</summary>
     public abstract void HandleTimeOut();
 
-    public void ResetTimeout() => timeOutManager.ResetTimer();
+    /// <summary>The child has done something: the idle time begins anew. While the child is elsewhere none passes.</summary>
+    public void ResetTimeout()
+    {
+        if (isPlaying) timeOutManager.ResetTimer();
+    }
+
     public void CancelTimeout() => timeOutManager.Stop();
 
     public void RegisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Register(handler);

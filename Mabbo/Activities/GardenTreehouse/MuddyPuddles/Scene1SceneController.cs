@@ -80,7 +80,7 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
         if (sceneLoader != null) sceneLoader.OnComplete -= HandleLoadingSceneComplete;
     }
 
-    public override void HandleTransitionIn()
+    protected override void Listen()
     {
         foreach (var child in Children)
         {
@@ -97,7 +97,6 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
         }
         Screen.OnSplat += HandleScreenSplat;
         Screen.OnFade += HandleScreenFade;
-        base.HandleTransitionIn();
     }
 
     public override void HandleTransitionInComplete()
@@ -109,21 +108,6 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
 
     public override void HandleTransitionAway()
     {
-        foreach (var child in Children)
-        {
-            child.fig.OnTap -= HandleFigTap;
-            child.fig.OnAttached -= HandleFigAttached;
-            child.fig.OnDragBegin -= HandleFigDragBegin;
-            child.fig.OnDragEnd -= HandleFigDragEnd;
-        }
-        foreach (var puddle in Puddles)
-        {
-            puddle.OnCollide -= HandlePuddleCollide;
-            puddle.OnSplash -= HandlePuddleSplash;
-            puddle.OnConcurrentTap -= HandlePuddleConcurrentTap;
-        }
-        Screen.OnSplat -= HandleScreenSplat;
-        Screen.OnFade -= HandleScreenFade;
         base.HandleTransitionAway();
         Screen.ResetCanvas();
     }
@@ -196,7 +180,7 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
     private void HandlePuddleSplash(TappablePuddle puddle, Vector2 position, float magnitude)
     {
         ResetTimeout();
-        Sounds.Play(magnitude > 1 ? SFX.emb_muddypuddle_splash : SFX.emb_muddypuddle_splash_small, puddle);
+        if (IsActiveScene) Sounds.Play(magnitude > 1 ? SFX.emb_muddypuddle_splash : SFX.emb_muddypuddle_splash_small, puddle);
     }
 
     private void HandlePuddleConcurrentTap(TappablePuddle tapped, int tapCount)
