@@ -22,7 +22,8 @@ public sealed class BuildingSpeed : Command
             for (int i = 0; i < width * rows; i++)
             {
                 var (x, row) = (i % width, i / width);
-                board.anchoredBricks.Add(set.Place(BuildingBrick.Two(Palette.Coral).Template, new(2 * x - width + 1.5f - row % 2, Bricks.Plate + row * Bricks.Height, 0)).Get<BuildComponent>()!);
+                board.anchoredBricks.Add(set.Place(BuildingBrick.Two(Palette.Coral).Template,
+                    new(2 * x - width + 1.5f - row % 2, Bricks.Plate + row * Bricks.Height, 0)).Get<BuildComponent>()!);
             }
         }
     }

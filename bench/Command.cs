@@ -29,7 +29,8 @@ public abstract class Command
     protected static Game OpenUnseenGame() => new(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = 1, Rooms = ["Mabbo.Core"] });
 
     /// <summary>A game that can take photographs, at its best quality.</summary>
-    protected static Game OpenStudio() => new(new() { HidesWindow = true, IsFresh = true, Repeatable = true, Seed = 1, Quality = 6, Size = (1280, 720), Rooms = ["Mabbo.Core"] });
+    protected static Game OpenStudio() =>
+        new(new() { HidesWindow = true, IsFresh = true, Repeatable = true, Seed = 1, Quality = 6, Size = (1280, 720), Rooms = ["Mabbo.Core"] });
 
     protected static void Play(Game game, float seconds)
     {

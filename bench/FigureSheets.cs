@@ -9,7 +9,8 @@ public sealed class FigureSheets : Command
 {
     private const int moments = 9, rows = 5, cellWidth = 160, cellHeight = 172, margin = 18;
 
-    public override string About => "contact sheets of movements: FIGURE FOLDER [part of a clip's name, or \"everything\" for all variants] [yaw]; FIGURE \"all\" shows everyone standing";
+    public override string About =>
+        "contact sheets of movements: FIGURE FOLDER [part of a clip's name, or \"everything\" for all variants] [yaw]; FIGURE \"all\" shows everyone standing";
 
     internal static readonly IReadOnlyList<Figure> Everyone =
     [
@@ -69,14 +70,16 @@ public sealed class FigureSheets : Command
             bodies[i].Puppet.PoseAs((FigureClip)bodies[i].Puppet.Repertoire.Find("Idling")!, 0);
             for (int view = 0; view < 2; view++)
                 portraits.Draw(canvas, i % columns * size, (i / columns * 2 + view) * (size + 40), bodies[i].Renderer, view == 0 ? yaw : yaw + 125);
-            Label(canvas, $"{Everyone[i].Name}: {bodies[i].Renderer.Mesh!.TriangleCount} triangles", i % columns * size + 4, i / columns * 2 * (size + 40) + 14);
+            Label(canvas, $"{Everyone[i].Name}: {bodies[i].Renderer.Mesh!.TriangleCount} triangles", i % columns * size + 4,
+                i / columns * 2 * (size + 40) + 14);
         }
         Save(picture, Path.Combine(folder, "everyone.png"));
 
         // Told apart by shape alone?
         using var shapes = new SKBitmap(columns * size, (Everyone.Count + columns - 1) / columns * (size + 40));
         using var shadows = new SKCanvas(shapes);
-        for (int i = 0; i < bodies.Count; i++) portraits.Draw(shadows, i % columns * size, i / columns * (size + 40), bodies[i].Renderer, yaw: 12, asShape: true);
+        for (int i = 0; i < bodies.Count; i++)
+            portraits.Draw(shadows, i % columns * size, i / columns * (size + 40), bodies[i].Renderer, yaw: 12, asShape: true);
         Save(shapes, Path.Combine(folder, "shapes.png"));
 
         using var faces = new SKBitmap(8 * 170, 4 * 170);

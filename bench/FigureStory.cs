@@ -10,7 +10,8 @@ public sealed class FigureStory : Command
 {
     private const int columns = 12, width = 118, height = 140, stepsBetween = 5;
 
-    public override string About => "a film strip: FIGURE FILE then triggers, bools (IsSitting, !IsSitting), floats (WalkSpeed=1), a push to the right in studs a second (Go=6) and seconds to play: Wave 1.5 IsSitting 1 Laugh 2";
+    public override string About =>
+        "a film strip: FIGURE FILE then triggers, bools (IsSitting, !IsSitting), floats (WalkSpeed=1), a push to the right in studs a second (Go=6) and seconds to play: Wave 1.5 IsSitting 1 Laugh 2";
 
     public override int Run(string[] arguments)
     {

@@ -64,7 +64,8 @@ public sealed class MenuPictures : Command
         }
     }
 
-    private static IEnumerable<Type> Sets<T>() => typeof(T).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract).OrderBy(type => type.Name);
+    private static IEnumerable<Type> Sets<T>() =>
+        typeof(T).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract).OrderBy(type => type.Name);
 
     /// <summary>What leans out of the frame, with its shadow.</summary>
     private static SKBitmap Develop(SKBitmap photograph)
@@ -103,7 +104,8 @@ public sealed class MenuPictures : Command
         canvas.Save();
         canvas.ClipRoundRect(new SKRoundRect(window, round), antialias: true);
         Draw(canvas, photograph);
-        using var shade = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 60, Color = new(0x2E, 0x2A, 0x4A, 0x66), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 10) };
+        using var shade = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 60, Color = new(0x2E, 0x2A, 0x4A, 0x66),
+            MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 10) };
         canvas.DrawRoundRect(SKRect.Create(window.Left - 16, window.Top - 10, window.Width + 40, window.Height + 40), round, round, shade);
         canvas.Restore();
         Draw(canvas, frame);
@@ -139,7 +141,8 @@ public sealed class MenuPictures : Command
         using var canvas = new SKCanvas(picture);
         canvas.Clear(SKColors.Transparent);
         using var image = SKImage.FromBitmap(photograph);
-        using var soft = new SKPaint { ImageFilter = strip.Softness > 0 ? SKImageFilter.CreateBlur(strip.Softness, strip.Softness, SKShaderTileMode.Clamp) : null };
+        using var soft = new SKPaint { ImageFilter = strip.Softness > 0
+            ? SKImageFilter.CreateBlur(strip.Softness, strip.Softness, SKShaderTileMode.Clamp) : null };
         canvas.DrawImage(image, SKRect.Create(picture.Width, picture.Height), smooth, soft);
         return picture;
     }

@@ -50,7 +50,8 @@ public sealed class PlayCost : Command
         string playset = scene.Split('/')[0];
         long allocated = GC.GetTotalAllocatedBytes();
         worked = Environment.CpuUsage.TotalTime;
-        var takes = MabboSounds.IdsOf(playset).Where(id => id.StartsWith("sfx_")).Select(MabboSounds.GroupOf).Where(group => group is { Loops: false }).SelectMany(group => group!.Takes).ToList();
+        var takes = MabboSounds.IdsOf(playset).Where(id => id.StartsWith("sfx_")).Select(MabboSounds.GroupOf).Where(group => group is { Loops: false })
+            .SelectMany(group => group!.Takes).ToList();
         long kept = takes.Sum(take => (long)take.Prepare().Result.Bytes);
         Console.WriteLine(FormattableString.Invariant(
             $"{takes.Count} sounds are made in {(Environment.CpuUsage.TotalTime - worked).TotalSeconds:0.0} s of work and {GC.GetTotalAllocatedBytes() - allocated >> 20} MB, of which {kept >> 20} are kept"));

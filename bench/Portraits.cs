@@ -18,7 +18,10 @@ internal sealed class Portraits
     /// <param name="ground">How far the ground is above the lower edge, in studs.</param>
     public Portraits(int width, int height, float studsHigh, float ground)
     {
-        (this.width, this.height, this.studsHigh, this.ground) = (width * fineness, height * fineness, studsHigh, ground);
+        this.width = width * fineness;
+        this.height = height * fineness;
+        this.studsHigh = studsHigh;
+        this.ground = ground;
         colours = new Vector3[this.width * this.height];
         depths = new float[this.width * this.height];
     }
@@ -53,7 +56,8 @@ internal sealed class Portraits
             var vertex = mesh.Vertices[a];
             if (!figure.Parts[vertex.Part].Enabled) continue;
             bool printed = atlas != null && vertex.Part == (int)BodyPart.Head && vertex.Surface.HasFlag(Surface.Printed) && vertex.Normal.Z > .05f;
-            Fill(points[a], points[b], points[c], shades[a], shades[b], shades[c], Paint(vertex.Paint), printed ? atlas!.Pixels : null, mesh.Vertices[a].Uv, mesh.Vertices[b].Uv, mesh.Vertices[c].Uv, offset);
+            Fill(points[a], points[b], points[c], shades[a], shades[b], shades[c], Paint(vertex.Paint), printed ? atlas!.Pixels
+                : null, mesh.Vertices[a].Uv, mesh.Vertices[b].Uv, mesh.Vertices[c].Uv, offset);
         }
         if (asShape) for (int i = 0; i < colours.Length; i++) colours[i] = float.IsFinite(depths[i]) ? Vector3.Zero : Vector3.One;
         Copy(canvas, left, top);
@@ -69,7 +73,8 @@ internal sealed class Portraits
 
     private static Vector3 Paint(uint paint) => new Vector3(paint & 255, paint >> 8 & 255, paint >> 16 & 255) / 255;
 
-    private void Fill(Vector3 a, Vector3 b, Vector3 c, Vector3 shadeA, Vector3 shadeB, Vector3 shadeC, Vector3 paint, SKBitmap? atlas, Vector2 uvA, Vector2 uvB, Vector2 uvC, Vector2 offset)
+    private void Fill(Vector3 a, Vector3 b, Vector3 c, Vector3 shadeA, Vector3 shadeB, Vector3 shadeC, Vector3 paint, SKBitmap? atlas, Vector2 uvA,
+        Vector2 uvB, Vector2 uvC, Vector2 offset)
     {
         float area = (b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y);
         if (area == 0) return;
@@ -109,7 +114,10 @@ internal sealed class Portraits
                 for (int i = 0; i < fineness * fineness; i++) sum += colours[(y * fineness + i / fineness) * width + x * fineness + i % fineness];
                 sum = Vector3.Clamp(sum / (fineness * fineness), Vector3.Zero, Vector3.One) * 255;
                 int at = (y * (width / fineness) + x) * 4;
-                (pixels[at], pixels[at + 1], pixels[at + 2], pixels[at + 3]) = ((byte)sum.X, (byte)sum.Y, (byte)sum.Z, 255);
+                pixels[at] = (byte)sum.X;
+                pixels[at + 1] = (byte)sum.Y;
+                pixels[at + 2] = (byte)sum.Z;
+                pixels[at + 3] = 255;
             }
         canvas.DrawBitmap(picture, left, top, SKSamplingOptions.Default);
     }

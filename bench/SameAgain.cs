@@ -27,7 +27,8 @@ public sealed class SameAgain : Command
     {
         string script = log + ".txt";
         File.WriteAllText(script, $"random {seconds}");
-        return Performance.Run(["--scene", scene, "--headless", "--strict", "--seed", "5", "--script", script, "--log", log], rooms: ["Mabbo.Core", "Scratch"], begin: QVZ_GameLoader.InitializeGameLoader, open: QVZ_GameLoader.Open);
+        return Performance.Run(["--scene", scene, "--headless", "--strict", "--seed", "5", "--script", script, "--log", log], rooms: ["Mabbo.Core", "Scratch"],
+            begin: QVZ_GameLoader.InitializeGameLoader, open: QVZ_GameLoader.Open);
     }
 
     private static int Compare(string one, string other)

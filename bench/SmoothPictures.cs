@@ -86,7 +86,8 @@ public sealed class SmoothPictures : Command
             game.Advance(now - last);
             last = now;
             // The first pictures are still being prepared for.
-            if (Time.Now > .5f) pictures.Add((float)Math.Min((clock.Elapsed.TotalSeconds - now) * 1000, (Environment.CpuUsage.TotalTime - worked).TotalMilliseconds));
+            if (Time.Now > .5f) pictures.Add((float)Math.Min((clock.Elapsed.TotalSeconds - now) * 1000,
+                (Environment.CpuUsage.TotalTime - worked).TotalMilliseconds));
         }
         return pictures;
     }

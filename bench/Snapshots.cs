@@ -50,7 +50,8 @@ public sealed class Snapshots : Command
         var bounds = scene.FindAll<MeshRenderer>().Where(thing => thing.Enabled).Aggregate(Bounds.None, (all, thing) => all.With(thing.Bounds));
         float radius = bounds.Size.Length() / 2;
         var towards = Motion.Euler(pitch, 0, 0);
-        var from = new Viewpoint(bounds.Middle - Vector3.Transform(Vector3.UnitZ, towards) * radius / MathF.Sin(lens / 2 * Motion.DegreesToRadians), towards, lens);
+        var from = new Viewpoint(bounds.Middle - Vector3.Transform(Vector3.UnitZ, towards) * radius / MathF.Sin(lens / 2 * Motion.DegreesToRadians),
+            towards, lens);
         using var large = new Photo(picture.Width * 3, picture.Height * 3) { From = from, IsClear = true, Reach = radius }.Take();
         if (!picture.IsSticker) return Shrink(large, Outline(large), picture.Width, picture.Height);
         int rim = picture.Width / 24, margin = rim + picture.Width / 48;
@@ -65,7 +66,8 @@ public sealed class Snapshots : Command
         var sticker = new SKBitmap(new SKImageInfo(toy.Width + 2 * margin, toy.Height + 2 * margin, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(sticker);
         using var image = SKImage.FromBitmap(toy);
-        using var shadow = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(0, (margin - rim) * .45f, (margin - rim) * .2f, (margin - rim) * .2f, new(46, 42, 74, 110)) };
+        using var shadow = new SKPaint { ImageFilter =
+            SKImageFilter.CreateDropShadow(0, (margin - rim) * .45f, (margin - rim) * .2f, (margin - rim) * .2f, new(46, 42, 74, 110)) };
         using var white = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn) };
         var sampling = new SKSamplingOptions(SKFilterMode.Linear);
         canvas.Clear(SKColors.Transparent);
@@ -100,7 +102,8 @@ public sealed class Snapshots : Command
     private static SKBitmap Shrink(SKBitmap photo, SKRectI part, int width, int height)
     {
         float scale = MathF.Min(width / (float)part.Width, height / (float)part.Height);
-        var small = new SKBitmap(new SKImageInfo((int)MathF.Round(part.Width * scale), (int)MathF.Round(part.Height * scale), SKColorType.Rgba8888, SKAlphaType.Premul));
+        var small = new SKBitmap(new SKImageInfo((int)MathF.Round(part.Width * scale), (int)MathF.Round(part.Height * scale), SKColorType.Rgba8888,
+            SKAlphaType.Premul));
         using var canvas = new SKCanvas(small);
         using var image = SKImage.FromBitmap(photo);
         canvas.DrawImage(image, part, small.Info.Rect, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));

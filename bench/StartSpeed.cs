@@ -34,7 +34,8 @@ public sealed class StartSpeed : Command
     private static int Show(string what, string answer)
     {
         if (what == game)
-            return Performance.Run(["--quit-after", "0", "--size", "1280x720"], rooms: ["Mabbo.Core", "Scratch"], begin: QVZ_GameLoader.InitializeGameLoader, open: () =>
+            return Performance.Run(["--quit-after", "0", "--size", "1280x720"], rooms: ["Mabbo.Core", "Scratch"],
+                begin: QVZ_GameLoader.InitializeGameLoader, open: () =>
             {
                 Game.OnClosing += Tell;
                 return QVZ_GameLoader.Open();

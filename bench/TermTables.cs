@@ -22,7 +22,8 @@ public sealed class TermTables : Command
         string folder = Path.Combine(Directory.GetParent(Diorama.GameData.Folder)!.FullName, "framework", "localisation", "Generated");
         Directory.CreateDirectory(folder);
         var all = Terms.Table(Terms.ENGLISH).Keys
-            .Select(name => name.Split('/') is [var category, var term] ? (Category: category, Term: term, Name: name) : (Category: "Default", Term: name, Name: name))
+            .Select(name => name.Split('/') is [var category, var term] ? (Category: category, Term: term, Name: name)
+                : (Category: "Default", Term: name, Name: name))
             .Where(t => !onlyInTheData.Contains(t.Category) && t.Term != "activity_playtip")
             .ToList();
         var forCode = all.Where(t => !notForCode.Contains(t.Category) && !termsNotForCode.Contains(t.Term)
@@ -36,14 +37,16 @@ public sealed class TermTables : Command
             t => $"public const string {Member(t)} = \"{t}\";", defaultInside: false);
         foreach (var (spelling, list) in new[] { ("Localisation", all), ("Localization", old) })
         {
-            Write(spelling + "Key", spelling + ".ScriptLocalisation", "The full name of every term.", list, t => $"public static string {Member(t)} => \"{t}\";");
+            Write(spelling + "Key", spelling + ".ScriptLocalisation", "The full name of every term.", list,
+                t => $"public static string {Member(t)} => \"{t}\";");
             Write(spelling + "Value", spelling + ".ScriptLocalisation", "The text of every term, in the language of the moment.", list,
                 t => $"public static string {Member(t)} => GetLocalization(\"{t}\");",
                 first: "    public static string GetLocalization(string key) => Quillamar.Localisation.Terms.Get(key);\n\n");
         }
         return 0;
 
-        void Write(string type, string space, string about, List<(string Category, string Term, string Name)> terms, Func<string, string> member, bool defaultInside = true, string first = "")
+        void Write(string type, string space, string about, List<(string Category, string Term, string Name)> terms, Func<string, string> member,
+            bool defaultInside = true, string first = "")
         {
             var code = new StringBuilder($"// Written by the workbench (term-tables) from the English texts.\nnamespace {space};\n\n/// <summary>{about}</summary>\npublic static class {type}\n{{\n{first}");
             foreach (var category in terms.GroupBy(t => t.Category))

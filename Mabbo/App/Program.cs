@@ -1,3 +1,4 @@
 using Diorama;
 
-return Performance.Run(args, rooms: ["Mabbo.Core", "Scratch"], begin: QVZ_GameLoader.InitializeGameLoader, open: QVZ_GameLoader.Open, icon: "interface/head-joy.webp");
+return Performance.Run(args, rooms: ["Mabbo.Core", "Scratch"], begin: QVZ_GameLoader.InitializeGameLoader, open: QVZ_GameLoader.Open,
+    icon: "interface/head-joy.webp");

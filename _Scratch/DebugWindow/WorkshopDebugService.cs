@@ -21,7 +21,9 @@ public sealed class WorkshopDebugService : IDebugService, IDebugAttributeMapping
     }
 
     public IReadOnlyDictionary<Type, IReadOnlyList<IMemberInstance>> GetStaticMembersForAttribute<T>(Type? typeImplements) where T : IDebugInfo =>
-        Marked<T>(typeImplements, isStatic: true).ToDictionary(entry => entry.Type, entry => (IReadOnlyList<IMemberInstance>)[.. entry.Members.Select(member => MemberInstanceUtilities.Create(member, null)!)]);
+        Marked<T>(typeImplements, isStatic: true)
+        .ToDictionary(entry => entry.Type,
+            entry => (IReadOnlyList<IMemberInstance>)[.. entry.Members.Select(member => MemberInstanceUtilities.Create(member, null)!)]);
 
     public IReadOnlyDictionary<Type, IReadOnlyList<IMemberDescriptor>> GetInstanceDescriptorsForAttribute<T>(Type? typeImplements) where T : IDebugInfo =>
         Marked<T>(typeImplements, isStatic: false).ToDictionary(entry => entry.Type, entry => entry.Members);
@@ -33,7 +35,9 @@ public sealed class WorkshopDebugService : IDebugService, IDebugAttributeMapping
         foreach (var type in Projects.All.Append(typeof(Quillamar.Core.Web).Assembly).Distinct().SelectMany(project => project.GetTypes()))
         {
             if (type.ContainsGenericParameters || ancestor?.IsAssignableFrom(type) == false) continue;
-            IMemberDescriptor[] members = [.. MemberDescriptorUtilities.GetDebugMemberDescriptors(type, isStatic ? MemberBindingFlags.StaticBindingFlags : MemberBindingFlags.InstanceBindingFlags).Where(member => member.DebugInfo is T)];
+            IMemberDescriptor[] members =
+                [.. MemberDescriptorUtilities.GetDebugMemberDescriptors(type, isStatic ? MemberBindingFlags.StaticBindingFlags
+                    : MemberBindingFlags.InstanceBindingFlags).Where(member => member.DebugInfo is T)];
             if (members.Length > 0) yield return (type, members);
         }
     }

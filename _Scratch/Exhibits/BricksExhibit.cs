@@ -3,7 +3,8 @@ namespace Mabbo.Scratch;
 /// <summary>Every form of brick in many colours, and the pictures that can be printed on them.</summary>
 public sealed class BricksExhibit : Exhibit
 {
-    private static readonly uint[] colours = [Palette.Coral, Palette.Sunflower, Palette.Teal, Palette.Sky, Palette.Pink, Palette.Tangerine, Palette.Lavender, Palette.White, Palette.Berry, Palette.Navy];
+    private static readonly uint[] colours = [Palette.Coral, Palette.Sunflower, Palette.Teal, Palette.Sky, Palette.Pink, Palette.Tangerine, Palette.Lavender,
+        Palette.White, Palette.Berry, Palette.Navy];
 
     public override void Build(SetBuilder set)
     {
@@ -24,10 +25,12 @@ public sealed class BricksExhibit : Exhibit
 
         Picture[] pictures =
         [
-            Decals.Star(), Decals.Heart(Palette.White), Decals.Flower(), Decals.Sun(), Decals.Leaf(), Decals.Wave(), Decals.Arrow(), Decals.Smile(), Decals.Moon(),
+            Decals.Star(), Decals.Heart(Palette.White), Decals.Flower(), Decals.Sun(), Decals.Leaf(), Decals.Wave(), Decals.Arrow(), Decals.Smile(),
+            Decals.Moon(),
             Decals.Dots(1), Decals.Dots(2), Decals.Dots(3), Decals.Dots(4), Decals.Dots(5), Decals.Dots(6),
         ];
-        for (int i = 0; i < pictures.Length; i++) Put(set, new(2, 1), new(-7 + i % 8 * 2, i / 8 * Bricks.Height, -2), i * 7 + (i < 9 ? 3 : 5)).Set("_MainTex", pictures[i]);
+        for (int i = 0; i < pictures.Length; i++)
+            Put(set, new(2, 1), new(-7 + i % 8 * 2, i / 8 * Bricks.Height, -2), i * 7 + (i < 9 ? 3 : 5)).Set("_MainTex", pictures[i]);
     }
 
     private static MeshRenderer Put(SetBuilder set, BrickShape kind, Vector3 at, int colour)

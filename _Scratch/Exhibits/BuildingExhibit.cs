@@ -33,10 +33,12 @@ public sealed class BuildingExhibit : Exhibit
 
     private static IEnumerable<CloudDispenserUIElement.Spawnable[]> Toys()
     {
-        Func<uint, BuildingBrick>[] kinds = [Two, Four, One, colour => SmallRoof(colour, isLeft: true), colour => SmallRoof(colour, isLeft: false), Arch, Six, Turret, colour => LargeRoof(colour, isLeft: true), colour => LargeRoof(colour, isLeft: false)];
+        Func<uint, BuildingBrick>[] kinds = [Two, Four, One, colour => SmallRoof(colour, isLeft: true), colour => SmallRoof(colour, isLeft: false), Arch, Six,
+            Turret, colour => LargeRoof(colour, isLeft: true), colour => LargeRoof(colour, isLeft: false)];
         uint[] colours = [Palette.Coral, Palette.Sunflower, Palette.Teal, Palette.Sky, Palette.Lavender];
         for (int i = 0; i < kinds.Length; i++)
-            yield return [.. Enumerable.Range(i, colours.Length).Select(turn => kinds[i](colours[turn % colours.Length])).Select(brick => new CloudDispenserUIElement.Spawnable(brick.Template, brick.Picture))];
+            yield return [.. Enumerable.Range(i, colours.Length).Select(turn => kinds[i](colours[turn % colours.Length]))
+                .Select(brick => new CloudDispenserUIElement.Spawnable(brick.Template, brick.Picture))];
         yield return [.. OpeningBrick.Doors.Select(brick => new CloudDispenserUIElement.Spawnable(brick.Template, brick.Picture))];
         yield return [.. OpeningBrick.Windows.Select(brick => new CloudDispenserUIElement.Spawnable(brick.Template, brick.Picture))];
     }

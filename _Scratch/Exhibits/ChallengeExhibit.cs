@@ -37,7 +37,8 @@ public sealed class ChallengeExhibit : Exhibit
             Six(Palette.Teal), Four(Palette.Sunflower), Two(Palette.Coral), One(Palette.Sky), Arch(Palette.Sky),
             SmallRoof(Palette.Coral, isLeft: true), SmallRoof(Palette.Coral, isLeft: false), Turret(Palette.Coral),
         ];
-        return [.. kinds.Select(brick => new[] { new CloudDispenserUIElement.Spawnable(brick.Template, brick.Picture) }), [new(OpeningBrick.Doors[1].Template, OpeningBrick.Doors[1].Picture)]];
+        return [.. kinds.Select(brick => new[] { new CloudDispenserUIElement.Spawnable(brick.Template, brick.Picture) }),
+            [new(OpeningBrick.Doors[1].Template, OpeningBrick.Doors[1].Picture)]];
     }
 
     private sealed class Workshop : AbstractSceneController<Workshop>

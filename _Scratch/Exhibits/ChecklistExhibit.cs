@@ -6,7 +6,8 @@ namespace Mabbo.Scratch;
 public sealed class ChecklistExhibit : Exhibit
 {
     private static readonly (Model Look, string Picture, float Size)[] wares =
-        [(Foods.Pumpkin, "pumpkin", 1.9f), (Foods.Milk, "milk", 2), (Foods.Strawberry, "strawberry", 2), (Foods.Honey, "honey", 2.3f), (Foods.Egg, "egg", 2), (Foods.Chocolate, "chocolate", 1.9f)];
+        [(Foods.Pumpkin, "pumpkin", 1.9f), (Foods.Milk, "milk", 2), (Foods.Strawberry, "strawberry", 2), (Foods.Honey, "honey", 2.3f), (Foods.Egg, "egg", 2),
+            (Foods.Chocolate, "chocolate", 1.9f)];
 
     private sealed class Ware : AbstractTappable
     {
@@ -65,7 +66,8 @@ public sealed class ChecklistExhibit : Exhibit
         for (int i = 0; i < wares.Length; i++)
         {
             int number = i;
-            set.Place(wares[i].Look.As<Ware>((ware, _) => (ware.number, ware.shopping) = (number, shopping)), new(-5.6f + i % 3 * 4 + i / 3 * 1.4f, 0, 2 - i / 3 * 4.2f), scale: wares[i].Size);
+            set.Place(wares[i].Look.As<Ware>((ware, _) => (ware.number, ware.shopping) = (number, shopping)),
+                new(-5.6f + i % 3 * 4 + i / 3 * 1.4f, 0, 2 - i / 3 * 4.2f), scale: wares[i].Size);
         }
     }
 }

@@ -14,7 +14,8 @@ public sealed class CreaturesExhibit : Exhibit
             set.Place(Plants.Sunflower(3.2f), new(x, 0, 1), yaw: 180);
             var butterfly = set.Place(IncidentalButterfly.Of(colour, spots), new(x, 5, -1.5f));
             butterfly.target = set.Spot("Above the flower", new(x, 4.6f, -1.5f));
-            butterfly.landingTargets = [set.Spot("On the flower", new(x, 3.5f, -.2f)), set.Spot("On the bush", bush.Transform.Position + new Vector3(1, 2.2f, -1.4f))];
+            butterfly.landingTargets = [set.Spot("On the flower", new(x, 3.5f, -.2f)),
+                set.Spot("On the bush", bush.Transform.Position + new Vector3(1, 2.2f, -1.4f))];
             host.guests.Add(butterfly);
         }
         var spider = set.Place(IncidentalSpider.Template, new(5.9f, 5.2f, 0), scale: 4.5f);

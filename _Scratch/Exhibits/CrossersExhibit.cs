@@ -16,7 +16,8 @@ public sealed class CrossersExhibit : Exhibit
             set.Place(ScreenCrosserHelicopter.With(Hobbins.Zindle), new(0, 3.6f, 0)),
             set.Place(ScreenCrosserWhirrabel.Template, new(0, 4.6f, -1)),
         ];
-        foreach (var crosser in tower.crossers) (crosser.activeSceneCheckObject, crosser.direction, crosser.appearanceCheckTime) = (tower, CameoDirection.Yoyo, 3600);
+        foreach (var crosser in tower.crossers)
+            (crosser.activeSceneCheckObject, crosser.direction, crosser.appearanceCheckTime) = (tower, CameoDirection.Yoyo, 3600);
     }
 
     /// <summary>Clears one after the other for the flight.</summary>

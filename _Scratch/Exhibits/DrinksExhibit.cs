@@ -37,7 +37,7 @@ public sealed class DrinksExhibit : Exhibit
                 sipping.vessel = parts.Add(vessel);
                 sipping.vessel.drink = parts.With<Drink>(drink => drink.numDrinksRequiredToConsume = 3);
                 (sipping.colour, sipping.froth) = (Colour.Hex(colour), Colour.Hex(Palette.Mix(colour, Palette.White, .6f)));
-                parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, .7f, 0), new(.9f, 1.4f, .9f)));
+                parts.SolidBox(new(0, .7f, 0), new(.9f, 1.4f, .9f));
             }), new(i * 1.3f - 1.95f, 0, 0), yaw: 180);
         }
     }

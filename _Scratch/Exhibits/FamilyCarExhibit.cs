@@ -11,7 +11,8 @@ public sealed class FamilyCarExhibit : Exhibit
     {
         set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.45f, 0));
         var vehicle = set.Place(car, new(2.6f, 0, 0), yaw: 90);
-        foreach (var (figure, seat) in new[] { Hobbins.Zindle, Hobbins.Tobble, Hobbins.Mummy, Hobbins.Daddy }.Zip(FamilyCar.ChildrensSeats.Concat(FamilyCar.ParentsSeats)))
+        foreach (var (figure, seat) in new[] { Hobbins.Zindle, Hobbins.Tobble, Hobbins.Mummy,
+            Hobbins.Daddy }.Zip(FamilyCar.ChildrensSeats.Concat(FamilyCar.ParentsSeats)))
         {
             var place = set.Place<AttachPoint>($"{figure.Name}'s seat", seat.Place, seat.Yaw, under: vehicle);
             place.shouldTriggerSit = true;

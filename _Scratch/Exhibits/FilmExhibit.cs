@@ -20,7 +20,7 @@ public sealed class FilmExhibit : Exhibit
         set.Place(new Template<Television>("Television", (_, parts) =>
         {
             parts.Add(television);
-            parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, 2.2f, 0), new(5.2f, 4.4f, 1.4f)));
+            parts.SolidBox(new(0, 2.2f, 0), new(5.2f, 4.4f, 1.4f));
         }), yaw: 180);
         set.Figure<MabboTottle>(Hobbins.Zindle, new(-4.6f, 0, -1.5f), yaw: 130);
     }
@@ -29,6 +29,8 @@ public sealed class FilmExhibit : Exhibit
     {
         private static readonly StreamingAssetReference film = new("videos/puddles.webp");
 
-        protected override void HandleTap() => new VideoPlaybackServiceBuilder(VideoView.Template).Build().PlayFullscreen(film.File, end => Log.Info($"The film has {end.State} after {end.NormalizedPlayBack:0.00}"));
+        protected override void HandleTap() =>
+            new VideoPlaybackServiceBuilder(VideoView.Template).Build()
+            .PlayFullscreen(film.File, end => Log.Info($"The film has {end.State} after {end.NormalizedPlayBack:0.00}"));
     }
 }

@@ -13,7 +13,8 @@ public sealed class GadgetsExhibit : Exhibit
         var house = set.Place(Buildings.House(hasSash: false), new(-1.5f, 0, 5), yaw: 180);
         set.Place(RezivEzuviTappableWindowOrDoor.InHouse(Hobbins.Mimbi), Buildings.HouseHinges, under: house);
         set.Place(TappableChimney.Of(Buildings.ChimneyMouth, new(new(-2.9f, 5.6f, -2.4f), new(2.9f, 8.2f, 2.4f))), under: house);
-        foreach (var (x, colour) in new[] { (-2.6f, Palette.Pink), (1.2f, Palette.Tangerine) }) set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, -3), yaw: 180);
+        foreach (var (x, colour) in new[] { (-2.6f, Palette.Pink), (1.2f, Palette.Tangerine) })
+            set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, -3), yaw: 180);
         set.Place(TappableLawn.Template);
         set.Place(Curtains, new(6, 0, 1));
     }

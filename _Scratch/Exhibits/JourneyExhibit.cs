@@ -13,7 +13,8 @@ public sealed class JourneyExhibit : Exhibit
         protected override void HandleTap()
         {
             if (ServiceContainer.GetService<ISceneLoadingService>() is not { } loading) return;
-            ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(() => loading.LoadScene("Gallery", false, false, null)));
+            ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(() =>
+                loading.LoadScene("Gallery", false, false, null)));
             loading.LoadScene("Seasons", true, false, null);
         }
     }

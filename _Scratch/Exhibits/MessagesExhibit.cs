@@ -14,10 +14,14 @@ public sealed class MessagesExhibit : Exhibit
         var canvas = set.Place<Canvas>().Transform;
         var grid = canvas.Add("messages").Add<GridLayout>();
         grid.Rect.Pin(Side.Middle, 0, 0, 1180, 800);
-        (grid.cell, grid.columns, grid.spacing, grid.gather) = (new(340, Style.SMALL), 3, new(50), Side.Middle);
+        grid.cell = new(340, Style.SMALL);
+        grid.columns = 3;
+        grid.spacing = new(50);
+        grid.gather = Side.Middle;
 
         Offer("Question", dialogs => dialogs.ShowUserDialog("Would you like to stop playing?", DialogButtonOptions.YesNo, null));
-        Offer("No or yes", dialogs => dialogs.ShowUserDialog("Would you like to download this playset anyway? Your provider may charge you for it.", DialogButtonOptions.NoYes, null));
+        Offer("No or yes", dialogs =>
+            dialogs.ShowUserDialog("Would you like to download this playset anyway? Your provider may charge you for it.", DialogButtonOptions.NoYes, null));
         Offer("Good news", dialogs => dialogs.ShowSuccessDialog(null));
         Offer("A note", dialogs => dialogs.ShowInfo("Bedtime mode begins at seven.", null));
         Offer("Trouble", dialogs => dialogs.ShowError("This playset could not be opened.", "404", null));

@@ -16,7 +16,10 @@ public sealed class PathParticlesExhibit : Exhibit
         var path = set.Place<WayPath>();
         path.LeadThrough(new(-5.5f, 2.4f, 0), new(-2, 4.5f, 0), new(1, 1.6f, 0), new(5.5f, 3, 0));
         var sparks = path.Transform.Add<ParticleSystem>();
-        (sparks.Mesh, sparks.Lifetime, sparks.Size, sparks.MostParticles) = (spark.Mesh, 2.2f, .2f, 120);
+        sparks.Mesh = spark.Mesh;
+        sparks.Lifetime = 2.2f;
+        sparks.Size = .2f;
+        sparks.MostParticles = 120;
         var stream = path.Transform.Add<WayPathParticleSystem>();
         (stream.emissionRate, stream.pathWidth, stream.isPrewarmed) = (45, .35f, true);
     }

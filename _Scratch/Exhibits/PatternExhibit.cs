@@ -102,7 +102,8 @@ public sealed class PatternExhibit : Exhibit
         controller.itemReceiver = host.row = set.Place<AttachPointSequenceItemReceiver>();
         host.row.sequenceAttachPoints = [.. Enumerable.Range(0, places).Select(i => Stone($"Place {i + 1}", new((i - 2.5f) * 1.9f, 0, 1.5f), Palette.Sand))];
         host.basket = [.. Enumerable.Range(0, choices).Select(i => Stone($"Choice {i + 1}", new((i - 1.5f) * 2.1f, 0, -3.2f), Palette.Butter))];
-        host.friends = [set.Figure<MabboTottle>(Hobbins.Zindle, new(-7.4f, 0, .5f), yaw: 150), set.Figure<MabboTottle>(Hobbins.Tobble, new(7.4f, 0, .5f), yaw: 210)];
+        host.friends = [set.Figure<MabboTottle>(Hobbins.Zindle, new(-7.4f, 0, .5f), yaw: 150),
+            set.Figure<MabboTottle>(Hobbins.Tobble, new(7.4f, 0, .5f), yaw: 210)];
 
         AttachPoint Stone(string name, Vector3 at, uint colour)
         {

@@ -36,9 +36,11 @@ public sealed class SailingExhibit : Exhibit
         var hull = parts.Spot("Hull");
         parts.Add(Toys.SailingBoat, under: hull);
         boat.animator = hull.Add<Animator>();
-        boat.animator.Repertoire.Add(new Clip("Rocking", 2.6f, (look, t) => Ride(look, .07f * MathF.Sin(t * MathF.Tau), 1.6f * MathF.Cos(t * MathF.Tau)), loops: true));
-        boat.animator.Repertoire.Add(new Clip("Hurrying", 1.8f, (look, t) => Ride(look, .35f * MathF.Sin(t * MathF.PI), -13 * MathF.Sin(t * MathF.PI) * MathF.Cos(t * 5)), on: "Boost"));
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, 2.2f, 0), new(2.4f, 4.6f, 5.4f)));
+        boat.animator.Repertoire.Add(new Clip("Rocking", 2.6f, (look, t) => Ride(look, .07f * MathF.Sin(t * MathF.Tau), 1.6f * MathF.Cos(t * MathF.Tau)),
+            loops: true));
+        boat.animator.Repertoire.Add(new Clip("Hurrying", 1.8f,
+            (look, t) => Ride(look, .35f * MathF.Sin(t * MathF.PI), -13 * MathF.Sin(t * MathF.PI) * MathF.Cos(t * 5)), on: "Boost"));
+        parts.SolidBox(new(0, 2.2f, 0), new(2.4f, 4.6f, 5.4f));
         foreach (int side in new[] { -1, 1 }) boat.boostParticleSystems.Add(new(parts.Add(SceneEffects.SnowSpray, new(side * .9f, .35f, -1.9f)), 26));
         foreach (var (sailor, x, z) in new[] { (Hobbins.Zindle, .3f, 1.1f), (Hobbins.Tobble, -.3f, -1.35f) })
             parts.Add(sailor.As<MabboTottle>((somebody, _) =>

@@ -84,7 +84,8 @@ public sealed class RestlessHands : Component
             {
                 case 0:
                     // Whoever chases somebody that flees gives up at the edge of the stage.
-                    figure.WhenIdle(() => figure.Seek(other, doRun: true, doOnComplete: () => figure.WhenIdle(() => figure.TurnTo(Camera.Main)), cancelCondition: () => MathF.Abs(figure.Transform.Position.X) > 12));
+                    figure.WhenIdle(() => figure.Seek(other, doRun: true, doOnComplete: () => figure.WhenIdle(() => figure.TurnTo(Camera.Main)),
+                        cancelCondition: () => MathF.Abs(figure.Transform.Position.X) > 12));
                     break;
                 case 1: figure.WhenIdle(() => figure.Wander(2)); break;
                 case 2: figure.WhenIdle(() => figure.JumpToAttachPoint(Dice.Pick(figure.AttachPoints), .6f, Utils.JumpCurve, 1.5f)); break;

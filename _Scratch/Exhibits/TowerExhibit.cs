@@ -29,7 +29,7 @@ public sealed class TowerExhibit : Exhibit
         {
             parts.Add(Model.Shared("Soft block", colour, kit => kit.Paint(colour, .3f).At(0, height / 2, 0).Box(2, height, 1.7f, .3f, 4).Paint(Palette.White, .3f).At(0, height / 2, -.84f).Extrude(Outline.Heart(.26f), .06f, .025f)));
             block.top = parts.Add<AttachPoint>("Top", new(0, height, 0));
-            parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, height / 2, 0), new(2, height, 1.7f)));
+            parts.SolidBox(new(0, height / 2, 0), new(2, height, 1.7f));
         });
 
         public AttachPoint top;

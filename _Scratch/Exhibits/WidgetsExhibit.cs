@@ -13,16 +13,22 @@ public sealed class WidgetsExhibit : Exhibit
         var board = set.Place<Canvas>().Transform.Piece("slab-centre", new(1340, 940)).Transform;
         var column = board.Add("rows").Add<ColumnLayout>();
         column.Rect.Fill(50, 44, 50, 30);
-        (column.stretches, column.spacing, column.gather, rows) = (true, new(0, 20), Side.Middle, column.Transform);
+        column.stretches = true;
+        column.spacing = new(0, 20);
+        column.gather = Side.Middle;
+        rows = column.Transform;
         said = Row(60).Write("Touch anything.", Style.TEXT, isBold: true);
         said.Rect.Size = new(1200, 60);
 
         var round = Row(Style.BIG);
-        foreach (string piece in new[] { "button-home", "button-left", "button-right", "button-play" }) Tells(round.Button(piece, new(Style.BIG), Side.Middle, default));
-        foreach (string piece in new[] { "button-clear", "button-background", "button-close" }) Tells(round.Button(piece, new(Style.SMALL), Side.Middle, default));
+        foreach (string piece in new[] { "button-home", "button-left", "button-right", "button-play" })
+            Tells(round.Button(piece, new(Style.BIG), Side.Middle, default));
+        foreach (string piece in new[] { "button-clear", "button-background", "button-close" })
+            Tells(round.Button(piece, new(Style.SMALL), Side.Middle, default));
 
         var more = Row(Style.SMALL);
-        foreach (string piece in new[] { "button-announcements", "button-more", "button-privacy" }) Tells(more.Button(piece, new(Style.TINY), Side.Middle, default));
+        foreach (string piece in new[] { "button-announcements", "button-more", "button-privacy" })
+            Tells(more.Button(piece, new(Style.TINY), Side.Middle, default));
         foreach (var (piece, answer) in new[] { ("answer-yes", "Yes"), ("answer-no", "No"), ("answer-yes", "Not now") })
         {
             var button = more.AnswerButton(piece, new(270, Style.SMALL), Side.Middle, default, answer);
@@ -67,7 +73,10 @@ public sealed class WidgetsExhibit : Exhibit
         {
             string name = $"{i}";
             var key = group.Transform.Piece("key", new(110)).Transform.Add<Toggle>();
-            (key.Name, key.offPicture, key.onPicture, key.Group) = (name, Pieces.Picture("key"), Pieces.Picture("key-pressed"), choice);
+            key.Name = name;
+            key.offPicture = Pieces.Picture("key");
+            key.onPicture = Pieces.Picture("key-pressed");
+            key.Group = choice;
             key.Transform.Write(name, Style.TITLE, isBold: true);
             key.OnChanged += isOn => { if (isOn) said.Content = $"Number {name}"; };
         }
@@ -112,15 +121,23 @@ public sealed class WidgetsExhibit : Exhibit
         page.Add<ClipArea>();
         var lines = page.Add("lines").Add<ColumnLayout>();
         lines.Rect.Pin(Side.Upper, 0, 0, 640, 100);
-        (lines.stretches, lines.fitsHeight, lines.padding, lines.spacing) = (true, true, new Padding(28), new(0, 12));
-        for (int i = 1; i <= 12; i++) lines.Transform.Write($"<b>{i}.</b> A long text that has to be scrolled, line by line, with a finger.", Style.NOTE, side: TextSide.Start);
+        lines.stretches = true;
+        lines.fitsHeight = true;
+        lines.padding = new Padding(28);
+        lines.spacing = new(0, 12);
+        for (int i = 1; i <= 12; i++)
+            lines.Transform.Write($"<b>{i}.</b> A long text that has to be scrolled, line by line, with a finger.", Style.NOTE, side: TextSide.Start);
         page.Parent!.Add<ScrollView>(view => view.content = lines.Rect);
     }
 
     private static void AddColours(Transform row)
     {
         var grid = row.Add("colours").Add<GridLayout>();
-        (grid.cell, grid.columns, grid.spacing, grid.fitsWidth, grid.fitsHeight) = (new(90), 5, new(16), true, true);
+        grid.cell = new(90);
+        grid.columns = 5;
+        grid.spacing = new(16);
+        grid.fitsWidth = true;
+        grid.fitsHeight = true;
         for (int i = 0; i < 10; i++)
         {
             Colour[] colours = [0xF45D48, 0xFFC52B, 0x19B3A6, 0x1D2C6A, 0xF7A8C4];

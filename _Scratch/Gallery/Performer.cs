@@ -28,7 +28,9 @@ public sealed class Performer : Component, IFigureRole
     private IEnumerator Perform()
     {
         var clips = body.Puppet.Repertoire.Clips.OfType<FigureClip>()
-            .Where(clip => clip.Layer == 0 && clip.On != null && (program.Contains(clip.Name) || !clip.IsVariant && (program.Length == 0 ? CanAlways(clip) : program.Any(word => word != "" && clip.Name.Contains(word)))))
+            .Where(clip => clip.Layer == 0 && clip.On != null
+                && (program.Contains(clip.Name) || !clip.IsVariant
+                    && (program.Length == 0 ? CanAlways(clip) : program.Any(word => word != "" && clip.Name.Contains(word)))))
             .ToList();
         if (clips.Count == 0) yield break;
         yield return Wait.Seconds(.4f + first % 5 * .3f);

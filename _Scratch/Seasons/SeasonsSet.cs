@@ -14,7 +14,8 @@ public sealed class SeasonsSet : SceneSet
     protected override void Build(SetBuilder set)
     {
         var carousel = set.Carousel(scenes);
-        set.Hunt(shownIn: scenes[..3], scenes[..3].SelectMany((_, scene) => places.Select(place => place + Vector3.UnitX * (scene * carousel.loopTransitionDistance))));
+        set.Hunt(shownIn: scenes[..3],
+            scenes[..3].SelectMany((_, scene) => places.Select(place => place + Vector3.UnitX * (scene * carousel.loopTransitionDistance))));
         set.Place(SpriteMoon2022.Template, new(4.6f, 5.3f, 12));
     }
 }
@@ -27,7 +28,8 @@ public sealed class SpringSet() : SeasonSet<SpringSceneController>(new(Moods.Gar
         .Hills(hills, hills));
 }
 
-public sealed class SummerSet() : SeasonSet<SummerSceneController>(new(Moods.Garden, SpringSet.Meadow(0x9FCB5A, Palette.Fern), Plants.Tree(), Toys.Ball(colour: Palette.Teal),
+public sealed class SummerSet()
+    : SeasonSet<SummerSceneController>(new(Moods.Garden, SpringSet.Meadow(0x9FCB5A, Palette.Fern), Plants.Tree(), Toys.Ball(colour: Palette.Teal),
     "sfx_gth_ambience_muddypuddlesloop", "mus_emb_muddy_boots_loop"));
 
 public sealed class AutumnSet() : SeasonSet<AutumnSceneController>(new(Moods.Garden, SpringSet.Meadow(0xC9B25E, Palette.Tangerine),

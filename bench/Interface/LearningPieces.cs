@@ -5,7 +5,10 @@ using static System.Numerics.Matrix4x4;
 
 namespace Mabbo.Bench.Interface;
 
-/// <summary>A little scene on a round plate for everything that a child practises. Sky is for thinking, pink for feeling, butter for each other, mint for doing.</summary>
+/// <summary>
+/// A little scene on a round plate for everything that a child practises. Sky is for thinking, pink for feeling, butter for each other, mint
+/// for doing.
+/// </summary>
 public sealed class LearningPieces : PieceShelf
 {
     private const uint thinking = 0xA9DDF7, feeling = 0xFFC9D6, together = 0xFFE08A, doing = 0xB5E6B0;

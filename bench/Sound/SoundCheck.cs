@@ -18,7 +18,8 @@ public sealed class SoundCheck : Command
         float seconds = 0;
         int count = 0;
         var making = TimeSpan.Zero;
-        Parallel.ForEach(MabboSounds.Ids.Where(id => arguments.Length == 0 || id.Contains(arguments[0])).Order(), new ParallelOptions { MaxDegreeOfParallelism = 4 }, id =>
+        Parallel.ForEach(MabboSounds.Ids.Where(id => arguments.Length == 0 || id.Contains(arguments[0]))
+            .Order(), new ParallelOptions { MaxDegreeOfParallelism = 4 }, id =>
         {
             var group = MabboSounds.GroupOf(id)!;
             var own = new List<string>();

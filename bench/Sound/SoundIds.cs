@@ -9,7 +9,8 @@ public sealed class SoundIds : Command
     public override int Run(string[] arguments)
     {
         foreach (string id in MabboSounds.Ids.Order(StringComparer.Ordinal))
-            if (arguments.Length == 0 || id.Contains(arguments[0])) Console.WriteLine($"{id}\t{string.Join(" | ", MabboSounds.RecipesFor(id).Select(recipe => recipe.Words))}");
+            if (arguments.Length == 0 || id.Contains(arguments[0]))
+                Console.WriteLine($"{id}\t{string.Join(" | ", MabboSounds.RecipesFor(id).Select(recipe => recipe.Words))}");
         return 0;
     }
 }

@@ -19,7 +19,8 @@ public sealed class SoundPicture : Command
         float scale = float.Parse(arguments[1]);
         string[] parts = arguments[2..];
         var sounds = MabboSounds.Ids.Where(id => parts.Any(id.Contains)).Order()
-            .SelectMany(id => MabboSounds.GroupOf(id)!.Takes.Take(parts.Contains(id) ? 100 : 1)).AsParallel().AsOrdered().Select(take => (take.Name, Picture: Draw(take.Prepare().Result, scale))).ToList();
+            .SelectMany(id => MabboSounds.GroupOf(id)!.Takes.Take(parts.Contains(id) ? 100 : 1)).AsParallel().AsOrdered()
+            .Select(take => (take.Name, Picture: Draw(take.Prepare().Result, scale))).ToList();
 
         var places = new List<SKPointI>();
         int x = 0, y = 0;

@@ -189,7 +189,10 @@ public class Animator : Component
     {
         var track = At(clip.Layer);
         HandleChange(clip.Layer);
-        (track.Clip, track.Time, track.IsNew, track.IsDone) = (clip, time, true, false);
+        track.Clip = clip;
+        track.Time = time;
+        track.IsNew = true;
+        track.IsDone = false;
         OnClip?.Invoke(clip, clip.Layer);
     }
 

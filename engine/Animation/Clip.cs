@@ -13,7 +13,13 @@ public class Clip
     public Clip(string name, float seconds, string? on = null, string when = "", bool loops = false, float speed = 1, int layer = 0)
     {
         if (seconds <= 0 || speed == 0) throw new ArgumentException($"The clip \"{name}\" needs a length and a speed");
-        (Name, Seconds, Loops, Speed, Layer, On, When) = (name, seconds, loops, speed, layer, on, when);
+        Name = name;
+        Seconds = seconds;
+        Loops = loops;
+        Speed = speed;
+        Layer = layer;
+        On = on;
+        When = when;
         Id = Animator.Id(name);
         Trigger = on == null ? 0 : Animator.Id(on);
         Conditions = [.. when.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => new Condition(word))];

@@ -25,7 +25,8 @@ public class Repertoire
         var shelf = clip.Trigger != 0 ? byTrigger : poses;
         int key = clip.Trigger != 0 ? clip.Trigger : clip.Layer;
         if (!shelf.TryGetValue(key, out var list)) shelf[key] = list = [];
-        if (list.Find(clip.AsksLike) is { } earlier) Log.Warning($"The clip \"{clip.Name}\" never answers: \"{earlier.Name}\" does so under the same conditions");
+        if (list.Find(clip.AsksLike) is { } earlier)
+            Log.Warning($"The clip \"{clip.Name}\" never answers: \"{earlier.Name}\" does so under the same conditions");
         // Those that ask for most come first; among equals the earlier one.
         int place = list.FindIndex(other => other.Rank < clip.Rank || other.Rank == clip.Rank && other.Conditions.Length < clip.Conditions.Length);
         list.Insert(place < 0 ? list.Count : place, clip);

@@ -15,7 +15,10 @@ public sealed partial class Camera
     /// <summary>How far the scenes of a carousel stand apart, for the way from the last to the first.</summary>
     public const float GapBetweenScenes = 50;
 
-    /// <summary>Set while the main camera goes from one scene to its neighbour: their pictures then slide past side by side, without the void between them.</summary>
+    /// <summary>
+    /// Set while the main camera goes from one scene to its neighbour: their pictures then slide past side by side, without the void between
+    /// them.
+    /// </summary>
     public bool IsTravelling { get; set; }
 
     internal bool IsAsked { get; private set; }
@@ -41,7 +44,8 @@ public sealed partial class Camera
         Vector4 least = new(float.PositiveInfinity), most = new(float.NegativeInfinity);
         for (int i = 0; i < 8; i++)
         {
-            var corner = new Vector3((i & 1) == 0 ? bounds.Least.X : bounds.Most.X, (i & 2) == 0 ? bounds.Least.Y : bounds.Most.Y, (i & 4) == 0 ? bounds.Least.Z : bounds.Most.Z);
+            var corner = new Vector3((i & 1) == 0 ? bounds.Least.X : bounds.Most.X, (i & 2) == 0 ? bounds.Least.Y
+                : bounds.Most.Y, (i & 4) == 0 ? bounds.Least.Z : bounds.Most.Z);
             var p = Vector4.Transform(corner, view);
             // How far inside each edge of the picture.
             least = Vector4.Min(least, new(-p.W - p.X, p.X - p.W, -p.W - p.Y, p.Y - p.W));

@@ -60,7 +60,8 @@ internal sealed class CastList(Gpu gpu)
         if (renderer.Parts.Count == 0)
         {
             var place = renderer.Transform.ToWorldMatrix;
-            var batch = BatchOf(renderer, mesh, renderer.Material, text, renderer.GetPicture("_MainTex"), renderer.GetPicture("_SecondaryTex"), place.GetDeterminant() < 0);
+            var batch = BatchOf(renderer, mesh, renderer.Material, text, renderer.GetPicture("_MainTex"), renderer.GetPicture("_SecondaryTex"),
+                place.GetDeterminant() < 0);
             for (int i = 0; i < mesh.PartCount; i++) Write(batch.Records, renderer, place, text);
             batch.CastsShadow |= renderer.CastsShadow;
             batch.Count++;
@@ -78,7 +79,8 @@ internal sealed class CastList(Gpu gpu)
             Write(whole.Records, part, isHidden ? default : part.Transform.ToWorldMatrix, text);
             if (isHidden) continue;
             var run = new Run(part.GetPicture("_MainTex"), part.GetPicture("_SecondaryTex"), i, i + 1);
-            if (whole.Runs.Count > 0 && whole.Runs[^1] is var last && last.To == i && last.Main == run.Main && last.Second == run.Second) whole.Runs[^1] = last with { To = i + 1 };
+            if (whole.Runs.Count > 0 && whole.Runs[^1] is var last && last.To == i && last.Main == run.Main && last.Second == run.Second)
+                whole.Runs[^1] = last with { To = i + 1 };
             else whole.Runs.Add(run);
         }
     }
@@ -106,7 +108,8 @@ internal sealed class CastList(Gpu gpu)
         foreach (var batch in used) batch.First = gpu.Things.Add(batch.Records);
     }
 
-    private Batch BatchOf(Renderer renderer, Mesh mesh, Material material, ShaderText? text, Picture? main, Picture? second, bool isMirrored, bool isFigure = false)
+    private Batch BatchOf(Renderer renderer, Mesh mesh, Material material, ShaderText? text, Picture? main, Picture? second, bool isMirrored,
+        bool isFigure = false)
     {
         bool isAlone = isFigure || DrawsOneByOne || material.Blending != Blending.None || text is { Pictures.Length: > 0 };
         var key = new Key(mesh, material, main, second, isMirrored, isAlone ? renderer : null);

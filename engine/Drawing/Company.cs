@@ -62,7 +62,8 @@ internal sealed class Company(Gpu gpu)
         Mark(Covered, bounds);
         // On its way to the ground the shadow may meet a wall. Some boxes along that way hold less than one around all of it.
         const int boxes = 4;
-        for (int i = 0; castsShadow && i < boxes; i++) Mark(Shaded, view.ShadowOf(bounds, i / (float)boxes).With(view.ShadowOf(bounds, (i + 1) / (float)boxes)));
+        for (int i = 0; castsShadow && i < boxes; i++)
+            Mark(Shaded, view.ShadowOf(bounds, i / (float)boxes).With(view.ShadowOf(bounds, (i + 1) / (float)boxes)));
     }
 
     /// <summary>Something flat, or many small things.</summary>

@@ -36,7 +36,9 @@ internal sealed class Fields
                 columns |= rows[row];
                 (first, last) = (Math.Min(first, row), row);
             }
-            return last < 0 ? default : (new Vector2(BitOperations.TrailingZeroCount(columns), first) / count, new Vector2(count - BitOperations.LeadingZeroCount(columns), last + 1) / count);
+            return last < 0 ? default
+                : (new Vector2(BitOperations.TrailingZeroCount(columns), first) / count,
+                    new Vector2(count - BitOperations.LeadingZeroCount(columns), last + 1) / count);
         }
     }
 

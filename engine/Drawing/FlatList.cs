@@ -107,7 +107,8 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
         {
             var first = corners[entry.First * 4];
             bool isPlain = renderer is SpriteRenderer && first.Tint == Vector4.One;
-            panes.Draw(view.ToPicture, picture, entry.First, entry.Count, isShrunk: IsShrunk(picture, Seen(first), Seen(corners[entry.First * 4 + 2])), isPlain: isPlain);
+            panes.Draw(view.ToPicture, picture, entry.First, entry.Count, isShrunk: IsShrunk(picture, Seen(first), Seen(corners[entry.First * 4 + 2])),
+                isPlain: isPlain);
         }
         if (masking != Masking.None) gl.Disable(EnableCap.StencilTest);
 
@@ -173,7 +174,8 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
             {
                 var (picture, first, count, isPlain) = drawing.Batches[i];
                 picture?.IsFlat = true;
-                own.Draw(view, picture, first, count, isShrunk: drawing.Camera != null || IsShrunk(picture, drawing.Corners[first * 4], drawing.Corners[first * 4 + 2]), isPlain: isPlain);
+                own.Draw(view, picture, first, count, isShrunk: drawing.Camera != null
+                    || IsShrunk(picture, drawing.Corners[first * 4], drawing.Corners[first * 4 + 2]), isPlain: isPlain);
             }
         }
         gpu.Mix(Blending.None);
@@ -181,7 +183,8 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
 
     /// <summary>Whether several pixels of a picture share one of the window, from two corners of a pane that lie opposite on the screen.</summary>
     private static bool IsShrunk(Picture? picture, PaneVertex one, PaneVertex other) => picture != null
-        && ((other.Texture - one.Texture) * new Vector2(picture.Width, picture.Height)).Length() > 1.8f * GlyphPages.Fineness * (other.Place - one.Place).Length();
+        && ((other.Texture - one.Texture) * new Vector2(picture.Width, picture.Height)).Length() > 1.8f * GlyphPages.Fineness * (other.Place
+            - one.Place).Length();
 
     /// <summary>Clear edges are left away, but for materials that may paint on them.</summary>
     private void Add(Sprite? sprite, Transform thing, Vector4 tint, bool flipX = false, bool flipY = false, bool isWhole = false)
@@ -191,7 +194,8 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
         if (!isWhole && !flipX && !flipY) part = SKRectI.Intersect(part, picture.Seen);
         if (part.IsEmpty) return;
         var (least, most) = sprite.CornersOf(part);
-        float left = part.Left / (float)picture.Width, right = part.Right / (float)picture.Width, top = part.Top / (float)picture.Height, low = part.Bottom / (float)picture.Height;
+        float left = part.Left / (float)picture.Width, right = part.Right / (float)picture.Width, top = part.Top / (float)picture.Height,
+            low = part.Bottom / (float)picture.Height;
         if (flipX) (left, right) = (right, left);
         if (flipY) (top, low) = (low, top);
         corners.Add(new(thing.ToWorld(new(least, 0)), new(left, low), tint));

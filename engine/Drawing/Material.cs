@@ -29,15 +29,18 @@ public sealed class Material(string shader, string? name = null)
     public static readonly Material Clear = new Material("Plastic", "Clear") { Blending = Blending.Cover }.LikePlastic();
 
     /// <summary>Grows and shrinks with "_FillAmount", from the height "_FillFrom" to "_FillTo" of its model.</summary>
-    public static Material Fill(float from, float to) => new Material("Fill") { IsTwoSided = true }.LikePlastic().With("_FillFrom", new Vector4(from)).With("_FillTo", new Vector4(to));
+    public static Material Fill(float from, float to) =>
+        new Material("Fill") { IsTwoSided = true }.LikePlastic().With("_FillFrom", new Vector4(from)).With("_FillTo", new Vector4(to));
 
     /// <summary>Water, flags, curtains in the wind.</summary>
     /// <param name="way">Where a full wave pushes each point.</param>
     public static Material Waves(Vector3 way, float length, float speed = .5f) => new Material("Waves") { IsTwoSided = true }.LikePlastic()
-        .With("_WaveWay", new Vector4(way.Normalised(), 0)).With("_WaveHeight", new Vector4(way.Length())).With("_WaveLength", new Vector4(length)).With("_WaveSpeed", new Vector4(speed));
+        .With("_WaveWay", new Vector4(way.Normalised(), 0)).With("_WaveHeight", new Vector4(way.Length())).With("_WaveLength", new Vector4(length))
+        .With("_WaveSpeed", new Vector4(speed));
 
     /// <summary>Flames of this height that lean to both sides.</summary>
-    public static Material Flame(float height, float sway = .2f) => new Material("Flame").LikePlastic().With("_FlameHeight", new Vector4(height)).With("_FlameSway", new Vector4(sway));
+    public static Material Flame(float height, float sway = .2f) =>
+        new Material("Flame").LikePlastic().With("_FlameHeight", new Vector4(height)).With("_FlameSway", new Vector4(sway));
 
     public string Name { get; } = name ?? shader;
     public string Shader => shader;
@@ -54,7 +57,8 @@ public sealed class Material(string shader, string? name = null)
 
     /// <summary>Gives it the paint and the shine of new toys, for shaders that only change a part of that.</summary>
     public Material LikePlastic() => With("_Color", Vector4.One).With("_MainTex_Scale", Vector4.One).With("_SecondaryTex_Scale", Vector4.One)
-        .With("_SpecularColor", Vector4.One).With("_Smoothness", new Vector4(.7f)).With("_SpecularColor2", new Vector4(1, 1, 1, .078f)).With("_Smoothness2", new Vector4(.35f))
+        .With("_SpecularColor", Vector4.One).With("_Smoothness", new Vector4(.7f)).With("_SpecularColor2", new Vector4(1, 1, 1, .078f))
+        .With("_Smoothness2", new Vector4(.35f))
         .With("_BakeMultiplier", new Vector4(.33f)).With("_Depth", new Vector4(.7f));
 
     public Material With(string value, Vector4 amount)

@@ -30,8 +30,10 @@ internal sealed partial class Painter
             int last = Math.Min(colours.Length, view.Mood.Sky.Count) - 1;
             for (int i = 0; i <= last; i++) colours[i] = view.Mood.Sky[i];
             // The sky ends where the ground of the far distance begins.
-            float horizon = .5f - view.Ahead.Y / MathF.Max(.2f, new Vector2(view.Ahead.X, view.Ahead.Z).Length()) / MathF.Tan(view.Eye.FieldOfView * Motion.DegreesToRadians / 2) / 2;
-            gpu.Shader("GradientVertex", "Gradient", turned).Use().Set("colours", colours).Set("last", last).Set("span", new Vector2(Math.Max(1, horizon + .1f), horizon - .12f));
+            float horizon = .5f - view.Ahead.Y / MathF.Max(.2f,
+                new Vector2(view.Ahead.X, view.Ahead.Z).Length()) / MathF.Tan(view.Eye.FieldOfView * Motion.DegreesToRadians / 2) / 2;
+            gpu.Shader("GradientVertex", "Gradient", turned).Use().Set("colours", colours).Set("last", last)
+                .Set("span", new Vector2(Math.Max(1, horizon + .1f), horizon - .12f));
             gpu.DrawQuads(last + 2);
         }
         gl.Enable(EnableCap.DepthTest);
@@ -45,7 +47,8 @@ internal sealed partial class Painter
         foreach (var renderer in standing)
         {
             var place = renderer.Transform.Position;
-            float ground = MathF.Max(view.GroundAt(place), renderer.ContactGround ?? float.NegativeInfinity), strength = 1 - .6f * MathF.Max(0, place.Y - ground + renderer.Lift);
+            float ground = MathF.Max(view.GroundAt(place), renderer.ContactGround ?? float.NegativeInfinity),
+                strength = 1 - .6f * MathF.Max(0, place.Y - ground + renderer.Lift);
             if (strength <= 0 || spots.Count == 16) continue;
             spots.Add(new(place.X, ground, place.Z, strength));
             radii.Add(renderer.ContactShade);
@@ -58,13 +61,17 @@ internal sealed partial class Painter
         gpu.DrawQuads(all.Length);
         foreach (var lamp in view.Mood.Lamps)
         {
-            gpu.Shader("LampShadowVertex", "LampShadow").Use().Set("view", view.ToPicture).Set("spots", all).Set("lamp", new Vector4(lamp.Place + view.Scene.Origin, lamp.Reach))
+            gpu.Shader("LampShadowVertex", "LampShadow").Use().Set("view", view.ToPicture).Set("spots", all)
+                .Set("lamp", new Vector4(lamp.Place + view.Scene.Origin, lamp.Reach))
                 .Set("colour", lamp.Colour).Set("others", view.Mood.GroundLight);
             gpu.DrawQuads(all.Length);
         }
     }
 
-    /// <summary>Finds out where the cast throws its shadows on the kept picture of the set, which has none but its own. They are soft, so a small plate will do.</summary>
+    /// <summary>
+    /// Finds out where the cast throws its shadows on the kept picture of the set, which has none but its own. They are soft, so a small plate
+    /// will do.
+    /// </summary>
     public void FindShadows(View view, Film film, Fields where, Plate small, bool areSoft)
     {
         small.Bind();
@@ -77,7 +84,8 @@ internal sealed partial class Painter
         OverPatches("CastShadow").Set("depth", secondUnit, film.Plate.Depth)
             .Set("toLight", toWorld * view.Light * toShares).Set("origin", film.Origin).Set("along", film.Along)
             .Set("reads", areSoft ? 4 : 1).Set("texel", 1f / Shadow!.Width).Set("fall", MathF.Abs(ground.Z / ground.Y) * small.Height / film.Along.W)
-            .Set("shadows", shadowUnit, Shadow.Depth).Set("setShadows", setShadowUnit, SetShadow!.Depth).Set("onGround", view.Mood.ShadowOnGround).Set("onWalls", view.Mood.ShadowOnWalls);
+            .Set("shadows", shadowUnit, Shadow.Depth).Set("setShadows", setShadowUnit, SetShadow!.Depth).Set("onGround", view.Mood.ShadowOnGround)
+            .Set("onWalls", view.Mood.ShadowOnWalls);
         DrawFlat(spots.Count);
     }
 
@@ -137,17 +145,22 @@ internal sealed partial class Painter
         gpu.Mix(Blending.Cover);
         gl.BlendFunc(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha);
         gpu.Shader("MirrorVertex", "Mirror", onlyWhatStands ? "#define MASKED\n" : "").Use().Set("view", view.ToPicture).Set("eye", view.Eye.Position)
-            .Set("level", view.Mood.Water!.Level + view.Scene.Origin.Y).Set("time", Time.Now).Set("picture", mainUnit, picture.Colour).Set("depth", secondUnit, picture.Depth)
+            .Set("level", view.Mood.Water!.Level + view.Scene.Origin.Y).Set("time", Time.Now).Set("picture", mainUnit, picture.Colour)
+            .Set("depth", secondUnit, picture.Depth)
             .Set("area", area).Set("standing", standing);
         gpu.DrawQuads();
     }
 
-    /// <summary>Draws a kept picture with its depth. The eye may have gone nearer since or farther away, and what stands behind something stays behind it.</summary>
+    /// <summary>
+    /// Draws a kept picture with its depth. The eye may have gone nearer since or farther away, and what stands behind something stays behind
+    /// it.
+    /// </summary>
     public void Copy(Film film, View view, Vector3 filmedFrom)
     {
         gpu.Mix(Blending.None);
         gl.DepthFunc(DepthFunction.Always);
-        gpu.Shader("ScreenVertex", "Copy", "#define DEPTH\n").Use().Set("picture", mainUnit, film.Plate.Colour).Set("depth", secondUnit, film.Plate.Depth).Set("origin", film.Origin).Set("along", film.Along)
+        gpu.Shader("ScreenVertex", "Copy", "#define DEPTH\n").Use().Set("picture", mainUnit, film.Plate.Colour).Set("depth", secondUnit, film.Plate.Depth)
+            .Set("origin", film.Origin).Set("along", film.Along)
             .Set("lens", new Vector3(view.Near, view.Far, Vector3.Dot(filmedFrom - view.Eye.Position, view.Ahead)));
         gpu.DrawQuads();
         gl.DepthFunc(DepthFunction.Lequal);
@@ -172,14 +185,16 @@ internal sealed partial class Painter
     /// <summary>One of the two halves of a soft picture.</summary>
     public void Blur(View view, uint picture, uint depth, Vector2 step)
     {
-        gpu.Shader("ScreenVertex", "Blur").Use().Set("picture", mainUnit, picture).Set("depth", secondUnit, depth).Set("focus", view.SoftDepths).Set("step", step);
+        gpu.Shader("ScreenVertex", "Blur").Use().Set("picture", mainUnit, picture).Set("depth", secondUnit, depth).Set("focus", view.SoftDepths)
+            .Set("step", step);
         DrawFlat();
     }
 
     /// <summary>The last touch: soft distance, haze, darker corners.</summary>
     public void Develop(View view, Plate sharp, uint soft)
     {
-        var shader = gpu.Shader("ScreenVertex", "Lens", soft == 0 ? "" : "#define SOFT\n").Use().Set("picture", mainUnit, sharp.Colour).Set("depth", secondUnit, sharp.Depth)
+        var shader = gpu.Shader("ScreenVertex", "Lens", soft == 0 ? "" : "#define SOFT\n").Use().Set("picture", mainUnit, sharp.Colour)
+            .Set("depth", secondUnit, sharp.Depth)
             .Set("focus", view.SoftDepths).Set("haze", view.Mood.Haze).Set("corners", view.Mood.Corners);
         if (soft != 0) shader.Set("soft", freeUnit, soft);
         DrawFlat();

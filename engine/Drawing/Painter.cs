@@ -88,7 +88,8 @@ internal sealed partial class Painter(Gpu gpu)
 
         void Take(Picture? main, Picture? second)
         {
-            var shader = Plastic(view, batch.Material, prints: second != null ? 2 : main != null ? 1 : 0, isFaded: batch.Material.Blending != Blending.None, isDense: mesh.IsDense);
+            var shader = Plastic(view, batch.Material, prints: second != null ? 2 : main != null ? 1
+                : 0, isFaded: batch.Material.Blending != Blending.None, isDense: mesh.IsDense);
             if (main != null || second != null) shader.Set("_MainTex", mainUnit, gpu.TextureOf(main, orClear: true));
             if (second != null) shader.Set("_SecondaryTex", secondUnit, gpu.TextureOf(second, orClear: true));
             if (batch.Alone != null && gpu.TextOf(batch.Material) is { Pictures.Length: > 0 } text) BindPictures(shader, text, batch.Alone);
@@ -157,22 +158,27 @@ internal sealed partial class Painter(Gpu gpu)
 
         Vector3 side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, view.Sun));
         shader.Set("view", view.ToPicture).Set("eye", view.Eye.Position).Set("sun", view.Sun).Set("sunSide", side).Set("sunUp", Vector3.Cross(view.Sun, side))
-            .Set("light", view.Light).Set("texel", 1f / Shadow!.Width).Set("shadows", shadowUnit, Shadow.Depth).Set("things", thingsUnit, gpu.Things.Texture, TextureTarget.TextureBuffer)
-            .Set("key", mood.Key).Set("below", mood.Below).Set("above", mood.Above).Set("fill", mood.Fill).Set("mirrorLow", mood.MirrorLow).Set("mirrorHigh", mood.MirrorHigh)
+            .Set("light", view.Light).Set("texel", 1f / Shadow!.Width).Set("shadows", shadowUnit, Shadow.Depth)
+            .Set("things", thingsUnit, gpu.Things.Texture, TextureTarget.TextureBuffer)
+            .Set("key", mood.Key).Set("below", mood.Below).Set("above", mood.Above).Set("fill", mood.Fill).Set("mirrorLow", mood.MirrorLow)
+            .Set("mirrorHigh", mood.MirrorHigh)
             .Set("glowing", mood.Glow).Set("time", Time.Now);
         if (lamps > 0)
         {
             Span<Vector4> places = stackalloc Vector4[lamps], colours = stackalloc Vector4[lamps];
-            for (int i = 0; i < lamps; i++) (places[i], colours[i]) = (new(mood.Lamps[i].Place + view.Scene.Origin, mood.Lamps[i].Reach), new(mood.Lamps[i].At(Time.Now), 0));
+            for (int i = 0; i < lamps; i++)
+                (places[i], colours[i]) = (new(mood.Lamps[i].Place + view.Scene.Origin, mood.Lamps[i].Reach), new(mood.Lamps[i].At(Time.Now), 0));
             shader.Set("lamps", places).Set("lampColours", colours);
         }
-        if (mood.Beam is { } beam) shader.Set("beam", beam.ToWindow(view.Scene.Origin)).Set("beamColour", beam.Colour).Set("beamFrom", -Vector3.Normalize(beam.Towards))
+        if (mood.Beam is { } beam)
+            shader.Set("beam", beam.ToWindow(view.Scene.Origin)).Set("beamColour", beam.Colour).Set("beamFrom", -Vector3.Normalize(beam.Towards))
             .Set("beamShape", new Vector3(2 / beam.Width, 2 / beam.Height, beam.Panes ? .05f : -9));
         return shader;
     }
 
     private Shader DepthShader(View view, Material material) =>
-        gpu.ModelShader(material, "", onlyDepth: true).Use().Set("view", view.Light).Set("time", Time.Now).Set("things", thingsUnit, gpu.Things.Texture, TextureTarget.TextureBuffer);
+        gpu.ModelShader(material, "", onlyDepth: true).Use().Set("view", view.Light).Set("time", Time.Now)
+        .Set("things", thingsUnit, gpu.Things.Texture, TextureTarget.TextureBuffer);
 
     private void Sided(CastList.Batch? batch)
     {

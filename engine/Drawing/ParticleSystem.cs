@@ -134,7 +134,10 @@ public sealed class ParticleSystem : Renderer
     {
         system.isTold = true;
         if (system.IsPlaying) return;
-        (system.time, system.owed, system.owedByWay, system.IsPlaying) = (0, 0, 0, true);
+        system.time = 0;
+        system.owed = 0;
+        system.owedByWay = 0;
+        system.IsPlaying = true;
         system.lastPlace = system.Transform.Position;
     });
 

@@ -54,5 +54,6 @@ public sealed record Photo(int Width, int Height)
     public bool ShowsOnlyCast { get; init; }
 
     /// <summary>Colours are premultiplied. Needs a game with a window, hidden or not.</summary>
-    public SKBitmap Take() => (Game.Current.FindModule<Stage>() ?? throw new InvalidOperationException("Without a window nothing can be photographed")).Take(this);
+    public SKBitmap Take() =>
+        (Game.Current.FindModule<Stage>() ?? throw new InvalidOperationException("Without a window nothing can be photographed")).Take(this);
 }

@@ -149,7 +149,10 @@ public class Picture
         }
     }
 
-    /// <summary>For one that is seldom looked at, but then at once: its pixels take little room until somebody asks for them again. Nobody may have kept them.</summary>
+    /// <summary>
+    /// For one that is seldom looked at, but then at once: its pixels take little room until somebody asks for them again. Nobody may have kept
+    /// them.
+    /// </summary>
     public void Pack()
     {
         lock (gate)

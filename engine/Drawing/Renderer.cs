@@ -57,7 +57,8 @@ public abstract class Renderer : Component
     internal virtual Picture? MainPicture => GetPicture("_MainTex");
 
     /// <summary>All that it shows, now or later.</summary>
-    internal IEnumerable<Picture?> AllPictures => [MainPicture, .. Values.PictureNames.Concat(Material.Values.PictureNames).Select(GetPicture), .. OtherPictures];
+    internal IEnumerable<Picture?> AllPictures =>
+        [MainPicture, .. Values.PictureNames.Concat(Material.Values.PictureNames).Select(GetPicture), .. OtherPictures];
 
     public void Set(string name, float value) => Values.Set(name, new(value, 0, 0, 0));
     public void Set(string name, Vector2 value) => Values.Set(name, new(value, 0, 0));

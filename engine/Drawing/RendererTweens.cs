@@ -3,7 +3,8 @@ namespace Diorama;
 /// <summary>Tweens of how things look.</summary>
 public static class RendererTweens
 {
-    public static Tween ColourTo(this Renderer thing, Colour to, float seconds, Ease ease = default) => Tweens.To(() => thing.Colour, colour => thing.Colour = colour, to, seconds, ease, thing);
+    public static Tween ColourTo(this Renderer thing, Colour to, float seconds, Ease ease = default) =>
+        Tweens.To(() => thing.Colour, colour => thing.Colour = colour, to, seconds, ease, thing);
 
     /// <summary>How much it covers what is behind it, for sprites, lines and clear plastic.</summary>
     public static Tween FadeTo(this Renderer thing, float alpha, float seconds, Ease ease = default) =>
@@ -18,7 +19,8 @@ public static class RendererTweens
 
     /// <summary>Where a print lies on it.</summary>
     public static Tween PrintTo(this Renderer thing, Vector2 offset, float seconds, Ease ease = default, string name = "_MainTex") =>
-        Tweens.To(() => new Vector2(thing.GetVector(name + "_Offset").X, thing.GetVector(name + "_Offset").Y), value => thing.Set(name + "_Offset", value), offset, seconds, ease, thing);
+        Tweens.To(() => new Vector2(thing.GetVector(name + "_Offset").X, thing.GetVector(name + "_Offset").Y), value => thing.Set(name + "_Offset", value),
+            offset, seconds, ease, thing);
 
     public static Tween FieldOfViewTo(this Camera camera, float degrees, float seconds, Ease ease = default) =>
         Tweens.To(() => camera.FieldOfView, value => camera.FieldOfView = value, degrees, seconds, ease, camera);

@@ -115,7 +115,10 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         shadow.Bind();
         painter.Turn();
         painter.DrawDepths(view, company.Cast);
-        (painter.Shadow, painter.SetShadow, painter.ShadowReads, painter.LightsCorners) = (shadow, before, shadowReads, level.LightsCorners);
+        painter.Shadow = shadow;
+        painter.SetShadow = before;
+        painter.ShadowReads = shadowReads;
+        painter.LightsCorners = level.LightsCorners;
         painter.FindShadows(view, new(picture, view.ToPicture, default, new(1, 0, 0, 1)), company.Shaded, small, areSoft: true);
         picture.BindFlat();
         painter.Lay(small, company.Shaded, Blending.Multiply);

@@ -48,7 +48,8 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         Record = gpu.Things.Add(still);
     }
 
-    private readonly List<Vector4> still = [new(1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, 1, 0), Vector4.One, new(1, 1, 0, 0), new(1, 1, 0, 0), default, new(1, 1, 1, 0)];
+    private readonly List<Vector4> still =
+        [new(1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, 1, 0), Vector4.One, new(1, 1, 0, 0), new(1, 1, 0, 0), default, new(1, 1, 1, 0)];
 
     public void HandleSetChanged()
     {
@@ -100,7 +101,8 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         bool isSame = IsSame(view.Eye, filmEye);
         if (!IsSame(view.Eye, wantedEye)) (wantedEye, quietSince) = (view.Eye, gpu.Pictures);
         // A shake comes back: only an eye that has come to rest elsewhere is worth another picture.
-        if ((!isRight || !isSame) && shooting == null && (film == null || !isRight && isSame || gpu.Pictures - quietSince > 20)) shooting = Shoot(view.Copy(), stage).GetEnumerator();
+        if ((!isRight || !isSame) && shooting == null && (film == null || !isRight && isSame || gpu.Pictures - quietSince > 20))
+            shooting = Shoot(view.Copy(), stage).GetEnumerator();
         hasLeft = !isSame && (hasLeft || !IsNear(view.Eye));
         return film != null && film.Width == FilmSize(stage).Width && !hasLeft;
     }
@@ -114,13 +116,15 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     private View FilmView(View seen, Viewpoint eye, Plate stage, Mood? mood = null)
     {
         var (width, height) = FilmSize(stage);
-        var view = new View(scene, eye, seen.Near, seen.Far, seen.Aspect, seen.Mask, mood: mood) { Share = new(stage.Width / (float)width, stage.Height / (float)height) };
+        var view = new View(scene, eye, seen.Near, seen.Far, seen.Aspect, seen.Mask,
+            mood: mood) { Share = new(stage.Width / (float)width, stage.Height / (float)height) };
         view.ToPicture *= Matrix4x4.CreateScale(view.Share.X, view.Share.Y, 1);
         return view;
     }
 
     /// <summary>Lets what rests into the picture, and out of it what has moved.</summary>
-    public void RefreshResting(View view, Plate stage, Plate small, Plate spare, DrawingLevel level, bool takesMore) => Resting.Refresh(view, film!, stage, small, spare, level, takesMore);
+    public void RefreshResting(View view, Plate stage, Plate small, Plate spare, DrawingLevel level, bool takesMore) =>
+        Resting.Refresh(view, film!, stage, small, spare, level, takesMore);
 
     /// <summary>Works on the kept picture for so long; true when there is nothing left to do.</summary>
     public bool Work(double milliseconds)
@@ -154,12 +158,14 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         if (IsExact(view)) return new(film, toPicture, corner, new(size.X, 0, 0, size.Y));
 
         // Three corners of what the film shows, as deep as the middle of the scene, and where they are seen now.
-        float distance = Vector3.Distance(filmEye.Position, filmEye.FocusNear(scene.Origin)), half = MathF.Tan(filmEye.FieldOfView * Motion.DegreesToRadians / 2) * distance;
+        float distance = Vector3.Distance(filmEye.Position, filmEye.FocusNear(scene.Origin)),
+            half = MathF.Tan(filmEye.FieldOfView * Motion.DegreesToRadians / 2) * distance;
         Vector2 a = Seen(-1, -1), b = Seen(1, -1), c = Seen(-1, 1), ab = b - a, ac = c - a;
         float area = MathF.Max(1e-4f, ab.X * ac.Y - ab.Y * ac.X);
         // From the screen (-1 to 1) to shares of the screen's part of the film, then of the film.
         Vector2 overX = new Vector2(ac.Y, -ab.Y) / area, overY = new Vector2(-ac.X, ab.X) / area;
-        return new(film, toPicture, corner + (overX * (-1 - a.X) + overY * (-1 - a.Y)) * size, new(overX * 2 * size, overY.X * 2 * size.X, overY.Y * 2 * size.Y));
+        return new(film, toPicture, corner + (overX * (-1 - a.X) + overY * (-1 - a.Y)) * size,
+            new(overX * 2 * size, overY.X * 2 * size.X, overY.Y * 2 * size.Y));
 
         Vector2 Seen(float x, float y)
         {
@@ -173,7 +179,8 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     public void ShowFilm(View view, Film film, Plate stage)
     {
         var plate = film.Plate;
-        if (IsExact(view)) plate.CopyTo(stage, colour | Plate.DEPTH_AND_STENCIL, ((plate.Width - stage.Width) / 2, (plate.Height - stage.Height) / 2, stage.Width, stage.Height), (0, 0, stage.Width, stage.Height));
+        if (IsExact(view)) plate.CopyTo(stage, colour | Plate.DEPTH_AND_STENCIL,
+            ((plate.Width - stage.Width) / 2, (plate.Height - stage.Height) / 2, stage.Width, stage.Height), (0, 0, stage.Width, stage.Height));
         else painter.Copy(film, view, filmEye.Position);
         stage.Bind();
     }
@@ -196,9 +203,11 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     }
 
     private static bool IsSame(Viewpoint a, Viewpoint b) =>
-        Vector3.Distance(a.Position, b.Position) < .001f && MathF.Abs(Quaternion.Dot(a.Rotation, b.Rotation)) > .999999f && MathF.Abs(a.FieldOfView - b.FieldOfView) < .005f;
+        Vector3.Distance(a.Position, b.Position) < .001f && MathF.Abs(Quaternion.Dot(a.Rotation, b.Rotation)) > .999999f
+        && MathF.Abs(a.FieldOfView - b.FieldOfView) < .005f;
 
-    private static (int Width, int Height) FilmSize(Plate stage) => (stage.Width + 2 * (int)(stage.Width * margin), stage.Height + 2 * (int)(stage.Height * margin));
+    private static (int Width, int Height) FilmSize(Plate stage) =>
+        (stage.Width + 2 * (int)(stage.Width * margin), stage.Height + 2 * (int)(stage.Height * margin));
 
     /// <summary>Draws the set at its best, a column at a time, as if it were photographed.</summary>
     private IEnumerable<bool> Shoot(View seen, Plate stage)
@@ -282,7 +291,11 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         }
         sharp.CopyTo(nextFilm, Plate.DEPTH_AND_STENCIL);
         film?.Dispose();
-        (film, nextFilm, filmEye, filmMood, filmLight) = (nextFilm, null, seen.Eye, mood, mood);
+        film = nextFilm;
+        nextFilm = null;
+        filmEye = seen.Eye;
+        filmMood = mood;
+        filmLight = mood;
         if (setShadow != null) yield break;
 
         // Whoever comes here next needs the set's shadows at once.
@@ -316,7 +329,10 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
             gpu.Things.Clear();
             Send();
             gpu.Things.Send();
-            (painter.Shadow, painter.SetShadow, painter.ShadowReads, painter.LightsCorners) = (shadow, shadow, level.ShadowReads, false);
+            painter.Shadow = shadow;
+            painter.SetShadow = shadow;
+            painter.ShadowReads = level.ShadowReads;
+            painter.LightsCorners = false;
             painter.Turn();
             // What was drawn since the last column may have left the depth locked, and then it would not be cleared.
             gpu.Mix(Blending.None);
@@ -334,5 +350,8 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     }
 }
 
-/// <summary>A kept picture, how it saw the world, and which part of it lies under the present one: its lower left and the ways along the lower and the left side.</summary>
+/// <summary>
+/// A kept picture, how it saw the world, and which part of it lies under the present one: its lower left and the ways along the lower and the
+/// left side.
+/// </summary>
 internal readonly record struct Film(Plate Plate, Matrix4x4 ToPicture, Vector2 Origin, Vector4 Along);

@@ -264,7 +264,8 @@ internal sealed partial class Stage
                 else if (resting?.Shows(model) != true && view.Sees(model.Bounds, around: 4)) company.Add(model);
             }
             else if (renderer is SpriteMask or SpriteRenderer { Masking: not Masking.None }) hasMasks = true;
-            else if (renderer is ParticleSystem { Mesh: not null } system && isIn(system) && !(isForPlayer && IsOverInterface(system))) company.Cast.Add(system);
+            else if (renderer is ParticleSystem { Mesh: not null } system && isIn(system) && !(isForPlayer && IsOverInterface(system)))
+                company.Cast.Add(system);
         }
         company.LineUp();
         if (resting != null) show!.RefreshResting(view, stage!, Soft, shadow!, level, takesMore: IsCovered || !isPreparing);
@@ -289,7 +290,8 @@ internal sealed partial class Stage
     /// <summary>What stands in the scene that is seen, or in one that has no set of its own, such as the permanent one.</summary>
     private bool IsIn(View view, Renderer renderer) =>
         (view.Mask & 1 << renderer.Transform.Layer) != 0
-        && (!shows.TryGetValue(renderer.Scene, out var other) || other.Set.IsEmpty ? view.HasShared || renderer.Scene == view.Scene : view.HasOwn && renderer.Scene == view.Scene);
+        && (!shows.TryGetValue(renderer.Scene, out var other) || other.Set.IsEmpty ? view.HasShared || renderer.Scene == view.Scene
+            : view.HasOwn && renderer.Scene == view.Scene);
 
     private static bool IsOverInterface(Renderer thing) => thing.Transform.Layer == Layers.OverInterface;
 
@@ -298,7 +300,8 @@ internal sealed partial class Stage
         var (water, origin) = (view.Mood.Water!, view.Scene.Origin);
         stage!.CopyTo(Sharp, colour);
         stage.Bind();
-        painter.Mirror(view, Sharp, new(origin.X + water.Left, origin.Z + water.Back, origin.X + water.Right, origin.Z + water.Back - 11), origin.Z + water.Back, onlyWhatStands: false);
+        painter.Mirror(view, Sharp, new(origin.X + water.Left, origin.Z + water.Back, origin.X + water.Right, origin.Z + water.Back - 11),
+            origin.Z + water.Back, onlyWhatStands: false);
     }
 
     private void MirrorCast(View view)

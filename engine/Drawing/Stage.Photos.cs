@@ -14,7 +14,8 @@ internal sealed partial class Stage
         var scene = photo.Scene ?? Scene.Main;
         var eye = photo.From ?? scene.Viewpoint;
         if (photo.Flat is { } flat) eye = eye with { Position = flat.Place, Rotation = Motion.LookRotation(flat.Middle - flat.Place) };
-        var view = new View(scene, eye, Camera.Main.Near, Camera.Main.Far, photo.Width / (float)photo.Height, Layers.All, mood: photo.Light) { Reach = photo.Reach ?? (photo.Light ?? scene.Mood).Reach };
+        var view = new View(scene, eye, Camera.Main.Near, Camera.Main.Far, photo.Width / (float)photo.Height, Layers.All,
+            mood: photo.Light) { Reach = photo.Reach ?? (photo.Light ?? scene.Mood).Reach };
         view.ShadowCentre = photo.Flat?.Middle ?? view.Focus;
         if (photo.Flat != null) view.ToPicture = photo.Flat.ToPicture;
 
@@ -52,7 +53,10 @@ internal sealed partial class Stage
         if (takesSet) painter.DrawSetDepth(view, show!.Set, show.Record);
         painter.DrawDepths(view, hiding);
         painter.DrawDepths(view, shown);
-        (painter.Shadow, painter.SetShadow, painter.ShadowReads, painter.LightsCorners) = (shadows, shadows, photoShadowReads, false);
+        painter.Shadow = shadows;
+        painter.SetShadow = shadows;
+        painter.ShadowReads = photoShadowReads;
+        painter.LightsCorners = false;
         painter.Turn();
 
         raw.Bind();
@@ -73,7 +77,8 @@ internal sealed partial class Stage
         raw.CopyTo(sharp, colour | depth);
         if (hasSky && photo is { HasLens: true, Flat: null })
         {
-            using Plate half = new(gl, photo.Width / 2, photo.Height / 2, depth: false), soft = new(gl, photo.Width / 2, photo.Height / 2, depth: false), film = new(gl, photo.Width, photo.Height);
+            using Plate half = new(gl, photo.Width / 2, photo.Height / 2, depth: false), soft = new(gl, photo.Width / 2, photo.Height / 2, depth: false),
+                film = new(gl, photo.Width, photo.Height);
             half.Bind();
             painter.Blur(view, sharp.Colour, sharp.Depth, new(1.6f / half.Width, 0));
             soft.Bind();

@@ -10,7 +10,8 @@ internal sealed partial class Stage
     private View? shared;
 
     /// <summary>Scenes with something to see in them, from left to right.</summary>
-    private List<Scene> Standing => [.. shows.Values.Where(show => show.Scene.IsAwake && !show.Set.IsEmpty).Select(show => show.Scene).OrderBy(scene => scene.SeenFrom.Position.X)];
+    private List<Scene> Standing =>
+        [.. shows.Values.Where(show => show.Scene.IsAwake && !show.Set.IsEmpty).Select(show => show.Scene).OrderBy(scene => scene.SeenFrom.Position.X)];
 
     private Scene SceneBefore(Viewpoint eye)
     {

@@ -134,7 +134,8 @@ internal sealed partial class Stage : GameModule
         var picture = new SKBitmap(new SKImageInfo(plate.Width, plate.Height, SKColorType.Rgba8888, isClear ? SKAlphaType.Premul : SKAlphaType.Opaque));
         byte[] pixels = new byte[plate.Width * plate.Height * 4];
         fixed (byte* first = pixels) gpu.Gl.ReadPixels(0, 0, (uint)plate.Width, (uint)plate.Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
-        for (int row = 0; row < plate.Height; row++) Marshal.Copy(pixels, (plate.Height - 1 - row) * plate.Width * 4, picture.GetPixels() + row * picture.RowBytes, plate.Width * 4);
+        for (int row = 0; row < plate.Height; row++)
+            Marshal.Copy(pixels, (plate.Height - 1 - row) * plate.Width * 4, picture.GetPixels() + row * picture.RowBytes, plate.Width * 4);
         return picture;
     }
 
@@ -213,7 +214,8 @@ internal sealed partial class Stage : GameModule
     }
 
     private void ClearUp() =>
-        gpu.ClearUp([.. Scene.FindAllAnywhere<MeshRenderer>(withInactive: true).Select(renderer => renderer.Mesh).OfType<object>(), .. Scene.All.SelectMany(PicturesOf).OfType<object>()]);
+        gpu.ClearUp([.. Scene.FindAllAnywhere<MeshRenderer>(withInactive: true).Select(renderer => renderer.Mesh)
+            .OfType<object>(), .. Scene.All.SelectMany(PicturesOf).OfType<object>()]);
 
     private void Keep(CameraPicture from, CameraPicture to)
     {

@@ -40,7 +40,8 @@ internal sealed class StillSet
         var set = new StillSet();
         foreach (var renderer in scene.FindAll<MeshRenderer>())
         {
-            if (!renderer.Enabled || renderer.Mesh is not { Indices.Length: > 0 } || renderer.Parts.Count > 0 || renderer.MovesByItself || !IsStill(renderer.Transform)) continue;
+            if (!renderer.Enabled || renderer.Mesh is not { Indices.Length: > 0 } || renderer.Parts.Count > 0 || renderer.MovesByItself
+                || !IsStill(renderer.Transform)) continue;
             renderer.IsInSet = true;
             if (renderer.Material == Material.Plastic && renderer.Values.HasNoPictures && renderer.Mesh.PartCount == 1) set.pieces.Add(new(renderer, 0));
             else set.Special.Add(renderer);
@@ -93,7 +94,10 @@ internal sealed class StillSet
     /// <summary>Whether the columns are those of this picture. From another place, or in a window of another shape, each holds something else.</summary>
     public bool HasColumnsFor(View view) => view.Eye == sortedFor.Eye && view.Aspect == sortedFor.Aspect;
 
-    /// <summary>Sorts the triangles by the column of the picture in which they begin; the last but one holds wide ones, the last what lies beside the picture.</summary>
+    /// <summary>
+    /// Sorts the triangles by the column of the picture in which they begin; the last but one holds wide ones, the last what lies beside the
+    /// picture.
+    /// </summary>
     private void Arrange(Viewpoint eye)
     {
         var vertices = Mesh!.Vertices;

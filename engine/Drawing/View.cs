@@ -13,7 +13,11 @@ internal sealed class View
     {
         Mood = mood ?? scene.Mood;
         Reach = Mood.Reach;
-        (Scene, Eye, Mask, Slide, Aspect) = (scene, eye, mask, slide, aspect);
+        Scene = scene;
+        Eye = eye;
+        Mask = mask;
+        Slide = slide;
+        Aspect = aspect;
         Ahead = Vector3.Transform(Vector3.UnitZ, eye.Rotation);
         Focus = eye.FocusNear(scene.Origin);
         (Near, Far) = (near, far);
@@ -110,7 +114,8 @@ internal sealed class View
         Vector2 least = new(float.PositiveInfinity), most = -least;
         for (int i = 0; i < 8; i++)
         {
-            var corner = new Vector3((i & 1) == 0 ? bounds.Least.X : bounds.Most.X, (i & 2) == 0 ? bounds.Least.Y : bounds.Most.Y, (i & 4) == 0 ? bounds.Least.Z : bounds.Most.Z);
+            var corner = new Vector3((i & 1) == 0 ? bounds.Least.X : bounds.Most.X, (i & 2) == 0 ? bounds.Least.Y
+                : bounds.Most.Y, (i & 4) == 0 ? bounds.Least.Z : bounds.Most.Z);
             var p = Vector4.Transform(corner, ToPicture);
             if (p.W < Near) return (Vector2.Zero, Vector2.One);
             var place = new Vector2(p.X, p.Y) / p.W / 2 + new Vector2(.5f);

@@ -154,7 +154,8 @@ internal sealed unsafe class Window : IDisposable
                 InputFeed.Up(PointAt(Across(e.tfinger), Down(e.tfinger)), FingerOf(e.tfinger));
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
-                if (!e.key.repeat && (e.key.key == SDL_Keycode.SDLK_F11 || (e.key.key == SDL_Keycode.SDLK_RETURN && (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0))) SwitchFullScreen();
+                if (!e.key.repeat && (e.key.key == SDL_Keycode.SDLK_F11
+                    || (e.key.key == SDL_Keycode.SDLK_RETURN && (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0))) SwitchFullScreen();
                 else if (SDL_GetKeyName(e.key.key) is { Length: > 0 } pressed) InputFeed.KeyDown(pressed);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
@@ -211,7 +212,8 @@ internal sealed unsafe class Window : IDisposable
     private static (int, int)? Remembered(SDL_Rect monitor, int widest, int highest)
     {
         string[] words = StoredSettings.GetText(SizeKeyOf(monitor)).Split('x');
-        return words.Length == 2 && int.TryParse(words[0], out int width) && int.TryParse(words[1], out int height) && width >= 320 && width <= widest && height >= 200 && height <= highest
+        return words.Length == 2 && int.TryParse(words[0], out int width) && int.TryParse(words[1], out int height) && width >= 320 && width <= widest
+            && height >= 200 && height <= highest
             ? (width, height)
             : null;
     }

@@ -4,7 +4,10 @@ namespace Diorama;
 public abstract partial class Component
 {
     protected internal virtual void OnPointerDown(Finger finger) { }
-    /// <summary>Follows every <see cref="OnPointerDown"/>, also when the thing is hidden meanwhile. After a drag <see cref="Finger.IsDragging"/> still reads true.</summary>
+    /// <summary>
+    /// Follows every <see cref="OnPointerDown"/>, also when the thing is hidden meanwhile. After a drag <see cref="Finger.IsDragging"/> still
+    /// reads true.
+    /// </summary>
     protected internal virtual void OnPointerUp(Finger finger) { }
     /// <summary>Pressed and released on the same thing, and nobody above took the press over as a drag.</summary>
     protected internal virtual void OnPointerClick(Finger finger) { }

@@ -111,7 +111,8 @@ public sealed class Finger
         var click = clicked;
         clicked = null;
         TellUp();
-        if (click != null && Listener(Fingers.Now.Meant(Position), Hooks.OnPointerClick) == click) Tell(click, Hooks.OnPointerClick, static (c, f) => c.OnPointerClick(f));
+        if (click != null && Listener(Fingers.Now.Meant(Position), Hooks.OnPointerClick) == click)
+            Tell(click, Hooks.OnPointerClick, static (c, f) => c.OnPointerClick(f));
         TellEndDrag();
         (IsDown, Dragged) = (false, null);
         Leave(null);

@@ -44,7 +44,8 @@ internal sealed class Face
 
     public bool Has(int codepoint) => shapingFont.ContainsGlyph(codepoint);
 
-    public SKFont At(float size) => new(typeface, size) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None, Embolden = IsEmboldened };
+    public SKFont At(float size) =>
+        new(typeface, size) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None, Embolden = IsEmboldened };
 
     public SKShaper.Result Shape(ReadOnlySpan<char> text, bool toTheLeft)
     {

@@ -45,7 +45,8 @@ public class Image : Graphic
         float squeeze = MathF.Min(1, MathF.Min(area.Size.X / MathF.Max(1, Borders.X + Borders.Z), area.Size.Y / MathF.Max(1, Borders.Y + Borders.W)));
         var b = Borders * squeeze;
         var (x, y) = (Cut(area.Low.X, area.High.X, b.X, b.Z), Cut(area.Low.Y, area.High.Y, b.Y, b.W));
-        var (u, v) = (Read(uv.Low.X, uv.High.X, Borders.X, Borders.Z, sliced.Width, x[1].Length), Read(uv.Low.Y, uv.High.Y, Borders.Y, Borders.W, sliced.Height, y[1].Length));
+        var (u, v) = (Read(uv.Low.X, uv.High.X, Borders.X, Borders.Z, sliced.Width, x[1].Length),
+            Read(uv.Low.Y, uv.High.Y, Borders.Y, Borders.W, sliced.Height, y[1].Length));
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
             {

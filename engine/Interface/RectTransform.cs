@@ -42,7 +42,10 @@ public sealed class RectTransform : Transform
     /// <summary>Holds one of its points on the same point of the parent, at a distance: a corner on a corner, the middle on the middle.</summary>
     public RectTransform Pin(Vector2 point, Vector2 distance, Vector2 newSize)
     {
-        (anchorMin, anchorMax, pivot, extra) = (point, point, point, newSize);
+        anchorMin = point;
+        anchorMax = point;
+        pivot = point;
+        extra = newSize;
         Fit(force: true);
         AnchoredPosition = distance;
         return this;

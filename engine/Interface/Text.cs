@@ -49,7 +49,8 @@ public class Text : Graphic
     public float NeededWidth => Layout.Width;
 
     /// <summary>What is written on each line; a line keeps the blank or the break with which it ends.</summary>
-    public string[] Lines => [.. Layout.Lines.Select((line, i) => Layout.Plain[line.Start..(i + 1 < Layout.Lines.Count ? Layout.Lines[i + 1].Start : Layout.Plain.Length)])];
+    public string[] Lines =>
+        [.. Layout.Lines.Select((line, i) => Layout.Plain[line.Start..(i + 1 < Layout.Lines.Count ? Layout.Lines[i + 1].Start : Layout.Plain.Length)])];
 
     /// <summary>Makes its rectangle as high as its lines.</summary>
     public void Grow() => Rect.Height = NeededHeight;

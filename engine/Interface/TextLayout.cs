@@ -56,7 +56,8 @@ internal sealed class TextLayout
             int first = Letters.FindIndex(letter => letter.Character >= start && letter.Character < end);
             if (first < 0) continue;
             float shift = column * (count + .5f) - Measure(start, end) / 2 - Letters[first].Place.X;
-            for (int i = first; i < Letters.Count && Letters[i].Character < end; i++) Letters[i] = Letters[i] with { Place = Letters[i].Place + new Vector2(shift, 0) };
+            for (int i = first; i < Letters.Count && Letters[i].Character < end; i++)
+                Letters[i] = Letters[i] with { Place = Letters[i].Place + new Vector2(shift, 0) };
         }
         if (Lines.Count > 0) Lines[0] = Lines[0] with { Width = column * count };
     }
@@ -115,7 +116,8 @@ internal sealed class TextLayout
             {
                 // Letters keep to the colour of the character that they came from.
                 int character = run.Start + Math.Clamp((int)shaped.Clusters[i], 0, run.Length - 1);
-                Letters.Add(new(run.Face, (ushort)shaped.Codepoints[i], new(x + shaped.Points[i].X * scale, shaped.Points[i].Y * scale), styles[character].Colour, character));
+                Letters.Add(new(run.Face, (ushort)shaped.Codepoints[i], new(x + shaped.Points[i].X * scale, shaped.Points[i].Y * scale),
+                    styles[character].Colour, character));
             }
             x += shaped.Width * scale;
         }

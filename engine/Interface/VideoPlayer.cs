@@ -92,7 +92,14 @@ public sealed class VideoPlayer : InterfacePart
         Interrupt();
         codec?.Dispose();
         roll?.Dispose();
-        (codec, roll, screen, frames, frame, IsPlaying, unpacked, wanted) = (null, null, null, [], 0, false, -1, -1);
+        codec = null;
+        roll = null;
+        screen = null;
+        frames = [];
+        frame = 0;
+        IsPlaying = false;
+        unpacked = -1;
+        wanted = -1;
     }
 
     protected internal override void OnDestroy() => Stop();
@@ -167,7 +174,8 @@ public sealed class VideoPlayer : InterfacePart
         {
             for (int i = first; i <= target && !isStopping; i++)
             {
-                codec.GetPixels(roll!.Info, roll.GetPixels(), new SKCodecOptions(i, i == first && (frames.Length == 0 || frames[i].RequiredFrame < 0) ? -1 : i - 1));
+                codec.GetPixels(roll!.Info, roll.GetPixels(),
+                    new SKCodecOptions(i, i == first && (frames.Length == 0 || frames[i].RequiredFrame < 0) ? -1 : i - 1));
                 unpacked = i;
             }
         });

@@ -19,7 +19,8 @@ public readonly record struct Bounds(Vector3 Least, Vector3 Most)
     {
         if (IsEmpty) return this;
         Vector3 middle = Vector3.Transform(Middle, by), half = Size / 2;
-        var reach = Vector3.Abs(new(by.M11, by.M12, by.M13)) * half.X + Vector3.Abs(new(by.M21, by.M22, by.M23)) * half.Y + Vector3.Abs(new(by.M31, by.M32, by.M33)) * half.Z;
+        var reach = Vector3.Abs(new(by.M11, by.M12, by.M13)) * half.X + Vector3.Abs(new(by.M21, by.M22, by.M23)) * half.Y
+            + Vector3.Abs(new(by.M31, by.M32, by.M33)) * half.Z;
         return new(middle - reach, middle + reach);
     }
 }

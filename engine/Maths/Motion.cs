@@ -143,7 +143,8 @@ public static class Motion
     }
 
     /// <summary>Glides to a target like a damped spring that never overshoots. Keep <paramref name="velocity"/> between calls.</summary>
-    public static float SmoothDamp(float now, float target, ref float velocity, float seconds, float topSpeed = float.PositiveInfinity, float step = Time.StepSeconds)
+    public static float SmoothDamp(float now, float target, ref float velocity, float seconds, float topSpeed = float.PositiveInfinity,
+        float step = Time.StepSeconds)
     {
         var v = new Vector3(velocity, 0, 0);
         float result = SmoothDamp(new Vector3(now, 0, 0), new Vector3(target, 0, 0), ref v, seconds, topSpeed, step).X;
@@ -154,7 +155,8 @@ public static class Motion
     public static float SmoothDampAngle(float now, float target, ref float velocity, float seconds, float topSpeed = float.PositiveInfinity) =>
         SmoothDamp(now, now + DeltaAngle(now, target), ref velocity, seconds, topSpeed);
 
-    public static Vector3 SmoothDamp(Vector3 now, Vector3 target, ref Vector3 velocity, float seconds, float topSpeed = float.PositiveInfinity, float step = Time.StepSeconds)
+    public static Vector3 SmoothDamp(Vector3 now, Vector3 target, ref Vector3 velocity, float seconds, float topSpeed = float.PositiveInfinity,
+        float step = Time.StepSeconds)
     {
         seconds = MathF.Max(.0001f, seconds);
         float omega = 2 / seconds, x = omega * step;

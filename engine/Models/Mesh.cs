@@ -5,7 +5,10 @@ public sealed class Mesh
 {
     public Mesh(string name, Vertex[] vertices, uint[] indices, int bodyCount)
     {
-        (Name, Vertices, Indices, BodyCount) = (name, vertices, indices, bodyCount);
+        Name = name;
+        Vertices = vertices;
+        Indices = indices;
+        BodyCount = bodyCount;
         Bounds = Bounds.None;
         foreach (ref readonly var vertex in vertices.AsSpan())
         {

@@ -49,7 +49,8 @@ public sealed partial class ModelKit
     {
         int columns = (int)MathF.Ceiling(width / cell - .01f) + 1, rows = (int)MathF.Ceiling(depth / cell - .01f) + 1, first = vertices.Count;
         for (int row = 0; row < rows; row++)
-            for (int column = 0; column < columns; column++) Add(new(width * (column / (columns - 1f) - .5f), 0, depth * (row / (rows - 1f) - .5f)), Vector3.UnitY);
+            for (int column = 0; column < columns; column++)
+                Add(new(width * (column / (columns - 1f) - .5f), 0, depth * (row / (rows - 1f) - .5f)), Vector3.UnitY);
         for (int row = 0; row + 1 < rows; row++) Band(first + row * columns, first + (row + 1) * columns, columns, closed: false);
         return this;
     }
@@ -167,7 +168,8 @@ public sealed partial class ModelKit
     public ModelKit Tube(Vector3[] path, float radius, int sides = 10, int domeArc = 3) => Tube(path, _ => radius, sides, domeArc);
 
     /// <summary>Points of a simple curve that starts at a, leans towards b and ends at c.</summary>
-    public static Vector3[] Curve(Vector3 a, Vector3 b, Vector3 c, int steps = 6) => Path(steps, t => Vector3.Lerp(Vector3.Lerp(a, b, t), Vector3.Lerp(b, c, t), t));
+    public static Vector3[] Curve(Vector3 a, Vector3 b, Vector3 c, int steps = 6) =>
+        Path(steps, t => Vector3.Lerp(Vector3.Lerp(a, b, t), Vector3.Lerp(b, c, t), t));
 
     /// <summary>A path through the points for t from 0 to 1.</summary>
     public static Vector3[] Path(int steps, Func<float, Vector3> point) => [.. Enumerable.Range(0, steps + 1).Select(i => point(i / (float)steps))];

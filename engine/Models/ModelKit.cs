@@ -60,7 +60,8 @@ public sealed partial class ModelKit
     public ModelKit AsDetail(bool on = true) { detail = on; return this; }
 
     /// <summary>Where the next solids stand, within the current group.</summary>
-    public ModelKit At(float x, float y, float z, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1) => At(PlaceOf(new(x, y, z), yaw, pitch, roll, scale));
+    public ModelKit At(float x, float y, float z, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1) =>
+        At(PlaceOf(new(x, y, z), yaw, pitch, roll, scale));
 
     public ModelKit At(Vector3 where) => At(Matrix4x4.CreateTranslation(where));
 
@@ -100,7 +101,9 @@ public sealed partial class ModelKit
         return this;
     }
 
-    /// <summary>Light runs softly over the flat sides of everything that <paramref name="build"/> adds, as if they were a little round. Its shape stays.</summary>
+    /// <summary>
+    /// Light runs softly over the flat sides of everything that <paramref name="build"/> adds, as if they were a little round. Its shape stays.
+    /// </summary>
     /// <param name="box">Around it.</param>
     /// <param name="roundness">1 turns the light at the corners by 45 degrees.</param>
     public ModelKit Domed(Bounds box, float roundness, Action build)

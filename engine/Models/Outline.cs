@@ -26,7 +26,8 @@ public static class Outline
 
     /// <summary>A plump five-pointed star.</summary>
     public static Vector2[] Star(float radius, int points = 5) =>
-        Fillet([.. Enumerable.Range(0, points * 2).Select(i => radius * (i % 2 == 0 ? 1 : .56f) * Angle((i / (float)points + .5f) * MathF.PI))], radius * .16f, 2, closed: true);
+        Fillet([.. Enumerable.Range(0, points * 2).Select(i => radius * (i % 2 == 0 ? 1 : .56f) * Angle((i / (float)points + .5f) * MathF.PI))], radius * .16f,
+            2, closed: true);
 
     /// <summary>A plump heart with a blunt tip, which bears a rounded rim.</summary>
     public static Vector2[] Heart(float size) => Around(28, a =>
@@ -125,7 +126,8 @@ public static class Outline
         Vector2 a = points[ia], b = points[ib], c = points[ic];
         if (Cross(b - a, c - b) <= 0) return false;
         foreach (int k in left)
-            if (points[k] != a && points[k] != b && points[k] != c && Cross(b - a, points[k] - a) >= 0 && Cross(c - b, points[k] - b) >= 0 && Cross(a - c, points[k] - c) >= 0) return false;
+            if (points[k] != a && points[k] != b && points[k] != c && Cross(b - a, points[k] - a) >= 0 && Cross(c - b, points[k] - b) >= 0
+                && Cross(a - c, points[k] - c) >= 0) return false;
         return true;
     }
 }

@@ -88,7 +88,8 @@ internal static class SkyBake
                 }
 
                 // x and y in pixels, z the way from the eye, which is far outside.
-                Vector3 Seen(Vector3 place) => new(Vector3.Dot(place, across) * pixels + size / 2f, Vector3.Dot(place, up) * pixels + size / 2f, -Vector3.Dot(place, toSky));
+                Vector3 Seen(Vector3 place) =>
+                    new(Vector3.Dot(place, across) * pixels + size / 2f, Vector3.Dot(place, up) * pixels + size / 2f, -Vector3.Dot(place, toSky));
             }
             return sky;
         }

@@ -9,7 +9,10 @@ public enum Surface : byte
     Plain = 0,
     /// <summary>The thing's own colour takes the place of the paint.</summary>
     Tinted = 1,
-    /// <summary><see cref="Vertex.Uv"/> is a place in the thing's decal (0, 0 at its lower left as seen from the front); otherwise a place in a grid of studs.</summary>
+    /// <summary>
+    /// <see cref="Vertex.Uv"/> is a place in the thing's decal (0, 0 at its lower left as seen from the front); otherwise a place in a grid of
+    /// studs.
+    /// </summary>
     Printed = 2,
 }
 

@@ -24,7 +24,8 @@ public sealed class BoxCollider : Collider
         {
             if (thing.Get<MeshRenderer>() is { Mesh: { } mesh, Parts.Count: 0 }) seen = seen.With(mesh.Bounds.Moved(toHere));
             else if (thing.Get<PartRenderer>() is { Extent: { } extent }) seen = seen.With(extent.Moved(toHere));
-            else if (thing.Get<SpriteRenderer>() is { Sprite.Corners: var (least, most) }) seen = seen.With(new Bounds(new(least, 0), new(most, 0)).Moved(toHere));
+            else if (thing.Get<SpriteRenderer>() is { Sprite.Corners: var (least, most) })
+                seen = seen.With(new Bounds(new(least, 0), new(most, 0)).Moved(toHere));
             foreach (var child in thing.Children)
             {
                 if (leaveOut != null && leaveOut(child)) continue;

@@ -18,7 +18,8 @@ internal static class PhysicsRehearsal
     {
         if (Interlocked.Exchange(ref isOver, true)) return;
         using var world = new World { AllowDeactivation = false, SolveMode = SolveMode.Deterministic };
-        RigidBodyShape[] shapes = [new BoxShape(1f), new SphereShape(1f), new CapsuleShape(1f, 1f), new PointCloudShape([default, JVector.UnitX, JVector.UnitY, JVector.UnitZ])];
+        RigidBodyShape[] shapes = [new BoxShape(1f), new SphereShape(1f), new CapsuleShape(1f, 1f),
+            new PointCloudShape([default, JVector.UnitX, JVector.UnitY, JVector.UnitZ])];
         var above = world.NullBody;
         foreach (var shape in shapes)
         {

@@ -20,7 +20,8 @@ public sealed partial class PhysicsWorld
         world.Sync();
         world.mayHit ??= world.MayHit;
         (world.wantedLayers, world.isWanted) = (mask, wanted);
-        bool any = world.Library.DynamicTree.RayCast(ray.Origin, ray.Direction, length, world.mayHit, isAhead, out var proxy, out var normal, out float distance);
+        bool any = world.Library.DynamicTree.RayCast(ray.Origin, ray.Direction, length, world.mayHit, isAhead, out var proxy, out var normal,
+            out float distance);
         hit = any ? new(((Form)proxy!).Owner, ray.At(distance), normal, distance) : default;
         return any;
     }
@@ -45,7 +46,8 @@ public sealed partial class PhysicsWorld
         if (!collider.isListening) return false;
         Sync();
         var form = collider.form!;
-        return NarrowPhase.Overlap(SupportPrimitives.CreateSphere(1e-4f), form, Quaternion.Identity, form.RigidBody.Orientation, point, form.RigidBody.Position);
+        return NarrowPhase.Overlap(SupportPrimitives.CreateSphere(1e-4f), form, Quaternion.Identity, form.RigidBody.Orientation, point,
+            form.RigidBody.Position);
     }
 
     private bool MayHit(IDynamicTreeProxy proxy)

@@ -138,7 +138,10 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
         form.RigidBody?.RemoveShape(form, MassInertiaUpdateMode.Preserve);
         if (collider.body != null) collider.body.NeedsWeighing = true;
         if (collider.carrier != null) Library.Remove(collider.carrier.Rigid);
-        (collider.body, collider.listener, collider.carrier, collider.isDirty) = (null, null, null, true);
+        collider.body = null;
+        collider.listener = null;
+        collider.carrier = null;
+        collider.isDirty = true;
     }
 
     private void Place(Collider collider, bool isStep)
@@ -192,7 +195,8 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
         if (a.Owner.IsTrigger || b.Owner.IsTrigger)
         {
             // Without bodies somebody has to ask for it, and a thing does not meet its own parts.
-            if (!hasBody && (!(a.Owner.Transform.Hears(triggerHooks) || b.Owner.Transform.Hears(triggerHooks)) || AreOne(a.Owner.Transform, b.Owner.Transform))) return;
+            if (!hasBody && (!(a.Owner.Transform.Hears(triggerHooks) || b.Owner.Transform.Hears(triggerHooks))
+                || AreOne(a.Owner.Transform, b.Owner.Transform))) return;
             if (NarrowPhase.Overlap(a, b, p.Orientation, q.Orientation, p.Position, q.Position)) encounters.See(a, b, true, default, default);
             return;
         }

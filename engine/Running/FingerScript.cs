@@ -145,7 +145,8 @@ public sealed partial class FingerScript : IProceeding
         }
     }
 
-    private static bool Number(string text, out float value) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
+    private static bool Number(string text, out float value) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
 
     [GeneratedRegex("\"[^\"]*\"(#\\d+)?|\\S+")]
     private static partial Regex Word();

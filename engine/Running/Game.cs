@@ -113,7 +113,8 @@ public sealed class Game : IDisposable
     {
         Each(static module => module.Poll());
         PictureSeconds = (float)realSeconds;
-        for (int due = pace.Take(realSeconds * 60 * Options.Speed, Options.Speed); due > 0 && !IsQuitting && !IsPaused && isOver?.Invoke() != true; due--) Tick();
+        for (int due = pace.Take(realSeconds * 60 * Options.Speed, Options.Speed); due > 0 && !IsQuitting && !IsPaused && isOver?.Invoke() != true; due--)
+            Tick();
         Draw();
     }
 

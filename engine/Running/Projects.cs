@@ -13,7 +13,8 @@ public static class Projects
 
     /// <summary>One of each class of a kind, whichever project it is in.</summary>
     public static IEnumerable<T> FindAll<T>() where T : class =>
-        All.SelectMany(project => project.GetTypes()).Where(type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract).Select(type => (T)Activator.CreateInstance(type)!);
+        All.SelectMany(project => project.GetTypes()).Where(type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract)
+        .Select(type => (T)Activator.CreateInstance(type)!);
 
     private static bool IsOurs(string file)
     {

@@ -103,7 +103,8 @@ internal sealed record StartOptions : GameOptions
     private static (int, int) ReadSize(string text)
     {
         string[] parts = text.Split('x');
-        return parts.Length == 2 && int.TryParse(parts[0], out int width) && int.TryParse(parts[1], out int height) && width is >= 64 and <= 16384 && height is >= 64 and <= 16384
+        return parts.Length == 2 && int.TryParse(parts[0], out int width) && int.TryParse(parts[1], out int height) && width is >= 64 and <= 16384
+            && height is >= 64 and <= 16384
             ? (width, height)
             : throw new FormatException($"\"{text}\" is not a size such as 1280x720");
     }

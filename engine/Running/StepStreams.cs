@@ -87,7 +87,8 @@ internal sealed class StepTimeProvider : TimeProvider
         public bool Change(TimeSpan dueTime, TimeSpan newPeriod)
         {
             // A tenth of a step forgives the clock's small errors.
-            Due = dueTime == Timeout.InfiniteTimeSpan ? long.MaxValue : owner.GetTimestamp() + dueTime.Ticks - (long)(Time.StepSeconds * TimeSpan.TicksPerSecond / 10);
+            Due = dueTime == Timeout.InfiniteTimeSpan ? long.MaxValue
+                : owner.GetTimestamp() + dueTime.Ticks - (long)(Time.StepSeconds * TimeSpan.TicksPerSecond / 10);
             period = newPeriod <= TimeSpan.Zero ? 0 : newPeriod.Ticks;
             return true;
         }

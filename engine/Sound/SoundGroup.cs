@@ -34,7 +34,10 @@ public sealed class SoundGroup(string id, params IReadOnlyList<Take> takes)
     public float Delay { get; init; }
 }
 
-/// <summary>Knows the sounds of a game by their ids. The engine finds it by its type, in the rooms that the game names and in each playset that is opened.</summary>
+/// <summary>
+/// Knows the sounds of a game by their ids. The engine finds it by its type, in the rooms that the game names and in each playset that is
+/// opened.
+/// </summary>
 public abstract class SoundBank
 {
     /// <summary>Null for an id that it does not know. The same id always gets the same group.</summary>

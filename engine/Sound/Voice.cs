@@ -26,7 +26,10 @@ public sealed class Voice
 
     internal Voice(SoundGroup group, Take? take, Bus bus, Transform? at)
     {
-        (Group, this.take, this.bus, At) = (group, take, bus, at);
+        Group = group;
+        this.take = take;
+        this.bus = bus;
+        At = at;
         played = -group.Delay;
         if (at != null) Place = at.Position;
     }

@@ -125,7 +125,8 @@ public static class StoredSettings
         {
             if (!File.Exists(path)) return null;
             using var file = File.OpenRead(path);
-            if (JsonSerializer.Deserialize<Content>(file, form) is { Ints: not null, Floats: not null, Texts: not null } found && !found.Texts.ContainsValue(null!)) return found;
+            if (JsonSerializer.Deserialize<Content>(file, form) is { Ints: not null, Floats: not null, Texts: not null } found
+                && !found.Texts.ContainsValue(null!)) return found;
             throw new JsonException("it holds no settings");
         }
         catch (Exception damage) when (damage is JsonException or IOException or UnauthorizedAccessException)

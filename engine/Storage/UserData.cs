@@ -12,7 +12,8 @@ public static class UserData
             var options = Game.Current.Options;
             if (options.DataFolder != null) return options.DataFolder;
             if (!options.IsFresh)
-                return Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), options.AppName);
+                return Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+                    options.AppName);
             if (temporary == null)
             {
                 temporary = Directory.CreateTempSubdirectory(options.AppName + "-").FullName;

@@ -8,6 +8,12 @@ public class Parts(Transform thing)
     /// <summary>Another component on the thing itself.</summary>
     public T With<T>(Action<T>? before = null) where T : Component, new() => thing.Add(before);
 
+    /// <summary>Where fingers feel the thing, and others notice it; nothing bumps into it.</summary>
+    public BoxCollider TouchBox(Vector3 at, Vector3 size) => With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (at, size, true));
+
+    /// <summary>What others bump into, and fingers feel.</summary>
+    public BoxCollider SolidBox(Vector3 at, Vector3 size) => With<BoxCollider>(box => (box.Center, box.Size) = (at, size));
+
     /// <summary>A thing made by another template, hung below this one.</summary>
     public T Add<T>(ITemplate<T> template, Vector3 at = default, float yaw = 0, float scale = 1, Transform? under = null) where T : class =>
         template.Furnish(Child(template.Name, at, yaw, scale, under, template.IsFlat));

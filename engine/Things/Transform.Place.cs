@@ -17,7 +17,8 @@ public partial class Transform
 
     public Vector3 LocalPosition { get => localPosition; set { if (IsDestroyed || localPosition == value) return; localPosition = value; MarkMoved(); } }
 
-    public Quaternion LocalRotation { get => localRotation; set { if (IsDestroyed || localRotation == value) return; localRotation = Quaternion.Normalize(value); MarkMoved(); } }
+    public Quaternion LocalRotation { get =>
+        localRotation; set { if (IsDestroyed || localRotation == value) return; localRotation = Quaternion.Normalize(value); MarkMoved(); } }
 
     public Vector3 LocalScale { get => localScale; set { if (IsDestroyed || localScale == value) return; localScale = value; MarkMoved(); } }
 
@@ -89,7 +90,13 @@ public partial class Transform
         if (!moved) return;
         var local = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
         local.Translation = localPosition;
-        if (parent == null) (toWorld, position, rotation, scale) = (local, localPosition, localRotation, localScale);
+        if (parent == null)
+        {
+            toWorld = local;
+            position = localPosition;
+            rotation = localRotation;
+            scale = localScale;
+        }
         else
         {
             parent.Settle();

@@ -22,7 +22,8 @@ public partial class Transform : IPart
     }
 
     /// <summary>Everything below a thing of the interface is one too, and so is a thing that is led by a part of the interface.</summary>
-    internal static Transform Make(string name, Scene scene, Transform? parent = null, bool isFlat = false, Vector3 at = default, float yaw = 0, float scale = 1)
+    internal static Transform Make(string name, Scene scene, Transform? parent = null, bool isFlat = false, Vector3 at = default, float yaw = 0,
+        float scale = 1)
     {
         var thing = isFlat || parent is RectTransform ? new RectTransform(name, scene, parent) : new Transform(name, scene, parent);
         thing.LocalPosition += at;

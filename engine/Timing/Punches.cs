@@ -49,7 +49,8 @@ public static class Punches
     public static Tween ShakeScale(this IPart part, Vector3 strength, float seconds, int vibrato = 10, bool fades = true) =>
         Start(part, "scale", t => t.LocalScale, (t, v) => t.LocalScale = v, Trembling(strength, seconds, vibrato, fades), seconds);
 
-    private static Tween Start(IPart part, string what, Func<Transform, Vector3> read, Action<Transform, Vector3> write, Func<float, Vector3> swing, float seconds)
+    private static Tween Start(IPart part, string what, Func<Transform, Vector3> read, Action<Transform, Vector3> write, Func<float, Vector3> swing,
+        float seconds)
     {
         var thing = part.Transform;
         Tween tween = null!;

@@ -15,7 +15,9 @@ public static class Time
     public static float Now => (float)(Step * (double)StepSeconds);
     public static float RealNow => (float)(RealStep * (double)StepSeconds);
 
-    /// <summary>How many steps run in a sixtieth of a second. Their length never changes; at 0 only fingers, keys, interface and unscaled motion go on.</summary>
+    /// <summary>
+    /// How many steps run in a sixtieth of a second. Their length never changes; at 0 only fingers, keys, interface and unscaled motion go on.
+    /// </summary>
     public static float Scale { get; set; } = 1;
 
     internal static void Reset()

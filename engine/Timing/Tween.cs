@@ -216,7 +216,8 @@ public abstract class Tween : IProceeding
 }
 
 /// <summary>A tween of any value that can be read, blended and written.</summary>
-public sealed class ValueTween<T>(IPart? target, Func<T> read, Action<T> write, Func<T, T> end, Func<T, T, float, T> blend, float seconds) : Tween(target, seconds)
+public sealed class ValueTween<T>(IPart? target, Func<T> read, Action<T> write, Func<T, T> end, Func<T, T, float, T> blend, float seconds)
+    : Tween(target, seconds)
 {
     private T from = default!, to = default!;
 

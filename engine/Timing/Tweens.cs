@@ -48,7 +48,8 @@ public static class Tweens
     public static Tween RotateTo(this IPart part, Vector3 degrees, float seconds, Ease ease = default) => RotateTo(part, Motion.Euler(degrees), seconds, ease);
     public static Tween LocalRotateTo(this IPart part, Quaternion to, float seconds, Ease ease = default) =>
         new ValueTween<Quaternion>(part, () => part.Transform.LocalRotation, v => part.Transform.LocalRotation = v, _ => to, Blend, seconds).With(ease);
-    public static Tween LocalRotateTo(this IPart part, Vector3 degrees, float seconds, Ease ease = default) => LocalRotateTo(part, Motion.Euler(degrees), seconds, ease);
+    public static Tween LocalRotateTo(this IPart part, Vector3 degrees, float seconds, Ease ease = default) =>
+        LocalRotateTo(part, Motion.Euler(degrees), seconds, ease);
 
     /// <summary>Turns through every degree to these angles, also more than once around.</summary>
     public static Tween SpinTo(this IPart part, Vector3 degrees, float seconds, Ease ease = default) =>

@@ -36,7 +36,8 @@ public sealed class Announcement : IAnnouncement, IEquatable<Announcement>
         Id = Guid.Parse(written.Id ?? "");
         (PrimaryImageSet, SideImageSet) = (Images(written.PrimaryImage), Images(written.SideImage));
         (RelatedContentId, Priority) = (written.RelatedContentId ?? "", written.Priority);
-        foreach (var text in headline?.LocalizedTexts ?? []) headlines.Add((text.Language ?? "").ToLowerInvariant(), new Headline(text.Text ?? "", headline!.Color ?? ""));
+        foreach (var text in headline?.LocalizedTexts ?? [])
+            headlines.Add((text.Language ?? "").ToLowerInvariant(), new Headline(text.Text ?? "", headline!.Color ?? ""));
     }
 
     public Guid Id { get; }
@@ -45,7 +46,8 @@ public sealed class Announcement : IAnnouncement, IEquatable<Announcement>
     public string RelatedContentId { get; }
     public float Priority { get; }
 
-    public bool TryGetHeadline(string languageCode, [MaybeNullWhen(false)] out IHeadline headline) => headlines.TryGetValue(languageCode.ToLowerInvariant(), out headline);
+    public bool TryGetHeadline(string languageCode, [MaybeNullWhen(false)] out IHeadline headline) =>
+        headlines.TryGetValue(languageCode.ToLowerInvariant(), out headline);
 
     public bool Equals(Announcement? other) => other?.Id == Id;
     public override bool Equals(object? other) => Equals(other as Announcement);
@@ -61,4 +63,5 @@ public interface IAnnouncementCollection
     IReadOnlyList<IAnnouncement> OldAnnouncements { get; }
 }
 
-public sealed record AnnouncementCollection(IReadOnlyList<IAnnouncement> NewAnnouncements, IReadOnlyList<IAnnouncement> OldAnnouncements) : IAnnouncementCollection;
+public sealed record AnnouncementCollection(IReadOnlyList<IAnnouncement> NewAnnouncements, IReadOnlyList<IAnnouncement> OldAnnouncements)
+    : IAnnouncementCollection;

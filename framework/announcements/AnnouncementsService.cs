@@ -10,7 +10,8 @@ public interface IAnnoucementService
 }
 
 /// <summary>Fetches the feed and keeps what is meant for this app.</summary>
-public sealed class AnnouncementsService(IRemoteContentEndpoint announcementsEndpoint, IGuidCollection guidCollection, IAnnouncementFilter filter) : IAnnoucementService
+public sealed class AnnouncementsService(IRemoteContentEndpoint announcementsEndpoint, IGuidCollection guidCollection, IAnnouncementFilter filter)
+    : IAnnoucementService
 {
     public PollableRequest<IAnnouncementCollection> GetAnnouncements() => announcementsEndpoint.Get().Select(answer => Read(answer?.Content));
 
@@ -64,7 +65,8 @@ public sealed class SingleSessionRequestDecorator(IAnnoucementService decoratee)
 
     public void ClearCache() => cachedEnumerator = null;
 
-    private sealed class CachedEnumerator(PollableRequest<IAnnouncementCollection> decoratee, SingleSessionRequestDecorator parent) : PollableRequest<IAnnouncementCollection>
+    private sealed class CachedEnumerator(PollableRequest<IAnnouncementCollection> decoratee, SingleSessionRequestDecorator parent)
+        : PollableRequest<IAnnouncementCollection>
     {
         private IAnnouncementCollection? current = decoratee.Current;
         private bool isDone = decoratee.Current != null;

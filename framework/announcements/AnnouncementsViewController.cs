@@ -3,7 +3,8 @@ using Quillamar.Announcements;
 namespace Quillamar.AnnouncementsUI;
 
 /// <summary>What all panels share: where announcements come from, who shows them and how they look.</summary>
-public sealed class AnnouncementsViewController(ITemplate<AnnouncementPanelElement> template, AnnouncementServiceBuilder serviceBuilder, IHostAppInterface hostAppInterface, IAnnouncementSkin? skin = null)
+public sealed class AnnouncementsViewController(ITemplate<AnnouncementPanelElement> template, AnnouncementServiceBuilder serviceBuilder,
+    IHostAppInterface hostAppInterface, IAnnouncementSkin? skin = null)
 {
     public AnnouncementServiceBuilder ServiceBuilder => serviceBuilder;
     public IHostAppInterface HostAppInterface => hostAppInterface;

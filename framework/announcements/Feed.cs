@@ -5,7 +5,8 @@ namespace Quillamar.Announcements.Serialization;
 public sealed record SerializedFeed(SerializedAnnouncement[]? Announcements, SerializedHeadline[]? Headlines);
 
 public sealed record SerializedAnnouncement(
-    string? Id, string? Headline, SerializedImage? PrimaryImage, SerializedImage? SideImage, string? RelatedContentId, string? VersionFilter, int VersionOp, float Priority);
+    string? Id, string? Headline, SerializedImage? PrimaryImage, SerializedImage? SideImage, string? RelatedContentId, string? VersionFilter, int VersionOp,
+    float Priority);
 
 public sealed record SerializedHeadline(string? Id, string? Color, SerializedText[]? LocalizedTexts);
 

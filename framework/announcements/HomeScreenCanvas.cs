@@ -28,6 +28,7 @@ public sealed class HomeScreenCanvas : Component
         if (newAnnouncementAlreadyAknowledged) yield break;
         var request = announcementsViewController.ServiceBuilder.GetService().GetAnnouncements();
         yield return request;
-        if (request.Current is { NewAnnouncements.Count: > 0 } && announcementsViewController.HostAppInterface.ShouldOpenMainPopup()) newAnnouncementAlreadyAknowledged = true;
+        if (request.Current is { NewAnnouncements.Count: > 0 } && announcementsViewController.HostAppInterface.ShouldOpenMainPopup())
+            newAnnouncementAlreadyAknowledged = true;
     }
 }

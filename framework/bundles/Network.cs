@@ -10,7 +10,8 @@ public static class Network
         get
         {
             var ways = NetworkInterface.GetAllNetworkInterfaces()
-                .Where(way => way.OperationalStatus == OperationalStatus.Up && way.NetworkInterfaceType is not (NetworkInterfaceType.Loopback or NetworkInterfaceType.Tunnel))
+                .Where(way => way.OperationalStatus == OperationalStatus.Up
+                    && way.NetworkInterfaceType is not (NetworkInterfaceType.Loopback or NetworkInterfaceType.Tunnel))
                 .ToList();
             return ways.Count > 0 && ways.TrueForAll(way => way.NetworkInterfaceType is NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2);
         }

@@ -25,13 +25,16 @@ public static class KeyTransformations
 /// <summary>Layers that can be laid around a cache.</summary>
 public static class CacheExtensions
 {
-    public static ICache<TTo, TFrom, TKey> Convert<TTo, TFrom, TKey>(this ICache<TFrom, TFrom, TKey> me, ICache<TTo, TTo, TKey> convertedCache, Func<TFrom, TTo> conversion) =>
+    public static ICache<TTo, TFrom, TKey> Convert<TTo, TFrom,
+        TKey>(this ICache<TFrom, TFrom, TKey> me, ICache<TTo, TTo, TKey> convertedCache, Func<TFrom, TTo> conversion) =>
         new CacheAdapter<TTo, TFrom, TKey>(me, convertedCache, conversion);
 
-    public static ICache<TReadType, TWriteType, TKey> AddPruneOnWriteLayer<TReadType, TWriteType, TKey>(this ICache<TReadType, TWriteType, TKey> me, int maximumNumberOfElements) =>
+    public static ICache<TReadType, TWriteType, TKey> AddPruneOnWriteLayer<TReadType, TWriteType,
+        TKey>(this ICache<TReadType, TWriteType, TKey> me, int maximumNumberOfElements) =>
         new PruneOnWriteDecorator<TReadType, TWriteType, TKey>(me, maximumNumberOfElements);
 
-    public static ICache<TTo, TFrom, TKey> AddInMemoryEngineLayer<TTo, TFrom, TKey>(this ICache<TFrom, TFrom, TKey> me, Func<TFrom, TTo> conversion) where TTo : class where TKey : notnull =>
+    public static ICache<TTo, TFrom, TKey> AddInMemoryEngineLayer<TTo, TFrom, TKey>(this ICache<TFrom, TFrom, TKey> me, Func<TFrom, TTo> conversion)
+        where TTo : class where TKey : notnull =>
         me.Convert(new InMemoryEngineObjectCache<TTo, TKey>(), conversion);
 
     public static IReadCache<T, TKey> AddInMemoryEngineLayer<T, TKey>(this IReadCache<T, TKey> me) where T : class where TKey : notnull =>

@@ -92,7 +92,11 @@ public sealed partial class ConsoleView
     private static Text Write(Transform on, TextHeight height)
     {
         var text = on.Add("Text").Add<Text>();
-        (text.Size, text.Side, text.Height, text.Colour, text.IsRightToLeft) = (24, TextSide.Start, height, ink, false);
+        text.Size = 24;
+        text.Side = TextSide.Start;
+        text.Height = height;
+        text.Colour = ink;
+        text.IsRightToLeft = false;
         text.Rect.Fill(left: 12, bottom: 0, right: 12, top: 0);
         return text;
     }

@@ -60,7 +60,8 @@ public sealed class QualityControl : Component
         if (name.Contains("aft")) return QualityLevels.High;
         if (model == "Amazon KFAUWI") return QualityLevels.Low;
         int dash = system.IndexOf('-');
-        if (dash < 0 || system.Length < dash + 3 || !system.Contains("API") || !int.TryParse(system.AsSpan(dash + 1, Math.Min(3, system.Length - dash - 1)), out int level)) return QualityLevels.High;
+        if (dash < 0 || system.Length < dash + 3 || !system.Contains("API")
+            || !int.TryParse(system.AsSpan(dash + 1, Math.Min(3, system.Length - dash - 1)), out int level)) return QualityLevels.High;
         return level <= 20 ? QualityLevels.Low : level <= 22 ? QualityLevels.Medium : QualityLevels.High;
     }
 

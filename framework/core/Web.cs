@@ -25,7 +25,9 @@ public static class Web
         set => (way, client) = (value, null);
     }
 
-    private static HttpClient Client => client ??= new(way ?? new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5) }, disposeHandler: false) { Timeout = Timeout.InfiniteTimeSpan };
+    private static HttpClient Client =>
+        client ??= new(way ?? new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5) },
+            disposeHandler: false) { Timeout = Timeout.InfiniteTimeSpan };
 
     /// <summary>Never fails: what goes wrong is in the answer.</summary>
     /// <param name="seconds">All that it may take, with the last byte.</param>
@@ -34,7 +36,8 @@ public static class Web
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));
         try
         {
-            if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps) return new($"{address} is no web address", []);
+            if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps)
+                return new($"{address} is no web address", []);
             using var request = new HttpRequestMessage(method, uri) { Content = content };
             using var response = await Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token);
             int status = (int)response.StatusCode;

@@ -16,7 +16,8 @@ public interface IProduct : IRemoteIconSet
 }
 
 /// <param name="Priority">Lower ones come first.</param>
-public sealed record Product(string Name, string BundleId, bool InPreorder, bool HasPromotionalOffer, string Url, string PromotionalUrl, RemoteIcon Icon, RemoteIcon SmallIcon, int Priority) : IProduct;
+public sealed record Product(string Name, string BundleId, bool InPreorder, bool HasPromotionalOffer, string Url, string PromotionalUrl, RemoteIcon Icon,
+    RemoteIcon SmallIcon, int Priority) : IProduct;
 
 /// <param name="CtaCampaign">The apps for the small badge, where others are wanted there.</param>
 public sealed record Campaign(int Id, IReadOnlyList<IProduct> Products, Campaign? CtaCampaign = null);

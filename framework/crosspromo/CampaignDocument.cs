@@ -13,8 +13,10 @@ public sealed record SerializedCampaign(string? Version, SerializedProduct[]? Pr
     public Campaign ToCampaign(ICrosspromoPlatform platform)
     {
         int version = int.Parse((Version ?? "").Split('.')[0], NumberStyles.Integer, CultureInfo.InvariantCulture);
-        if (version != supportedVersion) throw new FormatException($"Campaign version not supported, campaign version {version} != supported version {supportedVersion}");
-        return new(CampaignId, SerializedProduct.Listed(Products, platform), CtaCampaign is { } badge ? new(badge.CampaignId, SerializedProduct.Listed(badge.Products, platform)) : null);
+        if (version != supportedVersion)
+            throw new FormatException($"Campaign version not supported, campaign version {version} != supported version {supportedVersion}");
+        return new(CampaignId, SerializedProduct.Listed(Products, platform), CtaCampaign is { } badge
+            ? new(badge.CampaignId, SerializedProduct.Listed(badge.Products, platform)) : null);
     }
 }
 
@@ -23,17 +25,20 @@ public sealed record SerializedCtaCampaign(SerializedProduct[]? Products, int Ca
 public sealed record SerializedIcon(string? Url, string? Checksum);
 
 public sealed record SerializedProduct(
-    string? Name, string? PlaystoreBundleId, string? AppstoreAppId, string? AppstoreBundleId, string? AmazonstoreBundleId, SerializedIcon? Icon, SerializedIcon? SmallIcon,
+    string? Name, string? PlaystoreBundleId, string? AppstoreAppId, string? AppstoreBundleId, string? AmazonstoreBundleId, SerializedIcon? Icon,
+    SerializedIcon? SmallIcon,
     bool InPreorder, bool HasPromotionalOffer, string? CustomUrl, string? PromotionalUrl, int Priority = -1, bool IsActive = true)
 {
     public Product ToProduct(ICrosspromoPlatform platform)
     {
         string url = string.IsNullOrEmpty(CustomUrl) ? platform.GetStoreUrl(this) : CustomUrl;
-        return new(Name ?? "", platform.GetCorrectBundleId(this), InPreorder, HasPromotionalOffer, url, string.IsNullOrEmpty(PromotionalUrl) ? url : PromotionalUrl,
+        return new(Name ?? "", platform.GetCorrectBundleId(this), InPreorder, HasPromotionalOffer, url, string.IsNullOrEmpty(PromotionalUrl) ? url
+            : PromotionalUrl,
             new(Icon?.Url, Icon?.Checksum), new(SmallIcon?.Url, SmallIcon?.Checksum), Priority);
     }
 
     /// <summary>In order, without the app itself.</summary>
     internal static List<IProduct> Listed(SerializedProduct[]? products, ICrosspromoPlatform platform) =>
-        [.. (products ?? []).Where(one => one.IsActive).Select(one => one.ToProduct(platform)).Where(one => one.BundleId != platform.BundleId).OrderBy(one => one.Priority)];
+        [.. (products ?? []).Where(one => one.IsActive).Select(one => one.ToProduct(platform)).Where(one => one.BundleId != platform.BundleId)
+            .OrderBy(one => one.Priority)];
 }

@@ -41,7 +41,8 @@ public sealed class CrossPromoCTADisplay : Component
 
     /// <summary>What comes after what.</summary>
     public static List<DisplayData> Order(IReadOnlyList<Picture> icons, int groupSize, Picture logo) =>
-        [.. icons.Chunk(groupSize > 0 ? groupSize : Math.Max(1, icons.Count)).SelectMany(group => group.Select(icon => new DisplayData(icon, UseMoreFromText: false)).Append(new(logo, UseMoreFromText: true)))];
+        [.. icons.Chunk(groupSize > 0 ? groupSize : Math.Max(1, icons.Count))
+            .SelectMany(group => group.Select(icon => new DisplayData(icon, UseMoreFromText: false)).Append(new(logo, UseMoreFromText: true)))];
 
     private IEnumerator SetUp()
     {
@@ -50,7 +51,8 @@ public sealed class CrossPromoCTADisplay : Component
         yield return request;
         if (request.Campaign is { } campaign)
         {
-            var pictures = (campaign.CtaCampaign is { Id: not -1 } own ? own : campaign).Products.Select(product => icons.GetIconTexture(product, preferSmallerVersion: true)).ToList();
+            var pictures = (campaign.CtaCampaign is { Id: not -1 } own ? own
+                : campaign).Products.Select(product => icons.GetIconTexture(product, preferSmallerVersion: true)).ToList();
             foreach (var picture in pictures) yield return picture;
             displayList = Order([.. pictures.Select(one => one.Texture).OfType<Picture>()], displayGroupSize, quillamarLogo);
             if (displayList.Count > 0) StartRoutine(Cycle());

@@ -15,7 +15,8 @@ public interface ICrosspromoPlatform
 }
 
 /// <summary>A store: under which names it knows apps, and where it shows them.</summary>
-public sealed class CrosspromoPlatform(string bundleId, string campaignFlavor, Func<SerializedProduct, string?> idOf, Func<SerializedProduct, string> pageOf) : ICrosspromoPlatform
+public sealed class CrosspromoPlatform(string bundleId, string campaignFlavor, Func<SerializedProduct, string?> idOf, Func<SerializedProduct, string> pageOf)
+    : ICrosspromoPlatform
 {
     private static string App => ConfigurationService.Instance.BundleId;
 
@@ -32,7 +33,8 @@ public sealed class CrosspromoPlatform(string bundleId, string campaignFlavor, F
 
     public string BundleId => bundleId;
 
-    public string BuildCampaignUrl(string baseUrl, string bundleId) => RemoteDocument.AddressOf($"{baseUrl}/media/campaigns/{campaignFlavor}", bundleId, digits: 5);
+    public string BuildCampaignUrl(string baseUrl, string bundleId) =>
+        RemoteDocument.AddressOf($"{baseUrl}/media/campaigns/{campaignFlavor}", bundleId, digits: 5);
     public string GetCorrectBundleId(SerializedProduct product) => idOf(product) ?? "";
     public string GetStoreUrl(SerializedProduct product) => pageOf(product);
 

@@ -30,7 +30,8 @@ public sealed class AppDetailsMemberProvider : StaticClassMemberProviderBase<App
 
     public static class Memory
     {
-        [AppInfo, UpdateEverySecond] public static string ManagedHeap => $"{GC.GetTotalMemory(false) / MegaByte} MB used of {Megabytes(GC.GetGCMemoryInfo().HeapSizeBytes)}";
+        [AppInfo, UpdateEverySecond] public static string ManagedHeap =>
+            $"{GC.GetTotalMemory(false) / MegaByte} MB used of {Megabytes(GC.GetGCMemoryInfo().HeapSizeBytes)}";
         [AppInfo, UpdateEverySecond] public static string TotalAllocated => Megabytes(Environment.WorkingSet);
         [AppInfo, UpdateEverySecond] public static string TotalReserved => Megabytes(GC.GetGCMemoryInfo().TotalCommittedBytes);
     }
@@ -39,7 +40,8 @@ public sealed class AppDetailsMemberProvider : StaticClassMemberProviderBase<App
     {
         [AppInfo] public static string OS => RuntimeInformation.OSDescription;
         [AppInfo] public static string DeviceModel => Environment.MachineName;
-        [AppInfo, UpdateEverySecond] public static string InternetReachability => NetworkInterface.GetIsNetworkAvailable() ? Network.IsMetered ? "ReachableViaCarrierDataNetwork" : "ReachableViaLocalAreaNetwork" : "NotReachable";
+        [AppInfo, UpdateEverySecond] public static string InternetReachability =>
+            NetworkInterface.GetIsNetworkAvailable() ? Network.IsMetered ? "ReachableViaCarrierDataNetwork" : "ReachableViaLocalAreaNetwork" : "NotReachable";
         [AppInfo] public static string SystemLanguage => CultureInfo.InstalledUICulture.EnglishName;
         [AppInfo] public static string CPU => $"{RuntimeInformation.ProcessArchitecture}, {Environment.ProcessorCount} cores";
     }

@@ -64,7 +64,8 @@ public abstract class SceneMemberProviderBase<T> : IMemberCollectionProvider whe
     {
         groups = [];
         if (!TryGetDebugComponents(out var components)) return false;
-        groups = [.. components.GroupBy(component => component.Transform).SelectMany(thing => thing).Select(Describe).Where(group => group.MemberInstances.Count > 0)];
+        groups = [.. components.GroupBy(component => component.Transform).SelectMany(thing => thing).Select(Describe)
+            .Where(group => group.MemberInstances.Count > 0)];
         return true;
     }
 
@@ -103,7 +104,8 @@ public sealed class InstanceDataProvider : IMemberCollectionProvider
 
     public InstanceDataProvider(object instance, Type? instanceTypeMask, string? name = null)
     {
-        if (instanceTypeMask != null && !instanceTypeMask.IsInstanceOfType(instance)) throw new ArgumentException($"{instance.GetType().FullName} must inherit from {instanceTypeMask.Name}!");
+        if (instanceTypeMask != null && !instanceTypeMask.IsInstanceOfType(instance))
+            throw new ArgumentException($"{instance.GetType().FullName} must inherit from {instanceTypeMask.Name}!");
         (Instance, InstanceType) = (instance, instanceTypeMask ?? instance.GetType());
         Title = name ?? ParseUtilities.PretifyCamelCase(instance.GetType().Name);
     }
@@ -116,7 +118,8 @@ public sealed class InstanceDataProvider : IMemberCollectionProvider
     {
         var members = MemberDescriptorUtilities.GetMembersDynamic(InstanceType, MemberBindingFlags.InstanceBindingFlags, InstanceDebugInfo)
             .Select(descriptor => MemberInstanceUtilities.Create(descriptor, Instance)!).ToList();
-        IMemberCategoryGroup[] both = [new MemberGroup("Fields", members.FindAll(member => member is IFieldInstance)), new MemberGroup("Methods", members.FindAll(member => member is IMethodInstance))];
+        IMemberCategoryGroup[] both = [new MemberGroup("Fields", members.FindAll(member => member is IFieldInstance)),
+            new MemberGroup("Methods", members.FindAll(member => member is IMethodInstance))];
         groups = Array.FindAll(both, group => group.MemberInstances.Count > 0);
         return true;
     }

@@ -33,7 +33,8 @@ public sealed class HostedLibrary
     public void Send(string name, IEnumerable<KeyValuePair<string, object>> parameters)
     {
         if (Address(STATISTICS) is not { } address) return;
-        string text = JsonSerializer.Serialize(new Dictionary<string, object> { ["user"] = UserId, ["event"] = name, ["parameters"] = new Dictionary<string, object>(parameters) });
+        string text = JsonSerializer.Serialize(new Dictionary<string, object> { ["user"] = UserId, ["event"] = name,
+            ["parameters"] = new Dictionary<string, object>(parameters) });
         // What does not arrive is lost: no play waits for a number.
         _ = Web.Ask(HttpMethod.Post, address, new StringContent(text, Encoding.UTF8, "application/json"));
     }
@@ -47,7 +48,8 @@ public sealed class HostedLibrary
         if (!answer.IsSuccess) return FetchStatus.Failure;
         try
         {
-            fetched = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(answer.Body)!.Where(pair => Plain(pair.Value) != null).ToDictionary(pair => pair.Key, pair => Plain(pair.Value)!);
+            fetched = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(answer.Body)!.Where(pair => Plain(pair.Value) != null)
+                .ToDictionary(pair => pair.Key, pair => Plain(pair.Value)!);
             LastFetch = DateTime.Now;
             return FetchStatus.Success;
         }

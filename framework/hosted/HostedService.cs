@@ -71,7 +71,8 @@ public class HostedService : HostedSingleton<HostedService>
     }
 
     public void DisplayDefaultData() =>
-        Log.Info("Current Data:\n" + string.Join('\n', new[] { "string", "int", "float", "bool" }.Select(kind => $"config_test_{kind}: {GetValue("config_test_" + kind)}")));
+        Log.Info("Current Data:\n"
+            + string.Join('\n', new[] { "string", "int", "float", "bool" }.Select(kind => $"config_test_{kind}: {GetValue("config_test_" + kind)}")));
 
     public void DisplayAllKeys()
     {

@@ -82,7 +82,8 @@ public sealed class AppIconSet
     public Picture? IPhoneNotifications60x60Texture => Texture(17);
     public AppIcon? IPhoneNotifications60x60Icon => Icon(17);
 
-    private Picture? Texture(int i) => appStore == null ? null : TextureScaler.ScaleTexture(appStore, rows[i].Pixels, rows[i].Pixels, appStore.Name + rows[i].Suffix);
+    private Picture? Texture(int i) =>
+        appStore == null ? null : TextureScaler.ScaleTexture(appStore, rows[i].Pixels, rows[i].Pixels, appStore.Name + rows[i].Suffix);
     private AppIcon? Icon(int i) => Texture(i) is { } texture ? new(texture, rows[i].Points, rows[i].Points, rows[i].Idiom, rows[i].Scale) : null;
 }
 

@@ -23,7 +23,8 @@ public static class TextureScaler
     private static SKColor Mixed(SKBitmap from, int x, int y, float tx, float ty)
     {
         int right = Math.Min(x + 1, from.Width - 1), below = Math.Min(y + 1, from.Height - 1);
-        Vector4 upper = Vector4.Lerp(At(x, y), At(right, y), tx), lower = Vector4.Lerp(At(x, below), At(right, below), tx), mixed = Vector4.Lerp(upper, lower, ty);
+        Vector4 upper = Vector4.Lerp(At(x, y), At(right, y), tx), lower = Vector4.Lerp(At(x, below), At(right, below), tx),
+            mixed = Vector4.Lerp(upper, lower, ty);
         return new((byte)mixed.X, (byte)mixed.Y, (byte)mixed.Z, (byte)mixed.W);
 
         Vector4 At(int column, int row)

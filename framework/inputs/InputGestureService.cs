@@ -69,13 +69,15 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
         bool begins = touch.pathPositions.Count == 1;
         if (begins) onDragBegan.Trigger(touch);
         var ahead = (touch.currentPosition - touch.pathPositions[^1]).Normalised();
-        if (begins || ahead == Vector2.Zero || Vector2.Dot(ahead, touch.deltaPosition) > 0) touch.pathPositions.Add(touch.currentPosition - touch.deltaPosition);
+        if (begins || ahead == Vector2.Zero || Vector2.Dot(ahead, touch.deltaPosition) > 0)
+            touch.pathPositions.Add(touch.currentPosition - touch.deltaPosition);
     }
 
     private void Release(TouchInfo touch)
     {
         onReleased.Trigger(touch);
-        if (touch.endTime - touch.startTime < inputGestureSettings.TapTimeThreshold && touch.totalDistance <= inputGestureSettings.DragBeginThreshold) onTapped.Trigger(touch);
+        if (touch.endTime - touch.startTime < inputGestureSettings.TapTimeThreshold && touch.totalDistance <= inputGestureSettings.DragBeginThreshold)
+            onTapped.Trigger(touch);
         longPresses.Remove(touch);
     }
 

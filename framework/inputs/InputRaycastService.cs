@@ -82,7 +82,8 @@ public class InputRaycastService : IInputRaycastService
     private void HandlePressed(TouchInfo touch)
     {
         if (!camera.Exists()) SetCamera(Camera.Main);
-        currentObject = PhysicsWorld.RayCast(GetRayFromScreenPosition(touch.currentPosition), out var hit, rayLength, hittableLayers) ? hit.Collider.Transform : null;
+        currentObject = PhysicsWorld.RayCast(GetRayFromScreenPosition(touch.currentPosition), out var hit, rayLength, hittableLayers)
+            ? hit.Collider.Transform : null;
         if (currentObject == null) return;
         onRaycastPressed.Trigger(currentObject);
         foreach (var target in currentObject.All<IRaycastTarget>())

@@ -31,8 +31,10 @@ public class JigsawGraphics
     }
 
     public void SetColor(Material material, Colour colour) => spriteCompiler?.SetColor(material, colour);
-    public void SetMaskCorrectionOffset(Material material, GridVector direction, Vector2 value) => spriteCompiler?.SetMaskCorrectionOffset(material, direction, value);
-    public void SetMaskCorrectionScale(Material material, GridVector direction, Vector2 value) => spriteCompiler?.SetMaskCorrectionScale(material, direction, value);
+    public void SetMaskCorrectionOffset(Material material, GridVector direction, Vector2 value) =>
+        spriteCompiler?.SetMaskCorrectionOffset(material, direction, value);
+    public void SetMaskCorrectionScale(Material material, GridVector direction, Vector2 value) =>
+        spriteCompiler?.SetMaskCorrectionScale(material, direction, value);
     public IReadOnlyList<GridVector> GetExtendedDirections() => extended;
 
     /// <summary>Each inner edge is a tab on one piece and a notch on the other, each border straight.</summary>

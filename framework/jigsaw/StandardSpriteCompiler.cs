@@ -43,7 +43,8 @@ public class StandardSpriteCompiler : ISprite
     }
 
     public virtual void SetColor(Material material, Colour colour) => material.With("_Color", colour);
-    public virtual void SetMaskCorrectionOffset(Material material, GridVector maskDirection, Vector2 value) => Correct(material, maskDirection, "_Offset", value);
+    public virtual void SetMaskCorrectionOffset(Material material, GridVector maskDirection, Vector2 value) =>
+        Correct(material, maskDirection, "_Offset", value);
     public virtual void SetMaskCorrectionScale(Material material, GridVector maskDirection, Vector2 value) => Correct(material, maskDirection, "_Scale", value);
     public virtual IReadOnlyList<GridVector> GetExtendedDirections() => extendedDirections;
 
@@ -53,5 +54,6 @@ public class StandardSpriteCompiler : ISprite
     }
 
     private static string? MaskOf(GridVector side) =>
-        side == GridVector.Up ? "_MaskUp" : side == GridVector.Right ? "_MaskRight" : side == GridVector.Down ? "_MaskDown" : side == GridVector.Left ? "_MaskLeft" : null;
+        side == GridVector.Up ? "_MaskUp" : side == GridVector.Right ? "_MaskRight" : side == GridVector.Down ? "_MaskDown"
+        : side == GridVector.Left ? "_MaskLeft" : null;
 }

@@ -21,11 +21,13 @@ namespace Quillamar.AppStore
 
         public void OnOpenAppInStore(string appId, bool forceOverrideController)
         {
-            if (ConfigurationService.Instance.TryGetValue(ADDRESS, out string? address) && address != "") WebLinks.Open(address.Replace("{0}", Uri.EscapeDataString(appId)));
+            if (ConfigurationService.Instance.TryGetValue(ADDRESS, out string? address) && address != "")
+                WebLinks.Open(address.Replace("{0}", Uri.EscapeDataString(appId)));
             else Log.Info("AppStoreHandler::OnOpenAppInStore - No store is set");
         }
 
-        public void OnOpenAppInStore(iOSProductData data, bool forceOverrideController) => Log.Info("AppStoreHandler::OnOpenAppInStore - Not supported in for this platform");
+        public void OnOpenAppInStore(iOSProductData data, bool forceOverrideController) =>
+            Log.Info("AppStoreHandler::OnOpenAppInStore - Not supported in for this platform");
 
         public bool IsIOSOnMac()
         {
@@ -62,7 +64,8 @@ namespace Quillamar.AppStoreVersion
         public void OnRemoteConfigReady(IRemoteConfig config)
         {
             properties.isEnabled = !config.TryGetValue(_sKey_AppStoreVersionServiceEnabled, out bool isEnabled) || isEnabled;
-            if (properties.isEnabled) properties.minVersion = config.TryGetValue(_sKey_AppStoreVersionMinVersion, out string? least) ? least! : ConfigurationService.Instance.Version;
+            if (properties.isEnabled)
+                properties.minVersion = config.TryGetValue(_sKey_AppStoreVersionMinVersion, out string? least) ? least! : ConfigurationService.Instance.Version;
             remoteConfigReady = true;
         }
 

@@ -14,7 +14,8 @@ public sealed class DeepLinkSystem : Singleton<DeepLinkSystem>, IDeepLinkSystem
 {
     private static readonly char[] _paramSeperators = ['?', '&', '='];
 
-    private readonly Dictionary<string, Func<DeepLink>> FactoryRegistry = new() { ["showproduct"] = () => new DeepLinkAppstore(), ["opengatedurl"] = () => new DeepLinkOpenUrl() };
+    private readonly Dictionary<string, Func<DeepLink>> FactoryRegistry =
+        new() { ["showproduct"] = () => new DeepLinkAppstore(), ["opengatedurl"] = () => new DeepLinkOpenUrl() };
 
     public bool RegisterDeepLinkActivator(string key, Func<DeepLink> factory)
     {

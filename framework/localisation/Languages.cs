@@ -5,9 +5,12 @@ public static class Languages
 {
     private static readonly (string Name, string Code)[] known =
     [
-        ("English", "en"), ("Arabic", "ar"), ("Chinese_S", "zh"), ("Czech", "cs"), ("Danish", "da"), ("Dutch", "nl"), ("Finnish", "fi"), ("French", "fr"), ("German", "de"),
-        ("Greek", "el"), ("Hungarian", "hu"), ("Indonesian", "id"), ("Irish", "ga"), ("Italian", "it"), ("Japanese", "ja"), ("Korean", "ko"), ("Norwegian", "nb"),
-        ("Polish", "pl"), ("Portuguese_BR", "pt"), ("Romanian", "ro"), ("Russian", "ru"), ("Spanish_EU", "es-ES"), ("Spanish_LA", "es"), ("Swedish", "sv"), ("Thai", "th"),
+        ("English", "en"), ("Arabic", "ar"), ("Chinese_S", "zh"), ("Czech", "cs"), ("Danish", "da"), ("Dutch", "nl"), ("Finnish", "fi"), ("French", "fr"),
+        ("German", "de"),
+        ("Greek", "el"), ("Hungarian", "hu"), ("Indonesian", "id"), ("Irish", "ga"), ("Italian", "it"), ("Japanese", "ja"), ("Korean", "ko"),
+        ("Norwegian", "nb"),
+        ("Polish", "pl"), ("Portuguese_BR", "pt"), ("Romanian", "ro"), ("Russian", "ru"), ("Spanish_EU", "es-ES"), ("Spanish_LA", "es"), ("Swedish", "sv"),
+        ("Thai", "th"),
         ("Turkish", "tr"), ("Vietnamese", "vi"),
     ];
 

@@ -18,7 +18,8 @@ public static class Archiver
     {
         if (string.IsNullOrEmpty(source)) throw new ArgumentNullException(nameof(source), "Source path is null or empty.");
         if (string.IsNullOrEmpty(destination)) throw new ArgumentNullException(nameof(destination), "Destination path is null or empty.");
-        if (Path.GetExtension(destination) != Extension) throw new ArgumentException("Destination path is not valid. You need to specify the name of a zip file, instead.", nameof(destination));
+        if (Path.GetExtension(destination) != Extension)
+            throw new ArgumentException("Destination path is not valid. You need to specify the name of a zip file, instead.", nameof(destination));
         bool isFolder = File.GetAttributes(source).HasFlag(FileAttributes.Directory);
         if (replaceExisting) File.Delete(destination);
         if (isFolder)
@@ -44,8 +45,10 @@ public static class Archiver
     {
         if (string.IsNullOrEmpty(source)) throw new ArgumentNullException(nameof(source), "Source file path is null or empty.");
         if (string.IsNullOrEmpty(destination)) throw new ArgumentNullException(nameof(destination), "Destination path is null or empty.");
-        if (File.GetAttributes(source).HasFlag(FileAttributes.Directory)) throw new ArgumentException("Source is a directory. You need to specify the name of a zip file, instead.", nameof(source));
-        if (!File.GetAttributes(destination).HasFlag(FileAttributes.Directory)) throw new ArgumentException("Destination is not a directory. You need to specify the name of a directory, instead.", nameof(destination));
+        if (File.GetAttributes(source).HasFlag(FileAttributes.Directory))
+            throw new ArgumentException("Source is a directory. You need to specify the name of a zip file, instead.", nameof(source));
+        if (!File.GetAttributes(destination).HasFlag(FileAttributes.Directory))
+            throw new ArgumentException("Destination is not a directory. You need to specify the name of a directory, instead.", nameof(destination));
         ZipFile.ExtractToDirectory(source, destination);
     }
 }

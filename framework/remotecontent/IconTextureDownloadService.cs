@@ -22,7 +22,8 @@ public interface IIconTextureDownloadService<in T> where T : IRemoteIconSet
 }
 
 /// <param name="rootUrl">Where pictures lie that don't say so themselves.</param>
-public sealed class IconTextureTextureDownloadService<T>(ICache<Picture, byte[], RemoteIcon>? textureCache, string rootUrl) : IIconTextureDownloadService<T> where T : IRemoteIconSet
+public sealed class IconTextureTextureDownloadService<T>(ICache<Picture, byte[], RemoteIcon>? textureCache, string rootUrl) : IIconTextureDownloadService<T>
+    where T : IRemoteIconSet
 {
     private const float timeout = 10;
 
@@ -65,7 +66,8 @@ public sealed class IconTextureTextureDownloadService<T>(ICache<Picture, byte[],
 }
 
 /// <summary>Knows pictures that ship with the game, for when the others cannot be had.</summary>
-public sealed class IconTextureDownloadServiceFallbackDecorator<T>(IIconTextureDownloadService<T> decoratee, IReadCache<Picture, T> embeddedFallbackCache, Func<bool> isReachable)
+public sealed class IconTextureDownloadServiceFallbackDecorator<T>(IIconTextureDownloadService<T> decoratee, IReadCache<Picture, T> embeddedFallbackCache,
+    Func<bool> isReachable)
     : IIconTextureDownloadService<T> where T : IRemoteIconSet
 {
     public ITextureDownloadRequest GetIconTexture(T iconSet, bool preferSmallerVersion) => isReachable()

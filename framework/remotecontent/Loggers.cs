@@ -45,7 +45,8 @@ public sealed class LoggerTagDecoratorLogger(ILogger decoratee, string tag) : IL
 
 public static class ILoggerExtensionsLogger
 {
-    public static ILogger AddTag(this ILogger logger, string tag) => logger.LoggingLevel == LoggingLevel.None ? logger : new LoggerTagDecoratorLogger(logger, tag);
+    public static ILogger AddTag(this ILogger logger, string tag) =>
+        logger.LoggingLevel == LoggingLevel.None ? logger : new LoggerTagDecoratorLogger(logger, tag);
 
     public static void LogCritical(this ILogger logger, string message, object? context = null) => logger.Log(LoggingLevel.Critical, message, context);
     public static void LogError(this ILogger logger, string message, object? context = null) => logger.Log(LoggingLevel.Error, message, context);

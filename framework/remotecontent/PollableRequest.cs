@@ -73,7 +73,8 @@ public sealed class IEnumeratorContiuatonDecorator<T1, T2> : PollableRequest<T2>
 public static class IEnumeratorContiuatonDecoratorExtensions
 {
     /// <summary>The continuation also hears when nothing came.</summary>
-    public static PollableRequest<T2> ContinueWith<T1, T2>(this PollableRequest<T1> request, Func<T1?, PollableRequest<T2>> continuation) where T1 : class where T2 : class =>
+    public static PollableRequest<T2> ContinueWith<T1, T2>(this PollableRequest<T1> request, Func<T1?, PollableRequest<T2>> continuation) where T1 : class
+        where T2 : class =>
         new IEnumeratorContiuatonDecorator<T1, T2>(request, continuation);
 
     public static PollableRequest<T2> Select<T1, T2>(this PollableRequest<T1> request, Func<T1?, T2?> selector) where T1 : class where T2 : class =>

@@ -32,7 +32,8 @@ public sealed class WebRequestRemoteContentEndpoint(string url, ILogger logger, 
 
     public string Url => url;
 
-    public PollableRequest<RemoteContent> Get() => new WrappedWebRequest(Web.Ask(headOnly ? HttpMethod.Head : HttpMethod.Get, url, seconds: timeout), logger, headOnly);
+    public PollableRequest<RemoteContent> Get() =>
+        new WrappedWebRequest(Web.Ask(headOnly ? HttpMethod.Head : HttpMethod.Get, url, seconds: timeout), logger, headOnly);
 
     private sealed class WrappedWebRequest(Task<WebAnswer> request, ILogger logger, bool headOnly) : PollableRequest<RemoteContent>
     {
@@ -66,7 +67,8 @@ public sealed class WebRequestRemoteContentEndpoint(string url, ILogger logger, 
 }
 
 /// <summary>Asks only for the tag as long as it keeps the text that belongs to it. Once that is sure, it asks no more in this run.</summary>
-public sealed class ETagCachedWebRequestContentEndpointDecorator(IRemoteContentEndpoint decoratee, IRemoteContentEndpoint headEndpoint, ICache<string, string, string> contentCache)
+public sealed class ETagCachedWebRequestContentEndpointDecorator(IRemoteContentEndpoint decoratee, IRemoteContentEndpoint headEndpoint,
+    ICache<string, string, string> contentCache)
     : IRemoteContentEndpoint
 {
     private const string tagKey = "etag", contentKey = "content";

@@ -29,5 +29,6 @@ public static class IconTextureCaches
 {
     /// <summary>Keeps pictures in a folder of the player's data, never more than so many.</summary>
     public static ICache<Picture, byte[], RemoteIcon> InFolder(string name, int maximum) =>
-        BaseCaches.FileSystem<RemoteIcon>(UserData.At(name), icon => icon.Checksum).AddInMemoryEngineLayer(file => Picture.Of(file)!).AddPruneOnWriteLayer(maximum);
+        BaseCaches.FileSystem<RemoteIcon>(UserData.At(name), icon => icon.Checksum).AddInMemoryEngineLayer(file => Picture.Of(file)!)
+        .AddPruneOnWriteLayer(maximum);
 }

@@ -48,7 +48,8 @@ public class InAppReviewStoreController : Component, IInAppReview
         lock (initLock)
         {
             if (instance != null && instanceType != typeof(T))
-                throw new InvalidOperationException("FATAL: An internal error occurred", new InvalidOperationException($"Only one instance of one subtype of {nameof(InAppReviewStoreController)} can exist"));
+                throw new InvalidOperationException("FATAL: An internal error occurred",
+                    new InvalidOperationException($"Only one instance of one subtype of {nameof(InAppReviewStoreController)} can exist"));
             if (instance != null) return (T)instance;
             instanceType = typeof(T);
             Game.OnClosing += Forget;
@@ -82,5 +83,11 @@ public class InAppReviewStoreController : Component, IInAppReview
         Transform.Destroy();
     }
 
-    private static void Forget() => (instance, instanceType, quit, Store) = (null, null, false, null);
+    private static void Forget()
+    {
+        instance = null;
+        instanceType = null;
+        quit = false;
+        Store = null;
+    }
 }

@@ -39,5 +39,6 @@ public static class Utilities
     }
 
     public static string FormatErrorMessage(Component validatableObject, IReadOnlyList<string> errors) => errors.Count == 0 ? "" :
-        $"<b>{validatableObject.Name}:{validatableObject.GetType().Name}</b> has {errors.Count} error(s):\n" + string.Concat(errors.Select(error => error + "\n"));
+        $"<b>{validatableObject.Name}:{validatableObject.GetType().Name}</b> has {errors.Count} error(s):\n"
+        + string.Concat(errors.Select(error => error + "\n"));
 }

@@ -36,7 +36,8 @@ public sealed class RequiredAttribute : ValidationBaseAttribute
 {
     public override Type TargetBaseType => typeof(object);
 
-    protected override bool OnExecuteValidationStrategy(IValidatable validatable, FieldInfo field, out string error) => IsFieldValid(validatable, field, out error);
+    protected override bool OnExecuteValidationStrategy(IValidatable validatable, FieldInfo field, out string error) =>
+        IsFieldValid(validatable, field, out error);
 
     public static bool IsFieldValid(IValidatable validatable, FieldInfo field, out string error)
     {

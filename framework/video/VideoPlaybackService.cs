@@ -53,7 +53,8 @@ public sealed class VideoPlaybackService : Component, IVideoPlaybackService
 
     public void StopVideoPlayback()
     {
-        if (view.Transform.Active) Finish(VideoPlaybackEndedState.Stopped, view.videoPlayer.FrameCount > 0 ? view.videoPlayer.Frame / (float)view.videoPlayer.FrameCount : 0);
+        if (view.Transform.Active)
+            Finish(VideoPlaybackEndedState.Stopped, view.videoPlayer.FrameCount > 0 ? view.videoPlayer.Frame / (float)view.videoPlayer.FrameCount : 0);
     }
 
     private void Finish(VideoPlaybackEndedState state, float seen)

@@ -69,7 +69,8 @@ public sealed class BuildingTests : IDisposable
     {
         for (int row = 0; row < 12; row++)
         {
-            var brick = game.Scene.Create(BuildingBrick.Two(Palette.Teal).Template, at: new Vector3(-4, Bricks.Plate + row * Bricks.Height, 0)).Get<BuildComponent>()!;
+            var brick = game.Scene.Create(BuildingBrick.Two(Palette.Teal).Template, at: new Vector3(-4, Bricks.Plate + row * Bricks.Height, 0))
+                .Get<BuildComponent>()!;
             brick.SetData(board);
             board.SetComponentAttachPoints(brick);
             brick.TransferAttach();

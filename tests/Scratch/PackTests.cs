@@ -41,7 +41,8 @@ public sealed class PackTests : IDisposable
         var project = new PersistedAssemblyBuilder(new AssemblyName(name), typeof(object).Assembly);
         var set = project.DefineDynamicModule(name).DefineType(name + "Set", TypeAttributes.Public, typeof(SceneSet));
         set.DefineDefaultConstructor(MethodAttributes.Public);
-        set.DefineMethod("Build", MethodAttributes.Family | MethodAttributes.Virtual | MethodAttributes.HideBySig, typeof(void), [typeof(SetBuilder)]).GetILGenerator().Emit(OpCodes.Ret);
+        set.DefineMethod("Build", MethodAttributes.Family | MethodAttributes.Virtual | MethodAttributes.HideBySig, typeof(void), [typeof(SetBuilder)])
+            .GetILGenerator().Emit(OpCodes.Ret);
         set.CreateType();
         using var memory = new MemoryStream();
         project.Save(memory);

@@ -115,7 +115,8 @@ public sealed class FingerTests : IDisposable
     {
         var toy = Place<Toy>("toy", new(0, 2, 0));
         var point = Aim.At(toy);
-        var front = Scene.Permanent.Create<BoxCollider>("front", Vector3.Lerp(toy.Transform.Position, Camera.Main.Transform.Position, .5f), box => box.IsTrigger = true);
+        var front = Scene.Permanent.Create<BoxCollider>("front", Vector3.Lerp(toy.Transform.Position, Camera.Main.Transform.Position, .5f),
+            box => box.IsTrigger = true);
         game.Finger.Tap(point);
         Assert.Equal(3, diary.Count);
 
@@ -137,7 +138,8 @@ public sealed class FingerTests : IDisposable
     {
         InputFeed.KeyDown("Escape");
         string seen = "";
-        Scene.Permanent.Create<Reader>("reader", before: reader => reader.onUpdate = () => seen += $"{Keys.Consume("Escape")} {Keys.Consume("Escape")} {Keys.IsHeld("Escape")};");
+        Scene.Permanent.Create<Reader>("reader",
+            before: reader => reader.onUpdate = () => seen += $"{Keys.Consume("Escape")} {Keys.Consume("Escape")} {Keys.IsHeld("Escape")};");
         game.Run(steps: 2);
         Assert.Equal("True False True;False False True;", seen);
     }

@@ -30,7 +30,8 @@ public sealed class ModelKitTests
     [Fact]
     public void Flat_shapes_with_corners_and_bays_are_filled_exactly()
     {
-        Vector2[] bridge = [new(-2, 0), new(-1, 0), .. Enumerable.Range(1, 9).Select(i => new Vector2(-1, .8f) * Outline.Angle(MathF.PI * i / 10)), new(1, 0), new(2, 0), new(2, 1.2f), new(-2, 1.2f)];
+        Vector2[] bridge = [new(-2, 0), new(-1, 0), .. Enumerable.Range(1, 9)
+            .Select(i => new Vector2(-1, .8f) * Outline.Angle(MathF.PI * i / 10)), new(1, 0), new(2, 0), new(2, 1.2f), new(-2, 1.2f)];
         float area = 0;
         for (int i = 0; i < bridge.Length; i++) area += Outline.Cross(bridge[i], bridge[(i + 1) % bridge.Length]) / 2;
         Assert.Equal(area, Volume(new ModelKit().Extrude(bridge, 1, .01f).Finish("bridge")), .1f);

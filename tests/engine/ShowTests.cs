@@ -45,7 +45,8 @@ public sealed class ShowTests : IDisposable
     [Fact]
     public void A_thing_hears_when_the_main_camera_sees_it()
     {
-        var brick = Scene.Permanent.Create<MeshRenderer>("brick", before: r => r.Mesh = new Mesh("dot", [new() { Position = -Vector3.One }, new() { Position = Vector3.One }], [], 0));
+        var brick = Scene.Permanent.Create<MeshRenderer>("brick",
+            before: r => r.Mesh = new Mesh("dot", [new() { Position = -Vector3.One }, new() { Position = Vector3.One }], [], 0));
         var lookout = brick.Transform.Add<Lookout>();
         game.Run(steps: 2);
         brick.Transform.Position = new(40, 0, 0);
@@ -62,7 +63,14 @@ public sealed class ShowTests : IDisposable
     public void Particles_come_live_and_go()
     {
         var puff = Scene.Permanent.Create<ParticleSystem>("puff", before: p =>
-            (p.Duration, p.Loops, p.RateOverTime, p.Lifetime, p.RemovesItself, p.Bursts) = (1, false, 10, .5f, true, [(0, 3)]));
+        {
+            p.Duration = 1;
+            p.Loops = false;
+            p.RateOverTime = 10;
+            p.Lifetime = .5f;
+            p.RemovesItself = true;
+            p.Bursts = [(0, 3)];
+        });
         game.Run(steps: 1);
         Assert.Equal(3, puff.Count);
         game.Run(seconds: .95f);
@@ -117,7 +125,8 @@ public sealed class ShowTests : IDisposable
     public void Parts_of_the_picture_are_drawn_once_however_many_things_are_there()
     {
         var fields = new Fields();
-        (Vector2 Least, Vector2 Most)[] things = [(new(.1f, .1f), new(.4f, .5f)), (new(.3f, .3f), new(.7f, .6f)), (new(.9f, .95f), new(1.5f, 2)), (new(-1, .2f), new(-.5f, .4f))];
+        (Vector2 Least, Vector2 Most)[] things =
+            [(new(.1f, .1f), new(.4f, .5f)), (new(.3f, .3f), new(.7f, .6f)), (new(.9f, .95f), new(1.5f, 2)), (new(-1, .2f), new(-.5f, .4f))];
         foreach (var (least, most) in things) fields.Add(least, most);
         var drawn = new List<(Vector2 Middle, Vector2 Half)>();
         fields.Gather(drawn);
@@ -140,7 +149,8 @@ public sealed class ShowTests : IDisposable
             r.Mesh = dot;
             before?.Invoke(r);
         });
-        MeshRenderer stone = Place("stone"), stem = Place("stem", r => r.Material = Material.Fill(0, 1)), flag = Place("flag", r => r.Material = Material.Waves(Vector3.UnitZ, 1)), screen = Place("screen", r => r.Set("_MainTex", new CameraPicture(8, 8)));
+        MeshRenderer stone = Place("stone"), stem = Place("stem", r => r.Material = Material.Fill(0, 1)),
+            flag = Place("flag", r => r.Material = Material.Waves(Vector3.UnitZ, 1)), screen = Place("screen", r => r.Set("_MainTex", new CameraPicture(8, 8)));
         StillSet.Gather(Scene.Permanent);
         Assert.Equal([true, true, false, false], new[] { stone, stem, flag, screen }.Select(thing => thing.IsInSet));
     }

@@ -167,7 +167,8 @@ public sealed class SoundTests : IDisposable
         private readonly SoundGroup line = new("line", [new Take("a", Whistle)]) { Bus = "Voices" };
         private readonly SoundGroup nothing = new("nothing", [new Take("a", () => new Recording([], null, 24000))]);
 
-        protected internal override SoundGroup? Find(string id) => id switch { "second" => second, "loop" => loop, "long" => parts, "nothing" => nothing, "band" => band, "line" => line, _ => null };
+        protected internal override SoundGroup? Find(string id) =>
+            id switch { "second" => second, "loop" => loop, "long" => parts, "nothing" => nothing, "band" => band, "line" => line, _ => null };
 
         private static Recording Whistle()
         {

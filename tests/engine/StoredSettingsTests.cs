@@ -28,7 +28,8 @@ public sealed class StoredSettingsTests : IDisposable
         });
         Play(() =>
         {
-            Assert.Equal((3, .5f, "Größe \"1\"", false), (StoredSettings.GetInt("a"), StoredSettings.GetFloat("b"), StoredSettings.GetText("c"), StoredSettings.Has("gone")));
+            Assert.Equal((3, .5f, "Größe \"1\"", false),
+                (StoredSettings.GetInt("a"), StoredSettings.GetFloat("b"), StoredSettings.GetText("c"), StoredSettings.Has("gone")));
             StoredSettings.SetText("a", "now a text");
             Assert.Equal(7, StoredSettings.GetInt("a", otherwise: 7));
         });

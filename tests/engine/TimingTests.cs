@@ -137,7 +137,8 @@ public sealed class TimingTests : IDisposable
     {
         game.ExpectsErrors = true;
         actor.Transform.Position = Vector3.One;
-        Tweens.To(() => throw new InvalidOperationException("lost"), v => actor.Transform.Position = v, Vector3.Zero, seconds: 1).OnKill(() => diary.Add("kill"));
+        Tweens.To(() => throw new InvalidOperationException("lost"), v => actor.Transform.Position = v, Vector3.Zero, seconds: 1)
+            .OnKill(() => diary.Add("kill"));
         actor.MoveTo(Axis.X, 2, seconds: .5f);
         game.Run(seconds: 1);
         Assert.Equal(["kill"], diary);
@@ -169,7 +170,8 @@ public sealed class TimingTests : IDisposable
             game.Run(steps: 1);
             var thing = actor.Transform;
             Assert.Equal(step / 15f, thing.Position.X, tolerance: .01f);
-            (highest, crookedest, largest) = (MathF.Max(highest, thing.Position.Y), MathF.Max(crookedest, Motion.Angle(thing.Rotation, Quaternion.Identity)), MathF.Max(largest, thing.Scale.X));
+            (highest, crookedest, largest) = (MathF.Max(highest, thing.Position.Y), MathF.Max(crookedest, Motion.Angle(thing.Rotation, Quaternion.Identity)),
+                MathF.Max(largest, thing.Scale.X));
         }
         Assert.True(highest > .5f && crookedest > 20 && largest > 1.1f, $"{highest}, {crookedest}, {largest}");
         Assert.True(Vector3.Distance(new(4, 0, 0), actor.Transform.Position) < 1e-4f);

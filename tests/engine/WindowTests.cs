@@ -6,7 +6,8 @@ namespace Mabbo.Tests;
 /// <summary>What only a graphics card can tell, real or not.</summary>
 public sealed class WindowTests
 {
-    private static bool HasNoScreen => OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") == null && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") == null;
+    private static bool HasNoScreen =>
+        OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") == null && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") == null;
 
     private sealed class FaultySet : SceneSet
     {

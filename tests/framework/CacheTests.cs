@@ -72,7 +72,8 @@ public sealed class CacheTests : IDisposable
     public void What_is_read_is_converted_once_until_it_is_written_again()
     {
         int conversions = 0;
-        var words = BaseCaches.FileSystem<string>(UserData.At("words")).AddInMemoryEngineLayer(bytes => { conversions++; return Encoding.UTF8.GetString(bytes); });
+        var words = BaseCaches.FileSystem<string>(UserData.At("words"))
+            .AddInMemoryEngineLayer(bytes => { conversions++; return Encoding.UTF8.GetString(bytes); });
         words.Add("greeting", "Hello"u8.ToArray());
         Assert.True(words.TryGet("greeting", out string? first));
         Assert.True(words.TryGet("greeting", out string? second));

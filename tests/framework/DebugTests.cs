@@ -114,7 +114,8 @@ public sealed class DebugTests : IDisposable
         game.Run(steps: 2);
         window.Show();
         game.Run(steps: 3);
-        Assert.Equal(["Console", "Kettle", "App Info", "Scene Items", "Static Items"], window.tabContent.Children.Select(tab => tab.Get<TabButton>()!.titleUi.Content));
+        Assert.Equal(["Console", "Kettle", "App Info", "Scene Items", "Static Items"],
+            window.tabContent.Children.Select(tab => tab.Get<TabButton>()!.titleUi.Content));
 
         game.ExpectsErrors = true;
         for (int i = 0; i < 98; i++) Log.Error($"mishap {i}");
@@ -141,7 +142,8 @@ public sealed class DebugTests : IDisposable
     [Fact]
     public void Pages_show_what_was_asked_for_as_text()
     {
-        Assert.Contains("<p>404 - NotFound</p>\n        <p>&lt;script&gt; not found!</p>", HtmlUtilities.ErrorPage(HttpStatusCode.NotFound, "<script> not found!"));
+        Assert.Contains("<p>404 - NotFound</p>\n        <p>&lt;script&gt; not found!</p>",
+            HtmlUtilities.ErrorPage(HttpStatusCode.NotFound, "<script> not found!"));
         Assert.Equal("\t  ", HtmlUtilities.GetTagIndentation("a\n\t  %%%CONTENT%%%", HtmlUtilities.ContentTag));
         var service = new ContentWebService("files");
         Assert.Equal("css/my main.css", service.GetPathFromEndpoint(new("http://x/files/css/my%20main.css/")));

@@ -16,5 +16,6 @@ public sealed class FakeServer : HttpMessageHandler
     }
 
     /// <summary>A document that can be asked for its head alone.</summary>
-    public static HttpResponseMessage Document(string text, string tag) => new(HttpStatusCode.OK) { Content = new StringContent(text), Headers = { ETag = new($"\"{tag}\"") } };
+    public static HttpResponseMessage Document(string text, string tag) =>
+        new(HttpStatusCode.OK) { Content = new StringContent(text), Headers = { ETag = new($"\"{tag}\"") } };
 }

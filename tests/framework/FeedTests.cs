@@ -38,7 +38,8 @@ public sealed class FeedTests : IDisposable
     private static string Feed(params string[] announcements) =>
         $$"""{ "announcements": [{{string.Join(',', announcements)}}], "headlines": [{ "id": "h", "localized_texts": [{ "language": "EN", "text": "Snow!" }, { "language": "fr", "text": "Neige !" }] }] }""";
 
-    private static string News(int id, float priority = 0, string more = "") => $$"""{ "id": "{{Id(id)}}", "headline": "h", "priority": {{priority}} {{more}} }""";
+    private static string News(int id, float priority = 0, string more = "") =>
+        $$"""{ "id": "{{Id(id)}}", "headline": "h", "priority": {{priority}} {{more}} }""";
 
     private IAnnouncementCollection? Read(string feed, string version = "1.9.9")
     {
@@ -78,7 +79,8 @@ public sealed class FeedTests : IDisposable
     [Fact]
     public void Announcements_are_new_once_and_the_most_important_come_first()
     {
-        string feed = Feed(News(1, 1), News(2, 5), News(3, 5), News(4, more: """, "version_filter": "2.0", "version_op": 4"""), News(5, more: """, "version_filter": "soon" """));
+        string feed = Feed(News(1, 1), News(2, 5), News(3, 5), News(4, more: """, "version_filter": "2.0", "version_op": 4"""),
+            News(5, more: """, "version_filter": "soon" """));
         var first = Read(feed)!;
         Assert.Equal([2, 3, 1], Numbers(first.NewAnnouncements));
         Assert.Empty(first.OldAnnouncements);
@@ -101,7 +103,8 @@ public sealed class FeedTests : IDisposable
     [InlineData("1.2", 4, "1.3", true)]
     [InlineData("1.2", 5, "1.2", false)]
     public void An_announcement_can_be_meant_for_some_versions(string named, int operation, string own, bool isMeant) =>
-        Assert.Equal(isMeant ? 1 : 0, Read(Feed(News(1, more: $$""", "version_filter": "{{named}}", "version_op": {{operation}}""")), own)!.NewAnnouncements.Count);
+        Assert.Equal(isMeant ? 1
+            : 0, Read(Feed(News(1, more: $$""", "version_filter": "{{named}}", "version_op": {{operation}}""")), own)!.NewAnnouncements.Count);
 
     [Fact]
     public void Only_the_last_two_hundred_announcements_are_remembered()
@@ -143,7 +146,8 @@ public sealed class FeedTests : IDisposable
         Assert.Null(Ask("c.png", ""));
         Assert.Equal([$"GET {address}/a.png", $"GET {address}/a.png", "GET https://other.example/b.png"], server.Heard);
 
-        static Picture? Ask(string url, string checksum) => Finish((PollableRequest<Picture>)new IconTextureTextureDownloadService<SingleIconSet>(IconTextureCaches.InFolder("icons", 5), address)
+        static Picture? Ask(string url, string checksum) =>
+            Finish((PollableRequest<Picture>)new IconTextureTextureDownloadService<SingleIconSet>(IconTextureCaches.InFolder("icons", 5), address)
             .GetIconTexture(new(new(url, checksum)), preferSmallerVersion: false));
     }
 
@@ -188,7 +192,8 @@ public sealed class FeedTests : IDisposable
     {
         Picture[] icons = [.. Enumerable.Range(0, 7).Select(_ => new Picture(1, 1))];
         var logo = new Picture(2, 2);
-        Assert.Equal("0123L456L", string.Concat(CrossPromoCTADisplay.Order(icons, 4, logo).Select(one => one.UseMoreFromText ? "L" : Array.IndexOf(icons, one.Icon).ToString())));
+        Assert.Equal("0123L456L",
+            string.Concat(CrossPromoCTADisplay.Order(icons, 4, logo).Select(one => one.UseMoreFromText ? "L" : Array.IndexOf(icons, one.Icon).ToString())));
     }
 
     [Theory]

@@ -39,7 +39,8 @@ public sealed class JigsawTests : IDisposable
         Assert.Equal(25, contacts.Count);
         foreach (var (cell, sides) in contacts)
             foreach (var (side, contact) in sides)
-                if (contacts.TryGetValue(cell + side, out var neighbour)) Assert.Equal(0, contact == ContactOrientation.None ? 1 : (int)contact + (int)neighbour[-side]);
+                if (contacts.TryGetValue(cell + side, out var neighbour))
+                    Assert.Equal(0, contact == ContactOrientation.None ? 1 : (int)contact + (int)neighbour[-side]);
                 else Assert.Equal(ContactOrientation.None, contact);
     }
 
@@ -50,7 +51,8 @@ public sealed class JigsawTests : IDisposable
         Picture picture = new(90, 90), tab = new(4, 4), notch = new(4, 4);
         Dictionary<GridVector, ContactOrientation> sides = new()
         {
-            [GridVector.Up] = ContactOrientation.Out, [GridVector.Right] = ContactOrientation.In, [GridVector.Down] = ContactOrientation.None, [GridVector.Left] = ContactOrientation.Out,
+            [GridVector.Up] = ContactOrientation.Out, [GridVector.Right] = ContactOrientation.In, [GridVector.Down] = ContactOrientation.None,
+                [GridVector.Left] = ContactOrientation.Out,
         };
         var compiler = new StandardSpriteCompiler();
         compiler.Apply(new(new() { [new(1, 0)] = sides }, picture, new(1 / 3f), [tab], [notch]), renderer, new(1, 0), 30);
@@ -59,6 +61,7 @@ public sealed class JigsawTests : IDisposable
         Assert.Equal(new Vector3(1.5f, 1.5f, 1), renderer.Transform.LocalScale);
         Assert.Equal(1 / 6f, renderer.GetVector("_MainTex_Offset").X, tolerance: 1e-5f);
         Assert.Equal(.5f, renderer.GetVector("_MainTex_Scale").Y, tolerance: 1e-5f);
-        Assert.Equal((tab, notch, null, tab), (renderer.GetPicture("_MaskUp"), renderer.GetPicture("_MaskRight"), renderer.GetPicture("_MaskDown"), renderer.GetPicture("_MaskLeft")));
+        Assert.Equal((tab, notch, null, tab),
+            (renderer.GetPicture("_MaskUp"), renderer.GetPicture("_MaskRight"), renderer.GetPicture("_MaskDown"), renderer.GetPicture("_MaskLeft")));
     }
 }

@@ -17,7 +17,8 @@ public sealed class LocalisationTests : IDisposable
     public void Texts_and_labels_follow_the_language()
     {
         var folder = Directory.CreateTempSubdirectory();
-        File.WriteAllText(Path.Combine(folder.CreateSubdirectory("localisation").FullName, "Toyish.txt"), "[UI]\nui_yes = Toot!\napp-rating_message = Toot\\ntoot?");
+        File.WriteAllText(Path.Combine(folder.CreateSubdirectory("localisation").FullName, "Toyish.txt"),
+            "[UI]\nui_yes = Toot!\napp-rating_message = Toot\\ntoot?");
         GameData.Add(folder.FullName);
         var label = Scene.Permanent.Create<Text>("label");
         label.Transform.Add<TermLabel>(bound => bound.term = ScriptTerms.UI.ui_yes);
@@ -60,7 +61,8 @@ public sealed class LocalisationTests : IDisposable
             }
         }
         // What is read out of one table must not be forgotten in the others.
-        foreach (string term in Terms.Table(Terms.ENGLISH).Keys.Where(term => term.StartsWith("App_Overview_02/app_overview_") || term.EndsWith("/activity_playtip_1") && !term.StartsWith("ZindleMeetsMimbi")))
+        foreach (string term in Terms.Table(Terms.ENGLISH).Keys.Where(term => term.StartsWith("App_Overview_02/app_overview_")
+            || term.EndsWith("/activity_playtip_1") && !term.StartsWith("ZindleMeetsMimbi")))
             Assert.Contains(term, said);
     }
 

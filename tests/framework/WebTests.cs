@@ -65,7 +65,8 @@ public sealed class WebTests : IDisposable
         File.WriteAllText(UserData.At(S3RemoteConfig.remoteConfigFileName), "");
         StoredSettings.SetText(S3RemoteConfig.remoteConfigETagKey, "\"1\"");
         int failures = 1;
-        server.Answer = request => failures-- > 0 ? new(HttpStatusCode.BadGateway) : FakeServer.Document(request.Method == HttpMethod.Head ? "" : Values("<ConfigVar Name='size' Value='5'/>"), "1");
+        server.Answer = request => failures-- > 0 ? new(HttpStatusCode.BadGateway)
+            : FakeServer.Document(request.Method == HttpMethod.Head ? "" : Values("<ConfigVar Name='size' Value='5'/>"), "1");
         var config = Ask();
         int updates = 0;
         config.RemoteConfigUpdatedEvent += _ => updates++;
@@ -121,7 +122,8 @@ public sealed class WebTests : IDisposable
         string? sent = null;
         server.Answer = request =>
         {
-            if (request.Method != HttpMethod.Post) return FakeServer.Document(request.Method == HttpMethod.Head ? "" : Values("<ConfigVar Name='other' Value='1'/>"), "1");
+            if (request.Method != HttpMethod.Post)
+                return FakeServer.Document(request.Method == HttpMethod.Head ? "" : Values("<ConfigVar Name='other' Value='1'/>"), "1");
             var form = (MultipartFormDataContent)request.Content!;
             using var log = new StreamReader(new GZipStream(form.Single().ReadAsStream(), CompressionMode.Decompress));
             sent = log.ReadToEnd();
@@ -154,7 +156,8 @@ public sealed class WebTests : IDisposable
     [Fact]
     public void A_folder_becomes_an_archive_that_can_be_unpacked()
     {
-        string folder = Directory.CreateDirectory(UserData.At("some")).FullName, packed = UserData.At("packed.zip"), unpacked = Directory.CreateDirectory(UserData.At("again")).FullName;
+        string folder = Directory.CreateDirectory(UserData.At("some")).FullName, packed = UserData.At("packed.zip"),
+            unpacked = Directory.CreateDirectory(UserData.At("again")).FullName;
         File.WriteAllText(Path.Combine(folder, "a.txt"), "hello");
         Archiver.Compress(folder, packed, replaceExisting: true);
         Archiver.Decompress(packed, unpacked);

@@ -27,7 +27,8 @@ public sealed class XmlLocalisationTests : IDisposable
     [Fact]
     public void Texts_come_in_the_current_language_then_the_first_then_as_their_key()
     {
-        LocaleSerializer.Serialize([LocaleDefinition.Default, new("DE", SystemLanguage.German, "Deutsch", ["de-DE", " de-AT"])], PathOf(LocalisationService.SupportedLocalesPath));
+        LocaleSerializer.Serialize([LocaleDefinition.Default, new("DE", SystemLanguage.German, "Deutsch", ["de-DE", " de-AT"])],
+            PathOf(LocalisationService.SupportedLocalesPath));
         StringItemSerializer.Serialize(
         [
             new() { Key = "yes", Translations = { ["EN"] = "Yes", ["DE"] = "Ja & gern" } },

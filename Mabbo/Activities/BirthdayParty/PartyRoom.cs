@@ -24,7 +24,8 @@ public static class PartyRoom
         var windows = openings.Where(IsWindow).ToList();
         foreach (var window in windows)
             foreach (int side in new[] { -1, 1 })
-                set.Place(Rooms.Curtain(1.5f, window.Height + .9f, Palette.Teal, Palette.White, side), new(window.Middle.X + side * (window.Width / 2f + .15f), TopOf(window) + .6f, Rooms.Back - 1));
+                set.Place(Rooms.Curtain(1.5f, window.Height + .9f, Palette.Teal, Palette.White, side),
+                    new(window.Middle.X + side * (window.Width / 2f + .15f), TopOf(window) + .6f, Rooms.Back - 1));
         return windows.ConvertAll(window => set.Place(WelcomePartyWindowOrDoor.Of(window), new(window.Left, window.Bottom * Bricks.Height, Rooms.Back)));
     }
 

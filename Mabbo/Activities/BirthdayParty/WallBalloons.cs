@@ -3,7 +3,8 @@ namespace Mabbo.BirthdayParty;
 /// <summary>Three balloons tied to a nail in the wall: they bump into each other when they are tapped.</summary>
 public sealed class WallBalloons : AbstractTappable
 {
-    private static readonly (Vector3 At, uint Colour)[] places = [(new(-.72f, .95f, 0), Palette.Coral), (new(.68f, 1.15f, .1f), Palette.Sunflower), (new(-.05f, 1.75f, .35f), Palette.Teal)];
+    private static readonly (Vector3 At, uint Colour)[] places =
+        [(new(-.72f, .95f, 0), Palette.Coral), (new(.68f, 1.15f, .1f), Palette.Sunflower), (new(-.05f, 1.75f, .35f), Palette.Teal)];
 
     private static readonly Model strings = new("Strings", kit =>
     {

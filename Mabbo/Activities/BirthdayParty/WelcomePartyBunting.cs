@@ -12,7 +12,8 @@ public sealed class WelcomePartyBunting : AbstractTappable
     private static readonly List<Picture> Patterns =
     [
         Print((_, _) => { }),
-        Print((canvas, white) => { for (int i = 0; i < 25; i++) canvas.DrawCircle((i % 5 + (i / 5 % 2 == 0 ? 0 : .5f)) * cell / 4, (i / 5 + .6f) * cell / 4.6f, cell * .055f, white); }),
+        Print((canvas, white) => { for (int i = 0; i < 25; i++)
+            canvas.DrawCircle((i % 5 + (i / 5 % 2 == 0 ? 0 : .5f)) * cell / 4, (i / 5 + .6f) * cell / 4.6f, cell * .055f, white); }),
         Print((canvas, white) => { for (int i = 0; i < 4; i++) canvas.DrawRect(0, (i * .28f + .06f) * cell, cell, cell * .12f, white); }),
         Print((canvas, white) => canvas.DrawCircle(cell * .5f, cell * .32f, cell * .19f, white)),
     ];

@@ -141,8 +141,10 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
     }
 
     /// <summary>On some stages tapped figures do something special.</summary>
-    public void AddTottleTapBehaviour(IEnumerable<BuildComponentTottle> allTottles) => (activeStageElement as ISpecialStagePlayElement)?.ApplyTapTottleBehaviour(allTottles);
-    public void RemoveTottleTapBehaviour(IEnumerable<BuildComponentTottle> allTottles) => (activeStageElement as ISpecialStagePlayElement)?.RemoveTapTottleBehaviour(allTottles);
+    public void AddTottleTapBehaviour(IEnumerable<BuildComponentTottle> allTottles) =>
+        (activeStageElement as ISpecialStagePlayElement)?.ApplyTapTottleBehaviour(allTottles);
+    public void RemoveTottleTapBehaviour(IEnumerable<BuildComponentTottle> allTottles) =>
+        (activeStageElement as ISpecialStagePlayElement)?.RemoveTapTottleBehaviour(allTottles);
 
     /// <summary>The hoover has made room for new toys.</summary>
     public void RevealDispenserAfterClearing()

@@ -29,7 +29,10 @@ public sealed class ZindlesStagePlaySet : SceneSet
         Postcards.WayHome(set);
         var hoover = BrickBuildingClearBricksUI.In<StagePlayClerBricksUI>(chest.canvasScaler);
         hoover.clearBricksImage.Rect.Pin(Side.LowerRight, new(-Style.EDGE, Style.EDGE), new(Style.SMALL));
-        (hoover.sceneCheckObject, hoover.sceneController, hoover.brickBuildingController, board.brickBuildingClearBricksUI) = (scene, scene, board, hoover);
+        hoover.sceneCheckObject = scene;
+        hoover.sceneController = scene;
+        hoover.brickBuildingController = board;
+        board.brickBuildingClearBricksUI = hoover;
 
         BuildHouse(set);
         HangCurtains(set, scene);
@@ -55,7 +58,8 @@ public sealed class ZindlesStagePlaySet : SceneSet
         set.Place(Playhouse.Footlights);
         set.Place(Playhouse.Valance, new(0, 0, Playhouse.ARCH));
         foreach (var side in new[] { ScreenEdges.Left, ScreenEdges.Right })
-            set.Place(Playhouse.Pillar, new(side == ScreenEdges.Left ? -9 : 9, 0, Playhouse.ARCH)).Add<StagePlayScreenEdgeComponent>(edge => (edge.screenEdge, edge.screenEdgeOffset) = (side, .2f));
+            set.Place(Playhouse.Pillar, new(side == ScreenEdges.Left ? -9 : 9, 0, Playhouse.ARCH))
+                .Add<StagePlayScreenEdgeComponent>(edge => (edge.screenEdge, edge.screenEdgeOffset) = (side, .2f));
     }
 
     private static void HangCurtains(SetBuilder set, ZindlesStagePlaySceneController scene)

@@ -12,8 +12,10 @@ public static partial class AnalyticsConstants
     public static class EventNames
     {
         public const string AgeGate = "age_gate", OnboardingVideoPlayed = "onboarding_video_played", OnboardingVideoCompleted = "onboarding_video_complete",
-            AnnouncementSidePanelTap = "announcement_sidepanel_tap", CrossPromoDownloadTap = "cross_promo_download_tap", PackEntered = "pack_entered", PackExited = "pack_exited",
-            ParentCenterSettingsToggle = "parent_center_settings_option_toggle", ParentCenterHelpTap = "parent_center_help_tap", UncaughtException = "uncaught_exception";
+            AnnouncementSidePanelTap = "announcement_sidepanel_tap", CrossPromoDownloadTap = "cross_promo_download_tap", PackEntered = "pack_entered",
+            PackExited = "pack_exited",
+            ParentCenterSettingsToggle = "parent_center_settings_option_toggle", ParentCenterHelpTap = "parent_center_help_tap",
+            UncaughtException = "uncaught_exception";
     }
 
     public static class ParameterNames
@@ -37,6 +39,7 @@ public static partial class AnalyticsConstants
     public static class ClassNames
     {
         public const string Onboarding = "Onboarding", LandingPage = "LandingPage", AnnouncementFeature = "AnnouncementFeature",
-            LandingPageCrossPromo = "LandingPageCrossPromo", HomeScreenCrossPromo = "HomeScreenCrossPromo", HomeScreen = "HomeScreen", ParentCenter = "ParentCenter";
+            LandingPageCrossPromo = "LandingPageCrossPromo", HomeScreenCrossPromo = "HomeScreenCrossPromo", HomeScreen = "HomeScreen",
+            ParentCenter = "ParentCenter";
     }
 }

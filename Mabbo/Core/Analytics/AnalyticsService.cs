@@ -41,22 +41,30 @@ public abstract partial class AnalyticsService : IVantroMabboAnalyticsService
         LogScreenView(IsPlaceholder(activityName) ? NoActivity : "activity_" + activityName, packName);
     }
 
-    public virtual void LogAgeGate(string result, string location) => Send(new AnalyticsEvent(EventNames.AgeGate).Add(ParameterNames.AgeGateResult, result).Add(ParameterNames.AgeGateLocation, location));
+    public virtual void LogAgeGate(string result, string location) =>
+        Send(new AnalyticsEvent(EventNames.AgeGate).Add(ParameterNames.AgeGateResult, result).Add(ParameterNames.AgeGateLocation, location));
 
-    public virtual void LogOnboardingVideoPlayed(string videoType) => Send(new AnalyticsEvent(EventNames.OnboardingVideoPlayed).Add(ParameterNames.VideoType, videoType));
+    public virtual void LogOnboardingVideoPlayed(string videoType) =>
+        Send(new AnalyticsEvent(EventNames.OnboardingVideoPlayed).Add(ParameterNames.VideoType, videoType));
 
-    public virtual void LogOnboardingVideoCompleted(string videoType, string completionStatus, float viewed) => Send(new AnalyticsEvent(EventNames.OnboardingVideoCompleted)
-        .Add(ParameterNames.VideoType, videoType).Add(ParameterNames.VideoCompletion, completionStatus).Add(ParameterNames.VideoViewTime, viewed.ToString("0.00", CultureInfo.InvariantCulture)));
+    public virtual void LogOnboardingVideoCompleted(string videoType, string completionStatus, float viewed) =>
+        Send(new AnalyticsEvent(EventNames.OnboardingVideoCompleted)
+        .Add(ParameterNames.VideoType, videoType).Add(ParameterNames.VideoCompletion, completionStatus)
+        .Add(ParameterNames.VideoViewTime, viewed.ToString("0.00", CultureInfo.InvariantCulture)));
 
-    public virtual void LogAnnouncementSidepanelTapped(bool contentAvailable, string contentId, bool contentOwned) => Send(new AnalyticsEvent(EventNames.AnnouncementSidePanelTap)
-        .Add(ParameterNames.ContentAvailable, $"{contentAvailable}").Add(ParameterNames.ContentID, contentId).Add(ParameterNames.ContentOwned, $"{contentOwned}"));
+    public virtual void LogAnnouncementSidepanelTapped(bool contentAvailable, string contentId, bool contentOwned) =>
+        Send(new AnalyticsEvent(EventNames.AnnouncementSidePanelTap)
+        .Add(ParameterNames.ContentAvailable, $"{contentAvailable}").Add(ParameterNames.ContentID, contentId)
+        .Add(ParameterNames.ContentOwned, $"{contentOwned}"));
 
-    public virtual void LogCrossPromoAppTapped(string appName) => Send(new AnalyticsEvent(EventNames.CrossPromoDownloadTap).Add(ParameterNames.CrossPromoAppName, RemovePunctuationAndFormat(appName)));
+    public virtual void LogCrossPromoAppTapped(string appName) =>
+        Send(new AnalyticsEvent(EventNames.CrossPromoDownloadTap).Add(ParameterNames.CrossPromoAppName, RemovePunctuationAndFormat(appName)));
 
     public virtual void LogSettingsToggle(string toggleName, string newValue) => Send(new AnalyticsEvent(EventNames.ParentCenterSettingsToggle)
         .Add(ParameterNames.SettingsToggleName, toggleName).Add(ParameterNames.SettingsToggleValue, newValue));
 
-    public virtual void LogFaqItemTapped(string itemName) => Send(new AnalyticsEvent(EventNames.ParentCenterHelpTap).Add(ParameterNames.FaqItemName, RemovePunctuationAndFormat(itemName)));
+    public virtual void LogFaqItemTapped(string itemName) =>
+        Send(new AnalyticsEvent(EventNames.ParentCenterHelpTap).Add(ParameterNames.FaqItemName, RemovePunctuationAndFormat(itemName)));
 
     public virtual void LogUncaughtException(string condition, string stackTrace) => Send(new AnalyticsEvent(EventNames.UncaughtException)
         .Add(ParameterNames.Condition, Cut(condition)).Add(ParameterNames.StackTrace, Cut(stackTrace)));

@@ -33,7 +33,8 @@ public class HostedAnalyticsService : AnalyticsService
 /// <summary>Says what would be counted and sends nothing.</summary>
 public class EditorAnalyticsService : AnalyticsService
 {
-    public override void LogScreenView(string screenName, string className) => Log.Info($"[AnalyticsService::LogScreenView] Screen ({screenName}) Class ({className})");
+    public override void LogScreenView(string screenName, string className) =>
+        Log.Info($"[AnalyticsService::LogScreenView] Screen ({screenName}) Class ({className})");
 
     public override void Send(AnalyticsEvent analyticsEvent) =>
         Log.Info($"[AnalyticsService::Send] Custom Event Name ({analyticsEvent.Name}) Params ({HostedAnalyticsService.Describe(analyticsEvent)})");

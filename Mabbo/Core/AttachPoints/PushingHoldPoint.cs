@@ -1,7 +1,8 @@
 namespace Mabbo.AttachPoints;
 
 /// <summary>
-/// Steady before somebody, whatever his hands do: for his <see cref="Tottle.FigureBody.Handlebar"/>. As long as something hangs here, he walks like one who pushes it.
+/// Steady before somebody, whatever his hands do: for his <see cref="Tottle.FigureBody.Handlebar"/>. As long as something hangs here, he walks
+/// like one who pushes it.
 /// </summary>
 public sealed class PushingHoldPoint : PropHoldPoint
 {

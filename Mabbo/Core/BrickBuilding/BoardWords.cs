@@ -7,11 +7,13 @@ namespace Mabbo;
 public static class BoardWords
 {
     /// <summary>A cloud full of bricks for the board, and the hoover that takes them away.</summary>
-    public static BrickBuildingDispenserController CloudFor(this SetBuilder set, BrickBuildingController board, IActiveSceneCheck scene, TransitionData transition, params IEnumerable<Spawnable[]> toys) =>
+    public static BrickBuildingDispenserController CloudFor(this SetBuilder set, BrickBuildingController board, IActiveSceneCheck scene,
+        TransitionData transition, params IEnumerable<Spawnable[]> toys) =>
         set.CloudFor<BrickBuildingUIElement>(board, scene, transition, toys);
 
     /// <summary>The same for a board that hands out its bricks in a way of its own.</summary>
-    public static BrickBuildingDispenserController CloudFor<T>(this SetBuilder set, BrickBuildingController board, IActiveSceneCheck scene, TransitionData transition, params IEnumerable<Spawnable[]> toys)
+    public static BrickBuildingDispenserController CloudFor<T>(this SetBuilder set, BrickBuildingController board, IActiveSceneCheck scene,
+        TransitionData transition, params IEnumerable<Spawnable[]> toys)
         where T : BrickBuildingUIElement, new()
     {
         var cloud = set.Cloud<BrickBuildingDispenserController, T>(scene, toys);

@@ -15,10 +15,12 @@ public partial class BrickBuildingController
     {
         if (buildComponent.Get<IAttachPointCollection>() is not { } places) return;
         var type = buildComponent.BaseTypeID;
-        BuildComponent[] candidates = [.. anchoredBricks.Where(brick => brick != buildComponent && !buildComponent.ModuleBricks.Contains(brick) && !brick.IsDragging)];
+        BuildComponent[] candidates =
+            [.. anchoredBricks.Where(brick => brick != buildComponent && !buildComponent.ModuleBricks.Contains(brick) && !brick.IsDragging)];
 
         places.ClearAttachPoints();
-        places.AddAttachPoints(candidates.SelectMany(brick => brick.AttachPointVariations).Where(variation => variation.BaseTypeID == type).SelectMany(variation => variation.BuildAttachPoints)
+        places.AddAttachPoints(candidates.SelectMany(brick => brick.AttachPointVariations).Where(variation => variation.BaseTypeID == type)
+            .SelectMany(variation => variation.BuildAttachPoints)
             .Where(point => type == BuildComponent.BaseType.Arch || !IsCovered(point, candidates)));
         places.AddAttachPoints(buildComponent.BaseAttachPoints);
         places.AddAttachPoints(candidates.SelectMany(brick => brick.Get<AdditionalAttachPointVariations>()?.AdditionAttachPoints ?? [])

@@ -144,7 +144,8 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     public override void HandlePropReleased(IAttachable item, PropHoldPoint point)
     {
         base.HandlePropReleased(item, point);
-        if (item.TryGetComponent<Food>(out var food) && food.IsConsumed && item.TryGetComponent<BuildComponent>(out var eaten)) eaten.AttemptDestroyBuildComponent();
+        if (item.TryGetComponent<Food>(out var food) && food.IsConsumed && item.TryGetComponent<BuildComponent>(out var eaten))
+            eaten.AttemptDestroyBuildComponent();
     }
 
     /// <summary>Clicks onto the nearest place with room for it, or stays where it is.</summary>

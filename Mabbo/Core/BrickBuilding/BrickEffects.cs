@@ -8,9 +8,21 @@ public static class BrickEffects
     /// <summary>Stars that scatter where it left.</summary>
     public static readonly Template<ParticleSystem> Stars = new("Stars", (stars, _) =>
     {
-        (stars.Mesh, stars.StartColour, stars.Loops, stars.Duration, stars.RateOverTime, stars.Bursts) = (star.Mesh, Palette.Sunflower, false, .3f, 0, [(0, 9)]);
-        (stars.Source, stars.Reach, stars.Speed, stars.Angle, stars.Size) = (Source.Ball, new(.5f), (2, 5), 70, (.25f, .45f));
-        (stars.Gravity, stars.Lifetime, stars.Spin, stars.RemovesItself) = (7, (.5f, .9f), (-300, 300), true);
+        stars.Mesh = star.Mesh;
+        stars.StartColour = Palette.Sunflower;
+        stars.Loops = false;
+        stars.Duration = .3f;
+        stars.RateOverTime = 0;
+        stars.Bursts = [(0, 9)];
+        stars.Source = Source.Ball;
+        stars.Reach = new(.5f);
+        stars.Speed = (2, 5);
+        stars.Angle = 70;
+        stars.Size = (.25f, .45f);
+        stars.Gravity = 7;
+        stars.Lifetime = (.5f, .9f);
+        stars.Spin = (-300, 300);
+        stars.RemovesItself = true;
     });
 
     /// <summary>The way that it takes.</summary>

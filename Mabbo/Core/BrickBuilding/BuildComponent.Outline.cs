@@ -15,7 +15,8 @@ public partial class BuildComponent
     protected virtual void OverridePolygonOutline()
     {
         if (polygonCollider2D.Length == 0) return;
-        polygonCollider2D = [.. polygonCollider2D.Append(polygonCollider2D[0]).Select(p => p + new Vector2(Inwards(p.X < 0), Inwards(p.Y < polygonColliderOffset)))];
+        polygonCollider2D = [.. polygonCollider2D.Append(polygonCollider2D[0])
+            .Select(p => p + new Vector2(Inwards(p.X < 0), Inwards(p.Y < polygonColliderOffset)))];
 
         static float Inwards(bool isLow) => isLow ? polygonColliderOffset : -polygonColliderOffset;
     }

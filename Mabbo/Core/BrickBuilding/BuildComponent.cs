@@ -168,7 +168,8 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
         Transform.SetParent(null);
         if (Attachable is BaseProp { IsAttached: true } prop)
         {
-            if (prop.TryGetComponent<Food>(out _) && prop.AttachPoint!.InParents<MabboTottle>() is { CurrentState: EatingState } eater) eater.TrySetState(new IdleState());
+            if (prop.TryGetComponent<Food>(out _) && prop.AttachPoint!.InParents<MabboTottle>() is { CurrentState: EatingState } eater)
+                eater.TrySetState(new IdleState());
             prop.Detach();
         }
         RemoveTottles();

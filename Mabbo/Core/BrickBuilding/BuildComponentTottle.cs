@@ -95,9 +95,11 @@ public class BuildComponentTottle : BuildComponent
         var board = brickBuildingController;
         // Near by, but where it hides nobody who stands there or is on his way.
         var others = Scene.FindAll<BuildComponentTottle>().FindAll(other => other != this && !other.IsAttached);
-        float[] taken = [.. others.Select(other => other.Transform).Concat(others.Select(other => other.seekTarget).OfType<Transform>()).Select(place => place.Position.X)];
+        float[] taken = [.. others.Select(other => other.Transform).Concat(others.Select(other => other.seekTarget).OfType<Transform>())
+            .Select(place => place.Position.X)];
         float x = Enumerable.Range(0, placesToChooseFrom).Select(_ => Motion.Lerp(board.ScreenLeftPosition.X, board.ScreenRightPosition.X, PickPlaceOnScreen()))
-            .OrderByDescending(x => taken.Select(place => MathF.Abs(place - x)).Append(enoughRoom).Min()).ThenBy(x => MathF.Abs(x - Transform.Position.X)).First();
+            .OrderByDescending(x => taken.Select(place => MathF.Abs(place - x)).Append(enoughRoom).Min())
+            .ThenBy(x => MathF.Abs(x - Transform.Position.X)).First();
         SeekTarget.Position = new(x, tottle.GroundLevel, tottle.DraggingPlane.D);
         if (Transform.IsActive) tottle.WhenIdle(SeekAndLook);
     }
@@ -113,7 +115,8 @@ public class BuildComponentTottle : BuildComponent
     public bool IsOutsideOfBounds(Transform thing)
     {
         float x = thing.Position.X;
-        return x < Utils.ScreenLeftPosition(mainCam, thing).X + screenEdgeOffset || x > Utils.ScreenRightPosition(mainCam, thing).X - screenEdgeOffset || thing.Position.Y < -1;
+        return x < Utils.ScreenLeftPosition(mainCam, thing).X + screenEdgeOffset || x > Utils.ScreenRightPosition(mainCam, thing).X - screenEdgeOffset
+            || thing.Position.Y < -1;
     }
 
     /// <summary>How far inside the edges of the picture it must stay: more on wide screens.</summary>

@@ -13,8 +13,10 @@ public sealed partial record BuildingBrick
     /// <summary>One of each kind is photographed in grey; each colour takes its light and shade from that.</summary>
     public static readonly IReadOnlyList<Snapshot> Portraits =
     [
-        .. new[] { One(0), Two(0), Four(0), Six(0), Arch(0), SmallRoof(0, true), SmallRoof(0, false), LargeRoof(0, true), LargeRoof(0, false), Turret(0) }.Select(brick =>
-            Snapshot.CutOut($"Bricks/{brick.Foot}", set => set.Place(brick.Shape.Model, yaw: brick.IsTurned ? 160 : -20).Get<MeshRenderer>()!.Colour = grey, size: studSize * Math.Max(brick.Shape.Width, 2))),
+        .. new[] { One(0), Two(0), Four(0), Six(0), Arch(0), SmallRoof(0, true), SmallRoof(0, false), LargeRoof(0, true), LargeRoof(0, false),
+            Turret(0) }.Select(brick =>
+            Snapshot.CutOut($"Bricks/{brick.Foot}", set => set.Place(brick.Shape.Model, yaw: brick.IsTurned ? 160 : -20).Get<MeshRenderer>()!.Colour = grey,
+                size: studSize * Math.Max(brick.Shape.Width, 2))),
     ];
 
     /// <summary>A picture for the tray of something that is built with, turned a little so that one sees its side.</summary>

@@ -16,8 +16,10 @@ public sealed partial record BuildingBrick(BaseType Foot, BrickShape Shape, uint
     public static BuildingBrick Six(uint colour) => new(BaseType.Six, new(6, DEPTH), colour);
     public static BuildingBrick Arch(uint colour) => new(BaseType.Arch, new(4, DEPTH, 2 * Bricks.Height, BrickForm.Arch), colour);
     /// <summary>One half of a roof, to the left or to the right of its ridge.</summary>
-    public static BuildingBrick SmallRoof(uint colour, bool isLeft) => new(isLeft ? BaseType.Three_L : BaseType.Three_R, new(3, DEPTH, 2 * Bricks.Height, BrickForm.Roof), colour);
-    public static BuildingBrick LargeRoof(uint colour, bool isLeft) => new(isLeft ? BaseType.Five_L : BaseType.Five_R, new(5, DEPTH, 3 * Bricks.Height, BrickForm.Roof), colour);
+    public static BuildingBrick SmallRoof(uint colour, bool isLeft) =>
+        new(isLeft ? BaseType.Three_L : BaseType.Three_R, new(3, DEPTH, 2 * Bricks.Height, BrickForm.Roof), colour);
+    public static BuildingBrick LargeRoof(uint colour, bool isLeft) =>
+        new(isLeft ? BaseType.Five_L : BaseType.Five_R, new(5, DEPTH, 3 * Bricks.Height, BrickForm.Roof), colour);
     /// <summary>A turret that stands on a single peg.</summary>
     public static BuildingBrick Turret(uint colour) => new(BaseType.CenterOnePeg, new(2, DEPTH, Form: BrickForm.Round), colour);
 
@@ -38,7 +40,8 @@ public sealed partial record BuildingBrick(BaseType Foot, BrickShape Shape, uint
     public Template<BrickBuildingProp> Template => field ??= As<BrickBuildingProp, BuildComponentProp>();
 
     /// <summary>The same for a board whose bricks can do more.</summary>
-    public Template<TProp> As<TProp, TComponent>(Action<TProp, Parts>? more = null) where TProp : BrickBuildingProp, new() where TComponent : BuildComponentProp, new() => new(Name, (prop, parts) =>
+    public Template<TProp> As<TProp, TComponent>(Action<TProp, Parts>? more = null) where TProp : BrickBuildingProp, new()
+        where TComponent : BuildComponentProp, new() => new(Name, (prop, parts) =>
     {
         (prop.returnToOrigin, prop.isDraggedOverInterface) = (false, true);
         (prop.disapperParticleSystem, prop.disapperTrail) = (BrickEffects.Stars, BrickEffects.Trail);
@@ -50,7 +53,8 @@ public sealed partial record BuildingBrick(BaseType Foot, BrickShape Shape, uint
         {
             (component.visibilityRenderer, component.baseTypeID) = (look, Foot);
             component.polygonCollider2D = IsTurned ? [.. Shape.Front.Select(p => p with { X = -p.X }).Reverse()] : Shape.Front;
-            if (HasStuds) component.OfferStuds(parts, BuildingPlaces.ON_BRICK, [.. Shape.Studs.Select(stud => IsTurned ? -stud.X : stud.X).Distinct().Order()], Shape.Height);
+            if (HasStuds) component.OfferStuds(parts, BuildingPlaces.ON_BRICK, [.. Shape.Studs.Select(stud => IsTurned ? -stud.X : stud.X).Distinct().Order()],
+                Shape.Height);
         });
         parts.With<Clatter>();
         ChallengeBrick.Mark(parts, Name);

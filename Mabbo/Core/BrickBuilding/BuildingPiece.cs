@@ -6,7 +6,8 @@ namespace Mabbo;
 /// <summary>A piece of a house with looks of its own, as large as a brick and with studs to build on.</summary>
 /// <param name="Look">Its front looks along +z.</param>
 /// <param name="More">Gives it something to do. Its parts hang below its looks.</param>
-public abstract record BuildingPiece<TProp, TComponent>(string Name, BaseType Foot, BrickShape Shape, Action<ModelKit> Look, Action<Parts, Transform>? More = null)
+public abstract record BuildingPiece<TProp,
+    TComponent>(string Name, BaseType Foot, BrickShape Shape, Action<ModelKit> Look, Action<Parts, Transform>? More = null)
     where TProp : BrickBuildingProp, new() where TComponent : BuildComponentProp, new()
 {
     private readonly Model model = new(Name, Look);

@@ -24,10 +24,12 @@ public static class BuildingPlaces
         var onBricks = parts.Spot(holder);
         var places = feet.SelectMany(foot => PlacesFor(foot.Sockets)).Distinct().Order().ToDictionary(x => x, x => Place(x, onBricks, yaw: 0));
         foreach (var (foot, sockets) in feet)
-            brick.attachPointVariations.Add(new() { Name = foot.ToString(), BaseTypeID = foot, BuildAttachPoints = [.. PlacesFor(sockets).Select(x => places[x])] });
+            brick.attachPointVariations.Add(new() { Name = foot.ToString(), BaseTypeID = foot,
+                BuildAttachPoints = [.. PlacesFor(sockets).Select(x => places[x])] });
 
         var forFigures = parts.Spot("AttachPoints_Tottle");
-        brick.attachPointVariations.Add(new() { Name = "Figures", BaseTypeID = BaseType.Tottle, BuildAttachPoints = [.. studs.Select(x => Place(x, forFigures, yaw: 180))] });
+        brick.attachPointVariations.Add(new() { Name = "Figures", BaseTypeID = BaseType.Tottle,
+            BuildAttachPoints = [.. studs.Select(x => Place(x, forFigures, yaw: 180))] });
 
         IEnumerable<float> PlacesFor(float[] sockets) => studs.SelectMany(stud => sockets.Select(socket => stud - socket)).Distinct().Order();
 

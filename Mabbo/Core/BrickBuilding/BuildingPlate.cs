@@ -9,7 +9,7 @@ public static class BuildingPlate
         var look = parts.Add(shape.Model).Get<MeshRenderer>()!;
         look.Colour = colour;
         parts.With<BaseProp>();
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (shape.Box.Middle, shape.Box.Size));
+        parts.SolidBox(shape.Box.Middle, shape.Box.Size);
         (plate.visibilityRenderer, plate.polygonCollider2D) = (look, shape.Front);
         plate.OfferStuds(parts, BuildingPlaces.ON_PLATE, [.. shape.Studs.Select(stud => stud.X).Distinct().Order()], shape.Height);
     });

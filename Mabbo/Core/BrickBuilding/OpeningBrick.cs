@@ -17,7 +17,8 @@ public sealed record OpeningBrick(string Name, float Sill, uint Colour, uint Lea
     public static readonly IReadOnlyList<OpeningBrick> Windows = [Window(Palette.Coral, Palette.Butter), Window(Palette.Teal, Palette.Lavender)];
     public static readonly IReadOnlyList<Snapshot> Portraits = [.. Doors.Concat(Windows).Select(brick => brick.portrait)];
 
-    private readonly Snapshot portrait = BuildingBrick.PortraitOf($"Bricks/{Name}-{Colour:x6}", () => new OpeningBrick(Name, Sill, Colour, Leaf).Template, pictureSize);
+    private readonly Snapshot portrait =
+        BuildingBrick.PortraitOf($"Bricks/{Name}-{Colour:x6}", () => new OpeningBrick(Name, Sill, Colour, Leaf).Template, pictureSize);
 
     private static OpeningBrick Door(uint colour, uint leaf) => new("Door", Sill: .12f, colour, leaf);
     private static OpeningBrick Window(uint colour, uint leaf) => new("Window", Sill: 1, colour, leaf);
@@ -36,7 +37,8 @@ public sealed record OpeningBrick(string Name, float Sill, uint Colour, uint Lea
 
     /// <summary>The same brick without anybody who opens it.</summary>
     /// <param name="more">Is told its hinge, the place behind it, and the back of its opening.</param>
-    public Template<TProp> As<TProp, TComponent>(Action<TProp, Parts, Transform, AttachPoint, Collider> more) where TProp : BrickBuildingProp, new() where TComponent : BuildComponentProp, new() => new($"{Name} brick", (prop, parts) =>
+    public Template<TProp> As<TProp, TComponent>(Action<TProp, Parts, Transform, AttachPoint, Collider> more) where TProp : BrickBuildingProp, new()
+        where TComponent : BuildComponentProp, new() => new($"{Name} brick", (prop, parts) =>
     {
         (prop.returnToOrigin, prop.isDraggedOverInterface) = (false, true);
         (prop.disapperParticleSystem, prop.disapperTrail) = (BrickEffects.Stars, BrickEffects.Trail);
@@ -46,7 +48,8 @@ public sealed record OpeningBrick(string Name, float Sill, uint Colour, uint Lea
         var frame = parts.Add(Frame(Sill), yaw: 180).Get<MeshRenderer>()!;
         frame.Colour = Colour;
         foreach (var (middle, size) in Beams(Sill)) frame.Transform.Add<BoxCollider>(box => (box.Center, box.Size) = (middle, size));
-        var back = frame.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, Sill + hole / 2, -front - BuildingBrick.DEPTH + .05f), new(opening, hole, .1f), true));
+        var back = frame.Transform.Add<BoxCollider>(box =>
+            (box.Center, box.Size, box.IsTrigger) = (new(0, Sill + hole / 2, -front - BuildingBrick.DEPTH + .05f), new(opening, hole, .1f), true));
 
         var hinge = parts.Spot("Hinge", new(-opening / 2, Sill, front + leafDepth));
         var leaf = parts.Add(LeafModel(hole), new(opening / 2, hole / 2, 0), under: hinge);
@@ -54,7 +57,8 @@ public sealed record OpeningBrick(string Name, float Sill, uint Colour, uint Lea
         leaf.Add<BoxCollider>(box => box.Size = new(opening, hole, leafDepth));
 
         var behind = parts.Add<AttachPoint>("Behind the door", new(0, .05f, .1f), yaw: 180);
-        parts.With<AdditionalAttachPointVariations>(more => more.AdditionAttachPoints.Add(new() { Name = "Figures", BaseTypeID = BaseType.Tottle, AttachPoints = [behind] }));
+        parts.With<AdditionalAttachPointVariations>(more =>
+            more.AdditionAttachPoints.Add(new() { Name = "Figures", BaseTypeID = BaseType.Tottle, AttachPoints = [behind] }));
         parts.With<TComponent>(component =>
         {
             (component.visibilityRenderer, component.baseTypeID, component.polygonCollider2D) = (frame, BaseType.Four, shape.Front);

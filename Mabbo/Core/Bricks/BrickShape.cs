@@ -51,7 +51,8 @@ public sealed record BrickShape(int Width, int Depth = 1, float Height = Bricks.
             return
             [
                 new(low.X, 0, low.Z), new(high.X, 0, low.Z), new(low.X, 0, high.Z), new(high.X, 0, high.Z),
-                new(low.X, high.Y, low.Z), new(high.X, high.Y, low.Z), new(low.X, high.Y, edge), new(high.X, high.Y, edge), new(low.X, front, high.Z), new(high.X, front, high.Z),
+                new(low.X, high.Y, low.Z), new(high.X, high.Y, low.Z), new(low.X, high.Y, edge), new(high.X, high.Y, edge), new(low.X, front, high.Z),
+                new(high.X, front, high.Z),
             ];
         }
     }

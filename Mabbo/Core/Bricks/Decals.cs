@@ -57,10 +57,12 @@ public static class Decals
     public static Picture Dots(int count, uint colour = Palette.White) => Of("dots", colour, pen =>
     {
         (int X, int Y)[] places = [(0, 0), (-1, 1), (1, -1), (1, 1), (-1, -1), (-1, 0), (1, 0)];
-        foreach (var (x, y) in places.Where((_, i) => count switch { 1 => i == 0, 2 => i is 1 or 2, 3 => i <= 2, 4 => i is >= 1 and <= 4, 5 => i <= 4, _ => i > 0 })) pen.Dot(new Vector2(x, y) * .25f, .09f);
+        foreach (var (x, y) in places.Where((_, i) => count switch { 1 => i == 0, 2 => i is 1 or 2, 3 => i <= 2, 4 => i is >= 1
+            and <= 4, 5 => i <= 4, _ => i > 0 })) pen.Dot(new Vector2(x, y) * .25f, .09f);
     }, count);
 
-    private static Picture Of(string name, uint colour, Action<Pen> draw, int number = 0) => shelf.GetOrAdd((name, colour, number), _ => new(size, size, canvas => draw(new Pen(canvas).In(colour))) { Name = name });
+    private static Picture Of(string name, uint colour, Action<Pen> draw, int number = 0) =>
+        shelf.GetOrAdd((name, colour, number), _ => new(size, size, canvas => draw(new Pen(canvas).In(colour))) { Name = name });
 
     /// <summary>Draws in a square that reaches from -.5 to .5, y upwards.</summary>
     private sealed class Pen

@@ -1,6 +1,8 @@
 namespace Mabbo.Tottle;
 
-/// <summary>What feels the ground beneath a figure (puddles and water splash where these touch them) and others beside it. They only move with the body.</summary>
+/// <summary>
+/// What feels the ground beneath a figure (puddles and water splash where these touch them) and others beside it. They only move with the body.
+/// </summary>
 public static class Feelers
 {
     private const float soles = .3f;
@@ -9,7 +11,8 @@ public static class Feelers
     {
         return (Feeler(body.FootRight, soles), Feeler(body.FootLeft, soles), Feeler(body.Hips, 0));
 
-        static Collider Feeler(Transform part, float below) => part.Add("Feeler", new(0, -below, 0)).Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (.12f, true));
+        static Collider Feeler(Transform part, float below) =>
+            part.Add("Feeler", new(0, -below, 0)).Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (.12f, true));
     }
 
     /// <summary>Lets a figure feel others that bump into it, with a shape so slim that nobody is felt from as far as this.</summary>

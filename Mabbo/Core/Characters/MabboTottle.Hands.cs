@@ -45,7 +45,8 @@ public partial class MabboTottle
     /// <summary>Any of its hands on which the prop may be put.</summary>
     public PropHoldPoint? GetHoldPointFor(BaseProp? prop, bool onlyIfAvailable)
     {
-        if (prop != null) return propHoldPoints.Where(hand => prop.Contains(hand) && hand.CanPotentiallyHoldProp(prop) && (!onlyIfAvailable || hand.IsAvailable)).RandomElement();
+        if (prop != null) return propHoldPoints.Where(hand => prop.Contains(hand) && hand.CanPotentiallyHoldProp(prop)
+            && (!onlyIfAvailable || hand.IsAvailable)).RandomElement();
         Log.Warning("[Tottle::GetHoldPointFor] Attempting to get Hold Point for a NULL prop. Get right.", this);
         return null;
     }

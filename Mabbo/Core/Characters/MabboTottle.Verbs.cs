@@ -6,7 +6,8 @@ public partial class MabboTottle
     public virtual bool Laugh(Action? doOnComplete = null, Action? doAlways = null) => TrySetState(new LaughingState(new IdleState(), doOnComplete, doAlways));
     public virtual bool Freak(Action? doOnComplete = null, Action? doAlways = null) => TrySetState(new FreakingState(new IdleState(), doOnComplete, doAlways));
     public virtual bool Cheer(Action? doOnComplete = null, Action? doAlways = null) => TrySetState(new CheeringState(new IdleState(), doOnComplete, doAlways));
-    public virtual bool Celebrate(Action? doOnComplete = null, Action? doAlways = null) => TrySetState(new CelebratingState(new IdleState(), doOnComplete, doAlways));
+    public virtual bool Celebrate(Action? doOnComplete = null, Action? doAlways = null) =>
+        TrySetState(new CelebratingState(new IdleState(), doOnComplete, doAlways));
     public virtual bool Fret(Action? doOnComplete = null, Action? doAlways = null) => TrySetState(new FrettingState(new IdleState(), doOnComplete, doAlways));
 
     /// <summary>Without a target it waves at the child.</summary>
@@ -28,14 +29,17 @@ public partial class MabboTottle
             ? new TurnToObjectWhileHoldingState(target, doOnComplete, doAlways) { EndsExactly = true }
             : new TurnToObjectState(target, doOnComplete, doAlways) { EndsExactly = true });
 
-    public virtual bool JumpTo(Transform targetTransform, float duration, Curve curve, float curveMultiplier = 1, Action? doOnComplete = null, Action? doAlways = null) =>
+    public virtual bool JumpTo(Transform targetTransform, float duration, Curve curve, float curveMultiplier = 1, Action? doOnComplete = null,
+        Action? doAlways = null) =>
         TrySetState(new JumpingState(targetTransform, duration, curve, curveMultiplier, doOnComplete, doAlways));
 
-    public virtual bool JumpTo(Vector3 targetPosition, float duration, Curve curve, float curveMultiplier = 1, Action? doOnComplete = null, Action? doAlways = null) =>
+    public virtual bool JumpTo(Vector3 targetPosition, float duration, Curve curve, float curveMultiplier = 1, Action? doOnComplete = null,
+        Action? doAlways = null) =>
         TrySetState(new JumpingState(targetPosition, duration, curve, curveMultiplier, doOnComplete, doAlways));
 
     /// <summary>Jumps onto a free point, which is kept for it meanwhile.</summary>
-    public virtual bool JumpToAttachPoint(AttachPoint point, float duration, Curve curve, float curveMultiplier = 1, Action? doOnComplete = null, Action? doAlways = null)
+    public virtual bool JumpToAttachPoint(AttachPoint point, float duration, Curve curve, float curveMultiplier = 1, Action? doOnComplete = null,
+        Action? doAlways = null)
     {
         bool doesJump = GoToAttachPoint(point, doOnComplete, doAlways, (sitDown, always) =>
             JumpTo(point.Transform, duration, curve, curveMultiplier, sitDown, always));
@@ -60,7 +64,8 @@ public partial class MabboTottle
         TryGetComponent<AiAgent>(out var agent) && TrySetState(new FleeState(target, agent, safeDistance, doRun, doOnComplete, doAlways));
 
     /// <summary>Walks along the path of its agent.</summary>
-    public virtual bool FollowPath(bool loopPath = false, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null) =>
+    public virtual bool FollowPath(bool loopPath = false, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
+        Action? doAlways = null) =>
         IsIdle && TryGetComponent<AiAgent>(out var agent) && TrySetState(new FollowPathState(agent, stoppingDistance, loopPath, doRun, doOnComplete, doAlways));
 
     public virtual bool Wander(float duration, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null) =>

@@ -122,7 +122,8 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
         {
             JumpingState => !IsHoldingProp && !IsDragging && !IsInAir,
             DefaultSeekState or SeekState or WanderState => isFree,
-            FleeState => isFree && currentState is not (JumpingState or DefaultSeekState or SeekState or WanderState or PlayingGuitarState or EatingState or DrinkingState),
+            FleeState => isFree && currentState is not (JumpingState or DefaultSeekState or SeekState or WanderState or PlayingGuitarState or EatingState
+                or DrinkingState),
             TurnToObjectState => isFree,
             FreakingState or LaughingState or WavingState => IsIdle && !IsHoldingProp && !IsDragging,
             SittingWavingState => IsIdle && IsSitting && !IsHoldingProp && !IsDragging,

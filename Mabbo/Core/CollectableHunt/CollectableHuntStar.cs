@@ -77,14 +77,16 @@ public class CollectableHuntStar : AbstractTappable
         IsStarSequenceActive = true;
         var middle = new Vector2(0, .025f * canvasSize.Y);
         CollectableHuntController.Instance!.FadeBlackout(0, dimmed, duration: .5f);
-        yield return Fly(OnCanvas(mainCam.WorldToViewport(item.Transform.Position + new Vector3(0, .1f, 0)).XY()), middle, smallest, 1, arc: .26f, comingSeconds);
+        yield return Fly(OnCanvas(mainCam.WorldToViewport(item.Transform.Position + new Vector3(0, .1f, 0)).XY()), middle, smallest, 1, arc: .26f,
+            comingSeconds);
         yield return Wait.Seconds(2);
         StartRoutine(ref waking, Utils.DoAfter(1.4f, () => IsTappable = true));
         yield return Wait.Seconds(4);
 
         IsTappable = false;
         CollectableHuntController.Instance!.FadeBlackout(dimmed, 0, duration: .8f);
-        yield return Fly(middle, OnCanvas(uiCounterContainer.UICounters[cPointer].Rect.ScreenMiddle / Screen.Size), group.LocalScale.X, asCounter, arc: .18f, leavingSeconds);
+        yield return Fly(middle, OnCanvas(uiCounterContainer.UICounters[cPointer].Rect.ScreenMiddle / Screen.Size), group.LocalScale.X, asCounter, arc: .18f,
+            leavingSeconds);
         IsStarSequenceActive = false;
         uiCounterContainer.RevealCounter(cPointer, item.CollectableCounterSprite);
         Hide();

@@ -21,7 +21,8 @@ internal static class HuntPictures
     {
         const int beams = 12;
         var middle = new SKPoint(256, 256);
-        using var light = new SKPaint { IsAntialias = true, Shader = SKShader.CreateRadialGradient(middle, 256, [new(0xE6FFF3B8), new(0x00FFF3B8)], SKShaderTileMode.Clamp) };
+        using var light = new SKPaint { IsAntialias = true,
+            Shader = SKShader.CreateRadialGradient(middle, 256, [new(0xE6FFF3B8), new(0x00FFF3B8)], SKShaderTileMode.Clamp) };
         for (int i = 0; i < beams; i++)
         {
             using var way = new SKPathBuilder();

@@ -47,7 +47,7 @@ public static class HuntWords
         daisy.collectableCounterSprite = portrait;
         daisy.collectableSprites = [portrait];
         daisy.collectionSFX = Sound(parts.Thing, SFX.emb_minigame_collectable_daisy_collection);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .9f, 0), new(1.6f, 2, 1), true));
+        parts.TouchBox(new(0, .9f, 0), new(1.6f, 2, 1));
     });
 
     private static CollectableHuntUICounterContainer Row(Canvas canvas, int amount)
@@ -58,7 +58,10 @@ public static class HuntWords
         for (int i = 0; i < amount; i++)
         {
             var place = row.Transform.Add($"Find {i + 1}").Add<Image>();
-            (place.Picture, place.KeepsShape, place.CatchesFingers, place.Rect.Size) = (CountCollectableUI.Outlined(HuntPictures.Daisies[i].Picture), true, false, new(size));
+            place.Picture = CountCollectableUI.Outlined(HuntPictures.Daisies[i].Picture);
+            place.KeepsShape = true;
+            place.CatchesFingers = false;
+            place.Rect.Size = new(size);
             var counter = place.Transform.Add<CollectableHuntUICounter>();
             counter.collectedImage = Picture(place.Transform, null, size);
             container.uiCounters.Add(counter);
@@ -75,7 +78,8 @@ public static class HuntWords
         var find = Picture(star.group, null, findSize);
         find.Rect.AnchoredPosition = new(0, -14);
         star.collectedImages = [find];
-        (star.tapSFX, star.confettiBurstSFX) = (Sound(parts.Add<AudioPlayer>("Tap"), SFX.emb_minigame_collectable_star_ontap), Sound(parts.Add<AudioPlayer>("Confetti"), SFX.emb_present_confetti_burst));
+        (star.tapSFX, star.confettiBurstSFX) = (Sound(parts.Add<AudioPlayer>("Tap"), SFX.emb_minigame_collectable_star_ontap),
+            Sound(parts.Add<AudioPlayer>("Confetti"), SFX.emb_present_confetti_burst));
 
         star.animator = parts.With<Animator>();
         star.animator.Repertoire.Add(new("Rest", .05f, static (_, _) => { }, on: "Reset"));
@@ -101,12 +105,14 @@ public static class HuntWords
         var box = Picture(present.group, HuntPictures.Boxes[number].Picture, boxSize);
         var lid = Picture(present.group, HuntPictures.Lids[number].Picture, boxSize * 1.08f);
         box.CatchesFingers = lid.CatchesFingers = true;
-        (present.revealSFX, present.confettiBurstSFX) = (Sound(parts.Add<AudioPlayer>("Comes"), SFX.emb_swish_small_ui), Sound(parts.Add<AudioPlayer>("Bursts"), SFX.emb_present_confetti_burst));
+        (present.revealSFX, present.confettiBurstSFX) =
+            (Sound(parts.Add<AudioPlayer>("Comes"), SFX.emb_swish_small_ui), Sound(parts.Add<AudioPlayer>("Bursts"), SFX.emb_present_confetti_burst));
 
         present.animator = parts.With<Animator>();
         present.animator.Repertoire.Add(new("Closed", .05f, (_, _) => Show(0, 0, 0), on: "Reset"));
         present.animator.Repertoire.Add(new("Waits", 1.5f, (_, t) => Show(0, MathF.Max(0, MathF.Sin(t * MathF.Tau)), 0), on: "Idle", loops: true));
-        present.animator.Repertoire.Add(new Clip("Opens", 2.9f, (_, t) => Show(MathF.Min(1, t * 4), 0, Math.Clamp((t - .88f) / .12f, 0, 1)), on: "Open").At(.02f, "confetti"));
+        present.animator.Repertoire.Add(new Clip("Opens", 2.9f, (_, t) => Show(MathF.Min(1, t * 4), 0, Math.Clamp((t - .88f) / .12f, 0, 1)),
+            on: "Open").At(.02f, "confetti"));
         present.animator.OnEvent += _ => Burst(present.group);
 
         // How far it is open, how high the lid hops as it waits, and how far all of it is gone.
@@ -125,7 +131,10 @@ public static class HuntWords
     private static Image Picture(Transform on, Picture? picture, float size)
     {
         var image = on.Add("Picture").Add<Image>();
-        (image.Picture, image.KeepsShape, image.CatchesFingers, image.Rect.Size) = (picture, true, false, new(size));
+        image.Picture = picture;
+        image.KeepsShape = true;
+        image.CatchesFingers = false;
+        image.Rect.Size = new(size);
         return image;
     }
 
@@ -133,6 +142,7 @@ public static class HuntWords
     private static void Burst(RectTransform from)
     {
         const float depth = 9;
-        from.Scene.Create(SceneEffects.Confetti, at: Camera.Main.ScreenToWorld(from.ScreenMiddle, depth), before: confetti => (confetti.PlaysAtOnce, confetti.RemovesItself) = (true, true));
+        from.Scene.Create(SceneEffects.Confetti, at: Camera.Main.ScreenToWorld(from.ScreenMiddle, depth),
+            before: confetti => (confetti.PlaysAtOnce, confetti.RemovesItself) = (true, true));
     }
 }

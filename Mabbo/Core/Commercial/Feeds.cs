@@ -5,7 +5,9 @@ using Mabbo.UI;
 
 namespace Mabbo.Commercial;
 
-/// <summary>The studio's server with its news and its other apps. As long as no address is configured, nobody is asked and the menu shows nothing of it.</summary>
+/// <summary>
+/// The studio's server with its news and its other apps. As long as no address is configured, nobody is asked and the menu shows nothing of it.
+/// </summary>
 public static class Feeds
 {
     private static AnnouncementsViewController? news;

@@ -108,7 +108,10 @@ public static class CookingWords
     {
         var drops = set.Place<ParticleSystem>("Splashes", new(0, -.2f, -.1f), under: table);
         (drops.Mesh, drops.PlaysAtOnce, drops.RateOverTime) = (Larder.Drop, false, 16);
-        (drops.Source, drops.Reach, drops.Angle, drops.Speed) = (Source.Ball, new(.3f, 0, 0), 28, (.7f, 1.15f));
+        drops.Source = Source.Ball;
+        drops.Reach = new(.3f, 0, 0);
+        drops.Angle = 28;
+        drops.Speed = (.7f, 1.15f);
         (drops.Gravity, drops.Lifetime, drops.Size) = (4, .5f, (.035f, .075f));
         return drops;
     }

@@ -41,10 +41,11 @@ public static class Crockery
         spoon.animator.Repertoire = stirring;
         (spoon.mixingCurve, spoon.dragRotation) = (Curve.Linear(0, 18, 1, -18), new(0, 0, 24));
         // Its foot is in the bowl, where fingers mean the bowl.
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, height * (.76f - foot), 0), new(.28f, height * .5f, .02f)));
+        parts.SolidBox(new(0, height * (.76f - foot), 0), new(.28f, height * .5f, .02f));
     }
 
-    private static Snapshot Portray(string name, Model look) => Snapshot.CutOut($"Cooking/{name}", set => set.Place(look).LocalEulerAngles = new(tip, 0, 0), size: 640);
+    private static Snapshot Portray(string name, Model look) =>
+        Snapshot.CutOut($"Cooking/{name}", set => set.Place(look).LocalEulerAngles = new(tip, 0, 0), size: 640);
 
     private static Mixture AddDish(Parts parts, Snapshot portrait, float width, Mouth mouth, Transform? under = null)
     {
@@ -55,7 +56,7 @@ public static class Crockery
         parts.Add<SpriteMask>("Front", under: under).Sprite = Larder.Flat(WithoutMouth(picture, mouth), height, foot);
         var mixture = parts.Add<Mixture>("Mixture", new(0, top, -.01f), under: under);
         mixture.mouth = new Vector2(mouth.RadiusX, mouth.RadiusY) * width;
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new((.5f - mouth.X) * width, height / 2, 0), new(width, height, .02f)));
+        parts.SolidBox(new((.5f - mouth.X) * width, height / 2, 0), new(width, height, .02f));
         return mixture;
     }
 

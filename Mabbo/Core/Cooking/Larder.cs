@@ -52,7 +52,12 @@ public static class Larder
             ingredient.shakingDragRotation = new(0, 0, -125);
             var falling = ingredient.shakerParticles = parts.Add<ParticleSystem>("Falls out", new(0, height * .48f, 0), under: ingredient.sprite);
             (falling.Mesh, falling.StartColour, falling.PlaysAtOnce) = (crumb.Mesh, colour, false);
-            (falling.RateOverTime, falling.Size, falling.Lifetime, falling.Speed, falling.Angle, falling.Gravity) = (45, (drop * .7f, drop), .3f, (.15f, .3f), 16, 4);
+            falling.RateOverTime = 45;
+            falling.Size = (drop * .7f, drop);
+            falling.Lifetime = .3f;
+            falling.Speed = (.15f, .3f);
+            falling.Angle = 16;
+            falling.Gravity = 4;
             (falling.Source, falling.Reach) = (Source.Ball, new(drop, drop / 2, 0));
             ingredient.onIngredientAnimationEvent = ingredient.StartParticles;
             ingredient.Get<Animator>()!.OnEvent += word =>

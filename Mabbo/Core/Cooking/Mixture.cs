@@ -53,7 +53,8 @@ public sealed class Mixture : Component
         const float middle = dots / 2f, rim = 3, turns = 2.6f;
         using var batter = new SKPaint { IsAntialias = true, Color = SKColors.White };
         canvas.DrawCircle(middle, middle, middle - rim, batter);
-        using var shade = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 13, StrokeCap = SKStrokeCap.Round, Color = new(0xFFE3D8D0) };
+        using var shade = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 13, StrokeCap = SKStrokeCap.Round,
+            Color = new(0xFFE3D8D0) };
         using var way = new SKPathBuilder();
         for (float t = .12f; t <= 1; t += .01f)
         {

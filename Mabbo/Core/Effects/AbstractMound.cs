@@ -7,14 +7,30 @@ public abstract class AbstractMound : AbstractTappable
 
     private static Template<ParticleSystem> Crumbs(uint colour) => new("Flying crumbs", (system, _) =>
     {
-        (system.Mesh, system.PlaysAtOnce, system.RateOverTime, system.Duration) = (Crumb(colour).Mesh, false, 16, .4f);
-        (system.Size, system.Speed, system.Angle, system.Gravity, system.Lifetime) = ((.10f, .24f), (2.5f, 4.5f), 38, 9, (.5f, .8f));
+        system.Mesh = Crumb(colour).Mesh;
+        system.PlaysAtOnce = false;
+        system.RateOverTime = 16;
+        system.Duration = .4f;
+        system.Size = (.10f, .24f);
+        system.Speed = (2.5f, 4.5f);
+        system.Angle = 38;
+        system.Gravity = 9;
+        system.Lifetime = (.5f, .8f);
     });
 
     private static Template<ParticleSystem> Burst(uint colour) => new("Burst of crumbs", (system, _) =>
     {
-        (system.Mesh, system.PlaysAtOnce, system.Loops, system.RateOverTime, system.Bursts, system.Duration) = (Crumb(colour).Mesh, false, false, 0, [(0, 22)], .3f);
-        (system.Size, system.Speed, system.Angle, system.Gravity, system.Lifetime) = ((.12f, .30f), (3, 5.5f), 55, 9, (.6f, 1));
+        system.Mesh = Crumb(colour).Mesh;
+        system.PlaysAtOnce = false;
+        system.Loops = false;
+        system.RateOverTime = 0;
+        system.Bursts = [(0, 22)];
+        system.Duration = .3f;
+        system.Size = (.12f, .30f);
+        system.Speed = (3, 5.5f);
+        system.Angle = 55;
+        system.Gravity = 9;
+        system.Lifetime = (.6f, 1);
     });
 
     /// <param name="crumbs">The colour of what flies.</param>
@@ -143,7 +159,8 @@ public abstract class AbstractMound : AbstractTappable
     protected virtual IEnumerator RevealRoutine()
     {
         group.Active = true;
-        return Utils.DoActionForDuration(.5f + Dice.Range(-.2f, .2f), t => group.LocalScale = baseScale * Motion.Lerp(.4f, 1, Easing.Back.Out(t)), () => group.LocalScale = baseScale);
+        return Utils.DoActionForDuration(.5f + Dice.Range(-.2f, .2f), t => group.LocalScale = baseScale * Motion.Lerp(.4f, 1, Easing.Back.Out(t)),
+            () => group.LocalScale = baseScale);
     }
 
     protected virtual IEnumerator HideRoutine()

@@ -12,7 +12,8 @@ public class BalloonGroupDispenser : Component
         bunch.connectedRigidbody = parts.Add<Body>("Bow", new(0, 1.25f, 0));
         bunch.connectedRigidbody.IsKinematic = true;
         bunch.balloonTemplate = Balloon.Template;
-        bunch.randomColors = [.. new[] { Palette.Coral, Palette.Sunflower, Palette.Sky, Palette.Lavender, Palette.Leaf, Palette.Pink }.Select(paint => Colour.Hex(paint))];
+        bunch.randomColors = [.. new[] { Palette.Coral, Palette.Sunflower, Palette.Sky, Palette.Lavender, Palette.Leaf,
+            Palette.Pink }.Select(paint => Colour.Hex(paint))];
     });
 
     /// <summary>What the balloons are tied to.</summary>

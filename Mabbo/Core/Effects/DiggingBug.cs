@@ -101,7 +101,7 @@ public class DiggingBug : AbstractTappable
         bug.group = parts.Spot("Look");
         parts.Add(look, under: bug.group);
         bug.animator = parts.With<Animator>(animator => animator.Repertoire = movements);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .65f, 0), new(1.3f, 1.5f, 1), true));
+        parts.TouchBox(new(0, .65f, 0), new(1.3f, 1.5f, 1));
     });
 
     private static void Face(ModelKit kit, Vector3 at)

@@ -28,8 +28,14 @@ public class DiggingHole : Component
         hole.holeSprite = hole.group.Add<SpriteRenderer>(sprite => sprite.Sprite = look);
         hole.diggingParticles = [parts.Add<ParticleSystem>("Flying earth").With(earth =>
         {
-            (earth.Mesh, earth.PlaysAtOnce, earth.RateOverTime, earth.Angle) = (crumb.Mesh, false, 24, 32);
-            (earth.Speed, earth.Gravity, earth.Lifetime, earth.Size) = ((3, 5.5f), 12, (.5f, .8f), (.1f, .28f));
+            earth.Mesh = crumb.Mesh;
+            earth.PlaysAtOnce = false;
+            earth.RateOverTime = 24;
+            earth.Angle = 32;
+            earth.Speed = (3, 5.5f);
+            earth.Gravity = 12;
+            earth.Lifetime = (.5f, .8f);
+            earth.Size = (.1f, .28f);
         })];
         foreach (var kind in new[] { DiggingBug.Worm, DiggingBug.Beetle })
         {

@@ -106,7 +106,8 @@ public class DraggableVehicle : AbstractTouchable
     protected virtual IEnumerator IdleRoutine()
     {
         var (start, turn) = (Transform.Position, Transform.Rotation);
-        return Utils.DoActionForDuration(idleTime, t => Transform.SetPlace(Vector3.Lerp(start, basePosition, Easing.Sinusoidal.InOut(t)), TowardsIdle(turn, Easing.Sinusoidal.Out(t))));
+        return Utils.DoActionForDuration(idleTime,
+            t => Transform.SetPlace(Vector3.Lerp(start, basePosition, Easing.Sinusoidal.InOut(t)), TowardsIdle(turn, Easing.Sinusoidal.Out(t))));
     }
 
     protected virtual IEnumerator BoostRoutine()
@@ -118,7 +119,8 @@ public class DraggableVehicle : AbstractTouchable
     protected virtual IEnumerator TransitionRoutine(Vector3 start, Vector3 target)
     {
         var turn = Transform.Rotation;
-        return Utils.DoActionForDuration(Vector3.Distance(start, target) * .5f, t => Transform.SetPlace(start + (target - start) * Easing.Back.Out(t), TowardsIdle(turn, Easing.Sinusoidal.Out(t))));
+        return Utils.DoActionForDuration(Vector3.Distance(start, target) * .5f,
+            t => Transform.SetPlace(start + (target - start) * Easing.Back.Out(t), TowardsIdle(turn, Easing.Sinusoidal.Out(t))));
     }
 
     /// <summary>A hurry from its trigger to the way home.</summary>

@@ -13,7 +13,7 @@ public class Feather : BaseUserProp<TickleTarget>
         feather.group = parts.Spot("Tickles");
         parts.Add(look, under: feather.group);
         (feather.groundLevel, feather.dragRotation) = (.2f, new(0, 90, 0));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 0, .75f), new(1, .8f, 2.4f), true));
+        parts.TouchBox(new(0, 0, .75f), new(1, .8f, 2.4f));
     });
 
     protected override IEnumerator ActionRoutine

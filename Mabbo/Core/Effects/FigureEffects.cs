@@ -21,7 +21,10 @@ public static class FigureEffects
     public static readonly Template<FoodParticles> Crumbs = new("Crumbs", (_, parts) => parts.With<ParticleSystem>(crumbs =>
     {
         crumbs.Mesh = crumb.Mesh;
-        (crumbs.PlaysAtOnce, crumbs.Loops, crumbs.Duration, crumbs.RateOverTime) = (false, false, .1f, 0);
+        crumbs.PlaysAtOnce = false;
+        crumbs.Loops = false;
+        crumbs.Duration = .1f;
+        crumbs.RateOverTime = 0;
         crumbs.Bursts = [(0, 12)];
         crumbs.Lifetime = (.45f, .8f);
         crumbs.Size = (.07f, .15f);

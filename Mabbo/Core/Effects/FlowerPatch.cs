@@ -16,7 +16,7 @@ public class FlowerPatch : GrowingItemBase
         wet.targetOffset = 3.5f;
         wet.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, -.2f, 0), new(2.2f, .7f, 1.7f), true));
         patch.pouringWaterTargets = [wet];
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .2f, 0), new(2, .5f, 1.5f), true));
+        parts.TouchBox(new(0, .2f, 0), new(2, .5f, 1.5f));
     });
 
     protected override GrowingItem CreateNewGrowingItem() => Create(growingItemTemplates[Math.Min(CurrentItems.Count, growingItemTemplates.Count - 1)]);
@@ -73,7 +73,7 @@ public class GrowingFlower : GrowingItem
         parts.Add(look, under: piece.group);
         piece.attachPointTop = parts.Add<AttachPoint>("Top", new(0, height, 0));
         parts.With<Animator>().Repertoire = movements;
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, height / 2, 0), new(1.3f, height, .5f), true));
+        parts.TouchBox(new(0, height / 2, 0), new(1.3f, height, .5f));
     });
 
     /// <summary>How a piece of any flower moves; its first child is what is seen.</summary>
@@ -87,7 +87,8 @@ public class GrowingFlower : GrowingItem
             float up = Easing.Elastic.Out(t), wide = Easing.Back.Out(MathF.Min(1, t * 1.6f));
             Show(piece, new(wide, up, wide), new(0, 90 * (1 - wide), 0));
         }, on: "Grow"));
-        all.Add(new Clip("Twirling", .8f, (piece, t) => Show(piece, new(1, 1 - .16f * MathF.Sin(t * MathF.Tau) * (1 - t), 1), new(0, 360 * Beat.Rise(t, 0, .8f), 0)), on: "Tap"));
+        all.Add(new Clip("Twirling", .8f,
+            (piece, t) => Show(piece, new(1, 1 - .16f * MathF.Sin(t * MathF.Tau) * (1 - t), 1), new(0, 360 * Beat.Rise(t, 0, .8f), 0)), on: "Tap"));
         // It hangs its head, and shrinks away.
         all.Add(new Clip(withering, 1.3f, (piece, t) => Show(piece, new(1 - Beat.Rise(t, .45f, 1)), new(0, 0, 55 * Beat.Rise(t, 0, .6f))), on: "Wither"));
         return all;

@@ -7,7 +7,8 @@ public class MuddyMaterialsHelper : Component
 {
     private const string tint = "_SecondaryTexColor";
 
-    private static readonly BodyPart[] lowerHalf = [BodyPart.FootLeft, BodyPart.FootRight, BodyPart.LegLeft, BodyPart.LegRight, BodyPart.Hips, BodyPart.Skirt, BodyPart.Torso];
+    private static readonly BodyPart[] lowerHalf =
+        [BodyPart.FootLeft, BodyPart.FootRight, BodyPart.LegLeft, BodyPart.LegRight, BodyPart.Hips, BodyPart.Skirt, BodyPart.Torso];
 
     /// <summary>What gets muddy; without any, the lower half of its figure.</summary>
     public List<Renderer> muddyRenderers = [];
@@ -21,7 +22,8 @@ public class MuddyMaterialsHelper : Component
 
     protected override void Awake()
     {
-        if (muddyRenderers.Count == 0 && Get<MeshRenderer>() is { Parts.Count: > 0 } figure) muddyRenderers.AddRange(lowerHalf.Select(part => figure.Parts[(int)part]));
+        if (muddyRenderers.Count == 0 && Get<MeshRenderer>() is { Parts.Count: > 0 } figure)
+            muddyRenderers.AddRange(lowerHalf.Select(part => figure.Parts[(int)part]));
     }
 
     // Hidden while it was muddy, it comes back clean.

@@ -3,7 +3,10 @@ namespace Mabbo.Effects;
 /// <summary>Three pieces of land side by side: the one that has passed joins the row again at its other end.</summary>
 public class ParallaxingLayer : Component
 {
-    /// <summary>Wide enough that two pieces fill the picture at this distance: some 1.1 times the distance from the camera, and half as much again for the widest screens.</summary>
+    /// <summary>
+    /// Wide enough that two pieces fill the picture at this distance: some 1.1 times the distance from the camera, and half as much again for
+    /// the widest screens.
+    /// </summary>
     public float elementWidth = 15;
     /// <summary>Left, middle and right.</summary>
     public List<ParallaxingElement> parallaxingElements = [];

@@ -7,7 +7,7 @@ public class PuddleAttachPointJumping : AbstractTappable
     public static Template<PuddleAttachPointJumping> Of(float width, float depth, params float[] places) => new("Jumping puddle", (puddle, parts) =>
     {
         parts.Add(Puddles.Muddy(width, depth));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .05f, 0), new(width * .92f, .2f, depth * .86f), true));
+        parts.TouchBox(new(0, .05f, 0), new(width * .92f, .2f, depth * .86f));
         foreach (float x in places)
         {
             puddle.attachPoints.Add(parts.Add<AttachPoint>("Place to jump", new(x, 0, 0), yaw: 180));

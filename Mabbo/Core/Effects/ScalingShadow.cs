@@ -1,6 +1,8 @@
 namespace Mabbo.Effects;
 
-/// <summary>A soft spot on the floor under something that jumps or flies: the higher it is, the smaller the spot. Figures have one of their own already.</summary>
+/// <summary>
+/// A soft spot on the floor under something that jumps or flies: the higher it is, the smaller the spot. Figures have one of their own already.
+/// </summary>
 public class ScalingShadow : Component
 {
     /// <summary>What throws it.</summary>

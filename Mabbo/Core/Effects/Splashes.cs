@@ -49,7 +49,8 @@ public static class Splashes
         var place = outwards * (.45f + away * time) + new Vector3(0, .1f + rise * time - fall / 2 * time * time, 0);
         drop.LocalPosition = place;
         // The thick end goes first.
-        drop.LocalRotation = Motion.Around(Vector3.Cross(Vector3.UnitY, outwards), Motion.SignedAngle(Vector3.UnitY, speed, Vector3.Cross(Vector3.UnitY, outwards)));
+        drop.LocalRotation = Motion.Around(Vector3.Cross(Vector3.UnitY, outwards),
+            Motion.SignedAngle(Vector3.UnitY, speed, Vector3.Cross(Vector3.UnitY, outwards)));
         drop.LocalScale = new(place.Y < -.05f ? 0 : (.8f + .8f * (i * .27f % 1)) * MathF.Min(1, t * 12));
     }
 }

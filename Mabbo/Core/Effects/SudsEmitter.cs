@@ -13,7 +13,8 @@ public class SudsEmitter : Component
         {
             float angle = (i + seed * .37f) * 2.4f, away = i == 0 ? 0 : 17 + 4 * (i * .618f % 1), size = 22 - 2.1f * i + 3 * (seed * .618f % 1);
             SKPoint middle = new(48 + away * MathF.Cos(angle), 50 + away * MathF.Sin(angle) * .8f);
-            paint.Shader = SKShader.CreateRadialGradient(middle, size, [new(255, 255, 255, 235), new(240, 250, 255, 235), new(188, 224, 246, 245)], [0, .7f, 1], SKShaderTileMode.Clamp);
+            paint.Shader = SKShader.CreateRadialGradient(middle, size, [new(255, 255, 255, 235), new(240, 250, 255, 235), new(188, 224, 246, 245)],
+                [0, .7f, 1], SKShaderTileMode.Clamp);
             canvas.DrawCircle(middle, size, paint);
             paint.Shader = null;
             paint.Color = SKColors.White;

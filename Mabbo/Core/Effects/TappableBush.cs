@@ -34,7 +34,8 @@ public class TappableBush : AbstractTappable
     {
         leafsParticleSystem.Play();
         float most = baseScale.X * squash;
-        yield return Utils.DoActionForDuration(squashTime, t => Transform.LocalScale = baseScale - new Vector3(MathF.Sin(MathF.PI * Easing.Back.Out(t)) * most));
+        yield return Utils.DoActionForDuration(squashTime,
+            t => Transform.LocalScale = baseScale - new Vector3(MathF.Sin(MathF.PI * Easing.Back.Out(t)) * most));
         Transform.LocalScale = baseScale;
     }
 }

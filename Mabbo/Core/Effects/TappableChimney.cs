@@ -7,9 +7,12 @@ public class TappableChimney : AbstractTappable
     /// <param name="roof">What can be touched, around the middle of the house.</param>
     public static Template<TappableChimney> Of(Vector3 mouth, Bounds roof) => new("Roof", (chimney, parts) =>
     {
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (roof.Middle, roof.Size));
+        parts.SolidBox(roof.Middle, roof.Size);
         chimney.smoke = parts.Add(SceneEffects.Smoke(0xF4F0FF), mouth);
-        (chimney.smoke.PlaysAtOnce, chimney.smoke.Angle, chimney.smoke.Speed, chimney.smoke.Lifetime) = (false, 24, (1.2f, 2), (1.4f, 2));
+        chimney.smoke.PlaysAtOnce = false;
+        chimney.smoke.Angle = 24;
+        chimney.smoke.Speed = (1.2f, 2);
+        chimney.smoke.Lifetime = (1.4f, 2);
     });
 
     private const int puffs = 4;

@@ -9,7 +9,11 @@ public sealed class TappableLawn : Component
     {
         (blades.PlaysAtOnce, blades.RateOverTime) = (false, 0);
         (blades.Source, blades.Reach, blades.Angle) = (Source.Disc, new(.3f, 0, .3f), 40);
-        (blades.Size, blades.Speed, blades.Gravity, blades.Lifetime, blades.Spin) = ((.2f, .34f), (2.4f, 4), 11, (.5f, .75f), (-400, 400));
+        blades.Size = (.2f, .34f);
+        blades.Speed = (2.4f, 4);
+        blades.Gravity = 11;
+        blades.Lifetime = (.5f, .75f);
+        blades.Spin = (-400, 400);
     });
 
     public static readonly Template<TappableLawn> Template = Of("Grass", blade, SFX.emb_bush_rustle_tap);

@@ -13,7 +13,7 @@ public abstract class TappableSign : AbstractTappable
 
     /// <summary>It stands on the place around which it wobbles.</summary>
     protected static Template<T> Of<T>(Model look, Vector2 size) where T : TappableSign, new() => look.As<T>((_, parts) =>
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, size.Y / 2, -.1f), new(size, .8f), true)));
+        parts.TouchBox(new(0, size.Y / 2, -.1f), new(size, .8f)));
 
     public void PlaySound() => Sounds.Play(soundGroup, Transform);
 

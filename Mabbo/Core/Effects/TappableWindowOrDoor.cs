@@ -62,7 +62,8 @@ public class TappableWindowOrDoor : AbstractTappable
         Swing(closeRotation, Ease.OutBounce, () => OnFullyClose?.Invoke(this));
     }
 
-    protected virtual float GetDuration(Quaternion start, Quaternion end) => Math.Clamp(Motion.Angle(start, end) * secondsPerDegree, shortestSwing, longestSwing);
+    protected virtual float GetDuration(Quaternion start, Quaternion end) =>
+        Math.Clamp(Motion.Angle(start, end) * secondsPerDegree, shortestSwing, longestSwing);
 
     /// <summary>What would have followed its end does not happen.</summary>
     protected virtual void StopCurrentSwing()

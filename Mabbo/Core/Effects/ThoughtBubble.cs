@@ -6,7 +6,8 @@ public class ThoughtBubble : Component
     public static readonly Model Cloud = new("Thought", kit =>
     {
         kit.Paint(Palette.White, .5f).At(0, 0, 0).Ball(1.75f, 1.25f, .34f, 10);
-        foreach (var (x, y, size) in new[] { (-1.25f, -.15f, .62f), (-.75f, .62f, .66f), (.15f, .82f, .74f), (1, .5f, .62f), (1.4f, -.2f, .52f), (.75f, -.72f, .6f), (-.15f, -.82f, .56f), (-.85f, -.66f, .5f) })
+        foreach (var (x, y, size) in new[] { (-1.25f, -.15f, .62f), (-.75f, .62f, .66f), (.15f, .82f, .74f), (1, .5f, .62f), (1.4f, -.2f, .52f),
+            (.75f, -.72f, .6f), (-.15f, -.82f, .56f), (-.85f, -.66f, .5f) })
             kit.At(x, y, 0).Ball(size, size * .9f, .27f, 6);
     });
 

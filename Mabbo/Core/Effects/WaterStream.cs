@@ -30,8 +30,14 @@ public class WaterStream : Component
         [
             parts.Add<ParticleSystem>("Splash").With(splash =>
             {
-                (splash.Mesh, splash.PlaysAtOnce, splash.Direction, splash.Angle) = (drop.Mesh, false, Vector3.UnitZ, 50);
-                (splash.Speed, splash.Gravity, splash.Lifetime, splash.Size) = ((1.6f, 3.6f), 10, (.3f, .6f), (.07f, .18f));
+                splash.Mesh = drop.Mesh;
+                splash.PlaysAtOnce = false;
+                splash.Direction = Vector3.UnitZ;
+                splash.Angle = 50;
+                splash.Speed = (1.6f, 3.6f);
+                splash.Gravity = 10;
+                splash.Lifetime = (.3f, .6f);
+                splash.Size = (.07f, .18f);
             }),
         ];
     });
@@ -89,7 +95,8 @@ public class WaterStream : Component
 
     private void Emit()
     {
-        bool isFree = projectiles.Count == 0 || projectiles.Count < mostProjectiles && Vector3.Distance(projectiles.Last.position, startPosition.Position) > minProjectileGap;
+        bool isFree = projectiles.Count == 0 || projectiles.Count < mostProjectiles
+            && Vector3.Distance(projectiles.Last.position, startPosition.Position) > minProjectileGap;
         if (isFree) projectiles.Unshift(new() { position = startPosition.Position, velocity = startPosition.Forward * (flowSpeed * flowSpeedMultiplier) });
     }
 

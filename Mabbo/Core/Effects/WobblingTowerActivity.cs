@@ -41,7 +41,8 @@ public class WobblingTowerActivity : Component
         if (index < 0) return;
         wobblingStackableObjects.RemoveAt(index);
         stackable.Prop.Detach();
-        if (stackable.StackPoint.Attached is { } above) HopDown(above, stackable.StackPoint, index == 0 ? baseAttachPoint : wobblingStackableObjects[index - 1].StackPoint);
+        if (stackable.StackPoint.Attached is { } above)
+            HopDown(above, stackable.StackPoint, index == 0 ? baseAttachPoint : wobblingStackableObjects[index - 1].StackPoint);
         InvokeOnStackableRemoved(stackable);
     }
 
@@ -75,7 +76,8 @@ public class WobblingTowerActivity : Component
         seat.ReserveFor(above);
         // However the hop ends, nobody stays out of reach.
         // Whoever is taken from the tower meanwhile is not pulled back.
-        above.Transform.JumpTo(seat.Transform.Position, hopHeight, count: 1, hopTime).While(() => above.AttachPoint == null && wobblingStackableObjects.Exists(item => item.Prop == above))
+        above.Transform.JumpTo(seat.Transform.Position, hopHeight, count: 1, hopTime)
+            .While(() => above.AttachPoint == null && wobblingStackableObjects.Exists(item => item.Prop == above))
             .OnComplete(() => seat.Attach(above)).OnKill(() =>
         {
             seat.CancelReservationFor(above);

@@ -38,9 +38,12 @@ public static class FaceAtlas
     private static readonly (Eyes, Brows, Mouth)[] faces =
     [
         (Eyes.Open, Brows.Soft, Mouth.Smile), (Eyes.Open, Brows.High, Mouth.Grin), (Eyes.Happy, Brows.High, Mouth.Laugh), (Eyes.Open, Brows.OneUp, Mouth.Wavy),
-        (Eyes.Up, Brows.High, Mouth.SmallO), (Eyes.Wide, Brows.High, Mouth.BigO), (Eyes.Half, Brows.Worried, Mouth.Flat), (Eyes.Down, Brows.Worried, Mouth.Frown),
-        (Eyes.Spiral, Brows.Worried, Mouth.Wavy), (Eyes.Squeezed, Brows.Worried, Mouth.Cry), (Eyes.Open, Brows.Angry, Mouth.Frown), (Eyes.OneWide, Brows.OneUp, Mouth.Aside),
-        (Eyes.Happy, Brows.Soft, Mouth.Yum), (Eyes.Closed, Brows.Soft, Mouth.Sleep), (Eyes.Wink, Brows.High, Mouth.Grin), (Eyes.Squint, Brows.Worried, Mouth.SmallO),
+        (Eyes.Up, Brows.High, Mouth.SmallO), (Eyes.Wide, Brows.High, Mouth.BigO), (Eyes.Half, Brows.Worried, Mouth.Flat),
+        (Eyes.Down, Brows.Worried, Mouth.Frown),
+        (Eyes.Spiral, Brows.Worried, Mouth.Wavy), (Eyes.Squeezed, Brows.Worried, Mouth.Cry), (Eyes.Open, Brows.Angry, Mouth.Frown),
+        (Eyes.OneWide, Brows.OneUp, Mouth.Aside),
+        (Eyes.Happy, Brows.Soft, Mouth.Yum), (Eyes.Closed, Brows.Soft, Mouth.Sleep), (Eyes.Wink, Brows.High, Mouth.Grin),
+        (Eyes.Squint, Brows.Worried, Mouth.SmallO),
     ];
 
     private static Picture Paint(Lids lids, bool isPainted = false) => new(4 * cell, 4 * cell, c =>
@@ -84,7 +87,8 @@ public static class FaceAtlas
     {
         float x = side * eyeX;
         if (eyes == Eyes.Happy || eyes == Eyes.Wink && side > 0) Line(c, .05f, $"M {x - .13f} {eyeY + .07f} Q {x} {eyeY - .14f} {x + .13f} {eyeY + .07f}");
-        else if (eyes is Eyes.Squeezed or Eyes.Squint) Line(c, .05f, $"M {x - side * .12f} {eyeY - .07f} L {x + side * .07f} {eyeY + .03f} L {x - side * .12f} {eyeY + .10f}");
+        else if (eyes is Eyes.Squeezed or Eyes.Squint)
+            Line(c, .05f, $"M {x - side * .12f} {eyeY - .07f} L {x + side * .07f} {eyeY + .03f} L {x - side * .12f} {eyeY + .10f}");
         else if (closed || eyes == Eyes.Closed) Line(c, .045f, $"M {x - .12f} {eyeY + .02f} Q {x} {eyeY + .13f} {x + .12f} {eyeY + .02f}");
         else switch (eyes)
         {
@@ -151,7 +155,8 @@ public static class FaceAtlas
             case Mouth.Flat: Line(c, .045f, $"M -.12 {mouthY + .07f} Q .01 {mouthY + .02f} .13 {mouthY + .07f}"); break;
             case Mouth.Frown: Line(c, .045f, $"M -.14 {mouthY + .09f} Q 0 {mouthY - .05f} .14 {mouthY + .09f}"); break;
             case Mouth.Cry:
-                FormattableString open = $"M -.17 {mouthY + .17f} Q -.17 {mouthY - .02f} 0 {mouthY - .02f} Q .17 {mouthY - .02f} .17 {mouthY + .17f} Q 0 {mouthY + .11f} -.17 {mouthY + .17f} Z";
+                FormattableString open =
+                    $"M -.17 {mouthY + .17f} Q -.17 {mouthY - .02f} 0 {mouthY - .02f} Q .17 {mouthY - .02f} .17 {mouthY + .17f} Q 0 {mouthY + .11f} -.17 {mouthY + .17f} Z";
                 Fill(c, mouth, open);
                 Line(c, .035f, open);
                 break;
@@ -198,7 +203,8 @@ public static class FaceAtlas
 
     private static void Stroke(SKCanvas c, float width, SKPath path)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = ink, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint { IsAntialias = true, Color = ink, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round };
         c.DrawPath(path, paint);
     }
 

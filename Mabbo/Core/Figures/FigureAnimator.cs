@@ -70,7 +70,8 @@ public sealed class FigureAnimator : PoseAnimator<Pose, FigureClip>
     {
         var forward = Body.Whole.Forward;
         float height = Body.Hips.Position.Y, yaw = MathF.Atan2(forward.X, forward.Z) * Motion.RadiansToDegrees;
-        float rising = Math.Clamp((height - lastHeight) / Time.StepSeconds, -12, 12), turning = Math.Clamp(Motion.DeltaAngle(lastYaw, yaw) / Time.StepSeconds, -500, 500);
+        float rising = Math.Clamp((height - lastHeight) / Time.StepSeconds, -12, 12),
+            turning = Math.Clamp(Motion.DeltaAngle(lastYaw, yaw) / Time.StepSeconds, -500, 500);
         (lastHeight, lastYaw) = (height, yaw);
         TakeSeat(ref pose);
         Dangle(ref pose);
@@ -114,7 +115,8 @@ public sealed class FigureAnimator : PoseAnimator<Pose, FigureClip>
         hanging = Motion.MoveTowards(hanging, Is(AnimationId.IsInAirId) && !Is(AnimationId.IsIdleId) ? 1 : 0, 5 * Time.StepSeconds);
         // Beyond this it was put somewhere else, not carried.
         if (hanging == 0 || speed.LengthSquared() > 60 * 60) speed = default;
-        float side = hanging * aside.Follow(-5 * Math.Clamp(Vector3.Dot(speed, Body.Whole.Right), -9, 9)), back = hanging * along.Follow(-5 * Math.Clamp(Vector3.Dot(speed, Body.Whole.Forward), -9, 9));
+        float side = hanging * aside.Follow(-5 * Math.Clamp(Vector3.Dot(speed, Body.Whole.Right), -9, 9)),
+            back = hanging * along.Follow(-5 * Math.Clamp(Vector3.Dot(speed, Body.Whole.Forward), -9, 9));
         if (hanging == 0) return;
         pose.Hips += new Bend(-back * .3f, 0, -side * .35f);
         pose.LegRight += new Limb(back, side);

@@ -63,7 +63,8 @@ public sealed partial class FigureBody
             var ankle = leg.LocalPosition + Vector3.Transform(foot.LocalPosition, leg.LocalRotation);
             var sole = hips * leg.LocalRotation * foot.LocalRotation;
             float halfLength = .34f * size.Girth - .08f;
-            return Vector3.Transform(ankle, hips).Y + Vector3.Transform(new(0, -size.Ankle, .10f), sole).Y - halfLength * MathF.Abs(Vector3.Transform(Vector3.UnitZ, sole).Y);
+            return Vector3.Transform(ankle, hips).Y + Vector3.Transform(new(0, -size.Ankle, .10f), sole).Y
+                - halfLength * MathF.Abs(Vector3.Transform(Vector3.UnitZ, sole).Y);
         }
     }
 
@@ -72,17 +73,20 @@ public sealed partial class FigureBody
     {
         var size = Figure.Size;
         var goal = arm.LocalPosition + Vector3.Transform(size.Wrist * new Vector3(side, 1, 1) + Grip, armTurn);
-        if (touch.Front > 0) goal = Vector3.Lerp(goal, new(side * (.16f + .10f * size.Girth), .40f * size.Torso, FigureModel.Depth(Figure, 0, .40f * size.Torso) + .34f), touch.Front);
+        if (touch.Front > 0) goal = Vector3.Lerp(goal,
+            new(side * (.16f + .10f * size.Girth), .40f * size.Torso, FigureModel.Depth(Figure, 0, .40f * size.Torso) + .34f), touch.Front);
         if (touch.Mouth > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .06f, .33f, Figure.MouthDepth + .17f)), touch.Mouth);
         if (touch.Cheek > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .66f, .34f, .62f)), touch.Cheek);
         if (touch.Ground > 0) goal = Vector3.Lerp(goal, OnStage(new(side * .30f, .14f, .30f + .62f * size.Girth)), touch.Ground);
-        if (touch.Offer > 0) goal = Vector3.Lerp(goal, new(side * .42f * size.Girth, .48f * size.Torso, FigureModel.Depth(Figure, 0, .48f * size.Torso) + .62f), touch.Offer);
+        if (touch.Offer > 0) goal = Vector3.Lerp(goal,
+            new(side * .42f * size.Girth, .48f * size.Torso, FigureModel.Depth(Figure, 0, .48f * size.Torso) + .62f), touch.Offer);
         if (touch.Bar > 0) goal = Vector3.Lerp(goal, OnStage(Handlebar.LocalPosition + new Vector3(side * .34f, 0, 0)), touch.Bar);
         return Outside(goal);
 
         Vector3 OnHead(Vector3 place) => Neck.LocalPosition + Vector3.Transform(place * size.Head, Neck.LocalRotation * Head.LocalRotation);
         Vector3 OnStage(Vector3 place) =>
-            Vector3.Transform(Vector3.Transform(place - Hips.LocalPosition, Quaternion.Inverse(Hips.LocalRotation)) - Torso.LocalPosition, Quaternion.Inverse(Torso.LocalRotation));
+            Vector3.Transform(Vector3.Transform(place - Hips.LocalPosition, Quaternion.Inverse(Hips.LocalRotation)) - Torso.LocalPosition,
+                Quaternion.Inverse(Torso.LocalRotation));
     }
 
     private void Reach(Transform arm, Transform sleeve, Transform hand, Transform held, Vector3 goal, Quaternion armTurn, Quaternion handTurn, int side)

@@ -65,11 +65,13 @@ public sealed partial class FigureBody
         PartRenderer Paint(BodyPart part, Bounds extent)
         {
             if (FigureModel.ColourOf(figure, part) is { } colour)
-                Of(part).Add<VantroPlasticMaterial>(look => (look.color, look.preset) = (colour, part == BodyPart.Head ? MaterialPreset.TottleFace : MaterialPreset.ShinyPlasticRound));
+                Of(part).Add<VantroPlasticMaterial>(look =>
+                    (look.color, look.preset) = (colour, part == BodyPart.Head ? MaterialPreset.TottleFace : MaterialPreset.ShinyPlasticRound));
             return Of(part).Add<PartRenderer>(look => look.Extent = extent);
         }
 
-        Transform Pair(string name, Vector3 at, Transform under, int side) => parts.Spot(name + (side > 0 ? "Right" : "Left"), at * new Vector3(side, 1, 1), under: under);
+        Transform Pair(string name, Vector3 at, Transform under, int side) =>
+            parts.Spot(name + (side > 0 ? "Right" : "Left"), at * new Vector3(side, 1, 1), under: under);
     }
 
     /// <summary>The middle of the ring that a hand makes, below the wrist.</summary>
@@ -167,7 +169,8 @@ public sealed partial class FigureBody
     /// <summary>Where a line meets the face, as a point of what is printed on it: from 0 to 1 to the right and upwards. Beside the head it goes on.</summary>
     public Vector2 FacePrintAt(Ray ray)
     {
-        Vector3 from = (Head.ToLocal(ray.Origin) - FigureModel.HeadMiddle) / FigureModel.HeadRadii, way = Head.ToLocal(ray.Origin + ray.Direction) - Head.ToLocal(ray.Origin);
+        Vector3 from = (Head.ToLocal(ray.Origin) - FigureModel.HeadMiddle) / FigureModel.HeadRadii,
+            way = Head.ToLocal(ray.Origin + ray.Direction) - Head.ToLocal(ray.Origin);
         way /= FigureModel.HeadRadii;
         // The nearest point of the line is on the head, or beside it.
         float along = -Vector3.Dot(from, way) / way.LengthSquared(), inside = 1 - (from + way * along).LengthSquared();

@@ -5,7 +5,8 @@ namespace Mabbo;
 public enum Limbs { None = 0, RightArm = 1, LeftArm = 2, Arms = 3, Neck = 4, Ears = 8, Tail = 16 }
 
 /// <summary>A movement of a toy figure: a pose for every moment, which fits every body.</summary>
-public sealed class FigureClip(string name, float seconds, Func<Animator, float, Pose> pose, string? on = null, string when = "", bool loops = false, int layer = 0)
+public sealed class FigureClip(string name, float seconds, Func<Animator, float, Pose> pose, string? on = null, string when = "", bool loops = false,
+    int layer = 0)
     : Clip(name, seconds, on, when, loops, layer: layer)
 {
     /// <summary>The face that goes with it, while no other is asked for.</summary>

@@ -3,7 +3,8 @@ using static System.Numerics.Matrix4x4;
 namespace Mabbo;
 
 /// <summary>The rigid parts of a toy figure, by their numbers in its mesh. What not everyone has comes first, so that all meshes count alike.</summary>
-public enum BodyPart { EarLeft, EarRight, Tail, Trim, Skirt, Hair, Hips, Torso, Head, ArmLeft, ArmRight, HandLeft, HandRight, LegLeft, LegRight, FootLeft, FootRight }
+public enum BodyPart { EarLeft, EarRight, Tail, Trim, Skirt, Hair, Hips, Torso, Head, ArmLeft, ArmRight, HandLeft, HandRight, LegLeft, LegRight,
+    FootLeft, FootRight }
 
 /// <summary>Builds the mesh of a figure, each part around its own joint. It looks along +z, its right hand is at +x.</summary>
 internal static class FigureModel
@@ -33,7 +34,8 @@ internal static class FigureModel
     /// <summary>The colour of a part as a whole, which can be changed in play.</summary>
     public static uint? ColourOf(Figure figure, BodyPart part) => part switch
     {
-        BodyPart.ArmLeft or BodyPart.ArmRight or BodyPart.LegLeft or BodyPart.LegRight or BodyPart.FootLeft or BodyPart.FootRight when figure.Clothes == Clothes.Swimwear => figure.Fur,
+        BodyPart.ArmLeft or BodyPart.ArmRight or BodyPart.LegLeft or BodyPart.LegRight or BodyPart.FootLeft
+            or BodyPart.FootRight when figure.Clothes == Clothes.Swimwear => figure.Fur,
         BodyPart.Torso or BodyPart.ArmLeft or BodyPart.ArmRight => figure.Top,
         BodyPart.Hips => figure.Bottom,
         BodyPart.LegLeft or BodyPart.LegRight => figure.Clothes == Clothes.Coat ? figure.Trim : figure.Bottom,
@@ -155,7 +157,8 @@ internal static class FigureModel
     {
         float girth = figure.Size.Girth, top = Radius(figure, 0);
         kit.At(0, 0, 0).Paint(colour).Deform(Oval, () => kit.Lathe(sides,
-            new((.52f + flare) * girth, -.29f), new((.60f + flare) * girth, -.30f), new((.625f + flare) * girth, -.26f), new(top + .014f + flare * .2f, Measures.HipHeight), new(top, Measures.HipHeight + .02f)));
+            new((.52f + flare) * girth, -.29f), new((.60f + flare) * girth, -.30f), new((.625f + flare) * girth, -.26f),
+            new(top + .014f + flare * .2f, Measures.HipHeight), new(top, Measures.HipHeight + .02f)));
     }
 
     private static void Limbs(ModelKit kit, Figure figure, int side)
@@ -227,7 +230,8 @@ internal static class FigureModel
         : new(.5f - position.X / 1.44f, .5f + (position.Y - .62f) / 1.44f);
 
     /// <summary>Projects a print from the front onto a part of this size.</summary>
-    private static Func<Vector3, Vector3, Vector2> Front(float width, float height, float bottom = 0) => (position, _) => new(.5f - position.X / width, (position.Y - bottom) / height);
+    private static Func<Vector3, Vector3, Vector2> Front(float width, float height, float bottom = 0) =>
+        (position, _) => new(.5f - position.X / width, (position.Y - bottom) / height);
 
     internal static Vector3 Oval(Vector3 p) => new(p.X, p.Y, p.Z * Flatness);
 

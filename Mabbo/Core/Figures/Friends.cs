@@ -37,7 +37,8 @@ public static class Friends
     };
 
     /// <summary>A sheep under a cloud of wool, ears held out sideways.</summary>
-    public static readonly Figure Lomira = new("Lomira", new(.62f, .80f, 1.05f, .98f), oat, Clothes.Jumper, Palette.Lavender, Palette.Lavender, Palette.Berry, Palette.White)
+    public static readonly Figure Lomira =
+        new("Lomira", new(.62f, .80f, 1.05f, .98f), oat, Clothes.Jumper, Palette.Lavender, Palette.Lavender, Palette.Berry, Palette.White)
     {
         EarRoot = new(.70f, .90f, 0),
         Ear = kit => kit.Paint(oat, .3f).Tinted().At(.22f, -.05f, 0, roll: -20).Ball(.28f, .13f, .10f, 4),
@@ -57,7 +58,8 @@ public static class Friends
     };
 
     /// <summary>A cat: pointed ears, long whiskers, a tail like a question mark.</summary>
-    public static readonly Figure Velka = new("Velka", new(.66f, .80f, .98f, .98f), ash, Clothes.Dungarees, Palette.Butter, Palette.Coral, Palette.Teal, Palette.White)
+    public static readonly Figure Velka =
+        new("Velka", new(.66f, .80f, .98f, .98f), ash, Clothes.Dungarees, Palette.Butter, Palette.Coral, Palette.Teal, Palette.White)
     {
         EarRoot = new(.46f, 1.12f, .02f),
         Ear = kit => kit.PointedEar(ash, .50f, .52f, lean: 24),
@@ -72,7 +74,8 @@ public static class Friends
     };
 
     /// <summary>A dog with hanging ears and a dark nose.</summary>
-    public static readonly Figure Fennick = new("Fennick", new(.68f, .82f, 1.02f, 1), sandy, Clothes.Jumper, Palette.Coral, Palette.Teal, Palette.Tangerine, Palette.Sunflower)
+    public static readonly Figure Fennick =
+        new("Fennick", new(.68f, .82f, 1.02f, 1), sandy, Clothes.Jumper, Palette.Coral, Palette.Teal, Palette.Tangerine, Palette.Sunflower)
     {
         EarRoot = new(.70f, 1.08f, -.02f),
         Ear = kit => kit.Paint(Palette.Chestnut, .3f).At(.20f, -.38f, 0, roll: 16).Ball(.16f, .54f, .30f, 5),
@@ -85,7 +88,8 @@ public static class Friends
     };
 
     /// <summary>A tall rabbit whose ears flop over at the tips, with a bow and round glasses.</summary>
-    public static readonly Figure MissPimble = new("Miss Pimble", new(.98f, 1.04f, 1.02f, 1), dove, Clothes.Pinafore, Palette.Butter, plum, Palette.Coral, Palette.Butter)
+    public static readonly Figure MissPimble =
+        new("Miss Pimble", new(.98f, 1.04f, 1.02f, 1), dove, Clothes.Pinafore, Palette.Butter, plum, Palette.Coral, Palette.Butter)
     {
         EarRoot = new(.30f, 1.16f, -.04f),
         Ear = kit =>
@@ -104,7 +108,8 @@ public static class Friends
     };
 
     /// <summary>The doctor, a hedgehog: a thick coat of prickles round a pale face, red glasses, a white coat.</summary>
-    public static readonly Figure DrGorrel = new("Dr Gorrel", new(.90f, 1.04f, 1.16f, 1.05f), oat, Clothes.Coat, Palette.White, Palette.White, Palette.Navy, Palette.Teal)
+    public static readonly Figure DrGorrel =
+        new("Dr Gorrel", new(.90f, 1.04f, 1.16f, 1.05f), oat, Clothes.Coat, Palette.White, Palette.White, Palette.Navy, Palette.Teal)
     {
         EarRoot = new(.66f, .98f, .16f),
         Ear = kit => kit.RoundEar(oat, .17f),
@@ -120,7 +125,8 @@ public static class Friends
                     var way = new Vector3(around * MathF.Sin(turn), up, around * MathF.Cos(turn));
                     // The face looks out.
                     if (way.Z > (up > .8f ? .6f : up > .5f ? .34f : -.06f)) continue;
-                    var place = Matrix4x4.CreateFromQuaternion(Motion.Between(Vector3.UnitY, way with { Z = way.Z - .35f })) * Matrix4x4.CreateTranslation(FigureModel.HeadMiddle + way * FigureModel.HeadRadii * .96f);
+                    var place = Matrix4x4.CreateFromQuaternion(Motion.Between(Vector3.UnitY,
+                        way with { Z = way.Z - .35f })) * Matrix4x4.CreateTranslation(FigureModel.HeadMiddle + way * FigureModel.HeadRadii * .96f);
                     kit.Paint(prickle, .3f).At(place).Lathe(5, new(.19f, -.04f), new(.125f, .17f)).Paint(oat, .3f).Lathe(5, new(.125f, .17f), new(0, .36f));
                 }
         },
@@ -135,7 +141,8 @@ public static class Bystanders
     private const uint cinnamon = 0xB9784A, rust = 0xE2763A, slate = 0x8C90A6, moss = 0xA9C77B;
 
     /// <summary>A bear with a baker's hat.</summary>
-    public static readonly Figure Baker = new("Baker", new(.86f, 1.16f, 1.36f, 1.04f), cinnamon, Clothes.Shirt, Palette.White, Palette.Navy, Palette.Chestnut, Palette.Coral)
+    public static readonly Figure Baker =
+        new("Baker", new(.86f, 1.16f, 1.36f, 1.04f), cinnamon, Clothes.Shirt, Palette.White, Palette.Navy, Palette.Chestnut, Palette.Coral)
     {
         EarRoot = new(.56f, 1.08f, -.04f),
         Ear = kit => kit.RoundEar(cinnamon, .21f),
@@ -151,7 +158,8 @@ public static class Bystanders
     };
 
     /// <summary>A fox child with big ears and a bushy tail with a white tip.</summary>
-    public static readonly Figure Fox = new("Fox", new(.60f, .76f, .94f, .95f), rust, Clothes.Jumper, Palette.Teal, Palette.Cocoa, Palette.Sunflower, Palette.White)
+    public static readonly Figure Fox =
+        new("Fox", new(.60f, .76f, .94f, .95f), rust, Clothes.Jumper, Palette.Teal, Palette.Cocoa, Palette.Sunflower, Palette.White)
     {
         EarRoot = new(.46f, 1.10f, 0),
         Ear = kit => kit.PointedEar(rust, .54f, .66f, lean: 26),
@@ -166,7 +174,8 @@ public static class Bystanders
     };
 
     /// <summary>A mole with a straw hat.</summary>
-    public static readonly Figure Gardener = new("Gardener", new(.62f, .94f, 1.22f, 1), slate, Clothes.Dungarees, Palette.Butter, Palette.Chestnut, Palette.Coral, Palette.Sunflower)
+    public static readonly Figure Gardener =
+        new("Gardener", new(.62f, .94f, 1.22f, 1), slate, Clothes.Dungarees, Palette.Butter, Palette.Chestnut, Palette.Coral, Palette.Sunflower)
     {
         Head = kit =>
         {
@@ -177,7 +186,8 @@ public static class Bystanders
     };
 
     /// <summary>A frog: round eyes on top of a wide head.</summary>
-    public static readonly Figure Frog = new("Frog", new(.58f, .74f, 1.04f, .97f), moss, Clothes.Shirt, Palette.Coral, Palette.Sunflower, Palette.Lavender, Palette.White)
+    public static readonly Figure Frog =
+        new("Frog", new(.58f, .74f, 1.04f, .97f), moss, Clothes.Shirt, Palette.Coral, Palette.Sunflower, Palette.Lavender, Palette.White)
     {
         HasRoundEyes = true,
         EarRoot = new(.38f, 1.22f, .20f),

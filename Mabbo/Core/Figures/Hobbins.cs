@@ -3,7 +3,8 @@ namespace Mabbo;
 /// <summary>The Hobbin family: small woodland folk with cupped round ears, a cream face, a rose button for a nose, a tuft and a bushy tail.</summary>
 public static class Hobbins
 {
-    public static readonly Figure Zindle = Hobbin(new("Zindle", new(.66f, .80f, 1, 1), Palette.Honey, Clothes.Dungarees, Palette.White, Palette.Sunflower, Palette.Coral, Palette.Berry)
+    public static readonly Figure Zindle =
+        Hobbin(new("Zindle", new(.66f, .80f, 1, 1), Palette.Honey, Clothes.Dungarees, Palette.White, Palette.Sunflower, Palette.Coral, Palette.Berry)
     {
         Head = kit => kit.HobbinNose(),
         Hair = kit =>
@@ -15,13 +16,15 @@ public static class Hobbins
         },
     });
 
-    public static readonly Figure Tobble = Hobbin(new("Tobble", new(.54f, .70f, .95f, .96f), Palette.Honey, Clothes.Dungarees, Palette.Tangerine, Palette.Teal, Palette.Navy, Palette.Sunflower)
+    public static readonly Figure Tobble =
+        Hobbin(new("Tobble", new(.54f, .70f, .95f, .96f), Palette.Honey, Clothes.Dungarees, Palette.Tangerine, Palette.Teal, Palette.Navy, Palette.Sunflower)
     {
         Head = kit => kit.HobbinNose(),
         Hair = kit => kit.Lock(new(0, 1.22f, .12f), new(.08f, 1.66f, .10f), new(-.20f, 1.58f, .26f), .14f),
     });
 
-    public static readonly Figure Mummy = Hobbin(new("Mummy", new(.95f, 1.05f, 1.12f, 1.06f), Palette.Honey, Clothes.Pinafore, Palette.Pink, Palette.Berry, Palette.Lavender, Palette.White)
+    public static readonly Figure Mummy =
+        Hobbin(new("Mummy", new(.95f, 1.05f, 1.12f, 1.06f), Palette.Honey, Clothes.Pinafore, Palette.Pink, Palette.Berry, Palette.Lavender, Palette.White)
     {
         Head = kit => kit.HobbinNose(),
         Hair = kit =>
@@ -33,7 +36,8 @@ public static class Hobbins
         },
     });
 
-    public static readonly Figure Daddy = Hobbin(new("Daddy", new(1.10f, 1.28f, 1.34f, 1.10f), Palette.Honey, Clothes.Jumper, Palette.Fern, Palette.Navy, Palette.Chestnut, Palette.Butter)
+    public static readonly Figure Daddy =
+        Hobbin(new("Daddy", new(1.10f, 1.28f, 1.34f, 1.10f), Palette.Honey, Clothes.Jumper, Palette.Fern, Palette.Navy, Palette.Chestnut, Palette.Butter)
     {
         Head = kit => kit.HobbinNose().Moustache(Palette.Chestnut, .075f),
         Hair = kit =>
@@ -44,7 +48,8 @@ public static class Hobbins
     });
 
     /// <summary>A flat cap, a white moustache like a broom, white tufts above the ears and a cardigan with buttons.</summary>
-    public static readonly Figure Grandpa = Hobbin(new("Grandpa", new(.82f, 1.08f, 1.26f, 1.06f), 0xCFA078, Clothes.Shirt, Palette.Teal, Palette.Chestnut, Palette.Cocoa, Palette.Butter)
+    public static readonly Figure Grandpa =
+        Hobbin(new("Grandpa", new(.82f, 1.08f, 1.26f, 1.06f), 0xCFA078, Clothes.Shirt, Palette.Teal, Palette.Chestnut, Palette.Cocoa, Palette.Butter)
     {
         Head = kit =>
         {
@@ -60,7 +65,8 @@ public static class Hobbins
     });
 
     /// <summary>The baby cousin: nearly all head, one curl, a dummy on a string.</summary>
-    public static readonly Figure Mimbi = Hobbin(new("Mimbi", new(.30f, .50f, .80f, .80f), 0xEDB478, Clothes.Romper, Palette.Lavender, Palette.Lavender, Palette.White, Palette.White)
+    public static readonly Figure Mimbi =
+        Hobbin(new("Mimbi", new(.30f, .50f, .80f, .80f), 0xEDB478, Clothes.Romper, Palette.Lavender, Palette.Lavender, Palette.White, Palette.White)
     {
         Head = kit => kit.HobbinNose(),
         Hair = kit =>

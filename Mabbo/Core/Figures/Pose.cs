@@ -87,7 +87,8 @@ public record struct Pose
             return this with
             {
                 Spin = -Spin, Right = -Right, Hips = Other(Hips), Torso = Other(Torso), Neck = Other(Neck), Head = Other(Head), Tail = Other(Tail),
-                ArmLeft = ArmRight, ArmRight = ArmLeft, HandLeft = HandRight, HandRight = HandLeft, TouchLeft = TouchRight, TouchRight = TouchLeft, LegLeft = LegRight, LegRight = LegLeft, EarLeft = EarRight, EarRight = EarLeft,
+                ArmLeft = ArmRight, ArmRight = ArmLeft, HandLeft = HandRight, HandRight = HandLeft, TouchLeft = TouchRight, TouchRight = TouchLeft,
+                LegLeft = LegRight, LegRight = LegLeft, EarLeft = EarRight, EarRight = EarLeft,
             };
 
             static Bend Other(Bend bend) => new(bend.Nod, -bend.Turn, -bend.Tilt);

@@ -36,7 +36,8 @@ public class TottleHumanFace : Component, IValidatable
     protected override void Awake()
     {
         tottle = Get<MabboTottle>();
-        plasticMaterial = faceRenderer.Get<VantroPlasticMaterial>() ?? faceRenderer.Transform.Add<VantroPlasticMaterial>(material => material.preset = MaterialPreset.TottleFace);
+        plasticMaterial = faceRenderer.Get<VantroPlasticMaterial>()
+            ?? faceRenderer.Transform.Add<VantroPlasticMaterial>(material => material.preset = MaterialPreset.TottleFace);
     }
 
     protected override void OnEnable()

@@ -73,7 +73,8 @@ public sealed class CameraEffects : Component
         for (float time = 0; time < shakeDuration; time += Time.StepSeconds)
         {
             float p = time / shakeDuration;
-            camTransform.LocalPosition = start + shakeDir * (shakeMagnitude * verticalShakeCurve.At(p) * magnitude) - Vector3.UnitZ * (zPosShakeCurve.At(p) * zoom);
+            camTransform.LocalPosition = start + shakeDir * (shakeMagnitude * verticalShakeCurve.At(p) * magnitude)
+                - Vector3.UnitZ * (zPosShakeCurve.At(p) * zoom);
             yield return Wait.NextStep;
         }
         camTransform.LocalPosition = start;
@@ -89,7 +90,8 @@ public sealed class CameraEffects : Component
         for (float time = 0; time < duration; time += Time.StepSeconds)
         {
             camTransform.Position = Motion.SmoothDamp(camTransform.Position, target, ref zoomCamPositionVelocity, smoothTime);
-            camTransform.Rotation = GeometryClasses.SmoothDampRotation(camTransform.Rotation, Motion.LookRotation(lookDir), ref zoomCamRotationVelocity, smoothTime);
+            camTransform.Rotation = GeometryClasses.SmoothDampRotation(camTransform.Rotation, Motion.LookRotation(lookDir),
+                ref zoomCamRotationVelocity, smoothTime);
             yield return Wait.NextStep;
         }
         ResetCamera(resetSmoothTime);
@@ -101,7 +103,8 @@ public sealed class CameraEffects : Component
         while (Vector3.Distance(camTransform.LocalPosition, cameraOffset) > .01f || Motion.Angle(camTransform.Forward, Transform.Forward) > .001f)
         {
             camTransform.LocalPosition = Motion.SmoothDamp(camTransform.LocalPosition, cameraOffset, ref zoomCamPositionVelocity, smoothTime);
-            camTransform.LocalRotation = GeometryClasses.SmoothDampRotation(camTransform.LocalRotation, Quaternion.Identity, ref zoomCamRotationVelocity, smoothTime);
+            camTransform.LocalRotation = GeometryClasses.SmoothDampRotation(camTransform.LocalRotation, Quaternion.Identity,
+                ref zoomCamRotationVelocity, smoothTime);
             yield return Wait.NextStep;
         }
         // Exactly, or the set would be painted anew for this place.

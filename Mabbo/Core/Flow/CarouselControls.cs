@@ -13,7 +13,8 @@ public sealed class CarouselControls : InterfacePart
         controls.left = parts.Thing.Button<ArrowButton>("button-left", new(Style.BIG), Side.LowerLeft, new(Style.EDGE, Style.EDGE));
         controls.right = parts.Thing.Button<ArrowButton>("button-right", new(Style.BIG), Side.LowerRight, new(-Style.EDGE, Style.EDGE));
         // What rolls behind them would be out of reach.
-        parts.With<UIBlockingController>(buttons => buttons.uiElements = [controls.home.Get<Image>()!, controls.left.Get<Image>()!, controls.right.Get<Image>()!]);
+        parts.With<UIBlockingController>(buttons =>
+            buttons.uiElements = [controls.home.Get<Image>()!, controls.left.Get<Image>()!, controls.right.Get<Image>()!]);
     });
 
     public TransitionSystem carousel;

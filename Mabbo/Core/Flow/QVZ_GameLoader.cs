@@ -45,7 +45,8 @@ public sealed class QVZ_GameLoader : GameLoader<QVZ_GameLoader>
         Step(() => ServiceContainer.AddService<IConfigurationService>(ConfigurationService.Instance));
         Step(() => DeploymentTarget = ConfigurationService.Instance.DeploymentTarget);
         Step(() => PersistantDataUtilities.InitializePersistentDataUtilities(UserData.Folder));
-        Step(() => ServiceContainer.AddService(EngineLogUtilities.InitEngineLogFileWriter(PersistantDataUtilities.PersistentDataFileStreamService!, isWanted: IsOn("App.LogFiles"))));
+        Step(() => ServiceContainer.AddService(EngineLogUtilities.InitEngineLogFileWriter(PersistantDataUtilities.PersistentDataFileStreamService!,
+            isWanted: IsOn("App.LogFiles"))));
         Step(() => ServiceContainer.AddService<IEngineServiceLoggerBuilder>(new EngineServiceLoggerBuilder()));
         Step(() => ServiceContainer.AddService(RemoteConfigFactory.Create(DeploymentTarget, Configured("App.RemoteConfigAddress"))));
         Step(() => AppStoreHandlerFactory.ConstructService("AppStoreHandler"));
@@ -79,7 +80,8 @@ public sealed class QVZ_GameLoader : GameLoader<QVZ_GameLoader>
     /// <summary>For whoever works on the game; a game that is played does without.</summary>
     public void CreateDebugServices()
     {
-        ServiceContainer.AddService(DebugServerUtility.CreateWebServiceContainer(Configured("App.BuildNumber"), PersistantDataUtilities.PersistentDataFileStreamService, ServiceContainer.GetService<IEngineLogFileWriter>()));
+        ServiceContainer.AddService(DebugServerUtility.CreateWebServiceContainer(Configured("App.BuildNumber"),
+            PersistantDataUtilities.PersistentDataFileStreamService, ServiceContainer.GetService<IEngineLogFileWriter>()));
         DebugServiceFactory.Create(logHistoryLength: 200, canvasSortingOrder: 100);
         Transform.Add<RuntimeSceneValidator>();
     }

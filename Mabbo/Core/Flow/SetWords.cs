@@ -18,7 +18,9 @@ public static class SetWords
         return carousel;
     }
 
-    /// <summary>Tells a grown-up once what this playset is good for. A ring of scenes does so by itself. Whoever opens it without the menu is no family.</summary>
+    /// <summary>
+    /// Tells a grown-up once what this playset is good for. A ring of scenes does so by itself. Whoever opens it without the menu is no family.
+    /// </summary>
     public static void LearningGoals(this SetBuilder set)
     {
         if (!SceneLoader.Instance.Exists() || Playset.All.FirstOrDefault(one => one.Scene == set.Scene.Name) is not { } playset) return;

@@ -22,7 +22,10 @@ public sealed partial class TransitionSystem
     private int LeftOf(int index) => index == 0 ? SceneCount - 1 : index - 1;
     private int RightOf(int index) => (index + 1) % SceneCount;
 
-    /// <summary>Whoever is no longer next to the target goes, and its missing neighbours come, one after the other: whoever plays meanwhile needs the machine too.</summary>
+    /// <summary>
+    /// Whoever is no longer next to the target goes, and its missing neighbours come, one after the other: whoever plays meanwhile needs the
+    /// machine too.
+    /// </summary>
     private IEnumerator UpdateNeighbours(int target)
     {
         loadingScenesInProgress = true;

@@ -24,7 +24,10 @@ public sealed class BezierPointSimplified
 
 public static class Bezier
 {
-    /// <summary>Draws the curve through the points, each piece in as many strokes as its quality says. The array is used again as long as its length fits.</summary>
+    /// <summary>
+    /// Draws the curve through the points, each piece in as many strokes as its quality says. The array is used again as long as its length
+    /// fits.
+    /// </summary>
     public static void GenerateLinePoints(IReadOnlyList<BezierPoint> points, int quality, ref Vector3[] verts)
     {
         int count = quality * (points.Count - 1) + 1;

@@ -45,7 +45,8 @@ public class ContainsAtLeastAttribute(int minimumItemCount) : QuillamarValidatio
     {
         string tooFew = $"Must contain AT LEAST ({minimumItemCount}) item(s)";
         if (field.GetValue(owner) is not IEnumerable items)
-            return Fail(field, owner, typeof(IEnumerable).IsAssignableFrom(field.FieldType) ? tooFew : "Must be Array, List, or String to use attribute properly");
+            return Fail(field, owner, typeof(IEnumerable).IsAssignableFrom(field.FieldType) ? tooFew
+                : "Must be Array, List, or String to use attribute properly");
         int count = 0;
         foreach (object? item in items)
         {

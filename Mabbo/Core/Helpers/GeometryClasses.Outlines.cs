@@ -48,7 +48,9 @@ public static partial class GeometryClasses
         MathF.Min(a1.Y, a2.Y) <= MathF.Max(b1.Y, b2.Y) && MathF.Max(a1.Y, a2.Y) >= MathF.Min(b1.Y, b2.Y) &&
         LineCrossesLineSegment(a1, a2, b1, b2) && LineCrossesLineSegment(b1, b2, a1, a2);
 
-    /// <summary>Whether the endless line through a1 and a2 has b1 and b2 on different sides. One line going on where the other ends does not cross it.</summary>
+    /// <summary>
+    /// Whether the endless line through a1 and a2 has b1 and b2 on different sides. One line going on where the other ends does not cross it.
+    /// </summary>
     public static bool LineCrossesLineSegment(Vector2 a1, Vector2 a2, Vector2 b1, Vector2 b2)
     {
         if (a2.IsSame(b1)) return false;

@@ -7,7 +7,8 @@ public static class IEnumerableExtensions
     /// <param name="defaultValue">For an empty sequence.</param>
     public static T FirstElement<T>(this IEnumerable<T> sequence, T defaultValue = default!) => sequence.ElementOr(defaultValue, _ => 0);
     public static T LastElement<T>(this IEnumerable<T> sequence, T defaultValue = default!) => sequence.ElementOr(defaultValue, count => count - 1);
-    public static T RandomElement<T>(this IEnumerable<T> sequence, T defaultValue = default!) => sequence.ElementOr(defaultValue, count => Dice.Range(0, count));
+    public static T RandomElement<T>(this IEnumerable<T> sequence, T defaultValue = default!) =>
+        sequence.ElementOr(defaultValue, count => Dice.Range(0, count));
 
     public static string Join(this IEnumerable<string> texts, string separator) => string.Join(separator, texts);
 

@@ -3,7 +3,10 @@ namespace Mabbo;
 // On and off attach points without a finger.
 public static partial class MotionExtensions
 {
-    /// <summary>Lets a prop hop onto a free point, which is kept for it meanwhile. A finger that catches it ends the hop, and so does another point that takes it.</summary>
+    /// <summary>
+    /// Lets a prop hop onto a free point, which is kept for it meanwhile. A finger that catches it ends the hop, and so does another point that
+    /// takes it.
+    /// </summary>
     /// <returns>False, and nothing happens, if the point is not free.</returns>
     public static bool TryHopToAttachPoint(this BaseProp prop, AttachPoint point, float height = .5f, float duration = .5f, Action? onComplete = null)
     {
@@ -25,10 +28,12 @@ public static partial class MotionExtensions
 
     /// <summary>Lets a figure jump off its seat, towards the viewer.</summary>
     /// <returns>False if it cannot jump now; then it stays seated.</returns>
-    public static bool TryJumpFromAttachPoint(this MabboTottle tottle, float zDistance = 1, float xOffset = 0, float duration = .33f, Action? doOnComplete = null, Action? doAlways = null)
+    public static bool TryJumpFromAttachPoint(this MabboTottle tottle, float zDistance = 1, float xOffset = 0, float duration = .33f,
+        Action? doOnComplete = null, Action? doAlways = null)
     {
         var place = tottle.Transform.Position;
-        if (!tottle.JumpTo(new Vector3(place.X - xOffset, tottle.GroundLevel, place.Z - zDistance), duration, Utils.JumpCurve, doOnComplete: doOnComplete, doAlways: doAlways)) return false;
+        if (!tottle.JumpTo(new Vector3(place.X - xOffset, tottle.GroundLevel, place.Z - zDistance), duration, Utils.JumpCurve, doOnComplete: doOnComplete,
+            doAlways: doAlways)) return false;
         tottle.Detach();
         return true;
     }

@@ -13,7 +13,8 @@ public readonly record struct Pixel(byte R, byte G, byte B, byte A)
     public Pixel ToCovered() => A == 255 ? this : new((byte)(R * A / 255), (byte)(G * A / 255), (byte)(B * A / 255), A);
 
     /// <summary>The colour of a pixel of a picture, however little it covers.</summary>
-    public Pixel ToFull() => A is 0 or 255 ? this : new((byte)Math.Min(255, R * 255 / A), (byte)Math.Min(255, G * 255 / A), (byte)Math.Min(255, B * 255 / A), A);
+    public Pixel ToFull() =>
+        A is 0 or 255 ? this : new((byte)Math.Min(255, R * 255 / A), (byte)Math.Min(255, G * 255 / A), (byte)Math.Min(255, B * 255 / A), A);
 
     private static byte Byte(float part) => (byte)MathF.Round(Math.Clamp(part, 0, 1) * 255);
 }

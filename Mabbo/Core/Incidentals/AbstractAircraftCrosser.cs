@@ -37,7 +37,7 @@ public abstract class AbstractAircraftCrosser : AbstractScreenCrosser
         craft.propeller = parts.Add(propeller, under: mast);
         craft.animator = look.Add<Animator>();
         craft.animator.Repertoire = movements;
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.1f, 0), new(2.2f, 3, 4.6f), true));
+        parts.TouchBox(new(0, 1.1f, 0), new(2.2f, 3, 4.6f));
     }
 
     protected override void StartAppearance(Vector3 start, Vector3 end)
@@ -77,7 +77,8 @@ public abstract class AbstractAircraftCrosser : AbstractScreenCrosser
     private static Repertoire Movements()
     {
         var all = new Repertoire();
-        all.Add(new Clip("Cruising", 3.2f, (look, t) => Show(look, new(0, .16f * Beat.Swing(t), 0), 3 * Beat.Swing(t, late: .2f), 4 * Beat.Swing(t, late: .1f)), loops: true));
+        all.Add(new Clip("Cruising", 3.2f,
+            (look, t) => Show(look, new(0, .16f * Beat.Swing(t), 0), 3 * Beat.Swing(t, late: .2f), 4 * Beat.Swing(t, late: .1f)), loops: true));
         all.Add(new Clip("Looping the loop", trick, (look, t) =>
         {
             // It dips, runs up, and goes once around a wheel in the air.

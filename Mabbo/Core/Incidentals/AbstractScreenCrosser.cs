@@ -100,7 +100,8 @@ public abstract class AbstractScreenCrosser : AbstractTappable, IVisibilityChang
             return;
         }
         chanceOfAppearance = baseChanceOfAppearance;
-        Vector3 left = Utils.ScreenLeftPosition(mainCam, Transform) - new Vector3(screenOffset, 0, 0), right = Utils.ScreenRightPosition(mainCam, Transform) + new Vector3(screenOffset, 0, 0);
+        Vector3 left = Utils.ScreenLeftPosition(mainCam, Transform) - new Vector3(screenOffset, 0, 0),
+            right = Utils.ScreenRightPosition(mainCam, Transform) + new Vector3(screenOffset, 0, 0);
         bool isToTheRight = NextDirection() == CameoDirection.LeftToRight;
         Transform.EulerAngles = isToTheRight ? rightFacingRotation : leftFacingRotation;
         if (isToTheRight) StartAppearance(left, right);

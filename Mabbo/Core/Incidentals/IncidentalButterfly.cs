@@ -17,7 +17,8 @@ public class IncidentalButterfly : AbstractTappable, IEnterIncidental
     private static readonly Repertoire movements = Movements();
 
     /// <summary>A butterfly as large as a hand. The set gives it the point about which it flies, and places to settle.</summary>
-    public static Template<IncidentalButterfly> Of(uint colour, uint spots = Palette.White, string sound = SFX.emb_swish_small) => new("Butterfly", (butterfly, parts) =>
+    public static Template<IncidentalButterfly> Of(uint colour, uint spots = Palette.White, string sound = SFX.emb_swish_small) =>
+        new("Butterfly", (butterfly, parts) =>
     {
         butterfly.group = parts.Spot("Body");
         butterfly.billboard = parts.Spot("Look", under: butterfly.group);
@@ -108,7 +109,8 @@ public class IncidentalButterfly : AbstractTappable, IEnterIncidental
     private IEnumerator FlyAway()
     {
         Vector3 start = Transform.Position, goal = BesideThePicture();
-        return Fly(start, goal, Vector3.Distance(start, goal), t => Vector3.Lerp(start, goal, Easing.Sinusoidal.In(t)), then: () => (IsActive, group.Active) = (false, false));
+        return Fly(start, goal, Vector3.Distance(start, goal), t => Vector3.Lerp(start, goal, Easing.Sinusoidal.In(t)),
+            then: () => (IsActive, group.Active) = (false, false));
     }
 
     private IEnumerator FlyAbout()
@@ -137,7 +139,8 @@ public class IncidentalButterfly : AbstractTappable, IEnterIncidental
 
     private void ChooseNext()
     {
-        if (Dice.Value <= restlessness || landingTargets.Count == 0) StartRoutine(ref flying, Utils.DoAfter(Dice.Range(2, 7), () => StartRoutine(ref flying, FlyAbout())));
+        if (Dice.Value <= restlessness || landingTargets.Count == 0)
+            StartRoutine(ref flying, Utils.DoAfter(Dice.Range(2, 7), () => StartRoutine(ref flying, FlyAbout())));
         else StartRoutine(ref flying, Utils.DoAfter(Dice.Range(2, 5), () => StartRoutine(ref flying, Settle())));
     }
 
@@ -175,10 +178,12 @@ public class IncidentalButterfly : AbstractTappable, IEnterIncidental
     private static Repertoire Movements()
     {
         var all = new Repertoire();
-        all.Add(new Clip("Flying", .28f, (look, t) => Flap(look, 34 + 34 * MathF.Sin(t * MathF.Tau), .06f * MathF.Cos(t * MathF.Tau)), when: "FlyingSpeed", loops: true));
+        all.Add(new Clip("Flying", .28f, (look, t) => Flap(look, 34 + 34 * MathF.Sin(t * MathF.Tau), .06f * MathF.Cos(t * MathF.Tau)), when: "FlyingSpeed",
+            loops: true));
         all.Add(new Clip("Resting", 2.4f, (look, t) => Flap(look, 36 + 30 * MathF.Sin(t * MathF.Tau)), loops: true));
         all.Add(new Clip("Settling", .5f, (look, t) => Flap(look, 30 * (1 - t)), on: "ToIdle"));
-        all.Add(new Clip("Tapped", .9f, (look, t) => Flap(look, 34 + 34 * MathF.Sin(t * 5 * MathF.Tau), .5f * MathF.Sin(t * MathF.PI), 360 * Easing.Sinusoidal.InOut(t)), on: "Tap"));
+        all.Add(new Clip("Tapped", .9f,
+            (look, t) => Flap(look, 34 + 34 * MathF.Sin(t * 5 * MathF.Tau), .5f * MathF.Sin(t * MathF.PI), 360 * Easing.Sinusoidal.InOut(t)), on: "Tap"));
         return all;
 
         static void Flap(Transform look, float open, float rise = 0, float turn = 0)

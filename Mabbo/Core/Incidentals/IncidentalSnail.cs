@@ -34,7 +34,7 @@ public class IncidentalSnail : AbstractTappableIncidental
         parts.Add(foot, under: snail.billboard);
         parts.Add(house, new(-.12f, .34f, 0), under: snail.billboard);
         parts.With<Animator>().Repertoire = movements;
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .5f, 0), new(1.7f, 1.2f, .9f), true));
+        parts.TouchBox(new(0, .5f, 0), new(1.7f, 1.2f, .9f));
     }
 
     public static readonly Template<IncidentalSnail> Template = new("Snail", (snail, parts) =>

@@ -97,6 +97,7 @@ public class IncidentalSpider : AbstractTappable, IEnterIncidental
 
     // The thread is what pulls it: a wriggling spider moves on.
     private void Glide((float Spider, float Thread) to) => transitionSequence!
-        .Append(Tweens.To(() => spiderTransform.LocalPosition.Y, y => spiderTransform.LocalPosition = spiderTransform.LocalPosition with { Y = y }, to.Spider, duration, target: this))
+        .Append(Tweens.To(() => spiderTransform.LocalPosition.Y, y => spiderTransform.LocalPosition = spiderTransform.LocalPosition with { Y = y }, to.Spider,
+            duration, target: this))
         .Join(webTransform.LocalMoveTo(Axis.Y, to.Thread, duration));
 }

@@ -25,7 +25,7 @@ public static class LadybirdBody
         ladybird.billboard = parts.Spot("Look", under: ladybird.group);
         parts.Add(look, under: ladybird.billboard);
         parts.With<Animator>().Repertoire = movements;
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .5f, 0), new(1.6f, 1.2f, 1), true));
+        parts.TouchBox(new(0, .5f, 0), new(1.6f, 1.2f, 1));
     }
 
     private static Repertoire Movements()
@@ -36,6 +36,7 @@ public static class LadybirdBody
         return all;
 
         static void Show(Transform bug, float height, float roll) =>
-            (bug.Children[0].Children[0].Children[0].LocalPosition, bug.Children[0].Children[0].Children[0].LocalEulerAngles) = (new(0, height, 0), new(0, 0, roll));
+            (bug.Children[0].Children[0].Children[0].LocalPosition, bug.Children[0].Children[0].Children[0].LocalEulerAngles) =
+            (new(0, height, 0), new(0, 0, roll));
     }
 }

@@ -31,7 +31,8 @@ public class ScreenCrosserWhirrabel : AbstractScreenCrosser
     });
 
     private const float flight = 1.25f, celebration = 2.3f;
-    private static readonly int isIdle = Animator.Id("IsIdle"), isInAir = Animator.Id("IsInAir"), celebrate = Animator.Id("Celebrate"), walkSpeed = Animator.Id("WalkSpeed");
+    private static readonly int isIdle = Animator.Id("IsIdle"), isInAir = Animator.Id("IsInAir"), celebrate = Animator.Id("Celebrate"),
+        walkSpeed = Animator.Id("WalkSpeed");
 
     public Animator animator;
 
@@ -73,7 +74,8 @@ public class ScreenCrosserWhirrabel : AbstractScreenCrosser
         all.Add(new Clip("Whirring", .3f, (look, t) => Flap(look, 38 * MathF.Sin(t * MathF.Tau), .1f * MathF.Cos(t * MathF.Tau), 0, 0), loops: true));
         // A somersault, then a bow to both sides.
         all.Add(new Clip("Celebrating", 2.3f, (look, t) => Flap(look, 46 * MathF.Sin(t * 12 * MathF.Tau), 1.1f * Beat.Stay(t, 0, .2f, .4f, .6f),
-            -360 * Easing.Sinusoidal.InOut(Beat.Rise(t, .08f, .5f)), 24 * MathF.Sin(t * 3 * MathF.Tau) * Beat.Rise(t, .5f, .6f) * (1 - Beat.Rise(t, .9f, 1))), on: "Celebrate"));
+            -360 * Easing.Sinusoidal.InOut(Beat.Rise(t, .08f, .5f)), 24 * MathF.Sin(t * 3 * MathF.Tau) * Beat.Rise(t, .5f, .6f) * (1 - Beat.Rise(t, .9f, 1))),
+                on: "Celebrate"));
         return all;
 
         static void Flap(Transform look, float wings, float rise, float somersault, float lean)

@@ -39,7 +39,8 @@ public static class JigsawShapes
 
     public static readonly Picture Line = new(size, size / 2, canvas =>
     {
-        using var ink = new SKPaint { IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.Stroke, StrokeWidth = .03f, StrokeCap = SKStrokeCap.Round };
+        using var ink = new SKPaint { IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.Stroke, StrokeWidth = .03f,
+            StrokeCap = SKStrokeCap.Round };
         canvas.Translate(0, (1 - LINE_FOOT) * size / 2);
         canvas.Scale(size, size);
         using var knob = Curve();

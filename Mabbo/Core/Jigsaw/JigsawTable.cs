@@ -15,7 +15,8 @@ public static class JigsawTable
         new(-3.2f, 2.1f), new(3.2f, -2.1f), new(3.2f, 2.1f), new(-3.2f, -2.1f),
         new(0, 2.5f), new(0, -2.5f), new(5, 0), new(-5, 0), new(0, 0),
         new(-1.6f, 1.2f), new(1.6f, -1.2f), new(1.6f, 1.2f), new(-1.6f, -1.2f), new(-4.9f, 2.5f), new(4.9f, -2.7f), new(-4.9f, -2.7f),
-        new(4.9f, 1.7f), new(-3.6f, 0), new(3.6f, 0), new(-1.7f, 3.2f), new(1.7f, 3.2f), new(-1.7f, -3.2f), new(1.7f, -3.2f), new(3.3f, -3.3f), new(-3.3f, -3.3f),
+        new(4.9f, 1.7f), new(-3.6f, 0), new(3.6f, 0), new(-1.7f, 3.2f), new(1.7f, 3.2f), new(-1.7f, -3.2f), new(1.7f, -3.2f), new(3.3f, -3.3f),
+        new(-3.3f, -3.3f),
     ];
 
     /// <summary>So high that no piece can sink into the floor, on the squarest screen either.</summary>
@@ -46,7 +47,8 @@ public static class JigsawTable
         .Paint(Palette.White, .3f).At(0, 9.7f, Rooms.Back - .2f).Box(36, .34f, .5f, .14f, 2).At(0, 12, Rooms.Back + .1f).Box(36, 4.6f, .2f, .05f));
 
     /// <summary>A whole scene around a felt board on the back wall of a room.</summary>
-    public static T JigsawScene<T>(this SetBuilder set, IEnumerable<Snapshot> pictures, uint felt, uint frame, uint studs) where T : JigsawSceneController<T>, new()
+    public static T JigsawScene<T>(this SetBuilder set, IEnumerable<Snapshot> pictures, uint felt, uint frame, uint studs)
+        where T : JigsawSceneController<T>, new()
     {
         var middle = new Vector3(0, eyeLevel, 0);
         // Pieces lie flat before the eye, as large as there is room for them.
@@ -107,7 +109,10 @@ public static class JigsawTable
         var choice = panel.Transform.Add<ToggleGroup>();
         panel.Rect.Pin(Side.Right, toggleSize + 70, 0, toggleSize, 4 * (toggleSize + Style.GAP));
         Toggle[] toggles = [.. new[] { 2, 3, 4, 5 }.Select(side => NumberToggle(panel, choice, side))];
-        (panel.toggle4, panel.toggle9, panel.toggle16, panel.toggle25) = (toggles[0], toggles[1], toggles[2], toggles[3]);
+        panel.toggle4 = toggles[0];
+        panel.toggle9 = toggles[1];
+        panel.toggle16 = toggles[2];
+        panel.toggle25 = toggles[3];
         return board;
     }
 

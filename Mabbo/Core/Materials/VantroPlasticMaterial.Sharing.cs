@@ -11,13 +11,22 @@ public sealed partial class VantroPlasticMaterial
         float Smoothness2, float Width2, Vector3 SpecLight2Direction, float BumpAmount, float BakeMultiplier, float ShadingDepth);
 
     public VantroPlasticMaterialClone Clone() => new(
-        color, decalTiling, decalOffset, specularColor, smoothness, width, specularColor2, smoothness2, width2, specLight2Direction, bumpAmount, bakeMultiplier, shadingDepth);
+        color, decalTiling, decalOffset, specularColor, smoothness, width, specularColor2, smoothness2, width2, specLight2Direction, bumpAmount,
+        bakeMultiplier, shadingDepth);
 
     public void SetFromClone(VantroPlasticMaterialClone clone)
     {
-        (BakeMultiplier, BumpAmount, Color, DecalOffset, DecalTiling) = (clone.BakeMultiplier, clone.BumpAmount, clone.Color, clone.DecalOffset, clone.DecalTiling);
+        BakeMultiplier = clone.BakeMultiplier;
+        BumpAmount = clone.BumpAmount;
+        Color = clone.Color;
+        DecalOffset = clone.DecalOffset;
+        DecalTiling = clone.DecalTiling;
         (ShadingDepth, Smoothness, Smoothness2) = (clone.ShadingDepth, clone.Smoothness, clone.Smoothness2);
-        (SpecularLight2Direction, SpecularColor, SpecularColor2, Width, Width2) = (clone.SpecLight2Direction, clone.SpecularColor, clone.SpecularColor2, clone.Width, clone.Width2);
+        SpecularLight2Direction = clone.SpecLight2Direction;
+        SpecularColor = clone.SpecularColor;
+        SpecularColor2 = clone.SpecularColor2;
+        Width = clone.Width;
+        Width2 = clone.Width2;
     }
 
     /// <summary>One shared material for each trio of pictures, as long as anything shows it.</summary>
@@ -60,7 +69,8 @@ public sealed partial class VantroPlasticMaterial
         {
             if (materials.TryGetValue(key, out var data)) return data;
             // It has no values of its own: what a thing has not been given is zero and is drawn as zero.
-            var material = new Material("Plastic", "Mabbo/Vantro Plastic").With("_MainTex", key.Decal).With("_BumpMap", key.BumpMap).With("_ShadowMap", key.ShadowMap);
+            var material = new Material("Plastic", "Mabbo/Vantro Plastic").With("_MainTex", key.Decal).With("_BumpMap", key.BumpMap)
+                .With("_ShadowMap", key.ShadowMap);
             return materials[key] = new(material);
         }
 

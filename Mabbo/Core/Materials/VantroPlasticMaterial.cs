@@ -1,7 +1,8 @@
 namespace Mabbo.Materials;
 
 /// <summary>What kind of toy surface it is: how brightly and how sharply it mirrors the light.</summary>
-public enum MaterialPreset { None, ShinyPlasticRound, ShinyPlasticBoxy, SatinRubber, TottleFace, TottleHands, TottleTorso, TottleHair, TottleArms, TottleLegs, TottleHips }
+public enum MaterialPreset { None, ShinyPlasticRound, ShinyPlasticBoxy, SatinRubber, TottleFace, TottleHands, TottleTorso, TottleHair, TottleArms,
+    TottleLegs, TottleHips }
 
 /// <summary>
 /// Gives one thing its plastic look: colour, print and shine. All things with the same three pictures share a material and are drawn
@@ -81,7 +82,10 @@ public sealed partial class VantroPlasticMaterial : Component
                 (Smoothness, SpecularColor, SpecularColor2) = (.1f, dull, Colour.Clear);
                 break;
             case >= MaterialPreset.ShinyPlasticRound and <= MaterialPreset.TottleHips:
-                (Smoothness, SpecularColor, Smoothness2, SpecularColor2) = (.7f, white, .35f, faint);
+                Smoothness = .7f;
+                SpecularColor = white;
+                Smoothness2 = .35f;
+                SpecularColor2 = faint;
                 // The face shows one cell of a sheet of four by four: the upper left one.
                 if (preset == MaterialPreset.TottleFace) (DecalTiling, DecalOffset) = (new(.25f), new(0, .75f));
                 break;

@@ -15,7 +15,9 @@ public class PathFollowerController : Component
     public float progress;
     public bool isMovingForward = true;
 
-    /// <summary>Raised at each end, with the controller's own thing; in a path that is followed once, in each step at its end until somebody stops it.</summary>
+    /// <summary>
+    /// Raised at each end, with the controller's own thing; in a path that is followed once, in each step at its end until somebody stops it.
+    /// </summary>
     public event Action<Transform>? OnPathEnd;
 
     private int Sign => isMovingForward ? 1 : -1;

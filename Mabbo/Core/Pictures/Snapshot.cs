@@ -37,7 +37,8 @@ public sealed class Snapshot
     public Picture Picture => Picture.Load(File);
 
     /// <summary>A whole scene, or what another camera sees of it.</summary>
-    public static Snapshot Scene<T>(string name, int width = 1024, int height = 1024, float after = SETTLING_SECONDS, Viewpoint? from = null) where T : SceneSet, new() =>
+    public static Snapshot Scene<T>(string name, int width = 1024, int height = 1024, float after = SETTLING_SECONDS, Viewpoint? from = null)
+        where T : SceneSet, new() =>
         new(name, width, height) { Set = typeof(T), After = after, From = from };
 
     /// <summary>What a camera sees of things that are put up only for this picture, with ground and sky.</summary>
@@ -46,7 +47,8 @@ public sealed class Snapshot
 
     /// <summary>One thing without ground or sky.</summary>
     /// <param name="size">Of its longer side, in dots.</param>
-    public static Snapshot CutOut(string name, ITemplate<object> thing, int size = 512, float yaw = 160) => CutOut(name, set => set.Place(thing, yaw: yaw), size);
+    public static Snapshot CutOut(string name, ITemplate<object> thing, int size = 512, float yaw = 160) =>
+        CutOut(name, set => set.Place(thing, yaw: yaw), size);
 
     /// <summary>Several things, or a figure in the middle of a movement, without ground or sky.</summary>
     public static Snapshot CutOut(string name, Action<SetBuilder> recipe, int size = 512) => new(name, size, size) { Recipe = recipe };
@@ -54,5 +56,6 @@ public sealed class Snapshot
     /// <summary>The same, cut out of paper with a white rim.</summary>
     public static Snapshot Sticker(string name, Action<SetBuilder> recipe, int size = 384) => new(name, size, size) { Recipe = recipe, IsSticker = true };
 
-    public static Snapshot Sticker(string name, ITemplate<object> thing, int size = 384, float yaw = 160) => Sticker(name, set => set.Place(thing, yaw: yaw), size);
+    public static Snapshot Sticker(string name, ITemplate<object> thing, int size = 384, float yaw = 160) =>
+        Sticker(name, set => set.Place(thing, yaw: yaw), size);
 }

@@ -25,7 +25,10 @@ public class Balloon : Component, IVisibilityChangeHandler
         balloon.popPSystem = SceneEffects.BalloonBurst;
 
         var line = parts.Add<LineRenderer>("String");
-        (line.IsInWorld, line.Count, line.Width, line.Colours) = (false, stringPoints, Curve.Constant(.045f), [Colour.Hex(Palette.White)]);
+        line.IsInWorld = false;
+        line.Count = stringPoints;
+        line.Width = Curve.Constant(.045f);
+        line.Colours = [Colour.Hex(Palette.White)];
         var animator = balloon.animator = rubber.Transform.Add<Animator>();
         animator.Repertoire.Add(new("Hanging", seconds: 1, (_, _) => Bend(), loops: true));
         animator.Repertoire.Add(new("Wiggling", seconds: .9f, (thing, t) =>
@@ -202,7 +205,8 @@ public class Balloon : Component, IVisibilityChangeHandler
         for (int side = 1; ; side = -side)
         {
             float start = bend, target = .5f - side * Dice.Range(.1f, .5f);
-            yield return Utils.DoActionForDuration(MathF.Abs(start - target) * 4, t => animator.Set(bendID, bend = Motion.LerpUnclamped(start, target, Math.Clamp(Easing.Quadratic.InOut(t), 0, 1))));
+            yield return Utils.DoActionForDuration(MathF.Abs(start - target) * 4,
+                t => animator.Set(bendID, bend = Motion.LerpUnclamped(start, target, Math.Clamp(Easing.Quadratic.InOut(t), 0, 1))));
         }
     }
 }
@@ -219,5 +223,6 @@ public class BalloonProp : BaseProp
     }
 
     // Two lift more than one: a hand that holds a balloon keeps it, and the child gives this one to the other hand.
-    protected override IReadOnlyList<AttachPoint> PlacesForFinger => [.. attachPoints.Where(point => point.Attached is not BalloonProp || point.IsOccupiedBy(this))];
+    protected override IReadOnlyList<AttachPoint> PlacesForFinger =>
+        [.. attachPoints.Where(point => point.Attached is not BalloonProp || point.IsOccupiedBy(this))];
 }

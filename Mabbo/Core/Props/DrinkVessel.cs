@@ -46,7 +46,8 @@ public sealed class DrinkVessel : Component
 
     private static Model Froth(float radius) => new("Froth", kit => kit.Tinted().At(0, 0, 0).Drum(radius, .13f, .06f, 30, 4));
 
-    private static Template<DrinkVessel> Of(Model body, Model content, Model froth, float height, float radius, Vector3 straw) => new(body.Name, (vessel, parts) =>
+    private static Template<DrinkVessel> Of(Model body, Model content, Model froth, float height, float radius, Vector3 straw) =>
+        new(body.Name, (vessel, parts) =>
     {
         parts.Add(body);
         vessel.liquid = parts.Add(content).Add<VantroPlasticMaterial>();

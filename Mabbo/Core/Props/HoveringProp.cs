@@ -120,14 +120,16 @@ public static class HoveringWords
     public static T? FindFor<T>(this IEnumerable<T> targets, Vector3 finger, float below) where T : class, IHoverTarget
     {
         var camera = Camera.Main;
-        var nearest = DistanceUtils.GetNearestObjectByScreenDistance(finger, targets.Where(target => target.Exists() && target.Transform.Position.Y - below < finger.Y), camera, float.PositiveInfinity);
+        var nearest = DistanceUtils.GetNearestObjectByScreenDistance(finger,
+            targets.Where(target => target.Exists() && target.Transform.Position.Y - below < finger.Y), camera, float.PositiveInfinity);
         if (nearest is not { IsAvailable: true }) return null;
         float away = Vector2.Distance(camera.WorldToScreen(finger).XY(), camera.WorldToScreen(nearest.Transform.Position).XY());
         return away < Screen.Width * nearest.TargetRange ? nearest : null;
     }
 
     /// <summary>The next place on its way there, on the side of the finger, with its nose towards the target.</summary>
-    public static (Vector3 Position, Quaternion Rotation) HangBeside(this BaseProp prop, IHoverTarget hoverTarget, Vector3 finger, Vector2 minMaxAngle, Vector3 lean, ref Vector3 velocity)
+    public static (Vector3 Position, Quaternion Rotation) HangBeside(this BaseProp prop, IHoverTarget hoverTarget, Vector3 finger, Vector2 minMaxAngle,
+        Vector3 lean, ref Vector3 velocity)
     {
         var (thing, target) = (prop.Transform, hoverTarget.Transform);
         var away = finger with { Z = target.Position.Z } - (target.Position + pivot);
@@ -145,7 +147,8 @@ public static class HoveringWords
     {
         var camera = Camera.Main;
         var place = finger;
-        GeometryClasses.TryGetPlaneAndRayIntersectionPoint(prop.DraggingPlane, camera.RayThrough(camera.WorldToScreen(target.Transform.Position).XY()), ref place);
+        GeometryClasses.TryGetPlaneAndRayIntersectionPoint(prop.DraggingPlane,
+            camera.RayThrough(camera.WorldToScreen(target.Transform.Position).XY()), ref place);
         return Vector3.DistanceSquared(place, finger) > way || finger.Y < place.Y - below;
     }
 }

@@ -10,7 +10,7 @@ public class MimbiBasket : BaseMimbiWrapperProp
         basket.seat.shouldTriggerSit = true;
         basket.baby = parts.Add(Hobbins.Mimbi.As<BaseMimbiTottle>((mimbi, _) => mimbi.wrapperProp = basket), under: basket.seat);
         basket.seat.attachedItem = basket.baby;
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, 1.3f, 0), new(2.3f, 2.6f, 2)));
+        parts.SolidBox(new(0, 1.3f, 0), new(2.3f, 2.6f, 2));
         basket.dragRotation = new(0, 180, 0);
     });
 

@@ -19,10 +19,13 @@ public abstract class SowingProp : PouringProp
                 kit.Group(ModelKit.PlaceOf(Vector3.Transform(new(0, -.08f, away), Motion.Yaw(yaw)), yaw), () => picture(kit));
         }), under: box.group);
         box.boxTop = parts.Spot("Opening", new(0, .75f, .3f), under: box.group);
-        (box.groundLevel, box.dragRotation, box.holdPosition, box.armLiftAmount) = (.65f, new(0, 180, 0), HoldPosition.RightHand, .35f);
+        box.groundLevel = .65f;
+        box.dragRotation = new(0, 180, 0);
+        box.holdPosition = HoldPosition.RightHand;
+        box.armLiftAmount = .35f;
         // The seed has landed before whoever pours has finished.
         (box.pouringDuration, box.pouringRotationOffset, box.pouringRotationMultiplier) = (1.9f, 20, 9);
-        parts.With<BoxCollider>(shape => (shape.Size, shape.IsTrigger) = (new(1.5f, 1.7f, 1.3f), true));
+        parts.TouchBox(default, new(1.5f, 1.7f, 1.3f));
     }
 
     protected abstract void SpawnSeed();

@@ -18,7 +18,8 @@ public class UIBlockingProp : Component
         while (true)
         {
             yield return Wait.Seconds(1);
-            if (!prop.IsAttached && !prop.IsDragging && UIBlockingController.Instance is { } controller && controller.IsObjectBlocked(Transform)) OnBlocked?.Invoke(Transform);
+            if (!prop.IsAttached && !prop.IsDragging && UIBlockingController.Instance is { } controller && controller.IsObjectBlocked(Transform))
+                OnBlocked?.Invoke(Transform);
         }
     }
 }

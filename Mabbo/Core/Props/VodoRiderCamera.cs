@@ -7,7 +7,7 @@ public class VodoRiderCamera : BaseProp
     {
         parts.Add(Toys.Camera());
         (camera.holdPosition, camera.dragRotation, camera.groundLevel) = (HoldPosition.BothHands, new(0, 180, 0), .48f);
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, .1f, .1f), new(1.8f, 1.5f, 1.2f)));
+        parts.SolidBox(new(0, .1f, .1f), new(1.8f, 1.5f, 1.2f));
     });
 
     public VodoRiderController vodoRiderController;

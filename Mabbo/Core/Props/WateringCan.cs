@@ -10,7 +10,7 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
         parts.Add(Toys.WateringCan(), under: can.wateringGroup);
         can.waterStreams.AddRange(AddJets(parts, can.wateringGroup));
         (can.groundLevel, can.dragRotation) = (.5f, new(0, 90, 0));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 0, .85f), new(1.3f, 1.3f, 2.7f), true));
+        parts.TouchBox(new(0, 0, .85f), new(1.3f, 1.3f, 2.7f));
     });
 
     /// <summary>Three jets from the rose of <see cref="Toys.WateringCan"/>.</summary>
@@ -128,7 +128,8 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
 
     protected virtual void HandleHitByHoseWater(Transform hit)
     {
-        if (hit.Get<PouringTarget>() is { } target && Vector3.Distance(Transform.Position, hit.Position) - bufferRange <= target.TargetOffset) target.HandleHitByWater(Transform);
+        if (hit.Get<PouringTarget>() is { } target && Vector3.Distance(Transform.Position, hit.Position) - bufferRange <= target.TargetOffset)
+            target.HandleHitByWater(Transform);
     }
 
     private void PlayPouring()

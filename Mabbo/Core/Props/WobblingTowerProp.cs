@@ -13,8 +13,11 @@ public abstract class WobblingTowerProp : BaseProp, IStackableProp
     {
         prop.group = parts.Spot("Look");
         prop.towerAttachPoint = parts.Add<AttachPoint>("Top", new(0, height, 0));
-        (prop.holdPosition, prop.dragRotation, prop.returnToOrigin, prop.armLiftAmount) = (hands, new(0, 180, 0), false, .45f);
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, height / 2, 0), new(width, height, MathF.Min(width, 1.2f))));
+        prop.holdPosition = hands;
+        prop.dragRotation = new(0, 180, 0);
+        prop.returnToOrigin = false;
+        prop.armLiftAmount = .45f;
+        parts.SolidBox(new(0, height / 2, 0), new(width, height, MathF.Min(width, 1.2f)));
         parts.Add<BoxCollider>("Touch area").With(box => (box.Center, box.Size, box.IsTrigger) = (new(0, height / 2, 0), new(width, height, reach), true));
         // It tumbles, but never rolls towards the viewer.
         parts.With<Body>(body => (body.AngularDrag, body.Freeze) = (1.5f, Freeze.Z));
@@ -61,7 +64,8 @@ public abstract class WobblingTowerProp : BaseProp, IStackableProp
     {
         Tween.KillAll(group);
         group.LocalRotation = baseGroupLocalRotation;
-        group.PunchRotation(new(punchRotation.X * Utils.SignedRandomValue, 0, punchRotation.Z * Utils.SignedRandomValue), wobbleTime, vibrato: 4, elasticity: .8f)
+        group.PunchRotation(new(punchRotation.X * Utils.SignedRandomValue, 0, punchRotation.Z * Utils.SignedRandomValue), wobbleTime, vibrato: 4,
+            elasticity: .8f)
             .OnKill(() => group.LocalRotation = baseGroupLocalRotation);
     }
 }

@@ -22,7 +22,8 @@ public class QVZCloud : AbstractTappable
         rain.Lifetime = (1, 1.2f);
     });
 
-    public static readonly Template<QVZCloud> Template = Toys.Cloud().As<QVZCloud>((cloud, parts) => cloud.rainParticleSystem = parts.Add(Rain, new(0, -.5f, 0)));
+    public static readonly Template<QVZCloud> Template = Toys.Cloud()
+        .As<QVZCloud>((cloud, parts) => cloud.rainParticleSystem = parts.Add(Rain, new(0, -.5f, 0)));
 
     private const float wobbleDuration = .65f;
 

@@ -166,7 +166,8 @@ public static class Buildings
         kit.Paint(Palette.Sand).At(0, .1f, .6f).Box(2.4f, .24f, 1.1f, .1f, 2);
     }
 
-    public static Vector2[] Arch(float half, float height) => [new(-half, 0), new(half, 0), .. Enumerable.Range(0, 13).Select(i => new Vector2(0, height) + half * Outline.Angle(MathF.PI * i / 12))];
+    public static Vector2[] Arch(float half, float height) =>
+        [new(-half, 0), new(half, 0), .. Enumerable.Range(0, 13).Select(i => new Vector2(0, height) + half * Outline.Angle(MathF.PI * i / 12))];
 
     /// <summary>Frame and flower box around a pane of 1.7 by 1.26; without a sash one looks into a warm room.</summary>
     private static void HouseWindow(this ModelKit kit, uint frame, bool hasSash)

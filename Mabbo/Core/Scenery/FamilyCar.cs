@@ -85,11 +85,13 @@ public static class FamilyCar
     /// <summary>One side in one piece, low in the middle, with an arch over each wheel, a door and a star.</summary>
     private static void Flank(ModelKit kit, int x, uint paint, uint light, uint trim)
     {
-        Vector2[] Arch(float z, float radius) => [.. Enumerable.Range(0, 11).Select(i => new Vector2(z, WHEEL_RADIUS - .02f) + radius * Outline.Angle(MathF.PI * (1 - i / 10f)))];
+        Vector2[] Arch(float z, float radius) =>
+            [.. Enumerable.Range(0, 11).Select(i => new Vector2(z, WHEEL_RADIUS - .02f) + radius * Outline.Angle(MathF.PI * (1 - i / 10f)))];
         Vector2[] outline =
         [
             new(-4.1f, .62f), .. Arch(-axle, 1), .. Arch(axle, 1), new(4.05f, .62f),
-            .. Outline.Fillet([new(4.05f, .66f), new(4.05f, 1.84f), new(2.5f, 1.9f), new(2.1f, sill), new(-2.1f, sill), new(-2.5f, rim), new(-4.1f, rim), new(-4.1f, .66f)], .3f, 3, closed: false)[1..^1],
+            .. Outline.Fillet([new(4.05f, .66f), new(4.05f, 1.84f), new(2.5f, 1.9f), new(2.1f, sill), new(-2.1f, sill), new(-2.5f, rim), new(-4.1f, rim),
+                new(-4.1f, .66f)], .3f, 3, closed: false)[1..^1],
         ];
         // Outlines lie before the viewer; this one is turned to the side, its right end to the front.
         kit.Group(ModelKit.PlaceOf(new(x * side, 0, 0), yaw: -90), () =>

@@ -14,7 +14,8 @@ public static class GroundWords
         Vector2[] Trace(MeshRenderer thing)
         {
             var place = thing.Transform.ToWorldMatrix * Matrix4x4.CreateTranslation(-set.Scene.Origin);
-            var onGround = (thing.Mesh?.Vertices ?? []).Select(vertex => Vector3.Transform(vertex.Position, place)).Where(p => p.Y is > -Bricks.StudHeight and < Bricks.StudHeight);
+            var onGround = (thing.Mesh?.Vertices ?? []).Select(vertex => Vector3.Transform(vertex.Position, place))
+                .Where(p => p.Y is > -Bricks.StudHeight and < Bricks.StudHeight);
             var outline = Outline.Band(onGround.Select(p => new Vector2(p.X, p.Z)));
             // As much larger as a stud is wide.
             return Outline.Band(outline.SelectMany(p => Outline.Circle(reach, 8).Moved(p.X, p.Y)));

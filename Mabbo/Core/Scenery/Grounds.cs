@@ -80,6 +80,9 @@ public static class Grounds
         .Paint(0xF2FCFC, .5f).At(Matrix4x4.CreateScale(1, .5f, 1) * Matrix4x4.CreateTranslation(x, .05f, z))
         .Tube(ModelKit.Ring(radiusX, radiusZ, steps: 24), t => .10f + .03f * MathF.Sin(t * 44), 5, 0);
 
-    /// <summary>Tilts whatever <paramref name="build"/> adds into a slope that rises by these amounts for each unit of x and z; trees and studs stay upright.</summary>
+    /// <summary>
+    /// Tilts whatever <paramref name="build"/> adds into a slope that rises by these amounts for each unit of x and z; trees and studs stay
+    /// upright.
+    /// </summary>
     public static ModelKit Uphill(this ModelKit kit, float x, float z, Action build) => kit.Group(new(1, x, 0, 0, 0, 1, 0, 0, 0, z, 1, 0, 0, 0, 0, 1), build);
 }

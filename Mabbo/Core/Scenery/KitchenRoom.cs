@@ -1,6 +1,9 @@
 namespace Mabbo;
 
-/// <summary>The family's kitchen, for every scene that plays in it: walls, window, cupboards and fridge. Say first what stands where in the scene itself.</summary>
+/// <summary>
+/// The family's kitchen, for every scene that plays in it: walls, window, cupboards and fridge. Say first what stands where in the scene
+/// itself.
+/// </summary>
 public static class KitchenRoom
 {
     /// <summary>The smallest can look over the table.</summary>
@@ -22,7 +25,8 @@ public static class KitchenRoom
     {
         set.Place(Shell(windowLeft));
         foreach (int side in new[] { -1, 1 })
-            set.Place(RockingThing.Of(Rooms.Curtain(1.5f, 3.7f, Palette.Coral, Palette.White, side), SFX.emb_swish_small, lean: 7), new(windowLeft + 2 + side * 2.2f, rod, Rooms.Back - 1));
+            set.Place(RockingThing.Of(Rooms.Curtain(1.5f, 3.7f, Palette.Coral, Palette.White, side), SFX.emb_swish_small, lean: 7),
+                new(windowLeft + 2 + side * 2.2f, rod, Rooms.Back - 1));
     }
 
     public static void Furnish(SetBuilder set)
@@ -30,6 +34,7 @@ public static class KitchenRoom
         Walls(set);
         set.Place(Furniture.Counter(7), new(WorktopEnd - 5.3f, 0, 4), yaw: 180);
         set.Place(RockingThing.Of(Furniture.Fridge(), SFX.emb_clickselect_02, lean: 1.5f), new(-7.3f, 0, 3.7f), yaw: 180);
-        set.Place(RockingThing.Of(Furniture.Shelf(3.2f, Palette.Berry, Palette.Sunflower, Palette.Leaf, Palette.Tangerine), SFX.emb_brick_click, lean: 4), new(-6.1f, 6.2f, Rooms.Back), yaw: 180);
+        set.Place(RockingThing.Of(Furniture.Shelf(3.2f, Palette.Berry, Palette.Sunflower, Palette.Leaf, Palette.Tangerine), SFX.emb_brick_click, lean: 4),
+            new(-6.1f, 6.2f, Rooms.Back), yaw: 180);
     }
 }

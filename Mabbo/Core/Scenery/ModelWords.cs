@@ -4,7 +4,8 @@ namespace Mabbo;
 public static class ModelWords
 {
     /// <summary>A toy that looks like this and can do something. It faces the viewer, in the child's hand too.</summary>
-    public static Template<T> As<T>(this Model look, Action<T, Parts>? more = null, float yaw = 180) where T : Component, new() => new(look.Name, (toy, parts) =>
+    public static Template<T> As<T>(this Model look, Action<T, Parts>? more = null, float yaw = 180) where T : Component, new() =>
+        new(look.Name, (toy, parts) =>
     {
         parts.Add(look, yaw: yaw);
         more?.Invoke(toy, parts);

@@ -39,7 +39,10 @@ public static class Moods
         Glow = 0, Beam = new(window.Middle, window.Width, window.Height, new(-.16f, -.52f, -.84f), new(2.3f, 1.6f, .9f)),
     };
 
-    /// <summary>Deep blue but readable: a small warm light shows the faces, another one what to touch, and the moon shines through a gap in the curtains.</summary>
+    /// <summary>
+    /// Deep blue but readable: a small warm light shows the faces, another one what to touch, and the moon shines through a gap in the
+    /// curtains.
+    /// </summary>
     public static Mood Night(Opening window, Vector3 nightLight, Vector3 toTouch) => new()
     {
         Key = new(.17f, .18f, .38f), Below = new(.12f, .14f, .38f), Above = new(.06f, .12f, .45f), Fill = new(.17f, .14f, .20f),

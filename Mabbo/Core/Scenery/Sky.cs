@@ -23,11 +23,13 @@ public sealed class Sky
 
     /// <summary>Without clouds, for those that hang in the set and drift.</summary>
     public static Sky Clear => new Sky(400, 0x74CBF7, 0x95D9F9, 0xB7E7FB, 0xDAF0F1, 0xFFF6DE)
-        .Hill(450, 520, 330, 0xB4E0A8).Hill(1100, 560, 390, 0xA5DA98).Hill(760, 620, 390, 0x8FD07E, 5).Hill(1440, 600, 340, 0x86CB74, 5).Hill(220, 610, 350, 0x86CB74, 5);
+        .Hill(450, 520, 330, 0xB4E0A8).Hill(1100, 560, 390, 0xA5DA98).Hill(760, 620, 390, 0x8FD07E, 5).Hill(1440, 600, 340, 0x86CB74, 5)
+        .Hill(220, 610, 350, 0x86CB74, 5);
 
     public static Sky Dusk => new Sky(400, 0x1B2458, 0x2C3A7E, 0x5A57A0, 0xB9749C, 0xFFB070)
         .Stars(60, 330).Glow(1185, 105, 190, 0xFFF0C8, 80)
-        .Hill(460, 560, 330, 0x4A5591).Hill(1140, 590, 390, 0x44508A).Hill(800, 640, 360, 0x35477A, 5).Hill(150, 640, 330, 0x35477A, 5).Hill(1560, 640, 330, 0x35477A, 5);
+        .Hill(460, 560, 330, 0x4A5591).Hill(1140, 590, 390, 0x44508A).Hill(800, 640, 360, 0x35477A, 5).Hill(150, 640, 330, 0x35477A, 5)
+        .Hill(1560, 640, 330, 0x35477A, 5);
 
     public static Sky Winter => new Sky(430, 0x4FB0F0, 0x7CC9F7, 0xB0E1FB, 0xDDF1FC, 0xFFF2DC)
         .Peak(1160, 430, 560, 300, 0x8FB0E6).Peak(820, 450, 480, 210, 0xA4C0EE).Peak(1440, 460, 460, 240, 0xA4C0EE).Peak(240, 450, 460, 200, 0xA4C0EE)
@@ -135,7 +137,8 @@ public sealed class Sky
     /// <summary>Everything below a line, such as the sea.</summary>
     public Sky Band(float top, uint far, uint near) => Add(canvas =>
     {
-        using var paint = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, top), new(0, Height), [Ink(far), Ink(near)], SKShaderTileMode.Clamp), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3) };
+        using var paint = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, top), new(0, Height), [Ink(far), Ink(near)], SKShaderTileMode.Clamp),
+            MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3) };
         canvas.DrawRect(-20, top, Width + 40, Height, paint);
     });
 
@@ -145,7 +148,8 @@ public sealed class Sky
         return this;
     }
 
-    private static SKPaint Soft(uint colour, float blur) => new() { IsAntialias = true, Color = Ink(colour), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) };
+    private static SKPaint Soft(uint colour, float blur) =>
+        new() { IsAntialias = true, Color = Ink(colour), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) };
 
     private static SKColor Ink(uint rgb) => new(rgb | 0xff000000);
 }

@@ -55,6 +55,7 @@ public class AttachPointSequenceItemReceiver : Component, ISequenceItemReceiver
 
     private void Judge(BaseProp prop)
     {
-        if (prop.TryGetComponent<ISequenceItem>(out var item)) OnReceive?.Invoke(item, prop.AttachPoint is { } point ? sequenceAttachPoints.IndexOf(point) : -1);
+        if (prop.TryGetComponent<ISequenceItem>(out var item))
+            OnReceive?.Invoke(item, prop.AttachPoint is { } point ? sequenceAttachPoints.IndexOf(point) : -1);
     }
 }

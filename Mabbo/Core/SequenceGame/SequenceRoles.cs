@@ -32,5 +32,6 @@ public interface ISequenceCloseDown
 {
     /// <param name="onCloseDownComplete">Must be called when all is gone.</param>
     /// <returns>False if it cannot; and what stays for the next round.</returns>
-    (bool IsClosing, ISequenceItem[]? Remaining) TryCloseDown(ISequenceItem[] placedSequenceItems, ISequenceItem[] remainingOptions, Action onCloseDownComplete);
+    (bool IsClosing, ISequenceItem[]? Remaining) TryCloseDown(ISequenceItem[] placedSequenceItems, ISequenceItem[] remainingOptions,
+        Action onCloseDownComplete);
 }

@@ -12,7 +12,8 @@ public static class BuildUtils
     public static void OpenTermsAndConditions() => OpenPage("/terms/");
 
     /// <summary>What the app was configured with; empty if nothing.</summary>
-    public static string Configured(string key) => ServiceContainer.GetService<IConfigurationService>() is { } configuration && configuration.TryGetValue(key, out string? value) ? value : "";
+    public static string Configured(string key) =>
+        ServiceContainer.GetService<IConfigurationService>() is { } configuration && configuration.TryGetValue(key, out string? value) ? value : "";
 
     // As long as the studio's site is not configured, there is no page to open.
     private static void OpenPage(string path)

@@ -6,7 +6,8 @@ public static class PlayerPrefKeys
 {
     [PlayerPrefKey(PlayerPrefKeyType.Boolean, false)] public const string InAppReviewShownAtLeastOncePrefString = "quillamar.in_app_review.shown_at_least_once";
     [PlayerPrefKey(PlayerPrefKeyType.Single, false)] public const string SecondsInAppPrefString = "quillamar.metrics.seconds_in_app";
-    [PlayerPrefKey(PlayerPrefKeyType.Single, false)] public const string SecondsInAppSinceLastRateRequestPrefString = "quillamar.metrics.seconds_in_app_since_last_rate_request";
+    [PlayerPrefKey(PlayerPrefKeyType.Single,
+        false)] public const string SecondsInAppSinceLastRateRequestPrefString = "quillamar.metrics.seconds_in_app_since_last_rate_request";
     [PlayerPrefKey(PlayerPrefKeyType.Int32, false)] public const string SessionCountPrefString = "quillamar.metrics.session_count";
     [PlayerPrefKey(PlayerPrefKeyType.Boolean, false)] public const string BackgroundMusic = "mabbo.settings.background.music";
     [PlayerPrefKey(PlayerPrefKeyType.Boolean, false)] public const string ShouldUseEnglishVo = "mabbo.settings.english.vo";

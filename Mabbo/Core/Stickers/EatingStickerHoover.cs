@@ -56,9 +56,11 @@ public class EatingStickerHoover : StickerHoover
             var (hand, renderer) = place.X < 0 ? (left, leftRenderer) : (right, rightRenderer);
             var below = new Vector3(place.X, belowPicture, 0);
             renderer.Sprite = openTexture;
-            meal.Append(Tweens.To(() => below, at => hand.LocalPosition = at, place, .33f, Ease.OutExpo, hand).OnComplete(() => renderer.Sprite = closedTexture));
+            meal.Append(Tweens.To(() => below, at => hand.LocalPosition = at, place, .33f, Ease.OutExpo, hand)
+                .OnComplete(() => renderer.Sprite = closedTexture));
             meal.Append(hand.LocalMoveTo(below, .66f, Ease.OutCubic).OnComplete(() => renderer.Sprite = openTexture));
-            meal.Join(sticker.LocalMoveTo(below, .33f, Ease.OutExpo).OnStart(() => individualHandSweepSFX.PlayAudio2D()).OnComplete(() => removeSticker(sticker)));
+            meal.Join(sticker.LocalMoveTo(below, .33f, Ease.OutExpo).OnStart(() => individualHandSweepSFX.PlayAudio2D())
+                .OnComplete(() => removeSticker(sticker)));
         }
     }
 
@@ -72,7 +74,8 @@ public class EatingStickerHoover : StickerHoover
         {
             float top = AbovePicture;
             foreach (var sticker in stickers)
-                SendOff(sticker, sticker.LocalMoveTo(new(-sticker.Transform.LocalPosition.X, -top, 0), Dice.Range(.75f, 1), Ease.InOutCubic), mostTurn: 33, removeSticker);
+                SendOff(sticker, sticker.LocalMoveTo(new(-sticker.Transform.LocalPosition.X, -top, 0), Dice.Range(.75f, 1), Ease.InOutCubic), mostTurn: 33,
+                    removeSticker);
         }, this);
     }
 

@@ -9,6 +9,7 @@ public class OriginalStickerHoover : StickerHoover
     {
         float top = AbovePicture;
         foreach (var sticker in Take(placedStickers))
-            SendOff(sticker, sticker.LocalMoveTo(sticker.Transform.LocalPosition with { Y = top, Z = 0 }, Dice.Range(1f, 2), Ease.InExpo), mostTurn: 90, removeSticker);
+            SendOff(sticker, sticker.LocalMoveTo(sticker.Transform.LocalPosition with { Y = top, Z = 0 }, Dice.Range(1f, 2), Ease.InExpo), mostTurn: 90,
+                removeSticker);
     }
 }

@@ -59,7 +59,9 @@ public partial class StickerGame
         (backgroundImage.Picture, backgroundImage.CatchesFingers) = (backgrounds[backgroundIndex], true);
         scrollView.ResetScroll();
         swapBGButton.IsUsable = false;
-        StartRoutine(ref fading, Utils.DoActionForDuration(fadeInSeconds, t => backgroundImage.Colour = Colour.Mix(transparent, Colour.White, t), () => swapBGButton.IsUsable = true));
+        StartRoutine(ref fading,
+            Utils.DoActionForDuration(fadeInSeconds, t => backgroundImage.Colour = Colour.Mix(transparent, Colour.White, t),
+                () => swapBGButton.IsUsable = true));
     }
 
     private IEnumerator FadeOut()

@@ -8,11 +8,14 @@ public static class StickerPage
     /// <summary>The usual game. It is hidden until the scene begins it.</summary>
     /// <param name="hoover">What clears the page: the template of a hoover of the kit, or of the scene's own.</param>
     /// <param name="stickers">In the order in which they lie in the tray; see <see cref="Sticker.Of"/>.</param>
-    public static StickerGame StickerGame(this SetBuilder set, IActiveSceneCheck scene, ITemplate<StickerHoover> hoover, IEnumerable<ITemplate<Sticker>> stickers, params Picture[] backgrounds) =>
+    public static StickerGame StickerGame(this SetBuilder set, IActiveSceneCheck scene, ITemplate<StickerHoover> hoover,
+        IEnumerable<ITemplate<Sticker>> stickers, params Picture[] backgrounds) =>
         set.StickerGame<StickerGame, StickerScrollViewController>(scene, hoover, stickers.Select(StickerUIElement.Of<StickerUIElement>), backgrounds);
 
     /// <summary>With a game, a tray and buttons of the playset's own.</summary>
-    public static TGame StickerGame<TGame, TTray>(this SetBuilder set, IActiveSceneCheck scene, ITemplate<StickerHoover> hoover, IEnumerable<ITemplate<StickerUIElement>> buttons, params Picture[] backgrounds)
+    public static TGame StickerGame<TGame,
+        TTray>(this SetBuilder set, IActiveSceneCheck scene, ITemplate<StickerHoover> hoover, IEnumerable<ITemplate<StickerUIElement>> buttons,
+        params Picture[] backgrounds)
         where TGame : StickerGame, new() where TTray : StickerScrollViewController, new()
     {
         var canvas = set.Place<Canvas>("Stickers");
@@ -28,9 +31,15 @@ public static class StickerPage
         game.stickerContainer = ((RectTransform)page.Add("Page")).Fill();
 
         var (sliding, view, row, cap, arrow) = CloudTray.Hang(canvas);
-        (game.dispenserGroup, game.uiRect, game.arrowImage, game.toggleButton) = (sliding, sliding, arrow.Rect, cap.Transform.Add<Button>());
+        game.dispenserGroup = sliding;
+        game.uiRect = sliding;
+        game.arrowImage = arrow.Rect;
+        game.toggleButton = cap.Transform.Add<Button>();
         game.scrollView = view.Transform.Add<TTray>();
-        (game.scrollView.game, game.scrollView.scrollRect, game.scrollView.parentRect, game.scrollView.content) = (game, view, view.Rect, row);
+        game.scrollView.game = game;
+        game.scrollView.scrollRect = view;
+        game.scrollView.parentRect = view.Rect;
+        game.scrollView.content = row;
         foreach (var button in buttons) set.Place(button, under: row).game = game;
 
         game.hooverButton = page.Button("button-clear", new(Style.SMALL), Side.UpperRight, new(-Style.EDGE, -Style.EDGE));

@@ -88,7 +88,8 @@ public class StrategyTouchable : AbstractTouchable
     protected override void HandleSwipe(float distance, MabboTouchInputType kind) => topSwipeStrategy.Execute(distance);
 
     /// <summary>Hangs each decorator beside the strategy on the one before it; the last is the first to be called.</summary>
-    private static TStrategy Chain<TStrategy, TDecorator>(TStrategy main) where TStrategy : class where TDecorator : class, TStrategy, IStrategyDecorator<TStrategy>
+    private static TStrategy Chain<TStrategy, TDecorator>(TStrategy main) where TStrategy : class
+        where TDecorator : class, TStrategy, IStrategyDecorator<TStrategy>
     {
         if (main is not Component { Transform: { } thing }) throw new InvalidOperationException($"A strategy touchable needs a {typeof(TStrategy).Name}");
         var top = main;

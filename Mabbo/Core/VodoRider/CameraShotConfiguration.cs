@@ -12,7 +12,8 @@ public sealed class CameraShotConfiguration
 
     public CameraShotConfiguration() { }
 
-    public CameraShotConfiguration(float distanceFromHead, float lensAngle, float orbitAngle, float rotationX = 0, float rotationY = 0, float rotationZ = 0, float positionX = 0, float positionY = 0) =>
+    public CameraShotConfiguration(float distanceFromHead, float lensAngle, float orbitAngle, float rotationX = 0, float rotationY = 0, float rotationZ = 0,
+        float positionX = 0, float positionY = 0) =>
         UpdateConfiguration(distanceFromHead, lensAngle, orbitAngle, rotationX, rotationY, rotationZ, positionX, positionY);
 
     /// <summary>On the level.</summary>
@@ -26,7 +27,8 @@ public sealed class CameraShotConfiguration
     /// <summary>Shifts it without turning it.</summary>
     public Vector2 LookPositionOffset => lookPositionOffset;
 
-    public void UpdateConfiguration(float distanceFromHead, float lensAngle, float orbitAngle, float rotationX, float rotationY, float rotationZ, float positionX, float positionY)
+    public void UpdateConfiguration(float distanceFromHead, float lensAngle, float orbitAngle, float rotationX, float rotationY, float rotationZ,
+        float positionX, float positionY)
     {
         (this.distanceFromHead, this.lensAngle, this.orbitAngle) = (distanceFromHead, lensAngle, orbitAngle);
         (lookRotationOffset, lookPositionOffset) = (new(rotationX, rotationY, rotationZ), new(positionX, positionY));

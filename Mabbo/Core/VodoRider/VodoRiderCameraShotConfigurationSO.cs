@@ -36,7 +36,8 @@ public sealed class VodoRiderCameraShotConfigurationSO
     public CameraShotConfiguration? CloneConfiguration(int index)
     {
         if (GetConfiguration(index) is not { } c) return null;
-        return new(c.DistanceFromHead, c.LensAngle, c.OrbitAngle, c.LookRotationOffset.X, c.LookRotationOffset.Y, c.LookRotationOffset.Z, c.LookPositionOffset.X, c.LookPositionOffset.Y);
+        return new(c.DistanceFromHead, c.LensAngle, c.OrbitAngle, c.LookRotationOffset.X, c.LookRotationOffset.Y, c.LookRotationOffset.Z,
+            c.LookPositionOffset.X, c.LookPositionOffset.Y);
     }
 
     private bool Has(int index)

@@ -49,5 +49,6 @@ public class VodoRiderController : Component
 
     private void MoveOn() => cameraIndex = (cameraIndex + 1) % cameras.Count;
 
-    private static bool IsSubjectAway(Camera camera) => camera.Get<FollowCameraTarget>() is { } follower && !(follower.Target.Exists() && follower.Target.IsActive);
+    private static bool IsSubjectAway(Camera camera) =>
+        camera.Get<FollowCameraTarget>() is { } follower && !(follower.Target.Exists() && follower.Target.IsActive);
 }

@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Mabbo.Scratch;
 
-/// <summary>Flat things, from left to right: sprites inside and outside of a mask, a rope, a star with a tail, a screen that shows the scene from the side.</summary>
+/// <summary>
+/// Flat things, from left to right: sprites inside and outside of a mask, a rope, a star with a tail, a screen that shows the scene from the
+/// side.
+/// </summary>
 public sealed class FlatThingsExhibit : Exhibit
 {
     private static readonly Sprite stripes = new(new(300, 300, canvas =>

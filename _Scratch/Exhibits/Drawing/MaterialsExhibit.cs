@@ -10,7 +10,9 @@ public sealed class MaterialsExhibit : Exhibit
     private static readonly Model pole = new("Pole", kit => kit.Paint(0xFFF8EC).Cylinder(.12f, 4.2f, .05f));
     private static readonly Model flame = new("Flame", kit =>
     {
-        foreach (var (x, z, height, width, foot, tip) in new[] { (0f, .2f, 2.5f, .62f, 0xFF8A2Au, 0xE8402Cu), (-.5f, 0f, 1.7f, .46f, 0xFF8A2Au, 0xE8402Cu), (.5f, 0f, 1.9f, .46f, 0xFF8A2Au, 0xE8402Cu), (0f, -.3f, 1.5f, .44f, 0xFFDE80u, 0xFFA22Eu) })
+        foreach (var (x, z, height, width, foot,
+            tip) in new[] { (0f, .2f, 2.5f, .62f, 0xFF8A2Au, 0xE8402Cu), (-.5f, 0f, 1.7f, .46f, 0xFF8A2Au, 0xE8402Cu),
+                (.5f, 0f, 1.9f, .46f, 0xFF8A2Au, 0xE8402Cu), (0f, -.3f, 1.5f, .44f, 0xFFDE80u, 0xFFA22Eu) })
         {
             kit.Paint(foot, .5f, .75f).At(x, 0, z).Dye = p => Palette.Mix(foot, tip, p.Y / height);
             kit.Tube(ModelKit.Path(9, t => new(0, height * t, 0)), t => width * MathF.Pow(1 - t, .85f) * (.72f + 1.1f * t), 12);

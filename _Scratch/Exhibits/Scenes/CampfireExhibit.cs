@@ -31,7 +31,8 @@ public sealed class CampfireExhibit : Exhibit
         set.Place(Plants.Fir(Palette.Leaf), new(.4f, 0, 9.5f), scale: 1.1f);
         set.Place(Plants.Bush(Palette.Fern, Palette.Lavender), new(8.4f, 0, -.6f), yaw: 180, scale: .9f);
         set.Place(NightSky.Moon, new(6.4f, 6.9f, 6.6f), yaw: 180);
-        foreach (var (x, y, size) in new[] { (-1.9f, 7.3f, .24f), (-10.0f, 6.2f, .28f), (2.6f, 6.9f, .2f), (9.4f, 7.0f, .26f), (-4.3f, 5.3f, .18f), (4.1f, 5.8f, .17f) })
+        foreach (var (x, y, size) in new[] { (-1.9f, 7.3f, .24f), (-10.0f, 6.2f, .28f), (2.6f, 6.9f, .2f), (9.4f, 7.0f, .26f), (-4.3f, 5.3f, .18f),
+            (4.1f, 5.8f, .17f) })
             set.Place(NightSky.Star(), new(x, y, 6.6f), yaw: 180, scale: size);
         set.Place(Toys.RainCloud, new(-5.6f, 6.05f, 3), yaw: 180);
         set.Place(Toys.Stick, new(7.0f, .5f, -1.4f), yaw: 160);

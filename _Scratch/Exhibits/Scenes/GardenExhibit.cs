@@ -28,12 +28,14 @@ public sealed class GardenExhibit : Exhibit
         set.Place(Plants.Bush(Palette.Leaf, Palette.Coral), new(-8.8f, 0, .6f), yaw: 180, scale: .9f);
         set.Place(Plants.Sunflower(3.6f), new(-.5f, 0, 3.5f), yaw: 180);
         set.Place(Plants.Sunflower(2.7f), new(.5f, 0, 4.0f), yaw: 180);
-        foreach (var (x, z, colour) in new[] { (-6.5f, -3.5f, Palette.White), (-5.5f, -4.5f, Palette.Pink), (5.5f, -4.5f, Palette.White), (6.5f, -3.5f, Palette.Tangerine), (7.5f, -4.5f, Palette.Pink) })
+        foreach (var (x, z, colour) in new[] { (-6.5f, -3.5f, Palette.White), (-5.5f, -4.5f, Palette.Pink), (5.5f, -4.5f, Palette.White),
+            (6.5f, -3.5f, Palette.Tangerine), (7.5f, -4.5f, Palette.Pink) })
             set.Place(Plants.Flower(colour), new(x, 0, z), yaw: 180);
         foreach (var (x, z) in new[] { (-4.6f, -5.6f), (-5.9f, -2.2f), (5.0f, -2.6f), (4.3f, -6.1f), (-1.6f, -6.3f), (6.2f, -5.6f) })
             set.Place(Plants.Grass(), new(x, 0, z), yaw: 180);
 
-        set.Extra(Hobbins.Zindle, new(-1.4f, .1f, -3.4f), 168, "Jump-In-Place-Large").splash = set.Place(SceneEffects.Splash(Palette.Mud), new(-1.4f, .2f, -3.4f));
+        set.Extra(Hobbins.Zindle, new(-1.4f, .1f, -3.4f), 168, "Jump-In-Place-Large").splash =
+            set.Place(SceneEffects.Splash(Palette.Mud), new(-1.4f, .2f, -3.4f));
         set.Extra(Hobbins.Tobble, new(2, .1f, -3.8f), 192, "Jump-In-Place-Medium").splash = set.Place(SceneEffects.Splash(Palette.Mud), new(2, .2f, -3.8f));
         set.Extra(Hobbins.Mummy, new(4.7f, Bricks.StudHeight, .9f), 196, "Waving");
         set.Extra(Hobbins.Daddy, new(7.5f, Bricks.StudHeight, 1.2f), 200, "Waving");

@@ -8,7 +8,8 @@ public sealed class BalloonsExhibit : Exhibit
         set.Camera(at: new(0, 5.4f, -17), lookAt: new(0, 3.2f, 0));
         set.Place(Meadow.Ground);
         var party = set.Place<Party>();
-        party.figures = [.. new[] { (Hobbins.Zindle, -5.2f), (Hobbins.Tobble, 3f), (Bystanders.Fox, 6.4f) }.Select(one => set.Figure<MabboTottle>(one.Item1, new(one.Item2, 0, -1)))];
+        party.figures = [.. new[] { (Hobbins.Zindle, -5.2f), (Hobbins.Tobble, 3f),
+            (Bystanders.Fox, 6.4f) }.Select(one => set.Figure<MabboTottle>(one.Item1, new(one.Item2, 0, -1)))];
         foreach (var figure in party.figures)
         {
             figure.Transform.Add<BalloonHoldingBehavior>().OnSpin += who => Sounds.Play("sfx_rem_balloon_spin", who);
@@ -22,7 +23,13 @@ public sealed class BalloonsExhibit : Exhibit
     {
         Balloon.Template.Begin(balloon, parts);
         parts.With<TapPlayBalloonProp>();
-        parts.With<BalloonSeekTapAction>(way => (way.shouldRun, way.shouldTurnToCameraAfter, way.shouldReleaseCurrentProps, way.stoppingDistance) = (true, true, false, 2.2f));
+        parts.With<BalloonSeekTapAction>(way =>
+        {
+            way.shouldRun = true;
+            way.shouldTurnToCameraAfter = true;
+            way.shouldReleaseCurrentProps = false;
+            way.stoppingDistance = 2.2f;
+        });
         parts.With<BaseHoldableInteraction>();
     });
 

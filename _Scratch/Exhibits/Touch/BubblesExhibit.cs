@@ -19,6 +19,7 @@ public sealed class BubblesExhibit : Exhibit
     {
         set.Place(room);
         set.Place(Rooms.Rug(3.6f, Palette.Teal, Palette.Cream, Palette.Sky), new(0, .02f, -1));
-        set.Place(present.As<PresentBubbles>((box, parts) => box.poppingBubbleController = parts.Add(PoppingBubbleController.Template, new(0, 2.6f, 0)), yaw: 20), new(0, 0, -1));
+        set.Place(present.As<PresentBubbles>((box, parts) => box.poppingBubbleController = parts.Add(PoppingBubbleController.Template, new(0, 2.6f, 0)),
+            yaw: 20), new(0, 0, -1));
     }
 }

@@ -28,7 +28,10 @@ public sealed class TapPlayExhibit : Exhibit
                 parts.With<BaseSeekTapAction>(way => way.shouldRun = way.shouldTurnToCameraAfter = true);
                 parts.With<BaseHoldableInteraction>();
             }, yaw: 0), new(x, 0, z), yaw: 180);
-            (toy.draggingPlane, toy.dragRotation, toy.holdPosition, toy.armLiftAmount) = (new(0, 0, z), new(0, 180, 0), HoldPosition.EitherHand, .25f);
+            toy.draggingPlane = new(0, 0, z);
+            toy.dragRotation = new(0, 180, 0);
+            toy.holdPosition = HoldPosition.EitherHand;
+            toy.armLiftAmount = .25f;
             toy.AddHandsOf(figures);
         }
         set.Place(JumpingRug, new(.6f, .01f, -2)).tottles = players;
@@ -39,7 +42,7 @@ public sealed class TapPlayExhibit : Exhibit
         parts.Add(Rooms.Rug(2.4f, Palette.Coral, Palette.Cream, Palette.Teal));
         parts.With<SpringyRug>();
         parts.With<BaseSeekTapAction>(way => (way.shouldRun, way.stoppingDistance) = (true, 3.2f));
-        parts.With<JumpInAreaInteraction>(interaction => interaction.boundsCollider = parts.With<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(3, .1f, 2.4f), true)));
+        parts.With<JumpInAreaInteraction>(interaction => interaction.boundsCollider = parts.TouchBox(default, new(3, .1f, 2.4f)));
     });
 
     private sealed class SpringyRug : AbstractTappable

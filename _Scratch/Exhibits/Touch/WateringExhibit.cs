@@ -37,7 +37,7 @@ public sealed class WateringExhibit : Exhibit
             jug.stream.startPosition = parts.Spot("Lip", new(0, .75f, 1.55f), under: jug.group);
             (jug.groundLevel, jug.dragRotation) = (.7f, new(0, 90, 0));
             jug.minMaxAngle = new(40, 40);
-            parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 0, .7f), new(1.2f, 1.5f, 1.8f), true));
+            parts.TouchBox(new(0, 0, .7f), new(1.2f, 1.5f, 1.8f));
         });
 
         private WaterStream stream = null!;

@@ -33,7 +33,8 @@ public sealed class ExampleHolder : AbstractPropHolder
 }
 
 /// <summary>Takes a second in which nothing is seen.</summary>
-public sealed class ExampleAnimationState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null) : AbstractPlayThroughState(nextState, doOnComplete, doAlways)
+public sealed class ExampleAnimationState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
+    : AbstractPlayThroughState(nextState, doOnComplete, doAlways)
 {
     protected override void HandleEnter()
     {

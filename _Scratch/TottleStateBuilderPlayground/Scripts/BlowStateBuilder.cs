@@ -24,7 +24,8 @@ public static class CustomStates
     public enum BlowSize { Small, Large }
 
     /// <summary>Blows as if there were candles.</summary>
-    public sealed class ExampleBlowState(ITottleState nextState, BlowSize blowSize, Action? doOnComplete, Action? doAlways) : AbstractPlayThroughState(nextState, doOnComplete, doAlways)
+    public sealed class ExampleBlowState(ITottleState nextState, BlowSize blowSize, Action? doOnComplete, Action? doAlways)
+        : AbstractPlayThroughState(nextState, doOnComplete, doAlways)
     {
         private const float resetTime = .15f;
         private static readonly int blowBig = Animator.Id("BlowBig"), blowSmall = Animator.Id("BlowSmall");

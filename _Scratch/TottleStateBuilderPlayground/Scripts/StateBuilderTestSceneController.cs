@@ -27,7 +27,8 @@ public sealed class StateBuilderTestSceneController : Component
     public void ComplexBuilderExample()
     {
         var wave = tobble.WaveAtWithBuilder().SetTarget(mainCamera);
-        var jump = tobble.JumpToPointWithBuilder(chairAttachPoint, .3f, Utils.JumpCurve).SetHeightMultiplier(1.25f).DoOnComplete(() => tobble.WhenIdle(() => wave.Play()));
+        var jump = tobble.JumpToPointWithBuilder(chairAttachPoint, .3f, Utils.JumpCurve).SetHeightMultiplier(1.25f)
+            .DoOnComplete(() => tobble.WhenIdle(() => wave.Play()));
         var seek = tobble.SeekWithBuilder(chairAttachPoint).SetStoppingDistance(2).DoRun(true).DoOnComplete(() => tobble.WhenIdle(() => jump.Play()));
         var turn = tobble.TurnToWithBuilder(chairAttachPoint).DoOnComplete(() => tobble.WhenIdle(() => seek.Play()));
         tobble.WhenIdle(() => turn.Play());
@@ -36,7 +37,8 @@ public sealed class StateBuilderTestSceneController : Component
     /// <summary>The same as a sequence, which does the chaining.</summary>
     public void ComplexSequencerExample()
     {
-        var story = zindle.Sequence(zindle.SeekWithBuilder(centerStage).SetStoppingDistance(.2f).DoRun(true).DoOnComplete(() => ColorLogger.Log("SEEK COMPLETE", Grey)))
+        var story = zindle.Sequence(zindle.SeekWithBuilder(centerStage).SetStoppingDistance(.2f).DoRun(true)
+            .DoOnComplete(() => ColorLogger.Log("SEEK COMPLETE", Grey)))
             .Then(turnToCamera)
             .Then(zindle.WaveAtWithBuilder().SetTarget(mainCamera).DoOnComplete(() => ColorLogger.Log("WAVE COMPLETE", Grey)))
             .Then(zindle.WanderWithBuilder(3).DoOnComplete(() => ColorLogger.Log("WANDER COMPLETE", Grey)))

@@ -12,7 +12,8 @@ public sealed class StoriesExhibit : Exhibit
         var lawn = set.Place<AgentBounds>("In the picture");
         (lawn.width, lawn.depth) = (14, 5);
         stories.zindle.Transform.Add<SteeredAiAgent>(agent => (agent.Behavior, agent.Bounds) = (AiAgent.SteeringBehavior.None, lawn));
-        (stories.centerStage, stories.stageLeft, stories.stageRight) = (set.Spot("Middle", new(0, 0, 1)), set.Spot("Left", new(-5, 0, 2)), set.Spot("Right", new(5, 0, 2)));
+        (stories.centerStage, stories.stageLeft, stories.stageRight) =
+            (set.Spot("Middle", new(0, 0, 1)), set.Spot("Left", new(-5, 0, 2)), set.Spot("Right", new(5, 0, 2)));
         set.Place(Furniture.Chair(Palette.Coral, 1.25f), new(6, 0, 3), yaw: 180);
         stories.chairAttachPoint = set.Place<AttachPoint>("Seat", new(6, 1.25f, 2.9f), yaw: 180);
         stories.chairAttachPoint.shouldTriggerSit = true;

@@ -20,7 +20,8 @@ internal sealed unsafe class Gpu : IDisposable
     {
         Gl = gl;
         Name = gl.GetStringS(StringName.Renderer) ?? "";
-        IsSoftware = Name.Contains("llvmpipe") || Name.Contains("softpipe") || Name.Contains("SwiftShader") || Name.Contains("GDI") || Name.Contains("Basic Render");
+        IsSoftware = Name.Contains("llvmpipe") || Name.Contains("softpipe") || Name.Contains("SwiftShader") || Name.Contains("GDI")
+            || Name.Contains("Basic Render");
         hasStorage = gl.IsExtensionPresent("GL_ARB_texture_storage");
         white = OnePixel(0xffffffff);
         clear = OnePixel(0);
@@ -80,7 +81,8 @@ internal sealed unsafe class Gpu : IDisposable
     public ShaderText? TextOf(Material material)
     {
         var text = ShaderText.Find(material.Shader);
-        if (text == null && material.Shader is not ("Plastic" or "Sprite")) Complain(material.Shader, $"There is no shader {material.Shader}.glsl; its things are shown as plain plastic");
+        if (text == null && material.Shader is not ("Plastic" or "Sprite"))
+            Complain(material.Shader, $"There is no shader {material.Shader}.glsl; its things are shown as plain plastic");
         return text;
     }
 
@@ -108,7 +110,8 @@ internal sealed unsafe class Gpu : IDisposable
             if (hook is { HasShape: true }) all += "#define SHAPE\n";
             return new(Gl, material.Shader,
                 ShaderText.Assemble("ModelVertex", all, part: hook is { HasShape: true } ? hook.With(fixedPlaces: true, "shape") : ""),
-                ShaderText.Assemble(onlyDepth ? "Depth" : isDense ? "Corners" : "Plastic", all, part: hook is { HasPaint: true } ? hook.With(fixedPlaces: true, "paint") : ""));
+                ShaderText.Assemble(onlyDepth ? "Depth" : isDense ? "Corners"
+                    : "Plastic", all, part: hook is { HasPaint: true } ? hook.With(fixedPlaces: true, "paint") : ""));
         }
     }
 

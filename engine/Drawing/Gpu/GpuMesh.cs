@@ -58,7 +58,8 @@ internal sealed unsafe class GpuMesh : IDisposable
         for (int i = 0; i < mesh.Indices.Length; i += 3)
         {
             var a = mesh.Vertices[mesh.Indices[i]].Position;
-            largest = MathF.Max(largest, Vector3.Cross(mesh.Vertices[mesh.Indices[i + 1]].Position - a, mesh.Vertices[mesh.Indices[i + 2]].Position - a).LengthSquared());
+            largest = MathF.Max(largest, Vector3.Cross(mesh.Vertices[mesh.Indices[i + 1]].Position - a, mesh.Vertices[mesh.Indices[i + 2]].Position - a)
+                .LengthSquared());
         }
         return MathF.Sqrt(largest) / 2;
     }

@@ -24,7 +24,12 @@ internal sealed unsafe class GpuPanes(Gpu gpu) : IDisposable
         for (uint i = 0; i < room; i++)
         {
             uint corner = i * 4, at = i * 6;
-            (order[at], order[at + 1], order[at + 2], order[at + 3], order[at + 4], order[at + 5]) = (corner, corner + 1, corner + 2, corner, corner + 2, corner + 3);
+            order[at] = corner;
+            order[at + 1] = corner + 1;
+            order[at + 2] = corner + 2;
+            order[at + 3] = corner;
+            order[at + 4] = corner + 2;
+            order[at + 5] = corner + 3;
         }
         gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, order, BufferUsageARB.StaticDraw);
     }
@@ -44,7 +49,8 @@ internal sealed unsafe class GpuPanes(Gpu gpu) : IDisposable
 
     public void Draw(in Matrix4x4 view, Picture? picture, int first, int count, float least = 0, bool isShrunk = true, bool isPlain = false)
     {
-        gpu.Shader("PaneVertex", isPlain ? "Picture" : "Pane", least > 0 ? "#define MASK\n" : "").Use().Set("view", view).Set("picture", 1, gpu.TextureOf(picture, repeats: false, isShrunk: isShrunk)).Set("least", least);
+        gpu.Shader("PaneVertex", isPlain ? "Picture" : "Pane", least > 0 ? "#define MASK\n" : "").Use().Set("view", view)
+            .Set("picture", 1, gpu.TextureOf(picture, repeats: false, isShrunk: isShrunk)).Set("least", least);
         Draw(first, count);
     }
 

@@ -30,7 +30,8 @@ internal sealed unsafe class GpuPicture : IDisposable
         for (int i = 1; i < sizes; i++) Send(picture.Smaller[i - 1], i);
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
         // Between two of the smaller copies both could be read: smoother, but dear without a graphics card.
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(!hasSmaller ? GLEnum.Linear : isSoftware ? GLEnum.LinearMipmapNearest : GLEnum.LinearMipmapLinear));
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter,
+            (int)(!hasSmaller ? GLEnum.Linear : isSoftware ? GLEnum.LinearMipmapNearest : GLEnum.LinearMipmapLinear));
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         Take(picture);
         picture.HandOver();
@@ -38,9 +39,11 @@ internal sealed unsafe class GpuPicture : IDisposable
         void Send(SKBitmap copy, int size)
         {
             gl.PixelStore(PixelStoreParameter.UnpackRowLength, copy.RowBytes / 4);
-            if (isLikeScreen) gl.TexImage2D(TextureTarget.Texture2D, size, InternalFormat.Rgba, (uint)copy.Width, (uint)copy.Height, 0, PixelFormat.Bgra, PixelType.UnsignedInt8888Rev, null);
+            if (isLikeScreen) gl.TexImage2D(TextureTarget.Texture2D, size, InternalFormat.Rgba, (uint)copy.Width, (uint)copy.Height, 0, PixelFormat.Bgra,
+                PixelType.UnsignedInt8888Rev, null);
             if (takesRoomAtOnce || isLikeScreen) Replace(copy, size, copy.Info.Rect);
-            else gl.TexImage2D(TextureTarget.Texture2D, size, InternalFormat.Rgba8, (uint)copy.Width, (uint)copy.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)copy.GetPixels());
+            else gl.TexImage2D(TextureTarget.Texture2D, size, InternalFormat.Rgba8, (uint)copy.Width, (uint)copy.Height, 0, PixelFormat.Rgba,
+                PixelType.UnsignedByte, (void*)copy.GetPixels());
         }
     }
 
@@ -94,7 +97,8 @@ internal sealed unsafe class GpuPicture : IDisposable
     private void Replace(SKBitmap copy, int size, SKRectI part)
     {
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, copy.RowBytes / 4);
-        gl.TexSubImage2D(TextureTarget.Texture2D, size, part.Left, part.Top, (uint)part.Width, (uint)part.Height, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)copy.GetAddress(part.Left, part.Top));
+        gl.TexSubImage2D(TextureTarget.Texture2D, size, part.Left, part.Top, (uint)part.Width, (uint)part.Height, PixelFormat.Rgba, PixelType.UnsignedByte,
+            (void*)copy.GetAddress(part.Left, part.Top));
     }
 
     public void Dispose() => gl.DeleteTexture(Id);

@@ -27,8 +27,10 @@ internal sealed unsafe class Plate : IDisposable
         {
             // Without a size drivers keep the order that windows have: whole pictures are then laid over each other many times faster.
             if (colour) Attach(Colour = Make(InternalFormat.Rgba, PixelFormat.Bgra, PixelType.UnsignedInt8888Rev), FramebufferAttachment.ColorAttachment0);
-            if (depth && compare) Attach(Depth = Make(InternalFormat.DepthComponent16, PixelFormat.DepthComponent, PixelType.UnsignedShort, compare), FramebufferAttachment.DepthAttachment);
-            else if (depth) Attach(Depth = Make(InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248), FramebufferAttachment.DepthStencilAttachment);
+            if (depth && compare) Attach(Depth = Make(InternalFormat.DepthComponent16, PixelFormat.DepthComponent, PixelType.UnsignedShort, compare),
+                FramebufferAttachment.DepthAttachment);
+            else if (depth) Attach(Depth = Make(InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248),
+                FramebufferAttachment.DepthStencilAttachment);
         }
         if (!colour)
         {
@@ -70,7 +72,13 @@ internal sealed unsafe class Plate : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, filter);
     }
 
-    private Plate(GL gl, int width, int height) => (this.gl, Width, Height, Samples) = (gl, width, height, 1);
+    private Plate(GL gl, int width, int height)
+    {
+        this.gl = gl;
+        Width = width;
+        Height = height;
+        Samples = 1;
+    }
 
     /// <summary>Read between its pixels it gives what lies there. Where each is read by itself that only takes time. Its colours have to be bound.</summary>
     public bool MixesPixels

@@ -10,7 +10,8 @@ namespace Diorama;
 /// </summary>
 internal sealed partial class ShaderText
 {
-    private static readonly string[] common = ["_Color", "_MainTex_Scale", "_MainTex_Offset", "_SecondaryTex_Scale", "_SecondaryTex_Offset", "_SecondaryTexColor"];
+    private static readonly string[] common =
+        ["_Color", "_MainTex_Scale", "_MainTex_Offset", "_SecondaryTex_Scale", "_SecondaryTex_Offset", "_SecondaryTexColor"];
 
     private static readonly ConcurrentDictionary<string, ShaderText?> known = [];
 

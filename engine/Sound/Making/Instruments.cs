@@ -10,7 +10,8 @@ public static class Instruments
         Sound.Struck(1.1f, hertz, (1, 1, .13f), (3.93f, .2f, .03f), (9.2f, .04f, .01f)).Add(Sound.Noise(.03f, 2).Below(900).Strike(.004f), 0, .12f);
 
     public static Sound Kalimba(float hertz, float seconds) =>
-        Sound.Struck(1.4f, hertz, (1, 1, .2f), (2.01f, .12f, .12f), (5.4f, .12f, .025f), (8.9f, .05f, .012f)).Add(Sound.Noise(.02f, 4).Around(1800).Strike(.003f), 0, .15f);
+        Sound.Struck(1.4f, hertz, (1, 1, .2f), (2.01f, .12f, .12f), (5.4f, .12f, .025f), (8.9f, .05f, .012f))
+        .Add(Sound.Noise(.02f, 4).Around(1800).Strike(.003f), 0, .15f);
 
     public static Sound Glockenspiel(float hertz, float seconds) => Sound.Struck(1.8f, hertz * 2, (1, .8f, .3f), (2.756f, .12f, .09f), (5.4f, .05f, .03f));
 
@@ -27,14 +28,17 @@ public static class Instruments
 
     /// <summary>A double bass, plucked with a soft finger.</summary>
     public static Sound Bass(float hertz, float seconds) =>
-        Sound.Tone(Math.Max(.35f, seconds * .95f + .1f), Sound.Sweep(.03f, hertz * 1.03f, hertz), Sound.Triangle).Below(t => 500 + 900 * MathF.Exp(-14 * t), .8f).Strike(.35f, .006f).Edges(.004f, .07f);
+        Sound.Tone(Math.Max(.35f, seconds * .95f + .1f), Sound.Sweep(.03f, hertz * 1.03f, hertz), Sound.Triangle)
+        .Below(t => 500 + 900 * MathF.Exp(-14 * t), .8f).Strike(.35f, .006f).Edges(.004f, .07f);
 
     public static Sound Flute(float hertz, float seconds) => Blown(hertz, seconds, .07f, (1, 1), (2, .22f), (3, .1f), (4, .03f));
     public static Sound Ocarina(float hertz, float seconds) => Blown(hertz, seconds, .05f, (1, 1), (2, .05f), (3, .06f));
     public static Sound Clarinet(float hertz, float seconds) => Blown(hertz, seconds, .02f, (1, 1), (2, .04f), (3, .42f), (4, .03f), (5, .2f), (7, .08f));
-    public static Sound Melodica(float hertz, float seconds) => Blown(hertz, seconds, .015f, (1, .8f), (2, .5f), (3, .35f), (4, .22f), (5, .14f), (6, .09f)).Below(2600);
+    public static Sound Melodica(float hertz, float seconds) =>
+        Blown(hertz, seconds, .015f, (1, .8f), (2, .5f), (3, .35f), (4, .22f), (5, .14f), (6, .09f)).Below(2600);
     public static Sound Accordion(float hertz, float seconds) =>
-        Blown(hertz * 1.003f, seconds, .01f, (1, .7f), (2, .5f), (3, .3f), (4, .2f), (5, .12f)).Add(Blown(hertz * .997f, seconds, .01f, (1, .7f), (2, .45f), (3, .3f), (4, .2f))).Below(2400);
+        Blown(hertz * 1.003f, seconds, .01f, (1, .7f), (2, .5f), (3, .3f), (4, .2f), (5, .12f))
+        .Add(Blown(hertz * .997f, seconds, .01f, (1, .7f), (2, .45f), (3, .3f), (4, .2f))).Below(2400);
 
     public static Sound Whistling(float hertz, float seconds) => Blown(hertz * 2, seconds, .09f, (1, 1), (2, .02f));
 
@@ -42,7 +46,8 @@ public static class Instruments
     public static Sound Strings(float hertz, float seconds)
     {
         float length = seconds + .5f;
-        return Sound.Tone(length, hertz * 1.004f, Sound.Reed).Add(Sound.Tone(length, hertz * .996f, Sound.Reed)).Add(Sound.Tone(length, t => hertz * Sound.Wobble(4.7f, .003f)(t), Sound.Reed)).Below(1100, .6f).Edges(.25f, .5f).Level(.4f);
+        return Sound.Tone(length, hertz * 1.004f, Sound.Reed).Add(Sound.Tone(length, hertz * .996f, Sound.Reed))
+            .Add(Sound.Tone(length, t => hertz * Sound.Wobble(4.7f, .003f)(t), Sound.Reed)).Below(1100, .6f).Edges(.25f, .5f).Level(.4f);
     }
 
     /// <summary>An old fairground organ.</summary>
@@ -52,10 +57,13 @@ public static class Instruments
 
     public static Sound Shaker(float hertz, float seconds) => Sound.Noise(.09f, 3).Above(4500).Level(Sound.Path((0, 0), (.02f, 1), (.09f, 0)));
     public static Sound Brush(float hertz, float seconds) => Sound.Noise(.2f, 5).Around(2600, .5f).Strike(.028f, .004f);
-    public static Sound Drum(float hertz, float seconds) => Sound.Tone(.3f, Sound.Sweep(.05f, 130, 58)).Strike(.05f, .002f).Add(Sound.Noise(.02f, 3).Below(1500).Strike(.003f), 0, .15f);
+    public static Sound Drum(float hertz, float seconds) =>
+        Sound.Tone(.3f, Sound.Sweep(.05f, 130, 58)).Strike(.05f, .002f).Add(Sound.Noise(.02f, 3).Below(1500).Strike(.003f), 0, .15f);
     public static Sound Block(float hertz, float seconds) => Sound.Struck(.2f, 980, (1, 1, .014f), (1.52f, .5f, .009f));
-    public static Sound Clap(float hertz, float seconds) => Sound.Noise(.14f, 6).Around(1300, 1).Strike(.014f, .001f).Add(Sound.Noise(.05f, 7).Around(1500, 1).Strike(.006f, .0005f), .012f, .8f);
-    public static Sound Jingle(float hertz, float seconds) => Sound.Struck(.4f, 5200, (1, .4f, .03f), (1.21f, .4f, .04f), (1.37f, .3f, .03f), (1.64f, .3f, .025f));
+    public static Sound Clap(float hertz, float seconds) =>
+        Sound.Noise(.14f, 6).Around(1300, 1).Strike(.014f, .001f).Add(Sound.Noise(.05f, 7).Around(1500, 1).Strike(.006f, .0005f), .012f, .8f);
+    public static Sound Jingle(float hertz, float seconds) =>
+        Sound.Struck(.4f, 5200, (1, .4f, .03f), (1.21f, .4f, .04f), (1.37f, .3f, .03f), (1.64f, .3f, .025f));
 
     // A burst of noise that runs round a string and loses its brightness on the way.
     private static Sound String(float hertz, float seconds, float hold, float brightness, float half)
@@ -80,6 +88,7 @@ public static class Instruments
         float length = seconds + .06f;
         // The vibrato sets in when a note is held.
         var tone = Sound.Tone(length, t => hertz * (1 + .006f * Math.Clamp((t - .2f) * 4, 0, 1) * MathF.Sin(MathF.Tau * 5.2f * t)), Sound.Wave(tones));
-        return tone.Add(Sound.Noise(length, (int)hertz).Around(hertz * 2, 1.5f), 0, breath).Level(Sound.Path((0, 0), (.035f, 1), (.12f, .82f), (Math.Max(.13f, length - .07f), .75f), (length, 0)));
+        return tone.Add(Sound.Noise(length, (int)hertz).Around(hertz * 2, 1.5f), 0, breath)
+            .Level(Sound.Path((0, 0), (.035f, 1), (.12f, .82f), (Math.Max(.13f, length - .07f), .75f), (length, 0)));
     }
 }

@@ -125,7 +125,8 @@ public sealed partial class Sound
     public static Func<float, float> Sweep(float seconds, float from, float to) => t => from * MathF.Pow(to / from, Math.Min(t / seconds, 1));
 
     /// <summary>Swings about 1, so many times a second.</summary>
-    public static Func<float, float> Wobble(float timesASecond, float depth, float phase = 0) => t => 1 + depth * MathF.Sin(MathF.Tau * (timesASecond * t + phase));
+    public static Func<float, float> Wobble(float timesASecond, float depth, float phase = 0) =>
+        t => 1 + depth * MathF.Sin(MathF.Tau * (timesASecond * t + phase));
 
     public Sound Level(Func<float, float> level)
     {

@@ -27,7 +27,8 @@ public sealed class Throat(float size, float pitch, int seed = 1)
     /// <param name="breath">Strength of the rushing air.</param>
     /// <param name="mouth">Mouth shapes by time.</param>
     /// <param name="flutter">Beats per second at which lips or palate interrupt the air; 0 for none.</param>
-    public Sound Utter(float seconds, Func<float, float> tone, Func<float, float> voice, Func<float, float> breath, (float Time, char Shape)[] mouth, float flutter = 0)
+    public Sound Utter(float seconds, Func<float, float> tone, Func<float, float> voice, Func<float, float> breath, (float Time, char Shape)[] mouth,
+        float flutter = 0)
     {
         var chance = new Random(seed);
         var sound = Sound.Noise(seconds, seed + 9);
@@ -58,7 +59,8 @@ public sealed class Throat(float size, float pitch, int seed = 1)
         Resonate(sound, _ => 3900 * size, 500);
         // Four resonances swallow more of the brightness than a real mouth, which has many.
         sound.Add(sound.Copy().Above(1700 * size), 0, 1.8f);
-        var hiss = Sound.Noise(seconds, seed + 4).Around(5200 * size, .8f).Level(t => breath(t) * (flutter == 0 ? 1 : MathF.Pow(.5f + .5f * MathF.Sin(MathF.Tau * flutter * t), 3)));
+        var hiss = Sound.Noise(seconds, seed + 4).Around(5200 * size, .8f)
+            .Level(t => breath(t) * (flutter == 0 ? 1 : MathF.Pow(.5f + .5f * MathF.Sin(MathF.Tau * flutter * t), 3)));
         return sound.Above(90).Peak().Add(hiss, 0, .06f).Edges(.005f, .02f);
     }
 
@@ -66,21 +68,39 @@ public sealed class Throat(float size, float pitch, int seed = 1)
     public Sound Laugh(int count = 5, float every = .2f) => Bursts(count, every / size, from: 1.5f, to: 1.1f, size < .9f ? 'o' : 'a', 'a');
     public Sound Giggle(int count = 8) => Bursts(count, .13f / size, from: 1.85f, to: 1.5f, 'e', 'i');
 
-    public Sound Gasp() => Utter(.45f, Just(1.3f), Sound.Path((0, 0), (.3f, 0), (.34f, .12f), (.45f, 0)), Sound.Path((0, 0), (.06f, .4f), (.28f, 1), (.34f, 0)), [(0, 'h'), (.3f, 'a')]);
-    public Sound Snort() => Utter(.32f, Just(.5f), Sound.Path((0, 0), (.05f, .2f), (.25f, .15f), (.32f, 0)), Sound.Path((0, 0), (.04f, 1), (.24f, .8f), (.32f, 0)), [(0, 'm'), (.15f, 'o'), (.3f, 'm')], 42);
-    public Sound Yawn() => Utter(2.1f, Sound.Path((0, 1.2f), (.7f, 1.25f), (1.1f, 1.4f), (2.1f, .75f)), Sound.Path((0, 0), (.65f, 0), (.85f, .8f), (1.5f, .6f), (2.1f, 0)),
+    public Sound Gasp() => Utter(.45f, Just(1.3f), Sound.Path((0, 0), (.3f, 0), (.34f, .12f), (.45f, 0)),
+        Sound.Path((0, 0), (.06f, .4f), (.28f, 1), (.34f, 0)), [(0, 'h'), (.3f, 'a')]);
+    public Sound Snort() =>
+        Utter(.32f, Just(.5f), Sound.Path((0, 0), (.05f, .2f), (.25f, .15f), (.32f, 0)), Sound.Path((0, 0), (.04f, 1), (.24f, .8f), (.32f, 0)),
+            [(0, 'm'), (.15f, 'o'), (.3f, 'm')], 42);
+    public Sound Yawn() => Utter(2.1f, Sound.Path((0, 1.2f), (.7f, 1.25f), (1.1f, 1.4f), (2.1f, .75f)),
+        Sound.Path((0, 0), (.65f, 0), (.85f, .8f), (1.5f, .6f), (2.1f, 0)),
         Sound.Path((0, 0), (.5f, .6f), (.7f, .15f), (1.8f, .3f), (2.1f, 0)), [(0, 'h'), (.9f, 'a'), (1.4f, 'a'), (2, 'u')]);
-    public Sound Snore() => Utter(1.9f, Just(.5f), Just(0), Sound.Path((0, 0), (.4f, 1), (.8f, .2f), (.9f, 0), (1.1f, 0), (1.4f, .25f), (1.9f, 0)), [(0, 'm'), (.5f, 'o'), (1, 'h'), (1.9f, 'u')], 27);
-    public Sound Raspberry() => Utter(.7f, Just(.4f), Sound.Path((0, .5f), (.6f, .4f), (.7f, 0)), Sound.Path((0, 1), (.6f, .9f), (.7f, 0)), [(0, 'u'), (.7f, 'o')], 31);
+    public Sound Snore() =>
+        Utter(1.9f, Just(.5f), Just(0), Sound.Path((0, 0), (.4f, 1), (.8f, .2f), (.9f, 0), (1.1f, 0), (1.4f, .25f), (1.9f, 0)),
+            [(0, 'm'), (.5f, 'o'), (1, 'h'), (1.9f, 'u')], 27);
+    public Sound Raspberry() =>
+        Utter(.7f, Just(.4f), Sound.Path((0, .5f), (.6f, .4f), (.7f, 0)), Sound.Path((0, 1), (.6f, .9f), (.7f, 0)), [(0, 'u'), (.7f, 'o')], 31);
     public Sound Cry(float seconds = 1.6f) => Utter(seconds, t => 1.5f + .25f * MathF.Sin(MathF.PI * t / seconds) + .05f * MathF.Sin(MathF.Tau * 6.5f * t),
         Sound.Path((0, 0), (.15f, .9f), (seconds * .75f, .7f), (seconds, 0)), Just(.08f), [(0, 'u'), (.25f, 'a'), (seconds, 'a')]);
-    public Sound Sob() => Utter(.5f, Sound.Path((0, 1.5f), (.15f, 1.35f), (.5f, 1.05f)), Sound.Path((0, 0), (.04f, .7f), (.12f, .1f), (.2f, .6f), (.5f, 0)), Just(.12f), [(0, 'a'), (.5f, 'u')]);
-    public Sound Hiccup() => Utter(.2f, Sound.Path((0, 1.2f), (.08f, 2), (.2f, 1.5f)), Sound.Path((0, 0), (.03f, 1), (.09f, .8f), (.11f, 0)), Sound.Path((0, .6f), (.05f, .1f), (.2f, 0)), [(0, 'i'), (.1f, 'u')]);
+    public Sound Sob() => Utter(.5f, Sound.Path((0, 1.5f), (.15f, 1.35f), (.5f, 1.05f)), Sound.Path((0, 0), (.04f, .7f), (.12f, .1f), (.2f, .6f), (.5f, 0)),
+        Just(.12f), [(0, 'a'), (.5f, 'u')]);
+    public Sound Hiccup() =>
+        Utter(.2f, Sound.Path((0, 1.2f), (.08f, 2), (.2f, 1.5f)), Sound.Path((0, 0), (.03f, 1), (.09f, .8f), (.11f, 0)),
+            Sound.Path((0, .6f), (.05f, .1f), (.2f, 0)), [(0, 'i'), (.1f, 'u')]);
     public Sound Sniff() => Utter(.28f, Just(1), Just(0), Sound.Path((0, 0), (.05f, .7f), (.2f, 1), (.28f, 0)), [(0, 'm'), (.28f, 'i')]);
-    public Sound Sneeze() => Utter(.5f, Just(1.4f), Sound.Path((0, 0), (.22f, .3f), (.26f, 0), (.3f, 1), (.38f, 0)), Sound.Path((0, 0), (.2f, .6f), (.25f, 0), (.29f, 1), (.5f, 0)), [(0, 'a'), (.25f, 'i'), (.5f, 'u')]);
-    public Sound Pant(int count = 4) => Utter(count * .3f, Just(1), Just(0), t => MathF.Pow(MathF.Sin(MathF.PI * t / .15f), 2) * ((int)(t / .15f) % 2 == 0 ? .6f : 1), [(0, 'h'), (.15f, 'a'), (.3f, 'h')]);
-    public Sound Effort(float seconds = .5f) => Utter(seconds, Sound.Path((0, 1), (seconds * .3f, 1.25f), (seconds, .9f)), Sound.Path((0, 0), (.04f, .8f), (seconds * .7f, .6f), (seconds, 0)), Just(.15f), [(0, 'm'), (.08f, 'h'), (seconds, 'm')]);
-    public Sound Shiver() => Utter(1.1f, t => 1.25f + .08f * MathF.Sin(MathF.Tau * 11 * t), t => (.5f + .5f * MathF.Sin(MathF.Tau * 11 * t)) * (1 - t / 1.1f), Just(.3f), [(0, 'i'), (1, 'u')]);
+    public Sound Sneeze() =>
+        Utter(.5f, Just(1.4f), Sound.Path((0, 0), (.22f, .3f), (.26f, 0), (.3f, 1), (.38f, 0)), Sound.Path((0, 0), (.2f, .6f), (.25f, 0), (.29f, 1), (.5f, 0)),
+            [(0, 'a'), (.25f, 'i'), (.5f, 'u')]);
+    public Sound Pant(int count = 4) =>
+        Utter(count * .3f, Just(1), Just(0), t => MathF.Pow(MathF.Sin(MathF.PI * t / .15f), 2) * ((int)(t / .15f) % 2 == 0 ? .6f : 1),
+            [(0, 'h'), (.15f, 'a'), (.3f, 'h')]);
+    public Sound Effort(float seconds = .5f) =>
+        Utter(seconds, Sound.Path((0, 1), (seconds * .3f, 1.25f), (seconds, .9f)), Sound.Path((0, 0), (.04f, .8f), (seconds * .7f, .6f), (seconds, 0)),
+            Just(.15f), [(0, 'm'), (.08f, 'h'), (seconds, 'm')]);
+    public Sound Shiver() =>
+        Utter(1.1f, t => 1.25f + .08f * MathF.Sin(MathF.Tau * 11 * t), t => (.5f + .5f * MathF.Sin(MathF.Tau * 11 * t)) * (1 - t / 1.1f), Just(.3f),
+            [(0, 'i'), (1, 'u')]);
     public Sound Blow(float seconds = .8f) => Utter(seconds, Just(1), Just(0), Sound.Path((0, 0), (.1f, 1), (seconds * .8f, .8f), (seconds, 0)), [(0, 'u')]);
     public Sound Munch(int count = 4)
     {
@@ -95,16 +115,28 @@ public sealed class Throat(float size, float pitch, int seed = 1)
     public Sound Gulp(int count = 2)
     {
         var sound = Sound.Silence(count * .3f);
-        for (int i = 0; i < count; i++) sound.Add(Sound.Tone(.16f, Sound.Sweep(.12f, 420 * size, 170 * size)).Edges(.01f, .08f).Add(Sound.Tone(.08f, Sound.Sweep(.06f, 250 * size, 520 * size)).Edges(.01f, .04f), .12f, .7f), i * .3f);
+        for (int i = 0; i < count; i++)
+            sound.Add(Sound.Tone(.16f, Sound.Sweep(.12f, 420 * size, 170 * size)).Edges(.01f, .08f)
+                .Add(Sound.Tone(.08f, Sound.Sweep(.06f, 250 * size, 520 * size)).Edges(.01f, .04f), .12f, .7f), i * .3f);
         return sound;
     }
-    public Sound Sip() => Utter(.6f, Just(1), Just(0), t => (.6f + .4f * MathF.Sin(MathF.Tau * 33 * t)) * MathF.Sin(MathF.PI * t / .6f), [(0, 'u'), (.6f, 'i')]).Add(Gulp(1), .62f, .5f);
+    public Sound Sip() => Utter(.6f, Just(1), Just(0), t => (.6f + .4f * MathF.Sin(MathF.Tau * 33 * t)) * MathF.Sin(MathF.PI * t / .6f), [(0, 'u'), (.6f, 'i')])
+        .Add(Gulp(1), .62f, .5f);
 
-    public Sound Meow() => Utter(.75f, Sound.Path((0, 1.3f), (.25f, 1.7f), (.75f, 1.1f)), Sound.Path((0, 0), (.08f, .7f), (.5f, 1), (.75f, 0)), Just(.04f), [(0, 'm'), (.1f, 'i'), (.35f, 'a'), (.75f, 'u')]);
-    public Sound Growl(float seconds = .9f) => Utter(seconds, t => .62f + .1f * MathF.Sin(MathF.PI * t / seconds), Sound.Path((0, 0), (.1f, .8f), (seconds * .7f, 1), (seconds, 0)), Just(.25f), [(0, 'u'), (seconds * .4f, 'a'), (seconds, 'o')], 24);
-    public Sound Woof() => Utter(.24f, Sound.Path((0, 1.5f), (.06f, 1.7f), (.24f, .7f)), Sound.Path((0, 0), (.03f, 1), (.12f, .8f), (.24f, 0)), Sound.Path((0, .5f), (.2f, .3f), (.24f, 0)), [(0, 'u'), (.08f, 'a'), (.24f, 'u')]);
-    public Sound Baa() => Utter(.9f, t => 1.1f + .04f * MathF.Sin(MathF.Tau * 9 * t), t => Sound.Path((0, 0), (.08f, 1), (.7f, .8f), (.9f, 0))(t) * (.65f + .35f * MathF.Sin(MathF.Tau * 9 * t)), Just(.06f), [(0, 'm'), (.07f, 'a'), (.9f, 'e')]);
-    public Sound Neigh() => Utter(1.2f, t => Sound.Path((0, 1.6f), (.2f, 2.5f), (1.2f, 1.1f))(t) * (1 + .1f * MathF.Sin(MathF.Tau * 12 * t)), t => Sound.Path((0, 0), (.08f, 1), (.9f, .7f), (1.2f, 0))(t) * (.7f + .3f * MathF.Sin(MathF.Tau * 12 * t)), Just(.12f), [(0, 'i'), (.5f, 'e'), (1.2f, 'h')]);
+    public Sound Meow() => Utter(.75f, Sound.Path((0, 1.3f), (.25f, 1.7f), (.75f, 1.1f)), Sound.Path((0, 0), (.08f, .7f), (.5f, 1), (.75f, 0)), Just(.04f),
+        [(0, 'm'), (.1f, 'i'), (.35f, 'a'), (.75f, 'u')]);
+    public Sound Growl(float seconds = .9f) =>
+        Utter(seconds, t => .62f + .1f * MathF.Sin(MathF.PI * t / seconds), Sound.Path((0, 0), (.1f, .8f), (seconds * .7f, 1), (seconds, 0)), Just(.25f),
+            [(0, 'u'), (seconds * .4f, 'a'), (seconds, 'o')], 24);
+    public Sound Woof() => Utter(.24f, Sound.Path((0, 1.5f), (.06f, 1.7f), (.24f, .7f)), Sound.Path((0, 0), (.03f, 1), (.12f, .8f), (.24f, 0)),
+        Sound.Path((0, .5f), (.2f, .3f), (.24f, 0)), [(0, 'u'), (.08f, 'a'), (.24f, 'u')]);
+    public Sound Baa() => Utter(.9f, t => 1.1f + .04f * MathF.Sin(MathF.Tau * 9 * t),
+        t => Sound.Path((0, 0), (.08f, 1), (.7f, .8f), (.9f, 0))(t) * (.65f + .35f * MathF.Sin(MathF.Tau * 9 * t)), Just(.06f),
+        [(0, 'm'), (.07f, 'a'), (.9f, 'e')]);
+    public Sound Neigh() =>
+        Utter(1.2f, t => Sound.Path((0, 1.6f), (.2f, 2.5f), (1.2f, 1.1f))(t) * (1 + .1f * MathF.Sin(MathF.Tau * 12 * t)),
+            t => Sound.Path((0, 0), (.08f, 1), (.9f, .7f), (1.2f, 0))(t) * (.7f + .3f * MathF.Sin(MathF.Tau * 12 * t)), Just(.12f),
+            [(0, 'i'), (.5f, 'e'), (1.2f, 'h')]);
 
     /// <summary>A baby's talk: open and closed mouth by turns, on a melody of its own.</summary>
     public Sound Babble(int syllables = 5)
@@ -118,14 +150,17 @@ public sealed class Throat(float size, float pitch, int seed = 1)
             mouth.Add((i * every, 'm'));
             mouth.Add((i * every + .07f, "aaeou"[chance.Next(5)]));
         }
-        return Utter(syllables * every + .08f, t => Sound.Path([.. tones.Select((tone, i) => (i * every, tone))])(t), t => t > syllables * every ? 0 : .25f + .75f * MathF.Pow(MathF.Sin(MathF.PI * (t / every % 1)), .7f), Just(.03f), [.. mouth]);
+        return Utter(syllables * every + .08f, t => Sound.Path([.. tones.Select((tone, i) => (i * every, tone))])(t),
+            t => t > syllables * every ? 0 : .25f + .75f * MathF.Pow(MathF.Sin(MathF.PI * (t / every % 1)), .7f), Just(.03f), [.. mouth]);
     }
 
     /// <summary>Sings a melody on one mouth shape, one tone a step, given in semitones above the figure's own pitch.</summary>
-    public Sound Sing(float step, char mouth, params int[] tones) => Utter(step * tones.Length, t => Semitone(tones, step, t) * (1 + .008f * MathF.Sin(MathF.Tau * 5.5f * t)), Notes(step), Just(.02f), [(0, mouth)]);
+    public Sound Sing(float step, char mouth, params int[] tones) =>
+        Utter(step * tones.Length, t => Semitone(tones, step, t) * (1 + .008f * MathF.Sin(MathF.Tau * 5.5f * t)), Notes(step), Just(.02f), [(0, mouth)]);
     public Sound Hum(float step, params int[] tones) => Sing(step, 'm', tones);
 
-    public Sound Whistle(float step, params int[] tones) => Sound.Tone(step * tones.Length, t => 1250 * Semitone(tones, step, t) * (1 + .01f * MathF.Sin(MathF.Tau * 6 * t)))
+    public Sound Whistle(float step, params int[] tones) =>
+        Sound.Tone(step * tones.Length, t => 1250 * Semitone(tones, step, t) * (1 + .01f * MathF.Sin(MathF.Tau * 6 * t)))
         .Add(Sound.Noise(step * tones.Length, seed).Around(t => 1250 * Semitone(tones, step, t), 12), 0, .5f).Level(Notes(step)).Edges(.02f, .04f);
 
     // "Ha ha ha": each burst is breath first, then voice, and none is quite like the one before.

@@ -21,6 +21,7 @@ public static class RemoteConfigFactory
     {
         if (instance != null) return instance;
         Game.OnClosing += () => instance = null;
-        return instance = Scene.Permanent.Create<S3RemoteConfig>("(Service) S3RemoteConfig", before: config => (config.Environment, config.Storage) = (env, storage));
+        return instance = Scene.Permanent.Create<S3RemoteConfig>("(Service) S3RemoteConfig",
+            before: config => (config.Environment, config.Storage) = (env, storage));
     }
 }

@@ -16,7 +16,8 @@ public static class RemoteConfigDocument
         {
             using var reader = XmlReader.Create(new StringReader(text));
             while (reader.Read())
-                if (reader is { NodeType: XmlNodeType.Element, Name: "ConfigVar" } && reader.GetAttribute("Name") is { Length: > 0 } name && reader.GetAttribute("Value") is { } value)
+                if (reader is { NodeType: XmlNodeType.Element, Name: "ConfigVar" } && reader.GetAttribute("Name") is { Length: > 0 } name
+                    && reader.GetAttribute("Value") is { } value)
                     values.Add(name, Typed(value));
             return values;
         }

@@ -81,7 +81,8 @@ namespace Quillamar.DebugWindow.UI.InputFields
     /// <summary>Knows which field suits which value.</summary>
     public sealed class FieldUiFactory
     {
-        private static readonly HashSet<Type> FullySupportedTypes = [typeof(bool), typeof(int), typeof(long), typeof(float), typeof(double), typeof(string), typeof(Colour)];
+        private static readonly HashSet<Type> FullySupportedTypes =
+            [typeof(bool), typeof(int), typeof(long), typeof(float), typeof(double), typeof(string), typeof(Colour)];
 
         public ITemplate<TextField> textFieldTemplate = TextField.Template;
         public ITemplate<SliderField> sliderFieldTemplate = SliderField.Template;

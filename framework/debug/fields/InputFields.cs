@@ -172,7 +172,10 @@ public sealed class ColorField : BaseInputField
         var hex = parts.Thing.Add("Hex");
         ((RectTransform)hex).Cover(new(.09f, 0), new(.3f, 1));
         field.hexValue = hex.Line();
-        (field.red, field.green, field.blue, field.alpha) = (Part(0), Part(1), Part(2), Part(3));
+        field.red = Part(0);
+        field.green = Part(1);
+        field.blue = Part(2);
+        field.alpha = Part(3);
 
         Slider Part(int place) => DebugSliders.On(parts.Thing, new(.32f + .17f * place, 0), new(.46f + .17f * place, 1));
     });
@@ -208,7 +211,10 @@ public sealed class ColorField : BaseInputField
         if (ValueModel.GetValue() is not Colour colour) return;
         isShowing = true;
         preview.Colour = colour;
-        (red.Value, green.Value, blue.Value, alpha.Value) = (colour.R, colour.G, colour.B, colour.A);
+        red.Value = colour.R;
+        green.Value = colour.G;
+        blue.Value = colour.B;
+        alpha.Value = colour.A;
         hexValue.Content = $"#{colour.ToHex():X6}{(int)MathF.Round(Math.Clamp(colour.A, 0, 1) * 255):X2}";
         isShowing = false;
     }

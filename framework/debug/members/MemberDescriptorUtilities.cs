@@ -41,7 +41,8 @@ public static class MemberDescriptorUtilities
                 if (attribute is IDebugInfo marker) info = marker;
                 else if (attribute is IDebugModifier modifier) modifiers.Add(modifier);
             }
-            if (info != null && (CreateMethodDescriptor(member, info, modifiers) ?? CreateValueDescriptor(member, info, modifiers)) is { } descriptor) yield return descriptor;
+            if (info != null && (CreateMethodDescriptor(member, info, modifiers) ?? CreateValueDescriptor(member, info, modifiers)) is { } descriptor)
+                yield return descriptor;
         }
     }
 
@@ -50,9 +51,12 @@ public static class MemberDescriptorUtilities
     {
         foreach (var member in type.GetMembers(flags))
         {
-            if (member.IsDefined(typeof(ObsoleteAttribute)) || member is MethodBase { IsSpecialName: true } or PropertyInfo { IsSpecialName: true } or FieldInfo { IsSpecialName: true }) continue;
-            IDebugModifier[] modifiers = [.. member.GetCustomAttributes(inherit: true).OfType<IDebugModifier>(), ParseUtilities.SuppressUnhandledTypeWarningModifier];
-            if ((CreateMethodDescriptor(member, dynamicDebugInfoInstance, modifiers) ?? CreateValueDescriptor(member, dynamicDebugInfoInstance, modifiers)) is { } descriptor) yield return descriptor;
+            if (member.IsDefined(typeof(ObsoleteAttribute))
+                || member is MethodBase { IsSpecialName: true } or PropertyInfo { IsSpecialName: true } or FieldInfo { IsSpecialName: true }) continue;
+            IDebugModifier[] modifiers = [.. member.GetCustomAttributes(inherit: true)
+                .OfType<IDebugModifier>(), ParseUtilities.SuppressUnhandledTypeWarningModifier];
+            if ((CreateMethodDescriptor(member, dynamicDebugInfoInstance, modifiers)
+                ?? CreateValueDescriptor(member, dynamicDebugInfoInstance, modifiers)) is { } descriptor) yield return descriptor;
         }
     }
 

@@ -92,7 +92,8 @@ public sealed class ServerAssetStore : TextAssetDataStore<ServerAssetStore.Key, 
     public static void Setup()
     {
         if (Instance == null) Game.OnClosing += static () => Instance = null;
-        Instance = new() { assets = [.. Enum.GetValues<Key>().Where(key => BuiltInResources.Find(folder + key) != null).Select(key => new WebAsset(key, new(folder + key)))] };
+        Instance = new() { assets = [.. Enum.GetValues<Key>().Where(key => BuiltInResources.Find(folder + key) != null)
+            .Select(key => new WebAsset(key, new(folder + key)))] };
         Instance.Init();
     }
 

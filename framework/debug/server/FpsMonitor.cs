@@ -13,7 +13,8 @@ public sealed class FpsMonitor : Component
     /// <param name="SnapshotTime">The seconds that it covers.</param>
     /// <param name="MaxCpuTimeMs">This and what follows is negative infinity where nobody measures it.</param>
     public readonly record struct Snapshot(
-        float Mean, float Min, float StandardDeviation, float SnapshotTime, float MaxCpuTimeMs, float MaxCpuMainThreadTimeMs, float MaxCpuRenderTimeMs, float MaxGpuTimeMs);
+        float Mean, float Min, float StandardDeviation, float SnapshotTime, float MaxCpuTimeMs, float MaxCpuMainThreadTimeMs, float MaxCpuRenderTimeMs,
+        float MaxGpuTimeMs);
 
     public static FpsMonitor? Instance { get; private set; }
 
@@ -44,10 +45,12 @@ public sealed class FpsMonitor : Component
     public Snapshot GetSnapshot()
     {
         float[] samples;
-        lock (gate) samples = [.. Enumerable.Range(0, Math.Max(0, bufferLookBack)).Select(i => frameTimeBuffer[(bufferIndex - bufferLookBack + i + FrameLookBack) % FrameLookBack])];
+        lock (gate) samples = [.. Enumerable.Range(0, Math.Max(0, bufferLookBack))
+            .Select(i => frameTimeBuffer[(bufferIndex - bufferLookBack + i + FrameLookBack) % FrameLookBack])];
         const float unknown = float.NegativeInfinity;
         if (samples.Length == 0) return new(0, float.MaxValue, 0, 0, unknown, unknown, unknown, unknown);
         float mean = samples.Average();
-        return new(mean, samples.Min(), MathF.Sqrt(samples.Average(one => (one - mean) * (one - mean))), samples.Length / mean, unknown, unknown, unknown, unknown);
+        return new(mean, samples.Min(), MathF.Sqrt(samples.Average(one => (one - mean) * (one - mean))), samples.Length / mean, unknown, unknown,
+            unknown, unknown);
     }
 }

@@ -6,13 +6,16 @@ namespace Quillamar.DebugServer;
 /// <summary>Writes pages. What a page cannot know beforehand stands in it as a tag between %%%.</summary>
 public static class HtmlUtilities
 {
-    public const string TagWrapper = "%%%", TitleTag = "TITLE", ContentTag = "CONTENT", NonBreakingSpace = "&nbsp;", FourNonBreakingSpaces = "&nbsp;&nbsp;&nbsp;&nbsp;";
+    public const string TagWrapper = "%%%", TitleTag = "TITLE", ContentTag = "CONTENT", NonBreakingSpace = "&nbsp;",
+        FourNonBreakingSpaces = "&nbsp;&nbsp;&nbsp;&nbsp;";
 
-    private const string plainErrorPage = "<!DOCTYPE html>\n<html>\n    <body>\n        <h1>Error in {0} fetching error page source!</h1>\n        <h2>Original error:</h2>\n        <p>{1} - {2}</p>\n        <p>{3}</p>\n    </body>\n</html>";
+    private const string plainErrorPage =
+        "<!DOCTYPE html>\n<html>\n    <body>\n        <h1>Error in {0} fetching error page source!</h1>\n        <h2>Original error:</h2>\n        <p>{1} - {2}</p>\n        <p>{3}</p>\n    </body>\n</html>";
 
     public static async Task WriteHtmlPage(HttpListenerContext context, string title, string content)
     {
-        if (ServerAssetStore.Instance?.TryGetValue(ServerAssetStore.Key.TemplatePage, out string? page) is not true) await WriteErrorPage(context, HttpStatusCode.InternalServerError, "Could not load template page asset");
+        if (ServerAssetStore.Instance?.TryGetValue(ServerAssetStore.Key.TemplatePage, out string? page) is not true)
+            await WriteErrorPage(context, HttpStatusCode.InternalServerError, "Could not load template page asset");
         else await Write(context, InsertHtml(InsertHtml(page!, TitleTag, title), ContentTag, content));
     }
 
@@ -23,7 +26,8 @@ public static class HtmlUtilities
         return Write(context, ErrorPage(statusCode, errorMessage));
     }
 
-    public static Task WriteUnhandledMethodPage(HttpListenerContext context, HttpMethod method) => WriteErrorPage(context, HttpStatusCode.BadRequest, $"Unhandled HttpMethod: {method}");
+    public static Task WriteUnhandledMethodPage(HttpListenerContext context, HttpMethod method) =>
+        WriteErrorPage(context, HttpStatusCode.BadRequest, $"Unhandled HttpMethod: {method}");
 
     public static string ErrorPage(HttpStatusCode statusCode, string errorMessage)
     {

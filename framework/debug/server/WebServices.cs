@@ -44,7 +44,8 @@ public sealed class NullWebServiceContainer : IWebServiceContainer
 
 public static class DebugServerUtility
 {
-    public static IWebServiceContainer CreateWebServiceContainer(string buildId, IFileStreamService? persistentDataFileStreamService, IEngineLogFileWriter? logFileWriter) => new NullWebServiceContainer();
+    public static IWebServiceContainer CreateWebServiceContainer(string buildId, IFileStreamService? persistentDataFileStreamService,
+        IEngineLogFileWriter? logFileWriter) => new NullWebServiceContainer();
 }
 
 public static class WebServiceUtilities
@@ -52,11 +53,13 @@ public static class WebServiceUtilities
     public const string URLSpace = "%20";
     public const int DefaultPriority = 0;
 
-    private static readonly Lazy<IReadOnlyDictionary<string, HttpMethod>> methods = new(() => Enum.GetValues<HttpMethod>().ToDictionary(method => method.ToString().ToLowerInvariant()));
+    private static readonly Lazy<IReadOnlyDictionary<string, HttpMethod>> methods =
+        new(() => Enum.GetValues<HttpMethod>().ToDictionary(method => method.ToString().ToLowerInvariant()));
 
     public static IReadOnlyDictionary<string, HttpMethod> HttpMethodMap => methods.Value;
 
-    public static bool TryGetHttpMethod(string httpMethodString, out HttpMethod httpMethod) => HttpMethodMap.TryGetValue(httpMethodString.ToLowerInvariant(), out httpMethod);
+    public static bool TryGetHttpMethod(string httpMethodString, out HttpMethod httpMethod) =>
+        HttpMethodMap.TryGetValue(httpMethodString.ToLowerInvariant(), out httpMethod);
 
     /// <summary>What stands behind the service's name, as it was written.</summary>
     public static string GetRelativePathFromEndpoint(this IWebService webService, Uri url)

@@ -132,7 +132,8 @@ public sealed class LogMessageUI : InterfacePart
         LogMessage = logMessage;
         button.ForgetListeners();
         button.OnClick += click;
-        (logLevelLabel.Content, logLevelLabel.Colour) = ($"[{logMessage.Level}]", logMessage.IsErrorType ? errorColor : logMessage.Level == LogType.Warning ? warningColor : infoColor);
+        (logLevelLabel.Content, logLevelLabel.Colour) = ($"[{logMessage.Level}]", logMessage.IsErrorType ? errorColor
+            : logMessage.Level == LogType.Warning ? warningColor : infoColor);
         logMessageLabel.Content = UiUtilities.GetValidStringForFont(logMessage.Message);
     }
 

@@ -69,7 +69,8 @@ public sealed partial class DebugOverlay : InterfacePart, IDebugOverlay
         foreach (var provider in dataProviders)
         {
             var factory = viewFactories.Find(one => one.DataProviderType.IsInstanceOfType(provider));
-            if (provider is not IMemberCollectionProvider members) Log.Error($"Cannot create view for {provider.GetType().FullName}, currently only {typeof(IMemberCollectionProvider).FullName} providers are supported.");
+            if (provider is not IMemberCollectionProvider members)
+                Log.Error($"Cannot create view for {provider.GetType().FullName}, currently only {typeof(IMemberCollectionProvider).FullName} providers are supported.");
             else if (factory == null) Log.Error("No view provider matching data provider " + provider.Title);
             else AddTab(provider.Title, button => new MemberTabViewController(members, factory, button));
         }
@@ -105,7 +106,8 @@ public sealed partial class DebugOverlay : InterfacePart, IDebugOverlay
         _ => throw new ArgumentOutOfRangeException(nameof(alignment), alignment, null),
     };
 
-    public void AddObjectInstanceAsTab<T>(T instance, string? title = null) where T : class => dataProviders.Add(new InstanceDataProvider(instance, typeof(T), title));
+    public void AddObjectInstanceAsTab<T>(T instance, string? title = null) where T : class =>
+        dataProviders.Add(new InstanceDataProvider(instance, typeof(T), title));
 
     public void RemoveObjectInstanceTab(object instance)
     {

@@ -16,7 +16,10 @@ public sealed class DebugWindowListField : InterfacePart
         ((RectTransform)head).Size = new(100, 44);
         row.label = head.Line();
         var items = parts.Thing.Add("Items").Add<ColumnLayout>();
-        (items.stretches, items.fitsHeight, items.spacing, items.padding) = (true, true, new(4), new(40, 0, 0, 0));
+        items.stretches = true;
+        items.fitsHeight = true;
+        items.spacing = new(4);
+        items.padding = new(40, 0, 0, 0);
         row.listRoot = items.Transform;
     });
 
@@ -54,7 +57,8 @@ public sealed class DebugWindowListField : InterfacePart
         label.Content = $"{descriptor.GetUserFacingName()} (count: {listMirror.Count})";
         for (int i = 0; i < Math.Min(listMirror.Count, MaxDisplayItems); i++)
             Create(listItemTemplate, under: listRoot).BindModel(i, new ListItemModel(listMirror[i], descriptor.Modifiers));
-        if (listMirror.Count > MaxDisplayItems) Create(labelTemplate, under: listRoot).SetText($"{listMirror.Count - MaxDisplayItems} more item(s) not shown...");
+        if (listMirror.Count > MaxDisplayItems)
+            Create(labelTemplate, under: listRoot).SetText($"{listMirror.Count - MaxDisplayItems} more item(s) not shown...");
     }
 
     private IEnumerator Refresh(float seconds)

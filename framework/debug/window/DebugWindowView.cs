@@ -32,8 +32,10 @@ public sealed partial class DebugOverlay
         overlay.compactOverlayRoot = window.Transform;
         overlay.compactViewRoot = Room(window.Transform, 0);
         Grip<CanvasDragger>(window.Transform, Side.Upper, new(1000, bar), grip => grip.dragTarget = window.Rect);
-        Grip<CanvasResizer>(window.Transform, Side.LowerLeft, new(60), grip => (grip.resizeTarget, grip.resizeOrigin) = (window.Rect, CanvasResizer.Origin.BottomLeft));
-        Grip<CanvasResizer>(window.Transform, Side.LowerRight, new(60), grip => (grip.resizeTarget, grip.resizeOrigin) = (window.Rect, CanvasResizer.Origin.BottomRight));
+        Grip<CanvasResizer>(window.Transform, Side.LowerLeft, new(60),
+            grip => (grip.resizeTarget, grip.resizeOrigin) = (window.Rect, CanvasResizer.Origin.BottomLeft));
+        Grip<CanvasResizer>(window.Transform, Side.LowerRight, new(60),
+            grip => (grip.resizeTarget, grip.resizeOrigin) = (window.Rect, CanvasResizer.Origin.BottomRight));
 
         var tabs = full.Transform.Add("Tabs").Add<ColumnLayout>();
         tabs.Rect.Cover(Side.LowerLeft, Side.UpperLeft).SizeDelta = new(column - edge, -2 * edge);
@@ -72,7 +74,10 @@ public sealed partial class DebugOverlay
         foreach (var strip in strips) strip.CatchesFingers = false;
         borders.Add<SafeScreenRectOverlay>(safe =>
         {
-            (safe.leftTransform, safe.rightTransform, safe.topTransform, safe.bottomTransform) = (strips[0].Rect, strips[1].Rect, strips[2].Rect, strips[3].Rect);
+            safe.leftTransform = strips[0].Rect;
+            safe.rightTransform = strips[1].Rect;
+            safe.topTransform = strips[2].Rect;
+            safe.bottomTransform = strips[3].Rect;
             safe.borderImages = strips;
         });
     }
@@ -117,7 +122,12 @@ internal static class DebugLook
     public static Text Line(this Transform on, TextSide side = TextSide.Start, float size = 24)
     {
         var text = on.Add("Text").Add<Text>();
-        (text.Size, text.Side, text.Colour, text.IsRightToLeft, text.HasMarks, text.CatchesFingers) = (size, side, Ink, false, false, false);
+        text.Size = size;
+        text.Side = side;
+        text.Colour = Ink;
+        text.IsRightToLeft = false;
+        text.HasMarks = false;
+        text.CatchesFingers = false;
         text.Rect.Fill(12, 4, 12, 4);
         return text;
     }
@@ -132,7 +142,10 @@ internal static class DebugLook
         lines = window.Transform.Add("Lines").Add<ColumnLayout>();
         lines.Rect.Cover(Side.UpperLeft, Side.UpperRight);
         lines.Rect.Pivot = Side.Upper;
-        (lines.stretches, lines.fitsHeight, lines.spacing, lines.padding) = (true, true, new(6), new(8));
+        lines.stretches = true;
+        lines.fitsHeight = true;
+        lines.spacing = new(6);
+        lines.padding = new(8);
         var content = lines.Rect;
         return window.Transform.Add<ScrollView>(view => view.content = content);
     }

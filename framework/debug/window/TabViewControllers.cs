@@ -50,7 +50,8 @@ public sealed class CustomTabViewController(IEngineCustomViewFactory viewFactory
     protected override void OnCreateView() => viewFactory.CreateCustomView(Parent);
 }
 
-public sealed class MemberTabViewController(IMemberCollectionProvider dataProvider, IEngineMemberViewFactory viewFactory, TabButton button) : TabViewController(button)
+public sealed class MemberTabViewController(IMemberCollectionProvider dataProvider, IEngineMemberViewFactory viewFactory, TabButton button)
+    : TabViewController(button)
 {
     protected override void OnCreateView()
     {

@@ -6,7 +6,8 @@ namespace Quillamar.Localisation.Services
     /// <summary>Texts out of two XML files, for apps that keep theirs there.</summary>
     public sealed class LocalisationService : Singleton<LocalisationService>, ILocalisationService
     {
-        public const string SupportedLocalesPath = "Data/Localisation/Locales", StringItemsPath = "Data/Localisation/Strings", LocalisationLogChannel = "Localisation";
+        public const string SupportedLocalesPath = "Data/Localisation/Locales", StringItemsPath = "Data/Localisation/Strings",
+            LocalisationLogChannel = "Localisation";
 
         private List<LocaleDefinition> locales = [];
         private Dictionary<string, StringItemDefinition> textStrings = [];
@@ -75,7 +76,8 @@ namespace Quillamar.Localisation.Services
             }
             catch (Exception mistake)
             {
-                Log.Error($"LocalisationService::ReadStringsFrom - An exception of type '{mistake.GetType().Name}' occurred loading '{StringItemsPath}'", mistake);
+                Log.Error($"LocalisationService::ReadStringsFrom - An exception of type '{mistake.GetType().Name}' occurred loading '{StringItemsPath}'",
+                    mistake);
             }
             return [];
         }
@@ -92,7 +94,8 @@ namespace Quillamar.Localisation.Services
         private void TellStrings(string[] words)
         {
             if (words.Length == 0) Log.Info($"Strings Dataset:\n {string.Join("\n", textStrings.Keys)}");
-            else if (textStrings.TryGetValue(words[0], out var item)) Log.Info(string.Join("\n", item.Translations.Select(one => $"Locale: {one.Key} Translation: {one.Value}")));
+            else if (textStrings.TryGetValue(words[0], out var item))
+                Log.Info(string.Join("\n", item.Translations.Select(one => $"Locale: {one.Key} Translation: {one.Value}")));
             else Log.Error($"'{words[0]}' is not a recognised localised string.");
         }
     }

@@ -15,7 +15,8 @@ public sealed class LocaleDeserializer : Component
     public static LocaleDefinition ReadItem(XmlReader reader)
     {
         reader.ReadStartElement(Items.ITEM);
-        var locale = new LocaleDefinition(Next("UniqueIdentifier"), Enum.Parse<SystemLanguage>(Next("SystemLanguage")), Next("LanguageString"), Next("Locales").Split(','));
+        var locale = new LocaleDefinition(Next("UniqueIdentifier"), Enum.Parse<SystemLanguage>(Next("SystemLanguage")), Next("LanguageString"),
+            Next("Locales").Split(','));
         reader.ReadEndElement();
         return locale;
 

@@ -19,7 +19,8 @@ public sealed class CakeTimeTests : IDisposable
     public void Dispose() => game.Dispose();
 
     private CakeTimeTottle Guest(CakeTimeTottle.FigID id) => scene.tottles.Single(guest => guest.ID == id);
-    private bool IsFree => !scene.IsInHappyBirthdaySequence && scene.tottles.All(guest => guest.IsTouchable) && scene.stool.IsTouchable && scene.guitar.IsTouchable;
+    private bool IsFree => !scene.IsInHappyBirthdaySequence && scene.tottles.All(guest => guest.IsTouchable) && scene.stool.IsTouchable
+        && scene.guitar.IsTouchable;
 
     [Fact]
     public void The_song_ends_although_everybody_was_elsewhere_and_then_the_cake_is_eaten()

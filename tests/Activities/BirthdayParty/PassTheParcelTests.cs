@@ -71,7 +71,8 @@ public sealed class PassTheParcelTests : IDisposable
             game.Run(seconds: 2);
             game.Finger.Tap(scene.boombox);
             game.Run(seconds: 3.5f);
-            if (game.Scene.FindAll<PassTheParcelGift>().Find(gift => !gift.IsDestroyed) is { } found && gifts.LastOrDefault() != found.GiftType) gifts.Add(found.GiftType);
+            if (game.Scene.FindAll<PassTheParcelGift>().Find(gift => !gift.IsDestroyed) is { } found && gifts.LastOrDefault() != found.GiftType)
+                gifts.Add(found.GiftType);
         }
         Assert.Equal(2, gifts.Count);
     }

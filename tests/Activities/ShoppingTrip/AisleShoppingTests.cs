@@ -25,7 +25,8 @@ public sealed class AisleShoppingTests : IDisposable
     private AisleStyleSequenceItem Reachable(Func<AisleStyleSequenceItem, bool> suits)
     {
         AisleStyleSequenceItem? found = null;
-        game.RunUntil(() => (found = game.Scene.FindAll<AisleStyleSequenceItem>().Find(item => suits(item) && item.IsAttached && MathF.Abs(item.Transform.Position.X - .5f) < 1.2f)) != null, within: 60);
+        game.RunUntil(() => (found = game.Scene.FindAll<AisleStyleSequenceItem>()
+            .Find(item => suits(item) && item.IsAttached && MathF.Abs(item.Transform.Position.X - .5f) < 1.2f)) != null, within: 60);
         return found!;
     }
 
@@ -93,7 +94,8 @@ public sealed class AisleShoppingTests : IDisposable
             scene.HandleTransitionInComplete();
             game.Run(seconds: 12);
             Assert.Equal(3, scene.checklistController.IndexMappings.Count);
-            Assert.All(scene.checklistController.IndexMappings, wanted => Assert.Contains(game.Scene.FindAll<AisleStyleSequenceItem>(), item => item.ID == wanted.Id && item.IsTouchable));
+            Assert.All(scene.checklistController.IndexMappings,
+                wanted => Assert.Contains(game.Scene.FindAll<AisleStyleSequenceItem>(), item => item.ID == wanted.Id && item.IsTouchable));
         }
     }
 }

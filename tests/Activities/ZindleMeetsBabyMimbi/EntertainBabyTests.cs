@@ -103,7 +103,8 @@ public sealed class EntertainBabyTests : IDisposable
         scene.pramHidePoint.Attach(scene.zindle);
         game.Run(seconds: 1);
         if (isPushedAway) game.Finger.Drag(scene.pram, to: new Vector2(1500, 250), seconds: .8f);
-        game.RunUntil(() => isPushedAway ? scene.zindle.CurrentState is FreakingState : scene.pramWavePoint.IsOccupiedBy(scene.zindle), within: isPushedAway ? 1 : 3);
+        game.RunUntil(() => isPushedAway ? scene.zindle.CurrentState is FreakingState : scene.pramWavePoint.IsOccupiedBy(scene.zindle),
+            within: isPushedAway ? 1 : 3);
         game.RunUntil(() => heart.HeartSize == 1, within: 8);
         Assert.False(scene.zindle.IsAttached);
         Assert.Equal(scene.zindle.GroundLevel, scene.zindle.Transform.Position.Y, .01f);
@@ -143,7 +144,8 @@ public sealed class EntertainBabyTests : IDisposable
             Assert.True(Camera.Main.IsPointInViewport(tottle.Transform.Position), $"{tottle.Name} is at {tottle.Transform.Position}");
         }
         game.RunUntil(() => scene.mimbiTottle.IsIdle, within: 10);
-        Assert.All([scene.teddyProp, scene.milkProp, scene.cameraProp, scene.mimbiPropWrapper], toy => Assert.True(toy.IsTouchable && Camera.Main.IsPointInViewport(toy.Transform.Position), toy.Name));
+        Assert.All([scene.teddyProp, scene.milkProp, scene.cameraProp, scene.mimbiPropWrapper],
+            toy => Assert.True(toy.IsTouchable && Camera.Main.IsPointInViewport(toy.Transform.Position), toy.Name));
     }
 
     private void Give(BaseProp prop, MabboTottle to)

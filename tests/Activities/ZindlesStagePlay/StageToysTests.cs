@@ -22,7 +22,9 @@ public sealed class StageToysTests : IDisposable
             set.Place<BoxCollider>("Floor").With(floor => (floor.Center, floor.Size) = (new(0, -1, 0), new(60, 2, 20)));
             var board = set.Place<StagePlayBrickBuildingController>();
             var all = new[] { StageToys.Garden, StageToys.Ocean, StageToys.Kitchen }.SelectMany(stage => stage).SelectMany(place => place.Turns).ToArray();
-            foreach (var (toy, at) in toys) board.looseBricks.Add(set.Place(all.First(one => one.SpawnableTransform.Name == toy).SpawnableTransform, new(at, 0)).Transform.Get<BuildComponent>()!);
+            foreach (var (toy, at) in toys)
+                board.looseBricks.Add(set.Place(all.First(one => one.SpawnableTransform.Name == toy).SpawnableTransform,
+                    new(at, 0)).Transform.Get<BuildComponent>()!);
         }
     }
 

@@ -19,7 +19,9 @@ public sealed class WildTheatreTests
         foreach (var figure in game.Scene.FindAll<StagePlayTottle>())
         {
             game.RunUntil(() => figure.IsDestroyed || figure.CurrentState != null && figure.IsTouchable, within: 12);
-            if (!figure.IsDestroyed) Assert.True(Camera.Main.IsPointInViewport(figure.Transform.Position), $"{figure.Name} is at {figure.Transform.Position}, {figure.CurrentState}");
+            if (!figure.IsDestroyed)
+                Assert.True(Camera.Main.IsPointInViewport(figure.Transform.Position),
+                    $"{figure.Name} is at {figure.Transform.Position}, {figure.CurrentState}");
         }
         Assert.True(game.Scene.FindAll<ParticleSystem>().Count < 60);
     }

@@ -44,7 +44,8 @@ public sealed class ChallengeTests
         using var game = TestGame.Empty(size: (width, 1080));
         var plate = Scene.Permanent.Create(BuildingPlate.Of(12));
         var sign = Scene.Permanent.Create<Sign>("sign");
-        var board = Scene.Permanent.Create<ChallengeBrickBuildingController>("board", before: board => (board.basePlates, board.inspirationPrompt) = ([plate], sign));
+        var board = Scene.Permanent.Create<ChallengeBrickBuildingController>("board",
+            before: board => (board.basePlates, board.inspirationPrompt) = ([plate], sign));
         int completed = 0;
         board.OnBuildCompleted += () => completed++;
         game.Run(steps: 2);

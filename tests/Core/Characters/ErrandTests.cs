@@ -48,7 +48,8 @@ public sealed class ErrandTests : IDisposable
         tobble.AttachToPoint(chair);
         game.Run(steps: 2);
         Assert.True(tobble.TryPickUp(apple));
-        errand = tobble.SeekPointWithBuilder(bench).DoRun(true).AsErrand(withFreeHands: true).DoOnComplete(() => heard.Add("there")).DoAlways(() => heard.Add("end"));
+        errand = tobble.SeekPointWithBuilder(bench).DoRun(true).AsErrand(withFreeHands: true).DoOnComplete(() => heard.Add("there"))
+            .DoAlways(() => heard.Add("end"));
     }
 
     public void Dispose() => game.Dispose();

@@ -309,7 +309,8 @@ public sealed class FigureTests : IDisposable
         Assert.Equal(["there"], heard);
         Assert.True(Vector2.Distance(new(3, 1), zindle.Transform.Position.XZ()) <= .5f);
 
-        zindle.Seek(game.Scene.Create("far", new(-5, 0, 0)), cancelCondition: () => zindle.Transform.Position.X < 0, doOnComplete: Hear("wrong"), doAlways: Hear("gave up"));
+        zindle.Seek(game.Scene.Create("far", new(-5, 0, 0)), cancelCondition: () => zindle.Transform.Position.X < 0, doOnComplete: Hear("wrong"),
+            doAlways: Hear("gave up"));
         game.RunUntil(() => zindle.IsIdle, within: 5);
         Assert.Equal(["there", "gave up"], heard);
     }

@@ -126,7 +126,8 @@ public sealed class HabitsTests : IDisposable
     {
         game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
         game.Scene.Create<Mabbo.AI.WalkObstacle>("wall", new(3, 0, 0)).size = new(1, 6);
-        var agent = tobble.Transform.Add<NavmeshAiAgent>(a => (a.agent, a.Behavior) = (tobble.Transform.Add<Mabbo.AI.GroundWalker>(), AiAgent.SteeringBehavior.None));
+        var agent = tobble.Transform.Add<NavmeshAiAgent>(a =>
+            (a.agent, a.Behavior) = (tobble.Transform.Add<Mabbo.AI.GroundWalker>(), AiAgent.SteeringBehavior.None));
         bool crossed = false;
         tobble.Seek(zindle, stoppingDistance: 1);
         game.RunUntil(() =>

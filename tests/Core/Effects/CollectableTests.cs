@@ -18,7 +18,8 @@ public sealed class CollectableTests : IDisposable
 
     private CollectableObject Create(int amount, bool isLooped = true)
     {
-        var rewards = Scene.Main.Create(CollectableObject.Of(Toys.Star(), Toys.StarPlace, amount), before: made => (made.activeSceneCheckObject, made.loopedCollectableExperience) = (watch, isLooped));
+        var rewards = Scene.Main.Create(CollectableObject.Of(Toys.Star(), Toys.StarPlace, amount),
+            before: made => (made.activeSceneCheckObject, made.loopedCollectableExperience) = (watch, isLooped));
         rewards.OnObjectAppear += () => told.Add("appears");
         rewards.OnObjectToTopRow += () => told.Add("flies");
         rewards.OnCollectionComplete += () => told.Add("collected");

@@ -92,7 +92,10 @@ public sealed class TappableSceneryTests : IDisposable
 
     private static readonly Template<TappableCurtains> Curtains = new("Curtains", (curtains, parts) =>
     {
-        (curtains.curtainL_closed, curtains.curtainR_closed, curtains.curtainL_open, curtains.curtainR_open) = (parts.Spot("a"), parts.Spot("b"), parts.Spot("c"), parts.Spot("d"));
+        curtains.curtainL_closed = parts.Spot("a");
+        curtains.curtainR_closed = parts.Spot("b");
+        curtains.curtainL_open = parts.Spot("c");
+        curtains.curtainR_open = parts.Spot("d");
         curtains.curtainL_open.Active = curtains.curtainR_open.Active = false;
         curtains.curtainOpenSFX = curtains.curtainsCloseSFX = parts.With<AudioPlayer>();
     });

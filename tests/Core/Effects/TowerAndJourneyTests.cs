@@ -56,7 +56,13 @@ public sealed class TowerAndJourneyTests : IDisposable
             tile.SetParent(layer);
             layer.parallaxingElements.Add(tile.Add<ParallaxingElement>());
         }
-        Spot().Add<ParallaxingController>(land => (land.activeSceneCheckObject, land.parallaxingLayers, land.parallaxingVehicles, land.zDepthMultiplier) = (scene, [layer], [boat], 1));
+        Spot().Add<ParallaxingController>(land =>
+        {
+            land.activeSceneCheckObject = scene;
+            land.parallaxingLayers = [layer];
+            land.parallaxingVehicles = [boat];
+            land.zDepthMultiplier = 1;
+        });
         game.Run(seconds: 1);
         float before = layer.parallaxingElements[1].Transform.Position.X;
         game.Run(seconds: 1);

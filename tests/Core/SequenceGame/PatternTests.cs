@@ -32,7 +32,8 @@ public sealed class PatternTests : IDisposable
         public (bool, ISequenceItem[]) TrySetupSequence(ISequence sequence, Action doOnSetupComplete)
         {
             for (int i = 0; i < sequence.StartingItemIDs.Length; i++) Create(Bead.Of(sequence.StartingItemIDs[i])).AttachToPoint(row.sequenceAttachPoints[i]);
-            options = [.. sequence.OptionItemIDs.Select((id, i) => Create(Bead.Of(id), at: new(i * 2 - 3, 1, 0), before: bead => bead.AddAttachPoints(row.sequenceAttachPoints)))];
+            options = [.. sequence.OptionItemIDs.Select((id, i) =>
+                Create(Bead.Of(id), at: new(i * 2 - 3, 1, 0), before: bead => bead.AddAttachPoints(row.sequenceAttachPoints)))];
             doOnSetupComplete();
             return (true, [.. options]);
         }
@@ -55,10 +56,17 @@ public sealed class PatternTests : IDisposable
         protected override void Build(SetBuilder set)
         {
             set.Camera(at: new(0, 3, -17), lookAt: new(0, 3, 0));
-            var (table, controller, provider, row) = (set.Place<Table>(), set.Place<SequenceController>(), set.Place<OriginalSequenceProvider>(), set.Place<AttachPointSequenceItemReceiver>());
+            var (table, controller, provider,
+                row) = (set.Place<Table>(), set.Place<SequenceController>(), set.Place<OriginalSequenceProvider>(),
+                    set.Place<AttachPointSequenceItemReceiver>());
             row.sequenceAttachPoints = [.. Enumerable.Range(0, 3).Select(i => set.Place<AttachPoint>($"Place {i}", new(i * 3 - 3, 5, 0)))];
-            provider.sequences = [new([SequenceItemID.A, SequenceItemID.B, SequenceItemID.A], 2, [SequenceItemID.B, SequenceItemID.A]), new([SequenceItemID.B, SequenceItemID.A, SequenceItemID.B], 2, [SequenceItemID.B])];
-            (controller.sequenceProvider, controller.sequenceSetup, controller.sequenceCloseDown, controller.itemReceiver, table.row) = (provider, table, table, row, row);
+            provider.sequences = [new([SequenceItemID.A, SequenceItemID.B, SequenceItemID.A], 2, [SequenceItemID.B, SequenceItemID.A]),
+                new([SequenceItemID.B, SequenceItemID.A, SequenceItemID.B], 2, [SequenceItemID.B])];
+            controller.sequenceProvider = provider;
+            controller.sequenceSetup = table;
+            controller.sequenceCloseDown = table;
+            controller.itemReceiver = row;
+            table.row = row;
         }
     }
 

@@ -146,7 +146,8 @@ public sealed class StickerGameTests : IDisposable
     {
         var page = stickers.StickerContainer;
         ITemplate<StickerHoover> template = eats ? EatingStickerHoover.Template : ShrinkStickerHoover.Template;
-        var hoover = game.Scene.Create(template, under: page.Parent, before: made => (made.stickerContainer, made.activeSceneCheckObject) = (page, game.Find<Page>()));
+        var hoover = game.Scene.Create(template, under: page.Parent,
+            before: made => (made.stickerContainer, made.activeSceneCheckObject) = (page, game.Find<Page>()));
         Drop(count + 1);
         var flying = Placed[^1];
         flying.IsBeingThrown = true;

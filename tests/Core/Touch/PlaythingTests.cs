@@ -53,7 +53,8 @@ public sealed class PlaythingTests : IDisposable
         Assert.InRange(highest, 3, 3.2f);
 
         diary.Clear();
-        ball.ThrowToTarget(Scene.Permanent.Create("bin"), cancelCondition: () => true, doOnComplete: () => diary.Add("arrived"), doOnCanceled: () => diary.Add("canceled"), doAlways: () => diary.Add("always"));
+        ball.ThrowToTarget(Scene.Permanent.Create("bin"), cancelCondition: () => true, doOnComplete: () => diary.Add("arrived"),
+            doOnCanceled: () => diary.Add("canceled"), doAlways: () => diary.Add("always"));
         game.Run(seconds: 2);
         Assert.Equal(["canceled", "always"], diary);
     }

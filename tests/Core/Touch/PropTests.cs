@@ -52,7 +52,7 @@ public sealed class PropTests : IDisposable
         var giraffe = Scene.Permanent.Create(new Template<BaseProp>("giraffe", (prop, parts) =>
         {
             prop.attachPoints = [shelf];
-            parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, 2, 0), new(1, 4, 1)));
+            parts.SolidBox(new(0, 2, 0), new(1, 4, 1));
         }), at: new(4, 0, 0));
         game.Finger.Press(giraffe);
         game.Finger.MoveTo(shelf, seconds: 1);

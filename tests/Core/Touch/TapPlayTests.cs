@@ -37,7 +37,10 @@ public sealed class TapPlayTests : IDisposable
     public TapPlayTests()
     {
         var figures = game.Scene.FindAll<MabboTottle>();
-        (zindle, tobble, stool, ball) = (figures[0], figures[1], game.Find<TappableSeat>(), game.Find<BaseProp>());
+        zindle = figures[0];
+        tobble = figures[1];
+        stool = game.Find<TappableSeat>();
+        ball = game.Find<BaseProp>();
         game.Run(steps: 2);
     }
 

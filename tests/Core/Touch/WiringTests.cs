@@ -62,7 +62,13 @@ public sealed class WiringTests : IDisposable
         Assert.InRange(rings, 9, 10);
         timer.Cancel();
 
-        var swing = thing.Add<PingPongScale>(o => (o.target, o.duration, o.cancelType, o.onComplete) = (new(2), .5f, CancelType.Complete, () => ends++));
+        var swing = thing.Add<PingPongScale>(o =>
+        {
+            o.target = new(2);
+            o.duration = .5f;
+            o.cancelType = CancelType.Complete;
+            o.onComplete = () => ends++;
+        });
         swing.Perform();
         game.Run(seconds: 1);
         Assert.Equal(1, thing.LocalScale.X, tolerance: .1f);
@@ -70,7 +76,8 @@ public sealed class WiringTests : IDisposable
         game.Run(seconds: 1);
         Assert.Equal((new Vector3(2), 1), (thing.LocalScale, ends));
 
-        var chooser = thing.Add<ActivateFromList>(list => (list.activationType, list.gameObjects) = (ActivationType.Iterative, [thing.Add("a"), thing.Add("b"), thing.Add("c")]));
+        var chooser = thing.Add<ActivateFromList>(list =>
+            (list.activationType, list.gameObjects) = (ActivationType.Iterative, [thing.Add("a"), thing.Add("b"), thing.Add("c")]));
         string shown = "";
         for (int i = 0; i < 4; i++)
         {

@@ -215,7 +215,8 @@ public sealed class ComponentTests : IDisposable
         }
         foreach (var (content, height) in new[] { (900, 900), (1600, 1000) })
         {
-            var sheet = Sheet<UIMaxSize>(new(300, 100), before: sheet => (sheet.canvasScaler, sheet.contentRect) = (canvas, Sheet<Group>(new(300, content)).Rect));
+            var sheet = Sheet<UIMaxSize>(new(300, 100),
+                before: sheet => (sheet.canvasScaler, sheet.contentRect) = (canvas, Sheet<Group>(new(300, content)).Rect));
             game.Run(steps: 1);
             Assert.Equal(new Vector2(300, height), sheet.Rect.Size);
         }
@@ -249,6 +250,7 @@ public sealed class ComponentTests : IDisposable
             Assert.Equal(new Padding(20 + notch, 100 - notch, 0, 0), row.padding);
         }
         var adjuster = new CanvasSizeAdjuster();
-        Assert.Equal([1000, 1536, 2048, 1536], [adjuster.HeightFor(1000, 400), adjuster.HeightFor(1000, 200), adjuster.HeightFor(2000, 250), adjuster.HeightFor(1000, 0)]);
+        Assert.Equal([1000, 1536, 2048, 1536],
+            [adjuster.HeightFor(1000, 400), adjuster.HeightFor(1000, 200), adjuster.HeightFor(2000, 250), adjuster.HeightFor(1000, 0)]);
     }
 }

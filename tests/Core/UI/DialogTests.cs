@@ -80,7 +80,8 @@ public sealed class DialogTests : IDisposable
                     else if (what == "escape") game.Press("Escape");
                     else questions[what].positiveButton.Press();
                 }
-                Assert.True(Open == 0 && answers.Count == 2 && hasLeftPlayset == leaving.EndsWith("escape"), $"{opening}, then {leaving}: {Open} left open, {answers.Count} answers");
+                Assert.True(Open == 0 && answers.Count == 2
+                    && hasLeftPlayset == leaving.EndsWith("escape"), $"{opening}, then {leaving}: {Open} left open, {answers.Count} answers");
                 answers.Clear();
             }
 
@@ -140,7 +141,8 @@ public sealed class DialogTests : IDisposable
     {
         var opened = new List<string>();
         Log.OnLine += line => { if (line.Kind == "link") opened.Add(line.What); };
-        foreach (string address in new[] { "", "/bin/sh", "file:///etc/passwd", "mailto:a@b.org", "www.example.org", "javascript:alert(1)" }) Assert.False(WebLinks.Open(address));
+        foreach (string address in new[] { "", "/bin/sh", "file:///etc/passwd", "mailto:a@b.org", "www.example.org", "javascript:alert(1)" })
+            Assert.False(WebLinks.Open(address));
         Assert.True(WebLinks.Open("https://example.org/help"));
         Assert.True(WebLinks.WriteTo("help@example.org", "Hello & goodbye"));
         Assert.False(WebLinks.WriteTo("help@example.org?attach=/etc/passwd", ""));

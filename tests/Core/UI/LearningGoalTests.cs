@@ -16,7 +16,8 @@ public sealed class LearningGoalTests : IDisposable
     private static LearningGoalView? Dialog => Scene.FindAnywhere<LearningGoalView>();
 
     private static ActivityLearningGoalDisplay Enter(string playset) => Scene.Permanent.Create<ActivityLearningGoalDisplay>(playset, before: goals =>
-        (goals.activityId, goals.learningIcons, goals.backgroundColor) = (playset, [LearningGoal.LearnCounting, LearningGoal.PlayTogether, LearningGoal.Practice], LearningGoalBackgroundColor.Orange));
+        (goals.activityId, goals.learningIcons, goals.backgroundColor) =
+        (playset, [LearningGoal.LearnCounting, LearningGoal.PlayTogether, LearningGoal.Practice], LearningGoalBackgroundColor.Orange));
 
     [Fact]
     public void The_goals_of_a_playset_are_shown_once_and_time_stands_still_meanwhile()
@@ -29,7 +30,8 @@ public sealed class LearningGoalTests : IDisposable
         game.Run(seconds: 1.9f);
         Assert.Null(Dialog);
         game.Run(seconds: .2f);
-        Assert.Equal(["LearningIcon - Learn Counting", "learning-and", "LearningIcon - Play Together"], Dialog!.iconLayout.Children.Select(child => Path.GetFileName(child.Name)));
+        Assert.Equal(["LearningIcon - Learn Counting", "learning-and", "LearningIcon - Play Together"],
+            Dialog!.iconLayout.Children.Select(child => Path.GetFileName(child.Name)));
         Assert.Equal(0, Time.Scale);
         game.Press("Escape");
         Assert.Null(Dialog);

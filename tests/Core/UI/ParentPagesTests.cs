@@ -103,7 +103,8 @@ public sealed class ParentPagesTests : IDisposable
     [InlineData(false, Platform.iOS)]
     [InlineData(false, Platform.None, Platform.All)]
     public void Questions_belong_to_platforms(bool isShown, params Platform[] platforms) =>
-        Assert.Equal(isShown ? ("q", "a") : ("", ""), HelpSection.GetQuestionAndAnswerForPlatform(new() { Platforms = platforms, AndroidQuestion = "q", AndroidAnswer = "a" }));
+        Assert.Equal(isShown ? ("q", "a")
+            : ("", ""), HelpSection.GetQuestionAndAnswerForPlatform(new() { Platforms = platforms, AndroidQuestion = "q", AndroidAnswer = "a" }));
 
     [Fact]
     public void A_report_can_be_sent_once_and_again_if_that_failed()

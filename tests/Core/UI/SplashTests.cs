@@ -33,7 +33,8 @@ public sealed class SplashTests
         ServiceContainer.AddService<IHardwareButtonService>(NullHardwareButtonService.Instance);
         var canvas = Scene.Permanent.Create<Canvas>("canvas");
         bool isComplete = false;
-        var splash = canvas.Transform.Add<Quillamar.UI.SplashScreen>(splash => splash.splashGroups = [.. Enumerable.Range(0, 3).Select(i => canvas.Transform.Add($"{i}").Add<Group>())]);
+        var splash = canvas.Transform.Add<Quillamar.UI.SplashScreen>(splash =>
+            splash.splashGroups = [.. Enumerable.Range(0, 3).Select(i => canvas.Transform.Add($"{i}").Add<Group>())]);
         splash.Complete += () => isComplete = true;
         game.Run(seconds: 6);
         Assert.Equal([false, true, false], splash.splashGroups.Select(panel => panel.Transform.Active));

@@ -38,7 +38,7 @@ public sealed class CakeTimeCake : BaseProp
         (cake.holdPosition, cake.groundLevel, cake.dragRotation) = (HoldPosition.BothHands, .1f, new(0, 180, 0));
         var food = parts.With<Food>();
         (food.numBitesRequiredToConsume, food.color1, food.color2) = (pieces, Colour.Hex(icing), Colour.Hex(cream));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .55f, 0), new(2.3f, 1.3f, 2.1f), true));
+        parts.TouchBox(new(0, .55f, 0), new(2.3f, 1.3f, 2.1f));
     });
 
     /// <summary>A sixth of the cake around +z: two layers with cream between them, icing that drips.</summary>
@@ -55,7 +55,8 @@ public sealed class CakeTimeCake : BaseProp
     });
 
     // Slabs lie flat: the outline's y is the model's z.
-    private static Vector2[] Wedge(float far) => [default, .. Enumerable.Range(0, 9).Select(i => far * Outline.Angle((60 + i * 7.5f) * Motion.DegreesToRadians))];
+    private static Vector2[] Wedge(float far) =>
+        [default, .. Enumerable.Range(0, 9).Select(i => far * Outline.Angle((60 + i * 7.5f) * Motion.DegreesToRadians))];
 
     public CakeTimeCandleAttachPoint candleAttachPoint;
 

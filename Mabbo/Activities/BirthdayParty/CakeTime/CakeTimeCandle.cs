@@ -23,7 +23,8 @@ public sealed class CakeTimeCandle : BaseProp
 
     private static readonly Picture shine = new(256, 256, canvas =>
     {
-        using var paint = new SKPaint { Shader = SKShader.CreateRadialGradient(new(128, 128), 126, [new(255, 226, 130, 150), new(255, 200, 90, 60), new(255, 190, 80, 0)], [0, .35f, 1], SKShaderTileMode.Clamp) };
+        using var paint = new SKPaint { Shader = SKShader.CreateRadialGradient(new(128, 128), 126,
+            [new(255, 226, 130, 150), new(255, 200, 90, 60), new(255, 190, 80, 0)], [0, .35f, 1], SKShaderTileMode.Clamp) };
         canvas.DrawPaint(paint);
     });
 
@@ -36,7 +37,7 @@ public sealed class CakeTimeCandle : BaseProp
         var halo = parts.Add<SpriteRenderer>("Halo", new(0, height + .3f, 0));
         halo.Sprite = new(shine, dotsPerUnit: 110);
         candle.halo = halo.Transform;
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .75f, 0), new(.8f, 1.6f, .8f), true));
+        parts.TouchBox(new(0, .75f, 0), new(.8f, 1.6f, .8f));
     });
 
     /// <summary>Around the flame, towards the viewer.</summary>
@@ -113,7 +114,8 @@ public sealed class CakeTimeCandle : BaseProp
         yield return Wait.Seconds(breath);
         var upright = Transform.Rotation;
         var axis = Vector3.Cross(Vector3.UnitY, direction with { Y = 0 }).Normalised();
-        yield return Utils.DoActionForDuration(duration, t => Transform.Rotation = Quaternion.CreateFromAxisAngle(axis, mostLean * Lean(t) * Motion.DegreesToRadians) * upright);
+        yield return Utils.DoActionForDuration(duration,
+            t => Transform.Rotation = Quaternion.CreateFromAxisAngle(axis, mostLean * Lean(t) * Motion.DegreesToRadians) * upright);
         Extinguish();
         Sounds.Play(SFX.ywj_candle_fly_away, Transform);
 

@@ -9,7 +9,7 @@ public sealed class CakeTimeGuitar : BaseProp
         parts.With<Guitar>();
         CakeTimeGrabAndTurnInteraction.Invite(parts);
         (guitar.holdPosition, guitar.dragRotation, guitar.groundLevel) = (HoldPosition.RightHand | HoldPosition.BothHands, new(0, 180, 0), .6f);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(-.4f, 0, 0), new(2.6f, 1.2f, .7f), true));
+        parts.TouchBox(new(-.4f, 0, 0), new(2.6f, 1.2f, .7f));
     });
 }
 
@@ -21,7 +21,7 @@ public sealed class CakeTimeTeddy : BaseProp
         parts.Add(Toys.Teddy(), scale: .9f);
         CakeTimeGrabAndTurnInteraction.Invite(parts);
         (teddy.holdPosition, teddy.dragRotation) = (HoldPosition.RightHand, new(0, 180, 0));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .65f, 0), new(1.1f, 1.4f, 1), true));
+        parts.TouchBox(new(0, .65f, 0), new(1.1f, 1.4f, 1));
     });
 }
 

@@ -41,7 +41,8 @@ public sealed partial class CakeTimeSceneController
             return;
         }
         if (tapped.AttachPoint is null or PropHoldPoint) return;
-        var guest = DistanceUtils.GetNearestObject(tapped.Transform.Position, tottles.Where(guest => guest.IsIdle && !guest.IsHoldingProp && guest.IsTouchable));
+        var guest = DistanceUtils.GetNearestObject(tapped.Transform.Position,
+            tottles.Where(guest => guest.IsIdle && !guest.IsHoldingProp && guest.IsTouchable));
         if (guest != null) StartRoutine(Serve(tapped, guest));
     }
 

@@ -79,7 +79,8 @@ public sealed partial class CakeTimeSceneController
     {
         var seated = stoolAttachPoint.Attached as CakeTimeTottle ?? tottles.FirstOrDefault(stoolAttachPoint.IsReservedFor);
         var player = tottles.FirstOrDefault(guest => guest.IsHoldingGuitar || guest.IsPlayingGuitar)
-            ?? DistanceUtils.GetNearestObject(guitar.Transform.Position, tottles.Where(guest => guest != seated && !guest.IsAttached)) ?? tottles.First(guest => guest != seated);
+            ?? DistanceUtils.GetNearestObject(guitar.Transform.Position, tottles.Where(guest => guest != seated && !guest.IsAttached))
+            ?? tottles.First(guest => guest != seated);
         return (player, seated ?? SendZindleOrNearestFigToStool(except: player));
     }
 

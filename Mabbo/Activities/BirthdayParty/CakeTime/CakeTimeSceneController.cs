@@ -155,7 +155,8 @@ public sealed partial class CakeTimeSceneController : AbstractSceneController<Ca
         var free = tottles.Where(guest => guest != except && guest != fetcher && !guest.IsHoldingGuitar && !guest.IsPlayingGuitar).ToList();
         var idle = free.FindAll(guest => guest.IsIdle);
         var chosen = wanted ?? idle.Find(guest => guest.ID == CakeTimeTottle.FigID.Zindle)
-            ?? DistanceUtils.GetNearestObject(stoolAttachPoint.Transform.Position, idle) ?? DistanceUtils.GetNearestObject(stoolAttachPoint.Transform.Position, free);
+            ?? DistanceUtils.GetNearestObject(stoolAttachPoint.Transform.Position, idle)
+            ?? DistanceUtils.GetNearestObject(stoolAttachPoint.Transform.Position, free);
         if (chosen != null) StartRoutine(GoToStool(chosen));
         return chosen;
     }

@@ -38,7 +38,8 @@ public sealed class CakeTimeSet : SceneSet
         scene.teddy.AddAttachPoints(scene.tottles.Select(guest => guest.teddyHoldPoint));
         scene.teddy.draggingPlane = new(0, 0, -1.6f);
         scene.zindleTeddyAttachPoint = zindle.teddyHoldPoint;
-        foreach (BaseProp toy in new BaseProp[] { scene.guitar, scene.teddy }) toy.Get<TapPlayBaseProp>()!.tottles.AddRange(scene.tottles.Select(guest => guest.Get<CakeTimeTapPlayTottle>()!));
+        foreach (BaseProp toy in new BaseProp[] { scene.guitar, scene.teddy })
+            toy.Get<TapPlayBaseProp>()!.tottles.AddRange(scene.tottles.Select(guest => guest.Get<CakeTimeTapPlayTottle>()!));
 
         scene.roomLighting = set.Place<CakeTimeRoomLighting>();
         scene.roomLighting.group = set.Place<Darkness>("Lights out").With(night => night.Colour = new(.12f, .05f, .2f, 0));
@@ -47,9 +48,11 @@ public sealed class CakeTimeSet : SceneSet
         scene.roomLighting.daylight = Moods.Room;
         scene.roomLighting.candlelight = Moods.Room with
         {
-            Key = new(.16f, .16f, .36f), Below = new(.24f, .17f, .30f), Above = new(.14f, .16f, .42f), Fill = new(.24f, .17f, .18f), MirrorLow = new(.70f, .42f, .40f), MirrorHigh = new(.45f, .42f, .75f),
+            Key = new(.16f, .16f, .36f), Below = new(.24f, .17f, .30f), Above = new(.14f, .16f, .42f), Fill = new(.24f, .17f, .18f),
+                MirrorLow = new(.70f, .42f, .40f), MirrorHigh = new(.45f, .42f, .75f),
             Corners = .5f, Beam = null, Backdrop = Sky.Dusk,
-            Lamps = [new(new(-.5f, 3.8f, 2.6f), new(1.9f, .9f, .25f), Reach: 2.6f, Flicker: .05f), new(new(0, 3.4f, -3.6f), new(2.1f, 1.25f, .6f), Reach: 9.5f, Flicker: .05f)],
+            Lamps = [new(new(-.5f, 3.8f, 2.6f), new(1.9f, .9f, .25f), Reach: 2.6f, Flicker: .05f),
+                new(new(0, 3.4f, -3.6f), new(2.1f, 1.25f, .6f), Reach: 9.5f, Flicker: .05f)],
         };
         // Painted now, not when the candle is lit.
         _ = scene.roomLighting.candlelight.Backdrop!.Pixels;
@@ -63,7 +66,8 @@ public sealed class CakeTimeSet : SceneSet
         scene.sceneProps.AddRange([.. windows, .. PartyRoom.HangFlags(set)]);
     }
 
-    private static CakeTimeTottle Guest(SetBuilder set, CakeTimeSceneController scene, Figure figure, FigID id, Vector3 at, float yaw, string blow, string tunes, float tuneLength)
+    private static CakeTimeTottle Guest(SetBuilder set, CakeTimeSceneController scene, Figure figure, FigID id, Vector3 at, float yaw, string blow,
+        string tunes, float tuneLength)
     {
         var guest = set.Figure<CakeTimeTottle>(figure, at, yaw);
         PartyHat.PutOn(guest, figure);

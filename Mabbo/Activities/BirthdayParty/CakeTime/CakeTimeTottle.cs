@@ -103,7 +103,8 @@ public sealed class CakeTimeTottle : MabboTottle
     {
         if (candle.IsBlowingOut) return;
         SetTemporaryObjectOfInterest(candle.LightSource, lookAtCandle, overrideCurrent: true);
-        TrySetState(new CakeTimeStates.BlowCandleState(new CakeTimeStates.BlowCandleState(new IdleState(), CakeTimeStates.BlowSize.Large), CakeTimeStates.BlowSize.Small));
+        TrySetState(new CakeTimeStates.BlowCandleState(new CakeTimeStates.BlowCandleState(new IdleState(), CakeTimeStates.BlowSize.Large),
+            CakeTimeStates.BlowSize.Small));
         candle.BlowOut(candle.Transform.Position - Transform.Position, blowing);
     }
 

@@ -22,16 +22,19 @@ public static class PassParcelStates
     public sealed class LargeState(ITottleState nextState) : ThrowingParcelState(new("Throw-Large", "ThrowLarge") { EndsIdling = true }, nextState);
 
     /// <summary>Up, and into the own hands again.</summary>
-    public sealed class PassToSelfState(ITottleState nextState) : AbstractClipState(new("Throw-To-Self", "ThrowToSelf") { EndsIdling = true }, nextState, null, null)
+    public sealed class PassToSelfState(ITottleState nextState)
+        : AbstractClipState(new("Throw-To-Self", "ThrowToSelf") { EndsIdling = true }, nextState, null, null)
     {
         protected override void HandleItemDraggedOff(Finger? touchData, float eventValue) { }
     }
 }
 
-public sealed class PassTheParcelCatchState(ITottleState nextState) : AbstractClipState(new("Sitting-Catch", "Catch") { EndsIdling = true }, nextState, null, null);
+public sealed class PassTheParcelCatchState(ITottleState nextState)
+    : AbstractClipState(new("Sitting-Catch", "Catch") { EndsIdling = true }, nextState, null, null);
 
 /// <summary>What somebody does with the parcel in his hands. Without it he stops.</summary>
-public abstract class ParcelInHandsState(StateClip clip, string sound, ITottleState nextState, Action? doOnComplete, Action? doAlways) : AbstractClipState(clip, nextState, doOnComplete, doAlways)
+public abstract class ParcelInHandsState(StateClip clip, string sound, ITottleState nextState, Action? doOnComplete, Action? doAlways)
+    : AbstractClipState(clip, nextState, doOnComplete, doAlways)
 {
     protected override void HandleEnter()
     {

@@ -12,10 +12,12 @@ public sealed class PassTheParcelActivity : Component
 
     /// <summary>Ends when the parcel has landed, which it does even if nobody waits for it; or at once if the thrower has something else to do.</summary>
     /// <param name="power">How high it flies.</param>
-    public Routine Throw(MabboTottle thrower, PassTheParcelParcel parcel, MabboTottle receiver, AttachPoint target, float power, ITottleState throwState, ITottleState? catchState) =>
+    public Routine Throw(MabboTottle thrower, PassTheParcelParcel parcel, MabboTottle receiver, AttachPoint target, float power, ITottleState throwState,
+        ITottleState? catchState) =>
         StartRoutine(ThrowAndCatch(thrower, parcel, receiver, target, power, throwState, catchState));
 
-    private IEnumerator ThrowAndCatch(MabboTottle thrower, PassTheParcelParcel parcel, MabboTottle receiver, AttachPoint target, float power, ITottleState throwState, ITottleState? catchState)
+    private IEnumerator ThrowAndCatch(MabboTottle thrower, PassTheParcelParcel parcel, MabboTottle receiver, AttachPoint target, float power,
+        ITottleState throwState, ITottleState? catchState)
     {
         if (parcel.IsDragging || !thrower.HeldProps.Contains(parcel) || !thrower.TrySetState(throwState)) yield break;
         parcel.IsBeingThrown = true;

@@ -49,13 +49,15 @@ public sealed partial class PassTheParcelController
     {
         while (!guest.IsAttached)
         {
-            var stool = chosen is { StoolAttachPoint.IsAvailable: true } ? chosen : shuffledChairsList.FirstOrDefault(stool => stool.StoolAttachPoint.IsAvailable);
+            var stool = chosen is { StoolAttachPoint.IsAvailable: true } ? chosen
+                : shuffledChairsList.FirstOrDefault(stool => stool.StoolAttachPoint.IsAvailable);
             if (stool == null) yield break;
             var seat = stool.StoolAttachPoint;
             seat.ReserveFor(guest);
             try
             {
-                yield return guest.SeekWithBuilder(seat).SetStoppingDistance(besideSeat).DoRun(guest.IsHoldingProp).SetCancelCondition(() => guest.IsAttached || seat.Attached != null).AsErrand();
+                yield return guest.SeekWithBuilder(seat).SetStoppingDistance(besideSeat).DoRun(guest.IsHoldingProp)
+                    .SetCancelCondition(() => guest.IsAttached || seat.Attached != null).AsErrand();
             }
             finally
             {
@@ -69,7 +71,8 @@ public sealed partial class PassTheParcelController
     private void HandleOnStoolTapped(ITouchable touchable)
     {
         if (touchable is not PassTheParcelStool { StoolAttachPoint.IsAvailable: true } stool) return;
-        var nearest = DistanceUtils.GetNearestObject(stool.Transform.Position, charactersList.Where(guest => !guest.IsAttached && guest.Transform.IsActive && guest.IsTouchable));
+        var nearest = DistanceUtils.GetNearestObject(stool.Transform.Position,
+            charactersList.Where(guest => !guest.IsAttached && guest.Transform.IsActive && guest.IsTouchable));
         if (nearest != null) SitInChair(nearest, stool);
     }
 
@@ -98,7 +101,8 @@ public sealed partial class PassTheParcelController
                 bool hasLanded = !guest.JumpFromAttachPoint(() => hasLanded = true);
                 yield return Wait.Until(() => hasLanded && guest.IsIdle);
             }
-            yield return guest.SeekWithBuilder(parcel).SetStoppingDistance(besideParcel).DoRun(true).SetCancelCondition(() => parcel.IsAttached || parcel.IsDragging).AsErrand();
+            yield return guest.SeekWithBuilder(parcel).SetStoppingDistance(besideParcel).DoRun(true)
+                .SetCancelCondition(() => parcel.IsAttached || parcel.IsDragging).AsErrand();
             yield return Wait.Until(() => guest.IsIdle);
             ResetTimeout();
             if (guest.IsHoldingProp && !Holds(guest)) passTheParcelGiftActivity.DestroyGift();

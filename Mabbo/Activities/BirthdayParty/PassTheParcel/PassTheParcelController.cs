@@ -168,8 +168,10 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
             int seat = stoolList.FindIndex(stool => stool.StoolAttachPoint.IsOccupiedBy(thrower));
             var receiver = (PassTheParcelTottle)stoolList[(seat + 1) % stoolList.Count].StoolAttachPoint.Attached!;
             // From the last stool to the first it flies over whoever sits between them, not past their faces.
-            var (throwState, power) = receiver == stoolList[0].StoolAttachPoint.Attached ? (new PassParcelStates.LargeState(new IdleState()), overAllHeads) : GetThrowState();
-            yield return passTheParcelActivity.Throw(thrower, parcel, receiver, receiver.HoldAttachPoint, power, throwState, new PassTheParcelCatchState(new IdleState()));
+            var (throwState, power) = receiver == stoolList[0].StoolAttachPoint.Attached ? (new PassParcelStates.LargeState(new IdleState()), overAllHeads)
+                : GetThrowState();
+            yield return passTheParcelActivity.Throw(thrower, parcel, receiver, receiver.HoldAttachPoint, power, throwState,
+                new PassTheParcelCatchState(new IdleState()));
             boombox.ResetPitch();
             if (!Holds(receiver)) continue;
             wasPassed = true;
@@ -265,7 +267,8 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
     private IEnumerator TossForFun(PassTheParcelTottle holder)
     {
         parcel.ToggleInteractability(false);
-        yield return passTheParcelActivity.Throw(holder, parcel, holder, holder.HoldAttachPoint, 1.25f, new PassParcelStates.PassToSelfState(new IdleState()), catchState: null);
+        yield return passTheParcelActivity.Throw(holder, parcel, holder, holder.HoldAttachPoint, 1.25f, new PassParcelStates.PassToSelfState(new IdleState()),
+            catchState: null);
         parcel.ToggleInteractability(!boombox.IsPlaying);
     }
 }

@@ -43,8 +43,11 @@ public sealed class PassTheParcelGift : BaseProp
         var box = look.Mesh.Bounds;
         float scale = MathF.Min(height / box.Size.Y, width / box.Size.X);
         parts.Add(look, new(0, aboveHands - box.Most.Y * scale, .24f), yaw, scale);
-        (gift.giftType, gift.holdPosition, gift.dragRotation, gift.groundLevel) = (kind, HoldPosition.BothHands, new(0, 180, 0), .85f);
-        parts.With<BoxCollider>(shape => (shape.Center, shape.Size, shape.IsTrigger) = (new(0, aboveHands - height / 2, .24f), new(width, height, 1.2f), true));
+        gift.giftType = kind;
+        gift.holdPosition = HoldPosition.BothHands;
+        gift.dragRotation = new(0, 180, 0);
+        gift.groundLevel = .85f;
+        parts.TouchBox(new(0, aboveHands - height / 2, .24f), new(width, height, 1.2f));
     });
 
     /// <summary>Each once.</summary>

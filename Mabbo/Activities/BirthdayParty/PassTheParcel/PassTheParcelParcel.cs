@@ -46,7 +46,7 @@ public sealed class PassTheParcelParcel : BaseProp
         parcel.unwrappingLayerParticleSystem = parts.Add(SceneEffects.Confetti, new(0, .3f, .1f));
         (parcel.unwrappingLayerParticleSystem.Duration, parcel.unwrappingLayerParticleSystem.Bursts) = (2, [(0, 8), (.4f, 8), (.8f, 8), (1.2f, 8), (1.6f, 14)]);
         (parcel.holdPosition, parcel.dragRotation, parcel.groundLevel) = (HoldPosition.BothHands, new(0, 180, 0), .5f);
-        parts.With<BoxCollider>(shape => (shape.Center, shape.Size, shape.IsTrigger) = (new(0, 0, .1f), new(1.3f, 1.2f, 1.2f), true));
+        parts.TouchBox(new(0, 0, .1f), new(1.3f, 1.2f, 1.2f));
     });
 
     private const int fewestLayers = 3, mostLayers = 5;

@@ -41,10 +41,14 @@ public sealed class PassTheParcelSweetReward : Component
         reward.sweet = reward.sweetRenderer.Transform.Add<MabboTouchInput>();
         reward.sweetRenderer.Transform.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (.8f, true));
         reward.sweetParticleSystem = parts.Add(SceneEffects.BalloonBurst);
-        (reward.sweetParticleSystem.PlaysAtOnce, reward.sweetParticleSystem.RemovesItself, reward.sweetParticleSystem.Reach, reward.sweetParticleSystem.Size) = (false, false, new(.3f), (.08f, .18f));
+        reward.sweetParticleSystem.PlaysAtOnce = false;
+        reward.sweetParticleSystem.RemovesItself = false;
+        reward.sweetParticleSystem.Reach = new(.3f);
+        reward.sweetParticleSystem.Size = (.08f, .18f);
         reward.sweetRewards =
         [
-            new(lollipop, Palette.Coral, Palette.White), new(bonbon, Palette.Teal, Palette.Butter), new(cupcake, Palette.Pink, Palette.Sky, Palette.White), new(doughnut, Palette.Berry, Palette.Wood, Palette.Sunflower),
+            new(lollipop, Palette.Coral, Palette.White), new(bonbon, Palette.Teal, Palette.Butter), new(cupcake, Palette.Pink, Palette.Sky, Palette.White),
+            new(doughnut, Palette.Berry, Palette.Wood, Palette.Sunflower),
         ];
     });
 

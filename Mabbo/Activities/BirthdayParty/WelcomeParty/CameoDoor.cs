@@ -147,7 +147,8 @@ public class CameoDoor : AbstractTappable
         activeCameo = null;
     }
 
-    private void Lean(float t) => doorAttachPoint.Transform.LocalEulerAngles = startAttachPointRotation + (targetAttachPointRotation - startAttachPointRotation) * t;
+    private void Lean(float t) =>
+        doorAttachPoint.Transform.LocalEulerAngles = startAttachPointRotation + (targetAttachPointRotation - startAttachPointRotation) * t;
 }
 
 /// <summary>Whoever stands beside the door greets those who come.</summary>

@@ -26,7 +26,8 @@ public static class InvitationCard
         // Party confetti, pressed into the paper.
         foreach (var (x, y, turn) in new[] { (-1.42f, .42f, 10), (-1.0f, .02f, 40), (-1.45f, -.3f, 70), (1.42f, .4f, 25), (1.0f, 0, 55), (1.46f, -.32f, 5) })
             kit.Paint(Palette.White, .6f).At(x, y, .15f, roll: turn).Extrude(Outline.Star(.13f), .05f, .02f, 1);
-        foreach (var (x, y, colour) in new[] { (-.95f, -.84f, Palette.Sunflower), (-.45f, -.62f, Palette.White), (0, -.9f, Palette.Sky), (.45f, -.64f, Palette.White), (.95f, -.84f, Palette.Sunflower) })
+        foreach (var (x, y, colour) in new[] { (-.95f, -.84f, Palette.Sunflower), (-.45f, -.62f, Palette.White), (0, -.9f, Palette.Sky),
+            (.45f, -.64f, Palette.White), (.95f, -.84f, Palette.Sunflower) })
             kit.Paint(colour, .6f).At(x, y, .17f).Ball(.085f, .085f, .04f, 4);
     });
 
@@ -63,7 +64,8 @@ public static class InvitationCard
         uint[] colours = [Palette.Coral, Palette.Sunflower, Palette.Teal, Palette.Lavender, Palette.Pink, Palette.Sky, Palette.Coral];
         for (int i = 0; i < colours.Length; i++)
             kit.Paint(colours[i]).At((i - 3) * .34f, .76f - .1f * (1 - (i - 3) * (i - 3) / 9f), .09f).Extrude(Outline.Fillet([new(-.14f, 0), new(0, -.28f), new(.14f, 0)], .03f, 2, closed: true), .05f, .02f, 1);
-        foreach (var (x, y, colour) in new[] { (-1.05f, .2f, Palette.Teal), (1.05f, .16f, Palette.Coral), (-.98f, -.4f, Palette.Sky), (.98f, -.44f, Palette.Lavender) })
+        foreach (var (x, y, colour) in new[] { (-1.05f, .2f, Palette.Teal), (1.05f, .16f, Palette.Coral), (-.98f, -.4f, Palette.Sky),
+            (.98f, -.44f, Palette.Lavender) })
             kit.Paint(colour).At(x, y, .1f).Ball(.08f, .08f, .04f, 3);
     });
 
@@ -81,7 +83,8 @@ public static class InvitationCard
     /// <summary>What the room is wrapped in meanwhile. It is high enough for narrow screens.</summary>
     private static readonly Picture paper = new(840, 480, canvas =>
     {
-        using var rosy = new SKPaint { Shader = SKShader.CreateRadialGradient(new(420, 220), 420, [new(0xFFFFF3E6), new(0xFFFFD9E2), new(0xFFF9B7CC)], SKShaderTileMode.Clamp) };
+        using var rosy = new SKPaint { Shader =
+            SKShader.CreateRadialGradient(new(420, 220), 420, [new(0xFFFFF3E6), new(0xFFFFD9E2), new(0xFFF9B7CC)], SKShaderTileMode.Clamp) };
         canvas.DrawRect(0, 0, 840, 480, rosy);
         uint[] colours = [0x66FF7D60, 0x66FFC52B, 0x6619B3A6, 0x6662BFF0, 0x66A68BE0];
         for (int i = 0; i < 190; i++)
@@ -140,7 +143,8 @@ public static class InvitationCard
         {
             Show(opened: Rise(t, 0, .12f), risen: Easing.Back.Out(Rise(t, .10f, .28f)), cakeSize: Easing.Back.Out(Rise(t, .24f, .36f)));
             float away = Rise(t, .74f, .94f);
-            Place(new(0, -.28f * Rise(t, .08f, .26f) + 6.5f * away * away, 0), roll: 3 * Swing(t, 5) * Stay(t, .3f, .36f, .66f, .74f), scale: 1 - .1f * Throw(t, 0, .1f));
+            Place(new(0, -.28f * Rise(t, .08f, .26f) + 6.5f * away * away, 0), roll: 3 * Swing(t, 5) * Stay(t, .3f, .36f, .66f, .74f),
+                scale: 1 - .1f * Throw(t, 0, .1f));
             Peep(.9f + .2f * Bounce(t, 7), .9f + .2f * Bounce(t + .07f, 7), aside: Rise(t, .04f, .2f));
         }, on: "Open").At(.72f, nameof(WelcomePartyInvitation.ClearInvitation)).At(.96f, nameof(WelcomePartyInvitation.InviatationComplete)));
 
@@ -151,7 +155,8 @@ public static class InvitationCard
             return host.Transform;
         }
 
-        void Place(Vector3 at, float roll, float scale) => (whole.LocalPosition, whole.LocalEulerAngles, whole.LocalScale) = (at - Vector3.UnitY * .62f, new(0, 180, roll), new(scale));
+        void Place(Vector3 at, float roll, float scale) =>
+            (whole.LocalPosition, whole.LocalEulerAngles, whole.LocalScale) = (at - Vector3.UnitY * .62f, new(0, 180, roll), new(scale));
 
         // How far each of the two looks over the edge; aside they make room for the card.
         void Peep(float first, float second, float aside = 0)

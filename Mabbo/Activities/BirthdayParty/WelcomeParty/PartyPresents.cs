@@ -29,6 +29,6 @@ public static class PartyPresents
     {
         parts.Add(Toys.Present(paper, ribbon, size), beforeHands);
         (present.holdPosition, present.dragRotation, present.groundLevel) = (HoldPosition.BothHands, new(0, 180, 0), HALF_HEIGHT);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .1f, .3f), new(1.4f, 1.4f, 1.4f), true));
+        parts.TouchBox(new(0, .1f, .3f), new(1.4f, 1.4f, 1.4f));
     }
 }

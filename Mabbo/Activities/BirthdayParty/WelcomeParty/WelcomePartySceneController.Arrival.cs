@@ -54,6 +54,7 @@ public sealed partial class WelcomePartySceneController
     private void CelebrateArrival()
     {
         foreach (var tottle in new[] { harlo, lomira, zindle })
-            Soon(.24f, () => tottle.WhenIdle(() => tottle.TurnTo(mainCam, doOnComplete: () => tottle.WhenIdle(() => tottle.Celebrate(doOnComplete: ResetTimeout)))));
+            Soon(.24f, () => tottle.WhenIdle(() =>
+                tottle.TurnTo(mainCam, doOnComplete: () => tottle.WhenIdle(() => tottle.Celebrate(doOnComplete: ResetTimeout)))));
     }
 }

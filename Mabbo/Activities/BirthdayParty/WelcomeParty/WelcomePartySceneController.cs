@@ -148,12 +148,14 @@ public sealed partial class WelcomePartySceneController : AbstractSceneControlle
 
     private void HandleTottleBalloonSpin(MabboTottle tottle)
     {
-        Sounds.Play(tottle == tobble ? VO.emb_tobble_fun : tottle == harlo ? VO.rem_harlo_fun : tottle == lomira ? VO.rem_lomira_fun : VO.emb_zindle_fun, tottle);
+        Sounds.Play(tottle == tobble ? VO.emb_tobble_fun : tottle == harlo ? VO.rem_harlo_fun : tottle == lomira ? VO.rem_lomira_fun
+            : VO.emb_zindle_fun, tottle);
         Sounds.Play(SFX.rem_balloon_spin, tottle);
     }
 
     private void HandleTottleBalloonFloating(MabboTottle tottle) =>
-        Sounds.Play(tottle == tobble ? VO.emb_tobble_amazed_woo : tottle == harlo ? VO.rem_harlo_amazed_woo : tottle == lomira ? VO.rem_lomira_amazed_woo : VO.emb_zindle_amazed_woo, tottle);
+        Sounds.Play(tottle == tobble ? VO.emb_tobble_amazed_woo : tottle == harlo ? VO.rem_harlo_amazed_woo : tottle == lomira ? VO.rem_lomira_amazed_woo
+            : VO.emb_zindle_amazed_woo, tottle);
 
     private void HandleBubblePopped(Transform bubble) => Sounds.Play(SFX.rem_bubble_pop, bubble, follow: false);
 
@@ -161,7 +163,8 @@ public sealed partial class WelcomePartySceneController : AbstractSceneControlle
     {
         Sounds.Play(SFX.rem_camera_click);
         // A visitor who takes photos from the doorway comes in to see more.
-        if (vodoRiderCamera.AttachPoint is PropHoldPoint && cameoDoor.DoorAttachPoint.Attached is MabboTottle visitor && visitor.HeldProps.Contains(vodoRiderCamera)) cameoDoor.CameoJumpOut();
+        if (vodoRiderCamera.AttachPoint is PropHoldPoint && cameoDoor.DoorAttachPoint.Attached is MabboTottle visitor
+            && visitor.HeldProps.Contains(vodoRiderCamera)) cameoDoor.CameoJumpOut();
     }
 
     private void HandlePhotoCleared() => this.PlayFlat(SFX.rem_photo_swish);

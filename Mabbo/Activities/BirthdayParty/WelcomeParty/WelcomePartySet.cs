@@ -72,7 +72,8 @@ public sealed class WelcomePartySet : SceneSet
         scene.poppingBubbleController = bubbles.poppingBubbleController;
         scene.harloGift = Bring(set, scene.harlo, PartyPresents.Confetti(Palette.Lavender, Palette.Sunflower), home: new(5.75f, onTable, 2.5f));
         scene.lomiraGift = Bring(set, scene.lomira, PartyPresents.Confetti(Palette.Teal, Palette.Pink), home: new(7.2f, onTable, 2.5f));
-        scene.presents = [bubbles, set.Place(PartyPresents.Confetti(Palette.Coral, Palette.White), new(8.6f, onTable, 2.5f)), scene.harloGift, scene.lomiraGift];
+        scene.presents = [bubbles, set.Place(PartyPresents.Confetti(Palette.Coral, Palette.White), new(8.6f, onTable, 2.5f)), scene.harloGift,
+            scene.lomiraGift];
         foreach (var present in scene.presents)
         {
             present.AddHandsOf(guests);
@@ -92,7 +93,8 @@ public sealed class WelcomePartySet : SceneSet
     {
         var cameoDoor = set.Place(GardenDoor.Template, new(door.Left, 0, Rooms.Back));
         cameoDoor.cameoExitPosition = set.Spot("Inside the door", new(-5.4f, 0, -1.6f));
-        foreach (var visitor in new[] { Friends.Velka, Friends.Fennick, Bystanders.Fox }) cameoDoor.cameoTottles.Add(Guest(set, visitor, new(-5.4f, 0, -1.6f), yaw: 180));
+        foreach (var visitor in new[] { Friends.Velka, Friends.Fennick, Bystanders.Fox })
+            cameoDoor.cameoTottles.Add(Guest(set, visitor, new(-5.4f, 0, -1.6f), yaw: 180));
         return cameoDoor;
     }
 }

@@ -48,7 +48,8 @@ public class WelcomePartyTottle : MabboTottle
         WhenIdle(() => Seek(seekTarget, stoppingDistance, doOnComplete: () => WhenIdle(() => TurnTo(mainCam))));
     }
 
-    private float SomewhereInTheMiddle => (Utils.ScreenLeftPosition(mainCam, Transform).X + Utils.ScreenRightPosition(mainCam, Transform).X) / 2 + Dice.Range(-2, 2);
+    private float SomewhereInTheMiddle =>
+        (Utils.ScreenLeftPosition(mainCam, Transform).X + Utils.ScreenRightPosition(mainCam, Transform).X) / 2 + Dice.Range(-2, 2);
 
     /// <summary>There is no way on: past the other one, back to where there is room.</summary>
     private IEnumerator SlipPast()

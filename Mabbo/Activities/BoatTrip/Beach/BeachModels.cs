@@ -19,7 +19,8 @@ public static class BeachModels
         }, () => kit.At(0, 0, 0).Lathe(96, [.. Enumerable.Range(0, 6).Select(i => Dome(i / 5f, -.09f)), .. Enumerable.Range(0, 9).Select(i => Dome(1 - i / 8f, 0))]));
         kit.Dye = null;
 
-        static Vector2 Dome(float t, float above) => new(radius * MathF.Sin(t * MathF.PI / 2), height - drop * (1 - MathF.Cos(t * MathF.PI / 2)) + above * (1 - t * .6f));
+        static Vector2 Dome(float t, float above) =>
+            new(radius * MathF.Sin(t * MathF.PI / 2), height - drop * (1 - MathF.Cos(t * MathF.PI / 2)) + above * (1 - t * .6f));
     });
 
     /// <summary>One sits at its middle; the feet point along +z.</summary>
@@ -46,7 +47,8 @@ public static class BeachModels
     /// <summary>For a bare right paw that stands in the middle; the toes point along +z.</summary>
     public static readonly Model Flipper = new("Flipper", kit =>
     {
-        Vector2[] blade = Outline.Fillet([new(-.20f, .10f), new(.20f, .10f), new(.44f, 1.12f), new(.16f, 1.04f), new(0, 1.16f), new(-.16f, 1.04f), new(-.44f, 1.12f)], .08f, 3, closed: true);
+        Vector2[] blade = Outline.Fillet([new(-.20f, .10f), new(.20f, .10f), new(.44f, 1.12f), new(.16f, 1.04f), new(0, 1.16f), new(-.16f, 1.04f),
+            new(-.44f, 1.12f)], .08f, 3, closed: true);
         kit.Paint(Palette.Sunflower, .5f).At(0, 0, .18f).Slab(blade, .10f, .04f, 2);
         foreach (float x in new[] { -.17f, 0, .17f }) kit.Paint(Palette.Tangerine, .5f).At(0, 0, 0).Tube([new(x * .8f, .11f, .45f), new(x * 1.5f, .10f, 1.16f)], .035f, 6, 2);
         // The shoe in front and the strap around the heel.

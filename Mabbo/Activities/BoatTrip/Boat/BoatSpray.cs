@@ -9,15 +9,24 @@ public static class BoatSpray
     public static readonly Template<ParticleSystem> Wake = new("Wake", (wake, _) =>
     {
         Foam(wake);
-        (wake.Direction, wake.Angle, wake.Speed, wake.Gravity) = (new(0, .45f, -1), 30, (1.2f, 2.6f), 3);
-        (wake.Source, wake.Reach, wake.Lifetime, wake.Size) = (Source.Box, new(.8f, 0, .1f), (.7f, 1.3f), (.28f, .6f));
+        wake.Direction = new(0, .45f, -1);
+        wake.Angle = 30;
+        wake.Speed = (1.2f, 2.6f);
+        wake.Gravity = 3;
+        wake.Source = Source.Box;
+        wake.Reach = new(.8f, 0, .1f);
+        wake.Lifetime = (.7f, 1.3f);
+        wake.Size = (.28f, .6f);
     });
 
     /// <summary>Flies up where the bow cuts the water.</summary>
     public static readonly Template<ParticleSystem> Bow = new("Bow wave", (wave, _) =>
     {
         Foam(wave);
-        (wave.Direction, wave.Angle, wave.Speed, wave.Gravity) = (new(0, 1, -.7f), 26, (2.2f, 3.8f), 8);
+        wave.Direction = new(0, 1, -.7f);
+        wave.Angle = 26;
+        wave.Speed = (2.2f, 3.8f);
+        wave.Gravity = 8;
         (wave.Lifetime, wave.Size) = ((.5f, .9f), (.16f, .42f));
     });
 
@@ -26,9 +35,21 @@ public static class BoatSpray
     {
         Foam(ring);
         (ring.Loops, ring.Duration, ring.Bursts) = (false, .3f, [(0, 16)]);
-        (ring.Direction, ring.Angle, ring.Speed, ring.Gravity) = (Vector3.UnitY, 40, (1.8f, 3.6f), 8);
-        (ring.Source, ring.Reach, ring.Lifetime, ring.Size) = (Source.Box, new(.1f, 0, 2.6f), (.5f, .8f), (.16f, .4f));
+        ring.Direction = Vector3.UnitY;
+        ring.Angle = 40;
+        ring.Speed = (1.8f, 3.6f);
+        ring.Gravity = 8;
+        ring.Source = Source.Box;
+        ring.Reach = new(.1f, 0, 2.6f);
+        ring.Lifetime = (.5f, .8f);
+        ring.Size = (.16f, .4f);
     });
 
-    private static void Foam(ParticleSystem system) => (system.Mesh, system.PlaysAtOnce, system.RateOverTime, system.Spin) = (foam.Mesh, false, 0, (-90, 90));
+    private static void Foam(ParticleSystem system)
+    {
+        system.Mesh = foam.Mesh;
+        system.PlaysAtOnce = false;
+        system.RateOverTime = 0;
+        system.Spin = (-90, 90);
+    }
 }

@@ -19,7 +19,7 @@ public class Gull : AbstractTappable
         parts.Add(body, under: gull.group);
         gull.wings = [parts.Spot("Right wing", new(.26f, .5f, -.02f), under: gull.group), parts.Spot("Left wing", new(-.26f, .5f, -.02f), under: gull.group)];
         foreach (var joint in gull.wings) parts.Add(wing, under: joint);
-        parts.With<BoxCollider>(area => (area.Center, area.Size, area.IsTrigger) = (new(0, .6f, 0), new(1.1f, 1.4f, 1.2f), true));
+        parts.TouchBox(new(0, .6f, 0), new(1.1f, 1.4f, 1.2f));
     });
 
     private const float flightTime = 1.7f, height = 1.5f, beats = 9, spread = 74;

@@ -23,8 +23,10 @@ public class RollingSea : TextureScroller
 
     /// <summary>For water that lies from <paramref name="near"/> to the horizon; the waves take on its colours.</summary>
     /// <param name="rows">Where each row is, and how high.</param>
-    public static Template<RollingSea> Of(float near, uint shallow, uint deep, uint crest, params (float Z, float Height)[] rows) => new("Rolling sea", (sea, parts) =>
-        sea.rows = [.. rows.Select(row => parts.Add(Row(row.Height, Palette.Mix(shallow, deep, (HORIZON - row.Z) / ((HORIZON - near) * .6f)), crest), new(0, 0, row.Z)))]);
+    public static Template<RollingSea> Of(float near, uint shallow, uint deep, uint crest, params (float Z, float Height)[] rows) =>
+        new("Rolling sea", (sea, parts) =>
+        sea.rows = [.. rows.Select(row =>
+            parts.Add(Row(row.Height, Palette.Mix(shallow, deep, (HORIZON - row.Z) / ((HORIZON - near) * .6f)), crest), new(0, 0, row.Z)))]);
 
     public Transform[] rows = [];
 

@@ -17,7 +17,8 @@ public static class TripBoat
 
     public static readonly Model Hull = new("Boat", kit => kit.Group(0, 0, 0, -90, () =>
     {
-        Vector2[] plan = Outline.Fillet([new(2.6f, -1.5f), new(5.5f, 0), new(2.6f, 1.5f), new(-3.9f, 1.5f), new(-4.6f, .9f), new(-4.6f, -.9f), new(-3.9f, -1.5f)], .7f, 6, closed: true);
+        Vector2[] plan = Outline.Fillet([new(2.6f, -1.5f), new(5.5f, 0), new(2.6f, 1.5f), new(-3.9f, 1.5f), new(-4.6f, .9f), new(-4.6f, -.9f),
+            new(-3.9f, -1.5f)], .7f, 6, closed: true);
         kit.Deform(Flare, () =>
         {
             kit.Paint(paint).At(0, -.5f, 0).Slab(plan, 2.5f, .12f, 2);

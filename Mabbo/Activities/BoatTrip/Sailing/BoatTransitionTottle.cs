@@ -28,7 +28,8 @@ public class BoatTransitionTottle : MabboTottle
     protected override void SetInitialState()
     {
         base.SetInitialState();
-        if (tottleType == TottleType.Grandpa && drivingLookPosition != null) SetTemporaryObjectOfInterest(drivingLookPosition, looksAhead, overrideCurrent: true);
+        if (tottleType == TottleType.Grandpa && drivingLookPosition != null)
+            SetTemporaryObjectOfInterest(drivingLookPosition, looksAhead, overrideCurrent: true);
     }
 
     protected override bool CanEnterState(ITottleState? state) => state switch

@@ -21,7 +21,7 @@ public class Lighthouse : AbstractTappable
     {
         parts.Add(Tower);
         house.lamp = parts.Add(light, new(0, 5.2f, 0), scale: 0);
-        parts.With<BoxCollider>(area => (area.Center, area.Size, area.IsTrigger) = (new(0, 3, 0), new(2.6f, 6.6f, 2), true));
+        parts.TouchBox(new(0, 3, 0), new(2.6f, 6.6f, 2));
     });
 
     private const int flashes = 3;
@@ -34,6 +34,8 @@ public class Lighthouse : AbstractTappable
     protected override void HandleTap()
     {
         Sounds.Play(SFX.bot_lighthouse_ontap, Transform);
-        StartRoutine(ref shining, Utils.DoActionForDuration(flashes * flashTime, t => lamp.LocalScale = new(MathF.Abs(MathF.Sin(t * flashes * MathF.PI))), () => lamp.LocalScale = Vector3.Zero));
+        StartRoutine(ref shining,
+            Utils.DoActionForDuration(flashes * flashTime, t => lamp.LocalScale = new(MathF.Abs(MathF.Sin(t * flashes * MathF.PI))),
+                () => lamp.LocalScale = Vector3.Zero));
     }
 }

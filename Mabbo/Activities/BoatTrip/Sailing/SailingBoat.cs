@@ -13,7 +13,7 @@ public class SailingBoat : ParallaxingBoat
         parts.Add(Window, WindowHinge, under: hull);
         boat.bell = parts.Add(ShipsBell.Template, BellHook, under: hull);
         // Thinner than those who stand in it: they are touched first.
-        parts.With<BoxCollider>(area => (area.Center, area.Size, area.IsTrigger) = (Aboard(0, 1.9f, 0), new(.6f, 3.8f, 9.8f), true));
+        parts.TouchBox(Aboard(0, 1.9f, 0), new(.6f, 3.8f, 9.8f));
         foreach (int side in new[] { -1, 1 }) boat.boostParticleSystems.Add(new(parts.Add(BoatSpray.Bow, Aboard(4.3f, .3f, side * .7f)), 34));
         boat.boostParticleSystems.Add(new(parts.Add(BoatSpray.Wake, Aboard(-4.6f, .1f, 0)), 30));
         // Also when it does not hurry.

@@ -5,13 +5,15 @@ namespace Mabbo.BoatTrip;
 /// <summary>A bright morning: palm islands, and dolphins that race the boat.</summary>
 public sealed class BoatTransition1Set : SailingSet<BoatTransition1SceneController>
 {
-    private static readonly Sky sky = new Sky(300, 0x58BDF5, 0x8AD6FA, 0xBDEAFB, 0xFFF6DF).Cloud(560, 80, .8f).Cloud(1040, 110, 1).Cloud(220, 60, .9f).Cloud(1480, 70, .8f);
+    private static readonly Sky sky = new Sky(300, 0x58BDF5, 0x8AD6FA, 0xBDEAFB, 0xFFF6DF).Cloud(560, 80, .8f).Cloud(1040, 110, 1).Cloud(220, 60, .9f)
+        .Cloud(1480, 70, .8f);
 
     protected override Mood Mood => Moods.River with { Backdrop = sky };
     protected override string Ambience => SFX.bot_ambience_transition_01_loop;
     protected override (uint Far, uint Near, uint Crest) Sea => (0x9FE8E2, 0x2FA9DC, 0xD8F8F6);
 
-    protected override void BuildFarShore(SetBuilder set, Transform piece, int index) => set.Place(Harbour.Island(index + 1), new(index * 5 - 6, 0, 0), under: piece);
+    protected override void BuildFarShore(SetBuilder set, Transform piece, int index) =>
+        set.Place(Harbour.Island(index + 1), new(index * 5 - 6, 0, 0), under: piece);
 
     protected override void BuildNearShore(SetBuilder set, Transform piece, int index)
     {
@@ -33,7 +35,8 @@ public sealed class BoatTransition1Set : SailingSet<BoatTransition1SceneControll
 public sealed class BoatTransition2Set : SailingSet<BoatTransition2SceneController>
 {
     private static readonly Sky sky = new Sky(300, 0x86A9DE, 0xA5C4EA, 0xC9DDF0, 0xFFF0D6)
-        .Cloud(420, 60, 1.2f, 0xE6ECF8, 0xB9C6E4).Cloud(1200, 70, 1.3f, 0xE6ECF8, 0xB9C6E4).Cloud(800, 30, 1, 0xEEF2FA, 0xC2CEE8).Cloud(130, 110, 1.1f, 0xE6ECF8, 0xB9C6E4).Cloud(1560, 120, 1.1f, 0xE6ECF8, 0xB9C6E4);
+        .Cloud(420, 60, 1.2f, 0xE6ECF8, 0xB9C6E4).Cloud(1200, 70, 1.3f, 0xE6ECF8, 0xB9C6E4).Cloud(800, 30, 1, 0xEEF2FA, 0xC2CEE8)
+        .Cloud(130, 110, 1.1f, 0xE6ECF8, 0xB9C6E4).Cloud(1560, 120, 1.1f, 0xE6ECF8, 0xB9C6E4);
 
     private static readonly Model rainbow = new("Rainbow", kit =>
     {
@@ -53,9 +56,11 @@ public sealed class BoatTransition2Set : SailingSet<BoatTransition2SceneControll
             set.Place(Shower.Template, new(x, y, 6), yaw: 180, scale: 1.1f).cloudSpeed = speed;
     }
 
-    protected override void BuildFarShore(SetBuilder set, Transform piece, int index) => set.Place(Harbour.Island(index + 4, Palette.Leaf), new(index * 6 - 8, 0, 0), under: piece);
+    protected override void BuildFarShore(SetBuilder set, Transform piece, int index) =>
+        set.Place(Harbour.Island(index + 4, Palette.Leaf), new(index * 6 - 8, 0, 0), under: piece);
 
-    protected override void BuildNearShore(SetBuilder set, Transform piece, int index) => set.Place(Lighthouse.Template, new(index * 8 - 10, 0, 0), yaw: 180, under: piece);
+    protected override void BuildNearShore(SetBuilder set, Transform piece, int index) =>
+        set.Place(Lighthouse.Template, new(index * 8 - 10, 0, 0), yaw: 180, under: piece);
 
     protected override IEnumerable<SeaAnimal> PlaceAnimals(SetBuilder set) => [set.Place(Whale, new(-5.2f, -.3f, -4.4f), yaw: 70, scale: .9f)];
 }
@@ -64,13 +69,15 @@ public sealed class BoatTransition2Set : SailingSet<BoatTransition2SceneControll
 public sealed class BoatTransition3Set : SailingSet<BoatTransition3SceneController>
 {
     private static readonly Sky sky = new Sky(300, 0x6C6FC4, 0xA884C8, 0xF29AA6, 0xFFC98A, 0xFFE3A6).Glow(840, 262, 330, 0xFFF3C4, 190)
-        .Cloud(430, 120, .9f, 0xFFD0C0, 0xE79BB4).Cloud(1250, 90, 1, 0xFFD0C0, 0xE79BB4).Cloud(120, 60, .8f, 0xE9B4CC, 0xB98AC4).Cloud(1560, 170, .9f, 0xFFD0C0, 0xE79BB4);
+        .Cloud(430, 120, .9f, 0xFFD0C0, 0xE79BB4).Cloud(1250, 90, 1, 0xFFD0C0, 0xE79BB4).Cloud(120, 60, .8f, 0xE9B4CC, 0xB98AC4)
+        .Cloud(1560, 170, .9f, 0xFFD0C0, 0xE79BB4);
 
     private static readonly Model sun = new("Setting sun", kit => kit.Paint(0xFFD96B, .2f, .95f).At(0, 0, 0).Extrude(Outline.Circle(3.4f, 48), .5f, .2f));
 
     protected override Mood Mood => Moods.River with
     {
-        Key = new(1.15f, .80f, .52f), Above = new(.58f, .46f, .72f), Below = new(.78f, .52f, .52f), Fill = new(.26f, .18f, .20f), MirrorHigh = new(1, .76f, .70f), Backdrop = sky,
+        Key = new(1.15f, .80f, .52f), Above = new(.58f, .46f, .72f), Below = new(.78f, .52f, .52f), Fill = new(.26f, .18f, .20f),
+            MirrorHigh = new(1, .76f, .70f), Backdrop = sky,
     };
 
     protected override string Ambience => SFX.bot_ambience_transition_03_loop;
@@ -78,12 +85,14 @@ public sealed class BoatTransition3Set : SailingSet<BoatTransition3SceneControll
 
     protected override void BuildSky(SetBuilder set) => set.Place(sun, new(-5.5f, 1.1f, 38));
 
-    protected override void BuildFarShore(SetBuilder set, Transform piece, int index) => set.Place(Harbour.Island(index + 7), new(index * 7 - 4, 0, 0), under: piece);
+    protected override void BuildFarShore(SetBuilder set, Transform piece, int index) =>
+        set.Place(Harbour.Island(index + 7), new(index * 7 - 4, 0, 0), under: piece);
 
     protected override void BuildNearShore(SetBuilder set, Transform piece, int index) => set.Place(Hamlet(index), new(index * 6 - 7, 0, 0), under: piece);
 
     protected override IEnumerable<SeaAnimal> PlaceAnimals(SetBuilder set) =>
-        [set.Place(Turtle, new(-5.4f, 0, -5), yaw: 80), set.Place(Turtle, new(-2.9f, 0, -5.9f), yaw: 95, scale: .62f), set.Place(Turtle, new(5.2f, 0, -5.2f), yaw: 75, scale: .8f)];
+        [set.Place(Turtle, new(-5.4f, 0, -5), yaw: 80), set.Place(Turtle, new(-2.9f, 0, -5.9f), yaw: 95, scale: .62f),
+            set.Place(Turtle, new(5.2f, 0, -5.2f), yaw: 75, scale: .8f)];
 
     /// <summary>Two small houses on an island, with light behind their windows.</summary>
     private static Model Hamlet(int seed) => Model.Shared("Hamlet", seed, kit =>

@@ -21,8 +21,17 @@ public class SeaAnimal : AbstractTappable
 
     private static readonly Template<ParticleSystem> Spout = new("Fountain", (drops, _) =>
     {
-        (drops.Mesh, drops.PlaysAtOnce, drops.Loops, drops.Duration, drops.RateOverTime) = (drop.Mesh, false, false, .9f, 46);
-        (drops.Direction, drops.Angle, drops.Speed, drops.Gravity, drops.Lifetime, drops.Size) = (Vector3.UnitY, 9, (4.2f, 5.6f), 9, (.9f, 1.2f), (.16f, .36f));
+        drops.Mesh = drop.Mesh;
+        drops.PlaysAtOnce = false;
+        drops.Loops = false;
+        drops.Duration = .9f;
+        drops.RateOverTime = 46;
+        drops.Direction = Vector3.UnitY;
+        drops.Angle = 9;
+        drops.Speed = (4.2f, 5.6f);
+        drops.Gravity = 9;
+        drops.Lifetime = (.9f, 1.2f);
+        drops.Size = (.16f, .36f);
     });
 
     private const float back = 2.4f;

@@ -36,7 +36,10 @@ public static class SeaAnimals
                 .Paint(Palette.Cocoa).At(side * .17f, .46f, 1.46f).Ball(.05f, .07f, .04f, 3).Paint(Palette.Rose, .2f).At(side * .26f, .32f, 1.40f).Ball(.06f, .05f, .05f, 2);
     });
 
-    public static readonly Template<SeaAnimal> Dolphin = SeaAnimal.Of(dolphin, new(Height: 2.3f, Way: 3.6f, Steepness: 52, Seconds: 1.15f), SFX.emb_water_splash_medium);
-    public static readonly Template<SeaAnimal> Whale = SeaAnimal.Of(whale, new(Height: .55f, Way: 0, Steepness: 9, Seconds: 2.2f), SFX.emb_water_splash_big, spouts: true);
-    public static readonly Template<SeaAnimal> Turtle = SeaAnimal.Of(turtle, new(Height: .9f, Way: 1.6f, Steepness: 30, Seconds: 1.1f), SFX.emb_water_splash_small);
+    public static readonly Template<SeaAnimal> Dolphin =
+        SeaAnimal.Of(dolphin, new(Height: 2.3f, Way: 3.6f, Steepness: 52, Seconds: 1.15f), SFX.emb_water_splash_medium);
+    public static readonly Template<SeaAnimal> Whale =
+        SeaAnimal.Of(whale, new(Height: .55f, Way: 0, Steepness: 9, Seconds: 2.2f), SFX.emb_water_splash_big, spouts: true);
+    public static readonly Template<SeaAnimal> Turtle =
+        SeaAnimal.Of(turtle, new(Height: .9f, Way: 1.6f, Steepness: 30, Seconds: 1.1f), SFX.emb_water_splash_small);
 }

@@ -14,7 +14,8 @@ public class BoatTripSandCastle : AbstractTappable
         Tower(1.15f, 1.25f, .5f);
         Tower(0, 1.95f, .62f, z: .35f);
         kit.Paint(0x9A6534, .1f).At(0, .2f, -.32f).Extrude([new(-.24f, 0), new(.24f, 0), .. Enumerable.Range(0, 9).Select(i => new Vector2(0, .36f) + .24f * Outline.Angle(i * MathF.PI / 8))], .08f, .02f);
-        foreach (var (x, y, z, colour) in new[] { (-1.15f, .85f, -.38f, Palette.Pink), (1.15f, .85f, -.38f, Palette.Lavender), (0f, 1.35f, -.22f, Palette.White) })
+        foreach (var (x, y, z, colour) in new[] { (-1.15f, .85f, -.38f, Palette.Pink), (1.15f, .85f, -.38f, Palette.Lavender),
+            (0f, 1.35f, -.22f, Palette.White) })
             kit.Paint(colour, .5f).At(x, y, z).Ball(.13f, .13f, .07f, 4);
 
         void Tower(float x, float height, float radius, float z = 0)
@@ -38,7 +39,7 @@ public class BoatTripSandCastle : AbstractTappable
         parts.Add(look);
         parts.Add(pole, new(0, 2.2f, .35f));
         castle.flag = parts.Add(cloth, new(0, 3.1f, .35f));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.2f, .1f), new(3.6f, 2.4f, 1.8f), true));
+        parts.TouchBox(new(0, 1.2f, .1f), new(3.6f, 2.4f, 1.8f));
     });
 
     public Transform flag;

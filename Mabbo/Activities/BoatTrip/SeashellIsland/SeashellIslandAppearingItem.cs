@@ -6,7 +6,8 @@ public class SeashellIslandAppearingItem : Component
     private const float flight = .75f, height = 3.5f, spins = 540, small = .2f, plunge = .675f;
 
     /// <param name="look">Around its middle; it looks along -z.</param>
-    public static Template<T> Of<T>(SeashellIslandDirtMound.Type type, Model look, Action<T, Parts>? more = null) where T : SeashellIslandAppearingItem, new() => new(look.Name, (item, parts) =>
+    public static Template<T> Of<T>(SeashellIslandDirtMound.Type type, Model look, Action<T, Parts>? more = null)
+        where T : SeashellIslandAppearingItem, new() => new(look.Name, (item, parts) =>
     {
         item.type = type;
         item.innerTransform = parts.Add(look, new(0, .85f, -.2f));

@@ -18,7 +18,7 @@ public class SeashellIslandBlanket : AbstractTappable
     public static readonly Template<SeashellIslandBlanket> Template = new("Picnic blanket", (blanket, parts) =>
     {
         parts.Add(look);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .1f, 0), new(columns * square, .3f, rows * square), true));
+        parts.TouchBox(new(0, .1f, 0), new(columns * square, .3f, rows * square));
         blanket.attachPoint = parts.Add<AttachPoint>("Place to lie", new(0, .07f, -.7f));
         blanket.attachPoint.shouldTriggerSit = true;
     });

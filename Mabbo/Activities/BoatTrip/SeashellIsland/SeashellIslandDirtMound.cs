@@ -28,7 +28,7 @@ public class SeashellIslandDirtMound : AbstractMound
         mound.hole = parts.Add(dugHole);
         mound.diggingPoint = parts.Add<SeashellIslandShovelDiggingPoint>("Place for the shovel", new(0, SeashellIslandShovel.HEIGHT + .45f, .35f));
         mound.diggingPoint.dirtMound = mound;
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .45f, 0), new(2.5f, .9f, 1.7f), true));
+        parts.TouchBox(new(0, .45f, 0), new(2.5f, .9f, 1.7f));
         parts.With<SeashellIslandSeekTapAction>(way => way.shouldReleaseCurrentProps = false);
         parts.With<EmptyInteraction>();
         mound.tapPlay = parts.With<SeashellIslandTapPlayDirtMound>();

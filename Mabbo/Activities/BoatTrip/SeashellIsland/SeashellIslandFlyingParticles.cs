@@ -10,7 +10,15 @@ public class SeashellIslandFlyingParticles : Component
     public static readonly Template<SeashellIslandFlyingParticles> Template = new("Flying sand", (flying, parts) =>
     {
         flying.path = parts.With<WayPath>();
-        parts.With<ParticleSystem>(sand => (sand.Mesh, sand.PlaysAtOnce, sand.Loops, sand.Lifetime, sand.Size, sand.MostParticles) = (crumb.Mesh, false, false, .9f, .24f, 18));
+        parts.With<ParticleSystem>(sand =>
+        {
+            sand.Mesh = crumb.Mesh;
+            sand.PlaysAtOnce = false;
+            sand.Loops = false;
+            sand.Lifetime = .9f;
+            sand.Size = .24f;
+            sand.MostParticles = 18;
+        });
         flying.particles = parts.With<WayPathParticleSystem>();
         (flying.particles.emissionRate, flying.particles.pathWidth) = (60, .4f);
     });

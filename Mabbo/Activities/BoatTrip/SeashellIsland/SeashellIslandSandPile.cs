@@ -18,8 +18,17 @@ public class SeashellIslandSandPile : Component
         pile.group = parts.Add(heap);
         pile.pileParticles = parts.Add<ParticleSystem>("Bursting sand", new(0, .3f, .3f)).With(sand =>
         {
-            (sand.Mesh, sand.PlaysAtOnce, sand.Loops, sand.RateOverTime, sand.Duration) = (crumb.Mesh, false, false, 0, .3f);
-            (sand.Source, sand.Size, sand.Speed, sand.Angle, sand.Gravity, sand.Lifetime) = (Source.Box, (.14f, .36f), (3, 6), 55, 10, (.7f, 1.1f));
+            sand.Mesh = crumb.Mesh;
+            sand.PlaysAtOnce = false;
+            sand.Loops = false;
+            sand.RateOverTime = 0;
+            sand.Duration = .3f;
+            sand.Source = Source.Box;
+            sand.Size = (.14f, .36f);
+            sand.Speed = (3, 6);
+            sand.Angle = 55;
+            sand.Gravity = 10;
+            sand.Lifetime = (.7f, 1.1f);
         });
     });
 

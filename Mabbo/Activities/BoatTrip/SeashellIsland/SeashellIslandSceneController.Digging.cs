@@ -137,7 +137,8 @@ public sealed partial class SeashellIslandSceneController
     {
         ResetTimeout();
         if (!blanketAttachPoint.IsAvailable) return;
-        DistanceUtils.GetNearestObject(blanketAttachPoint.Transform.Position, Tottles.Where(tottle => !tottle.IsHoldingShovel))?.GotoBlanket(blanketAttachPoint);
+        DistanceUtils.GetNearestObject(blanketAttachPoint.Transform.Position,
+            Tottles.Where(tottle => !tottle.IsHoldingShovel))?.GotoBlanket(blanketAttachPoint);
     }
 
     private void HandleAttachedToBlanket(IAttachable item, AttachPoint point)

@@ -7,7 +7,8 @@ public sealed partial class SeashellIslandSceneController
 {
     private const float appearing = .5f, overshoot = 3, hop = .5f, admired = 2.5f, lookAtFind = 8, awe = 2;
 
-    private static readonly string[] foundSounds = [SFX.bot_seashells_found_01, SFX.bot_seashells_found_02, SFX.bot_seashells_found_03, SFX.bot_seashells_found_04, SFX.bot_seashells_found_05];
+    private static readonly string[] foundSounds =
+        [SFX.bot_seashells_found_01, SFX.bot_seashells_found_02, SFX.bot_seashells_found_03, SFX.bot_seashells_found_04, SFX.bot_seashells_found_05];
 
     private int itemsOnTheirWay;
 
@@ -32,7 +33,8 @@ public sealed partial class SeashellIslandSceneController
         HandleAudioForRevealedItem(item);
         ReactToRevealedItem(item);
         item.Transform.LocalScale = Vector3.Zero;
-        new Sequence(item).Append(item.ScaleTo(1, appearing, Ease.OutBackBy(overshoot))).Join(item.JumpTo(place.Position, hop, count: 1, appearing)).OnComplete(() => RemoveDugUpItem(item));
+        new Sequence(item).Append(item.ScaleTo(1, appearing, Ease.OutBackBy(overshoot))).Join(item.JumpTo(place.Position, hop, count: 1, appearing))
+            .OnComplete(() => RemoveDugUpItem(item));
     }
 
     private void HandleAudioForRevealedItem(SeashellIslandAppearingItem item)

@@ -152,7 +152,8 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
     {
         if (!isRoundComplete) return;
         isRoundComplete = false;
-        (collectibles.coutnerCollectableUI.ImageUI.Picture, collectibles.coutnerCollectableUI.ImageEmptyUI.Picture) = (Shell.Picture, CountCollectableUI.Outlined(Shell.Picture));
+        (collectibles.coutnerCollectableUI.ImageUI.Picture, collectibles.coutnerCollectableUI.ImageEmptyUI.Picture) =
+            (Shell.Picture, CountCollectableUI.Outlined(Shell.Picture));
         collectibles.ResetCount();
         collectibles.SetupCollectableCounters();
         if (IsActiveScene) collectibles.RevealCounterUI();

@@ -41,7 +41,8 @@ public sealed class SeashellIslandSet : SceneSet
     }
 
     /// <summary>Four on each side. Whoever digs stands in the lane between the front ones and those behind, where he hides nothing.</summary>
-    private static SeashellIslandDirtMound[] Mounds(SetBuilder set, int side) => [.. new Vector3[] { new(3, 0, -1.6f), new(3.9f, 0, 2.3f), new(5.35f, 0, -1.5f), new(6.5f, 0, 2) }.Select(at =>
+    private static SeashellIslandDirtMound[] Mounds(SetBuilder set, int side) =>
+        [.. new Vector3[] { new(3, 0, -1.6f), new(3.9f, 0, 2.3f), new(5.35f, 0, -1.5f), new(6.5f, 0, 2) }.Select(at =>
     {
         var place = at with { X = at.X * side };
         var mound = set.Place(SeashellIslandDirtMound.Template, place, yaw: 180);

@@ -36,7 +36,7 @@ public class SeashellIslandWater2D : AbstractTappable
         sea.surface = parts.Add(look);
         parts.Add(SceneEffects.Ripples(22, 2, speed: .4f), new(-1, level + .04f, DEPTH / 2 - 2));
         parts.Add(Toys.Duck(), new(-4.1f, level - .12f, DEPTH / 2 - 1.5f), yaw: 125, scale: .8f, under: sea.surface);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, level / 2, 0), new(width, level, DEPTH), true));
+        parts.TouchBox(new(0, level / 2, 0), new(width, level, DEPTH));
         sea.splashTemplate = Splashes.Water;
     });
 
@@ -79,5 +79,6 @@ public class SeashellIslandWater2D : AbstractTappable
 
     /// <summary>It licks the sand.</summary>
     protected override void Update() =>
-        surface.LocalPosition = new(0, splashAmount * swellHeight * (.5f + .5f * MathF.Sin(timer * 2.4f)), -reach * (.5f + .5f * MathF.Sin(Time.Now * MathF.Tau / breath)));
+        surface.LocalPosition = new(0, splashAmount * swellHeight * (.5f + .5f * MathF.Sin(timer * 2.4f)),
+            -reach * (.5f + .5f * MathF.Sin(Time.Now * MathF.Tau / breath)));
 }

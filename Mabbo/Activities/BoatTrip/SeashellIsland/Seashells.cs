@@ -65,7 +65,8 @@ public static class Seashells
         public Picture Picture => Portrait.Picture;
     }
 
-    public static readonly IReadOnlyList<Snapshot> Portraits = [.. looks.Select(look => Snapshot.CutOut($"BoatTrip/{look.Name.ToLowerInvariant().Replace(' ', '-')}", look, size: 256, yaw: 0))];
+    public static readonly IReadOnlyList<Snapshot> Portraits =
+        [.. looks.Select(look => Snapshot.CutOut($"BoatTrip/{look.Name.ToLowerInvariant().Replace(' ', '-')}", look, size: 256, yaw: 0))];
 
     public static Kind[] All => [.. looks.Zip(Portraits, (look, portrait) => new Kind(look, portrait))];
 }

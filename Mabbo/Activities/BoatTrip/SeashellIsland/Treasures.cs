@@ -70,12 +70,14 @@ public static class Treasures
         [Type.Crown] = Precious(Type.Crown, crown),
         [Type.Bottle] = SeashellIslandAppearingItem.Of<SeashellIslandAppearingItem>(Type.Bottle, bottle),
         [Type.Keys] = Precious(Type.Keys, keys),
-        [Type.Sock] = SeashellIslandAppearingItem.Of<SeashellIslandAppearingSock>(Type.Sock, sock, (stinky, parts) => stinky.stinkLines = parts.Add(SeashellIslandAppearingSock.Stink, new(0, 1.1f, 0))),
+        [Type.Sock] = SeashellIslandAppearingItem.Of<SeashellIslandAppearingSock>(Type.Sock, sock,
+            (stinky, parts) => stinky.stinkLines = parts.Add(SeashellIslandAppearingSock.Stink, new(0, 1.1f, 0))),
         [Type.Gem] = Precious(Type.Gem, gem),
         [Type.Coin] = Precious(Type.Coin, coin),
         [Type.Sunglasses] = SeashellIslandAppearingItem.Of<SeashellIslandAppearingItem>(Type.Sunglasses, sunglasses),
     };
 
     private static Template<SeashellIslandAppearingItem> Precious(Type type, Model look) =>
-        SeashellIslandAppearingItem.Of<SeashellIslandAppearingItem>(type, look, (item, parts) => item.optionalParticles = [parts.Add(SceneEffects.Glitter, new(0, .9f, -.2f))]);
+        SeashellIslandAppearingItem.Of<SeashellIslandAppearingItem>(type, look,
+            (item, parts) => item.optionalParticles = [parts.Add(SceneEffects.Glitter, new(0, .9f, -.2f))]);
 }

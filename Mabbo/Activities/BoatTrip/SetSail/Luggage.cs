@@ -40,7 +40,8 @@ public static class Luggage
     /// <summary>The others take turns.</summary>
     public static readonly IReadOnlyList<ITemplate<SetSailProp>> Sometimes =
     [
-        Of("Beach towel", .50f, 1.4f, Towel), Of("Drum", .62f, 1.3f, Drum), Of("Cake", .62f, 1.3f, Cake), Of("Cushion", .46f, 1.4f, Cushion), Of("Books", .60f, 1.3f, Books),
+        Of("Beach towel", .50f, 1.4f, Towel), Of("Drum", .62f, 1.3f, Drum), Of("Cake", .62f, 1.3f, Cake), Of("Cushion", .46f, 1.4f, Cushion),
+        Of("Books", .60f, 1.3f, Books),
         Of("Sun hat", .46f, 1.5f, Hat), Of("Melon", .56f, 1.4f, Melon), Of("Radio", .66f, 1.4f, Radio), Of("Present", .72f, 1.2f, kit => kit.Add(Toys.Present(Palette.Lavender, Palette.Sunflower, .95f))),
     ];
 
@@ -90,7 +91,8 @@ public static class Luggage
         kit.Paint(Palette.Sunflower);
         for (int i = 0; i < 10; i++)
         {
-            Vector2 a = Outline.Angle(i * MathF.Tau / 10) * .62f, b = Outline.Angle((i + .5f) * MathF.Tau / 10) * .62f, c = Outline.Angle((i + 1) * MathF.Tau / 10) * .62f;
+            Vector2 a = Outline.Angle(i * MathF.Tau / 10) * .62f, b = Outline.Angle((i + .5f) * MathF.Tau / 10) * .62f,
+                c = Outline.Angle((i + 1) * MathF.Tau / 10) * .62f;
             kit.At(0, 0, 0).Tube([new(a.X, .12f, a.Y), new(b.X, .5f, b.Y), new(c.X, .12f, c.Y)], .025f, 5, 0);
         }
     }

@@ -12,9 +12,10 @@ public class SetSailBoat : AbstractTappable, IResetable
         boat.animator = hull.Add<BoatAnimator>();
         boat.tappablePivot = parts.Spot("Bounces", under: hull);
         parts.Add(TripBoat.Hull, under: boat.tappablePivot);
-        parts.With<BoxCollider>(area => (area.Center, area.Size, area.IsTrigger) = (TripBoat.Aboard(.3f, 1.6f, 0), new(2.2f, 3.2f, 9.6f), true));
+        parts.TouchBox(TripBoat.Aboard(.3f, 1.6f, 0), new(2.2f, 3.2f, 9.6f));
         boat.rearParticleSystems = [new(parts.Add(BoatSpray.Wake, TripBoat.Aboard(-4.6f, .1f, 0)), 16)];
-        boat.boostParticleSystems = [.. new[] { -1, 1 }.Select(side => new ParticleGroup(parts.Add(BoatSpray.Bow, TripBoat.Aboard(4.3f, .3f, side * .7f)), 22))];
+        boat.boostParticleSystems =
+            [.. new[] { -1, 1 }.Select(side => new ParticleGroup(parts.Add(BoatSpray.Bow, TripBoat.Aboard(4.3f, .3f, side * .7f)), 22))];
         boat.characterSpalshParticleSystem = parts.Add(BoatSpray.Ring, TripBoat.Aboard(.4f, .1f, -1.7f));
         boat.tapSpalshParticleSystem = parts.Add(BoatSpray.Ring, TripBoat.Aboard(-1.5f, .1f, -1.7f));
     });
@@ -93,7 +94,9 @@ public class SetSailBoat : AbstractTappable, IResetable
     {
         splash.Play();
         Sounds.Play(SFX.bot_boat_bounce, Transform);
-        StartRoutine(ref bounce, Utils.DoActionForDuration(bounceTime, t => tappablePivot.LocalPosition = baseTappablePivotPosition + Vector3.UnitY * (bounceCurve.At(t) * bounceHeight)));
+        StartRoutine(ref bounce,
+            Utils.DoActionForDuration(bounceTime,
+                t => tappablePivot.LocalPosition = baseTappablePivotPosition + Vector3.UnitY * (bounceCurve.At(t) * bounceHeight)));
     }
 
     private void Play(ParticleGroup group, float rate)

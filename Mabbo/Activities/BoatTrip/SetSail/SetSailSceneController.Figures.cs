@@ -60,7 +60,8 @@ public sealed partial class SetSailSceneController
     {
         ResetTimeout();
         if (touchable is not SetSailProp { IsAttached: false } prop) return;
-        foreach (var tottle in tottles.Where(tottle => IsTottleOnPier(tottle) && tottle.Head.ObjectOfInterest == prop.Transform)) tottle.Head.ObjectOfInterest = null;
+        foreach (var tottle in tottles.Where(tottle => IsTottleOnPier(tottle) && tottle.Head.ObjectOfInterest == prop.Transform))
+            tottle.Head.ObjectOfInterest = null;
     }
 
     /// <summary>The tower comes down: laughter from the boat, and whoever stands next to it runs first.</summary>

@@ -65,7 +65,13 @@ public sealed partial class SetSailSceneController
         prop.pierEdgePosition = pierEdgePosition;
         prop.AddHandsOf(zindle, grandpa);
         prop.AddAttachPoints(portHoleAttachPoints);
-        prop.Transform.Add<SetSailSeekAction>(way => (way.jumpTarget, way.jumpDuration, way.shouldRun, way.shouldTurnToCameraAfter) = (jumpTarget, .65f, true, true));
+        prop.Transform.Add<SetSailSeekAction>(way =>
+        {
+            way.jumpTarget = jumpTarget;
+            way.jumpDuration = .65f;
+            way.shouldRun = true;
+            way.shouldTurnToCameraAfter = true;
+        });
         prop.Transform.Add<BaseHoldableInteraction>();
         prop.Transform.Add<SetSailTapPlayProp>(calls => calls.tottles = [zindle.Get<TapPlayTottleBehaviour>()!, grandpa.Get<TapPlayTottleBehaviour>()!]);
     }
@@ -139,7 +145,8 @@ public sealed partial class SetSailSceneController
         Vector3 start = prop.Transform.Position, size = prop.Transform.LocalScale;
         yield return Utils.DoActionForDuration(swallowTime, t =>
         {
-            prop.Transform.Position = Vector3.Lerp(start, swallowedTargetPosition.Position, Math.Clamp(Easing.Sinusoidal.InOut(t), 0, 1)).Add(y: Utils.Sin(t, 1, swallowHeight));
+            prop.Transform.Position = Vector3.Lerp(start, swallowedTargetPosition.Position, Math.Clamp(Easing.Sinusoidal.InOut(t), 0, 1))
+                .Add(y: Utils.Sin(t, 1, swallowHeight));
             prop.Transform.LocalScale = Vector3.Lerp(size, size / 2, Math.Clamp(Easing.Sinusoidal.In(t), 0, 1));
         });
         RemoveProp(prop);
@@ -161,7 +168,8 @@ public sealed partial class SetSailSceneController
         this.PlayFlat(SFX.emb_fireworks_mixed);
         this.PlayFlat(SFX.emb_kids_cheer);
         StartRoutine(Utils.DoAfter(.2f, window.CloseWindow));
-        if (zindleBoards is not { IsRunning: true }) StartRoutine(ref zindleBoards, Board(zindle, zindleBoatAttachPoint, () => zindle.WhenIdle(() => zindle.WaveAt(mainCam))));
+        if (zindleBoards is not { IsRunning: true })
+            StartRoutine(ref zindleBoards, Board(zindle, zindleBoatAttachPoint, () => zindle.WhenIdle(() => zindle.WaveAt(mainCam))));
         if (grandpaBoards is not { IsRunning: true }) StartRoutine(ref grandpaBoards, Board(grandpa, grandpaDrivingAttachPoint, () =>
         {
             grandpa.WhenIdle(() =>

@@ -146,7 +146,8 @@ public sealed partial class SetSailSceneController : AbstractSceneController<Set
     private void MeasurePicture()
     {
         var here = new Vector3(Transform.Position.X, 0, Harbour.PlayDepth);
-        (ScreenLeftPosition, ScreenRightPosition, ScreenTopPosition) = (Utils.ScreenLeftPosition(mainCam, here), Utils.ScreenRightPosition(mainCam, here), Utils.ScreenTopPosition(mainCam, here));
+        (ScreenLeftPosition, ScreenRightPosition, ScreenTopPosition) =
+            (Utils.ScreenLeftPosition(mainCam, here), Utils.ScreenRightPosition(mainCam, here), Utils.ScreenTopPosition(mainCam, here));
         quay.width = ScreenRightPosition.X - ScreenLeftPosition.X - margin;
     }
 

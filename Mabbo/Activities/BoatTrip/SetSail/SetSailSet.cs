@@ -10,7 +10,8 @@ public sealed class SetSailSet : SceneSet
 {
     private static readonly Vector3 berth = new(2.9f, WaterLevel, 2.2f);
 
-    private static readonly Sky sky = new Sky(330, 0x6CC8F6, 0x98DBFA, 0xC3EBFA, 0xFFF4DC).Cloud(610, 90, .9f).Cloud(1090, 60, .7f).Cloud(190, 120).Cloud(1500, 110, .8f);
+    private static readonly Sky sky = new Sky(330, 0x6CC8F6, 0x98DBFA, 0xC3EBFA, 0xFFF4DC).Cloud(610, 90, .9f).Cloud(1090, 60, .7f).Cloud(190, 120)
+        .Cloud(1500, 110, .8f);
 
     protected override void Build(SetBuilder set)
     {

@@ -8,7 +8,7 @@ public class SetSailWindow : AbstractTappable, IResetable
         window.windowPivot = parts.Spot("Hinge");
         parts.Add(TripBoat.Window, under: window.windowPivot);
         (window.openRotation, window.wobbleRotation) = (new(0, 128, 0), new(0, 16, 0));
-        parts.With<BoxCollider>(area => (area.Center, area.Size, area.IsTrigger) = (TripBoat.Aboard(.66f, 0, -.2f), new(.8f, 1.6f, 1.6f), true));
+        parts.TouchBox(TripBoat.Aboard(.66f, 0, -.2f), new(.8f, 1.6f, 1.6f));
     });
 
     private const float ajar = -24;

@@ -9,7 +9,8 @@ public class ThrowingPropActivity : Component
     /// <summary>As long as the arm swings back.</summary>
     private readonly float slightDelay = .4f;
 
-    public virtual void Throw(MabboTottle thrower, BaseProp prop, MabboTottle catcher, AttachPoint holdPoint) => ThrowWhenIdle(thrower, prop, holdPoint, begin: () => catcher.IsTouchable = false, end: () =>
+    public virtual void Throw(MabboTottle thrower, BaseProp prop, MabboTottle catcher, AttachPoint holdPoint) =>
+        ThrowWhenIdle(thrower, prop, holdPoint, begin: () => catcher.IsTouchable = false, end: () =>
     {
         catcher.TrySetState(new IdleState());
         if (!catcher.TryPickUp(prop)) prop.Release();

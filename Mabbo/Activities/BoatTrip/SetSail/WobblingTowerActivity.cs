@@ -112,7 +112,8 @@ public class WobblingTowerActivity : Effects.WobblingTowerActivity
         var start = prop.Transform.Position;
         prop.Transform.Rotation = point.Transform.Rotation;
         yield return Utils.DoActionForDuration(assembleTime, t =>
-            prop.Transform.Position = Vector3.Lerp(start, point.Transform.Position, Math.Clamp(Easing.Sinusoidal.InOut(t), 0, 1)).Add(y: Utils.Sin(t, 1, assembleHeight)));
+            prop.Transform.Position = Vector3.Lerp(start, point.Transform.Position, Math.Clamp(Easing.Sinusoidal.InOut(t), 0, 1))
+            .Add(y: Utils.Sin(t, 1, assembleHeight)));
         prop.IsTouchable = true;
         point.Attach(prop);
         StartWobble(prop);

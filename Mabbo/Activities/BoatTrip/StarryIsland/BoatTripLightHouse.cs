@@ -16,7 +16,7 @@ public class BoatTripLightHouse : AbstractTappable
         house.lightRenderer.Colours = [Colour.White.Fade(.75f), Colour.White.Fade(.3f), Colour.White.Fade(0)];
         house.lightRenderer.Colour = 0xFFF3C8;
         house.onTapSFX = parts.With<AudioPlayer>(player => player.oneshotSFX = SFX.bot_lighthouse_ontap);
-        parts.With<BoxCollider>(area => (area.Center, area.Size, area.IsTrigger) = (new(0, 3, 0), new(2.6f, 6.6f, 2), true));
+        parts.TouchBox(new(0, 3, 0), new(2.6f, 6.6f, 2));
     });
 
     public LineRenderer lightRenderer;

@@ -9,7 +9,10 @@ public static class SkyGlitter
     public static readonly Template<ParticleSystem> Trail = new("Glitter trail", (trail, _) =>
     {
         Twinkle(trail);
-        (trail.RateOverTime, trail.RateOverDistance, trail.Speed, trail.Angle) = (8, 7, (.05f, .3f), 180);
+        trail.RateOverTime = 8;
+        trail.RateOverDistance = 7;
+        trail.Speed = (.05f, .3f);
+        trail.Angle = 180;
         (trail.Size, trail.Lifetime) = ((.06f, .14f), (.6f, 1.2f));
     });
 
@@ -17,8 +20,15 @@ public static class SkyGlitter
     public static readonly Template<ParticleSystem> Burst = new("Glitter", (burst, _) =>
     {
         Twinkle(burst);
-        (burst.Bursts, burst.RateOverTime, burst.Loops, burst.Duration) = ([(0, 14)], 0, false, .1f);
-        (burst.Speed, burst.Angle, burst.Drag, burst.Size, burst.Lifetime) = ((.7f, 1.8f), 180, .8f, (.08f, .18f), (.6f, 1.1f));
+        burst.Bursts = [(0, 14)];
+        burst.RateOverTime = 0;
+        burst.Loops = false;
+        burst.Duration = .1f;
+        burst.Speed = (.7f, 1.8f);
+        burst.Angle = 180;
+        burst.Drag = .8f;
+        burst.Size = (.08f, .18f);
+        burst.Lifetime = (.6f, 1.1f);
     });
 
     private static void Twinkle(ParticleSystem lights)

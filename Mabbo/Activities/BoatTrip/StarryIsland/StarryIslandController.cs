@@ -51,7 +51,8 @@ public sealed class StarryIslandController : AbstractSceneController<StarryIslan
         if (isSceneInitialized) return;
         isSceneInitialized = true;
         shootingStarController.SendStar();
-        foreach (var tottle in new[] { zindleTottle, grandpaTottle }) tottle.SetTemporaryObjectOfInterest(shootingStar.Transform, sleepDelay, overrideCurrent: true);
+        foreach (var tottle in new[] { zindleTottle, grandpaTottle })
+            tottle.SetTemporaryObjectOfInterest(shootingStar.Transform, sleepDelay, overrideCurrent: true);
         StartRoutine(Utils.DoAfter(sleepDelay, () =>
         {
             FallAsleep(zindleTottle, zindleAttachPoint, zindleSleepRotation, zindleSleepingEffect);

@@ -40,8 +40,10 @@ public sealed class StarryIslandSet : SceneSet
         var brick = set.Place(StarGazingTappableBrick.Template, new(0, 0, -1.4f));
         (brick.starGazingController, scene.starBrick) = (gazing, brick.Transform);
 
-        (scene.zindleTottle, scene.zindleAttachPoint, scene.zindleTappable, scene.zindleSleepingEffect) = Sleeper(set, Hobbins.Zindle, new(-3.5f, .12f, -1), yaw: 150, Palette.Teal, Palette.Pink);
-        (scene.grandpaTottle, scene.grandpaAttachPoint, scene.grandpaTappable, scene.grandpaSleepingEffect) = Sleeper(set, Hobbins.Grandpa, new(3.5f, .12f, -.9f), yaw: 215, Palette.Berry, Palette.Sky);
+        (scene.zindleTottle, scene.zindleAttachPoint, scene.zindleTappable, scene.zindleSleepingEffect) =
+            Sleeper(set, Hobbins.Zindle, new(-3.5f, .12f, -1), yaw: 150, Palette.Teal, Palette.Pink);
+        (scene.grandpaTottle, scene.grandpaAttachPoint, scene.grandpaTappable, scene.grandpaSleepingEffect) =
+            Sleeper(set, Hobbins.Grandpa, new(3.5f, .12f, -.9f), yaw: 215, Palette.Berry, Palette.Sky);
         scene.zindleTottle.dreams =
         [
             (VO.bot_zindle_dream_pirate_ship, SFX.bot_dream_pirate_hat), (VO.bot_zindle_dream_magic_hat, SFX.bot_dream_frog),
@@ -74,7 +76,8 @@ public sealed class StarryIslandSet : SceneSet
         set.Place(TappableTree.Of(Plants.Palm(5.4f), lean: 3.5f), new(-8.8f, 0, 3), yaw: 180);
     }
 
-    private static (StarryIslandTottle, AttachPoint, AbstractTappable, ParticleSystem) Sleeper(SetBuilder set, Figure figure, Vector3 at, float yaw, uint cloth, uint cushion)
+    private static (StarryIslandTottle, AttachPoint, AbstractTappable, ParticleSystem) Sleeper(SetBuilder set, Figure figure, Vector3 at, float yaw,
+        uint cloth, uint cushion)
     {
         var place = set.Place<AttachPoint>($"{figure.Name}'s place", at, yaw);
         place.shouldTriggerSit = true;
@@ -96,8 +99,9 @@ public sealed class StarryIslandSet : SceneSet
         input.dragUpdateParticleEffect = parts.Add(SkyGlitter.Trail);
         input.connectionParticleEffect = parts.Add(SkyGlitter.Burst);
         // Behind all that stands on the island, and not as far as the scenes beside it.
-        parts.With<BoxCollider>(area => (area.Center, area.Size, area.IsTrigger) = (new(0, 6, 12 - starsAt), new(46, 24, 1), true));
+        parts.TouchBox(new(0, 6, 12 - starsAt), new(46, 24, 1));
     }));
 
-    internal static Template<LineRenderer> Light(float width, uint colour) => new("Line of light", (line, _) => (line.Width, line.Colours) = (Curve.Constant(width), [colour]));
+    internal static Template<LineRenderer> Light(float width, uint colour) =>
+        new("Line of light", (line, _) => (line.Width, line.Colours) = (Curve.Constant(width), [colour]));
 }

@@ -4,7 +4,7 @@ namespace Mabbo.BoatTrip;
 public sealed class StarrySleeper : AbstractTappable
 {
     public static readonly Template<StarrySleeper> Template = new("Sleeper", (_, parts) =>
-        parts.With<BoxCollider>(area => (area.Center, area.Size, area.IsTrigger) = (new(0, 1, 0), new(2.8f, 2, 3.4f), true)));
+        parts.TouchBox(new(0, 1, 0), new(2.8f, 2, 3.4f)));
 
     protected override bool GivesWay => false;
 

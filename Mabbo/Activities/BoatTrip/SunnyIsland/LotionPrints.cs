@@ -18,11 +18,13 @@ public static class LotionPrints
     public static Vector2 OnFace(Vector2 offset) => offset * new Vector2(cells / width, 1);
 
     public static readonly List<SunnyIslandTottle.LotionTextures> Levels =
-        [.. Enumerable.Range(0, count).Select(Paint).Select(picture => new SunnyIslandTottle.LotionTextures(picture, picture, picture, picture, picture, picture, picture, picture))];
+        [.. Enumerable.Range(0, count).Select(Paint)
+            .Select(picture => new SunnyIslandTottle.LotionTextures(picture, picture, picture, picture, picture, picture, picture, picture))];
 
     /// <summary>Swipes on cheeks, forehead, chin and temples, in the order in which they come; eyes and mouth stay free.</summary>
     private static readonly (float X, float Y, float Width, float Height, float Turn)[] swipes =
-        [(0, .12f, .13f, .15f, 0), (-.60f, .30f, .17f, .10f, 24), (.60f, .30f, .17f, .10f, -24), (0, -.50f, .34f, .12f, 0), (-.42f, -.55f, .22f, .11f, -14), (.42f, -.55f, .22f, .11f, 14), (0, .80f, .26f, .09f, 0), (-.82f, -.1f, .09f, .3f, 0), (.82f, -.1f, .09f, .3f, 0)];
+        [(0, .12f, .13f, .15f, 0), (-.60f, .30f, .17f, .10f, 24), (.60f, .30f, .17f, .10f, -24), (0, -.50f, .34f, .12f, 0), (-.42f, -.55f, .22f, .11f, -14),
+            (.42f, -.55f, .22f, .11f, 14), (0, .80f, .26f, .09f, 0), (-.82f, -.1f, .09f, .3f, 0), (.82f, -.1f, .09f, .3f, 0)];
 
     private static Picture Paint(int level) => new((int)width * cell, cells * cell, canvas =>
     {

@@ -8,14 +8,18 @@ public class SunnyIslandFlippers : BaseProp
     private static readonly Template<ParticleSystem> spray = new("Sand", (sand, _) =>
     {
         (sand.Mesh, sand.RateOverTime, sand.RateOverDistance) = (grain.Mesh, 0, 0);
-        (sand.Size, sand.Speed, sand.Angle, sand.Gravity, sand.Lifetime) = ((.06f, .15f), (1.2f, 2.6f), 40, 7, (.4f, .7f));
+        sand.Size = (.06f, .15f);
+        sand.Speed = (1.2f, 2.6f);
+        sand.Angle = 40;
+        sand.Gravity = 7;
+        sand.Lifetime = (.4f, .7f);
     });
 
     public static readonly Template<SunnyIslandFlippers> Template = new("Flippers", (flippers, parts) =>
     {
         flippers.right = parts.Add(BeachModels.Flipper, restingPlace, yaw: -9);
         flippers.left = parts.Add(BeachModels.Flipper, restingPlace with { X = -restingPlace.X }, yaw: 9);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .3f, .4f), new(1.8f, .7f, 1.9f), true));
+        parts.TouchBox(new(0, .3f, .4f), new(1.8f, .7f, 1.9f));
         flippers.sand = parts.Add(spray, new(0, .1f, -.2f));
         flippers.dragRotation = new(0, 180, 0);
     });

@@ -8,7 +8,11 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
     {
         blobs.Transform.Layer = Layers.OverInterface;
         (blobs.Mesh, blobs.RateOverTime, blobs.RateOverDistance) = (blob.Mesh, 0, 0);
-        (blobs.Size, blobs.Speed, blobs.Angle, blobs.Gravity, blobs.Lifetime) = ((.05f, .13f), (.5f, 1.6f), 70, 4, (.35f, .6f));
+        blobs.Size = (.05f, .13f);
+        blobs.Speed = (.5f, 1.6f);
+        blobs.Angle = 70;
+        blobs.Gravity = 4;
+        blobs.Lifetime = (.35f, .6f);
     });
 
     private const int atTap = 5;

@@ -6,7 +6,13 @@ public class SunnyIslandParasol : BaseProp
     public static readonly Template<SunnyIslandParasol> Template = BeachModels.Parasol.As<SunnyIslandParasol>((parasol, parts) =>
     {
         parasol.dragRotation = new(0, 180, 0);
-        parts.With<CapsuleCollider>(pole => (pole.Center, pole.Radius, pole.Height, pole.IsTrigger) = (new(0, 2, 0), .4f, 4, true));
+        parts.With<CapsuleCollider>(pole =>
+        {
+            pole.Center = new(0, 2, 0);
+            pole.Radius = .4f;
+            pole.Height = 4;
+            pole.IsTrigger = true;
+        });
         parts.Spot("Canopy", new(0, 3.9f, 0)).Add<SphereCollider>(canopy => (canopy.Radius, canopy.IsTrigger) = (1.7f, true));
     });
 

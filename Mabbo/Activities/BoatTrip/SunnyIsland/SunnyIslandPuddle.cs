@@ -6,7 +6,7 @@ public class SunnyIslandPuddle : TappablePuddle
     /// <param name="width">From its middle as far to the left as to the right.</param>
     public static Template<SunnyIslandPuddle> Of(float width, float depth) => new("Sea", (sea, parts) =>
     {
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, Beach.Level / 2, 0), new(width, Beach.Level, depth), true));
+        parts.TouchBox(new(0, Beach.Level / 2, 0), new(width, Beach.Level, depth));
         (sea.splashTemplate, sea.masterMagnitude) = (Splashes.Water, .8f);
     });
 

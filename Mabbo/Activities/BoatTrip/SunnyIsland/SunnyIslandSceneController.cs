@@ -193,10 +193,12 @@ public sealed partial class SunnyIslandSceneController : AbstractSceneController
     private Hobbin? GetHobbin(object figure) => Hobbins.FirstOrDefault(hobbin => hobbin.fig == figure);
 
     private Hobbin? GetClosestHobbin(Vector3 point, bool onlyAvailable) =>
-        DistanceUtils.GetNearestObject(point, Hobbins.Select(hobbin => hobbin.fig).Where(fig => !onlyAvailable || !fig.IsAttached)) is { } nearest ? GetHobbin(nearest) : null;
+        DistanceUtils.GetNearestObject(point, Hobbins.Select(hobbin => hobbin.fig).Where(fig => !onlyAvailable || !fig.IsAttached)) is { } nearest
+        ? GetHobbin(nearest) : null;
 
     /// <summary>Whoever is free, or else who sits nearest.</summary>
-    private Hobbin? WhoGoesTo(IPart thing) => GetClosestHobbin(thing.Transform.Position, onlyAvailable: true) ?? GetClosestHobbin(thing.Transform.Position, onlyAvailable: false);
+    private Hobbin? WhoGoesTo(IPart thing) =>
+        GetClosestHobbin(thing.Transform.Position, onlyAvailable: true) ?? GetClosestHobbin(thing.Transform.Position, onlyAvailable: false);
 
     private static bool IsHobbinInWater(Hobbin hobbin) => hobbin.fig.Transform.Position.X > hobbin.waterLine.Position.X;
     private bool IsHobbinOnTowel(Hobbin hobbin) => hobbin.fig.AttachPoint is { } seat && (seat == towel1.SitAttachPoint || seat == towel2.SitAttachPoint);

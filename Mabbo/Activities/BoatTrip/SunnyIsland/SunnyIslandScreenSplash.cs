@@ -65,15 +65,21 @@ public class SunnyIslandScreenSplash : Component
         }
     }
 
-    /// <summary>A ragged sheet of water around the picture's edge with tongues that reach inwards, and drops that were flung ahead. The middle stays free.</summary>
+    /// <summary>
+    /// A ragged sheet of water around the picture's edge with tongues that reach inwards, and drops that were flung ahead. The middle stays
+    /// free.
+    /// </summary>
     private static Picture Paint(int seed) => new(width, height, canvas =>
     {
         var dice = new Random(seed);
         Vector2 middle = new(width / 2f, height / 2f);
-        float Reach(float turn) => .80f + .07f * MathF.Sin(turn * 3 + seed) + .10f * MathF.Sin(turn * 7 + seed * 2.3f) + .07f * MathF.Sin(turn * 13 + seed * 1.7f) + .04f * MathF.Sin(turn * 23 + seed);
+        float Reach(float turn) =>
+            .80f + .07f * MathF.Sin(turn * 3 + seed) + .10f * MathF.Sin(turn * 7 + seed * 2.3f) + .07f * MathF.Sin(turn * 13 + seed * 1.7f)
+            + .04f * MathF.Sin(turn * 23 + seed);
         using var water = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
         water.AddRect(SKRect.Create(-60, -60, width + 120, height + 120));
-        water.AddPoly([.. Enumerable.Range(0, 360).Select(i => i * MathF.Tau / 360).Select(turn => middle + middle * Outline.Angle(turn) * Reach(turn) * Corner(turn)).Select(p => new SKPoint(p.X, p.Y))], close: true);
+        water.AddPoly([.. Enumerable.Range(0, 360).Select(i => i * MathF.Tau / 360)
+            .Select(turn => middle + middle * Outline.Angle(turn) * Reach(turn) * Corner(turn)).Select(p => new SKPoint(p.X, p.Y))], close: true);
         for (int i = 0; i < 26; i++)
         {
             float turn = i * 2.4f + seed, size = 5 + 20 * dice.NextSingle() * dice.NextSingle();
@@ -87,7 +93,8 @@ public class SunnyIslandScreenSplash : Component
         }
         using var whole = water.Detach();
         using var body = new SKPaint { IsAntialias = true, Color = new(0x9C, 0xE2, 0xF6, 0xA0) };
-        using var shade = new SKPaint { IsAntialias = true, Color = new(0x2C, 0x98, 0xD0, 0xB0), Style = SKPaintStyle.Stroke, StrokeWidth = 26, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9) };
+        using var shade = new SKPaint { IsAntialias = true, Color = new(0x2C, 0x98, 0xD0, 0xB0), Style = SKPaintStyle.Stroke, StrokeWidth = 26,
+            MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9) };
         using var rim = new SKPaint { IsAntialias = true, Color = new(0xFF, 0xFF, 0xFF, 0xF0), Style = SKPaintStyle.Stroke, StrokeWidth = 6 };
         canvas.DrawPath(whole, body);
         canvas.Save();

@@ -47,7 +47,8 @@ public sealed class SunnyIslandSet : SceneSet
         Decorate(set);
     }
 
-    private static Hobbin Bather(SetBuilder set, SunnyIslandSceneController scene, Figure figure, Vector3 at, SunnyIslandPanel.Hobbin pages, Vector3 inTheSea, Transform waterLine)
+    private static Hobbin Bather(SetBuilder set, SunnyIslandSceneController scene, Figure figure, Vector3 at, SunnyIslandPanel.Hobbin pages, Vector3 inTheSea,
+        Transform waterLine)
     {
         var fig = set.Figure<SunnyIslandTottle>(figure, at);
         fig.Get<FigureSounds>()!.footstep = SFX.bot_footsteps_sand;
@@ -61,7 +62,8 @@ public sealed class SunnyIslandSet : SceneSet
         return new()
         {
             fig = fig, waterSpot = waterSpot, waterLine = waterLine,
-            screenHead = pages.contentHead.InChildren<SunnyIslandPaintingScreen>(withInactive: true)!, screenTorso = pages.contentTorso.InChildren<SunnyIslandPaintingScreen>(withInactive: true)!,
+            screenHead = pages.contentHead.InChildren<SunnyIslandPaintingScreen>(withInactive: true)!,
+            screenTorso = pages.contentTorso.InChildren<SunnyIslandPaintingScreen>(withInactive: true)!,
         };
     }
 
@@ -70,7 +72,8 @@ public sealed class SunnyIslandSet : SceneSet
 
     private static readonly Picture shadow = new(256, 176, canvas =>
     {
-        using var soft = new SkiaSharp.SKPaint { IsAntialias = true, Color = SkiaSharp.SKColors.White, MaskFilter = SkiaSharp.SKMaskFilter.CreateBlur(SkiaSharp.SKBlurStyle.Normal, 6) };
+        using var soft = new SkiaSharp.SKPaint { IsAntialias = true, Color = SkiaSharp.SKColors.White,
+            MaskFilter = SkiaSharp.SKMaskFilter.CreateBlur(SkiaSharp.SKBlurStyle.Normal, 6) };
         canvas.DrawOval(128, 88, 108, 70, soft);
     });
 

@@ -8,7 +8,8 @@ public partial class SunnyIslandTottle
     private static readonly Model dab = new("Dab of sunscreen", kit => kit.Paint(0xFCFCFA, .7f).At(0, 0, 0).Ball(.125f, .095f, .075f, 4).At(.015f, .085f, .02f, roll: -20).Ball(.04f, .05f, .04f, 3));
 
     /// <summary>What one level looks like, a picture for each part of the body.</summary>
-    public sealed record LotionTextures(Picture Arms, Picture Chest, Picture FaceEyesOpen, Picture FaceEyesClosed, Picture Hands, Picture Head, Picture Hips, Picture Legs);
+    public sealed record LotionTextures(Picture Arms, Picture Chest, Picture FaceEyesOpen, Picture FaceEyesClosed, Picture Hands, Picture Head, Picture Hips,
+        Picture Legs);
 
     /// <summary>From 0 on: the level that shows whatever was painted.</summary>
     public int DEBUG_lotionLevel = -1;

@@ -44,7 +44,8 @@ public static class SunscreenPanel
 
         (Button, Transform, BlinkBehaviour) Part(SunscreenPictures picture, float y, int part)
         {
-            var button = Choice(content, part == SunnyIslandPanel.HEAD ? "Choose head" : "Choose body", picture, cap, Side.Right, new(-38, y), () => panel.SetContent(who, part));
+            var button = Choice(content, part == SunnyIslandPanel.HEAD ? "Choose head"
+                : "Choose body", picture, cap, Side.Right, new(-38, y), () => panel.SetContent(who, part));
             return (button, Ring(button, cap, Palette.Sunflower), Blinking(button, cap));
         }
     }

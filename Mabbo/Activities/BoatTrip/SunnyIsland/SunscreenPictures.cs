@@ -8,10 +8,13 @@ namespace Mabbo.BoatTrip;
 /// </summary>
 public sealed class SunscreenPictures
 {
-    public static readonly SunscreenPictures ZindleHead = new("zindle-head", BeachFolk.Zindle, isHead: true), ZindleTorso = new("zindle-torso", BeachFolk.Zindle, isHead: false);
-    public static readonly SunscreenPictures GrandpaHead = new("grandpa-head", BeachFolk.Grandpa, isHead: true), GrandpaTorso = new("grandpa-torso", BeachFolk.Grandpa, isHead: false);
+    public static readonly SunscreenPictures ZindleHead = new("zindle-head", BeachFolk.Zindle, isHead: true),
+        ZindleTorso = new("zindle-torso", BeachFolk.Zindle, isHead: false);
+    public static readonly SunscreenPictures GrandpaHead = new("grandpa-head", BeachFolk.Grandpa, isHead: true),
+        GrandpaTorso = new("grandpa-torso", BeachFolk.Grandpa, isHead: false);
 
-    internal static readonly Snapshot[] Photographs = [.. new[] { ZindleHead, ZindleTorso, GrandpaHead, GrandpaTorso }.SelectMany(pictures => new[] { pictures.photograph, pictures.dyed })];
+    internal static readonly Snapshot[] Photographs =
+        [.. new[] { ZindleHead, ZindleTorso, GrandpaHead, GrandpaTorso }.SelectMany(pictures => new[] { pictures.photograph, pictures.dyed })];
 
     private const int size = 560;
 
@@ -52,7 +55,8 @@ public sealed class SunscreenPictures
     private Picture DrawRim() => new(Picture.Width + 2 * RIM, Picture.Height + 2 * RIM, canvas =>
     {
         using var portrait = SKImage.FromBitmap(Picture.Pixels);
-        using var white = new SKPaint { ImageFilter = SKImageFilter.CreateDilate(RIM - 4, RIM - 4), ColorFilter = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn) };
+        using var white = new SKPaint { ImageFilter = SKImageFilter.CreateDilate(RIM - 4, RIM - 4),
+            ColorFilter = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn) };
         canvas.DrawImage(portrait, RIM, RIM, new SKSamplingOptions(SKFilterMode.Linear), white);
     })
     { Name = "white rim" };
@@ -62,7 +66,8 @@ public sealed class SunscreenPictures
 internal sealed class SunscreenModel : Component, IFigureRole
 {
     private static readonly BodyPart[] head = [BodyPart.Head, BodyPart.EarLeft, BodyPart.EarRight];
-    private static readonly BodyPart[] limbs = [BodyPart.ArmLeft, BodyPart.ArmRight, BodyPart.HandLeft, BodyPart.HandRight, BodyPart.LegLeft, BodyPart.LegRight, BodyPart.FootLeft, BodyPart.FootRight];
+    private static readonly BodyPart[] limbs = [BodyPart.ArmLeft, BodyPart.ArmRight, BodyPart.HandLeft, BodyPart.HandRight, BodyPart.LegLeft,
+        BodyPart.LegRight, BodyPart.FootLeft, BodyPart.FootRight];
 
     public bool isHead, isDyed;
 

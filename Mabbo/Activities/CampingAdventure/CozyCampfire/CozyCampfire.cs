@@ -7,8 +7,14 @@ public class CozyCampfire : AbstractTappable
     private static readonly Template<ParticleSystem> sparkle = new("Burnt stick", (sparks, parts) =>
     {
         SceneEffects.Sparks.Begin(sparks, parts);
-        (sparks.PlaysAtOnce, sparks.Loops, sparks.RateOverTime, sparks.Bursts) = (false, false, 0, [(0, 26)]);
-        (sparks.Speed, sparks.Angle, sparks.Gravity, sparks.Lifetime) = ((2.6f, 5.4f), 46, 3, (.7f, 1.5f));
+        sparks.PlaysAtOnce = false;
+        sparks.Loops = false;
+        sparks.RateOverTime = 0;
+        sparks.Bursts = [(0, 26)];
+        sparks.Speed = (2.6f, 5.4f);
+        sparks.Angle = 46;
+        sparks.Gravity = 3;
+        sparks.Lifetime = (.7f, 1.5f);
     });
 
     public static readonly Template<CozyCampfire> Template = new("Campfire", (fire, parts) =>
@@ -24,7 +30,7 @@ public class CozyCampfire : AbstractTappable
         fire.smokeParticleSystem = parts.Add(SceneEffects.Smoke(), new(.1f, 2.2f, .3f));
         fire.sparksParticleSystem = parts.Add(SceneEffects.Sparks, new(0, .7f, 0));
         fire.disappearStickParticleSystem = parts.Add(sparkle, new(0, .8f, -.2f));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.1f, 0), new(3, 2.4f, 2.2f), true));
+        parts.TouchBox(new(0, 1.1f, 0), new(3, 2.4f, 2.2f));
     });
 
     private const float fireDuration = 1.5f, fireScaleIncrement = .2f, growing = 2;

@@ -37,7 +37,8 @@ public class CozyCampfireLadyBirdIncidental : AbstractTappableIncidental
         PlaySound(spawnSound);
         isFacingLeft = IsOnRightSideOfScreen();
         billboard.LocalScale = new(isFacingLeft ? -1 : 1, 1, 1);
-        var target = isFacingLeft ? Utils.ScreenLeftPosition(mainCamera, Transform).Add(x: -screenOffset) : Utils.ScreenRightPosition(mainCamera, Transform).Add(x: screenOffset);
+        var target = isFacingLeft ? Utils.ScreenLeftPosition(mainCamera, Transform).Add(x: -screenOffset)
+            : Utils.ScreenRightPosition(mainCamera, Transform).Add(x: screenOffset);
         isMoving = true;
         this.MoveTo(Axis.X, target.X, Vector3.Distance(basePosition, target), Ease.Linear).OnComplete(() =>
         {

@@ -10,7 +10,7 @@ public class CozyCampfireGuitar : BaseProp
         parts.Add(Toys.Guitar, scale: size);
         parts.With<Guitar>();
         (guitar.holdPosition, guitar.dragRotation, guitar.groundLevel) = (HoldPosition.BothHands, new(0, 180, 0), .6f);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(-.5f, 0, 0), new(2.7f, 1.3f, .9f), true));
+        parts.TouchBox(new(-.5f, 0, 0), new(2.7f, 1.3f, .9f));
         parts.With<BaseSeekTapAction>();
         parts.With<PlayGuitarHoldableInteraction>();
         parts.With<TapPlayBaseProp>();

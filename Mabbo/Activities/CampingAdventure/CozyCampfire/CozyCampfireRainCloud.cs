@@ -8,7 +8,7 @@ public class CozyCampfireRainCloud : AbstractTappable, IVisibilityChangeHandler
         cloud.look = parts.Add(Toys.RainCloud, yaw: 180);
         cloud.visibilityRenderer = cloud.look.Get<MeshRenderer>()!;
         cloud.drops = parts.Add(QVZCloud.Rain, new(0, -.5f, 0));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .2f, 0), new(4.2f, 2.4f, 1), true));
+        parts.TouchBox(new(0, .2f, 0), new(4.2f, 2.4f, 1));
     });
 
     private const float beyondEdge = 1, secondsPerStud = 2, rest = .5f;

@@ -141,7 +141,8 @@ public sealed partial class CozyCampfireSceneController : AbstractSceneControlle
     /// <summary>It fetches the nearest stick.</summary>
     private void HandleTottleTap(ITouchable touchable)
     {
-        if (touchable is not CozyCampfireCollectingTottle { IsHoldingProp: false } child || sticksController.FindNearest(child.Transform.Position) is not { } stick) return;
+        if (touchable is not CozyCampfireCollectingTottle { IsHoldingProp: false } child
+            || sticksController.FindNearest(child.Transform.Position) is not { } stick) return;
         Plan(child, FetchStick(child, stick));
     }
 

@@ -13,7 +13,8 @@ public sealed class CozyCampfireSet : SceneSet
     private static readonly Sky evening = Sky.Dusk;
     private static readonly Sky night = new Sky(430, 0x0F1646, 0x1D2A6E, 0x38409A, 0x7A5BA8, 0xD98A9A)
         .Stars(90, 330).Glow(1185, 105, 210, 0xFFF0C8, 100)
-        .Hill(460, 560, 330, 0x38447F).Hill(1140, 590, 390, 0x343F78).Hill(800, 640, 360, 0x28386A, 5).Hill(150, 640, 330, 0x28386A, 5).Hill(1560, 640, 330, 0x28386A, 5);
+        .Hill(460, 560, 330, 0x38447F).Hill(1140, 590, 390, 0x343F78).Hill(800, 640, 360, 0x28386A, 5).Hill(150, 640, 330, 0x28386A, 5)
+        .Hill(1560, 640, 330, 0x28386A, 5);
 
     private static readonly Model earth = new("Earth around the fire", kit => kit.Patch(0, 0, 5.4f, 4, 0xD9A876));
 
@@ -75,7 +76,8 @@ public sealed class CozyCampfireSet : SceneSet
         hunt.TowerActivities = [scene.zindle.towerActivity, scene.tobble.towerActivity];
         for (int i = 0; i < hunt.maxSticksCount; i++)
         {
-            var place = set.Place<CozyCampfireBaseStickAttachPoint>($"In the fire {i + 1}", fire + new Vector3(.3f * (i - 2), .7f, -.4f), yaw: 180 + 25 * (i - 2));
+            var place = set.Place<CozyCampfireBaseStickAttachPoint>($"In the fire {i + 1}", fire + new Vector3(.3f * (i - 2), .7f, -.4f),
+                yaw: 180 + 25 * (i - 2));
             place.snapDistance = .13f;
             hunt.firePoints.Add(place);
         }
@@ -118,7 +120,8 @@ public sealed class CozyCampfireSet : SceneSet
         sky.rainParticleSystem.OtherPictures = [scene.rainSkyColor];
 
         set.Place(CampsiteToy.Of(NightSky.Moon, SFX.emb_sun), new(6.4f, 6.9f, 6.6f), yaw: 180);
-        foreach (var (x, y, size) in new[] { (-1.9f, 7.3f, .24f), (-9.6f, 7.4f, .28f), (2.6f, 6.9f, .2f), (9.4f, 7.0f, .26f), (-5.6f, 7f, .18f), (3.9f, 7.5f, .17f) })
+        foreach (var (x, y, size) in new[] { (-1.9f, 7.3f, .24f), (-9.6f, 7.4f, .28f), (2.6f, 6.9f, .2f), (9.4f, 7.0f, .26f), (-5.6f, 7f, .18f),
+            (3.9f, 7.5f, .17f) })
             set.Place(CampsiteToy.Of(NightSky.Star(), SFX.rem_jigsaw_star_pop, twirls: 1, reach: 2.6f), new(x, y, 6.6f), yaw: 180, scale: size);
         foreach (var (x, colour, spots) in new[] { (-2.4f, Palette.Lavender, Palette.Butter), (2.6f, Palette.Cream, Palette.Coral) })
         {
@@ -144,10 +147,13 @@ public sealed class CozyCampfireSet : SceneSet
         set.Place(TappableTree.Of(Plants.Fir()), new(-2.6f, 0, 8), scale: .9f);
         set.Place(TappableTree.Of(Plants.Fir(Palette.Leaf)), new(.4f, 0, 9.5f), scale: 1.1f);
         // Only wide screens see these.
-        foreach (var (x, z, size) in new[] { (-13.4f, 4.6f, 1.15f), (-11.6f, 8, .95f), (12.8f, 3.2f, 1.1f), (11.2f, 7.6f, .9f) }) set.Place(Plants.Fir(), new(x, 0, z), scale: size);
+        foreach (var (x, z, size) in new[] { (-13.4f, 4.6f, 1.15f), (-11.6f, 8, .95f), (12.8f, 3.2f, 1.1f), (11.2f, 7.6f, .9f) })
+            set.Place(Plants.Fir(), new(x, 0, z), scale: size);
         set.Place(Stones.Stump(.9f, .62f), new(6.3f, 0, -1.9f));
-        HomeOf(CozyCampfireLadyBirdIncidental.Template, set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Lavender)), new(8.6f, 0, .7f), yaw: 180, scale: .9f));
-        HomeOf(CozyCampfireSnailIncidental.Template, set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Butter)), new(-7.9f, 0, -.5f), yaw: 180, scale: .75f));
+        HomeOf(CozyCampfireLadyBirdIncidental.Template,
+            set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Lavender)), new(8.6f, 0, .7f), yaw: 180, scale: .9f));
+        HomeOf(CozyCampfireSnailIncidental.Template,
+            set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Butter)), new(-7.9f, 0, -.5f), yaw: 180, scale: .75f));
 
         void HomeOf(ITemplate<AbstractTappableIncidental> guest, TappableBush bush)
         {

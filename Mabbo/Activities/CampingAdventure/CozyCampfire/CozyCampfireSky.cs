@@ -12,7 +12,11 @@ public class CozyCampfireSky : Component
     public static readonly Template<ParticleSystem> Rain = new("Rain", (rain, parts) =>
     {
         SceneEffects.Rain(13, 4).Begin(rain, parts);
-        (rain.PlaysAtOnce, rain.RateOverTime, rain.Lifetime, rain.Speed, rain.Size) = (false, 230, 1.15f, 7, (.2f, .36f));
+        rain.PlaysAtOnce = false;
+        rain.RateOverTime = 230;
+        rain.Lifetime = 1.15f;
+        rain.Speed = 7;
+        rain.Size = (.2f, .36f);
     });
 
     /// <summary>The light of the scene with a full fire.</summary>
@@ -105,6 +109,7 @@ public class CozyCampfireSky : Component
     /// <summary>The fire is the brightest light; lanterns do not flicker and shine as they are.</summary>
     public static Mood Lit(Mood light, float fire) => light with
     {
-        Lamps = [.. light.Lamps.Select(lamp => lamp.Flicker == 0 ? lamp : lamp with { Colour = lamp.Colour * Motion.Lerp(leastLight, 1, fire), Halo = lamp.Halo * Motion.Lerp(.5f, 1, fire) })],
+        Lamps = [.. light.Lamps.Select(lamp => lamp.Flicker == 0 ? lamp
+            : lamp with { Colour = lamp.Colour * Motion.Lerp(leastLight, 1, fire), Halo = lamp.Halo * Motion.Lerp(.5f, 1, fire) })],
     };
 }

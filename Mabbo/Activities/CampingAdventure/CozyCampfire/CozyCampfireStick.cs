@@ -21,8 +21,11 @@ public class CozyCampfireStick : BaseProp, IStackableProp
         stick.revealParticleSystem = parts.Add(SceneEffects.Glitter, new(0, .3f, -.3f));
         (stick.revealParticleSystem.PlaysAtOnce, stick.revealParticleSystem.Loops, stick.revealParticleSystem.RateOverTime) = (false, false, 0);
         (stick.revealParticleSystem.Bursts, stick.revealParticleSystem.Transform.Layer) = ([(0, 9)], Layers.Default);
-        (stick.holdPosition, stick.dragRotation, stick.groundLevel, stick.armLiftAmount) = (HoldPosition.BothHands, new(0, 180, 12), .15f, .5f);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, thickness, 0), new(1.9f, .9f, 1), true));
+        stick.holdPosition = HoldPosition.BothHands;
+        stick.dragRotation = new(0, 180, 12);
+        stick.groundLevel = .15f;
+        stick.armLiftAmount = .5f;
+        parts.TouchBox(new(0, thickness, 0), new(1.9f, .9f, 1));
         parts.With<CozyCampfireLogSeekTapAction>(way => way.shouldTurnToCameraAfter = true);
         parts.With<BaseHoldableInteraction>();
         parts.With<CozyCampfireTapPlayLog>();
@@ -93,7 +96,8 @@ public class CozyCampfireStick : BaseProp, IStackableProp
     }
 
     private bool TryHopTo(AttachPoint? place) =>
-        place != null && place.CanAttach(this) && (place is not PropHoldPoint hand || hand.CanHoldProp(this)) && this.TryHopToAttachPoint(place, hopHeight, hopTime);
+        place != null && place.CanAttach(this) && (place is not PropHoldPoint hand || hand.CanHoldProp(this))
+        && this.TryHopToAttachPoint(place, hopHeight, hopTime);
 
     private void Burn()
     {
@@ -112,14 +116,16 @@ public class CozyCampfireStickAttachPoint : AttachPoint
 
     public CozyCampfireStick Stick => stick;
 
-    public override bool CanAttach(IAttachable item) => item != stick && base.CanAttach(item) && stick.IsAttached && stick.AttachPoint is not CozyCampfireBaseStickAttachPoint;
+    public override bool CanAttach(IAttachable item) =>
+        item != stick && base.CanAttach(item) && stick.IsAttached && stick.AttachPoint is not CozyCampfireBaseStickAttachPoint;
 }
 
 /// <summary>Calls the nearest child that has its arms free.</summary>
 public class CozyCampfireTapPlayLog : TapPlayBaseProp
 {
     protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() =>
-        Nearest(PresentTottles.Where(tottle => tottle.IsActionableState && !tottle.Tottle.HeldProps.Exists(held => held is CozyCampfireStick))) ?? base.GetNearestAvailableTottle();
+        Nearest(PresentTottles.Where(tottle => tottle.IsActionableState && !tottle.Tottle.HeldProps.Exists(held => held is CozyCampfireStick)))
+        ?? base.GetNearestAvailableTottle();
 }
 
 /// <summary>Whoever has a stick already throws that one first.</summary>
@@ -135,5 +141,6 @@ public class CozyCampfireLogSeekTapAction : BaseSeekTapAction
         else if (tottle.Tottle is CozyCampfireCollectingTottle child) child.ThrowLog(held, () => base.PerformTapAction(tappedObject, tottle));
     }
 
-    public override bool ShouldReleaseCurrentProps() => tappedTottle == null ? shouldReleaseCurrentProps : !tappedTottle.Tottle.HeldProps.Exists(held => held is CozyCampfireStick);
+    public override bool ShouldReleaseCurrentProps() =>
+        tappedTottle == null ? shouldReleaseCurrentProps : !tappedTottle.Tottle.HeldProps.Exists(held => held is CozyCampfireStick);
 }

@@ -38,7 +38,8 @@ public class CozyCampfireTottle : HandyTottle
         if (IsDragging || IsAttached || IsInAir || CurrentState is JumpingState or AbstractWalkingState) return;
         var fire = campfire.Transform.Position;
         var away = Transform.Position - fire;
-        if (away.XZ().Length() < hotRadius) JumpTo(fire + new Vector3(MathF.CopySign(hotRadius + .9f, away.X), GroundLevel - fire.Y, away.Z), jumpDuration, Utils.JumpCurve, jumpHeight);
+        if (away.XZ().Length() < hotRadius)
+            JumpTo(fire + new Vector3(MathF.CopySign(hotRadius + .9f, away.X), GroundLevel - fire.Y, away.Z), jumpDuration, Utils.JumpCurve, jumpHeight);
     }
 
     protected override void AddPropHolderComponents() => propHolderFactory.AddPropHolderComponent(new CozyCampfireGuitarHolder());

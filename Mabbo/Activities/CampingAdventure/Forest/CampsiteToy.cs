@@ -26,6 +26,8 @@ public class CampsiteToy : AbstractTappable
         Sounds.Play(sound, Transform);
         Tween.CompleteAll(look);
         look.PunchScale(new(.09f, -.1f, .09f), bounceTime, vibrato: 5, elasticity: .8f);
-        if (twirls > 0) StartRoutine(ref twirling, Utils.DoActionForDuration(twirlTime, t => look.LocalEulerAngles = new(0, 0, twirls * 360 * Easing.Sinusoidal.InOut(t)), () => look.LocalRotation = Quaternion.Identity));
+        if (twirls > 0) StartRoutine(ref twirling,
+            Utils.DoActionForDuration(twirlTime, t => look.LocalEulerAngles = new(0, 0, twirls * 360 * Easing.Sinusoidal.InOut(t)),
+                () => look.LocalRotation = Quaternion.Identity));
     }
 }

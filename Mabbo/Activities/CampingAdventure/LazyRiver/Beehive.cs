@@ -14,7 +14,7 @@ public class Beehive : AbstractTappable
         hive.hive = parts.Add(Toys.Beehive, yaw: 180);
         hive.bees = [.. Enumerable.Range(0, 3).Select(_ => parts.Add(bee))];
         // It reaches forward, before the crown of its tree.
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, -.6f, -.7f), new(1.9f, 1.9f, 2), true));
+        parts.TouchBox(new(0, -.6f, -.7f), new(1.9f, 1.9f, 2));
     });
 
     private const float calm = 1.6f, calmsDown = 1.2f, startled = 9;

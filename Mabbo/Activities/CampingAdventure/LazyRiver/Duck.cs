@@ -6,7 +6,7 @@ public class Duck : AbstractTappable
     public static Template<Duck> Of(float size) => new("Duck", (duck, parts) =>
     {
         duck.body = parts.Add(Toys.Duck(), scale: size);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, size * .7f, 0), new Vector3(1.5f) * MathF.Max(size, .6f), true));
+        parts.TouchBox(new(0, size * .7f, 0), new Vector3(1.5f) * MathF.Max(size, .6f));
     });
 
     private const float diveTime = 1.1f, depth = .35f;

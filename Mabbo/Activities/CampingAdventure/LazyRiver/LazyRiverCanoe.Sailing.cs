@@ -85,7 +85,8 @@ public partial class LazyRiverCanoe
         else if (other.InParents<LazyRiverVodoRiderProp>() is { IsAttached: false, IsOwned: false, IsDragging: false } camera)
         {
             camera.IsOwned = true;
-            if (AnyPassenger is { } passenger) passenger.WhenIdle(() => TakeCamera(passenger, camera), doAlways: () => camera.IsOwned = camera.IsAttached || camera.IsHopping);
+            if (AnyPassenger is { } passenger)
+                passenger.WhenIdle(() => TakeCamera(passenger, camera), doAlways: () => camera.IsOwned = camera.IsAttached || camera.IsHopping);
             else camera.PickUp(frontPropPoint);
         }
     }

@@ -25,7 +25,7 @@ public partial class LazyRiverCanoe : BaseDraggable
         canoe.splashLoopParticles = parts.Add(River.Spray);
 
         parts.With<Body>(body => body.IsKinematic = true);
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, .35f, 0), new(6.2f, .9f, 2)));
+        parts.SolidBox(new(0, .35f, 0), new(6.2f, .9f, 2));
         // With a body of its own the canoe does not feel what only comes into its sight.
         canoe.obstacleChecker = parts.Add<ColliderEvents>("Sight", new(6, 0, 0));
         canoe.obstacleChecker.Transform.Add<Body>(body => body.IsKinematic = true);
@@ -82,7 +82,8 @@ public partial class LazyRiverCanoe : BaseDraggable
 
     /// <summary>The first free seat, and the thing that lies beside it.</summary>
     public (AttachPoint? Seat, BaseProp? Prop) GetSeatTuple =>
-        frontSeat.IsAvailable ? (frontSeat, frontPropPoint.Attached as BaseProp) : backSeat.IsAvailable ? (backSeat, backPropPoint.Attached as BaseProp) : default;
+        frontSeat.IsAvailable ? (frontSeat, frontPropPoint.Attached as BaseProp)
+        : backSeat.IsAvailable ? (backSeat, backPropPoint.Attached as BaseProp) : default;
 
     private Bounds DragBounds => dragBoundingBox.Bounds;
 

@@ -17,6 +17,7 @@ public class LazyRiverIncidentalFish : LeapingFish
         // In the air it cannot turn.
         if (IsLeaping) return;
         Tween.KillAll(this);
-        this.MoveTo(offScreenEndPoint.Position, Vector3.Distance(Transform.Position, offScreenEndPoint.Position) / exitDuration).OnComplete(() => IsActive = false);
+        this.MoveTo(offScreenEndPoint.Position, Vector3.Distance(Transform.Position, offScreenEndPoint.Position) / exitDuration)
+            .OnComplete(() => IsActive = false);
     }
 }

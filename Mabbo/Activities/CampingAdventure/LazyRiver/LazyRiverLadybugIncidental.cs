@@ -30,7 +30,7 @@ public class LazyRiverLadybugIncidental : SimpleEnterExitIncidental
         ladybug.animator = look.Add<Animator>();
         ladybug.animator.Repertoire = movements;
         (ladybug.enterTarget, ladybug.exitTarget) = (parts.Spot("In sight", new(-1.75f, 0, -.1f)), parts.Spot("Behind the brick", home));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(-.3f, .7f, 0), new(3, 1.7f, 1.4f), true));
+        parts.TouchBox(new(-.3f, .7f, 0), new(3, 1.7f, 1.4f));
     });
 
     private const string idle = "Idle", walk = "Walk", tap = "Tap", isWalking = "isWalking";

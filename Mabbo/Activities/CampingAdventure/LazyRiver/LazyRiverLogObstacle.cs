@@ -11,7 +11,7 @@ public class LazyRiverLogObstacle : BaseLazyRiverObstacle
         parts.Add(River.FoamAround(1.5f, .62f));
         (log.avoidanceFront, log.avoidanceBack) = River.WaysPast(parts);
         log.splashParticles = parts.Add(SceneEffects.Splash(River.SPRAY), new(0, .1f, 0));
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, .1f, 0), new(2.6f, .9f, 1)));
+        parts.SolidBox(new(0, .1f, 0), new(2.6f, .9f, 1));
         log.shouldReturnToOrigin = false;
     });
 

@@ -5,9 +5,10 @@ public class LazyRiverRapidsObstacle : BaseLazyRiverObstacle
 {
     public static readonly Template<LazyRiverRapidsObstacle> Template = new("Rapids", (rapids, parts) =>
     {
-        rapids.waves = [.. Enumerable.Range(0, waveCount).Select(i => parts.Add(River.Wave, new((i % 4 - 1.5f) * 1.25f, 0, (i / 4 - 1) * .95f), scale: .8f + .25f * (i * .618f % 1)))];
+        rapids.waves = [.. Enumerable.Range(0, waveCount)
+            .Select(i => parts.Add(River.Wave, new((i % 4 - 1.5f) * 1.25f, 0, (i / 4 - 1) * .95f), scale: .8f + .25f * (i * .618f % 1)))];
         rapids.middlePoint = parts.Spot("Middle");
-        parts.With<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(4.6f, .8f, 2.8f), true));
+        parts.TouchBox(default, new(4.6f, .8f, 2.8f));
         rapids.shouldReturnToOrigin = false;
     });
 

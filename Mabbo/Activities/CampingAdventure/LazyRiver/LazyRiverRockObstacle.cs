@@ -16,7 +16,7 @@ public class LazyRiverRockObstacle : BaseLazyRiverObstacle
         parts.Add(Stones.Rock(size * .55f, colour), new(size * 1.15f, 0, -.3f), under: rock.group);
         parts.Add(River.FoamAround(size * .95f, size * .75f));
         (rock.avoidanceFront, rock.avoidanceBack) = River.WaysPast(parts);
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, size * .3f, 0), new(size * 1.5f, size, size * 1.1f)));
+        parts.SolidBox(new(0, size * .3f, 0), new(size * 1.5f, size, size * 1.1f));
     }
 
     protected override void Awake()

@@ -39,7 +39,8 @@ public sealed partial class LazyRiverSceneController
     private void HandleCameraTapped(ITouchable touchable)
     {
         if (vodoRiderCamera.AttachPoint is PropHoldPoint) return;
-        var free = tottles.OrderByDescending(tottle => canoes.Exists(canoe => canoe.frontSeat.IsOccupiedBy(tottle))).FirstOrDefault(tottle => !tottle.IsHoldingProp);
+        var free = tottles.OrderByDescending(tottle => canoes.Exists(canoe => canoe.frontSeat.IsOccupiedBy(tottle)))
+            .FirstOrDefault(tottle => !tottle.IsHoldingProp);
         vodoRiderCamera.PickUp(free?.GetHoldPointFor(vodoRiderCamera, onlyIfAvailable: false));
     }
 
@@ -47,7 +48,8 @@ public sealed partial class LazyRiverSceneController
     private void HandleCameraHeld(LazyRiverVodoRiderProp camera)
     {
         var holder = tottles.Find(tottle => tottle.HeldProps.FirstOrDefault() == camera);
-        if (holder != null && canoes.Find(canoe => canoe.BackPassenger == holder)?.FrontPassenger is { } front) camera.PickUp(front.GetHoldPointFor(camera, onlyIfAvailable: false));
+        if (holder != null && canoes.Find(canoe => canoe.BackPassenger == holder)?.FrontPassenger is { } front)
+            camera.PickUp(front.GetHoldPointFor(camera, onlyIfAvailable: false));
     }
 
     private void HandleCameraFallInWater(LazyRiverVodoRiderProp camera) => LetCameraDrift();

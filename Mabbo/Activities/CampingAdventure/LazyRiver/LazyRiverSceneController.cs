@@ -255,7 +255,8 @@ public sealed partial class LazyRiverSceneController : AbstractSceneController<L
     private void HandleCanoeSpin(LazyRiverCanoe canoe)
     {
         float chance = Dice.Value;
-        if (canoe.FrontPassenger == daddy || canoe.BackPassenger == daddy && chance > .66f) GlobalAudio.PlayCatchphrase(VO.emb_zindle_catchphrase_sillydaddy, zindle);
+        if (canoe.FrontPassenger == daddy || canoe.BackPassenger == daddy && chance > .66f)
+            GlobalAudio.PlayCatchphrase(VO.emb_zindle_catchphrase_sillydaddy, zindle);
     }
 
     private void HandleCanoeForceStop(LazyRiverCanoe canoe) => StopRiver();

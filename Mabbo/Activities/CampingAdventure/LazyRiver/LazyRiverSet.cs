@@ -30,13 +30,10 @@ public sealed class LazyRiverSet : SceneSet
         scene.canoes = [red, teal];
 
         var land = Flow(set, scene);
-        (scene.mummy, scene.zindle, scene.tobble, scene.daddy) =
-        (
-            Passenger(set, scene, land, Hobbins.Mummy, FamilyMemberEnum.Mummy, -1.2f, VO.rem_mummyhobbin_catchphrase_cheese),
-            Passenger(set, scene, land, Hobbins.Zindle, FamilyMemberEnum.Zindle, .8f, VO.emb_zindle_catchphrase_photo_cheese),
-            Passenger(set, scene, land, Hobbins.Tobble, FamilyMemberEnum.Tobble, 2.7f),
-            Passenger(set, scene, land, Hobbins.Daddy, FamilyMemberEnum.Daddy, 4.9f, VO.rem_daddyhobbin_catchphrase_cheese)
-        );
+        scene.mummy = Passenger(set, scene, land, Hobbins.Mummy, FamilyMemberEnum.Mummy, -1.2f, VO.rem_mummyhobbin_catchphrase_cheese);
+        scene.zindle = Passenger(set, scene, land, Hobbins.Zindle, FamilyMemberEnum.Zindle, .8f, VO.emb_zindle_catchphrase_photo_cheese);
+        scene.tobble = Passenger(set, scene, land, Hobbins.Tobble, FamilyMemberEnum.Tobble, 2.7f);
+        scene.daddy = Passenger(set, scene, land, Hobbins.Daddy, FamilyMemberEnum.Daddy, 4.9f, VO.rem_daddyhobbin_catchphrase_cheese);
         TakePhotos(set, scene, land);
         Invite(set, scene);
     }
@@ -62,7 +59,8 @@ public sealed class LazyRiverSet : SceneSet
         {
             var spawner = set.Place<LazyRiverObstacleSpawner>("Surprise", under: piece);
             spawner.parallaxingParent = piece;
-            spawner.obstacles = [LazyRiverLogObstacle.Template, LazyRiverRockObstacle.Template, LazyRiverRapidRockObstacle.Template, LazyRiverRapidsObstacle.Template];
+            spawner.obstacles = [LazyRiverLogObstacle.Template, LazyRiverRockObstacle.Template, LazyRiverRapidRockObstacle.Template,
+                LazyRiverRapidsObstacle.Template];
         }
         return bank.parallaxingElements[1];
     }
@@ -71,15 +69,20 @@ public sealed class LazyRiverSet : SceneSet
     {
         var layer = set.Place<ParallaxingLayer>(name, new(0, 0, depth));
         layer.elementWidth = width;
-        layer.parallaxingElements = [.. Enumerable.Range(1, 3).Select(i => set.Place<ParallaxingElement>($"{name} {i}", new((i - 2) * width, 0, 0), under: layer))];
+        layer.parallaxingElements = [.. Enumerable.Range(1, 3)
+            .Select(i => set.Place<ParallaxingElement>($"{name} {i}", new((i - 2) * width, 0, 0), under: layer))];
         return layer;
     }
 
-    private static LazyRiverTottle Passenger(SetBuilder set, LazyRiverSceneController scene, Transform land, Figure figure, FamilyMemberEnum member, float x, string cheese = "")
+    private static LazyRiverTottle Passenger(SetBuilder set, LazyRiverSceneController scene, Transform land, Figure figure, FamilyMemberEnum member, float x,
+        string cheese = "")
     {
         var place = set.Place<AttachPoint>($"{figure.Name}'s place", new(x, RiverBank.STAGE, -2.7f), yaw: 180 - x * 3, under: land);
         var passenger = set.Figure<LazyRiverTottle>(figure, new(x, RiverBank.STAGE, RiverBank.DEPTH - 2.7f));
-        (passenger.familyMember, passenger.cheeseID, passenger.portStandPoint, place.attachedItem) = (member, cheese, place, passenger);
+        passenger.familyMember = member;
+        passenger.cheeseID = cheese;
+        passenger.portStandPoint = place;
+        place.attachedItem = passenger;
         // Touched, but in nobody's way.
         passenger.Get<CapsuleCollider>()!.IsTrigger = true;
         passenger.AddAttachPoints([place, .. scene.canoes.SelectMany(canoe => new[] { canoe.frontSeat, canoe.backSeat })]);
@@ -90,9 +93,11 @@ public sealed class LazyRiverSet : SceneSet
     {
         var ducks = RiverBank.BuildNest(set, land.Transform.Parent!.Get<ParallaxingLayer>()!.parallaxingElements[2]);
         var photos = scene.vodoRiderController = set.Photos<LazyRiverVodoRiderController>(
-            [set.SnapCamera(at: new(0, 4.6f, -15), lookAt: new(0, 1.6f, -1), fieldOfView: 32), .. scene.canoes.Select(canoe => set.FollowingCamera(canoe, from: new(1.2f, 3.4f, -9.5f), fieldOfView: 36))]);
+            [set.SnapCamera(at: new(0, 4.6f, -15), lookAt: new(0, 1.6f, -1), fieldOfView: 32),
+                .. scene.canoes.Select(canoe => set.FollowingCamera(canoe, from: new(1.2f, 3.4f, -9.5f), fieldOfView: 36))]);
         // Along the bank, so that no passenger hides them.
-        var nature = set.SnapCamera(at: new(RiverBank.WIDTH - 2.6f, 1.5f, 3), lookAt: new(RiverBank.WIDTH + 1.8f, .5f, RiverBank.DEPTH - 3.3f), fieldOfView: 32);
+        var nature = set.SnapCamera(at: new(RiverBank.WIDTH - 2.6f, 1.5f, 3), lookAt: new(RiverBank.WIDTH + 1.8f, .5f, RiverBank.DEPTH - 3.3f),
+            fieldOfView: 32);
         nature.Transform.SetParent(ducks);
         photos.natureCameras.Add(nature);
         photos.photoEffect.snapCameras.Add(nature);
@@ -108,7 +113,8 @@ public sealed class LazyRiverSet : SceneSet
     private static void Invite(SetBuilder set, LazyRiverSceneController scene)
     {
         var visitors = scene.incidentalsController = set.Place<LazyRiverIncidentalsController>();
-        visitors.birds = [Flyer(RiverBird.Of(Palette.Sky, Palette.White), new(-3, 5.4f, -3.5f)), Flyer(RiverBird.Of(Palette.Coral, Palette.Butter), new(2.5f, 5.6f, -3))];
+        visitors.birds = [Flyer(RiverBird.Of(Palette.Sky, Palette.White), new(-3, 5.4f, -3.5f)),
+            Flyer(RiverBird.Of(Palette.Coral, Palette.Butter), new(2.5f, 5.6f, -3))];
         visitors.butterflies = [Flyer(IncidentalButterfly.Of(Palette.Lavender, Palette.Sunflower), new(0, 5, -3.5f))];
         var fish = visitors.fish = set.Place(LazyRiverIncidentalFish.Template);
         (fish.offScreenStartPoint, fish.target) = (set.Spot("Fish comes from here", new(16, -.1f, -5.6f)), set.Spot("Fish leaps here", new(4.6f, -.1f, -5.6f)));

@@ -6,8 +6,11 @@ public class LazyRiverVodoRiderProp : BaseProp
     public static readonly Template<LazyRiverVodoRiderProp> Template = new("Toy camera", (camera, parts) =>
     {
         parts.Add(Toys.Camera());
-        (camera.holdPosition, camera.dragRotation, camera.groundLevel, camera.returnToOrigin) = (HoldPosition.BothHands, new(0, 180, 0), .18f, false);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .1f, .1f), new(1.8f, 1.5f, 1.2f), true));
+        camera.holdPosition = HoldPosition.BothHands;
+        camera.dragRotation = new(0, 180, 0);
+        camera.groundLevel = .18f;
+        camera.returnToOrigin = false;
+        parts.TouchBox(new(0, .1f, .1f), new(1.8f, 1.5f, 1.2f));
     });
 
     private const float fallSpeed = 2.5f, flowSpeed = 2.5f;

@@ -18,12 +18,17 @@ public static class River
     public static readonly Template<ParticleSystem> Spray = new("Spray", (spray, parts) =>
     {
         SceneEffects.Splash(SPRAY).Begin(spray, parts);
-        (spray.Loops, spray.Bursts, spray.RateOverTime, spray.Source, spray.Reach) = (true, [], 34, Source.Box, new(2.8f, 0, 1));
+        spray.Loops = true;
+        spray.Bursts = [];
+        spray.RateOverTime = 34;
+        spray.Source = Source.Box;
+        spray.Reach = new(2.8f, 0, 1);
     });
 
     /// <summary>Where something stands in the water.</summary>
     public static Model FoamAround(float width, float depth) => Model.Shared("Foam", (width, depth), kit => kit.Foam(0, 0, width, depth));
 
     /// <summary>The two ways past an obstacle: on the viewer's side, and behind it.</summary>
-    public static (Transform Front, Transform Back) WaysPast(Parts parts) => (parts.Spot("Way before it", new(0, 0, -wayPast)), parts.Spot("Way behind it", new(0, 0, wayPast)));
+    public static (Transform Front, Transform Back) WaysPast(Parts parts) =>
+        (parts.Spot("Way before it", new(0, 0, -wayPast)), parts.Spot("Way behind it", new(0, 0, wayPast)));
 }

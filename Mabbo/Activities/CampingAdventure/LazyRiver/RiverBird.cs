@@ -40,10 +40,12 @@ public static class RiverBird
     private static Repertoire Movements()
     {
         var all = new Repertoire();
-        all.Add(new Clip("Flying", .34f, (look, t) => Flap(look, 46 * MathF.Sin(t * MathF.Tau), .07f * MathF.Cos(t * MathF.Tau)), when: "FlyingSpeed", loops: true));
+        all.Add(new Clip("Flying", .34f, (look, t) => Flap(look, 46 * MathF.Sin(t * MathF.Tau), .07f * MathF.Cos(t * MathF.Tau)), when: "FlyingSpeed",
+            loops: true));
         all.Add(new Clip("Perching", 2, (look, t) => Flap(look, -62, .02f * MathF.Sin(t * MathF.Tau)), loops: true));
         all.Add(new Clip("Landing", .4f, (look, t) => Flap(look, Motion.Lerp(30, -62, t), 0), on: "ToIdle"));
-        all.Add(new Clip("Singing", .9f, (look, t) => Flap(look, 46 * MathF.Sin(t * 4 * MathF.Tau), .35f * MathF.Sin(t * MathF.PI), 360 * Easing.Sinusoidal.InOut(t)), on: "Tap"));
+        all.Add(new Clip("Singing", .9f,
+            (look, t) => Flap(look, 46 * MathF.Sin(t * 4 * MathF.Tau), .35f * MathF.Sin(t * MathF.PI), 360 * Easing.Sinusoidal.InOut(t)), on: "Tap"));
         return all;
 
         static void Flap(Transform look, float lift, float rise, float turn = 0)

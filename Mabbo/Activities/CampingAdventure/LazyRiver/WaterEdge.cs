@@ -22,7 +22,8 @@ public class WaterEdge : TextureScroller
         way = Motion.Repeat(way + scrollSpeed.X * Time.StepSeconds, 1);
         for (int i = 0; i < beads.Length; i++)
         {
-            float t = Motion.Repeat((i / 2 + .37f * (i % 2)) / beadsOnASide + way, 1), x = half * (1 - 2 * t), bulge = 1 - MathF.Pow(MathF.Abs(x) / (half + .2f), 2.6f);
+            float t = Motion.Repeat((i / 2 + .37f * (i % 2)) / beadsOnASide + way, 1), x = half * (1 - 2 * t),
+                bulge = 1 - MathF.Pow(MathF.Abs(x) / (half + .2f), 2.6f);
             beads[i].LocalPosition = new(x, .03f, (i % 2 == 0 ? -1 : 1) * breadth * MathF.Pow(bulge, .7f));
             beads[i].LocalScale = new(.5f + .6f * MathF.Sin(MathF.PI * t));
         }

@@ -24,10 +24,13 @@ public static class CampingGear
         kit.At(0, 0, 0).Tube([new(-.3f, .98f, 0), new(-.24f, 1.36f, 0), new(.24f, 1.36f, 0), new(.3f, .98f, 0)], .045f, 8);
     });
 
-    public static readonly Template<SetUpCampProp> CoolBox = Of(coolBox, grip: .85f, HoldPosition.BothHands), Lantern = Of(lantern, grip: 1.2f, HoldPosition.EitherHand),
-        Teddy = Of(Toys.Teddy(), grip: .8f, HoldPosition.EitherHand, size: .95f), Dinosaur = Of(Toys.Dinosaur(), grip: .8f, HoldPosition.EitherHand, size: .85f, turn: 55);
+    public static readonly Template<SetUpCampProp> CoolBox = Of(coolBox, grip: .85f, HoldPosition.BothHands),
+        Lantern = Of(lantern, grip: 1.2f, HoldPosition.EitherHand),
+        Teddy = Of(Toys.Teddy(), grip: .8f, HoldPosition.EitherHand, size: .95f),
+        Dinosaur = Of(Toys.Dinosaur(), grip: .8f, HoldPosition.EitherHand, size: .85f, turn: 55);
 
-    public static readonly Template<SetUpCampVodoRider> Camera = new("Toy camera", (camera, parts) => Furnish(camera, parts, Toys.Camera(), grip: .5f, HoldPosition.BothHands, lift: .5f));
+    public static readonly Template<SetUpCampVodoRider> Camera =
+        new("Toy camera", (camera, parts) => Furnish(camera, parts, Toys.Camera(), grip: .5f, HoldPosition.BothHands, lift: .5f));
 
     // The radio comes first: it hears a tap while it is still packed.
     public static readonly Template<SetUpCampBoombox> Boombox = new("Boombox", (radio, parts) =>
@@ -57,6 +60,11 @@ public static class CampingGear
         Hold(prop, grip, hands);
     }
 
-    private static void Hold(SetUpCampProp prop, float grip, HoldPosition hands) =>
-        (prop.holdPosition, prop.groundLevel, prop.draggingPlane, prop.dragRotation) = (hands, grip, new(0, 0, playDepth), new(0, 180, 0));
+    private static void Hold(SetUpCampProp prop, float grip, HoldPosition hands)
+    {
+        prop.holdPosition = hands;
+        prop.groundLevel = grip;
+        prop.draggingPlane = new(0, 0, playDepth);
+        prop.dragRotation = new(0, 180, 0);
+    }
 }

@@ -7,7 +7,7 @@ public class SetUpCampBrickBuildingHeldProp : BrickBuildingHeldProp
     {
         (tree.returnToOrigin, tree.draggingPlane, tree.dragRotation) = (false, new(0, 0, -3.3f), new(0, 180, 0));
         var look = parts.Add(Look(leaves, light)).Get<MeshRenderer>()!;
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, 1, 0), new(1.1f, 2, 1.1f)));
+        parts.SolidBox(new(0, 1, 0), new(1.1f, 2, 1.1f));
         parts.With<SetUpCampBuildComponentProp>(component => (component.visibilityRenderer, component.baseTypeID) = (look, BuildComponent.BaseType.One));
     });
 

@@ -8,7 +8,8 @@ public class SetUpCampCar : BaseProp
     private static readonly Clip bounce = new("Bouncing", .7f, (body, t) =>
     {
         float fade = 1 - t, stretch = -.07f * MathF.Sin(t * 4 * MathF.PI) * fade;
-        (body.LocalPosition, body.LocalEulerAngles, body.LocalScale) = (new(0, .25f * MathF.Abs(MathF.Sin(t * 2 * MathF.PI)) * fade, 0), new(3 * MathF.Sin(t * 4 * MathF.PI) * fade, 0, 4 * MathF.Sin(t * 3 * MathF.PI) * fade), new(1 - stretch / 2, 1 + stretch, 1 - stretch / 2));
+        (body.LocalPosition, body.LocalEulerAngles, body.LocalScale) = (new(0, .25f * MathF.Abs(MathF.Sin(t * 2 * MathF.PI)) * fade, 0),
+            new(3 * MathF.Sin(t * 4 * MathF.PI) * fade, 0, 4 * MathF.Sin(t * 3 * MathF.PI) * fade), new(1 - stretch / 2, 1 + stretch, 1 - stretch / 2));
     }, on: "Animate");
 
     /// <summary>A deck over the boot, and a chest on it for what lies on top.</summary>
@@ -24,14 +25,16 @@ public class SetUpCampCar : BaseProp
         var body = FamilyCar.Assemble(parts);
         parts.Add(rack, under: body);
         car.carAnimator = body.Add<Animator>(animator => animator.Repertoire.Add(bounce));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .9f, 0), new(3.2f, 1.7f, FamilyCar.LENGTH), true));
-        car.seats = [.. FamilyCar.ParentsSeats.Concat(FamilyCar.ChildrensSeats).Select(seat => parts.Add<AttachPoint>("Seat", seat.Place, seat.Yaw, under: body))];
+        parts.TouchBox(new(0, .9f, 0), new(3.2f, 1.7f, FamilyCar.LENGTH));
+        car.seats = [.. FamilyCar.ParentsSeats.Concat(FamilyCar.ChildrensSeats)
+            .Select(seat => parts.Add<AttachPoint>("Seat", seat.Place, seat.Yaw, under: body))];
         foreach (var seat in car.seats) seat.shouldTriggerSit = true;
         // Toys sit high enough to look out.
         Vector3[] places =
         [
             .. FamilyCar.ChildrensSeats.Select(seat => seat.Place + Vector3.UnitY * cushion),
-            new(front, deck, -3), new(front, deck, -4.65f), new(back, upperDeck, -2.95f), new(back, upperDeck, -4.6f), new(.74f, 1.2f, 1.7f), FamilyCar.ParentsSeats[1].Place,
+            new(front, deck, -3), new(front, deck, -4.65f), new(back, upperDeck, -2.95f), new(back, upperDeck, -4.6f), new(.74f, 1.2f, 1.7f),
+            FamilyCar.ParentsSeats[1].Place,
         ];
         car.packingAttachPoints = [.. places.Select(place => parts.Add<SetUpCampPropAttachPoint>("Packed", place, yaw: 90, under: body))];
     });

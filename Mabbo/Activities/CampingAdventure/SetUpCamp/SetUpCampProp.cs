@@ -27,7 +27,8 @@ public class SetUpCampProp : BaseProp
     /// <summary>Jumps to somebody's hand, unless the child catches it on the way.</summary>
     public Tween AnimateToPosition(Transform target, Action? doOnComplete = null)
     {
-        var flight = new Sequence(this).Append(this.JumpTo(target.Position, 1, count: 1, flightTime).With(Ease.InOutSine)).Join(this.RotateTo(target.EulerAngles, flightTime));
+        var flight = new Sequence(this).Append(this.JumpTo(target.Position, 1, count: 1, flightTime).With(Ease.InOutSine))
+            .Join(this.RotateTo(target.EulerAngles, flightTime));
         flight.Delay(Dice.Range(0, longestDelay)).While(() => !IsDragging);
         if (doOnComplete != null) flight.OnComplete(doOnComplete);
         return flight;

@@ -32,7 +32,10 @@ public sealed partial class SetUpCampSceneController : AbstractSceneController<S
     {
         base.Awake();
         mainCamera = Camera.Main;
-        (tottles[0], tottles[1], tottles[2], tottles[3]) = (daddy, mummy, zindle, tobble);
+        tottles[0] = daddy;
+        tottles[1] = mummy;
+        tottles[2] = zindle;
+        tottles[3] = tobble;
     }
 
     public override void HandleTransitionIn()

@@ -31,10 +31,14 @@ public sealed class SetUpCampSet : SceneSet
 
         var floor = set.Place<AgentBounds>("Clearing", new(0, 0, -.4f));
         (floor.width, floor.depth) = (30, 8.4f);
-        scene.daddy = Camper(set, board, tent, floor, Hobbins.Daddy, new(-3.7f, 0, -.3f), 170, VO.rem_daddyhobbin_sleeping_snoring, VO.rem_daddyhobbin_catchphrase_cheese, VO.rem_daddyhobbin_startled_wakeup);
-        scene.mummy = Camper(set, board, tent, floor, Hobbins.Mummy, new(-2.1f, 0, -.4f), 178, VO.rem_mummyhobbin_sleeping_snoring, VO.rem_mummyhobbin_catchphrase_cheese, VO.rem_mummyhobbin_startled_wakeup);
-        scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-4.8f, 0, homeDepth), 175, VO.emb_zindle_sleeping_snoring, VO.emb_zindle_catchphrase_photo_cheese, VO.emb_zindle_startled_wakeup);
-        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, new(-.4f, 0, homeDepth), 185, VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo, VO.emb_tobble_startled_wakeup);
+        scene.daddy = Camper(set, board, tent, floor, Hobbins.Daddy, new(-3.7f, 0, -.3f), 170, VO.rem_daddyhobbin_sleeping_snoring,
+            VO.rem_daddyhobbin_catchphrase_cheese, VO.rem_daddyhobbin_startled_wakeup);
+        scene.mummy = Camper(set, board, tent, floor, Hobbins.Mummy, new(-2.1f, 0, -.4f), 178, VO.rem_mummyhobbin_sleeping_snoring,
+            VO.rem_mummyhobbin_catchphrase_cheese, VO.rem_mummyhobbin_startled_wakeup);
+        scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-4.8f, 0, homeDepth), 175, VO.emb_zindle_sleeping_snoring,
+            VO.emb_zindle_catchphrase_photo_cheese, VO.emb_zindle_startled_wakeup);
+        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, new(-.4f, 0, homeDepth), 185, VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo,
+            VO.emb_tobble_startled_wakeup);
         scene.car.seats[0].attachedItem = scene.daddy;
         scene.besideCar = set.Spot("Beside the car", new(1.9f, 0, -1.2f));
         SetUpCampTottle[] family = [scene.daddy, scene.mummy, scene.zindle, scene.tobble];
@@ -55,7 +59,8 @@ public sealed class SetUpCampSet : SceneSet
         return tent;
     }
 
-    private static SetUpCampTottle Camper(SetBuilder set, BrickBuildingController board, SetUpCampTent tent, AgentBounds floor, Figure figure, Vector3 at, float yaw, string snoring, string photo, string wakeUp)
+    private static SetUpCampTottle Camper(SetBuilder set, BrickBuildingController board, SetUpCampTent tent, AgentBounds floor, Figure figure, Vector3 at,
+        float yaw, string snoring, string photo, string wakeUp)
     {
         var camper = set.Figure<SetUpCampTottle>(figure, at, yaw);
         (camper.snoringVO, camper.takePhotoVO, camper.wakeUpVO) = (snoring, photo, wakeUp);
@@ -76,7 +81,9 @@ public sealed class SetUpCampSet : SceneSet
     private static void Pack(SetBuilder set, SetUpCampSceneController scene, SetUpCampTottle[] family, SetUpCampTent tent)
     {
         var camera = set.Place(CampingGear.Camera);
-        camera.vodoRiderController = set.Photos<VodoRiderController>([set.SnapCamera(at: new(0, 4, -14), lookAt: new(0, 2.2f, 0), fieldOfView: 30), .. family.Select(one => set.SelfieCamera(one).Camera!)]);
+        camera.vodoRiderController =
+            set.Photos<VodoRiderController>([set.SnapCamera(at: new(0, 4, -14), lookAt: new(0, 2.2f, 0), fieldOfView: 30),
+                .. family.Select(one => set.SelfieCamera(one).Camera!)]);
         scene.boombox = set.Place(CampingGear.Boombox);
         scene.teddyBear = set.Place(CampingGear.Teddy);
         scene.dinosaur = set.Place(CampingGear.Dinosaur);
@@ -107,9 +114,11 @@ public sealed class SetUpCampSet : SceneSet
     private static void PlantTrees(SetBuilder set, SetUpCampSceneController scene, BrickBuildingController board)
     {
         set.Place(SetUpCampBrickBuildingHeldProp.Crate, new(3.85f, 0, -4.2f));
-        Vector3[] nursery = [new(2.8f, .3f, -4.2f), new(3.85f, .3f, -4.2f), new(4.9f, .3f, -4.2f)], holes = [new(-4.2f, .08f, -4.4f), new(-3, .08f, -4.4f), new(-1.8f, .08f, -4.4f)];
+        Vector3[] nursery = [new(2.8f, .3f, -4.2f), new(3.85f, .3f, -4.2f), new(4.9f, .3f, -4.2f)],
+            holes = [new(-4.2f, .08f, -4.4f), new(-3, .08f, -4.4f), new(-1.8f, .08f, -4.4f)];
         foreach (var hole in holes) set.Place(SetUpCampBrickBuildingHeldProp.Hole, hole with { Y = 0 });
-        SetUpCampBuildAttachPoint[] inCrate = [.. nursery.Select(place => Point("In the crate", place))], inGround = [.. holes.Select(place => Point("Hole", place))];
+        SetUpCampBuildAttachPoint[] inCrate = [.. nursery.Select(place => Point("In the crate", place))],
+            inGround = [.. holes.Select(place => Point("Hole", place))];
         uint[] greens = [Palette.Fern, Palette.Leaf, 0x7CCB58, Palette.Fern];
         scene.treeProps = [.. nursery.Select((place, i) =>
         {
@@ -133,7 +142,8 @@ public sealed class SetUpCampSet : SceneSet
     {
         set.Place(SetUpCampFlower.Of(Palette.Sunflower, Palette.Tangerine), new(-8.6f, 0, -1.6f), yaw: 180);
         set.Place(SetUpCampFlower.Of(Palette.Pink, Palette.Sunflower), new(-3.2f, 0, 4.6f), yaw: 180);
-        foreach (var (x, y, size) in new[] { (-12f, 7.6f, .9f), (-1.5f, 8.2f, 1.05f), (7.4f, 8.4f, .75f), (17f, 7.4f, .95f) }) set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
+        foreach (var (x, y, size) in new[] { (-12f, 7.6f, .9f), (-1.5f, 8.2f, 1.05f), (7.4f, 8.4f, .75f), (17f, 7.4f, .95f) })
+            set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
         set.Place(TappableTree.Of(Plants.Fir(Palette.Leaf)), new(10, 0, 5), scale: 1.15f);
         set.Place(TappableTree.Of(Plants.Fir()), new(-10.8f, 0, 3.6f), scale: 1.1f);
         set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Sunflower)), new(.2f, 0, 5.4f), yaw: 180, scale: .8f);
@@ -145,7 +155,8 @@ public sealed class SetUpCampSet : SceneSet
             var butterfly = set.Place(IncidentalButterfly.Of(colour), new(x, 4.5f, -3));
             butterfly.target = set.Spot("In the air", new(x, 4.8f, -3));
             butterfly.Transform.Add<SetUpCampFlyingIncidentalAudio>(wings =>
-                (wings.audioId, wings.visibilityRenderer) = (SFX.cmp_incidentals_butterfly_flying_loop, butterfly.AllInChildren<MeshRenderer>(withInactive: true)[0]));
+                (wings.audioId, wings.visibilityRenderer) =
+                (SFX.cmp_incidentals_butterfly_flying_loop, butterfly.AllInChildren<MeshRenderer>(withInactive: true)[0]));
             return butterfly;
         }
     }

@@ -15,7 +15,7 @@ public class SetUpCampTent : AbstractTappable
         tent.entranceAttachPoint.snapDistance = .12f;
         tent.attachPoints = [.. Enumerable.Range(0, 8).Select(i => parts.Add<AttachPoint>("Sleeping place", new(.9f * (i % 2 * 2 - 1), 0, .2f * (i / 2))))];
         foreach (var place in tent.attachPoints) place.snapDistance = .06f;
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, RoundTent.HEIGHT * .42f, 0), new(RoundTent.RADIUS * 1.7f, RoundTent.HEIGHT * .84f, RoundTent.RADIUS * 1.7f), true));
+        parts.TouchBox(new(0, RoundTent.HEIGHT * .42f, 0), new(RoundTent.RADIUS * 1.7f, RoundTent.HEIGHT * .84f, RoundTent.RADIUS * 1.7f));
     });
 
     /// <summary>The places inside, in the order in which one wakes.</summary>
@@ -125,7 +125,8 @@ public class SetUpCampTent : AbstractTappable
     public void AnimateTent()
     {
         isAnimating = true;
-        StartRoutine(Utils.DoAfter(punchDelay, () => group.PunchPosition(Vector3.UnitY * .3f, punchTime, vibrato: 1, elasticity: .5f).OnKill(() => isAnimating = false)));
+        StartRoutine(Utils.DoAfter(punchDelay,
+            () => group.PunchPosition(Vector3.UnitY * .3f, punchTime, vibrato: 1, elasticity: .5f).OnKill(() => isAnimating = false)));
     }
 
     public void PlaySleepingParticles() => StartRoutine(ref dreams, Utils.DoAfter(particleDelay, () =>

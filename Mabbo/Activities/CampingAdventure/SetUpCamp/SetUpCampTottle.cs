@@ -38,7 +38,9 @@ public class SetUpCampTottle : BrickBuildingTottle
     }
 
     /// <summary>Whoever stands there has a hand free, also while he waves or dances.</summary>
-    public override bool IsAvailableToHoldProp => !IsDragging && !IsInAir && CurrentState is not (null or AbstractWalkingState or JumpingState or FallingState or SetUpCampTossAndCatchPropAnimationState);
+    public override bool IsAvailableToHoldProp =>
+        !IsDragging && !IsInAir && CurrentState is not (null or AbstractWalkingState or JumpingState or FallingState
+        or SetUpCampTossAndCatchPropAnimationState);
 
     protected override bool IsSolid => false;
 

@@ -214,7 +214,8 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
     private void SignalPlayer(Action<ShadowGameTottle>? doOnComplete = null)
     {
         if (previousPlayer != null && previousPlayer != currentPlayer || sittingAttachPoints.TrueForAll(seat => seat.IsAvailable)) return;
-        if (currentPlayer?.AttachPoint is { } own && sittingAttachPoints.IndexOf(own) == sequenceSittingIndex) sequenceSittingIndex = (sequenceSittingIndex + 1) % sittingAttachPoints.Count;
+        if (currentPlayer?.AttachPoint is { } own && sittingAttachPoints.IndexOf(own) == sequenceSittingIndex)
+            sequenceSittingIndex = (sequenceSittingIndex + 1) % sittingAttachPoints.Count;
         var seat = sittingAttachPoints[sequenceSittingIndex];
         var next = seat.IsAvailable ? tottles.Find(tottle => !tottle.IsAttached) : seat.Attached as ShadowGameTottle;
         if (next == null) return;

@@ -14,7 +14,7 @@ public sealed class ShadowGameShadowAttachPoint : AttachPoint
         shadow.swayingAnimation = sways.Add<ShadowSway>();
         shadow.shadowSpriteRenderer = sways.Add<SpriteRenderer>();
         parts.With<ShadowGameShadow>();
-        parts.With<BoxCollider>(area => (area.Size, area.IsTrigger) = (new(3.4f, 3.4f, .4f), true));
+        parts.TouchBox(default, new(3.4f, 3.4f, .4f));
     });
 
     private const float swell = 1.5f, swellTime = .3f, flight = 1, beyond = 1;

@@ -13,7 +13,7 @@ public sealed class ShadowGameTorch : BaseProp
         parts.Add(TorchLook.Lens, under: torch.lightTransform);
         torch.billboard = parts.Spot("Beam", new(0, TorchLook.LENS + .5f, 0), under: torch.lightTransform);
         torch.billboard.Add<SpriteRenderer>(look => (look.Sprite, look.Material, look.Order) = (TorchLook.Pool, TorchLook.Shine, -3));
-        parts.With<BoxCollider>(area => (area.Center, area.Size, area.IsTrigger) = (new(0, .35f, 0), new(1.2f, 1.7f, 1.2f), true));
+        parts.TouchBox(new(0, .35f, 0), new(1.2f, 1.7f, 1.2f));
     });
 
     public Transform lightTransform;

@@ -10,7 +10,7 @@ public sealed class ShadowOptionProp : BaseProp, ISequenceItem
         card.sequenceItemID = shape.ID;
         (card.returnToOrigin, card.isDraggedOverInterface, card.draggingPlane) = (false, true, new(0, 0, DEPTH));
         card.spriteRenderer = parts.With<SpriteRenderer>(look => (look.Sprite, look.Order) = (shape.Card, 2));
-        parts.With<BoxCollider>(area => (area.Size, area.IsTrigger) = (new(shape.Card.Size + new Vector2(.4f), .3f), true));
+        parts.TouchBox(default, new(shape.Card.Size + new Vector2(.4f), .3f));
     });
 
     /// <summary>Before all figures.</summary>

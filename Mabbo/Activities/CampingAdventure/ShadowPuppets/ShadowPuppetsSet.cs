@@ -69,7 +69,8 @@ public sealed class ShadowPuppetsSet : SceneSet
         (floor.width, floor.depth) = (14.2f, 5);
         scene.tottles =
         [
-            Camper(Hobbins.Zindle, ShadowGameTottle.Minihobbins.Zindle, Palette.Lavender), Camper(Hobbins.Tobble, ShadowGameTottle.Minihobbins.Tobble, Palette.Sky),
+            Camper(Hobbins.Zindle, ShadowGameTottle.Minihobbins.Zindle, Palette.Lavender),
+            Camper(Hobbins.Tobble, ShadowGameTottle.Minihobbins.Tobble, Palette.Sky),
             Camper(Hobbins.Mummy, ShadowGameTottle.Minihobbins.Mummy, Palette.Pink), Camper(Hobbins.Daddy, ShadowGameTottle.Minihobbins.Daddy, Palette.Teal),
         ];
 
@@ -109,14 +110,18 @@ public sealed class ShadowPuppetsSet : SceneSet
 
     private static void PlayGame(SetBuilder set, ShadowGameSceneController scene)
     {
-        var cloud = scene.cloudDispenserController = set.Cloud<CloudDispenserController, ShadowGameOptionUIElement>(scene, ShadowShapes.All.Select(shape => new[] { shape.AsToy }));
+        var cloud = scene.cloudDispenserController =
+            set.Cloud<CloudDispenserController, ShadowGameOptionUIElement>(scene, ShadowShapes.All.Select(shape => new[] { shape.AsToy }));
         cloud.zSpawnPlane = ShadowOptionProp.DEPTH;
         // Three at a time fill the cloud, on narrow screens too.
         float third = (cloud.scrollRect.Rect.Width - 180) / 3;
         var buttons = cloud.UIElements.Cast<ShadowGameOptionUIElement>().ToList();
         foreach (var (button, shape) in buttons.Zip(ShadowShapes.All))
         {
-            (button.shadowAttachPoint, button.id, button.soundGroupName, button.shadow) = (scene.shadowAttachPoint, shape.ID, shape.Sound, shape.Shadow);
+            button.shadowAttachPoint = scene.shadowAttachPoint;
+            button.id = shape.ID;
+            button.soundGroupName = shape.Sound;
+            button.shadow = shape.Shadow;
             button.Rect.Size = button.Rect.Size with { X = third };
         }
         scene.shadowAttachPoint.shadowSpriteRenderer.OtherPictures = [.. ShadowShapes.All.Select(shape => shape.Shadow.Picture)];
@@ -130,6 +135,9 @@ public sealed class ShadowPuppetsSet : SceneSet
         (receiver.shadowAttachPoint, receiver.cloudDispenserController) = (scene.shadowAttachPoint, cloud);
         var closeDown = set.Place<ShadowGameSequenceCloseDown>();
         closeDown.cloudDispenserController = cloud;
-        (game.sequenceProvider, game.sequenceSetup, game.itemReceiver, game.sequenceCloseDown) = (provider, setup, receiver, closeDown);
+        game.sequenceProvider = provider;
+        game.sequenceSetup = setup;
+        game.itemReceiver = receiver;
+        game.sequenceCloseDown = closeDown;
     }
 }

@@ -28,7 +28,8 @@ public sealed record ShadowShape(SequenceItemID ID, string Name, string Sound, S
             using var image = SKImage.FromBitmap(toy.Pixels);
             using var shade = new SKPaint
             {
-                ColorFilter = SKColorFilter.CreateBlendMode(new(255, 255, 255, darkness), SKBlendMode.SrcIn), ImageFilter = SKImageFilter.CreateBlur(softness, softness),
+                ColorFilter = SKColorFilter.CreateBlendMode(new(255, 255, 255, darkness), SKBlendMode.SrcIn),
+                    ImageFilter = SKImageFilter.CreateBlur(softness, softness),
             };
             canvas.DrawImage(image, margin, margin, new SKSamplingOptions(SKFilterMode.Linear), shade);
         });

@@ -46,7 +46,8 @@ public static class ShadowShapes
 
     private static readonly Model bat = new("Shadow bat", kit =>
     {
-        Vector2[] wing = Outline.Fillet([new(.2f, .25f), new(.7f, .62f), new(1.7f, .55f), new(1.55f, -.25f), new(1.2f, -.02f), new(1.0f, -.42f), new(.66f, -.12f), new(.3f, -.42f)], .1f, 4, closed: true);
+        Vector2[] wing = Outline.Fillet([new(.2f, .25f), new(.7f, .62f), new(1.7f, .55f), new(1.55f, -.25f), new(1.2f, -.02f), new(1.0f, -.42f),
+            new(.66f, -.12f), new(.3f, -.42f)], .1f, 4, closed: true);
         kit.Paint(Palette.Berry).At(0, 0, -.05f).Extrude([.. wing.Reverse()], .16f, .06f).Extrude([.. wing.Select(p => p with { X = -p.X })], .16f, .06f);
         kit.Paint(Palette.Lavender).At(0, 0, 0).Ball(.52f, .56f, .4f, 7);
         foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Lavender).At(side * .28f, .52f, 0, roll: side * -14).Lathe(14, new(.2f, -.1f), new(.14f, .16f), new(.03f, .4f), new(0, .41f));
@@ -75,7 +76,8 @@ public static class ShadowShapes
         kit.Paint(Palette.Sky, .4f).At(0, -.95f, 0).Lathe(40, Outline.Fillet([new(0, 0), new(.58f, 0), new(.82f, .9f), new(0, .9f)], .06f, 2, closed: false));
         kit.Paint(Palette.Pink, .6f).At(0, .05f, 0).Ball(.98f, .34f, .9f, 7).At(0, .42f, 0).Ball(.72f, .32f, .66f, 7).At(0, .76f, 0).Ball(.42f, .3f, .4f, 6);
         kit.Paint(Palette.Coral, .8f).At(0, 1.16f, 0).Ball(.22f, 5);
-        foreach (var (x, y, z, colour) in new[] { (-.55f, .16f, .74f, Palette.Sunflower), (.1f, .12f, .9f, Palette.Teal), (.62f, .2f, .66f, Palette.White), (-.2f, .52f, .62f, Palette.Lavender), (.34f, .56f, .54f, Palette.Sunflower) })
+        foreach (var (x, y, z, colour) in new[] { (-.55f, .16f, .74f, Palette.Sunflower), (.1f, .12f, .9f, Palette.Teal), (.62f, .2f, .66f, Palette.White),
+            (-.2f, .52f, .62f, Palette.Lavender), (.34f, .56f, .54f, Palette.Sunflower) })
             kit.Paint(colour).At(x, y, z, roll: x * 90).Capsule(.05f, .24f, 3);
     });
 

@@ -24,7 +24,9 @@ public sealed class BalloonBunch : AbstractTappable
         StartRoutine(ref bouncing, Utils.DoActionForDuration(bounceTime, t => push = bounce * MathF.Sin(5 * MathF.PI * t) * (1 - t), () => push = 0));
     }
 
-    protected override void Update() => bunch.LocalEulerAngles = new(sway * .5f * MathF.Sin(Time.Now * .9f + Transform.Position.X), 0, push + sway * MathF.Sin(Time.Now * 1.2f + Transform.Position.X));
+    protected override void Update() =>
+        bunch.LocalEulerAngles = new(sway * .5f * MathF.Sin(Time.Now * .9f + Transform.Position.X), 0,
+            push + sway * MathF.Sin(Time.Now * 1.2f + Transform.Position.X));
 
     private static Model Look(uint[] colours) => new("Balloons", kit =>
     {

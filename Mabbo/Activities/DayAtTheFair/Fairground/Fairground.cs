@@ -9,7 +9,8 @@ public static class Fairground
     private const int lawnWidth = 46, lawnDepth = 22;
 
     private static readonly Template<BalloonBunch>
-        warmBalloons = BalloonBunch.Of(Palette.Coral, Palette.Sunflower, Palette.Pink, Palette.Berry), coolBalloons = BalloonBunch.Of(Palette.Sunflower, Palette.Sky, Palette.Lavender, Palette.Teal);
+        warmBalloons = BalloonBunch.Of(Palette.Coral, Palette.Sunflower, Palette.Pink, Palette.Berry),
+        coolBalloons = BalloonBunch.Of(Palette.Sunflower, Palette.Sky, Palette.Lavender, Palette.Teal);
 
     /// <summary>A sunny afternoon; clouds hang in the set.</summary>
     public static Mood Light { get; } = Moods.Garden with { Backdrop = Sky.Clear };

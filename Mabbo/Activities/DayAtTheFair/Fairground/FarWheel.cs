@@ -8,7 +8,8 @@ public sealed class FarWheel : AbstractTappable
     private const float hub = 4.4f, radius = 3.3f;
     private const float slow = 9, fast = 150, rolls = 2.4f;
 
-    private static readonly uint[] colours = [Palette.Coral, Palette.Sunflower, Palette.Teal, Palette.Pink, Palette.Sky, Palette.Lavender, Palette.Tangerine, Palette.Berry];
+    private static readonly uint[] colours =
+        [Palette.Coral, Palette.Sunflower, Palette.Teal, Palette.Pink, Palette.Sky, Palette.Lavender, Palette.Tangerine, Palette.Berry];
 
     private static readonly Model frame = new("Frame of the wheel", kit =>
     {

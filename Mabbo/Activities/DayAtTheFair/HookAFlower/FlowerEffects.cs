@@ -10,12 +10,26 @@ public static class FlowerEffects
 
     /// <summary>A colourful puff, for prizes.</summary>
     public static readonly Template<ParticleSystem> Puff = new("Puff", (puff, _) =>
-        Burst(puff, 26, [Colour.Hex(Palette.Sunflower), Colour.Hex(Palette.Coral), Colour.Hex(Palette.Sky), Colour.Hex(Palette.Pink), Colour.Hex(Palette.White)]));
+        Burst(puff, 26, [Colour.Hex(Palette.Sunflower), Colour.Hex(Palette.Coral), Colour.Hex(Palette.Sky), Colour.Hex(Palette.Pink),
+            Colour.Hex(Palette.White)]));
 
     private static void Burst(ParticleSystem pieces, int count, Colour[] colours)
     {
-        (pieces.Mesh, pieces.PlaysAtOnce, pieces.Loops, pieces.Duration, pieces.RateOverTime, pieces.Bursts) = (petal.Mesh, false, false, .3f, 0, [(0, count)]);
-        (pieces.Source, pieces.Reach, pieces.Angle, pieces.Speed, pieces.Size) = (Source.Ball, new(.3f), 90, (1.4f, 3.6f), (.18f, .34f));
-        (pieces.Gravity, pieces.Lifetime, pieces.Spin, pieces.SizeOverLife, pieces.Colours) = (5, (.6f, 1), (-300, 300), new Curve((0, 1), (.7f, 1), (1, 0)), colours);
+        pieces.Mesh = petal.Mesh;
+        pieces.PlaysAtOnce = false;
+        pieces.Loops = false;
+        pieces.Duration = .3f;
+        pieces.RateOverTime = 0;
+        pieces.Bursts = [(0, count)];
+        pieces.Source = Source.Ball;
+        pieces.Reach = new(.3f);
+        pieces.Angle = 90;
+        pieces.Speed = (1.4f, 3.6f);
+        pieces.Size = (.18f, .34f);
+        pieces.Gravity = 5;
+        pieces.Lifetime = (.6f, 1);
+        pieces.Spin = (-300, 300);
+        pieces.SizeOverLife = new Curve((0, 1), (.7f, 1), (1, 0));
+        pieces.Colours = colours;
     }
 }

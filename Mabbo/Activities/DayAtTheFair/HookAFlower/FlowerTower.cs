@@ -18,7 +18,7 @@ public class FlowerTower : BaseProp
             place.Add<SphereCollider>(ball => (ball.Radius, ball.Center, ball.IsTrigger) = (.6f, new(0, .3f, 0), true));
             tower.places.Add(place.Add<T>());
         }
-        parts.With<BoxCollider>(box => (box.Size, box.Center, box.IsTrigger) = (new(1.5f, PLACES * apart + 1, 1.2f), new(0, PLACES * apart / 2 + .4f, 0), true));
+        parts.TouchBox(new(0, PLACES * apart / 2 + .4f, 0), new(1.5f, PLACES * apart + 1, 1.2f));
     });
 
     protected override void Awake()

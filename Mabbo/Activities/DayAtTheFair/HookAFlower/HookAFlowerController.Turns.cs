@@ -73,7 +73,8 @@ public sealed partial class HookAFlowerController
     /// <summary>The child has taken the rod away: whoever fishes gets it back from its stand.</summary>
     private void FetchRod()
     {
-        if (fishingTottle is not { IsTouchable: true, IsIdle: true, IsDragging: false } tottle || tottle.FishingBehavior.IsHoldingFishingRod || fishingRod.IsDragging) return;
+        if (fishingTottle is not { IsTouchable: true, IsIdle: true, IsDragging: false } tottle || tottle.FishingBehavior.IsHoldingFishingRod
+            || fishingRod.IsDragging) return;
         if (Vector3.Distance(tottle.Transform.Position, fishingRod.Transform.Position) < withinReach) TakeRod(tottle);
         else StartRoutine(ref wayToRod, GoAndTakeRod(tottle));
     }
@@ -81,7 +82,8 @@ public sealed partial class HookAFlowerController
     /// <summary>The child has put him down behind the towers, where nobody sees who fishes.</summary>
     private void ComeForward()
     {
-        if (fishingTottle is { IsTouchable: true, IsIdle: true, IsDragging: false } tottle && Vector3.Distance(tottle.Transform.Position, seekMidTransform.Position) > strayed)
+        if (fishingTottle is { IsTouchable: true, IsIdle: true, IsDragging: false } tottle
+            && Vector3.Distance(tottle.Transform.Position, seekMidTransform.Position) > strayed)
             StartRoutine(ref wayToRod, GoAndTakeRod(tottle));
     }
 }

@@ -184,5 +184,6 @@ public class HookAFlowerFishingBehavior : Component
     }
 
     private void ChangeStateAfter(string clip, FishingStates next) => ChangeState(next, baseAnimator.LengthOf(clip));
-    private void ChangeState(FishingStates next, float delay) => StartRoutine(ref nextFishingStateRoutine, Utils.DoAfter(delay + pause, () => FishingState = next));
+    private void ChangeState(FishingStates next, float delay) =>
+        StartRoutine(ref nextFishingStateRoutine, Utils.DoAfter(delay + pause, () => FishingState = next));
 }

@@ -65,7 +65,8 @@ public class HookAFlowerFishingController : Component
     public void Pull(Action? onComplete = null)
     {
         if (activeFishingItem is not { } item) return;
-        splashController.SplashAt(item.Transform.Position with { Y = FlowerStream.LEVEL }, .7f, nameof(SplashController.SplashSoundGroup.sfx_emb_water_splash_small));
+        splashController.SplashAt(item.Transform.Position with { Y = FlowerStream.LEVEL }, .7f,
+            nameof(SplashController.SplashSoundGroup.sfx_emb_water_splash_small));
         fishingHook.PullCatch(fishingRod.FishingLineEnd);
     }
 

@@ -25,7 +25,8 @@ public class HookAFlowerFishingItem : BaseProp
         StopFloatingAnimation();
     }
 
-    public void StartFloatingAnimationWithDelay(float seconds) => StartRoutine(ref startFloatingRoutine, Utils.DoAfter(seconds, () => animator.Set(isFloating, true)));
+    public void StartFloatingAnimationWithDelay(float seconds) =>
+        StartRoutine(ref startFloatingRoutine, Utils.DoAfter(seconds, () => animator.Set(isFloating, true)));
 
     public void StopFloatingAnimation() => animator.Set(isFloating, false);
 

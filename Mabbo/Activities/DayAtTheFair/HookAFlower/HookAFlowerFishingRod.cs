@@ -36,7 +36,13 @@ public class HookAFlowerFishingRod : BaseProp
         }, loops: true));
         (rod.holdPosition, rod.armLiftAmount) = (HoldPosition.RightHand, .6f);
         rod.draggingPlane = new(0, 0, HookAFlowerSet.PlayAt);
-        parts.With<CapsuleCollider>(shape => (shape.Height, shape.Radius, shape.Center, shape.IsTrigger) = (length + .8f, .24f, new(0, length / 2, 0), true));
+        parts.With<CapsuleCollider>(shape =>
+        {
+            shape.Height = length + .8f;
+            shape.Radius = .24f;
+            shape.Center = new(0, length / 2, 0);
+            shape.IsTrigger = true;
+        });
     });
 
     public Transform fishingLineEnd, fishingRodEnd;

@@ -34,7 +34,8 @@ public class HookAFlowerFishingTottle : MabboTottle
 }
 
 /// <summary>Turns without a hop; what is nearly ahead needs no turn.</summary>
-public class HookAFlowerTurnToState(Transform target, Action? doOnComplete = null, Action? doAlways = null) : TurnToObjectWhileHoldingState(target, doOnComplete, doAlways)
+public class HookAFlowerTurnToState(Transform target, Action? doOnComplete = null, Action? doAlways = null)
+    : TurnToObjectWhileHoldingState(target, doOnComplete, doAlways)
 {
     protected override float LeastAngle => 10;
 }

@@ -74,5 +74,6 @@ public class HookAFlowerFlyingIncidental : IncidentalButterfly, IVisibilityChang
     }
 
     private void HandleOnItemDetached(IAttachable item, AttachPoint point) =>
-        landingTargets.RemoveAll(place => flowerLandingTargets.Exists(landing => landing.FlowerAttachPoint == point && landing.FlowerLandingTransform == place));
+        landingTargets.RemoveAll(place =>
+            flowerLandingTargets.Exists(landing => landing.FlowerAttachPoint == point && landing.FlowerLandingTransform == place));
 }

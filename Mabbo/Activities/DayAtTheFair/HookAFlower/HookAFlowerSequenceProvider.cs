@@ -48,7 +48,8 @@ public class HookAFlowerSequenceProvider : Component, ISequenceProvider
             for (int i = 0; i < sizes.Length; i++)
             {
                 var correct = correctIDs[i];
-                SequenceItemID[] others = [.. allIDs.Where(id => id != correct)], group = [correct, .. Enumerable.Range(1, sizes[i] - 1).Select(_ => others.RandomElement())];
+                SequenceItemID[] others = [.. allIDs.Where(id => id != correct)],
+                    group = [correct, .. Enumerable.Range(1, sizes[i] - 1).Select(_ => others.RandomElement())];
                 groupsOfOptions.Add(new([.. group.Shuffle()], correct));
             }
             completionOptions = [.. groupsOfOptions.SelectMany(group => group.IDs)];

@@ -2,7 +2,10 @@ using Mabbo.SequenceGame;
 
 namespace Mabbo.DayAtTheFair;
 
-/// <summary>Lets the row of flowers grow on its tower, and sends the flowers to choose from over the water. Flowers that are done with wait to be used again.</summary>
+/// <summary>
+/// Lets the row of flowers grow on its tower, and sends the flowers to choose from over the water. Flowers that are done with wait to be used
+/// again.
+/// </summary>
 public class HookAFlowerSequenceSetup : Component, ISequenceSetup
 {
     private const float flowerInterval = .5f;

@@ -64,7 +64,11 @@ public sealed class HookAFlowerSet : SceneSet
         closeDown.setup = setup;
 
         var game = scene.sequenceController = set.Place<HookAFlowerSequenceController>();
-        (game.sequenceProvider, game.sequenceSetup, game.itemReceiver, game.sequenceCloseDown, game.flowerSetup) = (rows, setup, receiver, closeDown, setup);
+        game.sequenceProvider = rows;
+        game.sequenceSetup = setup;
+        game.itemReceiver = receiver;
+        game.sequenceCloseDown = closeDown;
+        game.flowerSetup = setup;
     }
 
     private static void PlaceRod(SetBuilder set, HookAFlowerController scene)
@@ -75,8 +79,10 @@ public sealed class HookAFlowerSet : SceneSet
         set.Place(RockingThing.Of(Toys.Bucket(Palette.Teal), SFX.emb_water_splash_small, lean: 8), new(-3.6f, 0, -1.2f), yaw: 180, scale: .8f);
 
         var fishing = scene.fishingController = set.Place<HookAFlowerFishingController>();
-        (fishing.fishingRod, fishing.fishingHook, fishing.fishingSequenceController) = (rod, set.Place(HookAFlowerFishingHook.Template), scene.sequenceController);
-        (fishing.turnToLeftTransform, fishing.turnToRightTransform) = (set.Spot("Cast to the left", new(-5, 0, -5)), set.Spot("Cast to the right", new(2.4f, 0, -5)));
+        (fishing.fishingRod, fishing.fishingHook, fishing.fishingSequenceController) =
+            (rod, set.Place(HookAFlowerFishingHook.Template), scene.sequenceController);
+        (fishing.turnToLeftTransform, fishing.turnToRightTransform) =
+            (set.Spot("Cast to the left", new(-5, 0, -5)), set.Spot("Cast to the right", new(2.4f, 0, -5)));
     }
 
     private static HookAFlowerFishingTottle Fisher(SetBuilder set, HookAFlowerController scene, Figure figure)
@@ -115,7 +121,8 @@ public sealed class HookAFlowerSet : SceneSet
         (fish.target, fish.jumpTarget) = (set.Spot("Fish leaps here", new(-3.4f, .3f, -6.3f)), set.Spot("Fish lands here", new(2.6f, .3f, -6.3f)));
         var butterfly = set.Place(HookAFlowerFlyingIncidental.Template, new(0, 5, -3));
         butterfly.target = set.Spot("Butterfly's place", new(1, 5, -3));
-        butterfly.flowerLandingTargets = [.. scene.buildableTowers.OfType<FlowerTower>().Last().places.Select(place => new HookAFlowerFlyingIncidental.FlowerLanding(set.Spot("On the flower", new(0, .75f, -.3f), under: place), place))];
+        butterfly.flowerLandingTargets = [.. scene.buildableTowers.OfType<FlowerTower>()
+            .Last().places.Select(place => new HookAFlowerFlyingIncidental.FlowerLanding(set.Spot("On the flower", new(0, .75f, -.3f), under: place), place))];
         scene.incidentals = [fish, butterfly];
     }
 }

@@ -49,7 +49,8 @@ public static class WaterLilies
     {
         var all = new Repertoire();
         all.Add(new Clip("Resting", 1, (thing, _) => Show(thing, 0, default), loops: true));
-        all.Add(new Clip("Floating", 2.6f, (thing, t) => Show(thing, .06f * Beat.Swing(t), new(5 * Beat.Swing(t, 1, .2f), 0, 6 * Beat.Swing(t, 1, .45f))), when: "IsFloating", loops: true));
+        all.Add(new Clip("Floating", 2.6f, (thing, t) => Show(thing, .06f * Beat.Swing(t), new(5 * Beat.Swing(t, 1, .2f), 0, 6 * Beat.Swing(t, 1, .45f))),
+            when: "IsFloating", loops: true));
         return all;
 
         static void Show(Transform thing, float rise, Vector3 turn) => (thing.LocalPosition, thing.LocalEulerAngles) = (new(0, rise, 0), turn);

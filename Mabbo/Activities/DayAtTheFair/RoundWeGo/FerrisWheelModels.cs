@@ -45,7 +45,8 @@ public partial class FerrisWheel
     {
         parts.Add(frame);
         parts.Add(FerrisWheelLights.On(wheel, bulbs));
-        parts.With<ConvexCollider>(disc => (disc.points, disc.IsTrigger) = ([.. Outline.Circle(radius + .2f, 12).SelectMany(p => new[] { new Vector3(p, -.2f), new Vector3(p, .2f) })], true));
+        parts.With<ConvexCollider>(disc =>
+            (disc.points, disc.IsTrigger) = ([.. Outline.Circle(radius + .2f, 12).SelectMany(p => new[] { new Vector3(p, -.2f), new Vector3(p, .2f) })], true));
         var chairs = new FerrisWheelSeatTouchable[seats];
         for (int i = 0; i < seats; i++)
         {
@@ -75,7 +76,7 @@ public partial class FerrisWheel
             kit.At(0, -drop - .24f, .05f).Box(2.25f, .34f, 1.5f, .16f, 4);
             kit.Paint(cushion, .3f).At(0, -drop - .05f, .08f).Box(1.8f, .18f, 1.2f, .09f, 3);
         }));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, -drop / 2, -.1f), new(2.2f, drop + .8f, 1), true));
+        parts.TouchBox(new(0, -drop / 2, -.1f), new(2.2f, drop + .8f, 1));
     });
 
     private static void Roof(ModelKit kit, uint colour)

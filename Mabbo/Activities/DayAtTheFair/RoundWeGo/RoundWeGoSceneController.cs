@@ -28,7 +28,8 @@ public class RoundWeGoSceneController : AbstractSceneController<RoundWeGoSceneCo
     private Routine? walkingIn;
 
     private IEnumerable<RoundWeGoTottle> Tottles => [.. familyTottles, .. additionalTottles];
-    private IEnumerable<ITouchable> Touchables => [ferrisWheelMusic.ferrisWheel, .. ferrisWheelMusic.ferrisWheel.additionalDragComponents, smoothieMachine, .. smoothieMachine.splashyDrinks, .. Tottles];
+    private IEnumerable<ITouchable> Touchables =>
+        [ferrisWheelMusic.ferrisWheel, .. ferrisWheelMusic.ferrisWheel.additionalDragComponents, smoothieMachine, .. smoothieMachine.splashyDrinks, .. Tottles];
 
     protected override void Awake()
     {

@@ -45,7 +45,8 @@ public sealed class RoundWeGoSet : SceneSet
         var wheel = set.Place(FerrisWheel.Template, axle, yaw: 180);
         scene.intoFerrisWheelSeat = wheel.seatAttachPoints[0];
         scene.ferrisWheelSeatPrompter = set.Place<FerrisWheelSeatPrompter>();
-        scene.ferrisWheelSeatPrompter.seats = [.. wheel.seatAttachPoints.Zip(wheel.additionalDragComponents, (seat, chair) => new FerrisWheelSeat(seat, chair))];
+        scene.ferrisWheelSeatPrompter.seats =
+            [.. wheel.seatAttachPoints.Zip(wheel.additionalDragComponents, (seat, chair) => new FerrisWheelSeat(seat, chair))];
         set.Place<RoundWeGoFerrisWheelReactions>().ferrisWheel = wheel;
         var music = scene.ferrisWheelMusic = set.Place<RoundWeGoFerrisWheelMusic>();
         (music.ferrisWheel, music.sceneCheckObject, music.pitchCurve) = (wheel, scene, new((0, .8f), (.08f, 1.5f), (1, 2)));
@@ -65,7 +66,8 @@ public sealed class RoundWeGoSet : SceneSet
     private static void PourDrinks(SetBuilder set, RoundWeGoSmoothieMachine machine, RoundWeGoTottle[] guests)
     {
         var respawner = set.Place<PropRespawnController>();
-        foreach (var (taste, colour) in new (string, uint)[] { ("Strawberry", 0xFF8FAE), ("Blueberry", 0x9B7FE0), ("Mango", 0xFFB33E), ("Kiwi", 0x8FD25C), ("Cherry", Palette.Berry), ("Banana", Palette.Butter) })
+        foreach (var (taste, colour) in new (string, uint)[] { ("Strawberry", 0xFF8FAE), ("Blueberry", 0x9B7FE0), ("Mango", 0xFFB33E), ("Kiwi", 0x8FD25C),
+            ("Cherry", Palette.Berry), ("Banana", Palette.Butter) })
         {
             var cup = set.Place(RoundWeGoSplashyDrink.Of(taste, colour));
             cup.draggingPlane = new(0, 0, -3.8f);

@@ -36,7 +36,7 @@ public partial class RoundWeGoSmoothieMachine
         machine.mixer = parts.Add(foot, new(-.85f, counterHeight + .12f, -.25f));
         machine.mixture = parts.Add(content, new(0, .62f, 0), under: machine.mixer).Add<VantroPlasticMaterial>();
         parts.Add(gleam, new(.42f, 1.35f, .68f), under: machine.mixer);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 2.6f, -.2f), new(4.4f, 5.2f, 1.6f), true));
+        parts.TouchBox(new(0, 2.6f, -.2f), new(4.4f, 5.2f, 1.6f));
         machine.drinkSpawnAttachPoint = parts.Add<AttachPoint>("Cup's place", new(1.05f, counterHeight + .12f, .4f));
         machine.tapPlay = parts.With<RoundWeGoTapPlayDrink>();
         machine.way = parts.With<RoundWeGoWayToSmoothies>(way => way.shouldRun = way.shouldTurnToCameraAfter = true);

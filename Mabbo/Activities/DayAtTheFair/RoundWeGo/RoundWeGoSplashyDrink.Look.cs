@@ -10,12 +10,14 @@ public partial class RoundWeGoSplashyDrink
     public static Template<RoundWeGoSplashyDrink> Of(string taste, uint colour) => new($"{taste} smoothie", (cup, parts) =>
     {
         cup.vessel = parts.Add(DrinkVessel.Glass, scale: 1.15f);
-        cup.vessel.drink = parts.With<Drink>(drink => (drink.color1, drink.color2, drink.numDrinksRequiredToConsume) = (Diorama.Colour.Hex(colour), Diorama.Colour.Hex(Palette.Mix(colour, Palette.White, .6f)), sips));
+        cup.vessel.drink = parts.With<Drink>(drink =>
+            (drink.color1, drink.color2, drink.numDrinksRequiredToConsume) =
+            (Diorama.Colour.Hex(colour), Diorama.Colour.Hex(Palette.Mix(colour, Palette.White, .6f)), sips));
         cup.splashEffect = parts.Add(Drops("Splashes", colour, loops: true, rate: 14), new(0, .9f, 0));
         cup.spawnParticleSystem = parts.Add(Drops("Fresh", Palette.White, loops: false, rate: 40), new(0, .5f, 0));
         cup.fillingUpParticleSystem = parts.Add(Drops("Filling up", colour, loops: false, rate: 24), new(0, 1, 0));
         (cup.holdPosition, cup.armLiftAmount, cup.returnToOrigin) = (HoldPosition.RightHand, .5f, false);
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, .5f, 0), new(.8f, 1, .8f)));
+        parts.SolidBox(new(0, .5f, 0), new(.8f, 1, .8f));
         parts.Add<BoxCollider>("Touch area").With(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .6f, 0), new(1.2f, 1.5f, 1.2f), true));
         parts.With<Body>(body => (body.AngularDrag, body.Freeze) = (1.5f, Freeze.Z));
         parts.With<Physics>();
@@ -28,7 +30,16 @@ public partial class RoundWeGoSplashyDrink
 
     private static Template<ParticleSystem> Drops(string name, uint colour, bool loops, float rate) => new(name, (drops, _) =>
     {
-        (drops.Mesh, drops.PlaysAtOnce, drops.Loops, drops.Duration, drops.RateOverTime, drops.StartColour) = (drop.Mesh, false, loops, .4f, rate, Diorama.Colour.Hex(colour));
-        (drops.Size, drops.Speed, drops.Angle, drops.Gravity, drops.Lifetime) = ((.08f, .18f), (1.6f, 3), 40, 9, (.4f, .7f));
+        drops.Mesh = drop.Mesh;
+        drops.PlaysAtOnce = false;
+        drops.Loops = loops;
+        drops.Duration = .4f;
+        drops.RateOverTime = rate;
+        drops.StartColour = Diorama.Colour.Hex(colour);
+        drops.Size = (.08f, .18f);
+        drops.Speed = (1.6f, 3);
+        drops.Angle = 40;
+        drops.Gravity = 9;
+        drops.Lifetime = (.4f, .7f);
     });
 }

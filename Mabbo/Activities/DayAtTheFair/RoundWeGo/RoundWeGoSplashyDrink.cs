@@ -24,7 +24,10 @@ public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
     protected override void Awake()
     {
         base.Awake();
-        (consumableDrink, rBody, physics, drinkCollider) = (Get<Drink>()!, Get<Body>()!, Get<Physics>()!, Get<Collider>()!);
+        consumableDrink = Get<Drink>()!;
+        rBody = Get<Body>()!;
+        physics = Get<Physics>()!;
+        drinkCollider = Get<Collider>()!;
         consumableDrink.OnConsumed += HandleDrinkConsumed;
     }
 
@@ -86,7 +89,8 @@ public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
     public Vector3 GetSpawnPosition()
     {
         if (!Camera.Main.Exists()) return safeRespawnPosition;
-        float left = Utils.ScreenLeftPosition(Camera.Main, Transform).X + respawnOffset, right = Utils.ScreenRightPosition(Camera.Main, Transform).X - respawnOffset;
+        float left = Utils.ScreenLeftPosition(Camera.Main, Transform).X + respawnOffset,
+            right = Utils.ScreenRightPosition(Camera.Main, Transform).X - respawnOffset;
         return safeRespawnPosition with { X = Dice.Range(left, right) };
     }
 

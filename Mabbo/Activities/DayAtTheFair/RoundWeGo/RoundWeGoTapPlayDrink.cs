@@ -3,7 +3,8 @@ namespace Mabbo.DayAtTheFair;
 /// <summary>A tap on the smoothie stand calls the nearest guest with free hands.</summary>
 public class RoundWeGoTapPlayDrink : BaseTapPlayObject
 {
-    protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() => Nearest(PresentTottles.Where(tottle => !tottle.Tottle.IsHoldingProp && tottle.IsActionableState));
+    protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() =>
+        Nearest(PresentTottles.Where(tottle => !tottle.Tottle.IsHoldingProp && tottle.IsActionableState));
 }
 
 /// <summary>He takes the cup that is ready.</summary>

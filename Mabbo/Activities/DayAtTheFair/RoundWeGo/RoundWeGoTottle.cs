@@ -2,7 +2,9 @@ using R3;
 
 namespace Mabbo.DayAtTheFair;
 
-/// <summary>A guest of the fair. Whoever goes round too fast for too long gets dizzy or green, and whoever drinks a smoothie has it all over the mouth.</summary>
+/// <summary>
+/// A guest of the fair. Whoever goes round too fast for too long gets dizzy or green, and whoever drinks a smoothie has it all over the mouth.
+/// </summary>
 public class RoundWeGoTottle : MabboTottle
 {
     private const float DIZZINESS_SITTING_THRESHOLD = 10, DIZZINESS_STANDING_THRESHOLD = 1;

@@ -7,7 +7,14 @@ internal static class SickBubbles
 
     public static readonly Template<ParticleSystem> Template = new("Bubbles", (bubbles, _) =>
     {
-        (bubbles.Mesh, bubbles.PlaysAtOnce, bubbles.Loops, bubbles.RateOverTime) = (bubble.Mesh, false, false, 7);
-        (bubbles.Size, bubbles.Speed, bubbles.Angle, bubbles.Gravity, bubbles.Lifetime) = ((.12f, .30f), (.7f, 1.3f), 38, -.6f, (.7f, 1.2f));
+        bubbles.Mesh = bubble.Mesh;
+        bubbles.PlaysAtOnce = false;
+        bubbles.Loops = false;
+        bubbles.RateOverTime = 7;
+        bubbles.Size = (.12f, .30f);
+        bubbles.Speed = (.7f, 1.3f);
+        bubbles.Angle = 38;
+        bubbles.Gravity = -.6f;
+        bubbles.Lifetime = (.7f, 1.2f);
     });
 }

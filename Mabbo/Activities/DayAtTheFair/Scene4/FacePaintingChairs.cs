@@ -7,9 +7,9 @@ public static class FacePaintingChairs
     {
         chair.seatAttachPoint = parts.Add<AttachPoint>("Seat", new(0, PaintersStall.SEAT, -.05f), yaw: 180);
         chair.seatAttachPoint.shouldTriggerSit = true;
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, 1.6f, 0), new(2, 3.2f, 1.6f)));
+        parts.SolidBox(new(0, 1.6f, 0), new(2, 3.2f, 1.6f));
     });
 
     public static readonly Template<FacePaintingBrick> Brick = PaintersStall.Brick.As<FacePaintingBrick>((_, parts) =>
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, 1.5f, 0), new(2.2f, 3.2f, 2.2f))));
+        parts.SolidBox(new(0, 1.5f, 0), new(2.2f, 3.2f, 2.2f)));
 }

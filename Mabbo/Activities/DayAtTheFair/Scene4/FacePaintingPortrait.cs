@@ -33,5 +33,6 @@ public sealed class FacePaintingPortrait : Component, IFigureRole
     /// <summary>Where a finger is on the face: from 0 to 1 to the right and upwards.</summary>
     public Vector2 PointUnder(Vector2 screenPoint) => body.FacePrintAt(Camera.Main.RayThrough(screenPoint));
 
-    public void Giggle(float seconds) => face.PushExpression(Dice.Value < .5f ? HumanExpression.Laughing : HumanExpression.Happy, seconds, overwriteAllPrevious: true);
+    public void Giggle(float seconds) =>
+        face.PushExpression(Dice.Value < .5f ? HumanExpression.Laughing : HumanExpression.Happy, seconds, overwriteAllPrevious: true);
 }

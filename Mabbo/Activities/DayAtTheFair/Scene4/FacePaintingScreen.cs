@@ -1,6 +1,8 @@
 namespace Mabbo.DayAtTheFair;
 
-/// <summary>Lies over the portrait: a finger paints strokes on the face, a tap makes a blot. Each design keeps its own painting until the panel closes.</summary>
+/// <summary>
+/// Lies over the portrait: a finger paints strokes on the face, a tap makes a blot. Each design keeps its own painting until the panel closes.
+/// </summary>
 public class FacePaintingScreen : AbstractTouchable
 {
     private const int atTap = 5;

@@ -49,12 +49,14 @@ public sealed class FacePaintingSet : SceneSet
         scene.dragPlanes = [set.Spot("First row", new(0, 0, -1.6f)), set.Spot("Second row", new(0, 0, -1.1f)), set.Spot("Third row", new(0, 0, -.6f))];
         var dance = set.Place<SimpleRotator>("Round dance", new(0, 0, -2.8f));
         (dance.axis, dance.speed, dance.shouldRotate) = (Vector3.UnitY, 110, true);
-        scene.fairyChasePoints = [.. Enumerable.Range(0, 3).Select(i => Outline.Angle(i * MathF.Tau / 3) * 1.5f).Select(way => set.Spot("In the round dance", new(way.X, 0, way.Y), under: dance.Transform))];
+        scene.fairyChasePoints = [.. Enumerable.Range(0, 3).Select(i => Outline.Angle(i * MathF.Tau / 3) * 1.5f)
+            .Select(way => set.Spot("In the round dance", new(way.X, 0, way.Y), under: dance.Transform))];
 
         TakePhotos(set, scene, [zindle, tobble, velka, fennick, mummy, daddy]);
         Decorate(set);
 
-        AgentBounds Stage(string name, Vector3 middle, float width, float depth) => set.Place<AgentBounds>(name, middle).With(bounds => (bounds.width, bounds.depth) = (width, depth));
+        AgentBounds Stage(string name, Vector3 middle, float width, float depth) =>
+            set.Place<AgentBounds>(name, middle).With(bounds => (bounds.width, bounds.depth) = (width, depth));
 
         AttachPoint Waiting(float x, float z) => set.Place<AttachPoint>("Place in the queue", new(x, 0, z), yaw: 200);
 
@@ -73,15 +75,20 @@ public sealed class FacePaintingSet : SceneSet
 
     private static void TakePhotos(SetBuilder set, FacePaintingSceneController scene, FacePaintingTottle[] guests)
     {
-        Camera stall = set.SnapCamera(at: new(0, 4, -14), lookAt: new(0, 2, 0), fieldOfView: 30), chase = set.SnapCamera(at: new(-3, 3, -13), lookAt: new(.6f, 1.3f, -1.8f), fieldOfView: 30),
+        Camera stall = set.SnapCamera(at: new(0, 4, -14), lookAt: new(0, 2, 0), fieldOfView: 30),
+            chase = set.SnapCamera(at: new(-3, 3, -13), lookAt: new(.6f, 1.3f, -1.8f), fieldOfView: 30),
             dance = set.SnapCamera(at: new(3, 5, -12), lookAt: new(0, 1.2f, -1.9f), fieldOfView: 28);
         VodoRiderCameraShot[] selfies = [.. guests.Select(set.SelfieCamera)];
         var photos = scene.vodoRiderController = set.Photos<FacePaintingVodoRiderController>([stall, chase, dance, .. selfies.Select(shot => shot.Camera!)]);
-        (photos.sceneCameras, photos.tigerCameras, photos.fairyCameras, photos.selfieCameras) = ([stall], [chase, stall], [dance, stall], [.. selfies]);
+        photos.sceneCameras = [stall];
+        photos.tigerCameras = [chase, stall];
+        photos.fairyCameras = [dance, stall];
+        photos.selfieCameras = [.. selfies];
         scene.photoEffect = photos.photoEffect;
 
         var pimble = scene.missPimble = set.Figure<PhotographerTottle>(Friends.MissPimble, new(-6.1f, 0, .8f), yaw: 165);
-        (pimble.vodoRiderController, pimble.facePaintingChair, pimble.ownPlace) = (photos, scene.chair, set.Spot("Photographer's place", pimble.Transform.LocalPosition));
+        (pimble.vodoRiderController, pimble.facePaintingChair, pimble.ownPlace) =
+            (photos, scene.chair, set.Spot("Photographer's place", pimble.Transform.LocalPosition));
         set.Place(PaintersStall.CameraTable, new(-4.3f, 0, 1.2f));
         var camera = set.Place(VodoRiderCamera.Template, new(-4.3f, 1.5f, 1.2f), yaw: 180);
         camera.vodoRiderController = photos;

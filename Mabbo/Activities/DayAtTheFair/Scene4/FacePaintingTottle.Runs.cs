@@ -30,7 +30,8 @@ public partial class FacePaintingTottle
             if (CurrentState is PaintedFaceAnimations.PaintedFaceSeekingState) aiAgent.SeekTarget = target;
             else WhenIdle(() =>
             {
-                if (TrySetState(new PaintedFaceAnimations.PaintedFaceSeekingState(FacePaintStyle, target, aiAgent, stoppingDistance: 0, doRun: true))) aiAgent.MaxSpeed *= SPEED_SHIFT_AMOUNT;
+                if (TrySetState(new PaintedFaceAnimations.PaintedFaceSeekingState(FacePaintStyle, target, aiAgent, stoppingDistance: 0, doRun: true)))
+                    aiAgent.MaxSpeed *= SPEED_SHIFT_AMOUNT;
             });
             yield return Wait.Seconds(CHASE_INTERVAL);
         }
@@ -90,7 +91,8 @@ public partial class FacePaintingTottle
         yield return LeaveSeat(centerStage, leaveSeatTime);
         // The nearer edge of the picture, however wide that is.
         bool isOnTheLeft = Transform.Position.X < centerStage.Position.X;
-        sceneExit.Position = isOnTheLeft ? Utils.LeftOfPicture(Transform, Transform.Position) - Vector3.UnitX : Utils.RightOfPicture(Transform, Transform.Position) + Vector3.UnitX;
+        sceneExit.Position = isOnTheLeft ? Utils.LeftOfPicture(Transform, Transform.Position) - Vector3.UnitX
+            : Utils.RightOfPicture(Transform, Transform.Position) + Vector3.UnitX;
         yield return this.SeekWithBuilder(sceneExit).SetStoppingDistance(SCENE_EXIT_STOP_DISTANCE).DoRun(true).AsErrand();
         IsTouchable = true;
         PaintyFace?.ResetFace();

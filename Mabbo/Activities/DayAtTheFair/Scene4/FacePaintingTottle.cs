@@ -41,7 +41,8 @@ public partial class FacePaintingTottle : MabboTottle
         sceneExit = Scene.Create($"{Name}_SceneExit", Transform.Position - Vector3.UnitX);
     }
 
-    protected override Plane CreateDraggingPlane() => dragPlaneTransform == null ? base.CreateDraggingPlane() : GeometryClasses.PlaneFacingViewer(dragPlaneTransform.Position);
+    protected override Plane CreateDraggingPlane() =>
+        dragPlaneTransform == null ? base.CreateDraggingPlane() : GeometryClasses.PlaneFacingViewer(dragPlaneTransform.Position);
 
     public void OverrideDraggingPlane(Transform plane)
     {

@@ -25,9 +25,11 @@ public static partial class FacePaints
         Fill(c, leaf, colour);
     }
 
-    private static void Shape(SKCanvas c, uint colour, params Vector2[] corners) => Fill(c, corners.Length > 3 ? corners : Outline.Fillet(corners, .035f, 3, closed: true), colour);
+    private static void Shape(SKCanvas c, uint colour, params Vector2[] corners) =>
+        Fill(c, corners.Length > 3 ? corners : Outline.Fillet(corners, .035f, 3, closed: true), colour);
     private static void Star(SKCanvas c, float x, float y, float radius, uint colour) => Fill(c, Outline.Star(radius).Moved(x, y), colour);
-    private static void Heart(SKCanvas c, float x, float y, float half, uint colour) => Fill(c, [.. Outline.Heart(half).Select(p => new Vector2(x + p.X, y - p.Y))], colour);
+    private static void Heart(SKCanvas c, float x, float y, float half, uint colour) =>
+        Fill(c, [.. Outline.Heart(half).Select(p => new Vector2(x + p.X, y - p.Y))], colour);
 
     private static void Fill(SKCanvas c, Vector2[] outline, uint colour)
     {

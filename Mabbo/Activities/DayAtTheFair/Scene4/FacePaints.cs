@@ -27,7 +27,8 @@ public static partial class FacePaints
     ];
 
     /// <param name="colours">The little face on the button has the first one.</param>
-    private static FacePaintConfiguration As(FacePaintStyle style, Action<SKCanvas> outline, Action<SKCanvas> detail, Action<SKCanvas> ears, params uint[] colours) => new()
+    private static FacePaintConfiguration As(FacePaintStyle style, Action<SKCanvas> outline, Action<SKCanvas> detail, Action<SKCanvas> ears,
+        params uint[] colours) => new()
     {
         style = style,
         paintingMask = mask,
@@ -59,7 +60,8 @@ public static partial class FacePaints
             Shape(c, Palette.Tangerine, new(-width, y + .05f), new(0, y - .11f), new(width, y + .05f));
         foreach (int side in new[] { -1, 1 })
         {
-            foreach (var (x, y, r) in new[] { (.40f, -.64f, .085f), (.60f, -.50f, .065f), (.30f, -.46f, .05f), (.78f, .02f, .085f), (.86f, .24f, .06f), (.68f, .22f, .05f), (.72f, .48f, .08f), (.56f, .66f, .055f) })
+            foreach (var (x, y, r) in new[] { (.40f, -.64f, .085f), (.60f, -.50f, .065f), (.30f, -.46f, .05f), (.78f, .02f, .085f), (.86f, .24f, .06f),
+                (.68f, .22f, .05f), (.72f, .48f, .08f), (.56f, .66f, .055f) })
                 Oval(c, side * x, y, r, r * .86f, scale);
             Shape(c, scale, new(side * .09f, .49f), new(side * .18f, .74f), new(side * .29f, .42f));
             Shape(c, 0xFFFFFF, new(side * .11f, .495f), new(side * .185f, .70f), new(side * .265f, .435f));
@@ -106,7 +108,8 @@ public static partial class FacePaints
             Oval(c, side * .40f - .04f, -.11f, .055f, .064f, 0xFFFFFF);
         }
         Oval(c, 0, .20f, .12f, .085f, Palette.Rose);
-        using var line = new SKPaint { IsAntialias = true, Color = new(0x3B, 0x22, 0x1C), Style = SKPaintStyle.Stroke, StrokeWidth = .055f, StrokeCap = SKStrokeCap.Round };
+        using var line = new SKPaint { IsAntialias = true, Color = new(0x3B, 0x22, 0x1C), Style = SKPaintStyle.Stroke, StrokeWidth = .055f,
+            StrokeCap = SKStrokeCap.Round };
         using var smile = SKPath.ParseSvgPathData("M -.22 .40 Q 0 .62 .22 .40");
         c.DrawPath(smile, line);
     }
@@ -122,7 +125,8 @@ public static partial class FacePaints
 
     private static void DinosaurSpikes(SKCanvas c)
     {
-        foreach (var (x, y) in new[] { (-.52f, -.86f), (0, -1.02f), (.52f, -.86f) }) Shape(c, Palette.Tangerine, new(x - .2f, y + .12f), new(x, y - .24f), new(x + .2f, y + .12f));
+        foreach (var (x, y) in new[] { (-.52f, -.86f), (0, -1.02f), (.52f, -.86f) })
+            Shape(c, Palette.Tangerine, new(x - .2f, y + .12f), new(x, y - .24f), new(x + .2f, y + .12f));
     }
 
     private static Picture Draw(string name, Action<SKCanvas> draw) => new(size, size, c =>

@@ -10,7 +10,11 @@ public sealed class PaintSplash : AbstractTappable
     {
         var splash = paint.splash = parts.Add(Drops, from);
         splash.Colours = [.. colours];
-        (splash.Size, splash.Speed, splash.Angle, splash.Gravity, splash.Lifetime) = ((.10f, .24f), (1.6f, 4.2f), 50, 9, (.6f, .9f));
+        splash.Size = (.10f, .24f);
+        splash.Speed = (1.6f, 4.2f);
+        splash.Angle = 50;
+        splash.Gravity = 9;
+        splash.Lifetime = (.6f, .9f);
     }, yaw: 0);
 
     private static readonly Model drop = new("Drop of paint", kit => kit.Paint(Palette.White, .8f).Tinted().At(0, 0, 0).Ball(.5f, 3));
@@ -19,7 +23,11 @@ public sealed class PaintSplash : AbstractTappable
     public static readonly Template<ParticleSystem> Drops = new("Drops of paint", (drops, _) =>
     {
         (drops.Mesh, drops.RateOverTime, drops.RateOverDistance) = (drop.Mesh, 0, 0);
-        (drops.Size, drops.Speed, drops.Angle, drops.Gravity, drops.Lifetime) = ((.05f, .13f), (.5f, 1.6f), 70, 4, (.35f, .6f));
+        drops.Size = (.05f, .13f);
+        drops.Speed = (.5f, 1.6f);
+        drops.Angle = 70;
+        drops.Gravity = 4;
+        drops.Lifetime = (.35f, .6f);
     });
 
     public ParticleSystem splash;

@@ -5,7 +5,8 @@ namespace Mabbo.DayAtTheFair;
 /// <summary>Whoever is painted as a tiger roars and prowls like one; so do dinosaurs, and fairy princesses spin and hop.</summary>
 public static class PaintedFaceAnimations
 {
-    private static readonly int tigerStyleKey = Animator.Id("IsTiger"), fairyPrincessStyleKey = Animator.Id("IsFairyPrincess"), dinosaurStyleKey = Animator.Id("IsDinosaur");
+    private static readonly int tigerStyleKey = Animator.Id("IsTiger"), fairyPrincessStyleKey = Animator.Id("IsFairyPrincess"),
+        dinosaurStyleKey = Animator.Id("IsDinosaur");
 
     public static void ResetAllStyles(BaseTottleAnimator animator) => SetStyle(animator, FacePaintStyle.None);
 
@@ -40,7 +41,8 @@ public static class PaintedFaceAnimations
         }
     }
 
-    public class PaintedFaceSeekingState(FacePaintStyle style, Transform seekTarget, AiAgent agent, float stoppingDistance, bool doRun, Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null)
+    public class PaintedFaceSeekingState(FacePaintStyle style, Transform seekTarget, AiAgent agent, float stoppingDistance, bool doRun,
+        Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null)
         : SeekState(seekTarget, agent, stoppingDistance, doRun, doOnComplete, doAlways, cancelCondition)
     {
         protected override void HandleEnter()

@@ -17,7 +17,8 @@ public class PhotographerTottle : MabboTottle
     /// <summary>Invites the child to play; a child may have put her down behind the chair, and then she comes out first.</summary>
     public void Invite() => WhenIdle(() =>
     {
-        if (Vector3.Distance(Transform.Position, ownPlace.Position) > strayed) Seek(ownPlace, stoppingDistance: .3f, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main)));
+        if (Vector3.Distance(Transform.Position, ownPlace.Position) > strayed)
+            Seek(ownPlace, stoppingDistance: .3f, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main)));
         else if (!IsHoldingProp) WaveAt(Camera.Main);
     });
 

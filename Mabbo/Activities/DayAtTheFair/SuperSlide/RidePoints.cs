@@ -28,7 +28,8 @@ internal sealed class RidePoints(Component owner, ITemplate<AttachPoint> templat
             var (here, step) = (point.Transform.Position, point.Transform.Position - last);
             if (!leans) step.Y = 0;
             last = here;
-            if (step.LengthSquared() > 1e-8f) point.Transform.Rotation = Quaternion.Slerp(point.Transform.Rotation, Motion.LookRotation(step), turning * Time.StepSeconds);
+            if (step.LengthSquared() > 1e-8f)
+                point.Transform.Rotation = Quaternion.Slerp(point.Transform.Rotation, Motion.LookRotation(step), turning * Time.StepSeconds);
         });
     }
 }

@@ -17,6 +17,6 @@ internal static class SlideDoor
     public static readonly Template<OnTapEngineEvent> Template = new("Tower door", (door, parts) =>
     {
         parts.Add(look);
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(width / 2, height / 2, 0), new(width, height, .5f)));
+        parts.SolidBox(new(width / 2, height / 2, 0), new(width, height, .5f));
     });
 }

@@ -8,7 +8,8 @@ internal static class SlidePhotos
     private static readonly Figure[] riders = [Hobbins.Zindle, Hobbins.Tobble, Friends.Velka, Friends.Fennick, Hobbins.Daddy];
 
     /// <summary>How far down the rider is, as a part of the whole slide, and from where he is seen.</summary>
-    private static readonly (string Name, float Way, Vector3 From)[] places = [("high", .272f, new(-4.9f, 1.5f, -4.4f)), ("low", .945f, new(1.6f, 1.9f, -6.4f))];
+    private static readonly (string Name, float Way, Vector3 From)[] places =
+        [("high", .272f, new(-4.9f, 1.5f, -4.4f)), ("low", .945f, new(1.6f, 1.9f, -6.4f))];
 
     private static readonly Snapshot[] all = [.. riders.SelectMany(rider => places.Select(place => Of(rider, place.Name, place.Way, place.From)))];
 

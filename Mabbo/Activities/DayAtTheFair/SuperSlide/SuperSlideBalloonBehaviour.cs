@@ -39,13 +39,15 @@ public sealed class SuperSlideBalloonBehaviour : BalloonHoldingBehavior
                 break;
             case 1:
                 clippingManager.Unregister(superSlideTottle);
-                if (IsFallingFree && !tottle.IsDragging && tottle.TrySetState(new FallingWithBalloonState(towardsChild, sinking))) Sounds.Play(SFX.daf_falling_slow, Transform);
+                if (IsFallingFree && !tottle.IsDragging && tottle.TrySetState(new FallingWithBalloonState(towardsChild, sinking)))
+                    Sounds.Play(SFX.daf_falling_slow, Transform);
                 break;
             case 0:
                 clippingManager.Unregister(superSlideTottle);
                 if (!IsFallingFree || tottle.IsDragging) return;
                 tottle.TrySetState(new FallingState(towardsChild));
-                if (Transform.Position.Y > giveBalloonHeightThreshold) StartRoutine(Utils.DoAfter(surprise, () => { if (IsFallingFree && !tottle.IsDragging) GiveBalloon(); }));
+                if (Transform.Position.Y > giveBalloonHeightThreshold) StartRoutine(Utils.DoAfter(surprise, () => { if (IsFallingFree && !tottle.IsDragging)
+                    GiveBalloon(); }));
                 break;
         }
     }

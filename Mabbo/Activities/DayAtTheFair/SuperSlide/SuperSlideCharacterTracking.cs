@@ -36,11 +36,13 @@ public class SuperSlideCharacterTracking : Component
     }
 
     /// <summary>An ear at its lower edge is nobody to play with: one must see the face.</summary>
-    private static bool IsInPicture(MabboTottle tottle) => Camera.Main.WorldToViewport(tottle.Head.HeadTransform.Position) is { X: > 0 and < 1, Y: > 0 and < 1 };
+    private static bool IsInPicture(MabboTottle tottle) =>
+        Camera.Main.WorldToViewport(tottle.Head.HeadTransform.Position) is { X: > 0 and < 1, Y: > 0 and < 1 };
 
     public void ChangeCameraPosition()
     {
-        bool areAllUp = tottlesToTrack.TrueForAll(tottle => tottle.HasBothHandsFull || tottle.IsAttached && tottle.Transform.Position.Y > towerTopPoint.Position.Y);
+        bool areAllUp = tottlesToTrack.TrueForAll(tottle => tottle.HasBothHandsFull || tottle.IsAttached
+            && tottle.Transform.Position.Y > towerTopPoint.Position.Y);
         if (areAllUp)
         {
             this.PlayFlat(SFX.daf_slide_goingup);

@@ -9,7 +9,8 @@ public partial class SuperSlideSceneController
     {
         if (tottle.IsAttached)
         {
-            if (!slideController.IsSliding(tottle)) tottle.WhenIdle(() => tottle.JumpTo(slideController.SlideEntryPoint, leap, Utils.JumpCurve, 1.33f, () => BeginSlide(tottle)));
+            if (!slideController.IsSliding(tottle))
+                tottle.WhenIdle(() => tottle.JumpTo(slideController.SlideEntryPoint, leap, Utils.JumpCurve, 1.33f, () => BeginSlide(tottle)));
         }
         else if (tottle.IsFloating)
         {

@@ -110,7 +110,8 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
 
     private void SlideFromSeat(SuperSlideTottle tottle)
     {
-        if (slideController.SegmentUnder(tottle) != null) tottle.WhenIdle(() => { if (slideController.SegmentUnder(tottle) is { } segment) BeginSlide(tottle, segment); });
+        if (slideController.SegmentUnder(tottle) != null) tottle.WhenIdle(() => { if (slideController.SegmentUnder(tottle) is { } segment)
+            BeginSlide(tottle, segment); });
     }
 
     private void HandleDoorTapped(ITouchable _) => HandleTottleTapped(tottleQueue.FirstInQueue);

@@ -12,13 +12,16 @@ public sealed class SuperSlideSet : SceneSet
     /// <summary>From the top one looks over the whole country.</summary>
     private static Sky View => Sky.Clear
         .House(318, 372, 44, 0xF08A72).Tree(282, 380, 42, 0x74BF6C).Tree(356, 386, 50, 0x68B560).Tree(520, 330, 34, 0x86C97A).Tree(548, 336, 40, 0x7CC272)
-        .House(1240, 318, 38, 0x7FB0E8).Tree(1206, 326, 38, 0x7CC272).Tree(1272, 328, 44, 0x74BF6C).House(1404, 412, 54, 0xF5B04C).Tree(1356, 426, 56, 0x62B05A).Tree(1450, 424, 50, 0x6AB862)
-        .Tree(236, 500, 74, 0x5CAB55).Tree(300, 520, 62, 0x66B45E).House(398, 520, 70, 0xB79AE6).Tree(1180, 520, 72, 0x5CAB55).Tree(1240, 545, 84, 0x55A550).Tree(470, 640, 92, 0x519F4C).Tree(1330, 660, 100, 0x519F4C);
+        .House(1240, 318, 38, 0x7FB0E8).Tree(1206, 326, 38, 0x7CC272).Tree(1272, 328, 44, 0x74BF6C).House(1404, 412, 54, 0xF5B04C).Tree(1356, 426, 56, 0x62B05A)
+        .Tree(1450, 424, 50, 0x6AB862)
+        .Tree(236, 500, 74, 0x5CAB55).Tree(300, 520, 62, 0x66B45E).House(398, 520, 70, 0xB79AE6).Tree(1180, 520, 72, 0x5CAB55).Tree(1240, 545, 84, 0x55A550)
+        .Tree(470, 640, 92, 0x519F4C).Tree(1330, 660, 100, 0x519F4C);
 
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: eye, lookAt: new(0, 2.9f, 0));
-        set.Light(Fairground.Light with { Backdrop = View, Lamps = [.. SlideTower.WindowSills.Select(sill => FaceLight(sill + 1.5f)), FaceLight(SlideTower.TOP + 3)] });
+        set.Light(Fairground.Light with { Backdrop = View,
+            Lamps = [.. SlideTower.WindowSills.Select(sill => FaceLight(sill + 1.5f)), FaceLight(SlideTower.TOP + 3)] });
         set.Title("DayattheFair/HS_header");
         set.Loops(ambience: SFX.daf_ambience_fair_loop_04, music: Music.daf_helterskelter_loop).fourToThreeScreenCamOffset = 4.5f;
 
@@ -44,7 +47,8 @@ public sealed class SuperSlideSet : SceneSet
         tracking.tottlesToTrack = [scene.zindle, scene.tobble, scene.velka, scene.fennick, scene.daddy];
         scene.photoController = set.Place<SuperSlidePhotoController>();
         scene.photoController.photoEffect = set.Place(PreRenderedTexturePhotoEffect.Template);
-        scene.photoController.photoMappings = [.. tracking.tottlesToTrack.Select(rider => new SuperSlidePhotoController.TottlePhotoMapping(rider, SlidePhotos.Of(rider.Name)))];
+        scene.photoController.photoMappings =
+            [.. tracking.tottlesToTrack.Select(rider => new SuperSlidePhotoController.TottlePhotoMapping(rider, SlidePhotos.Of(rider.Name)))];
         Surround(set);
         set.Place(TappableLawn.Template);
         set.Place(Fairground.Ground(set, (new(0, -5), new(30, 14))));
@@ -64,11 +68,13 @@ public sealed class SuperSlideSet : SceneSet
     {
         var hinge = set.Spot("Hinge of the door", new(-1.1f, 0, -SlideTower.RADIUS + .1f), under: tower);
         scene.doorTapComponent = set.Place(SlideDoor.Template, under: hinge);
-        (scene.doorOpenRotater, scene.doorCloseRotater, scene.doorWiggleComponent) = (hinge.Add<TweenRotation>(), hinge.Add<TweenRotation>(), hinge.Add<PunchRotation>());
+        (scene.doorOpenRotater, scene.doorCloseRotater, scene.doorWiggleComponent) =
+            (hinge.Add<TweenRotation>(), hinge.Add<TweenRotation>(), hinge.Add<PunchRotation>());
         (scene.doorOpenRotater.target, scene.doorOpenRotater.ease) = (new(0, 105, 0), Ease.OutBack);
         (scene.doorCloseRotater.target, scene.doorCloseRotater.ease) = (Vector3.Zero, Ease.OutBounce);
         (scene.doorWiggleComponent.target, scene.doorWiggleComponent.duration) = (new(0, 14, 0), .7f);
-        (scene.stairsEntrance, scene.stairsBase) = (set.Spot("Before the door", new(0, 0, -4.6f), under: tower), set.Spot("Behind the door", new(0, 0, -.9f), under: tower));
+        (scene.stairsEntrance, scene.stairsBase) =
+            (set.Spot("Before the door", new(0, 0, -4.6f), under: tower), set.Spot("Behind the door", new(0, 0, -.9f), under: tower));
     }
 
     private static void BuildStairs(SetBuilder set, SuperSlideSceneController scene, Transform tower)
@@ -89,7 +95,8 @@ public sealed class SuperSlideSet : SceneSet
         daddy.pathPoints = [.. Winding(set, tower, 0, SlideTower.TOP, isTop: true), set.Spot("Daddy's place", new(1, SlideTower.TOP, 1.1f), under: tower)];
         daddy.attachPoint = set.Place<AttachPoint>("Daddy's way up", new(0, 0, -.9f), yaw: 180, under: tower);
         scene.towerTopAttachPoints = [.. new Vector2[] { new(-2.05f, -.6f), new(-.75f, -1.85f), new(.9f, -1.8f), new(2.1f, -.5f), new(-1, 1.1f) }
-            .Select((place, i) => set.Place<AttachPoint>($"Place {i + 1} on the tower", new(place.X, SlideTower.TOP, place.Y), yaw: 180 - place.X * 4, under: tower))];
+            .Select((place, i) => set.Place<AttachPoint>($"Place {i + 1} on the tower", new(place.X, SlideTower.TOP, place.Y), yaw: 180 - place.X * 4,
+                under: tower))];
     }
 
     /// <summary>Once around inside the tower.</summary>
@@ -104,7 +111,8 @@ public sealed class SuperSlideSet : SceneSet
         slide.departurePoint = set.Spot("End of the slide", new(5.4f, 0, -3), yaw: 180);
         slide.slideSegments =
         [
-            Piece(SegmentType.Slide, 0, .2f, 2, Ease.InSine), Piece(SegmentType.Connector, .2f, .4f, 1.3f, Ease.Linear), Piece(SegmentType.Slide, .4f, .6f, 1.3f, Ease.Linear),
+            Piece(SegmentType.Slide, 0, .2f, 2, Ease.InSine), Piece(SegmentType.Connector, .2f, .4f, 1.3f, Ease.Linear),
+            Piece(SegmentType.Slide, .4f, .6f, 1.3f, Ease.Linear),
             Piece(SegmentType.Connector, .6f, .8f, 1.3f, Ease.Linear), Piece(SegmentType.EndPiece, .8f, 1, 1.6f, Ease.OutSine),
         ];
         slide.seats = [(Seat(0), 0), (Seat(3), 3)];
@@ -136,7 +144,8 @@ public sealed class SuperSlideSet : SceneSet
 
         SuperSlideTottle Rider(SetBuilder set, Figure figure, int place)
         {
-            var rider = set.Figure<SuperSlideTottle>(figure, line.queuePoints[place].Transform.Position - set.Scene.Origin - new Vector3(2.5f + place * .6f, 0, 0), yaw: 120);
+            var rider = set.Figure<SuperSlideTottle>(figure,
+                line.queuePoints[place].Transform.Position - set.Scene.Origin - new Vector3(2.5f + place * .6f, 0, 0), yaw: 120);
             rider.AddAttachPoints([.. line.queuePoints, .. scene.towerTopAttachPoints, .. scene.slideController.seats.Select(one => one.Seat)]);
             return rider;
         }
@@ -165,7 +174,8 @@ public sealed class SuperSlideSet : SceneSet
     private static void HandOutBalloons(SetBuilder set, SuperSlideSceneController scene)
     {
         var clipping = set.Place<SuperSlideBalloonFloatClippingManager>();
-        (clipping.leftPoint, clipping.rightPoint, clipping.towerTopPoint) = (set.Spot("Left end of the sky", new(-6, 0, 0)), set.Spot("Right end of the sky", new(8, 0, 0)), scene.towerTopPoint);
+        (clipping.leftPoint, clipping.rightPoint, clipping.towerTopPoint) =
+            (set.Spot("Left end of the sky", new(-6, 0, 0)), set.Spot("Right end of the sky", new(8, 0, 0)), scene.towerTopPoint);
         Vector3 stand = new(-6.6f, 0, 2);
         set.Place(Furniture.Table(2.1f, 1.9f, 1.4f, Palette.Lavender), stand);
         var bunch = set.Place(BalloonGroupDispenser.Template, stand with { Y = 1.4f });
@@ -176,13 +186,17 @@ public sealed class SuperSlideSet : SceneSet
         var voices = new Dictionary<SuperSlideTottle, (string Ascend, string Spin)>
         {
             [scene.zindle] = (VO.emb_zindle_surprised, VO.emb_zindle_happy_rofl), [scene.tobble] = (VO.emb_tobble_fun_woohoo, VO.emb_tobble_happy_rofl),
-            [scene.velka] = (VO.rem_velkacat_surprised, VO.rem_velkacat_happy_rofl), [scene.fennick] = (VO.rem_fennickdog_surprised, VO.rem_fennickdog_happy_rofl),
+            [scene.velka] = (VO.rem_velkacat_surprised, VO.rem_velkacat_happy_rofl),
+            [scene.fennick] = (VO.rem_fennickdog_surprised, VO.rem_fennickdog_happy_rofl),
             [scene.daddy] = (VO.rem_daddyhobbin_catchphrase_ohno, VO.rem_daddyhobbin_happy_rofl),
         };
         foreach (var (rider, voice) in voices)
         {
             var balloons = rider.Transform.Add<SuperSlideBalloonBehaviour>();
-            (balloons.clippingManager, balloons.balloonPropTemplate, balloons.randomColors, balloons.floatHeight) = (clipping, SuperSlideBalloon.Template, bunch.randomColors, SlideTower.TOP + .8f);
+            balloons.clippingManager = clipping;
+            balloons.balloonPropTemplate = SuperSlideBalloon.Template;
+            balloons.randomColors = bunch.randomColors;
+            balloons.floatHeight = SlideTower.TOP + .8f;
             (balloons.ascendVO, balloons.spinVO) = voice;
         }
     }

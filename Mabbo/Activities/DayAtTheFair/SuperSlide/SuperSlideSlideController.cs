@@ -53,7 +53,8 @@ public class SuperSlideSlideController : Component
 
     private static void TakeAnyPose(MabboTottle tottle)
     {
-        var pose = Dice.Value switch { <= .33f => SlidingState.SlideType.Backwards, < .66f => SlidingState.SlideType.OnBelly, _ => SlidingState.SlideType.Spinning };
+        var pose = Dice.Value switch { <= .33f => SlidingState.SlideType.Backwards, < .66f => SlidingState.SlideType.OnBelly,
+            _ => SlidingState.SlideType.Spinning };
         tottle.TrySetState(new SlidingState(pose));
     }
 

@@ -9,7 +9,8 @@ public class BugHotelDoor : TappableWindowOrDoor
 
     private static readonly (Model Look, float Size, string Voice)[] lodgers =
     [
-        (Bugs.Ladybird, .42f, SFX.gth_sticker_ladybird), (Bugs.Bumblebee, .40f, SFX.gth_sticker_bumblebee), (Bugs.Snail, .36f, SFX.gth_sticker_snail), (Bugs.Spider, .38f, SFX.gth_sticker_spider),
+        (Bugs.Ladybird, .42f, SFX.gth_sticker_ladybird), (Bugs.Bumblebee, .40f, SFX.gth_sticker_bumblebee), (Bugs.Snail, .36f, SFX.gth_sticker_snail),
+        (Bugs.Spider, .38f, SFX.gth_sticker_spider),
     ];
 
     // Around its hinge.
@@ -25,7 +26,7 @@ public class BugHotelDoor : TappableWindowOrDoor
         door.guests = [.. lodgers.Select(lodger => parts.Add(lodger.Look, new(-.08f, .04f, .35f), scale: lodger.Size))];
         door.openSFX = parts.With<AudioPlayer>(player => player.oneshotSFX = SFX.emb_brick_window_open);
         door.closeSFX = parts.With<AudioPlayer>(player => player.oneshotSFX = SFX.emb_brick_window_close);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .95f, .1f), new(1.5f, 1.9f, .5f), true));
+        parts.TouchBox(new(0, .95f, .1f), new(1.5f, 1.9f, .5f));
     });
 
     public List<Transform> guests = [];

@@ -47,7 +47,9 @@ public static class BugHotelHouse
     /// <summary>Thick and thin logs with drilled doors.</summary>
     private static void Logs(this ModelKit kit, Vector3 room)
     {
-        foreach (var (x, y, size, doors) in new[] { (-.72f, .74f, .73f, 4), (.72f, .68f, .67f, 3), (.02f, 1.76f, .60f, 3), (-1.1f, 1.86f, .36f, 1), (1.08f, 1.72f, .42f, 1), (.0f, .26f, .24f, 0) })
+        foreach (var (x, y, size,
+            doors) in new[] { (-.72f, .74f, .73f, 4), (.72f, .68f, .67f, 3), (.02f, 1.76f, .60f, 3), (-1.1f, 1.86f, .36f, 1), (1.08f, 1.72f, .42f, 1),
+                (.0f, .26f, .24f, 0) })
         {
             kit.Paint(Palette.Bark, .3f).At(room.X + x, room.Y + y, .1f, pitch: 90).Drum(size, 1.1f, .08f, 26, 2);
             kit.Paint(Palette.Sand, .3f).At(room.X + x, room.Y + y, .63f).Extrude(Outline.Circle(size * .86f, 26), .08f, .03f, 1);

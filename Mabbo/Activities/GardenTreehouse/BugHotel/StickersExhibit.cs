@@ -38,13 +38,17 @@ public sealed class StickersExhibit : Exhibit
     public override void Build(SetBuilder set)
     {
         var play = set.Place<Play>();
-        IEnumerable<ITemplate<StickerUIElement>> buttons = [Stamp("flower", SFX.gth_sticker_flower), Stamp("leaf", SFX.gth_stcker_leaf), .. BugStickers.All.Select(StickerUIElement.Of<StickerUIElement>)];
-        play.game = set.StickerGame<StickerGame, StickerScrollViewController>(play, hoover, buttons, GardenPictures.BugHotel.Picture, GardenPictures.BugHotelAtNight.Picture);
+        IEnumerable<ITemplate<StickerUIElement>> buttons =
+            [Stamp("flower", SFX.gth_sticker_flower), Stamp("leaf", SFX.gth_stcker_leaf), .. BugStickers.All.Select(StickerUIElement.Of<StickerUIElement>)];
+        play.game = set.StickerGame<StickerGame, StickerScrollViewController>(play, hoover, buttons, GardenPictures.BugHotel.Picture,
+            GardenPictures.BugHotelAtNight.Picture);
         var all = (InTurn)play.game.stickerHooverObject;
         foreach (var one in all.hoovers) (one.uiCamera, one.stickerContainer, one.activeSceneCheckObject) = (all.uiCamera, all.stickerContainer, play);
     }
 
-    private static ITemplate<StickerUIElement> Stamp(string picture, string sound) => SnowStampsStickerUIElement.Of(Sticker.Of<BugHotelSticker>($"{picture} stamp", Picture.Load($"pictures/GardenTreehouse/stickers/{picture}.webp"), stamp =>
+    private static ITemplate<StickerUIElement> Stamp(string picture, string sound) =>
+        SnowStampsStickerUIElement.Of(Sticker.Of<BugHotelSticker>($"{picture} stamp",
+            Picture.Load($"pictures/GardenTreehouse/stickers/{picture}.webp"), stamp =>
     {
         stamp.soundGroup = sound;
         var player = stamp.Transform.Add<AudioPlayer>();

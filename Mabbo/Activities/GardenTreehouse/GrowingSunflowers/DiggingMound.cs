@@ -12,7 +12,7 @@ public class DiggingMound : AbstractMound
     public static readonly Template<DiggingMound> Template = new("Mound", (mound, parts) =>
     {
         HeapUp(mound, parts, earth, Palette.Chestnut);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .3f, 0), new(1.6f, .5f, 1), true));
+        parts.TouchBox(new(0, .3f, 0), new(1.6f, .5f, 1));
     });
 
     protected override void Start() => Reveal();

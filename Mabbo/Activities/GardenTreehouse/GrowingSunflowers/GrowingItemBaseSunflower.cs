@@ -47,7 +47,7 @@ public class GrowingItemBaseSunflower : GrowingItemBase
         parts.With<GrowingSunflowerSeekAction>(way => (way.stoppingDistance, way.shouldReleaseCurrentProps) = (2, false));
         parts.With<EmptyInteraction>();
         // Around the mound, so that a tap on it is one on the bed.
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .5f, 0), new(3.5f, 1, 2.3f), true));
+        parts.TouchBox(new(0, .5f, 0), new(3.5f, 1, 2.3f));
 
         GrowingPouringTarget Wet(string name, Vector3 at, Vector3 size)
         {

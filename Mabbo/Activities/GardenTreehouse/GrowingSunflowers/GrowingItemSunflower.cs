@@ -30,7 +30,8 @@ public class GrowingItemSunflower : GrowingItem
         kit.Paint(Palette.Cocoa, .6f).At(0, 0, 0).Tube(ModelKit.Curve(new(-.22f, -.16f, .37f), new(0, -.36f, .38f), new(.22f, -.16f, .37f)), .04f, 8);
     });
 
-    public static readonly Template<GrowingItemSunflower> Bottom = Piece("Lowest stem", (-1, .35f, .3f), (1, .6f, .6f)), Middle = Piece("Stem", (1, .25f, .25f), (-1, .75f, .7f));
+    public static readonly Template<GrowingItemSunflower> Bottom = Piece("Lowest stem", (-1, .35f, .3f), (1, .6f, .6f)),
+        Middle = Piece("Stem", (1, .25f, .25f), (-1, .75f, .7f));
 
     public static readonly Template<GrowingItemSunflower> Head = new("Sunflower", (piece, parts) =>
     {
@@ -81,7 +82,8 @@ public class GrowingItemSunflower : GrowingItem
     protected override void PlayGrowingSound()
     {
         int pieces = GrowingBase!.CurrentItems.Count;
-        Sounds.Play(pieces switch { 1 => SFX.gth_sunflower_grow_stage_01, 3 => SFX.gth_sunflower_grow_stage_03, 4 => SFX.gth_sunflower_grow_stage_final_04, _ => SFX.gth_sunflower_grow_stage_02 });
+        Sounds.Play(pieces switch { 1 => SFX.gth_sunflower_grow_stage_01, 3 => SFX.gth_sunflower_grow_stage_03, 4 => SFX.gth_sunflower_grow_stage_final_04,
+            _ => SFX.gth_sunflower_grow_stage_02 });
         if (pieces == 4) StartRoutine(Utils.DoAfter(flourishDelay, () => Sounds.Play(SFX.gth_sunflower_spin_flourish)));
     }
 
@@ -90,7 +92,8 @@ public class GrowingItemSunflower : GrowingItem
         Furnish(piece, parts, new(0, height / 2, 0), new(1.5f, height, .7f));
         parts.Add(Stem(0xB9DC7A, thickness - .02f), under: piece.group);
         piece.stemGrower.filling = parts.Add(Stem(Palette.Fern, thickness), under: piece.group);
-        piece.stemGrower.leafs = [.. leaves.Select(one => Leaf<LeafGrower>(parts, leaf, piece.group, new(0, one.Height * height, 0), roll: one.Side > 0 ? 24 : 156, one.SpawnTime))];
+        piece.stemGrower.leafs =
+            [.. leaves.Select(one => Leaf<LeafGrower>(parts, leaf, piece.group, new(0, one.Height * height, 0), roll: one.Side > 0 ? 24 : 156, one.SpawnTime))];
     });
 
     private static void Furnish(GrowingItemSunflower piece, Parts parts, Vector3 middle, Vector3 size)
@@ -101,7 +104,7 @@ public class GrowingItemSunflower : GrowingItem
         piece.audioPlayer = parts.With<AudioPlayer>();
         piece.audioPlayer.oneshotSFX = SFX.mhc_flower_spin;
         parts.With<Animator>().Repertoire = movements;
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (middle, size, true));
+        parts.TouchBox(middle, size);
     }
 
     private static T Leaf<T>(Parts parts, Model look, Transform under, Vector3 at, float roll, float spawnTime) where T : LeafGrower, new()

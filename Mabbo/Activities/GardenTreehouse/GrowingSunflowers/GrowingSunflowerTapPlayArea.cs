@@ -45,7 +45,8 @@ public class GrowingSunflowerSeekAction : BaseSeekTapAction
 
     protected override void SeekTarget(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
     {
-        if (tappedObject is GrowingSunflowerTapPlayArea area && tottle.Tottle.IsHolding<WateringCan>()) Walk(tappedObject, tottle, area.WateringSeekTarget, waterStoppingDistance);
+        if (tappedObject is GrowingSunflowerTapPlayArea area && tottle.Tottle.IsHolding<WateringCan>())
+            Walk(tappedObject, tottle, area.WateringSeekTarget, waterStoppingDistance);
         else Walk(tappedObject, tottle, tappedObject, stoppingDistance);
     }
 }

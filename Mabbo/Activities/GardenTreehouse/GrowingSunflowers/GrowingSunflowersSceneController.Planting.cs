@@ -54,7 +54,8 @@ public sealed partial class GrowingSunflowersSceneController
     {
         yield return Wait.Until(() => tottle.IsIdle);
         yield return tottle.TurnToWithBuilder(target);
-        if (!tottle.IsHolding<SeedBoxPouringProp>() || !tottle.TrySetState(new PouringState(new IdleState(), doOnComplete: () => StartRoutine(GoBack(tottle)), doAlways: () =>
+        if (!tottle.IsHolding<SeedBoxPouringProp>()
+            || !tottle.TrySetState(new PouringState(new IdleState(), doOnComplete: () => StartRoutine(GoBack(tottle)), doAlways: () =>
         {
             // Also if he was carried off: nothing goes on pouring.
             seedbox.IsTouchable = true;
@@ -74,7 +75,8 @@ public sealed partial class GrowingSunflowersSceneController
         bool isFacing = false;
         tottle.TurnExactlyTo(target, () => isFacing = true);
         yield return Wait.Until(() => tottle.IsIdle);
-        if (!isFacing || !tottle.IsHolding<WateringCan>() || !tottle.TrySetState(new WateringState(new IdleState(), ResetTimeout, wateringCan.StopPouring))) yield break;
+        if (!isFacing || !tottle.IsHolding<WateringCan>() || !tottle.TrySetState(new WateringState(new IdleState(), ResetTimeout, wateringCan.StopPouring)))
+            yield break;
         ResetTimeout();
         tottle.SetTemporaryObjectOfInterest(target, timeOut: 5, overrideCurrent: true);
         wateringCan.StartPouring(target);
@@ -111,7 +113,8 @@ public sealed partial class GrowingSunflowersSceneController
                 else tottle.Cheer();
             })));
         }
-        if (plot.IsAtMaxHeight && GetButterflies(plot) is { } butterflies) (butterflies.Where(butterfly => !butterfly.IsActive).RandomElement() ?? butterflies[0]).Enter();
+        if (plot.IsAtMaxHeight && GetButterflies(plot) is { } butterflies)
+            (butterflies.Where(butterfly => !butterfly.IsActive).RandomElement() ?? butterflies[0]).Enter();
     }
 
     private void WitherFlower(GrowingItemBase plot, GrowingItem item)

@@ -170,7 +170,8 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
     /// <summary>Whoever has the tool that is needed next waves; a tool that lies about calls for itself.</summary>
     public override void HandleTimeOut()
     {
-        BaseProp tool = baseTargetPairs.RandomElement()!.GrowingBase.GrowingStage switch { GrowingStages.Stage1 => pitchfork, GrowingStages.Stage2 => seedbox, _ => wateringCan };
+        BaseProp tool = baseTargetPairs.RandomElement()!.GrowingBase.GrowingStage switch { GrowingStages.Stage1 => pitchfork, GrowingStages.Stage2 => seedbox,
+            _ => wateringCan };
         if (tottles.FindLast(tottle => tottle.HeldProps.Contains(tool)) is { } holder)
         {
             holder.WaveAt(Camera.Main);
@@ -192,7 +193,8 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
 
     private void HandleTapPlayPropTapped(ITouchable touchable)
     {
-        if (touchable is BaseProp { AttachPoint: PropHoldPoint hand } && tottles.Find(tottle => hand.Transform.IsBelow(tottle)) is { } holder) SendToWork(holder);
+        if (touchable is BaseProp { AttachPoint: PropHoldPoint hand } && tottles.Find(tottle => hand.Transform.IsBelow(tottle)) is { } holder)
+            SendToWork(holder);
     }
 
     /// <summary>To the nearest bed that needs what he holds.</summary>

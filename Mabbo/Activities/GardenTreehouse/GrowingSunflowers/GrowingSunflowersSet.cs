@@ -15,10 +15,12 @@ public sealed class GrowingSunflowersSet : SceneSet
         set.Loops(ambience: SFX.gth_ambience_muddypuddlesloop).fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<GrowingSunflowersSceneController>();
-        GrowingItemBaseSunflower[] plots = [.. new Vector3[] { new(-5, 0, .4f), new(0, 0, .9f), new(5, 0, .4f) }.Select(at => set.Place(GrowingItemBaseSunflower.Template, at, yaw: 180))];
+        GrowingItemBaseSunflower[] plots =
+            [.. new Vector3[] { new(-5, 0, .4f), new(0, 0, .9f), new(5, 0, .4f) }.Select(at => set.Place(GrowingItemBaseSunflower.Template, at, yaw: 180))];
         scene.baseTargetPairs = [.. plots.Select(plot => new BaseTargetPair
         {
-            GrowingBase = plot, WaterTarget = plot.pouringWaterTargets[0], ChangingWaterTarget = plot.changingPouringTarget, PouringTarget = plot.Transform.InChildren<SeedPouringTarget>()!,
+            GrowingBase = plot, WaterTarget = plot.pouringWaterTargets[0], ChangingWaterTarget = plot.changingPouringTarget,
+                PouringTarget = plot.Transform.InChildren<SeedPouringTarget>()!,
         })];
 
         scene.pitchfork = set.Place(Toys.Pitchfork.As<DiggingProp>(), new(-2.6f, 1.45f, -3.2f), yaw: 180);
@@ -35,7 +37,8 @@ public sealed class GrowingSunflowersSet : SceneSet
         (scene.diggingHoleActivity.reactiveTottles, scene.diggingHoleActivity.diggingHoles) =
             (scene.tottles, [.. new Vector3[] { new(-4.2f, 0, -4.4f), new(4.9f, 0, -4.9f) }.Select(at => set.Place(GSDiggingHole.Template, at))]);
 
-        foreach (var (plot, colour) in plots.Zip([Palette.Pink, Palette.Sky, Palette.Lavender])) scene.sunflowerButterflies.Add(new(plot, [Butterfly(set, plot, colour), Butterfly(set, plot, Palette.Tangerine)]));
+        foreach (var (plot, colour) in plots.Zip([Palette.Pink, Palette.Sky, Palette.Lavender]))
+            scene.sunflowerButterflies.Add(new(plot, [Butterfly(set, plot, colour), Butterfly(set, plot, Palette.Tangerine)]));
         Plant(set);
         set.Place(ScreenCrosserPlane.With(Hobbins.Mummy), new(0, 5.9f, 11), scale: .8f).activeSceneCheckObject = scene;
         set.Place(GardenLawn.Around(set, (new(0, -1.8f), new(21, 8.8f))));
@@ -88,13 +91,15 @@ public sealed class GrowingSunflowersSet : SceneSet
 
     private static void Plant(SetBuilder set)
     {
-        foreach (var (x, y, size) in new[] { (-10.5f, 7.4f, .9f), (1.5f, 7.0f, 1), (12f, 7.6f, .8f) }) set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
+        foreach (var (x, y, size) in new[] { (-10.5f, 7.4f, .9f), (1.5f, 7.0f, 1), (12f, 7.6f, .8f) })
+            set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
         set.Place(MuddyPuddleTappableHouse.Template, new(9.6f, 0, 7.4f), yaw: 180);
         set.Place(Buildings.Fence(24), new(4.4f, 0, 5.2f), yaw: 180);
         set.Place(TappableTree.Of(Plants.Tree()), new(-10.6f, 0, 4.6f), yaw: 180);
         set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(10.4f, 0, 2.2f), yaw: 180, scale: .9f);
         set.Place(TappableBush.Of(Plants.Bush()), new(-2.6f, 0, 4.2f), yaw: 180, scale: .9f);
-        foreach (var (x, z, colour) in new[] { (-10.2f, -1.2f, Palette.Pink), (-8.4f, -4.4f, Palette.White), (8.8f, -4.6f, Palette.Pink), (10.2f, -1.0f, Palette.White) })
+        foreach (var (x, z, colour) in new[] { (-10.2f, -1.2f, Palette.Pink), (-8.4f, -4.4f, Palette.White), (8.8f, -4.6f, Palette.Pink),
+            (10.2f, -1.0f, Palette.White) })
             set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, z), yaw: 180);
         foreach (var (x, z) in new[] { (-5.6f, -6.2f), (5.4f, -6.2f), (-8.6f, 1.8f), (8.6f, 1.2f) }) set.Place(Plants.Grass(), new(x, 0, z), yaw: 180);
     }

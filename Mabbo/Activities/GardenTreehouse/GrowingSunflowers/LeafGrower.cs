@@ -51,11 +51,13 @@ public class LeafGrower : Component
         IsActive = false;
         Vector3 turn = Turn, size = Transform.LocalScale;
         yield return Utils.DoActionForDuration(.3f, t => Transform.LocalEulerAngles = Vector3.Lerp(turn, baseRotation, t));
-        yield return Change(size, Vector3.Zero, size.Length() + Dice.Range(-.85f, .2f), Easing.Back.In, Easing.Sinusoidal.InOut, Side * witherRotationMultipler);
+        yield return Change(size, Vector3.Zero, size.Length() + Dice.Range(-.85f, .2f), Easing.Back.In, Easing.Sinusoidal.InOut,
+            Side * witherRotationMultipler);
         group.Active = false;
     }
 
-    protected IEnumerator Change(Vector3 from, Vector3 to, float seconds, Func<float, float> grow, Func<float, float> swing, float sway) => Utils.DoActionForDuration(MathF.Max(0, seconds), t =>
+    protected IEnumerator Change(Vector3 from, Vector3 to, float seconds, Func<float, float> grow, Func<float, float> swing, float sway) =>
+        Utils.DoActionForDuration(MathF.Max(0, seconds), t =>
     {
         Transform.LocalScale = from + (to - from) * grow(t);
         Transform.LocalEulerAngles = baseRotation + new Vector3(0, 0, Utils.Sin(swing(t), 2, sway));

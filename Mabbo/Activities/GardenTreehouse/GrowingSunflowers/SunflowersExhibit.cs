@@ -2,7 +2,10 @@ using static Mabbo.GardenTreehouse.GrowingItemBaseSunflower;
 
 namespace Mabbo.GardenTreehouse;
 
-/// <summary>Three beds with a seed in each. The flower in the middle grows by itself; the others want water from the can. All of them wither when nobody looks after them.</summary>
+/// <summary>
+/// Three beds with a seed in each. The flower in the middle grows by itself; the others want water from the can. All of them wither when nobody
+/// looks after them.
+/// </summary>
 public sealed class SunflowersExhibit : Exhibit
 {
     public override void Build(SetBuilder set)

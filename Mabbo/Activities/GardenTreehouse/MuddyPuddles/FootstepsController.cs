@@ -8,8 +8,14 @@ public class FootstepsController : Component
     /// <summary>Prints that stay on the lawn for a while.</summary>
     private static readonly Template<ParticleSystem> prints = new("Footprints", (system, _) =>
     {
-        (system.Mesh, system.RateOverTime, system.RateOverDistance, system.MostParticles) = (print.Mesh, 0, 0, 24);
-        (system.Size, system.Speed, system.Lifetime, system.SizeOverLife) = (.42f, 0, 5, new Curve((0, 1), (.7f, 1), (1, 0)));
+        system.Mesh = print.Mesh;
+        system.RateOverTime = 0;
+        system.RateOverDistance = 0;
+        system.MostParticles = 24;
+        system.Size = .42f;
+        system.Speed = 0;
+        system.Lifetime = 5;
+        system.SizeOverLife = new Curve((0, 1), (.7f, 1), (1, 0));
     });
 
     public static readonly Template<FootstepsController> Template = new("Footsteps", (steps, parts) => steps.pSystem = [parts.Add(prints)]);

@@ -15,7 +15,8 @@ public static class MudPrints
 
     public static readonly List<MuddyPuddleHobbin.MuddyTextures> Levels =
     [
-        .. new[] { Paint(spots: 9, largest: 9, soaked: .08f, onFace: 3), Paint(spots: 18, largest: 13, soaked: .24f, onFace: 5), Paint(spots: 26, largest: 18, soaked: .42f, onFace: 8) }
+        .. new[] { Paint(spots: 9, largest: 9, soaked: .08f, onFace: 3), Paint(spots: 18, largest: 13, soaked: .24f, onFace: 5),
+            Paint(spots: 26, largest: 18, soaked: .42f, onFace: 8) }
             .Select(picture => new MuddyPuddleHobbin.MuddyTextures(picture, picture, picture, picture, picture)),
     ];
 
@@ -28,7 +29,8 @@ public static class MudPrints
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
         canvas.Save();
         canvas.ClipRect(SKRect.Create(size, size));
-        for (int i = 0; i < spots; i++) Spot(size * (i * .618f % 1), size * (.08f + .92f * MathF.Sqrt(i * .7549f % 1)), largest * (.35f + .65f * (i * .382f % 1)));
+        for (int i = 0; i < spots; i++)
+            Spot(size * (i * .618f % 1), size * (.08f + .92f * MathF.Sqrt(i * .7549f % 1)), largest * (.35f + .65f * (i * .382f % 1)));
         // The lower edge is soaked, in waves.
         float top = size * (1 - soaked);
         canvas.DrawRect(0, top, size, size, paint);

@@ -15,10 +15,12 @@ public static class MudSplats
     private static readonly Vector3 dark = new(.22f, .095f, .035f), light = new(.56f, .29f, .125f), sun = Vector3.Normalize(new(-.45f, .62f, .64f));
 
     /// <summary>Nearly the whole view is covered.</summary>
-    public static readonly Picture[] Large = [.. Enumerable.Range(1, 3).Select(seed => Paint(seed, lumps: 44, size: 104, spread: new(590, 235), arms: 11, drops: 20))];
+    public static readonly Picture[] Large =
+        [.. Enumerable.Range(1, 3).Select(seed => Paint(seed, lumps: 44, size: 104, spread: new(590, 235), arms: 11, drops: 20))];
 
     /// <summary>A splat in the middle, and drops around it.</summary>
-    public static readonly Picture[] Small = [.. Enumerable.Range(11, 3).Select(seed => Paint(seed, lumps: 8, size: 66, spread: new(100, 76), arms: 9, drops: 12))];
+    public static readonly Picture[] Small =
+        [.. Enumerable.Range(11, 3).Select(seed => Paint(seed, lumps: 8, size: 66, spread: new(100, 76), arms: 9, drops: 12))];
 
     private static Picture Paint(int seed, int lumps, float size, Vector2 spread, int arms, int drops) => new(Width, Height, canvas =>
     {
@@ -59,7 +61,8 @@ public static class MudSplats
     /// <summary>Lumps add up as cubes, so that each can still be seen where they meet.</summary>
     private static void Lump(float[] ground, Vector2 at, float radius, float height)
     {
-        int left = Math.Max(0, (int)(at.X - radius)), right = Math.Min(Width - 1, (int)(at.X + radius)), top = Math.Max(0, (int)(at.Y - radius)), bottom = Math.Min(Height - 1, (int)(at.Y + radius));
+        int left = Math.Max(0, (int)(at.X - radius)), right = Math.Min(Width - 1, (int)(at.X + radius)), top = Math.Max(0, (int)(at.Y - radius)),
+            bottom = Math.Min(Height - 1, (int)(at.Y + radius));
         for (int y = top; y <= bottom; y++)
             for (int x = left; x <= right; x++)
             {

@@ -7,7 +7,7 @@ public class MuddyPuddle : TappablePuddle
     public static Template<MuddyPuddle> Of(string name, float width, float depth, float seed, params float[] places) => new(name, (puddle, parts) =>
     {
         parts.Add(Puddles.Muddy(width, depth, seed));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .05f, 0), new(width * .92f, .2f, depth * .86f), true));
+        parts.TouchBox(new(0, .05f, 0), new(width * .92f, .2f, depth * .86f));
         puddle.splashTemplate = Splashes.Mud;
         puddle.attachPoints = [.. places.Select(x => parts.Add<AttachPoint>("Place to stand", new(x, 0, 0), yaw: x == 0 ? 180 : 180 + 5 * x))];
         puddle.mudAroundBoots = [.. places.Select(x => parts.Add(Puddles.AroundBoots, new(x, 0, 0), scale: 0))];

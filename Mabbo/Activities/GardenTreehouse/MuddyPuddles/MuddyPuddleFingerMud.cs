@@ -11,17 +11,26 @@ public class MuddyPuddleFingerMud : Component
     private static readonly Template<ParticleSystem> crumbs = new("Crumbs", (system, _) =>
     {
         (system.Mesh, system.PlaysAtOnce, system.RateOverTime) = (crumb.Mesh, false, 0);
-        (system.Size, system.Speed, system.Angle, system.Gravity, system.Lifetime) = ((.014f, .038f), (.2f, .6f), 70, 2.2f, (.5f, .8f));
+        system.Size = (.014f, .038f);
+        system.Speed = (.2f, .6f);
+        system.Angle = 70;
+        system.Gravity = 2.2f;
+        system.Lifetime = (.5f, .8f);
     });
 
     /// <summary>Drops that go on falling from the finger for a while.</summary>
     public static readonly Template<ParticleSystem> Drips = new("Drips", (system, _) =>
     {
         (system.Mesh, system.RateOverTime) = (crumb.Mesh, 7);
-        (system.Size, system.Speed, system.Angle, system.Gravity, system.Lifetime) = ((.012f, .026f), (.05f, .2f), 180, 1.8f, (.5f, .7f));
+        system.Size = (.012f, .026f);
+        system.Speed = (.05f, .2f);
+        system.Angle = 180;
+        system.Gravity = 1.8f;
+        system.Lifetime = (.5f, .7f);
     });
 
-    public static readonly Template<MuddyPuddleFingerMud> Template = new("Finger mud", (mud, parts) => (mud.particles, mud.particlesRate) = (parts.Add(crumbs), 45));
+    public static readonly Template<MuddyPuddleFingerMud> Template =
+        new("Finger mud", (mud, parts) => (mud.particles, mud.particlesRate) = (parts.Add(crumbs), 45));
 
     private const string wipeLoop = SFX.emb_muddy_screenwipe_loop;
 

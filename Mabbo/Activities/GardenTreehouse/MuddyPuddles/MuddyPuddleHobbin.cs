@@ -86,7 +86,8 @@ public class MuddyPuddleHobbin : MabboTottle
         bool wasClean = mudLevel == 0;
         mudLevel = Math.Clamp(level, 1, mudLevels.Count);
         var mud = mudLevels[mudLevel - 1];
-        foreach (var (parts, picture) in new[] { (muddyHead, mud.Head), (muddyArms, mud.Arms), (muddyChest, mud.Chest), (muddyLegs, mud.Legs), (muddyHips, mud.Hips) })
+        foreach (var (parts, picture) in new[] { (muddyHead, mud.Head), (muddyArms, mud.Arms), (muddyChest, mud.Chest), (muddyLegs, mud.Legs),
+            (muddyHips, mud.Hips) })
             foreach (var part in parts) part.Set(TexId, picture);
         if (wasClean) StartRoutine(ref mudCycle, GetMuddyRoutine());
     }

@@ -8,7 +8,7 @@ public class MuddyPuddleTappableHouse : AbstractTappable
         parts.Add(Buildings.House(hasSash: false));
         house.houseSprites = [Buildings.HousePanes(lit: true, hasSash: false), Buildings.HousePanes(lit: false, hasSash: false)];
         house.houseRenderer = parts.Add(house.houseSprites[0]).Get<MeshRenderer>()!;
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, 2.8f, 0), new(8, 5.6f, 5)));
+        parts.SolidBox(new(0, 2.8f, 0), new(8, 5.6f, 5));
         parts.Add(RezivEzuviTappableWindowOrDoor.InHouse(Hobbins.Mimbi), Buildings.HouseHinges);
         house.chimney = parts.Add(TappableChimney.Of(Buildings.ChimneyMouth, new(new(-2.9f, 5.6f, -2.4f), new(2.9f, 8.2f, 2.4f))));
         parts.Still();

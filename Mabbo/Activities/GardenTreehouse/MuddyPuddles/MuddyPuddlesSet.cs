@@ -6,7 +6,8 @@ public sealed class MuddyPuddlesSet : SceneSet
     protected override void Build(SetBuilder set)
     {
         // Mud comes suddenly: all of it is painted while the garden is planted.
-        var mud = Task.Run(static () => Parallel.ForEach(MudSplats.Large.Concat(MudSplats.Small).Concat(MudPrints.Levels.Select(level => level.Head)), static picture => picture.Pack()));
+        var mud = Task.Run(static () =>
+            Parallel.ForEach(MudSplats.Large.Concat(MudSplats.Small).Concat(MudPrints.Levels.Select(level => level.Head)), static picture => picture.Pack()));
         set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.45f, 0));
         set.Light(Moods.Garden with { Backdrop = Sky.Clear });
         set.Title("GardenTreehouse/MP_header");
@@ -54,7 +55,8 @@ public sealed class MuddyPuddlesSet : SceneSet
         set.Place(TappableBush.Of(Plants.Bush()), new(3.4f, 0, 4.3f), yaw: 180);
         set.Place(TappableTree.Of(Plants.Tree()), new(9.8f, 0, 4.6f), yaw: 180);
 
-        foreach (var (x, z, colour) in new[] { (-11.4f, -1.4f, Palette.Tangerine), (-8.0f, -3.2f, Palette.White), (-6.6f, -4.9f, Palette.Pink), (6.6f, -5.0f, Palette.White), (8.2f, -3.2f, Palette.Tangerine), (9.2f, -1.6f, Palette.Pink) })
+        foreach (var (x, z, colour) in new[] { (-11.4f, -1.4f, Palette.Tangerine), (-8.0f, -3.2f, Palette.White), (-6.6f, -4.9f, Palette.Pink),
+            (6.6f, -5.0f, Palette.White), (8.2f, -3.2f, Palette.Tangerine), (9.2f, -1.6f, Palette.Pink) })
             set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, z), yaw: 180);
         foreach (var (x, z) in new[] { (-7.6f, -1.4f), (-5.4f, -6.2f), (-2.6f, -1.5f), (2.9f, -1.6f), (5.2f, -6.5f), (7.2f, -6.2f), (7.4f, .6f) })
             set.Place(Plants.Grass(), new(x, 0, z), yaw: 180);
@@ -71,7 +73,8 @@ public sealed class MuddyPuddlesSet : SceneSet
             fig.AddAttachPoints(puddle.attachPoints);
         }
         // A finger pulls it along the small puddles, and nearer as soon as it is lower than they are, down to the last of the mud.
-        fig.AddAttachPoints([set.Place(row, scene.PuddlesSmall[0].Transform.Position with { X = 0, Y = -.87f }), set.Place(row, scene.PuddleLarge.Transform.Position with { Y = -1.05f })]);
+        fig.AddAttachPoints([set.Place(row, scene.PuddlesSmall[0].Transform.Position with { X = 0, Y = -.87f }),
+            set.Place(row, scene.PuddleLarge.Transform.Position with { Y = -1.05f })]);
         var steps = set.Place(FootstepsController.Template);
         (steps.target, steps.floorLevel) = (fig, .01f);
         return new() { fig = fig, startAP = first.attachPoints[0], rightFoot = fig.rightFoot, leftFoot = fig.leftFoot, bum = fig.bum };

@@ -99,7 +99,8 @@ public partial class PaintScreen
         int low = (int)MathF.Max(0, MathF.Min(start.Y, end.Y) - reach), high = (int)MathF.Min(screenTexture.Height - 1, MathF.Max(start.Y, end.Y) + reach);
         if (left > right || low > high) return false;
 
-        Span<uint> pixels = MemoryMarshal.Cast<byte, uint>(Pixels), fresh = shownSplatter == null ? pixels : MemoryMarshal.Cast<byte, uint>(shownSplatter.Pixels.GetPixelSpan());
+        Span<uint> pixels = MemoryMarshal.Cast<byte, uint>(Pixels), fresh = shownSplatter == null ? pixels
+            : MemoryMarshal.Cast<byte, uint>(shownSplatter.Pixels.GetPixelSpan());
         uint ink = Ink(colour);
         Vector2 way = end - start;
         float length2 = MathF.Max(way.LengthSquared(), 1e-6f);

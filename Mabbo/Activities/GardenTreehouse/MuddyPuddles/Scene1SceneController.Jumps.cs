@@ -22,7 +22,8 @@ public sealed partial class Scene1SceneController
         if (puddle == PuddleC && !puddle.HasRoom)
         {
             var other = child == Zindle ? Tobble : Zindle;
-            if ((PuddleL.AvailableAttachPoint() ?? PuddleR.AvailableAttachPoint()) is { } away) StartRoutine(ref other.story, HobbinJump(other, away, AnyJumpDuration));
+            if ((PuddleL.AvailableAttachPoint() ?? PuddleR.AvailableAttachPoint()) is { } away)
+                StartRoutine(ref other.story, HobbinJump(other, away, AnyJumpDuration));
             yield return Wait.Seconds(multijumpDelay);
         }
         if (puddle.AvailableAttachPoint() is { } place) yield return HobbinJump(child, place, AnyJumpDuration);
@@ -105,7 +106,9 @@ public sealed partial class Scene1SceneController
         child.fig.Transform.EulerAngles = upright with { Y = Dice.Range(30, 330) };
     }
 
-    /// <summary>Along the small puddles and back; early, if the one ahead is full. Out of the large one there is no next: there one jumps on the spot.</summary>
+    /// <summary>
+    /// Along the small puddles and back; early, if the one ahead is full. Out of the large one there is no next: there one jumps on the spot.
+    /// </summary>
     private MuddyPuddle GetNextPuddleToJumpTo(Hobbin child)
     {
         var here = child.fig.AttachPoint;

@@ -223,7 +223,8 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
     }
 
     private Hobbin? GetHobbin(object figure) => Children.FirstOrDefault(child => child.fig == figure);
-    private Hobbin? GetHobbin(Collider collider) => Children.FirstOrDefault(child => collider == child.rightFoot || collider == child.leftFoot || collider == child.bum);
+    private Hobbin? GetHobbin(Collider collider) =>
+        Children.FirstOrDefault(child => collider == child.rightFoot || collider == child.leftFoot || collider == child.bum);
 
     private void SplatScreen(PaintScreen.SplatSize size, float shake)
     {

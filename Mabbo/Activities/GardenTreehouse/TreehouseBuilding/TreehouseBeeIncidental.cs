@@ -46,7 +46,8 @@ public class TreehouseBeeIncidental : AbstractTappableIncidental
         mainCamera = Camera.Main;
         (screenLeftPosition, screenRightPosition) = (Utils.ScreenLeftPosition(mainCamera, Transform), Utils.ScreenRightPosition(mainCamera, Transform));
         bool startsRight = IsOnRightSideOfScreen();
-        var (far, home) = startsRight ? (screenLeftPosition, screenRightPosition.Add(x: screenOffset)) : (screenRightPosition, screenLeftPosition.Add(x: -screenOffset));
+        var (far, home) = startsRight ? (screenLeftPosition, screenRightPosition.Add(x: screenOffset))
+            : (screenRightPosition, screenLeftPosition.Add(x: -screenOffset));
         duration = Vector3.Distance(Transform.Position, far);
         StartRoutine(FlyThereAndBack(far, home, Utils.ScreenTopPosition(mainCamera, Transform).Y / 2));
     }

@@ -35,7 +35,9 @@ public sealed class TreehouseBuildingSet : SceneSet
 
         var floor = board.basePlates[1];
         (scene.brickBuildingController, scene.brickDispenserController, scene.brickToSpawn) = (board, cloud, (BrickBuildingUIElement)cloud.UIElements[0]);
-        scene.treeAttachPoint = floor.attachPointVariations.First(places => places.BaseTypeID == BaseType.Four).BuildAttachPoints.MinBy(point => MathF.Abs(point.Transform.LocalPosition.X))!;
+        scene.treeAttachPoint =
+            floor.attachPointVariations.First(places => places.BaseTypeID == BaseType.Four).BuildAttachPoints.MinBy(point =>
+                MathF.Abs(point.Transform.LocalPosition.X))!;
         scene.treeAttachPointsToReserve = [.. floor.attachPointVariations.SelectMany(places => places.BuildAttachPoints).Distinct()];
         scene.propForReservingAttachPoints = floor.Get<BaseProp>()!;
         scene.incidentalSpider = set.Place(TreehouseIncidentalSpider.Template, new(-3.4f, 8.0f, .2f), yaw: 180, scale: 5.5f);
@@ -67,11 +69,13 @@ public sealed class TreehouseBuildingSet : SceneSet
     private static IEnumerable<Spawnable[]> Toys() =>
     [
         Bricks(Four, 0), Bricks(Two, 1), Bricks(colour => SmallRoof(colour, isLeft: true), 2), Bricks(colour => SmallRoof(colour, isLeft: false), 2),
-        [new(TreehouseSpinningFlower.Template, TreehouseSpinningFlower.Portrait.Picture)], [new(TreehouseWavingFlag.Template, TreehouseWavingFlag.Portrait.Picture)],
+        [new(TreehouseSpinningFlower.Template, TreehouseSpinningFlower.Portrait.Picture)],
+        [new(TreehouseWavingFlag.Template, TreehouseWavingFlag.Portrait.Picture)],
         Bricks(Arch, 3), Bricks(One, 4), Bricks(Six, 0), Bricks(Turret, 1),
     ];
 
     /// <summary>One kind in all colours, beginning with the given one.</summary>
     private static Spawnable[] Bricks(Func<uint, BuildingBrick> kind, int first) =>
-        [.. Enumerable.Range(first, colours.Length).Select(turn => kind(colours[turn % colours.Length])).Select(brick => new Spawnable(brick.Template, brick.Picture))];
+        [.. Enumerable.Range(first, colours.Length).Select(turn => kind(colours[turn % colours.Length]))
+            .Select(brick => new Spawnable(brick.Template, brick.Picture))];
 }

@@ -3,7 +3,10 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>The great old tree. Its crown is a calm green wall behind the bricks; its branches reach forward and carry the floors.</summary>
 public static class TreehouseTree
 {
-    /// <summary>Where floors lie, from the left: their middles, seen from the foot of the tree, and their widths. Below them the whole family can be seen.</summary>
+    /// <summary>
+    /// Where floors lie, from the left: their middles, seen from the foot of the tree, and their widths. Below them the whole family can be
+    /// seen.
+    /// </summary>
     public static readonly (float X, float Y, int Width)[] Floors = [(-7, 5.1f, 4), (0, 4.2f, 8), (7, 5.6f, 4)];
 
     public static readonly Model Model = new("Treehouse tree", kit =>
@@ -21,13 +24,16 @@ public static class TreehouseTree
 
         foreach (var (x, y, z, size, colour) in new[]
         {
-            (-9.2f, 6.8f, 4.4f, 2.5f, Palette.Fern), (9.3f, 7.2f, 4.4f, 2.5f, Palette.Fern), (-6.4f, 8.6f, 4.6f, 3.1f, Palette.Leaf), (6.5f, 8.9f, 4.6f, 3.1f, Palette.Leaf),
-            (-2.6f, 7.4f, 5.0f, 3.2f, Palette.Fern), (2.8f, 7.3f, 5.0f, 3.2f, Palette.Fern), (0, 10.2f, 4.8f, 3.4f, Palette.Leaf), (-4.6f, 5.9f, 5.0f, 2.1f, Palette.Leaf), (4.8f, 6.0f, 5.0f, 2.1f, Palette.Leaf),
+            (-9.2f, 6.8f, 4.4f, 2.5f, Palette.Fern), (9.3f, 7.2f, 4.4f, 2.5f, Palette.Fern), (-6.4f, 8.6f, 4.6f, 3.1f, Palette.Leaf),
+                (6.5f, 8.9f, 4.6f, 3.1f, Palette.Leaf),
+            (-2.6f, 7.4f, 5.0f, 3.2f, Palette.Fern), (2.8f, 7.3f, 5.0f, 3.2f, Palette.Fern), (0, 10.2f, 4.8f, 3.4f, Palette.Leaf),
+            (-4.6f, 5.9f, 5.0f, 2.1f, Palette.Leaf), (4.8f, 6.0f, 5.0f, 2.1f, Palette.Leaf),
             (0, 8.0f, 3.2f, 2.9f, Palette.Leaf),
         })
             kit.Paint(colour, .3f).At(x, y, z).Ball(size, size * .92f, size * .9f, 12);
 
-        foreach (var (x, y, z) in new[] { (-9.6f, 6.2f, 2.2f), (-8.2f, 7.9f, 2.3f), (-5.6f, 7.4f, 1.9f), (-3.2f, 5.9f, 2.4f), (3.4f, 6.2f, 2.3f), (5.7f, 7.5f, 2.0f), (8.4f, 8.1f, 2.3f), (10.2f, 6.7f, 2.3f) })
+        foreach (var (x, y, z) in new[] { (-9.6f, 6.2f, 2.2f), (-8.2f, 7.9f, 2.3f), (-5.6f, 7.4f, 1.9f), (-3.2f, 5.9f, 2.4f), (3.4f, 6.2f, 2.3f),
+            (5.7f, 7.5f, 2.0f), (8.4f, 8.1f, 2.3f), (10.2f, 6.7f, 2.3f) })
             kit.Paint(Palette.Coral).At(x, y, z).Ball(.30f, .28f, .30f, 4).Paint(Palette.Fern).At(x, y + .28f, z).Ball(.06f, .09f, .06f, 2);
     });
 }

@@ -10,16 +10,33 @@ internal static class BreakfastEffects
     /// <summary>A thick thread out of the bottle, for as long as one shake takes.</summary>
     public static readonly Template<ParticleSystem> Syrup = new("Syrup", (syrup, _) =>
     {
-        (syrup.Mesh, syrup.PlaysAtOnce, syrup.Loops, syrup.Duration, syrup.RateOverTime) = (drop.Mesh, false, false, .5f, 70);
-        (syrup.Speed, syrup.Angle, syrup.Gravity, syrup.Lifetime, syrup.Size) = (.8f, 3, 9, .42f, (.15f, .21f));
+        syrup.Mesh = drop.Mesh;
+        syrup.PlaysAtOnce = false;
+        syrup.Loops = false;
+        syrup.Duration = .5f;
+        syrup.RateOverTime = 70;
+        syrup.Speed = .8f;
+        syrup.Angle = 3;
+        syrup.Gravity = 9;
+        syrup.Lifetime = .42f;
+        syrup.Size = (.15f, .21f);
     });
 
     /// <summary>Crumbs that jump up where a pancake lands.</summary>
     public static readonly Template<ParticleSystem> Splatter = new("Crumbs", (crumbs, _) =>
     {
-        (crumbs.Mesh, crumbs.PlaysAtOnce, crumbs.Loops, crumbs.Duration, crumbs.RateOverTime) = (crumb.Mesh, false, false, .1f, 0);
+        crumbs.Mesh = crumb.Mesh;
+        crumbs.PlaysAtOnce = false;
+        crumbs.Loops = false;
+        crumbs.Duration = .1f;
+        crumbs.RateOverTime = 0;
         (crumbs.Bursts, crumbs.Source, crumbs.Reach) = ([(0, 14)], Source.Disc, new(.6f, 1, .6f));
-        (crumbs.Speed, crumbs.Angle, crumbs.Gravity, crumbs.Lifetime, crumbs.Size, crumbs.Spin) = ((1.4f, 3), 55, 11, (.4f, .7f), (.07f, .15f), (-400, 400));
+        crumbs.Speed = (1.4f, 3);
+        crumbs.Angle = 55;
+        crumbs.Gravity = 11;
+        crumbs.Lifetime = (.4f, .7f);
+        crumbs.Size = (.07f, .15f);
+        crumbs.Spin = (-400, 400);
     });
 
     /// <summary>The dark spot around something that sticks to the ceiling.</summary>

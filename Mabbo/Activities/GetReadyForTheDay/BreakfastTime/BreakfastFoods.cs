@@ -18,7 +18,8 @@ internal static class BreakfastFoods
         {
             foreach (var (x, z) in new[] { (-.2f, .12f), (.16f, .2f), (.08f, -.2f), (-.24f, -.18f), (.3f, -.04f) }) kit.Paint(0x4F62C4, .6f).At(x, .2f, z).Ball(.075f, .05f, .075f, 3);
         }),
-        FriedEgg = FromPan<BreakfastTimeFryingPanFoodComponent>("Fried egg", Palette.Sunflower, Palette.White, (_, parts, group) => parts.Add(egg, under: group));
+        FriedEgg = FromPan<BreakfastTimeFryingPanFoodComponent>("Fried egg", Palette.Sunflower, Palette.White,
+            (_, parts, group) => parts.Add(egg, under: group));
 
     public static readonly ITemplate<BreakfastTimeHealthyFoodProp>
         Banana = Healthy(Foods.Banana, Palette.Sunflower, Palette.Cream, scale: 1.1f, lift: .2f),
@@ -41,14 +42,16 @@ internal static class BreakfastFoods
         });
     }
 
-    private static Template<BreakfastTimeFoodProp> FromPan<T>(string name, uint colour, uint other, Action<T, Parts, Transform> look) where T : BreakfastTimeFryingPanFoodComponent, new() => new(name, (food, parts) =>
+    private static Template<BreakfastTimeFoodProp> FromPan<T>(string name, uint colour, uint other, Action<T, Parts, Transform> look)
+        where T : BreakfastTimeFryingPanFoodComponent, new() => new(name, (food, parts) =>
     {
         var group = parts.Spot("Dances");
         look(parts.With<T>(cooked => cooked.group = group), parts, group);
         MakeEdible(food, parts, colour, other);
     });
 
-    private static Template<BreakfastTimeHealthyFoodProp> Healthy(Model model, uint colour, uint other, float scale, float lift) => new(model.Name, (food, parts) =>
+    private static Template<BreakfastTimeHealthyFoodProp> Healthy(Model model, uint colour, uint other, float scale, float lift) =>
+        new(model.Name, (food, parts) =>
     {
         var group = parts.Spot("Flies");
         parts.Add(model, new(0, lift, 0), scale: scale, under: group);
@@ -60,8 +63,11 @@ internal static class BreakfastFoods
     private static void MakeEdible(BreakfastTimeFoodProp food, Parts parts, uint colour, uint other)
     {
         // Before the table and everybody at it.
-        (food.holdPosition, food.armLiftAmount, food.draggingPlane, food.dragRotation) = (HoldPosition.RightHand, .7f, new(0, 0, -3), new(0, 180, 0));
+        food.holdPosition = HoldPosition.RightHand;
+        food.armLiftAmount = .7f;
+        food.draggingPlane = new(0, 0, -3);
+        food.dragRotation = new(0, 180, 0);
         parts.With<Food>(eaten => (eaten.color1, eaten.color2) = (Colour.Hex(colour), Colour.Hex(other)));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .15f, 0), new(1.25f, .6f, 1.2f), true));
+        parts.TouchBox(new(0, .15f, 0), new(1.25f, .6f, 1.2f));
     }
 }

@@ -10,10 +10,16 @@ public class BreakfastTimeAttachedShadow : AttachedScalingShadow
     public static void Under(BaseProp thing, Parts parts)
     {
         var shadow = parts.Add<BreakfastTimeAttachedShadow>("Shadow");
-        (shadow.refPositionTransform, shadow.yPosition, shadow.cutOffHeight, shadow.maxSize) = (thing, height, highest, size);
+        shadow.refPositionTransform = thing;
+        shadow.yPosition = height;
+        shadow.cutOffHeight = highest;
+        shadow.maxSize = size;
         (shadow.fixedWorldRotation, shadow.fixedWorldAngles) = (true, Vector3.Zero);
         var look = shadow.Transform.Add<MeshRenderer>();
-        (look.Mesh, look.CastsShadow, look.Material, look.Colour) = (spot.Mesh, false, Material.Clear, Colour.White.Fade(.16f));
+        look.Mesh = spot.Mesh;
+        look.CastsShadow = false;
+        look.Material = Material.Clear;
+        look.Colour = Colour.White.Fade(.16f);
     }
 
     protected override void HandleAttached(IAttachable item, AttachPoint point) { }

@@ -72,6 +72,7 @@ public class BreakfastTimeClock : AbstractTappable
         spin?.Kill();
         handsParent.LocalEulerAngles = handsParentBaseRotation;
         clockSound.PlayAudio3D();
-        spin = handsParent.SpinBy(new(0, 0, -360 * numberOfSpins), spinSeconds, Ease.OutQuad).OnComplete(() => handsParent.LocalEulerAngles = handsParentBaseRotation);
+        spin = handsParent.SpinBy(new(0, 0, -360 * numberOfSpins), spinSeconds, Ease.OutQuad)
+            .OnComplete(() => handsParent.LocalEulerAngles = handsParentBaseRotation);
     }
 }

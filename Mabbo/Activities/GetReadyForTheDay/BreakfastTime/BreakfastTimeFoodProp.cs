@@ -71,7 +71,8 @@ public class BreakfastTimeFoodProp : BaseProp
         base.Release();
     }
 
-    protected virtual AttachPoint? GetClosestEmptyAttachPoint() => returnToPositionAttachPoints.Where(place => place.Exists() && place.IsAvailable).RandomElement();
+    protected virtual AttachPoint? GetClosestEmptyAttachPoint() =>
+        returnToPositionAttachPoints.Where(place => place.Exists() && place.IsAvailable).RandomElement();
 
     private void HandleReturnedToOriginalPosition(IAttachable item)
     {
@@ -90,7 +91,8 @@ public class BreakfastTimeFoodProp : BaseProp
         place.ReserveFor(this);
     }
 
-    private AttachPoint? NearestOf(IEnumerable<AttachPoint> places) => DistanceUtils.GetNearestAttachPointByScreenDistance(Transform.Position, places, Camera.Main);
+    private AttachPoint? NearestOf(IEnumerable<AttachPoint> places) =>
+        DistanceUtils.GetNearestAttachPointByScreenDistance(Transform.Position, places, Camera.Main);
 }
 
 /// <summary>What Mummy brings: never raw, and best kept in her hand until a plate is free.</summary>
@@ -106,5 +108,6 @@ public class BreakfastTimeHealthyFoodProp : BreakfastTimeFoodProp
 
     protected override AttachPoint? GetClosestEmptyAttachPoint() =>
         priorityAttachPoint is PropHoldPoint { IsAvailable: true } hand && hand.TryGetTarget<MabboTottle>(out var owner) && !owner.IsHoldingProp ? hand
-        : returnToPositionAttachPoints.Where(place => place is BreakfastTimePlateAttachPoint { IsAvailable: true }).RandomElement() ?? base.GetClosestEmptyAttachPoint();
+        : returnToPositionAttachPoints.Where(place => place is BreakfastTimePlateAttachPoint { IsAvailable: true }).RandomElement()
+        ?? base.GetClosestEmptyAttachPoint();
 }

@@ -12,7 +12,7 @@ public class BreakfastTimeFryingPan : BaseProp
         pan.fryingPanFoodAttachPoint = parts.Add<BreakfastTimeFryingPanFoodAttachPoint>("In the pan", new(0, -.02f, 1.4f));
         pan.cookingSmells = parts.Add(CookingSmells.Template, new(0, .12f, 1.4f), yaw: 50);
         (pan.holdPosition, pan.dragRotation) = (HoldPosition.LeftHand, new(0, 132, 0));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, -.05f, 1.05f), new(1.5f, .2f, 2.1f), true));
+        parts.TouchBox(new(0, -.05f, 1.05f), new(1.5f, .2f, 2.1f));
     });
 
     private const float baseCeilingAttachPointChance = .3f, incrementCeilingAttachPointChance = .125f;

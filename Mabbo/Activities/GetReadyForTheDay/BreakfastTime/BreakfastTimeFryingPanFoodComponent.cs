@@ -67,7 +67,14 @@ public class BreakfastTimeFryingPanFoodComponent : Component
         while (prop.IsAttached && !IsFlipping)
         {
             if (curveTime > curveSeconds) curveTime = 0;
-            if (rotationTime >= rotationSeconds) (rotationTime, sineSpeed, rotationSeconds, nod, tilt) = (0, Dice.Range(.4f, 1.2f), Dice.Range(.6f, 1.2f), Dice.Range(4f, 10), Dice.Range(4f, 10));
+            if (rotationTime >= rotationSeconds)
+            {
+                rotationTime = 0;
+                sineSpeed = Dice.Range(.4f, 1.2f);
+                rotationSeconds = Dice.Range(.6f, 1.2f);
+                nod = Dice.Range(4f, 10);
+                tilt = Dice.Range(4f, 10);
+            }
             float turn = rotationTime / rotationSeconds * MathF.Tau;
             group.LocalPosition = Vector3.UnitY * (cookedCurve.At(curveTime / curveSeconds) * cookedHeight);
             group.LocalEulerAngles = new(nod * MathF.Cos(turn), 0, tilt * MathF.Sin(turn * sineSpeed));
@@ -78,7 +85,8 @@ public class BreakfastTimeFryingPanFoodComponent : Component
     }
 
     /// <summary>Out of the pan after a moment, once around itself, and down onto the target.</summary>
-    public virtual void Flip(AttachPoint target, float delay, Action? doOnComplete) => Fly(target, FlightTimeTo(target), flipHeight, delay, turn: 360, doOnComplete);
+    public virtual void Flip(AttachPoint target, float delay, Action? doOnComplete) =>
+        Fly(target, FlightTimeTo(target), flipHeight, delay, turn: 360, doOnComplete);
 
     protected float FlightTimeTo(AttachPoint target)
     {
@@ -115,5 +123,6 @@ public class BreakfastTimeFryingPanFoodComponent : Component
             prop.ThrowToTottle(hand, throwSeconds, throwHeight, throwDelay, doAlways: LandSomewhere);
     }
 
-    private static bool CanCatch(PropHoldPoint hand) => hand.IsAvailable && hand.TryGetTarget<BreakfastTimeTottle>(out var owner) && owner.IsAvailableToPickupFood;
+    private static bool CanCatch(PropHoldPoint hand) =>
+        hand.IsAvailable && hand.TryGetTarget<BreakfastTimeTottle>(out var owner) && owner.IsAvailableToPickupFood;
 }

@@ -53,5 +53,6 @@ public class BreakfastTimeChairAttachPoint : AttachPoint
     public BreakfastTimePlateAttachPoint PlateAttachPoint => plateAttachPoint;
 
     /// <summary>Over plates and syrup onto the seat.</summary>
-    public bool TakeIn(MabboTottle tottle, Action? doOnComplete = null) => tottle.JumpToAttachPoint(this, jumpSeconds, Utils.JumpCurve, jumpHeight, doOnComplete);
+    public bool TakeIn(MabboTottle tottle, Action? doOnComplete = null) =>
+        tottle.JumpToAttachPoint(this, jumpSeconds, Utils.JumpCurve, jumpHeight, doOnComplete);
 }

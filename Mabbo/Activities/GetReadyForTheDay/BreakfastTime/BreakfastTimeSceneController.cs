@@ -86,10 +86,12 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
     /// <summary>Whoever sits before the food eats it; to an empty chair a child comes running.</summary>
     public void TryToEatFood(ITouchable touched)
     {
-        if (touched is BreakfastTimeTottle { IsHoldingFood: false, AttachPoint: BreakfastTimeChairAttachPoint { PlateAttachPoint.Attached: BreakfastTimeFoodProp served } } guest) guest.Eat(served);
+        if (touched is BreakfastTimeTottle { IsHoldingFood: false,
+            AttachPoint: BreakfastTimeChairAttachPoint { PlateAttachPoint.Attached: BreakfastTimeFoodProp served } } guest) guest.Eat(served);
         if (touched is not BreakfastTimeFoodProp { AttachPoint: BreakfastTimePlateAttachPoint plate } food) return;
         if (plate.Guest is { IsChild: true, IsAvailableToPickupFood: true } child) child.Eat(food);
-        else if (Children.Where(other => !other.IsAttached && !other.IsDragging).RandomElement() is { } hungry) StartRoutine(ComeAndEat(hungry, plate.ChairAttachPoint, food));
+        else if (Children.Where(other => !other.IsAttached && !other.IsDragging).RandomElement() is { } hungry)
+            StartRoutine(ComeAndEat(hungry, plate.ChairAttachPoint, food));
     }
 
     private IEnumerator ComeAndEat(BreakfastTimeTottle child, BreakfastTimeChairAttachPoint chair, BreakfastTimeFoodProp food)

@@ -12,7 +12,8 @@ public sealed class BreakfastTimeSet : SceneSet
     private static readonly Vector3 beforeOven = new(3, 0, -2.7f), handle = new(4.07f, 1.82f, -3.23f);
     private static readonly Vector3 besideTable = new(-5.9f, 0, -2.9f), slope = new(0, 7.6f, -1.2f);
     /// <summary>Daddy aims at the plates of the children. The third one is for Mummy's fruit, and for whatever a finger puts there.</summary>
-    private static readonly (float X, uint Colour, bool IsServed)[] places = [(-3.7f, Palette.Berry, true), (-1.7f, Palette.Sunflower, true), (.3f, Palette.Teal, false)];
+    private static readonly (float X, uint Colour, bool IsServed)[] places =
+        [(-3.7f, Palette.Berry, true), (-1.7f, Palette.Sunflower, true), (.3f, Palette.Teal, false)];
 
     /// <summary>The roof slopes down over the table: one sees what sticks there.</summary>
     private static readonly Model ceiling = new("Ceiling", kit => kit.AsDetail().Group(ModelKit.PlaceOf(slope, pitch: roofPitch), () =>
@@ -77,7 +78,8 @@ public sealed class BreakfastTimeSet : SceneSet
         set.Place(ceiling);
         set.Place(Furniture.Counter(11), new(2.4f, 0, 4), yaw: 180);
         set.Place(RockingThing.Of(Furniture.Fridge(), SFX.emb_clickselect_02, lean: 1.5f), new(-7.3f, 0, 3.7f), yaw: 180);
-        set.Place(RockingThing.Of(Furniture.Shelf(3, Palette.Berry, Palette.Leaf, Palette.Tangerine), SFX.emb_brick_click, lean: 4), new(-3.9f, 4.7f, Rooms.Back), yaw: 180);
+        set.Place(RockingThing.Of(Furniture.Shelf(3, Palette.Berry, Palette.Leaf, Palette.Tangerine), SFX.emb_brick_click, lean: 4),
+            new(-3.9f, 4.7f, Rooms.Back), yaw: 180);
         set.Place(RockingThing.Of(Foods.Milk, SFX.emb_brick_click, lean: 9), new(5.6f, KitchenRoom.Worktop, 3.7f), yaw: 180);
         set.Place(RockingThing.Of(Foods.Honey, SFX.emb_brick_click, lean: 9), new(8.2f, KitchenRoom.Worktop, 3.7f), yaw: 180, scale: 1.3f);
     }
@@ -89,7 +91,8 @@ public sealed class BreakfastTimeSet : SceneSet
     }
 
     /// <summary>A plate, its chair, the ceiling above, and room for the syrup.</summary>
-    private static (BreakfastTimePlateAttachPoint Plate, BreakfastTimeCeilingAttachPoint Above) LayPlace(SetBuilder set, BreakfastTimeSceneController scene, float x, uint colour)
+    private static (BreakfastTimePlateAttachPoint Plate, BreakfastTimeCeilingAttachPoint Above) LayPlace(SetBuilder set, BreakfastTimeSceneController scene,
+        float x, uint colour)
     {
         Vector3 at = new(x, tableTop, tableZ - .1f);
         var plate = set.Place<BreakfastTimePlateAttachPoint>("Plate", at + new Vector3(0, .07f, 0), yaw: 180);

@@ -22,19 +22,22 @@ public class BreakfastTimeTapPlayChair : BaseTapPlayObject
         if (chairAttachPoint.IsAvailable) base.HandleThisTapped(touchable);
     }
 
-    protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() => Nearest(PresentTottles.Where(tottle => tottle.IsActionableState && !tottle.Tottle.IsAttached));
+    protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() =>
+        Nearest(PresentTottles.Where(tottle => tottle.IsActionableState && !tottle.Tottle.IsAttached));
 
     private sealed class WayToChair : BaseSeekTapAction
     {
         public BreakfastTimeChairAttachPoint chairAttachPoint;
 
-        protected override void SeekTarget(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle) => Walk(tappedObject, tottle, chairAttachPoint.jumpingPoint, distance: .4f);
+        protected override void SeekTarget(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle) =>
+            Walk(tappedObject, tottle, chairAttachPoint.jumpingPoint, distance: .4f);
     }
 
     private sealed class SittingDown : AbstractTapPlayInteraction
     {
         public BreakfastTimeChairAttachPoint chairAttachPoint;
 
-        public override void PerformInteraction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle) => tottle.Tottle.WhenIdle(() => chairAttachPoint.TakeIn(tottle.Tottle));
+        public override void PerformInteraction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle) =>
+            tottle.Tottle.WhenIdle(() => chairAttachPoint.TakeIn(tottle.Tottle));
     }
 }

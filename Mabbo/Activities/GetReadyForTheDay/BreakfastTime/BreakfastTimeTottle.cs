@@ -49,7 +49,8 @@ public class BreakfastTimeTottle : MabboTottle
         // Whatever is held before the figure finds its hand.
         mapleSyrupHoldPoint.snapDistance = body.RightHand.Get<PropHoldPoint>()!.snapDistance = .16f;
 
-        static PropHoldPoint Hand(string name, Transform under, HoldPosition position, Vector3 at) => under.Add(name, at).Add<PropHoldPoint>(hand => hand.holdPosition = position);
+        static PropHoldPoint Hand(string name, Transform under, HoldPosition position, Vector3 at) =>
+            under.Add(name, at).Add<PropHoldPoint>(hand => hand.holdPosition = position);
     }
 
     protected override void Awake()
@@ -136,7 +137,8 @@ public class BreakfastTimeTottle : MabboTottle
         var target = fryingPan.GetTargetAttachPoint();
         bool isBig = Dice.Value <= bigFlipChance || target is BreakfastTimeCeilingAttachPoint;
         void BeTouchable() => IsTouchable = true;
-        ITottleState flip = isBig ? new FryingFoodBigFlipFoodState(new FryingFoodIdleState(), BeTouchable) : new FryingFoodFlipFoodState(new FryingFoodIdleState(), BeTouchable);
+        ITottleState flip = isBig ? new FryingFoodBigFlipFoodState(new FryingFoodIdleState(), BeTouchable)
+            : new FryingFoodFlipFoodState(new FryingFoodIdleState(), BeTouchable);
         BreakfastTimeSceneController.Instance?.ResetTimeout();
         if (TrySetState(flip)) fryingPan.FlipFood(target);
     }

@@ -17,8 +17,12 @@ public sealed class FloppyPancake : Animator
     protected override void Awake()
     {
         // It stretches while it falls, and lands flat.
-        Repertoire.Add(new("Falling", .6f, (pancake, t) => pancake.LocalScale = new(1 - .16f * MathF.Sin(MathF.PI * t), 1 + .5f * MathF.Sin(MathF.PI * t), 1 - .16f * MathF.Sin(MathF.PI * t)), on: "Falling"));
-        Repertoire.Add(new("Idling", .3f, (pancake, t) => pancake.LocalScale = new(1 + .12f * MathF.Sin(MathF.PI * t), 1 - .3f * MathF.Sin(MathF.PI * t), 1 + .12f * MathF.Sin(MathF.PI * t)), on: "ToIdle"));
+        Repertoire.Add(new("Falling", .6f,
+            (pancake, t) => pancake.LocalScale =
+            new(1 - .16f * MathF.Sin(MathF.PI * t), 1 + .5f * MathF.Sin(MathF.PI * t), 1 - .16f * MathF.Sin(MathF.PI * t)), on: "Falling"));
+        Repertoire.Add(new("Idling", .3f,
+            (pancake, t) => pancake.LocalScale =
+            new(1 + .12f * MathF.Sin(MathF.PI * t), 1 - .3f * MathF.Sin(MathF.PI * t), 1 + .12f * MathF.Sin(MathF.PI * t)), on: "ToIdle"));
     }
 
     protected override void Finish()

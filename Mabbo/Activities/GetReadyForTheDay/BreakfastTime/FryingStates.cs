@@ -59,7 +59,8 @@ public abstract class AbstractFlipState(string clip, string trigger, ITottleStat
 }
 
 /// <summary>Greets with the hand that is free.</summary>
-public class BreakfastTimeRightHandWave(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null) : WavingState(nextState, doOnComplete, doAlways)
+public class BreakfastTimeRightHandWave(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
+    : WavingState(nextState, doOnComplete, doAlways)
 {
     protected override void HandleEnter()
     {

@@ -23,7 +23,7 @@ internal static class BathroomFixtures
     {
         parts.Add(toilet);
         // Between them there is room for whoever sits there, and for the finger that takes him off.
-        parts.With<BoxCollider>(bowl => (bowl.Center, bowl.Size, bowl.IsTrigger) = (new(0, SeatHeight / 2, .1f), new(1.5f, SeatHeight, 1.7f), true));
+        parts.TouchBox(new(0, SeatHeight / 2, .1f), new(1.5f, SeatHeight, 1.7f));
         parts.Add<BoxCollider>("Cistern").With(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.8f, -1), new(1.8f, 1.6f, .7f), true));
         it.toiletAttachPoint = parts.Add<AttachPoint>("Seat", new(0, SeatHeight, .05f));
         it.toiletAttachPoint.shouldTriggerSit = true;
@@ -70,7 +70,7 @@ internal static class BathroomFixtures
     {
         parts.Add(vanity);
         // What stands beside the basin is touched for itself.
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, top / 2, 0), new(width, top, depth), true));
+        parts.TouchBox(new(0, top / 2, 0), new(width, top, depth));
         parts.Add<BoxCollider>("Basin").With(box => (box.Center, box.Size, box.IsTrigger) = (new(0, top + .65f, 0), new(2.4f, 1.4f, depth), true));
         sink.SinkAttachPoint = parts.Add<AttachedTouchableTapComponent>("At the washstand", new(3.3f, 0, .5f), yaw: -14);
         var stream = parts.Add<BathroomSinkWaterStream>("Water", new(0, top + .96f, -.02f));
@@ -87,7 +87,8 @@ internal static class BathroomFixtures
     });
 
     /// <summary>Where the drawer and what stands on the washstand belong.</summary>
-    public static readonly Vector3 DrawerPlace = new(1.12f, .74f, depth / 2 + .01f), SoapPlace = new(-1.75f, top + .05f, .25f), CupPlace = new(1.75f, top + .05f, .25f);
+    public static readonly Vector3 DrawerPlace = new(1.12f, .74f, depth / 2 + .01f), SoapPlace = new(-1.75f, top + .05f, .25f),
+        CupPlace = new(1.75f, top + .05f, .25f);
 
     public static readonly Template<BusyBathroomSoap> Soap = Prompting<BusyBathroomSoap>("Soap", new("Soap", kit => kit.Add(WashingModels.SoapBottle, y: .42f, scale: .28f).Add(WashingModels.SoapPump, y: .84f, scale: .28f)));
 
@@ -103,7 +104,7 @@ internal static class BathroomFixtures
         it.groupTransform = parts.Spot("Group");
         parts.Add(look, under: it.groupTransform);
         // Small things for small fingers: there is room around them.
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .65f, 0), new(1.1f, 1.6f, .9f), true));
+        parts.TouchBox(new(0, .65f, 0), new(1.1f, 1.6f, .9f));
     });
 
     private static readonly Model mirror = new("Mirror", kit =>
@@ -117,7 +118,10 @@ internal static class BathroomFixtures
     {
         parts.Add(mirror);
         var sparkles = it.sparklesParticleSystem = parts.Add(SceneEffects.Glitter, new(0, 0, .5f));
-        (sparkles.PlaysAtOnce, sparkles.Loops, sparkles.Duration, sparkles.Transform.Layer) = (false, false, 1.2f, Layers.Default);
+        sparkles.PlaysAtOnce = false;
+        sparkles.Loops = false;
+        sparkles.Duration = 1.2f;
+        sparkles.Transform.Layer = Layers.Default;
         (sparkles.Source, sparkles.Reach, sparkles.Speed) = (Source.Ball, new(1.1f, .9f, .1f), (.4f, 1.6f));
     });
 }

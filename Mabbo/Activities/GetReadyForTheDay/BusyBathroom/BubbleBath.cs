@@ -8,7 +8,7 @@ public sealed class BubbleBath : AbstractTappable
     public static readonly Template<BubbleBath> Template = new("Bathtub", (bath, parts) =>
     {
         parts.Add(Furniture.Bathtub());
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.2f, 0), new(5.4f, 2.4f, 2.6f), true));
+        parts.TouchBox(new(0, 1.2f, 0), new(5.4f, 2.4f, 2.6f));
         bath.bubbles = parts.Add(PoppingBubbleController.Template, new(1.5f, 2.4f, -.4f));
         (bath.bubbles.spawnInterval, bath.bubbles.spawnVelocity, bath.bubbles.spawnVelocityRotationOffsest) = (oneByOne, new(4, 9), new(-10, 50));
     });

@@ -48,7 +48,8 @@ internal static class CloseUp
     /// <summary>A toy that faces the child.</summary>
     /// <param name="size">Units of the sheet for one of its studs.</param>
     /// <param name="depth">Nearer to the child where it is negative.</param>
-    public static Transform Toy(this Parts parts, Model look, Transform under, float size, Vector2 at = default, float depth = 0) => parts.Add(look, new(at, depth), yaw: 180, scale: size, under: under);
+    public static Transform Toy(this Parts parts, Model look, Transform under, float size, Vector2 at = default, float depth = 0) =>
+        parts.Add(look, new(at, depth), yaw: 180, scale: size, under: under);
 
     /// <summary>See-through where its colour is.</summary>
     public static MeshRenderer Clear(this Transform toy, Colour colour)
@@ -65,7 +66,8 @@ internal static class CloseUp
     }
 
     /// <summary>Where a finger is on whatever a thing lies on.</summary>
-    public static Vector2? FromSheet(this RectTransform thing, Finger finger) => ((RectTransform)thing.Parent!).FromScreen(finger.Position, out var point) ? point : null;
+    public static Vector2? FromSheet(this RectTransform thing, Finger finger) =>
+        ((RectTransform)thing.Parent!).FromScreen(finger.Position, out var point) ? point : null;
 
     /// <summary>"Take me!"</summary>
     public static Tween Wiggle(Transform thing)

@@ -67,7 +67,8 @@ public static class ThingsForTheDay
 
     private static readonly IReadOnlyList<Snapshot> portraits =
     [
-        Portrait("umbrella", openUmbrella, yaw: 180), Portrait("school-bag", schoolBag), Portrait("lunch-box", lunchBox), Portrait("boots", boots, yaw: 140), Portrait("book", book),
+        Portrait("umbrella", openUmbrella, yaw: 180), Portrait("school-bag", schoolBag), Portrait("lunch-box", lunchBox), Portrait("boots", boots, yaw: 140),
+        Portrait("book", book),
         Portrait("bottle", bottle), Portrait("ball", Toys.Ball(.56f)), Portrait("teddy", Toys.Teddy()), Portrait("dinosaur", Toys.Dinosaur(), yaw: 110),
     ];
 
@@ -81,8 +82,10 @@ public static class ThingsForTheDay
     /// <summary>At least as many as two children carry.</summary>
     public static readonly IReadOnlyList<ITemplate<TimeToGoProp>> All =
     [
-        Umbrella, Of("School bag", "school-bag", 1.14f, 1.3f, schoolBag), Of("Lunch box", "lunch-box", .76f, 1.4f, lunchBox), Of("Rain boots", "boots", .95f, 1.2f, boots), Of("Picture book", "book", .44f, 1.4f, book),
-        Of("Bottle", "bottle", 1.2f, .74f, bottle), Of("Ball", "ball", 1.1f, 1.12f, Toys.Ball(.56f)), Of("Teddy", "teddy", 1.42f, 1, Toys.Teddy()), Of("Dinosaur", "dinosaur", 1.5f, 1.5f, Toys.Dinosaur(), yaw: -62),
+        Umbrella, Of("School bag", "school-bag", 1.14f, 1.3f, schoolBag), Of("Lunch box", "lunch-box", .76f, 1.4f, lunchBox),
+        Of("Rain boots", "boots", .95f, 1.2f, boots), Of("Picture book", "book", .44f, 1.4f, book),
+        Of("Bottle", "bottle", 1.2f, .74f, bottle), Of("Ball", "ball", 1.1f, 1.12f, Toys.Ball(.56f)), Of("Teddy", "teddy", 1.42f, 1, Toys.Teddy()),
+        Of("Dinosaur", "dinosaur", 1.5f, 1.5f, Toys.Dinosaur(), yaw: -62),
     ];
 
     private static Template<TimeToGoProp> Of(string name, string portrait, float height, float width, Model look, float yaw = 0) => new(name, (prop, parts) =>
@@ -97,7 +100,10 @@ public static class ThingsForTheDay
         prop.checkListSprite = portraits.First(picture => picture.Name.EndsWith($"/{portrait}")).Picture;
         WobblingTowerProp.Furnish(prop, parts, height, width, hands, reach);
         prop.disappearEffect = parts.Add(SceneEffects.Smoke(0xFFF4E4, .8f));
-        (prop.disappearEffect.PlaysAtOnce, prop.disappearEffect.Angle, prop.disappearEffect.Speed, prop.disappearEffect.Lifetime) = (false, 70, (1.2f, 2.4f), (.6f, 1));
+        prop.disappearEffect.PlaysAtOnce = false;
+        prop.disappearEffect.Angle = 70;
+        prop.disappearEffect.Speed = (1.2f, 2.4f);
+        prop.disappearEffect.Lifetime = (.6f, 1);
         parts.With<BaseSeekTapAction>(way => (way.shouldRun, way.shouldTurnToCameraAfter) = (true, true));
         parts.With<BaseHoldableInteraction>();
         parts.With<TimeToGoTapPlayProp>();

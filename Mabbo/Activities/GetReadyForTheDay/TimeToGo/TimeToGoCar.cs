@@ -15,24 +15,29 @@ public class TimeToGoCar : AbstractTappable
     {
         var body = FamilyCar.Assemble(parts);
         car.animator = body.Add<Animator>(animator => animator.Repertoire = movements);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.2f, 0), new(3.2f, 2.2f, FamilyCar.LENGTH), true));
+        parts.TouchBox(new(0, 1.2f, 0), new(3.2f, 2.2f, FamilyCar.LENGTH));
 
         // Whatever is dropped anywhere on the car is in it.
-        car.throwingAttachPoints = [.. new[] { FamilyCar.Boot, new Vector3(.3f, 1.3f, -.6f), new Vector3(.3f, 1.5f, 2) }.Select(place => parts.Add<AttachPoint>("Luggage", place, yaw: 90, under: body))];
+        car.throwingAttachPoints =
+            [.. new[] { FamilyCar.Boot, new Vector3(.3f, 1.3f, -.6f),
+                new Vector3(.3f, 1.5f, 2) }.Select(place => parts.Add<AttachPoint>("Luggage", place, yaw: 90, under: body))];
         foreach (var point in car.throwingAttachPoints) point.snapDistance = .15f;
         car.seatAttachPoints = [.. FamilyCar.ChildrensSeats.Concat(FamilyCar.ParentsSeats).Select(Seat)];
 
         TimeToGoCarAttachPoint Seat(FamilyCar.Seat seat)
         {
-            var point = seat.IsDriver ? parts.Add<TimeToGoDriverAttachPoint>("Driver's seat", seat.Place, seat.Yaw, under: body) : parts.Add<TimeToGoCarAttachPoint>("Seat", seat.Place, seat.Yaw, under: body);
+            var point = seat.IsDriver ? parts.Add<TimeToGoDriverAttachPoint>("Driver's seat", seat.Place, seat.Yaw, under: body)
+                : parts.Add<TimeToGoCarAttachPoint>("Seat", seat.Place, seat.Yaw, under: body);
             point.shouldTriggerSit = true;
             return point;
         }
     });
 
     private const float fakeStartChance = .33f, fakeStartTime = .5f, secondTryDelay = 2.5f;
-    private const string onTapAudio = SFX.rfd_car_beep, carDriveAwaySound = SFX.rfd_car_drive_away, carBrakeSound = SFX.rfd_car_skid, carStartEngineSound = SFX.rfd_car_engine_start;
-    private static readonly int accept = Animator.Id("Accept"), decline = Animator.Id("Decline"), celebration = Animator.Id("Celebration"), tap = Animator.Id("Tap");
+    private const string onTapAudio = SFX.rfd_car_beep, carDriveAwaySound = SFX.rfd_car_drive_away, carBrakeSound = SFX.rfd_car_skid,
+        carStartEngineSound = SFX.rfd_car_engine_start;
+    private static readonly int accept = Animator.Id("Accept"), decline = Animator.Id("Decline"), celebration = Animator.Id("Celebration"),
+        tap = Animator.Id("Tap");
 
     public Animator animator;
     /// <summary>Where packed things land.</summary>
@@ -116,7 +121,8 @@ public class TimeToGoCar : AbstractTappable
     {
         var all = new Repertoire();
         // A gulp.
-        Add(on: "Accept", .7f, (t, fade) => (new(0, .35f * MathF.Sin(t * MathF.PI) * fade, 0), new(-5 * MathF.Sin(t * 2 * MathF.PI) * fade, 0, 0), -.14f * MathF.Sin(t * 4 * MathF.PI) * fade));
+        Add(on: "Accept", .7f, (t, fade) =>
+            (new(0, .35f * MathF.Sin(t * MathF.PI) * fade, 0), new(-5 * MathF.Sin(t * 2 * MathF.PI) * fade, 0, 0), -.14f * MathF.Sin(t * 4 * MathF.PI) * fade));
         // No, no, no.
         Add(on: "Decline", .9f, (t, fade) => (new(0, 0, .16f * MathF.Sin(t * 6 * MathF.PI) * fade), new(0, 5 * MathF.Sin(t * 6 * MathF.PI) * fade, 0), 0));
         Add(on: "Celebration", 2.4f, (t, _) =>
@@ -124,10 +130,12 @@ public class TimeToGoCar : AbstractTappable
             float on = Beat.Stay(t, 0, .05f, .85f, 1), hop = MathF.Abs(MathF.Sin(t * 5 * MathF.PI)) * on;
             return (new(0, .55f * hop, 0), new(-7 * MathF.Sin(t * 5 * MathF.PI) * on, 0, 4 * MathF.Sin(t * 5 * MathF.PI) * on), .06f * hop);
         });
-        Add(on: "Tap", .6f, (t, fade) => (new(0, .22f * MathF.Sin(t * MathF.PI), 0), new(0, 0, 4 * MathF.Sin(t * 4 * MathF.PI) * fade), -.07f * MathF.Sin(t * 3 * MathF.PI) * fade));
+        Add(on: "Tap", .6f, (t, fade) =>
+            (new(0, .22f * MathF.Sin(t * MathF.PI), 0), new(0, 0, 4 * MathF.Sin(t * 4 * MathF.PI) * fade), -.07f * MathF.Sin(t * 3 * MathF.PI) * fade));
         return all;
 
-        void Add(string on, float seconds, Func<float, float, (Vector3 Place, Vector3 Turn, float Stretch)> pose) => all.Add(new Clip($"Car-{on}", seconds, (body, t) =>
+        void Add(string on, float seconds, Func<float, float, (Vector3 Place, Vector3 Turn, float Stretch)> pose) =>
+            all.Add(new Clip($"Car-{on}", seconds, (body, t) =>
         {
             var (place, turn, stretch) = pose(t, 1 - t);
             (body.LocalPosition, body.LocalEulerAngles, body.LocalScale) = (place, turn, new(1 - stretch / 2, 1 + stretch, 1 - stretch / 2));

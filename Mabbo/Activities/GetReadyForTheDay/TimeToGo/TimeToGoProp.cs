@@ -2,7 +2,10 @@ using Mabbo.Props.AddOns;
 
 namespace Mabbo.GetReadyForTheDay;
 
-/// <summary>Something for the day. It flies into the car or into a hand, comes flying out again if nobody needs it today, and is gone with a puff when the car is packed.</summary>
+/// <summary>
+/// Something for the day. It flies into the car or into a hand, comes flying out again if nobody needs it today, and is gone with a puff when
+/// the car is packed.
+/// </summary>
 public class TimeToGoProp : TimeToGoWobblingProp
 {
     private const float packingTime = .04f, spitWidth = 2.2f, puffHeight = .3f;
@@ -77,7 +80,8 @@ public class TimeToGoProp : TimeToGoWobblingProp
     {
         base.HandleDragEnd(finger);
         solid.IsTrigger = false;
-        if (!IsAttached && finger.FindPlaceFor(Transform.Position, attachPoints) is { IsAvailable: true } place && (place is not PropHoldPoint hand || hand.CanHoldProp(this))) AttachToPoint(place);
+        if (!IsAttached && finger.FindPlaceFor(Transform.Position, attachPoints) is { IsAvailable: true } place
+            && (place is not PropHoldPoint hand || hand.CanHoldProp(this))) AttachToPoint(place);
     }
 
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
@@ -118,7 +122,8 @@ public class TimeToGoProp : TimeToGoWobblingProp
         Sounds.Play(throwSound, Transform);
         if (target is PropHoldPoint hand) this.ThrowToTottle(hand, duration, arcMultiplier, throwDelay, doAlways: EndFlight);
         else
-            this.ThrowToAttachPoint(target, duration, arcMultiplier, throwDelay, t => Transform.LocalScale = Vector3.Lerp(size, targetPackingScale, Math.Clamp(t, 0, 1)),
+            this.ThrowToAttachPoint(target, duration, arcMultiplier, throwDelay,
+                t => Transform.LocalScale = Vector3.Lerp(size, targetPackingScale, Math.Clamp(t, 0, 1)),
                 doOnComplete, doAlways: EndFlight);
     }
 
@@ -137,7 +142,8 @@ public class TimeToGoProp : TimeToGoWobblingProp
         target.Rotation = DragRotation;
         var size = Transform.LocalScale;
         BeginFlight();
-        BasePropExtensions.ThrowToTarget(this, target, duration: .65f, arcMultiplier: 2.1f, throwDelay: 0, t => Transform.LocalScale = Vector3.Lerp(size, Vector3.One, Math.Clamp(t, 0, 1)), doAlways: () =>
+        BasePropExtensions.ThrowToTarget(this, target, duration: .65f, arcMultiplier: 2.1f, throwDelay: 0,
+            t => Transform.LocalScale = Vector3.Lerp(size, Vector3.One, Math.Clamp(t, 0, 1)), doAlways: () =>
         {
             EndFlight();
             target.Destroy();

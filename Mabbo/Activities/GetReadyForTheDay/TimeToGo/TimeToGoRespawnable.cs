@@ -29,7 +29,8 @@ public class TimeToGoRespawnable : Component, IRespawnable
 
     public Vector3 GetSpawnPosition() => safeRespawnPosition with
     {
-        X = Dice.Range(Utils.ScreenLeftPosition(Camera.Main, safeRespawnPosition).X + respawnOffset, Utils.ScreenRightPosition(Camera.Main, safeRespawnPosition).X - respawnOffset),
+        X = Dice.Range(Utils.ScreenLeftPosition(Camera.Main, safeRespawnPosition).X + respawnOffset,
+            Utils.ScreenRightPosition(Camera.Main, safeRespawnPosition).X - respawnOffset),
     };
 }
 

@@ -74,7 +74,8 @@ public sealed partial class TimeToGoSceneController
         (tottle.IsTouchable, tottle.IsDraggable) = (true, false);
     }
 
-    private AttachPoint? GetAvailableCarAttachPoint(TimeToGoTottle tottle) => tottle.AttachPoints.Where(point => point is TimeToGoCarAttachPoint && point.IsAvailable)
+    private AttachPoint? GetAvailableCarAttachPoint(TimeToGoTottle tottle) =>
+        tottle.AttachPoints.Where(point => point is TimeToGoCarAttachPoint && point.IsAvailable)
         .MinBy(point => Vector3.Distance(point.Transform.Position, tottle.Transform.Position));
 
     private void HandleCarTapped(ITouchable touchable)

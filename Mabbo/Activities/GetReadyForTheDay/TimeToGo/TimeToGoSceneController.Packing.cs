@@ -161,7 +161,8 @@ public sealed partial class TimeToGoSceneController
             ExitSceneSequence();
             return;
         }
-        if (touchable is not TimeToGoTottle { IsDragging: false, IsInAir: false } tottle || tottle.HeldProps.OfType<TimeToGoProp>().FirstOrDefault() is not { } prop) return;
+        if (touchable is not TimeToGoTottle { IsDragging: false, IsInAir: false } tottle
+            || tottle.HeldProps.OfType<TimeToGoProp>().FirstOrDefault() is not { } prop) return;
         if (FindPlaceInCar(prop) is not { } place) return;
         tottle.IsTapHandled = true;
         tottle.Throw(prop, place);

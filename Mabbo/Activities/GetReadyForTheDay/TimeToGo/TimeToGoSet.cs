@@ -4,7 +4,10 @@ using Mabbo.Paths;
 
 namespace Mabbo.GetReadyForTheDay;
 
-/// <summary>Before the Hobbins' house in the morning: the door on the left, the family car at the kerb on the right, and room for all that is to come along.</summary>
+/// <summary>
+/// Before the Hobbins' house in the morning: the door on the left, the family car at the kerb on the right, and room for all that is to come
+/// along.
+/// </summary>
 public sealed class TimeToGoSet : SceneSet
 {
     private const float playDepth = -2.2f, thingsDepth = -3.9f, beyondPicture = 20;
@@ -77,7 +80,7 @@ public sealed class TimeToGoSet : SceneSet
         door.swingingTransform = parts.Add(Buildings.HouseDoor());
         door.OpenRotation = new(0, 98, 0);
         (door.openSFX, door.closeSFX) = (Sound(SFX.emb_door_open), Sound(SFX.emb_door_close));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(.84f, 1.6f, 0), new(1.8f, 3.2f, .5f), true));
+        parts.TouchBox(new(.84f, 1.6f, 0), new(1.8f, 3.2f, .5f));
 
         AudioPlayer Sound(string id) => parts.With<AudioPlayer>(player => player.oneshotSFX = id);
     });
@@ -102,7 +105,8 @@ public sealed class TimeToGoSet : SceneSet
     private static void Pack(SetBuilder set, TimeToGoSceneController scene, TimeToGoTottle[] family)
     {
         // In two rows, clear of the arrows in the corners.
-        scene.propPositions = [.. new[] { -3.4f, -2.1f, -.8f, .5f, 1.8f, 3.1f }.Select((x, i) => set.Spot($"Place {i + 1}", new(x, 0, thingsDepth + (i % 2 == 0 ? .6f : -.6f)), yaw: 180))];
+        scene.propPositions = [.. new[] { -3.4f, -2.1f, -.8f, .5f, 1.8f,
+            3.1f }.Select((x, i) => set.Spot($"Place {i + 1}", new(x, 0, thingsDepth + (i % 2 == 0 ? .6f : -.6f)), yaw: 180))];
         var lostAndFound = set.Place<TimeToGoRespawnPropController>();
         lostAndFound.farthestDepth = HomeStreet.ROAD - 2.6f;
         foreach (var template in ThingsForTheDay.All)
@@ -122,7 +126,8 @@ public sealed class TimeToGoSet : SceneSet
 
     private static void Plant(SetBuilder set, TimeToGoSceneController scene)
     {
-        foreach (var (x, y, size) in new[] { (-12.5f, 7.4f, .9f), (2.5f, 7.2f, 1.1f), (9.4f, 8, .75f), (18f, 7.2f, .95f) }) set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
+        foreach (var (x, y, size) in new[] { (-12.5f, 7.4f, .9f), (2.5f, 7.2f, 1.1f), (9.4f, 8, .75f), (18f, 7.2f, .95f) })
+            set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
         set.Place(Buildings.Fence(12), new(-8.8f, 0, HomeStreet.ROAD + 5.9f), yaw: 180);
         set.Place(Buildings.Fence(24), new(18.6f, 0, HomeStreet.ROAD + 5.9f), yaw: 180);
         scene.sceneProps.AddRange(
@@ -133,7 +138,8 @@ public sealed class TimeToGoSet : SceneSet
             set.Place(TappableBush.Of(Plants.Bush()), new(4.4f, 0, HomeStreet.ROAD + 4.7f), yaw: 180),
             set.Place(TappableTree.Of(Plants.Tree()), new(9.6f, 0, HomeStreet.ROAD + 4.7f), yaw: 180),
         ]);
-        foreach (var (x, z, colour) in new[] { (-9.2f, -3.6f, Palette.White), (-7.2f, -4.6f, Palette.Pink), (7.3f, -4.7f, Palette.Tangerine), (9, -3.4f, Palette.White) })
+        foreach (var (x, z, colour) in new[] { (-9.2f, -3.6f, Palette.White), (-7.2f, -4.6f, Palette.Pink), (7.3f, -4.7f, Palette.Tangerine),
+            (9, -3.4f, Palette.White) })
             scene.sceneProps.Add(set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, z), yaw: 180));
     }
 }

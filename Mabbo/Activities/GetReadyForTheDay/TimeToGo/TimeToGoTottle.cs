@@ -98,7 +98,8 @@ public class TimeToGoTottle : HandyTottle
     }
 
     /// <summary>Only onto a place that is kept for it.</summary>
-    public override bool JumpToAttachPoint(AttachPoint point, float duration, Curve curve, float curveMultiplier = 1, Action? doOnComplete = null, Action? doAlways = null)
+    public override bool JumpToAttachPoint(AttachPoint point, float duration, Curve curve, float curveMultiplier = 1, Action? doOnComplete = null,
+        Action? doAlways = null)
     {
         if (point.Attached != null || !point.IsReservedFor(this)) return false;
         bool doesJump = JumpTo(point.Transform, duration, curve, curveMultiplier,
@@ -179,7 +180,8 @@ public class TimeToGoTottle : HandyTottle
         Detach();
         var away = ((Transform.Position - car.Position) with { Y = 0 }).Normalised();
         var place = Transform.Position + away * carJump;
-        var landing = Scene.Create($"{Name} lands here", new(Math.Clamp(place.X, Scene.Origin.X - narrowest, Scene.Origin.X + narrowest), GroundLevel, place.Z));
+        var landing = Scene.Create($"{Name} lands here",
+            new(Math.Clamp(place.X, Scene.Origin.X - narrowest, Scene.Origin.X + narrowest), GroundLevel, place.Z));
         yield return Jump(landing, highJump, Dice.Range(.5f, .8f));
         landing.Destroy();
     }
@@ -200,7 +202,8 @@ public class TimeToGoTottle : HandyTottle
             for (int i = props.Count - 1; i >= 0; i--)
             {
                 float far = Dice.Value;
-                ((TimeToGoProp)props[i]).ThrowToTarget(dropPositions[i], .6f + .4f * far, 2 + 1.8f * far, swingTime, () => WhenIdle(() => TurnTo(mainCam, () => WhenIdle(() => hasWaved = hasWaved || WaveAt(mainCam)))));
+                ((TimeToGoProp)props[i]).ThrowToTarget(dropPositions[i], .6f + .4f * far, 2 + 1.8f * far, swingTime,
+                    () => WhenIdle(() => TurnTo(mainCam, () => WhenIdle(() => hasWaved = hasWaved || WaveAt(mainCam)))));
             }
             yield return Wait.Seconds(swingTime + .1f);
         }
@@ -210,8 +213,10 @@ public class TimeToGoTottle : HandyTottle
     public void Throw(TimeToGoProp prop, AttachPoint target, Action? doOnComplete = null) => WhenIdle(() =>
     {
         // Since the child has asked, it may have left the hand, or somebody else may have thrown something there.
-        bool canCatch = target.IsAvailable && !(target is PropHoldPoint hand && hand.TryGetTarget<MabboTottle>(out var catcher) && (catcher.IsDragging || catcher.IsInAir));
-        if (HeldProps.Contains(prop) && canCatch && TrySetState(new ThrowingState(new IdleState()))) prop.Throw(target, throwTime, throwArc, swingTime, doOnComplete);
+        bool canCatch = target.IsAvailable
+            && !(target is PropHoldPoint hand && hand.TryGetTarget<MabboTottle>(out var catcher) && (catcher.IsDragging || catcher.IsInAir));
+        if (HeldProps.Contains(prop) && canCatch && TrySetState(new ThrowingState(new IdleState())))
+            prop.Throw(target, throwTime, throwArc, swingTime, doOnComplete);
     });
 
     public void DropProps()

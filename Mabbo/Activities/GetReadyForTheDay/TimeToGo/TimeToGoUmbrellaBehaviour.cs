@@ -79,7 +79,8 @@ public class TimeToGoFallingWithUmbrella : FallingState
 {
     private readonly Action? doOnComplete;
 
-    public TimeToGoFallingWithUmbrella(Quaternion targetRotation, float gravity, Action? doOnComplete = null) : base(targetRotation) => (g, this.doOnComplete) = (gravity, doOnComplete);
+    public TimeToGoFallingWithUmbrella(Quaternion targetRotation, float gravity, Action? doOnComplete = null) : base(targetRotation) =>
+        (g, this.doOnComplete) = (gravity, doOnComplete);
 
     protected override void HandleEnter()
     {

@@ -11,7 +11,8 @@ public static class Bedroom
     {
         kit.Room(Rooms.Decor.Nursery, Pane).RoomWindow(Pane).CurtainRod(0, ROD_HEIGHT + .1f, 5.8f);
         kit.Paint(Palette.White).At(0, CHEST_HEIGHT / 2, 4).Box(3.6f, CHEST_HEIGHT, 1.5f, .14f, 2);
-        foreach (var (x, y, size) in new[] { (-4.1f, 6.5f, .3f), (-5.3f, 5.3f, .4f), (-7.0f, 7.0f, .3f), (6.1f, 6.9f, .32f), (6.9f, 4.9f, .38f), (-3.7f, 4.5f, .24f), (4.3f, 5.6f, .42f), (3.6f, 7.2f, .26f) })
+        foreach (var (x, y, size) in new[] { (-4.1f, 6.5f, .3f), (-5.3f, 5.3f, .4f), (-7.0f, 7.0f, .3f), (6.1f, 6.9f, .32f), (6.9f, 4.9f, .38f),
+            (-3.7f, 4.5f, .24f), (4.3f, 5.6f, .42f), (3.6f, 7.2f, .26f) })
             kit.Paint(0xFFE9A0, .3f, .8f).At(x, y, Rooms.Back - .04f, roll: x * 57).Extrude(Outline.Star(size), .12f, .05f, 1);
     });
 

@@ -17,7 +17,7 @@ public sealed class WakeUpBed : Component
         bed.sleepingEffect = parts.Add(SceneEffects.Dream, new(.5f, 2.6f, -.2f));
         bed.sleepingEffect.PlaysAtOnce = false;
         bed.jumpSFX = parts.With<AudioPlayer>(player => player.oneshotSFX = SFX.rfd_bed_jumping);
-        bed.jumpSoundTrigger = parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.2f, 1), new(2.7f, .3f, 4), true));
+        bed.jumpSoundTrigger = parts.TouchBox(new(0, 1.2f, 1), new(2.7f, .3f, 4));
     });
 
     public enum BedState { Sleep = 0, Sit = 1, Jump = 2, Exit = 3 }
@@ -81,7 +81,8 @@ public sealed class WakeUpBed : Component
         jumpSoundTrigger.Enabled = true;
         if (bedState == BedState.Jump) tottle.WhenIdle(() => Jump(tottle));
         // In the child's hand it stays there until it is let go.
-        else if (!tottle.IsDragging && (bedState == BedState.Exit || !tottle.TrySetState(new WakeUpStartledState(new IdleState())))) tottle.TrySetState(new IdleState());
+        else if (!tottle.IsDragging && (bedState == BedState.Exit || !tottle.TrySetState(new WakeUpStartledState(new IdleState()))))
+            tottle.TrySetState(new IdleState());
     }
 
     public void Jump(MabboTottle tottle)

@@ -34,7 +34,9 @@ public sealed class WakeUpBlanket : AbstractTappable
         off.LocalScale = Vector3.One;
         off.LocalRotation = Quaternion.Identity;
         new Sequence(off)
-            .Append(Tweens.Run(0, 1, seconds, t => off.LocalPosition = (isFirst ? up : Vector3.Zero) * (1 - t) + Vector3.UnitY * (isFirst ? height : .4f) * 4 * t * (1 - t), Ease.Linear, off))
+            .Append(Tweens.Run(0, 1, seconds,
+                t => off.LocalPosition = (isFirst ? up : Vector3.Zero) * (1 - t) + Vector3.UnitY * (isFirst ? height : .4f) * 4 * t * (1 - t),
+                Ease.Linear, off))
             .Append(off.PunchScale(new(.08f, -.2f, .08f), seconds: .35f, vibrato: 8, elasticity: .6f));
     }
 

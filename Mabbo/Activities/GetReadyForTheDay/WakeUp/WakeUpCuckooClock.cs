@@ -11,8 +11,15 @@ public sealed class WakeUpCuckooClock : Component
         clock.openDoor = parts.Add(Furniture.Cuckoo, new(0, .8f, -.36f), yaw: 180);
         clock.openDoor.Active = false;
         clock.touchInput = parts.With<MabboTouchInput>();
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 0, 0), new(2.6f, 3.4f, 1.2f), true));
-        clock.cuckooPingPong = parts.With<PingPongRotation>(swing => (swing.useFrom, swing.from, swing.target, swing.duration, swing.ease) = (true, new(0, 0, -5), new(0, 0, 5), 1, Ease.InOutSine));
+        parts.TouchBox(new(0, 0, 0), new(2.6f, 3.4f, 1.2f));
+        clock.cuckooPingPong = parts.With<PingPongRotation>(swing =>
+        {
+            swing.useFrom = true;
+            swing.from = new(0, 0, -5);
+            swing.target = new(0, 0, 5);
+            swing.duration = 1;
+            swing.ease = Ease.InOutSine;
+        });
         clock.cuckooTimer = parts.With<OnTimerEngineEvent>(timer =>
         {
             (timer.defaultDuration, timer.isRepeating) = (2, true);
@@ -23,7 +30,8 @@ public sealed class WakeUpCuckooClock : Component
     private const float rise = .25f, fall = .33f;
     private const float sinkBy = 3, sinkSeconds = 2;
     /// <summary>How high it leaps, and how long and how hard it shakes at each call.</summary>
-    private static readonly (float Height, float Seconds, float Degrees, int Vibrato)[] calls = [(.15f, .25f, 25, 10), (.33f, .33f, 33, 12), (.5f, .5f, 35, 15)];
+    private static readonly (float Height, float Seconds, float Degrees, int Vibrato)[] calls =
+        [(.15f, .25f, 25, 10), (.33f, .33f, 33, 12), (.5f, .5f, 35, 15)];
 
     public MabboTouchInput touchInput;
     /// <summary>With the bird in it.</summary>

@@ -15,7 +15,7 @@ public sealed class WakeUpCurtains : TappableCurtains
         curtains.curtainL_open.Active = curtains.curtainR_open.Active = false;
         curtains.curtainOpenSFX = parts.With<AudioPlayer>(player => player.oneshotSFX = SFX.rfd_curtains_open_musical);
         curtains.curtainsCloseSFX = parts.With<AudioPlayer>(player => player.oneshotSFX = SFX.rfd_curtains_close);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, -height / 2, 0), new(2 * width, height, .6f), true));
+        parts.TouchBox(new(0, -height / 2, 0), new(2 * width, height, .6f));
 
         // Each hangs at its outer edge, to which it is drawn.
         Transform Hang(int side, bool isTied)

@@ -7,7 +7,7 @@ public sealed class WakeUpInputBlocker : AbstractTappable
     {
         // Curtains and boombox, the toys, and a wardrobe on each side: only the beds are left free.
         foreach (var (x, width, height) in new[] { (0f, 3.6f, 9f), (0, 6.2f, 2.5f), (-8.3f, 8, 9), (8.3f, 8, 9) })
-            parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(x, height / 2, 0), new(width, height, .2f), true));
+            parts.TouchBox(new(x, height / 2, 0), new(width, height, .2f));
     });
 
     protected override void HandleTap() { }

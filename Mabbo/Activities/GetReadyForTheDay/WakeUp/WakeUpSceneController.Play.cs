@@ -71,7 +71,8 @@ public sealed partial class WakeUpSceneController
 
     private static bool TryHopTo(Child child, BaseProp toy)
     {
-        if (child.tottle.GetHoldPointFor(toy, onlyIfAvailable: false) is not { } hand || !toy.TryHopToAttachPoint(hand, height: 1.5f, duration: .25f)) return false;
+        if (child.tottle.GetHoldPointFor(toy, onlyIfAvailable: false) is not { } hand || !toy.TryHopToAttachPoint(hand, height: 1.5f, duration: .25f))
+            return false;
         Sounds.Play(SFX.emb_item_transition, toy);
         return true;
     }

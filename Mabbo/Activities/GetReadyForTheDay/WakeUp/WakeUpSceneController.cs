@@ -152,7 +152,8 @@ public sealed partial class WakeUpSceneController : AbstractSceneController<Wake
         StopRoutine(ref childBoppingRoutine);
         // Nobody comes to breakfast in pyjamas.
         foreach (var child in Children)
-            if (child.clothes.Now.Current is not { } worn || !child.clothes.Daytime.Contains(worn)) child.clothes.Now.SetCurrentOutfit(child.clothes.Daytime[0]);
+            if (child.clothes.Now.Current is not { } worn || !child.clothes.Daytime.Contains(worn))
+                child.clothes.Now.SetCurrentOutfit(child.clothes.Daytime[0]);
     }
 
     public override void HandleTimeOut()

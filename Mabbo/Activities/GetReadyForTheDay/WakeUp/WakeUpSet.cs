@@ -32,10 +32,13 @@ public sealed class WakeUpSet : SceneSet
         scene.mummyHobbin = set.Figure<WakeUpParent>(Hobbins.Mummy, new(-15, 0, -3), yaw: 90);
 
         scene.zindle = Child(set, Hobbins.Zindle, MorningClothes.Zindle, side: -1, Palette.Pink, Palette.Berry,
-            set.Place(WakeUpToy.Of("Teddy", Toys.Teddy(), .95f, new(1.1f, 1.4f, 1)), new(-Between(1.8f, 2.4f), 0, .2f), yaw: 165), VO.emb_zindle_catchphrase_teddy);
+            set.Place(WakeUpToy.Of("Teddy", Toys.Teddy(), .95f, new(1.1f, 1.4f, 1)), new(-Between(1.8f, 2.4f), 0, .2f), yaw: 165),
+            VO.emb_zindle_catchphrase_teddy);
         scene.tobble = Child(set, Hobbins.Tobble, MorningClothes.Tobble, side: 1, Palette.Sky, Palette.Teal,
-            set.Place(WakeUpToy.Of("Dinosaur", Toys.Dinosaur(Palette.Leaf), .85f, new(1, 1.5f, 1.5f)), new(Between(1.8f, 2.4f), 0, .2f), yaw: 245), VO.emb_tobble_catchphrase_dinosaur_a);
-        foreach (var parent in new[] { scene.daddyHobbin, scene.mummyHobbin }) parent.AddAttachPoints([scene.zindle.bed.attachPoint, scene.tobble.bed.attachPoint]);
+            set.Place(WakeUpToy.Of("Dinosaur", Toys.Dinosaur(Palette.Leaf), .85f, new(1, 1.5f, 1.5f)), new(Between(1.8f, 2.4f), 0, .2f), yaw: 245),
+            VO.emb_tobble_catchphrase_dinosaur_a);
+        foreach (var parent in new[] { scene.daddyHobbin, scene.mummyHobbin })
+            parent.AddAttachPoints([scene.zindle.bed.attachPoint, scene.tobble.bed.attachPoint]);
         foreach (var child in new[] { scene.zindle, scene.tobble })
         {
             child.tottle.AddAttachPoints([scene.zindle.bed.attachPoint, scene.tobble.bed.attachPoint]);
@@ -50,7 +53,8 @@ public sealed class WakeUpSet : SceneSet
     /// <summary>On a narrow screen all moves together.</summary>
     private static float Between(float narrow, float wide) => Motion.Lerp(narrow, wide, Math.Clamp((Screen.Aspect - 4 / 3f) / (16 / 9f - 4 / 3f), 0, 1));
 
-    private static WakeUpSceneController.Child Child(SetBuilder set, Figure figure, MorningClothes clothes, int side, uint light, uint strong, WakeUpToy toy, string toyLine)
+    private static WakeUpSceneController.Child Child(SetBuilder set, Figure figure, MorningClothes clothes, int side, uint light, uint strong, WakeUpToy toy,
+        string toyLine)
     {
         Vector3 at = new(side * Between(4.3f, 4.8f), 0, 2.7f);
         float yaw = 180 + side * 13;

@@ -7,7 +7,7 @@ public sealed class WakeUpToy : BaseProp
     {
         parts.Add(model, scale: scale);
         (toy.holdPosition, toy.dragRotation, toy.draggingPlane) = (HoldPosition.EitherHand, new(0, 180, 0), new(0, 0, WakeUpTottle.FLOOR_DEPTH));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, size.Y / 2, 0), size, true));
+        parts.TouchBox(new(0, size.Y / 2, 0), size);
     });
 
     protected override void HandleTap()

@@ -12,7 +12,14 @@ public sealed class WakeyWakeyWardrobe : BaseTappableOutfitSetter
         parts.Add(Frame(body, inside));
         wardrobe.outfitGroup = parts.Spot("Hanger", new(0, 4.75f, .1f));
         wardrobe.hanging = parts.Add(HangingClothes.Of(child), scale: 1.3f, under: wardrobe.outfitGroup);
-        wardrobe.outfitSway = wardrobe.outfitGroup.Add<PingPongRotation>(sway => (sway.useFrom, sway.from, sway.target, sway.duration, sway.ease) = (true, new(0, 0, -4), new(0, 0, 4), 1.4f, Ease.InOutSine));
+        wardrobe.outfitSway = wardrobe.outfitGroup.Add<PingPongRotation>(sway =>
+        {
+            sway.useFrom = true;
+            sway.from = new(0, 0, -4);
+            sway.target = new(0, 0, 4);
+            sway.duration = 1.4f;
+            sway.ease = Ease.InOutSine;
+        });
         wardrobe.changingVFX = parts.Add(SceneEffects.Glitter);
         (wardrobe.changingVFX.PlaysAtOnce, wardrobe.changingVFX.Loops, wardrobe.changingVFX.Duration) = (false, false, .5f);
         wardrobe.changingSFX = parts.With<AudioPlayer>(player => player.oneshotSFX = SFX.rfd_outfit_change);

@@ -14,5 +14,6 @@ public sealed class WardrobesExhibit : Exhibit
     }
 
     private static void Dress(SetBuilder set, Figure figure, MorningClothes clothes, int side, uint body, uint inside) =>
-        set.Place(WakeyWakeyWardrobe.Of(body, inside, figure), new(side * 4.6f, 0, 1), yaw: 180 + side * 8).BelongsTo(set.Figure<WakeUpTottle>(figure, new(side * 1.6f, 0, -1)), clothes);
+        set.Place(WakeyWakeyWardrobe.Of(body, inside, figure), new(side * 4.6f, 0, 1), yaw: 180 + side * 8)
+        .BelongsTo(set.Figure<WakeUpTottle>(figure, new(side * 1.6f, 0, -1)), clothes);
 }

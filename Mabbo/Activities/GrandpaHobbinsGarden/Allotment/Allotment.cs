@@ -1,6 +1,9 @@
 namespace Mabbo.GrandpaHobbinsGarden;
 
-/// <summary>Grandpa's vegetable garden, in which all its scenes stand: beds, beans and sunflowers before a white fence, his greenhouse and his shed behind it.</summary>
+/// <summary>
+/// Grandpa's vegetable garden, in which all its scenes stand: beds, beans and sunflowers before a white fence, his greenhouse and his shed
+/// behind it.
+/// </summary>
 /// <example><code>
 /// set.Light(Allotment.Light);
 /// Allotment.Behind(set);                              // from z = 4 on
@@ -18,7 +21,8 @@ public static class Allotment
     /// <param name="hasBeds">The rows of vegetables before the fence, from z = 4 on.</param>
     public static void Behind(SetBuilder set, bool hasGreenhouse = true, bool hasBeds = true)
     {
-        foreach (var (x, y, size) in new[] { (-12.5f, 7.6f, .9f), (-1.5f, 8.2f, .8f), (9.5f, 7.6f, 1) }) set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
+        foreach (var (x, y, size) in new[] { (-12.5f, 7.6f, .9f), (-1.5f, 8.2f, .8f), (9.5f, 7.6f, 1) })
+            set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
         set.Place(Buildings.Fence(56), new(22.4f, 0, fence), yaw: 180);
         if (hasGreenhouse) set.Place(TappableTree.Of(GardenThings.Greenhouse, lean: .5f), new(-6.6f, 0, 9), yaw: 172);
         set.Place(TappableTree.Of(Buildings.Shed(), lean: 1), new(7.2f, 0, 8.2f), yaw: 188, scale: 1.25f);
@@ -33,10 +37,12 @@ public static class Allotment
 
     private static void Beds(SetBuilder set)
     {
-        foreach (var (x, z, look) in new[] { (-9.3f, 4.5f, GardenThings.Cabbages), (-2.4f, 4.8f, GardenThings.CarrotTops), (6.2f, 4.7f, GardenThings.Lettuces) })
+        foreach (var (x, z, look) in new[] { (-9.3f, 4.5f, GardenThings.Cabbages), (-2.4f, 4.8f, GardenThings.CarrotTops),
+            (6.2f, 4.7f, GardenThings.Lettuces) })
             set.Place(TappableBush.Of(look), new(x, 0, z), yaw: 180);
         set.Place(TappableTree.Of(GardenThings.Beans, lean: 4), new(-5.8f, 0, 4.8f), yaw: 180);
-        foreach (var (x, z, height) in new[] { (2.6f, 5.4f, 3.3f), (3.5f, 5.6f, 2.7f), (9.0f, 5.2f, 3.1f), (12.6f, 4.6f, 2.8f) }) set.Place(TappableTree.Of(Plants.Sunflower(height), lean: 8), new(x, 0, z), yaw: 180);
+        foreach (var (x, z, height) in new[] { (2.6f, 5.4f, 3.3f), (3.5f, 5.6f, 2.7f), (9.0f, 5.2f, 3.1f), (12.6f, 4.6f, 2.8f) })
+            set.Place(TappableTree.Of(Plants.Sunflower(height), lean: 8), new(x, 0, z), yaw: 180);
         set.Place(WaterButt.Template, new(10.4f, 0, 4.4f), yaw: 180);
     }
 }

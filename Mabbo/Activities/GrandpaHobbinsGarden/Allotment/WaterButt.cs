@@ -17,7 +17,7 @@ public class WaterButt : AbstractTappable
         butt.look = parts.Add(barrel);
         butt.drops = parts.Add(QVZCloud.Rain, new(0, .5f, 1.24f));
         (butt.drops.Reach, butt.drops.Speed, butt.drops.Lifetime) = (new(.03f, 0, .03f), (.2f, .6f), (.35f, .4f));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .95f, 0), new(1.9f, 2, 1.9f), true));
+        parts.TouchBox(new(0, .95f, 0), new(1.9f, 2, 1.9f));
     });
 
     private const int drip = 5;

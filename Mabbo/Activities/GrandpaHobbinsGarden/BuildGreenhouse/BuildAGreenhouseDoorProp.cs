@@ -11,7 +11,8 @@ public class BuildAGreenhouseDoorProp : BuildAGreenhouseStackableProp
 
     private static readonly OpeningBrick brick = new("Greenhouse door", threshold, Palette.White, Palette.Teal);
 
-    public static readonly Template<BuildAGreenhouseDoorProp> Template = brick.As<BuildAGreenhouseDoorProp, BuildAGreenhouseBuildComponentProp>((prop, parts, hinge, _, back) =>
+    public static readonly Template<BuildAGreenhouseDoorProp> Template =
+        brick.As<BuildAGreenhouseDoorProp, BuildAGreenhouseBuildComponentProp>((prop, parts, hinge, _, back) =>
     {
         back.Enabled = false;
         var strategy = parts.With<BuildAGreenhouseDoorTapStrategy>();
@@ -47,6 +48,7 @@ internal static class Doorways
     extension(BuildComponent brick)
     {
         /// <summary>Where a figure stands in a brick, or else on top of it.</summary>
-        public BuildAttachPoint? DoorwayPoint => brick.AttachPointVariations.FirstOrDefault(places => places.BaseTypeID == BaseType.Tottle)?.BuildAttachPoints.LastOrDefault();
+        public BuildAttachPoint? DoorwayPoint =>
+            brick.AttachPointVariations.FirstOrDefault(places => places.BaseTypeID == BaseType.Tottle)?.BuildAttachPoints.LastOrDefault();
     }
 }

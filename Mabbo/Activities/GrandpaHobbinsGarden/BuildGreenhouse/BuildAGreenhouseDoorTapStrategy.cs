@@ -40,5 +40,6 @@ public class BuildAGreenhouseDoorTapStrategy : AbstractTappingStrategy
 
     /// <summary>On the lawn before the house.</summary>
     protected virtual (Transform Target, float Height) GetJumpTargetAndHeight(BrickBuildingTottle somebody) =>
-        (Scene.Create($"{somebody.Name} Jump Target", somebody.Transform.Position with { Y = somebody.GroundLevel } + jumpLength * somebody.Transform.Forward), 1);
+        (Scene.Create($"{somebody.Name} Jump Target", somebody.Transform.Position with { Y = somebody.GroundLevel } + jumpLength * somebody.Transform.Forward),
+            1);
 }

@@ -9,7 +9,8 @@ public class BuildAGreenhouseDoorTottleAttachPoint : BuildAttachPoint
 
     public StrategyTouchable doorStrategyTouchable;
 
-    public override bool CanAttach(IAttachable item) => doorStrategyTouchable.GetMainTapStrategy() is BuildAGreenhouseDoorTapStrategy { IsOpen: true } && base.CanAttach(item);
+    public override bool CanAttach(IAttachable item) =>
+        doorStrategyTouchable.GetMainTapStrategy() is BuildAGreenhouseDoorTapStrategy { IsOpen: true } && base.CanAttach(item);
 
     public override bool Detach(IAttachable item)
     {

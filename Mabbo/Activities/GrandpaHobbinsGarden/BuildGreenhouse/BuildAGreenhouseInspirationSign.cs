@@ -66,7 +66,8 @@ public class BuildAGreenhouseInspirationSign : Component, IInspirationPrompt
     }
 
     /// <summary>As large as the board of the sign.</summary>
-    public static Sprite PictureOf(VantroChallengeBuildDefinition model) => new(model.InspirationImage, dotsPerUnit: MathF.Max(model.InspirationImage.Width, model.InspirationImage.Height) / GreenhouseSign.PICTURE);
+    public static Sprite PictureOf(VantroChallengeBuildDefinition model) =>
+        new(model.InspirationImage, dotsPerUnit: MathF.Max(model.InspirationImage.Width, model.InspirationImage.Height) / GreenhouseSign.PICTURE);
 
     private void ShowCard(Colour colour, bool isTouchable)
     {

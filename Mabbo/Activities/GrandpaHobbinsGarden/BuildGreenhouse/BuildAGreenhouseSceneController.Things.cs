@@ -14,7 +14,8 @@ public sealed partial class BuildAGreenhouseSceneController
     /// <summary>The nearest brick on the lawn that could be thrown onto the plate.</summary>
     private bool TryToGetBrickBuildingProp([NotNullWhen(true)] out BrickBuildingHeldProp? prop, BuildAGreenhouseTottle builder)
     {
-        var nearest = brickBuildingController.LooseBricks.Where(brick => brick is not BuildComponentTottle && brick is { Enabled: true, IsAttached: false, IsDragging: false })
+        var nearest = brickBuildingController.LooseBricks.Where(brick => brick is not BuildComponentTottle
+            && brick is { Enabled: true, IsAttached: false, IsDragging: false })
             .MinBy(brick => Vector3.Distance(brick.Transform.Position, builder.Transform.Position));
         prop = nearest?.Get<BrickBuildingHeldProp>();
         if (nearest == null || MathF.Abs(nearest.Transform.Position.Z - brickBuildingController.BasePlates[0].Transform.Position.Z) <= sameDepth) return false;

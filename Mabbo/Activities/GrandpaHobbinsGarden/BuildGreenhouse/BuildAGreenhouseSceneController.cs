@@ -77,7 +77,8 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         {
             if (Array.Find(Builders, other => other.IsHoldingFork()) is { } digger) Dig(digger);
         }
-        else if (builder.TryGetComponent<TapPlayTottleBehaviour>(out var player) && pitchfork.TryGetComponent<BaseTapPlayObject>(out var tool)) tool.PerformTapAction(player);
+        else if (builder.TryGetComponent<TapPlayTottleBehaviour>(out var player) && pitchfork.TryGetComponent<BaseTapPlayObject>(out var tool))
+            tool.PerformTapAction(player);
         sign.CTA();
     }
 
@@ -123,7 +124,8 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
     private bool TryDoorInteraction()
     {
         var builder = Array.Find(Builders, builder => !builder.IsAttached);
-        if (builder == null || !brickBuildingController.TryGetBrickWithID(DOOR_BRICK_ID, out var brick) || !brick.BuildComponent.TryGetComponent<StrategyTouchable>(out var door)) return false;
+        if (builder == null || !brickBuildingController.TryGetBrickWithID(DOOR_BRICK_ID, out var brick)
+            || !brick.BuildComponent.TryGetComponent<StrategyTouchable>(out var door)) return false;
         if (brick.BuildComponent.DoorwayPoint is not { } doorway) return true;
         if (!doorway.IsAvailable) return false;
         if (door.GetMainTapStrategy() is BuildAGreenhouseDoorTapStrategy { IsOpen: false }) door.GetTopTapStrategy().Execute();
@@ -145,7 +147,8 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
     private void AlternateReaction(BuildAGreenhouseTottle builder)
     {
         if (builder.IsHoldingFork()) Dig(builder);
-        else if (!Array.Exists(Builders, other => other.IsSearchingForBrick()) && TryToGetBrickBuildingProp(out var brick, builder)) builder.FindBrickAndThrowToPlinth(brick);
+        else if (!Array.Exists(Builders, other => other.IsSearchingForBrick()) && TryToGetBrickBuildingProp(out var brick, builder))
+            builder.FindBrickAndThrowToPlinth(brick);
         else builder.WhenIdle(() => builder.TurnTo(Camera.Main, () => builder.WhenIdle(() => builder.WaveAt(Camera.Main))));
     }
 

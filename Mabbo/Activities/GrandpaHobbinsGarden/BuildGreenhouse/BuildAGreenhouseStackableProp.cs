@@ -50,6 +50,7 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
-        if (!IsAttached && Transform.Position.Z > DraggingPlane.D - BuildingBrick.DEPTH) Transform.Position -= Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);
+        if (!IsAttached && Transform.Position.Z > DraggingPlane.D - BuildingBrick.DEPTH)
+            Transform.Position -= Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);
     }
 }

@@ -91,7 +91,8 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
         searchTarget = prop;
         yield return Wait.Until(() => IsIdle);
         bool isThere = false, hasEnded = false;
-        if (Seek(prop, beforeBrick, doOnComplete: () => isThere = true, doAlways: () => hasEnded = true, cancelCondition: () => !prop.Exists())) yield return Wait.Until(() => hasEnded);
+        if (Seek(prop, beforeBrick, doOnComplete: () => isThere = true, doAlways: () => hasEnded = true, cancelCondition: () => !prop.Exists()))
+            yield return Wait.Until(() => hasEnded);
         if (isThere && prop.Exists())
         {
             var turn = this.TurnToWithBuilder(prop);
@@ -110,7 +111,8 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
         });
     }
 
-    private static BuildAttachPoint? PickPlaceFor(BrickBuildingHeldProp prop) => prop.AttachPoints.OfType<BuildAttachPoint>().Where(place => place.Exists() && place.CanAttach(prop)).RandomElement();
+    private static BuildAttachPoint? PickPlaceFor(BrickBuildingHeldProp prop) =>
+        prop.AttachPoints.OfType<BuildAttachPoint>().Where(place => place.Exists() && place.CanAttach(prop)).RandomElement();
 
     /// <summary>Its eyes follow this while the child drags it.</summary>
     public void TrackTouchable(ITouchable touchable)

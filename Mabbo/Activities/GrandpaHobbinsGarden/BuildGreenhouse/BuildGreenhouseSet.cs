@@ -63,7 +63,8 @@ public sealed class BuildGreenhouseSet : SceneSet
     }
 
     /// <param name="side">-1 for the left.</param>
-    private static BuildAGreenhouseTottle Builder(SetBuilder set, ChallengeBrickBuildingController board, Figure figure, int side, params GreenhousePiece[] pieces)
+    private static BuildAGreenhouseTottle Builder(SetBuilder set, ChallengeBrickBuildingController board, Figure figure, int side,
+        params GreenhousePiece[] pieces)
     {
         const float home = 6.9f, beside = 18.5f;
         var builder = set.Figure<BuildAGreenhouseTottle>(figure, new(side * home, 0, lane));
@@ -92,7 +93,10 @@ public sealed class BuildGreenhouseSet : SceneSet
     {
         List<MabboTottle> builders = [scene.tobbleTottle, scene.zindleTottle];
         var fork = scene.pitchfork = set.Place(Toys.Pitchfork.As<DiggingProp>(), new(0, 2, .2f), yaw: 180);
-        (fork.holdPosition, fork.groundLevel, fork.dragRotation, fork.draggingPlane) = (HoldPosition.BothHands, 1.45f, new(0, 180, 0), new(0, 0, lane));
+        fork.holdPosition = HoldPosition.BothHands;
+        fork.groundLevel = 1.45f;
+        fork.dragRotation = new(0, 180, 0);
+        fork.draggingPlane = new(0, 0, lane);
         fork.AddHandsOf(builders);
         fork.Transform.Add<BaseSeekTapAction>(way => (way.shouldRun, way.shouldTurnToCameraAfter) = (true, true));
         fork.Transform.Add<BaseHoldableInteraction>();
@@ -117,10 +121,12 @@ public sealed class BuildGreenhouseSet : SceneSet
     [
         [GreenhousePieces.LeftRoof, GreenhousePieces.LargeLeftRoof], [GreenhousePieces.RightRoof, GreenhousePieces.LargeRightRoof],
         [GreenhousePieces.Tomatoes, GreenhousePieces.Sunflower], [GreenhousePieces.Tulip, GreenhousePieces.Cactus],
-        [new(BuildAGreenhouseDoorProp.Template, BuildAGreenhouseDoorProp.Portrait.Picture)], Plain(Six, 1), Plain(Four, 0), Plain(Two, 1), Plain(One, 2), Plain(Arch, 3),
+        [new(BuildAGreenhouseDoorProp.Template, BuildAGreenhouseDoorProp.Portrait.Picture)], Plain(Six, 1), Plain(Four, 0), Plain(Two, 1), Plain(One, 2),
+        Plain(Arch, 3),
     ];
 
     /// <summary>One kind in all colours, beginning with the given one.</summary>
     private static Spawnable[] Plain(Func<uint, BuildingBrick> kind, int first) =>
-        [.. Enumerable.Range(first, colours.Length).Select(turn => kind(colours[turn % colours.Length])).Select(brick => new Spawnable(BuildAGreenhouseStackableProp.Of(brick), brick.Picture))];
+        [.. Enumerable.Range(first, colours.Length).Select(turn => kind(colours[turn % colours.Length]))
+            .Select(brick => new Spawnable(BuildAGreenhouseStackableProp.Of(brick), brick.Picture))];
 }

@@ -94,7 +94,8 @@ public static class GreenhousePieces
     /// <summary>The same outline, drawn in on all sides.</summary>
     private static Vector2[] Inside(Vector2[] outline, float by) => [.. outline.Select((corner, i) =>
     {
-        Vector2 before = (corner - outline[(i + outline.Length - 1) % outline.Length]).Normalised(), after = (outline[(i + 1) % outline.Length] - corner).Normalised();
+        Vector2 before = (corner - outline[(i + outline.Length - 1) % outline.Length]).Normalised(),
+            after = (outline[(i + 1) % outline.Length] - corner).Normalised();
         Vector2 inwards = new(-before.Y - after.Y, before.X + after.X);
         return corner + inwards * by / (1 + Vector2.Dot(before, after));
     })];

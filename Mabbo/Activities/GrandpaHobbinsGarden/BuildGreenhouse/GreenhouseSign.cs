@@ -37,7 +37,7 @@ public static class GreenhouseSign
     public static readonly Template<BuildAGreenhouseInspirationSign> Template = new("Greenhouse sign", (sign, parts) =>
     {
         parts.Add(look, yaw: 180);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, middle, 0), new(board, board + .4f, .6f), true));
+        parts.TouchBox(new(0, middle, 0), new(board, board + .4f, .6f));
         var strategy = parts.With<BuildAGreenHouseSignTappingStrategy>(tap => tap.inspirationSign = sign);
         StrategyTouchable.ForTaps(parts, strategy);
         sign.touchInput = parts.With<MabboTouchInput>(touch => touch.isDraggable = false);

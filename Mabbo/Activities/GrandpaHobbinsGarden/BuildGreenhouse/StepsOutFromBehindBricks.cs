@@ -12,13 +12,15 @@ public sealed class StepsOutFromBehindBricks : Component
     private float hiddenFor;
 
     private IEnumerable<Bounds> Bricks => component.BuildingController.LooseBricks
-        .Where(brick => brick is not BuildComponentTottle && brick.Exists() && !brick.IsAttached && !brick.IsDragging).Select(brick => brick.visibilityRenderer!.Bounds);
+        .Where(brick => brick is not BuildComponentTottle && brick.Exists() && !brick.IsAttached && !brick.IsDragging)
+        .Select(brick => brick.visibilityRenderer!.Bounds);
 
     protected override void Start() => (tottle, component) = (Get<MabboTottle>()!, Get<BuildComponentTottle>()!);
 
     protected override void Update()
     {
-        bool isWaiting = this.IsShown && tottle.IsIdle && !tottle.IsAttached && !tottle.IsDragging && !tottle.IsInAir && tottle.CurrentState is not StepAsideState;
+        bool isWaiting = this.IsShown && tottle.IsIdle && !tottle.IsAttached && !tottle.IsDragging && !tottle.IsInAir
+            && tottle.CurrentState is not StepAsideState;
         hiddenFor = isWaiting && IsHidden(Transform.Position) ? hiddenFor + Time.StepSeconds : 0;
         if (hiddenFor < patience) return;
         hiddenFor = 0;

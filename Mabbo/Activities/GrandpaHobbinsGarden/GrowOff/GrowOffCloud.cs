@@ -8,8 +8,15 @@ public class GrowOffCloud : Component
         cloud.groupTransform = parts.Add(Toys.RainCloud, yaw: 180);
         cloud.puffParticleSystem = parts.Add(SceneEffects.Smoke(0xDCE3F4, 1.2f), new(0, 0, -.6f));
         var puff = cloud.puffParticleSystem;
-        (puff.PlaysAtOnce, puff.Loops, puff.RateOverTime, puff.Bursts, puff.Duration) = (false, false, 0, [(0, 9)], .2f);
-        (puff.Angle, puff.Speed, puff.Lifetime, puff.Drag) = (180, (1.6f, 3), (.5f, .8f), 2);
+        puff.PlaysAtOnce = false;
+        puff.Loops = false;
+        puff.RateOverTime = 0;
+        puff.Bursts = [(0, 9)];
+        puff.Duration = .2f;
+        puff.Angle = 180;
+        puff.Speed = (1.6f, 3);
+        puff.Lifetime = (.5f, .8f);
+        puff.Drag = 2;
     });
 
     private const float height = .2f, seconds = 1;
@@ -51,6 +58,7 @@ public class GrowOffCloud : Component
     {
         StopFloating();
         float end = startTransform.Y + (startFloatUpwards ? height : -height);
-        floatingSequence = Tweens.Run(startTransform.Y, end, seconds, y => Transform.LocalPosition = startTransform with { Y = y }, Ease.Linear, this).Loops(-1, Loop.ThereAndBack);
+        floatingSequence = Tweens.Run(startTransform.Y, end, seconds, y => Transform.LocalPosition = startTransform with { Y = y }, Ease.Linear, this)
+            .Loops(-1, Loop.ThereAndBack);
     }
 }

@@ -38,16 +38,32 @@ public class GrowOffGrowBase : AbstractTappable
     private static readonly Template<ParticleSystem>
         flyingEarth = new("Flying earth", (earth, _) =>
         {
-            (earth.Mesh, earth.PlaysAtOnce, earth.Loops, earth.RateOverTime, earth.Bursts, earth.Duration) = (crumb.Mesh, false, false, 0, [(0, 34)], .3f);
-            (earth.Size, earth.Speed, earth.Angle, earth.Gravity, earth.Lifetime) = ((.14f, .36f), (4, 8), 48, 11, (.7f, 1.1f));
+            earth.Mesh = crumb.Mesh;
+            earth.PlaysAtOnce = false;
+            earth.Loops = false;
+            earth.RateOverTime = 0;
+            earth.Bursts = [(0, 34)];
+            earth.Duration = .3f;
+            earth.Size = (.14f, .36f);
+            earth.Speed = (4, 8);
+            earth.Angle = 48;
+            earth.Gravity = 11;
+            earth.Lifetime = (.7f, 1.1f);
         }),
         sunny = Sign("Sunny", sparkle), watered = Sign("Watered", drop);
 
     /// <summary>Rises around the plant for as long as it has had this.</summary>
     private static Template<ParticleSystem> Sign(string name, Model one) => new(name, (sign, _) =>
     {
-        (sign.Mesh, sign.PlaysAtOnce, sign.RateOverTime, sign.Source, sign.Reach) = (one.Mesh, false, 3.4f, Source.Box, new(1.2f, .1f, .7f));
-        (sign.Size, sign.Speed, sign.Angle, sign.Lifetime) = ((.16f, .28f), (.5f, .8f), 6, (1.2f, 1.7f));
+        sign.Mesh = one.Mesh;
+        sign.PlaysAtOnce = false;
+        sign.RateOverTime = 3.4f;
+        sign.Source = Source.Box;
+        sign.Reach = new(1.2f, .1f, .7f);
+        sign.Size = (.16f, .28f);
+        sign.Speed = (.5f, .8f);
+        sign.Angle = 6;
+        sign.Lifetime = (1.2f, 1.7f);
         sign.SizeOverLife = new Curve((0, 0), (.2f, 1), (.8f, 1), (1, 0));
     });
 
@@ -59,9 +75,11 @@ public class GrowOffGrowBase : AbstractTappable
         plot.mound = parts.Spot("Mound");
         (plot.dryEarth, plot.wetEarth) = (parts.Add(dry, under: plot.mound), parts.Add(wet, under: plot.mound));
         plot.seed = parts.Add(GrowOffSeed.Template, new(0, top, -.1f));
-        (plot.stage1Sapling, plot.stage2Sapling) = (parts.Add(GrowOffPlants.SmallSeedling, new(0, top - .05f, 0)), parts.Add(GrowOffPlants.BigSeedling, new(0, top - .1f, 0)));
+        (plot.stage1Sapling, plot.stage2Sapling) =
+            (parts.Add(GrowOffPlants.SmallSeedling, new(0, top - .05f, 0)), parts.Add(GrowOffPlants.BigSeedling, new(0, top - .1f, 0)));
         plot.pumpkinModel = parts.Add(GrowOffVegetable.Template, new(0, .24f, 0));
-        (plot.particles, plot.sunGivenParticles, plot.waterGivenParticles) = (parts.Add(flyingEarth, new(0, top, 0)), parts.Add(sunny, new(.35f, top, -.2f)), parts.Add(watered, new(-.35f, top, -.2f)));
+        (plot.particles, plot.sunGivenParticles, plot.waterGivenParticles) =
+            (parts.Add(flyingEarth, new(0, top, 0)), parts.Add(sunny, new(.35f, top, -.2f)), parts.Add(watered, new(-.35f, top, -.2f)));
 
         plot.turnToWaterTarget = parts.Spot("Look here", new(0, top, 0));
         plot.wateringSeekTarget = parts.Spot("Place to water from");
@@ -83,7 +101,7 @@ public class GrowOffGrowBase : AbstractTappable
         parts.With<GrowOffTapPlayGrowBase>(area => area.growBase = plot);
         parts.With<GrowOffSeekGrowBaseTapAction>(way => way.shouldReleaseCurrentProps = false);
         parts.With<GrowOffPlantInteraction>();
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .35f, 0), new(width + .3f, .8f, depth + .3f), true));
+        parts.TouchBox(new(0, .35f, 0), new(width + .3f, .8f, depth + .3f));
     });
 
     private const float growTime = .7f, heapTime = .5f, seedFlight = .45f;

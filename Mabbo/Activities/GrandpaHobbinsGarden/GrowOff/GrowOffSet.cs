@@ -17,7 +17,8 @@ public sealed class GrowOffSet : SceneSet
         set.Loops(ambience: SFX.tqw_ambience_scene_03_loop, music: Music.tqw_03_zindle_greenhouse).fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<GrowOffSceneController>();
-        foreach (var (x, colour) in new[] { (-5.5f, Palette.Sunflower), (0, Palette.Coral), (5.5f, Palette.Sky) }) scene.growBases.Add(set.Place(GrowOffGrowBase.Of(colour), new(x, 0, plots), scale: 1.12f));
+        foreach (var (x, colour) in new[] { (-5.5f, Palette.Sunflower), (0, Palette.Coral), (5.5f, Palette.Sky) })
+            scene.growBases.Add(set.Place(GrowOffGrowBase.Of(colour), new(x, 0, plots), scale: 1.12f));
         scene.seedBrick = set.Place(GrowOffSeedbox.Template, new(-3.0f, .58f, -5.1f), yaw: 165, scale: .88f);
         // Behind the lane: whoever fetches it stands in nobody's way and does not hide the harvest.
         scene.wateringCan = set.Place(WateringCan.Template, new(1.4f, .5f, -2.5f), yaw: -90);
@@ -35,7 +36,8 @@ public sealed class GrowOffSet : SceneSet
 
         Creatures(set, scene);
         Allotment.Behind(set);
-        foreach (var (x, z, colour) in new[] { (-9.6f, -1.6f, Palette.White), (-7.4f, -4.6f, Palette.Pink), (9.4f, -1.2f, Palette.Pink), (8.2f, -4.4f, Palette.White) })
+        foreach (var (x, z, colour) in new[] { (-9.6f, -1.6f, Palette.White), (-7.4f, -4.6f, Palette.Pink), (9.4f, -1.2f, Palette.Pink),
+            (8.2f, -4.4f, Palette.White) })
             set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, z), yaw: 180);
         foreach (var (x, z) in new[] { (-5.6f, -6.3f), (.6f, -6.6f), (6.0f, -6.4f), (9.2f, 2.2f) }) set.Place(Plants.Grass(), new(x, 0, z), yaw: 180);
         set.Place(Allotment.Ground(set, (new(0, -1.4f), new(22, 10))));
@@ -45,7 +47,9 @@ public sealed class GrowOffSet : SceneSet
     private static GrowOffTottle Gardener(SetBuilder set, GrowOffSceneController scene, Figure figure, Vector3 home)
     {
         var gardener = set.Figure<GrowOffTottle>(figure, home);
-        gardener.Transform.Add<SteeredAiAgent>(agent => (agent.AvoidBuffer, agent.obstacles) = (.3f, [scene.seedBrickObstacle, scene.wateringCanObstacle, .. scene.growBases.Select(plot => plot.Get<AgentObstacle>()!)]));
+        gardener.Transform.Add<SteeredAiAgent>(agent =>
+            (agent.AvoidBuffer, agent.obstacles) =
+            (.3f, [scene.seedBrickObstacle, scene.wateringCanObstacle, .. scene.growBases.Select(plot => plot.Get<AgentObstacle>()!)]));
         gardener.Transform.Add<TottleFleeHandler>();
         gardener.Transform.Add<TapPlayTottleBehaviour>();
         // Long enough to be washed off by a child.
@@ -75,7 +79,8 @@ public sealed class GrowOffSet : SceneSet
             can.AddAttachPoint(tottle.wateringCanHoldPoint);
             seeds.AddAttachPoint(tottle.seedHoldPoint);
         }
-        can.pouringWaterTargets = [.. scene.growBases.SelectMany(plot => plot.changingPouringTargets), .. scene.tottles.Select(tottle => tottle.Transform.InChildren<PouringTarget>()!)];
+        can.pouringWaterTargets = [.. scene.growBases.SelectMany(plot => plot.changingPouringTargets),
+            .. scene.tottles.Select(tottle => tottle.Transform.InChildren<PouringTarget>()!)];
         seeds.pouringTargets = [.. scene.growBases.Select(plot => plot.SeedThrowingPouringTarget)];
         foreach (var plot in scene.growBases)
         {
@@ -90,7 +95,8 @@ public sealed class GrowOffSet : SceneSet
         var (rain, sunshine) = (scene.rainController, scene.sunshineController) = (set.Place<GrowOffRainController>(), set.Place<GrowOffSunshineController>());
         scene.UIbuttons = WeatherButtons.Place(set, rain, sunshine);
         rain.rainParticleSystem = set.Place(GardenWeather.Rain, new(0, 8, 1.4f));
-        foreach (var (x, y, z, size, rises) in new[] { (-7.4f, 7.0f, 4.6f, 1, true), (-2.5f, 7.7f, 5.6f, .85f, false), (2.4f, 7.2f, 4.8f, 1.05f, true), (7.2f, 7.6f, 5.4f, .9f, false) })
+        foreach (var (x, y, z, size,
+            rises) in new[] { (-7.4f, 7.0f, 4.6f, 1, true), (-2.5f, 7.7f, 5.6f, .85f, false), (2.4f, 7.2f, 4.8f, 1.05f, true), (7.2f, 7.6f, 5.4f, .9f, false) })
         {
             var cloud = set.Place(GrowOffCloud.Template, new(x, y, z), scale: size);
             cloud.startFloatUpwards = rises;
@@ -99,7 +105,8 @@ public sealed class GrowOffSet : SceneSet
         var sun = set.Place(QVZSun.Template, new(7, 12.5f, 9.4f), scale: 1.15f);
         (sunshine.sun, sunshine.sunTouchInput) = (sun.Transform, sun.Transform.Add<MabboTouchInput>());
         sunshine.sunBeamParticleSystem = set.Place(GardenWeather.Sunbeams, new(0, 3, 9));
-        sunshine.sunGroundParticleSystem = [.. scene.growBases.Select(plot => set.Place(GardenWeather.WarmGround, plot.Transform.Position - set.Scene.Origin + new Vector3(0, .4f, 0)))];
+        sunshine.sunGroundParticleSystem =
+            [.. scene.growBases.Select(plot => set.Place(GardenWeather.WarmGround, plot.Transform.Position - set.Scene.Origin + new Vector3(0, .4f, 0)))];
         scene.rainbow = set.Place(GardenWeather.Rainbow, new(0, 0, 12));
     }
 

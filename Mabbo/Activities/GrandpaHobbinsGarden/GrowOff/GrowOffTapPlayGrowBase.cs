@@ -17,7 +17,8 @@ public class GrowOffTapPlayGrowBase : BaseTapPlayObject
     public static bool IsHoldingWateringCan(MabboTottle tottle) => tottle.HeldProps.Exists(prop => prop is WateringCan);
     public static bool IsHoldingSeedBoxCan(MabboTottle tottle) => tottle.HeldProps.Exists(prop => prop is GrowOffSeedbox);
 
-    private TapPlayTottleBehaviour? First(Func<MabboTottle, bool> hasTool) => PresentTottles.FirstOrDefault(player => player.IsActionableState && hasTool(player.Tottle));
+    private TapPlayTottleBehaviour? First(Func<MabboTottle, bool> hasTool) =>
+        PresentTottles.FirstOrDefault(player => player.IsActionableState && hasTool(player.Tottle));
 }
 
 /// <summary>Walks to the place beside the plot.</summary>

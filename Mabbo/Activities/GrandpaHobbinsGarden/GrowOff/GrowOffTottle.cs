@@ -71,13 +71,15 @@ public class GrowOffTottle : MabboTottle
         WhenIdle(() =>
         {
             // A finger may have lifted it out again.
-            if (AttachPoint is GrowOffPuddleAttachPoint puddle && TrySetState(new JumpInPlaceState(new IdleState(), JumpInPlaceState.JumpSize.Small, JumpOffPuddle))) puddle.Splash(GetMuddy);
+            if (AttachPoint is GrowOffPuddleAttachPoint puddle
+                && TrySetState(new JumpInPlaceState(new IdleState(), JumpInPlaceState.JumpSize.Small, JumpOffPuddle))) puddle.Splash(GetMuddy);
         });
     }
 
     private void JumpOffPuddle() => WhenIdle(() =>
     {
-        if (AttachPoint is GrowOffPuddleAttachPoint puddle && JumpTo(puddle.JumpOffTransform, jumpTime, Utils.JumpCurve, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main)))) Detach();
+        if (AttachPoint is GrowOffPuddleAttachPoint puddle
+            && JumpTo(puddle.JumpOffTransform, jumpTime, Utils.JumpCurve, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main)))) Detach();
     });
 
     public void FallOver()

@@ -7,7 +7,7 @@ public class GrowOffVegetable : BaseProp
     {
         pumpkin.look = parts.Add(GardenThings.Pumpkin, yaw: 180, scale: .84f);
         (pumpkin.holdPosition, pumpkin.armLiftAmount, pumpkin.returnToOrigin) = (HoldPosition.BothHands, 0, false);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .95f, 0), new(2.5f, 2, 2.2f), true));
+        parts.TouchBox(new(0, .95f, 0), new(2.5f, 2, 2.2f));
     });
 
     private const float wobbleTime = .9f;

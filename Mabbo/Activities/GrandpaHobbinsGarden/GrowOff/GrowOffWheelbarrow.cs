@@ -12,7 +12,7 @@ public class GrowOffWheelbarrow : BaseProp
         var axle = Wheelbarrow.Axle(handles);
         barrow.insideWheelbarrowAttachPoint = parts.Add<AttachPoint>("In the tub", new Vector3(0, -.42f, 2.05f) - axle, yaw: 180, under: barrow.tub);
         (barrow.handlesTransform, barrow.lookAtTransform) = (parts.Spot("Behind the handles", new(0, -handles, -.8f)), parts.Spot("Look here", new(0, 0, 2)));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, -.35f, 1.9f), new(2, 1, 4), true));
+        parts.TouchBox(new(0, -.35f, 1.9f), new(2, 1, 4));
     });
 
     private const float rockTime = .6f;

@@ -28,7 +28,7 @@ public class GrowOffWorm : AbstractTappable
         var earth = parts.Add(SceneEffects.Leaves, new(0, .2f, .1f));
         earth.Colours = [Palette.Chestnut, Palette.Mud, Palette.Leaf];
         worm.spawningParticles = [earth];
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .6f, 0), new(1.2f, 1.5f, 1), true));
+        parts.TouchBox(new(0, .6f, 0), new(1.2f, 1.5f, 1));
     });
 
     private const float goodbye = 1;
@@ -99,8 +99,12 @@ public class GrowOffWorm : AbstractTappable
         const float below = -1.9f;
         var all = new Repertoire();
         all.Add(new Clip("Looking about", 3, (worm, t) => Show(worm, 0, 7 * Beat.Swing(t), 20 * Beat.Swing(t, 1, .2f), 1), loops: true));
-        all.Add(new Clip("Appearing", .9f, (worm, t) => Show(worm, below * (1 - Easing.Back.Out(t)), 5 * Beat.Settle(t, .4f, 3, .6f), 0, 1 + .1f * Beat.Settle(t, .4f, 2, .6f)), on: "Reveal"));
-        all.Add(new Clip("Wriggling", 1.4f, (worm, t) => Show(worm, .1f * Beat.Bounce(t, 4), 20 * Beat.Swing(t, 4) * Beat.Stay(t, 0, .15f, .8f, 1), 0, 1 + .08f * Beat.Swing(t, 8)), on: "Wiggle"));
+        all.Add(new Clip("Appearing", .9f,
+            (worm, t) => Show(worm, below * (1 - Easing.Back.Out(t)), 5 * Beat.Settle(t, .4f, 3, .6f), 0, 1 + .1f * Beat.Settle(t, .4f, 2, .6f)),
+            on: "Reveal"));
+        all.Add(new Clip("Wriggling", 1.4f,
+            (worm, t) => Show(worm, .1f * Beat.Bounce(t, 4), 20 * Beat.Swing(t, 4) * Beat.Stay(t, 0, .15f, .8f, 1), 0, 1 + .08f * Beat.Swing(t, 8)),
+            on: "Wiggle"));
         // Below it waits until it is put away.
         all.Add(new Clip("Leaving", 1.1f, (worm, t) => Show(worm, below * Easing.Back.In(MathF.Min(1, t * 2.2f)), 0, 0, 1), on: "Hide"));
         return all;

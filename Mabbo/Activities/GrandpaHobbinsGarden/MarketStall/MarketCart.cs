@@ -15,7 +15,8 @@ public static class MarketCart
     public static readonly Vector3 Roof = new(0, 4.42f, -.05f);
     public static readonly Vector3[] Axles = [new(-1.05f, WHEEL_RADIUS, front + .06f), new(1.05f, WHEEL_RADIUS, front + .06f)];
 
-    public static readonly Model Coral = Of(Palette.Coral, Palette.Sky, Palette.Sunflower, Foods.Carrot), Teal = Of(Palette.Teal, Palette.Sunflower, Palette.Coral, Foods.Strawberry);
+    public static readonly Model Coral = Of(Palette.Coral, Palette.Sky, Palette.Sunflower, Foods.Carrot),
+        Teal = Of(Palette.Teal, Palette.Sunflower, Palette.Coral, Foods.Strawberry);
 
     private static readonly Model wheel = new("Cart wheel", kit =>
     {

@@ -37,14 +37,19 @@ public static class MarketFoods
         (FoodType.Pumpkin, pumpkin, Palette.Tangerine, Palette.Butter), (FoodType.Bananas, bananas, Palette.Sunflower, Palette.Butter),
     ];
 
-    private static readonly Snapshot[] pictures = [.. all.Select(food => Snapshot.CutOut($"GrandpaHobbinsGarden/{food.Look.Name.ToLowerInvariant().Replace(' ', '-')}", food.Look, size: 320))];
+    private static readonly Snapshot[] pictures =
+        [.. all.Select(food => Snapshot.CutOut($"GrandpaHobbinsGarden/{food.Look.Name.ToLowerInvariant().Replace(' ', '-')}", food.Look, size: 320))];
 
     /// <summary>One of each kind, and a second one of what sells best.</summary>
-    public static IEnumerable<ITemplate<ZindleShopKeeperFoodProp>> Harvest => all.Concat(all[..2]).Select(food => new Template<ZindleShopKeeperFoodProp>(food.Look.Name, (prop, parts) =>
+    public static IEnumerable<ITemplate<ZindleShopKeeperFoodProp>> Harvest =>
+        all.Concat(all[..2]).Select(food => new Template<ZindleShopKeeperFoodProp>(food.Look.Name, (prop, parts) =>
     {
         prop.look = parts.Add(food.Look);
-        (prop.holdPosition, prop.armLiftAmount, prop.dragRotation, prop.draggingPlane) = (HoldPosition.EitherHand, .5f, new(0, 180, 0), new(0, 0, inHand));
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, .6f, 0), new(1.4f, 1.4f, 1.2f)));
+        prop.holdPosition = HoldPosition.EitherHand;
+        prop.armLiftAmount = .5f;
+        prop.dragRotation = new(0, 180, 0);
+        prop.draggingPlane = new(0, 0, inHand);
+        parts.SolidBox(new(0, .6f, 0), new(1.4f, 1.4f, 1.2f));
         parts.With<ZindleShopKeeperFood>(treat => (treat.type, treat.color1, treat.color2) = (food.Type, Colour.Hex(food.Colour1), Colour.Hex(food.Colour2)));
     }));
 

@@ -29,7 +29,8 @@ public sealed partial class MarketStallSceneController
     private IEnumerator ComeIn(ZindleShopKeeperCustomer customer)
     {
         yield return Wait.Until(() => customer.IsIdle);
-        yield return customer.SeekWithBuilder(customerStandPoint).SetStoppingDistance(arrivalDistance).SetCancelCondition(() => customer.IsHoldingProp || customer.IsDragging);
+        yield return customer.SeekWithBuilder(customerStandPoint).SetStoppingDistance(arrivalDistance)
+            .SetCancelCondition(() => customer.IsHoldingProp || customer.IsDragging);
         yield return Wait.Until(() => customer.IsIdle);
         if (!customer.IsSatisfied)
         {

@@ -35,7 +35,8 @@ public sealed partial class MarketStallSceneController
         yield return Wait.Until(() => areCartsGone);
 
         // He pushes them: all arrive together.
-        grandpaEntryPoint.Position = grandpaStandPoint.Position + (carts.cartEntryPoint.Position - carts.cartPoint.Position) * (AbstractWalkingState.WALK_SPEED / ZindleShopKeeperCarts.MOVE_SPEED);
+        grandpaEntryPoint.Position = grandpaStandPoint.Position
+            + (carts.cartEntryPoint.Position - carts.cartPoint.Position) * (AbstractWalkingState.WALK_SPEED / ZindleShopKeeperCarts.MOVE_SPEED);
         grandpa.Transform.Position = grandpaEntryPoint.Position;
         carts.Restock();
         WishForSomethingElse();

@@ -29,7 +29,8 @@ public sealed partial class MarketStallSceneController
         else if (carts.IsAnyFoodMissing) GrandpaResetCarts();
     }
 
-    private bool CanGive(ZindleShopKeeperTottle giver) => isCustomerInScene && giver.IsHoldingProp && currentCustomer is { IsHoldingProp: false, IsSatisfied: false };
+    private bool CanGive(ZindleShopKeeperTottle giver) =>
+        isCustomerInScene && giver.IsHoldingProp && currentCustomer is { IsHoldingProp: false, IsSatisfied: false };
 
     private void HandleFoodTapped(ITouchable touchable)
     {
@@ -90,7 +91,8 @@ public sealed partial class MarketStallSceneController
     /// <summary>Before the customer he would hide him.</summary>
     private IEnumerator GoBack(ZindleShopKeeperTottle giver)
     {
-        yield return giver.SeekWithBuilder(giver == zindle ? zindleStandPoint : grandpaStandPoint).SetStoppingDistance(arrivalDistance).SetCancelCondition(() => isFetching);
+        yield return giver.SeekWithBuilder(giver == zindle ? zindleStandPoint : grandpaStandPoint).SetStoppingDistance(arrivalDistance)
+            .SetCancelCondition(() => isFetching);
         yield return giver.TurnToWithBuilder(Camera.Main);
     }
 

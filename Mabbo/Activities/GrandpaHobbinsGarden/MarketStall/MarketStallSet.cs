@@ -21,7 +21,8 @@ public sealed class MarketStallSet : SceneSet
         scene.foodThoughtMappings = MarketFoods.Place(set);
         var carts = scene.carts = set.Place(ZindleShopKeeperCarts.Template, cartsPlace);
         carts.foodProps = [.. MarketFoods.Harvest];
-        (carts.cartPoint, carts.cartLeavePoint, carts.cartEntryPoint) = (set.Spot("Carts' place", cartsPlace), set.Spot("Carts leave", cartsPlace), set.Spot("Carts come", cartsPlace));
+        (carts.cartPoint, carts.cartLeavePoint, carts.cartEntryPoint) =
+            (set.Spot("Carts' place", cartsPlace), set.Spot("Carts leave", cartsPlace), set.Spot("Carts come", cartsPlace));
 
         var bench = set.Place(GardenBench.Template, new(8, 0, 2.2f), yaw: 180);
         scene.puddleJumping = set.Place(PuddleAttachPointJumping.Of(3.6f, 1.5f, -.75f, .75f), new(1.6f, 0, -3.6f));
@@ -37,8 +38,10 @@ public sealed class MarketStallSet : SceneSet
         carts.eaters = [scene.zindle, scene.grandpa, .. scene.customers];
 
         scene.zindleStandPoint = set.Spot("Zindle's place", new(2.5f, 0, lane));
-        (scene.grandpaStandPoint, scene.grandpaLeavePoint, scene.grandpaEntryPoint) = (set.Spot("Grandpa's place", new(-6.7f, 0, lane)), set.Spot("Grandpa leaves", new(-12, 0, lane)), set.Spot("Grandpa comes", new(-12, 0, lane)));
-        (scene.customerStandPoint, scene.customerLeavePoint, scene.customerEntryPoint) = (set.Spot("Customer's place", new(5.2f, 0, lane)), set.Spot("Customer leaves", new(12, 0, lane)), set.Spot("Customer comes", new(12, 0, lane), yaw: -90));
+        (scene.grandpaStandPoint, scene.grandpaLeavePoint, scene.grandpaEntryPoint) =
+            (set.Spot("Grandpa's place", new(-6.7f, 0, lane)), set.Spot("Grandpa leaves", new(-12, 0, lane)), set.Spot("Grandpa comes", new(-12, 0, lane)));
+        (scene.customerStandPoint, scene.customerLeavePoint, scene.customerEntryPoint) = (set.Spot("Customer's place", new(5.2f, 0, lane)),
+            set.Spot("Customer leaves", new(12, 0, lane)), set.Spot("Customer comes", new(12, 0, lane), yaw: -90));
 
         T Figure<T>(Figure figure, Vector3 at, float yaw) where T : ZindleShopKeeperTottle, new()
         {
@@ -50,7 +53,8 @@ public sealed class MarketStallSet : SceneSet
         }
 
         Allotment.Behind(set, hasBeds: false);
-        foreach (var (x, z, height) in new[] { (2.9f, 4.2f, 4.4f), (3.9f, 4.7f, 3.5f), (-9.6f, 4.4f, 3.8f) }) set.Place(TappableTree.Of(Plants.Sunflower(height), lean: 7), new(x, 0, z), yaw: 180);
+        foreach (var (x, z, height) in new[] { (2.9f, 4.2f, 4.4f), (3.9f, 4.7f, 3.5f), (-9.6f, 4.4f, 3.8f) })
+            set.Place(TappableTree.Of(Plants.Sunflower(height), lean: 7), new(x, 0, z), yaw: 180);
         // From the greenhouse to the shed.
         set.Place(TappableTree.Of(Buildings.Bunting(9.3f, 11, sag: .75f), lean: 1.5f), new(.3f, 6, 7), yaw: 180, scale: 1.45f);
         scene.tappableTrees = [.. set.Scene.FindAll<TappableTree>()];

@@ -118,7 +118,8 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
         var nod = new NodHeadState(new IdleState());
         if (TrySetState(nod)) yield return Wait.Until(() => CurrentState != nod);
         yield return Wait.Until(() => IsIdle);
-        if (Dice.Value > .5f && possibleSeats.Find(seat => seat.IsAvailable) is { } free) yield return this.SeekPointWithBuilder(free).SetStoppingDistance(reach);
+        if (Dice.Value > .5f && possibleSeats.Find(seat => seat.IsAvailable) is { } free)
+            yield return this.SeekPointWithBuilder(free).SetStoppingDistance(reach);
         doOnComplete?.Invoke();
     }
 

@@ -1,6 +1,8 @@
 namespace Mabbo.GrandpaHobbinsGarden;
 
-/// <summary>Somebody at the stall. What they hold answers a tap as they do, and they nod, shake their heads or say "oops" about what others are given.</summary>
+/// <summary>
+/// Somebody at the stall. What they hold answers a tap as they do, and they nod, shake their heads or say "oops" about what others are given.
+/// </summary>
 public class ZindleShopKeeperTottle : MabboTottle
 {
     public override bool IsAvailableToHoldProp => IsIdle || CurrentState is TurnToObjectState;

@@ -22,7 +22,7 @@ public class GardenPond : TappablePuddle
     {
         parts.Add(look, yaw: 180);
         (pond.splashTemplate, pond.poolSize, pond.masterMagnitude) = (Splashes.Water, 3, .7f);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, level, 0), new(width, .2f, depth), true));
+        parts.TouchBox(new(0, level, 0), new(width, .2f, depth));
     });
 
     public override void LargeSplash(Transform target) => SmallSplash(target);

@@ -62,5 +62,6 @@ public static class GardenStickers
     public static readonly Snapshot[] Photos = [.. all.Select(find => find.Photo)];
 
     public static IEnumerable<ITemplate<Sticker>> All =>
-        all.Select(find => Sticker.Of<YourGardenSticker>(find.File, find.Photo.Picture, sticker => sticker.Transform.Add<AudioPlayer>(player => player.oneshotSFX = find.Sound), find.Size));
+        all.Select(find => Sticker.Of<YourGardenSticker>(find.File, find.Photo.Picture,
+            sticker => sticker.Transform.Add<AudioPlayer>(player => player.oneshotSFX = find.Sound), find.Size));
 }

@@ -52,7 +52,7 @@ public class Scarecrow : AbstractTappable
         scarecrow.figure = parts.Add(look, yaw: 180);
         var flying = scarecrow.flyingStraw = parts.Add(SceneEffects.Leaves, new(0, 2.4f, -.6f));
         (flying.Mesh, flying.Colours) = (stalk.Mesh, [straw, Palette.Butter]);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 2.5f, 0), new(3.4f, 3, 1.4f), true));
+        parts.TouchBox(new(0, 2.5f, 0), new(3.4f, 3, 1.4f));
     });
 
     private const int tapsToWhirl = 3;

@@ -15,8 +15,15 @@ public class YourGardenHoover : StickerHoover
     /// <summary>It blows over the whole picture, from a place to its right.</summary>
     public static readonly Template<ParticleSystem> Wind = new("Gust", (wind, _) =>
     {
-        (wind.Mesh, wind.PlaysAtOnce, wind.RateOverTime, wind.Source, wind.Reach) = (leaf.Mesh, false, 26, Source.Box, new(.5f, 4.5f, 1));
-        (wind.Direction, wind.Angle, wind.Speed, wind.Gravity) = (-Vector3.UnitX, 9, (11, 17), 0);
+        wind.Mesh = leaf.Mesh;
+        wind.PlaysAtOnce = false;
+        wind.RateOverTime = 26;
+        wind.Source = Source.Box;
+        wind.Reach = new(.5f, 4.5f, 1);
+        wind.Direction = -Vector3.UnitX;
+        wind.Angle = 9;
+        wind.Speed = (11, 17);
+        wind.Gravity = 0;
         (wind.Lifetime, wind.Size, wind.Spin) = ((2, 2.6f), (.3f, .62f), (-420, 420));
     });
 

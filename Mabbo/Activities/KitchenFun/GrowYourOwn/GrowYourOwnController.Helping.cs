@@ -50,7 +50,8 @@ public sealed partial class GrowYourOwnController
         bool isFacing = false;
         tottle.TurnExactlyTo(mound.WateringLookTransform, () => isFacing = true);
         yield return Wait.Until(() => tottle.IsIdle);
-        if (!isFacing || !tottle.IsHoldingWateringCan || !tottle.TrySetState(new WateringState(new IdleState(), doAlways: wateringCan.StopPouring))) yield break;
+        if (!isFacing || !tottle.IsHoldingWateringCan || !tottle.TrySetState(new WateringState(new IdleState(), doAlways: wateringCan.StopPouring)))
+            yield break;
         ResetTimeout();
         tottle.SetTemporaryObjectOfInterest(mound.PouringTarget, watchingTime, overrideCurrent: true);
         wateringCan.StartPouring(mound.PouringTarget);

@@ -111,7 +111,8 @@ public sealed partial class GrowYourOwnController : AbstractSceneController<Grow
     private void DropSeeds()
     {
         for (int i = 0; i < sowingMounds.Count; i++)
-            sowingMounds[i].DropSeed(betweenSeeds * i, isIntroComplete, i < sowingMounds.Count - 1 ? null : () => StartRoutine(Utils.DoAfter(canInvites, WobbleWateringCan)));
+            sowingMounds[i].DropSeed(betweenSeeds * i, isIntroComplete, i < sowingMounds.Count - 1 ? null
+                : () => StartRoutine(Utils.DoAfter(canInvites, WobbleWateringCan)));
         isIntroComplete = true;
     }
 

@@ -71,7 +71,8 @@ public class GrowYourOwnDriverTottle : MabboTottle
     /// <summary>Whoever sits in the barrow is shaken.</summary>
     public bool GiveRide()
     {
-        if (wheelBarrow.IsInMotion || !wheelBarrow.IsAttached || wheelBarrow.SittingAttachPoint.Attached is not { } rider || CurrentState is GrowYourOwnRideStates.GiveRide) return false;
+        if (wheelBarrow.IsInMotion || !wheelBarrow.IsAttached || wheelBarrow.SittingAttachPoint.Attached is not { } rider
+            || CurrentState is GrowYourOwnRideStates.GiveRide) return false;
         TrySetState(new IdleState());
         if (!TrySetState(new GrowYourOwnRideStates.GiveRide(new IdleState()))) return false;
         wheelBarrow.Wiggle();
@@ -81,7 +82,8 @@ public class GrowYourOwnDriverTottle : MabboTottle
         return true;
     }
 
-    public void DriveInCatchPhrase() => Say(hobbinName == Tottles.Daddy ? VO.rem_daddyhobbin_catchphrase_callout_zindle_a : VO.ffn_mummyhobbin_catchphrase_callout_zindle_and_tobble, this);
+    public void DriveInCatchPhrase() =>
+        Say(hobbinName == Tottles.Daddy ? VO.rem_daddyhobbin_catchphrase_callout_zindle_a : VO.ffn_mummyhobbin_catchphrase_callout_zindle_and_tobble, this);
 
     private void SayForRide(GrowYourOwnTottle rider)
     {

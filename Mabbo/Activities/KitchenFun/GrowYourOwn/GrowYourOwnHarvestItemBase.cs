@@ -36,8 +36,17 @@ public class GrowYourOwnHarvestItemBase : AbstractTappable
 
     private static readonly Template<ParticleSystem> dust = new("Flying earth", (system, _) =>
     {
-        (system.Mesh, system.PlaysAtOnce, system.Loops, system.RateOverTime, system.Bursts, system.Duration) = (crumb.Mesh, false, false, 0, [(0, 26)], .3f);
-        (system.Size, system.Speed, system.Angle, system.Gravity, system.Lifetime) = ((.12f, .30f), (3, 6), 50, 9, (.6f, 1));
+        system.Mesh = crumb.Mesh;
+        system.PlaysAtOnce = false;
+        system.Loops = false;
+        system.RateOverTime = 0;
+        system.Bursts = [(0, 26)];
+        system.Duration = .3f;
+        system.Size = (.12f, .30f);
+        system.Speed = (3, 6);
+        system.Angle = 50;
+        system.Gravity = 9;
+        system.Lifetime = (.6f, 1);
     });
 
     /// <param name="looks">The vegetables that grow here in turn.</param>
@@ -57,7 +66,7 @@ public class GrowYourOwnHarvestItemBase : AbstractTappable
         parts.With<GrowYourOwnTapPlayArea>(area => mound.seekWateringTarget = area.wateringSeekTarget = parts.Spot("Place to water from"));
         parts.With<GrowYourOwnSeekAction>(way => way.shouldReleaseCurrentProps = false);
         parts.With<EmptyInteraction>();
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .4f, 0), new(3, .8f, 2.5f), true));
+        parts.TouchBox(new(0, .4f, 0), new(3, .8f, 2.5f));
     });
 
     private const float growthDelay = 2.5f, bounceTime = .5f;

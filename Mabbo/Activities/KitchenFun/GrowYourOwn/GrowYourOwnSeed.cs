@@ -27,7 +27,8 @@ public class GrowYourOwnSeed : Component
         dropSequence?.Kill();
         Transform.LocalScale = Vector3.Zero;
         Transform.Position = PositionInAir;
-        dropSequence = new Sequence(this).Interval(delay).Append(this.ScaleTo(baseScale, dropSpeed, Ease.OutBounce)).Append(this.MoveTo(groundPosition, dropSpeed, Ease.InOutSine));
+        dropSequence = new Sequence(this).Interval(delay).Append(this.ScaleTo(baseScale, dropSpeed, Ease.OutBounce))
+            .Append(this.MoveTo(groundPosition, dropSpeed, Ease.InOutSine));
         dropSequence.OnComplete(doOnComplete);
     }
 

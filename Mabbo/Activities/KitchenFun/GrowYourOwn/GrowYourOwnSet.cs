@@ -64,7 +64,8 @@ public sealed class GrowYourOwnSet : SceneSet
     {
         var barrow = scene.wheelBarrow;
         barrow.tobble = scene.tobble;
-        (barrow.stopWheelbarrowTransform, barrow.hideWheelbarrowTransform) = (set.Spot("Wheelbarrow stops", new(1.5f, 0, lane)), set.Spot("Wheelbarrow leaves", new(14, 0, lane)));
+        (barrow.stopWheelbarrowTransform, barrow.hideWheelbarrowTransform) =
+            (set.Spot("Wheelbarrow stops", new(1.5f, 0, lane)), set.Spot("Wheelbarrow leaves", new(14, 0, lane)));
         barrow.lookTransform = set.Spot("Driver looks", new(9, 0, lane));
         List<GrowYourOwnVegetable> vegetables = [.. scene.sowingMounds.Select(mound => mound.vegetable)];
         barrow.vegetableAttachPoints.AddRange(vegetables.Select(vegetable => vegetable.topAttachPoint));
@@ -88,7 +89,8 @@ public sealed class GrowYourOwnSet : SceneSet
             tottle.wateringCanHoldPoint.meantFor = can;
             can.AddAttachPoint(tottle.wateringCanHoldPoint);
         }
-        can.pouringWaterTargets = [.. scene.sowingMounds.Select(mound => mound.PouringTarget), .. scene.tottles.Cast<MabboTottle>().Concat(scene.wheelBarrow.tottleDrivers).Select(tottle => tottle.Transform.InChildren<PouringTarget>()!)];
+        can.pouringWaterTargets = [.. scene.sowingMounds.Select(mound => mound.PouringTarget), .. scene.tottles.Cast<MabboTottle>()
+            .Concat(scene.wheelBarrow.tottleDrivers).Select(tottle => tottle.Transform.InChildren<PouringTarget>()!)];
         can.Transform.Add<BaseSeekTapAction>(way => way.shouldRun = way.shouldTurnToCameraAfter = true);
         can.Transform.Add<BaseHoldableInteraction>();
         can.Transform.Add<TapPlayBaseProp>(tapPlay => tapPlay.tottles = players);
@@ -108,14 +110,17 @@ public sealed class GrowYourOwnSet : SceneSet
 
     private static void Plant(SetBuilder set)
     {
-        foreach (var (x, y, size) in new[] { (-11.5f, 7.2f, 1), (-.5f, 7.6f, .8f), (9.5f, 7.0f, 1) }) set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
+        foreach (var (x, y, size) in new[] { (-11.5f, 7.2f, 1), (-.5f, 7.6f, .8f), (9.5f, 7.0f, 1) })
+            set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
         set.Place(TappableTree.Of(Buildings.Shed(), lean: 1.2f), new(-7.8f, 0, 6.4f), yaw: 180, scale: 1.3f);
         set.Place(Buildings.Fence(34), new(13.6f, 0, 5.4f), yaw: 180);
         set.Place(TappableTree.Of(Plants.Tree()), new(10.2f, 0, 4.2f), yaw: 180);
-        foreach (var (x, z, height) in new[] { (-3.2f, 4.4f, 3.2f), (-2.2f, 4.7f, 2.6f), (2.6f, 4.6f, 2.9f) }) set.Place(TappableTree.Of(Plants.Sunflower(height), lean: 8), new(x, 0, z), yaw: 180);
+        foreach (var (x, z, height) in new[] { (-3.2f, 4.4f, 3.2f), (-2.2f, 4.7f, 2.6f), (2.6f, 4.6f, 2.9f) })
+            set.Place(TappableTree.Of(Plants.Sunflower(height), lean: 8), new(x, 0, z), yaw: 180);
         set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(5.4f, 0, 4.4f), yaw: 180, scale: .9f);
         set.Place(TappableBush.Of(Plants.Bush()), new(-10.8f, 0, 2.4f), yaw: 180, scale: .9f);
-        foreach (var (x, z, colour) in new[] { (-9.6f, -1.4f, Palette.Pink), (-8.0f, -4.8f, Palette.White), (8.6f, -4.8f, Palette.Pink), (9.8f, -.8f, Palette.White) })
+        foreach (var (x, z, colour) in new[] { (-9.6f, -1.4f, Palette.Pink), (-8.0f, -4.8f, Palette.White), (8.6f, -4.8f, Palette.Pink),
+            (9.8f, -.8f, Palette.White) })
             set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, z), yaw: 180);
         foreach (var (x, z) in new[] { (-5.2f, -6.4f), (5.6f, -6.6f), (-8.0f, 1.2f), (8.0f, 1.6f) }) set.Place(Plants.Grass(), new(x, 0, z), yaw: 180);
     }

@@ -7,14 +7,16 @@ public class GrowYourOwnTapPlayArea : BaseTapPlayObject
 
     public Transform WateringSeekTarget => wateringSeekTarget;
 
-    protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() => PresentTottles.FirstOrDefault(player => player.Tottle.HeldProps.Exists(prop => prop is WateringCan));
+    protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() =>
+        PresentTottles.FirstOrDefault(player => player.Tottle.HeldProps.Exists(prop => prop is WateringCan));
 }
 
 /// <summary>A tap on a vegetable calls the nearest child that has none yet.</summary>
 public class GrowYourOwnTapPlayVegetable : TapPlayBaseProp
 {
     protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() =>
-        Nearest(PresentTottles.Where(player => player.IsActionableState && !player.Tottle.HeldProps.Exists(held => held is GrowYourOwnVegetable))) ?? base.GetNearestAvailableTottle();
+        Nearest(PresentTottles.Where(player => player.IsActionableState && !player.Tottle.HeldProps.Exists(held => held is GrowYourOwnVegetable)))
+        ?? base.GetNearestAvailableTottle();
 }
 
 /// <summary>Walks to the bed; with the can, to the place beside it.</summary>
@@ -24,7 +26,8 @@ public class GrowYourOwnSeekAction : BaseSeekTapAction
 
     protected override void SeekTarget(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
     {
-        if (tappedObject is GrowYourOwnTapPlayArea area && tottle.Tottle.HeldProps.Exists(prop => prop is WateringCan)) Walk(tappedObject, tottle, area.WateringSeekTarget, wateringStoppingDistance);
+        if (tappedObject is GrowYourOwnTapPlayArea area && tottle.Tottle.HeldProps.Exists(prop => prop is WateringCan))
+            Walk(tappedObject, tottle, area.WateringSeekTarget, wateringStoppingDistance);
         else Walk(tappedObject, tottle, tappedObject, stoppingDistance);
     }
 }
@@ -34,7 +37,8 @@ public class GrowYourOwnVegetableSeekAction : BaseSeekTapAction
 {
     private TapPlayTottleBehaviour? tappedTottle;
 
-    public override bool ShouldReleaseCurrentProps() => tappedTottle == null ? base.ShouldReleaseCurrentProps() : !tappedTottle.Tottle.HeldProps.Exists(prop => prop is GrowYourOwnVegetable);
+    public override bool ShouldReleaseCurrentProps() =>
+        tappedTottle == null ? base.ShouldReleaseCurrentProps() : !tappedTottle.Tottle.HeldProps.Exists(prop => prop is GrowYourOwnVegetable);
 
     public override void PerformTapAction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
     {

@@ -30,7 +30,8 @@ public class GrowYourOwnTottle : MabboTottle
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
-        wateringCanHoldPoint = body.RightHand.Add("Holds the can").Add<AlternateParentPropHoldPoint>(hand => (hand.holdPosition, hand.alternateParent) = (HoldPosition.RightHand, body.RightHand));
+        wateringCanHoldPoint = body.RightHand.Add("Holds the can")
+            .Add<AlternateParentPropHoldPoint>(hand => (hand.holdPosition, hand.alternateParent) = (HoldPosition.RightHand, body.RightHand));
     }
 
     protected override void AddPropHolderComponents()

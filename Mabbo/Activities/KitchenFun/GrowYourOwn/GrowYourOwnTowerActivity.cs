@@ -45,7 +45,8 @@ public class GrowYourOwnTowerActivity : Component
     {
         var (spread, _) = Measure(vegetable);
         float xRotation = spread * 28 * Utils.SignedRandomValue, zRotation = spread * 55 * Utils.SignedRandomValue;
-        for (float cTime = 0, sTime = 0; IsInTower(vegetable) && isIdling; cTime = (cTime + cSpeed * Time.StepSeconds) % 1, sTime = (sTime + sSpeed * Time.StepSeconds) % 1)
+        for (float cTime = 0, sTime = 0; IsInTower(vegetable)
+            && isIdling; cTime = (cTime + cSpeed * Time.StepSeconds) % 1, sTime = (sTime + sSpeed * Time.StepSeconds) % 1)
         {
             vegetable.Transform.LocalEulerAngles = new(wobbleCurve.At(cTime) * xRotation, 0, wobbleCurve.At(sTime) * zRotation);
             yield return Wait.NextStep;

@@ -8,11 +8,14 @@ public class GrowYourOwnVegetable : BaseProp
         vegetable.vegetableModels = [.. looks.Select(look => parts.Add(look))];
         vegetable.topAttachPoint = parts.Add<GrowYourOwnVegetableAttachPoint>("On top", new(0, Vegetables.Height, 0));
         vegetable.topAttachPoint.vegetable = vegetable;
-        (vegetable.holdPosition, vegetable.draggingPlane, vegetable.dragRotation, vegetable.groundLevel) = (HoldPosition.LeftHand, new(0, 0, -3), new(0, 180, 0), .1f);
+        vegetable.holdPosition = HoldPosition.LeftHand;
+        vegetable.draggingPlane = new(0, 0, -3);
+        vegetable.dragRotation = new(0, 180, 0);
+        vegetable.groundLevel = .1f;
         parts.With<GrowYourOwnVegetableSeekAction>(way => (way.stoppingDistance, way.shouldRun, way.shouldTurnToCameraAfter) = (1.7f, true, true));
         parts.With<BaseHoldableInteraction>();
         parts.With<GrowYourOwnTapPlayVegetable>();
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .75f, 0), new(1.5f, 1.6f, 1.2f), true));
+        parts.TouchBox(new(0, .75f, 0), new(1.5f, 1.6f, 1.2f));
     });
 
     private const float hopHeight = 1.1f, hopTime = .35f;
@@ -33,7 +36,8 @@ public class GrowYourOwnVegetable : BaseProp
     private AttachPoint? FreePlace => attachPoints.Find(point => point is GrowYourOwnVegetableAttachPoint && point.CanAttach(this) && point.Transform.IsActive);
 
     /// <summary>A taken place would hide the free one above it.</summary>
-    protected override IReadOnlyList<AttachPoint> PlacesForFinger => attachPoints.FindAll(point => point is not GrowYourOwnVegetableAttachPoint || point.CanAttach(this));
+    protected override IReadOnlyList<AttachPoint> PlacesForFinger =>
+        attachPoints.FindAll(point => point is not GrowYourOwnVegetableAttachPoint || point.CanAttach(this));
 
     protected override void Awake()
     {
@@ -51,7 +55,8 @@ public class GrowYourOwnVegetable : BaseProp
     /// <summary>Small hands are quick: what is let go over the wheelbarrow falls in.</summary>
     protected override void HandleDragEnd(Finger finger)
     {
-        bool fallsIn = !IsAttached && wheelBarrow.IsUnder(finger, Transform.Position) && FreePlace is { } place && this.TryHopToAttachPoint(place, hopHeight, hopTime);
+        bool fallsIn = !IsAttached && wheelBarrow.IsUnder(finger, Transform.Position) && FreePlace is { } place
+            && this.TryHopToAttachPoint(place, hopHeight, hopTime);
         if (!fallsIn) base.HandleDragEnd(finger);
     }
 
@@ -113,5 +118,6 @@ public class GrowYourOwnVegetableAttachPoint : AttachPoint
     /// <summary>The one below.</summary>
     public GrowYourOwnVegetable? vegetable;
 
-    public override bool CanAttach(IAttachable item) => base.CanAttach(item) && (firstWheelbarrowAttachPoint || vegetable.Exists() && vegetable.IsInWheelBarrowTower());
+    public override bool CanAttach(IAttachable item) =>
+        base.CanAttach(item) && (firstWheelbarrowAttachPoint || vegetable.Exists() && vegetable.IsInWheelBarrowTower());
 }

@@ -22,7 +22,7 @@ public class GrowYourOwnWheelBarrow : BaseProp
         barrow.sittingAttachPoint.shouldTriggerSit = true;
         barrow.standTransform = parts.Spot("Driver's place", new(0, -handles, -.95f));
         barrow.wobblingTowerActivity = parts.With<GrowYourOwnTowerActivity>();
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, -.7f, 1.9f), new(2, 1.5f, 4), true));
+        parts.TouchBox(new(0, -.7f, 1.9f), new(2, 1.5f, 4));
     });
 
     private const float rideDelay = .5f, nearEnough = 1.5f, stoppingDistance = 1, beforeMiddle = 2.2f;
@@ -36,7 +36,10 @@ public class GrowYourOwnWheelBarrow : BaseProp
     public List<GrowYourOwnDriverTottle> tottleDrivers = [];
     /// <summary>Rides in it the first time.</summary>
     public GrowYourOwnTottle tobble;
-    /// <summary>Where a driver stops, what he turns to then, and where he goes. From the middle of the lane they move as the barrow comes from either side.</summary>
+    /// <summary>
+    /// Where a driver stops, what he turns to then, and where he goes. From the middle of the lane they move as the barrow comes from either
+    /// side.
+    /// </summary>
     public Transform stopWheelbarrowTransform, lookTransform, hideWheelbarrowTransform;
     /// <summary>Where a driver stands behind it.</summary>
     public Transform standTransform;
@@ -66,7 +69,9 @@ public class GrowYourOwnWheelBarrow : BaseProp
 
     private bool IsFull => wobblingTowerActivity.WobblingPropsCount == maxLoadedItems;
 
-    private bool IsInPlace => Vector2.Distance(tottleDriver.Transform.Position.XZ(), stopWheelbarrowTransform.Position.XZ()) < nearEnough && TurnToObjectState.IsFacing(lookTransform, tottleDriver);
+    private bool IsInPlace =>
+        Vector2.Distance(tottleDriver.Transform.Position.XZ(), stopWheelbarrowTransform.Position.XZ()) < nearEnough
+        && TurnToObjectState.IsFacing(lookTransform, tottleDriver);
 
     // It shakes when it has a reason.
     protected override bool GivesWay => false;
@@ -119,7 +124,8 @@ public class GrowYourOwnWheelBarrow : BaseProp
 
     /// <summary>A finger is over the barrow or over what is in there.</summary>
     public bool IsUnder(Finger finger, Vector3 thing) =>
-        finger.FindPlaceFor(thing, vegetableAttachPoints.FindAll(place => place.firstWheelbarrowAttachPoint || wobblingTowerActivity.IsInTower(place.vegetable))) != null;
+        finger.FindPlaceFor(thing,
+            vegetableAttachPoints.FindAll(place => place.firstWheelbarrowAttachPoint || wobblingTowerActivity.IsInTower(place.vegetable))) != null;
 
     public void VegetableAdded() => animator.Trigger(receiveItem);
 
@@ -198,7 +204,8 @@ public class GrowYourOwnWheelBarrow : BaseProp
         yield return Wait.Until(() => tottleDriver.IsReadyToPush);
         wobblingTowerActivity.TiltTower();
         FindEdges();
-        hideWheelbarrowTransform.Position = hideOnLeftSide ? leftScreenPosition - Vector3.UnitX * stoppingDistance : rightScreenPosition + Vector3.UnitX * stoppingDistance;
+        hideWheelbarrowTransform.Position = hideOnLeftSide ? leftScreenPosition - Vector3.UnitX * stoppingDistance
+            : rightScreenPosition + Vector3.UnitX * stoppingDistance;
         yield return Push(hideWheelbarrowTransform);
         wobblingTowerActivity.ResetTower();
         SwitchDrivers();
@@ -252,7 +259,8 @@ public class GrowYourOwnWheelBarrow : BaseProp
     /// <summary>The next driver and the barrow stand at the side from which they will come.</summary>
     private void WaitOutside()
     {
-        tottleDriver.Transform.SetPlace((hideOnLeftSide ? rightScreenPosition : leftScreenPosition) with { Y = tottleDriver.GroundLevel }, Motion.Yaw(hideOnLeftSide ? -90 : 90));
+        tottleDriver.Transform.SetPlace((hideOnLeftSide ? rightScreenPosition : leftScreenPosition) with { Y = tottleDriver.GroundLevel },
+            Motion.Yaw(hideOnLeftSide ? -90 : 90));
         Transform.SetPlace(tottleDriver.wheelBarrowHoldPoint.Transform.Position, tottleDriver.wheelBarrowHoldPoint.Transform.Rotation);
         float way = hideOnLeftSide ? -1 : 1;
         (stopWheelbarrowTransform.Position, lookTransform.Position) = (middle - new Vector3(way * beforeMiddle, 0, 0), middle + new Vector3(way * 9, 0, -8));

@@ -53,7 +53,8 @@ public static class Dishes
     private static Template<KitchenCleanupStackable> Dish(string name, DishType type, float height, float radius, Vector3 tilt, Action<ModelKit> shape)
     {
         var look = new Model(name, kit => shape(kit.Paint(Palette.White, .75f).Tinted()
-            .Printed((place, _) => new(MathF.Atan2(place.X, place.Z) / MathF.Tau * 2, place.Y * .7f + new Vector2(place.X, place.Z).Length() * .45f)).At(0, 0, 0)));
+            .Printed((place, _) => new(MathF.Atan2(place.X, place.Z) / MathF.Tau * 2, place.Y * .7f + new Vector2(place.X, place.Z).Length() * .45f))
+            .At(0, 0, 0)));
         return new(name, (stackable, parts) =>
         {
             var dish = parts.With<KitchenCleanupDirtyDish>();
@@ -69,7 +70,7 @@ public static class Dishes
             stackable.stackPoint = parts.Add<AttachPoint>("Top", new(0, height * size, 0));
             // Flat ones are as easy to hit as others.
             float tall = MathF.Max(height, .5f) * size;
-            parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, height * size / 2, 0), new(2 * radius * size, tall, 2 * radius * size), true));
+            parts.TouchBox(new(0, height * size / 2, 0), new(2 * radius * size, tall, 2 * radius * size));
         });
     }
 }

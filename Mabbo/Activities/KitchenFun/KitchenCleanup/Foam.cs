@@ -19,14 +19,28 @@ public static class Foam
     /// <summary>Little bubbles that sit on a cheek and go.</summary>
     public static readonly Template<ParticleSystem> OnCheek = new("Foam on a cheek", (foam, _) =>
     {
-        (foam.Mesh, foam.RateOverTime, foam.MovesAlong, foam.Speed) = (bubble.Mesh, 0, true, (0, .04f));
-        (foam.Source, foam.Reach, foam.Size, foam.Lifetime) = (Source.Ball, new(.15f, .12f, .05f), (.09f, .22f), (1.6f, 2.6f));
+        foam.Mesh = bubble.Mesh;
+        foam.RateOverTime = 0;
+        foam.MovesAlong = true;
+        foam.Speed = (0, .04f);
+        foam.Source = Source.Ball;
+        foam.Reach = new(.15f, .12f, .05f);
+        foam.Size = (.09f, .22f);
+        foam.Lifetime = (1.6f, 2.6f);
     });
 
     /// <summary>Flecks that rise from the sink.</summary>
     public static readonly Template<ParticleSystem> Flecks = new("Flecks of foam", (foam, _) =>
     {
-        (foam.Mesh, foam.RateOverTime, foam.Speed, foam.Angle, foam.Gravity, foam.Drag) = (bubble.Mesh, 0, (.5f, 1.6f), 40, -.2f, .4f);
-        (foam.Source, foam.Reach, foam.Size, foam.Lifetime) = (Source.Disc, new(.4f, 1, .4f), (.05f, .14f), (.8f, 1.6f));
+        foam.Mesh = bubble.Mesh;
+        foam.RateOverTime = 0;
+        foam.Speed = (.5f, 1.6f);
+        foam.Angle = 40;
+        foam.Gravity = -.2f;
+        foam.Drag = .4f;
+        foam.Source = Source.Disc;
+        foam.Reach = new(.4f, 1, .4f);
+        foam.Size = (.05f, .14f);
+        foam.Lifetime = (.8f, 1.6f);
     });
 }

@@ -13,7 +13,13 @@ public class KitchenCleanupBubbleProjectile : AbstractTappable
         parts.Add<SpriteRenderer>("Film", under: bubble.bubbleGroup).Sprite = new(PoppingBubble.Film, dotsPerUnit: 118);
         parts.With<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (.65f, true));
         var trail = parts.Add<ParticleSystem>("Trail");
-        (trail.Mesh, trail.RateOverTime, trail.RateOverDistance, trail.Speed, trail.Size, trail.Lifetime, trail.Gravity) = (drop.Mesh, 1, 3, (.1f, .4f), (.05f, .1f), (.3f, .6f), 2);
+        trail.Mesh = drop.Mesh;
+        trail.RateOverTime = 1;
+        trail.RateOverDistance = 3;
+        trail.Speed = (.1f, .4f);
+        trail.Size = (.05f, .1f);
+        trail.Lifetime = (.3f, .6f);
+        trail.Gravity = 2;
         bubble.bubbleLifetimeParticles = [trail];
         bubble.bubblePopParticles = [parts.Add(PoppingBubbleController.Burst)];
         bubble.popSound = parts.With<AudioPlayer>();

@@ -37,7 +37,8 @@ public sealed partial class KitchenCleanupSceneController
             if (Vector3.Distance(cleanerFig.Transform.Position, sinkAttachPoint.Transform.Position) >= jumpDistance)
             {
                 cleanerFig.ShouldIgnoreObstacles = true;
-                var run = cleanerFig.SeekWithBuilder(sinkAttachPoint).SetStoppingDistance(jumpDistance).DoRun(true).DoAlways(() => cleanerFig.ShouldIgnoreObstacles = false);
+                var run = cleanerFig.SeekWithBuilder(sinkAttachPoint).SetStoppingDistance(jumpDistance).DoRun(true)
+                    .DoAlways(() => cleanerFig.ShouldIgnoreObstacles = false);
                 yield return run;
                 if (!run.IsComplete) yield break;
             }

@@ -170,7 +170,8 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
         {
             carrier.HoldDishStack(GetDishStack());
             // In any case, since the dishes come with him.
-            carrier.SeekWithBuilder(carrierSeekPoint).SetStoppingDistance(nearEnough).AsErrand().DoOnComplete(() => FaceChild(carrier)).DoAlways(() => carrier.ShouldIgnoreBounds = false).Play();
+            carrier.SeekWithBuilder(carrierSeekPoint).SetStoppingDistance(nearEnough).AsErrand().DoOnComplete(() => FaceChild(carrier))
+                .DoAlways(() => carrier.ShouldIgnoreBounds = false).Play();
         });
         gameState = GameState.Play;
     }

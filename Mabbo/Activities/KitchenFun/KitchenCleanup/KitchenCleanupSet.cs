@@ -37,16 +37,21 @@ public sealed class KitchenCleanupSet : SceneSet
 
         scene.cupboardSystem = set.Place<KitchenCleanupCupboardSystem>();
         uint[] doors = [Palette.Sunflower, Palette.Coral, Palette.Sunflower, Palette.Coral];
-        scene.cupboardSystem.cupboards = [.. doors.Select((colour, i) => new KitchenCleanupCupboardSystem.Cupboard(set.Place(KitchenCleanupCupboard.Of(colour), new(CupboardX(i), cupboardY, 4.15f), yaw: 180)))];
-        foreach (var (i, food, size) in new[] { (0, Foods.Pineapple, 1.1f), (1, Foods.MixingBowl(Palette.Berry), 1), (2, Foods.Honey, 1.1f), (3, Foods.Bread, 1.15f) })
-            set.Place(RockingThing.Of(food, SFX.emb_clickselect_02, lean: 9), new(CupboardX(i), cupboardY + KitchenCleanupCupboard.Height, 4), yaw: 180, scale: size);
+        scene.cupboardSystem.cupboards =
+            [.. doors.Select((colour, i) =>
+                new KitchenCleanupCupboardSystem.Cupboard(set.Place(KitchenCleanupCupboard.Of(colour), new(CupboardX(i), cupboardY, 4.15f), yaw: 180)))];
+        foreach (var (i, food, size) in new[] { (0, Foods.Pineapple, 1.1f), (1, Foods.MixingBowl(Palette.Berry), 1), (2, Foods.Honey, 1.1f),
+            (3, Foods.Bread, 1.15f) })
+            set.Place(RockingThing.Of(food, SFX.emb_clickselect_02, lean: 9), new(CupboardX(i), cupboardY + KitchenCleanupCupboard.Height, 4), yaw: 180,
+                scale: size);
         scene.cupboardSeekPoints = [.. doors.Select((_, i) => set.Spot("Before a cupboard", new(CupboardX(i) * .9f, 0, 2.2f)))];
 
         scene.stack = set.Place<KitchenCleanupWobblingStack>("Tower of dishes", new(-3, 1, -20));
         scene.stack.Transform.Add<BaseProp>(prop => (prop.holdPosition, prop.returnToOrigin) = (HoldPosition.BothHands, false));
         scene.stack.baseAttachPoint = set.Place<AttachPoint>("Lowest dish", under: scene.stack);
         scene.wobblingTemplates = Dishes.All;
-        scene.dishColors = [.. new[] { Palette.Sky, Palette.Pink, Palette.Butter, Palette.Lavender, Palette.Salmon }.Select(colour => new KitchenCleanupSceneController.DishColor(Colour.Hex(colour)))];
+        scene.dishColors = [.. new[] { Palette.Sky, Palette.Pink, Palette.Butter, Palette.Lavender,
+            Palette.Salmon }.Select(colour => new KitchenCleanupSceneController.DishColor(Colour.Hex(colour)))];
         scene.confetti = set.Place(ConfettiCelebration.Template);
         scene.confetti.activeSceneCheckObject = scene;
 

@@ -36,7 +36,8 @@ public static class KitchenCleanupSink
         var suds = sink.suds = parts.Add<KitchenCleanupSuds>("Foam", new(0, Height - .16f, 0));
         suds.tapColliderPivot = parts.Spot("Area", under: suds);
         suds.tapColliderPivot.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .2f, 0), new(width, .9f, depth), true));
-        (float X, float Z, float Size)[] places = [(-1.25f, -.45f, 1.05f), (-.4f, -.62f, 1.15f), (.5f, -.6f, 1.2f), (1.3f, -.45f, 1.05f), (-1.2f, .45f, 1.1f), (-.3f, .55f, .95f), (.6f, .55f, 1.05f), (1.3f, .4f, 1.1f)];
+        (float X, float Z, float Size)[] places = [(-1.25f, -.45f, 1.05f), (-.4f, -.62f, 1.15f), (.5f, -.6f, 1.2f), (1.3f, -.45f, 1.05f), (-1.2f, .45f, 1.1f),
+            (-.3f, .55f, .95f), (.6f, .55f, 1.05f), (1.3f, .4f, 1.1f)];
         suds.suds = [.. places.Select((place, i) =>
         {
             var heap = parts.Spot("Heap", new(place.X, 0, place.Z), under: suds);
@@ -94,6 +95,7 @@ public static class KitchenCleanupCupboard
             return player;
         }
 
-        static void Area(Transform part, Vector3 middle, Vector3 size) => part.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (middle, size, true));
+        static void Area(Transform part, Vector3 middle, Vector3 size) =>
+            part.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (middle, size, true));
     });
 }

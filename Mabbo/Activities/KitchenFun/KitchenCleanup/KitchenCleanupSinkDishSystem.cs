@@ -84,7 +84,8 @@ public class KitchenCleanupSinkDishSystem : Component
         bool hasArrived = false;
         try
         {
-            yield return new Sequence(dish).Append(dish.JumpTo(place.Transform.Position, jumpHeight, count: 1, jumpTime)).Join(dish.RotateTo(place.Transform.Rotation, jumpTime))
+            yield return new Sequence(dish).Append(dish.JumpTo(place.Transform.Position, jumpHeight, count: 1, jumpTime))
+                .Join(dish.RotateTo(place.Transform.Rotation, jumpTime))
                 .While(() => !dish.IsDragging && !dish.IsAttached && IsInSink(place)).OnComplete(() => hasArrived = true);
         }
         finally

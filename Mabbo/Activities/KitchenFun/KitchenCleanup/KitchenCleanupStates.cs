@@ -34,7 +34,8 @@ public class KitchenCleanupShowOffState(ITottleState nextState, Action? doOnComp
     }
 }
 
-public class KitchenCleanupWashStateBuilder(MabboTottle tottle, KitchenCleanupSuds _suds) : AbstractTottleStateBuilder<ISimpleStateBuilder>(tottle), ISimpleStateBuilder
+public class KitchenCleanupWashStateBuilder(MabboTottle tottle, KitchenCleanupSuds _suds)
+    : AbstractTottleStateBuilder<ISimpleStateBuilder>(tottle), ISimpleStateBuilder
 {
     public override bool Play() => _tottle.TrySetState(new KitchenCleanupWashState(_suds, new IdleState(), _doOnComplete, _doAlways));
 }

@@ -11,7 +11,8 @@ public sealed class CookersExhibit : Exhibit
         set.Place(Meadow.Ground);
         set.Place(MakeAndBakeCooker.Oven, new(2.6f, 0, 1.5f), yaw: 180);
         set.Place(MakeAndBakeMixer.Template, new(-2.4f, 0, .8f), yaw: 180, scale: 1.3f);
-        ITemplate<MakeAndBakeFoodProp>[] dishes = [MakeAndBakeFoodProp.PumpkinPie, MakeAndBakeFoodProp.StrawberryShake, MakeAndBakeFoodProp.ChocolateCake, MakeAndBakeFoodProp.BlueberryShake];
+        ITemplate<MakeAndBakeFoodProp>[] dishes =
+            [MakeAndBakeFoodProp.PumpkinPie, MakeAndBakeFoodProp.StrawberryShake, MakeAndBakeFoodProp.ChocolateCake, MakeAndBakeFoodProp.BlueberryShake];
         for (int i = 0; i < dishes.Length; i++) set.Place(dishes[i], new(i * 1.9f - 2.85f, 0, -3.2f), yaw: 180, scale: 1.2f);
     }
 }

@@ -40,12 +40,16 @@ public class MakeAndBakeCooker : AbstractTappable
         Area(parts.Spot("Back"), new(0, 1.2f, -.9f), new(3.1f, 2.4f, .3f));
     });
 
-    protected static void Area(Transform part, Vector3 middle, Vector3 size) => part.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (middle, size, true));
+    protected static void Area(Transform part, Vector3 middle, Vector3 size) =>
+        part.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (middle, size, true));
 
     protected static void Furnish(MakeAndBakeCooker cooker, Parts parts, Vector3 approach, string open, string close, string start)
     {
         (cooker.approachPoint, cooker.hidePoint) = (parts.Spot("Cook stands here", approach), parts.Spot("Out of sight", new(0, -8, 3)));
-        (cooker.openSound, cooker.closeSound, cooker.startCookingSound, cooker.cookingCompleteSound) = (Sound(open), Sound(close), Sound(start), Sound(SFX.ffn_kitchen_oven_timer_ding));
+        cooker.openSound = Sound(open);
+        cooker.closeSound = Sound(close);
+        cooker.startCookingSound = Sound(start);
+        cooker.cookingCompleteSound = Sound(SFX.ffn_kitchen_oven_timer_ding);
 
         AudioPlayer Sound(string id)
         {

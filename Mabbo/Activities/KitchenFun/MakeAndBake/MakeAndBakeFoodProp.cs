@@ -54,15 +54,24 @@ public class MakeAndBakeFoodProp : BaseProp
         {
             parts.Add(glass);
             var cream = parts.Add(swirl, new(0, .93f, 0));
-            parts.With<SwirlDrink>(drink => (drink.swirl, drink.color1, drink.color2, drink.numDrinksRequiredToConsume) = (cream, Colour.Hex(Palette.White), Colour.Hex(colour), helpings));
+            parts.With<SwirlDrink>(drink =>
+            {
+                drink.swirl = cream;
+                drink.color1 = Colour.Hex(Palette.White);
+                drink.color2 = Colour.Hex(colour);
+                drink.numDrinksRequiredToConsume = helpings;
+            });
             Furnish(dish, parts);
         });
     }
 
     private static void Furnish(MakeAndBakeFoodProp dish, Parts parts)
     {
-        (dish.holdPosition, dish.armLiftAmount, dish.draggingPlane, dish.dragRotation) = (HoldPosition.RightHand, .8f, new(0, 0, -2.6f), new(0, 180, 0));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .55f, 0), new(1.4f, 1.3f, 1.2f), true));
+        dish.holdPosition = HoldPosition.RightHand;
+        dish.armLiftAmount = .8f;
+        dish.draggingPlane = new(0, 0, -2.6f);
+        dish.dragRotation = new(0, 180, 0);
+        parts.TouchBox(new(0, .55f, 0), new(1.4f, 1.3f, 1.2f));
     }
 
     protected override void HandleDragBegin(Finger finger)

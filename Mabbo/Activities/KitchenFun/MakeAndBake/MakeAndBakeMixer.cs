@@ -35,8 +35,13 @@ public class MakeAndBakeMixer : MakeAndBakeCooker
         mixer.cookingAttachPoint = parts.Add<AttachPoint>("Under the mixer", new(0, .32f, .3f));
         var splatter = mixer.mixerSplatterParticles = parts.Add<ParticleSystem>("Splatter", new(0, 1.2f, .3f));
         (splatter.Mesh, splatter.PlaysAtOnce, splatter.RateOverTime) = (drop.Mesh, false, 26);
-        (splatter.Size, splatter.Speed, splatter.Angle, splatter.Gravity, splatter.Lifetime) = ((.08f, .2f), (2.4f, 4.4f), 62, 9, (.5f, .8f));
-        Furnish(mixer, parts, new(-1.9f, -KitchenRoom.Worktop, 2.1f), SFX.ffn_kitchen_cake_mixer_open, SFX.ffn_kitchen_cake_mixer_close, SFX.ffn_kitchen_cake_mixer_oneshot);
+        splatter.Size = (.08f, .2f);
+        splatter.Speed = (2.4f, 4.4f);
+        splatter.Angle = 62;
+        splatter.Gravity = 9;
+        splatter.Lifetime = (.5f, .8f);
+        Furnish(mixer, parts, new(-1.9f, -KitchenRoom.Worktop, 2.1f), SFX.ffn_kitchen_cake_mixer_open, SFX.ffn_kitchen_cake_mixer_close,
+            SFX.ffn_kitchen_cake_mixer_oneshot);
         Area(parts.Spot("Head", under: mixer.doorPivot), new(0, 0, 1), new(1.3f, 1.2f, 2.5f));
         Area(parts.Spot("Back"), new(0, 1.1f, -.8f), new(1.9f, 2.3f, .8f));
     });

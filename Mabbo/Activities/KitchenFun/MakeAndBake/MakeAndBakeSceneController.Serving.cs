@@ -56,7 +56,8 @@ public sealed partial class MakeAndBakeSceneController
     }
 
     private MabboTottle? FindServer(Transform standPoint) =>
-        DistanceUtils.GetNearestObject(standPoint.Position, new[] { mummy, daddy }.Where(parent => parent != mixingPropServer && parent != ingredientPropServer));
+        DistanceUtils.GetNearestObject(standPoint.Position,
+            new[] { mummy, daddy }.Where(parent => parent != mixingPropServer && parent != ingredientPropServer));
 
     /// <summary>Goes there in any case, and faces something.</summary>
     private static IEnumerator GoTo(MabboTottle tottle, Transform place, float stoppingDistance, Transform face)
@@ -185,7 +186,8 @@ public sealed partial class MakeAndBakeSceneController
         if (new[] { mixingProp, ingredientProp }.FirstOrDefault(IsOnTable) is { } prop) StartRoutine(PickUpProp(tottle, prop, doRun: false));
     }
 
-    private bool IsOnTable(BaseProp? prop) => prop is { IsTouchable: true } && (mixingPropServePoint.IsOccupiedBy(prop) || ingredientServePoint.IsOccupiedBy(prop));
+    private bool IsOnTable(BaseProp? prop) =>
+        prop is { IsTouchable: true } && (mixingPropServePoint.IsOccupiedBy(prop) || ingredientServePoint.IsOccupiedBy(prop));
 
     /// <summary>Unless somebody else is quicker.</summary>
     private IEnumerator PickUpProp(MabboTottle tottle, BaseProp prop, bool doRun)

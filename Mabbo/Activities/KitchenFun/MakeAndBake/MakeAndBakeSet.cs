@@ -28,12 +28,16 @@ public sealed class MakeAndBakeSet : SceneSet
         scene.daddy = set.Figure<MakeAndBakeTottle>(Hobbins.Daddy, new(2, 0, .9f), yaw: 185);
 
         (scene.mixingPropServePoint, scene.ingredientServePoint) = (Place("Place for the bowl", -1.05f), Place("Place for an ingredient", 1.05f));
-        (scene.mixingPropServeStandPoint, scene.ingredientServeStandPoint) = (set.Spot("Behind the bowl", new(-1.15f, 0, -.7f)), set.Spot("Behind the ingredient", new(1.15f, 0, -.7f)));
+        (scene.mixingPropServeStandPoint, scene.ingredientServeStandPoint) =
+            (set.Spot("Behind the bowl", new(-1.15f, 0, -.7f)), set.Spot("Behind the ingredient", new(1.15f, 0, -.7f)));
         scene.propHidePoint = set.Place<AttachPoint>("Larder", new(0, -9, 3));
-        (scene.mixingBowl, scene.mixingCup) = (Prop(Foods.MixingBowl(), .74f, scene.mixingPropServePoint), Prop(Foods.MixingCup(), .74f, scene.mixingPropServePoint));
+        (scene.mixingBowl, scene.mixingCup) =
+            (Prop(Foods.MixingBowl(), .74f, scene.mixingPropServePoint), Prop(Foods.MixingCup(), .74f, scene.mixingPropServePoint));
         // In the order of the recipes; their dishes are counted one ahead.
-        scene.ingredientProps = [Prop(Foods.Pumpkin, 1.15f, scene.ingredientServePoint), Prop(Foods.Strawberry, 1.2f, scene.ingredientServePoint), Prop(Foods.Chocolate, .95f, scene.ingredientServePoint), Prop(Foods.Blueberries, 1.15f, scene.ingredientServePoint)];
-        scene.cookedFood = [MakeAndBakeFoodProp.BlueberryShake, MakeAndBakeFoodProp.PumpkinPie, MakeAndBakeFoodProp.StrawberryShake, MakeAndBakeFoodProp.ChocolateCake];
+        scene.ingredientProps = [Prop(Foods.Pumpkin, 1.15f, scene.ingredientServePoint), Prop(Foods.Strawberry, 1.2f, scene.ingredientServePoint),
+            Prop(Foods.Chocolate, .95f, scene.ingredientServePoint), Prop(Foods.Blueberries, 1.15f, scene.ingredientServePoint)];
+        scene.cookedFood = [MakeAndBakeFoodProp.BlueberryShake, MakeAndBakeFoodProp.PumpkinPie, MakeAndBakeFoodProp.StrawberryShake,
+            MakeAndBakeFoodProp.ChocolateCake];
         HangUp(set, scene);
 
         AttachPoint Place(string name, float x)
@@ -48,7 +52,10 @@ public sealed class MakeAndBakeSet : SceneSet
             var prop = set.Place(new Template<BaseProp>(look.Name, (prop, parts) =>
             {
                 parts.Add(look, scale: size);
-                (prop.holdPosition, prop.armLiftAmount, prop.draggingPlane, prop.dragRotation) = (HoldPosition.RightHand, .7f, new(0, 0, -2.6f), new(0, 180, 0));
+                prop.holdPosition = HoldPosition.RightHand;
+                prop.armLiftAmount = .7f;
+                prop.draggingPlane = new(0, 0, -2.6f);
+                prop.dragRotation = new(0, 180, 0);
             }), scene.propHidePoint.Transform.Position - set.Scene.Origin, yaw: 180);
             prop.AddHandsOf(scene.zindle, scene.tobble, scene.mummy, scene.daddy);
             prop.AddAttachPoint(home);

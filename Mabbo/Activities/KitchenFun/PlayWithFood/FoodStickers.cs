@@ -55,5 +55,6 @@ public static class FoodStickers
     public static readonly Snapshot[] Photos = [.. menu.Select(helping => helping.Photo)];
 
     public static IEnumerable<ITemplate<Sticker>> All =>
-        menu.Select(helping => Sticker.Of<PlayWithFoodSticker>(helping.File, helping.Photo.Picture, sticker => sticker.soundGroup = helping.Sound, helping.Size));
+        menu.Select(helping => Sticker.Of<PlayWithFoodSticker>(helping.File, helping.Photo.Picture, sticker => sticker.soundGroup = helping.Sound,
+            helping.Size));
 }

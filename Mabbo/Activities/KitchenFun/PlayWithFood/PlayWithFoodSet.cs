@@ -59,12 +59,17 @@ public class PlayWithFoodSet : SceneSet
     protected virtual void Play(SetBuilder set)
     {
         set.Title("FoodFun/PWF_header");
-        set.Loops(ambience: SFX.ffn_ambience_kitchen_loop_02, music: Music.ffn_09_picnic_time, AbstractSceneAudioPlayer.SceneEnvironment.Indoors).fourToThreeScreenCamOffset = 0;
+        set.Loops(ambience: SFX.ffn_ambience_kitchen_loop_02, music: Music.ffn_09_picnic_time,
+            AbstractSceneAudioPlayer.SceneEnvironment.Indoors).fourToThreeScreenCamOffset = 0;
         var scene = set.Place<PlayWithFoodSceneController>();
-        var game = set.StickerGame<StickerGameWithSerializedSounds, StickerScrollViewController>(scene, EatingStickerHoover.Template, FoodStickers.All.Select(StickerUIElement.Of<StickerUIElement>),
+        var game = set.StickerGame<StickerGameWithSerializedSounds, StickerScrollViewController>(scene, EatingStickerHoover.Template,
+            FoodStickers.All.Select(StickerUIElement.Of<StickerUIElement>),
             KitchenPictures.Table.Picture, KitchenPictures.Picnic.Picture);
         (game.openPanelSFX, game.clickSFX, game.clearStickersSFX) = (SFX.ffn_swish_small_ui, SFX.ffn_ui_pop, SFX.ffn_hoover_eating);
-        (scene.stickerGame, scene.scrollRect, scene.hooverButton, scene.uiElements) = (game, game.scrollView.scrollRect, game.hooverButton, [game.toggleButton, game.swapBGButton]);
+        scene.stickerGame = game;
+        scene.scrollRect = game.scrollView.scrollRect;
+        scene.hooverButton = game.hooverButton;
+        scene.uiElements = [game.toggleButton, game.swapBGButton];
         // Whoever is hungry looks out of it.
         (scene.hooverImage, game.hooverButton.pressedPicture) = (game.hooverButton.Get<Image>()!, null);
         scene.hooverButtonFaces = [Pieces.Picture("button-zindle"), Pieces.Picture("button-tobble")];
@@ -77,8 +82,15 @@ public class PlayWithFoodSet : SceneSet
     {
         crumbs.Transform.Layer = Layers.OverInterface;
         (crumbs.Mesh, crumbs.PlaysAtOnce, crumbs.Colours) = (crumb.Mesh, false, [0xE9B668, 0xC98443, 0xFFE7B8, 0xE8503A, Palette.Sunflower]);
-        (crumbs.Bursts, crumbs.Loops, crumbs.Duration, crumbs.RateOverTime) = ([(0, 26), (.5f, 22), (.95f, 22)], false, 1.4f, 0);
-        (crumbs.Speed, crumbs.Angle, crumbs.Gravity, crumbs.Lifetime, crumbs.Size) = ((3, 8), 180, 11, (1.1f, 1.7f), (.12f, .30f));
+        crumbs.Bursts = [(0, 26), (.5f, 22), (.95f, 22)];
+        crumbs.Loops = false;
+        crumbs.Duration = 1.4f;
+        crumbs.RateOverTime = 0;
+        crumbs.Speed = (3, 8);
+        crumbs.Angle = 180;
+        crumbs.Gravity = 11;
+        crumbs.Lifetime = (1.1f, 1.7f);
+        crumbs.Size = (.12f, .30f);
         (crumbs.Turn, crumbs.Spin) = ((0, 360), (-260, 260));
     });
 }

@@ -15,7 +15,8 @@ internal static class AisleShelves
 
     private static readonly float[] columns = [-5.9f, -3.55f, -1.2f, 1.15f, 3.5f, 5.85f];
 
-    public static ParallaxingLayer Build(SetBuilder set, AisleStyleSceneController scene, AisleStyleShelfAttachPointCollection places, AisleStyleToyController toys)
+    public static ParallaxingLayer Build(SetBuilder set, AisleStyleSceneController scene, AisleStyleShelfAttachPointCollection places,
+        AisleStyleToyController toys)
     {
         var passing = scene.parallaxingController = set.Place<ToggleableParallaxingController>();
         (passing.activeSceneCheckObject, passing.isScrolling, passing.baseSceneMultiplier) = (scene, false, pace);
@@ -35,9 +36,12 @@ internal static class AisleShelves
         for (int i = 0; i < 3; i++) Hang(set, far.parallaxingElements[i], i);
 
         var doors = set.Place(ShopDoors.Template, new(-WIDTH / 2, 0, back - .4f), under: aisle.parallaxingElements[1]);
-        (scene.doorsObject, doors.successor) = (doors, set.Place(FruitStand.Template, new(-WIDTH / 2, 0, back - 1.6f), yaw: 180, under: aisle.parallaxingElements[1]));
-        set.Place(TulipBucket.Of(Palette.Teal, Palette.Coral), new(-WIDTH / 2 - 1.7f, 0, back - 2), yaw: 180, scale: 1.15f, under: aisle.parallaxingElements[1]);
-        set.Place(TulipBucket.Of(Palette.Coral, Palette.Pink), new(-WIDTH / 2 + 1.8f, 0, back - 2), yaw: 180, scale: 1.15f, under: aisle.parallaxingElements[1]);
+        (scene.doorsObject, doors.successor) =
+            (doors, set.Place(FruitStand.Template, new(-WIDTH / 2, 0, back - 1.6f), yaw: 180, under: aisle.parallaxingElements[1]));
+        set.Place(TulipBucket.Of(Palette.Teal, Palette.Coral), new(-WIDTH / 2 - 1.7f, 0, back - 2), yaw: 180, scale: 1.15f,
+            under: aisle.parallaxingElements[1]);
+        set.Place(TulipBucket.Of(Palette.Coral, Palette.Pink), new(-WIDTH / 2 + 1.8f, 0, back - 2), yaw: 180, scale: 1.15f,
+            under: aisle.parallaxingElements[1]);
         foreach (int i in new[] { 1, 2 })
         {
             var freezer = set.Place(Freezer.Template, new(WIDTH / 2, 0, back - 1.2f), yaw: 180, under: aisle.parallaxingElements[i]);
@@ -50,7 +54,8 @@ internal static class AisleShelves
     {
         var layer = set.Place<ParallaxingLayer>(name, new(0, 0, depth));
         layer.elementWidth = WIDTH;
-        layer.parallaxingElements = [.. Enumerable.Range(0, 3).Select(i => set.Place<ParallaxingElement>($"{name} {i + 1}", new((i - 1) * WIDTH, 0, 0), under: layer))];
+        layer.parallaxingElements = [.. Enumerable.Range(0, 3)
+            .Select(i => set.Place<ParallaxingElement>($"{name} {i + 1}", new((i - 1) * WIDTH, 0, 0), under: layer))];
         return layer;
     }
 
@@ -61,7 +66,8 @@ internal static class AisleShelves
         set.Place(Shelves.Rack(rackWidth, colours[index]), new(0, 0, back), yaw: 180, under: piece);
 
         uint[][] crates = [[0xB58AE0, 0xFFD84A, 0x9FD45E], [0xFFD84A, 0xF08FB0, 0xB58AE0], [0x9FD45E, 0xB58AE0, 0xFFD84A]];
-        for (int i = 0; i < columns.Length; i++) set.Place(Stock.Crate(Stock.RoundFruit(crates[index][i % 3]), .8f), new(columns[i], Shelves.LOW, shelf), yaw: 180, under: piece);
+        for (int i = 0; i < columns.Length; i++)
+            set.Place(Stock.Crate(Stock.RoundFruit(crates[index][i % 3]), .8f), new(columns[i], Shelves.LOW, shelf), yaw: 180, under: piece);
 
         List<AttachPoint> points = [];
         for (int i = 0; i < columns.Length; i++)
@@ -87,7 +93,8 @@ internal static class AisleShelves
     {
         set.Place(Buildings.Bunting(WIDTH / 2, 9, .8f), new(0, 8.9f, .4f), yaw: 180, under: piece);
         set.Place(Buildings.Bunting(WIDTH / 2, 9, .8f), new(WIDTH / 2, 8.9f, .4f), yaw: 180, under: piece);
-        (Model Food, float Size, uint Colour)[] boards = [(Foods.Carrot, 1, Palette.Butter), (Foods.Milk, .9f, Palette.Pink), (Foods.Bread, .9f, Palette.Sky), (Foods.Apple(), 1.3f, Palette.Butter), (Foods.Cheese, 1, Palette.Lavender), (Foods.Strawberry, 1.2f, Palette.Sky)];
+        (Model Food, float Size, uint Colour)[] boards = [(Foods.Carrot, 1, Palette.Butter), (Foods.Milk, .9f, Palette.Pink), (Foods.Bread, .9f, Palette.Sky),
+            (Foods.Apple(), 1.3f, Palette.Butter), (Foods.Cheese, 1, Palette.Lavender), (Foods.Strawberry, 1.2f, Palette.Sky)];
         for (int i = 0; i < 2; i++)
         {
             var (food, size, colour) = boards[index * 2 + i];

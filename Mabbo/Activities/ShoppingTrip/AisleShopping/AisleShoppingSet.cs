@@ -74,10 +74,15 @@ public sealed class AisleShoppingSet : SceneSet
         (receiver.sequenceController, receiver.checklistController, receiver.trolleyAttachPoint) = (game, list, basket);
         var end = set.Place<AisleStyleSequenceCloseDown>();
         end.checklistController = list;
-        (game.sequenceProvider, game.sequenceSetup, game.itemReceiver, game.sequenceCloseDown) = (lists, setup, receiver, end);
+        game.sequenceProvider = lists;
+        game.sequenceSetup = setup;
+        game.itemReceiver = receiver;
+        game.sequenceCloseDown = end;
 
-        (toys.zindle, toys.teddyTemplate, toys.dinoTemplate) = (scene.zindle, Item(Toys.Teddy(), SequenceItemID.L, 1), Item(Goods.Dinosaur, SequenceItemID.L, .8f));
+        (toys.zindle, toys.teddyTemplate, toys.dinoTemplate) =
+            (scene.zindle, Item(Toys.Teddy(), SequenceItemID.L, 1), Item(Goods.Dinosaur, SequenceItemID.L, .8f));
 
-        ITemplate<AisleStyleSequenceItem> Item(Model look, SequenceItemID id, float size) => AisleStyleSequenceItem.Of(look, id, size, basket, [scene.zindle, scene.tobble]);
+        ITemplate<AisleStyleSequenceItem> Item(Model look, SequenceItemID id, float size) =>
+            AisleStyleSequenceItem.Of(look, id, size, basket, [scene.zindle, scene.tobble]);
     }
 }

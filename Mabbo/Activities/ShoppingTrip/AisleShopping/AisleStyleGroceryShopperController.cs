@@ -59,7 +59,8 @@ public class AisleStyleGroceryShopperController : Component
     private void Fetch(AisleStyleSequenceItem item)
     {
         if (shopper is not { } fetcher || !item.Exists()) return;
-        bool doesGo = fetcher.Seek(item.Transform, reach, doRun: true, doOnComplete: () => fetcher.WhenIdle(() => Catch(fetcher, item)), cancelCondition: () => IsOffFor(fetcher, item));
+        bool doesGo = fetcher.Seek(item.Transform, reach, doRun: true, doOnComplete: () => fetcher.WhenIdle(() => Catch(fetcher, item)),
+            cancelCondition: () => IsOffFor(fetcher, item));
         if (doesGo) OnShopperFetching?.Invoke(fetcher);
     }
 
@@ -108,7 +109,8 @@ public class AisleStyleGroceryShopperController : Component
             yield return Wait.NextStep;
             if (!carrier.IsIdle || item.IsDragging) continue;
             trolleyThrowPoint.Position = trolleyAttachPoint.Transform.Position with { Z = throwDepth };
-            var walk = carrier.SeekWithBuilder(trolleyThrowPoint).SetStoppingDistance(throwingDistance).DoRun(true).SetCancelCondition(() => IsOffFor(carrier, item));
+            var walk = carrier.SeekWithBuilder(trolleyThrowPoint).SetStoppingDistance(throwingDistance).DoRun(true)
+                .SetCancelCondition(() => IsOffFor(carrier, item));
             yield return walk;
             if (!walk.IsComplete) continue;
             yield return Wait.Until(() => carrier.IsIdle || !IsCarrying());
@@ -123,7 +125,8 @@ public class AisleStyleGroceryShopperController : Component
     private IEnumerator ThrowIntoTrolley(AisleStyleTottle carrier, AisleStyleSequenceItem item)
     {
         bool hasLanded = false;
-        item.ThrowToAttachPoint(trolleyAttachPoint, duration: .25f, arcMultiplier: .5f, throwDelay: .4f, doOnComplete: () => OnFetchingComplete?.Invoke(carrier), doAlways: () =>
+        item.ThrowToAttachPoint(trolleyAttachPoint, duration: .25f, arcMultiplier: .5f, throwDelay: .4f,
+            doOnComplete: () => OnFetchingComplete?.Invoke(carrier), doAlways: () =>
         {
             hasLanded = true;
             // Something else lay there at this moment: it hops home.

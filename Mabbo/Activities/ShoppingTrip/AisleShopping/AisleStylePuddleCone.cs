@@ -16,10 +16,14 @@ public class AisleStylePuddleCone : AisleStyleSequenceItem
         static float Width(float height) => .38f - .25f * height;
     });
 
-    public static Template<AisleStylePuddleCone> Of(AttachPoint home, AisleStyleGroceryShopperController shopper, AttachPoint trolley, IEnumerable<MabboTottle> shoppers) => new("Cone", (cone, parts) =>
+    public static Template<AisleStylePuddleCone> Of(AttachPoint home, AisleStyleGroceryShopperController shopper, AttachPoint trolley,
+        IEnumerable<MabboTottle> shoppers) => new("Cone", (cone, parts) =>
     {
         Furnish(cone, parts, look, size: 1);
-        (cone.sequenceID, cone.startAttachPoint, cone.shopperController, cone.trolleyAttachPoint) = (SequenceItemID.K, home, shopper, trolley);
+        cone.sequenceID = SequenceItemID.K;
+        cone.startAttachPoint = home;
+        cone.shopperController = shopper;
+        cone.trolleyAttachPoint = trolley;
         cone.AddHandsOf(shoppers);
     });
 

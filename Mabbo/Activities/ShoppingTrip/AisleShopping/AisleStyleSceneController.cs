@@ -198,7 +198,8 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
         gameplayState = GameplayState.Celebrating;
         this.PlayFlat(SFX.sho_shoppinglist_celebration_01);
         daddy.Say(VO.rem_daddyhobbin_catchphrase_welldone);
-        foreach (var tottle in tottles) tottle.WhenIdle(() => tottle.TurnTo(mainCameraTransform, doOnComplete: () => tottle.WhenIdle(() => tottle.Celebrate())));
+        foreach (var tottle in tottles)
+            tottle.WhenIdle(() => tottle.TurnTo(mainCameraTransform, doOnComplete: () => tottle.WhenIdle(() => tottle.Celebrate())));
         After(celebration, () =>
         {
             sequenceController.Next();

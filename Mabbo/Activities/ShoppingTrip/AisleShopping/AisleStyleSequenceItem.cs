@@ -7,7 +7,8 @@ public class AisleStyleSequenceItem : BaseProp, ISequenceItem
 {
     /// <param name="trolley">Where it lands there.</param>
     /// <param name="shoppers">Who can carry it.</param>
-    public static Template<AisleStyleSequenceItem> Of(Model look, SequenceItemID id, float size, AttachPoint trolley, IEnumerable<MabboTottle> shoppers) => new(look.Name, (item, parts) =>
+    public static Template<AisleStyleSequenceItem> Of(Model look, SequenceItemID id, float size, AttachPoint trolley, IEnumerable<MabboTottle> shoppers) =>
+        new(look.Name, (item, parts) =>
     {
         Furnish(item, parts, look, size);
         (item.sequenceID, item.trolleyAttachPoint) = (id, trolley);
@@ -19,7 +20,7 @@ public class AisleStyleSequenceItem : BaseProp, ISequenceItem
         parts.Add(look, yaw: 180, scale: size);
         (item.holdPosition, item.armLiftAmount, item.draggingPlane) = (HoldPosition.EitherHand, .55f, new(0, 0, dragDepth));
         // Small fingers hit beside it as often as not.
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .6f, 0), new(1.5f, 1.4f, 1), true));
+        parts.TouchBox(new(0, .6f, 0), new(1.5f, 1.4f, 1));
     }
 
     private const float dragDepth = -2.4f;

@@ -53,7 +53,8 @@ public class AisleStyleSequenceSetup : Component, ISequenceSetup
         return (true, placed);
     }
 
-    private bool IsMissing(SequenceItemID id) => !shelfAttachPointCollection.AttachPoints.Any(point => point.Attached is AisleStyleSequenceItem item && item.ID == id);
+    private bool IsMissing(SequenceItemID id) =>
+        !shelfAttachPointCollection.AttachPoints.Any(point => point.Attached is AisleStyleSequenceItem item && item.ID == id);
 
     /// <summary>Something may have been on its way while the list was written: then the shelves are full, and what nobody wants is cleared away.</summary>
     private AisleStyleSequenceItem MakeRoomFor(SequenceItemID id, ISequence sequence)

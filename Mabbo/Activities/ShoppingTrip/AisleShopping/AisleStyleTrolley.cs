@@ -5,7 +5,9 @@ public class AisleStyleTrolley : BaseProp
 {
     /// <summary>What is in there already.</summary>
     private static readonly Model shopping = new("Shopping", kit => kit.Group(0, Trolley.FLOOR + .06f - Trolley.HANDLE, Trolley.MIDDLE, 0, () => kit
-        .Add(Foods.Bread, 0, .5f, -.66f, yaw: 8, scale: 1.05f).Add(Foods.Pumpkin, .12f, .22f, .62f, scale: 1.05f).Add(Foods.Orange, -.4f, .42f, .16f, scale: 1.05f).Add(Foods.Apple(Palette.Berry), .36f, .4f, -.1f, yaw: 70, scale: 1.1f).Add(Foods.Milk, -.42f, .3f, .82f, scale: 1.05f)));
+        .Add(Foods.Bread, 0, .5f, -.66f, yaw: 8, scale: 1.05f).Add(Foods.Pumpkin, .12f, .22f, .62f, scale: 1.05f)
+        .Add(Foods.Orange, -.4f, .42f, .16f, scale: 1.05f).Add(Foods.Apple(Palette.Berry), .36f, .4f, -.1f, yaw: 70, scale: 1.1f)
+        .Add(Foods.Milk, -.42f, .3f, .82f, scale: 1.05f)));
 
     private const float hopHeight = .1f, hopTime = .33f;
 
@@ -20,9 +22,10 @@ public class AisleStyleTrolley : BaseProp
         trolley.groceryParticles = parts.Add(SceneEffects.Confetti, new(0, .4f, Trolley.MIDDLE));
         trolley.groceryParticles.Bursts = [(0, 16)];
         trolley.sparkleParticles = parts.Add(SceneEffects.Glitter, new(0, .5f, Trolley.MIDDLE));
-        foreach (var burst in new[] { trolley.groceryParticles, trolley.sparkleParticles }) (burst.PlaysAtOnce, burst.Loops, burst.RateOverTime) = (false, false, 0);
+        foreach (var burst in new[] { trolley.groceryParticles, trolley.sparkleParticles })
+            (burst.PlaysAtOnce, burst.Loops, burst.RateOverTime) = (false, false, 0);
         trolley.holdPosition = HoldPosition.LeftHand;
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .9f - Trolley.HANDLE, Trolley.MIDDLE - .2f), new(Trolley.WIDTH, 1.8f, Trolley.LENGTH + .8f), true));
+        parts.TouchBox(new(0, .9f - Trolley.HANDLE, Trolley.MIDDLE - .2f), new(Trolley.WIDTH, 1.8f, Trolley.LENGTH + .8f));
     });
 
     public Transform[] wheels = [];
@@ -54,7 +57,8 @@ public class AisleStyleTrolley : BaseProp
 
     protected override void ReturnToOriginalPosition()
     {
-        var (position, rotation) = originalPoint.Exists() ? (originalPoint.Transform.Position, originalPoint.Transform.EulerAngles) : (originalPosition, originalRotation);
+        var (position, rotation) = originalPoint.Exists() ? (originalPoint.Transform.Position, originalPoint.Transform.EulerAngles)
+            : (originalPosition, originalRotation);
         new Sequence(this).Append(this.JumpTo(position, hopHeight, count: 1, hopTime)).Join(this.RotateTo(rotation, hopTime))
             .While(() => !IsDragging).OnComplete(() => OnReturn?.Invoke(this));
     }

@@ -65,5 +65,6 @@ public class AisleStyleZindle : AisleStyleTottle
     }
 
     /// <summary>Comes, waves, and is ready.</summary>
-    public void MoveOnScreen(Action? doOnComplete) => WhenIdle(() => Seek(onScreenPoint, doOnComplete: () => WhenIdle(() => WaveAt(mainCamTransform, doOnComplete, doAlways: () => IsDraggable = true))));
+    public void MoveOnScreen(Action? doOnComplete) =>
+        WhenIdle(() => Seek(onScreenPoint, doOnComplete: () => WhenIdle(() => WaveAt(mainCamTransform, doOnComplete, doAlways: () => IsDraggable = true))));
 }

@@ -29,6 +29,7 @@ internal static class ShoppingListWords
         var page = list.checklistHideablePanel = note.Transform.Add<AisleStyleChecklistPage>();
         (page.sceneCheckObject, page.image, page.backgroundImage) = (scene, note, veil);
         page.checklistButton = button;
-        (list.activeSceneObject, list.idMappings) = (scene, [.. ListedGrocery.All.Select(one => new AisleStyleChecklistController.SpriteSequenceIDMapping(one.ID, one.Portrait.Picture))]);
+        (list.activeSceneObject, list.idMappings) =
+            (scene, [.. ListedGrocery.All.Select(one => new AisleStyleChecklistController.SpriteSequenceIDMapping(one.ID, one.Portrait.Picture))]);
     }
 }

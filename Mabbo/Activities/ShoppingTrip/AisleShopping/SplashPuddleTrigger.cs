@@ -15,7 +15,7 @@ public class SplashPuddleTrigger : TappablePuddle
         parts.Add(water);
         puddle.splashPoint = parts.Spot("Splash", new(0, .05f, 0));
         (puddle.splashTemplate, puddle.poolSize, puddle.masterMagnitude) = (Splashes.Water, 3, .8f);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .1f, 0), new(width, .3f, depth), true));
+        parts.TouchBox(new(0, .1f, 0), new(width, .3f, depth));
     });
 
     public Transform splashPoint;

@@ -27,11 +27,12 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
         look.LocalScale = new(size);
         var wheels = Trolley.Furnish(parts, look);
         parts.With<SpinningWheels>(rolling => (rolling.wheelTransforms, rolling.wheelRadius) = (wheels, Trolley.WHEEL_RADIUS * size));
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, Trolley.RIM * size / 2, 0), new Vector3(Trolley.WIDTH, Trolley.RIM, Trolley.LENGTH) * size));
+        parts.SolidBox(new(0, Trolley.RIM * size / 2, 0), new Vector3(Trolley.WIDTH, Trolley.RIM, Trolley.LENGTH) * size);
         parts.With<BuildComponentProp>(component => component.visibilityRenderer = look.Children[0].Get<MeshRenderer>()!);
         trolley.approachPoint = parts.Add<AttachPoint>("Behind the handle", new(0, 0, -HANDLE - arm));
         // What lies in it looks at the child.
-        trolley.basket = [.. Enumerable.Range(-1, 3).Select(i => parts.Add<AttachPoint>($"In the basket {i + 2}", new(0, (Trolley.FLOOR + .1f) * size, i * .56f), yaw: -sideways))];
+        trolley.basket = [.. Enumerable.Range(-1, 3)
+            .Select(i => parts.Add<AttachPoint>($"In the basket {i + 2}", new(0, (Trolley.FLOOR + .1f) * size, i * .56f), yaw: -sideways))];
     });
 
     private static readonly Snapshot portrait = Snapshot.CutOut("ShoppingTrip/Shop/Trolley", set =>

@@ -30,7 +30,8 @@ public class BuildASupermarketBrickBuildingHeldProp : BrickBuildingHeldProp
         base.HandleDragEnd(finger);
     }
 
-    private bool TakesIt(AttachPoint place) => place.Exists() && (place is PropHoldPoint hand ? hand.CanHoldProp(this) : place is not BuildAttachPoint && place.CanAttach(this));
+    private bool TakesIt(AttachPoint place) =>
+        place.Exists() && (place is PropHoldPoint hand ? hand.CanHoldProp(this) : place is not BuildAttachPoint && place.CanAttach(this));
 
     public override void SpawnTossAwayParticles()
     {

@@ -85,8 +85,10 @@ public class BuildASupermarketTottle : BrickBuildingTottle
         if (flickAudio != "") Sounds.Play(flickAudio, Transform);
     }
 
-    private void HandlePropHeld(MabboTottle child, IAttachable prop, PropHoldPoint hand) => tottleCollisionHandler.ShouldIgnoreCollisions |= prop is BuildASuperMarketTrolley;
-    private void HandlePropReleased(MabboTottle child, IAttachable prop, PropHoldPoint hand) => tottleCollisionHandler.ShouldIgnoreCollisions &= prop is not BuildASuperMarketTrolley;
+    private void HandlePropHeld(MabboTottle child, IAttachable prop, PropHoldPoint hand) =>
+        tottleCollisionHandler.ShouldIgnoreCollisions |= prop is BuildASuperMarketTrolley;
+    private void HandlePropReleased(MabboTottle child, IAttachable prop, PropHoldPoint hand) =>
+        tottleCollisionHandler.ShouldIgnoreCollisions &= prop is not BuildASuperMarketTrolley;
 
     private void HandleTap(ITouchable touchable)
     {

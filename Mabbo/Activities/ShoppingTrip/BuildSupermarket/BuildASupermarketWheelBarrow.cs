@@ -23,8 +23,9 @@ public class BuildASupermarketWheelBarrow : BuildComponentProp
     {
         var body = parts.Add(look, yaw: 180);
         parts.With<BaseProp>();
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(1, top / 2, 0), new(2, top, 2)));
-        (barrow.visibilityRenderer, barrow.polygonCollider2D) = (body.Get<MeshRenderer>()!, [new(-2, 0), new(2, 0), new(2, top), new(0, top), new(0, seat), new(-2, seat)]);
+        parts.SolidBox(new(1, top / 2, 0), new(2, top, 2));
+        (barrow.visibilityRenderer, barrow.polygonCollider2D) =
+            (body.Get<MeshRenderer>()!, [new(-2, 0), new(2, 0), new(2, top), new(0, top), new(0, seat), new(-2, seat)]);
         barrow.OfferStuds(parts, BuildingPlaces.ON_PLATE, studs, top);
         var place = parts.Add<BuildASuperMarketWheelbarrowAttachPoint>("Seat", new(-.95f, 1.12f, 0), yaw: 180);
         place.shouldTriggerSit = true;
@@ -58,5 +59,6 @@ public class BuildASupermarketWheelBarrow : BuildComponentProp
 /// <summary>A seat for somebody with free hands.</summary>
 public class BuildASuperMarketWheelbarrowAttachPoint : BuildAttachPoint
 {
-    public override bool CanAttach(IAttachable item) => item is MabboTottle { IsHoldingProp: false } && (IsAvailable || IsOccupiedBy(item) || IsReservedFor(item));
+    public override bool CanAttach(IAttachable item) =>
+        item is MabboTottle { IsHoldingProp: false } && (IsAvailable || IsOccupiedBy(item) || IsReservedFor(item));
 }

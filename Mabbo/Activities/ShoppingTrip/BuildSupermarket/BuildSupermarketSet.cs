@@ -38,7 +38,9 @@ public sealed class BuildSupermarketSet : SceneSet
         var cloud = set.CloudFor(board, scene, transition, Toys());
         scene.brickBuildingDispenser = cloud;
         (scene.firstElementToSpawn, scene.trolleyElement) = ((BrickBuildingUIElement)cloud.UIElements[0], (BrickBuildingUIElement)cloud.UIElements[2]);
-        scene.middleAttachPoint = plate.attachPointVariations.First(places => places.BaseTypeID == BaseType.Four).BuildAttachPoints.MinBy(point => MathF.Abs(point.Transform.LocalPosition.X))!;
+        scene.middleAttachPoint =
+            plate.attachPointVariations.First(places => places.BaseTypeID == BaseType.Four).BuildAttachPoints.MinBy(point =>
+                MathF.Abs(point.Transform.LocalPosition.X))!;
 
         scene.besidePlate = set.Spot("Beside the plate", new(-6.2f, 0, lane));
 
@@ -61,11 +63,13 @@ public sealed class BuildSupermarketSet : SceneSet
 
     private static IEnumerable<Spawnable[]> Toys() =>
     [
-        [ShopFittings.Drawer], [ShopFittings.Shelf], [BuildASuperMarketTrolley.InCloud], [Grocery.Melon, Grocery.Milkshake, Grocery.Cupcake, Grocery.Pumpkin], [ShopFittings.Freezer], [ShopFittings.Till], [ShopFittings.Awning],
+        [ShopFittings.Drawer], [ShopFittings.Shelf], [BuildASuperMarketTrolley.InCloud], [Grocery.Melon, Grocery.Milkshake, Grocery.Cupcake, Grocery.Pumpkin],
+        [ShopFittings.Freezer], [ShopFittings.Till], [ShopFittings.Awning],
         [ShopFittings.IceCream], [ShopFittings.Flower], [Grocery.Bread], Bricks(Four, 0), Bricks(Two, 1), Bricks(Arch, 2), Bricks(One, 3),
     ];
 
     /// <summary>One kind in all colours, beginning with the given one.</summary>
     private static Spawnable[] Bricks(Func<uint, BuildingBrick> kind, int first) =>
-        [.. Enumerable.Range(first, colours.Length).Select(turn => kind(colours[turn % colours.Length])).Select(brick => new Spawnable(brick.Template, brick.Picture))];
+        [.. Enumerable.Range(first, colours.Length).Select(turn => kind(colours[turn % colours.Length]))
+            .Select(brick => new Spawnable(brick.Template, brick.Picture))];
 }

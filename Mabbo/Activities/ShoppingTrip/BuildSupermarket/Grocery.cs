@@ -24,7 +24,10 @@ public sealed record Grocery(string Name, PropType Kind, Model Look, Vector2 Siz
 
     public Template<BuildASupermarketBrickBuildingHeldProp> Template => field ??= new(Name, (prop, parts) =>
     {
-        (prop.returnToOrigin, prop.isDraggedOverInterface, prop.holdPosition, prop.propTypeID) = (false, true, HoldPosition.EitherHand, Kind);
+        prop.returnToOrigin = false;
+        prop.isDraggedOverInterface = true;
+        prop.holdPosition = HoldPosition.EitherHand;
+        prop.propTypeID = Kind;
         (prop.disapperParticleSystem, prop.disapperTrail) = (BrickEffects.Stars, BrickEffects.Trail);
         var look = prop.look = parts.Add(Look, yaw: 180);
         prop.grip = new(0, MathF.Min(.5f, Size.Y * .4f), -.3f);

@@ -37,12 +37,16 @@ public static class ShopFittings
     {
         // Fingers reach what stands in it.
         look.Get<ConvexCollider>()!.Enabled = false;
-        foreach (var (at, size) in new (Vector3, Vector3)[] { (new(0, .14f, 0), new(4, .28f, 2)), (new(0, high - .17f, 0), new(4, .34f, 2)), (new(-1.85f, high / 2, 0), new(.3f, high, 2)), (new(1.85f, high / 2, 0), new(.3f, high, 2)), (new(0, high / 2, -.9f), new(4, high, .15f)) })
+        foreach (var (at, size) in new (Vector3, Vector3)[] { (new(0, .14f, 0), new(4, .28f, 2)), (new(0, high - .17f, 0), new(4, .34f, 2)),
+            (new(-1.85f, high / 2, 0), new(.3f, high, 2)), (new(1.85f, high / 2, 0), new(.3f, high, 2)), (new(0, high / 2, -.9f), new(4, high, .15f)) })
             look.Add<BoxCollider>(box => (box.Center, box.Size) = (at, size));
-        List<BuildASupermarketAttachPoint> places = [.. Enumerable.Range(-1, 3).Select(i => parts.Add<BuildASupermarketAttachPoint>($"In the shelf {i + 2}", new(i * 1.12f, .29f, -.2f)))];
+        List<BuildASupermarketAttachPoint> places =
+            [.. Enumerable.Range(-1, 3).Select(i => parts.Add<BuildASupermarketAttachPoint>($"In the shelf {i + 2}", new(i * 1.12f, .29f, -.2f)))];
         // Lifted with the shelf, groceries are found as its riders; while it stands they are offered though something is above them.
-        parts.Thing.Get<BuildComponentProp>()!.attachPointVariations.Add(new() { Name = "Groceries", BaseTypeID = BaseType.Misc, BuildAttachPoints = [.. places] });
-        parts.With<AdditionalAttachPointVariations>(more => more.AdditionAttachPoints.Add(new() { Name = "Groceries", BaseTypeID = BaseType.Misc, AttachPoints = [.. places] }));
+        parts.Thing.Get<BuildComponentProp>()!.attachPointVariations.Add(new() { Name = "Groceries", BaseTypeID = BaseType.Misc,
+            BuildAttachPoints = [.. places] });
+        parts.With<AdditionalAttachPointVariations>(more =>
+            more.AdditionAttachPoints.Add(new() { Name = "Groceries", BaseTypeID = BaseType.Misc, AttachPoints = [.. places] }));
     });
 
     private static readonly Model freezerDoor = new("Freezer door", kit =>

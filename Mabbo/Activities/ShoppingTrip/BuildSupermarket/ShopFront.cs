@@ -1,6 +1,8 @@
 namespace Mabbo.ShoppingTrip;
 
-/// <summary>The supermarket behind the square. What stands in its windows is softer in colour, so that what the children build stands out before them.</summary>
+/// <summary>
+/// The supermarket behind the square. What stands in its windows is softer in colour, so that what the children build stands out before them.
+/// </summary>
 internal static class ShopFront
 {
     private const uint paving = 0xDCD0EA, paving2 = 0xE6DDF1, joint = 0xC9BBDD, wall = 0xFFE9A8, light = 0xFFF3D2;
@@ -8,7 +10,8 @@ internal static class ShopFront
     private const float windowWidth = 5.2f, windowHeight = 4.6f, windowMiddle = 3.35f, step = 6.1f;
     private const float squareHalf = 10.5f, squareFront = -5.5f, squareBack = 6.5f;
 
-    private static readonly uint[] goods = [Palette.Coral, Palette.Sunflower, Palette.Teal, Palette.Pink, Palette.Sky, Palette.Tangerine, Palette.Lavender, Palette.Leaf];
+    private static readonly uint[] goods =
+        [Palette.Coral, Palette.Sunflower, Palette.Teal, Palette.Pink, Palette.Sky, Palette.Tangerine, Palette.Lavender, Palette.Leaf];
 
     private static readonly Model shop = new("Supermarket", kit =>
     {
@@ -68,11 +71,15 @@ internal static class ShopFront
     {
         set.Place(shop, new(0, 0, 6.5f), yaw: 180);
         foreach (float x in new[] { -6.9f, 6.9f }) set.Place(bench, new(x, 0, 5), yaw: 180);
-        foreach (var (x, fruit, size) in new[] { (-8.05f, Foods.Apple(), 1.25f), (-5.75f, Foods.Pumpkin, .8f), (5.75f, Foods.Apple(Palette.Leaf), 1.25f), (8.05f, Foods.Strawberry, 1.25f) })
+        foreach (var (x, fruit,
+            size) in new[] { (-8.05f, Foods.Apple(), 1.25f), (-5.75f, Foods.Pumpkin, .8f), (5.75f, Foods.Apple(Palette.Leaf), 1.25f),
+                (8.05f, Foods.Strawberry, 1.25f) })
             set.Place(Stock.Crate(fruit, size), new(x, .94f, 5), yaw: 180);
         set.Place(BuildASupermarketTappableSign.Template, new(-10.2f, 0, 1.2f));
-        foreach (var (x, z, colour) in new[] { (-13.2f, 1.8f, Palette.Pink), (12.6f, 1.6f, Palette.Sunflower) }) set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, colour)), new(x, 0, z), yaw: 180, scale: .9f);
-        foreach (var (x, z, size) in new[] { (-13.8f, 6.2f, 1.5f), (13.8f, 6.2f, 1.5f), (-18, 8, 1.3f), (18, 8, 1.3f) }) set.Place(TappableTree.Of(Plants.SmallTree()), new(x, 0, z), yaw: 180, scale: size);
+        foreach (var (x, z, colour) in new[] { (-13.2f, 1.8f, Palette.Pink), (12.6f, 1.6f, Palette.Sunflower) })
+            set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, colour)), new(x, 0, z), yaw: 180, scale: .9f);
+        foreach (var (x, z, size) in new[] { (-13.8f, 6.2f, 1.5f), (13.8f, 6.2f, 1.5f), (-18, 8, 1.3f), (18, 8, 1.3f) })
+            set.Place(TappableTree.Of(Plants.SmallTree()), new(x, 0, z), yaw: 180, scale: size);
         set.Place(TappableLawn.Of("Petals", petal, SFX.emb_bush_rustle_tap));
         var hasRoom = set.StandingRoom();
         set.Place(new Model("Square", kit =>

@@ -30,7 +30,7 @@ public class CheckItOutBasketProp : BaseProp
         basket.wobblingTower = parts.Add<WobblingTowerActivity>("Tower", new(0, floor, 0));
         basket.wobblingTower.baseAttachPoint = parts.Add<AttachPoint>("Lowest grocery", new(0, floor, 0), yaw: 180);
         basket.wobblingTower.baseAttachPoint.snapDistance = .16f;
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, height / 2, 0), new(width + .4f, height, 1.5f), true));
+        parts.TouchBox(new(0, height / 2, 0), new(width + .4f, height, 1.5f));
         (basket.holdPosition, basket.returnToOrigin, basket.armLiftAmount) = (HoldPosition.BothHands, false, .4f);
     });
 

@@ -41,8 +41,9 @@ public class CheckItOutConveyor : ForceEffector3D
         parts.Add(frame);
         belt.moving = parts.Add(slats);
         belt.forceValue = new(speed, 0, 0);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new((Left + Right) / 2, Top + .25f, 0), new(Right - Left, .5f, Width), true));
-        parts.Add<BoxCollider>("Solid").With(box => (box.Center, box.Size) = (new((Left + PlateEnd) / 2, Top / 2, 0), new(PlateEnd - Left + .5f, Top, Width + .3f)));
+        parts.TouchBox(new((Left + Right) / 2, Top + .25f, 0), new(Right - Left, .5f, Width));
+        parts.Add<BoxCollider>("Solid")
+            .With(box => (box.Center, box.Size) = (new((Left + PlateEnd) / 2, Top / 2, 0), new(PlateEnd - Left + .5f, Top, Width + .3f)));
         parts.Add<BoxCollider>("End").With(box => (box.Center, box.Size) = (new(PlateEnd + .14f, Top + .4f, 0), new(.22f, .9f, Width)));
     });
 

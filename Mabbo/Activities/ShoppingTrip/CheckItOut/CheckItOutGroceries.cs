@@ -11,5 +11,6 @@ public static class CheckItOutGroceries
         CheckItOutProp.Of(Foods.Cheese, 1.25f), CheckItOutProp.Of(Foods.Bread, 1.2f), CheckItOutProp.Of(Foods.Milk, 1.15f),
     ];
 
-    public static readonly IReadOnlyList<Template<CheckItOutProp>> Snacks = [CheckItOutProp.Of(Goods.Doughnut), CheckItOutProp.Of(Foods.Chocolate), CheckItOutProp.Of(Goods.Cupcake, .95f)];
+    public static readonly IReadOnlyList<Template<CheckItOutProp>> Snacks =
+        [CheckItOutProp.Of(Goods.Doughnut), CheckItOutProp.Of(Foods.Chocolate), CheckItOutProp.Of(Goods.Cupcake, .95f)];
 }

@@ -12,8 +12,11 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
         var (width, height) = (MathF.Max(look.Mesh.Bounds.Size.X * scale, narrowest), look.Mesh.Bounds.Most.Y * scale);
         prop.visibilityRenderer = parts.Add(look, scale: scale).Get<MeshRenderer>()!;
         prop.stackPoint = parts.Add<AttachPoint>("Top", new(0, height, 0));
-        (prop.holdPosition, prop.dragRotation, prop.returnToOrigin, prop.armLiftAmount) = (HoldPosition.RightHand, new(0, 180, 0), false, .55f);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, height / 2, 0), new(width, height, .9f), true));
+        prop.holdPosition = HoldPosition.RightHand;
+        prop.dragRotation = new(0, 180, 0);
+        prop.returnToOrigin = false;
+        prop.armLiftAmount = .55f;
+        parts.TouchBox(new(0, height / 2, 0), new(width, height, .9f));
         // It may topple, but stays in its row.
         parts.With<Body>(body => (body.IsKinematic, body.AngularDrag, body.Freeze) = (true, 2, Freeze.Z | Freeze.RotationX | Freeze.RotationY));
     });

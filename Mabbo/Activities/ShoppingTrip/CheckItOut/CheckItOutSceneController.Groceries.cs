@@ -63,7 +63,8 @@ public sealed partial class CheckItOutSceneController
     private IEnumerator BringBack(CheckItOutProp prop)
     {
         // The picture is also gone when the child looks at another scene, and whoever has it may still bring it.
-        yield return Wait.Until(() => IsActiveScene && !Camera.Main.IsTravelling && (prop.IsVisible || !prop.IsDragging && !prop.IsAttached) || collectedGroceries.Contains(prop));
+        yield return Wait.Until(() => IsActiveScene && !Camera.Main.IsTravelling && (prop.IsVisible || !prop.IsDragging && !prop.IsAttached)
+            || collectedGroceries.Contains(prop));
         if (!prop.IsVisible && !collectedGroceries.Contains(prop)) prop.DropFrom(propReturnToScreenPoint);
     }
 

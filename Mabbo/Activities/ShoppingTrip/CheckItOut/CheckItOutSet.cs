@@ -18,7 +18,8 @@ public sealed class CheckItOutSet : SceneSet
         set.Camera(at: new(0, 5.4f, -16.8f), lookAt: new(0, 2.5f, 0), fieldOfView: 31);
         set.Light(ShopFloor.Light with { Backdrop = Sky.Outside });
         set.Title("ShoppingTrip/CIO_header");
-        set.Loops(ambience: SFX.sho_ambience_scene03_loop, music: Music.sho_scene03_loop, AbstractSceneAudioPlayer.SceneEnvironment.Indoors).fourToThreeScreenCamOffset = 4.5f;
+        set.Loops(ambience: SFX.sho_ambience_scene03_loop, music: Music.sho_scene03_loop,
+            AbstractSceneAudioPlayer.SceneEnvironment.Indoors).fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<CheckItOutSceneController>();
         CheckItOutShop.Build(set);
@@ -64,7 +65,8 @@ public sealed class CheckItOutSet : SceneSet
     private static void Invite(SetBuilder set, CheckItOutSceneController scene, Transform low)
     {
         var overBelt = set.Place<BoxCollider>("Over the belt", new(0, 0, belt));
-        (overBelt.Center, overBelt.Size, overBelt.IsTrigger) = (new((CheckItOutConveyor.Left + CheckItOutConveyor.PlateEnd) / 2, 5, 0), new(CheckItOutConveyor.PlateEnd - CheckItOutConveyor.Left, 9, CheckItOutConveyor.Width), true);
+        (overBelt.Center, overBelt.Size, overBelt.IsTrigger) = (new((CheckItOutConveyor.Left + CheckItOutConveyor.PlateEnd) / 2, 5, 0),
+            new(CheckItOutConveyor.PlateEnd - CheckItOutConveyor.Left, 9, CheckItOutConveyor.Width), true);
 
         scene.zindle = Child(Hobbins.Zindle, new(6.6f, 0, -.7f), yaw: 200);
         scene.tobble = Child(Hobbins.Tobble, new(3.4f, 0, -.8f), yaw: 165);
@@ -117,9 +119,15 @@ public sealed class CheckItOutSet : SceneSet
         var pantry = set.Spot("Snacks", new(-16.5f, 0, lane));
         List<CheckItOutProp> snacks = [.. CheckItOutGroceries.Snacks.Select((one, i) => Thing(one, pantry.LocalPosition))];
         var fetch = scene.fetchSnackJob = set.Place<FetchSnackJob>();
-        (fetch.props, fetch.fetchPoint, fetch.returnPoint, fetch.dropPoint) = (snacks, set.Spot("Beyond the picture", new(-15, 0, 3.4f)), set.Spot("Beside the belt", new(-3.4f, 0, lane)), set.Spot("Snack drops", new(-2.4f, 1.9f, belt)));
+        fetch.props = snacks;
+        fetch.fetchPoint = set.Spot("Beyond the picture", new(-15, 0, 3.4f));
+        fetch.returnPoint = set.Spot("Beside the belt", new(-3.4f, 0, lane));
+        fetch.dropPoint = set.Spot("Snack drops", new(-2.4f, 1.9f, belt));
         var back = scene.returnSnackJob = set.Place<RemoveSnackJob>();
-        (back.props, back.startPoint, back.returnPoint, back.propHidePoint) = (snacks, scene.mummyHobbinStandPoint.standPoint, set.Spot("Snacks go back", new(-14.5f, 0, 3.4f)), pantry);
+        back.props = snacks;
+        back.startPoint = scene.mummyHobbinStandPoint.standPoint;
+        back.returnPoint = set.Spot("Snacks go back", new(-14.5f, 0, 3.4f));
+        back.propHidePoint = pantry;
 
         CheckItOutProp Thing(Template<CheckItOutProp> template, Vector3 at)
         {
@@ -135,15 +143,20 @@ public sealed class CheckItOutSet : SceneSet
     private static void Employ(SetBuilder set, CheckItOutSceneController scene, CheckItOutTill till)
     {
         var unpack = scene.unpackPropJob = set.Place<UnpackPropJob>();
-        (unpack.attachPoint, unpack.standPoint, unpack.dropPoint) = (scene.hiddenGroceryPoint, set.Spot("Beside the trolley", new(-3.3f, 0, lane)), set.Spot("Start of the belt", new(-2.5f, 1.6f, belt)));
+        (unpack.attachPoint, unpack.standPoint, unpack.dropPoint) =
+            (scene.hiddenGroceryPoint, set.Spot("Beside the trolley", new(-3.3f, 0, lane)), set.Spot("Start of the belt", new(-2.5f, 1.6f, belt)));
 
         var toss = scene.throwJob = set.Place<CheckItOutThrowPropJob>();
         toss.propArea = Area("End of the belt", new(1.5f, 1.3f, belt), new(2.2f, 1, 1.2f));
-        (toss.snacksToBeReturned, toss.returnSnackJob, toss.wobblingTower, toss.catchers) = (scene.returnSnackJob.props, scene.returnSnackJob, scene.wobblingTower, [scene.tobble.fig, scene.zindle.fig]);
+        toss.snacksToBeReturned = scene.returnSnackJob.props;
+        toss.returnSnackJob = scene.returnSnackJob;
+        toss.wobblingTower = scene.wobblingTower;
+        toss.catchers = [scene.tobble.fig, scene.zindle.fig];
 
         var pickUp = scene.frontPickupJob = set.Place<PickUpPropJob>();
         pickUp.propArea = Area("Floor", new(0, .3f, -1.6f), new(22, .6f, 4.4f));
-        (pickUp.shouldRun, pickUp.shouldTurnToCameraOnComplete, pickUp.excludedProps) = (true, true, [.. scene.returnSnackJob.props, scene.basket, scene.trolley]);
+        (pickUp.shouldRun, pickUp.shouldTurnToCameraOnComplete, pickUp.excludedProps) =
+            (true, true, [.. scene.returnSnackJob.props, scene.basket, scene.trolley]);
 
         // A ring at the till calls Mummy, who then does it all by hand; so does a tap on what waits for her.
         var jobs = set.Place<CheckItOutJobController>();
@@ -154,9 +167,11 @@ public sealed class CheckItOutSet : SceneSet
         var byTill = set.Spot("At the till", new(.5f, 0, lane + .4f));
         var byEnd = set.Spot("At the end of the belt", new(1.8f, 0, lane));
         jobs.unpackingJob = set.Place<RepositionPropJob>("Unpacking");
-        (jobs.unpackingJob.firstPointData, jobs.unpackingJob.finalPointData) = (new(scene.hiddenGroceryPoint, byTrolley, .33f, false), new(beltStart, byTrolley, .33f, false));
+        (jobs.unpackingJob.firstPointData, jobs.unpackingJob.finalPointData) =
+            (new(scene.hiddenGroceryPoint, byTrolley, .33f, false), new(beltStart, byTrolley, .33f, false));
         jobs.scanningJob = set.Place<CheckItOutScanItemJob>("Scanning");
-        (jobs.scanningJob.firstPointData, jobs.scanningJob.finalPointData, jobs.scanningJob.scannerPoint) = (new(beltStart, byTrolley, .33f, false), new(scale, byTill, .33f, false), byTill);
+        (jobs.scanningJob.firstPointData, jobs.scanningJob.finalPointData, jobs.scanningJob.scannerPoint) =
+            (new(beltStart, byTrolley, .33f, false), new(scale, byTill, .33f, false), byTill);
         jobs.packingBoxJob = set.Place<RepositionPropJob>("Packing");
         (jobs.packingBoxJob.firstPointData, jobs.packingBoxJob.finalPointData) = (new(scale, byTill, .33f, false), new(packed, byEnd, .33f, false));
         // There it is free again, for Mummy to throw.
@@ -185,7 +200,10 @@ public sealed class CheckItOutSet : SceneSet
         var scanner = set.Place<CheckItOutScanner>("Scanner", new(CheckItOutConveyor.ScannerAt, 1.4f, belt));
         scanner.Transform.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(.2f, 1.3f, 1.2f), true));
         (scanner.teddy, scanner.dino) = (scene.fetchTeddyJob.toy, scene.fetchDinoJob.toy);
-        (scanner.teddyScanEvent, scanner.dinoScanEvent, scanner.groceryScanEvent, scanner.tottleScanEvent) = (Then(till.ShowTeddy), Then(till.ShowDino), Then(till.ShowGrocery), Then(till.ShowTottle));
+        scanner.teddyScanEvent = Then(till.ShowTeddy);
+        scanner.dinoScanEvent = Then(till.ShowDino);
+        scanner.groceryScanEvent = Then(till.ShowGrocery);
+        scanner.tottleScanEvent = Then(till.ShowTottle);
 
         OnTimerEngineEvent Then(Action show) => scanner.Transform.Add<OnTimerEngineEvent>(timer => (timer.defaultDuration, timer.onTimeout) = (.1f, show));
     }

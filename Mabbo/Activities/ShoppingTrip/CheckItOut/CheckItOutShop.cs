@@ -32,8 +32,10 @@ public static class CheckItOutShop
     {
         set.Place(wall);
         set.Place(ShopFloor.Tiles(40));
-        for (int i = 0; i < 4; i++) set.Place(PleaseWait(new[] { Palette.Coral, Palette.Teal, Palette.Sunflower, Palette.Berry }[i]), new(-4.6f + i * 2.5f, 0, -3.1f));
-        foreach (var (x, size, colour) in new[] { (-3.4f, .9f, Palette.Leaf), (2.9f, 1.1f, Palette.Fern) }) set.Place(Plants.SmallTree(colour), new(x, 2.4f, 10), scale: size);
+        for (int i = 0; i < 4; i++)
+            set.Place(PleaseWait(new[] { Palette.Coral, Palette.Teal, Palette.Sunflower, Palette.Berry }[i]), new(-4.6f + i * 2.5f, 0, -3.1f));
+        foreach (var (x, size, colour) in new[] { (-3.4f, .9f, Palette.Leaf), (2.9f, 1.1f, Palette.Fern) })
+            set.Place(Plants.SmallTree(colour), new(x, 2.4f, 10), scale: size);
 
         set.Place(Shelves.Rack(6.4f, Palette.Coral), new(-7.1f, 0, shelves), yaw: 180);
         set.Place(Shelves.Rack(6.4f, Palette.Sunflower), new(7.1f, 0, shelves), yaw: 180);

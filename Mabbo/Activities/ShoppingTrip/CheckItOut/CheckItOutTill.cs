@@ -23,7 +23,8 @@ public class CheckItOutTill : AbstractTappable
         .Paint(Palette.Coral, .6f).At(0, 0, 0).Box(1.3f, .34f, .8f, .08f, 2).Paint(Palette.Sunflower, .7f).At(-.3f, .16f, -.1f).Drum(.16f, .12f, .04f, 16).At(.05f, .17f, 0).Drum(.16f, .12f, .04f, 16).At(.35f, .16f, -.12f).Drum(.16f, .12f, .04f, 16)
         .Paint(Palette.White).At(0, 0, -.42f).Box(.4f, .12f, .1f, .04f, 2));
 
-    private static readonly Model heart = Sign("Heart", Palette.Berry, Outline.Heart(.36f)), star = Sign("Star", Palette.Sunflower, Outline.Star(.4f)), claw = Sign("Paw", Palette.Teal, Outline.Petals(5, .2f, .42f)), smile = Sign("Sun", Palette.Tangerine, Outline.Petals(9, .3f, .42f));
+    private static readonly Model heart = Sign("Heart", Palette.Berry, Outline.Heart(.36f)), star = Sign("Star", Palette.Sunflower, Outline.Star(.4f)),
+        claw = Sign("Paw", Palette.Teal, Outline.Petals(5, .2f, .42f)), smile = Sign("Sun", Palette.Tangerine, Outline.Petals(9, .3f, .42f));
 
     public static readonly Template<CheckItOutTill> Template = new("Till", (till, parts) =>
     {
@@ -31,7 +32,7 @@ public class CheckItOutTill : AbstractTappable
         till.drawer = parts.Add(coinDrawer, new(0, 1.12f, -.1f));
         till.head = parts.Add(screen, new(0, 2.8f, .25f));
         till.signs = [.. new[] { star, heart, claw, smile }.Select(sign => parts.Add(sign, new(0, 3.3f, .25f)))];
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.7f, 0), new(1.9f, 3.4f, 1.1f), true));
+        parts.TouchBox(new(0, 1.7f, 0), new(1.9f, 3.4f, 1.1f));
     });
 
     public Transform drawer, head;
@@ -51,7 +52,8 @@ public class CheckItOutTill : AbstractTappable
         Tween.CompleteAll(drawer);
         Sounds.Play(SFX.sho_brick_drawer_open, this);
         float closed = drawer.LocalPosition.Z;
-        new Sequence(drawer).Append(drawer.LocalMoveTo(Axis.Z, closed - drawerWay, .25f, Ease.OutBack)).Interval(drawerTime).Append(drawer.LocalMoveTo(Axis.Z, closed, .3f, Ease.InOutSine));
+        new Sequence(drawer).Append(drawer.LocalMoveTo(Axis.Z, closed - drawerWay, .25f, Ease.OutBack)).Interval(drawerTime)
+            .Append(drawer.LocalMoveTo(Axis.Z, closed, .3f, Ease.InOutSine));
         Nod();
         OnRing?.Invoke();
     }
@@ -69,7 +71,8 @@ public class CheckItOutTill : AbstractTappable
         sign.Active = true;
         var home = sign.LocalPosition;
         sign.LocalScale = Vector3.Zero;
-        new Sequence(sign).Append(sign.ScaleTo(1, .3f, Ease.OutBack)).Join(sign.LocalMoveTo(home + Vector3.UnitY * popHeight, popTime, Ease.OutCubic)).Append(sign.ScaleTo(0, .2f, Ease.InSine))
+        new Sequence(sign).Append(sign.ScaleTo(1, .3f, Ease.OutBack)).Join(sign.LocalMoveTo(home + Vector3.UnitY * popHeight, popTime, Ease.OutCubic))
+            .Append(sign.ScaleTo(0, .2f, Ease.InSine))
             .OnComplete(() => (sign.Active, sign.LocalPosition) = (false, home));
     }
 

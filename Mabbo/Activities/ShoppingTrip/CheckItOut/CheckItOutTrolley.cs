@@ -9,7 +9,7 @@ public class CheckItOutTrolley : BaseProp
         parts.With<SpinningWheels>(turning => (turning.wheelTransforms, turning.wheelRadius) = (wheels, Trolley.WHEEL_RADIUS));
         trolley.groceryPoint = parts.Add<AttachPoint>("Next grocery", new(0, Trolley.FLOOR + .05f - Trolley.HANDLE, Trolley.MIDDLE), yaw: 90);
         // Fingers find the grocery before its bars.
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, -.45f, 1.5f), new(.4f, 1.9f, 2.8f), true));
+        parts.TouchBox(new(0, -.45f, 1.5f), new(.4f, 1.9f, 2.8f));
         trolley.holdPosition = HoldPosition.LeftHand;
     });
 

@@ -21,7 +21,8 @@ public static class CheckoutPlanes
     public static Plane For(Finger finger, Vector3 grabOffset, Transform low)
     {
         var held = Vector3.Zero;
-        bool isAbove = finger.TryGetPointOn(AboveBelt, ref held) && (held + grabOffset).Y is var y && (y > High || y > nearBelt && IsAlongBelt(held + grabOffset, low));
+        bool isAbove = finger.TryGetPointOn(AboveBelt, ref held) && (held + grabOffset).Y is var y
+            && (y > High || y > nearBelt && IsAlongBelt(held + grabOffset, low));
         return isAbove ? AboveBelt : Through(low, grabOffset);
     }
 

@@ -13,7 +13,8 @@ internal static class SmoothieBar
     private const float middle = (left + right) / 2, width = right - left, eaves = 5.55f;
 
     /// <summary>Where the fruits lie, from left to right.</summary>
-    public static readonly Vector3[] Stands = [.. Enumerable.Range(0, 4).Select(i => new Vector3(-5.4f + i * 1.12f, TOP + (i % 2 == 0 ? .3f : .62f), i % 2 == 0 ? .15f : .7f))];
+    public static readonly Vector3[] Stands =
+        [.. Enumerable.Range(0, 4).Select(i => new Vector3(-5.4f + i * 1.12f, TOP + (i % 2 == 0 ? .3f : .62f), i % 2 == 0 ? .15f : .7f))];
 
     private static readonly Model counter = new("Smoothie counter", kit =>
     {
@@ -40,7 +41,8 @@ internal static class SmoothieBar
         const int stripes = 11;
         const float step = (width + .8f) / stripes;
         foreach (float x in new[] { left + .1f, right - .1f }) kit.Paint(Palette.Teal, .6f).At(x, TOP, front + .3f).Cylinder(.13f, eaves - TOP, .05f, 14).At(x, 0, front + depth + 1).Cylinder(.13f, eaves + .9f, .05f, 14);
-        Vector2[] flap = Outline.Fillet([new(-step / 2 + .015f, -.34f), new(step / 2 - .015f, -.34f), new(step / 2 - .015f, .3f), new(-step / 2 + .015f, .3f)], .24f, 4, closed: true);
+        Vector2[] flap = Outline.Fillet([new(-step / 2 + .015f, -.34f), new(step / 2 - .015f, -.34f), new(step / 2 - .015f, .3f), new(-step / 2 + .015f, .3f)],
+            .24f, 4, closed: true);
         for (int i = 0; i < stripes; i++)
         {
             float x = middle + (i - (stripes - 1) / 2f) * step;
@@ -82,7 +84,8 @@ internal static class SmoothieBar
     {
         kit.Paint(Palette.Sunflower, .6f).At(0, 0, 0).Lathe(28, Outline.Fillet([new(0, 0), new(.52f, 0), new(.68f, .95f), new(.76f, .95f), new(.76f, 1.15f), new(.6f, 1.15f), new(.58f, 1), new(0, 1)], .05f, 3, closed: false))
             .Paint(Palette.Bark, .3f).At(0, .9f, 0).Cylinder(.15f, 1.7f, .05f, 12).Paint(Palette.Fern, .35f).At(0, 3.3f, 0).Ball(1.1f, 1, 1.1f, 8).Paint(Palette.Leaf, .35f).At(-.45f, 3.9f, .2f).Ball(.66f, 6).At(.5f, 2.9f, .5f).Ball(.6f, 6);
-        foreach (var (x, y, z) in new[] { (-.62f, 3.1f, .92f), (.1f, 3.75f, 1.02f), (.75f, 3.6f, .8f), (-.75f, 4.2f, .74f), (.35f, 2.75f, 1.06f), (-.1f, 2.6f, .86f) })
+        foreach (var (x, y, z) in new[] { (-.62f, 3.1f, .92f), (.1f, 3.75f, 1.02f), (.75f, 3.6f, .8f), (-.75f, 4.2f, .74f), (.35f, 2.75f, 1.06f),
+            (-.1f, 2.6f, .86f) })
             kit.Paint(Palette.Tangerine, .6f).At(x, y, z).Ball(.2f, 5);
     });
 
@@ -97,7 +100,8 @@ internal static class SmoothieBar
         set.Place(counter);
         set.Place(awning);
         set.Place(RockingThing.Of(sign, SFX.emb_brick_click, lean: 8), new(middle, eaves - .02f, front - .2f), yaw: 180, scale: .86f);
-        set.Place(RockingThing.Of(Furniture.Shelf(4.2f, Palette.Coral, Palette.Sunflower, Palette.Lavender, Palette.Leaf, Palette.Tangerine), SFX.emb_brick_click, lean: 3), new(-3.8f, 3.7f, Rooms.Back), yaw: 180);
+        set.Place(RockingThing.Of(Furniture.Shelf(4.2f, Palette.Coral, Palette.Sunflower, Palette.Lavender, Palette.Leaf, Palette.Tangerine),
+            SFX.emb_brick_click, lean: 3), new(-3.8f, 3.7f, Rooms.Back), yaw: 180);
         set.Place(RockingThing.Of(orangeTree, SFX.emb_tree_rustle_tap, lean: 5), new(-7.9f, 0, 1.6f), yaw: 180);
         // Only wide screens show these.
         foreach (int side in new[] { -1, 1 }) Stock.FullRack(set, new(side * 13.7f, 0, Rooms.Back - .1f));

@@ -19,9 +19,12 @@ public class SmoothieBottle : BaseProp
         bottle.drink = bottle.vessel.drink = parts.With<Drink>(drink => drink.numDrinksRequiredToConsume = sips);
         bottle.ingredientAttachPoint = parts.Add<SmoothieIngredientAttachPoint>("Neck", new(0, neck * size, 0));
         var stars = bottle.readyStars = parts.Add(SceneEffects.Glitter, new(0, .9f, 0));
-        (stars.PlaysAtOnce, stars.Loops, stars.Duration, stars.RateOverTime) = (false, false, .3f, 0);
+        stars.PlaysAtOnce = false;
+        stars.Loops = false;
+        stars.Duration = .3f;
+        stars.RateOverTime = 0;
         (bottle.holdPosition, bottle.armLiftAmount, bottle.dragRotation) = (HoldPosition.RightHand, .7f, new(0, 180, 0));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .95f, 0), new(1.1f, 1.9f, 1), true));
+        parts.TouchBox(new(0, .95f, 0), new(1.1f, 1.9f, 1));
         parts.With<SmoothieSeekTapAction>(action => (action.stoppingDistance, action.shouldTurnToCameraAfter) = (1, true));
         parts.With<TakeAndShakeInteraction>();
         parts.With<TapPlaySmoothieProp>().smoothieBottle = bottle;
@@ -157,7 +160,8 @@ public class TapPlaySmoothieProp : TapPlayBaseProp
 {
     public SmoothieBottle smoothieBottle;
 
-    protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() => Nearest(PresentTottles.Where(one => one.Tottle.IsVisible && one.IsActionableState));
+    protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() =>
+        Nearest(PresentTottles.Where(one => one.Tottle.IsVisible && one.IsActionableState));
 
     protected override void HandleThisTapped(ITouchable touchable)
     {

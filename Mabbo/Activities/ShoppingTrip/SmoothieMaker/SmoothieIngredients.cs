@@ -30,7 +30,8 @@ public static class SmoothieIngredients
     private static Snapshot Portray(Model look) => Snapshot.CutOut($"ShoppingTrip/{look.Name.ToLowerInvariant().Replace(' ', '-')}", look, Larder.PHOTO_SIZE);
 
     /// <summary>It is heard when it lands.</summary>
-    private static Template<Cooking2DIngredient> Solid(string name, Snapshot portrait, float height, string sound, string touch = SFX.sho_smoothie_ingredient_ontap)
+    private static Template<Cooking2DIngredient> Solid(string name, Snapshot portrait, float height, string sound,
+        string touch = SFX.sho_smoothie_ingredient_ontap)
     {
         var plain = Larder.Solid(name, portrait, height, sound);
         return new(name, (ingredient, parts) =>

@@ -141,7 +141,8 @@ public sealed partial class SmoothieMakerSceneController : AbstractSceneControll
 
     private void HandleAddedToBowl()
     {
-        if (customerTottle != null) this.PlayFlat(customerTottle == zindle ? VO.sho_mummyhobbinzindle_smoothie_making : VO.sho_mummyhobbintobble_smoothie_making);
+        if (customerTottle != null)
+            this.PlayFlat(customerTottle == zindle ? VO.sho_mummyhobbinzindle_smoothie_making : VO.sho_mummyhobbintobble_smoothie_making);
     }
 
     private void HandleOnRecipeComplete(SmoothieCooking2DActivity.Recipe recipe)

@@ -3,7 +3,10 @@ using Mabbo.Effects;
 
 namespace Mabbo.ShoppingTrip;
 
-/// <summary>The smoothie stand in the supermarket: Mummy behind the counter, fruits on its left half, the bottle on its right, and beside it the customer.</summary>
+/// <summary>
+/// The smoothie stand in the supermarket: Mummy behind the counter, fruits on its left half, the bottle on its right, and beside it the
+/// customer.
+/// </summary>
 public sealed class SmoothieMakerSet : SceneSet
 {
     /// <summary>Everybody keeps to a lane: she behind the counter, the children before it.</summary>
@@ -26,7 +29,8 @@ public sealed class SmoothieMakerSet : SceneSet
         scene.zindle = Figure(Hobbins.Zindle, new(4.3f, 0, childrenLane));
         scene.tobble = Figure(Hobbins.Tobble, new(6, 0, childrenLane));
         // There neither fruits nor the bottle hide her.
-        (scene.mummy.leftEnd, scene.mummy.rightEnd) = (set.Spot("Beside the fruits", new(-1.1f, 0, mummyLane)), set.Spot("Beside the bottle", new(.3f, 0, mummyLane)));
+        (scene.mummy.leftEnd, scene.mummy.rightEnd) =
+            (set.Spot("Beside the fruits", new(-1.1f, 0, mummyLane)), set.Spot("Beside the bottle", new(.3f, 0, mummyLane)));
         SmoothieTottle[] everybody = [scene.mummy, scene.zindle, scene.tobble];
         scene.walkInTarget = set.Spot("Customer", customers - new Vector3(.5f, 0, 0));
         scene.walkAwayTarget = set.Spot("Way out", new(-12, 0, childrenLane));
@@ -39,7 +43,8 @@ public sealed class SmoothieMakerSet : SceneSet
         bottle.Get<TapPlaySmoothieProp>()!.tottles.AddRange(everybody.Select(one => one.Get<TapPlayTottleBehaviour>()!));
 
         var shelf = scene.propController = set.Place<SmoothiePropController>();
-        shelf.ingredientPropAttachPoints = [.. SmoothieBar.Stands.Select((place, i) => set.Place<IngredientPropAttachPoint>($"Fruit stand {i + 1}", place, yaw: 180))];
+        shelf.ingredientPropAttachPoints =
+            [.. SmoothieBar.Stands.Select((place, i) => set.Place<IngredientPropAttachPoint>($"Fruit stand {i + 1}", place, yaw: 180))];
         foreach (var template in BasePropIngredient.All)
         {
             var fruit = set.Place(template, new(0, -8, 3), yaw: 180);

@@ -35,13 +35,15 @@ internal static class SmoothiePanelWords
                     .Paint(Palette.Mix(colours[i], Palette.White, .5f), .5f).At(-plates[i].X, plates[i].Y, .045f).Extrude(Outline.Circle(.26f, 36), .05f, .015f);
         });
 
-    private static readonly Snapshot traysPicture = Snapshot.CutOut("ShoppingTrip/smoothie-trays", set => set.Place(trays).LocalEulerAngles = new(-13, 180, 0), size: 1400);
+    private static readonly Snapshot traysPicture =
+        Snapshot.CutOut("ShoppingTrip/smoothie-trays", set => set.Place(trays).LocalEulerAngles = new(-13, 180, 0), size: 1400);
 
     /// <summary>Say this after the scene's camera.</summary>
     public static SmoothieCooking2DActivity SmoothiePanel(this SetBuilder set)
     {
         var view = set.Scene.Viewpoint;
-        var holder = set.Place<SmoothieBillboard>("Holds the smoothie panel", view.Position + Vector3.Transform(Vector3.UnitZ, view.Rotation) * distanceFromCamera - set.Scene.Origin);
+        var holder = set.Place<SmoothieBillboard>("Holds the smoothie panel",
+            view.Position + Vector3.Transform(Vector3.UnitZ, view.Rotation) * distanceFromCamera - set.Scene.Origin);
         holder.Transform.Rotation = view.Rotation;
         holder.zDepth = distanceFromCamera;
         var panel = holder.smoothieActivity = set.Place<SmoothieCooking2DActivity>("Smoothie panel", under: holder);
@@ -72,7 +74,8 @@ internal static class SmoothiePanelWords
 
         panel.recipes =
         [
-            Recipe(0xFF8FAE, Palette.White, SmoothieIngredients.Strawberry, SmoothieIngredients.Banana, SmoothieIngredients.Yoghurt, SmoothieIngredients.IceCubes),
+            Recipe(0xFF8FAE, Palette.White, SmoothieIngredients.Strawberry, SmoothieIngredients.Banana, SmoothieIngredients.Yoghurt,
+                SmoothieIngredients.IceCubes),
             Recipe(0xFFD95A, 0xFFF3C4, SmoothieIngredients.Banana, SmoothieIngredients.Apple, SmoothieIngredients.Milk, SmoothieIngredients.Honey),
             Recipe(0x9BD65C, 0xE4F6B8, SmoothieIngredients.Apple, SmoothieIngredients.Pineapple, SmoothieIngredients.Yoghurt, SmoothieIngredients.IceCubes),
             Recipe(0xFFA63C, 0xFFE2A0, SmoothieIngredients.Orange, SmoothieIngredients.Carrot, SmoothieIngredients.IceCream, SmoothieIngredients.IceCubes),
@@ -98,7 +101,8 @@ internal static class SmoothiePanelWords
             var (main, secondary) = (Colour.Hex(colour), Colour.Hex(froth));
             return new()
             {
-                ingredients = ingredients, mixingDish = panel.bowl, mixingUtensil = spoon, effectsColor = main, mainSmoothieColor = main, secondarySmoothieColor = secondary,
+                ingredients = ingredients, mixingDish = panel.bowl, mixingUtensil = spoon, effectsColor = main, mainSmoothieColor = main,
+                    secondarySmoothieColor = secondary,
                 smoothieBehindSprite = SmoothieBottle2D.Glass, smoothieFrontSprite = SmoothieBottle2D.SmoothieIn(main, secondary),
             };
         }
@@ -109,7 +113,12 @@ internal static class SmoothiePanelWords
     {
         var drops = set.Place<ParticleSystem>("Stream", new(1.02f, .4f, -.09f), under: panel);
         (drops.Mesh, drops.PlaysAtOnce, drops.RateOverTime) = (Larder.Drop, false, 120);
-        (drops.Direction, drops.Angle, drops.Speed, drops.Gravity, drops.Lifetime, drops.Size) = (-Vector3.UnitY, 0, .3f, 3, .34f, .1f);
+        drops.Direction = -Vector3.UnitY;
+        drops.Angle = 0;
+        drops.Speed = .3f;
+        drops.Gravity = 3;
+        drops.Lifetime = .34f;
+        drops.Size = .1f;
         return drops;
     }
 }

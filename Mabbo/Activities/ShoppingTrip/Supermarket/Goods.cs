@@ -1,6 +1,8 @@
 namespace Mabbo.ShoppingTrip;
 
-/// <summary>What the supermarket sells besides what lies in every kitchen (see <see cref="Foods"/>). All of it stands on its place and looks along +z.</summary>
+/// <summary>
+/// What the supermarket sells besides what lies in every kitchen (see <see cref="Foods"/>). All of it stands on its place and looks along +z.
+/// </summary>
 public static class Goods
 {
     public static readonly Model Baguette = new("Baguette", kit =>

@@ -25,7 +25,7 @@ public class ShopDoors : AbstractTappable
         var inside = parts.Spot("Doorway", yaw: 180);
         parts.Add(frame, under: inside);
         doors.panes = [.. new[] { -1, 1 }.Select(side => parts.Add(pane, new(side * (width / 4 - .05f), 0, .08f), under: inside))];
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, height / 2, 0), new(width, height, .5f), true));
+        parts.TouchBox(new(0, height / 2, 0), new(width, height, .5f));
     });
 
     public Transform[] panes = [];

@@ -53,7 +53,8 @@ public class BuildASnowmanSnowballThrower : Component
         AssignSnowball(scooped);
         throwingTottle.WhenIdle(() =>
         {
-            if (throwingTottle.TrySetState(new BuildASnowmanPickUpSnowballState(new IdleState()))) StartRoutine(Utils.DoAfter(scoopTime, () => TakeUp(scooped)));
+            if (throwingTottle.TrySetState(new BuildASnowmanPickUpSnowballState(new IdleState())))
+                StartRoutine(Utils.DoAfter(scoopTime, () => TakeUp(scooped)));
             else SnowballAttachPoint.CancelReservationFor(scooped);
         });
     }
@@ -78,7 +79,8 @@ public class BuildASnowmanSnowballThrower : Component
 
     private void ThrowAt(MabboTottle target)
     {
-        if (!IsHoldingSnowball || snowball == null || !throwingTottle.TrySetState(new BuildASnowmanThrowSnowballState(new IdleState(), TurnBackAfterThrow))) return;
+        if (!IsHoldingSnowball || snowball == null || !throwingTottle.TrySetState(new BuildASnowmanThrowSnowballState(new IdleState(), TurnBackAfterThrow)))
+            return;
         var targetPosition = target.Transform.Position;
         StartRoutine(Utils.DoAfter(swingTime, () =>
         {
@@ -94,11 +96,13 @@ public class BuildASnowmanSnowballThrower : Component
     public MabboTottle? GetTarget()
     {
         var candidates = targetTottles.Where(tottle => !(tottle.IsDragging && tottle.IsInAir));
-        return throwingTottle.IsAttached ? candidates.MinBy(tottle => Vector3.Distance(tottle.Transform.Position, Transform.Position)) : candidates.RandomElement();
+        return throwingTottle.IsAttached ? candidates.MinBy(tottle => Vector3.Distance(tottle.Transform.Position, Transform.Position))
+            : candidates.RandomElement();
     }
 
     /// <summary>Whoever stands on the ground first sees what becomes of the one who was hit.</summary>
-    private void TurnBackAfterThrow() => StartRoutine(ref watching, Utils.DoAfter(throwingTottle.IsAttached ? 0 : watchTime, () => throwingTottle.WhenIdle(LookAhead)));
+    private void TurnBackAfterThrow() =>
+        StartRoutine(ref watching, Utils.DoAfter(throwingTottle.IsAttached ? 0 : watchTime, () => throwingTottle.WhenIdle(LookAhead)));
 
     private void LookAhead()
     {

@@ -7,7 +7,8 @@ public class BuildASnowmanSnowpile : AbstractTappable
     {
         kit.Paint(Palette.Snow, .3f).At(0, 0, 0).Ball(1.35f, .55f, 1, 6);
         // Ready to throw: three, two, one.
-        foreach (var (x, y, z) in new[] { (-.66f, .46f, .30f), (.02f, .50f, .42f), (.68f, .44f, .26f), (-.32f, .94f, .16f), (.36f, .94f, .14f), (.02f, 1.40f, .08f) })
+        foreach (var (x, y, z) in new[] { (-.66f, .46f, .30f), (.02f, .50f, .42f), (.68f, .44f, .26f), (-.32f, .94f, .16f), (.36f, .94f, .14f),
+            (.02f, 1.40f, .08f) })
             kit.At(x, y, z).Ball(BuildASnowmanSnowball.RADIUS, 5);
     });
 
@@ -16,7 +17,7 @@ public class BuildASnowmanSnowpile : AbstractTappable
         heap.group = parts.Spot("Pile");
         parts.Add(pile, yaw: 180, under: heap.group);
         heap.snowParticles = parts.Add(SnowPuffs.Burst, new(0, .8f, -.4f));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .9f, 0), new(3, 2, 1.6f), true));
+        parts.TouchBox(new(0, .9f, 0), new(3, 2, 1.6f));
     });
 
     public ParticleSystem snowParticles;

@@ -26,7 +26,8 @@ public sealed class BuildSnowmanSet : SceneSet
         var snowballs = set.Place<BuildASnowmanSnowballingController>();
         // Nobody sees a snowball before a hand takes it up.
         snowballs.Transform.Position -= 2 * Vector3.UnitY;
-        (snowballs.snowballTemplate, snowballs.snowpile) = (BuildASnowmanSnowball.Template, set.Place(BuildASnowmanSnowpile.Template, new(2.3f, 0, -5.3f), scale: .8f));
+        (snowballs.snowballTemplate, snowballs.snowpile) =
+            (BuildASnowmanSnowball.Template, set.Place(BuildASnowmanSnowpile.Template, new(2.3f, 0, -5.3f), scale: .8f));
         scene.snowballPile = snowballs.snowpile;
         scene.tottles =
         [
@@ -43,12 +44,18 @@ public sealed class BuildSnowmanSet : SceneSet
         var cloud = set.CloudFor(board, scene, transition, Toys());
         board.brickBuildingClearBricksUI!.clearBricksSFX = SFX.sno_hoover_snowy_oneshot;
 
-        (scene.brickBuildingController, scene.dispenserController, scene.firstElementToSpawn, scene.basePlate) = (board, cloud, cloud.UIElements[0], plate.Transform);
-        scene.basePlateAttachPoint = plate.attachPointVariations.First(places => places.BaseTypeID == BaseType.Six).BuildAttachPoints.MinBy(point => MathF.Abs(point.Transform.LocalPosition.X))!;
+        scene.brickBuildingController = board;
+        scene.dispenserController = cloud;
+        scene.firstElementToSpawn = cloud.UIElements[0];
+        scene.basePlate = plate.Transform;
+        scene.basePlateAttachPoint =
+            plate.attachPointVariations.First(places => places.BaseTypeID == BaseType.Six).BuildAttachPoints.MinBy(point =>
+                MathF.Abs(point.Transform.LocalPosition.X))!;
         scene.basePlateAttachPointsToReserve = [.. plate.attachPointVariations.SelectMany(places => places.BuildAttachPoints).Distinct()];
         scene.propToReserveAttachPointsFor = plate.Get<BaseProp>()!;
 
-        SnowyFir.Wood(set, (-18.6f, 4.4f, 1.3f), (-12.6f, 3.0f, 1.5f), (-9.0f, 6.2f, 1.2f), (-5.6f, 8.0f, .9f), (6.4f, 7.6f, 1), (9.6f, 5.4f, 1.3f), (13.2f, 3.0f, 1.5f), (18.4f, 5.2f, 1.2f));
+        SnowyFir.Wood(set, (-18.6f, 4.4f, 1.3f), (-12.6f, 3.0f, 1.5f), (-9.0f, 6.2f, 1.2f), (-5.6f, 8.0f, .9f), (6.4f, 7.6f, 1), (9.6f, 5.4f, 1.3f),
+            (13.2f, 3.0f, 1.5f), (18.4f, 5.2f, 1.2f));
         set.Place(SceneEffects.Snowfall(width: 14), new(0, 12, 2));
         set.Place(SnowyGround.UnderFinger);
         set.Place(SnowyGround.Around(set, (new(0, -3), new(30, 12))));

@@ -36,10 +36,12 @@ public sealed record SnowmanBrick(string Name, BaseType Foot, int Width, float H
 
     public static SnowmanBrick Block(string name, BaseType foot, int width, uint colour = Palette.Snow) => new(name, foot, width, Bricks.Height, kit => kit.Snow(width, Bricks.Height, colour));
 
-    public static readonly SnowmanBrick[] All = [Belly, Chest, Head, Hat, Scarf, Block("Snow", BaseType.Four, 4), Block("Ice", BaseType.Two, 2, Palette.Ice), Block("Icicle", BaseType.One, 1, Palette.Sky)];
+    public static readonly SnowmanBrick[] All = [Belly, Chest, Head, Hat, Scarf, Block("Snow", BaseType.Four, 4), Block("Ice", BaseType.Two, 2, Palette.Ice),
+        Block("Icicle", BaseType.One, 1, Palette.Sky)];
 
     /// <summary>What lies in the cloud for them.</summary>
-    public static readonly IReadOnlyList<Snapshot> Portraits = [.. All.Select(brick => Snapshot.CutOut($"SnowDay/Bricks/{brick.Name}", brick.Model, size: 60 * Math.Max(brick.Width, 3)))];
+    public static readonly IReadOnlyList<Snapshot> Portraits =
+        [.. All.Select(brick => Snapshot.CutOut($"SnowDay/Bricks/{brick.Name}", brick.Model, size: 60 * Math.Max(brick.Width, 3)))];
 
     public Picture Picture => Portraits[Array.IndexOf(All, this)].Picture;
 
@@ -58,7 +60,8 @@ public sealed record SnowmanBrick(string Name, BaseType Foot, int Width, float H
         component.polygonCollider2D = [.. component.polygonCollider2D.Select(p => p with { X = p.X - MathF.Sign(p.X) * .1f })];
         if (!HasStuds) component.attachPointVariations.Clear();
         else if (Width == 1)
-            component.attachPointVariations.Find(places => places.BaseTypeID == BaseType.Tottle)!.BuildAttachPoints = [parts.Add<BuildASnowmanSinglePegAttachPoint>("Single peg", new(0, Height, 0), yaw: 180)];
+            component.attachPointVariations.Find(places => places.BaseTypeID == BaseType.Tottle)!.BuildAttachPoints =
+                [parts.Add<BuildASnowmanSinglePegAttachPoint>("Single peg", new(0, Height, 0), yaw: 180)];
     });
 
     private static void Buttons(ModelKit kit, params float[] heights)

@@ -19,7 +19,8 @@ public class JumpWatchers : Component
     private void HandleSlopeChange(AbstractSledAndSlideSlope slope)
     {
         var hill = slopeController.ActiveSlopes;
-        if (hill.SkipWhile(piece => piece != slope).Skip(1).FirstOrDefault() == slopeController.FinalSlope) StartRoutine(InTurn(0, tottle => tottle.WaveAt(Sled)));
+        if (hill.SkipWhile(piece => piece != slope).Skip(1).FirstOrDefault() == slopeController.FinalSlope)
+            StartRoutine(InTurn(0, tottle => tottle.WaveAt(Sled)));
     }
 
     private void HandleStartFinalJump() => StartRoutine(InTurn(untilTakeOff, tottle => tottle.WhenIdle(() => tottle.Celebrate())));

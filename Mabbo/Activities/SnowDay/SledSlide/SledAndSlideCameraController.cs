@@ -52,7 +52,8 @@ public class SledAndSlideCameraController : Component
             var eye = Camera.Main.Transform;
             targetOffset.Z = distance - dolly * Math.Clamp(Utils.Sin(Easing.Sinusoidal.In(time / dollySeconds), frequency: 1), 0, 1);
             var look = Motion.LookRotation(target.Position + lookOffset - eye.Position);
-            Show(Vector3.Lerp(eye.Position, target.Position + targetOffset, Time.StepSeconds * 1.5f), Quaternion.Lerp(eye.Rotation, look, Time.StepSeconds * rotationSpeed));
+            Show(Vector3.Lerp(eye.Position, target.Position + targetOffset, Time.StepSeconds * 1.5f),
+                Quaternion.Lerp(eye.Rotation, look, Time.StepSeconds * rotationSpeed));
             rotationSpeed = 1.5f + 4.5f * Math.Clamp(time / 2.5f, 0, 1);
             yield return Wait.NextStep;
         }

@@ -112,7 +112,8 @@ public class SledAndSlideSceneController : AbstractSceneController<SledAndSlideS
             tottle.IsTapHandled = true;
             sled.ForceTap();
         }
-        else if (sled is { IsAvailable: true, IsWaiting: true }) tottle.IsTapHandled = tottle.JumpToAttachPoint(sled.SeatAttachPoint, jumpSeconds, Utils.JumpCurve);
+        else if (sled is { IsAvailable: true, IsWaiting: true })
+            tottle.IsTapHandled = tottle.JumpToAttachPoint(sled.SeatAttachPoint, jumpSeconds, Utils.JumpCurve);
     }
 
     private void HandleSledTapped(ITouchable touchable)
@@ -120,7 +121,8 @@ public class SledAndSlideSceneController : AbstractSceneController<SledAndSlideS
         if (sled.IsAvailable)
         {
             if (!sled.IsWaiting) return;
-            tottles.FindAll(tottle => tottle is { IsIdle: true, IsSnowmanEnabled: false }).MinBy(tottle => Vector3.Distance(tottle.Transform.Position, sled.Transform.Position))
+            tottles.FindAll(tottle => tottle is { IsIdle: true, IsSnowmanEnabled: false })
+                .MinBy(tottle => Vector3.Distance(tottle.Transform.Position, sled.Transform.Position))
                 ?.JumpToAttachPoint(sled.SeatAttachPoint, jumpSeconds, Utils.JumpCurve);
         }
         else if (sled.SledState == SledAndSlideSled.SledStates.Sledding) sled.Driver?.TapResponse();
@@ -130,7 +132,8 @@ public class SledAndSlideSceneController : AbstractSceneController<SledAndSlideS
     private void HandleSlopeStartSequence()
     {
         if (!hasInvitationToPlayPlayed) return;
-        StartRoutine(Utils.DoAfter(.65f, () => StartRoutine(InTurn(tottles.FindAll(tottle => tottle.AttachPoint is not SledAttachPoint), tottle => tottle.Celebrate()))));
+        StartRoutine(Utils.DoAfter(.65f,
+            () => StartRoutine(InTurn(tottles.FindAll(tottle => tottle.AttachPoint is not SledAttachPoint), tottle => tottle.Celebrate()))));
         if (sled.Driver?.TottleName != WhosThatTottle.Zindle) return;
         foreach (var tottle in tottles)
         {

@@ -50,7 +50,8 @@ public partial class SledAndSlideSled
         position.Z = Math.Clamp(position.Z, isBehind ? spot.Z - farthest : MathF.Min(first, spot.Z + farthest), spot.Z + farthest);
         if (slope is SledAndSlideSlope_Tunnel) return (position with { X = tunnelPosition.X }, rotation);
         var here = Hill.ToWorld(position);
-        float left = Hill.ToLocal(slope.PathLeft.GetClosestPoint(here, resolution)).X, right = Hill.ToLocal(slope.PathRight.GetClosestPoint(here, resolution)).X;
+        float left = Hill.ToLocal(slope.PathLeft.GetClosestPoint(here, resolution)).X,
+            right = Hill.ToLocal(slope.PathRight.GetClosestPoint(here, resolution)).X;
         return (position with { X = MathF.Abs(right - position.X) < MathF.Abs(left - position.X) ? right : left }, rotation);
     }
 

@@ -81,7 +81,8 @@ public partial class SledAndSlideSled
     private WayPath NearerPath(AbstractSledAndSlideSlope slope)
     {
         var here = Transform.Position;
-        return Vector3.Distance(slope.PathRight.GetClosestPoint(here, resolution), here) < Vector3.Distance(slope.PathLeft.GetClosestPoint(here, resolution), here) ? slope.PathRight : slope.PathLeft;
+        return Vector3.Distance(slope.PathRight.GetClosestPoint(here, resolution), here) < Vector3.Distance(slope.PathLeft.GetClosestPoint(here, resolution),
+            here) ? slope.PathRight : slope.PathLeft;
     }
 
     private static WayPath PathOf(AbstractSledAndSlideSlope slope, SlopeSides side) => side == SlopeSides.Left ? slope.PathLeft : slope.PathRight;
@@ -101,7 +102,8 @@ public partial class SledAndSlideSled
     private Quaternion SleddingRotation()
     {
         AbstractSledAndSlideSlope above = slopeController.ClosestSlopeStartPoint, below = slopeController.ClosestSlopeEndPoint;
-        float from = above.StartPoint.Position.Z + slopeRotationOffset * above.Transform.Forward.Z, to = below.EndPoint.Position.Z - slopeRotationOffset * below.Transform.Forward.Z;
+        float from = above.StartPoint.Position.Z + slopeRotationOffset * above.Transform.Forward.Z,
+            to = below.EndPoint.Position.Z - slopeRotationOffset * below.Transform.Forward.Z;
         float p = Math.Clamp(Easing.Quadratic.Out(Motion.InverseLerp(from, to, Transform.Position.Z)), 0, 1);
         return Motion.LookRotation((CurrentSlope ?? above).Transform.Forward, Vector3.Lerp(above.Transform.Up, below.Transform.Up, p));
     }
@@ -109,7 +111,8 @@ public partial class SledAndSlideSled
     private void FindSlope()
     {
         if (!PhysicsWorld.RayCast(new(Transform.Position.Add(y: rayAbove), -Vector3.UnitY), out var hit, rayLength, ground)) return;
-        if (Vector3.Dot(currentSlopeNormal, hit.Normal) > mostSteep) (currentSlopePlanePosition, currentSlopeNormal) = (hit.Point, Vector3.Transform(hit.Normal, Quaternion.Inverse(Hill.Rotation)));
+        if (Vector3.Dot(currentSlopeNormal, hit.Normal) > mostSteep)
+            (currentSlopePlanePosition, currentSlopeNormal) = (hit.Point, Vector3.Transform(hit.Normal, Quaternion.Inverse(Hill.Rotation)));
         if (hit.Collider.InParents<AbstractSledAndSlideSlope>() is not { } slope) return;
         // It always lies on the snow, however it got there.
         bool isHopping = sledState == SledStates.Sledding && movement is { IsRunning: true };

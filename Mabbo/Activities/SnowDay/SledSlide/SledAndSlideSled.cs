@@ -160,6 +160,7 @@ public partial class SledAndSlideSled : BaseDraggable
     {
         var start = Transform.LocalPosition;
         StartRoutine(ref movement, Utils.DoActionForDuration(hopSeconds, t =>
-            Transform.LocalPosition = Vector3.Lerp(start, Hill.ToLocal(slopeController.FirstSlope.firstPosition.Position), t).Add(y: .6f * MathF.Sin(MathF.PI * t)), then));
+            Transform.LocalPosition = Vector3.Lerp(start, Hill.ToLocal(slopeController.FirstSlope.firstPosition.Position), t)
+            .Add(y: .6f * MathF.Sin(MathF.PI * t)), then));
     }
 }

@@ -11,7 +11,8 @@ public partial class SledAndSlideSlopeController
     private readonly List<AbstractSledAndSlideSlope> activeSlopes = [];
 
     public IReadOnlyList<AbstractSledAndSlideSlope> ActiveSlopes => activeSlopes;
-    public AbstractSledAndSlideSlope ClosestSlopeStartPoint => activeSlopes.MinBy(slope => Vector3.Distance(slope.StartPoint.Position, sled.Transform.Position))!;
+    public AbstractSledAndSlideSlope ClosestSlopeStartPoint =>
+        activeSlopes.MinBy(slope => Vector3.Distance(slope.StartPoint.Position, sled.Transform.Position))!;
     public AbstractSledAndSlideSlope ClosestSlopeEndPoint => activeSlopes.MinBy(slope => Vector3.Distance(slope.EndPoint.Position, sled.Transform.Position))!;
 
     /// <summary>By turns something to run into and a plain slope to land on.</summary>

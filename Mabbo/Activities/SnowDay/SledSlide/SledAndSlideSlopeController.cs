@@ -130,7 +130,8 @@ public partial class SledAndSlideSlopeController : Component
 
     /// <summary>A free place on the level ground where nobody stands in the way.</summary>
     public AttachPoint? GetAvailableAttachPoint() =>
-        firstSlope.startupAttachPoints.Where(point => point.IsAvailable && !tottles.Exists(tottle => Vector3.Distance(tottle.Transform.Position, point.Transform.Position) < 1)).RandomElement();
+        firstSlope.startupAttachPoints.Where(point => point.IsAvailable
+            && !tottles.Exists(tottle => Vector3.Distance(tottle.Transform.Position, point.Transform.Position) < 1)).RandomElement();
 
     public void StartSledding() => sled.ForceTap();
 

@@ -30,7 +30,8 @@ public class SledAndSlideTottle : MabboTottle
     {
         base.TakeBody(body);
         dizzyHeadRings = FigureEffects.DizzyRings.Furnish(body.Crown.Add("Dizzy rings"));
-        foreach (var (model, part) in new[] { (SnowmanCostume.Belly(body.Figure), body.Torso), (SnowmanCostume.Head, body.Head) }) snowmanObjects.Add(model.Furnish(part.Add(model.Name)));
+        foreach (var (model, part) in new[] { (SnowmanCostume.Belly(body.Figure), body.Torso), (SnowmanCostume.Head, body.Head) })
+            snowmanObjects.Add(model.Furnish(part.Add(model.Name)));
         snowmanParticles.Add(SnowEffects.Burst.Furnish(body.Torso.Add("Snow from the costume")));
     }
 
@@ -93,11 +94,16 @@ public class SledAndSlideTottle : MabboTottle
     public override bool Laugh(Action? doOnComplete = null, Action? doAlways = null) =>
         IsSledding ? TrySetState(new SleddingLaughingState(new SleddingIdleState(), doOnComplete, doAlways)) : base.Laugh(doOnComplete, doAlways);
 
-    public bool SlowCelebration(Action? doOnComplete = null, Action? doAlways = null) => TrySetState(new SleddingSlowCelebrationState(new SleddingIdleState(), doOnComplete, doAlways));
-    public bool SleddingImpactState(Action? doOnComplete = null, Action? doAlways = null) => TrySetState(new SleddingImpactState(new SleddingIdleState(), doOnComplete, doAlways));
-    public bool GoBackwards(Action? doOnComplete = null, Action? doAlways = null) => TrySetState(new SleddingBackwardsState(new SleddingIdleState(), doOnComplete, doAlways));
-    public bool SnowmanState(Action? doOnComplete = null, Action? doAlways = null) => TrySetState(new SleddingSnowmanState(new IdleState(), doOnComplete, doAlways));
-    public bool SnowmanShakeOffState(Action? doOnComplete = null, Action? doAlways = null) => TrySetState(new SleddingSnowmanShackOffState(new IdleState(), doOnComplete, doAlways));
+    public bool SlowCelebration(Action? doOnComplete = null, Action? doAlways = null) =>
+        TrySetState(new SleddingSlowCelebrationState(new SleddingIdleState(), doOnComplete, doAlways));
+    public bool SleddingImpactState(Action? doOnComplete = null, Action? doAlways = null) =>
+        TrySetState(new SleddingImpactState(new SleddingIdleState(), doOnComplete, doAlways));
+    public bool GoBackwards(Action? doOnComplete = null, Action? doAlways = null) =>
+        TrySetState(new SleddingBackwardsState(new SleddingIdleState(), doOnComplete, doAlways));
+    public bool SnowmanState(Action? doOnComplete = null, Action? doAlways = null) =>
+        TrySetState(new SleddingSnowmanState(new IdleState(), doOnComplete, doAlways));
+    public bool SnowmanShakeOffState(Action? doOnComplete = null, Action? doAlways = null) =>
+        TrySetState(new SleddingSnowmanShackOffState(new IdleState(), doOnComplete, doAlways));
 
     public bool FinalJump(int animationChoice, Action? doOnComplete = null, Action? doAlways = null) => TrySetState(animationChoice switch
     {

@@ -56,7 +56,8 @@ public sealed class SledSlideSet : SceneSet
     {
         level.waitingPosition = set.Spot("Place of the sled", new(0, 0, levelLength - 2.6f), under: level);
         level.firstPosition = set.Spot("Landing", new(0, -.45f, onSlope), under: level);
-        foreach (var (x, z, size) in new[] { (-8.6f, 16.6f, 1.1f), (-13, 11, 1.25f), (-14, 17, .9f), (-15, 4, 1.1f) }) SnowyHill.PlantTappable(set, level, new(x, 0, z), size);
+        foreach (var (x, z, size) in new[] { (-8.6f, 16.6f, 1.1f), (-13, 11, 1.25f), (-14, 17, .9f), (-15, 4, 1.1f) })
+            SnowyHill.PlantTappable(set, level, new(x, 0, z), size);
         Decorate(set, level);
         level.cameraTarget = View(set, "Camera at the start", new(0, 6, -18), new(0, 2, 0), under: level);
         foreach (var (x, z) in new[] { (-2.9f, 2.1f), (-.3f, 1.5f), (-5.6f, 3), (1.8f, 1.3f) })
@@ -72,7 +73,8 @@ public sealed class SledSlideSet : SceneSet
         Stand(Penguin.With(Palette.Teal), new(-2.3f, 0, -6.1f), turn: -6, scale: .8f);
         set.Place(TappableTree.Of(Buildings.Flag(Palette.Sunflower, 3.4f), lean: 6), new(-5.4f, 0, levelLength - .5f), -HEADING, 1, level.body);
 
-        void Stand(ITemplate<AbstractTappable> thing, Vector3 at, float turn, float scale = 1) => set.Place(thing, OnLevel(at), 180 - HEADING + turn, scale, level.body);
+        void Stand(ITemplate<AbstractTappable> thing, Vector3 at, float turn, float scale = 1) =>
+            set.Place(thing, OnLevel(at), 180 - HEADING + turn, scale, level.body);
     }
 
     private static readonly Model flags = new("Flags between poles", kit =>

@@ -24,8 +24,8 @@ internal static class SledTemplate
         sled.takeOffParticles = parts.Add(SnowEffects.Burst);
         sled.landingParticles = parts.Add(SnowEffects.Burst, new(0, .2f, .4f));
         sled.pathFollowerController = parts.With<PathFollowerController>(follower => follower.pathFollower = parts.Thing);
-        parts.With<BoxCollider>(touch => (touch.Center, touch.Size, touch.IsTrigger) = (new(0, .7f, 0), new(1.9f, 1.5f, 3.4f), true));
-        sled.sleddingCollider = parts.With<BoxCollider>(runners => (runners.Center, runners.Size, runners.IsTrigger) = (new(0, .4f, .2f), new(1.1f, .8f, 1.6f), true));
+        parts.TouchBox(new(0, .7f, 0), new(1.9f, 1.5f, 3.4f));
+        sled.sleddingCollider = parts.TouchBox(new(0, .4f, .2f), new(1.1f, .8f, 1.6f));
     });
 
     private static Repertoire Turns()
@@ -33,7 +33,8 @@ internal static class SledTemplate
         var turns = new Repertoire();
         turns.Add(new Clip("Sled forwards", 1, (sled, _) => TurnTo(sled, 0), loops: true));
         turns.Add(new Clip("Sled backwards", 1, (sled, _) => TurnTo(sled, 180), when: "IsBackwards", loops: true));
-        turns.Add(new Clip("Sled on bars", 1, (sled, t) => sled.LocalEulerAngles = new(0, 0, 5 * MathF.Sin(t * 2 * MathF.Tau)), when: "IsRailing", loops: true));
+        turns.Add(new Clip("Sled on bars", 1, (sled, t) => sled.LocalEulerAngles = new(0, 0, 5 * MathF.Sin(t * 2 * MathF.Tau)), when: "IsRailing",
+            loops: true));
         turns.Add(new Clip("Sled spins", 2, (sled, t) => sled.LocalEulerAngles = new(0, 720 * Easing.Sinusoidal.InOut(t), 0), on: "Spin"));
         turns.Add(new Clip("Sled hops on", .3f, (sled, t) => sled.LocalEulerAngles = new(-16 * MathF.Sin(t * MathF.PI), 0, 0), on: "JumpOn"));
         turns.Add(new Clip("Sled hops off", .3f, (sled, t) => sled.LocalEulerAngles = new(12 * MathF.Sin(t * MathF.PI), 0, 0), on: "JumpOff"));

@@ -7,8 +7,18 @@ internal static class SnowEffects
     public static readonly Template<ParticleSystem> Burst = new("Snow burst", (burst, _) =>
     {
         burst.Mesh = SnowPuffs.Lump.Mesh;
-        (burst.PlaysAtOnce, burst.Loops, burst.Duration, burst.RateOverTime, burst.Bursts) = (false, false, .2f, 0, [(0, 34)]);
-        (burst.Direction, burst.Angle, burst.Speed, burst.Gravity) = (Vector3.UnitY, 70, (3, 7.5f), 12);
-        (burst.Lifetime, burst.Size, burst.Source, burst.Reach) = ((.6f, 1.1f), (.14f, .46f), Source.Ball, new(.9f, .5f, .9f));
+        burst.PlaysAtOnce = false;
+        burst.Loops = false;
+        burst.Duration = .2f;
+        burst.RateOverTime = 0;
+        burst.Bursts = [(0, 34)];
+        burst.Direction = Vector3.UnitY;
+        burst.Angle = 70;
+        burst.Speed = (3, 7.5f);
+        burst.Gravity = 12;
+        burst.Lifetime = (.6f, 1.1f);
+        burst.Size = (.14f, .46f);
+        burst.Source = Source.Ball;
+        burst.Reach = new(.9f, .5f, .9f);
     });
 }

@@ -5,7 +5,8 @@ namespace Mabbo.SnowDay;
 /// <summary>All prints in the snow as one relief: where two of them cross, they run into each other.</summary>
 public sealed class PressedSnow : Component
 {
-    public static readonly Template<PressedSnow> Template = new("Pressed snow", (snow, parts) => (snow.prints, snow.covered) = (Layer(parts, "Prints"), Layer(parts, "Covered prints")));
+    public static readonly Template<PressedSnow> Template =
+        new("Pressed snow", (snow, parts) => (snow.prints, snow.covered) = (Layer(parts, "Prints"), Layer(parts, "Covered prints")));
 
     /// <summary>From the new snow to the last trace.</summary>
     public const float COVER_SECONDS = 1;

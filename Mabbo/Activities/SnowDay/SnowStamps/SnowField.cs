@@ -16,7 +16,8 @@ internal static class SnowField
     public static readonly Model Bank = new("Studded bank", kit =>
     {
         const float far = 15, top = 15, below = -3;
-        Vector2[] shape = Outline.Fillet([new(-far, below), new(far, below), new(far, top), new(HalfWidth, top), new(HalfWidth, Low), new(-HalfWidth, Low), new(-HalfWidth, top), new(-far, top)], 1.5f, 10, closed: true);
+        Vector2[] shape = Outline.Fillet([new(-far, below), new(far, below), new(far, top), new(HalfWidth, top), new(HalfWidth, Low), new(-HalfWidth, Low),
+            new(-HalfWidth, top), new(-far, top)], 1.5f, 10, closed: true);
         kit.Paint(ice, .5f).At(0, 0, bank / 2 - .25f).Extrude(shape, bank + .5f, .16f, 5);
         for (float y = .42f; y < 12; y += 1.05f)
             for (int side = -1; side <= 1; side += 2)
@@ -25,7 +26,9 @@ internal static class SnowField
 
         // Where the wind has left some.
         kit.Paint(Palette.Snow, .15f);
-        foreach (var (x, y, wide, high) in new[] { (-9.3f, 8.7f, 1.5f, 1.1f), (-8.9f, 1.6f, 1.1f, 1.5f), (-9.9f, 2.9f, 1.2f, 1f), (-5.2f, .15f, 1.7f, .7f), (-3.9f, -.1f, 1.2f, .6f), (4.6f, .1f, 1.9f, .75f), (9.2f, 1.2f, 1.3f, 1.2f), (9.4f, 8.4f, 1.2f, 1.4f), (10.4f, 6.9f, 1.4f, 1.1f), (-10.9f, 6.2f, 1.3f, 1.2f) })
+        foreach (var (x, y, wide,
+            high) in new[] { (-9.3f, 8.7f, 1.5f, 1.1f), (-8.9f, 1.6f, 1.1f, 1.5f), (-9.9f, 2.9f, 1.2f, 1f), (-5.2f, .15f, 1.7f, .7f), (-3.9f, -.1f, 1.2f, .6f),
+                (4.6f, .1f, 1.9f, .75f), (9.2f, 1.2f, 1.3f, 1.2f), (9.4f, 8.4f, 1.2f, 1.4f), (10.4f, 6.9f, 1.4f, 1.1f), (-10.9f, 6.2f, 1.3f, 1.2f) })
             kit.At(x, y, bank + .1f).Ball(wide, high, .62f, 9);
 
         void Stud(float x, float y) => kit.At(x, y, bank + .08f).Extrude(Outline.Circle(.31f, 24), .3f, .08f, 3);

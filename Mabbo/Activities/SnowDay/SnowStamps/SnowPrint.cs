@@ -15,7 +15,8 @@ public sealed class SnowPrint(IReadOnlyList<Vector2[]> pressed, params Vector2[]
     public static readonly SnowPrint FingerTip = new([Outline.Circle(.23f, 32)]);
 
     /// <summary>Half as wide and high as it is.</summary>
-    public Vector2 Reach { get; } = pressed.SelectMany(line => line).Aggregate(Vector2.Zero, (most, point) => Vector2.Max(most, Vector2.Abs(point))) + new Vector2(margin);
+    public Vector2 Reach { get; } = pressed.SelectMany(line => line)
+        .Aggregate(Vector2.Zero, (most, point) => Vector2.Max(most, Vector2.Abs(point))) + new Vector2(margin);
 
     private SKImage Look => field ??= Paint();
 
@@ -32,7 +33,8 @@ public sealed class SnowPrint(IReadOnlyList<Vector2[]> pressed, params Vector2[]
 
     private SKImage Paint()
     {
-        using var surface = SKSurface.Create(new SKImageInfo((int)(Reach.X * 2 * DOTS_PER_STUD), (int)(Reach.Y * 2 * DOTS_PER_STUD), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo((int)(Reach.X * 2 * DOTS_PER_STUD), (int)(Reach.Y * 2 * DOTS_PER_STUD), SKColorType.Rgba8888,
+            SKAlphaType.Premul));
         var canvas = surface.Canvas;
         canvas.Clear(SKColors.Black);
         canvas.Scale(DOTS_PER_STUD);
@@ -57,5 +59,6 @@ public sealed class SnowPrint(IReadOnlyList<Vector2[]> pressed, params Vector2[]
         }
     }
 
-    private static SKPaint Soft(SKColor colour, float by) => new() { Color = colour, IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, by) };
+    private static SKPaint Soft(SKColor colour, float by) =>
+        new() { Color = colour, IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, by) };
 }

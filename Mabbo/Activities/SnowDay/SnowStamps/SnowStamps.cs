@@ -23,7 +23,8 @@ public static class SnowStamps
             using var shadow = SKImageFilter.CreateDropShadow(9, 13, 9, 9, new(58, 88, 150, 120));
             using var paint = new SKPaint { ImageFilter = shadow };
             using var photo = SKImage.FromBitmap(Photo.Picture.Pixels);
-            canvas.DrawImage(photo, (Photo.Width - photo.Width) / 2f + margin, (Photo.Height - photo.Height) / 2f + margin, new SKSamplingOptions(SKFilterMode.Linear), paint);
+            canvas.DrawImage(photo, (Photo.Width - photo.Width) / 2f + margin, (Photo.Height - photo.Height) / 2f + margin,
+                new SKSamplingOptions(SKFilterMode.Linear), paint);
         });
 
         public SnowPrint Print => field ??= new(Pressed, Raised);
@@ -40,7 +41,8 @@ public static class SnowStamps
     private static readonly Stamp[] stamps =
     [
         new("zindle", Palette.Coral, [Oval(.84f, .70f, 0, -.12f), Oval(.36f, .36f, -.64f, .50f), Oval(.36f, .36f, .64f, .50f)],
-            Oval(.17f, .17f, -.66f, .53f), Oval(.17f, .17f, .66f, .53f), Oval(.10f, .16f, -.30f, .02f), Oval(.10f, .16f, .30f, .02f), Oval(.14f, .10f, 0, -.24f))
+            Oval(.17f, .17f, -.66f, .53f), Oval(.17f, .17f, .66f, .53f), Oval(.10f, .16f, -.30f, .02f), Oval(.10f, .16f, .30f, .02f),
+            Oval(.14f, .10f, 0, -.24f))
             { Friend = (Hobbins.Zindle, VO.sno_zindle_snowystamp_greet) },
         new("star", Palette.Sunflower, [Star]),
         new("paw", Palette.Tangerine, Paw),
@@ -49,13 +51,16 @@ public static class SnowStamps
             Oval(.09f, .15f, -.26f, .18f), Oval(.09f, .15f, .26f, .18f), Oval(.07f, .09f, -.17f, -.52f), Oval(.07f, .09f, .17f, -.52f))
             { Friend = (Friends.Harlo, VO.sno_harlo_snowystamp_greet) },
         new("boot", Palette.Teal, [Oval(.44f, .58f, 0, .36f), Outline.RoundRect(.66f, .56f, .24f, 8).Moved(0, -.62f)],
-            [.. Enumerable.Range(0, 3).Select(i => Outline.RoundRect(.56f, .09f, .04f).Moved(0, .12f + i * .24f)), Outline.RoundRect(.40f, .09f, .04f).Moved(0, -.62f)]),
+            [.. Enumerable.Range(0, 3).Select(i => Outline.RoundRect(.56f, .09f, .04f).Moved(0, .12f + i * .24f)), Outline.RoundRect(.40f, .09f, .04f)
+                .Moved(0, -.62f)]),
         new("snowflake", Palette.Navy, [.. Enumerable.Range(0, 6).SelectMany(i => Arm(i * MathF.PI / 3))]),
         new("lomira", Palette.Lavender, [Outline.Petals(9, .68f, .88f, 10), Oval(.30f, .16f, -.92f, -.02f), Oval(.30f, .16f, .92f, -.02f)],
             Oval(.09f, .15f, -.24f, .02f), Oval(.09f, .15f, .24f, .02f), Oval(.13f, .09f, 0, -.28f))
             { Friend = (Friends.Lomira, VO.sno_lomira_snowystamp_greet) },
         new("flower", Palette.Pink, [Outline.Petals(6, .48f, .92f, 12)], Outline.Circle(.24f)),
-        new("mitten", Palette.Coral, [Outline.RoundRect(1.02f, 1.3f, .48f, 12).Moved(.14f, .14f), Oval(.26f, .42f, -.56f, -.02f), Outline.RoundRect(.96f, .3f, .13f, 6).Moved(.14f, -.76f)]),
+        new("mitten", Palette.Coral,
+            [Outline.RoundRect(1.02f, 1.3f, .48f, 12).Moved(.14f, .14f), Oval(.26f, .42f, -.56f, -.02f), Outline.RoundRect(.96f, .3f, .13f, 6)
+                .Moved(.14f, -.76f)]),
     ];
 
     public static readonly Snapshot[] Photos = [.. stamps.Select(stamp => stamp.Photo)];
@@ -73,7 +78,8 @@ public static class SnowStamps
         Oval(.21f, .28f, .25f, .52f), Oval(.20f, .26f, .68f, .12f),
     ];
 
-    private static Vector2[] Star => Outline.Fillet([.. Enumerable.Range(0, 10).Select(i => (i % 2 == 0 ? 1.02f : .56f) * Outline.Angle((i + 2.5f) * MathF.PI / 5))], .16f, 5, closed: true);
+    private static Vector2[] Star =>
+        Outline.Fillet([.. Enumerable.Range(0, 10).Select(i => (i % 2 == 0 ? 1.02f : .56f) * Outline.Angle((i + 2.5f) * MathF.PI / 5))], .16f, 5, closed: true);
 
     /// <summary>Points that lie too close would make its tip ragged.</summary>
     private static Vector2[] Heart => Outline.Fillet([.. Outline.Heart(.95f).Where(point => MathF.Abs(point.X) is < 1e-4f or > .1f)], .10f, 4, closed: true);

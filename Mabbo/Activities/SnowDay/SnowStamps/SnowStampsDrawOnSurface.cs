@@ -35,7 +35,8 @@ public class SnowStampsDrawOnSurface : AbstractTouchable
     public Vector3 GetPointerWorldPosition(Finger finger)
     {
         var point = Transform.Position;
-        GeometryClasses.TryGetPlaneAndRayIntersectionPoint(GeometryClasses.PlaneFacingViewer(Transform.Position), stickerGameCamera.RayThrough(finger.Position), ref point);
+        GeometryClasses.TryGetPlaneAndRayIntersectionPoint(GeometryClasses.PlaneFacingViewer(Transform.Position),
+            stickerGameCamera.RayThrough(finger.Position), ref point);
         return point;
     }
 

@@ -28,8 +28,14 @@ internal static class SnowStampsEffects
     /// <summary>Sunlight on single crystals, here and there.</summary>
     public static readonly Template<ParticleSystem> Glints = new("Glints", (glints, _) =>
     {
-        (glints.Picture, glints.Source, glints.Reach, glints.Speed) = (glint, Source.Box, new(8, 4.4f, 0), 0);
-        (glints.RateOverTime, glints.Lifetime, glints.Size, glints.Spin) = (5, (.9f, 1.6f), (.28f, .7f), (-50, 50));
+        glints.Picture = glint;
+        glints.Source = Source.Box;
+        glints.Reach = new(8, 4.4f, 0);
+        glints.Speed = 0;
+        glints.RateOverTime = 5;
+        glints.Lifetime = (.9f, 1.6f);
+        glints.Size = (.28f, .7f);
+        glints.Spin = (-50, 50);
         glints.SizeOverLife = new((0, 0), (.5f, 1), (1, 0));
     });
 
@@ -51,7 +57,10 @@ internal static class SnowStampsEffects
     public static readonly Template<ParticleSystem> ThrownUp = new("Thrown up snow", (snow, _) =>
     {
         Loose(snow);
-        (snow.RateOverTime, snow.RateOverDistance, snow.Size, snow.Speed) = (4, 5, (.07f, .17f), (.8f, 2));
+        snow.RateOverTime = 4;
+        snow.RateOverDistance = 5;
+        snow.Size = (.07f, .17f);
+        snow.Speed = (.8f, 2);
     });
 
     /// <summary>From the left over the whole field.</summary>
@@ -59,20 +68,33 @@ internal static class SnowStampsEffects
     {
         Loose(snow);
         snow.Transform.Layer = Layers.OverInterface;
-        (snow.Source, snow.Reach, snow.Direction, snow.Angle) = (Source.Box, new(1, 4.6f, .4f), Vector3.UnitX, 9);
-        (snow.RateOverTime, snow.Speed, snow.Gravity, snow.Size, snow.Lifetime) = (150, (15, 24), 1, (.1f, .5f), (1.1f, 1.5f));
+        snow.Source = Source.Box;
+        snow.Reach = new(1, 4.6f, .4f);
+        snow.Direction = Vector3.UnitX;
+        snow.Angle = 9;
+        snow.RateOverTime = 150;
+        snow.Speed = (15, 24);
+        snow.Gravity = 1;
+        snow.Size = (.1f, .5f);
+        snow.Lifetime = (1.1f, 1.5f);
     });
 
     private static void Burst(ParticleSystem snow)
     {
         Loose(snow);
-        (snow.Loops, snow.Duration, snow.RateOverTime, snow.Bursts) = (false, .2f, 0, [(0, 14)]);
+        snow.Loops = false;
+        snow.Duration = .2f;
+        snow.RateOverTime = 0;
+        snow.Bursts = [(0, 14)];
         snow.Speed = (1.2f, 3);
     }
 
     private static void Loose(ParticleSystem snow)
     {
-        (snow.Mesh, snow.PlaysAtOnce, snow.Angle, snow.Gravity) = (crumb.Mesh, false, 180, 4);
+        snow.Mesh = crumb.Mesh;
+        snow.PlaysAtOnce = false;
+        snow.Angle = 180;
+        snow.Gravity = 4;
         (snow.Size, snow.Lifetime, snow.Spin) = ((.08f, .22f), (.4f, .8f), (-200, 200));
     }
 }

@@ -16,7 +16,8 @@ public class SnowStampsScaleByAspectRatioComponent : Component
 
     public Vector3 GetScale(float aspect)
     {
-        var category = aspect > extraWide ? AspectRatios.ExtraWide : aspect > wide ? AspectRatios.Wide : aspect > normal ? AspectRatios.Normal : AspectRatios.Small;
+        var category = aspect > extraWide ? AspectRatios.ExtraWide : aspect > wide ? AspectRatios.Wide : aspect > normal ? AspectRatios.Normal
+            : AspectRatios.Small;
         return scaleSettings.FirstOrDefault(setting => setting.AspectRatio == category)?.Scale ?? Vector3.One;
     }
 }

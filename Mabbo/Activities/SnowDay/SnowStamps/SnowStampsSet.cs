@@ -25,7 +25,8 @@ public sealed class SnowStampsSet : SceneSet
         var snow = set.Place<SnowStampsDrawOnSurface>("Fresh snow", middle + new Vector3(0, 0, -.04f));
         snow.Transform.Add<BoxCollider>(box => (box.Size, box.Center, box.IsTrigger) = (new(26, 11, .1f), new(0, 0, .1f), true));
         (snow.stickerGameCamera, snow.newPointThreshold) = (Camera.Main, .12f);
-        (snow.snow, snow.lineTemplate, snow.tapTemplate) = (set.Place(PressedSnow.Template, middle - new Vector3(0, 0, .02f)), SnowStampsDrawingDecal.Template, SnowStampsDecal.Of(SnowStamps.TinyPaw));
+        (snow.snow, snow.lineTemplate, snow.tapTemplate) =
+            (set.Place(PressedSnow.Template, middle - new Vector3(0, 0, .02f)), SnowStampsDrawingDecal.Template, SnowStampsDecal.Of(SnowStamps.TinyPaw));
         (snow.tapEffect, snow.dragUpdateParticleEffect) = (set.Place(SnowStampsEffects.Puff), set.Place(SnowStampsEffects.ThrownUp));
 
         var game = set.StickerGame<SnowStampsGame, SnowStampsScrollViewController>(scene, SnowStampsHoover.Template, SnowStamps.All);
@@ -47,6 +48,7 @@ public sealed class SnowStampsSet : SceneSet
         Lay(SnowStampModels.Carrot, new(.9f, .42f, -.42f), turn: 4);
         foreach (var (x, y) in new[] { (-.75f, .5f), (-1.4f, .36f) }) Lay(SnowStampModels.Coal, new(x, y, -.42f));
 
-        void Lay(Model toy, Vector3 at, float turn = 0, float scale = 1) => set.Place(SnowStampsToy.Of(toy), at, scale: scale, under: frame).Transform.LocalRotation = Motion.Euler(0, 0, turn) * Motion.Euler(0, 180, 0);
+        void Lay(Model toy, Vector3 at, float turn = 0, float scale = 1) =>
+            set.Place(SnowStampsToy.Of(toy), at, scale: scale, under: frame).Transform.LocalRotation = Motion.Euler(0, 0, turn) * Motion.Euler(0, 180, 0);
     }
 }

@@ -103,7 +103,8 @@ public class SnowStampsSticker : Sticker
         if (away.Length() > 1e-5f) rigidBody.AddImpulse(away.Normalised() * bump);
     }
 
-    private void Print() => OnSnowDecalAdded?.Invoke(Create(stampPressTemplate, at: Transform.Position, before: print => print.snow = ((SnowStampsGame)Game).drawOnSurface.snow));
+    private void Print() =>
+        OnSnowDecalAdded?.Invoke(Create(stampPressTemplate, at: Transform.Position, before: print => print.snow = ((SnowStampsGame)Game).drawOnSurface.snow));
 
     private void Wobble()
     {

@@ -25,8 +25,10 @@ internal static class EveningHouse
         parts.Add(Buildings.House(Buildings.Paintwork.Rosy, hasSash: false));
         parts.Add(Buildings.HousePanes(lit: true, hasSash: false));
         parts.Add(snow);
-        var window = parts.Add<AttachPoint>("Behind the window", Buildings.BehindHouseWindow + new Vector3(0, 1.3f - resident.Size.Height + 1.3f * resident.Size.Head, 0));
-        window.attachedItem = parts.Add(resident.As<MabboTottle>((somebody, _) => (somebody.IsDraggable, somebody.Get<MeshRenderer>()!.ContactShade) = (false, 0)), under: window);
+        var window = parts.Add<AttachPoint>("Behind the window",
+            Buildings.BehindHouseWindow + new Vector3(0, 1.3f - resident.Size.Height + 1.3f * resident.Size.Head, 0));
+        window.attachedItem = parts.Add(resident.As<MabboTottle>((somebody, _) =>
+            (somebody.IsDraggable, somebody.Get<MeshRenderer>()!.ContactShade) = (false, 0)), under: window);
         parts.Still();
     });
 }

@@ -67,7 +67,8 @@ public class SnowflakeProp : BaseProp, ISequenceItem
             Highlight();
             return;
         }
-        var next = attachPoints.OfType<SnowflakeSequenceAttachPoint>().FirstOrDefault(slot => slot is { IsAvailable: true, IsEnabled: true, Transform.IsActive: true });
+        var next = attachPoints.OfType<SnowflakeSequenceAttachPoint>()
+            .FirstOrDefault(slot => slot is { IsAvailable: true, IsEnabled: true, Transform.IsActive: true });
         if (next != null && next.ID == id)
         {
             this.PlayFlat(SFX.sno_snowflake_swish_on_tap);

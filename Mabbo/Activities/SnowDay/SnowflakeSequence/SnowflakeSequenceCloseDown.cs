@@ -5,7 +5,8 @@ namespace Mabbo.SnowDay;
 /// <summary>The finished row plays its tune from left to right and drifts away on the wind.</summary>
 public class SnowflakeSequenceCloseDown : Component, ISequenceCloseDown
 {
-    private const float driftAwayDurationMin = 2.25f, driftAwayDurationMax = 2.5f, punchScaleDuration = .75f, meltAwayDuration = .75f, driftAwayX = 50, driftAwayY = 25;
+    private const float driftAwayDurationMin = 2.25f, driftAwayDurationMax = 2.5f, punchScaleDuration = .75f, meltAwayDuration = .75f, driftAwayX = 50,
+        driftAwayY = 25;
     private const float applause = 3.5f;
 
     public (bool, ISequenceItem[]?) TryCloseDown(ISequenceItem[] placedSequenceItems, ISequenceItem[] remainingOptions, Action onCloseDownComplete)
@@ -28,7 +29,8 @@ public class SnowflakeSequenceCloseDown : Component, ISequenceCloseDown
         return (true, null);
     }
 
-    private static Tween MeltAway(SnowflakeProp snowflake) => snowflake.ScaleTo(0, meltAwayDuration, Ease.InExpo).OnStart(() => LetGo(snowflake)).OnComplete(() =>
+    private static Tween MeltAway(SnowflakeProp snowflake) =>
+        snowflake.ScaleTo(0, meltAwayDuration, Ease.InExpo).OnStart(() => LetGo(snowflake)).OnComplete(() =>
     {
         snowflake.Release();
         snowflake.Transform.Destroy();
@@ -48,7 +50,8 @@ public class SnowflakeSequenceCloseDown : Component, ISequenceCloseDown
             }
         });
         foreach (var snowflake in row)
-            ending.Insert(start, snowflake.MoveBy(new(driftAwayX, driftAwayY, 0), Dice.Range(driftAwayDurationMin, driftAwayDurationMax), Ease.InCubic).OnComplete(snowflake.Transform.Destroy));
+            ending.Insert(start, snowflake.MoveBy(new(driftAwayX, driftAwayY, 0), Dice.Range(driftAwayDurationMin, driftAwayDurationMax), Ease.InCubic)
+                .OnComplete(snowflake.Transform.Destroy));
     }
 
     /// <summary>No finger takes it any more.</summary>

@@ -125,7 +125,8 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
         ResetTimeout();
         foreach (var tottle in tottles)
             if (Dice.Value > ignoresWrong)
-                StartRoutine(Utils.DoAfter(Dice.Range(0, wrongDelay), () => tottle.SetTemporaryObjectOfInterest(snowflake.Transform, flakeLookTime, overrideCurrent: true)));
+                StartRoutine(Utils.DoAfter(Dice.Range(0, wrongDelay),
+                    () => tottle.SetTemporaryObjectOfInterest(snowflake.Transform, flakeLookTime, overrideCurrent: true)));
     }
 
     private void HandleSnowflakeDrag(ITouchable touchable, Finger finger)

@@ -16,7 +16,8 @@ public sealed class SnowflakeSequenceSet : SceneSet
     private static readonly Figure lomira = Friends.Lomira.InWool(Palette.Teal, Palette.White), harlo = Friends.Harlo.InWool(Palette.Coral, Palette.Butter);
 
     private static readonly Sky sky = new Sky(470, 0x121C5A, 0x20358A, 0x3A5CB4, 0x7C9BDB, 0xC9D6F4).Stars(60, 380)
-        .Peak(1160, 470, 560, 220, 0x4A68B4, 0xB9CCF2).Peak(820, 480, 480, 150, 0x5B79C2, 0xC4D4F4).Peak(1460, 480, 460, 180, 0x5B79C2, 0xC4D4F4).Peak(240, 480, 460, 170, 0x5B79C2, 0xC4D4F4);
+        .Peak(1160, 470, 560, 220, 0x4A68B4, 0xB9CCF2).Peak(820, 480, 480, 150, 0x5B79C2, 0xC4D4F4).Peak(1460, 480, 460, 180, 0x5B79C2, 0xC4D4F4)
+        .Peak(240, 480, 460, 170, 0x5B79C2, 0xC4D4F4);
 
     internal static readonly Mood Evening = new()
     {
@@ -52,7 +53,8 @@ public sealed class SnowflakeSequenceSet : SceneSet
     private static void PlaceGame(SetBuilder set, SnowflakeSequenceSceneController scene)
     {
         scene.sequenceAttachPoints = [.. Enumerable.Range(0, mostSlots).Select(i => set.Place(Slot, new(i - 2.5f, rowHeight, RowsAt)))];
-        scene.optionAttachPoints = [.. Enumerable.Range(0, mostChoices).Select(i => set.Place<AttachPoint>($"Choice {i + 1}", new(i - 1.5f, choiceHeight, RowsAt)))];
+        scene.optionAttachPoints = [.. Enumerable.Range(0, mostChoices)
+            .Select(i => set.Place<AttachPoint>($"Choice {i + 1}", new(i - 1.5f, choiceHeight, RowsAt)))];
 
         var patterns = set.Place<OriginalSequenceProvider>();
         patterns.sequences =
@@ -72,7 +74,10 @@ public sealed class SnowflakeSequenceSet : SceneSet
         receiver.cloudSFX = receiver.Transform.Add<AudioPlayer>(player => player.oneshotSFX = SFX.sno_snowflake_layer02);
 
         var game = scene.sequenceController = set.Place<SequenceController>();
-        (game.sequenceProvider, game.sequenceSetup, game.itemReceiver, game.sequenceCloseDown) = (patterns, setup, receiver, set.Place<SnowflakeSequenceCloseDown>());
+        game.sequenceProvider = patterns;
+        game.sequenceSetup = setup;
+        game.itemReceiver = receiver;
+        game.sequenceCloseDown = set.Place<SnowflakeSequenceCloseDown>();
     }
 
     private static MabboTottle Friend(SetBuilder set, Figure figure, Vector3 home, float yaw)
@@ -89,7 +94,8 @@ public sealed class SnowflakeSequenceSet : SceneSet
         slot.dot = parts.Spot("Dot");
         slot.dotSprite = parts.Add<SpriteRenderer>("Light", under: slot.dot);
         (slot.white, slot.highlighted, slot.disabledScale) = (Snowflakes.Gap(0xDCE8FF, .45f), Snowflakes.Gap(Palette.Butter, .95f), new(.72f));
-        slot.pingPongScale = slot.dotSprite.Transform.Add<PingPongScale>(pulse => (pulse.target, pulse.duration, pulse.ease) = (new(1.2f), .6f, Ease.InOutSine));
+        slot.pingPongScale = slot.dotSprite.Transform.Add<PingPongScale>(pulse =>
+            (pulse.target, pulse.duration, pulse.ease) = (new(1.2f), .6f, Ease.InOutSine));
         parts.With<SphereCollider>(round => (round.Radius, round.IsTrigger) = (.4f, true));
         parts.With<MabboTouchInput>(touch => touch.isDraggable = touch.isLongPressable = false);
     });

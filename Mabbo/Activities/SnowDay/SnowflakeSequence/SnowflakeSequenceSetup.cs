@@ -73,7 +73,8 @@ public class SnowflakeSequenceSetup : Component, ISequenceSetup
     private void OrganiseRows()
     {
         float width = Math.Clamp(Screen.Aspect - 1, 0, 1);
-        Transform[] slots = [.. sequenceAttachPoints.Select(slot => slot.Transform).Where(slot => slot.Active)], options = [.. optionAttachPoints.Select(place => place.Transform).Where(place => place.Active)];
+        Transform[] slots = [.. sequenceAttachPoints.Select(slot => slot.Transform).Where(slot => slot.Active)],
+            options = [.. optionAttachPoints.Select(place => place.Transform).Where(place => place.Active)];
         OrganiseAttachPoints(slots, Motion.Lerp(.75f, 1 - .1f * Math.Clamp((slots.Length - 6) / 2f, 0, 1), width));
         OrganiseAttachPoints(options, Motion.Lerp(.7f, 1 - .1f * Math.Clamp((options.Length - 1) / 7f, 0, 1), width));
     }

@@ -61,7 +61,10 @@ internal static class Snowflakes
     public static readonly Template<ParticleSystem> Flurry = new("Flurry", (flurry, parts) =>
     {
         SceneEffects.Snowfall(width: 15, depth: 7).Begin(flurry, parts);
-        (flurry.Mesh, flurry.Size, flurry.Spin, flurry.Turn) = (speck.Mesh, (.16f, .34f), (-50, 50), (0, 60));
+        flurry.Mesh = speck.Mesh;
+        flurry.Size = (.16f, .34f);
+        flurry.Spin = (-50, 50);
+        flurry.Turn = (0, 60);
     });
 
     private static readonly Model glint = new("Glint", kit => kit.Paint(Palette.White, .6f, glow: .95f).Tinted()
@@ -79,9 +82,18 @@ internal static class Snowflakes
     /// <summary>Bursts out of a flake that has found its place.</summary>
     public static readonly Template<ParticleSystem> Burst = new("Burst of glints", (glints, _) =>
     {
-        (glints.Mesh, glints.Colours, glints.Bursts, glints.RateOverTime) = (glint.Mesh, [Palette.White, Palette.Butter, Palette.Pink, Palette.Ice], [(0, 22)], 0);
-        (glints.Loops, glints.Duration, glints.RemovesItself, glints.PlaysAtOnce) = (false, .1f, true, false);
-        (glints.Speed, glints.Angle, glints.Drag, glints.Gravity) = ((.8f, 2.4f), 180, 1.2f, .4f);
+        glints.Mesh = glint.Mesh;
+        glints.Colours = [Palette.White, Palette.Butter, Palette.Pink, Palette.Ice];
+        glints.Bursts = [(0, 22)];
+        glints.RateOverTime = 0;
+        glints.Loops = false;
+        glints.Duration = .1f;
+        glints.RemovesItself = true;
+        glints.PlaysAtOnce = false;
+        glints.Speed = (.8f, 2.4f);
+        glints.Angle = 180;
+        glints.Drag = 1.2f;
+        glints.Gravity = .4f;
         (glints.Size, glints.Lifetime, glints.Spin) = ((.12f, .32f), (.6f, 1.3f), (-120, 120));
         glints.SizeOverLife = new Curve((0, 1), (.6f, 1), (1, 0));
     });
@@ -95,7 +107,8 @@ internal static class Snowflakes
             using var pen = new SKPaint
             {
                 IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width,
-                Color = new SKColor(colour | 0xFF000000).WithAlpha((byte)(255 * strength * alpha)), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur),
+                Color = new SKColor(colour | 0xFF000000).WithAlpha((byte)(255 * strength * alpha)),
+                MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur),
             };
             canvas.DrawCircle(0, 0, 62, pen);
             (pen.Style, pen.Color) = (SKPaintStyle.Fill, pen.Color.WithAlpha((byte)(pen.Color.Alpha * .4f)));

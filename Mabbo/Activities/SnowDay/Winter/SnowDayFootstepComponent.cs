@@ -14,7 +14,10 @@ public class SnowDayFootstepComponent : Component
     private static readonly Template<ParticleSystem> prints = new("Prints in the snow", (system, _) =>
     {
         (system.Mesh, system.RateOverTime, system.MostParticles) = (print.Mesh, 0, 24);
-        (system.Size, system.Speed, system.Lifetime, system.SizeOverLife) = (.32f, 0, 5, new Curve((0, 1), (.7f, 1), (1, 0)));
+        system.Size = .32f;
+        system.Speed = 0;
+        system.Lifetime = 5;
+        system.SizeOverLife = new Curve((0, 1), (.7f, 1), (1, 0));
     });
 
     public float targetFloorLevel;

@@ -8,8 +8,20 @@ public static class SnowPuffs
     /// <summary>Lumps and crumbs in all directions, once for each time it is played.</summary>
     public static readonly Template<ParticleSystem> Burst = new("Burst of snow", (snow, _) =>
     {
-        (snow.Mesh, snow.PlaysAtOnce, snow.Loops, snow.Duration, snow.RateOverTime, snow.Bursts) = (Lump.Mesh, false, false, .3f, 0, [(0, 14)]);
-        (snow.Source, snow.Reach, snow.Angle, snow.Speed, snow.Size) = (Source.Ball, new(.35f), 70, (1.6f, 4), (.12f, .32f));
-        (snow.Gravity, snow.Lifetime, snow.Spin, snow.SizeOverLife) = (9, (.5f, .9f), (-300, 300), new Curve((0, 1), (.7f, 1), (1, 0)));
+        snow.Mesh = Lump.Mesh;
+        snow.PlaysAtOnce = false;
+        snow.Loops = false;
+        snow.Duration = .3f;
+        snow.RateOverTime = 0;
+        snow.Bursts = [(0, 14)];
+        snow.Source = Source.Ball;
+        snow.Reach = new(.35f);
+        snow.Angle = 70;
+        snow.Speed = (1.6f, 4);
+        snow.Size = (.12f, .32f);
+        snow.Gravity = 9;
+        snow.Lifetime = (.5f, .9f);
+        snow.Spin = (-300, 300);
+        snow.SizeOverLife = new Curve((0, 1), (.7f, 1), (1, 0));
     });
 }

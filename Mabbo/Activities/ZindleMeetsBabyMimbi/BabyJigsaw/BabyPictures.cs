@@ -4,9 +4,12 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 public static class BabyPictures
 {
     public static readonly Snapshot
-        Pram = Snapshot.Scene<EntertainBabySet>("ZindleMeetsBabyMimbi/pram", after: 3.4f, from: Seen(eye: new(.6f, 5.2f, -14), lookAt: new(.6f, 2.3f, 0), lens: 36)),
-        Visit = Snapshot.Scene<EntertainBabySet>("ZindleMeetsBabyMimbi/visit", after: 3.2f, from: Seen(eye: new(-2.2f, 4.6f, -13), lookAt: new(-2.2f, 2.6f, 0), lens: 38)),
-        Band = Snapshot.Scene<SillySoundsSet>("ZindleMeetsBabyMimbi/band", after: 1.8f, from: Seen(eye: new(-1.2f, 5.9f, -11), lookAt: new(-1.2f, 5.9f, 0), lens: 41)),
+        Pram = Snapshot.Scene<EntertainBabySet>("ZindleMeetsBabyMimbi/pram", after: 3.4f,
+            from: Seen(eye: new(.6f, 5.2f, -14), lookAt: new(.6f, 2.3f, 0), lens: 36)),
+        Visit = Snapshot.Scene<EntertainBabySet>("ZindleMeetsBabyMimbi/visit", after: 3.2f,
+            from: Seen(eye: new(-2.2f, 4.6f, -13), lookAt: new(-2.2f, 2.6f, 0), lens: 38)),
+        Band = Snapshot.Scene<SillySoundsSet>("ZindleMeetsBabyMimbi/band", after: 1.8f,
+            from: Seen(eye: new(-1.2f, 5.9f, -11), lookAt: new(-1.2f, 5.9f, 0), lens: 41)),
         Nap = Snapshot.Scene<NapTimeSet>("ZindleMeetsBabyMimbi/nap", after: 4, from: Seen(eye: new(1.2f, 4.2f, -12), lookAt: new(1.2f, 2.6f, 0), lens: 42));
 
     /// <summary>In the order in which they are offered.</summary>

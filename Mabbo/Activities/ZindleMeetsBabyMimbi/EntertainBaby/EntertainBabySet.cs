@@ -45,8 +45,16 @@ public sealed class EntertainBabySet : SceneSet
         pram.reach = new(-Between(3, 4), Between(1, 2.4f));
         pram.Transform.Add<WalkObstacle>(obstacle => obstacle.size = new(3.6f, 1));
         pram.Transform.Add<EntertainingMimbiPramDragHelper>(ride =>
-            (ride.pramTouchable, ride.mimbi, ride.mimbiPramAttachPoint, ride.heartController) = (pram, scene.mimbiTottle, pram.babyPlace, scene.mimbiHeartController));
-        (scene.pram, scene.pramMimbiPoint, scene.pramStandAttachPoint, scene.pramJumpDetachPoint) = (pram, pram.babyPlace, pram.board, pram.landing);
+        {
+            ride.pramTouchable = pram;
+            ride.mimbi = scene.mimbiTottle;
+            ride.mimbiPramAttachPoint = pram.babyPlace;
+            ride.heartController = scene.mimbiHeartController;
+        });
+        scene.pram = pram;
+        scene.pramMimbiPoint = pram.babyPlace;
+        scene.pramStandAttachPoint = pram.board;
+        scene.pramJumpDetachPoint = pram.landing;
         scene.hidePointReferenceTransform = pram.hidingPlace;
         scene.pramHidePoint = HidingPlace(set, "Hidden behind the pram", new(0, 0, pramLane + 1.5f), yaw: 180);
         scene.pramWavePoint = set.Place<AttachPoint>("Over the pram", new(0, 0, pramLane + 1.5f), yaw: 180);
@@ -56,12 +64,14 @@ public sealed class EntertainBabySet : SceneSet
 
     private static void Furnish(SetBuilder set, EntertainingMimbiSceneController scene)
     {
-        scene.couch = set.Place(EntertainingMimbiFurniture.Of("Sofa", Furniture.Sofa(5.2f, Palette.Lavender), SFX.vyb_couch_ontap, new(.03f, -.08f, .03f), SeatAndBack(5.2f)), sofaPlace);
+        scene.couch = set.Place(EntertainingMimbiFurniture.Of("Sofa", Furniture.Sofa(5.2f, Palette.Lavender), SFX.vyb_couch_ontap, new(.03f, -.08f, .03f),
+            SeatAndBack(5.2f)), sofaPlace);
         scene.mimbiCouchSitPointLeft = Seat(set, "Left on the sofa", sofaPlace + new Vector3(-1.1f, LivingRoom.SOFA_SEAT, -.25f));
         scene.mimbiCouchSitPointRight = Seat(set, "Right on the sofa", sofaPlace + new Vector3(1.1f, LivingRoom.SOFA_SEAT, -.25f));
         set.Place<WalkObstacle>("Back of the sofa", sofaPlace + new Vector3(0, 0, .7f)).size = new(5, .8f);
 
-        var armchair = set.Place(EntertainingMimbiFurniture.Of("Armchair", Furniture.Sofa(3, Palette.Sunflower, Palette.Coral), SFX.vyb_seat_ontap, new(.03f, -.06f, .03f), SeatAndBack(3)), ArmchairPlace, yaw: 14);
+        var armchair = set.Place(EntertainingMimbiFurniture.Of("Armchair", Furniture.Sofa(3, Palette.Sunflower, Palette.Coral), SFX.vyb_seat_ontap,
+            new(.03f, -.06f, .03f), SeatAndBack(3)), ArmchairPlace, yaw: 14);
         scene.armchair = armchair;
         scene.armchairTapReaction = Punch<PunchRotation>(armchair, armchair, new(0, 0, 3), seconds: .8f, vibrato: 5);
         scene.armchairSeat = Seat(set, "In the armchair", ArmchairPlace + new Vector3(-.05f, LivingRoom.SOFA_SEAT, -.25f), yaw: 194);
@@ -71,7 +81,8 @@ public sealed class EntertainBabySet : SceneSet
         scene.armchairJumpOutPoint = set.Spot("Beside the armchair", new(2.2f, 0, .9f));
 
         scene.shelf = set.Place(EntertainingMimbiFurniture.Of("Toy shelf", LivingRoom.ToyShelf, SFX.emb_brick_click, new(.015f, -.02f, .015f),
-            new(new(-2, 0, -.8f), new(2, LivingRoom.SHELF_SEAT, .7f)), new(new(-2, LivingRoom.SHELF_SEAT, .5f), new(2, 4, .7f)), new(new(-2, 4, -.8f), new(2, 5.6f, .7f))), ShelfPlace, yaw: -8);
+            new(new(-2, 0, -.8f), new(2, LivingRoom.SHELF_SEAT, .7f)), new(new(-2, LivingRoom.SHELF_SEAT, .5f), new(2, 4, .7f)),
+            new(new(-2, 4, -.8f), new(2, 5.6f, .7f))), ShelfPlace, yaw: -8);
         scene.shelfhidePoint = HidingPlace(set, "Among the toys", ShelfPlace + new Vector3(.1f, LivingRoom.SHELF_SEAT, -.25f), yaw: 172);
         scene.shelfJumpOutPoint = set.Spot("Before the shelf", new(-5.6f, 0, .9f));
 
@@ -80,12 +91,15 @@ public sealed class EntertainBabySet : SceneSet
         [
             set.Place(BabyMobile.Template, new(2.6f, 7.2f, 1.5f)),
             set.Place(EntertainingMimbiLamp.Template, new(Between(7.5f, 8.7f), 0, 3.8f)),
-            set.Place(RockingThing.Of(Furniture.Painting(Palette.Berry), SFX.vyb_wall_painting_ontap, lean: 9), new(Between(7.9f, 9.2f), 6.5f, Rooms.Back), yaw: 180, scale: .85f),
+            set.Place(RockingThing.Of(Furniture.Painting(Palette.Berry), SFX.vyb_wall_painting_ontap, lean: 9), new(Between(7.9f, 9.2f), 6.5f, Rooms.Back),
+                yaw: 180, scale: .85f),
             set.Place(RockingThing.Of(LivingRoom.FlowerBox, SFX.emb_bush_rustle_tap, lean: 4), LivingRoom.Pane.Middle + new Vector3(0, -1.72f, -.5f), yaw: 180),
             set.Place(EntertainingMimbiClock.Template, new(Between(5.6f, 6.3f), 5.8f, Rooms.Back - .35f)),
-            set.Place(RockingThing.Of(LivingRoom.Bunny, SFX.emb_swish_small, lean: 14), ShelfPlace + new Vector3(-1.35f, LivingRoom.SHELF_SEAT, -.2f), yaw: 190),
+            set.Place(RockingThing.Of(LivingRoom.Bunny, SFX.emb_swish_small, lean: 14),
+                ShelfPlace + new Vector3(-1.35f, LivingRoom.SHELF_SEAT, -.2f), yaw: 190),
             // So small that it does not sit on the head of the child who stands before it.
-            set.Place(RockingThing.Of(Toys.Dinosaur(Palette.Leaf), SFX.emb_swish_small, lean: 14), ShelfPlace + new Vector3(1.4f, LivingRoom.SHELF_SEAT, -.25f), yaw: 210, scale: .6f),
+            set.Place(RockingThing.Of(Toys.Dinosaur(Palette.Leaf), SFX.emb_swish_small, lean: 14),
+                ShelfPlace + new Vector3(1.4f, LivingRoom.SHELF_SEAT, -.25f), yaw: 210, scale: .6f),
         ];
     }
 
@@ -102,7 +116,8 @@ public sealed class EntertainBabySet : SceneSet
         {
             var member = set.Figure<EntertainingMimbiTottle>(figure, at, yaw);
             member.mimbi = scene.mimbiTottle;
-            member.AddAttachPoints([scene.mimbiCouchSitPointLeft, scene.mimbiCouchSitPointRight, scene.armchairSeat, scene.pramStandAttachPoint, scene.pramHidePoint, scene.armchairHidePoint, scene.shelfhidePoint]);
+            member.AddAttachPoints([scene.mimbiCouchSitPointLeft, scene.mimbiCouchSitPointRight, scene.armchairSeat, scene.pramStandAttachPoint,
+                scene.pramHidePoint, scene.armchairHidePoint, scene.shelfhidePoint]);
             return member;
         }
     }
@@ -130,11 +145,15 @@ public sealed class EntertainBabySet : SceneSet
         var camera = (VodoRiderCamera)scene.cameraProp;
         MabboTottle[] everybody = [scene.zindle, scene.tobble, scene.mummy, scene.mimbiTottle];
         VodoRiderCameraShot[] selfies = [.. everybody.Select(set.SelfieCamera)];
-        Camera family = set.SnapCamera(at: new(0, 4.8f, -14), lookAt: new(0, 2.2f, 0)), baby = set.FollowingCamera(scene.mimbiPropWrapper, new(0, 1.8f, -7), lookAtHeight: 1),
+        Camera family = set.SnapCamera(at: new(0, 4.8f, -14), lookAt: new(0, 2.2f, 0)),
+            baby = set.FollowingCamera(scene.mimbiPropWrapper, new(0, 1.8f, -7), lookAtHeight: 1),
             fromBelow = set.SnapCamera(at: new(0, 2, -14), lookAt: new(0, 2.2f, 0));
         fromBelow.Transform.Add<GroupShot>(shot => shot.height = 2);
         var photos = set.Photos<EntertainingMimbiVodoRiderController>([.. selfies.Select(selfie => selfie.Camera!), family, baby, fromBelow]);
-        (photos.zindle, photos.tobble, photos.mummy, photos.mimbi) = (scene.zindle, scene.tobble, scene.mummy, scene.mimbiTottle);
+        photos.zindle = scene.zindle;
+        photos.tobble = scene.tobble;
+        photos.mummy = scene.mummy;
+        photos.mimbi = scene.mimbiTottle;
         photos.selfieCameras = [.. selfies];
         photos.everybodyTogether = family.Transform.Add<GroupShot>();
         photos.zindleCameras = photos.tobbleCameras = [baby, family];
@@ -145,7 +164,8 @@ public sealed class EntertainBabySet : SceneSet
     }
 
     private static Bounds[] SeatAndBack(float width) =>
-        [new(new(-width / 2, 0, -1.1f), new(width / 2, LivingRoom.SOFA_SEAT, 1.1f)), new(new(-width / 2, LivingRoom.SOFA_SEAT, .45f), new(width / 2, 2.7f, 1.2f))];
+        [new(new(-width / 2, 0, -1.1f), new(width / 2, LivingRoom.SOFA_SEAT, 1.1f)),
+            new(new(-width / 2, LivingRoom.SOFA_SEAT, .45f), new(width / 2, 2.7f, 1.2f))];
 
     private static float Between(float narrow, float wide) => Motion.Lerp(narrow, wide, Math.Clamp((Screen.Aspect - 4 / 3f) / (16 / 9f - 4 / 3f), 0, 1));
 
@@ -164,6 +184,13 @@ public sealed class EntertainBabySet : SceneSet
         return place;
     }
 
-    private static T Punch<T>(Component owner, IPart moved, Vector3 by, float seconds = .75f, int vibrato = 7) where T : AbstractPunchTransformOperator, new() =>
-        owner.Transform.Add<T>(punch => (punch.optionalTransform, punch.target, punch.duration, punch.vibrato) = (moved.Transform, by, seconds, vibrato));
+    private static T Punch<T>(Component owner, IPart moved, Vector3 by, float seconds = .75f, int vibrato = 7)
+        where T : AbstractPunchTransformOperator, new() =>
+        owner.Transform.Add<T>(punch =>
+        {
+            punch.optionalTransform = moved.Transform;
+            punch.target = by;
+            punch.duration = seconds;
+            punch.vibrato = vibrato;
+        });
 }

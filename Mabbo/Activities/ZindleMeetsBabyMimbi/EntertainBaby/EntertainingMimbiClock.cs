@@ -8,7 +8,7 @@ public sealed class EntertainingMimbiClock : AbstractTappable
         parts.Add(Furniture.CuckooClock, yaw: 180);
         clock.openDoor = parts.Add(Furniture.Cuckoo, new(0, .8f, -.36f), yaw: 180);
         clock.openDoor.Active = false;
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, -.2f, 0), new(2.3f, 3.6f, 1), true));
+        parts.TouchBox(new(0, -.2f, 0), new(2.3f, 3.6f, 1));
     });
 
     private const float callTime = .85f, lookTime = .5f;

@@ -3,11 +3,12 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>Something soft to sit on, or a shelf: it gives a little under a finger. Who comes then, the scene decides.</summary>
 public sealed class EntertainingMimbiFurniture : AbstractTappable
 {
-    public static Template<EntertainingMimbiFurniture> Of(string name, Model model, string sound, Vector3 squash, params Bounds[] touchAreas) => new(name, (thing, parts) =>
+    public static Template<EntertainingMimbiFurniture> Of(string name, Model model, string sound, Vector3 squash, params Bounds[] touchAreas) =>
+        new(name, (thing, parts) =>
     {
         parts.Add(model, yaw: 180);
         // Not where somebody sits: he wants to be touched himself.
-        foreach (var area in touchAreas) parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (area.Middle, area.Size, true));
+        foreach (var area in touchAreas) parts.TouchBox(area.Middle, area.Size);
         (thing.tapSound, thing.squash) = (sound, squash);
     });
 

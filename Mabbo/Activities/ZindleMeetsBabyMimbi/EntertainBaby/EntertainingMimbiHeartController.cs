@@ -6,7 +6,8 @@ public sealed class EntertainingMimbiHeartController : Component
     private const int HEART_MAX_SIZE = 4;
     private static readonly Vector3 asleep = new(0, .5f, 0), awake = new(0, 1.66f, 0);
     // The first one is the last step: it bursts.
-    private static readonly (string Sound, float Size)[] steps = [(SFX.vyb_heart_level04, 1), (SFX.vyb_heart_level01, .33f), (SFX.vyb_heart_level02, .66f), (SFX.vyb_heart_level03, .8f)];
+    private static readonly (string Sound, float Size)[] steps =
+        [(SFX.vyb_heart_level04, 1), (SFX.vyb_heart_level01, .33f), (SFX.vyb_heart_level02, .66f), (SFX.vyb_heart_level03, .8f)];
 
     private static readonly Model heart = new("Heart", kit => kit.Paint(Palette.Berry, .9f, .18f).At(0, 0, 0).Extrude(Outline.Heart(1.05f), .62f, .28f, 5));
 
@@ -19,9 +20,21 @@ public sealed class EntertainingMimbiHeartController : Component
         controller.heartConfetti = parts.Add(SceneEffects.Confetti, awake);
         var burst = controller.heartBurstParticles = parts.Add<ParticleSystem>("Rain of hearts", awake);
         (burst.Mesh, burst.Colours) = (LoveHearts.Heart.Mesh, [Palette.Berry, Palette.Pink, Palette.Coral, Palette.White]);
-        (burst.PlaysAtOnce, burst.Loops, burst.Duration, burst.RateOverTime, burst.Bursts) = (false, false, .3f, 0, [(0, 40)]);
-        (burst.Source, burst.Reach, burst.Angle, burst.Speed) = (Source.Ball, new(.7f), 180, (2.5f, 8));
-        (burst.Size, burst.Lifetime, burst.Gravity, burst.Drag, burst.Turn, burst.Spin) = ((.4f, .75f), (1.6f, 2.8f), 2.6f, .6f, (-25, 25), (-60, 60));
+        burst.PlaysAtOnce = false;
+        burst.Loops = false;
+        burst.Duration = .3f;
+        burst.RateOverTime = 0;
+        burst.Bursts = [(0, 40)];
+        burst.Source = Source.Ball;
+        burst.Reach = new(.7f);
+        burst.Angle = 180;
+        burst.Speed = (2.5f, 8);
+        burst.Size = (.4f, .75f);
+        burst.Lifetime = (1.6f, 2.8f);
+        burst.Gravity = 2.6f;
+        burst.Drag = .6f;
+        burst.Turn = (-25, 25);
+        burst.Spin = (-60, 60);
     });
 
     public Transform heartTransform;

@@ -13,11 +13,19 @@ public sealed class EntertainingMimbiMilk : BaseProp
         parts.Add(BabyBottle.Model, under: milk.look);
         (milk.holdPosition, milk.dragRotation) = (HoldPosition.EitherHand, new(0, 180, 0));
         parts.With<Drink>(drink => (drink.color1, drink.color2) = (BabyBottle.MILK, Palette.White));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .7f, 0), new(1.1f, 1.6f, .9f), true));
+        parts.TouchBox(new(0, .7f, 0), new(1.1f, 1.6f, .9f));
         milk.spillParticles = parts.Add<ParticleSystem>("Drops", new(0, 1.4f, 0));
         var drops = milk.spillParticles;
-        (drops.Mesh, drops.StartColour, drops.PlaysAtOnce, drops.RateOverTime, drops.RateOverDistance) = (drop.Mesh, BabyBottle.MILK, false, 0, 5);
-        (drops.Speed, drops.Angle, drops.Gravity, drops.Lifetime, drops.Size) = ((.8f, 1.6f), 50, 7, .8f, (.07f, .16f));
+        drops.Mesh = drop.Mesh;
+        drops.StartColour = BabyBottle.MILK;
+        drops.PlaysAtOnce = false;
+        drops.RateOverTime = 0;
+        drops.RateOverDistance = 5;
+        drops.Speed = (.8f, 1.6f);
+        drops.Angle = 50;
+        drops.Gravity = 7;
+        drops.Lifetime = .8f;
+        drops.Size = (.07f, .16f);
     });
 
     /// <summary>Its place in the pram.</summary>

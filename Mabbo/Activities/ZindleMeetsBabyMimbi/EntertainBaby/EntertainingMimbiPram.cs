@@ -30,7 +30,8 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
             var out_ = Outline.Angle(MathF.PI * (1.02f - i * .074f));
             kit.Paint(i % 2 == 0 ? paint : trim, .4f).At(0, 0, 0).Tube(
             [
-                Hoop(.42f, -.84f - i * .014f), Hoop(.8f, -.84f - i * .008f), Hoop(1.16f, -.8f), Hoop(1.4f, -.62f), Hoop(1.48f, -.3f), Hoop(1.5f, 0), Hoop(1.48f, .3f), Hoop(1.4f, .62f), Hoop(1.16f, .8f), Hoop(.8f, .84f), Hoop(.42f, .84f),
+                Hoop(.42f, -.84f - i * .014f), Hoop(.8f, -.84f - i * .008f), Hoop(1.16f, -.8f), Hoop(1.4f, -.62f), Hoop(1.48f, -.3f), Hoop(1.5f, 0),
+                Hoop(1.48f, .3f), Hoop(1.4f, .62f), Hoop(1.16f, .8f), Hoop(.8f, .84f), Hoop(.42f, .84f),
             ], .2f, 9, 2);
             Vector3 Hoop(float reach, float z) => pivot + new Vector3(out_ * reach, z);
         }
@@ -71,8 +72,13 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
         parts.Add(carriage, under: pram.body);
         Transform[] wheels = [.. new[] { -1, 1 }.SelectMany(x => new[] { -1, 1 }.Select(z => parts.Add(wheel, new(x * axle, wheelRadius, z * .78f))))];
         parts.With<SpinningWheels>(rolling =>
-            (rolling.wheelTransforms, rolling.wheelRadius, rolling.wheelAxisLocalOrientation, rolling.vehicleForwardOrientation) = (wheels, wheelRadius, -Vector3.UnitZ, Vector3.UnitX));
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(.1f, 1.1f, 0), new(4, 2, 1.8f)));
+        {
+            rolling.wheelTransforms = wheels;
+            rolling.wheelRadius = wheelRadius;
+            rolling.wheelAxisLocalOrientation = -Vector3.UnitZ;
+            rolling.vehicleForwardOrientation = Vector3.UnitX;
+        });
+        parts.SolidBox(new(.1f, 1.1f, 0), new(4, 2, 1.8f));
 
         pram.babyPlace = parts.Add<AttachPoint>("In the pram", new(.58f, mattress + .04f, .02f), yaw: 180, under: pram.body);
         // Deep in the cushions, so that it hides no face; and who aims at the baby means its hands.
@@ -101,7 +107,8 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
     protected override void HandleDragUpdate(Finger finger)
     {
         var place = Transform.Position;
-        if (finger.TryGetPointOn(GeometryClasses.PlaneFacingViewer(place), ref place)) goal = Scene.Origin.X + Math.Clamp(place.X + grip - Scene.Origin.X, reach.X, reach.Y);
+        if (finger.TryGetPointOn(GeometryClasses.PlaneFacingViewer(place), ref place))
+            goal = Scene.Origin.X + Math.Clamp(place.X + grip - Scene.Origin.X, reach.X, reach.Y);
     }
 
     protected override void Update()

@@ -54,7 +54,8 @@ public sealed partial class EntertainingMimbiSceneController
         // Found!
         if (point.Attached is MabboTottle hider) hider.Laugh();
         if (!point.IsAvailable) return;
-        var closest = currentTottles.OrderBy(tottle => Vector3.Distance(tottle.Transform.Position, point.Transform.Position)).FirstOrDefault(tottle => tottle.IsIdle);
+        var closest = currentTottles.OrderBy(tottle => Vector3.Distance(tottle.Transform.Position, point.Transform.Position))
+            .FirstOrDefault(tottle => tottle.IsIdle);
         closest?.Do(SeekPoint(closest, point));
     }
 
@@ -131,8 +132,11 @@ public sealed partial class EntertainingMimbiSceneController
         }
         yield return Wait.Until(() => tottle.IsIdle);
         if (!currentTottles.Contains(tottle)) yield break;
-        if (noise is SneezeState) Sounds.Play(tottle == mummy ? VO.rem_mummyhobbin_admire_cute_awww : tottle == zindle ? VO.emb_zindle_admire_cute_awww : VO.emb_tobble_admire_cute_awww, tottle);
+        if (noise is SneezeState)
+            Sounds.Play(tottle == mummy ? VO.rem_mummyhobbin_admire_cute_awww : tottle == zindle ? VO.emb_zindle_admire_cute_awww
+                : VO.emb_tobble_admire_cute_awww, tottle);
         else if (noise is BurpState || tottle == mummy) tottle.Laugh();
-        else if (tottle.TrySetState(new DizzyState(new IdleState(), null))) Sounds.Play(tottle == zindle ? VO.emb_zindle_raspberry_blow : VO.emb_tobble_raspberry_blow, tottle);
+        else if (tottle.TrySetState(new DizzyState(new IdleState(), null)))
+            Sounds.Play(tottle == zindle ? VO.emb_zindle_raspberry_blow : VO.emb_tobble_raspberry_blow, tottle);
     }
 }

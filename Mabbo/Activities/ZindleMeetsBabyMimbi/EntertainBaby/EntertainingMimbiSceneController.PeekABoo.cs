@@ -21,7 +21,8 @@ public sealed partial class EntertainingMimbiSceneController
         isPeekABooOngoing = true;
         ResetTimeout();
         mimbiTottle.Curious(pramHidePoint);
-        yield return place == pramHidePoint ? PramPeekABooRoutine(hider) : place == armchairHidePoint ? ArmchairPeekABooRoutine(hider) : ShelfPeekaBooRoutine(hider);
+        yield return place == pramHidePoint ? PramPeekABooRoutine(hider) : place == armchairHidePoint ? ArmchairPeekABooRoutine(hider)
+            : ShelfPeekaBooRoutine(hider);
     }
 
     /// <summary>Whoever pushes the pram away uncovers him.</summary>
@@ -51,7 +52,8 @@ public sealed partial class EntertainingMimbiSceneController
         if (isStillThere) yield return PopUp(hider, armchairHidePoint, armChairWavePoint, armChairWavePoint.Transform.EulerAngles.Y, isFrightened: false);
         HandlePeekABooComplete(isInterrupted: !isStillThere);
         // There he would hardly be seen.
-        if (isStillThere && hider.IsIdle && !hider.IsAttached) yield return hider.JumpToWithBuilder(armchairJumpOutPoint, .4f, Utils.JumpCurve).SetHeightMultiplier(1.5f);
+        if (isStillThere && hider.IsIdle && !hider.IsAttached)
+            yield return hider.JumpToWithBuilder(armchairJumpOutPoint, .4f, Utils.JumpCurve).SetHeightMultiplier(1.5f);
     }
 
     private IEnumerator ShelfPeekaBooRoutine(EntertainingMimbiTottle hider)

@@ -63,7 +63,8 @@ public sealed class EntertainingMimbiTottle : MabboTottle
     public void KeepInSight(AbstractTouchable behind)
     {
         var (here, pram) = (Transform.Position, behind.Transform.Position);
-        bool isUnseen = IsIdle && CurrentState is not StepAsideState && !IsAttached && !IsDragging && !IsInAir && !behind.IsDragging && here.Z > pram.Z - pramDepth && MathF.Abs(here.X - pram.X) < pramHalf;
+        bool isUnseen = IsIdle && CurrentState is not StepAsideState && !IsAttached && !IsDragging && !IsInAir && !behind.IsDragging
+            && here.Z > pram.Z - pramDepth && MathF.Abs(here.X - pram.X) < pramHalf;
         timeUnseen = isUnseen ? timeUnseen + Time.StepSeconds : 0;
         if (timeUnseen < patience) return;
         timeUnseen = 0;
@@ -91,7 +92,8 @@ public sealed class EntertainingMimbiTottle : MabboTottle
     private IEnumerator GiveProp()
     {
         yield return Wait.Until(() => IsIdle && mimbi.IsIdle);
-        if (mimbi.IsHoldingProp || HeldProps.FirstOrDefault() is not BaseProp prop || mimbi.GetHoldPointFor(prop, onlyIfAvailable: false) is not { } hand) yield break;
+        if (mimbi.IsHoldingProp || HeldProps.FirstOrDefault() is not BaseProp prop || mimbi.GetHoldPointFor(prop, onlyIfAvailable: false) is not { } hand)
+            yield break;
         prop.TryHopToAttachPoint(hand, height: 0, duration: .33f, onComplete: () => WhenIdle(() => TurnTo(mainCamTransform)));
     }
 }

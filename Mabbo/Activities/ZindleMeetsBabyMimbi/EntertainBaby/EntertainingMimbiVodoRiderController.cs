@@ -35,7 +35,8 @@ public sealed class EntertainingMimbiVodoRiderController : VodoRiderController
         activeCameras.Clear();
         activeCameras.AddRange(selfieCameras.Where(shot => present.Exists(tottle => shot.Target.IsBelow(tottle))).Select(shot => shot.Camera!));
         if (cameraHolder != null)
-            activeCameras.AddRange(cameraHolder == zindle ? zindleCameras : cameraHolder == tobble ? tobbleCameras : cameraHolder == mummy ? mummyCameras : cameraHolder == mimbi ? mimbiCameras : []);
+            activeCameras.AddRange(cameraHolder == zindle ? zindleCameras : cameraHolder == tobble ? tobbleCameras : cameraHolder == mummy ? mummyCameras
+                : cameraHolder == mimbi ? mimbiCameras : []);
         SetCameraIndex(0);
     }
 

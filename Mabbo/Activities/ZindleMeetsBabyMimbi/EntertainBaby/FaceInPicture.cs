@@ -14,7 +14,8 @@ public static class FaceInPicture
     public static bool Shows(this Camera camera, MabboTottle one, IEnumerable<MabboTottle> everybody)
     {
         Vector3 face = one.Face(), toLens = camera.Transform.Position - face;
-        return Vector3.Dot(HeadOf(one).Forward, toLens.Normalised()) > turnedAway && !IsHidden(one, face, toLens) && !everybody.Any(other => other != one && camera.Halves(other.Face()));
+        return Vector3.Dot(HeadOf(one).Forward, toLens.Normalised()) > turnedAway && !IsHidden(one, face, toLens)
+            && !everybody.Any(other => other != one && camera.Halves(other.Face()));
     }
 
     private static Transform HeadOf(MabboTottle one) => one.Get<TottleHead>()!.HeadTransform;
@@ -22,7 +23,8 @@ public static class FaceInPicture
     private static bool IsHidden(MabboTottle one, Vector3 face, Vector3 toLens)
     {
         // What the face is within is the room, or somebody's arms.
-        var inTheWay = one.Scene.FindAll<MeshRenderer>().Where(thing => !thing.Transform.IsBelow(one)).Select(thing => thing.Bounds).Where(thing => !thing.Contains(face)).ToList();
+        var inTheWay = one.Scene.FindAll<MeshRenderer>().Where(thing => !thing.Transform.IsBelow(one)).Select(thing => thing.Bounds)
+            .Where(thing => !thing.Contains(face)).ToList();
         int steps = (int)(toLens.Length() / step);
         return Enumerable.Range(1, steps).Select(i => face + toLens * i / steps).Any(point => inTheWay.Exists(thing => thing.Contains(point)));
     }

@@ -72,6 +72,7 @@ public static class LivingRoom
     public static void Curtains(SetBuilder set)
     {
         foreach (int side in new[] { -1, 1 })
-            set.Place(RockingThing.Of(Rooms.Curtain(1.5f, 4.3f, Palette.Sunflower, Palette.Butter, side), SFX.emb_swish_small, lean: 6), new(Pane.Middle.X + side * 2.2f, rod, Rooms.Back - 1));
+            set.Place(RockingThing.Of(Rooms.Curtain(1.5f, 4.3f, Palette.Sunflower, Palette.Butter, side), SFX.emb_swish_small, lean: 6),
+                new(Pane.Middle.X + side * 2.2f, rod, Rooms.Back - 1));
     }
 }

@@ -29,7 +29,7 @@ public sealed class MimbiNest : BaseMimbiWrapperProp
         wrapper.seat.shouldTriggerSit = true;
         wrapper.baby = parts.Add(Hobbins.Mimbi.As<EntertainingMimbiMimbi>((mimbi, _) => mimbi.wrapperProp = wrapper), scale: babySize, under: wrapper.seat);
         wrapper.seat.attachedItem = wrapper.baby;
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, .95f, 0), new(1.7f, 1.9f, 1.3f)));
+        parts.SolidBox(new(0, .95f, 0), new(1.7f, 1.9f, 1.3f));
         (wrapper.holdPosition, wrapper.dragRotation, wrapper.armLiftAmount) = (HoldPosition.BothHands, new(0, 180, 0), .6f);
     });
 

@@ -19,7 +19,8 @@ public sealed class NapTimeSet : SceneSet
         Sounds.Prepare(Music.vyb_lullaby_loop, Music.rem_boombox_loop, SFX.vyb_starlight_projection_loop_01, SFX.vyb_starlight_projection_loop_02);
 
         Vector3 projectorPlace = new(-5.25f, chest, 3.8f), moonPlace = new(2.95f, 0, 3.7f);
-        Lamp moon = new(moonPlace + MoonLamp.Light, new(1.8f, 1.05f, .5f), Reach: 6, Halo: 2.4f), faces = new(new(-.6f, 3.4f, -3.4f), new(1.9f, 1.25f, .75f), Reach: 5),
+        Lamp moon = new(moonPlace + MoonLamp.Light, new(1.8f, 1.05f, .5f), Reach: 6, Halo: 2.4f),
+            faces = new(new(-.6f, 3.4f, -3.4f), new(1.9f, 1.25f, .75f), Reach: 5),
             stars = new(projectorPlace + new Vector3(0, 1, -.8f), new(.9f, 1.0f, 1.7f), Reach: 5, Halo: 2.6f);
         scene.daylight = Nursery.Day(Nursery.Window);
         var dusk = Nursery.Dusk(Nursery.Window);
@@ -81,7 +82,8 @@ public sealed class NapTimeSet : SceneSet
         }
         scene.drinkBottle.AddHandsOf(scene.mimbi);
         List<TapPlayTottleBehaviour> helpers = [.. family.Select(member => member.Transform.Add<TapPlayTottleBehaviour>())];
-        foreach (var calling in new[] { armchair.tapPlay, scene.drinkBottle.Get<BaseTapPlayObject>()!, scene.mimbiWrapper.Get<BaseTapPlayObject>()! }) calling.tottles = helpers;
+        foreach (var calling in new[] { armchair.tapPlay, scene.drinkBottle.Get<BaseTapPlayObject>()!, scene.mimbiWrapper.Get<BaseTapPlayObject>()! })
+            calling.tottles = helpers;
 
         scene.needsController = set.Place<NaptimeNeedsController>();
         (scene.needsController.mimbi, scene.needsController.mimbiWrapperProp) = (scene.mimbi, scene.mimbiWrapper);
@@ -94,10 +96,14 @@ public sealed class NapTimeSet : SceneSet
         dinosaur.holdPosition = HoldPosition.EitherHand;
     });
 
-    private static NaptimeTottle Member(SetBuilder set, NaptimeSceneController scene, Figure figure, NaptimeTottle.TottleNames name, Vector3 at, Vector3 standsAt)
+    private static NaptimeTottle Member(SetBuilder set, NaptimeSceneController scene, Figure figure, NaptimeTottle.TottleNames name, Vector3 at,
+        Vector3 standsAt)
     {
         var member = set.Figure<NaptimeTottle>(figure, at);
-        (member.figName, member.mimbi, member.mimbiWrapperProp, member.cradle) = (name, scene.mimbi, scene.mimbiWrapper, scene.cradle);
+        member.figName = name;
+        member.mimbi = scene.mimbi;
+        member.mimbiWrapperProp = scene.mimbiWrapper;
+        member.cradle = scene.cradle;
         member.cribStandingTransform = set.Spot($"{figure.Name}'s place at the cradle", standsAt);
         member.behindCradleTransform = set.Spot("Behind the cradle", new(0, 0, 2.6f));
         member.cradleViewTransform = set.Spot("Before the cradle", new(0, 0, -2.6f));

@@ -12,7 +12,7 @@ public sealed class NaptimeBoomboxProp : BaseProp, INaptimeInteractable, IVisibi
         prop.boombox.Transform.Add<BoxCollider>(box => box.Enabled = false);
         prop.visibilityRenderer = prop.boombox.innerTransform.InChildren<Renderer>()!;
         (prop.holdPosition, prop.dragRotation, prop.draggingPlane) = (HoldPosition.BothHands, new(0, 180, 0), new(0, 0, NapTimeSet.FRONT));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .65f, 0), new(2.2f, 1.5f, .9f), true));
+        parts.TouchBox(new(0, .65f, 0), new(2.2f, 1.5f, .9f));
     });
 
     private const string lullaby = Music.vyb_lullaby_loop, party = Music.rem_boombox_loop;

@@ -8,7 +8,7 @@ public sealed class NaptimeBottle : BaseProp, INaptimeInteractable
         parts.Add(BabyBottle.Model, scale: .9f);
         (bottle.holdPosition, bottle.dragRotation, bottle.draggingPlane) = (HoldPosition.EitherHand, new(0, 180, 0), new(0, 0, NapTimeSet.FRONT));
         parts.With<Drink>(drink => (drink.color1, drink.color2) = (BabyBottle.MILK, Palette.White));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .65f, 0), new(1.2f, 1.6f, 1), true));
+        parts.TouchBox(new(0, .65f, 0), new(1.2f, 1.6f, 1));
         parts.With<TapPlayBaseProp>();
         parts.With<BaseSeekTapAction>(way => way.shouldReleaseCurrentProps = false);
         parts.With<NaptimeMimbiInteraction>();

@@ -32,8 +32,8 @@ public sealed class NaptimeCradle : AbstractTouchable, INaptimeInteractable
         cradle.sittingAttachPoint.shouldTriggerSit = true;
         cradle.sittingAttachPoint.snapDistance = .16f;
         // Its front is before the baby, its back behind it.
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .78f, -.2f), new(3.3f, 1.4f, 2), true));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.7f, .8f), new(2.7f, 2.6f, .4f), true));
+        parts.TouchBox(new(0, .78f, -.2f), new(3.3f, 1.4f, 2));
+        parts.TouchBox(new(0, 1.7f, .8f), new(2.7f, 2.6f, .4f));
     });
 
     private const string rocking = SFX.vyb_babyseat_rocking;

@@ -10,7 +10,7 @@ public sealed class NaptimeCuckooClock : AbstractTappable
         parts.Add(Furniture.CuckooClock, yaw: 180);
         clock.openDoor = parts.Add(Furniture.Cuckoo, new(0, .8f, -.36f), yaw: 180);
         clock.cuckooAudio = parts.With<AudioPlayer>(player => player.oneshotSFX = SFX.emb_brick_un_click);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 0, 0), new(2.4f, 3.4f, 1.2f), true));
+        parts.TouchBox(new(0, 0, 0), new(2.4f, 3.4f, 1.2f));
     });
 
     private const float rise = .25f, fall = .33f;

@@ -16,7 +16,7 @@ public sealed class NaptimeCurtains : TappableCurtains, INaptimeInteractable
         curtains.isOpenOnStart = true;
         curtains.curtainOpenSFX = parts.With<AudioPlayer>(player => player.oneshotSFX = SFX.vyb_curtains_open);
         curtains.curtainsCloseSFX = parts.With<AudioPlayer>(player => player.oneshotSFX = SFX.vyb_curtains_close_musical);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, -height / 2, 0), new(2 * width + .4f, height, .6f), true));
+        parts.TouchBox(new(0, -height / 2, 0), new(2 * width + .4f, height, .6f));
 
         // Each hangs at its outer edge, to which it is drawn.
         Transform Hang(int side, bool isTied)

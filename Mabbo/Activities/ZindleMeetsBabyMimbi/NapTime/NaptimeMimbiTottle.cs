@@ -42,7 +42,8 @@ public sealed class NaptimeMimbiTottle : BaseMimbiTottle
 
     public void Yawn(bool isLying) => WhenIdle(() =>
     {
-        if (TrySetState(isLying ? new NaptimeYawnLyingState(new NaptimeLyingState()) : new NaptimeYawnState(new IdleState()))) Sounds.Play(VO.rem_babymimbi_idle, this);
+        if (TrySetState(isLying ? new NaptimeYawnLyingState(new NaptimeLyingState()) : new NaptimeYawnState(new IdleState())))
+            Sounds.Play(VO.rem_babymimbi_idle, this);
     });
 
     public void Babble() => WhenIdle(() => TrySetState(new NaptimeBabbleState(new IdleState())));

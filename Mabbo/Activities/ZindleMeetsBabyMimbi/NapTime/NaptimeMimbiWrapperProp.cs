@@ -28,7 +28,7 @@ public sealed class NaptimeMimbiWrapperProp : BaseMimbiWrapperProp
         }), under: wrapper.seat);
         wrapper.seat.attachedItem = wrapper.mimbi;
         (wrapper.holdPosition, wrapper.dragRotation, wrapper.draggingPlane) = (HoldPosition.BothHands, new(0, 180, 0), new(0, 0, NapTimeSet.FRONT));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.05f, 0), new(1.7f, 2, 1.5f), true));
+        parts.TouchBox(new(0, 1.05f, 0), new(1.7f, 2, 1.5f));
         parts.With<NaptimeMimbiTapPlayBaseProp>();
         parts.With<BaseSeekTapAction>(way => (way.shouldReleaseCurrentProps, way.stoppingDistance) = (false, 2.2f));
         parts.With<NaptimeMimbiInteraction>();

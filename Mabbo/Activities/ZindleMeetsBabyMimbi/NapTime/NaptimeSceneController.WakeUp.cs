@@ -80,7 +80,8 @@ public sealed partial class NaptimeSceneController
     private IEnumerator TobblePeekIn()
     {
         var look = new Sequence(tobblePeeking)
-            .Append(tobblePeeking.MoveTo(peekInTransform.Position, peekSeconds, Ease.OutQuad)).Join(tobblePeeking.RotateTo(peekInTransform.Rotation, peekSeconds, Ease.OutBack))
+            .Append(tobblePeeking.MoveTo(peekInTransform.Position, peekSeconds, Ease.OutQuad))
+            .Join(tobblePeeking.RotateTo(peekInTransform.Rotation, peekSeconds, Ease.OutBack))
             .Interval(peekPause)
             .Append(tobblePeeking.RotateTo(hideTransform.Rotation, peekSeconds, Ease.OutBack));
         yield return Wait.Until(() => !look.IsPlaying);

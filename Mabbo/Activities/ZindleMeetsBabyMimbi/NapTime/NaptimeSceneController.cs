@@ -100,7 +100,8 @@ public sealed partial class NaptimeSceneController : AbstractSceneController<Nap
             if (Dice.Value < .5f) Sounds.Play(VO.emb_zindle_idle, this);
             else if (daddyHobbin.CurrentState is not NaptimeSleepingState) daddyHobbin.BoomboxReaction();
         }
-        if (drinkBottle.IsAttached && characters.Find(figure => figure.IsHoldingBottle && !figure.IsSitting) is { } waiter) waiter.WhenIdle(() => waiter.WaveAt());
+        if (drinkBottle.IsAttached && characters.Find(figure => figure.IsHoldingBottle && !figure.IsSitting) is { } waiter)
+            waiter.WhenIdle(() => waiter.WaveAt());
         else if (GetAvailableInteractable() is { } interactable) interactable.TimeOut();
         else zindle.WaveAt();
     }
@@ -159,7 +160,8 @@ public sealed partial class NaptimeSceneController : AbstractSceneController<Nap
     {
         if (IsAsleep || !cradle.IsMimbiInCrib) return;
         var (admirer, sigh) = Dice.Value > .5f ? (daddyHobbin, VO.rem_daddyhobbin_admire_cute_awww) : (zindle, VO.emb_zindle_admire_cute_awww);
-        if (admirer.Transform.IsActive) admirer.StartRoutine(admirer.LookAtMimbiInCrib(() => IsAsleep || !cradle.IsMimbiInCrib, () => Sounds.Play(sigh, admirer)));
+        if (admirer.Transform.IsActive)
+            admirer.StartRoutine(admirer.LookAtMimbiInCrib(() => IsAsleep || !cradle.IsMimbiInCrib, () => Sounds.Play(sigh, admirer)));
     }
 
     private void HandleOnNeedPickUp() => StartRoutine(ref rescue, BringMimbiBack());
@@ -187,10 +189,12 @@ public sealed partial class NaptimeSceneController : AbstractSceneController<Nap
         else daddyHobbin.Say(VO.rem_daddyhobbin_catchphrase_welldone);
     }
 
-    private void OnMimbiDragBegin(ITouchable touchable, Finger finger) => characters.ForEach(figure => figure.Head.SetObjectOfInterest(mimbi, overrideCurrent: true));
+    private void OnMimbiDragBegin(ITouchable touchable, Finger finger) =>
+        characters.ForEach(figure => figure.Head.SetObjectOfInterest(mimbi, overrideCurrent: true));
     private void OnMimbiDragEnd(ITouchable touchable, Finger finger) => characters.ForEach(figure => figure.Head.LookAround());
 
     /// <summary>That is no lullaby!</summary>
     private void OnHandleSpamTapped() =>
-        daddyHobbin.StartRoutine(daddyHobbin.FreakOutAndRun(naptimeBoombox, stoppingDistance: 1, () => !naptimeBoombox.IsPlayingPartyMusic, naptimeBoombox.SwitchMusic));
+        daddyHobbin.StartRoutine(daddyHobbin.FreakOutAndRun(naptimeBoombox, stoppingDistance: 1, () => !naptimeBoombox.IsPlayingPartyMusic,
+            naptimeBoombox.SwitchMusic));
 }

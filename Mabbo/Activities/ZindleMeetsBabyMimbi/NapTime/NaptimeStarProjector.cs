@@ -40,14 +40,22 @@ public sealed class NaptimeStarProjector : BaseProp, INaptimeInteractable, IVisi
         Rise(projector.glowParticleSystem, rate: 1.2f, size: (.2f, .34f), speed: (.7f, 1.1f), angle: 30);
         Rise(projector.sparklesParticleSystem, rate: 3, size: (.08f, .16f), speed: (1.2f, 2.2f), angle: 50);
         (projector.holdPosition, projector.dragRotation, projector.draggingPlane) = (HoldPosition.BothHands, new(0, 180, 0), new(0, 0, NapTimeSet.FRONT));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .75f, 0), new(1.6f, 1.7f, 1.2f), true));
+        parts.TouchBox(new(0, .75f, 0), new(1.6f, 1.7f, 1.2f));
         foreach (string loop in new[] { SFX.vyb_starlight_projection_loop_01, SFX.vyb_starlight_projection_loop_02 })
             projector.audioLoops.Add(parts.With<AudioPlayer>(player => player.oneshotSFX = loop));
 
         void Rise(ParticleSystem stars, float rate, Spread size, Spread speed, float angle)
         {
-            (stars.Mesh, stars.Colours, stars.PlaysAtOnce, stars.RateOverTime) = (spark.Mesh, [starlight, 0xBFD4FF, 0xFFC8DC], false, rate);
-            (stars.Size, stars.Speed, stars.Angle, stars.Lifetime, stars.Spin, stars.Drag) = (size, speed, angle, (1.6f, 2.6f), (-60, 60), .3f);
+            stars.Mesh = spark.Mesh;
+            stars.Colours = [starlight, 0xBFD4FF, 0xFFC8DC];
+            stars.PlaysAtOnce = false;
+            stars.RateOverTime = rate;
+            stars.Size = size;
+            stars.Speed = speed;
+            stars.Angle = angle;
+            stars.Lifetime = (1.6f, 2.6f);
+            stars.Spin = (-60, 60);
+            stars.Drag = .3f;
             stars.SizeOverLife = new Curve((0, 0), (.2f, 1), (.7f, 1), (1, 0));
         }
     });

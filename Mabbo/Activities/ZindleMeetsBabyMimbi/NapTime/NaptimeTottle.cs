@@ -121,7 +121,8 @@ public sealed class NaptimeTottle : HandyTottle
         yield return GetUp();
         if (IsHoldingMimbi) yield break;
         foreach (var held in HeldProps.OfType<BaseProp>()) held.Release();
-        var way = this.SeekWithBuilder(mimbi).SetStoppingDistance(mimbiWrapperProp.Transform.Position.Y > aboveFloor ? besideCradle : 1).SetCancelCondition(() => IsMimbiTaken);
+        var way = this.SeekWithBuilder(mimbi).SetStoppingDistance(mimbiWrapperProp.Transform.Position.Y > aboveFloor ? besideCradle : 1)
+            .SetCancelCondition(() => IsMimbiTaken);
         yield return way;
         if (way.IsComplete && !IsMimbiTaken) TryPickUp(mimbiWrapperProp);
     }
@@ -129,7 +130,8 @@ public sealed class NaptimeTottle : HandyTottle
     public IEnumerator PutMimbiToCrib()
     {
         yield return SeekCradle();
-        if (IsAtCradle && IsHoldingMimbi && cradle.SittingAttachPoint.IsAvailable) mimbiWrapperProp.ThrowToAttachPoint(cradle.SittingAttachPoint, arcMultiplier: .3f);
+        if (IsAtCradle && IsHoldingMimbi && cradle.SittingAttachPoint.IsAvailable)
+            mimbiWrapperProp.ThrowToAttachPoint(cradle.SittingAttachPoint, arcMultiplier: .3f);
     }
 
     public IEnumerator FreakOutAndRun(Transform seekTransform, float stoppingDistance, Func<bool> cancelCondition, Action doOnComplete)
@@ -154,7 +156,8 @@ public sealed class NaptimeTottle : HandyTottle
 
     private void TryGivePropToMimbi()
     {
-        if (!mimbi.IsIdle || mimbi.IsHoldingProp || HeldProps.FirstOrDefault() is not BaseProp prop || mimbi.GetHoldPointFor(prop, onlyIfAvailable: false) is not { } hand) return;
+        if (!mimbi.IsIdle || mimbi.IsHoldingProp || HeldProps.FirstOrDefault() is not BaseProp prop
+            || mimbi.GetHoldPointFor(prop, onlyIfAvailable: false) is not { } hand) return;
         prop.TryHopToAttachPoint(hand, height: 0, duration: .33f, onComplete: () => WhenIdle(() => TurnTo(Camera.Main)));
     }
 

@@ -29,7 +29,7 @@ public sealed class BabyMobile : AbstractTappable
                 .Paint(colour, .6f).At(0, -length, 0).Extrude(shape, .26f, .07f, 3));
             mobile.toyTransforms.Add(parts.Add(toy, new(1.3f * MathF.Sin(angle), 0, 1.3f * MathF.Cos(angle)), under: mobile.wheelTransform));
         }
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, -.7f, 0), new(3.4f, 2.2f, 2), true));
+        parts.TouchBox(new(0, -.7f, 0), new(3.4f, 2.2f, 2));
     });
 
     private const float calm = 9, excited = 150, calmingSeconds = 3;

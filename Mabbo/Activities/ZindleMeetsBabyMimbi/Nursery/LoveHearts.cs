@@ -9,8 +9,16 @@ public static class LoveHearts
     public static readonly Template<ParticleSystem> Template = new("Hearts", (hearts, _) =>
     {
         (hearts.Mesh, hearts.Colours) = (Heart.Mesh, [Palette.Pink, Palette.Berry, Palette.Coral]);
-        (hearts.PlaysAtOnce, hearts.Loops, hearts.Duration, hearts.RateOverTime, hearts.Lifetime) = (false, false, 2.4f, 3.4f, (1.5f, 2.1f));
-        (hearts.Source, hearts.Reach, hearts.Angle, hearts.Speed, hearts.Drag) = (Source.Disc, new(.8f, 0, .4f), 14, (1, 1.6f), .4f);
+        hearts.PlaysAtOnce = false;
+        hearts.Loops = false;
+        hearts.Duration = 2.4f;
+        hearts.RateOverTime = 3.4f;
+        hearts.Lifetime = (1.5f, 2.1f);
+        hearts.Source = Source.Disc;
+        hearts.Reach = new(.8f, 0, .4f);
+        hearts.Angle = 14;
+        hearts.Speed = (1, 1.6f);
+        hearts.Drag = .4f;
         (hearts.Size, hearts.Turn, hearts.Spin) = ((.34f, .6f), (-18, 18), (-25, 25));
         hearts.SizeOverLife = new Curve((0, 0), (.16f, 1.15f), (.3f, 1), (.8f, 1), (1, 0));
     });

@@ -9,7 +9,7 @@ public sealed class MoonLamp : AbstractTappable
         lamp.hanger = parts.Spot("Moon", new(0, seat, 0), yaw: 180);
         (lamp.dark, lamp.shining) = (parts.Add(Moon(glow: 0), under: lamp.hanger), parts.Add(Moon(glow: .8f), under: lamp.hanger));
         lamp.dark.Active = false;
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.2f, 0), new(1.8f, 2.5f, 1.4f), true));
+        parts.TouchBox(new(0, 1.2f, 0), new(1.8f, 2.5f, 1.4f));
     });
 
     private const float seat = .95f;

@@ -22,7 +22,8 @@ public static class Nursery
             foreach (var (dx, dy, radius) in new[] { (-.55f, -.06f, .3f), (-.12f, .12f, .44f), (.38f, .02f, .36f), (.7f, -.1f, .24f) })
                 kit.At(x + dx * size, y + dy * size, Rooms.Back - .02f).Ball(radius * size, radius * size * .85f, .06f, 4);
         }
-        foreach (var (x, y, size) in new[] { (-9.2f, 7.3f, .24f), (-1.9f, 4.6f, .26f), (1.2f, 7.4f, .22f), (5.4f, 7.4f, .26f), (9.9f, 7.0f, .28f), (8.2f, 5.6f, .2f) })
+        foreach (var (x, y, size) in new[] { (-9.2f, 7.3f, .24f), (-1.9f, 4.6f, .26f), (1.2f, 7.4f, .22f), (5.4f, 7.4f, .26f), (9.9f, 7.0f, .28f),
+            (8.2f, 5.6f, .2f) })
             if (window is not { } w || MathF.Abs(x - w.Middle.X) > w.Width / 2f + .8f)
                 kit.Paint(star, .3f, .8f).At(x, y, Rooms.Back - .04f, roll: x * 57).Extrude(Outline.Star(size), .12f, .05f, 1);
     });

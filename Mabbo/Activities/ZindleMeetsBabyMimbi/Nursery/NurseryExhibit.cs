@@ -3,7 +3,8 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>A corner of the baby's room, with the things that hang and stand there.</summary>
 public sealed class NurseryExhibit : Exhibit
 {
-    public override Mood Mood => Nursery.Dusk(Nursery.Window, new Lamp(new Vector3(2.6f, 0, .4f) + MoonLamp.Light, new(1.8f, 1.05f, .5f), Reach: 6, Halo: 2.4f));
+    public override Mood Mood =>
+        Nursery.Dusk(Nursery.Window, new Lamp(new Vector3(2.6f, 0, .4f) + MoonLamp.Light, new(1.8f, 1.05f, .5f), Reach: 6, Halo: 2.4f));
 
     public override void Build(SetBuilder set)
     {

@@ -5,8 +5,10 @@ public static class MimbiHandPictures
 {
     private const float height = 1.5f;
 
-    public static readonly Snapshot OpenHand = Snapshot.CutOut("ZindleMeetsBabyMimbi/mimbi-hand-open", Hand("Baby's open hand", presses: false), size: 320, yaw: 180);
-    public static readonly Snapshot PressingHand = Snapshot.CutOut("ZindleMeetsBabyMimbi/mimbi-hand-pressing", Hand("Baby's pressing hand", presses: true), size: 320, yaw: 180);
+    public static readonly Snapshot OpenHand =
+        Snapshot.CutOut("ZindleMeetsBabyMimbi/mimbi-hand-open", Hand("Baby's open hand", presses: false), size: 320, yaw: 180);
+    public static readonly Snapshot PressingHand =
+        Snapshot.CutOut("ZindleMeetsBabyMimbi/mimbi-hand-pressing", Hand("Baby's pressing hand", presses: true), size: 320, yaw: 180);
 
     /// <summary>At rest, on its way, pressing.</summary>
     public static Sprite[] Sprites => [Held(OpenHand), Held(OpenHand), Held(PressingHand)];

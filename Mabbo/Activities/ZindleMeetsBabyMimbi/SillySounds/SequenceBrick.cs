@@ -26,8 +26,15 @@ public class SequenceBrick : AbstractTappable
 
     private static Template<ParticleSystem> Notes(uint colour) => new("Flying notes", (notes, _) =>
     {
-        (notes.Mesh, notes.StartColour, notes.PlaysAtOnce, notes.RateOverTime) = (flyingNote.Mesh, colour, false, 0);
-        (notes.Speed, notes.Angle, notes.Drag, notes.Size, notes.Lifetime) = ((1.6f, 2.2f), 28, .5f, (.7f, .85f), (1, 1.3f));
+        notes.Mesh = flyingNote.Mesh;
+        notes.StartColour = colour;
+        notes.PlaysAtOnce = false;
+        notes.RateOverTime = 0;
+        notes.Speed = (1.6f, 2.2f);
+        notes.Angle = 28;
+        notes.Drag = .5f;
+        notes.Size = (.7f, .85f);
+        notes.Lifetime = (1, 1.3f);
         (notes.Turn, notes.Spin, notes.SizeOverLife) = ((-15, 15), (-40, 40), new Curve((0, .2f), (.15f, 1), (.7f, 1), (1, 0)));
     });
 
@@ -39,7 +46,7 @@ public class SequenceBrick : AbstractTappable
         brick.note.Active = false;
         brick.flyingNotes = parts.Add(Notes(colour), new(0, .2f, -1.1f));
         (brick.triggerBeat, brick.brickSfx) = (beat, sound);
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, 0, -.35f), new(WIDTH + .1f, HEIGHT + .1f, .8f)));
+        parts.SolidBox(new(0, 0, -.35f), new(WIDTH + .1f, HEIGHT + .1f, .8f));
     });
 
     public VantroPlasticMaterial[] plasticMaterials = [];
@@ -110,5 +117,6 @@ public class SequenceBrick : AbstractTappable
         foreach (var material in plasticMaterials) material.Color = colour;
     }
 
-    private static Colour Lit(Colour colour) => new(colour.R * SelectionHighlightFactor, colour.G * SelectionHighlightFactor, colour.B * SelectionHighlightFactor, colour.A * SelectionHighlightFactor);
+    private static Colour Lit(Colour colour) =>
+        new(colour.R * SelectionHighlightFactor, colour.G * SelectionHighlightFactor, colour.B * SelectionHighlightFactor, colour.A * SelectionHighlightFactor);
 }

@@ -41,11 +41,14 @@ public sealed class SillySoundsSet : SceneSet
                 scene.sequenceBricks.Add(set.Place(SequenceBrick.Of(rainbow[row + column], beat: column + 1, sounds[scene.sequenceBricks.Count]),
                     new(1.78f * (column - 1.5f), 4.68f - 1.48f * row, SoundBoard.FRONT)));
 
-        scene.pitchTouchable = set.Place(SoundBoardSlider.Of("Pitch slider", Palette.Coral), new(-SoundBoard.SLIDER_X, SoundBoard.SLOT_HEIGHT, SoundBoard.FRONT));
+        scene.pitchTouchable = set.Place(SoundBoardSlider.Of("Pitch slider", Palette.Coral),
+            new(-SoundBoard.SLIDER_X, SoundBoard.SLOT_HEIGHT, SoundBoard.FRONT));
         scene.tempoTouchable = set.Place(SoundBoardSlider.Of("Tempo slider", Palette.Teal), new(SoundBoard.SLIDER_X, SoundBoard.SLOT_HEIGHT, SoundBoard.FRONT));
         var sequencer = scene.sequencer = set.Place<SillySoundsSequencer>();
-        (sequencer.pitchSlider, sequencer.pitchTapSlider) = (scene.pitchTouchable.Get<SillySoundsSliderDraggingStrategy>()!, scene.pitchTouchable.Get<SillySoundsSliderTapStrategy>()!);
-        (sequencer.tempoSlider, sequencer.tempoTapSlider) = (scene.tempoTouchable.Get<SillySoundsSliderDraggingStrategy>()!, scene.tempoTouchable.Get<SillySoundsSliderTapStrategy>()!);
+        (sequencer.pitchSlider, sequencer.pitchTapSlider) =
+            (scene.pitchTouchable.Get<SillySoundsSliderDraggingStrategy>()!, scene.pitchTouchable.Get<SillySoundsSliderTapStrategy>()!);
+        (sequencer.tempoSlider, sequencer.tempoTapSlider) =
+            (scene.tempoTouchable.Get<SillySoundsSliderDraggingStrategy>()!, scene.tempoTouchable.Get<SillySoundsSliderTapStrategy>()!);
 
         scene.flowerTouchable = set.Place(SoundBoardFlower.Template, SoundBoardFlower.Place);
 
@@ -59,7 +62,10 @@ public sealed class SillySoundsSet : SceneSet
 
         // The mirror has eyes only for her.
         var eye = set.Place<Camera>("Reflection", new(0, 7.3f, -7));
-        (eye.FieldOfView, eye.Target, eye.IsOnDemand, eye.Mask) = (20, new(256, 256), true, Layers.Mask(mirrored));
+        eye.FieldOfView = 20;
+        eye.Target = new(256, 256);
+        eye.IsOnDemand = true;
+        eye.Mask = Layers.Mask(mirrored);
         eye.Transform.Add<GradientSkyboxMaterial>(sky => (sky.topColor, sky.bottomColor, sky.endAndStartPositions) = (Palette.Sky, Palette.White, new(0, 2)));
         scene.mimbiTottle.Transform.Layer = Layers.Named(mirrored);
         var mirror = set.Place(SoundBoardMirror.Of(eye), SoundBoardMirror.Place);
@@ -70,7 +76,8 @@ public sealed class SillySoundsSet : SceneSet
         scene.mimbiHand.handSpriteRenderer.Sprite = scene.mimbiHand.handSprites[0];
 
         Hide(Hobbins.Daddy, -5.5f, Palette.Navy, kit => kit.Paint(Palette.Butter, .6f).Tube(ModelKit.Path(16, t => new(1.1f * (t - .5f), .1f * MathF.Cos((t - .5f) * 13), 0)), t => .05f + .1f * MathF.Sin(t * MathF.PI), 10),
-            [SFX.vyb_daddyhobbin_soundboard_greet_hi, SFX.vyb_daddyhobbin_soundboard_fun], [SFX.vyb_daddyhobbin_soundboard_celebrate, SFX.vyb_daddyhobbin_soundboard_laugh],
+            [SFX.vyb_daddyhobbin_soundboard_greet_hi, SFX.vyb_daddyhobbin_soundboard_fun],
+            [SFX.vyb_daddyhobbin_soundboard_celebrate, SFX.vyb_daddyhobbin_soundboard_laugh],
             [SFX.vyb_daddyhobbin_soundboard_impact_oof, SFX.vyb_daddyhobbin_soundboard_impact_oops, SFX.vyb_daddyhobbin_soundboard_effort_huh]);
         Hide(Hobbins.Zindle, -2.75f, Palette.Sunflower, kit => kit.Blossom(Palette.Berry, .17f),
             [SFX.vyb_zindle_soundboard_greet_hi, SFX.vyb_zindle_soundboard_fun], [SFX.vyb_zindle_soundboard_celebrate, SFX.vyb_zindle_soundboard_happy_laugh],
@@ -79,7 +86,8 @@ public sealed class SillySoundsSet : SceneSet
             [SFX.vyb_tobble_soundboard_greet_hi, SFX.vyb_tobble_soundboard_fun], [SFX.vyb_tobble_soundboard_celebrate, SFX.vyb_tobble_soundboard_happy_laugh],
             [SFX.vyb_tobble_soundboard_oops, SFX.vyb_tobble_soundboard_huh]);
         Hide(Hobbins.Mummy, 5.5f, Palette.Berry, kit => kit.Paint(Palette.Pink, .6f).Extrude(Outline.Heart(.3f), .14f, .06f),
-            [SFX.vyb_mummyhobbin_soundboard_greet_hi, SFX.vyb_mummyhobbin_soundboard_fun], [SFX.vyb_mummyhobbin_soundboard_celebrate, SFX.vyb_mummyhobbin_soundboard_laugh],
+            [SFX.vyb_mummyhobbin_soundboard_greet_hi, SFX.vyb_mummyhobbin_soundboard_fun],
+            [SFX.vyb_mummyhobbin_soundboard_celebrate, SFX.vyb_mummyhobbin_soundboard_laugh],
             [SFX.vyb_mummyhobbin_soundboard_impact_oops, SFX.vyb_mummyhobbin_soundboard_effort_huh]);
 
         scene.timeoutTouchables.AddRange([scene.mimbiTottle, scene.flowerTouchable, scene.pitchTouchable, scene.tempoTouchable, mirror]);
@@ -88,7 +96,10 @@ public sealed class SillySoundsSet : SceneSet
         void Hide(Figure figure, float x, uint colour, Action<ModelKit> badge, string[] greetings, string[] cheers, string[] protests)
         {
             var tottle = set.Figure<SillySoundsWhackamoleTottle>(figure, new(x, hidden - figure.Size.Height, 1.5f));
-            (tottle.popUpHeight, tottle.greetings, tottle.cheers, tottle.protests) = (popUp, greetings, cheers, protests);
+            tottle.popUpHeight = popUp;
+            tottle.greetings = greetings;
+            tottle.cheers = cheers;
+            tottle.protests = protests;
             tottle.Get<MeshRenderer>()!.ContactShade = 0;
             var brick = set.Place(SillySoundsWhackamoleBrick.Of(colour, badge), new(x, SoundBoard.TOP, 0));
             brick.tottle = tottle;

@@ -1,6 +1,8 @@
 namespace Mabbo.ZindleMeetsBabyMimbi;
 
-/// <summary>The toy board on which everything sits. It stands upright before the viewer, as large as a piano, and toy animals tell what the sliders do.</summary>
+/// <summary>
+/// The toy board on which everything sits. It stands upright before the viewer, as large as a piano, and toy animals tell what the sliders do.
+/// </summary>
 public static class SoundBoard
 {
     public const float FRONT = -.4f, TOP = 5.85f, SLOT_HEIGHT = 3.15f, SLIDER_X = 4.25f;

@@ -29,7 +29,13 @@ public sealed class SoundBoardMirror : Component
         parts.Add(frame);
         parts.Add(pane).Get<MeshRenderer>()!.Set("_MainTex", eye.Target!);
         parts.With<SoundBoardMirror>().eye = eye;
-        parts.With<Body>(body => (body.UseGravity, body.Freeze, body.AngularDrag, body.IsKinematic) = (false, Freeze.Position | Freeze.RotationY | Freeze.RotationZ, .5f, true));
+        parts.With<Body>(body =>
+        {
+            body.UseGravity = false;
+            body.Freeze = Freeze.Position | Freeze.RotationY | Freeze.RotationZ;
+            body.AngularDrag = .5f;
+            body.IsKinematic = true;
+        });
         parts.With<BoxCollider>(box => box.Size = new(2.4f, 2.4f, .8f));
         parts.With<SillySoundsMirrorDragStrategy>(drag => (mirror.draggingStrategy, drag.reflectionCameraTransform) = (drag, eye.Transform));
         mirror.tappingStrategy = parts.With<SillySoundsMirrorTapStrategy>();

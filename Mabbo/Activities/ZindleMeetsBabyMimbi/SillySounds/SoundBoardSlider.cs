@@ -22,7 +22,7 @@ public sealed class SoundBoardSlider : Component
     public static Template<StrategyTouchable> Of(string name, uint colour) => new(name, (slider, parts) =>
     {
         parts.Add(knob).Add<VantroPlasticMaterial>(plastic => plastic.color = colour);
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, 0, -.4f), new(1.5f, 1.1f, .9f)));
+        parts.SolidBox(new(0, 0, -.4f), new(1.5f, 1.1f, .9f));
         slider.tappingStrategy = parts.With<SillySoundsSliderTapStrategy>();
         slider.draggingStrategy = parts.With<SillySoundsSliderDraggingStrategy>();
         slider.touchStrategy = slider.longPressStrategy = parts.With<NullTouchStrategy>();

@@ -1,7 +1,8 @@
 namespace Mabbo.ZindleMeetsBabyMimbi;
 
 /// <summary>Pops up if it was hidden, and ducks if it was up.</summary>
-public class WhackamoleJumpState(ITottleState? nextState, Action? doOnComplete = null, Action? doAlways = null) : AbstractPlayThroughState(nextState, doOnComplete, doAlways)
+public class WhackamoleJumpState(ITottleState? nextState, Action? doOnComplete = null, Action? doAlways = null)
+    : AbstractPlayThroughState(nextState, doOnComplete, doAlways)
 {
     /// <summary>Only those who play this game jump like that.</summary>
     internal static readonly int popsUpId = Animator.Id("IsPoppingUp");

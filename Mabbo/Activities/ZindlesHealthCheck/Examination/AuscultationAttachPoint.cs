@@ -50,5 +50,6 @@ public class PerformHeartCheckInteraction : AbstractTapPlayInteraction
 {
     public Transform target;
 
-    public override void PerformInteraction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle) => tottle.Tottle.WhenIdle(() => tottle.Tottle.TurnTo(target));
+    public override void PerformInteraction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle) =>
+        tottle.Tottle.WhenIdle(() => tottle.Tottle.TurnTo(target));
 }

@@ -23,7 +23,8 @@ public class AuscultationController : Component
     {
         heartBeat.OnHeartbeatComplete += EndAuscultation;
         var lounger = loungerAttachPoint.Transform;
-        seekTarget = Scene.Create("Doctor_seek_target_heartcheck", (lounger.Position + beside * lounger.Right - back * lounger.Forward) with { Y = drGorrelTottle.GroundLevel });
+        seekTarget = Scene.Create("Doctor_seek_target_heartcheck",
+            (lounger.Position + beside * lounger.Right - back * lounger.Forward) with { Y = drGorrelTottle.GroundLevel });
     }
 
     protected override void OnDestroy()
@@ -60,7 +61,8 @@ public class AuscultationController : Component
     public void BeginAuscultation()
     {
         // Whoever is on the way here begins it himself once he has arrived. And no heart beats while the child is elsewhere.
-        if (IsPerforming || !this.IsShown || loungerAttachPoint.Group!.GroupAttachPoints.Select(point => point.Attached).OfType<IAuscultative>().FirstOrDefault() is not { } patient) return;
+        if (IsPerforming || !this.IsShown || loungerAttachPoint.Group!.GroupAttachPoints.Select(point => point.Attached).OfType<IAuscultative>()
+            .FirstOrDefault() is not { } patient) return;
         heartBeat.PlayHeartbeatAnimation(patient);
         // All eyes on the heart, which floats before them: so the child sees their faces.
         drGorrelTottle.SetTemporaryObjectOfInterest(heartBeat, HeartBeat.seconds, overrideCurrent: true);

@@ -34,7 +34,8 @@ public class DrGorrelTottle : LetsTakeALookTottle, ITimeOutHandler
     }
 
     /// <summary>Walks to his place beside the lounger and turns to whoever lies there.</summary>
-    public void MoveToAuscultation(Transform seekTarget, Transform lookTarget, Action? onComplete) => StartRoutine(ref way, Go(seekTarget, lookTarget, onComplete));
+    public void MoveToAuscultation(Transform seekTarget, Transform lookTarget, Action? onComplete) =>
+        StartRoutine(ref way, Go(seekTarget, lookTarget, onComplete));
 
     private IEnumerator Go(Transform seekTarget, Transform lookTarget, Action? onComplete)
     {

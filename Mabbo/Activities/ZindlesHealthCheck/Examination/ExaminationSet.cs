@@ -19,7 +19,8 @@ public sealed class ExaminationSet : SceneSet
 
         var scene = set.Place<LetsTakeALookSceneController>();
         var checkup = scene.auscultationController = set.Place<AuscultationController>();
-        RockingThing[] chairs = [set.Place(WaitingChair.Of(Palette.Coral), new(-8.7f, 0, 3), yaw: 168), set.Place(WaitingChair.Of(Palette.Sky), new(-6.7f, 0, 3.3f), yaw: 172)];
+        RockingThing[] chairs = [set.Place(WaitingChair.Of(Palette.Coral), new(-8.7f, 0, 3), yaw: 168),
+            set.Place(WaitingChair.Of(Palette.Sky), new(-6.7f, 0, 3.3f), yaw: 172)];
         var giraffe = set.Place(HeightChart.Template, new(-4.1f, 0, 4.7f), yaw: 180);
         set.Place(LetsTakeALookClock.Template, new(-2, 6.7f, Rooms.Back), yaw: 180);
         var poster = set.Place(WallChart.Template, new(.75f, 5.5f, Rooms.Back), yaw: 180);
@@ -35,13 +36,15 @@ public sealed class ExaminationSet : SceneSet
         // The far one leaves room beside the giraffe; on a narrow screen the picture ends before it.
         scene.seaAttachPoint = chairs[Screen.Aspect > 1.6f ? 0 : 1].InChildren<AttachPoint>()!;
 
-        Cast(set, scene, [.. chairs.Select(chair => chair.InChildren<AttachPoint>()!), giraffe.InChildren<HeightChartAttachPoint>()!, beds[0], scene.scaleAttachPoint]);
+        Cast(set, scene, [.. chairs.Select(chair => chair.InChildren<AttachPoint>()!), giraffe.InChildren<HeightChartAttachPoint>()!, beds[0],
+            scene.scaleAttachPoint]);
         FillCupboard(set, scene, drawers, [giraffe.InChildren<HeightChartAlternateParentAttachPoint>()!, beds[1], scene.scaleAttachPoint]);
         poster.Get<PerformHeartCheckInteraction>()!.target = scene.drGorrelTottle;
 
         scene.tapPlayObjects = set.Scene.FindAll<LetsTakeALookTapPlayObject>();
         scene.timeoutTouchables = set.Scene.FindAll<AbstractTouchable>().FindAll(thing => thing is not PoppingBubble);
-        scene.timeoutComponents = [scene.scaleAttachPoint, scene.loungeAttachPoint, scene.drGorrelTottle, giraffe.InChildren<HeightChartMarker>()!, drawers, (LollipopProp)drawers.lollipop];
+        scene.timeoutComponents = [scene.scaleAttachPoint, scene.loungeAttachPoint, scene.drGorrelTottle, giraffe.InChildren<HeightChartMarker>()!, drawers,
+            (LollipopProp)drawers.lollipop];
         Furnish(set);
     }
 
@@ -78,7 +81,8 @@ public sealed class ExaminationSet : SceneSet
         stethoscope.AddAttachPoint(doctor.neck);
 
         var sill = set.Spot("Window sill", new(4.4f, 3.66f, 4.55f), yaw: 180);
-        foreach (var (child, look) in new[] { (scene.zindleHobbinTottle, Toys.Teddy()), (scene.tobbleHobbinTottle, Toys.Teddy(Palette.Sky, Palette.Sunflower)) })
+        foreach (var (child, look) in new[] { (scene.zindleHobbinTottle, Toys.Teddy()),
+            (scene.tobbleHobbinTottle, Toys.Teddy(Palette.Sky, Palette.Sunflower)) })
         {
             (child.tottleSize, child.isAdult) = (.8f, false);
             var teddy = child.toyProp = Put(LetsTakeALookTeddyProp.Of(look), new(-3, 0, -1.2f));

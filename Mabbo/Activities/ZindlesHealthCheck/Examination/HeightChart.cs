@@ -7,9 +7,11 @@ internal static class HeightChart
 
     private static readonly Model giraffe = new("Giraffe", kit =>
     {
-        Vector2[] neck = Outline.Fillet([new(-width / 2, 0), new(width / 2, 0), new(width / 2 - .15f, top + .35f), new(.5f, top + .75f), new(-.5f, top + .75f), new(.15f - width / 2, top + .35f)], .3f, 5, closed: true);
+        Vector2[] neck = Outline.Fillet([new(-width / 2, 0), new(width / 2, 0), new(width / 2 - .15f, top + .35f), new(.5f, top + .75f), new(-.5f, top + .75f),
+            new(.15f - width / 2, top + .35f)], .3f, 5, closed: true);
         kit.Paint(Palette.Sunflower).At(0, 0, 0).Extrude(neck, .3f, .12f, 3);
-        foreach (var (x, y, size) in new[] { (-1.05f, .5f, .26f), (-1.1f, 1.45f, .2f), (-1.0f, 2.5f, .25f), (-1.05f, 3.35f, .2f), (1.1f, .95f, .24f), (1.05f, 1.95f, .2f), (1.1f, 2.95f, .25f) })
+        foreach (var (x, y, size) in new[] { (-1.05f, .5f, .26f), (-1.1f, 1.45f, .2f), (-1.0f, 2.5f, .25f), (-1.05f, 3.35f, .2f), (1.1f, .95f, .24f),
+            (1.05f, 1.95f, .2f), (1.1f, 2.95f, .25f) })
             kit.Paint(Palette.Tangerine).At(x, y, .13f).Extrude(Outline.Blob(size, size * 1.15f, .08f, 16, x + y), .08f, .03f, 1);
         kit.Paint(Palette.White, .3f).At(0, top / 2 + .05f, .14f).Extrude(Outline.RoundRect(1.5f, top + .1f, .2f), .08f, .03f, 1);
         for (int step = 1; step <= 10; step++)
@@ -68,6 +70,6 @@ internal static class HeightChart
         touchable.Answers(parts,
             tap: parts.With<HeightChartTappingStrategy>(tap => (tap.attachPointGroup, tap.marker) = (group, marker)),
             drag: parts.With<HeightChartDraggingStrategy>(drag => (drag.attachPointGroup, drag.marker) = (group, marker)));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 2.7f, .1f), new(width + 1, 5.4f, .6f), true));
+        parts.TouchBox(new(0, 2.7f, .1f), new(width + 1, 5.4f, .6f));
     });
 }

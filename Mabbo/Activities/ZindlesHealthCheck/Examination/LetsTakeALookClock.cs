@@ -47,6 +47,7 @@ public class LetsTakeALookClock : AbstractTappable
         rotateSequence?.Kill();
         handsParent.LocalRotation = handsParentBaseRotation;
         clockSound.PlayAudio3D();
-        rotateSequence = handsParent.SpinBy(new(0, 0, -360 * numberOfSpins), seconds, Ease.OutQuad).OnComplete(() => handsParent.LocalRotation = handsParentBaseRotation);
+        rotateSequence = handsParent.SpinBy(new(0, 0, -360 * numberOfSpins), seconds, Ease.OutQuad)
+            .OnComplete(() => handsParent.LocalRotation = handsParentBaseRotation);
     }
 }

@@ -28,7 +28,8 @@ public class LetsTakeALookPoppingBubble : PoppingBubble
 
     public override void Pop()
     {
-        if (Transform.Active) Audio_ZindlesHealthCheck.PlaySoundOnTransform(isManualPop ? SFX.zuk_fb_bubble_pops_ontap : SFX.zuk_fb_bubble_disappear, audioParent);
+        if (Transform.Active) Audio_ZindlesHealthCheck.PlaySoundOnTransform(isManualPop ? SFX.zuk_fb_bubble_pops_ontap
+            : SFX.zuk_fb_bubble_disappear, audioParent);
         base.Pop();
     }
 }

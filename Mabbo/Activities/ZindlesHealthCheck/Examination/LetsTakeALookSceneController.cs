@@ -83,7 +83,8 @@ public class LetsTakeALookSceneController : AbstractSceneController<LetsTakeALoo
         allTottles.AddRange([parent, child, drGorrelTottle]);
         foreach (var tottle in allTottles)
             if (tottle.PouringTarget is { } target) syringeProp.AddPouringTarget(target);
-        stethoscopeProp.interactionTargets = [.. allTottles.Select(tottle => tottle.InChildren<StethoscopeInteractionTarget>()).OfType<StethoscopeInteractionTarget>(), .. child.toyProp.AllInChildren<StethoscopeInteractionTarget>()];
+        stethoscopeProp.interactionTargets = [.. allTottles.Select(tottle => tottle.InChildren<StethoscopeInteractionTarget>())
+            .OfType<StethoscopeInteractionTarget>(), .. child.toyProp.AllInChildren<StethoscopeInteractionTarget>()];
         SetTheScene(parent, child);
     }
 

@@ -12,7 +12,7 @@ public class LetsTakeALookTeddyProp : AttachPointAdjustedBaseProp
         (teddy.tapAudioID, teddy.returnToOriginAudioID) = (SFX.zuk_teddy_ontap, SFX.zuk_teddy_return);
         (teddy.holdPosition, teddy.dragRotation) = (HoldPosition.LeftHand, new(0, 180, 0));
         StethoscopeInteractionTarget.AddTo(parts.Thing, new(0, .4f, .3f));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .4f, .1f), new(.8f, .85f, .7f), true));
+        parts.TouchBox(new(0, .4f, .1f), new(.8f, .85f, .7f));
     });
 
     public ParticleSystem confettiEffect;

@@ -31,7 +31,8 @@ public partial class LetsTakeALookTottle : MabboTottle, IMeasurable, IWeighable
     {
         base.TakeBody(body);
         StethoscopeInteractionTarget.AddTo(body.Torso, new(0, .55f * body.Figure.Size.Torso, .4f));
-        skinMaterials = [.. new[] { BodyPart.Head, BodyPart.EarLeft, BodyPart.EarRight, BodyPart.HandLeft, BodyPart.HandRight }.Select(body.Plastic).OfType<VantroPlasticMaterial>()];
+        skinMaterials = [.. new[] { BodyPart.Head, BodyPart.EarLeft, BodyPart.EarRight, BodyPart.HandLeft, BodyPart.HandRight }.Select(body.Plastic)
+            .OfType<VantroPlasticMaterial>()];
         foreach (var hand in AllInChildren<PropHoldPoint>()) hand.snapDistance = handReach;
     }
 
@@ -47,7 +48,8 @@ public partial class LetsTakeALookTottle : MabboTottle, IMeasurable, IWeighable
         else base.HandleTap();
     }
 
-    public override bool CanHoldProp(BaseProp prop) => prop is not MedicineBottleAdjustedBaseProp { syringeAttachPoint.IsAvailable: false } && base.CanHoldProp(prop);
+    public override bool CanHoldProp(BaseProp prop) =>
+        prop is not MedicineBottleAdjustedBaseProp { syringeAttachPoint.IsAvailable: false } && base.CanHoldProp(prop);
 
     public override void HandlePropHeld(IAttachable item, PropHoldPoint point)
     {

@@ -7,7 +7,8 @@ public class LollipopProp : AttachPointAdjustedBaseProp, ITimeOutHandler
 {
     private const float radius = .46f, middle = 1.12f, turning = 2;
 
-    private static readonly (uint, uint)[] tastes = [(Palette.Berry, Palette.White), (Palette.Sunflower, Palette.Coral), (Palette.Sky, Palette.Butter), (Palette.Lavender, Palette.Pink)];
+    private static readonly (uint, uint)[] tastes =
+        [(Palette.Berry, Palette.White), (Palette.Sunflower, Palette.Coral), (Palette.Sky, Palette.Butter), (Palette.Lavender, Palette.Pink)];
 
     private static readonly Model look = new("Lollipop", kit =>
     {
@@ -26,7 +27,7 @@ public class LollipopProp : AttachPointAdjustedBaseProp, ITimeOutHandler
         lollipop.lollipopTextures = [.. tastes.Select(taste => Swirl(taste.Item1, taste.Item2))];
         lollipop.foodParticleColors = [.. tastes.SelectMany(taste => new Colour[] { taste.Item1, taste.Item2 })];
         lollipop.food = parts.With<Food>(food => food.numBitesRequiredToConsume = 3);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .85f, 0), new(1.1f, 1.7f, .8f), true));
+        parts.TouchBox(new(0, .85f, 0), new(1.1f, 1.7f, .8f));
         (lollipop.tapAudioID, lollipop.returnToOriginAudioID) = (SFX.zuk_lollipop_ontap, SFX.zuk_lollipop_returns);
         (lollipop.holdPosition, lollipop.dragRotation) = (HoldPosition.EitherHand, new(0, 180, 0));
     });

@@ -12,7 +12,7 @@ internal static class Lounger
         people.lounger = things.lounger = touchable;
         parts.With<AttachPointGroup>(group => group.attachPoints = [people, things]);
         touchable.Answers(parts, tap: parts.With<LoungerTappingStrategy>());
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .75f, 0), new(4.6f, 1.5f, 1.9f), true));
+        parts.TouchBox(new(0, .75f, 0), new(4.6f, 1.5f, 1.9f));
     });
 }
 
@@ -30,7 +30,7 @@ internal static class WaitingChair
         parts.With<LetsTakeALookTapPlayObject>();
         parts.With<BaseSeekTapAction>(way => (way.stoppingDistance, way.shouldReleaseCurrentProps) = (1.3f, false));
         parts.With<BaseAttachPointInteraction>(interaction => interaction.attachPoint = point);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.6f, 0), new(1.6f, 3.2f, 1.4f), true));
+        parts.TouchBox(new(0, 1.6f, 0), new(1.6f, 3.2f, 1.4f));
     });
 }
 
@@ -44,6 +44,6 @@ internal static class WallChart
         parts.With<LetsTakeALookTapPlayObject>(chart => chart.isForSitters = true);
         parts.With<PatientSeekTapAction>(way => (way.stoppingDistance, way.shouldReleaseCurrentProps) = (4.6f, false));
         parts.With<PerformHeartCheckInteraction>();
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 0, .1f), new(2.5f, 3.2f, .4f), true));
+        parts.TouchBox(new(0, 0, .1f), new(2.5f, 3.2f, .4f));
     });
 }

@@ -27,12 +27,20 @@ public class MedicineBottleAdjustedBaseProp : AttachPointAdjustedBaseProp
         bottle.syringeAttachPoint = neck;
         bottle.dripParticles = parts.Add<ParticleSystem>("Drips", new(0, 1.15f, 0)).With(drips =>
         {
-            (drips.Mesh, drips.PlaysAtOnce, drips.Loops, drips.Duration, drips.RateOverTime) = (drop.Mesh, false, false, .6f, 0);
-            (drips.Speed, drips.Angle, drips.Gravity, drips.Lifetime, drips.Size) = ((1.4f, 2.6f), 40, 9, (.4f, .7f), (.08f, .17f));
+            drips.Mesh = drop.Mesh;
+            drips.PlaysAtOnce = false;
+            drips.Loops = false;
+            drips.Duration = .6f;
+            drips.RateOverTime = 0;
+            drips.Speed = (1.4f, 2.6f);
+            drips.Angle = 40;
+            drips.Gravity = 9;
+            drips.Lifetime = (.4f, .7f);
+            drips.Size = (.08f, .17f);
             drips.Bursts = [(0, 6)];
         });
         parts.With<Drink>(drink => (drink.color1, drink.color2, drink.numDrinksRequiredToConsume) = (Palette.Berry, Palette.Pink, 2));
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .62f, 0), new(1, 1.35f, 1), true));
+        parts.TouchBox(new(0, .62f, 0), new(1, 1.35f, 1));
         (bottle.tapAudioID, bottle.returnToOriginAudioID) = (SFX.zuk_medbottle_ontap, SFX.zuk_medbottle_returns);
         (bottle.holdPosition, bottle.dragRotation) = (HoldPosition.EitherHand, new(0, 180, 0));
     });

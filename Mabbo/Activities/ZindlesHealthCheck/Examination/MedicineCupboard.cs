@@ -33,7 +33,7 @@ internal static class MedicineCupboard
             return drawer;
         })];
         cupboard.confettiEffect = parts.Add(SceneEffects.Confetti);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, Top / 2, 0), new(width, Top, depth + .3f), true));
+        parts.TouchBox(new(0, Top / 2, 0), new(width, Top, depth + .3f));
     });
 }
 

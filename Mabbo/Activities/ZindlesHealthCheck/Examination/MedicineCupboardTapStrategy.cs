@@ -47,7 +47,8 @@ public class MedicineCupboardTapStrategy : AbstractTappingStrategy, ITimeOutHand
     {
         var drawer = drawers[Math.Clamp(drawerIndex, 0, drawers.Length - 1)];
         Play(SFX.zuk_fb_drawer_opens, drawer);
-        drawerSequence = new Sequence(this).Append(drawer.LocalMoveTo(Axis.Z, openAt, slideSeconds, Ease.OutExpo)).Interval(.25f).Append(drawer.LocalMoveTo(Axis.Z, 0, slideSeconds, Ease.InExpo));
+        drawerSequence = new Sequence(this).Append(drawer.LocalMoveTo(Axis.Z, openAt, slideSeconds, Ease.OutExpo)).Interval(.25f)
+            .Append(drawer.LocalMoveTo(Axis.Z, 0, slideSeconds, Ease.InExpo));
         return drawer;
     }
 

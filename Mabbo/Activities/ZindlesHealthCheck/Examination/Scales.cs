@@ -33,7 +33,7 @@ internal static class Scales
     {
         parts.Add(foot);
         (scales.tapSound, scales.lean) = (SFX.zuk_scales_ontap, 3);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .45f, .2f), new(2.3f, .95f, 2.4f), true));
+        parts.TouchBox(new(0, .45f, .2f), new(2.3f, .95f, 2.4f));
 
         var face = parts.Spot("Dial", new(0, .08f, 1.05f));
         face.LocalEulerAngles = new(-24, 0, 0);
@@ -49,6 +49,8 @@ internal static class Scales
         parts.With<ScalesTapInteraction>(interaction => interaction.attachPoint = point);
     });
 
-    private static Vector2[] Half(float radius) => Outline.Fillet([.. Arc(radius, 0, MathF.PI), new(-radius, -.16f), new(radius, -.16f)], .05f, 2, closed: true);
-    private static IEnumerable<Vector2> Arc(float radius, float from, float to) => Enumerable.Range(0, 13).Select(i => radius * Outline.Angle(Motion.Lerp(from, to, i / 12f)));
+    private static Vector2[] Half(float radius) =>
+        Outline.Fillet([.. Arc(radius, 0, MathF.PI), new(-radius, -.16f), new(radius, -.16f)], .05f, 2, closed: true);
+    private static IEnumerable<Vector2> Arc(float radius, float from, float to) =>
+        Enumerable.Range(0, 13).Select(i => radius * Outline.Angle(Motion.Lerp(from, to, i / 12f)));
 }

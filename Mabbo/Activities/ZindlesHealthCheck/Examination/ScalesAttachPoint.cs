@@ -58,7 +58,8 @@ public class ScalesAttachPoint : AttachPoint, ITimeOutHandler
     public void AnimateNeedle(float t)
     {
         turning?.Kill();
-        turning = Tweens.Run(angle, Motion.Lerp(MIN_ROTATION, MAX_ROTATION, Math.Clamp(t, 0, 1)), turnSeconds, now => needleTransform.LocalEulerAngles = new(0, 0, angle = now), Ease.OutBounce, this);
+        turning = Tweens.Run(angle, Motion.Lerp(MIN_ROTATION, MAX_ROTATION, Math.Clamp(t, 0, 1)), turnSeconds,
+            now => needleTransform.LocalEulerAngles = new(0, 0, angle = now), Ease.OutBounce, this);
         needleTransform.BlendPunchScale(new(.2f), turnSeconds, vibrato: 1, elasticity: 0);
         Audio_ZindlesHealthCheck.PlaySoundOnTransform(SFX.zuk_scales_weighing_springs_tension, Transform);
     }
@@ -83,7 +84,8 @@ public class ScalesAttachPoint : AttachPoint, ITimeOutHandler
         private float initialMass;
         private Action<float> onNeedle = null!;
 
-        public void Init(LetsTakeALookTottle tottle, float initialMass, Action<float> onNeedle) => (this.tottle, this.initialMass, this.onNeedle) = (tottle, initialMass, onNeedle);
+        public void Init(LetsTakeALookTottle tottle, float initialMass, Action<float> onNeedle) =>
+            (this.tottle, this.initialMass, this.onNeedle) = (tottle, initialMass, onNeedle);
 
         public override void Execute()
         {

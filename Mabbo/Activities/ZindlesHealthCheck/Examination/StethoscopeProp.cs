@@ -68,7 +68,8 @@ public class StethoscopeProp : BaseUserProp<StethoscopeInteractionTarget>
     /// <summary>A tap on it is meant for whoever wears it.</summary>
     protected override void HandleTap()
     {
-        if (AttachPoint == originPoint && originPoint.TryGetTarget<MabboTottle>(out var doctor)) doctor.TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
+        if (AttachPoint == originPoint && originPoint.TryGetTarget<MabboTottle>(out var doctor))
+            doctor.TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
     }
 
     // Around the neck it hangs, and is part of the doctor's look.
@@ -81,7 +82,8 @@ public class StethoscopeInteractionTarget : PropInteractionTarget
     public string audioID = SFX.zuk_heartbeat_loop;
 
     /// <summary>The stethoscope hangs close beside it.</summary>
-    public static void AddTo(Transform body, Vector3 at) => body.Add("Chest", at).Add<StethoscopeInteractionTarget>(chest => (chest.targetOffset, chest.targetRange) = (1.1f, .09f));
+    public static void AddTo(Transform body, Vector3 at) =>
+        body.Add("Chest", at).Add<StethoscopeInteractionTarget>(chest => (chest.targetOffset, chest.targetRange) = (1.1f, .09f));
 
     public string AudioID => audioID;
 }

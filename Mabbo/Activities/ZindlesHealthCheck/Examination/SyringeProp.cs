@@ -36,7 +36,7 @@ public class SyringeProp : WateringCan, IAuscultative, IWeighable, IMeasurable
         syringe.waterStreams.Add(parts.Add(SyringeStream.Template).With(stream => stream.startPosition = nose));
         syringe.colors = [Palette.Berry, Palette.Sky, Palette.Sunflower, Palette.Teal, Palette.Lavender, Palette.Tangerine];
         (syringe.holdPosition, syringe.dragRotation, syringe.sitsDownInHaste) = (HoldPosition.EitherHand, new(0, 90, 0), true);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, length / 2, 0), new(1, length + .1f, 1), true));
+        parts.TouchBox(new(0, length / 2, 0), new(1, length + .1f, 1));
     });
 
     /// <summary>At rest it stands with its nose up, in the child's hand it points ahead.</summary>

@@ -28,7 +28,8 @@ public sealed class EyeTestSet : SceneSet
         scene.chairAttachPoint = set.Place<AttachPoint>("Seat", EyetestFurniture.Seat, yaw: 220, under: chair);
         scene.chairAttachPoint.shouldTriggerSit = true;
         // Whoever is not to be touched, because the test goes on, rocks with the chair instead.
-        chair.Transform.Add("Whoever sits here", EyetestFurniture.Seat + new Vector3(0, 1.2f, .7f)).Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2, 2.6f, .2f), true));
+        chair.Transform.Add("Whoever sits here", EyetestFurniture.Seat + new Vector3(0, 1.2f, .7f))
+            .Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2, 2.6f, .2f), true));
         scene.tottleSitPoint = set.Spot("Before the chair", new(chairX - .4f, 0, lane));
         scene.tottleLeavePoint = set.Spot("Way out", new(14, 0, lane));
         foreach (var figure in new[] { Hobbins.Zindle, Friends.Fennick, Hobbins.Tobble, Friends.Lomira, Friends.Velka, Friends.Harlo })
@@ -56,7 +57,8 @@ public sealed class EyeTestSet : SceneSet
         const float chestX = -8.6f, chestZ = 4;
         set.Place(EyetestFurniture.Chest, new(chestX, 0, chestZ), yaw: 180);
         foreach (var (x, colour, turn) in new[] { (-1.45f, Palette.Coral, 12f), (0f, Palette.Navy, -8f), (1.45f, Palette.Berry, 10f) })
-            set.Place(RockingThing.Of(EyetestFurniture.Spectacles(colour), SFX.emb_clickselect_02, lean: 14), new(chestX + x, 2.08f, chestZ - .3f), yaw: 180 + turn);
+            set.Place(RockingThing.Of(EyetestFurniture.Spectacles(colour), SFX.emb_clickselect_02, lean: 14), new(chestX + x, 2.08f, chestZ - .3f),
+                yaw: 180 + turn);
         set.Place(RockingThing.Of(EyetestFurniture.Teddy, SFX.zuk_teddy_ontap, lean: 10), new(-8.3f, 0, 1.5f), yaw: 160, scale: 1.15f);
         set.Place(RockingThing.Of(PracticeFurniture.PottedPlant(), SFX.emb_swish_small, lean: 6), new(9.6f, 0, 3.2f), yaw: 180, scale: 1.35f);
         set.Place(Rooms.Rug(3.1f, Palette.Coral, Palette.Butter, 0x8FDCC4, Palette.Butter, 0x8FDCC4), new(0, 0, .8f));

@@ -27,7 +27,8 @@ public static class EyetestBoard
     });
 
     /// <summary>The camera of the photographer looks down on things: it lies back for him.</summary>
-    public static readonly Snapshot Photo = Snapshot.CutOut("ZindlesHealthCheck/eyetest/board", set => set.Place(Board(shortRopes), yaw: 180).LocalEulerAngles = new(-13, 180, 0), 1024);
+    public static readonly Snapshot Photo =
+        Snapshot.CutOut("ZindlesHealthCheck/eyetest/board", set => set.Place(Board(shortRopes), yaw: 180).LocalEulerAngles = new(-13, 180, 0), 1024);
 
     /// <summary>Its back at z = 0.</summary>
     public static readonly Model Hung = new("Eye chart", kit => kit.Group(ModelKit.PlaceOf(new(0, 0, .15f * SMALLNESS), scale: SMALLNESS), () => Board(longRopes).Build(kit)));

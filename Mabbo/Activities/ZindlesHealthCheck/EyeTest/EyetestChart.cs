@@ -15,7 +15,7 @@ public class EyetestChart : BaseProp, IEyetestGameStarter
 
     public static readonly Template<EyetestChart> Template = EyetestBoard.Hung.As<EyetestChart>((chart, parts) =>
     {
-        parts.With<BoxCollider>(box => (box.Size, box.IsTrigger) = (new Vector3(EyetestBoard.Width, EyetestBoard.Height, 1) * EyetestBoard.SMALLNESS, true));
+        parts.TouchBox(default, new Vector3(EyetestBoard.Width, EyetestBoard.Height, 1) * EyetestBoard.SMALLNESS);
         for (int line = 0; line < lines.Length; line++)
             for (int i = 0; i <= line; i++)
             {

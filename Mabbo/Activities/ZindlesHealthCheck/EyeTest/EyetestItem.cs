@@ -32,7 +32,8 @@ public sealed record EyetestItem(EyetestItemID ID, Model Look, float Yaw = 180, 
         kit.Paint(0xF5505E, .7f).At(0, .03f, 0).Extrude(Half(.79f), .46f, .1f, 4);
         foreach (var (x, y) in new[] { (-.42f, -.16f), (0f, -.2f), (.42f, -.16f), (-.22f, -.44f), (.22f, -.44f) }) kit.Paint(Palette.Cocoa, .8f).At(x, y, .23f).Ball(.05f, .09f, .04f, 4);
 
-        static Vector2[] Half(float radius) => Outline.Fillet([.. Enumerable.Range(0, 25).Select(i => radius * Outline.Angle(MathF.PI * (1 + i / 24f)))], .07f, 3, closed: true);
+        static Vector2[] Half(float radius) =>
+            Outline.Fillet([.. Enumerable.Range(0, 25).Select(i => radius * Outline.Angle(MathF.PI * (1 + i / 24f)))], .07f, 3, closed: true);
     });
 
     public static readonly EyetestItem[] All =
@@ -61,5 +62,6 @@ public sealed record EyetestItem(EyetestItemID ID, Model Look, float Yaw = 180, 
         kit.Dye = null;
     });
 
-    private Snapshot Photograph(string file, Model look) => Snapshot.CutOut($"ZindlesHealthCheck/eyetest/{file}", set => set.Place(look, yaw: Yaw).LocalEulerAngles = new(0, Yaw, Roll), dots);
+    private Snapshot Photograph(string file, Model look) =>
+        Snapshot.CutOut($"ZindlesHealthCheck/eyetest/{file}", set => set.Place(look, yaw: Yaw).LocalEulerAngles = new(0, Yaw, Roll), dots);
 }

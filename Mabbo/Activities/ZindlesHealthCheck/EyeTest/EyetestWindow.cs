@@ -17,7 +17,10 @@ public static class EyetestWindow
         game.targetObjects = [.. EyetestItem.All.Select(EyetestTargetTouchable.Of)];
         game.gridObjects = [.. EyetestItem.All.Select(EyetestGridTouchable.Of)];
         game.RoundsRowsAndCols = [(3, 2), (3, 3), (4, 3), (4, 4)];
-        (game.horizontalSpacing, game.verticalSpacing, game.initialSize, game.sizeDeltaRowincrease) = (spacing, spacing, 186, 20);
+        game.horizontalSpacing = spacing;
+        game.verticalSpacing = spacing;
+        game.initialSize = 186;
+        game.sizeDeltaRowincrease = 20;
         game.gridMiddle = -84;
         game.gridInitialStartTransform = Pyramid("First rounds", width: 3, scale: 1.36f);
         game.gridMiddleStartTransform = Pyramid("Middle rounds", width: 4, scale: 1.08f);

@@ -55,19 +55,25 @@ public class FeelGoodSet : SceneSet
         place.attachedItem = patient;
         patient.Wears(new() { Current = Wardrobe.PyjamasWithoutCap(child, pyjamas) }).GetDressed();
         // The blanket is flatter than legs are.
-        foreach (var part in new[] { BodyPart.LegLeft, BodyPart.LegRight, BodyPart.FootLeft, BodyPart.FootRight }) ((MeshRenderer)patient.visibilityRenderer).Parts[(int)part].Enabled = false;
+        foreach (var part in new[] { BodyPart.LegLeft, BodyPart.LegRight, BodyPart.FootLeft, BodyPart.FootRight })
+            ((MeshRenderer)patient.visibilityRenderer).Parts[(int)part].Enabled = false;
     }
 
     protected virtual void Play(SetBuilder set)
     {
         set.Title("ZindlesHealthCheck/FG_header");
-        set.Loops(ambience: SFX.zuk_ambience_scene_04_loop, music: Music.zuk_04_feelbetter, AbstractSceneAudioPlayer.SceneEnvironment.Indoors).fourToThreeScreenCamOffset = 0;
+        set.Loops(ambience: SFX.zuk_ambience_scene_04_loop, music: Music.zuk_04_feelbetter,
+            AbstractSceneAudioPlayer.SceneEnvironment.Indoors).fourToThreeScreenCamOffset = 0;
         var scene = set.Place<FeelGoodSceneController>();
-        var game = scene.stickerGame = set.StickerGame(scene, ShrinkStickerHoover.Template, FeelGoodStickers.All, FeelGoodPictures.Zindle.Picture, FeelGoodPictures.Tobble.Picture);
+        var game = scene.stickerGame = set.StickerGame(scene, ShrinkStickerHoover.Template, FeelGoodStickers.All, FeelGoodPictures.Zindle.Picture,
+            FeelGoodPictures.Tobble.Picture);
 
         // On the page, below the stickers.
         var cabinet = scene.cabinetImage = game.Transform.Add("Medicine cabinet").Add<Image>();
-        (cabinet.Picture, cabinet.KeepsShape, cabinet.CatchesFingers, cabinet.Alpha) = (MedicineCabinet.Photo.Picture, true, false, 0);
+        cabinet.Picture = MedicineCabinet.Photo.Picture;
+        cabinet.KeepsShape = true;
+        cabinet.CatchesFingers = false;
+        cabinet.Alpha = 0;
         cabinet.Rect.Pin(Side.Left, 25, 10, 425, 400);
         cabinet.Transform.Index = game.backgroundImage.Transform.Index + 1;
 
@@ -104,5 +110,6 @@ public sealed class TobbleInBedSet : FeelGoodSet
 public static class FeelGoodPictures
 {
     /// <summary>As wide as the widest screens.</summary>
-    public static readonly Snapshot Zindle = Snapshot.Scene<ZindleInBedSet>("ZindlesHealthCheck/zindle-in-bed", 2520, 1080), Tobble = Snapshot.Scene<TobbleInBedSet>("ZindlesHealthCheck/tobble-in-bed", 2520, 1080);
+    public static readonly Snapshot Zindle = Snapshot.Scene<ZindleInBedSet>("ZindlesHealthCheck/zindle-in-bed", 2520, 1080),
+        Tobble = Snapshot.Scene<TobbleInBedSet>("ZindlesHealthCheck/tobble-in-bed", 2520, 1080);
 }

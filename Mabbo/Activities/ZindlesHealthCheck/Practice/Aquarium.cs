@@ -31,11 +31,20 @@ public class Aquarium : AbstractTappable
     public static readonly Template<Aquarium> Template = new("Aquarium", (aquarium, parts) =>
     {
         parts.Add(bowl);
-        aquarium.fish = [.. new[] { (Palette.Tangerine, Palette.White), (Palette.Pink, Palette.Berry), (Palette.Butter, Palette.Coral) }.Select(look => parts.Add(Fish(look.Item1, look.Item2)))];
+        aquarium.fish = [.. new[] { (Palette.Tangerine, Palette.White), (Palette.Pink, Palette.Berry),
+            (Palette.Butter, Palette.Coral) }.Select(look => parts.Add(Fish(look.Item1, look.Item2)))];
         aquarium.bubbles = parts.Add<ParticleSystem>("Bubbles", new(0, -.5f, .3f)).With(bubbles =>
         {
-            (bubbles.Mesh, bubbles.PlaysAtOnce, bubbles.Loops, bubbles.Duration, bubbles.RateOverTime) = (bubble.Mesh, false, false, .8f, 14);
-            (bubbles.Speed, bubbles.Angle, bubbles.Gravity, bubbles.Lifetime, bubbles.Size) = ((.9f, 1.3f), 24, 0, (.7f, 1), (.08f, .2f));
+            bubbles.Mesh = bubble.Mesh;
+            bubbles.PlaysAtOnce = false;
+            bubbles.Loops = false;
+            bubbles.Duration = .8f;
+            bubbles.RateOverTime = 14;
+            bubbles.Speed = (.9f, 1.3f);
+            bubbles.Angle = 24;
+            bubbles.Gravity = 0;
+            bubbles.Lifetime = (.7f, 1);
+            bubbles.Size = (.08f, .2f);
         });
         parts.With<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (radius + .25f, true));
     });

@@ -59,6 +59,9 @@ internal static class DarkRoom
         finder.puffParticleSystem = parts.Add(SceneEffects.Smoke(Palette.White));
         finder.hintParticleSystem = parts.Add(SceneEffects.Glitter);
         finder.puffParticleSystem.PlaysAtOnce = finder.hintParticleSystem.PlaysAtOnce = false;
-        (finder.puffParticleSystem.Loops, finder.puffParticleSystem.RateOverTime, finder.puffParticleSystem.Bursts, finder.puffParticleSystem.Lifetime) = (false, 0, [(0, 9)], (.5f, .9f));
+        finder.puffParticleSystem.Loops = false;
+        finder.puffParticleSystem.RateOverTime = 0;
+        finder.puffParticleSystem.Bursts = [(0, 9)];
+        finder.puffParticleSystem.Lifetime = (.5f, .9f);
     });
 }

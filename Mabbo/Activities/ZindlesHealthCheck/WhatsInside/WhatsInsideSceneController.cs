@@ -111,7 +111,8 @@ public sealed class WhatsInsideSceneController : AbstractSceneController<WhatsIn
         ResetTimeout();
         var patient = currentTottle;
         (patient.Transform.Active, patient.IsTouchable) = (true, true);
-        patient.WhenIdle(() => patient.Seek(doorJumpTransform, stoppingDistance, doOnComplete: () => patient.WhenIdle(() => patient.TurnTo(turnTarget, doOnComplete))));
+        patient.WhenIdle(() => patient.Seek(doorJumpTransform, stoppingDistance,
+            doOnComplete: () => patient.WhenIdle(() => patient.TurnTo(turnTarget, doOnComplete))));
     }
 
     private void JumpInsideXRayMachine()
@@ -120,7 +121,8 @@ public sealed class WhatsInsideSceneController : AbstractSceneController<WhatsIn
         var patient = currentTottle;
         patient.WhenIdle(() =>
         {
-            if (patient.JumpToAttachPoint(door.tottleAttachPoint, jumpSeconds, Utils.JumpCurve, 1, () => Sounds.Play(SFX.zuk_fb_drawer_ontap, door.tottleAttachPoint))) patient.IsTouchable = false;
+            if (patient.JumpToAttachPoint(door.tottleAttachPoint, jumpSeconds, Utils.JumpCurve, 1,
+                () => Sounds.Play(SFX.zuk_fb_drawer_ontap, door.tottleAttachPoint))) patient.IsTouchable = false;
         });
     }
 

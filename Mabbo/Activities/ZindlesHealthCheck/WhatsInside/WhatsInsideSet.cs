@@ -60,7 +60,9 @@ public sealed class WhatsInsideSet : SceneSet
     {
         const float high = 1.7f;
         set.Place(Furniture.Table(3.6f, 1.7f, high, Palette.Sunflower), at);
-        foreach (var (x, food, sound, size) in new[] { (-1.15f, Foods.Apple(), SFX.zuk_xray_apple_prompt, 1f), (-.2f, Foods.Milk, SFX.zuk_xray_milk_prompt, 1), (.95f, Foods.Banana, SFX.zuk_xray_banana_prompt, 1.1f) })
+        foreach (var (x, food, sound,
+            size) in new[] { (-1.15f, Foods.Apple(), SFX.zuk_xray_apple_prompt, 1f), (-.2f, Foods.Milk, SFX.zuk_xray_milk_prompt, 1),
+                (.95f, Foods.Banana, SFX.zuk_xray_banana_prompt, 1.1f) })
             set.Place(RockingThing.Of(food, sound, lean: 12), at + new Vector3(x, high, -.1f), yaw: 180, scale: size);
     }
 }

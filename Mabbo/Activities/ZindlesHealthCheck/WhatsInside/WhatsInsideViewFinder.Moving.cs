@@ -14,7 +14,8 @@ public sealed partial class WhatsInsideViewFinder
     protected override void HandleDragUpdate(Finger finger)
     {
         var camera = Camera.Main;
-        Transform.Position = camera.ScreenToWorld(ClampScreenCenterToPanel(camera.WorldToScreen(Transform.Position) + new Vector3(finger.Moved, 0), Seen(panelSprite), Seen(viewFinderRenderer)));
+        Transform.Position = camera.ScreenToWorld(ClampScreenCenterToPanel(camera.WorldToScreen(Transform.Position) + new Vector3(finger.Moved, 0),
+            Seen(panelSprite), Seen(viewFinderRenderer)));
     }
 
     protected override void HandleDragEnd(Finger finger) => Sounds.Stop(SFX.zuk_xray_ui_finder_moving_loop);

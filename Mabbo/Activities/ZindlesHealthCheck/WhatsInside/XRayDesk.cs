@@ -32,7 +32,7 @@ public class XRayDesk : AbstractTappable
         var board = parts.Spot("Board", new(0, top, 0));
         board.LocalEulerAngles = new(28, 0, 0);
         it.knobs = [.. colours.Select((colour, i) => parts.Add(Knob(colour), new(-1.3f + i % 3 * .62f, .17f, .42f - i / 3 * .55f), under: board))];
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.7f, 0), new(3.7f, 3.4f, 1.8f), true));
+        parts.TouchBox(new(0, 1.7f, 0), new(3.7f, 3.4f, 1.8f));
     });
 
     public Transform[] knobs = [];

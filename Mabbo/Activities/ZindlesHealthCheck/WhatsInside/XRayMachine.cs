@@ -62,7 +62,7 @@ public static class XRayMachine
     public static readonly Template<WhatsInsideXRayDoor> Template = new("X-ray machine", (machine, parts) =>
     {
         parts.Add(booth);
-        parts.With<BoxCollider>(box => (box.Center, box.Size) = (new(0, roof / 2 + .7f, -.3f), new(2 * Radius + .9f, roof + 1.4f, 3.6f)));
+        parts.SolidBox(new(0, roof / 2 + .7f, -.3f), new(2 * Radius + .9f, roof + 1.4f, 3.6f));
         machine.tottleAttachPoint = parts.Add<AttachPoint>("Inside", new(0, Floor, 0));
         machine.tottleAttachPoint.snapDistance = .2f;
         machine.doorPane = parts.Add(Pane);
@@ -75,6 +75,7 @@ public static class XRayMachine
     {
         const int steps = 28;
         float from = ((isFront ? 90 : -90) - degrees / 2) * Motion.DegreesToRadians, turn = degrees * Motion.DegreesToRadians / steps;
-        return [.. Enumerable.Range(0, steps + 1).Select(i => Outline.Angle(from + i * turn) * outer), .. Enumerable.Range(0, steps + 1).Select(i => Outline.Angle(from + (steps - i) * turn) * inner)];
+        return [.. Enumerable.Range(0, steps + 1).Select(i => Outline.Angle(from + i * turn) * outer), .. Enumerable.Range(0, steps + 1)
+            .Select(i => Outline.Angle(from + (steps - i) * turn) * inner)];
     }
 }

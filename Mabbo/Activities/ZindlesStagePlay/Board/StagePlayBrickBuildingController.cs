@@ -22,12 +22,17 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     public override void SetComponentAttachPoints(BuildComponent buildComponent)
     {
         base.SetComponentAttachPoints(buildComponent);
-        if (buildComponent.TryGetComponent<StagePlayBrickBuildingWearableProp>(out var wearable)) buildComponent.Get<IAttachPointCollection>()?.AddAttachPoints(GetPropWearablePoints(wearable));
-        if (buildComponent.TryGetComponent<StagePlayBowl>(out _)) buildComponent.Get<IAttachPointCollection>()?.AddAttachPoints(LooseBricks.Select(brick => brick.Get<StagePlayTappableMixer>()?.bowlAttachPoint).OfType<AttachPoint>());
+        if (buildComponent.TryGetComponent<StagePlayBrickBuildingWearableProp>(out var wearable))
+            buildComponent.Get<IAttachPointCollection>()?.AddAttachPoints(GetPropWearablePoints(wearable));
+        if (buildComponent.TryGetComponent<StagePlayBowl>(out _))
+            buildComponent.Get<IAttachPointCollection>()?.AddAttachPoints(LooseBricks.Select(brick => brick.Get<StagePlayTappableMixer>()?.bowlAttachPoint)
+                .OfType<AttachPoint>());
     }
 
     /// <summary>Where the figures on the stage could wear it.</summary>
     public IEnumerable<PropWearablePoint> GetPropWearablePoints(StagePlayBrickBuildingWearableProp prop) =>
-        [.. AnchoredBricks.Concat(LooseBricks).Where(brick => brick.BaseTypeID == BuildComponent.BaseType.Tottle).Select(brick => brick.Get<StagePlayTottle>()).OfType<StagePlayTottle>()
-            .SelectMany(figure => figure.PropWearablePointVariations).Where(variation => variation.PropTypeID == prop.PropTypeID).SelectMany(variation => variation.PropWearablePoints)];
+        [.. AnchoredBricks.Concat(LooseBricks).Where(brick => brick.BaseTypeID == BuildComponent.BaseType.Tottle).Select(brick => brick.Get<StagePlayTottle>())
+            .OfType<StagePlayTottle>()
+            .SelectMany(figure => figure.PropWearablePointVariations).Where(variation => variation.PropTypeID == prop.PropTypeID)
+            .SelectMany(variation => variation.PropWearablePoints)];
 }

@@ -109,10 +109,12 @@ internal static class StagePropWords
 {
     /// <summary>The hand or the feet that a child means when it holds something against a figure.</summary>
     internal static AttachPoint? FindSomebodyUnder(this BaseProp prop, Finger finger) => finger.FindPlaceFor(
-        finger.PlaceOn(prop.DraggingPlane, Vector3.Zero, before: prop.Transform.Position), [.. prop.AttachPoints.Where(point => (point is PropHoldPoint or PropWearablePoint) && !HasOtherBalloon(point, prop))]);
+        finger.PlaceOn(prop.DraggingPlane, Vector3.Zero, before: prop.Transform.Position),
+        [.. prop.AttachPoints.Where(point => (point is PropHoldPoint or PropWearablePoint) && !HasOtherBalloon(point, prop))]);
 
     /// <summary>Two balloons lift more than one: the second one is for the other hand.</summary>
-    private static bool HasOtherBalloon(AttachPoint hand, BaseProp prop) => prop is StagePlayBalloon && hand.Attached is StagePlayBalloon && !hand.IsOccupiedBy(prop);
+    private static bool HasOtherBalloon(AttachPoint hand, BaseProp prop) =>
+        prop is StagePlayBalloon && hand.Attached is StagePlayBalloon && !hand.IsOccupiedBy(prop);
 
     /// <summary>Heard only where it is seen too.</summary>
     internal static void PlayFlickOff(this BrickBuildingProp prop)

@@ -29,7 +29,8 @@ public class StagePlayPassingThrough : Component
     {
         if (Get<Body>() is not { IsKinematic: false } body) return;
         if (stepsFromHand > 0) stepsFromHand--;
-        else if (Vector2.Distance(body.Velocity.XZ(), velocity) > shot) body.Velocity = new(body.Velocity.X * gently, MathF.Min(body.Velocity.Y, shot), body.Velocity.Z * gently);
+        else if (Vector2.Distance(body.Velocity.XZ(), velocity) > shot)
+            body.Velocity = new(body.Velocity.X * gently, MathF.Min(body.Velocity.Y, shot), body.Velocity.Z * gently);
         velocity = body.Velocity.XZ();
     }
 

@@ -14,7 +14,8 @@ public class StagePlayPropRespawnController : PropRespawnController
     protected override bool IsOutsideXBounds(BaseProp prop)
     {
         float x = prop.Transform.Position.X;
-        return x < Utils.ScreenLeftPosition(Camera.Main, prop.Transform).X + xEdgeOffset || x > Utils.ScreenRightPosition(Camera.Main, prop.Transform).X - xEdgeOffset;
+        return x < Utils.ScreenLeftPosition(Camera.Main, prop.Transform).X + xEdgeOffset
+            || x > Utils.ScreenRightPosition(Camera.Main, prop.Transform).X - xEdgeOffset;
     }
 
     protected virtual bool IsOutsideZBounds(BaseProp prop)

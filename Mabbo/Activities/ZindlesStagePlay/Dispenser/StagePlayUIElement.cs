@@ -72,7 +72,8 @@ public class StagePlayUIElement : BrickBuildingUIElement
     protected override void TransferDrag(Finger finger, Transform item)
     {
         base.TransferDrag(finger, item);
-        if (item.Get<BaseProp>() is { } prop) item.Position = item.Position with { Y = Math.Clamp(item.Position.Y, prop.GroundLevel, prop.GroundLevel + highestStart) };
+        if (item.Get<BaseProp>() is { } prop)
+            item.Position = item.Position with { Y = Math.Clamp(item.Position.Y, prop.GroundLevel, prop.GroundLevel + highestStart) };
     }
 
     /// <summary>Somewhere above the picture.</summary>

@@ -24,7 +24,11 @@ public static class ToyChest
 
         var chest = canvas.Transform.Add<StagePlayDispenserController>();
         (chest.sceneCheckObject, chest.timeoutControllerObject, chest.brickBuildingController) = (scene, scene as ITimeOutController, board);
-        (chest.cloudDispenserGroup, chest.uiPanel, chest.scrollRect, chest.parentRect, chest.canvasScaler) = (group, group, view, view.Rect, canvas);
+        chest.cloudDispenserGroup = group;
+        chest.uiPanel = group;
+        chest.scrollRect = view;
+        chest.parentRect = view.Rect;
+        chest.canvasScaler = canvas;
         (chest.dragOutDir, chest.zSpawnPlane) = (CloudDispenserController.DragOutDir.Up, 0);
         (chest.hiddenPosition, chest.minimizedPostion) = (new(0, -height - arrow), new(0, lid - height));
 
@@ -46,7 +50,8 @@ public static class ToyChest
         sign.CatchesFingers = false;
         // The chest goes the other way than clouds do.
         sign.Transform.LocalScale = new(1, -1, 1);
-        cap.Transform.Add<StagePlayToggleDispenser>(toggle => (toggle.dispenserController, toggle.arrowImage, toggle.largerTapPanel) = (chest, sign.Rect, panel.Transform.Add<Button>()));
+        cap.Transform.Add<StagePlayToggleDispenser>(toggle =>
+            (toggle.dispenserController, toggle.arrowImage, toggle.largerTapPanel) = (chest, sign.Rect, panel.Transform.Add<Button>()));
     }
 
     /// <summary>The toys of one stage.</summary>
@@ -58,7 +63,10 @@ public static class ToyChest
         var home = viewport.Rect.LocalPosition.XY();
         (viewport.revealedPosition, viewport.hiddenPosition) = (home, home.Add(y: height + 30));
         var row = viewport.Transform.Add("Row").Add<RowLayout>();
-        (row.fitsWidth, row.spacing, row.padding, row.gather) = (true, new(between, 0), new(60, 60, 0, 20), Side.Lower);
+        row.fitsWidth = true;
+        row.spacing = new(between, 0);
+        row.padding = new(60, 60, 0, 20);
+        row.gather = Side.Lower;
         row.Rect.Pin(Side.Left, 0, 0, 100, view.Height);
         viewport.content = row.Rect;
         foreach (var place in toys)

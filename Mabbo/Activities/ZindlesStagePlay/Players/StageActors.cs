@@ -13,11 +13,15 @@ internal static class StageActors
     /// <summary>Whose voice lines each speaks. Those who wait on the stage already come last.</summary>
     private static readonly (Figure Figure, string Voice)[] company =
     [
-        (Hobbins.Zindle, "emb_zindle"), (Hobbins.Mummy, "rem_mummyhobbin"), (Hobbins.Daddy, "rem_daddyhobbin"), (Hobbins.Grandpa, "rem_grandpa"), (Hobbins.Tobble, "emb_tobble"),
-        (Friends.Harlo, "rem_harlo"), (Friends.Velka, "rem_velkacat"), (Friends.Fennick, "rem_fennickdog"), (Friends.MissPimble, "rem_misspimble"), (Friends.Lomira, "rem_lomira"),
+        (Hobbins.Zindle, "emb_zindle"), (Hobbins.Mummy, "rem_mummyhobbin"), (Hobbins.Daddy, "rem_daddyhobbin"), (Hobbins.Grandpa, "rem_grandpa"),
+        (Hobbins.Tobble, "emb_tobble"),
+        (Friends.Harlo, "rem_harlo"), (Friends.Velka, "rem_velkacat"), (Friends.Fennick, "rem_fennickdog"), (Friends.MissPimble, "rem_misspimble"),
+        (Friends.Lomira, "rem_lomira"),
     ];
 
-    public static readonly IReadOnlyList<Snapshot> Portraits = [.. company.Select(actor => Snapshot.CutOut($"ZindlesStagePlay/{actor.Figure.Name}", set => set.Figure<MabboTottle>(actor.Figure, yaw: 172), pictureSize))];
+    public static readonly IReadOnlyList<Snapshot> Portraits =
+        [.. company.Select(actor =>
+            Snapshot.CutOut($"ZindlesStagePlay/{actor.Figure.Name}", set => set.Figure<MabboTottle>(actor.Figure, yaw: 172), pictureSize))];
 
     public static IEnumerable<Spawnable> Family => All.Take(5);
     public static IEnumerable<Spawnable> Guests => All.Skip(5);
@@ -50,6 +54,7 @@ internal static class StageActors
         thing.Get<StagePlayBuildComponentTottle>()!.pouringTarget = target;
 
         var feet = body.Whole.Add("Feet").Add<PropWearableFlipperPoint>(point => point.snapDistance = .15f);
-        player.propWearablePointVariations.Add(new() { Name = "Feet", PropTypeID = StagePlayBrickBuildingWearableProp.PropType.Flippers, PropWearablePoints = [feet] });
+        player.propWearablePointVariations.Add(new() { Name = "Feet", PropTypeID = StagePlayBrickBuildingWearableProp.PropType.Flippers,
+            PropWearablePoints = [feet] });
     }
 }

@@ -84,7 +84,8 @@ public class StagePlayTottle : BrickBuildingTottle
     /// <summary>Behind the pillars nobody sees it.</summary>
     private void ComeIntoSight()
     {
-        if (!IsAttached && !IsInAir && Get<SteeredAiAgent>()?.Bounds is { } stage && !stage.Contains(Transform.Position with { Z = stage.Transform.Position.Z })) buildComponent.RunBackOnScreen();
+        if (!IsAttached && !IsInAir && Get<SteeredAiAgent>()?.Bounds is { } stage
+            && !stage.Contains(Transform.Position with { Z = stage.Transform.Position.Z })) buildComponent.RunBackOnScreen();
     }
 
     public override ITottleState NewDraggingState() => new StagePlayDraggingState();

@@ -13,7 +13,8 @@ public sealed class StagePlayersExhibit : Exhibit
         Figure[] players = [Hobbins.Zindle, Hobbins.Tobble, Friends.Harlo];
         for (int i = 0; i < players.Length; i++)
             board.looseBricks.Add(set.Figure<StagePlayTottle>(players[i], new(-8.5f + i * 3.4f, 0, 0)).Get<BuildComponent>()!);
-        StageToy[] toys = [GardenToys.WateringCan, GardenToys.Shovel, OceanToys.Sunscreen, PlayroomToys.Teddy, OceanToys.Flippers, GardenToys.Mound, GardenToys.Sunflower];
+        StageToy[] toys = [GardenToys.WateringCan, GardenToys.Shovel, OceanToys.Sunscreen, PlayroomToys.Teddy, OceanToys.Flippers, GardenToys.Mound,
+            GardenToys.Sunflower];
         for (int i = 0; i < toys.Length; i++)
             board.looseBricks.Add(set.Place(toys[i].Template, new(1 + i * 1.7f, i % 2 * 3, 0)).Transform.Get<BuildComponent>()!);
         foreach (var balloon in PlayroomToys.Balloons.Take(2))

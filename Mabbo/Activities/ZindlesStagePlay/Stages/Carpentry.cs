@@ -21,11 +21,13 @@ internal static class Carpentry
     public static ModelKit Cottage(this ModelKit kit, uint wall, uint roof, uint door, float x, float y, float z, float size) => kit.Group(ModelKit.PlaceOf(new(x, y, z), scale: size), () => kit
         .Sawn(roof, Outline.RoundRect(.45f, 1.3f, .08f), .9f, 2.9f, .08f).Sawn(wall, Outline.RoundRect(2.9f, 2, .08f), 0, 1, 0)
         .Sawn(roof, Outline.Fillet([new(-1.9f, 0), new(1.9f, 0), new(1.1f, 1.4f), new(-1.1f, 1.4f)], .16f, 3, closed: true), 0, 1.9f, -.06f)
-        .Sawn(door, Buildings.Arch(.34f, .7f), -.7f, 0, -.14f).Sawn(Palette.White, Outline.RoundRect(1, .9f, .12f), .65f, 1.05f, -.08f).Sawn(Palette.Sky, Outline.RoundRect(.7f, .6f, .07f), .65f, 1.05f, -.16f, gloss: .8f));
+        .Sawn(door, Buildings.Arch(.34f, .7f), -.7f, 0, -.14f).Sawn(Palette.White, Outline.RoundRect(1, .9f, .12f), .65f, 1.05f, -.08f)
+        .Sawn(Palette.Sky, Outline.RoundRect(.7f, .6f, .07f), .65f, 1.05f, -.16f, gloss: .8f));
 
     /// <summary>Rounded bumps along a strip that stands on the floor: waves, bushes, clouds.</summary>
     public static Vector2[] Bumps(float halfWidth, float height, float bump, int count) =>
-        [new(-halfWidth, 0), new(halfWidth, 0), .. Enumerable.Range(0, count * 6 + 1).Select(i => new Vector2(halfWidth - 2 * halfWidth * i / (count * 6), height + bump * MathF.Abs(MathF.Sin(MathF.PI * i / 6))))];
+        [new(-halfWidth, 0), new(halfWidth, 0), .. Enumerable.Range(0, count * 6 + 1)
+            .Select(i => new Vector2(halfWidth - 2 * halfWidth * i / (count * 6), height + bump * MathF.Abs(MathF.Sin(MathF.PI * i / 6))))];
 
     /// <summary>Two strings on which something hangs, up to the beams that nobody sees.</summary>
     public static ModelKit Strings(this ModelKit kit, float apart, float from = 0) =>

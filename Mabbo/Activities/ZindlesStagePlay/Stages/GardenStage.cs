@@ -44,7 +44,10 @@ internal static class GardenStage
         scenery.Put(hills, z: 3.3f);
         scenery.Put(clouds, z: 3.9f);
         scenery.Changing("Sun on strings", -4.6f, 6.2f, 3.2f, sun, rainbow, Card(Toys.RainCloud, .9f, strings: 1));
-        scenery.Aside(ScreenEdges.Left, "Painted tree", 5.7f, 2.5f, Card(Plants.Tree(), .78f), Card(Plants.Tree(Palette.White, 0xF08DB0, Palette.Pink, 0xFFC4D6), .78f), Card(Plants.Tree(Palette.Sunflower, 0xC9682C, Palette.Tangerine, 0xFFB457), .78f));
-        scenery.Aside(ScreenEdges.Right, "Painted flower", 5.6f, 2.4f, Card(Plants.Sunflower(), 1.35f), Card(Plants.Tulip(Palette.Berry), 2.3f), Card(Plants.Toadstool(), 2.2f));
+        scenery.Aside(ScreenEdges.Left, "Painted tree", 5.7f, 2.5f, Card(Plants.Tree(), .78f),
+            Card(Plants.Tree(Palette.White, 0xF08DB0, Palette.Pink, 0xFFC4D6), .78f),
+            Card(Plants.Tree(Palette.Sunflower, 0xC9682C, Palette.Tangerine, 0xFFB457), .78f));
+        scenery.Aside(ScreenEdges.Right, "Painted flower", 5.6f, 2.4f, Card(Plants.Sunflower(), 1.35f), Card(Plants.Tulip(Palette.Berry), 2.3f),
+            Card(Plants.Toadstool(), 2.2f));
     }
 }

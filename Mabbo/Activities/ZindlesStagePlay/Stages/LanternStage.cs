@@ -31,7 +31,9 @@ internal static class LanternStage
     });
 
     /// <summary>Its corners turn up.</summary>
-    private static Vector2[] Roof(float half) => Outline.Fillet([new(-half, .25f), new(-half * .6f, 0), new(half * .6f, 0), new(half, .25f), new(half * .62f, .5f), new(half * .5f, 1), new(-half * .5f, 1), new(-half * .62f, .5f)], .1f, 2, closed: true);
+    private static Vector2[] Roof(float half) =>
+        Outline.Fillet([new(-half, .25f), new(-half * .6f, 0), new(half * .6f, 0), new(half, .25f), new(half * .62f, .5f), new(half * .5f, 1),
+            new(-half * .5f, 1), new(-half * .62f, .5f)], .1f, 2, closed: true);
 
     private static Model Lantern(uint colour) => Model.Shared("Big lantern", colour, kit =>
     {
@@ -55,8 +57,10 @@ internal static class LanternStage
         scenery.Put(gate, z: 2.7f);
         uint[] colours = [red, gold, Palette.Pink];
         for (int i = 0; i < 4; i++)
-            scenery.Changing("Lantern on a string", -7.2f + i * 4.8f, i % 3 == 0 ? 5.6f : 6.9f, 2, [.. Enumerable.Range(i, 3).Select(turn => Lantern(colours[turn % 3]))]);
-        scenery.Aside(ScreenEdges.Left, "Plum tree", 5, 2, Card(Plants.Tree(Palette.Sunflower, 0xE66C9A, Palette.Pink, 0xFFC4D6), .62f), Card(Plants.Reeds(), 2), Card(Plants.Tree(Palette.Tangerine), .62f));
+            scenery.Changing("Lantern on a string", -7.2f + i * 4.8f, i % 3 == 0 ? 5.6f
+                : 6.9f, 2, [.. Enumerable.Range(i, 3).Select(turn => Lantern(colours[turn % 3]))]);
+        scenery.Aside(ScreenEdges.Left, "Plum tree", 5, 2, Card(Plants.Tree(Palette.Sunflower, 0xE66C9A, Palette.Pink, 0xFFC4D6), .62f),
+            Card(Plants.Reeds(), 2), Card(Plants.Tree(Palette.Tangerine), .62f));
         scenery.Aside(ScreenEdges.Right, "Festive drum", 5.6f, 1.9f, drum, Card(Toys.Dinosaur(red), 1.7f, turned: 90), Card(Toys.Present(), 1.8f));
     }
 }

@@ -11,9 +11,16 @@ public sealed class Scenery(SetBuilder set, Transform group)
     private static readonly Model star = new("Sparkle", kit => kit.Paint(Palette.Butter, .4f, .7f).At(0, 0, 0).Extrude(Outline.Star(.6f), .2f, .06f, 1));
     private static readonly Template<ParticleSystem> sparkle = new("Sparkles", (stars, _) =>
     {
-        (stars.Mesh, stars.PlaysAtOnce, stars.Loops, stars.Duration) = (star.Mesh, false, false, .1f);
+        stars.Mesh = star.Mesh;
+        stars.PlaysAtOnce = false;
+        stars.Loops = false;
+        stars.Duration = .1f;
         (stars.RateOverTime, stars.Source, stars.Reach) = (110, Source.Disc, new(.9f, 0, .3f));
-        (stars.Size, stars.Speed, stars.Gravity, stars.Lifetime, stars.Spin) = ((.16f, .34f), (2.5f, 5), 7, (.5f, .9f), (-300, 300));
+        stars.Size = (.16f, .34f);
+        stars.Speed = (2.5f, 5);
+        stars.Gravity = 7;
+        stars.Lifetime = (.5f, .9f);
+        stars.Spin = (-300, 300);
     });
 
     /// <summary>The wall, painted from top to bottom.</summary>

@@ -47,7 +47,8 @@ internal static class SpookyStage
 
     private static readonly Model ghost = new("Friendly ghost", kit =>
     {
-        Vector2[] sheet = [.. Enumerable.Range(0, 13).Select(i => new Vector2(-1 + i / 6f, .16f * MathF.Sin(i * MathF.PI / 2))), .. Enumerable.Range(0, 13).Select(i => new Vector2(0, 1.7f) + Outline.Angle(MathF.PI * i / 12))];
+        Vector2[] sheet = [.. Enumerable.Range(0, 13).Select(i => new Vector2(-1 + i / 6f, .16f * MathF.Sin(i * MathF.PI / 2))), .. Enumerable.Range(0, 13)
+            .Select(i => new Vector2(0, 1.7f) + Outline.Angle(MathF.PI * i / 12))];
         kit.Sawn(0xEDE8FF, sheet, 0, .4f, 0, glow: .35f);
         kit.Group(ModelKit.PlaceOf(new(0, 2.2f, 0), yaw: 180), () => kit.AddFace(.14f, size: 3.2f, FaceMood.Laughing));
     });
@@ -56,7 +57,8 @@ internal static class SpookyStage
     {
         scenery.Wall(0x2A1D66, 0x6A3A9C, 0xF0824A);
         scenery.Put(hills, z: 3.2f);
-        scenery.Changing("Moon on strings", -3.6f, 6.3f, 3.3f, Card(NightSky.SleepyMoon, 1.25f, strings: .8f), Card(NightSky.Moon, 1.4f, strings: .8f), Card(Toys.SkyStar(FaceMood.Laughing), 2.6f, strings: .8f));
+        scenery.Changing("Moon on strings", -3.6f, 6.3f, 3.3f, Card(NightSky.SleepyMoon, 1.25f, strings: .8f), Card(NightSky.Moon, 1.4f, strings: .8f),
+            Card(Toys.SkyStar(FaceMood.Laughing), 2.6f, strings: .8f));
         scenery.Aside(ScreenEdges.Left, "Bare tree", 5.6f, 2.4f, tree, bush, Card(Plants.Toadstool(Palette.Lavender), 2.4f));
         scenery.Aside(ScreenEdges.Right, "Pumpkin", 5.9f, 2.1f, pumpkin, ghost, Card(Toys.Teddy(), 1.5f));
     }

@@ -20,7 +20,11 @@ internal sealed record World(string Name, IEnumerable<ToyPlace> Toys, string Son
     public StagePlayStageElement Put(SetBuilder set, StagePlayDispenserController chest)
     {
         StagePlayStageElement stage = IsCold ? set.Place<StagePlayWinterElement>(Name) : set.Place<StagePlayStageElement>(Name);
-        (stage.viewport, stage.stageMusic, stage.stageAmbience, stage.light, stage.backgroundUISprite) = (chest.Row($"{Name} toys", Toys), Song, Surroundings, Light, StageCards.Of(Name));
+        stage.viewport = chest.Row($"{Name} toys", Toys);
+        stage.stageMusic = Song;
+        stage.stageAmbience = Surroundings;
+        stage.light = Light;
+        stage.backgroundUISprite = StageCards.Of(Name);
         stage.backgroundGroup = set.Spot("Scenery", under: stage);
         Build(new(set, stage.backgroundGroup));
         return stage;

@@ -1,6 +1,9 @@
 namespace Mabbo.ZindlesStagePlay;
 
-/// <summary>The house itself: boards to play on, footlights at their edge, a golden arch of bricks and a red valance above. Built as one sees it from the hall.</summary>
+/// <summary>
+/// The house itself: boards to play on, footlights at their edge, a golden arch of bricks and a red valance above. Built as one sees it from
+/// the hall.
+/// </summary>
 public static class Playhouse
 {
     /// <summary>Where the boards end, towards the hall and at the back; where the arch stands.</summary>

@@ -2,7 +2,9 @@ using Quillamar.Core;
 
 namespace Mabbo.ZindlesStagePlay;
 
-/// <summary>The audience: heads of painted cardboard that sway now and then, and whenever one is tapped. When the curtain falls after a play, they clap.</summary>
+/// <summary>
+/// The audience: heads of painted cardboard that sway now and then, and whenever one is tapped. When the curtain falls after a play, they clap.
+/// </summary>
 public class StagePlayCrowdController : Component
 {
     private const float crowdTimeout = 6, latest = 1.2f, wobbleDegrees = 7, wobbleTime = 1.85f;

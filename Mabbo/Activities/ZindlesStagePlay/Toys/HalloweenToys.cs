@@ -51,7 +51,8 @@ internal static class HalloweenToys
     {
         kit.Paint(night, .5f).At(0, 0, 0).Cylinder(.5f, .3f, .08f, 24, 2).Paint(Palette.White, .5f).At(0, .25f, -.1f).Cylinder(.07f, 1.2f, .03f, 10);
         kit.Paint(night, .5f).At(0, 1.75f, 0).Ball(.5f, .5f, .42f, 6);
-        Vector2[] wing = Outline.Fillet([new(.1f, .3f), new(.75f, .62f), new(1.45f, .3f), new(1.3f, -.1f), new(1.02f, .06f), new(.85f, -.22f), new(.6f, -.02f), new(.35f, -.3f), new(.1f, -.2f)], .05f, 3, closed: true);
+        Vector2[] wing = Outline.Fillet([new(.1f, .3f), new(.75f, .62f), new(1.45f, .3f), new(1.3f, -.1f), new(1.02f, .06f), new(.85f, -.22f), new(.6f, -.02f),
+            new(.35f, -.3f), new(.1f, -.2f)], .05f, 3, closed: true);
         kit.At(0, 1.78f, -.05f).Extrude(wing, .16f, .06f).Extrude([.. wing.Select(p => p with { X = -p.X }).Reverse()], .16f, .06f);
         foreach (int side in new[] { -1, 1 })
         {
@@ -72,7 +73,8 @@ internal static class HalloweenToys
     {
         kit.Paint(night, .5f).At(0, 0, 0).Cylinder(.55f, .35f, .09f, 24, 2).Paint(Palette.White, .5f).At(0, .3f, 0).Cylinder(.09f, .75f, .03f, 12);
         // Fat enough for a face: a bite is missing at its side.
-        Vector2[] outer = [.. Enumerable.Range(0, 29).Select(i => 1.05f * Outline.Angle((48 + i * 9.43f) * Motion.DegreesToRadians))], bite = [.. Enumerable.Range(1, 11).Select(i => new Vector2(.78f, 0) + .79f * Outline.Angle((262 - i * 13.8f) * Motion.DegreesToRadians))];
+        Vector2[] outer = [.. Enumerable.Range(0, 29).Select(i => 1.05f * Outline.Angle((48 + i * 9.43f) * Motion.DegreesToRadians))],
+            bite = [.. Enumerable.Range(1, 11).Select(i => new Vector2(.78f, 0) + .79f * Outline.Angle((262 - i * 13.8f) * Motion.DegreesToRadians))];
         kit.Group(0, 1.95f, 0, 0, () => kit.Paint(Palette.Butter, .6f, .35f).At(0, 0, 0).Extrude(Outline.Fillet([.. outer, .. bite], .05f, 2, closed: true), .5f, .18f, 4));
         kit.Group(-.48f, 1.95f, 0, 0, () => kit.AddFace(.24f, size: 1.5f, FaceMood.Asleep));
     });

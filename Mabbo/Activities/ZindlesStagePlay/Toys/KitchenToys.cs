@@ -27,11 +27,15 @@ internal static class KitchenToys
         // What is in it can be reached.
         body.Parent!.Get<BoxCollider>()!.With(box => (box.Center, box.Size) = (new(0, 2.45f, 0), new(3, .8f, 1.9f)));
         body.Parent!.Add<BoxCollider>(box => (box.Center, box.Size) = (new(0, .18f, 0), new(3, .36f, 1.9f)));
-        foreach (int side in new[] { -1, 1 }) body.Parent!.Add<BoxCollider>(box => (box.Center, box.Size) = (new(side * 1.32f, 1.35f, 0), new(.36f, 2.7f, 1.9f)));
+        foreach (int side in new[] { -1, 1 })
+            body.Parent!.Add<BoxCollider>(box => (box.Center, box.Size) = (new(side * 1.32f, 1.35f, 0), new(.36f, 2.7f, 1.9f)));
         var hinge = parts.Spot("Hinge", new(0, .36f, .95f), under: body);
         parts.Add(ovenDoor, under: hinge).Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .9f, 0), new(2.3f, 1.7f, .2f), true));
         var inside = parts.Add<AttachPoint>("In the oven", new(0, .37f, 0));
-        parts.With<AdditionalAttachPointVariations>(more => more.AdditionAttachPoints.AddRange(new[] { BaseType.Tottle, BaseType.One }.Select(foot => new AdditionalAttachPointVariations.AttachPointVariation { Name = "In the oven", BaseTypeID = foot, AttachPoints = [inside] })));
+        parts.With<AdditionalAttachPointVariations>(more =>
+            more.AdditionAttachPoints.AddRange(new[] { BaseType.Tottle,
+                BaseType.One }.Select(foot =>
+                    new AdditionalAttachPointVariations.AttachPointVariation { Name = "In the oven", BaseTypeID = foot, AttachPoints = [inside] })));
         parts.With<StagePlayTappableOven>(oven => (oven.attachPoint, oven.pivot, oven.openRotation) = (inside, hinge, new(84, 0, 0)));
     });
 
@@ -65,7 +69,8 @@ internal static class KitchenToys
         parts.Add(mixerHead, under: shaking);
         // Seen from the front, its head reaches to the right over a gap for the bowl.
         var component = parts.Thing.Get<StagePlayBuildComponentProp>()!;
-        component.polygonCollider2D = [new(-1.55f, 0), new(1.55f, 0), new(1.55f, .28f), new(-.6f, .28f), new(-.6f, 2.2f), new(1.55f, 2.2f), new(1.55f, 3.2f), new(-1.55f, 3.2f)];
+        component.polygonCollider2D = [new(-1.55f, 0), new(1.55f, 0), new(1.55f, .28f), new(-.6f, .28f), new(-.6f, 2.2f), new(1.55f, 2.2f), new(1.55f, 3.2f),
+            new(-1.55f, 3.2f)];
         body.Parent!.Get<BoxCollider>()!.With(box => (box.Center, box.Size) = (new(.1f, 2.72f, 0), new(3.1f, 1.05f, 1.2f)));
         body.Parent!.Add<BoxCollider>(box => (box.Center, box.Size) = (new(0, .15f, 0), new(3.1f, .3f, 1.5f)));
         body.Parent!.Add<BoxCollider>(box => (box.Center, box.Size) = (new(1.08f, 1.3f, 0), new(.85f, 2.4f, 1)));
@@ -107,7 +112,9 @@ internal static class KitchenToys
         var body = prop.FurnishToy(parts, sink, new(2.9f, 3.2f), depth: 1.8f);
         var water = parts.Add<LineRenderer>("Running water", under: body);
         (water.IsInWorld, water.Material, water.Width) = (false, WaterStream.Jet, Curve.Linear(0, .2f, 1, .26f));
-        parts.With<StagePlayTappableSink>(tap => tap.waterStreams = [water.Transform.Add<StagePlayWaterStream>(stream => (stream.waterRenderer, stream.tap, stream.basin) = (water, new(0, 2.8f, 0), new(0, 1.74f, 0)))]);
+        parts.With<StagePlayTappableSink>(tap =>
+            tap.waterStreams = [water.Transform.Add<StagePlayWaterStream>(stream =>
+                (stream.waterRenderer, stream.tap, stream.basin) = (water, new(0, 2.8f, 0), new(0, 1.74f, 0)))]);
     });
 
     private static readonly Model flour = new("Large flour tin", kit => kit.Group(ModelKit.PlaceOf(default, scale: 1.55f), () => Foods.Shaker(Palette.Sky, Palette.Sunflower).Build(kit)));

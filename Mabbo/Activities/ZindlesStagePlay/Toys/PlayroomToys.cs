@@ -17,17 +17,23 @@ internal static class PlayroomToys
             balloon.balloonMaterial.color = colour;
             (prop.returnToOrigin, prop.isDraggedOverInterface, prop.useDragOffset) = (false, true, true);
             (prop.disapperParticleSystem, prop.disapperTrail) = (BrickEffects.Stars, BrickEffects.Trail);
-            (prop.propTypeID, prop.holdPosition, prop.armLiftAmount, prop.look) = (PropType.Balloon, HoldPosition.EitherHand, 1, parts.Spot("Look"));
-            parts.With<StagePlayBuildComponentProp>(component => (component.visibilityRenderer, component.baseTypeID, component.spawnHeight) = (balloon.visibilityRenderer, BuildComponent.BaseType.One, 1));
+            prop.propTypeID = PropType.Balloon;
+            prop.holdPosition = HoldPosition.EitherHand;
+            prop.armLiftAmount = 1;
+            prop.look = parts.Spot("Look");
+            parts.With<StagePlayBuildComponentProp>(component =>
+                (component.visibilityRenderer, component.baseTypeID, component.spawnHeight) = (balloon.visibilityRenderer, BuildComponent.BaseType.One, 1));
             parts.CanReturn();
         });
-        return new StageToy(name, template, Snapshot.CutOut($"ZindlesStagePlay/{name}", set => set.Place(Toys.Balloon).Get<MeshRenderer>()!.Colour = colour, 220));
+        return new StageToy(name, template,
+            Snapshot.CutOut($"ZindlesStagePlay/{name}", set => set.Place(Toys.Balloon).Get<MeshRenderer>()!.Colour = colour, 220));
     })];
 
     private static readonly Model plinth = new("Plinth", kit => kit.Paint(Palette.White, .55f).At(0, .17f, 0).Box(1.5f, .34f, 1, .1f, 3));
 
     /// <summary>From one to ten. A tap reads them out.</summary>
-    public static readonly IReadOnlyList<StageToy> Numbers = [.. Enumerable.Range(1, 10).Select(number => StageToy.Of<StagePlayBrickBuildingProp>($"Number {number}", (prop, parts) =>
+    public static readonly IReadOnlyList<StageToy> Numbers =
+        [.. Enumerable.Range(1, 10).Select(number => StageToy.Of<StagePlayBrickBuildingProp>($"Number {number}", (prop, parts) =>
     {
         var body = prop.FurnishToy(parts, plinth, new(1.3f, 2.2f), depth: 1);
         parts.Add(Toys.Numeral(number), new(0, 1.2f, 0), scale: 1.3f, under: body);

@@ -12,13 +12,21 @@ internal static class StageEffects
     public static readonly Template<ParticleSystem> Puff = new("Puff", (puff, _) =>
     {
         Burst(puff, ball, 9, speed: 2.4f, size: (.3f, .7f), gravity: 0, angle: 180);
-        (puff.Colours, puff.Drag, puff.Lifetime, puff.PlaysAtOnce, puff.RemovesItself) = ([Palette.White, Palette.Butter], .9f, (.4f, .7f), true, true);
+        puff.Colours = [Palette.White, Palette.Butter];
+        puff.Drag = .9f;
+        puff.Lifetime = (.4f, .7f);
+        puff.PlaysAtOnce = true;
+        puff.RemovesItself = true;
     });
 
     public static readonly Template<ParticleSystem> Confetti = new("Confetti", (scraps, _) =>
     {
         Burst(scraps, paper, 34, speed: 8, size: (.14f, .26f), gravity: 7, angle: 26);
-        (scraps.Colours, scraps.Drag, scraps.Lifetime, scraps.Turn, scraps.Spin) = (party, .6f, (1.4f, 2.2f), (0, 360), (-400, 400));
+        scraps.Colours = party;
+        scraps.Drag = .6f;
+        scraps.Lifetime = (1.4f, 2.2f);
+        scraps.Turn = (0, 360);
+        scraps.Spin = (-400, 400);
     });
 
     /// <summary>Light stuff that hangs in the air: flour, snow.</summary>
@@ -37,8 +45,17 @@ internal static class StageEffects
 
     private static void Burst(ParticleSystem system, Model one, int count, float speed, Spread size, float gravity, float angle)
     {
-        (system.Mesh, system.PlaysAtOnce, system.Loops, system.Duration, system.RateOverTime) = (one.Mesh, false, false, .3f, 0);
+        system.Mesh = one.Mesh;
+        system.PlaysAtOnce = false;
+        system.Loops = false;
+        system.Duration = .3f;
+        system.RateOverTime = 0;
         system.Bursts = [(0, count / 2), (.1f, count / 2)];
-        (system.Source, system.Reach, system.Speed, system.Angle, system.Size, system.Gravity) = (Source.Ball, new(.15f), (speed * .5f, speed), angle, size, gravity);
+        system.Source = Source.Ball;
+        system.Reach = new(.15f);
+        system.Speed = (speed * .5f, speed);
+        system.Angle = angle;
+        system.Size = size;
+        system.Gravity = gravity;
     }
 }

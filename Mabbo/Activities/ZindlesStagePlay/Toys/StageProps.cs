@@ -31,10 +31,15 @@ internal static class StageProps
 
     /// <summary>A toy to put somewhere or into a hand.</summary>
     /// <param name="grip">Where a hand takes hold of it.</param>
-    public static Transform FurnishHeld(this StagePlayBrickBuildingHeldProp prop, Parts parts, Model look, Vector2 size, BrickBuildingHeldProp.PropType kind, Vector3 grip, float depth = 1.4f)
+    public static Transform FurnishHeld(this StagePlayBrickBuildingHeldProp prop, Parts parts, Model look, Vector2 size, BrickBuildingHeldProp.PropType kind,
+        Vector3 grip, float depth = 1.4f)
     {
         var jelly = prop.FurnishToy(parts, look, size, depth);
-        (prop.propTypeID, prop.holdPosition, prop.look, prop.grip, prop.sizeInHand) = (kind, HoldPosition.EitherHand, jelly.Parent!, grip, MathF.Min(1, widestInHand / size.X));
+        prop.propTypeID = kind;
+        prop.holdPosition = HoldPosition.EitherHand;
+        prop.look = jelly.Parent!;
+        prop.grip = grip;
+        prop.sizeInHand = MathF.Min(1, widestInHand / size.X);
         return jelly;
     }
 

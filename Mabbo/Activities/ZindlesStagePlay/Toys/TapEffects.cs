@@ -88,7 +88,8 @@ public class StagePlayFreeSpinOnTap : StagePlayAbstractTappableBrick
 
     public virtual void Spin()
     {
-        if (baseProp.IsAttached) StartRoutine(ref spin, BuildPropSpinningFlower.Whirl(spinGroup, rotationDuration, rotationMultiplier * (reverseDirection ? 1 : -1)));
+        if (baseProp.IsAttached)
+            StartRoutine(ref spin, BuildPropSpinningFlower.Whirl(spinGroup, rotationDuration, rotationMultiplier * (reverseDirection ? 1 : -1)));
     }
 }
 

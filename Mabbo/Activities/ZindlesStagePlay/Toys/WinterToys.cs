@@ -36,7 +36,8 @@ internal static class WinterToys
         var head = parts.Spot("Hat", hatPlace, under: body);
         head.LocalEulerAngles = new(0, 0, 6);
         parts.Add(hat, under: head);
-        parts.With<StagePlayTappableSnowman>(tap => (tap.animator, tap.winkPlayer) = (head.Add<Animator>(animator => animator.Repertoire = greeting), parts.Sound(SFX.tqz_snowman_wink)));
+        parts.With<StagePlayTappableSnowman>(tap =>
+            (tap.animator, tap.winkPlayer) = (head.Add<Animator>(animator => animator.Repertoire = greeting), parts.Sound(SFX.tqz_snowman_wink)));
     });
 
     private static readonly Model fir = new("Little fir", kit => kit.Group(ModelKit.PlaceOf(default, scale: .74f), () => Plants.Fir(snow: true).Build(kit)));

@@ -3,7 +3,8 @@ using static Diorama.Instruments;
 namespace Mabbo.Audio.Songs;
 
 /// <summary>How the band accompanies a tune: who plays what on each half beat of a bar.</summary>
-/// <param name="Bass">1 3 5 8 are the tones of the chord. Here and in the parts, bars between blanks take turns: most end a line with a small turn of their own.</param>
+/// <param name="Bass">1 3 5 8 are the tones of the chord. Here and in the parts, bars between blanks take turns: most end a line with a small
+/// turn of their own.</param>
 public sealed record Style(int Beats, string Bass, params Style.Part[] Parts)
 {
     /// <summary>x is the whole chord, a digit one of its tones, - holds; o is a beat of something that has no pitch.</summary>

@@ -16,13 +16,15 @@ public sealed record BuildingModel(string Name, params IReadOnlyList<(ITemplate<
     public string File => $"models/{Name}.tsv";
 
     /// <summary>What a board compares with.</summary>
-    public VantroChallengeBuildDefinition Definition => new() { inspirationImage = Picture.Picture, buildOrder = VantroChallengeBuildDefinition.Read(GameData.At(File)) };
+    public VantroChallengeBuildDefinition Definition =>
+        new() { inspirationImage = Picture.Picture, buildOrder = VantroChallengeBuildDefinition.Read(GameData.At(File)) };
 
     /// <summary>A board on which it stands already.</summary>
     /// <param name="shift">So many studs to the right of its place.</param>
     public ChallengeBrickBuildingController PutUp(SetBuilder set, int shift = 0) => PutUp(set, Bricks, shift);
 
-    private static ChallengeBrickBuildingController PutUp(SetBuilder set, IReadOnlyList<(ITemplate<BrickBuildingProp> Brick, float X, int Row)> bricks, int shift)
+    private static ChallengeBrickBuildingController PutUp(SetBuilder set,
+        IReadOnlyList<(ITemplate<BrickBuildingProp> Brick, float X, int Row)> bricks, int shift)
     {
         set.Camera(at: new(0, 6, -24), lookAt: new(0, 4.5f, 0));
         var board = set.Place<ChallengeBrickBuildingController>("Board");

@@ -49,12 +49,14 @@ public class ChallengeBrickBuildingController : BrickBuildingController
     }
 
     /// <summary>Takes what stands on the board as a new model.</summary>
-    public void SnapshotBuild(VantroChallengeBuildDefinition definition) => definition.SnapshotBuild(BasePlateBricks(), VantroChallengeBuildDefinition.InOrder(challengeBricks));
+    public void SnapshotBuild(VantroChallengeBuildDefinition definition) =>
+        definition.SnapshotBuild(BasePlateBricks(), VantroChallengeBuildDefinition.InOrder(challengeBricks));
 
     private void CheckBuild()
     {
         if (buildCompleted || basePlates.Length == 0 || challengeBuildDefinitions.Count == 0) return;
-        if (!challengeBuildDefinitions[currentBuildDefinitionIndex].ValidateBuild(BasePlateBricks(), VantroChallengeBuildDefinition.InOrder(challengeBricks))) return;
+        if (!challengeBuildDefinitions[currentBuildDefinitionIndex].ValidateBuild(BasePlateBricks(), VantroChallengeBuildDefinition.InOrder(challengeBricks)))
+            return;
         buildCompleted = true;
         OnBuildCompleted?.Invoke();
     }

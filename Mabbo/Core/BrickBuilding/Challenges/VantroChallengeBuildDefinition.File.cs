@@ -14,5 +14,6 @@ public sealed partial class VantroChallengeBuildDefinition
     })];
 
     public void Write(string file) => File.WriteAllLines(file, buildOrder.Select(step =>
-        string.Join('\t', step.BrickInfos.SelectMany(info => new[] { info.BrickID, info.AttachPointIndex.ToString(CultureInfo.InvariantCulture) }).Prepend(step.BrickID))));
+        string.Join('\t', step.BrickInfos.SelectMany(info => new[] { info.BrickID, info.AttachPointIndex.ToString(CultureInfo.InvariantCulture) })
+            .Prepend(step.BrickID))));
 }

@@ -46,7 +46,8 @@ public sealed partial class VantroChallengeBuildDefinition
 
     /// <summary>All places on which a brick stands at once; null if it stands on the plate alone.</summary>
     private static List<BuildAttachPoint>? PlacesBelow(IChallengeBrick brick, PlaceMap places) =>
-        brick.BuildComponent.Attachable.AttachPoint is { } point && places.TryGetValue(brick.BuildComponent.BaseTypeID, out var own) ? own.GetValueOrDefault(GetAttachPointHash(point)) : null;
+        brick.BuildComponent.Attachable.AttachPoint is { } point && places.TryGetValue(brick.BuildComponent.BaseTypeID, out var own)
+        ? own.GetValueOrDefault(GetAttachPointHash(point)) : null;
 
     private static int GetAttachPointHash(AttachPoint attachPoint) =>
         unchecked((Cell(attachPoint.Transform.Position.X) * 73856093) ^ (Cell(attachPoint.Transform.Position.Y) * 83492791));
@@ -54,7 +55,8 @@ public sealed partial class VantroChallengeBuildDefinition
     private static int Cell(float place) => (int)MathF.Round(place * 10);
 
     private static IEnumerable<BuildAttachPoint> GetBuildAttachPointsFromBuildComponent(BuildComponent buildComponent) =>
-        buildComponent.Transform.Children.FirstOrDefault(child => child.Name == ATTACH_POINT_BRICK_PARENT_ID)?.Children.Select(child => child.Get<BuildAttachPoint>()).OfType<BuildAttachPoint>() ?? [];
+        buildComponent.Transform.Children.FirstOrDefault(child => child.Name == ATTACH_POINT_BRICK_PARENT_ID)?.Children.Select(child =>
+            child.Get<BuildAttachPoint>()).OfType<BuildAttachPoint>() ?? [];
 
     private static string GetBrickIdFromAttachPoint(AttachPoint attachPoint) => attachPoint.Transform.Parent?.Parent?.Get<IChallengeBrick>()?.BrickID ?? "";
 }

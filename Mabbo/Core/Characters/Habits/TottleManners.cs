@@ -45,7 +45,8 @@ public sealed class TottleManners : Component
         if (Vector3.Distance(place, Transform.Position) > leastStep) tottle.TrySetState(new StepAsideState(place));
     }
 
-    private bool IsCrowdedOut => Scene.FindAll<MabboTottle>().Exists(other => other != tottle && other.IsAttached && other.Get<TottleManners>() is { wasCarried: true } &&
+    private bool IsCrowdedOut =>
+        Scene.FindAll<MabboTottle>().Exists(other => other != tottle && other.IsAttached && other.Get<TottleManners>() is { wasCarried: true } &&
         (other.Transform.Position - Transform.Position).XZ().Length() < leastRoom);
 
     private Vector3 FindBetterPlace()
@@ -63,7 +64,8 @@ public sealed class TottleManners : Component
             {
                 var place = start with { X = other.X + side };
                 float way = MathF.Abs(place.X - here.X);
-                if (way >= shortest || !HasRoom(place) || !tottle.CanStandAt(place) || Vector3.Distance(Utils.InsidePicture(Transform, place), place) > leastStep) continue;
+                if (way >= shortest || !HasRoom(place) || !tottle.CanStandAt(place)
+                    || Vector3.Distance(Utils.InsidePicture(Transform, place), place) > leastStep) continue;
                 (best, shortest) = (place, way);
             }
         return best;
@@ -72,5 +74,6 @@ public sealed class TottleManners : Component
     }
 
     /// <summary>Whoever is only passing needs no room.</summary>
-    private static bool IsStaying(MabboTottle other) => !other.IsDragging && !other.IsInAir && other.CurrentState is not (AbstractWalkingState or StepAsideState or JumpingState);
+    private static bool IsStaying(MabboTottle other) =>
+        !other.IsDragging && !other.IsInAir && other.CurrentState is not (AbstractWalkingState or StepAsideState or JumpingState);
 }

@@ -1,6 +1,9 @@
 namespace Mabbo.Tottle.States;
 
-/// <summary>Lasts for a time and hands over to the next state. Whoever waits hears of its end in any case, and of its completion only if it had its full time.</summary>
+/// <summary>
+/// Lasts for a time and hands over to the next state. Whoever waits hears of its end in any case, and of its completion only if it had its full
+/// time.
+/// </summary>
 public abstract class AbstractPlayThroughState(ITottleState? nextState, Action? doOnComplete = null, Action? doAlways = null) : AbstractTottleState
 {
     protected readonly ITottleState? nextState = nextState;

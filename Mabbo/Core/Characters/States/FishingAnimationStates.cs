@@ -5,10 +5,12 @@ public static class FishingAnimationStates
 {
     public static readonly int IsFishing = Animator.Id("IsFishing"), HasBite = Animator.Id("HasBite"), IsHoldingFishingRod = Animator.Id("IsHoldingFishingRod");
 
-    private static StateClip Clip(string name, string trigger, float resetAfter) => new(name, trigger, LooksAround: false) { EndsIdling = true, ResetAfter = resetAfter };
+    private static StateClip Clip(string name, string trigger, float resetAfter) =>
+        new(name, trigger, LooksAround: false) { EndsIdling = true, ResetAfter = resetAfter };
 
     /// <summary>One movement; null leaves a bool as it is.</summary>
-    public abstract class FishingMovement(StateClip clip, ITottleState? nextState, Action? doOnComplete, Action? doAlways, bool? isFishing = null, bool? hasBite = null)
+    public abstract class FishingMovement(StateClip clip, ITottleState? nextState, Action? doOnComplete, Action? doAlways, bool? isFishing = null,
+        bool? hasBite = null)
         : AbstractClipState(clip, nextState, doOnComplete, doAlways)
     {
         protected override void HandleEnter()

@@ -7,7 +7,8 @@ public class HoppingState : AbstractPlayThroughState
     private readonly float jumpMultiplier;
     private Flight? flight;
 
-    public HoppingState(ITottleState nextState, Transform? target, float duration, float jumpMultiplier = 1, Action? doOnComplete = null, Action? doAlways = null)
+    public HoppingState(ITottleState nextState, Transform? target, float duration, float jumpMultiplier = 1, Action? doOnComplete = null,
+        Action? doAlways = null)
         : base(nextState, doOnComplete, doAlways) => (this.target, this.duration, this.jumpMultiplier) = (target, duration, jumpMultiplier);
 
     protected override void HandleEnter()

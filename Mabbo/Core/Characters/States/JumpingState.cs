@@ -14,7 +14,10 @@ public class JumpingState : AbstractTottleState
     public JumpingState(Vector3 targetPosition, float duration, Curve curve, float curveMultiplier = 1, Action? doOnComplete = null, Action? doAlways = null)
     {
         if (!(duration > 0)) throw new ArgumentOutOfRangeException(nameof(duration), "Duration cannot be less than or equal to zero");
-        (this.targetPosition, this.duration, this.curve, this.curveMultiplier) = (targetPosition, duration, curve, curveMultiplier);
+        this.targetPosition = targetPosition;
+        this.duration = duration;
+        this.curve = curve;
+        this.curveMultiplier = curveMultiplier;
         (this.doOnComplete, this.doAlways) = (doOnComplete, doAlways);
     }
 

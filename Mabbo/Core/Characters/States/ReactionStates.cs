@@ -25,7 +25,8 @@ public class CheerHoldingState(ITottleState nextState, Action? doOnComplete = nu
     : AbstractClipState(new("Cheering-Holding", "Cheer", LooksAround: false) { EndsIdling = true }, nextState, doOnComplete, doAlways);
 
 public class CelebratingState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractClipState(new("Celebrating", "Celebrate", Sitting: "Sitting-Celebrating", LooksAround: false) { EndsIdling = true }, nextState, doOnComplete, doAlways);
+    : AbstractClipState(new("Celebrating", "Celebrate", Sitting: "Sitting-Celebrating", LooksAround: false) { EndsIdling = true }, nextState,
+        doOnComplete, doAlways);
 
 public class CelebratingHoldingState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
     : AbstractClipState(new("Celebrating-Holding", "Celebrate", LooksAround: false) { EndsIdling = true }, nextState, doOnComplete, doAlways);
@@ -49,19 +50,24 @@ public class AmazedState(ITottleState nextState, Action? doOnComplete = null, Ac
     : AbstractClipState(new("Amazed", "Amazed", Sitting: "Sitting-Amazed", LooksAround: false) { EndsIdling = true }, nextState, doOnComplete, doAlways);
 
 public class ImpressedState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractClipState(new("Impressed", "Impressed", Sitting: "Sitting-Impressed", LooksAround: false) { EndsIdling = true }, nextState, doOnComplete, doAlways);
+    : AbstractClipState(new("Impressed", "Impressed", Sitting: "Sitting-Impressed", LooksAround: false) { EndsIdling = true }, nextState,
+        doOnComplete, doAlways);
 
 public class SurpriseState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractClipState(new("Surprised", "Surprised", Sitting: "Sitting-Surprised", LooksAround: false) { EndsIdling = true }, nextState, doOnComplete, doAlways);
+    : AbstractClipState(new("Surprised", "Surprised", Sitting: "Sitting-Surprised", LooksAround: false) { EndsIdling = true }, nextState,
+        doOnComplete, doAlways);
 
 public class OopsState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractClipState(new("Oops", "Oops", Sitting: "Sitting-Oops", LooksAround: false) { EndsIdling = true, MovesHead = true }, nextState, doOnComplete, doAlways);
+    : AbstractClipState(new("Oops", "Oops", Sitting: "Sitting-Oops", LooksAround: false) { EndsIdling = true, MovesHead = true }, nextState,
+        doOnComplete, doAlways);
 
 public class NodHeadState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractClipState(new("NodHead", "NodHead", Sitting: "Sitting-NodHead", LooksAround: false) { EndsIdling = true, MovesHead = true }, nextState, doOnComplete, doAlways);
+    : AbstractClipState(new("NodHead", "NodHead", Sitting: "Sitting-NodHead", LooksAround: false) { EndsIdling = true, MovesHead = true }, nextState,
+        doOnComplete, doAlways);
 
 public class ShakeHeadState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractClipState(new("ShakeHead", "ShakeHead", Sitting: "Sitting-ShakeHead", LooksAround: false) { EndsIdling = true, MovesHead = true }, nextState, doOnComplete, doAlways);
+    : AbstractClipState(new("ShakeHead", "ShakeHead", Sitting: "Sitting-ShakeHead", LooksAround: false) { EndsIdling = true, MovesHead = true }, nextState,
+        doOnComplete, doAlways);
 
 public class BurpState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
     : AbstractClipState(new("Burp", "Burp", Sitting: "Sitting-Burp") { EndsIdling = true }, nextState, doOnComplete, doAlways);
@@ -81,7 +87,8 @@ public class FartingState(ITottleState nextState, Action? doOnComplete = null, A
 
 /// <summary>Wonders about something, or just wonders.</summary>
 public class CuriousState(ITottleState nextState, Transform? pointOfInterest, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractClipState(new("Curious", "Curious", Sitting: "Sitting-Curious", LooksAround: pointOfInterest != null) { EndsIdling = true }, nextState, doOnComplete, doAlways)
+    : AbstractClipState(new("Curious", "Curious", Sitting: "Sitting-Curious", LooksAround: pointOfInterest != null) { EndsIdling = true }, nextState,
+        doOnComplete, doAlways)
 {
     protected override void HandleEnter()
     {

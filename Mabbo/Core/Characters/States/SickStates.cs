@@ -3,7 +3,8 @@ namespace Mabbo.Tottle.States;
 /// <summary>
 /// Feels sick: the skin takes on another colour and gets its own back. It does so to the end, also when something else comes up meanwhile.
 /// </summary>
-public abstract class AbstractSickState(ITottleState nextState, Colour sickColor, IEnumerable<AbstractSickState.Skin> skin, ParticleSystem? optionalSickBubbles, Action? doOnComplete, Action? doAlways)
+public abstract class AbstractSickState(ITottleState nextState, Colour sickColor, IEnumerable<AbstractSickState.Skin> skin,
+    ParticleSystem? optionalSickBubbles, Action? doOnComplete, Action? doAlways)
     : AbstractClipState(new("Sick", "Sick", Sitting: "Sitting-Sick", LooksAround: false), nextState, doOnComplete, doAlways)
 {
     /// <summary>Something whose colour can be read and changed.</summary>
@@ -41,9 +42,13 @@ public abstract class AbstractSickState(ITottleState nextState, Colour sickColor
 }
 
 /// <summary>Tints whatever is drawn.</summary>
-public class SickState(ITottleState nextState, Colour sickColor, IEnumerable<Renderer> renderers, ParticleSystem? optionalSickBubbles = null, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractSickState(nextState, sickColor, renderers.Select(part => new Skin(() => part.Colour, colour => part.Colour = colour)), optionalSickBubbles, doOnComplete, doAlways);
+public class SickState(ITottleState nextState, Colour sickColor, IEnumerable<Renderer> renderers, ParticleSystem? optionalSickBubbles = null,
+    Action? doOnComplete = null, Action? doAlways = null)
+    : AbstractSickState(nextState, sickColor, renderers.Select(part => new Skin(() => part.Colour, colour => part.Colour = colour)), optionalSickBubbles,
+        doOnComplete, doAlways);
 
 /// <summary>Tints plastic that keeps its own colour.</summary>
-public class SickStateVantroPlastic(ITottleState nextState, Colour sickColor, IEnumerable<VantroPlasticMaterial> materials, ParticleSystem? optionalSickBubbles = null, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractSickState(nextState, sickColor, materials.Select(part => new Skin(() => part.Color, colour => part.Color = colour)), optionalSickBubbles, doOnComplete, doAlways);
+public class SickStateVantroPlastic(ITottleState nextState, Colour sickColor, IEnumerable<VantroPlasticMaterial> materials,
+    ParticleSystem? optionalSickBubbles = null, Action? doOnComplete = null, Action? doAlways = null)
+    : AbstractSickState(nextState, sickColor, materials.Select(part => new Skin(() => part.Color, colour => part.Color = colour)), optionalSickBubbles,
+        doOnComplete, doAlways);

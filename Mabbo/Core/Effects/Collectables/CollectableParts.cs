@@ -40,7 +40,8 @@ public partial class CollectableObject
         {
             CollectableObjectCanvas = canvas, CollectableObjectContainer = middle, ObjectAnimator = animator, CollectionPositionLayoutGroup = row.Rect,
             CollectionPositions = places, CollectedObjects = collected, DisappearCurve = new((0, 1), (.25f, 1.12f), (1, 0)),
-            ParticleGroup = parts.Add(SceneEffects.Glitter, under: canvas), CollectedObjectsParticles = [.. collected.Select(item => parts.Add(SceneEffects.GlitterTrail, under: item))],
+            ParticleGroup = parts.Add(SceneEffects.Glitter, under: canvas),
+            CollectedObjectsParticles = [.. collected.Select(item => parts.Add(SceneEffects.GlitterTrail, under: item))],
         };
         // They belong to the screen, not to the scene behind it.
         canvas.Transform.SetLayerBelow(Layers.OverInterface);
@@ -57,7 +58,8 @@ public partial class CollectableObject
     private static IEnumerable<Clip> Clips() =>
     [
         Sway("Admired", seconds: 1.6f, degrees: 5),
-        new("Revealing", seconds: 1.1f, (body, t) => Pose(body, Easing.Elastic.Out(MathF.Min(1, t * 1.1f)), yaw: 720 * (1 - Easing.Cubic.Out(t))), on: "RevealCollectable"),
+        new("Revealing", seconds: 1.1f, (body, t) => Pose(body, Easing.Elastic.Out(MathF.Min(1, t * 1.1f)), yaw: 720 * (1 - Easing.Cubic.Out(t))),
+            on: "RevealCollectable"),
         new("Tapped", seconds: .7f, (body, t) => Pose(body, 1 + .16f * MathF.Sin(t * MathF.PI * 3) * (1 - t), yaw: 360 * Easing.Cubic.Out(t)), on: "TapObject"),
         new("HideObject", seconds: .5f, (body, t) => Pose(body, 1 - Easing.Back.In(t), yaw: 360 * t * t), on: "HideObject"),
         new("Flying", seconds: 1, (body, t) => Pose(body, 1, yaw: 360 * Easing.Quadratic.InOut(t)), on: "StaticIdle"),
@@ -67,7 +69,8 @@ public partial class CollectableObject
     private static Clip Sway(string name, float seconds, float degrees) =>
         new(name, seconds, (body, t) => Pose(body, 1 + .03f * MathF.Sin(t * 2 * MathF.Tau), roll: degrees * MathF.Sin(t * MathF.Tau)), loops: true);
 
-    private static void Pose(Transform body, float scale, float yaw = 0, float roll = 0) => (body.LocalScale, body.LocalEulerAngles) = (new(MathF.Max(0, scale)), new(0, yaw, roll));
+    private static void Pose(Transform body, float scale, float yaw = 0, float roll = 0) =>
+        (body.LocalScale, body.LocalEulerAngles) = (new(MathF.Max(0, scale)), new(0, yaw, roll));
 }
 
 /// <summary>Where a finger finds the reward.</summary>

@@ -36,7 +36,8 @@ public abstract class AbstractPhotoEffect : InterfacePart
 
     protected override void Awake()
     {
-        photos = [.. Enumerable.Range(0, picturePoolSize).Select(_ => Create(framedPicture, under: Transform, before: photo => photo.Transform.Active = false))];
+        photos = [.. Enumerable.Range(0, picturePoolSize)
+            .Select(_ => Create(framedPicture, under: Transform, before: photo => photo.Transform.Active = false))];
         animations = new Routine?[picturePoolSize];
         // What hangs over the screen does not go away with the scene.
         TransitionSystem.Instance?.OnSceneChanged += HandleOnSceneChanged;

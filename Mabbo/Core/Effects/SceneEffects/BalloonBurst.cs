@@ -8,6 +8,10 @@ public static partial class SceneEffects
     public static readonly Template<ParticleSystem> BalloonBurst = new("Balloon burst", (shreds, _) =>
     {
         Burst(shreds, shred, count: 22, speed: 5.5f, reach: new(.35f, .9f, .35f));
-        (shreds.PlaysAtOnce, shreds.RemovesItself, shreds.Angle, shreds.Size, shreds.Drag) = (true, true, 180, (.2f, .42f), .5f);
+        shreds.PlaysAtOnce = true;
+        shreds.RemovesItself = true;
+        shreds.Angle = 180;
+        shreds.Size = (.2f, .42f);
+        shreds.Drag = .5f;
     });
 }

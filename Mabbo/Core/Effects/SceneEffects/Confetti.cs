@@ -16,14 +16,21 @@ public static partial class SceneEffects
     public static readonly Template<ParticleSystem> ConfettiStream = new("Confetti", (confetti, _) =>
     {
         Flutter(confetti);
-        (confetti.Loops, confetti.RateOverTime, confetti.Speed, confetti.Angle) = (false, 26, (5, 9), 24);
+        confetti.Loops = false;
+        confetti.RateOverTime = 26;
+        confetti.Speed = (5, 9);
+        confetti.Angle = 24;
     });
 
     private static void Flutter(ParticleSystem confetti)
     {
         confetti.Transform.Layer = Layers.OverInterface;
-        (confetti.Mesh, confetti.PlaysAtOnce, confetti.Colours) = (paper.Mesh, false, [Palette.Sunflower, Palette.Teal, Palette.Coral, Palette.Berry, Palette.Lavender]);
-        (confetti.Size, confetti.Lifetime, confetti.Gravity, confetti.Drag) = ((.24f, .34f), (2.4f, 3.2f), 4, .7f);
+        (confetti.Mesh, confetti.PlaysAtOnce, confetti.Colours) =
+            (paper.Mesh, false, [Palette.Sunflower, Palette.Teal, Palette.Coral, Palette.Berry, Palette.Lavender]);
+        confetti.Size = (.24f, .34f);
+        confetti.Lifetime = (2.4f, 3.2f);
+        confetti.Gravity = 4;
+        confetti.Drag = .7f;
         (confetti.Turn, confetti.Spin) = ((0, 360), (-300, 300));
     }
 }

@@ -12,7 +12,11 @@ public static partial class SceneEffects
     public static readonly Template<ParticleSystem> Dream = new("Dream", (dream, _) =>
     {
         (dream.Mesh, dream.RateOverTime, dream.Lifetime) = (z.Mesh, .75f, 4);
-        (dream.Direction, dream.Angle, dream.Speed, dream.Size, dream.Turn) = (new(.45f, 1, 0), 4, .62f, .62f, (-16, 16));
+        dream.Direction = new(.45f, 1, 0);
+        dream.Angle = 4;
+        dream.Speed = .62f;
+        dream.Size = .62f;
+        dream.Turn = (-16, 16);
         dream.SizeOverLife = new Curve((0, .2f), (.8f, 1), (.92f, 1), (1, 0));
     });
 }

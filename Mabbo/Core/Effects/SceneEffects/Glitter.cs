@@ -9,7 +9,11 @@ public static partial class SceneEffects
     public static readonly Template<ParticleSystem> Glitter = new("Glitter", (glitter, _) =>
     {
         Twinkle(glitter);
-        (glitter.Bursts, glitter.RateOverTime, glitter.Speed, glitter.Angle, glitter.Drag) = ([(0, 26)], 9, (2.2f, 5), 180, .8f);
+        glitter.Bursts = [(0, 26)];
+        glitter.RateOverTime = 9;
+        glitter.Speed = (2.2f, 5);
+        glitter.Angle = 180;
+        glitter.Drag = .8f;
         (glitter.Size, glitter.Lifetime) = ((.18f, .42f), (.9f, 1.6f));
     });
 
@@ -17,7 +21,10 @@ public static partial class SceneEffects
     public static readonly Template<ParticleSystem> GlitterTrail = new("Glitter trail", (trail, _) =>
     {
         Twinkle(trail);
-        (trail.RateOverTime, trail.RateOverDistance, trail.Speed, trail.Angle) = (0, 2.2f, (.2f, .7f), 180);
+        trail.RateOverTime = 0;
+        trail.RateOverDistance = 2.2f;
+        trail.Speed = (.2f, .7f);
+        trail.Angle = 180;
         (trail.Size, trail.Lifetime) = ((.14f, .3f), (.6f, 1.1f));
     });
 

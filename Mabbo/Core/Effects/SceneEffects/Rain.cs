@@ -6,7 +6,15 @@ public static partial class SceneEffects
 
     public static Template<ParticleSystem> Rain(float width = 1.6f, float depth = .8f) => new("Rain", (rain, _) =>
     {
-        (rain.Mesh, rain.RateOverTime, rain.Source, rain.Reach) = (drop.Mesh, 26, Source.Box, new(width, 0, depth));
-        (rain.Direction, rain.Angle, rain.Speed, rain.Gravity, rain.Lifetime, rain.Size) = (-Vector3.UnitY, 1, 5, 9, .8f, (.22f, .34f));
+        rain.Mesh = drop.Mesh;
+        rain.RateOverTime = 26;
+        rain.Source = Source.Box;
+        rain.Reach = new(width, 0, depth);
+        rain.Direction = -Vector3.UnitY;
+        rain.Angle = 1;
+        rain.Speed = 5;
+        rain.Gravity = 9;
+        rain.Lifetime = .8f;
+        rain.Size = (.22f, .34f);
     });
 }

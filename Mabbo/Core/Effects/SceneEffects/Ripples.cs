@@ -7,8 +7,15 @@ public static partial class SceneEffects
     /// <summary>Light strokes that drift along +x on a stretch of water.</summary>
     public static Template<ParticleSystem> Ripples(float width, float depth, float speed = 1) => new("Ripples", (strokes, _) =>
     {
-        (strokes.Mesh, strokes.RateOverTime, strokes.Source, strokes.Reach) = (stroke.Mesh, 1.6f, Source.Box, new(width / 2, 0, depth / 2));
-        (strokes.Direction, strokes.Angle, strokes.Speed, strokes.Lifetime, strokes.Size) = (Vector3.UnitX, 0, speed, 6, (.9f, 1.5f));
+        strokes.Mesh = stroke.Mesh;
+        strokes.RateOverTime = 1.6f;
+        strokes.Source = Source.Box;
+        strokes.Reach = new(width / 2, 0, depth / 2);
+        strokes.Direction = Vector3.UnitX;
+        strokes.Angle = 0;
+        strokes.Speed = speed;
+        strokes.Lifetime = 6;
+        strokes.Size = (.9f, 1.5f);
         strokes.SizeOverLife = new Curve((0, 0), (.5f, 1), (1, 0));
     });
 }

@@ -7,9 +7,19 @@ public static partial class SceneEffects
 
     private static void Burst(ParticleSystem system, Model one, int count, float speed, Vector3 reach)
     {
-        (system.Mesh, system.PlaysAtOnce, system.Loops, system.Duration, system.RateOverTime) = (one.Mesh, false, false, .3f, 0);
+        system.Mesh = one.Mesh;
+        system.PlaysAtOnce = false;
+        system.Loops = false;
+        system.Duration = .3f;
+        system.RateOverTime = 0;
         system.Bursts = [(0, count)];
-        (system.Source, system.Reach, system.Speed, system.Angle) = (Source.Ball, reach, (speed * .6f, speed), 55);
-        (system.Size, system.Gravity, system.Lifetime, system.Spin) = ((.16f, .28f), 7, (.7f, 1.1f), (-300, 300));
+        system.Source = Source.Ball;
+        system.Reach = reach;
+        system.Speed = (speed * .6f, speed);
+        system.Angle = 55;
+        system.Size = (.16f, .28f);
+        system.Gravity = 7;
+        system.Lifetime = (.7f, 1.1f);
+        system.Spin = (-300, 300);
     }
 }

@@ -6,7 +6,10 @@ public static partial class SceneEffects
     public static readonly Template<ParticleSystem> SnowSpray = new("Snow spray", (spray, _) =>
     {
         (spray.Mesh, spray.StartColour, spray.RateOverTime) = (puff.Mesh, Palette.Snow, 12);
-        (spray.Direction, spray.Angle, spray.Speed, spray.Gravity) = (new(0, .5f, -1), 28, (1.6f, 3), 3);
+        spray.Direction = new(0, .5f, -1);
+        spray.Angle = 28;
+        spray.Speed = (1.6f, 3);
+        spray.Gravity = 3;
         (spray.Lifetime, spray.Size, spray.Spin) = ((.6f, 1), (.25f, .55f), (-90, 90));
     });
 }

@@ -7,7 +7,15 @@ public static partial class SceneEffects
     /// <summary>Falls gently over an area of so many studs to each side.</summary>
     public static Template<ParticleSystem> Snowfall(float width = 12, float depth = 6) => new("Snowfall", (snow, _) =>
     {
-        (snow.Mesh, snow.RateOverTime, snow.MostParticles, snow.Source, snow.Reach) = (flake.Mesh, 14, 160, Source.Box, new(width, 0, depth));
-        (snow.Direction, snow.Angle, snow.Speed, snow.Lifetime, snow.Size) = (-Vector3.UnitY, 18, (.9f, 1.5f), 8, (.10f, .22f));
+        snow.Mesh = flake.Mesh;
+        snow.RateOverTime = 14;
+        snow.MostParticles = 160;
+        snow.Source = Source.Box;
+        snow.Reach = new(width, 0, depth);
+        snow.Direction = -Vector3.UnitY;
+        snow.Angle = 18;
+        snow.Speed = (.9f, 1.5f);
+        snow.Lifetime = 8;
+        snow.Size = (.10f, .22f);
     });
 }

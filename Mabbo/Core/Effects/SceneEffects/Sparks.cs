@@ -8,6 +8,11 @@ public static partial class SceneEffects
     public static readonly Template<ParticleSystem> Sparks = new("Sparks", (sparks, _) =>
     {
         (sparks.Mesh, sparks.StartColour, sparks.RateOverTime) = (spark.Mesh, Palette.Sunflower, 5);
-        (sparks.Lifetime, sparks.Speed, sparks.Size, sparks.Angle, sparks.Source, sparks.Reach) = ((1.6f, 2.4f), (1.2f, 2.2f), (.07f, .13f), 22, Source.Disc, new(.5f, 0, .4f));
+        sparks.Lifetime = (1.6f, 2.4f);
+        sparks.Speed = (1.2f, 2.2f);
+        sparks.Size = (.07f, .13f);
+        sparks.Angle = 22;
+        sparks.Source = Source.Disc;
+        sparks.Reach = new(.5f, 0, .4f);
     });
 }

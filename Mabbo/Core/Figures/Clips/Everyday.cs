@@ -64,7 +64,10 @@ internal sealed class Everyday : FigureClips
         }, loops: true, layer: 3) { Covers = Limbs.Neck });
     }
 
-    /// <summary>Whoever stands about for a while tries a boot, rocks on the toes, scratches a cheek or looks for the own tail, each in an order of its own.</summary>
+    /// <summary>
+    /// Whoever stands about for a while tries a boot, rocks on the toes, scratches a cheek or looks for the own tail, each in an order of its
+    /// own.
+    /// </summary>
     private static Pose HaveIdea(Animator figure, Pose pose)
     {
         float passes = figure.NormalisedTime(), t = passes % 1, on = Stay(t, .28f, .36f, .60f, .70f);

@@ -9,7 +9,8 @@ public static class Prints
 
     public static readonly Picture Stars = Print("stars", (canvas, paint) => Scatter(5, (x, y) => Star(canvas, paint, x, y, 15)), 0xFFE28C);
     public static readonly Picture Dots = Print("dots", (canvas, paint) => Scatter(6, (x, y) => canvas.DrawCircle(x, y, 11, paint)), 0xFFF8EC);
-    public static readonly Picture Stripes = Print("stripes", (canvas, paint) => { for (int y = 14; y < size; y += 44) canvas.DrawRect(0, y, size, 20, paint); }, 0xFFF8EC);
+    public static readonly Picture Stripes = Print("stripes", (canvas, paint) => { for (int y = 14; y < size; y += 44)
+        canvas.DrawRect(0, y, size, 20, paint); }, 0xFFF8EC);
     public static readonly Picture Hearts = Print("hearts", (canvas, paint) => Scatter(5, (x, y) => Heart(canvas, paint, x, y)), 0xFFF8EC);
 
     /// <summary>Splashes from below: mud, puddles.</summary>
@@ -49,7 +50,8 @@ public static class Prints
     private static void Star(SKCanvas canvas, SKPaint paint, float x, float y, float reach) =>
         Fill(canvas, paint, x, y, Outline.Star(reach).Select(point => point * new Vector2(1, -1)));
 
-    private static void Heart(SKCanvas canvas, SKPaint paint, float x, float y) => Fill(canvas, paint, x, y, Outline.Heart(14).Select(point => point * new Vector2(1, -1)));
+    private static void Heart(SKCanvas canvas, SKPaint paint, float x, float y) =>
+        Fill(canvas, paint, x, y, Outline.Heart(14).Select(point => point * new Vector2(1, -1)));
 
     private static void Fill(SKCanvas canvas, SKPaint paint, float x, float y, IEnumerable<Vector2> outline)
     {

@@ -4,7 +4,8 @@ namespace Mabbo.Outfits;
 public static class Tailor
 {
     /// <summary>Clothes to measure: colours for the body, bib, buttons or skirt in the usual cuts, and whatever else is put on.</summary>
-    public static TottleOutfitSO Sew(this Figure figure, Clothes cut, uint top, uint bottom, uint shoes, uint trim, Picture? print = null, params TottleOutfitSO.ClothingItem[] extras)
+    public static TottleOutfitSO Sew(this Figure figure, Clothes cut, uint top, uint bottom, uint shoes, uint trim, Picture? print = null,
+        params TottleOutfitSO.ClothingItem[] extras)
     {
         var dressed = figure with { Clothes = cut, Top = top, Bottom = bottom, Boots = shoes, Trim = trim };
         var outfit = new TottleOutfitSO
@@ -12,7 +13,8 @@ public static class Tailor
             outfitData =
             [
                 new() { tag = OutfitPieceTag.Torso, color = top, decal = print }, new() { tag = OutfitPieceTag.Arms, color = top, decal = print },
-                new() { tag = OutfitPieceTag.Hips, color = bottom }, new() { tag = OutfitPieceTag.Legs, color = bottom }, new() { tag = OutfitPieceTag.Shoes, color = shoes },
+                new() { tag = OutfitPieceTag.Hips, color = bottom }, new() { tag = OutfitPieceTag.Legs, color = bottom },
+                new() { tag = OutfitPieceTag.Shoes, color = shoes },
             ],
             additionalOutfitData = [Item(OutfitPieceTag.Miscellaneous1, $"{cut} of {figure}", kit => FigureModel.Trim(kit, dressed)), .. extras],
         };
@@ -45,14 +47,18 @@ public static class Tailor
             outfits.outfitContainer = container;
             outfits.outfitPieces =
             [
-                Piece(OutfitPieceTag.Head, BodyPart.Head), Piece(OutfitPieceTag.Torso, BodyPart.Torso), Piece(OutfitPieceTag.Arms, BodyPart.ArmRight, BodyPart.ArmLeft),
-                Piece(OutfitPieceTag.Hands, BodyPart.HandRight, BodyPart.HandLeft), Piece(OutfitPieceTag.Legs, BodyPart.LegRight, BodyPart.LegLeft), Piece(OutfitPieceTag.Hips, BodyPart.Hips),
+                Piece(OutfitPieceTag.Head, BodyPart.Head), Piece(OutfitPieceTag.Torso, BodyPart.Torso),
+                Piece(OutfitPieceTag.Arms, BodyPart.ArmRight, BodyPart.ArmLeft),
+                Piece(OutfitPieceTag.Hands, BodyPart.HandRight, BodyPart.HandLeft), Piece(OutfitPieceTag.Legs, BodyPart.LegRight, BodyPart.LegLeft),
+                Piece(OutfitPieceTag.Hips, BodyPart.Hips),
                 Piece(OutfitPieceTag.Shoes, BodyPart.FootRight, BodyPart.FootLeft),
             ];
             outfits.additionalOutfitPieces =
             [
-                Slot(OutfitPieceTag.Hat, body.Head), Slot(OutfitPieceTag.Mask, body.Head), Slot(OutfitPieceTag.Skirt, body.Skirt), Slot(OutfitPieceTag.Backpack, body.Torso),
-                Slot(OutfitPieceTag.Miscellaneous1, body.Torso), Slot(OutfitPieceTag.Miscellaneous2, body.Torso), Slot(OutfitPieceTag.Miscellaneous3, body.Head),
+                Slot(OutfitPieceTag.Hat, body.Head), Slot(OutfitPieceTag.Mask, body.Head), Slot(OutfitPieceTag.Skirt, body.Skirt),
+                Slot(OutfitPieceTag.Backpack, body.Torso),
+                Slot(OutfitPieceTag.Miscellaneous1, body.Torso), Slot(OutfitPieceTag.Miscellaneous2, body.Torso),
+                Slot(OutfitPieceTag.Miscellaneous3, body.Head),
             ];
             outfits.hair = body.Look(BodyPart.Hair);
             outfits.ownClothes = [body.Look(BodyPart.Trim), body.Look(BodyPart.Skirt)];

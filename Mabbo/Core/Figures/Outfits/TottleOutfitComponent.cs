@@ -64,7 +64,8 @@ public class TottleOutfitComponent : Component
         }
     }
 
-    private static void Paint(VantroPlasticMaterial material, TottleOutfitSO.OutfitPiece piece) => (material.Color, material.Decal) = (piece.Color, piece.Decal);
+    private static void Paint(VantroPlasticMaterial material, TottleOutfitSO.OutfitPiece piece) =>
+        (material.Color, material.Decal) = (piece.Color, piece.Decal);
 }
 
 /// <summary>Lets a scene change what somebody wears.</summary>

@@ -5,28 +5,34 @@ public static class Wardrobe
 {
     private const uint night = 0x7F8FE0, mint = 0xA5E0CE;
 
-    public static TottleOutfitSO Pyjamas(Figure figure) => figure.Sew(Clothes.Romper, night, night, Palette.Butter, Palette.Butter, Prints.Stars, NightCap(night, Palette.Butter));
+    public static TottleOutfitSO Pyjamas(Figure figure) =>
+        figure.Sew(Clothes.Romper, night, night, Palette.Butter, Palette.Butter, Prints.Stars, NightCap(night, Palette.Butter));
 
     /// <summary>For a head that lies on a pillow.</summary>
-    public static TottleOutfitSO PyjamasWithoutCap(Figure figure, uint cloth = night) => figure.Sew(Clothes.Romper, cloth, cloth, Palette.Butter, Palette.Butter, Prints.Stars);
+    public static TottleOutfitSO PyjamasWithoutCap(Figure figure, uint cloth = night) =>
+        figure.Sew(Clothes.Romper, cloth, cloth, Palette.Butter, Palette.Butter, Prints.Stars);
 
     /// <summary>What it was made with.</summary>
     public static TottleOutfitSO Everyday(Figure figure) => figure.Sew(figure.Clothes, figure.Top, figure.Bottom, figure.Boots, figure.Trim);
 
-    public static TottleOutfitSO Sailor(Figure figure) => figure.Sew(Clothes.Shirt, Palette.Navy, Palette.White, Palette.Coral, Palette.Sunflower, Prints.Stripes, Scarf(figure, Palette.Coral));
+    public static TottleOutfitSO Sailor(Figure figure) =>
+        figure.Sew(Clothes.Shirt, Palette.Navy, Palette.White, Palette.Coral, Palette.Sunflower, Prints.Stripes, Scarf(figure, Palette.Coral));
 
     public static TottleOutfitSO Rain(Figure figure) => figure.Sew(Clothes.Shirt, Palette.Sunflower, Palette.Sunflower, Palette.Teal, Palette.White, null,
         Tailor.Hat("Rain hat", kit => kit.Paint(Palette.Sunflower).At(0, 1.04f, -.10f, pitch: -12)
             .Lathe(24, Outline.Fillet([new(.60f, -.02f), new(.98f, -.12f), new(.98f, -.04f), new(.66f, .12f), new(.52f, .46f), new(0, .54f)], .08f, 2, closed: false))));
 
-    public static TottleOutfitSO Party(Figure figure) => figure.Sew(Clothes.Pinafore, Palette.White, Palette.Pink, Palette.Berry, Palette.Sunflower, Prints.Hearts,
+    public static TottleOutfitSO Party(Figure figure) =>
+        figure.Sew(Clothes.Pinafore, Palette.White, Palette.Pink, Palette.Berry, Palette.Sunflower, Prints.Hearts,
         Tailor.Item(OutfitPieceTag.Hat, "Party hat", kit =>
         {
             kit.Paint(Palette.Teal).At(.20f, 1.20f, .06f, roll: -12).Lathe(20, new(.30f, -.04f), new(.31f, 0), new(.02f, .62f), new(0, .64f));
             kit.Paint(Palette.Sunflower).At(.34f, 1.84f, .06f).Ball(.11f, 3);
         }));
 
-    public static TottleOutfitSO Explorer(Figure figure) => figure.Sew(Clothes.Shirt, mint, Palette.Wood, Palette.Chestnut, Palette.Coral, null, SunHat(Palette.Sand, Palette.Coral), Backpack(figure, Palette.Coral));
+    public static TottleOutfitSO Explorer(Figure figure) =>
+        figure.Sew(Clothes.Shirt, mint, Palette.Wood, Palette.Chestnut, Palette.Coral, null, SunHat(Palette.Sand, Palette.Coral),
+            Backpack(figure, Palette.Coral));
 
     public static TottleOutfitSO Winter(Figure figure) => figure.Sew(Clothes.Jumper, Palette.Coral, Palette.Navy, Palette.Cocoa, Palette.White, Prints.Dots,
         Tailor.Hat("Wool hat", kit => kit.WoolHat(Palette.Teal, Palette.White)), Scarf(figure, Palette.Teal));

@@ -43,7 +43,8 @@ public sealed class LoadingHead : InterfacePart
         {
             // Down first, then up.
             float height = Dice.Range(-1f, 1f) - 15;
-            yield return Utils.DoActionForDuration(floatSeconds, t => headPivot.AnchoredPosition = basePosition + Vector2.UnitY * (MathF.Sin(MathF.Tau * t) * height));
+            yield return Utils.DoActionForDuration(floatSeconds,
+                t => headPivot.AnchoredPosition = basePosition + Vector2.UnitY * (MathF.Sin(MathF.Tau * t) * height));
             headPivot.AnchoredPosition = basePosition;
             yield return Wait.NextStep;
         }
@@ -121,7 +122,8 @@ public sealed class CloudSpawn : InterfacePart
     private IEnumerator Scale(bool shrinks)
     {
         var startScale = Transform.LocalScale;
-        yield return Utils.DoActionForDuration(shrinks ? shrinkTime : growTime, t => Transform.LocalScale = Vector3.Lerp(startScale, shrinks ? minScale : maxScale, t));
+        yield return Utils.DoActionForDuration(shrinks ? shrinkTime
+            : growTime, t => Transform.LocalScale = Vector3.Lerp(startScale, shrinks ? minScale : maxScale, t));
         if (shrinks) Transform.Active = false;
         else yield return Scale(shrinks: true);
     }

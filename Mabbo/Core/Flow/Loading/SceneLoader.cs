@@ -123,7 +123,8 @@ public sealed class SceneLoader : Component
             }
         }
         // Without its menu the game has nowhere to return to.
-        if (request.SceneName == MainMenu.SceneName) Ask(ScriptLocalization.UI.ms_error_generic_download, DialogButtonOptions.Ok, _ => Game.Current.Quit(exitCode: 1));
+        if (request.SceneName == MainMenu.SceneName)
+            Ask(ScriptLocalization.UI.ms_error_generic_download, DialogButtonOptions.Ok, _ => Game.Current.Quit(exitCode: 1));
         else ShowGenericErrorThenExit();
     }
 

@@ -8,8 +8,10 @@ public static class BasePropExtensions
 {
     /// <summary>Onto a point, which is kept for it meanwhile.</summary>
     /// <param name="doDuring">Hears in each step how far it has flown: 0 to 1.</param>
-    public static void ThrowToAttachPoint<T>(this T prop, AttachPoint targetAttachPoint, float duration = .65f, float arcMultiplier = 2.1f, float throwDelay = .4f,
-        Action<float>? doDuring = null, Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null, Action? doOnCanceled = null) where T : BaseProp
+    public static void ThrowToAttachPoint<T>(this T prop, AttachPoint targetAttachPoint, float duration = .65f, float arcMultiplier = 2.1f,
+        float throwDelay = .4f,
+        Action<float>? doDuring = null, Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null, Action? doOnCanceled = null)
+        where T : BaseProp
     {
         prop.IsTouchable = false;
         targetAttachPoint.ReserveFor(prop);
@@ -24,7 +26,8 @@ public static class BasePropExtensions
 
     /// <summary>Into a figure's hand. If it cannot take the prop, that goes home.</summary>
     public static void ThrowToTottle<T>(this T prop, PropHoldPoint targetAttachPoint, float duration = .65f, float arcMultiplier = 2.1f, float throwDelay = .4f,
-        Action<float>? doDuring = null, Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null, Action? doOnCanceled = null) where T : BaseProp
+        Action<float>? doDuring = null, Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null, Action? doOnCanceled = null)
+        where T : BaseProp
     {
         prop.IsTouchable = false;
         targetAttachPoint.ReserveFor(prop);
@@ -46,7 +49,8 @@ public static class BasePropExtensions
 
     /// <summary>To a place, where it stays.</summary>
     public static void ThrowToTarget<T>(this T prop, Transform target, float duration = .65f, float arcMultiplier = 2.1f, float throwDelay = .4f,
-        Action<float>? doDuring = null, Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null, Action? doOnCanceled = null) where T : BaseProp
+        Action<float>? doDuring = null, Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null, Action? doOnCanceled = null)
+        where T : BaseProp
     {
         prop.IsTouchable = false;
         Throw(prop, target, duration, arcMultiplier, throwDelay, doDuring, cancelCondition, doOnCanceled, doAlways,

@@ -10,7 +10,8 @@ public static class GivingWords
     public static bool TryGiveToNearest(this BaseProp prop, Finger finger)
     {
         return prop.AttachPoints.OfType<PropHoldPoint>().Select(hand => hand.TryGetTarget<MabboTottle>(out var owner) ? owner : null).OfType<MabboTottle>()
-            .Where(tottle => tottle.Transform.IsActive && DistanceTo(tottle) < AttachPoint.CalculateScreenSnapDistance(reach)).MinBy(DistanceTo) is { } taker && taker.TryPickUp(prop);
+            .Where(tottle => tottle.Transform.IsActive && DistanceTo(tottle) < AttachPoint.CalculateScreenSnapDistance(reach)).MinBy(DistanceTo) is { } taker
+            && taker.TryPickUp(prop);
 
         float DistanceTo(MabboTottle tottle) => Vector2.Distance(Camera.Main.WorldToScreen(tottle.HeadTransform.Position).XY(), finger.Position);
     }

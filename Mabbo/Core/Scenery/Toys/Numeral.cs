@@ -5,7 +5,8 @@ public static partial class Toys
     private const float bold = .155f;
 
     /// <summary>Colours of the numbers from one to ten, as they follow each other.</summary>
-    private static readonly uint[] numeralColours = [Palette.Coral, Palette.Sunflower, Palette.Teal, Palette.Berry, Palette.Tangerine, Palette.Sky, Palette.Lavender, Palette.Leaf, Palette.Pink, Palette.Coral];
+    private static readonly uint[] numeralColours = [Palette.Coral, Palette.Sunflower, Palette.Teal, Palette.Berry, Palette.Tangerine, Palette.Sky,
+        Palette.Lavender, Palette.Leaf, Palette.Pink, Palette.Coral];
 
     /// <summary>A fat number from one to ten, 1.35 high, as if bent from a balloon.</summary>
     public static Model Numeral(int number) => Model.Shared("Number", number, kit =>
@@ -42,7 +43,8 @@ public static partial class Toys
             Bend(32, t => new Vector2(x, y) + new Vector2(radiusX, radiusY) * Outline.Angle((from + (to - from) * t) * Motion.DegreesToRadians));
 
         // What a six wears above its ring, and a nine below.
-        void Hook(float up) => Bend(14, t => up * Vector2.Lerp(Vector2.Lerp(new(.16f, .5f), new(-.28f, .34f), t), Vector2.Lerp(new(-.28f, .34f), new(-.3f, -.2f), t), t));
+        void Hook(float up) => Bend(14,
+            t => up * Vector2.Lerp(Vector2.Lerp(new(.16f, .5f), new(-.28f, .34f), t), Vector2.Lerp(new(-.28f, .34f), new(-.3f, -.2f), t), t));
 
         // Seen from the front, x runs to the left.
         void Bend(int steps, Func<float, Vector2> point) => kit.Tube(ModelKit.Path(steps, t => new(-point(t).X, point(t).Y, 0)), bold, 18, 5);

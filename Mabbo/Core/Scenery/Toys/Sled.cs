@@ -5,7 +5,8 @@ public static partial class Toys
     /// <summary>A sled that rides along +z; its seat is .5 above the ground.</summary>
     public static Model Sled(uint colour = Palette.Coral) => Model.Shared("Sled", colour, kit =>
     {
-        Vector3[] runner = [new(0, .12f, -1.35f), new(0, .09f, -.5f), new(0, .09f, .8f), new(0, .16f, 1.25f), new(0, .45f, 1.62f), new(0, .80f, 1.58f), new(0, .88f, 1.32f), new(0, .74f, 1.20f)];
+        Vector3[] runner = [new(0, .12f, -1.35f), new(0, .09f, -.5f), new(0, .09f, .8f), new(0, .16f, 1.25f), new(0, .45f, 1.62f), new(0, .80f, 1.58f),
+            new(0, .88f, 1.32f), new(0, .74f, 1.20f)];
         foreach (int side in new[] { -1, 1 })
         {
             kit.Paint(Palette.Sunflower).At(side * .52f, 0, 0).Tube(runner, .10f);

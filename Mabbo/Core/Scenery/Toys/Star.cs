@@ -21,5 +21,6 @@ public static partial class Toys
 
     /// <summary>Where a star is still missing: its outline, like a cutter for biscuits.</summary>
     public static readonly Model StarPlace = new("Star place", kit => kit.Paint(Palette.White, .4f).AsDetail().At(0, 0, 0)
-        .Hoop(Outline.Fillet([.. Enumerable.Range(0, 10).Select(i => (i % 2 == 0 ? .48f : .27f) * Outline.Angle((i + 2.5f) * MathF.PI / 5))], .1f, 4, closed: true), .035f, 8));
+        .Hoop(Outline.Fillet([.. Enumerable.Range(0, 10).Select(i => (i % 2 == 0 ? .48f : .27f) * Outline.Angle((i + 2.5f) * MathF.PI / 5))], .1f, 4,
+            closed: true), .035f, 8));
 }

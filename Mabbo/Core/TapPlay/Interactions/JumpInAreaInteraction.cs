@@ -23,7 +23,8 @@ public class JumpInAreaInteraction : AbstractTapPlayInteraction
             doOnComplete: () => figure.WhenIdle(() => figure.TurnTo(mainCamTransform, doOnComplete: () => JumpInPlace(figure)))));
     }
 
-    public void JumpInPlace(MabboTottle tottle) => tottle.WhenIdle(() => tottle.TrySetState(new JumpInPlaceState(new IdleState(), (JumpInPlaceState.JumpSize)GetJumpSize())));
+    public void JumpInPlace(MabboTottle tottle) =>
+        tottle.WhenIdle(() => tottle.TrySetState(new JumpInPlaceState(new IdleState(), (JumpInPlaceState.JumpSize)GetJumpSize())));
 
     public int GetJumpSize() => jumpSizeDescriptor switch
     {

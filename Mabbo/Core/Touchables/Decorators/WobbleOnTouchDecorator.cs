@@ -13,7 +13,8 @@ public class WobbleOnTouchDecorator : TouchStrategyDecorator
         float height = Transform.LocalPosition.Y;
         hop = this.Hop(height: .4f, duration).While(() => Transform.LocalPosition.Y == height).OnUpdate(() => height = Transform.LocalPosition.Y);
         var rotation = Transform.LocalRotation;
-        sway = this.BlendPunchRotation(Transform.Forward * 25, duration).While(() => Transform.LocalRotation == rotation).OnUpdate(() => rotation = Transform.LocalRotation);
+        sway = this.BlendPunchRotation(Transform.Forward * 25, duration).While(() => Transform.LocalRotation == rotation)
+            .OnUpdate(() => rotation = Transform.LocalRotation);
         base.Begin();
     }
 

@@ -35,7 +35,8 @@ public class DialogService : Singleton<DialogService>, IDialogService
         ShowUserDialog(ScriptLocalization.UI.app_rating_message, DialogButtonOptions.NoYes, likesIt =>
         {
             if (likesIt == DialogResult.Yes)
-                ShowUserDialog(ScriptLocalization.UI.app_rating_message_yes, DialogButtonOptions.NoYes, goes => { if (goes == DialogResult.Yes) OpenStorePage(); });
+                ShowUserDialog(ScriptLocalization.UI.app_rating_message_yes, DialogButtonOptions.NoYes, goes => { if (goes == DialogResult.Yes)
+                    OpenStorePage(); });
             else
                 ShowLinkedTextDialogView(ScriptLocalization.UI.app_rating_message_no, null, Setting("App.SupportEmail") ?? "", feedbackSubject, isEmail: true);
         });
@@ -65,7 +66,8 @@ public class DialogService : Singleton<DialogService>, IDialogService
         Show(LinkTextDialogView.Template).InitializeLinkDialog(content, onClosed, link, emailSubject, isEmail);
 
     public void ShowPushNotificationsExplanationDialog(Action<DialogResult>? onClosed) =>
-        Show(UserDialogView.Template).InitializeView(ScriptLocalization.UI.RemoteNotification_PopUp_UserNotice, AdditionalDialogButtonOptions.MaybelaterYes, onClosed);
+        Show(UserDialogView.Template)
+        .InitializeView(ScriptLocalization.UI.RemoteNotification_PopUp_UserNotice, AdditionalDialogButtonOptions.MaybelaterYes, onClosed);
 
     private T Show<T>(ITemplate<T> template) where T : class => Create(template, under: Transform);
 

@@ -37,7 +37,8 @@ public sealed class UserDialogView : AbstractDialogView
 
     public void InitializeView(string? content, DialogButtonOptions buttons, Action<DialogResult>? onClosed)
     {
-        if (buttons is DialogButtonOptions.YesNo or DialogButtonOptions.NoYes) Offer((DialogResult.Yes, DialogResult.No), ScriptTerms.UI.ui_yes, ScriptTerms.UI.ui_no);
+        if (buttons is DialogButtonOptions.YesNo or DialogButtonOptions.NoYes)
+            Offer((DialogResult.Yes, DialogResult.No), ScriptTerms.UI.ui_yes, ScriptTerms.UI.ui_no);
         else Offer((DialogResult.Ok, buttons == DialogButtonOptions.Ok ? null : DialogResult.Cancel), ScriptTerms.UI.ui_ok, ScriptTerms.UI.ui_cancel);
         if (buttons == DialogButtonOptions.NoYes) SwapButtons();
         callback = onClosed;

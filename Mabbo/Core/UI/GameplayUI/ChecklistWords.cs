@@ -36,7 +36,8 @@ public static class ChecklistWords
     public static (IconChecklistPanel List, SlidingUIPanel Panel) Checklist(this SetBuilder set, int longest = 4)
     {
         var canvas = set.Place<Canvas>("Checklist");
-        var group = canvas.Transform.Add("Note").Add<Group>().Rect.Pin(Side.UpperRight, 0, 0, width + 2 * Style.EDGE, clip + longest * (size + gap) + 2 * Style.EDGE);
+        var group = canvas.Transform.Add("Note")
+            .Add<Group>().Rect.Pin(Side.UpperRight, 0, 0, width + 2 * Style.EDGE, clip + longest * (size + gap) + 2 * Style.EDGE);
         var note = group.Field(0xFFF3DC);
         note.Rect.Fill(Style.EDGE);
         var clamp = note.Transform.Patch(Palette.Coral, new(96, 44));
@@ -48,7 +49,10 @@ public static class ChecklistWords
         var list = canvas.Transform.Add<IconChecklistPanel>();
         (list.checkistItemPrefab, list.contentsContainer) = (Card<IconChecklistItem>(), column.Rect);
         var panel = canvas.Transform.Add<SlidingUIPanel>();
-        (panel.panelGroup, panel.hiddenPosition, panel.revealDuration, panel.hideDuration) = (group, new(group.Width, 0), .7f, .5f);
+        panel.panelGroup = group;
+        panel.hiddenPosition = new(group.Width, 0);
+        panel.revealDuration = .7f;
+        panel.hideDuration = .5f;
         (panel.revealEase, panel.hideEase) = (Ease.OutBack, Ease.InBack);
         group.AnchoredPosition = panel.hiddenPosition;
         return (list, panel);

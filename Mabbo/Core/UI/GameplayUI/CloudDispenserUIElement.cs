@@ -79,7 +79,8 @@ public class CloudDispenserUIElement : InterfacePart, IDataSetter<CloudDispenser
     protected virtual Transform? CreateNewElement(Vector2 screenPosition)
     {
         var place = Vector3.Zero;
-        if (!GeometryClasses.TryGetPlaneAndRayIntersectionPoint(cloudDispencerController.SpawnPlane, mainCam.RayThrough(screenPosition), ref place)) return null;
+        if (!GeometryClasses.TryGetPlaneAndRayIntersectionPoint(cloudDispencerController.SpawnPlane, mainCam.RayThrough(screenPosition), ref place))
+            return null;
         var item = Scene.Create(prefabs[prefabCount].SpawnableTransform, at: place).Transform;
         prefabCount = (prefabCount + 1) % prefabs.Count;
         image.Picture = prefabs[prefabCount].Sprite;

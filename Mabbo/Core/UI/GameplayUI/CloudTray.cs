@@ -16,7 +16,10 @@ public static class CloudTray
 
         var cloud = canvas.Transform.Add<TCloud>();
         (cloud.sceneCheckObject, cloud.timeoutControllerObject) = (scene, scene as ITimeOutController);
-        (cloud.cloudDispenserGroup, cloud.scrollRect, cloud.parentRect, cloud.canvasScaler) = (group, view, view.Rect, canvas);
+        cloud.cloudDispenserGroup = group;
+        cloud.scrollRect = view;
+        cloud.parentRect = view.Rect;
+        cloud.canvasScaler = canvas;
         foreach (var turns in toys)
         {
             var image = row.Transform.Add(turns[0].SpawnableTransform.Name).Add<Image>();
@@ -45,7 +48,10 @@ public static class CloudTray
         view.Transform.Add<ShrinkingEnds>();
         (view.scrollsHorizontally, view.scrollsVertically) = (true, false);
         var row = view.Transform.Add("Row").Add<RowLayout>();
-        (row.fitsWidth, row.spacing, row.padding, row.gather) = (true, new(between, 0), new(60, 60, 0, 34), Side.Lower);
+        row.fitsWidth = true;
+        row.spacing = new(between, 0);
+        row.padding = new(60, 60, 0, 34);
+        row.gather = Side.Lower;
         row.Rect.Pin(Side.Left, 0, 0, 100, height - 20);
         view.content = row.Rect;
 

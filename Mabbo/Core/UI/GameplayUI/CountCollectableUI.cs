@@ -42,7 +42,8 @@ public class CountCollectableUI : InterfacePart
     }
 
     protected virtual IEnumerator EnableCoroutine() =>
-        Utils.DoActionForDuration(popSeconds, t => ImageUI.Transform.LocalScale = new(1 + popSize * MathF.Sin(MathF.PI * Easing.Sinusoidal.InOut(t))), () => ImageUI.Transform.LocalScale = Vector3.One);
+        Utils.DoActionForDuration(popSeconds, t => ImageUI.Transform.LocalScale = new(1 + popSize * MathF.Sin(MathF.PI * Easing.Sinusoidal.InOut(t))),
+            () => ImageUI.Transform.LocalScale = Vector3.One);
 
     /// <summary>What shows where a thing is still to be found: its shape, without itself.</summary>
     public static Picture Outlined(Picture thing) => new(thing.Width, thing.Height, canvas =>

@@ -6,7 +6,8 @@ public static class CounterWords
     private const float air = 34, hiddenEdge = 60, usual = 104, gap = 12, margin = 34, numberSize = 620;
 
     /// <summary>Large numbers for counting aloud.</summary>
-    private static readonly IReadOnlyList<Snapshot> numbers = [.. Enumerable.Range(1, 10).Select(number => Snapshot.CutOut($"Numbers/{number}", Toys.Numeral(number), size: 512, yaw: 170))];
+    private static readonly IReadOnlyList<Snapshot> numbers =
+        [.. Enumerable.Range(1, 10).Select(number => Snapshot.CutOut($"Numbers/{number}", Toys.Numeral(number), size: 512, yaw: 170))];
 
     /// <summary>A row that counts finds up to an amount, at most ten.</summary>
     public static CountCollectableController Counter(this SetBuilder set, Picture find, int amount = 10)
@@ -36,7 +37,8 @@ public static class CounterWords
     /// <returns>What slides, the row for the places, and how large each of them is.</returns>
     public static (RectTransform Group, RowLayout Row, float Size) CounterRow(this Canvas canvas, int places, float largest = usual)
     {
-        float room = canvas.Rect.Width - 2 * (Style.EDGE + Style.BIG + Style.GAP + margin), size = MathF.Min(largest, room / places - gap), width = places * (size + gap) - gap + 2 * margin, height = largest + air;
+        float room = canvas.Rect.Width - 2 * (Style.EDGE + Style.BIG + Style.GAP + margin), size = MathF.Min(largest, room / places - gap),
+            width = places * (size + gap) - gap + 2 * margin, height = largest + air;
         var group = canvas.Transform.Add("Row").Add<Group>().Rect.Pin(Side.Upper, 0, 0, width, height);
         // Its upper corners are out of sight.
         var board = group.Field(0xFFF3DC);

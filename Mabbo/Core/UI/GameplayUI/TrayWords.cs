@@ -6,7 +6,8 @@ internal static class TrayWords
     private const float swoop = 100;
 
     /// <summary>A tray comes or goes: it swoops a little below the straight way.</summary>
-    public static IEnumerator Swoop(this RectTransform tray, Vector2 from, Vector2 to, float seconds, Action? callback) => Utils.DoActionForDuration(seconds, t =>
+    public static IEnumerator Swoop(this RectTransform tray, Vector2 from, Vector2 to, float seconds, Action? callback) =>
+        Utils.DoActionForDuration(seconds, t =>
     {
         float way = Easing.Quadratic.Out(t);
         tray.AnchoredPosition = Vector2.Lerp(from, to, way) - new Vector2(0, swoop * MathF.Sin(MathF.PI * way));

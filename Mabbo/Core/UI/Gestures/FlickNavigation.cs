@@ -116,7 +116,10 @@ public class FlickNavigation : InterfacePart
         if (dragging != null || panels.Count == 0 || finger.Over != Transform) return;
         dragging = finger;
         moveBoxesID++;
-        (initInputPos, initFirstBoxCanvasPos, fingerTravelled, tapCancelled) = (finger.Position, panels[0].AnchoredPosition.X, 0, false);
+        initInputPos = finger.Position;
+        initFirstBoxCanvasPos = panels[0].AnchoredPosition.X;
+        fingerTravelled = 0;
+        tapCancelled = false;
         (tracker ??= new(this)).Begin(finger.Position.X * canvasScale);
         draggedBox = panels[Nearest].Contains(finger.Position) ? panels[Nearest] : null;
         draggedBox?.Get<FlickMenuPanel>()?.BoxFingerDown(finger.Position);

@@ -13,7 +13,10 @@ internal sealed class SpeedTracker(Component owner)
 
     public void Begin(float x)
     {
-        (startTime, startX, now, velocity) = (Time.Now, x, x, 0);
+        startTime = Time.Now;
+        startX = x;
+        now = x;
+        velocity = 0;
         owner.StartRoutine(Track());
     }
 

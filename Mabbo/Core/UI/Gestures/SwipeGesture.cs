@@ -32,7 +32,10 @@ public class SwipeGesture : InterfacePart
     protected override void OnPointerDown(Finger finger)
     {
         if (isDragging) return;
-        (isDragging, draggingID, initInputPos, fingerTravelled) = (true, finger.Id, finger.Position, 0);
+        isDragging = true;
+        draggingID = finger.Id;
+        initInputPos = finger.Position;
+        fingerTravelled = 0;
         (tracker ??= new(this)).Begin(finger.Position.X * canvasScale);
         Downed?.Invoke();
     }

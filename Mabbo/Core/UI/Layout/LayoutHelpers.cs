@@ -8,7 +8,8 @@ public class MaintainSizeForAspectRatio : InterfacePart
     protected override void Start()
     {
         float scale = Rect.Canvas?.ScaleFactor ?? 1;
-        float times = Screen.Aspect > targetResolution.X / targetResolution.Y ? Screen.Height / (scale * targetResolution.Y) : Screen.Width / (scale * targetResolution.X);
+        float times = Screen.Aspect > targetResolution.X / targetResolution.Y ? Screen.Height / (scale * targetResolution.Y)
+            : Screen.Width / (scale * targetResolution.X);
         Rect.Size = targetResolution * times;
     }
 }

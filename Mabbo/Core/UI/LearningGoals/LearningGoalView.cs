@@ -97,7 +97,8 @@ public sealed class LearningGoalView : InterfacePart
     public static string MapPath(LearningGoal goal)
     {
         if (!Enum.IsDefined(goal)) return "";
-        string words = goal == LearningGoal.SolveChallenges ? "Solve Challanges" : string.Concat(goal.ToString().Select((letter, i) => i > 0 && char.IsUpper(letter) ? $" {letter}" : $"{letter}"));
+        string words = goal == LearningGoal.SolveChallenges ? "Solve Challanges"
+            : string.Concat(goal.ToString().Select((letter, i) => i > 0 && char.IsUpper(letter) ? $" {letter}" : $"{letter}"));
         return $"{GoalsPath}LearningIcon - {words}";
     }
 

@@ -24,7 +24,8 @@ public static class Pieces
     }
 
     /// <summary>A cap in a rim that sinks under the finger.</summary>
-    public static Button Button(this Transform on, string piece, Vector2 size, Vector2 side, Vector2 distance) => on.Button<Button>(piece, size, side, distance);
+    public static Button Button(this Transform on, string piece, Vector2 size, Vector2 side, Vector2 distance) =>
+        on.Button<Button>(piece, size, side, distance);
 
     public static T Button<T>(this Transform on, string piece, Vector2 size, Vector2 side, Vector2 distance) where T : Button, new()
     {
@@ -65,7 +66,10 @@ public static class Pieces
     public static Image Patch(this Transform on, Colour colour, Vector2 size = default)
     {
         var patch = on.Add("Patch").Add<Image>();
-        (patch.Picture, patch.Borders, patch.Colour, patch.Rect.Size) = (round, new(PATCH_CORNER), colour, size);
+        patch.Picture = round;
+        patch.Borders = new(PATCH_CORNER);
+        patch.Colour = colour;
+        patch.Rect.Size = size;
         return patch;
     }
 
@@ -87,12 +91,17 @@ public static class Pieces
     public static Text Write(this Transform on, string text, float size, Colour? colour = null, bool isBold = false, TextSide side = TextSide.Centre)
     {
         var words = on.Add("Text").Add<Text>();
-        (words.Content, words.Size, words.IsBold, words.Side, words.Colour) = (text, size, isBold, side, colour ?? Style.Ink);
+        words.Content = text;
+        words.Size = size;
+        words.IsBold = isBold;
+        words.Side = side;
+        words.Colour = colour ?? Style.Ink;
         return words;
     }
 
     /// <summary>What is written on it is a term, in whatever language is chosen.</summary>
-    public static void Reads(this Component label, string term) => label.InChildren<Text>(withInactive: true)!.Transform.Add<TermLabel>(bound => bound.term = term);
+    public static void Reads(this Component label, string term) =>
+        label.InChildren<Text>(withInactive: true)!.Transform.Add<TermLabel>(bound => bound.term = term);
 
     /// <summary>Steps everything behind a message back, and keeps fingers away from it.</summary>
     public static Image Veil(this Transform on)

@@ -79,7 +79,9 @@ public sealed class ComingSoonButton : InterfacePart
                 (icon.CatchesFingers, icon.Colour) = (false, button.alphaedOut);
                 return icon;
             })];
-            tile.Transform.Add<Button>().Clicking().OnClick += () => button.Create(ComingSoonScreen.Template, before: screen => screen.comingSoonProductId = coming[button.Shown].Id.ToString());
+            tile.Transform.Add<Button>()
+                .Clicking().OnClick += () =>
+                button.Create(ComingSoonScreen.Template, before: screen => screen.comingSoonProductId = coming[button.Shown].Id.ToString());
         });
 
         static Image Tile(Transform on, Playset playset)

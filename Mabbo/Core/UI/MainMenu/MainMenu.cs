@@ -121,7 +121,8 @@ public sealed class MainMenu : Component
 
     /// <summary>The home button and the back key now lead there.</summary>
     /// <param name="pack">The playset that is left then, if it is one.</param>
-    public static void LeadBackTo(string sceneName, string pack = "") => ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(() =>
+    public static void LeadBackTo(string sceneName, string pack = "") =>
+        ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(() =>
     {
         if (pack != "") ServiceContainer.GetService<AnalyticsService>()?.LogPackExited(pack);
         ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(sceneName, showLoadingAnimation: false, isRemoteContent: false, null);
@@ -193,7 +194,8 @@ public sealed class MainMenu : Component
             }
             return;
         }
-        var news = coverFlowView.data.FindAll(entry => entry.CanBePlayed).ConvertAll(entry => entry.IAPProductId).FindAll(id => !IAPHelper.HasPlayedUpdatedContent(id));
+        var news = coverFlowView.data.FindAll(entry => entry.CanBePlayed).ConvertAll(entry => entry.IAPProductId)
+            .FindAll(id => !IAPHelper.HasPlayedUpdatedContent(id));
         if (EnteredApp && news.Count > 0) SetMenuFor(Dice.Pick(news));
         else SetMenuFor(LastMenuIndex);
     }

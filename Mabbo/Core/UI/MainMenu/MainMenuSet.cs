@@ -24,7 +24,10 @@ public sealed class MainMenuSet : SceneSet
         set.Light(new Mood { Sky = [sky.TopColorDay, sky.BottomColorDay], Corners = 0 });
 
         var tiles = set.Place<CoverFlowLayout>("Tiles", new(0, .13f, 0));
-        (tiles.sideGaps, tiles.sideDepth, tiles.centralDepth, tiles.sideAngles) = (1.26f, -.75f, -2, 30);
+        tiles.sideGaps = 1.26f;
+        tiles.sideDepth = -.75f;
+        tiles.centralDepth = -2;
+        tiles.sideAngles = 30;
         tiles.pool = set.Place<CoverFlowCellPool>();
 
         var view = set.Place<CoverFlowView>();

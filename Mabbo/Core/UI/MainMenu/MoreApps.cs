@@ -60,7 +60,11 @@ public static class MoreApps
         window.Transform.Add<ClipArea>();
         var grid = window.Transform.Add("Apps").Add<GridLayout>();
         grid.Rect.Pin(Side.Upper, 0, 0, board.X - 100, 100);
-        (grid.cell, grid.spacing, grid.padding, grid.fitsHeight, grid.gather) = (tile, new(40), new(0, 0, 20, 0), true, Side.Upper);
+        grid.cell = tile;
+        grid.spacing = new(40);
+        grid.padding = new(0, 0, 20, 0);
+        grid.fitsHeight = true;
+        grid.gather = Side.Upper;
         window.Transform.Add<ScrollView>(view => view.content = grid.Rect);
         grid.Transform.Add<GridLayoutResizer>(resizer => resizer.target = grid);
         panel.Add<CrossPromoPanel>(apps => (apps.crosspromoBuilder, apps.productView, apps.productHolder) = (Feeds.Apps, product, grid.Transform));
@@ -86,8 +90,12 @@ public static class MoreAppsButton
         caption.Shrinks = true;
         button.Transform.Add<CrossPromoCTADisplay>(badge =>
         {
-            (badge.crosspromoBuilder, badge.localizationService, badge.quillamarLogo) = (Feeds.Apps, new StandardLocalizationService(), Pieces.Picture("quill"));
-            (badge.frame, badge.imageParent, badge.slotA, badge.slotB) = (frame, inside, Slot(), Slot());
+            (badge.crosspromoBuilder, badge.localizationService, badge.quillamarLogo) =
+                (Feeds.Apps, new StandardLocalizationService(), Pieces.Picture("quill"));
+            badge.frame = frame;
+            badge.imageParent = inside;
+            badge.slotA = Slot();
+            badge.slotB = Slot();
         });
 
         DisplaySlot Slot()

@@ -33,7 +33,8 @@ public static class NewsBoard
         return home.Add<HomeScreenCanvas>(screen =>
         {
             (screen.panel, screen.canvas, screen.announcementsViewController) = (panel, home.Get<Canvas>()!, news);
-            home.Add<AnnouncementsUiController>(host => (host.hostAppInterface, host.homeScreenCanvas) = ((AnnouncementsHostAppInterface)news.HostAppInterface, screen));
+            home.Add<AnnouncementsUiController>(host =>
+                (host.hostAppInterface, host.homeScreenCanvas) = ((AnnouncementsHostAppInterface)news.HostAppInterface, screen));
         });
     }
 
@@ -63,7 +64,10 @@ public static class NewsBoard
         content.Add<DeactivateParentOnEnd>();
         return sheet.Add<AnnouncementsPanel>(panel =>
         {
-            (panel.viewController, panel.headline, panel.container, panel.innerContentAnimator) = (news, headline, row.Rect, animator);
+            panel.viewController = news;
+            panel.headline = headline;
+            panel.container = row.Rect;
+            panel.innerContentAnimator = animator;
             content.Button("button-close", new(Style.SMALL), Side.UpperRight, new(40, 34)).OnClick += panel.Hide;
         });
     }
@@ -82,10 +86,16 @@ public static class NewsBoard
         var headline = label.Transform.Write("", Style.NOTE, isBold: true);
         headline.Rect.Fill(14, 6, 14, 6);
         (headline.Shrinks, headline.HasMarks) = (true, false);
-        var animator = place.Add<Animator>(one => one.Repertoire.Add(new Clip("Display", .4f, (it, t) => it.LocalScale = new(Ease.OutBack.At(t)), on: "Display")));
+        var animator = place.Add<Animator>(one =>
+            one.Repertoire.Add(new Clip("Display", .4f, (it, t) => it.LocalScale = new(Ease.OutBack.At(t)), on: "Display")));
         var side = place.Add<AnnouncementsSidePanel>(panel =>
         {
-            (panel.viewController, panel.image, panel.headline, panel.loadingAnimation, panel.error, panel.animator) = (news, image, headline, loading, error, animator);
+            panel.viewController = news;
+            panel.image = image;
+            panel.headline = headline;
+            panel.loadingAnimation = loading;
+            panel.error = error;
+            panel.animator = animator;
             place.Add<Button>().Clicking().OnClick += panel.OnClick;
         });
         menu.Add<LandingCanvas>(landing => landing.sidePanel = side);

@@ -26,7 +26,8 @@ public sealed class HelpSection : BaseSection
         LogView(AnalyticsConstants.ScreenNames.Help);
         SetTitle(ScriptLocalization.ParentCenter.help_title);
         subscriptions = new();
-        sendBugReportButton.Transform.Active = ServiceContainer.GetService<IFileSystemService>() is { IsEnabled: true, baseUri: not "" } && !BugReportSent && SupportIdentifierService.GetUUID() != "";
+        sendBugReportButton.Transform.Active = ServiceContainer.GetService<IFileSystemService>() is { IsEnabled: true, baseUri: not "" } && !BugReportSent
+            && SupportIdentifierService.GetUUID() != "";
         sendBugReportButton.OnClick += SendBugReport;
         FAQData.EachItem(AddRow);
     }
@@ -48,7 +49,8 @@ public sealed class HelpSection : BaseSection
     public void SendBugReport() => (ServiceContainer.GetService<IDialogService>() as DialogService)?.ShowBugReportView(OnBugReportSent);
 
     public static (string Question, string Answer) GetQuestionAndAnswerForPlatform(FAQItem faq) =>
-        !faq.Platforms.Contains(Platform.None) && (faq.Platforms.Contains(Platform.All) || faq.Platforms.Contains(Platform.GooglePlay)) ? (faq.AndroidQuestion, faq.AndroidAnswer) : ("", "");
+        !faq.Platforms.Contains(Platform.None) && (faq.Platforms.Contains(Platform.All) || faq.Platforms.Contains(Platform.GooglePlay))
+        ? (faq.AndroidQuestion, faq.AndroidAnswer) : ("", "");
 
     private void AddRow(FAQItem item)
     {
@@ -94,5 +96,6 @@ public sealed class HelpSection : BaseSection
         ShowFailure(message);
     }
 
-    private static void ShowFailure(string detail) => ServiceContainer.GetService<IDialogService>()?.ShowError(ScriptLocalization.UI.bug_report_fail, detail, null);
+    private static void ShowFailure(string detail) =>
+        ServiceContainer.GetService<IDialogService>()?.ShowError(ScriptLocalization.UI.bug_report_fail, detail, null);
 }

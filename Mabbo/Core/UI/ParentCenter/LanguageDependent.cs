@@ -43,7 +43,8 @@ namespace Mabbo.UI
             return true;
         }
 
-        private static char Turned(char letter) => opening.IndexOf(letter) is var open and >= 0 ? closing[open] : closing.IndexOf(letter) is var close and >= 0 ? opening[close] : letter;
+        private static char Turned(char letter) =>
+            opening.IndexOf(letter) is var open and >= 0 ? closing[open] : closing.IndexOf(letter) is var close and >= 0 ? opening[close] : letter;
     }
 }
 
@@ -84,6 +85,7 @@ public sealed class LangaugeBasedImageChanger : InterfacePart
     public void SetLanguageOverride()
     {
         if (languageOptions.Count == 0 || imageObject == null) return;
-        imageObject.Picture = languageOptions.Find(other => Terms.Languages.ElementAtOrDefault(other.SelectedSourceIndex) == Terms.Language)?.NewSprite ?? baseSprite;
+        imageObject.Picture = languageOptions.Find(other => Terms.Languages.ElementAtOrDefault(other.SelectedSourceIndex) == Terms.Language)?.NewSprite
+            ?? baseSprite;
     }
 }

@@ -68,7 +68,8 @@ public sealed class LanguageSelectButton : InterfacePart
         parts.With<Toggle>(toggle => (toggle.mark, toggle.face) = (chosen, line)).Clicking();
     });
 
-    public static readonly Template<Image> Divider = new("Divider", (line, _) => (line.Colour, line.Rect.Size, line.CatchesFingers) = (0xF2D29B, new(100, 3), false));
+    public static readonly Template<Image> Divider =
+        new("Divider", (line, _) => (line.Colour, line.Rect.Size, line.CatchesFingers) = (0xF2D29B, new(100, 3), false));
 
     public Text label;
 

@@ -38,7 +38,8 @@ public sealed partial class ParentCenterSet
         var contact = lines.Add("Contact").Add<RowLayout>();
         (contact.fitsHeight, contact.spacing, contact.gather) = (true, new(Style.GAP), Side.Middle);
         help.sendBugReportButton = Link(contact.Transform, "Report", ScriptTerms.UI.bug_report_send);
-        if (BuildUtils.Configured("App.SupportEmail") is { Length: > 0 } address) Link(contact.Transform, "Letter", ScriptTerms.PC_Help_Section.contact_us_4).OnClick += () => help.SendEmail(address);
+        if (BuildUtils.Configured("App.SupportEmail") is { Length: > 0 } address)
+            Link(contact.Transform, "Letter", ScriptTerms.PC_Help_Section.contact_us_4).OnClick += () => help.SendEmail(address);
 
         static FAQItem Ask(string id, string question, string answer) =>
             new() { ID = id, Platforms = [Platform.All], AndroidQuestion = "PC_Help_Section/" + question, AndroidAnswer = "PC_Help_Section/" + answer };

@@ -65,7 +65,8 @@ public sealed partial class ParentCenterSet
         lines.spacing = default;
         var list = lines.Transform.Add<LanguageSelectDropdown>(list =>
         {
-            (list.languageSelectButtonPrefab, list.dividerPrefab, list.languageSelectorView) = (LanguageSelectButton.Template, LanguageSelectButton.Divider, view);
+            (list.languageSelectButtonPrefab, list.dividerPrefab, list.languageSelectorView) =
+                (LanguageSelectButton.Template, LanguageSelectButton.Divider, view);
             list.toggleGroup = view.Add<ToggleGroup>();
         });
         var button = line.AnswerButton("answer-parents", new(340, 84), Side.Right, new(-40, 0));

@@ -49,7 +49,8 @@ public sealed partial class ParentCenterSet : SceneSet
                 section.titleField = title;
                 furnish(section, on);
             });
-            return new() { button = button, panel = on, selectedSprite = Pieces.Picture($"tab-{name}-selected"), HeaderColor = colour, buttonPanelBackingColor = colour };
+            return new() { button = button, panel = on, selectedSprite = Pieces.Picture($"tab-{name}-selected"), HeaderColor = colour,
+                buttonPanelBackingColor = colour };
         }
     }
 
@@ -89,7 +90,10 @@ public sealed partial class ParentCenterSet : SceneSet
         window.Transform.Add<ClipArea>();
         var lines = window.Transform.Add("Lines").Add<ColumnLayout>();
         lines.Rect.Pin(Side.Upper, 0, 0, size.X, 100);
-        (lines.stretches, lines.fitsHeight, lines.spacing, lines.padding) = (true, true, new(0, 12), new(4, 4, 4, 30));
+        lines.stretches = true;
+        lines.fitsHeight = true;
+        lines.spacing = new(0, 12);
+        lines.padding = new(4, 4, 4, 30);
         window.Transform.Add<ScrollView>(view => view.content = lines.Rect);
         return lines;
     }

@@ -15,7 +15,8 @@ public class BaseSection : InterfacePart
 
     public virtual void OnLocalize() { }
 
-    protected static void LogView(string screen) => ServiceContainer.GetService<AnalyticsService>()?.LogScreenView(screen, AnalyticsConstants.ClassNames.ParentCenter);
+    protected static void LogView(string screen) =>
+        ServiceContainer.GetService<AnalyticsService>()?.LogScreenView(screen, AnalyticsConstants.ClassNames.ParentCenter);
 }
 
 public sealed class SettingsSection : BaseSection

@@ -21,7 +21,8 @@ public sealed class BrandSplashSet : SceneSet
         var zindle = Head("head-smile", -step * 1.02f, 1.2f);
         Head("head-tobble", step * .98f, 1.08f);
         for (int i = 0; i < 5; i++)
-            all.Piece($"letter-{i + 1}", new(block, 260), Side.Middle, new((i - 2) * step, i % 2 * 14 - 70)).Transform.Add<DropIn>(drop => drop.delay = i * .12f);
+            all.Piece($"letter-{i + 1}", new(block, 260), Side.Middle,
+                new((i - 2) * step, i % 2 * 14 - 70)).Transform.Add<DropIn>(drop => drop.delay = i * .12f);
         var plate = all.Field(0xFFFFFF, new(760, 150));
         plate.Rect.AnchoredPosition = new(0, -310);
         plate.Transform.Write("Zindle Hobbin", 92, 0xE24934, isBold: true).Rect.Fill(0, 10, 0, 0);

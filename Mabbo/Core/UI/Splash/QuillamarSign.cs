@@ -39,7 +39,8 @@ public sealed class QuillamarSign : InterfacePart
         }
         // Up and down with every letter, then away to the upper right.
         float leave = Math.Clamp((t - writing) / .2f, 0, 1);
-        quill.Rect.AnchoredPosition = new Vector2(tip + 150, 150 + 34 * MathF.Sin(written * letters.Count * MathF.Tau)) + new Vector2(900, 700) * Ease.InQuad.At(leave);
+        quill.Rect.AnchoredPosition = new Vector2(tip + 150, 150 + 34 * MathF.Sin(written * letters.Count * MathF.Tau))
+            + new Vector2(900, 700) * Ease.InQuad.At(leave);
         quill.Transform.LocalEulerAngles = new(0, 0, 8 * MathF.Sin(written * letters.Count * MathF.Tau + 1));
         quill.Alpha = Math.Clamp(t * 12, 0, 1);
         float rise = Ease.OutBack.At(Math.Clamp((t - writing) / .25f, 0, 1));

@@ -19,7 +19,8 @@ public sealed class ShadowPuppetsTests : IDisposable
     public void Dispose() => game.Dispose();
 
     private ShadowGameTottle? Player => scene.tottles.Find(tottle => tottle.CupPropHoldPoint.Attached == scene.torch);
-    private IEnumerable<ShadowGameOptionUIElement> Cards => scene.cloudDispenserController.UIElements.Cast<ShadowGameOptionUIElement>().Where(card => card.Transform.IsActive);
+    private IEnumerable<ShadowGameOptionUIElement> Cards =>
+        scene.cloudDispenserController.UIElements.Cast<ShadowGameOptionUIElement>().Where(card => card.Transform.IsActive);
     private ShadowGameOptionUIElement Right => Cards.Single(card => card.ID == scene.shadowAttachPoint.ID);
     private ShadowGameOptionUIElement Wrong => Cards.First(card => card.ID != scene.shadowAttachPoint.ID);
 

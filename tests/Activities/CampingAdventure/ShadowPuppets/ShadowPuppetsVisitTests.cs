@@ -23,11 +23,14 @@ public sealed class ShadowPuppetsVisitTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    private ShadowGameOptionUIElement Right => scene.cloudDispenserController.UIElements.Cast<ShadowGameOptionUIElement>().Single(card => card.Transform.IsActive && card.ID == scene.shadowAttachPoint.ID);
+    private ShadowGameOptionUIElement Right =>
+        scene.cloudDispenserController.UIElements.Cast<ShadowGameOptionUIElement>()
+        .Single(card => card.Transform.IsActive && card.ID == scene.shadowAttachPoint.ID);
 
     /// <summary>Somebody sits and throws a shadow that can be guessed.</summary>
     private bool IsRiddleOpen => scene.torch.AttachPoint is ShadowGameTorchPropHoldPoint { Tottle.IsSitting: true } && scene.sequenceController.IsInProgress
-        && !scene.IsSequenceClosingDown && scene.shadowAttachPoint.Transform.IsActive && scene.cloudDispenserController.cloudDispenserGroup.AnchoredPosition.Y < 1;
+        && !scene.IsSequenceClosingDown && scene.shadowAttachPoint.Transform.IsActive
+        && scene.cloudDispenserController.cloudDispenserGroup.AnchoredPosition.Y < 1;
 
     private void LeaveAndReturn(float after, float away)
     {

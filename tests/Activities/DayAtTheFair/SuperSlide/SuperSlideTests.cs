@@ -80,7 +80,8 @@ public sealed class SuperSlideTests : IDisposable
     public void A_climber_who_is_pulled_out_of_the_window_leaves_the_tower_to_the_next_one()
     {
         game.Finger.Tap(scene.zindle);
-        game.RunUntil(() => scene.stairsController.IsTottleAscendingTower(scene.zindle) && scene.zindle.IsTouchable && scene.zindle.IsIdle && scene.zindle.Transform.Position.Y > 4, within: 12);
+        game.RunUntil(() => scene.stairsController.IsTottleAscendingTower(scene.zindle) && scene.zindle.IsTouchable && scene.zindle.IsIdle
+            && scene.zindle.Transform.Position.Y > 4, within: 12);
         game.Run(seconds: .5f);
         game.Finger.Press(scene.zindle);
         game.Finger.MoveTo(new Vector2(300, 500), seconds: .5f);

@@ -51,7 +51,8 @@ public sealed class MuddyPuddlesTests : IDisposable
     {
         game.Finger.Drag(scene.Zindle.fig, onto: scene.PuddleLarge, seconds: 1);
         game.Finger.Drag(scene.Tobble.fig, onto: scene.PuddleLarge.attachPoints[1], seconds: 1);
-        game.RunUntil(() => scene.PuddleLarge.HasAttachPoint(scene.Zindle.fig.AttachPoint) && scene.PuddleLarge.HasAttachPoint(scene.Tobble.fig.AttachPoint), within: 1);
+        game.RunUntil(() => scene.PuddleLarge.HasAttachPoint(scene.Zindle.fig.AttachPoint) && scene.PuddleLarge.HasAttachPoint(scene.Tobble.fig.AttachPoint),
+            within: 1);
     }
 
     [Fact]

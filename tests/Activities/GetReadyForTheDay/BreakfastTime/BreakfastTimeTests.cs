@@ -20,7 +20,10 @@ public sealed class BreakfastTimeTests : IDisposable
         pan = scene.fryingPan;
         // Only plain pancakes.
         pan.fryingPanNewFoods = [pan.fryingPanNewFoods[0]];
-        (zindle, tobble, mummy, daddy) = (Who(Minihobbins.Zindle), Who(Minihobbins.Tobble), Who(Minihobbins.Mummy), Who(Minihobbins.Daddy));
+        zindle = Who(Minihobbins.Zindle);
+        tobble = Who(Minihobbins.Tobble);
+        mummy = Who(Minihobbins.Mummy);
+        daddy = Who(Minihobbins.Daddy);
         WaitForPan();
     }
 

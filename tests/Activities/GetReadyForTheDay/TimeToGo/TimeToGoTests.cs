@@ -129,7 +129,8 @@ public sealed class TimeToGoTests : IDisposable
         }
         game.RunUntil(() => !scene.IsAllItemsPacked && Things.All(thing => thing.IsTouchable), within: 45);
         game.Run(seconds: 3);
-        Assert.All(family, member => Assert.True(member.IsTouchable && Camera.Main.IsPointInViewport(member.Transform.Position), $"{member} at {member.Transform.Position}"));
+        Assert.All(family, member =>
+            Assert.True(member.IsTouchable && Camera.Main.IsPointInViewport(member.Transform.Position), $"{member} at {member.Transform.Position}"));
         Assert.All(Things, thing => Assert.True(Camera.Main.IsPointInViewport(thing.Transform.Position), $"{thing} at {thing.Transform.Position}"));
         PackAll();
         game.RunUntil(() => AllAboard, within: 20);
@@ -162,7 +163,9 @@ public sealed class TimeToGoArrowTests : IDisposable
         for (int visit = 0; visit < 90 && departures < 2; visit++)
         {
             game.Run(stay);
-            if (scene.CheckListProps.FirstOrDefault(thing => thing is { Transform.IsActive: true, IsTouchable: true, IsAttached: false, IsThrowing: false }) is { } wanted) game.Finger.Drag(wanted, onto: scene.car);
+            if (scene.CheckListProps.FirstOrDefault(thing =>
+                thing is { Transform.IsActive: true, IsTouchable: true, IsAttached: false, IsThrowing: false }) is { } wanted)
+                    game.Finger.Drag(wanted, onto: scene.car);
             else if (family.All(member => member.IsInCar)) game.Finger.Tap(scene.zindle);
             Go(carousel.TransitionRight);
             game.Run(seconds: 1);

@@ -55,7 +55,8 @@ public sealed class GrowOffTests : IDisposable
         for (int i = 0; i < 9; i++)
         {
             game.Run(seconds: 2.5f);
-            if (tobble.Transform.IsActive && tobble.IsVisible) game.Finger.Drag(tobble.HeadTransform, to: new Vector2(i % 2 == 0 ? 420 : 900, 330), seconds: .4f);
+            if (tobble.Transform.IsActive && tobble.IsVisible)
+                game.Finger.Drag(tobble.HeadTransform, to: new Vector2(i % 2 == 0 ? 420 : 900, 330), seconds: .4f);
         }
         game.RunUntil(() => !tobble.Transform.Active, within: 100);
         Assert.All(plots, plot => Assert.Equal(PlantStages.None, plot.CurrentStage));

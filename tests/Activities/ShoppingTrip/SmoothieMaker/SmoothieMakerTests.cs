@@ -119,10 +119,12 @@ public sealed class SmoothieMakerTests : IDisposable
         using var other = TestGame.Open<SmoothieMakerSet>(size: (width, height));
         other.Run(seconds: 10);
         var there = other.Find<SmoothieMakerSceneController>();
-        Assert.All<IPart>([there.mummy, there.Customer!, there.smoothieBottle, .. there.propController.DisplayedIngredients], thing => Assert.True(Aim.IsOnScreen(thing.Transform), thing.ToString()));
+        Assert.All<IPart>([there.mummy, there.Customer!, there.smoothieBottle, .. there.propController.DisplayedIngredients],
+            thing => Assert.True(Aim.IsOnScreen(thing.Transform), thing.ToString()));
         there.smoothie2DActivity.StartNewRecipe();
         other.Run(seconds: 2);
-        Assert.All<IPart>([there.smoothie2DActivity.exitButton, .. there.smoothie2DActivity.RemainingIngredients], thing => Assert.True(Aim.IsOnScreen(thing.Transform), thing.ToString()));
+        Assert.All<IPart>([there.smoothie2DActivity.exitButton, .. there.smoothie2DActivity.RemainingIngredients],
+            thing => Assert.True(Aim.IsOnScreen(thing.Transform), thing.ToString()));
     }
 
     [Fact]

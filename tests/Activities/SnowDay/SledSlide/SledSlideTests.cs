@@ -106,7 +106,8 @@ public sealed class SledSlideTests : IDisposable
     private void CheckHill()
     {
         var pieces = run.ActiveSlopes.SkipWhile(piece => piece != run.FirstSlope).ToList();
-        Assert.All(pieces.Zip(pieces.Skip(1)), pair => Assert.True(Vector3.Distance(pair.First.EndPoint.Position, pair.Second.StartPoint.Position) < .02f, pair.Second.Name));
+        Assert.All(pieces.Zip(pieces.Skip(1)),
+            pair => Assert.True(Vector3.Distance(pair.First.EndPoint.Position, pair.Second.StartPoint.Position) < .02f, pair.Second.Name));
         var isPlain = pieces.Skip(1).Take(14).Select(piece => piece.SlopeType is SlopeTypes.Basic or SlopeTypes.Basic_Steep);
         Assert.Equal(Enumerable.Range(0, 14).Select(i => i % 2 == 1), isPlain);
         Assert.Equal(SlopeTypes.Basic, pieces[14].SlopeType);

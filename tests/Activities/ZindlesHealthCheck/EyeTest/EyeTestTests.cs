@@ -40,7 +40,8 @@ public sealed class EyeTestTests : IDisposable
         List<(int Round, int Pictures, int Kinds)> rounds = [];
         PlayUntil(() =>
         {
-            if (rounds.Count < chart.CurrentRound && chart.ObjectsInGrid.Count > 0) rounds.Add((chart.CurrentRound, chart.ObjectsInGrid.Count, chart.ObjectsInGrid.Select(picture => picture.ID).Distinct().Count()));
+            if (rounds.Count < chart.CurrentRound && chart.ObjectsInGrid.Count > 0)
+                rounds.Add((chart.CurrentRound, chart.ObjectsInGrid.Count, chart.ObjectsInGrid.Select(picture => picture.ID).Distinct().Count()));
             return gamesWon == 1;
         });
         Assert.Equal([(1, 5, 1), (2, 6, 2), (3, 9, 4), (4, 10, 4)], rounds);

@@ -29,7 +29,8 @@ public class BathroomBubble : Component
             .OnComplete(IdleBubble);
     }
 
-    public void IdleBubble() => bubbleSequence = this.ScaleTo(Transform.LocalScale + new Vector3(breath), breathSeconds, Ease.Linear).Loops(-1, Loop.ThereAndBack);
+    public void IdleBubble() =>
+        bubbleSequence = this.ScaleTo(Transform.LocalScale + new Vector3(breath), breathSeconds, Ease.Linear).Loops(-1, Loop.ThereAndBack);
 
     public void SubscribeToStop(BathroomDispenseSoap bathroomDispenseSoap)
     {

@@ -111,7 +111,8 @@ public static class HandWashingCloseUp
                 var pump = parts.Place("Pump", sign, new(0, 170));
                 parts.Toy(WashingModels.SoapPump, pump, 92, depth: -110);
                 step.soapUseAnimation = pump.Add<Animator>();
-                step.soapUseAnimation.Repertoire.Add(new("Pumping", 2.6f, (top, t) => ((RectTransform)top).AnchoredPosition = new(0, 170 - 46 * Beat.Bounce(t, 2)), on: "Pump"));
+                step.soapUseAnimation.Repertoire.Add(new("Pumping", 2.6f,
+                    (top, t) => ((RectTransform)top).AnchoredPosition = new(0, 170 - 46 * Beat.Bounce(t, 2)), on: "Pump"));
                 var nozzle = parts.Spot("Nozzle", new(-110, 25, -130), under: pump);
                 foreach (var dispenser in soap) dispenser.startingTransform = nozzle;
             });
@@ -126,8 +127,16 @@ public static class HandWashingCloseUp
             dirt.hands = controller;
             dirt.dirtImages = [.. controller.hands.Select(one => one.skin)];
             var foam = step.bubblesParticleSystem = parts.Add<ParticleSystem>("Foam", new(0, hands, -170), under: step);
-            (foam.Mesh, foam.RateOverTime, foam.Source, foam.Reach) = (WashingModels.Bubble.Mesh, 0, Source.Ball, new(170, 110, 10));
-            (foam.Direction, foam.Angle, foam.Speed, foam.Gravity, foam.Size, foam.Lifetime) = (Vector3.UnitY, 60, (.6f, 2.2f), -.4f, (.14f, .46f), (.8f, 1.7f));
+            foam.Mesh = WashingModels.Bubble.Mesh;
+            foam.RateOverTime = 0;
+            foam.Source = Source.Ball;
+            foam.Reach = new(170, 110, 10);
+            foam.Direction = Vector3.UnitY;
+            foam.Angle = 60;
+            foam.Speed = (.6f, 2.2f);
+            foam.Gravity = -.4f;
+            foam.Size = (.14f, .46f);
+            foam.Lifetime = (.8f, 1.7f);
             return step;
         }
 
@@ -141,8 +150,17 @@ public static class HandWashingCloseUp
 
     private static void Spray(ParticleSystem drops)
     {
-        (drops.Mesh, drops.PlaysAtOnce, drops.RateOverTime, drops.Source, drops.Reach) = (WashingModels.Drop.Mesh, false, 42, Source.Ball, new(90, 10, 10));
-        (drops.Direction, drops.Angle, drops.Speed, drops.Gravity, drops.Size, drops.Lifetime) = (Vector3.UnitY, 70, (2, 5), 11, (.10f, .30f), (.4f, .8f));
+        drops.Mesh = WashingModels.Drop.Mesh;
+        drops.PlaysAtOnce = false;
+        drops.RateOverTime = 42;
+        drops.Source = Source.Ball;
+        drops.Reach = new(90, 10, 10);
+        drops.Direction = Vector3.UnitY;
+        drops.Angle = 70;
+        drops.Speed = (2, 5);
+        drops.Gravity = 11;
+        drops.Size = (.10f, .30f);
+        drops.Lifetime = (.4f, .8f);
     }
 
     private static Template<T> Bubbles<T>(float size) where T : BathroomBubble, new() => new("Soap bubble", (bubble, parts) =>

@@ -50,7 +50,8 @@ public class IndividualHandController : AbstractTouchable
 
     public void ClampDragPosition(Finger eventData)
     {
-        if (Rect.FromSheet(eventData) is { } point) Rect.AnchoredPosition = Vector2.Clamp(point + dragOffset, originalPosition - clampBoundaries, originalPosition + clampBoundaries);
+        if (Rect.FromSheet(eventData) is { } point)
+            Rect.AnchoredPosition = Vector2.Clamp(point + dragOffset, originalPosition - clampBoundaries, originalPosition + clampBoundaries);
     }
 
     protected override void HandleTouchBegin(Finger finger) => activeEventData ??= finger;

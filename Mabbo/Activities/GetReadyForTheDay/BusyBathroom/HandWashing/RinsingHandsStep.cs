@@ -54,7 +54,8 @@ public class RinsingHandsStep : WashingHandsStep
     public void DoWaterAnimation()
     {
         group.Active = true;
-        waterAnimationSequence = new Sequence(group).Append(group.ScaleTo(1, growSeconds)).Join(group.LocalMoveTo(Axis.Y, 0, growSeconds)).OnComplete(() => dropsParticleSystem.Play());
+        waterAnimationSequence = new Sequence(group).Append(group.ScaleTo(1, growSeconds)).Join(group.LocalMoveTo(Axis.Y, 0, growSeconds))
+            .OnComplete(() => dropsParticleSystem.Play());
     }
 
     public void FinishWaterAnimation(Action onComplete)

@@ -78,7 +78,8 @@ internal static class WashingModels
     {
         using var paint = new SKPaint { IsAntialias = true, Color = new(255, 255, 255, 190) };
         // It runs on beyond its edge.
-        foreach (var (x, y, length) in new[] { (10, 8, 46), (70, 20, 40), (30, 34, 50), (96, 46, 40), (96 - 128, 46, 40), (60, 58, 30) }) canvas.DrawRoundRect(x, y, length, 5, 2.5f, 2.5f, paint);
+        foreach (var (x, y, length) in new[] { (10, 8, 46), (70, 20, 40), (30, 34, 50), (96, 46, 40), (96 - 128, 46, 40), (60, 58, 30) })
+            canvas.DrawRoundRect(x, y, length, 5, 2.5f, 2.5f, paint);
     })
     { Name = "strands of water" };
 
@@ -113,7 +114,8 @@ internal static class WashingModels
     {
         kit.Paint(Palette.Salmon, .1f).At(.08f, -.13f, -.34f).Box(3.1f, 2.5f, .42f, .2f, 5).At(.15f, -.26f, -.68f).Box(3.1f, 2.5f, .42f, .2f, 5);
         float y = 1.25f;
-        foreach (var (colour, high) in new[] { (Palette.Coral, 1.25f), (Palette.White, .2f), (Palette.Coral, .2f), (Palette.White, .2f), (Palette.Coral, .65f) })
+        foreach (var (colour, high) in new[] { (Palette.Coral, 1.25f), (Palette.White, .2f), (Palette.Coral, .2f), (Palette.White, .2f),
+            (Palette.Coral, .65f) })
         {
             kit.Paint(colour, .1f).At(0, y - high / 2, 0).Box(3.1f, high + .06f, .44f, .1f, 3);
             y -= high;

@@ -67,7 +67,8 @@ public class BathroomTeethDirt : AbstractTouchable
             {
                 UpdateAlpha(t, durationToCleanDirt * foodShare, dirtImagesFood);
                 UpdateAlpha(t, durationToCleanDirt * stainShare, dirtImagesStains);
-                dirtImagePlaque.Colour = referencePlaqueColor.Fade(Motion.Lerp(referencePlaqueColor.A, thinnestPlaque, Easing.Cubic.In(t / durationToCleanDirt)));
+                dirtImagePlaque.Colour =
+                    referencePlaqueColor.Fade(Motion.Lerp(referencePlaqueColor.A, thinnestPlaque, Easing.Cubic.In(t / durationToCleanDirt)));
                 t += Time.StepSeconds;
             }
             yield return Wait.NextStep;

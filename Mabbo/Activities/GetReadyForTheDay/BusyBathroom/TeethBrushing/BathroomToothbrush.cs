@@ -60,7 +60,8 @@ public class BathroomToothbrush : AbstractTouchable
     protected override void HandleTap()
     {
         // The handle lies before other teeth, and whoever taps there means those.
-        if (activeEventData != null && Rect.FromSheet(activeEventData) is { } point && point.X > Rect.AnchoredPosition.X + headLength && point == Clamp(point)) MoveToothbrush(activeEventData);
+        if (activeEventData != null && Rect.FromSheet(activeEventData) is { } point && point.X > Rect.AnchoredPosition.X + headLength && point == Clamp(point))
+            MoveToothbrush(activeEventData);
         else Scrub();
     }
 

@@ -12,7 +12,9 @@ internal static class MouthModels
     /// <summary>Half the height of the head, and how far its middle is above that of the mouth.</summary>
     private const float high = 7.2f, up = 1.9f;
 
-    private static readonly Vector2[] opening = Outline.Around(48, a => new Vector2(Wide, High) * new Vector2(MathF.CopySign(MathF.Pow(MathF.Abs(MathF.Cos(a)), .8f), MathF.Cos(a)), MathF.CopySign(MathF.Pow(MathF.Abs(MathF.Sin(a)), MathF.Sin(a) > 0 ? .72f : .95f), MathF.Sin(a))));
+    private static readonly Vector2[] opening = Outline.Around(48,
+        a => new Vector2(Wide, High) * new Vector2(MathF.CopySign(MathF.Pow(MathF.Abs(MathF.Cos(a)), .8f), MathF.Cos(a)),
+            MathF.CopySign(MathF.Pow(MathF.Abs(MathF.Sin(a)), MathF.Sin(a) > 0 ? .72f : .95f), MathF.Sin(a))));
 
     public static Model Face(Figure figure) => Model.Shared("Open mouth", figure.Name, kit =>
     {

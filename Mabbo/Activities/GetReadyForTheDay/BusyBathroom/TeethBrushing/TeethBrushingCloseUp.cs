@@ -38,7 +38,10 @@ public static class TeethBrushingCloseUp
         foreach (var area in dirt) area.toothbrush = brush;
         step.dirt = [.. dirt];
         var sparkles = step.sparklesParticleSystem = parts.Add(SceneEffects.Glitter, new(0, 0, -150), under: mouth);
-        (sparkles.PlaysAtOnce, sparkles.Source, sparkles.Reach, sparkles.RateOverTime) = (false, Source.Box, new(280, 160, 10), 16);
+        sparkles.PlaysAtOnce = false;
+        sparkles.Source = Source.Box;
+        sparkles.Reach = new(280, 160, 10);
+        sparkles.RateOverTime = 16;
         mouth.Active = false;
         activity.Transform.BringForward();
 
@@ -52,7 +55,8 @@ public static class TeethBrushingCloseUp
             var row = parts.Place("Teeth", area, new(-side * 160, -up * 150));
             parts.Toy(MouthModels.Teeth(-side, isUpper), row, stud);
             corner.dirtImagePlaque = parts.Toy(MouthModels.Teeth(-side, isUpper, film: .06f), row, stud, depth: -1).Clear(Colour.White.Fade(.62f));
-            corner.dirtImagesStains = [Bit(MouthModels.Stain(seed), 0, .55f), Bit(MouthModels.Stain(seed + 4), 1, -.2f), Bit(MouthModels.Stain(seed + 8), 2, .2f)];
+            corner.dirtImagesStains = [Bit(MouthModels.Stain(seed), 0, .55f), Bit(MouthModels.Stain(seed + 4), 1, -.2f),
+                Bit(MouthModels.Stain(seed + 8), 2, .2f)];
             corner.dirtImagesFood = [Bit(MouthModels.Food(seed), 1, .35f), Bit(MouthModels.Food(seed + 1), 0, -.45f)];
             var suds = corner.sudsMouthParticleSystem = parts.Add<ParticleSystem>("Suds", new(0, 0, -130), under: area);
             Foam(suds, rate: 24, reach: new(130, 60, 5));
@@ -79,7 +83,8 @@ public static class TeethBrushingCloseUp
             activity.toothBrushImage = parts.Toy(MouthModels.BrushHandle, body, stud, depth: -190).Get<Renderer>()!;
             one.brushingAnimation = body.Add<Animator>();
             one.brushingAnimation.Repertoire.Add(new("Resting", 2, (thing, t) => thing.LocalPosition = new(0, 5 * Beat.Swing(t), 0), loops: true));
-            one.brushingAnimation.Repertoire.Add(new("Scrubbing", .34f, (thing, t) => thing.LocalPosition = new(34 * Beat.Swing(t), 12 * Beat.Swing(t, 2), 0), when: "IsScrubbing", loops: true));
+            one.brushingAnimation.Repertoire.Add(new("Scrubbing", .34f, (thing, t) => thing.LocalPosition = new(34 * Beat.Swing(t), 12 * Beat.Swing(t, 2), 0),
+                when: "IsScrubbing", loops: true));
             var foam = one.foamToothBrushParticleSystem = parts.Add<ParticleSystem>("Foam", new(0, 20, -230), under: area);
             Foam(foam, rate: 30, reach: new(80, 30, 5));
             return one;
@@ -88,7 +93,16 @@ public static class TeethBrushingCloseUp
 
     private static void Foam(ParticleSystem foam, float rate, Vector3 reach)
     {
-        (foam.Mesh, foam.PlaysAtOnce, foam.RateOverTime, foam.Source, foam.Reach) = (WashingModels.Bubble.Mesh, false, rate, Source.Ball, reach);
-        (foam.Direction, foam.Angle, foam.Speed, foam.Gravity, foam.Size, foam.Lifetime) = (-Vector3.UnitY, 90, (.1f, .5f), .6f, (.22f, .68f), (1, 2.2f));
+        foam.Mesh = WashingModels.Bubble.Mesh;
+        foam.PlaysAtOnce = false;
+        foam.RateOverTime = rate;
+        foam.Source = Source.Ball;
+        foam.Reach = reach;
+        foam.Direction = -Vector3.UnitY;
+        foam.Angle = 90;
+        foam.Speed = (.1f, .5f);
+        foam.Gravity = .6f;
+        foam.Size = (.22f, .68f);
+        foam.Lifetime = (1, 2.2f);
     }
 }

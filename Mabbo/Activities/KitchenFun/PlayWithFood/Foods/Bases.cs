@@ -12,7 +12,9 @@ public static partial class FlatFoods
         foreach (var (x, y, roll) in new[] { (-1.28f, -.35f, 30f), (1.3f, -.1f, -50f), (.42f, -1.34f, 10f) }) kit.Paint(Palette.Leaf, .4f).At(x, y, .33f, roll: roll).Ball(.20f, .10f, .04f, 4);
     });
 
-    private static readonly Vector2[] slice = Outline.Fillet([new(-.98f, -1.1f), new(.98f, -1.1f), new(.98f, .28f), new(1.22f, .52f), new(1.16f, 1.02f), new(.6f, 1.2f), new(0, 1.1f), new(-.6f, 1.2f), new(-1.16f, 1.02f), new(-1.22f, .52f), new(-.98f, .28f)], .22f, 5, closed: true);
+    private static readonly Vector2[] slice =
+        Outline.Fillet([new(-.98f, -1.1f), new(.98f, -1.1f), new(.98f, .28f), new(1.22f, .52f), new(1.16f, 1.02f), new(.6f, 1.2f), new(0, 1.1f),
+            new(-.6f, 1.2f), new(-1.16f, 1.02f), new(-1.22f, .52f), new(-.98f, .28f)], .22f, 5, closed: true);
 
     private static ModelKit Slice(this ModelKit kit, uint crumb)
     {
@@ -44,7 +46,8 @@ public static partial class FlatFoods
     /// <summary>A big soft leaf.</summary>
     public static readonly Model Lettuce = new("Lettuce", kit =>
     {
-        Vector2[] Rim(float size, int waves, float turn) => Outline.Around(140, a => size * (1 + .055f * MathF.Sin(a * waves + turn)) * Outline.Angle(a) * new Vector2(1.35f, 1.6f));
+        Vector2[] Rim(float size, int waves, float turn) =>
+            Outline.Around(140, a => size * (1 + .055f * MathF.Sin(a * waves + turn)) * Outline.Angle(a) * new Vector2(1.35f, 1.6f));
         kit.Paint(0x66B93F, .5f).At(0, 0, 0).Extrude(Rim(1, 15, 0), .20f, .09f, 4).Paint(0x86D054, .5f).At(0, -.06f, .10f).Extrude(Rim(.84f, 13, 1), .16f, .07f, 4).Paint(0xA9E074, .5f).At(0, -.12f, .18f).Extrude(Rim(.60f, 11, 2), .12f, .05f, 3);
         kit.Paint(0xE4F6C2, .5f).At(0, 0, 0).Tube([new(0, -1.66f, .10f), new(0, -.7f, .24f), new(.04f, .95f, .20f)], t => .17f - .11f * t, 10);
         foreach (int side in new[] { -1, 1 })

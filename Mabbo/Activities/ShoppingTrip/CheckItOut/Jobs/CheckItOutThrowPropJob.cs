@@ -2,7 +2,9 @@ using Mabbo.Props.AddOns;
 
 namespace Mabbo.ShoppingTrip;
 
-/// <summary>Takes what has come to the end of the belt and throws it to a child, or onto the tower if all hands are full. Snacks go back to their shelf.</summary>
+/// <summary>
+/// Takes what has come to the end of the belt and throws it to a child, or onto the tower if all hands are full. Snacks go back to their shelf.
+/// </summary>
 public class CheckItOutThrowPropJob : AbstractPropAreaJob
 {
     private const float hopHeight = .25f, hopTime = .15f, throwTime = .65f, throwArc = 2.1f, throwDelay = .4f;

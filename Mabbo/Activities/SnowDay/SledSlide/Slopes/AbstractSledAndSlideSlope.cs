@@ -2,7 +2,8 @@ using Mabbo.Paths;
 
 namespace Mabbo.SnowDay;
 
-public enum SlopeTypes { None = 0, Basic = 1, Basic_Steep = 2, Ice = 3, Tunnel = 4, Rail = 5, SnowMound = 6, Ramp_Small = 7, Ramp_Medium = 8, Ramp_Large = 9, Flag = 10, Flag_Steep = 11 }
+public enum SlopeTypes { None = 0, Basic = 1, Basic_Steep = 2, Ice = 3, Tunnel = 4, Rail = 5, SnowMound = 6, Ramp_Small = 7, Ramp_Medium = 8, Ramp_Large = 9,
+    Flag = 10, Flag_Steep = 11 }
 
 /// <summary>A piece of the hill with two lanes. It stands at its upper end; the next piece begins where it ends.</summary>
 public abstract class AbstractSledAndSlideSlope : Component

@@ -22,7 +22,7 @@ public class Penguin : AbstractTappable
     {
         penguin.look = parts.Add(model);
         parts.Add(Scarf(scarf), under: penguin.look);
-        parts.With<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.1f, 0), new(1.6f, 2.2f, 1.3f), true));
+        parts.TouchBox(new(0, 1.1f, 0), new(1.6f, 2.2f, 1.3f));
     });
 
     private const float sees = 7, height = .8f, seconds = .8f, latest = .35f;
@@ -34,7 +34,8 @@ public class Penguin : AbstractTappable
     protected override void Update()
     {
         bool wasNear = isNear;
-        isNear = SledAndSlideSceneController.Instance is { sled: { IsWaiting: false } sled } && Vector3.Distance(sled.Transform.Position, Transform.Position) < sees;
+        isNear = SledAndSlideSceneController.Instance is { sled: { IsWaiting: false } sled }
+            && Vector3.Distance(sled.Transform.Position, Transform.Position) < sees;
         if (isNear && !wasNear) StartRoutine(Utils.DoAfter(Dice.Range(0, latest), Hop));
     }
 

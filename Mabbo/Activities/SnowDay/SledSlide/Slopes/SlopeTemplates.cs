@@ -9,7 +9,8 @@ internal static class SlopeTemplates
     /// <summary>A ramp lies on the snow between the lanes.</summary>
     private const float rampHeight = .13f;
 
-    private static readonly (float, float, float)[] grove = [(-7.5f, 3, 1.1f), (-12.5f, 8.5f, .9f), (6, 9, 1)], clearing = [(-9, 8.5f, 1.2f), (-15, 2, 1), (8, 2.5f, 1.2f)], loneTree = [(-8, 6, 1), (5.5f, 5, .9f)];
+    private static readonly (float, float, float)[] grove = [(-7.5f, 3, 1.1f), (-12.5f, 8.5f, .9f), (6, 9, 1)],
+        clearing = [(-9, 8.5f, 1.2f), (-15, 2, 1), (8, 2.5f, 1.2f)], loneTree = [(-8, 6, 1), (5.5f, 5, .9f)];
 
     private static readonly Model heap = new("Heap of snow", kit => kit.Paint(Palette.Snow, .3f).At(0, 0, 0).Ball(1.15f, .95f, .95f, 6).At(.7f, 0, .2f).Ball(.62f, .55f, .6f, 5).At(-.7f, 0, -.1f).Ball(.66f, .5f, .6f, 5));
 
@@ -32,7 +33,8 @@ internal static class SlopeTemplates
             Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Medium, 0, 6.5f, 5, .8f, 2.1f);
             HillSights.Penguins(parts, under, gentle, 9);
         }),
-        Of<SledAndSlideSlope_Basic>(SlopeTypes.Ramp_Large, gentle, grove, (_, parts, under) => Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Large, 0, 6.5f, 5, 1.1f, 3)),
+        Of<SledAndSlideSlope_Basic>(SlopeTypes.Ramp_Large, gentle, grove,
+            (_, parts, under) => Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Large, 0, 6.5f, 5, 1.1f, 3)),
         Of<SledAndSlideSlope_Basic>(SlopeTypes.Flag, gentle, clearing, (_, parts, under) => Flags(parts, under, gentle)),
         Of<SledAndSlideSlope_Basic>(SlopeTypes.Flag_Steep, steep, loneTree, (_, parts, under) => Flags(parts, under, steep)),
     ];
@@ -60,15 +62,18 @@ internal static class SlopeTemplates
         slope.snowMound = mound;
     });
 
-    private static Template<SledAndSlideSlope_Basic> Plain(SlopeTypes type, float pitch, (float, float, float)[] firs) => Of<SledAndSlideSlope_Basic>(type, pitch, firs, (_, _, _) => { });
+    private static Template<SledAndSlideSlope_Basic> Plain(SlopeTypes type, float pitch, (float, float, float)[] firs) =>
+        Of<SledAndSlideSlope_Basic>(type, pitch, firs, (_, _, _) => { });
 
-    private static Template<T> Of<T>(SlopeTypes type, float pitch, (float, float, float)[] firs, Action<T, Parts, Transform> fill) where T : AbstractSledAndSlideSlope, new() => new($"Slope {type}", (slope, parts) =>
+    private static Template<T> Of<T>(SlopeTypes type, float pitch, (float, float, float)[] firs, Action<T, Parts, Transform> fill)
+        where T : AbstractSledAndSlideSlope, new() => new($"Slope {type}", (slope, parts) =>
     {
         Furnish(slope, parts, type, pitch, length, SnowyHill.Slope(length), firs);
         fill(slope, parts, slope.body);
     });
 
-    private static void Furnish(AbstractSledAndSlideSlope slope, Parts parts, SlopeTypes type, float pitch, float length, Model ground, (float, float, float)[] firs)
+    private static void Furnish(AbstractSledAndSlideSlope slope, Parts parts, SlopeTypes type, float pitch, float length, Model ground,
+        (float, float, float)[] firs)
     {
         parts.Thing.LocalEulerAngles = new(pitch, 0, 0);
         slope.slopeType = type;
@@ -93,7 +98,8 @@ internal static class SlopeTemplates
         }
     }
 
-    private static void Area(Component thing, Vector3 size) => thing.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, size.Y / 2, 0), size, true));
+    private static void Area(Component thing, Vector3 size) =>
+        thing.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, size.Y / 2, 0), size, true));
 
     private static readonly Model frozenPuddle = new("Ice", kit => kit.Paint(Palette.Ice, .95f).At(0, 0, 0).Slab(Outline.Blob(2.2f, 2.5f, .05f), .07f, .03f));
 
@@ -178,6 +184,10 @@ internal static class SlopeTemplates
     private static readonly Template<ParticleSystem> Confetti = new("Confetti of a flag", (confetti, parts) =>
     {
         SceneEffects.Confetti.Begin(confetti, parts);
-        (confetti.PlaysAtOnce, confetti.Loops, confetti.Duration, confetti.RateOverTime, confetti.Bursts) = (false, false, .2f, 0, [(0, 22)]);
+        confetti.PlaysAtOnce = false;
+        confetti.Loops = false;
+        confetti.Duration = .2f;
+        confetti.RateOverTime = 0;
+        confetti.Bursts = [(0, 22)];
     });
 }

@@ -7,7 +7,8 @@ public class SnowTappable : AbstractTappable
 
     protected override void HandleTouchBegin(Finger finger)
     {
-        if (PhysicsWorld.RayCast(Camera.Main.RayThrough(finger.Position), out var hit, mask: 1 << Layers.Named("Ground"))) SledAndSlideSceneController.Instance?.PuffAt(hit.Point);
+        if (PhysicsWorld.RayCast(Camera.Main.RayThrough(finger.Position), out var hit, mask: 1 << Layers.Named("Ground")))
+            SledAndSlideSceneController.Instance?.PuffAt(hit.Point);
     }
 
     protected override void HandleTap() { }

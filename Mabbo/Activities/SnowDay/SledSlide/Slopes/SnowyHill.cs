@@ -1,6 +1,9 @@
 namespace Mabbo.SnowDay;
 
-/// <summary>What the hill looks like: a track of two lanes between walls of snow, firs behind it. x counts from the middle of the track towards the viewer.</summary>
+/// <summary>
+/// What the hill looks like: a track of two lanes between walls of snow, firs behind it. x counts from the middle of the track towards the
+/// viewer.
+/// </summary>
 internal static class SnowyHill
 {
     public const float Lane = 1.4f, Track = 2.9f, Far = 27, Near = 15;
