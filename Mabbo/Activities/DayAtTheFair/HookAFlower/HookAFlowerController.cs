@@ -25,25 +25,28 @@ public sealed partial class HookAFlowerController : AbstractSceneController<Hook
     private List<HookAFlowerFlowerProp> sequenceOptions = [];
     private Camera mainCamera = null!;
 
-    // The game is heard also while the child is away: a flower may still be on its way to the tower.
     protected override void Start()
     {
         mainCamera = Camera.Main;
+        foreach (var tottle in tottles) tottle.Transform.Active = false;
+        base.Start();
+    }
+
+    protected override void Listen()
+    {
         sequenceController.OnSequenceComplete += HandleOnSequenceComplete;
         sequenceController.OnItemAccepted += HandleOnItemAccepted;
         sequenceController.OnOptionsSetup += HandleOnOptionsSetup;
         sequenceController.OnSequenceSetup += HandleOnSetupSequence;
-        foreach (var tottle in tottles) tottle.Transform.Active = false;
-        base.Start();
+        fishingRod.OnTap += HandleFishingRodOnTap;
+        foreach (var tower in buildableTowers) tower.OnTap += HandleOnTowerTapped;
+        foreach (var tottle in tottles) tottle.OnTap += HandleTottleTapped;
+        AddTimeoutHandlers([.. tottles, fishingRod]);
     }
 
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        fishingRod.OnTap += HandleFishingRodOnTap;
-        foreach (var tower in buildableTowers) tower.OnTap += HandleOnTowerTapped;
-        foreach (var tottle in tottles) tottle.OnTap += HandleTottleTapped;
-        AddTimeoutHandlers([.. tottles, fishingRod]);
         if (fishingTottle == null) sequenceController.Setup();
     }
 
@@ -62,10 +65,6 @@ public sealed partial class HookAFlowerController : AbstractSceneController<Hook
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        fishingRod.OnTap -= HandleFishingRodOnTap;
-        foreach (var tower in buildableTowers) tower.OnTap -= HandleOnTowerTapped;
-        foreach (var tottle in tottles) tottle.OnTap -= HandleTottleTapped;
-        RemoveTimeoutHandlers([.. tottles, fishingRod]);
         incidentalsRoutine?.Stop();
         currentIncidental?.Exit();
     }

@@ -18,8 +18,7 @@ public class RoundWeGoFerrisWheelMusic : Component
 
     private Voice? PitchLoopVariation => pitchLoopSoundResult is { IsPlaying: true } ? pitchLoopSoundResult : null;
 
-    protected override void OnEnable() => ferrisWheel.OnToggleFerrisWheelRotating += HandleRotatingBegin;
-    protected override void OnDisable() => ferrisWheel.OnToggleFerrisWheelRotating -= HandleRotatingBegin;
+    protected override void Awake() => ferrisWheel.OnToggleFerrisWheelRotating += HandleRotatingBegin;
 
     protected override void Start()
     {

@@ -28,8 +28,6 @@ public class RoundWeGoSceneController : AbstractSceneController<RoundWeGoSceneCo
     private Routine? walkingIn;
 
     private IEnumerable<RoundWeGoTottle> Tottles => [.. familyTottles, .. additionalTottles];
-    private IEnumerable<ITouchable> Touchables =>
-        [ferrisWheelMusic.ferrisWheel, .. ferrisWheelMusic.ferrisWheel.additionalDragComponents, smoothieMachine, .. smoothieMachine.splashyDrinks, .. Tottles];
 
     protected override void Awake()
     {
@@ -48,10 +46,13 @@ public class RoundWeGoSceneController : AbstractSceneController<RoundWeGoSceneCo
         if (sceneLoader.Exists()) sceneLoader.OnComplete -= HandleLoadingSceneComplete;
     }
 
+    protected override void Listen() => AddTimeoutHandlers(
+        [ferrisWheelMusic.ferrisWheel, .. ferrisWheelMusic.ferrisWheel.additionalDragComponents, smoothieMachine, .. smoothieMachine.splashyDrinks,
+            .. Tottles]);
+
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        AddTimeoutHandlers(Touchables);
         ferrisWheelMusic.Announce(FairBand.PLAY_BACKGROUND);
         if (!isInvitationPlayed) return;
         familyTottles.Shuffle();
@@ -68,7 +69,6 @@ public class RoundWeGoSceneController : AbstractSceneController<RoundWeGoSceneCo
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        RemoveTimeoutHandlers(Touchables);
         ferrisWheelMusic.Announce(FairBand.STOP);
         // Whoever has not come yet stays at home.
         StopRoutine(ref walkingIn);

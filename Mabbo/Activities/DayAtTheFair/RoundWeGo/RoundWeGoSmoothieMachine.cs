@@ -20,7 +20,11 @@ public partial class RoundWeGoSmoothieMachine : AbstractTappable
     protected override void Start()
     {
         drinkSpawnAttachPoint.OnItemDetached += HandleDrinkDetached;
-        foreach (var drink in splashyDrinks) drink.OnDrinkReadyToSpawn += HandleDrinkReset;
+        foreach (var drink in splashyDrinks)
+        {
+            drink.OnDrinkReadyToSpawn += HandleDrinkReset;
+            drink.OnTap += HandleOnDrinkTapped;
+        }
         TrySpawnNewDrink();
     }
 
@@ -38,7 +42,6 @@ public partial class RoundWeGoSmoothieMachine : AbstractTappable
             return;
         }
         currentDrink.SpawnInSmoothieMachine(drinkSpawnAttachPoint);
-        currentDrink.OnTap += HandleOnDrinkTapped;
         hasDrink = true;
         Mix(currentDrink);
         Sounds.Play(SFX.daf_smoothie_mixer_oneshot, Transform);
@@ -66,7 +69,6 @@ public partial class RoundWeGoSmoothieMachine : AbstractTappable
     {
         if (item is not RoundWeGoSplashyDrink) return;
         hasDrink = false;
-        currentDrink?.OnTap -= HandleOnDrinkTapped;
         TrySpawnNewDrink();
     }
 
@@ -76,5 +78,8 @@ public partial class RoundWeGoSmoothieMachine : AbstractTappable
     }
 
     /// <summary>Who taps the cup means the stand.</summary>
-    private void HandleOnDrinkTapped(ITouchable drink) => TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
+    private void HandleOnDrinkTapped(ITouchable drink)
+    {
+        if (hasDrink && drink == (ITouchable?)currentDrink) TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
+    }
 }

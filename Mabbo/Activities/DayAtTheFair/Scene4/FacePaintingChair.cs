@@ -28,18 +28,17 @@ public class FacePaintingChair : AbstractTappable
         seatAttachPoint.OnItemAttached += HandleOnItemAttached;
         seatAttachPoint.OnItemDetached += HandleOnItemDetached;
         facePaintingPanel.OnClose += OnFacePaintingClosed;
+        facePaintingBrick.OnTap += StartFacePainting;
         base.Awake();
     }
 
     private void HandleOnItemAttached(IAttachable item, AttachPoint point)
     {
-        facePaintingBrick.OnTap += StartFacePainting;
         if (item is FacePaintingTottle sitter) sitter.Head.SetObjectOfInterest(standingLocation, overrideCurrent: true);
     }
 
     private void HandleOnItemDetached(IAttachable item, AttachPoint point)
     {
-        facePaintingBrick.OnTap -= StartFacePainting;
         if (item is FacePaintingTottle sitter) sitter.Head.LookAround();
     }
 
@@ -54,7 +53,7 @@ public class FacePaintingChair : AbstractTappable
 
     public void StartFacePainting(ITouchable brick)
     {
-        if (seatAttachPoint.IsAvailable) return;
+        if (SeatedTransform == null) return;
         if (seatAttachPoint.Attached is not FacePaintingTottle sitter)
         {
             ColorLogger.LogWarning("FacePaintingChair: Attempted to start face painting without a tottle attached.", ColorLogger.Color.Orange);

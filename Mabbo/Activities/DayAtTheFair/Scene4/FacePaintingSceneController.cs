@@ -20,36 +20,34 @@ public sealed partial class FacePaintingSceneController : AbstractSceneControlle
     public RenderTexturePhotoEffect photoEffect;
 
     private readonly List<FacePaintingTottle> activeTottles = [];
-    private List<FacePaintingTottle> facePaintingTottles = [];
     private Routine? gathering, fetching;
 
     /// <summary>The first one is the first on the chair.</summary>
     public IReadOnlyList<FacePaintingTottle> ActiveTottles => activeTottles;
 
-    private IEnumerable<ITouchable> TimeoutTouchables => [.. facePaintingTottles, missPimble, chair, .. facePaintingPanel.Touchables];
+
+    protected override void Listen()
+    {
+        AddTimeoutHandlers([.. Scene.FindAll<FacePaintingTottle>(withInactive: true), missPimble, chair, .. facePaintingPanel.Touchables]);
+        facePaintingPanel.OnClose += HandleTottlePainted;
+        missPimble.OnTap += HandleMissPimbleTap;
+    }
 
     public override void HandleTransitionInComplete()
     {
-        facePaintingTottles = Scene.FindAll<FacePaintingTottle>(withInactive: true);
-        facePaintingPanel.OnClose += HandleTottlePainted;
-        missPimble.OnTap += HandleMissPimbleTap;
         SetTheScene();
         // The last one may have been painted just when the child left.
         EndRoundIfAllArePainted();
         StartRoutine(ref gathering, GatherStrays());
-        AddTimeoutHandlers(TimeoutTouchables);
         base.HandleTransitionInComplete();
     }
 
     public override void HandleTransitionAway()
     {
-        facePaintingPanel.OnClose -= HandleTottlePainted;
-        missPimble.OnTap -= HandleMissPimbleTap;
+        base.HandleTransitionAway();
         facePaintingPanel.Close();
         photoEffect.ClearPhotos();
         gathering?.Stop();
-        RemoveTimeoutHandlers(TimeoutTouchables);
-        base.HandleTransitionAway();
     }
 
     /// <summary>Brings in the next three, unless somebody is here.</summary>
@@ -101,6 +99,8 @@ public sealed partial class FacePaintingSceneController : AbstractSceneControlle
 
     public void HandleTottlePainted()
     {
+        // Whoever leaves the scene closes the mirror too; that is no moment for photos.
+        if (SceneChangeObservable.Value == SceneChangeState.Out) return;
         if (!missPimble.TryTakePhoto()) missPimble.WhenIdle(() => missPimble.Cheer());
         var waiting = activeTottles.FindAll(tottle => !tottle.IsFacePainted);
         foreach (var tottle in waiting) StartRoutine(Utils.DoAfter(Dice.Value * longestPause, () => tottle.Celebrate()));

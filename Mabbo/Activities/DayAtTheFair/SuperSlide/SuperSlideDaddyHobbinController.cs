@@ -15,8 +15,7 @@ public class SuperSlideDaddyHobbinController : Component
 
     public bool IsOnTop => daddy.Transform.Position.Y >= pathPoints[^1].Position.Y - 1;
 
-    protected override void OnEnable() => attachPoint.OnItemDetached += HandleItemDetached;
-    protected override void OnDisable() => attachPoint.OnItemDetached -= HandleItemDetached;
+    protected override void Awake() => attachPoint.OnItemDetached += HandleItemDetached;
 
     private void HandleItemDetached(IAttachable item, AttachPoint point) => point.Transform.Position = pathPoints[0].Position;
 

@@ -21,11 +21,15 @@ public partial class SuperSlideSceneController
     /// <summary>Beside the hatch there is room for everybody.</summary>
     private void HandleTottleClimbedTower(MabboTottle tottle)
     {
+        if (!IsActiveScene) return;
         SetScenestate(SceneState.Waiting_top);
         if (FreePlaceNear(tottle) is not { } place || !tottle.JumpToAttachPoint(place, hopIn, Utils.JumpCurve, .5f)) HandleTottleAscendedTower(tottle);
     }
 
-    private void HandleTottleAscendedTower(IAttachable item, AttachPoint point) => HandleTottleAscendedTower(item as MabboTottle);
+    private void HandleTottleAscendedTower(IAttachable item, AttachPoint point)
+    {
+        if (IsActiveScene) HandleTottleAscendedTower(item as MabboTottle);
+    }
 
     public void HandleTottleAscendedTower(MabboTottle? tottle)
     {

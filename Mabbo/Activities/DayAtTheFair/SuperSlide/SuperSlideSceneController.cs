@@ -39,24 +39,14 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
     {
         base.Awake();
         tottles = [zindle, tobble, daddy, velka, fennick];
+        balloonAudioController.Setup();
+    }
+
+    protected override void Listen()
+    {
         AddTimeoutHandlers([.. tottles, mrsPimble, doorTapComponent]);
         doorTapComponent.OnTap += HandleDoorTapped;
-        balloonAudioController.Setup();
         balloonAudioController.balloonDispenser.OnSpawn += HandleNewBalloon;
-        foreach (var tottle in tottles) tottle.Get<SuperSlideBalloonBehaviour>()!.OnBalloonGiven += HandleBalloonGiven;
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        RemoveTimeoutHandlers([.. tottles, mrsPimble, doorTapComponent]);
-        balloonAudioController.CloseDown();
-    }
-
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        characterTracking.SetupTracking();
         characterTracking.OnChangeCameraPosition += HandleCharacterTrackingUpdate;
         stairsController.OnTottleAscendedTower += HandleTottleClimbedTower;
         slideController.OnSlideHalfWay += HandleSlideHalfwayComplete;
@@ -66,8 +56,15 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
         {
             tottle.OnTap += HandleTottleTapped;
             tottle.OnDragEnd += HandleTottleDragEnd;
-            tottleQueue.EnterQueue(tottle, shouldRun: true);
+            tottle.Get<SuperSlideBalloonBehaviour>()!.OnBalloonGiven += HandleBalloonGiven;
         }
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        characterTracking.SetupTracking();
+        foreach (var tottle in tottles) tottleQueue.EnterQueue(tottle, shouldRun: true);
     }
 
     public override void HandleTransitionInComplete()
@@ -83,16 +80,6 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
         base.HandleTransitionAway();
         cameraController.Stop();
         characterTracking.CloseDownTracking();
-        characterTracking.OnChangeCameraPosition -= HandleCharacterTrackingUpdate;
-        stairsController.OnTottleAscendedTower -= HandleTottleClimbedTower;
-        slideController.OnSlideHalfWay -= HandleSlideHalfwayComplete;
-        slideController.OnSlideComplete -= HandleSlideComplete;
-        foreach (var point in towerTopAttachPoints) point.OnItemAttached -= HandleTottleAscendedTower;
-        foreach (var tottle in tottles)
-        {
-            tottle.OnTap -= HandleTottleTapped;
-            tottle.OnDragEnd -= HandleTottleDragEnd;
-        }
     }
 
     private static bool IsWithin(Collider bounds, MabboTottle tottle) => bounds.Bounds.Contains(tottle.Transform.Position);
@@ -172,6 +159,7 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
 
     private void HandleSlideComplete(MabboTottle tottle)
     {
+        if (!IsActiveScene) return;
         SetScenestate(SceneState.Waiting_bottom);
         StartRoutine(Utils.DoAfter(photoDelay, () =>
         {

@@ -53,11 +53,13 @@ public sealed class AisleShoppingSet : SceneSet
         var basket = scene.trolley.itemPoint;
         var shopper = scene.shopperController = set.Place<AisleStyleGroceryShopperController>();
         (shopper.trolleyAttachPoint, shopper.trolleyThrowPoint) = (basket, set.Spot("Before the trolley"));
+        shopper.shoppers = [scene.zindle, scene.tobble];
 
         var wet = set.Place(SplashPuddleTrigger.Template, new(-4.5f, 0, AisleShelves.LANE), under: aisle.parallaxingElements[2]);
-        foreach (var child in new[] { scene.zindle, scene.tobble }) wet.AddCollider(child.Get<CapsuleCollider>()!, small: true, large: false);
+        foreach (var child in shopper.shoppers) wet.AddCollider(child.Get<CapsuleCollider>()!, small: true, large: false);
         var warning = set.Place<AttachPoint>("Beside the puddle", new(-2.2f, 0, AisleShelves.LANE + 1.9f), under: aisle.parallaxingElements[2]);
-        set.Place(AisleStylePuddleCone.Of(warning, shopper, basket, [scene.zindle, scene.tobble]));
+        var cone = set.Place(AisleStylePuddleCone.Template);
+        (cone.startAttachPoint, cone.shopperController) = (warning, shopper);
 
         var game = scene.sequenceController = set.Place<SequenceController>();
         var list = scene.checklistController = set.Place<AisleStyleChecklistController>();
@@ -69,7 +71,7 @@ public sealed class AisleShoppingSet : SceneSet
         (lists.ids, lists.shelfAttachPointCollection) = ([.. ListedGrocery.All.Select(one => one.ID)], places);
         var setup = set.Place<AisleStyleSequenceSetup>();
         (setup.checklistController, setup.shelfAttachPointCollection, setup.shopperController) = (list, places, shopper);
-        setup.sequenceItems = [.. ListedGrocery.All.Select(one => Item(one.Look, one.ID, one.Size))];
+        setup.sequenceItems = [.. ListedGrocery.All.Select(one => one.Template)];
         var receiver = set.Place<AisleStyleSequenceItemReceiver>();
         (receiver.sequenceController, receiver.checklistController, receiver.trolleyAttachPoint) = (game, list, basket);
         var end = set.Place<AisleStyleSequenceCloseDown>();
@@ -78,11 +80,8 @@ public sealed class AisleShoppingSet : SceneSet
         game.sequenceSetup = setup;
         game.itemReceiver = receiver;
         game.sequenceCloseDown = end;
-
-        (toys.zindle, toys.teddyTemplate, toys.dinoTemplate) =
-            (scene.zindle, Item(Toys.Teddy(), SequenceItemID.L, 1), Item(Goods.Dinosaur, SequenceItemID.L, .8f));
-
-        ITemplate<AisleStyleSequenceItem> Item(Model look, SequenceItemID id, float size) =>
-            AisleStyleSequenceItem.Of(look, id, size, basket, [scene.zindle, scene.tobble]);
+        toys.zindle = scene.zindle;
+        toys.teddyTemplate = AisleStyleSequenceItem.Of(Toys.Teddy(), SequenceItemID.L, size: 1);
+        toys.dinoTemplate = AisleStyleSequenceItem.Of(Goods.Dinosaur, SequenceItemID.L, size: .8f);
     }
 }

@@ -24,13 +24,15 @@ public class AisleStyleChecklistController : Component
     private int checkedItemsCount, checkedItemsTarget;
     private Routine? showing;
 
-    protected override void Awake() => sceneCheck = (IActiveSceneCheck)activeSceneObject;
+    protected override void Awake()
+    {
+        sceneCheck = (IActiveSceneCheck)activeSceneObject;
+        sequenceController.OnItemAccepted += HandleItemAccepted;
+    }
 
     public void Setup(ISequence sequence)
     {
         checkedItemsTarget = sequence.IDs.Length;
-        sequenceController.OnItemAccepted -= HandleItemAccepted;
-        sequenceController.OnItemAccepted += HandleItemAccepted;
         IndexMappings = [.. sequence.IDs.Select(id => new IdIndexMapping(id, Array.IndexOf(sequence.IDs, id)))];
         checklistPanel.SetupList([.. sequence.IDs.Select(GetSprite).OfType<Picture>()]);
         checklistPanel.UncheckAll();
@@ -39,7 +41,6 @@ public class AisleStyleChecklistController : Component
     public void CloseDown()
     {
         checkedItemsCount = checkedItemsTarget = 0;
-        sequenceController.OnItemAccepted -= HandleItemAccepted;
         IndexMappings.Clear();
     }
 

@@ -11,6 +11,9 @@ public class AisleStyleGroceryShopperController : Component
     /// <summary>Moves before the trolley for each throw.</summary>
     public Transform trolleyThrowPoint;
 
+    /// <summary>They take turns, and either can be given something.</summary>
+    public List<AisleStyleTottle> shoppers = [];
+
     private AisleStyleTottle? shopper;
     private Routine? delivery;
 
@@ -20,10 +23,12 @@ public class AisleStyleGroceryShopperController : Component
     public AisleStyleTottle? CurrentShopper => shopper;
     public bool IsFetchingItem => shopper != null && (shopper.CurrentState is SeekState or DefaultSeekState or JumpInPlaceState || shopper.IsHoldingProp);
 
+    /// <summary>From now on it can be fetched.</summary>
     public void RegisterItem(AisleStyleSequenceItem item)
     {
+        item.trolleyAttachPoint = trolleyAttachPoint;
+        item.AddHandsOf(shoppers);
         item.OnTap += HandleTap;
-        item.OnCollect += HandleCollect;
     }
 
     public void UnregisterItem(AisleStyleSequenceItem item) => item.OnTap -= HandleTap;
@@ -41,12 +46,6 @@ public class AisleStyleGroceryShopperController : Component
         shopper.OnPropHeld -= HandlePropHeld;
         (shopper.HeldProps.FirstOrDefault() as BaseProp)?.Release();
         shopper = null;
-    }
-
-    private void HandleCollect(AisleStyleSequenceItem item)
-    {
-        UnregisterItem(item);
-        item.OnCollect -= HandleCollect;
     }
 
     private void HandleTap(ITouchable touchable)
@@ -76,31 +75,11 @@ public class AisleStyleGroceryShopperController : Component
     private void HandlePropHeld(MabboTottle tottle, IAttachable prop, PropHoldPoint hand)
     {
         if (prop is not AisleStyleSequenceItem item) return;
-        if (item.IsDragging)
-        {
-            item.OnDragEnd += HandleGiveGroceryItem;
-            tottle.OnPropReleased += HandlePropDetached;
-            return;
-        }
-        tottle.ClearWhenIdleActions();
+        if (!item.IsDragging) tottle.ClearWhenIdleActions();
         StartRoutine(ref delivery, TakeToTrolley((AisleStyleTottle)tottle, item));
     }
 
-    /// <summary>The finger has let go of what it gave to the child.</summary>
-    private void HandleGiveGroceryItem(ITouchable touchable, Finger finger)
-    {
-        touchable.OnDragEnd -= HandleGiveGroceryItem;
-        if (shopper != null && touchable is AisleStyleSequenceItem item) StartRoutine(ref delivery, TakeToTrolley(shopper, item));
-    }
-
-    private void HandlePropDetached(MabboTottle tottle, IAttachable prop, PropHoldPoint hand)
-    {
-        if (prop is not AisleStyleSequenceItem item) return;
-        item.OnDragEnd -= HandleGiveGroceryItem;
-        tottle.OnPropReleased -= HandlePropDetached;
-    }
-
-    /// <summary>However often a finger carries the child off, it comes and throws.</summary>
+    /// <summary>As soon as the finger that gave it lets go. However often one carries the child off, it comes and throws.</summary>
     private IEnumerator TakeToTrolley(AisleStyleTottle carrier, AisleStyleSequenceItem item)
     {
         yield return Wait.NextStep;

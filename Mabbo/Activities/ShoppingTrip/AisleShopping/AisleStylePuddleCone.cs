@@ -16,15 +16,10 @@ public class AisleStylePuddleCone : AisleStyleSequenceItem
         static float Width(float height) => .38f - .25f * height;
     });
 
-    public static Template<AisleStylePuddleCone> Of(AttachPoint home, AisleStyleGroceryShopperController shopper, AttachPoint trolley,
-        IEnumerable<MabboTottle> shoppers) => new("Cone", (cone, parts) =>
+    public static readonly Template<AisleStylePuddleCone> Template = new("Cone", (cone, parts) =>
     {
-        Furnish(cone, parts, look, size: 1);
         cone.sequenceID = SequenceItemID.K;
-        cone.startAttachPoint = home;
-        cone.shopperController = shopper;
-        cone.trolleyAttachPoint = trolley;
-        cone.AddHandsOf(shoppers);
+        Furnish(cone, parts, look, size: 1);
     });
 
     public AttachPoint? startAttachPoint;

@@ -38,25 +38,29 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
         base.Awake();
         mainCameraTransform = Camera.Main;
         tottles = [zindle, tobble, daddy];
-        daddy.OnVisibilityChanged += HandleTottleVisibilityChanged;
-        trolley.OnReturn += HandleTrolleyReturned;
         doorsObject.Active = false;
         if (!IsActiveScene) gameplayState = GameplayState.OffScreen;
-        checklistPanel.OnRevealed += ResetTimeout;
-        checklistPanel.OnHidden += ResetTimeout;
     }
 
-    public override void HandleTransitionIn()
+    protected override void Listen()
     {
-        base.HandleTransitionIn();
         AddTimeoutHandlers(tottles);
-        walkInPlaceController.RegisterTottle(daddy);
+        checklistPanel.OnRevealed += ResetTimeout;
+        checklistPanel.OnHidden += ResetTimeout;
+        foreach (var tottle in tottles) tottle.OnVisibilityChanged += HandleTottleVisibilityChanged;
+        trolley.OnReturn += HandleTrolleyReturned;
+        trolley.OnTap += HandleTrolleyTapped;
         sequenceController.OnSequenceComplete += HandleSequenceComplete;
         sequenceController.OnItemAccepted += HandleItemAccepted;
         sequenceController.OnItemRejected += HandleItemRejected;
         shopperController.OnShopperFetching += HandleShopperFetchingItem;
         walkInPlaceController.OnWalkingChanged += HandleWalkingInPlaceChanged;
-        trolley.OnTap += HandleTrolleyTapped;
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        walkInPlaceController.RegisterTottle(daddy);
         if (!sequenceController.IsInProgress) sequenceController.Setup();
     }
 
@@ -83,15 +87,8 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        RemoveTimeoutHandlers(tottles);
         walkInPlaceController.StopWalking();
         walkInPlaceController.UnregisterTottle(daddy);
-        sequenceController.OnSequenceComplete -= HandleSequenceComplete;
-        sequenceController.OnItemAccepted -= HandleItemAccepted;
-        sequenceController.OnItemRejected -= HandleItemRejected;
-        shopperController.OnShopperFetching -= HandleShopperFetchingItem;
-        walkInPlaceController.OnWalkingChanged -= HandleWalkingInPlaceChanged;
-        trolley.OnTap -= HandleTrolleyTapped;
         gameplayState = GameplayState.OffScreen;
         checklistPanel.Hide(() => checklistButton.Active = false);
     }
@@ -134,14 +131,12 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
         if (shopperController.CurrentShopper is { } former)
         {
             daddy.Say(former == zindle ? VO.rem_daddyhobbin_catchphrase_callout_tobble_a : VO.rem_daddyhobbin_catchphrase_callout_zindle_a);
-            former.OnVisibilityChanged -= HandleTottleVisibilityChanged;
             walkInPlaceController.UnregisterTottle(former);
             (former as AisleStyleZindle)?.MoveOffScreen();
         }
         shopperController.UnregisterShopper();
         shopperController.RegisterShopper(newShopper);
         walkInPlaceController.RegisterTottle(newShopper);
-        newShopper.OnVisibilityChanged += HandleTottleVisibilityChanged;
         if (newShopper.IsVisible) doOnComplete?.Invoke();
         else newShopper.MoveOnScreen(doOnComplete);
         HideToyFor(newShopper);
@@ -149,27 +144,27 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
 
     private void HideToyFor(AisleStyleZindle newShopper)
     {
-        if (toyController.Current is { } old)
-        {
-            old.OnCollect -= HandleToyCollected;
-            shopperController.UnregisterItem(old);
-            toyController.CleanupToy();
-        }
+        toyController.CleanupToy();
         if (Dice.Value <= .5f || toyController.SetupToyForFig(newShopper) is not { } toy) return;
         toy.OnCollect += HandleToyCollected;
         shopperController.RegisterItem(toy);
     }
 
-    private void HandleShopperFetchingItem(AisleStyleTottle shopper) => gameplayState = GameplayState.Fetching;
+    private void HandleShopperFetchingItem(AisleStyleTottle shopper)
+    {
+        if (IsActiveScene) gameplayState = GameplayState.Fetching;
+    }
 
     private void HandleWalkingInPlaceChanged(bool isWalking)
     {
+        if (!IsActiveScene) return;
         parallaxingController.isScrolling = isWalking;
         gameplayState = isWalking ? GameplayState.Scrolling : shopperController.IsFetchingItem ? GameplayState.Fetching : GameplayState.Idle;
     }
 
     private void HandleItemAccepted(ISequenceItem item)
     {
+        if (!IsActiveScene) return;
         After(acceptReaction, () =>
         {
             if (shopperController.CurrentShopper == zindle) zindle.Say(VO.emb_zindle_catchphrase_ohgoody);
@@ -181,11 +176,13 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
         });
     }
 
-    private void HandleItemRejected(ISequenceItem item) => StartMovingAgain();
+    private void HandleItemRejected(ISequenceItem item)
+    {
+        if (IsActiveScene) StartMovingAgain();
+    }
 
     private void HandleToyCollected(AisleStyleSequenceItem toy)
     {
-        toy.OnCollect -= HandleToyCollected;
         trolley.ToyAdded();
         gameplayState = GameplayState.Idle;
         if (shopperController.CurrentShopper is { } shopper) shopper.WhenIdle(() => shopper.Celebrate(doAlways: () => HandleItemAccepted(toy)));
@@ -193,6 +190,8 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
 
     private void HandleSequenceComplete()
     {
+        // Unseen nobody celebrates: whoever comes back finds the same list again.
+        if (!IsActiveScene) return;
         walkInPlaceController.StopWalking();
         trolley.Release();
         gameplayState = GameplayState.Celebrating;
@@ -233,6 +232,8 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
 
     private void HandleTottleVisibilityChanged(MabboTottle tottle, bool isVisible)
     {
+        // Whose turn is over may go.
+        if (tottle != daddy && tottle != shopperController.CurrentShopper) return;
         if (!isVisible && gameplayState is not (GameplayState.Intro or GameplayState.OffScreen)) tottle.WhenIdle(() => tottle.Seek(returnPoint, doRun: true));
     }
 

@@ -5,14 +5,10 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>Something on a shelf. A tap lets a child fetch it, or a finger drags it into the trolley.</summary>
 public class AisleStyleSequenceItem : BaseProp, ISequenceItem
 {
-    /// <param name="trolley">Where it lands there.</param>
-    /// <param name="shoppers">Who can carry it.</param>
-    public static Template<AisleStyleSequenceItem> Of(Model look, SequenceItemID id, float size, AttachPoint trolley, IEnumerable<MabboTottle> shoppers) =>
-        new(look.Name, (item, parts) =>
+    public static Template<AisleStyleSequenceItem> Of(Model look, SequenceItemID id, float size) => new(look.Name, (item, parts) =>
     {
+        item.sequenceID = id;
         Furnish(item, parts, look, size);
-        (item.sequenceID, item.trolleyAttachPoint) = (id, trolley);
-        item.AddHandsOf(shoppers);
     });
 
     protected static void Furnish(AisleStyleSequenceItem item, Parts parts, Model look, float size)

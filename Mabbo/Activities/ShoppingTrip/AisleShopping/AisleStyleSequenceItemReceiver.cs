@@ -18,18 +18,11 @@ public class AisleStyleSequenceItemReceiver : Component, ISequenceItemReceiver
 
     public event Action<ISequenceItem, int>? OnReceive;
 
-    protected override void OnEnable()
+    protected override void Awake()
     {
         sequenceController.OnSequenceComplete += HandleSequenceComplete;
         trolleyAttachPoint.OnItemAttached += HandleItemAttached;
         trolleyAttachPoint.OnItemDetached += HandleItemDetached;
-    }
-
-    protected override void OnDisable()
-    {
-        sequenceController.OnSequenceComplete -= HandleSequenceComplete;
-        trolleyAttachPoint.OnItemAttached -= HandleItemAttached;
-        trolleyAttachPoint.OnItemDetached -= HandleItemDetached;
     }
 
     public void AcceptItem(ISequenceItem accepted)

@@ -28,14 +28,10 @@ public class AisleStyleToyController : Component
     public void CleanupToy()
     {
         if (currentToy is not { } toy) return;
-        HandleToyCollected(toy);
+        currentToy = null;
         toy.Detach();
         toy.Transform.Destroy();
     }
 
-    private void HandleToyCollected(AisleStyleSequenceItem toy)
-    {
-        toy.OnCollect -= HandleToyCollected;
-        currentToy = null;
-    }
+    private void HandleToyCollected(AisleStyleSequenceItem toy) => currentToy = null;
 }

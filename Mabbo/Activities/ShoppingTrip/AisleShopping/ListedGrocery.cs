@@ -24,6 +24,8 @@ public sealed record ListedGrocery(SequenceItemID ID, Model Look, Snapshot Portr
     /// <summary>The pictures on the list.</summary>
     private static readonly IReadOnlyList<Snapshot> portraits = [.. All.Select(one => one.Portrait)];
 
+    public Template<AisleStyleSequenceItem> Template => field ??= AisleStyleSequenceItem.Of(Look, ID, Size);
+
     private static ListedGrocery Of(SequenceItemID id, Model look, string name, float size) =>
         new(id, look, Snapshot.CutOut($"ShoppingTrip/list-{name}", look, size: 256), size);
 }

@@ -35,11 +35,7 @@ public sealed class BuildASupermarketSceneController : AbstractSceneController<B
         trolleyElement.OnItemSpawned += HandleTrolleySpawned;
     }
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        AddTimeoutHandlers(tottles);
-    }
+    protected override void Listen() => AddTimeoutHandlers(tottles);
 
     public override void HandleTransitionInComplete()
     {
@@ -50,7 +46,6 @@ public sealed class BuildASupermarketSceneController : AbstractSceneController<B
 
     public override void HandleTransitionAway()
     {
-        RemoveTimeoutHandlers(tottles);
         foreach (var child in tottles) child.StopRolling();
         base.HandleTransitionAway();
     }
@@ -162,13 +157,6 @@ public sealed class BuildASupermarketSceneController : AbstractSceneController<B
         if (!spawned.TryGetComponent<BuildASuperMarketTrolley>(out var trolley)) return;
         Sounds.Play(SFX.sho_trolley_wiggle, spawned);
         trolley.OnTap += HandleTrolleyTapped;
-        trolley.OnTrolleyDestroyed += HandleTrolleyDestroyed;
-    }
-
-    private void HandleTrolleyDestroyed(BuildASuperMarketTrolley trolley)
-    {
-        trolley.OnTap -= HandleTrolleyTapped;
-        trolley.OnTrolleyDestroyed -= HandleTrolleyDestroyed;
     }
 
     /// <summary>Whoever is nearest and has free hands comes to push it.</summary>

@@ -39,26 +39,11 @@ public class BuildASupermarketTottle : BrickBuildingTottle
         tottleCollisionHandler = Get<TottleCollisionHandler>()!;
         // From the first step on: it would push the trolley away on its way to the handle.
         Get<Collider>()!.IsTrigger = !IsSolid;
-    }
-
-    protected override void OnEnable()
-    {
-        base.OnEnable();
         OnPropHeld += HandlePropHeld;
         OnPropReleased += HandlePropReleased;
         OnTap += HandleTap;
         OnAttached += HandleAttached;
         OnDetached += HandleDetached;
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        OnPropHeld -= HandlePropHeld;
-        OnPropReleased -= HandlePropReleased;
-        OnTap -= HandleTap;
-        OnAttached -= HandleAttached;
-        OnDetached -= HandleDetached;
     }
 
     protected override void AddPropHolderComponents()

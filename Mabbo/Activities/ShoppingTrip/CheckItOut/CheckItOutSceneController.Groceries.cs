@@ -5,14 +5,12 @@ public sealed partial class CheckItOutSceneController
 {
     private const float riseFrom = -.25f, riseTime = .33f;
 
+    private bool IsTowerComplete => wobblingTower.Count > towerGoal && !isLeaving;
+
     private void SetupGroceries()
     {
         wobblingTower.ResetTower();
-        foreach (var prop in collectedGroceries)
-        {
-            prop.OnVisibilityChanged -= HandlePropVisibilityChanged;
-            prop.Hide(groceryHidePoint);
-        }
+        foreach (var prop in collectedGroceries) prop.Hide(groceryHidePoint);
         collectedGroceries.Clear();
         hiddenGroceries = [.. groceries.Shuffle().Take(groceriesInTrolley)];
         LoadNextGrocery();
@@ -34,30 +32,33 @@ public sealed partial class CheckItOutSceneController
         place.Position = place.Position with { Y = riseFrom };
         place.LocalMoveTo(Axis.Y, home, riseTime, Ease.OutExpo);
         Sounds.Play(SFX.emb_item_spawn, point);
-        if (item is not CheckItOutProp prop) return;
-        prop.IsDraggable = true;
-        prop.OnTap += HandleTrolleyItemTapped;
-        prop.OnVisibilityChanged -= HandlePropVisibilityChanged;
-        prop.OnVisibilityChanged += HandlePropVisibilityChanged;
+        item.Transform.Get<CheckItOutProp>()?.IsDraggable = true;
     }
 
-    private void HandleGroceryRemovedFromTrolley(IAttachable item, AttachPoint point)
+    private void HandleGroceryRemovedFromTrolley(IAttachable item, AttachPoint point) => LoadNextGrocery();
+
+    /// <summary>What waits for somebody calls him.</summary>
+    private void HandleGroceryTapped(ITouchable touchable)
     {
-        if (item is CheckItOutProp prop) prop.OnTap -= HandleTrolleyItemTapped;
-        LoadNextGrocery();
+        var prop = (CheckItOutProp)touchable;
+        if (hiddenGroceryPoint.IsOccupiedBy(prop)) RevealProp();
+        else if (tillJobs.Awaits(prop)) CallMummy();
     }
 
-    private void HandleTrolleyItemTapped(ITouchable touchable) => RevealProp();
+    private void CallMummy()
+    {
+        if (mummy.fig.IsIdle) tillJobs.DoJob(mummy.fig);
+    }
 
     private void RevealProp()
     {
         if (!isLeaving && hiddenGroceryPoint.Attached != null && unpackPropJob.IsReady) unpackPropJob.Work(daddy.fig);
     }
 
-    /// <summary>What has left the picture comes back.</summary>
+    /// <summary>What has left the picture comes back, as long as a child may want it.</summary>
     private void HandlePropVisibilityChanged(BaseProp prop, bool isVisible)
     {
-        if (!isVisible) StartRoutine(BringBack((CheckItOutProp)prop));
+        if (!isVisible && prop.IsDraggable) StartRoutine(BringBack((CheckItOutProp)prop));
     }
 
     private IEnumerator BringBack(CheckItOutProp prop)
@@ -70,11 +71,8 @@ public sealed partial class CheckItOutSceneController
 
     private void HandleStackableAdded(IStackableProp stackable)
     {
-        if (stackable is CheckItOutProp prop)
-        {
-            prop.OnVisibilityChanged -= HandlePropVisibilityChanged;
-            collectedGroceries.Add(prop);
-        }
-        if (wobblingTower.Count > towerGoal && !isLeaving) FamilyExitScene();
+        if (stackable is CheckItOutProp prop) collectedGroceries.Add(prop);
+        // Unseen nobody goes home: the child shall see it when it is back.
+        if (IsActiveScene && IsTowerComplete) FamilyExitScene();
     }
 }

@@ -32,6 +32,9 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
     public FetchSnackJob fetchSnackJob;
     public RemoveSnackJob returnSnackJob;
     public FetchToyJob fetchDinoJob, fetchTeddyJob;
+    /// <summary>A ring calls Mummy, who then does by hand what the belt does by itself.</summary>
+    public CheckItOutTill till;
+    public CheckItOutJobController tillJobs;
     /// <summary>Where the next grocery waits.</summary>
     public AttachPoint hiddenGroceryPoint;
     public TottleStandPoint mummyHobbinStandPoint, daddyHobbinStandPoint;
@@ -54,35 +57,36 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
         base.Awake();
         mainCameraPoint = Camera.Main.Transform;
         hobbins = [zindle, tobble, mummy, daddy];
+        hiddenGroceryPoint.OnItemAttached += HandleGroceryAttachedToTrolley;
+        hiddenGroceryPoint.OnItemDetached += HandleGroceryRemovedFromTrolley;
     }
 
     protected override void Start()
     {
         base.Start();
+        foreach (var prop in groceries) prop.Hide(groceryHidePoint);
         ResetScene(hideDoors: false);
     }
 
-    protected override void OnEnable()
+    protected override void Listen()
     {
-        hiddenGroceryPoint.OnItemAttached += HandleGroceryAttachedToTrolley;
-        hiddenGroceryPoint.OnItemDetached += HandleGroceryRemovedFromTrolley;
-    }
-
-    protected override void OnDisable()
-    {
-        hiddenGroceryPoint.OnItemAttached -= HandleGroceryAttachedToTrolley;
-        hiddenGroceryPoint.OnItemDetached -= HandleGroceryRemovedFromTrolley;
+        AddTimeoutHandlers(hobbins.Select(hobbin => hobbin.fig).Concat<ITouchable>(groceries));
+        foreach (var hobbin in hobbins) hobbin.fig.OnTap += HandleTottleTap;
+        foreach (var prop in groceries)
+        {
+            prop.OnTap += HandleGroceryTapped;
+            prop.OnVisibilityChanged += HandlePropVisibilityChanged;
+        }
+        till.OnRing += CallMummy;
+        wobblingTower.OnStackableAdded += HandleStackableAdded;
+        throwJob.OnPropTapped += HandleThrowJobTap;
+        frontPickupJob.OnPropTap += HandleFallenPropTapped;
+        unpackPropJob.OnPropUnpacked += HandleOnPropUnpacked;
     }
 
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        AddTimeoutHandlers(hobbins.Select(hobbin => hobbin.fig).Concat<ITouchable>(groceries));
-        foreach (var hobbin in hobbins) hobbin.fig.OnTap += HandleTottleTap;
-        wobblingTower.OnStackableAdded += HandleStackableAdded;
-        throwJob.OnPropTapped += HandleThrowJobTap;
-        frontPickupJob.OnPropTap += HandleFallenPropTapped;
-        unpackPropJob.OnPropUnpacked += HandleOnPropUnpacked;
         Sounds.Play(SFX.sho_conveyorbelt_loop, conveyorTransform);
         if (!isIntroPlayed) trolley.Transform.Active = daddy.fig.Transform.Active = false;
     }
@@ -91,17 +95,12 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
     {
         base.HandleTransitionInComplete();
         if (!isIntroPlayed) ArriveInScene(daddy.fig);
+        else if (IsTowerComplete) FamilyExitScene();
     }
 
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        RemoveTimeoutHandlers(hobbins.Select(hobbin => hobbin.fig).Concat<ITouchable>(groceries));
-        foreach (var hobbin in hobbins) hobbin.fig.OnTap -= HandleTottleTap;
-        wobblingTower.OnStackableAdded -= HandleStackableAdded;
-        throwJob.OnPropTapped -= HandleThrowJobTap;
-        frontPickupJob.OnPropTap -= HandleFallenPropTapped;
-        unpackPropJob.OnPropUnpacked -= HandleOnPropUnpacked;
         Sounds.Stop(SFX.sho_conveyorbelt_loop, conveyorTransform);
     }
 
@@ -147,7 +146,6 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
         }
         if (fig != zindle.fig && fig != tobble.fig || fig.HeldProps.FirstOrDefault() is not CheckItOutProp prop) return;
         fig.IsTapHandled = true;
-        prop.OnVisibilityChanged -= HandlePropVisibilityChanged;
         prop.ThrowOnto(wobblingTower);
     }
 
@@ -166,6 +164,7 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
 
     private void HandleOnPropUnpacked(BaseProp prop)
     {
+        if (!IsActiveScene) return;
         if (prop == fetchDinoJob.Toy)
         {
             tobble.fig.Say(VO.emb_tobble_catchphrase_dinosaur_grr);

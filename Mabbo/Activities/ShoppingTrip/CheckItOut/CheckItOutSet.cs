@@ -24,7 +24,7 @@ public sealed class CheckItOutSet : SceneSet
         var scene = set.Place<CheckItOutSceneController>();
         CheckItOutShop.Build(set);
         scene.conveyorTransform = set.Place(CheckItOutConveyor.Template, new(0, 0, belt));
-        var till = set.Place(CheckItOutTill.Template, new(CheckItOutConveyor.ScannerAt, 0, 1.75f));
+        var till = scene.till = set.Place(CheckItOutTill.Template, new(CheckItOutConveyor.ScannerAt, 0, 1.75f));
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 30)));
 
         scene.trolley = set.Place(CheckItOutTrolley.Template, new(-6.3f, Trolley.HANDLE, trolleyLane), yaw: 90);
@@ -46,7 +46,7 @@ public sealed class CheckItOutSet : SceneSet
         scene.propReturnToScreenPoint = set.Spot("Back on the belt", new(-2.2f, 2.6f, belt));
 
         Fill(set, scene, low);
-        Employ(set, scene, till);
+        Employ(set, scene);
         Scan(set, scene, till);
 
         var doors = set.Place(CheckItOutDoors.Template, new(0, 4.1f, -9.2f));
@@ -140,7 +140,7 @@ public sealed class CheckItOutSet : SceneSet
         }
     }
 
-    private static void Employ(SetBuilder set, CheckItOutSceneController scene, CheckItOutTill till)
+    private static void Employ(SetBuilder set, CheckItOutSceneController scene)
     {
         var unpack = scene.unpackPropJob = set.Place<UnpackPropJob>();
         (unpack.attachPoint, unpack.standPoint, unpack.dropPoint) =
@@ -158,8 +158,7 @@ public sealed class CheckItOutSet : SceneSet
         (pickUp.shouldRun, pickUp.shouldTurnToCameraOnComplete, pickUp.excludedProps) =
             (true, true, [.. scene.returnSnackJob.props, scene.basket, scene.trolley]);
 
-        // A ring at the till calls Mummy, who then does it all by hand; so does a tap on what waits for her.
-        var jobs = set.Place<CheckItOutJobController>();
+        var jobs = scene.tillJobs = set.Place<CheckItOutJobController>();
         var beltStart = set.Place<AttachPoint>("Ready to be scanned", new(CheckItOutConveyor.Left - .1f, CheckItOutConveyor.Top + .06f, belt), yaw: 180);
         var scale = set.Place<AttachPoint>("Scanned", new(-.05f, 1.1f, 1.6f), yaw: 180);
         var packed = set.Place<AttachPoint>("Packed", new(1.9f, CheckItOutConveyor.Top + .1f, belt), yaw: 180);
@@ -174,18 +173,6 @@ public sealed class CheckItOutSet : SceneSet
             (new(beltStart, byTrolley, .33f, false), new(scale, byTill, .33f, false), byTill);
         jobs.packingBoxJob = set.Place<RepositionPropJob>("Packing");
         (jobs.packingBoxJob.firstPointData, jobs.packingBoxJob.finalPointData) = (new(scale, byTill, .33f, false), new(packed, byEnd, .33f, false));
-        // There it is free again, for Mummy to throw.
-        packed.OnItemAttached += (item, _) => jobs.StartRoutine(Utils.DoNextFrame(item.Detach));
-        till.OnRing += CallMummy;
-        foreach (var prop in scene.groceries) prop.OnTap += _ =>
-        {
-            if (beltStart.IsOccupiedBy(prop) || scale.IsOccupiedBy(prop)) CallMummy();
-        };
-
-        void CallMummy()
-        {
-            if (scene.mummy.fig.IsIdle) jobs.DoJob(scene.mummy.fig);
-        }
 
         ColliderEvents Area(string name, Vector3 at, Vector3 size)
         {

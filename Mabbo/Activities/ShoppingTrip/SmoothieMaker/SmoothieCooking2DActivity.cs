@@ -83,22 +83,15 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
         onScreenPosition = Transform.LocalPosition;
         offScreenPosition = onScreenPosition + Transform.Up * wayOut;
         currentRecipe = recipes[0];
-    }
-
-    protected override void OnEnable()
-    {
         background.OnTap += HandleExit;
         exitButton.OnTap += HandleExit;
         bowl.OnTap += HandleDishTapped;
         bowl.OnPouringSmoothieStarted += HandlePouringStarted;
-    }
-
-    protected override void OnDisable()
-    {
-        background.OnTap -= HandleExit;
-        exitButton.OnTap -= HandleExit;
-        bowl.OnTap -= HandleDishTapped;
-        bowl.OnPouringSmoothieStarted -= HandlePouringStarted;
+        foreach (var spoon in recipes.Select(recipe => recipe.Utensil).Distinct())
+        {
+            spoon.OnManualMixing += HandleManualMixing;
+            spoon.OnTap += HandleUtensilTap;
+        }
     }
 
     protected override void Start()
@@ -113,20 +106,13 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
         if (IsDisplayed) return;
         Display();
         foreach (var left in remainingIngredients) left.RemoveInstant();
-        var spoon = currentRecipe.Utensil;
-        spoon.OnManualMixing -= HandleManualMixing;
-        spoon.OnTap -= HandleUtensilTap;
-
         // It leans with the camera, and so does what a finger moves before it.
         draggingPlane = GeometryClasses.PlaneThrough(aboveBowlPoint.Transform.Position, -Transform.Forward);
         (numOfIngredientsAdded, poured) = (0, 0);
         round++;
         currentRecipe = ingredient == null ? recipes.RandomElement()! : recipes.Find(recipe => recipe.Ingredients[0] == ingredient) ?? recipes[0];
-        spoon = currentRecipe.Utensil;
-        spoon.OnManualMixing += HandleManualMixing;
-        spoon.OnTap += HandleUtensilTap;
-        spoon.Reset();
-        spoon.DraggingPlane = draggingPlane;
+        currentRecipe.Utensil.Reset();
+        currentRecipe.Utensil.DraggingPlane = draggingPlane;
 
         bottle.Hide();
         IsCurrentRecipeComplete = false;

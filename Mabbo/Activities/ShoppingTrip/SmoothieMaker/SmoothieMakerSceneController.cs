@@ -25,7 +25,6 @@ public sealed partial class SmoothieMakerSceneController : AbstractSceneControll
 
     public SmoothieTottle? Customer => customerTottle;
 
-    private IEnumerable<ITouchable> Touchables => [.. propIngredient, .. tottles, smoothieBottle];
     private SmoothieTottle? Holder => tottles.Find(tottle => tottle.IsHoldingSmoothie);
 
     protected override void Awake()
@@ -34,10 +33,9 @@ public sealed partial class SmoothieMakerSceneController : AbstractSceneControll
         tottles.AddRange([mummy, tobble, zindle]);
     }
 
-    public override void HandleTransitionIn()
+    protected override void Listen()
     {
-        base.HandleTransitionIn();
-        if (!invitationToPlayPlayed) tobble.Transform.Active = zindle.Transform.Active = false;
+        AddTimeoutHandlers([.. propIngredient, .. tottles, smoothieBottle]);
         foreach (var tottle in tottles) tottle.OnTap += HandleTottleTapped;
         foreach (var fruit in propIngredient) fruit.OnTap += HandleOnPropWithRecipeTap;
         smoothieBottle.OnTap += HandleOnSmoothieBottleTap;
@@ -47,7 +45,12 @@ public sealed partial class SmoothieMakerSceneController : AbstractSceneControll
         smoothie2DActivity.OnRecipeComplete += HandleOnRecipeComplete;
         smoothie2DActivity.OnAddedToBowl += HandleAddedToBowl;
         propController.OnIngredientSpawn += HandleOnIngredientSpawned;
-        AddTimeoutHandlers(Touchables);
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        if (!invitationToPlayPlayed) tobble.Transform.Active = zindle.Transform.Active = false;
     }
 
     public override void HandleTransitionInComplete()
@@ -64,16 +67,6 @@ public sealed partial class SmoothieMakerSceneController : AbstractSceneControll
         base.HandleTransitionAway();
         // A smoothie that is all but poured is still a smoothie.
         smoothie2DActivity.HidePanel();
-        foreach (var tottle in tottles) tottle.OnTap -= HandleTottleTapped;
-        foreach (var fruit in propIngredient) fruit.OnTap -= HandleOnPropWithRecipeTap;
-        smoothieBottle.OnTap -= HandleOnSmoothieBottleTap;
-        smoothieBottle.OnIngredientAttached -= HandleOnIngredientAttached;
-        smoothieBottle.OnAttached -= HandleOnSmoothieBottleAttached;
-        smoothieBottle.Drink.OnConsumed -= HandleSmoothieConsumed;
-        smoothie2DActivity.OnRecipeComplete -= HandleOnRecipeComplete;
-        smoothie2DActivity.OnAddedToBowl -= HandleAddedToBowl;
-        propController.OnIngredientSpawn -= HandleOnIngredientSpawned;
-        RemoveTimeoutHandlers(Touchables);
     }
 
     public override void HandleTimeOut()
@@ -141,7 +134,7 @@ public sealed partial class SmoothieMakerSceneController : AbstractSceneControll
 
     private void HandleAddedToBowl()
     {
-        if (customerTottle != null)
+        if (IsActiveScene && customerTottle != null)
             this.PlayFlat(customerTottle == zindle ? VO.sho_mummyhobbinzindle_smoothie_making : VO.sho_mummyhobbintobble_smoothie_making);
     }
 
@@ -159,6 +152,7 @@ public sealed partial class SmoothieMakerSceneController : AbstractSceneControll
 
     private void HandleSmoothieConsumed(Transform drunk)
     {
+        if (!IsActiveScene) return;
         ResetTimeout();
         if (smoothieHoldingTottle == zindle) zindle.Say(VO.emb_zindle_catchphrase_ohgoody_yum);
         Celebrate();
@@ -176,7 +170,7 @@ public sealed partial class SmoothieMakerSceneController : AbstractSceneControll
     private void HandleOnIngredientSpawned(BasePropIngredient ingredient)
     {
         ingredientsToSpawn.Add(ingredient);
-        Serve(ingredient);
+        if (IsActiveScene) Serve(ingredient);
     }
 
     private void Serve(BasePropIngredient fruit) => mummy.ServePropIngredient(fruit, serveSeekTarget, () => ingredientsToSpawn.Remove(fruit));

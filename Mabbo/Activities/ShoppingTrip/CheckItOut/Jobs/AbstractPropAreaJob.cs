@@ -13,16 +13,10 @@ public abstract class AbstractPropAreaJob : AbstractJob
     /// <summary>The next one that nobody holds.</summary>
     protected BaseProp? NextProp => propsInArea.Find(prop => prop is { IsAttached: false, IsDragging: false });
 
-    protected override void OnEnable()
+    protected override void Awake()
     {
         propArea.OnTriggerEnterEvent += HandleEnter;
         propArea.OnTriggerExitEvent += HandleExit;
-    }
-
-    protected override void OnDisable()
-    {
-        propArea.OnTriggerEnterEvent -= HandleEnter;
-        propArea.OnTriggerExitEvent -= HandleExit;
     }
 
     protected virtual bool IsWanted(BaseProp prop) => true;

@@ -8,7 +8,16 @@ public class CheckItOutJobController : Component
     /// <summary>By priority.</summary>
     public List<IJob> jobs = [];
 
-    protected override void Awake() => jobs = [unpackingJob, scanningJob, packingBoxJob];
+    protected override void Awake()
+    {
+        jobs = [unpackingJob, scanningJob, packingBoxJob];
+        // What is packed is free again, for somebody to throw.
+        packingBoxJob.finalPointData.AttachPoint.OnItemAttached += (item, _) => StartRoutine(Utils.DoNextFrame(item.Detach));
+    }
+
+    /// <summary>It waits to be scanned or packed.</summary>
+    public bool Awaits(IAttachable item) =>
+        scanningJob.firstPointData.AttachPoint.IsOccupiedBy(item) || packingBoxJob.firstPointData.AttachPoint.IsOccupiedBy(item);
 
     public void DoJob(MabboTottle character) => jobs.Find(job => job.IsReady)?.Work(character);
 }
