@@ -18,11 +18,17 @@ public abstract class Command
     /// <summary>Runs this command in a process of its own and waits for its exit code.</summary>
     public int RunElsewhere(params string[] arguments)
     {
-        string program = Environment.ProcessPath!;
-        string[] host = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [typeof(Command).Assembly.Location] : [];
-        using var process = Process.Start(program, [.. host, Name, .. arguments]);
+        using var process = Process.Start(Elsewhere(arguments))!;
         process.WaitForExit();
         return process.ExitCode;
+    }
+
+    /// <summary>How this command is started in a process of its own.</summary>
+    protected ProcessStartInfo Elsewhere(params string[] arguments)
+    {
+        string program = Environment.ProcessPath!;
+        string[] host = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [typeof(Command).Assembly.Location] : [];
+        return new(program, [.. host, Name, .. arguments]);
     }
 
     /// <summary>A game without a window, which goes the same way each time.</summary>

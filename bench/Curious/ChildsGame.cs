@@ -1,0 +1,13 @@
+using Diorama;
+
+namespace Mabbo.Bench;
+
+/// <summary>Something that a child does in every scene, to see what comes of it.</summary>
+internal abstract class ChildsGame
+{
+    /// <summary>By then the first greetings are over.</summary>
+    protected const string beginning = "wait 9";
+
+    /// <summary>One line for everything that was not as it should be: what, and the script that shows it.</summary>
+    public abstract IEnumerable<string> Play(string scene);
+}

@@ -1,0 +1,87 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using Diorama;
+using Mabbo.Commercial;
+
+namespace Mabbo.Bench;
+
+/// <summary>
+/// Plays every scene as a child does who tries everything: taps whatever can be touched, throws things where they belong, presses wildly
+/// and then only looks. Each finding comes with a finger script that shows it.
+/// </summary>
+public sealed class Curious : Command
+{
+    private const string player = "--player", end = "--end";
+
+    public override string About => "plays scenes like a child and lists what does not answer, falls down or hides below buttons: [SCENE or PLAYSET]...";
+
+    public override int Run(string[] arguments)
+    {
+        if (arguments is [player]) return PlayWhatIsAsked();
+        var clock = Stopwatch.StartNew();
+        var scenes = new ConcurrentQueue<string>(ScenesOf(arguments));
+        if (scenes.IsEmpty)
+        {
+            Console.WriteLine($"There is no scene {string.Join(", ", arguments)}");
+            return Performance.WRONG_WORDS;
+        }
+        int count = scenes.Count, findings = 0;
+        // Each player keeps his process: to start one takes longer than to open a scene.
+        var players = Enumerable.Range(0, Math.Min(count, Math.Max(1, Environment.ProcessorCount / 2))).Select(_ => Task.Run(() =>
+        {
+            while (scenes.TryDequeue(out string? first)) Interlocked.Add(ref findings, Employ(first, scenes));
+        }));
+        Task.WaitAll(players);
+        Console.WriteLine(FormattableString.Invariant($"{findings} findings in {count} scenes, {clock.Elapsed.TotalSeconds:0} s"));
+        return findings == 0 ? 0 : 1;
+    }
+
+    private static string[] ScenesOf(string[] names)
+    {
+        using var game = OpenUnseenGame();
+        string[] all = [.. SceneSet.Names()];
+        return [.. all.Where(scene => Playset.All.Any(playset => IsPlayed(scene, playset.Scene)) && (names.Length == 0 || names.Any(name => IsMeant(scene, name))))];
+
+        static bool IsMeant(string scene, string name) => $"/{scene}/".Contains($"/{name}/");
+
+        // A playset without places is a scene itself; of all others the name alone stands for their ring.
+        bool IsPlayed(string scene, string playset) => scene.StartsWith(playset + "/") || scene == playset && !all.Any(other => other.StartsWith(scene + "/"));
+    }
+
+    /// <summary>Lets another process play scenes as long as there are any, and counts what it finds.</summary>
+    private int Employ(string scene, ConcurrentQueue<string> others)
+    {
+        var start = Elsewhere(player);
+        start.RedirectStandardInput = start.RedirectStandardOutput = start.RedirectStandardError = true;
+        using var process = Process.Start(start)!;
+        var complaints = process.StandardError.ReadToEndAsync();
+        int findings = 0;
+        for (string? next = scene; next != null; next = others.TryDequeue(out string? other) ? other : null)
+        {
+            process.StandardInput.WriteLine(next);
+            while (true)
+            {
+                string? line = process.StandardOutput.ReadLine();
+                if (line == end) break;
+                findings++;
+                Console.WriteLine(line ?? $"{next}: the game ended by itself\n{complaints.Result}");
+                if (line == null) return findings;
+            }
+        }
+        process.StandardInput.Close();
+        process.WaitForExit();
+        return findings;
+    }
+
+    private static int PlayWhatIsAsked()
+    {
+        var games = typeof(ChildsGame).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ChildsGame)) && !type.IsAbstract)
+            .OrderBy(type => type.Name).Select(type => (ChildsGame)Activator.CreateInstance(type)!).ToList();
+        while (Console.ReadLine() is { } scene)
+        {
+            foreach (string finding in games.SelectMany(game => game.Play(scene))) Console.WriteLine($"{scene}: {finding}");
+            Console.WriteLine(end);
+        }
+        return 0;
+    }
+}

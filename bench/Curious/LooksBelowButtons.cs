@@ -1,0 +1,46 @@
+using Diorama;
+using Mabbo.Input;
+
+namespace Mabbo.Bench;
+
+/// <summary>On screens of three shapes, reaches for everything: nothing that answers a finger has its middle under an arrow, the home button or a tray.</summary>
+internal sealed class LooksBelowButtons : ChildsGame
+{
+    /// <summary>Whoever only walks by is seen elsewhere a moment later.</summary>
+    private const int looks = 4;
+
+    private static readonly (string Name, (int, int) Size)[] shapes = [("4:3", (960, 720)), ("16:9", (1280, 720)), ("21:9", (1680, 720))];
+
+    public override IEnumerable<string> Play(string scene)
+    {
+        var found = new List<(string What, string Shape, string Way)>();
+        foreach (var (shape, size) in shapes)
+        {
+            using var visit = new Visit(scene, size, inRing: true);
+            if (visit.PlaceInRing < 0) yield break;
+            visit.Play("wait 6");
+            List<(string Thing, string Button)>? covered = null;
+            for (int i = 0; i < looks; i++)
+            {
+                visit.Play("wait 2");
+                var now = Covered().ToList();
+                covered = covered == null ? now : [.. covered.Intersect(now)];
+            }
+            string walk = string.Concat(Enumerable.Repeat(" / tap button-right / wait 6", visit.PlaceInRing));
+            foreach (var (thing, button) in covered!.Distinct())
+                found.Add(($"{thing} lies under {button}", shape, $"--scene {Visit.PlaysetOf(scene)} --size {size.Item1}x{size.Item2}: wait 8{walk} / tap {thing}"));
+        }
+        foreach (var same in found.GroupBy(one => one.What))
+            yield return $"{same.Key} at {string.Join(", ", same.Select(one => one.Shape))} | {same.First().Way}";
+    }
+
+    private static IEnumerable<(string, string)> Covered()
+    {
+        foreach (var (name, thing) in Aim.Named())
+        {
+            if (thing is RectTransform || thing.InParents<MabboTouchInput>() is not { } touch) continue;
+            if (!touch.isTappable && !touch.isDraggable && !touch.isSwipeable && !touch.isLongPressable) continue;
+            if (Interfaces.At(Aim.At(thing)) is { } cover) yield return (Visit.Quoted(name), cover.Name);
+        }
+    }
+}

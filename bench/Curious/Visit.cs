@@ -1,0 +1,79 @@
+using System.Globalization;
+using Diorama;
+
+namespace Mabbo.Bench;
+
+/// <summary>One game in one scene, played by lines of a finger script: whoever plays the same lines in the same scene sees the same.</summary>
+internal sealed class Visit : IDisposable
+{
+    public const int SEED = 5;
+
+    private readonly Game game;
+    private readonly List<string> lines = [];
+    private readonly List<LogLine> notes = [];
+
+    private FingerScript? script;
+
+    /// <param name="size">The shape of the screen; 16:9 without one.</param>
+    /// <param name="inRing">With the buttons of its playset, as the only scene of the ring.</param>
+    public Visit(string scene, (int, int)? size = null, bool inRing = false)
+    {
+        game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = SEED, Size = size, Rooms = ["Mabbo.Core", "Scratch"] });
+        QVZ_GameLoader.InitializeGameLoader();
+        if (inRing) Scene.OnLoaded += loaded => StandAlone(loaded.Find<TransitionSystem>(), scene);
+        var loading = Scene.LoadAlone(inRing ? PlaysetOf(scene) : scene);
+        game.Run(() => loading.IsDone);
+        Log.OnLine += notes.Add;
+    }
+
+    /// <summary>How many scenes of its ring stand to the left of it; -1 if it is in none.</summary>
+    public int PlaceInRing { get; private set; } = -1;
+
+    /// <summary>All that has been played here, in the way in which notes on scenes write it.</summary>
+    public string Script => string.Join(" / ", lines);
+
+    public IReadOnlyList<LogLine> Notes => notes;
+
+    public void Play(params string[] more)
+    {
+        Begin(more);
+        game.Run(() => script!.IsDone);
+    }
+
+    private void StandAlone(TransitionSystem? ring, string scene)
+    {
+        if (ring == null) return;
+        PlaceInRing = Array.IndexOf(ring.sceneNames, scene);
+        ring.sceneNames = [scene];
+    }
+
+    /// <summary>The fingers set out; each <see cref="Step"/> takes them further.</summary>
+    public void Begin(params string[] more)
+    {
+        lines.AddRange(more);
+        script = FingerScript.Parse(more, out string problem) ?? throw new ArgumentException(problem);
+        script.Play();
+    }
+
+    public void Step() => game.Tick();
+
+    public void Dispose() => game.Dispose();
+
+    public static string PlaysetOf(string scene) => scene.Split('/')[0];
+
+    /// <summary>The word by which a script finds a thing, if it is on the screen.</summary>
+    public static string? WordFor(Transform thing)
+    {
+        foreach (var (name, known) in Aim.Named())
+            if (known == thing) return Quoted(name);
+        return null;
+    }
+
+    public static string WordFor(System.Numerics.Vector2 point) => string.Create(CultureInfo.InvariantCulture, $"{point.X:0},{point.Y:0}");
+
+    public static string Quoted(string name)
+    {
+        string[] parts = name.Split('#');
+        return name.Contains(' ') ? $"\"{parts[0]}\"{(parts.Length > 1 ? "#" + parts[1] : "")}" : name;
+    }
+}
