@@ -1,17 +1,25 @@
+using System.Collections.Generic;
+using System.Collections.Immutable;
 using System.IO;
 using System.Linq;
 using System.Text;
 using Mabbo.Audio;
 using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
 using Microsoft.CodeAnalysis.Text;
 
 namespace Mabbo.SoundTables;
 
-/// <summary>Writes the sound table of the playset that is being compiled.</summary>
+/// <summary>Writes the sound table of the playset that is being compiled, and says where an id belongs that code asks for in vain.</summary>
 [Generator]
 public sealed class SoundTableGenerator : IIncrementalGenerator
 {
     private const string core = "Core";
+
+    private static readonly string[] tables = ["SFX", "VO"];
+
+    private static readonly DiagnosticDescriptor unknownId = new("SOUND1", "Unknown sound",
+        "No sound has the id '{0}': add it to {1} in data/sounds/ids/{2}.txt", "Sounds", DiagnosticSeverity.Error, isEnabledByDefault: true);
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
@@ -21,12 +29,26 @@ public sealed class SoundTableGenerator : IIncrementalGenerator
         var name = context.CompilationProvider.Select((compilation, _) => compilation.AssemblyName?.Split('.').Last() ?? "");
         context.RegisterSourceOutput(texts.Combine(name), (output, source) =>
         {
-            // What the others take in comes first.
-            var list = SoundList.Parse(source.Left.OrderBy(file => file.Name != core).Select(file => file.Text));
-            var playset = list.Playsets.FirstOrDefault(playset => playset.Name == source.Right);
+            var playset = Parse(source.Left).Playsets.FirstOrDefault(playset => playset.Name == source.Right);
             if (playset != null) output.AddSource($"Audio_{playset.Name}.g.cs", SourceText.From(Write(playset), Encoding.UTF8));
         });
+
+        var asked = context.SyntaxProvider.CreateSyntaxProvider(
+            (node, _) => node is MemberAccessExpressionSyntax { Expression: IdentifierNameSyntax table } && tables.Contains(table.Identifier.Text),
+            (found, _) => (MemberAccessExpressionSyntax)found.Node).Collect();
+        context.RegisterSourceOutput(asked.Combine(texts.Combine(name)), (output, source) =>
+        {
+            var list = Parse(source.Right.Left);
+            if (list.Playsets.FirstOrDefault(playset => playset.Name == source.Right.Right) is not { } playset) return;
+            var known = new HashSet<string>(playset.Tables.SelectMany(table => table.Ids.Select(id => table.Name + "." + SoundList.FieldOf(id))));
+            foreach (var place in source.Left.Where(place => !known.Contains(place.ToString())))
+                output.ReportDiagnostic(Diagnostic.Create(unknownId, place.GetLocation(), place.Name, place.Expression, playset.Name));
+        });
     }
+
+    // What the others take in comes first.
+    private static SoundList Parse(ImmutableArray<(string Name, string Text)> texts) =>
+        SoundList.Parse(texts.OrderBy(file => file.Name != core).Select(file => file.Text));
 
     private static string Write(SoundList.Playset playset)
     {

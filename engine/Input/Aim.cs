@@ -7,6 +7,12 @@ public interface ITouchArea : IPart
     Vector2 ScreenMiddle { get; }
 }
 
+/// <summary>Something that now and then answers no finger.</summary>
+public interface IFeelsFingers : IPart
+{
+    bool FeelsFingers { get; }
+}
+
 /// <summary>Where a finger has to land to touch a thing. Scripts and tests aim with it.</summary>
 public static class Aim
 {

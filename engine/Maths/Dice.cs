@@ -39,12 +39,6 @@ public static class Dice
 
     public static T Pick<T>(IReadOnlyList<T> among) => among[Range(0, among.Count)];
 
-    public static Vector3 OnSphere()
-    {
-        float z = Range(-1f, 1f), turn = Range(0, MathF.Tau), r = MathF.Sqrt(MathF.Max(0, 1 - z * z));
-        return new(r * MathF.Cos(turn), r * MathF.Sin(turn), z);
-    }
-
     public static Vector2 InCircle()
     {
         float turn = Range(0, MathF.Tau), r = MathF.Sqrt(Value);

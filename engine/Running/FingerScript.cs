@@ -90,6 +90,7 @@ public sealed partial class FingerScript : IProceeding
         string[] numbers = words.Split(',');
         if (numbers.Length == 2 && Number(numbers[0], out float x) && Number(numbers[1], out float y)) return () => new(x, y);
         var thing = Aim.Find(words) ?? throw new MissingThing($"There is nothing called \"{words}\" on the stage");
+        if (thing.Get<IFeelsFingers>() is { FeelsFingers: false }) Console.Error.WriteLine($"\"{words}\" answers no finger now");
         return () => Aim.At(thing);
     }
 

@@ -65,10 +65,6 @@ public static class Tweens
             .OnStart(() => start = part.Transform.LocalRotation);
     }
 
-    public static Tween LookTowards(this IPart part, Vector3 point, float seconds, Ease ease = default) =>
-        new ValueTween<Quaternion>(part, () => part.Transform.Rotation, v => part.Transform.Rotation = v,
-            _ => Motion.LookRotation(point - part.Transform.Position), Blend, seconds).With(ease);
-
     /// <summary>Hops to a place, or on the spot, in this many equal arcs.</summary>
     public static Tween JumpTo(this IPart part, Vector3 to, float height, int count, float seconds, Ease ease = default) =>
         Jump(part, () => part.Transform.Position, v => part.Transform.Position = v, to, height, count, seconds, ease);

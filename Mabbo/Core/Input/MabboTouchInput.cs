@@ -8,7 +8,7 @@ public delegate void TouchListener(Finger? finger, float value, MabboTouchInputT
 /// Whatever has begun gets its end, however the touch ends.
 /// </summary>
 [Order(-100)]
-public sealed class MabboTouchInput : Component
+public sealed class MabboTouchInput : Component, IFeelsFingers
 {
     private const float TapAndSwipeDetectionTime = .3f;
     private const float SwipeThreshold = 200;
@@ -34,6 +34,7 @@ public sealed class MabboTouchInput : Component
     /// <summary>The finger that holds the thing.</summary>
     public Finger? TouchData { get; private set; }
     public bool IsDragging { get; private set; }
+    public bool FeelsFingers => isTappable || isLongPressable || isDraggable || isSwipeable;
 
     public bool IsTappable { get => isTappable; set => storedSettings.IsTappable = isTappable = value; }
     public bool IsLongPressable { get => isLongPressable; set => storedSettings.IsLongPressable = isLongPressable = value; }
