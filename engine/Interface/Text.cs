@@ -9,7 +9,7 @@ public class Text : Graphic
 {
     private const float smallest = 12;
 
-    private TextLayout? layout;
+    private TextLayout? layout, alike;
     private (Vector2 Room, int Writing) shapedFor;
 
     public Text()
@@ -31,6 +31,17 @@ public class Text : Graphic
 
     /// <summary>Becomes smaller until it fits into its rectangle.</summary>
     public bool Shrinks { get; set => Reshape(ref field, value); }
+
+    /// <summary>Those with which it shrinks.</summary>
+    public TextFamily? Family
+    {
+        get;
+        set
+        {
+            field = value;
+            value?.Join(this);
+        }
+    }
 
     /// <summary>If not, every character is shown as it stands, also what looks like a mark.</summary>
     public bool HasMarks { get; set => Reshape(ref field, value); } = true;
@@ -69,9 +80,25 @@ public class Text : Graphic
     {
         get
         {
+            var own = Fitting;
+            if (Family == null || Family.Shrinkage >= Shrinkage) return own;
+            float letterSize = Size * Family.Shrinkage;
+            if (alike?.Size != letterSize) alike = Shape(letterSize);
+            return alike;
+        }
+    }
+
+    /// <summary>How large its letters can be, as a part of their usual size.</summary>
+    internal float Shrinkage => Fitting.Size / Size;
+
+    private TextLayout Fitting
+    {
+        get
+        {
             var now = (Rect.Size, Writing.Changes);
             if (layout != null && now == shapedFor) return layout;
             shapedFor = now;
+            alike = null;
             layout = Shape(Size);
             // Lines break anew at each size: a few steps come close enough.
             for (float smaller = Size * .92f; Shrinks && smaller > smallest && !Fits(layout); smaller *= .92f) layout = Shape(smaller);
@@ -85,7 +112,7 @@ public class Text : Graphic
     /// <summary>Like <see cref="Graphic.Change"/>, for what its letters or their places depend on.</summary>
     private void Reshape<T>(ref T place, T value)
     {
-        if (Change(ref place, value)) layout = null;
+        if (Change(ref place, value)) layout = alike = null;
     }
 
     private TextLayout Shape(float letterSize) =>

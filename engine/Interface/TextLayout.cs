@@ -7,7 +7,8 @@ internal readonly record struct Letter(Face Face, ushort Glyph, Vector2 Place, C
 internal readonly record struct TextLine(int Start, int FirstLetter, int Letters, float Width);
 
 /// <summary>
-/// Text broken into lines and shaped, in any of the game's scripts. Thai has no blanks: a zero-width space tells where a line may break.
+/// Text broken into lines and shaped, in any of the game's scripts. Thai and Japanese have no blanks: a zero-width space tells where a line
+/// may break.
 /// </summary>
 internal sealed class TextLayout
 {
@@ -19,12 +20,13 @@ internal sealed class TextLayout
     private readonly LetterStyle[] styles;
     private readonly Face[] faces;
     private readonly float size;
-    private readonly bool isRightToLeft;
+    private readonly bool isRightToLeft, hasWordEnds;
 
     public TextLayout(string marked, float size, bool isBold, float maxWidth, bool isRightToLeft, bool hasMarks = true)
     {
         (this.size, this.isRightToLeft) = (size, isRightToLeft);
         (text, styles) = MarkedText.Read(marked, isBold, hasMarks);
+        hasWordEnds = text.Contains('\u200b');
         faces = ChooseFaces();
         Break(maxWidth);
         foreach (var line in Lines) Width = MathF.Max(Width, line.Width);
@@ -145,13 +147,13 @@ internal sealed class TextLayout
         return runs;
     }
 
-    // After a line break, a blank or a zero-width space, and between Han or kana signs.
+    // After a line break, a blank or a zero-width space; between Han or kana signs unless zero-width spaces tell better.
     private bool CanBreak(int i)
     {
         char before = text[i - 1], after = text[i];
         if (before == '\n') return true;
         if (before is ' ' or '\u200b' or '-') return after != ' ';
-        return (IsHan(before) || IsHan(after)) && !"。、，！？：；」』）》ーっゃゅょッャュョ…・.,!?:;)%\u200b ".Contains(after) && !"「『（《(".Contains(before);
+        return !hasWordEnds && (IsHan(before) || IsHan(after)) && !"。、，！？：；」』）》ーっゃゅょッャュョ…・—”’.,!?:;)%\u200b ".Contains(after) && !"「『（《“‘(".Contains(before);
         static bool IsHan(char c) => c is >= '\u3000' and <= '\u30ff' or >= '\u4e00' and <= '\u9fff' or >= '\uff00' and <= '\uff60';
     }
 }

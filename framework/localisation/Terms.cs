@@ -46,8 +46,7 @@ public static class Terms
     }
 
     /// <summary>Those that have texts.</summary>
-    public static IReadOnlyList<string> Languages { get; } =
-        [.. Directory.EnumerateFiles(GameData.At("localisation"), "*.txt").Select(file => Path.GetFileNameWithoutExtension(file)!).Order()];
+    public static IReadOnlyList<string> Languages { get; } = [.. Localisation.Languages.All.Where(Exists)];
 
     public static string Get(string term)
     {

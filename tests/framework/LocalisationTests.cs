@@ -1,10 +1,11 @@
+using System.Text.RegularExpressions;
 using Diorama;
 using Localisation.ScriptLocalisation;
 using Quillamar.Localisation;
 
 namespace Mabbo.Tests;
 
-public sealed class LocalisationTests : IDisposable
+public sealed partial class LocalisationTests : IDisposable
 {
     /// <summary>Marks where a line may break in Thai.</summary>
     private const int wordEnd = 0x200b;
@@ -17,8 +18,7 @@ public sealed class LocalisationTests : IDisposable
     public void Texts_and_labels_follow_the_language()
     {
         var folder = Directory.CreateTempSubdirectory();
-        File.WriteAllText(Path.Combine(folder.CreateSubdirectory("localisation").FullName, "Toyish.txt"),
-            "[UI]\nui_yes = Toot!\napp-rating_message = Toot\\ntoot?");
+        File.WriteAllText(Path.Combine(folder.CreateSubdirectory("localisation").FullName, "Toyish.txt"), "[UI]\nui_yes = Toot!\napp-rating_message = Toot\\ntoot?");
         GameData.Add(folder.FullName);
         var label = Scene.Permanent.Create<Text>("label");
         label.Transform.Add<TermLabel>(bound => bound.term = ScriptTerms.UI.ui_yes);
@@ -45,32 +45,50 @@ public sealed class LocalisationTests : IDisposable
                     Assert.True(rune.Value is < ' ' or wordEnd || Text.CanShow(rune.Value), $"{language}, {term}: {rune} is missing in the fonts");
     }
 
-    /// <summary>A language is offered as soon as it has a file: it must say all that the others say, with the same gaps and marks.</summary>
+    /// <summary>What a language lacks is said in English without a word: each must say all that one of the others says.</summary>
     [Fact]
     public void Every_language_says_everything()
     {
-        string[] said = [.. Terms.Table("German").Keys];
-        foreach (string language in Terms.Languages.Except([Terms.ENGLISH]))
-        {
-            Assert.Contains(language, Languages.All);
-            Assert.Equal(said, Terms.Table(language).Keys.OrderBy(term => Array.IndexOf(said, term)));
-            foreach (var (term, text) in Terms.Table(language))
-            {
-                Assert.True(text.Length > 0 && Terms.Table(Terms.ENGLISH).ContainsKey(term), $"{language}, {term}");
-                Assert.Equal(text.Split("<b>").Length, text.Split("</b>").Length);
-            }
-        }
+        var english = Terms.Table(Terms.ENGLISH);
+        string[] others = [.. Terms.Languages.Except([Terms.ENGLISH])];
         // What is read out of one table must not be forgotten in the others.
-        foreach (string term in Terms.Table(Terms.ENGLISH).Keys.Where(term => term.StartsWith("App_Overview_02/app_overview_")
-            || term.EndsWith("/activity_playtip_1") && !term.StartsWith("ZindleMeetsMimbi")))
-            Assert.Contains(term, said);
+        var readOut = english.Keys.Where(term => term.StartsWith("App_Overview_02/app_overview_")
+            || term.EndsWith("/activity_playtip_1") && !term.StartsWith("ZindleMeetsMimbi"));
+        string[] said = [.. others.SelectMany(language => Terms.Table(language).Keys).Union(readOut)];
+        var faults = new List<string>();
+        foreach (string language in others)
+        {
+            var table = Terms.Table(language);
+            faults.AddRange(said.Except(table.Keys).Select(term => $"{language} lacks {term}"));
+            faults.AddRange(table.Keys.Except(english.Keys).Select(term => $"{language} has {term}, which nobody asks for"));
+            faults.AddRange(table.Where(term => term.Value.Length == 0 || !Marks(term.Value).SetEquals(Marks(english.GetValueOrDefault(term.Key, ""))))
+                .Select(term => $"{language} has other marks in {term.Key}: {term.Value}"));
+        }
+        Assert.Equal("", string.Join('\n', faults));
+        Assert.Equal(Languages.All, Terms.Languages);
+
+        static HashSet<string> Marks(string text) => [.. Mark().Matches(text).Select(mark => mark.Value)];
     }
 
-    [Fact]
-    public void The_machines_language_is_found_among_those_that_the_app_speaks()
-    {
-        Assert.Equal("German", Languages.Match(["de-AT", "en"]));
-        Assert.Equal("English", Languages.Match(["xx", "en-GB", "ja"]));
-        Assert.Null(Languages.Match(["eo"]));
-    }
+    [GeneratedRegex(@"\{\d|</?\w+|\n")]
+    private static partial Regex Mark();
+
+    [Theory]
+    [InlineData("German", "de-AT", "en")]
+    [InlineData("English", "xx", "en-GB", "ja")]
+    [InlineData("Spanish_EU", "es-ES")]
+    [InlineData("Spanish_LA", "es-MX")]
+    [InlineData("Spanish_LA", "es")]
+    [InlineData("Portuguese_BR", "pt-PT")]
+    [InlineData("Norwegian", "nb-NO")]
+    [InlineData("Norwegian", "nn-NO")]
+    [InlineData("Norwegian", "no")]
+    [InlineData("Chinese_S", "zh-CN")]
+    [InlineData("Chinese_S", "zh-SG")]
+    [InlineData("Chinese_S", "zh-Hans-HK")]
+    [InlineData(null, "zh-TW")]
+    [InlineData("Japanese", "zh-Hant-HK", "ja")]
+    [InlineData(null, "eo")]
+    public void The_machines_language_is_found_among_those_that_the_app_speaks(string? language, params string[] codes) =>
+        Assert.Equal(language, Languages.Match(codes));
 }

@@ -34,6 +34,7 @@ public static class LocalisationKey
         public static string bug_report_send => "UI/bug_report_send";
         public static string bug_report_send_now => "UI/bug_report_send_now";
         public static string bug_report_success => "UI/bug_report_success";
+        public static string hour_of_day => "UI/hour_of_day";
         public static string learning_screen_PC_reference => "UI/learning-screen_PC-reference";
         public static string lets_go_button => "UI/lets-go-button";
         public static string ms_error_connection_timeout => "UI/ms_error_connection_timeout";

@@ -36,6 +36,7 @@ public static class LocalisationValue
         public static string bug_report_send => GetLocalization("UI/bug_report_send");
         public static string bug_report_send_now => GetLocalization("UI/bug_report_send_now");
         public static string bug_report_success => GetLocalization("UI/bug_report_success");
+        public static string hour_of_day => GetLocalization("UI/hour_of_day");
         public static string learning_screen_PC_reference => GetLocalization("UI/learning-screen_PC-reference");
         public static string lets_go_button => GetLocalization("UI/lets-go-button");
         public static string ms_error_connection_timeout => GetLocalization("UI/ms_error_connection_timeout");

@@ -22,6 +22,7 @@ public static class ScriptLocalization
         public static string bug_report_send => Terms.Get("UI/bug_report_send");
         public static string bug_report_send_now => Terms.Get("UI/bug_report_send_now");
         public static string bug_report_success => Terms.Get("UI/bug_report_success");
+        public static string hour_of_day => Terms.Get("UI/hour_of_day");
         public static string learning_screen_PC_reference => Terms.Get("UI/learning-screen_PC-reference");
         public static string lets_go_button => Terms.Get("UI/lets-go-button");
         public static string ms_error_connection_timeout => Terms.Get("UI/ms_error_connection_timeout");

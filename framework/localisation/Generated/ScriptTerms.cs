@@ -22,6 +22,7 @@ public static class ScriptTerms
         public const string bug_report_send = "UI/bug_report_send";
         public const string bug_report_send_now = "UI/bug_report_send_now";
         public const string bug_report_success = "UI/bug_report_success";
+        public const string hour_of_day = "UI/hour_of_day";
         public const string learning_screen_PC_reference = "UI/learning-screen_PC-reference";
         public const string lets_go_button = "UI/lets-go-button";
         public const string ms_error_connection_timeout = "UI/ms_error_connection_timeout";

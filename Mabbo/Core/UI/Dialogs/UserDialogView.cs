@@ -32,6 +32,8 @@ public sealed class UserDialogView : AbstractDialogView
         view.negativeButton = panel.Answer(Answers.No, 1);
         view.positiveButton.OnClick += view.PositiveButtonPressed;
         view.negativeButton.OnClick += view.NegativeButtonPressed;
+        var letters = new TextFamily();
+        foreach (var button in new[] { view.positiveButton, view.negativeButton }) button.InChildren<Text>()!.Family = letters;
         return panel;
     }
 

@@ -10,6 +10,8 @@ public sealed class LearningGoalIcon : InterfacePart
 
     private const float picture = 210;
 
+    public Text nameText;
+
     private static readonly Dictionary<LearningGoal, Template<LearningGoalIcon>> templates = Enum.GetValues<LearningGoal>().ToDictionary(goal => goal, Make);
 
     public static Template<LearningGoalIcon> Of(LearningGoal goal) => templates[goal];
@@ -21,7 +23,7 @@ public sealed class LearningGoalIcon : InterfacePart
     {
         icon.Rect.Size = Size;
         parts.Thing.Piece(PictureOf(goal), new(picture), Side.Upper, new(0, -4));
-        var name = parts.Thing.Write("", Style.TEXT, isBold: true);
+        var name = icon.nameText = parts.Thing.Write("", Style.TEXT, isBold: true);
         name.Rect.Fill(left: 0, bottom: 0, right: 0, top: picture + 10);
         name.Shrinks = true;
         name.Reads("LearningLabels/" + NameOf(goal));

@@ -76,7 +76,8 @@ public sealed class LearningGoalView : InterfacePart
 
     public void SetIcons(IReadOnlyList<LearningGoal> icons)
     {
-        foreach (var goal in icons.Take(mostGoals)) Create(LearningGoalIcon.Of(goal), under: iconLayout);
+        var letters = new TextFamily();
+        foreach (var goal in icons.Take(mostGoals)) Create(LearningGoalIcon.Of(goal), under: iconLayout).nameText.Family = letters;
         learningOutcomesIcon.Index = 1;
         learningOutcomesIcon.Active = icons.Count > 1;
     }

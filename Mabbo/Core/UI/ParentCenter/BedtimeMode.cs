@@ -59,8 +59,11 @@ public sealed class BedtimeModeButton : InterfacePart
         picker = timePicker.InChildren<BedtimeModeTimePicker>(withInactive: true);
         picker?.OnClosed += UpdateDisplay;
         trigger.OnClick += Open;
+        Terms.OnLanguageChanged += UpdateDisplay;
         UpdateDisplay();
     }
+
+    protected override void OnDestroy() => Terms.OnLanguageChanged -= UpdateDisplay;
 
     public void UpdateDisplay()
     {

@@ -33,11 +33,12 @@ public sealed class FAQ : InterfacePart
 {
     public static readonly Template<FAQ> Template = new("Question", (row, parts) =>
     {
-        const float arrowSize = 64, line = 78;
+        const float arrowSize = 64, line = 72;
         var rows = parts.With<ColumnLayout>();
         (rows.stretches, rows.fitsHeight) = (true, true);
         var question = parts.Thing.Patch(0xFFE8CF, new(100, line));
         question.Transform.Add<Button>().Clicking();
+        question.Transform.Add<ReadingSide>();
         row.questionText = Write(question.Transform, isBold: true);
         row.questionText.Rect.Fill(28, 2, arrowSize + 36, 0);
         row.questionText.Shrinks = true;

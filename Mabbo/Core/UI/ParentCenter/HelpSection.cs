@@ -16,6 +16,7 @@ public sealed class HelpSection : BaseSection
     public Transform FAQParent;
 
     private readonly List<FAQ> faqItems = [];
+    private readonly TextFamily questionLetters = new();
     private CompositeDisposable subscriptions = new();
 
     /// <summary>One report is enough until the app begins anew.</summary>
@@ -57,6 +58,7 @@ public sealed class HelpSection : BaseSection
         var (question, answer) = GetQuestionAndAnswerForPlatform(item);
         if (question == "" || answer == "") return;
         var row = Create(FAQPrefab, under: FAQParent);
+        row.questionText.Family = questionLetters;
         row.SetQuestion(Terms.Get(question));
         row.SetAnswer(Terms.Get(answer));
         if (item.HasLink)

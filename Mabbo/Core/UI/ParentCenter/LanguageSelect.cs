@@ -34,7 +34,11 @@ public sealed class LanguageSelectDropdown : InterfacePart
         }
     }
 
-    protected override void OnEnable() => ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(way);
+    protected override void OnEnable()
+    {
+        ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(way);
+        ShowPresentLanguage();
+    }
 
     protected override void OnDisable() => ServiceContainer.GetService<INavigationService>()?.RemoveNavigationCommand(way);
 
@@ -48,6 +52,16 @@ public sealed class LanguageSelectDropdown : InterfacePart
     }
 
     public void Close() => languageSelectorView.Active = false;
+
+    /// <summary>Whoever has chosen a language that he cannot read finds his own near it again.</summary>
+    private void ShowPresentLanguage()
+    {
+        if (Get<ColumnLayout>() is not { } lines || InParents<ScrollView>() is not { } view) return;
+        lines.Rebuild();
+        int present = languageButtonToggles.FindIndex(toggle => toggle.IsOn);
+        float above = (present + .5f) / languageButtonToggles.Count * lines.Rect.Height - view.Rect.Height / 2, hidden = lines.Rect.Height - view.Rect.Height;
+        view.Place = new(0, hidden > 0 ? 1 - Math.Clamp(above / hidden, 0, 1) : 1);
+    }
 }
 
 /// <summary>One language, by the name that those who speak it give it.</summary>

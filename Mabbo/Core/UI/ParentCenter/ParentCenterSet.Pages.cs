@@ -69,17 +69,12 @@ public sealed partial class ParentCenterSet
         }
         float below = hasSite ? links : 0;
         var playsets = Scroll(info.infoButtonPanel, page - new Vector2(0, links + below), below).Transform;
-        foreach (var playset in Playset.All.Where(one => one.CanBePlayed)) Introduce(playsets, playset);
+        TextFamily titles = new(), descriptions = new();
+        foreach (var playset in Playset.All.Where(one => one.CanBePlayed)) Introduce(playsets, playset, titles, descriptions);
 
         info.appOverviewPanel = Layer("About");
         info.appOverviewPanel.Add<AppOverviewPage>();
-        var text = Scroll(info.appOverviewPanel, page).Transform;
-        foreach (string term in Terms.Table(Terms.ENGLISH).Keys.Where(term => term.StartsWith("App_Overview_02/app_overview_section")))
-        {
-            bool isHeading = term.Contains("_h");
-            var paragraph = text.Write("", isHeading ? Style.TEXT : Style.NOTE + 2, isHeading ? 0x5B3A8E : null, isBold: isHeading, side: TextSide.Start);
-            paragraph.Reads(term);
-        }
+        Tell(Scroll(info.appOverviewPanel, page).Transform);
 
         Transform Layer(string name)
         {
@@ -97,27 +92,46 @@ public sealed partial class ParentCenterSet
         }
     }
 
-    private static void Introduce(Transform list, Playset playset)
+    /// <summary>What the app is, with a card for each heading.</summary>
+    private static void Tell(Transform list)
     {
-        const float line = 170, icon = 130;
+        var card = list;
+        foreach (string term in Terms.Table(Terms.ENGLISH).Keys.Where(term => term.StartsWith("App_Overview_02/app_overview_section")))
+        {
+            bool isHeading = term.Contains("_h"), isQuote = term.EndsWith("_quote");
+            if (isHeading)
+            {
+                card = list.Patch(stripe).Transform;
+                var rows = card.Add<ColumnLayout>();
+                (rows.stretches, rows.fitsHeight) = (true, true);
+                (rows.spacing, rows.padding) = (new(0, 8), new(32, 32, 14, 20));
+            }
+            Colour? colour = isHeading ? 0x5B3A8E : isQuote ? 0x0B7E77 : null;
+            card.Write("", isHeading ? Style.TEXT : Style.NOTE + 2, colour, isBold: isHeading || isQuote, side: TextSide.Start).Reads(term);
+        }
+    }
+
+    private static void Introduce(Transform list, Playset playset, TextFamily titles, TextFamily descriptions)
+    {
+        const float line = 170, icon = 116;
         var card = list.Patch(stripe, new(page.X, line)).Transform;
         var picture = card.Add("Picture").Add<Image>();
         picture.Picture = Picture.Load($"menu/{playset.Id}.webp");
         picture.KeepsShape = true;
         picture.Rect.Pin(Side.Left, new(4, 0), new(220, line));
-        var title = Words(Style.TEXT, "activity_title", isBold: true);
-        title.Rect.Fill(236, 84, 2 * icon + 30, 14);
-        Words(Style.NOTE, "activity_1-liner").Rect.Fill(236, 14, 2 * icon + 30, 84);
+        Words(Style.TEXT, "activity_title", titles, isBold: true).Rect.Fill(236, 98, 2 * icon + 24, 14);
+        Words(Style.NOTE, "activity_1-liner", descriptions).Rect.Fill(236, 10, 2 * icon + 24, 76);
         for (int i = 0; i < playset.Goals.Length; i++)
         {
             var goal = card.Piece(LearningGoalIcon.PictureOf(playset.Goals[i]), new(icon), Side.Right, new(-12 - (playset.Goals.Length - 1 - i) * icon, 0));
             goal.Overhang *= icon / LearningGoalIcon.PICTURE;
         }
+        card.Add<ReadingSide>();
 
-        Text Words(float size, string term, bool isBold = false)
+        Text Words(float size, string term, TextFamily letters, bool isBold = false)
         {
             var words = card.Write("", size, isBold: isBold, side: TextSide.Start);
-            words.Shrinks = true;
+            (words.Shrinks, words.Family) = (true, letters);
             words.Reads($"{playset.Id}/{term}");
             return words;
         }

@@ -76,7 +76,7 @@ public sealed class AppOverviewPage : InterfacePart
     protected override void OnEnable()
     {
         ServiceContainer.GetService<AnalyticsService>()?.LogScreenView(AnalyticsConstants.ScreenNames.AppOverview, AnalyticsConstants.ClassNames.ParentCenter);
-        // In another language the paragraphs have other heights.
-        InChildren<ColumnLayout>(withInactive: true)?.Rebuild();
+        // In another language the paragraphs have other heights, and so have the cards around them.
+        foreach (var column in AllInChildren<ColumnLayout>(withInactive: true).AsEnumerable().Reverse()) column.Rebuild();
     }
 }

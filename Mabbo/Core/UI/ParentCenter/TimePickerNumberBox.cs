@@ -71,7 +71,7 @@ public abstract class BaseTimePickerNumberBox : InterfacePart
     }
 }
 
-/// <summary>An hour of the day on a clock with twelve.</summary>
+/// <summary>An hour of the day, as the language of the moment writes it.</summary>
 public sealed class BedtimeModeTimePickerNumberBox : BaseTimePickerNumberBox
 {
     public string DisplayValue => GetDisplayValue(Value);
@@ -82,5 +82,10 @@ public sealed class BedtimeModeTimePickerNumberBox : BaseTimePickerNumberBox
         Value = Utils.Mod(Value + direction, 24);
     }
 
-    protected override string GetDisplayValue(int value) => $"{(value + 11) % 12 + 1} {(value < 12 ? "AM" : "PM")}";
+    protected override string GetDisplayValue(int value)
+    {
+        // One form counts to 24. Several share the day among them and count to twelve.
+        string[] forms = ScriptLocalization.UI.hour_of_day.Split('|');
+        return string.Format(forms[value * forms.Length / 24], forms.Length == 1 ? value : (value + 11) % 12 + 1);
+    }
 }
