@@ -8,9 +8,6 @@ public sealed partial class BuildAGreenhouseSceneController
     /// <summary>As deep as the plate: the child has put it there.</summary>
     private const float sameDepth = .4f;
 
-    /// <summary>Bricks and builders whose touches count as play.</summary>
-    private readonly List<Transform> things = [];
-
     /// <summary>The nearest brick on the lawn that could be thrown onto the plate.</summary>
     private bool TryToGetBrickBuildingProp([NotNullWhen(true)] out BrickBuildingHeldProp? prop, BuildAGreenhouseTottle builder)
     {
@@ -27,18 +24,8 @@ public sealed partial class BuildAGreenhouseSceneController
     private void HandleItemSpawned(Transform thing)
     {
         if (!thing.TryGetComponent<AbstractTouchable>(out var touchable)) return;
-        things.Add(thing);
         foreach (var builder in Builders) builder.TrackTouchable(touchable);
         AddTimeoutHandlers(touchable);
-        if (thing.TryGetComponent<BuildComponent>(out var brick)) brick.OnClearBuildComponent += HandleItemRemoved;
-    }
-
-    private void HandleItemRemoved(Transform thing)
-    {
-        if (!things.Remove(thing) || !thing.TryGetComponent<AbstractTouchable>(out var touchable)) return;
-        foreach (var builder in Builders) builder.UntrackTouchables();
-        RemoveTimeoutHandlers(touchable);
-        if (thing.TryGetComponent<BuildComponent>(out var brick)) brick.OnClearBuildComponent -= HandleItemRemoved;
     }
 
     private void HandlePropTap(ITouchable touchable)

@@ -28,9 +28,8 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
 
     private BuildAGreenhouseTottle[] Builders => [tobbleTottle, zindleTottle];
 
-    protected override void Awake()
+    protected override void Listen()
     {
-        base.Awake();
         brickBuildingController.OnBuildCompleted += SignalBuildCompleted;
         pitchfork.OnTap += HandlePropTap;
         pitchfork.OnDragBegin += HandlePropDragBegin;
@@ -40,12 +39,7 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         pitchfork.OnCancelDiggingIsolated += HandleIsolatedShovelDiggingCancel;
         foreach (var builder in Builders) builder.OnTap += HandleTottleTapped;
         foreach (var element in dispenser.UIElements) element.OnItemSpawned += HandleItemSpawned;
-    }
-
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        foreach (var brick in brickBuildingController.LooseBricks.Concat(brickBuildingController.AnchoredBricks).ToArray()) HandleItemSpawned(brick);
+        foreach (var brick in brickBuildingController.LooseBricks.Concat(brickBuildingController.AnchoredBricks)) HandleItemSpawned(brick);
         AddTimeoutHandlers(pitchfork);
     }
 
@@ -60,8 +54,6 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        foreach (var thing in things.ToArray()) HandleItemRemoved(thing);
-        RemoveTimeoutHandlers(pitchfork);
         sign.ShowSmall();
     }
 

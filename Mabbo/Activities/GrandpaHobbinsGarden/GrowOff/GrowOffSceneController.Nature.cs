@@ -30,27 +30,16 @@ public sealed partial class GrowOffSceneController
         if (Dice.Value < .5f)
         {
             currentBushIncidental = snail;
-            snail.OnAnimationFinishedEvent += HandleSnailAnimationFinished;
             snail.Enter();
             return;
         }
         currentBushIncidental = worm;
-        worm.OnAnimationFinishedEvent += HandleWormAnimationFinished;
         worm.Enter();
         StartRoutine(ref wormIncidentalRoutine, Utils.DoAfter(wormStays, worm.Hide));
     }
 
-    private void HandleSnailAnimationFinished(AbstractTappableIncidental incidental)
-    {
-        snail.OnAnimationFinishedEvent -= HandleSnailAnimationFinished;
-        currentBushIncidental = null;
-    }
-
-    private void HandleWormAnimationFinished()
-    {
-        worm.OnAnimationFinishedEvent -= HandleWormAnimationFinished;
-        currentBushIncidental = null;
-    }
+    private void HandleSnailAnimationFinished(AbstractTappableIncidental incidental) => currentBushIncidental = null;
+    private void HandleWormAnimationFinished() => currentBushIncidental = null;
 
     private IEnumerator IncidentalsRoutine()
     {

@@ -54,10 +54,8 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
         if (sceneLoader.Exists()) sceneLoader.OnComplete -= HandleLoadingSceneComplete;
     }
 
-    public override void HandleTransitionIn()
+    protected override void Listen()
     {
-        base.HandleTransitionIn();
-        UIbuttons.Active = true;
         wateringCan.OnTap += HandleWateringCanOnTap;
         wateringCan.OnAttached += HandleWateringCanAttached;
         wateringCan.OnDetached += HandleWateringCanDetached;
@@ -73,6 +71,8 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
         sunshineController.OnSunshinePerformed += HandleSunshinePerformed;
         sunshineController.OnSunshineStarted += HandleSunshineStarted;
         bush.OnTap += HandleBushTap;
+        snail.OnAnimationFinishedEvent += HandleSnailAnimationFinished;
+        worm.OnAnimationFinishedEvent += HandleWormAnimationFinished;
         foreach (var tottle in tottles) tottle.OnTap += HandleTottleOnTap;
         foreach (var plot in growBases)
         {
@@ -81,6 +81,12 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
             plot.OnCharacterAttached += HandleCharacterAttachedGrowBase;
         }
         AddTimeoutHandlers(Touchables);
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        UIbuttons.Active = true;
         if (invitationToPlay) return;
         zindle.Transform.Active = false;
         // The first seed can be sown at once.
@@ -100,29 +106,6 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        wateringCan.OnTap -= HandleWateringCanOnTap;
-        wateringCan.OnAttached -= HandleWateringCanAttached;
-        wateringCan.OnDetached -= HandleWateringCanDetached;
-        wateringCan.OnDragEnd -= HandleToolDragEnd;
-        seedBrick.OnTap -= HandleSeedBrickOnTap;
-        seedBrick.OnAttached -= HandleSeedBrickAttached;
-        seedBrick.OnDetached -= HandleSeedBrickDetached;
-        seedBrick.OnDragEnd -= HandleToolDragEnd;
-        rainController.OnRainPerformed -= HandleRainPerformed;
-        rainController.OnRainStarted -= ShowRainbow;
-        rainController.OnButtonPressed -= ResetTimeout;
-        sunshineController.OnButtonPressed -= ResetTimeout;
-        sunshineController.OnSunshinePerformed -= HandleSunshinePerformed;
-        sunshineController.OnSunshineStarted -= HandleSunshineStarted;
-        bush.OnTap -= HandleBushTap;
-        foreach (var tottle in tottles) tottle.OnTap -= HandleTottleOnTap;
-        foreach (var plot in growBases)
-        {
-            plot.OnTap -= HandleOnTapGrowBase;
-            plot.OnVeggieGrown -= HandleVeggieGrown;
-            plot.OnCharacterAttached -= HandleCharacterAttachedGrowBase;
-        }
-        RemoveTimeoutHandlers(Touchables);
         StopRoutine(ref seedsRoutine);
         SendIncidentalsAway();
         UIbuttons.Active = false;
@@ -154,24 +137,30 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
         invitationToPlay = true;
     }
 
+    // What was on its way as the child left comes to nothing.
+
     private void HandleRainPerformed()
     {
+        if (!IsActiveScene) return;
         foreach (var plot in growBases) plot.GiveWater();
     }
 
     private void HandleSunshinePerformed()
     {
+        if (!IsActiveScene) return;
         foreach (var plot in growBases) plot.GiveSunshine();
     }
 
     private void HandleSunshineStarted()
     {
+        if (!IsActiveScene) return;
         ShowRainbow();
         foreach (var tottle in tottles) tottle.WhenIdle(() => tottle.TrySetState(new AmazedState(new IdleState())));
     }
 
     private void HandleVeggieGrown(GrowOffVegetable vegetable)
     {
+        if (!IsActiveScene) return;
         ResetTimeout();
         this.ShakeCamera();
         confetti.PlayAllConfetti(cheering);
@@ -184,6 +173,7 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
     /// <summary>Somebody is in the mud: Zindle thinks that is funny. When it is she, Grandpa is not so sure.</summary>
     private void HandleCharacterAttachedGrowBase(GrowOffTottle tottle)
     {
+        if (!IsActiveScene) return;
         if (tottle != zindle) zindle.Laugh();
         else grandpa.WhenIdle(() =>
         {

@@ -19,9 +19,6 @@ public sealed partial class MarketStallSceneController
         ActivateTottle(customer);
         isCustomerInScene = true;
         customer.IsTouchable = true;
-        customer.OnTap += HandleCustomerTapped;
-        customer.OnItemHeld += HandleItemHeld;
-        customer.OnFoodConsumed += HandleFoodConsumed;
         customer.TargetFoodType = carts.GetRandomAvailableFoodType();
         StartRoutine(ref coming, ComeIn(customer));
     }
@@ -58,8 +55,6 @@ public sealed partial class MarketStallSceneController
         if (foodThoughtMappings.GetImageForFood(customer.TargetFoodType) is { } picture) customer.Think(picture);
     }
 
-    private void HandleItemHeld() => ResetTimeout();
-
     private void HandleFoodConsumed(ZindleShopKeeperFood food)
     {
         CustomerLeaveScene();
@@ -77,9 +72,6 @@ public sealed partial class MarketStallSceneController
 
     private IEnumerator GoAway(ZindleShopKeeperCustomer customer)
     {
-        customer.OnTap -= HandleCustomerTapped;
-        customer.OnItemHeld -= HandleItemHeld;
-        customer.OnFoodConsumed -= HandleFoodConsumed;
         customer.ClearWhenIdleActions();
         yield return Wait.Until(() => customer.IsIdle && !customer.IsDragging);
         customer.IsTouchable = false;
@@ -99,13 +91,11 @@ public sealed partial class MarketStallSceneController
     {
         tottle.Transform.Active = true;
         currentTottles.Add(tottle);
-        if (isListening) ListenTo(tottle);
     }
 
     private void DeactivateTottle(ZindleShopKeeperTottle tottle)
     {
         currentTottles.Remove(tottle);
         tottle.Transform.Active = false;
-        if (isListening) StopListeningTo(tottle);
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
     public Transform customerStandPoint, customerEntryPoint, customerLeavePoint;
 
     private readonly List<ZindleShopKeeperTottle> currentTottles = [];
-    private bool isListening, isSceneWaiting, isThoughtBubbleOnCooldown;
+    private bool isSceneWaiting, isThoughtBubbleOnCooldown;
     private int treeTapCount;
 
     protected override void Awake()
@@ -28,10 +28,6 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
         base.Awake();
         foreach (var customer in customers) customer.Transform.Active = false;
         currentTottles.AddRange([zindle, grandpa]);
-        carts.OnAllItemsRemoved += HandleAllGroceryItemsRemoved;
-        carts.OnItemAdded += HandleFoodItemAdded;
-        carts.OnItemRemoved += HandleFoodItemRemoved;
-        foreach (var tree in tappableTrees) tree.OnTap += HandleTreeTapped;
     }
 
     protected override void Start()
@@ -40,13 +36,25 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
         carts.Restock();
     }
 
-    public override void HandleTransitionIn()
+    protected override void Listen()
     {
-        base.HandleTransitionIn();
-        isListening = true;
+        carts.OnAllItemsRemoved += HandleAllGroceryItemsRemoved;
+        carts.OnItemAdded += HandleFoodItemAdded;
+        carts.AvailableFoodProps.ForEach(HandleFoodItemAdded);
         grandpa.OnTap += HandleGrandpaTap;
         zindle.OnTap += HandleZindleTap;
-        currentTottles.ForEach(ListenTo);
+        foreach (var customer in customers)
+        {
+            customer.OnTap += HandleCustomerTapped;
+            customer.OnItemHeld += ResetTimeout;
+            customer.OnFoodConsumed += HandleFoodConsumed;
+        }
+        foreach (var tottle in (ZindleShopKeeperTottle[])[zindle, grandpa, .. customers])
+        {
+            AddTimeoutHandlers(tottle);
+            tottle.OnDragBegin += HandleObjectDragged;
+        }
+        foreach (var tree in tappableTrees) tree.OnTap += HandleTreeTapped;
         AddTimeoutHandlers(otherBackgroundTappables);
         AddTimeoutHandlers(tappableTrees);
         puddleJumping.OnTottleJumpInPuddle += HandlePuddleJump;
@@ -56,18 +64,6 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
     {
         base.HandleTransitionInComplete();
         if (!isCustomerInScene && carts.HasAnyStock) BringRandomCustomerIntoScene();
-    }
-
-    public override void HandleTransitionAway()
-    {
-        base.HandleTransitionAway();
-        isListening = false;
-        grandpa.OnTap -= HandleGrandpaTap;
-        zindle.OnTap -= HandleZindleTap;
-        currentTottles.ForEach(StopListeningTo);
-        RemoveTimeoutHandlers(otherBackgroundTappables);
-        RemoveTimeoutHandlers(tappableTrees);
-        puddleJumping.OnTottleJumpInPuddle -= HandlePuddleJump;
     }
 
     public override void HandleTimeOut()
@@ -97,31 +93,13 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
     private void SetSceneWaiting(bool isWaiting)
     {
         isSceneWaiting = isWaiting;
-        if (isListening) ResetTimeout();
-    }
-
-    private void ListenTo(ZindleShopKeeperTottle tottle)
-    {
-        AddTimeoutHandlers(tottle);
-        tottle.OnDragBegin += HandleObjectDragged;
-    }
-
-    private void StopListeningTo(ZindleShopKeeperTottle tottle)
-    {
-        RemoveTimeoutHandlers(tottle);
-        tottle.OnDragBegin -= HandleObjectDragged;
+        ResetTimeout();
     }
 
     private void HandleFoodItemAdded(BaseProp food)
     {
         food.OnDragBegin += HandleObjectDragged;
         food.OnTap += HandleFoodTapped;
-    }
-
-    private void HandleFoodItemRemoved(BaseProp food)
-    {
-        food.OnDragBegin -= HandleObjectDragged;
-        food.OnTap -= HandleFoodTapped;
     }
 
     /// <summary>Everybody wants to see where it goes.</summary>
@@ -133,14 +111,14 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
 
     private void HandleTreeTapped(ITouchable tree)
     {
-        if (++treeTapCount < enoughTreeTaps || !isListening || FindOnlooker() is not { } onlooker) return;
+        if (++treeTapCount < enoughTreeTaps || FindOnlooker() is not { } onlooker) return;
         ResetTimeout();
         StartRoutine(LookAndLaugh(onlooker, tree.Transform, canCheer: true));
     }
 
     private void HandlePuddleJump(MabboTottle jumper)
     {
-        if (Dice.Value > jumpLaughChance || FindOnlooker(except: jumper) is not { } onlooker) return;
+        if (!IsActiveScene || Dice.Value > jumpLaughChance || FindOnlooker(except: jumper) is not { } onlooker) return;
         ResetTimeout();
         StartRoutine(LookAndLaugh(onlooker, jumper.Transform, canCheer: false));
     }

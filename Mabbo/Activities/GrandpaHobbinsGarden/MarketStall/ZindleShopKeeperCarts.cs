@@ -145,9 +145,6 @@ public class ZindleShopKeeperCarts : Component
     private void HandleFoodConsumed(Transform eaten)
     {
         var prop = eaten.Get<BaseProp>()!;
-        FoodOf(prop).OnConsumed -= HandleFoodConsumed;
-        prop.OnDetached -= HandleFoodDetached;
-        prop.OnDragEnd -= HandleFoodDragEnd;
         AvailableFoodProps.Remove(prop);
         OnItemRemoved?.Invoke(prop);
         if (!HasAnyStock) OnAllItemsRemoved?.Invoke();

@@ -7,15 +7,19 @@ public class StickerSceneController : AbstractSceneController<StickerSceneContro
 {
     public StickerGame stickerGame;
 
-    public override void HandleTransitionIn()
+    protected override void Listen()
     {
-        base.HandleTransitionIn();
-        stickerGame.InitGameNoBackground();
         stickerGame.OnStickerDragBegin += HandleStickerDragBegin;
         stickerGame.OnStickerDragEnd += HandleStickerDragEnd;
         stickerGame.OnStickerTap += HandleStickerTap;
         stickerGame.OnUIDragBegin += HandleUIDragBegin;
         stickerGame.OnUIDragEnd += HandleUIDragEnd;
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        stickerGame.InitGameNoBackground();
     }
 
     public override void HandleTransitionInComplete()
@@ -27,11 +31,6 @@ public class StickerSceneController : AbstractSceneController<StickerSceneContro
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        stickerGame.OnStickerDragBegin -= HandleStickerDragBegin;
-        stickerGame.OnStickerDragEnd -= HandleStickerDragEnd;
-        stickerGame.OnStickerTap -= HandleStickerTap;
-        stickerGame.OnUIDragBegin -= HandleUIDragBegin;
-        stickerGame.OnUIDragEnd -= HandleUIDragEnd;
         stickerGame.DeinitGame();
     }
 

@@ -17,25 +17,18 @@ public sealed class EntertainingMimbiPramDragHelper : Component
     protected override void Awake()
     {
         previousPosition = Transform.Position;
-        mimbiPramAttachPoint.OnItemAttached += HandleItemAttached;
+        pramTouchable.OnDragUpdate += HandlePramDragUpdate;
         mimbiPramAttachPoint.OnItemDetached += HandleItemDetached;
-    }
-
-    private void HandleItemAttached(IAttachable item, AttachPoint point)
-    {
-        if (item == mimbi.wrapperProp) pramTouchable.OnDragUpdate += HandlePramDragUpdate;
     }
 
     private void HandleItemDetached(IAttachable item, AttachPoint point)
     {
-        if (item != mimbi.wrapperProp) return;
-        pramTouchable.OnDragUpdate -= HandlePramDragUpdate;
-        hasMimbiHeartGrown = false;
+        if (item == mimbi.wrapperProp) hasMimbiHeartGrown = false;
     }
 
     private void HandlePramDragUpdate(ITouchable touchable, Finger finger)
     {
-        if (Vector3.Distance(Transform.Position, previousPosition) < leastWay) return;
+        if (!mimbiPramAttachPoint.IsOccupiedBy(mimbi.wrapperProp) || Vector3.Distance(Transform.Position, previousPosition) < leastWay) return;
         previousPosition = Transform.Position;
         switch (Dice.Value)
         {

@@ -52,8 +52,18 @@ public sealed partial class EntertainingMimbiSceneController : AbstractSceneCont
         mainCamTransform = Camera.Main;
         promptables.AddRange([teddyPrompt, milkPrompt, cameraPrompt, pramPrompt]);
         currentTottles.Add(mummy);
-        AddTimeoutHandlers(TimedTouchables);
+    }
 
+    protected override void Start()
+    {
+        zindle.Transform.Active = tobble.Transform.Active = false;
+        mimbiPropWrapper.AttachToPoint(pramMimbiPoint);
+        base.Start();
+    }
+
+    protected override void Listen()
+    {
+        AddTimeoutHandlers(TimedTouchables);
         foreach (var thing in (AbstractTouchable[])[mimbiPropWrapper, .. Toys, .. Family]) thing.OnDragBegin += HandleDragBegin;
         foreach (var toy in Toys) toy.OnAttached += HandlePropHeld;
         mimbiTottle.OnTap += HandleMimbiTap;
@@ -70,19 +80,6 @@ public sealed partial class EntertainingMimbiSceneController : AbstractSceneCont
         pramStandAttachPoint.OnItemAttached += HandleAttachedToPram;
         foreach (var place in HidingPlaces) place.OnItemAttached += HiddenInPeekABooSpot;
         foreach (var thing in backgroundTouchables) thing.OnTap += HandleBackgroundTap;
-    }
-
-    protected override void OnDestroy()
-    {
-        RemoveTimeoutHandlers(TimedTouchables);
-        base.OnDestroy();
-    }
-
-    protected override void Start()
-    {
-        zindle.Transform.Active = tobble.Transform.Active = false;
-        mimbiPropWrapper.AttachToPoint(pramMimbiPoint);
-        base.Start();
     }
 
     protected override void Update()

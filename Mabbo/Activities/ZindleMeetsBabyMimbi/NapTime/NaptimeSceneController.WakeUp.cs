@@ -99,11 +99,9 @@ public sealed partial class NaptimeSceneController
         tobble.Say(VO.emb_tobble_catchphrase_grrr);
         yield return Wait.Until(() => tobble.IsIdle);
 
-        jumpingGround.OnCollided += OnGroundCollided;
         bool hasStomped = false;
         tobble.ExcitedWaiting(() => hasStomped = true);
         yield return Wait.Until(() => hasStomped);
-        jumpingGround.OnCollided -= OnGroundCollided;
 
         WakeMimbi();
         tobble.PushExpression(HumanExpression.Confused, duration: 2, overwritePreviousExpressions: true);
@@ -118,7 +116,6 @@ public sealed partial class NaptimeSceneController
     {
         if (visitOfTobble == null) return;
         StopRoutine(ref visitOfTobble);
-        jumpingGround.OnCollided -= OnGroundCollided;
         if (IsAsleep) needsController.Reset();
     }
 

@@ -39,6 +39,12 @@ public sealed partial class NaptimeSceneController : AbstractSceneController<Nap
     protected override void Awake()
     {
         base.Awake();
+        interactables.AddRange([curtains, starProjector, drinkBottle, naptimeBoombox, cradle]);
+        characters.AddRange([zindle, daddyHobbin]);
+    }
+
+    protected override void Listen()
+    {
         naptimeBoombox.OnSpamTapped += OnHandleSpamTapped;
         needsController.OnAllNeedsFilled += HandleOnAllNeedsFilled;
         needsController.OnInteractionCannotComplete += HandleOnInteractionCannotComplete;
@@ -52,15 +58,9 @@ public sealed partial class NaptimeSceneController : AbstractSceneController<Nap
         mimbi.OnBurp += HandleOnMimbiReact;
         mimbi.OnSneeze += HandleOnMimbiReact;
         mimbi.OnNeedPickUp += HandleOnNeedPickUp;
+        curtains.OnCurtainsChanged += HandleCurtainChanged;
+        jumpingGround.OnCollided += OnGroundCollided;
         AddTimeoutHandlers(Touchables);
-        interactables.AddRange([curtains, starProjector, drinkBottle, naptimeBoombox, cradle]);
-        characters.AddRange([zindle, daddyHobbin]);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        RemoveTimeoutHandlers(Touchables);
     }
 
     public override void HandleTransitionIn()
@@ -70,7 +70,6 @@ public sealed partial class NaptimeSceneController : AbstractSceneController<Nap
         if (!dinosaur.IsAttached) tobblePeeking.TryPickUp(dinosaur);
         tobblePeeking.Transform.Active = false;
         EndVisitOfTobble();
-        curtains.OnCurtainsChanged += HandleCurtainChanged;
         UpdateLight();
         mimbi.CleanMessyMouth();
     }
@@ -83,13 +82,6 @@ public sealed partial class NaptimeSceneController : AbstractSceneController<Nap
         if (invitationPlayed) return;
         ResetTimeout();
         StartRoutine(ref invitation, PlayInvitationToPlay());
-    }
-
-    public override void HandleTransitionAway()
-    {
-        base.HandleTransitionAway();
-        curtains.OnCurtainsChanged -= HandleCurtainChanged;
-        jumpingGround.OnCollided -= OnGroundCollided;
     }
 
     public override void HandleTimeOut()
@@ -128,7 +120,10 @@ public sealed partial class NaptimeSceneController : AbstractSceneController<Nap
         GetAvailableInteractable()?.TimeOut();
     }
 
-    private void HandleCurtainChanged(bool areOpen) => UpdateLight();
+    private void HandleCurtainChanged(bool areOpen)
+    {
+        if (IsActiveScene) UpdateLight();
+    }
 
     private void UpdateLight()
     {

@@ -27,18 +27,17 @@ public sealed partial class SillySoundsSceneController : AbstractSceneController
     public List<ITimeOutHandler> timeoutComponents = [];
     public List<SillySoundsWhackamoleTottle> tottles = [];
 
-    protected override void Start()
+    protected override void Listen()
     {
-        base.Start();
         foreach (var brick in sequenceBricks) brick.OnTap += HandleBrickTap;
         sequencer.OnBeat += HandleBeat;
+        AddTimeoutHandlers(sequenceBricks);
+        AddTimeoutHandlers(timeoutTouchables);
+        timeoutComponents.ForEach(RegisterTimeOutHandler);
     }
 
     public override void HandleTransitionInComplete()
     {
-        AddTimeoutHandlers(sequenceBricks);
-        AddTimeoutHandlers(timeoutTouchables);
-        timeoutComponents.ForEach(RegisterTimeOutHandler);
         pitchTouchable.GetTopTapStrategy().Execute();
         tempoTouchable.GetTopTapStrategy().Execute();
         InviteToPlay();
@@ -48,9 +47,6 @@ public sealed partial class SillySoundsSceneController : AbstractSceneController
     /// <summary>The next visit begins with a silent board.</summary>
     public override void HandleTransitionAway()
     {
-        RemoveTimeoutHandlers(sequenceBricks);
-        RemoveTimeoutHandlers(timeoutTouchables);
-        timeoutComponents.ForEach(UnregisterTimeOutHandler);
         EndInvitation();
         foreach (var brick in sequenceBricks) brick.ForceInactive();
         foreach (var tottle in tottles) tottle.Hide();

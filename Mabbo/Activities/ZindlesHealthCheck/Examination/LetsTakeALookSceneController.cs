@@ -34,20 +34,14 @@ public class LetsTakeALookSceneController : AbstractSceneController<LetsTakeALoo
     private IEnumerable<ITouchable> Touchables => [.. timeoutTouchables, .. poppingBubbleController.Bubbles];
     private IEnumerable<LetsTakeALookTapPlayTottle> TapPlayTottles => allTottles.Select(tottle => tottle.Get<LetsTakeALookTapPlayTottle>()!);
 
-    protected override void Awake()
+    protected override void Listen()
     {
         heartBeat.OnHeartbeatComplete += HandleHeartBeatComplete;
         scaleAttachPoint.OnItemAttached += HandleScaleAttached;
-        base.Awake();
-    }
-
-    public override void HandleTransitionIn()
-    {
         AddTimeoutHandlers(Touchables);
         foreach (var handler in timeoutComponents.OfType<ITimeOutHandler>()) RegisterTimeOutHandler(handler);
         auscultationController.OnCheckupBegin += CancelTimeout;
         auscultationController.OnCheckupComplete += ResetTimeout;
-        base.HandleTransitionIn();
     }
 
     public override void HandleTransitionInComplete()
@@ -64,10 +58,6 @@ public class LetsTakeALookSceneController : AbstractSceneController<LetsTakeALoo
     public override void HandleTransitionAway()
     {
         auscultationController.EndHeartbeatCheck();
-        RemoveTimeoutHandlers(Touchables);
-        foreach (var handler in timeoutComponents.OfType<ITimeOutHandler>()) UnregisterTimeOutHandler(handler);
-        auscultationController.OnCheckupBegin -= CancelTimeout;
-        auscultationController.OnCheckupComplete -= ResetTimeout;
         foreach (var thing in tapPlayObjects) thing.RemoveTappableTottles(TapPlayTottles);
         base.HandleTransitionAway();
     }

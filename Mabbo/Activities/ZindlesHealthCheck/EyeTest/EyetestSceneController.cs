@@ -39,21 +39,24 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
     {
         base.Awake();
         mainCam = Camera.Main;
+        currentPatient = patients[0];
+    }
+
+    protected override void Listen()
+    {
         eyetestMinigame.GameWon += HandleGameWon;
         eyetestMinigame.RoundWon += HandleRoundWon;
-        eyetestMinigame.ObjectSpawned += HandleMinigamePropSpawned;
-        eyetestMinigame.ObjectDespawned += HandleMinigamePropDespawned;
+        eyetestMinigame.ObjectSpawned += AddTimeoutHandlers;
         eyetestMinigame.IncorrectGuess += HandleIncorrectGuess;
-        currentPatient = patients[0];
         foreach (var starter in Starters) starter.StartEyetestMinigame += HandleStartGame;
         foreach (var patient in patients) patient.OnDragEnd += HandlePatientPutDown;
         drTottle.OnDragEnd += HandleDoctorPutDown;
+        AddTimeoutHandlers(Touchables);
     }
 
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        AddTimeoutHandlers(Touchables);
         collectableObject.HandleTransitionIn();
         sceneActive = true;
     }
@@ -72,7 +75,6 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
         StopRoutine(ref celebration);
         gameInProgress = false;
         eyetestMinigame.CloseGameWindow(shouldPlayAnimation: false);
-        RemoveTimeoutHandlers(Touchables);
         collectableObject.HandleTransitionAway();
         sceneActive = false;
     }
@@ -121,9 +123,6 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
     }
 
     private void HandleDoctorPutDown(ITouchable touchable, Finger finger) => StartRoutine(ref doctorsWay, drTottle.ReturnTo(doctorsPlace));
-
-    private void HandleMinigamePropSpawned(AbstractTouchable touchable) => AddTimeoutHandlers(touchable);
-    private void HandleMinigamePropDespawned(AbstractTouchable touchable) => RemoveTimeoutHandlers(touchable);
 
     private void HandleGameWon()
     {

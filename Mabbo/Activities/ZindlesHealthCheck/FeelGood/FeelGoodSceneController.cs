@@ -14,12 +14,19 @@ public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSc
     public FeelGoodDragOverObject stickerCharacter;
 
     private int bgIndex;
+    private bool isFirstSticker;
     private Tween? cabinetFade;
 
     protected override void Awake()
     {
         base.Awake();
         stickerGame.Transform.Active = false;
+        bgIndex = Dice.Range(0, backgrounds);
+    }
+
+    protected override void Listen()
+    {
+        stickerGame.OnStickerAdded += HandleStickerAdded;
         stickerGame.OnStickerDragBegin += HandleStickerDragBegin;
         stickerGame.OnStickerDragEnd += HandleStickerDragEnd;
         stickerGame.OnStickerTap += HandleStickerTap;
@@ -30,18 +37,12 @@ public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSc
         stickerGame.OnUIDragEnd += HandleUIDragEnd;
         stickerGame.OnStickersHoovered += HandleStickersHoovered;
         stickerGame.OnBackgroundCycled += HandleBackgroundCycled;
-        bgIndex = Dice.Range(0, backgrounds);
-    }
-
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        stickerGame.OnStickerAdded += HandleStickerAdded;
     }
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
+        isFirstSticker = true;
         stickerGame.InitGame(bgIndex);
         stickerCharacter.SetCharacter(bgIndex);
         bgIndex = (bgIndex + 1) % backgrounds;
@@ -54,7 +55,6 @@ public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSc
         base.HandleTransitionAway();
         stickerGame.DeinitGame();
         FadeCabinet(0, cabinetFadeOut);
-        stickerGame.OnStickerAdded -= HandleStickerAdded;
     }
 
     public override void HandleTimeOut()
@@ -73,7 +73,8 @@ public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSc
     /// <summary>The first one lies where nobody can miss it; all others stay where the child puts them.</summary>
     private void HandleStickerAdded(Sticker sticker)
     {
-        stickerGame.OnStickerAdded -= HandleStickerAdded;
+        if (!isFirstSticker) return;
+        isFirstSticker = false;
         sticker.Transform.Active = false;
         StartRoutine(Utils.DoNextFrame(() =>
         {

@@ -29,24 +29,25 @@ public sealed class WhatsInsideSceneController : AbstractSceneController<WhatsIn
     protected override void Start()
     {
         base.Start();
-        door.OnZoomedIn += HandleOnDoorZoomedIn;
-        door.OnZoomedOut += HandleOnDoorZoomedOut;
-        door.OnTap += HandleDoorTapped;
-        viewFinder.OnItemRevealed += HandleOnItemRevealed;
-        foreach (var patient in patients)
-        {
-            patient.OnTap += HandleTottleTapped;
-            patient.Transform.Active = false;
-        }
+        foreach (var patient in patients) patient.Transform.Active = false;
         foreach (var item in items) item.Hide();
         patients.Shuffle();
         currentTottle = patients[0];
     }
 
+    protected override void Listen()
+    {
+        door.OnZoomedIn += HandleOnDoorZoomedIn;
+        door.OnZoomedOut += HandleOnDoorZoomedOut;
+        door.OnTap += HandleDoorTapped;
+        viewFinder.OnItemRevealed += HandleOnItemRevealed;
+        foreach (var patient in patients) patient.OnTap += HandleTottleTapped;
+        AddTimeoutHandlers(Touchables);
+    }
+
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        AddTimeoutHandlers(Touchables);
         if (!IsMachineFree) viewFinder.ResetLoopAudio(turnOff: false);
     }
 
@@ -70,7 +71,6 @@ public sealed class WhatsInsideSceneController : AbstractSceneController<WhatsIn
     public override void HandleTransitionAway()
     {
         door.ResetCameraFOVInstant();
-        RemoveTimeoutHandlers(Touchables);
         viewFinder.ResetLoopAudio(turnOff: true);
         base.HandleTransitionAway();
     }
