@@ -1,25 +1,46 @@
 namespace Mabbo.BoatTrip;
 
-/// <summary>Rows of round waves, as on the stage of a toy theatre: each rises and sinks in its own time, and they run past a boat that sails.</summary>
+/// <summary>
+/// Rows of long waves, as on the stage of a toy theatre: each crest runs through the whole picture and has foam on its peaks. They rise
+/// and sink in their own time, and they run past a boat that sails.
+/// </summary>
 public class RollingSea : TextureScroller
 {
     public const float HORIZON = 40;
 
-    private const float wave = 3.4f, width = 61.2f, period = 4.2f;
+    /// <summary>From peak to peak; after three of them a row repeats itself.</summary>
+    private const float wave = 3.6f, piece = 3 * wave, width = 6 * piece;
+    private const float period = 4.2f, halfDepth = 1.35f, foamy = .6f;
 
     /// <summary>Low in front, so that nothing is hidden.</summary>
     private static Model Row(float height, uint water, uint crest) => Model.Shared("Waves", (height, water, crest), kit =>
     {
-        kit.Paint(water, .75f).Dye = p => Palette.Mix(water, crest, (p.Y / height - .35f) * 1.1f);
+        kit.Paint(water, .6f).Dye = p => Palette.Mix(water, crest, (p.Y / height - .25f) * .85f);
         kit.At(0, 0, 0).Deform(p =>
         {
-            float along = .5f + .5f * MathF.Cos(p.X * MathF.Tau / wave), across = MathF.Cos(Math.Clamp(p.Z, -1, 1) * MathF.PI / 2);
-            // Pointed at the top and a little ahead of its foot, like a curl.
-            float rise = MathF.Pow(along, 1.6f) * across;
-            return p + new Vector3(-.35f * rise, height * rise - .06f, 0);
+            // Fine cells at the crest. The front is hollow and steep, the back long and round.
+            float across = MathF.Abs(p.Z), rise = 1 - across;
+            rise = p.Z < 0 ? MathF.Pow(rise, 2.2f) : rise * rise * (3 - 2 * rise);
+            return new(p.X - .3f * rise * Peak(p.X), height * Peak(p.X) * rise - .05f, Line(p.X) + MathF.Sign(p.Z) * MathF.Pow(across, 1.4f) * halfDepth);
         }, () => kit.Sheet(width, 2, .26f));
         kit.Dye = null;
+        kit.Paint(0xFBFFFF, .35f).At(0, 0, 0).Tube(ModelKit.Path(360, t =>
+        {
+            // Between the peaks it is under water.
+            float x = width * (t - .5f), peak = Peak(x);
+            return new(x - .3f * peak, height * peak - .07f - .5f * MathF.Max(0, foamy - peak), Line(x) - .05f);
+        }), t => .01f + .45f * height * MathF.Max(0, Peak(width * (t - .5f)) - foamy), 7, 1);
     });
+
+    /// <summary>How high the crest is at a place, up to 1.</summary>
+    private static float Peak(float x)
+    {
+        float turn = x * MathF.Tau / piece, along = .5f + .5f * MathF.Cos(3 * turn + .5f * MathF.Sin(turn));
+        return (.42f + .58f * MathF.Pow(along, 1.5f)) * (.86f + .14f * MathF.Cos(turn + 1));
+    }
+
+    /// <summary>No crest is straight.</summary>
+    private static float Line(float x) => .22f * MathF.Sin(x * 2 * MathF.Tau / piece + 1) + .12f * MathF.Sin(x * 3 * MathF.Tau / piece);
 
     /// <summary>For water that lies from <paramref name="near"/> to the horizon; the waves take on its colours.</summary>
     /// <param name="rows">Where each row is, and how high.</param>
@@ -36,11 +57,12 @@ public class RollingSea : TextureScroller
 
     protected override void Update()
     {
-        way = Motion.Repeat(way + scrollSpeed.X * wave * Time.StepSeconds, wave);
+        way = Motion.Repeat(way + scrollSpeed.X * wave * Time.StepSeconds, piece);
         for (int i = 0; i < rows.Length; i++)
         {
             float turn = Time.Now * MathF.Tau / period + i * 2.1f;
-            rows[i].LocalPosition = new(.3f * MathF.Sin(turn) + i * .37f * wave - way, .07f * MathF.Cos(turn), rows[i].LocalPosition.Z);
+            float shift = Motion.Repeat(.3f * MathF.Sin(turn) + i * .37f * piece - way, piece) - piece / 2;
+            rows[i].LocalPosition = new(shift, .07f * MathF.Cos(turn), rows[i].LocalPosition.Z);
         }
     }
 }

@@ -4,7 +4,7 @@ namespace Mabbo.BoatTrip;
 public class SeashellIslandWater2D : AbstractTappable
 {
     /// <summary>Shallow: what lies at its edge is still seen.</summary>
-    private const float level = .26f;
+    private const float level = .26f, swims = level - .12f;
 
     /// <summary>From the viewer to the beach.</summary>
     public const float DEPTH = 22;
@@ -27,15 +27,18 @@ public class SeashellIslandWater2D : AbstractTappable
         }, () => kit.Sheet(width, rows * cell, cell));
         kit.Dye = null;
 
-        static float Edge(float x) => DEPTH / 2 + .34f * MathF.Sin(x * .62f + .6f) + .16f * MathF.Sin(x * 1.55f + 2);
         static float Way(Vector3 p) => Edge(p.X) - p.Z;
     });
+
+    /// <summary>Where the sea ends.</summary>
+    private static float Edge(float x) => DEPTH / 2 + .34f * MathF.Sin(x * .62f + .6f) + .16f * MathF.Sin(x * 1.55f + 2);
 
     public static readonly Template<SeashellIslandWater2D> Template = new("Sea", (sea, parts) =>
     {
         sea.surface = parts.Add(look);
         parts.Add(SceneEffects.Ripples(22, 2, speed: .4f), new(-1, level + .04f, DEPTH / 2 - 2));
-        parts.Add(Toys.Duck(), new(-4.1f, level - .12f, DEPTH / 2 - 1.5f), yaw: 125, scale: .8f, under: sea.surface);
+        sea.greatWave = parts.Add(GreatWave.Along(Edge), new(0, level, 0), under: sea.surface);
+        sea.swimmer = parts.Add(Toys.Duck(), new(-4.1f, swims, DEPTH / 2 - 1.5f), yaw: 125, scale: .8f, under: sea.surface);
         parts.TouchBox(new(0, level / 2, 0), new(width, level, DEPTH));
         sea.splashTemplate = Splashes.Water;
     });
@@ -45,6 +48,9 @@ public class SeashellIslandWater2D : AbstractTappable
 
     public float splashTime = 10, maxSplashAmount = 1;
     public Transform surface;
+    public GreatWave greatWave;
+    /// <summary>Rides on the great wave.</summary>
+    public Transform swimmer;
     public ITemplate<Splash> splashTemplate;
 
     private SplashPool dropSplashPool = null!;
@@ -78,7 +84,10 @@ public class SeashellIslandWater2D : AbstractTappable
     protected override void HandleTouchBegin(Finger finger) => DropSplashAt(finger.Point, Dice.Range(.5f, .75f));
 
     /// <summary>It licks the sand.</summary>
-    protected override void Update() =>
+    protected override void Update()
+    {
+        swimmer.LocalPosition = swimmer.LocalPosition with { Y = swims + greatWave.Lift };
         surface.LocalPosition = new(0, splashAmount * swellHeight * (.5f + .5f * MathF.Sin(timer * 2.4f)),
             -reach * (.5f + .5f * MathF.Sin(Time.Now * MathF.Tau / breath)));
+    }
 }
