@@ -20,8 +20,6 @@ public abstract class BoatTransitionSceneController<T> : AbstractSceneController
         base.Awake();
         mainCam = Camera.Main;
         tottles = [zindle, grandpa];
-        autoTransition.OnAutoTransition += HandleAutoTransition;
-        boat.OnTap += HandleBoatTapped;
     }
 
     protected override void Start()
@@ -29,6 +27,12 @@ public abstract class BoatTransitionSceneController<T> : AbstractSceneController
         base.Start();
         autoTransition.SceneIndex = transitionData!.sceneIndex;
         StartRoutine(Utils.DoNextFrame(() => grandpa.TrySetState(new DrivingLoopState())));
+    }
+
+    protected override void Listen()
+    {
+        autoTransition.OnAutoTransition += HandleAutoTransition;
+        boat.OnTap += HandleBoatTapped;
     }
 
     public override void HandleTransitionIn()

@@ -21,7 +21,7 @@ public sealed class GreatWave : Component
 
     private static void Crest(ModelKit kit, Func<float, float> edge)
     {
-        kit.Paint(0x35B5E2, .7f).Dye = p => Palette.Mix(0x3DBCE6, 0xB4F3EC, p.Y / height);
+        kit.Paint(0x35B5E2, .8f).Dye = p => Palette.Mix(0x35B5E2, 0xB4F3EC, p.Y / height - .1f);
         kit.At(0, 0, 0).Deform(p =>
         {
             float way = (.5f - p.Z) * length, rise = Rise(way);

@@ -41,7 +41,7 @@ public sealed partial class SeashellIslandSceneController
     private void HandleDirtMoundReached(MabboTottle figure, ITouchable touchable)
     {
         ResetTimeout();
-        if (figure is not SeashellIslandTottle tottle || touchable is not SeashellIslandDirtMound mound) return;
+        if (!IsActiveScene || figure is not SeashellIslandTottle tottle || touchable is not SeashellIslandDirtMound mound) return;
         tottle.ClearWhenIdleActions();
         bool wasAvailable = mound.IsAvailable;
         tottle.WhenIdle(() =>
@@ -114,6 +114,7 @@ public sealed partial class SeashellIslandSceneController
 
     private void HandleDirtFlung()
     {
+        if (!IsActiveScene) return;
         ResetTimeout();
         flyingParticles.Play();
         StartRoutine(Utils.DoAfter(sandFlies, LandSand));
@@ -143,6 +144,7 @@ public sealed partial class SeashellIslandSceneController
 
     private void HandleAttachedToBlanket(IAttachable item, AttachPoint point)
     {
+        if (!IsActiveScene) return;
         ResetTimeout();
         if (item is SeashellIslandTottle tottle)
             foreach (var prop in tottle.HeldProps.OfType<BaseProp>()) prop.Release();
@@ -151,6 +153,7 @@ public sealed partial class SeashellIslandSceneController
 
     private void HandleDetachedFromBlanket(IAttachable item, AttachPoint point)
     {
+        if (!IsActiveScene) return;
         ResetTimeout();
         sandPile.ClearSand();
     }

@@ -67,9 +67,8 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
 
     private (SeashellIslandTottle Digger, SeashellIslandTottle Other) GetStartingFigs() => Dice.Value > .5f ? (zindle, grandpa) : (grandpa, zindle);
 
-    public override void HandleTransitionIn()
+    protected override void Listen()
     {
-        base.HandleTransitionIn();
         foreach (var mound in Mounds)
         {
             mound.tapPlay.OnTapPlayInteraction += HandleDirtMoundReached;
@@ -94,8 +93,7 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
         blanketAttachPoint.OnItemAttached += HandleAttachedToBlanket;
         blanketAttachPoint.OnItemDetached += HandleDetachedFromBlanket;
         blanket.OnTap += HandleBlanketTap;
-        // This one is kept when the child leaves: the hunt goes on, unheard.
-        collectibles.OnDisplayComplete -= HandleCollectibleDisplayCountComplete;
+        // Also while the child is elsewhere: the hunt goes on, unheard.
         collectibles.OnDisplayComplete += HandleCollectibleDisplayCountComplete;
     }
 
@@ -119,31 +117,7 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
     public override void HandleTransitionAway()
     {
         collectibles.HandleTransitionAway();
-        foreach (var mound in Mounds)
-        {
-            mound.tapPlay.OnTapPlayInteraction -= HandleDirtMoundReached;
-            mound.OnDiggingComplete -= HandleDiggingComplete;
-            mound.OnTap -= HandleDirtMoundTap;
-            mound.CancelDigging();
-        }
-        foreach (var tottle in Tottles)
-        {
-            tottle.OnDirtFlung -= HandleDirtFlung;
-            tottle.OnTap -= HandleTottleTap;
-            tottle.OnDragBegin -= HandleDraggableDragBegin;
-            tottle.OnDragEnd -= HandleDraggableDragEnd;
-        }
-        sandCastle.OnTap -= HandleTappableTap;
-        shovel.OnTap -= HandleShovelTap;
-        shovel.OnDragBegin -= HandleDraggableDragBegin;
-        shovel.OnDragEnd -= HandleDraggableDragEnd;
-        shovel.OnBeginDiggingIsolated -= HandleIsolatedShovelDiggingBegin;
-        shovel.OnCancelDiggingIsolated -= HandleIsolatedShovelDiggingCancel;
-        shovel.OnEndDiggingIsolated -= HandleIsolatedShovelDiggingEnd;
-        shovel.OnDirtFlung -= HandleDirtFlung;
-        blanketAttachPoint.OnItemAttached -= HandleAttachedToBlanket;
-        blanketAttachPoint.OnItemDetached -= HandleDetachedFromBlanket;
-        blanket.OnTap -= HandleBlanketTap;
+        foreach (var mound in Mounds) mound.CancelDigging();
         base.HandleTransitionAway();
     }
 

@@ -65,6 +65,25 @@ public sealed partial class SetSailSceneController : AbstractSceneController<Set
         tottles = [zindle, grandpa];
         sceneLoader = Scene.FindAnywhere<SceneLoader>();
         if (sceneLoader != null) sceneLoader.OnComplete += HandleLoadingSceneComplete;
+    }
+
+    protected override void Start()
+    {
+        base.Start();
+        MeasurePicture();
+        grandpa.AttachToPoint(grandpaBoatAttachPoint);
+        foreach (var element in Resetables) element.SetResetElement();
+        ResetLevel();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (sceneLoader != null) sceneLoader.OnComplete -= HandleLoadingSceneComplete;
+    }
+
+    protected override void Listen()
+    {
         foreach (var tottle in tottles)
         {
             tottle.OnTap += HandleObjectTapped;
@@ -82,39 +101,6 @@ public sealed partial class SetSailSceneController : AbstractSceneController<Set
         }
         wobblingTowerActivity.OnRemoveProp += HandleWobbleTowerRemoveProp;
         wobblingTowerActivity.OnTriggerReaction += HandleWobbleTowerReaction;
-    }
-
-    protected override void Start()
-    {
-        base.Start();
-        MeasurePicture();
-        grandpa.AttachToPoint(grandpaBoatAttachPoint);
-        foreach (var element in Resetables) element.SetResetElement();
-        ResetLevel();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        if (sceneLoader != null) sceneLoader.OnComplete -= HandleLoadingSceneComplete;
-        foreach (var tottle in tottles)
-        {
-            tottle.OnTap -= HandleObjectTapped;
-            tottle.OnDragBegin -= HandleObjectDragBegin;
-            tottle.OnDragEnd -= HandleObjectDragEnd;
-            tottle.OnAttached -= HandleItemAtatched;
-        }
-        boat.OnTap -= HandleBoatTapped;
-        window.OnTap -= HandleObjectTapped;
-        portHoleTappable.OnTap -= HandlePortHoleTapped;
-        foreach (var point in portHoleAttachPoints)
-        {
-            point.OnItemAttached -= HandleItemAtatched;
-            point.OnItemDetached -= HandleItemDetatched;
-        }
-        wobblingTowerActivity.OnRemoveProp -= HandleWobbleTowerRemoveProp;
-        wobblingTowerActivity.OnTriggerReaction -= HandleWobbleTowerReaction;
-        foreach (var prop in activeProps) RemovePropListeners(prop);
     }
 
     public override void HandleTransitionIn()

@@ -23,25 +23,12 @@ public sealed class StarryIslandController : AbstractSceneController<StarryIslan
     private int shootingStarRepeatCounter;
     private bool isSceneInitialized;
 
-    protected override void Start()
+    protected override void Listen()
     {
-        base.Start();
         starGazingController.OnConstellationInit += HandleStarGazingInit;
         starGazingController.OnStargazingInput += ResetTimeout;
-    }
-
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
         grandpaTappable.OnTap += HandleTottleTappable;
         zindleTappable.OnTap += HandleTottleTappable;
-    }
-
-    public override void HandleTransitionAway()
-    {
-        base.HandleTransitionAway();
-        grandpaTappable.OnTap -= HandleTottleTappable;
-        zindleTappable.OnTap -= HandleTottleTappable;
     }
 
     public override void HandleTransitionInComplete()

@@ -116,6 +116,7 @@ public sealed partial class SunnyIslandSceneController
 
     private void HandleFlippersReturned(IAttachable item)
     {
+        if (!IsActiveScene) return;
         foreach (var hobbin in Hobbins) hobbin.fig.BackOffFlippers(item);
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class SunnyIslandSceneController
     private void HandleParasolAttached(IAttachable item, AttachPoint point)
     {
         StartRoutine(ref shadeRoutine, ShowShade());
-        if (!isParasolHoppingInPlace)
+        if (!isParasolHoppingInPlace && IsActiveScene)
             foreach (var hobbin in Hobbins.Where(IsInShade)) HobbinRelief(hobbin);
         isParasolHoppingInPlace = false;
     }
@@ -63,7 +63,7 @@ public sealed partial class SunnyIslandSceneController
         {
             hobbin.fig.TakeOffFlippers();
             flippers.RemoveAttachPoint(hobbin.fig.FlippersAttachPoint);
-            if (IsParasolStanding) HobbinRelief(hobbin);
+            if (IsParasolStanding && IsActiveScene) HobbinRelief(hobbin);
         }
         if (point == hobbin.waterSpot) BigSplash();
     }
@@ -104,18 +104,18 @@ public sealed partial class SunnyIslandSceneController
     {
         ResetTimeout();
         if (magnitude >= bigSplash) BigSplash();
-        else Sounds.Play(SFX.emb_water_splash_small, ocean);
+        else if (IsActiveScene) Sounds.Play(SFX.emb_water_splash_small, ocean);
     }
 
     private void HandleOceanCollide(TappablePuddle puddle, Collider collider)
     {
-        if (collider == zindle.fig.splashCollider) PlayCatchphrase(VO.rem_grandpa_catchphrase_callout_zindle_b, grandpa.fig);
+        if (collider == zindle.fig.splashCollider && IsActiveScene) PlayCatchphrase(VO.rem_grandpa_catchphrase_callout_zindle_b, grandpa.fig);
     }
 
     /// <summary>Water flies to the lens, one splash after the other, and wakes whoever sleeps.</summary>
     private void BigSplash()
     {
-        if (!canSplash) return;
+        if (!canSplash || !IsActiveScene) return;
         canSplash = false;
         Sounds.Play(SFX.emb_water_splash_medium, ocean);
         Dice.Pick(screenSplashes).Splash(() => canSplash = true);

@@ -40,7 +40,7 @@ public sealed partial class SunnyIslandSceneController
     private void HandleSunscreenAttached(IAttachable item, AttachPoint point)
     {
         ResetTimeout();
-        if (point is not PropHoldPoint) return;
+        if (point is not PropHoldPoint || !IsActiveScene) return;
         if (Hobbins.FirstOrDefault(hobbin => point.Transform.IsBelow(hobbin.fig)) is not { } holder) return;
         sunscreenHobbin = holder;
         ShowSunscreenPanel(holder.Tab);

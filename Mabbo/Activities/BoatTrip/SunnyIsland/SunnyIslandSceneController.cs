@@ -65,7 +65,7 @@ public sealed partial class SunnyIslandSceneController : AbstractSceneController
         base.Start();
     }
 
-    public override void HandleTransitionIn()
+    protected override void Listen()
     {
         foreach (var hobbin in Hobbins)
         {
@@ -95,7 +95,10 @@ public sealed partial class SunnyIslandSceneController : AbstractSceneController
         ocean.OnCollide += HandleOceanCollide;
         sunscreenpanel.OnClose += HandlePanelClose;
         sunscreenpanel.OnSelect += HandlePanelSelect;
+    }
 
+    public override void HandleTransitionIn()
+    {
         HideSunscreenPanel();
         canSplash = true;
         foreach (var splash in screenSplashes) splash.Init();
@@ -110,35 +113,6 @@ public sealed partial class SunnyIslandSceneController : AbstractSceneController
 
     public override void HandleTransitionAway()
     {
-        foreach (var hobbin in Hobbins)
-        {
-            hobbin.fig.OnTap -= HandleFigTap;
-            hobbin.fig.OnAttached -= HandleFigAttached;
-            hobbin.fig.OnDetached -= HandleFigDetached;
-            hobbin.fig.OnDragBegin -= HandleFigDragBegin;
-            hobbin.fig.OnDragEnd -= HandleFigDragEnd;
-            hobbin.fig.OnLotionAbsorbed -= HandleFigLotionAbsorbed;
-            foreach (var screen in hobbin.Screens)
-            {
-                screen.OnDragBegin -= HandleLotionStart;
-                screen.OnDragEnd -= HandleLotionStop;
-                screen.OnTap -= HandleLotionTap;
-            }
-        }
-        sunscreen.OnTap -= HandleSunscreenTap;
-        sunscreen.OnAttached -= HandleSunscreenAttached;
-        parasol.OnTap -= HandleParasolTap;
-        parasol.OnAttached -= HandleParasolAttached;
-        parasol.OnDetached -= HandleParasolDetached;
-        towel1.OnTap -= HandleTowelTap;
-        towel2.OnTap -= HandleTowelTap;
-        flippers.OnTap -= HandleFlippersTap;
-        flippers.OnReturnedToOriginalPosition -= HandleFlippersReturned;
-        ocean.OnSplash -= HandleOceanSplash;
-        ocean.OnCollide -= HandleOceanCollide;
-        sunscreenpanel.OnClose -= HandlePanelClose;
-        sunscreenpanel.OnSelect -= HandlePanelSelect;
-
         HideSunscreenPanel();
         WipeAllSunscreenOff();
         foreach (var splash in screenSplashes) splash.Init();

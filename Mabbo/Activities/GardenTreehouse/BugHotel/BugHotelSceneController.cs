@@ -35,6 +35,16 @@ public class BugHotelSceneController : Component, IActiveSceneCheck, ITimeOutHan
     {
         timeOutManager = new(timeOutPeriod);
         Instance = this;
+        stickerGame.OnStickerDragBegin += HandleStickerDragBegin;
+        stickerGame.OnStickerDragEnd += HandleStickerDragEnd;
+        stickerGame.OnStickerLongPressBegin += HandleStickerLongPressBegin;
+        stickerGame.OnStickerTap += HandleStickerTap;
+        stickerGame.OnStickerTouchBegin += HandleStickerTouchBegin;
+        stickerGame.OnBackgroundCycled += HandleGameBackgroundCycled;
+        stickerGame.OnStickersHoovered += HandleStickersHoovered;
+        stickerGame.OnUIElementTapped += HandleStickerGameUIElementTap;
+        stickerGame.OnUIDragBegin += HandleUIDragBegin;
+        stickerGame.OnUIDragEnd += HandleUIDragEnd;
     }
 
     protected override void Start()
@@ -55,16 +65,6 @@ public class BugHotelSceneController : Component, IActiveSceneCheck, ITimeOutHan
     {
         SceneChangeObservable.Value = SceneChangeState.In;
         stickerGame.InitGameNoBackground();
-        stickerGame.OnStickerDragBegin += HandleStickerDragBegin;
-        stickerGame.OnStickerDragEnd += HandleStickerDragEnd;
-        stickerGame.OnStickerLongPressBegin += HandleStickerLongPressBegin;
-        stickerGame.OnStickerTap += HandleStickerTap;
-        stickerGame.OnStickerTouchBegin += HandleStickerTouchBegin;
-        stickerGame.OnBackgroundCycled += HandleGameBackgroundCycled;
-        stickerGame.OnStickersHoovered += HandleStickersHoovered;
-        stickerGame.OnUIElementTapped += HandleStickerGameUIElementTap;
-        stickerGame.OnUIDragBegin += HandleUIDragBegin;
-        stickerGame.OnUIDragEnd += HandleUIDragEnd;
     }
 
     public void HandleTransitionInComplete()
@@ -80,16 +80,6 @@ public class BugHotelSceneController : Component, IActiveSceneCheck, ITimeOutHan
         UnregisterTimeOutHandler(this);
         CancelTimeout();
         SceneChangeObservable.Value = SceneChangeState.Out;
-        stickerGame.OnStickerDragBegin -= HandleStickerDragBegin;
-        stickerGame.OnStickerDragEnd -= HandleStickerDragEnd;
-        stickerGame.OnStickerLongPressBegin -= HandleStickerLongPressBegin;
-        stickerGame.OnStickerTap -= HandleStickerTap;
-        stickerGame.OnStickerTouchBegin -= HandleStickerTouchBegin;
-        stickerGame.OnBackgroundCycled -= HandleGameBackgroundCycled;
-        stickerGame.OnStickersHoovered -= HandleStickersHoovered;
-        stickerGame.OnUIElementTapped -= HandleStickerGameUIElementTap;
-        stickerGame.OnUIDragBegin -= HandleUIDragBegin;
-        stickerGame.OnUIDragEnd -= HandleUIDragEnd;
         stickerGame.DeinitGame();
     }
 

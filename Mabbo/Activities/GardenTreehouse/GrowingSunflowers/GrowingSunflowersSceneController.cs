@@ -53,11 +53,15 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
     protected override void Awake()
     {
         base.Awake();
+        foreach (var pair in baseTargetPairs) pair.PouringTarget.IsAvailable = false;
+    }
+
+    protected override void Listen()
+    {
         foreach (var pair in baseTargetPairs)
         {
             pair.GrowingBase.OnGrowFlower += GrowFlower;
             pair.GrowingBase.OnWitherFlower += WitherFlower;
-            pair.PouringTarget.IsAvailable = false;
         }
         foreach (var tottle in tottles)
         {
@@ -78,15 +82,6 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
         pitchfork.OnCancelDiggingIsolated += HandleIsolatedShovelDiggingCancel;
         pitchfork.OnEndDiggingIsolated += HandleIsolatedShovelDiggingEnd;
         seedbox.OnSeedSpawn += HandleSeedSpawn;
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        foreach (var prop in tapPlayObjects)
-        {
-            RemoveTimeoutHandlers(prop);
-        }
     }
 
     public override void HandleTransitionIn()

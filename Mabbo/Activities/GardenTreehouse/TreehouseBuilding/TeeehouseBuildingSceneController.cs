@@ -27,12 +27,16 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
     private Routine? introRoutine;
     private readonly BrickWatchers watchers = new();
 
-    public override void HandleTransitionInComplete()
+    protected override void Listen()
     {
-        base.HandleTransitionInComplete();
         AddTimeoutHandlers(tottles);
         brickBuildingController.OnBrickAnchored += HandleBrickAnchored;
         incidentalSpider.OnTap += IncidentalSpiderTapped;
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
         incidentalSpider.Enter();
         if (introSequencePlayed) return;
         ReserveAttachPoints();
@@ -43,10 +47,7 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
     public override void HandleTransitionAway()
     {
         StopRoutine(ref introRoutine);
-        incidentalSpider.OnTap -= IncidentalSpiderTapped;
         incidentalSpider.Exit();
-        brickBuildingController.OnBrickAnchored -= HandleBrickAnchored;
-        RemoveTimeoutHandlers(tottles);
         base.HandleTransitionAway();
     }
 
@@ -98,7 +99,7 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
 
     private void HandleBrickAnchored(BuildComponent buildComponent)
     {
-        if (watchers.IsTimeToMarvel(buildComponent)) PickImpressedAnimation();
+        if (IsActiveScene && watchers.IsTimeToMarvel(buildComponent)) PickImpressedAnimation();
     }
 
     private void PickImpressedAnimation()

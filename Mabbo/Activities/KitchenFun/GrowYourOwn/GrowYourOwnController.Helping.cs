@@ -29,7 +29,7 @@ public sealed partial class GrowYourOwnController
     private void HandleHarvestItemBaseReached(MabboTottle tottle, ITouchable touchable)
     {
         ResetTimeout();
-        if (tottle is GrowYourOwnTottle waterer && touchable is GrowYourOwnHarvestItemBase mound) StartRoutine(WaterPlants(waterer, mound));
+        if (IsActiveScene && tottle is GrowYourOwnTottle waterer && touchable is GrowYourOwnHarvestItemBase mound) StartRoutine(WaterPlants(waterer, mound));
     }
 
     private void TottleWaterNearestMound(GrowYourOwnTottle tottle)

@@ -47,9 +47,8 @@ public sealed partial class GrowYourOwnController : AbstractSceneController<Grow
         if (sceneLoader.Exists()) sceneLoader.OnComplete -= HandleLoadingSceneComplete;
     }
 
-    public override void HandleTransitionIn()
+    protected override void Listen()
     {
-        base.HandleTransitionIn();
         wheelBarrow.OnFullyLoaded += HandleFullyLoaded;
         wheelBarrow.OnDriveAway += HandleWheelBarrowDriveAway;
         foreach (var mound in sowingMounds)
@@ -67,18 +66,6 @@ public sealed partial class GrowYourOwnController : AbstractSceneController<Grow
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        wheelBarrow.OnFullyLoaded -= HandleFullyLoaded;
-        wheelBarrow.OnDriveAway -= HandleWheelBarrowDriveAway;
-        foreach (var mound in sowingMounds)
-        {
-            mound.OnFullyGrown -= HandleFullyGrown;
-            mound.OnTap -= HandleOnTapSowingMound;
-            mound.Vegetable.OnAttached -= HandleOnVegetableAttached;
-        }
-        foreach (var tottle in tottles) tottle.OnTap -= HandleTottleOnTap;
-        wateringCan.OnTap -= HandleWateringCanOnTap;
-        RemoveTimeoutHandlers(Touchables);
-        foreach (var mound in tapPlaySowingMounds) mound.OnTapPlayInteraction -= HandleHarvestItemBaseReached;
         wheelBarrow.HandleTransitionAway();
     }
 
@@ -118,6 +105,7 @@ public sealed partial class GrowYourOwnController : AbstractSceneController<Grow
 
     private void HandleFullyGrown()
     {
+        if (!IsActiveScene) return;
         ResetTimeout();
         foreach (var tottle in VisibleTottles) StartRoutine(Utils.DoAfter(Dice.Range(0, cheerSpread), () => tottle.WhenIdle(() => tottle.Cheer())));
         if (sowingMounds.Count(mound => mound.IsFullyGrown) == 1) CallWheelBarrow();
@@ -134,11 +122,12 @@ public sealed partial class GrowYourOwnController : AbstractSceneController<Grow
     /// <summary>The driver calls over whoever has picked one up.</summary>
     private void HandleOnVegetableAttached(IAttachable vegetable, AttachPoint point)
     {
-        if (point is not GrowYourOwnVegetableAttachPoint) wheelBarrow.DriverWave();
+        if (IsActiveScene && point is not GrowYourOwnVegetableAttachPoint) wheelBarrow.DriverWave();
     }
 
     private void HandleFullyLoaded()
     {
+        if (!IsActiveScene) return;
         ResetTimeout();
         foreach (var tottle in tottles)
             StartRoutine(Utils.DoAfter(Dice.Range(.5f, .56f), () => tottle.WhenIdle(() =>
@@ -147,6 +136,7 @@ public sealed partial class GrowYourOwnController : AbstractSceneController<Grow
 
     private void HandleWheelBarrowDriveAway()
     {
+        if (!IsActiveScene) return;
         foreach (var tottle in tottles) tottle.TurnToCameraAndLookAround();
         ResetTimeout();
         DropSeeds();

@@ -80,7 +80,7 @@ public sealed partial class KitchenCleanupSceneController
     {
         foreach (var dish in Dishes)
             if (!dish.IsAttached && !dish.IsClean) dish.AddAttachPoints(sinkDishSystem.GetAvailableAttachPoints(dish.Get<KitchenCleanupStackable>()));
-        SendCleanerToWashDish();
+        if (IsActiveScene) SendCleanerToWashDish();
     }
 
     /// <summary>Nothing can be put on it any more.</summary>
@@ -128,6 +128,7 @@ public sealed partial class KitchenCleanupSceneController
 
     private void HandleDishAddedToCupboard(KitchenCleanupDirtyDish dish)
     {
+        if (!IsActiveScene) return;
         if (!dish.IsClean) HandleDirtyDishAddedToCupboard(dish);
         else if (cupboardSystem.HasDirtyDish) HandleDirtyDishAddedToCupboard(cupboardSystem.FirstDirtyDish);
         else SendCleanerToWashDish();

@@ -77,9 +77,8 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
         base.Start();
     }
 
-    public override void HandleTransitionIn()
+    protected override void Listen()
     {
-        base.HandleTransitionIn();
         stack.OnStackableRemoved += HandleItemRemovedFromStack;
         sinkDishSystem.OnDishAdded += HandleDishAddedToSink;
         sinkDishSystem.OnDishRemoved += HandleDishRemovedFromSink;
@@ -94,6 +93,11 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
             tottle.OnShowBubblesOnFace += HandleShowBubblesOnFace;
         }
         AddTimeoutHandlers(tottles);
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
         if (gameState == GameState.Intro) cleanerFig.Transform.Active = true;
     }
 
@@ -119,25 +123,6 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
                 CreateAndSendInCarrier();
                 break;
         }
-    }
-
-    public override void HandleTransitionAway()
-    {
-        stack.OnStackableRemoved -= HandleItemRemovedFromStack;
-        sinkDishSystem.OnDishAdded -= HandleDishAddedToSink;
-        sinkDishSystem.OnDishRemoved -= HandleDishRemovedFromSink;
-        cupboardSystem.OnAllCupboardsFilled -= HandleAllCupboardsFull;
-        cupboardSystem.OnTap -= HandleCupboardTap;
-        cupboardSystem.OnDishAdded -= HandleDishAddedToCupboard;
-        suds.OnTap -= HandleSudsTap;
-        cleanerFig.OnDragEnd -= HandleCleanerFigDragEnd;
-        foreach (var tottle in tottles)
-        {
-            tottle.OnTap -= HandleFigTap;
-            tottle.OnShowBubblesOnFace -= HandleShowBubblesOnFace;
-        }
-        RemoveTimeoutHandlers(tottles);
-        base.HandleTransitionAway();
     }
 
     /// <summary>The others take turns; whoever washes goes on washing.</summary>
@@ -207,7 +192,7 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
     private void HandleAllCupboardsFull()
     {
         // With two fingers the last one can be put away twice.
-        if (gameState != GameState.Play) return;
+        if (gameState != GameState.Play || !IsActiveScene) return;
         gameState = GameState.ReadyForReplay;
         cupboardSystem.LockDown();
         confetti.PlayAllConfetti(confettiTime);

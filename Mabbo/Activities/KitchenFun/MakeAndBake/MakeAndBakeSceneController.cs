@@ -61,29 +61,22 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
         foreach (var tottle in tottles) homes[tottle] = Scene.Create($"Home of {tottle.Name}", tottle.Transform.Position);
     }
 
-    protected override void OnEnable()
+    protected override void Listen()
     {
+        AddTimeoutHandlers(Touchables);
+        foreach (var tottle in tottles) tottle.OnTap += HandleTottleTapped;
         cookingActivity.OnDisplay += HandleCookingDisplayed;
         cookingActivity.OnHide += HandleCookingHidden;
         cookingActivity.OnRecipeComplete += HandleRecipeComplete;
-    }
-
-    protected override void OnDisable()
-    {
-        cookingActivity.OnDisplay -= HandleCookingDisplayed;
-        cookingActivity.OnHide -= HandleCookingHidden;
-        cookingActivity.OnRecipeComplete -= HandleRecipeComplete;
+        cookingActivity.OnIngredientAdded += HandleIngredientAdded;
+        mixer.OnCookingStarted += HandlgeMixerCookingStarted;
+        oven.OnCookingComplete += HandleOvenCookingComplete;
+        mixer.OnCookingComplete += HandleCookingComplete;
     }
 
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        AddTimeoutHandlers(Touchables);
-        foreach (var tottle in tottles) tottle.OnTap += HandleTottleTapped;
-        cookingActivity.OnIngredientAdded += HandleIngredientAdded;
-        mixer.OnCookingStarted += HandlgeMixerCookingStarted;
-        oven.OnCookingComplete += HandleOvenCookingComplete;
-        mixer.OnCookingComplete += HandleCookingComplete;
         if (hasBegun) return;
         hasBegun = true;
         // Nobody carries off whoever is about to serve.
@@ -106,13 +99,7 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        RemoveTimeoutHandlers(Touchables);
-        foreach (var tottle in tottles) tottle.OnTap -= HandleTottleTapped;
-        cookingActivity.OnIngredientAdded -= HandleIngredientAdded;
         cookingActivity.Hide();
-        mixer.OnCookingStarted -= HandlgeMixerCookingStarted;
-        oven.OnCookingComplete -= HandleOvenCookingComplete;
-        mixer.OnCookingComplete -= HandleCookingComplete;
     }
 
     // The cooking table.
@@ -155,6 +142,7 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
 
     private void HandlgeMixerCookingStarted(BaseProp dish)
     {
+        if (!IsActiveScene) return;
         var child = Dice.Value >= .5f ? zindle : tobble;
         StartRoutine(Utils.DoAfter(Dice.Range(0, reactionSpread), () =>
         {
@@ -165,12 +153,14 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
 
     private void HandleOvenCookingComplete(BaseProp dish)
     {
+        if (!IsActiveScene) return;
         zindle.Say(VO.emb_zindle_catchphrase_ohgoody);
         HandleCookingComplete(dish);
     }
 
     private void HandleCookingComplete(BaseProp dish)
     {
+        if (!IsActiveScene) return;
         foreach (var child in new[] { zindle, tobble })
             StartRoutine(Utils.DoAfter(Dice.Range(0, reactionSpread), () =>
             {

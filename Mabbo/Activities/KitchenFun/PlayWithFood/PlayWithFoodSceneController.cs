@@ -23,16 +23,15 @@ public class PlayWithFoodSceneController : AbstractSceneController<PlayWithFoodS
     protected override void Awake()
     {
         base.Awake();
+        stickerGame.Transform.Active = false;
+    }
+
+    protected override void Listen()
+    {
         stickerGame.OnStickerDragBegin += HandleStickerDragBegin;
         stickerGame.OnStickerDragEnd += HandleStickerDragEnd;
         hooverButton.OnClick += HooverStickers;
         foreach (var button in uiElements) button.OnClick += HandleUIClicked;
-        stickerGame.Transform.Active = false;
-    }
-
-    protected override void Start()
-    {
-        base.Start();
         scrollRect.onBeginDrag += HandleScrollViewDragBegin;
         scrollRect.onEndDrag += HandleScrollViewDragEnd;
     }

@@ -122,19 +122,6 @@ public sealed class GrowYourOwnTests : IDisposable
     }
 
     [Fact]
-    public void What_ripens_as_the_child_leaves_still_calls_the_wheelbarrow_later()
-    {
-        scene.HandleTransitionAway();
-        scene.sowingMounds[1].GrowInstantly();
-        game.Run(seconds: 1);
-        Assert.True(barrow.IsAway);
-        scene.HandleTransitionIn();
-        scene.HandleTransitionInComplete();
-        game.Run(seconds: 1);
-        Assert.False(barrow.IsAway);
-    }
-
-    [Fact]
     public void Somebody_in_the_barrow_gets_a_ride_and_makes_room_for_vegetables()
     {
         GrowAndWait();

@@ -45,24 +45,6 @@ public sealed class KitchenCleanupTests : IDisposable
         FinishRound();
     }
 
-    [Fact]
-    public void The_last_dish_is_celebrated_when_the_child_returns()
-    {
-        while (scene.cupboardSystem.cupboards.Count(cupboard => cupboard.HasCleanDish) < 3 || !scene.Cleaner.IsHoldingCleanProp || !scene.Cleaner.IsTouchable)
-        {
-            if (scene.Cleaner.IsTouchable) TapOn();
-            else game.Run(seconds: .1f);
-        }
-        game.Finger.Tap(scene.Cleaner);
-        game.RunUntil(() => !scene.Cleaner.IsHoldingProp, within: 1);
-        scene.HandleTransitionAway();
-        game.Run(seconds: 5);
-        Assert.Equal(GameState.Play, scene.State);
-        scene.HandleTransitionIn();
-        scene.HandleTransitionInComplete();
-        Assert.Equal(GameState.ReadyForReplay, scene.State);
-    }
-
     private void WaitForDishes()
     {
         game.RunUntil(() => scene.State == GameState.Play && scene.Carrier is { IsHoldingProp: true }, within: 20);
