@@ -125,11 +125,7 @@ public sealed class Finger
     {
         if (clicked != null && IsIn(clicked)) clicked = null;
         if (Pressed != null && IsIn(Pressed)) LosePressed();
-        if (Dragged != null && IsIn(Dragged))
-        {
-            TellEndDrag();
-            Dragged = null;
-        }
+        if (Dragged != null && IsIn(Dragged)) LoseDragged();
         for (int i = entered.Count - 1; i >= 0; i--)
         {
             if (i >= entered.Count || !IsIn(entered[i])) continue;
@@ -148,8 +144,7 @@ public sealed class Finger
     {
         clicked = null;
         LosePressed();
-        TellEndDrag();
-        Dragged = null;
+        LoseDragged();
     }
 
     private void LosePressed()
@@ -157,6 +152,14 @@ public sealed class Finger
         IsLosingHold = true;
         TellUp();
         IsLosingHold = false;
+    }
+
+    private void LoseDragged()
+    {
+        IsLosingHold = true;
+        TellEndDrag();
+        IsLosingHold = false;
+        Dragged = null;
     }
 
     private void TellUp()

@@ -74,18 +74,13 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     protected override void HandleDragEnd(Finger finger)
     {
-        if (!IsAttached && !toss.IsTossed) SitDownUnder(finger);
         if (!IsAttached) GetOutOfTheWall();
         base.HandleDragEnd(finger);
         Drop();
     }
 
-    /// <summary>Let go on the way to its place, or near one, it arrives there all the same.</summary>
-    private void SitDownUnder(Finger finger)
-    {
-        var target = finger.PlaceOn(DraggingPlane, dragOffset, before: Transform.Position);
-        AttachToPoint(finger.FindPlaceFor(target, [.. attachPoints.Where(point => point is BuildAttachPoint && point.CanAttach(this))]));
-    }
+    /// <summary>A flick over other bricks is a flick; over somebody's hand it is a present.</summary>
+    protected override bool SitsDownInHaste(AttachPoint place) => place is not BuildAttachPoint || !toss.IsTossed;
 
     /// <summary>Where others stand there is no room for it: it falls down in front of them.</summary>
     private void GetOutOfTheWall()

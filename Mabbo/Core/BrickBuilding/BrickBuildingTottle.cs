@@ -110,9 +110,6 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
 
     protected override void HandleDragEnd(Finger finger)
     {
-        // Let go on the way to its place it arrives there all the same.
-        if (!IsAttached && !toss.IsTossed)
-            AttachToPoint(finger.FindPlaceFor(Transform.Position, [.. AttachPoints.Where(point => point is BuildAttachPoint && point.CanAttach(this))]));
         base.HandleDragEnd(finger);
         StopRoutine(ref tossRoutine);
         StopRoutine(ref throwRoutine);
@@ -122,6 +119,8 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
         else if (toss.IsTossed) Toss();
         else LetGo();
     }
+
+    protected override bool SitsDownInHaste(AttachPoint place) => place is not BuildAttachPoint || !toss.IsTossed;
 
     private void CelebrateItsPlace()
     {

@@ -17,6 +17,14 @@ public partial class MabboTottle
     /// <summary>Whether it could step there; other figures are not asked.</summary>
     public virtual bool CanStandAt(Vector3 place) => true;
 
+    /// <summary>Let go over a seat it sits there, however quick the finger was. Whoever is meant to be thrown says no.</summary>
+    protected virtual bool SitsDownInHaste(AttachPoint place) => true;
+
+    protected override void HandleLettingGo(Finger finger)
+    {
+        if (!IsAttached && currentState is DraggingState hanging && hanging.FindPlaceInHaste() is { } place && SitsDownInHaste(place)) hanging.SitDown(place);
+    }
+
     public virtual void AttachToPoint(AttachPoint? point)
     {
         if (point == null || !point.CanAttach(this)) return;

@@ -53,4 +53,19 @@ public static class FingerExtensions
         return DistanceUtils.GetNearestAttachPointByScreenDistance(position, among, camera)
             ?? DistanceUtils.GetNearestAttachPointByScreenDistance(camera.ScreenToWorld(finger.Position, camera.WorldToScreen(position).Z), among, camera);
     }
+
+    /// <summary>What a child holds against somebody's belly or face is meant for him: the nearest of his hands, a free one before others.</summary>
+    public static PropHoldPoint? FindHandUnder(this Finger finger, IReadOnlyList<AttachPoint> among)
+    {
+        var camera = Camera.Main;
+        return among.OfType<PropHoldPoint>()
+            .Where(hand => hand.Exists() && hand.Transform.IsActive && hand.TryGetTarget<MabboTottle>(out var owner) && finger.IsOver(owner.visibilityRenderer.Bounds))
+            .MinBy(hand => (!hand.IsAvailable, Vector2.DistanceSquared(finger.Position, camera.WorldToScreen(hand.Transform.Position).XY())));
+    }
+
+    private static bool IsOver(this Finger finger, Bounds body)
+    {
+        var point = body.Middle;
+        return finger.TryGetPointOn(GeometryClasses.PlaneFacingViewer(point), ref point) && Vector3.Clamp(point, body.Least, body.Most) == point;
+    }
 }

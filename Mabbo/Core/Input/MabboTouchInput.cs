@@ -31,6 +31,9 @@ public sealed class MabboTouchInput : Component, IFeelsFingers
     /// <summary>Raised for every event. Who wants a thing to feel touched may raise it too.</summary>
     public TouchListener? OnTouch { get; set; }
 
+    /// <summary>The finger that drags it is about to open. Whatever finds its place now is there before anybody hears of the end.</summary>
+    public event Action<Finger>? OnLettingGo;
+
     /// <summary>The finger that holds the thing.</summary>
     public Finger? TouchData { get; private set; }
     public bool IsDragging { get; private set; }
@@ -179,6 +182,7 @@ public sealed class MabboTouchInput : Component, IFeelsFingers
 
     protected override void OnEndDrag(Finger finger)
     {
+        if (finger == TouchData && IsDragging && !finger.IsLosingHold) OnLettingGo?.Invoke(finger);
         if (finger == TouchData) EndDrag(finger);
     }
 

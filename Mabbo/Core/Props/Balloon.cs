@@ -216,12 +216,6 @@ public class BalloonProp : BaseProp
 {
     protected override void ReturnToOriginalPosition() { }
 
-    protected override void HandleDragEnd(Finger finger)
-    {
-        // Whoever is near when a child lets go of it catches it.
-        if (!IsAttached && finger.FindPlaceFor(Transform.Position, PlacesForFinger) is PropHoldPoint hand && hand.CanHoldProp(this)) AttachToPoint(hand);
-    }
-
     // Two lift more than one: a hand that holds a balloon keeps it, and the child gives this one to the other hand.
     protected override IReadOnlyList<AttachPoint> PlacesForFinger =>
         [.. attachPoints.Where(point => point.Attached is not BalloonProp || point.IsOccupiedBy(this))];

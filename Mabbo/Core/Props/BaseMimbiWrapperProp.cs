@@ -17,7 +17,6 @@ public class BaseMimbiWrapperProp : BaseProp
 
     protected override void HandleDragEnd(Finger finger)
     {
-        SitDownInHaste(finger);
         if (!IsAttached) Fall();
     }
 

@@ -10,8 +10,6 @@ public partial class BaseProp
     public bool useDragOffset = true;
     /// <summary>In the child's hand it is seen before buttons and trays.</summary>
     public bool isDraggedOverInterface;
-    /// <summary>Let go over a hand or a seat it stays there, however quick the finger was.</summary>
-    public bool sitsDownInHaste;
     /// <summary>It is never dragged deeper than this.</summary>
     public float groundLevel;
     /// <summary>A point of the plane, facing the viewer, on which it is dragged.</summary>
@@ -45,7 +43,7 @@ public partial class BaseProp
     protected override void HandleDragUpdate(Finger finger)
     {
         var target = finger.PlaceOn(DraggingPlane, dragOffset, before: prevDragPosition);
-        var point = FindPlace(finger, target);
+        var point = FindPlace(finger, target, PlacesForFinger);
         if (point == null || !CanTake(point))
         {
             Detach();
@@ -69,7 +67,6 @@ public partial class BaseProp
     protected override void HandleDragEnd(Finger finger)
     {
         if (isDraggedOverInterface) Transform.SetLayerBelow(Layers.Default);
-        if (sitsDownInHaste) SitDownInHaste(finger);
         if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
     }
 
@@ -78,15 +75,26 @@ public partial class BaseProp
 
     /// <summary>The place that the finger means.</summary>
     /// <param name="target">Where it wants the prop.</param>
-    protected virtual AttachPoint? FindPlace(Finger finger, Vector3 target) => finger.FindPlaceFor(target, PlacesForFinger);
+    protected virtual AttachPoint? FindPlace(Finger finger, Vector3 target, IReadOnlyList<AttachPoint> among) => finger.FindPlaceFor(target, among);
 
-    /// <summary>Whoever lets go over a free place means it, even if the prop was too quick to sit down.</summary>
-    protected void SitDownInHaste(Finger finger)
+    /// <summary>Let go over a hand or a seat it stays there, however quick the finger was. What is meant to be thrown, or comes there in its own way, says no.</summary>
+    protected virtual bool SitsDownInHaste(AttachPoint place) => true;
+
+    protected override void HandleLettingGo(Finger finger)
+    {
+        if (IsAttached || FindPlaceInHaste(finger) is not { } place || !SitsDownInHaste(place)) return;
+        if (ShouldDropPreviousProps(place) && !DidDropPreviousProps(place)) return;
+        if (place is not PropHoldPoint hand || hand.CanHoldProp(this)) AttachToPoint(place);
+    }
+
+    /// <summary>The one that it was on its way to, or another one near by that can take it.</summary>
+    private AttachPoint? FindPlaceInHaste(Finger finger)
     {
         var target = finger.PlaceOn(DraggingPlane, dragOffset, before: prevDragPosition);
-        if (IsAttached || FindPlace(finger, target) is not { } point || !CanTake(point)) return;
-        if (ShouldDropPreviousProps(point) && !DidDropPreviousProps(point)) return;
-        if (point is not PropHoldPoint hand || hand.CanHoldProp(this)) AttachToPoint(point);
+        var nearest = FindPlace(finger, target, PlacesForFinger);
+        if (nearest != null && CanTake(nearest)) return nearest;
+        List<AttachPoint> free = [.. PlacesForFinger.Where(CanTake)];
+        return FindPlace(finger, target, free) ?? finger.FindHandUnder(free);
     }
 
     /// <summary>Lets a subclass bend its way.</summary>

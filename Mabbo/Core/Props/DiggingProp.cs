@@ -10,6 +10,8 @@ public class DiggingProp : BaseProp
     public int diggingLoops = 4;
 
     private Transform? objectToDig;
+    /// <summary>A quick hand has thrown it there: it digs to the end.</summary>
+    private bool digsAlone;
 
     // Each hears the place that is dug.
     public event Action<Transform>? OnBeginDiggingIsolated;
@@ -31,9 +33,21 @@ public class DiggingProp : BaseProp
         if (point is DiggingAttachPoint) CancelDig();
     }
 
+    protected override void HandleLettingGo(Finger finger)
+    {
+        bool wasDigging = IsDigging;
+        base.HandleLettingGo(finger);
+        digsAlone = IsDigging && !wasDigging;
+    }
+
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
+        if (digsAlone)
+        {
+            digsAlone = false;
+            return;
+        }
         CancelDig();
         if (AttachPoint is DiggingAttachPoint) Release();
     }

@@ -73,6 +73,9 @@ public abstract class HoveringProp<T> : BaseProp where T : class, IHoverTarget
         base.HandleDragUpdate(finger);
     }
 
+    /// <summary>What is in use is meant for nobody's hand.</summary>
+    protected override bool SitsDownInHaste(AttachPoint place) => !CurrentTarget.Exists();
+
     protected override void HandleDragEnd(Finger finger)
     {
         EndUse();

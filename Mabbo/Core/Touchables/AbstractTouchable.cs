@@ -46,6 +46,7 @@ public abstract class AbstractTouchable : Component, ITouchable
     protected override void Awake()
     {
         Input.OnTouch += HandleTouch;
+        Input.OnLettingGo += HandleLettingGo;
         // Its subclass may have chosen its gestures since somebody told it so.
         if (!isTouchable) Input.SetInteractive(false);
     }
@@ -56,6 +57,8 @@ public abstract class AbstractTouchable : Component, ITouchable
     protected virtual void HandleTap() { }
     protected virtual void HandleDragBegin(Finger finger) { }
     protected virtual void HandleDragUpdate(Finger finger) { }
+    /// <summary>The last moment in which the child holds it. What is taken out of the hand has none.</summary>
+    protected virtual void HandleLettingGo(Finger finger) { }
     protected virtual void HandleDragEnd(Finger finger) { }
     protected virtual void HandleLongPressBegin() { }
     protected virtual void HandleLongPressEnd(float duration) { }

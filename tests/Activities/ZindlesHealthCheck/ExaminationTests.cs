@@ -59,7 +59,7 @@ public sealed class ExaminationTests : IDisposable
         game.RunUntil(() => checkup.IsPerforming && doctor.CurrentState is AuscultationState, within: 12);
         MabboTottle taken = takesDoctor ? doctor : child;
         game.Finger.Press(taken);
-        game.Finger.MoveTo(scene.scaleAttachPoint);
+        game.Finger.MoveTo(Aim.At(taken) + new Vector2(0, 260));
         Assert.True(taken.IsDragging && taken.CurrentState is DraggingState);
         Assert.False(checkup.IsPerforming);
         game.Finger.Lift();

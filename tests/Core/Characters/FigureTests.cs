@@ -92,6 +92,7 @@ public sealed class FigureTests : IDisposable
         game.Finger.MoveTo(FingerFor(left.Transform.Position.Add(x: 1.2f)), seconds: .5f);
         game.Finger.MoveTo(FingerFor(left.Transform.Position.Add(x: .6f, y: -.6f)), seconds: .05f);
         Assert.True(zindle.animator.IsInAir);
+        left.Transform.Active = false;
         game.Finger.Lift();
         game.RunUntil(() => zindle.IsIdle, within: 3);
         Assert.False(zindle.IsAttached);

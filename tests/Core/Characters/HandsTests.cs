@@ -1,3 +1,4 @@
+using System.Numerics;
 using Diorama;
 using Mabbo.AttachPoints;
 using Mabbo.Props;
@@ -40,6 +41,13 @@ public sealed class HandsTests : IDisposable
     public void Dispose() => game.Dispose();
 
     private BaseProp Prop(string name) => game.Scene.FindAll<BaseProp>().First(prop => prop.Name == name);
+
+    [Fact]
+    public void What_a_quick_finger_holds_against_its_face_is_for_its_hands()
+    {
+        game.Finger.Drag(Prop("apple"), to: Camera.Main.WorldToScreen(tobble.HeadTransform.Position).XY() + new Vector2(0, 60), seconds: .2f);
+        Assert.True(tobble.IsHoldingProp);
+    }
 
     [Fact]
     public void Each_hand_minds_its_own_food()

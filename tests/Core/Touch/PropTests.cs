@@ -61,6 +61,28 @@ public sealed class PropTests : IDisposable
     }
 
     [Fact]
+    public void What_a_quick_finger_lets_go_over_a_place_is_there_before_anybody_hears_of_the_end()
+    {
+        AttachPoint? placeAtEnd = null;
+        cup.OnDragEnd += (_, _) => placeAtEnd = cup.AttachPoint;
+        game.Finger.Drag(cup, onto: shelf, seconds: .1f);
+        Assert.Equal((shelf, shelf), (placeAtEnd, cup.AttachPoint));
+
+        // The place that it was meant for has gone to somebody else: the next one near by will do.
+        hook.Transform.Position = shelf.Transform.Position + new Vector3(.6f, 0, 0);
+        var other = Prop("other");
+        game.Run(steps: 2);
+        game.Finger.Drag(other, onto: shelf, seconds: .1f);
+        Assert.Equal(hook, other.AttachPoint);
+
+        // What is taken out of the hand has not been put anywhere.
+        game.Finger.Press(other);
+        game.Finger.MoveTo(home, seconds: .1f);
+        other.IsTouchable = false;
+        Assert.Null(other.AttachPoint);
+    }
+
+    [Fact]
     public void A_cup_let_go_in_the_air_jumps_home()
     {
         bool isBack = false;

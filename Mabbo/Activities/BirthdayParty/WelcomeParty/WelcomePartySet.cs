@@ -34,7 +34,7 @@ public sealed class WelcomePartySet : SceneSet
 
         scene.vodoRiderCamera = set.Place(VodoRiderCamera.Template, new(-1.8f, .48f, -4.9f), yaw: 175);
         scene.vodoRiderCamera.AddHandsOf(guests);
-        (scene.vodoRiderCamera.draggingPlane, scene.vodoRiderCamera.sitsDownInHaste) = (new(0, 0, -2.4f), true);
+        scene.vodoRiderCamera.draggingPlane = new(0, 0, -2.4f);
         scene.vodoRiderCamera.vodoRiderController = scene.vodoRiderController = set.Photos<VodoRiderController>(
             [set.SnapCamera(at: new(0, 3.6f, -14), lookAt: new(0, 2.2f, 0), fieldOfView: 30), .. guests[..4].Select(guest => set.SelfieCamera(guest).Camera!)]);
         scene.sceneProps.Add(scene.vodoRiderCamera);
@@ -77,7 +77,7 @@ public sealed class WelcomePartySet : SceneSet
         foreach (var present in scene.presents)
         {
             present.AddHandsOf(guests);
-            (present.draggingPlane, present.sitsDownInHaste) = (new(0, 0, -2.4f), true);
+            present.draggingPlane = new(0, 0, -2.4f);
         }
     }
 

@@ -29,17 +29,6 @@ public class CozyCampfireGuitar : BaseProp
         base.HandleDetachedFromPoint(point);
     }
 
-    /// <summary>However quickly a finger gives it to somebody, he takes it.</summary>
-    protected override void HandleDragEnd(Finger finger)
-    {
-        if (!IsAttached && finger.FindPlaceFor(Transform.Position, PlacesForFinger) is PropHoldPoint { IsAvailable: true } hand && hand.CanHoldProp(this))
-        {
-            AttachToPoint(hand);
-            if (hand.TryGetTarget<MabboTottle>(out var player)) LetPlay(player);
-        }
-        else base.HandleDragEnd(finger);
-    }
-
     /// <summary>A song begins, if he can play now.</summary>
     public void LetPlay(MabboTottle player)
     {

@@ -88,6 +88,9 @@ public class CozyCampfireStick : BaseProp, IStackableProp
         }
     }
 
+    // Into the fire and onto others it hops.
+    protected override bool SitsDownInHaste(AttachPoint place) => place is PropHoldPoint;
+
     protected override void HandleDragEnd(Finger finger)
     {
         if (AttachPoint is CozyCampfireBaseStickAttachPoint) Burn();

@@ -58,6 +58,9 @@ public sealed class ShadowOptionProp : BaseProp, ISequenceItem
         IsTouchable = false;
     }
 
+    // It glides there.
+    protected override bool SitsDownInHaste(AttachPoint place) => false;
+
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);

@@ -5,6 +5,8 @@ public class BreakfastTimeMapleSyrup : BaseProp
 {
     private const float shakeSeconds = .5f;
     private const int maxStepCount = 3;
+    /// <summary>How near a plate on the screen, as a part of its height.</summary>
+    private const float overPlate = .17f;
 
     public static readonly Template<BreakfastTimeMapleSyrup> Template = new("Syrup", (syrup, parts) =>
     {
@@ -37,10 +39,22 @@ public class BreakfastTimeMapleSyrup : BaseProp
         else if (!isPouring) group.PunchRotation(new(0, 0, 12), shakeSeconds, vibrato: 6);
     }
 
+    /// <summary>It pours from beside and above a plate, but a child holds it over the food.</summary>
+    protected override AttachPoint? FindPlace(Finger finger, Vector3 target, IReadOnlyList<AttachPoint> among)
+    {
+        float reach = AttachPoint.CalculateScreenSnapDistance(overPlate);
+        return base.FindPlace(finger, target, among)
+            ?? plateAttachPoints.Where(plate => among.Contains(plate.SyrupAttachPoint) && DistanceTo(plate) < reach).MinBy(DistanceTo)?.SyrupAttachPoint;
+
+        float DistanceTo(AttachPoint plate) => Vector2.Distance(finger.Position, Camera.Main.WorldToScreen(plate.Transform.Position).XY());
+    }
+
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
-        EndPouring();
+        // Let go there in haste, it has not poured yet.
+        if (isPouring && stepCount == 0) StepCountStopPouring();
+        else EndPouring();
     }
 
     private void EndPouring()
@@ -100,7 +114,7 @@ public class BreakfastTimeMapleSyrup : BaseProp
 
     private IEnumerator PourThreeTimes()
     {
-        StartPouring();
+        if (!isPouring) StartPouring();
         yield return Wait.Until(() => stepCount >= maxStepCount || !isPouring);
         syrupParticleSystem.Stop();
         if (!IsDragging) EndPouring();

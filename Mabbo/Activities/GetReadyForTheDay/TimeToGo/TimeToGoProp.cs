@@ -75,13 +75,10 @@ public class TimeToGoProp : TimeToGoWobblingProp
         solid.IsTrigger = true;
     }
 
-    /// <summary>Let go over the car or a free hand it is there, however fast that was.</summary>
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
         solid.IsTrigger = false;
-        if (!IsAttached && finger.FindPlaceFor(Transform.Position, attachPoints) is { IsAvailable: true } place
-            && (place is not PropHoldPoint hand || hand.CanHoldProp(this))) AttachToPoint(place);
     }
 
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>

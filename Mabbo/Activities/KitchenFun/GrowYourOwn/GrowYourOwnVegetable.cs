@@ -52,12 +52,17 @@ public class GrowYourOwnVegetable : BaseProp
         EmptySeat();
     }
 
-    /// <summary>Small hands are quick: what is let go over the wheelbarrow falls in.</summary>
+    /// <summary>What is let go over the wheelbarrow hops in, whoever stands behind it.</summary>
+    private bool FallsIn(Finger finger) => !IsAttached && FreePlace != null && wheelBarrow.IsUnder(finger, Transform.Position);
+
+    protected override void HandleLettingGo(Finger finger)
+    {
+        if (!FallsIn(finger)) base.HandleLettingGo(finger);
+    }
+
     protected override void HandleDragEnd(Finger finger)
     {
-        bool fallsIn = !IsAttached && wheelBarrow.IsUnder(finger, Transform.Position) && FreePlace is { } place
-            && this.TryHopToAttachPoint(place, hopHeight, hopTime);
-        if (!fallsIn) base.HandleDragEnd(finger);
+        if (!FallsIn(finger) || !this.TryHopToAttachPoint(FreePlace!, hopHeight, hopTime)) base.HandleDragEnd(finger);
     }
 
     public override void AttachToPoint(AttachPoint? point)

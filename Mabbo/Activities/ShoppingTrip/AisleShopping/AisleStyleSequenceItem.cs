@@ -55,6 +55,9 @@ public class AisleStyleSequenceItem : BaseProp, ISequenceItem
         Transform.BlendPunchRotation(new(0, 0, tapLean), seconds: .6f, vibrato: 5);
     }
 
+    // Into the trolley it hops.
+    protected override bool SitsDownInHaste(AttachPoint place) => place != trolleyAttachPoint;
+
     /// <summary>Let go over the trolley on the fly, it still lands there.</summary>
     protected override void HandleDragEnd(Finger finger)
     {

@@ -23,16 +23,6 @@ public class BuildASupermarketBrickBuildingHeldProp : BrickBuildingHeldProp
         baskets = [.. Scene.FindAll<BuildASuperMarketTrolley>().SelectMany(trolley => trolley.basket)];
     }
 
-    protected override void HandleDragEnd(Finger finger)
-    {
-        // Thrown into a trolley it lies there all the same, and held against somebody it is for him.
-        if (!IsAttached && !toss.IsTossed) AttachToPoint(finger.FindPlaceFor(Transform.Position, [.. PlacesForFinger.Where(TakesIt)]));
-        base.HandleDragEnd(finger);
-    }
-
-    private bool TakesIt(AttachPoint place) =>
-        place.Exists() && (place is PropHoldPoint hand ? hand.CanHoldProp(this) : place is not BuildAttachPoint && place.CanAttach(this));
-
     public override void SpawnTossAwayParticles()
     {
         this.PlayFlickOff();

@@ -52,6 +52,9 @@ public class SnowflakeProp : BaseProp, ISequenceItem
         Ping();
     }
 
+    // It hops there.
+    protected override bool SitsDownInHaste(AttachPoint place) => false;
+
     protected override void HandleDragEnd(Finger finger)
     {
         // Thrown on the fly, it still goes where the finger meant.

@@ -132,7 +132,7 @@ public sealed class EntertainBabySet : SceneSet
         milk.AddAttachPoint(milk.pramAttachPoint);
         foreach (var toy in (BaseProp[])[teddy, milk, camera])
         {
-            (toy.draggingPlane, toy.sitsDownInHaste) = (new(0, 0, toyLane), true);
+            toy.draggingPlane = new(0, 0, toyLane);
             toy.AddHandsOf(scene.mimbiTottle, scene.mummy, scene.zindle, scene.tobble);
         }
         scene.teddyPrompt = Punch<PunchPosition>(teddy, teddy.look, new(0, .5f, 0));

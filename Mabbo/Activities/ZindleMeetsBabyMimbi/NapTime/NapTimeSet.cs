@@ -78,7 +78,6 @@ public sealed class NapTimeSet : SceneSet
         foreach (var prop in new BaseProp[] { scene.mimbiWrapper, scene.drinkBottle, scene.naptimeBoombox, scene.starProjector })
         {
             prop.AddHandsOf(family);
-            prop.sitsDownInHaste = true;
         }
         scene.drinkBottle.AddHandsOf(scene.mimbi);
         List<TapPlayTottleBehaviour> helpers = [.. family.Select(member => member.Transform.Add<TapPlayTottleBehaviour>())];

@@ -18,7 +18,6 @@ public abstract class AttachPointAdjustedBaseProp : BaseProp, IAuscultative, IWe
 
     protected override void Awake()
     {
-        sitsDownInHaste = true;
         OnReturnedToOriginalPosition += PlayReturnToOriginAudio;
         base.Awake();
     }
@@ -27,7 +26,8 @@ public abstract class AttachPointAdjustedBaseProp : BaseProp, IAuscultative, IWe
 
     protected override void HandleTap() => Play(tapAudioID);
 
-    protected override AttachPoint? FindPlace(Finger finger, Vector3 target) => base.FindPlace(finger, usePartialOffset ? target - dragOffset : target);
+    protected override AttachPoint? FindPlace(Finger finger, Vector3 target, IReadOnlyList<AttachPoint> among) =>
+        base.FindPlace(finger, usePartialOffset ? target - dragOffset : target, among);
 
     public abstract void HandleMeasured();
     public virtual void PrepareForAuscultation() { }

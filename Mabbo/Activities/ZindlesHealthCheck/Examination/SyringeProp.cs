@@ -35,7 +35,7 @@ public class SyringeProp : WateringCan, IAuscultative, IWeighable, IMeasurable
         var nose = parts.Spot("Nose", new(0, 0, length), under: syringe.wateringGroup);
         syringe.waterStreams.Add(parts.Add(SyringeStream.Template).With(stream => stream.startPosition = nose));
         syringe.colors = [Palette.Berry, Palette.Sky, Palette.Sunflower, Palette.Teal, Palette.Lavender, Palette.Tangerine];
-        (syringe.holdPosition, syringe.dragRotation, syringe.sitsDownInHaste) = (HoldPosition.EitherHand, new(0, 90, 0), true);
+        (syringe.holdPosition, syringe.dragRotation) = (HoldPosition.EitherHand, new(0, 90, 0));
         parts.TouchBox(new(0, length / 2, 0), new(1, length + .1f, 1));
     });
 

@@ -94,7 +94,6 @@ public class StagePlayBrickBuildingHeldProp : BrickBuildingHeldProp
         // It may have been put away this moment.
         if (!this.Exists()) return;
         dragPlanes.End(this);
-        if (!IsAttached && handUnderFinger is PropHoldPoint hand && hand.Exists() && hand.CanHoldProp(this)) AttachToPoint(hand);
         base.HandleDragEnd(finger);
     }
 

@@ -142,6 +142,8 @@ public class StagePlayWateringCan : StagePlayBrickBuildingHeldProp
         return (Vector3.Lerp(Transform.Position, position, backAtFinger), Quaternion.Slerp(Transform.Rotation, rotation, backAtFinger));
     }
 
+    protected override bool SitsDownInHaste(AttachPoint place) => !CurrentPouringTarget.Exists() && base.SitsDownInHaste(place);
+
     protected override void HandleDragEnd(Finger finger)
     {
         if (!this.Exists()) return;

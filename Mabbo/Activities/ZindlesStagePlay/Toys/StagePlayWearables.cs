@@ -34,12 +34,6 @@ public class StagePlayBrickBuildingWearableProp : StagePlayBrickBuildingProp
         base.HandleDragUpdate(finger);
     }
 
-    protected override void HandleDragEnd(Finger finger)
-    {
-        if (this.Exists() && !IsAttached && feetUnderFinger.Exists()) AttachToPoint(feetUnderFinger);
-        base.HandleDragEnd(finger);
-    }
-
     public override void Release()
     {
         base.Release();

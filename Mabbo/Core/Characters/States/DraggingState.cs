@@ -82,6 +82,18 @@ public class DraggingState : AbstractTottleState
         prevAttachPoint = candidate;
     }
 
+    /// <summary>Where the finger wants the figure: the place that it was on its way to, or another one near by that is free.</summary>
+    public AttachPoint? FindPlaceInHaste() =>
+        input.TouchData?.FindPlaceFor(dragPosition, [.. tottle.AttachPoints.Where(place => place is not DragPlaneAttachPoint && place.CanAttach(tottle))]);
+
+    public void SitDown(AttachPoint place)
+    {
+        place.Attach(tottle);
+        positionVelocity = Vector3.Zero;
+        UpdateAnimatorWhileDraggingAttached(place);
+        tottle.CanLookAround = true;
+    }
+
     /// <summary>Glides to a free place and sits down.</summary>
     protected virtual void UpdateAttachToPoint(AttachPoint ap)
     {
@@ -98,10 +110,7 @@ public class DraggingState : AbstractTottleState
                 Quaternion.Slerp(Body.Rotation, ap.Seat.Rotation, blend));
             return;
         }
-        ap.Attach(tottle);
-        positionVelocity = Vector3.Zero;
-        UpdateAnimatorWhileDraggingAttached(ap);
-        tottle.CanLookAround = true;
+        SitDown(ap);
     }
 
     protected virtual void UpdateWithDragVelocity()

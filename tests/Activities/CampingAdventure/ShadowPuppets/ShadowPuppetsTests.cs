@@ -84,6 +84,8 @@ public sealed class ShadowPuppetsTests : IDisposable
         // Whoever is tapped fetches the torch, or catches it, and sits down with it.
         if (Player is not { IsSitting: true }) game.Finger.Tap(scene.tottles.First(tottle => tottle != Player));
         game.RunUntil(() => Player is { IsSitting: true } && scene.sequenceController.IsInProgress && !scene.IsSequenceClosingDown, within: 20);
+        // A finger may have pushed the cloud up.
+        if (scene.cloudDispenserController.IsMinimized) scene.cloudDispenserController.Toggle();
         game.Run(seconds: 2);
         game.Finger.Tap(Right);
         game.RunUntil(() => scene.IsSequenceClosingDown, within: 3);

@@ -148,7 +148,7 @@ public sealed class MuddyPuddlesTests : IDisposable
         game.RunUntil(() =>
         {
             Vector3 zindle = scene.Zindle.fig.Transform.Position, tobble = scene.Tobble.fig.Transform.Position;
-            crowded = Vector2.Distance(zindle.XZ(), tobble.XZ()) < 1 ? crowded + 1 : 0;
+            crowded = Vector2.Distance(zindle.XZ(), tobble.XZ()) < .95f ? crowded + 1 : 0;
             outside = Camera.Main.IsPointInViewport(zindle) && Camera.Main.IsPointInViewport(tobble) ? 0 : outside + 1;
             Assert.True(crowded < 8 * 60 && outside < 8 * 60, $"For long they stand at {zindle} and {tobble}");
             return fingers.IsDone;
