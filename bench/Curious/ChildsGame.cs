@@ -7,6 +7,7 @@ internal abstract class ChildsGame
 {
     /// <summary>By then the first greetings are over.</summary>
     protected const string beginning = "wait 9";
+    protected const float beginningSeconds = 9;
 
     /// <summary>One line for everything that was not as it should be: what, and the script that shows it.</summary>
     public abstract IEnumerable<string> Play(string scene);

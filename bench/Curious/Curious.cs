@@ -36,17 +36,10 @@ public sealed class Curious : Command
         return findings == 0 ? 0 : 1;
     }
 
-    private static string[] ScenesOf(string[] names)
-    {
-        using var game = OpenUnseenGame();
-        string[] all = [.. SceneSet.Names()];
-        return [.. all.Where(scene => Playset.All.Any(playset => IsPlayed(scene, playset.Scene)) && (names.Length == 0 || names.Any(name => IsMeant(scene, name))))];
-
-        static bool IsMeant(string scene, string name) => $"/{scene}/".Contains($"/{name}/");
-
-        // A playset without places is a scene itself; of all others the name alone stands for their ring.
-        bool IsPlayed(string scene, string playset) => scene.StartsWith(playset + "/") || scene == playset && !all.Any(other => other.StartsWith(scene + "/"));
-    }
+    /// <summary>The scenes to which a child can come, or those of them that were asked for.</summary>
+    private static string[] ScenesOf(string[] names) =>
+        [.. Playset.All.SelectMany(playset => Visit.PlacesOf(playset.Scene))
+            .Where(scene => names.Length == 0 || Array.Exists(names, name => $"/{scene}/".Contains($"/{name}/")))];
 
     /// <summary>Lets another process play scenes as long as there are any, and counts what it finds.</summary>
     private int Employ(string scene, ConcurrentQueue<string> others)
@@ -79,7 +72,7 @@ public sealed class Curious : Command
             .OrderBy(type => type.Name).Select(type => (ChildsGame)Activator.CreateInstance(type)!).ToList();
         while (Console.ReadLine() is { } scene)
         {
-            foreach (string finding in games.SelectMany(game => game.Play(scene))) Console.WriteLine($"{scene}: {finding}");
+            foreach (string finding in games.SelectMany(game => game.Play(scene)).Where(finding => !RightAsItIs.Has(scene, finding))) Console.WriteLine($"{scene}: {finding}");
             Console.WriteLine(end);
         }
         return 0;

@@ -43,9 +43,9 @@ internal sealed class TapsEverything : ChildsGame
     private static List<Look>? Watch(string scene, string? word)
     {
         using var visit = new Visit(scene);
-        visit.Play(beginning);
+        visit.Begin(beginning, word == null ? "wait 1" : $"tap {word}");
+        visit.Watch(beginningSeconds);
         int before = visit.Notes.Count;
-        if (word != null) visit.Begin($"tap {word}");
         var looks = new List<Look>();
         for (int step = 1; step <= (patience + .15f) * 60; step++)
         {

@@ -31,7 +31,8 @@ internal sealed class ThrowsThingsHome : ChildsGame
                     if (!CanBeDragged(thing) || !place.Exists() || !Aim.IsOnScreen(place) || thing.AttachPoint?.Transform.IsBelow(place) == true) continue;
                     if (Visit.WordFor(thing.Transform) is not { } word) break;
                     string target = Visit.WordFor(place) ?? Visit.WordFor(Aim.At(place));
-                    if (!Stays(visit, thing, Quick(word, target))) dropped.Add((word, target, place.Name));
+                    visit.Begin(Quick(word, target));
+                    if (!Stays(visit, thing)) dropped.Add((word, target, place.Name));
                 }
             }
         }
@@ -63,22 +64,24 @@ internal sealed class ThrowsThingsHome : ChildsGame
         var points = thing is BaseProp prop
             ? prop.AttachPoints.Where(point => point is not PropHoldPoint hand || hand.CanPotentiallyHoldProp(prop))
             : (thing as MabboTottle)?.AttachPoints ?? [];
-        return points.Where(point => point.Exists() && point.Transform.IsActive && (point is PropHoldPoint || point.IsAvailable))
+        return points.Where(point => point.Exists() && point is not DragPlaneAttachPoint && point.Transform.IsActive && (point is PropHoldPoint || point.IsAvailable))
             .Select(point => point is PropHoldPoint hand && hand.TryGetTarget<MabboTottle>(out var owner) ? owner.Transform : point.Transform).Distinct();
     }
 
     private static bool Stays(string scene, string[] lines, string word)
     {
         using var visit = new Visit(scene);
-        visit.Play(lines[0]);
-        return Aim.Find(word.Replace("\"", ""))?.Get<IAttachable>() is not { } thing || Stays(visit, thing, lines[1..]);
+        visit.Begin(lines);
+        visit.Watch(beginningSeconds);
+        return Aim.Find(word.Replace("\"", ""))?.Get<IAttachable>() is not { } thing || Stays(visit, thing);
     }
 
-    private static bool Stays(Visit visit, IAttachable thing, string[] lines)
+    /// <summary>It sits somewhere else when the fingers have played, or is used up, or nobody has dragged it at all.</summary>
+    private static bool Stays(Visit visit, IAttachable thing)
     {
         var home = thing.AttachPoint;
         int before = visit.Notes.Count;
-        visit.Play(lines);
+        visit.Finish();
         return !thing.Exists() || !thing.Transform.IsActive || thing.IsAttached && thing.AttachPoint != home
             || !visit.Notes.Skip(before).Any(note => note.Kind == "touch" && note.What.EndsWith(" DragEnd"));
     }

@@ -34,10 +34,21 @@ internal sealed class Visit : IDisposable
 
     public IReadOnlyList<LogLine> Notes => notes;
 
+    /// <summary>The fingers have played their last line.</summary>
+    public bool IsDone => script is not { IsDone: false } || game.IsQuitting;
+
     public void Play(params string[] more)
     {
         Begin(more);
-        game.Run(() => script!.IsDone);
+        Finish();
+    }
+
+    public void Finish() => game.Run(() => IsDone);
+
+    /// <summary>Lets the game go on while the fingers play.</summary>
+    public void Watch(float seconds)
+    {
+        for (int steps = (int)MathF.Round(seconds * 60); steps > 0; steps--) Step();
     }
 
     private void StandAlone(TransitionSystem? ring, string scene)
@@ -58,6 +69,23 @@ internal sealed class Visit : IDisposable
     public void Step() => game.Tick();
 
     public void Dispose() => game.Dispose();
+
+    /// <summary>The scenes of a playset from left to right; one without a ring is a scene itself.</summary>
+    public static string[] PlacesOf(string playset)
+    {
+        using var game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true });
+        string[] places = [playset];
+        Scene.OnLoaded += scene =>
+        {
+            if (scene.Find<TransitionSystem>() is not { } ring) return;
+            places = ring.sceneNames;
+            // Nobody needs them now.
+            ring.Transform.Active = false;
+        };
+        var loading = Scene.LoadAlone(playset);
+        game.Run(() => loading.IsDone);
+        return places;
+    }
 
     public static string PlaysetOf(string scene) => scene.Split('/')[0];
 

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.Tottle;
+using Mabbo.Tottle.States;
+
+namespace Mabbo.Bench;
+
+/// <summary>
+/// Presses wildly for a minute, then only looks for another: who stands in somebody else, who runs on the spot, who says the same over and
+/// over, and does anybody still invite?
+/// </summary>
+internal sealed class PlaysWildly : ChildsGame
+{
+    private const int stepsBetweenLooks = 6;
+    private const float apart = 1, tooNear = .45f, passes = .3f, patience = 1.5f, longestSilence = 20;
+    private const int mostRepeats = 20;
+
+    private static readonly string[] repeatsByRight = ["footstep", "snoring", "prompt"];
+
+    public override IEnumerable<string> Play(string scene)
+    {
+        using var visit = new Visit(scene);
+        var company = new Company();
+        visit.Begin("wait 5", "random 60", "wait 60");
+        float begun = Time.Now + 68;
+        while (!visit.IsDone)
+        {
+            visit.Step();
+            if (Time.Step % stepsBetweenLooks == 0) company.Look();
+        }
+        var quiet = visit.Notes.Where(note => note.Time >= begun && note.Kind is "sound" or "state" or "attach").ToList();
+        float[] times = [begun, .. quiet.Select(note => note.Time), Time.Now];
+        return [.. company.Findings.Concat(Repeated(quiet)).Concat(Silent(times)).Select(finding => $"{finding} | {visit.Script}")];
+    }
+
+    private static IEnumerable<string> Repeated(List<LogLine> quiet) =>
+        from note in quiet
+        where note.Kind == "sound" && !Array.Exists(repeatsByRight, note.What.Contains)
+        group note by note.What into same
+        where same.Count() > mostRepeats
+        select $"\"{same.Key}\" is heard {same.Count()} times in a minute in which nobody touches anything";
+
+    private static IEnumerable<string> Silent(float[] times)
+    {
+        float longest = times.Zip(times.Skip(1), (one, next) => next - one).Max();
+        if (longest > longestSilence) yield return $"nobody invites the child for {longest:0} s";
+    }
+
+    /// <summary>All figures in the picture, and who comes too near to whom on his own feet.</summary>
+    private sealed class Company
+    {
+        private const float seconds = stepsBetweenLooks / 60f;
+
+        private readonly Dictionary<(MabboTottle, MabboTottle), (bool WereApart, float Together)> pairs = [];
+        private readonly Dictionary<MabboTottle, (Vector3 Place, float Seconds)> running = [];
+        private readonly Dictionary<string, float> findings = [];
+
+        public IEnumerable<string> Findings => findings.Select(finding => $"{finding.Key} after {finding.Value:0} s");
+
+        public void Look()
+        {
+            MabboTottle[] seen = [.. Scene.FindAllAnywhere<MabboTottle>().Where(figure => Aim.IsOnScreen(figure.Transform)).OrderBy(figure => figure.Name)];
+            foreach (var figure in seen) LookAt(figure);
+            for (int i = 0; i < seen.Length; i++)
+                for (int j = i + 1; j < seen.Length; j++) LookAt(seen[i], seen[j]);
+        }
+
+        private void LookAt(MabboTottle figure)
+        {
+            var place = figure.Transform.Position;
+            bool isRunning = figure.animator.WalkingSpeed > .1f && figure.CurrentState is not WalkingInPlaceState && !figure.IsDragging;
+            var (from, before) = running.GetValueOrDefault(figure, (place, 0));
+            running[figure] = isRunning && Vector3.Distance(from, place) < .2f ? (from, before + seconds) : (place, 0);
+            if (running[figure].Seconds > patience) Tell($"{figure.Name} runs on the spot");
+        }
+
+        private void LookAt(MabboTottle one, MabboTottle other)
+        {
+            var way = one.Transform.Position - other.Transform.Position;
+            float distance = way.XZ().Length();
+            var (wereApart, together) = pairs.GetValueOrDefault((one, other));
+            if (one.IsDragging || other.IsDragging || MathF.Abs(way.Y) > 1 || one.Transform.IsBelow(other) || other.Transform.IsBelow(one)) wereApart = false;
+            else if (distance > apart) wereApart = true;
+            together = distance < tooNear && !one.IsDragging && !other.IsDragging ? together + seconds : 0;
+            pairs[(one, other)] = (wereApart, together);
+            if (together > patience) Tell($"{one.Name} stands in {other.Name}");
+            else if (wereApart && distance < passes) Tell($"{one.Name} and {other.Name} walk through each other");
+        }
+
+        private void Tell(string finding) => findings.TryAdd(finding, Time.Now);
+    }
+}
