@@ -90,6 +90,23 @@ public sealed class CakeTimeCake : BaseProp
     public void Eat() => OnCakeEaten?.Invoke(this);
 }
 
+/// <summary>Every bite leaves cake in the face.</summary>
+public sealed class CakeTimeCakeHolder : DefaultFoodHolder
+{
+    protected override bool SetEatingState()
+    {
+        bool doesEat = base.SetEatingState();
+        if (doesEat && tottle is CakeTimeTottle guest) guest.SetMessyFace(Dice.Value <= .5f ? food!.color1 : food!.color2);
+        return doesEat;
+    }
+
+    protected override void HandleFoodConsumed(Food eaten)
+    {
+        if (eaten.TryGetComponent<CakeTimeCake>(out var cake)) cake.Eat();
+        base.HandleFoodConsumed(eaten);
+    }
+}
+
 /// <summary>On top of a cake; free for the candle as long as the cake stands on the table.</summary>
 public sealed class CakeTimeCandleAttachPoint : AttachPoint
 {

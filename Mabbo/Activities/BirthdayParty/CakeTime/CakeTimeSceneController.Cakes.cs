@@ -59,10 +59,6 @@ public sealed partial class CakeTimeSceneController
 
     private void HandleCakeEaten(CakeTimeCake eaten)
     {
-        eaten.OnCakeEaten -= HandleCakeEaten;
-        eaten.OnTap -= HandleCakeTap;
-        StopListeningTo(eaten);
-        RemoveTimeoutHandlers(eaten);
         eaten.ClearAttachPoints();
         candle.ClearAttachPoints();
         candle.IsTouchable = false;

@@ -134,7 +134,8 @@ public sealed partial class CakeTimeSceneController
     private void PlaySong(CakeTimeTottle player)
     {
         currentSong = player.FullBirthdaySong;
-        if (this.IsShown) Sounds.Play(currentSong, player);
+        Sounds.Play(currentSong, player);
+        if (!this.IsShown) LetMusicBeHeard(false);
     }
 
     /// <summary>A tune breaks off with the guitar; the song never does.</summary>
@@ -145,11 +146,10 @@ public sealed partial class CakeTimeSceneController
         currentGuitarAudioId = "";
     }
 
-    /// <summary>The neighbours hear nothing of it.</summary>
-    private void SilenceSong()
+    /// <summary>The neighbours hear nothing of it, but it plays on: whoever comes back in the middle of the song joins in.</summary>
+    private void LetMusicBeHeard(bool value)
     {
-        if (currentSong != "") Sounds.FadeOut(currentSong, seconds: .5f);
-        if (currentGuitarAudioId != "") Sounds.FadeOut(currentGuitarAudioId, seconds: .5f);
+        foreach (string music in new[] { currentSong, currentGuitarAudioId }) Sounds.FadeTo(music, value ? 1 : 0, seconds: value || this.IsShown ? .5f : 0);
     }
 
     private void HandleCandleBlownOut() => DeInitHappyBirthdaySequence();

@@ -28,7 +28,6 @@ public sealed partial class CakeTimeSceneController : AbstractSceneController<Ca
     private bool isInited;
 
     public bool IsRoomLightOn => roomLighting.IsLightOn;
-    private BaseProp[] Props => [guitar, teddy, candle];
     private IEnumerable<ITouchable> Touchables => [.. tottles, guitar, teddy, candle, stool, .. pictures, .. sceneProps];
 
     protected override void Start()
@@ -36,25 +35,30 @@ public sealed partial class CakeTimeSceneController : AbstractSceneController<Ca
         cakeTemplates = cakeTemplates.Shuffle().ToList();
         cake = GetNewCake();
         cake.AttachToPoint(table.CakeAttachPoint);
-        candle.OnBlownOut += HandleCandleBlownOut;
+        base.Start();
+    }
+
+    protected override void Listen()
+    {
+        AddTimeoutHandlers(Touchables);
+        candle.OnTap += HandleCandleTap;
         candle.OnLightingChanged += HandleCandleLightingChange;
+        candle.OnBlownOut += HandleCandleBlownOut;
+        stool.OnTap += HandleStoolTap;
         stoolAttachPoint.OnItemAttached += HandleItemAttachedToStool;
+        foreach (var prop in new BaseProp[] { guitar, teddy, candle }) ListenTo(prop);
         foreach (var guest in tottles)
         {
+            guest.OnFaceMessedUp += HandleMessyFaceFig;
             guest.OnGuitarPlayingStart += HandleGuitarPlayingStarted;
             guest.OnGuitarPlayingEnd += HandleGuitarPlayingEnded;
         }
-        base.Start();
     }
 
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        AddTimeoutHandlers(Touchables);
-        candle.OnTap += HandleCandleTap;
-        stool.OnTap += HandleStoolTap;
-        foreach (var prop in Props) ListenTo(prop);
-        foreach (var guest in tottles) guest.OnFaceMessedUp += HandleMessyFaceFig;
+        LetMusicBeHeard(true);
         if (candle.IsLit)
         {
             roomLighting.TurnOffLights();
@@ -88,12 +92,7 @@ public sealed partial class CakeTimeSceneController : AbstractSceneController<Ca
     public override void HandleTransitionAway()
     {
         roomLighting.TurnOnLights();
-        SilenceSong();
-        RemoveTimeoutHandlers(Touchables);
-        candle.OnTap -= HandleCandleTap;
-        stool.OnTap -= HandleStoolTap;
-        foreach (var prop in Props) StopListeningTo(prop);
-        foreach (var guest in tottles) guest.OnFaceMessedUp -= HandleMessyFaceFig;
+        LetMusicBeHeard(false);
         base.HandleTransitionAway();
     }
 
@@ -104,13 +103,7 @@ public sealed partial class CakeTimeSceneController : AbstractSceneController<Ca
         prop.OnDetached += HandlePropDetached;
     }
 
-    private void StopListeningTo(BaseProp prop)
-    {
-        prop.OnDragEnd -= HandlePropDragEnd;
-        prop.OnAttached -= HandlePropAttached;
-        prop.OnDetached -= HandlePropDetached;
-    }
-
+    // While the child is elsewhere the party goes on without a sound.
     private void HandlePropDragEnd(ITouchable touchable, Finger finger)
     {
         if (touchable is BaseProp { IsAttached: false } prop) Sounds.Play(SFX.emb_swish_small, prop);
@@ -119,10 +112,13 @@ public sealed partial class CakeTimeSceneController : AbstractSceneController<Ca
     private void HandlePropAttached(IAttachable item, AttachPoint point)
     {
         if (item == teddy && point == zindleTeddyAttachPoint) this.Say(VO.emb_zindle_catchphrase_teddy);
-        Sounds.Play(SFX.emb_brick_click, item.Transform);
+        if (IsActiveScene) Sounds.Play(SFX.emb_brick_click, item.Transform);
     }
 
-    private void HandlePropDetached(IAttachable item, AttachPoint point) => Sounds.Play(SFX.emb_brick_un_click, item.Transform);
+    private void HandlePropDetached(IAttachable item, AttachPoint point)
+    {
+        if (IsActiveScene) Sounds.Play(SFX.emb_brick_un_click, item.Transform);
+    }
 
     private void HandleMessyFaceFig(CakeTimeTottle messy) => tottles.Where(guest => guest.ID != messy.ID && guest.IsIdle).RandomElement()?.Laugh();
 

@@ -78,7 +78,8 @@ public sealed partial class PassTheParcelController
 
     private void CheckIfAllSeatsAreTaken(IAttachable item, AttachPoint point)
     {
-        if (AllSeatsOccupied && !boombox.IsPlaying) StartRoutine(Utils.DoAfter(promptDelay, () => { if (!boombox.IsPlaying && !IsBusy) BoomboxWobble(); }));
+        if (!AllSeatsOccupied || boombox.IsPlaying || !IsActiveScene) return;
+        StartRoutine(Utils.DoAfter(promptDelay, () => { if (!boombox.IsPlaying && !IsBusy) BoomboxWobble(); }));
     }
 
     private void PickUpParcel(PassTheParcelTottle guest)

@@ -41,9 +41,8 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
         base.Start();
     }
 
-    public override void HandleTransitionIn()
+    protected override void Listen()
     {
-        base.HandleTransitionIn();
         AddTimeoutHandlers(Touchables);
         boombox.OnBoomboxStart += BoomboxTurnedOn;
         boombox.OnBoomboxStop += BoomboxTurnedOff;
@@ -68,18 +67,6 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        RemoveTimeoutHandlers(Touchables);
-        boombox.OnBoomboxStart -= BoomboxTurnedOn;
-        boombox.OnBoomboxStop -= BoomboxTurnedOff;
-        parcel.OnParcelOpened -= HandleParcelOpened;
-        parcel.OnParcelUnwrapped -= HandleParcelUnwrapped;
-        parcel.OnTap -= HandleParcelOnTap;
-        foreach (var guest in charactersList) guest.OnTap -= HandleTottleTapped;
-        foreach (var stool in stoolList)
-        {
-            stool.OnTap -= HandleOnStoolTapped;
-            stool.StoolAttachPoint.OnItemAttached -= CheckIfAllSeatsAreTaken;
-        }
         TransitionAwayStopPassing();
     }
 
@@ -130,6 +117,8 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
 
     private void BoomboxTurnedOff()
     {
+        // Whoever leaves takes the music along. The paper stays on until he is back.
+        if (SceneChangeObservable.Value == SceneChangeState.Out) return;
         ResetTimeout();
         parcelCaughtCount = 0;
         // What is in the air lands first; then the round itself sees that the music has stopped.

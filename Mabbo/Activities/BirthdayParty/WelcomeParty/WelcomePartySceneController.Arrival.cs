@@ -5,15 +5,16 @@ public sealed partial class WelcomePartySceneController
 {
     private const float arrivalDistance = .2f, greetingDelay = .75f;
 
+    // Whoever leaves while it still opens finds the guests at the door when he comes back.
+    private void HandleInvitationRead()
+    {
+        if (IsActiveScene) IntroSequenceComplete();
+    }
+
     /// <summary>The card has been read: the party begins.</summary>
     public void IntroSequenceComplete()
     {
         ResetTimeout();
-        foreach (var present in presents)
-        {
-            present.OnAttached += HandlePresentAttached;
-            present.OnDetached += HandlePresentDetached;
-        }
         StartRoutine(Utils.DoAfter(cameoDelay, () => { if (IsActiveScene) cameoDoor.StartCameoTimer(); }));
         hasGuestIntroHappened = true;
         zindle.WaveAt();

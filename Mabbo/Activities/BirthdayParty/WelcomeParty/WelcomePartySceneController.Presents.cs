@@ -16,17 +16,8 @@ public sealed partial class WelcomePartySceneController
         present.OnDragEnd += EndConinuousPresentSFXLoop;
         present.OnLongPressBegin += StartPresentSFX;
         present.OnLongPressEnd += EndConinuousPresentSFXLoop;
-    }
-
-    private void StopListeningTo(BaseProp present)
-    {
-        present.OnTap -= HandlePresentTapped;
-        present.OnDragBegin -= StartConinuousPresentSFXLoop;
-        present.OnDragEnd -= EndConinuousPresentSFXLoop;
-        present.OnLongPressBegin -= StartPresentSFX;
-        present.OnLongPressEnd -= EndConinuousPresentSFXLoop;
-        present.OnAttached -= HandlePresentAttached;
-        present.OnDetached -= HandlePresentDetached;
+        present.OnAttached += HandlePresentAttached;
+        present.OnDetached += HandlePresentDetached;
     }
 
     private void StartConinuousPresentSFXLoop(ITouchable present, Finger finger) => StartPresentSFX(present);

@@ -37,11 +37,24 @@ public sealed partial class WelcomePartySceneController : AbstractSceneControlle
         base.Awake();
         mainCam = Camera.Main;
         tottles.AddRange([zindle, tobble, harlo, lomira]);
+        // Earlier than all the rest: the card, which hears the same tap, still waits then, and the first balloons are not yet tied on.
         invitationTappable.OnTap += HandleInvitationTapped;
         balloonGroupDispenser.OnSpawn += HandleNewBalloonSpawned;
+    }
+
+    protected override void Start()
+    {
+        // The guests stand beside the picture until it is their turn.
+        harlo.Transform.Active = lomira.Transform.Active = false;
+        base.Start();
+    }
+
+    protected override void Listen()
+    {
+        AddTimeoutHandlers(Touchables);
+        welcomeInvitation.OnInvitationSequenceComplete += HandleInvitationRead;
         poppingBubbleController.OnPop += HandleBubblePopped;
         vodoRiderCamera.OnTap += HandleCameraTapped;
-        vodoRiderController.photoEffect.OnPhotosCleared += HandlePhotoCleared;
         foreach (var present in presents) ListenTo(present);
         foreach (var tottle in tottles)
         {
@@ -52,24 +65,9 @@ public sealed partial class WelcomePartySceneController : AbstractSceneControlle
         }
     }
 
-    protected override void Start()
-    {
-        // The guests stand beside the picture until it is their turn.
-        harlo.Transform.Active = lomira.Transform.Active = false;
-        base.Start();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        foreach (var present in presents) StopListeningTo(present);
-    }
-
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        AddTimeoutHandlers(Touchables);
-        welcomeInvitation.OnInvitationSequenceComplete += IntroSequenceComplete;
         if (!hasInviteBeenDisplayed || !welcomeInvitation.IsInvitationOpened)
         {
             PlayMusic(Music.ywj_zindles_club_intro_loop);
@@ -94,11 +92,9 @@ public sealed partial class WelcomePartySceneController : AbstractSceneControlle
 
     public override void HandleTransitionAway()
     {
-        RemoveTimeoutHandlers(Touchables);
         foreach (var present in presents) StopPresentSFX(present);
         Sounds.Stop(Music.ywj_zindles_club_intro_loop);
         Sounds.Stop(Music.ywj_zindles_club_loop);
-        welcomeInvitation.OnInvitationSequenceComplete -= IntroSequenceComplete;
         welcomeInvitation.Hide();
         cameoDoor.StopCameoTimer();
         base.HandleTransitionAway();
@@ -126,46 +122,30 @@ public sealed partial class WelcomePartySceneController : AbstractSceneControlle
         balloon.Prop.AddHandsOf([.. tottles, .. cameoDoor.cameoTottles]);
         balloon.Prop.OnTap += HandleBalloonTapped;
         balloon.OnPop += HandleBalloonPopped;
-        balloon.OnFloatedAway += HandleBalloonRemoved;
         AddTimeoutHandlers(balloon.Prop);
     }
 
     private void HandleBalloonTapped(ITouchable _) => Sounds.Play(SFX.rem_balloon_on_tap, this);
 
-    private void HandleBalloonPopped(Balloon balloon)
-    {
-        Sounds.Play(SFX.rem_balloon_pop, this);
-        HandleBalloonRemoved(balloon);
-    }
-
-    private void HandleBalloonRemoved(Balloon balloon)
-    {
-        balloon.Prop.OnTap -= HandleBalloonTapped;
-        balloon.OnPop -= HandleBalloonPopped;
-        balloon.OnFloatedAway -= HandleBalloonRemoved;
-        RemoveTimeoutHandlers(balloon.Prop);
-    }
+    private void HandleBalloonPopped(Balloon balloon) => Sounds.Play(SFX.rem_balloon_pop, this);
 
     private void HandleTottleBalloonSpin(MabboTottle tottle)
     {
-        Sounds.Play(tottle == tobble ? VO.emb_tobble_fun : tottle == harlo ? VO.rem_harlo_fun : tottle == lomira ? VO.rem_lomira_fun
-            : VO.emb_zindle_fun, tottle);
+        Sounds.Play(LineOf(tottle, VO.emb_tobble_fun, VO.rem_harlo_fun, VO.rem_lomira_fun, VO.emb_zindle_fun), tottle);
         Sounds.Play(SFX.rem_balloon_spin, tottle);
     }
 
     private void HandleTottleBalloonFloating(MabboTottle tottle) =>
-        Sounds.Play(tottle == tobble ? VO.emb_tobble_amazed_woo : tottle == harlo ? VO.rem_harlo_amazed_woo : tottle == lomira ? VO.rem_lomira_amazed_woo
-            : VO.emb_zindle_amazed_woo, tottle);
+        Sounds.Play(LineOf(tottle, VO.emb_tobble_amazed_woo, VO.rem_harlo_amazed_woo, VO.rem_lomira_amazed_woo, VO.emb_zindle_amazed_woo), tottle);
+
+    private string LineOf(MabboTottle tottle, string ofTobble, string ofHarlo, string ofLomira, string ofZindle) =>
+        tottle == tobble ? ofTobble : tottle == harlo ? ofHarlo : tottle == lomira ? ofLomira : ofZindle;
 
     private void HandleBubblePopped(Transform bubble) => Sounds.Play(SFX.rem_bubble_pop, bubble, follow: false);
 
     private void HandleCameraTapped(ITouchable _)
     {
-        Sounds.Play(SFX.rem_camera_click);
         // A visitor who takes photos from the doorway comes in to see more.
-        if (vodoRiderCamera.AttachPoint is PropHoldPoint && cameoDoor.DoorAttachPoint.Attached is MabboTottle visitor
-            && visitor.HeldProps.Contains(vodoRiderCamera)) cameoDoor.CameoJumpOut();
+        if (cameoDoor.DoorAttachPoint.Attached is MabboTottle visitor && visitor.HeldProps.Contains(vodoRiderCamera)) cameoDoor.CameoJumpOut();
     }
-
-    private void HandlePhotoCleared() => this.PlayFlat(SFX.rem_photo_swish);
 }

@@ -81,7 +81,6 @@ public class BreakfastTimeFryingPan : BaseProp
     {
         if (eaten.Get<BreakfastTimeFoodProp>() is { } food)
         {
-            food.Food.OnConsumed -= HandleNewFoodConsumed;
             ActiveCookedFoods.Remove(food);
             OnFoodDestroyed?.Invoke(eaten);
         }

@@ -35,11 +35,7 @@ public sealed partial class BreakfastTimeSceneController
     /// <param name="eaten">What is gone now, if that is why.</param>
     private void StartWaitingForMoreHealthyFood(Transform? eaten)
     {
-        if (eaten?.Get<BreakfastTimeFoodProp>() is { } food)
-        {
-            if (activeHealthyFoods.Remove(food)) RemoveTimeoutHandlers(food);
-            food.Food.OnConsumed -= StartWaitingForMoreHealthyFood;
-        }
+        if (eaten?.Get<BreakfastTimeFoodProp>() is { } food) activeHealthyFoods.Remove(food);
         if (activeHealthyFoods.Count < maxHealhtyFoods && !isFetching) StartRoutine(ref waiting, WaitForBringer());
     }
 

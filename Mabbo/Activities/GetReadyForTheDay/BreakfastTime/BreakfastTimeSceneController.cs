@@ -26,17 +26,24 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
     private BreakfastTimePlateAttachPoint? previousPlateAttachPoint;
     private int pouringCount;
 
-    private IEnumerable<ITouchable> Touchables => [.. tottles, .. sceneProps, .. activeHealthyFoods, .. fryingPan.ActiveCookedFoods];
     private IEnumerable<BreakfastTimeTottle> Children => tottles.Where(tottle => tottle.IsChild);
     private BreakfastTimePlateAttachPoint? AnyServedPlate => plateAttachPoints.Where(plate => plate.Attached != null).RandomElement();
 
     protected override void Awake()
     {
         base.Awake();
+        foreach (var bringer in healthyFoodTottles) bringer.AddFoodThrowingHolder();
+        // The first dish is in the pan before anybody looks.
+        fryingPan.OnFoodCreated += HandleFoodCreated;
+        (zindle, daddy) = (Find(Minihobbins.Zindle), Find(Minihobbins.Daddy));
+    }
+
+    protected override void Listen()
+    {
+        AddTimeoutHandlers([.. tottles, .. sceneProps]);
         foreach (var tottle in tottles) tottle.OnTap += TryToEatFood;
         foreach (var bringer in healthyFoodTottles)
         {
-            bringer.AddFoodThrowingHolder();
             bringer.OnTap += HandleHealthyFoodTottleTapped;
             bringer.OnDragBegin += HandleHealthyFoodTottleDragBegin;
             bringer.OnDragEnd += HandleHealthyFoodTottleDragEnd;
@@ -47,10 +54,7 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
             plate.OnItemDetached += HandleFoodDetachedFromPlate;
         }
         fryingPan.OnFlipComplete += HandleFlipComplete;
-        fryingPan.OnFoodCreated += HandleFoodCreated;
-        fryingPan.OnFoodDestroyed += HandleFoodDestroyed;
         mapleSyrup.OnPourSyrup += HandlePouringSyrup;
-        (zindle, daddy) = (Find(Minihobbins.Zindle), Find(Minihobbins.Daddy));
     }
 
     private BreakfastTimeTottle Find(Minihobbins kind) => tottles.First(tottle => tottle.Minihobbin == kind);
@@ -58,7 +62,6 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        AddTimeoutHandlers(Touchables);
         fryingPan.SizzleSizzle();
         if (!TransitionSystem.Instance.Exists()) return;
         zindleOutfitComponent.GetDressed();
@@ -74,7 +77,6 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
 
     public override void HandleTransitionAway()
     {
-        RemoveTimeoutHandlers(Touchables);
         StopRoutine(ref waiting);
         Sounds.Stop(SFX.rfd_pancake_frying_loop);
         Sounds.Stop(SFX.rfd_bottle_syrup_pouring_loop);
@@ -133,8 +135,6 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
         Introduce(made);
         AddTimeoutHandlers(made);
     }
-
-    private void HandleFoodDestroyed(Transform food) => RemoveTimeoutHandlers(food.Get<BreakfastTimeFoodProp>()!);
 
     /// <summary>It can be put on all plates and into the hands of whoever is hungry; a pancake also sticks to the ceiling.</summary>
     private void Introduce(BreakfastTimeFoodProp food)

@@ -19,12 +19,6 @@ public class BathroomBubbleDrawer : AbstractTappable
         poppingBubbleController.OnPop += HandlePop;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        poppingBubbleController.OnPop -= HandlePop;
-    }
-
     protected override void HandleTap()
     {
         if (isOpened) CloseDrawer();

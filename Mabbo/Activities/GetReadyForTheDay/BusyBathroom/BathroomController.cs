@@ -30,9 +30,9 @@ public sealed partial class BathroomController : AbstractSceneController<Bathroo
 
     private ITouchable[] Touchables => [.. tottles, sink, toothBrushCup, soap, toilet];
 
-    public override void HandleTransitionIn()
+    protected override void Listen()
     {
-        base.HandleTransitionIn();
+        AddTimeoutHandlers(Touchables);
         toothBrushCup.OnTap += HandleToothBrushCupOnTap;
         sink.OnTap += HandleSinkOnTap;
         sink.SinkAttachPoint.OnTapAction += HandleSinkActivity;
@@ -43,7 +43,11 @@ public sealed partial class BathroomController : AbstractSceneController<Bathroo
         foreach (var tottle in tottles) tottle.OnTap += HandleTottleTapped;
         handWashingActivity.OnActivityFinished += HandleHandwashingFinished;
         brushingTeethActivity.OnActivityFinished += HandleTeethBrushingFinished;
-        AddTimeoutHandlers(Touchables);
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
         // The children wear what they have chosen in their bedroom.
         foreach (var tottle in tottles) tottle.Get<TottleOutfitComponent>()?.GetDressed();
         if (CurrentTottle == null) ChooseWhoIsFirst();
@@ -66,17 +70,6 @@ public sealed partial class BathroomController : AbstractSceneController<Bathroo
         sink.StopWaterStream();
         toilet.HandleTransitionAway();
         base.HandleTransitionAway();
-        toothBrushCup.OnTap -= HandleToothBrushCupOnTap;
-        sink.OnTap -= HandleSinkOnTap;
-        sink.SinkAttachPoint.OnTapAction -= HandleSinkActivity;
-        sink.SinkAttachPoint.OnItemDetached -= HandleOnSinkDetach;
-        soap.OnTap -= HandleSoapOnTap;
-        toilet.OnTap -= HandleToiletTapped;
-        toilet.OnFinishedUsing -= HandleFinishedUsingToilet;
-        foreach (var tottle in tottles) tottle.OnTap -= HandleTottleTapped;
-        handWashingActivity.OnActivityFinished -= HandleHandwashingFinished;
-        brushingTeethActivity.OnActivityFinished -= HandleTeethBrushingFinished;
-        RemoveTimeoutHandlers(Touchables);
     }
 
     public override void HandleTimeOut()

@@ -51,19 +51,23 @@ public sealed partial class TimeToGoSceneController : AbstractSceneController<Ti
     {
         mainCam = Camera.Main;
         tottles = [zindle, tobble, mummy, daddy];
+        base.Start();
+    }
+
+    protected override void Listen()
+    {
+        AddTimeoutHandlers([.. tottles, .. sceneProps]);
         foreach (var tottle in tottles) tottle.OnTap += HandlePackingTottleTapped;
         foreach (var prop in avilableProps) prop.OnTap += HandlePropTapped;
         foreach (var point in car.ThrowingAttachPoints) point.OnItemAttached += HandleItemAttached;
         car.OnTap += HandleCarTapped;
         car.OnEnteredScene += HandleCarEnteredScene;
         car.OnExitedScene += HandleCarExitedScene;
-        base.Start();
     }
 
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        AddTimeoutHandlers(tottles.Concat(sceneProps));
         zindleOutfitComponent.GetDressed();
         tobbleOutfitComponent.GetDressed();
         // Before the first game the children and all things are still in the house.
@@ -91,7 +95,6 @@ public sealed partial class TimeToGoSceneController : AbstractSceneController<Ti
 
     public override void HandleTransitionAway()
     {
-        RemoveTimeoutHandlers(tottles.Concat(sceneProps));
         base.HandleTransitionAway();
         checkListUI.Hide();
         Sounds.Stop(carEngineLoop, car);

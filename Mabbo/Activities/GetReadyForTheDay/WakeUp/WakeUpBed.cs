@@ -47,18 +47,11 @@ public sealed class WakeUpBed : Component
 
     public MabboTottle? Occupant { get; private set; }
 
-    protected override void Awake() => jumpSoundTrigger.Enabled = false;
-
-    protected override void OnEnable()
+    protected override void Awake()
     {
+        jumpSoundTrigger.Enabled = false;
         attachPoint.OnItemAttached += HandleAttached;
         attachPoint.OnItemDetached += HandleDetached;
-    }
-
-    protected override void OnDisable()
-    {
-        attachPoint.OnItemAttached -= HandleAttached;
-        attachPoint.OnItemDetached -= HandleDetached;
     }
 
     public void AttachTottle(MabboTottle tottle) => tottle.AttachToPoint(attachPoint);

@@ -59,8 +59,22 @@ public sealed partial class WakeUpSceneController : AbstractSceneController<Wake
         music = transitionData!.musicLoop;
     }
 
-    protected override void OnEnable()
+    protected override void Start()
     {
+        curtains.IsTappable = false;
+        parentOffscreenPoint.Position = Utils.LeftOfPicture(parent, parentOffscreenPoint.Position) - Vector3.UnitX * outOfSight;
+        parent.Transform.Position = parentOffscreenPoint.Position;
+        foreach (var child in Children)
+        {
+            child.wardrobe.IsTouchable = false;
+            child.bed.AttachTottle(child.tottle);
+        }
+        base.Start();
+    }
+
+    protected override void Listen()
+    {
+        AddTimeoutHandlers(Touchables);
         cuckooClock.touchInput.OnTouch += HandleCuckooTouch;
         inputBlocker.OnTap += HandleBlockerTap;
         curtains.OnCurtainsTapped += ParentTapped;
@@ -84,47 +98,8 @@ public sealed partial class WakeUpSceneController : AbstractSceneController<Wake
         }
     }
 
-    protected override void OnDisable()
-    {
-        cuckooClock.touchInput.OnTouch -= HandleCuckooTouch;
-        inputBlocker.OnTap -= HandleBlockerTap;
-        curtains.OnCurtainsTapped -= ParentTapped;
-        curtains.OnCurtainsChanged -= HandleCurtainsChanged;
-        boomBox.OnBoomboxStart -= ToggleExercise;
-        boomBox.OnBoomboxStop -= ToggleExercise;
-        parent.OnAttached -= ParentAttached;
-        parent.OnTap -= HandleParentTap;
-        parent.OnDragBegin -= ParentDragBegin;
-        parent.OnDragEnd -= ParentDragEnd;
-        parent.OnVisibilityChanged -= HandleParentVisibilityChanged;
-        parent.OnPropHeld -= HandlePropHeld;
-        foreach (var child in Children)
-        {
-            child.tottle.OnPropHeld -= HandlePropHeld;
-            child.bed.OnDetached -= HandleDetachedFromBed;
-            child.bed.OnJumpImpact -= HandleJumpImpact;
-            child.bed.OnJump -= RemoveBlanket;
-            child.wardrobe.OnTap -= HandleOutfitChanged;
-            child.toy.OnTap -= HandleToyTap;
-        }
-    }
-
-    protected override void Start()
-    {
-        curtains.IsTappable = false;
-        parentOffscreenPoint.Position = Utils.LeftOfPicture(parent, parentOffscreenPoint.Position) - Vector3.UnitX * outOfSight;
-        parent.Transform.Position = parentOffscreenPoint.Position;
-        foreach (var child in Children)
-        {
-            child.wardrobe.IsTouchable = false;
-            child.bed.AttachTottle(child.tottle);
-        }
-        base.Start();
-    }
-
     public override void HandleTransitionIn()
     {
-        AddTimeoutHandlers(Touchables);
         base.HandleTransitionIn();
         if (Progress == GameplayProgress.Intro)
         {
@@ -144,7 +119,6 @@ public sealed partial class WakeUpSceneController : AbstractSceneController<Wake
 
     public override void HandleTransitionAway()
     {
-        RemoveTimeoutHandlers(Touchables);
         base.HandleTransitionAway();
         inScene = false;
         if (Progress == GameplayProgress.Intro) cuckooClock.Rest();

@@ -20,18 +20,11 @@ public class WakeUpTottle : MabboTottle
 
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(Transform.Position with { Z = FLOOR_DEPTH });
 
-    protected override void OnEnable()
+    protected override void Awake()
     {
-        base.OnEnable();
+        base.Awake();
         OnPropHeld += HandleHeld;
         OnPropReleased += HandleReleased;
-    }
-
-    protected override void OnDisable()
-    {
-        OnPropHeld -= HandleHeld;
-        OnPropReleased -= HandleReleased;
-        base.OnDisable();
     }
 
     public void SetReadyForExercise(bool value) => readyForExercise = value;

@@ -28,7 +28,16 @@ public sealed partial class HandWashingActivity : InterfacePart
 
     public WashingHandsStep CurrentStep => currentHandsStep;
 
-    protected override void Awake() => Get<Canvas>()!.Camera = Camera.Main;
+    protected override void Awake()
+    {
+        Get<Canvas>()!.Camera = Camera.Main;
+        closeButton.OnClick += Hide;
+        foreach (var step in handWashingSteps)
+        {
+            step.OnDoState += PlayVOAudio;
+            step.OnEndState += NextStep;
+        }
+    }
 
     public void Reveal(TottleNames character)
     {
@@ -40,7 +49,6 @@ public sealed partial class HandWashingActivity : InterfacePart
         currentHandsStep = handWashingSteps[0];
         Transform.Active = true;
         handsController.PutOnSleevesOf(character);
-        HookEvents();
         revealUISequence?.Kill();
         revealUISequence = new Sequence(this)
             .Append(handsTransform.LocalMoveTo(Axis.Y, 0, slideSeconds, Ease.OutBack).OnComplete(handsController.Wave))
@@ -56,7 +64,6 @@ public sealed partial class HandWashingActivity : InterfacePart
         confettiCelebration.StopAllConfetti();
         currentHandsStep.Transform.Active = false;
         currentStateIndex = currentIconIndex = 0;
-        UnhookEvents();
         (handsTransform.LocalPosition, menuPanelTransform.LocalPosition) = (handsBasePosition, menuBasePosition);
         Transform.Active = false;
         // Whoever hears of it finds it closed.
@@ -68,6 +75,8 @@ public sealed partial class HandWashingActivity : InterfacePart
 
     public void NextStep()
     {
+        // Closed while the last step was on its way out.
+        if (!Transform.Active) return;
         if (currentStateIndex >= handWashingSteps.Count || currentIconIndex >= menuIconSteps.Count)
         {
             Celebrate();
@@ -98,26 +107,6 @@ public sealed partial class HandWashingActivity : InterfacePart
         this.PlayFlat(SFX.rem_jigsaw_celebration_star);
         this.PlayFlat(SFX.emb_fireworks_mixed);
         this.PlayFlat(SFX.emb_kids_cheer);
-    }
-
-    private void HookEvents()
-    {
-        closeButton.OnClick += Hide;
-        foreach (var step in handWashingSteps)
-        {
-            step.OnDoState += PlayVOAudio;
-            step.OnEndState += NextStep;
-        }
-    }
-
-    private void UnhookEvents()
-    {
-        closeButton.OnClick -= Hide;
-        foreach (var step in handWashingSteps)
-        {
-            step.OnDoState -= PlayVOAudio;
-            step.OnEndState -= NextStep;
-        }
     }
 
     private IEnumerator ShowMenuButtons(Action onComplete)

@@ -21,7 +21,12 @@ public sealed class BrushingTeethActivity : InterfacePart
     /// <summary>The teeth are clean, and the panel closes.</summary>
     public event Action? OnActivityFinished;
 
-    protected override void Awake() => Get<Canvas>()!.Camera = Camera.Main;
+    protected override void Awake()
+    {
+        Get<Canvas>()!.Camera = Camera.Main;
+        closeButton.OnClick += Hide;
+        brushingStep.OnEndState += Reset;
+    }
 
     public void Reveal(TottleNames character)
     {
@@ -32,8 +37,6 @@ public sealed class BrushingTeethActivity : InterfacePart
         // All are equally wide; how high they are depends on the hair.
         mouthImage.Rect.Height = mouthImage.Rect.Width * mouthImage.Picture.Height / mouthImage.Picture.Width;
         Transform.Active = true;
-        closeButton.OnClick += Hide;
-        brushingStep.OnEndState += Reset;
         brushingStep.StartStep();
     }
 
@@ -44,8 +47,6 @@ public sealed class BrushingTeethActivity : InterfacePart
         finishedSuccessfully = false;
         if (isFinished) confettiCelebration.StopAllConfetti();
         brushingStep.Transform.Active = false;
-        closeButton.OnClick -= Hide;
-        brushingStep.OnEndState -= Reset;
         Transform.Active = false;
         // Whoever hears of it finds it closed.
         if (isFinished) OnActivityFinished?.Invoke();

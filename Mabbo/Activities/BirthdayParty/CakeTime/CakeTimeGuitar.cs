@@ -1,0 +1,110 @@
+namespace Mabbo.BirthdayParty;
+
+/// <summary>A guitar. Who has it in hand plays it at a tap; lying about, it calls somebody over.</summary>
+public sealed class CakeTimeGuitar : BaseProp
+{
+    public static readonly Template<CakeTimeGuitar> Template = new("Guitar", (guitar, parts) =>
+    {
+        parts.Add(Toys.Guitar, scale: 1.2f);
+        parts.With<Guitar>();
+        CakeTimeGrabAndTurnInteraction.Invite(parts);
+        (guitar.holdPosition, guitar.dragRotation, guitar.groundLevel) = (HoldPosition.RightHand | HoldPosition.BothHands, new(0, 180, 0), .6f);
+        parts.TouchBox(new(-.4f, 0, 0), new(2.6f, 1.2f, .7f));
+    });
+}
+
+/// <summary>Where a guest carries the guitar: by its neck, which points up. On the stool there is no room for it.</summary>
+public sealed class CakeTimeGuitarHoldingHoldPoint : AlternateParentPropHoldPoint
+{
+    private static readonly Vector3 neckInHand = new(0, -.62f, .1f);
+
+    public CakeTimeTottle tottle;
+
+    public static CakeTimeGuitarHoldingHoldPoint Of(CakeTimeTottle guest, FigureBody body) => body.RightHand.Add("Guitar").Add<CakeTimeGuitarHoldingHoldPoint>(hand =>
+    {
+        (hand.tottle, hand.holdPosition) = (guest, HoldPosition.RightHand);
+        hand.alternateParent = body.RightHand.Add("Carried guitar", neckInHand);
+        hand.alternateParent.LocalEulerAngles = new(0, 0, -90);
+    });
+
+    public override bool CanAttach(IAttachable item) => !tottle.IsAttached && base.CanAttach(item);
+}
+
+/// <summary>Where the guitar sounds: before the belly.</summary>
+public sealed class CakeTimeGuitarPlayingHoldPoint : PropHoldPoint
+{
+    public static CakeTimeGuitarPlayingHoldPoint Of(FigureBody body) => body.BothHands.Add("Guitar to play").Add<CakeTimeGuitarPlayingHoldPoint>(hands =>
+    {
+        hands.holdPosition = HoldPosition.BothHands;
+        hands.Transform.LocalEulerAngles = new(0, 0, -14);
+    });
+}
+
+// How a guest plays it.
+public sealed partial class CakeTimeTottle
+{
+    /// <summary>A short tune, and for how long it is played.</summary>
+    public readonly record struct OneShotAudio(string Id, float Duration);
+
+    public string fullBirthdaySong = "";
+    /// <summary>At least four.</summary>
+    public List<OneShotAudio> oneShotAudios = [];
+    public CakeTimeGuitarHoldingHoldPoint guitarHandHoldPoint;
+    public CakeTimeGuitarPlayingHoldPoint guitarPlayingHoldPoint;
+
+    public event Action<CakeTimeTottle>? OnGuitarPlayingStart;
+    public event Action<CakeTimeTottle>? OnGuitarPlayingEnd;
+
+    public string FullBirthdaySong => fullBirthdaySong;
+    public bool IsHoldingGuitar => guitarHandHoldPoint.Attached != null;
+    public bool IsPlayingGuitar => guitarPlayingHoldPoint.Attached != null;
+
+    protected override void Start()
+    {
+        base.Start();
+        guitarPlayingHoldPoint.OnItemAttached += (_, _) => OnGuitarPlayingStart?.Invoke(this);
+        guitarPlayingHoldPoint.OnItemDetached += (_, _) => OnGuitarPlayingEnd?.Invoke(this);
+    }
+
+    public OneShotAudio GetOneShotAudioData(int index) => oneShotAudios[index];
+
+    /// <summary>From the hand before the belly: it sounds.</summary>
+    public void PlayGuitar() => MoveGuitar(guitarHandHoldPoint, guitarPlayingHoldPoint);
+    public void StopPlayingGuitar() => MoveGuitar(guitarPlayingHoldPoint, guitarHandHoldPoint);
+
+    private void MoveGuitar(PropHoldPoint from, PropHoldPoint to)
+    {
+        if (from.Attached is not BaseProp guitar || guitar.IsDragging || IsDragging || IsFalling) return;
+        if (!IsIdle) TrySetState(new IdleState());
+        guitar.Detach();
+        guitar.AttachToPoint(to);
+        // Whoever has sat down meanwhile has no hand for it.
+        if (!guitar.IsAttached) guitar.Release();
+    }
+}
+
+/// <summary>A tap on the guitar, or on whoever carries it, is answered with a tune.</summary>
+public sealed class CakeTimeGuitarHolder : DefaultGuitarHolder
+{
+    public override void HandlePropHeld()
+    {
+        prop?.OnTap += HandleTap;
+        // It takes a while to write a song, and the child may light the candle at once.
+        if (tottle is CakeTimeTottle guest) Sounds.Prepare([guest.FullBirthdaySong, .. guest.oneShotAudios.Select(tune => tune.Id)]);
+        if (prop?.AttachPoint is CakeTimeGuitarPlayingHoldPoint) tottle.TrySetState(new PlayingGuitarState());
+    }
+
+    public override void HandlePropReleased()
+    {
+        prop?.OnTap -= HandleTap;
+        if (tottle.CurrentState is PlayingGuitarState) tottle.TrySetState(new IdleState());
+    }
+
+    public override bool DidPerformTapReaction()
+    {
+        if (tottle is CakeTimeTottle { IsPlayingGuitar: false } guest) guest.PlayGuitar();
+        return true;
+    }
+
+    private void HandleTap(ITouchable touchable) => DidPerformTapReaction();
+}

@@ -1,0 +1,27 @@
+namespace Mabbo.BirthdayParty;
+
+/// <summary>A teddy that makes rude noises.</summary>
+public sealed class CakeTimeTeddy : BaseProp
+{
+    public static readonly Template<CakeTimeTeddy> Template = new("Teddy", (teddy, parts) =>
+    {
+        parts.Add(Toys.Teddy(), scale: .9f);
+        CakeTimeGrabAndTurnInteraction.Invite(parts);
+        (teddy.holdPosition, teddy.dragRotation) = (HoldPosition.RightHand, new(0, 180, 0));
+        parts.TouchBox(new(0, .65f, 0), new(1.1f, 1.4f, 1));
+    });
+}
+
+/// <summary>Squeeze the teddy, and somebody blushes.</summary>
+public sealed class CakeTimeTeddyHolder : AbstractPropHolder
+{
+    public override bool IsIntendedForProp(IAttachable heldObject) => heldObject is CakeTimeTeddy;
+    public override void HandlePropHeld() => prop?.OnTap += HandleTeddyTap;
+    public override void HandlePropReleased() => prop?.OnTap -= HandleTeddyTap;
+    public override bool DidPerformTapReaction() => DoPerform();
+
+    /// <summary>On the stool it is only cheered with.</summary>
+    public bool DoPerform() => !tottle.IsTapHandled && tottle is CakeTimeTottle guest && (guest.Fart() || guest.Cheer());
+
+    private void HandleTeddyTap(ITouchable touchable) => DoPerform();
+}
