@@ -44,6 +44,8 @@ public static class DialogParts
     {
         string piece = answer == Answers.No ? "answer-no" : "answer-yes";
         var button = panel.AnswerButton(piece, answerSize, Side.Lower, new(place * (answerSize.X / 2 + Style.GAP), 70));
+        // "Maybe later" is long in some languages.
+        button.InChildren<Text>()!.Wraps = true;
         if (term != null) button.Reads(term);
         return button;
     }
