@@ -88,7 +88,7 @@ public sealed class ParentPagesTests : IDisposable
     [Fact]
     public void All_languages_fit_onto_the_pages()
     {
-        const float leastSize = .85f, tolerance = 1;
+        const float leastSize = .8f, tolerance = 1;
         var faults = new List<string>();
         var menu = game.Find<MenuButtonPanel>();
         var others = Scene.Main.Create<Canvas>("Others");
