@@ -57,10 +57,11 @@ public partial class Transform : IPart
     /// <summary>Which cameras see it and which colliders it meets; see <see cref="Layers"/>. Set it for all below with <see cref="SetLayerBelow"/>.</summary>
     public int Layer { get; set; }
 
-    public void SetLayerBelow(int value)
+    /// <param name="from">Only what stands there: what water or wheels meet has a layer of its own, and keeps it.</param>
+    public void SetLayerBelow(int value, int from = Layers.All)
     {
-        Layer = value;
-        foreach (var child in children) child.SetLayerBelow(value);
+        if (from == Layers.All || Layer == from) Layer = value;
+        foreach (var child in children) child.SetLayerBelow(value, from);
     }
 
     /// <summary>Its own switch. It is on the stage only if all its parents are switched on too: <see cref="IsActive"/>.</summary>

@@ -11,7 +11,7 @@ internal sealed class StageSounds : RecipeBook
     {
         Around("ambience garden", cue => Breeze(cue, .4f).Lay(Birds(cue, 8), .6f).Lay(Leaves(cue), .2f));
         Around("ambience_ocean", cue => Sea(cue, .6f).Lay(Drops(cue, PLACE_SECONDS, 140, 250, 900, round: true), .5f));
-        When("ambience_audience_quiet", cue => Murmur(cue, .5f).Length(4).Edges(.8f, 1.5f)).With(.6f, spread: 0);
+        Around("ambience_audience_quiet", cue => Murmur(cue, .5f), volume: .45f);
         Around("ambience_winter", cue => Breeze(cue, .8f).Lay(Twinkles(cue), .1f));
         Around("ambience_halloween", cue => Breeze(cue, .6f).Lay(Owls(cue), .4f).Lay(Creaks(cue), .2f));
         Around("ambience_lunarnewyear", cue => Murmur(cue, .5f).Lay(Bells(cue), .15f));

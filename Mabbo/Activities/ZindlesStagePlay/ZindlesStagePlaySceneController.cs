@@ -104,6 +104,7 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
     {
         IsFirstPlay = false;
         StartRoutine(Utils.DoAfter(firstRevealDelay, () => stagePlayDispenserController.Reveal(minimizedState: false)));
+        stagePlayMusicController.StopMusic(Music.tqz_04_curtain_up);
         stagePlayMusicController.PlayStageSounds(activeStageElement!.StageMusic, activeStageElement.StageAmbience);
         StartRoutine(Utils.DoAfter(cheerDelay, () =>
         {
@@ -183,12 +184,7 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
 
     private void HandleElementRemoved(Transform item)
     {
-        if (item.Get<ITouchable>() is not { } touchable) return;
-        if (touchable is BaseProp prop) stagePlayPropRespawnController.RemoveProp(prop);
-        touchable.OnTap -= HandleItemTapped;
-        touchable.OnDragBegin -= HandleItemDragBegin;
-        touchable.OnDragEnd -= HandleItemDragEnd;
-        item.Get<BuildComponent>()?.OnClearBuildComponent -= HandleElementRemoved;
+        if (item.Get<BaseProp>() is { } prop) stagePlayPropRespawnController.RemoveProp(prop);
     }
 
     private void HandleItemTapped(ITouchable item) => ResetTimeout();

@@ -27,7 +27,8 @@ public static class BuildingPlaces
             brick.attachPointVariations.Add(new() { Name = foot.ToString(), BaseTypeID = foot,
                 BuildAttachPoints = [.. PlacesFor(sockets).Select(x => places[x])] });
 
-        var forFigures = parts.Spot("AttachPoints_Tottle");
+        // Figures stand on the studs: between them one would not see their boots.
+        var forFigures = parts.Spot("AttachPoints_Tottle", new(0, Bricks.StudHeight, 0));
         brick.attachPointVariations.Add(new() { Name = "Figures", BaseTypeID = BaseType.Tottle,
             BuildAttachPoints = [.. studs.Select(x => Place(x, forFigures, yaw: 180))] });
 

@@ -33,7 +33,7 @@ public partial class BaseProp
 
     protected override void HandleDragBegin(Finger finger)
     {
-        if (isDraggedOverInterface) Transform.SetLayerBelow(Layers.OverInterface);
+        if (isDraggedOverInterface) Transform.SetLayerBelow(Layers.OverInterface, from: Layers.Default);
         dragOffset = useDragOffset ? finger.GrabOffset(Transform) : Vector3.Zero;
         prevAttachPoint = AttachPoint;
         dragVelocity = 0;
@@ -66,7 +66,7 @@ public partial class BaseProp
 
     protected override void HandleDragEnd(Finger finger)
     {
-        if (isDraggedOverInterface) Transform.SetLayerBelow(Layers.Default);
+        if (isDraggedOverInterface) Transform.SetLayerBelow(Layers.Default, from: Layers.OverInterface);
         if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
     }
 

@@ -19,6 +19,9 @@ public sealed class Toss
     /// <summary>Upwards, with almost all force.</summary>
     public bool IsThrown { get; set; }
 
+    /// <summary>That was no throw.</summary>
+    public void Forget() => (Velocity, IsTossed, IsThrown) = (Vector3.Zero, false, false);
+
     public bool IntervalElapsed(float time) => time - timestamp > interval;
 
     /// <summary>Takes a look, if it is time for one.</summary>

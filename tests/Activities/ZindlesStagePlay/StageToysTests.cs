@@ -58,7 +58,7 @@ public sealed class StageToysTests : IDisposable
 
         foreach (var balloon in balloons) balloon.Get<Balloon>()!.Pop();
         game.RunUntil(() => zindle.IsIdle, within: 8);
-        Assert.Equal(0, zindle.Transform.Position.Y, .01f);
+        Assert.Equal(zindle.GroundLevel, zindle.Transform.Position.Y, .01f);
     }
 
     [Theory]

@@ -27,7 +27,7 @@ internal static class FirstPlay
 
         void Wait(Figure figure, float x, StagePlayUIElement place)
         {
-            var actor = set.Figure<StagePlayTottle>(figure, new(x, 0, 0));
+            var actor = set.Figure<StagePlayTottle>(figure, new(x, Bricks.StudHeight, 0));
             board.looseBricks.Add(actor.Get<BuildComponent>()!);
             board.startingElementCollection.Add(new(actor, place));
         }

@@ -7,6 +7,12 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     /// <param name="StartingStagePlayUIElement">Where it would lie in the chest.</param>
     public sealed record StartingElementCollection(Transform StartingBuildComponent, StagePlayUIElement StartingStagePlayUIElement);
 
+    /// <summary>How far inside the picture things are put down, on the squarest screens and on the widest.</summary>
+    private const float squareMargin = 2.6f, wideMargin = 4;
+    private const int spots = 48;
+    /// <summary>Half of a figure's head.</summary>
+    private const float withEars = 1;
+
     public List<StartingElementCollection> startingElementCollection = [];
 
     protected override void Start()
@@ -18,16 +24,41 @@ public class StagePlayBrickBuildingController : BrickBuildingController
         }));
     }
 
-    /// <summary>What can be worn also fits on feet, and a bowl below a mixer, however that stands.</summary>
+    /// <summary>What can be worn also fits on feet; a bowl fits below a mixer and a figure on it, however that stands.</summary>
     public override void SetComponentAttachPoints(BuildComponent buildComponent)
     {
         base.SetComponentAttachPoints(buildComponent);
-        if (buildComponent.TryGetComponent<StagePlayBrickBuildingWearableProp>(out var wearable))
-            buildComponent.Get<IAttachPointCollection>()?.AddAttachPoints(GetPropWearablePoints(wearable));
-        if (buildComponent.TryGetComponent<StagePlayBowl>(out _))
-            buildComponent.Get<IAttachPointCollection>()?.AddAttachPoints(LooseBricks.Select(brick => brick.Get<StagePlayTappableMixer>()?.bowlAttachPoint)
-                .OfType<AttachPoint>());
+        if (buildComponent.Get<IAttachPointCollection>() is not { } places) return;
+        if (buildComponent.TryGetComponent<StagePlayBrickBuildingWearableProp>(out var wearable)) places.AddAttachPoints(GetPropWearablePoints(wearable));
+        var looseMixers = LooseBricks.Select(brick => brick.Get<StagePlayTappableMixer>()).OfType<StagePlayTappableMixer>();
+        if (buildComponent.TryGetComponent<StagePlayBowl>(out _)) places.AddAttachPoints(looseMixers.Select(mixer => mixer.bowlAttachPoint));
+        if (buildComponent is BuildComponentTottle) places.AddAttachPoints(looseMixers.SelectMany(mixer => mixer.tottleAttachPoints));
     }
+
+    /// <summary>The nearest place along the stage with nothing above or below it.</summary>
+    /// <param name="place">On a full stage the one with most room; then the answer is no.</param>
+    public bool TryFindRoomFor(BuildComponent item, Vector3 near, out Vector3 place)
+    {
+        float margin = Utils.GetScreenRatioOffset(mainCam, squareMargin, wideMargin), own = HalfWidthOf(item);
+        float left = Utils.ScreenLeftPosition(mainCam, near).X + margin, right = Utils.ScreenRightPosition(mainCam, near).X - margin;
+        (float Middle, float Half)[] others =
+        [
+            .. AnchoredBricks.Concat(LooseBricks).Where(other => other != item && other is not BasePlate && !other.IsDragging && other.Get<Balloon>() == null)
+                .Select(other => (other.Transform.Position.X, HalfWidthOf(other))),
+        ];
+        var best = Enumerable.Range(0, spots).Select(i => Motion.Lerp(left, right, i / (spots - 1f)))
+            .Select(x => (X: x, Room: others.Select(other => MathF.Abs(other.Middle - x) - other.Half - own).Append(0).Min()))
+            .OrderByDescending(spot => spot.Room).ThenBy(spot => MathF.Abs(spot.X - near.X)).First();
+        place = near with { X = best.X };
+        return best.Room >= 0;
+    }
+
+    /// <summary>Whether something lies on somebody's head.</summary>
+    public bool IsOnSomebody(BuildComponent item) => AnchoredBricks.Concat(LooseBricks).OfType<BuildComponentTottle>()
+        .Any(figure => !figure.IsDragging && MathF.Abs(figure.Transform.Position.X - item.Transform.Position.X) < HalfWidthOf(figure) + HalfWidthOf(item));
+
+    private static float HalfWidthOf(BuildComponent item) =>
+        item is BuildComponentTottle ? withEars : item.LocalOutline.Count == 0 ? .5f : item.LocalOutline.Max(corner => MathF.Abs(corner.X));
 
     /// <summary>Where the figures on the stage could wear it.</summary>
     public IEnumerable<PropWearablePoint> GetPropWearablePoints(StagePlayBrickBuildingWearableProp prop) =>

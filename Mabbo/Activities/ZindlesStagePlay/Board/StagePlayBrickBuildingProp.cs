@@ -35,6 +35,12 @@ public class StagePlayBrickBuildingProp : BrickBuildingProp
         base.HandleDragUpdate(finger);
     }
 
+    protected override void HandleLettingGo(Finger finger)
+    {
+        if (dragPlanes.IsFromChest) toss.Forget();
+        base.HandleLettingGo(finger);
+    }
+
     protected override void HandleDragEnd(Finger finger)
     {
         // It may have been put away this moment.
@@ -88,6 +94,12 @@ public class StagePlayBrickBuildingHeldProp : BrickBuildingHeldProp
 
     /// <summary>Held against somebody, it is meant for him, though its foot may hang over the boards.</summary>
     protected override IReadOnlyList<AttachPoint> PlacesForFinger => handUnderFinger is { } hand ? [hand] : attachPoints;
+
+    protected override void HandleLettingGo(Finger finger)
+    {
+        if (dragPlanes.IsFromChest) toss.Forget();
+        base.HandleLettingGo(finger);
+    }
 
     protected override void HandleDragEnd(Finger finger)
     {

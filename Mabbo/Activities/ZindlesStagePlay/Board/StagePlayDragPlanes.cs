@@ -10,6 +10,9 @@ public sealed class StagePlayDragPlanes(StagePlayReturnable? returnable, Plane o
 
     public Plane BaseDragPlane { get; } = ownPlane;
 
+    /// <summary>The finger pulled it up out of the chest: however quick that was, it was no throw.</summary>
+    public bool IsFromChest { get; private set; }
+
     /// <summary>For this moment.</summary>
     public Plane Current => returnable is { } item && item.IsBelowPanel() ? returnableDragPlane : BaseDragPlane;
 
@@ -18,7 +21,11 @@ public sealed class StagePlayDragPlanes(StagePlayReturnable? returnable, Plane o
         ? GeometryClasses.PlaneFacingViewer(panel.Position - Vector3.UnitZ * beforePanel)
         : BaseDragPlane;
 
-    public void Begin(Plane overPanel) => returnableDragPlane = overPanel;
+    public void Begin(Plane overPanel)
+    {
+        returnableDragPlane = overPanel;
+        IsFromChest = returnable is { } item && item.IsBelowPanel();
+    }
 
     /// <summary>The chest is lower than the boards: on its way there nothing holds a toy up.</summary>
     public void Begin(BaseProp prop, Plane overPanel)

@@ -15,6 +15,8 @@ public class StagePlayDispenserController : BrickBuildingDispenserController
     /// <summary>Keeps fingers from toys that are not to be had.</summary>
     public Transform tapBlocker;
 
+    /// <summary>Those whom all worlds share.</summary>
+    public StageCast Cast { get; } = new();
     public RectTransform UIPanel => uiPanel;
     public bool HasAvailableUIElements => UIElements.Exists(element => element.IsUIEnabled);
 

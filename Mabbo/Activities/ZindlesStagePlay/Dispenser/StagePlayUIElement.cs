@@ -51,13 +51,13 @@ public class StagePlayUIElement : BrickBuildingUIElement
         Fade(disabledAlpha, whenHidden: disabledAlpha);
     }
 
-    private void HandleItemSpawned(Transform item)
+    protected virtual void HandleItemSpawned(Transform item)
     {
         IncrementCount();
         item.Get<BuildComponent>()?.OnClearBuildComponent += HandleBuildComponenetDestroyed;
     }
 
-    private void HandleBuildComponenetDestroyed(Transform item)
+    protected virtual void HandleBuildComponenetDestroyed(Transform item)
     {
         DecreaseCount();
         item.Get<BuildComponent>()!.OnClearBuildComponent -= HandleBuildComponenetDestroyed;
@@ -76,17 +76,60 @@ public class StagePlayUIElement : BrickBuildingUIElement
             item.Position = item.Position with { Y = Math.Clamp(item.Position.Y, prop.GroundLevel, prop.GroundLevel + highestStart) };
     }
 
-    /// <summary>Somewhere above the picture.</summary>
+    /// <summary>Somewhere above the picture, where it lands neither in nor on anything.</summary>
     private Vector3 StartOf(Transform item)
     {
         var place = item.Position;
         float left = Utils.ScreenLeftPosition(mainCam, place).X + xScreenOffset, right = Utils.ScreenRightPosition(mainCam, place).X - xScreenOffset;
         place.X = Dice.Range(left, right);
+        if (item.Get<BuildComponent>() is { BuildingController: StagePlayBrickBuildingController board } component) board.TryFindRoomFor(component, place, out place);
         if (item.Get<StagePlayBuildComponentProp>() is { } balloon && item.Get<Balloon>() != null) place.Y = balloon.SpawnHeight;
         else if (item.Get<BuildComponent>() != null) place.Y = Utils.ScreenTopPosition(mainCam, place).Y + topScreenOffset;
         return place;
     }
 }
 
-/// <summary>A figure in the chest.</summary>
-public class StagePlayTottleUIElement : StagePlayUIElement;
+/// <summary>A figure in the chest. Whoever is on the stage already is not called again: the next one takes his place.</summary>
+public class StagePlayTottleUIElement : StagePlayUIElement
+{
+    /// <summary>The same for all worlds.</summary>
+    public StageCast cast;
+
+    private bool IsAnybodyLeft => !prefabs.TrueForAll(player => cast.Has(player.SpawnableTransform.Name));
+
+    protected override void Awake()
+    {
+        base.Awake();
+        cast.OnChanged += ShowNext;
+    }
+
+    public override void EnableUI()
+    {
+        if (IsAnybodyLeft) base.EnableUI();
+        else image.Alpha = disabledAlpha;
+    }
+
+    protected override void HandleItemSpawned(Transform item)
+    {
+        base.HandleItemSpawned(item);
+        cast.Enter(item.Name);
+    }
+
+    protected override void HandleBuildComponenetDestroyed(Transform item)
+    {
+        cast.Leave(item.Name);
+        base.HandleBuildComponenetDestroyed(item);
+    }
+
+    private void ShowNext()
+    {
+        if (!IsAnybodyLeft)
+        {
+            DisableUI();
+            return;
+        }
+        while (cast.Has(prefabs[prefabCount].SpawnableTransform.Name)) prefabCount = (prefabCount + 1) % prefabs.Count;
+        image.Picture = prefabs[prefabCount].Sprite;
+        if (!IsUIEnabled) EnableUI();
+    }
+}

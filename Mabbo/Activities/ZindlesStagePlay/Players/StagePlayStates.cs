@@ -23,6 +23,28 @@ public class StagePlayDraggingState : DraggingState
     }
 }
 
+/// <summary>Hops out of a house, around its front where everybody sees it.</summary>
+public class StagePlayHopOutState(Vector3 to) : JumpingState(to, seconds, Utils.JumpCurve, height)
+{
+    private const float seconds = .7f, height = 1.2f, before = 2.4f;
+
+    private readonly float end = to.X;
+    private float start;
+
+    protected override void HandleEnter()
+    {
+        base.HandleEnter();
+        start = tottle.Transform.Position.X;
+    }
+
+    protected override void HandleUpdate(float deltaTime)
+    {
+        base.HandleUpdate(deltaTime);
+        float way = Motion.InverseLerp(start, end, tottle.Transform.Position.X);
+        tottle.Transform.Position -= Vector3.UnitZ * (before * MathF.Sin(MathF.PI * Math.Clamp(way, 0, 1)));
+    }
+}
+
 public class StagePlayDanceState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
     : AbstractClipState(new("Dancing", "Dance", LooksAround: false), nextState, doOnComplete, doAlways);
 

@@ -8,7 +8,8 @@ namespace Mabbo.ZindlesStagePlay;
 /// </summary>
 public class StagePlayTottle : BrickBuildingTottle
 {
-    private const float headThreshold = .4f;
+    private const float headThreshold = .4f, looksAroundEvery = .3f;
+    private const float beside = .75f, oneStep = .5f, fallTime = .22f;
 
     /// <summary>Where it can wear what.</summary>
     public List<StagePlayPropWearablePointVariation> propWearablePointVariations = [];
@@ -17,6 +18,7 @@ public class StagePlayTottle : BrickBuildingTottle
     /// <summary>Bricks bump into it, unless the figure sits among them.</summary>
     public CapsuleCollider brickCollider;
 
+    private double nextLook;
     private StagePlayReturnable? returnable;
     private CapsuleCollider capsuleCollider;
     private StagePlayDragPlanes dragPlanes;
@@ -31,6 +33,8 @@ public class StagePlayTottle : BrickBuildingTottle
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
+        // The boards are full of studs.
+        groundLevel = Bricks.StudHeight;
         brickCollider = Get<CapsuleCollider>()!;
         StageActors.Furnish(this, body);
     }
@@ -52,6 +56,22 @@ public class StagePlayTottle : BrickBuildingTottle
         if (shadow.Exists()) shadow!.Destroy();
     }
 
+    protected override void Update()
+    {
+        base.Update();
+        if (Time.Now < nextLook) return;
+        nextLook = Time.Now + looksAroundEvery;
+        if (IsIdle && !IsAttached && !IsDragging && !IsInAir) GetOutOfTheWall();
+    }
+
+    /// <summary>Whoever has come down in a house, or had one built around him, hops out of it.</summary>
+    private void GetOutOfTheWall()
+    {
+        if (buildComponent.BuildingController is not StagePlayBrickBuildingController board || !board.IsWithinAnchoredBricks(buildComponent)) return;
+        board.TryFindRoomFor(buildComponent, Transform.Position, out var place);
+        TrySetState(new StagePlayHopOutState(place with { Y = GroundLevel }));
+    }
+
     private void HandleSeatChanged(IAttachable item, AttachPoint point) => brickCollider.IsTrigger = !IsSolid;
 
     protected override void SetInitialState() => TrySetState(IsDragging ? NewDraggingState() : new IdleState());
@@ -70,6 +90,13 @@ public class StagePlayTottle : BrickBuildingTottle
         base.HandleDragUpdate(finger);
     }
 
+    protected override void HandleLettingGo(Finger finger)
+    {
+        if (dragPlanes.IsFromChest) toss.Forget();
+        base.HandleLettingGo(finger);
+        if (!IsAttached && !toss.IsTossed) DropOnto(SeatBelow());
+    }
+
     protected override void HandleDragEnd(Finger finger)
     {
         // It may have been put away this moment.
@@ -79,6 +106,25 @@ public class StagePlayTottle : BrickBuildingTottle
         if (IsAttached) return;
         Transform.Position = Transform.Position with { Z = DraggingPlane.D };
         WhenIdle(ComeIntoSight);
+    }
+
+    /// <summary>The uppermost place right below it: on a roof, on a mixer. What stands on the boards it passes by.</summary>
+    private AttachPoint? SeatBelow()
+    {
+        var here = Transform.Position;
+        return AttachPoints.Where(point => point is BuildAttachPoint && MathF.Abs(point.Transform.Position.X - here.X) < beside
+            && point.Transform.Position.Y < here.Y && point.Transform.Position.Y > GroundLevel + oneStep && point.CanAttach(this)).MaxBy(point => point.Transform.Position.Y);
+    }
+
+    private void DropOnto(AttachPoint? seat)
+    {
+        if (seat == null) return;
+        var from = Transform.Position;
+        AttachToPoint(seat);
+        if (!IsAttached) return;
+        float way = from.Y - Transform.Position.Y;
+        Transform.Position = from;
+        Transform.LocalMoveTo(Vector3.Zero, MathF.Sqrt(way) * fallTime, Ease.InQuad).While(() => seat.IsOccupiedBy(this) && !IsDragging);
     }
 
     /// <summary>Behind the pillars nobody sees it.</summary>

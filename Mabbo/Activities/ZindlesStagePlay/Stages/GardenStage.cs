@@ -43,7 +43,8 @@ internal static class GardenStage
         scenery.Wall(0x5DBBF0, 0x9ADAF7, 0xD8F0DE);
         scenery.Put(hills, z: 3.3f);
         scenery.Put(clouds, z: 3.9f);
-        scenery.Changing("Sun on strings", -4.6f, 6.2f, 3.2f, sun, rainbow, Card(Toys.RainCloud, .9f, strings: 1));
+        // Beside the tree, on narrow screens too.
+        Scenery.KeepTo(ScreenEdges.Left, 8.8f, scenery.Changing("Sun on strings", -4.6f, 6.2f, 3.2f, sun, rainbow, Card(Toys.RainCloud, .9f, strings: 1)));
         scenery.Aside(ScreenEdges.Left, "Painted tree", 5.7f, 2.5f, Card(Plants.Tree(), .78f),
             Card(Plants.Tree(Palette.White, 0xF08DB0, Palette.Pink, 0xFFC4D6), .78f),
             Card(Plants.Tree(Palette.Sunflower, 0xC9682C, Palette.Tangerine, 0xFFB457), .78f));

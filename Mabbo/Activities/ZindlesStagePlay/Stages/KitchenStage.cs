@@ -10,7 +10,7 @@ internal static class KitchenStage
         // Tiles as far as one reaches.
         for (int row = 0; row < 3; row++)
             for (int i = 0; i < 26; i++)
-                kit.Paint((i + row) % 2 == 0 ? 0xFFFFFFu & Palette.White : 0xBFE9E4u, .6f).At(-16.25f + i * 1.3f, .62f + row * 1.22f, .5f).Box(1.26f, 1.18f, .2f, .06f);
+                kit.Paint((i + row) % 2 == 0 ? 0x8FD9D0u : 0x74C9C0u, .6f).At(-16.25f + i * 1.3f, .62f + row * 1.22f, .5f).Box(1.26f, 1.18f, .2f, .06f);
         kit.Sawn(Palette.Sunflower, Outline.RoundRect(38, .26f, .1f), 0, 3.9f, .4f);
 
         kit.Sawn(Palette.White, Outline.RoundRect(4.4f, 3.2f, .3f), -1.6f, 6.1f, .5f).Sawn(0x8FD8F8, Outline.RoundRect(3.8f, 2.6f, .16f), -1.6f, 6.1f, .42f, gloss: .8f);
@@ -35,7 +35,7 @@ internal static class KitchenStage
 
     public static void Build(Scenery scenery)
     {
-        scenery.Wall(0xFFE0C2, 0xFFEBD3, 0xFFF2DF);
+        scenery.Wall(0xFFC48E, 0xFFD0A0, 0xFFDDB8);
         scenery.Put(room, z: 3.6f);
         scenery.Aside(ScreenEdges.Left, "Fridge", 5.6f, 2.6f, Card(Furniture.Fridge(), depth: .5f), Card(Furniture.Fridge(Palette.Coral), depth: .5f),
             Card(Furniture.Fridge(Palette.Sunflower), depth: .5f));

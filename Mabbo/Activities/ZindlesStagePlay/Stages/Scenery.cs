@@ -43,12 +43,12 @@ public sealed class Scenery(SetBuilder set, Transform group)
 
     /// <summary>The same at one side of the stage, wherever that is on this screen.</summary>
     /// <param name="inside">How far from the edge of the picture: arch and curtain take up some of that.</param>
-    public StagePlayCardboardElement Aside(ScreenEdges side, string name, float inside, float z, params IReadOnlyList<Model> looks)
-    {
-        var element = Changing(name, side == ScreenEdges.Left ? -7.4f : 7.4f, 0, z, looks);
+    public StagePlayCardboardElement Aside(ScreenEdges side, string name, float inside, float z, params IReadOnlyList<Model> looks) =>
+        Changing(name, side == ScreenEdges.Left ? -7.4f : 7.4f, 0, z, looks).With(element => KeepTo(side, inside, element));
+
+    /// <summary>So far from the edge of the picture on every screen.</summary>
+    public static void KeepTo(ScreenEdges side, float inside, IPart element) =>
         element.Transform.Add<StagePlayScreenEdgeComponent>(edge => (edge.screenEdge, edge.screenEdgeOffset) = (side, inside));
-        return element;
-    }
 
     /// <summary>Tapped, it turns into the next one.</summary>
     public StagePlayCardboardElement Changing(string name, float x, float y, float z, params IReadOnlyList<Model> looks)

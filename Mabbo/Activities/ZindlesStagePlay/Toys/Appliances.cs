@@ -142,6 +142,12 @@ public class StagePlayTappableOven : StagePlayTappableWithDoor
     }
 }
 
+/// <summary>Only food belongs in there: somebody behind that door would be no joke.</summary>
+public class StagePlayOvenAttachPoint : AttachPoint
+{
+    public override bool CanAttach(IAttachable item) => base.CanAttach(item) && (item is StagePlayBowl || item.TryGetComponent<Food>(out _));
+}
+
 /// <summary>With a bowl below it, it rattles, splatters the whole picture and throws off whoever sits on it.</summary>
 public class StagePlayTappableMixer : StagePlayAbstractTappableBrick
 {

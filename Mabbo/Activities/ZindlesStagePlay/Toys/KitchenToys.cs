@@ -31,11 +31,9 @@ internal static class KitchenToys
             body.Parent!.Add<BoxCollider>(box => (box.Center, box.Size) = (new(side * 1.32f, 1.35f, 0), new(.36f, 2.7f, 1.9f)));
         var hinge = parts.Spot("Hinge", new(0, .36f, .95f), under: body);
         parts.Add(ovenDoor, under: hinge).Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .9f, 0), new(2.3f, 1.7f, .2f), true));
-        var inside = parts.Add<AttachPoint>("In the oven", new(0, .37f, 0));
-        parts.With<AdditionalAttachPointVariations>(more =>
-            more.AdditionAttachPoints.AddRange(new[] { BaseType.Tottle,
-                BaseType.One }.Select(foot =>
-                    new AdditionalAttachPointVariations.AttachPointVariation { Name = "In the oven", BaseTypeID = foot, AttachPoints = [inside] })));
+        var inside = parts.Add<StagePlayOvenAttachPoint>("In the oven", new(0, .37f, 0));
+        parts.With<AdditionalAttachPointVariations>(more => more.AdditionAttachPoints.AddRange(new[] { BaseType.Misc, BaseType.One }.Select(foot =>
+            new AdditionalAttachPointVariations.AttachPointVariation { Name = "In the oven", BaseTypeID = foot, AttachPoints = [inside] })));
         parts.With<StagePlayTappableOven>(oven => (oven.attachPoint, oven.pivot, oven.openRotation) = (inside, hinge, new(84, 0, 0)));
     });
 

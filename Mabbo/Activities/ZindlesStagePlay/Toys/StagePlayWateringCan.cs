@@ -15,7 +15,7 @@ public class StagePlayWateringCan : StagePlayBrickBuildingHeldProp
     public List<PouringTarget> pouringWaterTargets = [];
     /// <summary>The square of the way by which a finger pulls it off.</summary>
     public float chaseTargetMaxDistance = 2;
-    public Vector3 rotationOffsetMultiplier = new(3.5f, 1, 1);
+    public Vector3 rotationOffsetMultiplier = new(3.5f, 0, 0);
     /// <summary>How far beside its target's up it hangs, in degrees.</summary>
     public Vector2 minMaxAngle = new(45, 90);
     /// <summary>How far below a target the finger may be.</summary>
@@ -120,10 +120,12 @@ public class StagePlayWateringCan : StagePlayBrickBuildingHeldProp
 
     protected virtual PouringTarget? GetClosestTarget(Vector3 dragPosition) => pouringWaterTargets.FindFor(dragPosition, belowYOffset);
 
+    /// <summary>At its side, as deep in the picture: before it, the water would fall off the stage.</summary>
     protected virtual (Vector3 Position, Quaternion Rotation) FollowWateringTarget(Vector3 dragPosition)
     {
         smoothTime = HoveringWords.FOLLOW_TIME;
-        return this.HangBeside(CurrentPouringTarget!, dragPosition, minMaxAngle, rotationOffsetMultiplier, ref positionVelocity);
+        var (position, rotation) = this.HangBeside(CurrentPouringTarget!, dragPosition, minMaxAngle, rotationOffsetMultiplier, ref positionVelocity);
+        return (position with { Z = CurrentPouringTarget!.Transform.Position.Z }, rotation);
     }
 
     private void HangBesideTarget()

@@ -150,6 +150,7 @@ public class StagePlayKnockEffectOnTap : StagePlayAbstractTappableBrick
 public class StagePlayGetsUp : StagePlayAbstractTappableBrick
 {
     private const float patience = 1.2f, upright = .85f, hop = 3.2f, turnTime = .4f;
+    private const float leap = 2, leapTime = .5f;
 
     private float lyingTime;
 
@@ -168,8 +169,23 @@ public class StagePlayGetsUp : StagePlayAbstractTappableBrick
     private void GetUp()
     {
         lyingTime = 0;
+        if (Get<BuildComponent>() is { BuildingController: StagePlayBrickBuildingController board } component && board.IsOnSomebody(component))
+        {
+            // On a full stage it stays where it lies: hopping, it would only frighten the same head again.
+            if (board.TryFindRoomFor(component, Transform.Position, out var place)) LeapOff(place);
+            return;
+        }
         ((BrickBuildingProp)baseProp).RBody?.AddImpulse(Vector3.UnitY * hop);
         Transform.RotateTo(baseProp.DragRotation, turnTime, Ease.OutQuad).While(() => !baseProp.IsDragging && !baseProp.IsAttached);
+    }
+
+    /// <summary>From a head it would fall onto the same head again: it looks for room beside it.</summary>
+    private void LeapOff(Vector3 place)
+    {
+        if (((BrickBuildingProp)baseProp).RBody is not { } body) return;
+        body.IsKinematic = true;
+        new Sequence(this).Append(this.JumpTo(place with { Y = baseProp.GroundLevel }, leap, count: 1, leapTime)).Join(this.RotateTo(baseProp.DragRotation, leapTime))
+            .While(() => !baseProp.IsDragging && !baseProp.IsAttached).OnKill(() => body.IsKinematic = baseProp.IsDragging || baseProp.IsAttached);
     }
 }
 

@@ -1,0 +1,110 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.Tottle.States;
+using Mabbo.ZindlesStagePlay;
+
+namespace Mabbo.Tests.ZindlesStagePlay;
+
+/// <summary>What a child does with its toys on the real stage, with house, chest and all.</summary>
+public sealed class OnTheStageTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<ZindlesStagePlaySet>(seed: 5);
+    private readonly ZindlesStagePlaySceneController scene;
+
+    public OnTheStageTests()
+    {
+        scene = game.Find<ZindlesStagePlaySceneController>();
+        game.Run(seconds: .5f);
+        game.Finger.Tap(new Vector2(760, 620));
+        game.Run(seconds: 3);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private StagePlayBrickBuildingController Board => scene.brickBuildingController;
+    private StagePlayTottle[] Players => [.. game.Scene.FindAll<StagePlayTottle>()];
+
+    private Transform InChest(string name) => scene.stagePlayDispenserController.UIElements.First(place => place.Name == name).Transform;
+    private Transform OnStage(string name) => Board.AnchoredBricks.Concat(Board.LooseBricks).First(thing => thing.Name == name).Transform;
+    private static Vector2 Seen(float x, float y) => Camera.Main.WorldToScreen(new(x, y, 0)).XY();
+
+    private void TakeOut(string toy, Vector2 to, float rest = .3f)
+    {
+        game.Finger.Press(InChest(toy));
+        game.Finger.MoveTo(to, seconds: .7f);
+        game.Run(rest);
+        game.Finger.Lift();
+        game.Run(seconds: .8f);
+    }
+
+    [Fact]
+    public void Water_reaches_what_the_child_has_put_on_the_boards()
+    {
+        TakeOut("Molehill", Seen(-6, .5f));
+        var mound = game.Find<StagePlayMound>();
+        game.Finger.Press(InChest("Watering can"));
+        game.Finger.MoveTo(Camera.Main.WorldToScreen(mound.Transform.Position + new Vector3(-1.5f, 2, 0)).XY(), seconds: .8f);
+        game.Run(seconds: 4);
+        Assert.True(mound.flower.Active);
+        game.Finger.Lift();
+    }
+
+    [Fact]
+    public void Each_person_is_there_once_and_stands_in_nothing_and_nobody()
+    {
+        for (int world = 0; world < 3; world++)
+        {
+            foreach (var actor in scene.stagePlayDispenserController.UIElements.OfType<StagePlayTottleUIElement>().ToArray())
+            {
+                game.Finger.Tap(actor.Transform);
+                game.Run(seconds: .5f);
+            }
+            scene.NextStage();
+            game.Run(seconds: 4);
+        }
+        Assert.True(Players.Length > 5);
+        Assert.Equal(Players.Length, Players.Select(player => player.Name).Distinct().Count());
+        Assert.DoesNotContain(Players, player => Board.IsWithinAnchoredBricks(player.Get<BuildComponent>()!));
+    }
+
+    [Fact]
+    public void Whoever_falls_into_the_house_hops_out_of_it()
+    {
+        var lomira = OnStage("Lomira");
+        lomira.Position = new(3, Bricks.StudHeight, 0);
+        Assert.True(Board.IsWithinAnchoredBricks(lomira.Get<BuildComponent>()!));
+        game.Run(seconds: 3);
+        Assert.False(Board.IsWithinAnchoredBricks(lomira.Get<BuildComponent>()!));
+        Assert.Equal(0, lomira.Position.Z, tolerance: .01f);
+    }
+
+    [Fact]
+    public void A_flower_on_somebodys_head_frightens_him_once()
+    {
+        TakeOut("Sunflower", Camera.Main.WorldToScreen(OnStage("Tobble").Position + new Vector3(.4f, 4, 0)).XY());
+        game.Run(seconds: 12);
+        int frights = 0;
+        Log.OnLine += line => frights += line.Kind == "state" && line.What.EndsWith(nameof(FreakingState)) ? 1 : 0;
+        game.Run(seconds: 15);
+        Assert.Equal(0, frights);
+    }
+
+    [Fact]
+    public void However_quickly_a_toy_comes_out_of_the_chest_it_stays_on_the_stage()
+    {
+        TakeOut("Chick", Seen(-5.5f, 3), rest: 0);
+        game.Run(seconds: 2);
+        Assert.True(Camera.Main.IsPointInViewport(OnStage("Chick").Position));
+    }
+
+    [Fact]
+    public void Let_go_above_a_roof_somebody_lands_on_it()
+    {
+        game.Finger.Press(OnStage("Tobble"));
+        game.Finger.MoveTo(Seen(2.5f, 8), seconds: .8f);
+        game.Run(seconds: .4f);
+        game.Finger.Lift();
+        game.Run(seconds: 1.5f);
+        Assert.True(OnStage("Tobble").Position.Y > 5 * Bricks.Height);
+    }
+}
