@@ -90,25 +90,6 @@ public sealed class SnowflakeSequenceTests : IDisposable
         Assert.NotNull(next.Attached);
     }
 
-    [Fact]
-    public void Whoever_leaves_during_the_tune_finds_the_game_in_play_again()
-    {
-        while (Next != null)
-        {
-            game.Finger.Tap(Right);
-            game.Run(seconds: .8f);
-        }
-        game.Run(seconds: 4);
-        scene.HandleTransitionAway();
-        game.Run(seconds: 12);
-        Assert.False(scene.sequenceController.IsInProgress);
-        scene.HandleTransitionIn();
-        scene.HandleTransitionInComplete();
-        game.RunUntil(() => scene.gameplayState == GameplayState.PLayingSequence, within: 8);
-        game.Finger.Tap(Right);
-        game.Run(seconds: .8f);
-        Assert.True(scene.sequenceAttachPoints.Count(slot => slot.Attached != null) == 5);
-    }
 }
 
 public sealed class SnowflakeRowTests
@@ -123,5 +104,39 @@ public sealed class SnowflakeRowTests
         float[] places = [.. game.Find<SnowflakeSequenceSetup>().sequenceAttachPoints.Select(slot => slot.Transform.Position.X)];
         Assert.Equal(spacing, places[1] - places[0], tolerance: .01f);
         Assert.Equal(0, places.Average(), tolerance: .01f);
+    }
+}
+
+public sealed class SnowflakeVisitTests
+{
+    private sealed class Ring : SceneSet
+    {
+        protected override void Build(SetBuilder set) => set.Carousel("SnowDay/SnowflakeSequence", "SnowDay/SnowStamps");
+    }
+
+    [Fact]
+    public void Whoever_leaves_during_the_tune_finds_the_game_in_play_again()
+    {
+        using var game = TestGame.Show(new Ring(), seed: 3);
+        game.RunUntil(() => TransitionSystem.Instance!.IsReady, within: 20);
+        var scene = game.Find<SnowflakeSequenceSceneController>();
+        game.RunUntil(() => scene.gameplayState == GameplayState.PLayingSequence, within: 10);
+        while (scene.gameplayState == GameplayState.PLayingSequence) PlaceNext();
+
+        TransitionSystem.Instance!.TransitionRight();
+        game.Run(seconds: 14);
+        Assert.False(scene.sequenceController.IsInProgress);
+        TransitionSystem.Instance!.TransitionLeft();
+        game.RunUntil(() => scene.gameplayState == GameplayState.PLayingSequence, within: 12);
+        var next = PlaceNext();
+        Assert.NotNull(next.Attached);
+
+        SnowflakeSequenceAttachPoint PlaceNext()
+        {
+            var gap = scene.sequenceAttachPoints.Find(slot => slot.IsAvailable && slot.Transform.IsActive)!;
+            game.Finger.Tap(scene.optionAttachPoints.Select(place => place.Attached).OfType<SnowflakeProp>().First(flake => flake.ID == gap.ID));
+            game.Run(seconds: .8f);
+            return gap;
+        }
     }
 }

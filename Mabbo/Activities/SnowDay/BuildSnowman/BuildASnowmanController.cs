@@ -28,19 +28,21 @@ public sealed class BuildASnowmanController : AbstractSceneController<BuildASnow
     private readonly BrickWatchers watchers = new();
     private Routine? introRoutine;
 
+    protected override void Listen()
+    {
+        brickBuildingController.OnBrickAnchored += HandleBrickAnchored;
+        AddTimeoutHandlers([.. tottles, snowballPile]);
+    }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        brickBuildingController.OnBrickAnchored += HandleBrickAnchored;
-        AddTimeoutHandlers([.. tottles, snowballPile]);
         if (!introPlayed) InviteToPlaySequence();
     }
 
     public override void HandleTransitionAway()
     {
         StopRoutine(ref introRoutine);
-        RemoveTimeoutHandlers([.. tottles, snowballPile]);
-        brickBuildingController.OnBrickAnchored -= HandleBrickAnchored;
         base.HandleTransitionAway();
     }
 
@@ -102,6 +104,8 @@ public sealed class BuildASnowmanController : AbstractSceneController<BuildASnow
 
     private void HandleBrickAnchored(BuildComponent buildComponent)
     {
+        // The first brick may land while the child is elsewhere.
+        if (!IsActiveScene) return;
         if (watchers.IsTimeToMarvel(buildComponent)) PickImpressedAnimation();
         else if (buildComponent is not BasePlate) EverybodySmilesAt(buildComponent);
     }

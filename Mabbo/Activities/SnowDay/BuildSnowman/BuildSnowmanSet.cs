@@ -41,7 +41,7 @@ public sealed class BuildSnowmanSet : SceneSet
             snowballs.throwers.Add(tottle.Thrower);
         }
 
-        var cloud = set.CloudFor(board, scene, transition, Toys());
+        var cloud = set.CloudFor<SnowmanUIElement>(board, scene, transition, Toys());
         board.brickBuildingClearBricksUI!.clearBricksSFX = SFX.sno_hoover_snowy_oneshot;
 
         scene.brickBuildingController = board;

@@ -37,12 +37,6 @@ public class SledAndSlideSceneController : AbstractSceneController<SledAndSlideS
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        slopeController.OnStartSequence -= HandleSlopeStartSequence;
-        sled.OnTap -= HandleSledTapped;
-        sled.OnJumpEnd -= HandleEndOfFinalJump;
-        sled.OnStartSledding -= HandleStartSledding;
-        sled.OnStartFinalJump -= HandleStartFinalJump;
-        foreach (var tottle in tottles) tottle.OnTap -= HandleTottleTapped;
         if (SceneLoader.Instance.Exists()) SceneLoader.Instance.OnComplete -= TriggerInvitationToPlay;
     }
 

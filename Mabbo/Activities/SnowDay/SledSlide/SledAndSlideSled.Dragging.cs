@@ -14,16 +14,17 @@ public partial class SledAndSlideSled
 
     protected override void HandleDragBegin(Finger finger)
     {
-        if (IsWaiting) StartSleddingSequence();
+        // A push sends the waiting sled off with a hop; from then on it follows the finger.
+        if (IsWaiting) TriggerSlide();
         if (!IsInteractable) return;
-        StopMoving();
+        if (!IsHoppingOff) StopMoving();
         base.HandleDragBegin(finger);
         previousPoint = Transform.LocalPosition;
     }
 
     protected override void HandleDragUpdate(Finger finger)
     {
-        if (!IsInteractable) return;
+        if (!IsInteractable || IsHoppingOff) return;
         if (CurrentSlope is { } slope) DraggingPlane = PlaneOfSlope(slope);
         var point = Transform.Position;
         finger.TryGetPointOn(DraggingPlane, ref point);
@@ -37,7 +38,7 @@ public partial class SledAndSlideSled
 
     protected override void HandleDragEnd(Finger finger)
     {
-        if (IsInteractable && !TrySwipe(finger)) ReturnToIdle();
+        if (IsInteractable && !IsHoppingOff && !TrySwipe(finger)) ReturnToIdle();
     }
 
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)

@@ -115,8 +115,7 @@ public partial class SledAndSlideSled
             (currentSlopePlanePosition, currentSlopeNormal) = (hit.Point, Vector3.Transform(hit.Normal, Quaternion.Inverse(Hill.Rotation)));
         if (hit.Collider.InParents<AbstractSledAndSlideSlope>() is not { } slope) return;
         // It always lies on the snow, however it got there.
-        bool isHopping = sledState == SledStates.Sledding && movement is { IsRunning: true };
-        if (!isHopping && sledState is not (SledStates.Waiting or SledStates.EndSequence)) Transform.Position = Transform.Position with { Y = hit.Point.Y };
+        if (!IsHoppingOff && sledState is not (SledStates.Waiting or SledStates.EndSequence)) Transform.Position = Transform.Position with { Y = hit.Point.Y };
         if (slope == currentSlope) return;
         currentSlope = slope;
         DraggingPlane = PlaneOfSlope(slope);

@@ -50,6 +50,7 @@ public partial class SledAndSlideSled : BaseDraggable
     public bool IsRunOver => sledState is SledStates.EndSequence or SledStates.StartSeqeunce;
 
     private Transform Hill => Transform.Parent!;
+    private bool IsHoppingOff => sledState == SledStates.Sledding && movement is { IsRunning: true };
 
     protected override void Awake()
     {
@@ -86,7 +87,7 @@ public partial class SledAndSlideSled : BaseDraggable
         {
             Sounds.Play(SFX.sno_sled_jump_land, Transform);
             PlayParticles();
-            ReturnToIdle();
+            if (!IsDragging) ReturnToIdle();
         });
     }
 
@@ -152,9 +153,15 @@ public partial class SledAndSlideSled : BaseDraggable
         if (item is not SledAndSlideTottle tottle) return;
         if (tottle.TottleName == WhosThatTottle.Zindle) Sounds.Play(VO.emb_zindle_catchphrase_aye, tottle);
         Driver = tottle;
+        // Now a push moves it too.
+        if (IsWaiting) IsDraggable = true;
     }
 
-    private void HandleDriverDetached(IAttachable item, AttachPoint point) => Driver = null;
+    private void HandleDriverDetached(IAttachable item, AttachPoint point)
+    {
+        Driver = null;
+        if (IsWaiting) IsDraggable = false;
+    }
 
     private void HopOntoSlope(Action then)
     {

@@ -53,11 +53,6 @@ public partial class SledAndSlideSlopeController : Component
         StartSequence();
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var slope in activeSlopes) StopListeningTo(slope);
-    }
-
     protected override void Update()
     {
         if (slopeState == SlopeStates.Looping && activeSlope is { } slope and not SledAndSlideSlope_Flat)

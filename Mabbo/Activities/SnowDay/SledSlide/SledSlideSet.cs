@@ -40,14 +40,15 @@ public sealed class SledSlideSet : SceneSet
         sled.idleReferencePosition = set.Spot("Sled during a run", new(0, .4f, -.8f), under: hill);
         run.cameraRef = set.Spot("Camera");
         run.sleddingCameraRefPosition = View(set, "Camera during a run", new(1.4f, 7, -19.5f), new(1.2f, 1.1f, 0), under: null);
+        set.Place<JumpFireworks>().sled = sled;
         FurnishLevel(set, run.firstSlope);
         PlaceWatchers(set, run);
 
         scene.tottles = run.tottles =
         [
-            Friend(set, run, Friends.Harlo.InWool(Palette.Coral, Palette.Butter), WhosThatTottle.Harlo),
+            Friend(set, run, FamilyInWool.Harlo, WhosThatTottle.Harlo),
             Friend(set, run, FamilyInWool.Zindle, WhosThatTottle.Zindle),
-            Friend(set, run, Friends.Lomira.InWool(Palette.Teal, Palette.White), WhosThatTottle.Lomira),
+            Friend(set, run, FamilyInWool.Lomira, WhosThatTottle.Lomira),
         ];
         foreach (var tottle in scene.tottles) tottle.AddAttachPoint(sled.seatAttachPoint);
     }
@@ -71,6 +72,11 @@ public sealed class SledSlideSet : SceneSet
         Stand(SnowyFir.Laden("Snowman", Toys.Snowman, lean: 5), new(4.1f, 0, 4.4f), turn: 10, scale: .95f);
         Stand(SnowyFir.Laden("Little flags", flags, lean: 1), new(-1.8f, 0, 6.4f), turn: 0);
         Stand(Penguin.With(Palette.Teal), new(-2.3f, 0, -6.1f), turn: -6, scale: .8f);
+        // Whoever lands after the great jump sees these first; wide screens show them from the beginning.
+        Stand(SnowyFir.Laden("Igloo", HillSights.House, lean: 1), new(-9.2f, 0, -4.2f), turn: 24, scale: 1.1f);
+        Stand(Penguin.With(Palette.Sunflower), new(-7.2f, 0, -5.6f), turn: 6, scale: .8f);
+        Stand(Penguin.With(Palette.Berry), new(-12.2f, 0, -4.6f), turn: 14, scale: .7f);
+        Stand(SnowyFir.Laden("Snowman", Toys.Snowman, lean: 5), new(-13.4f, 0, 5.4f), turn: -20, scale: .8f);
         set.Place(TappableTree.Of(Buildings.Flag(Palette.Sunflower, 3.4f), lean: 6), new(-5.4f, 0, levelLength - .5f), -HEADING, 1, level.body);
 
         void Stand(ITemplate<AbstractTappable> thing, Vector3 at, float turn, float scale = 1) =>

@@ -18,20 +18,12 @@ public class SnowStampsGame : StickerGame
 
     public override bool AnyStickersPlaced => base.AnyStickersPlaced || stampDecals.Count > 0;
 
-    protected override void OnEnable()
+    protected override void Awake()
     {
+        base.Awake();
         drawOnSurface.OnDecalAdded += HandleDecalAdded;
         OnStickerAdded += HandleStickerAdded;
-        OnStickerRemoved += HandleStickerRemoved;
         OnStickersHoovered += HandleStickersHoovered;
-    }
-
-    protected override void OnDisable()
-    {
-        drawOnSurface.OnDecalAdded -= HandleDecalAdded;
-        OnStickerAdded -= HandleStickerAdded;
-        OnStickerRemoved -= HandleStickerRemoved;
-        OnStickersHoovered -= HandleStickersHoovered;
     }
 
     public override void RemoveAllStickers()
@@ -51,13 +43,6 @@ public class SnowStampsGame : StickerGame
         if (sticker is not SnowStampsSticker stamp) return;
         stamp.OnSnowDecalAdded += HandleDecalAdded;
         stamp.OnVisibilityChanged += HandleStickerVisibilityChanged;
-    }
-
-    private void HandleStickerRemoved(Sticker sticker)
-    {
-        if (sticker is not SnowStampsSticker stamp) return;
-        stamp.OnSnowDecalAdded -= HandleDecalAdded;
-        stamp.OnVisibilityChanged -= HandleStickerVisibilityChanged;
     }
 
     private void HandleStickerVisibilityChanged(SnowStampsSticker stamp, bool isVisible)

@@ -6,22 +6,13 @@ public class SnowStampsSceneController : AbstractSceneController<SnowStampsScene
     public SnowStampsGame stampsGame;
     public SnowStampsDrawOnSurface drawOnSurface;
 
-    protected override void OnEnable()
+    protected override void Listen()
     {
         drawOnSurface.OnDecalAdded += HandleStampInteraction;
         drawOnSurface.OnDragBegin += HandleDragBegin;
         drawOnSurface.OnDragEnd += HandleDragEnd;
         stampsGame.OnStickerDragBegin += HandleDragBegin;
         stampsGame.OnStickerDragEnd += HandleDragEnd;
-    }
-
-    protected override void OnDisable()
-    {
-        drawOnSurface.OnDecalAdded -= HandleStampInteraction;
-        drawOnSurface.OnDragBegin -= HandleDragBegin;
-        drawOnSurface.OnDragEnd -= HandleDragEnd;
-        stampsGame.OnStickerDragBegin -= HandleDragBegin;
-        stampsGame.OnStickerDragEnd -= HandleDragEnd;
     }
 
     public override void HandleTransitionIn()

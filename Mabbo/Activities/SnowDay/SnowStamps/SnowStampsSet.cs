@@ -42,9 +42,9 @@ public sealed class SnowStampsSet : SceneSet
         var frame = set.Place<SnowStampsScaleByAspectRatioComponent>("Frame");
         frame.scaleSettings = [new(AspectRatios.Small, new(.76f)), new(AspectRatios.Wide, new(1.18f))];
         set.Place(SnowField.Bank, yaw: 180, under: frame);
-        Lay(SnowStampModels.Sled, new(8.85f, 4.9f, -.42f), turn: 6, scale: .74f);
-        Lay(SnowStampModels.Mitten(1), new(-8.6f, 6.5f, -.42f), turn: 14);
-        Lay(SnowStampModels.Mitten(-1), new(-8.5f, 4.7f, -.42f), turn: -9);
+        Lay(SnowStampModels.Sled, new(8.12f, 4.9f, -.5f), turn: 6, scale: .6f);
+        Lay(SnowStampModels.Mitten(1), new(-8.15f, 6.4f, -.42f), turn: 14, scale: .86f);
+        Lay(SnowStampModels.Mitten(-1), new(-8.2f, 4.8f, -.42f), turn: -9, scale: .86f);
         Lay(SnowStampModels.Carrot, new(.9f, .42f, -.42f), turn: 4);
         foreach (var (x, y) in new[] { (-.75f, .5f), (-1.4f, .36f) }) Lay(SnowStampModels.Coal, new(x, y, -.42f));
 

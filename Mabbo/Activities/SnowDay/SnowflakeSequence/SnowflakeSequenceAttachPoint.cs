@@ -26,21 +26,16 @@ public class SnowflakeSequenceAttachPoint : AttachPoint
     /// <summary>Only then it takes what is dragged here.</summary>
     public bool IsEnabled { get; private set; } = true;
 
-    protected override void OnEnable()
+    protected override void Awake()
     {
+        base.Awake();
         touchInput = Get<MabboTouchInput>()!;
         touchInput.OnTouch += HandleTapped;
-        ToggleVisible(false);
         OnItemAttached += HandleItemAttached;
         OnItemDetached += HandleItemDetached;
     }
 
-    protected override void OnDisable()
-    {
-        touchInput.OnTouch -= HandleTapped;
-        OnItemAttached -= HandleItemAttached;
-        OnItemDetached -= HandleItemDetached;
-    }
+    protected override void OnEnable() => ToggleVisible(false);
 
     public void ToggleVisible(bool shouldBecomeVisible)
     {

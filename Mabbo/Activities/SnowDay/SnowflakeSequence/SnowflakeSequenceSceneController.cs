@@ -9,6 +9,7 @@ namespace Mabbo.SnowDay;
 public sealed class SnowflakeSequenceSceneController : AbstractSceneController<SnowflakeSequenceSceneController>
 {
     private const float lookTime = 3, snowfallTop = 3, snowfallEnd = -10, snowfallTime = 3, flakeLookTime = 5;
+    private const float untilTune = .6f;
     private const float reactionDelay = 1, wrongDelay = .5f, ignoresWrong = .33f;
 
     public enum GameplayState { SettingUp = 0, ClosingDown = 1, PLayingSequence = 2, Waiting = 3 }
@@ -31,29 +32,21 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
         tottles = [zindle, lomira, harlo];
     }
 
+    protected override void Listen()
+    {
+        sequenceController.OnSequenceSetup += HandleSequnceSetup;
+        sequenceController.OnCloseDownComplete += HandleSequnceCloseDown;
+        sequenceController.OnItemAccepted += HandleSequenceItemAccepted;
+        sequenceController.OnItemRejected += HandleSequenceItemRejected;
+        foreach (var slot in sequenceAttachPoints) slot.OnTap += HandleAttachPointTapped;
+    }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        sequenceController.OnSequenceSetup += HandleSequnceSetup;
-        sequenceController.OnCloseDownComplete += HandleSequnceCloseDown;
-        foreach (var slot in sequenceAttachPoints) slot.OnTap += HandleAttachPointTapped;
-        if (!sequenceController.IsInProgress)
-        {
-            Setup();
-            return;
-        }
-        ListenToItems();
+        if (!sequenceController.IsInProgress) Setup();
         // A flake may have landed in its gap while the child was away.
-        if (gameplayState == GameplayState.PLayingSequence) OpenNextGap();
-    }
-
-    public override void HandleTransitionAway()
-    {
-        base.HandleTransitionAway();
-        foreach (var slot in sequenceAttachPoints) slot.OnTap -= HandleAttachPointTapped;
-        sequenceController.OnSequenceSetup -= HandleSequnceSetup;
-        sequenceController.OnCloseDownComplete -= HandleSequnceCloseDown;
-        StopListeningToItems();
+        else if (gameplayState == GameplayState.PLayingSequence) OpenNextGap();
     }
 
     public override void HandleTimeOut()
@@ -79,7 +72,6 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
     private void HandleSequnceSetup()
     {
         ResetTimeout();
-        ListenToItems();
         OpenNextGap();
         foreach (var place in optionAttachPoints)
             if (place.Attached is SnowflakeProp snowflake) snowflake.OnDragBegin += HandleSnowflakeDrag;
@@ -94,22 +86,30 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
 
     private void HandleSequenceItemAccepted(ISequenceItem item)
     {
+        // The first ones fall into their places by themselves.
+        if (gameplayState != GameplayState.PLayingSequence || !IsActiveScene) return;
         ResetTimeout();
         if (sequenceAttachPoints.Find(slot => slot.IsAvailable) is { } next)
         {
             next.ToggleEnabled(false);
             next.ToggleEnabled(true);
         }
-        if (!sequenceAttachPoints.Exists(slot => slot.IsAvailable && slot.Transform.IsActive)) gameplayState = GameplayState.ClosingDown;
-
-        if (item is not SnowflakeProp snowflake) return;
+        if (!sequenceAttachPoints.Exists(slot => slot.IsAvailable && slot.Transform.IsActive))
+        {
+            gameplayState = GameplayState.ClosingDown;
+            foreach (var tottle in tottles) SwayAlong(tottle);
+            return;
+        }
         foreach (var tottle in tottles)
         {
             int reaction = Dice.Range(1, 5);
             ReactSoon(tottle, () => React(tottle, reaction));
         }
-        snowflake.OnDragBegin -= HandleSnowflakeDrag;
     }
+
+    /// <summary>The row plays its tune now.</summary>
+    private void SwayAlong(MabboTottle tottle) =>
+        StartRoutine(Utils.DoAfter(untilTune + Dice.Range(0, .1f), () => tottle.WhenIdle(() => tottle.TrySetState(new SwayAlongState(new IdleState())))));
 
     private static bool React(MabboTottle tottle, int reaction) => reaction switch
     {
@@ -121,7 +121,7 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
 
     private void HandleSequenceItemRejected(ISequenceItem item)
     {
-        if (item is not SnowflakeProp snowflake) return;
+        if (item is not SnowflakeProp snowflake || !IsActiveScene) return;
         ResetTimeout();
         foreach (var tottle in tottles)
             if (Dice.Value > ignoresWrong)
@@ -159,23 +159,9 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
         ResetTimeout();
         gameplayState = GameplayState.Waiting;
         foreach (var tottle in tottles) tottle.WhenIdle(() => tottle.TrySetState(new CelebrationSpinState(new IdleState())));
-        StopListeningToItems();
         sequenceController.Next();
         if (IsActiveScene && !sequenceController.IsInProgress) Setup();
     }
 
     private void ReactSoon(MabboTottle tottle, Action reaction) => StartRoutine(Utils.DoAfter(Dice.Range(0, reactionDelay), () => tottle.WhenIdle(reaction)));
-
-    private void ListenToItems()
-    {
-        StopListeningToItems();
-        sequenceController.OnItemAccepted += HandleSequenceItemAccepted;
-        sequenceController.OnItemRejected += HandleSequenceItemRejected;
-    }
-
-    private void StopListeningToItems()
-    {
-        sequenceController.OnItemAccepted -= HandleSequenceItemAccepted;
-        sequenceController.OnItemRejected -= HandleSequenceItemRejected;
-    }
 }

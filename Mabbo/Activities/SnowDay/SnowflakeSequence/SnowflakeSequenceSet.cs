@@ -13,8 +13,6 @@ public sealed class SnowflakeSequenceSet : SceneSet
     private const float rowHeight = 5.3f, choiceHeight = 4.12f;
     private const int mostSlots = 6, mostChoices = 4;
 
-    private static readonly Figure lomira = Friends.Lomira.InWool(Palette.Teal, Palette.White), harlo = Friends.Harlo.InWool(Palette.Coral, Palette.Butter);
-
     private static readonly Sky sky = new Sky(470, 0x121C5A, 0x20358A, 0x3A5CB4, 0x7C9BDB, 0xC9D6F4).Stars(60, 380)
         .Peak(1160, 470, 560, 220, 0x4A68B4, 0xB9CCF2).Peak(820, 480, 480, 150, 0x5B79C2, 0xC4D4F4).Peak(1460, 480, 460, 180, 0x5B79C2, 0xC4D4F4)
         .Peak(240, 480, 460, 170, 0x5B79C2, 0xC4D4F4);
@@ -35,8 +33,8 @@ public sealed class SnowflakeSequenceSet : SceneSet
 
         var scene = set.Place<SnowflakeSequenceSceneController>();
         scene.zindle = Friend(set, FamilyInWool.Zindle, new(0, 0, -2.6f), yaw: 180);
-        scene.lomira = Friend(set, lomira, new(-3, 0, -2), yaw: 165);
-        scene.harlo = Friend(set, harlo, new(3, 0, -2), yaw: 195);
+        scene.lomira = Friend(set, FamilyInWool.Lomira, new(-3, 0, -2), yaw: 165);
+        scene.harlo = Friend(set, FamilyInWool.Harlo, new(3, 0, -2), yaw: 195);
         scene.setupLookPoint = set.Spot("Falling snow", under: set.Spot("Sky", new(0, 6, -7)));
         PlaceGame(set, scene);
 

@@ -17,7 +17,7 @@ internal static class Snowflakes
 
     public static readonly ITemplate<SnowflakeProp>[] All =
     [
-        Of("Fern flake", 0xF4F8FF, SFX.sno_snowflake_01, kit =>
+        Of("Fern flake", 0xFF9E5E, SFX.sno_snowflake_01, kit =>
         {
             kit.Bar(1);
             kit.Twigs(.42f, .30f);
@@ -92,7 +92,7 @@ internal static class Snowflakes
         glints.PlaysAtOnce = false;
         glints.Speed = (.8f, 2.4f);
         glints.Angle = 180;
-        glints.Drag = 1.2f;
+        glints.Drag = .7f;
         glints.Gravity = .4f;
         (glints.Size, glints.Lifetime, glints.Spin) = ((.12f, .32f), (.6f, 1.3f), (-120, 120));
         glints.SizeOverLife = new Curve((0, 1), (.6f, 1), (1, 0));

@@ -31,6 +31,19 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void Taps_alone_build_a_snowman_that_stands()
+    {
+        var board = scene.brickBuildingController;
+        foreach (string piece in new[] { "Chest", "Head", "Hat" })
+        {
+            game.Finger.Tap(scene.dispenserController.UIElements.First(place => place.Name == piece).Transform);
+            game.Run(seconds: 1.5f);
+        }
+        string[] fromTheGround = [.. board.AnchoredBricks.Where(brick => brick is not BasePlate).OrderBy(brick => brick.Transform.Position.Y).Select(brick => brick.Name)];
+        Assert.Equal(["Belly", "Chest", "Head", "Hat"], fromTheGround);
+    }
+
+    [Fact]
     public void The_pile_gives_everybody_one_snowball_and_then_only_puffs()
     {
         for (int i = 0; i < 6; i++)

@@ -37,6 +37,18 @@ public sealed class SledSlideTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(.25f), InlineData(1.2f)]
+    public void A_push_sends_the_sled_off_too(float seconds)
+    {
+        game.Finger.Tap(friends[0]);
+        game.RunUntil(() => !sled.IsAvailable, within: 3);
+        game.Run(seconds: .5f);
+        game.Finger.Drag(sled, to: new Vector2(1400, 250), seconds);
+        game.RunUntil(() => sled.CurrentSlope is not SledAndSlideSlope_Flat, within: 3);
+        game.RunUntil(() => sled.SledState == SledStates.EndSequence, within: 60);
+    }
+
     [Fact]
     public void A_sled_that_is_pulled_back_up_the_hill_still_arrives()
     {

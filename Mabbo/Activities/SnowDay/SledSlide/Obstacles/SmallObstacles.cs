@@ -36,10 +36,15 @@ public class SledAndSlideSnowMound : SledAndSlideObstacle
 public class SledAndSlideSnowMoundFinalSlope : SledAndSlideObstacle
 {
     public ParticleSystem snowBurst;
+    public Transform visual;
+
+    /// <summary>For each run it has been piled up again.</summary>
+    protected override void OnEnable() => visual.Active = true;
 
     protected override void HandleObstacleHit(SledAndSlideSled sled)
     {
         snowBurst.Play();
+        visual.Active = false;
         sled.Driver?.StartSnowmanEffect();
         SledAndSlideSceneController.Instance?.ShowSplatScreen();
         Sounds.Play(SFX.sno_snow_land, Transform);

@@ -15,7 +15,7 @@ internal static class HillSights
     public static void Igloo(Parts parts, Transform under, float pitch, float z)
     {
         var place = SnowyHill.PlantPlate(parts, under, pitch, new(-6, 0, z), 1.2f);
-        parts.Add(igloo, new(-.3f, SnowyHill.PlateTop, -.3f), yaw: 14, under: place);
+        parts.Add(House, new(-.3f, SnowyHill.PlateTop, -.3f), yaw: 14, under: place);
         parts.Add(Penguin.With(Palette.Berry), new(1.4f, SnowyHill.PlateTop, 1.2f), yaw: 6, scale: .72f, under: place);
     }
 
@@ -27,7 +27,7 @@ internal static class HillSights
             parts.Add(SnowyFir.Laden("Snowman", Toys.Snowman, lean: 6), new(x, SnowyHill.PlateTop, depth), scale: size, under: place);
     }
 
-    private static readonly Model igloo = new("Igloo", kit =>
+    public static readonly Model House = new("Igloo", kit =>
     {
         const float wide = 1.6f, high = 1.6f;
         const uint joint = 0xC6DAF7;

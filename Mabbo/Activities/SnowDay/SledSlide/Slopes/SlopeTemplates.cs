@@ -56,7 +56,7 @@ internal static class SlopeTemplates
         slope.jumpingPath.LeadThrough(new(0, 0, start), new(0, 1.9f, start + 5), new(0, 6.6f, start + 11), new(0, 5.4f, start + 17), Beyond(1.5f));
         var mound = parts.Add<SledAndSlideSnowMoundFinalSlope>("Great heap of snow", new(0, 0, 3), under: slope.body);
         var own = new Parts(mound);
-        own.Add(heap, scale: 1.5f);
+        mound.visual = own.Add(heap, scale: 1.5f);
         mound.snowBurst = own.Add(SnowEffects.Burst, new(0, .6f, 0));
         Area(mound, new(5, 2, 1.6f));
         slope.snowMound = mound;
