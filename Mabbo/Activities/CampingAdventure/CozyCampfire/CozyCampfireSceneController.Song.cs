@@ -8,7 +8,7 @@ public sealed partial class CozyCampfireSceneController
     private void HandleOnStartPlaying()
     {
         ResetTimeout();
-        if (Player is not { } player) return;
+        if (Player is not { } player || !IsActiveScene) return;
         StartRoutine(Utils.DoAfter(.25f, () => WatchPlayer(player)));
         if (player == tobble) TottlesLaughAtPlayer();
         else TottlesCheer();

@@ -29,14 +29,12 @@ public sealed partial class CozyCampfireSceneController : AbstractSceneControlle
 
     private bool invitationPlayed, parentsInScene, rainStarted;
     private Routine? incidentalsRoutine;
-    private List<ITouchable> touchables = [];
 
     private CozyCampfireCollectingTottle[] Children => [zindle, tobble];
     private CozyCampfireTottle[] Parents => [daddy, mummy];
 
-    public override void HandleTransitionIn()
+    protected override void Listen()
     {
-        base.HandleTransitionIn();
         sticksController.OnAllSticksCollected += HandleAllSticksCollected;
         sticksController.OnStickCollected += HandleOnStickCollected;
         sky.OnRainStarted += HandleRainStarted;
@@ -46,12 +44,16 @@ public sealed partial class CozyCampfireSceneController : AbstractSceneControlle
         guitar.OnDetached += HandleGuitarDetached;
         campfire.OnTap += HandleOnCampfireTap;
         foreach (var child in Children) child.OnTap += HandleTottleTap;
+        AddTimeoutHandlers([.. tottles, guitar, sky.Cloud, campfire, .. sticksController.AllSticks]);
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
         sky.TransitionIn();
         if (!invitationPlayed) PrepareInvitation();
         // The child left in the middle of a shower.
         if (rainStarted) HandleRainStopped();
-        touchables = [.. tottles, guitar, sky.Cloud, campfire, .. sticksController.AllSticks];
-        AddTimeoutHandlers(touchables);
         incidentalsRoutine ??= StartRoutine(IncidentalsRoutine());
     }
 
@@ -61,22 +63,15 @@ public sealed partial class CozyCampfireSceneController : AbstractSceneControlle
         sky.TransitionInComplete();
         PlaceHideTransforms();
         if (!invitationPlayed) InvitationToPlay();
-        if (!sticksController.IsInProgress && !rainStarted) sky.Cloud.FlyAcross();
+        if (sticksController.IsInProgress || rainStarted) return;
+        // The last stick may have been in the air as the child left.
+        if (!parentsInScene) HandleAllSticksCollected();
+        sky.Cloud.FlyAcross();
     }
 
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        sticksController.OnAllSticksCollected -= HandleAllSticksCollected;
-        sticksController.OnStickCollected -= HandleOnStickCollected;
-        sky.OnRainStarted -= HandleRainStarted;
-        sky.OnRainStopped -= HandleRainStopped;
-        guitar.OnStartPlaying -= HandleOnStartPlaying;
-        guitar.OnSongFinished -= HandleOnSongFinished;
-        guitar.OnDetached -= HandleGuitarDetached;
-        campfire.OnTap -= HandleOnCampfireTap;
-        foreach (var child in Children) child.OnTap -= HandleTottleTap;
-        RemoveTimeoutHandlers(touchables);
         sky.TransitionOut();
         // Nobody hears the end of the song.
         foreach (var player in tottles.Where(tottle => tottle.CurrentState is PlayingGuitarState)) StopPlaying(player);
@@ -85,13 +80,14 @@ public sealed partial class CozyCampfireSceneController : AbstractSceneControlle
     private void HandleOnStickCollected()
     {
         // The last stick ends the hunt and has a celebration of its own.
-        if (sticksController.IsInProgress) TottlesCheer();
+        if (sticksController.IsInProgress && IsActiveScene) TottlesCheer();
     }
 
     /// <summary>The parents come to the fire, and Mummy brings the guitar.</summary>
     [Quillamar.DebugWindow.ShowInDebugWindow]
     private void HandleAllSticksCollected()
     {
+        if (!IsActiveScene) return;
         ResetTimeout();
         parentsInScene = invitationPlayed = true;
         foreach (var child in Children)
@@ -114,7 +110,15 @@ public sealed partial class CozyCampfireSceneController : AbstractSceneControlle
     private IEnumerator CelebrateAndSit(CozyCampfireTottle child)
     {
         yield return Wait.Seconds(Dice.Range(0, .25f));
-        yield return child.CelebrateWithBuilder();
+        // It has just thrown the last stick, or is still glad about the one before: this joy waits for it, and looks at the child.
+        var joy = child.CelebrateWithBuilder();
+        do
+        {
+            yield return Wait.Until(() => child.IsIdle);
+            if (!child.IsSitting) yield return child.TurnToWithBuilder(Camera.Main);
+            yield return joy;
+        }
+        while (joy.IsRefused);
         yield return SitTottleOnChair(child);
     }
 
@@ -143,6 +147,7 @@ public sealed partial class CozyCampfireSceneController : AbstractSceneControlle
     {
         if (touchable is not CozyCampfireCollectingTottle { IsHoldingProp: false } child
             || sticksController.FindNearest(child.Transform.Position) is not { } stick) return;
+        child.IsTapHandled = true;
         Plan(child, FetchStick(child, stick));
     }
 

@@ -82,11 +82,11 @@ public sealed class CozyCampfireSet : SceneSet
             hunt.firePoints.Add(place);
         }
         scene.firstCampfireStickAttachPoint = hunt.firePoints[0];
-        // None may lie behind a log, where no finger finds it.
+        // None may lie behind a log, where no finger finds it, or on a narrow screen under an arrow.
         foreach (var (name, x, y, z, yaw, roll) in new[]
         {
-            ("in the fern", -6.4f, .1f, -1.3f, 150f, 20f), ("at the left", -4.5f, 0, -3.9f, 170, 0), ("before the fire", -1.5f, 0, -4.4f, 194, 0),
-            ("in the grass", 1.6f, 0, -4.4f, 172, 0), ("at the right", 4.4f, 0, -3.9f, 195, 0), ("on the stump", 6.3f, .95f, -1.9f, 160, 0),
+            ("in the fern", -6.4f, .1f, -1.3f, 150f, 20f), ("at the left", -3.4f, 0, -4.1f, 170, 0), ("before the fire", -1.5f, 0, -4.4f, 194, 0),
+            ("in the grass", 1.6f, 0, -4.4f, 172, 0), ("at the right", 3.4f, 0, -4.1f, 195, 0), ("on the stump", 6.3f, .95f, -1.9f, 160, 0),
         })
         {
             var place = set.Spot(name, new(x, y, z));
@@ -143,7 +143,6 @@ public sealed class CozyCampfireSet : SceneSet
         set.Place(CampsiteToy.Of(FairLights.String(32, 25, 2.5f), SFX.rem_jigsaw_star_pop), new(0, 7.9f, 5.2f), yaw: 180);
         set.Place(CampsiteToy.Of(Buildings.Tent(), SFX.cmp_tent_in_n_out), new(-8.2f, 0, 4.2f), yaw: 146, scale: 1.1f);
         set.Place(TappableTree.Of(Plants.Fir()), new(8.6f, 0, 4.2f), scale: 1.25f);
-        set.Place(TappableTree.Of(Plants.Fir(Palette.Leaf)), new(6.3f, 0, 6.4f));
         set.Place(TappableTree.Of(Plants.Fir()), new(-2.6f, 0, 8), scale: .9f);
         set.Place(TappableTree.Of(Plants.Fir(Palette.Leaf)), new(.4f, 0, 9.5f), scale: 1.1f);
         // Only wide screens see these.

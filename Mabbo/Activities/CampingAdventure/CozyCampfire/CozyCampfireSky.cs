@@ -42,12 +42,12 @@ public class CozyCampfireSky : Component
     {
         shown = (skyColor = eveningSkyColor, 0);
         campfire.OnFireChanged += HandleOnFireChanged;
+        rainCloud.OnTap += HandleRainCloudOnTap;
+        collectSticksController.OnAllSticksCollected += HandleOnAllSticksCollected;
     }
 
     public void TransitionIn()
     {
-        rainCloud.OnTap += HandleRainCloudOnTap;
-        collectSticksController.OnAllSticksCollected += HandleOnAllSticksCollected;
         pendingRainStop?.Stop();
         ChangeSkyColor(transitionInDuration, eveningSkyColor);
     }
@@ -57,8 +57,6 @@ public class CozyCampfireSky : Component
     /// <summary>The shower ends unheard.</summary>
     public void TransitionOut()
     {
-        rainCloud.OnTap -= HandleRainCloudOnTap;
-        collectSticksController.OnAllSticksCollected -= HandleOnAllSticksCollected;
         Sounds.Stop(SFX.cmp_rain_loop);
         rainParticleSystem.Stop();
         pendingRainStop?.Stop();
@@ -81,7 +79,10 @@ public class CozyCampfireSky : Component
         Scene.Dissolve(Lit(light with { Backdrop = skyColor }, fire), seconds);
     }
 
-    private void HandleOnAllSticksCollected() => rainCloud.FlyAcross();
+    private void HandleOnAllSticksCollected()
+    {
+        if (rainCloud.sceneCheckObject.IsActiveScene) rainCloud.FlyAcross();
+    }
 
     private void HandleRainCloudOnTap(ITouchable touchable)
     {

@@ -98,6 +98,9 @@ public class CozyCampfireStick : BaseProp, IStackableProp
         else if (IsAttached || !TryHopTo(finger.FindPlaceFor(Transform.Position, PlacesForFinger))) base.HandleDragEnd(finger);
     }
 
+    /// <summary>Arms that carry a stick already would only hide the place on top of it.</summary>
+    protected override IReadOnlyList<AttachPoint> PlacesForFinger => [.. attachPoints.Where(place => place.CanAttach(this))];
+
     private bool TryHopTo(AttachPoint? place) =>
         place != null && place.CanAttach(this) && (place is not PropHoldPoint hand || hand.CanHoldProp(this))
         && this.TryHopToAttachPoint(place, hopHeight, hopTime);

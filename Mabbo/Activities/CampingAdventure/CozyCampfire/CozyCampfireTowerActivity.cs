@@ -58,5 +58,6 @@ public class CozyCampfireLogHoldPoint : PropHoldPoint
 {
     public CozyCampfireTowerActivity towerActivity;
 
-    public override bool CanAttach(IAttachable item) => item is CozyCampfireStick && base.CanAttach(item) && towerActivity.WobblingPropsCount < 2;
+    public override bool CanAttach(IAttachable item) =>
+        item is CozyCampfireStick stick && base.CanAttach(item) && (towerActivity.WobblingPropsCount == 0 || towerActivity.ContainsLog(stick));
 }

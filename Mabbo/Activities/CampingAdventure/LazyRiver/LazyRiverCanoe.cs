@@ -63,6 +63,7 @@ public partial class LazyRiverCanoe : BaseDraggable
     public Vector3 groupWeighedDownPosition = new(0, -.12f, 0);
 
     private readonly List<AttachPoint> seats = [];
+    private readonly HashSet<LazyRiverTottle> settled = [];
     private Vector3 modifiedEulers, previousPosition, previousDragPosition;
 
     public event Action<LazyRiverCanoe>? OnCanoeTapped;
@@ -70,6 +71,8 @@ public partial class LazyRiverCanoe : BaseDraggable
     public event Action<LazyRiverCanoe>? OnSpin;
     public event Action<LazyRiverCanoe, LazyRiverTottle>? OnPassengerAdded;
     public event Action<LazyRiverCanoe, LazyRiverTottle>? OnPassengerRemoved;
+    /// <summary>Somebody sits there to stay.</summary>
+    public event Action<LazyRiverCanoe, LazyRiverTottle>? OnPassengerSettled;
     public event Action<LazyRiverCanoe>? OnLongPressStart;
     public event Action<LazyRiverCanoe>? OnLongPressFinish;
 
@@ -94,27 +97,12 @@ public partial class LazyRiverCanoe : BaseDraggable
         base.Awake();
         seats.AddRange([frontSeat, backSeat]);
         DraggingPlane = GeometryClasses.PlaneThrough(draggingPlane, Vector3.UnitY);
-    }
-
-    protected override void OnEnable()
-    {
         obstacleChecker.OnTriggerEnterEvent += HandleObstacleSeen;
         obstacleChecker.OnTriggerExitEvent += HandleObstaclePassed;
-        foreach (var seat in new[] { frontSeat, backSeat })
+        foreach (var seat in seats)
         {
             seat.OnItemAttached += HandlePassengerAdded;
             seat.OnItemDetached += HandlePassengerRemoved;
-        }
-    }
-
-    protected override void OnDisable()
-    {
-        obstacleChecker.OnTriggerEnterEvent -= HandleObstacleSeen;
-        obstacleChecker.OnTriggerExitEvent -= HandleObstaclePassed;
-        foreach (var seat in new[] { frontSeat, backSeat })
-        {
-            seat.OnItemAttached -= HandlePassengerAdded;
-            seat.OnItemDetached -= HandlePassengerRemoved;
         }
     }
 
@@ -190,10 +178,8 @@ public partial class LazyRiverCanoe : BaseDraggable
     private void HandlePassengerAdded(IAttachable item, AttachPoint seat)
     {
         if (item is not LazyRiverTottle tottle) return;
-        bool isGrownUp = tottle.FamilyMember is FamilyMemberEnum.Mummy or FamilyMemberEnum.Daddy;
-        CanoeDip(-Vector3.UnitY * (isGrownUp ? deep : shallow));
-        splashParticles.Play();
         OnPassengerAdded?.Invoke(this, tottle);
+        tottle.WhenLetGo(() => SettleDown(tottle, seat));
 
         var propPoint = PropPointOf(seat);
         if (propPoint.Attached is { } thing)
@@ -208,10 +194,19 @@ public partial class LazyRiverCanoe : BaseDraggable
         if (tottle.FamilyMember == FamilyMemberEnum.Daddy) group.LocalPosition = groupWeighedDownPosition;
     }
 
+    private void SettleDown(LazyRiverTottle tottle, AttachPoint seat)
+    {
+        if (!seat.IsOccupiedBy(tottle) || !settled.Add(tottle)) return;
+        bool isGrownUp = tottle.FamilyMember is FamilyMemberEnum.Mummy or FamilyMemberEnum.Daddy;
+        CanoeDip(-Vector3.UnitY * (isGrownUp ? deep : shallow));
+        splashParticles.Play();
+        OnPassengerSettled?.Invoke(this, tottle);
+    }
+
     private void HandlePassengerRemoved(IAttachable item, AttachPoint seat)
     {
         if (item is not LazyRiverTottle tottle) return;
-        CanoeDip(Vector3.UnitY * rise);
+        if (settled.Remove(tottle)) CanoeDip(Vector3.UnitY * rise);
         OnPassengerRemoved?.Invoke(this, tottle);
         if (tottle.FamilyMember == FamilyMemberEnum.Daddy) group.LocalPosition = Vector3.Zero;
         PropPointOf(seat).CancelReservationFor(tottle);

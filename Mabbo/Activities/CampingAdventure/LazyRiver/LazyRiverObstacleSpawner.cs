@@ -9,8 +9,7 @@ public class LazyRiverObstacleSpawner : Component
     /// <summary>What it has placed last.</summary>
     public BaseLazyRiverObstacle? Current { get; private set; }
 
-    protected override void OnEnable() => parallaxingParent.OnLoopDown += HandleReposition;
-    protected override void OnDisable() => parallaxingParent.OnLoopDown -= HandleReposition;
+    protected override void Awake() => parallaxingParent.OnLoopDown += HandleReposition;
 
     private void HandleReposition()
     {

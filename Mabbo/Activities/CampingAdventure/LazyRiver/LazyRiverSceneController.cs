@@ -44,17 +44,20 @@ public sealed partial class LazyRiverSceneController : AbstractSceneController<L
         splashes = new(this, Splashes.Water, size: 2);
     }
 
-    protected override void OnEnable()
+    protected override void Listen()
     {
         foreach (var canoe in canoes)
         {
             canoe.OnCollision += HandleCanoeCollision;
             canoe.OnPassengerAdded += HandlePassengerAdded;
+            canoe.OnPassengerSettled += HandlePassengerSettled;
             canoe.OnPassengerRemoved += HandlePassengerRemoved;
             canoe.OnLongPressStart += HandleCanoeForceStop;
             canoe.OnLongPressFinish += HandleCanoeLongPressFinish;
+            canoe.OnCanoeTapped += HandleCanoeTapped;
+            canoe.OnSpin += HandleCanoeSpin;
         }
-        foreach (var tottle in new[] { zindle, tobble, mummy, daddy })
+        foreach (var tottle in tottles)
         {
             tottle.OnDragEnd += HandleTottleDragEnd;
             tottle.OnTap += HandleTottleTapped;
@@ -62,39 +65,13 @@ public sealed partial class LazyRiverSceneController : AbstractSceneController<L
         vodoRiderCamera.OnTap += HandleCameraTapped;
         vodoRiderCamera.OnHeld += HandleCameraHeld;
         vodoRiderCamera.OnLandInWater += HandleCameraFallInWater;
-    }
-
-    protected override void OnDisable()
-    {
-        foreach (var canoe in canoes)
-        {
-            canoe.OnCollision -= HandleCanoeCollision;
-            canoe.OnPassengerAdded -= HandlePassengerAdded;
-            canoe.OnPassengerRemoved -= HandlePassengerRemoved;
-            canoe.OnLongPressStart -= HandleCanoeForceStop;
-            canoe.OnLongPressFinish -= HandleCanoeLongPressFinish;
-        }
-        foreach (var tottle in new[] { zindle, tobble, mummy, daddy })
-        {
-            tottle.OnDragEnd -= HandleTottleDragEnd;
-            tottle.OnTap -= HandleTottleTapped;
-        }
-        vodoRiderCamera.OnTap -= HandleCameraTapped;
-        vodoRiderCamera.OnHeld -= HandleCameraHeld;
-        vodoRiderCamera.OnLandInWater -= HandleCameraFallInWater;
+        AddTimeoutHandlers([.. moveableObjects, .. canoes]);
     }
 
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
         isOnStage = true;
-        foreach (var canoe in canoes)
-        {
-            canoe.OnCanoeTapped += HandleCanoeTapped;
-            canoe.OnSpin += HandleCanoeSpin;
-        }
-        AddTimeoutHandlers(moveableObjects);
-        AddTimeoutHandlers(canoes);
         foreach (var hive in beehives) Sounds.Play(SFX.cmp_incidentals_beeflying_loop, hive);
     }
 
@@ -115,13 +92,6 @@ public sealed partial class LazyRiverSceneController : AbstractSceneController<L
     {
         base.HandleTransitionAway();
         isOnStage = false;
-        foreach (var canoe in canoes)
-        {
-            canoe.OnCanoeTapped -= HandleCanoeTapped;
-            canoe.OnSpin -= HandleCanoeSpin;
-        }
-        RemoveTimeoutHandlers(moveableObjects);
-        RemoveTimeoutHandlers(canoes);
         ToggleRiverMoving(false);
         LetGoOfCamera();
         foreach (var hive in beehives) Sounds.Stop(SFX.cmp_incidentals_beeflying_loop, hive);
@@ -167,7 +137,7 @@ public sealed partial class LazyRiverSceneController : AbstractSceneController<L
         MoveCamera(cameraZoomInPosition);
     }
 
-    private void HandlePassengerAdded(LazyRiverCanoe canoe, LazyRiverTottle tottle)
+    private void HandlePassengerSettled(LazyRiverCanoe canoe, LazyRiverTottle tottle)
     {
         if (tottle.FamilyMember == FamilyMemberEnum.Daddy)
         {
@@ -175,6 +145,10 @@ public sealed partial class LazyRiverSceneController : AbstractSceneController<L
             foreach (var one in tottles) StartRoutine(Utils.DoAfter(2 - Dice.Value, () => one.Laugh()));
         }
         else tottle.WhenIdle(() => tottle.Celebrate());
+    }
+
+    private void HandlePassengerAdded(LazyRiverCanoe canoe, LazyRiverTottle tottle)
+    {
         if (IsMoving || !IsEverySeatTaken) return;
         tottle.CancelDrag();
         StartRiver();

@@ -103,7 +103,8 @@ public sealed class LazyRiverSet : SceneSet
         photos.photoEffect.snapCameras.Add(nature);
 
         var camera = scene.vodoRiderCamera = set.Place(LazyRiverVodoRiderProp.Template, scale: .72f);
-        camera.draggingPlane = new(0, 0, River.MIDDLE);
+        // Before both canoes, so that it never gets lost behind one.
+        camera.draggingPlane = new(0, 0, -5.4f);
         camera.AddHandsOf([scene.zindle, scene.tobble, scene.mummy, scene.daddy]);
         camera.AddAttachPoints(scene.canoes.SelectMany(canoe => new[] { canoe.frontPropPoint, canoe.backPropPoint }));
         scene.canoes[0].frontPropPoint.attachedItem = camera;

@@ -33,18 +33,20 @@ public class LazyRiverTottle : MabboTottle
         (groundLevel, dragHangHeight) = (waterHeight, -1);
         // However much there is to see behind them, the child sees their faces.
         head.maxLookAngles = new(10, 30);
-    }
-
-    protected override void OnEnable()
-    {
-        base.OnEnable();
         OnAttached += HandleOnAttached;
     }
 
-    protected override void OnDisable()
+    /// <summary>As soon as no finger holds it any more; a seat over which it is only carried feels nothing.</summary>
+    public void WhenLetGo(Action act)
     {
-        base.OnDisable();
-        OnAttached -= HandleOnAttached;
+        if (IsDragging) StartRoutine(LetGo(act));
+        else act();
+    }
+
+    private IEnumerator LetGo(Action act)
+    {
+        yield return Wait.While(() => IsDragging);
+        act();
     }
 
     public void GoHome() => AttachToPoint(portStandPoint);

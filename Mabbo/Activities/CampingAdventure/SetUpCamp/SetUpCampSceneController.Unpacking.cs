@@ -143,6 +143,7 @@ public sealed partial class SetUpCampSceneController
     private void HandleTeddyAttached(IAttachable item, AttachPoint point)
     {
         if (point is not PropHoldPoint hand || !hand.TryGetTarget<SetUpCampTottle>(out var owner) || owner != zindle) return;
+        if (!IsActiveScene) return;
         Sounds.Play(VO.emb_zindle_catchphrase_teddy, zindle.Transform);
         StartRoutine(Utils.DoAfter(toyDelay, TriggerZindleTossAndCatch));
     }
@@ -150,6 +151,7 @@ public sealed partial class SetUpCampSceneController
     private void HandleDinoAttached(IAttachable item, AttachPoint point)
     {
         if (point is not PropHoldPoint hand || !hand.TryGetTarget<SetUpCampTottle>(out var owner) || owner != tobble) return;
+        if (!IsActiveScene) return;
         Sounds.Play(VO.emb_tobble_catchphrase_dinosaur_grr, tobble.Transform);
         StartRoutine(Utils.DoAfter(toyDelay, () => tobble.Celebrate()));
     }

@@ -38,33 +38,7 @@ public sealed partial class SetUpCampSceneController : AbstractSceneController<S
         tottles[3] = tobble;
     }
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        if (!hasInvitationToPlayTriggered) TriggerInvitationToPlay();
-        SubscribeToEvents();
-        if (boombox.IsPlaying) boombox.Unmute();
-        // It may have gone silent in the meantime.
-        else BoomboxStateChange();
-        StartRoutine(ref incidentalsRoutine, IncidentalsRoutine());
-    }
-
-    /// <summary>Whoever has turned to the camera meanwhile looks where it has been.</summary>
-    public override void HandleTransitionInComplete()
-    {
-        base.HandleTransitionInComplete();
-        foreach (var tottle in tottles.Where(tottle => tottle.IsIdle)) tottle.TurnTo(mainCamera);
-    }
-
-    public override void HandleTransitionAway()
-    {
-        base.HandleTransitionAway();
-        UnsubscribeFromEvents();
-        if (boombox.IsPlaying) boombox.Mute();
-        StopRoutine(ref incidentalsRoutine);
-    }
-
-    private void SubscribeToEvents()
+    protected override void Listen()
     {
         car.OnTap += HandleCarTapped;
         zindle.OnTap += HandleZindleTapped;
@@ -90,30 +64,28 @@ public sealed partial class SetUpCampSceneController : AbstractSceneController<S
         AddTimeoutHandlers(Touchables);
     }
 
-    private void UnsubscribeFromEvents()
+    public override void HandleTransitionIn()
     {
-        car.OnTap -= HandleCarTapped;
-        zindle.OnTap -= HandleZindleTapped;
-        tobble.OnTap -= HandleTobbleTapped;
-        daddy.OnTap -= HandleAdultTapped;
-        mummy.OnTap -= HandleAdultTapped;
-        teddyBear.OnAttached -= HandleTeddyAttached;
-        dinosaur.OnAttached -= HandleDinoAttached;
-        boombox.OnTap -= HandleBoomboxTapped;
-        boombox.OnBoomboxStart -= BoomboxStateChange;
-        boombox.OnBoomboxStop -= BoomboxStateChange;
-        foreach (var tottle in tottles) tottle.OnVisibilityChanged -= HandleTottleVisibilityChanged;
-        foreach (var tree in treeProps)
-        {
-            tree.OnDragBegin -= HandleTreeDragBegin;
-            tree.OnAttached -= HandleTreeAttached;
-        }
-        foreach (var prop in props)
-        {
-            prop.OnTap -= HandlePropTapped;
-            prop.OnDetached -= HandlePropDetached;
-        }
-        RemoveTimeoutHandlers(Touchables);
+        base.HandleTransitionIn();
+        if (!hasInvitationToPlayTriggered) TriggerInvitationToPlay();
+        if (boombox.IsPlaying) boombox.Unmute();
+        // It may have gone silent in the meantime.
+        else BoomboxStateChange();
+        StartRoutine(ref incidentalsRoutine, IncidentalsRoutine());
+    }
+
+    /// <summary>Whoever has turned to the camera meanwhile looks where it has been.</summary>
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        foreach (var tottle in tottles.Where(tottle => tottle.IsIdle)) tottle.TurnTo(mainCamera);
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        if (boombox.IsPlaying) boombox.Mute();
+        StopRoutine(ref incidentalsRoutine);
     }
 
     /// <summary>Everybody waves, and one of the children runs for its favourite toy.</summary>

@@ -34,9 +34,15 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
     /// <summary>Somebody sits and shines at the cloth.</summary>
     private bool IsTorchInPlace => torch.IsAttached && currentPlayer is { IsAttached: true };
 
-    protected override void Start()
+    protected override void Awake()
     {
-        base.Start();
+        base.Awake();
+        (zindle, tobble) = (Find(ShadowGameTottle.Minihobbins.Zindle), Find(ShadowGameTottle.Minihobbins.Tobble));
+        (daddy, mummy) = (Find(ShadowGameTottle.Minihobbins.Daddy), Find(ShadowGameTottle.Minihobbins.Mummy));
+    }
+
+    protected override void Listen()
+    {
         sequenceController.OnCloseDownComplete += HandleSequenceCloseDown;
         sequenceController.OnSequenceComplete += HandleSequenceComplete;
         sequenceController.OnItemRejected += HandleItemRejected;
@@ -49,22 +55,15 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
             seat.OnItemAttached += HandleOnItemAttached;
             seat.OnItemDetached += HandleOnItemDetached;
         }
-        (zindle, tobble) = (Find(ShadowGameTottle.Minihobbins.Zindle), Find(ShadowGameTottle.Minihobbins.Tobble));
-        (daddy, mummy) = (Find(ShadowGameTottle.Minihobbins.Daddy), Find(ShadowGameTottle.Minihobbins.Mummy));
         AddTimeoutHandlers(Touchables);
     }
 
     private ShadowGameTottle Find(ShadowGameTottle.Minihobbins name) => tottles.Find(tottle => tottle.Minihobbin == name)!;
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        RemoveTimeoutHandlers(Touchables);
-    }
-
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
+        torch.Light();
         SitAllTottlesRandomly();
         var first = sittingAttachPoints.Find(seat => seat.Attached != null)?.Attached;
         if (!torch.IsAttached && first is ShadowGameTottle player)
@@ -102,8 +101,15 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
 
     private void SitAllTottlesRandomly()
     {
-        var seats = sittingAttachPoints.ToList().Shuffle();
-        for (int i = 0; i < Math.Min(tottles.Count, seats.Count) && !tottles[i].IsAttached; i++) tottles[i].AttachToPoint(seats[i]);
+        // Somebody may have been running about in the dark as the child left.
+        var standing = tottles.FindAll(tottle => !tottle.IsAttached);
+        foreach (var tottle in standing)
+        {
+            tottle.ClearWhenIdleActions();
+            tottle.TrySetState(new IdleState());
+        }
+        var seats = sittingAttachPoints.FindAll(seat => seat.IsAvailable).Shuffle();
+        foreach (var (tottle, seat) in standing.Zip(seats)) tottle.AttachToPoint(seat);
     }
 
     private void SetUpSequence()

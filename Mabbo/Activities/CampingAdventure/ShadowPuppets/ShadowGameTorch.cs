@@ -63,11 +63,18 @@ public sealed class ShadowGameTorch : BaseProp
         ToggleLight();
     }
 
+    /// <summary>It shines, whoever has put it out.</summary>
+    public void Light() => Switch(isOn: true);
+
+    private void Switch(bool isOn)
+    {
+        isTurnedOn = lightTransform.Active = isOn;
+        torchButton.Transform.Active = !isOn;
+    }
+
     public void ToggleLight()
     {
-        isTurnedOn = !isTurnedOn;
-        lightTransform.Active = isTurnedOn;
-        torchButton.Transform.Active = !isTurnedOn;
+        Switch(!isTurnedOn);
         Sounds.Play(isTurnedOn ? SFX.cmp_torch_light_on_01 : SFX.cmp_torch_light_off_01, Transform);
         OnTorchLightToggle?.Invoke(isTurnedOn);
     }

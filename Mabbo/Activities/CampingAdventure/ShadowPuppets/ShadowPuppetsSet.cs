@@ -10,11 +10,11 @@ namespace Mabbo.CampingAdventure;
 /// <summary>Inside a tent at night: a torch shines at the back cloth, and the family sits around the light in its pyjamas.</summary>
 public sealed class ShadowPuppetsSet : SceneSet
 {
-    private static readonly Vector3 shadowPlace = new(0, 3.85f, TentInside.BACK - .5f);
+    private static readonly Vector3 shadowPlace = new(0, 3.5f, TentInside.BACK - .5f);
 
     private static readonly Mood torchlight = new()
     {
-        Key = new(.24f, .26f, .52f), Below = new(.52f, .31f, .26f), Above = new(.12f, .15f, .42f), Fill = new(.62f, .44f, .32f), Sun = new(-.25f, .5f, -.83f),
+        Key = new(.34f, .26f, .40f), Below = new(.62f, .36f, .24f), Above = new(.24f, .17f, .32f), Fill = new(.62f, .44f, .32f), Sun = new(-.25f, .5f, -.83f),
         MirrorLow = new(.60f, .40f, .42f), MirrorHigh = new(.40f, .46f, .85f), Corners = .55f,
         Lamps = [new(shadowPlace - new Vector3(0, .3f, 2.2f), new(1.3f, .75f, .34f), Reach: 5)],
     };
@@ -60,10 +60,11 @@ public sealed class ShadowPuppetsSet : SceneSet
     {
         scene.sittingAttachPoints =
         [
-            Cushion(set, new(-7, 0, 1.2f), yaw: 140, Palette.Coral),
-            Cushion(set, new(-3.5f, 0, -1.6f), yaw: 155, Palette.Sunflower),
-            Cushion(set, new(3.5f, 0, -1.6f), yaw: 205, Palette.Teal),
-            Cushion(set, new(7, 0, 1.2f), yaw: 220, Palette.Lavender),
+            // Squarer screens show them whole, too.
+            Cushion(set, new(-5.75f, 0, 1), yaw: 142, Palette.Coral),
+            Cushion(set, new(-3, 0, -1.9f), yaw: 155, Palette.Sunflower),
+            Cushion(set, new(3, 0, -1.9f), yaw: 205, Palette.Teal),
+            Cushion(set, new(5.75f, 0, 1), yaw: 218, Palette.Lavender),
         ];
         var floor = set.Place<AgentBounds>("Where one runs", new(0, 0, -1));
         (floor.width, floor.depth) = (14.2f, 5);

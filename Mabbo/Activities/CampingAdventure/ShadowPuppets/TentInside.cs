@@ -6,7 +6,7 @@ internal static class TentInside
     public const float BACK = 5;
     private const float ridge = 11.5f, halfWidth = 13.5f, front = -7;
 
-    private const uint cloth = 0xF0CF9A, wall = 0xF0803F, stripe = 0xFFA858, ground = 0x4A5AA0;
+    private const uint cloth = 0xFFC27A, wall = 0xF0803F, stripe = 0xFFA858, ground = 0x4A5AA0;
 
     /// <summary>The cloth at the back; what moves on it comes and goes beside its corners.</summary>
     public static readonly Model Cloth = new("Cloth", kit =>

@@ -89,6 +89,35 @@ public sealed class CozyCampfireTests : IDisposable
     }
 
     [Fact]
+    public void However_quickly_the_last_stick_came_both_children_are_glad_and_look_at_the_child()
+    {
+        HashSet<Tottle.MabboTottle> glad = [];
+        while (hunt.HiddenSticks.Count > 0)
+        {
+            game.Finger.Drag(hunt.HiddenSticks[0], onto: fire, seconds: .6f);
+            game.Run(seconds: 1.2f);
+        }
+        game.RunUntil(() =>
+        {
+            foreach (var child in new[] { scene.zindle, scene.tobble })
+                if (child.CurrentState is CelebratingState && child.Transform.Forward.Z < -.7f) glad.Add(child);
+            return glad.Count == 2;
+        }, within: 12);
+    }
+
+    [Fact]
+    public void A_second_stick_that_is_let_go_on_the_first_lies_on_top_of_it()
+    {
+        var (lower, upper) = (hunt.HiddenSticks[0], hunt.HiddenSticks[1]);
+        game.Finger.Drag(lower, onto: scene.zindle, seconds: .7f);
+        game.Run(seconds: 2);
+        Assert.Equal(scene.zindle.logHoldPoint, lower.AttachPoint);
+        game.Finger.Drag(upper, onto: lower, seconds: .8f);
+        game.Run(seconds: 1.5f);
+        Assert.Equal([lower, upper], scene.zindle.towerActivity.WobblingProps);
+    }
+
+    [Fact]
     public void Whoever_leaves_in_a_shower_finds_the_children_and_new_sticks()
     {
         BurnAll();

@@ -24,6 +24,32 @@ public sealed class LazyRiverTests : IDisposable
     private MabboTottle[] Family => [scene.zindle, scene.tobble, scene.mummy, scene.daddy];
 
     [Fact]
+    public void Carried_over_the_seats_Daddy_groans_only_where_he_stays()
+    {
+        int groans = 0;
+        Log.OnLine += line => groans += line.Kind == "sound" && line.What.Contains("impact_oof") ? 1 : 0;
+        game.Finger.Press(scene.daddy);
+        foreach (var seat in new[] { Teal.backSeat, Teal.frontSeat, Red.backSeat, Red.frontSeat })
+        {
+            game.Finger.MoveTo(seat, seconds: .6f);
+            game.Run(seconds: .4f);
+        }
+        Assert.Equal(0, groans);
+        game.Finger.Lift();
+        game.Run(seconds: .5f);
+        Assert.Equal(1, groans);
+    }
+
+    [Fact]
+    public void A_camera_that_is_let_go_over_the_river_lies_before_the_canoes()
+    {
+        var camera = scene.vodoRiderCamera;
+        game.Finger.Drag(camera, to: new Vector2(620, 330), seconds: .8f);
+        game.Run(seconds: 2);
+        Assert.True(camera.IsAttached || camera.Transform.Position.Z < Red.Transform.Position.Z - 1);
+    }
+
+    [Fact]
     public void The_last_seat_starts_the_river_and_a_finger_on_a_canoe_holds_it()
     {
         game.Finger.Tap(scene.daddy);

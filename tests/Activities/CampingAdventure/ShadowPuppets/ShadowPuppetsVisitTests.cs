@@ -1,3 +1,4 @@
+using System.Numerics;
 using Diorama;
 using Mabbo.CampingAdventure;
 
@@ -53,14 +54,18 @@ public sealed class ShadowPuppetsVisitTests : IDisposable
         game.RunUntil(() => scene.IsSequenceClosingDown, within: 3);
     }
 
-    [Fact]
-    public void Whoever_leaves_in_the_dark_comes_back_to_a_tent_in_which_the_torch_can_be_lit()
+    [Theory]
+    [InlineData(1.8f, 0), InlineData(2, 3)]
+    public void Whoever_leaves_in_the_dark_comes_back_to_a_family_that_sits_around_the_light(float after, float away)
     {
         game.Finger.Tap(scene.torch);
-        LeaveAndReturn(after: 2, away: 3);
-        Assert.False(scene.darknessCamera.Active || scene.torchButton.Active);
-        game.Finger.Tap(scene.torch);
+        game.Run(seconds: .5f);
+        Assert.True(scene.darknessCamera.Active);
+        LeaveAndReturn(after, away);
         Assert.True(scene.torch.IsTurnedOn);
-        game.RunUntil(() => IsRiddleOpen, within: 25);
+        Assert.False(scene.darknessCamera.Active || scene.torchButton.Active);
+        Assert.All(scene.tottles, tottle => Assert.True(tottle.IsSitting
+            && Vector3.Distance(tottle.Transform.Position, tottle.AttachPoint!.Transform.Position) < .1f, $"{tottle.Name} is {tottle.CurrentState}"));
+        game.RunUntil(() => IsRiddleOpen, within: 12);
     }
 }
