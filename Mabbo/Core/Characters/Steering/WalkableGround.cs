@@ -17,6 +17,8 @@ public sealed class WalkObstacle : Component
 public sealed class WalkableGround : Component
 {
     private const float cell = .5f;
+    /// <summary>How much farther one would rather go than through something.</summary>
+    private const float detour = 20;
 
     public float width = 20;
     public float depth = 10;
@@ -43,10 +45,12 @@ public sealed class WalkableGround : Component
         {
             if (Left(now) < Left(nearest)) nearest = now;
             if (now == goal) break;
+            // Whoever was put down inside of something may walk out of it.
+            bool isInside = !IsFree(Middle(now));
             foreach (int next in Neighbours(now))
             {
-                if (!IsFree(Middle(next))) continue;
-                float distance = walked[now] + Vector3.Distance(Middle(now), Middle(next));
+                if (!isInside && !IsFree(Middle(next))) continue;
+                float distance = walked[now] + Vector3.Distance(Middle(now), Middle(next)) * (isInside ? detour : 1);
                 if (walked.TryGetValue(next, out float known) && known <= distance) continue;
                 (walked[next], cameFrom[next]) = (distance, now);
                 open.Enqueue(next, distance + Left(next));
@@ -56,7 +60,8 @@ public sealed class WalkableGround : Component
         var way = new List<Vector3> { nearest == goal && IsFree(to) ? to : Middle(nearest) };
         for (int at = nearest; at != start; at = cameFrom[at]) way.Add(Middle(at));
         way.Reverse();
-        return Straighten(from, way, IsFree);
+        // However high the walker stands.
+        return Straighten(from, way.ConvertAll(corner => corner with { Y = to.Y }), IsFree);
 
         float Left(int index) => Vector3.Distance(Middle(index), Middle(goal));
     }
