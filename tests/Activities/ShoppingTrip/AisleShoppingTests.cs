@@ -98,4 +98,21 @@ public sealed class AisleShoppingTests : IDisposable
                 wanted => Assert.Contains(game.Scene.FindAll<AisleStyleSequenceItem>(), item => item.ID == wanted.Id && item.IsTouchable));
         }
     }
+
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(.8f)]
+    [InlineData(1.5f)]
+    public void Whoever_wants_the_next_thing_before_the_first_is_back_on_its_shelf_gets_it(float pause)
+    {
+        bool IsUnwanted(AisleStyleSequenceItem one) => !scene.checklistController.IndexMappings.Exists(entry => entry.Id == one.ID);
+        var first = Reachable(IsUnwanted);
+        game.Finger.Tap(first);
+        game.RunUntil(() => first.AttachPoint == scene.trolley.itemPoint, within: 15);
+        game.Run(seconds: pause);
+        var second = Reachable(one => one != first && IsUnwanted(one));
+        game.Finger.Tap(second);
+        game.RunUntil(() => second.AttachPoint == scene.trolley.itemPoint, within: 15);
+        game.RunUntil(() => scene.gameplayState == GameplayState.Scrolling, within: 15);
+    }
 }

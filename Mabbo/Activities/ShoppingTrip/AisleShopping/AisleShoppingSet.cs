@@ -72,6 +72,8 @@ public sealed class AisleShoppingSet : SceneSet
         var setup = set.Place<AisleStyleSequenceSetup>();
         (setup.checklistController, setup.shelfAttachPointCollection, setup.shopperController) = (list, places, shopper);
         setup.sequenceItems = [.. ListedGrocery.All.Select(one => one.Template)];
+        var restocking = set.Place<AisleStyleRestocking>();
+        (restocking.passing, restocking.list, restocking.setup) = (scene.parallaxingController, list, setup);
         var receiver = set.Place<AisleStyleSequenceItemReceiver>();
         (receiver.sequenceController, receiver.checklistController, receiver.trolleyAttachPoint) = (game, list, basket);
         var end = set.Place<AisleStyleSequenceCloseDown>();

@@ -21,8 +21,12 @@ public class AisleStyleChecklistController : Component
     public List<IdIndexMapping> IndexMappings = [];
 
     private IActiveSceneCheck sceneCheck = null!;
+    private readonly List<SequenceItemID> found = [];
     private int checkedItemsCount, checkedItemsTarget;
     private Routine? showing;
+
+    /// <summary>Still to be found.</summary>
+    public IEnumerable<SequenceItemID> Missing => IndexMappings.Select(entry => entry.Id).Except(found);
 
     protected override void Awake()
     {
@@ -42,6 +46,7 @@ public class AisleStyleChecklistController : Component
     {
         checkedItemsCount = checkedItemsTarget = 0;
         IndexMappings.Clear();
+        found.Clear();
     }
 
     public Picture? GetSprite(SequenceItemID id) => idMappings.Find(entry => entry.ID == id).Icon;
@@ -70,6 +75,7 @@ public class AisleStyleChecklistController : Component
     private void HandleItemAccepted(ISequenceItem item)
     {
         checkedItemsCount++;
+        found.Add(item.ID);
         int index = IndexMappings.Find(entry => entry.Id == item.ID).Index;
         // With the last one the celebration begins.
         if (checkedItemsCount >= checkedItemsTarget) checklistPanel.Check(index);

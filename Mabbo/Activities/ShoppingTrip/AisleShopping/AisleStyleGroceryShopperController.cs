@@ -15,13 +15,14 @@ public class AisleStyleGroceryShopperController : Component
     public List<AisleStyleTottle> shoppers = [];
 
     private AisleStyleTottle? shopper;
-    private Routine? delivery;
+    private Routine? errand, delivery;
 
     public event Action<AisleStyleTottle>? OnShopperFetching;
     public event Action<AisleStyleTottle>? OnFetchingComplete;
 
     public AisleStyleTottle? CurrentShopper => shopper;
-    public bool IsFetchingItem => shopper != null && (shopper.CurrentState is SeekState or DefaultSeekState or JumpInPlaceState || shopper.IsHoldingProp);
+    public bool IsFetchingItem => shopper is { IsOnWayBack: false }
+        && (shopper.CurrentState is SeekState or DefaultSeekState or JumpInPlaceState || shopper.IsHoldingProp);
 
     /// <summary>From now on it can be fetched.</summary>
     public void RegisterItem(AisleStyleSequenceItem item)
@@ -50,17 +51,22 @@ public class AisleStyleGroceryShopperController : Component
 
     private void HandleTap(ITouchable touchable)
     {
-        if (shopper == null || IsFetchingItem || touchable is not AisleStyleSequenceItem item) return;
-        if (shopper.IsWalkingInPlace) Fetch(item);
-        else shopper.WhenIdle(() => Fetch(item));
+        if (shopper is { } fetcher && !IsFetchingItem && touchable is AisleStyleSequenceItem item) StartRoutine(ref errand, SendFor(fetcher, item));
     }
 
-    private void Fetch(AisleStyleSequenceItem item)
+    /// <summary>Whoever is busy, or on the way back to its place, sets out as soon as it can.</summary>
+    private IEnumerator SendFor(AisleStyleTottle fetcher, AisleStyleSequenceItem item)
     {
-        if (shopper is not { } fetcher || !item.Exists()) return;
+        fetcher.StopOnWayBack();
+        while (!IsOffFor(fetcher, item) && !fetcher.IsHoldingProp && !TryFetch(fetcher, item)) yield return Wait.NextStep;
+    }
+
+    private bool TryFetch(AisleStyleTottle fetcher, AisleStyleSequenceItem item)
+    {
         bool doesGo = fetcher.Seek(item.Transform, reach, doRun: true, doOnComplete: () => fetcher.WhenIdle(() => Catch(fetcher, item)),
             cancelCondition: () => IsOffFor(fetcher, item));
         if (doesGo) OnShopperFetching?.Invoke(fetcher);
+        return doesGo;
     }
 
     private bool IsOffFor(AisleStyleTottle fetcher, AisleStyleSequenceItem item) => !item.Exists() || item.IsDragging || shopper != fetcher;

@@ -101,7 +101,8 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
             else checklistButton.PunchScale(new(.25f), seconds: .33f, vibrato: 4, elasticity: .45f);
             this.PlayFlat(SFX.emb_prompt);
         }
-        else if (gameplayState == GameplayState.Idle)
+        // Whoever was sent for something may have been kept from it.
+        else if (gameplayState == GameplayState.Idle || gameplayState == GameplayState.Fetching && !shopperController.IsFetchingItem)
         {
             if (!daddy.IsHoldingWheelbarrow) ReturnToWheelbarrow();
             else if (!walkInPlaceController.AllWalking) walkInPlaceController.Walk();
@@ -168,7 +169,9 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
         After(acceptReaction, () =>
         {
             if (shopperController.CurrentShopper == zindle) zindle.Say(VO.emb_zindle_catchphrase_ohgoody);
-            if (item.ID != SequenceItemID.L) trolley.ItemAdded();
+            if (item.ID == SequenceItemID.L) return;
+            trolley.ItemAdded();
+            trolley.Keep(ListedGrocery.All.First(one => one.ID == item.ID));
         });
         After(acceptPause, () =>
         {
@@ -204,7 +207,11 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
             sequenceController.Next();
             sequenceController.Setup();
             gameplayState = GameplayState.Idle;
-            SetupChildShopper(shopperController.CurrentShopper == zindle ? tobble : zindle, StartMovingAgain);
+            SetupChildShopper(shopperController.CurrentShopper == zindle ? tobble : zindle, () =>
+            {
+                checklistController.HighlightList();
+                StartMovingAgain();
+            });
         });
     }
 

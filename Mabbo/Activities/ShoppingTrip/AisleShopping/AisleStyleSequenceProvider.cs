@@ -60,7 +60,13 @@ public class AisleStyleSequenceSetup : Component, ISequenceSetup
     private AisleStyleSequenceItem MakeRoomFor(SequenceItemID id, ISequence sequence)
     {
         var point = shelfAttachPointCollection.AttachPoints.First(point => point.Attached is AisleStyleSequenceItem item && !sequence.IDs.Contains(item.ID));
-        ((AisleStyleSequenceItem)point.Attached!).Discard();
+        return Renew(point, id);
+    }
+
+    /// <summary>Puts something else on a shelf.</summary>
+    public AisleStyleSequenceItem Renew(AttachPoint point, SequenceItemID id)
+    {
+        (point.Attached as AisleStyleSequenceItem)?.Discard();
         return Place(point, id);
     }
 

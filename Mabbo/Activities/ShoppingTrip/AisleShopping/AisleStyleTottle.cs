@@ -11,10 +11,17 @@ public class AisleStyleTottle : MabboTottle
     /// <summary>It looks where all are going.</summary>
     public bool IsTurned { get; private set; }
     public bool IsWalkingInPlace => CurrentState is WalkingInPlaceState;
+    /// <summary>To its place beside the trolley, where nothing keeps it from another errand.</summary>
+    public virtual bool IsOnWayBack => false;
 
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(Transform.Position + draggingOverride);
 
     protected override TottleHead CreateHead() => Transform.Add<AisleStyleHead>();
+
+    public void StopOnWayBack()
+    {
+        if (IsOnWayBack) TrySetState(new IdleState());
+    }
 
     public void ChangeTurned(bool value) => IsTurned = value;
     public void InvokeOnInterrupted() => OnInterrupted?.Invoke(this);
@@ -35,6 +42,8 @@ public class AisleStyleTottle : MabboTottle
     public override bool Seek(Transform target, float stoppingDistance = 1, bool doRun = false,
         Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null)
     {
+        // Who refuses to go stops nobody.
+        if (!IsIdle && !IsWalkingInPlace) return false;
         InvokeOnInterrupted();
         return base.Seek(target, stoppingDistance, doRun, doOnComplete, doAlways, cancelCondition);
     }

@@ -1,20 +1,23 @@
+using Mabbo.SequenceGame;
+
 namespace Mabbo.ShoppingTrip;
 
 /// <summary>Groceries are thrown into it. Let go, it hops back to its parking place.</summary>
 public class AisleStyleTrolley : BaseProp
 {
-    /// <summary>What is in there already.</summary>
-    private static readonly Model shopping = new("Shopping", kit => kit.Group(0, Trolley.FLOOR + .06f - Trolley.HANDLE, Trolley.MIDDLE, 0, () => kit
-        .Add(Foods.Bread, 0, .5f, -.66f, yaw: 8, scale: 1.05f).Add(Foods.Pumpkin, .12f, .22f, .62f, scale: 1.05f)
-        .Add(Foods.Orange, -.4f, .42f, .16f, scale: 1.05f).Add(Foods.Apple(Palette.Berry), .36f, .4f, -.1f, yaw: 70, scale: 1.1f)
-        .Add(Foods.Milk, -.42f, .3f, .82f, scale: 1.05f)));
+    /// <summary>Where things lie in it, in the order in which it is filled; those at the back lie higher.</summary>
+    private static readonly Vector3[] places =
+        [new(-.34f, .36f, -.6f), new(.36f, .04f, .72f), new(.36f, .04f, -.7f), new(-.34f, .36f, .12f), new(.36f, .04f, 0), new(-.34f, .36f, .8f)];
 
-    private const float hopHeight = .1f, hopTime = .33f;
+    private const float hopHeight = .1f, hopTime = .33f, smaller = .8f, growTime = .4f;
 
     public static readonly Template<AisleStyleTrolley> Template = new("Trolley", (trolley, parts) =>
     {
         trolley.wheels = Trolley.Furnish(parts, parts.Thing);
-        parts.Add(shopping);
+        trolley.pile = [.. places.Select(place =>
+            parts.Spot("Bought", place + new Vector3(0, Trolley.FLOOR + .06f - Trolley.HANDLE, Trolley.MIDDLE), yaw: 90).Add<MeshRenderer>())];
+        // Nothing lies there yet.
+        foreach (var thing in trolley.pile) thing.Transform.Active = false;
         trolley.itemPoint = parts.Add<AttachPoint>("Basket", new(0, Trolley.RIM - .2f - Trolley.HANDLE, Trolley.MIDDLE));
         trolley.itemPoint.snapDistance = .16f;
         trolley.approachPoint = parts.Spot("Driver's place", new(0, -Trolley.HANDLE, -.95f));
@@ -36,10 +39,31 @@ public class AisleStyleTrolley : BaseProp
     /// <summary>Beside its handle, towards the shelves: whoever comes from the other end passes here.</summary>
     public Transform wayAround;
     public ParticleSystem groceryParticles, sparkleParticles;
+    /// <summary>What has been bought.</summary>
+    public MeshRenderer[] pile = [];
+
+    private int bought;
 
     public event Action<AisleStyleTrolley>? OnReturn;
 
     public Transform ApproachPoint => approachPoint;
+
+    protected override void Start()
+    {
+        base.Start();
+        // They have been here for a while.
+        foreach (var grocery in ListedGrocery.All.Where(one => one.ID is SequenceItemID.C or SequenceItemID.E)) Keep(grocery);
+    }
+
+    /// <summary>It stays in there until six other things have been bought.</summary>
+    public void Keep(ListedGrocery grocery)
+    {
+        var thing = pile[bought++ % pile.Length];
+        thing.Mesh = grocery.Look.Mesh;
+        thing.Transform.Active = true;
+        thing.Transform.LocalScale = Vector3.Zero;
+        thing.ScaleTo(grocery.Size * smaller, growTime, Ease.OutBack);
+    }
 
     public void ItemAdded() => groceryParticles.Play();
     public void ToyAdded() => sparkleParticles.Play();

@@ -12,8 +12,10 @@ public class AisleStyleZindle : AisleStyleTottle
 
     private SplashPuddleTrigger? puddle;
     private Transform mainCamTransform = null!;
+    private DefaultSeekState? wayBack;
 
     private bool IsInPuddle => puddle.Exists();
+    public override bool IsOnWayBack => wayBack != null && CurrentState == wayBack;
 
     protected override void Awake()
     {
@@ -25,7 +27,7 @@ public class AisleStyleZindle : AisleStyleTottle
     public override void GetReadyToWalk(Transform direction, Action whenReady)
     {
         if (Vector2.Distance(Transform.Position.XZ(), onScreenPoint.Position.XZ()) < nearPlace * 2) base.GetReadyToWalk(direction, whenReady);
-        else WhenIdle(() => TrySetState(new DefaultSeekState(onScreenPoint, nearPlace, doRun: true, () => base.GetReadyToWalk(direction, whenReady))));
+        else WhenIdle(() => TrySetState(wayBack = new(onScreenPoint, nearPlace, doRun: true, () => base.GetReadyToWalk(direction, whenReady))));
     }
 
     protected override void HandleTriggerEnter(Collider other)

@@ -8,6 +8,8 @@ public class BuildASupermarketTottle : BrickBuildingTottle
     /// <summary>For a brick.</summary>
     public PropHoldPoint brickHoldPoint;
     public PropHoldPoint trolleyHoldPoint;
+    /// <summary>Far before the square, to both sides of the child.</summary>
+    public Transform halfLeft, halfRight;
     /// <summary>Heard when it is flicked away.</summary>
     public string flickAudio = "";
 
@@ -79,8 +81,12 @@ public class BuildASupermarketTottle : BrickBuildingTottle
     {
         if (trolleyHoldPoint.Attached == null) return;
         Sounds.Play(SFX.sho_trolley_roll_loop, Transform);
-        WhenIdle(() => Wander(strollTime, doAlways: StopRolling));
+        WhenIdle(() => Stroll(strollTime, doAlways: StopRolling));
     }
+
+    /// <summary>In the end one sees who it is, and the trolley beside.</summary>
+    public void Stroll(float seconds, Action? doAlways = null) =>
+        Wander(seconds, doOnComplete: () => WhenIdle(() => TurnTo(Transform.Forward.X < 0 ? halfLeft : halfRight)), doAlways: doAlways);
 
     /// <summary>Nobody hears the trolley any more.</summary>
     public void StopRolling() => Sounds.Stop(SFX.sho_trolley_roll_loop, Transform);

@@ -12,5 +12,5 @@ public class BuildASupermarketTrolleyHolder : AbstractPropHolder
     /// <summary>A tap on the child itself has its usual answer too.</summary>
     public override bool DidPerformTapReaction() => false;
 
-    private void HandlePropTap(ITouchable touchable) => tottle.Wander(strollTime);
+    private void HandlePropTap(ITouchable touchable) => (tottle as BuildASupermarketTottle)?.Stroll(strollTime);
 }

@@ -31,16 +31,15 @@ public sealed class BuildSupermarketSet : SceneSet
         board.anchoredBricks.Add(set.Place(BuildASupermarketWheelBarrow.Template, new(8.4f, 0, .4f)));
 
         var square = set.Place<AgentBounds>("Square", new(0, 0, -2.6f));
-        (square.width, square.depth) = (18, 3);
+        (square.width, square.depth) = (13, 3);
         scene.zindle = Child(set, board, square, Hobbins.Zindle, -6.8f, VO.emb_zindle_fun);
         scene.tobble = Child(set, board, square, Hobbins.Tobble, 4.7f, VO.emb_tobble_fun_woohoo);
 
         var cloud = set.CloudFor(board, scene, transition, Toys());
         scene.brickBuildingDispenser = cloud;
         (scene.firstElementToSpawn, scene.trolleyElement) = ((BrickBuildingUIElement)cloud.UIElements[0], (BrickBuildingUIElement)cloud.UIElements[2]);
-        scene.middleAttachPoint =
-            plate.attachPointVariations.First(places => places.BaseTypeID == BaseType.Four).BuildAttachPoints.MinBy(point =>
-                MathF.Abs(point.Transform.LocalPosition.X))!;
+        var placesForFour = plate.attachPointVariations.First(places => places.BaseTypeID == BaseType.Four).BuildAttachPoints;
+        scene.middleAttachPoint = placesForFour.MinBy(point => MathF.Abs(point.Transform.LocalPosition.X))!;
 
         scene.besidePlate = set.Spot("Beside the plate", new(-6.2f, 0, lane));
 
@@ -51,6 +50,7 @@ public sealed class BuildSupermarketSet : SceneSet
     {
         var child = set.Figure<BuildASupermarketTottle>(figure, new(x, 0, lane));
         (child.flickAudio, child.draggingPlane) = (flick, new(0, 0, lane));
+        (child.halfLeft, child.halfRight) = (set.Spot("Half to the left", new(-40, 0, -30)), set.Spot("Half to the right", new(40, 0, -30)));
         // A child gives things to somebody, not to a hand.
         foreach (var hand in child.AllInChildren<PropHoldPoint>(withInactive: true)) hand.snapDistance = .15f;
         foreach (var grocery in Grocery.All) child.Holds(grocery.Kind, HoldPosition.EitherHand);

@@ -18,10 +18,10 @@ internal static class ShopFront
         kit.Paint(wall, .4f).At(0, 4.2f, -1).Box(20, 8.4f, 2, .35f, 5).Paint(Palette.Teal, .55f).At(0, .4f, .1f).Box(20.3f, .8f, .5f, .16f, 3);
         for (int i = 0; i < windows; i++) kit.Group((i - 1) * step, windowMiddle, 0, 0, () => Window(kit, i));
         for (int i = 0; i < stripes; i++) kit.Paint(i % 2 == 0 ? Palette.Berry : Palette.White, .5f).At((i - (stripes - 1) / 2f) * 1.1f, 6.75f, .95f, pitch: 32).Box(1.08f, .3f, 2.3f, .14f, 4);
-        kit.Paint(Palette.Teal, .6f).At(0, 9.1f, -.2f).Box(8.4f, 2.3f, .8f, .4f, 6);
-        // Whoever cannot read sees what is sold here.
-        foreach (var (x, fruit) in new[] { (-2.5f, Foods.Apple()), (0, Foods.Orange), (2.5f, Foods.Strawberry) })
-            kit.Paint(Palette.White, .6f).At(x, 9.1f, .2f).Extrude(Outline.Circle(.98f, 36), .2f, .07f, 3).Add(fruit, x, 8.48f, .6f, scale: 2.1f);
+        // Whoever cannot read sees what is sold here. Higher up the cloud would hide it.
+        foreach (var (x, fruit) in new[] { (-step, Foods.Apple()), (0, Foods.Orange), (step, Foods.Strawberry) })
+            kit.Paint(Palette.Teal, .6f).At(x, 6.75f, 2).Extrude(Outline.Circle(1.16f, 36), .2f, .07f, 3)
+                .Paint(Palette.White, .6f).At(x, 6.75f, 2.1f).Extrude(Outline.Circle(.96f, 36), .2f, .07f, 3).Add(fruit, x, 6.13f, 2.5f, scale: 2.1f);
     });
 
     /// <summary>A deep white frame, warm light, and three boards full of goods in softer colours than those of the bricks.</summary>
@@ -71,10 +71,9 @@ internal static class ShopFront
     {
         set.Place(shop, new(0, 0, 6.5f), yaw: 180);
         foreach (float x in new[] { -6.9f, 6.9f }) set.Place(bench, new(x, 0, 5), yaw: 180);
-        foreach (var (x, fruit,
-            size) in new[] { (-8.05f, Foods.Apple(), 1.25f), (-5.75f, Foods.Pumpkin, .8f), (5.75f, Foods.Apple(Palette.Leaf), 1.25f),
-                (8.05f, Foods.Strawberry, 1.25f) })
-            set.Place(Stock.Crate(fruit, size), new(x, .94f, 5), yaw: 180);
+        (float, Model, float)[] crates =
+            [(-8.05f, Foods.Apple(), 1.25f), (-5.75f, Foods.Pumpkin, .8f), (5.75f, Foods.Apple(Palette.Leaf), 1.25f), (8.05f, Foods.Strawberry, 1.25f)];
+        foreach (var (x, fruit, size) in crates) set.Place(Stock.Crate(fruit, size), new(x, .94f, 5), yaw: 180);
         set.Place(BuildASupermarketTappableSign.Template, new(-10.2f, 0, 1.2f));
         foreach (var (x, z, colour) in new[] { (-13.2f, 1.8f, Palette.Pink), (12.6f, 1.6f, Palette.Sunflower) })
             set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, colour)), new(x, 0, z), yaw: 180, scale: .9f);

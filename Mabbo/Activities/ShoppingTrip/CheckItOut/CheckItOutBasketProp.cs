@@ -3,7 +3,7 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>The basket in which the tower of groceries grows. Set down, it makes them hop.</summary>
 public class CheckItOutBasketProp : BaseProp
 {
-    private const float fallSpeed = 10, width = 1.9f, height = .8f, floor = .16f;
+    private const float hopHeight = .6f, hopTime = .3f, fallSpeed = 10, width = 1.9f, height = .8f, floor = .16f;
 
     private static readonly Model look = new("Shopping basket", kit =>
     {
@@ -50,6 +50,21 @@ public class CheckItOutBasketProp : BaseProp
         {
             Sounds.Play(SFX.sho_brick_tower_jump, this);
             wobblingTower.HandleTimeouts();
+            MakeRoom();
         });
+    }
+
+    /// <summary>What lay where it was set down hops out from under it.</summary>
+    private void MakeRoom()
+    {
+        foreach (var prop in Scene.FindAll<CheckItOutProp>())
+        {
+            var way = prop.Transform.Position - Transform.Position;
+            if (prop.IsAttached || prop.IsDragging || MathF.Abs(way.X) > width * .7f || MathF.Abs(way.Z) > width * .7f || way.Y > height) continue;
+            // Rather towards the middle.
+            float side = Transform.Position.X > Scene.Origin.X ? -1 : 1;
+            var beside = prop.Transform.Position with { X = Transform.Position.X + side * width };
+            prop.Fly(() => prop.JumpTo(beside, hopHeight, count: 1, hopTime));
+        }
     }
 }

@@ -3,7 +3,7 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>Can be put on the belt, and rides on it like a grocery.</summary>
 public class CheckItOutChild : HandyTottle
 {
-    private const float beltHeight = CheckItOutConveyor.Top;
+    private const float beltHeight = CheckItOutConveyor.Top, hopTime = .35f;
 
     /// <summary>Whoever is let go in here stands on the belt.</summary>
     public BoxCollider conveyorBounds;
@@ -43,8 +43,8 @@ public class CheckItOutChild : HandyTottle
         base.Update();
         // It has come to the end of the belt, or walks off it.
         if (groundLevel == 0 || IsDragging || IsOverBelt) return;
+        if (!JumpTo(CheckoutPlanes.BeforeBelt(Transform.Position), hopTime, Utils.JumpCurve)) TrySetState(new FallingState(Motion.LookRotation(-Vector3.UnitZ)));
         groundLevel = 0;
-        if (IsIdle) TrySetState(new FallingState(Motion.LookRotation(-Vector3.UnitZ)));
     }
 
     protected override bool CanEnterState(ITottleState? state) => state is SeekState or FleeState || base.CanEnterState(state);

@@ -6,7 +6,12 @@ public class CheckItOutConveyor : ForceEffector3D
     /// <summary>It runs from here to there; beyond lies a smooth plate on which things wait.</summary>
     public const float Left = -3.3f, Right = .7f, PlateEnd = 2.5f, ScannerAt = -1.2f, Top = .75f, Width = 1.3f;
 
+    /// <summary>So far the whole counter reaches: what is let go over it comes down on it.</summary>
+    public const float CounterLeft = Left - .6f, CounterRight = PlateEnd + .2f;
+
     private const int slatCount = 9;
+    /// <summary>Whoever stands beside it is not carried along, however tall he is.</summary>
+    private const float lying = .3f;
     /// <summary>Both ends of the belt disappear under caps that reach this far to both sides.</summary>
     private const float cap = .29f, slat = (Right - Left + .12f) / slatCount, speed = 1;
 
@@ -51,7 +56,7 @@ public class CheckItOutConveyor : ForceEffector3D
     public Transform moving;
 
     /// <summary>What somebody holds over it stays in the hand.</summary>
-    protected override bool Carries(Body body) => body.Get<IAttachable>() is not { IsAttached: true };
+    protected override bool Carries(Body body) => body.Get<IAttachable>() is not { IsAttached: true } && body.Transform.Position.Y > Top - lying;
 
     protected override void Update() => moving.LocalPosition = new(Time.Now * speed % slat, 0, 0);
 }

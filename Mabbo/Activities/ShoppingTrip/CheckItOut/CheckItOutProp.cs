@@ -72,6 +72,7 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
 
     protected override void HandleDragEnd(Finger finger)
     {
+        if (!IsAttached) Transform.Position = CheckoutPlanes.OffTheRim(Transform.Position, dragOverrideTransform);
         Settle(isKinematic: IsAttached);
         base.HandleDragEnd(finger);
         if (AttachPoint == TopOfTower) Join(wobblingTower);
@@ -86,6 +87,8 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         Settle(isKinematic: isFlying || IsDragging);
+        // Out of a parent's hand it falls onto the belt, not behind the counter, where no finger finds it.
+        if (!rb.IsKinematic) Transform.Position = Transform.Position with { Z = MathF.Min(Transform.Position.Z, CheckoutPlanes.BeltDepth) };
         base.HandleDetachedFromPoint(point);
     }
 

@@ -11,6 +11,8 @@ public sealed partial class CheckItOutSceneController
     private bool isLeaving;
     private Routine? arrival;
 
+    private IEnumerable<TottleStandPoint> StandPoints => [mummyHobbinStandPoint, daddyHobbinStandPoint, .. childStandPoints];
+
     private void ResetScene(bool hideDoors)
     {
         isLeaving = false;
@@ -24,8 +26,7 @@ public sealed partial class CheckItOutSceneController
         basket.Detach();
         basket.Transform.SetPlace(basketStartPoint.Position, Quaternion.Identity);
         basket.IsDraggable = true;
-        mummyHobbinStandPoint.Activate();
-        daddyHobbinStandPoint.Activate();
+        foreach (var place in StandPoints) place.Activate();
         SetupGroceries();
         if (hideDoors) hideDoorTimer.Perform();
         StartRoutine(Utils.DoAfter(cooldownAfterReset, EndSnackCooldown));
@@ -78,8 +79,7 @@ public sealed partial class CheckItOutSceneController
     {
         isLeaving = true;
         mummy.fig.Say(VO.rem_mummyhobbin_catchphrase_welldone);
-        mummyHobbinStandPoint.Deactivate();
-        daddyHobbinStandPoint.Deactivate();
+        foreach (var place in StandPoints) place.Deactivate();
         foreach (var job in Jobs) job.CallOff();
         foreach (var hobbin in hobbins)
         {
@@ -89,8 +89,16 @@ public sealed partial class CheckItOutSceneController
         }
         basket.CancelDrag();
         basket.IsDraggable = false;
+        StartRoutine(MakeWay());
         StartRoutine(CarryBasketHome());
         StartRoutine(SayGoodbye());
+    }
+
+    /// <summary>Tobble stands where his parents come round the counter.</summary>
+    private IEnumerator MakeWay()
+    {
+        yield return tobble.fig.SeekWithBuilder(tobbleForegroundPoint).SetStoppingDistance(arrivalDistance).DoRun(true).AsErrand();
+        tobble.fig.TurnTo(mainCameraPoint);
     }
 
     private IEnumerator CarryBasketHome()

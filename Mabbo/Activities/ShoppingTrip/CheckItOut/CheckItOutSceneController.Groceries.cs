@@ -3,9 +3,12 @@ namespace Mabbo.ShoppingTrip;
 // From the trolley to the tower.
 public sealed partial class CheckItOutSceneController
 {
-    private const float riseFrom = -.25f, riseTime = .33f;
+    private const float riseFrom = -.25f, riseTime = .33f, impatience = .5f;
 
     private bool IsTowerComplete => wobblingTower.Count > towerGoal && !isLeaving;
+    /// <summary>Also what a child has put into Daddy's hand.</summary>
+    private bool CanUnpack => unpackPropJob.IsReady || daddy.fig.HeldProps.Exists(prop => prop is CheckItOutProp);
+    private MabboTottle? ChildWithFreeHands => !zindle.fig.IsHoldingProp ? zindle.fig : !tobble.fig.IsHoldingProp ? tobble.fig : null;
 
     private void SetupGroceries()
     {
@@ -52,7 +55,22 @@ public sealed partial class CheckItOutSceneController
 
     private void RevealProp()
     {
-        if (!isLeaving && hiddenGroceryPoint.Attached != null && unpackPropJob.IsReady) unpackPropJob.Work(daddy.fig);
+        if (!isLeaving && CanUnpack) unpackPropJob.Work(daddy.fig);
+    }
+
+    /// <summary>Once the trolley is empty, whoever can takes care of what is left.</summary>
+    private void FinishRound()
+    {
+        if (hiddenGroceryPoint.Attached != null) return;
+        if (frontPickupJob.CanWork && ChildWithFreeHands is { } child) frontPickupJob.Work(child);
+        else if (tillJobs.IsReady) CallMummy();
+        else if (daddy.fig.IsIdle && CanUnpack) RevealProp();
+        else if (hobbins.Find(hobbin => hobbin.fig.HeldProps.FirstOrDefault() is CheckItOutProp)?.fig is { } holder)
+        {
+            // Whoever still has one would like to throw it, and does not always wait to be asked.
+            if (Dice.Value < impatience) ((CheckItOutProp)holder.HeldProps[0]).ThrowOnto(wobblingTower);
+            else holder.Cheer();
+        }
     }
 
     /// <summary>What has left the picture comes back, as long as a child may want it.</summary>

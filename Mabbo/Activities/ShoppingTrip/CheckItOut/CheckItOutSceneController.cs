@@ -38,11 +38,12 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
     /// <summary>Where the next grocery waits.</summary>
     public AttachPoint hiddenGroceryPoint;
     public TottleStandPoint mummyHobbinStandPoint, daddyHobbinStandPoint;
+    public List<TottleStandPoint> childStandPoints = [];
     /// <summary>Still to come out of the trolley.</summary>
     public List<CheckItOutProp> hiddenGroceries = [];
     /// <summary>On the tower.</summary>
     public List<CheckItOutProp> collectedGroceries = [];
-    public Transform mummyForegroundPoint, offscreenPoint, groceryHidePoint, basketStartPoint, propReturnToScreenPoint, conveyorTransform;
+    public Transform mummyForegroundPoint, tobbleForegroundPoint, offscreenPoint, groceryHidePoint, basketStartPoint, propReturnToScreenPoint, conveyorTransform;
     public WobblingTowerActivity wobblingTower;
     public OnTimerEngineEvent hideDoorTimer, revealDoorTimer;
     public List<Hobbin> hobbins = [];
@@ -115,8 +116,8 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
             StartRoutine(Utils.DoAfter(sillyDelay, () => zindle.fig.Say(VO.emb_zindle_catchphrase_sillydaddy)));
             StartRoutine(Utils.DoAfter(cooldownAfterSnack, EndSnackCooldown));
         }
-        else if (throwJob.IsReady) mummy.fig.WaveAt(mainCameraPoint);
-        else if (hiddenGroceries.Count == 0) return;
+        else if (throwJob.CanWork) mummy.fig.WaveAt(mainCameraPoint);
+        else if (hiddenGroceries.Count == 0) FinishRound();
         else if (fetchSnackJob.IsReady && Dice.Value > fetchChance && !isAwaitingSnackCooldown) RunErrand(fetchSnackJob, daddy.fig);
         else daddy.fig.WaveAt(mainCameraPoint);
     }
@@ -136,7 +137,7 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
         // Whoever has something to do does not wave first.
         if (fig == daddy.fig && fig.IsIdle)
         {
-            fig.IsTapHandled = unpackPropJob.IsReady;
+            fig.IsTapHandled = CanUnpack;
             RevealProp();
         }
         else if (fig == mummy.fig && fig.IsIdle)
@@ -157,8 +158,7 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
     private void HandleFallenPropTapped(BaseProp prop)
     {
         if (isLeaving) return;
-        var fetcher = !zindle.fig.IsHoldingProp ? zindle.fig : !tobble.fig.IsHoldingProp ? tobble.fig : null;
-        if (fetcher != null) frontPickupJob.Work(fetcher);
+        if (ChildWithFreeHands is { } fetcher) frontPickupJob.Work(fetcher);
         else prop.PunchPosition(new(0, .15f, 0), .25f, vibrato: 10, elasticity: 1);
     }
 

@@ -40,8 +40,10 @@ public sealed class CheckItOutSet : SceneSet
         set.Place<WalkableGround>().With(ground => (ground.width, ground.depth, ground.margin) = (40, 12, .25f));
         Block("Counter", new(-.4f, 0, belt), new(6.4f, 1.3f));
         Block("Till", new(CheckItOutConveyor.ScannerAt, 0, 1.75f), new(1.5f, .8f));
-        scene.mummyForegroundPoint = set.Spot("Before the belt", new(-.5f, 0, -2.4f));
-        scene.offscreenPoint = set.Spot("Way home", new(15, 0, -1.6f));
+        scene.mummyForegroundPoint = set.Spot("Before the belt", new(-1.4f, 0, -2.4f));
+        scene.tobbleForegroundPoint = set.Spot("Beside Mummy", new(2.2f, 0, -2.7f));
+        // Nearer to the child: on the way there one sees their faces.
+        scene.offscreenPoint = set.Spot("Way home", new(14, 0, -6));
         scene.groceryHidePoint = set.Spot("Groceries at rest", new(0, -9, 4));
         scene.propReturnToScreenPoint = set.Spot("Back on the belt", new(-2.2f, 2.6f, belt));
 
@@ -65,8 +67,9 @@ public sealed class CheckItOutSet : SceneSet
     private static void Invite(SetBuilder set, CheckItOutSceneController scene, Transform low)
     {
         var overBelt = set.Place<BoxCollider>("Over the belt", new(0, 0, belt));
-        (overBelt.Center, overBelt.Size, overBelt.IsTrigger) = (new((CheckItOutConveyor.Left + CheckItOutConveyor.PlateEnd) / 2, 5, 0),
-            new(CheckItOutConveyor.PlateEnd - CheckItOutConveyor.Left, 9, CheckItOutConveyor.Width), true);
+        overBelt.Center = new((CheckItOutConveyor.CounterLeft + CheckItOutConveyor.CounterRight) / 2, 5, 0);
+        overBelt.Size = new(CheckItOutConveyor.CounterRight - CheckItOutConveyor.CounterLeft, 9, CheckItOutConveyor.Width);
+        overBelt.IsTrigger = true;
 
         scene.zindle = Child(Hobbins.Zindle, new(6.6f, 0, -.7f), yaw: 200);
         scene.tobble = Child(Hobbins.Tobble, new(3.4f, 0, -.8f), yaw: 165);
@@ -82,25 +85,39 @@ public sealed class CheckItOutSet : SceneSet
         {
             var child = set.Figure<CheckItOutChild>(figure, at, yaw);
             (child.conveyorBounds, child.dragOverrideTransform) = (overBelt, low);
-            child.Transform.Add<SteeredAiAgent>();
+            FindsItsWay(child);
             child.Transform.Add<HeldPropTapComponent>();
             // It rides on the belt, and kicks nothing about.
             child.Transform.Add<Body>(body => body.IsKinematic = true);
             child.Get<CapsuleCollider>()!.IsTrigger = true;
-            return new(child, set.Spot($"{figure.Name}'s place", at), new(0, yaw, 0));
+            var home = set.Spot($"{figure.Name}'s place", at);
+            scene.childStandPoints.Add(CallBack(child, home));
+            return new(child, home, new(0, yaw, 0));
         }
 
         Hobbin Parent<T>(Figure figure, Vector3 at, float yaw, out TottleStandPoint standing) where T : CheckItOutParent, new()
         {
             var parent = set.Figure<T>(figure, at, yaw);
-            parent.Transform.Add<GroundWalker>();
+            FindsItsWay(parent);
             parent.Transform.Add<HeldPropTapComponent>();
-            parent.Transform.Add<NavmeshAiAgent>(agent => agent.agent = parent.Get<GroundWalker>()!);
             parent.Get<CapsuleCollider>()!.IsTrigger = true;
             var place = set.Spot($"{figure.Name}'s place", at);
-            standing = set.Place<TottleStandPoint>($"{figure.Name} is called");
-            (standing.tottle, standing.standPoint, standing.lookPoint) = (parent, place, Camera.Main);
+            standing = CallBack(parent, place);
             return new(parent, place, new(0, yaw, 0));
+        }
+
+        // Whoever is left alone somewhere else would hide the belt, or what lies on it.
+        TottleStandPoint CallBack(MabboTottle figure, Transform place)
+        {
+            var standing = set.Place<TottleStandPoint>($"{figure.Name} is called");
+            (standing.tottle, standing.standPoint, standing.lookPoint) = (figure, place, Camera.Main);
+            return standing;
+        }
+
+        static void FindsItsWay(MabboTottle figure)
+        {
+            var walker = figure.Transform.Add<GroundWalker>();
+            figure.Transform.Add<NavmeshAiAgent>(agent => agent.agent = walker);
         }
     }
 

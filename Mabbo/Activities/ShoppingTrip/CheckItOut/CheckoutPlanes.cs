@@ -11,7 +11,7 @@ public static class CheckoutPlanes
 
     /// <summary>Held so low over the belt, it is meant to lie there.</summary>
     private const float nearBelt = .2f;
-    private const float nearest = -2.33f;
+    private const float nearest = -2.33f, rim = .1f, besideBelt = .95f;
 
     private static Plane AboveBelt => GeometryClasses.PlaneFacingViewer(new(0, 0, BeltDepth));
 
@@ -36,5 +36,12 @@ public static class CheckoutPlanes
         return place;
     }
 
-    private static bool IsAlongBelt(Vector3 place, Transform low) => place.X - low.Position.X is > CheckItOutConveyor.Left and < CheckItOutConveyor.PlateEnd;
+    /// <summary>What is let go over the rim comes down on the belt: on the rim it would hang in the air.</summary>
+    public static Vector3 OffTheRim(Vector3 place, Transform low) =>
+        place.Z > low.Position.Z - rim && IsAlongBelt(place, low) ? place with { Z = BeltDepth } : place;
+
+    /// <summary>On the floor, where somebody hops to who leaves the belt.</summary>
+    public static Vector3 BeforeBelt(Vector3 place) => place with { Y = 0, Z = BeltDepth - CheckItOutConveyor.Width / 2 - besideBelt };
+
+    private static bool IsAlongBelt(Vector3 place, Transform low) => place.X - low.Position.X is > CheckItOutConveyor.CounterLeft and < CheckItOutConveyor.CounterRight;
 }

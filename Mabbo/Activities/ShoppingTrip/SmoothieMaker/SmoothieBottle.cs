@@ -23,7 +23,7 @@ public class SmoothieBottle : BaseProp
         stars.Loops = false;
         stars.Duration = .3f;
         stars.RateOverTime = 0;
-        (bottle.holdPosition, bottle.armLiftAmount, bottle.dragRotation) = (HoldPosition.RightHand, .7f, new(0, 180, 0));
+        (bottle.holdPosition, bottle.armLiftAmount, bottle.dragRotation) = (HoldPosition.RightHand, .42f, new(0, 180, 0));
         parts.TouchBox(new(0, .95f, 0), new(1.1f, 1.9f, 1));
         parts.With<SmoothieSeekTapAction>(action => (action.stoppingDistance, action.shouldTurnToCameraAfter) = (1, true));
         parts.With<TakeAndShakeInteraction>();

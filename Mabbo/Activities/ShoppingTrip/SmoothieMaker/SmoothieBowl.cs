@@ -42,7 +42,8 @@ public sealed class SmoothieBowl : MixingDish
         CancelShake();
         IsPouring = true;
         IsTappable = false;
-        pourSequence = new Sequence(this);
+        // Whatever ends a wobble of the bowl must not end this.
+        pourSequence = new Sequence(group);
         pourSequence.Interval(pause)
             .Append(group.JumpTo(point.Position, height, count: 1, duration))
             .Join(group.RotateTo(point.EulerAngles, duration))

@@ -58,6 +58,7 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
     private int round;
     /// <summary>How much of the smoothie is in the bottle.</summary>
     private float poured;
+    private bool isHandedOver;
 
     /// <summary>It has been stirred in.</summary>
     public event Action<Cooking2DIngredient>? OnIngredientAdded;
@@ -115,7 +116,7 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
         currentRecipe.Utensil.DraggingPlane = draggingPlane;
 
         bottle.Hide();
-        IsCurrentRecipeComplete = false;
+        IsCurrentRecipeComplete = isHandedOver = false;
         splats.ChangeSplatsColor(currentRecipe.EffectsColor);
         LayOut();
     }
@@ -145,7 +146,7 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
         {
             bottle.Hide();
             bowl.Reset();
-            OnRecipeComplete?.Invoke(currentRecipe);
+            HandOver();
         }
         foreach (var ingredient in ingredientsCurrentlyBeingAdded)
         {
@@ -257,7 +258,16 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
         if (HasIngredientsRemaining() || HasIngredientsBeingAdded() || IsCurrentRecipeComplete) return;
         IsCurrentRecipeComplete = true;
         // Nobody would see the bowl pour, and it would never end.
-        if (!IsDisplayed) return;
+        if (IsDisplayed) StartRoutine(Pour());
+        else HandOver();
+    }
+
+    private IEnumerator Pour()
+    {
+        int thisRound = round;
+        // A quick child is done before the spoon is.
+        yield return Wait.Until(() => !currentRecipe.Utensil.IsMixing);
+        if (!IsDisplayed || round != thisRound) yield break;
         bottle.Show(currentRecipe.SmoothieBottleFront, currentRecipe.SmoothieBottleBehind);
         bowl.SetParticleColor(currentRecipe.EffectsColor);
         bowl.PourLiquid(aboveCupPoint, pourHeight, pourSeconds, keepAlive: () => IsDisplayed, () =>
@@ -265,6 +275,14 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
             bottle.Hide();
             HidePanel();
         });
+    }
+
+    /// <summary>The smoothie is in the bottle on the counter. There it stays, however often the panel is put away.</summary>
+    private void HandOver()
+    {
+        if (isHandedOver) return;
+        isHandedOver = true;
+        OnRecipeComplete?.Invoke(currentRecipe);
     }
 
     private void HandleIngredientDropped(SmoothieDropSound sound)

@@ -63,7 +63,7 @@ public sealed class SmoothieMakerSet : SceneSet
             one.groundLevel = at.Y;
             one.Transform.Add<TapPlayTottleBehaviour>();
             // A little aside: else the bottle would hide the face.
-            one.faceDirectionTransform = set.Spot("Where one looks", at + new Vector3(-9, 0, -13));
+            one.faceDirectionTransform = set.Spot("Where one looks", at + new Vector3(-13, 0, -10));
             return one;
         }
     }

@@ -72,9 +72,15 @@ public class SmoothieTottle : MabboTottle
         }
     }
 
+    /// <summary>With the face to the child.</summary>
     public void ShakeSmoothie(SmoothieBottle smoothieBottle) => WhenIdle(() =>
     {
-        if (HeldBottle == smoothieBottle) TrySetState(new ShakeHeldState(new IdleState()));
+        if (!TurnTo(Camera.Main, doAlways: () => WhenIdle(Shake))) Shake();
+
+        void Shake()
+        {
+            if (HeldBottle == smoothieBottle) TrySetState(new ShakeHeldState(new IdleState()));
+        }
     });
 
     /// <summary>Fetches the bottle from under the counter, shows it and puts it down.</summary>

@@ -109,6 +109,31 @@ public sealed class CheckItOutTests : IDisposable
         Assert.False(snack.IsVisible);
     }
 
+    [Fact]
+    public void Who_is_left_alone_on_the_belt_rides_to_its_end_and_walks_home_around_the_counter()
+    {
+        Arrive();
+        var tobble = scene.tobble.fig;
+        game.Finger.Drag(tobble, to: Camera.Main.WorldToScreen(scene.conveyorTransform.Position + new Vector3(-2.2f, 3, 0)).XY(), seconds: 1);
+        game.RunUntil(() =>
+        {
+            var place = tobble.Transform.Position;
+            Assert.False(place is { X: > -3 and < 2.3f, Z: > -.3f, Y: < .5f }, $"He is inside the counter at {place}");
+            return tobble.IsIdle && Vector3.Distance(place, scene.tobble.startPoint.Position) < 1;
+        }, within: 30);
+    }
+
+    [Fact]
+    public void What_lies_about_when_the_trolley_is_empty_finds_its_way_onto_the_tower()
+    {
+        Arrive();
+        scene.hiddenGroceries.Clear();
+        var last = (CheckItOutProp)scene.hiddenGroceryPoint.Attached!;
+        game.Finger.Drag(last, to: Camera.Main.WorldToScreen(new(-1, .3f, -1.9f)).XY(), seconds: 1);
+        Assert.Null(scene.hiddenGroceryPoint.Attached);
+        game.RunUntil(() => scene.wobblingTower.Count == 1, within: 90);
+    }
+
     /// <summary>Daddy is there with the trolley, and all have waved.</summary>
     private void Arrive() => game.Run(seconds: 8);
 }

@@ -37,10 +37,28 @@ public sealed class SmoothieMakerTests : IDisposable
             Assert.True(customer.IsHoldingSmoothie);
             Drink();
             game.Run(seconds: 20);
+            // What was drunk stays drunk.
+            scene.HandleTransitionAway();
+            scene.HandleTransitionIn();
+            scene.HandleTransitionInComplete();
             Assert.NotEqual(customer, scene.Customer);
             Assert.False(customer.Transform.Active);
             Assert.True(Bottle is { SmoothieReady: false, Transform.Active: true, IsAttached: false, vessel.Level: 0 });
         }
+    }
+
+    [Fact]
+    public void However_quick_the_child_is_one_sees_the_smoothie_poured()
+    {
+        game.Finger.Tap(Bottle);
+        game.Run(seconds: 1);
+        bool isPouring = false;
+        Panel.bowl.OnPouringSmoothieStarted += () => isPouring = true;
+        AddAll();
+        game.RunUntil(() => isPouring, within: 10);
+        game.Run(seconds: 2);
+        Assert.True(Panel.IsDisplayed && !Bottle.SmoothieReady);
+        game.RunUntil(() => Bottle.SmoothieReady && !Panel.IsDisplayed, within: 6);
     }
 
     [Fact]

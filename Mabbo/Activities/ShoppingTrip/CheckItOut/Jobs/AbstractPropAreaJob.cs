@@ -9,6 +9,8 @@ public abstract class AbstractPropAreaJob : AbstractJob
     public List<BaseProp> propsInArea = [];
 
     public override bool IsReady => propsInArea.Count > 0;
+    /// <summary>Something lies there that nobody holds.</summary>
+    public bool CanWork => NextProp != null;
 
     /// <summary>The next one that nobody holds.</summary>
     protected BaseProp? NextProp => propsInArea.Find(prop => prop is { IsAttached: false, IsDragging: false });

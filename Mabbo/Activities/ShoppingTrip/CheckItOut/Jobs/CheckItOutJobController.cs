@@ -19,5 +19,7 @@ public class CheckItOutJobController : Component
     public bool Awaits(IAttachable item) =>
         scanningJob.firstPointData.AttachPoint.IsOccupiedBy(item) || packingBoxJob.firstPointData.AttachPoint.IsOccupiedBy(item);
 
+    public bool IsReady => jobs.Exists(job => job.IsReady);
+
     public void DoJob(MabboTottle character) => jobs.Find(job => job.IsReady)?.Work(character);
 }
