@@ -28,6 +28,7 @@ public sealed partial class HookAFlowerController
     private IEnumerator HandOver(HookAFlowerFishingTottle winner)
     {
         yield return winner.CelebrateWithBuilder().AsErrand();
+        yield return Wait.Until(() => !sequenceController.IsInProgress);
         sequenceController.Next();
         sequenceController.Setup();
         floatingFlowersController.FloatGroupIn();

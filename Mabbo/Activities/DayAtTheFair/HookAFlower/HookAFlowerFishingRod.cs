@@ -106,7 +106,9 @@ public class HookAFlowerFishingRod : BaseProp
             {
                 float way = lineSectionLength * i;
                 var target = tip + (end - tip) * way + lineCurve.At(way) * Vector3.UnitX;
-                fishingLine[i] = Vector3.Lerp(fishingLine[i], target, Math.Clamp(Time.StepSeconds * easing, 0, 1));
+                // Both ends are tied; the nearer the middle, the more it lags behind.
+                float lag = MathF.Sin(MathF.PI * way) * (1 - Math.Clamp(Time.StepSeconds * easing, 0, 1));
+                fishingLine[i] = Vector3.Lerp(target, fishingLine[i], lag);
             }
             fishingLine[last] = end;
             yield return Wait.NextStep;

@@ -100,6 +100,8 @@ public sealed class HookAFlowerSet : SceneSet
     private static void PlacePrizes(SetBuilder set, HookAFlowerController scene)
     {
         var prizes = scene.rewardController = set.Place(HookAFlowerRewardController.Template);
+        // Before the winner's face, not in the hair.
+        prizes.offset = new(0, 3.2f, -.5f);
         prizes.hiddenTransform = set.Spot("Prizes come from here", new(-6, 1.6f, 1.6f));
         prizes.rewardsList = [Toys.Teddy(), Toys.Dinosaur(), Toys.Duck(), Toys.Ball()];
         scene.confettiCelebration = set.Place(ConfettiCelebration.Template);
@@ -121,8 +123,9 @@ public sealed class HookAFlowerSet : SceneSet
         (fish.target, fish.jumpTarget) = (set.Spot("Fish leaps here", new(-3.4f, .3f, -6.3f)), set.Spot("Fish lands here", new(2.6f, .3f, -6.3f)));
         var butterfly = set.Place(HookAFlowerFlyingIncidental.Template, new(0, 5, -3));
         butterfly.target = set.Spot("Butterfly's place", new(1, 5, -3));
-        butterfly.flowerLandingTargets = [.. scene.buildableTowers.OfType<FlowerTower>()
-            .Last().places.Select(place => new HookAFlowerFlyingIncidental.FlowerLanding(set.Spot("On the flower", new(0, .75f, -.3f), under: place), place))];
+        var ownTower = scene.buildableTowers.OfType<FlowerTower>().Last();
+        butterfly.flowerLandingTargets =
+            [.. ownTower.places.Select(place => new HookAFlowerFlyingIncidental.FlowerLanding(set.Spot("On the flower", new(0, .75f, -.3f), under: place), place))];
         scene.incidentals = [fish, butterfly];
     }
 }

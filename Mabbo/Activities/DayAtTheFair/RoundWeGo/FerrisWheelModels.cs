@@ -8,7 +8,9 @@ public partial class FerrisWheel
 
     private const float radius = 3.6f;
     /// <summary>From the hinge down to the cushion.</summary>
-    private const float drop = 3.3f;
+    private const float drop = 3.55f;
+    /// <summary>From the hinge up to the roof: Daddy wears his hair high.</summary>
+    private const float headroom = .3f;
     private const float chairsAhead = 1.15f;
     private const int seats = 5, bulbsBetweenSeats = 6;
 
@@ -69,9 +71,9 @@ public partial class FerrisWheel
     {
         parts.Add(Model.Shared("Chair of the wheel", (colour, cushion), kit =>
         {
-            Roof(kit, colour);
+            kit.Group(0, headroom, 0, 0, () => Roof(kit, colour));
             kit.Paint(Palette.White, .6f, glow: .22f).At(0, 0, 0);
-            foreach (int side in new[] { -1, 1 }) kit.Tube([new(side * .98f, -.1f, -.55f), new(side * .98f, -drop, -.55f)], .085f, 8);
+            foreach (int side in new[] { -1, 1 }) kit.Tube([new(side * .98f, headroom - .1f, -.55f), new(side * .98f, -drop, -.55f)], .085f, 8);
             kit.Paint(colour, .6f).At(0, -drop + .55f, -.62f).Extrude(Outline.RoundRect(2.2f, 1.5f, .55f, 5), .24f, .1f, 3);
             kit.At(0, -drop - .24f, .05f).Box(2.25f, .34f, 1.5f, .16f, 4);
             kit.Paint(cushion, .3f).At(0, -drop - .05f, .08f).Box(1.8f, .18f, 1.2f, .09f, 3);

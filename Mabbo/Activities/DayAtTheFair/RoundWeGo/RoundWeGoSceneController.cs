@@ -16,6 +16,7 @@ public class RoundWeGoSceneController : AbstractSceneController<RoundWeGoSceneCo
     /// <summary>Where Zindle sits first.</summary>
     public AttachPoint intoFerrisWheelSeat;
     public FerrisWheelSeatPrompter ferrisWheelSeatPrompter;
+    public FerrisWheelStar star;
     public RoundWeGoSmoothieMachine smoothieMachine;
     /// <summary>What they turn to, so that they form a circle with the child.</summary>
     public Transform centralPoint;
@@ -155,6 +156,8 @@ public class RoundWeGoSceneController : AbstractSceneController<RoundWeGoSceneCo
             standing.SetTemporaryObjectOfInterest(mainCamera, lookTime, overrideCurrent: true);
             return;
         }
-        if (promptIndex != 0 || !ferrisWheelSeatPrompter.TryPrompt()) smoothieMachine.Prompt();
+        // Whoever rides already knows the chairs.
+        if (promptIndex == 0 && Dice.Value < .5f && ferrisWheelMusic.ferrisWheel is { IsRotating: false, ReactiveAttached.Count: > 0 }) star.Drum();
+        else if (promptIndex != 0 || !ferrisWheelSeatPrompter.TryPrompt()) smoothieMachine.Prompt();
     }
 }

@@ -41,8 +41,9 @@ public sealed class RoundWeGoSet : SceneSet
     {
         Vector3 axle = new(0, FerrisWheel.HubHeight, 3.4f);
         set.Place(FerrisWheel.Stand, axle, yaw: 180);
-        set.Place(Toys.Star(), axle with { Z = 3 }, yaw: 180, scale: 1.9f);
         var wheel = set.Place(FerrisWheel.Template, axle, yaw: 180);
+        scene.star = set.Place(FerrisWheelStar.Template, axle with { Z = 3 });
+        scene.star.ferrisWheel = wheel;
         scene.intoFerrisWheelSeat = wheel.seatAttachPoints[0];
         scene.ferrisWheelSeatPrompter = set.Place<FerrisWheelSeatPrompter>();
         scene.ferrisWheelSeatPrompter.seats =

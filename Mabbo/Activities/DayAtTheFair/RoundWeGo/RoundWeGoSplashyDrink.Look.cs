@@ -11,8 +11,11 @@ public partial class RoundWeGoSplashyDrink
     {
         cup.vessel = parts.Add(DrinkVessel.Glass, scale: 1.15f);
         cup.vessel.drink = parts.With<Drink>(drink =>
-            (drink.color1, drink.color2, drink.numDrinksRequiredToConsume) =
-            (Diorama.Colour.Hex(colour), Diorama.Colour.Hex(Palette.Mix(colour, Palette.White, .6f)), sips));
+        {
+            drink.color1 = Diorama.Colour.Hex(colour);
+            drink.color2 = Diorama.Colour.Hex(Palette.Mix(colour, Palette.White, .6f));
+            drink.numDrinksRequiredToConsume = sips;
+        });
         cup.splashEffect = parts.Add(Drops("Splashes", colour, loops: true, rate: 14), new(0, .9f, 0));
         cup.spawnParticleSystem = parts.Add(Drops("Fresh", Palette.White, loops: false, rate: 40), new(0, .5f, 0));
         cup.fillingUpParticleSystem = parts.Add(Drops("Filling up", colour, loops: false, rate: 24), new(0, 1, 0));

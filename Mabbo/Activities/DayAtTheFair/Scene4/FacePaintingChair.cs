@@ -78,7 +78,7 @@ public class FacePaintingChair : AbstractTappable
         var guests = Scene.FindAll<FacePaintingTottle>();
         sitter.celebrationPlace ??= celebrationPlaces.Find(place => !guests.Exists(guest => guest.celebrationPlace == place)) ?? celebrationPlaces[^1];
         yield return sitter.ShowItself();
-        sitter.WhenIdle(() => sitter.TrySetState(new PaintedFaceAnimations.PaintedFaceCelebration(sitter.FacePaintStyle, new IdleState())));
+        sitter.CelebratePainting();
     }
 
     /// <summary>Points to the brick while somebody sits here, and to itself while somebody waits for the seat.</summary>

@@ -32,8 +32,8 @@ public sealed class FacePaintingSet : SceneSet
         chair.facePaintingBrick = set.Place(FacePaintingChairs.Brick, new(1.95f, 0, .5f), scale: .8f);
         chair.celebrationPlaces =
         [
-            Stage("First place to celebrate", new(-4.2f, 0, -4.7f), 1.2f, .8f),
-            Stage("Second place to celebrate", new(-1.9f, 0, -4.6f), .8f, .8f),
+            Stage("First place to celebrate", new(-1.9f, 0, -4.6f), .8f, .8f),
+            Stage("Second place to celebrate", new(-3.7f, 0, -4.7f), .4f, .8f),
             Stage("Third place to celebrate", new(2.7f, 0, -4.3f), 1.2f, .8f),
         ];
 
@@ -86,7 +86,7 @@ public sealed class FacePaintingSet : SceneSet
         photos.selfieCameras = [.. selfies];
         scene.photoEffect = photos.photoEffect;
 
-        var pimble = scene.missPimble = set.Figure<PhotographerTottle>(Friends.MissPimble, new(-6.1f, 0, .8f), yaw: 165);
+        var pimble = scene.missPimble = set.Figure<PhotographerTottle>(Friends.MissPimble, new(-6.5f, 0, .8f), yaw: 165);
         (pimble.vodoRiderController, pimble.facePaintingChair, pimble.ownPlace) =
             (photos, scene.chair, set.Spot("Photographer's place", pimble.Transform.LocalPosition));
         set.Place(PaintersStall.CameraTable, new(-4.3f, 0, 1.2f));
@@ -102,6 +102,7 @@ public sealed class FacePaintingSet : SceneSet
         set.Place(PaintersStall.SpilledPaint, new(4.8f, 0, -3.3f), yaw: 200);
         Fairground.Behind(set);
         set.Place(TappableLawn.Template);
-        set.Place(Fairground.Ground(set, (new(0, -3.4f), new(26, 11))));
+        Fairground.Daisies(set, 5.9f, -4.6f);
+        set.Place(Fairground.Ground(set, (new(-.5f, -3), new(15.5f, 9))));
     }
 }

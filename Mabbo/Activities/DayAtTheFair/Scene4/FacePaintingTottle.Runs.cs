@@ -64,8 +64,12 @@ public partial class FacePaintingTottle
     {
         collisionHandler.ShouldIgnoreCollisions = true;
         yield return LeaveSeat(centerStage, leaveSeatTime);
-        WhenIdle(() => TrySetState(new PaintedFaceAnimations.PaintedFaceSeekingState(FacePaintStyle, followTarget, aiAgent, stoppingDistance: 0, doRun: true)));
-        yield return Wait.Seconds(fairyRunTime);
+        // Whoever still rejoices, or is carried off meanwhile, joins in as soon as it can.
+        for (float time = 0; time < fairyRunTime; time += Time.StepSeconds)
+        {
+            if (IsIdle) TrySetState(new PaintedFaceAnimations.PaintedFaceSeekingState(FacePaintStyle, followTarget, aiAgent, stoppingDistance: 0, doRun: true));
+            yield return Wait.NextStep;
+        }
         yield return LaughAndLeave(doOnComplete);
     }
 

@@ -91,6 +91,12 @@ public partial class FacePaintingTottle : MabboTottle
         yield return this.TurnToWithBuilder(mainCamera);
     }
 
+    /// <summary>As whoever it is now; unless all are running wild by then.</summary>
+    public void CelebratePainting() => WhenIdle(() =>
+    {
+        if (!IsRunningWild) TrySetState(new PaintedFaceAnimations.PaintedFaceCelebration(FacePaintStyle, new IdleState()));
+    });
+
     /// <summary>Jumps off whatever it sits or stands on.</summary>
     public IEnumerator LeaveSeat(Transform to, float seconds)
     {

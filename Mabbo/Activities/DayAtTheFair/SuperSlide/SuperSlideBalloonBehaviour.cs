@@ -46,10 +46,14 @@ public sealed class SuperSlideBalloonBehaviour : BalloonHoldingBehavior
                 clippingManager.Unregister(superSlideTottle);
                 if (!IsFallingFree || tottle.IsDragging) return;
                 tottle.TrySetState(new FallingState(towardsChild));
-                if (Transform.Position.Y > giveBalloonHeightThreshold) StartRoutine(Utils.DoAfter(surprise, () => { if (IsFallingFree && !tottle.IsDragging)
-                    GiveBalloon(); }));
+                if (Transform.Position.Y > giveBalloonHeightThreshold) StartRoutine(Utils.DoAfter(surprise, Rescue));
                 break;
         }
+    }
+
+    private void Rescue()
+    {
+        if (IsFallingFree && !tottle.IsDragging) GiveBalloon();
     }
 
     public void GiveBalloon()

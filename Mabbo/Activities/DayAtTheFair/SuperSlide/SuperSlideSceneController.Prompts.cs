@@ -36,7 +36,7 @@ public partial class SuperSlideSceneController
 
     private void WaitingTopTimeout()
     {
-        if (tottles.TrueForAll(tottle => tottle.HasBothHandsFull)) Dice.Pick(tottles).BalloonSpin();
+        if (InAnyOrder.FirstOrDefault(tottle => tottle.IsFloating) is { } flyer) flyer.BalloonSpin();
         else InAnyOrder.FirstOrDefault(tottle => tottle.IsAttached && tottle.Transform.Position.Y >= towerTopPoint.Position.Y)?.WaveAt(Camera.Main);
     }
 

@@ -3,7 +3,7 @@ namespace Mabbo.DayAtTheFair;
 // Up on the tower: whoever has climbed there or floats beside it finds a place, and slides at the next tap. Tobble is afraid without Daddy.
 public partial class SuperSlideSceneController
 {
-    private const float leap = .5f, swing = .33f;
+    private const float leap = .5f, swing = .33f, flight = 2.6f;
 
     public void HandleTowerTopTottleTap(SuperSlideTottle tottle)
     {
@@ -16,6 +16,14 @@ public partial class SuperSlideSceneController
         {
             if (FreePlaceNear(tottle) is { } place) tottle.JumpToAttachPoint(place, swing, Utils.JumpCurve, 1.25f, tottle.LetGoOfAll);
         }
+    }
+
+    /// <summary>The camera flies along with whoever has two balloons; else he would only be gone.</summary>
+    private void HandleFloatBegin(MabboTottle flyer)
+    {
+        if (!IsActiveScene || stairsController.IsAnyoneInTower) return;
+        SetScenestate(SceneState.Waiting_top);
+        cameraController.Up(flight, shouldForce: true, Curve.EaseInOut(0, 0, 1, 1));
     }
 
     /// <summary>Beside the hatch there is room for everybody.</summary>

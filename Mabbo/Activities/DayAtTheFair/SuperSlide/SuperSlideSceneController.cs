@@ -40,13 +40,14 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
         base.Awake();
         tottles = [zindle, tobble, daddy, velka, fennick];
         balloonAudioController.Setup();
+        // The bunch is there before the scene comes into view.
+        balloonAudioController.balloonDispenser.OnSpawn += HandleNewBalloon;
     }
 
     protected override void Listen()
     {
         AddTimeoutHandlers([.. tottles, mrsPimble, doorTapComponent]);
         doorTapComponent.OnTap += HandleDoorTapped;
-        balloonAudioController.balloonDispenser.OnSpawn += HandleNewBalloon;
         characterTracking.OnChangeCameraPosition += HandleCharacterTrackingUpdate;
         stairsController.OnTottleAscendedTower += HandleTottleClimbedTower;
         slideController.OnSlideHalfWay += HandleSlideHalfwayComplete;
@@ -56,7 +57,9 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
         {
             tottle.OnTap += HandleTottleTapped;
             tottle.OnDragEnd += HandleTottleDragEnd;
-            tottle.Get<SuperSlideBalloonBehaviour>()!.OnBalloonGiven += HandleBalloonGiven;
+            var balloons = tottle.Get<SuperSlideBalloonBehaviour>()!;
+            balloons.OnBalloonGiven += HandleBalloonGiven;
+            balloons.OnFloatBegin += HandleFloatBegin;
         }
     }
 
@@ -97,8 +100,11 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
 
     private void SlideFromSeat(SuperSlideTottle tottle)
     {
-        if (slideController.SegmentUnder(tottle) != null) tottle.WhenIdle(() => { if (slideController.SegmentUnder(tottle) is { } segment)
-            BeginSlide(tottle, segment); });
+        if (slideController.SegmentUnder(tottle) == null) return;
+        tottle.WhenIdle(() =>
+        {
+            if (slideController.SegmentUnder(tottle) is { } segment) BeginSlide(tottle, segment);
+        });
     }
 
     private void HandleDoorTapped(ITouchable _) => HandleTottleTapped(tottleQueue.FirstInQueue);

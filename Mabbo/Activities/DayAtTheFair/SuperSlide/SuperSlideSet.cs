@@ -51,7 +51,8 @@ public sealed class SuperSlideSet : SceneSet
             [.. tracking.tottlesToTrack.Select(rider => new SuperSlidePhotoController.TottlePhotoMapping(rider, SlidePhotos.Of(rider.Name)))];
         Surround(set);
         set.Place(TappableLawn.Template);
-        set.Place(Fairground.Ground(set, (new(0, -5), new(30, 14))));
+        Fairground.Daisies(set, 5.2f, -5.4f);
+        set.Place(Fairground.Ground(set, (new(-.6f, -2.6f), new(19, 8.4f))));
     }
 
     /// <summary>Who looks out of a window or stands under the roof would have a dark face.</summary>
@@ -134,7 +135,7 @@ public sealed class SuperSlideSet : SceneSet
         var line = scene.tottleQueue = set.Place<TottleQueue>("Line");
         line.startOfQueue = scene.stairsEntrance;
         // It winds to and fro, so that one sees each face.
-        line.queuePoints = [.. new Vector2[] { new(-.4f, -1), new(-2.1f, -2.6f), new(-3.9f, -.9f), new(-5.65f, -2.6f), new(-7.35f, -.9f) }
+        line.queuePoints = [.. new Vector2[] { new(-.5f, -1), new(-2.1f, -2.6f), new(-4.1f, -.9f), new(-5.35f, -2.6f), new(-7.8f, -.9f) }
             .Select((place, i) => set.Place<AttachPoint>($"Place {i + 1} in the line", new(place.X, 0, place.Y), yaw: 165))];
         (scene.zindle, scene.tobble, scene.daddy) = (Rider(set, Hobbins.Zindle, 0), Rider(set, Hobbins.Tobble, 1), Rider(set, Hobbins.Daddy, 2));
         (scene.velka, scene.fennick) = (Rider(set, Friends.Velka, 3), Rider(set, Friends.Fennick, 4));

@@ -42,6 +42,9 @@ public sealed class HookAFlowerTests : IDisposable
             game.Run(seconds: 1);
         }
         Assert.True(isDone);
+        // For a moment one sees that both towers are alike.
+        game.Run(seconds: .5f);
+        Assert.NotNull(Place(4).Attached);
         Assert.Equal([1, 2, 3, 4, 4], sizes.Take(5));
         Assert.True(scene.rewardController.reward.Transform.IsActive);
 

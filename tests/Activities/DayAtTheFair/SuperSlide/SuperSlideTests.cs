@@ -1,6 +1,7 @@
 using System.Numerics;
 using Diorama;
 using Mabbo.DayAtTheFair;
+using Mabbo.AttachPoints;
 using Mabbo.Effects;
 using Mabbo.Props;
 using Mabbo.Tottle;
@@ -53,10 +54,19 @@ public sealed class SuperSlideTests : IDisposable
     }
 
     [Fact]
-    public void Two_balloons_carry_a_rider_up_and_a_tap_sets_him_on_the_tower()
+    public void Two_balloons_carry_a_rider_up_the_camera_flies_along_and_a_tap_sets_him_on_the_tower()
     {
-        Give(scene.velka, balloons: 2);
+        for (int i = 0; i < 2; i++)
+        {
+            var balloon = game.Scene.FindAll<SuperSlideBalloon>().First(one => one.AttachPoint is not (null or PropHoldPoint));
+            game.Finger.Press(balloon);
+            game.Finger.MoveTo(scene.velka.AllInChildren<PropHoldPoint>().First(hand => hand.IsAvailable && balloon.Contains(hand)));
+            game.Run(seconds: .5f);
+            game.Finger.Lift();
+        }
         game.RunUntil(() => scene.velka.IsFloating && scene.velka.Transform.Position.Y > scene.towerTopPoint.Position.Y, within: 15);
+        game.Run(seconds: 1);
+        Assert.True(scene.velka.IsVisible);
 
         scene.HandleTottleTapped(scene.velka);
         game.RunUntil(() => scene.towerTopAttachPoints.Contains(scene.velka.AttachPoint!), within: 4);

@@ -38,6 +38,7 @@ public class SoapingHandsStep : WashingHandsStep
         handDirt.OnCleaningFinished += HandleCleaningFinished;
         handDirt.OnCleaningIntervalReached += HandleCleaningIntervalReached;
         handsController.OnBothHandsDragEnd += HandleBothHandsDragEnd;
+        handsController.OnAnyHandTap += HandleAnyHandTap;
     }
 
     protected override void UnhookEvents()
@@ -46,6 +47,7 @@ public class SoapingHandsStep : WashingHandsStep
         handDirt.OnCleaningFinished -= HandleCleaningFinished;
         handDirt.OnCleaningIntervalReached -= HandleCleaningIntervalReached;
         handsController.OnBothHandsDragEnd -= HandleBothHandsDragEnd;
+        handsController.OnAnyHandTap -= HandleAnyHandTap;
     }
 
     protected override void OnAnyHandDragBegin()
@@ -62,7 +64,7 @@ public class SoapingHandsStep : WashingHandsStep
         handsController.StopRubbingHands();
     }
 
-    protected override void HandleAnyHandTap(Finger? eventData)
+    private void HandleAnyHandTap(Finger? eventData)
     {
         TellOfBeginning();
         bathroomController.ResetTimeout();

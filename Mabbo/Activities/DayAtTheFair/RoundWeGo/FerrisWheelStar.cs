@@ -1,0 +1,28 @@
+namespace Mabbo.DayAtTheFair;
+
+/// <summary>The star on the axle shows what drumming does: it knocks at the wheel three times, and whoever rides has the fun of it.</summary>
+public sealed class FerrisWheelStar : Component
+{
+    private const int knocks = 3;
+    private const float pause = .42f;
+    private static readonly Vector3 bump = new(.34f);
+
+    public static readonly Template<FerrisWheelStar> Template = new("Star of the wheel", (_, parts) => parts.Add(Toys.Star(), yaw: 180, scale: 1.9f));
+
+    public FerrisWheel ferrisWheel;
+
+    private Routine? drumming;
+
+    public void Drum() => StartRoutine(ref drumming, Knock());
+
+    private IEnumerator Knock()
+    {
+        for (int i = 0; i < knocks; i++)
+        {
+            Transform.BlendPunchScale(bump, seconds: .4f, vibrato: 3);
+            // As if a finger had tapped it.
+            ferrisWheel.TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
+            yield return Wait.Seconds(pause);
+        }
+    }
+}
