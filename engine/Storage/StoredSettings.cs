@@ -8,14 +8,17 @@ namespace Diorama;
 /// The file is written beside the old one and then takes its place, so that a crash or a full disk never loses what was saved.
 /// Only what this game has changed is written over what is there: a second game on the same folder keeps its own.
 /// </summary>
-public static class StoredSettings
+public static partial class StoredSettings
 {
     private const string fileName = "settings.json";
 
-    private static readonly JsonSerializerOptions form = new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
     private static readonly Lock gate = new();
     private static Content? content;
     private static readonly HashSet<string> changed = [];
+
+    [JsonSourceGenerationOptions(NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals)]
+    [JsonSerializable(typeof(Content))]
+    private sealed partial class SettingsForm : JsonSerializerContext;
 
     private sealed record Content(Dictionary<string, int> Ints, Dictionary<string, float> Floats, Dictionary<string, string> Texts)
     {
@@ -69,7 +72,7 @@ public static class StoredSettings
                 }
                 using (var file = new FileStream(beside, FileMode.Create, FileAccess.Write))
                 {
-                    JsonSerializer.Serialize(file, content, form);
+                    JsonSerializer.Serialize(file, content, SettingsForm.Default.Content);
                     file.Flush(flushToDisk: true);
                 }
                 File.Move(beside, path, overwrite: true);
@@ -125,7 +128,7 @@ public static class StoredSettings
         {
             if (!File.Exists(path)) return null;
             using var file = File.OpenRead(path);
-            if (JsonSerializer.Deserialize<Content>(file, form) is { Ints: not null, Floats: not null, Texts: not null } found
+            if (JsonSerializer.Deserialize(file, SettingsForm.Default.Content) is { Ints: not null, Floats: not null, Texts: not null } found
                 && !found.Texts.ContainsValue(null!)) return found;
             throw new JsonException("it holds no settings");
         }

@@ -3,6 +3,7 @@ using System.Reflection;
 using System.Runtime.Loader;
 using System.Security.Cryptography;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Quillamar.Bundles;
 
@@ -22,10 +23,13 @@ public sealed class PackDownload
 /// Playsets that do not lie beside the program come as packs from the content address into the user's folder. A pack holds code:
 /// the catalog that ships with the program knows the size and the fingerprint of each, and what does not match is never used.
 /// </summary>
-public static class ContentPacks
+public static partial class ContentPacks
 {
     public const string CATALOG = "Config/ContentPacks.json";
     public const string ENDING = ".pack";
+
+    [JsonSerializable(typeof(ContentPack[]))]
+    private sealed partial class PacksForm : JsonSerializerContext;
 
     private static readonly Lock gate = new();
     private static readonly Dictionary<string, Assembly> opened = [];
@@ -43,7 +47,7 @@ public static class ContentPacks
     {
         Address = address;
         catalog ??= GameData.At(CATALOG);
-        if (File.Exists(catalog)) Catalog = JsonSerializer.Deserialize<ContentPack[]>(File.ReadAllText(catalog))!.ToDictionary(pack => pack.Name);
+        if (File.Exists(catalog)) Catalog = JsonSerializer.Deserialize(File.ReadAllText(catalog), PacksForm.Default.ContentPackArray)!.ToDictionary(pack => pack.Name);
         SceneSet.FindElsewhere = FindProject;
         Game.OnClosing += () =>
         {

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Quillamar.Caches;
 
@@ -64,14 +65,14 @@ public class PlayerPrefsCache : ICache<string, string, string>
         SaveMeta();
     }
 
-    private void SaveMeta() => StoredSettings.SetText(metaKey, JsonSerializer.Serialize(allKeys));
+    private void SaveMeta() => StoredSettings.SetText(metaKey, JsonSerializer.Serialize(allKeys, KeysForm.Default.ListString));
 
     private List<string> ReadMeta()
     {
         if (!StoredSettings.Has(metaKey)) return [];
         try
         {
-            return JsonSerializer.Deserialize<List<string>>(StoredSettings.GetText(metaKey)) ?? [];
+            return JsonSerializer.Deserialize(StoredSettings.GetText(metaKey), KeysForm.Default.ListString) ?? [];
         }
         catch (JsonException damage)
         {
@@ -81,3 +82,6 @@ public class PlayerPrefsCache : ICache<string, string, string>
         }
     }
 }
+
+[JsonSerializable(typeof(List<string>))]
+internal sealed partial class KeysForm : JsonSerializerContext;

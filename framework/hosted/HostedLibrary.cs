@@ -1,6 +1,7 @@
 using System.Net.Http;
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Quillamar.Configuration.Local;
 
 namespace Quillamar.Hosted;
@@ -11,11 +12,17 @@ public enum FetchStatus { Success, Throttled, Failure, NotAsked }
 /// Statistics and values of the studio's own service, as plain JSON: each event is posted as {"user", "event", "parameters"}, the values are one object.
 /// Each has an address of its own; where none is set, nothing is sent and nobody is asked.
 /// </summary>
-public sealed class HostedLibrary
+public sealed partial class HostedLibrary
 {
     public const string STATISTICS = "App.StatisticsAddress", VALUES = "App.HostedValuesAddress";
 
     private const int tooMany = 429;
+
+    // What a parameter may be.
+    [JsonSerializable(typeof(string)), JsonSerializable(typeof(bool)), JsonSerializable(typeof(int)), JsonSerializable(typeof(long))]
+    [JsonSerializable(typeof(float)), JsonSerializable(typeof(double))]
+    [JsonSerializable(typeof(Dictionary<string, object>)), JsonSerializable(typeof(Dictionary<string, JsonElement>))]
+    private sealed partial class HostedForm : JsonSerializerContext;
 
     private Dictionary<string, object> defaults = [], values = [], fetched = [];
 
@@ -34,7 +41,7 @@ public sealed class HostedLibrary
     {
         if (Address(STATISTICS) is not { } address) return;
         string text = JsonSerializer.Serialize(new Dictionary<string, object> { ["user"] = UserId, ["event"] = name,
-            ["parameters"] = new Dictionary<string, object>(parameters) });
+            ["parameters"] = new Dictionary<string, object>(parameters) }, HostedForm.Default.DictionaryStringObject);
         // What does not arrive is lost: no play waits for a number.
         _ = Web.Ask(HttpMethod.Post, address, new StringContent(text, Encoding.UTF8, "application/json"));
     }
@@ -48,7 +55,7 @@ public sealed class HostedLibrary
         if (!answer.IsSuccess) return FetchStatus.Failure;
         try
         {
-            fetched = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(answer.Body)!.Where(pair => Plain(pair.Value) != null)
+            fetched = JsonSerializer.Deserialize(answer.Body, HostedForm.Default.DictionaryStringJsonElement)!.Where(pair => Plain(pair.Value) != null)
                 .ToDictionary(pair => pair.Key, pair => Plain(pair.Value)!);
             LastFetch = DateTime.Now;
             return FetchStatus.Success;
