@@ -1,17 +1,22 @@
 using System.Runtime.InteropServices;
+using System.Runtime.Versioning;
 
 namespace Diorama;
 
 /// <summary>One run of the program from the first scene to the last picture, as the start options want it.</summary>
-public static class Performance
+public static partial class Performance
 {
     public const int WRONG_WORDS = 2, ERRORS_LOGGED = 3;
+
+    private const int whoStartedMe = -1;
 
     /// <param name="rooms">Projects whose scenes are asked for without a front part.</param>
     /// <param name="begin">What happens before any scene.</param>
     /// <param name="open">Loads the first scene where none was asked for.</param>
     public static int Run(IReadOnlyList<string> words, string[] rooms, Action begin, Func<SceneLoading> open, string icon = "")
     {
+        // There a program with a window has no console unless it asks for the one that it was started from.
+        if (OperatingSystem.IsWindows() && words.Count > 0) AttachConsole(whoStartedMe);
         if (StartOptions.Parse(words, out string problem) is not { } start) return Refuse(problem);
         FingerScript? script = null;
         if (start.Script != null && (script = FingerScript.Parse(File.ReadAllLines(start.Script), out problem)) == null) return Refuse(problem);
@@ -75,6 +80,10 @@ public static class Performance
             Console.WriteLine(FormattableString.Invariant($"{name}\t{point.X:0},{point.Y:0}"));
         }
     }
+
+    [LibraryImport("kernel32"), SupportedOSPlatform("windows")]
+    [return: MarshalAs(UnmanagedType.Bool)]
+    private static partial bool AttachConsole(int process);
 
     private static int Refuse(string problem)
     {
