@@ -35,11 +35,12 @@ public sealed partial class ParentCenterSet
             ],
         };
 
+        var letters = new TextFamily();
         var contact = lines.Add("Contact").Add<RowLayout>();
         (contact.fitsHeight, contact.spacing, contact.gather) = (true, new(Style.GAP), Side.Middle);
-        help.sendBugReportButton = Link(contact.Transform, "Report", ScriptTerms.UI.bug_report_send);
+        help.sendBugReportButton = Link(contact.Transform, letters, "Report", ScriptTerms.UI.bug_report_send);
         if (BuildUtils.Configured("App.SupportEmail") is { Length: > 0 } address)
-            Link(contact.Transform, "Letter", ScriptTerms.PC_Help_Section.contact_us_4).OnClick += () => help.SendEmail(address);
+            Link(contact.Transform, letters, "Letter", ScriptTerms.PC_Help_Section.contact_us_4).OnClick += () => help.SendEmail(address);
 
         static FAQItem Ask(string id, string question, string answer) =>
             new() { ID = id, Platforms = [Platform.All], AndroidQuestion = "PC_Help_Section/" + question, AndroidAnswer = "PC_Help_Section/" + answer };
@@ -50,22 +51,23 @@ public sealed partial class ParentCenterSet
     {
         const float links = 100;
         info.menuPanel = menu;
+        var letters = new TextFamily();
         info.infoButtonPanel = Layer("Playsets");
         var buttons = Line(info.infoButtonPanel, Side.Upper);
-        Link(buttons, "Overview", ScriptTerms.App_Overview_02.app_overview_title).OnClick += info.ShowAppOverview;
+        Link(buttons, letters, "Overview", ScriptTerms.App_Overview_02.app_overview_title).OnClick += info.ShowAppOverview;
         info.germanLegalese = Layer("Legal");
         if (BuildUtils.Configured("App.LegalEmail") is { Length: > 0 } address)
         {
-            Link(buttons, "Impressum", "", "Impressum").OnClick += info.ShowGermanLegalPolicy;
-            Link(info.germanLegalese, "Legal letter", "", address).OnClick += () => info.SendEmailReGermanPolicy(address);
+            Link(buttons, letters, "Impressum", "", "Impressum").OnClick += info.ShowGermanLegalPolicy;
+            Link(info.germanLegalese, letters, "Legal letter", "", address).OnClick += () => info.SendEmailReGermanPolicy(address);
         }
         info.policyLinks = Layer("Policies");
         bool hasSite = BuildUtils.Configured("App.StudioSite") != "";
         if (hasSite)
         {
             var policies = Line(info.policyLinks, Side.Lower);
-            Link(policies, "Privacy", ScriptTerms.UI.privacy_policy_link).OnClick += BuildUtils.OpenPrivacyPolicy;
-            Link(policies, "Terms", ScriptTerms.UI.terms_of_use_link).OnClick += BuildUtils.OpenTermsAndConditions;
+            Link(policies, letters, "Privacy", ScriptTerms.UI.privacy_policy_link).OnClick += BuildUtils.OpenPrivacyPolicy;
+            Link(policies, letters, "Terms", ScriptTerms.UI.terms_of_use_link).OnClick += BuildUtils.OpenTermsAndConditions;
         }
         float below = hasSite ? links : 0;
         var playsets = Scroll(info.infoButtonPanel, page - new Vector2(0, links + below), below).Transform;
@@ -144,11 +146,12 @@ public sealed partial class ParentCenterSet
         (credits.creditsData, credits.creditsSectionPrefab, credits.creditsParent) = (thanks, CreditsSection.Template, lines.Transform);
     }
 
-    private static Button Link(Transform on, string name, string term, string text = "")
+    private static Button Link(Transform on, TextFamily letters, string name, string term, string text = "")
     {
         var button = on.AnswerButton("answer-parents", new(460, 84), Side.Middle, default, text);
         button.Name = name;
-        button.InChildren<Text>()!.Size = Style.NOTE + 4;
+        var label = button.InChildren<Text>()!;
+        (label.Size, label.Family) = (Style.NOTE + 4, letters);
         if (term != "") button.Reads(term);
         return button;
     }
