@@ -12,6 +12,7 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
     private readonly GL gl = gpu.Gl;
     private readonly List<Entry> entries = [];
     private readonly List<PaneVertex> corners = [];
+    private readonly List<Vector3> places = [];
     private readonly Dictionary<CanvasDrawing, GpuPanes> canvases = [];
     private readonly GpuPanes panes = new(gpu);
     private static readonly Comparison<Entry> fromBack = (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : b.Distance.CompareTo(a.Distance);
@@ -222,36 +223,54 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
 
     private void Add(View view, BandRenderer band)
     {
-        var points = band.Band;
-        int count = band.IsRing ? points.Length + 1 : points.Length;
-        if (points.Length < 2) return;
-        var toWorld = band.ToWorld;
+        // The cosine of the sharpest bend that counts as gentle.
+        const float gentle = .8f;
+        places.Clear();
+        foreach (var point in band.Band) places.Add(Vector3.Transform(point, band.ToWorld));
+        int count = places.Count;
+        if (count < 2) return;
+        if (band.IsRing) places.Add(places[0]);
         float length = 0, at = 0;
-        for (int i = 1; i < count; i++) length += Vector3.Distance(points[i % points.Length], points[i - 1]);
+        for (int i = 1; i < places.Count; i++) length += Vector3.Distance(places[i], places[i - 1]);
         if (length <= 0) return;
         PaneVertex lastLow = default, lastHigh = default;
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < places.Count; i++)
         {
-            var here = Vector3.Transform(points[i % points.Length], toWorld);
-            Vector3 before = Vector3.Transform(points[Before(i)], toWorld), after = Vector3.Transform(points[After(i)], toWorld);
-            var side = Vector3.Cross(after - before, here - view.Eye.Position).Normalised();
-            if (i > 0) at += Vector3.Distance(points[i % points.Length], points[i - 1]);
-            float t = at / length;
+            var here = places[i];
+            if (i > 0) at += Vector3.Distance(here, places[i - 1]);
+            float t = at / length, half = band.Width.At(t) / 2;
             var tint = Tint(band.ColourAt(t) is var colour && band.Values.TryGet("_Color", out var own) ? (Vector4)colour * own : colour);
-            side *= band.Width.At(t) / 2;
-            PaneVertex low = new(here - side, new(t, 1), tint), high = new(here + side, new(t, 0), tint);
-            if (i > 0)
-            {
-                corners.Add(lastLow);
-                corners.Add(low);
-                corners.Add(high);
-                corners.Add(lastHigh);
-            }
-            (lastLow, lastHigh) = (low, high);
+            Vector3 ends = Across(i - 1), begins = Across(i);
+            if (ends == Vector3.Zero) ends = begins;
+            if (begins == Vector3.Zero) begins = ends;
+            // Round a gentle bend two pieces share their corners. At a sharp one each has its own, or both would get thin.
+            bool isSharp = Vector3.Dot(ends, begins) < gentle;
+            if (!isSharp) ends = begins = (ends + begins).Normalised();
+            PaneVertex low = new(here - ends * half, new(t, 1), tint), high = new(here + ends * half, new(t, 0), tint);
+            if (i > 0) Pane(lastLow, low, high, lastHigh);
+            (lastLow, lastHigh) = isSharp ? (new(here - begins * half, new(t, 1), tint), new(here + begins * half, new(t, 0), tint)) : (low, high);
+            if (!isSharp || i == 0 || i == places.Count - 1) continue;
+            // The gap on the outside of the bend.
+            PaneVertex middle = new(here, new(t, .5f), tint);
+            if (Vector3.Dot(ends, places[i + 1] - here) < 0) Pane(middle, high, lastHigh, middle);
+            else Pane(middle, low, lastLow, middle);
         }
 
-        int Before(int i) => i > 0 ? i - 1 : band.IsRing ? band.Band.Length - 1 : 0;
-        int After(int i) => i + 1 < band.Band.Length ? i + 1 : band.IsRing ? (i + 1) % band.Band.Length : band.Band.Length - 1;
+        // Of the piece that begins at a point; zero where there is none.
+        Vector3 Across(int i)
+        {
+            if (band.IsRing) i = (i + count) % count;
+            else if (i < 0 || i == count - 1) return Vector3.Zero;
+            return Vector3.Cross(places[i + 1] - places[i], places[i] - view.Eye.Position).Normalised();
+        }
+
+        void Pane(PaneVertex a, PaneVertex b, PaneVertex c, PaneVertex d)
+        {
+            corners.Add(a);
+            corners.Add(b);
+            corners.Add(c);
+            corners.Add(d);
+        }
     }
 
     private static Vector4 Tint(Vector4 colour) => new(colour.X * colour.W, colour.Y * colour.W, colour.Z * colour.W, colour.W);

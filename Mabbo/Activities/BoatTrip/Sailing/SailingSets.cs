@@ -22,7 +22,7 @@ public sealed class BoatTransition1Set : SailingSet<BoatTransition1SceneControll
     }
 
     protected override IEnumerable<SeaAnimal> PlaceAnimals(SetBuilder set) =>
-        [set.Place(Dolphin, new(-6.4f, -.1f, -4.6f), yaw: 90), set.Place(Dolphin, new(3.6f, -.1f, -5.2f), yaw: 90, scale: .85f)];
+        [set.Place(Dolphin, new(-2.7f, -.1f, -4.3f), yaw: 90), set.Place(Dolphin, new(1.5f, -.1f, -5.4f), yaw: 90, scale: .85f)];
 
     private static Model PalmIsland(int palms) => Model.Shared("Palm island", palms, kit =>
     {
@@ -62,7 +62,7 @@ public sealed class BoatTransition2Set : SailingSet<BoatTransition2SceneControll
     protected override void BuildNearShore(SetBuilder set, Transform piece, int index) =>
         set.Place(Lighthouse.Template, new(index * 8 - 10, 0, 0), yaw: 180, under: piece);
 
-    protected override IEnumerable<SeaAnimal> PlaceAnimals(SetBuilder set) => [set.Place(Whale, new(-5.2f, -.3f, -4.4f), yaw: 70, scale: .9f)];
+    protected override IEnumerable<SeaAnimal> PlaceAnimals(SetBuilder set) => [set.Place(Whale, new(-1.6f, -.3f, -4.4f), yaw: 70, scale: .9f)];
 }
 
 /// <summary>The sun goes down: houses light their windows, and turtles paddle home.</summary>
@@ -91,8 +91,8 @@ public sealed class BoatTransition3Set : SailingSet<BoatTransition3SceneControll
     protected override void BuildNearShore(SetBuilder set, Transform piece, int index) => set.Place(Hamlet(index), new(index * 6 - 7, 0, 0), under: piece);
 
     protected override IEnumerable<SeaAnimal> PlaceAnimals(SetBuilder set) =>
-        [set.Place(Turtle, new(-5.4f, 0, -5), yaw: 80), set.Place(Turtle, new(-2.9f, 0, -5.9f), yaw: 95, scale: .62f),
-            set.Place(Turtle, new(5.2f, 0, -5.2f), yaw: 75, scale: .8f)];
+        [set.Place(Turtle, new(-2.7f, 0, -4.6f), yaw: 80), set.Place(Turtle, new(-.3f, 0, -5.7f), yaw: 95, scale: .62f),
+            set.Place(Turtle, new(2.3f, 0, -4.8f), yaw: 75, scale: .8f)];
 
     /// <summary>Two small houses on an island, with light behind their windows.</summary>
     private static Model Hamlet(int seed) => Model.Shared("Hamlet", seed, kit =>

@@ -12,7 +12,7 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
 
     private const int shells = 5, surprises = 2;
     private const float moundInterval = .25f, invitationDelay = .5f, cheerInterval = .35f, cheering = 5;
-    private const float waveComes = 2.25f, waveStays = 2.5f, waveLeaves = 1.5f, waveReach = 14.5f;
+    private const float waveComes = 2.25f, waveStays = 2.5f, waveLeaves = 1.5f, waveReach = 10.5f;
 
     public SeashellIslandSandPile sandPile;
     public SeashellIslandFlyingParticles flyingParticles;

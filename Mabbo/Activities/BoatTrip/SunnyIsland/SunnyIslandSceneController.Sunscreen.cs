@@ -59,6 +59,8 @@ public sealed partial class SunnyIslandSceneController
         sunscreenpanel.SetContent(tab, SunnyIslandPanel.HEAD);
         sunscreenpanel.SetContentCompletePercentage(MeanCoverage);
         sunscreenpanel.UpdateCheckmark();
+        // Later on its buttons click.
+        this.PlayFlat(SFX.emb_clickselect);
         this.PlayFlat(SFX.emb_brick_dispenser_open);
     }
 
@@ -74,7 +76,6 @@ public sealed partial class SunnyIslandSceneController
         sunscreenHobbin = tab == SunnyIslandPanel.ZINDLE ? zindle : grandpa;
         selected = content == SunnyIslandPanel.HEAD ? sunscreenHobbin.screenHead : sunscreenHobbin.screenTorso;
         foreach (var screen in Hobbins.SelectMany(hobbin => hobbin.Screens)) screen.Transform.Active = screen == selected;
-        this.PlayFlat(SFX.emb_clickselect);
         sunscreenDropRoutine?.Stop();
         ResetTimeout();
     }
@@ -132,7 +133,6 @@ public sealed partial class SunnyIslandSceneController
             hobbin.fig.SetLotionLevel(hobbin.screenTorso.GetPercentCovered(), isHead: false, isTorso: true);
             hobbin.fig.ResetLotionAbsorbing();
         }
-        this.PlayFlat(SFX.emb_clickselect);
         if (sunscreenpanel.IsComplete()) CelebrateSunscreen();
         else StartRoutine(ref sunscreenDropRoutine, Utils.DoAfter(keepsBottle, sunscreen.Drop));
         ResetTimeout();

@@ -18,6 +18,9 @@ public static class SunscreenPanel
         slab.Rect.AnchoredPosition = new(0, -44);
         panel.zindle = Pages(panel, slab.Rect, SunnyIslandPanel.ZINDLE, SunscreenPictures.ZindleHead, SunscreenPictures.ZindleTorso);
         panel.grandpa = Pages(panel, slab.Rect, SunnyIslandPanel.GRANDPA, SunscreenPictures.GrandpaHead, SunscreenPictures.GrandpaTorso);
+        // All buttons lie over the pages, on which fingers may rub anywhere.
+        panel.zindle.blinkHobbinTab = Tab(panel, slab.Rect, SunnyIslandPanel.ZINDLE, SunscreenPictures.ZindleHead);
+        panel.grandpa.blinkHobbinTab = Tab(panel, slab.Rect, SunnyIslandPanel.GRANDPA, SunscreenPictures.GrandpaHead);
         slab.Rect.Button("button-close", new(cap), Side.UpperRight, new(34, 34)).OnClick += panel.Close;
         var check = slab.Rect.Button("button-check", new(Style.BIG), Side.LowerRight, new(2, -30));
         check.OnClick += panel.Close;
@@ -27,15 +30,11 @@ public static class SunscreenPanel
     private static SunnyIslandPanel.Hobbin Pages(SunnyIslandPanel panel, RectTransform slab, int who, SunscreenPictures head, SunscreenPictures torso)
     {
         var pages = new SunnyIslandPanel.Hobbin();
-        bool isFirst = who == SunnyIslandPanel.ZINDLE;
-        var tabButton = Choice(slab, $"Tab {who}", head, tab, Side.Upper, new(isFirst ? -115 : 115, 74), () => panel.SetContent(who, SunnyIslandPanel.HEAD));
-        pages.blinkHobbinTab = Blinking(tabButton, tab);
-
         var content = slab.Add($"Page {who}").Add<Group>().Rect;
         content.Fill();
         pages.contentHobbin = content;
         // Shows whose pages these are.
-        ((RectTransform)Ring(content, tab, Palette.Sunflower)).Pin(Side.Upper, tabButton.Rect.AnchoredPosition + new Vector2(0, ring), new(tab + 2 * ring));
+        ((RectTransform)Ring(content, tab, Palette.Sunflower)).Pin(Side.Upper, TabPlace(who) + new Vector2(0, ring), new(tab + 2 * ring));
         (pages.contentHead, pages.linesHead) = Portrait(content, "Head", head);
         (pages.contentTorso, pages.linesTorso) = Portrait(content, "Body", torso);
         (pages.buttonHead, pages.buttonHeadSelect, pages.blinkHeadSelect) = Part(head, 60, SunnyIslandPanel.HEAD);
@@ -49,6 +48,11 @@ public static class SunscreenPanel
             return (button, Ring(button, cap, Palette.Sunflower), Blinking(button, cap));
         }
     }
+
+    private static Vector2 TabPlace(int who) => new(who == SunnyIslandPanel.ZINDLE ? -115 : 115, 74);
+
+    private static BlinkBehaviour Tab(SunnyIslandPanel panel, RectTransform slab, int who, SunscreenPictures head) =>
+        Blinking(Choice(slab, $"Tab {who}", head, tab, Side.Upper, TabPlace(who), () => panel.SetContent(who, SunnyIslandPanel.HEAD)), tab);
 
     private static Button Choice(Transform on, string name, SunscreenPictures picture, float size, Vector2 side, Vector2 at, Action choose)
     {
@@ -101,8 +105,8 @@ public static class SunscreenPanel
             var image = content.Add(part).Add<Image>();
             (image.Picture, image.Overhang, image.CatchesFingers) = (picture, overhang, part == "Sunscreen");
             image.Rect.Fill();
-            // A stroke may begin beside the portrait.
-            image.Reach = 90;
+            // A stroke may begin far beside the portrait.
+            image.Reach = 2000;
             return image.Transform;
         }
     }
