@@ -38,7 +38,7 @@ public static class Beach
             return new(ShoreAt(shore, p.Z) + way, Level * MathF.Sqrt(1 - edge * edge) + Swell(p) * MathF.Min(1, way / 2), p.Z);
         }, () => kit.At(0, 0, (front + back) / 2).Sheet(width, back - front, .3f));
         kit.Paint(far, .8f).Dye = p => Palette.Mix(shallow, far, (p.Z - 6) / 4);
-        kit.At(0, 0, 0).Deform(p => p with { Y = Level * .6f + Swell(p) }, () => kit.At(-10, 0, (back + 6) / 2).Sheet(32, back - 6, .4f));
+        kit.At(0, 0, 0).Deform(p => p with { Y = Level * .6f * MathF.Min(1, (p.Z - 6) / rim) + Swell(p) }, () => kit.At(-10, 0, (back + 6) / 2).Sheet(32, back - 6, .4f));
         kit.Dye = null;
     });
 

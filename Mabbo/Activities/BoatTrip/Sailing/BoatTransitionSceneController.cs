@@ -3,7 +3,7 @@ namespace Mabbo.BoatTrip;
 /// <summary>At sea between two islands: the boat sails in, can be steered for a while, and the trip goes on by itself.</summary>
 public abstract class BoatTransitionSceneController<T> : AbstractSceneController<T> where T : BoatTransitionSceneController<T>
 {
-    private const float longestDelay = .26f, greetsAfter = .3f;
+    private const float longestDelay = .26f, greetsAfter = .3f, glancesEvery = 4.5f, glance = 2;
 
     public BoatTransitionTottle zindle, grandpa;
     public AutoTransition autoTransition;
@@ -14,6 +14,7 @@ public abstract class BoatTransitionSceneController<T> : AbstractSceneController
 
     private Camera mainCam = null!;
     private List<MabboTottle> tottles = [];
+    private Routine? glancing;
 
     protected override void Awake()
     {
@@ -49,17 +50,33 @@ public abstract class BoatTransitionSceneController<T> : AbstractSceneController
         autoTransition.StartShortAutoTransition();
         autoTransition.StartForcedAutoTransition();
         StartRoutine(Utils.DoAfter(greetsAfter, () => zindle.WaveAt(mainCam)));
+        StartRoutine(ref glancing, Glance());
     }
 
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
         autoTransition.CancelAllAutoTransitions();
+        glancing?.Stop();
         Sounds.Stop(SFX.bot_boat_engine_sailing_loop, boat);
     }
 
     // The trip goes on before anybody gets bored.
     public override void HandleTimeOut() { }
+
+    /// <summary>Whoever steers looks ahead, and now and then at the child.</summary>
+    private IEnumerator Glance()
+    {
+        while (true)
+        {
+            yield return Wait.Until(() => grandpa.CurrentState is DrivingLoopState);
+            grandpa.SetTemporaryObjectOfInterest(mainCam, glance, overrideCurrent: true);
+            grandpa.CanLookAround = true;
+            yield return Wait.Seconds(glance);
+            if (grandpa.CurrentState is DrivingLoopState) grandpa.CanLookAround = false;
+            yield return Wait.Seconds(glancesEvery);
+        }
+    }
 
     public void TottlesWave()
     {

@@ -15,6 +15,8 @@ public static class Harbour
         uint[] woods = [0xDDA76A, 0xE5B47A, 0xD69D60, 0xE0AD72];
         for (int i = 0; i < planks; i++)
             kit.Paint(woods[i * 7 % 4], .3f).At((i - planks / 2 + .5f) * plank, -.2f, (near + Edge) / 2).Box(plank - .06f, .4f, Edge - near, .09f, 2);
+        // It is dark between them.
+        kit.Paint(0x8A5A38, .1f).At(0, -.44f, (near + Edge) / 2).Box(planks * plank, .2f, Edge - near, .04f);
         kit.Paint(Palette.Bark, .3f).At(0, -.5f, Edge - .22f).Box(planks * plank, .5f, .34f, .1f, 2);
         for (int i = 0; i < 10; i++) kit.Paint(Palette.Bark, .3f).At((i - 4.5f) * 5, -2, Edge - .05f).Cylinder(.3f, 1.95f, .08f, 14);
     });

@@ -67,12 +67,12 @@ public sealed class StarryIslandSet : SceneSet
         ];
 
         set.Place(smallStars, new(0, 0, 5));
-        set.Place(NightSky.Moon, new(-6.4f, 9.3f, 5), yaw: 180, scale: .95f);
+        set.Place(SpriteMoon2022.Template, new(-6.4f, 9.3f, 5), scale: .95f);
         set.Place(BoatTripLightHouse.Template, new(9.4f, -.2f, 9), yaw: 180);
         set.Place(Beach.Sand(shore));
         set.Place(Beach.Sea(shore));
         set.Place(Surf.Along(shore));
-        set.Place(Beach.Dunes(-15, 3, 6.6f));
+        set.Place(Beach.Dunes(-15, 5, 6.6f));
         set.Place(TappableTree.Of(Plants.Palm(5.4f), lean: 3.5f), new(-8.8f, 0, 3), yaw: 180);
     }
 
@@ -83,7 +83,7 @@ public sealed class StarryIslandSet : SceneSet
         place.shouldTriggerSit = true;
         var sleeper = set.Figure<StarryIslandTottle>(figure, at);
         place.attachedItem = sleeper;
-        set.Place(StarryBed.Of(cloth, cushion), at with { Y = 0 }, yaw);
+        set.Place(StarryBed.Of(cloth, cushion, figure == Hobbins.Grandpa ? 1.15f : 1), at with { Y = 0 }, yaw);
         var head = at - 1.6f * Vector3.Transform(Vector3.UnitZ, Motion.Yaw(yaw));
         var dream = set.Place(SceneEffects.Dream, head + new Vector3(.6f, 1.7f, .3f));
         dream.PlaysAtOnce = false;
