@@ -7,7 +7,7 @@ namespace Mabbo.BoatTrip;
 public sealed class GreatWave : Component
 {
     private const float height = 1.15f, lead = .7f, length = 4.2f, width = 46;
-    private const float fullSpeed = 4, rises = 2.4f, sinks = 1.1f, laceComes = 1.5f, laceGoes = .22f, laceDepth = .14f;
+    private const float calm = 1, fullSpeed = 4, rises = 2.4f, sinks = 1.1f, laceComes = 1.5f, laceGoes = .22f, laceDepth = .14f;
     private const float thickest = .19f;
     private const int sprayRate = 70, rows = 6;
 
@@ -81,7 +81,7 @@ public sealed class GreatWave : Component
 
     protected override void Update()
     {
-        float here = Transform.Position.Z, speed = (here - last) / Time.StepSeconds, wanted = Math.Clamp(speed / fullSpeed, 0, 1);
+        float here = Transform.Position.Z, speed = (here - last) / Time.StepSeconds, wanted = Math.Clamp((speed - calm) / (fullSpeed - calm), 0, 1);
         last = here;
         grown = Motion.MoveTowards(grown, wanted, (wanted > grown ? rises : sinks) * Time.StepSeconds);
         foaming = Motion.MoveTowards(foaming, grown > .5f ? 1 : 0, (grown > .5f ? laceComes : laceGoes) * Time.StepSeconds);

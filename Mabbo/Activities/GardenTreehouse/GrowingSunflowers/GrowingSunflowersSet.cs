@@ -17,6 +17,8 @@ public sealed class GrowingSunflowersSet : SceneSet
         var scene = set.Place<GrowingSunflowersSceneController>();
         GrowingItemBaseSunflower[] plots =
             [.. new Vector3[] { new(-5, 0, .4f), new(0, 0, .9f), new(5, 0, .4f) }.Select(at => set.Place(GrowingItemBaseSunflower.Template, at, yaw: 180))];
+        // Until a butterfly has come from the far side and settled on it.
+        foreach (var plot in plots) plot.witherDelay = 22;
         scene.baseTargetPairs = [.. plots.Select(plot => new BaseTargetPair
         {
             GrowingBase = plot, WaterTarget = plot.pouringWaterTargets[0], ChangingWaterTarget = plot.changingPouringTarget,
@@ -83,9 +85,10 @@ public sealed class GrowingSunflowersSet : SceneSet
 
     private static IncidentalButterfly Butterfly(SetBuilder set, GrowingItemBaseSunflower plot, uint colour)
     {
-        var butterfly = set.Place(IncidentalButterfly.Of(colour, sound: SFX.gth_butterfly_ontap), plot.Transform.Position + new Vector3(0, 6, -1));
-        butterfly.target = set.Spot("Above the flower", plot.Transform.Position + new Vector3(1.4f, 6.2f, -.8f));
-        butterfly.landingTargets = [set.Spot("On a petal", plot.Transform.Position + new Vector3(.9f, 6.3f, -.5f))];
+        var foot = plot.Transform.Position - set.Scene.Origin;
+        var butterfly = set.Place(IncidentalButterfly.Of(colour, sound: SFX.gth_butterfly_ontap), foot + new Vector3(0, 6, -1));
+        butterfly.target = set.Spot("Above the flower", foot + new Vector3(1.4f, 6.2f, -.8f));
+        butterfly.landingTargets = [set.Spot("On a petal", foot + new Vector3(.9f, 6.3f, -.5f))];
         return butterfly;
     }
 

@@ -134,10 +134,14 @@ public partial class PaintScreen
     /// <summary>A ridge has two slopes: the one towards the light is brighter. t runs from its inner to its outer foot.</summary>
     private static uint Heap(uint pixel, float t, float towardsLight)
     {
-        int slope = (int)(-MathF.Cos(t * MathF.PI) * MathF.Sin(t * MathF.PI) * towardsLight * 120);
+        return Brighten(pixel, -MathF.Cos(t * MathF.PI) * MathF.Sin(t * MathF.PI) * towardsLight * 120);
+    }
+
+    private static uint Brighten(uint pixel, float amount)
+    {
         uint alpha = pixel >> 24;
-        uint Channel(int shift) => (uint)Math.Clamp((int)(pixel >> shift & 255) + slope, 0, (int)alpha) << shift;
-        return Channel(0) | Channel(8) | Channel(16) | alpha << 24;
+        uint Channel(int shift, float warmth) => (uint)Math.Clamp((int)(pixel >> shift & 255) + (int)(amount * warmth), 0, (int)alpha) << shift;
+        return Channel(0, 1) | Channel(8, .8f) | Channel(16, .65f) | alpha << 24;
     }
 
     private static uint Fade(uint pixel)

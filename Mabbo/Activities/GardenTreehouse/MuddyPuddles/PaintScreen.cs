@@ -162,24 +162,55 @@ public partial class PaintScreen : Component
 
         OnFade?.Invoke();
         uint[] mud = MemoryMarshal.Cast<byte, uint>(Pixels).ToArray();
-        yield return Utils.DoActionForDuration(fadeTime, t => RunOff(mud, t));
+        int[] brow = Brow(mud);
+        yield return Utils.DoActionForDuration(fadeTime, t => RunOff(mud, brow, t));
         ResetCanvas();
     }
 
-    /// <summary>Mud does not fade: it runs down the glass in tongues, each at its own pace, and the last of it gets thin.</summary>
-    private void RunOff(uint[] mud, float t)
+    /// <summary>
+    /// Mud does not fade: it runs down the glass in tongues, each at its own pace, and the last of it gets thin. What reached beyond the
+    /// picture follows with a round brow.
+    /// </summary>
+    private void RunOff(uint[] mud, int[] brow, float t)
     {
+        // The picture's first rows are a little darker: the brow begins below them.
+        const int rim = 20, gleam = 80, seam = 3;
         int width = screenTexture.Width, height = screenTexture.Height;
         var pixels = MemoryMarshal.Cast<byte, uint>(Pixels);
         Span<int> way = stackalloc int[width];
         for (int x = 0; x < width; x++)
         {
-            float pace = 1.3f + .17f * MathF.Sin(x * .014f) + .06f * MathF.Sin(x * .037f + 1);
+            float pace = 1.36f + .19f * MathF.Sin(x * .014f) + .07f * MathF.Sin(x * .037f + 1);
             way[x] = (int)(height * pace * t * t);
         }
         for (int y = 0; y < height; y++)
-            for (int x = 0; x < width; x++) pixels[y * width + x] = y < way[x] ? 0 : mud[(y - way[x]) * width + x];
+            for (int x = 0; x < width; x++)
+            {
+                int row = y - way[x], below = row + brow[x];
+                uint pixel = below < 0 ? 0 : mud[(row < seam && brow[x] > 0 ? seam - row : row) * width + x];
+                // It catches the light along its rim, as mud does everywhere.
+                if (brow[x] > 0 && below is >= 0 and < rim) pixel = Brighten(pixel, gleam * MathF.Pow(MathF.Sin(MathF.PI * below / rim), 2));
+                pixels[y * width + x] = pixel;
+            }
         spriteRenderer.Alpha = MathF.Min(1, 4 * (1 - t));
         MarkAllChanged();
+    }
+
+    /// <summary>How far the mud goes on above each column of the picture: in an arch wherever its upper edge has cut it off.</summary>
+    private int[] Brow(uint[] mud)
+    {
+        const int most = 70;
+        var brow = new int[screenTexture.Width];
+        for (int from = 0, to; from < brow.Length; from = to + 1)
+        {
+            for (to = from; to < brow.Length && mud[to] >> 24 > 127; to++) { }
+            float half = (to - from) / 2f;
+            for (int x = from; x < to; x++)
+            {
+                float aside = 1 - MathF.Min(x - from + .5f, to - x - .5f) / MathF.Min(half, most);
+                brow[x] = (int)(MathF.Min(half, most) * MathF.Sqrt(1 - MathF.Pow(MathF.Max(0, aside), 2)) * (.8f + .2f * MathF.Sin(x * .045f)));
+            }
+        }
+        return brow;
     }
 }

@@ -16,6 +16,7 @@ public sealed class TreehouseBuildingSet : SceneSet
         set.Light(Moods.Garden with { Backdrop = Sky.Clear });
         set.Title("GardenTreehouse/BAT_header");
         var transition = set.Loops(ambience: SFX.gth_ambience_buildtreehouse_loop, music: Music.emb_build_a_treehouse_loop);
+        transition.fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<TeeehouseBuildingSceneController>();
         var board = set.Place<BrickBuildingController>("Board");
@@ -51,8 +52,8 @@ public sealed class TreehouseBuildingSet : SceneSet
     {
         set.Place(TreehouseTappableSign.Template, new(10.0f, 0, 1));
         var bugs = set.Place<BugIncidentalsController>();
-        bugs.tappableBush = set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(-10.2f, 0, .6f), yaw: 180);
-        bugs.incidentalHolder = set.Spot("In the bush", new(-9.6f, 0, -1.5f));
+        bugs.tappableBush = set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(-9.5f, 0, 2.2f), yaw: 180);
+        bugs.incidentalHolder = set.Spot("In the bush", new(-8.9f, 0, -.4f));
         bugs.bugIncidentalsTemplateList = [TreehouseBeeIncidental.Template, TreehouseLadybirdIncidental.Template, TreehouseSnailIncidental.Template];
         set.Place(Buildings.Fence(34), new(14, 0, 6.5f), yaw: 180);
     }

@@ -9,8 +9,8 @@ public sealed partial class GrowYourOwnController
     private bool CanHarvest => sowingMounds.Exists(mound => mound.IsFullyGrown && !mound.Vegetable.IsLoadedInWheelbarrow);
     private GrowYourOwnTottle? CanHolder => tottles.Find(tottle => tottle.IsHoldingWateringCan);
 
-    /// <summary>Its vegetable still stands there.</summary>
-    private static bool IsRipe(GrowYourOwnHarvestItemBase mound) => mound.IsFullyGrown && !mound.Vegetable.IsAttached;
+    /// <summary>Its vegetable still waits for somebody.</summary>
+    private static bool IsRipe(GrowYourOwnHarvestItemBase mound) => mound.IsFullyGrown && !mound.Vegetable.IsSpokenFor;
 
     private void HandleTottleOnTap(ITouchable touchable)
     {

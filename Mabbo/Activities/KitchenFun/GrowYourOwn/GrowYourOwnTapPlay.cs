@@ -48,3 +48,12 @@ public class GrowYourOwnVegetableSeekAction : BaseSeekTapAction
         else if (tottle.Tottle is GrowYourOwnTottle thrower) thrower.ThrowVegetable(held, () => base.PerformTapAction(tappedObject, tottle));
     }
 }
+
+/// <summary>Whoever comes too late leaves it to the others, and in the wheelbarrow.</summary>
+public class GrowYourOwnVegetableInteraction : BaseHoldableInteraction
+{
+    public override void PerformInteraction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle) => tottle.Tottle.WhenIdle(() =>
+    {
+        if (tappedObject.Touchable is GrowYourOwnVegetable { IsSpokenFor: false }) base.PerformInteraction(tappedObject, tottle);
+    });
+}

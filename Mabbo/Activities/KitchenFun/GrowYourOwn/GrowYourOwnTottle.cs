@@ -101,6 +101,7 @@ public class GrowYourOwnTottle : MabboTottle
         {
             vegetable.IsTouchable = !vegetable.IsAttached;
             if (!vegetable.IsAttached) vegetable.Release();
+            else if (doOnComplete == null) WhenIdle(() => TurnTo(Camera.Main, () => Laugh()));
         });
     }
 

@@ -13,7 +13,7 @@ public class GrowYourOwnVegetable : BaseProp
         vegetable.dragRotation = new(0, 180, 0);
         vegetable.groundLevel = .1f;
         parts.With<GrowYourOwnVegetableSeekAction>(way => (way.stoppingDistance, way.shouldRun, way.shouldTurnToCameraAfter) = (1.7f, true, true));
-        parts.With<BaseHoldableInteraction>();
+        parts.With<GrowYourOwnVegetableInteraction>();
         parts.With<GrowYourOwnTapPlayVegetable>();
         parts.TouchBox(new(0, .75f, 0), new(1.5f, 1.6f, 1.2f));
     });
@@ -32,6 +32,8 @@ public class GrowYourOwnVegetable : BaseProp
     private int currentVegetableIndex;
 
     public bool IsLoadedInWheelbarrow { get; private set; }
+    /// <summary>Somebody has it, or it is in the wheelbarrow or on its way there.</summary>
+    public bool IsSpokenFor => IsAttached || attachPoints.Exists(place => place.IsReservedFor(this));
 
     private AttachPoint? FreePlace => attachPoints.Find(point => point is GrowYourOwnVegetableAttachPoint && point.CanAttach(this) && point.Transform.IsActive);
 
