@@ -28,10 +28,16 @@ public sealed partial class SunnyIslandSceneController
     private IEnumerator FetchSunscreen(Hobbin hobbin)
     {
         yield return MakeFree(hobbin);
-        var walk = hobbin.fig.SeekWithBuilder(sunscreen).SetStoppingDistance(1);
-        yield return walk;
-        if (!walk.IsComplete) yield break;
-        yield return Wait.Until(() => hobbin.fig.IsIdle);
+        bool isThere = false;
+        // Whoever has just taken off the flippers first hops out of their way.
+        for (int tries = 0; tries < 3 && !isThere; tries++)
+        {
+            var walk = hobbin.fig.SeekWithBuilder(sunscreen).SetStoppingDistance(1);
+            yield return walk;
+            isThere = walk.IsComplete;
+            yield return Wait.Until(() => hobbin.fig.IsIdle);
+        }
+        if (!isThere) yield break;
         // Nobody takes it out of the child's hand.
         if (!sunscreen.IsDragging) hobbin.fig.TryPickUp(sunscreen);
     }

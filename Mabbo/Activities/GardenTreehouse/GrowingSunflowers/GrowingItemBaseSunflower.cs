@@ -64,6 +64,7 @@ public class GrowingItemBaseSunflower : GrowingItemBase
 
     /// <summary>The brick on which the flower stands.</summary>
     public Transform brickBaseGroup;
+    public float bloomTime = 18;
     public DiggingMound dirtMoundGroup;
     /// <summary>Stays at the top of the flower.</summary>
     public PouringTarget changingPouringTarget;
@@ -131,6 +132,9 @@ public class GrowingItemBaseSunflower : GrowingItemBase
         StartRoutine(ref brickRoutine, ShowBrick());
         SetGrowingStage(GrowingStages.Stage2);
     }
+
+    /// <summary>In full bloom it stays until a butterfly has come from the far side and settled on it.</summary>
+    protected override IEnumerator WitherRoutine => Utils.DoAfter(IsAtMaxHeight ? bloomTime : witherDelay, Wither);
 
     protected override GrowingItem CreateNewGrowingItem() => Create(growingItemTemplates[CurrentItems.Count switch { 0 => 0, 3 => 2, _ => 1 }]);
 

@@ -17,8 +17,6 @@ public sealed class GrowingSunflowersSet : SceneSet
         var scene = set.Place<GrowingSunflowersSceneController>();
         GrowingItemBaseSunflower[] plots =
             [.. new Vector3[] { new(-5, 0, .4f), new(0, 0, .9f), new(5, 0, .4f) }.Select(at => set.Place(GrowingItemBaseSunflower.Template, at, yaw: 180))];
-        // Until a butterfly has come from the far side and settled on it.
-        foreach (var plot in plots) plot.witherDelay = 22;
         scene.baseTargetPairs = [.. plots.Select(plot => new BaseTargetPair
         {
             GrowingBase = plot, WaterTarget = plot.pouringWaterTargets[0], ChangingWaterTarget = plot.changingPouringTarget,

@@ -52,8 +52,8 @@ public class GrowYourOwnVegetableSeekAction : BaseSeekTapAction
 /// <summary>Whoever comes too late leaves it to the others, and in the wheelbarrow.</summary>
 public class GrowYourOwnVegetableInteraction : BaseHoldableInteraction
 {
-    public override void PerformInteraction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle) => tottle.Tottle.WhenIdle(() =>
+    public override void PerformInteraction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
     {
         if (tappedObject.Touchable is GrowYourOwnVegetable { IsSpokenFor: false }) base.PerformInteraction(tappedObject, tottle);
-    });
+    }
 }

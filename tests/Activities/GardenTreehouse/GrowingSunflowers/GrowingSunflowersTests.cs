@@ -38,7 +38,7 @@ public sealed class GrowingSunflowersTests : IDisposable
             Tap(plots[0]);
             game.RunUntil(() => plots[0].CurrentItems.Count == pieces, within: 8);
         }
-        game.RunUntil(() => plots[0] is { GrowingStage: GrowingStages.Stage1, IsDirtMoundAvailable: true }, within: 45);
+        game.RunUntil(() => plots[0] is { GrowingStage: GrowingStages.Stage1, IsDirtMoundAvailable: true }, within: 55);
     }
 
     [Fact]
