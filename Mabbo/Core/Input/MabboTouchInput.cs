@@ -120,10 +120,7 @@ public sealed class MabboTouchInput : Component, IFeelsFingers
     private void AddTouchArea() => Transform.Add<BoxCollider>(box =>
     {
         bool isSolid = Transform.Get<Body>() != null;
-        bool hasLook = box.Fit(leaveOut: thing => thing.Get<ITouchable>() != null);
-        if (isSolid) return;
-        // What cannot be seen must not catch the fingers that are meant for others.
-        box.Enabled = hasLook;
+        if (!box.Fit(leaveOut: thing => thing.Get<ITouchable>() != null) || isSolid) return;
         box.IsTrigger = true;
         box.Size = Vector3.Max(box.Size + new Vector3(.2f), new(leastSize));
     });

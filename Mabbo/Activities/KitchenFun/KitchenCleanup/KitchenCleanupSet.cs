@@ -47,6 +47,8 @@ public sealed class KitchenCleanupSet : SceneSet
         scene.cupboardSeekPoints = [.. doors.Select((_, i) => set.Spot("Before a cupboard", new(CupboardX(i) * .9f, 0, 2.2f)))];
 
         scene.stack = set.Place<KitchenCleanupWobblingStack>("Tower of dishes", new(-3, 1, -20));
+        // Fingers take dishes, never the whole tower: it must not catch them either.
+        scene.stack.Transform.Add<BoxCollider>().Enabled = false;
         scene.stack.Transform.Add<BaseProp>(prop => (prop.holdPosition, prop.returnToOrigin) = (HoldPosition.BothHands, false));
         scene.stack.baseAttachPoint = set.Place<AttachPoint>("Lowest dish", under: scene.stack);
         scene.wobblingTemplates = Dishes.All;
