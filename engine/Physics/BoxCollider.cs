@@ -10,15 +10,24 @@ public sealed class BoxCollider : Collider
     public Vector3 Size { get => size; set => Set(ref size, value); }
 
     /// <summary>Takes the size of the models and flat pictures at and below its thing.</summary>
-    /// <param name="leaveOut">Things that do not count, nor what hangs below them.</param>
     /// <returns>False if there is nothing to see.</returns>
-    public bool Fit(Func<Transform, bool>? leaveOut = null)
+    public bool Fit() => Fit(LookOf(Transform));
+
+    /// <summary>Takes a place and a size in the measures of its thing; false if there is none.</summary>
+    public bool Fit(Bounds look)
+    {
+        if (look.IsEmpty) return false;
+        (Center, Size) = (look.Middle, look.Size);
+        return true;
+    }
+
+    /// <summary>The room that the models and flat pictures at and below a thing take, in its own measures.</summary>
+    /// <param name="leaveOut">Things that do not count, nor what hangs below them.</param>
+    public static Bounds LookOf(Transform whole, Func<Transform, bool>? leaveOut = null)
     {
         var seen = Bounds.None;
-        Look(Transform, Matrix4x4.Identity);
-        if (seen.IsEmpty) return false;
-        (Center, Size) = (seen.Middle, seen.Size);
-        return true;
+        Look(whole, Matrix4x4.Identity);
+        return seen;
 
         void Look(Transform thing, Matrix4x4 toHere)
         {

@@ -6,16 +6,12 @@ public sealed class Scene
     internal readonly List<Transform> roots = [];
     private TaskCompletionSource? leaving;
 
-    internal Scene(string name, Vector3 origin = default)
-    {
-        Name = name;
-        Origin = origin;
-    }
+    internal Scene(string name) => Name = name;
 
     public string Name { get; }
 
-    /// <summary>Where whoever loaded it wanted it to stand in the world.</summary>
-    public Vector3 Origin { get; }
+    /// <summary>Where whoever loaded it wanted it to stand in the world. While its set is built that is the middle of the world.</summary>
+    public Vector3 Origin { get; private set; }
 
     /// <summary>Where its set is best looked at from.</summary>
     public Viewpoint Viewpoint { get; set; } = Viewpoint.Default;
@@ -160,6 +156,14 @@ public sealed class Scene
         var part = thing.Add(before);
         if (IsAwake) Birth.Complete(thing);
         return part;
+    }
+
+    /// <summary>Takes what a set has built, and the place from which it is seen, to where the scene is wanted.</summary>
+    internal void StandAt(Vector3 origin)
+    {
+        Origin = origin;
+        Viewpoint = Viewpoint with { Position = Viewpoint.Position + origin };
+        foreach (var root in roots) root.LocalPosition += origin;
     }
 
     internal void Wake()

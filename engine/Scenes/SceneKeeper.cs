@@ -63,8 +63,9 @@ internal sealed class SceneKeeper
 
     private Scene Build(SceneSet set, string name, Vector3 at)
     {
-        var scene = new Scene(name, at);
+        var scene = new Scene(name);
         Dice.Apart(name, () => set.BuildInto(scene));
+        scene.StandAt(at);
         // Without a window nobody sees that something stands still.
         if (!game.Options.Headless)
         {

@@ -1,13 +1,16 @@
 namespace Diorama;
 
-/// <summary>The words in which a set says what stands where. Places count from the middle of the scene.</summary>
+/// <summary>
+/// The words in which a set says what stands where. Places count from the middle of the scene, and so do those that it reads from its
+/// things: only a finished set goes where the scene is wanted.
+/// </summary>
 public sealed class SetBuilder(Scene scene)
 {
     public Scene Scene => scene;
 
     /// <summary>Where the scene is best looked at from.</summary>
     public void Camera(Vector3 at, Vector3 lookAt, float fieldOfView = 32) =>
-        scene.Viewpoint = new(scene.Origin + at, Motion.LookRotation(lookAt - at), fieldOfView);
+        scene.Viewpoint = new(at, Motion.LookRotation(lookAt - at), fieldOfView);
 
     /// <summary>The scene's light and its sky.</summary>
     public void Light(Mood mood) => scene.Mood = mood;
@@ -25,5 +28,5 @@ public sealed class SetBuilder(Scene scene)
     public Transform Spot(string name, Vector3 at = default, float yaw = 0, Transform? under = null) => Thing(name, at, yaw, 1, under);
 
     private Transform Thing(string name, Vector3 at, float yaw, float scale, Transform? under, bool isFlat = false) =>
-        Transform.Make(name, scene, under, isFlat, under == null ? scene.Origin + at : at, yaw, scale);
+        Transform.Make(name, scene, under, isFlat, at, yaw, scale);
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Reflection;
 using Diorama;
 using Mabbo.Audio;
@@ -28,6 +29,28 @@ public sealed class SetTests
             game.Run(seconds: 2);
             CheckNone(ListeningTwice());
         }
+    }
+
+    [Fact]
+    public void Every_scene_stands_in_its_ring_as_it_stands_alone()
+    {
+        const float tolerance = .02f;
+        foreach (var type in Assembly.Load(Room).GetTypes().Where(type => type.IsSubclassOf(typeof(SceneSet)) && !type.IsAbstract))
+        {
+            var inRing = Places(type, at: 100).ToLookup(thing => thing.Path, thing => thing.Place);
+            CheckNone(from thing in Places(type, at: 0)
+                      where !inRing[thing.Path].Any(place => Vector3.Distance(place, thing.Place) < tolerance)
+                      select $"{thing.Path} stands at {thing.Place}, but in a ring at {string.Join(" and ", inRing[thing.Path])}");
+        }
+    }
+
+    private static List<(string Path, Vector3 Place)> Places(Type set, float at)
+    {
+        using var game = TestGame.Empty();
+        game.ExpectsErrors = true;
+        var loading = Scene.Load(SceneSet.NameOf(set), new(at, 0, 0));
+        game.RunUntil(() => loading.IsDone, within: 5);
+        return [.. loading.Scene!.FindAll<Transform>().Where(thing => thing is not RectTransform).Select(thing => (thing.Path, thing.Position - loading.Scene.Origin))];
     }
 
     [Fact]

@@ -38,7 +38,8 @@ public class DriftingCloud : AbstractTappable
 
     protected override void Update()
     {
-        float x = Motion.Repeat(home.X - Scene.Origin.X + reach + speed * Time.Now, reach * 2) - reach;
-        Transform.Position = home with { X = Scene.Origin.X + x, Y = home.Y + height + .18f * MathF.Sin(Time.Now * .5f + home.X) };
+        float middle = Scene.Origin.X, begin = home.X - middle;
+        float x = Motion.Repeat(begin + reach + speed * Time.Now, reach * 2) - reach;
+        Transform.Position = home with { X = middle + x, Y = home.Y + height + .18f * MathF.Sin(Time.Now * .5f + begin) };
     }
 }

@@ -1,6 +1,7 @@
 namespace Mabbo;
 
-// Where the edges of the picture are. The positions on the screen are for a camera that looks straight ahead.
+// Where the edges of the picture are. The positions on the screen are for a camera that looks straight ahead. Whoever asks for a thing
+// before the view has come to its scene means the edges that the child will see there.
 public static partial class Utils
 {
     public static bool IsWideScreenDevice => IsDeviceAspectLargerThan(1.5f);
@@ -11,10 +12,10 @@ public static partial class Utils
     public static Vector3 ScreenTopPosition(Camera camera, Vector3 position) => position with { Y = EdgeAt(camera, position, 0, 1).Y };
     public static Vector3 ScreenBottomPosition(Camera camera, Vector3 position) => position with { Y = EdgeAt(camera, position, 0, 0).Y };
 
-    public static Vector3 ScreenLeftPosition(Camera camera, Transform thing) => ScreenLeftPosition(camera, thing.Position);
-    public static Vector3 ScreenRightPosition(Camera camera, Transform thing) => ScreenRightPosition(camera, thing.Position);
-    public static Vector3 ScreenTopPosition(Camera camera, Transform thing) => ScreenTopPosition(camera, thing.Position);
-    public static Vector3 ScreenBottomPosition(Camera camera, Transform thing) => ScreenBottomPosition(camera, thing.Position);
+    public static Vector3 ScreenLeftPosition(Camera camera, Transform thing) => AtRest(camera, thing, () => ScreenLeftPosition(camera, thing.Position));
+    public static Vector3 ScreenRightPosition(Camera camera, Transform thing) => AtRest(camera, thing, () => ScreenRightPosition(camera, thing.Position));
+    public static Vector3 ScreenTopPosition(Camera camera, Transform thing) => AtRest(camera, thing, () => ScreenTopPosition(camera, thing.Position));
+    public static Vector3 ScreenBottomPosition(Camera camera, Transform thing) => AtRest(camera, thing, () => ScreenBottomPosition(camera, thing.Position));
 
     /// <summary>How far to shift something on a wide screen: the least at 4:3, the most from 21:9 on.</summary>
     public static float GetScreenRatioOffset(Camera camera, float minScreenEdgeOffset = .6f, float maxScreenEdgeOffset = 1.9f) =>
@@ -24,15 +25,35 @@ public static partial class Utils
     /// Beside the picture, level with a place: the nearest point at which nothing is seen of the thing, whatever its width and the screen's.
     /// Ways in begin and ways out end here.
     /// </summary>
-    public static Vector3 LeftOfPicture(Transform thing, Vector3 place) => place with { X = Edges(thing, place).Outside.Left };
-    public static Vector3 RightOfPicture(Transform thing, Vector3 place) => place with { X = Edges(thing, place).Outside.Right };
+    public static Vector3 LeftOfPicture(Transform thing, Vector3 place) => place with { X = EdgesAtRest(thing, place).Outside.Left };
+    public static Vector3 RightOfPicture(Transform thing, Vector3 place) => place with { X = EdgesAtRest(thing, place).Outside.Right };
 
     /// <summary>The nearest point to the left or right at which all of the thing is seen.</summary>
     public static Vector3 InsidePicture(Transform thing, Vector3 place)
     {
-        var (left, right) = Edges(thing, place).Inside;
+        var (left, right) = EdgesAtRest(thing, place).Inside;
         return place with { X = left < right ? Math.Clamp(place.X, left, right) : (left + right) / 2 };
     }
+
+    private static T AtRest<T>(Camera camera, Transform thing, Func<T> ask)
+    {
+        bool isElsewhere = camera == Camera.Main && TransitionSystem.Instance is { } ring && ring.SceneNames.Contains(thing.Scene.Name)
+            && (camera.IsTravelling || !ring.IsInTheActiveScene(thing));
+        if (!isElsewhere) return ask();
+        var (eye, place, turn, lens) = (camera.Transform, camera.Transform.LocalPosition, camera.Transform.LocalRotation, camera.FieldOfView);
+        camera.Viewpoint = thing.Scene.SeenFrom;
+        try
+        {
+            return ask();
+        }
+        finally
+        {
+            (eye.LocalPosition, eye.LocalRotation, camera.FieldOfView) = (place, turn, lens);
+        }
+    }
+
+    private static ((float Left, float Right) Outside, (float Left, float Right) Inside) EdgesAtRest(Transform thing, Vector3 place) =>
+        AtRest(Camera.Main, thing, () => Edges(thing, place));
 
     private static ((float Left, float Right) Outside, (float Left, float Right) Inside) Edges(Transform thing, Vector3 place)
     {

@@ -116,14 +116,23 @@ public sealed class MabboTouchInput : Component, IFeelsFingers
         hasStoredSettings = true;
     }
 
-    /// <summary>What nobody has given a collider is touched wherever it can be seen, and a little beyond: small fingers aim badly.</summary>
-    private void AddTouchArea() => Transform.Add<BoxCollider>(box =>
+    /// <summary>
+    /// What nobody has given a collider is touched wherever it can be seen, and a little beyond: small fingers aim badly. Where there is
+    /// nothing to see there is nothing to touch.
+    /// </summary>
+    private void AddTouchArea()
     {
+        var look = BoxCollider.LookOf(Transform, leaveOut: thing => thing.Get<ITouchable>() != null);
+        if (look.IsEmpty) return;
         bool isSolid = Transform.Get<Body>() != null;
-        if (!box.Fit(leaveOut: thing => thing.Get<ITouchable>() != null) || isSolid) return;
-        box.IsTrigger = true;
-        box.Size = Vector3.Max(box.Size + new Vector3(.2f), new(leastSize));
-    });
+        Transform.Add<BoxCollider>(box =>
+        {
+            box.Fit(look);
+            if (isSolid) return;
+            box.IsTrigger = true;
+            box.Size = Vector3.Max(box.Size + new Vector3(.2f), new(leastSize));
+        });
+    }
 
     private bool IsOwn(ITouchArea area)
     {

@@ -26,6 +26,7 @@ public sealed class HandsTests : IDisposable
             var prop = set.Place<BaseProp>(name, new(3, 0, 0));
             prop.holdPosition = hands;
             prop.Transform.Add<T>();
+            prop.Transform.Add<BoxCollider>();
         }
     }
 

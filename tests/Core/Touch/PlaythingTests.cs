@@ -20,7 +20,11 @@ public sealed class PlaythingTests : IDisposable
     public void A_spade_digs_while_it_is_held_on_the_spot_and_then_goes_home(float secondsHeld, string expected)
     {
         var spot = Scene.Permanent.Create<DiggingAttachPoint>("spot", new(0, 1, 0));
-        var spade = Scene.Permanent.Create<DiggingProp>("spade", new(-4, 1, 0), prop => prop.attachPoints = [spot]);
+        var spade = Scene.Permanent.Create<DiggingProp>("spade", new(-4, 1, 0), prop =>
+        {
+            prop.attachPoints = [spot];
+            prop.Transform.Add<BoxCollider>();
+        });
         spade.OnBeginDiggingIsolated += place => diary.Add("begin");
         spade.OnEndDiggingIsolated += place => diary.Add("end");
         spade.OnCancelDiggingIsolated += place => diary.Add("cancel");
@@ -95,7 +99,7 @@ public sealed class PlaythingTests : IDisposable
     [Fact]
     public void A_tap_spins_a_globe_until_it_is_caught_or_tired()
     {
-        var globe = Scene.Permanent.Create<RotatingTouchable>("globe", new(0, 3, 0));
+        var globe = Scene.Permanent.Create<RotatingTouchable>("globe", new(0, 3, 0), globe => globe.Transform.Add<BoxCollider>());
         int steps = 0, ends = 0;
         globe.OnRotate += (_, _) => steps++;
         globe.OnFreeRotationEnd += _ => ends++;
@@ -116,6 +120,7 @@ public sealed class PlaythingTests : IDisposable
         {
             controller.emitterDirection = parts.Spot("mouth", new(0, 3, 0));
             for (int i = 0; i < 8; i++) controller.bubbles.Add(parts.Add<PoppingBubble>($"bubble {i}"));
+            foreach (var bubble in controller.bubbles) bubble.Transform.Add<BoxCollider>();
         }));
         int pops = 0;
         blower.OnPop += _ => pops++;

@@ -25,7 +25,11 @@ public sealed class PropTests : IDisposable
 
     private static AttachPoint Point(string name, Vector3 at) => Scene.Permanent.Create<AttachPoint>(name, at);
 
-    private BaseProp Prop(string name) => Scene.Permanent.Create<BaseProp>(name, before: prop => prop.attachPoints = [home, shelf, hook]);
+    private BaseProp Prop(string name) => Scene.Permanent.Create<BaseProp>(name, before: prop =>
+    {
+        prop.attachPoints = [home, shelf, hook];
+        prop.Transform.Add<BoxCollider>();
+    });
 
     [Fact]
     public void A_cup_carried_slowly_onto_a_shelf_sits_there_before_the_finger_lifts()

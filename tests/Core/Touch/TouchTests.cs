@@ -28,6 +28,7 @@ public sealed class TouchTests : IDisposable
     private Toy Place(Action<Toy>? before = null) => Scene.Permanent.Create<Toy>("toy", new(0, 3, 0), toy =>
     {
         toy.diary = diary;
+        toy.Transform.Add<BoxCollider>();
         before?.Invoke(toy);
     });
 
@@ -138,7 +139,11 @@ public sealed class TouchTests : IDisposable
     [Fact]
     public void What_was_made_untouchable_in_its_sleep_wakes_untouchable_and_can_be_freed()
     {
-        var bell = Scene.Permanent.Create<Bell>("bell", new(0, 3, 0), bell => (bell.Transform.Active, bell.IsTouchable) = (false, false));
+        var bell = Scene.Permanent.Create<Bell>("bell", new(0, 3, 0), bell =>
+        {
+            bell.Transform.Add<BoxCollider>();
+            (bell.Transform.Active, bell.IsTouchable) = (false, false);
+        });
         bell.Transform.Active = true;
         game.Finger.Tap(bell);
         Assert.Equal(0, bell.Rings);

@@ -31,6 +31,7 @@ public sealed class WiringTests : IDisposable
     {
         var bell = Scene.Permanent.Create(new Template<StrategyTouchable>("bell", (touchable, parts) =>
         {
+            parts.With<BoxCollider>();
             touchable.tappingStrategy = parts.With<Ring>();
             parts.With<First>();
             parts.With<Second>();

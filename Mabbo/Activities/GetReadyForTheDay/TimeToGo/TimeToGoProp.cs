@@ -16,8 +16,8 @@ public class TimeToGoProp : TimeToGoWobblingProp
     public Picture checkListSprite;
     /// <summary>Where it shrinks as soon as it is put there.</summary>
     public AttachPoint? carAttachPoint;
-    /// <summary>How far to the left and right a finger takes it.</summary>
-    public Vector2 horizontalMinMax = new(144, 156);
+    /// <summary>How far to the left and right of the scene's middle a finger takes it.</summary>
+    public Vector2 horizontalMinMax = new(-6, 6);
     public Vector3 targetPackingScale = new(.6f);
     /// <summary>How far above its foot two hands hold it: a face looks over it.</summary>
     public float grip;
@@ -82,7 +82,7 @@ public class TimeToGoProp : TimeToGoWobblingProp
     }
 
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (position with { X = Math.Clamp(position.X, horizontalMinMax.X, horizontalMinMax.Y) }, rotation);
+        (position with { X = Scene.Origin.X + Math.Clamp(position.X - Scene.Origin.X, horizontalMinMax.X, horizontalMinMax.Y) }, rotation);
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {

@@ -14,6 +14,7 @@ public sealed class TimeToGoSet : SceneSet
     private const float doorstep = HomeStreet.ROAD + 2.65f;
     private static readonly Vector3 hall = new(HomeStreet.CROSSING, 0, HomeStreet.ROAD + 6.8f), farInHall = hall + Vector3.UnitZ * 1.2f;
     private static readonly Vector3 house = new(HomeStreet.CROSSING - 2, 0, HomeStreet.ROAD + 6.3f), kerb = new(3.5f, 0, HomeStreet.ROAD);
+    private static readonly Vector2 reach = new(-8.4f, 8.4f);
 
     protected override void Build(SetBuilder set)
     {
@@ -88,7 +89,7 @@ public sealed class TimeToGoSet : SceneSet
     private static TimeToGoTottle Member(SetBuilder set, TimeToGoSceneController scene, Figure figure, TimeToGoTottle.Minihobbins who, Vector3 at, Vector3 home)
     {
         var member = set.Figure<TimeToGoTottle>(figure, at, yaw: 180);
-        (member.minihobbin, member.dragPlane, member.horizontalMinMax) = (who, new(0, 0, playDepth), Reach(set));
+        (member.minihobbin, member.dragPlane, member.horizontalMinMax) = (who, new(0, 0, playDepth), reach);
         member.insideHousePosition = set.Spot($"{figure.Name} in the hall", who == TimeToGoTottle.Minihobbins.Zindle ? hall : farInHall);
         member.outsideHousePosition = set.Spot($"{figure.Name} before the door", new(HomeStreet.CROSSING, 0, doorstep));
         member.crossingPosition = set.Spot($"{figure.Name} has crossed the road", new(HomeStreet.CROSSING, 0, HomeStreet.ROAD - 2.8f));
@@ -112,7 +113,7 @@ public sealed class TimeToGoSet : SceneSet
         foreach (var template in ThingsForTheDay.All)
         {
             var prop = set.Place(template, new(0, 0, thingsDepth), yaw: 180);
-            (prop.draggingPlane, prop.horizontalMinMax, prop.carAttachPoint) = (new(0, 0, thingsDepth), Reach(set), scene.car.throwingAttachPoints[0]);
+            (prop.draggingPlane, prop.horizontalMinMax, prop.carAttachPoint) = (new(0, 0, thingsDepth), reach, scene.car.throwingAttachPoints[0]);
             prop.AddHandsOf(family);
             prop.AddAttachPoints(scene.car.throwingAttachPoints);
             prop.Get<TimeToGoTapPlayProp>()!.tottles = [.. family.Select(member => member.Get<TapPlayTottleBehaviour>()!)];
@@ -121,8 +122,6 @@ public sealed class TimeToGoSet : SceneSet
             scene.avilableProps.Add(prop);
         }
     }
-
-    private static Vector2 Reach(SetBuilder set) => new(set.Scene.Origin.X - 8.4f, set.Scene.Origin.X + 8.4f);
 
     private static void Plant(SetBuilder set, TimeToGoSceneController scene)
     {

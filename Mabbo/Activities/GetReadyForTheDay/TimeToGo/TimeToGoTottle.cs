@@ -27,8 +27,8 @@ public class TimeToGoTottle : HandyTottle
     public Transform insideHousePosition, outsideHousePosition, foregroundPosition;
     /// <summary>Everybody crosses the road here: its end on this side.</summary>
     public Transform crossingPosition;
-    /// <summary>How far to the left and right a finger takes it.</summary>
-    public Vector2 horizontalMinMax = new(144, 156);
+    /// <summary>How far to the left and right of the scene's middle a finger takes it.</summary>
+    public Vector2 horizontalMinMax = new(-6, 6);
 
     private Camera mainCam = null!;
     private float shadow;
@@ -82,7 +82,7 @@ public class TimeToGoTottle : HandyTottle
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(dragPlane);
 
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (position with { X = Math.Clamp(position.X, horizontalMinMax.X, horizontalMinMax.Y) }, rotation);
+        (position with { X = Scene.Origin.X + Math.Clamp(position.X - Scene.Origin.X, horizontalMinMax.X, horizontalMinMax.Y) }, rotation);
 
     protected override bool CanEnterState(ITottleState? state)
     {
