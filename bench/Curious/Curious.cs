@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using Diorama;
-using Mabbo.Commercial;
 
 namespace Mabbo.Bench;
 
@@ -19,7 +18,7 @@ public sealed class Curious : Command
     {
         if (arguments is [player]) return PlayWhatIsAsked();
         var clock = Stopwatch.StartNew();
-        var scenes = new ConcurrentQueue<string>(ScenesOf(arguments));
+        var scenes = new ConcurrentQueue<string>(Visit.ScenesOf(arguments));
         if (scenes.IsEmpty)
         {
             Console.WriteLine($"There is no scene {string.Join(", ", arguments)}");
@@ -35,11 +34,6 @@ public sealed class Curious : Command
         Console.WriteLine(FormattableString.Invariant($"{findings} findings in {count} scenes, {clock.Elapsed.TotalSeconds:0} s"));
         return findings == 0 ? 0 : 1;
     }
-
-    /// <summary>The scenes to which a child can come, or those of them that were asked for.</summary>
-    private static string[] ScenesOf(string[] names) =>
-        [.. Playset.All.SelectMany(playset => Visit.PlacesOf(playset.Scene))
-            .Where(scene => names.Length == 0 || Array.Exists(names, name => $"/{scene}/".Contains($"/{name}/")))];
 
     /// <summary>Lets another process play scenes as long as there are any, and counts what it finds.</summary>
     private int Employ(string scene, ConcurrentQueue<string> others)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Diorama;
+using Mabbo.Commercial;
 
 namespace Mabbo.Bench;
 
@@ -68,10 +69,27 @@ internal sealed class Visit : IDisposable
 
     public void Step() => game.Tick();
 
+    /// <summary>The scene is closed, and all that had begun in it has time to end.</summary>
+    public void Leave()
+    {
+        game.Show(new NothingSet());
+        Watch(seconds: 2);
+    }
+
     public void Dispose() => game.Dispose();
 
+    private sealed class NothingSet : SceneSet
+    {
+        protected override void Build(SetBuilder set) { }
+    }
+
+    /// <summary>The scenes to which a child can come, or those of them that were asked for.</summary>
+    public static string[] ScenesOf(string[] names) =>
+        [.. Playset.All.SelectMany(playset => PlacesOf(playset.Scene))
+            .Where(scene => names.Length == 0 || Array.Exists(names, name => $"/{scene}/".Contains($"/{name}/")))];
+
     /// <summary>The scenes of a playset from left to right; one without a ring is a scene itself.</summary>
-    public static string[] PlacesOf(string playset)
+    private static string[] PlacesOf(string playset)
     {
         using var game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true });
         string[] places = [playset];

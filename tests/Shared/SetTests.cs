@@ -37,20 +37,23 @@ public sealed class SetTests
         const float tolerance = .02f;
         foreach (var type in Assembly.Load(Room).GetTypes().Where(type => type.IsSubclassOf(typeof(SceneSet)) && !type.IsAbstract))
         {
-            var inRing = Places(type, at: 100).ToLookup(thing => thing.Path, thing => thing.Place);
+            // Chance may have hidden others there.
+            var inRing = Places(type, at: 100, withInactive: true).ToLookup(thing => thing.Path, thing => thing.Place);
             CheckNone(from thing in Places(type, at: 0)
                       where !inRing[thing.Path].Any(place => Vector3.Distance(place, thing.Place) < tolerance)
                       select $"{thing.Path} stands at {thing.Place}, but in a ring at {string.Join(" and ", inRing[thing.Path])}");
         }
     }
 
-    private static List<(string Path, Vector3 Place)> Places(Type set, float at)
+    private static List<(string Path, Vector3 Place)> Places(Type set, float at, bool withInactive = false)
     {
         using var game = TestGame.Empty();
         game.ExpectsErrors = true;
+        Camera.Main.Transform.Position += new Vector3(at, 0, 0);
         var loading = Scene.Load(SceneSet.NameOf(set), new(at, 0, 0));
         game.RunUntil(() => loading.IsDone, within: 5);
-        return [.. loading.Scene!.FindAll<Transform>().Where(thing => thing is not RectTransform).Select(thing => (thing.Path, thing.Position - loading.Scene.Origin))];
+        var scene = loading.Scene!;
+        return [.. scene.FindAll<Transform>(withInactive).Where(thing => thing is not RectTransform).Select(thing => (thing.Path, thing.Position - scene.Origin))];
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public sealed class SkyBalloon : AbstractTappable
 
     protected override void Update()
     {
-        float time = Time.Now + home.X;
+        float time = Time.Now + home.X - Scene.Origin.X;
         Transform.Position = home + new Vector3(.5f * MathF.Sin(time * .23f), height + .3f * MathF.Sin(time * .6f), 0);
         Transform.LocalEulerAngles = new(0, 14 * MathF.Sin(time * .2f), sway * MathF.Sin(time * .5f));
     }
