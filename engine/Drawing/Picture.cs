@@ -10,6 +10,8 @@ namespace Diorama;
 /// </summary>
 public class Picture
 {
+    private const int largestSide = 4096;
+
     private const int parcels = 8;
 
     private static readonly Dictionary<string, Picture> shelf = [];
@@ -234,11 +236,11 @@ public class Picture
         }
     }
 
-    /// <summary>A picture that came from elsewhere as the bytes of its file; null if they are none.</summary>
+    /// <summary>A picture that came from elsewhere as the bytes of its file; null if they are none, or one that no screen could show.</summary>
     public static Picture? Of(byte[] file)
     {
         using var codec = SKCodec.Create(new MemoryStream(file));
-        if (codec == null) return null;
+        if (codec == null || Math.Max(codec.Info.Width, codec.Info.Height) > largestSide) return null;
         return new(codec.Info.Width, codec.Info.Height, canvas =>
         {
             using var read = SKImage.FromEncodedData(file);

@@ -231,6 +231,8 @@ internal sealed partial class Stage : GameModule
         picture.Texture = null;
     }
 
+    protected internal override void Hide() => window.Hide();
+
     protected internal override void Close()
     {
         (CameraPicture.OnKeep, CameraPicture.OnRelease) = (null, null);

@@ -88,6 +88,7 @@ internal sealed unsafe class Window : IDisposable
     public bool WaitForMonitor(bool on) => SDL_GL_SetSwapInterval(on ? 1 : 0) && on;
 
     public void Show() => SDL_GL_SwapWindow(window);
+    public void Hide() => SDL_HideWindow(window);
 
     /// <summary>Passes on what hands and system did since the last picture.</summary>
     public void Listen()
@@ -156,7 +157,8 @@ internal sealed unsafe class Window : IDisposable
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 if (!e.key.repeat && (e.key.key == SDL_Keycode.SDLK_F11
                     || (e.key.key == SDL_Keycode.SDLK_RETURN && (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0))) SwitchFullScreen();
-                else if (SDL_GetKeyName(e.key.key) is { Length: > 0 } pressed) InputFeed.KeyDown(pressed);
+                // A key that is held is pressed once, unless somebody writes.
+                else if ((!e.key.repeat || SDL_TextInputActive(window)) && SDL_GetKeyName(e.key.key) is { Length: > 0 } pressed) InputFeed.KeyDown(pressed);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 if (SDL_GetKeyName(e.key.key) is { Length: > 0 } released) InputFeed.KeyUp(released);

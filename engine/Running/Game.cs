@@ -175,6 +175,7 @@ public sealed class Game : IDisposable
     public void Dispose()
     {
         if (current != this) return;
+        Each(static module => module.Hide());
         Log.Guard(Scenes.Close);
         for (int i = Modules.Length - 1; i >= 0; i--) Log.Guard(Modules[i].Close);
         // Whoever clears up may wake others once more, who then have to be cleared too.

@@ -46,5 +46,8 @@ public abstract class GameModule
     /// <summary>The scene has gone, or will not come after all: let go what was prepared for it.</summary>
     protected internal virtual void Release(Scene scene) { }
 
+    /// <summary>The game ends: first it goes out of sight, since the rest may take a while.</summary>
+    protected internal virtual void Hide() { }
+
     protected internal virtual void Close() { }
 }

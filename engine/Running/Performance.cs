@@ -8,7 +8,9 @@ public static partial class Performance
 {
     public const int WRONG_WORDS = 2, ERRORS_LOGGED = 3;
 
-    private const int whoStartedMe = -1;
+    private const int whoStartedMe = -1, oneBreath = 1000;
+
+    private static long askedAt;
 
     /// <param name="rooms">Projects whose scenes are asked for without a front part.</param>
     /// <param name="begin">What happens before any scene.</param>
@@ -23,6 +25,7 @@ public static partial class Performance
 
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndInOrder);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndInOrder);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, EndInOrder);
         using var game = Open(start with { Rooms = rooms, Icon = icon }, isPlainStart: words.Count == 0);
         if (game == null) return WRONG_WORDS;
         if (start.ListScenes)
@@ -51,10 +54,15 @@ public static partial class Performance
         return start.Strict && Log.Errors > 0 ? ERRORS_LOGGED : 0;
     }
 
-    /// <summary>Ctrl+C, or the system when it shuts down: settings and logs are saved first. Whoever asks again does not want to wait.</summary>
+    /// <summary>
+    /// Ctrl+C, a terminal that closes, or the system when it shuts down: settings and logs are saved first. Some ask twice in one
+    /// breath; whoever asks again later does not want to wait.
+    /// </summary>
     private static void EndInOrder(PosixSignalContext signal)
     {
-        if (Game.IsOpen) signal.Cancel = Game.Current.AskToQuit();
+        if (!Game.IsOpen) return;
+        if (Game.Current.AskToQuit()) askedAt = Environment.TickCount64;
+        signal.Cancel = Environment.TickCount64 - askedAt < oneBreath;
     }
 
     private static Game? Open(StartOptions start, bool isPlainStart)

@@ -36,7 +36,7 @@ public sealed class Announcement : IAnnouncement, IEquatable<Announcement>
         Id = Guid.Parse(written.Id ?? "");
         (PrimaryImageSet, SideImageSet) = (Images(written.PrimaryImage), Images(written.SideImage));
         (RelatedContentId, Priority) = (written.RelatedContentId ?? "", written.Priority);
-        foreach (var text in headline?.LocalizedTexts ?? [])
+        foreach (var text in headline?.LocalizedTexts?.OfType<SerializedText>() ?? [])
             headlines.Add((text.Language ?? "").ToLowerInvariant(), new Headline(text.Text ?? "", headline!.Color ?? ""));
     }
 

@@ -3,6 +3,7 @@ using Quillamar.Announcements;
 namespace Quillamar.AnnouncementsUI;
 
 /// <summary>All announcements in a row, new ones first. Below stands the headline of the one in the middle.</summary>
+[Order(-100)] // The back key closes it before the screen below hears of it.
 public sealed class AnnouncementsPanel : Component
 {
     public AnnouncementsViewController viewController;
@@ -11,6 +12,11 @@ public sealed class AnnouncementsPanel : Component
     public RectTransform container;
     /// <summary>Answers to "Show" and "Hide".</summary>
     public Animator innerContentAnimator;
+
+    protected override void Update()
+    {
+        if (Keys.Consume("Escape")) Hide();
+    }
 
     public void Show()
     {

@@ -31,8 +31,8 @@ public sealed class AnnouncementsService(IRemoteContentEndpoint announcementsEnd
 
     private AnnouncementCollection Collect(SerializedFeed feed)
     {
-        List<IAnnouncement> kept = [.. (feed.Announcements ?? []).Where(filter.IsMatch)
-            .Select(one => new Announcement(one, feed.Headlines?.FirstOrDefault(headline => (headline.Id ?? "") == (one.Headline ?? ""))))
+        List<IAnnouncement> kept = [.. (feed.Announcements ?? []).OfType<SerializedAnnouncement>().Where(filter.IsMatch)
+            .Select(one => new Announcement(one, feed.Headlines?.FirstOrDefault(headline => headline != null && (headline.Id ?? "") == (one.Headline ?? ""))))
             .OrderByDescending(one => one.Priority)];
         if (kept.Count == 0) return new([], []);
         var unknown = Unknown(kept.ConvertAll(one => one.Id));

@@ -13,6 +13,9 @@ public sealed record WebAnswer(string? Problem, byte[] Body, string? ETag = null
 /// <summary>The one way to the web. It asks on a worker, never waits longer than it was told, and takes no more than it can hold.</summary>
 public static class Web
 {
+    /// <summary>The most that a text may have which is kept among the settings.</summary>
+    public const int DOCUMENT = 256 << 10;
+
     private const int mostBytes = 8 << 20;
 
     private static HttpClient? client;
@@ -31,7 +34,9 @@ public static class Web
 
     /// <summary>Never fails: what goes wrong is in the answer.</summary>
     /// <param name="seconds">All that it may take, with the last byte.</param>
-    public static Task<WebAnswer> Ask(HttpMethod method, string address, HttpContent? content = null, float seconds = 60) => Task.Run<WebAnswer>(async () =>
+    /// <param name="most">A longer answer is refused.</param>
+    public static Task<WebAnswer> Ask(HttpMethod method, string address, HttpContent? content = null, float seconds = 60, int most = mostBytes) =>
+        Task.Run<WebAnswer>(async () =>
     {
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));
         try
@@ -42,8 +47,8 @@ public static class Web
             using var response = await Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token);
             int status = (int)response.StatusCode;
             if (!response.IsSuccessStatusCode) return new($"{status} {response.ReasonPhrase}", [], Status: status);
-            byte[]? body = method == HttpMethod.Head ? [] : await Read(response.Content, patience.Token);
-            return body != null ? new(null, body, response.Headers.ETag?.ToString(), status) : new($"The answer is larger than {mostBytes >> 20} MB", []);
+            byte[]? body = method == HttpMethod.Head ? [] : await Read(response.Content, most, patience.Token);
+            return body != null ? new(null, body, response.Headers.ETag?.ToString(), status) : new($"The answer is larger than {most >> 10} kB", []);
         }
         catch (OperationCanceledException)
         {
@@ -55,14 +60,14 @@ public static class Web
         }
     });
 
-    private static async Task<byte[]?> Read(HttpContent content, CancellationToken patience)
+    private static async Task<byte[]?> Read(HttpContent content, int most, CancellationToken patience)
     {
         await using var stream = await content.ReadAsStreamAsync(patience);
         var all = new MemoryStream();
         byte[] buffer = new byte[81920];
         for (int count; (count = await stream.ReadAsync(buffer, patience)) > 0;)
         {
-            if (all.Length + count > mostBytes) return null;
+            if (all.Length + count > most) return null;
             all.Write(buffer, 0, count);
         }
         return all.ToArray();

@@ -39,6 +39,6 @@ public sealed record SerializedProduct(
 
     /// <summary>In order, without the app itself.</summary>
     internal static List<IProduct> Listed(SerializedProduct[]? products, ICrosspromoPlatform platform) =>
-        [.. (products ?? []).Where(one => one.IsActive).Select(one => one.ToProduct(platform)).Where(one => one.BundleId != platform.BundleId)
+        [.. (products ?? []).Where(one => one is { IsActive: true }).Select(one => one.ToProduct(platform)).Where(one => one.BundleId != platform.BundleId)
             .OrderBy(one => one.Priority)];
 }

@@ -72,7 +72,8 @@ public sealed class FileSystemService : Singleton<FileSystemService>, IFileSyste
         isUploading = true;
         string packed = UserData.At($"file-{ConfigurationService.Instance.BundleId}{Archiver.Archiver.Extension}");
         string address = $"https://{baseUri}/filesys/{mUUID}{(IsSandbox ? "&Sandbox" : "&PROD")}";
-        var answer = Task.Run(() => Send(packed, address));
+        string[] folders = [UserData.Folder, AppContext.BaseDirectory, Environment.GetFolderPath(Environment.SpecialFolder.UserProfile)];
+        var answer = Task.Run(() => Send(packed, address, folders));
         fileSystemLog.DisposeFileStream();
         yield return Wait.Until(() => answer.IsCompleted);
         isUploading = false;
@@ -98,16 +99,23 @@ public sealed class FileSystemService : Singleton<FileSystemService>, IFileSyste
         if (isUploading) return "Upload in progress";
         var log = new FileInfo(FileSystemLog.Path);
         if (!log.Exists) return "File not found";
-        Log.Info($"FileSystemService::PrepareFile - GetFile from location {log.FullName} and Size {GetFileSize(log.Length)}");
+        Log.Info($"FileSystemService::PrepareFile - GetFile {log.Name} and Size {GetFileSize(log.Length)}");
         return log.Length > mostBytes ? "File Size too big" : null;
     }
 
     /// <summary>Packs the log and sends it, on a worker; says what went wrong.</summary>
-    private static async Task<string?> Send(string packed, string address)
+    /// <param name="folders">They are left out: one of them mostly has the name of somebody in the family.</param>
+    private static async Task<string?> Send(string packed, string address, string[] folders)
     {
+        string discreet = packed + ".txt";
         try
         {
-            Archiver.Archiver.Compress(FileSystemLog.Path, packed, replaceExisting: true);
+            string text;
+            using (var log = new StreamReader(File.Open(FileSystemLog.Path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite))) text = await log.ReadToEndAsync();
+            foreach (string folder in folders.Select(Path.TrimEndingDirectorySeparator).Where(folder => folder.Length > 1))
+                text = text.Replace(folder, "...", StringComparison.OrdinalIgnoreCase);
+            await File.WriteAllTextAsync(discreet, text);
+            Archiver.Archiver.Compress(discreet, packed, replaceExisting: true);
             var file = new ByteArrayContent(await File.ReadAllBytesAsync(packed));
             file.Headers.ContentType = new MediaTypeHeaderValue("application/zip");
             var form = new MultipartFormDataContent { { file, "file", Path.GetFileName(packed) } };
@@ -119,6 +127,7 @@ public sealed class FileSystemService : Singleton<FileSystemService>, IFileSyste
         }
         finally
         {
+            File.Delete(discreet);
             File.Delete(packed);
         }
     }

@@ -33,7 +33,7 @@ public sealed class WebRequestRemoteContentEndpoint(string url, ILogger logger, 
     public string Url => url;
 
     public PollableRequest<RemoteContent> Get() =>
-        new WrappedWebRequest(Web.Ask(headOnly ? HttpMethod.Head : HttpMethod.Get, url, seconds: timeout), logger, headOnly);
+        new WrappedWebRequest(Web.Ask(headOnly ? HttpMethod.Head : HttpMethod.Get, url, seconds: timeout, most: Web.DOCUMENT), logger, headOnly);
 
     private sealed class WrappedWebRequest(Task<WebAnswer> request, ILogger logger, bool headOnly) : PollableRequest<RemoteContent>
     {

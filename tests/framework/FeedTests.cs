@@ -151,6 +151,26 @@ public sealed class FeedTests : IDisposable
             .GetIconTexture(new(new(url, checksum)), preferSmallerVersion: false));
     }
 
+    [Fact]
+    public void A_server_that_sends_nonsense_harms_nobody()
+    {
+        // What no screen could show is neither shown nor kept.
+        using var painted = new SKBitmap(5000, 1);
+        byte[] huge = painted.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        server.Answer = _ => new(HttpStatusCode.OK) { Content = new ByteArrayContent(huge) };
+        var pictures = new IconTextureTextureDownloadService<SingleIconSet>(IconTextureCaches.InFolder("icons", 5), address);
+        Assert.Null(Finish((PollableRequest<Picture>)pictures.GetIconTexture(new(new("huge.png", "1")), preferSmallerVersion: false)));
+        Assert.Empty(Directory.Exists(UserData.At("icons")) ? Directory.GetFiles(UserData.At("icons"), "*", SearchOption.AllDirectories) : []);
+
+        // Nor does a text that would make each saving of the settings slow.
+        server.Answer = _ => FakeServer.Document("{" + new string(' ', 300 << 10) + "}", "1");
+        Assert.Null(Finish(RemoteContentEndpoint.FromUrl(address, new NullLogger()).Get())?.Content);
+
+        Assert.Equal([1], Numbers(Read(Feed("null", News(1)).Replace("[{ \"id\": \"h\"", "[null, { \"id\": \"h\""))!.NewAnnouncements));
+        Assert.Equal(["a"], Campaign("""{ "version": "1", "products": [null, { "name": "a", "playstore_bundle_id": "s.a" }] }""").Products.Select(one => one.Name));
+        Assert.Equal(0, Log.Errors);
+    }
+
     [Theory]
     [InlineData("1.4", 7)]
     [InlineData("2.0", 0)]

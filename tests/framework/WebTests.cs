@@ -138,12 +138,13 @@ public sealed class WebTests : IDisposable
 
         Upload();
         service.baseUri = "reports.example.org";
-        Log.Info("the last words");
+        Log.Info($"the last words, in {UserData.At("Log.txt")}");
         Upload();
         Upload();
         Until(() => answers.Count == 4);
         Assert.Equal(["Invalid URL", "Upload in progress", "sent", "done"], answers);
         Assert.Contains("[INFO] - the last words", sent);
+        Assert.DoesNotContain(UserData.Folder, sent);
         Assert.Contains("POST https://reports.example.org/filesys/somebody&PROD", server.Heard);
 
         server.Answer = _ => new(HttpStatusCode.InternalServerError);

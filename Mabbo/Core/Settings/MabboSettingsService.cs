@@ -45,12 +45,15 @@ public sealed class MabboSettingsService : Singleton<MabboSettingsService>, Sett
         StoredSettings.Save();
     }
 
+    // Out of season it snows only where a parent wants it.
+    private bool IsOutOfSeason(string key) => key == PlayerPrefKeys.ShouldShowSeasonalMainMenu && clock().Month is > 2 and < 12;
+
     public object GetSetting(string key)
     {
         switch (usual.GetValueOrDefault(key))
         {
             case bool isUsual:
-                return StoredSettings.GetInt(key, otherwise: isUsual ? 1 : 0) == 1;
+                return StoredSettings.GetInt(key, otherwise: isUsual && !IsOutOfSeason(key) ? 1 : 0) == 1;
             case TimeSpan time:
                 return TimeOfDay(key, time);
             default:

@@ -44,6 +44,21 @@ public sealed class PhotoTests : IDisposable
         Assert.Equal((5, 0), (photosCleared, Photos.Count));
     }
 
+    [Fact]
+    public void However_quickly_a_child_taps_the_light_does_not_flicker()
+    {
+        int flashes = 0;
+        float before = 0;
+        for (int tap = 0; tap < 50; tap++)
+        {
+            effect.TakePhoto(Vector3.Zero);
+            if (effect.flashImage.Alpha > before) flashes++;
+            game.Run(seconds: .1f);
+            before = effect.flashImage.Alpha;
+        }
+        Assert.InRange(flashes, 8, 10);
+    }
+
     [Theory]
     [InlineData(30, -1)]
     [InlineData(300, 1)]

@@ -9,6 +9,8 @@ namespace Mabbo.Effects;
 public abstract class AbstractPhotoEffect : InterfacePart
 {
     private const float flashTime = 1, flightTime = .5f, leavingTime = 1, showingTime = 3.5f, throwSpeed = 1.5f;
+    /// <summary>However quickly a child taps: light that flashes more than three times a second can harm.</summary>
+    private const float betweenFlashes = .5f;
     private const float firstScale = .15f, tilt = 10, throwHeights = 1.5f, shortestSwipe = .05f;
 
     /// <summary>Above everything that a scene puts over the screen.</summary>
@@ -24,6 +26,7 @@ public abstract class AbstractPhotoEffect : InterfacePart
     private RenderTexturePhoto[] photos = [];
     private Routine?[] animations = [];
     private Routine? flashing, clearing;
+    private float lastFlash = float.NegativeInfinity;
 
     protected static Template<T> TemplateOf<T>(string name) where T : AbstractPhotoEffect, new() => new(name, (effect, parts) =>
     {
@@ -72,7 +75,12 @@ public abstract class AbstractPhotoEffect : InterfacePart
 
     protected void ClearPicturesLater() => StartRoutine(ref clearing, ClearAll(showingTime, -Vector2.UnitX, isEased: true));
 
-    public void Flash() => StartRoutine(ref flashing, FlashRoutine());
+    public void Flash()
+    {
+        if (Time.Now - lastFlash < betweenFlashes) return;
+        lastFlash = Time.Now;
+        StartRoutine(ref flashing, FlashRoutine());
+    }
 
     private IEnumerator FlashRoutine()
     {

@@ -54,7 +54,8 @@ public sealed class MainMenuSet : SceneSet
         scenery.menuView = view;
         scenery.overallSpeedMultiplier = .22f;
         scenery.defaultBackground = Land<MainMenuBackgroundElementsDefault>(set, land, "");
-        if (DateTime.Now.Month is 12 or 1 or 2) scenery.seasonalBackground = Land<MainMenuBackgroundElementsWinter>(set, land, "winter-");
+        if (ServiceContainer.GetService<Settings.SettingsService>()?.GetSetting(PlayerPrefKeys.ShouldShowSeasonalMainMenu) is true)
+            scenery.seasonalBackground = Land<MainMenuBackgroundElementsWinter>(set, land, "winter-");
 
         var balloon = set.Place<MainMenuDriftingBalloon>("Balloon", new(0, 3.2f, .1f), under: land);
         balloon.visibleModel = Picture(set, "balloon", balloon, order: -25).Transform;

@@ -8,7 +8,7 @@ public static class NewsBoard
 {
     private const float cardWidth = 800, cardHeight = 660, frame = 34;
     private static readonly Picture nothing = new(1, 1);
-    private static readonly Vector2 board = new(1500, 900), note = new(330, 250);
+    private static readonly Vector2 board = new(1340, 900), note = new(330, 250);
 
     public static readonly Template<AnnouncementPanelElement> Card = new("Announcement", (card, parts) =>
     {
