@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Mabbo.Bench;
 
-/// <summary>What parents read: the gate, every page behind it from top to bottom, and what a playset is good for.</summary>
+/// <summary>What parents read: the gate, every page behind it from top to bottom, what a playset is good for, and a question.</summary>
 public sealed class Pages : Command
 {
     private const int width = 1280, height = 720, columns = 4;
@@ -70,12 +70,25 @@ public sealed class Pages : Command
             KeepAll(game, tab.panel);
             if (tab.panel.Get<HelpSection>() != null)
             {
-                foreach (var question in tab.panel.AllInChildren<FAQ>()) question.OnToggle();
+                foreach (var row in tab.panel.AllInChildren<FAQ>()) row.OnToggle();
                 KeepAll(game, tab.panel);
             }
             if (tab.panel.Get<InfoSection>() is not { } information) continue;
             information.ShowAppOverview();
             KeepAll(game, information.appOverviewPanel);
+        }
+        var goals = Scene.Main.Create(LearningGoalView.Template);
+        goals.SetIcons([LearningGoal.CareForNature, LearningGoal.ObserveAndImitate]);
+        goals.SetPlayTip("GardenTreehouse");
+        KeepOnce(goals);
+        var question = Scene.Main.Create(UserDialogView.Template);
+        question.InitializeView(ScriptLocalization.UI.RemoteNotification_PopUp_UserNotice, AdditionalDialogButtonOptions.MaybelaterYes, null);
+        KeepOnce(question);
+
+        void KeepOnce(Component dialog)
+        {
+            Keep(game);
+            dialog.Transform.Destroy();
         }
 
         void KeepOpened(Transform view)

@@ -18,7 +18,7 @@ public static class Writing
     internal static int Changes { get; private set; }
 }
 
-/// <summary>A typeface in one weight. Korean has one: its bold is made.</summary>
+/// <summary>A typeface in one weight. Korean has only one, which is heavy enough to be bold, too.</summary>
 internal sealed class Face
 {
     private readonly SKTypeface typeface;
@@ -33,19 +33,16 @@ internal sealed class Face
     public Face(string name, bool isBold)
     {
         string file = GameData.At("fonts", $"{name}-{(!isBold ? "Medium" : name == "Rounded" ? "ExtraBold" : "Bold")}.ttf");
-        IsEmboldened = isBold && !File.Exists(file);
         if (!File.Exists(file)) file = GameData.At("fonts", name + ".ttf");
         typeface = SKTypeface.FromFile(file) ?? throw new InvalidDataException($"{name} is no typeface");
         shaper = new SKShaper(typeface);
         shapingFont = At(SHAPING_SIZE);
     }
 
-    private bool IsEmboldened { get; }
-
     public bool Has(int codepoint) => shapingFont.ContainsGlyph(codepoint);
 
     public SKFont At(float size) =>
-        new(typeface, size) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None, Embolden = IsEmboldened };
+        new(typeface, size) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
 
     public SKShaper.Result Shape(ReadOnlySpan<char> text, bool toTheLeft)
     {

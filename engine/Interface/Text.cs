@@ -59,6 +59,9 @@ public class Text : Graphic
     public float NeededHeight => Layout.Height;
     public float NeededWidth => Layout.Width;
 
+    /// <summary>How large its letters are after all shrinking.</summary>
+    public float LetterSize => Layout.Size;
+
     /// <summary>What is written on each line; a line keeps the blank or the break with which it ends.</summary>
     public string[] Lines =>
         [.. Layout.Lines.Select((line, i) => Layout.Plain[line.Start..(i + 1 < Layout.Lines.Count ? Layout.Lines[i + 1].Start : Layout.Plain.Length)])];

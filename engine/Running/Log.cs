@@ -17,6 +17,9 @@ public static class Log
     /// <summary>Hears every line, from any thread.</summary>
     public static event Action<LogLine>? OnLine;
 
+    /// <summary>Somebody listens: only then is it worth writing down what happens often.</summary>
+    public static bool IsHeard => OnLine != null;
+
     /// <summary>Errors since the game began, repeated ones included.</summary>
     public static int Errors { get; private set; }
 

@@ -64,7 +64,7 @@ public sealed partial class LocalisationTests : IDisposable
             faults.AddRange(table.Where(term => term.Value.Length == 0 || !Marks(term.Value).SetEquals(Marks(english.GetValueOrDefault(term.Key, ""))))
                 .Select(term => $"{language} has other marks in {term.Key}: {term.Value}"));
         }
-        Assert.Equal("", string.Join('\n', faults));
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
         Assert.Equal(Languages.All, Terms.Languages);
 
         static HashSet<string> Marks(string text) => [.. Mark().Matches(text).Select(mark => mark.Value)];

@@ -37,6 +37,7 @@ public interface IHoldTarget
 
     /// <summary>It has time to take a prop now.</summary>
     bool IsAvailableToHoldProp { get; }
+    bool TakesWhatChildGives { get; }
 
     void HandlePropHeld(IAttachable item, PropHoldPoint point);
     void HandlePropReleased(IAttachable item, PropHoldPoint point);

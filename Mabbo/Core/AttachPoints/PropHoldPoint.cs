@@ -31,11 +31,13 @@ public class PropHoldPoint : OwnedAttachPoint<IHoldTarget>
     }
 
     /// <summary>Whether the hand is free is not asked here: something dragged onto a busy hand makes it let go of what it holds.</summary>
-    public override bool CanAttach(IAttachable item) => Target is { IsAvailableToHoldProp: true };
+    public override bool CanAttach(IAttachable item) => item is BaseProp { IsDragging: true } ? Target is { TakesWhatChildGives: true } : Target is { IsAvailableToHoldProp: true };
 
-    public override bool IsAvailable => base.IsAvailable && Target is { IsAvailableToHoldProp: true };
+    public override bool IsAvailable => base.IsAvailable && Target is { IsAvailableToHoldProp: true } && !IsBusyElsewhere;
 
-    public virtual bool CanHoldProp(BaseProp prop) => CanPotentiallyHoldProp(prop) && Target != null && Target.CanHoldProp(prop);
+    public virtual bool CanHoldProp(BaseProp prop) => CanPotentiallyHoldProp(prop) && Target != null && Target.CanHoldProp(prop) && !IsBusyElsewhere;
+
+    private bool IsBusyElsewhere => Target is MabboTottle owner && owner.IsBusyElsewhere(this);
 
     /// <summary>The prop fits this hand, be it free or not.</summary>
     public virtual bool CanPotentiallyHoldProp(BaseProp prop) => (!meantFor.Exists() || meantFor == prop) && prop.CanHoldInPosition(holdPosition);

@@ -4,7 +4,7 @@ namespace Mabbo;
 public partial class BrickBuildingController
 {
     /// <summary>The last brick begins to rise this long after the first.</summary>
-    private const float clearingTime = .4f;
+    protected const float CLEARING_TIME = .4f;
 
     public virtual void ClearBricks()
     {
@@ -38,7 +38,7 @@ public partial class BrickBuildingController
         foreach (var brick in bricks.OrderByDescending(brick => brick.Transform.Position.Y).ToArray())
         {
             if (brick.Exists()) brick.SuckUp();
-            yield return Wait.Seconds(clearingTime / bricks.Count);
+            yield return Wait.Seconds(CLEARING_TIME / bricks.Count);
         }
     }
 }

@@ -20,6 +20,35 @@ public partial class MabboTottle
     public virtual List<IAttachable> HeldProps => [.. propHoldPoints.Select(hand => hand.Attached).OfType<IAttachable>()];
     public virtual bool IsAvailableToHoldProp => IsIdle;
 
+    /// <summary>Whoever merely rejoices is as good as idle for that.</summary>
+    public bool TakesWhatChildGives
+    {
+        get
+        {
+            isIdleForChild = true;
+            bool takes = IsAvailableToHoldProp;
+            isIdleForChild = false;
+            return takes;
+        }
+    }
+
+    internal IEnumerable<(HoldPosition Hand, BaseProp Prop)> FullHands
+    {
+        get
+        {
+            foreach (var hand in propHoldPoints)
+                if (hand.Attached is BaseProp prop) yield return (hand.HoldPosition, prop);
+        }
+    }
+
+    /// <summary>One hand has several points for things of different kinds, but holds only one thing.</summary>
+    internal bool IsBusyElsewhere(PropHoldPoint hand)
+    {
+        foreach (var other in propHoldPoints)
+            if (other != hand && other.HoldPosition == hand.HoldPosition && other.Attached != null) return true;
+        return false;
+    }
+
     /// <summary>How it holds what. Subclasses add ways of their own; the first that fits is taken.</summary>
     protected virtual void AddPropHolderComponents()
     {
@@ -53,6 +82,8 @@ public partial class MabboTottle
 
     public virtual void HandlePropHeld(IAttachable item, PropHoldPoint point)
     {
+        // Whoever rejoices takes what the child gives him, and is all there for it.
+        if (!IsIdle && currentState is AbstractJoyState && item is BaseProp { IsDragging: true }) TrySetState(new IdleState());
         OnPropHeld?.Invoke(this, item, point);
         if (item is BaseProp prop) TouchInput.TriggerItemDraggedOn(Utils.PackTwoFloats((float)point.HoldPosition, prop.ArmLiftAmount));
         propHolders.Add(point.HoldPosition, propHolderFactory.GetHolder(item, this));

@@ -18,14 +18,16 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     public float dragHangHeight = .5f;
 
     private readonly Queue<ITottleState?> laterStates = [];
-    private ITottleState? currentState, nextState;
-    private bool isLeaving, hasFinished;
+    private ITottleState? currentState, nextState, refused;
+    private bool isLeaving, hasFinished, isIdleForChild;
 
     public event Action<MabboTottle, bool>? OnVisibilityChanged;
 
     public virtual ITottleState? CurrentState => currentState;
     /// <summary>Has time for everything. Before its first state it has not.</summary>
-    public virtual bool IsIdle => currentState is IdleState || hasFinished;
+    public virtual bool IsIdle => currentState is IdleState || hasFinished || isIdleForChild && currentState is AbstractJoyState;
+    /// <summary>It is idle, or merely rejoices: what a child wants of it now it can do.</summary>
+    public bool HasTime => IsIdle || CurrentState is AbstractJoyState;
     public virtual bool IsInAir => Transform.Position.Y > groundLevel + .01f && !IsAttached;
     public virtual bool IsSitting => animator.IsSitting;
     public virtual bool IsVisible => visibilityRenderer.IsVisible;
@@ -89,7 +91,11 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
         hasFinished = isOwnEnd;
         bool canEnter = CanEnterState(state);
         hasFinished = false;
-        if (!canEnter) return false;
+        if (!canEnter)
+        {
+            NoteRefusal(state);
+            return false;
+        }
         if (isLeaving)
         {
             // Somebody who hears that the old state ends wants something else. First comes what has ended it; and nothing takes a figure from the child's hand.
@@ -101,6 +107,14 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
         ChangeTo(state, isOwnEnd);
         while (laterStates.TryDequeue(out var later)) ChangeTo(later, isOwnEnd: false);
         return true;
+    }
+
+    /// <summary>What a state offers as its successor again and again is said once.</summary>
+    private void NoteRefusal(ITottleState? state)
+    {
+        if (state == refused || !Log.IsHeard) return;
+        refused = state;
+        Log.Note("refusal", $"{Name} refuses {state?.GetType().Name}, is {currentState?.GetType().Name ?? "nothing yet"}");
     }
 
     private void ChangeTo(ITottleState? state, bool isOwnEnd)

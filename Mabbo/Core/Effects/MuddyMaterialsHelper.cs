@@ -13,6 +13,8 @@ public class MuddyMaterialsHelper : Component
     /// <summary>What gets muddy; without any, the lower half of its figure.</summary>
     public List<Renderer> muddyRenderers = [];
     public Colour dirtcolor = Utils.ColorFromHex("5E5A41");
+    /// <summary>How often the splashes are repeated across and up: the fewer, the larger they are.</summary>
+    public Vector2 splashes = Vector2.One;
     public float fadeIn = .1f, persist = 2, fadeOut = 1;
 
     private Routine? change;
@@ -58,7 +60,7 @@ public class MuddyMaterialsHelper : Component
         foreach (var part in muddyRenderers)
         {
             part.Set("_SecondaryTex", Prints.Splashes);
-            part.Set("_SecondaryTex_Scale", Vector2.One);
+            part.Set("_SecondaryTex_Scale", splashes);
         }
         yield return FadeTo(dirtcolor, fadeInDuration);
         yield return Wait.Seconds(persistDuration);

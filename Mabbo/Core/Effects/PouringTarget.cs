@@ -23,5 +23,12 @@ public abstract class PouringTarget : Component, IHoverTarget
     /// <param name="waterOrigin">What pours.</param>
     public abstract void HandleHitByWater(Transform waterOrigin);
 
+    /// <summary>Whoever holds the can himself does not mind its drops.</summary>
+    public void GetWet(Transform waterOrigin)
+    {
+        if (Transform.InParents<MabboTottle>() is { } owner && waterOrigin.IsBelow(owner.Transform)) return;
+        HandleHitByWater(waterOrigin);
+    }
+
     protected void TellHitByWater(Transform waterOrigin) => OnHandleHitByWater?.Invoke(waterOrigin);
 }

@@ -6,8 +6,8 @@ namespace Mabbo.Jigsaw;
 /// <summary>Puts up a whole jigsaw: the board, the hint, and the places where pieces wait.</summary>
 public static class JigsawTable
 {
-    /// <summary>The sketch and the large hint fill most of its height.</summary>
-    private const float canvasHeight = 1536, pictureSize = 1400, frame = 34, toggleSize = 210;
+    /// <summary>The sketch and the large hint fill most of its height, and leave room for the buttons beside them on a 4:3 screen.</summary>
+    private const float canvasHeight = 1536, pictureSize = 1340, frame = 34, toggleSize = 210;
 
     /// <summary>From the middle of the picture; the first ones lie far apart, for few large pieces.</summary>
     private static readonly Vector2[] places =

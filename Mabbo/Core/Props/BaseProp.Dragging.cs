@@ -43,7 +43,7 @@ public partial class BaseProp
     protected override void HandleDragUpdate(Finger finger)
     {
         var target = finger.PlaceOn(DraggingPlane, dragOffset, before: prevDragPosition);
-        var point = FindPlace(finger, target, PlacesForFinger);
+        var point = WithFreeHand(FindPlace(finger, target, PlacesForFinger));
         if (point == null || !CanTake(point))
         {
             Detach();
@@ -91,10 +91,18 @@ public partial class BaseProp
     private AttachPoint? FindPlaceInHaste(Finger finger)
     {
         var target = finger.PlaceOn(DraggingPlane, dragOffset, before: prevDragPosition);
-        var nearest = FindPlace(finger, target, PlacesForFinger);
+        var nearest = WithFreeHand(FindPlace(finger, target, PlacesForFinger));
         if (nearest != null && CanTake(nearest)) return nearest;
         List<AttachPoint> free = [.. PlacesForFinger.Where(CanTake)];
-        return FindPlace(finger, target, free) ?? finger.FindHandUnder(free);
+        return WithFreeHand(FindPlace(finger, target, free) ?? finger.FindHandUnder(free));
+    }
+
+    /// <summary>Before somebody lets go of what he has, he takes it with his other hand.</summary>
+    private AttachPoint? WithFreeHand(AttachPoint? place)
+    {
+        if (place is not PropHoldPoint busy || !ShouldDropPreviousProps(busy) || !busy.TryGetTarget<MabboTottle>(out var owner)) return place;
+        return PlacesForFinger.OfType<PropHoldPoint>().FirstOrDefault(hand =>
+            hand.TryGetTarget<MabboTottle>(out var other) && other == owner && CanTake(hand) && !ShouldDropPreviousProps(hand) && (hand.IsOccupiedBy(this) || hand.CanHoldProp(this))) ?? place;
     }
 
     /// <summary>Lets a subclass bend its way.</summary>

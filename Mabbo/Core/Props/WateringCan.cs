@@ -129,7 +129,7 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
     protected virtual void HandleHitByHoseWater(Transform hit)
     {
         if (hit.Get<PouringTarget>() is { } target && Vector3.Distance(Transform.Position, hit.Position) - bufferRange <= target.TargetOffset)
-            target.HandleHitByWater(Transform);
+            target.GetWet(Transform);
     }
 
     private void PlayPouring()

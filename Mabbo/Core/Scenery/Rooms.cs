@@ -19,7 +19,7 @@ public static class Rooms
     {
         public static readonly Decor Nursery = new(0xC9CFF6, 0xA9AEEA, 0xE6B27C, 0xDDA56C);
         public static readonly Decor Kitchen = new(0xC6F0EE, 0x9FDCDA, 0xFFF3DC, 0xF3C98E, Tiled: true);
-        public static readonly Decor Bathroom = new(0xB2EEF4, 0x63D3DE, 0xFFFAF0, 0x9AE3EB, Tiled: true);
+        public static readonly Decor Bathroom = new(0xB2EEF4, 0x63D3DE, 0xF0FAFF, 0x9AE3EB, Tiled: true);
         public static readonly Decor Parlour = new(0xFBE3C8, 0xF2C6A0, 0xC98F5A, 0xBE844F);
         public static readonly Decor Surgery = new(0xBFEAD8, 0x6FCBB4, 0xFFEFD6, 0xF9D2A4, Tiled: true);
     }

@@ -5,6 +5,8 @@ namespace Mabbo.Input;
 /// <summary>Lets go of what he holds, jumps off his seat and walks here. Meanwhile the thing rests.</summary>
 public class BaseSeekTapAction : AbstractTapAction
 {
+    private const float askingAgain = .1f;
+
     public float stoppingDistance = 1;
     public float jumpDuration = .4f;
     public bool shouldRun;
@@ -44,7 +46,10 @@ public class BaseSeekTapAction : AbstractTapAction
         tottle.Tottle.WhenIdle(() =>
         {
             // Somebody may have taken it away by now.
-            if (CanBeVisited(tappedObject)) SeekTarget(tappedObject, tottle);
+            if (!CanBeVisited(tappedObject)) return;
+            if (tottle.Tottle.IsIdle) SeekTarget(tappedObject, tottle);
+            // Something else has come first: he comes afterwards.
+            else StartRoutine(Utils.DoAfter(askingAgain, () => SeekWhenIdle(tappedObject, tottle)));
         }, doAlways: () => expected.Remove(tottle.Tottle));
     }
 

@@ -3,6 +3,9 @@ namespace Mabbo.Input;
 /// <summary>A tap on it calls somebody over to play: the nearest who has time.</summary>
 public class BaseTapPlayObject : Component
 {
+    /// <summary>So long a tap waits for somebody who has time.</summary>
+    private const float patience = 3.5f;
+
     /// <summary>Whom it may call from the beginning.</summary>
     public List<TapPlayTottleBehaviour> tottles = [];
 
@@ -11,6 +14,7 @@ public class BaseTapPlayObject : Component
     protected AbstractTapAction tapAction = null!;
     /// <summary>Without one, whoever listens to <see cref="OnTapPlayInteraction"/> says what happens.</summary>
     protected AbstractTapPlayInteraction? tapInteraction;
+    private Routine? wish;
 
     /// <summary>Somebody has arrived and begins to play.</summary>
     public event Action<MabboTottle, ITouchable>? OnTapPlayInteraction;
@@ -43,7 +47,25 @@ public class BaseTapPlayObject : Component
 
     protected virtual void HandleThisTapped(ITouchable _)
     {
-        if (IsAvailable && GetNearestAvailableTottle() is { } tottle) PerformTapAction(tottle);
+        if (!TryCallSomebody()) StartRoutine(ref wish, CallWhenSomebodyHasTime());
+    }
+
+    private bool TryCallSomebody()
+    {
+        if (!IsAvailable || touchable.IsInHand || GetNearestAvailableTottle() is not { } tottle) return false;
+        StopRoutine(ref wish);
+        PerformTapAction(tottle);
+        return true;
+    }
+
+    /// <summary>Everybody is busy: the tap is not forgotten at once.</summary>
+    private IEnumerator CallWhenSomebodyHasTime()
+    {
+        for (float waited = 0; waited < patience && IsAvailable && !touchable.IsInHand; waited += Time.StepSeconds)
+        {
+            yield return Wait.NextStep;
+            if (TryCallSomebody()) yield break;
+        }
     }
 
     public void AddTappableTottle(TapPlayTottleBehaviour tottle)

@@ -20,10 +20,10 @@ public class ConfigurableTapPlayTottleBehaviour : TapPlayTottleBehaviour
         && Tottle.CurrentState switch
         {
             SeekState => allowSeeking,
-            WavingState => allowWaving,
-            LaughingState => allowLaughing,
-            CheeringState => allowCheering,
-            CelebratingState => allowCelebrating,
+            WavingState or WavingHoldingState or SittingWavingState => allowWaving,
+            LaughingState or LaughingHoldingState => allowLaughing,
+            CheeringState or CheerHoldingState => allowCheering,
+            CelebratingState or CelebratingHoldingState => allowCelebrating,
             TurnToObjectWhileHoldingState => true,
             TurnToObjectState => allowTurning,
             _ => true,

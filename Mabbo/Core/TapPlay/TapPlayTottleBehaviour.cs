@@ -5,6 +5,5 @@ public class TapPlayTottleBehaviour : Component
 {
     public MabboTottle Tottle => field ??= Get<MabboTottle>()!;
 
-    public virtual bool IsActionableState =>
-        Tottle.IsIdle || Tottle.CurrentState is WavingState or LaughingState or CheeringState or CelebratingState or TurnToObjectState;
+    public virtual bool IsActionableState => Tottle.HasTime || Tottle.CurrentState is TurnToObjectState;
 }

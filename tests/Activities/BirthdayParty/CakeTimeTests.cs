@@ -56,16 +56,19 @@ public sealed class CakeTimeTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_leaves_in_mid_song_leaves_no_darkness_and_finds_the_play_ready()
+    public void Whoever_leaves_in_mid_song_leaves_no_darkness_and_comes_back_into_the_song()
     {
         game.Finger.Tap(scene.candle);
         game.Run(seconds: 4);
+        string song = scene.tottles.Single(guest => guest.IsPlayingGuitar).FullBirthdaySong;
         scene.HandleTransitionAway();
         Assert.True(scene.IsRoomLightOn);
         game.Run(seconds: 2);
         scene.HandleTransitionIn();
         scene.HandleTransitionInComplete();
         Assert.False(scene.IsRoomLightOn);
+        game.Run(seconds: 1);
+        Assert.Contains(Sounds.Playing(song), voice => !voice.IsFadingOut);
         game.RunUntil(() => IsFree, within: 20);
         Assert.True(scene.IsRoomLightOn);
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Diorama;
 using Mabbo.BirthdayParty;
+using Mabbo.Tottle.States;
 
 namespace Mabbo.Tests;
 
@@ -91,6 +92,25 @@ public sealed class PassTheParcelTests : IDisposable
         Assert.True(IsReady);
         game.Finger.Tap(scene.boombox);
         game.RunUntil(() => scene.parcel.IsBeingThrown, within: 15);
+    }
+
+    [Fact]
+    public void A_winner_in_the_childs_hand_stays_there_and_fetches_the_next_parcel_later()
+    {
+        game.RunUntil(() => IsReady, within: 25);
+        scene.parcel.wrappingLayers = 1;
+        game.Finger.Tap(scene.boombox);
+        game.RunUntil(() => scene.parcel.IsBeingThrown, within: 15);
+        game.Finger.Tap(scene.boombox);
+        game.RunUntil(() => scene.charactersList.Exists(guest => guest.CurrentState is CelebratingHoldingState), within: 15);
+        var winner = scene.charactersList.Find(guest => guest.CurrentState is CelebratingHoldingState)!;
+        // By the chin, above what it holds.
+        game.Finger.Press(Camera.Main.WorldToScreen(winner.Transform.Position + Vector3.UnitY * 1.7f).XY());
+        game.Finger.MoveTo(new Vector2(900, 600), seconds: .6f);
+        game.Run(seconds: 6);
+        Assert.True(winner.IsDragging);
+        game.Finger.Lift();
+        game.RunUntil(() => Holder == winner, within: 15);
     }
 
     private int SeatOf(PassTheParcelTottle? guest) => scene.stoolList.FindIndex(stool => stool.StoolAttachPoint.IsOccupiedBy(guest));

@@ -55,6 +55,16 @@ public sealed class EntertainBabyTests : IDisposable
     }
 
     [Fact]
+    public void A_baby_with_its_teddy_drinks_too()
+    {
+        Give(scene.teddyProp, scene.mimbiTottle);
+        game.Run(seconds: 3);
+        game.Finger.Drag(scene.milkProp, onto: scene.mimbiTottle, seconds: .8f);
+        game.RunUntil(() => heart.HeartSize == 2, within: 4);
+        Assert.Equal([scene.teddyProp], scene.mimbiTottle.HeldProps);
+    }
+
+    [Fact]
     public void Whoever_lets_go_in_haste_over_a_hand_means_it()
     {
         game.Finger.Drag(scene.cameraProp, onto: scene.mummy, seconds: .3f);
@@ -130,6 +140,18 @@ public sealed class EntertainBabyTests : IDisposable
         // The pram stands before its middle.
         scene.couch.TouchInput.OnTouch!(null, 0, MabboTouchInputType.Tap);
         game.RunUntil(() => scene.mimbiCouchSitPointRight.IsOccupiedBy(scene.mimbiPropWrapper), within: 10);
+    }
+
+    [Fact]
+    public void A_tap_on_the_pram_brings_the_baby_back_into_it()
+    {
+        Give(scene.mimbiPropWrapper, scene.mummy);
+        game.Run(seconds: 1);
+        game.Finger.Tap(scene.pram);
+        game.RunUntil(() => scene.pramMimbiPoint.IsOccupiedBy(scene.mimbiPropWrapper), within: 4);
+        // Nobody stands before it or behind it then.
+        game.Run(seconds: 4);
+        Assert.True(MathF.Abs(scene.mummy.Transform.Position.X - scene.pram.Transform.Position.X) > 2);
     }
 
     [Fact]

@@ -104,6 +104,27 @@ public sealed class NapTimeTests : IDisposable
     }
 
     [Fact]
+    public void Switched_off_and_on_again_a_party_is_a_lullaby_that_helps()
+    {
+        for (int i = 0; i < 3; i++) game.Finger.Tap(scene.naptimeBoombox);
+        for (int i = 0; i < 2; i++)
+        {
+            game.Run(seconds: 1);
+            game.Finger.Tap(scene.naptimeBoombox);
+        }
+        Assert.True(scene.naptimeBoombox.IsPlaying && !scene.naptimeBoombox.IsPlayingPartyMusic);
+        Assert.Equal(SleepyStates.SittingSleepy, needs.CurrentSleepyState);
+    }
+
+    [Fact]
+    public void Who_comes_running_into_the_next_scene_starts_right_beside_its_picture()
+    {
+        TransitionSystem.Instance!.TransitionRight();
+        var zindle = game.Find<EntertainingMimbiSceneController>().zindle;
+        game.RunUntil(() => zindle.Transform.IsActive && Camera.Main.IsPointInViewport(zindle.Transform.Position), within: 6);
+    }
+
+    [Fact]
     public void Whoever_leaves_while_Tobble_is_there_finds_him_gone_and_the_baby_awake()
     {
         for (int nap = 0; nap < 8 && !IsTobbleHere; nap++)

@@ -140,7 +140,7 @@ public sealed class ExaminationTests : IDisposable
     public void A_teddy_waits_on_the_window_sill_until_its_child_has_time()
     {
         var teddy = child.toyProp;
-        Assert.True(child.Celebrate());
+        Assert.True(child.TrySetState(new SneezeState(new IdleState())));
         teddy.Release();
         game.Run(seconds: .5f);
         Assert.Equal(0, Vector3.Distance(teddy.Transform.Position, teddy.waitingPlace.Position), tolerance: .01f);

@@ -2,6 +2,7 @@ using Diorama;
 using Mabbo.Settings;
 using Mabbo.UI;
 using Quillamar.Core;
+using Quillamar.Localisation;
 
 namespace Mabbo.Tests;
 
@@ -75,5 +76,28 @@ public sealed class ParentCenterTests : IDisposable
         Tap("BedtimeModeToggle");
         Assert.False(MabboSettingsService.Instance.IsInBedtimeMode());
         Assert.False(hours.Transform.Active);
+    }
+    [Theory]
+    [InlineData("German", "19 Uhr – 7 Uhr")]
+    [InlineData("Thai", "19.00 น. – 07.00 น.")]
+    [InlineData("Chinese_S", "晚上7点 – 早上7点")]
+    public void Hours_are_written_as_in_the_language_that_is_chosen(string language, string written)
+    {
+        Terms.Language = language;
+        Assert.Equal(written, game.Find<BedtimeModeButton>().displayText.Content);
+    }
+
+    [Fact]
+    public void Rows_and_hours_change_sides_where_people_read_to_the_left()
+    {
+        float Across(string name) => Aim.Find(name)!.Position.X;
+        float toggle = Across("MusicToggle");
+        Terms.Language = "Arabic";
+        Assert.True(Across("MusicToggle") < toggle);
+        Tap("Bedtime hours");
+        Assert.True(Across("From plus") > Across("To plus"));
+        Terms.Language = Terms.ENGLISH;
+        Assert.True(Across("From plus") < Across("To plus"));
+        Assert.Equal(toggle, Across("MusicToggle"));
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Diorama;
 using Mabbo.Settings;
 using Mabbo.UI;
+using Quillamar.AgeGate;
 using Quillamar.Core;
 using Quillamar.Localisation;
 using Quillamar.Logs;
@@ -81,6 +82,45 @@ public sealed class ParentPagesTests : IDisposable
         Assert.Equal("Einstellungen", Title);
         Assert.Equal("Deutsch", game.Find<SetCurrentLanguage>().Get<Text>()!.Content);
         Assert.Equal("German", StoredSettings.GetText("mabbo.settings.language"));
+    }
+
+    /// <summary>Words are longer elsewhere: none may be cut off, or shrink until it is hard to read.</summary>
+    [Fact]
+    public void All_languages_fit_onto_the_pages()
+    {
+        const float leastSize = .8f, tolerance = 1;
+        var faults = new List<string>();
+        var menu = game.Find<MenuButtonPanel>();
+        var others = Scene.Main.Create<Canvas>("Others");
+        foreach (var goal in Enum.GetValues<LearningGoal>()) others.Create(LearningGoalIcon.Of(goal), under: others.Transform);
+        AgeGateHandler.Instance.ShowAgeGate(_ => { });
+        others.Create(UserDialogView.Template).InitializeView("", AdditionalDialogButtonOptions.MaybelaterYes, null);
+        others.Create(UserDialogView.Template).InitializeView("", DialogButtonOptions.OkCancel, null);
+        others.Create(BugReportDialogView.Template).InitializeView("", null);
+        foreach (string language in Terms.Languages)
+        {
+            Terms.Language = language;
+            game.Find<SetCurrentLanguage>().OnLanguageSelect(language);
+            foreach (var tab in menu.tabs)
+            {
+                menu.OnTabSelect(tab);
+                Read();
+            }
+            menu.OnTabSelect(menu.tabs[2]);
+            game.Find<InfoSection>().ShowAppOverview();
+            Read();
+
+            void Read()
+            {
+                game.Run(steps: 2);
+                var misfits = Scene.FindAllAnywhere<Text>().Where(text => text.Content != "" && !Fits(text));
+                faults.AddRange(misfits.Select(text => $"{language}: {text.Content} ({text.LetterSize / text.Size:0%})"));
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
+
+        static bool Fits(Text text) => text.LetterSize >= leastSize * text.Size && text.NeededWidth <= text.Rect.Width + tolerance
+            && (!text.Shrinks || text.NeededHeight <= text.Rect.Height + tolerance);
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Mabbo.BirthdayParty;
 /// <summary>The candle. A tap lights it, and whoever blows makes it lean over, go out and fly away, back to its place on the table.</summary>
 public sealed class CakeTimeCandle : BaseProp
 {
-    private const float height = 1, breath = .5f, rise = 3.5f, flight = .5f, mostLean = 60, unlit = .8f;
+    private const float height = 1, breath = .5f, rise = 3.5f, flight = .5f, mostLean = 60;
     private static readonly Colour flameColor = new(1, .92156863f, .015686275f, 1);
 
     private static readonly Model stick = new("Candle", kit =>
@@ -32,6 +32,7 @@ public sealed class CakeTimeCandle : BaseProp
     {
         parts.Add(stick);
         candle.lightSource = parts.Add(flame, new(0, height + .08f, 0));
+        candle.lightSource.Get<MeshRenderer>()!.Colour = flameColor;
         candle.glow = parts.Add<Glow>("Light", new(0, height + .3f, 0));
         (candle.glow.Radius, candle.glow.Flicker) = (9.6f, .03f);
         var halo = parts.Add<SpriteRenderer>("Halo", new(0, height + .3f, 0));
@@ -95,8 +96,7 @@ public sealed class CakeTimeCandle : BaseProp
     {
         IsLit = halo.Active = isLit;
         IsDraggable = !isLit;
-        lightSource.LocalScale = new(isLit ? 1 : .55f);
-        lightSource.Get<MeshRenderer>()!.Colour = isLit ? flameColor : new(flameColor.R * unlit, flameColor.G * unlit, flameColor.B * unlit, 1);
+        lightSource.Get<MeshRenderer>()!.Enabled = isLit;
         OnLightingChanged?.Invoke(isLit);
     }
 

@@ -95,8 +95,9 @@ public sealed partial class PassTheParcelController
         try
         {
             parcel.PrepareParcel();
+            // Nobody is taken out of the child's hand.
+            yield return Wait.Until(() => guest.IsIdle && !guest.IsDragging);
             guest.IsTouchable = false;
-            yield return Wait.Until(() => guest.IsIdle);
             if (guest.IsAttached)
             {
                 bool hasLanded = !guest.JumpFromAttachPoint(() => hasLanded = true);

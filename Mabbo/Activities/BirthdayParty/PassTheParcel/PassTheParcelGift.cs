@@ -63,7 +63,7 @@ public sealed class PassTheParcelGift : BaseProp
     public GiftTypes GiftType => giftType;
 }
 
-/// <summary>Hands out the gifts, never the same kind twice in a row.</summary>
+/// <summary>Hands out the gifts, never the same kind twice in a row, and to each guest one that stands out against its clothes.</summary>
 public sealed class PassTheParcelGiftActivity : Component
 {
     private static readonly Vector3 besideGuest = new(0, 1, -1);
@@ -75,10 +75,10 @@ public sealed class PassTheParcelGiftActivity : Component
     private PassTheParcelGift? currentGift;
     private PassTheParcelGift.GiftTypes previousGiftType;
 
-    public BaseProp GetGift(MabboTottle guest)
+    public BaseProp GetGift(PassTheParcelTottle guest)
     {
         DestroyGift();
-        var template = gifts.Where(gift => gift.Sample.GiftType != previousGiftType).RandomElement(gifts[0]);
+        var template = gifts.Where(gift => gift.Sample.GiftType != previousGiftType && !guest.likeItsClothes.Contains(gift.Sample.GiftType)).RandomElement(gifts[0]);
         previousGiftType = template.Sample.GiftType;
         currentGift = Create(template, at: guest.Transform.Position + besideGuest);
         currentGift.AddHandsOf(guests);

@@ -1,3 +1,5 @@
+using static Mabbo.BirthdayParty.PassTheParcelGift;
+
 namespace Mabbo.BirthdayParty;
 
 /// <summary>Four stools in a half circle on a round carpet, and the boombox before them.</summary>
@@ -20,8 +22,8 @@ public sealed class PassTheParcelSet : SceneSet
             set.Place(PassTheParcelStool.Of(Palette.Sunflower), new(1.9f, 0, .9f), yaw: 12),
             set.Place(PassTheParcelStool.Of(Palette.Teal), new(5.2f, 0, -.6f), yaw: 38),
         ];
-        scene.zindleTottle = Guest(set, scene, Hobbins.Zindle, new(12, 0, -2.6f));
-        Guest(set, scene, Friends.Lomira, new(-7.4f, 0, 1));
+        scene.zindleTottle = Guest(set, scene, Hobbins.Zindle, new(12, 0, -2.6f), GiftTypes.Banana, GiftTypes.Pineapples);
+        Guest(set, scene, Friends.Lomira, new(-7.4f, 0, 1), GiftTypes.LavenderFlower);
         Guest(set, scene, Hobbins.Tobble, new(-3.4f, 0, 2.4f));
         Guest(set, scene, Friends.Harlo, new(3.6f, 0, 2.6f));
 
@@ -46,9 +48,11 @@ public sealed class PassTheParcelSet : SceneSet
         scene.sceneProps.Add(set.Place(WallBalloons.Template, new(-7.1f, 3.9f, 4.4f)));
     }
 
-    private static PassTheParcelTottle Guest(SetBuilder set, PassTheParcelController scene, Figure figure, Vector3 at)
+    /// <param name="likeItsClothes">Held before the belly, nobody would see them.</param>
+    private static PassTheParcelTottle Guest(SetBuilder set, PassTheParcelController scene, Figure figure, Vector3 at, params GiftTypes[] likeItsClothes)
     {
         var guest = set.Figure<PassTheParcelTottle>(figure, at);
+        guest.likeItsClothes = likeItsClothes;
         PartyHat.PutOn(guest, figure);
         guest.AddAttachPoints(scene.stoolList.Select(stool => stool.StoolAttachPoint));
         scene.charactersList.Add(guest);

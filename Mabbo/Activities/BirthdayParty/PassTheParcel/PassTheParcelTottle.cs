@@ -7,6 +7,8 @@ public sealed class PassTheParcelTottle : MabboTottle
 
     /// <summary>Where the parcel is held and caught.</summary>
     public AttachPoint HoldAttachPoint;
+    /// <summary>Gifts that it never gets: they have the colour of what it wears.</summary>
+    public PassTheParcelGift.GiftTypes[] likeItsClothes = [];
 
     public override void TakeBody(FigureBody body)
     {

@@ -17,11 +17,11 @@ public sealed class WelcomePartySet : SceneSet
         scene.sceneProps.AddRange(PartyRoom.HangFlags(set));
         scene.sceneProps.Add(set.Place(SecretPuppy.Template, new(7.0f, 5.1f, Rooms.Back - .1f)));
 
-        scene.zindle = Guest(set, Hobbins.Zindle, new(.1f, 0, -2.2f), yaw: 174);
-        scene.tobble = Guest(set, Hobbins.Tobble, new(2.4f, 0, -2), yaw: 186);
+        scene.zindle = Guest(set, Hobbins.Zindle, new(.45f, 0, -2.2f), yaw: 174);
+        scene.tobble = Guest(set, Hobbins.Tobble, new(2.6f, 0, -2), yaw: 186);
         scene.harlo = Guest(set, Friends.Harlo, new(-14, 0, -3), yaw: 90);
         scene.lomira = Guest(set, Friends.Lomira, new(14, 0, -3.2f), yaw: -90);
-        (scene.harloEntryPoint, scene.lomiraEntryPoint) = (set.Spot("Harlo's place", new(-2.8f, 0, -2.9f)), set.Spot("Lomira's place", new(4.7f, 0, -2.8f)));
+        (scene.harloEntryPoint, scene.lomiraEntryPoint) = (set.Spot("Harlo's place", new(-1.8f, 0, -2.9f)), set.Spot("Lomira's place", new(4.75f, 0, -2.8f)));
         MabboTottle[] guests = [scene.zindle, scene.tobble, scene.harlo, scene.lomira];
 
         scene.cameoDoor = Door(set);
@@ -32,7 +32,7 @@ public sealed class WelcomePartySet : SceneSet
         (floor.width, floor.depth) = (31, 6.2f);
         foreach (var guest in guests) guest.Get<SteeredAiAgent>()!.Bounds = floor;
 
-        scene.vodoRiderCamera = set.Place(VodoRiderCamera.Template, new(-1.8f, .48f, -4.9f), yaw: 175);
+        scene.vodoRiderCamera = set.Place(VodoRiderCamera.Template, new(-3.4f, .48f, -4.9f), yaw: 168);
         scene.vodoRiderCamera.AddHandsOf(guests);
         scene.vodoRiderCamera.draggingPlane = new(0, 0, -2.4f);
         scene.vodoRiderCamera.vodoRiderController = scene.vodoRiderController = set.Photos<VodoRiderController>(

@@ -31,8 +31,9 @@ public sealed partial class GrowingSunflowersSceneController
     private IEnumerator DigGround(MabboTottle tottle, BaseTargetPair pair)
     {
         yield return Wait.Until(() => tottle.IsIdle);
-        yield return tottle.TurnToWithBuilder(pair.GrowingBase);
-        if (!tottle.IsHolding<DiggingProp>() || !tottle.TrySetState(new DiggingState(new IdleState(), doOnComplete: () =>
+        bool isFacing = false;
+        yield return tottle.TurnToWithBuilder(pair.GrowingBase).DoOnComplete(() => isFacing = true);
+        if (!isFacing || !tottle.IsHolding<DiggingProp>() || !tottle.TrySetState(new DiggingState(new IdleState(), doOnComplete: () =>
         {
             FinishDigging(pair);
             StartRoutine(GoBack(tottle));
@@ -53,8 +54,9 @@ public sealed partial class GrowingSunflowersSceneController
     private IEnumerator PlantSeed(MabboTottle tottle, SeedPouringTarget target)
     {
         yield return Wait.Until(() => tottle.IsIdle);
-        yield return tottle.TurnToWithBuilder(target);
-        if (!tottle.IsHolding<SeedBoxPouringProp>()
+        bool isFacing = false;
+        yield return tottle.TurnToWithBuilder(target).DoOnComplete(() => isFacing = true);
+        if (!isFacing || !tottle.IsHolding<SeedBoxPouringProp>()
             || !tottle.TrySetState(new PouringState(new IdleState(), doOnComplete: () => StartRoutine(GoBack(tottle)), doAlways: () =>
         {
             // Also if he was carried off: nothing goes on pouring.

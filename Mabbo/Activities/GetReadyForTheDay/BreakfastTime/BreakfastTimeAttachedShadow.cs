@@ -22,5 +22,9 @@ public class BreakfastTimeAttachedShadow : AttachedScalingShadow
         look.Colour = Colour.White.Fade(.16f);
     }
 
-    protected override void HandleAttached(IAttachable item, AttachPoint point) { }
+    // On a plate it lies on the table, and not on the floor below.
+    protected override void HandleAttached(IAttachable item, AttachPoint point)
+    {
+        if (point is not PropHoldPoint) base.HandleAttached(item, point);
+    }
 }

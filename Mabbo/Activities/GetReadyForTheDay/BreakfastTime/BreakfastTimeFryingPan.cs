@@ -181,8 +181,12 @@ public class BreakfastTimeFryingPan : BaseProp
         if (dice > ceilingAttachPointChance) ceilingAttachPointChance += incrementCeilingAttachPointChance;
         else if (IsCookingPancake) (candidates, ceilingAttachPointChance) = (ceilingAttachPoints, baseCeilingAttachPointChance);
         else ceilingAttachPointChance += incrementCeilingAttachPointChance;
-        return candidates.Where(place => place.IsAvailable).RandomElement();
+        // Best of all before somebody who waits for it.
+        List<AttachPoint> free = candidates.FindAll(place => place.IsAvailable);
+        return free.Where(IsAwaited).RandomElement() ?? free.RandomElement();
     }
+
+    private static bool IsAwaited(AttachPoint place) => (place as BreakfastTimePlateAttachPoint ?? (place as BreakfastTimeCeilingAttachPoint)?.PlateAttachPoint)?.Guest != null;
 }
 
 /// <summary>What lies here is being fried.</summary>

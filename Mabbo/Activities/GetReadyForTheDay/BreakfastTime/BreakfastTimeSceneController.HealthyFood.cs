@@ -5,7 +5,7 @@ namespace Mabbo.GetReadyForTheDay;
 // While nothing healthy is about, Mummy goes and fetches some.
 public sealed partial class BreakfastTimeSceneController
 {
-    private const float firstDelay = 8, laterDelay = 6, closeEnough = .4f, fromEdge = 1.2f;
+    private const float firstDelay = 8, laterDelay = 6, closeEnough = .4f, fromEdge = 1.5f;
     private const int maxHealhtyFoods = 1;
 
     /// <summary>Beside the picture.</summary>
@@ -89,7 +89,7 @@ public sealed partial class BreakfastTimeSceneController
     private IEnumerator BringHealhtyFoodIntoScene(BreakfastTimeTottle bringer)
     {
         var place = waitingPlace ??= healthyFoodWaitingPoint.Position;
-        // On a narrow screen she comes farther in, as long as the picture is this one.
+        // On a narrow screen she comes farther in, with all that she holds, as long as the picture is this one.
         if (IsActiveScene && !Camera.Main.IsTravelling) place.X = MathF.Max(place.X, Utils.ScreenLeftPosition(Camera.Main, place).X + fromEdge);
         healthyFoodWaitingPoint.Position = place;
         yield return bringer.SeekWithBuilder(healthyFoodWaitingPoint).SetStoppingDistance(closeEnough).AsErrand();

@@ -85,7 +85,7 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
 
     // Eating.
 
-    /// <summary>Whoever sits before the food eats it; to an empty chair a child comes running.</summary>
+    /// <summary>Whoever sits before the food eats it. To an empty chair a child comes running; if all are seated, it hops over to the nearest.</summary>
     public void TryToEatFood(ITouchable touched)
     {
         if (touched is BreakfastTimeTottle { IsHoldingFood: false,
@@ -94,6 +94,13 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
         if (plate.Guest is { IsChild: true, IsAvailableToPickupFood: true } child) child.Eat(food);
         else if (Children.Where(other => !other.IsAttached && !other.IsDragging).RandomElement() is { } hungry)
             StartRoutine(ComeAndEat(hungry, plate.ChairAttachPoint, food));
+        else if (plate.Guest == null) HopToNearestChild(food);
+    }
+
+    private void HopToNearestChild(BreakfastTimeFoodProp food)
+    {
+        var child = DistanceUtils.GetNearestObject(food.Transform.Position, Children.Where(child => child.IsAvailableToPickupFood));
+        if (child?.GetHoldPointFor(food, onlyIfAvailable: true) is { } hand) food.TryHopToAttachPoint(hand, height: 1, duration: .3f);
     }
 
     private IEnumerator ComeAndEat(BreakfastTimeTottle child, BreakfastTimeChairAttachPoint chair, BreakfastTimeFoodProp food)

@@ -10,10 +10,8 @@ public sealed class BreakfastTimeSet : SceneSet
     private const float tableTop = 1.4f, tableZ = -1.55f, lane = -4.1f, roofPitch = 42;
     /// <summary>The cook's left hand is exactly at the handle.</summary>
     private static readonly Vector3 beforeOven = new(3, 0, -2.7f), handle = new(4.07f, 1.82f, -3.23f);
-    private static readonly Vector3 besideTable = new(-5.9f, 0, -2.9f), slope = new(0, 7.6f, -1.2f);
-    /// <summary>Daddy aims at the plates of the children. The third one is for Mummy's fruit, and for whatever a finger puts there.</summary>
-    private static readonly (float X, uint Colour, bool IsServed)[] places =
-        [(-3.7f, Palette.Berry, true), (-1.7f, Palette.Sunflower, true), (.3f, Palette.Teal, false)];
+    private static readonly Vector3 besideTable = new(-6.2f, 0, .4f), slope = new(0, 7.6f, -1.2f);
+    private static readonly (float X, uint Colour)[] places = [(-3.7f, Palette.Berry), (-1.7f, Palette.Sunflower), (.3f, Palette.Teal)];
 
     /// <summary>The roof slopes down over the table: one sees what sticks there.</summary>
     private static readonly Model ceiling = new("Ceiling", kit => kit.AsDetail().Group(ModelKit.PlaceOf(slope, pitch: roofPitch), () =>
@@ -42,11 +40,7 @@ public sealed class BreakfastTimeSet : SceneSet
         var syrup = scene.mapleSyrup = set.Place(BreakfastTimeMapleSyrup.Template, new(1.4f, tableTop, tableZ + .15f), yaw: 180);
         syrup.draggingPlane = new(0, 0, -3);
 
-        foreach (var (x, colour, isServed) in places)
-        {
-            var (plate, spot) = LayPlace(set, scene, x, colour);
-            if (isServed) pan.targetAttachPoints.AddRange([plate, spot]);
-        }
+        foreach (var (x, colour) in places) LayPlace(set, scene, x, colour);
 
         var zindle = Member(set, scene, Hobbins.Zindle, Minihobbins.Zindle, new(-3.7f, 0, 0));
         var tobble = Member(set, scene, Hobbins.Tobble, Minihobbins.Tobble, new(-1.7f, 0, 0));
@@ -91,8 +85,7 @@ public sealed class BreakfastTimeSet : SceneSet
     }
 
     /// <summary>A plate, its chair, the ceiling above, and room for the syrup.</summary>
-    private static (BreakfastTimePlateAttachPoint Plate, BreakfastTimeCeilingAttachPoint Above) LayPlace(SetBuilder set, BreakfastTimeSceneController scene,
-        float x, uint colour)
+    private static void LayPlace(SetBuilder set, BreakfastTimeSceneController scene, float x, uint colour)
     {
         Vector3 at = new(x, tableTop, tableZ - .1f);
         var plate = set.Place<BreakfastTimePlateAttachPoint>("Plate", at + new Vector3(0, .07f, 0), yaw: 180);
@@ -115,10 +108,10 @@ public sealed class BreakfastTimeSet : SceneSet
         spot.shadow = set.Place(BreakfastEffects.Shadow, above);
         spot.shadow.Transform.LocalEulerAngles = spot.Transform.LocalEulerAngles;
 
+        scene.fryingPan.targetAttachPoints.AddRange([plate, spot]);
         scene.plateAttachPoints.Add(plate);
         scene.mapleSyrup.plateAttachPoints.Add(plate);
         scene.mapleSyrup.AddAttachPoint(plate.syrupAttachPoint);
-        return (plate, spot);
     }
 
     private static BreakfastTimeTottle Member(SetBuilder set, BreakfastTimeSceneController scene, Figure figure, Minihobbins kind, Vector3 at)

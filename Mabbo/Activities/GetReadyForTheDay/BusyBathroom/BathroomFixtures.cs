@@ -12,10 +12,10 @@ internal static class BathroomFixtures
                 .Lathe(36, new(.50f, 0), new(.52f, .08f), new(.36f, .26f), new(.40f, .44f), new(.68f, .74f), new(.74f, .88f), new(.70f, .93f), new(.56f, .93f), new(.42f, .70f), new(.1f, .52f), new(0, .52f)))
             .Paint(0xBFEAF6, 1).At(0, .70f, .1f).Cylinder(.43f, .03f, .01f, 28)
             .Paint(Palette.Sunflower, .7f).At(0, 0, .1f).Tube(ModelKit.Ring(.63f, .76f, SeatHeight - .07f, 36), .12f, 14, 0)
-            .Paint(Palette.White, .8f).At(0, .5f, -.86f).Box(.8f, 1, .5f, .14f, 3).At(0, 1.72f, -.98f).Box(1.7f, 1.3f, .62f, .2f, 4).At(0, 2.42f, -.98f).Box(1.8f, .2f, .72f, .09f, 3)
-            .Paint(Palette.Sky, .8f).At(0, 2.5f, -.94f).Drum(.24f, .2f, .07f, 24, 2);
-        // The lid leans against the cistern.
-        kit.Group(ModelKit.PlaceOf(new(0, SeatHeight, -.62f), pitch: -8), () => kit.Paint(Palette.Sunflower, .7f).At(0, .74f, 0).Extrude(Outline.RoundRect(1.36f, 1.5f, .6f, 8), .14f, .06f, 3));
+            .Paint(Palette.White, .8f).At(0, .5f, -.98f).Box(.8f, 1, .8f, .14f, 3).At(0, 1.72f, -1.32f).Box(1.7f, 1.3f, .62f, .2f, 4).At(0, 2.42f, -1.32f).Box(1.8f, .2f, .72f, .09f, 3)
+            .Paint(Palette.Sky, .8f).At(0, 2.5f, -1.28f).Drum(.24f, .2f, .07f, 24, 2);
+        // The lid leans against the cistern, and a tail has room before it.
+        kit.Group(ModelKit.PlaceOf(new(0, SeatHeight, -.94f), pitch: -8), () => kit.Paint(Palette.Sunflower, .7f).At(0, .74f, 0).Extrude(Outline.RoundRect(1.36f, 1.5f, .6f, 8), .14f, .06f, 3));
     });
 
     /// <summary>With its seat, where one sits with the legs ahead.</summary>
@@ -24,7 +24,7 @@ internal static class BathroomFixtures
         parts.Add(toilet);
         // Between them there is room for whoever sits there, and for the finger that takes him off.
         parts.TouchBox(new(0, SeatHeight / 2, .1f), new(1.5f, SeatHeight, 1.7f));
-        parts.Add<BoxCollider>("Cistern").With(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.8f, -1), new(1.8f, 1.6f, .7f), true));
+        parts.Add<BoxCollider>("Cistern").With(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.8f, -1.3f), new(1.8f, 1.6f, .7f), true));
         it.toiletAttachPoint = parts.Add<AttachPoint>("Seat", new(0, SeatHeight, .05f));
         it.toiletAttachPoint.shouldTriggerSit = true;
     });

@@ -53,7 +53,7 @@ internal static class BathroomRoom
     public static void Build(SetBuilder set, float doorZ)
     {
         set.Place(shell);
-        set.Place(Rooms.Rug(1.8f, Palette.Coral, Palette.White, Palette.Coral, Palette.Butter), new(-.9f, 0, -.9f));
+        set.Place(Rooms.Rug(1.8f, Palette.Sunflower, Palette.White, Palette.Coral, Palette.Sunflower), new(-.9f, 0, -.9f));
         // However wide the screen is, the door is at its edge.
         var eye = set.Scene.Viewpoint;
         float reach = MathF.Tan(eye.FieldOfView / 2 * Motion.DegreesToRadians) * Screen.Aspect * (doorZ + 1 - (eye.Position.Z - set.Scene.Origin.Z));

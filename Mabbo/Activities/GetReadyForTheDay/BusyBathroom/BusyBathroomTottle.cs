@@ -12,8 +12,8 @@ public class BusyBathroomTottle : MabboTottle
 
     public bool IsNeedingToiletAnimationPlaying => CurrentState is NeedingToUseToiletState;
 
-    /// <summary>As soon as it has time.</summary>
-    public void NeedingToUseToiletAnimation() => WhenIdle(NeedToilet);
+    /// <summary>As soon as it has time, and with the face to the child.</summary>
+    public void NeedingToUseToiletAnimation() => WhenIdle(() => TurnTo(Camera.Main, doOnComplete: () => WhenIdle(NeedToilet)));
 
     /// <summary>Walks up to a free place and jumps on it.</summary>
     public void SeekAndJumpToAttachPoint(AttachPoint attachPointToSeek)

@@ -18,6 +18,14 @@ public static class HomeStreet
         for (int i = 0; i < 5; i++) kit.Paint(Palette.White, .3f).At(CROSSING, .02f, ROAD + (i - 2) * .76f).Box(2.7f, .08f, .42f, .03f, 2);
     });
 
+    /// <summary>The front garden, mown in stripes.</summary>
+    public static readonly Model MownLawn = new("Mown lawn", kit =>
+    {
+        kit.AsDetail().Paint(Palette.Mix(Palette.Lawn, Palette.Butter, .22f), .2f);
+        for (int i = -8; i <= 8; i++) kit.At(i * 3.2f, -.01f, -7.4f, yaw: 14).Box(1.6f, .04f, 8, .01f);
+        kit.AsDetail(false);
+    });
+
     /// <summary>Where the family waits and packs.</summary>
     public static readonly Model Pavement = new("Pavement", kit =>
     {

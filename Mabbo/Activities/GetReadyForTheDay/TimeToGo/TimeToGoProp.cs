@@ -9,7 +9,7 @@ namespace Mabbo.GetReadyForTheDay;
 public class TimeToGoProp : TimeToGoWobblingProp
 {
     private const float packingTime = .04f, spitWidth = 2.2f, puffHeight = .3f;
-    private const int puffs = 6;
+    private const int puffs = 6, spitTries = 12;
     private const string throwSound = SFX.emb_swish_small;
 
     public ParticleSystem disappearEffect;
@@ -134,8 +134,7 @@ public class TimeToGoProp : TimeToGoWobblingProp
     public void SpitOutOfCar()
     {
         if (!Transform.IsActive) return;
-        float middle = TimeToGoSceneController.Instance!.Transform.Position.X;
-        var target = Scene.Create($"{Name} Spit out Target", new(middle + Dice.Range(-spitWidth, spitWidth), Transform.Position.Y, draggingPlane.Z));
+        var target = Scene.Create($"{Name} Spit out Target", FreePlace(TimeToGoSceneController.Instance!));
         target.Rotation = DragRotation;
         var size = Transform.LocalScale;
         BeginFlight();
@@ -145,6 +144,18 @@ public class TimeToGoProp : TimeToGoWobblingProp
             EndFlight();
             target.Destroy();
         });
+    }
+
+    /// <summary>Where it covers nothing that is still wanted: as far as can be from all that lies about.</summary>
+    private Vector3 FreePlace(TimeToGoSceneController scene)
+    {
+        float middle = scene.Transform.Position.X;
+        List<float> taken = [.. scene.avilableProps.Where(prop => prop != this && prop.Transform.IsActive && !prop.IsAttached)
+            .Select(prop => prop.Transform.Position.X)];
+        float x = Enumerable.Range(0, spitTries).Select(_ => middle + Dice.Range(-spitWidth, spitWidth)).MaxBy(Room);
+        return new(x, Transform.Position.Y, draggingPlane.Z);
+
+        float Room(float x) => taken.Count == 0 ? 0 : taken.Min(other => MathF.Abs(x - other));
     }
 
     private void BeginFlight() => IsThrowing = rBody.IsKinematic = true;

@@ -42,6 +42,7 @@ public sealed class TimeToGoSet : SceneSet
         Plant(set, scene);
         set.Place(HomeStreet.Road);
         set.Place(HomeStreet.Pavement);
+        set.Place(HomeStreet.MownLawn);
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 30)));
         set.Place(GardenLawn.Around(set, (new(0, -5), new(26, 9))));
     }

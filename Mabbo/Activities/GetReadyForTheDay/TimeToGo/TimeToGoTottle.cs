@@ -177,6 +177,8 @@ public class TimeToGoTottle : HandyTottle
     /// <summary>Away from the middle of the car, but never out of the narrowest picture.</summary>
     public IEnumerator JumpOutOfCar(Transform car)
     {
+        // Until then it sits, and throws no shadow on the road.
+        yield return Wait.Until(() => IsIdle);
         Detach();
         var away = ((Transform.Position - car.Position) with { Y = 0 }).Normalised();
         var place = Transform.Position + away * carJump;

@@ -10,11 +10,15 @@ public sealed class HangingClothes : Component
     {
         var size = child.Size;
         parts.Add(hanger);
-        parts.Add(child.As<Doll>((doll, _) => clothes.doll = doll), new(0, -(size.Leg + Measures.HipHeight + size.Torso) - .32f, 0));
+        parts.Add(child.As<Doll>((doll, _) => clothes.doll = doll), new(0, -(size.Leg + Measures.HipHeight + size.Torso) - .32f - hatRoom, 0));
     });
 
+    /// <summary>Between the rod and the collar.</summary>
+    private const float hatRoom = .6f;
+
     private static readonly Model hanger = new("Hanger", kit => kit.Paint(Palette.Wood)
-        .At(0, 0, 0).Tube([new(-.5f, -.42f, 0), new(0, -.2f, 0), new(.5f, -.42f, 0)], .06f, 6, 1).Tube([new(0, -.2f, 0), new(0, 0, 0), new(.1f, .12f, 0), new(0, .2f, 0)], .035f, 6, 1));
+        .At(0, -hatRoom, 0).Tube([new(-.5f, -.42f, 0), new(0, -.2f, 0), new(.5f, -.42f, 0)], .06f, 6, 1)
+        .At(0, 0, 0).Tube([new(0, -.2f - hatRoom, 0), new(0, 0, 0), new(.1f, .12f, 0), new(0, .2f, 0)], .035f, 6, 1));
 
     private Doll doll;
 
@@ -26,8 +30,12 @@ public sealed class HangingClothes : Component
         private static readonly BodyPart[] unseen =
             [BodyPart.Head, BodyPart.Hair, BodyPart.EarLeft, BodyPart.EarRight, BodyPart.Tail, BodyPart.HandLeft, BodyPart.HandRight];
 
+        /// <summary>The hat lies on the collar.</summary>
+        private static readonly Vector3 onCollar = new(0, -.85f, 0);
+
         private readonly TottleOutfitContainerSO outfit = new();
         private TottleOutfitComponent wearing;
+        private Transform head;
 
         public void TakeBody(FigureBody body)
         {
@@ -37,9 +45,11 @@ public sealed class HangingClothes : Component
             foreach (var part in unseen) body.Look(part).Enabled = false;
             body.Renderer.ContactShade = 0;
             body.Puppet.Enabled = false;
-            // The hat lies on the collar.
-            body.Head.LocalPosition = new(0, -.85f, 0);
+            head = body.Head;
         }
+
+        // Not before: all children have the same body, and its shade is found while the scene is built.
+        protected override void Awake() => head.LocalPosition = onCollar;
 
         public void PutOn(TottleOutfitSO clothes)
         {

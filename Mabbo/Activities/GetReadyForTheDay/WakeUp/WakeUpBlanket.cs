@@ -40,12 +40,21 @@ public sealed class WakeUpBlanket : AbstractTappable
             .Append(off.PunchScale(new(.08f, -.2f, .08f), seconds: .35f, vibrato: 8, elasticity: .6f));
     }
 
+    /// <summary>So flat and soft that one sees all of whoever dances behind it.</summary>
     private static Model Thrown(uint cloth) => Model.Shared("Blanket over the foot of the bed", cloth, kit =>
     {
-        kit.Paint(cloth, .2f).At(0, 1.62f, 2.75f, pitch: 6).Box(3.1f, .6f, 1.35f, .28f, 4).At(-.3f, 1.86f, 2.5f, yaw: 9, pitch: 4).Box(2.2f, .5f, .8f, .24f, 4);
-        kit.At(0, 1.16f, 3.52f, pitch: -4).Box(3.0f, 1.35f, .34f, .16f, 4);
-        kit.Paint(Palette.White, .2f).At(0, .56f, 3.58f, pitch: -4).Box(3.06f, .3f, .4f, .14f, 3);
+        kit.Paint(cloth, .2f)
+            .At(-.72f, 1.38f, 2.86f, yaw: 8, roll: 7).Ball(.92f, .30f, .62f, 6)
+            .At(.66f, 1.40f, 2.9f, yaw: -10, roll: -6).Ball(.95f, .32f, .58f, 6)
+            .At(-.05f, 1.46f, 3.06f).Ball(1.1f, .27f, .46f, 6)
+            .At(0, 1.06f, 3.5f, pitch: -5).Extrude(Outline.Fillet(hanging, .24f, 5, closed: true), .3f, .14f, 4);
+        kit.Paint(Palette.White, .2f).At(0, .92f, 3.47f, pitch: -5).Extrude(Outline.Fillet(hanging, .24f, 5, closed: true), .28f, .13f, 4);
         kit.Paint(Palette.Butter, .3f);
-        foreach (var (x, y, size) in new[] { (-.95f, 1.2f, .24f), (.05f, 1.36f, .28f), (.95f, 1.1f, .22f) }) kit.At(x, y, 3.71f, roll: x * 57).Extrude(Outline.Star(size), .06f, .02f, 1);
+        foreach (var (x, y, size) in new[] { (-.78f, 1.02f, .22f), (.1f, 1.2f, .26f), (.86f, .98f, .2f) })
+            kit.At(x, y, 3.68f, roll: x * 57, pitch: -5).Extrude(Outline.Star(size), .06f, .02f, 1);
     });
+
+    /// <summary>Its end, from the rim of the bed down.</summary>
+    private static readonly Vector2[] hanging =
+        [new(-1.3f, .26f), new(-.6f, .46f), new(0, .5f), new(.6f, .46f), new(1.3f, .26f), new(1.2f, -.5f), new(.7f, -.6f), new(.15f, -.48f), new(-.5f, -.58f), new(-1.2f, -.44f)];
 }

@@ -3,7 +3,7 @@ namespace Mabbo.GetReadyForTheDay;
 // Mummy or Daddy: says good morning, opens the curtains, and comes again whenever they are shut.
 public sealed partial class WakeUpSceneController
 {
-    private const float near = .33f, outOfSight = 1.25f;
+    private const float near = .33f, outOfSight = 1.25f, roundBeds = 1.25f;
     /// <summary>From the grip on the curtains until they open.</summary>
     private const float pull = .75f;
     private const float patience = 6;
@@ -41,10 +41,12 @@ public sealed partial class WakeUpSceneController
             yield return parent.TurnToWithBuilder(Camera.Main);
         }
         hasParentSaidHello = true;
-        yield return parent.WaveAtWithBuilder();
-        if (!isInBed) parent.Say(IsDaddy ? VO.rem_daddyhobbin_catchphrase_goodmorning : VO.rem_mummyhobbin_catchphrase_goodmorning);
+        // Whatever ends the wave, nobody goes without a good morning.
+        yield return parent.WaveAtWithBuilder().DoAlways(() => { if (!isInBed) SayGoodMorning(); });
         ParentOpenCurtains();
     }
+
+    private void SayGoodMorning() => parent.Say(IsDaddy ? VO.rem_daddyhobbin_catchphrase_goodmorning : VO.rem_mummyhobbin_catchphrase_goodmorning);
 
     private IEnumerator SeeToCurtains()
     {
@@ -58,12 +60,11 @@ public sealed partial class WakeUpSceneController
         }
         if (curtains.IsOpen)
         {
-            // Round the beds.
-            yield return Walk(parentHelloPoint, outOfSight, () => !curtains.IsOpen);
-            if (curtains.IsOpen) yield return Walk(parentOffscreenPoint, outOfSight, () => !curtains.IsOpen);
+            yield return Walk(parentHelloPoint, roundBeds, () => !curtains.IsOpen);
+            if (curtains.IsOpen) yield return Walk(parentOffscreenPoint, near, () => !curtains.IsOpen);
             yield break;
         }
-        yield return Walk(parentHelloPoint, outOfSight, () => curtains.IsOpen);
+        yield return Walk(parentHelloPoint, roundBeds, () => curtains.IsOpen);
         var way = Walk(curtains.StandPoint, near, () => curtains.IsOpen);
         yield return way;
         if (!way.IsComplete) yield break;

@@ -93,10 +93,13 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         brickBuildingClearBricksUI.IsInteractable = true;
         sign.ShowLarge();
         sign.PauseInteractivity();
+        // The first brick is the child's: nobody builds behind the picture.
+        CancelTimeout();
         Tweens.After(timeToStudy, () =>
         {
             sign.ShowSmall();
             sign.ResumeInteractivity();
+            ResetTimeout();
         }, this);
     }
 

@@ -104,8 +104,12 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
         if (!isThere || !prop.Exists() || prop.IsDragging || prop.IsAttached || PickPlaceFor(prop) is not { } place) yield break;
         WhenIdle(() => TrySetState(new HoppingState(new IdleState(), null, hopTime, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main)))));
         prop.RemoveRigidBody();
+        // What lies on it or in its way stays where it is.
+        var solid = prop.AllInChildren<Collider>().Where(part => !part.IsTrigger).ToList();
+        solid.ForEach(part => part.IsTrigger = true);
         prop.ThrowToAttachPoint(place, flight, arc, swing, doAlways: () =>
         {
+            solid.ForEach(part => part.IsTrigger = false);
             // Somebody has built there while it flew.
             if (prop.Exists() && !prop.IsAttached) prop.Drop();
         });

@@ -76,8 +76,8 @@ public sealed class BuildGreenhouseSet : SceneSet
         foreach (var (piece, i) in pieces.Select((piece, i) => (piece, i)))
         {
             var brick = set.Place(piece.Template, new(side * (beside + i * 5), 0, 0));
-            // From the head towards the house.
-            (brick.IsTouchable, brick.dropPropVelocity) = (false, new(side * -4, 2 + 4 * i, 0));
+            // From the head towards the house. The pot flies on over the roof: on its slope nothing would stand.
+            (brick.IsTouchable, brick.dropPropVelocity) = (false, i == 0 ? new(side * -4, 2, 0) : new(side * -10, 6, 0));
             var component = brick.Get<BuildComponent>()!;
             component.Enabled = false;
             board.looseBricks.Add(component);

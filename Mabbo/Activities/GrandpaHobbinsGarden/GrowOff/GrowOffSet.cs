@@ -20,13 +20,13 @@ public sealed class GrowOffSet : SceneSet
         foreach (var (x, colour) in new[] { (-5.5f, Palette.Sunflower), (0, Palette.Coral), (5.5f, Palette.Sky) })
             scene.growBases.Add(set.Place(GrowOffGrowBase.Of(colour), new(x, 0, plots), scale: 1.12f));
         scene.seedBrick = set.Place(GrowOffSeedbox.Template, new(-3.0f, .58f, -5.1f), yaw: 165, scale: .88f);
-        // Behind the lane: whoever fetches it stands in nobody's way and does not hide the harvest.
-        scene.wateringCan = set.Place(WateringCan.Template, new(1.4f, .5f, -2.5f), yaw: -90);
+        // Behind the lane and between two plots: whoever fetches it stands in nobody's way and hides no harvest.
+        scene.wateringCan = set.Place(WateringCan.Template, new(2.4f, .5f, -1.9f), yaw: -90);
         (scene.seedBrickObstacle, scene.wateringCanObstacle) = (Obstacle(set, scene.seedBrick), Obstacle(set, scene.wateringCan));
 
         scene.grandpa = Gardener(set, scene, GardenFolk.Grandpa, new(-2.8f, 0, .4f));
         scene.zindle = Gardener(set, scene, GardenFolk.Zindle, new(3.6f, 0, -2.4f));
-        Gardener(set, scene, GardenFolk.Mummy, new(-6.4f, 0, 2.5f));
+        Gardener(set, scene, GardenFolk.Mummy, new(-8.1f, 0, .9f));
         HandOut(set, scene);
         Weather(set, scene);
         scene.tobble = Driver(set);
@@ -53,7 +53,12 @@ public sealed class GrowOffSet : SceneSet
         gardener.Transform.Add<TottleFleeHandler>();
         gardener.Transform.Add<TapPlayTottleBehaviour>();
         // Long enough to be washed off by a child.
-        gardener.materialsColorHelper = gardener.Transform.Add<MuddyMaterialsHelper>(mud => mud.persist = 14);
+        gardener.materialsColorHelper = gardener.Transform.Add<MuddyMaterialsHelper>(mud =>
+        {
+            mud.persist = 14;
+            mud.dirtcolor = 0x6E4128;
+            mud.splashes = new(1, .55f);
+        });
         gardener.tottleCollisionHandler = gardener.Transform.Add<TottleCollisionHandler>();
         gardener.plots = scene.growBases;
         gardener.AddAttachPoints(scene.growBases.Select(plot => plot.JumpAttachPoint));
@@ -85,6 +90,8 @@ public sealed class GrowOffSet : SceneSet
         foreach (var plot in scene.growBases)
         {
             plot.Get<GrowOffTapPlayGrowBase>()!.tottles = [.. scene.tottles.Select(tottle => tottle.Get<TapPlayTottleBehaviour>()!)];
+            // Whoever leaves the puddle hides only a corner of it.
+            plot.Front.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X < set.Scene.Origin.X ? 1.2f : -1.2f, 0, -2.5f);
             // As far away as the water flies; behind the plots, where one sees their faces.
             plot.WateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X > set.Scene.Origin.X ? -3.5f : 3.5f, 0, 2.1f);
         }

@@ -47,7 +47,9 @@ public static class MarketCart
         foreach (var tray in Trays)
             kit.Paint(Palette.Wood, .4f).At(tray.X, top + .1f, tray.Z).Box(1.5f, .24f, 1.05f, .08f, 2).Paint(Palette.Butter, .3f).At(tray.X, top + .15f, tray.Z).Box(1.32f, .2f, .87f, .08f, 2);
         foreach (int side in new[] { -1, 1 })
-            foreach (float z in new[] { -.8f, .8f }) kit.Paint(Palette.White, .5f).At(side * (width / 2 - .12f), top, z).Cylinder(.09f, eaves - top + .3f, .03f, 12);
+            // Those in front end below the cloth, which slopes down to them.
+            foreach (var (z, above) in new[] { (-.8f, .3f), (.8f, -.1f) })
+                kit.Paint(Palette.White, .5f).At(side * (width / 2 - .12f), top, z).Cylinder(.09f, eaves - top + above, .03f, 12);
         kit.Group(0, eaves, front, 0, () => kit.Awning(width + .3f, 7, cloth, Palette.White));
         kit.Paint(rim, .6f).Brick(-1, Roof.Y - Bricks.Plate, Roof.Z - 1, 2, 2, Bricks.Plate);
         // What it is famous for, on a round board between the wheels.

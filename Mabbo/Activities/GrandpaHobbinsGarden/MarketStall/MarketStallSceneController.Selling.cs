@@ -36,8 +36,8 @@ public sealed partial class MarketStallSceneController
     {
         if (touchable is not BaseProp food || isFetching || !carts.IsFoodPropAttachedToCart(food)) return;
         ResetTimeout();
-        var keeper = new ZindleShopKeeperTottle[] { zindle, grandpa }.Where(one => one is { IsHoldingProp: false, IsAttached: false, IsDragging: false })
-            .OrderBy(one => !one.IsIdle).ThenBy(one => Vector3.Distance(one.Transform.Position, food.Transform.Position)).FirstOrDefault();
+        var keeper = new ZindleShopKeeperTottle[] { zindle, grandpa }.Where(one => one is { IsHoldingProp: false, IsDragging: false })
+            .OrderBy(one => one.IsAttached).ThenBy(one => !one.IsIdle).ThenBy(one => Vector3.Distance(one.Transform.Position, food.Transform.Position)).FirstOrDefault();
         if (keeper != null) StartRoutine(Fetch(food, keeper));
     }
 
@@ -45,6 +45,7 @@ public sealed partial class MarketStallSceneController
     {
         bool IsTaken() => !food.Exists() || !carts.IsFoodPropAttachedToCart(food) || keeper.IsHoldingProp || isFetching;
         yield return Wait.Until(() => keeper.IsIdle || IsTaken());
+        if (keeper.IsAttached && keeper.TryJumpFromAttachPoint()) yield return Wait.Until(() => keeper.IsIdle);
         var walk = keeper.SeekWithBuilder(food.Transform).SetStoppingDistance(fetchingDistance).SetCancelCondition(IsTaken);
         yield return walk;
         if (!walk.IsComplete || IsTaken() || keeper.GetHoldPointFor(food, onlyIfAvailable: true) is not { } hand) yield break;

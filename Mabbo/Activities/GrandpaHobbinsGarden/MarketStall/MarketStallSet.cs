@@ -5,8 +5,8 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>Market day in Grandpa's garden. From left to right: Grandpa, the two carts, Zindle, and the customer before the bench.</summary>
 public sealed class MarketStallSet : SceneSet
 {
-    /// <summary>All walk before the carts.</summary>
-    private const float lane = -1.1f;
+    /// <summary>All walk before the carts, and before Zindle.</summary>
+    private const float lane = -1.5f, zindlesLane = .5f;
 
     private static readonly Vector3 cartsPlace = new(-2.3f, 0, 1.5f);
 
@@ -27,7 +27,7 @@ public sealed class MarketStallSet : SceneSet
         var bench = set.Place(GardenBench.Template, new(8, 0, 2.2f), yaw: 180);
         scene.puddleJumping = set.Place(PuddleAttachPointJumping.Of(3.6f, 1.5f, -.75f, .75f), new(1.6f, 0, -3.6f));
 
-        scene.zindle = Figure<ZindleShopKeeperZindle>(GardenFolk.Zindle, new(2.5f, 0, lane), yaw: 190);
+        scene.zindle = Figure<ZindleShopKeeperZindle>(GardenFolk.Zindle, new(2.6f, 0, zindlesLane), yaw: 190);
         scene.grandpa = Figure<ZindleShopKeeperGrandpa>(GardenFolk.Grandpa, new(-6.7f, 0, lane), yaw: 165);
         scene.customers = [.. new[] { Friends.Lomira, GardenFolk.Tobble, Friends.MissPimble, Friends.Fennick, Friends.Velka }.Select(figure =>
         {
@@ -37,7 +37,7 @@ public sealed class MarketStallSet : SceneSet
         })];
         carts.eaters = [scene.zindle, scene.grandpa, .. scene.customers];
 
-        scene.zindleStandPoint = set.Spot("Zindle's place", new(2.5f, 0, lane));
+        scene.zindleStandPoint = set.Spot("Zindle's place", new(2.6f, 0, zindlesLane));
         (scene.grandpaStandPoint, scene.grandpaLeavePoint, scene.grandpaEntryPoint) =
             (set.Spot("Grandpa's place", new(-6.7f, 0, lane)), set.Spot("Grandpa leaves", new(-12, 0, lane)), set.Spot("Grandpa comes", new(-12, 0, lane)));
         (scene.customerStandPoint, scene.customerLeavePoint, scene.customerEntryPoint) = (set.Spot("Customer's place", new(5.2f, 0, lane)),
@@ -56,7 +56,7 @@ public sealed class MarketStallSet : SceneSet
         foreach (var (x, z, height) in new[] { (2.9f, 4.2f, 4.4f), (3.9f, 4.7f, 3.5f), (-9.6f, 4.4f, 3.8f) })
             set.Place(TappableTree.Of(Plants.Sunflower(height), lean: 7), new(x, 0, z), yaw: 180);
         // From the greenhouse to the shed.
-        set.Place(TappableTree.Of(Buildings.Bunting(9.3f, 11, sag: .75f), lean: 1.5f), new(.3f, 6, 7), yaw: 180, scale: 1.45f);
+        set.Place(TappableTree.Of(Buildings.Bunting(9.3f, 11, sag: .25f), lean: 1.5f), new(.3f, 5.15f, 7), yaw: 180, scale: 1.45f);
         scene.tappableTrees = [.. set.Scene.FindAll<TappableTree>()];
         scene.otherBackgroundTappables = [set.Place(TappableBush.Of(Plants.Bush()), new(10.8f, 0, 3.4f), yaw: 180), bench];
         set.Place(Allotment.Ground(set, (new(0, -2.2f), new(22, 9))));

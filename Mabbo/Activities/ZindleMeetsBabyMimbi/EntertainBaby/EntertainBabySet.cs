@@ -97,9 +97,9 @@ public sealed class EntertainBabySet : SceneSet
             set.Place(EntertainingMimbiClock.Template, new(Between(5.6f, 6.3f), 5.8f, Rooms.Back - .35f)),
             set.Place(RockingThing.Of(LivingRoom.Bunny, SFX.emb_swish_small, lean: 14),
                 ShelfPlace + new Vector3(-1.35f, LivingRoom.SHELF_SEAT, -.2f), yaw: 190),
-            // So small that it does not sit on the head of the child who stands before it.
+            // Up there it sits on nobody's head.
             set.Place(RockingThing.Of(Toys.Dinosaur(Palette.Leaf), SFX.emb_swish_small, lean: 14),
-                ShelfPlace + new Vector3(1.4f, LivingRoom.SHELF_SEAT, -.25f), yaw: 210, scale: .6f),
+                ShelfPlace + new Vector3(1.15f, LivingRoom.SHELF_TOP, -.3f), yaw: 150, scale: .55f),
         ];
     }
 
@@ -116,6 +116,7 @@ public sealed class EntertainBabySet : SceneSet
         {
             var member = set.Figure<EntertainingMimbiTottle>(figure, at, yaw);
             member.mimbi = scene.mimbiTottle;
+            member.pram = (EntertainingMimbiPram)scene.pram;
             member.AddAttachPoints([scene.mimbiCouchSitPointLeft, scene.mimbiCouchSitPointRight, scene.armchairSeat, scene.pramStandAttachPoint,
                 scene.pramHidePoint, scene.armchairHidePoint, scene.shelfhidePoint]);
             return member;

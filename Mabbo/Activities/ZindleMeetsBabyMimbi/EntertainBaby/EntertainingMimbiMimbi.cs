@@ -67,13 +67,11 @@ public sealed class EntertainingMimbiMimbi : BaseMimbiTottle
         ResetSneeze();
     }
 
-    /// <summary>A bottle is drunk at once.</summary>
     public override void HandlePropHeld(IAttachable item, PropHoldPoint point)
     {
         // Whatever it was laughing about, this is better.
         if (!IsIdle) TrySetState(new IdleState());
         base.HandlePropHeld(item, point);
-        if (item.TryGetComponent<Drink>(out _)) WhenIdle(HandleTap);
     }
 
     protected override bool CanEnterState(ITottleState? state)
@@ -123,7 +121,7 @@ public sealed class EntertainingMimbiMimbi : BaseMimbiTottle
 
     public void SetMessyMouth()
     {
-        if (HeldProps.FirstOrDefault() is { } held && held.TryGetComponent<Drink>(out var drink))
+        if (HeldProps.Select(held => held.TryGetComponent<Drink>(out var drink) ? drink : null).FirstOrDefault(drink => drink != null) is { } drink)
             StartRoutine(Utils.DoAfter(messDelay, () => (face as MessyMouthFace)?.SetMessyFace(drink.color1)));
     }
 }

@@ -87,6 +87,7 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
         pram.board = parts.Add<AttachPoint>("On the board", new(2.75f, boardHeight - .05f, 0), yaw: 215, under: pram.body);
         pram.landing = parts.Spot("Beside the board", new(2.75f, 0, 1.75f));
         pram.hidingPlace = parts.Spot("Behind the hood", new(-1.25f, 0, 1.5f));
+        pram.givingPlace = parts.Spot("Before the hood", new(-2.6f, 0, -1.1f));
     });
 
     private const float coasting = .16f;
@@ -96,7 +97,7 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
     /// <summary>All but the wheels.</summary>
     public Transform body;
     public AttachPoint babyPlace, bottlePlace, board;
-    public Transform landing, hidingPlace;
+    public Transform landing, hidingPlace, givingPlace;
 
     private float goal, speed, grip;
 

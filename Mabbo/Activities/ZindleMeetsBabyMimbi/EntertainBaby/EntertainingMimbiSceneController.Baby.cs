@@ -4,6 +4,8 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 public sealed partial class EntertainingMimbiSceneController
 {
     private const float noiseDelay = 1.1f, seatedDelay = 1.15f, pramLaughDelay = 1;
+    /// <summary>As near as one gets to a seat behind the pram.</summary>
+    private const float besideSeat = 1.5f;
 
     private bool IsMummyHoldingBaby => mummy.HeldProps.FirstOrDefault() == (IAttachable)mimbiPropWrapper;
 
@@ -41,7 +43,7 @@ public sealed partial class EntertainingMimbiSceneController
     private IEnumerator CarryMimbi(Func<AttachPoint> seat)
     {
         yield return mummy.GetUp();
-        var walk = mummy.SeekWithBuilder(seat());
+        var walk = mummy.SeekWithBuilder(seat()).SetStoppingDistance(besideSeat);
         yield return walk;
         if (!walk.IsComplete || !IsMummyHoldingBaby) yield break;
         mimbiPropWrapper.TryHopToAttachPoint(seat(), height: .15f, duration: .25f);

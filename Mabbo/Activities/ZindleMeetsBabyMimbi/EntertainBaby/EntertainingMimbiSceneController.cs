@@ -87,7 +87,7 @@ public sealed partial class EntertainingMimbiSceneController : AbstractSceneCont
         backgroundTapValue = Motion.Lerp(backgroundTapValue, 0, Math.Clamp(Time.StepSeconds * interestLoss, 0, 1));
         // Whoever is on the way there, or hides there already, does not notice that the pram rolls on.
         if (pramHidePoint.IsAvailable) pramHidePoint.Transform.Position = hidePointReferenceTransform.Position;
-        foreach (var tottle in currentTottles) tottle.KeepInSight(behind: pram);
+        foreach (var tottle in currentTottles) tottle.StepBesidePram();
     }
 
     /// <summary>The children take turns with the baby.</summary>
@@ -95,9 +95,18 @@ public sealed partial class EntertainingMimbiSceneController : AbstractSceneCont
     {
         base.HandleTransitionIn();
         currentChild = currentChild == zindle ? tobble : zindle;
+        if (!isSceneStarted) return;
         ActivateTottle(currentChild);
-        if (isSceneStarted) currentChild.WhenIdle(() => currentChild.WaveAt());
-        else currentChild.Do(ChildEnterScene(currentChild));
+        currentChild.WhenIdle(() => currentChild.WaveAt());
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        if (isSceneStarted || currentChild == null) return;
+        // Only now is it known where the picture ends.
+        ActivateTottle(currentChild);
+        currentChild.Do(ChildEnterScene(currentChild));
         isSceneStarted = true;
     }
 

@@ -6,13 +6,14 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>Mummy or one of the children: brings the baby whatever it is given.</summary>
 public sealed class EntertainingMimbiTottle : MabboTottle
 {
-    private const float pramHalf = 2.1f, pramDepth = .9f, besideHood = 2.9f, besideBoard = 4.2f, patience = .6f;
+    private const float pramHalf = 2.1f, besideHood = 2.9f, besideBoard = 4.2f, patience = .6f;
 
     public BaseMimbiTottle mimbi;
+    public EntertainingMimbiPram pram;
 
     private Transform mainCamTransform = null!;
     private Routine? doing;
-    private float timeUnseen;
+    private float timeInTheWay;
 
     public override void TakeBody(FigureBody body)
     {
@@ -59,17 +60,17 @@ public sealed class EntertainingMimbiTottle : MabboTottle
 
     public void WaveHolding() => TrySetState(new WavingHoldingState(new IdleState()));
 
-    /// <summary>Whoever has nothing to do behind the pram comes out beside it.</summary>
-    public void KeepInSight(AbstractTouchable behind)
+    /// <summary>Whoever has nothing to do behind the pram, or hides the baby, steps beside it.</summary>
+    public void StepBesidePram()
     {
-        var (here, pram) = (Transform.Position, behind.Transform.Position);
-        bool isUnseen = IsIdle && CurrentState is not StepAsideState && !IsAttached && !IsDragging && !IsInAir && !behind.IsDragging
-            && here.Z > pram.Z - pramDepth && MathF.Abs(here.X - pram.X) < pramHalf;
-        timeUnseen = isUnseen ? timeUnseen + Time.StepSeconds : 0;
-        if (timeUnseen < patience) return;
-        timeUnseen = 0;
-        Vector3 left = here with { X = pram.X - besideHood }, right = here with { X = pram.X + besideBoard };
-        var (near, far) = here.X < pram.X ? (left, right) : (right, left);
+        var (here, middle) = (Transform.Position, pram.Transform.Position.X);
+        bool isInTheWay = IsIdle && CurrentState is not StepAsideState && !IsAttached && !IsDragging && !IsInAir && !pram.IsDragging
+            && MathF.Abs(here.X - middle) < pramHalf;
+        timeInTheWay = isInTheWay ? timeInTheWay + Time.StepSeconds : 0;
+        if (timeInTheWay < patience) return;
+        timeInTheWay = 0;
+        Vector3 left = here with { X = middle - besideHood }, right = here with { X = middle + besideBoard };
+        var (near, far) = here.X < middle ? (left, right) : (right, left);
         TrySetState(new StepAsideState(Utils.InsidePicture(Transform, near) == near ? near : far));
     }
 
@@ -87,11 +88,18 @@ public sealed class EntertainingMimbiTottle : MabboTottle
         return IsAttached ? this.TryJumpFromAttachPoint(doOnComplete: () => WhenIdle(() => TakePropToMimbi())) : TakePropToMimbi();
     }
 
-    private bool TakePropToMimbi() => Seek(mimbi, stoppingDistance: 1.5f, doOnComplete: () => Do(GiveProp()), cancelCondition: () => !IsHoldingProp);
+    private bool TakePropToMimbi()
+    {
+        // Behind the hood nobody would see what the baby gets.
+        bool isBehindHood = pram.babyPlace.IsOccupiedBy(mimbi.wrapperProp) && Transform.Position.X < pram.Transform.Position.X;
+        return Seek(isBehindHood ? pram.givingPlace : mimbi, stoppingDistance: isBehindHood ? .5f : 1.5f, doOnComplete: () => Do(GiveProp()),
+            cancelCondition: () => !IsHoldingProp);
+    }
 
     private IEnumerator GiveProp()
     {
         yield return Wait.Until(() => IsIdle && mimbi.IsIdle);
+        yield return this.TurnToWithBuilder(mimbi);
         if (mimbi.IsHoldingProp || HeldProps.FirstOrDefault() is not BaseProp prop || mimbi.GetHoldPointFor(prop, onlyIfAvailable: false) is not { } hand)
             yield break;
         prop.TryHopToAttachPoint(hand, height: 0, duration: .33f, onComplete: () => WhenIdle(() => TurnTo(mainCamTransform)));

@@ -4,7 +4,7 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 public static class LivingRoom
 {
     /// <summary>How high one sits on the sofa, in the armchair and on the shelf.</summary>
-    public const float SOFA_SEAT = 1.36f, SHELF_SEAT = 1.0f;
+    public const float SOFA_SEAT = 1.36f, SHELF_SEAT = 1.0f, SHELF_TOP = 4.33f;
     private const uint wall = 0xD4F0E8, lower = 0x9FDCCF, print = 0xE6F8F2, plank = 0xE9B984, plankToo = 0xE0AC74;
 
     public static readonly Opening Pane = new(-4, 4, 3, 5);
@@ -35,7 +35,8 @@ public static class LivingRoom
         foreach (float y in new[] { .14f, SHELF_SEAT - .1f, top - .55f }) kit.At(0, y, 0).Box(2 * half, .22f, 1.5f, .09f, 2);
         // Boxes below, each with its knob.
         for (int i = 0; i < 3; i++) kit.Paint(spines[i * 2]).At((i - 1) * 1.2f, .52f, .1f).Box(1.1f, .6f, 1.3f, .12f, 3).Paint(Palette.White).At((i - 1) * 1.2f, .54f, .78f).Ball(.1f, .1f, .07f, 3);
-        for (int i = 0; i < 7; i++)
+        // Beside them there is room for somebody.
+        for (int i = 3; i < 7; i++)
         {
             float tall = .7f + .26f * (i * .618f % 1);
             kit.Paint(spines[(i * 5 + 1) % spines.Length], .35f).At(-1.55f + i * .36f, top - .44f + tall / 2, 0, roll: i == 6 ? 12 : 0).Box(.31f, tall, .8f, .05f);

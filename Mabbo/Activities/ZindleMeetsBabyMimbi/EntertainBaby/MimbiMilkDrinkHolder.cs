@@ -3,6 +3,13 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>The baby drinks the milk, and everybody else brings it to the baby.</summary>
 public sealed class MimbiMilkDrinkHolder : DefaultDrinkHolder
 {
+    /// <summary>The baby drinks at once, whatever else it holds.</summary>
+    public override void HandlePropHeld()
+    {
+        base.HandlePropHeld();
+        if (tottle is BaseMimbiTottle) tottle.WhenIdle(() => DidPerformTapReaction());
+    }
+
     public override bool DidPerformTapReaction() => tottle switch
     {
         BaseMimbiTottle => base.DidPerformTapReaction(),

@@ -40,6 +40,6 @@ public sealed class MimbiToyHolder : DefaultPropHolder
     {
         if (Baby != null) tottle.WhenIdle(Celebrate);
         if (prop is VodoRiderCamera camera) camera.TakePhoto(tottle);
-        else if (prop is not BaseMimbiWrapperProp) (tottle as EntertainingMimbiTottle)?.TryGivePropToMimbi();
+        else if (prop is not BaseMimbiWrapperProp && tottle is EntertainingMimbiTottle member) member.WhenIdle(() => member.TryGivePropToMimbi());
     }
 }

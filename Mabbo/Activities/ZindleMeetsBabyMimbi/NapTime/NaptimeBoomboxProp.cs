@@ -107,6 +107,8 @@ public sealed class NaptimeBoomboxProp : BaseProp, INaptimeInteractable, IVisibi
     private void HandleOnBoomboxStop()
     {
         OnTapReactionCancelled?.Invoke();
+        // Switched on again, it plays the lullaby.
+        shouldPlayPartyMusic = false;
         StopMusic();
     }
 

@@ -7,14 +7,14 @@ public sealed partial class NaptimeSceneController
     private const float napSeconds = 6, shake = .75f;
     private const float peekIn = .5f, peekSeconds = .5f, peekPause = 1.5f;
 
-    private Routine? visitOfTobble;
+    private Routine? zindlesJoy, daddysJoy, visitOfTobble;
 
     private void HandleOnAllNeedsFilled()
     {
         ResetTimeout();
         StartRoutine(Utils.DoAfter(napSeconds, WakeUp));
-        StartRoutine(ZindleCelebrates());
-        StartRoutine(DaddyAdmires());
+        StartRoutine(ref zindlesJoy, ZindleCelebrates());
+        StartRoutine(ref daddysJoy, DaddyAdmires());
     }
 
     private IEnumerator ZindleCelebrates()
@@ -23,7 +23,8 @@ public sealed partial class NaptimeSceneController
         try
         {
             (zindle.HeldProps.FirstOrDefault() as BaseProp)?.Release();
-            yield return zindle.SeekCradle();
+            // Walking, she would hardly be there before somebody wakes the baby.
+            yield return zindle.SeekCradle(doRun: true);
             if (!zindle.IsAtCradle) yield break;
             ResetTimeout();
             yield return zindle.CelebrateWithBuilder();
@@ -56,6 +57,9 @@ public sealed partial class NaptimeSceneController
 
     private void WakeMimbi()
     {
+        // Whoever is still on the way to the sleeping baby comes too late.
+        StopRoutine(ref zindlesJoy);
+        StopRoutine(ref daddysJoy);
         characters.ForEach(figure => figure.FreakOut());
         needsController.Reset();
     }
@@ -93,7 +97,7 @@ public sealed partial class NaptimeSceneController
         var tobble = tobblePeeking;
         yield return Wait.Until(() => tobble.IsIdle);
         tobble.Say(VO.emb_tobble_catchphrase_dinosaur_a);
-        yield return tobble.SeekWithBuilder(midSeekTransform).SetStoppingDistance(.5f).AsErrand();
+        yield return tobble.SeekWithBuilder(jumpingGround).SetStoppingDistance(.5f).AsErrand();
         ResetTimeout();
         yield return tobble.TurnToWithBuilder(Camera.Main);
         tobble.Say(VO.emb_tobble_catchphrase_grrr);

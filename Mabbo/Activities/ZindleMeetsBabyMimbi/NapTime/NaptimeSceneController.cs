@@ -19,7 +19,7 @@ public sealed partial class NaptimeSceneController : AbstractSceneController<Nap
     public BaseProp dinosaur;
     public NaptimeBottle drinkBottle;
     public NaptimeStarProjector starProjector;
-    /// <summary>Where Tobble looks round the corner, where he waits, and the place in the middle of the room.</summary>
+    /// <summary>Where Tobble looks round the corner, where he waits, and Zindle's place in the middle of the room.</summary>
     public Transform peekInTransform, hideTransform, midSeekTransform;
     public NaptimeJumpingGround jumpingGround;
     public NaptimeNeedsController needsController;

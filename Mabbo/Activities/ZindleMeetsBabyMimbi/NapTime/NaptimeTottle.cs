@@ -61,7 +61,15 @@ public sealed class NaptimeTottle : HandyTottle
     }
 
     public void WakeUpStartled() => WhenIdle(() => TrySetState(new WakeUpStartledState(new IdleState())));
-    public void FreakOut() => WhenIdle(() => Freak(doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main))));
+
+    /// <summary>At once, whatever it was about to do.</summary>
+    public void FreakOut()
+    {
+        ClearWhenIdleActions();
+        if (!IsIdle && !IsDragging && !IsInAir) TrySetState(new IdleState());
+        WhenIdle(() => Freak(doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main))));
+    }
+
     public void ExcitedWaiting(Action? doOnComplete = null) => WhenIdle(() => TrySetState(new NaptimeExcitedWaitingState(new IdleState(), doOnComplete)));
 
     /// <summary>Whoever sits or holds something only says so.</summary>

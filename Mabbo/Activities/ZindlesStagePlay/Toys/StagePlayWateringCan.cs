@@ -169,7 +169,7 @@ public class StagePlayWateringCan : StagePlayBrickBuildingHeldProp
     protected virtual void HandleHitByHoseWater(Transform hit)
     {
         if (hit.Get<PouringTarget>() is { } target && Vector3.Distance(Transform.Position, hit.Position) - bufferRange <= target.TargetOffset)
-            target.HandleHitByWater(Transform);
+            target.GetWet(Transform);
     }
 
     /// <summary>The water that is still in the air goes with it.</summary>

@@ -10,6 +10,8 @@ public class ChallengeBrickBuildingController : BrickBuildingController
     protected readonly List<IChallengeBrick> challengeBricks = [];
     protected int currentBuildDefinitionIndex;
     protected bool buildCompleted;
+    private bool isClearing;
+    private Routine? clearing;
 
     /// <summary>The model stands.</summary>
     public event Action? OnBuildCompleted;
@@ -29,6 +31,15 @@ public class ChallengeBrickBuildingController : BrickBuildingController
         buildCompleted = false;
         currentBuildDefinitionIndex = (currentBuildDefinitionIndex + 1) % challengeBuildDefinitions.Count;
         inspirationPrompt.ChangePrompt(challengeBuildDefinitions[currentBuildDefinitionIndex]);
+        CheckBuild();
+    }
+
+    /// <summary>What the hoover leaves standing for a moment has not been built.</summary>
+    public override void ClearBricks()
+    {
+        isClearing = true;
+        base.ClearBricks();
+        StartRoutine(ref clearing, Utils.DoAfter(CLEARING_TIME, () => isClearing = false));
     }
 
     public bool TryGetBrickWithID(string brickID, [NotNullWhen(true)] out IChallengeBrick? brick) =>
@@ -54,7 +65,7 @@ public class ChallengeBrickBuildingController : BrickBuildingController
 
     private void CheckBuild()
     {
-        if (buildCompleted || basePlates.Length == 0 || challengeBuildDefinitions.Count == 0) return;
+        if (buildCompleted || isClearing || basePlates.Length == 0 || challengeBuildDefinitions.Count == 0) return;
         if (!challengeBuildDefinitions[currentBuildDefinitionIndex].ValidateBuild(BasePlateBricks(), VantroChallengeBuildDefinition.InOrder(challengeBricks)))
             return;
         buildCompleted = true;

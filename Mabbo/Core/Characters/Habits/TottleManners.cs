@@ -53,7 +53,7 @@ public sealed class TottleManners : Component
     {
         var here = Transform.Position;
         var start = wasCarried ? Utils.InsidePicture(Transform, here) : here;
-        var others = Scene.FindAll<MabboTottle>().FindAll(other => other != tottle && IsStaying(other)).ConvertAll(other => other.Transform.Position);
+        var others = Scene.FindAll<MabboTottle>().FindAll(other => other != tottle && IsStaying(other) && !IsCarriedAlong(other)).ConvertAll(other => other.Transform.Position);
         if (HasRoom(start)) return start;
 
         // To the side, where one sees both, and no farther than it must.
@@ -72,6 +72,9 @@ public sealed class TottleManners : Component
 
         bool HasRoom(Vector3 place) => !others.Exists(other => ((other - place).XZ() * new Vector2(1, wasCarried ? depthWhenCarried : 1)).Length() < leastRoom);
     }
+
+    /// <summary>A baby in its arms is no neighbour, nor whoever carries it.</summary>
+    private bool IsCarriedAlong(MabboTottle other) => other.Transform.IsBelow(Transform) || Transform.IsBelow(other.Transform);
 
     /// <summary>Whoever is only passing needs no room.</summary>
     private static bool IsStaying(MabboTottle other) =>

@@ -45,10 +45,11 @@ public abstract class AbstractPropHolder : IPropHolderComponent
     public IPropHolderComponent Copy() => (IPropHolderComponent)MemberwiseClone();
 }
 
-/// <summary>Just holds it.</summary>
+/// <summary>Just holds it, and leaves taps to the figure.</summary>
 public class DefaultPropHolder : AbstractPropHolder
 {
     public override bool IsIntendedForProp(IAttachable heldObject) => true;
     public override void HandlePropHeld() { }
     public override void HandlePropReleased() { }
+    public override bool DidPerformTapReaction() => false;
 }

@@ -35,6 +35,13 @@ public abstract class AbstractClipState(StateClip clip, ITottleState? nextState,
         if (clip.Trigger != null) animator.SetTrigger(Animator.Id(clip.Trigger), clip.ResetAfter != null, clip.ResetAfter ?? 0);
     }
 
+    protected override void HandleUpdate(float deltaTime)
+    {
+        base.HandleUpdate(deltaTime);
+        // A finger that has pulled all the while has not been forgotten.
+        if (clip.IgnoresDrag && didComplete && input.IsDragging) returnState = tottle.NewDraggingState();
+    }
+
     protected override void HandleExit()
     {
         if (clip.MovesHead)

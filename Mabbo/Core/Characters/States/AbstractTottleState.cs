@@ -72,6 +72,11 @@ public abstract class AbstractTottleState : ITottleState
     protected void LiftArms(float eventValue)
     {
         var (hand, lift) = UnpackHold(eventValue);
+        LiftArms(hand, lift);
+    }
+
+    protected void LiftArms(HoldPosition hand, float lift)
+    {
         if (hand == HoldPosition.LeftHand) animator.SetLeftArmLiftAmount(lift);
         else if (hand == HoldPosition.RightHand) animator.SetRightArmLiftAmount(lift);
         else animator.IsHoldingItem = true;

@@ -39,7 +39,6 @@ public abstract class AbstractMealState(StateClip clip, ITottleState nextState, 
     {
         if (++counter % stepsPerBurst == 0) tottle.Head?.TakeBite(Crumbs.Force);
         base.HandleUpdate(deltaTime);
-        if (didComplete && input.IsDragging) returnState = tottle.NewDraggingState();
     }
 
     protected override void HandleExit()

@@ -7,7 +7,8 @@ public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance, 
     /// <summary>Where the danger would stand on the ground.</summary>
     public Vector3 Target => fleeTarget.Position with { Y = tottle.GroundLevel };
 
-    private bool IsSafe => !fleeTarget.Exists() || Vector3.Distance(tottle.Transform.Position, Target) >= safeDistance;
+    /// <summary>Nobody can run from what he holds himself.</summary>
+    private bool IsSafe => !fleeTarget.Exists() || fleeTarget.IsBelow(tottle.Transform) || Vector3.Distance(tottle.Transform.Position, Target) >= safeDistance;
 
     protected override void HandleEnter()
     {

@@ -8,6 +8,7 @@ public class IdleState : AbstractTottleState
         animator.IsIdle = true;
         SitAsAttached();
         tottle.CanLookAround = true;
+        LiftHangingArms();
         tottle.OnAttached += HandleMoved;
         tottle.OnDetached += HandleMoved;
     }
@@ -24,6 +25,17 @@ public class IdleState : AbstractTottleState
     public override void HandleDragBegin(Finger? touchData) => returnState = tottle.NewDraggingState();
 
     protected override void HandleItemDraggedOn(Finger? touchData, float eventValue) => LiftArms(eventValue);
+
+    /// <summary>For what it has taken while it was busy.</summary>
+    private void LiftHangingArms()
+    {
+        foreach (var (hand, prop) in tottle.FullHands)
+        {
+            bool hangs = !animator.IsHoldingItem && (hand == HoldPosition.BothHands
+                || animator.GetFloat(hand == HoldPosition.LeftHand ? AnimationId.LeftArmLiftAmountId : AnimationId.RightArmLiftAmountId) == 0);
+            if (hangs) LiftArms(hand, prop.ArmLiftAmount);
+        }
+    }
 
     protected void SitAsAttached() => animator.IsSitting = tottle.AttachPoint is { ShouldTriggerSit: true };
 

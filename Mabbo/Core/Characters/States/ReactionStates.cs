@@ -2,11 +2,15 @@ namespace Mabbo.Tottle.States;
 
 // Short feelings: each plays its clip once and goes on with the next state.
 
+/// <summary>Laughs, waves, cheers or celebrates, and has time for whatever a child wants meanwhile.</summary>
+public abstract class AbstractJoyState(StateClip clip, ITottleState nextState, Action? doOnComplete, Action? doAlways)
+    : AbstractClipState(clip, nextState, doOnComplete, doAlways);
+
 public class LaughingState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractClipState(new("Laughing", "Laugh", Sitting: "Sitting-Laughing", LooksAround: false), nextState, doOnComplete, doAlways);
+    : AbstractJoyState(new("Laughing", "Laugh", Sitting: "Sitting-Laughing", LooksAround: false), nextState, doOnComplete, doAlways);
 
 public class LaughingHoldingState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractClipState(new("Laughing-Holding", "Laugh"), nextState, doOnComplete, doAlways);
+    : AbstractJoyState(new("Laughing-Holding", "Laugh"), nextState, doOnComplete, doAlways);
 
 /// <summary>Rolls on the floor, for as long as a laugh lasts.</summary>
 public class RoflState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
@@ -19,17 +23,17 @@ public class SittingFreakingState(ITottleState nextState, Action? doOnComplete =
     : AbstractClipState(new("Sitting-Freaking", "Freak", LooksAround: false), nextState, doOnComplete, doAlways);
 
 public class CheeringState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractClipState(new("Cheering", "Cheer", Sitting: "Sitting-Cheering", LooksAround: false) { EndsIdling = true }, nextState, doOnComplete, doAlways);
+    : AbstractJoyState(new("Cheering", "Cheer", Sitting: "Sitting-Cheering", LooksAround: false) { EndsIdling = true }, nextState, doOnComplete, doAlways);
 
 public class CheerHoldingState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractClipState(new("Cheering-Holding", "Cheer", LooksAround: false) { EndsIdling = true }, nextState, doOnComplete, doAlways);
+    : AbstractJoyState(new("Cheering-Holding", "Cheer", LooksAround: false) { EndsIdling = true }, nextState, doOnComplete, doAlways);
 
 public class CelebratingState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractClipState(new("Celebrating", "Celebrate", Sitting: "Sitting-Celebrating", LooksAround: false) { EndsIdling = true }, nextState,
+    : AbstractJoyState(new("Celebrating", "Celebrate", Sitting: "Sitting-Celebrating", LooksAround: false) { EndsIdling = true }, nextState,
         doOnComplete, doAlways);
 
 public class CelebratingHoldingState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractClipState(new("Celebrating-Holding", "Celebrate", LooksAround: false) { EndsIdling = true }, nextState, doOnComplete, doAlways);
+    : AbstractJoyState(new("Celebrating-Holding", "Celebrate", LooksAround: false) { EndsIdling = true }, nextState, doOnComplete, doAlways);
 
 public class CelebrationSpinState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
     : AbstractClipState(new("Celebration-Spin", "CelebrationSpin", LooksAround: true) { IgnoresDrag = true }, nextState, doOnComplete, doAlways);
@@ -38,13 +42,13 @@ public class FrettingState(ITottleState nextState, Action? doOnComplete = null, 
     : AbstractClipState(new("Fretting", "Fret", Sitting: "Sitting-Fretting", LooksAround: false), nextState, doOnComplete, doAlways);
 
 public class WavingState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractClipState(new("Waving", "Wave"), nextState, doOnComplete, doAlways);
+    : AbstractJoyState(new("Waving", "Wave"), nextState, doOnComplete, doAlways);
 
 public class WavingHoldingState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractClipState(new("Waving-Holding", "Wave") { EndsIdling = true }, nextState, doOnComplete, doAlways);
+    : AbstractJoyState(new("Waving-Holding", "Wave") { EndsIdling = true }, nextState, doOnComplete, doAlways);
 
 public class SittingWavingState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractClipState(new("Sitting-Waving", "Wave"), nextState, doOnComplete, doAlways);
+    : AbstractJoyState(new("Sitting-Waving", "Wave"), nextState, doOnComplete, doAlways);
 
 public class AmazedState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
     : AbstractClipState(new("Amazed", "Amazed", Sitting: "Sitting-Amazed", LooksAround: false) { EndsIdling = true }, nextState, doOnComplete, doAlways);

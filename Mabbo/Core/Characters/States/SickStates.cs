@@ -8,14 +8,26 @@ public abstract class AbstractSickState(ITottleState nextState, Colour sickColor
     : AbstractClipState(new("Sick", "Sick", Sitting: "Sitting-Sick", LooksAround: false), nextState, doOnComplete, doAlways)
 {
     /// <summary>Something whose colour can be read and changed.</summary>
-    public readonly record struct Skin(Func<Colour> Read, Action<Colour> Write);
+    public readonly record struct Skin(object Part, Func<Colour> Read, Action<Colour> Write);
 
-    private readonly (Skin Skin, Colour Own)[] parts = [.. skin.Select(part => (part, part.Read()))];
+    /// <summary>Knows the healthy colours while they are faded, also for somebody who gets sick again meanwhile.</summary>
+    private sealed class Complexion : Component
+    {
+        private readonly Dictionary<object, Colour> own = [];
+        private Routine? fade;
+
+        public Colour OwnOf(Skin part) => fade is { IsRunning: true } && own.TryGetValue(part.Part, out var colour) ? colour : own[part.Part] = part.Read();
+        public void Fade(IEnumerator colours) => StartRoutine(ref fade, colours);
+    }
+
+    private (Skin Skin, Colour Own)[] parts = [];
 
     protected override void HandleEnter()
     {
         base.HandleEnter();
-        tottle.StartRoutine(ChangeColour(duration / 2));
+        var complexion = tottle.Get<Complexion>() ?? tottle.Transform.Add<Complexion>();
+        parts = [.. skin.Select(part => (part, complexion.OwnOf(part)))];
+        complexion.Fade(ChangeColour(duration / 2));
         if (optionalSickBubbles == null) return;
         optionalSickBubbles.Stop();
         optionalSickBubbles.Duration = duration;
@@ -31,8 +43,8 @@ public abstract class AbstractSickState(ITottleState nextState, Colour sickColor
     private IEnumerator ChangeColour(float seconds)
     {
         yield return Utils.DoActionForDuration(seconds, t => Blend(part => part.Own, _ => sickColor, t));
-        var now = parts.ToDictionary(part => part.Skin, part => part.Skin.Read());
-        yield return Utils.DoActionForDuration(seconds, t => Blend(part => now[part.Skin], part => part.Own, t));
+        var now = parts.ToDictionary(part => part.Skin.Part, part => part.Skin.Read());
+        yield return Utils.DoActionForDuration(seconds, t => Blend(part => now[part.Skin.Part], part => part.Own, t));
     }
 
     private void Blend(Func<(Skin Skin, Colour Own), Colour> from, Func<(Skin Skin, Colour Own), Colour> to, float t)
@@ -44,11 +56,11 @@ public abstract class AbstractSickState(ITottleState nextState, Colour sickColor
 /// <summary>Tints whatever is drawn.</summary>
 public class SickState(ITottleState nextState, Colour sickColor, IEnumerable<Renderer> renderers, ParticleSystem? optionalSickBubbles = null,
     Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractSickState(nextState, sickColor, renderers.Select(part => new Skin(() => part.Colour, colour => part.Colour = colour)), optionalSickBubbles,
+    : AbstractSickState(nextState, sickColor, renderers.Select(part => new Skin(part, () => part.Colour, colour => part.Colour = colour)), optionalSickBubbles,
         doOnComplete, doAlways);
 
 /// <summary>Tints plastic that keeps its own colour.</summary>
 public class SickStateVantroPlastic(ITottleState nextState, Colour sickColor, IEnumerable<VantroPlasticMaterial> materials,
     ParticleSystem? optionalSickBubbles = null, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractSickState(nextState, sickColor, materials.Select(part => new Skin(() => part.Color, colour => part.Color = colour)), optionalSickBubbles,
+    : AbstractSickState(nextState, sickColor, materials.Select(part => new Skin(part, () => part.Color, colour => part.Color = colour)), optionalSickBubbles,
         doOnComplete, doAlways);

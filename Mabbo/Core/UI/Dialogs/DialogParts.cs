@@ -44,6 +44,10 @@ public static class DialogParts
     {
         string piece = answer == Answers.No ? "answer-no" : "answer-yes";
         var button = panel.AnswerButton(piece, answerSize, Side.Lower, new(place * (answerSize.X / 2 + Style.GAP), 70));
+        // "Maybe later" takes two lines in some languages.
+        var text = button.InChildren<Text>()!;
+        text.Wraps = true;
+        text.Rect.Fill(left: 36, bottom: 17, right: 36, top: 11);
         if (term != null) button.Reads(term);
         return button;
     }

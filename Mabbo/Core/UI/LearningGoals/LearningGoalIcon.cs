@@ -8,7 +8,7 @@ public sealed class LearningGoalIcon : InterfacePart
 
     public static readonly Vector2 Size = new(380, 300);
 
-    private const float picture = 210;
+    private const float picture = 196;
 
     public Text nameText;
 
@@ -23,8 +23,8 @@ public sealed class LearningGoalIcon : InterfacePart
     {
         icon.Rect.Size = Size;
         parts.Thing.Piece(PictureOf(goal), new(picture), Side.Upper, new(0, -4));
-        var name = icon.nameText = parts.Thing.Write("", Style.TEXT, isBold: true);
-        name.Rect.Fill(left: 0, bottom: 0, right: 0, top: picture + 10);
+        var name = icon.nameText = parts.Thing.Write("", Style.TEXT - 4, isBold: true);
+        name.Rect.Fill(left: 0, bottom: 0, right: 0, top: picture + 4);
         name.Shrinks = true;
         name.Reads("LearningLabels/" + NameOf(goal));
     });

@@ -6,7 +6,7 @@ namespace Mabbo.UI;
 public sealed partial class ParentCenterSet
 {
     private const float row = 118, hoursAt = 13;
-    private static readonly Vector2 choice = new(420, 84);
+    private static readonly Vector2 choice = new(452, 84);
 
     private static void Settings(Transform on, Transform canvas)
     {

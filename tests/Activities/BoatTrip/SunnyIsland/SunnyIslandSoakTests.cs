@@ -26,7 +26,7 @@ public sealed class SunnyIslandSoakTests
 
         foreach (var fig in new[] { scene.zindle.fig, scene.grandpa.fig })
         {
-            Assert.True(fig.IsIdle || fig.IsSleeping, $"{fig.Name} is stuck in {fig.CurrentState}");
+            Assert.True(fig.HasTime || fig.IsSleeping, $"{fig.Name} is stuck in {fig.CurrentState}");
             Assert.False(fig.IsInAir, $"{fig.Name} hangs in the air");
             Assert.InRange(Camera.Main.WorldToScreen(fig.Transform.Position).X, 0, Screen.Width);
         }

@@ -99,6 +99,24 @@ public sealed class BreakfastTimeTests : IDisposable
     }
 
     [Fact]
+    public void Daddy_finds_the_last_free_plate_and_from_there_it_hops_to_whoever_has_a_hand_free()
+    {
+        game.RunUntil(() => mummy.IsHoldingFood, within: 15);
+        Toss(onto: scene.plateAttachPoints[0]);
+        var fruit = (BreakfastTimeFoodProp)mummy.HeldProps[0];
+        fruit.Detach();
+        scene.plateAttachPoints[1].Attach(fruit);
+        WaitForPan();
+        Calm();
+        game.Finger.Tap(daddy);
+        game.RunUntil(() => scene.plateAttachPoints[2].Attached != null, within: 8);
+        var last = (BreakfastTimeFoodProp)scene.plateAttachPoints[2].Attached!;
+        Calm();
+        game.Finger.Tap(last);
+        game.RunUntil(() => zindle.HeldProps.Contains(last) || tobble.HeldProps.Contains(last), within: 2);
+    }
+
+    [Fact]
     public void The_cook_puts_the_pan_down_when_he_is_taken_away_and_comes_running_when_it_is_tapped()
     {
         game.Finger.Drag(daddy, to: new Vector2(500, 300));

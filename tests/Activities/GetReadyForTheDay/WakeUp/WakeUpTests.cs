@@ -56,11 +56,27 @@ public sealed class WakeUpTests : IDisposable
         game.RunUntil(() => scene.curtains.IsOpen, within: 30);
         Assert.Equal(scene.daylight, scene.curtains.Scene.Mood);
         game.RunUntil(() => !parent.IsVisible, within: 20);
+        // It stands well out of sight, and does not clear its throat at the edge of the picture.
+        int appearances = 0;
+        parent.OnVisibilityChanged += (_, _) => appearances++;
+        game.Run(seconds: 15);
+        Assert.Equal(0, appearances);
 
         // Shut again, it brings the parent back.
         game.Finger.Tap(scene.curtains);
         Assert.Equal(scene.darkness, scene.curtains.Scene.Mood);
         game.RunUntil(() => scene.curtains.IsOpen, within: 30);
+    }
+
+    [Fact]
+    public void Nobody_goes_without_a_good_morning_although_the_curtains_are_tapped_in_the_middle_of_it()
+    {
+        WakeAll();
+        game.RunUntil(() => parent.CurrentState is WavingState, within: 15);
+        game.Run(seconds: .3f);
+        game.Finger.Tap(scene.curtains);
+        string line = parent == scene.daddyHobbin ? "vo_rem_daddyhobbin_catchphrase_goodmorning" : "vo_rem_mummyhobbin_catchphrase_goodmorning";
+        game.RunUntil(() => Sounds.IsPlaying(line), within: 4);
     }
 
     [Fact]

@@ -96,6 +96,10 @@ public static class HandWashingCloseUp
             var jet = parts.Toy(WashingModels.Jet, group, 100, new(0, 330), depth: -60);
             jet.Clear(new(1, 1, 1, .82f)).Set("_MainTex", WashingModels.Strands);
             jet.Add<TextureScroller>(flow => flow.scrollSpeed = new(1.3f, 0));
+            var splash = parts.Place("Splash", group, new(0, -78));
+            parts.Toy(WashingModels.Crown, splash, 96, depth: -150).Clear(new(1, 1, 1, .86f));
+            splash.Add<Animator>().Repertoire.Add(new("Splashing", .42f,
+                (crown, t) => crown.LocalScale = new(1 + .07f * Beat.Swing(t), 1 - .16f * Beat.Swing(t), 1), loops: true));
             step.dropsParticleSystem = parts.Add<ParticleSystem>("Drops", new(0, -20, -150), under: step);
             Spray(step.dropsParticleSystem);
             group.Active = false;

@@ -38,7 +38,6 @@ public class SoapingHandsStep : WashingHandsStep
         handDirt.OnCleaningFinished += HandleCleaningFinished;
         handDirt.OnCleaningIntervalReached += HandleCleaningIntervalReached;
         handsController.OnBothHandsDragEnd += HandleBothHandsDragEnd;
-        handsController.OnAnyHandTap += HandleAnyHandTap;
     }
 
     protected override void UnhookEvents()
@@ -47,7 +46,6 @@ public class SoapingHandsStep : WashingHandsStep
         handDirt.OnCleaningFinished -= HandleCleaningFinished;
         handDirt.OnCleaningIntervalReached -= HandleCleaningIntervalReached;
         handsController.OnBothHandsDragEnd -= HandleBothHandsDragEnd;
-        handsController.OnAnyHandTap -= HandleAnyHandTap;
     }
 
     protected override void OnAnyHandDragBegin()
@@ -64,7 +62,7 @@ public class SoapingHandsStep : WashingHandsStep
         handsController.StopRubbingHands();
     }
 
-    private void HandleAnyHandTap(Finger? eventData)
+    protected override void HandleAnyHandTap(Finger? eventData)
     {
         TellOfBeginning();
         bathroomController.ResetTimeout();

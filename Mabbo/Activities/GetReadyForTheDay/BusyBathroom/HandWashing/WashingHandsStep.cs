@@ -97,11 +97,26 @@ public abstract class WashingHandsStep : InterfacePart
 
     public void InvokeDoStateAction() => OnDoState?.Invoke();
 
-    protected virtual void HookEvents() => handsController.OnAnyHandDragBegin += OnAnyHandDragBegin;
-    protected virtual void UnhookEvents() => handsController.OnAnyHandDragBegin -= OnAnyHandDragBegin;
+    protected virtual void HookEvents()
+    {
+        handsController.OnAnyHandDragBegin += OnAnyHandDragBegin;
+        handsController.OnAnyHandTap += HandleAnyHandTap;
+    }
+
+    protected virtual void UnhookEvents()
+    {
+        handsController.OnAnyHandDragBegin -= OnAnyHandDragBegin;
+        handsController.OnAnyHandTap -= HandleAnyHandTap;
+    }
 
     /// <summary>The hands wait for something else.</summary>
     protected virtual void OnAnyHandDragBegin() => handsController.Shrug();
+
+    protected virtual void HandleAnyHandTap(Finger? eventData)
+    {
+        handsController.Shrug();
+        Prompt();
+    }
 
     private void Finish()
     {

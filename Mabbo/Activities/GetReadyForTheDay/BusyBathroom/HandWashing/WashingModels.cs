@@ -74,6 +74,19 @@ internal static class WashingModels
     public static readonly Model Jet = new("Jet of water", kit => kit.Paint(0x8ADCF5, 1).Printed((place, _) => new(place.Y * .32f, MathF.Atan2(place.X, place.Z) / MathF.Tau * 2))
         .At(0, 0, 0).Lathe(26, [.. Enumerable.Range(0, 15).Select(i => i / 14f).Select(t => new Vector2(.42f + .20f * (1 - t) * (1 - t) + .03f * MathF.Sin(t * 22), -4.2f + 4.2f * t))]));
 
+    /// <summary>Where the water meets the hands: it spreads, and leaps up all around.</summary>
+    public static readonly Model Crown = new("Crown of water", kit =>
+    {
+        kit.Paint(0x9BE3F8, 1).At(0, 0, 0).Ball(1.0f, .30f, .5f, 6);
+        for (int i = 0; i < 9; i++)
+        {
+            float turn = i * MathF.Tau / 9, high = .46f + .2f * (i * .618f % 1);
+            Vector3 foot = new(.62f * MathF.Sin(turn), .05f, .32f * MathF.Cos(turn)), tip = new(1.22f * MathF.Sin(turn), high, .62f * MathF.Cos(turn));
+            kit.Paint(0x9BE3F8, 1).At(0, 0, 0).Tube(ModelKit.Curve(foot, new(tip.X * .92f, high * .3f, tip.Z * .92f), tip, 6), t => .2f - .11f * t, 8, 2)
+                .Paint(0xD8F5FF, 1).At(tip.X * 1.04f, high + .1f, tip.Z * 1.04f).Ball(.115f, 3);
+        }
+    });
+
     public static readonly Picture Strands = new(128, 64, canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = new(255, 255, 255, 190) };

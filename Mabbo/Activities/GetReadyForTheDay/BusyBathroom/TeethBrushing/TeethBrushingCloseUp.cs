@@ -8,7 +8,7 @@ public static class TeethBrushingCloseUp
 {
     /// <summary>So small that eyes, ears and a flower in the hair are in the picture.</summary>
     private const float size = .72f;
-    private const float stud = 100, middle = -185;
+    private const float stud = 100, middle = -185, handleRise = 13;
 
     private static readonly Snapshot zindle = Mouth(Hobbins.Zindle), tobble = Mouth(Hobbins.Tobble), mummy = Mouth(Hobbins.Mummy), daddy = Mouth(Hobbins.Daddy);
 
@@ -71,14 +71,15 @@ public static class TeethBrushingCloseUp
 
         BathroomToothbrush Brush()
         {
-            var area = parts.Area("Toothbrush", mouth, new(330, -230), new(260, 190));
+            var area = parts.Area("Toothbrush", mouth, new(330, -200), new(260, 190));
             area.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(150, 90, 300), true));
             var one = area.Add<BathroomToothbrush>();
             (one.bathroomController, one.clampBoundaries) = (scene, new(340, 240));
-            parts.Area("Handle", area, new(430, -70), new(700, 170));
+            // It points up, clear of the arrow in the corner.
+            parts.Area("Handle", area, new(430, 90), new(700, 170)).LocalEulerAngles = new(0, 0, handleRise);
             var group = one.toothBrushGroup = parts.Place("Group", area);
             var body = parts.Place("Body", group);
-            body.LocalEulerAngles = new(0, 0, -9);
+            body.LocalEulerAngles = new(0, 0, handleRise);
             parts.Toy(MouthModels.BrushHead, body, stud, depth: -190);
             activity.toothBrushImage = parts.Toy(MouthModels.BrushHandle, body, stud, depth: -190).Get<Renderer>()!;
             one.brushingAnimation = body.Add<Animator>();
