@@ -33,14 +33,13 @@ public static class Fairground
         Overhead(set);
     }
 
-    /// <summary>Daisies at the front corners, beside the lanes of play. They nod when they are tickled.</summary>
+    /// <summary>Daisies at the front corners, beside the lanes of play.</summary>
     public static void Daisies(SetBuilder set, float x, float z)
     {
-        uint[] petals = [Palette.White, Palette.Pink, Palette.Butter, Palette.White];
+        uint[] petals = [Palette.White, Palette.Pink, Palette.White, Palette.Butter, Palette.White];
         foreach (int side in new[] { -1, 1 })
             for (int i = 0; i < petals.Length; i++)
-                set.Place(RockingThing.Of(Plants.Flower(petals[i], stem: .3f + i % 2 * .14f), SFX.rem_flower_spin, lean: 18),
-                    new(side * (x + i * .62f), 0, z + (i * 5 % 3 - 1) * .42f), yaw: 180, scale: .8f);
+                set.Place(Plants.Flower(petals[i], stem: .3f + i % 2 * .14f), new(side * (x + i * .66f), 0, z + (i * 5 % 3 - 1) * .45f), yaw: 180, scale: .8f);
     }
 
     /// <summary>The ground. Placed last, because no stud grows where something stands.</summary>

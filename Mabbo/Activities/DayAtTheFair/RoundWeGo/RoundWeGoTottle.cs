@@ -22,6 +22,8 @@ public class RoundWeGoTottle : MabboTottle
 
     public Transform SeekPoint => seekPoint;
 
+    /// <summary>Also on the way into a chair.</summary>
+    public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || CurrentState is JumpingState;
     private RoundWeGoSplashyDrink? SplashyDrink => HeldProps.FirstOrDefault() as RoundWeGoSplashyDrink;
 
     public override void TakeBody(FigureBody body)

@@ -26,6 +26,7 @@ public class FacePaintingScreen : AbstractTouchable
     private FacePaintingPainter? activePainter;
     private FacePaintConfiguration configuration = FacePaintConfiguration.Default;
     private Pixel[] fur = [];
+    private int invitations;
 
     /// <summary>Whose face it is.</summary>
     public FacePaintingPortrait? Portrait { get; set; }
@@ -75,7 +76,8 @@ public class FacePaintingScreen : AbstractTouchable
         activePainter?.SetBrushPosition(new(textureDimensions / 2f));
         Follow(((RectTransform)Transform).ScreenMiddle);
         splatParticles.Emit(atTap);
-        colourPalette.InviteToPlay();
+        // The same six notes all the time would be a nuisance.
+        if (invitations++ % 3 == 0) colourPalette.InviteToPlay();
     }
 
     protected override void HandleTouchBegin(Finger finger)

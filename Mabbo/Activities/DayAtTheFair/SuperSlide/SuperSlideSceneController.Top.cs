@@ -3,7 +3,9 @@ namespace Mabbo.DayAtTheFair;
 // Up on the tower: whoever has climbed there or floats beside it finds a place, and slides at the next tap. Tobble is afraid without Daddy.
 public partial class SuperSlideSceneController
 {
-    private const float leap = .5f, swing = .33f, flight = 2.6f;
+    private const float leap = .5f, swing = .33f, flight = 2.5f;
+    /// <summary>As balloons rise.</summary>
+    private static readonly Curve ascent = new((0, 0), (.2f, .26f), (.4f, .59f), (.6f, .8f), (.8f, .92f), (1, 1));
 
     public void HandleTowerTopTottleTap(SuperSlideTottle tottle)
     {
@@ -23,7 +25,7 @@ public partial class SuperSlideSceneController
     {
         if (!IsActiveScene || stairsController.IsAnyoneInTower) return;
         SetScenestate(SceneState.Waiting_top);
-        cameraController.Up(flight, shouldForce: true, Curve.EaseInOut(0, 0, 1, 1));
+        cameraController.Up(flight, shouldForce: true, ascent);
     }
 
     /// <summary>Beside the hatch there is room for everybody.</summary>

@@ -28,7 +28,7 @@ public sealed class SuperSlideSet : SceneSet
         var scene = set.Place<SuperSlideSceneController>();
         var tower = set.Spot("Tower", foot);
         set.Place(SlideTower.Tower, under: tower);
-        set.Place(SlideTower.SlideTrack, under: tower);
+        set.Place(SlideChute.Template, under: tower);
         HangDoor(set, scene, tower);
 
         scene.towerTopPoint = set.Spot("Top of the tower", new(0, SlideTower.TOP - .3f, 0), under: tower);
@@ -176,7 +176,7 @@ public sealed class SuperSlideSet : SceneSet
     {
         var clipping = set.Place<SuperSlideBalloonFloatClippingManager>();
         (clipping.leftPoint, clipping.rightPoint, clipping.towerTopPoint) =
-            (set.Spot("Left end of the sky", new(-6, 0, 0)), set.Spot("Right end of the sky", new(8, 0, 0)), scene.towerTopPoint);
+            (set.Spot("Left end of the sky", new(-2.2f, 0, 0)), set.Spot("Right end of the sky", new(4.8f, 0, 0)), scene.towerTopPoint);
         Vector3 stand = new(-6.6f, 0, 2);
         set.Place(Furniture.Table(2.1f, 1.9f, 1.4f, Palette.Lavender), stand);
         var bunch = set.Place(BalloonGroupDispenser.Template, stand with { Y = 1.4f });

@@ -22,7 +22,7 @@ public class AisleStyleChecklistController : Component
 
     private IActiveSceneCheck sceneCheck = null!;
     private readonly List<SequenceItemID> found = [];
-    private int checkedItemsCount, checkedItemsTarget;
+    private int checkedItemsTarget;
     private Routine? showing;
 
     /// <summary>Still to be found.</summary>
@@ -44,7 +44,7 @@ public class AisleStyleChecklistController : Component
 
     public void CloseDown()
     {
-        checkedItemsCount = checkedItemsTarget = 0;
+        checkedItemsTarget = 0;
         IndexMappings.Clear();
         found.Clear();
     }
@@ -74,11 +74,10 @@ public class AisleStyleChecklistController : Component
 
     private void HandleItemAccepted(ISequenceItem item)
     {
-        checkedItemsCount++;
         found.Add(item.ID);
         int index = IndexMappings.Find(entry => entry.Id == item.ID).Index;
         // With the last one the celebration begins.
-        if (checkedItemsCount >= checkedItemsTarget) checklistPanel.Check(index);
+        if (found.Count >= checkedItemsTarget) checklistPanel.Check(index);
         else if (checklistHideablePanel.IsVisible()) CheckAndClose(index);
         else StartRoutine(Utils.DoAfter(checkDelay, () => ShowAndCheck(index)));
     }

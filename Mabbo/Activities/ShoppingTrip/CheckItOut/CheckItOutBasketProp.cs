@@ -36,6 +36,13 @@ public class CheckItOutBasketProp : BaseProp
 
     public WobblingTowerActivity wobblingTower;
 
+    protected override void HandleTap()
+    {
+        Sounds.Play(SFX.sho_trolley_wiggle, this);
+        Transform.BlendPunchScale(new(.05f, -.12f, .05f), seconds: .5f, vibrato: 5);
+        wobblingTower.HandleTimeouts();
+    }
+
     protected override void HandleDragBegin(Finger finger)
     {
         base.HandleDragBegin(finger);

@@ -5,17 +5,19 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>A grocery: it falls when nobody holds it, rides on the belt, and stacks into a tower.</summary>
 public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
 {
-    private const float throwTime = .65f, throwArc = 2.1f, throwDelay = .4f, narrowest = .75f;
+    private const float throwTime = .65f, throwArc = 2.1f, throwDelay = .4f, narrowest = .75f, tapLean = 12;
 
-    public static Template<CheckItOutProp> Of(Model look, float scale = 1) => new(look.Name, (prop, parts) =>
+    /// <param name="lift">How high one holds it.</param>
+    public static Template<CheckItOutProp> Of(Model look, float scale = 1, float lift = .55f) => new(look.Name, (prop, parts) =>
     {
         var (width, height) = (MathF.Max(look.Mesh.Bounds.Size.X * scale, narrowest), look.Mesh.Bounds.Most.Y * scale);
-        prop.visibilityRenderer = parts.Add(look, scale: scale).Get<MeshRenderer>()!;
+        prop.look = parts.Add(look, scale: scale);
+        prop.visibilityRenderer = prop.look.Get<MeshRenderer>()!;
         prop.stackPoint = parts.Add<AttachPoint>("Top", new(0, height, 0));
         prop.holdPosition = HoldPosition.RightHand;
         prop.dragRotation = new(0, 180, 0);
         prop.returnToOrigin = false;
-        prop.armLiftAmount = .55f;
+        prop.armLiftAmount = lift;
         parts.TouchBox(new(0, height / 2, 0), new(width, height, .9f));
         // It may topple, but stays in its row.
         parts.With<Body>(body => (body.IsKinematic, body.AngularDrag, body.Freeze) = (true, 2, Freeze.Z | Freeze.RotationX | Freeze.RotationY));
@@ -25,6 +27,8 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
     public AttachPoint stackPoint;
     /// <summary>Low down it is dragged on this plane, which its up direction faces.</summary>
     public Transform dragOverrideTransform;
+    /// <summary>What one sees of it.</summary>
+    public Transform look;
     public Renderer visibilityRenderer;
     /// <summary>A finger can put it on top.</summary>
     public WobblingTowerActivity wobblingTower;
@@ -101,6 +105,12 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
     protected override void HandleTap()
     {
         if (wobblingTower.Contains(this)) wobblingTower.HandleTimeouts();
+        // Whoever is to fetch it may still be busy.
+        else if (!IsAttached || AttachPoint is not PropHoldPoint)
+        {
+            Sounds.Play(SFX.emb_swish_small, this);
+            look.BlendPunchRotation(new(0, 0, tapLean), seconds: .6f, vibrato: 5);
+        }
     }
 
     public void DropFrom(Transform place)

@@ -66,7 +66,7 @@ public sealed class SuperSlideTests : IDisposable
         }
         game.RunUntil(() => scene.velka.IsFloating && scene.velka.Transform.Position.Y > scene.towerTopPoint.Position.Y, within: 15);
         game.Run(seconds: 1);
-        Assert.True(scene.velka.IsVisible);
+        Assert.True(Camera.Main.IsPointInViewport(scene.velka.HeadTransform.Position));
 
         scene.HandleTottleTapped(scene.velka);
         game.RunUntil(() => scene.towerTopAttachPoints.Contains(scene.velka.AttachPoint!), within: 4);

@@ -1,0 +1,39 @@
+namespace Mabbo.DayAtTheFair;
+
+/// <summary>Somebody has let a ball go at the top: it rolls down the slide, bounces over the lawn and is gone.</summary>
+public sealed class SlideBall : Component
+{
+    private const float radius = .42f, pace = 11, bounce = 1.1f, bounceTime = 1, vanishing = .25f;
+    private static readonly Vector3 ontoLawn = new(1.6f, 0, -1.7f);
+
+    /// <summary>One of each colour.</summary>
+    public static readonly Template<SlideBall>[] All =
+        [.. new[] { Palette.Coral, Palette.Sky, Palette.Berry, Palette.Leaf }.Select(colour => new Template<SlideBall>("Ball on the slide", (ball, parts) =>
+        {
+            ball.middle = parts.Spot("Middle", new(0, radius, 0));
+            parts.Add(Toys.Ball(radius, colour), new(0, -radius, 0), under: ball.middle);
+        }))];
+
+    public Transform middle;
+
+    private Vector3 last;
+
+    protected override void Start() => last = Transform.Position;
+
+    protected override void Update()
+    {
+        var step = Transform.Position - last;
+        last = Transform.Position;
+        var axis = Vector3.Cross(Vector3.UnitY, step);
+        if (axis.LengthSquared() > 1e-8f) middle.Rotation = Motion.Around(Vector3.Normalize(axis), step.Length() / radius * Motion.RadiansToDegrees) * middle.Rotation;
+    }
+
+    public void Roll(Vector3[] way)
+    {
+        Transform.Position = way[0];
+        float length = way.Zip(way.Skip(1), Vector3.Distance).Sum();
+        this.MoveAlong(way, length / pace, Ease.Linear).OnComplete(() =>
+            this.JumpTo((way[^1] + ontoLawn) with { Y = 0 }, bounce, count: 2, bounceTime).OnComplete(() =>
+                this.ScaleTo(0, vanishing).OnComplete(Transform.Destroy)));
+    }
+}
