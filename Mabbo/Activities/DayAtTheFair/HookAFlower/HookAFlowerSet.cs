@@ -38,10 +38,11 @@ public sealed class HookAFlowerSet : SceneSet
         scene.buildableTowers = [shown, own];
 
         var stream = scene.floatingFlowersController = set.Place<HookAFlowerFloatingFlowersController>();
-        var middle = set.Spot("Middle of the stream", new(0, FlowerStream.LEVEL + .03f, FlowerStream.MIDDLE));
+        Vector3 water = new(0, FlowerStream.LEVEL + .03f, FlowerStream.MIDDLE);
+        var middle = set.Spot("Middle of the stream", water);
         for (int i = 0; i < groups; i++)
         {
-            var group = set.Place<HookAFlowerWaterFlowerGroup>($"Flowers {i + 1}", middle.LocalPosition);
+            var group = set.Place<HookAFlowerWaterFlowerGroup>($"Flowers {i + 1}", water);
             group.screenMidTransform = middle;
             // A single flower comes in the middle.
             foreach (var (x, z) in new[] { (-.82f, -.25f), (.82f, .32f), (-2.42f, .35f), (2.42f, -.25f) })

@@ -86,9 +86,10 @@ public sealed class FacePaintingSet : SceneSet
         photos.selfieCameras = [.. selfies];
         scene.photoEffect = photos.photoEffect;
 
-        var pimble = scene.missPimble = set.Figure<PhotographerTottle>(Friends.MissPimble, new(-6.5f, 0, .8f), yaw: 165);
+        Vector3 place = new(-6.5f, 0, .8f);
+        var pimble = scene.missPimble = set.Figure<PhotographerTottle>(Friends.MissPimble, place, yaw: 165);
         (pimble.vodoRiderController, pimble.facePaintingChair, pimble.ownPlace) =
-            (photos, scene.chair, set.Spot("Photographer's place", pimble.Transform.LocalPosition));
+            (photos, scene.chair, set.Spot("Photographer's place", place));
         set.Place(PaintersStall.CameraTable, new(-4.3f, 0, 1.2f));
         var camera = set.Place(VodoRiderCamera.Template, new(-4.3f, 1.5f, 1.2f), yaw: 180);
         camera.vodoRiderController = photos;

@@ -10,8 +10,8 @@ namespace Mabbo.ShoppingTrip;
 public sealed class CheckItOutSet : SceneSet
 {
     private const float lane = CheckItOutParent.Lane, belt = CheckoutPlanes.BeltDepth, trolleyLane = 1.6f;
-    /// <summary>Just before the belt.</summary>
-    private static readonly Vector3 basketPlace = new(5, 0, -1.15f);
+    /// <summary>The basket stands just before the belt; groceries rest where nobody sees them.</summary>
+    private static readonly Vector3 basketPlace = new(5, 0, -1.15f), atRest = new(0, -9, 4);
 
     protected override void Build(SetBuilder set)
     {
@@ -44,7 +44,7 @@ public sealed class CheckItOutSet : SceneSet
         scene.tobbleForegroundPoint = set.Spot("Beside Mummy", new(2.2f, 0, -2.7f));
         // Nearer to the child: on the way there one sees their faces.
         scene.offscreenPoint = set.Spot("Way home", new(14, 0, -6));
-        scene.groceryHidePoint = set.Spot("Groceries at rest", new(0, -9, 4));
+        scene.groceryHidePoint = set.Spot("Groceries at rest", atRest);
         scene.propReturnToScreenPoint = set.Spot("Back on the belt", new(-2.2f, 2.6f, belt));
 
         Fill(set, scene, low);
@@ -124,17 +124,18 @@ public sealed class CheckItOutSet : SceneSet
     private static void Fill(SetBuilder set, CheckItOutSceneController scene, Transform low)
     {
         MabboTottle[] family = [scene.zindle.fig, scene.tobble.fig, scene.mummy.fig, scene.daddy.fig];
-        var teddy = Thing(CheckItOutGroceries.Teddy, scene.groceryHidePoint.LocalPosition);
-        var dino = Thing(CheckItOutGroceries.Dino, scene.groceryHidePoint.LocalPosition);
-        scene.groceries = [.. CheckItOutGroceries.Groceries.Select(one => Thing(one, scene.groceryHidePoint.LocalPosition)), teddy, dino];
+        var teddy = Thing(CheckItOutGroceries.Teddy, atRest);
+        var dino = Thing(CheckItOutGroceries.Dino, atRest);
+        scene.groceries = [.. CheckItOutGroceries.Groceries.Select(one => Thing(one, atRest)), teddy, dino];
 
         scene.fetchTeddyJob = set.Place<FetchToyJob>("Zindle fetches her teddy");
         scene.fetchDinoJob = set.Place<FetchToyJob>("Tobble fetches his dinosaur");
         (scene.fetchTeddyJob.toy, scene.fetchDinoJob.toy) = (teddy, dino);
         scene.fetchTeddyJob.fetchTransform = scene.fetchDinoJob.fetchTransform = set.Spot("Before the trolley", new(-2.2f, 0, -1.6f));
 
-        var pantry = set.Spot("Snacks", new(-16.5f, 0, lane));
-        List<CheckItOutProp> snacks = [.. CheckItOutGroceries.Snacks.Select((one, i) => Thing(one, pantry.LocalPosition))];
+        Vector3 snacksPlace = new(-16.5f, 0, lane);
+        var pantry = set.Spot("Snacks", snacksPlace);
+        List<CheckItOutProp> snacks = [.. CheckItOutGroceries.Snacks.Select((one, i) => Thing(one, snacksPlace))];
         var fetch = scene.fetchSnackJob = set.Place<FetchSnackJob>();
         fetch.props = snacks;
         fetch.fetchPoint = set.Spot("Beyond the picture", new(-15, 0, 3.4f));

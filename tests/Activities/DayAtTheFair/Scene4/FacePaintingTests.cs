@@ -45,6 +45,20 @@ public sealed class FacePaintingTests : IDisposable
     }
 
     [Fact]
+    public void Miss_Pimble_stays_at_the_stall_when_it_lies_beside_other_scenes()
+    {
+        game.Dispose();
+        using var fair = TestGame.Open<DayAtTheFairSet>(seed: 5);
+        var ring = fair.Find<TransitionSystem>();
+        fair.RunUntil(() => ring.IsReady, within: 20);
+        ring.TransitionRight();
+        fair.Run(seconds: 1);
+        fair.RunUntil(() => ring.IsReady, within: 20);
+        var photographer = fair.Find<FacePaintingSceneController>().missPimble;
+        Assert.True(Vector3.Distance(photographer.Transform.Position, photographer.ownPlace.Position) < .1f);
+    }
+
+    [Fact]
     public void Paint_sticks_to_the_face_but_not_around_the_eyes_and_each_design_keeps_its_own()
     {
         game.RunUntil(() => scene.chair.SeatedTransform != null, within: 8);
