@@ -9,7 +9,7 @@ public sealed partial class CakeTimeTottle : MabboTottle
     public enum FigID { None, Zindle, Tobble, Harlo, Lomira }
 
     private const float lookAtCandle = 5.5f, blowing = 3.5f;
-    private static readonly Vector3 cakeBeforeBelly = new(0, -.5f, .66f);
+    private static readonly Vector3 cakeBeforeBelly = new(0, -.74f, .66f);
 
     public FigID figID;
     public string blowSound = "";

@@ -243,6 +243,12 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
     private void HandleParcelOnTap(ITouchable _)
     {
         if (boombox.IsPlaying) StartPassing();
+        // What may be in it? Whoever holds it listens.
+        else if (IsBusy || Holder?.TrySetState(new PassTheParcelShakingPropState(new IdleState())) != true)
+        {
+            Sounds.Play(SFX.ywj_present_shaking, parcel);
+            parcel.Wobble();
+        }
     }
 
     /// <summary>Whoever has the parcel tosses it, or the boombox hops. Music is invitation enough.</summary>

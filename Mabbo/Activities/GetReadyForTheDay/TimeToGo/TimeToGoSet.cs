@@ -126,7 +126,7 @@ public sealed class TimeToGoSet : SceneSet
 
     private static void Plant(SetBuilder set, TimeToGoSceneController scene)
     {
-        foreach (var (x, y, size) in new[] { (-12.5f, 7.4f, .9f), (2.5f, 7.2f, 1.1f), (9.4f, 8, .75f), (18f, 7.2f, .95f) })
+        foreach (var (x, y, size) in new[] { (-8.8f, 7.6f, .9f), (2.5f, 7.2f, 1.1f), (9.4f, 8, .75f), (18f, 7.2f, .95f) })
             set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
         set.Place(Buildings.Fence(12), new(-8.8f, 0, HomeStreet.ROAD + 5.9f), yaw: 180);
         set.Place(Buildings.Fence(24), new(18.6f, 0, HomeStreet.ROAD + 5.9f), yaw: 180);
@@ -138,8 +138,9 @@ public sealed class TimeToGoSet : SceneSet
             set.Place(TappableBush.Of(Plants.Bush()), new(4.4f, 0, HomeStreet.ROAD + 4.7f), yaw: 180),
             set.Place(TappableTree.Of(Plants.Tree()), new(9.6f, 0, HomeStreet.ROAD + 4.7f), yaw: 180),
         ]);
-        foreach (var (x, z, colour) in new[] { (-9.2f, -3.6f, Palette.White), (-7.2f, -4.6f, Palette.Pink), (7.3f, -4.7f, Palette.Tangerine),
-            (9, -3.4f, Palette.White) })
+        // Not in the corners, where the arrows are.
+        foreach (var (x, z, colour) in new[] { (-11.6f, 4.5f, Palette.White), (-8.0f, 4.4f, Palette.Pink), (7.0f, 4.5f, Palette.Tangerine),
+            (12.6f, 4.4f, Palette.White) })
             scene.sceneProps.Add(set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, z), yaw: 180));
     }
 }

@@ -44,8 +44,8 @@ public sealed class WakeUpBlanket : AbstractTappable
     private static Model Thrown(uint cloth) => Model.Shared("Blanket over the foot of the bed", cloth, kit =>
     {
         kit.Paint(cloth, .2f)
-            .At(-.72f, 1.38f, 2.86f, yaw: 8, roll: 7).Ball(.92f, .30f, .62f, 6)
-            .At(.66f, 1.40f, 2.9f, yaw: -10, roll: -6).Ball(.95f, .32f, .58f, 6)
+            .At(-.6f, 1.38f, 2.86f, yaw: 8, roll: 7).Ball(.84f, .30f, .62f, 6)
+            .At(.58f, 1.40f, 2.9f, yaw: -10, roll: -6).Ball(.86f, .32f, .58f, 6)
             .At(-.05f, 1.46f, 3.06f).Ball(1.1f, .27f, .46f, 6)
             .At(0, 1.06f, 3.5f, pitch: -5).Extrude(Outline.Fillet(hanging, .24f, 5, closed: true), .3f, .14f, 4);
         kit.Paint(Palette.White, .2f).At(0, .92f, 3.47f, pitch: -5).Extrude(Outline.Fillet(hanging, .24f, 5, closed: true), .28f, .13f, 4);

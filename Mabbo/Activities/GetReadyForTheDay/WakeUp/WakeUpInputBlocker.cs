@@ -6,7 +6,7 @@ public sealed class WakeUpInputBlocker : AbstractTappable
     public static readonly Template<WakeUpInputBlocker> Template = new("Sleeping room", (_, parts) =>
     {
         // Curtains and boombox, the toys, and a wardrobe on each side: only the beds are left free.
-        foreach (var (x, width, height) in new[] { (0f, 3.6f, 9f), (0, 6.2f, 2.5f), (-8.3f, 8, 9), (8.3f, 8, 9) })
+        foreach (var (x, width, height) in new[] { (0f, 3.6f, 9f), (0, 6.2f, 2.5f), (-10.8f, 13, 9), (10.8f, 13, 9) })
             parts.TouchBox(new(x, height / 2, 0), new(width, height, .2f));
     });
 

@@ -47,8 +47,16 @@ public sealed class WakeUpSet : SceneSet
 
         scene.cuckooClock = set.Place(WakeUpCuckooClock.Template, clockPlace, scale: .8f);
         scene.inputBlocker = set.Place(WakeUpInputBlocker.Template, new(0, 0, -4));
-        scene.sceneProps = [scene.curtains, scene.boomBox, nightLight, scene.zindle.wardrobe, scene.tobble.wardrobe];
+        scene.sceneProps = [scene.curtains, scene.boomBox, nightLight, scene.zindle.wardrobe, scene.tobble.wardrobe, .. BesideWardrobes(set)];
     }
+
+    /// <summary>What only wide screens show.</summary>
+    private static List<RockingThing> BesideWardrobes(SetBuilder set) =>
+    [
+        set.Place(RockingThing.Of(Furniture.Bookcase(), SFX.emb_brick_click, lean: 3), new(-12.6f, 0, 4.1f), yaw: 172),
+        set.Place(RockingThing.Of(Furniture.Painting(Palette.Sunflower, Palette.Pink), SFX.emb_sign_post_wobble, lean: 12), new(11.9f, 5.6f, Rooms.Back - .05f), yaw: 180),
+        set.Place(RockingThing.Of(Toys.Ball(.95f), SFX.emb_jump, lean: 25), new(12.1f, 0, 3.4f), yaw: 180),
+    ];
 
     /// <summary>On a narrow screen all moves together.</summary>
     private static float Between(float narrow, float wide) => Motion.Lerp(narrow, wide, Math.Clamp((Screen.Aspect - 4 / 3f) / (16 / 9f - 4 / 3f), 0, 1));
