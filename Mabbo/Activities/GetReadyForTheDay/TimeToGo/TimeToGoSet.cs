@@ -126,7 +126,7 @@ public sealed class TimeToGoSet : SceneSet
 
     private static void Plant(SetBuilder set, TimeToGoSceneController scene)
     {
-        foreach (var (x, y, size) in new[] { (-8.8f, 7.6f, .9f), (2.5f, 7.2f, 1.1f), (9.4f, 8, .75f), (18f, 7.2f, .95f) })
+        foreach (var (x, y, size) in new[] { (-10.2f, 7.7f, .9f), (2.5f, 7.2f, 1.1f), (9.4f, 8, .75f), (18f, 7.2f, .95f) })
             set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
         set.Place(Buildings.Fence(12), new(-8.8f, 0, HomeStreet.ROAD + 5.9f), yaw: 180);
         set.Place(Buildings.Fence(24), new(18.6f, 0, HomeStreet.ROAD + 5.9f), yaw: 180);
