@@ -12,11 +12,16 @@ public sealed class WelcomePartyBunting : AbstractTappable
     private static readonly List<Picture> Patterns =
     [
         Print((_, _) => { }),
-        Print((canvas, white) => { for (int i = 0; i < 25; i++)
-            canvas.DrawCircle((i % 5 + (i / 5 % 2 == 0 ? 0 : .5f)) * cell / 4, (i / 5 + .6f) * cell / 4.6f, cell * .055f, white); }),
+        Print(Dots),
         Print((canvas, white) => { for (int i = 0; i < 4; i++) canvas.DrawRect(0, (i * .28f + .06f) * cell, cell, cell * .12f, white); }),
         Print((canvas, white) => canvas.DrawCircle(cell * .5f, cell * .32f, cell * .19f, white)),
     ];
+
+    private static void Dots(SKCanvas canvas, SKPaint white)
+    {
+        for (int row = 0; row < 5; row++)
+            for (int i = 0; i < 5; i++) canvas.DrawCircle((i + row % 2 * .5f) * cell / 4, (row + .6f) * cell / 4.6f, cell * .055f, white);
+    }
 
     /// <param name="sag">How far its middle hangs below its ends, which are on the level of its place.</param>
     public static Template<WelcomePartyBunting> Of(float length, int flags, float sag) => new("Bunting", (bunting, parts) =>

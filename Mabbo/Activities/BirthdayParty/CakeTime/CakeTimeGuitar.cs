@@ -20,12 +20,14 @@ public sealed class CakeTimeGuitarHoldingHoldPoint : AlternateParentPropHoldPoin
 
     public CakeTimeTottle tottle;
 
-    public static CakeTimeGuitarHoldingHoldPoint Of(CakeTimeTottle guest, FigureBody body) => body.RightHand.Add("Guitar").Add<CakeTimeGuitarHoldingHoldPoint>(hand =>
+    public static CakeTimeGuitarHoldingHoldPoint Of(CakeTimeTottle guest, FigureBody body)
     {
+        var hand = body.RightHand.Add("Guitar").Add<CakeTimeGuitarHoldingHoldPoint>();
         (hand.tottle, hand.holdPosition) = (guest, HoldPosition.RightHand);
         hand.alternateParent = body.RightHand.Add("Carried guitar", neckInHand);
         hand.alternateParent.LocalEulerAngles = new(0, 0, -90);
-    });
+        return hand;
+    }
 
     public override bool CanAttach(IAttachable item) => !tottle.IsAttached && base.CanAttach(item);
 }

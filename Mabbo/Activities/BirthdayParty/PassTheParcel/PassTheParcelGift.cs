@@ -78,7 +78,8 @@ public sealed class PassTheParcelGiftActivity : Component
     public BaseProp GetGift(PassTheParcelTottle guest)
     {
         DestroyGift();
-        var template = gifts.Where(gift => gift.Sample.GiftType != previousGiftType && !guest.likeItsClothes.Contains(gift.Sample.GiftType)).RandomElement(gifts[0]);
+        var template = gifts.Where(gift => gift.Sample.GiftType != previousGiftType && !guest.likeItsClothes.Contains(gift.Sample.GiftType))
+            .RandomElement(gifts[0]);
         previousGiftType = template.Sample.GiftType;
         currentGift = Create(template, at: guest.Transform.Position + besideGuest);
         currentGift.AddHandsOf(guests);

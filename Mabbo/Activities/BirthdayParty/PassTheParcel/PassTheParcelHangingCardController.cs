@@ -10,8 +10,13 @@ public sealed class PassTheParcelHangingCardController : Component
     private static Model Card(uint paper, int picture) => Model.Shared("Birthday card", (paper, picture), kit =>
     {
         kit.Paint(paper, .3f).At(0, -.62f, 0).Extrude(Outline.RoundRect(.96f, 1.14f, .1f), .08f, .03f).Paint(Palette.White, .3f).At(0, -.62f, .04f).Extrude(Outline.RoundRect(.74f, .92f, .08f), .04f, .015f, 1);
-        Vector2[] shape = picture switch { 0 => Outline.Heart(.24f), 1 => Outline.Star(.28f), 2 => Outline.Petals(6, .12f, .28f, 5),
-            _ => Outline.Circle(.24f) };
+        var shape = picture switch
+        {
+            0 => Outline.Heart(.24f),
+            1 => Outline.Star(.28f),
+            2 => Outline.Petals(6, .12f, .28f, 5),
+            _ => Outline.Circle(.24f),
+        };
         kit.Paint(paper, .6f).At(0, -.62f, .08f).Extrude(shape, .07f, .03f).Paint(Palette.Wood).At(0, -.02f, .05f).Box(.1f, .26f, .1f, .03f);
     });
 

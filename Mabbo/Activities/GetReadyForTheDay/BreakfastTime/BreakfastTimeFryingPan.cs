@@ -186,7 +186,12 @@ public class BreakfastTimeFryingPan : BaseProp
         return free.Where(IsAwaited).RandomElement() ?? free.RandomElement();
     }
 
-    private static bool IsAwaited(AttachPoint place) => (place as BreakfastTimePlateAttachPoint ?? (place as BreakfastTimeCeilingAttachPoint)?.PlateAttachPoint)?.Guest != null;
+    private static bool IsAwaited(AttachPoint place) => place switch
+    {
+        BreakfastTimePlateAttachPoint plate => plate.Guest != null,
+        BreakfastTimeCeilingAttachPoint spot => spot.PlateAttachPoint.Guest != null,
+        _ => false,
+    };
 }
 
 /// <summary>What lies here is being fried.</summary>

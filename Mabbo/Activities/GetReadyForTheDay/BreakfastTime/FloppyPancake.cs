@@ -17,12 +17,11 @@ public sealed class FloppyPancake : Animator
     protected override void Awake()
     {
         // It stretches while it falls, and lands flat.
-        Repertoire.Add(new("Falling", .6f,
-            (pancake, t) => pancake.LocalScale =
-            new(1 - .16f * MathF.Sin(MathF.PI * t), 1 + .5f * MathF.Sin(MathF.PI * t), 1 - .16f * MathF.Sin(MathF.PI * t)), on: "Falling"));
-        Repertoire.Add(new("Idling", .3f,
-            (pancake, t) => pancake.LocalScale =
-            new(1 + .12f * MathF.Sin(MathF.PI * t), 1 - .3f * MathF.Sin(MathF.PI * t), 1 + .12f * MathF.Sin(MathF.PI * t)), on: "ToIdle"));
+        Repertoire.Add(new("Falling", .6f, (pancake, t) => Stretch(pancake, .5f * MathF.Sin(MathF.PI * t)), on: "Falling"));
+        Repertoire.Add(new("Idling", .3f, (pancake, t) => Stretch(pancake, -.3f * MathF.Sin(MathF.PI * t)), on: "ToIdle"));
+
+        // What grows longer gets thinner.
+        static void Stretch(Transform pancake, float longer) => pancake.LocalScale = new(1 - .36f * longer, 1 + longer, 1 - .36f * longer);
     }
 
     protected override void Finish()

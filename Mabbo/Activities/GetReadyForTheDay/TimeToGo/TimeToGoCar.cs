@@ -18,9 +18,8 @@ public class TimeToGoCar : AbstractTappable
         parts.TouchBox(new(0, 1.2f, 0), new(3.2f, 2.2f, FamilyCar.LENGTH));
 
         // Whatever is dropped anywhere on the car is in it.
-        car.throwingAttachPoints =
-            [.. new[] { FamilyCar.Boot, new Vector3(.3f, 1.3f, -.6f),
-                new Vector3(.3f, 1.5f, 2) }.Select(place => parts.Add<AttachPoint>("Luggage", place, yaw: 90, under: body))];
+        Vector3[] luggage = [FamilyCar.Boot, new(.3f, 1.3f, -.6f), new(.3f, 1.5f, 2)];
+        car.throwingAttachPoints = [.. luggage.Select(place => parts.Add<AttachPoint>("Luggage", place, yaw: 90, under: body))];
         foreach (var point in car.throwingAttachPoints) point.snapDistance = .15f;
         car.seatAttachPoints = [.. FamilyCar.ChildrensSeats.Concat(FamilyCar.ParentsSeats).Select(Seat)];
 

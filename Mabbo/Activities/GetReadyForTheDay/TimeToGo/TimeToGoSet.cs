@@ -107,8 +107,8 @@ public sealed class TimeToGoSet : SceneSet
     private static void Pack(SetBuilder set, TimeToGoSceneController scene, TimeToGoTottle[] family)
     {
         // In two rows, clear of the arrows in the corners.
-        scene.propPositions = [.. new[] { -3.4f, -2.1f, -.8f, .5f, 1.8f,
-            3.1f }.Select((x, i) => set.Spot($"Place {i + 1}", new(x, 0, thingsDepth + (i % 2 == 0 ? .6f : -.6f)), yaw: 180))];
+        float[] alongKerb = [-3.4f, -2.1f, -.8f, .5f, 1.8f, 3.1f];
+        scene.propPositions = [.. alongKerb.Select((x, i) => set.Spot($"Place {i + 1}", new(x, 0, thingsDepth + (i % 2 == 0 ? .6f : -.6f)), yaw: 180))];
         var lostAndFound = set.Place<TimeToGoRespawnPropController>();
         lostAndFound.farthestDepth = HomeStreet.ROAD - 2.6f;
         foreach (var template in ThingsForTheDay.All)

@@ -56,5 +56,8 @@ public sealed class WakeUpBlanket : AbstractTappable
 
     /// <summary>Its end, from the rim of the bed down.</summary>
     private static readonly Vector2[] hanging =
-        [new(-1.3f, .26f), new(-.6f, .46f), new(0, .5f), new(.6f, .46f), new(1.3f, .26f), new(1.2f, -.5f), new(.7f, -.6f), new(.15f, -.48f), new(-.5f, -.58f), new(-1.2f, -.44f)];
+    [
+        new(-1.3f, .26f), new(-.6f, .46f), new(0, .5f), new(.6f, .46f), new(1.3f, .26f),
+        new(1.2f, -.5f), new(.7f, -.6f), new(.15f, -.48f), new(-.5f, -.58f), new(-1.2f, -.44f),
+    ];
 }

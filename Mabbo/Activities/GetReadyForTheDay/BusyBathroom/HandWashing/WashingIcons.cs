@@ -12,12 +12,21 @@ internal static class WashingIcons
     [
         Snapshot.CutOut("GetReadyForTheDay/step-water", WashingModels.TapHandle, 256, yaw: 180),
         Snapshot.CutOut("GetReadyForTheDay/step-soap", set =>
-            { set.Place(WashingModels.SoapBottle, yaw: 180); set.Place(WashingModels.SoapPump, new(0, 1.5f, 0), yaw: 180); }, 256),
+        {
+            set.Place(WashingModels.SoapBottle, yaw: 180);
+            set.Place(WashingModels.SoapPump, new(0, 1.5f, 0), yaw: 180);
+        }, 256),
         Snapshot.CutOut("GetReadyForTheDay/step-rub", set =>
-            { set.Place(WashingModels.Hand(1), yaw: 180); set.Place(WashingModels.Foam(1), new(.5f, -.1f, -1), yaw: 180,
-                scale: 1.5f); set.Place(WashingModels.Foam(2), new(-.5f, .5f, -1), yaw: 180, scale: 1.2f); }, 256),
+        {
+            set.Place(WashingModels.Hand(1), yaw: 180);
+            set.Place(WashingModels.Foam(1), new(.5f, -.1f, -1), yaw: 180, scale: 1.5f);
+            set.Place(WashingModels.Foam(2), new(-.5f, .5f, -1), yaw: 180, scale: 1.2f);
+        }, 256),
         Snapshot.CutOut("GetReadyForTheDay/step-rinse", set =>
-            { set.Place(WashingModels.Hand(1), yaw: 180); set.Place(WashingModels.Jet, new(0, 4.6f, -.9f), yaw: 180); }, 256),
+        {
+            set.Place(WashingModels.Hand(1), yaw: 180);
+            set.Place(WashingModels.Jet, new(0, 4.6f, -.9f), yaw: 180);
+        }, 256),
         Snapshot.CutOut("GetReadyForTheDay/step-dry", WashingModels.Towel, 256, yaw: 180),
     ];
 
