@@ -32,7 +32,7 @@ public sealed class WelcomePartySet : SceneSet
         (floor.width, floor.depth) = (31, 6.2f);
         foreach (var guest in guests) guest.Get<SteeredAiAgent>()!.Bounds = floor;
 
-        scene.vodoRiderCamera = set.Place(VodoRiderCamera.Template, new(-3.4f, .48f, -4.9f), yaw: 168);
+        scene.vodoRiderCamera = set.Place(VodoRiderCamera.Template, new(-3.15f, .48f, -4.9f), yaw: 170);
         scene.vodoRiderCamera.AddHandsOf(guests);
         scene.vodoRiderCamera.draggingPlane = new(0, 0, -2.4f);
         scene.vodoRiderCamera.vodoRiderController = scene.vodoRiderController = set.Photos<VodoRiderController>(

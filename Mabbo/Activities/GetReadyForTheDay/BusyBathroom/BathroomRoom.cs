@@ -63,9 +63,10 @@ internal static class BathroomRoom
         set.Place(RockingThing.Of(Toys.Duck(), SFX.rem_bubble_pop, lean: 16), new(-6.95f, 2.2f, 2.7f), yaw: 130);
         set.Place(shelf, new(-5.2f, 4.75f, Rooms.Back - .5f));
         set.Place(RockingThing.Of(Toys.SailingBoat, SFX.rem_bubble_pop, lean: 12), new(-5.0f, 4.84f, Rooms.Back - .6f), yaw: 90, scale: .34f);
-        set.Place(RockingThing.Of(pottedTulips, SFX.emb_swish_small, lean: 8), new(5.75f, 0, 3.5f), yaw: 160);
         set.Place(BathroomFixtures.ToiletRoll, new(toiletRollX, 2.0f, Rooms.Back - .1f), yaw: 180);
-        // On a narrow screen there is room for one beside the mirror.
+        // On a narrow screen the door stands there.
+        if (reach > 6.5f) set.Place(RockingThing.Of(pottedTulips, SFX.emb_swish_small, lean: 8), new(5.75f, 0, 3.5f), yaw: 160);
+        // And beside the mirror there is room for one.
         float x = MathF.Min(reach - 1.05f, 6.8f);
         foreach (var cloth in new[] { towel, otherTowel })
         {
