@@ -16,19 +16,24 @@ public abstract class JigsawSceneController<T> : AbstractSceneController<T> wher
 
     private bool isInitingNewGame;
 
-    public override void HandleTransitionIn()
+    protected override void Listen()
     {
-        base.HandleTransitionIn();
         AddTimeoutHandlers(sceneProps);
-        collectableObject.HandleTransitionIn();
-        jigsawContainer.HandleTransitionIn();
         controller.OnPuzzleComplete += FinishJigsaw;
         controller.OnInteractionComplete += ResetTimeout;
         controller.OnReadyForNewGame += InitNewGame;
         controller.OnPiecesJoined += HandlePiecesJoined;
         jigsawHintPanel.OnExpand += HandleHintPanelExpand;
         jigsawHintPanel.OnContract += HandleHintPanelContract;
-        AddBoardEventListeners();
+        puzzleBoard.OnDifficultySelected += HandleDifficultySelection;
+        puzzleBoard.OnPuzzleSet += CreatePuzzle;
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        collectableObject.HandleTransitionIn();
+        jigsawContainer.HandleTransitionIn();
     }
 
     public override void HandleTransitionInComplete()
@@ -39,32 +44,10 @@ public abstract class JigsawSceneController<T> : AbstractSceneController<T> wher
 
     public override void HandleTransitionAway()
     {
+        base.HandleTransitionAway();
         isInitingNewGame = false;
-        RemoveBoardEventListeners();
-        jigsawHintPanel.OnExpand -= HandleHintPanelExpand;
-        jigsawHintPanel.OnContract -= HandleHintPanelContract;
-        controller.OnPuzzleComplete -= FinishJigsaw;
-        controller.OnInteractionComplete -= ResetTimeout;
-        controller.OnReadyForNewGame -= InitNewGame;
-        controller.OnPiecesJoined -= HandlePiecesJoined;
         collectableObject.HandleTransitionAway();
         jigsawContainer.HandleTransitionAway();
-        RemoveTimeoutHandlers(sceneProps);
-        base.HandleTransitionAway();
-    }
-
-    private void AddBoardEventListeners()
-    {
-        // Both the way in and the next picture ask for them.
-        RemoveBoardEventListeners();
-        puzzleBoard.OnDifficultySelected += HandleDifficultySelection;
-        puzzleBoard.OnPuzzleSet += CreatePuzzle;
-    }
-
-    private void RemoveBoardEventListeners()
-    {
-        puzzleBoard.OnDifficultySelected -= HandleDifficultySelection;
-        puzzleBoard.OnPuzzleSet -= CreatePuzzle;
     }
 
     private void HandleDifficultySelection(JigsawSelectionData data)
@@ -111,7 +94,6 @@ public abstract class JigsawSceneController<T> : AbstractSceneController<T> wher
         jigsawContainer.InitNewGame(() =>
         {
             isInitingNewGame = false;
-            AddBoardEventListeners();
             ResetTimeout();
             Sounds.Play(SFX.emb_item_transition, Transform);
         }, this);
@@ -125,6 +107,8 @@ public abstract class JigsawSceneController<T> : AbstractSceneController<T> wher
 
     private void HandleHintPanelContract()
     {
+        // Nobody hears it close behind whoever leaves.
+        if (SceneChangeObservable.Value == SceneChangeState.Out) return;
         ResetTimeout();
         Sounds.Play(SFX.rem_jigsaw_solution_close);
     }
