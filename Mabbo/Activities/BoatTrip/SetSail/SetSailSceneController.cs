@@ -172,6 +172,8 @@ public sealed partial class SetSailSceneController : AbstractSceneController<Set
             grandpa.WaveAt(mainCam);
             return;
         }
+        // One that is still on its way keeps her hands.
+        if (zindle.GetHoldPointFor(top, onlyIfAvailable: true) is not { IsAvailable: true }) return;
         wobblingTowerActivity.RemoveFromTower(top);
         top.GoToTottle(zindle);
     }
@@ -191,10 +193,27 @@ public sealed partial class SetSailSceneController : AbstractSceneController<Set
         else if (touchable is SetSailTottle tottle)
         {
             var thrower = tottle.IsHoldingProp ? tottle : tottle.IsAttached ? tottles.Find(other => other != tottle && other.IsHoldingProp) : null;
-            if (thrower == null) return;
-            tottle.IsTapHandled = true;
-            ThrowProp(thrower, FirstHeldBy(thrower));
+            if (thrower != null)
+            {
+                tottle.IsTapHandled = true;
+                ThrowProp(thrower, FirstHeldBy(thrower));
+            }
+            else if (IsTottleOnPier(tottle)) tottle.IsTapHandled = FetchNext(tottle);
         }
+    }
+
+    /// <summary>With empty hands: off the tower, or else what lies about. False if all is aboard.</summary>
+    private bool FetchNext(SetSailTottle tottle)
+    {
+        if (tottle == zindle && wobblingTowerActivity.Count > 1)
+        {
+            zindle.WhenIdle(CatchTopWoblingProp);
+            return true;
+        }
+        var loose = activeProps.Where(prop => !prop.IsBusy && prop.IsVisible && !prop.IsBehindPier && !wobblingTowerActivity.Contains(prop));
+        if (DistanceUtils.GetNearestObject(tottle.Transform.Position, loose)?.Get<SetSailTapPlayProp>() is not { } call) return false;
+        call.PerformTapAction(tottle.Get<TapPlayTottleBehaviour>()!);
+        return true;
     }
 
     private void HandlePortHoleTapped(ITouchable touchable)

@@ -10,6 +10,8 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
 {
     private const float introDelay = 1, flightTime = .7f, admirationDelay = .3f, mostReactionDelay = .24f;
     private const float laughDelay = .5f, laughInterval = .25f, laughPause = 2;
+    private const float fits = 5.4f, highest = 12, leastStep = .15f, steppingTime = 1.6f;
+    private static readonly Vector3 farAway = new(0, 3.3f, -9.5f);
 
     public BrickBuildingDispenserController brickDispenserController;
     public BrickBuildingController brickBuildingController;
@@ -26,11 +28,13 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
     private bool introSequencePlayed, isLaughing;
     private Routine? introRoutine;
     private readonly BrickWatchers watchers = new();
+    private float steppedBack;
 
     protected override void Listen()
     {
         AddTimeoutHandlers(tottles);
         brickBuildingController.OnBrickAnchored += HandleBrickAnchored;
+        brickBuildingController.OnClearBricks += () => StepBack(0);
         incidentalSpider.OnTap += IncidentalSpiderTapped;
     }
 
@@ -38,6 +42,7 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
     {
         base.HandleTransitionInComplete();
         incidentalSpider.Enter();
+        StepBack();
         if (introSequencePlayed) return;
         ReserveAttachPoints();
         StartRoutine(ref introRoutine, Utils.DoAfter(introDelay, IntroSpawnBrick));
@@ -48,6 +53,7 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
     {
         StopRoutine(ref introRoutine);
         incidentalSpider.Exit();
+        StepBack(0);
         base.HandleTransitionAway();
     }
 
@@ -99,7 +105,23 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
 
     private void HandleBrickAnchored(BuildComponent buildComponent)
     {
-        if (IsActiveScene && watchers.IsTimeToMarvel(buildComponent)) PickImpressedAnimation();
+        if (!IsActiveScene) return;
+        if (watchers.IsTimeToMarvel(buildComponent)) PickImpressedAnimation();
+        StepBack();
+    }
+
+    /// <summary>The higher the house, the farther away one looks at it: there is always room for the next bricks below the cloud.</summary>
+    private void StepBack()
+    {
+        float top = brickBuildingController.AnchoredBricks.Max(brick => brick.Transform.Position.Y);
+        StepBack(Math.Clamp((top - fits) / (highest - fits), 0, 1));
+    }
+
+    private void StepBack(float way)
+    {
+        if (MathF.Abs(way - steppedBack) < leastStep) return;
+        steppedBack = way;
+        CameraEffects.Instance.SetCameraOffset(farAway * way, steppingTime);
     }
 
     private void PickImpressedAnimation()

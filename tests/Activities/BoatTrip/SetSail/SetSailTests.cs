@@ -39,6 +39,17 @@ public sealed class SetSailTests : IDisposable
     }
 
     [Fact]
+    public void Taps_on_the_two_figures_alone_pack_the_boat_too()
+    {
+        for (int i = 0; i < 30 && !scene.AllItemsAboard; i++)
+        {
+            game.Finger.Tap(i % 2 == 0 ? scene.zindle : scene.grandpa);
+            game.Run(seconds: 3);
+        }
+        Assert.True(scene.AllItemsAboard);
+    }
+
+    [Fact]
     public void Whoever_holds_the_eighth_thing_puts_it_down_and_jumps_aboard()
     {
         var eighth = (SetSailProp)scene.zindle.HeldProps[0];
