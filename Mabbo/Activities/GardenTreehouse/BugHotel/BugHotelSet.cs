@@ -49,8 +49,8 @@ public class BugHotelSet : SceneSet
         set.Place(TappableTree.Of(Plants.Sunflower(3.9f), lean: 8), new(-8.7f, 0, 2.6f), yaw: 180);
         set.Place(TappableTree.Of(Plants.Tree()), new(10.4f, 0, 4.2f), yaw: 180);
         set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(7.6f, 0, 1.6f), yaw: 180, scale: .9f);
-        foreach (var (x, z, colour) in new[] { (-6.6f, -1.6f, Palette.Pink), (-8.0f, -.4f, Palette.White), (6.5f, -1.8f, Palette.White),
-            (8.2f, -.6f, Palette.Tangerine) })
+        foreach (var (x, z, colour) in new[] { (-6.6f, -1.6f, Palette.Pink), (-8.0f, .9f, Palette.White), (6.5f, -1.8f, Palette.White),
+            (8.2f, .9f, Palette.Tangerine) })
             set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, z), yaw: 180);
         foreach (var (x, z) in new[] { (-5.7f, -.4f), (5.8f, -.5f), (-9.4f, -2.6f), (9.4f, -2.4f) }) set.Place(Plants.Grass(), new(x, 0, z), yaw: 180);
     }

@@ -99,7 +99,7 @@ public sealed class GrowingSunflowersSet : SceneSet
         set.Place(TappableTree.Of(Plants.Tree()), new(-10.6f, 0, 4.6f), yaw: 180);
         set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(10.4f, 0, 2.2f), yaw: 180, scale: .9f);
         set.Place(TappableBush.Of(Plants.Bush()), new(-2.6f, 0, 4.2f), yaw: 180, scale: .9f);
-        foreach (var (x, z, colour) in new[] { (-10.2f, -1.2f, Palette.Pink), (-8.4f, -4.4f, Palette.White), (8.8f, -4.6f, Palette.Pink),
+        foreach (var (x, z, colour) in new[] { (-10.2f, -1.2f, Palette.Pink), (-8.4f, -2.9f, Palette.White), (8.8f, -2.9f, Palette.Pink),
             (10.2f, -1.0f, Palette.White) })
             set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, z), yaw: 180);
         foreach (var (x, z) in new[] { (-5.6f, -6.2f), (5.4f, -6.2f), (-8.6f, 1.8f), (8.6f, 1.2f) }) set.Place(Plants.Grass(), new(x, 0, z), yaw: 180);

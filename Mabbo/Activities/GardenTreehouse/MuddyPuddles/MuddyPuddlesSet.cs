@@ -55,8 +55,8 @@ public sealed class MuddyPuddlesSet : SceneSet
         set.Place(TappableBush.Of(Plants.Bush()), new(3.4f, 0, 4.3f), yaw: 180);
         set.Place(TappableTree.Of(Plants.Tree()), new(9.8f, 0, 4.6f), yaw: 180);
 
-        foreach (var (x, z, colour) in new[] { (-11.4f, -1.4f, Palette.Tangerine), (-8.0f, -3.2f, Palette.White), (-6.6f, -4.9f, Palette.Pink),
-            (6.6f, -5.0f, Palette.White), (8.2f, -3.2f, Palette.Tangerine), (9.2f, -1.6f, Palette.Pink) })
+        foreach (var (x, z, colour) in new[] { (-11.4f, -1.4f, Palette.Tangerine), (-8.2f, -2.4f, Palette.White), (-7.0f, -3.4f, Palette.Pink),
+            (7.0f, -3.4f, Palette.White), (8.4f, -2.4f, Palette.Tangerine), (9.2f, -1.6f, Palette.Pink) })
             set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, z), yaw: 180);
         foreach (var (x, z) in new[] { (-7.6f, -1.4f), (-5.4f, -6.2f), (-2.6f, -1.5f), (2.9f, -1.6f), (5.2f, -6.5f), (7.2f, -6.2f), (7.4f, .6f) })
             set.Place(Plants.Grass(), new(x, 0, z), yaw: 180);

@@ -120,7 +120,7 @@ public sealed class GrowYourOwnSet : SceneSet
             set.Place(TappableTree.Of(Plants.Sunflower(height), lean: 8), new(x, 0, z), yaw: 180);
         set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(5.4f, 0, 4.4f), yaw: 180, scale: .9f);
         set.Place(TappableBush.Of(Plants.Bush()), new(-10.8f, 0, 2.4f), yaw: 180, scale: .9f);
-        foreach (var (x, z, colour) in new[] { (-9.6f, -1.4f, Palette.Pink), (-8.0f, -4.8f, Palette.White), (8.6f, -4.8f, Palette.Pink),
+        foreach (var (x, z, colour) in new[] { (-9.6f, -1.4f, Palette.Pink), (-8.0f, -3, Palette.White), (8.6f, -3, Palette.Pink),
             (9.8f, -.8f, Palette.White) })
             set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, z), yaw: 180);
         foreach (var (x, z) in new[] { (-5.2f, -6.4f), (5.6f, -6.6f), (-8.0f, 1.2f), (8.0f, 1.6f) }) set.Place(Plants.Grass(), new(x, 0, z), yaw: 180);
