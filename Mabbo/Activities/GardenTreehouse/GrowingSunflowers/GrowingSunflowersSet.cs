@@ -50,6 +50,9 @@ public sealed class GrowingSunflowersSet : SceneSet
         var tottle = set.Figure<GrowingSunflowerTottle>(figure, home);
         tottle.Transform.Add<SteeredAiAgent>();
         tottle.Transform.Add<GrowingSunflowerTapPlayTottleBehaviour>();
+        // Water in the face is a fright, and a good reason to run.
+        tottle.Transform.Add<TottleFleeHandler>();
+        set.Place(TottlePouringTarget.Template, under: tottle.HeadTransform);
         scene.tottles.Add(tottle);
         scene.tottleReturnPoints.Add(new(tottle, set.Spot($"Home of {figure.Name}", home)));
         return tottle;
@@ -69,7 +72,8 @@ public sealed class GrowingSunflowersSet : SceneSet
         }
         (scene.pitchfork.holdPosition, scene.pitchfork.groundLevel, scene.pitchfork.dragRotation) = (HoldPosition.BothHands, 1.45f, new(0, 180, 0));
         scene.wateringCan.holdPosition = HoldPosition.RightHand;
-        scene.wateringCan.pouringWaterTargets = [.. plots.SelectMany(plot => plot.pouringWaterTargets)];
+        scene.wateringCan.pouringWaterTargets =
+            [.. plots.SelectMany(plot => plot.pouringWaterTargets), .. scene.tottles.Select(tottle => tottle.Transform.InChildren<TottlePouringTarget>()!)];
         scene.seedbox.pouringTargets = [.. scene.baseTargetPairs.Select(pair => pair.PouringTarget)];
         foreach (var tool in scene.tapPlayObjects)
         {
