@@ -4,10 +4,11 @@ namespace Mabbo.CampingAdventure;
 public partial class LazyRiverCanoe
 {
     private const float steeringTime = .5f, evadingTime = 1;
-    private const float halfTurnTime = .33f;
+    private const float halfTurnTime = .33f, calm = .5f;
 
     private readonly List<BaseLazyRiverObstacle> upcomingObstacles = [];
     private bool isWiggling, isSpinning;
+    private Routine? leavingRapids;
 
     /// <summary>From a bump until its shake is over.</summary>
     public bool IsShaking { get; private set; }
@@ -81,7 +82,11 @@ public partial class LazyRiverCanoe
 
     protected override void HandleTriggerEnter(Collider other)
     {
-        if (other.InParents<LazyRiverRapidsObstacle>() != null) ToggleWiggle(true);
+        if (other.InParents<LazyRiverRapidsObstacle>() != null)
+        {
+            StopRoutine(ref leavingRapids);
+            ToggleWiggle(true);
+        }
         else if (other.InParents<LazyRiverVodoRiderProp>() is { IsAttached: false, IsOwned: false, IsDragging: false } camera)
         {
             camera.IsOwned = true;
@@ -93,7 +98,8 @@ public partial class LazyRiverCanoe
 
     protected override void HandleTriggerExit(Collider other)
     {
-        if (other.InParents<LazyRiverRapidsObstacle>() != null) ToggleWiggle(false);
+        // At their edge it goes in and out many times a second.
+        if (other.InParents<LazyRiverRapidsObstacle>() != null) StartRoutine(ref leavingRapids, Utils.DoAfter(calm, () => ToggleWiggle(false)));
     }
 
     protected override void HandleContactEnter(Contact contact)
