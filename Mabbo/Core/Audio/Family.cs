@@ -6,6 +6,9 @@ internal sealed record Family(string Bus, float Volume, int Most)
     private static readonly Family voices = new("Voices", .8f, 2), effects = new("Effects", .62f, 5), ambience = new("Ambience", .4f, 1),
         music = new("Music", .42f, 1);
 
+    // Surroundings that do not say so in their names.
+    private static readonly string[] endless = ["winter_cold", "audience_quiet"];
+
     // Sounds whose pitch or loudness a scene turns by itself.
     private static readonly (string Word, string Bus)[] buses =
         [("boombox", "Boombox"), ("curtains_open_musical_loop", "Curtains"), ("ferriswheel_spin_loop", "Ferris_Wheel"), ("board_sound", "SoundBoard"),
@@ -14,7 +17,7 @@ internal sealed record Family(string Bus, float Volume, int Most)
     public static Family Of(string id)
     {
         var family = id.StartsWith("vo_") ? voices : id.StartsWith("mus_") ? music
-            : id.Contains("ambience") && (id.Contains("loop") || id.Contains("winter")) ? ambience : effects;
+            : id.Contains("ambience") && (id.Contains("loop") || Array.Exists(endless, id.EndsWith)) ? ambience : effects;
         foreach (var (word, bus) in buses)
             if (id.Contains(word)) return family with { Bus = bus, Most = 4 };
         return family;

@@ -2,22 +2,13 @@ using static Mabbo.Beat;
 
 namespace Mabbo.BirthdayParty;
 
-/// <summary>Blowing a candle out takes a small breath and a large one; meanwhile the others sway.</summary>
+/// <summary>Blowing a candle out takes a small breath and a large one.</summary>
 internal sealed class CakeClips : FigureClips
 {
     protected override void Write()
     {
         Blow("Blowing-Small", "BlowSmall", 1.4f, might: .55f);
         Blow("Blowing-Big", "BlowBig", 2.5f, might: 1);
-        Everywhere(Stance("Swaying", "IsSwaying", 3.24f, t =>
-        {
-            float side = Swing(t), late = Swing(t, 1, .06f);
-            return Stand with
-            {
-                Hips = new(0, 0, 6 * side), Torso = new(0, 0, 8 * late), Head = new(-5, 0, 9 * Swing(t, 1, .1f)), ArmRight = new(12, 16 + 12 * late), ArmLeft = new(12, 16 - 12 * late),
-                LegRight = new(0, 3 + 5 * MathF.Max(0, side)), LegLeft = new(0, 3 + 5 * MathF.Max(0, -side)), Ears = 6 * late, Tail = new(0, -20 * late, 0),
-            };
-        }, HumanExpression.Happy));
     }
 
     private static void Blow(string name, string trigger, float seconds, float might) => Sitting(Act(name, trigger, seconds, t =>

@@ -120,7 +120,7 @@ public sealed class CozyCampfireSet : SceneSet
         sky.rainParticleSystem.OtherPictures = [scene.rainSkyColor];
 
         set.Place(CampsiteToy.Of(NightSky.Moon, SFX.emb_sun), new(6.4f, 6.9f, 6.6f), yaw: 180);
-        foreach (var (x, y, size) in new[] { (-1.9f, 7.3f, .24f), (-7.7f, 7.6f, .28f), (2.6f, 6.9f, .2f), (9.4f, 7.0f, .26f), (-5.2f, 6.9f, .18f),
+        foreach (var (x, y, size) in new[] { (-1.9f, 7.3f, .24f), (-3.7f, 7.7f, .28f), (2.6f, 6.9f, .2f), (9.4f, 7.0f, .26f), (-5.6f, 7f, .18f),
             (3.9f, 7.5f, .17f) })
             set.Place(CampsiteToy.Of(NightSky.Star(), SFX.rem_jigsaw_star_pop, twirls: 1, reach: 2.6f), new(x, y, 6.6f), yaw: 180, scale: size);
         foreach (var (x, colour, spots) in new[] { (-2.4f, Palette.Lavender, Palette.Butter), (2.6f, Palette.Cream, Palette.Coral) })

@@ -9,7 +9,7 @@ namespace Mabbo.SnowDay;
 public sealed class SnowflakeSequenceSceneController : AbstractSceneController<SnowflakeSequenceSceneController>
 {
     private const float lookTime = 3, snowfallTop = 3, snowfallEnd = -10, snowfallTime = 3, flakeLookTime = 5;
-    private const float untilTune = .6f;
+    private const float untilTune = .6f, tune = 4.8f;
     private const float reactionDelay = 1, wrongDelay = .5f, ignoresWrong = .33f;
 
     public enum GameplayState { SettingUp = 0, ClosingDown = 1, PLayingSequence = 2, Waiting = 3 }
@@ -97,7 +97,7 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
         if (!sequenceAttachPoints.Exists(slot => slot.IsAvailable && slot.Transform.IsActive))
         {
             gameplayState = GameplayState.ClosingDown;
-            foreach (var tottle in tottles) SwayAlong(tottle);
+            foreach (var tottle in tottles) StartRoutine(SwayAlong(tottle));
             return;
         }
         foreach (var tottle in tottles)
@@ -107,9 +107,18 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
         }
     }
 
-    /// <summary>The row plays its tune now.</summary>
-    private void SwayAlong(MabboTottle tottle) =>
-        StartRoutine(Utils.DoAfter(untilTune + Dice.Range(0, .1f), () => tottle.WhenIdle(() => tottle.TrySetState(new SwayAlongState(new IdleState())))));
+    /// <summary>As long as the row plays its tune.</summary>
+    private static IEnumerator SwayAlong(MabboTottle tottle)
+    {
+        yield return Wait.Seconds(untilTune);
+        yield return Wait.Until(() => tottle.IsIdle);
+        var swaying = new SwayingState();
+        if (!tottle.TrySetState(swaying)) yield break;
+        yield return Wait.Seconds(tune);
+        if (tottle.CurrentState == swaying) tottle.TrySetState(new IdleState());
+    }
+
+    private sealed class SwayingState() : AbstractPoseState("IsSwaying", canBeDragged: true);
 
     private static bool React(MabboTottle tottle, int reaction) => reaction switch
     {

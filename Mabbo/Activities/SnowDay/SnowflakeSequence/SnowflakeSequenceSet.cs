@@ -1,6 +1,7 @@
 using Mabbo.Audio;
 using Mabbo.Composable;
 using Mabbo.SequenceGame;
+using Mabbo.Tottle.AI;
 using static Mabbo.SequenceGame.SequenceItemID;
 
 namespace Mabbo.SnowDay;
@@ -82,6 +83,8 @@ public sealed class SnowflakeSequenceSet : SceneSet
     {
         var friend = set.Figure<MabboTottle>(figure, home, yaw);
         SnowDayFootstepComponent.Of(friend);
+        // On the way back to its place it walks around the others.
+        friend.Transform.Add<SteeredAiAgent>();
         var place = set.Place<TottleStandPoint>($"Home of {figure.Name}", home);
         (place.tottle, place.standPoint, place.lookPoint) = (friend, place.Transform, set.Spot($"Before {figure.Name}", home with { Z = -18 }));
         return friend;

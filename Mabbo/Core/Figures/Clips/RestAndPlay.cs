@@ -44,6 +44,16 @@ internal sealed class RestAndPlay : FigureClips
                 ArmRight = new(66 + 22 * Swing(t, 4), 10 + 22 * side), ArmLeft = new(66 - 22 * Swing(t, 4), 10 - 22 * side), LegRight = new(30 * MathF.Max(0, side), 8), LegLeft = new(30 * MathF.Max(0, -side), 8), Tail = new(0, -20 * side, 0), Ears = 8 * beat,
             };
         }, HumanExpression.Happy));
+        // To a song.
+        Everywhere(Stance("Swaying", "IsSwaying", 3.24f, t =>
+        {
+            float side = Swing(t), late = Swing(t, 1, .06f);
+            return Stand with
+            {
+                Hips = new(0, 0, 6 * side), Torso = new(0, 0, 8 * late), Head = new(-5, 0, 9 * Swing(t, 1, .1f)), ArmRight = new(12, 16 + 12 * late), ArmLeft = new(12, 16 - 12 * late),
+                LegRight = new(0, 3 + 5 * MathF.Max(0, side)), LegLeft = new(0, 3 + 5 * MathF.Max(0, -side)), Ears = 6 * late, Tail = new(0, -20 * late, 0),
+            };
+        }, HumanExpression.Happy));
         Everywhere(Stance("Excited", "IsExcited", 1.6f, t =>
         {
             float hop = Bounce(t, 4);
