@@ -43,6 +43,9 @@ public sealed class ZindlesStagePlaySet : SceneSet
     {
         var board = set.Place<StagePlayBrickBuildingController>("Board");
         set.Place<BoxCollider>("Boards to stand on").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));
+        // Water splashes on them, too.
+        set.Place<BoxCollider>("Boards that get wet").With(ground => (ground.Center, ground.Size, ground.IsTrigger) = (new(0, -1, .8f), new(60, 2, 7.6f), true))
+            .Transform.Layer = Layers.Named(WaterStream.LAYER);
         // Sunk into the boards: only its studs stand out, and whoever walks there stands on them.
         BasePlate Plate(int width) => set.Place(BuildingPlate.Of(width, 0xE3AE74), new(0, -Bricks.Plate, 0));
         var fitting = set.Place<StagePlayDynamicBasePlateWidth>();

@@ -50,6 +50,16 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void Somebody_with_the_can_turns_to_what_grows_and_waters_it()
+    {
+        TakeOut("Molehill", Seen(-6.6f, .5f));
+        TakeOut("Watering can", Camera.Main.WorldToScreen(OnStage("Tobble").Position + Vector3.UnitY).XY());
+        game.Finger.Tap(OnStage("Tobble"));
+        game.Run(seconds: 3);
+        Assert.True(game.Find<StagePlayMound>().flower.Active);
+    }
+
+    [Fact]
     public void Each_person_is_there_once_and_stands_in_nothing_and_nobody()
     {
         for (int world = 0; world < 3; world++)

@@ -78,10 +78,11 @@ public class StagePlaySunscreenHolder : StagePlayPropHolder<StagePlaySunscreen>
     }
 }
 
-/// <summary>Waters whatever stands there, and watches the can.</summary>
+/// <summary>Turns to whatever stands beside it, waters that, and watches the can.</summary>
 public class StagePlayWateringCanHolder : StagePlayPropHolder<StagePlayWateringCan>
 {
-    private const float lookTime = 3;
+    private const float lookTime = 3, turnTime = .3f, armsLength = 1.2f;
+    private static readonly Vector3 alongTheStage = Vector3.Normalize(new(1, 0, -.8f));
 
     protected override ITottleState NewState(Action doAlways)
     {
@@ -90,14 +91,29 @@ public class StagePlayWateringCanHolder : StagePlayPropHolder<StagePlayWateringC
         {
             if (can.Exists()) can.StopPouring();
             doAlways();
+            tottle.WhenIdle(() => tottle.TurnTo(Camera.Main));
         });
+    }
+
+    /// <summary>With nothing to water: along the stage, so that one sees its face.</summary>
+    private Vector3 TowardsMiddle => tottle.Transform.Position.X > 0 ? alongTheStage with { X = -alongTheStage.X } : alongTheStage;
+
+    /// <summary>The water comes out of the hand, not out of the middle.</summary>
+    private Vector3 TowardsTarget(Vector3 target)
+    {
+        var way = (target - tottle.Transform.Position) with { Y = 0 };
+        var right = Vector3.Normalize(new(way.Z, 0, -way.X));
+        return way + right * (prop!.AttachPoint is PropHoldPoint { HoldPosition: HoldPosition.RightHand } ? -armsLength : armsLength);
     }
 
     protected override bool SetState()
     {
         if (!prop.Exists() || !prop.IsAttached || !base.SetState()) return false;
-        tottle.SetTemporaryObjectOfInterest(prop, lookTime, overrideCurrent: true);
-        prop.Get<StagePlayWateringCan>()!.StartPouring(null);
+        var can = prop.Get<StagePlayWateringCan>()!;
+        var target = can.FindBeside(tottle.Transform.Position);
+        tottle.SetTemporaryObjectOfInterest(target?.Transform ?? prop, lookTime, overrideCurrent: true);
+        tottle.Transform.RotateTo(Motion.LookRotation(target == null ? TowardsMiddle : TowardsTarget(target.Transform.Position)), turnTime);
+        can.StartPouring(target);
         return true;
     }
 }

@@ -5,6 +5,7 @@ namespace Mabbo.ZindlesStagePlay;
 /// </summary>
 public class StagePlayWateringCan : StagePlayBrickBuildingHeldProp
 {
+    private const float nearest = 1.2f, farthest = 5;
     private const float bufferRange = .2f, swingsPerSecond = 1.5f, freeTime = .05f;
     /// <summary>Steps in which it comes back to the finger.</summary>
     private const float wayBack = 12;
@@ -46,7 +47,8 @@ public class StagePlayWateringCan : StagePlayBrickBuildingHeldProp
     {
         foreach (var stream in waterStreams)
         {
-            stream.SetActive(IsPouring);
+            // In somebody's hand it has to lean over first.
+            stream.SetActive(IsPouring && (!IsHeld || stream.startPosition.Forward.Y < 0));
             stream.UpdateStream();
         }
     }
@@ -82,10 +84,21 @@ public class StagePlayWateringCan : StagePlayBrickBuildingHeldProp
     protected override void HandleDragBegin(Finger finger)
     {
         Sounds.Play(SFX.emb_wateringcan_pickup, Transform);
-        var board = buildComponent.BuildingController;
-        pouringWaterTargets = [.. board.AnchoredBricks.Concat(board.LooseBricks).Select(TargetOn).OfType<PouringTarget>().Distinct()];
+        pouringWaterTargets = [.. AllTargets];
         (dragPoint, backAtFinger) = (Transform.Position, 1);
         base.HandleDragBegin(finger);
+    }
+
+    private IEnumerable<PouringTarget> AllTargets =>
+        buildComponent.BuildingController.AnchoredBricks.Concat(buildComponent.BuildingController.LooseBricks).Select(TargetOn).OfType<PouringTarget>().Distinct();
+
+    /// <summary>What somebody who stands here can water: near, but not below his own nose.</summary>
+    public PouringTarget? FindBeside(Vector3 who)
+    {
+        // Rather what grows than a friend.
+        return AllTargets.Where(target => WayTo(target) is > nearest and < farthest).MinBy(target => (target is StagePlayTottlePouringTarget, WayTo(target)));
+
+        float WayTo(PouringTarget target) => MathF.Abs(target.Transform.Position.X - who.X);
     }
 
     private static PouringTarget? TargetOn(BuildComponent brick) => brick switch
@@ -168,7 +181,9 @@ public class StagePlayWateringCan : StagePlayBrickBuildingHeldProp
 
     protected virtual void HandleHitByHoseWater(Transform hit)
     {
-        if (hit.Get<PouringTarget>() is { } target && Vector3.Distance(Transform.Position, hit.Position) - bufferRange <= target.TargetOffset)
+        // What somebody waters gets wet, though his jets may begin above it.
+        if (IsHeld) CurrentPouringTarget?.GetWet(Transform);
+        else if (hit.Get<PouringTarget>() is { } target && Vector3.Distance(Transform.Position, hit.Position) - bufferRange <= target.TargetOffset)
             target.GetWet(Transform);
     }
 

@@ -7,6 +7,7 @@ namespace Mabbo.ZindlesStagePlay;
 internal static class StageProps
 {
     private const float widestInHand = 1.1f;
+    private const float wide = 1.8f, above = .6f;
 
     /// <summary>A toy to put somewhere. Its looks hang below what this returns, and face along +z there.</summary>
     /// <param name="size">The room that it takes on the board, and what fingers hit.</param>
@@ -55,7 +56,8 @@ internal static class StageProps
     {
         var target = parts.Add<StagePlayPouringTarget>("Gets wet", new(0, height, 0));
         target.targetOffset = 3.3f;
-        target.Transform.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (.7f, true));
+        // From its foot up to above that: water that somebody pours lands low.
+        target.Transform.Add<BoxCollider>(body => (body.Center, body.Size, body.IsTrigger) = (new(0, (above - height) / 2, 0), new(wide, height + above, wide), true));
         parts.Thing.Get<StagePlayBuildComponentProp>()!.pouringTarget = target;
         return target;
     }
