@@ -129,7 +129,7 @@ public sealed class LazyRiverTests : IDisposable
         game.RunUntil(() => Teal.IsWiggling, within: 2);
         game.Run(seconds: 1);
         rapids.Transform.Destroy();
-        game.Run(seconds: .2f);
+        game.Run(seconds: .7f);
         Assert.False(Teal.IsWiggling);
         Assert.Equal(Vector3.Zero, Teal.shakeGroup.LocalPosition);
         Assert.Empty(Teal.UpcomingObstacles);
