@@ -13,6 +13,7 @@ internal sealed unsafe class Window : IDisposable
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
     private readonly bool remembers;
+    private readonly HashSet<SDLButton> pressedButtons = [];
 
     public Window(string title, (int Width, int Height)? size, bool isHidden = false, string icon = "")
     {
@@ -126,6 +127,7 @@ internal sealed unsafe class Window : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 HasFocus = false;
+                pressedButtons.Clear();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
                 IsHidden = true;
@@ -133,11 +135,12 @@ internal sealed unsafe class Window : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 IsHidden = false;
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                if (IsOnStage(e.button.x, e.button.y)) InputFeed.Down(PointAt(e.button.x, e.button.y));
+            // Small hands press the whole mouse: any of its buttons is the finger, and all together are one.
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+                if (pressedButtons.Add(e.button.Button) && pressedButtons.Count == 1 && IsOnStage(e.button.x, e.button.y)) InputFeed.Down(PointAt(e.button.x, e.button.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                InputFeed.Up(PointAt(e.button.x, e.button.y));
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                if (pressedButtons.Remove(e.button.Button) && pressedButtons.Count == 0) InputFeed.Up(PointAt(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 InputFeed.Move(PointAt(e.motion.x, e.motion.y));

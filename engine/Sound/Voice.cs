@@ -78,6 +78,11 @@ public sealed class Voice
     internal bool WasStopped => ended && isLeaving;
     internal bool IsDue => played >= 0;
     internal double Played => played;
+
+    /// <summary>Seconds since somebody has asked for it.</summary>
+    internal double Age => played + Group.Delay;
+    internal bool IsSilenced => levelWanted == 0;
+
     /// <summary>Something of it reaches the ear now.</summary>
     internal bool IsHeard => IsDue && IsPlaying && (At == null || Ears.Hear(Place, At.Layer).Nearness > 0);
     /// <summary>Less than 1 if others of its kind began with it.</summary>

@@ -31,6 +31,7 @@ public sealed partial class TransitionSystem : Component
     private TransitionData?[] transitions = [];
     private SceneLoading?[] loadHandles = [];
     private bool loadingScenesInProgress;
+    private Routine? wish;
 
     /// <summary>The one of the playset that is being played; none in a playset of one scene.</summary>
     public static TransitionSystem? Instance { get; private set; }
@@ -107,8 +108,23 @@ public sealed partial class TransitionSystem : Component
         IsReady = true;
     }
 
-    public void TransitionLeft() => Transition(LeftOf(CurrentTransitionIndex), wraps: CurrentTransitionIndex == 0);
-    public void TransitionRight() => Transition(RightOf(CurrentTransitionIndex), wraps: CurrentTransitionIndex == SceneCount - 1);
+    public void TransitionLeft() => GoAsSoonAsPossible(() => Transition(LeftOf(CurrentTransitionIndex), wraps: CurrentTransitionIndex == 0));
+    public void TransitionRight() => GoAsSoonAsPossible(() => Transition(RightOf(CurrentTransitionIndex), wraps: CurrentTransitionIndex == SceneCount - 1));
+
+    /// <summary>Shortly after arrival the neighbours are still on their way: the arrow remembers its last tap. On the way to a scene it answers none.</summary>
+    private void GoAsSoonAsPossible(Action go)
+    {
+        StopRoutine(ref wish);
+        if (IsTransitionInProgress) return;
+        if (IsReady && !loadingScenesInProgress) go();
+        else StartRoutine(ref wish, GoWhenNeighboursAreThere(go));
+    }
+
+    private IEnumerator GoWhenNeighboursAreThere(Action go)
+    {
+        yield return Wait.Until(() => IsReady && !loadingScenesInProgress);
+        go();
+    }
 
     private void Transition(int target, bool wraps)
     {

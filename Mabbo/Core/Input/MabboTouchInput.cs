@@ -13,6 +13,8 @@ public sealed class MabboTouchInput : Component, IFeelsFingers
     private const float TapAndSwipeDetectionTime = .3f;
     private const float SwipeThreshold = 200;
     private const float leastSize = .8f;
+    /// <summary>How far a finger may slide in a long tap, as a part of the screen's height.</summary>
+    private const float slack = .06f;
 
     public bool isTappable = true;
     public bool isLongPressable = true;
@@ -208,7 +210,9 @@ public sealed class MabboTouchInput : Component, IFeelsFingers
     {
         float time = pointerDownTime;
         TouchData = null;
-        if (time < TapAndSwipeDetectionTime)
+        // What knows no long press takes a long tap for what it is: small hands press and hold.
+        bool isLongTap = !isLongPressable && !hasFiredLongPressBegin && Vector2.Distance(finger.Position, pointerDownPosition) < slack * Screen.Height;
+        if (time < TapAndSwipeDetectionTime || isLongTap)
         {
             if (isTappable && !finger.IsLosingHold) Raise(finger, time, MabboTouchInputType.Tap);
         }

@@ -16,8 +16,8 @@ public sealed class SetUpCampTests : IDisposable
     {
         scene = game.Find<SetUpCampSceneController>();
         tent = game.Find<SetUpCampTent>();
-        // Daddy has parked, and one of the children has run for its toy.
-        game.Run(seconds: 10);
+        // Daddy has parked, and one of the children has run for its toy and back.
+        game.Run(seconds: 12.5f);
     }
 
     public void Dispose() => game.Dispose();

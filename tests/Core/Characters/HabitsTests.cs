@@ -37,6 +37,26 @@ public sealed class HabitsTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_walks_through_somebody_else(bool isSteered)
+    {
+        var (walker, other) = isSteered ? (zindle, tobble) : (tobble, zindle);
+        zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;
+        other.Transform.Position = new(0, 0, .1f);
+        walker.Transform.Position = new(-4, 0, 0);
+        float nearest = float.MaxValue;
+        bool hasArrived = false;
+        Assert.True(walker.Seek(game.Scene.Create("over there", new(4, 0, 0)), stoppingDistance: .5f, doOnComplete: () => hasArrived = true));
+        game.RunUntil(() =>
+        {
+            nearest = MathF.Min(nearest, Vector3.Distance(walker.Transform.Position, other.Transform.Position));
+            return hasArrived;
+        }, within: 8);
+        Assert.InRange(nearest, .85f, 1.5f);
+    }
+
     [Fact]
     public void Whoever_is_bumped_into_makes_room_and_turns_back()
     {

@@ -10,23 +10,38 @@ namespace Mabbo.Tests;
 /// <summary>A figure with two apples, a sandwich for both hands and a cup.</summary>
 public sealed class HandsTests : IDisposable
 {
+    /// <summary>Has an arm for its teddy.</summary>
+    private sealed class Cuddler : MabboTottle
+    {
+        public PropHoldPoint arm = null!;
+
+        public override void TakeBody(FigureBody body)
+        {
+            base.TakeBody(body);
+            arm = body.LeftHand.Add("Arm").Add<PropHoldPoint>();
+            arm.holdPosition = HoldPosition.LeftHand;
+        }
+    }
+
     private sealed class PicnicSet : SceneSet
     {
         protected override void Build(SetBuilder set)
         {
-            set.Figure<MabboTottle>(Hobbins.Tobble);
+            var tobble = set.Figure<Cuddler>(Hobbins.Tobble);
+            tobble.arm.meantFor = Put<Guitar>(set, "teddy", HoldPosition.LeftHand);
             Put<Food>(set, "apple", HoldPosition.EitherHand);
             Put<Food>(set, "pear", HoldPosition.EitherHand);
             Put<Food>(set, "sandwich", HoldPosition.BothHands);
             Put<Drink>(set, "cup", HoldPosition.RightHand);
         }
 
-        private static void Put<T>(SetBuilder set, string name, HoldPosition hands) where T : Component, new()
+        private static BaseProp Put<T>(SetBuilder set, string name, HoldPosition hands) where T : Component, new()
         {
             var prop = set.Place<BaseProp>(name, new(3, 0, 0));
             prop.holdPosition = hands;
             prop.Transform.Add<T>();
             prop.Transform.Add<BoxCollider>();
+            return prop;
         }
     }
 
@@ -48,6 +63,27 @@ public sealed class HandsTests : IDisposable
     {
         game.Finger.Drag(Prop("apple"), to: Camera.Main.WorldToScreen(tobble.HeadTransform.Position).XY() + new Vector2(0, 60), seconds: .2f);
         Assert.True(tobble.IsHoldingProp);
+    }
+
+    [Fact]
+    public void Whoever_rejoices_takes_what_a_child_gives_him_but_nothing_else()
+    {
+        Assert.True(tobble.Celebrate());
+        Assert.False(tobble.TryPickUp(Prop("pear")));
+        game.Finger.Drag(Prop("apple"), onto: tobble, seconds: .2f);
+        Assert.True(tobble.IsHoldingProp && tobble.IsIdle);
+    }
+
+    [Fact]
+    public void An_arm_with_a_teddy_takes_nothing_else()
+    {
+        Prop("teddy").AttachToPoint(tobble.AllInChildren<PropHoldPoint>().Single(hand => hand.Name == "Arm"));
+        for (int i = 0; i < 8; i++)
+        {
+            Assert.True(tobble.TryPickUp(Prop("apple")));
+            Assert.Equal(HoldPosition.RightHand, ((PropHoldPoint)Prop("apple").AttachPoint!).HoldPosition);
+            Prop("apple").Detach();
+        }
     }
 
     [Fact]

@@ -80,6 +80,15 @@ public sealed class TouchTests : IDisposable
         game.Finger.Swipe(toy, -Vector2.UnitX);
         Assert.Equal("begin, SwipeLeft, end", Diary());
 
+        // What knows no long press takes a long tap, but not the end of a wipe across the picture.
+        toy.IsSwipeable = toy.IsLongPressable = false;
+        game.Finger.Hold(toy, seconds: 1);
+        game.Finger.Press(toy);
+        game.Run(seconds: .5f);
+        game.Finger.MoveTo(new Vector2(200, 200));
+        game.Finger.Lift();
+        Assert.Equal("begin, listener, tap, end, begin, end", Diary());
+
         // The first tap makes it deaf.
         toy.OnTap += _ => toy.IsTouchable = false;
         game.Finger.Tap(toy);

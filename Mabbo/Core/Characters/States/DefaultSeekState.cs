@@ -1,14 +1,22 @@
+using Mabbo.AI;
+
 namespace Mabbo.Tottle.States;
 
-/// <summary>Goes straight to something.</summary>
+/// <summary>Goes to something, past others who stand in between.</summary>
 public class DefaultSeekState(Transform seekTarget, float stoppingDistance, bool doRun,
     Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null)
     : AbstractWalkingState(doRun, doOnComplete, doAlways)
 {
+    private const float turnSpeed = 10;
+
+    private Footpath path = null!;
+    private bool isPassing;
+
     private bool IsThere => DistanceTo(seekTarget) <= stoppingDistance;
 
     protected override void HandleEnter()
     {
+        path = new(tottle);
         if (IsThere) Arrive();
         else StartWalking();
     }
@@ -22,9 +30,12 @@ public class DefaultSeekState(Transform seekTarget, float stoppingDistance, bool
         }
         var body = tottle.Transform;
         var goal = seekTarget.Position with { Y = tottle.GroundLevel };
-        var way = goal - body.Position with { Y = tottle.GroundLevel };
-        body.Position = Motion.MoveTowards(body.Position, goal, speed * deltaTime);
-        if (way.Normalised() != Vector3.Zero) body.Forward = way;
+        var next = path.NextTowards(goal) with { Y = tottle.GroundLevel };
+        var way = next - body.Position with { Y = tottle.GroundLevel };
+        body.Position = Motion.MoveTowards(body.Position, next, speed * deltaTime);
+        isPassing |= next != goal;
+        if (isPassing) body.FaceAlong(way, turnSpeed);
+        else if (way.Normalised() != Vector3.Zero) body.Forward = way;
         if (IsThere) Arrive();
     }
 }

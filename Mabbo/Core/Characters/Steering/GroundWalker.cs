@@ -1,3 +1,5 @@
+using Mabbo.Tottle.AI;
+
 namespace Mabbo.AI;
 
 /// <summary>Walks to its destination over the scene's <see cref="WalkableGround"/>; where there is none, straight on.</summary>
@@ -17,6 +19,7 @@ public sealed class GroundWalker : Component
     private List<Vector3> way = [];
     private Vector3 destination;
     private float nextLook;
+    private Footpath? path;
 
     public bool IsStopped { get; set; }
     public Vector3 Velocity { get; private set; }
@@ -44,10 +47,12 @@ public sealed class GroundWalker : Component
     {
         if (IsStopped || way.Count == 0) return;
         var goal = way[0];
+        if (path == null && Get<MabboTottle>() is { } figure) path = new(figure);
+        var next = path?.PassOthers(Transform.Position, goal, way[^1]) ?? goal;
         float left = Vector3.Distance(Transform.Position, goal), pace = speed;
         if (autoBraking && way.Count == 1) pace *= Math.Clamp(left / brakingDistance, .2f, 1);
-        Velocity = (goal - Transform.Position).Normalised() * pace;
-        Transform.Position = Motion.MoveTowards(Transform.Position, goal, pace * Time.StepSeconds);
+        Velocity = (next - Transform.Position).Normalised() * pace;
+        Transform.Position = Motion.MoveTowards(Transform.Position, next, pace * Time.StepSeconds);
         Transform.FaceAlong(Velocity, turnSpeed);
         if (Transform.Position == goal) way.RemoveAt(0);
     }

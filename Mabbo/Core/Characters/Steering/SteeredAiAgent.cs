@@ -26,6 +26,7 @@ public class SteeredAiAgent : AiAgent
 
     private Vector3 steeringForce, home;
     private float wanderAngle;
+    private Footpath? path;
 
     public bool IgnoreBounds { get; set; }
     public bool IgnoreObstacles { get; set; }
@@ -79,13 +80,19 @@ public class SteeredAiAgent : AiAgent
         }
     }
 
-    protected override void Seek(Vector3 seekPosition) => SteerTowards(seekPosition, MaxSpeed);
+    protected override void Seek(Vector3 seekPosition) => SteerTowards(PathTo(seekPosition), MaxSpeed);
 
     /// <summary>Slows down before its goal.</summary>
     protected override void Arrive(Vector3 arrivePosition)
     {
         float distance = Vector3.Distance(position, Flat(arrivePosition));
-        SteerTowards(arrivePosition, distance > ArrivalThreshold ? MaxSpeed : MaxSpeed * distance / ArrivalThreshold);
+        SteerTowards(PathTo(arrivePosition), distance > ArrivalThreshold ? MaxSpeed : MaxSpeed * distance / ArrivalThreshold);
+    }
+
+    private Vector3 PathTo(Vector3 place)
+    {
+        if (path == null && Get<MabboTottle>() is { } figure) path = new(figure);
+        return path?.NextTowards(place) ?? place;
     }
 
     protected override void Flee(Vector3 fleePosition)

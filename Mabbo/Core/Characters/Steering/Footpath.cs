@@ -1,0 +1,111 @@
+using Mabbo.AI;
+
+namespace Mabbo.Tottle.AI;
+
+/// <summary>
+/// How somebody gets to a place without walking through anything: around what stands on the scene's <see cref="WalkableGround"/>, and around
+/// everybody who stands in between. A scene that switches off somebody's <see cref="TottleManners"/> lets him walk straight through others.
+/// </summary>
+public sealed class Footpath(MabboTottle walker)
+{
+    /// <summary>So far from others he passes, and this much nearer it may get.</summary>
+    private const float room = 1.15f, tolerance = .12f;
+    private const float farthestLook = 3.5f;
+    /// <summary>Who stands nearly in his line is passed on the side of the viewer.</summary>
+    private const float sameLine = .4f;
+    private const float samePlace = .25f, atCorner = .2f;
+    /// <summary>Whoever comes no farther than this in so many seconds has no patience with others for a while.</summary>
+    private const float progress = .4f, patience = .5f, squeezing = 1.5f;
+    /// <summary>Seconds between two looks at who is there.</summary>
+    private const float blink = .25f;
+
+    private readonly List<MabboTottle> standing = [];
+    private readonly List<Vector3> corners = [];
+    private Vector3 goal;
+    private bool hasWay;
+    private float nextLook;
+    /// <summary>On which side he passes whom, until nobody is in his way any more.</summary>
+    private readonly Dictionary<MabboTottle, int> sides = [];
+    private Vector3 lastPlace;
+    private float lastStep, lastProgress, nextCourtesy;
+
+    /// <summary>Where he has to walk now in order to get there.</summary>
+    public Vector3 NextTowards(Vector3 place)
+    {
+        var here = walker.Transform.Position;
+        place.Y = here.Y;
+        if (!hasWay || Vector3.Distance(place, goal) > samePlace) FindWay(here, place);
+        while (corners.Count > 0 && Vector3.Distance(corners[0] with { Y = here.Y }, here) < atCorner) corners.RemoveAt(0);
+        return PassOthers(here, corners.Count > 0 ? corners[0] with { Y = here.Y } : place, place);
+    }
+
+    private void FindWay(Vector3 here, Vector3 place)
+    {
+        (goal, hasWay) = (place, true);
+        corners.Clear();
+        if (walker.Scene.Find<WalkableGround>() is not { } ground) return;
+        corners.AddRange(ground.FindWay(here, place));
+        // The last steps are straight: a place may lie within what stands there.
+        corners.RemoveAt(corners.Count - 1);
+    }
+
+    /// <summary>Where he has to walk now in order to pass everybody who stands before the next place.</summary>
+    /// <param name="last">Where he wants to get in the end.</param>
+    public Vector3 PassOthers(Vector3 here, Vector3 next, Vector3 last)
+    {
+        if (Time.Now >= nextLook) LookAround();
+        if (IsStuckInCrowd(here)) return next;
+        var way = next - here;
+        float distance = way.Length();
+        if (distance < .01f) return next;
+        way /= distance;
+        var across = way.Perp();
+
+        MabboTottle? nearest = null;
+        float nearestAhead = MathF.Min(distance, farthestLook), clearance = 0, offset = 0;
+        foreach (var other in standing)
+        {
+            if (!other.Exists()) continue;
+            var towards = (other.Transform.Position - here) with { Y = 0 };
+            float ahead = Vector3.Dot(towards, way), beside = Vector3.Dot(towards, across);
+            // Whoever wants to stand beside somebody gets there.
+            float least = MathF.Min(room, Vector3.Distance(other.Transform.Position with { Y = last.Y }, last));
+            if (ahead <= 0 || ahead >= nearestAhead || MathF.Abs(beside) >= least - tolerance) continue;
+            (nearest, nearestAhead, clearance, offset) = (other, ahead, least, beside);
+        }
+        if (nearest == null)
+        {
+            sides.Clear();
+            return next;
+        }
+        if (!sides.TryGetValue(nearest, out int side)) sides[nearest] = side = SideFor(offset, across);
+        return nearest.Transform.Position with { Y = here.Y } + across * (side * clearance) + way * tolerance;
+    }
+
+    /// <summary>Where there is no gap, he squeezes through.</summary>
+    private bool IsStuckInCrowd(Vector3 here)
+    {
+        bool hasRested = Time.Now - lastStep > blink;
+        lastStep = Time.Now;
+        if (hasRested || Vector3.Distance(here, lastPlace) > progress) (lastPlace, lastProgress) = (here, Time.Now);
+        else if (Time.Now - lastProgress > patience) (lastProgress, nextCourtesy) = (Time.Now, Time.Now + squeezing);
+        return Time.Now < nextCourtesy;
+    }
+
+    private static int SideFor(float offset, Vector3 across) =>
+        MathF.Abs(offset) < sameLine && MathF.Abs(across.Z) > .5f ? across.Z < 0 ? 1 : -1 : offset > 0 ? -1 : 1;
+
+    private void LookAround()
+    {
+        nextLook = Time.Now + blink;
+        standing.Clear();
+        if (walker.Get<TottleManners>() is not { Enabled: true }) return;
+        foreach (var other in walker.Scene.FindAll<MabboTottle>())
+            if (other != walker && other.Transform.IsActive && StandsInTheWay(other)) standing.Add(other);
+    }
+
+    private bool StandsInTheWay(MabboTottle other) =>
+        !other.IsDragging && MathF.Abs(other.Transform.Position.Y - walker.Transform.Position.Y) < 1
+        && other.CurrentState is not (AbstractWalkingState or JumpingState or null)
+        && !other.Transform.IsBelow(walker.Transform) && !walker.Transform.IsBelow(other.Transform);
+}
