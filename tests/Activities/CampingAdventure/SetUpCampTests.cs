@@ -28,7 +28,8 @@ public sealed class SetUpCampTests : IDisposable
         Assert.Single(scene.props, prop => !prop.IsLoaded);
         for (int i = 0; i < 60 && scene.props.Any(prop => prop.IsLoaded); i++)
         {
-            game.Finger.Tap(scene.car.Get<SpinningWheels>()!.wheelTransforms[2]);
+            // Something may lie before one of its wheels by now.
+            game.Finger.Tap(scene.car.Get<SpinningWheels>()!.wheelTransforms[i % 4]);
             game.Run(seconds: 3);
         }
         Assert.DoesNotContain(scene.props, prop => prop.IsLoaded);

@@ -70,6 +70,7 @@ public sealed class HandsTests : IDisposable
     {
         Assert.True(tobble.Celebrate());
         Assert.False(tobble.TryPickUp(Prop("pear")));
+        Prop("apple").Transform.Position = new(-4, 0, 0);
         game.Finger.Drag(Prop("apple"), onto: tobble, seconds: .2f);
         Assert.True(tobble.IsHoldingProp && tobble.IsIdle);
     }

@@ -22,7 +22,7 @@ public sealed partial class SetUpCampSceneController
             if (tottle.CurrentState is SetUpCampDanceState) tottle.TrySetState(new IdleState());
             double latest = Time.Now + patience;
             yield return Wait.Until(() => tottle.IsIdle || Time.Now > latest);
-            if (tottle.GetHoldPointForProp(prop) is { Attached: not null }) tottle.ReleaseProps();
+            if (tottle.GetHoldPointForProp(prop) is { } hand && (hand.Attached != null || !hand.CanHoldProp(prop))) tottle.ReleaseProps();
             var walk = tottle.SeekWithBuilder(car.CarPickerPosition).SetStoppingDistance(atCar).DoRun(shouldRun).SetCancelCondition(() => !prop.IsLoaded);
             yield return walk;
             if (!walk.IsComplete) yield break;
