@@ -62,7 +62,7 @@ public sealed class Curious : Command
 
     private static int PlayWhatIsAsked()
     {
-        var games = typeof(ChildsGame).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ChildsGame)) && !type.IsAbstract)
+        var games = typeof(ChildsGame).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ChildsGame)) && !type.IsAbstract && (Environment.GetEnvironmentVariable("ONLY") ?? type.Name).Contains(type.Name))
             .OrderBy(type => type.Name).Select(type => (ChildsGame)Activator.CreateInstance(type)!).ToList();
         while (Console.ReadLine() is { } scene)
         {

@@ -4,7 +4,11 @@ namespace Mabbo.Effects;
 public class TappableFlower : AbstractTappable
 {
     /// <summary>Any model that stands on a stem.</summary>
-    public static Template<TappableFlower> Of(Model model) => new(model.Name, (_, parts) => parts.With<MeshRenderer>().Mesh = model.Mesh);
+    public static Template<TappableFlower> Of(Model model) => new(model.Name, (_, parts) =>
+    {
+        parts.With<MeshRenderer>().Mesh = model.Mesh;
+        parts.With<BesideButtons>();
+    });
 
     private const float whirlTime = .9f, nod = 16;
 
