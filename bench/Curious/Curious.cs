@@ -62,11 +62,12 @@ public sealed class Curious : Command
 
     private static int PlayWhatIsAsked()
     {
-        var games = typeof(ChildsGame).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ChildsGame)) && !type.IsAbstract && (Environment.GetEnvironmentVariable("ONLY") ?? type.Name).Contains(type.Name))
+        var games = typeof(ChildsGame).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ChildsGame)) && !type.IsAbstract)
             .OrderBy(type => type.Name).Select(type => (ChildsGame)Activator.CreateInstance(type)!).ToList();
         while (Console.ReadLine() is { } scene)
         {
-            foreach (string finding in games.SelectMany(game => game.Play(scene)).Where(finding => !RightAsItIs.Has(scene, finding))) Console.WriteLine($"{scene}: {finding}");
+            foreach (string finding in games.SelectMany(game => game.Play(scene)))
+                if (!RightAsItIs.Has(scene, finding)) Console.WriteLine($"{scene}: {finding}");
             Console.WriteLine(end);
         }
         return 0;

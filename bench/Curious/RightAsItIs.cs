@@ -3,13 +3,20 @@ namespace Mabbo.Bench;
 /// <summary>What a curious child finds and nobody needs to mend, each with its reason.</summary>
 internal static class RightAsItIs
 {
+    /// <summary>A scene or a playset, or "" for all.</summary>
     private static readonly (string Scene, string Finding, string Reason)[] all =
     [
+        ("", "Cloud lies under", "clouds drift on"),
+        ("", "Cloud#", "clouds drift on"),
+        ("BirthdayParty/PartyJigsaw", "Bunting lies under", "garlands are wide, and answer wherever they are seen"),
+        ("SnowDay/SledSlide", "Igloo lies under", "wide screens show half of it beside the arrow, and the sled leads there"),
+        ("ZindlesHealthCheck/EyeTest", "\"Eye chart\" lies under Board", "the board is the chart, come near"),
+        ("ZindlesHealthCheck/FeelGood", "Curtain", "curtains are long, and answer beside the plasters"),
         ("BirthdayParty/PassTheParcel", "at Parcel\" is heard", "the parcel goes round by itself"),
         ("BoatTrip/BoatTransition1", "at Dolphin\" is heard", "dolphins leap"),
         ("BoatTrip/BoatTransition3", "at Turtle\" is heard", "turtles paddle"),
         ("ZindleMeetsBabyMimbi/SillySounds", "\"sfx_vyb_board_sound", "the board repeats what the child has put on it"),
     ];
 
-    public static bool Has(string scene, string finding) => Array.Exists(all, one => one.Scene == scene && finding.Contains(one.Finding));
+    public static bool Has(string scene, string finding) => Array.Exists(all, one => scene.StartsWith(one.Scene) && finding.Contains(one.Finding));
 }

@@ -7,40 +7,40 @@ namespace Mabbo.Bench;
 /// <summary>Taps each thing that can be touched: something must answer within half a second.</summary>
 internal sealed class TapsEverything : ChildsGame
 {
-    private const float patience = .5f;
+    private const float patience = .5f, seen = .01f;
 
     /// <summary>What life goes on with by itself, and fingers do not cause.</summary>
     private static readonly string[] answers = ["sound", "state", "attach", "button", "scene"];
 
     public override IEnumerable<string> Play(string scene)
     {
-        var silent = new List<string>();
+        var silent = new List<(string Word, string Name)>();
         using (var visit = new Visit(scene))
         {
             visit.Play(beginning);
             foreach (var thing in Aim.Named().Select(named => named.Thing).DistinctBy(thing => thing.InParents<MabboTouchInput>()).ToList())
             {
-                if (!thing.Exists() || thing.InParents<MabboTouchInput>() is not { isTappable: true } || Visit.WordFor(thing) is not { } word) continue;
+                if (!thing.Exists() || thing.InParents<MabboTouchInput>() is not { isTappable: true } touch || Visit.WordFor(thing) is not { } word) continue;
                 int before = visit.Notes.Count;
                 visit.Play($"tap {word}", "wait 0.5");
                 var notes = visit.Notes.Skip(before).ToList();
                 // Something else may have stood before it.
-                if (notes.Find(note => note.Kind == "touch" && note.What.EndsWith(" Tap")) is not { } tap || !thing.Exists()) continue;
-                if (!notes.Exists(note => note.Time == tap.Time && answers.Contains(note.Kind))) silent.Add(word);
+                if (notes.Find(note => IsTapOn(touch.Name, note)) is not { } tap || !thing.Exists()) continue;
+                if (!notes.Exists(note => note.Time == tap.Time && answers.Contains(note.Kind))) silent.Add((word, touch.Name));
             }
         }
         if (silent.Count == 0) yield break;
 
         // What seemed to be silent may only have answered later, or without a word: compare with the same moment without the tap.
-        var untouched = Watch(scene, null);
-        foreach (string word in silent.Distinct())
-            if (Watch(scene, word) is { } touched && !Differs(untouched!, touched)) yield return $"{word} does not answer a tap | {beginning} / tap {word}";
+        var untouched = Watch(scene)!;
+        foreach (var (word, name) in silent.Distinct())
+            if (Watch(scene, word, name) is { } touched && !Differs(untouched, touched)) yield return $"{word} does not answer a tap | {beginning} / tap {word}";
     }
 
     private sealed record Look(List<string> Notes, List<(string Path, Vector3 Position, Quaternion Rotation, Vector3 Scale, int Particles)> Things);
 
     /// <summary>What is to be seen and heard shortly after a tap, or without one; null if the tap met something else.</summary>
-    private static List<Look>? Watch(string scene, string? word)
+    private static List<Look>? Watch(string scene, string? word = null, string name = "")
     {
         using var visit = new Visit(scene);
         visit.Begin(beginning, word == null ? "wait 1" : $"tap {word}");
@@ -57,8 +57,10 @@ internal sealed class TapsEverything : ChildsGame
                 [.. Scene.FindAllAnywhere<Transform>().Where(thing => thing.Name != "Finger Script")
                     .Select(thing => (thing.Path, thing.Position, thing.Rotation, thing.Scale, thing.Get<ParticleSystem>()?.Count ?? 0))]));
         }
-        return word == null || visit.Notes.Skip(before).Any(note => note.Kind == "touch" && note.What.EndsWith(" Tap")) ? looks : null;
+        return word == null || visit.Notes.Skip(before).Any(note => IsTapOn(name, note)) ? looks : null;
     }
+
+    private static bool IsTapOn(string name, LogLine note) => note.Kind == "touch" && note.What == $"{name} Tap";
 
     private static bool Differs(List<Look> one, List<Look> other)
     {
@@ -66,8 +68,8 @@ internal sealed class TapsEverything : ChildsGame
         {
             if (!one[i].Notes.SequenceEqual(other[i].Notes) || one[i].Things.Count != other[i].Things.Count) return true;
             foreach (var (a, b) in one[i].Things.Zip(other[i].Things))
-                if (a.Path != b.Path || Vector3.Distance(a.Position, b.Position) > .03f || MathF.Abs(Quaternion.Dot(a.Rotation, b.Rotation)) < .9995f
-                    || Vector3.Distance(a.Scale, b.Scale) > .03f || a.Particles != b.Particles) return true;
+                if (a.Path != b.Path || Vector3.Distance(a.Position, b.Position) > seen || MathF.Abs(Quaternion.Dot(a.Rotation, b.Rotation)) < 1 - seen / 200
+                    || Vector3.Distance(a.Scale, b.Scale) > seen || a.Particles != b.Particles) return true;
         }
         return false;
     }

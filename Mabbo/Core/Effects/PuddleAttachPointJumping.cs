@@ -50,6 +50,8 @@ public class PuddleAttachPointJumping : AbstractTappable
     protected override void HandleTap()
     {
         foreach (var tottle in attachedTottles.ToList()) Jump(tottle);
+        // A small hand splashes too.
+        if (attachedTottles.Count == 0 && splashes.Count > 0) Splash(splashes[0]);
     }
 
     private void HandleItemAttached(IAttachable item, AttachPoint point)
@@ -98,12 +100,17 @@ public class PuddleAttachPointJumping : AbstractTappable
         OnTottleJumpInPuddle?.Invoke(tottle);
         if (shouldDirtyTottle) tottle.Get<MuddyMaterialsHelper>()?.Display();
         int place = attachPoints.FindIndex(point => point.IsOccupiedBy(tottle));
-        if (place >= 0 && place < splashes.Count) StartRoutine(Splash(splashes[place]));
+        if (place >= 0 && place < splashes.Count) StartRoutine(SplashOnLanding(splashes[place]));
     }
 
-    private IEnumerator Splash(Splash splash)
+    private IEnumerator SplashOnLanding(Splash splash)
     {
         yield return Wait.Seconds(landing);
+        Splash(splash);
+    }
+
+    private static void Splash(Splash splash)
+    {
         splash.Transform.Active = false;
         splash.Transform.Active = true;
         Sounds.Play(SFX.emb_muddypuddle_splash, splash.Transform);

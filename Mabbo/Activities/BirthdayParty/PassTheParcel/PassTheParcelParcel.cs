@@ -79,6 +79,13 @@ public sealed class PassTheParcelParcel : BaseProp
 
     protected override void Start() { }
 
+    /// <summary>Paper crackles when somebody feels what may be inside.</summary>
+    protected override void HandleTap()
+    {
+        Sounds.Play(SFX.emb_swish_small, Transform);
+        Transform.BlendPunchScale(new(.1f, -.1f, .1f), seconds: .4f, vibrato: 4);
+    }
+
     protected override void HandleDragBegin(Finger finger)
     {
         base.HandleDragBegin(finger);

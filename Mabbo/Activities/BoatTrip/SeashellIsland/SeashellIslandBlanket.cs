@@ -28,5 +28,9 @@ public class SeashellIslandBlanket : AbstractTappable
     // Whoever lies on it would be squeezed along.
     protected override bool GivesWay => attachPoint.Attached == null;
 
-    protected override void HandleTap() { }
+    protected override void HandleTap()
+    {
+        Sounds.Play(SFX.emb_swish_small, Transform);
+        if (attachPoint.Attached == null) this.Hop(height: .2f, seconds: .4f);
+    }
 }
