@@ -9,7 +9,6 @@ internal static class RightAsItIs
         ("", "Cloud lies under", "clouds drift on"),
         ("", "Cloud#", "clouds drift on"),
         ("BirthdayParty/PartyJigsaw", "Bunting lies under", "garlands are wide, and answer wherever they are seen"),
-        ("SnowDay/SledSlide", "Igloo lies under", "wide screens show half of it beside the arrow, and the sled leads there"),
         ("ZindlesHealthCheck/EyeTest", "\"Eye chart\" lies under Board", "the board is the chart, come near"),
         ("ZindlesHealthCheck/FeelGood", "Curtain", "curtains are long, and answer beside the plasters"),
         ("BirthdayParty/PassTheParcel", "at Parcel\" is heard", "the parcel goes round by itself"),
