@@ -42,7 +42,7 @@ public sealed class MuddyPuddlesSet : SceneSet
         set.Place(Plants.SmallTree(Palette.Fern), new(3.0f, 1.6f, 12));
         set.Place(Plants.SmallTree(Palette.Leaf), new(4.7f, 1.9f, 12), scale: .8f);
         set.Place(Plants.SmallTree(Palette.Fern), new(7.8f, 2.0f, 12.5f), scale: .9f);
-        foreach (var (x, y, size) in new[] { (-12.5f, 6.9f, .9f), (-.5f, 6.7f, 1.1f), (7.2f, 7.4f, .75f), (18f, 6.8f, .95f) })
+        foreach (var (x, y, size) in new[] { (-13.2f, 6.9f, .9f), (-.5f, 6.7f, 1.1f), (7.2f, 7.4f, .75f), (18f, 6.8f, .95f) })
             set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
 
         set.Place(MuddyPuddleTappableHouse.Template, new(-6.2f, 0, 5.6f), yaw: 180);
