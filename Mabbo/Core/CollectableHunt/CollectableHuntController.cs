@@ -61,7 +61,7 @@ public class CollectableHuntController : Component
         blackoutFade.Transform.Active = false;
         uiCounterContainer.HideCounters();
         SetHiddenPositions();
-        StartRoutine(ref counterReveal, Utils.DoAfter(counterDelay, uiCounterContainer.Reveal));
+        StartRoutine(ref counterReveal, Utils.DoAfter(counterDelay, ShowCountersHere));
     }
 
     protected override void OnDestroy()
@@ -151,7 +151,12 @@ public class CollectableHuntController : Component
         SetHiddenPositions();
         uiCounterContainer.HideCounters();
         StopRoutine(ref counterReveal);
-        if (ShowsCounters(TransitionSystem.Instance.Exists() ? TransitionSystem.Instance.CurrentTransitionIndex : -1)) uiCounterContainer.Reveal();
+        ShowCountersHere();
+    }
+
+    private void ShowCountersHere()
+    {
+        if (ShowsCounters(carousel.Exists() ? carousel.CurrentTransitionIndex : -1)) uiCounterContainer.Reveal();
     }
 
     private void HandleSceneTransitionTo(int index)

@@ -18,7 +18,7 @@ public abstract class Sticker : AbstractTouchable
 
     private const float draggedSize = 1.25f, usualSoundLength = .25f;
     /// <summary>Faster than this, in units a second, it flies on.</summary>
-    private const float flick = 2500;
+    private const float flick = 6000;
     private const float turnPerUnit = .025f;
 
     protected Vector2 dragOffset;

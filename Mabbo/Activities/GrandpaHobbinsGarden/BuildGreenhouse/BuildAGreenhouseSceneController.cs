@@ -23,6 +23,7 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
     public DiggingProp pitchfork;
     public IncidentalDiggingHoleActivity diggingHoleActivity;
     public BuildAGreenhouseDoorInvitationToPlay doorInvitation;
+    public IBrickBuildingAudioPlayer soundBank;
 
     private bool hasSceneBeenEntered;
 
@@ -46,6 +47,7 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
+        soundBank.HandleTransition();
         if (hasSceneBeenEntered) return;
         InviteToPlayWithFreshScene();
         hasSceneBeenEntered = true;
@@ -59,6 +61,7 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
 
     public override void HandleTimeOut()
     {
+        soundBank.HandleTimeout();
         var builder = Dice.Pick(Builders);
         if (!builder.IsAttached && !builder.IsHoldingFork() && TryToGetBrickBuildingProp(out var brick, builder))
         {

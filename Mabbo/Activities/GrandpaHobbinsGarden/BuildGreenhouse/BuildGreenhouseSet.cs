@@ -29,6 +29,7 @@ public sealed class BuildGreenhouseSet : SceneSet
         var transition = set.Loops(ambience: SFX.tqw_ambience_scene_01_loop, music: Music.tqw_01_build_greenhouse);
 
         var scene = set.Place<BuildAGreenhouseSceneController>();
+        scene.soundBank = set.Place<BrickBuildingSoundBank>();
         var board = scene.brickBuildingController = set.Place<ChallengeBrickBuildingController>("Board");
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));
         board.basePlates = [set.Place(BuildingPlate.Of(10, Palette.Leaf))];

@@ -99,5 +99,11 @@ public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSc
     private void HandleStickerGameUIElementTap(StickerUIElement uiElement) => ResetTimeout();
     private void HandleUIDragEnd(Finger finger) => ResetTimeout();
     private void HandleStickersHoovered() => ResetTimeout();
-    private void HandleBackgroundCycled(int bgIndex) => ResetTimeout();
+
+    /// <summary>With the picture changes who lies in bed.</summary>
+    private void HandleBackgroundCycled(int bgIndex)
+    {
+        stickerCharacter.SetCharacter(bgIndex);
+        ResetTimeout();
+    }
 }
