@@ -26,7 +26,7 @@ public sealed class ExaminationSet : SceneSet
         var poster = set.Place(WallChart.Template, new(.75f, 5.5f, Rooms.Back), yaw: 180);
         scene.heartBeat = checkup.heartBeat = set.Place(HeartBeat.Template, new(.6f, 5.9f, -1));
         var lounger = set.Place(Lounger.Template, new(1.3f, 0, 2.9f), yaw: 180);
-        scene.scaleAttachPoint = set.Place(Scales.Template, new(3.8f, 0, -.6f), yaw: 180).InChildren<ScalesAttachPoint>()!;
+        scene.scaleAttachPoint = set.Place(Scales.Template, new(2.7f, 0, -.9f), yaw: 180).InChildren<ScalesAttachPoint>()!;
         var drawers = set.Place(MedicineCupboard.Template, new(7, 0, 3.9f), yaw: 184).Get<MedicineCupboardTapStrategy>()!;
 
         var beds = lounger.AllInChildren<AuscultationAttachPoint>();
@@ -104,7 +104,7 @@ public sealed class ExaminationSet : SceneSet
         syringe.AddAttachPoint(medicine.syringeAttachPoint);
 
         // A tap on these, and somebody fetches them.
-        var middle = set.Spot("Middle of the room", new(1.8f, 0, -1));
+        var middle = set.Spot("Middle of the room", new(-1.6f, 0, -1));
         foreach (var prop in new Transform[] { medicine, lollipop })
         {
             prop.Add<BaseSeekTapAction>(way => (way.stoppingDistance, way.shouldReleaseCurrentProps) = (1.8f, false));

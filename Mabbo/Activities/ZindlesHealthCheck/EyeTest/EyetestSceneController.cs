@@ -47,6 +47,7 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
         eyetestMinigame.GameWon += HandleGameWon;
         eyetestMinigame.RoundWon += HandleRoundWon;
         eyetestMinigame.ObjectSpawned += AddTimeoutHandlers;
+        collectableObject.OnObjectAppear += HandleRewardAppears;
         eyetestMinigame.IncorrectGuess += HandleIncorrectGuess;
         foreach (var starter in Starters) starter.StartEyetestMinigame += HandleStartGame;
         foreach (var patient in patients) patient.OnDragEnd += HandlePatientPutDown;
@@ -98,11 +99,14 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
 
     private void HandleStartGame()
     {
-        if (gameInProgress || !sceneActive) return;
+        // Whoever comes next starts the test himself, as soon as he sits.
+        if (gameInProgress || !sceneActive || chairAttachPoint.IsAvailable) return;
         gameInProgress = true;
         ResetTimeout();
         eyetestMinigame.StartGame();
     }
+
+    private void HandleRewardAppears() => this.PlayFlat(SFX.emb_minigame_collectable_daisy_collection);
 
     private void HandleRoundWon()
     {

@@ -9,6 +9,7 @@ public sealed class WhatsInsideTottle : MabboTottle
     public XRayInsides insides;
 
     public List<WhatsInsideHideSpot> ItemHolders => hideSpots;
+    public bool IsChild { get; private set; }
 
     public override void TakeBody(FigureBody body)
     {
@@ -16,6 +17,7 @@ public sealed class WhatsInsideTottle : MabboTottle
         face = body.TakeFace<WhatsInsideFace>();
         insides = Transform.Add<XRayInsides>(inside => inside.MoveInto(body));
         float torso = body.Figure.Size.Torso;
+        IsChild = torso < 1;
         foreach (var (on, at) in new[] { (body.Head, new Vector3(.36f, .62f, 0)), (body.Head, new(-.36f, .66f, 0)), (body.Torso, new(0, torso * .62f, 0)),
             (body.Torso, new(0, torso * .12f, 0)) })
         {

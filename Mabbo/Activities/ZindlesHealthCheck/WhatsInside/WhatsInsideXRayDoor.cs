@@ -3,7 +3,7 @@ namespace Mabbo.ZindlesHealthCheck;
 /// <summary>The machine. As soon as somebody stands in it, its door closes and the viewer comes near.</summary>
 public sealed class WhatsInsideXRayDoor : AbstractTappable
 {
-    private const float nearFieldOfView = 11, zoomSeconds = 1;
+    private const float nearFieldOfView = 11, nearChild = 9.2f, besideChild = .62f, zoomSeconds = 1;
 
     public AttachPoint tottleAttachPoint;
     /// <summary>Where the viewer stands when he is near.</summary>
@@ -13,6 +13,7 @@ public sealed class WhatsInsideXRayDoor : AbstractTappable
     public TappableWindowOrDoor doorPane;
 
     private float cameraOriginalFOV = 20;
+    private Vector3 placeForGrownUps;
     private Routine? cameraPanRoutine;
     private Tween? fovTweener;
 
@@ -25,6 +26,7 @@ public sealed class WhatsInsideXRayDoor : AbstractTappable
     protected override void Start()
     {
         cameraOriginalFOV = Camera.Main.FieldOfView;
+        placeForGrownUps = cameraPanTransform.LocalPosition;
         doorPane.Open();
         doorPane.IsTappable = false;
         tottleAttachPoint.OnItemAttached += TottleAttachPoint_OnAttach;
@@ -39,7 +41,10 @@ public sealed class WhatsInsideXRayDoor : AbstractTappable
     {
         if (!sceneController.IsActiveScene) return;
         doorPane.Close();
-        ChangeFieldOfView(nearFieldOfView);
+        // A child is looked at from nearer and lower, so that it fills the picture as a grown-up does.
+        bool isChild = CurrentTottle is { IsChild: true };
+        cameraPanTransform.LocalPosition = placeForGrownUps - Vector3.UnitY * (isChild ? besideChild : 0);
+        ChangeFieldOfView(isChild ? nearChild : nearFieldOfView);
         StartRoutine(ref cameraPanRoutine, PanCamera());
     }
 
