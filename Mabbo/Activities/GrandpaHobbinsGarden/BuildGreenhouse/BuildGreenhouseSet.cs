@@ -27,6 +27,8 @@ public sealed class BuildGreenhouseSet : SceneSet
         set.Light(Allotment.Light);
         set.Title("GrandpaHobbinsGarden/BG_header");
         var transition = set.Loops(ambience: SFX.tqw_ambience_scene_01_loop, music: Music.tqw_01_build_greenhouse);
+        // On a narrow screen the children stand beside the arrows, not behind them.
+        transition.fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<BuildAGreenhouseSceneController>();
         scene.soundBank = set.Place<BrickBuildingSoundBank>();

@@ -1,9 +1,11 @@
 namespace Mabbo.GrandpaHobbinsGarden;
 
-/// <summary>Keeps nobody away: he sways when he is tapped, and every third time he whirls round with flying straw.</summary>
+/// <summary>Keeps nobody away: tapped, he sways, then somebody looks out from under his hat, and then he whirls round with flying straw.</summary>
 public class Scarecrow : AbstractTappable
 {
     private const uint sack = 0xF3D7A0, straw = Palette.Sunflower;
+    private const float tilt = -5;
+    private static readonly Vector3 neck = new(0, 2.72f, .04f);
 
     /// <summary>Stands on a pole and looks along +z.</summary>
     private static readonly Model look = new("Scarecrow", kit =>
@@ -11,8 +13,10 @@ public class Scarecrow : AbstractTappable
         kit.Paint(Palette.Wood, .4f).At(0, 0, 0).Cylinder(.13f, 3, .06f, 14).Tube([new(-1.75f, 2.36f, 0), new(1.75f, 2.36f, 0)], .1f, 10);
         Coat(kit);
         foreach (int side in new[] { -1, 1 }) Tuft(kit, new(side * 1.5f, 2.36f, 0), roll: side * -90, .5f);
-        kit.Group(ModelKit.PlaceOf(new(0, 2.72f, .04f), roll: -5), () => Head(kit));
+        kit.Group(ModelKit.PlaceOf(neck, roll: tilt), () => Head(kit));
     });
+
+    private static readonly Model strawHat = new("Scarecrow's hat", kit => kit.Group(ModelKit.PlaceOf(default, roll: tilt), () => kit.StrawHat(Palette.Wood, Palette.Teal)));
 
     private static void Coat(ModelKit kit)
     {
@@ -26,7 +30,7 @@ public class Scarecrow : AbstractTappable
 
     private static void Head(ModelKit kit)
     {
-        kit.Paint(sack, .2f).At(0, .58f, 0).Ball(.82f, .68f, .76f, 7).StrawHat(Palette.Wood, Palette.Teal);
+        kit.Paint(sack, .2f).At(0, .58f, 0).Ball(.82f, .68f, .76f, 7);
         foreach (int side in new[] { -1, 1 })
         {
             Tuft(kit, new(side * .66f, .98f, .1f), roll: side * -128, .34f);
@@ -50,26 +54,54 @@ public class Scarecrow : AbstractTappable
     public static readonly Template<Scarecrow> Template = new("Scarecrow", (scarecrow, parts) =>
     {
         scarecrow.figure = parts.Add(look, yaw: 180);
+        scarecrow.hat = parts.Add(strawHat, neck, under: scarecrow.figure);
+        scarecrow.lodger = parts.Add(Toys.Duck(Palette.Sky), neck + new Vector3(.08f, 1.08f, 0), under: scarecrow.figure);
+        scarecrow.lodger.LocalScale = Vector3.Zero;
         var flying = scarecrow.flyingStraw = parts.Add(SceneEffects.Leaves, new(0, 2.4f, -.6f));
         (flying.Mesh, flying.Colours) = (stalk.Mesh, [straw, Palette.Butter]);
         parts.TouchBox(new(0, 2.5f, 0), new(3.4f, 3, 1.4f));
     });
 
-    private const int tapsToWhirl = 3;
-    private const float swayTime = 1.1f, sway = 13, whirlTime = 1.3f;
+    private const float swayTime = 1.1f, sway = 13, whirlTime = 1.3f, hatTime = .4f, hatLean = 38, lookTime = 1.3f, lodgerSize = .72f;
+    private static readonly Vector3 hatOff = neck + new Vector3(-.75f, .35f, 0);
 
-    public Transform figure;
+    public Transform figure, hat;
+    /// <summary>The little bird that lives under it.</summary>
+    public Transform lodger;
     public ParticleSystem flyingStraw;
 
     private int taps;
+    private Sequence? visit;
 
     protected override void HandleTap()
     {
         Tween.CompleteAll(figure);
-        bool whirls = ++taps % tapsToWhirl == 0;
-        Sounds.Play(whirls ? SFX.emb_swish_small : SFX.emb_bush_rustle_tap, Transform);
         flyingStraw.Play();
-        if (whirls) Tweens.Run(0, 720, whirlTime, turn => figure.LocalRotation = Motion.Yaw(180 + turn), Ease.OutBack, figure);
-        else figure.PunchRotation(new(0, 0, sway), swayTime, vibrato: 5, elasticity: .8f);
+        switch (taps++ % 3)
+        {
+            case 0:
+                Sounds.Play(SFX.emb_bush_rustle_tap, Transform);
+                figure.PunchRotation(new(0, 0, sway), swayTime, vibrato: 5, elasticity: .8f);
+                break;
+            case 1:
+                LiftHat();
+                break;
+            default:
+                Sounds.Play(SFX.emb_swish_small, Transform);
+                Tweens.Run(0, 720, whirlTime, turn => figure.LocalRotation = Motion.Yaw(180 + turn), Ease.OutBack, figure);
+                break;
+        }
+    }
+
+    /// <summary>Hello? Who knocks?</summary>
+    private void LiftHat()
+    {
+        if (visit is { IsPlaying: true }) return;
+        Sounds.Play(SFX.rem_incidentals_bird_ontap, Transform);
+        visit = new Sequence(this)
+            .Append(hat.LocalMoveTo(hatOff, hatTime, Ease.OutBack)).Join(hat.LocalRotateTo(new Vector3(0, 0, hatLean), hatTime, Ease.OutBack)).Join(lodger.ScaleTo(lodgerSize, hatTime, Ease.OutBack))
+            .Append(() => lodger.PunchRotation(new(0, 50, 12), lookTime, vibrato: 3))
+            .Interval(lookTime)
+            .Append(hat.LocalMoveTo(neck, hatTime, Ease.InQuad)).Join(hat.LocalRotateTo(Vector3.Zero, hatTime, Ease.InQuad)).Join(lodger.ScaleTo(0, hatTime, Ease.InBack));
     }
 }
