@@ -5,6 +5,10 @@ public class StepAsideState(Vector3 goal) : IdleState
 {
     private const float turnRate = 8;
     private const float closeEnough = 3;
+    /// <summary>Seconds: where the ground keeps somebody from his goal, he stays as he is.</summary>
+    private const float longest = 3;
+
+    private float time;
 
     protected override void HandleEnter()
     {
@@ -17,7 +21,8 @@ public class StepAsideState(Vector3 goal) : IdleState
     protected override void HandleUpdate(float deltaTime)
     {
         var body = tottle.Transform;
-        if (tottle.IsAttached)
+        time += deltaTime;
+        if (tottle.IsAttached || time > longest)
         {
             returnState = new IdleState();
             return;
