@@ -4,13 +4,13 @@ using SkiaSharp;
 
 namespace Mabbo.Bench;
 
-/// <summary>Contact sheets: every movement of a figure, several moments of each.</summary>
+/// <summary>Contact sheets: every movement of a figure, several moments of each, seen from two sides and with what belongs in the hand.</summary>
 public sealed class FigureSheets : Command
 {
-    private const int moments = 9, rows = 5, cellWidth = 160, cellHeight = 172, margin = 18;
+    private const int moments = 9, rows = 4, sides = 2, cellWidth = 160, cellHeight = 172, margin = 18;
 
     public override string About =>
-        "contact sheets of movements: FIGURE FOLDER [part of a clip's name, or \"everything\" for all variants] [yaw]; FIGURE \"all\" shows everyone standing";
+        "contact sheets of movements: FIGURE FOLDER [names of clips or parts of them with commas between, or \"everything\" for all variants] [yaw]; FIGURE \"all\" shows everyone standing";
 
     internal static readonly IReadOnlyList<Figure> Everyone =
     [
@@ -31,25 +31,34 @@ public sealed class FigureSheets : Command
 
         var body = Mannequin.Of(wanted);
         game.Tick();
-        var clips = AnimationNames.Movements().OfType<FigureClip>().Where(clip => clip.Layer == 0 && IsWanted(clip)).ToList();
-        bool IsWanted(FigureClip clip) => part == "" ? !clip.IsVariant : part == "everything" || clip.Name.Contains(part, StringComparison.OrdinalIgnoreCase);
+        var all = AnimationNames.Movements().OfType<FigureClip>().Where(clip => clip.Layer == 0).ToList();
+        // A whole name means this one alone.
+        var clips = part switch
+        {
+            "" => all.FindAll(clip => !clip.IsVariant),
+            "everything" => all,
+            _ => [.. part.Split(',').SelectMany(word => all.Find(clip => clip.Name == word) is { } one ? [one] : all.FindAll(clip => clip.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))],
+        };
         var portraits = new Portraits(cellWidth, cellHeight, studsHigh: wanted.Size.Height * 1.42f, ground: .3f);
-        int sheet = 0;
+        int sheet = 0, rowHeight = sides * cellHeight + margin;
         foreach (var page in clips.Chunk(rows))
         {
-            using var picture = new SKBitmap(moments * cellWidth, page.Length * (cellHeight + margin));
+            using var picture = new SKBitmap(moments * cellWidth, page.Length * rowHeight);
             using var canvas = new SKCanvas(picture);
             canvas.Clear(SKColors.White);
             for (int row = 0; row < page.Length; row++)
             {
                 var clip = page[row];
-                Label(canvas, $"{clip.Name}   {(clip.On == null ? clip.When : $"on {clip.On}")}   {clip.Length:0.0} s", 4, row * (cellHeight + margin) + 14);
+                Label(canvas, $"{clip.Name}   {(clip.On == null ? clip.When : $"on {clip.On}")}   {clip.Length:0.0} s", 4, row * rowHeight + 14);
+                var held = ThingInHand.Give(body, clip);
                 body.Puppet.Set("WalkSpeed", clip.SpeedBy == null ? 0 : 1f);
                 for (int i = 0; i < moments; i++)
                 {
                     body.Puppet.PoseAs(clip, i / (clip.Loops ? moments : moments - 1f));
-                    portraits.Draw(canvas, i * cellWidth, row * (cellHeight + margin) + margin, body.Renderer, yaw);
+                    for (int side = 0; side < sides; side++)
+                        portraits.Draw(canvas, i * cellWidth, row * rowHeight + margin + side * cellHeight, body.Renderer, yaw + side * 62);
                 }
+                held?.Destroy();
             }
             Save(picture, Path.Combine(folder, $"{wanted.Name}{sheet++:00}.png"));
         }

@@ -26,17 +26,26 @@ internal sealed class Portraits
         depths = new float[this.width * this.height];
     }
 
+    /// <summary>The figure with all that hangs on it.</summary>
     /// <param name="yaw">Where the viewer stands: 0 sees the face, 90 the figure's left side.</param>
     /// <param name="asShape">Black on white: only the outline counts.</param>
     public void Draw(SKCanvas canvas, float left, float top, MeshRenderer figure, float yaw, bool asShape = false)
     {
         Clear();
         var eye = Matrix4x4.CreateFromQuaternion(Motion.Euler(-8, 180 + yaw, 0));
-        var mesh = figure.Mesh!;
-        var places = figure.Parts.Select(part => part.Transform.ToWorldMatrix * eye).ToArray();
-        var face = figure.Parts[(int)BodyPart.Head];
-        var atlas = face.GetPicture("_MainTex");
-        var offset = new Vector2(face.GetVector("_MainTex_Offset").X, face.GetVector("_MainTex_Offset").Y);
+        foreach (var renderer in figure.AllInChildren<MeshRenderer>())
+            if (renderer.Mesh != null) Draw(renderer, eye);
+        if (asShape) for (int i = 0; i < colours.Length; i++) colours[i] = float.IsFinite(depths[i]) ? Vector3.Zero : Vector3.One;
+        Copy(canvas, left, top);
+    }
+
+    private void Draw(MeshRenderer thing, Matrix4x4 eye)
+    {
+        var mesh = thing.Mesh!;
+        var places = thing.Parts.Select(part => part.Transform.ToWorldMatrix * eye).DefaultIfEmpty(thing.Transform.ToWorldMatrix * eye).ToArray();
+        var face = thing.Parts.Count > (int)BodyPart.Head ? thing.Parts[(int)BodyPart.Head] : null;
+        var atlas = face?.GetPicture("_MainTex");
+        var offset = face?.GetVector("_MainTex_Offset") ?? default;
         var points = new Vector3[mesh.Vertices.Length];
         var shades = new Vector3[mesh.Vertices.Length];
         for (int i = 0; i < points.Length; i++)
@@ -54,13 +63,11 @@ internal sealed class Portraits
         {
             int a = (int)mesh.Indices[i], b = (int)mesh.Indices[i + 1], c = (int)mesh.Indices[i + 2];
             var vertex = mesh.Vertices[a];
-            if (!figure.Parts[vertex.Part].Enabled) continue;
+            if (thing.Parts.Count > 0 && !thing.Parts[vertex.Part].Enabled) continue;
             bool printed = atlas != null && vertex.Part == (int)BodyPart.Head && vertex.Surface.HasFlag(Surface.Printed) && vertex.Normal.Z > .05f;
             Fill(points[a], points[b], points[c], shades[a], shades[b], shades[c], Paint(vertex.Paint), printed ? atlas!.Pixels
-                : null, mesh.Vertices[a].Uv, mesh.Vertices[b].Uv, mesh.Vertices[c].Uv, offset);
+                : null, mesh.Vertices[a].Uv, mesh.Vertices[b].Uv, mesh.Vertices[c].Uv, new(offset.X, offset.Y));
         }
-        if (asShape) for (int i = 0; i < colours.Length; i++) colours[i] = float.IsFinite(depths[i]) ? Vector3.Zero : Vector3.One;
-        Copy(canvas, left, top);
     }
 
     private void Clear()
