@@ -56,8 +56,10 @@ public sealed class FigureSheets : Command
                 {
                     body.Puppet.PoseAs(clip, i / (clip.Loops ? moments : moments - 1f));
                     for (int side = 0; side < sides; side++)
-                        portraits.Draw(canvas, i * cellWidth, row * rowHeight + margin + side * cellHeight, body.Renderer, yaw + side * 62);
+                        portraits.Draw(canvas, i * cellWidth, row * rowHeight + margin + side * cellHeight, body.Renderer, yaw + side * 62, middle: (body.Hips.Position + body.Head.Position) / 2);
                 }
+                // It is destroyed only at the end of a step.
+                held?.Active = false;
                 held?.Destroy();
             }
             Save(picture, Path.Combine(folder, $"{wanted.Name}{sheet++:00}.png"));

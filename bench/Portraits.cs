@@ -28,11 +28,12 @@ internal sealed class Portraits
 
     /// <summary>The figure with all that hangs on it.</summary>
     /// <param name="yaw">Where the viewer stands: 0 sees the face, 90 the figure's left side.</param>
+    /// <param name="middle">What is in the middle of the picture: whoever lies is beside his place.</param>
     /// <param name="asShape">Black on white: only the outline counts.</param>
-    public void Draw(SKCanvas canvas, float left, float top, MeshRenderer figure, float yaw, bool asShape = false)
+    public void Draw(SKCanvas canvas, float left, float top, MeshRenderer figure, float yaw, bool asShape = false, Vector3 middle = default)
     {
         Clear();
-        var eye = Matrix4x4.CreateFromQuaternion(Motion.Euler(-8, 180 + yaw, 0));
+        var eye = Matrix4x4.CreateTranslation(-middle.X, 0, -middle.Z) * Matrix4x4.CreateFromQuaternion(Motion.Euler(-8, 180 + yaw, 0));
         foreach (var renderer in figure.AllInChildren<MeshRenderer>())
             if (renderer.Mesh != null) Draw(renderer, eye);
         if (asShape) for (int i = 0; i < colours.Length; i++) colours[i] = float.IsFinite(depths[i]) ? Vector3.Zero : Vector3.One;

@@ -43,7 +43,7 @@ internal sealed class PartyClips : FigureClips
         float on = Stay(t, .03f, .14f, .86f, 1), side = 1 - 2 * Rise(t, .44f, .56f), rattle = Swing(t, 12) * Stay(t, .12f, .18f, .40f, .46f) + Swing(t, 12) * Stay(t, .54f, .60f, .82f, .88f);
         return Stand with
         {
-            Torso = new(-4 * on, 7 * side * on, 5 * side * on), Head = new(4 * on, 10 * side * on, 13 * side * on), Arms = new(58 + 26 * on + 9 * rattle, -24 + 3 * rattle), Touches = new() { Front = .8f - .5f * on },
+            Torso = new(-4 * on, 10 * side * on, -6 * side * on), Head = new(4 * on, -8 * side * on, 17 * side * on), ArmRight = new(58 + 44 * on + 9 * rattle, -24 + on * (10 + 62 * side)), ArmLeft = new(58 + 44 * on + 9 * rattle, -24 + on * (10 - 62 * side)), Touches = new() { Front = .8f * (1 - on) },
             Hands = new(8 * rattle), Crouch = .05f * Math.Abs(rattle), Ears = -10 * on + 4 * rattle, Tail = new(0, 14 * Swing(t, 4) * on, 0),
         };
     }, HumanExpression.Curious, needs: Limbs.Arms, then: (.84f, HumanExpression.Happy));
@@ -55,7 +55,7 @@ internal sealed class PartyClips : FigureClips
         float go = .3f / seconds, after = back ? .82f : .96f;
         Sitting(Act(name, trigger, seconds, t =>
         {
-            float down = Stay(t, 0, go * .75f, go * .8f, go * 1.1f), up = Stay(t, go * .8f, go * 1.35f, back ? .66f : go * 1.8f, after), hold = back ? Rise(t, .66f, .84f) : 1 - Rise(t, go * .8f, go * 1.2f);
+            float down = Stay(t, 0, go * .75f, go * .8f, go * 1.1f), up = Stay(t, go * .8f, go * 1.35f, back ? .66f : go * 1.8f, after), hold = 1 - Rise(t, go * .8f, go * 1.2f) + (back ? Rise(t, .66f, .84f) : 0);
             return Stand with
             {
                 Torso = new(13 * down - 9 * up, 0, 0), Head = new(7 * down - (9 + reach * .1f) * up, 0, 3 * Settle(t, go * 1.3f)), Arms = new(4 + 50 * Math.Max(hold, down) - 22 * down + reach * up, 9 - 30 * hold), Touches = new() { Front = .8f * hold * (1 - up) * (1 - .6f * down) },

@@ -9,7 +9,9 @@ public sealed class FigureSounds : MabboAnimatorStateSounds
     private const float patience = .12f;
     private const string snore = "sleeping_snoring", yawn = "sleeping_yawning";
 
-    // What is uttered with a movement, by the trigger that starts it: by turns what the speaker has of it.
+    private static readonly string[] roars = ["catchphrase_grrr", "animalsound_cat_grr", "animalsound_roar"];
+
+    // What is uttered with a movement, by its name or the trigger that starts it: by turns what the speaker has of it.
     private static readonly Dictionary<string, string[]> utterances = new()
     {
         ["Laugh"] = ["happy_laugh", "happy_giggle", "laugh", "giggle"], ["ROFL"] = ["happy_rofl", "happy_laugh_rofl", "happy_laugh_roll_over_floor", "laugh"], ["SleepingLaugh"] = ["happy_giggle"],
@@ -21,6 +23,7 @@ public sealed class FigureSounds : MabboAnimatorStateSounds
         ["Yawn"] = [yawn], ["Babble"] = ["babble_light"], ["Crying"] = ["cry_long"], ["ExcitedWaiting"] = ["fun"],
         ["Sleep"] = [yawn], ["FallAsleep"] = [yawn], ["SleepingSnort"] = ["snort", "animalsound_snort"], ["WakeUpStartled"] = ["startled_wakeup"],
         ["NodHead"] = ["agree_aha"], ["Relieved"] = ["relief_ahh", "relief_phew"], ["LoseBalance"] = ["impact_oops"], ["FallOver"] = ["impact_oof"], ["Exasperated"] = ["annoyed_ugh"],
+        ["Tiger-Roar"] = roars, ["Dinosaur-Roar"] = roars,
     };
 
     private static readonly HashSet<string> jumps = ["Jump", "JumpInPlace_small", "JumpInPlace_medium", "JumpInPlace_large", "JumpSpin", "StarJump", "Single-Jump"];
@@ -37,22 +40,14 @@ public sealed class FigureSounds : MabboAnimatorStateSounds
         base.HandleOnClip(clip, layer);
         // A movement that only goes on in another variant has been heard.
         if (clip.On == null || Animator!.NormalisedTime(layer) > 0) return;
-        if (jumps.Contains(clip.On)) StartRoutine(Utils.DoAfter(TakeOff(clip), () => Play(SFX.emb_jump)));
+        // A jump is heard as the feet leave the ground, not as they bend.
+        if (jumps.Contains(clip.On)) StartRoutine(Utils.DoAfter((clip as FigureClip)?.FlightOf(Animator).TakeOff ?? 0, () => Play(SFX.emb_jump)));
         if (clip.On == "Land") Play(landing);
-        if (!utterances.TryGetValue(clip.On, out string[]? wanted)) return;
+        if (!utterances.TryGetValue(clip.Name, out string[]? wanted) && !utterances.TryGetValue(clip.On, out wanted)) return;
         // Nobody snores or yawns on over his own words.
         if (speaker != null)
             foreach (string sleepy in new[] { snore, yawn }) Sounds.FadeOut(VoiceSounds.IdOf(speaker, sleepy), seconds: .1f, Transform);
         Say(wanted);
-    }
-
-    // A jump is heard as the feet leave the ground, not as they bend.
-    private float TakeOff(Clip clip)
-    {
-        if (clip is FigureClip jump)
-            for (float t = 0; t < 1; t += .02f)
-                if (jump.PoseAt(Animator!, t).Lift > .005f) return t * clip.Seconds;
-        return 0;
     }
 
     protected override void Update()
@@ -72,6 +67,8 @@ public sealed class FigureSounds : MabboAnimatorStateSounds
     {
         if (speaker == null) return;
         string[] lines = [.. wanted.Select(words => VoiceSounds.IdOf(speaker, words)).Where(id => MabboSounds.GroupOf(id) != null)];
+        // Who has no growl of his own borrows the greatest of all.
+        if (lines.Length == 0 && wanted == roars) lines = [VO.rem_drgorrel_animalsound_roar];
         if (lines.Length == 0) return;
         string line = lines[turn++ % lines.Length];
         StartRoutine(Utils.DoAfter(patience, () =>

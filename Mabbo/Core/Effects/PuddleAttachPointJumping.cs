@@ -19,9 +19,6 @@ public class PuddleAttachPointJumping : AbstractTappable
 
     public enum JumpSizeDescriptor { Small = 0, Medium = 1, Large = 2, Random = 3 }
 
-    /// <summary>Until the boots are back in the mud.</summary>
-    private const float landing = .55f;
-
     public List<AttachPoint> attachPoints = [];
     /// <summary>One for each place.</summary>
     public List<Splash> splashes = [];
@@ -100,10 +97,14 @@ public class PuddleAttachPointJumping : AbstractTappable
         OnTottleJumpInPuddle?.Invoke(tottle);
         if (shouldDirtyTottle) tottle.Get<MuddyMaterialsHelper>()?.Display();
         int place = attachPoints.FindIndex(point => point.IsOccupiedBy(tottle));
-        if (place >= 0 && place < splashes.Count) StartRoutine(SplashOnLanding(splashes[place]));
+        if (place >= 0 && place < splashes.Count) StartRoutine(SplashOnLanding(splashes[place], LandingOf(tottle, (JumpInPlaceState.JumpSize)size)));
     }
 
-    private IEnumerator SplashOnLanding(Splash splash)
+    /// <summary>Until the boots are back in the mud.</summary>
+    private static float LandingOf(MabboTottle tottle, JumpInPlaceState.JumpSize size) =>
+        tottle.Get<FigureAnimator>() is { } puppet && puppet.Repertoire.Find($"Jump-In-Place-{size}") is FigureClip jump ? jump.FlightOf(puppet).Landing : 0;
+
+    private static IEnumerator SplashOnLanding(Splash splash, float landing)
     {
         yield return Wait.Seconds(landing);
         Splash(splash);

@@ -29,10 +29,13 @@ public static class FaceAtlas
     // Beside the twelve of HumanExpression.
     public static readonly Vector3 Yummy = new(0, 0, 0), Asleep = new(.25f, 0, 0), Wink = new(.5f, 0, 0), Squint = new(.75f, 0, 0);
 
+    /// <summary>That of somebody shocked, but with eyes shut: the third number says so.</summary>
+    public static readonly Vector3 Yawn = new(HumanExpression.Shocked.XY(), 1);
+
     private enum Lids { Open, Closed, None }
     private enum Eyes { Open, Happy, Wide, Half, Down, Up, Spiral, Squeezed, Squint, OneWide, Wink, Closed }
     private enum Brows { Soft, High, Worried, Angry, OneUp }
-    private enum Mouth { Smile, Grin, Laugh, Wavy, SmallO, BigO, Flat, Frown, Cry, Aside, Yum, Sleep }
+    private enum Mouth { Smile, Grin, Laugh, Wavy, SmallO, BigO, Flat, Frown, Cry, Aside, Yum, Sleep, Roar }
 
     /// <summary>From the upper left, row by row, as HumanExpression counts them.</summary>
     private static readonly (Eyes, Brows, Mouth)[] faces =
@@ -50,12 +53,14 @@ public static class FaceAtlas
     {
         for (int i = 0; i < faces.Length; i++)
         {
+            // Who is cross under a painted face roars.
+            var face = isPainted && faces[i].Item2 == Brows.Angry ? (Eyes.Open, Brows.Angry, Mouth.Roar) : faces[i];
             c.Save();
             c.ClipRect(SKRect.Create(i % 4 * cell, i / 4 * cell, cell, cell));
             c.Translate((i % 4 + .5f) * cell, (i / 4 + .5f) * cell);
             c.Scale(cell / 2f);
             if (!isPainted) LightFur(c);
-            Face(c, faces[i], lids);
+            Face(c, face, lids);
             c.Restore();
         }
     })
@@ -120,7 +125,7 @@ public static class FaceAtlas
             case Eyes.Down: OpenEye(c, x, .96f, look: new(0, .055f)); break;
             default: OpenEye(c, x, 1); break;
         }
-        if (eyes == Eyes.Squeezed) Fill(c, tear, $"M {x + side * .10f} {eyeY + .12f} q .10 .17 0 .22 q -.10 -.05 0 -.22");
+        if (eyes == Eyes.Squeezed) Fill(c, tear, $"M {x + side * .12f} {eyeY + .10f} q .17 .25 0 .34 q -.17 -.09 0 -.34");
         if (eyes == Eyes.Down) Fill(c, tear, $"M {x + side * .11f} {eyeY + .18f} q .045 .08 0 .10 q -.045 -.02 0 -.10");
     }
 
@@ -149,9 +154,13 @@ public static class FaceAtlas
             case Mouth.Smile: Line(c, .05f, $"M -.22 {mouthY - .03f} Q 0 {mouthY + .19f} .22 {mouthY - .03f}"); break;
             case Mouth.Grin: Gape(c, .20f, .21f); break;
             case Mouth.Laugh: Gape(c, .24f, .29f); break;
+            case Mouth.Roar:
+                Gape(c, .30f, .33f);
+                foreach (int side in new[] { -1, 1 }) Fill(c, SKColors.White, $"M {side * .22f} {mouthY + .02f} l {side * -.10f} .03 l {side * .035f} .11 Z");
+                break;
             case Mouth.Wavy: Line(c, .045f, $"M -.17 {mouthY + .06f} q .06 -.10 .12 -.02 t .12 0 t .11 -.03"); break;
             case Mouth.SmallO: Round(c, .055f, .06f); break;
-            case Mouth.BigO: Round(c, .105f, .135f); break;
+            case Mouth.BigO: Round(c, .125f, .165f); break;
             case Mouth.Flat: Line(c, .045f, $"M -.12 {mouthY + .07f} Q .01 {mouthY + .02f} .13 {mouthY + .07f}"); break;
             case Mouth.Frown: Line(c, .045f, $"M -.14 {mouthY + .09f} Q 0 {mouthY - .05f} .14 {mouthY + .09f}"); break;
             case Mouth.Cry:

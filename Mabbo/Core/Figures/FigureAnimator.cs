@@ -28,8 +28,12 @@ public sealed class FigureAnimator : PoseAnimator<Pose, FigureClip>
     public void PoseAs(FigureClip clip, float t)
     {
         Body.Take(clip.PoseAt(this, t));
-        Body.Look(BodyPart.Head).Set("_MainTex_Offset", (clip.FaceAt(t) ?? RestingFace).XY());
+        var face = clip.FaceAt(t) ?? RestingFace;
+        Body.Look(BodyPart.Head).Set("_MainTex_Offset", face.XY());
+        Body.Look(BodyPart.Head).Set("_MainTex", Body.Figure.HasRoundEyes ? FaceAtlas.WithoutEyes : HasEyesShut(face) ? FaceAtlas.EyesClosed : FaceAtlas.EyesOpen);
     }
+
+    private static bool HasEyesShut(Vector3? face) => face is { Z: > 0 };
 
     protected override Pose PoseOf(FigureClip clip, float t)
     {
@@ -61,7 +65,9 @@ public sealed class FigureAnimator : PoseAnimator<Pose, FigureClip>
         if (layer != 0) return;
         // Told at every step, so that it returns when an expression that somebody pushed is over.
         var wanted = ((FigureClip)clip).FaceAt(t);
-        if (wanted != null || face != null) Body.FaceTracker.LocalPosition = wanted ?? RestingFace;
+        if (wanted != null || face != null) Body.FaceTracker.LocalPosition = new((wanted ?? RestingFace).XY(), 0);
+        if (HasEyesShut(wanted) && !HasEyesShut(face)) Body.Face?.CloseEyes();
+        else if (HasEyesShut(face) && !HasEyesShut(wanted)) Body.Face?.OpenEyes();
         face = wanted;
     }
 
@@ -78,7 +84,7 @@ public sealed class FigureAnimator : PoseAnimator<Pose, FigureClip>
         float fold = ears.Follow(rising * 5), up = attention.Follow(IsPressed ? 26 : 0);
         pose.EarRight += fold;
         pose.EarLeft += fold;
-        pose.Tail += new Bend(tail.Follow(-rising * 5), tailAside.Follow(-turning * .07f));
+        pose.Tail += new Bend(tail.Follow(-rising * 5), Behind(tailAside.Follow(-turning * .07f)));
         Body.Take(pose);
         Body.EarRight.LocalRotation *= Motion.Euler(0, 0, up);
         Body.EarLeft.LocalRotation *= Motion.Euler(0, 0, -up);
@@ -123,8 +129,11 @@ public sealed class FigureAnimator : PoseAnimator<Pose, FigureClip>
         pose.LegLeft += new Limb(back, -side);
         pose.ArmRight += new Limb(back * .6f, side * .7f);
         pose.ArmLeft += new Limb(back * .6f, -side * .7f);
-        pose.Tail.Turn += side * .8f;
+        pose.Tail.Turn += Behind(side * .8f);
     }
+
+    /// <summary>Tails hang on the figure's left: the one way they would soon come round to the belly.</summary>
+    private static float Behind(float turn) => Math.Clamp(turn, -45, 14);
 
     /// <summary>Something that hangs on a spring and overshoots.</summary>
     private struct Spring(float stiffness, float damping)

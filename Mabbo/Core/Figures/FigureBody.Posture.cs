@@ -31,10 +31,13 @@ public sealed partial class FigureBody
 
         Reach(ArmRight, SleeveRight, HandRight, RightHand, right, armRight, turn, 1);
         Reach(ArmLeft, SleeveLeft, HandLeft, LeftHand, left, armLeft, pose.HandLeft.Rotation(-1), -1);
-        BothHands.LocalPosition = (right + left) / 2;
+        BothHands.LocalPosition = Vector3.Lerp((right + left) / 2, Guitar, pose.TouchLeft.Strings);
         // The right hand leads.
         BothHands.LocalRotation = turn;
     }
+
+    /// <summary>Where its sound hole is, as the torso sees it.</summary>
+    private Vector3 Guitar => new(.12f, .44f * Figure.Size.Torso, FigureModel.Depth(Figure, 0, .44f * Figure.Size.Torso) + .24f);
 
     private void Stand(in Pose pose)
     {
@@ -77,6 +80,13 @@ public sealed partial class FigureBody
             new(side * (.16f + .10f * size.Girth), .40f * size.Torso, FigureModel.Depth(Figure, 0, .40f * size.Torso) + .34f), touch.Front);
         if (touch.Mouth > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .06f, .33f, Figure.MouthDepth + .17f)), touch.Mouth);
         if (touch.Cheek > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .66f, .34f, .62f)), touch.Cheek);
+        if (touch.Eye > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .27f, .66f, .70f)), touch.Eye);
+        if (touch.Brow > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .10f, .98f, .70f)), touch.Brow);
+        if (touch.Crown > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .26f, 1.40f, .12f)), touch.Crown);
+        if (touch.High > 0) goal = Vector3.Lerp(goal, Neck.LocalPosition + new Vector3(side * .46f, 1.75f * size.Head, .16f), touch.High);
+        if (touch.Sip > 0) goal = Vector3.Lerp(goal, OnHead(new(0, .33f, Figure.MouthDepth + .04f)) + new Vector3(side * .78f, -.64f, .54f), touch.Sip);
+        if (touch.Lens > 0) goal = Vector3.Lerp(goal, OnHead(new(.62f, .62f, 1.06f)) + new Vector3(side * .66f, side * .06f, 0), touch.Lens);
+        if (touch.Strings > 0) goal = Vector3.Lerp(goal, Guitar + (side > 0 ? new(.06f, .06f, .46f) : new(-.92f, .25f, .26f)), .8f * touch.Strings);
         if (touch.Ground > 0) goal = Vector3.Lerp(goal, OnStage(new(side * .30f, .14f, .30f + .62f * size.Girth)), touch.Ground);
         if (touch.Offer > 0) goal = Vector3.Lerp(goal,
             new(side * .42f * size.Girth, .48f * size.Torso, FigureModel.Depth(Figure, 0, .48f * size.Torso) + .62f), touch.Offer);
@@ -92,7 +102,7 @@ public sealed partial class FigureBody
     private void Reach(Transform arm, Transform sleeve, Transform hand, Transform held, Vector3 goal, Quaternion armTurn, Quaternion handTurn, int side)
     {
         Vector3 way = goal - arm.LocalPosition, wrist = Figure.Size.Wrist * new Vector3(side, 1, 1);
-        float stretch = Math.Clamp((way.Length() - Grip.Length()) / wrist.Length(), .6f, 2.2f);
+        float stretch = Math.Clamp((way.Length() - Grip.Length()) / wrist.Length(), .6f, 3.2f);
         (hand.LocalPosition, sleeve.LocalScale) = (wrist * stretch, new(1, stretch, 1));
         armTurn = Motion.Between(Vector3.Transform(hand.LocalPosition + Grip, armTurn), way) * armTurn;
         arm.LocalRotation = armTurn;

@@ -46,6 +46,20 @@ public sealed class FigureClip(string name, float seconds, Func<Animator, float,
 
     public Pose PoseAt(Animator animator, float t) => pose(animator, t);
 
+    /// <summary>When the feet leave the ground, and when they are back for good, in seconds.</summary>
+    public (float TakeOff, float Landing) FlightOf(Animator animator)
+    {
+        const float step = .02f;
+        float takeOff = 0, landing = 0;
+        for (float t = 0; t < 1; t += step)
+        {
+            if (PoseAt(animator, t).Lift <= .005f) continue;
+            if (landing == 0) takeOff = t * Seconds;
+            landing = (t + step) * Seconds;
+        }
+        return (takeOff, landing);
+    }
+
     internal Pose Mask { get; private init; }
 
     private static Pose MaskOf(Limbs limbs)
@@ -53,7 +67,10 @@ public sealed class FigureClip(string name, float seconds, Func<Animator, float,
         Bend body = new(1, 1, 1);
         Limb limb = new(1, 1, 1);
         var mask = new Pose();
-        Grasp touch = new() { Mouth = 1, Cheek = 1, Ground = 1, Front = 1, Offer = 1, Bar = 1, Palm = 1, Shaft = 1 };
+        Grasp touch = new()
+        {
+            Mouth = 1, Cheek = 1, Ground = 1, Eye = 1, Brow = 1, Crown = 1, High = 1, Sip = 1, Lens = 1, Strings = 1, Front = 1, Offer = 1, Bar = 1, Palm = 1, Shaft = 1,
+        };
         if (limbs.HasFlag(Limbs.RightArm)) (mask.ArmRight, mask.TouchRight) = (limb, touch);
         if (limbs.HasFlag(Limbs.LeftArm)) (mask.ArmLeft, mask.TouchLeft) = (limb, touch);
         if (limbs.HasFlag(Limbs.Neck)) mask.Neck = body;

@@ -1,4 +1,5 @@
 using System.Reflection;
+using static Mabbo.Beat;
 
 namespace Mabbo;
 
@@ -20,6 +21,9 @@ public abstract class FigureClips
 
     /// <summary>Standing at ease.</summary>
     protected static readonly Pose Stand = new() { Arms = new(4, 9) };
+
+    /// <summary>Flat on the back, the head raised a little, the tail along the legs.</summary>
+    protected static readonly Pose OnBack = new() { Lying = 1, Hips = new(9), Torso = new(3), Head = new(18, 0, 12), Arms = new(8, 12), Legs = new(-9, 5), Tail = new(180), Ears = 6 };
 
     /// <summary>Every movement that figures know, including those of the playsets that have been opened. Any thread may ask.</summary>
     public static Repertoire All
@@ -82,6 +86,17 @@ public abstract class FigureClips
         Tail = pose.Tail with { Tilt = pose.Tail.Tilt + 16 },
         LegRight = new(sittingLegs + pose.LegRight.Forward * .25f + pose.Lift * 14, 11), LegLeft = new(sittingLegs + pose.LegLeft.Forward * .25f + pose.Lift * 14, 11),
     };
+
+    /// <summary>From the back to the feet, while t runs from 0 to 1: sits up over one side, rocks, and heaves itself up; the knees give once.</summary>
+    protected static Pose GetUp(float t)
+    {
+        float sit = Rise(t, 0, .36f), push = Stay(t, .04f, .22f, .34f, .52f), heave = Stay(t, .36f, .50f, .56f, .76f), seat = 1 - Rise(t, .44f, .62f), air = Throw(t, .50f, .78f), land = Stay(t, .74f, .82f, .86f, 1);
+        return OnBack.Towards(Stand with
+        {
+            Seat = seat, Lift = .20f * air, Crouch = .24f * land, Hips = new(0, 0, 12 * push), Torso = new(12 * push + 26 * heave + 8 * land, -14 * push, 6 * push), Head = new(6 * push - 14 * heave + 6 * land, 0, -10 * push),
+            Legs = new(sittingLegs * seat, 14 * seat), ArmRight = new(4 - 30 * push - 34 * heave, 14 + 22 * push + 30 * air), ArmLeft = new(4 + 40 * push - 34 * heave, 14 + 30 * air), Tail = new(0, 0, 18 * seat), Ears = 14 * land,
+        }, sit);
+    }
 
     /// <summary>Both hands meet before the belly; what they hold goes up with joy, and follows the body a little.</summary>
     public static Pose Hold(Pose pose)

@@ -37,6 +37,14 @@ public record struct Grasp
 {
     /// <summary>The mouth, one's own cheek, the ground before the feet.</summary>
     public float Mouth, Cheek, Ground;
+    /// <summary>One's own eye, the forehead, the top of the head, and as high above it as sleeves stretch.</summary>
+    public float Eye, Brow, Crown, High;
+    /// <summary>Where the foot of a cup is whose rim is at the mouth.</summary>
+    public float Sip;
+    /// <summary>One side of a camera that is held before the right eye.</summary>
+    public float Lens;
+    /// <summary>A guitar: the right hand at its strings, the left one at its neck. Both still follow their arms a little.</summary>
+    public float Strings;
     /// <summary>One side of something large that is held before the belly.</summary>
     public float Front;
     /// <summary>Somebody who gets what the hand holds: far enough from the belly for a plate.</summary>

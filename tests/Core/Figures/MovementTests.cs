@@ -94,8 +94,10 @@ public sealed class MovementTests : IDisposable
             game.Run(steps: 1);
             Assert.InRange(Closest("Impressed", () => Vector3.Distance(body.RightHand.Position, body.LeftHand.Position)), .15f, .3f);
             Assert.InRange(Closest("PickingUp", () => body.RightHand.Position.Y), 0, .25f);
-            foreach (string act in new[] { "Burp", "Eating", "Drinking", "Oops" })
+            foreach (string act in new[] { "Burp", "Eating", "Oops" })
                 Assert.InRange(Closest(act, () => Vector3.Distance(body.RightHand.Position, body.Mouth.Position)), .1f, .32f);
+            // A cup is held by its foot.
+            Assert.InRange(Closest("Drinking", () => Vector3.Distance(body.RightHand.ToWorld(new(0, 1.1f, 0)), body.Mouth.Position)), 0, .3f);
             Assert.InRange(Closest("Pushing", () => Vector3.Distance((body.RightHand.Position + body.LeftHand.Position) / 2, body.Handlebar.Position)), 0, .1f);
 
             float Closest(string act, Func<float> distance) => Enumerable.Range(0, 60).Min(i =>
@@ -118,6 +120,22 @@ public sealed class MovementTests : IDisposable
             game.Run(steps: 1);
         }
         Assert.True(body.FootRight.Position.X + body.FootLeft.Position.X < 2 * body.Head.Position.X - .6f);
+    }
+
+    [Theory]
+    [InlineData(.25f)]
+    [InlineData(-.25f)]
+    public void A_tail_stays_behind_whoever_is_swung_about(float speed)
+    {
+        var body = Cast(Hobbins.Zindle);
+        body.Animator.IsInAir = true;
+        game.Run(steps: 40);
+        for (int step = 0; step < 90; step++)
+        {
+            if (step < 24) body.Puppet.Transform.Position += new Vector3(speed, 0, 0);
+            game.Run(steps: 1);
+            Assert.True(body.Hips.ToLocal(body.Tail.ToWorld(new(-1.02f, -.55f, -.54f))).Z < 0);
+        }
     }
 
     [Fact]

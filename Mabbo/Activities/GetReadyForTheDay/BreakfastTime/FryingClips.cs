@@ -10,15 +10,25 @@ internal sealed class FryingClips : FigureClips
 
     protected override void Write()
     {
-        Stance("FryingFood", "IsHoldingFryingPan", 2.4f, t => Cook(t) with { Tail = new(0, 12 * Swing(t), 0) }, HumanExpression.Happy, Limbs.LeftArm);
+        Stance("FryingFood", "IsHoldingFryingPan", 2.4f, t =>
+        {
+            // Small circles with the pan, hips in time.
+            float round = Swing(t, 2), late = Swing(t, 2, .25f);
+            return Cook(t) with
+            {
+                Crouch = .03f + .03f * Swing(t, 4), Hips = new(0, 4 * round, 7 * round), Torso = new(2, -6 * round, -8 * round), Head = new(4 + 2 * late, -6, 7 * Swing(t, 1, .08f)), ArmLeft = holding + new Limb(7 + 6 * late, 8 * round), ArmRight = new(5 + 14 * round, 16),
+                Tail = new(0, 16 * Swing(t, 2, .1f), 0), Ears = 4 * Bounce(t, 4),
+            };
+        }, HumanExpression.Happy, Limbs.LeftArm);
 
+        // The pan slides back over the ring as the knees give, and never below it.
         Act("FryingFood-FlipFood", "FlipFood", 1.6f, t =>
         {
             float dip = Stay(t, .10f, .32f, .36f, .44f), toss = Stay(t, .36f, .46f, .54f, .74f), look = Stay(t, .42f, .52f, .80f, 1);
             return Cook(t) with
             {
-                Crouch = .14f * dip, Torso = new(8 * dip - 6 * toss, 0, -5 * dip + 4 * toss), Head = new(8 * dip - 15 * look, 0, 4 * look),
-                ArmLeft = holding + new Limb(-14 * dip + 46 * toss), HandLeft = new(-10 * dip + 16 * toss), ArmRight = new(4 + 20 * toss, 9 + 34 * toss), Ears = 12 * toss, Tail = new(-12 * dip + 16 * toss, 0, 0),
+                Crouch = .14f * dip, Torso = new(-5 * dip - 4 * toss, 8 * dip, 4 * toss), Head = new(8 * dip - 15 * look, 0, 4 * look),
+                ArmLeft = holding + new Limb(16 * dip + 46 * toss), HandLeft = new(4 * dip + 16 * toss), ArmRight = new(4 + 20 * toss, 9 + 34 * toss), Ears = 12 * toss, Tail = new(-12 * dip + 16 * toss, 0, 0),
             };
         }, HumanExpression.Happy, needs: Limbs.LeftArm, then: (.44f, HumanExpression.Laughing));
 
@@ -28,8 +38,8 @@ internal sealed class FryingClips : FigureClips
             float dip = Stay(t, .04f, .22f, .27f, .33f), toss = Stay(t, .27f, .34f, .44f, .64f), look = Stay(t, .30f, .40f, .82f, 1);
             return Cook(t) with
             {
-                Crouch = .34f * dip + .10f * Stay(t, .42f, .48f, .50f, .62f), Lift = .26f * Throw(t, .30f, .46f), Torso = new(16 * dip - 10 * toss, 0, -8 * dip + 7 * toss), Head = new(10 * dip - 24 * look, 0, 5 * look),
-                ArmLeft = holding + new Limb(-22 * dip + 70 * toss, 6 * toss), HandLeft = new(-14 * dip + 22 * toss), ArmRight = new(4 + 26 * toss, 9 + 70 * toss), Ears = 20 * toss, Tail = new(-16 * dip + 24 * toss, 0, 0),
+                Crouch = .34f * dip + .10f * Stay(t, .42f, .48f, .50f, .62f), Lift = .26f * Throw(t, .30f, .46f), Torso = new(-8 * dip - 7 * toss, 14 * dip, 6 * toss), Head = new(10 * dip - 24 * look, 0, 5 * look),
+                ArmLeft = holding + new Limb(34 * dip + 70 * toss, 6 * toss), HandLeft = new(6 * dip + 22 * toss), ArmRight = new(4 + 26 * toss, 9 + 70 * toss), Ears = 20 * toss, Tail = new(-16 * dip + 24 * toss, 0, 0),
             };
         }, HumanExpression.Happy, needs: Limbs.LeftArm, then: (.32f, HumanExpression.Shocked));
 

@@ -31,12 +31,12 @@ internal sealed class BuildASnowmanClips : FigureClips
 
         Act("Shiver", "Shiver", 1.5f, t =>
         {
-            // Brr! Arms around the belly, and everything trembles.
+            // Brr! Hugs the own arms; knees knock, and everything trembles.
             float on = Stay(t, .02f, .12f, .80f, 1), tremble = Swing(t, 18) * on;
             return Stand with
             {
-                Crouch = .16f * on, Lift = .10f * Throw(t, 0, .12f), Torso = new(8 * on, 4 * tremble, 0), Head = new(7 * on, -4 * tremble, 3 * tremble), Arms = new(4 + 62 * on, 9 - 34 * on), Touches = new() { Front = .6f * on },
-                LegRight = new(0, -3 * on), LegLeft = new(0, -3 * on), Ears = 30 * on + 5 * tremble, Tail = new(10 * on, 6 * tremble, 0),
+                Crouch = .16f * on, Lift = .10f * Throw(t, 0, .12f), Torso = new(8 * on, 4 * tremble, 0), Head = new(7 * on, -4 * tremble, 3 * tremble), Arms = new(4 + 50 * on, 9 - 84 * on),
+                LegRight = new(0, (-2 + 7 * Swing(t, 9)) * on), LegLeft = new(0, (-2 + 7 * Swing(t, 9)) * on), Ears = 30 * on + 5 * tremble, Tail = new(10 * on, 6 * tremble, 0),
             };
         }, HumanExpression.Shocked, then: (.16f, FaceAtlas.Squint));
 
@@ -46,36 +46,30 @@ internal sealed class BuildASnowmanClips : FigureClips
             float whirl = Stay(t, 0, .10f, .26f, .40f), down = Rise(t, .18f, .44f), kick = Stay(t, .46f, .56f, .80f, .96f);
             return Stand with
             {
-                Lying = down, Lift = .10f * Throw(t, .44f, .56f), Torso = new(-10 * whirl, 0, 0), Head = new(-10 * whirl + 10 * kick, 0, 5 * Settle(t, .46f)),
+                Lying = down, Lift = .16f * Throw(t, .20f, .44f) + .10f * Throw(t, .44f, .56f), Hips = OnBack.Hips * down, Torso = new(-10 * whirl + 3 * down, 0, 0), Head = OnBack.Head * down + new Bend(-10 * whirl, 0, 5 * Settle(t, .46f)), Tail = OnBack.Tail * down,
                 Arms = new(20 * whirl, 9 + 100 * whirl + 74 * down), LegRight = new(30 * whirl + 26 * Bounce(t, 6) * kick, 9), LegLeft = new(30 * whirl + 26 * (1 - Bounce(t, 6)) * kick, 9), Ears = 26 * whirl,
             };
         }, HumanExpression.Shocked, then: (.5f, HumanExpression.Laughing), atEnds: HumanExpression.Laughing);
-        Act("Stand-Up-After-Fall", "StandUpAfterFall", 1.1f, t =>
-        {
-            float lying = 1 - Rise(t, .10f, .52f), push = Stay(t, .04f, .22f, .40f, .62f);
-            return Stand with
-            {
-                Lying = lying, Crouch = .30f * Stay(t, .30f, .50f, .56f, .76f), Torso = new(26 * push, 0, 0), Head = new(14 * push, 0, 6 * Settle(t, .56f)), Arms = new(30 * push, 9 + 74 * lying), Legs = new(40 * push, 7), Ears = 10 * push,
-            };
-        }, HumanExpression.Laughing, atEnds: HumanExpression.Laughing);
+        Act("Stand-Up-After-Fall", "StandUpAfterFall", 1.1f, GetUp, HumanExpression.Laughing, atEnds: HumanExpression.Laughing);
 
         Act("Kick-Off", "KickOff", .7f, t =>
         {
-            float on = Stay(t, 0, .12f, .92f, 1);
+            // Rows through the air with both arms, head first.
+            float on = Stay(t, 0, .12f, .92f, 1), row = Swing(t, 2.5f) * on;
             return Stand with
             {
-                Torso = new(16 * on, 0, 0), Head = new(-12 * on, 0, 5 * Swing(t, 3) * on), ArmRight = new(70 * Swing(t, 2) * on, 9 + 76 * on), ArmLeft = new(-70 * Swing(t, 2) * on, 9 + 76 * on),
-                LegRight = new(44 * Swing(t, 2.5f) * on, 8), LegLeft = new(-44 * Swing(t, 2.5f) * on, 8), Ears = -20 * on, Tail = new(-24 * on, 0, 0),
+                Hips = new(22 * on, 0, 4 * row), Torso = new(20 * on, 0, -6 * row), Head = new(-30 * on, 0, 5 * Swing(t, 3) * on), ArmRight = new(40 * on, 9 + 76 * on + 52 * row), ArmLeft = new(40 * on, 9 + 76 * on - 52 * row),
+                LegRight = new(62 * row - 12 * on, 8), LegLeft = new(-62 * row - 12 * on, 8), Ears = -20 * on, Tail = new(24 * on, 20 * row, 0),
             };
         }, HumanExpression.Shocked, atEnds: HumanExpression.Shocked);
         Act("Face-Plant", "FacePlant", 2.4f, t =>
         {
-            // Head first into the mound: only legs and tail are to be seen, and they wonder where the rest is.
-            float down = Stay(t, 0, .06f, .74f, .94f), kick = Stay(t, .10f, .20f, .62f, .74f);
+            // Head first into the mound: only legs and tail are to be seen, and they wonder where the rest is. A pull with both hands, and plop!
+            float down = 1 - Rise(t, .74f, .82f), kick = Stay(t, .08f, .16f, .54f, .62f), pull = Swing(t, 12) * Stay(t, .60f, .64f, .70f, .76f), land = Stay(t, .84f, .88f, .90f, 1), plop = Throw(t, .72f, .88f);
             return Stand with
             {
-                Lying = -down, Torso = new(-6 * down, 0, 3 * Swing(t, 5) * kick), Head = new(12 * down, 0, 0), Arms = new(30 * down, 9 + 80 * down),
-                LegRight = new(-34 * Bounce(t, 8) * kick, 6 * down), LegLeft = new(-34 * (1 - Bounce(t, 8)) * kick, 6 * down), Tail = new(20 * down, 34 * Swing(t, 6) * kick, 0), Ears = 20 * down,
+                Lying = -down, Lift = .40f * down + .55f * plop + .08f * pull, Crouch = .26f * land, Hips = new((64 + 6 * pull) * down, 0, 5 * Swing(t, 5) * kick), Torso = new(-6 * down + 10 * land, 0, 0), Head = new(12 * down, 22 * Settle(t, .84f, 2, .16f), 0), Arms = new(50 * down, 9 + 50 * down + 60 * plop),
+                LegRight = new((24 - 58 * Bounce(t, 8)) * kick + 12 * pull, 6 + 10 * kick), LegLeft = new((24 - 58 * (1 - Bounce(t, 8))) * kick + 12 * pull, 6 + 10 * kick), Tail = new(20 * down, 34 * Swing(t, 6) * kick, 0), Ears = 20 * down,
             };
         }, FaceAtlas.Squint, then: (.8f, HumanExpression.Confused));
         Act("Shake-Off-Snow", "ShakeOffSnow", 1.2f, t =>

@@ -28,7 +28,7 @@ internal sealed class SleddingClips : FigureClips
         {
             // Arms out like wings: so fast!
             float on = Stay(t, .03f, .16f, .80f, 1);
-            return Stand with { Torso = new(-18 * on, 0, 6 * Swing(t, 1.5f) * on), Head = new(-10 * on, 0, 6 * Swing(t, 1.5f, .1f) * on), ArmRight = new(10, 14 + 82 * on + 12 * Swing(t, 1.5f) * on), ArmLeft = new(10, 14 + 82 * on - 12 * Swing(t, 1.5f) * on), Ears = 34 * on + 5 * Swing(t, 12) * on, Tail = new(-30 * on, 0, 0) };
+            return Stand with { Torso = new(-18 * on, 0, 6 * Swing(t, 1.5f) * on), Head = new(-10 * on, 0, 6 * Swing(t, 1.5f, .1f) * on), ArmRight = new(10, 14 + 82 * on + 12 * Swing(t, 1.5f) * on), ArmLeft = new(10, 14 + 82 * on - 12 * Swing(t, 1.5f) * on), Ears = 34 * on + 5 * Swing(t, 12) * on, Tail = new(-34 * on, 9 * Swing(t, 9) * on, 34 * on) };
         }, HumanExpression.Laughing);
         On("Backwards", "Backwards", 2, t =>
         {
@@ -77,7 +77,7 @@ internal sealed class SleddingClips : FigureClips
         On("FinalJumpSpin", "FinalJumpSpin", 2.3f, t =>
         {
             float air = Stay(t, .03f, .16f, .84f, 1);
-            return Stand with { Torso = new(-10 * air, 0, 12 * Swing(t, 1) * air), Head = new(-8 * air, 0, -8 * Swing(t, 1) * air), Arms = new(20, 14 + 76 * air), Ears = 36 * air, Tail = new(-30 * air, 0, 0) };
+            return Stand with { Torso = new(-10 * air, 0, 12 * Swing(t, 1) * air), Head = new(-8 * air, 0, -8 * Swing(t, 1) * air), Arms = new(20, 14 + 76 * air), Ears = 36 * air, Tail = new(-34 * air, 9 * Swing(t, 9) * air, 34 * air) };
         }, HumanExpression.Laughing);
 
         Act("Sledding-Snowman", "Snowman", 2.2f, t =>

@@ -7,8 +7,8 @@ internal sealed class NaptimeClips : FigureClips
 {
     protected override void Write()
     {
-        Sitting(Act("Yawning", "Yawn", 2.6f, t => Yawn(t, Stand), FaceAtlas.Squint, then: (.56f, FaceAtlas.Asleep)));
-        Act("Lying-Yawning", "Yawn", 2.8f, t => Yawn(t, Lean(t * .7f)), FaceAtlas.Squint, "IsLying", rank: 1, then: (.56f, FaceAtlas.Asleep), atEnds: FaceAtlas.Asleep);
+        Sitting(Act("Yawning", "Yawn", 2.6f, t => Yawn(t, Stand), FaceAtlas.Yawn, then: (.56f, FaceAtlas.Asleep)));
+        Act("Lying-Yawning", "Yawn", 2.8f, t => Yawn(t, Lean(t * .7f)), FaceAtlas.Yawn, "IsLying", rank: 1, then: (.56f, FaceAtlas.Asleep), atEnds: FaceAtlas.Asleep);
 
         Act("Sitting-Babbling", "Babble", 2.4f, t =>
         {
@@ -22,11 +22,12 @@ internal sealed class NaptimeClips : FigureClips
 
         Act("Sitting-Crying", "Crying", 3, t =>
         {
-            float on = Stay(t, .02f, .1f, .86f, 1), sob = Bounce(t, 8) * on;
+            // Fists rub the eyes, the shoulders sob, and the feet stamp now and then.
+            float on = Stay(t, .02f, .1f, .86f, 1), sob = Bounce(t, 8) * on, rub = Swing(t, 8) * on, wail = Stay(t, .40f, .46f, .58f, .64f);
             return Sit(Stand) with
             {
-                Torso = new(-6 * on + 5 * sob, 0, 4 * Swing(t, 4) * on), Head = new(-14 * on + 6 * sob, 0, 7 * Swing(t, 4, .05f) * on),
-                ArmRight = new(24 + 30 * sob, 12 + 66 * on + 22 * Swing(t, 8) * on), ArmLeft = new(24 + 30 * sob, 12 + 66 * on - 22 * Swing(t, 8) * on), Ears = 26 * on,
+                Torso = new(4 * on + 6 * sob - 12 * wail, 0, 4 * Swing(t, 4) * on), Head = new(6 * on + 6 * sob - 26 * wail, 0, 7 * Swing(t, 4, .05f) * on), ArmRight = new(4 + 80 * on + 40 * rub, 12 + 16 * on), ArmLeft = new(4 + 80 * on - 40 * rub, 12 + 16 * on), Touches = new() { Eye = .86f * on * (1 - .7f * wail) },
+                LegRight = new(sittingLegs + 16 * Bounce(t, 12) * wail, 11), LegLeft = new(sittingLegs + 16 * (1 - Bounce(t, 12)) * wail, 11), Ears = 26 * on,
             };
         }, HumanExpression.Crying);
 
@@ -36,7 +37,7 @@ internal sealed class NaptimeClips : FigureClips
         Stance("Sitting-Sleeping", "IsSleeping IsNapping", 3.6f, t =>
         {
             float breath = Swing(t);
-            return Sit(Stand) with { Torso = new(-7 + 2.5f * breath, 0, 3), Head = new(13 - 2.5f * breath, 0, 19 + breath), Arms = new(30 + 2 * breath, -8), Ears = 9 + 2 * breath, Tail = new(0, 30, 0) };
+            return Sit(Stand) with { Hips = new(-10), Torso = new(-14 + 2.5f * breath, 0, 5), Head = new(20 - 2.5f * breath, 0, 24 + breath), Arms = new(30 + 2 * breath, -8), Ears = 9 + 2 * breath, Tail = new(0, 30, 16), Legs = new(sittingLegs + 7, 14) };
         }, FaceAtlas.Asleep, rank: 4);
 
         Act("Excited-Waiting", "ExcitedWaiting", 3.2f, t =>
@@ -55,17 +56,18 @@ internal sealed class NaptimeClips : FigureClips
     private static Pose Lean(float t)
     {
         float breath = Swing(t);
-        return Sit(Stand) with { Torso = new(-11 + 2 * breath, 0, 2), Head = new(6 - 3 * breath, 0, 9 + 2 * breath), Arms = new(22 + 2 * breath, -2), Ears = 10, Tail = new(0, 30, 0) };
+        return Sit(Stand) with { Hips = new(-14), Torso = new(-18 + 2 * breath, 0, 3), Head = new(14 - 3 * breath, 0, 20 + 2 * breath), Arms = new(26 + 2 * breath, -2), Ears = 10, Tail = new(0, 30, 16), Legs = new(sittingLegs + 10, 14) };
     }
 
-    /// <summary>Stretches, one hand to the mouth, and sinks down again.</summary>
+    /// <summary>Stretches, one hand half before the mouth, shudders, and sinks down again.</summary>
     private static Pose Yawn(float t, Pose pose)
     {
-        float draw = Stay(t, .03f, .26f, .5f, .74f), sink = Stay(t, .56f, .74f, .84f, 1);
+        float draw = Stay(t, .03f, .26f, .5f, .74f), sink = Stay(t, .56f, .74f, .84f, 1), shudder = Swing(t, 22) * Stay(t, .50f, .56f, .62f, .72f);
         return pose with
         {
-            Torso = pose.Torso + new Bend(-12 * draw + 5 * sink, 0, 4 * Swing(t, 2) * draw), Head = pose.Head + new Bend(-15 * draw + 13 * sink, 0, 5 * draw),
-            ArmRight = new(4 + 84 * draw, 9), TouchRight = new() { Mouth = .85f * draw }, ArmLeft = new(8, 12 + 104 * draw), Ears = 20 * draw,
+            // Whoever leans back already has no further to go.
+            Hips = pose.Hips * (1 - draw), Torso = pose.Torso * (1 - draw) + new Bend(-12 * draw + 5 * sink, 4 * shudder, 4 * Swing(t, 2) * draw), Head = pose.Head * (1 - .7f * draw) + new Bend(-15 * draw + 13 * sink, 5 * shudder, 5 * draw),
+            ArmRight = new(4 + 78 * draw, 9 + 22 * draw), TouchRight = new() { Mouth = .62f * draw }, ArmLeft = new(8, 12 + 104 * draw), Ears = 20 * draw,
         };
     }
 }

@@ -15,7 +15,7 @@ internal sealed class WhackamoleClips : FigureClips
         Act("WhackamoleHide", "Jump", .6f, t =>
         {
             float duck = Stay(t, 0, .2f, .7f, 1);
-            return Stand with { Torso = new(16 * duck, 0, 0), Head = new(20 * duck, 0, 0), Arms = new(30 * duck, 9 + 128 * duck), Ears = 26 * duck };
-        }, HumanExpression.Shocked, when: "IsPoppingUp !IsVisible", rank: 3);
+            return Stand with { Torso = new(16 * duck, 0, 0), Head = new(20 * duck, 0, 0), Arms = new(30 * duck, 9 + 100 * duck), Touches = new() { Crown = duck }, Ears = 26 * duck };
+        }, FaceAtlas.Squint, when: "IsPoppingUp !IsVisible", rank: 3);
     }
 }

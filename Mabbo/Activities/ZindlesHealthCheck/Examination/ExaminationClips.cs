@@ -13,15 +13,15 @@ internal sealed class ExaminationClips : FigureClips
             return Stand with
             {
                 Crouch = .08f * on + .10f * Stay(t, .80f, .86f, .88f, .98f), Hips = new(0, 0, 7 * sway), Torso = new(7 * Swing(t, 2.2f) * on, 0, -13 * sway), Head = new(0, 0, 8 * sway),
-                ArmRight = new(4 + 60 * Swing(t, 5) * on, 9 + 80 * on), ArmLeft = new(4 - 60 * Swing(t, 5) * on, 9 + 80 * on),
+                ArmRight = new(16 * on, 9 + (70 + 52 * Swing(t, 5)) * on), ArmLeft = new(16 * on, 9 + (70 - 52 * Swing(t, 5)) * on),
                 LegRight = new(0, 20 * MathF.Max(0, sway)), LegLeft = new(0, 20 * MathF.Max(0, -sway)), Tail = new(0, -30 * sway, 0), Ears = 12 * sway,
             };
         }, HumanExpression.Shocked, then: (.7f, HumanExpression.Laughing));
         Stance("Examining", "IsExamining", 2, t =>
         {
-            // The head nods with every beat.
+            // Bends closer with every beat, the free hand on the back.
             float beat = MathF.Pow(Bounce(t, 2), 3);
-            return Stand with { Hips = new(4, 0, 0), Torso = new(9, 4, 0), Head = new(3 + 4 * beat, 10, 9), ArmRight = new(94 + 3 * beat, -2), ArmLeft = new(16, 16), Ears = 5 * beat };
+            return Stand with { Crouch = .05f * beat, Hips = new(4 + 4 * beat, 0, 0), Torso = new(7 + 9 * beat, 4, 0), Head = new(3 - 4 * beat, 10, 9 + 5 * beat), ArmRight = new(94 - 8 * beat, -2), ArmLeft = new(-52, -18), Ears = -9 * beat, Tail = new(0, 10 * Swing(t), 0) };
         }, HumanExpression.Happy, needs: Limbs.RightArm, rank: 1);
     }
 }

@@ -8,7 +8,18 @@ internal sealed class Feelings : FigureClips
     protected override void Write()
     {
         Everywhere(Act("Laughing", "Laugh", 2, Laugh, HumanExpression.Laughing));
-        Everywhere(Act("Waving", "Wave", 2.1f, Wave, HumanExpression.Happy, then: (.72f, FaceAtlas.Wink)));
+        var waving = Act("Waving", "Wave", 2.1f, Wave, HumanExpression.Happy, then: (.72f, FaceAtlas.Wink));
+        Pushing(waving);
+        Sitting(waving);
+        Sitting(Act("Waving-Holding", "Wave", 2.1f, t =>
+        {
+            // Whoever has both hands full swings the thing overhead.
+            float up = Stay(t, .04f, .24f, .78f, .98f), swing = Swing(t, 3) * Stay(t, .18f, .28f, .74f, .84f);
+            return Stand with
+            {
+                Lift = .06f * Throw(t, .16f, .28f), Hips = new(0, 0, -4 * swing), Torso = new(-4 * up, 0, 14 * swing), Head = new(-7 * up, 0, -4 * swing), Arms = new(58, -24), HandRight = new(0, -12 * swing), Touches = new() { Front = .8f * (1 - up), High = up }, Tail = new(0, 12 * Swing(t, 3) * up, 0),
+            };
+        }, HumanExpression.Happy, "IsHoldingItem", then: (.72f, FaceAtlas.Wink)));
         Act("Waving-Wheelbarrow-RightArm", "RightHandWave", 2.1f, t => Push(Wave(t)), HumanExpression.Happy, "IsHoldingWheelbarrow", Limbs.Arms);
         Act("Waving-Wheelbarrow-LeftArm", "LeftHandWave", 2.1f, t => Push(Wave(t)).Mirrored, HumanExpression.Happy, "IsHoldingWheelbarrow", Limbs.Arms);
         Everywhere(Act("Freaking", "Freak", 1.7f, Freak, HumanExpression.Shocked, then: (.76f, HumanExpression.Confused)));
@@ -45,13 +56,14 @@ internal sealed class Feelings : FigureClips
         }, HumanExpression.Happy));
         Everywhere(Act("Surprised", "Surprised", 1.4f, t =>
         {
-            float on = Stay(t, .08f, .2f, .6f, 1);
+            // Up on the toes, hands beside the cheeks, and a small tremble.
+            float on = Stay(t, .06f, .18f, .62f, 1), tremble = Swing(t, 12) * Stay(t, .26f, .34f, .54f, .66f);
             return Stand with
             {
-                Crouch = .16f * Stay(t, 0, .06f, .08f, .16f) + .12f * Stay(t, .30f, .34f, .36f, .5f), Lift = .40f * Throw(t, .10f, .32f), Torso = new(-9 * on, 0, 0), Head = new(-7 * on, 0, 0),
-                Arms = new(36 * on, 9 + 66 * on + 8 * Settle(t, .3f)), Ears = -14 * on,
+                Crouch = .18f * Stay(t, 0, .06f, .08f, .14f) - .09f * on, Lift = .30f * Throw(t, .08f, .26f), Torso = new(-8 * on, 2 * tremble, 0), Head = new(-7 * on, 0, 6 * on + 2.5f * tremble),
+                Arms = new(20 + 60 * on + 6 * tremble, 9 + 66 * on), Touches = new() { Cheek = .78f * on }, LegRight = new(0, -3 * on), LegLeft = new(0, -3 * on), Ears = -16 * on, Tail = new(20 * on, 5 * tremble, 0),
             };
-        }, HumanExpression.Shocked));
+        }, HumanExpression.Shocked, then: (.56f, HumanExpression.Happy)));
         Everywhere(Act("Curious", "Curious", 2.2f, t =>
         {
             float on = Stay(t, .06f, .28f, .74f, 1), other = Rise(t, .46f, .58f);
@@ -175,12 +187,12 @@ internal sealed class Feelings : FigureClips
 
     private static Pose Fret(float t)
     {
-        // Hands at the mouth, one foot taps.
+        // A hand at each cheek, one foot taps.
         float on = Stay(t, .04f, .18f, .84f, 1), tap = Bounce(t, 6) * on;
         return Stand with
         {
-            Torso = new(5 * on, 7 * Swing(t, 2) * on, 0), Head = new(5 * on, 12 * Swing(t, 2, .06f) * on, 3 * on), ArmRight = new(4 + 90 * on + 9 * Swing(t, 8) * on, 9 - 25 * on), ArmLeft = new(4 + 90 * on - 9 * Swing(t, 8) * on, 9 - 25 * on), Touches = new() { Mouth = .85f * on },
-            LegRight = new(11 * tap, 2), Ears = 26 * on, Tail = new(-12 * on, 0, 0),
+            Torso = new(5 * on, 7 * Swing(t, 2) * on, 0), Head = new(5 * on, 12 * Swing(t, 2, .06f) * on, 3 * on), ArmRight = new(4 + 90 * on + 9 * Swing(t, 8) * on, 9 + 20 * on), ArmLeft = new(4 + 90 * on - 9 * Swing(t, 8) * on, 9 + 20 * on), Touches = new() { Cheek = .94f * on },
+            LegRight = new(26 * tap, 4), Ears = 26 * on, Tail = new(-12 * on, 0, 0),
         };
     }
 
@@ -196,12 +208,13 @@ internal sealed class Feelings : FigureClips
 
     private static Pose Roll(float t)
     {
-        // Falls on the bottom, kicks and rocks, gets up again.
-        float down = Stay(t, .05f, .20f, .82f, 1), rock = Swing(t, 3) * down;
-        return Stand with
+        // Drops on the back with a thud, kicks, rolls from side to side and holds the belly; then up over the feet.
+        if (t > .66f) return GetUp((t - .66f) / .34f);
+        float down = Rise(t, .05f, .16f), on = Stay(t, .16f, .22f, .58f, .66f), roll = Swing(t, 6) * on, shake = Bounce(t, 14) * on;
+        return Stand.Towards(OnBack, down) with
         {
-            Seat = down, Tail = new(0, 0, 30 * down), Lift = .20f * Throw(t, .0f, .16f) + (.16f + .06f * Bounce(t, 8)) * down, Hips = new(-26 * down + 7 * Bounce(t, 6) * down, 0, 11 * rock), Torso = new(-6 * down, 0, 5 * rock), Head = new(14 * down - 9 * Bounce(t, 8) * down, 0, 5 * rock),
-            LegRight = new(78 * down + 22 * Swing(t, 6) * down, 9), LegLeft = new(78 * down - 22 * Swing(t, 6) * down, 9), Arms = new(4 + 44 * down + 6 * Bounce(t, 8) * down, 9 - 28 * down), Ears = 12 * down,
+            Lift = .34f * Throw(t, .02f, .16f) + .10f * Throw(t, .16f, .23f) + .03f * shake, Hips = OnBack.Hips * down + new Bend(0, 0, 8 * roll), Torso = new(3 * down + 7 * shake, 24 * roll, 0), Head = OnBack.Head * down + new Bend(7 * shake, -16 * roll, -12 * on),
+            Arms = new(8 + 46 * on, 12 - 30 * on), Touches = new() { Front = .8f * on }, LegRight = new(-9 * down + on * (66 + 26 * Swing(t, 9)), 9 + 9 * roll), LegLeft = new(-9 * down + on * (66 - 26 * Swing(t, 9)), 9 - 9 * roll), Ears = 12 * down + 8 * shake,
         };
     }
 }

@@ -7,25 +7,31 @@ internal sealed class Fishing : FigureClips
 {
     private const string atRest = "!IsDragged !IsInAir !WalkSpeed ";
 
-    private static readonly Pose rod = Stand with { ArmRight = new(64, -12), ArmLeft = new(54, -18), HandRight = new(-16, -30) };
+    /// <summary>Both hands on it, and it leans outwards, past the ear.</summary>
+    private static readonly Pose rod = Stand with { ArmRight = new(62, 12), ArmLeft = new(58, -58), HandRight = new(-16, -44), Touches = new() { Shaft = 1 } };
 
     protected override void Write()
     {
         WithRod("Fishing-HoldingRod", "IsHoldingFishingRod", 4, t => rod with { Torso = new(2 * Swing(t), 0, 2 * Swing(t)), Head = new(0, 0, 5 * Swing(t)) }, null);
-        WithRod("Fishing-Idling", "IsHoldingFishingRod IsFishing", 4, t => rod with { Torso = new(5 + 2 * Swing(t), 0, 0), Head = new(6 + 3 * Swing(t, 2), 5 * Swing(t), 0), HandRight = new(-34 + 5 * Swing(t, 2), -12), Tail = rod.Tail + new Bend(0, 10 * Swing(t)) }, HumanExpression.Curious);
-        WithRod("Fishing-HoldingCatch", "IsHoldingFishingRod HasBite", 1.6f, t => rod with { ArmRight = new(92 + 5 * Swing(t, 2), -4), Torso = new(-7, 0, 4 * Swing(t)), Head = new(-6, 0, 6 * Swing(t)) }, HumanExpression.Happy);
+        WithRod("Fishing-Idling", "IsHoldingFishingRod IsFishing", 4, t => rod with { Torso = new(5 + 2 * Swing(t), 0, 0), Head = new(6 + 3 * Swing(t, 2), 5 * Swing(t), 0), HandRight = new(-36 + 5 * Swing(t, 2), -44), Tail = rod.Tail + new Bend(0, 10 * Swing(t)) }, HumanExpression.Curious);
+        WithRod("Fishing-HoldingCatch", "IsHoldingFishingRod HasBite", 1.6f, t => rod with { ArmRight = new(88 + 5 * Swing(t, 2), 14), ArmLeft = new(84 + 5 * Swing(t, 2), -54), Torso = new(-7, 0, 4 * Swing(t)), Head = new(-6, 0, 6 * Swing(t)) }, HumanExpression.Happy);
 
         Fish("Fishing-PickUp", "PickUp", 1.3f, t =>
         {
             float down = Stay(t, .04f, .36f, .46f, .78f);
-            return rod with { Torso = new(26 * down, -10 * down, 0), Head = new(-5 * down, 0, 0), ArmRight = new(64 - 30 * down, -12), ArmLeft = new(54 - 30 * down, -18) };
+            return rod with { Torso = new(26 * down, -10 * down, 0), Head = new(-5 * down, 0, 0), ArmRight = new(62 - 30 * down, 12), ArmLeft = new(58 - 30 * down, -58) };
         });
         Fish("Fishing-CastOff", "CastOff", 1.5f, t =>
         {
+            // Out past the shoulder, and over with the whole body.
             float back = Stay(t, .04f, .34f, .42f, .54f), cast = Stay(t, .46f, .58f, .66f, 1);
-            return rod with { Torso = new(-13 * back + 16 * cast, 12 * back - 6 * cast, 0), Head = new(-2 * back - 6 * cast, -6 * back, 0), ArmRight = new(64 + 78 * back + 14 * cast, -8), ArmLeft = new(54 + 56 * back + 12 * cast, -16), HandRight = new(-16 + 52 * back - 46 * cast, -14), Ears = 12 * cast };
+            return rod with
+            {
+                Hips = new(0, 8 * back - 4 * cast, 3 * back), Torso = new(-9 * back + 16 * cast, 24 * back - 8 * cast, 5 * back), Head = new(-2 * back - 6 * cast, -22 * back + 4 * cast, -4 * back), ArmRight = new(62 + 26 * back + 18 * cast, 12 + 26 * back), ArmLeft = new(58 + 30 * back + 18 * cast, -58),
+                HandRight = new(-16 + 62 * back - 50 * cast, -44 - 22 * back + 14 * cast), Ears = 12 * cast, Lift = .05f * Throw(t, .42f, .58f), Tail = new(0, -14 * back + 16 * cast, 0),
+            };
         }).At(.54f, "CastLine");
-        Fish("Fishing-Bite", "Bite", 1, t => rod with { Torso = new(11 * Bounce(t, 3), 0, 0), ArmRight = new(64 - 16 * Bounce(t, 3), -12), HandRight = new(-34 - 24 * Bounce(t, 3), -12), Head = new(-6, 0, 4 * Swing(t, 3)), Ears = -14 }, HumanExpression.Shocked);
+        Fish("Fishing-Bite", "Bite", 1, t => rod with { Torso = new(11 * Bounce(t, 3), 0, 0), ArmRight = new(62 - 16 * Bounce(t, 3), 12), HandRight = new(-36 - 24 * Bounce(t, 3), -44), Head = new(-6, 0, 4 * Swing(t, 3)), Ears = -14 }, HumanExpression.Shocked);
         Fish("Fishing-BiteTimeout", "BiteTimeout", 1.5f, t => rod with { Torso = new(-8 * Stay(t, 0, .1f, .2f, .4f) + 9 * Rise(t, .3f, .5f) * Rise(1 - t, 0, .2f), 0, 0), Head = new(11 * Stay(t, .3f, .5f, .8f, 1), 0, 7 * Stay(t, .3f, .5f, .8f, 1)), Ears = 24 * Stay(t, .3f, .5f, .8f, 1) }, HumanExpression.Disappointed);
         Fish("Fishing-PullCatch", "PullCatch", 1.6f, t => Pull(t, weight: 1), HumanExpression.Laughing, "HasBite").At(.54f, "PullCatch");
         Fish("Fishing-PullCatchEmpty", "PullCatch", 1.4f, t => Pull(t, weight: .4f), HumanExpression.Curious);
@@ -33,13 +39,16 @@ internal sealed class Fishing : FigureClips
         {
             // Down a little, and up with a flick over the shoulder.
             float dip = Stay(t, .04f, .24f, .28f, .40f), flick = Stay(t, .30f, .42f, .56f, .96f);
-            return rod with { Torso = new(9 * dip - 12 * flick, 8 * flick, 0), Head = new(-10 * flick, -8 * flick, 0), ArmRight = new(64 - 22 * dip + 74 * flick, -8), ArmLeft = new(54 - 16 * dip + 50 * flick, -16), HandRight = new(-16 - 34 * dip + 44 * flick, -30), Lift = .1f * Throw(t, .32f, .56f) };
+            return rod with { Torso = new(9 * dip - 10 * flick, 20 * flick, 0), Head = new(-8 * flick, -16 * flick, 0), ArmRight = new(62 - 22 * dip + 30 * flick, 12 + 26 * flick), ArmLeft = new(58 - 16 * dip + 32 * flick, -58), HandRight = new(-16 - 34 * dip + 56 * flick, -44 - 20 * flick), Lift = .1f * Throw(t, .32f, .56f) };
         }, HumanExpression.Happy).At(.42f, "FlickToTower");
-        Fish("Fishing-Surprised", "Freak", 1.3f, t => rod with { Lift = .16f * Throw(t, .04f, .26f), Torso = new(-13 * Stay(t, .02f, .12f, .6f, 1), 0, 0), ArmLeft = new(54, -18 + 108 * Stay(t, .04f, .14f, .6f, 1)), Ears = -16 * Stay(t, .02f, .12f, .6f, 1) }, HumanExpression.Shocked);
+        Fish("Fishing-Surprised", "Freak", 1.3f, t => rod with { Lift = .16f * Throw(t, .04f, .26f), Torso = new(-13 * Stay(t, .02f, .12f, .6f, 1), 0, 0), ArmLeft = new(54, -18 + 108 * Stay(t, .04f, .14f, .6f, 1)), Touches = Free(Stay(t, .04f, .14f, .6f, 1)), Ears = -16 * Stay(t, .02f, .12f, .6f, 1) }, HumanExpression.Shocked);
         Fish("Fishing-Disgusted", "Fret", 1.6f, t => rod with { Torso = new(-7 * Stay(t, .04f, .2f, .7f, 1), -10 * Stay(t, .04f, .2f, .7f, 1), 0), Head = new(3, 24 * Swing(t, 2) * Stay(t, .1f, .25f, .7f, 1), 0), Ears = 30 * Stay(t, .04f, .2f, .7f, 1) }, HumanExpression.Unhappy);
-        Fish("Fishing-Celebrate", "Celebrate", 2, t => rod with { Lift = .12f * Bounce(t, 4), ArmLeft = new(14, -18 + 138 * Stay(t, .04f, .16f, .8f, 1)), Torso = new(-5, 0, 6 * Swing(t, 2)), Head = new(-6, 0, -6 * Swing(t, 2)) }, HumanExpression.Laughing);
-        Fish("Fishing-Wave", "Wave", 1.9f, t => rod with { ArmLeft = new(22, -18 + Stay(t, .04f, .2f, .8f, 1) * (132 + 18 * Swing(t, 4))), Head = new(-3, 0, -8 * Stay(t, .04f, .2f, .8f, 1)) }, HumanExpression.Happy);
+        Fish("Fishing-Celebrate", "Celebrate", 2, t => rod with { Lift = .12f * Bounce(t, 4), ArmLeft = new(14, -18 + 138 * Stay(t, .04f, .16f, .8f, 1)), Touches = Free(Stay(t, .04f, .16f, .8f, 1)), Torso = new(-5, 0, 6 * Swing(t, 2)), Head = new(-6, 0, -6 * Swing(t, 2)) }, HumanExpression.Laughing);
+        Fish("Fishing-Wave", "Wave", 1.9f, t => rod with { ArmLeft = new(22, -18 + Stay(t, .04f, .2f, .8f, 1) * (132 + 18 * Swing(t, 4))), Touches = Free(Stay(t, .04f, .2f, .8f, 1)), Head = new(-3, 0, -8 * Stay(t, .04f, .2f, .8f, 1)) }, HumanExpression.Happy);
     }
+
+    /// <summary>The left hand lets go of the rod.</summary>
+    private static Grasp Free(float t) => new() { Shaft = 1 - t };
 
     private static Pose Pull(float t, float weight)
     {
@@ -47,8 +56,8 @@ internal sealed class Fishing : FigureClips
         float strain = Stay(t, .02f, .20f, .50f, .60f), up = Stay(t, .52f, .66f, .84f, 1);
         return rod with
         {
-            Torso = new(-20 * strain * weight + 5 * Swing(t, 6) * strain * weight - 6 * up, 0, 0), Head = new(6 * strain - 6 * up, 0, 4 * Swing(t, 6) * strain * weight), ArmRight = new(64 - 14 * strain + 40 * up, -12), ArmLeft = new(54 - 8 * strain + 30 * up, -18),
-            HandRight = new(-34 - 12 * strain + 18 * up, -12 - 18 * up), Lift = .10f * Throw(t, .54f, .72f), Ears = 18 * strain,
+            Torso = new(-20 * strain * weight + 5 * Swing(t, 6) * strain * weight - 6 * up, 0, 0), Head = new(6 * strain - 6 * up, 0, 4 * Swing(t, 6) * strain * weight), ArmRight = new(62 - 14 * strain + 34 * up, 12), ArmLeft = new(58 - 14 * strain + 34 * up, -58),
+            HandRight = new(-36 - 12 * strain + 20 * up, -44), Lift = .10f * Throw(t, .54f, .72f), Ears = 18 * strain,
         };
     }
 

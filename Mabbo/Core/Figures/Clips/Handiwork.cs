@@ -21,10 +21,11 @@ internal sealed class Handiwork : FigureClips
         }, HumanExpression.Happy, needs: Limbs.RightArm, then: (.28f, FaceAtlas.Yummy)));
         Everywhere(Act("Drinking", "Drink", 2, t =>
         {
+            // The cup comes from one side, so that one sees who drinks; its rim meets the mouth as it tips.
             float on = Stay(t, .02f, .20f, .76f, .94f), tip = Stay(t, .16f, .34f, .66f, .80f), gulp = Bounce(t, 8) * tip;
             return Stand with
             {
-                Torso = new(-7 * tip, 0, 0), Head = new(-15 * tip + 3 * gulp, 0, 0), ArmRight = new(4 + 96 * on, 9 - 48 * on), HandRight = new(46 * tip, 0), TouchRight = new() { Mouth = .4f * on + .5f * tip }, ArmLeft = new(4, 9 + 5 * on), Ears = 9 * gulp,
+                Torso = new(-7 * tip, 0, 0), Head = new(-13 * tip + 4 * gulp, 5 * tip, 0), ArmRight = new(4 + 60 * on, 9 + 10 * on), HandRight = new(40 * tip, 43 * tip), TouchRight = new() { Sip = tip }, ArmLeft = new(4, 9 + 5 * on), Ears = 9 * gulp,
                 Tail = new(0, 14 * Swing(t, 4) * tip, 0),
             };
         }, FaceAtlas.Asleep, needs: Limbs.RightArm, then: (.72f, FaceAtlas.Yummy)));
@@ -40,7 +41,7 @@ internal sealed class Handiwork : FigureClips
                 Arms = new(48 - 16 * push + 34 * heave, -14), HandRight = new(12 + 10 * push, 56 * heave), Touches = new() { Front = 1 - .4f * heave, Shaft = 1 }, LegRight = new(-7, 4), LegLeft = new(9, 4),
             };
         }, needs: Limbs.Arms).At(.32f, "FlingDirt").At(.82f, "FlingDirt");
-        Everywhere(Act("Serving-Prop", "ServeProp", 1.5f, t =>
+        var serving = Act("Serving-Prop", "ServeProp", 1.5f, t =>
         {
             // Bows to the thing with both hands, has it after half a second at the latest, and offers it until the end.
             float bow = Stay(t, 0, .16f, .30f, .48f), offer = Rise(t, .32f, .56f), settle = Settle(t, .56f, 2, .4f);
@@ -50,7 +51,18 @@ internal sealed class Handiwork : FigureClips
                 Arms = new(4 + 44 * bow, 9 - 6 * bow), TouchRight = new() { Front = bow * (1 - offer), Offer = offer }, TouchLeft = new() { Front = bow * (1 - offer) }, ArmLeft = new(4 + 44 * bow - 18 * offer, 9 - 6 * bow + 12 * offer),
                 Tail = new(0, 14 * Swing(t, 3) * offer, 0), Ears = 6 * bow - 4 * offer,
             };
-        }, HumanExpression.Happy, needs: Limbs.RightArm));
+        }, HumanExpression.Happy, needs: Limbs.RightArm);
+        Pushing(serving);
+        Sitting(serving);
+        Sitting(Act("Serving-Prop-Holding", "ServeProp", 1.5f, t =>
+        {
+            // What both hands hold is stretched out to the guest.
+            float bow = Stay(t, 0, .16f, .30f, .48f), offer = Rise(t, .30f, .54f), settle = Settle(t, .54f, 2, .4f);
+            return Stand with
+            {
+                Crouch = .12f * bow, Hips = new(8 * bow + 3 * offer, 0, 0), Torso = new(8 * bow + 9 * offer + 2 * settle, 0, 0), Head = new(4 * bow - 10 * offer, 0, 7 * offer + 3 * settle), Arms = new(58, -24), Touches = new() { Front = .8f, Offer = offer }, Tail = new(0, 14 * Swing(t, 3) * offer, 0), Ears = 6 * bow - 4 * offer,
+            };
+        }, HumanExpression.Happy, "IsHoldingItem"));
         Sitting(Stance("ServingProp-Waiting", "IsServingProp", 3, t => Stand with
         {
             Torso = new(7, -12, 0), Head = new(-8, 10, 7 + 3 * Swing(t)), TouchRight = new() { Offer = 1 }, Tail = new(0, 10 * Swing(t), 0),
@@ -71,13 +83,18 @@ internal sealed class Handiwork : FigureClips
             float on = Stay(t, .04f, .18f, .82f, 1), shake = Swing(t, 8) * on;
             return Stand with { Torso = new(0, 3 * shake, 3 * shake), Head = new(-3 * on, 0, -4 * Swing(t, 8, .1f) * on), ArmRight = new(4 + 84 * on + 22 * shake, 4), HandRight = new(14 * shake, 0), ArmLeft = new(4 + 20 * on, 14 + 12 * on), Crouch = .05f * Bounce(t, 8) * on, Ears = 5 * shake };
         }, HumanExpression.Laughing, needs: Limbs.RightArm));
-        Everywhere(Photo("TakingPhoto1", "TakePhoto1", lean: 0, crouch: 0));
-        Everywhere(Photo("TakingPhoto2", "TakePhoto2", lean: 14, crouch: .05f));
-        Everywhere(Photo("TakingPhoto3", "TakePhoto3", lean: -9, crouch: .30f));
+        Sitting(Photo("TakingPhoto1", "TakePhoto1", lean: 0, crouch: 0));
+        Sitting(Photo("TakingPhoto2", "TakePhoto2", lean: 14, crouch: .05f));
+        Sitting(Photo("TakingPhoto3", "TakePhoto3", lean: -9, crouch: .30f));
         Act("RingingBell", "RingBell", 1.6f, t =>
         {
+            // Hangs on the rope with all his weight.
             float on = Stay(t, .04f, .18f, .84f, 1), pull = Bounce(t, 4) * on;
-            return Stand with { ArmRight = new(4 + 128 * on - 34 * pull, 9 - 3 * on), Crouch = .12f * pull, Torso = new(-4 * on + 9 * pull, 0, 4 * on), Head = new(-11 * on + 4 * pull, 0, 5 * Swing(t, 2) * on), ArmLeft = new(4, 9 + 9 * pull), Ears = 10 * pull };
+            return Stand with
+            {
+                ArmRight = new(4 + 110 * on, 9 - 3 * on), TouchRight = new() { High = on * (1 - .5f * pull) }, Crouch = .26f * pull - .06f * on, Hips = new(0, 0, 4 * pull), Torso = new(-4 * on + 10 * pull, 0, 8 * on - 10 * pull), Head = new(-12 * on + 6 * pull, 0, 5 * Swing(t, 2) * on),
+                ArmLeft = new(4, 9 + 30 * pull), Ears = 10 * pull, Tail = new(0, 14 * Swing(t, 2) * on, 0),
+            };
         }, HumanExpression.Happy, needs: Limbs.RightArm);
         Act("OpenCurtains", "OpenCurtains", 1.5f, t =>
         {
@@ -88,8 +105,8 @@ internal sealed class Handiwork : FigureClips
 
         Sitting(Stance("PlayingGuitar", "IsPlayingGuitar", 2.4f, t => Stand with
         {
-            // The left hand at the neck, the right one strums; foot and head keep time.
-            ArmRight = new(66 + 9 * Swing(t, 6), -34), ArmLeft = new(46 + 3 * Swing(t, 1.5f), 32), HandLeft = new(8 * Swing(t, 3), 0), Torso = new(2, 5 * Swing(t), 4 * Swing(t)), Head = new(5 * Bounce(t, 6) - 2, -9, 6 * Swing(t, 1, .06f)),
+            // The left hand slides along the neck, the right one strums; foot and head keep time.
+            ArmRight = new(50 + 42 * Swing(t, 6), -20), ArmLeft = new(50, 20 + 40 * Swing(t, 1.5f)), Touches = new() { Strings = 1 }, Torso = new(2, 5 * Swing(t), 4 * Swing(t)), Head = new(5 * Bounce(t, 6) - 2, -9, 6 * Swing(t, 1, .06f)),
             Hips = new(0, 0, 3 * Swing(t)), Crouch = .06f * Bounce(t, 6), Tail = new(0, 12 * Swing(t, 2), 0), Ears = 5 * Bounce(t, 6),
         }, HumanExpression.Happy, Limbs.Arms));
     }
@@ -119,11 +136,12 @@ internal sealed class Handiwork : FigureClips
 
     private FigureClip Photo(string name, string trigger, float lean, float crouch) => Act(name, trigger, 1.6f, t =>
     {
-        float on = Stay(t, .04f, .22f, .74f, 1), click = Settle(t, .5f, 1, .14f);
+        // Up from the belly to one eye; the other one is shut.
+        float on = Stay(t, .04f, .22f, .78f, 1), click = Settle(t, .5f, 1, .14f);
         return Stand with
         {
-            Crouch = crouch * on, Torso = new(5 * on, 0, lean * on), Head = new(5 * on + 3 * click, 0, lean * .5f * on), Arms = new(4 + 100 * on, 9 - 33 * on), Touches = new() { Palm = .5f * on }, Hips = new(0, 0, -lean * .5f * on),
+            Crouch = crouch * on, Torso = new(5 * on, 0, lean * on), Head = new(5 * on + 3 * click, 0, lean * .5f * on + 5 * on), Arms = new(58 + 20 * on, -24), Touches = new() { Front = .8f * (1 - on), Lens = on }, Hips = new(0, 0, -lean * .5f * on),
             LegRight = new(-10 * crouch * on, 4 * on), LegLeft = new(30 * crouch * on, 4 * on),
         };
-    }, needs: Limbs.Arms);
+    }, HumanExpression.Smiling, needs: Limbs.Arms, then: (.2f, FaceAtlas.Wink));
 }

@@ -63,20 +63,26 @@ internal sealed class Jumps : FigureClips
             return Stand with
             {
                 Crouch = .16f * Stay(t, 0, .08f, .10f, .18f) - .06f * on, Hips = new(0, 0, -5 * side), Torso = new(-5 * on, 0, 13 * side), Head = new(-13 * on, 0, 5 * side),
-                ArmRight = new(10, 9 + on * (118 + 24 * side)), ArmLeft = new(10, 9 + on * (118 - 24 * side)),
+                ArmRight = new(10, 9 + 118 * on), ArmLeft = new(10, 9 + 118 * on), TouchRight = new() { High = on * (.80f + .20f * side) }, TouchLeft = new() { High = on * (.80f - .20f * side) },
+                LegRight = new(0, 8 * MathF.Max(0, -side)), LegLeft = new(0, 8 * MathF.Max(0, side)), Ears = 8 * on,
             };
         }, HumanExpression.Happy);
         Act("Touch-Toes", "TouchToes", 2.2f, t =>
         {
-            float u = t * 2 % 1, up = Stay(u, 0, .12f, .18f, .34f), down = Stay(u, .22f, .46f, .60f, .92f);
-            return Stand with { Hips = new(36 * down, 0, 0), Torso = new(34 * down - 8 * up, 0, 0), Head = new(-14 * down - 6 * up, 0, 0), Arms = new(4 + 40 * up + 54 * down, 9 + 50 * up - 6 * down), Crouch = .05f * down, Tail = new(-18 * down, 0, 0), Ears = 12 * down };
+            // Down to the boots, a wobble on the way, and up again, proud.
+            float u = t * 2 % 1, up = Stay(u, 0, .10f, .14f, .26f), down = Stay(u, .18f, .40f, .54f, .76f), proud = Stay(u, .70f, .84f, .92f, 1), wobble = Swing(u, 6) * down;
+            return Stand with
+            {
+                Hips = new(34 * down, 0, 3 * wobble), Torso = new(36 * down - 8 * up - 9 * proud, 0, 3 * wobble), Head = new(-16 * down - 6 * up - 5 * proud, 0, 5 * proud), Arms = new(4 + 40 * up + 54 * down, 9 + 50 * up - 6 * down + 34 * proud), Touches = new() { Ground = down }, Crouch = .10f * down - .05f * proud,
+                Tail = new(-18 * down, 12 * wobble, 0), Ears = 12 * down,
+            };
         }, HumanExpression.Happy);
         Act("Climbing", "Climb", 1.6f, t =>
         {
             float on = Stay(t, 0, .12f, .88f, 1), pull = Swing(t, 2) * on;
             return Stand with
             {
-                Hips = new(0, 0, 5 * pull), Torso = new(4 * on, 0, -7 * pull), Head = new(-12 * on, 0, 4 * pull), ArmRight = new(4 + 108 * on + 26 * pull, 8), ArmLeft = new(4 + 108 * on - 26 * pull, 8),
+                Lift = .06f * Bounce(t, 4) * on, Hips = new(0, 0, 7 * pull), Torso = new(4 * on, 0, -12 * pull), Head = new(-12 * on, 0, 4 * pull), ArmRight = new(4 + 108 * on + 26 * pull, 8), ArmLeft = new(4 + 108 * on - 26 * pull, 8), TouchRight = new() { High = on * (.55f + .45f * Swing(t, 2)) }, TouchLeft = new() { High = on * (.55f - .45f * Swing(t, 2)) },
                 LegRight = new(32 * on - 26 * pull, 6 * on), LegLeft = new(32 * on + 26 * pull, 6 * on), Tail = new(0, 10 * pull, 0),
             };
         });

@@ -8,7 +8,7 @@ internal sealed class RestAndPlay : FigureClips
     protected override void Write()
     {
         Stance("Sleeping", "IsSleeping", 3.6f, Sleep, FaceAtlas.Asleep, rank: 3);
-        Act("Snuggling", "Sleep", 1.4f, t => Sleep(t) with { Hips = new(0, 0, 7 * Settle(t, 0, 2, .9f)), Head = new(18, 0, 12 - 14 * Settle(t, .05f, 1.5f, .9f)) }, FaceAtlas.Asleep, atEnds: FaceAtlas.Asleep);
+        Act("Snuggling", "Sleep", 1.4f, t => Sleep(t) with { Hips = new(9, 0, 7 * Settle(t, 0, 2, .9f)), Torso = new(3, 14 * Settle(t, .02f, 3, .9f), 0), Head = new(18, 0, 12 - 14 * Settle(t, .05f, 1.5f, .9f)), Legs = new(-9 + 16 * Bounce(t, 4) * Stay(t, 0, .1f, .3f, .6f), 5) }, FaceAtlas.Asleep, atEnds: FaceAtlas.Asleep);
         Act("Falling-Asleep", "FallAsleep", 2.6f, t =>
         {
             // Stretches, yawns, sinks back.
@@ -16,7 +16,16 @@ internal sealed class RestAndPlay : FigureClips
             return (Sit(Stand) with { Arms = new(-10 + 14 * (1 - yawn), 12 + 110 * yawn), Torso = new(-8 * yawn, 0, 5 * Swing(t, 3) * yawn), Head = new(-14 * yawn + 12 * Rise(t, .38f, .5f), 0, 6 * yawn) }).Towards(Sleep(0), down);
         }, HumanExpression.Shocked, then: (.42f, FaceAtlas.Asleep), until: "IsIdle");
         Act("Sleeping-Laugh", "SleepingLaugh", 1.8f, t => Sleep(t) with { Torso = new(5 * Bounce(t, 7) * Stay(t, .05f, .2f, .75f, 1), 0, 0), Head = new(18 + 4 * Bounce(t, 7) * Stay(t, .05f, .2f, .75f, 1), 0, 12), Legs = new(8 * Bounce(t, 7) * Stay(t, .05f, .2f, .75f, 1), 5) }, HumanExpression.Laughing, atEnds: FaceAtlas.Asleep);
-        Act("Sleeping-Snort", "SleepingSnort", 1.9f, t => Sleep(t) with { Torso = new(3 + 7 * Stay(t, .05f, .36f, .42f, .52f), 0, 0), Head = new(18 - 12 * Stay(t, .05f, .36f, .42f, .5f) + 5 * Settle(t, .46f, 3, .4f), 0, 12 - 24 * Rise(t, .55f, .8f)), Ears = 12 * Settle(t, .44f, 3, .4f) }, FaceAtlas.Asleep, atEnds: FaceAtlas.Asleep);
+        Act("Sleeping-Snort", "SleepingSnort", 1.9f, t =>
+        {
+            // The belly fills, and with the snort everything jerks: shoulders, arms, feet. Then on to the other side.
+            float fill = Stay(t, .05f, .36f, .42f, .46f), jerk = Settle(t, .44f, 3, .34f), other = Rise(t, .55f, .8f);
+            return Sleep(t) with
+            {
+                Lift = .14f * Throw(t, .43f, .56f), Hips = OnBack.Hips + new Bend(4 * fill, 0, 7 * jerk), Torso = new(3 + 3 * fill + 12 * MathF.Abs(jerk), 12 * jerk, 0), Head = new(18 - 5 * fill + 10 * MathF.Abs(jerk), 0, 12 - 24 * other), Arms = new(8 + 12 * fill + 40 * MathF.Abs(jerk), 12 + 16 * fill + 30 * MathF.Abs(jerk)),
+                LegRight = new(-9 + 44 * MathF.Abs(jerk), 5), LegLeft = new(-9 + 26 * MathF.Abs(jerk), 5), Ears = 6 + 20 * jerk,
+            };
+        }, FaceAtlas.Asleep, atEnds: FaceAtlas.Asleep);
         Act("Sitting_StartleAwake", "WakeUpStartled", 1.7f, t =>
         {
             float up = Rise(t, .04f, .20f), look = Swing(t, 2) * Stay(t, .32f, .42f, .74f, .88f), fright = Stay(t, .06f, .16f, .34f, .6f);
@@ -25,8 +34,16 @@ internal sealed class RestAndPlay : FigureClips
 
         // On a slide the figure sits, or lies, on its way down.
         Stance("Sliding", "IsSliding", 1.2f, t => Sit(Stand) with { Arms = new(-12, 128 + 8 * Swing(t, 2)), Torso = new(-12, 0, 4 * Swing(t)), Head = new(-4, 0, 5 * Swing(t)), Ears = 22 }, HumanExpression.Laughing, rank: 2);
-        Act("Sliding-Backwards", "Slide_backwards", 1.2f, t => Sit(Stand) with { Spin = 180, Arms = new(-8, 96 + 22 * Swing(t, 2)), Torso = new(8, 0, 5 * Swing(t)), Head = new(4, 0, 5 * Swing(t)), Ears = -16 }, HumanExpression.Shocked, "IsSliding", loops: true);
-        Act("Sliding-OnBelly", "Slide_onBelly", 1.2f, t => new() { Lying = -1, Arms = new(150 + 5 * Swing(t, 2), 12), Head = new(-58, 0, 4 * Swing(t)), LegRight = new(-9 * Bounce(t, 2), 8), LegLeft = new(-9 * Bounce(t + .25f, 2), 8), Ears = 24 }, HumanExpression.Laughing, "IsSliding", loops: true);
+        Act("Sliding-Backwards", "Slide_backwards", 1.2f, t => Sit(Stand) with
+        {
+            // Looks back over the shoulder: oh! Oh, what fun!
+            Spin = 180, Arms = new(-8, 96 + 22 * Swing(t, 2)), Torso = new(2, 46 + 4 * Swing(t, 2), 6 * Swing(t)), Head = new(-4, 84 + 5 * Swing(t, 2, .1f), 8 + 5 * Swing(t)), Ears = -16,
+        }, HumanExpression.Shocked, "IsSliding", loops: true, then: (.45f, HumanExpression.Laughing));
+        Act("Sliding-OnBelly", "Slide_onBelly", 1.2f, t => new()
+        {
+            // Flies like a plane, chin up.
+            Lying = -1, Hips = new(-9, 0, 4 * Swing(t)), Torso = new(-14, 0, 0), ArmRight = new(62, 88 + 10 * Swing(t)), ArmLeft = new(62, 88 - 10 * Swing(t)), Head = new(-62, 0, 5 * Swing(t, 1, .1f)), LegRight = new(-9 * Bounce(t, 2), 10), LegLeft = new(-9 * Bounce(t + .25f, 2), 10), Ears = 24,
+        }, HumanExpression.Laughing, "IsSliding", loops: true);
         Act("Sliding-Spinning", "Slide_spinning", 1.5f, t => Sit(Stand) with { Spin = 360 * t, Arms = new(-6, 100 + 10 * Swing(t, 2)), Torso = new(-9, 0, 7), Head = new(0, 0, 7), Ears = 18 }, HumanExpression.Laughing, "IsSliding", loops: true);
 
         Stance("Balancing", "IsBalancing", 3, t => Stand with
@@ -66,7 +83,11 @@ internal sealed class RestAndPlay : FigureClips
         }, HumanExpression.Happy, Limbs.Arms));
 
         Stance("Swimming", "IsSwimming", 1.8f, Swim, HumanExpression.Happy, rank: 2);
-        Act("Swimming-Wave", "Wave", 2, t => Swim(t) with { ArmRight = new(30, 9 + 106 * Stay(t, .06f, .2f, .8f, 1) + 18 * Swing(t, 4)), Head = new(-8, 0, 9) }, HumanExpression.Happy, "IsSwimming", rank: 1);
+        Act("Swimming-Wave", "Wave", 2, t =>
+        {
+            float up = Stay(t, .06f, .2f, .8f, 1);
+            return Swim(t) with { ArmRight = new(30 + 84 * up, 9 + up * (26 + 26 * Swing(t, 4))), TouchRight = new() { High = .45f * up }, Torso = new(6, 0, -6 * up), Head = new(-8, 0, 9) };
+        }, HumanExpression.Happy, "IsSwimming", rank: 1);
         Act("Swimming-Splash", "Splash", 1.4f, t => Swim(t) with { Lift = .30f * Throw(t, .1f, .4f), Arms = new(100 - 70 * Bounce(t, 4), 18), Torso = new(10 * Bounce(t, 4), 0, 0) }, HumanExpression.Laughing, "IsSwimming");
 
         // Painted faces change how their owner walks and cheers.
@@ -74,26 +95,52 @@ internal sealed class RestAndPlay : FigureClips
         {
             float ready = Stay(t, 0, .18f, .24f, .36f), roar = Stay(t, .26f, .40f, .80f, 1);
             return Stand with { Crouch = .20f * ready, Torso = new(-12 * ready + 13 * roar, 0, 0), Head = new(14 * ready - 16 * roar, 6 * Swing(t, 3) * roar, 0), ArmRight = new(70 * ready + (78 + 34 * Swing(t, 3)) * roar, 9 + 40 * roar), ArmLeft = new(70 * ready + (78 - 34 * Swing(t, 3)) * roar, 9 + 40 * roar), Ears = 28 * roar, Tail = new(26 * roar, 16 * Swing(t, 3) * roar, 0) };
-        }, HumanExpression.Unhappy, "IsTiger", rank: 1, then: (.28f, HumanExpression.Shocked));
+        }, HumanExpression.Huh, "IsTiger", rank: 1, then: (.24f, HumanExpression.Unhappy));
         Act("Dinosaur-Roar", "Celebrate", 2.2f, t =>
         {
             float roar = Stay(t, .18f, .34f, .82f, 1), stamp = Bounce(t, 4);
             return Stand with { Hips = new(10 * roar, 0, 6 * Swing(t, 2)), Torso = new(-5 * roar, 0, -8 * Swing(t, 2)), Head = new(-13 * roar, 0, 4 * Swing(t, 2)), Arms = new(66 * roar, -12), Hands = new(30 * roar), LegRight = new(18 * stamp * Rise(Swing(t, 2), 0, .3f), 6), LegLeft = new(18 * stamp * Rise(-Swing(t, 2), 0, .3f), 6), Tail = new(0, 22 * Swing(t, 2), 0) };
-        }, HumanExpression.Shocked, "IsDinosaur", rank: 1);
+        }, HumanExpression.Unhappy, "IsDinosaur", rank: 1);
         Act("Fairy-Spin", "Celebrate", 2.2f, t => Stand with
         {
             Spin = 720 * Rise(t, .10f, .84f), Crouch = .12f * Stay(t, 0, .08f, .10f, .18f) - .05f * Stay(t, .14f, .24f, .76f, .9f), Arms = new(10, 9 + 88 * Stay(t, .08f, .26f, .74f, 1)), Head = new(-8 * Stay(t, .1f, .3f, .7f, 1), 0, 9 * Stay(t, .1f, .3f, .7f, 1)),
             LegLeft = new(-22 * Stay(t, .14f, .28f, .72f, .86f), 3), Ears = 10,
         }, HumanExpression.Happy, "IsFairyPrincess", rank: 1);
-        Prowl("Tiger-Walking", "IsTiger", arms: 74, out_: 6, crouch: .14f, lean: 14);
-        Prowl("Dinosaur-Walking", "IsDinosaur", arms: 60, out_: -12, crouch: 0, lean: 8);
-        Prowl("Fairy-Walking", "IsFairyPrincess", arms: 8, out_: 66, crouch: -.05f, lean: -3);
+        // A tiger prowls, low, with one paw after the other.
+        Walk("Tiger-Walking", "IsTiger", 1, HumanExpression.Huh, t =>
+        {
+            float step = Swing(t), paw = Swing(t, 1, .05f);
+            return new()
+            {
+                Crouch = .24f + .05f * Swing(t, 2), Hips = new(14, -12 * step, 9 * step), Torso = new(20, 18 * step, -9 * step), Head = new(-32, -8 * step, 7 * Swing(t, 1, .15f)), LegRight = new(34 * step, 7), LegLeft = new(-34 * step, 7),
+                ArmRight = new(74 - 40 * paw, 12), ArmLeft = new(74 + 40 * paw, 12), HandRight = new(26 * paw), HandLeft = new(-26 * paw), Tail = new(10, -34 * step, 0), Ears = 20,
+            };
+        });
+        // A dinosaur stamps: knees high, tiny arms, and all its weight on every foot.
+        Walk("Dinosaur-Walking", "IsDinosaur", .9f, HumanExpression.Unhappy, t =>
+        {
+            float step = Swing(t), right = MathF.Max(0, Swing(t, 1, .05f)), left = MathF.Max(0, -Swing(t, 1, .05f)), thud = MathF.Pow(Bounce(t + .5f, 2), 6);
+            return new()
+            {
+                Crouch = .14f * thud, Hips = new(6, 0, 11 * step), Torso = new(5 + 6 * thud, 0, -16 * step), Head = new(-14 + 9 * thud, 0, 7 * step), LegRight = new(66 * right - 12 * left, 10), LegLeft = new(66 * left - 12 * right, 10),
+                Arms = new(78 + 14 * thud, -6), Hands = new(34), Tail = new(0, -26 * step, 0), Ears = 14 * thud,
+            };
+        });
+        // A fairy goes on tiptoe, and her wings beat.
+        Walk("Fairy-Walking", "IsFairyPrincess", .7f, HumanExpression.Happy, t =>
+        {
+            float step = Swing(t), beat = Swing(t, 2);
+            return new()
+            {
+                Crouch = -.10f, Lift = .10f * Bounce(t, 2), Hips = new(-3, -8 * step, 5 * step), Torso = new(-5, 9 * step, -5 * step), Head = new(-5, 0, 11 * Swing(t, 1, .1f)), LegRight = new(19 * step, -2), LegLeft = new(-19 * step, -2), Arms = new(-6, 86 + 34 * beat), Tail = new(14, -14 * step, 0), Ears = 6 * beat,
+            };
+        });
     }
 
     private static Pose Sleep(float t)
     {
         float breath = Swing(t);
-        return new() { Lying = 1, Hips = new(9, 0, 0), Torso = new(3 + 2 * breath, 0, 0), Head = new(18 - 2 * breath, 0, 12), Arms = new(8 + 2 * breath, 12), Legs = new(-9, 5), Tail = new(0, 40, 0), Ears = 6 };
+        return OnBack with { Torso = new(3 + 2 * breath, 0, 0), Head = new(18 - 2 * breath, 0, 12), Arms = new(8 + 2 * breath, 12) };
     }
 
     private static Pose Swim(float t)
@@ -105,14 +152,6 @@ internal sealed class RestAndPlay : FigureClips
         };
     }
 
-    private static void Prowl(string name, string painted, float arms, float out_, float crouch, float lean) => Keep(new(name, .8f, (_, t) =>
-    {
-        float step = Swing(t);
-        return new()
-        {
-            Crouch = crouch, Hips = new(lean * .5f, -8 * step, 7 * step), Torso = new(lean * .5f, 10 * step, -9 * step), Head = new(-lean, 0, 4 * step), LegRight = new(27 * step, 5), LegLeft = new(-27 * step, 5),
-            ArmRight = new(arms - 16 * step, out_ + 5 * step), ArmLeft = new(arms + 16 * step, out_ - 5 * step), Tail = new(0, -18 * step, 0),
-        };
-    }, null, $"WalkSpeed {painted}", loops: true) { SpeedBy = "WalkSpeed", Rank = 1 });
-
-    }
+    private static void Walk(string name, string painted, float seconds, Vector3 face, Func<float, Pose> pose) =>
+        Keep(new(name, seconds, (_, t) => pose(t), null, $"WalkSpeed {painted}", loops: true) { SpeedBy = "WalkSpeed", Rank = 1, Face = face });
+}
