@@ -14,6 +14,7 @@ public sealed class SeashellIslandSet : SceneSet
         set.Loops(ambience: SFX.bot_ambience_seashell_loop, music: Music.qvz_06_seashell_song);
 
         var scene = set.Place<SeashellIslandSceneController>();
+        set.Place(ScreenCrosserPlane.With(Friends.MissPimble), new(0, 5.9f, 11), scale: .8f).activeSceneCheckObject = scene;
         scene.blanket = set.Place(SeashellIslandBlanket.Template, new(0, 0, 2.2f), yaw: 180);
         scene.blanketAttachPoint = scene.blanket.attachPoint;
         scene.sandPile = set.Place(SeashellIslandSandPile.Template, scene.blanketAttachPoint.Transform.Position - set.Scene.Origin, yaw: 180);

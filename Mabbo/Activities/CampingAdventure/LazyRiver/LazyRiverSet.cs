@@ -18,6 +18,7 @@ public sealed class LazyRiverSet : SceneSet
         set.Place(river);
 
         var scene = set.Place<LazyRiverSceneController>();
+        set.Place(ScreenCrosserWhirrabel.Template, new(0, 5.9f, 11), scale: .8f).activeSceneCheckObject = scene;
         (scene.cameraZoomOutPosition, scene.cameraZoomInPosition) = (eye, nearer);
         scene.waterRipples = set.Place(SceneEffects.Ripples(32, 11, speed: 1.3f), new(0, .07f, -3.5f), yaw: 180);
         scene.canoeAudioLoopPoint = set.Spot("Water's sound", new(0, 0, River.MIDDLE));

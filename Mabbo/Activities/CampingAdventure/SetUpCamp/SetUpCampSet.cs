@@ -17,6 +17,7 @@ public sealed class SetUpCampSet : SceneSet
         var transition = set.Loops(ambience: SFX.cmp_ambience_camping_day_loop);
 
         var scene = set.Place<SetUpCampSceneController>();
+        set.Place(ScreenCrosserWhirrabel.Template, new(0, 5.9f, 11), scale: .8f).activeSceneCheckObject = scene;
         var board = set.Place<BrickBuildingController>("Board");
         transition.OnTransitionIn += board.HandleTransitionIn;
         transition.OnTransitionComplete += board.HandleTransitionComplete;

@@ -86,7 +86,7 @@ internal sealed class RestAndPlay : FigureClips
         Act("Swimming-Wave", "Wave", 2, t =>
         {
             float up = Stay(t, .06f, .2f, .8f, 1);
-            return Swim(t) with { ArmRight = new(30 + 84 * up, 9 + up * (26 + 26 * Swing(t, 4))), TouchRight = new() { High = .45f * up }, Torso = new(6, 0, -6 * up), Head = new(-8, 0, 9) };
+            return Swim(t) with { ArmRight = new(30 + 84 * up, 9 + up * (50 + 40 * Swing(t, 4))), TouchRight = new() { High = up * (.78f + .16f * Swing(t, 4, .25f)) }, Torso = new(6, 0, -6 * up), Head = new(-8, 0, 9) };
         }, HumanExpression.Happy, "IsSwimming", rank: 1);
         Act("Swimming-Splash", "Splash", 1.4f, t => Swim(t) with { Lift = .30f * Throw(t, .1f, .4f), Arms = new(100 - 70 * Bounce(t, 4), 18), Torso = new(10 * Bounce(t, 4), 0, 0) }, HumanExpression.Laughing, "IsSwimming");
 
