@@ -83,11 +83,15 @@ internal sealed partial class Painter
         var ground = Plane.Transform(new(Vector3.UnitY, -view.Scene.Origin.Y), toFilm).Normal;
         OverPatches("CastShadow").Set("depth", secondUnit, film.Plate.Depth)
             .Set("toLight", toWorld * view.Light * toShares).Set("origin", film.Origin).Set("along", film.Along)
-            .Set("reads", areSoft ? 4 : 1).Set("texel", 1f / Shadow!.Width).Set("fall", MathF.Abs(ground.Z / ground.Y) * small.Height / film.Along.W)
+            .Set("isSoft", areSoft ? 1 : 0).Set("unit", StudOnMap(view.Light)).Set("texel", 1f / Shadow!.Width).Set("fall", MathF.Abs(ground.Z / ground.Y) * small.Height / film.Along.W)
             .Set("shadows", shadowUnit, Shadow.Depth).Set("setShadows", setShadowUnit, SetShadow!.Depth).Set("onGround", view.Mood.ShadowOnGround)
             .Set("onWalls", view.Mood.ShadowOnWalls);
         DrawFlat(spots.Count);
     }
+
+    /// <summary>A stud's share of the shadow map, across and in depth.</summary>
+    private static Vector2 StudOnMap(Matrix4x4 light) =>
+        new Vector2(new Vector3(light.M11, light.M21, light.M31).Length(), new Vector3(light.M13, light.M23, light.M33).Length()) / 2;
 
     /// <summary>Lays parts of one picture over another: shadows that were found, what stands before the interface.</summary>
     public void Lay(Plate picture, Fields where, Blending blending)
