@@ -1,3 +1,4 @@
+using System.Numerics;
 using Diorama;
 using Mabbo.Analytics;
 using Mabbo.UI;
@@ -78,6 +79,24 @@ public sealed class AgeGateTests : IDisposable
         game.Press("Escape");
         Assert.Equal("second cancelled", answers[^1]);
         Assert.False(gate.ageGateUI.Active);
+    }
+
+    [Fact]
+    public void A_tap_beside_it_leads_back_but_not_the_second_of_a_double_tap()
+    {
+        Vector2 beside = new(40, 500), onThePanel = new(430, 540);
+        game.Finger.Tap(onThePanel);
+        Assert.Empty(answers);
+        game.Finger.Tap(beside);
+        Assert.Equal(["first cancelled"], answers);
+
+        Ask("second");
+        game.Run(steps: 2);
+        game.Finger.Tap(beside);
+        Assert.True(gate.ageGateUI.Active);
+        game.Run(seconds: .6f);
+        game.Finger.Tap(beside);
+        Assert.Equal(["first cancelled", "second cancelled"], answers);
     }
 
     [Fact]

@@ -3,13 +3,14 @@ using Quillamar.AgeGate;
 
 namespace Mabbo;
 
-/// <summary>Asks for the year of birth on ten large keys. Three wrong years close it.</summary>
+/// <summary>Asks for the year of birth on ten large keys. Three wrong years close it, and so does a tap beside it: children find out by themselves.</summary>
 public class AgeGate : InterfacePart
 {
     public static readonly Template<AgeGate> Template = new("AgeGate_Landscape", Furnish);
 
     private const int MINIMUM_AGE = 18, tooOld = 100, attempts = 3, digits = 4;
     private const string nothingEntered = "____";
+    private const float doubleTapSeconds = .5f;
 
     public Transform ageGateUI;
     public Transform ageGatePanel;
@@ -27,6 +28,7 @@ public class AgeGate : InterfacePart
     private NavigationCommand? way;
     private Routine? check;
     private Tween? shake;
+    private float shownAt;
 
     public void SetProperties(GateProperties props)
     {
@@ -41,6 +43,7 @@ public class AgeGate : InterfacePart
         ResetAgeGate();
         (onAgeGateSuccess, onAgeGateFailure, onAgeGateCancel) = (success, failure, cancel);
         ageGateUI.Active = true;
+        shownAt = Time.Now;
         way = new DialogNavigationCommand(CancelAgeGate);
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(way);
         return true;
@@ -71,6 +74,12 @@ public class AgeGate : InterfacePart
     {
         CloseAgeGate();
         onAgeGateCancel?.Invoke();
+    }
+
+    // Whoever opened it with a double tap meant to open it.
+    private void HandleTapBeside()
+    {
+        if (Time.Now - shownAt > doubleTapSeconds) CancelAgeGate();
     }
 
     public void CloseAgeGateWithError()
@@ -130,7 +139,7 @@ public class AgeGate : InterfacePart
         var ui = gate.ageGateUI = parts.Thing.Add("Gate");
         ((RectTransform)ui).Fill();
         ui.Active = false;
-        ui.Veil();
+        ui.Veil().Transform.Add<Surroundings>().OnTap += gate.HandleTapBeside;
         gate.ageGatePanel = ui.Add("Panel");
         var panel = gate.ageGatePanel.Piece("slab-gate", new(1240, 740)).Transform;
         panel.Add<AnimateIn>();
@@ -171,4 +180,12 @@ public class AgeGate : InterfacePart
             return label;
         }
     }
+}
+
+/// <summary>All that lies around a panel.</summary>
+public sealed class Surroundings : InterfacePart
+{
+    public event Action? OnTap;
+
+    protected override void OnPointerClick(Finger finger) => OnTap?.Invoke();
 }
