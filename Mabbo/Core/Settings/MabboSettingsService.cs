@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quillamar.UI;
 
 namespace Mabbo.Settings;
 
@@ -21,13 +22,29 @@ public sealed class MabboSettingsService : Singleton<MabboSettingsService>, Sett
     /// <summary>The local time; tests and development tools may set the clock.</summary>
     public Func<DateTime> clock = () => DateTime.Now;
 
+    private bool wasRefused;
+
     protected override void OnInitialize()
     {
         // At the very first start, English voices are for those who read English.
-        if (!StoredSettings.Has(PlayerPrefKeys.ShouldUseEnglishVo)) StoreSetting(PlayerPrefKeys.ShouldUseEnglishVo, Terms.Language == Terms.ENGLISH);
+        if (!StoredSettings.Has(PlayerPrefKeys.ShouldUseEnglishVo)) Remember(PlayerPrefKeys.ShouldUseEnglishVo, Terms.Language == Terms.ENGLISH);
     }
 
     public void StoreSetting(string key, object value)
+    {
+        Remember(key, value);
+        SaveChoice();
+    }
+
+    /// <summary>Keeps what a parent has just chosen. Where the disk refuses, the first choice says so and the next ones don't.</summary>
+    public void SaveChoice()
+    {
+        bool isRefused = !StoredSettings.Save();
+        if (isRefused && !wasRefused) ServiceContainer.GetService<IDialogService>()?.ShowError(ScriptLocalization.Messages.ms_error_choice_not_saved, "", null);
+        wasRefused = isRefused;
+    }
+
+    private static void Remember(string key, object value)
     {
         switch (usual.GetValueOrDefault(key))
         {
@@ -42,7 +59,6 @@ public sealed class MabboSettingsService : Singleton<MabboSettingsService>, Sett
                 Log.Error($"[MabboSettingsService] Attempting to store unknow setting ({key})");
                 break;
         }
-        StoredSettings.Save();
     }
 
     // Out of season it snows only where a parent wants it.

@@ -77,6 +77,7 @@ public static class LocalisationValue
     public static class Messages
     {
         public static string ms_error_wifi_warning => GetLocalization("Messages/ms_error_wifi_warning");
+        public static string ms_error_choice_not_saved => GetLocalization("Messages/ms_error_choice_not_saved");
     }
 
     public static class ParentGate

@@ -74,6 +74,7 @@ public static class LocalizationKey
     public static class Messages
     {
         public static string ms_error_wifi_warning => "Messages/ms_error_wifi_warning";
+        public static string ms_error_choice_not_saved => "Messages/ms_error_choice_not_saved";
     }
 
     public static class ParentGate

@@ -62,6 +62,7 @@ public static class ScriptLocalization
     public static class Messages
     {
         public static string ms_error_wifi_warning => Terms.Get("Messages/ms_error_wifi_warning");
+        public static string ms_error_choice_not_saved => Terms.Get("Messages/ms_error_choice_not_saved");
     }
 
     public static class ParentGate

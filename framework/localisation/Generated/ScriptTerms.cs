@@ -62,6 +62,7 @@ public static class ScriptTerms
     public static class Messages
     {
         public const string ms_error_wifi_warning = "Messages/ms_error_wifi_warning";
+        public const string ms_error_choice_not_saved = "Messages/ms_error_choice_not_saved";
     }
 
     public static class ParentGate

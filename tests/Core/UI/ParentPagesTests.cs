@@ -84,6 +84,27 @@ public sealed class ParentPagesTests : IDisposable
         Assert.Equal("German", StoredSettings.GetText("mabbo.settings.language"));
     }
 
+    [Fact]
+    public void A_parent_is_told_once_that_choices_cannot_be_saved()
+    {
+        string inTheWay = UserData.At("settings.json.new");
+        Directory.CreateDirectory(inTheWay);
+        Tap("MusicToggle");
+        Assert.Equal(ScriptLocalization.Messages.ms_error_choice_not_saved, game.Find<ErrorDialogView>().textComponent.Content);
+        game.Press("Escape");
+        game.Run(seconds: 1.5f);
+        Tap("MusicToggle");
+        Tap("Language");
+        Tap("German");
+        Assert.Empty(Scene.FindAllAnywhere<ErrorDialogView>());
+
+        Directory.Delete(inTheWay);
+        Tap("MusicToggle");
+        Directory.CreateDirectory(inTheWay);
+        Tap("MusicToggle");
+        Assert.StartsWith("Deine Auswahl", game.Find<ErrorDialogView>().textComponent.Content);
+    }
+
     /// <summary>Words are longer elsewhere: none may be cut off, or shrink until it is hard to read.</summary>
     [Fact]
     public void All_languages_fit_onto_the_pages()
@@ -97,9 +118,11 @@ public sealed class ParentPagesTests : IDisposable
         others.Create(UserDialogView.Template).InitializeView("", AdditionalDialogButtonOptions.MaybelaterYes, null);
         others.Create(UserDialogView.Template).InitializeView("", DialogButtonOptions.OkCancel, null);
         others.Create(BugReportDialogView.Template).InitializeView("", null);
+        var refusal = others.Create(ErrorDialogView.Template);
         foreach (string language in Terms.Languages)
         {
             Terms.Language = language;
+            refusal.textComponent.Content = ScriptLocalization.Messages.ms_error_choice_not_saved;
             game.Find<SetCurrentLanguage>().OnLanguageSelect(language);
             foreach (var tab in menu.tabs)
             {

@@ -1,3 +1,5 @@
+using Mabbo.Settings;
+
 namespace Mabbo.UI;
 
 /// <summary>The languages that can be chosen, one below the other.</summary>
@@ -48,6 +50,7 @@ public sealed class LanguageSelectDropdown : InterfacePart
         Close();
         string name = toggle.Get<LanguageSelectButton>()!.LanguageKey;
         Terms.Language = name;
+        MabboSettingsService.Instance.SaveChoice();
         LanguageSelected?.Invoke(name);
     }
 
