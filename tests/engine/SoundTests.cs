@@ -14,7 +14,7 @@ public sealed class SoundTests : IDisposable
     public void A_sound_plays_for_its_length_in_steps_and_a_higher_one_is_shorter()
     {
         var voice = Sounds.Play("second");
-        var high = Sounds.Play("second");
+        var high = Sounds.Play("second", Scene.Permanent.Create("Bell"));
         high.Pitch = 2;
         Sounds.Play("loop");
 
@@ -25,6 +25,21 @@ public sealed class SoundTests : IDisposable
         Assert.False(Sounds.IsPlaying("second"));
         game.Run(seconds: 5);
         Assert.True(Sounds.IsPlaying("loop"));
+    }
+
+    [Fact]
+    public void What_is_asked_for_twice_in_one_moment_is_heard_once()
+    {
+        var bell = Scene.Permanent.Create("Bell");
+        var (first, loop) = (Sounds.Play("second"), Sounds.Play("loop", bell));
+        Assert.Same(first, Sounds.Play("second"));
+        Assert.NotSame(first, Sounds.Play("second", bell));
+
+        game.Run(seconds: .2f);
+        Assert.NotSame(first, Sounds.Play("second"));
+        Assert.Same(loop, Sounds.Play("loop", bell));
+        Sounds.Stop("loop", bell);
+        Assert.NotSame(loop, Sounds.Play("loop", bell));
     }
 
     [Fact]
