@@ -9,6 +9,9 @@ internal abstract class ChildsGame
     protected const string beginning = "wait 9";
     protected const float beginningSeconds = 9;
 
+    /// <summary>What comes of it hangs on chance: each change of the scene may bring another finding to light.</summary>
+    public virtual bool IsWild => false;
+
     /// <summary>One line for everything that was not as it should be: what, and the script that shows it.</summary>
     public abstract IEnumerable<string> Play(string scene);
 }

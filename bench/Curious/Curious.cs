@@ -10,13 +10,15 @@ namespace Mabbo.Bench;
 /// </summary>
 public sealed class Curious : Command
 {
-    private const string player = "--player", end = "--end";
+    private const string player = "--player", end = "--end", calm = "calm";
 
-    public override string About => "plays scenes like a child and lists what does not answer, falls down or hides below buttons: [SCENE or PLAYSET]...";
+    public override string About => "plays scenes like a child and lists what does not answer, falls down or hides below buttons: [calm, without the wild minute] [SCENE or PLAYSET]...";
 
     public override int Run(string[] arguments)
     {
-        if (arguments is [player]) return PlayWhatIsAsked();
+        bool isCalm = arguments.Contains(calm);
+        if (arguments.Contains(player)) return PlayWhatIsAsked(isCalm);
+        arguments = [.. arguments.Where(word => word != calm)];
         var clock = Stopwatch.StartNew();
         var scenes = new ConcurrentQueue<string>(Visit.ScenesOf(arguments));
         if (scenes.IsEmpty)
@@ -28,7 +30,7 @@ public sealed class Curious : Command
         // Each player keeps his process: to start one takes longer than to open a scene.
         var players = Enumerable.Range(0, Math.Min(count, Math.Max(1, Environment.ProcessorCount / 2))).Select(_ => Task.Run(() =>
         {
-            while (scenes.TryDequeue(out string? first)) Interlocked.Add(ref findings, Employ(first, scenes));
+            while (scenes.TryDequeue(out string? first)) Interlocked.Add(ref findings, Employ(first, scenes, isCalm));
         }));
         Task.WaitAll(players);
         Console.WriteLine(FormattableString.Invariant($"{findings} findings in {count} scenes, {clock.Elapsed.TotalSeconds:0} s"));
@@ -36,9 +38,9 @@ public sealed class Curious : Command
     }
 
     /// <summary>Lets another process play scenes as long as there are any, and counts what it finds.</summary>
-    private int Employ(string scene, ConcurrentQueue<string> others)
+    private int Employ(string scene, ConcurrentQueue<string> others, bool isCalm)
     {
-        var start = Elsewhere(player);
+        var start = isCalm ? Elsewhere(player, calm) : Elsewhere(player);
         start.RedirectStandardInput = start.RedirectStandardOutput = start.RedirectStandardError = true;
         using var process = Process.Start(start)!;
         var complaints = process.StandardError.ReadToEndAsync();
@@ -60,10 +62,11 @@ public sealed class Curious : Command
         return findings;
     }
 
-    private static int PlayWhatIsAsked()
+    private static int PlayWhatIsAsked(bool isCalm)
     {
         var games = typeof(ChildsGame).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ChildsGame)) && !type.IsAbstract)
-            .OrderBy(type => type.Name).Select(type => (ChildsGame)Activator.CreateInstance(type)!).ToList();
+            .OrderBy(type => type.Name).Select(type => (ChildsGame)Activator.CreateInstance(type)!)
+            .Where(game => !isCalm || !game.IsWild).ToList();
         while (Console.ReadLine() is { } scene)
         {
             foreach (string finding in games.SelectMany(game => game.Play(scene)))

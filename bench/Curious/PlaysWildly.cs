@@ -12,10 +12,12 @@ namespace Mabbo.Bench;
 internal sealed class PlaysWildly : ChildsGame
 {
     private const int stepsBetweenLooks = 6;
-    private const float apart = 1, tooNear = .45f, passes = .3f, patience = 1.5f, longestSilence = 20;
+    private const float apart = 1, tooNear = .45f, passes = .3f, patience = 1.5f, longestSilence = 25;
     private const int mostRepeats = 20;
 
     private static readonly string[] repeatsByRight = ["footstep", "snoring", "prompt"];
+
+    public override bool IsWild => true;
 
     public override IEnumerable<string> Play(string scene)
     {

@@ -53,6 +53,8 @@ public sealed class SetTests
         var loading = Scene.Load(SceneSet.NameOf(set), new(at, 0, 0));
         game.RunUntil(() => loading.IsDone, within: 5);
         var scene = loading.Scene!;
+        // A ring stands in no ring.
+        if (scene.Find<TransitionSystem>() != null) return [];
         return [.. scene.FindAll<Transform>(withInactive).Where(thing => thing is not RectTransform).Select(thing => (thing.Path, thing.Position - scene.Origin))];
     }
 

@@ -27,9 +27,15 @@ public class AuscultationAttachPoint : AttachPoint, ITimeOutHandler
 
     public void HandleTimeOut()
     {
-        if (Group?.GroupAttachPoints.Select(point => point.Attached).FirstOrDefault(item => item != null) is not { } guest) (lounger ?? Transform).Wobble();
+        if (Group?.GroupAttachPoints.Select(point => point.Attached).FirstOrDefault(item => item != null) is not { } guest) Invite();
         else if (guest is PatientTottle patient) patient.WhenIdle(() => patient.WaveAt(Camera.Main));
         else guest.Transform.Wobble();
+    }
+
+    private void Invite()
+    {
+        this.PlayFlat(SFX.emb_prompt);
+        (lounger ?? Transform).Wobble();
     }
 }
 

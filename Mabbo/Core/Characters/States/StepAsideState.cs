@@ -10,8 +10,11 @@ public class StepAsideState(Vector3 goal) : IdleState
 
     private float time;
 
+    private Footpath path = null!;
+
     protected override void HandleEnter()
     {
+        path = new(tottle);
         base.HandleEnter();
         animator.IsIdle = false;
         animator.WalkingSpeed = AbstractWalkingState.WALK_SPEED / 2;
@@ -28,10 +31,12 @@ public class StepAsideState(Vector3 goal) : IdleState
             return;
         }
         bool isThere = body.Position == goal;
-        body.Position = Motion.MoveTowards(body.Position, goal, AbstractWalkingState.WALK_SPEED * deltaTime);
+        var next = isThere ? goal : path.NextTowards(goal);
+        var towards = ((isThere ? Camera.Main.Transform.Position : next) - body.Position) with { Y = 0 };
+        body.Position = Motion.MoveTowards(body.Position, next, AbstractWalkingState.WALK_SPEED * deltaTime);
         if (isThere) animator.WalkingSpeed = 0;
 
-        var heading = Motion.LookRotation(((isThere ? Camera.Main.Transform.Position : goal) - body.Position) with { Y = 0 });
+        var heading = towards == Vector3.Zero ? body.Rotation : Motion.LookRotation(towards);
         body.Rotation = Quaternion.Slerp(body.Rotation, heading, MathF.Min(1, turnRate * deltaTime));
         if (isThere && Motion.Angle(body.Rotation, heading) < closeEnough) returnState = new IdleState();
     }
