@@ -27,6 +27,13 @@ public sealed class SplashTests
     }
 
     [Fact]
+    public void Left_alone_the_splashes_reach_the_menu_within_twelve_seconds()
+    {
+        using var game = TestGame.Open<BrandSplashSet>();
+        game.RunUntil(() => Scene.Main.Name == MainMenu.SceneName, within: 12);
+    }
+
+    [Fact]
     public void Panels_follow_each_other_and_a_key_lets_one_fade_at_once()
     {
         using var game = TestGame.Empty();

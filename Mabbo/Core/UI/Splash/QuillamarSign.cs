@@ -1,6 +1,6 @@
 namespace Mabbo.UI;
 
-/// <summary>A feather writes the studio's name; when it is done, a wave rolls in below.</summary>
+/// <summary>A feather waits, then writes the studio's name; when it is done, a wave rolls in below.</summary>
 public sealed class QuillamarSign : InterfacePart
 {
     private const string word = "Quillamar";
@@ -42,7 +42,6 @@ public sealed class QuillamarSign : InterfacePart
         quill.Rect.AnchoredPosition = new Vector2(tip + 150, 150 + 34 * MathF.Sin(written * letters.Count * MathF.Tau))
             + new Vector2(900, 700) * Ease.InQuad.At(leave);
         quill.Transform.LocalEulerAngles = new(0, 0, 8 * MathF.Sin(written * letters.Count * MathF.Tau + 1));
-        quill.Alpha = Math.Clamp(t * 12, 0, 1);
         float rise = Ease.OutBack.At(Math.Clamp((t - writing) / .25f, 0, 1));
         wave.Rect.AnchoredPosition = new(40 * MathF.Sin(t * 9), -190);
         wave.Transform.LocalScale = new(.6f + .4f * rise, rise, 1);

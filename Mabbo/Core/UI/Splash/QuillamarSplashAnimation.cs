@@ -2,9 +2,11 @@ using Quillamar.UI.Splash;
 
 namespace Mabbo.UI;
 
-/// <summary>Gives the background the colour of the studio's sign, then lets that begin; both end with the splash.</summary>
+/// <summary>Gives the background the colour of the studio's sign, then lets that begin. Once it is written and read, the splash goes on.</summary>
 public class QuillamarSplashAnimation : Component
 {
+    private const float signSeconds = 3.5f;
+
     public Colour backgroundColor = new(.7176471f, .9137255f, .94509804f);
     public Image backgroundImage;
     public SplashScreen splash;
@@ -13,6 +15,7 @@ public class QuillamarSplashAnimation : Component
     protected override void Start()
     {
         splash.OnFadeOut += animatedSplash.StopAndFadeOut;
+        StartRoutine(Utils.DoAfter(signSeconds, splash.FadeOutAndLoadNextScene));
         backgroundImage.ColourTo(backgroundColor, .5f).OnComplete(() => StartRoutine(Utils.DoNextFrame(animatedSplash.Play)));
     }
 

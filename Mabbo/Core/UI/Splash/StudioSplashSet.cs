@@ -22,7 +22,7 @@ public sealed class StudioSplashSet : SceneSet
             sign.quill = sign.Transform.Piece("quill", new(420, 560));
         });
         var animator = sign.Transform.Add<Animator>();
-        animator.Repertoire.Add(new Clip("Play", 3, (thing, t) => thing.Get<QuillamarSign>()!.Show(t), on: "Play"));
+        animator.Repertoire.Add(new Clip("Play", 2.2f, (thing, t) => thing.Get<QuillamarSign>()!.Show(t), on: "Play"));
 
         var animated = set.Place<AnimatedSplash>();
         (animated.animator, animated.audioClip) = (animator, SFX.splash_quillamar);
