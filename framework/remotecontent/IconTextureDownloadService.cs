@@ -27,10 +27,21 @@ public sealed class IconTextureTextureDownloadService<T>(ICache<Picture, byte[],
 {
     private const float timeout = 10;
 
-    public ITextureDownloadRequest GetIconTexture(T iconSet, bool preferSmallerVersion) =>
-        new TextureDownloadRequest(preferSmallerVersion ? iconSet.SmallIcon : iconSet.Icon, textureCache, rootUrl);
+    private readonly Dictionary<string, Task<WebAnswer>> onTheWay = [];
 
-    private sealed class TextureDownloadRequest(RemoteIcon toDownload, ICache<Picture, byte[], RemoteIcon>? textureCache, string rootUrl) : TextureRequest
+    public ITextureDownloadRequest GetIconTexture(T iconSet, bool preferSmallerVersion) =>
+        new TextureDownloadRequest(preferSmallerVersion ? iconSet.SmallIcon : iconSet.Icon, textureCache, Fetch);
+
+    // Several cards may show one picture, which then comes once for all of them.
+    private Task<WebAnswer> Fetch(string url)
+    {
+        if (!url.StartsWith("http")) url = $"{rootUrl}/{url}";
+        if (onTheWay.TryGetValue(url, out var running) && !running.IsCompleted) return running;
+        return onTheWay[url] = Web.Ask(HttpMethod.Get, url, seconds: timeout);
+    }
+
+    private sealed class TextureDownloadRequest(RemoteIcon toDownload, ICache<Picture, byte[], RemoteIcon>? textureCache, Func<string, Task<WebAnswer>> fetch)
+        : TextureRequest
     {
         private Task<WebAnswer>? request;
         private Picture? texture;
@@ -50,9 +61,10 @@ public sealed class IconTextureTextureDownloadService<T>(ICache<Picture, byte[],
         public override bool Advance()
         {
             if (Texture != null || done) return false;
-            request ??= Web.Ask(HttpMethod.Get, toDownload.Url.StartsWith("http") ? toDownload.Url : $"{rootUrl}/{toDownload.Url}", seconds: timeout);
+            request ??= fetch(toDownload.Url);
             if (!request.IsCompleted) return true;
             done = true;
+            if (Kept()) return true;
             // What is no picture, such as the page of a hotel's network, must not be kept as one.
             if (!request.Result.IsSuccess || Picture.Of(request.Result.Body) is not { } fresh) return true;
             textureCache?.Add(toDownload, request.Result.Body);

@@ -146,6 +146,13 @@ public sealed class FeedTests : IDisposable
         Assert.Null(Ask("c.png", ""));
         Assert.Equal([$"GET {address}/a.png", $"GET {address}/a.png", "GET https://other.example/b.png"], server.Heard);
 
+        // Two cards show it at once.
+        var service = new IconTextureTextureDownloadService<SingleIconSet>(IconTextureCaches.InFolder("icons", 5), address);
+        var cards = new[] { 1, 2 }.Select(_ => (PollableRequest<Picture>)service.GetIconTexture(new(new("d.png", "4")), preferSmallerVersion: false)).ToList();
+        foreach (var card in cards) card.Advance();
+        Assert.All(cards, card => Assert.Equal(new(3, 2), Finish(card)?.Size));
+        Assert.Single(server.Heard, asked => asked.EndsWith("d.png"));
+
         static Picture? Ask(string url, string checksum) =>
             Finish((PollableRequest<Picture>)new IconTextureTextureDownloadService<SingleIconSet>(IconTextureCaches.InFolder("icons", 5), address)
             .GetIconTexture(new(new(url, checksum)), preferSmallerVersion: false));
