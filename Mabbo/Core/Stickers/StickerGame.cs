@@ -97,12 +97,14 @@ public partial class StickerGame : Component
 
     public void DeinitGame()
     {
+        if (!Transform.IsActive) return;
         Hide(minimizedState: false);
         StartRoutine(ref fading, FadeOut());
     }
 
     public void DeinitGameNoBackground()
     {
+        if (!Transform.IsActive) return;
         Hide(minimizedState: false);
         StartRoutine(ref fading, Utils.DoAfter(fadeOutSeconds, () => Transform.Active = false));
     }

@@ -166,8 +166,8 @@ public class S3RemoteConfig : Component, IRemoteConfig
     }
 
     private void Tell() => ConsoleView.Echo(string.Join('\n',
-        [new string('∨', 22), "remote config url: " + remoteConfigUrl, "remote config local path: " + RemoteConfigPath, "remote config vars:", ToString(),
-            new string('∧', 22)]), LogType.Log);
+        [new string('v', 22), "remote config url: " + remoteConfigUrl, "remote config local path: " + RemoteConfigPath, "remote config vars:", ToString(),
+            new string('^', 22)]), LogType.Log);
 
     private void Add(string[] words)
     {

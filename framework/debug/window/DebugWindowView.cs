@@ -5,7 +5,7 @@ namespace Quillamar.DebugWindow.UI;
 // How the debug window is put together.
 public sealed partial class DebugOverlay
 {
-    private const float edge = 24, bar = 64, column = 300;
+    private const float edge = 24, bar = 64, column = 300, cap = 50;
 
     private static readonly Template<TabButton> TabTemplate = new("Tab", (tab, parts) =>
     {
@@ -23,7 +23,8 @@ public sealed partial class DebugOverlay
         safe.Add<SafeAreaBoundsSetter>();
 
         var full = safe.Board("Overlay");
-        full.Rect.Fill(edge);
+        // Below it stand the caps.
+        full.Rect.Fill(edge, 2 * edge + cap, edge, edge);
         overlay.overlayRoot = full.Transform;
         overlay.viewRoot = Room(full.Transform, column);
 
@@ -52,7 +53,7 @@ public sealed partial class DebugOverlay
         Cap(buttons.Transform, "Window", () => overlay.SetIsWindowed(!overlay.IsWindowed));
         Cap(buttons.Transform, "Hide", overlay.Hide);
         var badge = buttons.Transform.Board("Errors");
-        (badge.Colour, badge.Rect.Size) = (0xE34934, new(80, 50));
+        (badge.Colour, badge.Rect.Size) = (0xE34934, new(80, cap));
         overlay.notificationRoot = badge.Transform;
         overlay.notificationCountLabel = badge.Transform.Line(TextSide.Centre);
 
@@ -99,7 +100,7 @@ public sealed partial class DebugOverlay
     private static void Cap(Transform on, string sign, Action press)
     {
         var face = on.Board(sign);
-        (face.Colour, face.Rect.Size) = (DebugLook.Cap, new(140, 50));
+        (face.Colour, face.Rect.Size) = (DebugLook.Cap, new(140, cap));
         face.Transform.Line(TextSide.Centre).Content = sign;
         face.Transform.Add<Button>().OnClick += press;
     }

@@ -81,7 +81,7 @@ public sealed class DebugWindowLabel : InterfacePart
     {
         ((RectTransform)parts.Thing).Size = new(100, 56);
         row.label = parts.Thing.Line(size: 30);
-        row.label.IsBold = true;
+        (row.label.IsBold, row.label.Shrinks) = (true, true);
     });
 
     public Text label;
@@ -96,6 +96,7 @@ public sealed class DebugWindowField : InterfacePart
     {
         ((RectTransform)parts.Thing).Size = new(100, 50);
         row.label = parts.Thing.Line();
+        row.label.Shrinks = true;
         row.inputField = InputFieldContainer.On(parts.Thing, from: .4f);
     });
 
@@ -138,6 +139,7 @@ public sealed class DebugWindowMethod : InterfacePart
         cap.Rect.Cover(Vector2.Zero, new(.38f, 1));
         row.button = cap.Transform.Add<Button>();
         row.memberLabel = cap.Transform.Line(TextSide.Centre);
+        row.memberLabel.Shrinks = true;
         row.fieldContainer = parts.Thing.Add("Parameters");
         ((RectTransform)row.fieldContainer).Cover(new(.4f, 0), Vector2.One);
     });
