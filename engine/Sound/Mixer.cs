@@ -6,6 +6,7 @@ internal sealed class Mixer
     public const int Rate = 48000;
 
     private readonly List<Strand> strands = [];
+    private readonly Limiter limiter = new();
 
     public void Add(Strand strand)
     {
@@ -21,15 +22,7 @@ internal sealed class Mixer
             for (int i = strands.Count - 1; i >= 0; i--)
                 if (!strands[i].AddTo(stereo)) strands.RemoveAt(i);
         }
-        foreach (ref float value in stereo) value = Soften(value);
-    }
-
-    // A soft ceiling: nothing happens to what is quiet enough, and nothing can be too loud.
-    private static float Soften(float value)
-    {
-        const float free = .7f;
-        float size = MathF.Abs(value);
-        return size <= free ? value : MathF.CopySign(free + (1 - free) * MathF.Tanh((size - free) / (1 - free)), value);
+        limiter.Limit(stereo);
     }
 
     /// <summary>A recording that is being mixed. The game turns its knobs, the mixer glides to the new setting.</summary>

@@ -56,6 +56,9 @@ public static class Sounds
     public static IEnumerable<Voice> Playing(string id, Transform? at = null) =>
         Keeper.Voices.Where(voice => voice.Id == id && (at == null || voice.At == at) && voice.IsPlaying);
 
+    /// <summary>All that plays anywhere.</summary>
+    public static IReadOnlyList<Voice> Playing() => Keeper.Voices;
+
     public static IEnumerable<Voice> PlayingAt(Transform thing) => Keeper.Voices.Where(voice => voice.At == thing && voice.IsPlaying);
 
     /// <summary>Also those of its parts.</summary>

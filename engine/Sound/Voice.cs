@@ -48,6 +48,9 @@ public sealed class Voice
     /// <summary>Its own pitch and that of its bus together.</summary>
     public float PitchHeard => Pitch * bus.Pitch;
 
+    /// <summary>What is left of its recording's loudness on the way to the ear: all volumes together.</summary>
+    public float VolumeHeard => IsDue && !ended ? Group.Volume * Share * Volume * level * room * bus.Volume * Ear.Nearness : 0;
+
     /// <summary>How long it plays at its natural pitch; 0 for silence.</summary>
     public float Seconds => take?.Seconds ?? 0;
 
@@ -84,7 +87,8 @@ public sealed class Voice
     internal bool IsSilenced => levelWanted == 0;
 
     /// <summary>Something of it reaches the ear now.</summary>
-    internal bool IsHeard => IsDue && IsPlaying && (At == null || Ears.Hear(Place, At.Layer).Nearness > 0);
+    internal bool IsHeard => IsDue && IsPlaying && Ear.Nearness > 0;
+    private (float Side, float Nearness) Ear => At == null ? (0, 1) : Ears.Hear(Place, At.Layer);
     /// <summary>Less than 1 if others of its kind began with it.</summary>
     internal float Share { get; init; } = 1;
 
@@ -145,8 +149,7 @@ public sealed class Voice
     internal void Tune()
     {
         if (Strand == null) return;
-        var (side, nearness) = At == null ? (0, 1) : Ears.Hear(Place, At.Layer);
-        Strand.Set(Group.Volume * Share * Volume * level * room * bus.Volume * nearness, PitchHeard, side);
+        Strand.Set(VolumeHeard, PitchHeard, Ear.Side);
     }
 
     private void End()

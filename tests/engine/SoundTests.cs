@@ -139,6 +139,23 @@ public sealed class SoundTests : IDisposable
         AssertNoClick(tape);
     }
 
+    [Fact]
+    public void Too_much_at_once_steps_back_softly_and_what_is_soft_stays_as_it_is()
+    {
+        var limiter = new Limiter();
+        float[] heard = new float[2 * Mixer.Rate];
+        // A quarter of the rate, between whose samples the curve rises highest: soft, then far too loud, then soft again.
+        float Wanted(int i) => (i / 2 is > 12000 and < 20000 ? 3 : .1f) * MathF.Sin(MathF.Tau * (i / 2 * .25f + .125f));
+        for (int i = 0; i < heard.Length; i++) heard[i] = Wanted(i);
+        limiter.Limit(heard);
+
+        // Its samples lie at .7 of the curve.
+        float highest = heard.Max(MathF.Abs) / MathF.Sqrt(.5f);
+        Assert.InRange(highest, .8f, .891f);
+        Assert.Equal(.1f * MathF.Sqrt(.5f), heard[..20000].Max(MathF.Abs), tolerance: 1e-4f);
+        Assert.Equal(.1f * MathF.Sqrt(.5f), heard[^2000..].Max(MathF.Abs), tolerance: 1e-3f);
+    }
+
     private static void AssertNoClick(Tape tape)
     {
         float step = 0;
