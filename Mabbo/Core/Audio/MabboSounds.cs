@@ -35,6 +35,9 @@ public sealed class MabboSounds : SoundBank
     /// <summary>The ids in the table of a playset.</summary>
     public static IEnumerable<string> IdsOf(string playset) => list.Value.Playsets.Find(other => other.Name == playset)?.Tables.SelectMany(table => table.Ids) ?? [];
 
+    /// <summary>Whether this is a recorded line rather than a laugh, an effect or a tune.</summary>
+    public static bool IsSpoken(string id) => clips.Value.Contains(id);
+
     /// <summary>The ids of the recorded clips of a folder, such as "VO/English".</summary>
     public static IReadOnlyList<string> ClipsIn(string folder)
     {
