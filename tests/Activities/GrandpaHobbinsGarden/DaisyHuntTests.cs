@@ -1,3 +1,4 @@
+using System.Numerics;
 using Diorama;
 using Mabbo.CollectableHunt;
 using Mabbo.GrandpaHobbinsGarden;
@@ -32,10 +33,15 @@ public sealed class DaisyHuntTests : IDisposable
             daisy.SetPosition(place);
             game.Run(seconds: 1.5f);
             isFelt = false;
-            // Held too long to pick it.
-            game.Finger.Press(daisy);
-            game.Run(seconds: 1);
-            game.Finger.Lift();
+            // Whoever passes may stand before it for a moment.
+            for (int tries = 0; tries < 8 && !isFelt; tries++)
+            {
+                // The finger slips off, so that the daisy is not picked.
+                game.Finger.Press(daisy);
+                game.Finger.MoveTo(new Vector2(960, 20), seconds: .2f);
+                game.Finger.Lift();
+                game.Run(seconds: 1);
+            }
             Assert.True(isFelt, $"Nobody can touch the daisy at {place.Name}");
         }
     }

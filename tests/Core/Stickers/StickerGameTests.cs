@@ -83,9 +83,9 @@ public sealed class StickerGameTests : IDisposable
         game.Run(seconds: .5f);
         game.Finger.Press(flicked);
         // A slow machine sees the finger only now and then.
-        for (int i = 1; i <= 4; i++)
+        for (int i = 1; i <= 3; i++)
         {
-            game.Finger.MoveTo(new Vector2(500 + 200 * i, 500), seconds: 0);
+            game.Finger.MoveTo(new Vector2(500 + 400 * i, 500), seconds: 0);
             game.Run(steps: 2);
         }
         game.Finger.Lift();
