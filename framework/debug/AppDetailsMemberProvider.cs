@@ -24,6 +24,8 @@ public sealed class AppDetailsMemberProvider : StaticClassMemberProviderBase<App
 
     public static class Timing
     {
+        // The play moves in steps of one length; how often it is drawn is the monitor's affair.
+        [AppInfo] public static int TargetFrameRate => (int)MathF.Round(1 / Time.StepSeconds);
         [AppInfo, UpdateEverySecond]
         public static float TimeScale { get => Time.Scale; set => Time.Scale = value; }
     }
@@ -32,6 +34,8 @@ public sealed class AppDetailsMemberProvider : StaticClassMemberProviderBase<App
     {
         [AppInfo, UpdateEverySecond] public static string ManagedHeap =>
             $"{GC.GetTotalMemory(false) / MegaByte} MB used of {Megabytes(GC.GetGCMemoryInfo().HeapSizeBytes)}";
+        // Pictures and models lie in the same memory as everything else, or have their copy there.
+        [AppInfo, UpdateEverySecond] public static string Gpu => Megabytes(Environment.WorkingSet);
         [AppInfo, UpdateEverySecond] public static string TotalAllocated => Megabytes(Environment.WorkingSet);
         [AppInfo, UpdateEverySecond] public static string TotalReserved => Megabytes(GC.GetGCMemoryInfo().TotalCommittedBytes);
     }
@@ -51,6 +55,8 @@ public sealed class AppDetailsMemberProvider : StaticClassMemberProviderBase<App
         [AppInfo] public static string Screen => $"{Diorama.Screen.Width} x {Diorama.Screen.Height}";
         [AppInfo] public static string GraphicsApi => "OpenGL";
         [AppInfo] public static string GPU => Machine.GraphicsCard;
+        // Every card that can draw the game at all can do so.
+        [AppInfo] public static string SupportsInstancing => (Machine.GraphicsCard != "").ToString();
     }
 }
 

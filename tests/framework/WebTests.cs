@@ -78,6 +78,22 @@ public sealed class WebTests : IDisposable
         Assert.EndsWith(".production.remoteconfig/app.remoteconfig.xml", server.Heard[0]);
     }
 
+    [Fact]
+    public void A_developer_sees_the_values_that_he_writes_into_the_copy()
+    {
+        game.ExpectsErrors = true;
+        string copy = UserData.At(S3RemoteConfig.remoteConfigFileName);
+        File.WriteAllText(copy, S3RemoteConfigEditor.sampleRemoteConfig);
+        File.SetLastWriteTimeUtc(copy, DateTime.UtcNow.AddMinutes(-1));
+        server.Answer = _ => new(HttpStatusCode.BadGateway);
+        var config = Scene.Permanent.Create<S3RemoteConfigEditor>("config", before: one => one.Storage = "https://example.org/store/");
+        string? value = null;
+        Until(() => config.TryGetValue("SampleVar", out value));
+        game.Run(seconds: 3);
+        File.WriteAllText(copy, S3RemoteConfigEditor.sampleRemoteConfig.Replace("SampleValue", "Another"));
+        Until(() => config.TryGetValue("SampleVar", out value) && value == "Another");
+    }
+
     private sealed class Gate : IAgeGateService
     {
         public string Result = "";

@@ -17,7 +17,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
     private const int downloadTimeout = 60;
     private const float downloadRetryWaitTime = 60, networkCheckTime = 1;
 
-    private bool isOnDisk, isReady;
+    private bool isOnDisk;
     private string? remoteETag;
     private string remoteConfigUrl = "";
     private OrderedDictionary<string, object> configVars = [];
@@ -27,18 +27,21 @@ public class S3RemoteConfig : Component, IRemoteConfig
     {
         add
         {
-            if (isReady) value(this);
+            if (IsReady) value(this);
             updated += value;
         }
         remove => updated -= value;
     }
+
+    /// <summary>It has values, be they those of last time.</summary>
+    protected bool IsReady { get; private set; }
 
     public virtual string Environment { get; set; } = "production";
 
     /// <summary>The address of the studio's storage.</summary>
     public string Storage { get; set; } = "";
 
-    private static string RemoteConfigPath => UserData.At(remoteConfigFileName);
+    protected static string RemoteConfigPath => UserData.At(remoteConfigFileName);
 
     public virtual bool TryGetValue<T>(string key, [MaybeNullWhen(false)] out T value)
     {
@@ -49,7 +52,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
 
     public override string ToString() => configVars.Count > 0
         ? string.Join('\n', configVars.Select(pair => $"[{pair.Key}: {RemoteConfigDocument.TextOf(pair.Value)} ({pair.Value.GetType().Name})]"))
-        : isReady ? "Empty remote config." : "Remote config not ready.";
+        : IsReady ? "Empty remote config." : "Remote config not ready.";
 
     protected override void Awake()
     {
@@ -160,7 +163,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
     private bool Parse(string text)
     {
         if (RemoteConfigDocument.Read(text) is not { } values) return false;
-        (configVars, isReady) = (values, true);
+        (configVars, IsReady) = (values, true);
         Log.Raise(updated, listener => listener(this));
         return true;
     }

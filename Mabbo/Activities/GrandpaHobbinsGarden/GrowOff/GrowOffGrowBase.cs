@@ -223,6 +223,7 @@ public class GrowOffGrowBase : AbstractTappable
     }
 
     /// <summary>For whoever cannot wait.</summary>
+    [Quillamar.DebugWindow.ShowInDebugWindow]
     public void TestGrowPumpkin()
     {
         (currentStage, isWatered, isShinedOn) = (PlantStages.BigSeedling, true, true);
