@@ -5,6 +5,7 @@ using Mabbo.UI;
 using Quillamar.AgeGate;
 using Quillamar.Core;
 using Quillamar.UI;
+using R3;
 
 namespace Mabbo.Tests;
 
@@ -79,6 +80,23 @@ public sealed class AgeGateTests : IDisposable
         game.Press("Escape");
         Assert.Equal("second cancelled", answers[^1]);
         Assert.False(gate.ageGateUI.Active);
+    }
+
+    [Fact]
+    public void A_stream_ends_with_the_gate()
+    {
+        gate.CancelAgeGate();
+        var heard = new List<string>();
+        Listen();
+        game.Run(seconds: .5f);
+        Type(BornAt(30));
+        game.Run(seconds: .7f);
+        Listen();
+        Listen();
+        gate.CancelAgeGate();
+        Assert.Equal(["success", "end", "Invalid AgeGate", "Invalid AgeGate"], heard);
+
+        void Listen() => MainMenu.WithAgeGate().Subscribe(heard.Add, end => heard.Add(end.Exception?.Message ?? "end"));
     }
 
     [Fact]

@@ -175,6 +175,7 @@ public sealed class ParentPagesTests : IDisposable
         game.ExpectsErrors = true;
         Tap("Tab help");
         var help = game.Find<HelpSection>();
+        Assert.Equal(SupportIdentifierService.GetUUID(), game.Find<SupportIdentifierController>().Get<Text>()!.Content);
         Assert.True(help.sendBugReportButton.Transform.Active);
         reports.Answer = Observable.ReturnOnCompleted<bool>(Result.Failure(new InvalidOperationException("Internet Error")));
         help.SendBugReport();

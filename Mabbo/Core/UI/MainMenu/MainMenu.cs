@@ -7,6 +7,7 @@ using Quillamar.AnnouncementsUI;
 using Quillamar.Messaging;
 using Quillamar.RemoteServicesToolkit;
 using Quillamar.UI;
+using R3;
 
 namespace Mabbo.UI;
 
@@ -138,6 +139,34 @@ public sealed class MainMenu : Component
 
     public static void ShowAgeGateThen(AnalyticsConstants.LocationNames location, Action onSuccess, Action? onError = null) =>
         AgeGateObservable.ShowAgeGate(location, onSuccess, onError);
+
+    /// <summary>For whoever goes on with a stream: "success", or its end if the gate was left in any other way.</summary>
+    public static Observable<string> WithAgeGate()
+    {
+        var outcome = new ReplaySubject<string>(1);
+        if (ServiceContainer.GetService<IAgeGateService>() is not { } gate)
+        {
+            Log.Error("[MainMenu] AgeGate is null - has it been added to services?");
+            Answer("");
+        }
+        else if (!gate.ShowAgeGate(Answer)) Answer("");
+        return outcome;
+
+        void Answer(string? result)
+        {
+            bool isPassed = string.Equals(result, "success", StringComparison.OrdinalIgnoreCase);
+            if (isPassed) outcome.OnNext(result!);
+            outcome.OnCompleted(isPassed ? Result.Success : Result.Failure(new InvalidOperationException("Invalid AgeGate")));
+        }
+    }
+
+    /// <summary>One panel has replaced another: the way back shows the other again.</summary>
+    public static void PushScreenToScreenNavigationCommand(Transform nextScreen, Transform previousScreen) =>
+        ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new ScreenNavigationCommand(() =>
+    {
+        previousScreen.Active = true;
+        nextScreen.Active = false;
+    }));
 
     public void SetMenuFor(IAPProductID id) => SetMenuFor(Math.Max(0, coverFlowView.data.FindIndex(entry => entry.IAPProductId == id)));
 
