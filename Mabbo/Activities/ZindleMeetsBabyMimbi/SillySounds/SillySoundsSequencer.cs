@@ -7,7 +7,7 @@ public sealed class SillySoundsSequencer : Component
 
     public int maxTempo = 180, minTempo = 90;
     public float maxPitch = 1.1f, minPitch = .9f;
-    [Quillamar.AssetValidation.GreaterThanZero(typeof(int))] public int beatsPerBar = 4;
+    [Quillamar.AssetValidation.Attributes.GreaterThanZero(typeof(int))] public int beatsPerBar = 4;
     public SillySoundsSliderDraggingStrategy tempoSlider, pitchSlider;
     public SillySoundsSliderTapStrategy tempoTapSlider, pitchTapSlider;
 
