@@ -10,7 +10,7 @@ public sealed class Loudness : Command
     private const float softest = -20, loudest = -17, softestAtBedtime = -24, loudestAtBedtime = -20, widest = 12, highest = -1, aboveMusic = 6;
 
     // Here somebody is to fall asleep.
-    private static readonly string[] bedtime = ["NapTime", "StarryIsland", "AtNight", "InBed"];
+    private static readonly string[] bedtime = ["NapTime", "StarryIsland"];
 
     private readonly Dictionary<string, double> powers = [], shares = [];
     private readonly Dictionary<Voice, (double Line, double Music)> lines = [];
@@ -29,11 +29,11 @@ public sealed class Loudness : Command
         return faults == 0 ? 0 : 1;
     }
 
-    // All that are played; one is only photographed.
+    // All that are played. One scene's variation of another is only photographed, for a background.
     private static string[] AllScenes()
     {
         using var game = OpenUnseenGame();
-        var playsets = SceneSet.Names().Where(static name => name != "KitchenFun/Picnic").GroupBy(static name => name.Split('/')[0]).Where(playset => MabboSounds.IdsOf(playset.Key).Any());
+        var playsets = SceneSet.Names().Where(static name => SceneSet.Find(name) is { BaseType.IsAbstract: true }).GroupBy(static name => name.Split('/')[0]).Where(playset => MabboSounds.IdsOf(playset.Key).Any());
         // Where there are several, the playset itself is the ring in which they stand.
         return [.. playsets.SelectMany(playset => playset.Count() == 1 ? playset : playset.Where(name => name != playset.Key))];
     }

@@ -5,8 +5,16 @@ internal sealed class Mixer
 {
     public const int Rate = 48000;
 
+    // Two thirds of the way in a fifth of a second.
+    private const float glide = 1 / (.2f * Rate * 2);
+
     private readonly List<Strand> strands = [];
     private readonly Limiter limiter = new();
+    private volatile float volumeWanted = 1;
+    private float volume = 1;
+
+    /// <summary>For all that sounds. The mix glides to another one.</summary>
+    public float Volume { set => volumeWanted = value; }
 
     public void Add(Strand strand)
     {
@@ -21,6 +29,11 @@ internal sealed class Mixer
         {
             for (int i = strands.Count - 1; i >= 0; i--)
                 if (!strands[i].AddTo(stereo)) strands.RemoveAt(i);
+        }
+        foreach (ref float value in stereo)
+        {
+            volume += (volumeWanted - volume) * glide;
+            value *= volume;
         }
         limiter.Limit(stereo);
     }

@@ -17,8 +17,20 @@ internal sealed class SoundModule : GameModule
     private Random dice = new();
     private Speaker? speaker;
     private Tape? tape;
+    private float loudness;
 
     public IReadOnlyList<Voice> Voices => voices;
+
+    public float Loudness
+    {
+        get => loudness;
+        set
+        {
+            loudness = value;
+            mixer.Volume = MathF.Pow(10, value / 20);
+        }
+    }
+
     private bool IsHeard => tape != null || speaker is { IsOpen: true };
 
     protected internal override void Open()

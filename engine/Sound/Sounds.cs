@@ -67,6 +67,9 @@ public static class Sounds
     /// <summary>The sounds of a kind, whose volume and pitch may be changed together while they play.</summary>
     public static Bus Bus(string name) => Keeper.Bus(name);
 
+    /// <summary>By how many decibels all that sounds is turned up, or down if it is below 0.</summary>
+    public static float Loudness { get => Keeper.Loudness; set => Keeper.Loudness = value; }
+
     /// <summary>In which language lines are spoken, where a bank has several. It outlives the program.</summary>
     public static string Language
     {

@@ -140,6 +140,18 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void All_that_sounds_is_turned_down_together()
+    {
+        using var tape = Sounds.Record();
+        Sounds.Play("loop");
+        game.Run(seconds: 1);
+        Sounds.Loudness = -6;
+        game.Run(seconds: 3);
+        Assert.Equal(tape.Loudness(from: .5f, to: 1) / 2, tape.Loudness(from: 3), tolerance: .002f);
+        AssertNoClick(tape);
+    }
+
+    [Fact]
     public void Too_much_at_once_steps_back_softly_and_what_is_soft_stays_as_it_is()
     {
         var limiter = new Limiter();

@@ -9,7 +9,7 @@ internal sealed class BirthdaySounds : RecipeBook
 {
     public BirthdaySounds()
     {
-        Around("ambience_welcomeparty", cue => Murmur(cue, .6f).Lay(Laughter(cue, 4), .35f).Lay(Birds(cue, 3), .25f));
+        Around("ambience_welcomeparty", cue => Murmur(cue, .6f).Lay(Laughter(cue, 4), .35f).Lay(Birds(cue, 3), .25f), volume: .8f);
         // Round the parcel, round the cake, and heads together over a picture.
         Around("ywj ambience_loop_02", cue => Murmur(cue, .4f).Lay(Laughter(cue, 5), .35f).Lay(Birds(cue, 2), .2f));
         Around("ywj ambience_loop_03", cue => Murmur(cue, .5f).Lay(Laughter(cue, 2), .3f).Lay(Spoons(cue), .1f));

@@ -15,11 +15,11 @@ public static class PartyRoom
     /// Light, camera, walls and floor, and what is heard. A hole that begins at the floor is a doorway; any other one gets curtains and one of
     /// the windows that this answers with.
     /// </summary>
-    public static List<WelcomePartyWindowOrDoor> Build(SetBuilder set, string ambience, string music, params Opening[] openings)
+    public static List<WelcomePartyWindowOrDoor> Build(SetBuilder set, string ambience, string music, float loudness = 0, params Opening[] openings)
     {
         set.Camera(at: new(0, 6, -17.5f), lookAt: new(0, 2.75f, 0));
         set.Light(Moods.Room);
-        set.Loops(ambience, music, SceneEnvironment.Indoors);
+        set.Loops(ambience, music, SceneEnvironment.Indoors, loudness);
         set.Place(Walls(openings));
         var windows = openings.Where(IsWindow).ToList();
         foreach (var window in windows)

@@ -12,7 +12,7 @@ internal sealed class BoatTripSounds : RecipeBook
         Around("ambience_setsail", cue => Sea(cue, .6f).Lay(Gulls(cue, 3), .3f).Lay(Creaks(cue), .25f));
         Around("ambience_sunnyisland", cue => Sea(cue, .7f).Lay(Birds(cue, 5), .4f).Lay(Gulls(cue, 2), .2f));
         Around("ambience_seashell", cue => Sea(cue, .9f).Lay(Gulls(cue, 2), .2f));
-        Around("ambience_starryisland", cue => Sea(cue, .5f).Lay(Crickets(cue), .25f).Lay(Twinkles(cue), .12f));
+        Around("ambience_starryisland", cue => Sea(cue, .5f).Lay(Crickets(cue), .25f).Lay(Twinkles(cue), .12f), volume: .7f);
         Around("ambience_transition", cue => Sea(cue, .7f).Lay(Drops(cue, PLACE_SECONDS, 120, 300, 900, round: true), .4f).Lay(Creaks(cue), .25f));
         When("seawave_loop", cue => Sea(cue, 1)).With(.5f, spread: 0);
 

@@ -10,7 +10,7 @@ internal sealed class CampingSounds : RecipeBook
     public CampingSounds()
     {
         Around("ambience_camping_day", cue => Breeze(cue, .4f).Lay(Leaves(cue), .25f).Lay(Birds(cue, 8), .5f));
-        Around("ambience_camping_night", cue => Breeze(cue, .3f).Lay(Crickets(cue), .3f).Lay(Owls(cue), .35f));
+        Around("ambience_camping_night", cue => Breeze(cue, .3f).Lay(Crickets(cue), .3f).Lay(Owls(cue), .35f), volume: .7f);
         Around("ambience_lazyriver", cue => Brook(cue).Lay(Birds(cue, 6), .45f));
 
         When("brick_cloud_rain", cue => Puff(.4f).Level(.5f).Add(Drops(cue, 1.4f, 46, 1100, 3200), .1f, .7f)).With(.7f);

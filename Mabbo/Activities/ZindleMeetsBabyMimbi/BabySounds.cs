@@ -10,6 +10,8 @@ internal sealed class BabySounds : RecipeBook
     public BabySounds()
     {
         Around("vyb ambience_scene", cue => Indoors(cue).Lay(Clock(cue), .12f).Lay(Birds(cue, 4), .1f), volume: .4f);
+        // No music plays where a baby is to fall asleep: the room is all that is heard between two cries.
+        Around("vyb ambience_scene03", cue => Indoors(cue).Lay(Clock(cue), .12f).Lay(Birds(cue, 4), .1f));
 
         When("soundboard_brick_wave", cue => Run(h => Mallet(h), .05f, 5, 6, 7, 8, 9, 10, 9, 8, 7)).With(.8f, spread: 0);
 

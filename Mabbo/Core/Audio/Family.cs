@@ -4,7 +4,7 @@ namespace Mabbo.Audio;
 internal sealed record Family(string Bus, float Volume, int Most)
 {
     private static readonly Family voices = new("Voices", .8f, 2), effects = new("Effects", .62f, 5), ambience = new("Ambience", .4f, 1),
-        music = new("Music", .42f, 1);
+        music = new("Music", .38f, 1);
 
     // Surroundings that do not say so in their names.
     private static readonly string[] endless = ["winter_cold", "audience_quiet"];
@@ -18,6 +18,8 @@ internal sealed record Family(string Bus, float Volume, int Most)
     {
         var family = id.StartsWith("vo_") ? voices : id.StartsWith("mus_") ? music
             : id.Contains("ambience") && (id.Contains("loop") || Array.Exists(endless, id.EndsWith)) ? ambience : effects;
+        // The band hears who speaks, also beside it.
+        if (family == voices) return family;
         foreach (var (word, bus) in buses)
             if (id.Contains(word)) return family with { Bus = bus, Most = 4 };
         return family;

@@ -11,6 +11,8 @@ public class TransitionData : Component, IActiveSceneCheck
     public bool gyroEffectEnabled = true;
     public string ambientLoop = "";
     public string musicLoop = "";
+    /// <summary>By how many decibels all that is heard here is turned up or down: no scene is louder than the next.</summary>
+    public float loudness;
     /// <summary>How far the camera steps back on a 4:3 screen.</summary>
     public float fourToThreeScreenCamOffset = 2;
     /// <summary>0: that of the set's camera.</summary>
@@ -49,6 +51,7 @@ public class TransitionData : Component, IActiveSceneCheck
     {
         Log.Note("scene", $"in {Scene.Name}");
         Log.Raise(OnTransitionIn, static hear => hear());
+        Sounds.Loudness = loudness;
         audioPlayer?.PlayAmbientLoop(ambientLoop);
         audioPlayer?.PlayBackgroundMusic(musicLoop);
     }
@@ -63,6 +66,7 @@ public class TransitionData : Component, IActiveSceneCheck
     {
         Log.Note("scene", $"away {Scene.Name}");
         Log.Raise(OnTransitionAway, static hear => hear());
+        Sounds.Loudness = 0;
         audioPlayer?.StopBackgroundMusic(musicLoop);
         audioPlayer?.StopAmbientLoop(ambientLoop);
     }

@@ -10,7 +10,7 @@ public sealed class PassTheParcelSet : SceneSet
     protected override void Build(SetBuilder set)
     {
         set.Title("BirthdayParty/PTP_header");
-        var windows = PartyRoom.Build(set, SFX.ywj_ambience_loop_02, music: "", window);
+        var windows = PartyRoom.Build(set, SFX.ywj_ambience_loop_02, music: "", loudness: 2, window);
         Sounds.Prepare(Music.rem_boombox_loop);
         set.Place(Rooms.Rug(5.2f, Palette.Lavender, Palette.White, Palette.Sunflower, Palette.White), new(0, 0, -1.4f));
 

@@ -12,7 +12,7 @@ public sealed class WelcomePartySet : SceneSet
     protected override void Build(SetBuilder set)
     {
         set.Title("BirthdayParty/WP_header");
-        var windowWing = PartyRoom.Build(set, SFX.ywj_ambience_welcomeparty_loop, music: "", door, window)[0];
+        var windowWing = PartyRoom.Build(set, SFX.ywj_ambience_welcomeparty_loop, music: "", loudness: -1, door, window)[0];
         var scene = set.Place<WelcomePartySceneController>();
         scene.sceneProps.AddRange(PartyRoom.HangFlags(set));
         scene.sceneProps.Add(set.Place(SecretPuppy.Template, new(7.0f, 5.1f, Rooms.Back - .1f)));

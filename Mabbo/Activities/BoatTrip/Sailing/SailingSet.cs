@@ -25,7 +25,7 @@ public abstract class SailingSet<T> : SceneSet where T : BoatTransitionSceneCont
     {
         set.Camera(at: new(0, 6.0f, -19.5f), lookAt: new(0, 2.9f, 0));
         set.Light(Mood);
-        set.Loops(ambience: Ambience, music: Music.qvz_02_all_aboard);
+        set.Loops(ambience: Ambience, music: Music.qvz_02_all_aboard, loudness: -2.5f);
 
         var scene = set.Place<T>();
         var boat = set.Place(SailingBoat.Template, new(0, 0, 0), yaw: 90);

@@ -11,7 +11,7 @@ public sealed class SeashellIslandSet : SceneSet
         set.Camera(at: new(0, 6.4f, -18.2f), lookAt: new(0, 2.2f, 0));
         set.Light(Moods.River with { Backdrop = Sky.Sea });
         set.Title("BoatTrip/SSI_header");
-        set.Loops(ambience: SFX.bot_ambience_seashell_loop, music: Music.qvz_06_seashell_song);
+        set.Loops(ambience: SFX.bot_ambience_seashell_loop, music: Music.qvz_06_seashell_song, loudness: -3);
 
         var scene = set.Place<SeashellIslandSceneController>();
         set.Place(ScreenCrosserPlane.With(Friends.MissPimble), new(0, 5.9f, 11), scale: .8f).activeSceneCheckObject = scene;

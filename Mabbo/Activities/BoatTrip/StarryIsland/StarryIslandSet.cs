@@ -31,7 +31,7 @@ public sealed class StarryIslandSet : SceneSet
         set.Camera(at: new(0, 3.6f, -18), lookAt: new(0, 4.9f, 0), fieldOfView: 34);
         set.Light(night);
         set.Title("BoatTrip/StarI_header");
-        set.Loops(ambience: SFX.bot_ambience_starryisland_loop, music: Music.qvz_08_starry_island);
+        set.Loops(ambience: SFX.bot_ambience_starryisland_loop, music: Music.qvz_08_starry_island, loudness: -7);
 
         var scene = set.Place<StarryIslandController>();
         var gazing = scene.starGazingController = set.Place(Stars, new(0, 0, starsAt));

@@ -13,7 +13,7 @@ public sealed class SunnyIslandSet : SceneSet
         set.Camera(at: new(0, 6.2f, -18.2f), lookAt: new(0, 2.3f, 0));
         set.Light(Moods.River with { Backdrop = Sky.Sea });
         set.Title("BoatTrip/SunI_header");
-        set.Loops(ambience: SFX.bot_ambience_sunnyisland_loop, music: Music.qvz_04_sunny_island);
+        set.Loops(ambience: SFX.bot_ambience_sunnyisland_loop, music: Music.qvz_04_sunny_island, loudness: -1);
 
         var scene = set.Place<SunnyIslandSceneController>();
         set.Place(ScreenCrosserPlane.With(Friends.MissPimble), new(0, 5.9f, 11), scale: .8f).activeSceneCheckObject = scene;

@@ -22,7 +22,7 @@ public sealed class CozyCampfireSet : SceneSet
     {
         set.Camera(at: new(0, 5.4f, -17), lookAt: new(0, 2.55f, 0));
         set.Title("CampingAdventure/CfF_header");
-        set.Loops(ambience: SFX.cmp_ambience_camping_night_loop, music: Music.cmp_cozycampfire_loop);
+        set.Loops(ambience: SFX.cmp_ambience_camping_night_loop, music: Music.cmp_cozycampfire_loop, loudness: -3);
 
         var scene = set.Place<CozyCampfireSceneController>("Scene", fire);
         var hunt = scene.sticksController = set.Place<CozyCampfireCollectSticksController>("Stick hunt", fire);

@@ -24,7 +24,7 @@ public sealed class ShadowPuppetsSet : SceneSet
         set.Camera(at: new(0, 5.6f, -17.5f), lookAt: new(0, 3.4f, 0));
         set.Light(torchlight);
         set.Title("CampingAdventure/SPuppets_header");
-        set.Loops(ambience: SFX.cmp_ambience_camping_night_loop, music: Music.cmp_shadowpuppets_loop, SceneEnvironment.Indoors);
+        set.Loops(ambience: SFX.cmp_ambience_camping_night_loop, music: Music.cmp_shadowpuppets_loop, SceneEnvironment.Indoors, loudness: -1.5f);
 
         var scene = set.Place<ShadowGameSceneController>();
         var cloth = set.Place(TentInside.Cloth);

@@ -14,7 +14,7 @@ public sealed class HookAFlowerSet : SceneSet
         set.Camera(at: new(0, 5.7f, -16), lookAt: new(0, 2.3f, 0));
         set.Light(Fairground.Light);
         set.Title("DayattheFair/HF_header");
-        set.Loops(ambience: SFX.daf_ambience_fair_loop_01, music: Music.daf_hookaflower_loop);
+        set.Loops(ambience: SFX.daf_ambience_fair_loop_01, music: Music.daf_hookaflower_loop, loudness: -1.5f);
 
         var scene = set.Place<HookAFlowerController>("Hook a flower", new(0, 0, .6f));
         set.Place(ScreenCrosserHelicopter.With(Friends.DrGorrel), new(0, 5.6f, 11), scale: .8f).activeSceneCheckObject = scene;

@@ -11,7 +11,7 @@ public sealed class RoundWeGoSet : SceneSet
         set.Camera(at: new(0, 7, -23.5f), lookAt: new(0, 5.1f, 0));
         set.Light(Fairground.Light);
         set.Title("DayattheFair/RG_header");
-        set.Loops(ambience: SFX.daf_ambience_fair_loop_02);
+        set.Loops(ambience: SFX.daf_ambience_fair_loop_02, loudness: -2);
 
         var scene = set.Place<RoundWeGoSceneController>();
         set.Place(ScreenCrosserHelicopter.With(Friends.DrGorrel), new(0, 9.6f, 11), scale: .8f).activeSceneCheckObject = scene;

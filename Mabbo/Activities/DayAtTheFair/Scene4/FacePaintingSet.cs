@@ -14,7 +14,7 @@ public sealed class FacePaintingSet : SceneSet
         set.Camera(at: new(0, 5.6f, -17.2f), lookAt: new(0, 2.6f, 0));
         set.Light(Fairground.Light);
         set.Title("DayattheFair/PF_header");
-        set.Loops(ambience: SFX.daf_ambience_fair_loop_03, music: Music.daf_paintyfaces_loop);
+        set.Loops(ambience: SFX.daf_ambience_fair_loop_03, music: Music.daf_paintyfaces_loop, loudness: -1.5f);
 
         var scene = set.Place<FacePaintingSceneController>();
         set.Place(ScreenCrosserHelicopter.With(Friends.DrGorrel), new(0, 5.9f, 11), scale: .8f).activeSceneCheckObject = scene;

@@ -23,7 +23,7 @@ public sealed class SuperSlideSet : SceneSet
         set.Light(Fairground.Light with { Backdrop = View,
             Lamps = [.. SlideTower.WindowSills.Select(sill => FaceLight(sill + 1.5f)), FaceLight(SlideTower.TOP + 3)] });
         set.Title("DayattheFair/HS_header");
-        set.Loops(ambience: SFX.daf_ambience_fair_loop_04, music: Music.daf_helterskelter_loop).fourToThreeScreenCamOffset = 4.5f;
+        set.Loops(ambience: SFX.daf_ambience_fair_loop_04, music: Music.daf_helterskelter_loop, loudness: -1.5f).fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<SuperSlideSceneController>();
         var tower = set.Spot("Tower", foot);

@@ -15,7 +15,7 @@ public sealed class TreehouseBuildingSet : SceneSet
         set.Camera(at: new(0, 6.3f, -23), lookAt: new(0, 4.9f, 0));
         set.Light(Moods.Garden with { Backdrop = Sky.Clear });
         set.Title("GardenTreehouse/BAT_header");
-        var transition = set.Loops(ambience: SFX.gth_ambience_buildtreehouse_loop, music: Music.emb_build_a_treehouse_loop);
+        var transition = set.Loops(ambience: SFX.gth_ambience_buildtreehouse_loop, music: Music.emb_build_a_treehouse_loop, loudness: -1);
         transition.fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<TeeehouseBuildingSceneController>();

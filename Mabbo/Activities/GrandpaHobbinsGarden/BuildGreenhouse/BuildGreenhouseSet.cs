@@ -26,7 +26,7 @@ public sealed class BuildGreenhouseSet : SceneSet
         set.Camera(at: new(0, 6.6f, -23), lookAt: new(0, 4.6f, 0));
         set.Light(Allotment.Light);
         set.Title("GrandpaHobbinsGarden/BG_header");
-        var transition = set.Loops(ambience: SFX.tqw_ambience_scene_01_loop, music: Music.tqw_01_build_greenhouse);
+        var transition = set.Loops(ambience: SFX.tqw_ambience_scene_01_loop, music: Music.tqw_01_build_greenhouse, loudness: -1);
         // On a narrow screen the children stand beside the arrows, not behind them.
         transition.fourToThreeScreenCamOffset = 4.5f;
 

@@ -13,7 +13,7 @@ public sealed class GrowYourOwnSet : SceneSet
         set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.55f, 0));
         set.Light(Moods.Garden with { Backdrop = Sky.Clear });
         set.Title("FoodFun/GYO_header");
-        set.Loops(ambience: SFX.rem_ambience_outdoor_garden_loop, music: Music.ffn_04_green_fingers);
+        set.Loops(ambience: SFX.rem_ambience_outdoor_garden_loop, music: Music.ffn_04_green_fingers, loudness: -1);
 
         var scene = set.Place<GrowYourOwnController>();
         scene.sowingMounds =

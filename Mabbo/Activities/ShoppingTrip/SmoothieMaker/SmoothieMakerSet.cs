@@ -20,7 +20,7 @@ public sealed class SmoothieMakerSet : SceneSet
         set.Camera(at: new(0, 5.3f, -16), lookAt: new(0, 2.95f, 0));
         set.Light(Moods.Room);
         set.Title("ShoppingTrip/TD_header");
-        set.Loops(ambience: SFX.sho_ambience_scene04_loop, music: Music.sho_scene02_loop, AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
+        set.Loops(ambience: SFX.sho_ambience_scene04_loop, music: Music.sho_scene02_loop, AbstractSceneAudioPlayer.SceneEnvironment.Indoors, loudness: -1);
 
         var scene = set.Place<SmoothieMakerSceneController>();
         SmoothieBar.Furnish(set, customers);

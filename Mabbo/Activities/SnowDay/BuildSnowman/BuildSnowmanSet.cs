@@ -15,7 +15,7 @@ public sealed class BuildSnowmanSet : SceneSet
         set.Camera(at: new(0, 7.6f, -26), lookAt: new(0, 4.6f, 0));
         set.Light(Moods.Snow);
         set.Title("SnowDay/BAS_header");
-        var transition = set.Loops(ambience: SFX.sno_ambience_buildsnowman_loop, music: Music.sno_carrot_nose_buildsnowman_loop);
+        var transition = set.Loops(ambience: SFX.sno_ambience_buildsnowman_loop, music: Music.sno_carrot_nose_buildsnowman_loop, loudness: -1.5f);
 
         var scene = set.Place<BuildASnowmanController>();
         var board = set.Place<BrickBuildingController>("Board");

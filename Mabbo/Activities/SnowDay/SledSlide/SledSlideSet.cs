@@ -17,7 +17,7 @@ public sealed class SledSlideSet : SceneSet
         // Where the hill ends one sees more snow, far below.
         set.Light(Moods.Snow with { Backdrop = Sky.Winter.Band(424, 0xE4EDFB, Palette.Snow) });
         set.Title("SnowDay/SledSlide_header");
-        set.Loops(ambience: SFX.sno_ambience_sledslide_loop);
+        set.Loops(ambience: SFX.sno_ambience_sledslide_loop, loudness: -3);
         Sounds.Prepare(Music.sno_whoosh_sledslide, Music.sno_whoosh_sledslide_outro);
         set.Place(hills);
 

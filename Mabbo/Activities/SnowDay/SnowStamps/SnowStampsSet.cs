@@ -19,7 +19,7 @@ public sealed class SnowStampsSet : SceneSet
         set.Place(SnowStampsEffects.Glints, middle - new Vector3(0, .6f, .03f));
 
         set.Title("SnowDay/SStamps_header");
-        set.Loops(SFX.sno_ambience_snowystamps_loop, Music.sno_little_prints_snowystamps_loop).fourToThreeScreenCamOffset = 0;
+        set.Loops(SFX.sno_ambience_snowystamps_loop, Music.sno_little_prints_snowystamps_loop, loudness: -1).fourToThreeScreenCamOffset = 0;
 
         var scene = set.Place<SnowStampsSceneController>();
         var snow = set.Place<SnowStampsDrawOnSurface>("Fresh snow", middle + new Vector3(0, 0, -.04f));

@@ -12,7 +12,7 @@ public sealed class BabyJigsawSet : SceneSet
     {
         set.Title("ZindleMeetsBabyMimbi/J_header");
         set.Light(Nursery.Day());
-        set.Loops(SFX.vyb_ambience_scene04_loop, Music.vyb_scene04_loop, SceneEnvironment.Indoors);
+        set.Loops(SFX.vyb_ambience_scene04_loop, Music.vyb_scene04_loop, SceneEnvironment.Indoors, loudness: 1);
         set.Place(Nursery.Room());
         var scene = set.JigsawScene<ZindleMeetsBabyMimbiJigsawSceneController>(BabyPictures.Jigsaws, felt: 0xFFF0CE, frame: Palette.Sky, studs: Palette.Pink);
         // On toy blocks, above the arrows.

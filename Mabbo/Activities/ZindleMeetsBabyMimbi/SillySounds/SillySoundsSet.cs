@@ -27,7 +27,7 @@ public sealed class SillySoundsSet : SceneSet
         // Level, so that the sliders go straight up.
         set.Camera(at: new(0, eyeLevel, -17), lookAt: new(0, eyeLevel, 0));
         set.Light(Nursery.Day());
-        var data = set.Loops(SFX.vyb_ambience_scene02_loop, SFX.vyb_soundboard_loop, SceneEnvironment.Indoors);
+        var data = set.Loops(SFX.vyb_ambience_scene02_loop, SFX.vyb_soundboard_loop, SceneEnvironment.Indoors, loudness: -5);
         data.fourToThreeScreenCamOffset = 4.6f;
         set.Place(Nursery.Room());
         set.Place(upperWall);
