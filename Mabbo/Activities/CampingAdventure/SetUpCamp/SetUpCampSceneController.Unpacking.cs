@@ -122,8 +122,14 @@ public sealed partial class SetUpCampSceneController
 
     private void HandlePropTapped(ITouchable touchable)
     {
-        if (touchable is not SetUpCampProp { IsLoaded: true } prop) return;
+        if (touchable is not SetUpCampProp { IsAttached: true } prop) return;
         Sounds.Play(SFX.emb_item_transition, prop.Transform);
+        if (!prop.IsLoaded)
+        {
+            // Whoever holds the teddy plays with it.
+            zindle.WhenIdle(TriggerZindleTossAndCatch);
+            return;
+        }
         var owner = prop == teddyBear ? zindle : prop == dinosaur ? tobble : null;
         if (owner != null)
         {
