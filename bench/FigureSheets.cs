@@ -37,7 +37,9 @@ public sealed class FigureSheets : Command
         {
             "" => all.FindAll(clip => !clip.IsVariant),
             "everything" => all,
-            _ => [.. part.Split(',').SelectMany(word => all.Find(clip => clip.Name == word) is { } one ? [one] : all.FindAll(clip => clip.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))],
+            _ => [.. part.Split(',')
+                .SelectMany(word => all.Find(clip => clip.Name == word) is { } one ? [one]
+                    : all.FindAll(clip => clip.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))],
         };
         var portraits = new Portraits(cellWidth, cellHeight, studsHigh: wanted.Size.Height * 1.42f, ground: .3f);
         int sheet = 0, rowHeight = sides * cellHeight + margin;
@@ -56,7 +58,8 @@ public sealed class FigureSheets : Command
                 {
                     body.Puppet.PoseAs(clip, i / (clip.Loops ? moments : moments - 1f));
                     for (int side = 0; side < sides; side++)
-                        portraits.Draw(canvas, i * cellWidth, row * rowHeight + margin + side * cellHeight, body.Renderer, yaw + side * 62, middle: (body.Hips.Position + body.Head.Position) / 2);
+                        portraits.Draw(canvas, i * cellWidth, row * rowHeight + margin + side * cellHeight, body.Renderer, yaw + side * 62,
+                            middle: (body.Hips.Position + body.Head.Position) / 2);
                 }
                 // It is destroyed only at the end of a step.
                 held?.Active = false;

@@ -8,7 +8,8 @@ namespace Mabbo.Bench;
 /// <param name="During">Parts of the names of those movements.</param>
 /// <param name="Hand">Which hand of a body holds it.</param>
 /// <param name="At">Where it is, seen from the hand.</param>
-internal sealed record ThingInHand(string[] During, ITemplate<Transform> Thing, Func<FigureBody, Transform> Hand, Vector3 At = default, Vector3 Turn = default, float Scale = 1)
+internal sealed record ThingInHand(string[] During, ITemplate<Transform> Thing, Func<FigureBody, Transform> Hand, Vector3 At = default, Vector3 Turn = default,
+    float Scale = 1)
 {
     private static readonly Model
         rod = new("Rod", kit => kit.Paint(Palette.Coral).At(0, -.42f, 0).Cylinder(.13f, .84f, .06f, 14, 3).Paint(Palette.Wood).At(0, .4f, 0).Cylinder(.05f, 2.5f, .02f, 8)),

@@ -12,7 +12,8 @@ public sealed class Curious : Command
 {
     private const string player = "--player", end = "--end", calm = "calm";
 
-    public override string About => "plays scenes like a child and lists what does not answer, falls down or hides below buttons: [calm, without the wild minute] [SCENE or PLAYSET]...";
+    public override string About =>
+        "plays scenes like a child and lists what does not answer, falls down or hides below buttons: [calm, without the wild minute] [SCENE or PLAYSET]...";
 
     public override int Run(string[] arguments)
     {

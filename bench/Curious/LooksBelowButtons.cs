@@ -3,7 +3,9 @@ using Mabbo.Input;
 
 namespace Mabbo.Bench;
 
-/// <summary>On screens of three shapes, reaches for everything: nothing that answers a finger has its middle under an arrow, the home button or a tray.</summary>
+/// <summary>
+/// On screens of three shapes, reaches for everything: nothing that answers a finger has its middle under an arrow, the home button or a tray.
+/// </summary>
 internal sealed class LooksBelowButtons : ChildsGame
 {
     /// <summary>Whoever only walks by is seen elsewhere a moment later.</summary>
@@ -28,7 +30,8 @@ internal sealed class LooksBelowButtons : ChildsGame
             }
             string walk = string.Concat(Enumerable.Repeat(" / tap button-right / wait 6", visit.PlaceInRing));
             foreach (var (thing, button) in covered!.Distinct())
-                found.Add(($"{thing} lies under {button}", shape, $"--scene {Visit.PlaysetOf(scene)} --size {size.Item1}x{size.Item2}: wait 8{walk} / tap {thing}"));
+                found.Add(($"{thing} lies under {button}", shape,
+                    $"--scene {Visit.PlaysetOf(scene)} --size {size.Item1}x{size.Item2}: wait 8{walk} / tap {thing}"));
         }
         foreach (var same in found.GroupBy(one => one.What))
             yield return $"{same.Key} at {string.Join(", ", same.Select(one => one.Shape))} | {same.First().Way}";

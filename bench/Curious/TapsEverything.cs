@@ -34,7 +34,8 @@ internal sealed class TapsEverything : ChildsGame
         // What seemed to be silent may only have answered later, or without a word: compare with the same moment without the tap.
         var untouched = Watch(scene)!;
         foreach (var (word, name) in silent.Distinct())
-            if (Watch(scene, word, name) is { } touched && !Differs(untouched, touched)) yield return $"{word} does not answer a tap | {beginning} / tap {word}";
+            if (Watch(scene, word, name) is { } touched && !Differs(untouched, touched))
+                yield return $"{word} does not answer a tap | {beginning} / tap {word}";
     }
 
     private sealed record Look(List<string> Notes, List<(string Path, Vector3 Position, Quaternion Rotation, Vector3 Scale, int Particles)> Things);

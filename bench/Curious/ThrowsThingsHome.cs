@@ -64,7 +64,8 @@ internal sealed class ThrowsThingsHome : ChildsGame
         var points = thing is BaseProp prop
             ? prop.AttachPoints.Where(point => point is not PropHoldPoint hand || hand.CanPotentiallyHoldProp(prop))
             : (thing as MabboTottle)?.AttachPoints ?? [];
-        return points.Where(point => point.Exists() && point is not DragPlaneAttachPoint && point.Transform.IsActive && (point is PropHoldPoint || point.IsAvailable))
+        return points.Where(point => point.Exists() && point is not DragPlaneAttachPoint && point.Transform.IsActive
+            && (point is PropHoldPoint || point.IsAvailable))
             .Select(point => point is PropHoldPoint hand && hand.TryGetTarget<MabboTottle>(out var owner) ? owner.Transform : point.Transform).Distinct();
     }
 

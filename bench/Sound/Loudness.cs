@@ -15,7 +15,8 @@ public sealed class Loudness : Command
     private readonly Dictionary<string, double> powers = [], shares = [];
     private readonly Dictionary<Voice, (double Line, double Music)> lines = [];
 
-    public override string About => "[SCENE...]  plays scenes for a minute each with random fingers and fails where one is too loud, too soft or too uneven; one alone also tells what is loud in it";
+    public override string About =>
+        "[SCENE...]  plays scenes for a minute each with random fingers and fails where one is too loud, too soft or too uneven; one alone also tells what is loud in it";
 
     public override int Run(string[] arguments)
     {
@@ -33,7 +34,8 @@ public sealed class Loudness : Command
     private static string[] AllScenes()
     {
         using var game = OpenUnseenGame();
-        var playsets = SceneSet.Names().Where(static name => SceneSet.Find(name) is { BaseType.IsAbstract: true }).GroupBy(static name => name.Split('/')[0]).Where(playset => MabboSounds.IdsOf(playset.Key).Any());
+        var playsets = SceneSet.Names().Where(static name => SceneSet.Find(name) is { BaseType.IsAbstract: true }).GroupBy(static name => name.Split('/')[0])
+            .Where(playset => MabboSounds.IdsOf(playset.Key).Any());
         // Where there are several, the playset itself is the ring in which they stand.
         return [.. playsets.SelectMany(playset => playset.Count() == 1 ? playset : playset.Where(name => name != playset.Key))];
     }
@@ -56,7 +58,8 @@ public sealed class Loudness : Command
         }
 
         var heard = new LoudnessMeter(tape.Samples);
-        double clearness = lines.Values.Where(line => line.Music > 0).Select(line => LoudnessMeter.Lufs(line.Line) - LoudnessMeter.Lufs(line.Music)).DefaultIfEmpty(99).Min();
+        double clearness = lines.Values.Where(line => line.Music > 0).Select(line => LoudnessMeter.Lufs(line.Line) - LoudnessMeter.Lufs(line.Music))
+            .DefaultIfEmpty(99).Min();
         bool isBedtime = bedtime.Any(scene.Contains);
         var faults = new List<string>();
         if (heard.Loudness < (isBedtime ? softestAtBedtime : softest)) faults.Add("too soft");

@@ -84,7 +84,8 @@ public sealed class LoudnessMeter
     {
         const int reach = 16, phases = 4;
         double highest = 0;
-        double[][] curves = [.. Enumerable.Range(0, phases).Select(phase => Enumerable.Range(1 - reach, 2 * reach).Select(i => Share(i - (double)phase / phases)).ToArray())];
+        double[][] curves = [.. Enumerable.Range(0, phases)
+            .Select(phase => Enumerable.Range(1 - reach, 2 * reach).Select(i => Share(i - (double)phase / phases)).ToArray())];
         for (int middle = reach; middle + reach < stereo.Count / 2; middle++)
         {
             // Soft ones cannot hold the highest.

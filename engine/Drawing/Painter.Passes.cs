@@ -83,7 +83,8 @@ internal sealed partial class Painter
         var ground = Plane.Transform(new(Vector3.UnitY, -view.Scene.Origin.Y), toFilm).Normal;
         OverPatches("CastShadow").Set("depth", secondUnit, film.Plate.Depth)
             .Set("toLight", toWorld * view.Light * toShares).Set("origin", film.Origin).Set("along", film.Along)
-            .Set("isSoft", areSoft ? 1 : 0).Set("unit", StudOnMap(view.Light)).Set("texel", 1f / Shadow!.Width).Set("fall", MathF.Abs(ground.Z / ground.Y) * small.Height / film.Along.W)
+            .Set("isSoft", areSoft ? 1 : 0).Set("unit", StudOnMap(view.Light)).Set("texel", 1f / Shadow!.Width)
+            .Set("fall", MathF.Abs(ground.Z / ground.Y) * small.Height / film.Along.W)
             .Set("shadows", shadowUnit, Shadow.Depth).Set("setShadows", setShadowUnit, SetShadow!.Depth).Set("onGround", view.Mood.ShadowOnGround)
             .Set("onWalls", view.Mood.ShadowOnWalls);
         DrawFlat(spots.Count);

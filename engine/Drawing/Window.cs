@@ -137,7 +137,8 @@ internal sealed unsafe class Window : IDisposable
                 break;
             // Small hands press the whole mouse: any of its buttons is the finger, and all together are one.
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
-                if (pressedButtons.Add(e.button.Button) && pressedButtons.Count == 1 && IsOnStage(e.button.x, e.button.y)) InputFeed.Down(PointAt(e.button.x, e.button.y));
+                if (pressedButtons.Add(e.button.Button) && pressedButtons.Count == 1 && IsOnStage(e.button.x, e.button.y))
+                    InputFeed.Down(PointAt(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 if (pressedButtons.Remove(e.button.Button) && pressedButtons.Count == 0) InputFeed.Up(PointAt(e.button.x, e.button.y));

@@ -41,14 +41,6 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
     internal static PhysicsWorld Now { get; private set; } = null!;
     internal World Library { get; }
 
-    /// <summary>Whether colliders of two layers take notice of each other. Those of the interface only meet each other.</summary>
-    public static void SetMeeting(int layer, int other, bool doMeet)
-    {
-        Set(layer, other);
-        Set(other, layer);
-        void Set(int a, int b) => Now.meetings[a] = doMeet ? Now.meetings[a] | 1 << b : Now.meetings[a] & ~(1 << b);
-    }
-
     /// <summary>Lets two colliders pass through each other unnoticed.</summary>
     public static void Ignore(Collider a, Collider b)
     {

@@ -88,7 +88,8 @@ internal sealed class SoundModule : GameModule
             return Voice.Silent;
         }
         // Asked for twice in one moment, or while it goes on without an end there, it is heard once.
-        if (voices.Find(v => v.Group == group && v.At == at && !v.IsFadingOut && !v.IsSilenced && v.IsPlaying && (v.Age < moment || group.Loops && at != null)) is { } already) return already;
+        if (voices.Find(v => v.Group == group && v.At == at && !v.IsFadingOut && !v.IsSilenced && v.IsPlaying
+            && (v.Age < moment || group.Loops && at != null)) is { } already) return already;
         if (group.Takes.Count == 0 || dice.NextSingle() >= group.Chance) return Voice.Silent;
         var chosen = group.Takes.FirstOrDefault(t => t.Name == take) ?? group.Takes[group.IsInParts ? 0 : dice.Next(group.Takes.Count)];
         Log.Note("sound", at == null ? id : $"{id} at {at.Name}");

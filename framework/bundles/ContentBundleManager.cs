@@ -26,6 +26,7 @@ public static class ContentBundleManager
     /// <summary>Packs stay on the device until they are replaced.</summary>
     public static void Release(string key) { }
 
+    // Waits for its first user.
     public static async void RegisterAsyncCallback<T>(Task<T> operation, Action<T>? onComplete, Action<Exception>? onFail)
     {
         try

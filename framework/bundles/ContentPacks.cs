@@ -47,7 +47,8 @@ public static partial class ContentPacks
     {
         Address = address;
         catalog ??= GameData.At(CATALOG);
-        if (File.Exists(catalog)) Catalog = JsonSerializer.Deserialize(File.ReadAllText(catalog), PacksForm.Default.ContentPackArray)!.ToDictionary(pack => pack.Name);
+        if (File.Exists(catalog))
+            Catalog = JsonSerializer.Deserialize(File.ReadAllText(catalog), PacksForm.Default.ContentPackArray)!.ToDictionary(pack => pack.Name);
         SceneSet.FindElsewhere = FindProject;
         Game.OnClosing += () =>
         {

@@ -26,6 +26,7 @@ public enum DialogString
 
 public static class DialogStringExtensions
 {
+    // Waits for its first user.
     /// <summary>The term under which its text is found in every language.</summary>
     public static string GetLocalisedKey(this DialogString type) => "Messages/ms_" + type switch
     {

@@ -29,6 +29,7 @@ public sealed class MainThreadDispatcher : MainThreadWork<MainThreadDispatcher>
 {
     public void Enqueue(Action action) => Enqueue(Once(action));
 
+    // Waits for its first user.
     /// <summary>Says when it is done, or why it failed.</summary>
     public Task<bool> EnqueueAsync(Action action)
     {

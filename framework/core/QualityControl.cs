@@ -85,12 +85,14 @@ public sealed class QualityControl : Component
         else if (frameScore <= -switchThreshold) Switch(QualityLevel - 1);
     }
 
+    // Waits for its first user.
     public void DidReceiveMemoryWarning(string msg)
     {
         timeToNextGarbage = 0;
         StartRoutine(CleanUp());
     }
 
+    // These wait for their first user.
     public void SetLowQuality() => Switch(QualityLevels.Low);
     public void SetMediumQuality() => Switch(QualityLevels.Medium);
     public void SetHighQuality() => Switch(QualityLevels.High);

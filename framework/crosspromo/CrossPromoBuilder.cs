@@ -39,16 +39,19 @@ public sealed class CrossPromoBuilder
 
     public string GetPlatformDefaultJson() => defaultPlaystoreCampaignJson;
 
+    // Waits for its first user.
     public void SetStringGetterFactory(Func<string, IStringGetter>? factory)
     {
         if (factory != null) (stringGetterFactory, cachedCrossPromoService) = (factory, null);
     }
 
+    // Waits for its first user.
     public void SetDownloadIconDataCacheFactory(Func<ICache<Picture, byte[], RemoteIcon>>? factory)
     {
         if (factory != null) (downloadedIconDataCacheFactory, cachedIconTextureDownloadService) = (factory, null);
     }
 
+    // Waits for its first user.
     public void SetEmbeddedIconsReadCacheFactory(Func<IReadCache<Picture, IProduct>>? factory)
     {
         if (factory != null) (embeddedIconsReadCacheFactory, cachedIconTextureDownloadService) = (factory, null);

@@ -12,6 +12,7 @@ public sealed class AppIcon(Picture texture, float width, float height, AppIcon.
     public string fileName = texture.Name + ".png";
     public string? platform = platform;
 
+    // Waits for its first user.
     public string GetIdiom() => idiom == Idiom.Marketing ? "ios-marketing" : idiom.ToString().ToLowerInvariant();
     public string GetScale() => $"{(int)scale}x";
 }

@@ -56,6 +56,7 @@ public class InputRaycastService : IInputRaycastService
     public virtual IEventRegister<Transform?> RaycastLongPressed => onRaycastLongPressed;
     public virtual IEventRegister<Transform, TouchInfo> RaycastDragBegan => onRaycastDragBegan;
 
+    // Waits for its first user.
     public void RemoveGestureListeners()
     {
         inputGestureService.Pressed.RemoveListener(HandlePressed);

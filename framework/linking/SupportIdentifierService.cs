@@ -27,6 +27,7 @@ public sealed class SupportIdentifierService : Singleton<SupportIdentifierServic
         Log.Guard(() => File.WriteAllText(FilePath, uuid));
     }
 
+    // Waits for its first user.
     public static void ClearUUID() => SetUUID("");
 }
 

@@ -111,7 +111,8 @@ public sealed class FileSystemService : Singleton<FileSystemService>, IFileSyste
         try
         {
             string text;
-            using (var log = new StreamReader(File.Open(FileSystemLog.Path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite))) text = await log.ReadToEndAsync();
+            using (var log = new StreamReader(File.Open(FileSystemLog.Path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite))) text =
+                await log.ReadToEndAsync();
             foreach (string folder in folders.Select(Path.TrimEndingDirectorySeparator).Where(folder => folder.Length > 1))
                 text = text.Replace(folder, "...", StringComparison.OrdinalIgnoreCase);
             await File.WriteAllTextAsync(discreet, text);

@@ -10,6 +10,7 @@ public static class LogUtilities
     /// <summary>The name of the level, with blanks so that all lines begin at the same place.</summary>
     public static string GetLogTypeWithTrailingWhitespace(LogType requestedType) => levels[(int)requestedType];
 
+    // Waits for its first user.
     public static StringBuilder AppendDateTimeNow(StringBuilder builder) => AppendDateTime(builder, DateTime.Now);
 
     /// <summary>Digit by digit: no text is made for it.</summary>

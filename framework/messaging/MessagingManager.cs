@@ -19,8 +19,10 @@ public sealed class MessagingManager : Singleton<MessagingManager>
     public Channel CreateChannel(string channelName) =>
         m_Channels.TryGetValue(channelName, out var channel) ? channel : m_Channels[channelName] = new Channel(channelName);
 
+    // Waits for its first user.
     public IReadOnlyDictionary<string, Channel> GetChannels() => m_Channels;
 
+    // Waits for its first user.
     /// <summary>Channels stay as long as the app: others may still hold on to them.</summary>
     public void RemoveChannel(string channelName) { }
 

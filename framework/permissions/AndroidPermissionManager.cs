@@ -3,6 +3,7 @@ namespace Quillamar.PermissionManager;
 /// <summary>For whatever a telephone allows only after asking its owner. A desktop asks for nothing: here nobody calls back.</summary>
 public static class AndroidPermissionManager
 {
+    // Waits for its first user.
     /// <summary>One question; the system reads it and answers from a thread of its own.</summary>
     public sealed class PermissionRequest(string permissionID, int requestID, Action? onGrantedCallback, Action? onDeniedCallback)
     {

@@ -48,6 +48,7 @@ public static class ILoggerExtensionsLogger
     public static ILogger AddTag(this ILogger logger, string tag) =>
         logger.LoggingLevel == LoggingLevel.None ? logger : new LoggerTagDecoratorLogger(logger, tag);
 
+    // Waits for its first user.
     public static void LogCritical(this ILogger logger, string message, object? context = null) => logger.Log(LoggingLevel.Critical, message, context);
     public static void LogError(this ILogger logger, string message, object? context = null) => logger.Log(LoggingLevel.Error, message, context);
     public static void LogWarning(this ILogger logger, string message) => logger.Log(LoggingLevel.Warning, message);

@@ -55,7 +55,8 @@ public sealed class SetTests
         var scene = loading.Scene!;
         // A ring stands in no ring.
         if (scene.Find<TransitionSystem>() != null) return [];
-        return [.. scene.FindAll<Transform>(withInactive).Where(thing => thing is not RectTransform).Select(thing => (thing.Path, thing.Position - scene.Origin))];
+        return [.. scene.FindAll<Transform>(withInactive).Where(thing => thing is not RectTransform)
+            .Select(thing => (thing.Path, thing.Position - scene.Origin))];
     }
 
     [Fact]

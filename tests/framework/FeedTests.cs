@@ -174,7 +174,8 @@ public sealed class FeedTests : IDisposable
         Assert.Null(Finish(RemoteContentEndpoint.FromUrl(address, new NullLogger()).Get())?.Content);
 
         Assert.Equal([1], Numbers(Read(Feed("null", News(1)).Replace("[{ \"id\": \"h\"", "[null, { \"id\": \"h\""))!.NewAnnouncements));
-        Assert.Equal(["a"], Campaign("""{ "version": "1", "products": [null, { "name": "a", "playstore_bundle_id": "s.a" }] }""").Products.Select(one => one.Name));
+        Assert.Equal(["a"], Campaign("""{ "version": "1", "products": [null, { "name": "a", "playstore_bundle_id": "s.a" }] }""").Products.Select(one =>
+            one.Name));
         Assert.Equal(0, Log.Errors);
     }
 

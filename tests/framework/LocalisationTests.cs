@@ -18,7 +18,8 @@ public sealed partial class LocalisationTests : IDisposable
     public void Texts_and_labels_follow_the_language()
     {
         var folder = Directory.CreateTempSubdirectory();
-        File.WriteAllText(Path.Combine(folder.CreateSubdirectory("localisation").FullName, "Toyish.txt"), "[UI]\nui_yes = Toot!\napp-rating_message = Toot\\ntoot?");
+        File.WriteAllText(Path.Combine(folder.CreateSubdirectory("localisation").FullName, "Toyish.txt"),
+            "[UI]\nui_yes = Toot!\napp-rating_message = Toot\\ntoot?");
         GameData.Add(folder.FullName);
         var label = Scene.Permanent.Create<Text>("label");
         label.Transform.Add<TermLabel>(bound => bound.term = ScriptTerms.UI.ui_yes);

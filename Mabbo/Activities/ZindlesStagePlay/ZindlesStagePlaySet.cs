@@ -12,7 +12,8 @@ public sealed class ZindlesStagePlaySet : SceneSet
         set.Camera(at: new(0, 5.6f, -24), lookAt: new(0, 3.0f, 0), fieldOfView: 31);
         set.Light(StageLight.Summer);
         set.Title("ZindlesStagePlay/TQZ_header");
-        set.Loops(ambience: SFX.tqz_ambience_audience_quiet, music: Music.tqz_04_curtain_up, environment: Audio.AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
+        set.Loops(ambience: SFX.tqz_ambience_audience_quiet, music: Music.tqz_04_curtain_up,
+            environment: Audio.AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
         set.LearningGoals();
 
         var scene = set.Place<ZindlesStagePlaySceneController>();

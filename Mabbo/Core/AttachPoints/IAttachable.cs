@@ -67,6 +67,7 @@ public static class AttachPointCollectionExtensions
             if (known.Add(point)) points.Add(point);
     }
 
+    // Waits for its first user.
     public static void RemoveAttachPoints<T>(this IAttachPointCollection item, IEnumerable<T> points) where T : AttachPoint
     {
         foreach (var point in points) item.RemoveAttachPoint(point);

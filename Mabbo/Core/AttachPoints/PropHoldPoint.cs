@@ -31,7 +31,8 @@ public class PropHoldPoint : OwnedAttachPoint<IHoldTarget>
     }
 
     /// <summary>Whether the hand is free is not asked here: something dragged onto a busy hand makes it let go of what it holds.</summary>
-    public override bool CanAttach(IAttachable item) => item is BaseProp { IsDragging: true } ? Target is { TakesWhatChildGives: true } : Target is { IsAvailableToHoldProp: true };
+    public override bool CanAttach(IAttachable item) =>
+        item is BaseProp { IsDragging: true } ? Target is { TakesWhatChildGives: true } : Target is { IsAvailableToHoldProp: true };
 
     public override bool IsAvailable => base.IsAvailable && Target is { IsAvailableToHoldProp: true } && !IsBusyElsewhere;
 

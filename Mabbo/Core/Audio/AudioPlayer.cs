@@ -13,6 +13,7 @@ public class AudioPlayer : Component
     public void StopAudio3D(Transform? target = null, string? sound = null) => Sounds.Stop(GetSFXString(sound), GetTargetTransform(target));
 
     public bool IsPlaying2D(string? sound = null) => Sounds.IsPlaying(GetSFXString(sound));
+    // Waits for its first user.
     public bool IsPlaying3D(Transform? target = null, string? sound = null) => Sounds.IsPlaying(GetSFXString(sound), GetTargetTransform(target));
 
     public string GetSFXString(string? sound) => string.IsNullOrEmpty(sound) ? oneshotSFX : sound;

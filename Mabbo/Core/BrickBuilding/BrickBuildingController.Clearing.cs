@@ -23,6 +23,7 @@ public partial class BrickBuildingController
     public virtual List<BuildComponent> GetAvailableBricks(List<BuildComponent> list) =>
         [.. list.Where(brick => !(brick.ParentModuleBrick ?? brick).IsDragging)];
 
+    // Waits for its first user.
     /// <summary>Only plates and figures of the scene are left, without anybody being taken away.</summary>
     public virtual void ResetBrickLists()
     {

@@ -137,6 +137,7 @@ public partial class BrickBuildingController : Component
     public virtual void RemoveAnchoredBricks<T>(IEnumerable<T> bricks) where T : BuildComponent => Each(bricks, RemoveAnchoredBrick);
     public virtual void AddLooseBricks(IEnumerable<BuildComponent> bricks) => Each(bricks, AddLooseBrick);
     public virtual void RemoveLooseBricks(IEnumerable<BuildComponent> bricks) => Each(bricks, RemoveLooseBrick);
+    // Waits for its first user.
     public virtual void AddTottles(IEnumerable<BuildComponentTottle> figures) => Each(figures, AddTottle);
     public virtual void RemoveTottles(IEnumerable<BuildComponentTottle> figures) => Each(figures, RemoveTottle);
     public virtual void AddBasePlates(IEnumerable<BasePlate> plates) => Each(plates, AddBasePlate);
@@ -148,6 +149,7 @@ public partial class BrickBuildingController : Component
         foreach (var other in AllBricks()) other.RemoveModuleBrick(brick);
     }
 
+    // These wait for their first user.
     public void PlaySound3DAtTransform(string clip, Transform at) { if (IsActiveScene) Sounds.Play(clip, at); }
     public void StopSoundGroupOfTransform(string clip, Transform at) { if (IsActiveScene) Sounds.Stop(clip, at); }
     public void PlaySound2D(string clip) { if (IsActiveScene) Sounds.Play(clip); }

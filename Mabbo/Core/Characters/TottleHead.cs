@@ -88,6 +88,7 @@ public class TottleHead : Component
         if (Transform.IsActive) StartRoutine(ref lookAround, Watch(finger, ObjectOfInterest, interestLeft));
     }
 
+    // Waits for its first user.
     public void SetMaxLookRange(Vector2 range) => maxLookAngles = range;
 
     public void ResetNeckRotations()

@@ -23,6 +23,7 @@ public class OnTimerEngineEvent : Component, IPerformable, ICancelable
     }
 
     public virtual void Perform() => StartRoutine(ref timer, RunTimer());
+    // Waits for its first user.
     public void RestartTimer() => Perform();
 
     public virtual void Cancel()

@@ -26,6 +26,7 @@ public abstract class BaseUserProp<T> : HoveringProp<T> where T : PropInteractio
         OnAttached += HandleOnAttached;
     }
 
+    // Waits for its first user.
     /// <summary>Somebody else uses it.</summary>
     public virtual void StartPerforming(T newTarget)
     {
@@ -34,6 +35,7 @@ public abstract class BaseUserProp<T> : HoveringProp<T> where T : PropInteractio
         IsPerforming = true;
     }
 
+    // Waits for its first user.
     public virtual void StopPerforming()
     {
         IsTouchable = true;

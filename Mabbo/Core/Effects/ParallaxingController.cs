@@ -67,6 +67,7 @@ public class ToggleableParallaxingController : ParallaxingController
 
     public bool IsScrolling => isScrolling;
 
+    // Waits for its first user.
     public void ToggleScrolling(bool shouldScroll) => isScrolling = shouldScroll;
 
     protected override void Update()

@@ -25,6 +25,7 @@ public class ParallaxingLayer : Component
         for (int i = 0; i < parallaxingElements.Count; i++) parallaxingElements[i].Transform.LocalPosition = new((i - 1) * elementWidth, 0, 0);
     }
 
+    // Waits for its first user.
     public void ResetElements()
     {
         foreach (var element in parallaxingElements) element.ResetElement();

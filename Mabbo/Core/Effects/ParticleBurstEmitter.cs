@@ -6,6 +6,7 @@ public class ParticleBurstEmitter : Component
     public ITemplate<ParticleSystem> particleTemplate;
     public float emissionDelay = .2f;
 
+    // Waits for its first user.
     public void BurstEmit(int amount) => StartRoutine(Emit(amount));
 
     private IEnumerator Emit(int amount)

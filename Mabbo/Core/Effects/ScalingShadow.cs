@@ -77,6 +77,7 @@ public class Shadow : Component
 
     private Renderer look = null!;
 
+    // Waits for its first user.
     public void SetReferencePositionTransform(Transform transform) => refPositionTransform = transform;
 
     protected override void Start() => look = Get<Renderer>()!;

@@ -33,6 +33,7 @@ public class Suds : Component
     public void SetSudsRaisingSpeed(float speed) => raise.Ask(speed * raiseSpeedMultiplier);
     public void SetSudsBobbingSpeed(float speed) => bob.Ask(speed * bobSpeedMultiplier);
 
+    // Waits for its first user.
     /// <param name="disposeSuds">The foam goes too; it has to be made again before the next start.</param>
     public void StopSuds(bool disposeSuds)
     {

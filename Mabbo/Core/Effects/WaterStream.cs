@@ -74,8 +74,10 @@ public class WaterStream : Component
 
     public virtual void SetActive(bool value) => state = value ? WaterState.Active : WaterState.Stopping;
     public virtual void SetStartPosition(Transform newStartPosition) => startPosition = newStartPosition;
+    // Waits for its first user.
     public void SetFlowSpeedMultiplier(float multiplier) => flowSpeedMultiplier = multiplier;
 
+    // Waits for its first user.
     public void StopImmediately()
     {
         state = WaterState.Stopping;

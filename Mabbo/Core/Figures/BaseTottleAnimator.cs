@@ -26,6 +26,7 @@ public class BaseTottleAnimator : Component, IValidatable
     public bool GetBool(int name) => animator.Is(name);
     public void SetFloat(int name, float value) => animator.Set(name, value);
     public float GetFloat(int name) => animator.Get(name);
+    // These wait for their first user.
     public void SetInteger(int name, int value) => animator.Set(name, (float)value);
     public int GetInteger(int name) => (int)animator.Get(name);
     public void SetLayerWeight(int layerIndex, float weight) => animator.SetLayerWeight(layerIndex, weight);

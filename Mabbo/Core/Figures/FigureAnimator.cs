@@ -30,7 +30,8 @@ public sealed class FigureAnimator : PoseAnimator<Pose, FigureClip>
         Body.Take(clip.PoseAt(this, t));
         var face = clip.FaceAt(t) ?? RestingFace;
         Body.Look(BodyPart.Head).Set("_MainTex_Offset", face.XY());
-        Body.Look(BodyPart.Head).Set("_MainTex", Body.Figure.HasRoundEyes ? FaceAtlas.WithoutEyes : HasEyesShut(face) ? FaceAtlas.EyesClosed : FaceAtlas.EyesOpen);
+        Body.Look(BodyPart.Head)
+            .Set("_MainTex", Body.Figure.HasRoundEyes ? FaceAtlas.WithoutEyes : HasEyesShut(face) ? FaceAtlas.EyesClosed : FaceAtlas.EyesOpen);
     }
 
     private static bool HasEyesShut(Vector3? face) => face is { Z: > 0 };

@@ -92,6 +92,7 @@ public class TottleHumanFace : Component, IValidatable
     }
 
     public void SetAnimatedExpression(Vector3 expression) => PushExpression(expression, 1, overwriteAllPrevious: true);
+    // These wait for their first user.
     public void Ex_Smiling() => SetAnimatedExpression(HumanExpression.Smiling);
     public void Ex_Happy() => SetAnimatedExpression(HumanExpression.Happy);
     public void Ex_Laughing() => SetAnimatedExpression(HumanExpression.Laughing);

@@ -77,6 +77,7 @@ public sealed class QVZ_GameLoader : GameLoader<QVZ_GameLoader>
     /// <summary>The address at which this machine serves its pages for developers, if it does.</summary>
     [ShowInDebugWindow] public string? DebugServerIp => ServiceContainer.GetService<IWebServiceContainer>()?.LanAddress;
 
+    // Waits for its first user.
     /// <summary>For whoever works on the game; a game that is played does without.</summary>
     public void CreateDebugServices()
     {

@@ -30,7 +30,8 @@ public static class SetWords
 
     /// <summary>What is heard in a scene as long as the child is there, and how its walls answer.</summary>
     /// <param name="loudness">In decibels, for all that sounds here: the workbench measures how loud a scene is.</param>
-    public static TransitionData Loops(this SetBuilder set, string ambience = "", string music = "", SceneEnvironment environment = SceneEnvironment.Outdoors, float loudness = 0)
+    public static TransitionData Loops(this SetBuilder set, string ambience = "", string music = "", SceneEnvironment environment = SceneEnvironment.Outdoors,
+        float loudness = 0)
     {
         var data = set.Place<TransitionData>();
         var player = data.Transform.Add<SoundBankSceneAudioPlayer>();

@@ -155,6 +155,7 @@ public sealed partial class TransitionSystem : Component
     /// <summary>Back to where the current scene is seen from.</summary>
     public void Settle() => StartRoutine(ref travel, Travel(CurrentTransitionIndex, wraps: false));
 
+    // Waits for its first user.
     public void ResetTransition(int target) => SetOut(target, wraps: false);
 
     /// <summary>The home button: the child leaves the playset.</summary>

@@ -35,6 +35,7 @@ public static partial class GeometryClasses
     public static float SignedAngle(float angle) => angle > 180 ? angle - 360 : angle;
     public static Vector3 SignedAngles(Vector3 angles) => new(SignedAngle(angles.X), SignedAngle(angles.Y), SignedAngle(angles.Z));
 
+    // Waits for its first user.
     public static float GetNormalizedProgressValue(float progressValue, float refZeroValue, float refOneValue, bool clamp = false)
     {
         float progress = (progressValue - refZeroValue) / (refOneValue - refZeroValue);
@@ -45,6 +46,7 @@ public static partial class GeometryClasses
     public static Quaternion SmoothDampRotation(Quaternion current, Quaternion target, ref float velocity, float smoothTime) =>
         SmoothDamp(current, target, ref velocity, smoothTime, mayOvershoot: false);
 
+    // Waits for its first user.
     public static Quaternion SmoothDampUnclampedRotation(Quaternion current, Quaternion target, ref float velocity, float smoothTime) =>
         SmoothDamp(current, target, ref velocity, smoothTime, mayOvershoot: true);
 

@@ -4,6 +4,7 @@ namespace Mabbo;
 
 public static class IEnumerableExtensions
 {
+    // Waits for its first user.
     /// <param name="defaultValue">For an empty sequence.</param>
     public static T FirstElement<T>(this IEnumerable<T> sequence, T defaultValue = default!) => sequence.ElementOr(defaultValue, _ => 0);
     public static T LastElement<T>(this IEnumerable<T> sequence, T defaultValue = default!) => sequence.ElementOr(defaultValue, count => count - 1);

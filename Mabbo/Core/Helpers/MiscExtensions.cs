@@ -14,6 +14,7 @@ public static partial class MiscExtensions
 
     public static Vector2 Loop(this Vector2 v, Vector2 repeat) => new(Utils.Loop(v.X, repeat.X), Utils.Loop(v.Y, repeat.Y));
 
+    // Waits for its first user.
     /// <summary>Every part of it times a number; the result is no rotation until it is normalised.</summary>
     public static Quaternion ScaleBy(this Quaternion rotation, float scalar) => rotation * scalar;
 

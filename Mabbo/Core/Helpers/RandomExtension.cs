@@ -29,6 +29,7 @@ public static class RandomExtension
         return [.. Enumerable.Range(0, Math.Max(0, howMany)).Select(i => shuffled[i % shuffled.Count])];
     }
 
+    // Waits for its first user.
     /// <summary>Both ends of the range are included.</summary>
     public static void ShuffleRange<T>(this IList<T> list, int fromIndex, int toIndex)
     {

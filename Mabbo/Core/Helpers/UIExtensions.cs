@@ -15,6 +15,7 @@ public static class UIExtensions
         return count;
     }
 
+    // Waits for its first user.
     public static bool IsFullyVisible(this RectTransform rect) => rect.NumCornersVisible() == 4;
     public static bool IsPartiallyVisible(this RectTransform rect) => rect.NumCornersVisible() > 0;
 
@@ -22,6 +23,7 @@ public static class UIExtensions
     public static Vector2 ScreenToCanvasPoint(this Canvas canvas, Vector2 screenPoint) => canvas.ViewportToCanvasPoint(screenPoint / Screen.Size);
     public static Vector2 ViewportToCanvasPoint(this Canvas canvas, Vector2 viewportPoint) => (viewportPoint - new Vector2(.5f)) * canvas.Rect.Size;
 
+    // Waits for its first user.
     /// <summary>The text as it stands, line by line.</summary>
     public static string[] SplitLines(this Text text) => text.Lines;
 }

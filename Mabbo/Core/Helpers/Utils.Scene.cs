@@ -10,6 +10,7 @@ public static partial class Utils
 
     public static bool HasInternetAvailable => Game.Current.Options.Headless ? hasInternetConnection : NetworkInterface.GetIsNetworkAvailable();
 
+    // Waits for its first user.
     /// <summary>They leave their parent at once, and the stage at the end of the step.</summary>
     public static void DestroyAllChildren(Transform parent)
     {
@@ -21,6 +22,7 @@ public static partial class Utils
         }
     }
 
+    // Waits for its first user.
     /// <summary>Makes a new one where another thing stands, on its own in that one's scene.</summary>
     public static T SpawnObjectInScene<T>(ITemplate<T> template, Transform at) where T : class, IPart
     {

@@ -34,6 +34,7 @@ public static partial class Utils
         }
     }
 
+    // Waits for its first user.
     public static IEnumerator WaitUntil(Func<bool> condition, Action? action)
     {
         yield return Wait.Until(condition);

@@ -59,7 +59,8 @@ public static class FingerExtensions
     {
         var camera = Camera.Main;
         return among.OfType<PropHoldPoint>()
-            .Where(hand => hand.Exists() && hand.Transform.IsActive && hand.TryGetTarget<MabboTottle>(out var owner) && finger.IsOver(owner.visibilityRenderer.Bounds))
+            .Where(hand => hand.Exists() && hand.Transform.IsActive && hand.TryGetTarget<MabboTottle>(out var owner)
+                && finger.IsOver(owner.visibilityRenderer.Bounds))
             .MinBy(hand => (!hand.IsAvailable, Vector2.DistanceSquared(finger.Position, camera.WorldToScreen(hand.Transform.Position).XY())));
     }
 

@@ -140,6 +140,7 @@ public sealed class JigsawPiece : AbstractTouchable
 
     public void ResetRotation() => this.LocalRotateTo(Vector3.Zero, .15f);
     public void BringToFront() => SetOrderInLayer(front);
+    // Waits for its first user.
     public void PutBehind() => SetOrderInLayer(behind);
 
     public void SetOrderInLayer(int layer)

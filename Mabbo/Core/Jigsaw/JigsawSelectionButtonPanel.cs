@@ -54,6 +54,7 @@ public sealed class JigsawToggle : QMToggle
     public bool IsOn => toggle.IsOn;
     public JigsawSelectionData Value => value;
 
+    // Waits for its first user.
     public void TriggerUpdate() => EvaluateToggleState();
     public override void EvaluateToggleState() => Show(toggle.IsOn);
 }

@@ -48,6 +48,7 @@ public class WayPath : Component
     }
 
     public Vector3 GetControlPoint(int index) => points[index];
+    // Waits for its first user.
     public PathControlPointMode GetControlPointMode(int index) => modes[(index + 1) / 3];
 
     /// <summary>A joint takes its handles along.</summary>
@@ -111,6 +112,7 @@ public class WayPath : Component
         return closest;
     }
 
+    // Waits for its first user.
     public void AddSegment()
     {
         var end = points[^1];
@@ -119,6 +121,7 @@ public class WayPath : Component
         JoinEnd();
     }
 
+    // Waits for its first user.
     public void RemoveSegment()
     {
         if (points.Length < 5) return;

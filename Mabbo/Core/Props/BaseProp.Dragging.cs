@@ -77,7 +77,10 @@ public partial class BaseProp
     /// <param name="target">Where it wants the prop.</param>
     protected virtual AttachPoint? FindPlace(Finger finger, Vector3 target, IReadOnlyList<AttachPoint> among) => finger.FindPlaceFor(target, among);
 
-    /// <summary>Let go over a hand or a seat it stays there, however quick the finger was. What is meant to be thrown, or comes there in its own way, says no.</summary>
+    /// <summary>
+    /// Let go over a hand or a seat it stays there, however quick the finger was. What is meant to be thrown, or comes there in its own way,
+    /// says no.
+    /// </summary>
     protected virtual bool SitsDownInHaste(AttachPoint place) => true;
 
     protected override void HandleLettingGo(Finger finger)
@@ -102,7 +105,8 @@ public partial class BaseProp
     {
         if (place is not PropHoldPoint busy || !ShouldDropPreviousProps(busy) || !busy.TryGetTarget<MabboTottle>(out var owner)) return place;
         return PlacesForFinger.OfType<PropHoldPoint>().FirstOrDefault(hand =>
-            hand.TryGetTarget<MabboTottle>(out var other) && other == owner && CanTake(hand) && !ShouldDropPreviousProps(hand) && (hand.IsOccupiedBy(this) || hand.CanHoldProp(this))) ?? place;
+            hand.TryGetTarget<MabboTottle>(out var other) && other == owner && CanTake(hand) && !ShouldDropPreviousProps(hand)
+            && (hand.IsOccupiedBy(this) || hand.CanHoldProp(this))) ?? place;
     }
 
     /// <summary>Lets a subclass bend its way.</summary>

@@ -12,6 +12,7 @@ public class CombinedMesh : Component
         if (uvs != null && verts != null && triangles != null) UpdateMesh();
     }
 
+    // Waits for its first user.
     public void SetMeshProperties(Vector2[] newUvs, Vector3[] newVerts, int[] newTriangles) => (uvs, verts, triangles) = (newUvs, newVerts, newTriangles);
 
     /// <summary>Fills its renderer, if that shows nothing yet.</summary>

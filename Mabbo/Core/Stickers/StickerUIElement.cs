@@ -46,6 +46,7 @@ public class StickerUIElement : InterfacePart
 
     public void ForceTap() => HandleButtonClick();
 
+    // Waits for its first user.
     public void SetStickerPrefab(ITemplate<Sticker> sticker) => prefab = sticker;
 
     /// <summary>Wiggles: take me!</summary>

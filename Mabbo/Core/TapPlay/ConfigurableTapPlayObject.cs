@@ -14,6 +14,7 @@ public class ConfigurableTapPlayObject : BaseTapPlayObject
         defaultTapAction ??= tapAction;
     }
 
+    // These wait for their first user.
     /// <summary>From now on somebody comes in another way.</summary>
     public void SetTapAction(AbstractTapAction action) => tapAction = action;
     public void UnsetTapAction() => tapAction = defaultTapAction!;

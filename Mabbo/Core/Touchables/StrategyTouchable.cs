@@ -39,12 +39,14 @@ public class StrategyTouchable : AbstractTouchable
     }
 
     public ITappingStrategy GetTopTapStrategy() => topTapStrategy;
+    // These wait for their first user.
     public ITouchStrategy GetTopTouchStrategy() => topTouchStrategy;
     public ITouchStrategy GetTopLongPressStrategy() => topLongPressStrategy;
     public IDraggingStrategy GetTopDragStrategy() => topDragStrategy;
     public ISwipeStrategy GetTopSwipeStrategy() => topSwipeStrategy;
 
     public ITappingStrategy GetMainTapStrategy() => tappingStrategy;
+    // These wait for their first user.
     public ITouchStrategy GetMainTouchStrategy() => touchStrategy;
     public ITouchStrategy GetMainLongPressStrategy() => longPressStrategy;
     public IDraggingStrategy GetMainDragStrategy() => draggingStrategy;
@@ -52,26 +54,31 @@ public class StrategyTouchable : AbstractTouchable
 
     // A new strategy brings its own decorators; without one the old stays.
 
+    // Waits for its first user.
     public void ChangeTapStrategy(AbstractTappingStrategy? strategy)
     {
         if (strategy.Exists()) topTapStrategy = Chain<ITappingStrategy, TapStrategyDecorator>(tappingStrategy = strategy);
     }
 
+    // Waits for its first user.
     public void ChangeTouchStrategy(AbstractTouchStrategy? strategy)
     {
         if (strategy.Exists()) topTouchStrategy = Chain<ITouchStrategy, TouchStrategyDecorator>(touchStrategy = strategy);
     }
 
+    // Waits for its first user.
     public void ChangeLongPressStrategy(AbstractTouchStrategy? strategy)
     {
         if (strategy.Exists()) topLongPressStrategy = Chain<ITouchStrategy, LongPressStrategyDecorator>(longPressStrategy = strategy);
     }
 
+    // Waits for its first user.
     public void ChangeDragStrategy(AbstractDraggingStrategy? strategy)
     {
         if (strategy.Exists()) topDragStrategy = Chain<IDraggingStrategy, DraggingStrategyDecorator>(draggingStrategy = strategy);
     }
 
+    // Waits for its first user.
     public void ChangeSwipeStrategy(AbstractSwipeStrategy? strategy)
     {
         if (strategy.Exists()) topSwipeStrategy = Chain<ISwipeStrategy, SwipeStrategyDecorator>(swipeStrategy = strategy);

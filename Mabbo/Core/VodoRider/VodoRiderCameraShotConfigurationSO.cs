@@ -23,6 +23,7 @@ public sealed class VodoRiderCameraShotConfigurationSO
 
     public void AddConfiguration(CameraShotConfiguration configuration) => configurations.Add(configuration);
 
+    // Waits for its first user.
     public void ReplaceConfiguration(int index, CameraShotConfiguration configuration)
     {
         if (Has(index)) configurations[index] = configuration;
@@ -33,6 +34,7 @@ public sealed class VodoRiderCameraShotConfigurationSO
 
     public CameraShotConfiguration? GetConfiguration(int index) => Has(index) ? configurations[index] : null;
 
+    // Waits for its first user.
     public CameraShotConfiguration? CloneConfiguration(int index)
     {
         if (GetConfiguration(index) is not { } c) return null;

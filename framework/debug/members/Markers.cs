@@ -69,6 +69,7 @@ namespace Quillamar.DebugWindow.Attributes
     [AttributeUsage(AttributeTargets.Property)]
     public sealed class AppInfoAttribute : Attribute, IDebugInfo;
 
+    // Waits for its first user.
     public sealed class CustomNameAttribute(string name) : Attribute, ICustomName
     {
         public string Name => name;
@@ -87,14 +88,17 @@ namespace Quillamar.DebugWindow.Attributes
 
     public sealed class UpdateEverySecond() : UpdateEveryAttribute(1);
 
+    // Waits for its first user.
     public sealed class UpdateOften() : UpdateEveryAttribute(.15f);
 
+    // Waits for its first user.
     public sealed class SliderAttribute(float min, float max) : Attribute, ISliderConfig
     {
         public float Min => min;
         public float Max => max;
     }
 
+    // Waits for its first user.
     public sealed class FixedAlphaAttribute(float alpha) : Attribute, IFixedAlpha
     {
         public float Alpha => alpha;

@@ -54,6 +54,7 @@ public abstract class TextAssetDataStore<K, V> where K : notnull
         }
     }
 
+    // Waits for its first user.
     /// <summary>For whoever edits the files while the game runs: they are read again every second.</summary>
     public IEnumerator HotReloadTask()
     {

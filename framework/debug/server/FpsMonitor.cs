@@ -42,6 +42,7 @@ public sealed class FpsMonitor : Component
         }
     }
 
+    // Waits for its first user.
     public Snapshot GetSnapshot()
     {
         float[] samples;

@@ -12,6 +12,7 @@ public static class HtmlUtilities
     private const string plainErrorPage =
         "<!DOCTYPE html>\n<html>\n    <body>\n        <h1>Error in {0} fetching error page source!</h1>\n        <h2>Original error:</h2>\n        <p>{1} - {2}</p>\n        <p>{3}</p>\n    </body>\n</html>";
 
+    // Waits for its first user.
     public static async Task WriteHtmlPage(HttpListenerContext context, string title, string content)
     {
         if (ServerAssetStore.Instance?.TryGetValue(ServerAssetStore.Key.TemplatePage, out string? page) is not true)
@@ -51,6 +52,7 @@ public static class HtmlUtilities
         return at <= 0 ? "" : source[source[..at].TrimEnd(' ', '\t').Length..at];
     }
 
+    // Waits for its first user.
     public static string CreateLinkHtml(string link, string text, bool isDownload = false) => $"<a href=\"{link}\"{(isDownload ? " download" : "")}>{text}</a>";
 
     private static Task Write(HttpListenerContext context, string page) => context.Response.OutputStream.WriteAsync(Encoding.UTF8.GetBytes(page)).AsTask();

@@ -58,6 +58,7 @@ public static class WebServiceUtilities
 
     public static IReadOnlyDictionary<string, HttpMethod> HttpMethodMap => methods.Value;
 
+    // Waits for its first user.
     public static bool TryGetHttpMethod(string httpMethodString, out HttpMethod httpMethod) =>
         HttpMethodMap.TryGetValue(httpMethodString.ToLowerInvariant(), out httpMethod);
 

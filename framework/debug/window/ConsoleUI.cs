@@ -66,6 +66,7 @@ public sealed class ConsoleUI : InterfacePart
         if (follows) ScrollToEnd();
     }
 
+    // Waits for its first user.
     /// <summary>Call it after one of the three has changed.</summary>
     public void UpdateForFilters()
     {
@@ -73,8 +74,10 @@ public sealed class ConsoleUI : InterfacePart
             if (row.Get<LogMessageUI>() is { } line) row.Active = IsShown(line.LogMessage);
     }
 
+    // Waits for its first user.
     public void ScrollToTop() => ScrollToNormalizedPosition(logScrollRect, Side.UpperLeft);
     public void ScrollToEnd() => ScrollToNormalizedPosition(logScrollRect, Side.LowerLeft);
+    // These wait for their first user.
     public void CopyDetailedLogToClipboard() => Machine.Clipboard = detailedLogMessage;
     public void CopyLogHistoryToClipboard() => Machine.Clipboard = string.Concat(history);
 

@@ -83,6 +83,7 @@ public sealed class CakeTimeCandle : BaseProp
         if (IsLit) SetUnlit();
     }
 
+    // Waits for its first user.
     public void ToggleLit()
     {
         if (IsLit) SetUnlit();

@@ -41,7 +41,8 @@ public sealed class GreatWave : Component
 
     private static float Top(float x) => .84f + .11f * MathF.Sin(x * .55f + 1) + .05f * MathF.Sin(x * 1.3f);
 
-    private static float Rise(float way) => way < lead ? MathF.Sin(way / lead * MathF.PI / 2) : MathF.Pow(MathF.Cos((way - lead) / (length - lead) * MathF.PI / 2), 2);
+    private static float Rise(float way) =>
+        way < lead ? MathF.Sin(way / lead * MathF.PI / 2) : MathF.Pow(MathF.Cos((way - lead) / (length - lead) * MathF.PI / 2), 2);
 
     /// <summary>Strokes of foam that follow the edge, each a low lens: when they sink they get thinner.</summary>
     private static void Lace(ModelKit kit, Func<float, float> edge)
@@ -64,8 +65,14 @@ public sealed class GreatWave : Component
 
     private static readonly Template<ParticleSystem> Spray = new("Spray", (spray, _) =>
     {
-        (spray.Mesh, spray.RateOverTime, spray.Source, spray.Reach) = (drop.Mesh, 0, Source.Box, new(15, .1f, .3f));
-        (spray.Direction, spray.Angle, spray.Speed, spray.Gravity) = (new(0, 1, .5f), 30, (1.6f, 3.6f), 8);
+        spray.Mesh = drop.Mesh;
+        spray.RateOverTime = 0;
+        spray.Source = Source.Box;
+        spray.Reach = new(15, .1f, .3f);
+        spray.Direction = new(0, 1, .5f);
+        spray.Angle = 30;
+        spray.Speed = (1.6f, 3.6f);
+        spray.Gravity = 8;
         (spray.Lifetime, spray.Size) = ((.5f, .9f), (.12f, .34f));
     });
 

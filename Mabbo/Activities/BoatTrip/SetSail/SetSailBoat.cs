@@ -57,6 +57,7 @@ public class SetSailBoat : AbstractTappable, IResetable
 
     public void BounceTap() => Bounce(tapSpalshParticleSystem);
     public void BounceCharacter() => Bounce(characterSpalshParticleSystem);
+    // Waits for its first user.
     public void CharacterSplash() => BounceCharacter();
 
     public void Exit()

@@ -10,6 +10,7 @@ public sealed partial class SetSailSceneController
     public MabboTottle GetTottleForPier() => zindle;
 
     public void GrandpaWave() => grandpa.WaveAt(zindle);
+    // Waits for its first user.
     public void TottlesLaugh() => OneAfterTheOther(.28f, tottle => tottle.Laugh());
     public void TottlesWave() => OneAfterTheOther(.28f, tottle => tottle.WaveAt(mainCam));
     public void TottlesCheer() => OneAfterTheOther(.24f, tottle => tottle.Celebrate());

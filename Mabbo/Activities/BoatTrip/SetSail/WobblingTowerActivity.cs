@@ -84,6 +84,7 @@ public class WobblingTowerActivity : Effects.WobblingTowerActivity
         Sounds.Play(SFX.emb_brick_movement, startingAttachPoint);
     }
 
+    // Waits for its first user.
     /// <summary>Loose things hop back onto the tower, in any order.</summary>
     public void AssembleVisibleProps()
     {

@@ -66,6 +66,7 @@ public class SetUpCampCar : BaseProp
         Sounds.Play(SFX.cmp_car_beep, Transform);
     }
 
+    // Waits for its first user.
     public void SeatTottles(IReadOnlyList<MabboTottle> tottles)
     {
         for (int i = 0; i < tottles.Count; i++)

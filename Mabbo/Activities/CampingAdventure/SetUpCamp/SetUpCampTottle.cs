@@ -66,6 +66,7 @@ public class SetUpCampTottle : BrickBuildingTottle
     /// <summary>The first of its hands that fits a thing.</summary>
     public PropHoldPoint? GetHoldPointForProp(BaseProp prop) => prop.AttachPoints.OfType<PropHoldPoint>().FirstOrDefault(holdPoints.Contains);
 
+    // Waits for its first user.
     public void TriggerArriveCelebration(Transform celebrationTarget)
     {
         SetTemporaryObjectOfInterest(celebrationTarget, celebrationLook, overrideCurrent: true);

@@ -42,6 +42,7 @@ public class HookAFlowerFishingBehavior : Component
         fishingController.FishingRod.OnDetached += HandleFishingRodDetached;
     }
 
+    // These wait for their first user.
     public void StartFishing() => TryToFish();
     public void SetReadyToCast() => FishingState = FishingStates.WaitingToCast;
 

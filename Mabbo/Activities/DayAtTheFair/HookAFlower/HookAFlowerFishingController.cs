@@ -27,6 +27,7 @@ public class HookAFlowerFishingController : Component
         fishingRod.OnDetached += HandleFishingRodDetached;
     }
 
+    // Waits for its first user.
     public void SetFishingTottle(HookAFlowerFishingBehavior tottle) => ActiveFishingTottle = tottle;
 
     public void Cast(Action? onComplete = null)

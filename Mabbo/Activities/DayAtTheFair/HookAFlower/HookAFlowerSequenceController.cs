@@ -27,6 +27,7 @@ public class HookAFlowerSequenceController : SequenceController
         return true;
     }
 
+    // These wait for their first user.
     public HookAFlowerFlowerProp? TryGetCurrentCorrectFlower() => flowerSetup.TryGetCorrectFlowerProp();
     public List<HookAFlowerFlowerProp> GetFirstGroupOfOptions() => flowerSetup.GeneratedOptions;
 

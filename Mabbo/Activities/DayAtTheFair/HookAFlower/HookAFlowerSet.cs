@@ -127,7 +127,8 @@ public sealed class HookAFlowerSet : SceneSet
         butterfly.target = set.Spot("Butterfly's place", new(1, 5, -3));
         var ownTower = scene.buildableTowers.OfType<FlowerTower>().Last();
         butterfly.flowerLandingTargets =
-            [.. ownTower.places.Select(place => new HookAFlowerFlyingIncidental.FlowerLanding(set.Spot("On the flower", new(0, .75f, -.3f), under: place), place))];
+            [.. ownTower.places.Select(place =>
+                new HookAFlowerFlyingIncidental.FlowerLanding(set.Spot("On the flower", new(0, .75f, -.3f), under: place), place))];
         scene.incidentals = [fish, butterfly];
     }
 }

@@ -84,6 +84,7 @@ public partial class FerrisWheel : AbstractTouchable
     }
 
     public void SetMomentum(float value) => ReactiveMomentum.Value = momentum = value;
+    // Waits for its first user.
     public void AddMomentum(float amount) => SetMomentum(Math.Clamp(momentum + amount, -maxMomentum, maxMomentum));
 
     public void RotateWithMomentum()

@@ -87,6 +87,7 @@ public partial class FacePaintingTottle
         void HasLaughed() => isOver = true;
     }
 
+    // Waits for its first user.
     /// <summary>Walks out of the picture and washes its face there.</summary>
     public void ResetTottle(Action<FacePaintingTottle>? doOnComplete) => StartRoutine(ref run, Leave(doOnComplete));
 

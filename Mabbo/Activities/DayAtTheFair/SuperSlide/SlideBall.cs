@@ -25,7 +25,8 @@ public sealed class SlideBall : Component
         var step = Transform.Position - last;
         last = Transform.Position;
         var axis = Vector3.Cross(Vector3.UnitY, step);
-        if (axis.LengthSquared() > 1e-8f) middle.Rotation = Motion.Around(Vector3.Normalize(axis), step.Length() / radius * Motion.RadiansToDegrees) * middle.Rotation;
+        if (axis.LengthSquared() > 1e-8f)
+            middle.Rotation = Motion.Around(Vector3.Normalize(axis), step.Length() / radius * Motion.RadiansToDegrees) * middle.Rotation;
     }
 
     public void Roll(Vector3[] way)

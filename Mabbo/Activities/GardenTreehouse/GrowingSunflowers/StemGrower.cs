@@ -26,6 +26,7 @@ public class StemGrower : Component
 
     public void Grow(float targetAmount, Action? callback = null) => StartRoutine(ref growthRoutine, GrowthRoutine(targetAmount, callback));
     public void Wither(float targetAmount, Action? callback = null) => StartRoutine(ref growthRoutine, WitherRoutine(targetAmount, callback));
+    // Waits for its first user.
     public void StopGrowing() => StopRoutine(ref growthRoutine);
 
     private IEnumerator GrowthRoutine(float target, Action? callback)

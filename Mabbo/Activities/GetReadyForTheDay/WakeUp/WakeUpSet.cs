@@ -54,7 +54,8 @@ public sealed class WakeUpSet : SceneSet
     private static List<RockingThing> BesideWardrobes(SetBuilder set) =>
     [
         set.Place(RockingThing.Of(Furniture.Bookcase(), SFX.emb_brick_click, lean: 3), new(-12.6f, 0, 4.1f), yaw: 172),
-        set.Place(RockingThing.Of(Furniture.Painting(Palette.Sunflower, Palette.Pink), SFX.emb_sign_post_wobble, lean: 12), new(11.9f, 5.6f, Rooms.Back - .05f), yaw: 180),
+        set.Place(RockingThing.Of(Furniture.Painting(Palette.Sunflower, Palette.Pink), SFX.emb_sign_post_wobble, lean: 12),
+            new(11.9f, 5.6f, Rooms.Back - .05f), yaw: 180),
         set.Place(RockingThing.Of(Toys.Ball(.95f), SFX.emb_jump, lean: 25), new(12.1f, 0, 3.4f), yaw: 180),
     ];
 

@@ -132,6 +132,7 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
         foreach (var touchable in touchables) TrackTouchable(touchable);
     }
 
+    // Waits for its first user.
     public void UntrackTouchables()
     {
         foreach (var touchable in trackedTouchables)

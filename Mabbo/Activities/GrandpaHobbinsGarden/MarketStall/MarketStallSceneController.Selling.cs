@@ -37,7 +37,8 @@ public sealed partial class MarketStallSceneController
         if (touchable is not BaseProp food || isFetching || !carts.IsFoodPropAttachedToCart(food)) return;
         ResetTimeout();
         var keeper = new ZindleShopKeeperTottle[] { zindle, grandpa }.Where(one => one is { IsHoldingProp: false, IsDragging: false })
-            .OrderBy(one => one.IsAttached).ThenBy(one => !one.IsIdle).ThenBy(one => Vector3.Distance(one.Transform.Position, food.Transform.Position)).FirstOrDefault();
+            .OrderBy(one => one.IsAttached).ThenBy(one => !one.IsIdle).ThenBy(one => Vector3.Distance(one.Transform.Position, food.Transform.Position))
+            .FirstOrDefault();
         if (keeper != null) StartRoutine(Fetch(food, keeper));
     }
 

@@ -99,9 +99,11 @@ public class Scarecrow : AbstractTappable
         if (visit is { IsPlaying: true }) return;
         Sounds.Play(SFX.rem_incidentals_bird_ontap, Transform);
         visit = new Sequence(this)
-            .Append(hat.LocalMoveTo(hatOff, hatTime, Ease.OutBack)).Join(hat.LocalRotateTo(new Vector3(0, 0, hatLean), hatTime, Ease.OutBack)).Join(lodger.ScaleTo(lodgerSize, hatTime, Ease.OutBack))
+            .Append(hat.LocalMoveTo(hatOff, hatTime, Ease.OutBack)).Join(hat.LocalRotateTo(new Vector3(0, 0, hatLean), hatTime, Ease.OutBack))
+            .Join(lodger.ScaleTo(lodgerSize, hatTime, Ease.OutBack))
             .Append(() => lodger.PunchRotation(new(0, 50, 12), lookTime, vibrato: 3))
             .Interval(lookTime)
-            .Append(hat.LocalMoveTo(neck, hatTime, Ease.InQuad)).Join(hat.LocalRotateTo(Vector3.Zero, hatTime, Ease.InQuad)).Join(lodger.ScaleTo(0, hatTime, Ease.InBack));
+            .Append(hat.LocalMoveTo(neck, hatTime, Ease.InQuad)).Join(hat.LocalRotateTo(Vector3.Zero, hatTime, Ease.InQuad))
+            .Join(lodger.ScaleTo(0, hatTime, Ease.InBack));
     }
 }

@@ -117,6 +117,7 @@ public class KitchenCleanupTottle : MabboTottle
         dish.LocalJumpTo(Vector3.Zero, height: .5f, count: 1, hopIntoHand).While(() => dish.AttachPoint == hand && !dish.IsDragging);
     }
 
+    // Waits for its first user.
     public void DropDish(BaseProp dish) => dish.Detach();
 
     public void HoldDishStack(KitchenCleanupWobblingStack stack)

@@ -16,7 +16,8 @@ public sealed class AisleShoppingSet : SceneSet
         set.Camera(at: new(0, 5.4f, -17.4f), lookAt: new(0, 2.75f, 0));
         set.Light(ShopFloor.Light);
         set.Title("ShoppingTrip/SS_header");
-        set.Loops(ambience: SFX.sho_ambience_scene01_loop, music: Music.sho_scene01_loop, environment: AbstractSceneAudioPlayer.SceneEnvironment.Indoors, loudness: -1);
+        set.Loops(ambience: SFX.sho_ambience_scene01_loop, music: Music.sho_scene01_loop, environment: AbstractSceneAudioPlayer.SceneEnvironment.Indoors,
+            loudness: -1);
         set.Place(ShopFloor.Wall);
 
         var scene = set.Place<AisleStyleSceneController>();

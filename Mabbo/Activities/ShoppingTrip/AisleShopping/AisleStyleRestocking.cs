@@ -23,11 +23,13 @@ public class AisleStyleRestocking : Component
         SequenceItemID[] missing = [.. list.Missing];
         var places = setup.shelfAttachPointCollection.AttachPoints;
         if (missing.Length == 0 || places.Any(place => Holds(place, missing) && IsBetween(place, leaving, coming))) return;
-        var next = places.Where(place => IsBetween(place, unseen, farthest) && (place.IsAvailable || place.Attached is AisleStyleSequenceItem { IsDragging: false }))
+        var next = places.Where(place => IsBetween(place, unseen, farthest)
+            && (place.IsAvailable || place.Attached is AisleStyleSequenceItem { IsDragging: false }))
             .MinBy(place => place.Transform.Position.X);
         if (next != null) setup.Renew(next, missing.RandomElement());
     }
 
     private static bool Holds(AttachPoint place, SequenceItemID[] ids) => place.Attached is AisleStyleSequenceItem item && ids.Contains(item.ID);
-    private static bool IsBetween(AttachPoint place, float left, float right) => Camera.Main.WorldToViewport(place.Transform.Position).X is var x && x > left && x < right;
+    private static bool IsBetween(AttachPoint place, float left, float right) =>
+        Camera.Main.WorldToViewport(place.Transform.Position).X is var x && x > left && x < right;
 }

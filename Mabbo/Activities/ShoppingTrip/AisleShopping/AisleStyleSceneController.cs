@@ -109,6 +109,7 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
         }
     }
 
+    // Waits for its first user.
     public void SetGameplayState(GameplayState newState) => gameplayState = newState;
 
     protected override void Update()

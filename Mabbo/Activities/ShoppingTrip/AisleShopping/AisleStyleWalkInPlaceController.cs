@@ -57,6 +57,7 @@ public class AisleStyleWalkInPlaceController : Component
         }
     }
 
+    // Waits for its first user.
     public void Interacted(ITouchable touchable) => StopWalking();
 
     private void HandleDrag(ITouchable touchable, Finger finger) => StopWalking();

@@ -43,7 +43,8 @@ public class CheckItOutChild : HandyTottle
         base.Update();
         // It has come to the end of the belt, or walks off it.
         if (groundLevel == 0 || IsDragging || IsOverBelt) return;
-        if (!JumpTo(CheckoutPlanes.BeforeBelt(Transform.Position), hopTime, Utils.JumpCurve)) TrySetState(new FallingState(Motion.LookRotation(-Vector3.UnitZ)));
+        if (!JumpTo(CheckoutPlanes.BeforeBelt(Transform.Position), hopTime, Utils.JumpCurve))
+            TrySetState(new FallingState(Motion.LookRotation(-Vector3.UnitZ)));
         groundLevel = 0;
     }
 

@@ -43,5 +43,6 @@ public static class CheckoutPlanes
     /// <summary>On the floor, where somebody hops to who leaves the belt.</summary>
     public static Vector3 BeforeBelt(Vector3 place) => place with { Y = 0, Z = BeltDepth - CheckItOutConveyor.Width / 2 - besideBelt };
 
-    private static bool IsAlongBelt(Vector3 place, Transform low) => place.X - low.Position.X is > CheckItOutConveyor.CounterLeft and < CheckItOutConveyor.CounterRight;
+    private static bool IsAlongBelt(Vector3 place, Transform low) =>
+        place.X - low.Position.X is > CheckItOutConveyor.CounterLeft and < CheckItOutConveyor.CounterRight;
 }

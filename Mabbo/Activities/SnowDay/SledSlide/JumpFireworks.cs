@@ -9,7 +9,8 @@ public class JumpFireworks : Component
     private static readonly Model star = new("Spark of a rocket", kit => kit.Paint(Palette.White, .5f, glow: .9f).Tinted().Ball(.5f, 3));
 
     private static readonly uint[][] colours =
-        [[Palette.Coral, Palette.Sunflower], [Palette.Teal, Palette.Sky], [Palette.Berry, Palette.Pink], [Palette.Tangerine, Palette.Sunflower], [Palette.Lavender, Palette.Berry]];
+        [[Palette.Coral, Palette.Sunflower], [Palette.Teal, Palette.Sky], [Palette.Berry, Palette.Pink], [Palette.Tangerine, Palette.Sunflower],
+            [Palette.Lavender, Palette.Berry]];
 
     private static readonly Template<ParticleSystem>[] bursts = [.. colours.Select(pair => new Template<ParticleSystem>("Rocket", (rocket, _) =>
     {

@@ -115,6 +115,7 @@ public class SledAndSlideTottle : MabboTottle
     public void SledJump() => TrySetState(new SleddingRampJumpState(new IdleState()));
     public void SledLargeJump() => TrySetState(new SleddingRampLargeJumpState(new IdleState()));
     public void TriggerRailAnimation() => TrySetState(new SleddingJumpOnRailState(1, new SleddingJumpOffRailState(new IdleState())));
+    // Waits for its first user.
     public void HandleFinalJumpEnd() => Laugh();
 
     public void TriggerDizzyState()

@@ -16,7 +16,8 @@ public sealed class BabyJigsawSet : SceneSet
         set.Place(Nursery.Room());
         var scene = set.JigsawScene<ZindleMeetsBabyMimbiJigsawSceneController>(BabyPictures.Jigsaws, felt: 0xFFF0CE, frame: Palette.Sky, studs: Palette.Pink);
         // On toy blocks, above the arrows.
-        foreach (var (x, toy, block, sound) in new[] { (-7.4f, Toys.Teddy(), Palette.Lavender, SFX.vyb_seat_ontap), (7.4f, Toys.Duck(), Palette.Coral, SFX.vyb_couch_ontap) })
+        foreach (var (x, toy, block,
+            sound) in new[] { (-7.4f, Toys.Teddy(), Palette.Lavender, SFX.vyb_seat_ontap), (7.4f, Toys.Duck(), Palette.Coral, SFX.vyb_couch_ontap) })
         {
             set.Place(Block(block), new(x, 0, 1.5f), yaw: 180 + x * 2);
             scene.sceneProps.Add(set.Place(RockingThing.Of(toy, sound, lean: 9), new(x, blockHeight, 1.5f), yaw: 180 + x * 2, scale: 1.7f));

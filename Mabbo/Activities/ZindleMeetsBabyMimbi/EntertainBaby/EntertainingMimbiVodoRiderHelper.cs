@@ -5,5 +5,6 @@ public sealed class EntertainingMimbiVodoRiderHelper : Component
 {
     public EntertainingMimbiVodoRiderController entertainingMimbiVodoRiderController;
 
+    // Waits for its first user.
     public void SetCameraSet(MabboTottle? cameraHolder) => entertainingMimbiVodoRiderController.TargetCameraSet(cameraHolder);
 }

@@ -37,6 +37,7 @@ public class AuscultationController : Component
         if (!patientTottles.Contains(patient)) patientTottles.Add(patient);
     }
 
+    // Waits for its first user.
     public void ClearPatientTottles() => patientTottles.Clear();
 
     /// <summary>Whoever has time is examined, unless something lies on the lounger already.</summary>

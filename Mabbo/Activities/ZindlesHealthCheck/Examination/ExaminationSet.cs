@@ -15,7 +15,8 @@ public sealed class ExaminationSet : SceneSet
         set.Camera(at: new(0, 6.1f, -17.6f), lookAt: new(0, 3f, 0));
         set.Light(Practice.Light);
         set.Title("ZindlesHealthCheck/LL_header");
-        set.Loops(ambience: SFX.zuk_ambience_scene_01_loop, music: Music.zuk_01_feel, environment: AbstractSceneAudioPlayer.SceneEnvironment.Indoors, loudness: -1);
+        set.Loops(ambience: SFX.zuk_ambience_scene_01_loop, music: Music.zuk_01_feel, environment: AbstractSceneAudioPlayer.SceneEnvironment.Indoors,
+            loudness: -1);
 
         var scene = set.Place<LetsTakeALookSceneController>();
         var checkup = scene.auscultationController = set.Place<AuscultationController>();

@@ -56,5 +56,6 @@ public class LetsTakeALookTeddyProp : AttachPointAdjustedBaseProp
     }
 
     public override void HandleMeasured() => confettiEffect.Play();
+    // Waits for its first user.
     public void HandleWeighed() => confettiEffect.Play();
 }

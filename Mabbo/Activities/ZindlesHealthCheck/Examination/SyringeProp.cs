@@ -65,6 +65,7 @@ public class SyringeProp : WateringCan, IAuscultative, IWeighable, IMeasurable
         if (!pouringWaterTargets.Contains(target)) pouringWaterTargets = [.. pouringWaterTargets, target];
     }
 
+    // Waits for its first user.
     public void RemovePouringTarget(PouringTarget target) => pouringWaterTargets = [.. pouringWaterTargets.Where(other => other != target)];
 
     public void Refill()

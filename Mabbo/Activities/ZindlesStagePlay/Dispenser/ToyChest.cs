@@ -74,7 +74,8 @@ public static class ToyChest
             var image = row.Transform.Add(place.Turns[0].SpawnableTransform.Name).Add<Image>();
             (image.Picture, image.KeepsShape) = (place.Turns[0].Sprite, true);
             image.Rect.Size = new(MathF.Max(narrowest, place.Turns.Max(toy => toy.Sprite.Width * MathF.Min(1, toyHeight / toy.Sprite.Height))), toyHeight);
-            var toy = place.IsForFigures ? image.Transform.Add<StagePlayTottleUIElement>(player => player.cast = chest.Cast) : image.Transform.Add<StagePlayUIElement>();
+            var toy = place.IsForFigures ? image.Transform.Add<StagePlayTottleUIElement>(player => player.cast = chest.Cast)
+                : image.Transform.Add<StagePlayUIElement>();
             (toy.prefabs, toy.maxCount) = ([.. place.Turns], place.Most);
             viewport.uiElements.Add(toy);
         }

@@ -113,7 +113,8 @@ public class StagePlayTottle : BrickBuildingTottle
     {
         var here = Transform.Position;
         return AttachPoints.Where(point => point is BuildAttachPoint && MathF.Abs(point.Transform.Position.X - here.X) < beside
-            && point.Transform.Position.Y < here.Y && point.Transform.Position.Y > GroundLevel + oneStep && point.CanAttach(this)).MaxBy(point => point.Transform.Position.Y);
+            && point.Transform.Position.Y < here.Y && point.Transform.Position.Y > GroundLevel + oneStep
+            && point.CanAttach(this)).MaxBy(point => point.Transform.Position.Y);
     }
 
     private void DropOnto(AttachPoint? seat)

@@ -90,7 +90,8 @@ public class StagePlayWateringCan : StagePlayBrickBuildingHeldProp
     }
 
     private IEnumerable<PouringTarget> AllTargets =>
-        buildComponent.BuildingController.AnchoredBricks.Concat(buildComponent.BuildingController.LooseBricks).Select(TargetOn).OfType<PouringTarget>().Distinct();
+        buildComponent.BuildingController.AnchoredBricks.Concat(buildComponent.BuildingController.LooseBricks).Select(TargetOn)
+        .OfType<PouringTarget>().Distinct();
 
     /// <summary>What somebody who stands here can water: near, but not below his own nose.</summary>
     public PouringTarget? FindBeside(Vector3 who)

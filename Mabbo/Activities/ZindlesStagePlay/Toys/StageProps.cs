@@ -57,7 +57,8 @@ internal static class StageProps
         var target = parts.Add<StagePlayPouringTarget>("Gets wet", new(0, height, 0));
         target.targetOffset = 3.3f;
         // From its foot up to above that: water that somebody pours lands low.
-        target.Transform.Add<BoxCollider>(body => (body.Center, body.Size, body.IsTrigger) = (new(0, (above - height) / 2, 0), new(wide, height + above, wide), true));
+        target.Transform.Add<BoxCollider>(body =>
+            (body.Center, body.Size, body.IsTrigger) = (new(0, (above - height) / 2, 0), new(wide, height + above, wide), true));
         parts.Thing.Get<StagePlayBuildComponentProp>()!.pouringTarget = target;
         return target;
     }

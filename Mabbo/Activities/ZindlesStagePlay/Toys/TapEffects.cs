@@ -184,7 +184,8 @@ public class StagePlayGetsUp : StagePlayAbstractTappableBrick
     {
         if (((BrickBuildingProp)baseProp).RBody is not { } body) return;
         body.IsKinematic = true;
-        new Sequence(this).Append(this.JumpTo(place with { Y = baseProp.GroundLevel }, leap, count: 1, leapTime)).Join(this.RotateTo(baseProp.DragRotation, leapTime))
+        new Sequence(this).Append(this.JumpTo(place with { Y = baseProp.GroundLevel }, leap, count: 1, leapTime))
+            .Join(this.RotateTo(baseProp.DragRotation, leapTime))
             .While(() => !baseProp.IsDragging && !baseProp.IsAttached).OnKill(() => body.IsKinematic = baseProp.IsDragging || baseProp.IsAttached);
     }
 }

@@ -21,6 +21,7 @@ public sealed class Graph<T>(bool isDirected) where T : notnull
         if (!isDirected) adjacencyList[to].Add(from);
     }
 
+    // Waits for its first user.
     public IEnumerable<T> GetNeighbors(T vertex) => adjacencyList.TryGetValue(vertex, out var neighbours) ? neighbours : [];
 
     /// <summary>All that can be reached, the nearest first.</summary>

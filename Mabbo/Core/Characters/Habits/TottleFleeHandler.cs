@@ -43,6 +43,7 @@ public class TottleFleeHandler : Component
             tottle.PushExpression(HumanExpression.Laughing, 2.4f, overwritePreviousExpressions: true);
     }
 
+    // Waits for its first user.
     public void StopFleeing(ITouchable touchable, Finger finger)
     {
         if (tottle.CurrentState is not FleeState && tottle.IsVisible) return;

@@ -53,7 +53,8 @@ public sealed class TottleManners : Component
     {
         var here = Transform.Position;
         var start = wasCarried ? Utils.InsidePicture(Transform, here) : here;
-        var others = Scene.FindAll<MabboTottle>().FindAll(other => other != tottle && IsStaying(other) && !IsCarriedAlong(other)).ConvertAll(other => other.Transform.Position);
+        var others = Scene.FindAll<MabboTottle>().FindAll(other => other != tottle && IsStaying(other) && !IsCarriedAlong(other))
+            .ConvertAll(other => other.Transform.Position);
         if (HasRoom(start)) return start;
 
         // To the side, where one sees both, and no farther than it must.

@@ -46,6 +46,7 @@ public abstract class AbstractTottleState : ITottleState
         if (doAlways != null) Log.Guard(doAlways, tottle);
     }
 
+    // Waits for its first user.
     public void ExitWith(ITottleState? state) => returnState = state;
 
     protected abstract void HandleEnter();

@@ -39,11 +39,13 @@ public abstract class AiAgent : Component
 
     public void RemoveFlockingTarget(AiAgent agent) => flockingGroup.Remove(agent);
 
+    // Waits for its first user.
     public void AddFlockingTargets(IEnumerable<AiAgent> agents)
     {
         foreach (var agent in agents) AddFlockingTarget(agent);
     }
 
+    // Waits for its first user.
     public void RemoveFlockingTargets(IEnumerable<AiAgent> agents)
     {
         foreach (var agent in agents) RemoveFlockingTarget(agent);

@@ -71,7 +71,10 @@ public sealed class Footpath(MabboTottle walker)
             // Whoever wants to stand beside somebody gets there.
             float least = MathF.Min(room, Vector3.Distance(other.Transform.Position with { Y = last.Y }, last));
             if (ahead <= 0 || ahead >= nearestAhead || MathF.Abs(beside) >= least - tolerance) continue;
-            (nearest, nearestAhead, clearance, offset) = (other, ahead, least, beside);
+            nearest = other;
+            nearestAhead = ahead;
+            clearance = least;
+            offset = beside;
         }
         if (nearest == null)
         {

@@ -42,11 +42,13 @@ public class SteeredAiAgent : AiAgent
 
     public void RemoveObstacle(AgentObstacle obstacle) => obstacles.Remove(obstacle);
 
+    // Waits for its first user.
     public void AddObstacles(IEnumerable<AgentObstacle> more)
     {
         foreach (var obstacle in more) AddObstacle(obstacle);
     }
 
+    // Waits for its first user.
     public void RemoveObstacles(IEnumerable<AgentObstacle> fewer)
     {
         foreach (var obstacle in fewer) RemoveObstacle(obstacle);

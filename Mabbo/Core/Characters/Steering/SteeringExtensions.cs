@@ -18,6 +18,7 @@ public static class SteeringUtils
         if (v.LengthSquared() > maxMagnitude * maxMagnitude) SetVectorMagnitude(ref v, maxMagnitude);
     }
 
+    // Waits for its first user.
     public static void SetVectorAngle(ref Vector3 v, float value) => v = Point(v, value, v.Length());
 
     public static void SetVectorMagnitude(ref Vector3 v, float value) => v = Point(v, v.Angle(), value);

@@ -19,6 +19,7 @@ public class PhotoEffect : AbstractPhotoEffect
         ClearPicturesLater();
     }
 
+    // Waits for its first user.
     public void DoDelyedPictureEffect(float delay) => StartRoutine(Utils.DoAfter(delay, DoPictureEffect));
 
     protected virtual void AnimateNextFramedImage() => Show(photos[counter % photos.Count]);

@@ -73,6 +73,7 @@ public class TottleOutfitSetterComponent : Component
 {
     public TottleOutfitContainerSO outfitContainer;
 
+    // Waits for its first user.
     public void SetOutfit(TottleOutfitSO outfit) => outfitContainer.SetCurrentOutfit(outfit);
 }
 

@@ -9,6 +9,7 @@ public class StreamVideo : Component
     protected override void Start() => StartRoutine(Play());
     protected override void OnDestroy() => videoPlayer.Stop();
 
+    // Waits for its first user.
     /// <summary>For whoever is about to take it away.</summary>
     public void PrepareToDie()
     {

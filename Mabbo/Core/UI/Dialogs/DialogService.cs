@@ -65,6 +65,7 @@ public class DialogService : Singleton<DialogService>, IDialogService
     public void ShowLinkedTextDialogView(string content, Action? onClosed, string link, string emailSubject, bool isEmail) =>
         Show(LinkTextDialogView.Template).InitializeLinkDialog(content, onClosed, link, emailSubject, isEmail);
 
+    // Waits for its first user.
     public void ShowPushNotificationsExplanationDialog(Action<DialogResult>? onClosed) =>
         Show(UserDialogView.Template)
         .InitializeView(ScriptLocalization.UI.RemoteNotification_PopUp_UserNotice, AdditionalDialogButtonOptions.MaybelaterYes, onClosed);

@@ -160,6 +160,7 @@ public sealed class MainMenu : Component
         }
     }
 
+    // Waits for its first user.
     /// <summary>One panel has replaced another: the way back shows the other again.</summary>
     public static void PushScreenToScreenNavigationCommand(Transform nextScreen, Transform previousScreen) =>
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new ScreenNavigationCommand(() =>

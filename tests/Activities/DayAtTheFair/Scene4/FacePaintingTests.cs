@@ -38,7 +38,8 @@ public sealed class FacePaintingTests : IDisposable
             scene.facePaintingPanel.Close();
         }
         Assert.All(guests, guest => Assert.True(guest.IsFacePainted));
-        if (style == FacePaintStyle.FairyPrincess) game.RunUntil(() => guests.All(guest => guest.CurrentState is PaintedFaceAnimations.PaintedFaceSeekingState), within: 6);
+        if (style == FacePaintStyle.FairyPrincess)
+            game.RunUntil(() => guests.All(guest => guest.CurrentState is PaintedFaceAnimations.PaintedFaceSeekingState), within: 6);
         game.RunUntil(() => scene.ActiveTottles.Count == 0, within: 45);
         Assert.All(guests, guest => Assert.False(guest.IsFacePainted || guest.Transform.Active));
         game.RunUntil(() => scene.ActiveTottles.Count == 3, within: 3);

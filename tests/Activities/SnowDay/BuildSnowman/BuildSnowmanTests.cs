@@ -39,7 +39,8 @@ public sealed class BuildSnowmanTests : IDisposable
             game.Finger.Tap(scene.dispenserController.UIElements.First(place => place.Name == piece).Transform);
             game.Run(seconds: 1.5f);
         }
-        string[] fromTheGround = [.. board.AnchoredBricks.Where(brick => brick is not BasePlate).OrderBy(brick => brick.Transform.Position.Y).Select(brick => brick.Name)];
+        string[] fromTheGround = [.. board.AnchoredBricks.Where(brick => brick is not BasePlate).OrderBy(brick => brick.Transform.Position.Y)
+            .Select(brick => brick.Name)];
         Assert.Equal(["Belly", "Chest", "Head", "Hat"], fromTheGround);
     }
 

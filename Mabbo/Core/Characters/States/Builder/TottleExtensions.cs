@@ -16,8 +16,10 @@ public static class TottleExtensions
         new JumpToPointStateBuilder(tottle, target, duration, curve);
     public static ISeekStateBuilder SeekWithBuilder(this MabboTottle tottle, Transform seekTarget) => new SeekStateBuilder(tottle, seekTarget);
     public static ISeekStateBuilder SeekPointWithBuilder(this MabboTottle tottle, AttachPoint seekTarget) => new SeekPointStateBuilder(tottle, seekTarget);
+    // Waits for its first user.
     public static IFleeStateBuilder FleeWithBuilder(this MabboTottle tottle, Transform fleeTarget) => new FleeStateBuilder(tottle, fleeTarget);
     public static IWanderStateBuilder WanderWithBuilder(this MabboTottle tottle, float duration) => new WanderStateBuilder(tottle, duration);
+    // Waits for its first user.
     public static IFollowPathStateBuilder FollowPathWithBuilder(this MabboTottle tottle) => new FollowPathStateBuilder(tottle);
 
     /// <summary>It is done in any case, however busy the figure is and however often a child carries it off.</summary>
