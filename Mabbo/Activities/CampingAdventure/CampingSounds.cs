@@ -25,14 +25,18 @@ internal sealed class CampingSounds : RecipeBook
         When("log_puff", cue => Puff(.5f, 700).Add(Crackles(cue, .4f, 10), .03f, .7f));
         When("log_reappear", cue => Pop(280, 1.5f).Add(Knock(230, .04f), .06f));
 
-        When(["water_ripples", "canoe_dragging"], cue => Noise(3.5f, cue.Seed).Around(t => 700 * Wobble(.667f, .3f)(t), .8f).Loop().Level(.35f).Lay(Drops(cue, 3, 50, 350, 1100, round: true)), volume: .45f, spread: 0);
-        When("rapids", cue => Noise(3.6f, cue.Seed).Around(1100, .5f).Loop(.6f).Level(.6f).Lay(Drops(cue, 3, 160, 300, 1500, round: true))).With(.55f, spread: 0);
+        When(["water_ripples", "canoe_dragging"],
+            cue => Noise(3.5f, cue.Seed).Around(t => 700 * Wobble(.667f, .3f)(t), .8f).Loop().Level(.35f).Lay(Drops(cue, 3, 50, 350, 1100, round: true)),
+            volume: .45f, spread: 0);
+        When("rapids", cue => Noise(3.6f, cue.Seed).Around(1100, .5f).Loop(.6f).Level(.6f).Lay(Drops(cue, 3, 160, 300, 1500, round: true)))
+            .With(.55f, spread: 0);
         When("rapid_bumps", cue => Scatter(cue, .8f, 4, i => Thud(100 + 15 * i, .2f).Add(Splash(cue, .5f), .02f, .7f)));
         When("canoe_bump", cue => Knock(170, .06f).Add(Splash(cue, .6f), .03f, .6f)).With(takes: 2);
         When("canoe_spin", cue => Swish(.6f, 400, 1600).Add(Splash(cue, .8f), .1f, .7f));
     }
 
-    private static Sound Brook(Cue cue) => Noise(PLACE_SECONDS + 1, cue.Seed).Around(750, .6f).Loop(1).Peak(.15f).Lay(Drops(cue, PLACE_SECONDS, 840, 350, 1500, round: true), .45f);
+    private static Sound Brook(Cue cue) =>
+        Noise(PLACE_SECONDS + 1, cue.Seed).Around(750, .6f).Loop(1).Peak(.15f).Lay(Drops(cue, PLACE_SECONDS, 840, 350, 1500, round: true), .45f);
 
     private static Sound Quack() => Tone(.16f, Sweep(.16f, 330, 250), Reed).Around(1250, 2.2f).Edges(.01f, .04f);
 }

@@ -18,14 +18,19 @@ internal sealed class FairSounds : RecipeBook
         When("fishing_pull_puff", cue => Pop(260, 1.6f).Add(Splash(cue, .6f), .03f, .8f));
         When("fishing_rod_swish", cue => Swish(.25f, 900, 3600, cue.Seed)).With(.6f, takes: 2);
 
-        When("slide_long", cue => Noise(2.2f, cue.Seed).Around(t => 900 * Wobble(1.3f, .3f)(t), 1).Edges(.2f, .5f).Level(.5f).Add(Whistle(2, 1500, 380, .03f), .05f, .3f)).With(.7f);
-        When(["slide_goingup", "ascend"], cue => Run(h => Mallet(h, .07f), .07f, 2, 3, 4, 5, 6, 7, 8, 9, 10).Add(Whistle(.7f, 400, 1300), 0, .3f), volume: .8f, spread: 0);
+        When("slide_long", cue => Noise(2.2f, cue.Seed).Around(t => 900 * Wobble(1.3f, .3f)(t), 1).Edges(.2f, .5f).Level(.5f)
+            .Add(Whistle(2, 1500, 380, .03f), .05f, .3f)).With(.7f);
+        When(["slide_goingup", "ascend"], cue => Run(h => Mallet(h, .07f), .07f, 2, 3, 4, 5, 6, 7, 8, 9, 10).Add(Whistle(.7f, 400, 1300), 0, .3f),
+            volume: .8f, spread: 0);
 
         When("paint_button_sequence", cue => Run(h => Plop(h, 1.2f).Add(Mallet(h, .08f), 0, .5f), .1f, 5, 6, 7, 8, 9, 10)).With(.8f, spread: 0);
         When("celebration_spin", cue => Swish(.7f, 500, 2600).Add(Run(h => Chime(h, .15f), .06f, 7, 8, 9, 10, 11, 12, 13, 14), .05f, .6f)).With(spread: 0);
 
-        When("ferriswheel_start", cue => Motor(1, Path((0, 40), (1, 90)), 700).Edges(.1f, .25f).Level(.5f).Add(Run(h => Mallet(h), .11f, 3, 5, 7, 8), .1f, .8f)).With(.8f, spread: 0);
-        When("ferriswheel_stop", cue => Squeak(Sweep(.7f, 500, 240), .7f, 1100).Level(.25f).Add(Run(h => Mallet(h), .13f, 8, 7, 5, 3), 0, .8f).Add(Knock(180, .05f), .65f)).With(.8f, spread: 0);
+        When("ferriswheel_start", cue => Motor(1, Path((0, 40), (1, 90)), 700).Edges(.1f, .25f).Level(.5f).Add(Run(h => Mallet(h), .11f, 3, 5, 7, 8), .1f, .8f))
+            .With(.8f, spread: 0);
+        When("ferriswheel_stop",
+            cue => Squeak(Sweep(.7f, 500, 240), .7f, 1100).Level(.25f).Add(Run(h => Mallet(h), .13f, 8, 7, 5, 3), 0, .8f).Add(Knock(180, .05f), .65f))
+                .With(.8f, spread: 0);
         When("ferriswheel_spin_loop", cue => Ratchet(cue)).With(.4f, spread: 0);
 
         When("facepainting_loop", cue => Wiping(cue)).With(.4f, spread: 0);

@@ -14,9 +14,11 @@ internal sealed class ShoppingSounds : RecipeBook
         When("brick_tower_jump", cue => Boing(190, .4f).Level(.6f).Add(Click(1500), .32f).Add(Click(1150), .36f));
         When("brick_icecream", cue => Pop(360, 1.3f).Add(Run(h => Chime(h, .12f), .07f, 7, 9, 11), .06f, .6f));
 
-        When("icecube", cue => Bell(2600, .05f).Add(Bell(3100, .04f), .08f, .7f).Add(cue.Has("drop") ? Splash(cue, .4f) : Silence(.02f), .1f, .6f)).With(.8f, takes: 2);
+        When("icecube", cue => Bell(2600, .05f).Add(Bell(3100, .04f), .08f, .7f).Add(cue.Has("drop") ? Splash(cue, .4f) : Silence(.02f), .1f, .6f))
+            .With(.8f, takes: 2);
 
-        When("supermarket_door", cue => Swish(.6f, 400, 1400).Level(.7f).Add(Run(h => Bell(h, .25f), .18f, cue.Has("open") ? [7, 10] : [10, 7]), .05f, .3f)).With(spread: 0);
+        When("supermarket_door", cue => Swish(.6f, 400, 1400).Level(.7f).Add(Run(h => Bell(h, .25f), .18f, cue.Has("open") ? [7, 10] : [10, 7]), .05f, .3f))
+            .With(spread: 0);
         When("cashregister", cue => Tone(.11f, Note(13)).Edges(.004f, .03f).Add(Tone(.11f, Note(13) * 2).Edges(.004f, .03f), 0, .2f)).With(.6f, spread: 0);
         When("conveyorbelt_loop", cue => Rolling(cue, 2, 5, 1300)).With(.45f, spread: 0);
 

@@ -49,7 +49,8 @@ internal sealed class BabySounds : RecipeBook
         8 => Mallet(Note(9), .12f).Add(Mallet(Note(10), .16f), .1f).Add(Chime(Note(15), .15f), .1f, .25f),
         9 => Run(h => Pop(h, 1.2f), .06f, 5, 7, 8, 10),
         10 => Whistle(.3f, Note(8), Note(13), .02f),
-        11 => Noise(.32f, 4).Around(260, 1.2f).Level(t => (.55f + .45f * MathF.Sin(t * 190)) * MathF.Min(1, (.32f - t) * 12)).Add(Tone(.3f, Sweep(.3f, 131, 98), Reed).Below(700).Edges(.01f, .08f), 0, .7f),
+        11 => Noise(.32f, 4).Around(260, 1.2f).Level(t => (.55f + .45f * MathF.Sin(t * 190)) * MathF.Min(1, (.32f - t) * 12))
+            .Add(Tone(.3f, Sweep(.3f, 131, 98), Reed).Below(700).Edges(.01f, .08f), 0, .7f),
         _ => Bell(Note(13), .14f).Add(Bell(Note(15), .16f), .1f),
     };
 

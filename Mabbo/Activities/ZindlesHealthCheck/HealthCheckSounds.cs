@@ -19,8 +19,11 @@ internal sealed class HealthCheckSounds : RecipeBook
         When("drawer_open_confetti", cue => Knock(300).Add(Pop(300, 1.4f), .1f).Add(Rustle(cue, .6f, 5000, 40), .12f, .6f));
         When("clock_ontap", cue => Click(1700).Add(Click(1250), .16f).Add(Bell(Note(10), .25f), .02f, .5f)).With(spread: 0);
         When("bandage_roll", cue => Noise(.5f, 3).Around(Sweep(.5f, 1500, 3200), 1.5f).Level(Wobble(26, .7f)).Edges(.04f, .08f)).With(.7f);
-        When(["plaster", "eye_patch"], cue => Noise(.22f, cue.Seed).Around(Sweep(.2f, 1500, 4000), 1).Edges(.02f, .03f).Level(.5f).Add(Thud(170, .14f), .22f, 1).Add(Plop(500), .23f, .4f), takes: 1);
-        When("thermometer", cue => Click(1800).Add(Tone(.09f, Note(12)).Edges(.005f, .03f), .12f, .4f).Add(Tone(.09f, Note(14)).Edges(.005f, .03f), .26f, .4f)).With(.8f, spread: 0);
+        When(["plaster", "eye_patch"],
+            cue => Noise(.22f, cue.Seed).Around(Sweep(.2f, 1500, 4000), 1).Edges(.02f, .03f).Level(.5f).Add(Thud(170, .14f), .22f, 1)
+            .Add(Plop(500), .23f, .4f), takes: 1);
+        When("thermometer", cue => Click(1800).Add(Tone(.09f, Note(12)).Edges(.005f, .03f), .12f, .4f).Add(Tone(.09f, Note(14)).Edges(.005f, .03f), .26f, .4f))
+            .With(.8f, spread: 0);
         When("syringe", cue => Squeak(Sweep(.25f, 600, 1000), .25f).Level(.2f).Add(Plop(700), .26f)).With(.8f);
         When("syringe_hold_dripping_loop", cue => Drops(cue, 2, 7, 900, 1600, round: true)).With(.6f, spread: 0);
         When("heartbeat_loop", cue => Heartbeat()).With(.7f, spread: 0);
@@ -30,7 +33,9 @@ internal sealed class HealthCheckSounds : RecipeBook
         When("scales_item_character_drop", cue => Thud(90, .25f).Add(Boing(160, .7f, .35f), .04f, .8f));
         When(["height_measure_moves", "drags_measure"], cue => Scatter(cue, .35f, 9, i => Click(1500 + 80 * i, i)), volume: .6f, takes: 2);
         When("target_height", cue => Run(h => Mallet(h, .14f), .09f, 7, 9, 10).Add(Bell(Note(12), .25f), .25f, .4f)).With(spread: 0);
-        When("xray_machine_turns_on", cue => Click(900).Add(Motor(1, Path((0, 50), (.7f, 130), (1, 130)), 900).Edges(.1f, .2f), .05f, .7f).Add(Run(h => Chime(h, .2f), .1f, 5, 7, 10), .5f, .4f)).With(.8f);
+        When("xray_machine_turns_on",
+            cue => Click(900).Add(Motor(1, Path((0, 50), (.7f, 130), (1, 130)), 900).Edges(.1f, .2f), .05f, .7f)
+            .Add(Run(h => Chime(h, .2f), .1f, 5, 7, 10), .5f, .4f)).With(.8f);
         When("xray_machine_running_loop", cue => Hum(2.4f, 130.81f)).With(.35f, spread: 0);
         When("xray_ui_finder_moving_loop", cue => Hum(1.6f, 261.63f)).With(.3f, spread: 0);
         When("finder_moves", cue => Swish(.2f, 900, 1900).Add(Click(1600), .02f, .4f)).With(.5f, takes: 2);
@@ -44,7 +49,8 @@ internal sealed class HealthCheckSounds : RecipeBook
     private static Sound Hum(float seconds, float hertz)
     {
         float Whole(float wanted) => MathF.Round(wanted * seconds) / seconds;
-        return Tone(seconds, Whole(hertz)).Add(Tone(seconds, Whole(hertz * 1.5f)), 0, .4f).Add(Tone(seconds, Whole(hertz * 2)), 0, .3f).Level(Wobble(MathF.Round(3 * seconds) / seconds, .3f));
+        return Tone(seconds, Whole(hertz)).Add(Tone(seconds, Whole(hertz * 1.5f)), 0, .4f).Add(Tone(seconds, Whole(hertz * 2)), 0, .3f)
+            .Level(Wobble(MathF.Round(3 * seconds) / seconds, .3f));
     }
 
     private static Sound Heartbeat()

@@ -19,11 +19,15 @@ internal sealed class StageSongs : SongBook
             new("4 1 2 6 4 1 2 5", "6-8-6-4- 5-3-1... 4-6-4-2- 3---.... 4-6-8-6- 5-8-5... 4-2-4-6- 5---...."), Flute, Ocarina),
         new(Music.tqz_06_under_the_sea, 92, C, Style.Calypso, sea, depths, SteelDrum, Ocarina),
         new(Music.tqz_06_under_the_sea_v2, 80, C, Style.Dream, sea, depths, Celesta, Flute),
-        new(Music.tqz_07_pumpkin_tiptoe, 104, C, Style.Tiptoe, new("6 3 6 3 2 6 3 6", "6..6.8.6 5..3.... 6..6.8.9 a---.... 9..8.6.4 8..6.3.. 5.4.3.2. x..x...."),
+        new(Music.tqz_07_pumpkin_tiptoe, 104, C, Style.Tiptoe,
+            new("6 3 6 3 2 6 3 6", "6..6.8.6 5..3.... 6..6.8.9 a---.... 9..8.6.4 8..6.3.. 5.4.3.2. x..x...."),
             new("2 6 2 3 2 6 3 6", "4.4.6... 3.1.x... 4.4.6.8. 7---.... 4.6.8... 3.6.8... 7.5.3.5. 6..6...."), Clarinet, Pizzicato),
-        new(Music.tqz_10_winter_bells_loop, 100, F, Style.Stroll, new("1 4 5 1 6 2 5 1", "8---5--- 6---8--- 7-6-5-4- 3------- 8---a--- 9---6--- 7-8-9-7- 8-------"),
+        new(Music.tqz_10_winter_bells_loop, 100, F, Style.Stroll,
+            new("1 4 5 1 6 2 5 1", "8---5--- 6---8--- 7-6-5-4- 3------- 8---a--- 9---6--- 7-8-9-7- 8-------"),
             new("4 3 2 1 4 3 2 5", "8---6-8- 7---5--- 6---4-6- 5---3--- 8-b-8-6- 7-a-7-5- 6-9-6-4- 5-------"), Glockenspiel, Flute),
         // Five tones only, as lantern songs have.
-        new(Music.tqz_11_lantern_parade, 108, C, Style.Bounce, new("1 1 6 5 1 6 5 1", "5.6.8.9. 8.6.5... 3.5.6.8. 5---.... 5.6.8.9. a.9.8... 6.5.3.2. 1..1...."), new("6 1 2 5 6 1 5 1", "8-6-5-6- 5---3... 2-3-5-6- 5---.... 8-9-a-9- 8---5... 6.5.3.2. 1---...."), Pizzicato, Flute),
+        new(Music.tqz_11_lantern_parade, 108, C, Style.Bounce,
+            new("1 1 6 5 1 6 5 1", "5.6.8.9. 8.6.5... 3.5.6.8. 5---.... 5.6.8.9. a.9.8... 6.5.3.2. 1..1...."),
+            new("6 1 2 5 6 1 5 1", "8-6-5-6- 5---3... 2-3-5-6- 5---.... 8-9-a-9- 8---5... 6.5.3.2. 1---...."), Pizzicato, Flute),
     ];
 }

@@ -14,19 +14,26 @@ public sealed class FigureSounds : MabboAnimatorStateSounds
     // What is uttered with a movement, by its name or the trigger that starts it: by turns what the speaker has of it.
     private static readonly Dictionary<string, string[]> utterances = new()
     {
-        ["Laugh"] = ["happy_laugh", "happy_giggle", "laugh", "giggle"], ["ROFL"] = ["happy_rofl", "happy_laugh_rofl", "happy_laugh_roll_over_floor", "laugh"], ["SleepingLaugh"] = ["happy_giggle"],
-        ["Wave"] = ["greet_hi", "attention_yoohoo"], ["Cheer"] = ["fun", "fun_woohoo", "celebrate"], ["Celebrate"] = ["celebrate"], ["CelebrationSpin"] = ["fun", "fun_wee"],
-        ["Freak"] = ["surprised_gasp", "shocked_woah"], ["Surprised"] = ["surprised_wow", "giggle"], ["Amazed"] = ["amazed_woo"], ["Impressed"] = ["impressed_wow"], ["Curious"] = ["frustration_emm", "babble_light"],
-        ["Fret"] = ["sad_awww", "frustrated"], ["Oops"] = ["impact_oops", "annoyed_uhoh"], ["Dizzy"] = ["shocked_woah"], ["Sick"] = ["disgust_yuck"], ["ShowDisgust"] = ["disgust_yuck"], ["BiteTimeout"] = ["sad_awww"],
+        ["Laugh"] = ["happy_laugh", "happy_giggle", "laugh", "giggle"], ["ROFL"] = ["happy_rofl", "happy_laugh_rofl", "happy_laugh_roll_over_floor", "laugh"],
+            ["SleepingLaugh"] = ["happy_giggle"],
+        ["Wave"] = ["greet_hi", "attention_yoohoo"], ["Cheer"] = ["fun", "fun_woohoo", "celebrate"], ["Celebrate"] = ["celebrate"],
+        ["CelebrationSpin"] = ["fun", "fun_wee"],
+        ["Freak"] = ["surprised_gasp", "shocked_woah"], ["Surprised"] = ["surprised_wow", "giggle"], ["Amazed"] = ["amazed_woo"],
+        ["Impressed"] = ["impressed_wow"], ["Curious"] = ["frustration_emm", "babble_light"],
+        ["Fret"] = ["sad_awww", "frustrated"], ["Oops"] = ["impact_oops", "annoyed_uhoh"], ["Dizzy"] = ["shocked_woah"], ["Sick"] = ["disgust_yuck"],
+        ["ShowDisgust"] = ["disgust_yuck"], ["BiteTimeout"] = ["sad_awww"],
         ["Fart"] = ["raspberry_blow", "raspberry"], ["Burp"] = ["hiccup", "raspberry"], ["Sneeze"] = ["sneeze", "sniff"],
-        ["Eat"] = ["eating_munch"], ["Drink"] = ["drinking_sipping"], ["Digging"] = ["effort_huh"], ["Throw"] = ["effort_huh"], ["PullCatch"] = ["effort_struggling", "effort_huh"],
+        ["Eat"] = ["eating_munch"], ["Drink"] = ["drinking_sipping"], ["Digging"] = ["effort_huh"], ["Throw"] = ["effort_huh"],
+        ["PullCatch"] = ["effort_struggling", "effort_huh"],
         ["Yawn"] = [yawn], ["Babble"] = ["babble_light"], ["Crying"] = ["cry_long"], ["ExcitedWaiting"] = ["fun"],
         ["Sleep"] = [yawn], ["FallAsleep"] = [yawn], ["SleepingSnort"] = ["snort", "animalsound_snort"], ["WakeUpStartled"] = ["startled_wakeup"],
-        ["NodHead"] = ["agree_aha"], ["Relieved"] = ["relief_ahh", "relief_phew"], ["LoseBalance"] = ["impact_oops"], ["FallOver"] = ["impact_oof"], ["Exasperated"] = ["annoyed_ugh"],
+        ["NodHead"] = ["agree_aha"], ["Relieved"] = ["relief_ahh", "relief_phew"], ["LoseBalance"] = ["impact_oops"], ["FallOver"] = ["impact_oof"],
+        ["Exasperated"] = ["annoyed_ugh"],
         ["Tiger-Roar"] = roars, ["Dinosaur-Roar"] = roars,
     };
 
-    private static readonly HashSet<string> jumps = ["Jump", "JumpInPlace_small", "JumpInPlace_medium", "JumpInPlace_large", "JumpSpin", "StarJump", "Single-Jump"];
+    private static readonly HashSet<string> jumps =
+        ["Jump", "JumpInPlace_small", "JumpInPlace_medium", "JumpInPlace_large", "JumpSpin", "StarJump", "Single-Jump"];
 
     /// <summary>How the voice lines call the figure; null for one without a voice.</summary>
     public string? speaker;

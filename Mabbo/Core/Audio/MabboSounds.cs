@@ -18,9 +18,11 @@ public sealed class MabboSounds : SoundBank
     private const string core = "Core";
 
     private static readonly Lazy<SoundList> list = new(() =>
-        SoundList.Parse(Directory.EnumerateFiles(GameData.At("sounds", "ids"), "*.txt").OrderBy(file => Path.GetFileNameWithoutExtension(file) != core).Select(File.ReadAllText)));
+        SoundList.Parse(Directory.EnumerateFiles(GameData.At("sounds", "ids"), "*.txt").OrderBy(file => Path.GetFileNameWithoutExtension(file) != core)
+            .Select(File.ReadAllText)));
 
-    private static readonly Lazy<HashSet<string>> ids = new(() => [.. list.Value.Playsets.SelectMany(playset => playset.Tables).SelectMany(table => table.Ids)]);
+    private static readonly Lazy<HashSet<string>> ids =
+        new(() => [.. list.Value.Playsets.SelectMany(playset => playset.Tables).SelectMany(table => table.Ids)]);
 
     // What is often heard has several clips.
     private static readonly Lazy<ILookup<string, string>> clips = new(() =>
@@ -33,7 +35,8 @@ public sealed class MabboSounds : SoundBank
     public static IReadOnlyCollection<string> Ids => ids.Value;
 
     /// <summary>The ids in the table of a playset.</summary>
-    public static IEnumerable<string> IdsOf(string playset) => list.Value.Playsets.Find(other => other.Name == playset)?.Tables.SelectMany(table => table.Ids) ?? [];
+    public static IEnumerable<string> IdsOf(string playset) =>
+        list.Value.Playsets.Find(other => other.Name == playset)?.Tables.SelectMany(table => table.Ids) ?? [];
 
     /// <summary>Whether this is a recorded line rather than a laugh, an effect or a tune.</summary>
     public static bool IsSpoken(string id) => clips.Value.Contains(id);
@@ -42,14 +45,16 @@ public sealed class MabboSounds : SoundBank
     public static IReadOnlyList<string> ClipsIn(string folder)
     {
         string path = GameData.At("sounds", folder);
-        return Directory.Exists(path) ? [.. Directory.EnumerateFiles(path, "*.ogg").Order().Select(file => $"{folder}/{Path.GetFileNameWithoutExtension(file)}")] : [];
+        return Directory.Exists(path)
+            ? [.. Directory.EnumerateFiles(path, "*.ogg").Order().Select(file => $"{folder}/{Path.GetFileNameWithoutExtension(file)}")] : [];
     }
 
     /// <summary>The recipes that fit an id best; one, if their words are well chosen. Recorded clips and music have none.</summary>
     public static IReadOnlyList<Recipe> RecipesFor(string id)
     {
         string name = Cue.NameOf(id);
-        var fitting = BooksFor(id).SelectMany(some => some.Recipes[id.StartsWith("vo_")]).Select(recipe => (recipe, Fit: recipe.Fits(name))).Where(entry => entry.Fit > 0).ToList();
+        var fitting = BooksFor(id).SelectMany(some => some.Recipes[id.StartsWith("vo_")]).Select(recipe => (recipe, Fit: recipe.Fits(name)))
+            .Where(entry => entry.Fit > 0).ToList();
         int best = fitting.Select(entry => entry.Fit).DefaultIfEmpty().Max();
         return [.. fitting.Where(entry => entry.Fit == best).Select(entry => entry.recipe)];
     }
@@ -92,13 +97,16 @@ public sealed class MabboSounds : SoundBank
             Log.Error($"No recipe makes the sound \"{id}\"");
             return new SoundGroup(id);
         }
-        return kind.Group(id, [.. Enumerable.Range(0, recipe.Takes).Select(take => new Take($"{id} {take + 1}", () => Play(recipe, id, take)))], recipe.Volume * Strength(id), recipe.Spread);
+        return kind.Group(id, [.. Enumerable.Range(0, recipe.Takes).Select(take => new Take($"{id} {take + 1}", () => Play(recipe, id, take)))],
+            recipe.Volume * Strength(id), recipe.Spread);
     }
 
     private static IEnumerable<Books> BooksFor(string id) =>
-        OwnersOf(id).Select(SceneSet.Room).OfType<Assembly>().Prepend(typeof(MabboSounds).Assembly).Select(room => books.GetOrAdd(room, static room => new Books(room)));
+        OwnersOf(id).Select(SceneSet.Room).OfType<Assembly>().Prepend(typeof(MabboSounds).Assembly)
+        .Select(room => books.GetOrAdd(room, static room => new Books(room)));
 
-    private static IEnumerable<string> OwnersOf(string id) => list.Value.Playsets.Where(playset => playset.Name != core && playset.Own.Contains(id)).Select(playset => playset.Name);
+    private static IEnumerable<string> OwnersOf(string id) =>
+        list.Value.Playsets.Where(playset => playset.Name != core && playset.Own.Contains(id)).Select(playset => playset.Name);
 
     // What is big is also louder.
     private static float Strength(string id) => Math.Clamp(MathF.Sqrt(new Cue(id).Size), .65f, 1.2f);

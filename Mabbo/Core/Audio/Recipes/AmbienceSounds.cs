@@ -14,7 +14,9 @@ internal sealed class AmbienceSounds : RecipeBook
         Around("ambience_bughotel", cue => Breeze(cue, .3f).Lay(Leaves(cue), .3f).Lay(Crickets(cue), .12f).Lay(Bees(cue), .15f));
         Around("ambience_kitchen", cue => Indoors(cue).Lay(Clock(cue), .12f).Lay(Birds(cue, 3), .08f).Lay(Simmer(cue), .04f), volume: .4f);
 
-        When("kids_cheer", cue => Crowd(cue, (t, i) => t.Utter(.9f, Path((0, 1.2f), (.3f, 1.8f + .1f * i), (.9f, 1.2f)), Path((0, 0), (.06f, 1), (.6f, .8f), (.9f, 0)), _ => .08f, [(0, 'i'), (.12f, 'e'), (.5f, 'e')])).Add(Claps(cue, 1, 60), .1f, .4f)).With(.9f, takes: 2);
+        When("kids_cheer", cue =>
+            Crowd(cue, (t, i) => t.Utter(.9f, Path((0, 1.2f), (.3f, 1.8f + .1f * i), (.9f, 1.2f)), Path((0, 0), (.06f, 1), (.6f, .8f), (.9f, 0)), _ => .08f,
+                [(0, 'i'), (.12f, 'e'), (.5f, 'e')])).Add(Claps(cue, 1, 60), .1f, .4f)).With(.9f, takes: 2);
     }
 
 

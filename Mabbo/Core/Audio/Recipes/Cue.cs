@@ -3,7 +3,8 @@ namespace Mabbo.Audio.Recipes;
 /// <summary>What a recipe knows of the sound that it makes: the words of its id, and chances that are always the same for it.</summary>
 public sealed class Cue(string id, int take = 0)
 {
-    private static readonly (string Word, float Size)[] sizes = [("verysmall", .45f), ("verybig", 2), ("small", .65f), ("short", .75f), ("big", 1.5f), ("heavy", 1.5f), ("long", 1.6f)];
+    private static readonly (string Word, float Size)[] sizes =
+        [("verysmall", .45f), ("verybig", 2), ("small", .65f), ("short", .75f), ("big", 1.5f), ("heavy", 1.5f), ("long", 1.6f)];
 
     private readonly Random random = new(Hash(id) + take * 7919);
 
@@ -21,7 +22,8 @@ public sealed class Cue(string id, int take = 0)
     public bool Loops => IsLoop(Name);
 
     /// <summary>The last number in it, such as 3 for "snowflake_03"; 1 if there is none.</summary>
-    public int Number => int.TryParse(Name.Split('_').Select(word => word.TrimStart([.. "abcdefghijklmnopqrstuvwxyz"])).LastOrDefault(digits => digits != ""), out int number) ? number : 1;
+    public int Number => int.TryParse(Name.Split('_').Select(word => word.TrimStart([.. "abcdefghijklmnopqrstuvwxyz"]))
+        .LastOrDefault(digits => digits != ""), out int number) ? number : 1;
 
     /// <summary>1, or what words such as "small" and "verybig" make of it.</summary>
     public float Size => sizes.FirstOrDefault(size => Name.Contains(size.Word), ("", 1)).Size;

@@ -8,9 +8,12 @@ public static partial class Noises
     public const float PLACE_SECONDS = 32;
 
     public static Sound Breeze(Cue cue, float strength) =>
-        Noise(PLACE_SECONDS + 2, cue.Seed).Below(700).Around(t => 330 * Wobble(3 / PLACE_SECONDS, .35f, cue.Vary(0, 1))(t), .9f).Level(Wobble(2 / PLACE_SECONDS, .4f, .3f)).Loop(2).Peak(.22f * strength);
+        Noise(PLACE_SECONDS + 2, cue.Seed).Below(700).Around(t => 330 * Wobble(3 / PLACE_SECONDS, .35f, cue.Vary(0, 1))(t), .9f)
+        .Level(Wobble(2 / PLACE_SECONDS, .4f, .3f)).Loop(2).Peak(.22f * strength);
 
-    public static Sound Leaves(Cue cue) => Noise(PLACE_SECONDS + 2, cue.Seed + 3).Around(4200, .6f).Level(t => MathF.Pow(.5f + .5f * MathF.Sin(MathF.Tau * 4 * t / PLACE_SECONDS), 3)).Loop(2).Peak(.3f);
+    public static Sound Leaves(Cue cue) =>
+        Noise(PLACE_SECONDS + 2, cue.Seed + 3).Around(4200, .6f).Level(t => MathF.Pow(.5f + .5f * MathF.Sin(MathF.Tau * 4 * t / PLACE_SECONDS), 3))
+        .Loop(2).Peak(.3f);
 
     public static Sound Birds(Cue cue, int songs)
     {
@@ -59,11 +62,13 @@ public static partial class Noises
     public static Sound Sea(Cue cue, float strength)
     {
         var loop = Silence(PLACE_SECONDS);
-        for (int i = 0; i < 6; i++) loop.AddRound(Wave(new Cue(cue.Id, cue.Take * 6 + i), 8, cue.Vary(.35f, .5f)), i * PLACE_SECONDS / 6 + cue.Vary(0, .6f), cue.Vary(.7f, 1));
+        for (int i = 0; i < 6; i++)
+            loop.AddRound(Wave(new Cue(cue.Id, cue.Take * 6 + i), 8, cue.Vary(.35f, .5f)), i * PLACE_SECONDS / 6 + cue.Vary(0, .6f), cue.Vary(.7f, 1));
         return loop.Peak(.35f * strength);
     }
 
-    public static Sound Creaks(Cue cue) => Scatter(cue, PLACE_SECONDS, 4, i => Squeak(t => 170 + 60 * MathF.Sin(5 * t + i), .6f, 700).Edges(.15f, .25f), round: true).Level(.4f);
+    public static Sound Creaks(Cue cue) =>
+        Scatter(cue, PLACE_SECONDS, 4, i => Squeak(t => 170 + 60 * MathF.Sin(5 * t + i), .6f, 700).Edges(.15f, .25f), round: true).Level(.4f);
 
     public static Sound Twinkles(Cue cue) => Scatter(cue, PLACE_SECONDS, 14, i => Chime(Note(12 + cue.Pick(7)), .5f), round: true);
 
@@ -87,7 +92,8 @@ public static partial class Noises
         for (int i = 0; i < 14; i++)
         {
             float pitch = cue.Vary(110, 290), at = (i + cue.Vary(0, 1)) / 14, pace = cue.Vary(2.6f, 4.4f);
-            var talk = Tone(3.4f, t => pitch * (1 + .12f * MathF.Sin(2.1f * t + at * 6)), Reed).Around(t => 600 + 350 * MathF.Sin(MathF.Tau * pace * .5f * t + at * 6), 1.5f)
+            var talk = Tone(3.4f, t => pitch * (1 + .12f * MathF.Sin(2.1f * t + at * 6)), Reed)
+                .Around(t => 600 + 350 * MathF.Sin(MathF.Tau * pace * .5f * t + at * 6), 1.5f)
                 .Level(t => MathF.Pow(MathF.Abs(MathF.Sin(MathF.PI * pace * t)), .7f)).Edges(.5f, .7f);
             loop.AddRound(talk, at * PLACE_SECONDS, .3f);
             loop.AddRound(talk, at * PLACE_SECONDS + cue.Vary(5, 9), .25f);
@@ -107,7 +113,8 @@ public static partial class Noises
     }
 
     public static Sound Claps(Cue cue, float length, int count) =>
-        Scatter(cue, length, count, i => Noise(.03f, i).Around(cue.Vary(900, 1900), 1).Strike(.005f, .0006f)).Level(Path((0, .3f), (.3f, 1), (length * .6f, .9f), (length, length > 4 ? .9f : 0)));
+        Scatter(cue, length, count, i => Noise(.03f, i).Around(cue.Vary(900, 1900), 1).Strike(.005f, .0006f))
+        .Level(Path((0, .3f), (.3f, 1), (length * .6f, .9f), (length, length > 4 ? .9f : 0)));
 
     public static Sound Crowd(Cue cue, Func<Throat, int, Sound> utter)
     {
@@ -129,7 +136,8 @@ public static partial class Noises
         return song;
     }
 
-    public static Sound Gull(int which) => Squeak(Path((0, 900 + 60 * which), (.08f, 1350), (.35f, 950 - 40 * which)), .38f, 2100).Below(3200).Edges(.02f, .06f);
+    public static Sound Gull(int which) =>
+        Squeak(Path((0, 900 + 60 * which), (.08f, 1350), (.35f, 950 - 40 * which)), .38f, 2100).Below(3200).Edges(.02f, .06f);
 
     public static Sound Wave(Cue cue, float seconds, float crest) =>
         Noise(seconds, cue.Seed).Around(Path((0, 400), (seconds * crest, 1700), (seconds, 500)), .6f).Level(Path((0, 0), (seconds * crest, 1), (seconds, 0)));

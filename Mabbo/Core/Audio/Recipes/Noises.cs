@@ -40,7 +40,8 @@ public static partial class Noises
         Struck(half * 7, hertz, (1, 1, half), (3.93f, .28f, half * .25f), (9.2f, .06f, half * .08f));
 
     public static Sound Bell(float hertz, float half = .5f) =>
-        Struck(half * 6, hertz, (1, 1, half), (2.0f, .6f, half * .8f), (2.4f, .4f, half * .6f), (3, .3f, half * .45f), (4.5f, .2f, half * .25f), (6.7f, .08f, half * .1f));
+        Struck(half * 6, hertz, (1, 1, half), (2.0f, .6f, half * .8f), (2.4f, .4f, half * .6f), (3, .3f, half * .45f), (4.5f, .2f, half * .25f),
+            (6.7f, .08f, half * .1f));
 
     /// <summary>Notes one after another.</summary>
     public static Sound Run(Func<float, Sound> instrument, float step, params ReadOnlySpan<int> notes)
@@ -54,14 +55,16 @@ public static partial class Noises
     {
         var sparkle = Silence(seconds);
         for (int i = 0; i < count; i++)
-            sparkle.Add(Chime(Note(lowest + cue.Pick(8)), cue.Vary(.05f, .13f)), seconds * i / count + cue.Vary(0, seconds / count), cue.Vary(.3f, 1) * (1 - .5f * i / count));
+            sparkle.Add(Chime(Note(lowest + cue.Pick(8)), cue.Vary(.05f, .13f)), seconds * i / count + cue.Vary(0, seconds / count),
+                cue.Vary(.3f, 1) * (1 - .5f * i / count));
         return sparkle;
     }
 
     // What is round
 
     public static Sound Pop(float hertz = 420, float size = 1) =>
-        Tone(.1f * size, Sweep(.05f * size, hertz, hertz * 2.6f)).Strike(.018f * size, .001f).Add(Noise(.02f, 3).Around(2500, .8f).Strike(.003f, .0003f), 0, .35f);
+        Tone(.1f * size, Sweep(.05f * size, hertz, hertz * 2.6f)).Strike(.018f * size, .001f)
+        .Add(Noise(.02f, 3).Around(2500, .8f).Strike(.003f, .0003f), 0, .35f);
 
     public static Sound Plop(float hertz = 500, float size = 1) =>
         Tone(.09f * size, Sweep(.06f * size, hertz, hertz * 1.9f)).Strike(.02f * size, .004f);
@@ -123,11 +126,13 @@ public static partial class Noises
 
     /// <summary>Leaves, paper, cloth: dry little brushes.</summary>
     public static Sound Rustle(Cue cue, float seconds = .4f, float hertz = 3500, int count = 26, bool round = false) =>
-        Scatter(cue, seconds, count, i => Noise(cue.Vary(.02f, .07f), cue.Seed + i).Around(hertz * cue.Vary(.6f, 1.6f), 1.1f).Strike(cue.Vary(.005f, .016f), .003f), round: round);
+        Scatter(cue, seconds, count,
+            i => Noise(cue.Vary(.02f, .07f), cue.Seed + i).Around(hertz * cue.Vary(.6f, 1.6f), 1.1f).Strike(cue.Vary(.005f, .016f), .003f), round: round);
 
     /// <summary>Sand, gravel, snow, sugar: grains that roll over each other.</summary>
     public static Sound Grains(Cue cue, float seconds, float hertz, int count, bool round = false) =>
-        Scatter(cue, seconds, count, i => Noise(.012f, cue.Seed + i).Around(hertz * cue.Vary(.7f, 1.5f), 2).Strike(cue.Vary(.001f, .004f), .0004f), round: round);
+        Scatter(cue, seconds, count, i => Noise(.012f, cue.Seed + i).Around(hertz * cue.Vary(.7f, 1.5f), 2).Strike(cue.Vary(.001f, .004f), .0004f),
+            round: round);
 
     /// <summary>A small engine whose speed may change.</summary>
     public static Sound Motor(float seconds, Func<float, float> hertz, float brightness = 900, int seed = 1) =>
@@ -138,7 +143,8 @@ public static partial class Noises
     public static Sound Splash(Cue cue, float size = 1)
     {
         float seconds = .35f + .45f * size;
-        return Noise(seconds, cue.Seed).Around(Sweep(seconds * .6f, 3200 / MathF.Sqrt(size), 700 / MathF.Sqrt(size)), .7f).Strike(.06f + .05f * size, .006f).Peak(.7f)
+        return Noise(seconds, cue.Seed).Around(Sweep(seconds * .6f, 3200 / MathF.Sqrt(size), 700 / MathF.Sqrt(size)), .7f)
+            .Strike(.06f + .05f * size, .006f).Peak(.7f)
             .Add(Tone(.2f, Sweep(.12f, 380 / size, 140 / size)).Strike(.04f * size, .004f), 0, .5f * size)
             .Add(Drops(cue, seconds, (int)(10 + 12 * size), 600 / size, 2600), .05f, .55f);
     }

@@ -68,7 +68,8 @@ internal sealed class VoiceSounds : RecipeBook
     }
 
     /// <summary>How the lines of a figure call it; null if it has none.</summary>
-    internal static string? SpeakerOf(Figure figure) => cast.Keys.FirstOrDefault(who => who.Contains(figure.Name.Replace(" ", ""), StringComparison.OrdinalIgnoreCase));
+    internal static string? SpeakerOf(Figure figure) =>
+        cast.Keys.FirstOrDefault(who => who.Contains(figure.Name.Replace(" ", ""), StringComparison.OrdinalIgnoreCase));
 
     internal static string IdOf(string speaker, string words) => $"vo_{(speaker is "zindle" or "tobble" ? "emb" : "rem")}_{speaker}_{words}";
 

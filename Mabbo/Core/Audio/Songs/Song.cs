@@ -34,7 +34,8 @@ public sealed record Song(string Id, float Tempo, int Key, Style Style, Verse A,
     public bool Loops => !Form.EndsWith('.');
 
     /// <summary>Each round is made by itself, when its turn comes.</summary>
-    public IEnumerable<Take> Rounds => Form.TrimEnd('.').Split(' ').Select((letters, round) => new Take($"{Id} {Tempo}/{round + 1}", () => Play(letters, round)));
+    public IEnumerable<Take> Rounds =>
+        Form.TrimEnd('.').Split(' ').Select((letters, round) => new Take($"{Id} {Tempo}/{round + 1}", () => Play(letters, round)));
 
     private float HalfBeat => 30 / Tempo;
     private int SignsABar => Style.Beats * 2;
@@ -84,7 +85,8 @@ public sealed record Song(string Id, float Tempo, int Key, Style Style, Verse A,
         {
             int step = StepOf(melody[i]);
             if (step < lowest) continue;
-            float at = At(bar + i / SignsABar, i % SignsABar), length = Length(Held(melody, i)) * .92f, gain = i % SignsABar == 0 ? 1 : i % 2 == 0 ? .87f : .68f;
+            float at = At(bar + i / SignsABar, i % SignsABar), length = Length(Held(melody, i)) * .92f, gain = i % SignsABar == 0 ? 1
+                : i % 2 == 0 ? .87f : .68f;
             score.Play(lead, Pitch(step + 7), at, length, gain * strength, -.15f);
             if (!hasFriend) continue;
             // A third below, or a fourth where that lies in the chord.
@@ -117,7 +119,8 @@ public sealed record Song(string Id, float Tempo, int Key, Style Style, Verse A,
         string[] bars = verse.Chords.Split(' ');
         if (!verse.Melody.Split(' ').Select(notes => notes.Length).SequenceEqual(bars.Select(_ => SignsABar)))
             throw new FormatException($"{Id}: a verse needs {bars.Length} bars of melody with {SignsABar} signs each");
-        return [.. bars.Select(bar => bar.Split('/')).SelectMany(shared => Enumerable.Range(0, SignsABar).Select(at => int.Parse(shared[at * shared.Length / SignsABar])))];
+        return [.. bars.Select(bar => bar.Split('/'))
+            .SelectMany(shared => Enumerable.Range(0, SignsABar).Select(at => int.Parse(shared[at * shared.Length / SignsABar])))];
     }
 }
 

@@ -11,25 +11,34 @@ public sealed record Style(int Beats, string Bass, params Style.Part[] Parts)
     public sealed record Part(Instrument Player, string Pattern, float Gain, float Side = 0);
 
     public static readonly Style
-        Bounce = new(4, "1...5... 1...5... 1...5... 1.3.5.3.", new(Ukulele, "..x...x. ..x...xx ..x...x. ..x.x.x.", .4f, .3f), new(Shaker, "o.ooo.oo", .08f, -.4f),
+        Bounce = new(4, "1...5... 1...5... 1...5... 1.3.5.3.", new(Ukulele, "..x...x. ..x...xx ..x...x. ..x.x.x.", .4f, .3f),
+            new(Shaker, "o.ooo.oo", .08f, -.4f),
             new(Drum, "o...o... o...o... o...o... o...o.oo", .28f)),
-        Stroll = new(4, "1.3.5.3. 1.3.5.8.", new(Guitar, "..x...x. ..x...x. ..x...x. ..x.x.x.", .28f, .3f), new(Brush, "..o...o. ..o...o. ..o...o. ..o..ooo", .14f, -.3f)),
-        Hop = new(4, "1...5... 1...5... 1...5... 1.5.3.5.", new(Accordion, "..x...x. ..x...x. ..x...x. ..x.x.x.", .08f, .35f), new(Brush, "..o...oo", .14f, -.3f),
+        Stroll = new(4, "1.3.5.3. 1.3.5.8.", new(Guitar, "..x...x. ..x...x. ..x...x. ..x.x.x.", .28f, .3f),
+            new(Brush, "..o...o. ..o...o. ..o...o. ..o..ooo", .14f, -.3f)),
+        Hop = new(4, "1...5... 1...5... 1...5... 1.5.3.5.", new(Accordion, "..x...x. ..x...x. ..x...x. ..x.x.x.", .08f, .35f),
+            new(Brush, "..o...oo", .14f, -.3f),
             new(Drum, "o...o... o...o... o...o... o...o.o.", .26f)),
-        Calypso = new(4, "1..5..1. 1..5..1. 1..5..1. 1..3..5.", new(Ukulele, "..x.xx.x ..x.xx.x ..x.xx.x ..xx.xx.", .3f, .3f), new(Marimba, "1.5.3.5. 1.5.8.5.", .2f, -.35f),
+        Calypso = new(4, "1..5..1. 1..5..1. 1..5..1. 1..3..5.", new(Ukulele, "..x.xx.x ..x.xx.x ..x.xx.x ..xx.xx.", .3f, .3f),
+            new(Marimba, "1.5.3.5. 1.5.8.5.", .2f, -.35f),
             new(Shaker, "oooooooo", .06f, -.4f), new(Drum, "o..o..o.", .2f)),
-        March = new(4, "1...5... 1...5... 1...5... 1.3.5.5.", new(Melodica, "..x...x. ..x...x. ..x...x. ..x.x.x.", .09f, .3f), new(Drum, "o...o... o...o... o...o... o...o.o.", .32f),
+        March = new(4, "1...5... 1...5... 1...5... 1.3.5.5.", new(Melodica, "..x...x. ..x...x. ..x...x. ..x.x.x.", .09f, .3f),
+            new(Drum, "o...o... o...o... o...o... o...o.o.", .32f),
             new(Brush, "..o.o.oo ..o.o.oo ..o.o.oo o.ooo.oo", .14f, -.3f), new(Block, "......o.", .07f, .5f)),
-        Work = new(4, "1.1.5.5. 1.1.5.5. 1.1.5.5. 1.3.5.8.", new(Ukulele, "..x..xx. ..x..xx. ..x..xx. ..x.x.xx", .34f, .3f), new(Block, "o..o..o. o..o..o. o..o..o. o.o.o.oo", .07f, -.4f),
+        Work = new(4, "1.1.5.5. 1.1.5.5. 1.1.5.5. 1.3.5.8.", new(Ukulele, "..x..xx. ..x..xx. ..x..xx. ..x.x.xx", .34f, .3f),
+            new(Block, "o..o..o. o..o..o. o..o..o. o.o.o.oo", .07f, -.4f),
             new(Drum, "o...o...", .26f), new(Shaker, ".o.o.o.o", .07f, .4f)),
-        Tiptoe = new(4, "1...5... 1...5... 1...5... 1.3.5...", new(Pizzicato, "..x...x. ..x...x. ..x...x. ..5.3.1.", .5f, .3f), new(Block, "......o. ......o. ......o. ....o.oo", .06f, -.4f)),
+        Tiptoe = new(4, "1...5... 1...5... 1...5... 1.3.5...", new(Pizzicato, "..x...x. ..x...x. ..x...x. ..5.3.1.", .5f, .3f),
+            new(Block, "......o. ......o. ......o. ....o.oo", .06f, -.4f)),
         Party = new(4, "1.1.5.8. 1.1.5.8. 1.1.5.8. 1.3.5.5.", new(Organ, ".x.x.x.x .x.x.x.x .x.x.x.x .x.x.xx.", .06f, .3f), new(Drum, "o.o.o.o.", .32f),
             new(Clap, "..o...o. ..o...o. ..o...o. ..o..oo.", .25f, -.2f), new(Shaker, "oooooooo", .06f, .4f)),
         Dream = new(4, "1-------", new(Harp, "13585358 15358535 13585358 85358535", .3f, .25f), new(Strings, "x-------", .08f, -.2f)),
         Campfire = new(4, "1...5...", new(Guitar, "1.x.5.x. 1.x.5.x. 1.x.5.x. 1.x.5.xx", .3f, .2f), new(Shaker, "..o...o.", .04f, -.4f)),
-        Waltz = new(3, "1..... 1..... 1..... 1.3.5.", new(Accordion, "..x.x. ..x.x. ..x.x. ..x...", .075f, .35f), new(Brush, "..o.o. ..o.o. ..o.o. ..o.oo", .12f, -.3f)),
+        Waltz = new(3, "1..... 1..... 1..... 1.3.5.", new(Accordion, "..x.x. ..x.x. ..x.x. ..x...", .075f, .35f),
+            new(Brush, "..o.o. ..o.o. ..o.o. ..o.oo", .12f, -.3f)),
         Lullaby = new(3, "1-----", new(Harp, "135853 158535 135853 853135", .28f, .25f), new(Strings, "x-----", .07f, -.2f)),
-        Fair = new(3, "1..... 1..... 1..... 1.3.5.", new(Organ, "..x.x. ..x.x. ..x.x. ..x.xx", .075f, .3f), new(Drum, "o.....", .24f), new(Jingle, "..o.o. ..o.o. ..o.o. o.o.o.", .04f, -.4f)),
+        Fair = new(3, "1..... 1..... 1..... 1.3.5.", new(Organ, "..x.x. ..x.x. ..x.x. ..x.xx", .075f, .3f), new(Drum, "o.....", .24f),
+            new(Jingle, "..o.o. ..o.o. ..o.o. o.o.o.", .04f, -.4f)),
         Alone = new(4, "........", new Part(Guitar, "1.x.5.x. 1.x.5.x. 1.x.5.x. 1.x.5.xx", .22f));
 
     public void Accompany(Song song, Score score, int bar, int half, int chord, bool withDrums)
@@ -46,7 +55,8 @@ public sealed record Style(int Beats, string Bass, params Style.Part[] Parts)
             else if (sign == 'x')
             {
                 // The hand takes a moment to strike them all.
-                for (int tone = 0; tone < 5; tone += 2) score.Play(player, InReach(song.Pitch(chord - 1 + tone)), at + tone * .006f, Length(pattern) * .8f, gain, side);
+                for (int tone = 0; tone < 5; tone += 2)
+                    score.Play(player, InReach(song.Pitch(chord - 1 + tone)), at + tone * .006f, Length(pattern) * .8f, gain, side);
             }
             else if (Tone(sign) is { } single) score.Play(player, song.Pitch((chord > 6 ? chord - 8 : chord - 1) + single), at, Length(pattern), gain, side);
         }
