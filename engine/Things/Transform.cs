@@ -34,6 +34,9 @@ public partial class Transform : IPart
 
     public string Name { get; set; }
 
+    /// <summary>A word for what kind of thing it is, for whoever feels or finds it.</summary>
+    public string Tag { get; set; } = "";
+
     Transform IPart.Transform => this;
 
     /// <summary>The scene it belongs to and goes with.</summary>

@@ -9,7 +9,6 @@ public sealed class TottleCollection<T> : IEnumerable<T> where T : MabboTottle
 
     public static TottleCollection<T> Create(IEnumerable tottles) => new(tottles);
 
-    // Waits for its first user.
     /// <summary>False if there is none; the collection is then empty.</summary>
     public static bool TryGetCollection(IEnumerable tottles, out TottleCollection<T> collection)
     {

@@ -172,6 +172,19 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void A_swimmer_turns_back_to_the_child_and_swims_on_after_a_splash()
+    {
+        zindle.Transform.EulerAngles = new(0, 60, 0);
+        zindle.TrySetState(new SwimmingAnimationStates.SwimmingIdleState());
+        game.Run(seconds: 1.5f);
+        Assert.True(zindle.Transform.Forward.Z < -.9f, "it faces the child");
+
+        Assert.True(zindle.TrySetState(new SwimmingAnimationStates.SwimmingSplashState(new SwimmingAnimationStates.SwimmingIdleState())));
+        game.RunUntil(() => zindle.CurrentState is SwimmingAnimationStates.SwimmingIdleState, within: 3);
+        Assert.True(zindle.Get<FigureAnimator>()!.Is(Animator.Id("IsSwimming")));
+    }
+
+    [Fact]
     public void A_sensor_tells_each_thing_once()
     {
         var sensor = game.Scene.Create<Mabbo.AI.RaycastSensor>("nose", new(0, 5, 0));

@@ -73,7 +73,8 @@ public sealed partial class CakeTimeSceneController : AbstractSceneController<Ca
         cake?.IsTouchable = false;
         candle.AttachToPoint(cake?.CandleAttachPoint);
         guitar.AttachToPoint(initialGuitarHoldPoint);
-        tottles.FirstOrDefault(guest => guest.ID == CakeTimeTottle.FigID.Zindle)?.AttachToPoint(stoolAttachPoint);
+        if (TottleCollection<CakeTimeTottle>.TryGetCollection(tottles.Where(guest => guest.ID == CakeTimeTottle.FigID.Zindle), out var birthdayChildren))
+            birthdayChildren.Tottle!.AttachToPoint(stoolAttachPoint);
     }
 
     public override void HandleTransitionInComplete()
