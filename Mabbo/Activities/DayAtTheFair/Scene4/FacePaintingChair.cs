@@ -13,6 +13,7 @@ public class FacePaintingChair : AbstractTappable
     public FacePaintingPanel facePaintingPanel;
     public TottleQueue tottleQueue;
     public FacePaintingBrick facePaintingBrick;
+    public RenderTexturePhotoEffect photoEffect;
     /// <summary>Whoever sits here looks there, and jumps there when it is painted.</summary>
     public Transform standingLocation;
     /// <summary>One for each of those who are painted: there they hide neither the chair nor each other.</summary>
@@ -78,6 +79,8 @@ public class FacePaintingChair : AbstractTappable
         var guests = Scene.FindAll<FacePaintingTottle>();
         sitter.celebrationPlace ??= celebrationPlaces.Find(place => !guests.Exists(guest => guest.celebrationPlace == place)) ?? celebrationPlaces[^1];
         yield return sitter.ShowItself();
+        // Nobody roars behind a photo.
+        yield return Wait.Until(() => !photoEffect.IsShowing);
         sitter.CelebratePainting();
     }
 

@@ -85,7 +85,7 @@ public sealed class FacePaintingSet : SceneSet
         photos.tigerCameras = [chase, stall];
         photos.fairyCameras = [dance, stall];
         photos.selfieCameras = [.. selfies];
-        scene.photoEffect = photos.photoEffect;
+        scene.photoEffect = scene.chair.photoEffect = photos.photoEffect;
 
         Vector3 place = new(-6.5f, 0, .8f);
         var pimble = scene.missPimble = set.Figure<PhotographerTottle>(Friends.MissPimble, place, yaw: 165);

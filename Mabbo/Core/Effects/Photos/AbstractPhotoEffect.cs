@@ -28,6 +28,9 @@ public abstract class AbstractPhotoEffect : InterfacePart
     private Routine? flashing, clearing;
     private float lastFlash = float.NegativeInfinity;
 
+    /// <summary>A picture lies over the scene.</summary>
+    public bool IsShowing => Array.Exists(photos, photo => photo.Transform.Active);
+
     protected static Template<T> TemplateOf<T>(string name) where T : AbstractPhotoEffect, new() => new(name, (effect, parts) =>
     {
         effect.canvasScaler = parts.With<Canvas>(canvas => canvas.Order = order);
