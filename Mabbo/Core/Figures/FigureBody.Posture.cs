@@ -49,7 +49,7 @@ public sealed partial class FigureBody
         // Feet are flat while they carry it, and hang loose while it sits.
         float flat = .6f * upright * Math.Clamp(1 - pose.Lift * 4, 0, 1), loose = 28 * pose.Seat;
 
-        float standing = -MathF.Min(Step(LegRight, FootRight, pose.LegRight, 1), Step(LegLeft, FootLeft, pose.LegLeft, -1));
+        float standing = -MathF.Min(Step(LegRight, FootRight, pose.LegRight, pose.RaiseRight, 1), Step(LegLeft, FootLeft, pose.LegLeft, pose.RaiseLeft, -1));
         float height = Motion.LerpUnclamped(standing, MathF.Max(standing, size.LegRadius * .92f), pose.Seat);
         Renderer.Lift = pose.Lift * size.Leg;
         Hips.LocalPosition = new(0, Motion.LerpUnclamped(height, lyingHeight * size.Girth, lying) + Renderer.Lift, 0);
@@ -58,9 +58,9 @@ public sealed partial class FigureBody
         Skirt.LocalScale = new(1, 1 - .5f * pose.Seat, 1);
 
         // Answers how high the lowest point of the sole is above the hips: less than nothing.
-        float Step(Transform leg, Transform foot, Limb way, int side)
+        float Step(Transform leg, Transform foot, Limb way, float raise, int side)
         {
-            leg.LocalPosition = Vector3.Transform(new(side * size.LegGap, sink, 0), steady);
+            leg.LocalPosition = Vector3.Transform(new(side * size.LegGap, sink + raise * size.Leg, 0), steady);
             leg.LocalRotation = steady * way.Rotation(side);
             foot.LocalRotation = Motion.Euler(way.Forward * flat + loose, 0, 0);
             var ankle = leg.LocalPosition + Vector3.Transform(foot.LocalPosition, leg.LocalRotation);

@@ -73,6 +73,9 @@ public record struct Pose
     /// <summary>Steps to the right and ahead, in leg lengths.</summary>
     public float Right, Ahead;
 
+    /// <summary>How high a foot is taken off the ground while the other one carries the figure, in leg lengths; up to about .3.</summary>
+    public float RaiseLeft, RaiseRight;
+
     public Bend Hips, Torso, Neck, Head;
     /// <summary>A hand that goes forward tips the upper end of what it holds towards the figure.</summary>
     public Limb ArmLeft, ArmRight, HandLeft, HandRight, LegLeft, LegRight;
@@ -96,7 +99,7 @@ public record struct Pose
             {
                 Spin = -Spin, Right = -Right, Hips = Other(Hips), Torso = Other(Torso), Neck = Other(Neck), Head = Other(Head), Tail = Other(Tail),
                 ArmLeft = ArmRight, ArmRight = ArmLeft, HandLeft = HandRight, HandRight = HandLeft, TouchLeft = TouchRight, TouchRight = TouchLeft,
-                LegLeft = LegRight, LegRight = LegLeft, EarLeft = EarRight, EarRight = EarLeft,
+                LegLeft = LegRight, LegRight = LegLeft, RaiseLeft = RaiseRight, RaiseRight = RaiseLeft, EarLeft = EarRight, EarRight = EarLeft,
             };
 
             static Bend Other(Bend bend) => new(bend.Nod, -bend.Turn, -bend.Tilt);

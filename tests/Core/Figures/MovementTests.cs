@@ -146,14 +146,18 @@ public sealed class MovementTests : IDisposable
             var body = Cast(figure);
             body.Animator.WalkingSpeed = 1;
             body.Animator.SetRightArmLiftAmount(.7f);
+            float raised = 0;
             for (int step = 0; step < 90; step++)
             {
                 game.Run(steps: 1);
                 float sole = MathF.Min(body.FootLeft.Position.Y, body.FootRight.Position.Y) - figure.Size.Ankle;
                 Assert.InRange(sole, -.08f, .12f);
+                raised = MathF.Max(raised, MathF.Abs(body.FootLeft.Position.Y - body.FootRight.Position.Y));
             }
+            Assert.True(raised > .1f * figure.Size.Leg, "a foot comes through the air");
             Assert.True(Vector3.Dot(body.RightHand.Up, body.Torso.Up) > .99f);
-            Assert.True(body.HandRight.Position.Y > body.HandLeft.Position.Y + .2f);
+            // As the body sees it, which sways as it walks.
+            Assert.True(body.Torso.ToLocal(body.HandRight.Position).Y > body.Torso.ToLocal(body.HandLeft.Position).Y + .2f);
         }
     }
 }

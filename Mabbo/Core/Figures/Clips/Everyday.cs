@@ -39,10 +39,10 @@ internal sealed class Everyday : FigureClips
         foreach (var (name, tower) in new[] { ("Balancing", "IsBalancing"), ("Stack", "IsHoldingStack") })
             Keep(new($"Walking-{name}", walking.Seconds, (_, t) =>
             {
-                float step = Swing(t), sway = Swing(t, 1, .12f);
+                float step = Swing(t), sway = Swing(t, 1, .12f), through = Swing(t, 1, -.25f);
                 return Stand with
                 {
-                    Crouch = .10f + .04f * Swing(t, 2), Hips = new(0, -5 * step, 5 * sway), Torso = new(-7, 5 * step, -9 * sway), Head = new(-5, 0, 11 * Swing(t, 1, .2f)), LegRight = new(19 * step, 7), LegLeft = new(-19 * step, 7),
+                    Crouch = .10f + .04f * Swing(t, 2), Hips = new(0, -5 * step, 5 * sway), Torso = new(-7, 5 * step, -9 * sway), Head = new(-5, 0, 11 * Swing(t, 1, .2f)), LegRight = new(19 * step, 7), LegLeft = new(-19 * step, 7), RaiseRight = .14f * MathF.Max(0, through), RaiseLeft = .14f * MathF.Max(0, -through),
                     Touches = new() { Front = 1 }, Tail = new(8, -20 * sway, 0), Ears = 5 * Swing(t, 2),
                 };
             }, when: $"WalkSpeed {tower}", loops: true) { SpeedBy = "WalkSpeed", Face = HumanExpression.Curious, Needs = Limbs.Arms, Rank = 1 });
@@ -104,13 +104,15 @@ internal sealed class Everyday : FigureClips
     private static Pose Walk(Animator figure, float t)
     {
         float speed = figure.Get("WalkSpeed"), run = Math.Clamp((speed - 1) / 1.5f, 0, 1);
-        float step = Swing(t), reach = 31 + 15 * run, aside = Swing(t, 1, -.02f);
+        float step = Swing(t), reach = 31 + 15 * run;
+        // The weight goes over to one foot first, and then the other one comes through the air.
+        float aside = Swing(t, 1, .21f), through = Swing(t, 1, -.25f), raise = .17f + .10f * run;
         // Whoever runs leaves the ground between two steps.
         float flight = run * .22f * MathF.Pow(MathF.Abs(Swing(t, 1, .25f)), 1.5f);
         return new()
         {
-            Lift = flight, Hips = new(2 + 5 * run, -7 * step, 4 * aside), Torso = new(2 + 7 * run, 12 * step, -6 * aside), Head = new(-3 - 9 * run + 2.5f * Swing(t, 2), -4 * step, 2 * aside),
-            LegRight = new(reach * step, 2), LegLeft = new(-reach * step, 2),
+            Lift = flight, Right = .07f * aside, Hips = new(2 + 5 * run, -7 * step, 5 * aside), Torso = new(2 + 7 * run, 12 * step, 2 * aside), Head = new(-3 - 9 * run + 2.5f * Swing(t, 2), -4 * step, -5 * Swing(t, 1, .26f)),
+            LegRight = new(reach * step, 2), LegLeft = new(-reach * step, 2), RaiseRight = raise * MathF.Max(0, through), RaiseLeft = raise * MathF.Max(0, -through),
             ArmRight = new(-(30 + 26 * run) * step + 10 * run, 13 + 8 * run), ArmLeft = new((30 + 26 * run) * step + 10 * run, 13 + 8 * run),
             Tail = new(4 * Swing(t, 2) + 14 * run, -12 * aside, 0), Ears = 10 * run + 4 * Swing(t, 2),
         };

@@ -18,8 +18,13 @@ internal sealed class Fishing : FigureClips
 
         Fish("Fishing-PickUp", "PickUp", 1.3f, t =>
         {
+            // The rod stays up while the left hand goes down.
             float down = Stay(t, .04f, .36f, .46f, .78f);
-            return rod with { Torso = new(26 * down, -10 * down, 0), Head = new(-5 * down, 0, 0), ArmRight = new(62 - 30 * down, 12), ArmLeft = new(58 - 30 * down, -58) };
+            return rod with
+            {
+                Crouch = .38f * down, Hips = new(24 * down, 0, 0), Torso = new(26 * down, 12 * down, 0), Head = new(-16 * down, -6 * down, 0), ArmRight = new(62 + 20 * down, 12 + 30 * down), ArmLeft = new(58 - 10 * down, -58 + 58 * down), HandRight = new(-16 + 10 * down, -44),
+                TouchRight = Free(down), TouchLeft = new() { Shaft = 1 - Rise(t, .04f, .14f) + Rise(t, .68f, .80f), Ground = Stay(t, .12f, .34f, .44f, .70f) }, Ears = 8 * down,
+            };
         });
         Fish("Fishing-CastOff", "CastOff", 1.5f, t =>
         {
@@ -33,8 +38,8 @@ internal sealed class Fishing : FigureClips
         }).At(.54f, "CastLine");
         Fish("Fishing-Bite", "Bite", 1, t => rod with { Torso = new(11 * Bounce(t, 3), 0, 0), ArmRight = new(62 - 16 * Bounce(t, 3), 12), HandRight = new(-36 - 24 * Bounce(t, 3), -44), Head = new(-6, 0, 4 * Swing(t, 3)), Ears = -14 }, HumanExpression.Shocked);
         Fish("Fishing-BiteTimeout", "BiteTimeout", 1.5f, t => rod with { Torso = new(-8 * Stay(t, 0, .1f, .2f, .4f) + 9 * Rise(t, .3f, .5f) * Rise(1 - t, 0, .2f), 0, 0), Head = new(11 * Stay(t, .3f, .5f, .8f, 1), 0, 7 * Stay(t, .3f, .5f, .8f, 1)), Ears = 24 * Stay(t, .3f, .5f, .8f, 1) }, HumanExpression.Disappointed);
-        Fish("Fishing-PullCatch", "PullCatch", 1.6f, t => Pull(t, weight: 1), HumanExpression.Laughing, "HasBite").At(.54f, "PullCatch");
-        Fish("Fishing-PullCatchEmpty", "PullCatch", 1.4f, t => Pull(t, weight: .4f), HumanExpression.Curious);
+        Fish("Fishing-PullCatch", "PullCatch", 1.6f, t => Pull(t, weight: 1), FaceAtlas.Squint, "HasBite", then: (.54f, HumanExpression.Laughing)).At(.54f, "PullCatch");
+        Fish("Fishing-PullCatchEmpty", "PullCatch", 1.4f, t => Pull(t, weight: .4f), HumanExpression.Curious, then: (.54f, HumanExpression.Confused));
         Fish("Fishing-Collect", "Collect", 1.4f, t =>
         {
             // Down a little, and up with a flick over the shoulder.
@@ -56,17 +61,17 @@ internal sealed class Fishing : FigureClips
         float strain = Stay(t, .02f, .20f, .50f, .60f), up = Stay(t, .52f, .66f, .84f, 1);
         return rod with
         {
-            Torso = new(-20 * strain * weight + 5 * Swing(t, 6) * strain * weight - 6 * up, 0, 0), Head = new(6 * strain - 6 * up, 0, 4 * Swing(t, 6) * strain * weight), ArmRight = new(62 - 14 * strain + 34 * up, 12), ArmLeft = new(58 - 14 * strain + 34 * up, -58),
-            HandRight = new(-36 - 12 * strain + 20 * up, -44), Lift = .10f * Throw(t, .54f, .72f), Ears = 18 * strain,
+            Crouch = .20f * strain * weight, Ahead = -.12f * strain * weight, Hips = new(-10 * strain * weight, 0, 0), Torso = new(-9 * strain * weight + 5 * Swing(t, 6) * strain * weight - 6 * up, 0, 0), Head = new(6 * strain - 6 * up, 0, 4 * Swing(t, 6) * strain * weight), ArmRight = new(62 - 14 * strain + 34 * up, 12), ArmLeft = new(58 - 14 * strain + 34 * up, -58),
+            HandRight = new(-36 - 12 * strain + 20 * up, -44), Lift = .20f * Throw(t, .54f, .72f), LegRight = new(20 * strain * weight, 8 * strain), LegLeft = new(-6 * strain * weight, 8 * strain), Ears = 18 * strain,
         };
     }
 
     private static void WithRod(string name, string when, float seconds, Func<float, Pose> pose, Vector3? face) => Sitting(Stance(name, atRest + when, seconds, pose, face, Limbs.Arms, rank: 1));
 
     /// <summary>Only who has a rod answers like this.</summary>
-    private static FigureClip Fish(string name, string on, float seconds, Func<float, Pose> pose, Vector3? face = null, string when = "")
+    private static FigureClip Fish(string name, string on, float seconds, Func<float, Pose> pose, Vector3? face = null, string when = "", (float, Vector3)? then = null)
     {
-        var clip = Act(name, on, seconds, pose, face, $"IsHoldingFishingRod {when}", Limbs.Arms, rank: 1);
+        var clip = Act(name, on, seconds, pose, face, $"IsHoldingFishingRod {when}", Limbs.Arms, rank: 1, then: then);
         Sitting(clip);
         return clip;
     }

@@ -85,21 +85,32 @@ internal sealed class RestAndPlay : FigureClips
         Stance("Swimming", "IsSwimming", 1.8f, Swim, HumanExpression.Happy, rank: 2);
         Act("Swimming-Wave", "Wave", 2, t =>
         {
-            float up = Stay(t, .06f, .2f, .8f, 1);
-            return Swim(t) with { ArmRight = new(30 + 84 * up, 9 + up * (50 + 40 * Swing(t, 4))), TouchRight = new() { High = up * (.78f + .16f * Swing(t, 4, .25f)) }, Torso = new(6, 0, -6 * up), Head = new(-8, 0, 9) };
+            float up = Stay(t, .06f, .2f, .8f, 1), swing = Swing(t, 4) * up;
+            var swim = Swim(t);
+            return swim with { Lift = swim.Lift + .10f * up, ArmRight = swim.ArmRight * (1 - up) + new Limb(24, 108) * up + new Limb(0, 18 * swing), HandRight = new(0, 13 * Swing(t, 4, .08f) * up), Torso = new(6 - 8 * up, -10 * up, -6 * up), Head = new(-13 + 6 * up, 9 * up, 9 * up + 3 * swing) };
         }, HumanExpression.Happy, "IsSwimming", rank: 1);
         Act("Swimming-Splash", "Splash", 1.4f, t => Swim(t) with { Lift = .30f * Throw(t, .1f, .4f), Arms = new(100 - 70 * Bounce(t, 4), 18), Torso = new(10 * Bounce(t, 4), 0, 0) }, HumanExpression.Laughing, "IsSwimming");
 
         // Painted faces change how their owner walks and cheers.
         Act("Tiger-Roar", "Celebrate", 2, t =>
         {
-            float ready = Stay(t, 0, .18f, .24f, .36f), roar = Stay(t, .26f, .40f, .80f, 1);
-            return Stand with { Crouch = .20f * ready, Torso = new(-12 * ready + 13 * roar, 0, 0), Head = new(14 * ready - 16 * roar, 6 * Swing(t, 3) * roar, 0), ArmRight = new(70 * ready + (78 + 34 * Swing(t, 3)) * roar, 9 + 40 * roar), ArmLeft = new(70 * ready + (78 - 34 * Swing(t, 3)) * roar, 9 + 40 * roar), Ears = 28 * roar, Tail = new(26 * roar, 16 * Swing(t, 3) * roar, 0) };
-        }, HumanExpression.Huh, "IsTiger", rank: 1, then: (.24f, HumanExpression.Unhappy));
+            // Rears up with both paws beside the ears, leaps, and strikes at the air.
+            float ready = Stay(t, 0, .20f, .26f, .36f), roar = Stay(t, .28f, .38f, .82f, 1), strike = Swing(t, 3, .1f) * roar;
+            return Stand with
+            {
+                Crouch = .24f * ready + .16f * roar, Lift = .30f * Throw(t, .26f, .40f), Ahead = .34f * Rise(t, .26f, .38f) - .34f * Rise(t, .84f, 1), Hips = new(8 * roar, 0, 0), Torso = new(-14 * ready + 12 * roar, 12 * strike, 0), Head = new(-10 * ready - 22 * roar, -8 * strike, 5 * Swing(t, 9) * roar),
+                Arms = new(4 + 46 * ready + 84 * roar, 9 + 50 * ready + 26 * roar), TouchRight = new() { Cheek = .8f * ready + (.46f + .46f * strike) * roar }, TouchLeft = new() { Cheek = .8f * ready + (.46f - .46f * strike) * roar }, Hands = new(30 * roar), LegRight = new(16 * roar, 9 * roar), LegLeft = new(-16 * roar, 9 * roar), Ears = 28 * roar, Tail = new(26 * roar, 16 * Swing(t, 3) * roar, 0),
+            };
+        }, HumanExpression.Huh, "IsTiger", rank: 1, then: (.26f, HumanExpression.Unhappy));
         Act("Dinosaur-Roar", "Celebrate", 2.2f, t =>
         {
-            float roar = Stay(t, .18f, .34f, .82f, 1), stamp = Bounce(t, 4);
-            return Stand with { Hips = new(10 * roar, 0, 6 * Swing(t, 2)), Torso = new(-5 * roar, 0, -8 * Swing(t, 2)), Head = new(-13 * roar, 0, 4 * Swing(t, 2)), Arms = new(66 * roar, -12), Hands = new(30 * roar), LegRight = new(18 * stamp * Rise(Swing(t, 2), 0, .3f), 6), LegLeft = new(18 * stamp * Rise(-Swing(t, 2), 0, .3f), 6), Tail = new(0, 22 * Swing(t, 2), 0) };
+            // Two heavy stamps, then the head goes back and all of it shakes.
+            float roar = Stay(t, .40f, .52f, .84f, 1), right = Throw(t, .02f, .18f), left = Throw(t, .20f, .36f), thud = Stay(t, .16f, .18f, .19f, .26f) + Stay(t, .34f, .36f, .38f, .46f), shake = Swing(t, 18) * roar;
+            return Stand with
+            {
+                Crouch = .20f * thud - .06f * roar, Hips = new(8 * roar, 0, 9 * (left - right)), Torso = new(9 * thud - 12 * roar, 3 * shake, 4 * (left - right)), Head = new(7 * thud - 20 * roar, 3 * shake, -6 * (left - right)),
+                Arms = new(4 + 74 * Stay(t, 0, .08f, .90f, 1), 9 - 17 * Stay(t, 0, .08f, .90f, 1)), Hands = new(30 * Stay(t, 0, .08f, .90f, 1) + 8 * shake), LegRight = new(58 * right, 8), LegLeft = new(58 * left, 8), RaiseRight = .2f * right, RaiseLeft = .2f * left, Ears = 16 * thud, Tail = new(18 * roar, 22 * Swing(t, 2), 0),
+            };
         }, HumanExpression.Unhappy, "IsDinosaur", rank: 1);
         Act("Fairy-Spin", "Celebrate", 2.2f, t => Stand with
         {
