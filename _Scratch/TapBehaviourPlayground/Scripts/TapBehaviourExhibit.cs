@@ -8,7 +8,10 @@ public sealed class TapBehaviourExhibit : Exhibit
 {
     private const int counted = 5;
 
-    private static readonly Model ball = new("Ball", kit => kit.Paint(Palette.White, .8f).Tinted().At(0, .5f, 0).Ball(.5f, 5));
+    private static readonly Model ball = new("Ball", kit => kit.Group(0, .62f, 0, 0, () => kit
+        .Paint(Palette.White, .8f).Tinted().Printed((at, _) => new(.5f - at.X / 1.4f, .5f + at.Y / 1.4f)).At(0, 0, 0).Ball(.62f, 6)
+        .Tinted(false).Printed(null).AddFace(.6f, 1.1f)
+        .Paint(Palette.Coral, .7f).At(-.24f, -.56f, .12f).Ball(.2f, .12f, .28f, 4).At(.24f, -.56f, .12f).Ball(.2f, .12f, .28f, 4)));
     private static readonly Model arrow = new("Arrow", kit => kit.Paint(Palette.Coral).At(0, .9f, 0).Cylinder(.08f, .5f, .03f, 10).At(0, .75f, 0).Ball(.18f, .14f, .18f, 3));
     private static readonly Model heap = new("Heap", kit => kit.Paint(Palette.Wood, .2f).At(0, 0, 0).Ball(1.1f, .7f, .9f, 5));
 
