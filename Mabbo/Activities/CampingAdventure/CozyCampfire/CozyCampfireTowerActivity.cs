@@ -59,5 +59,5 @@ public class CozyCampfireLogHoldPoint : PropHoldPoint
     public CozyCampfireTowerActivity towerActivity;
 
     public override bool CanAttach(IAttachable item) =>
-        item is CozyCampfireStick stick && base.CanAttach(item) && (towerActivity.WobblingPropsCount == 0 || towerActivity.ContainsLog(stick));
+        item is CozyCampfireStick stick && base.CanAttach(item) && (towerActivity.WobblingPropsCount == 0 || towerActivity.BottomStackable == stick);
 }
