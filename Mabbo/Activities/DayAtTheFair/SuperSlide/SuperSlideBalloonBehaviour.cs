@@ -60,7 +60,7 @@ public sealed class SuperSlideBalloonBehaviour : BalloonHoldingBehavior
     {
         var prop = (SuperSlideBalloon)Create(balloonPropTemplate, at: Transform.Position).Prop;
         prop.AddHandsOf([tottle]);
-        if (tottle.GetHoldPointFor(prop, onlyIfAvailable: false) is not { } hand) return;
+        if ((tottle.GetHoldPointFor(prop, onlyIfAvailable: true) ?? tottle.GetHoldPointFor(prop, onlyIfAvailable: false)) is not { } hand) return;
         prop.AttachToPoint(hand);
         superSlideTottle.RaiseHandForBalloon(hand.HoldPosition);
         prop.randomColors = randomColors;
