@@ -1,6 +1,6 @@
 namespace Mabbo.Scratch;
 
-/// <summary>A bird, a helicopter and a plane cross the sky in turn. Tap them for a trick.</summary>
+/// <summary>A plane, a helicopter and all birds cross the sky in turn. Tap them for a trick.</summary>
 public sealed class CrossersExhibit : Exhibit
 {
     public override void Build(SetBuilder set)
@@ -15,6 +15,10 @@ public sealed class CrossersExhibit : Exhibit
             set.Place(ScreenCrosserPlane.With(Hobbins.Tobble), new(0, 5, 2)),
             set.Place(ScreenCrosserHelicopter.With(Hobbins.Zindle), new(0, 3.6f, 0)),
             set.Place(ScreenCrosserWhirrabel.Template, new(0, 4.6f, -1)),
+            set.Place(SkyBirds.Owl, new(0, 4.6f, -1)),
+            set.Place(SkyBirds.Goose, new(0, 4.6f, -1)),
+            set.Place(SkyBirds.Pelican, new(0, 4.6f, -1)),
+            set.Place(SkyBirds.CarrotThief, new(0, 4.6f, -1)),
         ];
         foreach (var crosser in tower.crossers)
             (crosser.activeSceneCheckObject, crosser.direction, crosser.appearanceCheckTime) = (tower, CameoDirection.Yoyo, 3600);

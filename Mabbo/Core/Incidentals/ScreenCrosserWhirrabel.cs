@@ -1,9 +1,9 @@
 namespace Mabbo.Incidentals;
 
-/// <summary>A plump bird that whirrs by and celebrates when it is tapped.</summary>
+/// <summary>A plump bird that whirrs by and celebrates when it is tapped. Other places have other birds: see <see cref="SkyBirds"/>.</summary>
 public class ScreenCrosserWhirrabel : AbstractScreenCrosser
 {
-    private static readonly Model body = new("Whirrabel", kit =>
+    internal static readonly Model Body = new("Whirrabel", kit =>
     {
         kit.Paint(Palette.Sky, .4f).At(0, 0, 0).Ball(.62f, .58f, .78f, 6).Paint(Palette.Cream, .4f).At(0, -.16f, .16f).Ball(.50f, .46f, .68f, 5);
         kit.Paint(Palette.Sky, .4f).At(0, .48f, .52f).Ball(.46f, .44f, .44f, 6);
@@ -19,22 +19,28 @@ public class ScreenCrosserWhirrabel : AbstractScreenCrosser
 
     private static readonly Repertoire movements = Movements();
 
-    /// <summary>Flies along its own +z.</summary>
-    public static readonly Template<ScreenCrosserWhirrabel> Template = new("Whirrabel", (bird, parts) =>
+    public static readonly Template<ScreenCrosserWhirrabel> Template = Of("Whirrabel", Body, Palette.Navy, Palette.Sunflower, SFX.emb_sky_bird);
+
+    /// <summary>A bird that flies along its own +z, its face a little turned to the child.</summary>
+    /// <param name="call">What it says when it is tapped.</param>
+    internal static Template<ScreenCrosserWhirrabel> Of(string name, Model body, uint feathers, uint stripe, string call) => new(name, (bird, parts) =>
     {
         var look = parts.Spot("Look");
         bird.visibiltyRenderer = parts.Add(body, under: look).Get<MeshRenderer>()!;
-        foreach (int side in new[] { -1, 1 }) parts.Add(Wing(side), new(side * .42f, .12f, 0), under: look);
+        foreach (int side in new[] { -1, 1 }) parts.Add(Wing(side, feathers, stripe), new(side * .42f, .12f, 0), under: look);
         bird.animator = look.Add<Animator>();
         bird.animator.Repertoire = movements;
+        bird.call = call;
+        (bird.leftFacingRotation, bird.rightFacingRotation) = (new(0, -90 - towardsChild, 0), new(0, 90 + towardsChild, 0));
         parts.With<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (1.2f, true));
     });
 
-    private const float flight = 1.25f, celebration = 2.3f;
+    private const float flight = 1.25f, celebration = 2.3f, towardsChild = 30;
     private static readonly int isIdle = Animator.Id("IsIdle"), isInAir = Animator.Id("IsInAir"), celebrate = Animator.Id("Celebrate"),
         walkSpeed = Animator.Id("WalkSpeed");
 
     public Animator animator;
+    public string call = SFX.emb_sky_bird;
 
     public event Action? OnLoopTheLoop;
 
@@ -56,6 +62,7 @@ public class ScreenCrosserWhirrabel : AbstractScreenCrosser
         animator.Set(isIdle, false);
         animator.Set(walkSpeed, 0);
         animator.Trigger(celebrate);
+        Sounds.Play(call, Transform);
         RestFromTaps(celebration, () => animator.Set(walkSpeed, flight));
         OnLoopTheLoop?.Invoke();
     }
@@ -63,9 +70,9 @@ public class ScreenCrosserWhirrabel : AbstractScreenCrosser
     protected override void PlayLoop() { }
     protected override void StopLoop() { }
 
-    private static Model Wing(int side) => Model.Shared("Whirrabel's wing", side, kit =>
+    private static Model Wing(int side, uint feathers, uint stripe) => Model.Shared("Whirrabel's wing", (side, feathers, stripe), kit =>
     {
-        for (int i = 0; i < 3; i++) kit.Paint(i == 1 ? Palette.Sunflower : Palette.Navy, .4f).At(side * (.42f - .04f * i), 0, -.05f - .22f * i, yaw: side * 12 * i).Ball(.48f - .08f * i, .08f, .2f, 4);
+        for (int i = 0; i < 3; i++) kit.Paint(i == 1 ? stripe : feathers, .4f).At(side * (.42f - .04f * i), 0, -.05f - .22f * i, yaw: side * 12 * i).Ball(.48f - .08f * i, .08f, .2f, 4);
     });
 
     private static Repertoire Movements()

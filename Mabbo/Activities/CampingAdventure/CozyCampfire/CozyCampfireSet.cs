@@ -25,6 +25,7 @@ public sealed class CozyCampfireSet : SceneSet
         set.Loops(ambience: SFX.cmp_ambience_camping_night_loop, music: Music.cmp_cozycampfire_loop, loudness: -3);
 
         var scene = set.Place<CozyCampfireSceneController>("Scene", fire);
+        set.Place(SkyBirds.Owl, new(0, 5.6f, 3.8f), scale: .8f).activeSceneCheckObject = scene;
         var hunt = scene.sticksController = set.Place<CozyCampfireCollectSticksController>("Stick hunt", fire);
         var campfire = scene.campfire = set.Place(CozyCampfire.Template, fire);
         campfire.stickController = hunt;

@@ -17,7 +17,7 @@ public sealed class HookAFlowerSet : SceneSet
         set.Loops(ambience: SFX.daf_ambience_fair_loop_01, music: Music.daf_hookaflower_loop, loudness: -1.5f);
 
         var scene = set.Place<HookAFlowerController>("Hook a flower", new(0, 0, .6f));
-        set.Place(ScreenCrosserHelicopter.With(Friends.DrGorrel), new(0, 5.6f, 11), scale: .8f).activeSceneCheckObject = scene;
+        set.Place(ScreenCrosserHelicopter.With(Friends.DrGorrel), new(0, 3.7f, 7.5f), scale: .8f).activeSceneCheckObject = scene;
         (scene.seekLeftTransform, scene.seekMidTransform) = (set.Spot("Way out"), set.Spot("Fishing spot", new(-1.2f, 0, -1.5f)));
         PlaceGame(set, scene);
         PlaceRod(set, scene);

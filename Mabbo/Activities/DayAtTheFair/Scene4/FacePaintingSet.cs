@@ -17,7 +17,7 @@ public sealed class FacePaintingSet : SceneSet
         set.Loops(ambience: SFX.daf_ambience_fair_loop_03, music: Music.daf_paintyfaces_loop, loudness: -1.5f);
 
         var scene = set.Place<FacePaintingSceneController>();
-        set.Place(ScreenCrosserHelicopter.With(Friends.DrGorrel), new(0, 5.9f, 11), scale: .8f).activeSceneCheckObject = scene;
+        set.Place(ScreenCrosserHelicopter.With(Friends.DrGorrel), new(0, 5.2f, 7.5f), scale: .8f).activeSceneCheckObject = scene;
         var queue = scene.tottleQueue = set.Place<TottleQueue>();
         queue.startOfQueue = set.Spot("Front of the queue", chairPlace);
         queue.queuePoints = [Waiting(3.6f, -.5f), Waiting(5.4f, -.1f), Waiting(7.2f, -.4f)];

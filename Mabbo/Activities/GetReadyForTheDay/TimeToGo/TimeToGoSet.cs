@@ -25,6 +25,7 @@ public sealed class TimeToGoSet : SceneSet
 
         // What the car does not take comes back around here.
         var scene = set.Place<TimeToGoSceneController>("Scene", new(.4f, 0, 0));
+        set.Place(ScreenCrosserWhirrabel.Template, new(0, 6.4f, 11), scale: 1.1f).activeSceneCheckObject = scene;
         scene.checkListUI = set.Place(TimeToGoCheckListUI.Template);
         Park(set, scene);
         BuildHouse(set, scene);

@@ -31,6 +31,7 @@ public sealed class BuildGreenhouseSet : SceneSet
         transition.fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<BuildAGreenhouseSceneController>();
+        set.Place(SkyBirds.CarrotThief, new(0, 7, 11), scale: 1.2f).activeSceneCheckObject = scene;
         scene.soundBank = set.Place<BrickBuildingSoundBank>();
         var board = scene.brickBuildingController = set.Place<ChallengeBrickBuildingController>("Board");
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));

@@ -17,6 +17,7 @@ public sealed class GrowOffSet : SceneSet
         set.Loops(ambience: SFX.tqw_ambience_scene_03_loop, music: Music.tqw_03_zindle_greenhouse).fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<GrowOffSceneController>();
+        set.Place(SkyBirds.CarrotThief, new(0, 6.2f, 11), scale: 1.1f).activeSceneCheckObject = scene;
         foreach (var (x, colour) in new[] { (-5.5f, Palette.Sunflower), (0, Palette.Coral), (5.5f, Palette.Sky) })
             scene.growBases.Add(set.Place(GrowOffGrowBase.Of(colour), new(x, 0, plots), scale: 1.12f));
         scene.seedBrick = set.Place(GrowOffSeedbox.Template, new(-3.0f, .58f, -5.1f), yaw: 165, scale: .88f);

@@ -18,6 +18,7 @@ public sealed class MarketStallSet : SceneSet
         set.Loops(ambience: SFX.tqw_ambience_scene_02_loop, music: Music.tqw_02_zindle_shopkeeper).fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<MarketStallSceneController>();
+        set.Place(SkyBirds.CarrotThief, new(0, 7.1f, 11), scale: 1.1f).activeSceneCheckObject = scene;
         scene.foodThoughtMappings = MarketFoods.Place(set);
         var carts = scene.carts = set.Place(ZindleShopKeeperCarts.Template, cartsPlace);
         carts.foodProps = [.. MarketFoods.Harvest];

@@ -38,6 +38,7 @@ public sealed class YourGardenSet : SceneSet
         set.Loops(ambience: SFX.tqw_ambience_scene_04_loop, music: Music.tqw_04_garden);
 
         var scene = set.Place<StickerSceneController>();
+        set.Place(SkyBirds.CarrotThief, new(0, 4, 2.4f), scale: .8f).activeSceneCheckObject = scene;
         scene.stickerGame = set.StickerGame(scene, YourGardenHoover.Template, GardenStickers.All);
         ((YourGardenHoover)scene.stickerGame.stickerHooverObject).wind = set.Place(YourGardenHoover.Wind, new(11, 3.5f, -5));
 

@@ -16,6 +16,7 @@ public sealed class GrowYourOwnSet : SceneSet
         set.Loops(ambience: SFX.rem_ambience_outdoor_garden_loop, music: Music.ffn_04_green_fingers, loudness: -1);
 
         var scene = set.Place<GrowYourOwnController>();
+        set.Place(ScreenCrosserWhirrabel.Template, new(0, 6, 11), scale: 1.1f).activeSceneCheckObject = scene;
         scene.sowingMounds =
         [
             set.Place(GrowYourOwnHarvestItemBase.Of(Vegetables.Carrot, Vegetables.Onion, Vegetables.Turnip), new(-4.3f, 0, -2.4f)),

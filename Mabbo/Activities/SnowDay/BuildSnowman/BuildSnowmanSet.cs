@@ -18,6 +18,7 @@ public sealed class BuildSnowmanSet : SceneSet
         var transition = set.Loops(ambience: SFX.sno_ambience_buildsnowman_loop, music: Music.sno_carrot_nose_buildsnowman_loop, loudness: -1.5f);
 
         var scene = set.Place<BuildASnowmanController>();
+        set.Place(SkyBirds.Goose, new(0, 6.5f, 11), scale: 1.3f).activeSceneCheckObject = scene;
         var board = set.Place<BrickBuildingController>("Board");
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));
         var plate = set.Place(BuildingPlate.Of(6, Palette.Ice));

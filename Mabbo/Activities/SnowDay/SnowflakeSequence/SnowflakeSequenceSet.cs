@@ -33,6 +33,7 @@ public sealed class SnowflakeSequenceSet : SceneSet
         set.Loops(ambience: SFX.sno_ambience_snowflake_loop, music: Music.sno_snowflakesequence_loop, loudness: -1);
 
         var scene = set.Place<SnowflakeSequenceSceneController>();
+        set.Place(SkyBirds.Owl, new(0, 7, 11), scale: .8f).activeSceneCheckObject = scene;
         scene.zindle = Friend(set, FamilyInWool.Zindle, new(0, 0, -2.6f), yaw: 180);
         scene.lomira = Friend(set, FamilyInWool.Lomira, new(-3, 0, -2), yaw: 165);
         scene.harlo = Friend(set, FamilyInWool.Harlo, new(3, 0, -2), yaw: 195);

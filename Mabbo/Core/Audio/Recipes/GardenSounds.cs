@@ -37,11 +37,19 @@ internal sealed class GardenSounds : RecipeBook
             volume: .8f, takes: 2);
         When(["spider", "shadowpuppet_spider"], cue => Run(h => Mallet(h, .04f), .055f, 9, 8, 10, 9, 11, 10), volume: .7f, spread: 0);
         When("sticker_flower", cue => Pop(460).Add(Run(h => Chime(h, .15f), .07f, 9, 10, 12), .03f, .6f)).With(.8f, spread: 0);
-        When("bird_ontap", cue => Chirps(cue, 5)).With(.6f, takes: 3, spread: .06f);
+        When(["bird_ontap", "sky_bird"], cue => Chirps(cue, 5), volume: .6f, takes: 3, spread: .06f);
+        When("sky_goose", cue => Honk(1).Add(Honk(.9f), .26f).Add(Honk(1.06f), .46f, .8f).Room(.2f)).With(.6f, takes: 2, spread: .06f);
+        When("sky_owl", cue => Hoot(.34f).Add(Hoot(.13f), .52f, .8f).Add(Hoot(.42f), .68f).Room(.35f, 1)).With(.7f, spread: .04f);
+        When("sky_pelican", cue => Run(_ => Knock(520, .02f), .07f, 0, 1, 2, 3, 4).Add(Honk(.62f), .1f, .7f).Add(Plop(420), .42f)).With(.7f, takes: 2);
         When("bird_flying", cue => Scatter(cue, 2.4f, 7, i => Chirps(cue, 2), round: true).Level(.6f)
             .Lay(Scatter(cue, 2.4f, 12, i => Swish(.1f, 300, 900, i), round: true))).With(.35f, spread: 0);
         When("ambience_seagulls", cue => Gull(0).Add(Gull(1), .55f, .8f).Add(Gull(2), 1, .6f).Room(.3f, 1)).With(.6f);
     }
+
+    private static Sound Honk(float pitch) => Tone(.17f, Path((0, 300 * pitch), (.05f, 420 * pitch), (.17f, 330 * pitch)), Reed).Around(1000 * pitch, 1.8f).Edges(.01f, .05f);
+
+    private static Sound Hoot(float seconds) =>
+        Tone(seconds, Path((0, 300), (seconds * .3f, 345), (seconds, 318))).Add(Noise(seconds, 5).Around(340, 9), 0, .2f).Edges(.05f, .09f);
 
     private static Sound Growing(Cue cue) =>
         Squeak(t => 240 + 260 * t, .5f, 1200).Level(.18f).Add(Whistle(.5f, 300 + 40 * cue.Number, 700 + 120 * cue.Number), 0, .4f)
