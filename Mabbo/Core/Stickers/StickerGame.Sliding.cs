@@ -55,12 +55,14 @@ public partial class StickerGame
 
     private void SetBackground()
     {
-        // Whatever it covers is out of reach.
-        (backgroundImage.Picture, backgroundImage.CatchesFingers) = (backgrounds[backgroundIndex], true);
+        var picture = backgrounds[backgroundIndex];
+        var colour = picture == null ? transparent : Colour.White;
+        // Whatever a picture covers is out of reach.
+        (backgroundImage.Picture, backgroundImage.CatchesFingers) = (picture, picture != null);
         scrollView.ResetScroll();
         swapBGButton.IsUsable = false;
         StartRoutine(ref fading,
-            Utils.DoActionForDuration(fadeInSeconds, t => backgroundImage.Colour = Colour.Mix(transparent, Colour.White, t),
+            Utils.DoActionForDuration(fadeInSeconds, t => backgroundImage.Colour = Colour.Mix(transparent, colour, t),
                 () => swapBGButton.IsUsable = true));
     }
 

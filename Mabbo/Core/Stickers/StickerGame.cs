@@ -13,7 +13,8 @@ public partial class StickerGame : Component
 
     public Image backgroundImage;
     public Button hooverButton, swapBGButton, toggleButton;
-    public Picture[] backgrounds = [];
+    /// <summary>Where there is none, the page is clear and the scene itself is seen and felt.</summary>
+    public Picture?[] backgrounds = [];
     /// <summary>The camera before which the page is held; the main one if none is named.</summary>
     public Camera uiCamera;
     /// <summary>The page, and what lies over the tray while a sticker is pulled out.</summary>
@@ -89,7 +90,7 @@ public partial class StickerGame : Component
         // A background that was still on its way when the child left has kept the button waiting.
         StopRoutine(ref fading);
         (backgroundImage.Colour, backgroundImage.CatchesFingers, swapBGButton.IsUsable) = (transparent, false, true);
-        // The first one is a picture of the scene itself: the button brings the next.
+        // The first one is the scene as it is: the button brings the next.
         backgroundIndex = 0;
         Transform.Active = true;
         Reveal(minimizedState: false);

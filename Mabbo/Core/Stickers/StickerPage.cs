@@ -9,13 +9,13 @@ public static class StickerPage
     /// <param name="hoover">What clears the page: the template of a hoover of the kit, or of the scene's own.</param>
     /// <param name="stickers">In the order in which they lie in the tray; see <see cref="Sticker.Of"/>.</param>
     public static StickerGame StickerGame(this SetBuilder set, IActiveSceneCheck scene, ITemplate<StickerHoover> hoover,
-        IEnumerable<ITemplate<Sticker>> stickers, params Picture[] backgrounds) =>
+        IEnumerable<ITemplate<Sticker>> stickers, params Picture?[] backgrounds) =>
         set.StickerGame<StickerGame, StickerScrollViewController>(scene, hoover, stickers.Select(StickerUIElement.Of<StickerUIElement>), backgrounds);
 
     /// <summary>With a game, a tray and buttons of the playset's own.</summary>
     public static TGame StickerGame<TGame,
         TTray>(this SetBuilder set, IActiveSceneCheck scene, ITemplate<StickerHoover> hoover, IEnumerable<ITemplate<StickerUIElement>> buttons,
-        params Picture[] backgrounds)
+        params Picture?[] backgrounds)
         where TGame : StickerGame, new() where TTray : StickerScrollViewController, new()
     {
         var canvas = set.Place<Canvas>("Stickers");

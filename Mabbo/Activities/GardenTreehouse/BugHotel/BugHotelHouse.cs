@@ -9,8 +9,11 @@ public static class BugHotelHouse
     /// <summary>Of the front door.</summary>
     public static readonly Vector3 Threshold = new(0, floors[0], -.45f);
 
-    /// <summary>The middle of each room in which a light can burn.</summary>
-    public static IEnumerable<Vector3> Rooms => from floor in floors from side in new[] { -1, 0, 1 } select new Vector3(side * column, floor + room * .6f, 0);
+    public static readonly Vector3 RoomSize = new(column - .3f, room, depth);
+
+    /// <summary>The middle of a room's floor.</summary>
+    /// <param name="side">-1, 0 or 1.</param>
+    public static Vector3 Room(int floor, int side) => new(side * column, floors[floor], 0);
 
     public static readonly Model Model = new("Bug hotel", kit =>
     {

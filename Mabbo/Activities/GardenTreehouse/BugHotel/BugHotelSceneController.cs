@@ -11,6 +11,7 @@ public class BugHotelSceneController : Component, IActiveSceneCheck, ITimeOutHan
     public float timeOutPeriod = 8;
     public TransitionData transitionData;
     public StickerGame stickerGame;
+    public BugHotelNight night;
     /// <summary>Heard when the page is cleared, and when the background changes.</summary>
     public AudioSource hooverAudio, changeBGAudio;
 
@@ -65,6 +66,7 @@ public class BugHotelSceneController : Component, IActiveSceneCheck, ITimeOutHan
     {
         SceneChangeObservable.Value = SceneChangeState.In;
         stickerGame.InitGameNoBackground();
+        night.Show(false);
     }
 
     public void HandleTransitionInComplete()
@@ -109,6 +111,7 @@ public class BugHotelSceneController : Component, IActiveSceneCheck, ITimeOutHan
     private void HandleGameBackgroundCycled(int bgIndex)
     {
         changeBGAudio.Play();
+        night.Show(bgIndex == 1);
         ResetTimeout();
     }
 

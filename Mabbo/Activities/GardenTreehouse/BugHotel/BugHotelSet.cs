@@ -1,27 +1,29 @@
+using Mabbo.Incidentals;
 using Mabbo.Stickers;
 
 namespace Mabbo.GardenTreehouse;
 
 /// <summary>A hotel for bugs in the middle of the lawn, as large as the picture: its rooms wait for guests.</summary>
-public class BugHotelSet : SceneSet
+public sealed class BugHotelSet : SceneSet
 {
     private const float front = .6f;
-
-    protected virtual Mood Mood => Moods.Garden with { Backdrop = Sky.Clear };
 
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: new(0, 5.4f, -18.4f), lookAt: new(0, 3.75f, 0));
-        set.Light(Mood);
+        set.Light(Moods.Garden with { Backdrop = Sky.Clear });
         set.Place(BugHotelHouse.Model, new(0, 0, front), yaw: 180);
-        set.Place(BugHotelDoor.Template, BugHotelHouse.Threshold * new Vector3(-1, 1, -1) + new Vector3(0, 0, front), yaw: 180);
+        set.Place(BugHotelDoor.Template, InScene(BugHotelHouse.Threshold), yaw: 180);
         Plant(set);
         set.Place(GardenLawn.Around(set, (new(0, -3.2f), new(13, 5))));
         set.Place(TappableLawn.Template);
         Play(set);
     }
 
-    protected virtual void Play(SetBuilder set)
+    /// <summary>The hotel stands with its back to the fence.</summary>
+    private static Vector3 InScene(Vector3 inHotel) => inHotel * new Vector3(-1, 1, -1) + new Vector3(0, 0, front);
+
+    private static void Play(SetBuilder set)
     {
         set.Title("GardenTreehouse/BH_header");
         var data = set.Loops(ambience: SFX.emb_ambience_bughotel_loop, music: Music.gth_tiny_neighbours_loop);
@@ -32,13 +34,37 @@ public class BugHotelSet : SceneSet
         data.OnTransitionComplete += scene.HandleTransitionInComplete;
         data.OnTransitionAway += scene.HandleTransitionAway;
         scene.transitionData = data;
-        // The first background shows what is there already, the next one the night.
-        scene.stickerGame = set.StickerGame(scene, OriginalStickerHoover.Template, BugStickers.All, GardenPictures.BugHotel.Picture,
-            GardenPictures.BugHotelAtNight.Picture);
+        // Day and night; both are the scene itself.
+        scene.stickerGame = set.StickerGame(scene, OriginalStickerHoover.Template, BugStickers.All, null, null);
+        scene.night = Night(set);
         scene.hooverAudio = set.Place<AudioSource>("Hoover");
         scene.hooverAudio.clip = SFX.gth_bumblebee_spawn;
         scene.changeBGAudio = set.Place<AudioSource>("Another background");
         scene.changeBGAudio.clip = SFX.emb_item_transition;
+    }
+
+    private static BugHotelNight Night(SetBuilder set)
+    {
+        var night = set.Place<BugHotelNight>();
+        night.hall = InScene(BugHotelHouse.Room(0, 0));
+        night.rooms =
+        [
+            Room(0, -1, Bugs.Woodlouse, SFX.gth_sticker_woodlouse), Room(0, 1, Bugs.Worm, SFX.gth_sticker_worm), Room(1, -1, Bugs.Beetle, SFX.gth_sticker_beetle),
+            Room(1, 0, Bugs.Ant, SFX.gth_sticker_ant), Room(1, 1, Bugs.Grasshopper, SFX.gth_sticker_grasshopper),
+        ];
+        night.moth = set.Place(IncidentalButterfly.Of(Palette.Butter, Palette.Lavender, SFX.gth_sticker_firefly), new(0, 6.4f, -1.6f));
+        night.moth.target = set.Spot("Bulbs", new(0, 6.4f, -1.6f));
+        night.seenAtNight =
+        [
+            set.Place(SpriteMoon2022.Template, new(-9.4f, 7.2f, 9), scale: .75f), night.moth.Transform,
+            .. new[] { -1, 1 }.Select(side => set.Place(FairLights.String(2.75f, 4, .3f), new(side * 2.32f, 7, -.75f), yaw: 180)),
+            .. new[] { (-8.6f, 8.8f), (-6.2f, 7.4f), (5.2f, 9.4f), (10.4f, 7.2f), (-11.5f, 7.0f) }
+                .Select(star => set.Place(NightSky.Star(), new(star.Item1, star.Item2, 9), yaw: 180, scale: .22f)),
+        ];
+        return night;
+
+        BugHotelRoom Room(int floor, int side, Model lodger, string voice) =>
+            set.Place(BugHotelRoom.Of(lodger, voice), InScene(BugHotelHouse.Room(floor, side)), yaw: 180);
     }
 
     private static void Plant(SetBuilder set)

@@ -40,8 +40,7 @@ public sealed class StickersExhibit : Exhibit
         var play = set.Place<Play>();
         IEnumerable<ITemplate<StickerUIElement>> buttons =
             [Stamp("flower", SFX.gth_sticker_flower), Stamp("leaf", SFX.gth_stcker_leaf), .. BugStickers.All.Select(StickerUIElement.Of<StickerUIElement>)];
-        play.game = set.StickerGame<StickerGame, StickerScrollViewController>(play, hoover, buttons, GardenPictures.BugHotel.Picture,
-            GardenPictures.BugHotelAtNight.Picture);
+        play.game = set.StickerGame<StickerGame, StickerScrollViewController>(play, hoover, buttons, GardenPictures.BugHotel.Picture, null);
         var all = (InTurn)play.game.stickerHooverObject;
         foreach (var one in all.hoovers) (one.uiCamera, one.stickerContainer, one.activeSceneCheckObject) = (all.uiCamera, all.stickerContainer, play);
     }

@@ -50,6 +50,29 @@ public sealed class BugHotelTests : IDisposable
     }
 
     [Fact]
+    public void At_night_the_door_opens_too_and_each_room_has_a_light()
+    {
+        void TurnPage()
+        {
+            game.Finger.Tap(scene.stickerGame.swapBGButton);
+            game.Run(seconds: 1);
+        }
+        int Lamps() => game.Scene.Mood.Lamps.Count;
+
+        TurnPage();
+        int all = Lamps();
+        var door = game.Find<BugHotelDoor>();
+        game.Finger.Tap(door);
+        game.Run(seconds: 1);
+        Assert.Contains(door.guests, guest => guest.Active);
+        game.Finger.Tap(scene.night.rooms[3]);
+        game.Run(seconds: .5f);
+        Assert.Equal(all - 1, Lamps());
+        TurnPage();
+        Assert.Equal(0, Lamps());
+    }
+
+    [Fact]
     public void Nobody_calls_for_the_child_while_it_holds_a_sticker()
     {
         var prompts = new List<float>();

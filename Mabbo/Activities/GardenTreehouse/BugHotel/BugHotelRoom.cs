@@ -1,0 +1,53 @@
+namespace Mabbo.GardenTreehouse;
+
+/// <summary>
+/// A room in which somebody lives already: whoever knocks sees him for a moment. At night a finger puts the light out, and the next one
+/// puts it on again.
+/// </summary>
+public class BugHotelRoom : AbstractTappable
+{
+    private const float size = .48f, comesOut = .45f, staysOut = 2.2f, goesIn = .2f;
+
+    /// <summary>Stands on the middle of the room's floor and faces +z.</summary>
+    public static Template<BugHotelRoom> Of(Model lodger, string voice) => new("Hotel room", (room, parts) =>
+    {
+        (room.lodger, room.voice) = (parts.Add(lodger, new(0, .02f, .95f)), voice);
+        parts.TouchBox(new(0, BugHotelHouse.RoomSize.Y / 2, 0), BugHotelHouse.RoomSize);
+    });
+
+    public Transform lodger;
+    public string voice;
+
+    private Routine? visit;
+
+    /// <summary>At night.</summary>
+    public event Action? OnLightSwitched;
+
+    public bool IsNight { get; set; }
+    public bool IsLit { get; set; } = true;
+
+    protected override void Start() => lodger.Active = false;
+
+    protected override void HandleTap()
+    {
+        if (IsNight)
+        {
+            IsLit = !IsLit;
+            Sounds.Play(SFX.emb_clickselect_02, Transform);
+            OnLightSwitched?.Invoke();
+        }
+        StartRoutine(ref visit, LookOut());
+    }
+
+    private IEnumerator LookOut()
+    {
+        Tween.KillAll(lodger);
+        (lodger.Active, lodger.LocalScale) = (true, Vector3.Zero);
+        Sounds.Play(voice, Transform);
+        lodger.ScaleTo(size, comesOut, Ease.OutBack);
+        yield return Wait.Seconds(staysOut);
+        lodger.ScaleTo(0, goesIn, Ease.InQuad);
+        yield return Wait.Seconds(goesIn);
+        lodger.Active = false;
+    }
+}
