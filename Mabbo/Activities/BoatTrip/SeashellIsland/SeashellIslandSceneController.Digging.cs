@@ -137,6 +137,8 @@ public sealed partial class SeashellIslandSceneController
     private void HandleBlanketTap(ITouchable touchable)
     {
         ResetTimeout();
+        // It tickles whoever lies there.
+        if (blanketAttachPoint.Attached is SeashellIslandTottle sunbather) sunbather.Laugh();
         if (!blanketAttachPoint.IsAvailable) return;
         DistanceUtils.GetNearestObject(blanketAttachPoint.Transform.Position,
             Tottles.Where(tottle => !tottle.IsHoldingShovel))?.GotoBlanket(blanketAttachPoint);

@@ -151,7 +151,7 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
     private IEnumerator ZindleEnters(MabboTottle zindle)
     {
         yield return Wait.Seconds(.1f);
-        yield return GoBack(zindle, stoppingDistance: 1.6f, doRun: true);
+        yield return GoBack(zindle, stoppingDistance: .4f, doRun: true);
     }
 
     /// <summary>He goes straight on to work.</summary>

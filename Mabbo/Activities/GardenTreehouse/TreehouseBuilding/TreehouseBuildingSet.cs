@@ -41,7 +41,8 @@ public sealed class TreehouseBuildingSet : SceneSet
                 MathF.Abs(point.Transform.LocalPosition.X))!;
         scene.treeAttachPointsToReserve = [.. floor.attachPointVariations.SelectMany(places => places.BuildAttachPoints).Distinct()];
         scene.propForReservingAttachPoints = floor.Get<BaseProp>()!;
-        scene.incidentalSpider = set.Place(TreehouseIncidentalSpider.Template, new(-3.4f, 8.0f, .2f), yaw: 180, scale: 5.5f);
+        // Before the bricks, which would hide it.
+        scene.incidentalSpider = set.Place(TreehouseIncidentalSpider.Template, new(-3.3f, 7.9f, -2.4f), yaw: 180, scale: 5);
 
         Plant(set);
         set.Place(GardenLawn.Around(set, (new(0, -1.4f), new(22, 6))));

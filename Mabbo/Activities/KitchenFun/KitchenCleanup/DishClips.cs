@@ -18,6 +18,13 @@ internal sealed class DishClips : FigureClips
             };
         }, HumanExpression.Laughing, needs: Limbs.Arms);
 
+        // The tower leans away at arm's length, so that one sees the face behind it.
+        Stance("Standing-Stack", "IsHoldingStack", 3, t => Stand with
+        {
+            Hips = new(0, 0, 3 * Swing(t)), Torso = new(-3, 0, -5 * Swing(t, 1, .1f)), Head = new(-5, 0, 5 * Swing(t, 1, .2f)),
+            HandRight = new(-12, 0), Touches = new() { Offer = 1 }, Tail = new(6, -16 * Swing(t, 1, .1f), 0), Ears = 5 * Swing(t, 2),
+        }, HumanExpression.Curious, Limbs.Arms, rank: 1);
+
         // Holds it out, a little turn to both sides, and a bounce of joy; the face stays in view above it.
         Act("ShowingOff", "ShowOff", 2.6f, t =>
         {
