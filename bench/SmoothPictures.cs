@@ -1,20 +1,25 @@
 using System.Diagnostics;
+using System.Globalization;
 using System.Numerics;
+using System.Runtime;
 using Diorama;
 using Mabbo.Scratch;
+using Mabbo.UI;
 
 namespace Mabbo.Bench;
 
 /// <summary>
-/// A still, a shaken and a scrolling scene, each with figures in it, must run without a hitch where no graphics card helps.
+/// Random fingers play a scene on an old laptop: four cores, no graphics card. Pictures must come evenly while they do.
 /// What the machine does beside this program does not count: a crowd slows all pictures alike, and a hitch of our own comes back each time.
 /// </summary>
 public sealed class SmoothPictures : Command
 {
-    private const float longest = 50, timesTheUsual = 2.5f;
-    private const int attempts = 3;
+    private const float usual = 20, seldom = 33, seconds = 15;
+    private const int attempts = 3, cores = 4;
+    private const string trials = "trials", shaken = "shaken", inThisProcess = "here";
 
-    public override string About => $"fails if a picture of a still, a shaken or a scrolling scene takes over {longest} ms [seconds of each]";
+    public override string About =>
+        $"fails if in play half of the pictures take over {usual} ms, or one in a hundred over {seldom} ms [seconds of each] [scenes, playsets, {trials}...]";
 
     /// <summary>Trees pass by behind two children, as if they rode along.</summary>
     private sealed class Ride : SceneSet
@@ -43,52 +48,89 @@ public sealed class SmoothPictures : Command
         }
     }
 
+    /// <summary>Small scenes that show what the engine alone does to a still picture, to a shaken one and to one that scrolls.</summary>
+    private static readonly Dictionary<string, Func<SceneSet>> trialSets = new()
+    {
+        ["still"] = static () => new GallerySet(),
+        [shaken] = static () => new GallerySet(),
+        ["scrolling"] = static () => new Ride(),
+    };
+
     public override int Run(string[] arguments)
     {
-        float seconds = arguments.Length > 0 ? float.Parse(arguments[0], System.Globalization.CultureInfo.InvariantCulture) : 20;
-        bool isSmooth = Passes("still", () => new GallerySet(), seconds);
-        isSmooth &= Passes("shaken", () => new GallerySet(), seconds, step =>
-        {
-            var rest = Scene.Main.Viewpoint;
-            float force = MathF.Max(0, MathF.Sin(step * .02f));
-            Camera.Main.Viewpoint = rest with { Position = rest.Position + force * new Vector3(.3f * MathF.Sin(step * .9f), .2f * MathF.Sin(step * 1.3f), 0) };
-        });
-        isSmooth &= Passes("scrolling", () => new Ride(), seconds);
-        return isSmooth ? 0 : 1;
+        if (arguments is [inThisProcess, var only, var time]) return IsSmooth(only, float.Parse(time, CultureInfo.InvariantCulture)) ? 0 : 1;
+        bool hasTime = arguments.Length > 0 && float.TryParse(arguments[0], CultureInfo.InvariantCulture, out _);
+        string each = hasTime ? arguments[0] : $"{seconds}";
+        string[] names = arguments[(hasTime ? 1 : 0)..];
+        if (names.Length == 0) names = [trials, .. ScenesOfPlaysets()];
+        return names.SelectMany(static name => name == trials ? [.. trialSets.Keys] : new[] { name }).Sum(name => RunElsewhere(inThisProcess, name, each));
     }
 
-    private static bool Passes(string name, Func<SceneSet> set, float seconds, Action<int>? move = null)
+    private static string[] ScenesOfPlaysets()
     {
+        using var game = OpenUnseenGame();
+        return [.. SceneSet.Names().Where(static name => SceneSet.Room(name.Split('/')[0]) != null)];
+    }
+
+    private static bool IsSmooth(string name, float seconds)
+    {
+        // Before anything draws: its threads inherit it.
+        Environment.SetEnvironmentVariable("LP_NUM_THREADS", $"{cores}");
+        if (OperatingSystem.IsLinux() || OperatingSystem.IsWindows()) Process.GetCurrentProcess().ProcessorAffinity = (1 << cores) - 1;
         for (int attempt = 0; attempt < attempts; attempt++)
         {
-            var pictures = Play(set(), seconds, move);
-            bool isSmooth = pictures.Longest <= MathF.Max(longest, pictures.At(.5f) * timesTheUsual);
+            var pictures = Play(name, seconds);
+            bool isSmooth = pictures.At(.5f) <= usual && pictures.At(.99f) < seldom;
             Console.WriteLine(FormattableString.Invariant(
-                $"{name,-10} {pictures.Count} pictures in {seconds} s, half of them below {pictures.At(.5f):0.0} ms, the longest {pictures.Longest:0.0} ms: {(isSmooth ? "smooth" : "NOT SMOOTH")}"));
+                $"{name,-40} {pictures.Count,5} pictures: half below {pictures.At(.5f):0.0} ms, all but a hundredth below {pictures.At(.99f):0.0}, the longest {pictures.Longest:0.0}: {(isSmooth ? "smooth" : "NOT SMOOTH")}"));
             if (isSmooth) return true;
         }
         return false;
     }
 
-    /// <summary>What each picture took, in milliseconds. Time in which this program had to wait for others does not count.</summary>
-    private static Meter Play(SceneSet set, float seconds, Action<int>? move)
+    /// <summary>What passes from picture to picture, in milliseconds. Time in which this program had to wait for others does not count.</summary>
+    private static Meter Play(string name, float seconds)
     {
-        using var game = new Game(new() { IsFresh = true, Seed = 1, Size = (1280, 720), Exhibit = "Hobbins", Rooms = ["Mabbo.Core"] });
-        game.Show(set);
+        using var game = new Game(new() { IsFresh = true, Seed = 1, Size = (1280, 720), Quality = 1, Exhibit = "Hobbins", Rooms = ["Mabbo.Core", "Scratch"] });
+        if (trialSets.TryGetValue(name, out var trial)) game.Show(trial());
+        else Enter(game, name);
+        // The first pictures are still being prepared for.
+        float start = Time.RealNow + .5f;
+        game.Run(() => Time.RealNow >= start);
+
+        FingerScript.Parse([FormattableString.Invariant($"random {seconds}")], out _)!.Play();
         var pictures = new Meter();
         var clock = Stopwatch.StartNew();
         double last = 0;
-        for (int step = 0; Time.Now < seconds && !game.IsQuitting; step++)
+        for (int step = 0; Time.RealNow < start + seconds && !game.IsQuitting; step++)
         {
-            move?.Invoke(step);
+            if (name == shaken) Shake(step);
+            TimeSpan worked = Environment.CpuUsage.TotalTime, translated = JitInfo.GetCompilationTime(currentThread: true);
             double now = clock.Elapsed.TotalSeconds;
-            var worked = Environment.CpuUsage.TotalTime;
             game.Advance(now - last);
             last = now;
-            // The first pictures are still being prepared for.
-            if (Time.Now > .5f) pictures.Add((float)Math.Min((clock.Elapsed.TotalSeconds - now) * 1000,
-                (Environment.CpuUsage.TotalTime - worked).TotalMilliseconds));
+            // What is handed on has its code made beforehand.
+            double passed = (clock.Elapsed.TotalSeconds - now) * 1000 - (JitInfo.GetCompilationTime(currentThread: true) - translated).TotalMilliseconds;
+            pictures.Add((float)Math.Min(passed, (Environment.CpuUsage.TotalTime - worked).TotalMilliseconds));
         }
         return pictures;
+    }
+
+    /// <summary>As a child comes there: behind the loading picture, until it opens.</summary>
+    private static void Enter(Game game, string name)
+    {
+        QVZ_GameLoader.InitializeGameLoader();
+        MainMenu.LoadScene(name, showLoadingAnimation: true, isRemoteContent: false, returnToScene: "", null);
+        game.Run(static () => SceneLoader.Instance.Exists());
+        bool isRevealed = false;
+        SceneLoader.Instance!.OnComplete += () => isRevealed = true;
+        game.Run(() => isRevealed);
+    }
+
+    private static void Shake(int step)
+    {
+        var rest = Scene.Main.Viewpoint;
+        float force = MathF.Max(0, MathF.Sin(step * .02f));
+        Camera.Main.Viewpoint = rest with { Position = rest.Position + force * new Vector3(.3f * MathF.Sin(step * .9f), .2f * MathF.Sin(step * 1.3f), 0) };
     }
 }

@@ -6,7 +6,8 @@ namespace Diorama;
 /// </summary>
 public sealed record Lamp(Vector3 Place, Vector3 Colour, float Reach, float Halo = 0, float Flicker = 0)
 {
-    internal Vector3 At(float time) => Colour * (1 + Flicker * (MathF.Sin(time * 13) + MathF.Sin(time * 7.3f + 1)));
+    /// <summary>Its light at a time; null for what it gives on average.</summary>
+    internal Vector3 At(float? now) => now is not { } time ? Colour : Colour * (1 + Flicker * (MathF.Sin(time * 13) + MathF.Sin(time * 7.3f + 1)));
 }
 
 /// <summary>Light that falls into a room through a window and draws its shape on whatever it hits: 2 x 2 panes, or a plain gap.</summary>

@@ -81,13 +81,13 @@ internal sealed partial class Painter
         Matrix4x4 toShares = Matrix4x4.CreateScale(.5f) * Matrix4x4.CreateTranslation(.5f, .5f, .5f), toFilm = film.ToPicture * toShares;
         Matrix4x4.Invert(toFilm, out var toWorld);
         var ground = Plane.Transform(new(Vector3.UnitY, -view.Scene.Origin.Y), toFilm).Normal;
-        OverPatches("CastShadow").Set("depth", secondUnit, film.Plate.Depth)
+        var shader = gpu.Shader("PatchVertex", "CastShadow").Use().Set("depth", secondUnit, film.Plate.Depth)
             .Set("toLight", toWorld * view.Light * toShares).Set("origin", film.Origin).Set("along", film.Along)
             .Set("isSoft", areSoft ? 1 : 0).Set("unit", StudOnMap(view.Light)).Set("texel", 1f / Shadow!.Width)
             .Set("fall", MathF.Abs(ground.Z / ground.Y) * small.Height / film.Along.W)
             .Set("shadows", shadowUnit, Shadow.Depth).Set("setShadows", setShadowUnit, SetShadow!.Depth).Set("onGround", view.Mood.ShadowOnGround)
             .Set("onWalls", view.Mood.ShadowOnWalls);
-        DrawFlat(spots.Count);
+        DrawPatches(shader);
     }
 
     /// <summary>A stud's share of the shadow map, across and in depth.</summary>
@@ -98,8 +98,7 @@ internal sealed partial class Painter
     public void Lay(Plate picture, Fields where, Blending blending)
     {
         if (!Take(where)) return;
-        OverPatches("Picture").Set("picture", mainUnit, picture.Colour);
-        DrawFlat(spots.Count, blending);
+        DrawPatches(gpu.Shader("PatchVertex", "Picture").Use().Set("picture", mainUnit, picture.Colour), blending);
     }
 
     /// <summary>Fills all that is drawn on with a picture.</summary>
@@ -116,7 +115,7 @@ internal sealed partial class Painter
     {
         where.Gather(patches);
         spots.Clear();
-        for (int i = 0; i < patches.Count && i < 64; i++) spots.Add(new(patches[i].Middle, patches[i].Half.X, patches[i].Half.Y));
+        for (int i = 0; i < patches.Count; i++) spots.Add(new(patches[i].Middle, patches[i].Half.X, patches[i].Half.Y));
         return spots.Count > 0;
     }
 
@@ -183,8 +182,8 @@ internal sealed partial class Painter
     public void Smooth(Plate picture, Fields where)
     {
         if (!Take(where)) return;
-        OverPatches("Smooth").Set("picture", mainUnit, picture.Colour).Set("texel", new Vector2(1f / picture.Width, 1f / picture.Height));
-        DrawFlat(spots.Count);
+        DrawPatches(gpu.Shader("PatchVertex", "Smooth").Use().Set("picture", mainUnit, picture.Colour)
+            .Set("texel", new Vector2(1f / picture.Width, 1f / picture.Height)));
     }
 
     /// <summary>One of the two halves of a soft picture.</summary>
@@ -237,7 +236,18 @@ internal sealed partial class Painter
         for (int i = 0; i < text.Pictures.Length; i++) shader.Set(text.Pictures[i], freeUnit + i, gpu.TextureOf(pictures(text.Pictures[i]), orClear: true));
     }
 
-    private Shader OverPatches(string fragment) => gpu.Shader("PatchVertex", fragment).Use().Set("patches", CollectionsMarshal.AsSpan(spots));
+    /// <summary>Draws on the parts that were taken, as many at once as the shader knows.</summary>
+    private void DrawPatches(Shader shader, Blending blending = Blending.None)
+    {
+        const int most = 64;
+        var all = CollectionsMarshal.AsSpan(spots);
+        for (int from = 0; from < all.Length; from += most)
+        {
+            var some = all[from..Math.Min(all.Length, from + most)];
+            shader.Set("patches", some);
+            DrawFlat(some.Length, blending);
+        }
+    }
 
     /// <summary>Draws with the present program, whatever is already there.</summary>
     private void DrawFlat(int quads = 1, Blending blending = Blending.None)

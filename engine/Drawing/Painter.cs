@@ -22,6 +22,9 @@ internal sealed partial class Painter(Gpu gpu)
     /// <summary>Dense models are lit at their corners only.</summary>
     public bool LightsCorners { get; set; }
 
+    /// <summary>What is kept is drawn piece by piece: there lamps do not flicker, or each piece would have another light.</summary>
+    public bool IsForKeeping { get; set; }
+
     /// <summary>Pictures for other things are drawn with their first row below.</summary>
     public bool IsUpsideDown { get; set { field = value; Sided(null); } }
 
@@ -166,8 +169,9 @@ internal sealed partial class Painter(Gpu gpu)
         if (lamps > 0)
         {
             Span<Vector4> places = stackalloc Vector4[lamps], colours = stackalloc Vector4[lamps];
+            float? now = IsForKeeping ? null : Time.Now;
             for (int i = 0; i < lamps; i++)
-                (places[i], colours[i]) = (new(mood.Lamps[i].Place + view.Scene.Origin, mood.Lamps[i].Reach), new(mood.Lamps[i].At(Time.Now), 0));
+                (places[i], colours[i]) = (new(mood.Lamps[i].Place + view.Scene.Origin, mood.Lamps[i].Reach), new(mood.Lamps[i].At(now), 0));
             shader.Set("lamps", places).Set("lampColours", colours);
         }
         if (mood.Beam is { } beam)

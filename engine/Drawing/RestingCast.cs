@@ -5,15 +5,28 @@ namespace Diorama;
 /// <summary>
 /// Most toys of a scene wait until somebody touches them. As long as they do, they are kept in a second picture of the set, so that only
 /// what moves has to be drawn. Whoever moves or changes leaves it at once; whoever has come to rest joins it after a while.
+/// Either way only that part of the picture is made anew, and it looks as if all of it had been.
 /// </summary>
 internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : IDisposable
 {
-    private const int patience = 30, mostPatience = 600, pause = 45, trianglesAtOnce = 12000;
+    private const int patience = 30, mostPatience = 600, pause = 45;
+
+    /// <summary>So many come in with one picture behind the curtain. In play they come one by one.</summary>
+    private const int trianglesAtOnce = 12000;
 
     /// <summary>It is drawn seldom: there is time for soft shadows.</summary>
     private const int shadowReads = 3;
 
-    private readonly List<MeshRenderer> ready = [], inside = [];
+    /// <summary>So far, in pixels, an edge is looked along to smooth it.</summary>
+    private const int rim = 6;
+
+    /// <param name="Seen">Where in the picture it is, or its shadow.</param>
+    /// <param name="Dark">Where it is in the shadow map.</param>
+    private sealed record Sleeper(MeshRenderer Model, Fields Seen, Fields Dark);
+
+    private readonly List<MeshRenderer> ready = [];
+    private readonly List<Sleeper> inside = [];
+    private readonly Fields hole = new(), dark = new();
     private readonly Company company = new(gpu);
     private Plate? room, shadow, madeOf;
     private long madeAt;
@@ -34,6 +47,11 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
     {
         ready.Clear();
         (seen, wait) = (0, isHidden ? 0 : patience);
+        if (madeOf == show.KeptPicture && shadowChanges == show.ShadowChanges) return;
+        // Before another picture or in another light they come in anew, a few at a time; until then they are drawn as if they moved.
+        foreach (var sleeper in inside) sleeper.Model.RestsIn = null;
+        inside.Clear();
+        (madeOf, shadowChanges, hasMore) = (show.KeptPicture, show.ShadowChanges, true);
     }
 
     /// <summary>Whether the picture already shows this thing.</summary>
@@ -60,76 +78,132 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
 
     private static bool CanRest(MeshRenderer model) => model is { Parts.Count: 0, MirrorWidth: 0, Material.Blending: Blending.None, MovesByItself: false };
 
-    /// <summary>Makes the picture anew if somebody has left it; from time to time it lets others in, a few with each picture.</summary>
-    /// <param name="spare">Room for the shadows that were there before.</param>
-    public void Refresh(View seenFrom, Plate film, Plate stage, Plate small, Plate spare, DrawingLevel level, bool takesMore)
+    /// <summary>Closes the holes that others have left; from time to time it lets others in, a few with each picture.</summary>
+    /// <param name="fresh">As large as the kept picture: room to work.</param>
+    public void Refresh(View seenFrom, Plate stage, Plate small, Plate fresh, DrawingLevel level, bool takesMore)
     {
-        bool isLess = isOld || shadowChanges != show.ShadowChanges || seen != inside.Count || madeOf != film;
-        if (isLess)
+        bool hasHole = isOld || seen != inside.Count;
+        bool letsIn = !hasHole && takesMore && ready.Count > 0 && (hasMore || wait == 0 || gpu.Pictures - madeAt > pause);
+        if (!hasHole && !letsIn) return;
+        var view = show.FilmView(seenFrom, stage);
+        show.CastSetShadow(view, level.ShadowSize);
+        hole.Clear();
+        dark.Clear();
+        if (inside.Count == 0)
         {
-            // Whoever is hidden leaves the picture, and must not be looked for there when he is shown again.
-            foreach (var model in inside)
-                if (!model.IsActiveAndEnabled) model.RestsIn = null;
-            inside.RemoveAll(model => model.RestsIn != this);
-            (isOld, madeOf, shadowChanges) = (false, film, show.ShadowChanges);
-            if (inside.Count > 0) Draw(inside, isFirst: true, seenFrom, stage, small, spare, level);
+            shadowChanges = show.ShadowChanges;
+            hole.Add(Vector2.Zero, Vector2.One);
+            dark.Add(Vector2.Zero, Vector2.One);
         }
-        else if (takesMore && ready.Count > 0 && (hasMore || wait == 0 || gpu.Pictures - madeAt > pause)) LetIn(seenFrom, stage, small, spare, level);
+        LetGo();
+        if (letsIn) LetIn(view);
+        isOld = false;
+        if (inside.Count > 0) Draw(view, small, fresh, level);
     }
 
-    private void LetIn(View seenFrom, Plate stage, Plate small, Plate spare, DrawingLevel level)
+    private void LetGo() => inside.RemoveAll(sleeper =>
     {
+        // Whoever is hidden leaves the picture, and must not be looked for there when he is shown again.
+        if (!sleeper.Model.IsActiveAndEnabled) sleeper.Model.RestsIn = null;
+        if (sleeper.Model.RestsIn == this) return false;
+        hole.Add(sleeper.Seen);
+        dark.Add(sleeper.Dark);
+        return true;
+    });
+
+    /// <summary>Neighbours come together, so that the part of the picture that they change is small.</summary>
+    private void LetIn(View view)
+    {
+        madeAt = gpu.Pictures;
+        ready.Sort(static (a, b) => a.Transform.Position.X.CompareTo(b.Transform.Position.X));
         int triangles = 0, count = 0;
-        while (count < ready.Count && triangles < trianglesAtOnce) triangles += ready[count++].Mesh!.Indices.Length / 3;
+        while (count < ready.Count && triangles < (wait == 0 ? trianglesAtOnce : 1))
+        {
+            var newcomer = Lay(ready[count], view);
+            triangles += ready[count++].Mesh!.Indices.Length / 3;
+            inside.Add(newcomer);
+            newcomer.Model.RestsIn = this;
+            hole.Add(newcomer.Seen);
+            dark.Add(newcomer.Dark);
+        }
         hasMore = count < ready.Count;
-        var newcomers = ready.GetRange(0, count);
-        foreach (var model in newcomers) model.RestsIn = this;
-        Draw(newcomers, isFirst: inside.Count == 0, seenFrom, stage, small, spare, level);
-        inside.AddRange(newcomers);
     }
 
-    /// <summary>Draws them with their shadows on the set, or on what rests there already.</summary>
-    private void Draw(List<MeshRenderer> models, bool isFirst, View seenFrom, Plate stage, Plate small, Plate spare, DrawingLevel level)
+    private Sleeper Lay(MeshRenderer model, View view)
+    {
+        var sleeper = new Sleeper(model, new(), new());
+        company.Clear(view);
+        company.Add(model);
+        sleeper.Seen.Add(company.Covered);
+        sleeper.Seen.Add(company.Shaded);
+        if (model.ContactShade > 0)
+        {
+            // Lamps draw the shade under it out into a long shadow.
+            const float longest = 6;
+            float around = view.Mood.Lamps.Count > 0 ? longest : model.ContactShade;
+            var foot = model.Transform.Position with { Y = view.GroundAt(model.Transform.Position) };
+            var (low, high) = view.PlaceOf(new(foot - new Vector3(around), foot + new Vector3(around)));
+            sleeper.Seen.Add(low, high);
+        }
+        // Shadows and smoothed edges reach a little farther than what they belong to.
+        sleeper.Seen.Grow();
+        var (least, most) = view.PlaceInLight(model.Bounds);
+        sleeper.Dark.Add(least, most);
+        sleeper.Dark.Grow();
+        return sleeper;
+    }
+
+    /// <summary>Makes the frame around the hole anew: the set, and on it all who are there or throw a shadow there.</summary>
+    private void Draw(View view, Plate small, Plate fresh, DrawingLevel level)
     {
         var film = madeOf!;
-        var view = show.FilmView(seenFrom, stage);
-        madeAt = gpu.Pictures;
+        foreach (bool _ in TakeRoom(film, level)) { }
+        hole.FillFrame();
+        dark.FillFrame();
         company.Clear(view);
-        foreach (var model in models) company.Add(model);
+        foreach (var sleeper in inside)
+            if (sleeper.Seen.Meets(hole) || sleeper.Dark.Meets(dark)) company.Add(sleeper.Model);
         company.LineUp();
+        company.Standing.Clear();
+        foreach (var sleeper in inside)
+            if (sleeper.Model.ContactShade > 0) company.Standing.Add(sleeper.Model);
         gpu.Things.Clear();
         company.Send();
         show.Send();
         gpu.Things.Send();
 
-        show.CastSetShadow(view, level.ShadowSize);
-        if (isFirst) shadowChanges = show.ShadowChanges;
-        foreach (bool _ in TakeRoom(film, level)) { }
-        var (picture, shadow, before) = (room!, this.shadow!, isFirst ? show.SetShadow : spare);
-        if (isFirst)
-        {
-            before.CopyTo(shadow, ClearBufferMask.DepthBufferBit);
-            film.CopyTo(picture, ClearBufferMask.ColorBufferBit | Plate.DEPTH_AND_STENCIL);
-        }
-        else shadow.CopyTo(before, ClearBufferMask.DepthBufferBit);
+        var (picture, shadow) = (room!, this.shadow!);
+        var (changed, around, unlit) = (hole.On(picture), hole.On(picture, rim), dark.On(shadow));
+        show.SetShadow.CopyTo(shadow, ClearBufferMask.DepthBufferBit, unlit, unlit);
         shadow.Bind();
+        gpu.KeepTo(unlit);
         painter.Turn();
         painter.DrawDepths(view, company.Cast);
+        gpu.Gl.Disable(EnableCap.ScissorTest);
+
+        film.CopyTo(fresh, ClearBufferMask.ColorBufferBit | Plate.DEPTH_AND_STENCIL, around, around);
         painter.Shadow = shadow;
-        painter.SetShadow = before;
+        painter.SetShadow = show.SetShadow;
         painter.ShadowReads = shadowReads;
         painter.LightsCorners = level.LightsCorners;
-        painter.FindShadows(view, new(picture, view.ToPicture, default, new(1, 0, 0, 1)), company.Shaded, small, areSoft: true);
-        picture.BindFlat();
+        painter.IsForKeeping = true;
+        gpu.KeepTo(hole.On(small, rim));
+        painter.FindShadows(view, new(fresh, view.ToPicture, default, new(1, 0, 0, 1)), company.Shaded, small, areSoft: true);
+        fresh.BindFlat();
+        gpu.KeepTo(around);
         painter.Lay(small, company.Shaded, Blending.Multiply);
-        picture.Bind();
+        fresh.Bind();
         painter.DrawContacts(view, company.Standing);
         painter.DrawModels(view, company.Cast);
+        painter.IsForKeeping = false;
+        gpu.Gl.Disable(EnableCap.ScissorTest);
+
+        fresh.CopyTo(picture, ClearBufferMask.ColorBufferBit | Plate.DEPTH_AND_STENCIL, changed, changed);
         if (!level.SmoothsEdges) return;
-        using var raw = gpu.Plates.Lend(film.Width, film.Height, depth: false);
-        picture.CopyTo(raw, ClearBufferMask.ColorBufferBit);
         picture.BindFlat();
-        painter.Smooth(raw, company.Covered);
+        gpu.KeepTo(changed);
+        painter.Smooth(fresh, company.Covered);
+        gpu.Gl.Disable(EnableCap.ScissorTest);
     }
 
     /// <summary>Large plates take long to make: whoever has time does so beforehand, one after the other.</summary>
@@ -145,15 +219,12 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         room?.Dispose();
         room = new(gpu.Gl, film.Width, film.Height);
         yield return false;
-        if (!level.SmoothsEdges) yield break;
-        using var raw = gpu.Plates.Lend(film.Width, film.Height, depth: false);
-        yield return false;
     }
 
     public void Dispose()
     {
         room?.Dispose();
         shadow?.Dispose();
-        foreach (var model in inside) model.RestsIn = null;
+        foreach (var sleeper in inside) sleeper.Model.RestsIn = null;
     }
 }

@@ -17,7 +17,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     private Plate? setShadow, film;
     private Vector3 shadowCentre = new(float.NaN);
     private Mood? shadowMood, filmMood, filmLight;
-    private Viewpoint filmEye = nowhere, wantedEye = nowhere;
+    private Viewpoint filmEye = nowhere, wantedEye = nowhere, shootingEye = nowhere;
     private IEnumerator<bool>? shooting;
     private Plate? nextFilm;
     private long quietSince;
@@ -29,6 +29,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     public RestingCast Resting => resting ??= new(gpu, painter, this);
     private RestingCast? resting;
     public StillSet Set => set;
+    public Plate? KeptPicture => film;
 
     /// <summary>Where the record of the set itself lies in this picture.</summary>
     public int Record { get; private set; }
@@ -37,6 +38,9 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     public bool IsShooting => shooting != null;
     /// <summary>Its picture is not only wanted, but begun.</summary>
     public bool IsAtWork { get; private set; }
+
+    /// <summary>What is being photographed is not what is seen now: it can wait until the eye comes back, or rests elsewhere.</summary>
+    public bool IsEyeAway { get; private set; }
     public bool HasBegun => shooting != null || film != null;
 
     /// <summary>The special pieces of the set take part in each picture's records.</summary>
@@ -100,11 +104,20 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         bool isRight = film != null && filmMood == scene.Mood && film.Width == FilmSize(stage).Width && film.Height == FilmSize(stage).Height;
         bool isSame = IsSame(view.Eye, filmEye);
         if (!IsSame(view.Eye, wantedEye)) (wantedEye, quietSince) = (view.Eye, gpu.Pictures);
+        IsEyeAway = shooting != null && film != null && !IsSame(view.Eye, shootingEye);
+        if (IsEyeAway && gpu.Pictures - quietSince > 20) GiveUpShooting();
         // A shake comes back: only an eye that has come to rest elsewhere is worth another picture.
         if ((!isRight || !isSame) && shooting == null && (film == null || !isRight && isSame || gpu.Pictures - quietSince > 20))
             shooting = Shoot(view.Copy(), stage).GetEnumerator();
         hasLeft = !isSame && (hasLeft || !IsNear(view.Eye));
         return film != null && film.Width == FilmSize(stage).Width && !hasLeft;
+    }
+
+    private void GiveUpShooting()
+    {
+        shooting!.Dispose();
+        nextFilm?.Dispose();
+        (shooting, nextFilm, IsAtWork, IsEyeAway) = (null, null, false, false);
     }
 
     /// <summary>The light in which the set is seen from there.</summary>
@@ -123,8 +136,8 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     }
 
     /// <summary>Lets what rests into the picture, and out of it what has moved.</summary>
-    public void RefreshResting(View view, Plate stage, Plate small, Plate spare, DrawingLevel level, bool takesMore) =>
-        Resting.Refresh(view, film!, stage, small, spare, level, takesMore);
+    public void RefreshResting(View view, Plate stage, Plate small, Plate fresh, DrawingLevel level, bool takesMore) =>
+        Resting.Refresh(view, stage, small, fresh, level, takesMore);
 
     /// <summary>Works on the kept picture for so long; true when there is nothing left to do.</summary>
     public bool Work(double milliseconds)
@@ -134,13 +147,14 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         int taps = painter.ShadowReads;
         var (shadow, before) = (painter.Shadow, painter.SetShadow);
         bool isOver = false;
-        IsAtWork = true;
+        IsAtWork = painter.IsForKeeping = true;
         while (!isOver && clock.Elapsed.TotalMilliseconds < milliseconds)
         {
             isOver = !shooting.MoveNext();
             if (gpu.IsSoftware) gpu.Gl.Finish();
         }
         if (isOver) (shooting, IsAtWork) = (null, false);
+        painter.IsForKeeping = false;
         gpu.Gl.Disable(EnableCap.ScissorTest);
         (painter.Shadow, painter.SetShadow, painter.ShadowReads) = (shadow, before, taps);
         painter.Turn();
@@ -206,13 +220,14 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         Vector3.Distance(a.Position, b.Position) < .001f && MathF.Abs(Quaternion.Dot(a.Rotation, b.Rotation)) > .999999f
         && MathF.Abs(a.FieldOfView - b.FieldOfView) < .005f;
 
-    private static (int Width, int Height) FilmSize(Plate stage) =>
+    public static (int Width, int Height) FilmSize(Plate stage) =>
         (stage.Width + 2 * (int)(stage.Width * margin), stage.Height + 2 * (int)(stage.Height * margin));
 
     /// <summary>Draws the set at its best, a column at a time, as if it were photographed.</summary>
     private IEnumerable<bool> Shoot(View seen, Plate stage)
     {
         var gl = gpu.Gl;
+        shootingEye = seen.Eye;
         var level = Quality.Level == 0 ? DrawingLevel.Film with { HasLens = false, ShadowReads = 3 } : DrawingLevel.Film;
         var (width, height) = FilmSize(stage);
         var view = FilmView(seen, seen.Eye, stage);
@@ -229,7 +244,12 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         nextFilm = new(gl, width, height);
         yield return false;
 
-        if (set.Mesh != null) gpu.MeshOf(set.Mesh);
+        if (set.Mesh != null)
+        {
+            var mesh = gpu.MeshOf(set.Mesh);
+            yield return false;
+            if (set.ArrangeFor(seen.Eye, seen.Aspect)) mesh.Replace(set.Mesh.Indices);
+        }
         yield return false;
 
         for (int portion = 0; portion < portions; portion++)
@@ -247,18 +267,23 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         painter.DrawSet(view, set, Record, 0, 0);
         yield return false;
 
-        bool hasColumns = set.HasColumnsFor(view);
         for (int column = 0; column < StillSet.COLUMNS; column++)
         {
             // Columns count over the screen; the film has a little more at both sides, which goes with the outer ones.
             int from = column == 0 ? 0 : PixelOf(column), to = column + 1 == StillSet.COLUMNS ? width : PixelOf(column + 1);
-            Aim(from);
-            painter.FillWithSky(view);
-            // A triangle lies in the column where it begins and reaches into the next one at most.
-            if (hasColumns) painter.DrawSet(view, set, Record, Math.Max(0, column - 1), Math.Min(column + 1, StillSet.COLUMNS - 1));
-            else painter.DrawSet(view, set, Record);
-            if (special.Batches.Count > 0) painter.DrawModels(view, special);
-            yield return false;
+            // First the lower half, then the upper.
+            for (int half = 0; half < 2; half++)
+            {
+                Aim(from);
+                gpu.KeepTo((0, half * height / 2, raw.Width, (height + 1) / 2));
+                gl.Clear(depth);
+                painter.FillWithSky(view);
+                // A triangle lies in the column where it begins and reaches into the next one at most.
+                painter.DrawSet(view, set, Record, Math.Max(0, column - 1), Math.Min(column + 1, StillSet.COLUMNS - 1));
+                if (special.Batches.Count > 0) painter.DrawModels(view, special);
+                gl.Disable(EnableCap.ScissorTest);
+                yield return false;
+            }
             raw.CopyTo(sharp, colour, (0, 0, to - from, height), (from, 0, to - from, height));
             yield return false;
             raw.CopyTo(sharp, depth, (0, 0, to - from, height), (from, 0, to - from, height));
@@ -321,7 +346,6 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
             Take();
             raw.Bind();
             gl.Viewport(-from, 0, (uint)width, (uint)height);
-            gl.Clear(depth);
         }
 
         void Take()

@@ -7,6 +7,9 @@ internal sealed partial class Stage
 {
     private const ClearBufferMask colour = ClearBufferMask.ColorBufferBit, depth = ClearBufferMask.DepthBufferBit;
 
+    /// <summary>What a picture may take, in milliseconds, before it is late; and the work on kept pictures that goes on even then.</summary>
+    private const double bearable = 13, leastWork = 1;
+
     private readonly List<Overlay> overlays = [];
     private readonly List<Camera> photographers = [];
     private readonly Fields edges = new();
@@ -16,7 +19,7 @@ internal sealed partial class Stage
     private Scene? waking;
     private Company company = null!;
     private FlatList flats = null!;
-    private Plate? stage, sharp, soft, softer, shadow;
+    private Plate? stage, sharp, soft, softer, fresh, shadow;
 
     /// <summary>Draws all that there is to see into a part of a plate.</summary>
     private void Paint(Plate target, (int X, int Y, int Width, int Height) where)
@@ -55,7 +58,8 @@ internal sealed partial class Stage
         gpu.Gl.Enable(EnableCap.DepthTest);
         gpu.Gl.Disable(EnableCap.ScissorTest);
 
-        if (NextToShoot() is { Scene.IsAwake: true } show) show.Work(10);
+        double left = bearable - (clock.Elapsed.TotalMilliseconds - begun);
+        if (NextToShoot() is { Scene.IsAwake: true } show) show.Work(Math.Max(leastWork, left));
     }
 
     /// <summary>Whose kept picture is being made, or else is wanted. Scenes that have not woken yet are worked on while they are prepared.</summary>
@@ -64,6 +68,7 @@ internal sealed partial class Stage
         SceneShow? next = null;
         foreach (var show in shows.Values)
         {
+            if (show.IsEyeAway) continue;
             if (show.IsAtWork) return show;
             if (show.IsShooting && show.Scene.IsAwake) next ??= show;
         }
@@ -143,11 +148,21 @@ internal sealed partial class Stage
 
     private Plate Soft => soft ??= new(gpu.Gl, stage!.Width / 2, stage.Height / 2, depth: false);
 
+    /// <summary>Room to mend the kept pictures of all scenes.</summary>
+    private Plate Fresh
+    {
+        get
+        {
+            var (width, height) = SceneShow.FilmSize(stage!);
+            return fresh ??= new(gpu.Gl, width, height);
+        }
+    }
+
     private void DisposePlates()
     {
         StopDissolving();
-        foreach (var plate in new[] { stage, sharp, soft, softer, shadow }) plate?.Dispose();
-        stage = sharp = soft = softer = shadow = null;
+        foreach (var plate in new[] { stage, sharp, soft, softer, fresh, shadow }) plate?.Dispose();
+        stage = sharp = soft = softer = fresh = shadow = null;
     }
 
     private View ViewFrom(Scene scene, Viewpoint eye, float slide = 0, bool hasOwn = true, bool hasShared = true)
@@ -268,7 +283,7 @@ internal sealed partial class Stage
                 company.Cast.Add(system);
         }
         company.LineUp();
-        if (resting != null) show!.RefreshResting(view, stage!, Soft, shadow!, level, takesMore: IsCovered || !isPreparing);
+        if (resting != null) show!.RefreshResting(view, stage!, Soft, Fresh, level, takesMore: IsCovered || !isPreparing);
         gpu.Things.Clear();
         company.Send();
         show?.Send();

@@ -17,7 +17,7 @@ internal sealed partial class Stage : GameModule
     private Gpu gpu = null!;
     private Painter painter = null!;
     private bool monitorSetsPace, hadFocus = true, wasHidden;
-    private double nextPicture, pace;
+    private double nextPicture, begun, pace;
     private bool hasTime = true;
     private long nextClearing;
 
@@ -67,7 +67,7 @@ internal sealed partial class Stage : GameModule
 
     public void DrawAtOnce()
     {
-        double begun = clock.Elapsed.TotalMilliseconds;
+        begun = clock.Elapsed.TotalMilliseconds;
         gpu.BeginPicture();
         if (gpu.Pictures == nextClearing)
         {
@@ -90,7 +90,7 @@ internal sealed partial class Stage : GameModule
         }
         // What is only nice to have is left out where pictures come slowly, and comes back when there is room for it.
         pace += (clock.Elapsed.TotalMilliseconds - begun - pace) * .05;
-        hasTime = !gpu.IsSoftware || pace < (hasTime ? 30 : 22);
+        hasTime = !gpu.IsSoftware || pace < (hasTime ? 19 : 9);
         isPreparing = false;
     }
 

@@ -7,13 +7,13 @@ namespace Diorama;
 internal sealed class StillSet
 {
     /// <summary>The picture is divided into this many columns, so that a part of it can be drawn without the rest.</summary>
-    public const int COLUMNS = 16;
+    public const int COLUMNS = 32;
 
     private readonly List<Piece> pieces = [];
     private uint[] triangles = [];
     private int bodyCount;
     private ushort[] pieceOf = [];
-    private (float From, float To)[] across = [];
+    private byte[] columnOf = [];
     private (Viewpoint Eye, float Aspect) sortedFor;
 
     private sealed record Piece(MeshRenderer Renderer, int Look)
@@ -81,7 +81,8 @@ internal sealed class StillSet
         Mesh = mesh;
         triangles = [.. mesh.Indices];
         bodyCount = mesh.BodyCount;
-        Arrange(scene.SeenFrom);
+        columnOf = new byte[triangles.Length / 3];
+        ArrangeFor(scene.SeenFrom, Screen.Aspect);
     }
 
     private static void Tint(Span<Vertex> vertices, Colour colour)
@@ -91,21 +92,18 @@ internal sealed class StillSet
             if ((vertex.Surface & Surface.Tinted) != 0) vertex.Paint = vertex.Paint & 0xff000000 | paint;
     }
 
-    /// <summary>Whether the columns are those of this picture. From another place, or in a window of another shape, each holds something else.</summary>
-    public bool HasColumnsFor(View view) => view.Eye == sortedFor.Eye && view.Aspect == sortedFor.Aspect;
-
     /// <summary>
     /// Sorts the triangles by the column of the picture in which they begin; the last but one holds wide ones, the last what lies beside the
-    /// picture.
+    /// picture. From another place, or in a window of another shape, each column holds something else. False if all was in order.
     /// </summary>
-    private void Arrange(Viewpoint eye)
+    public bool ArrangeFor(Viewpoint eye, float aspect)
     {
-        var vertices = Mesh!.Vertices;
-        sortedFor = (eye, Screen.Aspect);
-        across = new (float, float)[triangles.Length / 3];
+        if (Mesh == null || (eye, aspect) == sortedFor) return false;
+        var vertices = Mesh.Vertices;
+        sortedFor = (eye, aspect);
         var turn = Quaternion.Inverse(eye.Rotation);
-        float half = MathF.Tan(eye.FieldOfView * Motion.DegreesToRadians / 2) * Screen.Aspect;
-        for (int t = 0; t < across.Length; t++)
+        float half = MathF.Tan(eye.FieldOfView * Motion.DegreesToRadians / 2) * aspect;
+        for (int t = 0; t < columnOf.Length; t++)
         {
             float from = float.PositiveInfinity, to = float.NegativeInfinity;
             for (int i = 0; i < 3; i++)
@@ -115,39 +113,48 @@ internal sealed class StillSet
                 float x = seen.Z > .5f ? seen.X / (seen.Z * half) / 2 + .5f : i % 2 == 0 ? -9 : 9;
                 (from, to) = (MathF.Min(from, x), MathF.Max(to, x));
             }
-            across[t] = (from, to);
+            columnOf[t] = (byte)ColumnOf(from, to);
         }
         Refill();
+        return true;
     }
 
     private void Refill()
     {
-        var sorted = Mesh!.Indices;
-        var columns = new List<int>[COLUMNS + 2];
-        int at = 0;
-        foreach (var (from, to, ranges) in new[] { (0, bodyCount / 3, Bodies), (bodyCount / 3, triangles.Length / 3, Details) })
+        Refill(0, bodyCount / 3, Bodies);
+        Refill(bodyCount / 3, triangles.Length / 3, Details);
+    }
+
+    /// <summary>What has left is made of empty triangles, behind all others.</summary>
+    private void Refill(int from, int to, (int First, int Count)[] ranges)
+    {
+        Span<int> next = stackalloc int[COLUMNS + 2];
+        for (int t = from; t < to; t++)
+            if (!IsGone(t)) next[columnOf[t]] += 3;
+        int at = from * 3;
+        for (int c = 0; c < next.Length; c++)
         {
-            for (int c = 0; c < columns.Length; c++) (columns[c] ??= []).Clear();
-            for (int t = from; t < to; t++)
-                if (!pieces[pieceOf[triangles[t * 3]]].IsGone) columns[ColumnOf(across[t])].Add(t);
-            int start = at;
-            for (int c = 0; c < columns.Length; c++)
-            {
-                ranges[c] = (at, columns[c].Count * 3);
-                foreach (int t in columns[c])
-                    for (int i = 0; i < 3; i++) sorted[at++] = triangles[t * 3 + i];
-            }
-            // What has left is made of empty triangles.
-            int end = start + (to - from) * 3;
-            while (at < end) sorted[at++] = 0;
+            ranges[c] = (at, next[c]);
+            next[c] = at;
+            at += ranges[c].Count;
+        }
+        var sorted = Mesh!.Indices;
+        sorted.AsSpan(at..(to * 3)).Clear();
+        for (int t = from; t < to; t++)
+        {
+            if (IsGone(t)) continue;
+            triangles.AsSpan(t * 3, 3).CopyTo(sorted.AsSpan(next[columnOf[t]]));
+            next[columnOf[t]] += 3;
         }
     }
 
-    private static int ColumnOf((float From, float To) across)
+    private bool IsGone(int triangle) => pieces[pieceOf[triangles[triangle * 3]]].IsGone;
+
+    private static int ColumnOf(float from, float to)
     {
-        if (across.To < -.06f || across.From > 1.06f) return COLUMNS + 1;
-        if (across.To - across.From > 1f / COLUMNS) return COLUMNS;
-        return Math.Clamp((int)(across.From * COLUMNS), 0, COLUMNS - 1);
+        if (to < -.06f || from > 1.06f) return COLUMNS + 1;
+        if (to - from > 1f / COLUMNS) return COLUMNS;
+        return Math.Clamp((int)(from * COLUMNS), 0, COLUMNS - 1);
     }
 
     /// <summary>Lets those go to the cast that have moved or changed since; true if there were any.</summary>

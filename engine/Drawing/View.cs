@@ -109,15 +109,20 @@ internal sealed class View
     }
 
     /// <summary>The part of the picture that holds these bounds, from 0 to 1.</summary>
-    public (Vector2 Least, Vector2 Most) PlaceOf(Bounds bounds)
+    public (Vector2 Least, Vector2 Most) PlaceOf(Bounds bounds) => PlaceOf(bounds, ToPicture, Near);
+
+    /// <summary>The part of the shadow map that holds them.</summary>
+    public (Vector2 Least, Vector2 Most) PlaceInLight(Bounds bounds) => PlaceOf(bounds, Light, near: 0);
+
+    private static (Vector2 Least, Vector2 Most) PlaceOf(Bounds bounds, Matrix4x4 way, float near)
     {
         Vector2 least = new(float.PositiveInfinity), most = -least;
         for (int i = 0; i < 8; i++)
         {
             var corner = new Vector3((i & 1) == 0 ? bounds.Least.X : bounds.Most.X, (i & 2) == 0 ? bounds.Least.Y
                 : bounds.Most.Y, (i & 4) == 0 ? bounds.Least.Z : bounds.Most.Z);
-            var p = Vector4.Transform(corner, ToPicture);
-            if (p.W < Near) return (Vector2.Zero, Vector2.One);
+            var p = Vector4.Transform(corner, way);
+            if (p.W < near) return (Vector2.Zero, Vector2.One);
             var place = new Vector2(p.X, p.Y) / p.W / 2 + new Vector2(.5f);
             (least, most) = (Vector2.Min(least, place), Vector2.Max(most, place));
         }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Diorama;
+using SkiaSharp;
 
 namespace Mabbo.Tests;
 
@@ -23,6 +24,24 @@ public sealed class WindowTests
                 var ball = set.Place<MeshRenderer>("ball", new(x, 0, 0));
                 ball.Mesh = new ModelKit().Paint(0xFF0000).Ball(.8f).Finish("ball");
                 return ball;
+            }
+        }
+    }
+
+    /// <summary>A row of balls that stand close together; those with a component of their own may move.</summary>
+    private sealed class RowSet : SceneSet
+    {
+        public sealed class Rolling : Component;
+
+        protected override void Build(SetBuilder set)
+        {
+            set.Camera(at: new(0, 5, -14), lookAt: new(0, 1, 0));
+            var ground = set.Place<MeshRenderer>("ground", new(0, -.5f, 0));
+            ground.Mesh = new ModelKit().Paint(0x84C462).Box(16, 1, 8, .1f).Finish("ground");
+            for (int i = 0; i < 6; i++)
+            {
+                var ball = set.Place<Rolling>($"ball {i}", new(i * 1.3f - 3.3f, 1, i % 2 * .9f)).Transform.Add<MeshRenderer>();
+                ball.Mesh = new ModelKit().Paint(0xF45D48).Ball(1).Finish("ball");
             }
         }
     }
@@ -75,5 +94,38 @@ public sealed class WindowTests
             Assert.True(colour.Red > 2 * colour.Green && colour.Red > 2 * colour.Blue, $"{colour} at {x}");
         }
         foreach (string fault in new[] { "no shader Missing.glsl", "shader Broken", "missing.webp" }) Assert.Single(warnings, line => line.Contains(fault));
+    }
+
+    [Fact]
+    public void Where_a_toy_has_stood_the_picture_is_as_if_it_never_had()
+    {
+        Assert.SkipWhen(HasNoScreen, "There is no screen");
+        using var left = Photograph(leavesAfter: 150);
+        using var never = Photograph(leavesAfter: 0);
+        int others = 0;
+        for (int x = 0; x < left.Width; x++)
+            for (int y = 0; y < left.Height; y++)
+            {
+                var (a, b) = (left.GetPixel(x, y), never.GetPixel(x, y));
+                if (Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue) > 12) others++;
+            }
+        Assert.InRange(others, 0, 5);
+
+        static SKBitmap Photograph(int leavesAfter)
+        {
+            using var game = new Game(new() { IsFresh = true, Size = (640, 360), Quality = 1 });
+            var scene = game.Show(new RowSet());
+            for (int picture = 0; picture < 155; picture++)
+            {
+                if (picture == leavesAfter) scene.FindAll<RowSet.Rolling>().ElementAt(2).Transform.Active = false;
+                game.Tick();
+                game.DrawAtOnce();
+            }
+            string file = Path.GetTempFileName();
+            game.Photograph(file);
+            var photo = SKBitmap.Decode(file);
+            File.Delete(file);
+            return photo;
+        }
     }
 }

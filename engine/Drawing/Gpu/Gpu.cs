@@ -62,6 +62,13 @@ internal sealed unsafe class Gpu : IDisposable
         }
     }
 
+    /// <summary>Draws only there, until the scissors are put away.</summary>
+    public void KeepTo((int X, int Y, int Width, int Height) part)
+    {
+        Gl.Enable(EnableCap.ScissorTest);
+        Gl.Scissor(part.X, part.Y, (uint)part.Width, (uint)part.Height);
+    }
+
     public void BeginPicture()
     {
         Pictures++;
