@@ -1,5 +1,7 @@
 using System.Diagnostics;
+using System.Globalization;
 using Diorama;
+using Mabbo.Commercial;
 using Mabbo.UI;
 
 namespace Mabbo.Bench;
@@ -7,27 +9,37 @@ namespace Mabbo.Bench;
 /// <summary>How long a child waits between the tap on a playset and the play, and whether the loading picture lives meanwhile.</summary>
 public sealed class LoadingSpeed : Command
 {
-    private const float stillMilliseconds = 50;
+    private const float stillMilliseconds = 50, mostSeconds = 3.2f;
+    private const string atOnce = "0", lookedAt = "8";
 
-    public override string About => "times the way from the menu into a playset, and the moments in which nothing moves [playset]";
+    public override string About =>
+        $"times the way from the menu into a playset; fails if it takes over {mostSeconds} s after its tile was looked at: [playset] [seconds that it is looked at]";
 
     public override int Run(string[] arguments)
     {
-        string playset = arguments.Length > 0 ? arguments[0] : "GardenTreehouse";
+        string playset = arguments.ElementAtOrDefault(0) ?? "GardenTreehouse";
+        // Each way in a process of its own: what was opened once comes more quickly.
+        if (arguments.Length < 2) return RunElsewhere(playset, atOnce) + RunElsewhere(playset, lookedAt);
+        return Enter(playset, float.Parse(arguments[1], CultureInfo.InvariantCulture));
+    }
+
+    private static int Enter(string playset, float secondsOfLooking)
+    {
         using var game = new Game(new() { IsFresh = true, Seed = 1, Size = (1280, 720), Rooms = ["Mabbo.Core", "Scratch"] });
         QVZ_GameLoader.InitializeGameLoader();
         var menu = Scene.LoadAlone(MainMenu.SceneName);
         game.Run(() => menu.IsDone);
-        float tap = Time.RealNow + 2;
+        var entry = Playset.All.First(one => one.Scene == playset).Entry;
+        menu.Scene!.Find<MainMenu>()!.SetMenuFor(entry.IAPProductId);
+        float tap = Time.RealNow + .5f + secondsOfLooking;
         game.Run(() => Time.RealNow >= tap);
 
         bool isRevealed = false;
         SceneLoader? loader = null;
-        MainMenu.LoadScene(playset, showLoadingAnimation: true, isRemoteContent: false, MainMenu.SceneName, null);
+        MainMenu.LoadActivity(entry);
         var pictures = new Meter();
         int still = 0;
-        double standing = 0, ready = 0, readyWork = 0, last = 0;
-        var worked = Environment.CpuUsage.TotalTime;
+        double standing = 0, ready = 0, last = 0;
         var clock = Stopwatch.StartNew();
         while (!isRevealed && clock.Elapsed.TotalSeconds < 60)
         {
@@ -44,11 +56,11 @@ public sealed class LoadingSpeed : Command
                 standing += took;
             }
             if (loader == null && SceneLoader.Instance is { } come) (loader = come).OnComplete += () => isRevealed = true;
-            if (ready > 0 || Scene.Main.Name != playset || TransitionSystem.Instance is not { HasBegun: true }) continue;
-            (ready, readyWork) = (clock.Elapsed.TotalSeconds, (Environment.CpuUsage.TotalTime - worked).TotalSeconds);
+            if (ready == 0 && Scene.Main.Name == playset && TransitionSystem.Instance is not { HasBegun: false }) ready = clock.Elapsed.TotalSeconds;
         }
+        double all = clock.Elapsed.TotalSeconds;
         Console.WriteLine(FormattableString.Invariant(
-            $"from the tap to play {clock.Elapsed.TotalSeconds:0.0} s, of which {ready:0.0} s load, with {readyWork:0.0} s of work; the longest picture took {pictures.Longest:0} ms, {still} took over {stillMilliseconds} ms, {standing:0} ms in all"));
-        return isRevealed ? 0 : 1;
+            $"{playset}, looked at for {secondsOfLooking} s: from the tap to play {all:0.0} s, ready after {ready:0.0} s; the longest picture took {pictures.Longest:0} ms, {still} took over {stillMilliseconds} ms, {standing:0} ms in all"));
+        return isRevealed && (secondsOfLooking < float.Parse(lookedAt) || all <= mostSeconds) ? 0 : 1;
     }
 }

@@ -86,6 +86,17 @@ public class Picture
         }
     }
 
+    /// <summary>Shows its pixels to somebody who paints something else from them, and keeps none of them for that.</summary>
+    public void Show(Action<SKBitmap> look)
+    {
+        lock (gate)
+        {
+            bool wasAway = pixels == null;
+            look(Developed);
+            if (wasAway) PutAway();
+        }
+    }
+
     /// <summary>The pixels for the drawing alone, which gives them back when it has taken them.</summary>
     internal SKBitmap Developed
     {
@@ -144,6 +155,15 @@ public class Picture
         lock (gate)
         {
             IsOnCard = true;
+            PutAway();
+        }
+    }
+
+    /// <summary>Nobody looks at it now: its pixels are let go if they can be read or painted again.</summary>
+    internal void PutAway()
+    {
+        lock (gate)
+        {
             DropSmaller();
             if (isShared || (file == null && paint == null)) return;
             pixels?.Dispose();

@@ -10,7 +10,8 @@ namespace Diorama;
 [Order(-100)]
 internal sealed partial class Stage : GameModule
 {
-    private readonly ConcurrentDictionary<Scene, StillSet> sets = [];
+    /// <summary>What was prepared on the worker thread and is not on the card yet.</summary>
+    private readonly ConcurrentDictionary<Scene, (StillSet Set, HashSet<Picture> Pictures)> baked = [];
     private readonly Dictionary<Scene, SceneShow> shows = [];
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private Window window = null!;
@@ -141,11 +142,16 @@ internal sealed partial class Stage : GameModule
 
     protected internal override void Bake(Scene scene)
     {
-        sets[scene] = StillSet.Gather(scene);
+        var pictures = PicturesOf(scene).OfType<Picture>().ToHashSet();
+        baked[scene] = (StillSet.Gather(scene), pictures);
         foreach (var image in scene.FindAll<Image>(withInactive: true)) image.Picture?.IsFlat = true;
         foreach (var sprite in scene.FindAll<SpriteRenderer>(withInactive: true)) sprite.Sprite?.Picture.IsFlat = true;
         // Pictures are read and painted here, not when they are first seen.
-        Parallel.ForEach(PicturesOf(scene).ToHashSet(), SkyBake.HalfOfTheProcessor, static picture => picture?.MakeReady());
+        Parallel.ForEach(pictures, Building.Share, static picture =>
+        {
+            Building.Breathe();
+            picture.MakeReady();
+        });
         // What is carried about is shaded by itself, once.
         foreach (var renderer in scene.FindAll<MeshRenderer>(withInactive: true))
             if (!renderer.IsInSet && renderer.Mesh is { IsShaded: false } mesh && (mesh.PartCount == 1 || renderer.Parts.Count == mesh.PartCount))
@@ -155,6 +161,7 @@ internal sealed partial class Stage : GameModule
     private static IEnumerable<Picture?> PicturesOf(Scene scene) =>
     [
         scene.Mood.Backdrop,
+        .. scene.LaterMoods.Select(static mood => mood.Backdrop),
         .. scene.FindAll<Renderer>(withInactive: true).SelectMany(renderer => renderer.AllPictures),
         .. scene.FindAll<Image>(withInactive: true).Select(image => image.Picture),
     ];
@@ -185,8 +192,8 @@ internal sealed partial class Stage : GameModule
         }
         if (!shows.TryGetValue(scene, out var show))
         {
-            if (!sets.TryRemove(scene, out var set)) return true;
-            show = shows[scene] = new SceneShow(gpu, painter, scene, set);
+            if (!baked.TryRemove(scene, out var ready)) return true;
+            show = shows[scene] = new SceneShow(gpu, painter, scene, ready.Set);
         }
         if (show.Set.IsEmpty || !DrawingLevel.Of(Quality.Level).KeepsSet) return true;
         if (show.IsShooting) return show.Work(slice);
@@ -205,7 +212,8 @@ internal sealed partial class Stage : GameModule
 
     protected internal override void Release(Scene scene)
     {
-        sets.TryRemove(scene, out _);
+        if (baked.TryRemove(scene, out var unseen))
+            foreach (var picture in unseen.Pictures) picture.PutAway();
         if (shows.Remove(scene, out var show)) show.Dispose();
         if (waking == scene) waking = null;
         ClearUp();

@@ -6,15 +6,10 @@ namespace Diorama;
 /// <summary>A named recipe for a mesh, built once and shared by all things that show it.</summary>
 public sealed class Model(string name, Action<ModelKit> recipe) : ITemplate<Transform>
 {
-    private readonly Lazy<Mesh> mesh = new(() =>
-    {
-        var kit = new ModelKit();
-        recipe(kit);
-        return kit.Finish(name);
-    });
-
     private static readonly ConcurrentDictionary<(string, MethodInfo, object), Model> shared = new();
 
+    private readonly Lock gate = new();
+    private Mesh? mesh;
     private Transform? sample;
 
     /// <summary>
@@ -26,7 +21,21 @@ public sealed class Model(string name, Action<ModelKit> recipe) : ITemplate<Tran
     public string Name => name;
 
     /// <summary>Any thread may ask first.</summary>
-    public Mesh Mesh => mesh.Value;
+    public Mesh Mesh
+    {
+        get
+        {
+            if (mesh is { } known) return known;
+            lock (gate)
+            {
+                if (mesh != null) return mesh;
+                var kit = new ModelKit();
+                recipe(kit);
+                Building.Remember(this);
+                return mesh = kit.Finish(name);
+            }
+        }
+    }
 
     public Transform Sample => sample ??= Samples.Make(this, () => sample = null);
 
@@ -35,6 +44,9 @@ public sealed class Model(string name, Action<ModelKit> recipe) : ITemplate<Tran
         thing.Add<MeshRenderer>().Mesh = Mesh;
         return thing;
     }
+
+    /// <summary>Nobody shows it: whoever asks next has it built anew.</summary>
+    internal void PutAway() => mesh = null;
 
     /// <summary>Builds the same thing into a larger model, at the kit's present place.</summary>
     public void Build(ModelKit kit) => recipe(kit);

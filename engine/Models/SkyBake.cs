@@ -2,14 +2,12 @@ namespace Diorama;
 
 /// <summary>
 /// Finds out how much sky every vertex sees, by looking at the models from many sides: the soft shade in corners and under things.
-/// Needs no graphics card and leaves half of the processor alone, so a scene can be baked while another one is played.
+/// Needs no graphics card, so a scene can be baked while another one is played.
 /// </summary>
 internal static class SkyBake
 {
     private const int views = 40, workers = 8, size = 512;
     private const float goldenAngle = 2.39996f, darkest = .3f;
-
-    public static readonly ParallelOptions HalfOfTheProcessor = new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
 
     /// <summary>Shades one model by itself, as something that is carried about.</summary>
     /// <param name="parts">Where its rigid parts are while it is looked at.</param>
@@ -43,7 +41,7 @@ internal static class SkyBake
 
         // Always the same views together, so that a model is shaded alike on every machine.
         var skies = new Vector2[workers][];
-        Parallel.For(0, workers, HalfOfTheProcessor, worker => skies[worker] = LookFrom(Enumerable.Range(0, views).Where(view => view % workers == worker)));
+        Parallel.For(0, workers, Building.Share, worker => skies[worker] = LookFrom(Enumerable.Range(0, views).Where(view => view % workers == worker)));
 
         at = 0;
         foreach (var (mesh, _) in models)
@@ -69,6 +67,7 @@ internal static class SkyBake
             float pixels = size / (2 * reach);
             foreach (int i in sides)
             {
+                Building.Breathe();
                 float y = 1 - (1 - lowest) * (i + .5f) / views, flat = MathF.Sqrt(1 - y * y);
                 var toSky = new Vector3(flat * MathF.Cos(i * goldenAngle), y, flat * MathF.Sin(i * goldenAngle));
                 var across = Vector3.Normalize(Vector3.Cross(MathF.Abs(toSky.Z) < .9f ? Vector3.UnitZ : Vector3.UnitX, toSky));

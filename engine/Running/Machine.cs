@@ -27,6 +27,17 @@ public static unsafe class Machine
         }
     }
 
+    /// <summary>From here on this thread only takes what nobody else needs. .NET's own priorities mean nothing to Linux.</summary>
+    internal static void StepBack()
+    {
+        const int thisThread = 0, last = 19;
+        if (OperatingSystem.IsLinux()) _ = SetPriority(thisThread, thisThread, last);
+        else Thread.CurrentThread.Priority = ThreadPriority.Lowest;
+    }
+
+    [DllImport("libc.so.6", EntryPoint = "setpriority")]
+    private static extern int SetPriority(int kind, int who, int priority);
+
     [DllImport("libc.so.6", EntryPoint = "mallopt")]
     private static extern int SetMemoryOption(int option, int value);
 

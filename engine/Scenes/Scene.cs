@@ -25,8 +25,14 @@ public sealed class Scene
     /// <summary>The point in the middle of its picture, above its middle or as near to that as its camera looks.</summary>
     internal Vector3 Focus => Viewpoint.FocusNear(Origin);
 
+    /// <summary>The name of the scene that is loaded right after this one, if its set knows.</summary>
+    public string? LeadsTo { get; set; }
+
     /// <summary>Its light and its sky. A new one holds from the next picture on.</summary>
     public Mood Mood { get; set; } = new();
+
+    /// <summary>What its light may turn into.</summary>
+    internal List<Mood> LaterMoods { get; } = [];
 
     /// <summary>How long the picture in the old light takes to fade, when the new one is ready.</summary>
     internal float DissolveSeconds { get; set; }
@@ -61,6 +67,12 @@ public sealed class Scene
 
     /// <summary>Builds a scene; when it is ready the others leave, all but the permanent one, and it becomes the main one.</summary>
     public static SceneLoading LoadAlone(string name) => Game.Current.Scenes.Load(name, default, alone: true);
+
+    /// <summary>
+    /// It may soon be asked for: it is built already, and so is the one that it leads to, without being in anybody's way. Whatever was expected
+    /// before and has not been asked for is forgotten; null expects nothing.
+    /// </summary>
+    public static void Expect(string? name) => Game.Current.Scenes.Expect(name);
 
     public static bool Has(string name) => SceneSet.Exists(name);
 

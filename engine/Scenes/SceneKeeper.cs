@@ -3,12 +3,16 @@ namespace Diorama;
 /// <summary>Loads scenes on a worker thread, wakes them on the game's, and lets them go.</summary>
 internal sealed class SceneKeeper
 {
-    private const int stepsWithoutPicture = 5;
+    private const int stepsWithoutPicture = 5, mostPatience = 100;
+
+    private static Task stragglers = Task.CompletedTask;
 
     private readonly Game game;
     private readonly List<Scene> scenes = [];
     private readonly List<Scene> leaving = [];
     private readonly List<SceneLoading> coming = [];
+    private readonly List<Building> expected = [], forgotten = [];
+    private string? nextExpected;
     private Scene main;
     private (int Picture, long Step) preparedAt = (-1, 0);
     private Scene? prepared;
@@ -16,6 +20,8 @@ internal sealed class SceneKeeper
     public SceneKeeper(Game game)
     {
         this.game = game;
+        // Whoever still builds must not meet the next game.
+        Task.WaitAny(stragglers);
         Permanent = main = new Scene("Permanent");
     }
 
@@ -42,43 +48,98 @@ internal sealed class SceneKeeper
 
     public SceneLoading Load(string name, Vector3 at, bool alone)
     {
-        var loading = new SceneLoading(name, alone);
-        loading.Building = Task.Run(() =>
+        var building = expected.Find(one => one.Scene.Name == name && at == default);
+        if (nextExpected == name) nextExpected = null;
+        if (building == null) building = new(name, scene => Build(name, scene, at), isWaitedFor: true);
+        else
         {
-            var set = SceneSet.Find(name) ?? throw new KeyNotFoundException($"There is no scene \"{name}\"");
-            return Build((SceneSet)Activator.CreateInstance(set)!, name, at);
-        });
+            expected.Remove(building);
+            building.Claim();
+        }
+        var loading = new SceneLoading(building, alone);
         coming.Add(loading);
         return loading;
+    }
+
+    public void Expect(string? name)
+    {
+        if (name != null && (nextExpected == name || expected.Exists(building => building.Scene.Name == name))) return;
+        foreach (var building in expected) Forget(building);
+        expected.Clear();
+        nextExpected = name;
+    }
+
+    private void Forget(Building building)
+    {
+        building.GiveUp();
+        forgotten.Add(building);
+    }
+
+    /// <summary>One after the other: what was forgotten makes room for what is expected now, and that shows where it leads to.</summary>
+    private void TendToTheExpected()
+    {
+        if (forgotten.Count > 0)
+        {
+            if (!forgotten.TrueForAll(static building => building.Done.IsCompleted)) return;
+            foreach (var building in forgotten)
+            {
+                building.PutAway();
+                Discard(building.Scene);
+            }
+            forgotten.Clear();
+            // So much room is not left lying about; with a menu on the stage it takes less than a picture.
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            Machine.GiveBackRoom();
+        }
+        if (nextExpected is { } name)
+        {
+            nextExpected = null;
+            expected.Add(new(name, scene => Build(name, scene, default), isWaitedFor: false));
+        }
+        else if (expected is [.., { Done.IsCompletedSuccessfully: true, Scene.LeadsTo: { } next }]) nextExpected = next;
     }
 
     /// <summary>Builds a set here and now and puts it in the place of all others.</summary>
     public Scene Show(SceneSet set)
     {
-        var scene = Build(set, SceneSet.NameOf(set.GetType()), default);
+        var scene = new Scene(SceneSet.NameOf(set.GetType()));
+        Build(set, scene, default);
         while (!PrepareOn(scene)) { }
         Receive(scene, alone: true);
         return scene;
     }
 
-    private Scene Build(SceneSet set, string name, Vector3 at)
+    private void Build(string name, Scene scene, Vector3 at)
     {
-        var scene = new Scene(name);
-        Dice.Apart(name, () => set.BuildInto(scene));
+        var set = SceneSet.Find(name) ?? throw new KeyNotFoundException($"There is no scene \"{name}\"");
+        Build((SceneSet)Activator.CreateInstance(set)!, scene, at);
+    }
+
+    private void Build(SceneSet set, Scene scene, Vector3 at)
+    {
+        Dice.Apart(scene.Name, () => set.BuildInto(scene));
         scene.StandAt(at);
         // Without a window nobody sees that something stands still.
         if (!game.Options.Headless)
         {
             PhysicsRehearsal.Play();
-            foreach (var component in scene.FindAll<Component>(withInactive: true)) Kind.Of(component.GetType()).MakeReady();
+            foreach (var component in scene.FindAll<Component>(withInactive: true))
+            {
+                Building.Breathe();
+                Kind.Of(component.GetType()).MakeReady();
+            }
         }
-        foreach (var module in game.Modules) module.Bake(scene);
-        return scene;
+        foreach (var module in game.Modules)
+        {
+            Building.Breathe();
+            module.Bake(scene);
+        }
     }
 
     /// <summary>Scenes that are built wake, in the order in which they were asked for.</summary>
     public void ReceiveComing()
     {
+        TendToTheExpected();
         for (int i = 0; i < coming.Count; i++)
             if (IsSettled(coming[i])) coming.RemoveAt(i--);
     }
@@ -87,17 +148,17 @@ internal sealed class SceneKeeper
     private bool IsSettled(SceneLoading loading)
     {
         // Runs that must repeat exactly wait for the worker.
-        if (game.Options.Repeatable) Task.WaitAny(loading.Building!);
-        if (!loading.Building!.IsCompleted)
+        if (game.Options.Repeatable) Task.WaitAny(loading.Building.Done);
+        if (!loading.Building.Done.IsCompleted)
         {
             loading.Progress = Math.Min(.8f, loading.Progress + .02f);
             return false;
         }
-        Scene? scene = null;
+        var scene = loading.Building.Scene;
         try
         {
-            scene = loading.Building.GetAwaiter().GetResult();
             if (loading.IsCancelled) throw new OperationCanceledException($"Scene \"{loading.Name}\" is no longer wanted");
+            loading.Building.Done.GetAwaiter().GetResult();
             loading.Progress = .9f;
             if (!IsPrepared(scene)) return false;
             Receive(scene, loading.IsAlone);
@@ -108,7 +169,7 @@ internal sealed class SceneKeeper
             if (loading.IsCancelled) Log.Info(failure.Message);
             else if (failure is KeyNotFoundException) Log.Error(failure.Message);
             else Log.Error($"Scene \"{loading.Name}\" cannot be loaded: {failure.Message}", failure);
-            if (scene != null) Discard(scene);
+            Discard(scene);
             loading.Fail(failure);
         }
         return true;
@@ -163,8 +224,11 @@ internal sealed class SceneKeeper
 
     public void Close()
     {
-        // Whoever still builds must not meet the next game.
-        foreach (var loading in coming) Task.WaitAny(loading.Building!);
+        // Nobody who closes the window wants to wait for those who still build.
+        Expect(null);
+        foreach (var loading in coming) Forget(loading.Building);
+        stragglers = Task.WhenAll(forgotten.Select(static building => building.Done));
+        Task.WaitAny([stragglers], mostPatience);
         for (int i = scenes.Count - 1; i >= 0; i--) Discard(scenes[i]);
         scenes.Clear();
     }

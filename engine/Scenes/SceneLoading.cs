@@ -7,14 +7,17 @@ public sealed class SceneLoading : IProceeding
 {
     private readonly TaskCompletionSource<Scene> done = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
-    internal SceneLoading(string name, bool alone) => (Name, IsAlone) = (name, alone);
+    internal SceneLoading(Building building, bool alone) => (Building, IsAlone) = (building, alone);
 
-    public string Name { get; }
+    public string Name => Building.Scene.Name;
     internal bool IsAlone { get; }
-    internal Task<Scene>? Building { get; set; }
+    internal Building Building { get; }
 
     /// <summary>0 at the start, 1 when the scene is awake.</summary>
     public float Progress { get; internal set; }
+
+    /// <summary>The thread that builds it is done: only the drawing still prepares itself.</summary>
+    public bool IsBuilt => Building.Done.IsCompletedSuccessfully;
 
     public bool IsDone => Scene != null || Failure != null;
 
@@ -30,6 +33,7 @@ public sealed class SceneLoading : IProceeding
     public void Cancel()
     {
         IsCancelled = true;
+        Building.GiveUp();
         Scene?.Unload();
     }
 

@@ -22,7 +22,12 @@ public abstract class SceneSet
 
     protected abstract void Build(SetBuilder set);
 
-    internal void BuildInto(Scene scene) => Build(new SetBuilder(scene));
+    internal void BuildInto(Scene scene)
+    {
+        var set = new SetBuilder(scene);
+        Build(set);
+        set.Finish();
+    }
 
     /// <summary>The set of this name, if there is one. Loads its playset.</summary>
     public static Type? Find(string name)

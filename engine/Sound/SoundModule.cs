@@ -110,9 +110,9 @@ internal sealed class SoundModule : GameModule
         return voice;
     }
 
-    public void Prepare(ReadOnlySpan<string> ids)
+    public void Prepare(string[] ids)
     {
-        if (speaker is not { IsOpen: true }) return;
+        if (speaker is not { IsOpen: true } || Building.Postpones(() => Prepare(ids))) return;
         foreach (string id in ids)
             if (id != "" && Find(id) is { Takes: [var first, ..] }) first.Prepare();
     }

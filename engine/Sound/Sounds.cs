@@ -19,7 +19,7 @@ public static class Sounds
     public static Voice Play(string id, Transform at, bool follow = true, string? take = null) => Keeper.Play(id, at, follow, take);
 
     /// <summary>It will soon be wanted: long ones are then ready in time. May be called on any thread.</summary>
-    public static void Prepare(params ReadOnlySpan<string> ids) => Keeper.Prepare(ids);
+    public static void Prepare(params string[] ids) => Keeper.Prepare(ids);
 
     /// <summary>Ends all that plays under this id, or only what plays at one thing.</summary>
     public static void Stop(string id, Transform? at = null) => FadeOut(id, 0, at);

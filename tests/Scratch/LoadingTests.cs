@@ -24,9 +24,13 @@ public sealed class LoadingTests : IDisposable
     private void RunUntilRevealed(string scene) =>
         game.RunUntil(() => Scene.Main.Name == scene && !Scene.All.Any(s => s.Name == SceneLoader.SceneName), within: 8);
 
-    [Fact]
-    public void A_playset_is_revealed_when_its_first_scene_can_be_played()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_playset_is_revealed_when_its_first_scene_can_be_played(bool isExpected)
     {
+        if (isExpected) Scene.Expect("Seasons");
+        game.Run(steps: 30);
         Load("Seasons");
         game.RunUntil(() => SceneLoader.Instance != null, within: 1);
         int completions = 0;

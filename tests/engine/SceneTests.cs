@@ -67,6 +67,51 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(islands[0].Scene!.Find("shell")!.Position, islands[1].Scene!.Find("shell")!.Position);
     }
 
+    internal sealed class HarbourSet : SceneSet
+    {
+        protected override void Build(SetBuilder set)
+        {
+            set.Scene.LeadsTo = "SCN_Island";
+            set.Place<Guest>("sailor");
+        }
+    }
+
+    internal sealed class DesertSet : SceneSet
+    {
+        protected override void Build(SetBuilder set)
+        {
+            while (true) set.Spot("grain of sand");
+        }
+    }
+
+    [Fact]
+    public void What_is_expected_is_built_unseen_with_what_it_leads_to_and_comes_when_it_is_asked_for()
+    {
+        var loaded = new List<string>();
+        Scene.OnLoaded += scene => loaded.Add(scene.Name);
+        Scene.Expect("Harbour");
+        game.Run(steps: 60);
+        Assert.Empty(loaded);
+        SceneLoading harbour = Scene.Load("Harbour"), island = Scene.Load("SCN_Island"), another = Scene.Load("SCN_Island");
+        game.Run(steps: 1);
+        Assert.Equal(["Harbour", "SCN_Island", "SCN_Island"], loaded);
+        Assert.NotSame(island.Scene, another.Scene);
+        Assert.Single(harbour.Scene!.FindAll<Guest>());
+    }
+
+    [Fact]
+    public void Nobody_waits_for_what_was_expected_and_forgotten()
+    {
+        Scene.Expect("Desert");
+        game.Run(steps: 5);
+        Scene.Expect("Harbour");
+        var harbour = Scene.Load("Harbour");
+        game.Run(steps: 1);
+        Assert.Equal("Harbour", harbour.Scene?.Name);
+        Scene.Expect("Desert");
+        game.Run(steps: 5); // the game closes, and the next one opens, while the sand still trickles
+    }
+
     [Fact]
     public void A_scene_loaded_alone_takes_the_others_place()
     {

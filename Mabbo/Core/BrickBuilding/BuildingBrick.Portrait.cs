@@ -39,7 +39,7 @@ public sealed partial record BuildingBrick
                 var dye = new SKColor(Colour);
                 using var dyed = SKColorFilter.CreateColorMatrix([.. Light(dye.Red), .. Light(dye.Green), .. Light(dye.Blue), 0, 0, 0, 1, 0]);
                 using var paint = new SKPaint { ColorFilter = dyed };
-                canvas.DrawBitmap(photo.Pixels, 0, 0, SKSamplingOptions.Default, paint);
+                photo.Show(pixels => canvas.DrawBitmap(pixels, 0, 0, SKSamplingOptions.Default, paint));
             });
         }
     }

@@ -63,7 +63,7 @@ public static class Crockery
     /// <summary>What hides the things that have sunk into it.</summary>
     private static Picture WithoutMouth(Picture dish, Mouth mouth) => new(dish.Width, dish.Height, canvas =>
     {
-        canvas.DrawBitmap(dish.Pixels, 0, 0, SKSamplingOptions.Default);
+        dish.Show(pixels => canvas.DrawBitmap(pixels, 0, 0, SKSamplingOptions.Default));
         using var rubber = new SKPaint { BlendMode = SKBlendMode.Clear, IsAntialias = true };
         float width = dish.Width;
         canvas.DrawRect(0, 0, width, mouth.Y * width, rubber);

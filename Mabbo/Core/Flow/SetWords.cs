@@ -13,19 +13,19 @@ public static class SetWords
     {
         var carousel = set.Place<TransitionSystem>();
         carousel.sceneNames = [.. places.Select(place => place.Contains('/') ? place : $"{set.Scene.Name}/{place}")];
+        set.Scene.LeadsTo = carousel.sceneNames[0];
         set.Place(CarouselControls.Template).carousel = carousel;
         set.LearningGoals();
         return carousel;
     }
 
-    /// <summary>
-    /// Tells a grown-up once what this playset is good for. A ring of scenes does so by itself. Whoever opens it without the menu is no family.
-    /// </summary>
+    /// <summary>Tells a grown-up once what this playset is good for. A ring of scenes does so by itself.</summary>
     public static void LearningGoals(this SetBuilder set)
     {
-        if (!SceneLoader.Instance.Exists() || Playset.All.FirstOrDefault(one => one.Scene == set.Scene.Name) is not { } playset) return;
+        if (Playset.All.FirstOrDefault(one => one.Scene == set.Scene.Name) is not { } playset) return;
         var goals = set.Place<ActivityLearningGoalDisplay>();
         (goals.activityId, goals.learningIcons, goals.backgroundColor) = (playset.Id.ToString(), playset.Goals, playset.Colour);
+        goals.needsMenu = true;
     }
 
     /// <summary>What is heard in a scene as long as the child is there, and how its walls answer.</summary>

@@ -49,6 +49,9 @@ public sealed partial class TransitionSystem : Component
     /// <summary>The first scene can be played.</summary>
     public bool HasBegun { get; private set; }
 
+    /// <summary>All that the first scene still needs is a moment of the graphics card; or it will never come.</summary>
+    public bool HasNearlyBegun => HasBegun || HasFailed || loadHandles is [{ IsBuilt: true }, ..];
+
     /// <summary>Its neighbours have come too: the arrows lead somewhere.</summary>
     public bool IsReady { get; private set; }
 

@@ -54,8 +54,7 @@ public sealed class CakeTimeSet : SceneSet
             Lamps = [new(new(-.5f, 3.8f, 2.6f), new(1.9f, .9f, .25f), Reach: 2.6f, Flicker: .05f),
                 new(new(0, 3.4f, -3.6f), new(2.1f, 1.25f, .6f), Reach: 9.5f, Flicker: .05f)],
         };
-        // Painted now, not when the candle is lit.
-        _ = scene.roomLighting.candlelight.Backdrop!.Pixels;
+        set.LightLater(scene.roomLighting.candlelight);
 
         scene.pictures =
         [

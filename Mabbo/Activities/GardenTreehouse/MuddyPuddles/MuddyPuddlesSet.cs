@@ -6,8 +6,7 @@ public sealed class MuddyPuddlesSet : SceneSet
     protected override void Build(SetBuilder set)
     {
         // Mud comes suddenly: all of it is painted while the garden is planted.
-        var mud = Task.Run(static () =>
-            Parallel.ForEach(MudSplats.Large.Concat(MudSplats.Small).Concat(MudPrints.Levels.Select(level => level.Head)), static picture => picture.Pack()));
+        set.Meanwhile([.. MudSplats.Large, .. MudSplats.Small, .. MudPrints.Levels.Select(level => level.Head)], static picture => picture.Pack());
         set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.45f, 0));
         set.Light(Moods.Garden with { Backdrop = Sky.Clear });
         set.Title("GardenTreehouse/MP_header");
@@ -34,7 +33,6 @@ public sealed class MuddyPuddlesSet : SceneSet
         scene.Tobble = Child(set, scene, Hobbins.Tobble, new(12.8f, 0, -1.2f), scene.PuddlesSmall[2]);
         set.Place(TappableLawn.Template);
         _ = Splashes.Mud.Sample;
-        mud.Wait();
     }
 
     private static void Plant(SetBuilder set)

@@ -16,8 +16,7 @@ public sealed class WakeUpSet : SceneSet
         Sounds.Prepare(SFX.rfd_ambience_wakey_daylight_loop, Music.rem_boombox_loop);
         set.Light(Bedroom.Night(toTouch: clockPlace - Vector3.UnitZ));
         (scene.darkness, scene.daylight) = (Bedroom.Night(), Bedroom.Morning);
-        // Painted now, not when the curtains open.
-        _ = scene.daylight.Backdrop!.Pixels;
+        set.LightLater(scene.daylight);
 
         set.Place(Bedroom.Room);
         set.Place(Rooms.Rug(2.7f, Palette.Coral, Palette.White, Palette.Sunflower, Palette.White), new(0, 0, -1.9f));

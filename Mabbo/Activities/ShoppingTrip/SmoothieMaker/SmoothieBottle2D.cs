@@ -58,7 +58,7 @@ public sealed class SmoothieBottle2D : Component
                 canvas.ClipPath(where, antialias: true);
                 // The light on the glass, without its own blue.
                 paint.ColorFilter = SKColorFilter.CreateColorMatrix([.. Lit(colour.R), .. Lit(colour.G), .. Lit(colour.B), 0, 0, 0, 1, 0]);
-                canvas.DrawBitmap(bottle.Pixels, 0, 0, SKSamplingOptions.Default, paint);
+                bottle.Show(pixels => canvas.DrawBitmap(pixels, 0, 0, SKSamplingOptions.Default, paint));
                 canvas.Restore();
             }
         }), height, pivot: new(.5f, 0));

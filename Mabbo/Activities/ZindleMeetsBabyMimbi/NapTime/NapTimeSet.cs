@@ -26,8 +26,7 @@ public sealed class NapTimeSet : SceneSet
         var dusk = Nursery.Dusk(Nursery.Window);
         scene.darkness = (dusk with { Lamps = [faces, moon] }, dusk with { Lamps = [faces] });
         scene.starlight = (dusk with { Lamps = [faces, moon, stars] }, dusk with { Lamps = [faces, stars] });
-        // Painted now, not when the curtains close.
-        _ = dusk.Backdrop!.Pixels;
+        set.LightLater(dusk);
         set.Light(scene.daylight);
 
         // The room, from left to right.

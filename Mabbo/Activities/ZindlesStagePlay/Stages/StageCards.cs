@@ -26,8 +26,8 @@ internal static class StageCards
             canvas.DrawRoundRect(0, 0, width, height, 22, 22, paper);
             canvas.ClipRoundRect(new(SKRect.Create(rim, rim, width - 2 * rim, height - 2 * rim), 14), antialias: true);
             float share = view.Height * .82f, wide = share * (width - 2 * rim) / (height - 2 * rim);
-            canvas.DrawBitmap(view.Pixels, SKRect.Create((view.Width - wide) / 2, view.Height - share, wide, share),
-                SKRect.Create(rim, rim, width - 2 * rim, height - 2 * rim), new SKSamplingOptions(SKFilterMode.Linear));
+            view.Show(pixels => canvas.DrawBitmap(pixels, SKRect.Create((view.Width - wide) / 2, view.Height - share, wide, share),
+                SKRect.Create(rim, rim, width - 2 * rim, height - 2 * rim), new SKSamplingOptions(SKFilterMode.Linear)));
         }) { Name = stage };
     }
 }

@@ -31,6 +31,7 @@ public sealed class LoadingSceneSet : SceneSet
         var canvas = set.Place<Canvas>("Curtain Canvas");
         canvas.Order = 898;
         var curtain = canvas.Transform.Add("Curtain").Add<SceneRevealTransition>();
+        curtain.canvas = canvas;
         curtain.Rect.Fill();
         curtain.Transform.Active = false;
         (curtain.left, curtain.right) = (Half(Side.Left), Half(Side.Right));

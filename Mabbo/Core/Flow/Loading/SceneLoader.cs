@@ -112,13 +112,13 @@ public sealed class SceneLoader : Component
         if (target.Scene is { } scene)
         {
             Scene.Main = scene;
-            float loadTime = Time.RealNow - start;
-            // A playset can be seen when the first scene of its ring is ready to be played.
+            float loadTime = Time.RealNow - start, earliest = Time.RealNow + Math.Clamp(loadTime / 1.6f, shortestWait, longestWait);
             var carousel = scene.Find<TransitionSystem>();
-            yield return Wait.Until(() => !carousel.Exists() || carousel.HasBegun || carousel.HasFailed);
+            yield return Wait.Until(() => Time.RealNow >= earliest && (!carousel.Exists() || carousel.HasNearlyBegun));
+            yield return Fade(request.ShowLoadingAnimation, carousel);
             if (carousel is not { HasFailed: true })
             {
-                yield return Fade(loadTime, request.ShowLoadingAnimation);
+                Reveal();
                 yield break;
             }
         }
@@ -128,12 +128,22 @@ public sealed class SceneLoader : Component
         else ShowGenericErrorThenExit();
     }
 
-    private IEnumerator Fade(float loadTime, bool showEffect)
+    private IEnumerator Fade(bool showEffect, TransitionSystem? carousel)
     {
-        yield return Wait.Seconds(Math.Clamp(loadTime / 1.6f, shortestWait, longestWait));
-        yield return Wait.Until(static () => Game.Current.IsReadyToShow);
         reveal.SetEffectMaterial(showEffect);
+        // Behind the curtain the last touches can be made while the loading picture fades.
+        if (!reveal.IsClosed) yield return Wait.Until(CanBeSeen);
         yield return Utils.DoActionForDuration(fadeDuration, t => canvasGroup.Alpha = 1 - t);
+        yield return Wait.Until(CanBeSeen);
+
+        // A playset can be seen when the first scene of its ring is ready to be played.
+        bool CanBeSeen() => (!carousel.Exists() || carousel.HasBegun || carousel.HasFailed) && Game.Current.IsReadyToShow;
+    }
+
+    private void Reveal()
+    {
+        // What was built in the hope that somebody would want it was not wanted.
+        Scene.Expect(null);
         // All that loading took goes back to the system; nobody sees the moment that it takes.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         QualityControl.ForceGarbageCollection("unloaded unref memory");

@@ -7,13 +7,17 @@ public sealed class SceneRevealTransition : InterfacePart
 {
     private const float MinAmount = -.25f, RevealTime = 1;
 
+    public Canvas canvas;
     /// <summary>The halves, each placed by its outer edge.</summary>
     public RectTransform left, right;
+
+    /// <summary>Nothing can be seen past it.</summary>
+    public bool IsClosed => canvas.CoversAll;
 
     /// <summary>Without an effect the scene is shown as it is; else the curtain covers all.</summary>
     public void SetEffectMaterial(bool showEffect)
     {
-        Transform.Active = showEffect && Quality.Level != Quality.LOWEST;
+        Transform.Active = canvas.CoversAll = showEffect && Quality.Level != Quality.LOWEST;
         Draw(MinAmount);
     }
 
@@ -21,6 +25,7 @@ public sealed class SceneRevealTransition : InterfacePart
     public Observable<bool> RevealScene()
     {
         if (!Transform.IsActive) return Observable.Throw<bool>(new InvalidOperationException("There is no effect to wait for"));
+        canvas.CoversAll = false;
         var revealed = new ReplaySubject<bool>(1);
         StartRoutine(Utils.DoActionForDuration(RevealTime, t => Draw(MinAmount + t * (1 - MinAmount)), () =>
         {

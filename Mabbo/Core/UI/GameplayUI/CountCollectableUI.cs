@@ -52,9 +52,11 @@ public class CountCollectableUI : InterfacePart
         float width = thing.Width * rim;
         var inner = SKRect.Create(width, width, thing.Width - 2 * width, thing.Height - 2 * width);
         using var rimPaint = Dye(new(0xFFFFFFFF), width);
-        canvas.DrawBitmap(thing.Pixels, inner, new SKSamplingOptions(SKFilterMode.Linear), rimPaint);
         using var hole = Dye(new(0xFFF0D3B0), 0);
-        canvas.DrawBitmap(thing.Pixels, inner, new SKSamplingOptions(SKFilterMode.Linear), hole);
+        thing.Show(pixels =>
+        {
+            foreach (var paint in new[] { rimPaint, hole }) canvas.DrawBitmap(pixels, inner, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        });
     });
 
     private static SKPaint Dye(SKColor colour, float grow) => new()

@@ -11,6 +11,9 @@ public sealed class ActivityLearningGoalDisplay : Component
     public LearningGoal[] learningIcons = [];
     public LearningGoalBackgroundColor backgroundColor;
 
+    /// <summary>Whoever opens a playset without the menu is no family.</summary>
+    public bool needsMenu;
+
     private bool hasViewedPopup;
 
     /// <summary>Stored as 1 once the goals have been shown.</summary>
@@ -20,7 +23,7 @@ public sealed class ActivityLearningGoalDisplay : Component
 
     protected override void Start()
     {
-        if (!hasViewedPopup) StartRoutine(DisplaySoon());
+        if (!hasViewedPopup && (!needsMenu || SceneLoader.Instance.Exists())) StartRoutine(DisplaySoon());
     }
 
     public void DisplayLearningGoals()

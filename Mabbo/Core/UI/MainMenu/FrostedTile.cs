@@ -19,14 +19,14 @@ internal static class FrostedTile
 
     private static void Paint(SKCanvas canvas, Picture toys, Picture heroes)
     {
-        canvas.DrawBitmap(toys.Pixels, 0, 0, SKSamplingOptions.Default);
+        toys.Show(pixels => canvas.DrawBitmap(pixels, 0, 0, SKSamplingOptions.Default));
         using var pane = new SKRoundRect(SKRect.Create(rim, rim, toys.Width - 2 * rim, toys.Height - 2 * rim), corner);
         canvas.ClipRoundRect(pane, antialias: true);
 
         using var soft = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(blur, blur) };
         canvas.SaveLayer(soft);
-        canvas.DrawBitmap(toys.Pixels, 0, 0, SKSamplingOptions.Default);
-        canvas.DrawBitmap(heroes.Pixels, 0, 0, SKSamplingOptions.Default);
+        toys.Show(pixels => canvas.DrawBitmap(pixels, 0, 0, SKSamplingOptions.Default));
+        heroes.Show(pixels => canvas.DrawBitmap(pixels, 0, 0, SKSamplingOptions.Default));
         canvas.Restore();
 
         using var frost = new SKPaint { Color = new(0xE8, 0xF4, 0xFF, 0x70) };

@@ -36,6 +36,7 @@ public sealed class MainMenuSet : SceneSet
         view.inputCamera = Camera.Main;
         view.inputDragLayer = Layers.Mask("Drag area");
         view.data = [.. Playset.All.Select(one => one.Entry)];
+        set.Place<TileInTheMiddle>().view = view;
         var area = set.Place<BoxCollider>("Drag area", new(0, 0, 1));
         area.Transform.Layer = Layers.Named("Drag area");
         area.Size = new(12, 6, .1f);
