@@ -17,8 +17,29 @@ public class ScalingShadow : Component
     public bool fixedWorldRotation;
     public Vector3 fixedWorldAngles = new(90, 0, 0);
 
+    /// <summary>One upon the other they make a soft edge.</summary>
+    private const int rings = 5;
+
+    private static readonly Model spot = new("Shadow", kit =>
+    {
+        kit.Paint(0x4A3050, .1f);
+        for (int i = 0; i < rings; i++) kit.At(0, i * .006f, 0).Drum(1.15f - i * .12f, .01f, .004f, 24);
+    });
+
     private Quaternion fixedRotation = Quaternion.Identity;
     private Vector3 originalScale = Vector3.One;
+
+    /// <summary>Lays one under somebody or something; it always lies flat.</summary>
+    public static T Under<T>(Transform caster, float floor, float size, float highest, float strength = .16f) where T : ScalingShadow, new()
+    {
+        var shadow = caster.Add("Shadow").Add<T>();
+        shadow.refPositionTransform = caster;
+        (shadow.yPosition, shadow.maxSize, shadow.cutOffHeight) = (floor, size, highest);
+        (shadow.fixedWorldRotation, shadow.fixedWorldAngles) = (true, Vector3.Zero);
+        var look = shadow.Transform.Add<MeshRenderer>();
+        (look.Mesh, look.CastsShadow, look.Material, look.Colour) = (spot.Mesh, false, Material.Clear, Colour.White.Fade(strength / rings));
+        return shadow;
+    }
 
     protected override void Awake()
     {
@@ -51,11 +72,6 @@ public class AttachedScalingShadow : ScalingShadow
         if (caster == null) return;
         caster.OnAttached += HandleAttached;
         caster.OnDetached += HandleDetached;
-    }
-
-    protected override void OnDestroy()
-    {
-        if (caster == null) return;
     }
 
     protected virtual void HandleAttached(IAttachable item, AttachPoint point) => Transform.Active = false;

@@ -60,6 +60,23 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_held_above_the_boards_throws_a_shadow_on_them_but_not_before_the_chest()
+    {
+        var tobble = Players.First(player => player.Name == "Tobble");
+        var shadow = tobble.shadow!.Get<MeshRenderer>()!;
+        game.Finger.Press(tobble);
+        game.Finger.MoveTo(Seen(-5, 6), seconds: .5f);
+        game.Run(seconds: .5f);
+        Assert.True(shadow.Enabled && shadow.Transform.IsActive);
+        Assert.Equal(tobble.Transform.Position.X, shadow.Transform.Position.X, tolerance: .01f);
+
+        game.Finger.MoveTo(new Vector2(960, 60), seconds: .5f);
+        game.Run(seconds: .5f);
+        Assert.False(shadow.Enabled);
+        game.Finger.Lift();
+    }
+
+    [Fact]
     public void Each_person_is_there_once_and_stands_in_nothing_and_nobody()
     {
         for (int world = 0; world < 3; world++)

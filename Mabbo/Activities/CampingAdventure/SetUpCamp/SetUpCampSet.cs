@@ -30,8 +30,8 @@ public sealed class SetUpCampSet : SceneSet
         scene.car.carPickerPosition = set.Spot("Behind the car", new(-.2f, 0, 1));
         var tent = Pitch(set, scene);
 
-        var floor = set.Place<AgentBounds>("Clearing", new(0, 0, -.4f));
-        (floor.width, floor.depth) = (30, 8.4f);
+        var floor = set.Place<AgentBounds>("Clearing", new(0, 0, .1f));
+        (floor.width, floor.depth) = (30, 7.4f);
         scene.daddy = Camper(set, board, tent, floor, Hobbins.Daddy, new(-3.4f, 0, -.2f), 170, VO.rem_daddyhobbin_sleeping_snoring,
             VO.rem_daddyhobbin_catchphrase_cheese, VO.rem_daddyhobbin_startled_wakeup);
         scene.mummy = Camper(set, board, tent, floor, Hobbins.Mummy, new(-1.55f, 0, -.3f), 178, VO.rem_mummyhobbin_sleeping_snoring,
@@ -114,9 +114,9 @@ public sealed class SetUpCampSet : SceneSet
 
     private static void PlantTrees(SetBuilder set, SetUpCampSceneController scene, BrickBuildingController board)
     {
-        set.Place(SetUpCampBrickBuildingHeldProp.Crate, new(4.15f, 0, -4.2f));
-        Vector3[] nursery = [new(3.1f, .3f, -4.2f), new(4.15f, .3f, -4.2f), new(5.2f, .3f, -4.2f)],
-            holes = [new(-3.9f, .08f, -4.4f), new(-2.85f, .08f, -4.4f), new(-1.8f, .08f, -4.4f)];
+        set.Place(SetUpCampBrickBuildingHeldProp.Crate, new(4.15f, 0, -4.7f));
+        Vector3[] nursery = [new(3.1f, .3f, -4.7f), new(4.15f, .3f, -4.7f), new(5.2f, .3f, -4.7f)],
+            holes = [new(-3.9f, .08f, -4.8f), new(-2.85f, .08f, -4.8f), new(-1.8f, .08f, -4.8f)];
         foreach (var hole in holes) set.Place(SetUpCampBrickBuildingHeldProp.Hole, hole with { Y = 0 });
         SetUpCampBuildAttachPoint[] inCrate = [.. nursery.Select(place => Point("In the crate", place))],
             inGround = [.. holes.Select(place => Point("Hole", place))];

@@ -57,7 +57,7 @@ internal static class BreakfastFoods
         parts.Add(model, new(0, lift, 0), scale: scale, under: group);
         parts.With<BreakfastTimeFryingPanFoodComponent>(thrown => thrown.group = group);
         MakeEdible(food, parts, colour, other);
-        BreakfastTimeAttachedShadow.Under(food, parts);
+        BreakfastTimeAttachedShadow.Under(food);
     });
 
     private static void MakeEdible(BreakfastTimeFoodProp food, Parts parts, uint colour, uint other)

@@ -15,7 +15,7 @@ public class BreakfastTimeMapleSyrup : BaseProp
         syrup.syrupParticleSystem = parts.Add(BreakfastEffects.Syrup, new(0, 1.25f, 0), under: syrup.group);
         (syrup.holdPosition, syrup.armLiftAmount, syrup.dragRotation) = (HoldPosition.RightHand, .6f, new(0, 180, 0));
         parts.TouchBox(new(0, .65f, 0), new(1.1f, 1.5f, .9f));
-        BreakfastTimeAttachedShadow.Under(syrup, parts);
+        BreakfastTimeAttachedShadow.Under(syrup);
     });
 
     /// <summary>What shakes.</summary>

@@ -1,9 +1,12 @@
 namespace Mabbo.SnowDay;
 
-/// <summary>A piece of the snowman in the cloud. Tapped, it flies onto the top of what stands there: taps alone build a snowman too.</summary>
+/// <summary>
+/// A piece of the snowman in the cloud. Tapped, it flies onto the top of what stands there: taps alone build a snowman too. When he has
+/// his hat on, it lands beside the family.
+/// </summary>
 public class SnowmanUIElement : BrickBuildingUIElement
 {
-    private const float flightTime = .7f, above = .2f;
+    private const float flightTime = .7f, above = .2f, heightBeside = 6, fromEdge = .3f;
     /// <summary>Further away from the middle a piece would only hang by one stud.</summary>
     private const float farthest = 2;
 
@@ -12,7 +15,12 @@ public class SnowmanUIElement : BrickBuildingUIElement
         base.TransferClick(finger, element);
         if (element.Get<BrickBuildingProp>() is not { } brick || element.Get<BuildComponent>() is not { } component) return;
         brickBuildingController.SetComponentAttachPoints(component);
-        if (Top(brick) is { } place) StartFlight(brick, place);
+        if (Top(brick) is not { } place) Fly(brick, Beside(component), brick.Drop);
+        else
+        {
+            place.ReserveFor(brick);
+            Fly(brick, place.Transform.Position + above * Vector3.UnitY, () => SitDown(brick, place));
+        }
     }
 
     /// <summary>The highest place that has room for it, and of those the one nearest to the middle.</summary>
@@ -20,21 +28,33 @@ public class SnowmanUIElement : BrickBuildingUIElement
         .Where(place => place is BuildAttachPoint && place.IsAvailable && MathF.Abs(place.Transform.Position.X) <= farthest && place.CanAttach(brick))
         .OrderByDescending(place => MathF.Round(place.Transform.Position.Y, 1)).ThenBy(place => MathF.Abs(place.Transform.Position.X)).FirstOrDefault();
 
-    private static void StartFlight(BrickBuildingProp brick, AttachPoint place)
+    /// <summary>Whole in the picture, on the side where less lies.</summary>
+    private Vector3 Beside(BuildComponent piece)
     {
-        var to = place.Transform.Position;
+        var middle = brickBuildingController.Transform.Position;
+        float edge = Utils.ScreenRightPosition(mainCam, middle).X - fromEdge - piece.LocalOutline.Max(corner => corner.X);
+        int side = -Math.Sign(brickBuildingController.LooseBricks.Where(other => other != piece).Sum(other => MathF.Sign(other.Transform.Position.X)));
+        return middle + new Vector3((side == 0 ? 1 : side) * edge, heightBeside, 0);
+    }
+
+    private static void Fly(BrickBuildingProp brick, Vector3 to, Action land)
+    {
         brick.IsTouchable = false;
         brick.RemoveRigidBody();
-        place.ReserveFor(brick);
         brick.Transform.Position = brick.Transform.Position with { Z = to.Z };
         brick.MoveTo(Axis.X, to.X, flightTime, Ease.InSine);
-        brick.MoveTo(Axis.Y, to.Y + above, flightTime, Ease.OutSine).OnComplete(() =>
+        brick.MoveTo(Axis.Y, to.Y, flightTime, Ease.OutSine).OnComplete(() =>
         {
             brick.IsTouchable = true;
-            place.CancelReservationFor(brick);
-            brick.AttachToPoint(place);
-            // Something else has been built there meanwhile.
-            if (!brick.IsAttached) brick.Drop();
+            land();
         });
+    }
+
+    private static void SitDown(BrickBuildingProp brick, AttachPoint place)
+    {
+        place.CancelReservationFor(brick);
+        brick.AttachToPoint(place);
+        // Something else has been built there meanwhile.
+        if (!brick.IsAttached) brick.Drop();
     }
 }

@@ -53,6 +53,9 @@ internal static class StageActors
         var target = head.Add<StagePlayTottlePouringTarget>(wet => wet.targetOffset = 3.2f);
         thing.Get<StagePlayBuildComponentTottle>()!.pouringTarget = target;
 
+        // Whoever is held above the boards shows where it will come down.
+        player.shadow = ScalingShadow.Under<StagePlayAttachedScalingShadow>(thing, floor: Bricks.StudHeight, size: .85f * body.Figure.Size.Girth, highest: 14, strength: .5f).Transform;
+
         var feet = body.Whole.Add("Feet").Add<PropWearableFlipperPoint>(point => point.snapDistance = .15f);
         player.propWearablePointVariations.Add(new() { Name = "Feet", PropTypeID = StagePlayBrickBuildingWearableProp.PropType.Flippers,
             PropWearablePoints = [feet] });

@@ -1,8 +1,10 @@
 namespace Mabbo.ZindlesStagePlay;
 
-/// <summary>The shadow on the boards. Whoever is held before the chest, below them, throws none.</summary>
+/// <summary>The shadow on the boards. Whoever is held below them or before their edge, over the chest, throws none.</summary>
 public class StagePlayAttachedScalingShadow : AttachedScalingShadow
 {
+    private const float edge = -3;
+
     private MeshRenderer mRenderer;
 
     protected override void Awake()
@@ -14,6 +16,6 @@ public class StagePlayAttachedScalingShadow : AttachedScalingShadow
     protected override void LateUpdate()
     {
         base.LateUpdate();
-        if (refPositionTransform.Exists()) mRenderer.Enabled = refPositionTransform.Position.Y >= yPosition;
+        if (refPositionTransform.Exists()) mRenderer.Enabled = refPositionTransform.Position is var place && place.Y >= yPosition && place.Z > edge;
     }
 }

@@ -5,7 +5,7 @@ namespace Mabbo.UI;
 /// <summary>Builds a cloud with its toys and its arrow.</summary>
 public static class CloudTray
 {
-    private const float widest = 1240, height = 238, pictureHeight = 330, toyHeight = 150, between = 26, arrow = 109, minimized = 200;
+    private const float widest = 1240, height = 238, pictureHeight = 330, toyHeight = 150, between = 26, edge = 60, arrow = 109, minimized = 200;
 
     /// <param name="toys">One list for each place in the cloud: its toys take turns.</param>
     public static TCloud Cloud<TCloud, TToy>(this SetBuilder set, IActiveSceneCheck scene, params IEnumerable<Spawnable[]> toys)
@@ -20,11 +20,12 @@ public static class CloudTray
         cloud.scrollRect = view;
         cloud.parentRect = view.Rect;
         cloud.canvasScaler = canvas;
+        float scale = group.Width / widest;
         foreach (var turns in toys)
         {
             var image = row.Transform.Add(turns[0].SpawnableTransform.Name).Add<Image>();
             (image.Picture, image.KeepsShape) = (turns[0].Sprite, true);
-            image.Rect.Size = new(MathF.Max(toyHeight, turns.Max(toy => toy.Sprite.Width)), toyHeight);
+            image.Rect.Size = scale * new Vector2(MathF.Max(toyHeight, turns.Max(toy => toy.Sprite.Width)), toyHeight);
             var toy = image.Transform.Add<TToy>();
             toy.prefabs = [.. turns];
             cloud.UIElements.Add(toy);
@@ -39,18 +40,20 @@ public static class CloudTray
     {
         // As wide as fits between the corners.
         float width = MathF.Min(widest, canvas.Rect.Width - 2 * (Style.EDGE + Style.BIG + Style.GAP));
+        // On a squarer screen all in it is closer together, so that the child sees as many things.
+        float scale = width / widest;
         var group = canvas.Transform.Add("Sliding").Add<Group>().Rect.Pin(Side.Upper, 0, 0, width, height);
         group.Piece("cloud", new(width, pictureHeight), Side.Upper, new(0, pictureHeight - height));
 
         var view = group.Add("Tray").Add<Image>().Transform.Add<MultiEventMultiTouchScrollRect>();
         view.Get<Image>()!.Colour = Colour.Clear;
         view.Rect.Pin(Side.Upper, 0, 0, width - 60, height - 20);
-        view.Transform.Add<ShrinkingEnds>();
+        view.Transform.Add<ShrinkingEnds>().reach *= scale;
         (view.scrollsHorizontally, view.scrollsVertically) = (true, false);
         var row = view.Transform.Add("Row").Add<RowLayout>();
         row.fitsWidth = true;
-        row.spacing = new(between, 0);
-        row.padding = new(60, 60, 0, 34);
+        row.spacing = new(scale * between, 0);
+        row.padding = new(scale * edge, scale * edge, 0, 34);
         row.gather = Side.Lower;
         row.Rect.Pin(Side.Left, 0, 0, 100, height - 20);
         view.content = row.Rect;

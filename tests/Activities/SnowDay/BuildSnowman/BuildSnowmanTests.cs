@@ -1,3 +1,4 @@
+using System.Numerics;
 using Diorama;
 using Mabbo.SnowDay;
 
@@ -42,6 +43,20 @@ public sealed class BuildSnowmanTests : IDisposable
         string[] fromTheGround = [.. board.AnchoredBricks.Where(brick => brick is not BasePlate).OrderBy(brick => brick.Transform.Position.Y)
             .Select(brick => brick.Name)];
         Assert.Equal(["Belly", "Chest", "Head", "Hat"], fromTheGround);
+    }
+
+    [Fact]
+    public void What_no_longer_fits_onto_the_snowman_lands_whole_in_the_picture()
+    {
+        foreach (string piece in new[] { "Hat", "Belly", "Belly", "Head" })
+        {
+            game.Finger.Tap(scene.dispenserController.UIElements.First(place => place.Name == piece).Transform);
+            game.Run(seconds: 2.5f);
+        }
+        var beside = scene.brickBuildingController.LooseBricks.Where(brick => brick is not BuildComponentTottle).ToArray();
+        Assert.Equal(3, beside.Length);
+        Assert.All(beside.SelectMany(brick => brick.LocalOutline.Select(corner => brick.Transform.Position + new Vector3(corner, 0))),
+            corner => Assert.True(Camera.Main.IsPointInViewport(corner), $"{corner}"));
     }
 
     [Fact]
