@@ -65,6 +65,23 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void Taps_on_the_builders_and_the_cloud_finish_one_house_after_the_other()
+    {
+        const int inCloud = 5;
+        List<Sprite> built = [];
+        board.OnBuildCompleted += () => built.Add(scene.sign.inspirationSprite.Sprite!);
+        for (int tap = 0; tap < 150 && built.Count < GreenhouseModels.All.Count; tap++)
+        {
+            game.Finger.Tap(builders[tap % 2]);
+            game.Run(seconds: 2);
+            // The first two houses need nothing but what they have brought.
+            if (built.Count >= 2) game.Finger.Tap(scene.dispenser.UIElements[tap % inCloud].Transform);
+            game.Run(seconds: 1);
+        }
+        Assert.Equal(GreenhouseModels.All.Count, built.Distinct().Count());
+    }
+
+    [Fact]
     public void Whoever_stands_in_the_door_hops_off_when_the_child_takes_it_away()
     {
         var doorway = game.Scene.FindAll<BuildAGreenhouseDoorTottleAttachPoint>()[0];

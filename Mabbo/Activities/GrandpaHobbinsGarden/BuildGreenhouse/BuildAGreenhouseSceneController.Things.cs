@@ -8,15 +8,13 @@ public sealed partial class BuildAGreenhouseSceneController
     /// <summary>As deep as the plate: the child has put it there.</summary>
     private const float sameDepth = .4f;
 
-    /// <summary>The nearest brick on the lawn that could be thrown onto the plate.</summary>
+    /// <summary>The nearest brick on the lawn that the house lacks.</summary>
     private bool TryToGetBrickBuildingProp([NotNullWhen(true)] out BrickBuildingHeldProp? prop, BuildAGreenhouseTottle builder)
     {
-        var nearest = brickBuildingController.LooseBricks.Where(brick => brick is not BuildComponentTottle
-            && brick is { Enabled: true, IsAttached: false, IsDragging: false })
-            .MinBy(brick => Vector3.Distance(brick.Transform.Position, builder.Transform.Position));
-        prop = nearest?.Get<BrickBuildingHeldProp>();
-        if (nearest == null || MathF.Abs(nearest.Transform.Position.Z - brickBuildingController.BasePlates[0].Transform.Position.Z) <= sameDepth) return false;
-        brickBuildingController.SetComponentAttachPoints(nearest);
+        float plate = brickBuildingController.BasePlates[0].Transform.Position.Z;
+        prop = brickBuildingController.LooseBricks.Where(brick => brick is not BuildComponentTottle
+            && brick is { Enabled: true, IsAttached: false, IsDragging: false } && MathF.Abs(brick.Transform.Position.Z - plate) > sameDepth && plan.IsWanted(brick))
+            .MinBy(brick => Vector3.Distance(brick.Transform.Position, builder.Transform.Position))?.Get<BrickBuildingHeldProp>();
         return prop != null;
     }
 

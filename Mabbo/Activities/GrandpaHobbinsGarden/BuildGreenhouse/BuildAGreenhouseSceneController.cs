@@ -26,11 +26,14 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
     public IBrickBuildingAudioPlayer soundBank;
 
     private bool hasSceneBeenEntered;
+    private GreenhousePlan plan;
 
     private BuildAGreenhouseTottle[] Builders => [tobbleTottle, zindleTottle];
 
     protected override void Listen()
     {
+        plan = new(brickBuildingController);
+        foreach (var builder in Builders) builder.plan = plan;
         brickBuildingController.OnBuildCompleted += SignalBuildCompleted;
         pitchfork.OnTap += HandlePropTap;
         pitchfork.OnDragBegin += HandlePropDragBegin;
@@ -63,7 +66,8 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
     {
         soundBank.HandleTimeout();
         var builder = Dice.Pick(Builders);
-        if (!builder.IsAttached && !builder.IsHoldingFork() && TryToGetBrickBuildingProp(out var brick, builder))
+        // They show how it is done. The last brick is the child's.
+        if (!builder.IsAttached && !builder.IsHoldingFork() && plan.MissingCount > 1 && TryToGetBrickBuildingProp(out var brick, builder))
         {
             builder.FindBrickAndThrowToPlinth(brick);
             return;
@@ -108,6 +112,7 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
 
     private void SignalBuildCompleted()
     {
+        plan.ReleaseFinishedHouse();
         confettiParticlesLeft.Play();
         confettiParticlesRight.Play();
         confettiCelebration.PlayAllConfetti();

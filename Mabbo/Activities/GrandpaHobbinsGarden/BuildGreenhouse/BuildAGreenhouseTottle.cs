@@ -13,6 +13,9 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
     /// <summary>They wait beside the picture.</summary>
     public List<BuildAGreenhouseStackableProp> bricksForCollection = [];
 
+    /// <summary>Where a brick belongs.</summary>
+    public GreenhousePlan plan;
+
     private readonly List<ITouchable> trackedTouchables = [];
     private Transform? searchTarget;
 
@@ -80,10 +83,10 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
         animator.SetBool(carrying, isCarrying);
     }
 
-    /// <summary>Goes to a brick on the lawn and throws it to where it fits.</summary>
+    /// <summary>Goes to a brick on the lawn and throws it to where it belongs.</summary>
     public void FindBrickAndThrowToPlinth(BrickBuildingHeldProp prop)
     {
-        if (PickPlaceFor(prop) != null) StartRoutine(FetchAndThrow(prop));
+        if (plan.IsWanted(prop.Get<BuildComponent>()!)) StartRoutine(FetchAndThrow(prop));
     }
 
     private IEnumerator FetchAndThrow(BrickBuildingHeldProp prop)
@@ -101,7 +104,7 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
         }
         searchTarget = null;
         // Meanwhile it may be gone, in the child's hand or part of the house.
-        if (!isThere || !prop.Exists() || prop.IsDragging || prop.IsAttached || PickPlaceFor(prop) is not { } place) yield break;
+        if (!isThere || !prop.Exists() || prop.IsDragging || prop.IsAttached || plan.MakeWayFor(prop.Get<BuildComponent>()!) is not { } place) yield break;
         WhenIdle(() => TrySetState(new HoppingState(new IdleState(), null, hopTime, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main)))));
         prop.RemoveRigidBody();
         // What lies on it or in its way stays where it is.
@@ -114,9 +117,6 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
             if (prop.Exists() && !prop.IsAttached) prop.Drop();
         });
     }
-
-    private static BuildAttachPoint? PickPlaceFor(BrickBuildingHeldProp prop) =>
-        prop.AttachPoints.OfType<BuildAttachPoint>().Where(place => place.Exists() && place.CanAttach(prop)).RandomElement();
 
     /// <summary>Its eyes follow this while the child drags it.</summary>
     public void TrackTouchable(ITouchable touchable)

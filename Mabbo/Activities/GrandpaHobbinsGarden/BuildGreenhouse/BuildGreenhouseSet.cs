@@ -77,6 +77,8 @@ public sealed class BuildGreenhouseSet : SceneSet
         builder.IsTappable = builder.IsDraggable = false;
         builder.stackingTower = set.Place<WobblingTowerActivity>($"Where {figure.Name} brings bricks", new(side * home, 0, lane));
         builder.stackingTower.baseAttachPoint = builder.TopOfHead;
+        // A straw hat is higher than a tuft of hair.
+        if (figure == GardenFolk.Zindle) builder.TopOfHead.Transform.LocalPosition += Vector3.UnitY * .34f;
         foreach (var (piece, i) in pieces.Select((piece, i) => (piece, i)))
         {
             var brick = set.Place(piece.Template, new(side * (beside + i * 5), 0, 0));
@@ -125,7 +127,8 @@ public sealed class BuildGreenhouseSet : SceneSet
     [
         [GreenhousePieces.LeftRoof, GreenhousePieces.LargeLeftRoof], [GreenhousePieces.RightRoof, GreenhousePieces.LargeRightRoof],
         [GreenhousePieces.Tomatoes, GreenhousePieces.Sunflower], [GreenhousePieces.Tulip, GreenhousePieces.Cactus],
-        [new(BuildAGreenhouseDoorProp.Template, BuildAGreenhouseDoorProp.Portrait.Picture)], Plain(Six, 1), Plain(Four, 0), Plain(Two, 1), Plain(One, 2),
+        // What the houses are made of comes first.
+        [new(BuildAGreenhouseDoorProp.Template, BuildAGreenhouseDoorProp.Portrait.Picture), Plain(Six, 1)[0]], Plain(Six, 1), Plain(Four, 0), Plain(Two, 1), Plain(One, 2),
         Plain(Arch, 3),
     ];
 

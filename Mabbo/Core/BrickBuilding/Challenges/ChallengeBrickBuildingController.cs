@@ -17,6 +17,9 @@ public class ChallengeBrickBuildingController : BrickBuildingController
     public event Action? OnBuildCompleted;
 
     public bool BuildCompleted => buildCompleted;
+    public int CurrentBuild => currentBuildDefinitionIndex;
+    /// <summary>What there is to do: as soon as a model stands, the next one.</summary>
+    public int UpcomingBuild => buildCompleted ? (currentBuildDefinitionIndex + 1) % challengeBuildDefinitions.Count : currentBuildDefinitionIndex;
 
     protected override void Start()
     {

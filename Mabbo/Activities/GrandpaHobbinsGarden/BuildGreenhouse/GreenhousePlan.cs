@@ -1,0 +1,72 @@
+namespace Mabbo.GrandpaHobbinsGarden;
+
+/// <summary>
+/// The house on the sign, laid over what stands on the plate. The builders read in it where a brick belongs, so that all they throw gets the house on.
+/// The house before makes way for it; what else the child has built stays.
+/// </summary>
+public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
+{
+    private const float samePlace = .1f;
+
+    private readonly record struct Part(string BrickID, Vector2 Place);
+
+    private readonly HashSet<BuildComponent> formerHouses = [];
+
+    /// <summary>How many bricks the house still lacks.</summary>
+    public int MissingCount => Missing().Count;
+
+    /// <summary>The house belongs to everybody: its bricks may be used up for the next one.</summary>
+    public void ReleaseFinishedHouse()
+    {
+        var house = GreenhouseModels.All[board.CurrentBuild].Bricks.Select(part => IdOf(part.Brick)).ToHashSet();
+        formerHouses.UnionWith(board.AnchoredBricks.Where(brick => brick.Get<IChallengeBrick>() is { } part && house.Contains(part.BrickID)));
+    }
+
+    /// <summary>It can be put to its place in the house now.</summary>
+    public bool IsWanted(BuildComponent brick) => FindPlace(brick) != null;
+
+    /// <summary>Sends off what stands where this brick belongs, and finds its place.</summary>
+    public BuildAttachPoint? MakeWayFor(BuildComponent brick)
+    {
+        if (FindPlace(brick) is not { } place) return null;
+        // Whoever stands in the old door hops out of it.
+        foreach (var other in InTheWay(brick, place))
+            if (other is not BuildComponentTottle) other.SuckUp();
+        return place;
+    }
+
+    private BuildAttachPoint? FindPlace(BuildComponent brick)
+    {
+        if (brick.Get<IChallengeBrick>() is not { } part) return null;
+        var wanted = Missing().Where(missing => missing.BrickID == part.BrickID).Select(missing => missing.Place).ToList();
+        if (wanted.Count == 0) return null;
+        return board.AnchoredBricks.SelectMany(below => below.AttachPointVariations).Where(variation => variation.BaseTypeID == brick.BaseTypeID)
+            .SelectMany(variation => variation.BuildAttachPoints)
+            .FirstOrDefault(point => wanted.Exists(place => IsSame(place, point.Transform.Position.XY())) && InTheWay(brick, point).All(MakesWay));
+    }
+
+    private bool MakesWay(BuildComponent other) => other is BuildComponentTottle || formerHouses.Contains(other);
+
+    private BuildComponent[] InTheWay(BuildComponent brick, BuildAttachPoint place)
+    {
+        var outline = brick.GetCollisionWorldOutline(place);
+        return [.. board.AnchoredBricks.Where(other => other != brick && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline))];
+    }
+
+    /// <summary>If the child has moved the door, the house moves with it.</summary>
+    private List<Part> Missing()
+    {
+        var origin = board.BasePlates[0].Transform.Position.XY() + new Vector2(0, Bricks.Plate);
+        Part[] house = [.. GreenhouseModels.All[board.UpcomingBuild].Bricks.Select(part => new Part(IdOf(part.Brick), origin + new Vector2(part.X, part.Row * Bricks.Height)))];
+        Part[] standing = [.. board.AnchoredBricks.Select(brick => new Part(brick.Get<IChallengeBrick>()?.BrickID ?? "", brick.Transform.Position.XY()))];
+        return house.SelectMany(part => standing.Where(brick => brick.BrickID == part.BrickID && MathF.Abs(brick.Place.Y - part.Place.Y) < samePlace)
+                .Select(brick => brick.Place.X - part.Place.X))
+            .Prepend(0).Select(MissingAt).MinBy(missing => missing.Count)!;
+
+        List<Part> MissingAt(float shift) => [.. house.Select(part => part with { Place = part.Place + new Vector2(shift, 0) })
+            .Where(part => !Array.Exists(standing, brick => brick.BrickID == part.BrickID && IsSame(brick.Place, part.Place)))];
+    }
+
+    private static string IdOf(ITemplate<BrickBuildingProp> brick) => brick.Sample.Get<IChallengeBrick>()!.BrickID;
+    private static bool IsSame(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) < samePlace * samePlace;
+}
