@@ -7,7 +7,7 @@ public sealed class SmallMachine : Command
 
     public override int Run(string[] arguments)
     {
-        Command[] measurements = [new StartSpeed(), new LoadingSpeed(), new PlayCost(), new CrowdSpeed()];
+        Command[] measurements = [new StartSpeed(), new LoadingSpeed(), new MenuRoom(), new PlayCost(), new CrowdSpeed()];
         return measurements.Sum(one => one.RunElsewhere());
     }
 }

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Mabbo.UI;
 using SkiaSharp;
 
 namespace Mabbo.BoatTrip;
@@ -53,12 +54,7 @@ public sealed class SunscreenPictures
     }
 
     private Picture DrawRim() => new(Picture.Width + 2 * RIM, Picture.Height + 2 * RIM, canvas =>
-    {
-        using var portrait = SKImage.FromBitmap(Picture.Pixels);
-        using var white = new SKPaint { ImageFilter = SKImageFilter.CreateDilate(RIM - 4, RIM - 4),
-            ColorFilter = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn) };
-        canvas.DrawImage(portrait, RIM, RIM, new SKSamplingOptions(SKFilterMode.Linear), white);
-    })
+        Picture.Show(portrait => canvas.DrawGrown(portrait, SKRect.Create(RIM, RIM, portrait.Width, portrait.Height), SKColors.White, RIM - 4)))
     { Name = "white rim" };
 }
 

@@ -51,17 +51,12 @@ public class CountCollectableUI : InterfacePart
         const float rim = .045f;
         float width = thing.Width * rim;
         var inner = SKRect.Create(width, width, thing.Width - 2 * width, thing.Height - 2 * width);
-        using var rimPaint = Dye(new(0xFFFFFFFF), width);
-        using var hole = Dye(new(0xFFF0D3B0), 0);
-        thing.Show(pixels =>
+        using var filter = SKColorFilter.CreateBlendMode(new(0xFFF0D3B0), SKBlendMode.SrcIn);
+        using var hole = new SKPaint { ColorFilter = filter };
+        thing.Show(shape =>
         {
-            foreach (var paint in new[] { rimPaint, hole }) canvas.DrawBitmap(pixels, inner, new SKSamplingOptions(SKFilterMode.Linear), paint);
+            canvas.DrawGrown(shape, inner, SKColors.White, width);
+            canvas.DrawBitmap(shape, inner, new SKSamplingOptions(SKFilterMode.Linear), hole);
         });
     });
-
-    private static SKPaint Dye(SKColor colour, float grow) => new()
-    {
-        ColorFilter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn),
-        ImageFilter = grow > 0 ? SKImageFilter.CreateDilate((int)grow, (int)grow) : null,
-    };
 }
