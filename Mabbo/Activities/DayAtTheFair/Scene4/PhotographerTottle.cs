@@ -45,6 +45,7 @@ public class PhotographerTottle : MabboTottle
     public bool TryTakePhoto()
     {
         if (heldCamera == null || !vodoRiderController.TryGetIndexOfActiveSelfieCamera(facePaintingChair.SeatedTransform, out int index)) return false;
+        WhenIdle(() => TrySetState(new TakingPhotoAnimationState(new IdleState())));
         vodoRiderController.SetCameraIndex(index);
         vodoRiderController.TakePhoto(heldCamera.Transform.Position);
         return true;

@@ -136,12 +136,12 @@ internal sealed class Handiwork : FigureClips
 
     private FigureClip Photo(string name, string trigger, float lean, float crouch) => Act(name, trigger, 1.6f, t =>
     {
-        // Up from the belly to one eye; the other one is shut.
+        // Up from the belly to one eye; the other one is shut. The head keeps still, or it would chase its own camera.
         float on = Stay(t, .04f, .22f, .78f, 1), click = Settle(t, .5f, 1, .14f);
         return Stand with
         {
             Crouch = crouch * on, Torso = new(5 * on, 0, lean * on), Head = new(5 * on + 3 * click, 0, lean * .5f * on + 5 * on), Arms = new(58 + 20 * on, -24), Touches = new() { Front = .8f * (1 - on), Lens = on }, Hips = new(0, 0, -lean * .5f * on),
             LegRight = new(-10 * crouch * on, 4 * on), LegLeft = new(30 * crouch * on, 4 * on),
         };
-    }, HumanExpression.Smiling, needs: Limbs.Arms, then: (.2f, FaceAtlas.Wink));
+    }, HumanExpression.Smiling, needs: Limbs.Arms | Limbs.Neck, then: (.2f, FaceAtlas.Wink));
 }
