@@ -1,4 +1,5 @@
 using System.Text;
+using NVorbis;
 
 namespace Diorama;
 
@@ -18,6 +19,18 @@ public sealed class Recording
     public int Rate { get; }
     public float Seconds { get; }
     public int Bytes => (Left.Length + (Right == Left ? 0 : Right.Length)) * sizeof(short);
+
+    /// <summary>Reads an Ogg file with one channel.</summary>
+    public static Recording Load(string path)
+    {
+        using var file = new VorbisReader(path);
+        var samples = new short[file.TotalSamples * file.Channels];
+        var part = new float[4096];
+        int at = 0;
+        for (int count; (count = file.ReadSamples(part, 0, Math.Min(part.Length, samples.Length - at))) > 0; at += count)
+            for (int i = 0; i < count; i++) samples[at + i] = (short)(Math.Clamp(part[i], -1, 1) * 32767);
+        return new(at == samples.Length ? samples : samples[..at], null, file.SampleRate);
+    }
 
     /// <summary>Writes it as a WAV file.</summary>
     /// <param name="times">How often it is repeated: a loop's seam can then be heard.</param>

@@ -16,7 +16,7 @@ internal sealed class CampingSongs : SongBook
         new(Music.cmp_cozycampfire_guitar_tobble_loop, 96, C, Style.Alone, new("1 4 5 1", "1.1.3.5. 6.6.4... 5.5.7.5. 8---...."), Ukulele) { Form = "A" },
         new(Music.cmp_cozycampfire_guitar_tobble_end, 96, C, Style.Alone, new("5 1", "5.4.3.2. 1..1...."), Ukulele) { Form = "A." },
         new(Music.cmp_lazyriver_loop, 90, F, Style.Stroll, new("1 6 4 1 1 6 2/5 1", "3---5-3- 1-----x- 4---6-4- 3------- 3---5-8- 6-----8- 4-6-5-2- 1-------"),
-            new("4 1 5 6 4 1 2 5", "6---8-6- 5-----3- 7---5-2- 3------- 6---8-9- 8-----5- 4-2-4-6- 5-------"), Ocarina, Guitar),
+            new("4 1 5 6 4 1 2 5", "6---8-6- 5-----3- 7---5-2- 3------- 6---8-9- 8-----5- 4-2-4-6- 5-------"), Recorder, Guitar),
         new(Music.cmp_shadowpuppets_loop, 96, C, Style.Tiptoe,
             new("6 6 2 3 6 6 3 6", "6.3.6.8. 7.6.3... 4.2.4.6. 3---.... 6.3.6.8. a.8.6... 5.3.2.3. 6..6...."),
             new("4 1 2 3 4 1 3 6", "8-6-4... 5-3-1... 4.6.9.6. 7---5... 8-6-8... a-8-5... 7.5.4.3. 6..6...."), Clarinet, Kalimba),

@@ -8,7 +8,7 @@ internal sealed class KitchenSongs : SongBook
     public override IEnumerable<Song> Songs =>
     [
         new(Music.ffn_04_green_fingers, 98, G, Style.Stroll, new("1 6 2 5 1 6 5 1", "5-3-1.2. 3---1... 4-2-y.1. 2---.... 5-3-1.2. 3-6-8... 7-5-4.2. 1---...."),
-            new("4 1 4 1 2 6 5 5", "4-6-8.6. 5---3... 4-6-8.9. 8---5... 6-4-2.4. 3---1... 2-4-5.7. 5---...."), Ocarina, Marimba),
+            new("4 1 4 1 2 6 5 5", "4-6-8.6. 5---3... 4-6-8.9. 8---5... 6-4-2.4. 3---1... 2-4-5.7. 5---...."), Recorder, Marimba),
         new(Music.ffn_04_bubbles_and_brooms, 120, F, Style.March,
             new("1 1 5 5 4 1 5 1", "8.8.5.5. 6.6.5... 7.7.5.5. 6.6.5... 6.6.8.8. 5.5.8.5. 4.3.2.7. 8..8...."),
             new("4 1 5 1 4 1 2 5", "4.6.86.. 3.5.85.. 2.5.75.. 1.3.53.. 4.6.86.. 3.5.8... 6.8.9.6. 7..5...."), Whistling, Clarinet),

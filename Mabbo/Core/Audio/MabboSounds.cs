@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.Reflection;
 using Mabbo.Audio.Songs;
 using Mabbo.Audio.Recipes;
-using NVorbis;
 
 namespace Mabbo.Audio;
 
@@ -80,14 +79,14 @@ public sealed class MabboSounds : SoundBank
 
     private static SoundGroup? Make(string id)
     {
-        if (id.Contains('/')) return File.Exists(FileOf(id)) ? new SoundGroup(id, [new Take(id, () => Read(id))]) { Bus = "Voices" } : null;
+        if (id.Contains('/')) return File.Exists(FileOf(id)) ? new SoundGroup(id, [new Take(id, () => Recording.Load(FileOf(id)))]) { Bus = "Voices" } : null;
         if (!Ids.Contains(id)) return null;
         // These ids stand for moments that have no sound of their own.
         if (id.Contains("silenttrigger")) return new SoundGroup(id);
 
         var kind = Family.Of(id);
         if (clips.Value.Contains(id))
-            return kind.Group(id, [.. clips.Value[id].Select(clip => new Take(clip, () => Read($"{clipFolder}/{clip}")))], 1, .02f);
+            return kind.Group(id, [.. clips.Value[id].Select(clip => new Take(clip, () => Recording.Load(FileOf($"{clipFolder}/{clip}"))))], 1, .02f);
         if (BooksFor(id).SelectMany(some => some.Songs[id]).ToList() is { Count: > 0 } tunes)
             return kind.Group(id, [.. tunes.SelectMany(song => song.Rounds)], 1, 0, tunes[0].Loops, isInParts: tunes.Count == 1);
         if (RecipesFor(id) is not [var recipe, ..])
@@ -119,17 +118,6 @@ public sealed class MabboSounds : SoundBank
     }
 
     private static string FileOf(string clip) => GameData.At("sounds", clip + ".ogg");
-
-    private static Recording Read(string clip)
-    {
-        using var file = new VorbisReader(FileOf(clip));
-        var spoken = new short[file.TotalSamples * file.Channels];
-        var part = new float[4096];
-        int at = 0;
-        for (int count; (count = file.ReadSamples(part, 0, Math.Min(part.Length, spoken.Length - at))) > 0; at += count)
-            for (int i = 0; i < count; i++) spoken[at + i] = (short)(Math.Clamp(part[i], -1, 1) * 32767);
-        return new(at == spoken.Length ? spoken : spoken[..at], null, file.SampleRate);
-    }
 
     /// <summary>What a project says about its sounds.</summary>
     private sealed class Books(Assembly room)

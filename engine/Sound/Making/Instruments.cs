@@ -6,6 +6,9 @@ public delegate Sound Instrument(float hertz, float seconds);
 /// <summary>A small warm band: wood, strings, breath, and a little metal.</summary>
 public static class Instruments
 {
+    private static readonly Sampler clarinet = new("clarinet"), flute = new("flute"), recorder = new("recorder"), harmonica = new("harmonica"),
+        glockenspiel = new("glockenspiel", rings: true), steelDrum = new("steeldrum", rings: true);
+
     public static Sound Marimba(float hertz, float seconds) =>
         Sound.Struck(1.1f, hertz, (1, 1, .13f), (3.93f, .2f, .03f), (9.2f, .04f, .01f)).Add(Sound.Noise(.03f, 2).Below(900).Strike(.004f), 0, .12f);
 
@@ -13,12 +16,15 @@ public static class Instruments
         Sound.Struck(1.4f, hertz, (1, 1, .2f), (2.01f, .12f, .12f), (5.4f, .12f, .025f), (8.9f, .05f, .012f))
         .Add(Sound.Noise(.02f, 4).Around(1800).Strike(.003f), 0, .15f);
 
-    public static Sound Glockenspiel(float hertz, float seconds) => Sound.Struck(1.8f, hertz * 2, (1, .8f, .3f), (2.756f, .12f, .09f), (5.4f, .05f, .03f));
+    /// <summary>The recorded stroke is rich, but soon over: what rings on is made. So it is with the steel drum.</summary>
+    public static Sound Glockenspiel(float hertz, float seconds) =>
+        glockenspiel.Play(hertz * 2).Below(4000).Add(Sound.Struck(1.8f, hertz * 2, (1, .4f, .3f), (2.756f, .04f, .09f)));
 
     public static Sound Celesta(float hertz, float seconds) => Sound.Struck(1.6f, hertz, (1, 1, .25f), (2, .35f, .18f), (4, .18f, .09f), (6.1f, .05f, .03f));
 
     public static Sound SteelDrum(float hertz, float seconds) =>
-        Sound.Struck(1.2f, hertz, (1, 1, .15f), (2.003f, .6f, .13f), (3.01f, .22f, .08f), (4.1f, .12f, .05f)).Level(Sound.Wobble(5.5f, .08f));
+        steelDrum.Play(hertz).Below(5000)
+        .Add(Sound.Struck(1.2f, hertz, (1, .4f, .15f), (2.003f, .24f, .13f), (3.01f, .08f, .08f)).Level(Sound.Wobble(5.5f, .08f)));
 
     /// <summary>A small guitar with soft strings.</summary>
     public static Sound Ukulele(float hertz, float seconds) => String(hertz, 1.1f, .993f, 2600, .09f);
@@ -31,9 +37,10 @@ public static class Instruments
         Sound.Tone(Math.Max(.35f, seconds * .95f + .1f), Sound.Sweep(.03f, hertz * 1.03f, hertz), Sound.Triangle)
         .Below(t => 500 + 900 * MathF.Exp(-14 * t), .8f).Strike(.35f, .006f).Edges(.004f, .07f);
 
-    public static Sound Flute(float hertz, float seconds) => Blown(hertz, seconds, .07f, (1, 1), (2, .22f), (3, .1f), (4, .03f));
-    public static Sound Ocarina(float hertz, float seconds) => Blown(hertz, seconds, .05f, (1, 1), (2, .05f), (3, .06f));
-    public static Sound Clarinet(float hertz, float seconds) => Blown(hertz, seconds, .02f, (1, 1), (2, .04f), (3, .42f), (4, .03f), (5, .2f), (7, .08f));
+    public static Sound Flute(float hertz, float seconds) => Blown(flute, hertz, seconds);
+    public static Sound Recorder(float hertz, float seconds) => Blown(recorder, hertz, seconds);
+    public static Sound Clarinet(float hertz, float seconds) => Blown(clarinet, hertz, seconds);
+    public static Sound Harmonica(float hertz, float seconds) => Blown(harmonica, hertz, seconds).Below(2800);
     public static Sound Melodica(float hertz, float seconds) =>
         Blown(hertz, seconds, .015f, (1, .8f), (2, .5f), (3, .35f), (4, .22f), (5, .14f), (6, .09f)).Below(2600);
     public static Sound Accordion(float hertz, float seconds) =>
@@ -86,9 +93,18 @@ public static class Instruments
     private static Sound Blown(float hertz, float seconds, float breath, params (int Multiple, float Gain)[] tones)
     {
         float length = seconds + .06f;
-        // The vibrato sets in when a note is held.
-        var tone = Sound.Tone(length, t => hertz * (1 + .006f * Math.Clamp((t - .2f) * 4, 0, 1) * MathF.Sin(MathF.Tau * 5.2f * t)), Sound.Wave(tones));
-        return tone.Add(Sound.Noise(length, (int)hertz).Around(hertz * 2, 1.5f), 0, breath)
-            .Level(Sound.Path((0, 0), (.035f, 1), (.12f, .82f), (Math.Max(.13f, length - .07f), .75f), (length, 0)));
+        var tone = Sound.Tone(length, t => hertz * Vibrato(t), Sound.Wave(tones));
+        return Breathe(tone.Add(Sound.Noise(length, (int)hertz).Around(hertz * 2, 1.5f), 0, breath));
+    }
+
+    private static Sound Blown(Sampler recorded, float hertz, float seconds) => Breathe(recorded.Play(hertz, seconds + .06f, Vibrato));
+
+    // It sets in when a note is held.
+    private static float Vibrato(float time) => 1 + .006f * Math.Clamp((time - .2f) * 4, 0, 1) * MathF.Sin(MathF.Tau * 5.2f * time);
+
+    private static Sound Breathe(Sound tone)
+    {
+        float length = tone.Seconds;
+        return tone.Level(Sound.Path((0, 0), (.035f, 1), (.12f, .82f), (Math.Max(.13f, length - .07f), .75f), (length, 0)));
     }
 }

@@ -16,7 +16,7 @@ public sealed class FairBand : SoundBank
         new("4 1 5 1 4 1 5 1", "b.a.9.8. a...8... 9.8.7.6. 8...5... b.a.9.8. a.8.5.3. 4.5.6.7. 8..8...."), Organ, Clarinet);
 
     private static readonly SoundGroup ride =
-        new(GALLOP, [.. gallop.Rounds]) { Bus = "Music", Volume = .42f, YieldsTo = "Voices", Most = 1, Loops = true, IsInParts = true };
+        new(GALLOP, [.. gallop.Rounds]) { Bus = "Music", Volume = .38f, YieldsTo = "Voices", Most = 1, Loops = true, IsInParts = true };
 
     protected override SoundGroup? Find(string id) => id == GALLOP ? ride : null;
 

@@ -14,6 +14,7 @@ public sealed partial class ParentCenterSet
         [
             new("Credits/sec_special_thanks",
                 new("Credits/cat_voices", "Kokoro-82M (Apache License 2.0)\neSpeak NG"),
+                new("UI/ui_music", "FluidR3, Frank Wen (MIT License)"),
                 new("Credits/cat_typefaces", "M PLUS Rounded 1c, Baloo Bhaijaan 2, Mali, Jua, Noto Sans SC\n(SIL Open Font License 1.1)"),
                 new("Credits/cat_libraries", "SDL, Silk.NET, SkiaSharp, HarfBuzz, Jitter Physics 2, R3, NVorbis")),
         ],
