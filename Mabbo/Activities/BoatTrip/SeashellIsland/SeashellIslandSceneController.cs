@@ -201,6 +201,7 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
         yield return water.MoveTo(Axis.Z, seaLevelLine + waveReach, waveComes);
         foreach (var mound in Mounds) mound.Hide();
         sandPile.ClearSand();
+        foreach (var tottle in Tottles) tottle.WhenIdle(() => tottle.Laugh());
         yield return Wait.Seconds(waveStays);
         isRoundComplete = true;
         round = (round + 1) % shellKinds.Length;

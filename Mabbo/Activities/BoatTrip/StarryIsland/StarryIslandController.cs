@@ -26,6 +26,7 @@ public sealed class StarryIslandController : AbstractSceneController<StarryIslan
     protected override void Listen()
     {
         starGazingController.OnConstellationInit += HandleStarGazingInit;
+        starGazingController.OnConstellationComplete += HandleOnConstellationComplete;
         starGazingController.OnStargazingInput += ResetTimeout;
         grandpaTappable.OnTap += HandleTottleTappable;
         zindleTappable.OnTap += HandleTottleTappable;
@@ -65,6 +66,14 @@ public sealed class StarryIslandController : AbstractSceneController<StarryIslan
     }
 
     private void HandleStarGazingInit() => progress = GameplayProgress.ActiveConstellation;
+
+    /// <summary>A star shoots across the finished picture, and both laugh in their dreams.</summary>
+    private void HandleOnConstellationComplete()
+    {
+        shootingStarController.SendStar();
+        zindleTottle.TrySetState(new SleepingLaughState(new SleepingState(zindleSleepingEffect)));
+        grandpaTottle.TrySetState(new SleepingLaughState(new SleepingState(grandpaSleepingEffect)));
+    }
 
     public override void HandleTimeOut()
     {

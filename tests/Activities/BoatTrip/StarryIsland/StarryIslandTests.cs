@@ -60,6 +60,7 @@ public sealed class StarryIslandTests : IDisposable
             game.Finger.Press(On(star));
         }
         game.Finger.Lift();
+        Assert.True(Tween.IsMoving(scene.shootingStar));
         game.Run(seconds: 1);
 
         Assert.Equal(1, gazing.CompletionPercent);

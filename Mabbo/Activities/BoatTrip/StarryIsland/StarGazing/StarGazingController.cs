@@ -14,7 +14,7 @@ public class StarGazingController : Component
     private StarGazingInput stargazingInput = null!;
     private Routine? invitation;
 
-    public event Action? OnConstellationInit, OnStargazingInput;
+    public event Action? OnConstellationInit, OnConstellationComplete, OnStargazingInput;
 
     public StarGazingConstellation? CurrentLevel { get; private set; }
     /// <summary>The lit one: the line goes on from here.</summary>
@@ -76,6 +76,7 @@ public class StarGazingController : Component
     {
         this.PlayFlat(SFX.rem_brick_starlight);
         for (int i = 0; i < activeStar.Count; i++) activeStar[i].Dance(i * danceDelay);
+        OnConstellationComplete?.Invoke();
     }
 
     public static bool IsColliding(Vector3 point, Vector3 star, float radius) => Vector3.Distance(point, star) <= radius;
