@@ -112,6 +112,12 @@ public class Picture
         }
     }
 
+    /// <summary>It will soon be seen: it is read on another thread.</summary>
+    public void Prepare()
+    {
+        if (!IsOnCard) Task.Run(MakeReady);
+    }
+
     /// <summary>What takes time is done before anybody waits for it.</summary>
     internal void MakeReady()
     {
