@@ -13,7 +13,7 @@ public sealed class Voice
     private const float partAhead = 8, partTurn = .1f;
 
     // Six decibels.
-    private const float roomForOthers = .5f;
+    private const float roomForOthers = .4f;
 
     internal static readonly Voice Silent = new(new SoundGroup(""), null, new Bus(""), null) { ended = true };
 
