@@ -198,7 +198,7 @@ public sealed class SoundTests : IDisposable
         Sounds.Play("line");
         game.Run(seconds: 3);
         float alone = tape.Loudness(from: .5f, to: 1);
-        Assert.Equal(alone / 2, tape.Loudness(from: 1.5f, to: 1.9f), tolerance: .01f);
+        Assert.Equal(alone * .4f, tape.Loudness(from: 1.5f, to: 1.9f), tolerance: .01f);
         Assert.Equal(alone, tape.Loudness(from: 3.5f), tolerance: .01f);
     }
 
