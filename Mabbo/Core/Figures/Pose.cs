@@ -39,6 +39,8 @@ public record struct Grasp
     public float Mouth, Cheek, Ground;
     /// <summary>One's own eye, the forehead, the top of the head, and as high above it as sleeves stretch.</summary>
     public float Eye, Brow, Crown, High;
+    /// <summary>A little below the mouth: food stands above the hand that holds it.</summary>
+    public float Bite;
     /// <summary>Where the foot of a cup is whose rim is at the mouth.</summary>
     public float Sip;
     /// <summary>One side of a camera that is held before the right eye.</summary>
