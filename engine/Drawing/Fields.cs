@@ -32,6 +32,13 @@ internal sealed class Fields
         return false;
     }
 
+    public bool Holds(Fields others)
+    {
+        for (int row = 0; row < count; row++)
+            if ((others.rows[row] & ~rows[row]) != 0) return false;
+        return true;
+    }
+
     /// <summary>Takes in the fields around them too.</summary>
     public void Grow()
     {

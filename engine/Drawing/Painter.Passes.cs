@@ -179,11 +179,12 @@ internal sealed partial class Painter
     }
 
     /// <summary>Draws a picture of the same shape once more where it may have steps along its edges, without them.</summary>
-    public void Smooth(Plate picture, Fields where)
+    /// <param name="isClear">Where there is nothing on it, what lies below can be seen.</param>
+    public void Smooth(Plate picture, Fields where, bool isClear = false)
     {
         if (!Take(where)) return;
-        DrawPatches(gpu.Shader("PatchVertex", "Smooth").Use().Set("picture", mainUnit, picture.Colour)
-            .Set("texel", new Vector2(1f / picture.Width, 1f / picture.Height)));
+        DrawPatches(gpu.Shader("PatchVertex", "Smooth", isClear ? "#define CLEAR\n" : "").Use().Set("picture", mainUnit, picture.Colour)
+            .Set("texel", new Vector2(1f / picture.Width, 1f / picture.Height)), isClear ? Blending.Cover : Blending.None);
     }
 
     /// <summary>One of the two halves of a soft picture.</summary>

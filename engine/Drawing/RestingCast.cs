@@ -11,7 +11,7 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
 {
     private const int patience = 30, mostPatience = 600, pause = 45;
 
-    /// <summary>So many come in with one picture behind the curtain. In play they come one by one.</summary>
+    /// <summary>So many come in with one picture behind the curtain.</summary>
     private const int trianglesAtOnce = 12000;
 
     /// <summary>It is drawn seldom: there is time for soft shadows.</summary>
@@ -62,7 +62,12 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         if (look != model.LookThen)
         {
             // Whoever comes and goes with the beat of a song costs more in the picture than beside it.
-            if (isInside) (isOld, model.RestsAfter) = (true, Math.Min(mostPatience, Math.Max(patience, model.RestsAfter) * 2));
+            if (isInside)
+            {
+                isOld = true;
+                bool hasRested = gpu.Pictures - model.LookSince > mostPatience;
+                model.RestsAfter = hasRested ? 0 : Math.Min(mostPatience, Math.Max(patience, model.RestsAfter) * 2);
+            }
             (model.LookThen, model.LookSince) = (look, gpu.Pictures);
             model.RestsIn = null;
             return false;
@@ -91,9 +96,10 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         dark.Clear();
         if (inside.Count == 0)
         {
+            foreach (bool _ in TakeRoom(madeOf!, level)) { }
             shadowChanges = show.ShadowChanges;
-            hole.Add(Vector2.Zero, Vector2.One);
-            dark.Add(Vector2.Zero, Vector2.One);
+            show.SetShadow.CopyTo(shadow!, ClearBufferMask.DepthBufferBit);
+            madeOf!.CopyTo(room!, ClearBufferMask.ColorBufferBit | Plate.DEPTH_AND_STENCIL);
         }
         LetGo();
         if (letsIn) LetIn(view);
@@ -111,22 +117,27 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         return true;
     });
 
-    /// <summary>Neighbours come together, so that the part of the picture that they change is small.</summary>
+    /// <summary>The first who waits comes in, and with him all whose place is made anew for him anyway. Behind the curtain many come at once.</summary>
     private void LetIn(View view)
     {
         madeAt = gpu.Pictures;
-        ready.Sort(static (a, b) => a.Transform.Position.X.CompareTo(b.Transform.Position.X));
-        int triangles = 0, count = 0;
-        while (count < ready.Count && triangles < (wait == 0 ? trianglesAtOnce : 1))
+        int triangles = 0;
+        hasMore = false;
+        foreach (var model in ready)
         {
-            var newcomer = Lay(ready[count], view);
-            triangles += ready[count++].Mesh!.Indices.Length / 3;
+            var newcomer = Lay(model, view);
+            if (triangles > (wait == 0 ? trianglesAtOnce : 0) && !hole.Holds(newcomer.Seen))
+            {
+                hasMore = true;
+                continue;
+            }
+            triangles += model.Mesh!.Indices.Length / 3;
             inside.Add(newcomer);
-            newcomer.Model.RestsIn = this;
+            model.RestsIn = this;
             hole.Add(newcomer.Seen);
+            hole.FillFrame();
             dark.Add(newcomer.Dark);
         }
-        hasMore = count < ready.Count;
     }
 
     private Sleeper Lay(MeshRenderer model, View view)
@@ -157,7 +168,6 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
     private void Draw(View view, Plate small, Plate fresh, DrawingLevel level)
     {
         var film = madeOf!;
-        foreach (bool _ in TakeRoom(film, level)) { }
         hole.FillFrame();
         dark.FillFrame();
         company.Clear(view);

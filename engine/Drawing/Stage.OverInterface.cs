@@ -58,7 +58,7 @@ internal sealed partial class Stage
         gl.Clear(depth);
         painter.DrawDepths(view, company.Cast);
 
-        int width = stage!.Width, height = stage.Height, samples = hasTime ? Math.Max(4, level.Samples) : 1;
+        int width = stage!.Width, height = stage.Height, samples = level.Samples;
         (int X, int Y, int Width, int Height) area = ((int)(least.X * width), (int)(least.Y * height), 0, 0);
         (area.Width, area.Height) = ((int)MathF.Ceiling(most.X * width) - area.X, (int)MathF.Ceiling(most.Y * height) - area.Y);
         if (IsCovered) (area.Width, area.Height) = (4, 4);
@@ -83,7 +83,8 @@ internal sealed partial class Stage
         if (IsCovered) return;
         DrawOn(target, where);
         KeepToPart(view, where);
-        painter.Lay(clean ?? raw, company.Covered, Blending.Cover);
+        if (level.SmoothsEdges && hasTime) painter.Smooth(raw, company.Covered, isClear: true);
+        else painter.Lay(clean ?? raw, company.Covered, Blending.Cover);
         DrawOn(target, where);
     }
 }

@@ -44,6 +44,7 @@ public static partial class Performance
 
         // The clock begins with the first scene, however long that took to build.
         float end = Time.RealNow + (start.QuitAfter ?? float.PositiveInfinity);
+        log?.BeginPlay();
         script?.Play();
         game.Run(() => Time.RealNow >= end || (start.QuitAfter == null && script is { IsDone: true }));
 

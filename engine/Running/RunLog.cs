@@ -13,13 +13,21 @@ internal sealed class RunLog : IDisposable
     private readonly Game game;
     private readonly Lock gate = new();
     private bool isBroken;
-    private readonly long bytesBefore = GC.GetAllocatedBytesForCurrentThread();
+    private long bytesBefore;
+    private int stepsBefore;
 
     public RunLog(string path, Game game)
     {
         this.game = game;
         file = new StreamWriter(path);
         Log.OnLine += Write;
+    }
+
+    /// <summary>From here on garbage counts: whoever loads may leave some.</summary>
+    public void BeginPlay()
+    {
+        stepsBefore = game.StepTimes.Count;
+        bytesBefore = GC.GetAllocatedBytesForCurrentThread();
     }
 
     private void Write(LogLine line) => Write(line.Time, line.Kind, json => json.WriteString("what", line.What));
@@ -71,7 +79,7 @@ internal sealed class RunLog : IDisposable
             Milliseconds("pictureMs", game.PictureTimes.At(.5f));
             Milliseconds("pictureMs99", game.PictureTimes.At(.99f));
             Milliseconds("firstPictureMs", game.FirstPictureMilliseconds);
-            json.WriteNumber("bytesPerStep", bytes / Math.Max(1, game.StepTimes.Count));
+            json.WriteNumber("bytesPerStep", bytes / Math.Max(1, game.StepTimes.Count - stepsBefore));
             json.WriteNumber("memoryMb", Process.GetCurrentProcess().WorkingSet64 >> 20);
 
             void Milliseconds(string name, float value) => json.WriteNumber(name, MathF.Round(value, 3));

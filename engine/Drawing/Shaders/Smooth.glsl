@@ -10,8 +10,11 @@ void main() {
     along /= max(length(along), .02);
     // Steps are long where the edge is nearly level or upright: look further there.
     vec2 far = clamp(along / max(min(abs(along.x), abs(along.y)) * 6., .1), -4., 4.);
-    vec3 near = (texture(picture, spot + along * .5 * texel).rgb + texture(picture, spot - along * .5 * texel).rgb) * .5;
-    vec3 wide = (texture(picture, spot + far * texel).rgb + texture(picture, spot - far * texel).rgb) * .25 + near * .5;
-    float bright = dot(wide, grey);
-    result = vec4(bright < least || bright > most ? near : wide, 1);
+    vec4 near = (texture(picture, spot + along * .5 * texel) + texture(picture, spot - along * .5 * texel)) * .5;
+    vec4 wide = (texture(picture, spot + far * texel) + texture(picture, spot - far * texel)) * .25 + near * .5;
+    float bright = dot(wide.rgb, grey);
+    result = bright < least || bright > most ? near : wide;
+#ifndef CLEAR
+    result.a = 1.;
+#endif
 }

@@ -22,14 +22,14 @@ public class RollingSea : TextureScroller
             float across = MathF.Abs(p.Z), rise = 1 - across;
             rise = p.Z < 0 ? MathF.Pow(rise, 2.2f) : rise * rise * (3 - 2 * rise);
             return new(p.X - .3f * rise * Peak(p.X), height * Peak(p.X) * rise - .05f, Line(p.X) + MathF.Sign(p.Z) * MathF.Pow(across, 1.4f) * halfDepth);
-        }, () => kit.Sheet(width, 2, .26f));
+        }, () => kit.Sheet(width, 2, .34f));
         kit.Dye = null;
-        kit.Paint(0xFBFFFF, .35f).At(0, 0, 0).Tube(ModelKit.Path(360, t =>
+        kit.Paint(0xFBFFFF, .35f).At(0, 0, 0).Tube(ModelKit.Path(230, t =>
         {
             // Between the peaks it is under water.
             float x = width * (t - .5f), peak = Peak(x);
             return new(x - .3f * peak, height * peak - .07f - .5f * MathF.Max(0, foamy - peak), Line(x) - .05f);
-        }), t => .01f + .45f * height * MathF.Max(0, Peak(width * (t - .5f)) - foamy), 7, 1);
+        }), t => .01f + .45f * height * MathF.Max(0, Peak(width * (t - .5f)) - foamy), 6, 1);
     });
 
     /// <summary>How high the crest is at a place, up to 1.</summary>

@@ -12,7 +12,8 @@ public sealed class FacePaintingPainter(Picture texture, Pixel[] initialColors) 
     /// <summary>Each of its pixels hides the paint below it, unless it is clear.</summary>
     public void Cover(params Picture?[] pictures)
     {
-        overPaint = new Pixel[textureColors.Length];
+        if (overPaint.Length == 0) overPaint = new Pixel[textureColors.Length];
+        else Array.Clear(overPaint);
         foreach (var picture in pictures.OfType<Picture>())
         {
             var pixels = Read(picture);

@@ -33,6 +33,7 @@ public class FacePaintingPanel : InterfacePart
         foreach (var (owner, portrait) in portraits) portrait.Transform.Active = owner == tottle;
         facePaintingScreen.Portrait = portraits[tottle];
         facePaintingScreen.SetImageForPainting(facePaints[currentConfigurationIndex]);
+        facePaintingScreen.Prepare(facePaints);
     }
 
     public void NextConfiguration()

@@ -22,10 +22,9 @@ public class FacePaintingScreen : AbstractTouchable
     /// <summary>In dots.</summary>
     public int textureDimensions = 512;
 
-    private readonly Dictionary<FacePaintStyle, FacePaintingPainter> painters = [];
+    private readonly Dictionary<FacePaintStyle, Task<FacePaintingPainter>> painters = [];
     private FacePaintingPainter? activePainter;
     private FacePaintConfiguration configuration = FacePaintConfiguration.Default;
-    private Pixel[] fur = [];
     private int invitations;
 
     /// <summary>Whose face it is.</summary>
@@ -43,19 +42,27 @@ public class FacePaintingScreen : AbstractTouchable
         brush.Transform.Active = false;
     }
 
+    /// <summary>Clean faces for all designs are made while the child paints the first one.</summary>
+    public void Prepare(IEnumerable<FacePaintConfiguration> designs)
+    {
+        foreach (var design in designs)
+            if (!painters.ContainsKey(design.style)) painters[design.style] = Task.Run(() => InitializePainter(design));
+    }
+
     public void SetImageForPainting(FacePaintConfiguration design)
     {
         configuration = design;
         iconImage.Picture = design.icon;
         colourPalette.SetPalette(design.palette, OnColorChanged);
-        if (!painters.TryGetValue(design.style, out activePainter)) painters[design.style] = activePainter = InitializePainter(design);
+        Prepare([design]);
+        activePainter = painters[design.style].Result;
         Portrait?.Show(activePainter.Texture);
     }
 
     private FacePaintingPainter InitializePainter(FacePaintConfiguration design)
     {
         var clean = TexturePainter.Read(design.paintingMask);
-        if (fur.Length == 0) fur = TexturePainter.Read(FacePaints.LightFur);
+        var fur = TexturePainter.Read(FacePaints.LightFur);
         // The mask itself is not seen, but the light fur around the mouth is there before any paint.
         for (int i = 0; i < clean.Length; i++) clean[i] = fur[i].A > 0 ? fur[i] : clean[i] with { A = 0 };
         var painter = new FacePaintingPainter(new Picture(textureDimensions, textureDimensions) { Name = $"face painted as {design.style}" }, clean);

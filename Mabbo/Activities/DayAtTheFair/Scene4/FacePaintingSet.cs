@@ -27,6 +27,9 @@ public sealed class FacePaintingSet : SceneSet
         var brush = set.Place(PaintersStall.PaintBrush);
         brush.Layer = drops.Transform.Layer = Layers.OverInterface;
         panel.facePaintingScreen.brush = brush.Get<MeshRenderer>()!;
+        // Nobody waits for a picture when the mirror opens.
+        panel.facePaintingScreen.brush.OtherPictures =
+            [.. FacePaints.All.Select(static design => design.icon).OfType<Picture>(), FaceAtlas.EyesOpenOnPaint, FaceAtlas.EyesClosedOnPaint];
         var chair = scene.chair = set.Place(FacePaintingChairs.Template, chairPlace, yaw: 0);
         (chair.facePaintingPanel, chair.tottleQueue, chair.postPaintingBounds) = (panel, queue, Stage("Before the chair", new(-.8f, 0, -2.9f), 10, 3));
         chair.standingLocation = set.Spot("Before the chair", new(-.5f, 0, -2.3f));

@@ -39,6 +39,8 @@ public partial class PaintScreen : Component
     private Picture? shownSplatter;
     private bool isShowingDirt;
     private float timeSpentWithoutTouch;
+    /// <summary>What was left when it began to run off.</summary>
+    private uint[] mud = [];
     private Routine? splatRoutine, burstRoutine;
 
     public event Action? OnSplat;
@@ -55,6 +57,7 @@ public partial class PaintScreen : Component
         screenSprite = spriteRenderer.Sprite!;
         screenTexture = screenSprite.Picture;
         untouched = new float[screenTexture.Width * screenTexture.Height];
+        mud = new uint[untouched.Length];
         if (drawCam == null) drawCam = Camera.Main;
         splashTouch.Active = false;
         ResetCanvas();
@@ -161,9 +164,9 @@ public partial class PaintScreen : Component
         isShowingDirt = false;
 
         OnFade?.Invoke();
-        uint[] mud = MemoryMarshal.Cast<byte, uint>(Pixels).ToArray();
+        MemoryMarshal.Cast<byte, uint>(Pixels).CopyTo(mud);
         int[] brow = Brow(mud);
-        yield return Utils.DoActionForDuration(fadeTime, t => RunOff(mud, brow, t));
+        yield return Utils.DoActionForDuration(fadeTime, t => RunOff(brow, t));
         ResetCanvas();
     }
 
@@ -171,7 +174,7 @@ public partial class PaintScreen : Component
     /// Mud does not fade: it runs down the glass in tongues, each at its own pace, and the last of it gets thin. What reached beyond the
     /// picture follows with a round brow.
     /// </summary>
-    private void RunOff(uint[] mud, int[] brow, float t)
+    private void RunOff(int[] brow, float t)
     {
         // The picture's first rows are a little darker: the brow begins below them.
         const int rim = 20, gleam = 80, seam = 3;
