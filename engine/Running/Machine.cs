@@ -30,8 +30,8 @@ public static unsafe class Machine
     /// <summary>From here on this thread only takes what nobody else needs. .NET's own priorities mean nothing to Linux.</summary>
     internal static void StepBack()
     {
-        const int thisThread = 0, last = 19;
-        if (OperatingSystem.IsLinux()) _ = SetPriority(thisThread, thisThread, last);
+        const int thisThread = 0, late = 10;
+        if (OperatingSystem.IsLinux()) _ = SetPriority(thisThread, thisThread, late);
         else Thread.CurrentThread.Priority = ThreadPriority.Lowest;
     }
 

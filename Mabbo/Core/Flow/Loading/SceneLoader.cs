@@ -108,11 +108,13 @@ public sealed class SceneLoader : Component
     private IEnumerator LoadSceneByAddress(SceneLoadRequest request)
     {
         float start = Time.RealNow;
-        yield return target = Scene.Load(request.SceneName);
+        target = Scene.Load(request.SceneName);
+        yield return Wait.Until(() => target.IsBuilt || target.IsDone);
+        float loadTime = Time.RealNow - start, earliest = Time.RealNow + Math.Clamp(loadTime / 1.6f, shortestWait, longestWait);
+        yield return target;
         if (target.Scene is { } scene)
         {
             Scene.Main = scene;
-            float loadTime = Time.RealNow - start, earliest = Time.RealNow + Math.Clamp(loadTime / 1.6f, shortestWait, longestWait);
             var carousel = scene.Find<TransitionSystem>();
             yield return Wait.Until(() => Time.RealNow >= earliest && (!carousel.Exists() || carousel.HasNearlyBegun));
             yield return Fade(request.ShowLoadingAnimation, carousel);
