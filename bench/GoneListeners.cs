@@ -24,7 +24,7 @@ public sealed class GoneListeners : Command
         var rings = Playset.All.Select(playset => playset.Scene).Where(playset => arguments.Length == 0 || arguments.Contains(playset));
         foreach (string scene in Visit.ScenesOf(arguments).Union(rings))
         {
-            using var visit = new Visit(scene);
+            using var visit = new Visit(scene, seed: 5);
             visit.Play("wait 4", "random 8", "wait 1");
             visit.Leave();
             foreach (string listener in Find())

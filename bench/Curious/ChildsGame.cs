@@ -13,5 +13,5 @@ internal abstract class ChildsGame
     public virtual bool IsWild => false;
 
     /// <summary>One line for everything that was not as it should be: what, and the script that shows it.</summary>
-    public abstract IEnumerable<string> Play(string scene);
+    public abstract IEnumerable<string> Play(string scene, int seed);
 }

@@ -11,15 +11,16 @@ namespace Mabbo.Bench;
 public sealed class Curious : Command
 {
     private const string player = "--player", end = "--end", calm = "calm";
+    private const int firstSeed = 5;
 
     public override string About =>
-        "plays scenes like a child and lists what does not answer, falls down or hides below buttons: [calm, without the wild minute] [SCENE or PLAYSET]...";
+        "plays scenes like a child and lists what does not answer, falls down or hides below buttons: [calm, without the wild minute] [how many times, each with other chances] [SCENE or PLAYSET]...";
 
     public override int Run(string[] arguments)
     {
-        bool isCalm = arguments.Contains(calm);
-        if (arguments.Contains(player)) return PlayWhatIsAsked(isCalm);
-        arguments = [.. arguments.Where(word => word != calm)];
+        string[] manner = [.. arguments.Where(word => word == calm || int.TryParse(word, out _))];
+        if (arguments.Contains(player)) return PlayWhatIsAsked(manner);
+        arguments = [.. arguments.Except(manner)];
         var clock = Stopwatch.StartNew();
         var scenes = new ConcurrentQueue<string>(Visit.ScenesOf(arguments));
         if (scenes.IsEmpty)
@@ -31,7 +32,7 @@ public sealed class Curious : Command
         // Each player keeps his process: to start one takes longer than to open a scene.
         var players = Enumerable.Range(0, Math.Min(count, Math.Max(1, Environment.ProcessorCount / 2))).Select(_ => Task.Run(() =>
         {
-            while (scenes.TryDequeue(out string? first)) Interlocked.Add(ref findings, Employ(first, scenes, isCalm));
+            while (scenes.TryDequeue(out string? first)) Interlocked.Add(ref findings, Employ(first, scenes, manner));
         }));
         Task.WaitAll(players);
         Console.WriteLine(FormattableString.Invariant($"{findings} findings in {count} scenes, {clock.Elapsed.TotalSeconds:0} s"));
@@ -39,9 +40,9 @@ public sealed class Curious : Command
     }
 
     /// <summary>Lets another process play scenes as long as there are any, and counts what it finds.</summary>
-    private int Employ(string scene, ConcurrentQueue<string> others, bool isCalm)
+    private int Employ(string scene, ConcurrentQueue<string> others, string[] manner)
     {
-        var start = isCalm ? Elsewhere(player, calm) : Elsewhere(player);
+        var start = Elsewhere([player, .. manner]);
         start.RedirectStandardInput = start.RedirectStandardOutput = start.RedirectStandardError = true;
         using var process = Process.Start(start)!;
         var complaints = process.StandardError.ReadToEndAsync();
@@ -63,15 +64,18 @@ public sealed class Curious : Command
         return findings;
     }
 
-    private static int PlayWhatIsAsked(bool isCalm)
+    private static int PlayWhatIsAsked(string[] manner)
     {
         var games = typeof(ChildsGame).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ChildsGame)) && !type.IsAbstract)
             .OrderBy(type => type.Name).Select(type => (ChildsGame)Activator.CreateInstance(type)!)
-            .Where(game => !isCalm || !game.IsWild).ToList();
+            .Where(game => !game.IsWild || !manner.Contains(calm)).ToList();
+        int times = manner.Select(word => int.TryParse(word, out int number) ? number : 1).DefaultIfEmpty(1).Max();
         while (Console.ReadLine() is { } scene)
         {
-            foreach (string finding in games.SelectMany(game => game.Play(scene)))
-                if (!RightAsItIs.Has(scene, finding)) Console.WriteLine($"{scene}: {finding}");
+            var known = new HashSet<string>();
+            for (int seed = firstSeed; seed < firstSeed + times; seed++)
+                foreach (string finding in games.SelectMany(game => game.Play(scene, seed)))
+                    if (!RightAsItIs.Has(scene, finding) && known.Add(finding.Split(" | ")[0])) Console.WriteLine($"{scene}: {finding}, seed {seed}");
             Console.WriteLine(end);
         }
         return 0;

@@ -13,12 +13,12 @@ internal sealed class LooksBelowButtons : ChildsGame
 
     private static readonly (string Name, (int, int) Size)[] shapes = [("4:3", (960, 720)), ("16:9", (1280, 720)), ("21:9", (1680, 720))];
 
-    public override IEnumerable<string> Play(string scene)
+    public override IEnumerable<string> Play(string scene, int seed)
     {
         var found = new List<(string What, string Shape, string Way)>();
         foreach (var (shape, size) in shapes)
         {
-            using var visit = new Visit(scene, size, inRing: true);
+            using var visit = new Visit(scene, seed, size, inRing: true);
             if (visit.PlaceInRing < 0) yield break;
             visit.Play("wait 6");
             List<(string Thing, string Button)>? covered = null;

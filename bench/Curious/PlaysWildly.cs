@@ -19,9 +19,9 @@ internal sealed class PlaysWildly : ChildsGame
 
     public override bool IsWild => true;
 
-    public override IEnumerable<string> Play(string scene)
+    public override IEnumerable<string> Play(string scene, int seed)
     {
-        using var visit = new Visit(scene);
+        using var visit = new Visit(scene, seed);
         var company = new Company();
         visit.Begin("wait 5", "random 60", "wait 60");
         float begun = Time.Now + 68;
@@ -32,7 +32,7 @@ internal sealed class PlaysWildly : ChildsGame
         }
         var quiet = visit.Notes.Where(note => note.Time >= begun && note.Kind is "sound" or "state" or "attach").ToList();
         float[] times = [begun, .. quiet.Select(note => note.Time), Time.Now];
-        return [.. company.Findings.Concat(Repeated(quiet)).Concat(Silent(times)).Select(finding => $"{finding} | {visit.Script}")];
+        return [.. company.Findings.Concat(Repeated(quiet)).Concat(Silent(times)).Select(finding => $"{finding} in {visit.Script}")];
     }
 
     private static IEnumerable<string> Repeated(List<LogLine> quiet) =>
@@ -40,12 +40,12 @@ internal sealed class PlaysWildly : ChildsGame
         where note.Kind == "sound" && !Array.Exists(repeatsByRight, note.What.Contains)
         group note by note.What into same
         where same.Count() > mostRepeats
-        select $"\"{same.Key}\" is heard {same.Count()} times in a minute in which nobody touches anything";
+        select $"\"{same.Key}\" is heard {same.Count()} times in a minute in which nobody touches anything |";
 
     private static IEnumerable<string> Silent(float[] times)
     {
         float longest = times.Zip(times.Skip(1), (one, next) => next - one).Max();
-        if (longest > longestSilence) yield return $"nobody invites the child for {longest:0} s";
+        if (longest > longestSilence) yield return $"nobody invites the child for {longest:0} s |";
     }
 
     /// <summary>All figures in the picture, and who comes too near to whom on his own feet.</summary>
@@ -57,7 +57,7 @@ internal sealed class PlaysWildly : ChildsGame
         private readonly Dictionary<MabboTottle, (Vector3 Place, float Seconds)> running = [];
         private readonly Dictionary<string, float> findings = [];
 
-        public IEnumerable<string> Findings => findings.Select(finding => $"{finding.Key} after {finding.Value:0} s");
+        public IEnumerable<string> Findings => findings.Select(finding => $"{finding.Key} | after {finding.Value:0} s");
 
         public void Look()
         {
@@ -83,11 +83,18 @@ internal sealed class PlaysWildly : ChildsGame
             var (wereApart, together) = pairs.GetValueOrDefault((one, other));
             if (one.IsDragging || other.IsDragging || MathF.Abs(way.Y) > 1 || one.Transform.IsBelow(other) || other.Transform.IsBelow(one)) wereApart = false;
             else if (distance > apart) wereApart = true;
-            together = distance < tooNear && !one.IsDragging && !other.IsDragging ? together + seconds : 0;
+            together = distance < tooNear && MathF.Abs(way.Y) < 1 && (HasTime(one) || HasTime(other)) ? together + seconds : 0;
             pairs[(one, other)] = (wereApart, together);
             if (together > patience) Tell($"{one.Name} stands in {other.Name}");
-            else if (wereApart && distance < passes) Tell($"{one.Name} and {other.Name} walk through each other");
+            else if (wereApart && distance < passes && (IsWalking(one) || IsWalking(other)) && !IsLeaping(one) && !IsLeaping(other)) Tell($"{one.Name} and {other.Name} walk through each other");
         }
+
+        /// <summary>Whoever has been dropped has to get up before he can make room.</summary>
+        private static bool HasTime(MabboTottle figure) => figure.IsIdle && !figure.IsDragging && !figure.IsAttached;
+
+        private static bool IsWalking(MabboTottle figure) => figure.CurrentState is AbstractWalkingState or StepAsideState;
+
+        private static bool IsLeaping(MabboTottle figure) => figure.CurrentState is JumpingState;
 
         private void Tell(string finding) => findings.TryAdd(finding, Time.Now);
     }

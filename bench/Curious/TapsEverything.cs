@@ -12,10 +12,10 @@ internal sealed class TapsEverything : ChildsGame
     /// <summary>What life goes on with by itself, and fingers do not cause.</summary>
     private static readonly string[] answers = ["sound", "state", "attach", "button", "scene"];
 
-    public override IEnumerable<string> Play(string scene)
+    public override IEnumerable<string> Play(string scene, int seed)
     {
         var silent = new List<(string Word, string Name)>();
-        using (var visit = new Visit(scene))
+        using (var visit = new Visit(scene, seed))
         {
             visit.Play(beginning);
             foreach (var thing in Aim.Named().Select(named => named.Thing).DistinctBy(thing => thing.InParents<MabboTouchInput>()).ToList())
@@ -32,18 +32,18 @@ internal sealed class TapsEverything : ChildsGame
         if (silent.Count == 0) yield break;
 
         // What seemed to be silent may only have answered later, or without a word: compare with the same moment without the tap.
-        var untouched = Watch(scene)!;
+        var untouched = Watch(scene, seed)!;
         foreach (var (word, name) in silent.Distinct())
-            if (Watch(scene, word, name) is { } touched && !Differs(untouched, touched))
+            if (Watch(scene, seed, word, name) is { } touched && !Differs(untouched, touched))
                 yield return $"{word} does not answer a tap | {beginning} / tap {word}";
     }
 
     private sealed record Look(List<string> Notes, List<(string Path, Vector3 Position, Quaternion Rotation, Vector3 Scale, int Particles)> Things);
 
     /// <summary>What is to be seen and heard shortly after a tap, or without one; null if the tap met something else.</summary>
-    private static List<Look>? Watch(string scene, string? word = null, string name = "")
+    private static List<Look>? Watch(string scene, int seed, string? word = null, string name = "")
     {
-        using var visit = new Visit(scene);
+        using var visit = new Visit(scene, seed);
         visit.Begin(beginning, word == null ? "wait 1" : $"tap {word}");
         visit.Watch(beginningSeconds);
         int before = visit.Notes.Count;

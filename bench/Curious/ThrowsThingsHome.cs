@@ -15,10 +15,10 @@ internal sealed class ThrowsThingsHome : ChildsGame
 {
     private const int mostPlaces = 5, mostAlike = 2;
 
-    public override IEnumerable<string> Play(string scene)
+    public override IEnumerable<string> Play(string scene, int seed)
     {
         var dropped = new List<(string Thing, string Place, string Name)>();
-        using (var visit = new Visit(scene))
+        using (var visit = new Visit(scene, seed))
         {
             visit.Play(beginning);
             var known = new Dictionary<string, int>();
@@ -38,7 +38,7 @@ internal sealed class ThrowsThingsHome : ChildsGame
         }
         foreach (var places in dropped.Distinct().GroupBy(one => one.Thing))
         {
-            var fallen = places.Where(one => Falls(scene, one.Thing, one.Place)).ToList();
+            var fallen = places.Where(one => Falls(scene, seed, one.Thing, one.Place)).ToList();
             if (fallen.Count == 0) continue;
             string names = string.Join(", ", fallen.Select(one => one.Name).Distinct());
             string script = string.Join(" / ", [beginning, .. Quick(places.Key, fallen[0].Place)]);
@@ -46,9 +46,9 @@ internal sealed class ThrowsThingsHome : ChildsGame
         }
     }
 
-    private static bool Falls(string scene, string thing, string place) =>
-        !Stays(scene, [beginning, .. Quick(thing, place)], thing)
-        && (Stays(scene, [beginning, .. Slow(thing, place)], thing) || Stays(scene, [beginning, "wait 2.5", .. Slow(thing, place)], thing));
+    private static bool Falls(string scene, int seed, string thing, string place) =>
+        !Stays(scene, seed, [beginning, .. Quick(thing, place)], thing)
+        && (Stays(scene, seed, [beginning, .. Slow(thing, place)], thing) || Stays(scene, seed, [beginning, "wait 2.5", .. Slow(thing, place)], thing));
 
     private static string[] Quick(string thing, string place) => [$"drag {thing} to {place} in 0.4", "wait 1"];
     private static string[] Slow(string thing, string place) => [$"press {thing}", $"move to {place} in 0.8", "wait 0.6", "lift", "wait 1"];
@@ -69,9 +69,9 @@ internal sealed class ThrowsThingsHome : ChildsGame
             .Select(point => point is PropHoldPoint hand && hand.TryGetTarget<MabboTottle>(out var owner) ? owner.Transform : point.Transform).Distinct();
     }
 
-    private static bool Stays(string scene, string[] lines, string word)
+    private static bool Stays(string scene, int seed, string[] lines, string word)
     {
-        using var visit = new Visit(scene);
+        using var visit = new Visit(scene, seed);
         visit.Begin(lines);
         visit.Watch(beginningSeconds);
         return Aim.Find(word.Replace("\"", ""))?.Get<IAttachable>() is not { } thing || Stays(visit, thing);

@@ -7,19 +7,18 @@ namespace Mabbo.Bench;
 /// <summary>One game in one scene, played by lines of a finger script: whoever plays the same lines in the same scene sees the same.</summary>
 internal sealed class Visit : IDisposable
 {
-    public const int SEED = 5;
-
     private readonly Game game;
     private readonly List<string> lines = [];
     private readonly List<LogLine> notes = [];
 
     private FingerScript? script;
 
+    /// <param name="seed">Another one is another child.</param>
     /// <param name="size">The shape of the screen; 16:9 without one.</param>
     /// <param name="inRing">With the buttons of its playset, as the only scene of the ring.</param>
-    public Visit(string scene, (int, int)? size = null, bool inRing = false)
+    public Visit(string scene, int seed, (int, int)? size = null, bool inRing = false)
     {
-        game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = SEED, Size = size, Rooms = ["Mabbo.Core", "Scratch"] });
+        game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = seed, Size = size, Rooms = ["Mabbo.Core", "Scratch"] });
         QVZ_GameLoader.InitializeGameLoader();
         if (inRing) Scene.OnLoaded += loaded => StandAlone(loaded.Find<TransitionSystem>(), scene);
         var loading = Scene.LoadAlone(inRing ? PlaysetOf(scene) : scene);

@@ -28,7 +28,7 @@ public static partial class Utils
     public static Vector3 LeftOfPicture(Transform thing, Vector3 place) => place with { X = EdgesAtRest(thing, place).Outside.Left };
     public static Vector3 RightOfPicture(Transform thing, Vector3 place) => place with { X = EdgesAtRest(thing, place).Outside.Right };
 
-    /// <summary>The nearest point to the left or right at which all of the thing is seen.</summary>
+    /// <summary>The nearest point to the left or right at which all of the thing is seen; what it carries may stand out.</summary>
     public static Vector3 InsidePicture(Transform thing, Vector3 place)
     {
         var (left, right) = EdgesAtRest(thing, place).Inside;
@@ -57,12 +57,9 @@ public static partial class Utils
 
     private static ((float Left, float Right) Outside, (float Left, float Right) Inside) Edges(Transform thing, Vector3 place)
     {
-        var box = new Bounds(thing.Position, thing.Position);
-        foreach (var part in thing.AllInChildren<Renderer>(withInactive: true))
-            if (part is MeshRenderer or SpriteRenderer) box = box.With(part.Bounds);
-        Vector3 least = box.Least - thing.Position, most = box.Most - thing.Position;
-        // It may turn on its way.
-        float reach = MathF.Max(MathF.Max(-least.X, most.X), MathF.Max(-least.Z, most.Z));
+        var parts = thing.AllInChildren<Renderer>(withInactive: true).FindAll(part => part is MeshRenderer or SpriteRenderer);
+        var (least, most, reach) = SizeOf(thing, parts);
+        float ownReach = SizeOf(thing, parts.FindAll(part => part.InParents<BaseProp>() is not { } prop || thing.IsBelow(prop.Transform))).Reach;
 
         (float Left, float Right) outside = (float.MaxValue, float.MinValue), inside = (float.MinValue, float.MaxValue);
         foreach (float y in new[] { least.Y, most.Y })
@@ -71,9 +68,18 @@ public static partial class Utils
                 var corner = place + new Vector3(0, y, z);
                 float left = GeometryClasses.ScreenLeftPosition(corner, Camera.Main).X, right = GeometryClasses.ScreenRightPosition(corner, Camera.Main).X;
                 outside = (MathF.Min(outside.Left, left - reach), MathF.Max(outside.Right, right + reach));
-                inside = (MathF.Max(inside.Left, left + reach), MathF.Min(inside.Right, right - reach));
+                inside = (MathF.Max(inside.Left, left + ownReach), MathF.Min(inside.Right, right - ownReach));
             }
         return (outside, inside);
+    }
+
+    /// <summary>How far it reaches from where it stands; to the sides also when it turns.</summary>
+    private static (Vector3 Least, Vector3 Most, float Reach) SizeOf(Transform thing, List<Renderer> parts)
+    {
+        var box = new Bounds(thing.Position, thing.Position);
+        foreach (var part in parts) box = box.With(part.Bounds);
+        Vector3 least = box.Least - thing.Position, most = box.Most - thing.Position;
+        return (least, most, MathF.Max(MathF.Max(-least.X, most.X), MathF.Max(-least.Z, most.Z)));
     }
 
     private static Vector3 EdgeAt(Camera camera, Vector3 position, float x, float y) =>

@@ -57,6 +57,36 @@ public sealed class HabitsTests : IDisposable
         Assert.InRange(nearest, .85f, 1.5f);
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0, .3f)]
+    [InlineData(4, 4)]
+    public void Two_who_cross_each_others_way_pass_beside_each_other(float from, float to)
+    {
+        zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;
+        zindle.Transform.Position = new(-4, 0, 0);
+        tobble.Transform.Position = new(4 - from, 0, -from);
+        float nearest = float.MaxValue;
+        Assert.True(zindle.Seek(game.Scene.Create("there", new(4, 0, 0)), stoppingDistance: .3f));
+        Assert.True(tobble.Seek(game.Scene.Create("here", new(-4 + to, 0, to)), stoppingDistance: .3f));
+        game.RunUntil(() =>
+        {
+            nearest = MathF.Min(nearest, Vector3.Distance(zindle.Transform.Position, tobble.Transform.Position));
+            return zindle.IsIdle && tobble.IsIdle;
+        }, within: 12);
+        Assert.True(nearest > .6f, $"They came as near as {nearest}");
+    }
+
+    [Fact]
+    public void Whoever_stands_where_somebody_is_going_makes_room_before_he_comes()
+    {
+        zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;
+        zindle.Transform.Position = new(1, 0, 0);
+        Assert.True(tobble.Seek(game.Scene.Create("place", new(1, 0, 0)), stoppingDistance: .1f));
+        game.RunUntil(() => tobble.IsIdle, within: 8);
+        Assert.True(Vector3.Distance(zindle.Transform.Position, tobble.Transform.Position) > .8f);
+    }
+
     [Fact]
     public void Whoever_is_bumped_into_makes_room_and_turns_back()
     {

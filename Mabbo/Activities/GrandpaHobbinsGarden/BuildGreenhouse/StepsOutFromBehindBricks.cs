@@ -33,7 +33,7 @@ public sealed class StepsOutFromBehindBricks : Component
     /// <summary>The nearest one, beside the house if there is any.</summary>
     private Vector3? FindBetterPlace() => Bricks.SelectMany(brick => new[] { brick.Least.X - besideBrick, brick.Most.X + besideBrick })
         .Select(x => Transform.Position with { X = x })
-        .Where(place => !IsHidden(place) && Vector3.Distance(Utils.InsidePicture(Transform, place), place) < leastStep)
+        .Where(place => !IsHidden(place) && Get<TottleManners>()!.HasRoomAt(place) && Vector3.Distance(Utils.InsidePicture(Transform, place), place) < leastStep)
         .OrderBy(place => MathF.Abs(place.X - Scene.Origin.X) < halfHouse).ThenBy(place => MathF.Abs(place.X - Transform.Position.X))
         .Select(place => (Vector3?)place).FirstOrDefault();
 }

@@ -44,10 +44,17 @@ public class TottleCollisionHandler : Component
 
     private void MakeRoom()
     {
-        if (!crowdingTottle.Exists() || !ShouldFleeOnCollision(crowdingTottle)) return;
+        if (!crowdingTottle.Exists() || !ShouldFleeOnCollision(crowdingTottle) || !HasRoomToFlee(crowdingTottle)) return;
         var neighbour = crowdingTottle;
         tottle.Flee(neighbour, fleeDistance, shouldRun, doOnComplete: () => tottle.WhenIdle(TurnBack));
         OnTottleCollision?.Invoke(neighbour);
+    }
+
+    /// <summary>Between two others it would run to and fro: its manners find a better place.</summary>
+    private bool HasRoomToFlee(MabboTottle neighbour)
+    {
+        var away = (Transform.Position - neighbour.Transform.Position) with { Y = 0 };
+        return Get<TottleManners>() is not { Enabled: true } manners || manners.HasRoomAt(neighbour.Transform.Position + away.Normalised() * fleeDistance);
     }
 
     private void TurnBack() => tottle.TurnTo(Camera.Main, doOnComplete: () => OnFleeComplete?.Invoke(tottle));

@@ -8,6 +8,13 @@ public abstract class AbstractWalkingState(bool doRun, Action? doOnComplete, Act
     protected readonly float speed = doRun ? RUN_SPEED : WALK_SPEED;
     protected bool didComplete;
 
+    /// <summary>What it goes to; whoever flees or strolls has no goal.</summary>
+    public virtual Transform? GoesTo => null;
+    /// <summary>So far before it the way ends.</summary>
+    protected virtual float StopsBefore => 0;
+    /// <summary>Where it will stand when it has arrived.</summary>
+    public Vector3 LastPlace => GoesTo.Exists() ? Motion.MoveTowards(GoesTo.Position, tottle.Transform.Position, StopsBefore) : tottle.Transform.Position;
+
     protected void StartWalking()
     {
         animator.WalkingSpeed = speed / 2;

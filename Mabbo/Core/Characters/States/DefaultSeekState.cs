@@ -12,6 +12,8 @@ public class DefaultSeekState(Transform seekTarget, float stoppingDistance, bool
     private Footpath path = null!;
     private bool isPassing;
 
+    public override Transform GoesTo => seekTarget;
+    protected override float StopsBefore => stoppingDistance;
     private bool IsThere => DistanceTo(seekTarget) <= stoppingDistance;
 
     protected override void HandleEnter()

@@ -24,6 +24,9 @@ public class JumpingState : AbstractTottleState
     public JumpingState(Transform target, float duration, Curve curve, float curveMultiplier = 1, Action? doOnComplete = null, Action? doAlways = null)
         : this(target.Position, duration, curve, curveMultiplier, doOnComplete, doAlways) { }
 
+    /// <summary>Where it will land.</summary>
+    public Vector3 Goal => targetPosition;
+
     protected override void HandleEnter()
     {
         flight = new(tottle.Transform, targetPosition, duration, curve, curveMultiplier, crouch: Flight.CrouchOf(animator, "Jumping"));

@@ -14,6 +14,8 @@ public class SeekState : AbstractSteeredState
         agent.stoppingDistance = stoppingDistance;
     }
 
+    public override Transform GoesTo => seekTarget;
+    protected override float StopsBefore => agent.stoppingDistance;
     private bool IsThere => agent.stoppingDistance > 0 && DistanceTo(seekTarget) <= agent.stoppingDistance;
 
     protected override void HandleEnter()

@@ -6,11 +6,13 @@ public class StepAsideState(Vector3 goal) : IdleState
     private const float turnRate = 8;
     private const float closeEnough = 3;
     /// <summary>Seconds: where the ground keeps somebody from his goal, he stays as he is.</summary>
-    private const float longest = 3;
+    private const float longest = 6, patience = .25f;
 
-    private float time;
-
+    private float time, stuck;
+    private Vector3 lastPlace;
     private Footpath path = null!;
+
+    public Vector3 Goal => goal;
 
     protected override void HandleEnter()
     {
@@ -25,7 +27,9 @@ public class StepAsideState(Vector3 goal) : IdleState
     {
         var body = tottle.Transform;
         time += deltaTime;
-        if (tottle.IsAttached || time > longest)
+        stuck = body.Position == lastPlace && lastPlace != goal ? stuck + deltaTime : 0;
+        lastPlace = body.Position;
+        if (tottle.IsAttached || stuck > patience || time > longest)
         {
             returnState = new IdleState();
             return;

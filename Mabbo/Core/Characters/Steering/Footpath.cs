@@ -18,14 +18,16 @@ public sealed class Footpath(MabboTottle walker)
     private const float progress = .4f, patience = .5f, squeezing = 1.5f;
     /// <summary>Seconds between two looks at who is there.</summary>
     private const float blink = .25f;
+    /// <summary>So many seconds before he would meet somebody who walks, too, he gives way. Who goes slower than this does not walk.</summary>
+    private const float foresight = 1.2f, slowest = .3f;
 
-    private readonly List<MabboTottle> standing = [];
+    private readonly List<TottleManners> others = [];
     private readonly List<Vector3> corners = [];
     private Vector3 goal;
     private bool hasWay;
     private float nextLook;
     /// <summary>On which side he passes whom, until nobody is in his way any more.</summary>
-    private readonly Dictionary<MabboTottle, int> sides = [];
+    private readonly Dictionary<TottleManners, int> sides = [];
     private Vector3 lastPlace;
     private float lastStep, lastProgress, nextCourtesy;
 
@@ -61,28 +63,47 @@ public sealed class Footpath(MabboTottle walker)
         way /= distance;
         var across = way.Perp();
 
-        MabboTottle? nearest = null;
+        TottleManners? nearest = null;
+        Vector3 nearestPlace = default;
         float nearestAhead = MathF.Min(distance, farthestLook), clearance = 0, offset = 0;
-        foreach (var other in standing)
+        foreach (var other in others)
         {
-            if (!other.Exists()) continue;
-            var towards = (other.Transform.Position - here) with { Y = 0 };
+            if (!other.Exists() || WhereTheyMeet(other, here, way) is not { } place) continue;
+            var towards = (place - here) with { Y = 0 };
             float ahead = Vector3.Dot(towards, way), beside = Vector3.Dot(towards, across);
             // Whoever wants to stand beside somebody gets there.
-            float least = MathF.Min(room, Vector3.Distance(other.Transform.Position with { Y = last.Y }, last));
+            float least = MathF.Min(room, Vector3.Distance(place with { Y = last.Y }, last));
             if (ahead <= 0 || ahead >= nearestAhead || MathF.Abs(beside) >= least - tolerance) continue;
-            nearest = other;
-            nearestAhead = ahead;
-            clearance = least;
-            offset = beside;
+            (nearest, nearestPlace, nearestAhead) = (other, place, ahead);
+            (clearance, offset) = (least, beside);
         }
         if (nearest == null)
         {
             sides.Clear();
             return next;
         }
-        if (!sides.TryGetValue(nearest, out int side)) sides[nearest] = side = SideFor(offset, across);
-        return nearest.Transform.Position with { Y = here.Y } + across * (side * clearance) + way * tolerance;
+        if (!sides.TryGetValue(nearest, out int side)) sides[nearest] = side = SideFor(offset, across, nearest.IsWalking);
+        return nearestPlace with { Y = here.Y } + across * (side * clearance) + way * tolerance;
+    }
+
+    /// <summary>The place of somebody who stands, or that at which he crosses the way; null if he walks elsewhere.</summary>
+    private Vector3? WhereTheyMeet(TottleManners other, Vector3 here, Vector3 way)
+    {
+        var place = other.Transform.Position;
+        if (!other.IsWalking) return place;
+        var approach = (other.Pace - way * MathF.Max(slowest, Manners?.Pace.Length() ?? 0)) with { Y = 0 };
+        if (approach.Length() < slowest) return null;
+        float time = -Vector3.Dot((place - here) with { Y = 0 }, approach) / approach.LengthSquared();
+        return time is > 0 and < foresight ? place + other.Pace * time : null;
+    }
+
+    /// <summary>Out of the crowd around him: the nearer somebody is, the farther.</summary>
+    public Vector3 AwayFromOthers(Vector3 here)
+    {
+        var away = Vector3.Zero;
+        foreach (var other in others)
+            if (other.Exists() && (here - other.Transform.Position) with { Y = 0 } is var way && way.Length() < room) away += way.Normalised() * (room - way.Length());
+        return away;
     }
 
     /// <summary>Where there is no gap, he squeezes through.</summary>
@@ -95,20 +116,25 @@ public sealed class Footpath(MabboTottle walker)
         return Time.Now < nextCourtesy;
     }
 
-    private static int SideFor(float offset, Vector3 across) =>
-        MathF.Abs(offset) < sameLine && MathF.Abs(across.Z) > .5f ? across.Z < 0 ? 1 : -1 : offset > 0 ? -1 : 1;
+    /// <summary>Two who come towards each other both keep to the right.</summary>
+    private static int SideFor(float offset, Vector3 across, bool walks) =>
+        MathF.Abs(offset) >= sameLine ? offset > 0 ? -1 : 1
+        : walks ? -1
+        : MathF.Abs(across.Z) > .5f ? across.Z < 0 ? 1 : -1
+        : offset > 0 ? -1 : 1;
+
+    private TottleManners? Manners => walker.Get<TottleManners>();
 
     private void LookAround()
     {
         nextLook = Time.Now + blink;
-        standing.Clear();
-        if (walker.Get<TottleManners>() is not { Enabled: true }) return;
-        foreach (var other in walker.Scene.FindAll<MabboTottle>())
-            if (other != walker && other.Transform.IsActive && StandsInTheWay(other)) standing.Add(other);
+        others.Clear();
+        if (Manners is not { Enabled: true }) return;
+        foreach (var other in walker.Scene.FindAll<TottleManners>())
+            if (other.Transform != walker.Transform && other.Transform.IsActive && IsInTheWay(other)) others.Add(other);
     }
 
-    private bool StandsInTheWay(MabboTottle other) =>
-        !other.IsDragging && MathF.Abs(other.Transform.Position.Y - walker.Transform.Position.Y) < 1
-        && other.CurrentState is not (AbstractWalkingState or JumpingState or null)
+    private bool IsInTheWay(TottleManners other) =>
+        other.IsOnTheGround && MathF.Abs(other.Transform.Position.Y - walker.Transform.Position.Y) < 1
         && !other.Transform.IsBelow(walker.Transform) && !walker.Transform.IsBelow(other.Transform);
 }

@@ -8,6 +8,8 @@ public class SteeredAiAgent : AiAgent
     /// <summary>How much nearer and farther than its first place it strolls without bounds.</summary>
     private const float strollDepth = 2.5f;
     private const float far = 1000;
+    /// <summary>How far ahead a stroller sees others.</summary>
+    private const float sight = 3;
 
     /// <summary>Where it may walk. Without bounds it goes wherever it is sent, but strolls in the picture.</summary>
     public AgentBounds? Bounds;
@@ -91,11 +93,9 @@ public class SteeredAiAgent : AiAgent
         SteerTowards(PathTo(arrivePosition), distance > ArrivalThreshold ? MaxSpeed : MaxSpeed * distance / ArrivalThreshold);
     }
 
-    private Vector3 PathTo(Vector3 place)
-    {
-        if (path == null && Get<MabboTottle>() is { } figure) path = new(figure);
-        return path?.NextTowards(place) ?? place;
-    }
+    private Footpath? OwnPath => path ??= Get<MabboTottle>() is { } figure ? new(figure) : null;
+
+    private Vector3 PathTo(Vector3 place) => OwnPath?.NextTowards(place) ?? place;
 
     protected override void Flee(Vector3 fleePosition)
     {
@@ -106,6 +106,13 @@ public class SteeredAiAgent : AiAgent
 
     protected override void Wander()
     {
+        var ahead = position + velocity.Normalised() * sight;
+        if (OwnPath?.PassOthers(position, ahead, ahead) is { } aside && aside != ahead)
+        {
+            SteerTowards(aside, MaxSpeed);
+            return;
+        }
+        steeringForce += (OwnPath?.AwayFromOthers(position) ?? default) * MaxSteeringForce;
         steeringForce += velocity.Normalised() * WanderDistance;
         steeringForce += new Vector3(MathF.Cos(wanderAngle), 0, MathF.Sin(wanderAngle)) * WanderRadius;
         wanderAngle += Dice.Range(-WanderRange / 2, WanderRange / 2);

@@ -25,13 +25,22 @@ public sealed class TimeToGoTests : IDisposable
     private bool IsUnpacked => Things.Count == 6 && Things.All(thing => thing.IsTouchable && !thing.IsAttached && !thing.IsThrowing);
     private bool AllAboard => family.All(member => member.IsInCar);
 
+    private static bool Hides(MabboTottle one, TimeToGoProp thing) =>
+        one.Transform.Position.Z < thing.Transform.Position.Z && MathF.Abs(Aim.At(one).X - Aim.At(thing).X) < 150;
+
     private void PackAll()
     {
         for (int i = 0; i < 12 && Wanted.Count > 0; i++)
         {
             var wanted = Wanted[i % Wanted.Count];
             // Somebody before the car may have taken it; a tap, and he throws it in.
-            if (wanted.IsAttached) game.Finger.Tap(wanted);
+            if (wanted.IsAttached)
+            {
+                // Who stands before it is carried away first.
+                if (Array.Find(family, one => !one.IsInCar && one != wanted.AttachPoint!.InParents<MabboTottle>() && Hides(one, wanted)) is { } other)
+                    game.Finger.Drag(other, to: new Vector2(300, 150), seconds: .8f);
+                game.Finger.Tap(wanted);
+            }
             else game.Finger.Drag(wanted, onto: scene.car);
             game.Run(seconds: 2);
         }
