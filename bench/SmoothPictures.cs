@@ -15,6 +15,8 @@ namespace Mabbo.Bench;
 public sealed class SmoothPictures : Command
 {
     private const float usual = 20, seldom = 33, seconds = 15;
+    /// <summary>Trials draw everything anew all the time: there only a picture that is late among its neighbours counts.</summary>
+    private const float longestInTrial = 50, timesTheUsual = 2.5f;
     private const int attempts = 3, cores = 4;
     private const string trials = "trials", shaken = "shaken", inThisProcess = "here";
 
@@ -80,7 +82,8 @@ public sealed class SmoothPictures : Command
         for (int attempt = 0; attempt < attempts; attempt++)
         {
             var pictures = Play(name, seconds);
-            bool isSmooth = pictures.At(.5f) <= usual && pictures.At(.99f) < seldom;
+            bool isSmooth = trialSets.ContainsKey(name) ? pictures.Longest <= MathF.Max(longestInTrial, pictures.At(.5f) * timesTheUsual)
+                : pictures.At(.5f) <= usual && pictures.At(.99f) < seldom;
             Console.WriteLine(FormattableString.Invariant(
                 $"{name,-40} {pictures.Count,5} pictures: half below {pictures.At(.5f):0.0} ms, all but a hundredth below {pictures.At(.99f):0.0}, the longest {pictures.Longest:0.0}: {(isSmooth ? "smooth" : "NOT SMOOTH")}"));
             if (isSmooth) return true;
