@@ -89,7 +89,8 @@ public abstract class AbstractScreenCrosser : AbstractTappable, IVisibilityChang
     protected virtual void StartCheckForAppearance() =>
         check = Observable.Interval(TimeSpan.FromSeconds(appearanceCheckTime)).Subscribe(_ => CheckForAppearance());
 
-    protected virtual bool ShouldCrossScreen() => sceneCheck.IsActiveScene && !IsActive;
+    /// <summary>While the view travels he waits: nobody would see him set out.</summary>
+    protected virtual bool ShouldCrossScreen() => sceneCheck.IsActiveScene && !mainCam.IsTravelling && !IsActive;
 
     protected virtual void CheckForAppearance()
     {

@@ -48,6 +48,24 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void What_is_ready_when_the_sign_asks_for_it_counts_at_once_and_the_hoover_builds_nothing()
+    {
+        int built = 0;
+        board.OnBuildCompleted += () => built++;
+        PutUp(GreenhousePieces.LeftRoof, -1.5f);
+        PutUp(GreenhousePieces.RightRoof, 1.5f);
+        PutUp(GreenhousePieces.Tulip, -.5f, row: 5);
+        PutUp(GreenhousePieces.Cactus, .5f, row: 5);
+        Assert.Equal(1, built);
+        game.RunUntil(() => built == 2, within: 8);
+
+        game.Run(seconds: 8);
+        board.ClearBricks();
+        game.Run(seconds: 5);
+        Assert.Equal(2, built);
+    }
+
+    [Fact]
     public void The_cloud_has_all_that_the_models_need()
     {
         var given = scene.dispenser.UIElements.SelectMany(element => element.prefabs).Select(toy => toy.SpawnableTransform.Name);
@@ -107,9 +125,9 @@ public sealed class BuildGreenhouseTests : IDisposable
         }
     }
 
-    private void PutUp(GreenhousePiece piece, float x)
+    private void PutUp(GreenhousePiece piece, float x, int row = 3)
     {
-        var brick = game.Scene.Create(piece.Template, at: new Vector3(x, Bricks.Plate + 3 * Bricks.Height, 0)).Get<BuildComponent>()!;
+        var brick = game.Scene.Create(piece.Template, at: new Vector3(x, Bricks.Plate + row * Bricks.Height, 0)).Get<BuildComponent>()!;
         brick.SetData(board);
         board.SetComponentAttachPoints(brick);
         brick.TransferAttach();

@@ -168,6 +168,21 @@ public sealed class ExaminationTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_gets_sick_again_while_still_green_is_healthy_afterwards()
+    {
+        Colour[] healthy = [.. child.skinMaterials.Select(skin => skin.Color)];
+        for (int i = 0; i < 3; i++)
+        {
+            Assert.True(child.TrySetState(new SickStateVantroPlastic(new IdleState(), child.sickColor, child.skinMaterials)));
+            game.Run(seconds: 1.2f);
+            Assert.NotEqual(healthy[0], child.skinMaterials[0].Color);
+        }
+        game.RunUntil(() => child.IsIdle, within: 6);
+        game.Run(seconds: 3);
+        Assert.Equal(healthy, child.skinMaterials.Select(skin => skin.Color));
+    }
+
+    [Fact]
     public void After_a_wild_minute_everybody_answers()
     {
         var fingers = FingerScript.Parse(["random 60"], out _)!;
