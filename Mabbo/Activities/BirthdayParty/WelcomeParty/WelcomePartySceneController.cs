@@ -30,7 +30,7 @@ public sealed partial class WelcomePartySceneController : AbstractSceneControlle
     private Camera mainCam = null!;
     private bool hasInviteBeenDisplayed, hasGuestIntroHappened;
 
-    private IEnumerable<ITouchable> Touchables => [.. tottles, .. presents, .. sceneProps];
+    private IEnumerable<ITouchable> Touchables => [.. tottles, .. presents, .. poppingBubbleController.Bubbles, .. sceneProps];
 
     protected override void Awake()
     {

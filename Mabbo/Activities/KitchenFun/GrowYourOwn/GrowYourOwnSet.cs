@@ -27,8 +27,8 @@ public sealed class GrowYourOwnSet : SceneSet
         scene.wateringCan = set.Place(WateringCan.Template, new(-1.8f, .5f, -5.3f), yaw: 90);
 
         scene.zindle = Child(set, scene, Hobbins.Zindle, Tottles.Zindle, new(-2.15f, 0, -2.1f));
-        // Behind the lane: he hides neither the wheelbarrow nor what is in there.
-        scene.tobble = Child(set, scene, Hobbins.Tobble, Tottles.Tobble, new(4.9f, 0, 3.2f));
+        // Behind the lane he hides nothing, and so far to the right no can that a finger holds over the last bed lands in his hand.
+        scene.tobble = Child(set, scene, Hobbins.Tobble, Tottles.Tobble, new(7, 0, 2.9f));
         // The second one comes first.
         scene.wheelBarrow.tottleDrivers = [Driver(set, scene, Hobbins.Mummy, Tottles.Mummy), Driver(set, scene, Hobbins.Daddy, Tottles.Daddy)];
         Load(set, scene);

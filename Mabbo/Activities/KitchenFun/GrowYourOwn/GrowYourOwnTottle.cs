@@ -6,7 +6,7 @@ namespace Mabbo.KitchenFun;
 /// <summary>A child that waters the beds, throws vegetables into the wheelbarrow and rides in it.</summary>
 public class GrowYourOwnTottle : MabboTottle
 {
-    private const float jumpTime = .5f;
+    private const float jumpTime = .5f, nearHome = 1.5f;
     private static readonly int isInsideWheelbarrow = Animator.Id("IsInsideWheelbarrow");
 
     /// <summary>Where it lands when it jumps out of the wheelbarrow.</summary>
@@ -83,7 +83,10 @@ public class GrowYourOwnTottle : MabboTottle
 
     private IEnumerator Throw(GrowYourOwnVegetable vegetable, Action? doOnComplete)
     {
-        if (!HeldProps.Contains(vegetable) && !TryPickUp(vegetable) || vegetable.GetAvailableAttachPoint() is not { } place) yield break;
+        if (!HeldProps.Contains(vegetable) && !TryPickUp(vegetable)) yield break;
+        // Another one is still on its way: it lands first.
+        yield return Wait.Until(() => vegetable.GetAvailableAttachPoint() != null || !wheelBarrow.IsWaiting || !HeldProps.Contains(vegetable));
+        if (vegetable.GetAvailableAttachPoint() is not { } place) yield break;
         place.ReserveFor(vegetable);
         bool isThrown = false;
         try
@@ -101,8 +104,17 @@ public class GrowYourOwnTottle : MabboTottle
         {
             vegetable.IsTouchable = !vegetable.IsAttached;
             if (!vegetable.IsAttached) vegetable.Release();
-            else if (doOnComplete == null) WhenIdle(() => TurnTo(Camera.Main, () => Laugh()));
+            else if (doOnComplete == null) WhenIdle(() => StartRoutine(ref throwing, StepAsideAndLaugh()));
         });
+    }
+
+    /// <summary>Beside the wheelbarrow a child would hide what lies in there.</summary>
+    private IEnumerator StepAsideAndLaugh()
+    {
+        if (Vector3.Distance(Transform.Position, jumpOutTransform.Position) > nearHome)
+            yield return this.SeekWithBuilder(jumpOutTransform).SetStoppingDistance(nearHome / 2).DoRun(true);
+        yield return this.TurnToWithBuilder(Camera.Main);
+        if (IsIdle) Laugh();
     }
 
     public void LookAtTransform(Transform target) => WhenIdle(() => head.SetObjectOfInterest(target, overrideCurrent: true));
@@ -133,10 +145,10 @@ public class GrowYourOwnVegetableHolder : AbstractPropHolder
         if (touchable is GrowYourOwnVegetable vegetable) ThrowVegetable(vegetable);
     }
 
-    /// <summary>False if there is no room: then he answers in another way.</summary>
+    /// <summary>False if there is no wheelbarrow: then he answers in another way.</summary>
     private bool ThrowVegetable(GrowYourOwnVegetable vegetable)
     {
-        if (tottle is not GrowYourOwnTottle thrower || vegetable.GetAvailableAttachPoint() == null) return false;
+        if (tottle is not GrowYourOwnTottle { wheelBarrow.IsWaiting: true } thrower) return false;
         thrower.ThrowVegetable(vegetable);
         return true;
     }

@@ -8,7 +8,8 @@ public class GrowYourOwnVegetable : BaseProp
         vegetable.vegetableModels = [.. looks.Select(look => parts.Add(look))];
         vegetable.topAttachPoint = parts.Add<GrowYourOwnVegetableAttachPoint>("On top", new(0, Vegetables.Height, 0));
         vegetable.topAttachPoint.vegetable = vegetable;
-        vegetable.holdPosition = HoldPosition.LeftHand;
+        // It is large: so low it hides no face.
+        (vegetable.holdPosition, vegetable.armLiftAmount) = (HoldPosition.LeftHand, .1f);
         vegetable.draggingPlane = new(0, 0, -3);
         vegetable.dragRotation = new(0, 180, 0);
         vegetable.groundLevel = .1f;
