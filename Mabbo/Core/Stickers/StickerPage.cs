@@ -40,7 +40,12 @@ public static class StickerPage
         game.scrollView.scrollRect = view;
         game.scrollView.parentRect = view.Rect;
         game.scrollView.content = row;
-        foreach (var button in buttons) set.Place(button, under: row).game = game;
+        foreach (var template in buttons)
+        {
+            var button = set.Place(template, under: row);
+            button.game = game;
+            button.Rect.Size *= CloudTray.ScaleOf(sliding);
+        }
 
         game.hooverButton = page.Button("button-clear", new(Style.SMALL), Side.UpperRight, new(-Style.EDGE, -Style.EDGE));
         game.swapBGButton = page.Button("button-background", new(Style.SMALL), Side.UpperRight, new(-Style.EDGE, -Style.EDGE - Style.SMALL - Style.GAP));

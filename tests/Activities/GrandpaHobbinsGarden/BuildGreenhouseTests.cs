@@ -92,8 +92,8 @@ public sealed class BuildGreenhouseTests : IDisposable
         {
             game.Finger.Tap(builders[tap % 2]);
             game.Run(seconds: 2);
-            // The first two houses need nothing but what they have brought.
-            if (built.Count >= 2) game.Finger.Tap(scene.dispenser.UIElements[tap % inCloud].Transform);
+            // The first house needs nothing but what they have brought.
+            if (built.Count >= 1) game.Finger.Tap(scene.dispenser.UIElements[tap % inCloud].Transform);
             game.Run(seconds: 1);
         }
         Assert.Equal(GreenhouseModels.All.Count, built.Distinct().Count());

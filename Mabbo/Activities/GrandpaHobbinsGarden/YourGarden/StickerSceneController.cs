@@ -6,6 +6,8 @@ namespace Mabbo.GrandpaHobbinsGarden;
 public class StickerSceneController : AbstractSceneController<StickerSceneController>
 {
     public StickerGame stickerGame;
+    /// <summary>The bed in which the first sticker grows.</summary>
+    public Transform firstBed;
 
     protected override void Listen()
     {
@@ -26,6 +28,9 @@ public class StickerSceneController : AbstractSceneController<StickerSceneContro
     {
         base.HandleTransitionInComplete();
         stickerGame.ForceOutFirstSticker();
+        var page = stickerGame.StickerContainer;
+        if (stickerGame.AnyStickersPlaced && page.FromScreen(Camera.Main.WorldToScreen(firstBed.Position).XY(), out var place))
+            page.Children[^1].LocalPosition = new(place, 0);
     }
 
     public override void HandleTransitionAway()

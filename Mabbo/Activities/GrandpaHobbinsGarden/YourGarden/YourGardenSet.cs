@@ -42,6 +42,8 @@ public sealed class YourGardenSet : SceneSet
         scene.stickerGame = set.StickerGame(scene, YourGardenHoover.Template, GardenStickers.All);
         ((YourGardenHoover)scene.stickerGame.stickerHooverObject).wind = set.Place(YourGardenHoover.Wind, new(11, 3.5f, -5));
 
+        scene.firstBed = set.Spot("In the first bed", new(-5.2f, 1.2f, .7f));
+
         Allotment.Behind(set, hasBeds: false);
         foreach (var (x, colour) in new[] { (-5.5f, Palette.Sunflower), (0, Palette.Coral), (5.5f, Palette.Sky) }) set.Place(Bed(colour), new(x, 0, .7f));
         set.Place(Scarecrow.Template, new(0, -.75f, 2.3f), scale: 1.02f);

@@ -18,7 +18,7 @@ public sealed class NapTimeSet : SceneSet
         scene.transitionData = set.Loops(SFX.vyb_ambience_scene03_loop, environment: SceneEnvironment.Indoors, loudness: -6);
         Sounds.Prepare(Music.vyb_lullaby_loop, Music.rem_boombox_loop, SFX.vyb_starlight_projection_loop_01, SFX.vyb_starlight_projection_loop_02);
 
-        Vector3 projectorPlace = new(-5.25f, chest, 3.8f), moonPlace = new(2.95f, 0, 3.7f);
+        Vector3 projectorPlace = new(-5.25f, chest, 3.8f), moonPlace = new(-2.2f, 0, 3.9f);
         Lamp moon = new(moonPlace + MoonLamp.Light, new(1.8f, 1.05f, .5f), Reach: 6, Halo: 2.4f),
             faces = new(new(-.6f, 3.4f, -3.4f), new(1.9f, 1.25f, .75f), Reach: 5),
             stars = new(projectorPlace + new Vector3(0, 1, -.8f), new(.9f, 1.0f, 1.7f), Reach: 5, Halo: 2.6f);
@@ -58,7 +58,7 @@ public sealed class NapTimeSet : SceneSet
         scene.drinkBottle = set.Place(NaptimeBottle.Template, new(-4.05f, chest, 3.7f), yaw: 180);
 
         // The family.
-        scene.midSeekTransform = set.Spot("In the middle of the room", new(2.6f, 0, -2));
+        scene.midSeekTransform = set.Spot("In the middle of the room", new(1.5f, 0, -2));
         scene.hideTransform = set.Spot("Beside the picture", new(-12, 0, -2), yaw: 90);
         scene.peekInTransform = set.Spot("Round the corner", new(-9, 0, -2), yaw: 130);
         scene.jumpingGround = set.Place<NaptimeJumpingGround>("Floor that shakes", new(4.6f, 0, -2));

@@ -20,7 +20,7 @@ public static class CloudTray
         cloud.scrollRect = view;
         cloud.parentRect = view.Rect;
         cloud.canvasScaler = canvas;
-        float scale = group.Width / widest;
+        float scale = ScaleOf(group);
         foreach (var turns in toys)
         {
             var image = row.Transform.Add(turns[0].SpawnableTransform.Name).Add<Image>();
@@ -34,6 +34,9 @@ public static class CloudTray
         (toggle.dispenserController, toggle.arrowImage) = (cloud, sign.Rect);
         return cloud;
     }
+
+    /// <summary>How large the things in a cloud are; 1 where it is as wide as can be.</summary>
+    internal static float ScaleOf(RectTransform cloud) => cloud.Width / widest;
 
     /// <summary>The cloud itself: what slides, the window in it, the row for its toys, the cap below it and the arrow on that.</summary>
     internal static (RectTransform Sliding, MultiEventMultiTouchScrollRect View, RowLayout Row, Image Cap, Image Arrow) Hang(Canvas canvas)
