@@ -1,3 +1,5 @@
+using Mabbo.AI;
+
 namespace Mabbo.Tottle;
 
 // Where the figure sits, and where it may be put.
@@ -15,7 +17,7 @@ public partial class MabboTottle
     public IReadOnlyList<AttachPoint> AttachPoints => attachPoints;
 
     /// <summary>Whether it could step there; other figures are not asked.</summary>
-    public virtual bool CanStandAt(Vector3 place) => true;
+    public virtual bool CanStandAt(Vector3 place) => Scene.Find<WalkableGround>()?.IsFree(place) ?? true;
 
     /// <summary>Let go over a seat it sits there, however quick the finger was. Whoever is meant to be thrown says no.</summary>
     protected virtual bool SitsDownInHaste(AttachPoint place) => true;

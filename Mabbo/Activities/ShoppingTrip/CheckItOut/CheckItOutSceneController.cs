@@ -143,12 +143,27 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
         }
         else if (fig == mummy.fig && fig.IsIdle)
         {
-            fig.IsTapHandled = throwJob.IsReady || fig.IsHoldingProp;
-            throwJob.Work(fig);
+            bool hasToThrow = throwJob.IsReady || fig.IsHoldingProp;
+            fig.IsTapHandled = hasToThrow || tillJobs.IsHalfDone;
+            if (hasToThrow) throwJob.Work(fig);
+            else if (tillJobs.IsHalfDone) CallMummy();
         }
-        if (fig != zindle.fig && fig != tobble.fig || fig.HeldProps.FirstOrDefault() is not CheckItOutProp prop) return;
-        fig.IsTapHandled = true;
-        prop.ThrowOnto(wobblingTower);
+        if (fig == zindle.fig || fig == tobble.fig) SendChild(fig);
+    }
+
+    /// <summary>What it holds goes onto the tower. With free hands it fetches what lies about, also what no finger reaches behind somebody.</summary>
+    private void SendChild(MabboTottle child)
+    {
+        if (child.HeldProps.FirstOrDefault() is CheckItOutProp prop)
+        {
+            child.IsTapHandled = true;
+            prop.ThrowOnto(wobblingTower);
+        }
+        else if (child.IsIdle && !child.IsHoldingProp && frontPickupJob.CanWork)
+        {
+            child.IsTapHandled = true;
+            frontPickupJob.Work(child);
+        }
     }
 
     private void HandleThrowJobTap(BaseProp prop)

@@ -82,8 +82,15 @@ public sealed class Footpath(MabboTottle walker)
             sides.Clear();
             return next;
         }
-        if (!sides.TryGetValue(nearest, out int side)) sides[nearest] = side = SideFor(offset, across, nearest.IsWalking);
-        return nearestPlace with { Y = here.Y } + across * (side * clearance) + way * tolerance;
+        if (!sides.TryGetValue(nearest, out int side))
+        {
+            side = SideFor(offset, across, nearest.IsWalking);
+            // Rather past somebody's other side than through the furniture.
+            sides[nearest] = side = walker.CanStandAt(Beside(side)) || !walker.CanStandAt(Beside(-side)) ? side : -side;
+        }
+        return Beside(side);
+
+        Vector3 Beside(int side) => nearestPlace with { Y = here.Y } + across * (side * clearance) + way * tolerance;
     }
 
     /// <summary>The place of somebody who stands, or that at which he crosses the way; null if he walks elsewhere.</summary>

@@ -29,10 +29,15 @@ public sealed class WalkableGround : Component
     private int Rows => Math.Max(1, (int)(depth / cell));
     private Vector3 Corner => Transform.Position - new Vector3(width, 0, depth) / 2;
 
+    private List<WalkObstacle> Obstacles => Scene.FindAll<WalkObstacle>().FindAll(obstacle => obstacle.IsActiveAndEnabled);
+
+    /// <summary>Nothing stands there.</summary>
+    public bool IsFree(Vector3 place) => !Obstacles.Exists(obstacle => obstacle.Covers(place, margin));
+
     /// <summary>The corners of the way, the goal last. What cannot be reached is approached as near as possible.</summary>
     public List<Vector3> FindWay(Vector3 from, Vector3 to)
     {
-        var obstacles = Scene.FindAll<WalkObstacle>().Where(obstacle => obstacle.IsActiveAndEnabled).ToList();
+        var obstacles = Obstacles;
         bool IsFree(Vector3 place) => !obstacles.Exists(obstacle => obstacle.Covers(place, margin));
         if (IsClear(from, to, IsFree)) return [to];
 

@@ -134,6 +134,21 @@ public sealed class CheckItOutTests : IDisposable
         game.RunUntil(() => scene.wobblingTower.Count == 1, within: 90);
     }
 
+    [Fact]
+    public void Tobble_picks_up_what_lies_behind_him_where_no_finger_reaches_it()
+    {
+        Arrive();
+        var tobble = scene.tobble.fig;
+        var grocery = (CheckItOutProp)scene.hiddenGroceryPoint.Attached!;
+        grocery.Detach();
+        grocery.Transform.Position = tobble.Transform.Position + new Vector3(.2f, .1f, .5f);
+        game.Run(seconds: 1);
+        game.Finger.Tap(tobble);
+        game.RunUntil(() => tobble.HeldProps.Contains(grocery), within: 5);
+        game.Finger.Tap(tobble);
+        game.RunUntil(() => scene.wobblingTower.Count == 1, within: 5);
+    }
+
     /// <summary>Daddy is there with the trolley, and all have waved.</summary>
     private void Arrive() => game.Run(seconds: 8);
 }

@@ -19,6 +19,8 @@ public class CheckItOutJobController : Component
     public bool Awaits(IAttachable item) =>
         scanningJob.firstPointData.AttachPoint.IsOccupiedBy(item) || packingBoxJob.firstPointData.AttachPoint.IsOccupiedBy(item);
 
+    /// <summary>Something lies between the trolley and the tower, and waits for somebody.</summary>
+    public bool IsHalfDone => scanningJob.IsReady || packingBoxJob.IsReady;
     public bool IsReady => jobs.Exists(job => job.IsReady);
 
     public void DoJob(MabboTottle character) => jobs.Find(job => job.IsReady)?.Work(character);
