@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Mabbo.Input;
 
 /// <summary>
@@ -5,6 +7,8 @@ namespace Mabbo.Input;
 /// </summary>
 public abstract class AbstractTouchable : Component, ITouchable
 {
+    private static readonly ConcurrentDictionary<Type, bool> longPressAnswers = [];
+
     private bool isTouchable = true;
 
     public event DragHandler? OnDragBegin;
@@ -47,9 +51,15 @@ public abstract class AbstractTouchable : Component, ITouchable
     {
         Input.OnTouch += HandleTouch;
         Input.OnLettingGo += HandleLettingGo;
+        if (!HasAnswerToLongPress) IsLongPressable = false;
         // Its subclass may have chosen its gestures since somebody told it so.
         if (!isTouchable) Input.SetInteractive(false);
     }
+
+    /// <summary>Small hands press long. Where that means nothing of its own it is a tap.</summary>
+    private bool HasAnswerToLongPress => longPressAnswers.GetOrAdd(GetType(), _ => IsOverridden(HandleLongPressBegin) || IsOverridden(HandleLongPressEnd));
+
+    private static bool IsOverridden(Delegate hook) => hook.Method.DeclaringType != typeof(AbstractTouchable);
 
     /// <summary>Takes it out of the child's hand.</summary>
     public virtual void CancelDrag() => Input.CancelDrag();

@@ -36,6 +36,7 @@ public class StrategyTouchable : AbstractTouchable
         topDragStrategy = Chain<IDraggingStrategy, DraggingStrategyDecorator>(draggingStrategy);
         topSwipeStrategy = Chain<ISwipeStrategy, SwipeStrategyDecorator>(swipeStrategy);
         base.Awake();
+        if (topLongPressStrategy is NullTouchStrategy) IsLongPressable = false;
     }
 
     public ITappingStrategy GetTopTapStrategy() => topTapStrategy;

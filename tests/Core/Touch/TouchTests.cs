@@ -96,6 +96,25 @@ public sealed class TouchTests : IDisposable
         Assert.Equal("begin, listener, tap, end", Diary());
     }
 
+    private sealed class Drum : AbstractTouchable
+    {
+        public int Beats { get; private set; }
+        protected override void HandleTap() => Beats++;
+    }
+
+    [Fact]
+    public void A_long_press_on_what_has_no_answer_of_its_own_to_it_is_a_tap()
+    {
+        var drum = Scene.Permanent.Create<Drum>("drum", new(0, 3, 0), drum => drum.Transform.Add<BoxCollider>());
+        game.Finger.Hold(drum, seconds: 1.2f);
+        Assert.Equal(1, drum.Beats);
+        game.Finger.Press(drum);
+        game.Run(seconds: 1);
+        game.Finger.MoveTo(new Vector2(200, 200));
+        game.Finger.Lift();
+        Assert.Equal(1, drum.Beats);
+    }
+
     [Theory]
     [InlineData("hidden")]
     [InlineData("made untouchable")]

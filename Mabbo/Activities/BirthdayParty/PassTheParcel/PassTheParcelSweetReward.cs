@@ -38,7 +38,7 @@ public sealed class PassTheParcelSweetReward : Component
     {
         reward.sweetRenderer = parts.Add<MeshRenderer>("Sweet");
         reward.sweetRenderer.Mesh = lollipop.Mesh;
-        reward.sweet = reward.sweetRenderer.Transform.Add<MabboTouchInput>();
+        reward.sweet = reward.sweetRenderer.Transform.Add<MabboTouchInput>(touch => touch.isLongPressable = false);
         reward.sweetRenderer.Transform.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (.8f, true));
         reward.sweetParticleSystem = parts.Add(SceneEffects.BalloonBurst);
         reward.sweetParticleSystem.PlaysAtOnce = false;

@@ -6,7 +6,7 @@ public class HookAFlowerRewardController : Component
     public static readonly Template<HookAFlowerRewardController> Template = new("Prizes", (prizes, parts) =>
     {
         var prize = parts.Spot("Prize");
-        prizes.reward = prize.Add<MabboTouchInput>();
+        prizes.reward = prize.Add<MabboTouchInput>(touch => touch.isLongPressable = false);
         prize.Add<SphereCollider>(ball => (ball.Radius, ball.Center, ball.IsTrigger) = (1, new(0, .6f, 0), true));
         prizes.rewardRenderer = prize.Add("Toy").Add<MeshRenderer>();
         prizes.rewardRenderer.Transform.LocalEulerAngles = new(0, 180, 0);

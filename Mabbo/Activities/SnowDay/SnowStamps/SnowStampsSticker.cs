@@ -38,6 +38,8 @@ public class SnowStampsSticker : Sticker
     protected override void Awake()
     {
         base.Awake();
+        // A stamp and its print look the same way for ever.
+        IsLongPressable = false;
         mainCamera = Camera.Main;
         rigidBody = Get<Body>()!;
     }
@@ -64,9 +66,6 @@ public class SnowStampsSticker : Sticker
         hasBeenDropped = true;
         Wobble();
     }
-
-    /// <summary>A stamp and its print look the same way for ever.</summary>
-    protected override void HandleLongPressBegin() { }
 
     protected override void HandleTap()
     {
