@@ -12,6 +12,8 @@ namespace Mabbo.ZindlesStagePlay;
 public partial class ZindlesStagePlaySceneController : AbstractSceneController<ZindlesStagePlaySceneController>
 {
     private const float revealDispenserDelay = .6f, timeoutDelay = .8f, firstRevealDelay = 1, cheerDelay = .4f, introDelay = .4f;
+    /// <summary>The open curtain, and half a figure.</summary>
+    private const float besideStage = 3.1f;
 
     public StagePlayCurtain curtainL, curtainR;
     public StagePlayMusicController stagePlayMusicController;
@@ -68,6 +70,8 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
     protected override void Start()
     {
         base.Start();
+        // On a narrow screen nobody walks behind the curtain.
+        bounds.width = MathF.Min(bounds.width, 2 * (Utils.ScreenRightPosition(Camera.Main, bounds).X - bounds.Transform.Position.X - besideStage));
         loader = SceneLoader.Instance;
         loader?.OnComplete += HandleSceneLoadComplete;
         transitionData!.HandleTransitionIn();

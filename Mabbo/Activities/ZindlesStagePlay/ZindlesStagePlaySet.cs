@@ -20,7 +20,7 @@ public sealed class ZindlesStagePlaySet : SceneSet
         var board = scene.brickBuildingController = BuildBoard(set);
         var chest = scene.stagePlayDispenserController = set.Chest(scene, board);
         scene.stagePlayMusicController = set.Place<StagePlayMusicController>();
-        scene.stagePlayPropRespawnController = set.Place<StagePlayPropRespawnController>().With(lost => lost.xEdgeOffset = 2.2f);
+        scene.stagePlayPropRespawnController = set.Place<StagePlayPropRespawnController>().With(lost => lost.xEdgeOffset = 2.6f);
         scene.bounds = set.Place<AgentBounds>("Where figures walk").With(area => (area.width, area.depth) = (15, 2));
         scene.stageElements = [.. World.All.Select(world => world.Put(set, chest))];
         FirstPlay.SetUp(set, board, scene.stageElements[0].Viewport);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Diorama;
 using Mabbo.ZindlesStagePlay;
 
@@ -17,5 +18,24 @@ public sealed class ScreenFittingTests
         Assert.True(plate.Transform.Active);
         foreach (float end in new[] { plate.polygonCollider2D.Min(corner => corner.X), plate.polygonCollider2D.Max(corner => corner.X) })
             Assert.InRange(Camera.Main.WorldToViewport(new(end, 0, 0)).X, .08f, .92f);
+    }
+
+    [Fact]
+    public void On_a_full_narrow_stage_newcomers_find_a_place_on_the_roof_and_nobody_hides_behind_the_curtain()
+    {
+        using var game = TestGame.Open<ZindlesStagePlaySet>(size: (960, 720));
+        var stage = game.Find<ZindlesStagePlaySceneController>();
+        game.Run(seconds: .5f);
+        game.Finger.Tap(new Vector2(760, 620));
+        game.Run(seconds: 3);
+        for (int i = 0; i < 4; i++)
+        {
+            game.Finger.Tap(stage.stagePlayDispenserController.UIElements.OfType<StagePlayTottleUIElement>().ElementAt(i % 2).Transform);
+            game.Run(seconds: 5);
+        }
+        var players = game.Scene.FindAll<StagePlayTottle>();
+        Assert.Contains(players, player => player.AttachPoint is BuildAttachPoint);
+        Assert.All(players, player => Assert.InRange(Camera.Main.WorldToViewport(player.Transform.Position).X, .15f, .85f));
+        Assert.All(players, player => Assert.True(player.IsIdle));
     }
 }

@@ -5,18 +5,18 @@ namespace Mabbo.ZindlesStagePlay;
 /// <summary>What stands behind the curtain when it opens for the first time: a gate for the queen, and two who wait for her.</summary>
 internal static class FirstPlay
 {
-    private const float middle = 3;
-
     public static void SetUp(SetBuilder set, StagePlayBrickBuildingController board, StagePlaySwappableViewport toys)
     {
+        // On a narrow stage, too, there is room for somebody at both sides.
+        float middle = Screen.Aspect < 1.6f ? 2 : 3;
         foreach (float side in new[] { -2f, 2 }) Build(Two(Palette.Lavender), middle + side, 0);
         Build(Arch(Palette.Sunflower), middle, Bricks.Height);
         Build(SmallRoof(Palette.Coral, isLeft: true), middle - 1.5f, 3 * Bricks.Height);
         Build(SmallRoof(Palette.Coral, isLeft: false), middle + 1.5f, 3 * Bricks.Height);
 
         var figures = toys.UIElements.OfType<StagePlayTottleUIElement>().ToArray();
-        Wait(Hobbins.Tobble, -3.2f, figures[0]);
-        Wait(Friends.Lomira, -.9f, figures[1]);
+        Wait(Hobbins.Tobble, middle - 6.2f, figures[0]);
+        Wait(Friends.Lomira, middle - 3.9f, figures[1]);
 
         void Build(BuildingBrick brick, float x, float y)
         {

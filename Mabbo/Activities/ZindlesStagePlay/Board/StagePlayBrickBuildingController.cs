@@ -7,8 +7,8 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     /// <param name="StartingStagePlayUIElement">Where it would lie in the chest.</param>
     public sealed record StartingElementCollection(Transform StartingBuildComponent, StagePlayUIElement StartingStagePlayUIElement);
 
-    /// <summary>How far inside the picture things are put down, on the squarest screens and on the widest.</summary>
-    private const float squareMargin = 2.6f, wideMargin = 4;
+    /// <summary>How far inside the picture things are put down, clear of the curtain, on the squarest screens and on the widest.</summary>
+    private const float squareMargin = 3.2f, wideMargin = 4;
     private const int spots = 48;
     /// <summary>Half of a figure's head.</summary>
     private const float withEars = 1;
@@ -36,7 +36,7 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     }
 
     /// <summary>The nearest place along the stage with nothing above or below it.</summary>
-    /// <param name="place">On a full stage the one with most room; then the answer is no.</param>
+    /// <param name="place">On a full stage the one with most room outside of what is built; then the answer is no.</param>
     public bool TryFindRoomFor(BuildComponent item, Vector3 near, out Vector3 place)
     {
         float margin = Utils.GetScreenRatioOffset(mainCam, squareMargin, wideMargin), own = HalfWidthOf(item);
@@ -46,11 +46,16 @@ public class StagePlayBrickBuildingController : BrickBuildingController
             .. AnchoredBricks.Concat(LooseBricks).Where(other => other != item && other is not BasePlate && !other.IsDragging && other.Get<Balloon>() == null)
                 .Select(other => (other.Transform.Position.X, HalfWidthOf(other))),
         ];
-        var best = Enumerable.Range(0, spots).Select(i => Motion.Lerp(left, right, i / (spots - 1f)))
-            .Select(x => (X: x, Room: others.Select(other => MathF.Abs(other.Middle - x) - other.Half - own).Append(0).Min()))
-            .OrderByDescending(spot => spot.Room).ThenBy(spot => MathF.Abs(spot.X - near.X)).First();
+        (float X, float Room)[] ranked =
+        [
+            .. Enumerable.Range(0, spots).Select(i => Motion.Lerp(left, right, i / (spots - 1f)))
+                .Select(x => (X: x, Room: others.Select(other => MathF.Abs(other.Middle - x) - other.Half - own).Append(0).Min()))
+                .OrderByDescending(spot => spot.Room).ThenBy(spot => MathF.Abs(spot.X - near.X)),
+        ];
+        bool hasRoom = ranked[0].Room >= 0;
+        var best = hasRoom ? ranked[0] : ranked.Where(spot => HasRoomFor(item, near with { X = spot.X, Y = Bricks.StudHeight })).Append(ranked[0]).First();
         place = near with { X = best.X };
-        return best.Room >= 0;
+        return hasRoom;
     }
 
     /// <summary>Whether something lies on somebody's head.</summary>

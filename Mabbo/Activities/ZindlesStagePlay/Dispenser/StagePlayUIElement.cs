@@ -82,8 +82,9 @@ public class StagePlayUIElement : BrickBuildingUIElement
         var place = item.Position;
         float left = Utils.ScreenLeftPosition(mainCam, place).X + xScreenOffset, right = Utils.ScreenRightPosition(mainCam, place).X - xScreenOffset;
         place.X = Dice.Range(left, right);
-        if (item.Get<BuildComponent>() is { BuildingController: StagePlayBrickBuildingController board } component)
-            board.TryFindRoomFor(component, place, out place);
+        if (item.Get<BuildComponent>() is { BuildingController: StagePlayBrickBuildingController board } component
+            && !board.TryFindRoomFor(component, place, out place) && item.Get<StagePlayTottle>()?.FindRoof() is { } roof)
+            place.X = roof.Transform.Position.X;
         if (item.Get<StagePlayBuildComponentProp>() is { } balloon && item.Get<Balloon>() != null) place.Y = balloon.SpawnHeight;
         else if (item.Get<BuildComponent>() != null) place.Y = Utils.ScreenTopPosition(mainCam, place).Y + topScreenOffset;
         return place;

@@ -9,7 +9,7 @@ namespace Mabbo.ZindlesStagePlay;
 public class StagePlayTottle : BrickBuildingTottle
 {
     private const float headThreshold = .4f, looksAroundEvery = .3f;
-    private const float beside = .75f, oneStep = .5f, fallTime = .22f;
+    private const float beside = .75f, oneStep = .5f, fallTime = .22f, ontoRoof = .7f;
 
     /// <summary>Where it can wear what.</summary>
     public List<StagePlayPropWearablePointVariation> propWearablePointVariations = [];
@@ -68,8 +68,23 @@ public class StagePlayTottle : BrickBuildingTottle
     private void GetOutOfTheWall()
     {
         if (buildComponent.BuildingController is not StagePlayBrickBuildingController board || !board.IsWithinAnchoredBricks(buildComponent)) return;
-        board.TryFindRoomFor(buildComponent, Transform.Position, out var place);
-        TrySetState(new StagePlayHopOutState(place with { Y = GroundLevel }));
+        if (!board.TryFindRoomFor(buildComponent, Transform.Position, out var place) && FindRoof() is { } roof)
+            JumpToAttachPoint(roof, ontoRoof, Utils.JumpCurve);
+        else TrySetState(new StagePlayHopOutState(place with { Y = GroundLevel }));
+    }
+
+    /// <summary>The nearest place on top of something: there is room even when the boards are full.</summary>
+    public AttachPoint? FindRoof()
+    {
+        buildComponent.BuildingController.SetComponentAttachPoints(buildComponent);
+        return AttachPoints.Where(IsOnTop).MinBy(point => MathF.Abs(point.Transform.Position.X - Transform.Position.X));
+    }
+
+    /// <summary>Out of the chest and over a roof, it lands there.</summary>
+    public override void Fall()
+    {
+        DropOnto(SeatBelow());
+        if (!IsAttached) base.Fall();
     }
 
     private void HandleSeatChanged(IAttachable item, AttachPoint point) => brickCollider.IsTrigger = !IsSolid;
@@ -112,10 +127,12 @@ public class StagePlayTottle : BrickBuildingTottle
     private AttachPoint? SeatBelow()
     {
         var here = Transform.Position;
-        return AttachPoints.Where(point => point is BuildAttachPoint && MathF.Abs(point.Transform.Position.X - here.X) < beside
-            && point.Transform.Position.Y < here.Y && point.Transform.Position.Y > GroundLevel + oneStep
-            && point.CanAttach(this)).MaxBy(point => point.Transform.Position.Y);
+        return AttachPoints.Where(point => MathF.Abs(point.Transform.Position.X - here.X) < beside && point.Transform.Position.Y < here.Y && IsOnTop(point))
+            .MaxBy(point => point.Transform.Position.Y);
     }
+
+    private bool IsOnTop(AttachPoint point) =>
+        point is BuildAttachPoint && point.Transform.Position.Y > GroundLevel + oneStep && point.CanAttach(this);
 
     private void DropOnto(AttachPoint? seat)
     {

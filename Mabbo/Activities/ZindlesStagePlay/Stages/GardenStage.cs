@@ -8,7 +8,7 @@ internal static class GardenStage
     private static readonly Model hills = new("Summer hills", kit =>
     {
         kit.Hill(0xB4DC84, -6.5f, .5f, 9, 3.5f).Hill(0x9FD36E, 8, .3f, 10, 3.0f);
-        kit.Cottage(Palette.Butter, Palette.Coral, Palette.Teal, 5.6f, 2.55f, .2f, size: .72f);
+        kit.Cottage(Palette.White, Palette.Teal, Palette.Coral, 7.3f, 2.5f, .2f, size: .72f);
         for (int i = 0; i < 4; i++) kit.Relief(Plants.Fir(), -8.6f + i * 1.25f, 2.5f + i % 2 * .35f, .35f, size: .30f + i % 2 * .05f);
         kit.Hill(Palette.Lawn, -12, 0, 8, 2.4f).Hill(0x78C257, 1.5f, -.1f, 8.5f, 1.5f);
         for (int i = 0; i < 16; i++)
@@ -48,7 +48,7 @@ internal static class GardenStage
         scenery.Aside(ScreenEdges.Left, "Painted tree", 5.7f, 2.5f, Card(Plants.Tree(), .78f),
             Card(Plants.Tree(Palette.White, 0xF08DB0, Palette.Pink, 0xFFC4D6), .78f),
             Card(Plants.Tree(Palette.Sunflower, 0xC9682C, Palette.Tangerine, 0xFFB457), .78f));
-        scenery.Aside(ScreenEdges.Right, "Painted flower", 5.6f, 2.4f, Card(Plants.Sunflower(), 1.35f), Card(Plants.Tulip(Palette.Berry), 2.3f),
+        scenery.Aside(ScreenEdges.Right, "Painted flower", 4.4f, 2.4f, Card(Plants.Sunflower(), 1.35f), Card(Plants.Tulip(Palette.Berry), 2.3f),
             Card(Plants.Toadstool(), 2.2f));
     }
 }
