@@ -59,7 +59,9 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     {
         shadowCentre = new(float.NaN);
         filmMood = null;
-        if (set.Mesh != null && gpu.Has(set.Mesh)) gpu.MeshOf(set.Mesh).Replace(set.Mesh.Indices);
+        if (set.Mesh != null && gpu.Has(set.Mesh))
+            foreach (var stretch in set.Emptied) gpu.MeshOf(set.Mesh).Replace(set.Mesh.Indices.AsSpan(stretch), at: stretch.Start.Value);
+        set.Emptied.Clear();
     }
 
     /// <summary>The light falls from where it did, unless the eye has wandered off; then the set's shadows are drawn anew.</summary>
@@ -233,7 +235,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         var view = FilmView(seen, seen.Eye, stage);
         view.ShadowCentre = view.Focus;
         var mood = scene.Mood;
-        const int portions = 4;
+        const int portions = 8, parts = 4;
         using var shadow = gpu.Plates.Lend(level.ShadowSize, level.ShadowSize, colour: false, compare: true);
         yield return false;
         // Several samples for each pixel take much room: there is only ever a strip of them.
@@ -271,11 +273,11 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         {
             // Columns count over the screen; the film has a little more at both sides, which goes with the outer ones.
             int from = column == 0 ? 0 : PixelOf(column), to = column + 1 == StillSet.COLUMNS ? width : PixelOf(column + 1);
-            // First the lower half, then the upper.
-            for (int half = 0; half < 2; half++)
+            // From the lowest part of it to the highest.
+            for (int part = 0; part < parts; part++)
             {
                 Aim(from);
-                gpu.KeepTo((0, half * height / 2, raw.Width, (height + 1) / 2));
+                gpu.KeepTo((0, height * part / parts, to - from, height * (part + 1) / parts - height * part / parts));
                 gl.Clear(depth);
                 painter.FillWithSky(view);
                 // A triangle lies in the column where it begins and reaches into the next one at most.

@@ -177,7 +177,8 @@ internal sealed partial class Stage : GameModule
     private bool IsPrepared(Scene scene)
     {
         var time = Stopwatch.StartNew();
-        const double slice = 8;
+        // Behind the loading picture somebody waits; beside the play it may take what the pictures leave.
+        double slice = IsCovered ? 8 : Math.Max(leastWork, bearable - pace);
         foreach (var renderer in scene.FindAll<MeshRenderer>(withInactive: true))
         {
             if (renderer.IsInSet || renderer.Mesh is not { Indices.Length: > 0 } mesh || gpu.Has(mesh)) continue;

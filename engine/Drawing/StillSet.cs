@@ -176,9 +176,30 @@ internal sealed class StillSet
             Release(renderer);
             any = true;
         }
-        if (isMerged) Refill();
+        if (isMerged) TakeOut();
         return any;
     }
+
+    /// <summary>
+    /// Makes empty triangles of what has left; all others stay where they are until the set is arranged anew. To do that in play, or to send the
+    /// whole set once more, would take longer than a picture may.
+    /// </summary>
+    private void TakeOut()
+    {
+        // Stretches that lie close together are sent as one.
+        const int near = 3000;
+        var sorted = Mesh!.Indices;
+        for (int i = 0; i < sorted.Length; i += 3)
+        {
+            if (sorted[i] == sorted[i + 1] || !pieces[pieceOf[sorted[i]]].IsGone) continue;
+            sorted.AsSpan(i, 3).Clear();
+            if (Emptied.Count > 0 && i - Emptied[^1].End.Value < near) Emptied[^1] = Emptied[^1].Start..(i + 3);
+            else Emptied.Add(i..(i + 3));
+        }
+    }
+
+    /// <summary>Where the graphics card still has triangles of what has left.</summary>
+    public List<Range> Emptied { get; } = [];
 
     private readonly Dictionary<MeshRenderer, Piece> specialSeen = [];
 

@@ -83,11 +83,11 @@ internal sealed unsafe class GpuMesh : IDisposable
         return sorted;
     }
 
-    /// <summary>Leaves out all triangles but these.</summary>
-    public void Replace(ReadOnlySpan<uint> newIndices)
+    /// <summary>Puts other triangles in the place of some, or of all.</summary>
+    public void Replace(ReadOnlySpan<uint> newIndices, int at = 0)
     {
         gl.BindVertexArray(array);
-        gl.BufferSubData(BufferTargetARB.ElementArrayBuffer, 0, newIndices);
+        gl.BufferSubData(BufferTargetARB.ElementArrayBuffer, at * sizeof(uint), newIndices);
     }
 
     public void Dispose()

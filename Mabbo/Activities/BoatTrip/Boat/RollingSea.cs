@@ -46,8 +46,12 @@ public class RollingSea : TextureScroller
     /// <param name="rows">Where each row is, and how high.</param>
     public static Template<RollingSea> Of(float near, uint shallow, uint deep, uint crest, params (float Z, float Height)[] rows) =>
         new("Rolling sea", (sea, parts) =>
-        sea.rows = [.. rows.Select(row =>
-            parts.Add(Row(row.Height, Palette.Mix(shallow, deep, (HORIZON - row.Z) / ((HORIZON - near) * .6f)), crest), new(0, 0, row.Z)))]);
+        {
+            sea.rows = [.. rows.Select(row =>
+                parts.Add(Row(row.Height, Palette.Mix(shallow, deep, (HORIZON - row.Z) / ((HORIZON - near) * .6f)), crest), new(0, 0, row.Z)))];
+            // They are so flat that nobody would see their shadows.
+            foreach (var row in sea.rows) row.Get<MeshRenderer>()!.CastsShadow = false;
+        });
 
     public Transform[] rows = [];
 
