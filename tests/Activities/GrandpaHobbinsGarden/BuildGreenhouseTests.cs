@@ -54,8 +54,8 @@ public sealed class BuildGreenhouseTests : IDisposable
         board.OnBuildCompleted += () => built++;
         PutUp(GreenhousePieces.LeftRoof, -1.5f);
         PutUp(GreenhousePieces.RightRoof, 1.5f);
-        PutUp(GreenhousePieces.Tulip, -.5f, row: 5);
-        PutUp(GreenhousePieces.Cactus, .5f, row: 5);
+        PutUp(GreenhousePieces.Tomatoes, -3, row: 0);
+        PutUp(GreenhousePieces.Sunflower, 3, row: 0);
         Assert.Equal(1, built);
         game.RunUntil(() => built == 2, within: 8);
 

@@ -7,15 +7,29 @@ public sealed partial class BuildAGreenhouseSceneController
 {
     /// <summary>As deep as the plate: the child has put it there.</summary>
     private const float sameDepth = .4f;
+    /// <summary>More would hide the house.</summary>
+    private const int mostOnLawn = 6;
+
+    private IEnumerable<BuildComponent> BricksOnLawn => brickBuildingController.LooseBricks.Where(brick => brick is not BuildComponentTottle
+        && brick is { Enabled: true, IsAttached: false, IsDragging: false }
+        && MathF.Abs(brick.Transform.Position.Z - brickBuildingController.BasePlates[0].Transform.Position.Z) > sameDepth);
 
     /// <summary>The nearest brick on the lawn that the house lacks.</summary>
     private bool TryToGetBrickBuildingProp([NotNullWhen(true)] out BrickBuildingHeldProp? prop, BuildAGreenhouseTottle builder)
     {
-        float plate = brickBuildingController.BasePlates[0].Transform.Position.Z;
-        prop = brickBuildingController.LooseBricks.Where(brick => brick is not BuildComponentTottle
-            && brick is { Enabled: true, IsAttached: false, IsDragging: false } && MathF.Abs(brick.Transform.Position.Z - plate) > sameDepth && plan.IsWanted(brick))
-            .MinBy(brick => Vector3.Distance(brick.Transform.Position, builder.Transform.Position))?.Get<BrickBuildingHeldProp>();
+        prop = BricksOnLawn.Where(plan.IsWanted).MinBy(brick => Vector3.Distance(brick.Transform.Position, builder.Transform.Position))?
+            .Get<BrickBuildingHeldProp>();
         return prop != null;
+    }
+
+    /// <summary>For what comes out of the cloud something else goes: first what the house can do without, and the oldest of that.</summary>
+    private void HandleItemDispensed(Transform thing)
+    {
+        HandleItemSpawned(thing);
+        var lying = BricksOnLawn.ToList();
+        if (lying.Count < mostOnLawn) return;
+        var needed = lying.Where(plan.IsWanted).DistinctBy(brick => brick.Name);
+        (lying.Except(needed).FirstOrDefault() ?? lying[0]).SuckUp();
     }
 
     /// <summary>The builders follow it with their eyes while the child carries it.</summary>

@@ -42,7 +42,7 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         pitchfork.OnEndDiggingIsolated += HandleIsolatedShovelDiggingEnd;
         pitchfork.OnCancelDiggingIsolated += HandleIsolatedShovelDiggingCancel;
         foreach (var builder in Builders) builder.OnTap += HandleTottleTapped;
-        foreach (var element in dispenser.UIElements) element.OnItemSpawned += HandleItemSpawned;
+        foreach (var element in dispenser.UIElements) element.OnItemSpawned += HandleItemDispensed;
         foreach (var brick in brickBuildingController.LooseBricks.Concat(brickBuildingController.AnchoredBricks)) HandleItemSpawned(brick);
         AddTimeoutHandlers(pitchfork);
     }

@@ -3,10 +3,12 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>A brick that can be carried in a tower on somebody's head, and thrown.</summary>
 public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackableProp
 {
-    private const float slowness = 2;
+    private const float slowness = 2, glance = .3f, corner = .01f, below = .25f, slip = 2.5f;
 
     /// <summary>On its top.</summary>
     public AttachPoint stackPoint;
+
+    private Routine? settling;
 
     BaseProp IStackableProp.Prop => this;
     AttachPoint IStackableProp.StackPoint => stackPoint;
@@ -36,8 +38,26 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     /// <summary>So that one sees what it is. Only what the child throws tumbles.</summary>
     public void LandUpright()
     {
-        if (rBody != null) (rBody.Freeze, rBody.Drag) = (Freeze.Rotation | Freeze.Z, slowness);
+        if (rBody == null) return;
+        (rBody.Freeze, rBody.Drag) = (Freeze.Rotation | Freeze.Z, slowness);
+        StartRoutine(ref settling, SlipOffEdges());
     }
+
+    /// <summary>What cannot tip over would hang in the air with one corner on another brick.</summary>
+    private IEnumerator SlipOffEdges()
+    {
+        while (rBody != null && !IsDragging)
+        {
+            yield return Wait.Seconds(glance);
+            var foot = AllInChildren<Collider>().First(part => !part.IsTrigger).Bounds;
+            var (left, right) = (foot.Least.X + corner, foot.Most.X - corner);
+            if (rBody is not { IsKinematic: false } || IsHeldAt((left + right) / 2) || IsHeldAt(left) == IsHeldAt(right)) continue;
+            rBody.Velocity = new(IsHeldAt(left) ? slip : -slip, rBody.Velocity.Y, 0);
+        }
+    }
+
+    private bool IsHeldAt(float x) => PhysicsWorld.RayCast(new(Transform.Position with { X = x, Y = Transform.Position.Y + below / 2 }, -Vector3.UnitY), out _,
+        below, wanted: other => !other.IsTrigger && !other.Transform.IsBelow(Transform));
 
     // Rolling towards the viewer it would hide the house, and draw the builders after it.
     public override void AddRigidbody()
