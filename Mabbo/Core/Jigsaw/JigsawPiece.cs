@@ -10,6 +10,8 @@ public sealed class JigsawPiece : AbstractTouchable
     private const float thickness = .5f, layerDistance = .002f;
     private const int front = 99, behind = 1, joined = 2;
     private const float reach = .2f;
+    /// <summary>So much of it, from its middle to each side, must lie in the picture.</summary>
+    private const float seenShare = .4f;
     private static readonly Vector3 liftedShadow = new(.1f, -.2f, 0);
 
     private static readonly GridVector[] sides = [GridVector.Up, GridVector.Down, GridVector.Right, GridVector.Left];
@@ -208,7 +210,7 @@ public sealed class JigsawPiece : AbstractTouchable
         Vector3 from = Holder.Transform.Position, view = Camera.Main.WorldToViewport(from), to = from;
         to.X += view.X > 1 ? -back : view.X < 0 ? back : 0;
         to.Y += view.Y > 1 ? -back : view.Y < 0 ? back : 0;
-        // Far outside, or under a button, no finger would find it again.
+        // Half outside, or under a button, no finger would find it again.
         var middle = Camera.Main.ViewportToWorld(new(.5f, .5f, view.Z)) with { Z = from.Z };
         for (int i = 0; i < 30 && !CanBeReached(to - from); i++) to += (middle - to) * .15f;
         if (to != from) MovePieceToPosition(to);
@@ -220,8 +222,10 @@ public sealed class JigsawPiece : AbstractTouchable
         bool isCovered = Interfaces.At(Screen.Size / 2) != null;
         return Holder.GetAllPieces().Exists(piece =>
         {
-            var point = Camera.Main.WorldToScreen(piece.Transform.Position + afterWay).XY();
-            return new Area(Vector2.Zero, Screen.Size).Contains(point) && (isCovered || Interfaces.At(point) == null);
+            var place = piece.Transform.Position + afterWay;
+            var point = Camera.Main.WorldToScreen(place).XY();
+            var margin = Camera.Main.WorldToScreen(place + new Vector3(seenShare * piece.Renderer.Sprite!.Size, 0)).XY() - point;
+            return new Area(margin, Screen.Size - 2 * margin).Contains(point) && (isCovered || Interfaces.At(point) == null);
         });
     }
 }

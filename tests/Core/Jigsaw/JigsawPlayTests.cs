@@ -95,15 +95,15 @@ public sealed class JigsawPlayTests : IDisposable
     }
 
     [Fact]
-    public void A_piece_dropped_far_outside_or_under_the_hint_comes_back()
+    public void A_piece_dropped_half_outside_far_outside_or_under_the_hint_comes_back()
     {
         Begin(9);
-        foreach (var place in new Vector2[] { new(-2500, 300), new(1920, 3000), Aim.At(container.jigsawHintPanel.hintImage) })
+        foreach (var place in new Vector2[] { new(960, 5), new(-2500, 300), new(1920, 3000), Aim.At(container.jigsawHintPanel.hintImage) })
         {
             game.Finger.Drag(Piece(0, 0), to: place);
             game.Run(seconds: 1);
             var point = Aim.At(Piece(0, 0));
-            Assert.True(new Area(default, Screen.Size).Contains(point) && Interfaces.At(point) == null, $"{place} led to {point}");
+            Assert.True(new Area(new(60), Screen.Size - new Vector2(120)).Contains(point) && Interfaces.At(point) == null, $"{place} led to {point}");
         }
     }
 
