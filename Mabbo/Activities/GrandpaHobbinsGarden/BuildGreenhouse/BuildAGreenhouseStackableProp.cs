@@ -49,9 +49,10 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         while (rBody != null && !IsDragging)
         {
             yield return Wait.Seconds(glance);
-            var foot = AllInChildren<Collider>().First(part => !part.IsTrigger).Bounds;
-            var (left, right) = (foot.Least.X + corner, foot.Most.X - corner);
-            if (rBody is not { IsKinematic: false } || IsHeldAt((left + right) / 2) || IsHeldAt(left) == IsHeldAt(right)) continue;
+            // In flight nothing of it is solid.
+            if (rBody is not { IsKinematic: false } || AllInChildren<Collider>().Find(part => !part.IsTrigger) is not { } foot) continue;
+            var (left, right) = (foot.Bounds.Least.X + corner, foot.Bounds.Most.X - corner);
+            if (IsHeldAt((left + right) / 2) || IsHeldAt(left) == IsHeldAt(right)) continue;
             rBody.Velocity = new(IsHeldAt(left) ? slip : -slip, rBody.Velocity.Y, 0);
         }
     }
