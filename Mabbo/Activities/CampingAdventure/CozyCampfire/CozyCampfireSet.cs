@@ -43,8 +43,8 @@ public sealed class CozyCampfireSet : SceneSet
         var zindle = scene.zindle = Member<CozyCampfireCollectingTottle>(set, scene, Hobbins.Zindle, new(-3.8f, 0, -2.2f));
         var tobble = scene.tobble = Member<CozyCampfireCollectingTottle>(set, scene, Hobbins.Tobble, new(3.4f, 0, -2.7f));
         (zindle.minihobbin, tobble.minihobbin) = (Minihobbins.Zindle, Minihobbins.Tobble);
-        scene.mummy = Member<CozyCampfireTottle>(set, scene, Hobbins.Mummy, new(3.2f, 0, -2.6f));
-        scene.daddy = Member<CozyCampfireTottle>(set, scene, Hobbins.Daddy, new(5, 0, -2));
+        scene.mummy = Member<CozyCampfireTottle>(set, scene, Hobbins.Mummy, new(2.9f, 0, -2.6f));
+        scene.daddy = Member<CozyCampfireTottle>(set, scene, Hobbins.Daddy, new(4.6f, 0, -2));
         scene.tottles = [zindle, tobble, scene.mummy, scene.daddy];
         foreach (var log in logs) log.tapPlay.tottles = [.. scene.tottles.Select(tottle => tottle.Get<TapPlayTottleBehaviour>()!)];
 
@@ -87,7 +87,7 @@ public sealed class CozyCampfireSet : SceneSet
         foreach (var (name, x, y, z, yaw, roll) in new[]
         {
             ("in the fern", -6.4f, .1f, -1.3f, 150f, 20f), ("at the left", -3.4f, 0, -4.1f, 170, 0), ("before the fire", -1.5f, 0, -4.4f, 194, 0),
-            ("in the grass", 1.6f, 0, -4.4f, 172, 0), ("at the right", 3.4f, 0, -4.1f, 195, 0), ("on the stump", 6.3f, .95f, -1.9f, 160, 0),
+            ("in the grass", 1.6f, 0, -4.4f, 172, 0), ("at the right", 3.4f, 0, -4.1f, 195, 0), ("on the stump", 5.8f, .95f, -1.9f, 160, 0),
         })
         {
             var place = set.Spot(name, new(x, y, z));
@@ -149,7 +149,7 @@ public sealed class CozyCampfireSet : SceneSet
         // Only wide screens see these.
         foreach (var (x, z, size) in new[] { (-13.4f, 4.6f, 1.15f), (-11.6f, 8, .95f), (12.8f, 3.2f, 1.1f), (11.2f, 7.6f, .9f) })
             set.Place(Plants.Fir(), new(x, 0, z), scale: size);
-        set.Place(Stones.Stump(.9f, .62f), new(6.3f, 0, -1.9f));
+        set.Place(Stones.Stump(.9f, .62f), new(5.8f, 0, -1.9f));
         HomeOf(CozyCampfireLadyBirdIncidental.Template,
             set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Lavender)), new(8.6f, 0, .7f), yaw: 180, scale: .9f));
         HomeOf(CozyCampfireSnailIncidental.Template,

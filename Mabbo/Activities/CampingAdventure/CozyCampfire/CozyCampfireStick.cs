@@ -58,7 +58,9 @@ public class CozyCampfireStick : BaseProp, IStackableProp
         Transform.Active = true;
         Transform.SetParent(place, keepPlace: false);
         Transform.SetPlace(place.Position, place.Rotation);
-        SetOrigin(place.Position, place.EulerAngles);
+        // On a narrow screen the outer places are cut.
+        Transform.Position = Utils.InsidePicture(Transform, place.Position);
+        SetOrigin(Transform.Position, place.EulerAngles);
         revealParticleSystem.Play();
     }
 
