@@ -10,7 +10,7 @@ namespace Mabbo.CampingAdventure;
 /// </summary>
 public sealed partial class ShadowGameSceneController : AbstractSceneController<ShadowGameSceneController>
 {
-    private const float reactionInterval = .25f, near = 1;
+    private const float reactionInterval = .25f, near = 1, standsAbout = 2;
 
     public SequenceController sequenceController;
     public CloudDispenserController cloudDispenserController;
@@ -27,6 +27,7 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
     /// <summary>The seat whose turn is next.</summary>
     private int sequenceSittingIndex;
     private ShadowGameTottle? currentPlayer, previousPlayer;
+    private Routine? clearingTheView;
 
     public bool IsSequenceClosingDown { get; private set; }
 
@@ -88,6 +89,7 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
         // The joy over the last one may have ended on the way here.
         if (!sequenceController.IsInProgress) OpenRiddle();
         InTurn(tottle => tottle.WaveAt());
+        StartRoutine(ref clearingTheView, ClearTheView());
     }
 
     public override void HandleTransitionAway()
@@ -97,6 +99,7 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
         torchButton.Active = false;
         SetDarkness(false);
         StopRoutine(ref lightsOutRoutine);
+        StopRoutine(ref clearingTheView);
     }
 
     private void SitAllTottlesRandomly()
@@ -110,6 +113,19 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
         }
         var seats = sittingAttachPoints.FindAll(seat => seat.IsAvailable).Shuffle();
         foreach (var (tottle, seat) in standing.Zip(seats)) tottle.AttachToPoint(seat);
+    }
+
+    /// <summary>Whoever was put down beside the cushions would hide the shadow: after a while he sits down again.</summary>
+    private IEnumerator ClearTheView()
+    {
+        List<ShadowGameTottle> stoodBefore = [];
+        while (true)
+        {
+            yield return Wait.Seconds(standsAbout);
+            var standing = tottles.FindAll(tottle => torch.IsTurnedOn && tottle.IsIdle && !tottle.IsAttached && !tottle.IsDragging);
+            foreach (var tottle in standing.Intersect(stoodBefore)) SitTottle(tottle);
+            stoodBefore = standing;
+        }
     }
 
     private void SetUpSequence()
@@ -181,7 +197,8 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
 
     private void SitTottle(ShadowGameTottle tottle) => tottle.WhenIdle(() =>
     {
-        if (sittingAttachPoints.Find(seat => seat.IsAvailable) is { } seat) tottle.SeekAttachPoint(seat, near);
+        var seat = DistanceUtils.GetNearestObject(tottle.Transform.Position, sittingAttachPoints.Where(seat => seat.IsAvailable));
+        if (seat != null) tottle.SeekAttachPoint(seat, near);
     });
 
     private void HandleSequenceComplete()

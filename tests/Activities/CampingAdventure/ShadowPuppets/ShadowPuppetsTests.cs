@@ -73,6 +73,21 @@ public sealed class ShadowPuppetsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_put_down_before_the_shadow_goes_back_to_a_cushion_and_the_riddle_goes_on()
+    {
+        var player = Player!;
+        // By the head: the torch is before the belly.
+        game.Finger.Press(Aim.At(player) + new Vector2(0, 90));
+        game.Finger.MoveTo(new Vector2(960, 420), seconds: .8f);
+        game.Finger.Lift();
+        Assert.False(player.IsAttached);
+        game.RunUntil(() => player.IsSitting, within: 12);
+        game.Run(seconds: 1);
+        Assert.True(scene.shadowAttachPoint.Transform.IsActive);
+        Assert.Contains(Right, Cards);
+    }
+
+    [Fact]
     public void After_a_wild_minute_the_game_can_go_on()
     {
         var fingers = FingerScript.Parse(["random 60"], out _)!;
