@@ -24,7 +24,7 @@ public sealed class SetUpCampSet : SceneSet
         transition.OnTransitionAway += board.HandleTransitionAway;
         scene.confetti = set.Place(ConfettiCelebration.Template);
         scene.confetti.activeSceneCheckObject = scene;
-        scene.sceneCenter = set.Spot("Middle of the camp", new(.2f, 0, -2.6f));
+        scene.sceneCenter = set.Spot("Middle of the camp", new(-1.6f, 0, -3.2f));
 
         scene.car = set.Place(SetUpCampCar.Template, new(4.5f, 0, 2.1f), yaw: 110);
         scene.car.carPickerPosition = set.Spot("Behind the car", new(-.2f, 0, 1));
@@ -36,9 +36,9 @@ public sealed class SetUpCampSet : SceneSet
             VO.rem_daddyhobbin_catchphrase_cheese, VO.rem_daddyhobbin_startled_wakeup);
         scene.mummy = Camper(set, board, tent, floor, Hobbins.Mummy, new(-1.55f, 0, -.3f), 178, VO.rem_mummyhobbin_sleeping_snoring,
             VO.rem_mummyhobbin_catchphrase_cheese, VO.rem_mummyhobbin_startled_wakeup);
-        scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-4.7f, 0, homeDepth), 175, VO.emb_zindle_sleeping_snoring,
+        scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-5.1f, 0, homeDepth), 175, VO.emb_zindle_sleeping_snoring,
             VO.emb_zindle_catchphrase_photo_cheese, VO.emb_zindle_startled_wakeup);
-        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, new(.4f, 0, homeDepth), 185, VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo,
+        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, new(.2f, 0, homeDepth), 185, VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo,
             VO.emb_tobble_startled_wakeup);
         scene.car.seats[0].attachedItem = scene.daddy;
         scene.besideCar = set.Spot("Beside the car", new(1.9f, 0, -1.2f));
@@ -92,9 +92,9 @@ public sealed class SetUpCampSet : SceneSet
         (SetUpCampProp Prop, int Packed, Vector3 Place)[] luggage =
         [
             (set.Place(CampingGear.SleepingBag(Palette.Teal, Palette.Butter)), 4, new(-6.7f, 0, -.9f)),
-            (scene.boombox.Get<SetUpCampProp>()!, 2, new(-.1f, 0, -4.5f)),
+            (scene.boombox.Get<SetUpCampProp>()!, 2, new(-.6f, 0, -4.5f)),
             (set.Place(CampingGear.CoolBox), 3, new(-3.3f, 0, 2)),
-            (camera, 7, new(1.45f, 0, -4.3f)),
+            (camera, 7, new(1.5f, 0, -4.3f)),
             (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, new(-1.6f, 0, 2.7f)),
             (set.Place(CampingGear.Lantern), 6, new(5.9f, 0, -1.1f)),
             (scene.teddyBear, 0, new(1.4f, 0, -.7f)),
@@ -116,7 +116,7 @@ public sealed class SetUpCampSet : SceneSet
     {
         set.Place(SetUpCampBrickBuildingHeldProp.Crate, new(4.15f, 0, -4.7f));
         Vector3[] nursery = [new(3.1f, .3f, -4.7f), new(4.15f, .3f, -4.7f), new(5.2f, .3f, -4.7f)],
-            holes = [new(-3.9f, .08f, -4.8f), new(-2.85f, .08f, -4.8f), new(-1.8f, .08f, -4.8f)];
+            holes = [new(-4.05f, .08f, -4.8f), new(-3, .08f, -4.8f), new(-1.95f, .08f, -4.8f)];
         foreach (var hole in holes) set.Place(SetUpCampBrickBuildingHeldProp.Hole, hole with { Y = 0 });
         SetUpCampBuildAttachPoint[] inCrate = [.. nursery.Select(place => Point("In the crate", place))],
             inGround = [.. holes.Select(place => Point("Hole", place))];
