@@ -9,7 +9,7 @@ public class BugHotelNight : Component
     /// <summary>From a room's floor to its lamp.</summary>
     private static readonly Vector3 toLamp = new(0, 1.5f, -.4f);
 
-    private static readonly Mood darkness = new()
+    public static readonly Mood Darkness = new()
     {
         Key = new(.28f, .30f, .52f), Below = new(.17f, .16f, .34f), Above = new(.12f, .18f, .46f), Fill = new(.50f, .37f, .28f),
         MirrorLow = new(.40f, .40f, .70f), MirrorHigh = new(.40f, .52f, 1), Haze = new(.22f, .27f, .52f, .3f), Corners = .3f, Glow = .4f, Backdrop = Sky.Night,
@@ -44,7 +44,7 @@ public class BugHotelNight : Component
 
     private void HandleOnLightSwitched() => Scene.Dissolve(Lit(), lightSwitches);
 
-    private Mood Lit() => darkness with
+    private Mood Lit() => Darkness with
     {
         Lamps =
         [

@@ -61,6 +61,9 @@ public sealed class BugHotelSet : SceneSet
             .. new[] { (-8.6f, 8.8f), (-6.2f, 7.4f), (5.2f, 9.4f), (10.4f, 7.2f), (-11.5f, 7.0f) }
                 .Select(star => set.Place(NightSky.Star(), new(star.Item1, star.Item2, 9), yaw: 180, scale: .22f)),
         ];
+        // By day nothing of it is in the picture of the set.
+        foreach (var thing in night.seenAtNight) thing.Active = false;
+        set.LightLater(BugHotelNight.Darkness);
         return night;
 
         BugHotelRoom Room(int floor, int side, Model lodger, string voice) =>
