@@ -122,6 +122,14 @@ public partial class StickerGame : Component
     /// <summary>Shows how it goes: one sticker comes out by itself.</summary>
     public void ForceOutFirstSticker() => scrollView.ForceOutFirstSticker();
 
+    /// <summary>The first one, where it belongs in the scene behind the page.</summary>
+    public void ForceOutFirstSticker(Vector3 place)
+    {
+        ForceOutFirstSticker();
+        if (AnyStickersPlaced && StickerContainer.FromScreen(Camera.Main.WorldToScreen(place).XY(), out var own))
+            StickerContainer.Children[^1].LocalPosition = new(own, 0);
+    }
+
     public void AddSticker(Sticker sticker)
     {
         OnStickerAdded?.Invoke(sticker);

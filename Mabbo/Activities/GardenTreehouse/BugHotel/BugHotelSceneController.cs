@@ -6,6 +6,8 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>The child decorates the hotel. Whatever it does with the stickers counts as play; when it does nothing, they invite it.</summary>
 public class BugHotelSceneController : Component, IActiveSceneCheck, ITimeOutHandler
 {
+    private const int firstRoom = 3;
+
     private static ReactiveProperty<SceneChangeState>? sceneChange;
 
     public float timeOutPeriod = 8;
@@ -74,7 +76,8 @@ public class BugHotelSceneController : Component, IActiveSceneCheck, ITimeOutHan
         ResetTimeout();
         SceneChangeObservable.Value = SceneChangeState.InComplete;
         RegisterTimeOutHandler(this);
-        stickerGame.ForceOutFirstSticker();
+        // The first guest moves into an empty room.
+        stickerGame.ForceOutFirstSticker(night.rooms[firstRoom].Transform.Position + Vector3.UnitY);
     }
 
     public void HandleTransitionAway()

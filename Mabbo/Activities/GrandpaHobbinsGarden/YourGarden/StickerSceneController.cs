@@ -27,10 +27,7 @@ public class StickerSceneController : AbstractSceneController<StickerSceneContro
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        stickerGame.ForceOutFirstSticker();
-        var page = stickerGame.StickerContainer;
-        if (stickerGame.AnyStickersPlaced && page.FromScreen(Camera.Main.WorldToScreen(firstBed.Position).XY(), out var place))
-            page.Children[^1].LocalPosition = new(place, 0);
+        stickerGame.ForceOutFirstSticker(firstBed.Position);
     }
 
     public override void HandleTransitionAway()

@@ -9,6 +9,8 @@ public enum NomNomHobbinlings { Zindle, Tobble }
 public class PlayWithFoodSceneController : AbstractSceneController<PlayWithFoodSceneController>
 {
     public StickerGame stickerGame;
+    /// <summary>The first sticker lies on it.</summary>
+    public Transform plate;
     public MultiEventMultiTouchScrollRect scrollRect;
     /// <summary>Whose clicks count as play too.</summary>
     public List<Button> uiElements = [];
@@ -48,7 +50,7 @@ public class PlayWithFoodSceneController : AbstractSceneController<PlayWithFoodS
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        stickerGame.ForceOutFirstSticker();
+        stickerGame.ForceOutFirstSticker(plate.Position);
     }
 
     public override void HandleTransitionAway()

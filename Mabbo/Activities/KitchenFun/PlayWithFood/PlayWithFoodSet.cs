@@ -66,7 +66,7 @@ public class PlayWithFoodSet : SceneSet
             FoodStickers.All.Select(StickerUIElement.Of<StickerUIElement>),
             KitchenPictures.Table.Picture, KitchenPictures.Picnic.Picture);
         (game.openPanelSFX, game.clickSFX, game.clearStickersSFX) = (SFX.ffn_swish_small_ui, SFX.ffn_ui_pop, SFX.ffn_hoover_eating);
-        scene.stickerGame = game;
+        (scene.stickerGame, scene.plate) = (game, set.Spot("On the plate", Middle));
         scene.scrollRect = game.scrollView.scrollRect;
         scene.hooverButton = game.hooverButton;
         scene.uiElements = [game.toggleButton, game.swapBGButton];

@@ -65,7 +65,7 @@ public sealed class BugHotelTests : IDisposable
         game.Finger.Tap(door);
         game.Run(seconds: 1);
         Assert.Contains(door.guests, guest => guest.Active);
-        game.Finger.Tap(scene.night.rooms[3]);
+        game.Finger.Tap(scene.night.rooms[4]);
         game.Run(seconds: .5f);
         Assert.Equal(all - 1, Lamps());
         TurnPage();
