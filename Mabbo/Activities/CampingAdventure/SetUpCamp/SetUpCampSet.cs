@@ -36,7 +36,7 @@ public sealed class SetUpCampSet : SceneSet
             VO.rem_daddyhobbin_catchphrase_cheese, VO.rem_daddyhobbin_startled_wakeup);
         scene.mummy = Camper(set, board, tent, floor, Hobbins.Mummy, new(-1.55f, 0, -.3f), 178, VO.rem_mummyhobbin_sleeping_snoring,
             VO.rem_mummyhobbin_catchphrase_cheese, VO.rem_mummyhobbin_startled_wakeup);
-        scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-5.1f, 0, homeDepth), 175, VO.emb_zindle_sleeping_snoring,
+        scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-4.7f, 0, homeDepth), 175, VO.emb_zindle_sleeping_snoring,
             VO.emb_zindle_catchphrase_photo_cheese, VO.emb_zindle_startled_wakeup);
         scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, new(.2f, 0, homeDepth), 185, VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo,
             VO.emb_tobble_startled_wakeup);
