@@ -106,11 +106,11 @@ internal sealed class Visit : IDisposable
 
     public static string PlaysetOf(string scene) => scene.Split('/')[0];
 
-    /// <summary>The word by which a script finds a thing, if it is on the screen.</summary>
-    public static string? WordFor(Transform thing)
+    /// <summary>The word by which a script finds a thing, or a part of it, if it is on the screen.</summary>
+    public static string? WordFor(Transform thing, string? part = null)
     {
         foreach (var (name, known) in Aim.Named())
-            if (known == thing) return Quoted(name);
+            if (known == thing) return part == null ? Quoted(name) : $"\"{name}/{part}\"";
         return null;
     }
 

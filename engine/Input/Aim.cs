@@ -20,9 +20,13 @@ public static class Aim
     public static Vector2 At(IPart part) =>
         part.Transform.InChildren<ITouchArea>() is { } area ? area.ScreenMiddle : Camera.Main.WorldToScreen(part.Transform.Position).XY();
 
-    /// <summary>The thing of this name; of several the first on screen, and "NAME#2" the second. Also finds what stands somewhere unseen.</summary>
+    /// <summary>
+    /// The thing of this name; of several the first on screen, and "NAME#2" the second. "Zindle/Tail" is a part of it. Also finds what stands
+    /// somewhere unseen.
+    /// </summary>
     public static Transform? Find(string name)
     {
+        if (name.Split('/', 2) is [var whole, var part]) return Find(whole)?.AllInChildren<Transform>().Find(thing => thing.Name == part);
         foreach (var (known, thing) in Named())
             if (known == name) return thing;
         var others = Scene.FindAllAnywhere<Transform>().FindAll(thing => thing.Name == name);
