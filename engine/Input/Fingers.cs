@@ -22,7 +22,7 @@ internal sealed class Fingers : GameModule
         [.. Enumerable.Range(0, 8).Select(i => new Vector2(MathF.Sin(i * MathF.PI / 4), MathF.Cos(i * MathF.PI / 4)) * clumsiness)];
 
     private static readonly Func<Collider, bool> catchesFingers = static collider =>
-        !collider.IsTrigger || Finger.Listener(collider.Transform, anyTouch) != null;
+        !collider.IsTrigger || !IsSensor(collider.Transform) && Finger.Listener(collider.Transform, anyTouch) != null;
 
     private readonly List<Finger> down = [];
     private ITouchSurface[] surfaces = [];
@@ -31,6 +31,10 @@ internal sealed class Fingers : GameModule
     public static Fingers Now { get; private set; } = null!;
 
     public IReadOnlyList<Finger> Down => down;
+
+    /// <summary>With it its owner sees what lies ahead; a finger there means something else.</summary>
+    private static bool IsSensor(Transform thing) =>
+        thing.Hears(Hooks.HandleTriggerEnter | Hooks.HandleTriggerStay | Hooks.HandleTriggerExit) && !thing.Hears(anyTouch);
 
     /// <summary>What lies under a point of the screen. A trigger without listeners is air: it marks a place for others.</summary>
     public Transform? Over(Vector2 screenPoint, out Vector3 worldPoint)

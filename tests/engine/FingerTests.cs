@@ -19,6 +19,11 @@ public sealed class FingerTests : IDisposable
         protected internal override void OnPointerClick(Finger finger) => diary.Add($"{Name} click");
     }
 
+    private sealed class Watching : Component
+    {
+        protected internal override void HandleTriggerEnter(Collider other) { }
+    }
+
     private sealed class DraggableToy : Toy
     {
         protected internal override void OnBeginDrag(Finger finger) => diary.Add($"{Name} begin");
@@ -120,9 +125,18 @@ public sealed class FingerTests : IDisposable
         game.Finger.Tap(point);
         Assert.Equal(3, diary.Count);
 
+        // Nor is what somebody sees with a part of him.
+        var watcher = Place<Toy>("watcher", new(-3, 2, 0));
+        front.Transform.Add<Watching>();
+        front.Transform.SetParent(watcher.Transform);
+        diary.Clear();
+        game.Finger.Tap(point);
+        Assert.Equal(["toy down", "toy up", "toy click"], diary);
+
         front.IsTrigger = false;
         game.Finger.Tap(point);
-        Assert.Equal(3, diary.Count);
+        Assert.DoesNotContain("toy down", diary[3..]);
+        diary.RemoveRange(3, diary.Count - 3);
 
         // A small finger may land a little beside it.
         front.Transform.Active = false;
