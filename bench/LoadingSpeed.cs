@@ -9,28 +9,50 @@ namespace Mabbo.Bench;
 /// <summary>How long a child waits between the tap on a playset and the play, and whether the loading picture lives meanwhile.</summary>
 public sealed class LoadingSpeed : Command
 {
-    private const float stillMilliseconds = 50, mostSeconds = 3.2f;
-    private const string atOnce = "0", lookedAt = "8";
+    private const float stillMilliseconds = 50, mostSeconds = 3.2f, mostSecondsToClose = .5f;
+    private const string atOnce = "0", lookedAt = "8", closed = "closed";
 
     public override string About =>
-        $"times the way from the menu into a playset; fails if it takes over {mostSeconds} s after its tile was looked at: [playset] [seconds that it is looked at]";
+        $"times the way from the menu into a playset; fails over {mostSeconds} s from a tile that was looked at, or if closing has to wait: [playset] [seconds that it is looked at]";
 
     public override int Run(string[] arguments)
     {
         string playset = arguments.ElementAtOrDefault(0) ?? "GardenTreehouse";
         // Each way in a process of its own: what was opened once comes more quickly.
-        if (arguments.Length < 2) return RunElsewhere(playset, atOnce) + RunElsewhere(playset, lookedAt);
-        return Enter(playset, float.Parse(arguments[1], CultureInfo.InvariantCulture));
+        if (arguments.Length < 2) return RunElsewhere(playset, atOnce) + RunElsewhere(playset, lookedAt) + RunElsewhere(playset, closed);
+        return arguments[1] == closed ? Close(playset) : Enter(playset, float.Parse(arguments[1], CultureInfo.InvariantCulture));
     }
 
-    private static int Enter(string playset, float secondsOfLooking)
+    /// <summary>The menu, with this playset in its middle.</summary>
+    private static (Game Game, IAPProductData Entry) OpenMenu(string playset)
     {
-        using var game = new Game(new() { IsFresh = true, Seed = 1, Size = (1280, 720), Rooms = ["Mabbo.Core", "Scratch"] });
+        var game = new Game(new() { IsFresh = true, Seed = 1, Size = (1280, 720), Rooms = ["Mabbo.Core", "Scratch"] });
         QVZ_GameLoader.InitializeGameLoader();
         var menu = Scene.LoadAlone(MainMenu.SceneName);
         game.Run(() => menu.IsDone);
         var entry = Playset.All.First(one => one.Scene == playset).Entry;
         menu.Scene!.Find<MainMenu>()!.SetMenuFor(entry.IAPProductId);
+        return (game, entry);
+    }
+
+    /// <summary>Somebody closes the window while the playset is on its way.</summary>
+    private static int Close(string playset)
+    {
+        var (game, entry) = OpenMenu(playset);
+        MainMenu.LoadActivity(entry);
+        float end = Time.RealNow + 1;
+        game.Run(() => Time.RealNow >= end);
+        var clock = Stopwatch.StartNew();
+        game.Dispose();
+        double took = clock.Elapsed.TotalSeconds;
+        Console.WriteLine(FormattableString.Invariant($"{playset}, closed while it loads: gone after {took:0.00} s"));
+        return took <= mostSecondsToClose ? 0 : 1;
+    }
+
+    private static int Enter(string playset, float secondsOfLooking)
+    {
+        var (game, entry) = OpenMenu(playset);
+        using var opened = game;
         float tap = Time.RealNow + .5f + secondsOfLooking;
         game.Run(() => Time.RealNow >= tap);
 

@@ -8,6 +8,6 @@ public sealed class SmallMachine : Command
     public override int Run(string[] arguments)
     {
         Command[] measurements = [new StartSpeed(), new LoadingSpeed(), new MenuRoom(), new PlayCost(), new CrowdSpeed()];
-        return measurements.Sum(one => one.RunElsewhere());
+        return measurements.Sum(one => one.RunElsewhere()) + new SmoothPictures().RunElsewhere(SmoothPictures.SOME);
     }
 }

@@ -18,10 +18,22 @@ public sealed class SmoothPictures : Command
     /// <summary>Trials draw everything anew all the time: there only a picture that is late among its neighbours counts.</summary>
     private const float longestInTrial = 50, timesTheUsual = 2.5f;
     private const int attempts = 3, cores = 4;
-    private const string trials = "trials", shaken = "shaken", inThisProcess = "here";
+    /// <summary>Where others work on the same machine all pictures take longer: there, too, only late ones count.</summary>
+    private const float timesTheUsualInCrowd = 4;
+
+    /// <summary>Stands for scenes of all kinds.</summary>
+    public const string SOME = "some";
+    private const string trials = "trials", crowd = "crowd", shaken = "shaken", inThisProcess = "here";
+
+    /// <summary>Outdoors and in a room, with snow, with much to take, on the way across the sea, and a whole playset whose scenes still come.</summary>
+    private static readonly string[] examples =
+    [
+        "GardenTreehouse/MuddyPuddles", "ZindleMeetsBabyMimbi/NapTime", "SnowDay/SledSlide", "ShoppingTrip/CheckItOut", "BoatTrip/BoatTransition2", "KitchenFun",
+    ];
 
     public override string About =>
-        $"fails if in play half of the pictures take over {usual} ms, or one in a hundred over {seldom} ms [seconds of each] [scenes, playsets, {trials}...]";
+        $"fails if in play half of the pictures take over {usual} ms, or one in a hundred over {seldom} ms "
+        + $"[seconds of each] [{crowd}: others work here too] [scenes, playsets, {SOME}, {trials}...]";
 
     /// <summary>Trees pass by behind two children, as if they rode along.</summary>
     private sealed class Ride : SceneSet
@@ -60,12 +72,15 @@ public sealed class SmoothPictures : Command
 
     public override int Run(string[] arguments)
     {
-        if (arguments is [inThisProcess, var only, var time]) return IsSmooth(only, float.Parse(time, CultureInfo.InvariantCulture)) ? 0 : 1;
+        if (arguments is [inThisProcess, var only, var time, .. var more])
+            return IsSmooth(only, float.Parse(time, CultureInfo.InvariantCulture), isCrowded: more.Length > 0) ? 0 : 1;
         bool hasTime = arguments.Length > 0 && float.TryParse(arguments[0], CultureInfo.InvariantCulture, out _);
         string each = hasTime ? arguments[0] : $"{seconds}";
-        string[] names = arguments[(hasTime ? 1 : 0)..];
+        string[] names = arguments[(hasTime ? 1 : 0)..], where = names.Contains(crowd) ? [crowd] : [];
+        names = [.. names.Except(where)];
         if (names.Length == 0) names = [trials, .. ScenesOfPlaysets()];
-        return names.SelectMany(static name => name == trials ? [.. trialSets.Keys] : new[] { name }).Sum(name => RunElsewhere(inThisProcess, name, each));
+        return names.SelectMany(static name => name == trials ? [.. trialSets.Keys] : name == SOME ? examples : [name])
+            .Sum(name => RunElsewhere([inThisProcess, name, each, .. where]));
     }
 
     private static string[] ScenesOfPlaysets()
@@ -74,7 +89,7 @@ public sealed class SmoothPictures : Command
         return [.. SceneSet.Names().Where(static name => SceneSet.Room(name.Split('/')[0]) != null)];
     }
 
-    private static bool IsSmooth(string name, float seconds)
+    private static bool IsSmooth(string name, float seconds, bool isCrowded)
     {
         // Before anything draws: its threads inherit it.
         Environment.SetEnvironmentVariable("LP_NUM_THREADS", $"{cores}");
@@ -83,6 +98,7 @@ public sealed class SmoothPictures : Command
         {
             var pictures = Play(name, seconds);
             bool isSmooth = trialSets.ContainsKey(name) ? pictures.Longest <= MathF.Max(longestInTrial, pictures.At(.5f) * timesTheUsual)
+                : isCrowded ? pictures.At(.99f) <= MathF.Max(longestInTrial, pictures.At(.5f) * timesTheUsualInCrowd)
                 : pictures.At(.5f) <= usual && pictures.At(.99f) < seldom;
             Console.WriteLine(FormattableString.Invariant(
                 $"{name,-40} {pictures.Count,5} pictures: half below {pictures.At(.5f):0.0} ms, all but a hundredth below {pictures.At(.99f):0.0}, the longest {pictures.Longest:0.0}: {(isSmooth ? "smooth" : "NOT SMOOTH")}"));

@@ -121,12 +121,23 @@ internal sealed partial class Painter(Gpu gpu)
         }
     }
 
-    /// <summary>Only the bodies, or one of several portions of them.</summary>
-    public void DrawSetDepth(View view, StillSet set, int record, int portion = 0, int portions = 1)
+    /// <summary>How far away the set is from the eye, and a little more, so that it can still be drawn there.</summary>
+    public void DrawSetDepth(View view, StillSet set, int record)
+    {
+        if (set.Mesh == null) return;
+        gl.Enable(EnableCap.PolygonOffsetFill);
+        gl.PolygonOffset(1, 4);
+        DepthShader(view.ToPicture, Material.Plastic).Set("first", record).Set("parts", 1);
+        gpu.Draw(gpu.MeshOf(set.Mesh));
+        gl.Disable(EnableCap.PolygonOffsetFill);
+    }
+
+    /// <summary>Only the bodies as the light sees them, or one of several portions of them.</summary>
+    public void DrawSetShadow(View view, StillSet set, int record, int portion = 0, int portions = 1)
     {
         if (set.Mesh == null) return;
         gl.FrontFace(FrontFaceDirection.CW);
-        DepthShader(view, Material.Plastic).Set("first", record).Set("parts", 1);
+        DepthShader(view.Light, Material.Plastic).Set("first", record).Set("parts", 1);
         var mesh = gpu.MeshOf(set.Mesh);
         int start = Start(portion);
         gpu.Draw(mesh, from: start, indices: Start(portion + 1) - start);
@@ -142,7 +153,7 @@ internal sealed partial class Painter(Gpu gpu)
         {
             if (!batch.CastsShadow || batch.Material.Blending != Blending.None || batch.First < 0 || Skips(batch.IsShadowKnown)) continue;
             batch.IsShadowKnown = true;
-            DepthShader(view, batch.Material).Set("first", batch.First).Set("parts", batch.Mesh.PartCount);
+            DepthShader(view.Light, batch.Material).Set("first", batch.First).Set("parts", batch.Mesh.PartCount);
             gl.FrontFace(batch.IsMirrored ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
             gpu.Draw(gpu.MeshOf(batch.Mesh), batch.Count, details: false);
         }
@@ -180,8 +191,8 @@ internal sealed partial class Painter(Gpu gpu)
         return shader;
     }
 
-    private Shader DepthShader(View view, Material material) =>
-        gpu.ModelShader(material, "", onlyDepth: true).Use().Set("view", view.Light).Set("time", Time.Now)
+    private Shader DepthShader(in Matrix4x4 from, Material material) =>
+        gpu.ModelShader(material, "", onlyDepth: true).Use().Set("view", from).Set("time", Time.Now)
         .Set("things", thingsUnit, gpu.Things.Texture, TextureTarget.TextureBuffer);
 
     private void Sided(CastList.Batch? batch)

@@ -90,7 +90,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         gpu.Mix(Blending.None);
         gpu.Gl.Enable(EnableCap.DepthTest);
         if (portion == 0) gpu.Gl.Clear(depth);
-        painter.DrawSetDepth(view, set, Record, portion, portions);
+        painter.DrawSetShadow(view, set, Record, portion, portions);
         if (portion == portions - 1) painter.DrawDepths(view, special);
     }
 

@@ -50,7 +50,7 @@ internal sealed partial class Stage
         gl.Enable(EnableCap.DepthTest);
         shadows.Bind();
         gl.Clear(depth);
-        if (takesSet) painter.DrawSetDepth(view, show!.Set, show.Record);
+        if (takesSet) painter.DrawSetShadow(view, show!.Set, show.Record);
         painter.DrawDepths(view, hiding);
         painter.DrawDepths(view, shown);
         painter.Shadow = shadows;

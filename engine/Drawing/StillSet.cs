@@ -41,7 +41,7 @@ internal sealed class StillSet
         foreach (var renderer in scene.FindAll<MeshRenderer>())
         {
             if (!renderer.Enabled || renderer.Mesh is not { Indices.Length: > 0 } || renderer.Parts.Count > 0 || renderer.MovesByItself
-                || !IsStill(renderer.Transform)) continue;
+                || renderer.Transform.Layer == Layers.OverInterface || !IsStill(renderer.Transform)) continue;
             renderer.IsInSet = true;
             if (renderer.Material == Material.Plastic && renderer.Values.HasNoPictures && renderer.Mesh.PartCount == 1) set.pieces.Add(new(renderer, 0));
             else set.Special.Add(renderer);
@@ -57,7 +57,7 @@ internal sealed class StillSet
     {
         for (var above = thing; above != null; above = above.Parent)
         {
-            if (above.Still) return true;
+            if (above.Still is { } said) return said;
             foreach (var component in above.Components)
                 if (component.MovesItsThing) return false;
         }

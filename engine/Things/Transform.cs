@@ -54,8 +54,11 @@ public partial class Transform : IPart
     /// <summary>False while a set or a recipe is still putting it together.</summary>
     internal bool IsBorn { get; private set; }
 
-    /// <summary>Scenery that never moves although it has components; see the drawing of sets.</summary>
-    public bool Still { get; set; }
+    /// <summary>
+    /// Scenery that never moves although it has components; false for what somebody moves, hides or changes although it has none. See the drawing
+    /// of sets.
+    /// </summary>
+    public bool? Still { get; set; }
 
     /// <summary>Which cameras see it and which colliders it meets; see <see cref="Layers"/>. Set it for all below with <see cref="SetLayerBelow"/>.</summary>
     public int Layer { get; set; }

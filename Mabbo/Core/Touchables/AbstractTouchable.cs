@@ -42,7 +42,7 @@ public abstract class AbstractTouchable : Component, ITouchable
     public bool IsDragging => Input.IsDragging;
 
     /// <summary>Shows at once that it feels a finger. Whatever shows that in a way of its own says no.</summary>
-    protected virtual bool GivesWay => !Transform.Still;
+    protected virtual bool GivesWay => Transform.Still != true;
 
     // A sleeping neighbour may already be told whether it can be touched.
     private MabboTouchInput Input => TouchInput ??= Get<MabboTouchInput>() ?? Transform.Add<MabboTouchInput>();

@@ -41,5 +41,5 @@ internal static class BreakfastEffects
 
     /// <summary>The dark spot around something that sticks to the ceiling.</summary>
     public static readonly Template<MeshRenderer> Shadow = new("Shadow", (shadow, _) =>
-        (shadow.Mesh, shadow.CastsShadow, shadow.Material) = (spot.Mesh, false, Material.Clear));
+        (shadow.Mesh, shadow.CastsShadow, shadow.Material, shadow.Transform.Still) = (spot.Mesh, false, Material.Clear, false));
 }
