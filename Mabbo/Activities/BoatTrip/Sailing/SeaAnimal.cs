@@ -45,6 +45,7 @@ public class SeaAnimal : AbstractTappable
     public Vector2 patience = new(3, 7);
 
     private Routine? trick;
+    private bool isWantedAgain;
     private float phase;
 
     protected override void Start()
@@ -53,7 +54,17 @@ public class SeaAnimal : AbstractTappable
         StartRoutine(PlayNowAndThen());
     }
 
-    protected override void HandleTap() => ShowTrick();
+    /// <summary>In the middle of its trick it splashes, and soon shows it once more.</summary>
+    protected override void HandleTap()
+    {
+        isWantedAgain = trick is { IsRunning: true };
+        if (isWantedAgain)
+        {
+            Sounds.Play(SFX.emb_water_splash_small, Transform);
+            Splash();
+        }
+        ShowTrick();
+    }
 
     protected override void Update()
     {
@@ -80,22 +91,31 @@ public class SeaAnimal : AbstractTappable
         StartRoutine(ref trick, Jump());
     }
 
+    private void Splash()
+    {
+        splash.Transform.LocalPosition = group.LocalPosition with { Y = .1f };
+        splash.Play();
+    }
+
     private IEnumerator Jump()
     {
-        splash.Play();
+        Splash();
         yield return Utils.DoActionForDuration(leap.Seconds, t =>
         {
             group.LocalPosition = new(0, leap.Height * MathF.Sin(MathF.PI * t), leap.Way * t);
             group.LocalEulerAngles = new(-leap.Steepness * MathF.Cos(MathF.PI * t), 0, 0);
         });
-        splash.Play();
+        Splash();
         var (place, turn) = (group.LocalPosition, group.LocalRotation);
-        if (leap.Way == 0) yield break;
         // It dives, and comes up where it was.
-        yield return Utils.DoActionForDuration(back, t =>
+        if (leap.Way != 0) yield return Utils.DoActionForDuration(back, t =>
         {
             group.LocalPosition = new(0, -1.6f * MathF.Sin(MathF.PI * t), place.Z * (1 - Easing.Sinusoidal.InOut(t)));
             group.LocalRotation = Quaternion.Slerp(turn, Quaternion.Identity, Math.Clamp(t * 2, 0, 1));
         });
+        if (!isWantedAgain) yield break;
+        isWantedAgain = false;
+        trick = null;
+        ShowTrick();
     }
 }
