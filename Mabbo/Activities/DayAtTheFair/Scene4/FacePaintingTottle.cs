@@ -83,7 +83,16 @@ public partial class FacePaintingTottle : MabboTottle
     {
         if (celebrationPlace == null || IsRunningWild) yield break;
         SetAgentBounds(null);
-        yield return this.SeekWithBuilder(celebrationPlace).SetStoppingDistance(.3f).DoRun(true);
+        // Tapped or carried off on the way it would hide the chair. Whoever has been put there again stays.
+        for (bool isThere = false; !isThere && !IsRunningWild;)
+        {
+            yield return Wait.NextStep;
+            if (!IsIdle) continue;
+            if (IsAttached) yield break;
+            var way = this.SeekWithBuilder(celebrationPlace).SetStoppingDistance(.3f).DoRun(true);
+            yield return way;
+            isThere = way.IsComplete;
+        }
         // Meanwhile all may have begun to chase each other.
         if (IsRunningWild) yield break;
         SetAgentBounds(celebrationPlace);
