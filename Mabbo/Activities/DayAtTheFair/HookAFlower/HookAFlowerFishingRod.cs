@@ -97,20 +97,18 @@ public class HookAFlowerFishingRod : BaseProp
     private IEnumerator FishingLineRendererRoutine(Transform hook)
     {
         fishingLine.Transform.Active = true;
+        int last = fishingLine.Count - 1;
+        var middle = (fishingRodEnd.Position + hook.Position) / 2;
         while (hasFishingLine)
         {
-            int last = fishingLine.Count - 1;
-            Vector3 tip = fishingRodEnd.Position, end = hook.Position;
-            fishingLine[0] = tip;
-            for (int i = 1; i < last; i++)
+            Vector3 tip = fishingRodEnd.Position, end = hook.Position, straight = (tip + end) / 2;
+            // Both ends are tied. Its middle lags behind, and between them it stays one soft bow.
+            middle = Vector3.Lerp(middle, straight, Math.Clamp(Time.StepSeconds * easing, 0, 1));
+            for (int i = 0; i <= last; i++)
             {
                 float way = lineSectionLength * i;
-                var target = tip + (end - tip) * way + lineCurve.At(way) * Vector3.UnitX;
-                // Both ends are tied; the nearer the middle, the more it lags behind.
-                float lag = MathF.Sin(MathF.PI * way) * (1 - Math.Clamp(Time.StepSeconds * easing, 0, 1));
-                fishingLine[i] = Vector3.Lerp(target, fishingLine[i], lag);
+                fishingLine[i] = Vector3.Lerp(tip, end, way) + (middle - straight) * (4 * way * (1 - way)) + lineCurve.At(way) * Vector3.UnitX;
             }
-            fishingLine[last] = end;
             yield return Wait.NextStep;
         }
     }
