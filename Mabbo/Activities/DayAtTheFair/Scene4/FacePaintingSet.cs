@@ -36,8 +36,8 @@ public sealed class FacePaintingSet : SceneSet
         chair.facePaintingBrick = set.Place(FacePaintingChairs.Brick, new(1.95f, 0, .5f), scale: .8f);
         chair.celebrationPlaces =
         [
-            Stage("First place to celebrate", new(-1.9f, 0, -4.6f), .8f, .8f),
-            Stage("Second place to celebrate", new(-3.7f, 0, -4.7f), .4f, .8f),
+            Stage("First place to celebrate", new(-1.6f, 0, -4.6f), .4f, .8f),
+            Stage("Second place to celebrate", new(-3.4f, 0, -4.7f), .4f, .8f),
             Stage("Third place to celebrate", new(2.7f, 0, -4.3f), 1.2f, .8f),
         ];
 

@@ -50,7 +50,7 @@ public sealed partial class CheckItOutSceneController
 
     private void CallMummy()
     {
-        if (mummy.fig.IsIdle) tillJobs.DoJob(mummy.fig);
+        if (mummy.fig.HasTime) tillJobs.DoJob(mummy.fig);
     }
 
     private void RevealProp()

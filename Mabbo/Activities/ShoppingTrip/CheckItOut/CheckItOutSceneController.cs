@@ -136,12 +136,12 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
     {
         if (isLeaving || touchable is not MabboTottle fig) return;
         // Whoever has something to do does not wave first.
-        if (fig == daddy.fig && fig.IsIdle)
+        if (fig == daddy.fig && fig.HasTime)
         {
             fig.IsTapHandled = CanUnpack;
             RevealProp();
         }
-        else if (fig == mummy.fig && fig.IsIdle)
+        else if (fig == mummy.fig && fig.HasTime)
         {
             bool hasToThrow = throwJob.IsReady || fig.IsHoldingProp;
             fig.IsTapHandled = hasToThrow || tillJobs.IsHalfDone;
@@ -159,7 +159,7 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
             child.IsTapHandled = true;
             prop.ThrowOnto(wobblingTower);
         }
-        else if (child.IsIdle && !child.IsHoldingProp && frontPickupJob.CanWork)
+        else if (child.HasTime && !child.IsHoldingProp && frontPickupJob.CanWork)
         {
             child.IsTapHandled = true;
             frontPickupJob.Work(child);
@@ -168,7 +168,7 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
 
     private void HandleThrowJobTap(BaseProp prop)
     {
-        if (!isLeaving && mummy.fig.IsIdle) throwJob.Work(mummy.fig);
+        if (!isLeaving && mummy.fig.HasTime) throwJob.Work(mummy.fig);
     }
 
     private void HandleFallenPropTapped(BaseProp prop)

@@ -8,7 +8,12 @@ public abstract class AbstractJob : Component, IJob
 {
     public abstract bool IsReady { get; }
 
-    public void Work(MabboTottle character, Action? doOnComplete = null, Action? doAlways = null) => StartRoutine(Run(character, doOnComplete, doAlways));
+    public void Work(MabboTottle character, Action? doOnComplete = null, Action? doAlways = null)
+    {
+        // Whoever has invited the child by waving need not wave to the end.
+        if (!character.IsIdle && character.HasTime) character.TrySetState(new IdleState());
+        StartRoutine(Run(character, doOnComplete, doAlways));
+    }
 
     /// <summary>Whoever works puts everything down where he is.</summary>
     public void CallOff() => StopAllRoutines();
