@@ -3,7 +3,7 @@ namespace Mabbo.ShoppingTrip;
 // How the family comes, goes, and comes again.
 public sealed partial class CheckItOutSceneController
 {
-    private const float waveInterval = .25f, basketDistance = .75f, basketTime = 1.25f, foregroundDistance = 1.5f, offscreenDistance = 1, resetDelay = 3;
+    private const float waveInterval = .25f, basketDistance = .75f, basketTime = 1.25f, foregroundDistance = 1.5f, offscreenDistance = 1, resetDelay = 3, afterMummy = .7f;
     /// <summary>How far before Daddy the trolley reaches.</summary>
     private const float trolleyLength = 3.5f;
 
@@ -86,6 +86,8 @@ public sealed partial class CheckItOutSceneController
             hobbin.fig.ClearWhenIdleActions();
             hobbin.fig.CancelDrag();
             hobbin.fig.IsDraggable = false;
+            // Nobody who still waves keeps the others from passing.
+            if (!hobbin.fig.IsIdle && hobbin.fig.HasTime) hobbin.fig.TrySetState(new IdleState());
         }
         basket.CancelDrag();
         basket.IsDraggable = false;
@@ -103,6 +105,7 @@ public sealed partial class CheckItOutSceneController
 
     private IEnumerator CarryBasketHome()
     {
+        yield return Wait.Seconds(afterMummy);
         yield return daddy.fig.SeekWithBuilder(basket).SetStoppingDistance(basketDistance).AsErrand(withFreeHands: true);
         basket.AttachToPoint(daddyHobbinBasketHoldPoint);
         yield return Wait.Seconds(basketTime);
