@@ -91,8 +91,8 @@ internal static class AisleShelves
 
     private static void Hang(SetBuilder set, Transform piece, int index)
     {
-        set.Place(Buildings.Bunting(WIDTH / 2, 9, .8f), new(0, 8.9f, .4f), yaw: 180, under: piece);
-        set.Place(Buildings.Bunting(WIDTH / 2, 9, .8f), new(WIDTH / 2, 8.9f, .4f), yaw: 180, under: piece);
+        foreach (float x in new[] { 0, WIDTH / 2 })
+            set.Place(Buildings.Bunting(WIDTH / 2, 9, .8f), new(x, 8.9f, .4f), yaw: 180, under: piece).Get<MeshRenderer>()!.CastsShadow = false;
         (Model Food, float Size, uint Colour)[] boards = [(Foods.Carrot, 1, Palette.Butter), (Foods.Milk, .9f, Palette.Pink), (Foods.Bread, .9f, Palette.Sky),
             (Foods.Apple(), 1.3f, Palette.Butter), (Foods.Cheese, 1, Palette.Lavender), (Foods.Strawberry, 1.2f, Palette.Sky)];
         for (int i = 0; i < 2; i++)

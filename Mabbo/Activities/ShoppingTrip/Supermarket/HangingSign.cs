@@ -9,7 +9,7 @@ public static class HangingSign
     public static ITemplate<RockingThing> Of(Model food, float size, uint colour) => RockingThing.Of(Model.Shared("Sign", (food.Name, size, colour), kit =>
     {
         foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.White, .4f).At(0, 0, 0).Tube([new(side * .45f, 0, 0), new(side * .45f, -drop + .6f, 0)], .035f, 6, 1);
-        kit.Paint(Palette.White, .5f).At(0, -drop, 0).Extrude(Outline.Circle(radius + .12f, 30), .22f, .09f, 2).Paint(colour, .5f).At(0, -drop, .06f).Extrude(Outline.Circle(radius, 28), .18f, .05f);
+        kit.Paint(Palette.White, .5f).At(0, -drop, 0).Extrude(Outline.Circle(radius + .12f, 30), .22f, .09f, 2).AsDetail().Paint(colour, .5f).At(0, -drop, .06f).Extrude(Outline.Circle(radius, 28), .18f, .05f);
         kit.Add(food, 0, -drop - .42f * size, .34f, scale: size);
     }), SFX.emb_swish_small, lean: 14);
 }

@@ -20,13 +20,13 @@ public static class Shelves
         foreach (float board in new[] { LOW, MIDDLE, HIGH })
         {
             kit.Paint(Palette.White, .4f).At(0, board - .1f, DEPTH / 2).Box(width - .1f, .2f, DEPTH - .1f, .07f)
-                .Paint(colour, .6f).At(0, board - .12f, DEPTH).Box(width - .22f, .3f, .14f, .06f, 2);
+                .Paint(colour, .6f).At(0, board - .12f, DEPTH).Box(width - .22f, .3f, .14f, .06f);
             for (int i = 0; i < tags; i++) kit.Paint(Palette.Butter, .4f).At((i - (tags - 1) / 2f) * 2.2f, board - .12f, DEPTH + .07f).Box(.5f, .19f, .04f, .018f);
         }
         kit.Paint(colour, .5f).At(0, LOW / 2 - .1f, DEPTH / 2 - .1f).Box(width - .1f, LOW - .2f, DEPTH - .3f, .06f);
         int stripes = (int)MathF.Round(width / stripeWidth) | 1;
         float step = (width + .5f) / stripes;
         for (int i = 0; i < stripes; i++)
-            kit.Paint(i % 2 == 0 ? colour : Palette.White, .5f).At((i - (stripes - 1) / 2f) * step, TOP + .02f, DEPTH * .66f, pitch: 26).Box(step - .03f, .2f, 1.5f, .09f, 2);
+            kit.Paint(i % 2 == 0 ? colour : Palette.White, .5f).At((i - (stripes - 1) / 2f) * step, TOP + .02f, DEPTH * .66f, pitch: 26).Box(step - .03f, .2f, 1.5f, .09f);
     });
 }

@@ -9,8 +9,8 @@ public static class Stock
         for (int i = 0; i < count; i++)
         {
             float x = (i - (count - 1) / 2f) * .74f;
-            kit.Paint(i % 2 == 0 ? colour : Palette.Mix(colour, Palette.White, .25f), .6f).At(x, .56f, 0, yaw: i * 5 - 4).Box(.68f, 1.12f, .4f, .08f, 2)
-                .Paint(Palette.White, .4f).At(x, .6f, .2f, yaw: i * 5 - 4).Extrude(Outline.Circle(.24f, 16), .05f, .015f, 1).Paint(sign, .6f).At(x, .6f, .23f, yaw: i * 5 - 4).Extrude(i % 2 == 0 ? Outline.Star(.17f) : Outline.Heart(.13f), .06f, .02f, 1);
+            kit.Paint(i % 2 == 0 ? colour : Palette.Mix(colour, Palette.White, .25f), .6f).At(x, .56f, 0, yaw: i * 5 - 4).Box(.68f, 1.12f, .4f, .08f)
+                .AsDetail().Paint(Palette.White, .4f).At(x, .6f, .2f, yaw: i * 5 - 4).Extrude(Outline.Circle(.24f, 16), .05f, .015f, 1, back: false).Paint(sign, .6f).At(x, .6f, .23f, yaw: i * 5 - 4).Extrude(i % 2 == 0 ? Outline.Star(.17f) : Outline.Heart(.13f), .06f, .02f, 1, back: false).AsDetail(false);
         }
     }));
 
@@ -18,8 +18,12 @@ public static class Stock
     public static ITemplate<RockingThing> Tins(uint colour, uint band) => Rattling(Model.Shared("Tins", (colour, band), kit =>
     {
         foreach (var (x, y) in new[] { (-.62f, 0f), (0f, 0f), (.62f, 0f), (-.31f, .58f), (.31f, .58f) })
-            kit.Paint(Palette.Silver, .9f).At(x, y, 0).Cylinder(.28f, .56f, .04f, 14).Paint(colour, .5f).At(x, y + .28f, 0).Drum(.295f, .4f, .03f, 14).Paint(band, .5f).At(x, y + .28f, 0).Drum(.302f, .12f, .02f, 14);
+            kit.Paint(Palette.Silver, .9f).At(x, y, 0).Cylinder(.28f, .56f, .04f, 14).AsDetail().Paint(colour, .5f).At(x, y + .28f, 0).Lathe(14, Label(.295f, .4f)).Paint(band, .5f).At(x, y + .28f, 0).Lathe(14, Label(.302f, .12f)).AsDetail(false);
     }));
+
+    /// <summary>Around a tin, without the ends that nobody sees.</summary>
+    private static Vector2[] Label(float radius, float height) =>
+        [new(radius - .02f, -height / 2), new(radius, -height / 2 + .02f), new(radius, height / 2 - .02f), new(radius - .02f, height / 2)];
 
     public static ITemplate<RockingThing> Jars(params uint[] contents) => Rattling(Model.Shared("Jars", string.Join(' ', contents), kit =>
     {
@@ -35,16 +39,22 @@ public static class Stock
     public static ITemplate<RockingThing> Crate(Model fruit, float size, int across = 4) => Rattling(Model.Shared("Crate", (fruit.Name, size, across), kit =>
     {
         const float width = 2.1f;
+        // What lies in it darkens nothing but the crate.
+        kit.AsDetail();
         for (int row = 0; row < 2; row++)
             for (int i = 0; i < across - row; i++) kit.Add(fruit, (i - (across - row - 1) / 2f) * width / (across + .3f), .28f + row * .24f, row * -.3f + .12f, yaw: i * 67 + row * 30, scale: size);
-        kit.Paint(Palette.Wood, .4f).At(0, .22f, .5f).Box(width, .4f, .12f, .05f, 2);
-        foreach (int side in new[] { -1, 1 }) kit.At(side * width / 2, .24f, 0).Box(.12f, .48f, 1.1f, .05f, 2);
+        kit.AsDetail(false).Paint(Palette.Wood, .4f).At(0, .22f, .5f).Box(width, .4f, .12f, .05f);
+        foreach (int side in new[] { -1, 1 }) kit.At(side * width / 2, .24f, 0).Box(.12f, .48f, 1.1f, .05f);
         kit.Paint(Palette.Bark, .3f).At(0, .06f, 0).Box(width, .1f, 1, .04f);
     }));
 
+    /// <summary>As many corners as a thing needs that is one of seventy.</summary>
+    private static readonly Vector2[] roundSide =
+        [.. Enumerable.Range(0, 7).Select(i => Outline.Angle((i / 6f - .5f) * MathF.PI) * new Vector2(.36f, .34f))];
+
     /// <summary>A plum, a lemon or a lime for the crates.</summary>
     public static Model RoundFruit(uint colour) => Model.Shared($"Fruit of colour {colour:X}", colour, kit => kit
-        .Paint(colour, .7f).At(0, .34f, 0).Ball(.36f, .34f, .36f, 4).Paint(Palette.Leaf, .4f).At(.1f, .7f, 0, roll: 18).Ball(.15f, .03f, .08f, 2));
+        .Paint(colour, .7f).At(0, .34f, 0).Lathe(14, roundSide).Paint(Palette.Leaf, .4f).At(.1f, .7f, 0, roll: 18).Ball(.15f, .03f, .08f, 2));
 
     /// <summary>A whole rack, filled with everything.</summary>
     public static void FullRack(SetBuilder set, Vector3 at)
