@@ -39,7 +39,7 @@ public static class Trolley
 
     public static readonly Model Wheel = new("Trolley wheel", kit =>
     {
-        kit.Paint(Palette.Coral, .6f).At(0, 0, 0, roll: 90).Drum(WHEEL_RADIUS, .2f, .08f, 20, 2);
+        kit.Paint(Palette.Coral, .6f).At(0, 0, 0, roll: 90).Drum(WHEEL_RADIUS, .2f, .08f, 20, 2).AsDetail();
         foreach (int side in new[] { -1, 1 })
             for (int i = 0; i < 3; i++) kit.Paint(Palette.White, .5f).At(side * .1f, .15f * MathF.Cos(i * 2.094f), .15f * MathF.Sin(i * 2.094f)).Ball(.025f, .05f, .05f, 2);
     });

@@ -5,7 +5,8 @@ public static class TulipBucket
 {
     public static ITemplate<RockingThing> Of(uint bucket, uint tulips) => RockingThing.Of(Model.Shared("Tulips in a bucket", (bucket, tulips), kit =>
     {
-        kit.Add(Toys.Bucket(bucket));
+        // Only the bucket throws a shadow.
+        kit.Add(Toys.Bucket(bucket)).AsDetail();
         for (int i = 0; i < 6; i++)
         {
             var way = Outline.Angle(i * MathF.Tau / 5 + .3f) * (i == 5 ? 0 : 1);
