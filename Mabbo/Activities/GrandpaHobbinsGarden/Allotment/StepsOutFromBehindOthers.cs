@@ -1,0 +1,56 @@
+using Mabbo.AI;
+using Mabbo.Tottle.States;
+
+namespace Mabbo.GrandpaHobbinsGarden;
+
+/// <summary>Behind Grandpa a child is not seen at all. Whoever stands there for a while takes a few steps to where one sees his face.</summary>
+public sealed class StepsOutFromBehindOthers : Component
+{
+    private const float patience = 3, glance = .5f, halfHead = .8f, wholeHead = 1.4f, chinToEyes = .65f, crown = 1.3f, stride = .2f, farthest = 5, leastStep = .3f;
+
+    private MabboTottle tottle;
+    private float hiddenFor, nextLook;
+
+    protected override void Start() => tottle = Get<MabboTottle>()!;
+
+    protected override void Update()
+    {
+        if (Time.Now < nextLook) return;
+        nextLook = Time.Now + glance;
+        bool isWaiting = this.IsShown && !Camera.Main.IsTravelling && IsStanding(tottle) && tottle.CurrentState is not StepAsideState;
+        hiddenFor = isWaiting && IsHidden(Transform.Position, halfHead) ? hiddenFor + glance : 0;
+        if (hiddenFor < patience) return;
+        hiddenFor = 0;
+        if (FindBetterPlace() is { } place) tottle.TrySetState(new StepAsideState(place));
+    }
+
+    private static bool IsStanding(MabboTottle one) => one.IsIdle && !one.IsAttached && !one.IsDragging && !one.IsInAir;
+
+    /// <summary>Whether somebody stands between the child's eye and its face.</summary>
+    private bool IsHidden(Vector3 place, float cover)
+    {
+        Vector3 eye = Camera.Main.Transform.Position, face = place + (tottle.HeadTransform.Position - Transform.Position).Add(y: chinToEyes);
+        return Scene.FindAll<MabboTottle>().Exists(other =>
+        {
+            var neck = other.HeadTransform.Position;
+            if (other == tottle || !IsStanding(other) || neck.Z >= face.Z) return false;
+            var between = Vector3.Lerp(eye, face, (neck.Z - eye.Z) / (face.Z - eye.Z));
+            return MathF.Abs(between.X - neck.X) < cover && between.Y < neck.Y + crown;
+        });
+    }
+
+    private bool IsInBed(Vector3 place) =>
+        Scene.FindAll<AgentObstacle>().Exists(bed => Vector3.Distance(bed.Transform.Position with { Y = place.Y }, place) < bed.Radius);
+
+    private Vector3? FindBetterPlace()
+    {
+        for (float way = stride; way < farthest; way += stride)
+            foreach (float side in new[] { -way, way })
+            {
+                var place = Transform.Position.Add(x: side);
+                if (!IsHidden(place, wholeHead) && !IsInBed(place) && Get<TottleManners>()!.HasRoomAt(place)
+                    && Vector3.Distance(Utils.InsidePicture(Transform, place), place) < leastStep) return place;
+            }
+        return null;
+    }
+}
