@@ -6,7 +6,8 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>Behind Grandpa a child is not seen at all. Whoever stands there for a while takes a few steps to where one sees his face.</summary>
 public sealed class StepsOutFromBehindOthers : Component
 {
-    private const float patience = 3, glance = .5f, halfHead = .8f, wholeHead = 1.4f, chinToEyes = .65f, crown = 1.3f, stride = .2f, farthest = 5, leastStep = .3f;
+    private const float patience = 3, glance = .5f, stride = .2f, farthest = 5, leastStep = .3f;
+    private const float halfHead = .8f, wholeHead = 1.4f, chinToEyes = .65f, crown = 1.3f;
 
     private MabboTottle tottle;
     private float hiddenFor, nextLook;

@@ -16,6 +16,7 @@ public sealed class NapTimeSet : SceneSet
         set.Title("ZindleMeetsBabyMimbi/KN_header");
         var scene = set.Place<NaptimeSceneController>();
         scene.transitionData = set.Loops(SFX.vyb_ambience_scene03_loop, environment: SceneEnvironment.Indoors, loudness: -6);
+        scene.transitionData.fourToThreeScreenCamOffset = 4;
         Sounds.Prepare(Music.vyb_lullaby_loop, Music.rem_boombox_loop, SFX.vyb_starlight_projection_loop_01, SFX.vyb_starlight_projection_loop_02);
 
         Vector3 projectorPlace = new(-5.25f, chest, 3.8f), moonPlace = new(-2.2f, 0, 3.9f);

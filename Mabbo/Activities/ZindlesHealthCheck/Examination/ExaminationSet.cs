@@ -16,7 +16,7 @@ public sealed class ExaminationSet : SceneSet
         set.Light(Practice.Light);
         set.Title("ZindlesHealthCheck/LL_header");
         set.Loops(ambience: SFX.zuk_ambience_scene_01_loop, music: Music.zuk_01_feel, environment: AbstractSceneAudioPlayer.SceneEnvironment.Indoors,
-            loudness: -1);
+            loudness: -1).fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<LetsTakeALookSceneController>();
         var checkup = scene.auscultationController = set.Place<AuscultationController>();

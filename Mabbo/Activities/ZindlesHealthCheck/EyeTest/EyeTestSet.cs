@@ -12,7 +12,8 @@ public sealed class EyeTestSet : SceneSet
         set.Camera(at: new(0, 5.5f, -17.4f), lookAt: new(0, 3.05f, 0));
         set.Light(Practice.Light);
         set.Title("ZindlesHealthCheck/ET_header");
-        set.Loops(ambience: SFX.zuk_ambience_scene_03_loop, music: Music.zuk_03_eyecheck, AbstractSceneAudioPlayer.SceneEnvironment.Indoors, loudness: 1);
+        set.Loops(ambience: SFX.zuk_ambience_scene_03_loop, music: Music.zuk_03_eyecheck, AbstractSceneAudioPlayer.SceneEnvironment.Indoors, loudness: 1)
+            .fourToThreeScreenCamOffset = 3.5f;
 
         var scene = set.Place<EyetestSceneController>();
         Vector3 besideChart = new(-5.4f, 0, .9f);

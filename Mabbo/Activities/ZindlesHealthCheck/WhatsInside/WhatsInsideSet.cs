@@ -16,7 +16,8 @@ public sealed class WhatsInsideSet : SceneSet
         set.Camera(at: new(0, 5.2f, -17.8f), lookAt: new(0, 3.7f, 0));
         set.Light(Practice.Light);
         set.Title("ZindlesHealthCheck/XR_header");
-        set.Loops(ambience: SFX.zuk_ambience_scene_02_loop, music: Music.zuk_02_xray, environment: AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
+        set.Loops(ambience: SFX.zuk_ambience_scene_02_loop, music: Music.zuk_02_xray, environment: AbstractSceneAudioPlayer.SceneEnvironment.Indoors)
+            .fourToThreeScreenCamOffset = 4;
 
         var scene = set.Place<WhatsInsideSceneController>();
         scene.door = set.Place(XRayMachine.Template, machineAt, yaw: 180);
