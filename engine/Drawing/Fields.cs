@@ -70,6 +70,9 @@ internal sealed class Fields
         static int At(float share, int size, int more) => Math.Clamp((int)MathF.Round(share * size) + more, 0, size);
     }
 
+    /// <summary>How much of the picture the rectangle around them takes.</summary>
+    public float Share => Frame is var (least, most) ? (most.X - least.X) * (most.Y - least.Y) : 0;
+
     /// <summary>The smallest rectangle that holds them all.</summary>
     public (Vector2 Least, Vector2 Most) Frame
     {

@@ -85,10 +85,10 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
 
     /// <summary>Closes the holes that others have left; from time to time it lets others in, a few with each picture.</summary>
     /// <param name="fresh">As large as the kept picture: room to work.</param>
-    public void Refresh(View seenFrom, Plate stage, Plate small, Plate fresh, DrawingLevel level, bool takesMore)
+    public void Refresh(View seenFrom, Plate stage, Plate small, Plate fresh, DrawingLevel level)
     {
         bool hasHole = isOld || seen != inside.Count;
-        bool letsIn = !hasHole && takesMore && ready.Count > 0 && (hasMore || wait == 0 || gpu.Pictures - madeAt > pause);
+        bool letsIn = !hasHole && ready.Count > 0 && (hasMore || wait == 0 || gpu.Pictures - madeAt > pause);
         if (!hasHole && !letsIn) return;
         var view = show.FilmView(seenFrom, stage);
         show.CastSetShadow(view, level.ShadowSize);
@@ -112,6 +112,8 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         // Whoever is hidden leaves the picture, and must not be looked for there when he is shown again.
         if (!sleeper.Model.IsActiveAndEnabled) sleeper.Model.RestsIn = null;
         if (sleeper.Model.RestsIn == this) return false;
+        // The more of the picture has to be made anew for somebody, the longer he stays out: who is touched once is soon touched again.
+        if (wait > 0) sleeper.Model.RestsAfter = Math.Max(sleeper.Model.RestsAfter, (int)(sleeper.Seen.Share * mostPatience));
         hole.Add(sleeper.Seen);
         dark.Add(sleeper.Dark);
         return true;
@@ -149,12 +151,16 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         sleeper.Seen.Add(company.Shaded);
         if (model.ContactShade > 0)
         {
-            // Lamps draw the shade under it out into a long shadow.
-            const float longest = 6;
-            float around = view.Mood.Lamps.Count > 0 ? longest : model.ContactShade;
             var foot = model.Transform.Position with { Y = view.GroundAt(model.Transform.Position) };
-            var (low, high) = view.PlaceOf(new(foot - new Vector3(around), foot + new Vector3(around)));
-            sleeper.Seen.Add(low, high);
+            Shade(foot, model.ContactShade);
+            // Lamps draw the shade under it out into a long shadow, which grows wider.
+            const float longest = 5, widest = 1.5f;
+            const int pieces = 5;
+            foreach (var lamp in view.Mood.Lamps)
+            {
+                var away = Vector3.Normalize((foot - lamp.Place - view.Scene.Origin + new Vector3(.001f, 0, 0)) with { Y = 0 });
+                for (int i = 0; i <= pieces; i++) Shade(foot + away * longest * i / pieces, widest);
+            }
         }
         // Shadows and smoothed edges reach a little farther than what they belong to.
         sleeper.Seen.Grow();
@@ -162,6 +168,13 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         sleeper.Dark.Add(least, most);
         sleeper.Dark.Grow();
         return sleeper;
+
+        void Shade(Vector3 middle, float radius)
+        {
+            var around = new Vector3(radius, radius / 4, radius);
+            var (low, high) = view.PlaceOf(new(middle - around, middle + around));
+            sleeper.Seen.Add(low, high);
+        }
     }
 
     /// <summary>Makes the frame around the hole anew: the set, and on it all who are there or throw a shadow there.</summary>

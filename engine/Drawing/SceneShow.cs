@@ -141,8 +141,8 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     }
 
     /// <summary>Lets what rests into the picture, and out of it what has moved.</summary>
-    public void RefreshResting(View view, Plate stage, Plate small, Plate fresh, DrawingLevel level, bool takesMore) =>
-        Resting.Refresh(view, stage, small, fresh, level, takesMore);
+    public void RefreshResting(View view, Plate stage, Plate small, Plate fresh, DrawingLevel level) =>
+        Resting.Refresh(view, stage, small, fresh, level);
 
     /// <summary>Works on the kept picture for so long; true when there is nothing left to do.</summary>
     public bool Work(double milliseconds)

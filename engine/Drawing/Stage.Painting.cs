@@ -287,7 +287,7 @@ internal sealed partial class Stage
                 company.Cast.Add(system);
         }
         company.LineUp();
-        if (resting != null) show!.RefreshResting(view, stage!, Soft, Fresh, level, takesMore: IsCovered || !isPreparing);
+        if (resting != null) show!.RefreshResting(view, stage!, Soft, Fresh, level);
         gpu.Things.Clear();
         company.Send();
         show?.Send();

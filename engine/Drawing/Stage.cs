@@ -22,9 +22,6 @@ internal sealed partial class Stage : GameModule
     private bool hasTime = true;
     private long nextClearing;
 
-    /// <summary>Before this picture there was work on a scene that comes.</summary>
-    private bool isPreparing;
-
     public override bool IsWanted(GameOptions options) => !options.Headless;
 
     /// <summary>What the last picture took.</summary>
@@ -92,7 +89,6 @@ internal sealed partial class Stage : GameModule
         // What is only nice to have is left out where pictures come slowly, and comes back when there is room for it.
         pace += (clock.Elapsed.TotalMilliseconds - begun - pace) * .05;
         hasTime = !gpu.IsSoftware || pace < (hasTime ? 19 : 9);
-        isPreparing = false;
     }
 
     /// <summary>Where no monitor tells when it is ready, the machine rests between pictures instead of drawing what nobody sees.</summary>
@@ -168,7 +164,6 @@ internal sealed partial class Stage : GameModule
 
     protected internal override bool Prepare(Scene scene)
     {
-        isPreparing = true;
         if (!IsPrepared(scene)) return false;
         waking = scene;
         return true;

@@ -27,6 +27,13 @@ public class ScreenSplatEffect : InterfacePart
         parts.With<Canvas>(canvas => canvas.Order = order);
         effect.imageRect = parts.Add<Group>("Overlay").Rect;
         effect.splatTextures = [.. Enumerable.Range(1, NumSplatTextures).Select(i => Pieces.Picture($"splat-{i}"))];
+        // With their pictures from the beginning: these are large, and a splat waits for nothing.
+        effect.splats = [.. effect.splatTextures.Select(picture =>
+        {
+            var splat = parts.Add<Image>("Splat", under: effect.imageRect);
+            (splat.Picture, splat.CatchesFingers) = (picture, false);
+            return splat;
+        })];
     }
 
     protected override void Awake()
@@ -34,8 +41,7 @@ public class ScreenSplatEffect : InterfacePart
         cover = imageRect.Get<Group>()!;
         // Always twice as wide as high, and never smaller than the screen.
         imageRect.Size = Rect.Size.X > 2 * Rect.Size.Y ? new(Rect.Size.X, Rect.Size.X / 2) : new(2 * Rect.Size.Y, Rect.Size.Y);
-        splats = [.. Enumerable.Range(0, NumSplatTextures).Select(_ => imageRect.Add("Splat").Add<Image>())];
-        foreach (var splat in splats) (splat.CatchesFingers, splat.Rect.Size) = (false, new(imageRect.Size.Y * splatSize));
+        foreach (var splat in splats) splat.Rect.Size = new(imageRect.Size.Y * splatSize);
         imageRect.Active = false;
     }
 
