@@ -1,5 +1,6 @@
 using Diorama;
 using Mabbo.Input;
+using Mabbo.Stickers;
 
 namespace Mabbo.Bench;
 
@@ -43,7 +44,8 @@ internal sealed class LooksBelowButtons : ChildsGame
         {
             if (thing is RectTransform || thing.InParents<MabboTouchInput>() is not { } touch) continue;
             if (!touch.isTappable && !touch.isDraggable && !touch.isSwipeable && !touch.isLongPressable) continue;
-            if (Interfaces.At(Aim.At(thing)) is { } cover) yield return (Visit.Quoted(name), cover.Name);
+            // A sticker that lies on the scene is a toy itself.
+            if (Interfaces.At(Aim.At(thing)) is { } cover && cover.InParents<Sticker>() == null) yield return (Visit.Quoted(name), cover.Name);
         }
     }
 }

@@ -55,6 +55,7 @@ internal sealed class PlaysWildly : ChildsGame
 
         private readonly Dictionary<(MabboTottle, MabboTottle), (bool WereApart, float Together)> pairs = [];
         private readonly Dictionary<MabboTottle, (Vector3 Place, float Seconds)> running = [];
+        private readonly Dictionary<MabboTottle, Vector3> lastSteps = [];
         private readonly Dictionary<string, float> findings = [];
 
         public IEnumerable<string> Findings => findings.Select(finding => $"{finding.Key} | after {finding.Value:0} s");
@@ -62,7 +63,11 @@ internal sealed class PlaysWildly : ChildsGame
         public void Look()
         {
             MabboTottle[] seen = [.. Scene.FindAllAnywhere<MabboTottle>().Where(figure => Aim.IsOnScreen(figure.Transform)).OrderBy(figure => figure.Name)];
-            foreach (var figure in seen) LookAt(figure);
+            foreach (var figure in seen)
+            {
+                LookAt(figure);
+                LookBefore(figure);
+            }
             for (int i = 0; i < seen.Length; i++)
                 for (int j = i + 1; j < seen.Length; j++) LookAt(seen[i], seen[j]);
         }
@@ -76,17 +81,27 @@ internal sealed class PlaysWildly : ChildsGame
             if (running[figure].Seconds > patience) Tell($"{figure.Name} runs on the spot");
         }
 
+        private void LookBefore(MabboTottle figure)
+        {
+            var place = figure.Transform.Position;
+            if (IsWalking(figure) && !figure.IsAttached && lastSteps.TryGetValue(figure, out var last)
+                && Hurdles.MetBetween(last, place) is { } thing) Tell($"{figure.Name} walks into {thing.Path}");
+            if (IsWalking(figure)) lastSteps[figure] = place;
+            else lastSteps.Remove(figure);
+        }
+
         private void LookAt(MabboTottle one, MabboTottle other)
         {
             var way = one.Transform.Position - other.Transform.Position;
             float distance = way.XZ().Length();
             var (wereApart, together) = pairs.GetValueOrDefault((one, other));
-            if (one.IsDragging || other.IsDragging || MathF.Abs(way.Y) > 1 || one.Transform.IsBelow(other) || other.Transform.IsBelow(one)) wereApart = false;
+            // Whoever is carried there or leaps there does not walk.
+            if (one.IsDragging || other.IsDragging || IsLeaping(one) || IsLeaping(other) || MathF.Abs(way.Y) > 1 || one.Transform.IsBelow(other) || other.Transform.IsBelow(one)) wereApart = false;
             else if (distance > apart) wereApart = true;
             together = distance < tooNear && MathF.Abs(way.Y) < 1 && (HasTime(one) || HasTime(other)) ? together + seconds : 0;
             pairs[(one, other)] = (wereApart, together);
             if (together > patience) Tell($"{one.Name} stands in {other.Name}");
-            else if (wereApart && distance < passes && (IsWalking(one) || IsWalking(other)) && !IsLeaping(one) && !IsLeaping(other)) Tell($"{one.Name} and {other.Name} walk through each other");
+            else if (wereApart && distance < passes && (IsWalking(one) || IsWalking(other))) Tell($"{one.Name} and {other.Name} walk through each other");
         }
 
         /// <summary>Whoever has been dropped has to get up before he can make room.</summary>

@@ -3,11 +3,13 @@ namespace Mabbo.Tottle;
 // What a scene can ask of the figure. Each verb answers whether it does it. Then doOnComplete follows if it came to its own end, and doAlways in any case.
 public partial class MabboTottle
 {
-    public virtual bool Laugh(Action? doOnComplete = null, Action? doAlways = null) => TrySetState(new LaughingState(new IdleState(), doOnComplete, doAlways));
+    public virtual bool Laugh(Action? doOnComplete = null, Action? doAlways = null) =>
+        TrySetState(new LaughingState(new IdleState(), doOnComplete, doAlways)) || NodIfHandsAreFull(doOnComplete, doAlways);
     public virtual bool Freak(Action? doOnComplete = null, Action? doAlways = null) => TrySetState(new FreakingState(new IdleState(), doOnComplete, doAlways));
-    public virtual bool Cheer(Action? doOnComplete = null, Action? doAlways = null) => TrySetState(new CheeringState(new IdleState(), doOnComplete, doAlways));
+    public virtual bool Cheer(Action? doOnComplete = null, Action? doAlways = null) =>
+        TrySetState(new CheeringState(new IdleState(), doOnComplete, doAlways)) || NodIfHandsAreFull(doOnComplete, doAlways);
     public virtual bool Celebrate(Action? doOnComplete = null, Action? doAlways = null) =>
-        TrySetState(new CelebratingState(new IdleState(), doOnComplete, doAlways));
+        TrySetState(new CelebratingState(new IdleState(), doOnComplete, doAlways)) || NodIfHandsAreFull(doOnComplete, doAlways);
     public virtual bool Fret(Action? doOnComplete = null, Action? doAlways = null) => TrySetState(new FrettingState(new IdleState(), doOnComplete, doAlways));
 
     /// <summary>Without a target it waves at the child.</summary>
@@ -16,8 +18,13 @@ public partial class MabboTottle
         SetTemporaryObjectOfInterest(target ?? Camera.Main, timeOut: 2, overrideCurrent: true);
         return TrySetState(animator.IsSitting
             ? new SittingWavingState(new IdleState(), doOnComplete, doAlways)
-            : new WavingState(new IdleState(), doOnComplete, doAlways));
+            : new WavingState(new IdleState(), doOnComplete, doAlways))
+            || NodIfHandsAreFull(doOnComplete, doAlways);
     }
+
+    /// <summary>Nobody who is asked for a greeting or for joy stands there without an answer.</summary>
+    private bool NodIfHandsAreFull(Action? doOnComplete, Action? doAlways) =>
+        IsIdle && IsHoldingProp && !IsDragging && TrySetState(new NodHeadState(new IdleState(), doOnComplete, doAlways));
 
     public virtual bool TurnTo(Transform target, Action? doOnComplete = null, Action? doAlways = null) => IsIdle && TrySetState(IsHoldingProp
         ? new TurnToObjectWhileHoldingState(target, doOnComplete, doAlways)

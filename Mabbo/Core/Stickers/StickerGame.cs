@@ -115,7 +115,9 @@ public partial class StickerGame : Component
     {
         if (AnyStickersIsDragging) return;
         var sticker = timeoutType == TimeoutType.TrayOnly ? null : placedStickers.RandomElement();
-        sticker?.Signal();
+        // A sticker has a sound of its own.
+        if (sticker != null) sticker.Signal();
+        else this.PlayFlat(SFX.emb_prompt);
         if (timeoutType != TimeoutType.PlacedStickerOnly || sticker == null) scrollView.HandleTimeOut();
     }
 

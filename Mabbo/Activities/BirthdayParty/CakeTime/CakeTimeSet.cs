@@ -27,6 +27,7 @@ public sealed class CakeTimeSet : SceneSet
             Guest(set, scene, Friends.Harlo, FigID.Harlo, new(-3.5f, 0, 3), 168, VO.ywj_harlo_cake_blow_big, "harlo", 5.2f),
             Guest(set, scene, Friends.Lomira, FigID.Lomira, new(6.3f, 0, -.4f), 200, VO.ywj_lomira_cake_blow_big, "zindlelomira", 4.9f),
         ];
+        set.WalkAround(scene.table);
         var (zindle, tobble) = (scene.tottles[0], scene.tottles[1]);
 
         scene.guitar = set.Place(CakeTimeGuitar.Template, new(-7.4f, .7f, -2.8f), yaw: 180);

@@ -250,7 +250,7 @@ public sealed partial class LazyRiverSceneController : AbstractSceneController<L
             if (!isShown) Dice.Pick(tottles).Cheer();
             else foreach (var tottle in tottles) tottle.SetTemporaryObjectOfInterest(visitor!, time, overrideCurrent: true);
         }
-        else if (sceneState == SceneState.Waiting)
+        else if (sceneState != SceneState.Intro)
         {
             bool isZindleAboard = IsPassenger(zindle), isTobbleAboard = IsPassenger(tobble);
             if (!isZindleAboard && !isTobbleAboard) (Dice.Value > .5f ? zindle : tobble).Cheer();

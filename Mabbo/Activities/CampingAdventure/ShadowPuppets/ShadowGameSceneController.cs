@@ -233,25 +233,26 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
         SignalPlayer(ThrowTorchToNextPlayer);
     }
 
-    /// <summary>The next one calls for the torch and waves.</summary>
-    private void SignalPlayer(Action<ShadowGameTottle>? doOnComplete = null)
+    /// <summary>The next one calls for the torch and waves; false if it is nobody's turn.</summary>
+    private bool SignalPlayer(Action<ShadowGameTottle>? doOnComplete = null)
     {
-        if (previousPlayer != null && previousPlayer != currentPlayer || sittingAttachPoints.TrueForAll(seat => seat.IsAvailable)) return;
+        if (previousPlayer != null && previousPlayer != currentPlayer || sittingAttachPoints.TrueForAll(seat => seat.IsAvailable)) return false;
         if (currentPlayer?.AttachPoint is { } own && sittingAttachPoints.IndexOf(own) == sequenceSittingIndex)
             sequenceSittingIndex = (sequenceSittingIndex + 1) % sittingAttachPoints.Count;
         var seat = sittingAttachPoints[sequenceSittingIndex];
         var next = seat.IsAvailable ? tottles.Find(tottle => !tottle.IsAttached) : seat.Attached as ShadowGameTottle;
-        if (next == null) return;
+        if (next == null) return false;
         if (!seat.IsAvailable && torch.IsAttached && currentPlayer != null) next.Callout(currentPlayer.Minihobbin);
         // It may still rejoice, or answer the child.
         next.WhenIdle(() => next.WaveAt(doOnComplete: () => doOnComplete?.Invoke(next)));
+        return true;
     }
 
     public override void HandleTimeOut()
     {
         if (!IsTorchInPlace || !torch.IsTurnedOn || !sequenceController.IsInProgress)
         {
-            SignalPlayer();
+            if (!SignalPlayer()) Dice.Pick(tottles).WaveAt();
             return;
         }
         this.PlayFlat(SFX.emb_prompt);

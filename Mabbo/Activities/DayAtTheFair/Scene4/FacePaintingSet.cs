@@ -31,6 +31,7 @@ public sealed class FacePaintingSet : SceneSet
         panel.facePaintingScreen.brush.OtherPictures =
             [.. FacePaints.All.Select(static design => design.icon).OfType<Picture>(), FaceAtlas.EyesOpenOnPaint, FaceAtlas.EyesClosedOnPaint];
         var chair = scene.chair = set.Place(FacePaintingChairs.Template, chairPlace, yaw: 0);
+        set.WalkAround(chair);
         (chair.facePaintingPanel, chair.tottleQueue, chair.postPaintingBounds) = (panel, queue, Stage("Before the chair", new(-.8f, 0, -2.9f), 10, 3));
         chair.standingLocation = set.Spot("Before the chair", new(-.5f, 0, -2.3f));
         chair.facePaintingBrick = set.Place(FacePaintingChairs.Brick, new(1.95f, 0, .5f), scale: .8f);

@@ -30,13 +30,14 @@ public sealed class BreakfastTimeSet : SceneSet
 
         var scene = set.Place<BreakfastTimeSceneController>();
         Furnish(set);
-        set.Place(Furniture.Table(6.9f, 1.9f, tableTop), new(-1.5f, 0, tableZ));
+        var table = set.Place(Furniture.Table(6.9f, 1.9f, tableTop), new(-1.5f, 0, tableZ));
 
         var pan = scene.fryingPan = set.Place(BreakfastTimeFryingPan.Template, handle, yaw: 130);
         pan.fryingPanNewFoods = [BreakfastFoods.Pancake, BreakfastFoods.BlueberryPancake, BreakfastFoods.Pancake, BreakfastFoods.FriedEgg];
         pan.fryingPanOvenAttachPoint = set.Place<AttachPoint>("Pan's place", handle, yaw: 130);
         pan.fryingPanOvenAttachPoint.attachedItem = pan;
         var oven = set.Place(BreakfastTimeOven.Template, new(5.2f, 0, -3.2f));
+        set.WalkAround(table, oven);
         var syrup = scene.mapleSyrup = set.Place(BreakfastTimeMapleSyrup.Template, new(1.4f, tableTop, tableZ + .15f), yaw: 180);
         syrup.draggingPlane = new(0, 0, -3);
 

@@ -23,9 +23,10 @@ public sealed class BusyBathroomSet : SceneSet
         toilet.bathroomController = scene;
         toilet.lookAtTransform = set.Spot("Looks at the toilet", new(-2.6f, 4.1f, -8));
         toilet.lookAtTransform.Forward = new(-1.1f, -1.75f, 10);
-        set.Place(BathroomFixtures.Screen, new(toiletX - .3f, 0, .55f));
+        var wall = set.Place(BathroomFixtures.Screen, new(toiletX - .3f, 0, .55f));
 
         var sink = scene.sink = set.Place(BathroomFixtures.Sink, new(sinkX, 0, sinkZ), yaw: 180);
+        set.WalkAround(wall, toilet, sink);
         set.Place(BathroomFixtures.BubbleDrawer, BathroomFixtures.DrawerPlace, under: sink);
         scene.soap = set.Place(BathroomFixtures.Soap, BathroomFixtures.SoapPlace, under: sink);
         scene.toothBrushCup = set.Place(BathroomFixtures.Cup, BathroomFixtures.CupPlace, under: sink);

@@ -26,6 +26,7 @@ public sealed class MarketStallSet : SceneSet
             (set.Spot("Carts' place", cartsPlace), set.Spot("Carts leave", cartsPlace), set.Spot("Carts come", cartsPlace));
 
         var bench = set.Place(GardenBench.Template, new(8, 0, 2.2f), yaw: 180);
+        set.WalkAround(carts, bench);
         scene.puddleJumping = set.Place(PuddleAttachPointJumping.Of(3.6f, 1.5f, -.75f, .75f), new(1.6f, 0, -3.6f));
 
         scene.zindle = Figure<ZindleShopKeeperZindle>(GardenFolk.Zindle, new(2.6f, 0, zindlesLane), yaw: 190);

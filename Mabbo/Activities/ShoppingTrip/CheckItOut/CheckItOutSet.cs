@@ -38,8 +38,7 @@ public sealed class CheckItOutSet : SceneSet
         low.EulerAngles = new(-40, 0, 0);
         Invite(set, scene, low);
         set.Place<WalkableGround>().With(ground => (ground.width, ground.depth, ground.margin) = (40, 12, .25f));
-        Block("Counter", new(-.4f, 0, belt), new(6.4f, 1.3f));
-        Block("Till", new(CheckItOutConveyor.ScannerAt, 0, 1.75f), new(1.5f, .8f));
+        set.WalkAround(scene.conveyorTransform, till);
         scene.mummyForegroundPoint = set.Spot("Before the belt", new(-1.4f, 0, -2.4f));
         scene.tobbleForegroundPoint = set.Spot("Beside Mummy", new(2.2f, 0, -2.7f));
         // Nearer to the child: on the way there one sees their faces.
@@ -55,7 +54,6 @@ public sealed class CheckItOutSet : SceneSet
         scene.revealDoorTimer = Timer("Doors close", 1.7f, doors.Close);
         scene.hideDoorTimer = Timer("Doors open", .6f, doors.Open);
 
-        void Block(string name, Vector3 at, Vector2 size) => set.Place<WalkObstacle>(name, at).size = size;
         OnTimerEngineEvent Timer(string name, float seconds, Action then)
         {
             var timer = set.Place<OnTimerEngineEvent>(name);

@@ -43,7 +43,6 @@ public sealed class EntertainBabySet : SceneSet
     {
         var pram = set.Place(EntertainingMimbiPram.Template, new(-.9f, 0, pramLane));
         pram.reach = new(-Between(3, 4), Between(1, 2.4f));
-        pram.Transform.Add<WalkObstacle>(obstacle => obstacle.size = new(3.6f, 1));
         pram.Transform.Add<EntertainingMimbiPramDragHelper>(ride =>
         {
             ride.pramTouchable = pram;
@@ -68,14 +67,12 @@ public sealed class EntertainBabySet : SceneSet
             SeatAndBack(5.2f)), sofaPlace);
         scene.mimbiCouchSitPointLeft = Seat(set, "Left on the sofa", sofaPlace + new Vector3(-1.1f, LivingRoom.SOFA_SEAT, -.25f));
         scene.mimbiCouchSitPointRight = Seat(set, "Right on the sofa", sofaPlace + new Vector3(1.1f, LivingRoom.SOFA_SEAT, -.25f));
-        set.Place<WalkObstacle>("Back of the sofa", sofaPlace + new Vector3(0, 0, .7f)).size = new(5, .8f);
 
         var armchair = set.Place(EntertainingMimbiFurniture.Of("Armchair", Furniture.Sofa(3, Palette.Sunflower, Palette.Coral), SFX.vyb_seat_ontap,
             new(.03f, -.06f, .03f), SeatAndBack(3)), ArmchairPlace, yaw: 14);
         scene.armchair = armchair;
         scene.armchairTapReaction = Punch<PunchRotation>(armchair, armchair, new(0, 0, 3), seconds: .8f, vibrato: 5);
         scene.armchairSeat = Seat(set, "In the armchair", ArmchairPlace + new Vector3(-.05f, LivingRoom.SOFA_SEAT, -.25f), yaw: 194);
-        set.Place<WalkObstacle>("Back of the armchair", ArmchairPlace + new Vector3(0, 0, .5f)).size = new(2.6f, .8f);
         scene.armchairHidePoint = HidingPlace(set, "Hidden behind the armchair", ArmchairPlace + new Vector3(.1f, 0, 1.65f), yaw: 190);
         scene.armChairWavePoint = set.Place<AttachPoint>("Over the armchair", ArmchairPlace + new Vector3(.1f, .95f, 1.5f), yaw: 200);
         scene.armchairJumpOutPoint = set.Spot("Beside the armchair", new(2.2f, 0, .9f));
@@ -86,7 +83,8 @@ public sealed class EntertainBabySet : SceneSet
         scene.shelfhidePoint = HidingPlace(set, "Among the toys", ShelfPlace + new Vector3(.1f, LivingRoom.SHELF_SEAT, -.25f), yaw: 172);
         scene.shelfJumpOutPoint = set.Spot("Before the shelf", new(-5.6f, 0, .9f));
 
-        set.Place(Furniture.Table(2.5f, 1.5f, 1.3f, Palette.Sky), TablePlace);
+        var table = set.Place(Furniture.Table(2.5f, 1.5f, 1.3f, Palette.Sky), TablePlace);
+        set.WalkAround(scene.pram, scene.couch, armchair, scene.shelf, table);
         scene.backgroundTouchables =
         [
             set.Place(BabyMobile.Template, new(2.6f, 7.2f, 1.5f)),
@@ -110,7 +108,6 @@ public sealed class EntertainBabySet : SceneSet
         scene.tobble = Member(Hobbins.Tobble, new(-14, 0, lane), yaw: 90);
         scene.childStartPoint_offScreen = set.Spot("Beside the picture", new(-14, 0, lane));
         scene.childStartPoint_onScreen = set.Spot("The child's place", new(-4.4f, 0, lane));
-        set.Place<WalkableGround>().With(ground => (ground.width, ground.depth, ground.margin) = (40, 11, .3f));
 
         EntertainingMimbiTottle Member(Figure figure, Vector3 at, float yaw)
         {

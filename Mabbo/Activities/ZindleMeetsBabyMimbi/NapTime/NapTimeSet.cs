@@ -54,6 +54,7 @@ public sealed class NapTimeSet : SceneSet
 
         // The baby.
         scene.cradle = set.Place(NaptimeCradle.Template, new(0, 0, .3f));
+        set.WalkAround(scene.cradle, armchair);
         scene.mimbiWrapper = set.Place(NaptimeMimbiWrapperProp.Template, new(0, .88f, .3f), yaw: 180);
         scene.mimbiWrapper.cribAttachPoint = scene.cradle.sittingAttachPoint;
         scene.mimbi = scene.mimbiWrapper.mimbi;

@@ -30,6 +30,8 @@ public sealed class ExaminationSet : SceneSet
         scene.scaleAttachPoint = set.Place(Scales.Template, new(2.7f, 0, -.9f), yaw: 180).InChildren<ScalesAttachPoint>()!;
         var drawers = set.Place(MedicineCupboard.Template, new(7, 0, 3.9f), yaw: 184).Get<MedicineCupboardTapStrategy>()!;
 
+        set.WalkAround([.. chairs, lounger, drawers]);
+
         var beds = lounger.AllInChildren<AuscultationAttachPoint>();
         foreach (var bed in beds) bed.auscultationController = checkup;
         lounger.Get<LoungerTappingStrategy>()!.auscultationController = checkup;
@@ -127,9 +129,6 @@ public sealed class ExaminationSet : SceneSet
 
     private static void Furnish(SetBuilder set)
     {
-        set.Place<WalkableGround>().With(ground => (ground.width, ground.depth, ground.margin) = (40, 14, .3f));
-        set.Place<WalkObstacle>("Lounger", new(1.3f, 0, 3)).size = new(4.6f, 1.8f);
-        set.Place<WalkObstacle>("Cupboard", new(7, 0, 3.9f)).size = new(3, 1.6f);
         set.Place(Rooms.Rug(2.9f, Palette.Lavender, 0xDCCFF8, Palette.Lavender, 0xDCCFF8), new(-.6f, 0, -1.7f));
         set.Place(Aquarium.Template, new(-8.5f, 5.05f, Rooms.Back), yaw: 180, scale: .88f);
         set.Place(PracticeFurniture.Plant(Palette.Coral), new(9.7f, 0, 3.5f), yaw: 180);

@@ -34,6 +34,7 @@ public sealed class WhatsInsideSet : SceneSet
         doctor.standingSpot = set.Spot("Doctor's place", doctorsPlace);
         doctor.xRayBounds = new(machineAt.X - beforeMachine, machineAt.X + beforeMachine);
         scene.viewFinder = DarkRoom.Build(set, machineAt, scene.door, doctor);
+        set.WalkAround(scene.viewFinder.exteriorXRayPanel.AllInChildren<RockingThing>(withInactive: true));
         scene.tappableArea = scene.viewFinder.xrayTappableArea;
         Furnish(set);
         Practice.Walls(set, windowLeft: -9);

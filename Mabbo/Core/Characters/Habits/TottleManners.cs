@@ -30,7 +30,12 @@ public sealed class TottleManners : Component
     /// <summary>Stands or walks there, where others could run into it.</summary>
     public bool IsOnTheGround => !tottle.IsDragging && tottle.CurrentState is not (JumpingState or null);
 
-    private bool IsStanding => tottle.IsIdle && !tottle.IsAttached && !tottle.IsDragging && !tottle.IsInAir;
+    public Transform? GoesTo => (tottle.CurrentState as AbstractWalkingState)?.GoesTo;
+    /// <summary>On its own feet, and going nowhere.</summary>
+    public bool IsStandingAround => IsOnTheGround && !IsWalking && IsOnOwnFeet;
+
+    private bool IsStanding => tottle.IsIdle && IsOnOwnFeet;
+    private bool IsOnOwnFeet => !tottle.IsAttached && !tottle.IsDragging && !tottle.IsInAir;
 
     // Others ask it even where it is switched off and never starts.
     protected override void Awake() => tottle = Get<MabboTottle>()!;
@@ -53,7 +58,9 @@ public sealed class TottleManners : Component
         bool hasTime = IsStanding && tottle.CurrentState is not StepAsideState;
         // Whoever has been put down turns to the child first, and has seen meanwhile where he stands.
         waited = isSeen && (hasTime || tottle.CurrentState is TurnToObjectState) ? waited + Time.StepSeconds : 0;
-        if (!hasTime || waited < patience && !IsSomebodyComing()) return;
+        // Whoever merely rejoices still sees who is coming.
+        bool seesOthers = hasTime || tottle.HasTime && IsOnOwnFeet && tottle.CurrentState is not StepAsideState;
+        if (!seesOthers || (!hasTime || waited < patience) && !IsSomebodyComing()) return;
         waited = 0;
         // Where the set has placed it, it is right, unless the child has put somebody there who cannot step aside now.
         if (Transform.Position == firstPlace && !IsCrowdedOut) return;

@@ -7,6 +7,7 @@ public abstract class AbstractWalkingState(bool doRun, Action? doOnComplete, Act
 
     protected readonly float speed = doRun ? RUN_SPEED : WALK_SPEED;
     protected bool didComplete;
+    private Footpath? path;
 
     /// <summary>What it goes to; whoever flees or strolls has no goal.</summary>
     public virtual Transform? GoesTo => null;
@@ -14,6 +15,11 @@ public abstract class AbstractWalkingState(bool doRun, Action? doOnComplete, Act
     protected virtual float StopsBefore => 0;
     /// <summary>Where it will stand when it has arrived.</summary>
     public Vector3 LastPlace => GoesTo.Exists() ? Motion.MoveTowards(GoesTo.Position, tottle.Transform.Position, StopsBefore) : tottle.Transform.Position;
+
+    protected Footpath Path => path ??= new(tottle);
+    /// <summary>Beside whoever stands at its goal; a seat is kept for it, and whoever is the goal himself is met as asked.</summary>
+    protected bool IsBesideGoal => GoesTo is { } goal && goal.Get<AttachPoint>() == null && goal.InParents<MabboTottle>() == null
+        && Path.EndsBesideSomebodyAt(LastPlace, goal);
 
     protected void StartWalking()
     {

@@ -9,16 +9,14 @@ public class DefaultSeekState(Transform seekTarget, float stoppingDistance, bool
 {
     private const float turnSpeed = 10;
 
-    private Footpath path = null!;
     private bool isPassing;
 
     public override Transform GoesTo => seekTarget;
     protected override float StopsBefore => stoppingDistance;
-    private bool IsThere => DistanceTo(seekTarget) <= stoppingDistance;
+    private bool IsThere => DistanceTo(seekTarget) <= stoppingDistance || IsBesideGoal;
 
     protected override void HandleEnter()
     {
-        path = new(tottle);
         if (IsThere) Arrive();
         else StartWalking();
     }
@@ -32,9 +30,9 @@ public class DefaultSeekState(Transform seekTarget, float stoppingDistance, bool
         }
         var body = tottle.Transform;
         var goal = seekTarget.Position with { Y = tottle.GroundLevel };
-        var next = path.NextTowards(goal) with { Y = tottle.GroundLevel };
+        var next = Path.NextTowards(goal) with { Y = tottle.GroundLevel };
         var way = next - body.Position with { Y = tottle.GroundLevel };
-        body.Position = Motion.MoveTowards(body.Position, next, speed * deltaTime);
+        body.Position = Path.SlideAlongOthers(body.Position, Motion.MoveTowards(body.Position, next, speed * deltaTime), LastPlace);
         isPassing |= next != goal;
         if (isPassing) body.FaceAlong(way, turnSpeed);
         else if (way.Normalised() != Vector3.Zero) body.Forward = way;

@@ -66,7 +66,7 @@ public class OopsState(ITottleState nextState, Action? doOnComplete = null, Acti
         doOnComplete, doAlways);
 
 public class NodHeadState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractClipState(new("NodHead", "NodHead", Sitting: "Sitting-NodHead", LooksAround: false) { EndsIdling = true, MovesHead = true }, nextState,
+    : AbstractJoyState(new("NodHead", "NodHead", Sitting: "Sitting-NodHead", LooksAround: false) { EndsIdling = true, MovesHead = true }, nextState,
         doOnComplete, doAlways);
 
 public class ShakeHeadState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)

@@ -16,7 +16,7 @@ public class SeekState : AbstractSteeredState
 
     public override Transform GoesTo => seekTarget;
     protected override float StopsBefore => agent.stoppingDistance;
-    private bool IsThere => agent.stoppingDistance > 0 && DistanceTo(seekTarget) <= agent.stoppingDistance;
+    private bool IsThere => agent.stoppingDistance > 0 && (DistanceTo(seekTarget) <= agent.stoppingDistance || IsBesideGoal);
 
     protected override void HandleEnter()
     {

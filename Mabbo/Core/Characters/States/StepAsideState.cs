@@ -37,7 +37,7 @@ public class StepAsideState(Vector3 goal) : IdleState
         bool isThere = body.Position == goal;
         var next = isThere ? goal : path.NextTowards(goal);
         var towards = ((isThere ? Camera.Main.Transform.Position : next) - body.Position) with { Y = 0 };
-        body.Position = Motion.MoveTowards(body.Position, next, AbstractWalkingState.WALK_SPEED * deltaTime);
+        body.Position = path.SlideAlongOthers(body.Position, Motion.MoveTowards(body.Position, next, AbstractWalkingState.WALK_SPEED * deltaTime), goal);
         if (isThere) animator.WalkingSpeed = 0;
 
         var heading = towards == Vector3.Zero ? body.Rotation : Motion.LookRotation(towards);

@@ -11,6 +11,8 @@ public sealed class Footpath(MabboTottle walker)
     /// <summary>So far from others he passes, and this much nearer it may get.</summary>
     private const float room = 1.15f, tolerance = .12f;
     private const float farthestLook = 3.5f;
+    /// <summary>Nearer than this nobody walks past another, and so far from him he stands beside him.</summary>
+    private const float body = .7f, besideOther = 1;
     /// <summary>Who stands nearly in his line is passed on the side of the viewer.</summary>
     private const float sameLine = .4f;
     private const float samePlace = .25f, atCorner = .2f;
@@ -102,6 +104,41 @@ public sealed class Footpath(MabboTottle walker)
         if (approach.Length() < slowest) return null;
         float time = -Vector3.Dot((place - here) with { Y = 0 }, approach) / approach.LengthSquared();
         return time is > 0 and < foresight ? place + other.Pace * time : null;
+    }
+
+    /// <summary>Somebody else is at his goal and has no time to make room, or arrives there just before him: he stops beside that one.</summary>
+    public bool EndsBesideSomebodyAt(Vector3 place, Transform goal)
+    {
+        if (Time.Now >= nextLook) LookAround();
+        var here = walker.Transform.Position;
+        foreach (var other in others)
+            if (other.Exists() && (other.IsStandingAround || other.GoesTo == goal) && (other.Transform.Position - place).XZ().Length() < body
+                && (other.Transform.Position - here).XZ().Length() < besideOther) return true;
+        return false;
+    }
+
+    /// <summary>
+    /// The end of this step. Nobody walks into anybody: where a body is in the way he slides along it, unless that is where he wants to get.
+    /// </summary>
+    /// <param name="last">Where he wants to get in the end, if he knows.</param>
+    public Vector3 SlideAlongOthers(Vector3 here, Vector3 next, Vector3? last)
+    {
+        if (Time.Now >= nextLook) LookAround();
+        foreach (var other in others)
+        {
+            if (!other.Exists() || !IsInTheWay(other)) continue;
+            var place = other.Transform.Position with { Y = next.Y };
+            if (Vector3.Distance(place, next) >= body || last is { } goal && Vector3.Distance(place, goal with { Y = next.Y }) < body) continue;
+            var step = next - here;
+            var towards = ((place - here) with { Y = 0 }).Normalised();
+            float inwards = Vector3.Dot(step, towards);
+            if (inwards <= 0) continue;
+            var along = step - towards * inwards;
+            // Straight ahead there is no side that is nearer: he keeps to the right.
+            if (along.Length() < .1f * step.Length()) along = -towards.Perp();
+            next = here + along.Normalised() * step.Length();
+        }
+        return next;
     }
 
     /// <summary>Out of the crowd around him: the nearer somebody is, the farther.</summary>

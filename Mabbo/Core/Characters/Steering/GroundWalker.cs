@@ -52,7 +52,8 @@ public sealed class GroundWalker : Component
         float left = Vector3.Distance(Transform.Position, goal), pace = speed;
         if (autoBraking && way.Count == 1) pace *= Math.Clamp(left / brakingDistance, .2f, 1);
         Velocity = (next - Transform.Position).Normalised() * pace;
-        Transform.Position = Motion.MoveTowards(Transform.Position, next, pace * Time.StepSeconds);
+        next = Motion.MoveTowards(Transform.Position, next, pace * Time.StepSeconds);
+        Transform.Position = path?.SlideAlongOthers(Transform.Position, next, way[^1]) ?? next;
         Transform.FaceAlong(Velocity, turnSpeed);
         if (Transform.Position == goal) way.RemoveAt(0);
     }

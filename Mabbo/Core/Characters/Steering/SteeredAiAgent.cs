@@ -68,6 +68,9 @@ public class SteeredAiAgent : AiAgent
         var before = position;
         position += velocity * Time.StepSeconds;
         if (!IgnoreBounds) KeepInBounds(before);
+        // Rather a step beyond the edge than into somebody.
+        var goal = Behavior is SteeringBehavior.Seek or SteeringBehavior.Arrive ? SeekTarget?.Position : null;
+        position = OwnPath?.SlideAlongOthers(before, position, goal) ?? position;
 
         Transform.Position = position;
         Transform.FaceAlong(velocity, TurnSpeed);

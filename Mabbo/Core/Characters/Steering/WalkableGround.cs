@@ -34,7 +34,10 @@ public sealed class WalkableGround : Component
     /// <summary>Nothing stands there.</summary>
     public bool IsFree(Vector3 place) => !Obstacles.Exists(obstacle => obstacle.Covers(place, margin));
 
-    /// <summary>The corners of the way, the goal last. What cannot be reached is approached as near as possible.</summary>
+    /// <summary>
+    /// The corners of the way, the goal last. What cannot be reached is approached as near as possible; to a seat within something that stands
+    /// there the last steps are straight.
+    /// </summary>
     public List<Vector3> FindWay(Vector3 from, Vector3 to)
     {
         var obstacles = Obstacles;
@@ -66,7 +69,9 @@ public sealed class WalkableGround : Component
         for (int at = nearest; at != start; at = cameFrom[at]) way.Add(Middle(at));
         way.Reverse();
         // However high the walker stands.
-        return Straighten(from, way.ConvertAll(corner => corner with { Y = to.Y }), IsFree);
+        var corners = Straighten(from, way.ConvertAll(corner => corner with { Y = to.Y }), IsFree);
+        if (!IsFree(to)) corners.Add(to);
+        return corners;
 
         float Left(int index) => Vector3.Distance(Middle(index), Middle(goal));
     }

@@ -29,7 +29,9 @@ public class SoapingHandsStep : WashingHandsStep
 
     public override void Prompt()
     {
-        if (!handsController.IsAnyHandMoving) handsController.Wave();
+        if (handsController.IsAnyHandMoving) return;
+        this.PlayFlat(SFX.emb_prompt);
+        handsController.Wave();
     }
 
     protected override void HookEvents()

@@ -1,0 +1,30 @@
+using Mabbo.AI;
+
+namespace Mabbo;
+
+/// <summary>How a set says what nobody can walk through.</summary>
+public static class FurnitureWords
+{
+    /// <summary>What is higher hangs over the heads of those who walk.</summary>
+    private const float headHeight = 2;
+    private const float margin = .3f;
+    private static readonly Vector2 floor = new(40, 14);
+
+    /// <summary>Whoever walks in this scene goes around these things. Their size is that of their looks, and where they roll it goes along.</summary>
+    public static void WalkAround(this SetBuilder set, params IEnumerable<IPart> furniture)
+    {
+        if (set.Scene.Find<WalkableGround>() == null)
+            set.Place<WalkableGround>().With(ground => (ground.width, ground.depth, ground.margin) = (floor.X, floor.Y, margin));
+        foreach (var thing in furniture)
+        {
+            var outline = Bounds.None;
+            foreach (var look in thing.Transform.AllInChildren<MeshRenderer>(withInactive: true))
+                foreach (ref readonly var vertex in (look.Mesh?.Vertices ?? []).AsSpan())
+                    if (Vector3.Transform(vertex.Position, look.Transform.ToWorldMatrix) is { Y: < headHeight } corner) outline = outline.With(corner);
+            if (outline.IsEmpty) continue;
+            var around = set.Place<WalkObstacle>($"Around {thing.Transform.Name}", under: thing.Transform);
+            around.Transform.Position = outline.Middle with { Y = 0 };
+            around.size = outline.Size.XZ();
+        }
+    }
+}
