@@ -12,8 +12,21 @@ internal static class Hurdles
     /// <summary>So high above the feet: over carpets and steps, below table tops.</summary>
     private const float knee = .7f, hip = 1.1f;
 
-    /// <summary>The thing into which this step leads; walking out of something is right.</summary>
-    public static Transform? MetBetween(Vector3 from, Vector3 to) => MetAt(knee, from, to) is { } thing && MetAt(hip, from, to) != null ? thing : null;
+    /// <summary>Nothing wider than this is a piece of furniture.</summary>
+    private const float widest = 9;
+
+    /// <summary>The thing into which this step leads; walking out of something is right, and so is leaning on a pram to take the baby out.</summary>
+    /// <param name="start">Where the walk has begun, and what it is meant to lead to.</param>
+    public static Transform? MetBetween(Vector3 from, Vector3 to, Vector3 start, Vector3? goal) =>
+        MetAt(knee, from, to) is { } thing && MetAt(hip, from, to) != null && !Holds(thing, start) && !(goal is { } place && Holds(thing, place)) ? thing : null;
+
+    private static bool Holds(Transform thing, Vector3 goal)
+    {
+        while (thing.Parent != null) thing = thing.Parent;
+        var all = Bounds.None;
+        foreach (var look in thing.AllInChildren<MeshRenderer>()) all = all.With(look.Bounds);
+        return all.Size.X < widest && all.Contains(goal with { Y = all.Middle.Y });
+    }
 
     private static Transform? MetAt(float height, Vector3 from, Vector3 to)
     {

@@ -55,7 +55,7 @@ internal sealed class PlaysWildly : ChildsGame
 
         private readonly Dictionary<(MabboTottle, MabboTottle), (bool WereApart, float Together)> pairs = [];
         private readonly Dictionary<MabboTottle, (Vector3 Place, float Seconds)> running = [];
-        private readonly Dictionary<MabboTottle, Vector3> lastSteps = [];
+        private readonly Dictionary<MabboTottle, (Vector3 Start, Vector3 Last)> walks = [];
         private readonly Dictionary<string, float> findings = [];
 
         public IEnumerable<string> Findings => findings.Select(finding => $"{finding.Key} | after {finding.Value:0} s");
@@ -84,10 +84,10 @@ internal sealed class PlaysWildly : ChildsGame
         private void LookBefore(MabboTottle figure)
         {
             var place = figure.Transform.Position;
-            if (IsWalking(figure) && !figure.IsAttached && lastSteps.TryGetValue(figure, out var last)
-                && Hurdles.MetBetween(last, place) is { } thing) Tell($"{figure.Name} walks into {thing.Path}");
-            if (IsWalking(figure)) lastSteps[figure] = place;
-            else lastSteps.Remove(figure);
+            if (IsWalking(figure) && !figure.IsAttached && walks.TryGetValue(figure, out var walk)
+                && Hurdles.MetBetween(walk.Last, place, walk.Start, (figure.CurrentState as AbstractWalkingState)?.GoesTo?.Position) is { } thing) Tell($"{figure.Name} walks into {thing.Path}");
+            if (IsWalking(figure)) walks[figure] = (walks.TryGetValue(figure, out var before) ? before.Start : place, place);
+            else walks.Remove(figure);
         }
 
         private void LookAt(MabboTottle one, MabboTottle other)

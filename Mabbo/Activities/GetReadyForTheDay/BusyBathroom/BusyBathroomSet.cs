@@ -26,7 +26,7 @@ public sealed class BusyBathroomSet : SceneSet
         var wall = set.Place(BathroomFixtures.Screen, new(toiletX - .3f, 0, .55f));
 
         var sink = scene.sink = set.Place(BathroomFixtures.Sink, new(sinkX, 0, sinkZ), yaw: 180);
-        set.WalkAround(wall, toilet, sink);
+        set.WalkAround(wall, sink);
         set.Place(BathroomFixtures.BubbleDrawer, BathroomFixtures.DrawerPlace, under: sink);
         scene.soap = set.Place(BathroomFixtures.Soap, BathroomFixtures.SoapPlace, under: sink);
         scene.toothBrushCup = set.Place(BathroomFixtures.Cup, BathroomFixtures.CupPlace, under: sink);

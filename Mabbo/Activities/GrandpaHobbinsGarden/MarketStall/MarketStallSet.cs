@@ -6,7 +6,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 public sealed class MarketStallSet : SceneSet
 {
     /// <summary>All walk before the carts, and before Zindle.</summary>
-    private const float lane = -1.5f, zindlesLane = .5f;
+    private const float lane = -1.5f, zindlesLane = -.2f;
 
     private static readonly Vector3 cartsPlace = new(-2.3f, 0, 1.5f);
 

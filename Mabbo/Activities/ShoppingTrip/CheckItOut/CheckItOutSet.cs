@@ -37,7 +37,7 @@ public sealed class CheckItOutSet : SceneSet
         var low = set.Spot("Nearer the lower", new(0, CheckoutPlanes.High, -1));
         low.EulerAngles = new(-40, 0, 0);
         Invite(set, scene, low);
-        set.Place<WalkableGround>().With(ground => (ground.width, ground.depth, ground.margin) = (40, 12, .25f));
+        set.Place<WalkableGround>("Floor", new(0, 0, -1.75f)).With(ground => (ground.width, ground.depth, ground.margin) = (40, 14, .25f));
         set.WalkAround(scene.conveyorTransform, till);
         scene.mummyForegroundPoint = set.Spot("Before the belt", new(-1.4f, 0, -2.4f));
         scene.tobbleForegroundPoint = set.Spot("Beside Mummy", new(2.2f, 0, -2.7f));

@@ -33,7 +33,7 @@ public sealed class NapTimeSet : SceneSet
         // The room, from left to right.
         set.Place(Nursery.Room(Nursery.Window));
         set.Place(Nursery.Rug(3.4f), new(0, 0, -.4f));
-        set.Place(new Model("Chest", kit => kit.Paint(Palette.White).At(0, chest / 2, 0).Box(5, chest, 1.5f, .14f, 2)), new(-5.5f, 0, 3.9f));
+        var chestOfDrawers = set.Place(new Model("Chest", kit => kit.Paint(Palette.White).At(0, chest / 2, 0).Box(5, chest, 1.5f, .14f, 2)), new(-5.5f, 0, 3.9f));
         set.Place(BabyMobile.Template, new(0, 7, .6f));
         set.Place(RockingThing.Of(Furniture.Bookcase(), SFX.emb_brick_click, lean: 2), new(10.2f, 0, 3.8f), yaw: 190);
         scene.curtains = set.Place(NaptimeCurtains.Template, new(Nursery.Window.Middle.X, Nursery.ROD_HEIGHT, Rooms.Back - 1));
@@ -54,7 +54,7 @@ public sealed class NapTimeSet : SceneSet
 
         // The baby.
         scene.cradle = set.Place(NaptimeCradle.Template, new(0, 0, .3f));
-        set.WalkAround(scene.cradle, armchair);
+        set.WalkAround(scene.cradle, armchair, chestOfDrawers);
         scene.mimbiWrapper = set.Place(NaptimeMimbiWrapperProp.Template, new(0, .88f, .3f), yaw: 180);
         scene.mimbiWrapper.cribAttachPoint = scene.cradle.sittingAttachPoint;
         scene.mimbi = scene.mimbiWrapper.mimbi;

@@ -1,3 +1,5 @@
+using Mabbo.AI;
+
 namespace Mabbo.Tottle;
 
 /// <summary>
@@ -31,6 +33,8 @@ public sealed class TottleManners : Component
     public bool IsOnTheGround => !tottle.IsDragging && tottle.CurrentState is not (JumpingState or null);
 
     public Transform? GoesTo => (tottle.CurrentState as AbstractWalkingState)?.GoesTo;
+    /// <summary>Sits or hides somewhere, and makes room for nobody.</summary>
+    public bool IsStaying => tottle.IsAttached;
     /// <summary>On its own feet, and going nowhere.</summary>
     public bool IsStandingAround => IsOnTheGround && !IsWalking && IsOnOwnFeet;
 
@@ -50,8 +54,8 @@ public sealed class TottleManners : Component
         if (tottle.IsDragging) wasCarried = true;
         else if (tottle.CurrentState is AbstractWalkingState or JumpingState) wasCarried = false;
 
-        // Somebody else has come to the place that it was going to.
-        if (tottle.CurrentState is StepAsideState aside && IsTimeToLook && !HasRoomAt(aside.Goal)) tottle.TrySetState(new IdleState());
+        // Something else has come to the place that it was going to.
+        if (tottle.CurrentState is StepAsideState aside && IsTimeToLook && !(HasRoomAt(aside.Goal) && tottle.CanStandAt(aside.Goal))) tottle.TrySetState(new IdleState());
 
         // While the child is elsewhere, the picture is no measure.
         bool isSeen = this.IsShown && !Camera.Main.IsTravelling;
@@ -81,7 +85,7 @@ public sealed class TottleManners : Component
     /// <summary>Somebody is about to arrive where it stands, and does not come to see it.</summary>
     private bool IsSomebodyComing() => IsTimeToLook && Scene.FindAll<MabboTottle>().Exists(other =>
         other != tottle && other.CurrentState is JumpingState or AbstractWalkingState { GoesTo: not null }
-        && IsStaying(other) && IsNear(other.Transform.Position, courtesy) && IsNear(PlaceOf(other), leastRoom));
+        && IsNoGuest(other) && IsNear(other.Transform.Position, courtesy) && IsNear(PlaceOf(other), leastRoom));
 
     private bool IsNear(Vector3 place, float distance) => (place - Transform.Position).XZ().Length() < distance;
 
@@ -94,7 +98,7 @@ public sealed class TottleManners : Component
         var here = Transform.Position;
         var start = wasCarried ? Utils.InsidePicture(Transform, here) : here;
         var taken = TakenPlaces();
-        if (HasRoom(start, leastRoom)) return start;
+        if (HasRoom(start, leastRoom) && !IsInFurniture(start)) return start;
 
         // To the side, where one sees both, and no farther than it must.
         float left = Utils.InsidePicture(Transform, here with { X = -far }).X - leastStep, right = Utils.InsidePicture(Transform, here with { X = far }).X + leastStep;
@@ -113,6 +117,23 @@ public sealed class TottleManners : Component
             !taken.Exists(other => ((other - place).XZ() * new Vector2(1, wasCarried ? depthWhenCarried : 1)).Length() < room);
     }
 
+    private bool IsInFurniture(Vector3 place) => Scene.Find<WalkableGround>()?.IsInFurniture(place) == true;
+
+    /// <summary>Somebody does not get past: whoever has time takes a step out of his way.</summary>
+    public void LetPass(Vector3 from, Vector3 to)
+    {
+        if (!Enabled || !IsStanding || tottle.CurrentState is StepAsideState) return;
+        var here = Transform.Position;
+        var way = ((to - from) with { Y = 0 }).Normalised();
+        for (float step = leastRoom; step < comfortableRoom * 1.5f; step += stride)
+            foreach (float side in new[] { -step, step })
+            {
+                var place = here + way.Perp() * side;
+                bool isOutOfTheWay = MathF.Abs(Vector3.Dot(place - from, way.Perp())) >= leastRoom;
+                if (isOutOfTheWay && HasRoomAt(place) && tottle.CanStandAt(place) && tottle.TrySetState(new StepAsideState(place))) return;
+            }
+    }
+
     private static bool IsBetween(Vector3 other, Vector3 here, Vector3 place) =>
         MathF.Abs(other.Z - here.Z) < leastRoom && (other.X - here.X) * (other.X - place.X) < 0;
 
@@ -120,13 +141,13 @@ public sealed class TottleManners : Component
     public bool HasRoomAt(Vector3 place) => !TakenPlaces().Exists(other => (other - place).XZ().Length() < leastRoom);
 
     private List<Vector3> TakenPlaces() =>
-        Scene.FindAll<MabboTottle>().FindAll(other => other != tottle && IsStaying(other) && !IsCarriedAlong(other)).ConvertAll(PlaceOf);
+        Scene.FindAll<MabboTottle>().FindAll(other => other != tottle && IsNoGuest(other) && !IsCarriedAlong(other)).ConvertAll(PlaceOf);
 
     /// <summary>A baby in its arms is no neighbour, nor whoever carries it.</summary>
     private bool IsCarriedAlong(MabboTottle other) => other.Transform.IsBelow(Transform) || Transform.IsBelow(other.Transform);
 
     /// <summary>Whoever strolls by or comes to see it needs no room of his own.</summary>
-    private bool IsStaying(MabboTottle other) => !other.IsDragging && (other.CurrentState is not AbstractWalkingState walk || walk.GoesTo is { } goal && !goal.IsBelow(Transform));
+    private bool IsNoGuest(MabboTottle other) => !other.IsDragging && (other.CurrentState is not AbstractWalkingState walk || walk.GoesTo is { } goal && !goal.IsBelow(Transform));
 
     /// <summary>Whoever is under way needs room where he is going.</summary>
     private static Vector3 PlaceOf(MabboTottle other) => other.CurrentState switch

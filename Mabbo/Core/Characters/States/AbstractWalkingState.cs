@@ -13,8 +13,10 @@ public abstract class AbstractWalkingState(bool doRun, Action? doOnComplete, Act
     public virtual Transform? GoesTo => null;
     /// <summary>So far before it the way ends.</summary>
     protected virtual float StopsBefore => 0;
-    /// <summary>Where it will stand when it has arrived.</summary>
-    public Vector3 LastPlace => GoesTo.Exists() ? Motion.MoveTowards(GoesTo.Position, tottle.Transform.Position, StopsBefore) : tottle.Transform.Position;
+    /// <summary>Where it will stand when it has arrived: it sits down on a seat from some steps away.</summary>
+    public Vector3 LastPlace => !GoesTo.Exists() ? tottle.Transform.Position
+        : GoesTo.Get<AttachPoint>() != null ? GoesTo.Position
+        : Motion.MoveTowards(GoesTo.Position, tottle.Transform.Position, StopsBefore);
 
     protected Footpath Path => path ??= new(tottle);
     /// <summary>Beside whoever stands at its goal; a seat is kept for it, and whoever is the goal himself is met as asked.</summary>

@@ -27,10 +27,11 @@ public sealed class Footpath(MabboTottle walker)
     private readonly List<Vector3> corners = [];
     private Vector3 goal;
     private bool hasWay;
-    private float nextLook;
+    private float nextLook, nextWay;
+    private bool isOffWay;
     /// <summary>On which side he passes whom, until nobody is in his way any more.</summary>
     private readonly Dictionary<TottleManners, int> sides = [];
-    private Vector3 lastPlace;
+    private Vector3 lastPlace, lastGoal;
     private float lastStep, lastProgress, nextCourtesy;
 
     /// <summary>Where he has to walk now in order to get there.</summary>
@@ -38,9 +39,30 @@ public sealed class Footpath(MabboTottle walker)
     {
         var here = walker.Transform.Position;
         place.Y = here.Y;
-        if (!hasWay || Vector3.Distance(place, goal) > samePlace) FindWay(here, place);
+        if (!hasWay || Vector3.Distance(place, goal) > samePlace || HasStrayed) FindWay(here, place);
         while (corners.Count > 0 && Vector3.Distance(corners[0] with { Y = here.Y }, here) < atCorner) corners.RemoveAt(0);
         return PassOthers(here, corners.Count > 0 ? corners[0] with { Y = here.Y } : place, place);
+    }
+
+    /// <summary>Somebody in between has led him off his way; asked once in a while.</summary>
+    public bool HasStrayed
+    {
+        get
+        {
+            if (!isOffWay || Time.Now < nextWay) return false;
+            (isOffWay, nextWay) = (false, Time.Now + blink);
+            return true;
+        }
+    }
+
+    /// <summary>Where others sit or hide.</summary>
+    public IEnumerable<Vector3> Seated
+    {
+        get
+        {
+            if (Time.Now >= nextLook) LookAround();
+            return others.Where(other => other.Exists() && other.IsStaying).Select(other => other.Transform.Position);
+        }
     }
 
     private void FindWay(Vector3 here, Vector3 place)
@@ -48,7 +70,7 @@ public sealed class Footpath(MabboTottle walker)
         (goal, hasWay) = (place, true);
         corners.Clear();
         if (walker.Scene.Find<WalkableGround>() is not { } ground) return;
-        corners.AddRange(ground.FindWay(here, place));
+        corners.AddRange(ground.FindWay(here, place, Seated));
         // The last steps are straight: a place may lie within what stands there.
         corners.RemoveAt(corners.Count - 1);
     }
@@ -58,7 +80,7 @@ public sealed class Footpath(MabboTottle walker)
     public Vector3 PassOthers(Vector3 here, Vector3 next, Vector3 last)
     {
         if (Time.Now >= nextLook) LookAround();
-        if (IsStuckInCrowd(here)) return next;
+        if (IsStuckInCrowd(here, last)) return next;
         var way = next - here;
         float distance = way.Length();
         if (distance < .01f) return next;
@@ -90,7 +112,8 @@ public sealed class Footpath(MabboTottle walker)
             // Rather past somebody's other side than through the furniture.
             sides[nearest] = side = walker.CanStandAt(Beside(side)) || !walker.CanStandAt(Beside(-side)) ? side : -side;
         }
-        return Beside(side);
+        isOffWay = true;
+        return walker.CanStandAt(Beside(side)) || IsInFurniture(here) ? Beside(side) : next;
 
         Vector3 Beside(int side) => nearestPlace with { Y = here.Y } + across * (side * clearance) + way * tolerance;
     }
@@ -124,6 +147,7 @@ public sealed class Footpath(MabboTottle walker)
     public Vector3 SlideAlongOthers(Vector3 here, Vector3 next, Vector3? last)
     {
         if (Time.Now >= nextLook) LookAround();
+        if (Time.Now < nextCourtesy) return next;
         foreach (var other in others)
         {
             if (!other.Exists() || !IsInTheWay(other)) continue;
@@ -136,9 +160,15 @@ public sealed class Footpath(MabboTottle walker)
             var along = step - towards * inwards;
             // Straight ahead there is no side that is nearer: he keeps to the right.
             if (along.Length() < .1f * step.Length()) along = -towards.Perp();
-            next = here + along.Normalised() * step.Length();
+            along = along.Normalised() * step.Length();
+            isOffWay = true;
+            // Of two who walk one waits, and between somebody and the furniture he waits until there is a gap.
+            if (other.IsWalking && string.CompareOrdinal(other.Name, walker.Name) < 0) return here;
+            next = CanStep(here + along) ? here + along : CanStep(here - along) ? here - along : here;
         }
         return next;
+
+        bool CanStep(Vector3 place) => walker.CanStandAt(place) || IsInFurniture(here);
     }
 
     /// <summary>Out of the crowd around him: the nearer somebody is, the farther.</summary>
@@ -150,13 +180,19 @@ public sealed class Footpath(MabboTottle walker)
         return away;
     }
 
-    /// <summary>Where there is no gap, he squeezes through.</summary>
-    private bool IsStuckInCrowd(Vector3 here)
+    /// <summary>Where there is no gap he asks for one, and squeezes through.</summary>
+    private bool IsStuckInCrowd(Vector3 here, Vector3 last)
     {
-        bool hasRested = Time.Now - lastStep > blink;
+        bool hasRested = Time.Now - lastStep > blink || Vector3.Distance(last, lastGoal) > progress;
+        lastGoal = last;
         lastStep = Time.Now;
         if (hasRested || Vector3.Distance(here, lastPlace) > progress) (lastPlace, lastProgress) = (here, Time.Now);
-        else if (Time.Now - lastProgress > patience) (lastProgress, nextCourtesy) = (Time.Now, Time.Now + squeezing);
+        else if (Time.Now - lastProgress > patience)
+        {
+            (lastProgress, nextCourtesy) = (Time.Now, Time.Now + squeezing);
+            foreach (var other in others)
+                if (other.Exists() && Vector3.Distance(other.Transform.Position, here) < room) other.LetPass(here, last);
+        }
         return Time.Now < nextCourtesy;
     }
 
@@ -166,6 +202,8 @@ public sealed class Footpath(MabboTottle walker)
         : walks ? -1
         : MathF.Abs(across.Z) > .5f ? across.Z < 0 ? 1 : -1
         : offset > 0 ? -1 : 1;
+
+    private bool IsInFurniture(Vector3 place) => walker.Scene.Find<WalkableGround>()?.IsInFurniture(place) == true;
 
     private TottleManners? Manners => walker.Get<TottleManners>();
 

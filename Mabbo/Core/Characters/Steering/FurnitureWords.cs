@@ -8,13 +8,15 @@ public static class FurnitureWords
     /// <summary>What is higher hangs over the heads of those who walk.</summary>
     private const float headHeight = 2;
     private const float margin = .3f;
-    private static readonly Vector2 floor = new(40, 14);
+    /// <summary>As far as the back wall, and as near to the viewer as anybody comes.</summary>
+    private const float width = 40, front = -9;
 
     /// <summary>Whoever walks in this scene goes around these things. Their size is that of their looks, and where they roll it goes along.</summary>
     public static void WalkAround(this SetBuilder set, params IEnumerable<IPart> furniture)
     {
         if (set.Scene.Find<WalkableGround>() == null)
-            set.Place<WalkableGround>().With(ground => (ground.width, ground.depth, ground.margin) = (floor.X, floor.Y, margin));
+            set.Place<WalkableGround>("Floor", new(0, 0, (front + Rooms.Back) / 2))
+                .With(ground => (ground.width, ground.depth, ground.margin) = (width, Rooms.Back - front, margin));
         foreach (var thing in furniture)
         {
             var outline = Bounds.None;

@@ -31,8 +31,14 @@ public sealed class GroundWalker : Component
         {
             if (Vector3.Distance(destination, value) < samePlace && (way.Count > 0 || Time.Now < nextLook)) return;
             (destination, nextLook) = (value, Time.Now + patience);
-            way = Scene.Find<WalkableGround>()?.FindWay(Transform.Position, value) ?? [value];
+            way = FindWay();
         }
+    }
+
+    private List<Vector3> FindWay()
+    {
+        if (path == null && Get<MabboTottle>() is { } figure) path = new(figure);
+        return Scene.Find<WalkableGround>()?.FindWay(Transform.Position, destination, path?.Seated ?? []) ?? [destination];
     }
 
     public void Stop()
@@ -46,8 +52,8 @@ public sealed class GroundWalker : Component
     protected override void Update()
     {
         if (IsStopped || way.Count == 0) return;
+        if (path is { HasStrayed: true }) way = FindWay();
         var goal = way[0];
-        if (path == null && Get<MabboTottle>() is { } figure) path = new(figure);
         var next = path?.PassOthers(Transform.Position, goal, way[^1]) ?? goal;
         float left = Vector3.Distance(Transform.Position, goal), pace = speed;
         if (autoBraking && way.Count == 1) pace *= Math.Clamp(left / brakingDistance, .2f, 1);

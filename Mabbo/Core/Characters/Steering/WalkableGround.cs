@@ -20,6 +20,8 @@ public sealed class WalkableGround : Component
     /// <summary>How much farther one would rather go than through something.</summary>
     private const float detour = 20;
 
+    private const float bodyRadius = .9f;
+
     public float width = 20;
     public float depth = 10;
     /// <summary>How far walkers keep from obstacles.</summary>
@@ -31,19 +33,42 @@ public sealed class WalkableGround : Component
 
     private List<WalkObstacle> Obstacles => Scene.FindAll<WalkObstacle>().FindAll(obstacle => obstacle.IsActiveAndEnabled);
 
-    /// <summary>Nothing stands there.</summary>
-    public bool IsFree(Vector3 place) => !Obstacles.Exists(obstacle => obstacle.Covers(place, margin));
+    /// <summary>Nothing stands there, and it is not behind the back wall.</summary>
+    public bool IsFree(Vector3 place) =>
+        place.Z < Transform.Position.Z + depth / 2 - margin && !Obstacles.Exists(obstacle => obstacle.Covers(place, margin));
+
+    /// <summary>It would stand in the middle of something.</summary>
+    public bool IsInFurniture(Vector3 place) => Obstacles.Exists(obstacle => obstacle.Covers(place, margin: 0));
 
     /// <summary>
-    /// The corners of the way, the goal last. What cannot be reached is approached as near as possible; to a seat within something that stands
-    /// there the last steps are straight.
+    /// The corners of the way, the goal last. What cannot be reached is approached as near as possible; what lies in a sofa or on a shelf is
+    /// reached from its nearer edge.
     /// </summary>
-    public List<Vector3> FindWay(Vector3 from, Vector3 to)
+    /// <param name="bodies">Where others sit; whoever is met at the start or the goal is in nobody's way.</param>
+    public List<Vector3> FindWay(Vector3 from, Vector3 to, params IEnumerable<Vector3> bodies)
     {
         var obstacles = Obstacles;
-        bool IsFree(Vector3 place) => !obstacles.Exists(obstacle => obstacle.Covers(place, margin));
+        var others = bodies.Where(body => !IsAt(body, from) && !IsAt(body, to)).ToList();
+        bool IsFree(Vector3 place) => !obstacles.Exists(obstacle => obstacle.Covers(place, margin)) && !others.Exists(body => IsAt(body, place));
         if (IsClear(from, to, IsFree)) return [to];
+        if (IsFree(to)) return FindWay(from, to, IsFree);
+        var edge = EdgeNear(to);
+        return [.. IsClear(from, edge, IsFree) ? [edge] : FindWay(from, edge, IsFree), to];
+    }
 
+    private static bool IsAt(Vector3 body, Vector3 place) => Vector2.Distance(body.XZ(), place.XZ()) < bodyRadius;
+
+    /// <summary>The nearest free place before or behind something that stands there.</summary>
+    private Vector3 EdgeNear(Vector3 place)
+    {
+        for (float way = cell / 2; way < depth; way += cell / 2)
+            foreach (float side in new[] { -way, way })
+                if (place with { Z = place.Z + side } is var edge && IsFree(edge)) return edge;
+        return place;
+    }
+
+    private List<Vector3> FindWay(Vector3 from, Vector3 to, Func<Vector3, bool> isFree)
+    {
         // From the start outwards, always from the cell that promises the shortest way.
         int start = CellAt(from), goal = CellAt(to), nearest = start;
         var cameFrom = new Dictionary<int, int> { [start] = start };
@@ -54,10 +79,10 @@ public sealed class WalkableGround : Component
             if (Left(now) < Left(nearest)) nearest = now;
             if (now == goal) break;
             // Whoever was put down inside of something may walk out of it.
-            bool isInside = !IsFree(Middle(now));
+            bool isInside = !isFree(Middle(now));
             foreach (int next in Neighbours(now))
             {
-                if (!isInside && !IsFree(Middle(next))) continue;
+                if (!isInside && !isFree(Middle(next))) continue;
                 float distance = walked[now] + Vector3.Distance(Middle(now), Middle(next)) * (isInside ? detour : 1);
                 if (walked.TryGetValue(next, out float known) && known <= distance) continue;
                 (walked[next], cameFrom[next]) = (distance, now);
@@ -65,13 +90,11 @@ public sealed class WalkableGround : Component
             }
         }
 
-        var way = new List<Vector3> { nearest == goal && IsFree(to) ? to : Middle(nearest) };
+        var way = new List<Vector3> { nearest == goal && isFree(to) ? to : Middle(nearest) };
         for (int at = nearest; at != start; at = cameFrom[at]) way.Add(Middle(at));
         way.Reverse();
         // However high the walker stands.
-        var corners = Straighten(from, way.ConvertAll(corner => corner with { Y = to.Y }), IsFree);
-        if (!IsFree(to)) corners.Add(to);
-        return corners;
+        return Straighten(from, way.ConvertAll(corner => corner with { Y = to.Y }), isFree);
 
         float Left(int index) => Vector3.Distance(Middle(index), Middle(goal));
     }
