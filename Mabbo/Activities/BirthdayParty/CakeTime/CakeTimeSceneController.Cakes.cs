@@ -3,7 +3,7 @@ namespace Mabbo.BirthdayParty;
 // How cakes are eaten, and where the next one comes from.
 public sealed partial class CakeTimeSceneController
 {
-    private const float besideTable = 2.25f, patience = .5f;
+    private const float patience = .5f;
 
     public List<ITemplate<CakeTimeCake>> cakeTemplates = [];
 
@@ -83,7 +83,7 @@ public sealed partial class CakeTimeSceneController
             cake.Transform.Position = guest.Transform.Position;
             yield return Wait.Until(() => guest.IsIdle);
             cake.AttachToPoint(guest.CakeHoldPoint);
-            yield return guest.SeekWithBuilder(table).SetStoppingDistance(besideTable).AsErrand();
+            yield return guest.SeekWithBuilder(besideTable).SetStoppingDistance(.3f).AsErrand();
             cake.Detach();
             Sounds.Play(SFX.emb_swish_small, cake);
             cake.TryHopToAttachPoint(table.CakeAttachPoint, height: .5f, duration: .2f);

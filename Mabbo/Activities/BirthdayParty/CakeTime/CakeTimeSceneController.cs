@@ -15,6 +15,8 @@ public sealed partial class CakeTimeSceneController : AbstractSceneController<Ca
     public CakeTimeCandle candle;
     public CakeTimeTeddy teddy;
     public CakeTimeTable table;
+    /// <summary>From there a new cake hops onto it.</summary>
+    public Transform besideTable;
     public CakeTimeStool stool;
     public List<CakeTimePicture> pictures = [];
     /// <summary>With the teddy in this hand Zindle has something to say.</summary>

@@ -28,6 +28,7 @@ public sealed class CakeTimeSet : SceneSet
             Guest(set, scene, Friends.Lomira, FigID.Lomira, new(6.3f, 0, -.4f), 200, VO.ywj_lomira_cake_blow_big, "zindlelomira", 4.9f),
         ];
         set.WalkAround(scene.table);
+        scene.besideTable = set.Spot("Beside the table", new(-3.1f, 0, 1.2f));
         var (zindle, tobble) = (scene.tottles[0], scene.tottles[1]);
 
         scene.guitar = set.Place(CakeTimeGuitar.Template, new(-7.4f, .7f, -2.8f), yaw: 180);

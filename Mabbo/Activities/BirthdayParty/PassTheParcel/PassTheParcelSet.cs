@@ -22,6 +22,7 @@ public sealed class PassTheParcelSet : SceneSet
             set.Place(PassTheParcelStool.Of(Palette.Sunflower), new(1.9f, 0, .9f), yaw: 12),
             set.Place(PassTheParcelStool.Of(Palette.Teal), new(5.2f, 0, -.6f), yaw: 38),
         ];
+        set.WalkAround(scene.stoolList);
         scene.zindleTottle = Guest(set, scene, Hobbins.Zindle, new(12, 0, -2.6f), GiftTypes.Banana, GiftTypes.Pineapples);
         Guest(set, scene, Friends.Lomira, new(-7.4f, 0, 1), GiftTypes.LavenderFlower);
         Guest(set, scene, Hobbins.Tobble, new(-3.4f, 0, 2.4f));

@@ -51,6 +51,7 @@ public sealed class TimeToGoSet : SceneSet
     private static void Park(SetBuilder set, TimeToGoSceneController scene)
     {
         var car = scene.car = set.Place(TimeToGoCar.Template, kerb, yaw: 90);
+        set.WalkAround(car);
         scene.zoomedCameraPosition = set.Spot("Look at the car", new(2.4f, 2.2f, HomeStreet.ROAD));
         var driving = car.pathFollower = set.Place<TimeToGoPathFollower>();
         (driving.pathFollower, driving.duration) = (car, 2.6f);

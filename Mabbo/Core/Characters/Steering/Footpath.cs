@@ -12,7 +12,7 @@ public sealed class Footpath(MabboTottle walker)
     private const float room = 1.15f, tolerance = .12f;
     private const float farthestLook = 3.5f;
     /// <summary>Nearer than this nobody walks past another, and so far from him he stands beside him.</summary>
-    private const float body = .7f, besideOther = 1;
+    private const float body = .7f, besideOther = 1, within = .35f;
     /// <summary>Who stands nearly in his line is passed on the side of the viewer.</summary>
     private const float sameLine = .4f;
     private const float samePlace = .25f, atCorner = .2f;
@@ -154,7 +154,10 @@ public sealed class Footpath(MabboTottle walker)
             var place = other.Transform.Position with { Y = next.Y };
             if (Vector3.Distance(place, next) >= body || last is { } goal && Vector3.Distance(place, goal with { Y = next.Y }) < body) continue;
             var step = next - here;
-            var towards = ((place - here) with { Y = 0 }).Normalised();
+            var towards = (place - here) with { Y = 0 };
+            // Out of somebody every way is right.
+            if (towards.Length() < within) continue;
+            towards = towards.Normalised();
             float inwards = Vector3.Dot(step, towards);
             if (inwards <= 0) continue;
             var along = step - towards * inwards;
@@ -190,8 +193,10 @@ public sealed class Footpath(MabboTottle walker)
         else if (Time.Now - lastProgress > patience)
         {
             (lastProgress, nextCourtesy) = (Time.Now, Time.Now + squeezing);
+            // Whom he follows need not go.
             foreach (var other in others)
-                if (other.Exists() && Vector3.Distance(other.Transform.Position, here) < room) other.LetPass(here, last);
+                if (other.Exists() && Vector3.Distance(other.Transform.Position, here) < room && (other.Transform.Position - last).XZ().Length() > body)
+                    other.LetPass(here, last);
         }
         return Time.Now < nextCourtesy;
     }

@@ -67,9 +67,10 @@ public class SteeredAiAgent : AiAgent
         SteeringUtils.TruncateVector(ref velocity, MaxSpeed);
         var before = position;
         position += velocity * Time.StepSeconds;
-        if (!IgnoreBounds) KeepInBounds(before);
-        // Rather a step beyond the edge than into somebody.
         var goal = Behavior is SteeringBehavior.Seek or SteeringBehavior.Arrive ? SeekTarget?.Position : null;
+        // Whoever is sent beyond its bounds gets there.
+        if (!IgnoreBounds && !(goal is { } place && Bounds.Exists() && !Bounds.Contains(place))) KeepInBounds(before);
+        // Rather a step beyond the edge than into somebody.
         position = OwnPath?.SlideAlongOthers(before, position, goal) ?? position;
 
         Transform.Position = position;
