@@ -32,6 +32,7 @@ public sealed class TottleManners : Component
     /// <summary>Stands or walks there, where others could run into it.</summary>
     public bool IsOnTheGround => !tottle.IsDragging && tottle.CurrentState is not (JumpingState or null);
 
+    public bool IsGettingUp => tottle.CurrentState is FallingState or LandingState or StandUpState;
     public Transform? GoesTo => (tottle.CurrentState as AbstractWalkingState)?.GoesTo;
     /// <summary>Sits or hides somewhere, and makes room for nobody.</summary>
     public bool IsStaying => tottle.IsAttached;

@@ -141,7 +141,7 @@ public sealed class Footpath(MabboTottle walker)
     }
 
     /// <summary>
-    /// The end of this step. Nobody walks into anybody: where a body is in the way he slides along it, unless that is where he wants to get.
+    /// The end of this step. Nobody walks into anybody: where a body is in the way he slides along it, unless that is where he wants to get. Whoever lies there he lets get up first.
     /// </summary>
     /// <param name="last">Where he wants to get in the end, if he knows.</param>
     public Vector3 SlideAlongOthers(Vector3 here, Vector3 next, Vector3? last)
@@ -152,7 +152,7 @@ public sealed class Footpath(MabboTottle walker)
         {
             if (!other.Exists() || !IsInTheWay(other)) continue;
             var place = other.Transform.Position with { Y = next.Y };
-            if (Vector3.Distance(place, next) >= body || last is { } goal && Vector3.Distance(place, goal with { Y = next.Y }) < body) continue;
+            if (Vector3.Distance(place, next) >= body || last is { } goal && !other.IsGettingUp && Vector3.Distance(place, goal with { Y = next.Y }) < body) continue;
             var step = next - here;
             var towards = (place - here) with { Y = 0 };
             // Out of somebody every way is right.
