@@ -19,7 +19,8 @@ public sealed partial class ShadowGameSceneController
         }
         StopRoutine(ref lightsOutRoutine);
         InTurn(StopWandering);
-        if (IsTorchInPlace) cloudDispenserController.Reveal(minimizedState: false);
+        // Somebody may have sat down with it in the dark.
+        if (IsTorchInPlace) ShowRiddle();
     }
 
     /// <summary>Without light there is no shadow.</summary>

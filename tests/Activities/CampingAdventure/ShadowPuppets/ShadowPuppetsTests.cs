@@ -88,6 +88,22 @@ public sealed class ShadowPuppetsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_sits_down_with_the_torch_in_the_dark_throws_a_shadow_when_it_shines_again()
+    {
+        var player = Player!;
+        game.Finger.Tap(scene.torch);
+        game.RunUntil(() => !player.IsAttached, within: 4);
+        scene.torch.Release();
+        game.Run(seconds: 7);
+        Assert.True(player.TryPickUp(scene.torch));
+        player.AttachToPoint(scene.sittingAttachPoints.First(seat => seat.IsAvailable));
+        game.Finger.Tap(scene.torch.torchButton);
+        game.Run(seconds: 1);
+        Assert.True(scene.shadowAttachPoint.Transform.IsActive);
+        Assert.Contains(Right, Cards);
+    }
+
+    [Fact]
     public void After_a_wild_minute_the_game_can_go_on()
     {
         var fingers = FingerScript.Parse(["random 60"], out _)!;
