@@ -64,7 +64,7 @@ public static class FingerExtensions
             .MinBy(hand => (!hand.IsAvailable, Vector2.DistanceSquared(finger.Position, camera.WorldToScreen(hand.Transform.Position).XY())));
     }
 
-    private static bool IsOver(this Finger finger, Bounds body)
+    public static bool IsOver(this Finger finger, Bounds body)
     {
         var point = body.Middle;
         return finger.TryGetPointOn(GeometryClasses.PlaneFacingViewer(point), ref point) && Vector3.Clamp(point, body.Least, body.Most) == point;

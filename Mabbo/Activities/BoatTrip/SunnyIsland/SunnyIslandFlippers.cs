@@ -54,6 +54,16 @@ public class SunnyIslandFlippers : BaseProp
         base.HandleDetachedFromPoint(point);
     }
 
+    /// <summary>Held against somebody's belly they are meant for his feet.</summary>
+    protected override void HandleLettingGo(Finger finger)
+    {
+        base.HandleLettingGo(finger);
+        if (IsAttached) return;
+        var feet = attachPoints.Find(place => place.CanAttach(this) && place.IsAvailable
+            && place.InParents<SunnyIslandTottle>() is { } bather && finger.IsOver(bather.visibilityRenderer.Bounds));
+        if (feet != null) AttachToPoint(feet);
+    }
+
     /// <summary>At once back where they lay.</summary>
     public void ResetToOriginal()
     {
