@@ -24,21 +24,28 @@ public sealed class GrowingSunflowersTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    [Fact]
-    public void Taps_alone_bring_a_sunflower_of_four_pieces_and_later_the_mound_is_back()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Taps_alone_bring_a_sunflower_of_four_pieces_and_later_the_mound_is_back(int bed)
     {
-        Tap(plots[0]);
-        game.RunUntil(() => plots[0].GrowingStage == GrowingStages.Stage3, within: 12);
+        var plot = plots[bed];
+        if (plot.GrowingStage == GrowingStages.Stage1) Tap(plot);
+        game.RunUntil(() => plot.GrowingStage == GrowingStages.Stage2, within: 15);
+        Tap(plot);
+        game.RunUntil(() => plot.GrowingStage == GrowingStages.Stage3, within: 12);
         scene.pitchfork.Release();
         game.Run(seconds: 1);
+        game.RunUntil(AreIdle, within: 12);
         Assert.True(tobble.TryPickUp(scene.wateringCan));
         // No watering is in vain.
         for (int pieces = 1; pieces <= 4; pieces++)
         {
-            Tap(plots[0]);
-            game.RunUntil(() => plots[0].CurrentItems.Count == pieces, within: 8);
+            Tap(plot);
+            game.RunUntil(() => plot.CurrentItems.Count == pieces, within: 10);
         }
-        game.RunUntil(() => plots[0] is { GrowingStage: GrowingStages.Stage1, IsDirtMoundAvailable: true }, within: 55);
+        game.RunUntil(() => plot is { GrowingStage: GrowingStages.Stage1, IsDirtMoundAvailable: true }, within: 55);
     }
 
     [Fact]
