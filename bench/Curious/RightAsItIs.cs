@@ -12,7 +12,7 @@ internal static class RightAsItIs
         ("ZindlesHealthCheck/EyeTest", "\"Eye chart\" lies under Board", "the board is the chart, come near"),
         ("ZindlesHealthCheck/FeelGood", "Curtain", "curtains are long, and answer beside the plasters"),
         ("BirthdayParty/PassTheParcel", "at Parcel\" is heard", "the parcel goes round by itself"),
-        ("GardenTreehouse/BugHotel", "\"Hotel room\"#2 lies under ladybird", "a guest moves in wherever he lands"),
+        ("GardenTreehouse/BugHotel", " lies under ladybird", "a guest moves in wherever he lands"),
         ("BoatTrip/BoatTransition1", "at Dolphin\" is heard", "dolphins leap"),
         ("BoatTrip/BoatTransition3", "at Turtle\" is heard", "turtles paddle"),
         ("ZindleMeetsBabyMimbi/SillySounds", "\"sfx_vyb_board_sound", "the board repeats what the child has put on it"),

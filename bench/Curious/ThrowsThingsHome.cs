@@ -35,7 +35,7 @@ internal sealed class ThrowsThingsHome : ChildsGame
                     if (!CanBeDragged(toy) || !place.Exists() || toy.Get<IAttachable>()?.AttachPoint?.Transform.IsBelow(place) == true) continue;
                     if (Visit.WordFor(toy) is not { } word) break;
                     if ((Visit.WordFor(place, part) ?? (part == null ? Visit.WordFor(Aim.At(place)) : null)) is not { } target) continue;
-                    if (!Stays(visit, toy, Quick(word, target))) dropped.Add((word, target, part ?? place.Name));
+                    if (!Stays(visit, toy, word, target, Quick)) dropped.Add((word, target, part ?? place.Name));
                 }
             }
         }
@@ -45,12 +45,13 @@ internal sealed class ThrowsThingsHome : ChildsGame
             var fallen = places.Take(mostDoubts).Where(one => Falls(scene, seed, one.Toy, one.Place)).ToList();
             if (fallen.Count == 0) continue;
             string names = string.Join(", ", fallen.Select(one => one.Name).Distinct());
-            yield return $"{places.Key} does not stay where a quick hand lets it go over {names} | {string.Join(" / ", [beginning, .. Quick(places.Key, fallen[0].Place)])}";
+            string script = string.Join(" / ", [beginning, .. Quick(places.Key, fallen[0].Place)]);
+            yield return $"{places.Key} does not stay where a quick hand lets it go over {names} | {script}";
         }
     }
 
     private static bool Falls(string scene, int seed, string toy, string place) =>
-        !Stays(scene, seed, toy, Quick(toy, place)) && Stays(scene, seed, toy, Slow(toy, place));
+        !Stays(scene, seed, toy, place, Quick) && Stays(scene, seed, toy, place, Slow);
 
     private static string[] Quick(string toy, string place) => [$"drag {toy} to {place} in 0.4", "wait 0.5"];
     private static string[] Slow(string toy, string place) => [$"press {toy}", $"move to {place} in 0.8", "wait 0.4", "lift", "wait 0.5"];
@@ -88,21 +89,26 @@ internal sealed class ThrowsThingsHome : ChildsGame
         return places.Distinct().Where(place => Aim.IsOnScreen(place.Place));
     }
 
-    private static bool Stays(string scene, int seed, string word, string[] lines)
+    private static bool Stays(string scene, int seed, string toy, string place, Func<string, string, string[]> drag)
     {
         using var visit = new Visit(scene, seed);
         visit.Play(beginning);
-        return Aim.Find(word.Replace("\"", "")) is not { } toy || Stays(visit, toy, lines);
+        return Aim.Find(toy.Replace("\"", "")) is not { } thing || Stays(visit, thing, toy, place, drag);
     }
 
-    /// <summary>It sits somewhere else when the fingers have played, or is used up, or nobody has dragged it at all: something else may lie before it.</summary>
-    private static bool Stays(Visit visit, Transform toy, string[] lines)
+    /// <summary>
+    /// It sits somewhere else when the fingers have played, with nobody else than who was meant. Or it is used up, or nobody has dragged it at
+    /// all: something else may lie before it.
+    /// </summary>
+    private static bool Stays(Visit visit, Transform toy, string word, string place, Func<string, string, string[]> drag)
     {
         var taken = WhatComesFrom(toy);
         var home = toy.Get<IAttachable>()?.AttachPoint;
+        var meant = Aim.Find(place.Replace("\"", ""))?.InParents<MabboTottle>();
         int before = visit.Notes.Count;
-        visit.Play(lines);
-        bool stays = taken() is not { } thing || !thing.Exists() || !thing.Transform.IsActive || thing.IsAttached && thing.AttachPoint != home
+        visit.Play(drag(word, place));
+        bool stays = taken() is not { } thing || !thing.Exists() || !thing.Transform.IsActive
+            || thing.AttachPoint is { } point && point != home && (meant == null || point is not PropHoldPoint || point.Transform.IsBelow(meant))
             || !visit.Notes.Skip(before).Any(note => note.Kind == "touch" && note.What == $"{thing.Transform.Name} DragEnd");
         visit.Play("wait 1");
         return stays;

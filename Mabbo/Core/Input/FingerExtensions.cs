@@ -44,29 +44,41 @@ public static class FingerExtensions
 
     /// <summary>
     /// The point that a dragged thing would snap to. Near its foot comes first; but what is tall hangs by its middle from the finger, and
-    /// a child means the place under that.
+    /// a child means the place under that. What is held before somebody is for him, though the hand of his neighbour may be nearer.
     /// </summary>
     /// <param name="position">Where the finger wants the thing.</param>
     public static AttachPoint? FindPlaceFor(this Finger finger, Vector3 position, IReadOnlyList<AttachPoint> among)
     {
         var camera = Camera.Main;
-        return DistanceUtils.GetNearestAttachPointByScreenDistance(position, among, camera)
+        var place = DistanceUtils.GetNearestAttachPointByScreenDistance(position, among, camera)
             ?? DistanceUtils.GetNearestAttachPointByScreenDistance(camera.ScreenToWorld(finger.Position, camera.WorldToScreen(position).Z), among, camera);
+        if (place is not PropHoldPoint nearest) return place;
+        var meant = finger.FindHandUnder(among) ?? FindHandUnder(camera.WorldToScreen(position).XY(), among) ?? nearest;
+        return OwnerOf(meant) == OwnerOf(nearest) ? nearest : meant;
     }
 
     /// <summary>What a child holds against somebody's belly or face is meant for him: the nearest of his hands, a free one before others.</summary>
-    public static PropHoldPoint? FindHandUnder(this Finger finger, IReadOnlyList<AttachPoint> among)
+    public static PropHoldPoint? FindHandUnder(this Finger finger, IReadOnlyList<AttachPoint> among) => FindHandUnder(finger.Position, among);
+
+    private static PropHoldPoint? FindHandUnder(Vector2 point, IReadOnlyList<AttachPoint> among)
     {
         var camera = Camera.Main;
-        return among.OfType<PropHoldPoint>()
-            .Where(hand => hand.Exists() && hand.Transform.IsActive && hand.TryGetTarget<MabboTottle>(out var owner)
-                && finger.IsOver(owner.visibilityRenderer.Bounds))
-            .MinBy(hand => (!hand.IsAvailable, Vector2.DistanceSquared(finger.Position, camera.WorldToScreen(hand.Transform.Position).XY())));
+        return among.OfType<PropHoldPoint>().Where(hand => hand.Exists() && hand.Transform.IsActive)
+            .Select(hand => new { Hand = hand, Body = OwnerOf(hand)?.visibilityRenderer.Bounds ?? Bounds.None })
+            .Where(one => IsOver(point, one.Body))
+            .MinBy(one => (MathF.Abs(camera.WorldToScreen(one.Body.Middle).X - point.X), !one.Hand.IsAvailable,
+                Vector2.DistanceSquared(point, camera.WorldToScreen(one.Hand.Transform.Position).XY())))?.Hand;
     }
 
-    public static bool IsOver(this Finger finger, Bounds body)
+    private static MabboTottle? OwnerOf(PropHoldPoint hand) => hand.TryGetTarget<MabboTottle>(out var owner) ? owner : null;
+
+    public static bool IsOver(this Finger finger, Bounds body) => IsOver(finger.Position, body);
+
+    private static bool IsOver(Vector2 screenPoint, Bounds body)
     {
         var point = body.Middle;
-        return finger.TryGetPointOn(GeometryClasses.PlaneFacingViewer(point), ref point) && Vector3.Clamp(point, body.Least, body.Most) == point;
+        var plane = GeometryClasses.PlaneFacingViewer(point);
+        return !body.IsEmpty && GeometryClasses.TryGetPlaneAndRayIntersectionPoint(plane, Camera.Main.RayThrough(screenPoint), ref point)
+            && Vector3.Clamp(point, body.Least, body.Most) == point;
     }
 }

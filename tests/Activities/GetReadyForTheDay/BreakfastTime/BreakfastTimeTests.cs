@@ -46,6 +46,15 @@ public sealed class BreakfastTimeTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_a_pancake_is_held_before_gets_it_though_his_neighbours_hand_is_nearer()
+    {
+        Calm();
+        game.Finger.Drag(pan.fryingPanFoodAttachPoint.Attached!, onto: zindle, seconds: .3f);
+        Assert.True(zindle.IsHoldingProp);
+        Assert.False(tobble.IsHoldingProp);
+    }
+
+    [Fact]
     public void Never_are_there_more_than_two_dishes_from_the_pan()
     {
         Toss(onto: scene.plateAttachPoints[0]);
