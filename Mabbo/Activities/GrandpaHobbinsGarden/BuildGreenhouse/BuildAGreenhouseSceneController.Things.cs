@@ -8,7 +8,7 @@ public sealed partial class BuildAGreenhouseSceneController
     /// <summary>As deep as the plate: the child has put it there.</summary>
     private const float sameDepth = .4f;
     /// <summary>More would hide the house.</summary>
-    private const int mostOnLawn = 6;
+    private const int mostOnLawn = 4;
 
     private IEnumerable<BuildComponent> BricksOnLawn => brickBuildingController.LooseBricks.Where(brick => brick is not BuildComponentTottle
         && brick is { Enabled: true, IsAttached: false, IsDragging: false }
