@@ -6,7 +6,7 @@ public sealed class ShrinkingEnds : InterfacePart
     /// <summary>How far from the end things begin to shrink.</summary>
     public float reach = 150;
 
-    private const float smallest = .4f;
+    private const float smallest = .55f;
 
     private ScrollView view;
 
