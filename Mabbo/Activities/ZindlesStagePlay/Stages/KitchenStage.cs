@@ -41,6 +41,6 @@ internal static class KitchenStage
             Card(Furniture.Fridge(Palette.Sunflower), depth: .5f));
         scenery.Aside(ScreenEdges.Right, "Tall cake", 5.8f, 2.2f, Card(cake, 1, depth: .5f), Card(Foods.IceCream(), 3, depth: .5f),
             Card(Foods.Pancakes(4), 2.6f, depth: .5f));
-        scenery.Changing("Kitchen clock", 7.8f, 6.6f, 3.3f, Card(Furniture.CuckooClock, .9f), Card(Toys.Star(), 1.8f), Card(Foods.Apple(), 2.4f));
+        scenery.Changing("Kitchen clock", 7.35f, 6.6f, 3.3f, Card(Furniture.CuckooClock, .9f), Card(Toys.Star(), 1.8f), Card(Foods.Apple(), 2.4f));
     }
 }

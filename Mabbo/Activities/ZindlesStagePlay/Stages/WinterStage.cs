@@ -55,7 +55,7 @@ internal static class WinterStage
         scenery.Wall(0x5AA9E8, 0xAED8F7, 0xF3EEF4);
         scenery.Put(hills, z: 3.2f);
         scenery.Fill(SceneEffects.Snowfall(width: 12, depth: 1), new(0, 10, 1.4f));
-        scenery.Changing("Winter sky", 1.4f, 6.6f, 3.4f, winterSun, flake, Card(Toys.Cloud(), .7f, strings: 1));
+        scenery.Changing("Winter sky", -.6f, 6.6f, 3.4f, winterSun, flake, Card(Toys.Cloud(), .7f, strings: 1));
         scenery.Aside(ScreenEdges.Left, "Fir with lights", 5.6f, 2.4f, brightFir, Card(Plants.Fir(snow: true), 1.2f), Card(Toys.Snowman, 1.15f));
         scenery.Aside(ScreenEdges.Right, "Igloo", 5.9f, 2.3f, igloo, Card(Toys.Present(), 1.9f), Card(Toys.Sled(), 1.1f, turned: 90));
     }
