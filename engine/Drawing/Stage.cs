@@ -172,8 +172,9 @@ internal sealed partial class Stage : GameModule
     private bool IsPrepared(Scene scene)
     {
         var time = Stopwatch.StartNew();
-        // Behind the loading picture somebody waits; beside the play it may take what the pictures leave.
-        double slice = IsCovered ? 8 : Math.Max(leastWork, bearable - pace);
+        // Behind the loading picture somebody waits. Beside the play it takes what the pictures leave, and a little more: an arrow may have been touched.
+        const double whileCovered = 8, whilePlaying = 4;
+        double slice = IsCovered ? whileCovered : Math.Max(whilePlaying, bearable - pace);
         foreach (var renderer in scene.FindAll<MeshRenderer>(withInactive: true))
         {
             if (renderer.IsInSet || renderer.Mesh is not { Indices.Length: > 0 } mesh || gpu.Has(mesh)) continue;
