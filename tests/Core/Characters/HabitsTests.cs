@@ -190,6 +190,35 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void A_seat_is_reached_from_the_front_and_not_through_the_back_of_the_sofa()
+    {
+        game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
+        game.Scene.Create<Mabbo.AI.WalkObstacle>("sofa", new(0, 0, 2)).size = new(4, 2);
+        var seat = game.Scene.Create("seat", new(0, 0, 1.6f));
+        tobble.Transform.Position = new(-4, 0, 3);
+        bool isThere = false, wentThrough = false;
+        Assert.True(tobble.Seek(seat, stoppingDistance: .8f, doOnComplete: () => isThere = true));
+        game.RunUntil(() =>
+        {
+            wentThrough |= tobble.Transform.Position is { X: > -2, Z: > 1 };
+            return isThere;
+        }, within: 8);
+        Assert.False(wentThrough);
+    }
+
+    [Fact]
+    public void Two_who_go_to_one_place_both_arrive_and_stand_side_by_side()
+    {
+        zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;
+        int arrived = 0;
+        var place = game.Scene.Create("counter", new(3, 0, -1));
+        zindle.Transform.Position = new(-1, 0, 0);
+        foreach (var one in new[] { zindle, tobble }) one.Seek(place, stoppingDistance: .3f, doOnComplete: () => arrived++);
+        game.RunUntil(() => arrived == 2, within: 8);
+        Assert.True(Vector3.Distance(zindle.Transform.Position, tobble.Transform.Position) > .6f);
+    }
+
+    [Fact]
     public void What_is_out_of_reach_is_given_up_before_the_wall()
     {
         game.Scene.Create<Mabbo.AI.WalkableGround>("floor");

@@ -107,7 +107,15 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
         });
     }
 
-    private void HandleDoorTapped(ITouchable _) => HandleTottleTapped(tottleQueue.FirstInQueue);
+    /// <summary>It opens for the first of the line. If nobody can come now, it rattles.</summary>
+    private void HandleDoorTapped(ITouchable _)
+    {
+        bool wasOpen = isDoorOpen;
+        HandleTottleTapped(tottleQueue.FirstInQueue);
+        if (isDoorOpen && !wasOpen) return;
+        Sounds.Play(SFX.emb_brick_click, doorTapComponent);
+        if (!isDoorOpen) doorWiggleComponent.Perform();
+    }
 
     /// <summary>Whoever was tapped: it is the first one's turn. If he is just waving, he comes afterwards.</summary>
     private void HandleGroundedTottleTap(MabboTottle _) => CallNext();
