@@ -15,7 +15,7 @@ public sealed class RoundWeGoSet : SceneSet
 
         var scene = set.Place<RoundWeGoSceneController>();
         // Behind the wheel: it flies past no rider's face.
-        set.Place(ScreenCrosserHelicopter.With(Friends.DrGorrel), new(0, 10, 7.5f)).activeSceneCheckObject = scene;
+        set.Place(ScreenCrosserHelicopter.With(Friends.DrGorrel), new(0, 8.8f, 7.5f)).activeSceneCheckObject = scene;
         var wheel = BuildWheel(set, scene);
         scene.smoothieMachine = set.Place(RoundWeGoSmoothieMachine.Template, new(8.9f, 0, .8f), yaw: 188);
         scene.smoothieMachine.way.counter = set.Spot("Before the counter", new(5.9f, 0, -2.4f));
