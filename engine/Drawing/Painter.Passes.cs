@@ -178,6 +178,14 @@ internal sealed partial class Painter
         gpu.Mix(Blending.None);
     }
 
+    /// <summary>Makes the whole picture darker or lighter, up to twice as light.</summary>
+    public void Tone(Vector3 tone)
+    {
+        gpu.Shader("ScreenVertex", "Tone").Use().Set("tone", tone);
+        DrawFlat(blending: Blending.MultiplyTwice);
+        gpu.Mix(Blending.None);
+    }
+
     /// <summary>Draws a picture of the same shape once more where it may have steps along its edges, without them.</summary>
     /// <param name="isClear">Where there is nothing on it, what lies below can be seen.</param>
     public void Smooth(Plate picture, Fields where, bool isClear = false)

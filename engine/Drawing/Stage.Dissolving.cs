@@ -8,6 +8,7 @@ internal sealed partial class Stage
     private (Scene Scene, Mood Mood)? lastLight;
     private Plate? fading;
     private float fadingSince, fadingSeconds;
+    private float? tonedSince;
 
     /// <summary>Called while the last picture still lies on the stage.</summary>
     private void KeepOldLight()
@@ -21,6 +22,22 @@ internal sealed partial class Stage
             (fadingSince, fadingSeconds, view.Scene.DissolveSeconds) = (Time.Now, view.Scene.DissolveSeconds, 0);
         }
         lastLight = (view.Scene, view.Mood);
+    }
+
+    /// <summary>Until the set's picture in the new light is made, the old one takes on its tone: day breaks as soon as the curtains open.</summary>
+    private void TakeNewTone(View view)
+    {
+        const float seconds = .4f;
+        if (view.Mood == view.Scene.Mood || views.Count > 1)
+        {
+            tonedSince = null;
+            return;
+        }
+        var tone = view.Mood.ToneTowards(view.Scene.Mood);
+        if (Vector3.Distance(tone, Vector3.One) < .02f) return;
+        tonedSince ??= Time.Now;
+        stage!.Bind();
+        painter.Tone(Vector3.Lerp(Vector3.One, tone, Math.Min(1, (Time.Now - tonedSince.Value) / seconds)));
     }
 
     private void DissolveOldLight()

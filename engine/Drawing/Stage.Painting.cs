@@ -111,6 +111,7 @@ internal sealed partial class Stage
             edges.Add(company.Covered);
         }
         foreach (var view in views) Darken(view, stage!);
+        TakeNewTone(views[0]);
         DissolveOldLight();
         if (!level.KeepsSet) edges.Add(Vector2.Zero, Vector2.One);
         if (views.Count > 1) flats.DrawPost(views[1].Slide / 2);

@@ -248,6 +248,7 @@ internal sealed unsafe class Gpu : IDisposable
         var (drawn, there) = blending switch
         {
             Blending.Multiply => (BlendingFactor.Zero, BlendingFactor.SrcColor),
+            Blending.MultiplyTwice => (BlendingFactor.DstColor, BlendingFactor.SrcColor),
             _ => (BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha),
         };
         Gl.BlendFunc(drawn, there);
