@@ -22,6 +22,7 @@ public sealed class BuildSupermarketSet : SceneSet
         set.Light(Moods.Garden with { Backdrop = Sky.Clear });
         set.Title("ShoppingTrip/BYOS_header");
         var transition = set.Loops(ambience: SFX.sho_ambience_scene02_loop, music: Music.sho_buildyourown_loop);
+        transition.fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<BuildASupermarketSceneController>();
         var board = set.Place<BrickBuildingController>("Board");
