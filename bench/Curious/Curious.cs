@@ -10,8 +10,8 @@ namespace Mabbo.Bench;
 /// </summary>
 public sealed class Curious : Command
 {
-    private const string player = "--player", end = "--end", calm = "calm";
-    private const int firstSeed = 5;
+    private const string player = "--player", end = "--end", calm = "calm", onceOnly = "by chance, not counted: ";
+    private const int firstSeed = 5, otherChances = 2;
 
     public override string About =>
         "plays scenes like a child and lists what does not answer, falls down or hides below buttons: [calm, without the wild minute] [how many times, each with other chances] [SCENE or PLAYSET]...";
@@ -54,7 +54,7 @@ public sealed class Curious : Command
             {
                 string? line = process.StandardOutput.ReadLine();
                 if (line == end) break;
-                findings++;
+                if (line?.StartsWith(onceOnly) != true) findings++;
                 Console.WriteLine(line ?? $"{next}: the game ended by itself\n{complaints.Result}");
                 if (line == null) return findings;
             }
@@ -74,10 +74,24 @@ public sealed class Curious : Command
         {
             var known = new HashSet<string>();
             for (int seed = firstSeed; seed < firstSeed + times; seed++)
-                foreach (string finding in games.SelectMany(game => game.Play(scene, seed)))
-                    if (!RightAsItIs.Has(scene, finding) && known.Add(finding.Split(" | ")[0])) Console.WriteLine($"{scene}: {finding}, seed {seed}");
+                foreach (var game in games)
+                    foreach (string finding in game.Play(scene, seed).ToList())
+                    {
+                        if (RightAsItIs.Has(scene, finding) || !known.Add(Gist(finding))) continue;
+                        string chance = times > 1 || HappensAgain(game, scene, finding) ? "" : onceOnly;
+                        Console.WriteLine($"{chance}{scene}: {finding}, seed {seed}");
+                    }
             Console.WriteLine(end);
         }
         return 0;
     }
+
+    /// <summary>
+    /// Each change of a scene shuffles the chances of all that comes after it. Who plays only once, to judge a change, counts what happens with
+    /// other chances, too; who looks for faults plays several times and counts everything.
+    /// </summary>
+    private static bool HappensAgain(ChildsGame game, string scene, string finding) =>
+        Enumerable.Range(firstSeed + 1, otherChances).Any(seed => game.Play(scene, seed).Any(other => Gist(other) == Gist(finding)));
+
+    private static string Gist(string finding) => finding.Split(" | ")[0];
 }
