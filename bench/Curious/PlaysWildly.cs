@@ -85,7 +85,8 @@ internal sealed class PlaysWildly : ChildsGame
         {
             var place = figure.Transform.Position;
             if (IsWalking(figure) && !figure.IsAttached && walks.TryGetValue(figure, out var walk)
-                && Hurdles.MetBetween(walk.Last, place, walk.Start, (figure.CurrentState as AbstractWalkingState)?.GoesTo?.Position) is { } thing) Tell($"{figure.Name} walks into {thing.Path}");
+                && Hurdles.MetBetween(walk.Last, place, walk.Start, (figure.CurrentState as AbstractWalkingState)?.GoesTo?.Position) is { } thing)
+                Tell($"{figure.Name} walks into {thing.Path}");
             if (IsWalking(figure)) walks[figure] = (walks.TryGetValue(figure, out var before) ? before.Start : place, place);
             else walks.Remove(figure);
         }
@@ -96,7 +97,9 @@ internal sealed class PlaysWildly : ChildsGame
             float distance = way.XZ().Length();
             var (wereApart, together) = pairs.GetValueOrDefault((one, other));
             // Whoever is carried there or leaps there does not walk.
-            if (one.IsDragging || other.IsDragging || IsLeaping(one) || IsLeaping(other) || MathF.Abs(way.Y) > 1 || one.Transform.IsBelow(other) || other.Transform.IsBelow(one)) wereApart = false;
+            bool isCarriedOrLeaps = one.IsDragging || other.IsDragging || IsLeaping(one) || IsLeaping(other)
+                || one.Transform.IsBelow(other) || other.Transform.IsBelow(one);
+            if (isCarriedOrLeaps || MathF.Abs(way.Y) > 1) wereApart = false;
             else if (distance > apart) wereApart = true;
             together = distance < tooNear && MathF.Abs(way.Y) < 1 && (HasTime(one) || HasTime(other)) ? together + seconds : 0;
             pairs[(one, other)] = (wereApart, together);

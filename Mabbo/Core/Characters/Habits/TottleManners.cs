@@ -56,7 +56,8 @@ public sealed class TottleManners : Component
         else if (tottle.CurrentState is AbstractWalkingState or JumpingState) wasCarried = false;
 
         // Something else has come to the place that it was going to.
-        if (tottle.CurrentState is StepAsideState aside && IsTimeToLook && !(HasRoomAt(aside.Goal) && tottle.CanStandAt(aside.Goal))) tottle.TrySetState(new IdleState());
+        if (tottle.CurrentState is StepAsideState { Goal: var goal } && IsTimeToLook && !(HasRoomAt(goal) && tottle.CanStandAt(goal)))
+            tottle.TrySetState(new IdleState());
 
         // While the child is elsewhere, the picture is no measure.
         bool isSeen = this.IsShown && !Camera.Main.IsTravelling;
@@ -148,7 +149,8 @@ public sealed class TottleManners : Component
     private bool IsCarriedAlong(MabboTottle other) => other.Transform.IsBelow(Transform) || Transform.IsBelow(other.Transform);
 
     /// <summary>Whoever strolls by or comes to see it needs no room of his own.</summary>
-    private bool IsNoGuest(MabboTottle other) => !other.IsDragging && (other.CurrentState is not AbstractWalkingState walk || walk.GoesTo is { } goal && !goal.IsBelow(Transform));
+    private bool IsNoGuest(MabboTottle other) => !other.IsDragging
+        && (other.CurrentState is not AbstractWalkingState walk || walk.GoesTo is { } goal && !goal.IsBelow(Transform));
 
     /// <summary>Whoever is under way needs room where he is going.</summary>
     private static Vector3 PlaceOf(MabboTottle other) => other.CurrentState switch

@@ -141,7 +141,8 @@ public sealed class Footpath(MabboTottle walker)
     }
 
     /// <summary>
-    /// The end of this step. Nobody walks into anybody: where a body is in the way he slides along it, unless that is where he wants to get. Whoever lies there he lets get up first.
+    /// The end of this step. Nobody walks into anybody: where a body is in the way he slides along it, unless that is where he wants to get.
+    /// Whoever lies there he lets get up first.
     /// </summary>
     /// <param name="last">Where he wants to get in the end, if he knows.</param>
     public Vector3 SlideAlongOthers(Vector3 here, Vector3 next, Vector3? last)
