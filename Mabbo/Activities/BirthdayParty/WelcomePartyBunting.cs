@@ -73,6 +73,7 @@ public sealed class WelcomePartyBunting : AbstractTappable
     {
         Vector3 On(float t) => new((t - .5f) * length, -sag * 4 * t * (1 - t), 0);
         kit.Paint(Palette.White).At(0, 0, 0).Tube(ModelKit.Path(20, On), .045f, 6, 1);
+        foreach (float end in new[] { 0f, 1 }) kit.Paint(Palette.Sunflower).At(On(end)).Ball(.13f, 3);
         Vector2[] cloth = Outline.Fillet([new(-.46f, 0), new(0, -.98f), new(.46f, 0)], .1f, 2, closed: true);
         for (int i = 0; i < flags; i++)
         {

@@ -20,12 +20,15 @@ public sealed class PassTheParcelHangingCardController : Component
         kit.Paint(paper, .6f).At(0, -.62f, .08f).Extrude(shape, .07f, .03f).Paint(Palette.Wood).At(0, -.02f, .05f).Box(.1f, .26f, .1f, .03f);
     });
 
+    private static readonly Model nail = Model.Shared("Nail", 0, kit => kit.Paint(Palette.Sunflower).Ball(.13f, 3));
+
     /// <param name="length">From nail to nail.</param>
     public static Template<PassTheParcelHangingCardController> Of(float length, params uint[] papers) => new("String of cards", (line, parts) =>
     {
         (line.startPosition, line.endPosition) = (parts.Spot("Left nail", new(-length / 2, 0, 0)), parts.Spot("Right nail", new(length / 2, 0, 0)));
         line.lineRenderer = parts.Add<LineRenderer>("String");
         (line.lineRenderer.IsInWorld, line.lineRenderer.Width, line.lineRenderer.Colours) = (false, Curve.Constant(.06f), [Colour.Hex(Palette.White)]);
+        foreach (var end in new[] { line.startPosition, line.endPosition }) parts.Add(nail, under: end);
         line.tapSFX = parts.With<AudioPlayer>(player => player.oneshotSFX = SFX.ywj_bunting);
         for (int i = 0; i < papers.Length; i++)
         {
