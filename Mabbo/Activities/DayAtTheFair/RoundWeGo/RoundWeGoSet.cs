@@ -62,6 +62,7 @@ public sealed class RoundWeGoSet : SceneSet
         guest.seekPoint = set.Spot($"{figure.Name}'s place", place, yaw: 180);
         guest.sickColor = Colour.Hex(0xB4D86A);
         guest.Transform.Add<TapPlayTottleBehaviour>();
+        guest.Transform.Add<StepsOutFromBehindOthers>();
         guest.AddAttachPoints(wheel.seatAttachPoints);
         return guest;
     }

@@ -1,13 +1,13 @@
 using Mabbo.AI;
 using Mabbo.Tottle.States;
 
-namespace Mabbo.GrandpaHobbinsGarden;
+namespace Mabbo.Tottle;
 
-/// <summary>Behind Grandpa a child is not seen at all. Whoever stands there for a while takes a few steps to where one sees his face.</summary>
+/// <summary>Behind somebody else a figure is not seen at all. Whoever stands there for a while takes a few steps to where one sees his face.</summary>
 public sealed class StepsOutFromBehindOthers : Component
 {
     private const float patience = 3, glance = .5f, stride = .2f, farthest = 5, leastStep = .3f;
-    private const float halfHead = .8f, wholeHead = 1.4f, chinToEyes = .65f, crown = 1.3f;
+    private const float halfHead = .8f, wholeHead = 1.4f, chinToNose = .4f, crown = 1.3f;
 
     private MabboTottle tottle;
     private float hiddenFor, nextLook;
@@ -30,7 +30,7 @@ public sealed class StepsOutFromBehindOthers : Component
     /// <summary>Whether somebody stands between the child's eye and its face.</summary>
     private bool IsHidden(Vector3 place, float cover)
     {
-        Vector3 eye = Camera.Main.Transform.Position, face = place + (tottle.HeadTransform.Position - Transform.Position).Add(y: chinToEyes);
+        Vector3 eye = Camera.Main.Transform.Position, face = place + (tottle.HeadTransform.Position - Transform.Position).Add(y: chinToNose);
         return Scene.FindAll<MabboTottle>().Exists(other =>
         {
             var neck = other.HeadTransform.Position;
@@ -49,7 +49,7 @@ public sealed class StepsOutFromBehindOthers : Component
             foreach (float side in new[] { -way, way })
             {
                 var place = Transform.Position.Add(x: side);
-                if (!IsHidden(place, wholeHead) && !IsInBed(place) && Get<TottleManners>()!.HasRoomAt(place)
+                if (!IsHidden(place, wholeHead) && !IsInBed(place) && tottle.CanStandAt(place) && Get<TottleManners>()!.HasRoomAt(place)
                     && Vector3.Distance(Utils.InsidePicture(Transform, place), place) < leastStep) return place;
             }
         return null;
