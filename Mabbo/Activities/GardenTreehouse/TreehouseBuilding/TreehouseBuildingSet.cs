@@ -56,7 +56,7 @@ public sealed class TreehouseBuildingSet : SceneSet
         bugs.tappableBush = set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(-9.5f, 0, 2.2f), yaw: 180);
         bugs.incidentalHolder = set.Spot("In the bush", new(-8.9f, 0, -.4f));
         bugs.bugIncidentalsTemplateList = [TreehouseBeeIncidental.Template, TreehouseLadybirdIncidental.Template, TreehouseSnailIncidental.Template];
-        set.Place(Buildings.Fence(50), new(21, 0, 6.5f), yaw: 180);
+        set.Place(Buildings.Fence(60), new(25.2f, 0, 6.5f), yaw: 180);
     }
 
     private static TreehouseBuildingTottle Watcher(SetBuilder set, BrickBuildingController board, Figure figure, Vector3 at)
