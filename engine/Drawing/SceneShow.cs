@@ -43,9 +43,6 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     public bool IsEyeAway { get; private set; }
     public bool HasBegun => shooting != null || film != null;
 
-    /// <summary>The scene has another light by now than its kept picture.</summary>
-    public bool AwaitsLight => film != null && filmLight != scene.Mood;
-
     /// <summary>The special pieces of the set take part in each picture's records.</summary>
     public void Send()
     {

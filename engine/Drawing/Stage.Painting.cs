@@ -8,7 +8,7 @@ internal sealed partial class Stage
     private const ClearBufferMask colour = ClearBufferMask.ColorBufferBit, depth = ClearBufferMask.DepthBufferBit;
 
     /// <summary>What a picture may take, in milliseconds, before it is late; and the work on kept pictures that goes on even then.</summary>
-    private const double bearable = 13, bearableForLight = 28, leastWork = 1;
+    private const double bearable = 13, leastWork = 1;
 
     private readonly List<Overlay> overlays = [];
     private readonly List<Camera> photographers = [];
@@ -59,8 +59,7 @@ internal sealed partial class Stage
         gpu.Gl.Disable(EnableCap.ScissorTest);
 
         if (NextToShoot() is not { Scene.IsAwake: true } show) return;
-        // Who has switched a light waits for it: meanwhile every other picture may be missing.
-        double left = (show.AwaitsLight ? bearableForLight : bearable) - (clock.Elapsed.TotalMilliseconds - begun);
+        double left = bearable - (clock.Elapsed.TotalMilliseconds - begun);
         show.Work(Math.Max(leastWork, left));
     }
 
