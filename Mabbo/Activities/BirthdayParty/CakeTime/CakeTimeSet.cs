@@ -10,7 +10,7 @@ public sealed class CakeTimeSet : SceneSet
     protected override void Build(SetBuilder set)
     {
         set.Title("BirthdayParty/CT_header");
-        var windows = PartyRoom.Build(set, SFX.ywj_ambience_loop_03, music: "", loudness: 1.5f, window);
+        var windows = PartyRoom.Build(set, SFX.ywj_ambience_loop_03, music: "", loudness: 3, window);
         set.Place(Rooms.Rug(5, Palette.Pink, Palette.White, Palette.Butter, Palette.White), new(0, 0, .4f));
 
         var scene = set.Place<CakeTimeSceneController>();

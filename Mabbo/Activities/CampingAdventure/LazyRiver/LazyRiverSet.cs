@@ -14,7 +14,7 @@ public sealed class LazyRiverSet : SceneSet
         set.Camera(at: eye, lookAt: new(0, 1.9f, 0));
         set.Light(Moods.River with { Water = new(Level: 0, Left: -26, Back: River.BANK, Right: 26, Front: -10) });
         set.Title("CampingAdventure/LRR_header");
-        set.Loops(ambience: SFX.cmp_ambience_lazyriver_loop, loudness: -4.5f);
+        set.Loops(ambience: SFX.cmp_ambience_lazyriver_loop, loudness: -3);
         set.Place(river);
 
         var scene = set.Place<LazyRiverSceneController>();

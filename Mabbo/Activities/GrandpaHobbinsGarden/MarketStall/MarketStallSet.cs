@@ -15,7 +15,7 @@ public sealed class MarketStallSet : SceneSet
         set.Camera(at: new(0, 6.3f, -18), lookAt: new(0, 3.3f, 0));
         set.Light(Allotment.Light);
         set.Title("GrandpaHobbinsGarden/MS_header");
-        set.Loops(ambience: SFX.tqw_ambience_scene_02_loop, music: Music.tqw_02_zindle_shopkeeper).fourToThreeScreenCamOffset = 4.5f;
+        set.Loops(ambience: SFX.tqw_ambience_scene_02_loop, music: Music.tqw_02_zindle_shopkeeper, loudness: -1).fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<MarketStallSceneController>();
         set.Place(SkyBirds.CarrotThief, new(0, 7.1f, 11), scale: 1.1f).activeSceneCheckObject = scene;
