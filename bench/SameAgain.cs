@@ -28,7 +28,36 @@ public sealed class SameAgain : Command
         string script = log + ".txt";
         File.WriteAllText(script, $"random {seconds}");
         return Performance.Run(["--scene", scene, "--headless", "--strict", "--seed", "5", "--script", script, "--log", log], rooms: ["Mabbo.Core", "Scratch"],
-            begin: QVZ_GameLoader.InitializeGameLoader, open: QVZ_GameLoader.Open);
+            begin: () =>
+            {
+                QVZ_GameLoader.InitializeGameLoader();
+                Scene.Permanent.Create<Witness>("Witness");
+            }, open: QVZ_GameLoader.Open);
+    }
+
+    /// <summary>Once a second it writes down what has moved: a difference shows long before it makes somebody do something else.</summary>
+    private sealed class Witness : Component
+    {
+        private readonly Dictionary<Transform, int> seen = [];
+
+        protected override void LateUpdate()
+        {
+            if (Time.Step % 60 != 0) return;
+            foreach (var thing in Scene.All.SelectMany(scene => scene.Roots))
+            {
+                // Not HashCode, which is another one in each process.
+                int sum = 17;
+                foreach (var part in thing.AllInChildren<Transform>())
+                {
+                    var (at, turn) = (part.Position, part.Rotation);
+                    foreach (float number in (ReadOnlySpan<float>)[at.X, at.Y, at.Z, turn.X, turn.Y, turn.Z, turn.W])
+                        sum = unchecked(sum * 31 + BitConverter.SingleToInt32Bits(number));
+                }
+                if (seen.TryGetValue(thing, out int before) && before == sum) continue;
+                seen[thing] = sum;
+                Log.Note("place", $"{thing.Name} at {thing.Position}, {sum:x8}");
+            }
+        }
     }
 
     private static int Compare(string one, string other)

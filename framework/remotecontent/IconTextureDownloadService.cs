@@ -27,23 +27,30 @@ public sealed class IconTextureTextureDownloadService<T>(ICache<Picture, byte[],
 {
     private const float timeout = 10;
 
-    private readonly Dictionary<string, Task<WebAnswer>> onTheWay = [];
+    private readonly Dictionary<string, Delivery> deliveries = [];
 
     public ITextureDownloadRequest GetIconTexture(T iconSet, bool preferSmallerVersion) =>
         new TextureDownloadRequest(preferSmallerVersion ? iconSet.SmallIcon : iconSet.Icon, textureCache, Fetch);
 
     // Several cards may show one picture, which then comes once for all of them.
-    private Task<WebAnswer> Fetch(string url)
+    private Delivery Fetch(string url)
     {
         if (!url.StartsWith("http")) url = $"{rootUrl}/{url}";
-        if (onTheWay.TryGetValue(url, out var running) && !running.IsCompleted) return running;
-        return onTheWay[url] = Web.Ask(HttpMethod.Get, url, seconds: timeout);
+        if (deliveries.TryGetValue(url, out var running) && !running.IsOpened) return running;
+        return deliveries[url] = new(Web.Ask(HttpMethod.Get, url, seconds: timeout));
     }
 
-    private sealed class TextureDownloadRequest(RemoteIcon toDownload, ICache<Picture, byte[], RemoteIcon>? textureCache, Func<string, Task<WebAnswer>> fetch)
+    /// <summary>An answer that is on its way or has just come. Once it has been opened, its picture is kept, or it was none.</summary>
+    private sealed class Delivery(Task<WebAnswer> answer)
+    {
+        public Task<WebAnswer> Answer => answer;
+        public bool IsOpened { get; set; }
+    }
+
+    private sealed class TextureDownloadRequest(RemoteIcon toDownload, ICache<Picture, byte[], RemoteIcon>? textureCache, Func<string, Delivery> fetch)
         : TextureRequest
     {
-        private Task<WebAnswer>? request;
+        private Delivery? delivery;
         private Picture? texture;
         private bool done, cacheCheckDone = textureCache == null;
 
@@ -61,13 +68,16 @@ public sealed class IconTextureTextureDownloadService<T>(ICache<Picture, byte[],
         public override bool Advance()
         {
             if (Texture != null || done) return false;
-            request ??= fetch(toDownload.Url);
-            if (!request.IsCompleted) return true;
-            done = true;
+            // Since this card last looked, another may have fetched it.
+            if (delivery == null && Kept()) return true;
+            delivery ??= fetch(toDownload.Url);
+            if (!delivery.Answer.IsCompleted) return true;
+            done = delivery.IsOpened = true;
             if (Kept()) return true;
             // What is no picture, such as the page of a hotel's network, must not be kept as one.
-            if (!request.Result.IsSuccess || Picture.Of(request.Result.Body) is not { } fresh) return true;
-            textureCache?.Add(toDownload, request.Result.Body);
+            var answer = delivery.Answer.Result;
+            if (!answer.IsSuccess || Picture.Of(answer.Body) is not { } fresh) return true;
+            textureCache?.Add(toDownload, answer.Body);
             if (!Kept()) texture = fresh;
             return true;
         }

@@ -5,14 +5,20 @@ namespace Mabbo.Tests;
 /// <summary>A whole game without a window, stepped as fast as the machine can, with the same result each time.</summary>
 public sealed partial class TestGame : IDisposable
 {
+    /// <summary>Played again with other chances, a test must still pass: CHANCE=7 ./test</summary>
+    private static readonly int otherChance = int.TryParse(Environment.GetEnvironmentVariable("CHANCE"), out int number) ? number : 0;
+
     private readonly Game game;
+
+    // Its many warnings, such as of services that no test needs, would bury what has failed; an error fails its test.
+    static TestGame() => Console.SetError(TextWriter.Null);
 
     private TestGame(int seed, (int, int)? size) => game = new Game(new GameOptions
     {
         Headless = true,
         IsFresh = true,
         Repeatable = true,
-        Seed = seed,
+        Seed = seed + otherChance,
         Size = size,
         Rooms = ["Mabbo.Core", "Scratch", typeof(TestGame).Assembly.GetName().Name!],
     });

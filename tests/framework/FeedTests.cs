@@ -146,10 +146,13 @@ public sealed class FeedTests : IDisposable
         Assert.Null(Ask("c.png", ""));
         Assert.Equal([$"GET {address}/a.png", $"GET {address}/a.png", "GET https://other.example/b.png"], server.Heard);
 
-        // Two cards show it at once.
+        // Three cards show it at once; the answer may come before the second has asked, and the third asks when all is over.
         var service = new IconTextureTextureDownloadService<SingleIconSet>(IconTextureCaches.InFolder("icons", 5), address);
-        var cards = new[] { 1, 2 }.Select(_ => (PollableRequest<Picture>)service.GetIconTexture(new(new("d.png", "4")), preferSmallerVersion: false)).ToList();
-        foreach (var card in cards) card.Advance();
+        var cards = new[] { 1, 2, 3 }.Select(_ => (PollableRequest<Picture>)service.GetIconTexture(new(new("d.png", "4")), preferSmallerVersion: false)).ToList();
+        Assert.All(cards, card => Assert.Null(card.Current));
+        cards[0].Advance();
+        Thread.Sleep(50);
+        cards[1].Advance();
         Assert.All(cards, card => Assert.Equal(new(3, 2), Finish(card)?.Size));
         Assert.Single(server.Heard, asked => asked.EndsWith("d.png"));
 

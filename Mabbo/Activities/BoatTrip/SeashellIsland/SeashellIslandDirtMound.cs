@@ -35,7 +35,7 @@ public class SeashellIslandDirtMound : AbstractMound
     });
 
     /// <summary>One bag for all mounds: nothing comes twice before everything has been found.</summary>
-    private static readonly Type[] surpriseTypes = [Type.Crown, Type.Crab, Type.Bottle, Type.Keys, Type.Sock, Type.Gem, Type.Coin, Type.Sunglasses];
+    private static Type[]? surpriseTypes;
     private static int surpriseIndex;
 
     public Transform hole;
@@ -56,6 +56,11 @@ public class SeashellIslandDirtMound : AbstractMound
         {
             DirtMoundType = wanted;
             return;
+        }
+        if (surpriseTypes == null)
+        {
+            surpriseTypes = [Type.Crown, Type.Crab, Type.Bottle, Type.Keys, Type.Sock, Type.Gem, Type.Coin, Type.Sunglasses];
+            Game.OnClosing += static () => (surpriseTypes, surpriseIndex) = (null, 0);
         }
         if (surpriseIndex == 0) surpriseTypes.Shuffle();
         DirtMoundType = surpriseTypes[surpriseIndex];
