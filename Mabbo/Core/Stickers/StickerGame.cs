@@ -114,6 +114,8 @@ public partial class StickerGame : Component
     public void HandleTimeOut()
     {
         if (AnyStickersIsDragging) return;
+        // On an empty page the tray is all there is to play with.
+        if (IsMinimized && !AnyStickersPlaced) Reveal(minimizedState: false);
         var sticker = timeoutType == TimeoutType.TrayOnly ? null : placedStickers.RandomElement();
         // A sticker has a sound of its own.
         if (sticker != null) sticker.Signal();

@@ -21,6 +21,8 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
     public List<GrowOffGrowBase> growBases = [];
     public GrowOffWheelbarrowDriver tobble;
     public GrowOffTottle grandpa, zindle;
+    /// <summary>Where Zindle waits, and hides no plot.</summary>
+    public Transform behindCan;
     /// <summary>The buttons for rain and sun.</summary>
     public Transform UIbuttons;
     public GrowOffButterfly[] flyingIncidentals = [];
@@ -127,7 +129,7 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
     {
         zindle.Transform.Position = Utils.RightOfPicture(zindle.Transform, zindle.Transform.Position);
         zindle.Transform.Active = true;
-        yield return zindle.SeekWithBuilder(wateringCan).SetStoppingDistance(1).AsErrand();
+        yield return zindle.SeekWithBuilder(behindCan).SetStoppingDistance(.3f).AsErrand();
         yield return Wait.Until(() => zindle.IsIdle);
         zindle.TurnTo(Camera.Main);
         yield return Wait.Until(() => zindle.IsIdle);

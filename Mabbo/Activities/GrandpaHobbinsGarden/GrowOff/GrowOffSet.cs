@@ -22,11 +22,12 @@ public sealed class GrowOffSet : SceneSet
             scene.growBases.Add(set.Place(GrowOffGrowBase.Of(colour), new(x, 0, plots), scale: 1.12f));
         scene.seedBrick = set.Place(GrowOffSeedbox.Template, new(-3.0f, .58f, -5.1f), yaw: 165, scale: .88f);
         // Behind the lane and between two plots: whoever fetches it stands in nobody's way and hides no harvest.
-        scene.wateringCan = set.Place(WateringCan.Template, new(2.4f, .5f, -1.9f), yaw: -90);
+        scene.wateringCan = set.Place(WateringCan.Template, new(3.45f, .5f, -1.7f), yaw: -90);
         (scene.seedBrickObstacle, scene.wateringCanObstacle) = (Obstacle(set, scene.seedBrick), Obstacle(set, scene.wateringCan));
 
         scene.grandpa = Gardener(set, scene, GardenFolk.Grandpa, new(-2.8f, 0, .4f));
-        scene.zindle = Gardener(set, scene, GardenFolk.Zindle, new(3.6f, 0, -2.4f));
+        scene.zindle = Gardener(set, scene, GardenFolk.Zindle, new(3.2f, 0, 1.4f));
+        scene.behindCan = set.Spot("Behind the can", new(3.2f, 0, .4f));
         Gardener(set, scene, GardenFolk.Mummy, new(-8.1f, 0, .9f));
         HandOut(set, scene);
         Weather(set, scene);
@@ -95,7 +96,7 @@ public sealed class GrowOffSet : SceneSet
             // Whoever leaves the puddle hides only a corner of it.
             plot.Front.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X < set.Scene.Origin.X ? 1.2f : -1.2f, 0, -2.5f);
             // As far away as the water flies; behind the plots, where one sees their faces.
-            plot.WateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X > set.Scene.Origin.X ? -3.5f : 3.5f, 0, 2.1f);
+            plot.WateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X < set.Scene.Origin.X ? 3.5f : -3.5f, 0, 2.1f);
         }
     }
 

@@ -52,7 +52,7 @@ public sealed partial class MarketStallSceneController
         if (!walk.IsComplete || IsTaken() || keeper.GetHoldPointFor(food, onlyIfAvailable: true) is not { } hand) yield break;
         food.ThrowToTottle(hand, duration: .4f, arcMultiplier: 1, throwDelay: 0);
         yield return Wait.Until(() => keeper.IsTouchable && keeper.IsIdle);
-        keeper.TurnTo(Camera.Main);
+        yield return GoBack(keeper);
     }
 
     private void TakePropToTottle(ZindleShopKeeperTottle giver, ZindleShopKeeperCustomer receiver)
@@ -90,12 +90,12 @@ public sealed partial class MarketStallSceneController
         }
     }
 
-    /// <summary>Before the customer he would hide him.</summary>
+    /// <summary>Before the customer he would hide him, and before the carts what is for sale.</summary>
     private IEnumerator GoBack(ZindleShopKeeperTottle giver)
     {
         yield return giver.SeekWithBuilder(giver == zindle ? zindleStandPoint : grandpaStandPoint).SetStoppingDistance(arrivalDistance)
-            .SetCancelCondition(() => isFetching);
-        yield return giver.TurnToWithBuilder(Camera.Main);
+            .SetCancelCondition(() => isFetching || seller == giver);
+        if (seller != giver) yield return giver.TurnToWithBuilder(Camera.Main);
     }
 
     /// <summary>The other one of those who sell has an opinion.</summary>

@@ -98,6 +98,9 @@ public sealed class EntertainBabySet : SceneSet
             // Up there it sits on nobody's head.
             set.Place(RockingThing.Of(Toys.Dinosaur(Palette.Leaf), SFX.emb_swish_small, lean: 14),
                 ShelfPlace + new Vector3(1.15f, LivingRoom.SHELF_TOP, -.3f), yaw: 150, scale: .55f),
+            // Only wide screens show these.
+            set.Place(RockingThing.Of(Toys.Dinosaur(Palette.Lavender), SFX.vyb_seat_ontap, lean: 5), new(-12.7f, 0, 3.2f), yaw: 108, scale: 1.9f),
+            set.Place(RockingThing.Of(Furniture.Bookcase(), SFX.emb_brick_click, lean: 2), new(13.2f, 0, 4.1f), yaw: 180),
         ];
     }
 
@@ -112,6 +115,7 @@ public sealed class EntertainBabySet : SceneSet
         EntertainingMimbiTottle Member(Figure figure, Vector3 at, float yaw)
         {
             var member = set.Figure<EntertainingMimbiTottle>(figure, at, yaw);
+            member.Transform.Add<TurnsBackToTheChild>();
             member.mimbi = scene.mimbiTottle;
             member.pram = (EntertainingMimbiPram)scene.pram;
             member.AddAttachPoints([scene.mimbiCouchSitPointLeft, scene.mimbiCouchSitPointRight, scene.armchairSeat, scene.pramStandAttachPoint,

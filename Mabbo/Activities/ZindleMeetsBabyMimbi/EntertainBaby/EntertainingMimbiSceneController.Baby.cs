@@ -4,7 +4,7 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 public sealed partial class EntertainingMimbiSceneController
 {
     private const float noiseDelay = 1.1f, seatedDelay = 1.15f, pramLaughDelay = 1;
-    /// <summary>As near as one gets to a seat behind the pram.</summary>
+    /// <summary>As near as one gets to a seat behind the pram, or to what stands on the table.</summary>
     private const float besideSeat = 1.5f;
 
     private bool IsMummyHoldingBaby => mummy.HeldProps.FirstOrDefault() == (IAttachable)mimbiPropWrapper;
@@ -56,16 +56,36 @@ public sealed partial class EntertainingMimbiSceneController
         // Found!
         if (point.Attached is MabboTottle hider) hider.Laugh();
         if (!point.IsAvailable) return;
-        var closest = currentTottles.OrderBy(tottle => Vector3.Distance(tottle.Transform.Position, point.Transform.Position))
-            .FirstOrDefault(tottle => tottle.IsIdle);
+        var closest = WhoHasTime(point);
         closest?.Do(SeekPoint(closest, point));
     }
+
+    /// <summary>The nearest one.</summary>
+    private EntertainingMimbiTottle? WhoHasTime(IPart place, bool withFreeHands = false) =>
+        currentTottles.OrderBy(tottle => Vector3.Distance(tottle.Transform.Position, place.Transform.Position))
+            .FirstOrDefault(tottle => tottle.IsIdle && !(withFreeHands && tottle.IsHoldingProp));
 
     private static IEnumerator SeekPoint(EntertainingMimbiTottle tottle, AttachPoint point)
     {
         tottle.PutEverythingDown();
         yield return tottle.GetUp();
         yield return tottle.SeekPointWithBuilder(point).DoRun(true);
+    }
+
+    /// <summary>Somebody fetches it, and brings it to the baby at the next tap.</summary>
+    private void HandleToyTap(ITouchable touchable)
+    {
+        var toy = (BaseProp)touchable;
+        if (toy.IsAttached) currentTottles.Find(tottle => tottle.HeldProps.Contains(toy))?.TryGivePropToMimbi();
+        else if (WhoHasTime(toy, withFreeHands: true) is { } helper) helper.Do(Fetch(helper, toy));
+    }
+
+    private IEnumerator Fetch(EntertainingMimbiTottle tottle, BaseProp toy)
+    {
+        yield return tottle.GetUp();
+        var walk = tottle.SeekWithBuilder(toy).SetStoppingDistance(besideSeat).SetCancelCondition(() => toy.IsAttached || toy.IsDragging).DoRun(true);
+        yield return walk;
+        if (walk.IsComplete && tottle.TryPickUp(toy)) yield return tottle.TurnToWithBuilder(mainCamTransform);
     }
 
     private void HandleMimbiTap(ITouchable touchable)

@@ -66,6 +66,8 @@ public sealed partial class EntertainingMimbiSceneController : AbstractSceneCont
         AddTimeoutHandlers(TimedTouchables);
         foreach (var thing in (AbstractTouchable[])[mimbiPropWrapper, .. Toys, .. Family]) thing.OnDragBegin += HandleDragBegin;
         foreach (var toy in Toys) toy.OnAttached += HandlePropHeld;
+        milkProp.OnTap += HandleToyTap;
+        teddyProp.OnTap += HandleToyTap;
         mimbiTottle.OnTap += HandleMimbiTap;
         mimbiTottle.OnHappy += HandleMimbiHappy;
         mimbiTottle.OnSneeze += HandleMimbiFunnyNoise;
@@ -163,9 +165,7 @@ public sealed partial class EntertainingMimbiSceneController : AbstractSceneCont
         yield return child.TurnToWithBuilder(mainCamTransform);
         ResetTimeout();
         yield return child.WaveAtWithBuilder();
-        var fetch = child.SeekWithBuilder(teddyProp).SetCancelCondition(() => teddyProp.IsAttached || teddyProp.IsDragging).DoRun(true);
-        yield return fetch;
-        if (fetch.IsComplete && child.TryPickUp(teddyProp)) yield return child.TurnToWithBuilder(mainCamTransform);
+        yield return Fetch(child, teddyProp);
     }
 
     private void HandleDragBegin(ITouchable touchable, Finger finger)

@@ -62,6 +62,9 @@ public sealed class EyeTestSet : SceneSet
                 yaw: 180 + turn);
         set.Place(RockingThing.Of(EyetestFurniture.Teddy, SFX.zuk_teddy_ontap, lean: 10), new(-8.3f, 0, 1.5f), yaw: 160, scale: 1.15f);
         set.Place(RockingThing.Of(PracticeFurniture.PottedPlant(), SFX.emb_swish_small, lean: 6), new(9.6f, 0, 3.2f), yaw: 180, scale: 1.35f);
+        // Only wide screens show these.
+        set.Place(RockingThing.Of(Furniture.Chair(Palette.Sky), SFX.emb_clickselect_02, lean: 5), new(12.9f, 0, 3.4f), yaw: 196);
+        set.Place(Aquarium.Template, new(12.8f, 5.5f, Rooms.Back), yaw: 180);
         set.Place(Rooms.Rug(3.1f, Palette.Coral, Palette.Butter, 0x8FDCC4, Palette.Butter, 0x8FDCC4), new(0, 0, .8f));
         Practice.Walls(set, windowLeft: -10);
     }
