@@ -33,6 +33,13 @@ public static class PartyRoom
     public static List<WelcomePartyBunting> HangFlags(SetBuilder set) =>
         [.. new[] { -1, 1 }.Select(side => set.Place(WelcomePartyBunting.Of(11.5f, flags: 9, sag: .9f), new(side * 5.85f, 8.1f, Rooms.Back - 1.3f)))];
 
+    /// <summary>What only wide screens show: a bookcase on one side, a ball on the other.</summary>
+    public static List<RockingThing> FurnishCorners(SetBuilder set, int books) =>
+    [
+        set.Place(RockingThing.Of(Furniture.Bookcase(Palette.Lavender), SFX.emb_brick_click, lean: 3), new(books * 12.9f, 0, 4.1f), yaw: 180 + books * 8),
+        set.Place(RockingThing.Of(Toys.Ball(.95f, Palette.Teal), SFX.emb_jump, lean: 25), new(books * -12.6f, 0, 3.2f), yaw: 180),
+    ];
+
     private static bool IsWindow(Opening hole) => hole.Bottom > 0;
     private static float TopOf(Opening hole) => (hole.Top + 1) * Bricks.Height;
 

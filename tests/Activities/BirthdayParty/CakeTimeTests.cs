@@ -93,4 +93,15 @@ public sealed class CakeTimeTests : IDisposable
         game.Finger.Tap(scene.teddy);
         Assert.IsType<Mabbo.Tottle.States.FartingState>(scene.tottles.Single(guest => guest.IsHoldingTeddy).CurrentState);
     }
+
+    [Fact]
+    public void Nobody_stays_before_the_cake()
+    {
+        var tobble = Guest(CakeTimeTottle.FigID.Tobble);
+        var cake = game.Find<CakeTimeTable>().CakeAttachPoint;
+        game.Finger.Drag(tobble, to: Camera.Main.WorldToScreen(cake.Transform.Position - Vector3.UnitZ * 3).XY(), seconds: .5f);
+        Assert.InRange(tobble.Transform.Position.X, cake.Transform.Position.X - .7f, cake.Transform.Position.X + .7f);
+        game.Run(seconds: 10);
+        Assert.NotInRange(tobble.Transform.Position.X, cake.Transform.Position.X - .7f, cake.Transform.Position.X + .7f);
+    }
 }

@@ -31,7 +31,8 @@ public sealed class CakeTimeSet : SceneSet
         scene.besideTable = set.Spot("Beside the table", new(-3.1f, 0, 1.2f));
         var (zindle, tobble) = (scene.tottles[0], scene.tottles[1]);
 
-        scene.guitar = set.Place(CakeTimeGuitar.Template, new(-7.4f, .7f, -2.8f), yaw: 180);
+        // Also in a square picture all of it is to be seen.
+        scene.guitar = set.Place(CakeTimeGuitar.Template, new(-4, .7f, -3.2f), yaw: 180);
         scene.guitar.AddAttachPoints(scene.tottles.Select(guest => guest.guitarHandHoldPoint));
         scene.guitar.draggingPlane = new(0, 0, -1.6f);
         scene.initialGuitarHoldPoint = tobble.guitarHandHoldPoint;
@@ -64,7 +65,7 @@ public sealed class CakeTimeSet : SceneSet
             set.Place(CakeTimePicture.Of(Palette.Sunflower, Palette.Sky), new(5.9f, 5.6f, Rooms.Back - .05f)),
             set.Place(CakeTimePicture.Of(Palette.Coral, Palette.Lavender), new(8.6f, 5.0f, Rooms.Back - .05f)),
         ];
-        scene.sceneProps.AddRange([.. windows, .. PartyRoom.HangFlags(set)]);
+        scene.sceneProps.AddRange([.. windows, .. PartyRoom.HangFlags(set), .. PartyRoom.FurnishCorners(set, books: -1)]);
     }
 
     private static CakeTimeTottle Guest(SetBuilder set, CakeTimeSceneController scene, Figure figure, FigID id, Vector3 at, float yaw, string blow,
@@ -73,6 +74,7 @@ public sealed class CakeTimeSet : SceneSet
         var guest = set.Figure<CakeTimeTottle>(figure, at, yaw);
         PartyHat.PutOn(guest, figure);
         guest.Transform.Add<CakeTimeTapPlayTottle>();
+        guest.Transform.Add<StepsOutFromBehindOthers>().leavesInSight = scene.table.CakeAttachPoint;
         guest.AddAttachPoint(scene.stoolAttachPoint);
         (guest.figID, guest.blowSound, guest.fullBirthdaySong) = (id, blow, $"mus_ywj_birthdaysong_full_{id.ToString().ToLowerInvariant()}");
         guest.oneShotAudios = [.. Enumerable.Range(1, 4).Select(i => new OneShotAudio($"mus_ywj_birthday_oneshot_{tunes}_0{i}", tuneLength))];

@@ -14,7 +14,7 @@ public sealed class WelcomePartySet : SceneSet
         set.Title("BirthdayParty/WP_header");
         var windowWing = PartyRoom.Build(set, SFX.ywj_ambience_welcomeparty_loop, music: "", loudness: -1, door, window)[0];
         var scene = set.Place<WelcomePartySceneController>();
-        scene.sceneProps.AddRange(PartyRoom.HangFlags(set));
+        scene.sceneProps.AddRange([.. PartyRoom.HangFlags(set), .. PartyRoom.FurnishCorners(set, books: 1)]);
         scene.sceneProps.Add(set.Place(SecretPuppy.Template, new(7.0f, 5.1f, Rooms.Back - .1f)));
 
         scene.zindle = Guest(set, Hobbins.Zindle, new(.45f, 0, -2.2f), yaw: 174);
@@ -59,6 +59,7 @@ public sealed class WelcomePartySet : SceneSet
         guest.Transform.Add<WelcomePartyBalloonBehaviour>();
         guest.Transform.Add<SteeredAiAgent>();
         guest.Transform.Add<TottleCollisionHandler>();
+        guest.Transform.Add<StepsOutFromBehindOthers>();
         return guest;
     }
 

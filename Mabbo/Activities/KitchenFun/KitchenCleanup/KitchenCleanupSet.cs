@@ -24,6 +24,8 @@ public sealed class KitchenCleanupSet : SceneSet
 
         set.Place(RockingThing.Of(Furniture.Oven(), SFX.emb_clickselect_02, lean: 1.5f), new(-8.4f, 0, 3.8f), yaw: 180);
 
+        KitchenCorners.Furnish(set, larder: -12.2f, sideboard: 11.7f);
+
         scene.centerStagePoint = set.Spot("Middle of the kitchen", new(-1.4f, 0, stage), yaw: 180);
         scene.carrierSeekPoint = set.Spot("Dishes are brought here", new(-3.9f, 0, .4f));
         // So that the tower hides no face.

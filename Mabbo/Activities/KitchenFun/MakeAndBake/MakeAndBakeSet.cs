@@ -17,6 +17,7 @@ public sealed class MakeAndBakeSet : SceneSet
 
         var scene = set.Place<MakeAndBakeSceneController>();
         KitchenRoom.Furnish(set);
+        KitchenCorners.Furnish(set, larder: -12.6f, sideboard: 12.6f);
         set.Place(Furniture.Table(5.6f, 1.9f, KitchenRoom.TableTop), new(0, 0, tableZ));
         scene.oven = set.Place(MakeAndBakeCooker.Oven, new(6.35f, 0, 3.7f), yaw: 180);
         scene.mixer = set.Place(MakeAndBakeMixer.Template, new(-3.3f, KitchenRoom.Worktop, 3.7f), yaw: 180);
@@ -26,6 +27,7 @@ public sealed class MakeAndBakeSet : SceneSet
         scene.tobble = set.Figure<MakeAndBakeTottle>(Hobbins.Tobble, new(-4, 0, -1.8f), yaw: 170);
         scene.mummy = set.Figure<MakeAndBakeTottle>(Hobbins.Mummy, new(-2, 0, .9f), yaw: 175);
         scene.daddy = set.Figure<MakeAndBakeTottle>(Hobbins.Daddy, new(2, 0, .9f), yaw: 185);
+        foreach (var hobbin in new[] { scene.zindle, scene.tobble, scene.mummy, scene.daddy }) hobbin.Transform.Add<StepsOutFromBehindOthers>();
 
         (scene.mixingPropServePoint, scene.ingredientServePoint) = (Place("Place for the bowl", -1.05f), Place("Place for an ingredient", 1.05f));
         (scene.mixingPropServeStandPoint, scene.ingredientServeStandPoint) =

@@ -3,11 +3,17 @@ using Mabbo.Tottle.States;
 
 namespace Mabbo.Tottle;
 
-/// <summary>Behind somebody else a figure is not seen at all. Whoever stands there for a while takes a few steps to where one sees his face.</summary>
+/// <summary>
+/// Behind somebody else a figure is not seen at all. Whoever stands there for a while takes a few steps to where one sees his face, and whoever
+/// stands before what the child plays with takes a few steps as well.
+/// </summary>
 public sealed class StepsOutFromBehindOthers : Component
 {
     private const float patience = 3, glance = .5f, stride = .2f, farthest = 5, leastStep = .3f;
     private const float halfHead = .8f, wholeHead = 1.4f, chinToNose = .4f, crown = 1.3f;
+
+    /// <summary>What it never hides for long.</summary>
+    public Transform? leavesInSight;
 
     private MabboTottle tottle;
     private float hiddenFor, nextLook;
@@ -19,13 +25,22 @@ public sealed class StepsOutFromBehindOthers : Component
         if (Time.Now < nextLook) return;
         nextLook = Time.Now + glance;
         bool isWaiting = this.IsShown && !Camera.Main.IsTravelling && IsStanding(tottle) && tottle.CurrentState is not StepAsideState;
-        hiddenFor = isWaiting && IsHidden(Transform.Position, halfHead) ? hiddenFor + glance : 0;
+        hiddenFor = isWaiting && IsInTheWay(Transform.Position, halfHead) ? hiddenFor + glance : 0;
         if (hiddenFor < patience) return;
         hiddenFor = 0;
         if (FindBetterPlace() is { } place) tottle.TrySetState(new StepAsideState(place));
     }
 
     private static bool IsStanding(MabboTottle one) => one.IsIdle && !one.IsAttached && !one.IsDragging && !one.IsInAir;
+
+    private bool IsInTheWay(Vector3 place, float cover) => IsHidden(place, cover) || Hides(leavesInSight, place, cover);
+
+    private static bool Hides(Transform? thing, Vector3 place, float cover)
+    {
+        if (thing == null || place.Z >= thing.Position.Z) return false;
+        var eye = Camera.Main.Transform.Position;
+        return MathF.Abs(Vector3.Lerp(eye, thing.Position, (place.Z - eye.Z) / (thing.Position.Z - eye.Z)).X - place.X) < cover;
+    }
 
     /// <summary>Whether somebody stands between the child's eye and its face.</summary>
     private bool IsHidden(Vector3 place, float cover)
@@ -45,13 +60,15 @@ public sealed class StepsOutFromBehindOthers : Component
 
     private Vector3? FindBetterPlace()
     {
-        for (float way = stride; way < farthest; way += stride)
-            foreach (float side in new[] { -way, way })
-            {
-                var place = Transform.Position.Add(x: side);
-                if (!IsHidden(place, wholeHead) && !IsInBed(place) && tottle.CanStandAt(place) && Get<TottleManners>()!.HasRoomAt(place)
-                    && Vector3.Distance(Utils.InsidePicture(Transform, place), place) < leastStep) return place;
-            }
+        // In a crowd half a head must do.
+        foreach (float cover in new[] { wholeHead, halfHead })
+            for (float way = stride; way < farthest; way += stride)
+                foreach (float side in new[] { -way, way })
+                {
+                    var place = Transform.Position.Add(x: side);
+                    if (!IsInTheWay(place, cover) && !IsInBed(place) && tottle.CanStandAt(place) && Get<TottleManners>()!.HasRoomAt(place)
+                        && Vector3.Distance(Utils.InsidePicture(Transform, place), place) < leastStep) return place;
+                }
         return null;
     }
 }
