@@ -26,9 +26,8 @@ public class UIBlockingController : Component
         if (instance == this) instance = null;
     }
 
-    public bool IsObjectBlocked(Transform blockedObject)
-    {
-        var point = Camera.Main.WorldToScreen(blockedObject.Position).XY();
-        return uiElements.Exists(element => element.Exists() && element.Transform.IsActive && element.Rect.Contains(point));
-    }
+    public bool IsObjectBlocked(Transform blockedObject) => IsBlocked(Camera.Main.WorldToScreen(blockedObject.Position).XY());
+
+    /// <param name="point">Of the screen.</param>
+    public bool IsBlocked(Vector2 point) => uiElements.Exists(element => element.Exists() && element.Transform.IsActive && element.Rect.Contains(point));
 }

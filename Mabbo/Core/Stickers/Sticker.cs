@@ -125,9 +125,11 @@ public abstract class Sticker : AbstractTouchable
         if (!IsLeaving) HandleTap();
     }
 
-    /// <summary>It lies on the page. The first time it says so.</summary>
+    /// <summary>It lies on the page, where the child can reach it. The first time it says so.</summary>
     public virtual void HandlePlacement()
     {
+        if (IsLeaving || IsDragging) return;
+        Game.BringOut(this);
         if (hasBeenDropped) return;
         hasBeenDropped = true;
         HandleTap();

@@ -21,7 +21,7 @@ public partial class StickerGame
     {
         canvasGroup.Alpha = 1;
         IsMinimized = minimizedState;
-        HandleTransition(dispenserGroup.AnchoredPosition, revealPosition, revealSeconds, null);
+        HandleTransition(dispenserGroup.AnchoredPosition, revealPosition, revealSeconds, () => placedStickers.ForEach(sticker => sticker.HandlePlacement()));
         Sounds.Play(transitionOpenSFX);
     }
 

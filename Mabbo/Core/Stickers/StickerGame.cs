@@ -134,6 +134,26 @@ public partial class StickerGame : Component
             StickerContainer.Children[^1].LocalPosition = new(own, 0);
     }
 
+    /// <summary>From under the tray or a button it slides towards the middle of the page.</summary>
+    public void BringOut(Sticker sticker)
+    {
+        const float step = .02f, seconds = .35f;
+        var from = sticker.Transform.LocalPosition.XY();
+        float way = 0;
+        while (way < 1 && IsCovered(Vector2.Lerp(from, Vector2.Zero, way))) way += step;
+        if (way > 0) sticker.LocalMoveTo(new(Vector2.Lerp(from, Vector2.Zero, way), 0), seconds, Ease.OutBack).While(() => !sticker.IsDragging);
+    }
+
+    /// <param name="place">On the page.</param>
+    private bool IsCovered(Vector2 place)
+    {
+        const float margin = 70;
+        var seen = StickerContainer.ToScreen(place);
+        return UIBlockingController.Instance?.IsBlocked(seen) == true
+            || new[] { uiRect, toggleButton.Rect, hooverButton.Rect, swapBGButton.Rect }
+                .Any(part => part.IsActive && part.FromScreen(seen, out var own) && part.Area.Grow(margin).Contains(own));
+    }
+
     public void AddSticker(Sticker sticker)
     {
         OnStickerAdded?.Invoke(sticker);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Diorama;
 using Mabbo.GardenTreehouse;
 using Mabbo.Stickers;
@@ -31,6 +32,22 @@ public sealed class BugHotelTests : IDisposable
         scene.HandleTransitionIn();
         game.Run(seconds: 1.5f);
         Assert.Empty(Guests);
+    }
+
+    [Fact]
+    public void A_sticker_on_the_roof_makes_way_for_the_tray()
+    {
+        void Toggle()
+        {
+            game.Finger.Tap(scene.stickerGame.toggleButton);
+            game.Run(seconds: 2);
+        }
+
+        Toggle();
+        game.Finger.Drag(Guests[0], to: new Vector2(760, 950), seconds: 1);
+        game.Run(seconds: 1);
+        Toggle();
+        Assert.False(scene.stickerGame.uiRect.Contains(((RectTransform)Guests[0].Transform).ScreenMiddle));
     }
 
     [Fact]
