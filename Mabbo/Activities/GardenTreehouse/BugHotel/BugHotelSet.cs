@@ -28,8 +28,6 @@ public sealed class BugHotelSet : SceneSet
         set.Title("GardenTreehouse/BH_header");
         var data = set.Loops(ambience: SFX.emb_ambience_bughotel_loop, music: Music.gth_tiny_neighbours_loop);
         var scene = set.Place<BugHotelSceneController>();
-        // The backgrounds are photographed from here, whatever the screen.
-        data.fourToThreeScreenCamOffset = 0;
         data.OnTransitionIn += scene.HandleTransitionIn;
         data.OnTransitionComplete += scene.HandleTransitionInComplete;
         data.OnTransitionAway += scene.HandleTransitionAway;
