@@ -62,6 +62,7 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
         {
             pair.GrowingBase.OnGrowFlower += GrowFlower;
             pair.GrowingBase.OnWitherFlower += WitherFlower;
+            pair.GrowingBase.OnTap += HandleBedTapped;
         }
         foreach (var tottle in tottles)
         {
@@ -72,6 +73,7 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
         {
             AddTimeoutHandlers(prop);
             prop.OnTap += HandleTapPlayPropTapped;
+            prop.Get<TapPlayBaseProp>()!.OnTapPlayInteraction += HandleToolFetched;
         }
         foreach (var plant in tapPlayPlants)
         {
@@ -165,13 +167,16 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
     /// <summary>Whoever has the tool that is needed next waves; a tool that lies about calls for itself.</summary>
     public override void HandleTimeOut()
     {
-        BaseProp tool = baseTargetPairs.RandomElement()!.GrowingBase.GrowingStage switch { GrowingStages.Stage1 => pitchfork, GrowingStages.Stage2 => seedbox,
-            _ => wateringCan };
-        if (tottles.FindLast(tottle => tottle.HeldProps.Contains(tool)) is { } holder)
-        {
-            holder.WaveAt(Camera.Main);
-            return;
-        }
+        var tool = ToolFor(baseTargetPairs.RandomElement()!.GrowingBase);
+        if (tottles.FindLast(tottle => tottle.HeldProps.Contains(tool)) is { } holder) holder.WaveAt(Camera.Main);
+        else CallWith(tool);
+    }
+
+    private BaseProp ToolFor(GrowingItemBaseSunflower plot) =>
+        plot.GrowingStage switch { GrowingStages.Stage1 => pitchfork, GrowingStages.Stage2 => seedbox, _ => wateringCan };
+
+    private void CallWith(BaseProp tool)
+    {
         if (IsActiveScene) Sounds.Play(SFX.emb_prompt);
         if (tool == seedbox) seedbox.HandleTimeOut();
         else if (tool == wateringCan) wateringCan.HandleTimeOut();
@@ -184,6 +189,12 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
         if (touchable is not MabboTottle { IsHoldingProp: true } tottle) return;
         tottle.IsTapHandled = true;
         SendToWork(tottle);
+    }
+
+    /// <summary>Nobody can come with the tool that it needs: there it lies.</summary>
+    private void HandleBedTapped(ITouchable touchable)
+    {
+        if (touchable is GrowingItemBaseSunflower plot && ToolFor(plot) is { IsDragging: false, AttachPoint: not PropHoldPoint } tool) CallWith(tool);
     }
 
     private void HandleTapPlayPropTapped(ITouchable touchable)
@@ -227,6 +238,9 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
     {
         if (onTheirWayBack.Contains(tottle)) tottle.TrySetState(new IdleState());
     }
+
+    /// <summary>Where it lay he would hide the beds.</summary>
+    private void HandleToolFetched(MabboTottle tottle, ITouchable tool) => StartRoutine(GoBack(tottle));
 
     private void HandleTottlePropReleased(MabboTottle tottle, IAttachable prop, PropHoldPoint point)
     {

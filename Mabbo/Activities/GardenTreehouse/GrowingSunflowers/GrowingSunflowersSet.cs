@@ -16,7 +16,7 @@ public sealed class GrowingSunflowersSet : SceneSet
 
         var scene = set.Place<GrowingSunflowersSceneController>();
         GrowingItemBaseSunflower[] plots =
-            [.. new Vector3[] { new(-5, 0, .4f), new(0, 0, .9f), new(5, 0, .4f) }.Select(at => set.Place(GrowingItemBaseSunflower.Template, at, yaw: 180))];
+            [.. new Vector3[] { new(-4.7f, 0, .4f), new(0, 0, .9f), new(4.7f, 0, .4f) }.Select(at => set.Place(GrowingItemBaseSunflower.Template, at, yaw: 180))];
         scene.baseTargetPairs = [.. plots.Select(plot => new BaseTargetPair
         {
             GrowingBase = plot, WaterTarget = plot.pouringWaterTargets[0], ChangingWaterTarget = plot.changingPouringTarget,
@@ -29,8 +29,8 @@ public sealed class GrowingSunflowersSet : SceneSet
         scene.tapPlayObjects = [scene.pitchfork, scene.seedbox, scene.wateringCan];
 
         // On both sides: whoever waits hides neither a bed nor the one who works there.
-        var zindle = Gardener(set, scene, Hobbins.Zindle, new(7, 0, -1.6f));
-        var tobble = Gardener(set, scene, Hobbins.Tobble, new(-6.6f, 0, -1.6f));
+        var zindle = Gardener(set, scene, Hobbins.Zindle, new(7.2f, 0, -1.6f));
+        var tobble = Gardener(set, scene, Hobbins.Tobble, new(-6.8f, 0, -1.6f));
         scene.introTottles = [new(zindle, MabboTottleType.Zindle, scene.seedbox), new(tobble, MabboTottleType.Tobble, scene.pitchfork)];
         HandOutTools(set, scene, plots);
         scene.diggingHoleActivity = set.Place<IncidentalDiggingHoleActivity>();
