@@ -19,7 +19,7 @@ public class TreehouseSpinningFlower : BuildPropSpinningFlower
     public static readonly Template<BrickBuildingProp> Template = new("Spinning flower", (prop, parts) =>
     {
         BuildingBrick.One(Palette.Coral).Template.Begin(prop, parts);
-        BuildingToy.GrowTo(prop, height: Bricks.Height + stem + .7f);
+        BuildingToy.GrowTo(prop, parts, height: Bricks.Height + stem + .7f);
         parts.Add(stalk);
         var flower = parts.With<TreehouseSpinningFlower>();
         // It turns about its own upright axis, which therefore looks at the child.

@@ -8,7 +8,7 @@ public class TreehouseWavingFlag : BuildPropWavingFlag
     public static readonly Template<BrickBuildingProp> Template = new("Waving flag", (prop, parts) =>
     {
         BuildingBrick.One(Palette.Sunflower).Template.Begin(prop, parts);
-        BuildingToy.GrowTo(prop, height: Bricks.Height + pole);
+        BuildingToy.GrowTo(prop, parts, height: Bricks.Height + pole);
         var flag = parts.With<TreehouseWavingFlag>();
         flag.spinGroup = parts.Spot("Flag", new(0, Bricks.Height - .05f, 0));
         parts.Add(Buildings.Flag(Palette.Berry, pole), under: flag.spinGroup);
