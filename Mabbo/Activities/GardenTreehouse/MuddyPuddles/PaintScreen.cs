@@ -195,7 +195,7 @@ public partial class PaintScreen : Component
                 if (brow[x] > 0 && below is >= 0 and < rim) pixel = Brighten(pixel, gleam * MathF.Pow(MathF.Sin(MathF.PI * below / rim), 2));
                 pixels[y * width + x] = pixel;
             }
-        spriteRenderer.Alpha = MathF.Min(1, 4 * (1 - t));
+        spriteRenderer.Alpha = MathF.Min(1, 12 * (1 - t));
         MarkAllChanged();
     }
 
