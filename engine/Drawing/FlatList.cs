@@ -15,6 +15,7 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
     private readonly List<Vector3> places = [];
     private readonly Dictionary<CanvasDrawing, GpuPanes> canvases = [];
     private readonly GpuPanes panes = new(gpu);
+    private readonly PaintedSprites painted = new(gpu, painter);
     private static readonly Comparison<Entry> fromBack = (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : b.Distance.CompareTo(a.Distance);
 
     public void Draw(View view, List<Renderer> renderers, CastList cast, Func<Renderer, bool> isIn)
@@ -54,6 +55,7 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
         if (entries.Count == 0) return;
 
         entries.Sort(fromBack);
+        PaintSprites(view);
         panes.Send(CollectionsMarshal.AsSpan(corners));
         if (hasMasks)
         {
@@ -96,7 +98,11 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
         var masking = (renderer as SpriteRenderer)?.Masking ?? Masking.None;
         if (masking != Masking.None) Stencil(masking == Masking.InsideMasks ? StencilFunction.Equal : StencilFunction.Notequal, StencilOp.Keep);
         gpu.Mix(renderer.Material.Blending == Blending.None ? Blending.Cover : renderer.Material.Blending);
-        if (renderer.Material != Material.Sprite && gpu.CoverShader(renderer.Material, "PaneVertex") is { } shader)
+        if (PaintedSprites.Holds(renderer))
+        {
+            if (painted.PlateOf(renderer) is { } plate) panes.Draw(view.ToPicture, plate.Colour, entry.First, entry.Count);
+        }
+        else if (renderer.Material != Material.Sprite && gpu.CoverShader(renderer.Material, "PaneVertex") is { } shader)
         {
             var text = gpu.TextOf(renderer.Material)!;
             shader.Use().Set("view", view.ToPicture).Set("time", Time.Now).Set("aspect", view.Aspect);
@@ -108,16 +114,29 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
         {
             var first = corners[entry.First * 4];
             bool isPlain = renderer is SpriteRenderer && first.Tint == Vector4.One;
-            panes.Draw(view.ToPicture, picture, entry.First, entry.Count, isShrunk: IsShrunk(picture, Seen(first), Seen(corners[entry.First * 4 + 2])),
+            panes.Draw(view.ToPicture, picture, entry.First, entry.Count, isShrunk: IsShrunk(picture, Seen(view, first), Seen(view, corners[entry.First * 4 + 2])),
                 isPlain: isPlain);
         }
         if (masking != Masking.None) gl.Disable(EnableCap.StencilTest);
+    }
 
-        PaneVertex Seen(PaneVertex corner)
+    /// <summary>Where a corner lies on the screen.</summary>
+    private static PaneVertex Seen(View view, PaneVertex corner)
+    {
+        var place = Vector4.Transform(corner.Place, view.ToPicture);
+        return corner with { Place = new Vector3(place.X * Screen.Width, place.Y * Screen.Height, 0) / (2 * MathF.Max(place.W, .01f)) };
+    }
+
+    private void PaintSprites(View view)
+    {
+        foreach (var entry in entries)
         {
-            var place = Vector4.Transform(corner.Place, view.ToPicture);
-            return corner with { Place = new Vector3(place.X * Screen.Width, place.Y * Screen.Height, 0) / (2 * MathF.Max(place.W, .01f)) };
+            if (!PaintedSprites.Holds(entry.Renderer)) continue;
+            int at = entry.First * 4;
+            Vector3 corner = Seen(view, corners[at]).Place, right = Seen(view, corners[at + 1]).Place, up = Seen(view, corners[at + 3]).Place;
+            painted.Watch((SpriteRenderer)entry.Renderer, new Vector2(Vector3.Distance(corner, right), Vector3.Distance(corner, up)) * GlyphPages.Fineness);
         }
+        painted.Paint();
     }
 
     private void Stencil(StencilFunction function, StencilOp passed)

@@ -11,6 +11,8 @@ public sealed class Sprite(Picture picture, SKRectI? part = null, float dotsPerU
     public Picture Picture => picture;
     public SKRectI Part => part ?? new(0, 0, picture.Width, picture.Height);
 
+    internal bool ShowsAll => Part.Width == picture.Width && Part.Height == picture.Height;
+
     /// <summary>Where it is held: 0, 0 is its lower left, 1, 1 its upper right.</summary>
     public Vector2 Pivot { get; } = pivot ?? new(.5f);
 

@@ -2,8 +2,8 @@
 // _Joined says for which sides (up, right, down, left) the neighbour is in its place: there the cut no longer shines.
 uniform sampler2D _MainTex; uniform sampler2D _MaskUp; uniform sampler2D _MaskRight; uniform sampler2D _MaskDown; uniform sampler2D _MaskLeft;
 float side(sampler2D mask, vec2 place) {
-    // Right at its edge a small copy of a picture already mixes with the opposite one.
-    return textureSize(mask, 0).x < 2 ? 1. : ink(mask, clamp(place, .012, .988)).a;
+    // What is missing is only a dot large. Right at its edge a small copy of a picture already mixes with the opposite one.
+    return textureSize(mask, 0).x < 3 ? 1. : ink(mask, clamp(place, .012, .988)).a;
 }
 vec4 cuts(vec2 spot) {
     vec2 up = spot * _MaskUp_Scale.xy + _MaskUp_Offset.xy, right = spot * _MaskRight_Scale.xy + _MaskRight_Offset.xy;

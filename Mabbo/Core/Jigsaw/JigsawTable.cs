@@ -46,6 +46,13 @@ public static class JigsawTable
     private static readonly Model moulding = new("Moulding", kit => kit
         .Paint(Palette.White, .3f).At(0, 9.7f, Rooms.Back - .2f).Box(36, .34f, .5f, .14f, 2).At(0, 12, Rooms.Back + .1f).Box(36, 4.6f, .2f, .05f));
 
+    /// <summary>A dot of what pieces are made of: where one has been drawn, many can come at once.</summary>
+    private static Template<SpriteRenderer> Sample(Picture picture) => new("Sample", (dot, _) =>
+    {
+        dot.Sprite = new(picture, dotsPerUnit: 99999);
+        dot.Material = new Material("JigsawPiece") { Blending = Blending.Cover }.With("_MaskUp", JigsawShapes.Tab).With("_MaskDown", JigsawShapes.Notch);
+    });
+
     /// <summary>A whole scene around a felt board on the back wall of a room.</summary>
     public static T JigsawScene<T>(this SetBuilder set, IEnumerable<Snapshot> pictures, uint felt, uint frame, uint studs)
         where T : JigsawSceneController<T>, new()
@@ -59,6 +66,7 @@ public static class JigsawTable
         var scene = set.Place<T>();
         scene.controller = new();
         scene.jigsawContainer = set.Jigsaw(scene.controller, [.. pictures.Select(snapshot => snapshot.Picture)], middle);
+        set.Place(Sample(scene.jigsawContainer.textures[0]), middle + new Vector3(0, 0, 4.6f));
         (scene.puzzleBoard, scene.jigsawHintPanel) = (scene.jigsawContainer.puzzleBoard, scene.jigsawContainer.jigsawHintPanel);
         scene.collectableObject = set.Place(CollectableObject.Template);
         scene.confetti = set.Place(ConfettiCelebration.Template);

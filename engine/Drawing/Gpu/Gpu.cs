@@ -23,8 +23,8 @@ internal sealed unsafe class Gpu : IDisposable
         IsSoftware = Name.Contains("llvmpipe") || Name.Contains("softpipe") || Name.Contains("SwiftShader") || Name.Contains("GDI")
             || Name.Contains("Basic Render");
         hasStorage = gl.IsExtensionPresent("GL_ARB_texture_storage");
-        white = OnePixel(0xffffffff);
-        clear = OnePixel(0);
+        white = OneColour(0xffffffff);
+        clear = OneColour(0);
         quad = gl.GenVertexArray();
         gl.BindVertexArray(quad);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
@@ -259,13 +259,17 @@ internal sealed unsafe class Gpu : IDisposable
         if (told.Add(name)) Log.Warning(message);
     }
 
-    private uint OnePixel(uint colour)
+    /// <summary>Made like all other pictures, or drivers without a card would make each shader once more for it.</summary>
+    private uint OneColour(uint colour)
     {
         uint id = Gl.GenTexture();
         Gl.BindTexture(TextureTarget.Texture2D, id);
-        Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, 1, 1, 0, PixelFormat.Rgba, PixelType.UnsignedByte, &colour);
-        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Nearest);
-        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
+        uint* pixels = stackalloc uint[4];
+        new Span<uint>(pixels, 4).Fill(colour);
+        for (int size = 0; size < 2; size++)
+            Gl.TexImage2D(TextureTarget.Texture2D, size, InternalFormat.Rgba8, 2u >> size, 2u >> size, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, 1);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapNearest);
         return id;
     }
 

@@ -54,6 +54,13 @@ internal sealed unsafe class GpuPanes(Gpu gpu) : IDisposable
         Draw(first, count);
     }
 
+    /// <summary>With colours that are already on the card.</summary>
+    public void Draw(in Matrix4x4 view, uint colours, int first, int count)
+    {
+        gpu.Shader("PaneVertex", "Picture").Use().Set("view", view).Set("picture", 1, colours);
+        Draw(first, count);
+    }
+
     public void Draw(int first, int count)
     {
         gl.BindVertexArray(array);
