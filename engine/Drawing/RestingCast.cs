@@ -20,9 +20,10 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
     /// <summary>So far, in pixels, an edge is looked along to smooth it.</summary>
     private const int rim = 6;
 
-    /// <param name="Seen">Where in the picture it is, or its shadow.</param>
+    /// <param name="Covered">Where in the picture it is.</param>
+    /// <param name="Seen">Where it is, or its shadow.</param>
     /// <param name="Dark">Where it is in the shadow map.</param>
-    private sealed record Sleeper(MeshRenderer Model, Fields Seen, Fields Dark);
+    private sealed record Sleeper(MeshRenderer Model, Fields Covered, Fields Seen, Fields Dark);
 
     private readonly List<MeshRenderer> ready = [];
     private readonly List<Sleeper> inside = [];
@@ -144,9 +145,11 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
 
     private Sleeper Lay(MeshRenderer model, View view)
     {
-        var sleeper = new Sleeper(model, new(), new());
+        var sleeper = new Sleeper(model, new(), new(), new());
         company.Clear(view);
         company.Add(model);
+        sleeper.Covered.Add(company.Covered);
+        sleeper.Covered.Grow();
         sleeper.Seen.Add(company.Covered);
         sleeper.Seen.Add(company.Shaded);
         if (model.ContactShade > 0)
@@ -185,7 +188,8 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         dark.FillFrame();
         company.Clear(view);
         foreach (var sleeper in inside)
-            if (sleeper.Seen.Meets(hole) || sleeper.Dark.Meets(dark)) company.Add(sleeper.Model);
+            if (sleeper.Covered.Meets(hole)) company.Add(sleeper.Model);
+            else if (sleeper.Seen.Meets(hole) || sleeper.Dark.Meets(dark)) company.AddShade(sleeper.Model);
         company.LineUp();
         company.Standing.Clear();
         foreach (var sleeper in inside)
@@ -202,6 +206,7 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         gpu.KeepTo(unlit);
         painter.Turn();
         painter.DrawDepths(view, company.Cast);
+        painter.DrawDepths(view, company.Shades);
         gpu.Gl.Disable(EnableCap.ScissorTest);
 
         film.CopyTo(fresh, ClearBufferMask.ColorBufferBit | Plate.DEPTH_AND_STENCIL, around, around);
