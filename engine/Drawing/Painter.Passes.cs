@@ -81,9 +81,9 @@ internal sealed partial class Painter
         Matrix4x4 toShares = Matrix4x4.CreateScale(.5f) * Matrix4x4.CreateTranslation(.5f, .5f, .5f), toFilm = film.ToPicture * toShares;
         Matrix4x4.Invert(toFilm, out var toWorld);
         var ground = Plane.Transform(new(Vector3.UnitY, -view.Scene.Origin.Y), toFilm).Normal;
-        var shader = gpu.Shader("PatchVertex", "CastShadow").Use().Set("depth", secondUnit, film.Plate.Depth)
+        var shader = gpu.Shader("PatchVertex", "CastShadow", areSoft ? "#define SOFT\n" : "").Use().Set("depth", secondUnit, film.Plate.Depth)
             .Set("toLight", toWorld * view.Light * toShares).Set("origin", film.Origin).Set("along", film.Along)
-            .Set("isSoft", areSoft ? 1 : 0).Set("unit", StudOnMap(view.Light)).Set("texel", 1f / Shadow!.Width)
+            .Set("unit", StudOnMap(view.Light)).Set("texel", 1f / Shadow!.Width)
             .Set("fall", MathF.Abs(ground.Z / ground.Y) * small.Height / film.Along.W)
             .Set("shadows", shadowUnit, Shadow.Depth).Set("setShadows", setShadowUnit, SetShadow!.Depth).Set("onGround", view.Mood.ShadowOnGround)
             .Set("onWalls", view.Mood.ShadowOnWalls);
@@ -144,15 +144,18 @@ internal sealed partial class Painter
     }
 
     /// <summary>Mirrors a picture in a stretch of water, as if it all stood upright at one depth.</summary>
-    public void Mirror(View view, Plate picture, Vector4 area, float standing, bool onlyWhatStands)
+    public void Mirror(View view, Film picture, Vector4 area, float standing, bool onlyWhatStands)
     {
         gpu.Mix(Blending.Cover);
         gl.BlendFunc(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha);
         gpu.Shader("MirrorVertex", "Mirror", onlyWhatStands ? "#define MASKED\n" : "").Use().Set("view", view.ToPicture).Set("eye", view.Eye.Position)
-            .Set("level", view.Mood.Water!.Level + view.Scene.Origin.Y).Set("time", Time.Now).Set("picture", mainUnit, picture.Colour)
-            .Set("depth", secondUnit, picture.Depth)
-            .Set("area", area).Set("standing", standing);
+            .Set("level", view.Mood.Water!.Level + view.Scene.Origin.Y).Set("time", Time.Now).Set("area", area).Set("standing", standing)
+            .Set("origin", picture.Origin).Set("along", picture.Along)
+            .Set("depth", secondUnit, picture.Plate.Depth).Set("picture", mainUnit, picture.Plate.Colour);
+        // Among waves nobody sees single pixels.
+        picture.Plate.MixesPixels = false;
         gpu.DrawQuads();
+        picture.Plate.MixesPixels = true;
     }
 
     /// <summary>

@@ -246,7 +246,7 @@ internal sealed partial class Stage
             if (show != null && gpu.IsSoftware) painter.DrawSetDepth(view, show.Set, show.Record);
             show?.DrawSet(view);
         }
-        if (view.Mood.Water != null && canvas == stage) MirrorBank(view);
+        if (view.Mood.Water != null && canvas == stage) MirrorBank(view, film);
         painter.DrawContacts(view, company.Standing);
         painter.DrawModels(view, cast);
         if (view.Mood.Water != null && canvas == stage) MirrorCast(view);
@@ -314,25 +314,31 @@ internal sealed partial class Stage
 
     private static bool IsOverInterface(Renderer thing) => thing.Transform.Layer == Layers.OverInterface;
 
-    private void MirrorBank(View view)
+    /// <param name="film">The kept picture under this one; without it what was drawn so far is mirrored.</param>
+    private void MirrorBank(View view, Film film)
     {
         var (water, origin) = (view.Mood.Water!, view.Scene.Origin);
-        stage!.CopyTo(Sharp, colour);
-        stage.Bind();
-        painter.Mirror(view, Sharp, new(origin.X + water.Left, origin.Z + water.Back, origin.X + water.Right, origin.Z + water.Back - 11),
+        if (film.Plate == null) film = CopyOfStage(colour);
+        painter.Mirror(view, film, new(origin.X + water.Left, origin.Z + water.Back, origin.X + water.Right, origin.Z + water.Back - 11),
             origin.Z + water.Back, onlyWhatStands: false);
     }
 
     private void MirrorCast(View view)
     {
         if (company.Floating.Count == 0) return;
-        stage!.CopyTo(Sharp, colour | depth);
-        stage.Bind();
+        var seen = CopyOfStage(colour | Plate.DEPTH_AND_STENCIL);
         foreach (var thing in company.Floating)
         {
             var place = thing.Transform.Position;
-            painter.Mirror(view, Sharp, new(place.X - thing.MirrorWidth, place.Z, place.X + thing.MirrorWidth, place.Z - 3.5f), place.Z, onlyWhatStands: true);
+            painter.Mirror(view, seen, new(place.X - thing.MirrorWidth, place.Z, place.X + thing.MirrorWidth, place.Z - 3.5f), place.Z, onlyWhatStands: true);
         }
+    }
+
+    private Film CopyOfStage(ClearBufferMask what)
+    {
+        stage!.CopyTo(Sharp, what);
+        stage.Bind();
+        return new(Sharp, default, Vector2.Zero, new(1, 0, 0, 1));
     }
 
     private void Develop(View view, DrawingLevel level)

@@ -1,6 +1,6 @@
 // The cast's shadows on whatever the kept picture shows: from its depth to the shadow map.
 in vec2 spot; uniform sampler2D depth; uniform vec2 origin; uniform vec4 along; // where the kept picture begins, and its ways right and up
-uniform mat4 toLight; uniform bool isSoft; uniform vec2 unit; // a stud's share of the shadow map, across and in depth
+uniform mat4 toLight; uniform vec2 unit; // a stud's share of the shadow map, across and in depth
 uniform float texel; uniform float fall; // how much the depth of the ground changes from row to row
 uniform sampler2DShadow shadows; uniform sampler2DShadow setShadows; uniform vec3 onGround; uniform vec3 onWalls; out vec4 result;
 void main() {
@@ -9,24 +9,25 @@ void main() {
     vec4 p = toLight * vec4(there, deep, 1);
     vec3 s = p.xyz / p.w - vec3(0, 0, .002);
     float taken = 0.;
-    if (isSoft) {
-        // Sharp where a thing touches, soft where it is far above.
-        float hidden = 0., far = 0.;
-        vec2 away = vec2(.2, .08) * unit.x;
-        for (int i = 0; i < 4; i++) {
-            hidden += 1. - texture(shadows, s + vec3(away, 0));
-            far += 1. - texture(shadows, s + vec3(away, -1.2 * unit.y));
-            away = vec2(-away.y, away.x);
-        }
-        float wide = max((.05 + .15 * far / max(hidden, .01)) * unit.x, texel);
-        int count = hidden < .01 ? 0 : 14;
-        for (int i = 0; i < count; i++) {
-            float turn = float(i) * 2.39996;
-            vec3 near = s + vec3(sqrt((float(i) + .5) / 14.) * vec2(cos(turn), sin(turn)) * wide, 0);
-            taken += max(texture(setShadows, near) - texture(shadows, near), 0.) / 14.; // only what the set leaves light can grow dark
-        }
+#ifdef SOFT
+    // Sharp where a thing touches, soft where it is far above.
+    float hidden = 0., far = 0.;
+    vec2 away = vec2(.2, .08) * unit.x;
+    for (int i = 0; i < 4; i++) {
+        hidden += 1. - texture(shadows, s + vec3(away, 0));
+        far += 1. - texture(shadows, s + vec3(away, -1.2 * unit.y));
+        away = vec2(-away.y, away.x);
     }
-    else taken = max(texture(setShadows, s) - texture(shadows, s), 0.);
+    float wide = max((.05 + .15 * far / max(hidden, .01)) * unit.x, texel);
+    int count = hidden < .01 ? 0 : 14;
+    for (int i = 0; i < count; i++) {
+        float turn = float(i) * 2.39996;
+        vec3 near = s + vec3(sqrt((float(i) + .5) / 14.) * vec2(cos(turn), sin(turn)) * wide, 0);
+        taken += max(texture(setShadows, near) - texture(shadows, near), 0.) / 14.; // only what the set leaves light can grow dark
+    }
+#else
+    taken = max(texture(setShadows, s) - texture(shadows, s), 0.);
+#endif
     taken *= step(max(abs(s.x - .5), abs(s.y - .5)), .5); // beyond the map nothing is known
     float level = clamp(abs(dFdy(deep)) * fall, 0., 1.);
     result = vec4(mix(vec3(1), mix(onWalls, onGround, level), taken), 1);
