@@ -9,12 +9,16 @@ public class RollingSea : TextureScroller
     public const float HORIZON = 40;
 
     /// <summary>From peak to peak; after three of them a row repeats itself.</summary>
-    private const float wave = 3.6f, piece = 3 * wave, width = 6 * piece;
+    private const float wave = 3.6f, piece = 3 * wave;
     private const float period = 4.2f, halfDepth = 1.35f, foamy = .6f;
 
+    /// <summary>As much as the widest picture shows there, and the way that a row runs before it begins anew.</summary>
+    private static float WidthAt(float z) => piece + 1.4f * (z + 22);
+
     /// <summary>Low in front, so that nothing is hidden.</summary>
-    private static Model Row(float height, uint water, uint crest) => Model.Shared("Waves", (height, water, crest), kit =>
+    private static Model Row(float z, float height, uint water, uint crest) => Model.Shared("Waves", (z, height, water, crest), kit =>
     {
+        float width = WidthAt(z);
         kit.Paint(water, .6f).Dye = p => Palette.Mix(water, crest, (p.Y / height - .25f) * .85f);
         kit.At(0, 0, 0).Deform(p =>
         {
@@ -24,12 +28,12 @@ public class RollingSea : TextureScroller
             return new(p.X - .3f * rise * Peak(p.X), height * Peak(p.X) * rise - .05f, Line(p.X) + MathF.Sign(p.Z) * MathF.Pow(across, 1.4f) * halfDepth);
         }, () => kit.Sheet(width, 2, .34f));
         kit.Dye = null;
-        kit.Paint(0xFBFFFF, .35f).At(0, 0, 0).Tube(ModelKit.Path(230, t =>
+        kit.Paint(0xFBFFFF, .35f).At(0, 0, 0).Tube(ModelKit.Path((int)(width / .3f), t =>
         {
             // Between the peaks it is under water.
             float x = width * (t - .5f), peak = Peak(x);
             return new(x - .3f * peak, height * peak - .07f - .5f * MathF.Max(0, foamy - peak), Line(x) - .05f);
-        }), t => .01f + .45f * height * MathF.Max(0, Peak(width * (t - .5f)) - foamy), 6, 1);
+        }), t => .01f + .45f * height * MathF.Max(0, Peak(width * (t - .5f)) - foamy), 5, 1);
     });
 
     /// <summary>How high the crest is at a place, up to 1.</summary>
@@ -48,7 +52,7 @@ public class RollingSea : TextureScroller
         new("Rolling sea", (sea, parts) =>
         {
             sea.rows = [.. rows.Select(row =>
-                parts.Add(Row(row.Height, Palette.Mix(shallow, deep, (HORIZON - row.Z) / ((HORIZON - near) * .6f)), crest), new(0, 0, row.Z)))];
+                parts.Add(Row(row.Z, row.Height, Palette.Mix(shallow, deep, (HORIZON - row.Z) / ((HORIZON - near) * .6f)), crest), new(0, 0, row.Z)))];
             // They are so flat that nobody would see their shadows.
             foreach (var row in sea.rows) row.Get<MeshRenderer>()!.CastsShadow = false;
         });
