@@ -3,10 +3,12 @@ namespace Mabbo.Props;
 /// <summary>A box of seeds: it is shaken for a while, and towards the end one seed jumps out.</summary>
 public abstract class SowingProp : PouringProp
 {
-    private const float seedMoment = .8f;
+    private const float seedMoment = .8f, belowEarth = 1.5f;
 
     /// <summary>Where seeds come out.</summary>
     public Transform boxTop;
+
+    private bool hasSpawned;
 
     /// <param name="picture">On each side: it tells what is in there. Painted on z = 0, around its middle.</param>
     protected static void Furnish(SowingProp box, Parts parts, uint colour, Action<ModelKit> picture)
@@ -30,10 +32,29 @@ public abstract class SowingProp : PouringProp
 
     protected abstract void SpawnSeed();
 
+    /// <summary>Let go right on the earth it has been shaken, too, however quick the hand was.</summary>
+    protected override void HandleDragEnd(Finger finger)
+    {
+        var place = Transform.Position;
+        if (!hasSpawned && !IsAttached && finger.TryGetPointOn(DraggingPlane, ref place)
+            && (CurrentPouringTarget ?? pouringTargets.FindFor(place, belowEarth)) is { IsAvailable: true } earth)
+        {
+            CurrentPouringTarget = earth;
+            SpawnSeed();
+        }
+        base.HandleDragEnd(finger);
+    }
+
+    public override void ResetProp(IAttachable item, AttachPoint point)
+    {
+        base.ResetProp(item, point);
+        hasSpawned = false;
+    }
+
     protected override IEnumerator PouringCoroutine()
     {
         IsPouring = true;
-        bool hasSpawned = false;
+        hasSpawned = false;
         for (float elapsed = 0; elapsed <= pouringDuration; elapsed += Time.StepSeconds)
         {
             group.LocalRotation = PouringWords.Rocking(pouringRotationTime, pouringRotationMultiplier, pouringRotationOffset);

@@ -55,6 +55,23 @@ public sealed class EntertainBabyTests : IDisposable
     }
 
     [Fact]
+    public void Two_taps_on_the_milk_and_the_baby_drinks()
+    {
+        game.Finger.Tap(scene.milkProp);
+        game.RunUntil(() => scene.mummy.HeldProps.Contains(scene.milkProp) && scene.mummy.IsIdle, within: 8);
+        game.Finger.Tap(scene.milkProp);
+        game.RunUntil(() => scene.mimbiTottle.CurrentState is DrinkingState, within: 8);
+    }
+
+    [Fact]
+    public void Behind_the_pram_nobody_stays_even_where_furniture_stands_beside_it()
+    {
+        game.Finger.Drag(scene.pram, to: Aim.At(scene.pram) + new Vector2(600, 0), seconds: .3f);
+        game.Run(seconds: 8);
+        Assert.True(MathF.Abs(scene.mummy.Transform.Position.X - scene.pram.Transform.Position.X) > 2);
+    }
+
+    [Fact]
     public void A_baby_with_its_teddy_drinks_too()
     {
         Give(scene.teddyProp, scene.mimbiTottle);

@@ -50,6 +50,13 @@ public sealed class ExaminationTests : IDisposable
         Assert.Equal(0, scene.heartBeat.Transform.LocalScale.X, tolerance: .01f);
     }
 
+    [Fact]
+    public void A_stethoscope_let_go_at_once_over_somebody_calls_the_doctor()
+    {
+        game.Finger.Drag(scene.stethoscopeProp, onto: child, seconds: .2f);
+        game.RunUntil(() => checkup.IsPerforming, within: 12);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -18,6 +18,8 @@ public class BuildAGreenhouseInspirationSign : Component, IInspirationPrompt
 
     private bool isAtSign = true;
 
+    public bool IsLarge => !isAtSign;
+
     protected override void Awake() => brickBuildingController.OnBuildCompleted += PauseInteractivity;
 
     public void PauseInteractivity() => touchInput.IsTappable = false;

@@ -64,6 +64,12 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
 
     public override void HandleTimeOut()
     {
+        // Behind the picture nobody sees who builds.
+        if (sign.IsLarge)
+        {
+            sign.ShowSmall();
+            return;
+        }
         soundBank.HandleTimeout();
         var builder = Dice.Pick(Builders);
         // They show how it is done. The last brick is the child's.

@@ -10,7 +10,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// </summary>
 public sealed partial class GrowOffSceneController : AbstractSceneController<GrowOffSceneController>
 {
-    private const float cheering = 3.5f;
+    private const float cheering = 3.5f, arrival = .3f;
 
     public WateringCan wateringCan;
     public GrowOffSeedbox seedBrick;
@@ -21,8 +21,6 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
     public List<GrowOffGrowBase> growBases = [];
     public GrowOffWheelbarrowDriver tobble;
     public GrowOffTottle grandpa, zindle;
-    /// <summary>Where Zindle waits, and hides no plot.</summary>
-    public Transform behindCan;
     /// <summary>The buttons for rain and sun.</summary>
     public Transform UIbuttons;
     public GrowOffButterfly[] flyingIncidentals = [];
@@ -129,7 +127,7 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
     {
         zindle.Transform.Position = Utils.RightOfPicture(zindle.Transform, zindle.Transform.Position);
         zindle.Transform.Active = true;
-        yield return zindle.SeekWithBuilder(behindCan).SetStoppingDistance(.3f).AsErrand();
+        yield return zindle.SeekWithBuilder(zindle.home).SetStoppingDistance(arrival).AsErrand();
         yield return Wait.Until(() => zindle.IsIdle);
         zindle.TurnTo(Camera.Main);
         yield return Wait.Until(() => zindle.IsIdle);

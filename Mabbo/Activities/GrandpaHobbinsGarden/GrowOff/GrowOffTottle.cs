@@ -3,7 +3,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>A gardener: sows, waters, jumps into mud, and falls over when a pumpkin pops out.</summary>
 public class GrowOffTottle : MabboTottle
 {
-    private const float jumpTime = .35f;
+    private const float jumpTime = .35f, half = 2.6f, shadow = 6;
 
     /// <summary>Both in the right hand: whoever gets the one puts down the other.</summary>
     public PropHoldPoint wateringCanHoldPoint, seedHoldPoint;
@@ -11,6 +11,8 @@ public class GrowOffTottle : MabboTottle
     public TottleCollisionHandler tottleCollisionHandler;
     /// <summary>One stands beside them, not in them.</summary>
     public List<GrowOffGrowBase> plots = [];
+    /// <summary>There it hides no plot.</summary>
+    public Transform home;
 
     private bool isMuddy;
 
@@ -18,6 +20,10 @@ public class GrowOffTottle : MabboTottle
     public bool IsHoldingSeedBrick => seedHoldPoint.Attached != null;
     public TottleCollisionHandler TottleCollisionHandler => tottleCollisionHandler;
     public bool IsMuddy => isMuddy;
+
+    /// <summary>The child has left it before one, and sees no more what grows there.</summary>
+    public bool HidesPlot => IsIdle && !IsAttached && !IsDragging && plots.Exists(plot =>
+        MathF.Abs(plot.Transform.Position.X - Transform.Position.X) < half && plot.Transform.Position.Z - Transform.Position.Z is > 1 and < shadow);
 
     public override void TakeBody(FigureBody body)
     {

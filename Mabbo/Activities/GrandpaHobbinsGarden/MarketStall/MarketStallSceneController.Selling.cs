@@ -5,7 +5,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 // Whoever sells fetches what is tapped on the carts, and hands it over when he, or the customer, is tapped.
 public sealed partial class MarketStallSceneController
 {
-    private const float handingDistance = 1.5f, throwingDistance = 3.9f, fetchingDistance = 2.6f;
+    private const float handingDistance = 1.5f, throwingDistance = 3.9f, fetchingDistance = 2.6f, stray = 1.5f;
 
     private Routine? selling;
     private ZindleShopKeeperTottle? seller;
@@ -90,10 +90,16 @@ public sealed partial class MarketStallSceneController
         }
     }
 
+    /// <summary>Whoever sells and was left somewhere else.</summary>
+    private IEnumerable<ZindleShopKeeperTottle> Strays => new ZindleShopKeeperTottle[] { zindle, grandpa }.Where(keeper =>
+        keeper is { IsIdle: true, IsAttached: false, IsDragging: false } && Vector3.Distance(keeper.Transform.Position, PlaceOf(keeper).Position) > stray);
+
+    private Transform PlaceOf(ZindleShopKeeperTottle keeper) => keeper == zindle ? zindleStandPoint : grandpaStandPoint;
+
     /// <summary>Before the customer he would hide him, and before the carts what is for sale.</summary>
     private IEnumerator GoBack(ZindleShopKeeperTottle giver)
     {
-        yield return giver.SeekWithBuilder(giver == zindle ? zindleStandPoint : grandpaStandPoint).SetStoppingDistance(arrivalDistance)
+        yield return giver.SeekWithBuilder(PlaceOf(giver)).SetStoppingDistance(arrivalDistance)
             .SetCancelCondition(() => isFetching || seller == giver);
         if (seller != giver) yield return giver.TurnToWithBuilder(Camera.Main);
     }

@@ -48,6 +48,7 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
             customer.OnTap += HandleCustomerTapped;
             customer.OnItemHeld += ResetTimeout;
             customer.OnFoodConsumed += HandleFoodConsumed;
+            customer.OnFoodRefused += ThinkOfFood;
         }
         foreach (var tottle in (ZindleShopKeeperTottle[])[zindle, grandpa, .. customers])
         {
@@ -70,6 +71,7 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
     {
         if (!isSceneWaiting) return;
         treeTapCount = 0;
+        foreach (var keeper in Strays) StartRoutine(GoBack(keeper));
         if (!isThoughtBubbleOnCooldown && Dice.Value < bubbleChance && currentCustomer is { IsSatisfied: false } customer && isCustomerInScene)
         {
             isThoughtBubbleOnCooldown = true;

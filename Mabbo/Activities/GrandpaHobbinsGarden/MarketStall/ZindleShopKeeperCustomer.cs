@@ -13,6 +13,8 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
     /// <summary>What it wished for is eaten up.</summary>
     public event Action<ZindleShopKeeperFood>? OnFoodConsumed;
     public event Action? OnItemHeld;
+    /// <summary>It was something else, and it still has its wish.</summary>
+    public event Action<ZindleShopKeeperCustomer>? OnFoodRefused;
 
     public FoodType TargetFoodType { get; set; }
     public bool IsSatisfied { get; private set; }
@@ -96,6 +98,7 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
             if (TrySetState(shake)) yield return Wait.Until(() => CurrentState != shake);
         }
         prop.IsTouchable = true;
+        OnFoodRefused?.Invoke(this);
     }
 
     private IEnumerator FaceChild()

@@ -6,7 +6,7 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>Mummy or one of the children: brings the baby whatever it is given.</summary>
 public sealed class EntertainingMimbiTottle : MabboTottle
 {
-    private const float pramHalf = 2.1f, besideHood = 2.9f, besideBoard = 4.2f, patience = .6f;
+    private const float pramHalf = 2.1f, besideHood = 2.9f, besideBoard = 4.2f, farthestAside = 5, besideStep = .5f, patience = .6f;
 
     public BaseMimbiTottle mimbi;
     public EntertainingMimbiPram pram;
@@ -69,9 +69,12 @@ public sealed class EntertainingMimbiTottle : MabboTottle
         timeInTheWay = isInTheWay ? timeInTheWay + Time.StepSeconds : 0;
         if (timeInTheWay < patience) return;
         timeInTheWay = 0;
-        Vector3 left = here with { X = middle - besideHood }, right = here with { X = middle + besideBoard };
-        var (near, far) = here.X < middle ? (left, right) : (right, left);
-        TrySetState(new StepAsideState(Utils.InsidePicture(Transform, near) == near ? near : far));
+        var manners = Get<TottleManners>()!;
+        for (float way = 0; way < farthestAside; way += besideStep)
+            foreach (var place in new[] { here with { X = middle - besideHood - way }, here with { X = middle + besideBoard + way } }
+                .OrderBy(place => MathF.Abs(place.X - here.X)))
+                if (Utils.InsidePicture(Transform, place) == place && CanStandAt(place) && manners.HasRoomAt(place) && TrySetState(new StepAsideState(place)))
+                    return;
     }
 
     /// <summary>Off its seat, if it has one, and ready to go.</summary>

@@ -40,6 +40,7 @@ public class LetsTakeALookSceneController : AbstractSceneController<LetsTakeALoo
         scaleAttachPoint.OnItemAttached += HandleScaleAttached;
         AddTimeoutHandlers(Touchables);
         foreach (var handler in timeoutComponents.OfType<ITimeOutHandler>()) RegisterTimeOutHandler(handler);
+        stethoscopeProp.OnLetGoInHaste += HandleStethoscopeLetGo;
         auscultationController.OnCheckupBegin += CancelTimeout;
         auscultationController.OnCheckupComplete += ResetTimeout;
     }
@@ -89,6 +90,12 @@ public class LetsTakeALookSceneController : AbstractSceneController<LetsTakeALoo
         parentTottle.GoTo(seaAttachPoint, doRun: false);
         childTottle.GoTo(loungeAttachPoint, doRun: true);
         StartRoutine(Utils.DoAfter(greetingAfter, () => drGorrelTottle.WhenIdle(() => drGorrelTottle.WaveAt(childTottle))));
+    }
+
+    /// <summary>Then the doctor listens himself.</summary>
+    private void HandleStethoscopeLetGo(StethoscopeInteractionTarget chest)
+    {
+        if (activePatients.Find(patient => chest.Transform.IsBelow(patient)) is { } patient) auscultationController.PerformHeartbeatCheck(patient);
     }
 
     private void HandleHeartBeatComplete()

@@ -33,13 +33,18 @@ public class StethoscopeProp : BaseUserProp<StethoscopeInteractionTarget>
     /// <summary>What one sees of it there.</summary>
     public Renderer worn;
 
+    private int beats;
+
+    /// <summary>A quick hand has taken it away again before the heart could beat.</summary>
+    public event Action<StethoscopeInteractionTarget>? OnLetGoInHaste;
+
     protected override IEnumerator ActionRoutine
     {
         get
         {
             IsPerforming = true;
             Voice? beat = null;
-            int beats = 0;
+            beats = 0;
             for (float time = 0; IsPerforming; time += Time.StepSeconds * beatsPerSecond)
             {
                 group.LocalRotation = PouringWords.Rocking(time);
@@ -70,6 +75,12 @@ public class StethoscopeProp : BaseUserProp<StethoscopeInteractionTarget>
     {
         if (AttachPoint == originPoint && originPoint.TryGetTarget<MabboTottle>(out var doctor))
             doctor.TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
+    }
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        if (IsPerforming && beats == 0 && CurrentPropInteractionTarget is { } target) OnLetGoInHaste?.Invoke(target);
+        base.HandleDragEnd(finger);
     }
 
     // Around the neck it hangs, and is part of the doctor's look.

@@ -47,6 +47,14 @@ public sealed class GrowOffTests : IDisposable
     }
 
     [Fact]
+    public void Seeds_let_go_at_once_over_a_plot_are_sown()
+    {
+        game.Finger.Drag(scene.seedBrick, onto: plots[1], seconds: .2f);
+        game.Run(seconds: 1);
+        Assert.Equal(PlantStages.Seed, plots[1].CurrentStage);
+    }
+
+    [Fact]
     public void However_often_Tobble_is_carried_off_he_fetches_one_pumpkin_after_the_other()
     {
         foreach (var plot in plots) plot.TestGrowPumpkin();
