@@ -10,15 +10,16 @@ namespace Mabbo.Bench;
 /// </summary>
 public sealed class Curious : Command
 {
-    private const string player = "--player", end = "--end", calm = "calm", onceOnly = "by chance, not counted: ";
+    private const string player = "--player", end = "--end", calm = "calm", wild = "wild", onceOnly = "by chance, not counted: ";
     private const int firstSeed = 5, otherChances = 2;
 
     public override string About =>
-        "plays scenes like a child and lists what does not answer, falls down or hides below buttons: [calm, without the wild minute] [how many times, each with other chances] [SCENE or PLAYSET]...";
+        "plays scenes like a child and lists what does not answer, falls down or hides below buttons: "
+        + "[calm, without the wild minute, or wild, with nothing else] [how many times, each with other chances, or from which to which: 40-49] [SCENE or PLAYSET]...";
 
     public override int Run(string[] arguments)
     {
-        string[] manner = [.. arguments.Where(word => word == calm || int.TryParse(word, out _))];
+        string[] manner = [.. arguments.Where(word => word is calm or wild || char.IsDigit(word[0]))];
         if (arguments.Contains(player)) return PlayWhatIsAsked(manner);
         arguments = [.. arguments.Except(manner)];
         var clock = Stopwatch.StartNew();
@@ -68,22 +69,28 @@ public sealed class Curious : Command
     {
         var games = typeof(ChildsGame).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ChildsGame)) && !type.IsAbstract)
             .OrderBy(type => type.Name).Select(type => (ChildsGame)Activator.CreateInstance(type)!)
-            .Where(game => !game.IsWild || !manner.Contains(calm)).ToList();
-        int times = manner.Select(word => int.TryParse(word, out int number) ? number : 1).DefaultIfEmpty(1).Max();
+            .Where(game => !manner.Contains(game.IsWild ? calm : wild)).ToList();
+        int[] seeds = SeedsIn(manner.FirstOrDefault(word => char.IsDigit(word[0]), "1"));
         while (Console.ReadLine() is { } scene)
         {
             var known = new HashSet<string>();
-            for (int seed = firstSeed; seed < firstSeed + times; seed++)
+            foreach (int seed in seeds)
                 foreach (var game in games)
                     foreach (string finding in game.Play(scene, seed).ToList())
                     {
                         if (RightAsItIs.Has(scene, finding) || !known.Add(Gist(finding))) continue;
-                        string chance = times > 1 || HappensAgain(game, scene, finding) ? "" : onceOnly;
+                        string chance = seeds.Length > 1 || HappensAgain(game, scene, finding) ? "" : onceOnly;
                         Console.WriteLine($"{chance}{scene}: {finding}, seed {seed}");
                     }
             Console.WriteLine(end);
         }
         return 0;
+    }
+
+    private static int[] SeedsIn(string word)
+    {
+        int[] numbers = [.. word.Split('-').Select(int.Parse)];
+        return [.. numbers.Length == 1 ? Enumerable.Range(firstSeed, numbers[0]) : Enumerable.Range(numbers[0], numbers[1] - numbers[0] + 1)];
     }
 
     /// <summary>

@@ -16,6 +16,8 @@ public sealed class SoakTests
         game.Run(seconds: 600);
 
         game.Find<RestlessHands>().Rest();
+        // What the hands let go last may land in somebody's own.
+        game.Run(seconds: 1);
         var figures = game.Scene.FindAll<MabboTottle>();
         foreach (var held in figures.SelectMany(figure => figure.HeldProps)) held.Detach();
         game.RunUntil(() => figures.TrueForAll(figure => figure.IsIdle), within: 20);

@@ -124,7 +124,7 @@ public sealed class TottleManners : Component
     /// <summary>Somebody does not get past: whoever has time takes a step out of his way.</summary>
     public void LetPass(Vector3 from, Vector3 to)
     {
-        if (!Enabled || !IsStanding || tottle.CurrentState is StepAsideState) return;
+        if (!Enabled || !tottle.HasTime || !IsOnOwnFeet || tottle.CurrentState is StepAsideState) return;
         var here = Transform.Position;
         var way = ((to - from) with { Y = 0 }).Normalised();
         for (float step = leastRoom; step < comfortableRoom * 1.5f; step += stride)

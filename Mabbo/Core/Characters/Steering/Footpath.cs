@@ -16,43 +16,51 @@ public sealed class Footpath(MabboTottle walker)
     /// <summary>Who stands nearly in his line is passed on the side of the viewer.</summary>
     private const float sameLine = .4f;
     private const float samePlace = .25f, atCorner = .2f;
-    /// <summary>Whoever comes no farther than this in so many seconds has no patience with others for a while.</summary>
-    private const float progress = .4f, patience = .5f, squeezing = 1.5f;
+    /// <summary>Whoever comes no farther than this in so many seconds looks for another way and asks for a gap.</summary>
+    private const float progress = .4f, patience = .5f;
+    /// <summary>After so many seconds without any gap he squeezes through for a while, so that no play ends here.</summary>
+    private const float longest = 2.6f, squeezing = 1.5f;
     /// <summary>Seconds between two looks at who is there.</summary>
     private const float blink = .25f;
     /// <summary>So many seconds before he would meet somebody who walks, too, he gives way. Who goes slower than this does not walk.</summary>
     private const float foresight = 1.2f, slowest = .3f;
+    /// <summary>Whoever goes as fast as this again is under way again; a single step changes little.</summary>
+    private const float brisk = .8f, inertia = .08f;
 
     private readonly List<TottleManners> others = [];
     private readonly List<Vector3> corners = [];
     private Vector3 goal;
-    private bool hasWay;
     private float nextLook, nextWay;
     private bool isOffWay;
     /// <summary>On which side he passes whom, until nobody is in his way any more.</summary>
     private readonly Dictionary<TottleManners, int> sides = [];
-    private Vector3 lastPlace, lastGoal;
-    private float lastStep, lastProgress, nextCourtesy;
+    private Vector3 lastPlace, lastGoal, pace;
+    /// <summary>How he walked before he was held up.</summary>
+    private float stride;
+    private float lastWalk, lastStep, lastProgress, nextRequest, nextCourtesy;
 
     /// <summary>Where he has to walk now in order to get there.</summary>
     public Vector3 NextTowards(Vector3 place)
     {
         var here = walker.Transform.Position;
         place.Y = here.Y;
-        if (!hasWay || Vector3.Distance(place, goal) > samePlace || HasStrayed) FindWay(here, place);
+        bool hasRested = Time.Now - lastStep > blink;
+        var corner = corners.Count > 0 ? corners[0] : place;
+        if (hasRested || Vector3.Distance(place, goal) > samePlace || NeedsNewWay(here, corner, isGoal: corners.Count == 0)) FindWay(here, place);
         while (corners.Count > 0 && Vector3.Distance(corners[0] with { Y = here.Y }, here) < atCorner) corners.RemoveAt(0);
         return PassOthers(here, corners.Count > 0 ? corners[0] with { Y = here.Y } : place, place);
     }
 
-    /// <summary>Somebody in between has led him off his way; asked once in a while.</summary>
-    public bool HasStrayed
+    /// <summary>Somebody in between has led him off his way, or something has rolled across it; asked once in a while.</summary>
+    /// <param name="isGoal">Nothing comes after it, and it may lie within something.</param>
+    public bool NeedsNewWay(Vector3 here, Vector3 next, bool isGoal)
     {
-        get
-        {
-            if (!isOffWay || Time.Now < nextWay) return false;
-            (isOffWay, nextWay) = (false, Time.Now + blink);
-            return true;
-        }
+        if (Time.Now < nextWay) return false;
+        nextWay = Time.Now + blink;
+        bool needs = isOffWay || walker.Scene.Find<WalkableGround>() is { } ground && (!isGoal || ground.IsFree(next))
+            && ground.IsFurnitureBetween(here, next);
+        isOffWay = false;
+        return needs;
     }
 
     /// <summary>Where others sit or hide.</summary>
@@ -67,7 +75,7 @@ public sealed class Footpath(MabboTottle walker)
 
     private void FindWay(Vector3 here, Vector3 place)
     {
-        (goal, hasWay) = (place, true);
+        goal = place;
         corners.Clear();
         if (walker.Scene.Find<WalkableGround>() is not { } ground) return;
         corners.AddRange(ground.FindWay(here, place, Seated));
@@ -80,7 +88,7 @@ public sealed class Footpath(MabboTottle walker)
     public Vector3 PassOthers(Vector3 here, Vector3 next, Vector3 last)
     {
         if (Time.Now >= nextLook) LookAround();
-        if (IsStuckInCrowd(here, last)) return next;
+        if (IsSqueezingThrough(here, last)) return next;
         var way = next - here;
         float distance = way.Length();
         if (distance < .01f) return next;
@@ -110,10 +118,10 @@ public sealed class Footpath(MabboTottle walker)
         {
             side = SideFor(offset, across, nearest.IsWalking);
             // Rather past somebody's other side than through the furniture.
-            sides[nearest] = side = walker.CanStandAt(Beside(side)) || !walker.CanStandAt(Beside(-side)) ? side : -side;
+            sides[nearest] = side = HasGap(here, Beside(side)) || !HasGap(here, Beside(-side)) ? side : -side;
         }
         isOffWay = true;
-        return walker.CanStandAt(Beside(side)) || IsInFurniture(here) ? Beside(side) : next;
+        return HasGap(here, Beside(side)) ? Beside(side) : next;
 
         Vector3 Beside(int side) => nearestPlace with { Y = here.Y } + across * (side * clearance) + way * tolerance;
     }
@@ -147,6 +155,32 @@ public sealed class Footpath(MabboTottle walker)
     /// <param name="last">Where he wants to get in the end, if he knows.</param>
     public Vector3 SlideAlongOthers(Vector3 here, Vector3 next, Vector3? last)
     {
+        next = Slide(here, next, last);
+        StandIfHeldUp((next - here) / Time.StepSeconds);
+        return next;
+    }
+
+    /// <summary>Nobody runs on the spot: whoever is held up stands and looks who it is.</summary>
+    private void StandIfHeldUp(Vector3 velocity)
+    {
+        pace = Vector3.Lerp(Time.Now - lastWalk > blink ? velocity.Normalised() * brisk : pace, velocity, inertia);
+        lastWalk = Time.Now;
+        if (stride == 0 && pace.Length() < slowest && walker.animator.WalkingSpeed > 0)
+        {
+            (stride, walker.animator.WalkingSpeed) = (walker.animator.WalkingSpeed, 0);
+            walker.CanLookAround = true;
+            if (others.Where(other => other.Exists()).MinBy(other => Vector3.Distance(other.Transform.Position, walker.Transform.Position)) is { } other)
+                walker.SetTemporaryObjectOfInterest(other.Get<MabboTottle>()!.HeadTransform, timeOut: 2, overrideCurrent: false);
+        }
+        else if (stride > 0 && (pace.Length() > brisk || walker.animator.WalkingSpeed > 0))
+        {
+            if (walker.animator.WalkingSpeed == 0) (walker.animator.WalkingSpeed, walker.CanLookAround) = (stride, false);
+            stride = 0;
+        }
+    }
+
+    private Vector3 Slide(Vector3 here, Vector3 next, Vector3? last)
+    {
         if (Time.Now >= nextLook) LookAround();
         if (Time.Now < nextCourtesy) return next;
         foreach (var other in others)
@@ -168,11 +202,9 @@ public sealed class Footpath(MabboTottle walker)
             isOffWay = true;
             // Of two who walk one waits, and between somebody and the furniture he waits until there is a gap.
             if (other.IsWalking && string.CompareOrdinal(other.Name, walker.Name) < 0) return here;
-            next = CanStep(here + along) ? here + along : CanStep(here - along) ? here - along : here;
+            next = HasGap(here, here + along) ? here + along : HasGap(here, here - along) ? here - along : here;
         }
         return next;
-
-        bool CanStep(Vector3 place) => walker.CanStandAt(place) || IsInFurniture(here);
     }
 
     /// <summary>Out of the crowd around him: the nearer somebody is, the farther.</summary>
@@ -184,16 +216,17 @@ public sealed class Footpath(MabboTottle walker)
         return away;
     }
 
-    /// <summary>Where there is no gap he asks for one, and squeezes through.</summary>
-    private bool IsStuckInCrowd(Vector3 here, Vector3 last)
+    /// <summary>Whoever comes no farther tries the other side and asks for a gap.</summary>
+    private bool IsSqueezingThrough(Vector3 here, Vector3 last)
     {
         bool hasRested = Time.Now - lastStep > blink || Vector3.Distance(last, lastGoal) > progress;
-        lastGoal = last;
-        lastStep = Time.Now;
-        if (hasRested || Vector3.Distance(here, lastPlace) > progress) (lastPlace, lastProgress) = (here, Time.Now);
-        else if (Time.Now - lastProgress > patience)
+        (lastGoal, lastStep) = (last, Time.Now);
+        if (hasRested || Vector3.Distance(here, lastPlace) > progress) (lastPlace, lastProgress, nextRequest) = (here, Time.Now, Time.Now + patience);
+        else if (Time.Now - lastProgress > longest) (lastProgress, nextCourtesy) = (Time.Now, Time.Now + squeezing);
+        else if (Time.Now > nextRequest)
         {
-            (lastProgress, nextCourtesy) = (Time.Now, Time.Now + squeezing);
+            nextRequest = Time.Now + patience;
+            foreach (var (other, side) in sides.ToList()) sides[other] = -side;
             // Whom he follows need not go.
             foreach (var other in others)
                 if (other.Exists() && Vector3.Distance(other.Transform.Position, here) < room && (other.Transform.Position - last).XZ().Length() > body)
@@ -202,14 +235,16 @@ public sealed class Footpath(MabboTottle walker)
         return Time.Now < nextCourtesy;
     }
 
+    /// <summary>He can walk there. Out of the furniture every way is right.</summary>
+    private bool HasGap(Vector3 here, Vector3 place) =>
+        walker.Scene.Find<WalkableGround>() is not { } ground || ground.IsFree(place) || ground.IsInFurniture(here);
+
     /// <summary>Two who come towards each other both keep to the right.</summary>
     private static int SideFor(float offset, Vector3 across, bool walks) =>
         MathF.Abs(offset) >= sameLine ? offset > 0 ? -1 : 1
         : walks ? -1
         : MathF.Abs(across.Z) > .5f ? across.Z < 0 ? 1 : -1
         : offset > 0 ? -1 : 1;
-
-    private bool IsInFurniture(Vector3 place) => walker.Scene.Find<WalkableGround>()?.IsInFurniture(place) == true;
 
     private TottleManners? Manners => walker.Get<TottleManners>();
 

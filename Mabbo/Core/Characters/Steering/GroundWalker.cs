@@ -52,7 +52,7 @@ public sealed class GroundWalker : Component
     protected override void Update()
     {
         if (IsStopped || way.Count == 0) return;
-        if (path is { HasStrayed: true }) way = FindWay();
+        if (path?.NeedsNewWay(Transform.Position, way[0], isGoal: way.Count == 1) == true) way = FindWay();
         var goal = way[0];
         var next = path?.PassOthers(Transform.Position, goal, way[^1]) ?? goal;
         float left = Vector3.Distance(Transform.Position, goal), pace = speed;

@@ -40,6 +40,8 @@ public sealed class WalkableGround : Component
     /// <summary>It would stand in the middle of something.</summary>
     public bool IsInFurniture(Vector3 place) => Obstacles.Exists(obstacle => obstacle.Covers(place, margin: 0));
 
+    public bool IsFurnitureBetween(Vector3 from, Vector3 to) => !IsClear(from, to, place => !IsInFurniture(place));
+
     /// <summary>
     /// The corners of the way, the goal last. What cannot be reached is approached as near as possible; what lies in a sofa or on a shelf is
     /// reached from its nearer edge.
@@ -51,9 +53,11 @@ public sealed class WalkableGround : Component
         var others = bodies.Where(body => !IsAt(body, from) && !IsAt(body, to)).ToList();
         bool IsFree(Vector3 place) => !obstacles.Exists(obstacle => obstacle.Covers(place, margin)) && !others.Exists(body => IsAt(body, place));
         if (IsClear(from, to, IsFree)) return [to];
-        if (IsFree(to)) return FindWay(from, to, IsFree);
-        var edge = EdgeNear(to);
-        return [.. IsClear(from, edge, IsFree) ? [edge] : FindWay(from, edge, IsFree), to];
+        var edge = IsFree(to) ? to : EdgeNear(to);
+        var way = IsClear(from, edge, IsFree) ? [edge] : FindWay(from, edge, IsFree);
+        // Rather past somebody's knees than through the furniture.
+        if (way[^1] != edge && others.Count > 0) return FindWay(from, to);
+        return edge == to ? way : [.. way, to];
     }
 
     private static bool IsAt(Vector3 body, Vector3 place) => Vector2.Distance(body.XZ(), place.XZ()) < bodyRadius;
@@ -82,7 +86,8 @@ public sealed class WalkableGround : Component
             bool isInside = !isFree(Middle(now));
             foreach (int next in Neighbours(now))
             {
-                if (!isInside && !isFree(Middle(next))) continue;
+                // He stands at the edge of a cell, perhaps, whose middle lies within something.
+                if (!isInside && next != goal && !isFree(Middle(next))) continue;
                 float distance = walked[now] + Vector3.Distance(Middle(now), Middle(next)) * (isInside ? detour : 1);
                 if (walked.TryGetValue(next, out float known) && known <= distance) continue;
                 (walked[next], cameFrom[next]) = (distance, now);
