@@ -44,6 +44,8 @@ public sealed class JigsawPiece : AbstractTouchable
     private Vector3 shadowPlace;
 
     public SpriteRenderer Renderer => pieceRenderer;
+    /// <summary>As if it lay straight: one that waits tilted is no larger.</summary>
+    public Bounds Box => new(Transform.Position - new Vector3(pieceRenderer.Sprite!.Size / 2, 0), Transform.Position + new Vector3(pieceRenderer.Sprite.Size / 2, 0));
     public IJigsawPiece Piece { get; set; } = null!;
     public JigsawPieceHolder Holder { get; set; } = null!;
     public IReadOnlyList<GridVector> ExtendedDirections { get; set; } = [];
@@ -190,8 +192,9 @@ public sealed class JigsawPiece : AbstractTouchable
     {
         // It lies where the finger left it, also after a quick throw.
         HandleDragUpdate(finger);
-        CheckIfPieceOutsideScreenBounds();
         if (!Holder.TryConnect(this) && isMoving) Sounds.Play(SFX.emb_brick_drop, Transform);
+        // The finished picture is on its way to the middle.
+        if (!controller.IsGameComplete) CheckIfPieceOutsideScreenBounds();
         isMoving = false;
         Holder.ReleasePieces();
         controller.RegisterInteraction(false);
@@ -210,10 +213,21 @@ public sealed class JigsawPiece : AbstractTouchable
         Vector3 from = Holder.Transform.Position, view = Camera.Main.WorldToViewport(from), to = from;
         to.X += view.X > 1 ? -back : view.X < 0 ? back : 0;
         to.Y += view.Y > 1 ? -back : view.Y < 0 ? back : 0;
+        if (Holder.GetAllPieces().Count > 1) to += WayIntoPicture(to - from, view.Z);
         // Half outside, or under a button, no finger would find it again.
         var middle = Camera.Main.ViewportToWorld(new(.5f, .5f, view.Z)) with { Z = from.Z };
         for (int i = 0; i < 30 && !CanBeReached(to - from); i++) to += (middle - to) * .15f;
         if (to != from) MovePieceToPosition(to);
+    }
+
+    /// <summary>What is joined already is to be seen as a whole: it may be half the picture.</summary>
+    private Vector3 WayIntoPicture(Vector3 afterWay, float depth)
+    {
+        var box = Holder.Box;
+        Vector3 low = Camera.Main.ViewportToWorld(new(0, 0, depth)) - box.Least - afterWay, high = Camera.Main.ViewportToWorld(new(1, 1, depth)) - box.Most - afterWay;
+        return new(Into(low.X, high.X), Into(low.Y, high.Y), 0);
+
+        static float Into(float low, float high) => low < high ? Math.Clamp(0, low, high) : (low + high) / 2;
     }
 
     private bool CanBeReached(Vector3 afterWay)

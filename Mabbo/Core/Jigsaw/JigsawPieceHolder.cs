@@ -9,6 +9,9 @@ public sealed class JigsawPieceHolder : Component
 
     public JigsawPuzzleController controller;
 
+    /// <summary>Around all its pieces.</summary>
+    public Bounds Box => GetAllPieces().Aggregate(Bounds.None, (all, piece) => all.With(piece.Box));
+
     public List<JigsawPiece> GetAllPieces() => AllInChildren<JigsawPiece>();
 
     public void GrabPieces()

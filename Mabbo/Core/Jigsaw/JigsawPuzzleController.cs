@@ -70,8 +70,8 @@ public sealed class JigsawPuzzleController
     {
         var moving = movingHolder.GetAllPieces();
         if (Puzzle == null || moving.Count == 0) return false;
-        var pieceSize = OnScreen(GetPieceBounds(moving[0])).Size;
-        var offset = RectOffset(OnScreen(BoundsOf(moving)), OnScreen(BoundsOf(staticHolder.GetAllPieces())), pieceSize);
+        var pieceSize = OnScreen(moving[0].Box).Size;
+        var offset = RectOffset(OnScreen(movingHolder.Box), OnScreen(staticHolder.Box), pieceSize);
         if (!Puzzle.TryFit(BoardOf(movingHolder), BoardOf(staticHolder), offset, out _)) return false;
 
         OnPiecesJoined?.Invoke();
@@ -90,15 +90,6 @@ public sealed class JigsawPuzzleController
     }
 
     private static JigsawBoard BoardOf(JigsawPieceHolder holder) => new([.. holder.GetAllPieces().Select(piece => piece.Piece)]);
-
-    /// <summary>As if it lay straight: one that waits tilted is no larger.</summary>
-    private static Bounds GetPieceBounds(JigsawPiece piece)
-    {
-        Vector3 middle = piece.Transform.Position, half = new(piece.Renderer.Sprite!.Size / 2, 0);
-        return new(middle - half, middle + half);
-    }
-
-    private static Bounds BoundsOf(List<JigsawPiece> pieces) => pieces.Aggregate(Bounds.None, (all, piece) => all.With(GetPieceBounds(piece)));
 
     private static Area OnScreen(Bounds box)
     {

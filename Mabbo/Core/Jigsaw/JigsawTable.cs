@@ -9,14 +9,14 @@ public static class JigsawTable
     /// <summary>The sketch and the large hint fill most of its height, and leave room for the buttons beside them on a 4:3 screen.</summary>
     private const float canvasHeight = 1536, pictureSize = 1340, frame = 34, toggleSize = 210;
 
-    /// <summary>From the middle of the picture; the first ones lie far apart, for few large pieces.</summary>
+    /// <summary>From the middle of the picture; the first ones lie far apart, for few large pieces. On a square screen too they are clear of edges and arrows.</summary>
     private static readonly Vector2[] places =
     [
         new(-3.2f, 2.1f), new(3.2f, -2.1f), new(3.2f, 2.1f), new(-3.2f, -2.1f),
-        new(0, 2.5f), new(0, -2.5f), new(5, 0), new(-5, 0), new(0, 0),
-        new(-1.6f, 1.2f), new(1.6f, -1.2f), new(1.6f, 1.2f), new(-1.6f, -1.2f), new(-4.9f, 2.5f), new(4.9f, -2.7f), new(-4.9f, -2.7f),
-        new(4.9f, 1.7f), new(-3.6f, 0), new(3.6f, 0), new(-1.7f, 3.2f), new(1.7f, 3.2f), new(-1.7f, -3.2f), new(1.7f, -3.2f), new(3.3f, -3.3f),
-        new(-3.3f, -3.3f),
+        new(0, 2.5f), new(0, -2.5f), new(4.4f, 0), new(-4.4f, 0), new(0, 0),
+        new(-1.6f, 1.2f), new(1.6f, -1.2f), new(1.6f, 1.2f), new(-1.6f, -1.2f), new(-4.6f, 2.2f), new(4.6f, -2.2f), new(-4.6f, -2.2f),
+        new(4.7f, 1.7f), new(-3.1f, 0), new(3.1f, 0), new(-1.7f, 3.2f), new(1.7f, 3.2f), new(-1.7f, -3.2f), new(1.7f, -3.2f), new(3.3f, -3.2f),
+        new(-3.3f, -3.2f),
     ];
 
     /// <summary>So high that no piece can sink into the floor, on the squarest screen either.</summary>

@@ -41,6 +41,19 @@ public sealed class PartyJigsawTests : IDisposable
         Assert.Equal(JigsawContainer.PlayState.InProgress, scene.jigsawContainer.CurrentState);
     }
 
+    [Fact]
+    public void Joined_pieces_stay_whole_in_the_picture()
+    {
+        game.Finger.Tap(Aim.Find("9 pieces")!);
+        game.Finger.Tap(scene.puzzleBoard.puzzleImage);
+        game.Run(seconds: 1.5f);
+        foreach (var (x, y) in new[] { (1, 0), (2, 0) }) LayFirstBeside(x, y);
+        game.Finger.Drag(Piece(0, 0), to: new(Screen.Width - 200, 540), seconds: .5f);
+        game.Run(seconds: 1);
+        Assert.Equal(3, Piece(0, 0).Holder.GetAllPieces().Count);
+        Assert.InRange(Camera.Main.WorldToScreen(Piece(0, 0).Holder.Box.Most).X, 0, Screen.Width + 5);
+    }
+
     private JigsawPiece Piece(int x, int y) => game.Scene.FindAll<JigsawPiece>().Find(piece => piece.Name == $"piece_{x}_{y}")!;
 
     private void LayFirstBeside(int x, int y)

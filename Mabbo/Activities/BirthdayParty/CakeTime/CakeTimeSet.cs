@@ -74,7 +74,7 @@ public sealed class CakeTimeSet : SceneSet
         var guest = set.Figure<CakeTimeTottle>(figure, at, yaw);
         PartyHat.PutOn(guest, figure);
         guest.Transform.Add<CakeTimeTapPlayTottle>();
-        guest.Transform.Add<StepsOutFromBehindOthers>().leavesInSight = scene.table.CakeAttachPoint;
+        guest.Transform.Add<StepsOutFromBehindOthers>().leavesInSight.Add(scene.table.CakeAttachPoint);
         guest.AddAttachPoint(scene.stoolAttachPoint);
         (guest.figID, guest.blowSound, guest.fullBirthdaySong) = (id, blow, $"mus_ywj_birthdaysong_full_{id.ToString().ToLowerInvariant()}");
         guest.oneShotAudios = [.. Enumerable.Range(1, 4).Select(i => new OneShotAudio($"mus_ywj_birthday_oneshot_{tunes}_0{i}", tuneLength))];

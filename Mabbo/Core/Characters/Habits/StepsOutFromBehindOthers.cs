@@ -13,7 +13,7 @@ public sealed class StepsOutFromBehindOthers : Component
     private const float halfHead = .8f, wholeHead = 1.4f, chinToNose = .4f, crown = 1.3f;
 
     /// <summary>What it never hides for long.</summary>
-    public Transform? leavesInSight;
+    public List<Transform> leavesInSight = [];
 
     private MabboTottle tottle;
     private float hiddenFor, nextLook;
@@ -33,13 +33,14 @@ public sealed class StepsOutFromBehindOthers : Component
 
     private static bool IsStanding(MabboTottle one) => one.IsIdle && !one.IsAttached && !one.IsDragging && !one.IsInAir;
 
-    private bool IsInTheWay(Vector3 place, float cover) => IsHidden(place, cover) || Hides(leavesInSight, place, cover);
+    private bool IsInTheWay(Vector3 place, float cover) => IsHidden(place, cover) || leavesInSight.Exists(thing => Hides(thing, place, cover));
 
-    private static bool Hides(Transform? thing, Vector3 place, float cover)
+    private bool Hides(Transform thing, Vector3 place, float cover)
     {
-        if (thing == null || place.Z >= thing.Position.Z) return false;
         var eye = Camera.Main.Transform.Position;
-        return MathF.Abs(Vector3.Lerp(eye, thing.Position, (place.Z - eye.Z) / (thing.Position.Z - eye.Z)).X - place.X) < cover;
+        if (place.Z >= thing.Position.Z) return false;
+        var between = Vector3.Lerp(eye, thing.Position, (place.Z - eye.Z) / (thing.Position.Z - eye.Z));
+        return MathF.Abs(between.X - place.X) < cover && between.Y < tottle.HeadTransform.Position.Y + crown;
     }
 
     /// <summary>Whether somebody stands between the child's eye and its face.</summary>
