@@ -8,7 +8,7 @@ namespace Mabbo;
 /// </summary>
 public class BrickBuildingProp : BaseProp, ITossable
 {
-    private const float atRest = .1f, throwBoost = 1.5f;
+    private const float atRest = .1f, throwBoost = 1.5f, beyondEdge = .1f, slideTime = .35f;
 
     public ITemplate<ParticleSystem>? disapperParticleSystem;
     public ITemplate<TrailRenderer>? disapperTrail;
@@ -114,7 +114,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     public virtual void Toss() => StartRoutine(ref tossRoutine, Fly(toss.Velocity with { Z = 0 }));
     public virtual void ThrowAway() => StartRoutine(ref throwAwayRoutine, FlyAway(toss.Velocity with { Z = 0 }));
-    public virtual void LetGo() { }
+    public virtual void LetGo() => StartRoutine(ref tossRoutine, ComeToRest());
 
     /// <summary>Clicks onto the nearest place with room for it, or falls.</summary>
     public virtual void TransferAttach()
@@ -149,8 +149,19 @@ public class BrickBuildingProp : BaseProp, ITossable
     private IEnumerator Fly(Vector3 velocity)
     {
         if (rBody != null) rBody.Velocity = velocity;
-        while (IsFlying && !IsDragging) yield return Wait.NextStep;
-        if (rBody != null) rBody.Velocity = Vector3.Zero;
+        yield return ComeToRest();
+    }
+
+    /// <summary>What lies half outside the picture slides back in.</summary>
+    private IEnumerator ComeToRest()
+    {
+        do yield return Wait.NextStep;
+        while (IsFlying && !IsDragging);
+        if (rBody == null) yield break;
+        rBody.Velocity = Vector3.Zero;
+        float x = Utils.InsidePicture(Transform, Transform.Position).X;
+        if (IsDragging || IsAttached || MathF.Abs(x - Transform.Position.X) < beyondEdge) yield break;
+        this.MoveTo(Axis.X, x, slideTime, Ease.OutSine).While(() => !IsDragging && !IsAttached);
     }
 
     private IEnumerator FlyAway(Vector3 velocity)

@@ -6,6 +6,7 @@ namespace Mabbo.ShoppingTrip;
 public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
 {
     private const float throwTime = .65f, throwArc = 2.1f, throwDelay = .4f, narrowest = .75f, tapLean = 12;
+    private const float hopHeight = .5f, hopTime = .3f, besideTower = 1.1f, aboveTower = .8f;
 
     /// <param name="lift">How high one holds it.</param>
     public static Template<CheckItOutProp> Of(Model look, float scale = 1, float lift = .55f) => new(look.Name, (prop, parts) =>
@@ -47,6 +48,16 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
 
     private AttachPoint TopOfTower => wobblingTower.TopStackable?.StackPoint ?? wobblingTower.baseAttachPoint;
 
+    /// <summary>Let go there it is meant for the tower, however high that has grown.</summary>
+    private bool IsOverBasket
+    {
+        get
+        {
+            var way = Transform.Position - TopOfTower.Transform.Position;
+            return MathF.Abs(way.X) < besideTower && way.Y < aboveTower;
+        }
+    }
+
     protected override IReadOnlyList<AttachPoint> PlacesForFinger => [.. attachPoints, TopOfTower];
 
     protected override void Awake()
@@ -80,6 +91,7 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
         Settle(isKinematic: IsAttached);
         base.HandleDragEnd(finger);
         if (AttachPoint == TopOfTower) Join(wobblingTower);
+        else if (!IsAttached && IsOverBasket) HopOnto(wobblingTower);
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)
@@ -144,6 +156,13 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
         IsDraggable = false;
         var target = tower.TopStackable?.StackPoint.Transform ?? tower.Transform;
         Fly(() => this.ThrowToTarget(target, throwTime, throwArc, throwDelay, doOnComplete: () => Join(tower)));
+    }
+
+    private void HopOnto(WobblingTowerActivity tower)
+    {
+        Sounds.Play(SFX.emb_item_transition, this);
+        IsDraggable = false;
+        Fly(() => this.JumpTo(TopOfTower.Transform.Position, hopHeight, count: 1, hopTime).OnComplete(() => Join(tower)));
     }
 
     private void Join(WobblingTowerActivity tower)

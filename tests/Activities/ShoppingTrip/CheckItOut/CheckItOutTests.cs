@@ -110,6 +110,29 @@ public sealed class CheckItOutTests : IDisposable
     }
 
     [Fact]
+    public void What_mummy_holds_does_not_keep_her_from_taking_a_snack_back()
+    {
+        Arrive();
+        scene.fetchSnackJob.Work(scene.daddy.fig);
+        game.RunUntil(() => scene.throwJob.propsInArea.Count > 0, within: 30);
+        Assert.True(scene.mummy.fig.TryPickUp((CheckItOutProp)scene.hiddenGroceryPoint.Attached!));
+        game.RunUntil(() => scene.fetchSnackJob.IsReady, within: 40);
+        Assert.Equal(1, scene.wobblingTower.Count);
+    }
+
+    [Fact]
+    public void Quick_hands_fill_the_basket_however_high_the_tower_is()
+    {
+        Arrive();
+        for (int i = 1; i <= 4; i++)
+        {
+            game.Finger.Drag((CheckItOutProp)scene.hiddenGroceryPoint.Attached!, onto: scene.basket, seconds: .3f);
+            game.Run(seconds: 1);
+            Assert.Equal(i, scene.wobblingTower.Count);
+        }
+    }
+
+    [Fact]
     public void Who_is_left_alone_on_the_belt_rides_to_its_end_and_walks_home_around_the_counter()
     {
         Arrive();

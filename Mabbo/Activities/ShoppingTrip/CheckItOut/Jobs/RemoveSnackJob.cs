@@ -14,10 +14,12 @@ public class RemoveSnackJob : AbstractJob
     protected override IEnumerable<object> Steps(MabboTottle character, Action? doOnComplete)
     {
         if (props.Find(snack => snack.IsVisible) is not { } snack) yield break;
+        // She has but one free hand.
+        if (character.HeldProps.FirstOrDefault() is CheckItOutProp held && held != snack) held.ThrowOnto(held.wobblingTower);
         yield return character.SeekWithBuilder(snack).SetStoppingDistance(reach).DoRun(true);
         yield return UntilIdle(character);
         snack.CancelDrag();
-        if (!TryTake(character, snack)) yield break;
+        if (!character.HeldProps.Contains(snack) && !TryTake(character, snack)) yield break;
         character.Say(VO.rem_mummyhobbin_attention_ehem);
         yield return character.SeekWithBuilder(returnPoint).SetStoppingDistance(returnDistance).DoRun(true);
         snack.Release();
