@@ -3,7 +3,7 @@ namespace Mabbo.DayAtTheFair;
 // Who fishes: a full tower ends a turn, and the next one comes.
 public sealed partial class HookAFlowerController
 {
-    private const float nearSpot = .3f, withinReach = 3.2f, strayed = 1.2f;
+    private const float nearSpot = .3f, withinReach = 3.2f, strayed = 1.2f, besideTower = 1.3f;
 
     private HookAFlowerFishingTottle? fishingTottle;
     private int fishingTottlesIndex;
@@ -80,7 +80,14 @@ public sealed partial class HookAFlowerController
         else StartRoutine(ref wayToRod, GoAndTakeRod(tottle));
     }
 
-    /// <summary>The child has put him down behind the towers, where nobody sees who fishes.</summary>
+    /// <summary>Behind the towers nobody sees who fishes.</summary>
+    private void HandleTottleSetDown(ITouchable touchable, Finger finger)
+    {
+        var tottle = (HookAFlowerFishingTottle)touchable;
+        if (buildableTowers.Exists(tower => MathF.Abs(tower.Transform.Position.X - tottle.Transform.Position.X) < besideTower)) tottle.WhenIdle(ComeForward);
+    }
+
+    /// <summary>The child has put him down somewhere else.</summary>
     private void ComeForward()
     {
         if (fishingTottle is { IsTouchable: true, IsIdle: true, IsDragging: false } tottle

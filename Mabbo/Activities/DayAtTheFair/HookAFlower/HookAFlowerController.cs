@@ -40,7 +40,11 @@ public sealed partial class HookAFlowerController : AbstractSceneController<Hook
         sequenceController.OnSequenceSetup += HandleOnSetupSequence;
         fishingRod.OnTap += HandleFishingRodOnTap;
         foreach (var tower in buildableTowers) tower.OnTap += HandleOnTowerTapped;
-        foreach (var tottle in tottles) tottle.OnTap += HandleTottleTapped;
+        foreach (var tottle in tottles)
+        {
+            tottle.OnTap += HandleTottleTapped;
+            tottle.OnDragEnd += HandleTottleSetDown;
+        }
         AddTimeoutHandlers([.. tottles, fishingRod]);
     }
 
@@ -115,6 +119,12 @@ public sealed partial class HookAFlowerController : AbstractSceneController<Hook
         if (fishingController.ActiveFishingItem != null && fishingController.ActiveFishingItem != flower) return;
         if (fishingController.ActiveFishingItem == null) fishingController.ItemToHook = flower;
         TryToFish();
+        // Whoever is still on his way or waving casts afterwards.
+        if (fishingTottle is { IsIdle: false, FishingBehavior: { FishingState: HookAFlowerFishingBehavior.FishingStates.WaitingToCast } fisher } tottle)
+            tottle.WhenIdle(() =>
+            {
+                if (fishingController.ItemToHook == flower && fisher.FishingState == HookAFlowerFishingBehavior.FishingStates.WaitingToCast) fisher.TryToFish();
+            });
     }
 
     private void HandleOnFlowerOnDragBegin(ITouchable touchable, Finger finger) => ResetTimeout();

@@ -6,6 +6,9 @@ public sealed class RoundWeGoSet : SceneSet
     /// <summary>From here the way in begins: the scene's offsets lead past the corner of the picture, but not farther than they must.</summary>
     private static float BesidePicture => MathF.Max(3.4f, 4.3f * Screen.Aspect - 2.9f);
 
+    /// <summary>Nearer to the wheel on a squarer screen, which would cut off the mixer.</summary>
+    private static float StandAt => Utils.IsWideScreenDevice ? 8.9f : 7.9f;
+
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: new(0, 7, -23.5f), lookAt: new(0, 5.1f, 0));
@@ -17,8 +20,8 @@ public sealed class RoundWeGoSet : SceneSet
         // Behind the wheel: it flies past no rider's face.
         set.Place(ScreenCrosserHelicopter.With(Friends.DrGorrel), new(0, 8.8f, 7.5f)).activeSceneCheckObject = scene;
         var wheel = BuildWheel(set, scene);
-        scene.smoothieMachine = set.Place(RoundWeGoSmoothieMachine.Template, new(8.9f, 0, .8f), yaw: 188);
-        scene.smoothieMachine.way.counter = set.Spot("Before the counter", new(5.9f, 0, -2.4f));
+        scene.smoothieMachine = set.Place(RoundWeGoSmoothieMachine.Template, new(StandAt, 0, .8f), yaw: 188);
+        scene.smoothieMachine.way.counter = set.Spot("Before the counter", new(StandAt - 3, 0, -2.4f));
         scene.centralPoint = set.Spot("Middle of the fair", new(0, 0, -16));
 
         RoundWeGoTottle[] guests =
@@ -36,6 +39,7 @@ public sealed class RoundWeGoSet : SceneSet
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 30)));
         Fairground.Behind(set, wheelAt: null, balloonsAt: -12.7f);
         set.Place(TappableLawn.Template);
+        Fairground.Daisies(set, 6.6f, -5f);
         set.Place(Fairground.Ground(set, (new(0, -3.4f), new(25, 9))));
     }
 

@@ -109,6 +109,8 @@ public sealed class FacePaintingSet : SceneSet
         Fairground.Behind(set);
         set.Place(TappableLawn.Template);
         Fairground.Daisies(set, 5.9f, -4.6f);
-        set.Place(Fairground.Ground(set, (new(-.5f, -3), new(15.5f, 9))));
+        // A squarer picture shows more of the lawn.
+        Fairground.Daisies(set, 2.6f, -6.95f);
+        set.Place(Fairground.Ground(set, (new(-.5f, -2.2f), new(15.5f, 7.4f))));
     }
 }
