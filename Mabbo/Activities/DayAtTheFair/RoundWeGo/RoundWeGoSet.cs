@@ -28,7 +28,7 @@ public sealed class RoundWeGoSet : SceneSet
         [
             scene.zindle = Guest(set, wheel, Hobbins.Zindle, new(-3.1f, 0, -3.6f)),
             scene.tobble = Guest(set, wheel, Hobbins.Tobble, new(2.3f, 0, -3.8f)),
-            scene.mummy = Guest(set, wheel, Hobbins.Mummy, new(-5.1f, 0, -2)),
+            scene.mummy = Guest(set, wheel, Hobbins.Mummy, new(-4.9f, 0, -2)),
             scene.daddy = Guest(set, wheel, Hobbins.Daddy, new(-7.2f, 0, -2.6f)),
             scene.velka = Guest(set, wheel, Friends.Velka, new(6.1f, 0, -3.2f)),
             scene.fennick = Guest(set, wheel, Friends.Fennick, new(4.5f, 0, -1.4f)),

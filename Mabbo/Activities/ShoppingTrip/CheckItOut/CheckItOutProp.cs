@@ -85,6 +85,9 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (AttachPoint == null ? CheckoutPlanes.KeepOutOfBelt(position, dragOverrideTransform) : position, rotation);
 
+    /// <summary>Those who stand beside the basket do not snatch what is meant for it.</summary>
+    protected override bool SitsDownInHaste(AttachPoint place) => place is not PropHoldPoint || !IsOverBasket;
+
     protected override void HandleDragEnd(Finger finger)
     {
         if (!IsAttached) Transform.Position = CheckoutPlanes.OffTheRim(Transform.Position, dragOverrideTransform);

@@ -39,8 +39,9 @@ public sealed class CheckItOutSet : SceneSet
         Invite(set, scene, low);
         set.Place<WalkableGround>("Floor", new(0, 0, -1.75f)).With(ground => (ground.width, ground.depth, ground.margin) = (40, 14, .25f));
         set.WalkAround(scene.conveyorTransform, till);
-        scene.mummyForegroundPoint = set.Spot("Before the belt", new(-1.4f, 0, -2.4f));
-        scene.tobbleForegroundPoint = set.Spot("Beside Mummy", new(2.2f, 0, -2.7f));
+        // Daddy passes behind them.
+        scene.mummyForegroundPoint = set.Spot("Before the belt", new(-1.4f, 0, -3.6f));
+        scene.tobbleForegroundPoint = set.Spot("Beside Mummy", new(2.2f, 0, -3.3f));
         // Nearer to the child: on the way there one sees their faces.
         scene.offscreenPoint = set.Spot("Way home", new(14, 0, -6));
         scene.groceryHidePoint = set.Spot("Groceries at rest", atRest);
