@@ -27,11 +27,13 @@ public sealed class SetSailTests : IDisposable
         for (int i = 0; i < 90 && !scene.IsFullyLoaded; i++)
         {
             var holder = new[] { scene.zindle, scene.grandpa }.FirstOrDefault(tottle => tottle.IsHoldingProp);
-            if (!scene.AllItemsAboard) game.Finger.Tap(holder ?? (IPart)scene.ActiveProps.Last(prop => prop.IsTouchable));
+            // Whoever is on her way to one thing must not be sent to another.
+            if (!scene.AllItemsAboard && (holder != null || scene.zindle.IsIdle))
+                game.Finger.Tap(holder ?? (IPart)scene.ActiveProps.Last(prop => prop.IsTouchable));
             game.Run(seconds: 2);
         }
         Assert.True(scene.IsFullyLoaded);
-        game.Run(seconds: 1);
+        game.RunUntil(() => scene.grandpaDrivingAttachPoint.IsOccupiedBy(scene.grandpa), within: 5);
         game.Finger.Tap(scene.zindle);
         float berth = scene.boat.Transform.Position.X;
         game.Run(seconds: 3);
@@ -57,7 +59,8 @@ public sealed class SetSailTests : IDisposable
         {
             // Two at a time, so that each port hole has to take its own.
             foreach (var hole in scene.portHoleAttachPoints)
-                if (scene.ActiveProps.FirstOrDefault(prop => prop != eighth && prop.IsTouchable) is { } prop) DragInto(hole, prop);
+                // Not one that lies behind the eighth.
+                if (scene.ActiveProps.Where(prop => prop != eighth && prop.IsTouchable).MaxBy(FromEighth) is { } prop) DragInto(hole, prop);
             game.Run(seconds: 2.5f);
         }
         game.RunUntil(() => scene.IsFullyLoaded, within: 10);
@@ -78,6 +81,8 @@ public sealed class SetSailTests : IDisposable
         Assert.Equal(8, scene.wobblingTowerActivity.Count);
         Assert.False(scene.bell.Transform.Active);
         Assert.False(scene.zindle.IsAttached);
+
+        float FromEighth(SetSailProp prop) => Vector2.Distance(Aim.At(prop), Aim.At(eighth));
     }
 
     [Fact]
@@ -90,7 +95,7 @@ public sealed class SetSailTests : IDisposable
         Assert.Equal((2, tower.Count - 3), (reactions, scene.wobblingTowerActivity.Count));
 
         var lost = (SetSailProp)tower[^1];
-        lost.Transform.Position = new(1, .5f, 0);
+        lost.Transform.Position = new(1, .5f, .4f);
         game.RunUntil(() => lost.Transform.Position.Y < -.5f, within: 2);
         game.RunUntil(() => lost.Transform.Position is { Y: > -.1f, Z: < -1 }, within: 3);
     }
