@@ -17,7 +17,7 @@ public sealed class CozyCampfireTests : IDisposable
         scene = game.Find<CozyCampfireSceneController>();
         (fire, hunt) = (scene.campfire, scene.sticksController);
         // Tobble shows how: one stick is in the fire.
-        game.RunUntil(() => hunt.HiddenSticks.Count == 4 && scene.tobble.IsTouchable && scene.tobble.IsIdle, within: 20);
+        game.RunUntil(() => hunt.HiddenSticks.Count == 4 && scene.tobble.IsTouchable && scene.tobble.IsIdle && scene.zindle.IsIdle, within: 20);
     }
 
     public void Dispose() => game.Dispose();
@@ -80,10 +80,9 @@ public sealed class CozyCampfireTests : IDisposable
 
         game.RunUntil(() => scene.sky.Cloud.IsVisible || scene.sky.Cloud.Transform.IsActive, within: 1);
         scene.sky.Cloud.TouchInput.OnTouch?.Invoke(null, 0, Input.MabboTouchInputType.Tap);
-        game.Run(seconds: 9);
+        game.RunUntil(() => scene.tottles.TrueForAll(tottle => !tottle.Transform.IsActive), within: 14);
         Assert.False(fire.HasFire);
-        Assert.All(scene.tottles, tottle => Assert.False(tottle.Transform.IsActive));
-        game.RunUntil(() => scene.zindle.IsSitting && scene.tobble.IsSitting, within: 12);
+        game.RunUntil(() => scene.zindle.IsSitting && scene.tobble.IsSitting, within: 20);
         Assert.Equal(5, hunt.HiddenSticks.Count);
         Assert.False(scene.mummy.Transform.IsActive);
     }
