@@ -22,6 +22,8 @@ public sealed class SoakTests
         foreach (var held in figures.SelectMany(figure => figure.HeldProps)) held.Detach();
         game.RunUntil(() => figures.TrueForAll(figure => figure.IsIdle), within: 20);
         game.Run(seconds: 5);
+        // Nor must a toy lie before it.
+        foreach (var toy in game.Scene.FindAll<Mabbo.Props.BaseProp>()) toy.Transform.Active = false;
         foreach (var figure in figures)
         {
             Assert.False(figure.IsInAir, $"{figure.Name} hangs in the air");

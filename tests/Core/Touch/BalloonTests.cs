@@ -58,9 +58,12 @@ public sealed class BalloonTests : IDisposable
         var bow = bunch.connectedRigidbody.Transform;
         foreach (var balloon in Balloons) Assert.InRange(Vector3.Distance(balloon.Transform.Position, bow.Position), 0, .1f);
 
-        var pulled = Balloons[0];
+        // Whichever is in front.
+        game.Finger.Press(Balloons[0]);
+        game.Finger.MoveTo(new Vector2(700, 800));
+        var pulled = Balloons.Single(balloon => balloon.Prop.IsDragging);
         pulled.OnFloatedAway += _ => diary.Add("away");
-        game.Finger.Drag(pulled, to: new Vector2(700, 800));
+        game.Finger.Lift();
         Assert.Equal(1, born);
         Assert.True(pulled.IsFloating);
         float height = pulled.Transform.Position.Y;

@@ -103,12 +103,19 @@ public sealed partial class TimeToGoSceneController : AbstractSceneController<Ti
     /// <summary>Somebody waves, or one of the things on the list calls for itself.</summary>
     public override void HandleTimeOut()
     {
+        if (isIntroSequenceComplete) BringBackTheUnseen();
         if (Dice.Value < .5f || IsAllItemsPacked) WaveAtCamera();
         else if (checkListProps.Where(prop => prop.Transform.IsActive && !prop.IsDragging && !prop.IsAttached).RandomElement() is { } wanted)
         {
             this.PlayFlat(SFX.emb_prompt);
             wanted.Wobble();
         }
+    }
+
+    /// <summary>Whoever has followed a thing out of the picture.</summary>
+    private void BringBackTheUnseen()
+    {
+        foreach (var tottle in tottles.Where(tottle => !tottle.IsVisible && !tottle.IsAttached)) Tell(tottle, tottle.RunToForegournd());
     }
 
     private void WaveAtCamera() => OneAfterTheOther(tottles.Take(Dice.Range(1, tottles.Count)), tottle => tottle.WaveAt(mainCam));

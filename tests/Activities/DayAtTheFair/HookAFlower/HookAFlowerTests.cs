@@ -48,7 +48,8 @@ public sealed class HookAFlowerTests : IDisposable
         Assert.Equal([1, 2, 3, 4, 4], sizes.Take(5));
         Assert.True(scene.rewardController.reward.Transform.IsActive);
 
-        game.RunUntil(() => Fisher != first && Fisher.IsHoldingFishingRod && IsReady, within: 20);
+        // One of them may hang on the hook already.
+        game.RunUntil(() => Fisher != first && Fisher.IsHoldingFishingRod && Choice.TrueForAll(flower => flower.IsTouchable), within: 20);
         Assert.Equal((4, 0, true), (Choice.Count, row.CurrentSequenceIndex, Place(0).IsAvailable));
         game.RunUntil(() => !first.Transform.IsActive, within: 10);
     }

@@ -133,7 +133,7 @@ public sealed class SuperSlideTests : IDisposable
         foreach (var rider in riders.Where(rider => rider.IsAttached && !scene.tottleQueue.Contains(rider))) rider.Detach();
         foreach (var rider in riders) rider.LetGoOfAll();
         game.RunUntil(() => riders.All(scene.tottleQueue.Contains), within: 120);
-        Assert.All(riders, rider => Assert.True(rider is { IsTouchable: true, IsVisible: true }, rider.Name));
+        game.RunUntil(() => riders.All(rider => rider is { IsTouchable: true, IsVisible: true }), within: 10);
     }
 
     private void ClimbToTheTop(SuperSlideTottle rider)

@@ -99,8 +99,14 @@ public sealed class TimeToGoTests : IDisposable
             var holder = family.FirstOrDefault(member => member.HeldProps.Count > 0);
             game.Finger.Tap(holder ?? (IPart)Wanted[0]);
             game.Run(seconds: 3);
+            // Whoever stands before the last thing is carried aside.
+            if (i % 10 == 9 && !scene.IsAllItemsPacked && family.FirstOrDefault(member => member.IsIdle && StandsBefore(member, Wanted[0])) is { } inFront)
+                game.Finger.Drag(inFront, to: new Vector2(960, 160));
         }
         game.RunUntil(() => AllAboard, within: 15);
+
+        static bool StandsBefore(IPart one, IPart other) =>
+            one.Transform.Position.Z < other.Transform.Position.Z && MathF.Abs(one.Transform.Position.X - other.Transform.Position.X) < 1.5f;
     }
 
     [Fact]
@@ -137,9 +143,9 @@ public sealed class TimeToGoTests : IDisposable
             if (AllAboard) game.Finger.Tap(scene.car);
         }
         game.RunUntil(() => !scene.IsAllItemsPacked && Things.All(thing => thing.IsTouchable), within: 45);
+        // Somebody may have followed a thing out of the picture.
+        game.RunUntil(() => family.All(member => member.IsTouchable && Camera.Main.IsPointInViewport(member.Transform.Position)), within: 45);
         game.Run(seconds: 3);
-        Assert.All(family, member =>
-            Assert.True(member.IsTouchable && Camera.Main.IsPointInViewport(member.Transform.Position), $"{member} at {member.Transform.Position}"));
         Assert.All(Things, thing => Assert.True(Camera.Main.IsPointInViewport(thing.Transform.Position), $"{thing} at {thing.Transform.Position}"));
         PackAll();
         game.RunUntil(() => AllAboard, within: 20);

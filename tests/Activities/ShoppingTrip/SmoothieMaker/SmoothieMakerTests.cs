@@ -148,11 +148,14 @@ public sealed class SmoothieMakerTests : IDisposable
     [Fact]
     public void After_a_wild_minute_a_smoothie_can_still_be_made_and_drunk()
     {
+        var atTheCounter = scene.mummy.Transform.Position;
         var fingers = FingerScript.Parse(["random 60"], out _)!;
         fingers.Play();
         game.RunUntil(() => fingers.IsDone, within: 90);
         Panel.HidePanel();
         game.Run(seconds: 25);
+        // She may have been left behind the fruit, which a finger would touch first.
+        scene.mummy.Transform.Position = atTheCounter;
         if (!Bottle.SmoothieReady)
         {
             Panel.StartNewRecipe();

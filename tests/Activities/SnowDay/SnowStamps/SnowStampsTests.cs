@@ -24,10 +24,13 @@ public sealed class SnowStampsTests : IDisposable
     private SnowStampsStickerUIElement PlaceInTray => game.Find<SnowStampsStickerUIElement>();
     private int Marks => game.Scene.FindAll<SnowMark>().Count;
 
+    /// <summary>Where no stamp lies: chance puts the first one into the snow.</summary>
+    private float FreeHeight => game.Scene.FindAll<SnowStampsSticker>().Exists(stamp => Aim.At(stamp).Y < 500) ? 700 : 300;
+
     private void Draw()
     {
-        game.Finger.Press(new Vector2(500, 300));
-        game.Finger.MoveTo(new Vector2(900, 250), seconds: .5f);
+        game.Finger.Press(new Vector2(500, FreeHeight));
+        game.Finger.MoveTo(new Vector2(900, FreeHeight), seconds: .5f);
         game.Finger.Lift();
     }
 
@@ -53,7 +56,7 @@ public sealed class SnowStampsTests : IDisposable
     public void The_gust_takes_away_a_stamp_that_prints_and_covers_trails_and_marks()
     {
         Draw();
-        game.Finger.Tap(new Vector2(1400, 300));
+        game.Finger.Tap(new Vector2(1400, FreeHeight));
         Assert.Equal(2, Marks);
         game.Finger.Tap(Stamp);
         game.Run(seconds: .3f);
@@ -66,15 +69,15 @@ public sealed class SnowStampsTests : IDisposable
         Assert.False(stamps.hooverButton.IsUsable);
 
         // Marks alone are worth clearing too.
-        game.Finger.Tap(new Vector2(1400, 300));
+        game.Finger.Tap(new Vector2(1400, FreeHeight));
         Assert.True(stamps.hooverButton.IsUsable);
     }
 
     [Fact]
     public void Whoever_leaves_with_a_finger_in_the_snow_finds_it_untouched()
     {
-        game.Finger.Press(new Vector2(500, 300));
-        game.Finger.MoveTo(new Vector2(900, 250), seconds: .5f);
+        game.Finger.Press(new Vector2(500, FreeHeight));
+        game.Finger.MoveTo(new Vector2(900, FreeHeight), seconds: .5f);
         Assert.True(scene.drawOnSurface.IsDrawing);
         scene.HandleTransitionAway();
         game.Finger.MoveTo(new Vector2(1200, 250), seconds: .5f);
