@@ -11,7 +11,7 @@ internal sealed class PaintedSprites(Gpu gpu, Painter painter)
     private const int patience = 120;
 
     /// <summary>Without a graphics card only so many pixels are painted for one picture; what has been waiting longest comes first.</summary>
-    private const int mostPixels = 200_000;
+    private const int mostPixels = 100_000;
 
     private sealed class Painting(SpriteRenderer sprite)
     {

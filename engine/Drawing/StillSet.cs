@@ -78,6 +78,7 @@ internal sealed class StillSet
             at = end;
         }
         SkyBake.Bake([(mesh, [Matrix4x4.Identity])], scene.Focus, scene.Mood.Reach);
+        mesh.IsRearranged = true;
         Mesh = mesh;
         triangles = [.. mesh.Indices];
         bodyCount = mesh.BodyCount;

@@ -35,6 +35,9 @@ public sealed class Mesh
     /// <summary>Its vertices know how much sky they see. Set it before it is shown to leave it in full light.</summary>
     public bool IsShaded { get; set; }
 
+    /// <summary>Its triangles change places on the graphics card, too, and have to lie there as they do here.</summary>
+    internal bool IsRearranged { get; set; }
+
     public int TriangleCount => Indices.Length / 3;
 
     public override string ToString() => Name;

@@ -8,6 +8,7 @@ internal sealed unsafe class GpuMesh : IDisposable
 {
     private readonly GL gl;
     private readonly uint array, vertices, indices;
+    private bool isInOrder;
 
     public GpuMesh(GL gl, Mesh mesh)
     {
@@ -21,7 +22,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, mesh.Vertices, BufferUsageARB.StaticDraw);
         indices = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
-        gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, mesh.PartCount > 1 ? ByPart(mesh) : mesh.Indices, BufferUsageARB.StaticDraw);
+        gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, Sorted(mesh), BufferUsageARB.StaticDraw);
         Attribute(0, 3, VertexAttribPointerType.Float, nameof(Vertex.Position));
         Attribute(1, 3, VertexAttribPointerType.Float, nameof(Vertex.Normal));
         Attribute(2, 2, VertexAttribPointerType.Float, nameof(Vertex.Uv));
@@ -64,18 +65,40 @@ internal sealed unsafe class GpuMesh : IDisposable
         return MathF.Sqrt(largest) / 2;
     }
 
+    /// <summary>
+    /// What was added to a model last lies on top of it. It is drawn first: then nothing is coloured below it, which saves half of the work on
+    /// large things.
+    /// </summary>
+    private uint[] Sorted(Mesh mesh)
+    {
+        isInOrder = mesh.IsRearranged;
+        if (isInOrder) return mesh.Indices;
+        var sorted = new uint[mesh.Indices.Length];
+        for (int i = 0; i < sorted.Length; i += 3) mesh.Indices.AsSpan(i, 3).CopyTo(sorted.AsSpan(sorted.Length - 3 - i));
+        BodyStart = sorted.Length - BodyCount;
+        return mesh.PartCount > 1 ? ByPart(mesh, sorted) : sorted;
+    }
+
+    /// <summary>Where one sees through it, what lies on top has to be drawn last.</summary>
+    public void KeepOrder(Mesh mesh)
+    {
+        if (isInOrder) return;
+        (isInOrder, BodyStart) = (true, 0);
+        Replace(mesh.PartCount > 1 ? ByPart(mesh, mesh.Indices) : mesh.Indices);
+    }
+
     /// <summary>All triangles by the number of their part, then the bodies once more.</summary>
-    private uint[] ByPart(Mesh mesh)
+    private uint[] ByPart(Mesh mesh, uint[] triangles)
     {
         Parts = new int[mesh.PartCount + 1];
         for (int i = 0; i < mesh.Indices.Length; i += 3) Parts[mesh.Vertices[mesh.Indices[i]].Part + 1] += 3;
         for (int part = 0; part < mesh.PartCount; part++) Parts[part + 1] += Parts[part];
         int[] next = [.. Parts];
         var sorted = new uint[mesh.Indices.Length + mesh.BodyCount];
-        for (int i = 0; i < mesh.Indices.Length; i += 3)
+        for (int i = 0; i < triangles.Length; i += 3)
         {
-            ref int at = ref next[mesh.Vertices[mesh.Indices[i]].Part];
-            mesh.Indices.AsSpan(i, 3).CopyTo(sorted.AsSpan(at));
+            ref int at = ref next[mesh.Vertices[triangles[i]].Part];
+            triangles.AsSpan(i, 3).CopyTo(sorted.AsSpan(at));
             at += 3;
         }
         BodyStart = mesh.Indices.Length;
