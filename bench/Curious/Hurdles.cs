@@ -43,9 +43,10 @@ internal static class Hurdles
     private static bool Touch(Bounds one, Bounds other) =>
         Vector3.Max(one.Least, other.Least) is var least && Vector3.Min(one.Most, other.Most) is var most && least.X <= most.X && least.Y <= most.Y && least.Z <= most.Z;
 
-    /// <summary>Figures and toys have manners of their own, and who looks out of a hole soon dives again.</summary>
+    /// <summary>Figures and toys have manners of their own, who looks out of a hole soon dives again, and a splash is over at once.</summary>
     private static bool IsFurniture(MeshRenderer look) =>
-        look.Transform.InParents<MabboTottle>() == null && look.Transform.InParents<BaseProp>() == null && look.Transform.InParents<DiggingHole>() == null;
+        look.Transform.InParents<MabboTottle>() == null && look.Transform.InParents<BaseProp>() == null && look.Transform.InParents<DiggingHole>() == null
+        && look.Transform.InParents<Splash>() == null;
 
     private static bool Enters(Mesh mesh, Vector3 from, Vector3 to)
     {

@@ -112,7 +112,7 @@ internal sealed class PlaysWildly : ChildsGame
 
         private static bool IsWalking(MabboTottle figure) => figure.CurrentState is AbstractWalkingState or StepAsideState;
 
-        private static bool IsLeaping(MabboTottle figure) => figure.CurrentState is JumpingState;
+        private static bool IsLeaping(MabboTottle figure) => figure.CurrentState is JumpingState or FallingState;
 
         private void Tell(string finding) => findings.TryAdd(finding, Time.Now);
     }

@@ -128,7 +128,9 @@ public partial class LazyRiverCanoe
 
     private void CelebrateOnAndOn(MabboTottle passenger) => passenger.WhenIdle(() =>
     {
-        if (isWiggling) passenger.Celebrate(doOnComplete: () => CelebrateOnAndOn(passenger));
+        // Whose hands are full only nods, and need not do so all the time.
+        float pause = passenger.IsHoldingProp ? Dice.Range(2, 4f) : 0;
+        if (isWiggling) passenger.Celebrate(doOnComplete: () => StartRoutine(Utils.DoAfter(pause, () => CelebrateOnAndOn(passenger))));
     });
 
     private void HandleObstacleSeen(Collider other)

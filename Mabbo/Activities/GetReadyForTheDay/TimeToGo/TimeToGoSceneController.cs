@@ -104,8 +104,9 @@ public sealed partial class TimeToGoSceneController : AbstractSceneController<Ti
     public override void HandleTimeOut()
     {
         if (isIntroSequenceComplete) BringBackTheUnseen();
-        if (Dice.Value < .5f || IsAllItemsPacked) WaveAtCamera();
-        else if (checkListProps.Where(prop => prop.Transform.IsActive && !prop.IsDragging && !prop.IsAttached).RandomElement() is { } wanted)
+        var wanted = checkListProps.Where(prop => prop.Transform.IsActive && !prop.IsDragging && !prop.IsAttached).RandomElement();
+        if (Dice.Value < .5f || IsAllItemsPacked || wanted == null) WaveAtCamera();
+        else
         {
             this.PlayFlat(SFX.emb_prompt);
             wanted.Wobble();

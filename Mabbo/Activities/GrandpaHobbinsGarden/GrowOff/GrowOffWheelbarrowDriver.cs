@@ -42,7 +42,7 @@ public class GrowOffWheelbarrowDriver : MabboTottle
     {
         base.Start();
         // Others step out of his way.
-        Get<TottleManners>()!.Enabled = false;
+        Get<TottleManners>()!.makesRoom = false;
         if (veggiesToPick.Count == 0) Hide();
         wheelbarrowHoldPoint.OnItemAttached += HandleWheelbarrowAttached;
         wheelbarrowHoldPoint.OnItemDetached += HandleWheelbarrowDetached;

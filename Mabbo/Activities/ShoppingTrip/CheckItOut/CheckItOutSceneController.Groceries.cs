@@ -61,7 +61,6 @@ public sealed partial class CheckItOutSceneController
     /// <summary>Once the trolley is empty, whoever can takes care of what is left.</summary>
     private void FinishRound()
     {
-        if (hiddenGroceryPoint.Attached != null) return;
         if (frontPickupJob.CanWork && ChildWithFreeHands is { } child) frontPickupJob.Work(child);
         else if (tillJobs.IsReady) CallMummy();
         else if (daddy.fig.IsIdle && CanUnpack) RevealProp();

@@ -118,7 +118,7 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
             StartRoutine(Utils.DoAfter(cooldownAfterSnack, EndSnackCooldown));
         }
         else if (throwJob.CanWork) mummy.fig.WaveAt(mainCameraPoint);
-        else if (hiddenGroceries.Count == 0) FinishRound();
+        else if (hiddenGroceries.Count == 0 && hiddenGroceryPoint.Attached == null) FinishRound();
         else if (fetchSnackJob.IsReady && Dice.Value > fetchChance && !isAwaitingSnackCooldown) RunErrand(fetchSnackJob, daddy.fig);
         else daddy.fig.WaveAt(mainCameraPoint);
     }

@@ -118,5 +118,9 @@ public class LetsTakeALookSceneController : AbstractSceneController<LetsTakeALoo
     }
 
     /// <summary>Its things invite the child.</summary>
-    public override void HandleTimeOut() { }
+    /// <summary>When it is not the turn of a thing, a patient waves.</summary>
+    public override void HandleTimeOut()
+    {
+        if (activePatients.RandomElement() is { } patient) patient.WhenIdle(() => patient.WaveAt(Camera.Main));
+    }
 }

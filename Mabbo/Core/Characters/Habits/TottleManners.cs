@@ -18,8 +18,11 @@ public sealed class TottleManners : Component
     private const float leastStep = .4f;
     private const float stride = .2f, farthestStep = 8, far = 1000;
 
-    /// <summary>Seconds between two looks at who is coming, and how near he may come before one makes room.</summary>
-    private const float blink = .2f, courtesy = 3;
+    /// <summary>Seconds between two looks at who is coming, and how near he may come before one makes room: so many studs, or seconds if he runs.</summary>
+    private const float blink = .2f, courtesy = 3, notice = 1.5f;
+
+    /// <summary>Off: it has a barrow to push, walks around others, and lets them make room.</summary>
+    public bool makesRoom = true;
 
     private MabboTottle tottle = null!;
     private Vector3 firstPlace, lastPlace;
@@ -66,7 +69,7 @@ public sealed class TottleManners : Component
         waited = isSeen && (hasTime || tottle.CurrentState is TurnToObjectState) ? waited + Time.StepSeconds : 0;
         // Whoever merely rejoices still sees who is coming.
         bool seesOthers = hasTime || tottle.HasTime && IsOnOwnFeet && tottle.CurrentState is not StepAsideState;
-        if (!seesOthers || (!hasTime || waited < patience) && !IsSomebodyComing()) return;
+        if (!makesRoom || !seesOthers || (!hasTime || waited < patience) && !IsSomebodyComing()) return;
         waited = 0;
         // Where the set has placed it, it is right, unless the child has put somebody there who cannot step aside now.
         if (Transform.Position == firstPlace && !IsCrowdedOut) return;
@@ -87,7 +90,8 @@ public sealed class TottleManners : Component
     /// <summary>Somebody is about to arrive where it stands, and does not come to see it.</summary>
     private bool IsSomebodyComing() => IsTimeToLook && Scene.FindAll<MabboTottle>().Exists(other =>
         other != tottle && other.CurrentState is JumpingState or AbstractWalkingState { GoesTo: not null }
-        && IsNoGuest(other) && IsNear(other.Transform.Position, courtesy) && IsNear(PlaceOf(other), leastRoom));
+        && IsNoGuest(other) && IsNear(PlaceOf(other), leastRoom)
+        && IsNear(other.Transform.Position, MathF.Max(courtesy, notice * (other.Get<TottleManners>()?.Pace.Length() ?? 0))));
 
     private bool IsNear(Vector3 place, float distance) => (place - Transform.Position).XZ().Length() < distance;
 
@@ -124,7 +128,7 @@ public sealed class TottleManners : Component
     /// <summary>Somebody does not get past: whoever has time takes a step out of his way.</summary>
     public void LetPass(Vector3 from, Vector3 to)
     {
-        if (!Enabled || !tottle.HasTime || !IsOnOwnFeet || tottle.CurrentState is StepAsideState) return;
+        if (!Enabled || !makesRoom || !tottle.HasTime || !IsOnOwnFeet || tottle.CurrentState is StepAsideState) return;
         var here = Transform.Position;
         var way = ((to - from) with { Y = 0 }).Normalised();
         for (float step = leastRoom; step < comfortableRoom * 1.5f; step += stride)

@@ -28,6 +28,7 @@ public sealed class Footpath(MabboTottle walker)
     private const float brisk = .8f, inertia = .08f;
 
     private readonly List<TottleManners> others = [];
+    private readonly List<(TottleManners Who, float Ahead, float Beside)> met = [];
     private readonly List<Vector3> corners = [];
     private Vector3 goal;
     private float nextLook, nextWay;
@@ -95,35 +96,50 @@ public sealed class Footpath(MabboTottle walker)
         way /= distance;
         var across = way.Perp();
 
-        TottleManners? nearest = null;
-        Vector3 nearestPlace = default;
-        float nearestAhead = MathF.Min(distance, farthestLook), clearance = 0, offset = 0;
+        met.Clear();
+        (TottleManners Who, float Ahead, float Beside)? nearest = null;
+        float clearance = 0;
         foreach (var other in others)
         {
             if (!other.Exists() || WhereTheyMeet(other, here, way) is not { } place) continue;
             var towards = (place - here) with { Y = 0 };
             float ahead = Vector3.Dot(towards, way), beside = Vector3.Dot(towards, across);
+            met.Add((other, ahead, beside));
             // Whoever wants to stand beside somebody gets there.
             float least = MathF.Min(room, Vector3.Distance(place with { Y = last.Y }, last));
-            if (ahead <= 0 || ahead >= nearestAhead || MathF.Abs(beside) >= least - tolerance) continue;
-            (nearest, nearestPlace, nearestAhead) = (other, place, ahead);
-            (clearance, offset) = (least, beside);
+            if (ahead <= 0 || ahead >= (nearest?.Ahead ?? MathF.Min(distance, farthestLook)) || MathF.Abs(beside) >= least - tolerance) continue;
+            (nearest, clearance) = ((other, ahead, beside), least);
         }
-        if (nearest == null)
+        if (nearest is not { } hurdle)
         {
             sides.Clear();
             return next;
         }
-        if (!sides.TryGetValue(nearest, out int side))
+        if (!sides.TryGetValue(hurdle.Who, out int side))
         {
-            side = SideFor(offset, across, nearest.IsWalking);
-            // Rather past somebody's other side than through the furniture.
-            sides[nearest] = side = HasGap(here, Beside(side)) || !HasGap(here, Beside(-side)) ? side : -side;
+            side = SideFor(hurdle.Beside, across, hurdle.Who.IsWalking);
+            // Rather past somebody's other side than through the furniture or far around everybody.
+            float detour = MathF.Abs(AsidePast(hurdle, side, clearance)) - MathF.Abs(AsidePast(hurdle, -side, clearance));
+            sides[hurdle.Who] = side = (detour > room || !HasGap(here, Past(side))) && HasGap(here, Past(-side)) ? -side : side;
         }
         isOffWay = true;
-        return HasGap(here, Beside(side)) ? Beside(side) : next;
+        return HasGap(here, Past(side)) ? Past(side) : next;
 
-        Vector3 Beside(int side) => nearestPlace with { Y = here.Y } + across * (side * clearance) + way * tolerance;
+        Vector3 Past(int side) => here + way * (hurdle.Ahead + tolerance) + across * AsidePast(hurdle, side, clearance);
+    }
+
+    /// <summary>How far beside his line he passes somebody, and whoever stands so close to that one that nobody gets through between them.</summary>
+    private float AsidePast((TottleManners Who, float Ahead, float Beside) hurdle, int side, float clearance)
+    {
+        float aside = hurdle.Beside + side * clearance;
+        for (int i = 0; i < met.Count; i++)
+        {
+            var (who, ahead, beside) = met[i];
+            if (who == hurdle.Who || MathF.Abs(ahead - hurdle.Ahead) >= body || MathF.Abs(beside - aside) >= body) continue;
+            aside = beside + side * room;
+            i = -1;
+        }
+        return aside;
     }
 
     /// <summary>The place of somebody who stands, or that at which he crosses the way; null if he walks elsewhere.</summary>
