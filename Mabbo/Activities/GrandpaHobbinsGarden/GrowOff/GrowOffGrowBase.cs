@@ -161,6 +161,14 @@ public class GrowOffGrowBase : AbstractTappable
 
     protected override void HandleTap() { }
 
+    /// <summary>A finger has poked it: earth or mud gives way a little.</summary>
+    public void Stir()
+    {
+        bool isEmpty = currentStage == PlantStages.None;
+        Sounds.Play(isEmpty ? SFX.emb_water_splash_small : SFX.emb_bush_rustle_tap, Transform);
+        (isEmpty ? puddle : mound).BlendPunchScale(new(.05f, .15f, .05f), seconds: .5f, vibrato: 5);
+    }
+
     /// <summary>Who stands there stands in the earth.</summary>
     public bool IsUnder(Vector3 place) => (Transform.ToLocal(place).XZ() / new Vector2(width, depth) * 2).LengthSquared() < .9f;
 

@@ -62,6 +62,7 @@ public sealed partial class GrowOffSceneController
     private void HandleOnTapGrowBase(ITouchable touchable)
     {
         var plot = (GrowOffGrowBase)touchable;
+        plot.Stir();
         switch (plot.CurrentStage)
         {
             case PlantStages.Grown: break;

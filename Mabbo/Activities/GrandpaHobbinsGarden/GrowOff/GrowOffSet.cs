@@ -56,6 +56,7 @@ public sealed class GrowOffSet : SceneSet
         gardener.Transform.Add<TottleFleeHandler>();
         gardener.Transform.Add<TapPlayTottleBehaviour>();
         gardener.Transform.Add<StepsOutFromBehindOthers>();
+        gardener.Transform.Add<TurnsBackToTheChild>();
         // Long enough to be washed off by a child.
         gardener.materialsColorHelper = gardener.Transform.Add<MuddyMaterialsHelper>(mud =>
         {

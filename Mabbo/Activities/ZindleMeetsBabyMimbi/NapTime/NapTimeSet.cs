@@ -20,9 +20,9 @@ public sealed class NapTimeSet : SceneSet
         Sounds.Prepare(Music.vyb_lullaby_loop, Music.rem_boombox_loop, SFX.vyb_starlight_projection_loop_01, SFX.vyb_starlight_projection_loop_02);
 
         Vector3 projectorPlace = new(-5.25f, chest, 3.8f), moonPlace = new(-2.2f, 0, 3.9f);
-        Lamp moon = new(moonPlace + MoonLamp.Light, new(1.8f, 1.05f, .5f), Reach: 6, Halo: 2.4f),
+        Lamp moon = new(moonPlace + MoonLamp.Light, new(1.3f, .8f, .4f), Reach: 6, Halo: 2.2f),
             faces = new(new(-.6f, 3.4f, -3.4f), new(1.9f, 1.25f, .75f), Reach: 5),
-            stars = new(projectorPlace + new Vector3(0, 1, -.8f), new(.9f, 1.0f, 1.7f), Reach: 5, Halo: 2.6f);
+            stars = new(projectorPlace + new Vector3(0, 1, -.8f), new(.5f, .6f, 1.15f), Reach: 5, Halo: 2);
         scene.daylight = Nursery.Day(Nursery.Window);
         var dusk = Nursery.Dusk(Nursery.Window);
         scene.darkness = (dusk with { Lamps = [faces, moon] }, dusk with { Lamps = [faces] });
@@ -101,6 +101,7 @@ public sealed class NapTimeSet : SceneSet
         Vector3 standsAt)
     {
         var member = set.Figure<NaptimeTottle>(figure, at);
+        member.Transform.Add<TurnsBackToTheChild>();
         member.figName = name;
         member.mimbi = scene.mimbi;
         member.mimbiWrapperProp = scene.mimbiWrapper;
