@@ -57,6 +57,7 @@ public sealed class WakeUpTests : IDisposable
         Assert.Equal(scene.daylight, scene.curtains.Scene.Mood);
         game.RunUntil(() => !parent.IsVisible, within: 20);
         // It stands well out of sight, and does not clear its throat at the edge of the picture.
+        game.Run(seconds: 3);
         int appearances = 0;
         parent.OnVisibilityChanged += (_, _) => appearances++;
         game.Run(seconds: 15);

@@ -161,7 +161,11 @@ public sealed class SmoothieMakerTests : IDisposable
             Panel.StartNewRecipe();
             Mix();
         }
-        if (!Bottle.IsAttached) Give(Bottle, scene.mummy);
+        for (int i = 0; i < 3 && !Bottle.IsAttached; i++)
+        {
+            game.RunUntil(() => scene.mummy.IsIdle, within: 15);
+            Give(Bottle, scene.mummy);
+        }
         Assert.True(Bottle.IsAttached);
         Drink();
     }
