@@ -123,6 +123,13 @@ internal sealed partial class Painter
     {
         gpu.Shader("ScreenVertex", "Darkness").Use().Set("colour", (Vector4)colour).Set("count", glows.Count).Set("aspect", aspect);
         if (glows.Count > 0) gpu.Shader("ScreenVertex", "Darkness").Set("glows", CollectionsMarshal.AsSpan(glows));
+        DrawFlat();
+    }
+
+    /// <summary>Lays a picture with clear parts over the whole of this one.</summary>
+    public void Cover(Plate picture)
+    {
+        gpu.Shader("ScreenVertex", "Picture").Use().Set("picture", mainUnit, picture.Colour);
         DrawFlat(blending: Blending.Cover);
         gpu.Mix(Blending.None);
     }

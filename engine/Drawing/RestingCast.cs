@@ -14,6 +14,9 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
     /// <summary>So many come in with one picture behind the curtain.</summary>
     private const int trianglesAtOnce = 12000;
 
+    /// <summary>And so many before the eyes of the child, when all have to come in anew.</summary>
+    private const int trianglesInPlay = 1500;
+
     /// <summary>It is drawn seldom: there is time for soft shadows.</summary>
     private const int shadowReads = 3;
 
@@ -32,7 +35,7 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
     private Plate? room, shadow, madeOf;
     private long madeAt;
     private int seen, wait, shadowChanges;
-    private bool isOld, hasMore;
+    private bool isOld, isNew, hasMore;
 
     /// <summary>The set with all that rests in it; null until something does.</summary>
     public Plate? Picture => inside.Count > 0 ? room : null;
@@ -48,7 +51,8 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
     {
         ready.Clear();
         (seen, wait) = (0, isHidden ? 0 : patience);
-        if (madeOf == show.KeptPicture && shadowChanges == show.ShadowChanges) return;
+        isNew = madeOf != show.KeptPicture || shadowChanges != show.ShadowChanges;
+        if (!isNew) return;
         // Before another picture or in another light they come in anew, a few at a time; until then they are drawn as if they moved.
         foreach (var sleeper in inside) sleeper.Model.RestsIn = null;
         inside.Clear();
@@ -89,7 +93,8 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
     public void Refresh(View seenFrom, Plate stage, Plate small, Plate fresh, DrawingLevel level)
     {
         bool hasHole = isOld || seen != inside.Count;
-        bool letsIn = !hasHole && ready.Count > 0 && (hasMore || wait == 0 || gpu.Pictures - madeAt > pause);
+        // The first picture in another light has enough to do.
+        bool letsIn = !hasHole && ready.Count > 0 && (wait == 0 || !isNew) && (hasMore || wait == 0 || gpu.Pictures - madeAt > pause);
         if (!hasHole && !letsIn) return;
         var view = show.FilmView(seenFrom, stage);
         show.CastSetShadow(view, level.ShadowSize);
@@ -124,12 +129,12 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
     private void LetIn(View view)
     {
         madeAt = gpu.Pictures;
-        int triangles = 0;
+        int triangles = 0, most = wait == 0 ? trianglesAtOnce : hasMore ? trianglesInPlay : 0;
         hasMore = false;
         foreach (var model in ready)
         {
             var newcomer = Lay(model, view);
-            if (triangles > (wait == 0 ? trianglesAtOnce : 0) && !hole.Holds(newcomer.Seen))
+            if (triangles > most && !hole.Holds(newcomer.Seen))
             {
                 hasMore = true;
                 continue;

@@ -13,14 +13,25 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
 
     private static readonly Viewpoint nowhere = new(new(float.NaN), default, 1);
 
+    /// <summary>A kept picture: from where and in which light it shows the set.</summary>
+    /// <param name="Changes">How often the set had changed by then.</param>
+    private sealed record Print(Plate Plate, Viewpoint Eye, Mood Light, int Changes);
+
     private readonly CastList special = new(gpu);
-    private Plate? setShadow, film;
+    private Plate? setShadow;
     private Vector3 shadowCentre = new(float.NaN);
-    private Mood? shadowMood, filmMood, filmLight;
-    private Viewpoint filmEye = nowhere, wantedEye = nowhere, shootingEye = nowhere;
+    private (Vector3 Sun, float Reach) shadowLight;
+    private Print? film;
+    private Viewpoint wantedEye = nowhere, shootingEye = nowhere;
     private IEnumerator<bool>? shooting;
     private Plate? nextFilm;
     private long quietSince;
+    private int setChanges;
+
+    /// <summary>The same picture in the other lights that the scene knows: whoever lights a candle there waits for nothing.</summary>
+    private readonly List<Print> inOtherLights = [];
+    private Mood? firstLight, shootingLight;
+    private bool isShootingAhead;
 
     /// <summary>The eye has travelled away: until it stands where the picture was made, one would see near things jump against far ones.</summary>
     private bool hasLeft;
@@ -29,7 +40,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     public RestingCast Resting => resting ??= new(gpu, painter, this);
     private RestingCast? resting;
     public StillSet Set => set;
-    public Plate? KeptPicture => film;
+    public Plate? KeptPicture => film?.Plate;
 
     /// <summary>Where the record of the set itself lies in this picture.</summary>
     public int Record { get; private set; }
@@ -58,7 +69,8 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     public void HandleSetChanged()
     {
         shadowCentre = new(float.NaN);
-        filmMood = null;
+        setChanges++;
+        ForgetOtherLights();
         if (set.Mesh != null && gpu.Has(set.Mesh))
             foreach (var stretch in set.Emptied) gpu.MeshOf(set.Mesh).Replace(set.Mesh.Indices.AsSpan(stretch), at: stretch.Start.Value);
         set.Emptied.Clear();
@@ -68,7 +80,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     public void CastSetShadow(View view, int size)
     {
         bool isNear = Vector3.Distance(shadowCentre, view.Focus) < view.Reach * .25f;
-        if (isNear && setShadow!.Width == size && shadowMood == view.Mood)
+        if (isNear && setShadow!.Width == size && shadowLight == (view.Sun, view.Reach))
         {
             view.ShadowCentre = shadowCentre;
             return;
@@ -79,7 +91,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
             setShadow = new(gpu.Gl, size, size, colour: false, compare: true);
         }
         view.ShadowCentre = shadowCentre = view.Focus;
-        shadowMood = view.Mood;
+        shadowLight = (view.Sun, view.Reach);
         ShadowChanges++;
         DrawSetShadow(view, setShadow);
     }
@@ -103,36 +115,82 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     /// <summary>Whether the kept picture can stand for the set, seen from here; if not, a new one is begun as soon as the eye rests.</summary>
     public bool HasFilm(View view, Plate stage)
     {
-        bool isRight = film != null && filmMood == scene.Mood && film.Width == FilmSize(stage).Width && film.Height == FilmSize(stage).Height;
-        bool isSame = IsSame(view.Eye, filmEye);
+        bool isRight = film != null && film.Changes == setChanges && film.Light == scene.Mood && IsAsLarge(film.Plate, FilmSize(stage));
+        bool isSame = film != null && IsSame(view.Eye, film.Eye);
         if (!IsSame(view.Eye, wantedEye)) (wantedEye, quietSince) = (view.Eye, gpu.Pictures);
         IsEyeAway = shooting != null && film != null && !IsSame(view.Eye, shootingEye);
         if (IsEyeAway && gpu.Pictures - quietSince > 20) GiveUpShooting();
         // A shake comes back: only an eye that has come to rest elsewhere is worth another picture.
-        if ((!isRight || !isSame) && shooting == null && (film == null || !isRight && isSame || gpu.Pictures - quietSince > 20))
-            shooting = Shoot(view.Copy(), stage).GetEnumerator();
+        if ((!isRight || !isSame) && (film == null || !isRight && isSame || gpu.Pictures - quietSince > 20)) Begin(view, stage);
+        else if (isRight && isSame && shooting == null && NextLight() is { } light) Begin(view, stage, light);
         hasLeft = !isSame && (hasLeft || !IsNear(view.Eye));
-        return film != null && film.Width == FilmSize(stage).Width && !hasLeft;
+        return film != null && film.Plate.Width == FilmSize(stage).Width && !hasLeft;
+    }
+
+    private static bool IsAsLarge(Plate plate, (int Width, int Height) size) => (plate.Width, plate.Height) == size;
+
+    /// <summary>Before anything is drawn: figures and scenery change together.</summary>
+    public void FollowLight()
+    {
+        if (film == null || film.Light == scene.Mood || inOtherLights.Find(print => print.Light == scene.Mood) is not { } other) return;
+        inOtherLights.Remove(other);
+        Keep(other);
+    }
+
+    /// <summary>Of the lights that the scene is known to have, the first that there is no picture in.</summary>
+    private Mood? NextLight()
+    {
+        if (scene.LaterMoods.Count == 0) return null;
+        foreach (var light in scene.LaterMoods)
+            if (IsMissing(light)) return light;
+        return IsMissing(firstLight!) ? firstLight : null;
+
+        bool IsMissing(Mood light) => light != film!.Light && !inOtherLights.Exists(print => print.Light == light);
+    }
+
+    /// <summary>Puts another picture in the place of the film, which may soon be wanted again.</summary>
+    private void Keep(Print print)
+    {
+        var last = film;
+        film = print;
+        firstLight ??= print.Light;
+        if (last == null) return;
+        bool mayReturn = last.Changes == setChanges && last.Light != print.Light && (last.Light == firstLight || scene.LaterMoods.Contains(last.Light));
+        if (mayReturn) inOtherLights.Add(last);
+        else last.Plate.Dispose();
+        inOtherLights.RemoveAll(other =>
+        {
+            bool isUseful = other.Light != print.Light && IsSame(other.Eye, print.Eye) && IsAsLarge(other.Plate, (print.Plate.Width, print.Plate.Height));
+            if (!isUseful) other.Plate.Dispose();
+            return !isUseful;
+        });
+    }
+
+    private void ForgetOtherLights()
+    {
+        foreach (var print in inOtherLights) print.Plate.Dispose();
+        inOtherLights.Clear();
+        if (isShootingAhead) GiveUpShooting();
     }
 
     private void GiveUpShooting()
     {
-        shooting!.Dispose();
+        shooting?.Dispose();
         nextFilm?.Dispose();
-        (shooting, nextFilm, IsAtWork, IsEyeAway) = (null, null, false, false);
+        (shooting, nextFilm, IsAtWork, IsEyeAway, isShootingAhead) = (null, null, false, false, false);
     }
 
     /// <summary>The light in which the set is seen from there.</summary>
-    public Mood MoodFrom(Viewpoint eye) => film != null && filmLight != null && (IsSame(eye, filmEye) || !hasLeft && IsNear(eye)) ? filmLight : scene.Mood;
+    public Mood MoodFrom(Viewpoint eye) => film != null && (IsSame(eye, film.Eye) || !hasLeft && IsNear(eye)) ? film.Light : scene.Mood;
 
     /// <summary>How the film sees the scene: a little beyond the edges of the screen.</summary>
-    public View FilmView(View seen, Plate stage) => FilmView(seen, filmEye, stage, filmLight);
+    public View FilmView(View seen, Plate stage) => FilmView(seen, film!.Eye, stage, film.Light);
 
-    private View FilmView(View seen, Viewpoint eye, Plate stage, Mood? mood = null)
+    private View FilmView(View seen, Viewpoint eye, Plate stage, Mood light)
     {
         var (width, height) = FilmSize(stage);
         var view = new View(scene, eye, seen.Near, seen.Far, seen.Aspect, seen.Mask,
-            mood: mood) { Share = new(stage.Width / (float)width, stage.Height / (float)height) };
+            mood: light) { Share = new(stage.Width / (float)width, stage.Height / (float)height) };
         view.ToPicture *= Matrix4x4.CreateScale(view.Share.X, view.Share.Y, 1);
         return view;
     }
@@ -155,7 +213,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
             isOver = !shooting.MoveNext();
             if (gpu.IsSoftware) gpu.Gl.Finish();
         }
-        if (isOver) (shooting, IsAtWork) = (null, false);
+        if (isOver) (shooting, IsAtWork, isShootingAhead) = (null, false, false);
         painter.IsForKeeping = false;
         gpu.Gl.Disable(EnableCap.ScissorTest);
         (painter.Shadow, painter.SetShadow, painter.ShadowReads) = (shadow, before, taps);
@@ -163,12 +221,26 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         return isOver;
     }
 
-    public void Begin(View view, Plate stage) => shooting ??= Shoot(view.Copy(), stage).GetEnumerator();
+    /// <summary>Begins the kept picture, unless it is being made. One that is made ahead in another light gives way to it.</summary>
+    public void Begin(View view, Plate stage) => Begin(view, stage, null);
+
+    private void Begin(View view, Plate stage, Mood? ahead)
+    {
+        var light = ahead ?? scene.Mood;
+        if (isShootingAhead && ahead == null)
+        {
+            if (shootingLight == light) isShootingAhead = false;
+            else GiveUpShooting();
+        }
+        if (shooting != null) return;
+        (isShootingAhead, shootingLight) = (ahead != null, light);
+        shooting = Shoot(view.Copy(), stage, light).GetEnumerator();
+    }
 
     /// <summary>How the kept picture lies under the present one, shifted and scaled as the eye has moved since.</summary>
     public Film FilmUnder(View view, Plate stage)
     {
-        var film = resting?.Picture ?? this.film!;
+        var (film, filmEye) = (resting?.Picture ?? this.film!.Plate, this.film!.Eye);
         Vector2 size = new(stage.Width / (float)film.Width, stage.Height / (float)film.Height), corner = (Vector2.One - size) / 2;
         var toPicture = View.PictureFrom(filmEye, view.Near, view.Far, view.Aspect) * Matrix4x4.CreateScale(size.X, size.Y, 1);
         if (IsExact(view)) return new(film, toPicture, corner, new(size.X, 0, 0, size.Y));
@@ -197,17 +269,17 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         var plate = film.Plate;
         if (IsExact(view)) plate.CopyTo(stage, colour | Plate.DEPTH_AND_STENCIL,
             ((plate.Width - stage.Width) / 2, (plate.Height - stage.Height) / 2, stage.Width, stage.Height), (0, 0, stage.Width, stage.Height));
-        else painter.Copy(film, view, filmEye.Position);
+        else painter.Copy(film, view, this.film!.Eye.Position);
         stage.Bind();
     }
 
-    private bool IsExact(View view) => view.Slide == 0 && IsSame(view.Eye, filmEye);
+    private bool IsExact(View view) => view.Slide == 0 && IsSame(view.Eye, film!.Eye);
 
-    private bool IsNear(Viewpoint eye) => Vector3.Distance(eye.Position, filmEye.Position) < 3 && Motion.Angle(eye.Rotation, filmEye.Rotation) < 8
-        && eye.FieldOfView / filmEye.FieldOfView is > .5f and < 1.05f && IsWithinFilm(eye);
+    private bool IsNear(Viewpoint eye) => Vector3.Distance(eye.Position, film!.Eye.Position) < 3 && Motion.Angle(eye.Rotation, film.Eye.Rotation) < 8
+        && eye.FieldOfView / film.Eye.FieldOfView is > .5f and < 1.05f && IsWithinFilm(eye, film.Eye);
 
     /// <summary>A shake and a zoom stay within the kept picture; an eye that travels would soon see its edge.</summary>
-    private bool IsWithinFilm(Viewpoint eye)
+    private bool IsWithinFilm(Viewpoint eye, Viewpoint filmEye)
     {
         const float unseen = .04f;
         var way = Vector3.Transform(eye.Position - filmEye.Position, Quaternion.Inverse(filmEye.Rotation));
@@ -226,15 +298,15 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         (stage.Width + 2 * (int)(stage.Width * margin), stage.Height + 2 * (int)(stage.Height * margin));
 
     /// <summary>Draws the set at its best, a column at a time, as if it were photographed.</summary>
-    private IEnumerable<bool> Shoot(View seen, Plate stage)
+    private IEnumerable<bool> Shoot(View seen, Plate stage, Mood light)
     {
         var gl = gpu.Gl;
         shootingEye = seen.Eye;
+        int changes = setChanges;
         var level = Quality.Level == 0 ? DrawingLevel.Film with { HasLens = false, ShadowReads = 3 } : DrawingLevel.Film;
         var (width, height) = FilmSize(stage);
-        var view = FilmView(seen, seen.Eye, stage);
+        var view = FilmView(seen, seen.Eye, stage, light);
         view.ShadowCentre = view.Focus;
-        var mood = scene.Mood;
         const int portions = 8, parts = 4;
         using var shadow = gpu.Plates.Lend(level.ShadowSize, level.ShadowSize, colour: false, compare: true);
         yield return false;
@@ -317,12 +389,10 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
             painter.Develop(view, sharp, 0);
         }
         sharp.CopyTo(nextFilm, Plate.DEPTH_AND_STENCIL);
-        film?.Dispose();
-        film = nextFilm;
+        var print = new Print(nextFilm, seen.Eye, light, changes);
         nextFilm = null;
-        filmEye = seen.Eye;
-        filmMood = mood;
-        filmLight = mood;
+        if (isShootingAhead) inOtherLights.Add(print);
+        else Keep(print);
         if (setShadow != null) yield break;
 
         // Whoever comes here next needs the set's shadows at once.
@@ -336,9 +406,9 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
             DrawSetShadow(view, setShadow, portion, portions);
             yield return false;
         }
-        (shadowCentre, shadowMood) = (view.Focus, mood);
+        (shadowCentre, shadowLight) = (view.Focus, (view.Sun, view.Reach));
         if (playing.Samples > 1) yield break;
-        foreach (bool _ in Resting.TakeRoom(film, playing)) yield return false;
+        foreach (bool _ in Resting.TakeRoom(print.Plate, playing)) yield return false;
 
         // Many edges lie exactly in the middle of a scene; where a column ends there too, some drivers lose a line of samples.
         int PixelOf(int column) => (width - stage.Width) / 2 + stage.Width * column / StillSet.COLUMNS + 5;
@@ -370,8 +440,9 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         shooting?.Dispose();
         resting?.Dispose();
         setShadow?.Dispose();
-        film?.Dispose();
+        film?.Plate.Dispose();
         nextFilm?.Dispose();
+        foreach (var print in inOtherLights) print.Plate.Dispose();
         if (set.Mesh != null) gpu.Forget(set.Mesh);
     }
 }

@@ -22,9 +22,13 @@ internal sealed partial class Stage
                 float radius = glow.RadiusNow / (2 * p.W * MathF.Tan(view.Eye.FieldOfView * Motion.DegreesToRadians / 2));
                 if (radius > 0) glows.Add(new(p.X / p.W / 2 + .5f, p.Y / p.W / 2 + .5f, radius, glow.Strength));
             }
-            canvas.Bind();
-            KeepToPart(view, canvas);
+            // It has no edges: a small picture of it will do.
+            using var small = gpu.Plates.Lend(canvas.Width / 8, canvas.Height / 8, depth: false);
+            small.Bind();
             painter.Darken(night.Colour, glows, view.Aspect);
+            canvas.BindFlat();
+            KeepToPart(view, canvas);
+            painter.Cover(small);
             gpu.Gl.Disable(EnableCap.ScissorTest);
         }
     }

@@ -36,7 +36,7 @@ internal sealed partial class Stage
         var tone = view.Mood.ToneTowards(view.Scene.Mood);
         if (Vector3.Distance(tone, Vector3.One) < .02f) return;
         tonedSince ??= Time.Now;
-        stage!.Bind();
+        stage!.BindFlat();
         painter.Tone(Vector3.Lerp(Vector3.One, tone, Math.Min(1, (Time.Now - tonedSince.Value) / seconds)));
     }
 
@@ -46,7 +46,7 @@ internal sealed partial class Stage
         float left = 1 - (Time.Now - fadingSince) / fadingSeconds;
         if (left > 0)
         {
-            stage!.Bind();
+            stage!.BindFlat();
             painter.Dissolve(fading, left * left * (3 - 2 * left));
         }
         else StopDissolving();

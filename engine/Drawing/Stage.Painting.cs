@@ -184,7 +184,11 @@ internal sealed partial class Stage
     private void WatchSets()
     {
         foreach (var show in shows.Values)
-            if (show.Scene.IsAwake && show.Set.LetGo()) show.HandleSetChanged();
+        {
+            if (!show.Scene.IsAwake) continue;
+            if (show.Set.LetGo()) show.HandleSetChanged();
+            show.FollowLight();
+        }
     }
 
     private void PaintView(View view, DrawingLevel level, Plate canvas, Material? sky)

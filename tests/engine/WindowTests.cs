@@ -46,6 +46,19 @@ public sealed class WindowTests
         }
     }
 
+    /// <summary>A white wall that stands in daylight and knows a red lamp.</summary>
+    private sealed class LampSet : SceneSet
+    {
+        public static readonly Mood RedLight = new() { Key = default, Above = new(.6f, 0, 0), Below = new(.6f, 0, 0), Fill = new(.6f, 0, 0) };
+
+        protected override void Build(SetBuilder set)
+        {
+            set.Camera(at: new(0, 0, -10), lookAt: Vector3.Zero);
+            set.Place<MeshRenderer>("wall").Mesh = new ModelKit().Paint(0xFFFFFF).Box(20, 12, 1, .1f).Finish("wall");
+            set.LightLater(RedLight);
+        }
+    }
+
     private sealed class PhotoSet : SceneSet
     {
         protected override void Build(SetBuilder set)
@@ -94,6 +107,23 @@ public sealed class WindowTests
             Assert.True(colour.Red > 2 * colour.Green && colour.Red > 2 * colour.Blue, $"{colour} at {x}");
         }
         foreach (string fault in new[] { "no shader Missing.glsl", "shader Broken", "missing.webp" }) Assert.Single(warnings, line => line.Contains(fault));
+    }
+
+    [Fact]
+    public void A_lamp_that_the_scene_knows_lights_it_with_the_next_picture()
+    {
+        Assert.SkipWhen(HasNoScreen, "There is no screen");
+        using var game = new Game(new() { IsFresh = true, Size = (320, 180), Quality = 1 });
+        var scene = game.Show(new LampSet());
+        for (int picture = 0; picture < 900; picture++) game.DrawAtOnce();
+        scene.Mood = LampSet.RedLight;
+        game.DrawAtOnce();
+        string file = Path.GetTempFileName();
+        game.Photograph(file);
+        using var photo = SKBitmap.Decode(file);
+        File.Delete(file);
+        var colour = photo.GetPixel(160, 90);
+        Assert.True(colour.Red > 2 * colour.Green, $"{colour}");
     }
 
     [Fact]

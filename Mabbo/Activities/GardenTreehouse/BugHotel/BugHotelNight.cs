@@ -9,7 +9,7 @@ public class BugHotelNight : Component
     /// <summary>From a room's floor to its lamp.</summary>
     private static readonly Vector3 toLamp = new(0, 1.5f, -.4f);
 
-    public static readonly Mood Darkness = new()
+    private static readonly Mood darkness = new()
     {
         Key = new(.28f, .30f, .52f), Below = new(.17f, .16f, .34f), Above = new(.12f, .18f, .46f), Fill = new(.50f, .37f, .28f),
         MirrorLow = new(.40f, .40f, .70f), MirrorHigh = new(.40f, .52f, 1), Haze = new(.22f, .27f, .52f, .3f), Corners = .3f, Glow = .4f, Backdrop = Sky.Night,
@@ -25,6 +25,9 @@ public class BugHotelNight : Component
 
     public bool IsNight { get; private set; }
 
+    /// <summary>So each night begins.</summary>
+    public Mood AllLit => field ??= Lit();
+
     protected override void Awake()
     {
         daylight = Scene.Mood;
@@ -39,12 +42,12 @@ public class BugHotelNight : Component
         foreach (var room in rooms) (room.IsNight, room.IsLit) = (night, true);
         foreach (var thing in seenAtNight) thing.Active = night;
         if (night) moth.Enter();
-        Scene.Dissolve(night ? Lit() : daylight, falls);
+        Scene.Dissolve(night ? AllLit : daylight, falls);
     }
 
-    private void HandleOnLightSwitched() => Scene.Dissolve(Lit(), lightSwitches);
+    private void HandleOnLightSwitched() => Scene.Dissolve(rooms.All(room => room.IsLit) ? AllLit : Lit(), lightSwitches);
 
-    private Mood Lit() => Darkness with
+    private Mood Lit() => darkness with
     {
         Lamps =
         [

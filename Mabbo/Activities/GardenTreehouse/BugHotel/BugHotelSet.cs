@@ -61,7 +61,7 @@ public sealed class BugHotelSet : SceneSet
         ];
         // By day nothing of it is in the picture of the set.
         foreach (var thing in night.seenAtNight) thing.Active = false;
-        set.LightLater(BugHotelNight.Darkness);
+        set.LightLater(night.AllLit);
         return night;
 
         BugHotelRoom Room(int floor, int side, Model lodger, string voice) =>

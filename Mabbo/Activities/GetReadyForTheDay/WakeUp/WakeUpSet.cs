@@ -17,6 +17,7 @@ public sealed class WakeUpSet : SceneSet
         set.Light(Bedroom.Night(toTouch: clockPlace - Vector3.UnitZ));
         (scene.darkness, scene.daylight) = (Bedroom.Night(), Bedroom.Morning);
         set.LightLater(scene.daylight);
+        set.LightLater(scene.darkness);
 
         set.Place(Bedroom.Room);
         set.Place(Rooms.Rug(2.7f, Palette.Coral, Palette.White, Palette.Sunflower, Palette.White), new(0, 0, -1.9f));

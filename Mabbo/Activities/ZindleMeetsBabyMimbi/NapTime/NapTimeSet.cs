@@ -27,7 +27,8 @@ public sealed class NapTimeSet : SceneSet
         var dusk = Nursery.Dusk(Nursery.Window);
         scene.darkness = (dusk with { Lamps = [faces, moon] }, dusk with { Lamps = [faces] });
         scene.starlight = (dusk with { Lamps = [faces, moon, stars] }, dusk with { Lamps = [faces, stars] });
-        set.LightLater(dusk);
+        set.LightLater(scene.darkness.WithLamp);
+        set.LightLater(scene.darkness.Without);
         set.Light(scene.daylight);
 
         // The room, from left to right.
