@@ -27,6 +27,13 @@ public class FlowerTower : BaseProp
         IsDraggable = false;
     }
 
+    /// <summary>It sways with all its flowers.</summary>
+    protected override void HandleTap()
+    {
+        Sounds.Play(SFX.emb_swish_small, this);
+        Transform.BlendPunchRotation(new(0, 0, 4), seconds: .8f, vibrato: 5);
+    }
+
     /// <summary>Somebody tapped what sits on it.</summary>
     public void Tap() => TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
 

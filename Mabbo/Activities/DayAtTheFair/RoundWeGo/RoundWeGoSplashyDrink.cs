@@ -3,7 +3,7 @@ namespace Mabbo.DayAtTheFair;
 /// <summary>A smoothie to go. On the wheel it spills a little; empty, it goes back to the stand; thrown away, it falls from the sky.</summary>
 public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
 {
-    private const float respawnOffset = 1, wayHome = .35f;
+    private const float respawnOffset = 1, wayHome = .35f, hop = 5, splash = .35f;
 
     public ParticleSystem splashEffect, spawnParticleSystem, fillingUpParticleSystem;
     /// <summary>Where it comes back. Only its height and depth count as long as there is a picture to fall into.</summary>
@@ -29,6 +29,19 @@ public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
         physics = Get<Physics>()!;
         drinkCollider = Get<Collider>()!;
         consumableDrink.OnConsumed += HandleDrinkConsumed;
+    }
+
+    /// <summary>In the grass it hops, and splashes a little.</summary>
+    protected override void HandleTap()
+    {
+        if (!IsLyingAbout) return;
+        Sounds.Play(SFX.emb_water_splash_small, this);
+        rBody.Velocity = hop * Vector3.UnitY;
+        ActivateSplash();
+        StartRoutine(Utils.DoAfter(splash, () =>
+        {
+            if (!IsAttached) DeactivateSplash();
+        }));
     }
 
     public void SpawnInSmoothieMachine(AttachPoint point)
