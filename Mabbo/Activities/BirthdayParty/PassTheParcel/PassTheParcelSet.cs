@@ -42,8 +42,8 @@ public sealed class PassTheParcelSet : SceneSet
         scene.confettiCelebration = set.Place(ConfettiCelebration.Template);
         scene.confettiCelebration.activeSceneCheckObject = scene;
 
-        set.Place(PassTheParcelHangingCardController.Of(7.8f, Palette.Coral, Palette.Sky, Palette.Sunflower, Palette.Lavender, Palette.Teal),
-            new(7.6f, 7.4f, Rooms.Back - .6f));
+        set.Place(PassTheParcelHangingCardController.Of(6.8f, Palette.Coral, Palette.Sky, Palette.Sunflower, Palette.Lavender, Palette.Teal),
+            new(6.9f, 7.4f, Rooms.Back - .6f));
         scene.sceneProps.AddRange([.. windows, .. PartyRoom.FurnishCorners(set, books: -1)]);
         scene.sceneProps.Add(set.Place(WelcomePartyBunting.Of(11.5f, flags: 9, sag: .9f), new(-5.85f, 8.1f, Rooms.Back - 1.3f)));
         scene.sceneProps.Add(set.Place(WallBalloons.Template, new(-7.1f, 3.9f, 4.4f)));
@@ -54,6 +54,7 @@ public sealed class PassTheParcelSet : SceneSet
     {
         var guest = set.Figure<PassTheParcelTottle>(figure, at);
         guest.likeItsClothes = likeItsClothes;
+        guest.Transform.Add<StepsOutFromBehindOthers>();
         PartyHat.PutOn(guest, figure);
         guest.AddAttachPoints(scene.stoolList.Select(stool => stool.StoolAttachPoint));
         scene.charactersList.Add(guest);

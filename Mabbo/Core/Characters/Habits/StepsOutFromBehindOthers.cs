@@ -10,7 +10,7 @@ namespace Mabbo.Tottle;
 public sealed class StepsOutFromBehindOthers : Component
 {
     private const float patience = 3, glance = .5f, stride = .2f, farthest = 5, leastStep = .3f;
-    private const float halfHead = .8f, wholeHead = 1.4f, chinToNose = .4f, crown = 1.3f;
+    private const float halfHead = .8f, wholeHead = 1.4f, chinToNose = .4f, chinToHands = -.9f, crown = 1.3f;
 
     /// <summary>What it never hides for long.</summary>
     public List<Transform> leavesInSight = [];
@@ -31,7 +31,8 @@ public sealed class StepsOutFromBehindOthers : Component
         if (FindBetterPlace() is { } place) tottle.TrySetState(new StepAsideState(place));
     }
 
-    private static bool IsStanding(MabboTottle one) => one.IsIdle && !one.IsAttached && !one.IsDragging && !one.IsInAir;
+    private static bool IsStanding(MabboTottle one) => IsStaying(one) && !one.IsAttached;
+    private static bool IsStaying(MabboTottle one) => one.IsIdle && !one.IsDragging && !one.IsInAir;
 
     private bool IsInTheWay(Vector3 place, float cover) => IsHidden(place, cover) || leavesInSight.Exists(thing => Hides(thing, place, cover));
 
@@ -43,14 +44,15 @@ public sealed class StepsOutFromBehindOthers : Component
         return MathF.Abs(between.X - place.X) < cover && between.Y < tottle.HeadTransform.Position.Y + crown;
     }
 
-    /// <summary>Whether somebody stands between the child's eye and its face.</summary>
+    /// <summary>Whether somebody is between the child's eye and its face, or what it holds.</summary>
     private bool IsHidden(Vector3 place, float cover)
     {
-        Vector3 eye = Camera.Main.Transform.Position, face = place + (tottle.HeadTransform.Position - Transform.Position).Add(y: chinToNose);
+        Vector3 eye = Camera.Main.Transform.Position,
+            face = place + (tottle.HeadTransform.Position - Transform.Position).Add(y: tottle.IsHoldingProp ? chinToHands : chinToNose);
         return Scene.FindAll<MabboTottle>().Exists(other =>
         {
             var neck = other.HeadTransform.Position;
-            if (other == tottle || !IsStanding(other) || neck.Z >= face.Z) return false;
+            if (other == tottle || !IsStaying(other) || neck.Z >= face.Z) return false;
             var between = Vector3.Lerp(eye, face, (neck.Z - eye.Z) / (face.Z - eye.Z));
             return MathF.Abs(between.X - neck.X) < cover && between.Y < neck.Y + crown;
         });
