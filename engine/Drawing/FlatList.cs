@@ -129,12 +129,14 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
 
     private void PaintSprites(View view)
     {
+        float fineness = 0;
         foreach (var entry in entries)
         {
             if (!PaintedSprites.Holds(entry.Renderer)) continue;
+            if (fineness == 0) fineness = painted.Fineness;
             int at = entry.First * 4;
             Vector3 corner = Seen(view, corners[at]).Place, right = Seen(view, corners[at + 1]).Place, up = Seen(view, corners[at + 3]).Place;
-            painted.Watch((SpriteRenderer)entry.Renderer, new Vector2(Vector3.Distance(corner, right), Vector3.Distance(corner, up)) * GlyphPages.Fineness);
+            painted.Watch((SpriteRenderer)entry.Renderer, new Vector2(Vector3.Distance(corner, right), Vector3.Distance(corner, up)) * fineness);
         }
         painted.Paint();
     }

@@ -26,6 +26,17 @@ internal sealed class PaintedSprites(Gpu gpu, Painter painter)
     private readonly Dictionary<Renderer, Painting> paintings = [];
     private readonly List<Painting> outdated = [];
 
+    /// <summary>Pixels for each unit of the screen, on the plate that is drawn on.</summary>
+    public float Fineness
+    {
+        get
+        {
+            Span<int> part = stackalloc int[4];
+            gpu.Gl.GetInteger(GLEnum.Viewport, part);
+            return part[3] / Screen.Height;
+        }
+    }
+
     public static bool Holds(Renderer thing) =>
         thing is SpriteRenderer { Sprite.ShowsAll: true } && ShaderText.Find(thing.Material.Shader) is { IsCover: true, UsesTime: false };
 

@@ -193,8 +193,11 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         dark.FillFrame();
         company.Clear(view);
         foreach (var sleeper in inside)
+        {
             if (sleeper.Covered.Meets(hole)) company.Add(sleeper.Model);
-            else if (sleeper.Seen.Meets(hole) || sleeper.Dark.Meets(dark)) company.AddShade(sleeper.Model);
+            if (sleeper.Dark.Meets(dark)) company.AddShade(sleeper.Model);
+            else if (sleeper.Seen.Meets(hole)) company.Shaded.Add(sleeper.Seen);
+        }
         company.LineUp();
         company.Standing.Clear();
         foreach (var sleeper in inside)
@@ -210,7 +213,6 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         shadow.Bind();
         gpu.KeepTo(unlit);
         painter.Turn();
-        painter.DrawDepths(view, company.Cast);
         painter.DrawDepths(view, company.Shades);
         gpu.Gl.Disable(EnableCap.ScissorTest);
 

@@ -91,6 +91,32 @@ public sealed class WindowTests
         Assert.True(colour.Red > 2 * colour.Green && colour.Red > 2 * colour.Blue, $"{colour}");
     }
 
+    private sealed class SpriteSet : SceneSet
+    {
+        protected override void Build(SetBuilder set)
+        {
+            set.Camera(at: new(0, 0, -10), lookAt: Vector3.Zero);
+            var sprite = set.Place<SpriteRenderer>("painted by its material");
+            (sprite.Sprite, sprite.Material) = (new(new Picture(8, 8), dotsPerUnit: 2), new Material("Veil") { Blending = Blending.Cover });
+        }
+    }
+
+    [Fact]
+    public void A_sprite_that_its_material_paints_takes_on_each_new_colour()
+    {
+        Assert.SkipWhen(HasNoScreen, "There is no screen");
+        using var game = new Game(new() { HidesWindow = true, IsFresh = true, Size = (320, 180), Quality = 1 });
+        var sprite = game.Show(new SpriteSet()).Find<SpriteRenderer>()!;
+        foreach (var colour in new Colour[] { 0xFF0000, 0x0000FF })
+        {
+            sprite.Colour = colour;
+            game.Tick();
+            using var photo = new Photo(320, 180) { HasLens = false, IsClear = true }.Take();
+            var seen = photo.GetPixel(160, 90);
+            Assert.Equal(colour.ToHex(), (uint)(seen.Red << 16 | seen.Green << 8 | seen.Blue));
+        }
+    }
+
     [Fact]
     public void What_a_shader_or_picture_lacks_is_told_and_the_thing_stays_plain_plastic()
     {

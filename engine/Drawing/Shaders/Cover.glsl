@@ -6,4 +6,7 @@ out vec4 result;
 vec4 value(int i) { return values[i]; }
 vec4 ink(sampler2D picture, vec2 place) { return texture(picture, vec2(place.x, 1. - place.y)); } // the first row of a picture is on top
 #include HOOK
-void main() { result = cover(spot); }
+void main() {
+    // Some drivers without a card draw a plain colour wrongly; the lower bound keeps them from trying a short cut.
+    result = max(cover(spot), vec4(0));
+}
