@@ -49,6 +49,13 @@ public sealed class GrowingSunflowersTests : IDisposable
     }
 
     [Fact]
+    public void A_quick_hand_sows_too()
+    {
+        game.Finger.Drag(scene.seedbox, onto: plots[0], seconds: .4f);
+        Assert.Equal(GrowingStages.Stage3, plots[0].GrowingStage);
+    }
+
+    [Fact]
     public void A_child_digs_with_the_fork_in_its_own_hand()
     {
         game.RunUntil(AreIdle, within: 10);
