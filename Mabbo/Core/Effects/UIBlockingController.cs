@@ -4,6 +4,8 @@ namespace Mabbo.Effects;
 [Order(-100)]
 public class UIBlockingController : Component
 {
+    private const float rim = 30;
+
     public List<Image> uiElements = [];
 
     private static UIBlockingController? instance;
@@ -28,6 +30,8 @@ public class UIBlockingController : Component
 
     public bool IsObjectBlocked(Transform blockedObject) => IsBlocked(Camera.Main.WorldToScreen(blockedObject.Position).XY());
 
+    /// <summary>Also close beside a button, where most of a thing is hidden.</summary>
     /// <param name="point">Of the screen.</param>
-    public bool IsBlocked(Vector2 point) => uiElements.Exists(element => element.Exists() && element.Transform.IsActive && element.Rect.Contains(point));
+    public bool IsBlocked(Vector2 point) => uiElements.Exists(element => element.Exists() && element.Transform.IsActive
+        && element.Rect.FromScreen(point, out var own) && element.Rect.Area.Grow(rim).Contains(own));
 }
