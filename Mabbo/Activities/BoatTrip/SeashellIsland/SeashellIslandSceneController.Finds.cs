@@ -93,7 +93,7 @@ public sealed partial class SeashellIslandSceneController
         StartRoutine(Utils.DoAfter(admired, () =>
         {
             ResetTimeout();
-            foreach (var tottle in Tottles.Where(tottle => tottle is { IsIdle: true, IsAttached: false })) tottle.TurnTo(Camera.Main);
+            LookBack();
             item.Remove(bucket, () => bucket.IsTouchable = --itemsOnTheirWay == 0);
         }));
     }

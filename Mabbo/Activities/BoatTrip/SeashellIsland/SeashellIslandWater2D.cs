@@ -38,7 +38,7 @@ public class SeashellIslandWater2D : AbstractTappable
         sea.surface = parts.Add(look);
         parts.Add(SceneEffects.Ripples(22, 2, speed: .4f), new(-1, level + .04f, DEPTH / 2 - 2)).MovesAlong = true;
         sea.greatWave = parts.Add(GreatWave.Along(Edge), new(0, level, 0), under: sea.surface);
-        sea.swimmer = parts.Add(Toys.Duck(), new(-4.1f, swims, DEPTH / 2 - 1.5f), yaw: 125, scale: .8f, under: sea.surface);
+        sea.swimmer = parts.Add(Toys.Duck(), new(-3.5f, swims, DEPTH / 2 - 1.5f), yaw: 125, scale: .8f, under: sea.surface);
         parts.TouchBox(new(0, level / 2, 0), new(width, level, DEPTH));
         sea.splashTemplate = Splashes.Water;
     });
