@@ -9,7 +9,7 @@ namespace Mabbo.GardenTreehouse;
 /// </summary>
 public sealed partial class GrowingSunflowersSceneController : AbstractSceneController<GrowingSunflowersSceneController>
 {
-    private const float loopStarts = 4.72f, diggingTime = 4;
+    private const float loopStarts = 4.72f, diggingTime = 4, farFromHome = 1.5f;
 
     /// <summary>A bed and what can be poured on it.</summary>
     public sealed class BaseTargetPair
@@ -167,6 +167,8 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
     /// <summary>Whoever has the tool that is needed next waves; a tool that lies about calls for itself.</summary>
     public override void HandleTimeOut()
     {
+        // Whoever was carried off hides no bed for long.
+        foreach (var tottle in tottles.Where(tottle => tottle.IsIdle && IsAway(tottle))) StartRoutine(GoBack(tottle));
         var tool = ToolFor(baseTargetPairs.RandomElement()!.GrowingBase);
         if (tottles.FindLast(tottle => tottle.HeldProps.Contains(tool)) is { } holder) holder.WaveAt(Camera.Main);
         else CallWith(tool);
@@ -248,6 +250,8 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
     }
 
     private Transform GetReturnPoint(MabboTottle tottle) => tottleReturnPoints.Find(entry => entry.Tottle == tottle)!.ReturnPoint;
+
+    private bool IsAway(MabboTottle tottle) => Vector3.Distance(tottle.Transform.Position, GetReturnPoint(tottle).Position) > farFromHome;
 
     private IEnumerator GoBack(MabboTottle tottle, float stoppingDistance = .2f, bool doRun = false)
     {
