@@ -93,7 +93,6 @@ public sealed partial class SeashellIslandSceneController
         StartRoutine(Utils.DoAfter(admired, () =>
         {
             ResetTimeout();
-            LookBack();
             item.Remove(bucket, () => bucket.IsTouchable = --itemsOnTheirWay == 0);
         }));
     }

@@ -111,7 +111,6 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
                 foreach (var tottle in Tottles) tottle.WhenIdle(() => tottle.WaveAt());
             }));
         }
-        else LookBack();
         SetUpDirtMounds();
     }
 
@@ -215,7 +214,6 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
     /// <summary>Whoever has the shovel invites, or a mound that is still there; a shovel that lies about calls for itself.</summary>
     public override void HandleTimeOut()
     {
-        LookBack();
         var mound = Mounds.Where(mound => mound.IsAvailable).RandomElement();
         if (ShovelHolder is not { } holder)
         {
@@ -228,12 +226,6 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
             Sounds.Play(SFX.emb_prompt, mound);
             mound.DoTap();
         }
-    }
-
-    /// <summary>Whoever has nothing to do shows the child his face.</summary>
-    private void LookBack()
-    {
-        foreach (var tottle in Tottles.Where(tottle => tottle is { IsIdle: true, IsAttached: false })) tottle.TurnTo(Camera.Main);
     }
 
     private void HandleTappableTap(ITouchable touchable) => ResetTimeout();

@@ -59,7 +59,6 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
 
     public override void HandleTimeOut()
     {
-        foreach (var tottle in tottles.Where(tottle => tottle is { IsIdle: true, IsAttached: false })) tottle.TurnTo(Camera.Main);
         Sounds.Play(SFX.emb_prompt);
         brickDispenserController.HandleTimeout();
     }
