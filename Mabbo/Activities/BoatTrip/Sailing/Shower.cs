@@ -1,3 +1,5 @@
+using Mabbo.Audio;
+
 namespace Mabbo.BoatTrip;
 
 /// <summary>A friendly rain cloud: it rains all the time, and more when it is tapped.</summary>
@@ -7,6 +9,7 @@ public class Shower : QVZCloud
     {
         cloud.rainParticleSystem = parts.Add(Rain, new(0, -.5f, 0));
         cloud.always = parts.Add(SceneEffects.Rain(1.5f, .4f), new(0, -.5f, 0));
+        cloud.tapSFX = parts.With<AudioPlayer>(player => player.oneshotSFX = SFX.emb_cloud_puff);
         (cloud.baseRateOverTime, cloud.xMinMax) = (30, new(-20, 20));
     });
 
