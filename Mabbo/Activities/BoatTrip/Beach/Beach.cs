@@ -12,7 +12,7 @@ public static class Beach
     private const float front = -11, back = 17;
 
     /// <summary>Where sand becomes sea at a depth, if it does so at <paramref name="x"/> in the middle.</summary>
-    public static float ShoreAt(float x, float z) => x + .45f * MathF.Sin(z * .42f + .6f) + .18f * MathF.Sin(z * .95f + 2) + .035f * z * z * (z > 3 ? 0 : .12f);
+    public static float ShoreAt(float x, float z) => x + .45f * MathF.Sin(z * .42f + .6f) + .18f * MathF.Sin(z * .95f + 2) + .0042f * MathF.Pow(MathF.Min(z, 0), 2);
 
     /// <summary>Smooth where one plays; wet along the shore.</summary>
     public static Model Sand(float shore) => Model.Shared("Sand", shore, kit =>
