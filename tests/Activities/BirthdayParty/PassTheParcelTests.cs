@@ -105,7 +105,7 @@ public sealed class PassTheParcelTests : IDisposable
         game.RunUntil(() => scene.charactersList.Exists(guest => guest.CurrentState is CelebratingHoldingState), within: 15);
         var winner = scene.charactersList.Find(guest => guest.CurrentState is CelebratingHoldingState)!;
         // By the legs, below what it holds.
-        game.Finger.Press(Camera.Main.WorldToScreen(winner.Transform.Position + Vector3.UnitY * .4f).XY());
+        game.Finger.Press(Camera.Main.WorldToScreen(winner.Transform.Position + Vector3.UnitY * .15f).XY());
         game.Finger.MoveTo(new Vector2(900, 600), seconds: .6f);
         game.Run(seconds: 6);
         Assert.True(winner.IsDragging);

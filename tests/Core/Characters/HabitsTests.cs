@@ -190,6 +190,24 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void What_rolls_across_the_way_is_walked_around()
+    {
+        game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
+        var pram = game.Scene.Create<Mabbo.AI.WalkObstacle>("pram", new(3, 0, 4));
+        pram.size = new(1, 3);
+        bool isThere = false, wentThrough = false;
+        Assert.True(tobble.Seek(game.Scene.Create("there", new(-3, 0, 0)), stoppingDistance: .5f, doOnComplete: () => isThere = true));
+        game.Run(seconds: .5f);
+        pram.Transform.Position = new(3, 0, 0);
+        game.RunUntil(() =>
+        {
+            wentThrough |= tobble.Transform.Position is { X: > 2.5f and < 3.5f, Z: > -1.5f and < 1.5f };
+            return isThere;
+        }, within: 9);
+        Assert.False(wentThrough);
+    }
+
+    [Fact]
     public void A_seat_is_reached_from_the_front_and_not_through_the_back_of_the_sofa()
     {
         game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
