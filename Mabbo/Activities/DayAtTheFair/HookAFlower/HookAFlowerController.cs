@@ -101,12 +101,14 @@ public sealed partial class HookAFlowerController : AbstractSceneController<Hook
         {
             flower.OnTap -= HandleOnFlowerTapped;
             flower.OnDragBegin -= HandleOnFlowerOnDragBegin;
+            flower.OnTouchEnd -= HandleOnFlowerTouchEnd;
         }
         sequenceOptions = flowers;
         foreach (var flower in sequenceOptions)
         {
             flower.OnTap += HandleOnFlowerTapped;
             flower.OnDragBegin += HandleOnFlowerOnDragBegin;
+            flower.OnTouchEnd += HandleOnFlowerTouchEnd;
         }
         // What was chosen before drifts away.
         fishingController.ItemToHook = null;
@@ -128,6 +130,12 @@ public sealed partial class HookAFlowerController : AbstractSceneController<Hook
     }
 
     private void HandleOnFlowerOnDragBegin(ITouchable touchable, Finger finger) => ResetTimeout();
+
+    /// <summary>Whoever pulls at the flower on the hook helps to land it.</summary>
+    private void HandleOnFlowerTouchEnd(ITouchable touchable, Finger finger)
+    {
+        if (touchable == (ITouchable?)fishingController.ActiveFishingItem) TryToFish();
+    }
 
     private void HandleFishingRodOnTap(ITouchable touchable) => TryToFish();
 

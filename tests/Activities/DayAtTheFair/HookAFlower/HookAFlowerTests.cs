@@ -82,6 +82,20 @@ public sealed class HookAFlowerTests : IDisposable
         Assert.Equal((1, true), (row.CurrentSequenceIndex, Place(1).IsAvailable));
     }
 
+    [Fact]
+    public void Who_only_drags_lands_the_flower_on_the_hook_too()
+    {
+        var flower = Right;
+        game.Finger.Tap(flower);
+        game.RunUntil(() => scene.fishingController.ActiveFishingItem == flower, within: 4);
+        for (int i = 0; i < 12 && row.CurrentSequenceIndex == 0; i++)
+        {
+            game.Finger.Drag(flower, to: new(1300, 700), seconds: .3f);
+            game.Run(seconds: 1);
+        }
+        Assert.Equal(1, row.CurrentSequenceIndex);
+    }
+
     [Theory]
     [InlineData("the rod")]
     [InlineData("the one who fishes")]
