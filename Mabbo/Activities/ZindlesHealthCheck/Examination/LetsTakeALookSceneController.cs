@@ -117,7 +117,6 @@ public class LetsTakeALookSceneController : AbstractSceneController<LetsTakeALoo
         foreach (var other in allTottles.Where(tottle => tottle != item)) other.TrySetState(new AmazedState(new IdleState()));
     }
 
-    /// <summary>Its things invite the child.</summary>
     /// <summary>When it is not the turn of a thing, a patient waves.</summary>
     public override void HandleTimeOut()
     {
