@@ -18,7 +18,7 @@ public abstract class WobblingTowerProp : BaseProp, IStackableProp
         prop.returnToOrigin = false;
         prop.armLiftAmount = .45f;
         parts.SolidBox(new(0, height / 2, 0), new(width, height, MathF.Min(width, 1.2f)));
-        parts.Add<BoxCollider>("Touch area").With(box => (box.Center, box.Size, box.IsTrigger) = (new(0, height / 2, 0), new(width, height, reach), true));
+        prop.touchArea = parts.Add<BoxCollider>("Touch area").With(box => (box.Center, box.Size, box.IsTrigger) = (new(0, height / 2, 0), new(width, height, reach), true));
         // It tumbles, but never rolls towards the viewer.
         parts.With<Body>(body => (body.AngularDrag, body.Freeze) = (1.5f, Freeze.Z));
         parts.With<Physics>();
@@ -29,6 +29,8 @@ public abstract class WobblingTowerProp : BaseProp, IStackableProp
     public AttachPoint towerAttachPoint;
     /// <summary>What is seen of it, and wobbles.</summary>
     public Transform group;
+    /// <summary>It reaches towards the viewer, so that fingers find what lies before somebody.</summary>
+    public BoxCollider touchArea;
     public Vector3 punchRotation = new(5.5f, 0, 5.5f);
 
     protected Physics physics;
@@ -48,6 +50,19 @@ public abstract class WobblingTowerProp : BaseProp, IStackableProp
     }
 
     protected void FindPhysics() => (physics, rBody) = (Get<Physics>()!, Get<Body>()!);
+
+    /// <summary>On top of another thing it is touched only where it is seen: its reach would cover what is below it.</summary>
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        touchArea.Enabled = point.InParents<WobblingTowerProp>() == null;
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        touchArea.Enabled = true;
+    }
 
     public virtual void AddToTower()
     {

@@ -23,8 +23,6 @@ public class TimeToGoProp : TimeToGoWobblingProp
     public float grip;
 
     protected BoxCollider solid;
-    /// <summary>It reaches towards the viewer, so that fingers find what lies before somebody.</summary>
-    private BoxCollider touchArea;
     private Tween? scaling;
 
     public Picture CheckListSprite => checkListSprite;
@@ -35,7 +33,6 @@ public class TimeToGoProp : TimeToGoWobblingProp
     {
         base.Awake();
         solid = Get<BoxCollider>()!;
-        touchArea = AllInChildren<BoxCollider>().First(area => area != solid);
         // The puff stays where the thing was.
         disappearEffect.Transform.SetParent(null);
     }
@@ -88,7 +85,7 @@ public class TimeToGoProp : TimeToGoWobblingProp
     {
         base.HandleAttachedToPoint(point);
         // Whoever holds it can still be taken by the belly.
-        touchArea.Enabled = point is not PropHoldPoint;
+        if (point is PropHoldPoint) touchArea.Enabled = false;
         if (point is PropHoldPoint) group.LocalPosition = new(0, -grip, 0);
         if (point != carAttachPoint) return;
         scaling?.Kill();
@@ -98,7 +95,6 @@ public class TimeToGoProp : TimeToGoWobblingProp
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
-        touchArea.Enabled = true;
         group.LocalPosition = Vector3.Zero;
         if (!IsDragging)
         {

@@ -41,6 +41,17 @@ public sealed class SetSailTests : IDisposable
     }
 
     [Fact]
+    public void Each_thing_in_the_tower_is_taken_where_it_is_seen()
+    {
+        foreach (var prop in scene.ActiveProps.Except(scene.zindle.HeldProps.OfType<SetSailProp>()))
+        {
+            game.Finger.Press(prop);
+            Assert.True(prop.TouchInput.TouchData != null, prop.Name);
+            game.Finger.Lift();
+        }
+    }
+
+    [Fact]
     public void Taps_on_the_two_figures_alone_pack_the_boat_too()
     {
         for (int i = 0; i < 30 && !scene.AllItemsAboard; i++)
