@@ -20,7 +20,7 @@ public partial class MabboTottle
     public virtual List<IAttachable> HeldProps => [.. propHoldPoints.Select(hand => hand.Attached).OfType<IAttachable>()];
     public virtual bool IsAvailableToHoldProp => IsIdle;
 
-    /// <summary>Whoever merely rejoices is as good as idle for that.</summary>
+    /// <summary>Whoever merely rejoices or turns around is as good as idle for that.</summary>
     public bool TakesWhatChildGives
     {
         get

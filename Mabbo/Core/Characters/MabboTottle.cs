@@ -25,7 +25,7 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
 
     public virtual ITottleState? CurrentState => currentState;
     /// <summary>Has time for everything. Before its first state it has not.</summary>
-    public virtual bool IsIdle => currentState is IdleState || hasFinished || isIdleForChild && currentState is AbstractJoyState;
+    public virtual bool IsIdle => currentState is IdleState || hasFinished || isIdleForChild && currentState is AbstractJoyState or TurnToObjectState;
     /// <summary>It is idle, or merely rejoices: what a child wants of it now it can do.</summary>
     public bool HasTime => IsIdle || CurrentState is AbstractJoyState;
     public virtual bool IsInAir => Transform.Position.Y > groundLevel + .01f && !IsAttached;

@@ -5,6 +5,7 @@ public static class FingerExtensions
 {
     /// <summary>A finger on the very edge of a thing still holds it there.</summary>
     private static readonly Vector3 leeway = new(.5f);
+    private static readonly Func<Collider, bool> isFigure = static collider => !collider.IsTrigger && collider.Transform.Get<MabboTottle>() != null;
 
     /// <summary>
     /// False, and the point stays as it was, where the finger points past the plane. A mouse may leave the picture, but it takes nothing
@@ -57,16 +58,20 @@ public static class FingerExtensions
         return OwnerOf(meant) == OwnerOf(nearest) ? nearest : meant;
     }
 
-    /// <summary>What a child holds against somebody's belly or face is meant for him: the nearest of his hands, a free one before others.</summary>
+    /// <summary>
+    /// What a child holds against somebody's belly or face is meant for him, not for who stands behind him: the nearest of his hands, a free
+    /// one before others.
+    /// </summary>
     public static PropHoldPoint? FindHandUnder(this Finger finger, IReadOnlyList<AttachPoint> among) => FindHandUnder(finger.Position, among);
 
     private static PropHoldPoint? FindHandUnder(Vector2 point, IReadOnlyList<AttachPoint> among)
     {
         var camera = Camera.Main;
+        var seen = PhysicsWorld.RayCast(camera.RayThrough(point), out var hit, wanted: isFigure) ? hit.Collider.Transform : null;
         return among.OfType<PropHoldPoint>().Where(hand => hand.Exists() && hand.Transform.IsActive)
             .Select(hand => new { Hand = hand, Body = OwnerOf(hand)?.visibilityRenderer.Bounds ?? Bounds.None })
             .Where(one => IsOver(point, one.Body))
-            .MinBy(one => (MathF.Abs(camera.WorldToScreen(one.Body.Middle).X - point.X), !one.Hand.IsAvailable,
+            .MinBy(one => (OwnerOf(one.Hand)!.Transform != seen, MathF.Abs(camera.WorldToScreen(one.Body.Middle).X - point.X), !one.Hand.IsAvailable,
                 Vector2.DistanceSquared(point, camera.WorldToScreen(one.Hand.Transform.Position).XY())))?.Hand;
     }
 

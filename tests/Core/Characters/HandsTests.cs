@@ -76,6 +76,15 @@ public sealed class HandsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_turns_around_takes_what_a_child_gives_him()
+    {
+        Assert.True(tobble.TrySetState(new TurnToObjectState(Prop("pear").Transform)));
+        Prop("apple").Transform.Position = new(-4, 0, 0);
+        game.Finger.Drag(Prop("apple"), onto: tobble, seconds: .1f);
+        Assert.True(tobble.IsHoldingProp && tobble.CurrentState is TurnToObjectState);
+    }
+
+    [Fact]
     public void An_arm_with_a_teddy_takes_nothing_else()
     {
         Prop("teddy").AttachToPoint(tobble.AllInChildren<PropHoldPoint>().Single(hand => hand.Name == "Arm"));

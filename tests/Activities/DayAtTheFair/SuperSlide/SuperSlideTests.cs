@@ -56,8 +56,7 @@ public sealed class SuperSlideTests : IDisposable
     [Fact]
     public void Two_balloons_carry_a_rider_up_the_camera_flies_along_and_a_tap_sets_him_on_the_tower()
     {
-        // Close beside her in the line he would be quicker.
-        scene.fennick.Transform.Active = false;
+        // Fennick stands right behind her.
         for (int i = 0; i < 2; i++)
         {
             var balloon = game.Scene.FindAll<SuperSlideBalloon>().First(one => one.AttachPoint is not (null or PropHoldPoint));
