@@ -67,6 +67,14 @@ public sealed class SillySoundsTests : IDisposable
     }
 
     [Fact]
+    public void A_hand_that_wipes_off_a_brick_has_switched_it_once()
+    {
+        SeeTheInvitation();
+        game.Finger.Drag(scene.sequenceBricks[6], to: Aim.At(scene.sequenceBricks[9]), seconds: .15f);
+        Assert.Equal([0, 1, 2, 3, 6], Lit);
+    }
+
+    [Fact]
     public void Sliders_change_tempo_and_pitch_by_taps_and_by_drags()
     {
         SeeTheInvitation();

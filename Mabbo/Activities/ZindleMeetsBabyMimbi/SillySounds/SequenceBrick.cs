@@ -72,6 +72,12 @@ public class SequenceBrick : AbstractTappable
         Sounds.Play(SFX.emb_brick_click);
     }
 
+    /// <summary>A quick hand wipes over the board: the brick under it was meant all the same.</summary>
+    protected override void OnBeginDrag(Finger finger)
+    {
+        if (finger == TouchInput.TouchData) TouchInput.OnTouch?.Invoke(finger, 0, MabboTouchInputType.Tap);
+    }
+
     public void ForceActive()
     {
         Show(true);
