@@ -3,7 +3,7 @@ using Mabbo.Materials;
 namespace Mabbo.ZindleMeetsBabyMimbi;
 
 /// <summary>A glossy brick of the sound board. Switched on, it shows a note, and flashes and sounds on its beat of every bar.</summary>
-public class SequenceBrick : AbstractTappable
+public class SequenceBrick : QuickBrick
 {
     public const float WIDTH = 1.62f, HEIGHT = 1.26f;
     public const float SelectionHighlightFactor = 1.25f;
@@ -70,12 +70,6 @@ public class SequenceBrick : AbstractTappable
     {
         Show(!IsActive);
         Sounds.Play(SFX.emb_brick_click);
-    }
-
-    /// <summary>A quick hand wipes over the board: the brick under it was meant all the same.</summary>
-    protected override void OnBeginDrag(Finger finger)
-    {
-        if (finger == TouchInput.TouchData) TouchInput.OnTouch?.Invoke(finger, 0, MabboTouchInputType.Tap);
     }
 
     public void ForceActive()

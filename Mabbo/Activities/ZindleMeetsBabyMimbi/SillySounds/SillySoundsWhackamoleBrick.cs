@@ -1,7 +1,7 @@
 namespace Mabbo.ZindleMeetsBabyMimbi;
 
 /// <summary>A big button on the board's edge. Whoever hides behind it pops up, or cheers if it is up already.</summary>
-public class SillySoundsWhackamoleBrick : AbstractTappable
+public class SillySoundsWhackamoleBrick : QuickBrick
 {
     /// <summary>It stands on its place.</summary>
     /// <param name="badge">By which one knows who is behind it.</param>
