@@ -18,6 +18,8 @@ public class SetUpCampBoombox : Boombox
     {
         base.Awake();
         BaseProp = Get<BaseProp>()!;
+        // It is luggage, too, and goes where the child carries it.
+        IsDraggable = true;
     }
 
     // The scene decides: packed up it keeps silent.
