@@ -107,7 +107,7 @@ public sealed partial class SetUpCampSceneController : AbstractSceneController<S
             this.PlayFlat(SFX.emb_prompt);
             packed.Wobble();
         }
-        else if (Array.Find(tottles, tottle => !tottle.IsHoldingProp) is { } free) free.WhenIdle(() => free.WaveAt(mainCamera));
+        else if (Array.Find(tottles, tottle => !tottle.IsHoldingProp && !tottle.IsAttached) is { } free) free.WhenIdle(() => free.WaveAt(mainCamera));
 
         void Ask(SetUpCampTottle child, SetUpCampProp toy, string line)
         {
