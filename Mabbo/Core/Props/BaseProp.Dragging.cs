@@ -5,6 +5,8 @@ public partial class BaseProp
 {
     /// <summary>Squared way in x and z from which it sits down.</summary>
     private const float nearEnough = .02f;
+    /// <summary>While the finger slides by more points of the screen in a step, nobody lets go of what he has.</summary>
+    private const float restless = 4;
 
     /// <summary>The finger keeps the spot where it took hold; else the middle jumps under it.</summary>
     public bool useDragOffset = true;
@@ -53,7 +55,8 @@ public partial class BaseProp
         else
         {
             if (prevAttachPoint != point && AttachPoint != null && AttachPoint == prevAttachPoint) Detach();
-            bool isPassing = dragVelocity > minAttachVelocity || ShouldDropPreviousProps(point) && !DidDropPreviousProps(point);
+            bool isPassing = dragVelocity > minAttachVelocity
+                || ShouldDropPreviousProps(point) && (finger.Moved.Length() > restless || !DidDropPreviousProps(point));
             if (isPassing)
             {
                 FollowFinger(target);
