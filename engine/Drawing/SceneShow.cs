@@ -275,8 +275,8 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
 
     private bool IsExact(View view) => view.Slide == 0 && IsSame(view.Eye, film!.Eye);
 
-    private bool IsNear(Viewpoint eye) => Vector3.Distance(eye.Position, film!.Eye.Position) < 3 && Motion.Angle(eye.Rotation, film.Eye.Rotation) < 8
-        && eye.FieldOfView / film.Eye.FieldOfView is > .5f and < 1.05f && IsWithinFilm(eye, film.Eye);
+    private bool IsNear(Viewpoint eye) => film is { Eye: var filmEye } && Vector3.Distance(eye.Position, filmEye.Position) < 3
+        && Motion.Angle(eye.Rotation, filmEye.Rotation) < 8 && eye.FieldOfView / filmEye.FieldOfView is > .5f and < 1.05f && IsWithinFilm(eye, filmEye);
 
     /// <summary>A shake and a zoom stay within the kept picture; an eye that travels would soon see its edge.</summary>
     private bool IsWithinFilm(Viewpoint eye, Viewpoint filmEye)
