@@ -108,6 +108,7 @@ public sealed class SmoothPictures : Command
                 : pictures.At(.5f) <= usual && pictures.At(.99f) < seldom;
             Console.WriteLine(FormattableString.Invariant(
                 $"{name,-40} {pictures.Count,5} pictures: half below {pictures.At(.5f):0.0} ms, all but a hundredth below {pictures.At(.99f):0.0}, the longest {pictures.Longest:0.0}: {(isSmooth ? "smooth" : "NOT SMOOTH")}"));
+            if (!isSmooth) TellWhatIsLate();
             if (isSmooth) return true;
         }
         return false;
@@ -125,6 +126,7 @@ public sealed class SmoothPictures : Command
 
         FingerScript.Parse([FormattableString.Invariant($"random {seconds}")], out _)!.Play();
         var pictures = new Meter();
+        late.Clear();
         var clock = Stopwatch.StartNew();
         double last = 0;
         for (int step = 0; Time.RealNow < start + seconds && !game.IsQuitting; step++)
@@ -136,9 +138,26 @@ public sealed class SmoothPictures : Command
             last = now;
             // What is handed on has its code made beforehand.
             double passed = (clock.Elapsed.TotalSeconds - now) * 1000 - (JitInfo.GetCompilationTime(currentThread: true) - translated).TotalMilliseconds;
-            pictures.Add((float)Math.Min(passed, (Environment.CpuUsage.TotalTime - worked).TotalMilliseconds));
+            float counted = (float)Math.Min(passed, (Environment.CpuUsage.TotalTime - worked).TotalMilliseconds);
+            pictures.Add(counted);
+            if (counted > usual) late.Add((counted, [.. PictureCost.Parts], PictureCost.Triangles));
         }
         return pictures;
+    }
+
+    private static readonly List<(float Milliseconds, (string Part, float Milliseconds)[] Parts, int Triangles)> late = [];
+
+    /// <summary>Where the time goes in pictures that come late: in those that are usual, then in the longest.</summary>
+    private static void TellWhatIsLate()
+    {
+        late.Sort(static (a, b) => a.Milliseconds.CompareTo(b.Milliseconds));
+        foreach (var (milliseconds, parts, triangles) in late.Skip(late.Count / 2).Take(1).Concat(late.TakeLast(5)))
+        {
+            var worst = parts.GroupBy(static part => part.Part, static part => part.Milliseconds).Select(static part => (part.Key, Sum: part.Sum()))
+                .Where(static part => part.Sum > 1).OrderByDescending(static part => part.Sum);
+            string all = string.Join(", ", worst.Select(static part => FormattableString.Invariant($"{part.Key} {part.Sum:0}")));
+            Console.WriteLine(FormattableString.Invariant($"  {milliseconds,5:0} ms, {triangles / 1000}k triangles: {all}"));
+        }
     }
 
     /// <summary>As a child comes there: behind the loading picture, until it opens.</summary>

@@ -41,6 +41,7 @@ internal sealed partial class Stage
             isRehearsal = isCovered && !painter.HasLeftOut;
         }
 
+        PictureCost.Tell("laying");
         gpu.Gl.Disable(EnableCap.DepthTest);
         gpu.HidesBacks = false;
         DrawOverlays(overInterface: false);
@@ -58,9 +59,12 @@ internal sealed partial class Stage
         gpu.Gl.Enable(EnableCap.DepthTest);
         gpu.Gl.Disable(EnableCap.ScissorTest);
 
+        PictureCost.Tell("interface");
+
         if (NextToShoot() is not { Scene.IsAwake: true } show) return;
         double left = bearable - (clock.Elapsed.TotalMilliseconds - begun);
         show.Work(Math.Max(leastWork, left));
+        PictureCost.Tell("keeping");
     }
 
     /// <summary>Whose kept picture is being made, or else is wanted. Scenes that have not woken yet are worked on while they are prepared.</summary>
@@ -97,6 +101,7 @@ internal sealed partial class Stage
     private void ShowStage(Plate target, (int X, int Y, int Width, int Height) where, DrawingLevel level)
     {
         DrawForOthers(level);
+        PictureCost.Tell("cameras");
         Views();
         KeepOldLight();
         foreach (var view in views)
@@ -226,6 +231,7 @@ internal sealed partial class Stage
         }
         painter.DrawDepths(view, cast);
         painter.DrawDepths(view, company.Shades);
+        PictureCost.Tell("shadows");
         (painter.Shadow, painter.SetShadow, painter.ShadowReads) = (shadow, resting?.Shadow ?? show?.SetShadow ?? shadow, level.ShadowReads);
 
         painter.LightsCorners = level.LightsCorners;
@@ -250,9 +256,11 @@ internal sealed partial class Stage
             if (show != null && gpu.IsSoftware) painter.DrawSetDepth(view, show.Set, show.Record);
             show?.DrawSet(view);
         }
+        PictureCost.Tell(hasFilm ? "kept set" : "set");
         if (view.Mood.Water != null && canvas == stage) MirrorBank(view, film);
         painter.DrawContacts(view, company.Standing);
         painter.DrawModels(view, cast);
+        PictureCost.Tell("cast");
         if (view.Mood.Water != null && canvas == stage) MirrorCast(view);
         painter.DrawHalos(view);
         if (!level.KeepsSet && canvas == stage) Develop(view, level);
@@ -263,6 +271,7 @@ internal sealed partial class Stage
             KeepToPart(view, canvas);
         }
         flats.Draw(view, Game.Module<Sight>().Renderers, cast, canvas == stage ? isBehindInterface : isIn);
+        PictureCost.Tell("flat things");
         painter.Play();
         gl.Disable(EnableCap.ScissorTest);
     }
@@ -291,7 +300,9 @@ internal sealed partial class Stage
                 company.Cast.Add(system);
         }
         company.LineUp();
+        PictureCost.Tell("sorting");
         if (resting != null) show!.RefreshResting(view, stage!, Soft, Fresh, level);
+        PictureCost.Tell("resting cast");
         gpu.Things.Clear();
         company.Send();
         show?.Send();

@@ -85,6 +85,7 @@ internal sealed partial class Stage : GameModule
             }
             Paint(screen, (x, y, width, height));
             window.Show();
+            PictureCost.Tell("window");
         }
         // What is only nice to have is left out where pictures come slowly, and comes back when there is room for it.
         pace += (clock.Elapsed.TotalMilliseconds - begun - pace) * .05;

@@ -111,10 +111,12 @@ public sealed class Game : IDisposable
     /// <param name="isOver">Asked after each step: no other follows in this picture when it says so.</param>
     public void Advance(double realSeconds, Func<bool>? isOver = null)
     {
+        PictureCost.Begin();
         Each(static module => module.Poll());
         PictureSeconds = (float)realSeconds;
         for (int due = pace.Take(realSeconds * 60 * Options.Speed, Options.Speed); due > 0 && !IsQuitting && !IsPaused && isOver?.Invoke() != true; due--)
             Tick();
+        PictureCost.Tell("steps");
         Draw();
     }
 
