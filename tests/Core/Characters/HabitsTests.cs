@@ -132,6 +132,27 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_in_the_way_goes_home_unless_he_is_wanted_elsewhere()
+    {
+        var place = game.Find<TottleStandPoint>();
+        place.isInTheWay = () => zindle.Transform.Position.X > 1;
+        zindle.Transform.Position = new(-5, 0, 0);
+        TottleStandPoint.CallStrays(game.Scene);
+        game.Run(seconds: 1);
+        Assert.Equal(-5, zindle.Transform.Position.X);
+
+        zindle.Transform.Position = new(4, 0, 0);
+        TottleStandPoint.CallStrays(game.Scene);
+        game.Run(seconds: .5f);
+        place.LetTottleGo();
+        Assert.True(zindle.IsIdle && zindle.Transform.Position.X > 2);
+
+        zindle.Laugh();
+        place.CallTottle();
+        game.RunUntil(() => zindle.Transform.Position.Length() < .5f && zindle.IsIdle, within: 9);
+    }
+
+    [Fact]
     public void Steering_goes_around_obstacles_and_stays_in_bounds()
     {
         var agent = zindle.Get<SteeredAiAgent>()!;

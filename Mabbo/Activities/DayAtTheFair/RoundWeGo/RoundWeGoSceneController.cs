@@ -7,8 +7,7 @@ namespace Mabbo.DayAtTheFair;
 public class RoundWeGoSceneController : AbstractSceneController<RoundWeGoSceneController>
 {
     private const int PROMPT_ITEM_COUNT = 2;
-    private const float fewestSeconds = .25f, mostSeconds = .5f, stoppingDistance = .2f, nearSeat = 2, jumpTime = .33f, lookTime = 5,
-        atCounter = 2.4f;
+    private const float fewestSeconds = .25f, mostSeconds = .5f, stoppingDistance = .2f, nearSeat = 2, jumpTime = .33f, lookTime = 5;
 
     public RoundWeGoFerrisWheelMusic ferrisWheelMusic;
     public RoundWeGoTottle zindle, tobble, mummy, daddy;
@@ -151,7 +150,7 @@ public class RoundWeGoSceneController : AbstractSceneController<RoundWeGoSceneCo
     public override void HandleTimeOut()
     {
         promptIndex = (promptIndex + 1) % PROMPT_ITEM_COUNT;
-        LeaveCounter();
+        TottleStandPoint.CallStrays(Scene);
         if (currentTottles.TrueForAll(tottle => tottle.IsHoldingProp || tottle.IsAttached)
             && currentTottles.Find(tottle => !tottle.IsAttached) is { } standing && standing.TrySetState(new WavingHoldingState(new IdleState(), null, null)))
         {
@@ -161,14 +160,5 @@ public class RoundWeGoSceneController : AbstractSceneController<RoundWeGoSceneCo
         // Whoever rides already knows the chairs.
         if (promptIndex == 0 && Dice.Value < .5f && ferrisWheelMusic.ferrisWheel is { IsRotating: false, ReactiveAttached.Count: > 0 }) star.Drum();
         else if (promptIndex != 0 || !ferrisWheelSeatPrompter.TryPrompt()) smoothieMachine.Prompt();
-    }
-
-    /// <summary>Whoever has fetched a smoothie makes room for the next one, else all would stand there in a bunch.</summary>
-    private void LeaveCounter()
-    {
-        var counter = smoothieMachine.way.counter.Position;
-        bool IsThere(Transform who) => Vector3.Distance(who.Position, counter) < atCounter;
-        foreach (var tottle in currentTottles.Where(tottle => tottle.IsIdle && !tottle.IsAttached && IsThere(tottle) && !IsThere(tottle.SeekPoint)))
-            tottle.Seek(tottle.SeekPoint, stoppingDistance, doOnComplete: () => tottle.WhenIdle(() => tottle.TurnTo(mainCamera)));
     }
 }

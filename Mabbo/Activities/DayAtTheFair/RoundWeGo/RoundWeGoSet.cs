@@ -19,19 +19,19 @@ public sealed class RoundWeGoSet : SceneSet
         var scene = set.Place<RoundWeGoSceneController>();
         // Behind the wheel: it flies past no rider's face.
         set.Place(ScreenCrosserHelicopter.With(Friends.DrGorrel), new(0, 8.8f, 7.5f)).activeSceneCheckObject = scene;
-        var wheel = BuildWheel(set, scene);
+        BuildWheel(set, scene);
         scene.smoothieMachine = set.Place(RoundWeGoSmoothieMachine.Template, new(StandAt, 0, .8f), yaw: 188);
         scene.smoothieMachine.way.counter = set.Spot("Before the counter", new(StandAt - 3, 0, -2.4f));
         scene.centralPoint = set.Spot("Middle of the fair", new(0, 0, -16));
 
         RoundWeGoTottle[] guests =
         [
-            scene.zindle = Guest(set, wheel, Hobbins.Zindle, new(-3.1f, 0, -3.6f)),
-            scene.tobble = Guest(set, wheel, Hobbins.Tobble, new(2.3f, 0, -3.8f)),
-            scene.mummy = Guest(set, wheel, Hobbins.Mummy, new(-4.9f, 0, -2)),
-            scene.daddy = Guest(set, wheel, Hobbins.Daddy, new(-7.2f, 0, -2.6f)),
-            scene.velka = Guest(set, wheel, Friends.Velka, new(6.1f, 0, -3.2f)),
-            scene.fennick = Guest(set, wheel, Friends.Fennick, new(4.5f, 0, -1.4f)),
+            scene.zindle = Guest(set, scene, Hobbins.Zindle, new(-3.1f, 0, -3.6f)),
+            scene.tobble = Guest(set, scene, Hobbins.Tobble, new(2.3f, 0, -3.8f)),
+            scene.mummy = Guest(set, scene, Hobbins.Mummy, new(-4.9f, 0, -2)),
+            scene.daddy = Guest(set, scene, Hobbins.Daddy, new(-7.2f, 0, -2.6f)),
+            scene.velka = Guest(set, scene, Friends.Velka, new(6.1f, 0, -3.2f)),
+            scene.fennick = Guest(set, scene, Friends.Fennick, new(4.5f, 0, -1.4f)),
         ];
         scene.smoothieMachine.tapPlay.tottles = [.. guests.Select(guest => guest.Get<TapPlayTottleBehaviour>()!)];
         PourDrinks(set, scene.smoothieMachine, guests);
@@ -43,7 +43,7 @@ public sealed class RoundWeGoSet : SceneSet
         set.Place(Fairground.Ground(set, (new(0, -3.4f), new(25, 9))));
     }
 
-    private static FerrisWheel BuildWheel(SetBuilder set, RoundWeGoSceneController scene)
+    private static void BuildWheel(SetBuilder set, RoundWeGoSceneController scene)
     {
         Vector3 axle = new(0, FerrisWheel.HubHeight, 3.4f);
         set.Place(FerrisWheel.Stand, axle, yaw: 180);
@@ -57,17 +57,16 @@ public sealed class RoundWeGoSet : SceneSet
         set.Place<RoundWeGoFerrisWheelReactions>().ferrisWheel = wheel;
         var music = scene.ferrisWheelMusic = set.Place<RoundWeGoFerrisWheelMusic>();
         (music.ferrisWheel, music.sceneCheckObject, music.pitchCurve) = (wheel, scene, new((0, .8f), (.08f, 1.5f), (1, 2)));
-        return wheel;
     }
 
-    private static RoundWeGoTottle Guest(SetBuilder set, FerrisWheel wheel, Figure figure, Vector3 place)
+    private static RoundWeGoTottle Guest(SetBuilder set, RoundWeGoSceneController scene, Figure figure, Vector3 place)
     {
         var guest = set.Figure<RoundWeGoTottle>(figure, place with { X = MathF.CopySign(BesidePicture, place.X) });
-        guest.seekPoint = set.Spot($"{figure.Name}'s place", place, yaw: 180);
+        guest.seekPoint = set.StandPoint(guest, place, () => scene.smoothieMachine.way.IsCrowdedBy(guest)).Transform;
         guest.sickColor = Colour.Hex(0xB4D86A);
         guest.Transform.Add<TapPlayTottleBehaviour>();
         guest.Transform.Add<StepsOutFromBehindOthers>();
-        guest.AddAttachPoints(wheel.seatAttachPoints);
+        guest.AddAttachPoints(scene.ferrisWheelMusic.ferrisWheel.seatAttachPoints);
         return guest;
     }
 

@@ -61,9 +61,14 @@ public partial class RoundWeGoSmoothieMachine
 /// <summary>Guests stand before the counter, where one sees them.</summary>
 public class RoundWeGoWayToSmoothies : BaseSeekTapAction
 {
-    private const float nearEnough = .3f;
+    private const float nearEnough = .3f, crowd = 2.4f;
 
     public Transform counter;
+
+    /// <summary>Whoever has fetched a smoothie makes room for the next one, else all would stand here in a bunch. Some belong here.</summary>
+    public bool IsCrowdedBy(RoundWeGoTottle guest) => IsHere(guest) && !IsHere(guest.SeekPoint);
+
+    private bool IsHere(Transform who) => Vector3.Distance(who.Position, counter.Position) < crowd;
 
     protected override void SeekTarget(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle) => Walk(tappedObject, tottle, counter, nearEnough);
 }

@@ -36,7 +36,7 @@ public sealed partial class GrowingSunflowersSceneController
         if (!isFacing || !tottle.IsHolding<DiggingProp>() || !tottle.TrySetState(new DiggingState(new IdleState(), doOnComplete: () =>
         {
             FinishDigging(pair);
-            StartRoutine(GoBack(tottle));
+            GoBack(tottle);
         }))) yield break;
         ResetTimeout();
         pair.GrowingBase.StartDiggingGround(tottle);
@@ -57,7 +57,7 @@ public sealed partial class GrowingSunflowersSceneController
         bool isFacing = false;
         yield return tottle.TurnToWithBuilder(target).DoOnComplete(() => isFacing = true);
         if (!isFacing || !tottle.IsHolding<SeedBoxPouringProp>()
-            || !tottle.TrySetState(new PouringState(new IdleState(), doOnComplete: () => StartRoutine(GoBack(tottle)), doAlways: () =>
+            || !tottle.TrySetState(new PouringState(new IdleState(), doOnComplete: () => GoBack(tottle), doAlways: () =>
         {
             // Also if he was carried off: nothing goes on pouring.
             seedbox.IsTouchable = true;

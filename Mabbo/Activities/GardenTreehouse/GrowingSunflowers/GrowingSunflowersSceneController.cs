@@ -9,7 +9,7 @@ namespace Mabbo.GardenTreehouse;
 /// </summary>
 public sealed partial class GrowingSunflowersSceneController : AbstractSceneController<GrowingSunflowersSceneController>
 {
-    private const float loopStarts = 4.72f, diggingTime = 4, farFromHome = 1.5f;
+    private const float loopStarts = 4.72f, diggingTime = 4;
 
     /// <summary>A bed and what can be poured on it.</summary>
     public sealed class BaseTargetPair
@@ -18,9 +18,6 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
         public PouringTarget WaterTarget, ChangingWaterTarget;
         public SeedPouringTarget PouringTarget;
     }
-
-    /// <summary>Where somebody goes when his work is done.</summary>
-    public sealed record TottleReturnPoint(MabboTottle Tottle, Transform ReturnPoint);
 
     /// <summary>Somebody who comes in with a tool.</summary>
     public sealed record IntroTottleHeldItems(MabboTottle Tottle, IntroTottleHeldItems.MabboTottleType TottleType, BaseProp HeldItem)
@@ -32,7 +29,8 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
     public sealed record SunflowerButterflies(GrowingItemBaseSunflower SunflowerBase, List<IncidentalButterfly> Butterflies);
 
     public List<BaseTargetPair> baseTargetPairs = [];
-    public List<TottleReturnPoint> tottleReturnPoints = [];
+    /// <summary>There they go when their work is done: elsewhere they would hide the beds.</summary>
+    public List<TottleStandPoint> tottleReturnPoints = [];
     public List<MabboTottle> tottles = [];
     /// <summary>The tools: a tap on one in a hand is a tap on whoever holds it.</summary>
     public List<BaseProp> tapPlayObjects = [];
@@ -45,7 +43,6 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
     public List<SunflowerButterflies> sunflowerButterflies = [];
     public string introMusic = Music.gth_sunflower_waltz_intro, loopMusic = Music.gth_sunflower_waltz_loop;
 
-    private readonly HashSet<MabboTottle> onTheirWayBack = [];
     private Routine? musicLoopRoutine;
 
     private bool IsUntouched => baseTargetPairs.TrueForAll(pair => pair.GrowingBase.GrowingStage == GrowingStages.Stage1);
@@ -143,7 +140,7 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
         {
             var edge = Utils.ScreenLeftPosition(Camera.Main, tottle.Transform);
             var place = edge with { X = edge.X - (type == IntroTottleHeldItems.MabboTottleType.Zindle ? 3.5f : 4.5f), Y = tottle.GroundLevel };
-            tottle.Transform.SetPlace(place, Motion.LookRotation((GetReturnPoint(tottle).Position - place) with { Y = 0 }));
+            tottle.Transform.SetPlace(place, Motion.LookRotation((GetReturnPoint(tottle).Transform.Position - place) with { Y = 0 }));
             tottle.Transform.Active = true;
             if (type == IntroTottleHeldItems.MabboTottleType.Zindle) StartRoutine(ZindleEnters(tottle));
             if (type == IntroTottleHeldItems.MabboTottleType.Tobble) StartRoutine(TobbleEnters(tottle));
@@ -153,14 +150,15 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
     private IEnumerator ZindleEnters(MabboTottle zindle)
     {
         yield return Wait.Seconds(.1f);
-        yield return GoBack(zindle, stoppingDistance: .4f, doRun: true);
+        yield return zindle.SeekWithBuilder(GetReturnPoint(zindle)).SetStoppingDistance(.4f).DoRun(true);
+        yield return zindle.TurnToWithBuilder(Camera.Main);
     }
 
     /// <summary>He goes straight on to work.</summary>
     private IEnumerator TobbleEnters(MabboTottle tobble)
     {
         yield return Wait.Seconds(1);
-        yield return GoBack(tobble, stoppingDistance: .4f);
+        yield return GoBack(tobble);
         if (IsActiveScene && tobble.IsIdle) SendToWork(tobble);
     }
 
@@ -168,7 +166,7 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
     public override void HandleTimeOut()
     {
         // Whoever was carried off hides no bed for long.
-        foreach (var tottle in tottles.Where(tottle => tottle.IsIdle && IsAway(tottle))) StartRoutine(GoBack(tottle));
+        TottleStandPoint.CallStrays(Scene);
         var tool = ToolFor(baseTargetPairs.RandomElement()!.GrowingBase);
         if (tottles.FindLast(tottle => tottle.HeldProps.Contains(tool)) is { } holder) holder.WaveAt(Camera.Main);
         else CallWith(tool);
@@ -236,30 +234,15 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
     }
 
     /// <summary>Whoever is called need not go back first.</summary>
-    private void HandleCalled(MabboTottle tottle, ITouchable plot)
-    {
-        if (onTheirWayBack.Contains(tottle)) tottle.TrySetState(new IdleState());
-    }
+    private void HandleCalled(MabboTottle tottle, ITouchable plot) => GetReturnPoint(tottle).LetTottleGo();
 
-    /// <summary>Where it lay he would hide the beds.</summary>
-    private void HandleToolFetched(MabboTottle tottle, ITouchable tool) => StartRoutine(GoBack(tottle));
+    private void HandleToolFetched(MabboTottle tottle, ITouchable tool) => GoBack(tottle);
 
     private void HandleTottlePropReleased(MabboTottle tottle, IAttachable prop, PropHoldPoint point)
     {
-        if (prop is AbstractTouchable { IsDragging: true }) StartRoutine(GoBack(tottle, stoppingDistance: 1));
+        if (prop is AbstractTouchable { IsDragging: true }) GoBack(tottle);
     }
 
-    private Transform GetReturnPoint(MabboTottle tottle) => tottleReturnPoints.Find(entry => entry.Tottle == tottle)!.ReturnPoint;
-
-    private bool IsAway(MabboTottle tottle) => Vector3.Distance(tottle.Transform.Position, GetReturnPoint(tottle).Position) > farFromHome;
-
-    private IEnumerator GoBack(MabboTottle tottle, float stoppingDistance = .2f, bool doRun = false)
-    {
-        yield return Wait.Until(() => tottle.IsIdle);
-        var walk = tottle.SeekWithBuilder(GetReturnPoint(tottle)).SetStoppingDistance(stoppingDistance).DoRun(doRun);
-        onTheirWayBack.Add(tottle);
-        yield return walk;
-        onTheirWayBack.Remove(tottle);
-        if (walk.IsComplete) yield return tottle.TurnToWithBuilder(Camera.Main);
-    }
+    private TottleStandPoint GetReturnPoint(MabboTottle tottle) => tottleReturnPoints.Find(point => point.tottle == tottle)!;
+    private Routine GoBack(MabboTottle tottle) => GetReturnPoint(tottle).CallTottle();
 }

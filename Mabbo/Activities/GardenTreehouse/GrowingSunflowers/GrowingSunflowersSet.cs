@@ -54,7 +54,7 @@ public sealed class GrowingSunflowersSet : SceneSet
         tottle.Transform.Add<TottleFleeHandler>();
         set.Place(TottlePouringTarget.Template, under: tottle.HeadTransform);
         scene.tottles.Add(tottle);
-        scene.tottleReturnPoints.Add(new(tottle, set.Spot($"Home of {figure.Name}", home)));
+        scene.tottleReturnPoints.Add(set.StandPoint(tottle, home));
         return tottle;
     }
 

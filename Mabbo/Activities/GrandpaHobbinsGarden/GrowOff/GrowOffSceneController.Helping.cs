@@ -18,16 +18,10 @@ public sealed partial class GrowOffSceneController
 
     public override void HandleTimeOut()
     {
-        foreach (var tottle in tottles.Where(tottle => tottle.HidesPlot)) StartRoutine(GoHome(tottle));
+        TottleStandPoint.CallStrays(Scene);
         if (MostAdvanced(growBases) is not { CurrentStage: not PlantStages.Grown } plot) return;
         if (plot.CurrentStage == PlantStages.None) SignalSeedPlanting();
         else SignalNextStep(plot, performTottleWave: true);
-    }
-
-    private static IEnumerator GoHome(GrowOffTottle tottle)
-    {
-        yield return tottle.SeekWithBuilder(tottle.home).SetStoppingDistance(arrival);
-        yield return tottle.TurnToWithBuilder(Camera.Main);
     }
 
     private void SignalSeedPlanting()
@@ -106,7 +100,7 @@ public sealed partial class GrowOffSceneController
             if (!walk.IsComplete || seedBrick.IsAttached || seedBrick.IsDragging) continue;
             yield return Wait.Until(() => grandpa.IsIdle);
             grandpa.TryPickUp(seedBrick);
-            yield return GoHome(grandpa);
+            yield return grandpa.home.CallTottle();
         }
     }
 

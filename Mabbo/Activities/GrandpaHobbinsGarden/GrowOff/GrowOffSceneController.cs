@@ -127,7 +127,7 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
     {
         zindle.Transform.Position = Utils.RightOfPicture(zindle.Transform, zindle.Transform.Position);
         zindle.Transform.Active = true;
-        yield return zindle.SeekWithBuilder(zindle.home).SetStoppingDistance(arrival).AsErrand();
+        yield return zindle.SeekWithBuilder(zindle.home.standPoint).SetStoppingDistance(arrival).AsErrand();
         yield return Wait.Until(() => zindle.IsIdle);
         zindle.TurnTo(Camera.Main);
         yield return Wait.Until(() => zindle.IsIdle);

@@ -27,7 +27,8 @@ public sealed class GrowOffSet : SceneSet
 
         scene.grandpa = Gardener(set, scene, GardenFolk.Grandpa, new(-2.8f, 0, .4f));
         scene.zindle = Gardener(set, scene, GardenFolk.Zindle, new(3.2f, 0, 1.4f));
-        scene.zindle.home = set.Spot("Behind the can", new(3.2f, 0, .4f));
+        // Behind the can.
+        scene.zindle.home.Transform.Position = new(3.2f, 0, .4f);
         Gardener(set, scene, GardenFolk.Mummy, new(-8.1f, 0, .9f));
         HandOut(set, scene);
         Weather(set, scene);
@@ -49,7 +50,7 @@ public sealed class GrowOffSet : SceneSet
     private static GrowOffTottle Gardener(SetBuilder set, GrowOffSceneController scene, Figure figure, Vector3 home)
     {
         var gardener = set.Figure<GrowOffTottle>(figure, home);
-        gardener.home = set.Spot($"{figure.Name}'s place", home);
+        gardener.home = set.StandPoint(gardener, home, () => gardener.HidesPlot);
         gardener.Transform.Add<SteeredAiAgent>(agent =>
             (agent.AvoidBuffer, agent.obstacles) =
             (.3f, [scene.seedBrickObstacle, scene.wateringCanObstacle, .. scene.growBases.Select(plot => plot.Get<AgentObstacle>()!)]));

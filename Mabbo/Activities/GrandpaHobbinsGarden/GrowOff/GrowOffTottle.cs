@@ -12,7 +12,7 @@ public class GrowOffTottle : MabboTottle
     /// <summary>One stands beside them, not in them.</summary>
     public List<GrowOffGrowBase> plots = [];
     /// <summary>There it hides no plot.</summary>
-    public Transform home;
+    public TottleStandPoint home;
 
     private bool isMuddy;
 
@@ -22,7 +22,7 @@ public class GrowOffTottle : MabboTottle
     public bool IsMuddy => isMuddy;
 
     /// <summary>The child has left it before one, and sees no more what grows there.</summary>
-    public bool HidesPlot => IsIdle && !IsAttached && !IsDragging && plots.Exists(plot =>
+    public bool HidesPlot => plots.Exists(plot =>
         MathF.Abs(plot.Transform.Position.X - Transform.Position.X) < half && plot.Transform.Position.Z - Transform.Position.Z is > 1 and < shadow);
 
     public override void TakeBody(FigureBody body)

@@ -17,6 +17,7 @@ public sealed partial class MarketStallSceneController
     private IEnumerator FetchMore()
     {
         SetSceneWaiting(false);
+        grandpaStandPoint.LetTottleGo();
         grandpa.IsTouchable = false;
         grandpa.ToggleCollisionHandler(false);
         while (!grandpa.IsIdle || grandpa.IsAttached)
@@ -35,14 +36,14 @@ public sealed partial class MarketStallSceneController
         yield return Wait.Until(() => areCartsGone);
 
         // He pushes them: all arrive together.
-        grandpaEntryPoint.Position = grandpaStandPoint.Position
+        grandpaEntryPoint.Position = grandpaStandPoint.standPoint.Position
             + (carts.cartEntryPoint.Position - carts.cartPoint.Position) * (AbstractWalkingState.WALK_SPEED / ZindleShopKeeperCarts.MOVE_SPEED);
         grandpa.Transform.Position = grandpaEntryPoint.Position;
         carts.Restock();
         WishForSomethingElse();
         carts.Enter();
         grandpa.IsTouchable = true;
-        yield return grandpa.SeekWithBuilder(grandpaStandPoint).SetStoppingDistance(arrivalDistance).AsErrand();
+        yield return grandpa.SeekWithBuilder(grandpaStandPoint.standPoint).SetStoppingDistance(arrivalDistance).AsErrand();
         grandpa.ToggleCollisionHandler(true);
         isFetching = false;
         if (!isCustomerInScene) BringRandomCustomerIntoScene();

@@ -5,7 +5,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 // Whoever sells fetches what is tapped on the carts, and hands it over when he, or the customer, is tapped.
 public sealed partial class MarketStallSceneController
 {
-    private const float handingDistance = 1.5f, throwingDistance = 3.9f, fetchingDistance = 2.6f, stray = 1.5f;
+    private const float handingDistance = 1.5f, throwingDistance = 3.9f, fetchingDistance = 2.6f;
 
     private Routine? selling;
     private ZindleShopKeeperTottle? seller;
@@ -52,7 +52,7 @@ public sealed partial class MarketStallSceneController
         if (!walk.IsComplete || IsTaken() || keeper.GetHoldPointFor(food, onlyIfAvailable: true) is not { } hand) yield break;
         food.ThrowToTottle(hand, duration: .4f, arcMultiplier: 1, throwDelay: 0);
         yield return Wait.Until(() => keeper.IsTouchable && keeper.IsIdle);
-        yield return GoBack(keeper);
+        PlaceOf(keeper).CallTottle();
     }
 
     private void TakePropToTottle(ZindleShopKeeperTottle giver, ZindleShopKeeperCustomer receiver)
@@ -65,6 +65,7 @@ public sealed partial class MarketStallSceneController
     private IEnumerator HandOver(ZindleShopKeeperTottle giver, ZindleShopKeeperCustomer receiver)
     {
         seller = giver;
+        PlaceOf(giver).LetTottleGo();
         try
         {
             if (giver.HeldProps.OfType<BaseProp>().FirstOrDefault() is not { } prop) yield break;
@@ -82,7 +83,7 @@ public sealed partial class MarketStallSceneController
             if (!isOnRoof) receiver.TryPickUp(prop);
             else if (receiver.GetHoldPointFor(prop, onlyIfAvailable: true) is { } hand) prop.ThrowToTottle(hand);
             if (!receiver.IsAttached) Comment(giver == zindle ? grandpa : zindle, receiver, prop);
-            StartRoutine(GoBack(giver));
+            PlaceOf(giver).CallTottle();
         }
         finally
         {
@@ -90,19 +91,7 @@ public sealed partial class MarketStallSceneController
         }
     }
 
-    /// <summary>Whoever sells and was left somewhere else.</summary>
-    private IEnumerable<ZindleShopKeeperTottle> Strays => new ZindleShopKeeperTottle[] { zindle, grandpa }.Where(keeper =>
-        keeper is { IsIdle: true, IsAttached: false, IsDragging: false } && Vector3.Distance(keeper.Transform.Position, PlaceOf(keeper).Position) > stray);
-
-    private Transform PlaceOf(ZindleShopKeeperTottle keeper) => keeper == zindle ? zindleStandPoint : grandpaStandPoint;
-
-    /// <summary>Before the customer he would hide him, and before the carts what is for sale.</summary>
-    private IEnumerator GoBack(ZindleShopKeeperTottle giver)
-    {
-        yield return giver.SeekWithBuilder(PlaceOf(giver)).SetStoppingDistance(arrivalDistance)
-            .SetCancelCondition(() => isFetching || seller == giver);
-        if (seller != giver) yield return giver.TurnToWithBuilder(Camera.Main);
-    }
+    private TottleStandPoint PlaceOf(ZindleShopKeeperTottle keeper) => keeper == zindle ? zindleStandPoint : grandpaStandPoint;
 
     /// <summary>The other one of those who sell has an opinion.</summary>
     private static void Comment(ZindleShopKeeperTottle other, ZindleShopKeeperCustomer receiver, BaseProp prop)

@@ -16,7 +16,9 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
     public ZindleShopKeeperCarts carts;
     public AbstractTouchable[] tappableTrees = [], otherBackgroundTappables = [];
     public PuddleAttachPointJumping puddleJumping;
-    public Transform zindleStandPoint, grandpaStandPoint, grandpaLeavePoint, grandpaEntryPoint;
+    /// <summary>Before the customer they would hide him, and before the carts what is for sale.</summary>
+    public TottleStandPoint zindleStandPoint, grandpaStandPoint;
+    public Transform grandpaLeavePoint, grandpaEntryPoint;
     public Transform customerStandPoint, customerEntryPoint, customerLeavePoint;
 
     private readonly List<ZindleShopKeeperTottle> currentTottles = [];
@@ -71,7 +73,7 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
     {
         if (!isSceneWaiting) return;
         treeTapCount = 0;
-        foreach (var keeper in Strays) StartRoutine(GoBack(keeper));
+        if (seller == null) TottleStandPoint.CallStrays(Scene);
         if (!isThoughtBubbleOnCooldown && Dice.Value < bubbleChance && currentCustomer is { IsSatisfied: false } customer && isCustomerInScene)
         {
             isThoughtBubbleOnCooldown = true;

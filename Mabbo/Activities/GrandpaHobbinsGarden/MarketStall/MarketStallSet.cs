@@ -39,9 +39,9 @@ public sealed class MarketStallSet : SceneSet
         })];
         carts.eaters = [scene.zindle, scene.grandpa, .. scene.customers];
 
-        scene.zindleStandPoint = set.Spot("Zindle's place", new(2.6f, 0, zindlesLane));
-        (scene.grandpaStandPoint, scene.grandpaLeavePoint, scene.grandpaEntryPoint) =
-            (set.Spot("Grandpa's place", new(-6.7f, 0, lane)), set.Spot("Grandpa leaves", new(-12, 0, lane)), set.Spot("Grandpa comes", new(-12, 0, lane)));
+        scene.zindleStandPoint = set.StandPoint(scene.zindle, new(2.6f, 0, zindlesLane));
+        scene.grandpaStandPoint = set.StandPoint(scene.grandpa, new(-6.7f, 0, lane));
+        (scene.grandpaLeavePoint, scene.grandpaEntryPoint) = (set.Spot("Grandpa leaves", new(-12, 0, lane)), set.Spot("Grandpa comes", new(-12, 0, lane)));
         (scene.customerStandPoint, scene.customerLeavePoint, scene.customerEntryPoint) = (set.Spot("Customer's place", new(5.2f, 0, lane)),
             set.Spot("Customer leaves", new(12, 0, lane)), set.Spot("Customer comes", new(12, 0, lane), yaw: -90));
 

@@ -168,16 +168,9 @@ public sealed partial class MakeAndBakeSceneController
         cookingActivity.TryStartNextRecipe();
         State = SceneState.Intro;
         // The table is free for those who serve.
-        foreach (var child in new[] { zindle, tobble }) StartRoutine(GoHome(child));
+        foreach (var place in childrensPlaces) place.CallTottle();
         StartRoutine(Utils.DoAfter(mostPause * Dice.Value, ServeMixingProp));
         StartRoutine(Utils.DoAfter(mostPause * Dice.Value, ServeIngredientProp));
-    }
-
-    private IEnumerator GoHome(MabboTottle tottle)
-    {
-        yield return Wait.Until(() => tottle.IsIdle);
-        yield return tottle.SeekWithBuilder(homes[tottle]).SetStoppingDistance(propServeStoppingDistance);
-        tottle.WhenIdle(() => tottle.TurnTo(Camera.Main));
     }
 
     private void HandleTottleTapped(ITouchable touchable)

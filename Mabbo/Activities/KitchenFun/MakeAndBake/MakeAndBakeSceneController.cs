@@ -25,6 +25,7 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
     private const float firstServing = 1.35f, mostPause = 2, reactionSpread = .35f, watchingTime = 2;
 
     public MabboTottle zindle, tobble, mummy, daddy;
+    public TottleStandPoint[] childrensPlaces = [];
     /// <summary>Out of sight.</summary>
     public AttachPoint propHidePoint;
     public Cooking2DActivity cookingActivity;
@@ -40,7 +41,6 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
     public BaseProp[] ingredientProps = [];
 
     private readonly List<MabboTottle> tottles = [];
-    private readonly Dictionary<MabboTottle, Transform> homes = [];
     private MabboTottle? mixingPropServer, ingredientPropServer;
     private Routine? mixingServing, ingredientServing;
     private BaseProp? mixingProp, ingredientProp, consumableProp;
@@ -58,7 +58,6 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
     {
         base.Awake();
         tottles.AddRange([zindle, tobble, mummy, daddy]);
-        foreach (var tottle in tottles) homes[tottle] = Scene.Create($"Home of {tottle.Name}", tottle.Transform.Position);
     }
 
     protected override void Listen()

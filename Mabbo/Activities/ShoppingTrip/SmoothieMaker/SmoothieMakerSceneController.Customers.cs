@@ -3,7 +3,7 @@ namespace Mabbo.ShoppingTrip;
 // Who comes, drinks, rejoices and goes.
 public sealed partial class SmoothieMakerSceneController
 {
-    private const float arrivalDistance = .5f, reach = 1, strayed = .9f;
+    private const float arrivalDistance = .5f, reach = 1;
 
     private void WalkIn(SmoothieTottle tottle) => StartRoutine(ComeIn(tottle));
     private void WalkAway(SmoothieTottle tottle) => StartRoutine(GoAway(tottle));
@@ -22,13 +22,6 @@ public sealed partial class SmoothieMakerSceneController
         tottle.TurnTo(Camera.Main);
         yield return Wait.Until(() => tottle.IsIdle);
         tottle.WaveAt(Camera.Main);
-    }
-
-    /// <summary>Left alone before the counter, a customer would hide the fruits or the bottle.</summary>
-    private void ReturnToRug()
-    {
-        if (customerTottle is { IsIdle: true, IsTouchable: true, IsHoldingProp: false } customer
-            && Vector3.Distance(customer.Transform.Position, walkInTarget.Position) > strayed) WalkIn(customer);
     }
 
     private IEnumerator GoAway(SmoothieTottle tottle)

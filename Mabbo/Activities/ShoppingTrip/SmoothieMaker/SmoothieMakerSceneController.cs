@@ -76,7 +76,7 @@ public sealed partial class SmoothieMakerSceneController : AbstractSceneControll
             smoothie2DActivity.Prompt();
             return;
         }
-        ReturnToRug();
+        TottleStandPoint.CallStrays(Scene);
         if (!smoothieBottle.Transform.Active) mummy.PullBottleOut(smoothieBottle, serveSeekTarget);
         if (ingredientsToSpawn.Count > 0) Serve(ingredientsToSpawn[0]);
 

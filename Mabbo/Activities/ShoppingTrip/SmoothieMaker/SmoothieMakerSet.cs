@@ -33,6 +33,8 @@ public sealed class SmoothieMakerSet : SceneSet
             (set.Spot("Beside the fruits", new(-.7f, 0, mummyLane)), set.Spot("Beside the bottle", new(.3f, 0, mummyLane)));
         SmoothieTottle[] everybody = [scene.mummy, scene.zindle, scene.tobble];
         scene.walkInTarget = set.Spot("Customer", customers - new Vector3(.5f, 0, 0));
+        // Left alone before the counter, a customer would hide the fruits or the bottle.
+        foreach (var child in new[] { scene.zindle, scene.tobble }) set.StandPoint(child, scene.walkInTarget.Position).distanceThreshold = .9f;
         scene.walkAwayTarget = set.Spot("Way out", new(-12, 0, childrenLane));
         scene.serveSeekTarget = set.Spot("Behind the counter", new(-.7f, SmoothieBar.STEP, mummyLane));
 
