@@ -143,7 +143,7 @@ internal sealed partial class Painter(Gpu gpu)
         int start = Start(portion);
         gpu.Draw(mesh, from: start, indices: Start(portion + 1) - start);
 
-        int Start(int portion) => mesh.BodyCount / 3 * portion / portions * 3;
+        int Start(int portion) => mesh.ShadowCount / 3 * portion / portions * 3;
     }
 
     public void DrawDepths(View view, CastList cast)

@@ -204,7 +204,7 @@ internal sealed unsafe class Gpu : IDisposable
 
     public void Draw(GpuMesh mesh, int count = 1, bool details = true, int from = 0, int indices = -1)
     {
-        if (indices < 0) (from, indices) = details ? (0, mesh.Count) : (mesh.BodyStart, mesh.BodyCount);
+        if (indices < 0) (from, indices) = details ? (0, mesh.Count) : (mesh.ShadowStart, mesh.ShadowCount);
         if (indices == 0) return;
         mesh.Bind();
         Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)indices, DrawElementsType.UnsignedInt, (void*)(from * sizeof(uint)), (uint)count);

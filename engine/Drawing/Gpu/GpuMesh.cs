@@ -13,7 +13,7 @@ internal sealed unsafe class GpuMesh : IDisposable
     public GpuMesh(GL gl, Mesh mesh)
     {
         this.gl = gl;
-        (BodyCount, Count) = (mesh.BodyCount, mesh.Indices.Length);
+        Count = mesh.Indices.Length;
         IsDense = LargestTriangle(mesh) < .45f;
         array = gl.GenVertexArray();
         gl.BindVertexArray(array);
@@ -22,7 +22,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, mesh.Vertices, BufferUsageARB.StaticDraw);
         indices = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
-        gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, Sorted(mesh), BufferUsageARB.StaticDraw);
+        gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, Arranged(mesh), BufferUsageARB.StaticDraw);
         Attribute(0, 3, VertexAttribPointerType.Float, nameof(Vertex.Position));
         Attribute(1, 3, VertexAttribPointerType.Float, nameof(Vertex.Normal));
         Attribute(2, 2, VertexAttribPointerType.Float, nameof(Vertex.Uv));
@@ -42,10 +42,9 @@ internal sealed unsafe class GpuMesh : IDisposable
     /// <summary>Where the triangles of each part begin; empty for meshes of one part.</summary>
     public int[] Parts { get; private set; } = [];
 
-    /// <summary>Where the bodies begin that throw shadows.</summary>
-    public int BodyStart { get; private set; }
-
-    public int BodyCount { get; }
+    /// <summary>Where the triangles begin that throw shadows, and how many indices they have.</summary>
+    public int ShadowStart { get; private set; }
+    public int ShadowCount { get; private set; }
     public int Count { get; }
 
     /// <summary>Number of the last picture that showed it.</summary>
@@ -69,40 +68,66 @@ internal sealed unsafe class GpuMesh : IDisposable
     /// What was added to a model last lies on top of it. It is drawn first: then nothing is coloured below it, which saves half of the work on
     /// large things.
     /// </summary>
-    private uint[] Sorted(Mesh mesh)
+    private uint[] Arranged(Mesh mesh)
     {
         isInOrder = mesh.IsRearranged;
+        ShadowCount = mesh.BodyCount;
         if (isInOrder) return mesh.Indices;
         var sorted = new uint[mesh.Indices.Length];
         for (int i = 0; i < sorted.Length; i += 3) mesh.Indices.AsSpan(i, 3).CopyTo(sorted.AsSpan(sorted.Length - 3 - i));
-        BodyStart = sorted.Length - BodyCount;
-        return mesh.PartCount > 1 ? ByPart(mesh, sorted) : sorted;
+        if (mesh.PartCount > 1) sorted = ByPart(mesh, sorted);
+        uint[] shadow = ShadowOf(mesh);
+        (ShadowStart, ShadowCount) = (sorted.Length, shadow.Length);
+        return [.. sorted, .. shadow];
+    }
+
+    /// <summary>
+    /// The bodies once more, with fewer triangles: nobody sees in a shadow how round an edge is. Corners that lie close together become one of them.
+    /// </summary>
+    private static uint[] ShadowOf(Mesh mesh)
+    {
+        const float close = .08f;
+        var corners = new Dictionary<(byte Part, int X, int Y, int Z), uint>();
+        var bodies = mesh.Indices.AsSpan(0, mesh.BodyCount);
+        var shadow = new List<uint>(bodies.Length / 2);
+        for (int i = 0; i < bodies.Length; i += 3)
+        {
+            uint a = Corner(bodies[i]), b = Corner(bodies[i + 1]), c = Corner(bodies[i + 2]);
+            if (a != b && b != c && c != a) shadow.AddRange([a, b, c]);
+        }
+        return [.. shadow];
+
+        uint Corner(uint vertex)
+        {
+            var (place, part) = (mesh.Vertices[vertex].Position / close, mesh.Vertices[vertex].Part);
+            ref uint corner = ref CollectionsMarshal.GetValueRefOrAddDefault(corners,
+                (part, (int)MathF.Round(place.X), (int)MathF.Round(place.Y), (int)MathF.Round(place.Z)), out bool isKnown);
+            return isKnown ? corner : corner = vertex;
+        }
     }
 
     /// <summary>Where one sees through it, what lies on top has to be drawn last.</summary>
     public void KeepOrder(Mesh mesh)
     {
         if (isInOrder) return;
-        (isInOrder, BodyStart) = (true, 0);
+        isInOrder = true;
         Replace(mesh.PartCount > 1 ? ByPart(mesh, mesh.Indices) : mesh.Indices);
     }
 
-    /// <summary>All triangles by the number of their part, then the bodies once more.</summary>
+    /// <summary>All triangles by the number of their part.</summary>
     private uint[] ByPart(Mesh mesh, uint[] triangles)
     {
         Parts = new int[mesh.PartCount + 1];
         for (int i = 0; i < mesh.Indices.Length; i += 3) Parts[mesh.Vertices[mesh.Indices[i]].Part + 1] += 3;
         for (int part = 0; part < mesh.PartCount; part++) Parts[part + 1] += Parts[part];
         int[] next = [.. Parts];
-        var sorted = new uint[mesh.Indices.Length + mesh.BodyCount];
+        var sorted = new uint[triangles.Length];
         for (int i = 0; i < triangles.Length; i += 3)
         {
             ref int at = ref next[mesh.Vertices[triangles[i]].Part];
             triangles.AsSpan(i, 3).CopyTo(sorted.AsSpan(at));
             at += 3;
         }
-        BodyStart = mesh.Indices.Length;
-        mesh.Indices.AsSpan(0, mesh.BodyCount).CopyTo(sorted.AsSpan(BodyStart));
         return sorted;
     }
 

@@ -15,9 +15,19 @@ int thing;
 #endif
 vec4 value(int i) { return texelFetch(things, thing + i); }
 #include HOOK
+#ifndef DEPTH_ONLY
+// Where the shadow is looked up, a little above the surface: on the map itself if one look is enough.
+out vec3 shadowPlace;
+#if TAPS == 1
+uniform mat4 light;
+vec3 onMap(vec3 world) { return (light * vec4(world, 1)).xyz * .5 + .5; }
+#else
+vec3 onMap(vec3 world) { return world; }
+#endif
+#endif
 #ifdef CORNERS
 #include Light
-out vec3 shaded; out vec4 sunny; out vec3 shine; out vec3 shadowPlace;
+out vec3 shaded; out vec4 sunny; out vec3 shine;
 #ifdef PRINTED
 out vec4 paintPrinted; out vec3 mirror; out vec4 inks; out vec4 secondTint;
 #endif
@@ -70,7 +80,7 @@ void main() {
     shaded = albedo * soft + gloss * mirrored;
     sunny = vec4(key * direct * albedo, gloss * direct);
 #endif
-    shadowPlace = w.xyz + n * .04;
+    shadowPlace = onMap(w.xyz + n * .04);
 #elif !defined(DEPTH_ONLY)
     vec4 tint = value(3), look = value(7); // look: shine, rim, baked shade, how far the tint covers the paint
     int surface = int(marks.w);
@@ -80,6 +90,7 @@ void main() {
     local = p.xyz;
 #endif
     facing = vec3(dot(x.xyz, straight), dot(y.xyz, straight), dot(z.xyz, straight));
+    shadowPlace = onMap(w.xyz + normalize(facing) * .04);
     bool isPrinted = (surface & 2) != 0;
     place = isPrinted ? vec3(.5, .5, 1) : vec3(uv, 0);
     colour = vec4(albedo * albedo, paint.a * 2. * look.x);

@@ -4,7 +4,7 @@
 #include Light
 #include Window
 #include Finish
-in vec3 world; in vec3 facing; in vec3 place; in vec4 colour; in vec3 skyGlowRim;
+in vec3 world; in vec3 facing; in vec3 shadowPlace; in vec3 place; in vec4 colour; in vec3 skyGlowRim;
 uniform sampler2DShadow shadows;
 uniform float time;
 #ifdef PRINTED
@@ -49,7 +49,7 @@ void main() {
     float direct;
     vec3 soft, view, mirrored;
     shade(world, n, open, skyGlowRim.z, direct, soft, view, mirrored);
-    vec3 sunny = key * direct * lit(shadows, world + n * .04, .0012);
+    vec3 sunny = key * direct * lit(shadows, shadowPlace, .0012);
     vec3 c = mix(p.colour * (soft + sunny), p.colour * 1.7, p.glow * glowing) + p.gloss * (sunny * window(view) + mirrored);
     result = vec4(finish(c) * p.cover, p.cover);
 }

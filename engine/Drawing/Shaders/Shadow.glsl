@@ -1,6 +1,8 @@
 // Share of the key light that arrives.
+#if TAPS > 1
 uniform mat4 light;
 uniform float texel;
+#endif
 #if TAPS >= 5
 // The light is a window, not a point: what throws its shadow from afar throws it softly. Places in a disc, always the same, so that nothing is grainy.
 vec2 disc(int i, float count) {
@@ -35,6 +37,12 @@ float lit(sampler2DShadow map, vec3 point, float bias) {
         sum += texture(map, vec3(s.xy + p, s.z - bias + dot(p, lean)));
     }
     return sum / 24.;
+}
+#elif TAPS == 1
+// The corners have already found the place on the map.
+float lit(sampler2DShadow map, vec3 place, float bias) {
+    vec2 away = abs(place.xy - .5);
+    return max(texture(map, vec3(place.xy, place.z - bias)), step(.5, max(away.x, away.y))); // so far away nobody knows
 }
 #else
 // TAPS x TAPS reads, each already a soft 2 x 2.
