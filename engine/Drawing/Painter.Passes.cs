@@ -165,19 +165,12 @@ internal sealed partial class Painter
         picture.Plate.MixesPixels = true;
     }
 
-    /// <summary>
-    /// Draws a kept picture with its depth. The eye may have gone nearer since or farther away, and what stands behind something stays behind
-    /// it.
-    /// </summary>
-    public void Copy(Film film, View view, Vector3 filmedFrom)
+    /// <summary>Fills all that is drawn on with the part of a kept picture that lies under it.</summary>
+    public void Lay(Film film)
     {
-        gpu.Mix(Blending.None);
-        gl.DepthFunc(DepthFunction.Always);
-        gpu.Shader("ScreenVertex", "Copy", "#define DEPTH\n").Use().Set("picture", mainUnit, film.Plate.Colour).Set("depth", secondUnit, film.Plate.Depth)
-            .Set("origin", film.Origin).Set("along", film.Along)
-            .Set("lens", new Vector3(view.Near, view.Far, Vector3.Dot(filmedFrom - view.Eye.Position, view.Ahead)));
-        gpu.DrawQuads();
-        gl.DepthFunc(DepthFunction.Lequal);
+        gpu.Shader("ScreenVertex", "Picture", "#define PART\n").Use().Set("picture", mainUnit, film.Plate.Colour)
+            .Set("origin", film.Origin).Set("along", film.Along);
+        DrawFlat();
     }
 
     /// <summary>Lays a picture of the same shape over this one, as far as it is left.</summary>

@@ -243,7 +243,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         var (film, filmEye) = (resting?.Picture ?? this.film!.Plate, this.film!.Eye);
         Vector2 size = new(stage.Width / (float)film.Width, stage.Height / (float)film.Height), corner = (Vector2.One - size) / 2;
         var toPicture = View.PictureFrom(filmEye, view.Near, view.Far, view.Aspect) * Matrix4x4.CreateScale(size.X, size.Y, 1);
-        if (IsExact(view)) return new(film, toPicture, corner, new(size.X, 0, 0, size.Y));
+        if (view.Slide == 0 && IsSame(view.Eye, filmEye)) return new(film, toPicture, corner, new(size.X, 0, 0, size.Y));
 
         // Three corners of what the film shows, as deep as the middle of the scene, and where they are seen now.
         float distance = Vector3.Distance(filmEye.Position, filmEye.FocusNear(scene.Origin)),
@@ -267,13 +267,41 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     public void ShowFilm(View view, Film film, Plate stage)
     {
         var plate = film.Plate;
-        if (IsExact(view)) plate.CopyTo(stage, colour | Plate.DEPTH_AND_STENCIL,
-            ((plate.Width - stage.Width) / 2, (plate.Height - stage.Height) / 2, stage.Width, stage.Height), (0, 0, stage.Width, stage.Height));
-        else painter.Copy(film, view, this.film!.Eye.Position);
+        if (IsSame(view.Eye, this.film!.Eye))
+        {
+            int slide = (int)MathF.Round(view.Slide / 2 * stage.Width), left = Math.Max(0, slide), width = stage.Width - Math.Abs(slide);
+            plate.CopyTo(stage, colour | Plate.DEPTH_AND_STENCIL,
+                ((plate.Width - stage.Width) / 2 + left - slide, (plate.Height - stage.Height) / 2, width, stage.Height), (left, 0, width, stage.Height));
+            stage.Bind();
+            return;
+        }
+        CopyDepth(film, stage);
+        view.MeasureFrom(this.film.Eye);
+        stage.BindFlat();
+        painter.Lay(film);
         stage.Bind();
     }
 
-    private bool IsExact(View view) => view.Slide == 0 && IsSame(view.Eye, film!.Eye);
+    /// <summary>Without a card to write depth takes longer than all else. Piece by piece it can be copied as it lies, and no edge is a whole pixel off.</summary>
+    private static void CopyDepth(Film film, Plate stage)
+    {
+        const int pieces = 16;
+        var plate = film.Plate;
+        for (int row = 0; row < pieces; row++)
+        {
+            for (int column = 0; column < pieces; column++)
+            {
+                int left = stage.Width * column / pieces, low = stage.Height * row / pieces,
+                    width = stage.Width * (column + 1) / pieces - left, height = stage.Height * (row + 1) / pieces - low;
+                float x = (left + width / 2f) / stage.Width, y = (low + height / 2f) / stage.Height;
+                var middle = (film.Origin + new Vector2(film.Along.X, film.Along.Y) * x + new Vector2(film.Along.Z, film.Along.W) * y)
+                    * new Vector2(plate.Width, plate.Height);
+                int fromLeft = Math.Clamp((int)MathF.Round(middle.X - width / 2f), 0, plate.Width - width),
+                    fromLow = Math.Clamp((int)MathF.Round(middle.Y - height / 2f), 0, plate.Height - height);
+                plate.CopyTo(stage, Plate.DEPTH_AND_STENCIL, (fromLeft, fromLow, width, height), (left, low, width, height));
+            }
+        }
+    }
 
     private bool IsNear(Viewpoint eye) => film is { Eye: var filmEye } && Vector3.Distance(eye.Position, filmEye.Position) < 3
         && Motion.Angle(eye.Rotation, filmEye.Rotation) < 8 && eye.FieldOfView / filmEye.FieldOfView is > .5f and < 1.05f && IsWithinFilm(eye, filmEye);

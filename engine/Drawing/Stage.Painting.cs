@@ -174,6 +174,8 @@ internal sealed partial class Stage
 
     private View ViewFrom(Scene scene, Viewpoint eye, float slide = 0, bool hasOwn = true, bool hasShared = true)
     {
+        // By whole pixels: then the kept picture can be copied as it is.
+        slide = MathF.Round(slide / 2 * stage!.Width) / stage.Width * 2;
         var view = viewStore.Lend(scene, eye, Camera.Main.Near, Camera.Main.Far, Screen.Aspect, Camera.Main.Mask, slide, MoodOf(scene, eye));
         (view.HasOwn, view.HasShared) = (hasOwn, hasShared);
         return view;

@@ -95,6 +95,19 @@ internal sealed class View
         return .5f + .5f * Far * (distance - Near) / (distance * (Far - Near));
     }
 
+    /// <summary>
+    /// Counts depth as a picture does that was taken from another place, nearer or farther away: exactly a little before the middle of the scene
+    /// and a little behind it, and nearly so all around.
+    /// </summary>
+    public void MeasureFrom(Viewpoint eye)
+    {
+        float away = Vector3.Dot(eye.Position - Eye.Position, Ahead), middle = Vector3.Distance(Eye.Position, Focus), near = middle * .78f,
+            far = middle * 1.2f;
+        if (near - away < Near) return;
+        float scale = (1 / (near - away) - 1 / (far - away)) / (1 / near - 1 / far), reach = Far / (Far - Near);
+        ToPicture *= Matrix4x4.Identity with { M33 = scale, M43 = reach * (1 - Near / (near - away) - scale * (1 - Near / near)) };
+    }
+
     /// <summary>The ground's height below a place.</summary>
     public float GroundAt(Vector3 place) => Scene.Origin.Y + Vector2.Dot(Mood.Slope, (place - Scene.Origin).XZ());
 
