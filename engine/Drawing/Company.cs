@@ -60,20 +60,13 @@ internal sealed class Company(Gpu gpu)
     private void Mark(Bounds bounds, bool castsShadow)
     {
         Mark(Covered, bounds);
-        // On its way to the ground the shadow may meet a wall. Some boxes along that way hold less than one around all of it.
-        const int boxes = 4;
-        for (int i = 0; castsShadow && i < boxes; i++)
-            Mark(Shaded, view.ShadowOf(bounds, i / (float)boxes).With(view.ShadowOf(bounds, (i + 1) / (float)boxes)));
+        for (int i = 0; castsShadow && i < View.SHADOWS; i++) Mark(Shaded, view.ShadowOf(bounds, i));
     }
 
     /// <summary>Something flat, or many small things.</summary>
     public void Mark(Bounds bounds) => Mark(Covered, bounds);
 
-    private void Mark(Fields fields, Bounds bounds)
-    {
-        var (least, most) = view.PlaceOf(bounds);
-        fields.Add(least, most);
-    }
+    private void Mark(Fields fields, Bounds bounds) => fields.Add(view.PlaceOf(bounds));
 
     /// <summary>Nobody is missing: what is near is drawn first, so that what it hides costs little.</summary>
     public void LineUp()

@@ -14,6 +14,8 @@ internal sealed class Fields
         for (int row = 0; row < count; row++) rows[row] |= others.rows[row];
     }
 
+    public void Add(Frame frame) => Add(frame.Least, frame.Most);
+
     public void Add(Vector2 least, Vector2 most)
     {
         Vector2 from = least * count, to = most * count;
@@ -23,58 +25,8 @@ internal sealed class Fields
         for (int row = Math.Max(0, (int)MathF.Floor(from.Y)); row <= Math.Min(count - 1, (int)MathF.Floor(to.Y)); row++) rows[row] |= columns;
     }
 
-    public bool IsEmpty => !rows.AsSpan().ContainsAnyExcept(0u);
-
-    public bool Meets(Fields others)
-    {
-        for (int row = 0; row < count; row++)
-            if ((rows[row] & others.rows[row]) != 0) return true;
-        return false;
-    }
-
-    public bool Holds(Fields others)
-    {
-        for (int row = 0; row < count; row++)
-            if ((others.rows[row] & ~rows[row]) != 0) return false;
-        return true;
-    }
-
-    /// <summary>Takes in the fields around them too.</summary>
-    public void Grow()
-    {
-        uint below = 0;
-        for (int row = 0; row < count; row++)
-        {
-            uint here = rows[row], above = row + 1 < count ? rows[row + 1] : 0;
-            rows[row] = below | here | here << 1 | here >> 1 | above;
-            below = here;
-        }
-    }
-
-    public void FillFrame()
-    {
-        var (least, most) = Frame;
-        // The frame ends where the next field begins.
-        Add(least, most - new Vector2(.5f / count));
-    }
-
-    /// <summary>The pixels of the frame around them, and some more on each side.</summary>
-    public (int X, int Y, int Width, int Height) On(Plate plate, int around = 0)
-    {
-        var (least, most) = Frame;
-        int left = At(least.X, plate.Width, -around), right = At(most.X, plate.Width, around);
-        int low = At(least.Y, plate.Height, -around), high = At(most.Y, plate.Height, around);
-        return (left, low, right - left, high - low);
-
-        // A pixel belongs where its middle lies.
-        static int At(float share, int size, int more) => Math.Clamp((int)MathF.Round(share * size) + more, 0, size);
-    }
-
-    /// <summary>How much of the picture the rectangle around them takes.</summary>
-    public float Share => Frame is var (least, most) ? (most.X - least.X) * (most.Y - least.Y) : 0;
-
     /// <summary>The smallest rectangle that holds them all.</summary>
-    public (Vector2 Least, Vector2 Most) Frame
+    public Frame Frame
     {
         get
         {
@@ -86,9 +38,8 @@ internal sealed class Fields
                 columns |= rows[row];
                 (first, last) = (Math.Min(first, row), row);
             }
-            return last < 0 ? default
-                : (new Vector2(BitOperations.TrailingZeroCount(columns), first) / count,
-                    new Vector2(count - BitOperations.LeadingZeroCount(columns), last + 1) / count);
+            return last < 0 ? default : new(new Vector2(BitOperations.TrailingZeroCount(columns), first) / count,
+                new Vector2(count - BitOperations.LeadingZeroCount(columns), last + 1) / count);
         }
     }
 

@@ -1,5 +1,3 @@
-using Silk.NET.OpenGL;
-
 namespace Diorama;
 
 /// <summary>
@@ -11,37 +9,36 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
 {
     private const int patience = 30, mostPatience = 600, pause = 45;
 
-    /// <summary>So many come in with one picture behind the curtain.</summary>
-    private const int trianglesAtOnce = 12000;
+    /// <summary>So many triangles come in at once when all have to come in anew: behind the curtain, and before the eyes of the child.</summary>
+    private const int trianglesAtOnce = 12000, trianglesInPlay = 6000;
 
-    /// <summary>And so many before the eyes of the child, when all have to come in anew.</summary>
-    private const int trianglesInPlay = 1500;
-
-    /// <summary>It is drawn seldom: there is time for soft shadows.</summary>
-    private const int shadowReads = 3;
-
-    /// <summary>So far, in pixels, an edge is looked along to smooth it.</summary>
-    private const int rim = 6;
-
-    /// <param name="Covered">Where in the picture it is.</param>
-    /// <param name="Seen">Where it is, or its shadow.</param>
-    /// <param name="Dark">Where it is in the shadow map.</param>
-    private sealed record Sleeper(MeshRenderer Model, Fields Covered, Fields Seen, Fields Dark);
+    /// <summary>What may be drawn for it with one picture of the play, in triangles.</summary>
+    private const int bearable = 5000;
 
     private readonly List<MeshRenderer> ready = [];
     private readonly List<Sleeper> inside = [];
-    private readonly Fields hole = new(), dark = new();
-    private readonly Company company = new(gpu);
-    private Plate? room, shadow, madeOf;
+
+    /// <summary>Those whom the next picture will show. Until it is finished they are drawn as if they moved.</summary>
+    private readonly List<Sleeper> coming = [];
+
+    /// <summary>Those who have left and are still seen where they stood.</summary>
+    private readonly List<Sleeper> ghosts = [];
+
+    /// <summary>Where the picture still shows the shadows of those who have left, and where it is being made anew; then the same in the shadow map.</summary>
+    private Frame old = Frame.None, oldDark = Frame.None, hole = Frame.None, dark = Frame.None;
+    private readonly RestingPicture picture = new(gpu, painter, show);
+    private IEnumerator<int>? work;
+    private Plate? madeOf;
     private long madeAt;
     private int seen, wait, shadowChanges;
     private bool isOld, isNew, hasMore;
 
     /// <summary>The set with all that rests in it; null until something does.</summary>
-    public Plate? Picture => inside.Count > 0 ? room : null;
+    public Plate? Picture => inside.Count > 0 ? picture.Plate : null;
 
-    /// <summary>The shadows of all that.</summary>
-    public Plate? Shadow => Picture == null ? null : shadow;
+    /// <summary>The shadows of all that, and those that the picture shows.</summary>
+    public Plate? Shadow => Picture == null ? null : picture.Shadow;
+    public Plate? ShownShadow => Picture == null ? null : picture.ShownShadow;
 
     /// <summary>Somebody was let in with this picture.</summary>
     public bool HasGrown => madeAt == gpu.Pictures;
@@ -54,8 +51,12 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
         isNew = madeOf != show.KeptPicture || shadowChanges != show.ShadowChanges;
         if (!isNew) return;
         // Before another picture or in another light they come in anew, a few at a time; until then they are drawn as if they moved.
-        foreach (var sleeper in inside) sleeper.Model.RestsIn = null;
+        StopWork();
+        foreach (var sleeper in inside.Concat(coming)) sleeper.Model.RestsIn = null;
         inside.Clear();
+        coming.Clear();
+        ghosts.Clear();
+        (old, oldDark) = (Frame.None, Frame.None);
         (madeOf, shadowChanges, hasMore) = (show.KeptPicture, show.ShadowChanges, true);
     }
 
@@ -63,13 +64,13 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
     public bool Shows(MeshRenderer model)
     {
         int look = model.Look;
-        bool isInside = model.RestsIn == this;
+        bool isInside = model.RestsIn == this, isComing = model.RestsIn == coming;
         if (look != model.LookThen)
         {
+            isOld |= isInside || isComing;
             // Whoever comes and goes with the beat of a song costs more in the picture than beside it.
             if (isInside)
             {
-                isOld = true;
                 bool hasRested = gpu.Pictures - model.LookSince > mostPatience;
                 model.RestsAfter = hasRested ? 0 : Math.Min(mostPatience, Math.Max(patience, model.RestsAfter) * 2);
             }
@@ -77,189 +78,161 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, SceneShow show) : ID
             model.RestsIn = null;
             return false;
         }
-        if (isInside)
-        {
-            seen++;
-            return true;
-        }
-        if (gpu.Pictures - model.LookSince > Math.Max(wait, model.RestsAfter) && CanRest(model)) ready.Add(model);
-        return false;
+        if (isInside || isComing) seen++;
+        else if (gpu.Pictures - model.LookSince > Math.Max(wait, model.RestsAfter) && CanRest(model)) ready.Add(model);
+        return isInside;
     }
 
     private static bool CanRest(MeshRenderer model) => model is { Parts.Count: 0, MirrorWidth: 0, Material.Blending: Blending.None, MovesByItself: false };
 
-    /// <summary>Closes the holes that others have left; from time to time it lets others in, a few with each picture.</summary>
+    /// <summary>Paints over those who have left. Then it takes their shadows away, and from time to time lets others in, a little with each picture.</summary>
     /// <param name="fresh">As large as the kept picture: room to work.</param>
     public void Refresh(View seenFrom, Plate stage, Plate small, Plate fresh, DrawingLevel level)
     {
-        bool hasHole = isOld || seen != inside.Count;
+        if (fresh.User != this) StopWork();
+        bool hasLost = isOld || seen != inside.Count + coming.Count;
         // The first picture in another light has enough to do.
-        bool letsIn = !hasHole && ready.Count > 0 && (wait == 0 || !isNew) && (hasMore || wait == 0 || gpu.Pictures - madeAt > pause);
-        if (!hasHole && !letsIn) return;
+        bool letsIn = ready.Count > 0 && (wait == 0 || !isNew) && (hasMore || wait == 0 || gpu.Pictures - madeAt > pause);
+        if (!hasLost && ghosts.Count == 0 && coming.Count == 0 && work == null && old.IsEmpty && !letsIn) return;
         var view = show.FilmView(seenFrom, stage);
         show.CastSetShadow(view, level.ShadowSize);
-        hole.Clear();
-        dark.Clear();
-        if (inside.Count == 0)
+        if (hasLost) LetGo(view);
+        int left = PaintOver(view, small, fresh, level);
+        // While two scenes slide past each other, only the one that is seen better has the room.
+        if (hasLost && wait > 0 || MathF.Abs(seenFrom.Slide) >= 1) return;
+        if (work == null && ghosts.Count == 0) BeginWork(view, letsIn, small, fresh, level);
+        while (work != null && (left > 0 || wait == 0))
         {
-            foreach (bool _ in TakeRoom(madeOf!, level)) { }
-            shadowChanges = show.ShadowChanges;
-            show.SetShadow.CopyTo(shadow!, ClearBufferMask.DepthBufferBit);
-            madeOf!.CopyTo(room!, ClearBufferMask.ColorBufferBit | Plate.DEPTH_AND_STENCIL);
+            if (work.MoveNext()) left -= work.Current;
+            else EndWork();
         }
-        LetGo();
-        if (letsIn) LetIn(view);
-        isOld = false;
-        if (inside.Count > 0) Draw(view, small, fresh, level);
     }
 
-    private void LetGo() => inside.RemoveAll(sleeper =>
+    private void LetGo(View view)
     {
-        // Whoever is hidden leaves the picture, and must not be looked for there when he is shown again.
-        if (!sleeper.Model.IsActiveAndEnabled) sleeper.Model.RestsIn = null;
-        if (sleeper.Model.RestsIn == this) return false;
-        // The more of the picture has to be made anew for somebody, the longer he stays out: who is touched once is soon touched again.
-        if (wait > 0) sleeper.Model.RestsAfter = Math.Max(sleeper.Model.RestsAfter, (int)(sleeper.Seen.Share * mostPatience));
-        hole.Add(sleeper.Seen);
-        dark.Add(sleeper.Dark);
-        return true;
-    });
+        isOld = false;
+        var lost = Frame.None;
+        coming.RemoveAll(sleeper => LetsGo(sleeper, coming));
+        inside.RemoveAll(sleeper =>
+        {
+            if (!LetsGo(sleeper, this)) return false;
+            // The more of the picture has to be made anew for somebody, the longer he stays out: who is touched once is soon touched again.
+            if (wait > 0) sleeper.Model.RestsAfter = Math.Max(sleeper.Model.RestsAfter, (int)(sleeper.Seen.Share * mostPatience));
+            ghosts.Add(sleeper);
+            return true;
+        });
+        if (inside.Count > 0)
+        {
+            picture.MendShadows(view, lost, inside.Concat(coming));
+            return;
+        }
+        // The picture is seen no more, and is emptied before the next ones come in.
+        StopWork();
+        ghosts.Clear();
+        (old, oldDark) = (Frame.None, Frame.None);
+
+        bool LetsGo(Sleeper sleeper, object place)
+        {
+            // Whoever is hidden leaves the picture, and must not be looked for there when he is shown again.
+            if (!sleeper.Model.IsActiveAndEnabled) sleeper.Model.RestsIn = null;
+            if (sleeper.Model.RestsIn == place) return false;
+            if (place == coming || IsAtWorkNear(sleeper.Seen)) StopWork();
+            old = old.With(sleeper.Seen);
+            oldDark = oldDark.With(sleeper.Dark);
+            lost = lost.With(sleeper.Dark);
+            return true;
+        }
+    }
+
+    /// <summary>Where somebody stood there is at once what was behind him; for a moment his shadow stays.</summary>
+    private int PaintOver(View view, Plate small, Plate fresh, DrawingLevel level)
+    {
+        int left = bearable;
+        if (wait == 0) ghosts.Clear();
+        if (ghosts.Count > 0 && fresh.User != this) fresh.User = null;
+        while (ghosts.Count > 0 && left > 0)
+        {
+            var place = ghosts[0].Covered;
+            foreach (var ghost in ghosts)
+                if (ghost.Covered.Meets(place)) place = place.With(ghost.Covered);
+            if (IsAtWorkNear(place)) StopWork();
+            foreach (int cost in picture.Draw(view, madeOf!, place, inside, picture.ShownShadow!, small, fresh, level)) left -= cost;
+            ghosts.RemoveAll(ghost => place.Holds(ghost.Covered));
+        }
+        return left;
+    }
+
+    private bool IsAtWorkNear(Frame place) => work != null && place.Grown(madeOf!, 2 * RestingPicture.RIM).Meets(hole);
+
+    private void BeginWork(View view, bool letsIn, Plate small, Plate fresh, DrawingLevel level)
+    {
+        if (inside.Count == 0)
+        {
+            shadowChanges = show.ShadowChanges;
+            picture.Clear(madeOf!, level);
+            picture.AddShadows(view, coming);
+        }
+        (hole, dark, old, oldDark) = (old, oldDark, Frame.None, Frame.None);
+        foreach (var sleeper in coming) MakeRoomFor(sleeper);
+        // Those who have left come first.
+        if (letsIn && hole.IsEmpty) LetIn(view);
+        if (hole.IsEmpty) return;
+        fresh.User = this;
+        work = picture.Draw(view, madeOf!, hole, [.. inside, .. coming], picture.Shadow!, small, fresh, level).GetEnumerator();
+    }
+
+    private void MakeRoomFor(Sleeper sleeper)
+    {
+        hole = hole.With(sleeper.Seen);
+        dark = dark.With(sleeper.Dark);
+    }
+
+    private void EndWork()
+    {
+        picture.TakeShadows(dark);
+        work = null;
+        if (coming.Count == 0) return;
+        foreach (var sleeper in coming) sleeper.Model.RestsIn = this;
+        inside.AddRange(coming);
+        coming.Clear();
+        madeAt = gpu.Pictures;
+    }
+
+    private void StopWork()
+    {
+        if (work == null) return;
+        work = null;
+        old = old.With(hole);
+        oldDark = oldDark.With(dark);
+    }
 
     /// <summary>The first who waits comes in, and with him all whose place is made anew for him anyway. Behind the curtain many come at once.</summary>
     private void LetIn(View view)
     {
-        madeAt = gpu.Pictures;
-        int triangles = 0, most = wait == 0 ? trianglesAtOnce : hasMore ? trianglesInPlay : 0;
+        int triangles = 0, most = wait == 0 ? trianglesAtOnce : hasMore ? trianglesInPlay : 0, before = coming.Count;
         hasMore = false;
         foreach (var model in ready)
         {
-            var newcomer = Lay(model, view);
+            var newcomer = Sleeper.Lay(model, view, madeOf!, picture.Shadow!);
             if (triangles > most && !hole.Holds(newcomer.Seen))
             {
                 hasMore = true;
                 continue;
             }
             triangles += model.Mesh!.Indices.Length / 3;
-            inside.Add(newcomer);
-            model.RestsIn = this;
-            hole.Add(newcomer.Seen);
-            hole.FillFrame();
-            dark.Add(newcomer.Dark);
+            coming.Add(newcomer);
+            model.RestsIn = coming;
+            MakeRoomFor(newcomer);
         }
-    }
-
-    private Sleeper Lay(MeshRenderer model, View view)
-    {
-        var sleeper = new Sleeper(model, new(), new(), new());
-        company.Clear(view);
-        company.Add(model);
-        sleeper.Covered.Add(company.Covered);
-        sleeper.Covered.Grow();
-        sleeper.Seen.Add(company.Covered);
-        sleeper.Seen.Add(company.Shaded);
-        if (model.ContactShade > 0)
-        {
-            var foot = model.Transform.Position with { Y = view.GroundAt(model.Transform.Position) };
-            Shade(foot, model.ContactShade);
-            // Lamps draw the shade under it out into a long shadow, which grows wider.
-            const float longest = 5, widest = 1.5f;
-            const int pieces = 5;
-            foreach (var lamp in view.Mood.Lamps)
-            {
-                var away = Vector3.Normalize((foot - lamp.Place - view.Scene.Origin + new Vector3(.001f, 0, 0)) with { Y = 0 });
-                for (int i = 0; i <= pieces; i++) Shade(foot + away * longest * i / pieces, widest);
-            }
-        }
-        // Shadows and smoothed edges reach a little farther than what they belong to.
-        sleeper.Seen.Grow();
-        var (least, most) = view.PlaceInLight(model.Bounds);
-        sleeper.Dark.Add(least, most);
-        sleeper.Dark.Grow();
-        return sleeper;
-
-        void Shade(Vector3 middle, float radius)
-        {
-            var around = new Vector3(radius, radius / 4, radius);
-            var (low, high) = view.PlaceOf(new(middle - around, middle + around));
-            sleeper.Seen.Add(low, high);
-        }
-    }
-
-    /// <summary>Makes the frame around the hole anew: the set, and on it all who are there or throw a shadow there.</summary>
-    private void Draw(View view, Plate small, Plate fresh, DrawingLevel level)
-    {
-        var film = madeOf!;
-        hole.FillFrame();
-        dark.FillFrame();
-        company.Clear(view);
-        foreach (var sleeper in inside)
-        {
-            if (sleeper.Covered.Meets(hole)) company.Add(sleeper.Model);
-            if (sleeper.Dark.Meets(dark)) company.AddShade(sleeper.Model);
-            else if (sleeper.Seen.Meets(hole)) company.Shaded.Add(sleeper.Seen);
-        }
-        company.LineUp();
-        company.Standing.Clear();
-        foreach (var sleeper in inside)
-            if (sleeper.Model.ContactShade > 0) company.Standing.Add(sleeper.Model);
-        gpu.Things.Clear();
-        company.Send();
-        show.Send();
-        gpu.Things.Send();
-
-        var (picture, shadow) = (room!, this.shadow!);
-        var (changed, around, unlit) = (hole.On(picture), hole.On(picture, rim), dark.On(shadow));
-        show.SetShadow.CopyTo(shadow, ClearBufferMask.DepthBufferBit, unlit, unlit);
-        shadow.Bind();
-        gpu.KeepTo(unlit);
-        painter.Turn();
-        painter.DrawDepths(view, company.Shades);
-        gpu.Gl.Disable(EnableCap.ScissorTest);
-
-        film.CopyTo(fresh, ClearBufferMask.ColorBufferBit | Plate.DEPTH_AND_STENCIL, around, around);
-        painter.Shadow = shadow;
-        painter.SetShadow = show.SetShadow;
-        painter.ShadowReads = shadowReads;
-        painter.LightsCorners = level.LightsCorners;
-        painter.IsForKeeping = true;
-        gpu.KeepTo(hole.On(small, rim));
-        painter.FindShadows(view, new(fresh, view.ToPicture, default, new(1, 0, 0, 1)), company.Shaded, small, areSoft: true);
-        fresh.BindFlat();
-        gpu.KeepTo(around);
-        painter.Lay(small, company.Shaded, Blending.Multiply);
-        fresh.Bind();
-        painter.DrawContacts(view, company.Standing);
-        painter.DrawModels(view, company.Cast);
-        painter.IsForKeeping = false;
-        gpu.Gl.Disable(EnableCap.ScissorTest);
-
-        fresh.CopyTo(picture, ClearBufferMask.ColorBufferBit | Plate.DEPTH_AND_STENCIL, changed, changed);
-        if (!level.SmoothsEdges) return;
-        picture.BindFlat();
-        gpu.KeepTo(changed);
-        painter.Smooth(fresh, company.Covered);
-        gpu.Gl.Disable(EnableCap.ScissorTest);
+        picture.AddShadows(view, coming[before..]);
     }
 
     /// <summary>Large plates take long to make: whoever has time does so beforehand, one after the other.</summary>
-    public IEnumerable<bool> TakeRoom(Plate film, DrawingLevel level)
-    {
-        if (shadow?.Width != level.ShadowSize)
-        {
-            shadow?.Dispose();
-            shadow = new(gpu.Gl, level.ShadowSize, level.ShadowSize, colour: false, compare: true);
-            yield return false;
-        }
-        if (room?.Width == film.Width && room.Height == film.Height) yield break;
-        room?.Dispose();
-        room = new(gpu.Gl, film.Width, film.Height);
-        yield return false;
-    }
+    public IEnumerable<bool> TakeRoom(Plate film, DrawingLevel level) => picture.TakeRoom(film, level);
 
     public void Dispose()
     {
-        room?.Dispose();
-        shadow?.Dispose();
-        foreach (var sleeper in inside) sleeper.Model.RestsIn = null;
+        picture.Dispose();
+        foreach (var sleeper in inside.Concat(coming)) sleeper.Model.RestsIn = null;
     }
 }

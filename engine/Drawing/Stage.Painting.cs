@@ -234,7 +234,7 @@ internal sealed partial class Stage
         painter.DrawDepths(view, cast);
         painter.DrawDepths(view, company.Shades);
         PictureCost.Tell("shadows");
-        (painter.Shadow, painter.SetShadow, painter.ShadowReads) = (shadow, resting?.Shadow ?? show?.SetShadow ?? shadow, level.ShadowReads);
+        (painter.Shadow, painter.SetShadow, painter.ShadowReads) = (shadow, resting?.ShownShadow ?? show?.SetShadow ?? shadow, level.ShadowReads);
 
         painter.LightsCorners = level.LightsCorners;
 

@@ -111,23 +111,30 @@ internal sealed class View
     /// <summary>The ground's height below a place.</summary>
     public float GroundAt(Vector3 place) => Scene.Origin.Y + Vector2.Dot(Mood.Slope, (place - Scene.Origin).XZ());
 
-    /// <summary>Where something in these bounds throws its shadow: at this part of the way that light goes from its top to the ground.</summary>
-    public Bounds ShadowOf(Bounds bounds, float part)
+    /// <summary>
+    /// On its way to the ground a shadow may meet a wall. Some boxes along that way hold less than one around all of it; these are for something
+    /// in such bounds.
+    /// </summary>
+    public Bounds ShadowOf(Bounds bounds, int box)
     {
         const float trench = 1;
         float ground = GroundAt(bounds.Middle);
         var way = Sun / MathF.Max(Sun.Y, .2f) * MathF.Max(0, bounds.Most.Y - ground);
         var lowest = new Vector3(float.NegativeInfinity, MathF.Min(ground, GroundAt(bounds.Middle - way)) - trench, float.NegativeInfinity);
-        return new(Vector3.Max(lowest, bounds.Least - way * part), Vector3.Max(lowest, bounds.Most - way * part));
+        return After(box / (float)SHADOWS).With(After((box + 1) / (float)SHADOWS));
+
+        Bounds After(float part) => new(Vector3.Max(lowest, bounds.Least - way * part), Vector3.Max(lowest, bounds.Most - way * part));
     }
 
+    public const int SHADOWS = 4;
+
     /// <summary>The part of the picture that holds these bounds, from 0 to 1.</summary>
-    public (Vector2 Least, Vector2 Most) PlaceOf(Bounds bounds) => PlaceOf(bounds, ToPicture, Near);
+    public Frame PlaceOf(Bounds bounds) => PlaceOf(bounds, ToPicture, Near);
 
     /// <summary>The part of the shadow map that holds them.</summary>
-    public (Vector2 Least, Vector2 Most) PlaceInLight(Bounds bounds) => PlaceOf(bounds, Light, near: 0);
+    public Frame PlaceInLight(Bounds bounds) => PlaceOf(bounds, Light, near: 0);
 
-    private static (Vector2 Least, Vector2 Most) PlaceOf(Bounds bounds, Matrix4x4 way, float near)
+    private static Frame PlaceOf(Bounds bounds, Matrix4x4 way, float near)
     {
         Vector2 least = new(float.PositiveInfinity), most = -least;
         for (int i = 0; i < 8; i++)
@@ -135,11 +142,11 @@ internal sealed class View
             var corner = new Vector3((i & 1) == 0 ? bounds.Least.X : bounds.Most.X, (i & 2) == 0 ? bounds.Least.Y
                 : bounds.Most.Y, (i & 4) == 0 ? bounds.Least.Z : bounds.Most.Z);
             var p = Vector4.Transform(corner, way);
-            if (p.W < near) return (Vector2.Zero, Vector2.One);
+            if (p.W < near) return new(Vector2.Zero, Vector2.One);
             var place = new Vector2(p.X, p.Y) / p.W / 2 + new Vector2(.5f);
             (least, most) = (Vector2.Min(least, place), Vector2.Max(most, place));
         }
-        return (least, most);
+        return new(least, most);
     }
 
     public bool Sees(Bounds bounds, float around)

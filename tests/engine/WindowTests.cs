@@ -41,7 +41,8 @@ public sealed class WindowTests
             for (int i = 0; i < 6; i++)
             {
                 var ball = set.Place<Rolling>($"ball {i}", new(i * 1.3f - 3.3f, 1, i % 2 * .9f)).Transform.Add<MeshRenderer>();
-                ball.Mesh = new ModelKit().Paint(0xF45D48).Ball(1).Finish("ball");
+                // As fine as a large toy: the kept picture takes several steps to mend.
+                ball.Mesh = new ModelKit().Paint(0xF45D48).Ball(1, arc: 24).Finish("ball");
             }
         }
     }
@@ -156,32 +157,68 @@ public sealed class WindowTests
     public void Where_a_toy_has_stood_the_picture_is_as_if_it_never_had()
     {
         Assert.SkipWhen(HasNoScreen, "There is no screen");
-        using var left = Photograph(leavesAfter: 150);
-        using var never = Photograph(leavesAfter: 0);
-        int others = 0;
-        for (int x = 0; x < left.Width; x++)
-            for (int y = 0; y < left.Height; y++)
+        using var left = PlayWithRow(pictures: 155, (picture, balls) => balls[2].Transform.Active = picture < 150);
+        using var never = PlayWithRow(pictures: 155, (_, balls) => balls[2].Transform.Active = false);
+        Assert.InRange(Others(left, never), 0, 5);
+    }
+
+    [Fact]
+    public void Toys_that_come_and_go_while_the_picture_is_mended_leave_no_trace()
+    {
+        Assert.SkipWhen(HasNoScreen, "There is no screen");
+        using var touched = PlayWithRow(pictures: 700, (picture, balls) =>
+        {
+            for (int i = 0; i < balls.Count; i++)
             {
-                var (a, b) = (left.GetPixel(x, y), never.GetPixel(x, y));
+                float height = picture >= 60 + i && picture < 75 + i * i ? 2.5f : 1;
+                if (balls[i].Transform.Position.Y != height) balls[i].Transform.Position = balls[i].Transform.Position with { Y = height };
+            }
+            balls[3].Transform.Active = picture is < 62 or > 64;
+        });
+        using var untouched = PlayWithRow(pictures: 700, static (_, _) => { });
+        Assert.InRange(Others(touched, untouched), 0, 5);
+    }
+
+    [Fact]
+    public void A_toy_that_is_carried_off_is_seen_only_where_it_is_now()
+    {
+        Assert.SkipWhen(HasNoScreen, "There is no screen");
+        using var photo = PlayWithRow(pictures: 101, static (picture, balls) =>
+        {
+            if (picture == 100) balls[2].Transform.Position += new Vector3(0, 4, 3);
+        });
+        // Between its neighbours one sees the green ground.
+        var colour = photo.GetPixel(290, 190);
+        Assert.True(colour.Green > colour.Red, $"{colour}");
+    }
+
+    private static SKBitmap PlayWithRow(int pictures, Action<int, List<RowSet.Rolling>> play)
+    {
+        using var game = new Game(new() { IsFresh = true, Size = (640, 360), Quality = 1 });
+        List<RowSet.Rolling> balls = [.. game.Show(new RowSet()).FindAll<RowSet.Rolling>()];
+        for (int picture = 0; picture < pictures; picture++)
+        {
+            play(picture, balls);
+            game.Tick();
+            game.DrawAtOnce();
+        }
+        string file = Path.GetTempFileName();
+        game.Photograph(file);
+        var photo = SKBitmap.Decode(file);
+        File.Delete(file);
+        return photo;
+    }
+
+    /// <summary>So many pixels look different.</summary>
+    private static int Others(SKBitmap one, SKBitmap other)
+    {
+        int others = 0;
+        for (int x = 0; x < one.Width; x++)
+            for (int y = 0; y < one.Height; y++)
+            {
+                var (a, b) = (one.GetPixel(x, y), other.GetPixel(x, y));
                 if (Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue) > 12) others++;
             }
-        Assert.InRange(others, 0, 5);
-
-        static SKBitmap Photograph(int leavesAfter)
-        {
-            using var game = new Game(new() { IsFresh = true, Size = (640, 360), Quality = 1 });
-            var scene = game.Show(new RowSet());
-            for (int picture = 0; picture < 155; picture++)
-            {
-                if (picture == leavesAfter) scene.FindAll<RowSet.Rolling>().ElementAt(2).Transform.Active = false;
-                game.Tick();
-                game.DrawAtOnce();
-            }
-            string file = Path.GetTempFileName();
-            game.Photograph(file);
-            var photo = SKBitmap.Decode(file);
-            File.Delete(file);
-            return photo;
-        }
+        return others;
     }
 }

@@ -92,6 +92,9 @@ internal sealed unsafe class Plate : IDisposable
         }
     } = true;
 
+    /// <summary>Who has begun something on it that takes several pictures.</summary>
+    public object? User { get; set; }
+
     public int Width { get; }
     public int Height { get; }
     public int Samples { get; }
