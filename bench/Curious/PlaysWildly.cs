@@ -56,9 +56,9 @@ internal sealed class PlaysWildly : ChildsGame
         private readonly Dictionary<(MabboTottle, MabboTottle), (bool WereApart, float Together)> pairs = [];
         private readonly Dictionary<MabboTottle, (Vector3 Place, float Seconds)> running = [];
         private readonly Dictionary<MabboTottle, (Vector3 Start, Vector3 Last)> walks = [];
-        private readonly Dictionary<string, float> findings = [];
+        private readonly Dictionary<string, string> findings = [];
 
-        public IEnumerable<string> Findings => findings.Select(finding => $"{finding.Key} | after {finding.Value:0} s");
+        public IEnumerable<string> Findings => findings.Select(finding => $"{finding.Key} | {finding.Value}");
 
         public void Look()
         {
@@ -78,7 +78,7 @@ internal sealed class PlaysWildly : ChildsGame
             bool isRunning = figure.animator.WalkingSpeed > .1f && figure.CurrentState is not WalkingInPlaceState && !figure.IsDragging;
             var (from, before) = running.GetValueOrDefault(figure, (place, 0));
             running[figure] = isRunning && Vector3.Distance(from, place) < .2f ? (from, before + seconds) : (place, 0);
-            if (running[figure].Seconds > patience) Tell($"{figure.Name} runs on the spot");
+            if (running[figure].Seconds > patience) Tell($"{figure.Name} runs on the spot", figure);
         }
 
         private void LookBefore(MabboTottle figure)
@@ -86,7 +86,7 @@ internal sealed class PlaysWildly : ChildsGame
             var place = figure.Transform.Position;
             if (IsWalking(figure) && !figure.IsAttached && walks.TryGetValue(figure, out var walk)
                 && Hurdles.MetBetween(walk.Last, place, walk.Start, (figure.CurrentState as AbstractWalkingState)?.GoesTo?.Position) is { } thing)
-                Tell($"{figure.Name} walks into {thing.Path}");
+                Tell($"{figure.Name} walks into {thing.Path}", figure);
             if (IsWalking(figure)) walks[figure] = (walks.TryGetValue(figure, out var before) ? before.Start : place, place);
             else walks.Remove(figure);
         }
@@ -103,8 +103,8 @@ internal sealed class PlaysWildly : ChildsGame
             else if (distance > apart) wereApart = true;
             together = distance < tooNear && MathF.Abs(way.Y) < 1 && (HasTime(one) || HasTime(other)) ? together + seconds : 0;
             pairs[(one, other)] = (wereApart, together);
-            if (together > patience) Tell($"{one.Name} stands in {other.Name}");
-            else if (wereApart && distance < passes && (IsWalking(one) || IsWalking(other))) Tell($"{one.Name} and {other.Name} walk through each other");
+            if (together > patience) Tell($"{one.Name} stands in {other.Name}", one, other);
+            else if (wereApart && distance < passes && (IsWalking(one) || IsWalking(other))) Tell($"{one.Name} and {other.Name} walk through each other", one, other);
         }
 
         /// <summary>Whoever has been dropped has to get up before he can make room.</summary>
@@ -114,6 +114,15 @@ internal sealed class PlaysWildly : ChildsGame
 
         private static bool IsLeaping(MabboTottle figure) => figure.CurrentState is JumpingState or FallingState;
 
-        private void Tell(string finding) => findings.TryAdd(finding, Time.Now);
+        private void Tell(string finding, params MabboTottle[] who) =>
+            findings.TryAdd(finding, FormattableString.Invariant($"after {Time.Now:0} s, {string.Join(" and ", who.Select(Doing))}"));
+
+        /// <summary>What leads there, for whoever wants to mend it.</summary>
+        private static string Doing(MabboTottle figure)
+        {
+            var place = figure.Transform.Position - figure.Scene.Origin;
+            string goal = figure.CurrentState is AbstractWalkingState { GoesTo: { } thing } ? $" to {thing.Name}" : "";
+            return FormattableString.Invariant($"{figure.CurrentState?.GetType().Name}{goal} at {place.X:0.0}, {place.Z:0.0}");
+        }
     }
 }

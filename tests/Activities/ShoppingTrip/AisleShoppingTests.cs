@@ -48,6 +48,14 @@ public sealed class AisleShoppingTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_caught_two_things_brings_both()
+    {
+        scene.walkInPlaceController.StopWalking();
+        foreach (var item in game.Scene.FindAll<AisleStyleSequenceItem>().Take(2)) Assert.True(Shopper.TryPickUp(item));
+        game.RunUntil(() => !Shopper.IsHoldingProp, within: 20);
+    }
+
+    [Fact]
     public void What_nobody_wants_hops_back_to_its_shelf_and_all_walk_on()
     {
         var item = Reachable(one => !scene.checklistController.IndexMappings.Exists(entry => entry.Id == one.ID));

@@ -211,6 +211,23 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_flees_turns_aside_before_a_wall()
+    {
+        game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
+        var wall = game.Scene.Create<Mabbo.AI.WalkObstacle>("wall", new(0, 0, 1.5f));
+        wall.Transform.EulerAngles = new(0, 90, 0);
+        wall.size = new(1, 5);
+        bool isSafe = false, wentThrough = false;
+        Assert.True(zindle.Flee(game.Scene.Create("water", new(0, 0, -.5f)), safeDistance: 4, doRun: true, doOnComplete: () => isSafe = true));
+        game.RunUntil(() =>
+        {
+            wentThrough |= zindle.Transform.Position is { X: > -2.5f and < 2.5f, Z: > 1 };
+            return isSafe;
+        }, within: 5);
+        Assert.False(wentThrough);
+    }
+
+    [Fact]
     public void What_rolls_across_the_way_is_walked_around()
     {
         game.Scene.Create<Mabbo.AI.WalkableGround>("floor");

@@ -1,3 +1,4 @@
+using Mabbo.AI;
 using Mabbo.Composable;
 using static Mabbo.DayAtTheFair.SuperSlideSlideController;
 
@@ -28,9 +29,10 @@ public sealed class SuperSlideSet : SceneSet
         var scene = set.Place<SuperSlideSceneController>();
         set.Place(ScreenCrosserHelicopter.With(Friends.DrGorrel), new(0, 5.2f, 7), scale: .8f).activeSceneCheckObject = scene;
         var tower = set.Spot("Tower", foot);
-        set.Place(SlideTower.Tower, under: tower);
-        set.Place(SlideChute.Template, under: tower);
+        var walls = set.Place(SlideTower.Tower, under: tower);
+        var chute = set.Place(SlideChute.Template, under: tower);
         HangDoor(set, scene, tower);
+        set.WalkAround(walls, chute);
 
         scene.towerTopPoint = set.Spot("Top of the tower", new(0, SlideTower.TOP - .3f, 0), under: tower);
         scene.groundBoundsCollider = Area(set, "Lawn", new(0, 1, 0), new(60, 5, 40));
@@ -72,6 +74,8 @@ public sealed class SuperSlideSet : SceneSet
         scene.doorTapComponent = set.Place(SlideDoor.Template, under: hinge);
         (scene.doorOpenRotater, scene.doorCloseRotater, scene.doorWiggleComponent) =
             (hinge.Add<TweenRotation>(), hinge.Add<TweenRotation>(), hinge.Add<PunchRotation>());
+        // Nobody stands where it swings.
+        set.Place<WalkObstacle>("Way of the door", new(0, 0, -3.3f), under: tower).size = new(2.8f, 1.8f);
         (scene.doorOpenRotater.target, scene.doorOpenRotater.ease) = (new(0, 105, 0), Ease.OutBack);
         (scene.doorCloseRotater.target, scene.doorCloseRotater.ease) = (Vector3.Zero, Ease.OutBounce);
         (scene.doorWiggleComponent.target, scene.doorWiggleComponent.duration) = (new(0, 14, 0), .7f);

@@ -97,12 +97,18 @@ public sealed partial class BathroomController
         tottle.Transform.Position = queueTransform.Position;
         tottle.Transform.Active = true;
         tottle.IsTouchable = true;
+        ComeToToilet(tottle);
+        return tottle;
+    }
+
+    /// <summary>Beside it one sees how urgent it is.</summary>
+    private void ComeToToilet(BusyBathroomTottle tottle)
+    {
         tottle.Detach();
         tottle.WhenIdle(() => tottle.Seek(toilet, besideToilet, doOnComplete: () =>
         {
             ResetTimeout();
             HandleTimeOut();
         }));
-        return tottle;
     }
 }

@@ -76,6 +76,8 @@ public sealed partial class BathroomController : AbstractSceneController<Bathroo
     {
         if (handWashingActivity.Transform.IsActive) handWashingActivity.Prompt();
         else if (brushingTeethActivity.Transform.IsActive) brushingTeethActivity.Prompt();
+        // At the sink one sees nobody hop.
+        else if (currentActivity == BathroomActivity.Toilet && CurrentTottle.AttachPoint == sink.SinkAttachPoint) ComeToToilet(CurrentTottle);
         else if (currentActivity == BathroomActivity.Toilet) CurrentTottle.NeedingToUseToiletAnimation();
         else if (currentActivity == BathroomActivity.HandWashing) soap.Wobble();
         else toothBrushCup.Wobble();

@@ -45,6 +45,7 @@ internal static class AisleShelves
         foreach (int i in new[] { 1, 2 })
         {
             var freezer = set.Place(Freezer.Template, new(WIDTH / 2, 0, back - 1.2f), yaw: 180, under: aisle.parallaxingElements[i]);
+            set.WalkAround(freezer);
             toys.attachPoints.Add(set.Place<AttachPoint>("Place for a toy", new(0, Freezer.TOP, 0), yaw: 180, under: freezer));
         }
         return aisle;

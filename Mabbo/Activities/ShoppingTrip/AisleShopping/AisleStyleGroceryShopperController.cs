@@ -45,7 +45,7 @@ public class AisleStyleGroceryShopperController : Component
     {
         if (shopper == null) return;
         shopper.OnPropHeld -= HandlePropHeld;
-        (shopper.HeldProps.FirstOrDefault() as BaseProp)?.Release();
+        foreach (var prop in shopper.HeldProps.OfType<BaseProp>()) prop.Release();
         shopper = null;
     }
 
@@ -103,6 +103,8 @@ public class AisleStyleGroceryShopperController : Component
             yield return Wait.Until(() => carrier.IsIdle || !IsCarrying());
             if (IsCarrying() && !item.IsDragging && carrier.TrySetState(new ThrowingState(new IdleState()))) yield return ThrowIntoTrolley(carrier, item);
         }
+        // Quick fingers have sent the child for two things, and it has caught both.
+        if (shopper == carrier && carrier.HeldProps.OfType<AisleStyleSequenceItem>().FirstOrDefault() is { } other) yield return TakeToTrolley(carrier, other);
 
         bool IsCarrying() => item.Exists() && shopper == carrier && carrier.HeldProps.Contains(item);
     }

@@ -19,8 +19,8 @@ public abstract class AbstractWalkingState(bool doRun, Action? doOnComplete, Act
         : Motion.MoveTowards(GoesTo.Position, tottle.Transform.Position, StopsBefore);
 
     protected Footpath Path => path ??= new(tottle);
-    /// <summary>Beside whoever stands at its goal; a seat is kept for it, and whoever is the goal himself is met as asked.</summary>
-    protected bool IsBesideGoal => GoesTo is { } goal && goal.Get<AttachPoint>() == null && goal.InParents<MabboTottle>() == null
+    /// <summary>Beside whoever stands at its goal or has picked it up; a seat is kept for it, and whoever is the goal himself is met as asked.</summary>
+    protected bool IsBesideGoal => GoesTo is { } goal && goal.Get<AttachPoint>() == null && (goal.Get<BaseProp>() != null || goal.InParents<MabboTottle>() == null)
         && Path.EndsBesideSomebodyAt(LastPlace, goal);
 
     protected void StartWalking()

@@ -30,6 +30,7 @@ public sealed class Footpath(MabboTottle walker)
     private readonly List<TottleManners> others = [];
     private readonly List<(TottleManners Who, float Ahead, float Beside)> met = [];
     private readonly List<Vector3> corners = [];
+    private WalkableGround? ground;
     private Vector3 goal;
     private float nextLook, nextWay;
     private bool isOffWay;
@@ -165,13 +166,14 @@ public sealed class Footpath(MabboTottle walker)
     }
 
     /// <summary>
-    /// The end of this step. Nobody walks into anybody: where a body is in the way he slides along it, unless that is where he wants to get.
+    /// The end of this step. Nobody walks into anybody or anything: what is in the way he slides along, unless that is where he wants to get.
     /// Whoever lies there he lets get up first.
     /// </summary>
     /// <param name="last">Where he wants to get in the end, if he knows.</param>
     public Vector3 SlideAlongOthers(Vector3 here, Vector3 next, Vector3? last)
     {
         next = Slide(here, next, last);
+        if (Time.Now >= nextCourtesy && ground.Exists() && ground.SlideAlongFurniture(here, next, last) is var beside && beside != next) (next, isOffWay) = (beside, true);
         StandIfHeldUp((next - here) / Time.StepSeconds);
         return next;
     }
@@ -267,6 +269,7 @@ public sealed class Footpath(MabboTottle walker)
     private void LookAround()
     {
         nextLook = Time.Now + blink;
+        ground = walker.Scene.Find<WalkableGround>();
         others.Clear();
         if (Manners is not { Enabled: true }) return;
         foreach (var other in walker.Scene.FindAll<TottleManners>())

@@ -19,13 +19,16 @@ public static class FurnitureWords
                 .With(ground => (ground.width, ground.depth, ground.margin) = (width, Rooms.Back - front, margin));
         foreach (var thing in furniture)
         {
+            // Measured as it stands: what is turned takes no more room than it needs.
+            Vector3 right = (thing.Transform.Right with { Y = 0 }).Normalised(), forward = (thing.Transform.Forward with { Y = 0 }).Normalised();
             var outline = Bounds.None;
             foreach (var look in thing.Transform.AllInChildren<MeshRenderer>(withInactive: true))
                 foreach (ref readonly var vertex in (look.Mesh?.Vertices ?? []).AsSpan())
-                    if (Vector3.Transform(vertex.Position, look.Transform.ToWorldMatrix) is { Y: < headHeight } corner) outline = outline.With(corner);
+                    if (Vector3.Transform(vertex.Position, look.Transform.ToWorldMatrix) is { Y: < headHeight } corner)
+                        outline = outline.With(new Vector3(Vector3.Dot(corner, right), 0, Vector3.Dot(corner, forward)));
             if (outline.IsEmpty) continue;
             var around = set.Place<WalkObstacle>($"Around {thing.Transform.Name}", under: thing.Transform);
-            around.Transform.Position = outline.Middle with { Y = 0 };
+            around.Transform.Position = right * outline.Middle.X + forward * outline.Middle.Z;
             around.size = outline.Size.XZ();
         }
     }

@@ -10,6 +10,7 @@ public class SteeredAiAgent : AiAgent
     private const float far = 1000;
     /// <summary>How far ahead a stroller sees others.</summary>
     private const float sight = 3;
+    private static readonly float[] turns = [0, 45, -45, 90, -90];
 
     /// <summary>Where it may walk. Without bounds it goes wherever it is sent, but strolls in the picture.</summary>
     public AgentBounds? Bounds;
@@ -103,10 +104,21 @@ public class SteeredAiAgent : AiAgent
 
     protected override void Flee(Vector3 fleePosition)
     {
-        var way = Flat(fleePosition) - position;
-        if (way.Length() > FleeDistance) Wander();
-        else steeringForce -= way.Normalised() * MaxSpeed - velocity;
+        var away = position - Flat(fleePosition);
+        if (away.Length() > FleeDistance) Wander();
+        else steeringForce += WayOut(away.Normalised()) * MaxSpeed - velocity;
     }
+
+    /// <summary>Before a flower bed, a wall or the end of the stage it turns aside.</summary>
+    private Vector3 WayOut(Vector3 away)
+    {
+        foreach (float yaw in turns)
+            if (Vector3.Transform(away, Motion.Yaw(yaw)) is var way && IsOpen(position + way)) return way;
+        return away;
+    }
+
+    private bool IsOpen(Vector3 place) =>
+        (Bounds.Exists() || MathF.Abs(place.Z - home.Z) < strollDepth) && Get<MabboTottle>()?.CanStandAt(place) != false;
 
     protected override void Wander()
     {

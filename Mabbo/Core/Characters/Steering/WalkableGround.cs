@@ -3,14 +3,36 @@ namespace Mabbo.AI;
 /// <summary>Something that stands in the way. Switched off, it no longer does.</summary>
 public sealed class WalkObstacle : Component
 {
-    /// <summary>Along x and z, around this thing.</summary>
+    /// <summary>From side to side and from front to back, around this thing. It turns with it, as a door does.</summary>
     public Vector2 size = new(1.5f);
 
-    internal bool Covers(Vector3 place, float margin)
+    internal Footprint Footprint => new(Transform.Position.XZ(), Vector2.Normalize(Transform.Right.XZ()), size / 2);
+}
+
+/// <summary>The ground that something covers.</summary>
+internal readonly record struct Footprint(Vector2 Middle, Vector2 Right, Vector2 Half)
+{
+    private const float hair = .001f;
+
+    private Vector2 Forward => new(-Right.Y, Right.X);
+
+    public bool Covers(Vector3 place, float margin)
     {
-        var way = Vector2.Abs((place - Transform.Position).XZ());
-        return way.X < size.X / 2 + margin && way.Y < size.Y / 2 + margin;
+        var way = Vector2.Abs(Within(place));
+        return way.X < Half.X + margin && way.Y < Half.Y + margin;
     }
+
+    /// <summary>Where somebody ends who would step into it from outside: he goes along its edge.</summary>
+    public Vector3 Beside(Vector3 from, Vector3 to)
+    {
+        Vector2 start = Within(from), end = Within(to);
+        if (MathF.Abs(start.X) >= Half.X) end.X = MathF.CopySign(Half.X + hair, start.X);
+        else end.Y = MathF.CopySign(Half.Y + hair, start.Y);
+        var place = Middle + Right * end.X + Forward * end.Y;
+        return new(place.X, to.Y, place.Y);
+    }
+
+    private Vector2 Within(Vector3 place) => new(Vector2.Dot(place.XZ() - Middle, Right), Vector2.Dot(place.XZ() - Middle, Forward));
 }
 
 /// <summary>Ground on which ways are found around everything that stands there.</summary>
@@ -21,6 +43,8 @@ public sealed class WalkableGround : Component
     private const float detour = 20;
 
     private const float bodyRadius = .9f;
+    /// <summary>Seconds between two looks at what stands there.</summary>
+    private const float blink = .25f;
 
     public float width = 20;
     public float depth = 10;
@@ -31,16 +55,35 @@ public sealed class WalkableGround : Component
     private int Rows => Math.Max(1, (int)(depth / cell));
     private Vector3 Corner => Transform.Position - new Vector3(width, 0, depth) / 2;
 
-    private List<WalkObstacle> Obstacles => Scene.FindAll<WalkObstacle>().FindAll(obstacle => obstacle.IsActiveAndEnabled);
+    private List<WalkObstacle> obstacles = [];
+    private float nextLook;
+
+    private List<Footprint> Furniture
+    {
+        get
+        {
+            if (Time.Now >= nextLook) (obstacles, nextLook) = (Scene.FindAll<WalkObstacle>(withInactive: true), Time.Now + blink);
+            return obstacles.FindAll(obstacle => obstacle.Exists() && obstacle.IsActiveAndEnabled).ConvertAll(obstacle => obstacle.Footprint);
+        }
+    }
 
     /// <summary>Nothing stands there, and it is not behind the back wall.</summary>
     public bool IsFree(Vector3 place) =>
-        place.Z < Transform.Position.Z + depth / 2 - margin && !Obstacles.Exists(obstacle => obstacle.Covers(place, margin));
+        place.Z < Transform.Position.Z + depth / 2 - margin && !Furniture.Exists(thing => thing.Covers(place, margin));
 
     /// <summary>It would stand in the middle of something.</summary>
-    public bool IsInFurniture(Vector3 place) => Obstacles.Exists(obstacle => obstacle.Covers(place, margin: 0));
+    public bool IsInFurniture(Vector3 place) => Furniture.Exists(thing => thing.Covers(place, margin: 0));
 
     public bool IsFurnitureBetween(Vector3 from, Vector3 to) => !IsClear(from, to, place => !IsInFurniture(place));
+
+    /// <summary>The end of a step: nobody walks into anything but what he wants to get to, or out of which he comes.</summary>
+    public Vector3 SlideAlongFurniture(Vector3 here, Vector3 next, Vector3? goal)
+    {
+        foreach (var thing in Furniture)
+            if (thing.Covers(next, margin: 0) && !thing.Covers(here, margin: 0) && !(goal is { } place && thing.Covers(place, margin: 0)))
+                next = thing.Beside(here, next);
+        return next;
+    }
 
     /// <summary>
     /// The corners of the way, the goal last. What cannot be reached is approached as near as possible; what lies in a sofa or on a shelf is
@@ -49,9 +92,9 @@ public sealed class WalkableGround : Component
     /// <param name="bodies">Where others sit; whoever is met at the start or the goal is in nobody's way.</param>
     public List<Vector3> FindWay(Vector3 from, Vector3 to, params IEnumerable<Vector3> bodies)
     {
-        var obstacles = Obstacles;
+        var furniture = Furniture;
         var others = bodies.Where(body => !IsAt(body, from) && !IsAt(body, to)).ToList();
-        bool IsFree(Vector3 place) => !obstacles.Exists(obstacle => obstacle.Covers(place, margin)) && !others.Exists(body => IsAt(body, place));
+        bool IsFree(Vector3 place) => !furniture.Exists(thing => thing.Covers(place, margin)) && !others.Exists(body => IsAt(body, place));
         if (IsClear(from, to, IsFree)) return [to];
         var edge = IsFree(to) ? to : EdgeNear(to);
         var way = IsClear(from, edge, IsFree) ? [edge] : FindWay(from, edge, IsFree);

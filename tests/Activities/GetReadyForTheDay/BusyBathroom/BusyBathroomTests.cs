@@ -45,6 +45,15 @@ public sealed class BusyBathroomTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_to_go_says_so_even_when_a_child_has_led_him_to_the_sink_first()
+    {
+        var tottle = scene.CurrentTottle;
+        game.RunUntil(() => tottle.IsIdle, within: 15);
+        tottle.AttachToPoint(scene.sink.SinkAttachPoint);
+        game.RunUntil(() => tottle.IsNeedingToiletAnimationPlaying, within: 15);
+    }
+
+    [Fact]
     public void Whoever_is_taken_off_the_toilet_has_to_go_again()
     {
         var tottle = SitDown();
