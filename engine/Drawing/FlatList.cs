@@ -83,6 +83,7 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
     {
         var renderer = entry.Renderer;
         var picture = renderer.MainPicture;
+        picture?.IsFlat = true;
         // To read a picture and to send it to the card takes time.
         if (picture != null && !gpu.Has(picture) && painter.Skips(isKnown: false)) return;
         if (renderer is SpriteMask own)

@@ -219,11 +219,17 @@ internal sealed partial class Painter
     /// <summary>Covers the whole picture with a material.</summary>
     public void Cover(Shader shader, Material material, Values own, Func<string, Picture?>? pictures, float aspect)
     {
+        Take(shader, material, own, pictures, aspect);
+        gpu.DrawQuads();
+    }
+
+    /// <summary>Makes ready to draw something flat with a material's own shader.</summary>
+    public void Take(Shader shader, Material material, Values own, Func<string, Picture?>? pictures, float aspect)
+    {
         var text = gpu.TextOf(material)!;
         shader.Use().Set("time", Time.Now).Set("aspect", aspect);
         SetValues(shader, text, material, own);
         BindPictures(shader, text, pictures ?? material.Values.GetPicture);
-        gpu.DrawQuads();
     }
 
     public void SetValues(Shader shader, ShaderText text, Material material, Values own)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using Silk.NET.OpenGL;
 
@@ -99,6 +100,29 @@ internal sealed partial class Painter(Gpu gpu)
             if (batch.Alone != null && gpu.TextOf(batch.Material) is { Pictures.Length: > 0 } text) BindPictures(shader, text, batch.Alone);
             shader.Set("first", batch.First).Set("parts", batch.Alone is ParticleSystem ? 1 : batch.Mesh.PartCount);
         }
+    }
+
+    /// <summary>A tiny toy of each kind in this light: with so many prints and less, lit at its corners and at every pixel, clear.</summary>
+    public IEnumerable<bool> TryPlastic(View view, int shadowReads, int mostPrints, bool withClear)
+    {
+        ShadowReads = shadowReads;
+        Turn();
+        Sided(null);
+        var corner = new Vertex { Paint = uint.MaxValue };
+        var mesh = gpu.MeshOf(new("tiny", [corner, corner, corner], [0, 1, 2], bodyCount: 3));
+        uint print = gpu.TextureOf(new Picture(64, 64));
+        for (int prints = 0; prints <= mostPrints; prints++)
+            foreach (var (isDense, isClear) in new[] { (true, false), (false, false), (false, true) })
+            {
+                if (isClear && !withClear) continue;
+                gpu.Mix(isClear ? Blending.Cover : Blending.None);
+                var shader = Plastic(view, Material.Plastic, prints, isFaded: isClear, isDense).Set("first", 0).Set("parts", 1);
+                if (prints > 0) shader.Set("_MainTex", mainUnit, print);
+                if (prints > 1) shader.Set("_SecondaryTex", secondUnit, print);
+                gpu.Draw(mesh);
+                yield return true;
+            }
+        gpu.Mix(Blending.None);
     }
 
     /// <summary>The still set, or only what lies in some columns of the picture.</summary>
@@ -206,7 +230,7 @@ internal sealed partial class Painter(Gpu gpu)
 /// <summary>The first lines of plastic shaders, made once for each kind.</summary>
 internal static class ShaderKinds
 {
-    private static readonly Dictionary<(int, int, bool, int, bool, bool), string> known = [];
+    private static readonly ConcurrentDictionary<(int, int, bool, int, bool, bool), string> known = [];
 
     public static string Of(int reads, int lamps, bool hasBeam, int prints, bool isFaded, bool isDense)
     {

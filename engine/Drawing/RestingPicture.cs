@@ -9,7 +9,7 @@ namespace Diorama;
 internal sealed class RestingPicture(Gpu gpu, Painter painter, SceneShow show) : IDisposable
 {
     /// <summary>What stays is drawn seldom: there is time for soft shadows.</summary>
-    private const int shadowReads = 3;
+    public const int SHADOW_READS = 3;
 
     /// <summary>So far, in pixels, an edge is looked along to smooth it.</summary>
     public const int RIM = 8;
@@ -158,7 +158,7 @@ internal sealed class RestingPicture(Gpu gpu, Painter painter, SceneShow show) :
     {
         painter.Shadow = shadow;
         painter.SetShadow = show.SetShadow;
-        painter.ShadowReads = shadow == Shadow ? shadowReads : level.ShadowReads;
+        painter.ShadowReads = shadow == Shadow ? SHADOW_READS : level.ShadowReads;
         painter.LightsCorners = level.LightsCorners;
         painter.IsForKeeping = true;
         painter.Turn();

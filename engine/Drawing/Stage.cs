@@ -17,6 +17,7 @@ internal sealed partial class Stage : GameModule
     private Window window = null!;
     private Gpu gpu = null!;
     private Painter painter = null!;
+    private Understudy? understudy;
     private bool monitorSetsPace, hadFocus = true, wasHidden;
     private double nextPicture, begun, pace;
     private bool hasTime = true;
@@ -42,6 +43,7 @@ internal sealed partial class Stage : GameModule
         Quality.IsSoftwareDrawn = gpu.IsSoftware;
         // Where every corner costs time, round things get fewer of them.
         if (Quality.Level <= 2) ModelKit.Fineness = .72f;
+        if (gpu.IsSoftware && !Game.Options.HidesWindow && window.OpenBackRoom()) understudy = new(window);
         monitorSetsPace = !gpu.IsSoftware && window.WaitForMonitor(true);
         if (!monitorSetsPace) window.WaitForMonitor(false);
         CameraPicture.OnKeep = Keep;
@@ -139,6 +141,7 @@ internal sealed partial class Stage : GameModule
 
     protected internal override void Bake(Scene scene)
     {
+        if (scene.Find<MeshRenderer>(withInactive: true) != null) understudy?.Prepare(scene);
         var pictures = PicturesOf(scene).OfType<Picture>().ToHashSet();
         baked[scene] = (StillSet.Gather(scene), pictures);
         foreach (var image in scene.FindAll<Image>(withInactive: true)) image.Picture?.IsFlat = true;
@@ -242,6 +245,7 @@ internal sealed partial class Stage : GameModule
     protected internal override void Close()
     {
         (CameraPicture.OnKeep, CameraPicture.OnRelease) = (null, null);
+        understudy?.Dispose();
         foreach (var show in shows.Values) show.Dispose();
         DisposePlates();
         gpu.Dispose();

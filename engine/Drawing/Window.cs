@@ -12,6 +12,8 @@ internal sealed unsafe class Window : IDisposable
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
+    private SDL_Window* backRoom;
+    private SDL_GLContextState* backContext;
     private readonly bool remembers;
     private readonly HashSet<SDLButton> pressedButtons = [];
 
@@ -66,6 +68,25 @@ internal sealed unsafe class Window : IDisposable
     }
 
     public GL Gl { get; }
+
+    /// <summary>Makes a place to draw that is never seen; false where there can be none.</summary>
+    public bool OpenBackRoom()
+    {
+        backRoom = SDL_CreateWindow("", 64, 64, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        if (backRoom != null) backContext = SDL_GL_CreateContext(backRoom);
+        Check(SDL_GL_MakeCurrent(window, context));
+        return backContext != null;
+    }
+
+    /// <summary>For another thread, which has to leave it before the window closes.</summary>
+    public GL EnterBackRoom()
+    {
+        Check(SDL_GL_MakeCurrent(backRoom, backContext));
+        return GL.GetApi(name => SDL_GL_GetProcAddress(name));
+    }
+
+    public void LeaveBackRoom() => SDL_GL_MakeCurrent(null, null);
+
     public int Width { get; private set; }
     public int Height { get; private set; }
     public Plate Plate { get; private set; } = null!;
@@ -226,6 +247,8 @@ internal sealed unsafe class Window : IDisposable
 
     public void Dispose()
     {
+        if (backContext != null) SDL_GL_DestroyContext(backContext);
+        if (backRoom != null) SDL_DestroyWindow(backRoom);
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);

@@ -275,6 +275,7 @@ internal sealed unsafe class Gpu : IDisposable
 
     public void Dispose()
     {
+        foreach (var shader in shaders.Values) shader.Dispose();
         foreach (var mesh in meshes.Values) mesh.Dispose();
         foreach (var (picture, found) in pictures)
         {

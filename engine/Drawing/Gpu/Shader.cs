@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Diorama;
 
 /// <summary>A program of the graphics card whose values are set by name.</summary>
-internal sealed class Shader
+internal sealed class Shader : IDisposable
 {
     private readonly GL gl;
     private readonly uint id;
@@ -61,6 +61,8 @@ internal sealed class Shader
         gl.BindTexture(kind, texture);
         return Set(name, unit);
     }
+
+    public void Dispose() => gl.DeleteProgram(id);
 
     private int Place(string name)
     {

@@ -22,7 +22,7 @@ internal sealed partial class ShaderText
         this.text = text;
         Pictures = [.. Sampler().Matches(text).Select(match => match.Groups[1].Value).Distinct()];
         Values = [.. Value().Matches(text).Select(match => match.Value).Distinct().Except(Pictures)];
-        IsCover = text.Contains("vec4 cover(");
+        IsCover = text.Contains("vec4 cover(") && !text.Contains("void main(");
         HasPaint = text.Contains("void paint(");
         HasShape = text.Contains("void shape(");
         UsesTime = Time().IsMatch(text);
@@ -38,6 +38,15 @@ internal sealed partial class ShaderText
 
     /// <summary>What a material's own file says, from the engine or from whatever project of the game has it; null if it has none.</summary>
     public static ShaderText? Find(string name) => known.GetOrAdd(name, static name => name is "Plastic" or "Sprite" ? null : Load(name));
+
+    /// <summary>All materials of the loaded rooms that colour flat pictures.</summary>
+    public static IEnumerable<string> Covers()
+    {
+        const string ending = ".glsl";
+        return AppDomain.CurrentDomain.GetAssemblies().Where(static room => !room.IsDynamic)
+            .SelectMany(static room => room.GetManifestResourceNames())
+            .Where(static name => name.EndsWith(ending)).Select(static name => name[..^ending.Length]).Where(static name => Find(name) is { IsCover: true });
+    }
 
     private static ShaderText? Load(string name)
     {
