@@ -1,7 +1,7 @@
 namespace Diorama;
 
 /// <summary>A finished model in plain memory. Triangles are wound so that cross(b - a, c - a) points outwards.</summary>
-public sealed class Mesh
+public sealed partial class Mesh
 {
     public Mesh(string name, Vertex[] vertices, uint[] indices, int bodyCount)
     {

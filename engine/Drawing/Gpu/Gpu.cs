@@ -145,7 +145,7 @@ internal sealed unsafe class Gpu : IDisposable
 
     public GpuMesh MeshOf(Mesh mesh)
     {
-        if (!meshes.TryGetValue(mesh, out var found)) meshes[mesh] = found = new(Gl, mesh);
+        if (!meshes.TryGetValue(mesh, out var found)) meshes[mesh] = found = new(Gl, mesh, isLitAtCorners: IsSoftware);
         found.LastUsed = Pictures;
         return found;
     }

@@ -8,13 +8,17 @@ internal sealed unsafe class GpuMesh : IDisposable
 {
     private readonly GL gl;
     private readonly uint array, vertices, indices;
+    private readonly Mesh mesh;
     private bool isInOrder;
 
-    public GpuMesh(GL gl, Mesh mesh)
+    /// <param name="isLitAtCorners">Large triangles are worth dividing, so that light at their corners is enough.</param>
+    public GpuMesh(GL gl, Mesh shape, bool isLitAtCorners)
     {
+        const float small = .45f;
         this.gl = gl;
+        mesh = isLitAtCorners && !shape.IsRearranged ? shape.Divided(small) : shape;
         Count = mesh.Indices.Length;
-        IsDense = LargestTriangle(mesh) < .45f;
+        IsDense = LargestTriangle(mesh) <= small;
         array = gl.GenVertexArray();
         gl.BindVertexArray(array);
         vertices = gl.GenBuffer();
@@ -22,7 +26,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, mesh.Vertices, BufferUsageARB.StaticDraw);
         indices = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
-        gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, Arranged(mesh), BufferUsageARB.StaticDraw);
+        gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, Arranged(shape), BufferUsageARB.StaticDraw);
         Attribute(0, 3, VertexAttribPointerType.Float, nameof(Vertex.Position));
         Attribute(1, 3, VertexAttribPointerType.Float, nameof(Vertex.Normal));
         Attribute(2, 2, VertexAttribPointerType.Float, nameof(Vertex.Uv));
@@ -68,15 +72,16 @@ internal sealed unsafe class GpuMesh : IDisposable
     /// What was added to a model last lies on top of it. It is drawn first: then nothing is coloured below it, which saves half of the work on
     /// large things.
     /// </summary>
-    private uint[] Arranged(Mesh mesh)
+    private uint[] Arranged(Mesh shape)
     {
         isInOrder = mesh.IsRearranged;
         ShadowCount = mesh.BodyCount;
         if (isInOrder) return mesh.Indices;
         var sorted = new uint[mesh.Indices.Length];
         for (int i = 0; i < sorted.Length; i += 3) mesh.Indices.AsSpan(i, 3).CopyTo(sorted.AsSpan(sorted.Length - 3 - i));
-        if (mesh.PartCount > 1) sorted = ByPart(mesh, sorted);
-        uint[] shadow = ShadowOf(mesh);
+        if (mesh.PartCount > 1) sorted = ByPart(sorted);
+        // The corners of the undivided shape come first among all.
+        uint[] shadow = ShadowOf(shape);
         (ShadowStart, ShadowCount) = (sorted.Length, shadow.Length);
         return [.. sorted, .. shadow];
     }
@@ -107,15 +112,15 @@ internal sealed unsafe class GpuMesh : IDisposable
     }
 
     /// <summary>Where one sees through it, what lies on top has to be drawn last.</summary>
-    public void KeepOrder(Mesh mesh)
+    public void KeepOrder()
     {
         if (isInOrder) return;
         isInOrder = true;
-        Replace(mesh.PartCount > 1 ? ByPart(mesh, mesh.Indices) : mesh.Indices);
+        Replace(mesh.PartCount > 1 ? ByPart(mesh.Indices) : mesh.Indices);
     }
 
     /// <summary>All triangles by the number of their part.</summary>
-    private uint[] ByPart(Mesh mesh, uint[] triangles)
+    private uint[] ByPart(uint[] triangles)
     {
         Parts = new int[mesh.PartCount + 1];
         for (int i = 0; i < mesh.Indices.Length; i += 3) Parts[mesh.Vertices[mesh.Indices[i]].Part + 1] += 3;
