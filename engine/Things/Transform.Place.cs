@@ -17,8 +17,18 @@ public partial class Transform
 
     public Vector3 LocalPosition { get => localPosition; set { if (IsDestroyed || localPosition == value) return; localPosition = value; MarkMoved(); } }
 
-    public Quaternion LocalRotation { get =>
-        localRotation; set { if (IsDestroyed || localRotation == value) return; localRotation = Quaternion.Normalize(value); MarkMoved(); } }
+    public Quaternion LocalRotation
+    {
+        get => localRotation;
+        set
+        {
+            // Whoever turns it each time to where it already looks does not move it.
+            value = Quaternion.Normalize(value);
+            if (IsDestroyed || localRotation == value) return;
+            localRotation = value;
+            MarkMoved();
+        }
+    }
 
     public Vector3 LocalScale { get => localScale; set { if (IsDestroyed || localScale == value) return; localScale = value; MarkMoved(); } }
 

@@ -49,6 +49,23 @@ public sealed class ModelKitTests
     }
 
     [Fact]
+    public void A_divided_shape_is_the_same_without_gaps()
+    {
+        var box = new ModelKit().Box(5, 3, 1, .1f).AsDetail().At(0, 2, 0).Cylinder(1, .5f, .1f).Finish("box");
+        var divided = box.Divided(.45f);
+
+        Assert.True(divided.TriangleCount > box.TriangleCount);
+        Assert.Equal(Volume(box), Volume(divided), .001f);
+        for (int i = 0; i < divided.Indices.Length; i += 3)
+            Assert.True(Vector3.Cross(At(i + 1) - At(i), At(i + 2) - At(i)).Length() <= .901f);
+        // Each side of a triangle is also one of a neighbour.
+        var sides = Enumerable.Range(0, divided.BodyCount).Select(i => (At(i), At(i % 3 == 2 ? i - 2 : i + 1))).ToHashSet();
+        Assert.All(sides, side => Assert.Contains((side.Item2, side.Item1), sides));
+
+        Vector3 At(int i) => divided.Vertices[divided.Indices[i]].Position;
+    }
+
+    [Fact]
     public void Ground_under_a_table_sees_less_sky()
     {
         var mesh = new ModelKit().Sheet(12, 12, .5f).At(0, 1.5f, 0).Box(4, .3f, 4, .1f).Finish("table");

@@ -170,7 +170,8 @@ public static class InvitationCard
             lid.LocalEulerAngles = new(-178 * opened, 0, 0);
             // The seal springs open first.
             stamp.LocalScale = new((1 + .5f * Throw(opened, 0, .4f)) * (1 - Rise(opened, .2f, .6f)));
-            // Out of the envelope, then before it.
+            // Out of the envelope, then before it. Nobody sees it there before.
+            letter.Active = opened > 0;
             (letter.LocalPosition, letter.LocalScale) = (new(0, 1.05f * risen, -.1f + .42f * Math.Clamp(risen, 0, 1)), new(.92f + .06f * risen));
             treat.LocalScale = new(1.25f * cakeSize);
         }

@@ -18,7 +18,8 @@ public class RollingSea : TextureScroller
     /// <summary>Low in front, so that nothing is hidden.</summary>
     private static Model Row(float z, float height, uint water, uint crest) => Model.Shared("Waves", (z, height, water, crest), kit =>
     {
-        float width = WidthAt(z);
+        // The farther away, the longer are its pieces.
+        float width = WidthAt(z), stretch = 1.25f + .035f * (z + 7);
         kit.Paint(water, .6f).Dye = p => Palette.Mix(water, crest, (p.Y / height - .25f) * .85f);
         kit.At(0, 0, 0).Deform(p =>
         {
@@ -26,15 +27,26 @@ public class RollingSea : TextureScroller
             float across = MathF.Abs(p.Z), rise = 1 - across;
             rise = p.Z < 0 ? MathF.Pow(rise, 2.2f) : rise * rise * (3 - 2 * rise);
             return new(p.X - .3f * rise * Peak(p.X), height * Peak(p.X) * rise - .05f, Line(p.X) + MathF.Sign(p.Z) * MathF.Pow(across, 1.4f) * halfDepth);
-        }, () => kit.Sheet(width, 2, .34f));
+        }, () => kit.At(Matrix4x4.CreateScale(stretch, 1, 1)).Sheet(width / stretch, 2, .34f));
         kit.Dye = null;
-        kit.Paint(0xFBFFFF, .35f).At(0, 0, 0).Tube(ModelKit.Path((int)(width / .3f), t =>
+        kit.Paint(0xFBFFFF, .35f).At(0, 0, 0);
+        float step = .25f * stretch;
+        for (float x = -width / 2; x < width / 2; x += step)
         {
-            // Between the peaks it is under water.
-            float x = width * (t - .5f), peak = Peak(x);
-            return new(x - .3f * peak, height * peak - .07f - .5f * MathF.Max(0, foamy - peak), Line(x) - .05f);
-        }), t => .01f + .45f * height * MathF.Max(0, Peak(width * (t - .5f)) - foamy), 5, 1);
+            if (Peak(x) < foamy) continue;
+            float from = x - step, to = x;
+            while (Peak(to) > foamy) to += step;
+            Foam(kit, height, from, to, (int)MathF.Round((to - from) / step));
+            x = to;
+        }
     });
+
+    /// <summary>On one peak: its ends are under water.</summary>
+    private static void Foam(ModelKit kit, float height, float from, float to, int steps) => kit.Tube(ModelKit.Path(steps, t =>
+    {
+        float x = float.Lerp(from, to, t), peak = Peak(x);
+        return new(x - .3f * peak, height * peak - .07f - .5f * MathF.Max(0, foamy - peak), Line(x) - .05f);
+    }), t => .01f + .45f * height * MathF.Max(0, Peak(float.Lerp(from, to, t)) - foamy), 5, 1);
 
     /// <summary>How high the crest is at a place, up to 1.</summary>
     private static float Peak(float x)

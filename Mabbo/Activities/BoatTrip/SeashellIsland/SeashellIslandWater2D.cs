@@ -10,7 +10,8 @@ public class SeashellIslandWater2D : AbstractTappable
     public const float DEPTH = 22;
 
     private const float width = 46, rim = .6f;
-    private const int columns = 70, rows = 14;
+    private const int columns = 70, rows = 21, growing = 5;
+    private const float last = DEPTH / (rows - growing / 2f);
 
     /// <summary>Its far edge is the waterline: a plump little wave with foam on it.</summary>
     private static readonly Model look = new("Sea before the beach", kit =>
@@ -18,16 +19,19 @@ public class SeashellIslandWater2D : AbstractTappable
         kit.Paint(0x2FB2DC, .8f);
         kit.Dye = p => Way(p) is var way && way < .5f ? Palette.Mix(0xF8FFFD, 0xBDF3EC, way / .5f) : Palette.Mix(0x9BEDE8, 0x35B5E2, (way - .5f) / 2.8f);
         const float cell = width / columns;
-        // Fine cells at the edge, wide ones where the water is deep.
+        // Fine cells at the edge, wide ones where the water is deep, but nowhere so wide that each pixel has to be lit.
         kit.At(0, 0, 0).Deform(p =>
         {
-            float way = MathF.Pow(.5f - p.Z / (rows * cell), 2.2f) * DEPTH, edge = 1 - MathF.Min(1, way / rim);
+            float way = WayOf(.5f - p.Z / (rows * cell)), edge = 1 - MathF.Min(1, way / rim);
             float swell = .035f * (MathF.Sin(p.X * 1.3f - way * 1.7f) + MathF.Sin(p.X * -.8f - way * 2.9f + 1)) * MathF.Min(1, way / 2);
             return new(p.X, level * MathF.Sqrt(1 - edge * edge) + swell, Edge(p.X) - way);
         }, () => kit.Sheet(width, rows * cell, cell));
         kit.Dye = null;
 
         static float Way(Vector3 p) => Edge(p.X) - p.Z;
+
+        // The first rows grow, all others are alike.
+        static float WayOf(float share) => share * rows < growing ? share * share * rows * rows * last / growing / 2 : (share * rows - growing / 2f) * last;
     });
 
     /// <summary>Where the sea ends.</summary>
@@ -36,6 +40,8 @@ public class SeashellIslandWater2D : AbstractTappable
     public static readonly Template<SeashellIslandWater2D> Template = new("Sea", (sea, parts) =>
     {
         sea.surface = parts.Add(look);
+        // It lies flat on the ground.
+        sea.surface.Get<MeshRenderer>()!.CastsShadow = false;
         parts.Add(SceneEffects.Ripples(22, 2, speed: .4f), new(-1, level + .04f, DEPTH / 2 - 2)).MovesAlong = true;
         sea.greatWave = parts.Add(GreatWave.Along(Edge), new(0, level, 0), under: sea.surface);
         sea.swimmer = parts.Add(Toys.Duck(), new(-3.5f, swims, DEPTH / 2 - 1.5f), yaw: 125, scale: .8f, under: sea.surface);

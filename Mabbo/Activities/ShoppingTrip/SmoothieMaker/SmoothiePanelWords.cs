@@ -21,10 +21,10 @@ internal static class SmoothiePanelWords
                 .Paint(0xFFDDA8, .3f).At(0, dishFoot + .1f, -.016f).Extrude([.. Outline.Petals(18, .68f, .74f).Select(point => point * new Vector2(1, .22f))], .05f, .01f);
             for (int row = 0; row < 6; row++)
                 for (int i = 0; i < 10 + row % 2; i++)
-                    kit.Paint(0xFFDFD2, .3f).At((i - (9 + row % 2) / 2f) * .29f, (row - 2.6f) * .27f, -.006f).Extrude(Outline.Circle(.04f, 14), .02f, .006f, 1, back: false);
+                    kit.Paint(0xFFDFD2, .3f).At((i - (9 + row % 2) / 2f) * .29f, (row - 2.6f) * .27f, .004f, pitch: 90).Sheet(Outline.Circle(.04f, 14));
             for (int i = 0; i < stripes; i++)
                 kit.Paint(i % 2 == 0 ? Palette.Berry : Palette.White, .5f).At((i - (stripes - 1) / 2f) * step, height / 2 - .06f, -.01f)
-                    .Extrude(Outline.Fillet([new(-step / 2, -.12f), new(step / 2, -.12f), new(step / 2, .1f), new(-step / 2, .1f)], .075f, 4, closed: true), .1f, .03f);
+                    .Extrude(Outline.Fillet([new(-step / 2, -.12f), new(step / 2, -.12f), new(step / 2, .1f), new(-step / 2, .1f)], .075f, 4, closed: true), .1f, .03f, back: false);
         }),
         trays = new("Smoothie trays", kit =>
         {
