@@ -77,7 +77,7 @@ internal sealed partial class Painter(Gpu gpu)
         if (batch.First < 0 || Skips(batch.IsKnown)) return;
         batch.IsKnown = true;
         var mesh = gpu.MeshOf(batch.Mesh);
-        if (batch.Material.Blending != Blending.None) mesh.KeepOrder();
+        if (batch.Material is not { Blending: Blending.None, IsTwoSided: false }) mesh.KeepOrder();
         Sided(batch);
         if (batch.Runs.Count == 0)
         {

@@ -9,6 +9,9 @@ internal static class SkyBake
     private const int views = 40, workers = 8, size = 512;
     private const float goldenAngle = 2.39996f, darkest = .3f;
 
+    /// <summary>The <see cref="Vertex.Sky"/> of a corner that sees none.</summary>
+    public const byte NONE = (byte)(255 * darkest);
+
     /// <summary>Shades one model by itself, as something that is carried about.</summary>
     /// <param name="parts">Where its rigid parts are while it is looked at.</param>
     public static void Bake(Mesh mesh, params Matrix4x4[] parts)

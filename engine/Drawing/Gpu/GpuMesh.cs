@@ -49,7 +49,7 @@ internal sealed unsafe class GpuMesh : IDisposable
     /// <summary>Where the triangles begin that throw shadows, and how many indices they have.</summary>
     public int ShadowStart { get; private set; }
     public int ShadowCount { get; private set; }
-    public int Count { get; }
+    public int Count { get; private set; }
 
     /// <summary>Number of the last picture that showed it.</summary>
     public long LastUsed { get; set; }
@@ -70,7 +70,7 @@ internal sealed unsafe class GpuMesh : IDisposable
 
     /// <summary>
     /// What was added to a model last lies on top of it. It is drawn first: then nothing is coloured below it, which saves half of the work on
-    /// large things.
+    /// large things. What nobody can see is not drawn at all.
     /// </summary>
     private uint[] Arranged(Mesh shape)
     {
@@ -78,7 +78,14 @@ internal sealed unsafe class GpuMesh : IDisposable
         ShadowCount = mesh.BodyCount;
         if (isInOrder) return mesh.Indices;
         var sorted = new uint[mesh.Indices.Length];
-        for (int i = 0; i < sorted.Length; i += 3) mesh.Indices.AsSpan(i, 3).CopyTo(sorted.AsSpan(sorted.Length - 3 - i));
+        int inside = sorted.Length;
+        Count = 0;
+        for (int i = sorted.Length - 3; i >= 0; i -= 3)
+        {
+            bool isInside = IsInside(mesh, i);
+            mesh.Indices.AsSpan(i, 3).CopyTo(sorted.AsSpan(isInside ? inside -= 3 : Count));
+            if (!isInside) Count += 3;
+        }
         if (mesh.PartCount > 1) sorted = ByPart(sorted);
         // The corners of the undivided shape come first among all.
         uint[] shadow = ShadowOf(shape);
@@ -97,6 +104,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         var shadow = new List<uint>(bodies.Length / 2);
         for (int i = 0; i < bodies.Length; i += 3)
         {
+            if (IsInside(mesh, i)) continue;
             uint a = Corner(bodies[i]), b = Corner(bodies[i + 1]), c = Corner(bodies[i + 2]);
             if (a != b && b != c && c != a) shadow.AddRange([a, b, c]);
         }
@@ -111,11 +119,23 @@ internal sealed unsafe class GpuMesh : IDisposable
         }
     }
 
-    /// <summary>Where one sees through it, what lies on top has to be drawn last.</summary>
+    /// <summary>Whether other bodies of the same thing hide this triangle from all sides, so that nobody ever sees it.</summary>
+    private static bool IsInside(Mesh mesh, int at)
+    {
+        if (!mesh.IsShaded || mesh.PartCount > 1) return false;
+        Vertex a = mesh.Vertices[mesh.Indices[at]], b = mesh.Vertices[mesh.Indices[at + 1]], c = mesh.Vertices[mesh.Indices[at + 2]];
+        if (a.Sky > SkyBake.NONE || b.Sky > SkyBake.NONE || c.Sky > SkyBake.NONE) return false;
+        // Of a large one the middle may be seen though its corners are not.
+        float most = mesh.Bounds.Size.LengthSquared() * .0064f;
+        return Vector3.DistanceSquared(a.Position, b.Position) < most && Vector3.DistanceSquared(b.Position, c.Position) < most
+            && Vector3.DistanceSquared(c.Position, a.Position) < most;
+    }
+
+    /// <summary>Where one sees through it or into it, what lies on top has to be drawn last, and nothing is hidden.</summary>
     public void KeepOrder()
     {
         if (isInOrder) return;
-        isInOrder = true;
+        (isInOrder, Count) = (true, mesh.Indices.Length);
         Replace(mesh.PartCount > 1 ? ByPart(mesh.Indices) : mesh.Indices);
     }
 

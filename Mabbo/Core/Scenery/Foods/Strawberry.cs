@@ -9,7 +9,7 @@ public static partial class Foods
         for (int i = 0; i < 21; i++)
         {
             float y = .18f + .12f * (i / 6), r = y < .22f ? .205f : y < .44f ? .205f + (y - .22f) * .41f : .305f, turn = (i % 6 + i / 6 % 2 * .5f) * 1.047f;
-            kit.At(r * MathF.Sin(turn), y, r * MathF.Cos(turn)).Ball(.022f, .034f, .022f, 2);
+            kit.At(r * MathF.Sin(turn), y, r * MathF.Cos(turn)).Ball(.022f, .034f, .022f, 1);
         }
         kit.AsDetail(false).Paint(Palette.Leaf, .4f);
         for (int i = 0; i < 6; i++) kit.At(.15f * MathF.Sin(i * 1.047f), .67f, .15f * MathF.Cos(i * 1.047f), yaw: i * 60, pitch: 20).Ball(.08f, .03f, .17f, 3);
