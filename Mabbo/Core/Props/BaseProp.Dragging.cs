@@ -88,9 +88,18 @@ public partial class BaseProp
 
     protected override void HandleLettingGo(Finger finger)
     {
-        if (IsAttached || FindPlaceInHaste(finger) is not { } place || !SitsDownInHaste(place)) return;
-        if (ShouldDropPreviousProps(place) && !DidDropPreviousProps(place)) return;
-        if (place is not PropHoldPoint hand || hand.CanHoldProp(this)) AttachToPoint(place);
+        if (!IsAttached && FindPlaceInHaste(finger) is { } place && SitsDownInHaste(place)) TrySitDown(place);
+    }
+
+    /// <summary>Into the hands of somebody. As when a slow finger brings it, he puts down what is in the way.</summary>
+    public bool TryGiveTo(MabboTottle taker) =>
+        WithFreeHand(PlacesForFinger.OfType<PropHoldPoint>().FirstOrDefault(hand => hand.Transform.IsBelow(taker) && CanTake(hand))) is { } free && TrySitDown(free);
+
+    private bool TrySitDown(AttachPoint place)
+    {
+        if (ShouldDropPreviousProps(place) && !DidDropPreviousProps(place) || place is PropHoldPoint hand && !hand.CanHoldProp(this)) return false;
+        AttachToPoint(place);
+        return true;
     }
 
     /// <summary>The one that it was on its way to, or another one near by that can take it.</summary>

@@ -120,6 +120,15 @@ public sealed class GrowOffTests : IDisposable
     }
 
     [Fact]
+    public void Grandpa_puts_down_his_seeds_for_a_can_that_a_quick_finger_gives_him()
+    {
+        game.RunUntil(() => scene.grandpa.IsHoldingSeedBrick && scene.grandpa.IsIdle, within: 5);
+        game.Finger.Drag(scene.wateringCan, onto: scene.grandpa.HeadTransform, seconds: .3f);
+        game.Run(seconds: .2f);
+        Assert.True(scene.grandpa is { IsHoldingWateringCan: true, IsHoldingSeedBrick: false });
+    }
+
+    [Fact]
     public void Who_is_put_into_the_mud_jumps_out_muddy_and_water_is_welcome()
     {
         var mummy = scene.tottles.Single(tottle => tottle != scene.zindle && tottle != scene.grandpa);
