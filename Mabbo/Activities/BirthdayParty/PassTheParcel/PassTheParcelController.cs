@@ -255,6 +255,8 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
     public override void HandleTimeOut()
     {
         if (boombox.IsPlaying) return;
+        // Whoever was put down behind the others sits down again.
+        if (!AllSeatsOccupied && !IsBusy) SitTottlesOnChairs();
         if (Dice.Value <= .5f && Holder is { IsSitting: true } holder && !IsBusy) StartRoutine(TossForFun(holder));
         else BoomboxWobble();
     }
