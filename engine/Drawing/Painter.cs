@@ -20,7 +20,7 @@ internal sealed partial class Painter(Gpu gpu)
     public Plate? SetShadow { get; set; }
     public int ShadowReads { get; set; } = 1;
 
-    /// <summary>Dense models are lit at their corners only.</summary>
+    /// <summary>Dense models are lit at their corners only, and so is the set while the eye travels.</summary>
     public bool LightsCorners { get; set; }
 
     /// <summary>What is kept is drawn piece by piece: there lamps do not flicker, or each piece would have another light.</summary>
@@ -130,7 +130,7 @@ internal sealed partial class Painter(Gpu gpu)
     {
         if (set.Mesh == null) return;
         gpu.Mix(Blending.None);
-        Plastic(view, Material.Plastic, prints: 0, isFaded: false).Set("first", record).Set("parts", 1);
+        Plastic(view, Material.Plastic, prints: 0, isFaded: false, isDense: true).Set("first", record).Set("parts", 1);
         var mesh = gpu.MeshOf(set.Mesh);
         if (from == 0 && to == StillSet.COLUMNS + 1)
         {

@@ -255,7 +255,7 @@ internal sealed partial class Stage
             gl.Clear(depth | ClearBufferMask.StencilBufferBit);
             painter.FillWithSky(view, sky);
             // Where the processor lights every pixel, light falls only on what is seen: first it is found out how far away that is.
-            if (show != null && gpu.IsSoftware) painter.DrawSetDepth(view, show.Set, show.Record);
+            if (show != null && gpu.IsSoftware && !level.LightsCorners) painter.DrawSetDepth(view, show.Set, show.Record);
             show?.DrawSet(view);
         }
         PictureCost.Tell(hasFilm ? "kept set" : "set");
