@@ -11,11 +11,15 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     /// <summary>The kept picture is a little larger than the screen, so that a shake shows no edge.</summary>
     private const float margin = .03f;
 
+    /// <summary>So many pictures from other places are kept.</summary>
+    private const int mostElsewhere = 2;
+
     private static readonly Viewpoint nowhere = new(new(float.NaN), default, 1);
 
     /// <summary>A kept picture: from where and in which light it shows the set.</summary>
     /// <param name="Changes">How often the set had changed by then.</param>
-    private sealed record Print(Plate Plate, Viewpoint Eye, Mood Light, int Changes);
+    /// <param name="IsSketch">Taken in a moment, until the proper one is finished.</param>
+    private sealed record Print(Plate Plate, Viewpoint Eye, Mood Light, int Changes, bool IsSketch = false);
 
     private readonly CastList special = new(gpu);
     private Plate? setShadow;
@@ -28,8 +32,11 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     private long quietSince;
     private int setChanges;
 
-    /// <summary>The same picture in the other lights that the scene knows: whoever lights a candle there waits for nothing.</summary>
-    private readonly List<Print> inOtherLights = [];
+    /// <summary>
+    /// The same picture in the other lights that the scene knows, and those from where the eye has rested before: whoever lights a candle there
+    /// or comes back waits for nothing.
+    /// </summary>
+    private readonly List<Print> others = [];
     private Mood? firstLight, shootingLight;
     private bool isShootingAhead;
 
@@ -52,6 +59,10 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
 
     /// <summary>What is being photographed is not what is seen now: it can wait until the eye comes back, or rests elsewhere.</summary>
     public bool IsEyeAway { get; private set; }
+
+    /// <summary>Nobody can rest in a picture that is soon replaced.</summary>
+    public bool HasSketch => film is { IsSketch: true };
+
     public bool HasBegun => shooting != null || film != null;
 
     /// <summary>The special pieces of the set take part in each picture's records.</summary>
@@ -70,7 +81,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     {
         shadowCentre = new(float.NaN);
         setChanges++;
-        ForgetOtherLights();
+        ForgetOthers();
         if (set.Mesh != null && gpu.Has(set.Mesh))
             foreach (var stretch in set.Emptied) gpu.MeshOf(set.Mesh).Replace(set.Mesh.Indices.AsSpan(stretch), at: stretch.Start.Value);
         set.Emptied.Clear();
@@ -115,7 +126,10 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     /// <summary>Whether the kept picture can stand for the set, seen from here; if not, a new one is begun as soon as the eye rests.</summary>
     public bool HasFilm(View view, Plate stage)
     {
-        bool isRight = film != null && film.Changes == setChanges && film.Light == scene.Mood && IsAsLarge(film.Plate, FilmSize(stage));
+        Return(view.Eye);
+        bool isQuiet = gpu.Pictures - quietSince > 3 && IsSame(view.Eye, wantedEye);
+        if (isQuiet && (film == null || hasLeft && !IsSame(view.Eye, film.Eye))) Sketch(view, stage);
+        bool isRight = film is { IsSketch: false } && film.Changes == setChanges && film.Light == scene.Mood && IsAsLarge(film.Plate, FilmSize(stage));
         bool isSame = film != null && IsSame(view.Eye, film.Eye);
         if (!IsSame(view.Eye, wantedEye)) (wantedEye, quietSince) = (view.Eye, gpu.Pictures);
         IsEyeAway = shooting != null && film != null && !IsSame(view.Eye, shootingEye);
@@ -132,9 +146,42 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     /// <summary>Before anything is drawn: figures and scenery change together.</summary>
     public void FollowLight()
     {
-        if (film == null || film.Light == scene.Mood || inOtherLights.Find(print => print.Light == scene.Mood) is not { } other) return;
-        inOtherLights.Remove(other);
+        if (film == null || film.Light == scene.Mood || others.Find(print => print.Light == scene.Mood && IsSame(print.Eye, film.Eye)) is not { } other) return;
+        others.Remove(other);
         Keep(other);
+    }
+
+    /// <summary>Where the eye has rested before there may still be a picture.</summary>
+    private void Return(Viewpoint eye)
+    {
+        if (film == null || IsSame(eye, film.Eye) || others.Find(print => IsSame(print.Eye, eye) && print.Light == scene.Mood) is not { } other) return;
+        others.Remove(other);
+        Keep(other);
+    }
+
+    /// <summary>
+    /// Where the eye comes to rest the set is drawn once as it was drawn on the way: until the proper picture is finished, that one is copied.
+    /// </summary>
+    private void Sketch(View seen, Plate stage)
+    {
+        var level = DrawingLevel.Of(Quality.Level);
+        var (width, height) = FilmSize(stage);
+        var plate = new Plate(gpu.Gl, width, height);
+        var view = FilmView(seen, seen.Eye, stage, scene.Mood);
+        gpu.Things.Clear();
+        Send();
+        gpu.Things.Send();
+        CastSetShadow(view, level.ShadowSize);
+        (painter.Shadow, painter.SetShadow, painter.ShadowReads) = (setShadow, setShadow, level.ShadowReads);
+        (painter.LightsCorners, painter.IsForKeeping) = (level.LightsCorners, true);
+        painter.Turn();
+        plate.Bind();
+        gpu.Mix(Blending.None);
+        gpu.Gl.Clear(Plate.DEPTH_AND_STENCIL);
+        painter.FillWithSky(view);
+        DrawSet(view);
+        painter.IsForKeeping = false;
+        Keep(new(plate, seen.Eye, scene.Mood, setChanges, IsSketch: true));
     }
 
     /// <summary>Of the lights that the scene is known to have, the first that there is no picture in.</summary>
@@ -145,7 +192,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
             if (IsMissing(light)) return light;
         return IsMissing(firstLight!) ? firstLight : null;
 
-        bool IsMissing(Mood light) => light != film!.Light && !inOtherLights.Exists(print => print.Light == light);
+        bool IsMissing(Mood light) => light != film!.Light && !others.Exists(print => print.Light == light && IsSame(print.Eye, film.Eye));
     }
 
     /// <summary>Puts another picture in the place of the film, which may soon be wanted again.</summary>
@@ -154,22 +201,26 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         var last = film;
         film = print;
         firstLight ??= print.Light;
-        if (last == null) return;
-        bool mayReturn = last.Changes == setChanges && last.Light != print.Light && (last.Light == firstLight || scene.LaterMoods.Contains(last.Light));
-        if (mayReturn) inOtherLights.Add(last);
-        else last.Plate.Dispose();
-        inOtherLights.RemoveAll(other =>
+        if (last != null) others.Add(last);
+        // What was seen last is the most likely to be wanted again.
+        int elsewhere = 0;
+        for (int i = others.Count - 1; i >= 0; i--)
         {
-            bool isUseful = other.Light != print.Light && IsSame(other.Eye, print.Eye) && IsAsLarge(other.Plate, (print.Plate.Width, print.Plate.Height));
-            if (!isUseful) other.Plate.Dispose();
-            return !isUseful;
-        });
+            var other = others[i];
+            bool isHere = IsSame(other.Eye, print.Eye), isInThisLight = other.Light == print.Light;
+            bool isUseful = !other.IsSketch && other.Changes == setChanges && IsAsLarge(other.Plate, (print.Plate.Width, print.Plate.Height))
+                && (isHere ? !isInThisLight && (other.Light == firstLight || scene.LaterMoods.Contains(other.Light))
+                    : isInThisLight && ++elsewhere <= mostElsewhere);
+            if (isUseful) continue;
+            other.Plate.Dispose();
+            others.RemoveAt(i);
+        }
     }
 
-    private void ForgetOtherLights()
+    private void ForgetOthers()
     {
-        foreach (var print in inOtherLights) print.Plate.Dispose();
-        inOtherLights.Clear();
+        foreach (var print in others) print.Plate.Dispose();
+        others.Clear();
         if (isShootingAhead) GiveUpShooting();
     }
 
@@ -240,7 +291,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     /// <summary>How the kept picture lies under the present one, shifted and scaled as the eye has moved since.</summary>
     public Film FilmUnder(View view, Plate stage)
     {
-        var (film, filmEye) = (resting?.Picture ?? this.film!.Plate, this.film!.Eye);
+        var (film, filmEye) = ((HasSketch ? null : resting?.Picture) ?? this.film!.Plate, this.film!.Eye);
         Vector2 size = new(stage.Width / (float)film.Width, stage.Height / (float)film.Height), corner = (Vector2.One - size) / 2;
         var toPicture = View.PictureFrom(filmEye, view.Near, view.Far, view.Aspect) * Matrix4x4.CreateScale(size.X, size.Y, 1);
         if (view.Slide == 0 && IsSame(view.Eye, filmEye)) return new(film, toPicture, corner, new(size.X, 0, 0, size.Y));
@@ -282,7 +333,9 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         stage.Bind();
     }
 
-    /// <summary>Without a card to write depth takes longer than all else. Piece by piece it can be copied as it lies, and no edge is a whole pixel off.</summary>
+    /// <summary>
+    /// Without a card to write depth takes longer than all else. Piece by piece it can be copied as it lies, and no edge is a whole pixel off.
+    /// </summary>
     private static void CopyDepth(Film film, Plate stage)
     {
         const int pieces = 16;
@@ -419,7 +472,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         sharp.CopyTo(nextFilm, Plate.DEPTH_AND_STENCIL);
         var print = new Print(nextFilm, seen.Eye, light, changes);
         nextFilm = null;
-        if (isShootingAhead) inOtherLights.Add(print);
+        if (isShootingAhead) others.Add(print);
         else Keep(print);
         if (setShadow != null) yield break;
 
@@ -470,7 +523,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         setShadow?.Dispose();
         film?.Plate.Dispose();
         nextFilm?.Dispose();
-        foreach (var print in inOtherLights) print.Plate.Dispose();
+        foreach (var print in others) print.Plate.Dispose();
         if (set.Mesh != null) gpu.Forget(set.Mesh);
     }
 }

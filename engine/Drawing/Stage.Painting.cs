@@ -205,7 +205,7 @@ internal sealed partial class Stage
         if (show?.Set.IsEmpty == true || (view.Mask & 1 << Layers.Default) == 0) show = null;
         bool hasFilm = show != null && canvas == stage && level.KeepsSet && sky == null && show.HasFilm(view, canvas);
         bool isHidden = canvas == stage && IsCovered;
-        var resting = hasFilm && level.Samples == 1 && !(isHidden && painter.HasLeftOut) ? show!.Resting : null;
+        var resting = hasFilm && level.Samples == 1 && !show!.HasSketch && !(isHidden && painter.HasLeftOut) ? show!.Resting : null;
         Gather(view, show, resting, level, isForPlayer: canvas == stage);
         var cast = company.Cast;
 
