@@ -17,9 +17,9 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     private static readonly Viewpoint nowhere = new(new(float.NaN), default, 1);
 
     /// <summary>A kept picture: from where and in which light it shows the set.</summary>
-    /// <param name="Changes">How often the set had changed by then.</param>
+    /// <param name="Gone">How many things had left the set by then.</param>
     /// <param name="IsSketch">Taken in a moment, until the proper one is finished.</param>
-    private sealed record Print(Plate Plate, Viewpoint Eye, Mood Light, int Changes, bool IsSketch = false);
+    private sealed record Print(Plate Plate, Viewpoint Eye, Mood Light, int Gone, bool IsSketch = false);
 
     private readonly CastList special = new(gpu);
     private Plate? setShadow;
@@ -30,7 +30,6 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     private IEnumerator<bool>? shooting;
     private Plate? nextFilm;
     private long quietSince;
-    private int setChanges;
 
     /// <summary>
     /// The same picture in the other lights that the scene knows, and those from where the eye has rested before: whoever lights a candle there
@@ -80,7 +79,6 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     public void HandleSetChanged()
     {
         shadowCentre = new(float.NaN);
-        setChanges++;
         ForgetOthers();
         if (set.Mesh != null && gpu.Has(set.Mesh))
             foreach (var stretch in set.Emptied) gpu.MeshOf(set.Mesh).Replace(set.Mesh.Indices.AsSpan(stretch), at: stretch.Start.Value);
@@ -129,7 +127,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         Return(view.Eye);
         bool isQuiet = gpu.Pictures - quietSince > 3 && IsSame(view.Eye, wantedEye);
         if (isQuiet && (film == null || hasLeft && !IsSame(view.Eye, film.Eye))) Sketch(view, stage);
-        bool isRight = film is { IsSketch: false } && film.Changes == setChanges && film.Light == scene.Mood && IsAsLarge(film.Plate, FilmSize(stage));
+        bool isRight = film is { IsSketch: false } && film.Gone == set.Gone.Count && film.Light == scene.Mood && IsAsLarge(film.Plate, FilmSize(stage));
         bool isSame = film != null && IsSame(view.Eye, film.Eye);
         if (!IsSame(view.Eye, wantedEye)) (wantedEye, quietSince) = (view.Eye, gpu.Pictures);
         IsEyeAway = shooting != null && film != null && !IsSame(view.Eye, shootingEye);
@@ -181,7 +179,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         painter.FillWithSky(view);
         DrawSet(view);
         painter.IsForKeeping = false;
-        Keep(new(plate, seen.Eye, scene.Mood, setChanges, IsSketch: true));
+        Keep(new(plate, seen.Eye, scene.Mood, set.Gone.Count, IsSketch: true));
     }
 
     /// <summary>Of the lights that the scene is known to have, the first that there is no picture in.</summary>
@@ -208,7 +206,7 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         {
             var other = others[i];
             bool isHere = IsSame(other.Eye, print.Eye), isInThisLight = other.Light == print.Light;
-            bool isUseful = !other.IsSketch && other.Changes == setChanges && IsAsLarge(other.Plate, (print.Plate.Width, print.Plate.Height))
+            bool isUseful = !other.IsSketch && other.Gone == set.Gone.Count && IsAsLarge(other.Plate, (print.Plate.Width, print.Plate.Height))
                 && (isHere ? !isInThisLight && (other.Light == firstLight || scene.LaterMoods.Contains(other.Light))
                     : isInThisLight && ++elsewhere <= mostElsewhere);
             if (isUseful) continue;
@@ -378,12 +376,14 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     public static (int Width, int Height) FilmSize(Plate stage) =>
         (stage.Width + 2 * (int)(stage.Width * margin), stage.Height + 2 * (int)(stage.Height * margin));
 
-    /// <summary>Draws the set at its best, a column at a time, as if it were photographed.</summary>
+    /// <summary>
+    /// Draws the set at its best, a column at a time, as if it were photographed. Where only something has left it, the rest of the picture stays.
+    /// </summary>
     private IEnumerable<bool> Shoot(View seen, Plate stage, Mood light)
     {
         var gl = gpu.Gl;
         shootingEye = seen.Eye;
-        int changes = setChanges;
+        int gone = set.Gone.Count, first = 0, last = StillSet.COLUMNS - 1;
         var level = Quality.Level == 0 ? DrawingLevel.Film with { HasLens = false, ShadowReads = 3 } : DrawingLevel.Film;
         var (width, height) = FilmSize(stage);
         var view = FilmView(seen, seen.Eye, stage, light);
@@ -397,6 +397,11 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         using var sharp = gpu.Plates.Lend(width, height);
         yield return false;
         nextFilm = new(gl, width, height);
+        if (film is { IsSketch: false } old && old.Gone < gone && old.Light == light && IsSame(old.Eye, seen.Eye) && IsAsLarge(old.Plate, (width, height)))
+        {
+            old.Plate.CopyTo(nextFilm, colour | Plate.DEPTH_AND_STENCIL);
+            (first, last) = ColumnsOf(set.Gone.GetRange(old.Gone, gone - old.Gone));
+        }
         yield return false;
 
         if (set.Mesh != null)
@@ -422,10 +427,10 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         painter.DrawSet(view, set, Record, 0, 0);
         yield return false;
 
-        for (int column = 0; column < StillSet.COLUMNS; column++)
+        // What is soft takes some of its colour from beside it.
+        for (int column = Math.Max(0, first - 1); column <= Math.Min(last + 1, StillSet.COLUMNS - 1); column++)
         {
-            // Columns count over the screen; the film has a little more at both sides, which goes with the outer ones.
-            int from = column == 0 ? 0 : PixelOf(column), to = column + 1 == StillSet.COLUMNS ? width : PixelOf(column + 1);
+            int from = PixelOf(column), to = PixelOf(column + 1);
             // From the lowest part of it to the highest.
             for (int part = 0; part < parts; part++)
             {
@@ -461,16 +466,11 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
                 gl.Disable(EnableCap.ScissorTest);
                 yield return false;
             }
-            nextFilm.Bind();
-            painter.Develop(view, sharp, softer.Colour);
+            Develop(softer.Colour);
         }
-        else
-        {
-            nextFilm.Bind();
-            painter.Develop(view, sharp, 0);
-        }
-        sharp.CopyTo(nextFilm, Plate.DEPTH_AND_STENCIL);
-        var print = new Print(nextFilm, seen.Eye, light, changes);
+        else Develop(0);
+        sharp.CopyTo(nextFilm, Plate.DEPTH_AND_STENCIL, Taken(), Taken());
+        var print = new Print(nextFilm, seen.Eye, light, gone);
         nextFilm = null;
         if (isShootingAhead) others.Add(print);
         else Keep(print);
@@ -491,8 +491,34 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
         if (playing.Samples > 1) yield break;
         foreach (bool _ in Resting.TakeRoom(print.Plate, playing)) yield return false;
 
-        // Many edges lie exactly in the middle of a scene; where a column ends there too, some drivers lose a line of samples.
-        int PixelOf(int column) => (width - stage.Width) / 2 + stage.Width * column / StillSet.COLUMNS + 5;
+        // Columns count over the screen; the film has a little more at both sides, which goes with the outer ones. Many edges lie exactly in the
+        // middle of a scene; where a column ends there too, some drivers lose a line of samples.
+        int PixelOf(int column) => column == 0 ? 0 : column == StillSet.COLUMNS ? width
+            : (width - stage.Width) / 2 + stage.Width * column / StillSet.COLUMNS + 5;
+
+        (int X, int Y, int Width, int Height) Taken() => (PixelOf(first), 0, PixelOf(last + 1) - PixelOf(first), height);
+
+        void Develop(uint soft)
+        {
+            nextFilm!.Bind();
+            gpu.KeepTo(Taken());
+            painter.Develop(view, sharp, soft);
+            gl.Disable(EnableCap.ScissorTest);
+        }
+
+        // Those that show these things or their shadows, which are soft at their edges.
+        (int First, int Last) ColumnsOf(List<Bounds> things)
+        {
+            var frame = Frame.None;
+            foreach (var thing in things)
+            {
+                frame = frame.With(view.PlaceOf(thing));
+                for (int i = 0; i < View.SHADOWS; i++) frame = frame.With(view.PlaceOf(view.ShadowOf(thing, i)));
+            }
+            return (Math.Max(0, ColumnAt(frame.Least.X) - 1), Math.Min(ColumnAt(frame.Most.X) + 1, StillSet.COLUMNS - 1));
+        }
+
+        int ColumnAt(float x) => (int)(Math.Clamp((x - .5f) / view.Share.X + .5f, 0, .999f) * StillSet.COLUMNS);
 
         void Aim(int from)
         {

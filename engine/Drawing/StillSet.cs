@@ -16,7 +16,7 @@ internal sealed class StillSet
     private byte[] columnOf = [];
     private (Viewpoint Eye, float Aspect) sortedFor;
 
-    private sealed record Piece(MeshRenderer Renderer, int Look)
+    private sealed record Piece(MeshRenderer Renderer, int Look, Bounds Place)
     {
         public bool IsGone { get; set; }
 
@@ -33,6 +33,9 @@ internal sealed class StillSet
     public (int First, int Count)[] Bodies { get; } = new (int, int)[COLUMNS + 2];
     public (int First, int Count)[] Details { get; } = new (int, int)[COLUMNS + 2];
 
+    /// <summary>Where those stood that have left, in their order.</summary>
+    public List<Bounds> Gone { get; } = [];
+
     public bool IsEmpty => Mesh == null && Special.Count == 0;
 
     public static StillSet Gather(Scene scene)
@@ -43,7 +46,7 @@ internal sealed class StillSet
             if (!renderer.Enabled || renderer.Mesh is not { Indices.Length: > 0 } || renderer.Parts.Count > 0 || renderer.MovesByItself
                 || renderer.Transform.Layer == Layers.OverInterface || !IsStill(renderer.Transform)) continue;
             renderer.IsInSet = true;
-            if (renderer.Material == Material.Plastic && renderer.Values.HasNoPictures && renderer.Mesh.PartCount == 1) set.pieces.Add(new(renderer, 0));
+            if (renderer.Material == Material.Plastic && renderer.Values.HasNoPictures && renderer.Mesh.PartCount == 1) set.pieces.Add(Known(renderer));
             else set.Special.Add(renderer);
         }
         if (set.pieces.Count > 0) set.Merge(scene);
@@ -51,7 +54,7 @@ internal sealed class StillSet
         return set;
     }
 
-    private static Piece Known(MeshRenderer renderer) => new(renderer, renderer.Look);
+    private static Piece Known(MeshRenderer renderer) => new(renderer, renderer.Look, renderer.Bounds);
 
     private static bool IsStill(Transform thing)
     {
@@ -166,6 +169,7 @@ internal sealed class StillSet
         {
             if (piece.IsGone || !piece.HasChanged) continue;
             piece.IsGone = isMerged = any = true;
+            Gone.Add(piece.Place);
             Release(piece.Renderer);
         }
         for (int i = Special.Count - 1; i >= 0; i--)
@@ -174,6 +178,7 @@ internal sealed class StillSet
             if (!specialSeen.TryGetValue(renderer, out var known)) specialSeen[renderer] = known = Known(renderer);
             if (!known.HasChanged) continue;
             Special.RemoveAt(i);
+            Gone.Add(known.Place);
             Release(renderer);
             any = true;
         }

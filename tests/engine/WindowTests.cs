@@ -28,7 +28,7 @@ public sealed class WindowTests
         }
     }
 
-    /// <summary>A row of balls that stand close together; those with a component of their own may move.</summary>
+    /// <summary>A row of balls that stand close together and may move, and a stone behind them that belongs to the set.</summary>
     private sealed class RowSet : SceneSet
     {
         public sealed class Rolling : Component;
@@ -38,6 +38,7 @@ public sealed class WindowTests
             set.Camera(at: new(0, 5, -14), lookAt: new(0, 1, 0));
             var ground = set.Place<MeshRenderer>("ground", new(0, -.5f, 0));
             ground.Mesh = new ModelKit().Paint(0x84C462).Box(16, 1, 8, .1f).Finish("ground");
+            set.Place<MeshRenderer>("stone", new(-2, 1, 3)).Mesh = new ModelKit().Paint(0x8090A0).Box(1.5f, 3, 1, .1f).Finish("stone");
             for (int i = 0; i < 6; i++)
             {
                 var ball = set.Place<Rolling>($"ball {i}", new(i * 1.3f - 3.3f, 1, i % 2 * .9f)).Transform.Add<MeshRenderer>();
@@ -190,6 +191,34 @@ public sealed class WindowTests
         // Between its neighbours one sees the green ground.
         var colour = photo.GetPixel(290, 190);
         Assert.True(colour.Green > colour.Red, $"{colour}");
+    }
+
+    [Fact]
+    public void What_leaves_the_set_leaves_neither_a_shadow_nor_an_edge()
+    {
+        Assert.SkipWhen(HasNoScreen, "There is no screen");
+        using var left = PlayWithRow(pictures: 900, static (picture, balls) => HideStone(balls, from: 400, picture));
+        using var never = PlayWithRow(pictures: 900, static (picture, balls) => HideStone(balls, from: 0, picture));
+        Assert.InRange(Others(left, never), 0, 5);
+
+        static void HideStone(List<RowSet.Rolling> balls, int from, int picture)
+        {
+            if (picture == from) balls[0].Scene.Roots.First(static thing => thing.Name == "stone").Active = false;
+        }
+    }
+
+    [Fact]
+    public void An_eye_that_has_been_elsewhere_sees_the_scene_as_it_was()
+    {
+        Assert.SkipWhen(HasNoScreen, "There is no screen");
+        var rest = default(Viewpoint);
+        using var returned = PlayWithRow(pictures: 700, (picture, _) =>
+        {
+            if (picture == 0) rest = Camera.Main.Viewpoint;
+            Camera.Main.Viewpoint = rest with { Position = rest.Position + new Vector3(picture is > 400 and < 480 ? 5 : 0, 0, 0) };
+        });
+        using var stayed = PlayWithRow(pictures: 700, static (_, _) => { });
+        Assert.InRange(Others(returned, stayed), 0, 5);
     }
 
     private static SKBitmap PlayWithRow(int pictures, Action<int, List<RowSet.Rolling>> play)
