@@ -146,6 +146,10 @@ internal sealed class Exercises : IDisposable
         stage.Bind();
         foreach (bool _ in painter.TryPlastic(view, DrawingLevel.Of(Quality.Level).ShadowReads, mostPrints: 2, withClear: true)) yield return true;
         foreach (bool _ in painter.TryPlastic(view, RestingPicture.SHADOW_READS, mostPrints: 2, withClear: false)) yield return true;
+        painter.DrawContact(view, view.Focus, radius: 1);
+        yield return true;
+        painter.DrawHalos(view);
+        yield return true;
         small.Bind();
         painter.Blur(view, kept.Colour, kept.Depth, Vector2.One);
         yield return true;

@@ -53,7 +53,21 @@ internal sealed partial class Painter
             spots.Add(new(place.X, ground, place.Z, strength));
             radii.Add(renderer.ContactShade);
         }
-        if (spots.Count == 0) return;
+        if (spots.Count > 0) DrawSpots(view);
+    }
+
+    /// <summary>One of them.</summary>
+    public void DrawContact(View view, Vector3 place, float radius)
+    {
+        spots.Clear();
+        radii.Clear();
+        spots.Add(new(place, 1));
+        radii.Add(radius);
+        DrawSpots(view);
+    }
+
+    private void DrawSpots(View view)
+    {
         var all = CollectionsMarshal.AsSpan(spots);
         gpu.Mix(Blending.Multiply);
         gpu.Shader("GroundVertex", "Contact").Use().Set("view", view.ToPicture).Set("slope", view.Mood.Slope).Set("spots", all)

@@ -390,13 +390,16 @@ internal sealed partial class Stage
         {
             camera.TellDrawn();
             var target = camera.Target!;
-            if (target.Texture is not Plate plate) target.Texture = plate = new(gpu.Gl, target.Width, target.Height, depth: false);
+            // Without a graphics card it is no finer than the window can show it.
+            float scale = gpu.IsSoftware ? Math.Min(1, GlyphPages.Fineness) : 1;
+            if (target.Texture is not Plate plate)
+                target.Texture = plate = new(gpu.Gl, (int)(target.Width * scale), (int)(target.Height * scale), depth: false);
             var scene = shows.ContainsKey(camera.Scene) ? camera.Scene : SceneBefore(camera.Viewpoint);
             var view = new View(scene, camera.Viewpoint, camera.Near, camera.Far, target.Width / (float)target.Height, camera.Mask);
             // The first row of a picture is on top, but the card begins below: draw it upside down.
             view.ToPicture *= Matrix4x4.CreateScale(1, -1, 1);
             // It may see itself in what shows its last picture.
-            using var fresh = gpu.Plates.Lend(target.Width, target.Height);
+            using var fresh = gpu.Plates.Lend(plate.Width, plate.Height);
             painter.IsUpsideDown = true;
             PaintView(view, level, fresh, camera.Sky);
             Darken(view, fresh);

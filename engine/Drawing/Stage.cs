@@ -229,7 +229,7 @@ internal sealed partial class Stage : GameModule
     private void Keep(CameraPicture from, CameraPicture to)
     {
         if (from.Texture is not Plate plate) return;
-        var copy = new Plate(gpu.Gl, to.Width, to.Height);
+        var copy = new Plate(gpu.Gl, plate.Width, plate.Height, depth: false);
         plate.CopyTo(copy, ClearBufferMask.ColorBufferBit);
         to.Texture = copy;
     }

@@ -84,12 +84,15 @@ public class TexturePainter
     /// <summary>The pixels of a picture, its lowest row first.</summary>
     public static Pixel[] Read(Picture picture)
     {
-        var rows = MemoryMarshal.Cast<byte, Pixel>(picture.Pixels.GetPixelSpan());
-        var pixels = new Pixel[rows.Length];
-        for (int y = 0; y < picture.Height; y++) rows.Slice((picture.Height - 1 - y) * picture.Width, picture.Width).CopyTo(pixels.AsSpan(y * picture.Width));
+        var pixels = new Pixel[picture.Width * picture.Height];
+        for (int y = 0; y < picture.Height; y++) Row(picture, y).CopyTo(pixels.AsSpan(y * picture.Width));
         for (int i = 0; i < pixels.Length; i++) pixels[i] = pixels[i].ToFull();
         return pixels;
     }
+
+    /// <summary>One of its rows as they lie there, already covered; the lowest is the first.</summary>
+    protected static ReadOnlySpan<Pixel> Row(Picture picture, int y) =>
+        MemoryMarshal.Cast<byte, Pixel>(picture.Pixels.GetPixelSpan()).Slice((picture.Height - 1 - y) * picture.Width, picture.Width);
 
     /// <summary>Shows other pixels in place of all that has been painted.</summary>
     protected void Show(Pixel[] colors)

@@ -16,9 +16,13 @@ public sealed class FacePaintingPainter(Picture texture, Pixel[] initialColors) 
         else Array.Clear(overPaint);
         foreach (var picture in pictures.OfType<Picture>())
         {
-            var pixels = Read(picture);
-            for (int i = 0; i < pixels.Length; i++)
-                if (pixels[i].A != 0) overPaint[i] = pixels[i];
+            // Row by row, since this happens while the child plays: a whole copy would soon have to be cleared away.
+            for (int y = 0; y < picture.Height; y++)
+            {
+                var row = Row(picture, y);
+                for (int x = 0; x < row.Length; x++)
+                    if (row[x].A != 0) overPaint[x + y * row.Length] = row[x].ToFull();
+            }
         }
         ShowAll();
     }
