@@ -18,8 +18,13 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
     private readonly PaintedSprites painted = new(gpu, painter);
     private static readonly Comparison<Entry> fromBack = (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : b.Distance.CompareTo(a.Distance);
 
-    public void Draw(View view, List<Renderer> renderers, CastList cast, Func<Renderer, bool> isIn)
+    /// <summary>What the player looks through is drawn on: only there something can lie on the lens.</summary>
+    private Plate? lens;
+
+    /// <param name="lens">The picture of the main camera, if it has one sample for each pixel.</param>
+    public void Draw(View view, List<Renderer> renderers, CastList cast, Func<Renderer, bool> isIn, Plate? lens = null)
     {
+        this.lens = lens;
         entries.Clear();
         corners.Clear();
         bool hasMasks = false;
@@ -39,6 +44,7 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
                 case SpriteRenderer sprite:
                     Add(sprite.Sprite, sprite.Transform, Tint(sprite.Colour), sprite.FlipX, sprite.FlipY, isWhole: sprite.Material != Material.Sprite);
                     order = sprite.Order;
+                    if (IsOnLens(sprite)) LayOnLens(view, first * 4);
                     break;
                 case BandRenderer band:
                     Add(view, band);
@@ -71,6 +77,7 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
                 continue;
             }
             gpu.HidesBacks = false;
+            if (!hasMasks && IsOnLens(entry.Renderer)) lens!.BindFlat();
             Draw(view, entry);
             gpu.HidesBacks = true;
         }
@@ -115,8 +122,9 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
         {
             var first = corners[entry.First * 4];
             bool isPlain = renderer is SpriteRenderer && first.Tint == Vector4.One;
-            panes.Draw(view.ToPicture, picture, entry.First, entry.Count, isShrunk: IsShrunk(picture, Seen(view, first), Seen(view, corners[entry.First * 4 + 2])),
-                isPlain: isPlain);
+            if (IsOnLens(renderer)) panes.Draw(Matrix4x4.Identity, picture, entry.First, entry.Count, isShrunk: false, isPlain: isPlain);
+            else panes.Draw(view.ToPicture, picture, entry.First, entry.Count, isShrunk: IsShrunk(picture, Seen(view, first),
+                Seen(view, corners[entry.First * 4 + 2])), isPlain: isPlain);
         }
         if (masking != Masking.None) gl.Disable(EnableCap.StencilTest);
     }
@@ -126,6 +134,28 @@ internal sealed class FlatList(Gpu gpu, Painter painter)
     {
         var place = Vector4.Transform(corner.Place, view.ToPicture);
         return corner with { Place = new Vector3(place.X * Screen.Width, place.Y * Screen.Height, 0) / (2 * MathF.Max(place.W, .01f)) };
+    }
+
+    private bool IsOnLens(Renderer thing) => lens != null && thing is SpriteRenderer { LiesOnLens: true };
+
+    /// <summary>What is parallel to the screen is cut off at its edges: drivers without a card know a faster way for that.</summary>
+    private void LayOnLens(View view, int first)
+    {
+        var pane = CollectionsMarshal.AsSpan(corners)[first..];
+        if (pane.Length == 0) return;
+        PaneVertex low = pane[0], high = pane[2];
+        Vector2 from = Seen(low), to = Seen(high), along = (high.Texture - low.Texture) / (to - from);
+        foreach (ref var corner in pane)
+        {
+            var place = Vector2.Clamp(Seen(corner), -Vector2.One, Vector2.One);
+            corner = corner with { Place = new(place, -1), Texture = low.Texture + (place - from) * along };
+        }
+
+        Vector2 Seen(PaneVertex corner)
+        {
+            var place = Vector4.Transform(corner.Place, view.ToPicture);
+            return new Vector2(place.X, place.Y) / place.W;
+        }
     }
 
     private void PaintSprites(View view)

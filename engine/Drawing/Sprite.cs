@@ -43,6 +43,9 @@ public sealed class SpriteRenderer : Renderer
     public bool FlipX { get; set; }
     public bool FlipY { get; set; }
 
+    /// <summary>It stays right before the main camera, and only what has a higher order stands before it: that is quick to draw.</summary>
+    public bool LiesOnLens { get; set; }
+
     public float Alpha { get => Colour.A; set => Colour = Colour with { A = value }; }
 
     public override Bounds Bounds => Surround(Sprite, Transform);

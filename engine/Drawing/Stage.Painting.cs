@@ -272,7 +272,8 @@ internal sealed partial class Stage
             canvas.BindFlat();
             KeepToPart(view, canvas);
         }
-        flats.Draw(view, Game.Module<Sight>().Renderers, cast, canvas == stage ? isBehindInterface : isIn);
+        flats.Draw(view, Game.Module<Sight>().Renderers, cast, canvas == stage ? isBehindInterface : isIn,
+            lens: canvas == stage && canvas.Samples == 1 ? canvas : null);
         PictureCost.Tell("flat things");
         painter.Play();
         gl.Disable(EnableCap.ScissorTest);

@@ -6,8 +6,12 @@ namespace Diorama;
 /// <summary>A picture on the graphics card. Only the rectangle that has changed is sent again.</summary>
 internal sealed unsafe class GpuPicture : IDisposable
 {
+    /// <summary>Pictures that are painted more often would spend more on their smaller copies than these gain.</summary>
+    private const int seldom = 6;
+
     private readonly GL gl;
-    private readonly bool isSoftware, hasSmaller;
+    private readonly bool isSoftware;
+    private bool hasSmaller;
     private int changes;
 
     /// <param name="takesRoomAtOnce">Room for all of it is asked for once, instead of more for each smaller copy.</param>
@@ -19,7 +23,6 @@ internal sealed unsafe class GpuPicture : IDisposable
         var pixels = picture.Developed;
         bool isLikeScreen = isSoftware && picture.IsFlat;
         takesRoomAtOnce &= !isLikeScreen;
-        // Pictures that are painted all the time would spend more on their smaller copies than these gain.
         hasSmaller = picture.Changes <= 1;
         Bind();
         int sizes = hasSmaller ? BitOperations.Log2((uint)Math.Max(pixels.Width, pixels.Height)) + 1 : 1;
@@ -85,12 +88,20 @@ internal sealed unsafe class GpuPicture : IDisposable
         if (!where.IsEmpty)
         {
             Bind();
+            if (hasSmaller && picture.Changes > seldom) GiveUpSmaller();
             Replace(picture.Pixels, 0, where);
             for (int i = 0; hasSmaller && i < picture.Smaller.Count; i++) Replace(picture.Smaller[i], i + 1, picture.Smaller[i].Info.Rect);
             gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
             picture.HandOver();
         }
         Take(picture);
+    }
+
+    private void GiveUpSmaller()
+    {
+        hasSmaller = false;
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, 0);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
     }
 
     /// <summary>Sends a part of the picture, or of one of its smaller copies, to where there is room for it already.</summary>

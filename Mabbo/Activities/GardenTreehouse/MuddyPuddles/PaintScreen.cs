@@ -10,7 +10,12 @@ public partial class PaintScreen : Component
 {
     public static readonly Template<PaintScreen> Template = new("Mud on the lens", (screen, parts) =>
     {
-        parts.With<SpriteRenderer>(renderer => (renderer.Sprite, renderer.Order) = (new(new Picture(MudSplats.Width, MudSplats.Height)), 100));
+        parts.With<SpriteRenderer>(renderer =>
+        {
+            renderer.Sprite = new(new Picture(MudSplats.Width, MudSplats.Height));
+            renderer.Order = 100;
+            renderer.LiesOnLens = true;
+        });
         (screen.splatters, screen.splattersSmall) = ([.. MudSplats.Large], [.. MudSplats.Small]);
         screen.splashDrag = parts.Add(MuddyPuddleFingerMud.Template);
         screen.splashTouch = parts.Add(MuddyPuddleFingerMud.Drips, under: screen.splashDrag);
@@ -41,7 +46,9 @@ public partial class PaintScreen : Component
     private float timeSpentWithoutTouch;
     /// <summary>What was left when it began to run off.</summary>
     private uint[] mud = [];
-    private Routine? splatRoutine, burstRoutine;
+    /// <summary>How much of its way down it has run, from 0 to 1.</summary>
+    private float gone;
+    private Routine? splatRoutine, burstRoutine, runOffRoutine;
 
     public event Action? OnSplat;
     public event Action? OnFade;
@@ -122,6 +129,7 @@ public partial class PaintScreen : Component
     {
         splatRoutine?.Stop();
         burstRoutine?.Stop();
+        runOffRoutine?.Stop();
         if (splashTouch.Exists()) splashTouch.Active = false;
         if (isShowingDirt) EndStroke();
         isShowingDirt = false;
@@ -165,9 +173,20 @@ public partial class PaintScreen : Component
 
         OnFade?.Invoke();
         MemoryMarshal.Cast<byte, uint>(Pixels).CopyTo(mud);
-        int[] brow = Brow(mud);
-        yield return Utils.DoActionForDuration(fadeTime, t => RunOff(brow, t));
+        gone = 0;
+        StartRoutine(ref runOffRoutine, RunOff(Brow(mud)));
+        yield return Utils.DoActionForDuration(fadeTime, t => gone = t);
         ResetCanvas();
+    }
+
+    /// <summary>To move all of it takes a while: once for each picture is enough.</summary>
+    private IEnumerator RunOff(int[] brow)
+    {
+        while (true)
+        {
+            RunOff(brow, gone);
+            yield return Wait.Drawn;
+        }
     }
 
     /// <summary>
