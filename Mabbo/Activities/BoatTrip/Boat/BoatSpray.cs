@@ -3,7 +3,7 @@ namespace Mabbo.BoatTrip;
 /// <summary>White water around the boat: round blobs, as everything here is a toy.</summary>
 public static class BoatSpray
 {
-    private static readonly Model foam = new("Foam", kit => kit.Paint(0xF4FDFF, .5f).At(0, 0, 0).Ball(.5f, 3).At(.34f, -.14f, .1f).Ball(.3f, 2).At(-.32f, -.12f, .05f).Ball(.33f, 2));
+    private static readonly Model foam = new("Foam", kit => kit.Paint(0xF4FDFF, .5f).At(0, 0, 0).Ball(.5f, 3).At(.33f, -.14f, .1f).Ball(.34f, 2));
 
     /// <summary>Stays behind the stern.</summary>
     public static readonly Template<ParticleSystem> Wake = new("Wake", (wake, _) =>

@@ -18,7 +18,7 @@ public static class TripBoat
     public static readonly Model Hull = new("Boat", kit => kit.Group(0, 0, 0, -90, () =>
     {
         Vector2[] plan = Outline.Fillet([new(2.6f, -1.5f), new(5.5f, 0), new(2.6f, 1.5f), new(-3.9f, 1.5f), new(-4.6f, .9f), new(-4.6f, -.9f),
-            new(-3.9f, -1.5f)], .7f, 6, closed: true);
+            new(-3.9f, -1.5f)], .7f, 5, closed: true);
         kit.Deform(Flare, () =>
         {
             kit.Paint(paint).At(0, -.5f, 0).Slab(plan, 2.5f, .12f, 2);
@@ -27,14 +27,14 @@ public static class TripBoat
         kit.Paint(Palette.Wood, .35f).At(Matrix4x4.CreateScale(.97f, 1, .92f) * Matrix4x4.CreateTranslation(0, 1.96f, 0)).Slab(plan, .1f, .04f);
         kit.Paint(Palette.White).At(Matrix4x4.CreateScale(1, 1.5f, 1) * Matrix4x4.CreateTranslation(0, 2.1f, 0)).Tube([.. plan.Append(plan[0]).Select(p => new Vector3(p.X, 0, p.Y))], .17f, 10, 0);
         foreach (var hole in PortHoles)
-            kit.Paint(Palette.Sunflower).At(hole.Z, hole.Y, -1.40f).Extrude(Outline.Circle(.74f, 32), .22f, .1f, 3).Paint(glass, .8f).At(hole.Z, hole.Y, -1.47f).Extrude(Outline.Circle(.56f, 28), .14f, .05f);
+            kit.Paint(Palette.Sunflower).At(hole.Z, hole.Y, -1.40f, yaw: 180).Extrude(Outline.Circle(.74f, 32), .22f, .1f, 2, back: false).Paint(glass, .8f).At(hole.Z, hole.Y, -1.47f, yaw: 180).Extrude(Outline.Circle(.56f, 28), .14f, .05f, back: false);
 
         Cabin(kit);
         // The wheel on its stand, for somebody who looks ahead.
         kit.Paint(Palette.Wood, .4f).At(1.32f, Deck, 0).Cylinder(.16f, 1.15f, .05f, 12);
         kit.Group(1.16f, 3.28f, 0, 90, () =>
         {
-            kit.Paint(Palette.Bark, .5f).At(0, 0, 0, pitch: 90).Tube(ModelKit.Ring(.46f, .46f, 0, 24), .075f, 8, 0);
+            kit.Paint(Palette.Bark, .5f).At(0, 0, 0, pitch: 90).Tube(ModelKit.Ring(.46f, .46f, 0, 18), .075f, 8, 0);
             for (int i = 0; i < 4; i++) kit.At(0, 0, 0, roll: i * 45).Box(1.3f, .09f, .09f, .04f);
             kit.Paint(Palette.Sunflower).At(0, 0, 0).Ball(.13f, 3);
         });

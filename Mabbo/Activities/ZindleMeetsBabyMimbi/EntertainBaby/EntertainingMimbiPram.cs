@@ -56,8 +56,8 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
 
     private static readonly Model wheel = new("Pram wheel", kit =>
     {
-        kit.Paint(Palette.White, .5f).At(0, 0, 0, pitch: 90).Tube(ModelKit.Ring(wheelRadius - .09f, wheelRadius - .09f, 0, 28), .1f, 9, 0);
-        kit.Paint(Palette.Teal).At(0, 0, 0, pitch: 90).Tube(ModelKit.Ring(wheelRadius - .2f, wheelRadius - .2f, 0, 28), .05f, 7, 0);
+        kit.Paint(Palette.White, .5f).At(0, 0, 0, pitch: 90).Tube(ModelKit.Ring(wheelRadius - .09f, wheelRadius - .09f, 0, 24), .1f, 9, 0);
+        kit.Paint(Palette.Teal).At(0, 0, 0, pitch: 90).Tube(ModelKit.Ring(wheelRadius - .2f, wheelRadius - .2f, 0, 18), .05f, 7, 0);
         for (int i = 0; i < 6; i++)
         {
             var spoke = Outline.Angle(i * MathF.Tau / 6) * (wheelRadius - .15f);

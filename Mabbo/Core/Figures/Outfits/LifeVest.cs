@@ -14,9 +14,9 @@ public static class LifeVest
         for (int i = 0; i < bulges; i++)
         {
             float low = from + bulge * i;
-            kit.Paint(i == 1 ? band : cloth, .4f).Deform(FigureModel.Oval, () => kit.Lathe(24, [.. Enumerable.Range(0, 9).Select(step =>
+            kit.Paint(i == 1 ? band : cloth, .4f).Deform(FigureModel.Oval, () => kit.Lathe(24, [.. Enumerable.Range(0, 6).Select(step =>
             {
-                float t = step / 8f, y = height * (low + bulge * t);
+                float t = step / 5f, y = height * (low + bulge * t);
                 return new Vector2(FigureModel.RadiusAt(figure, y) - .02f + (thick + .02f) * MathF.Sqrt(MathF.Max(0, MathF.Sin(MathF.PI * t))), y);
             })]));
         }
