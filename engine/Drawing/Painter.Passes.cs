@@ -124,6 +124,14 @@ internal sealed partial class Painter
         picture.MixesPixels = true;
     }
 
+    /// <summary>Fills all that is drawn on with the part of a picture that has something on it.</summary>
+    public void Enlarge(Plate picture)
+    {
+        // Between its last pixels and what lies beyond them nothing is mixed.
+        var (_, _, width, height) = picture.Filled;
+        Lay(new Film(picture, default, Vector2.Zero, new((width - .5f) / picture.Width, 0, 0, (height - .5f) / picture.Height)));
+    }
+
     /// <summary>Makes ready to draw only these parts of the picture; false if there are none.</summary>
     private bool Take(Fields where)
     {

@@ -18,7 +18,7 @@ internal sealed partial class Stage
         else if (lastLight is { } last && last.Scene == view.Scene && view.Scene.DissolveSeconds > 0 && last.Mood != view.Mood)
         {
             fading ??= new(gpu.Gl, stage!.Width, stage.Height, depth: false);
-            stage!.CopyTo(fading, colour);
+            stage!.CopyTo(fading, colour, stage.Filled, (0, 0, fading.Width, fading.Height));
             (fadingSince, fadingSeconds, view.Scene.DissolveSeconds) = (Time.Now, view.Scene.DissolveSeconds, 0);
         }
         lastLight = (view.Scene, view.Mood);

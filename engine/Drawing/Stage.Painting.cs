@@ -10,6 +10,9 @@ internal sealed partial class Stage
     /// <summary>What a picture may take, in milliseconds, before it is late; and the work on kept pictures that goes on even then.</summary>
     private const double bearable = 13, leastWork = 1;
 
+    /// <summary>How much of its width and height a picture keeps that is drawn in haste.</summary>
+    private const float hasty = .75f;
+
     private readonly List<Overlay> overlays = [];
     private readonly List<Camera> photographers = [];
     private readonly Fields edges = new();
@@ -132,9 +135,10 @@ internal sealed partial class Stage
             if (stage.Samples > 1) stage.CopyTo(Sharp, colour);
             DrawOn(target, where);
             if (IsCovered) KeepToCorner();
-            painter.Lay(stage.Samples > 1 ? Sharp : stage, isSameSize);
+            if (stage.Share < 1) painter.Enlarge(stage);
+            else painter.Lay(stage.Samples > 1 ? Sharp : stage, isSameSize);
         }
-        if (level.SmoothsEdges && hasTime) painter.Smooth(stage, edges);
+        if (level.SmoothsEdges && hasTime && stage.Share == 1) painter.Smooth(stage, edges);
         if (IsCovered) DrawOn(target, where);
     }
 
@@ -198,6 +202,10 @@ internal sealed partial class Stage
         }
     }
 
+    /// <summary>While the eye travels, and no kept picture can stand for the set, nobody counts pixels; but everybody sees it stutter.</summary>
+    private bool MayHurry(View view, DrawingLevel level) =>
+        hurries && gpu.IsSoftware && level is { KeepsSet: true, Samples: 1 } && views.Count == 1 && !IsCovered && view.Mood.Water == null;
+
     private void PaintView(View view, DrawingLevel level, Plate canvas, Material? sky)
     {
         var gl = gpu.Gl;
@@ -205,6 +213,7 @@ internal sealed partial class Stage
         if (show?.Set.IsEmpty == true || (view.Mask & 1 << Layers.Default) == 0) show = null;
         bool hasFilm = show != null && canvas == stage && level.KeepsSet && sky == null && show.HasFilm(view, canvas);
         bool isHidden = canvas == stage && IsCovered;
+        if (canvas == stage) stage!.Share = show != null && !hasFilm && MayHurry(view, level) ? hasty : 1;
         var resting = hasFilm && level.Samples == 1 && !show!.HasSketch && !(isHidden && painter.HasLeftOut) ? show!.Resting : null;
         Gather(view, show, resting, level, isForPlayer: canvas == stage);
         var cast = company.Cast;

@@ -19,8 +19,8 @@ internal sealed partial class Stage : GameModule
     private Painter painter = null!;
     private Understudy? understudy;
     private bool monitorSetsPace, hadFocus = true, wasHidden;
-    private double nextPicture, begun, pace;
-    private bool hasTime = true;
+    private double nextPicture, begun, pace, lately;
+    private bool hasTime = true, hurries;
     private long nextClearing;
 
     public override bool IsWanted(GameOptions options) => !options.Headless;
@@ -90,7 +90,10 @@ internal sealed partial class Stage : GameModule
             PictureCost.Tell("window");
         }
         // What is only nice to have is left out where pictures come slowly, and comes back when there is room for it.
-        pace += (clock.Elapsed.TotalMilliseconds - begun - pace) * .05;
+        double took = clock.Elapsed.TotalMilliseconds - begun;
+        pace += (took - pace) * .05;
+        lately += (took - lately) * .3;
+        hurries = lately > (hurries ? 12 : 22);
         hasTime = !gpu.IsSoftware || pace < (hasTime ? 19 : 9);
     }
 
@@ -107,10 +110,10 @@ internal sealed partial class Stage : GameModule
     {
         var (_, _, width, height) = window.Stage;
         using var plate = new Plate(gpu.Gl, width, height);
-        bool hadTime = hasTime;
-        hasTime = true;
+        var before = (hasTime, hurries);
+        (hasTime, hurries) = (true, false);
         Paint(plate, (0, 0, width, height));
-        hasTime = hadTime;
+        (hasTime, hurries) = before;
         using var picture = Read(plate, isClear: false);
         try
         {

@@ -92,6 +92,11 @@ internal sealed unsafe class Plate : IDisposable
         }
     } = true;
 
+    /// <summary>A picture that is drawn in haste takes only so much of its width and height, from the lower left.</summary>
+    public float Share { get; set; } = 1;
+
+    public (int X, int Y, int Width, int Height) Filled => (0, 0, (int)MathF.Round(Width * Share), (int)MathF.Round(Height * Share));
+
     /// <summary>Who has begun something on it that takes several pictures.</summary>
     public object? User { get; set; }
 
@@ -107,14 +112,14 @@ internal sealed unsafe class Plate : IDisposable
     public void Bind()
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, id);
-        gl.Viewport(0, 0, (uint)Width, (uint)Height);
+        gl.Viewport(0, 0, (uint)Filled.Width, (uint)Filled.Height);
     }
 
     /// <summary>For what only lies over the picture: it is drawn much faster where no depth takes part.</summary>
     public void BindFlat()
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, flat);
-        gl.Viewport(0, 0, (uint)Width, (uint)Height);
+        gl.Viewport(0, 0, (uint)Filled.Width, (uint)Filled.Height);
     }
 
     public void CopyTo(Plate target, ClearBufferMask what) => CopyTo(target, what, (0, 0, Width, Height), (0, 0, target.Width, target.Height));
