@@ -84,7 +84,8 @@ public sealed partial class Mesh
         Uv = (a.Uv + b.Uv) / 2,
         // Half of each colour, without what one lends to the next.
         Paint = (a.Paint & b.Paint) + ((a.Paint ^ b.Paint) >> 1 & 0x7f7f7f7f),
-        Sky = (byte)((a.Sky + b.Sky) / 2),
+        // Between two hidden corners something may be seen.
+        Sky = (byte)Math.Max(SkyBake.NONE + 1, (a.Sky + b.Sky) / 2),
         Glow = (byte)((a.Glow + b.Glow) / 2),
     };
 }

@@ -66,6 +66,15 @@ public sealed class ModelKitTests
     }
 
     [Fact]
+    public void A_wall_whose_corners_are_hidden_can_be_seen_between_them()
+    {
+        var wall = new ModelKit().Box(5, 3, 1, .1f).Finish("wall");
+        foreach (ref var corner in wall.Vertices.AsSpan()) corner.Sky = SkyBake.NONE;
+
+        Assert.All(wall.Divided(.45f).Vertices[wall.Vertices.Length..], static corner => Assert.True(corner.Sky > SkyBake.NONE));
+    }
+
+    [Fact]
     public void Ground_under_a_table_sees_less_sky()
     {
         var mesh = new ModelKit().Sheet(12, 12, .5f).At(0, 1.5f, 0).Box(4, .3f, 4, .1f).Finish("table");

@@ -126,7 +126,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         Vertex a = mesh.Vertices[mesh.Indices[at]], b = mesh.Vertices[mesh.Indices[at + 1]], c = mesh.Vertices[mesh.Indices[at + 2]];
         if (a.Sky > SkyBake.NONE || b.Sky > SkyBake.NONE || c.Sky > SkyBake.NONE) return false;
         // Of a large one the middle may be seen though its corners are not.
-        float most = mesh.Bounds.Size.LengthSquared() * .0064f;
+        float most = MathF.Min(mesh.Bounds.Size.LengthSquared() * .0064f, .16f);
         return Vector3.DistanceSquared(a.Position, b.Position) < most && Vector3.DistanceSquared(b.Position, c.Position) < most
             && Vector3.DistanceSquared(c.Position, a.Position) < most;
     }
