@@ -152,9 +152,16 @@ internal sealed class SceneShow(Gpu gpu, Painter painter, Scene scene, StillSet 
     /// <summary>Where the eye has rested before there may still be a picture.</summary>
     private void Return(Viewpoint eye)
     {
-        if (film == null || IsSame(eye, film.Eye) || others.Find(print => IsSame(print.Eye, eye) && print.Light == scene.Mood) is not { } other) return;
-        others.Remove(other);
-        Keep(other);
+        if (film == null || IsSame(eye, film.Eye)) return;
+        // Counted, since it is asked for every picture and must leave no garbage behind.
+        for (int i = 0; i < others.Count; i++)
+        {
+            var other = others[i];
+            if (!IsSame(other.Eye, eye) || other.Light != scene.Mood) continue;
+            others.RemoveAt(i);
+            Keep(other);
+            return;
+        }
     }
 
     /// <summary>
