@@ -195,10 +195,10 @@ public sealed class Finger
         }
     }
 
-    /// <summary>The nearest thing, from this one up, on which a component listens.</summary>
+    /// <summary>The nearest thing, from this one up, on which a component listens. What just now feels no finger leaves it to those above.</summary>
     internal static Transform? Listener(Transform? thing, Hooks hooks)
     {
-        while (thing != null && !thing.Hears(hooks)) thing = thing.Parent;
+        while (thing != null && !(thing.Hears(hooks) && thing.Get<IFeelsFingers>() is not { FeelsFingers: false })) thing = thing.Parent;
         return thing;
     }
 

@@ -24,6 +24,8 @@ internal sealed class Fingers : GameModule
     private static readonly Func<Collider, bool> catchesFingers = static collider =>
         !collider.IsTrigger || !IsSensor(collider.Transform) && Finger.Listener(collider.Transform, anyTouch) != null;
 
+    private static readonly Func<Transform, bool> isTouchedItself = static thing => thing.Hears(anyTouch);
+
     private readonly List<Finger> down = [];
     private ITouchSurface[] surfaces = [];
     private Finger? hovering;
@@ -42,12 +44,34 @@ internal sealed class Fingers : GameModule
         var camera = Camera.Main;
         var ray = camera.RayThrough(screenPoint);
         bool isWorld = PhysicsWorld.RayCast(ray, out var hit, farthest, camera.Mask, catchesFingers);
+        if (isWorld) hit = WhatIsSeen(screenPoint, ray, hit);
         // Scenes of a ring stand side by side: the middle that counts is the one before the camera.
         var middle = Scene.Main.Origin with { X = camera.Transform.Position.X };
         worldPoint = isWorld ? hit.Point : ray.At(Vector3.Distance(camera.Transform.Position, middle));
         foreach (var surface in surfaces)
             if (surface.At(screenPoint) is { } thing) return thing;
         return isWorld ? hit.Collider.Transform : null;
+    }
+
+    /// <summary>Touch areas are boxes, but a finger means what it sees. Only something small right beside it is meant instead.</summary>
+    private static RayHit WhatIsSeen(Vector2 point, Ray ray, RayHit first)
+    {
+        var owner = Finger.Listener(first.Collider.Transform, anyTouch);
+        var seen = Finger.Listener(Eye.FirstSeen(ray, Camera.Main.Mask), anyTouch);
+        // What shows nothing at all is a veil, which keeps fingers from all behind it.
+        if (owner == null || SizeOf(owner) == 0 || seen == null || seen == owner || !PhysicsWorld.RayCast(ray, out var next, farthest, Camera.Main.Mask, IsOfSeen)) return first;
+        return SizeOf(owner) < SizeOf(seen) && IsRightBeside() ? first : next;
+
+        bool IsOfSeen(Collider collider) => catchesFingers(collider) && Finger.Listener(collider.Transform, anyTouch) == seen;
+
+        bool IsRightBeside() => Array.Exists(besides, beside => Eye.Sees(owner, Camera.Main.RayThrough(point + beside), isTouchedItself) != null);
+
+        static float SizeOf(Transform thing)
+        {
+            var all = Bounds.None;
+            foreach (var look in Eye.LooksOf(thing, isTouchedItself)) all = all.With(look.Bounds);
+            return all.IsEmpty ? 0 : all.Size.Length();
+        }
     }
 
     /// <summary>What a press there is for: if nobody listens under the finger, something of the world right beside it.</summary>

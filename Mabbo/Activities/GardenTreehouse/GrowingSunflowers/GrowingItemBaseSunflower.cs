@@ -46,7 +46,6 @@ public class GrowingItemBaseSunflower : GrowingItemBase
         (area.growingBase, area.wateringSeekTarget) = (plot, parts.Spot("Place to water from", new(2.7f, 0, .9f)));
         parts.With<GrowingSunflowerSeekAction>(way => (way.stoppingDistance, way.shouldReleaseCurrentProps) = (2, false));
         parts.With<EmptyInteraction>();
-        // Around the mound, so that a tap on it is one on the bed.
         parts.TouchBox(new(0, .5f, 0), new(3.5f, 1, 2.3f));
 
         GrowingPouringTarget Wet(string name, Vector3 at, Vector3 size)
@@ -86,6 +85,8 @@ public class GrowingItemBaseSunflower : GrowingItemBase
         OnGrowFlower += UpdatePouringHeight;
         OnWitherFlower += UpdateGrowingStage;
         OnWitherFlower += UpdatePouringHeight;
+        // A tap on it is one on the bed.
+        dirtMoundGroup.IsTouchable = false;
         dirtMoundGroup.OnDiggingCanceled += HandleDiggingCanceled;
         dirtMoundGroup.OnDiggingComplete += HandleDiggingCompleted;
         SetGrowingStage(GrowingStages.Stage1);
