@@ -48,7 +48,7 @@ public class JigsawGraphics
                 var own = contacts[cell] = [];
                 foreach (var side in sides)
                 {
-                    var chance = Dice.Range(-1, 1) > 0 ? ContactOrientation.Out : ContactOrientation.In;
+                    var chance = Dice.Range(-1f, 1) > 0 ? ContactOrientation.Out : ContactOrientation.In;
                     var neighbour = cell + side;
                     bool isBorder = neighbour.X < 0 || neighbour.Y < 0 || neighbour.X >= size.X || neighbour.Y >= size.Y;
                     own[side] = isBorder ? ContactOrientation.None

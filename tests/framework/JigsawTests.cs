@@ -45,6 +45,13 @@ public sealed class JigsawTests : IDisposable
     }
 
     [Fact]
+    public void On_each_side_of_a_piece_chance_cuts_tabs_and_notches()
+    {
+        var cuts = JigsawGraphics.SetupContacts(new(9, 9)).Values.SelectMany(sides => sides).Where(cut => cut.Value != ContactOrientation.None);
+        Assert.Equal(8, cuts.Distinct().Count());
+    }
+
+    [Fact]
     public void A_piece_shows_its_cell_and_half_a_cell_more_beside_each_tab()
     {
         var renderer = game.Scene.Create(new Template<SpriteRenderer>("Piece", (_, _) => { }));

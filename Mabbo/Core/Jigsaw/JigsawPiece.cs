@@ -126,8 +126,7 @@ public sealed class JigsawPiece : AbstractTouchable
     public void ShowJoined(Vector4 neighbours)
     {
         pieceRenderer.Set("_Joined", neighbours);
-        cardboard.Enabled = neighbours.Z == 0;
-        shadow.Enabled = neighbours.Y == 0 || neighbours.Z == 0;
+        cardboard.Enabled = shadow.Enabled = neighbours != Vector4.One;
         pieceRenderer.Set("_Glint", .6f);
         pieceRenderer.ValueTo("_Glint", 0, seconds: .5f);
     }
