@@ -60,8 +60,11 @@ public sealed partial class ShadowGameSceneController
 
     private void StopWandering(ShadowGameTottle tottle)
     {
+        // He hangs from the child's finger, and comes down by himself.
+        if (tottle.IsDragging) return;
         tottle.TrySetState(new IdleState());
-        tottle.Transform.Position = tottle.Transform.Position with { Y = 0 };
+        // Whoever has not jumped up yet keeps his cushion.
+        if (!tottle.IsAttached) tottle.Transform.Position = tottle.Transform.Position with { Y = tottle.GroundLevel };
         tottle.Laugh(() => SitTottle(tottle));
     }
 }

@@ -230,29 +230,37 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
             return;
         }
         sequenceSittingIndex = (sequenceSittingIndex + 1) % sittingAttachPoints.Count;
-        SignalPlayer(ThrowTorchToNextPlayer);
+        if (SignalPlayer() is not { } next) OpenRiddle();
+        else if (currentPlayer is { } former) StartRoutine(PassOnTorch(former, next));
     }
 
-    /// <summary>The next one calls for the torch and waves; false if it is nobody's turn.</summary>
-    private bool SignalPlayer(Action<ShadowGameTottle>? doOnComplete = null)
+    /// <summary>When he has waved; or, if a child has carried him off meanwhile, as soon as he has time.</summary>
+    private IEnumerator PassOnTorch(ShadowGameTottle former, ShadowGameTottle next)
     {
-        if (previousPlayer != null && previousPlayer != currentPlayer || sittingAttachPoints.TrueForAll(seat => seat.IsAvailable)) return false;
+        yield return Wait.Until(() => next.IsIdle);
+        if (currentPlayer == former) ThrowTorchToNextPlayer(next);
+    }
+
+    /// <summary>The next one calls for the torch and waves; none if it is nobody's turn.</summary>
+    private ShadowGameTottle? SignalPlayer()
+    {
+        if (previousPlayer != null && previousPlayer != currentPlayer || sittingAttachPoints.TrueForAll(seat => seat.IsAvailable)) return null;
         if (currentPlayer?.AttachPoint is { } own && sittingAttachPoints.IndexOf(own) == sequenceSittingIndex)
             sequenceSittingIndex = (sequenceSittingIndex + 1) % sittingAttachPoints.Count;
         var seat = sittingAttachPoints[sequenceSittingIndex];
         var next = seat.IsAvailable ? tottles.Find(tottle => !tottle.IsAttached) : seat.Attached as ShadowGameTottle;
-        if (next == null) return false;
+        if (next == null) return null;
         if (!seat.IsAvailable && torch.IsAttached && currentPlayer != null) next.Callout(currentPlayer.Minihobbin);
         // It may still rejoice, or answer the child.
-        next.WhenIdle(() => next.WaveAt(doOnComplete: () => doOnComplete?.Invoke(next)));
-        return true;
+        next.WhenIdle(() => next.WaveAt());
+        return next;
     }
 
     public override void HandleTimeOut()
     {
         if (!IsTorchInPlace || !torch.IsTurnedOn || !sequenceController.IsInProgress)
         {
-            if (!SignalPlayer()) Dice.Pick(tottles).WaveAt();
+            if (SignalPlayer() == null) Dice.Pick(tottles).WaveAt();
             return;
         }
         this.PlayFlat(SFX.emb_prompt);

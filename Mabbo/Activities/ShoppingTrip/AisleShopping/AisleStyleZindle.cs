@@ -1,3 +1,4 @@
+using Mabbo.Tottle.States.Builder;
 using static Mabbo.Tottle.States.JumpInPlaceState;
 
 namespace Mabbo.ShoppingTrip;
@@ -13,6 +14,7 @@ public class AisleStyleZindle : AisleStyleTottle
     private SplashPuddleTrigger? puddle;
     private Transform mainCamTransform = null!;
     private DefaultSeekState? wayBack;
+    private Routine? entrance;
 
     private bool IsInPuddle => puddle.Exists();
     public override bool IsOnWayBack => wayBack != null && CurrentState == wayBack;
@@ -23,9 +25,10 @@ public class AisleStyleZindle : AisleStyleTottle
         mainCamTransform = Camera.Main;
     }
 
-    /// <summary>First back to its place: who walks with the trolley stands beside it.</summary>
+    /// <summary>First back to its place: who walks with the trolley stands beside it. Whoever is only just coming keeps everybody waiting.</summary>
     public override void GetReadyToWalk(Transform direction, Action whenReady)
     {
+        if (entrance is { IsRunning: true }) return;
         if (Vector2.Distance(Transform.Position.XZ(), onScreenPoint.Position.XZ()) < nearPlace * 2) base.GetReadyToWalk(direction, whenReady);
         else WhenIdle(() => TrySetState(wayBack = new(onScreenPoint, nearPlace, doRun: true, () => base.GetReadyToWalk(direction, whenReady))));
     }
@@ -60,6 +63,7 @@ public class AisleStyleZindle : AisleStyleTottle
     /// <summary>Its turn is over.</summary>
     public void MoveOffScreen()
     {
+        entrance?.Stop();
         CancelDrag();
         IsDraggable = false;
         ClearWhenIdleActions();
@@ -67,6 +71,14 @@ public class AisleStyleZindle : AisleStyleTottle
     }
 
     /// <summary>Comes, waves, and is ready.</summary>
-    public void MoveOnScreen(Action? doOnComplete) =>
-        WhenIdle(() => Seek(onScreenPoint, doOnComplete: () => WhenIdle(() => WaveAt(mainCamTransform, doOnComplete, doAlways: () => IsDraggable = true))));
+    public void MoveOnScreen(Action? whenReady) => StartRoutine(ref entrance, Enter(whenReady));
+
+    private IEnumerator Enter(Action? whenReady)
+    {
+        yield return this.SeekWithBuilder(onScreenPoint).WhenIdle();
+        yield return this.WaveAtWithBuilder().WhenIdle();
+        IsDraggable = true;
+        entrance = null;
+        whenReady?.Invoke();
+    }
 }

@@ -26,6 +26,27 @@ public static class TottleExtensions
     /// <param name="withFreeHands">First it puts down what it holds.</param>
     public static Errand AsErrand(this ITottleStateBuilderBase verb, bool withFreeHands = false) => new((AbstractTottleStateBuilderBase)verb, withFreeHands);
 
+    /// <summary>
+    /// A flourish, as soon as the figure has time. The story goes on in any case: at once if a child takes the figure away before or meanwhile.
+    /// <code>
+    /// yield return zindle.WaveAtWithBuilder().WhenIdle();
+    /// ThrowTorchTo(zindle);
+    /// </code>
+    /// </summary>
+    public static IEnumerator WhenIdle(this ITottleStateBuilderBase verb)
+    {
+        var tottle = ((AbstractTottleStateBuilderBase)verb).Tottle;
+        while (tottle.Exists() && tottle.Transform.IsActive && !tottle.IsDragging)
+        {
+            if (tottle.IsIdle)
+            {
+                yield return verb;
+                yield break;
+            }
+            yield return Wait.NextStep;
+        }
+    }
+
     public static TottleStateSequence Sequence<T>(this MabboTottle tottle, T initialState) where T : ITottleStateBuilderBase =>
         TottleStateSequence.Create(tottle, initialState);
 }
