@@ -24,7 +24,10 @@ public partial class MabboTottle
 
     /// <summary>Nobody who is asked for a greeting or for joy stands there without an answer.</summary>
     private bool NodIfHandsAreFull(Action? doOnComplete, Action? doAlways) =>
-        IsIdle && IsHoldingProp && !IsDragging && TrySetState(new NodHeadState(new IdleState(), doOnComplete, doAlways));
+        IsIdle && IsHoldingProp && !IsDragging && TrySetState(NewAnswerWithFullHands(doOnComplete, doAlways));
+
+    /// <summary>It nods.</summary>
+    protected virtual ITottleState NewAnswerWithFullHands(Action? doOnComplete, Action? doAlways) => new NodHeadState(new IdleState(), doOnComplete, doAlways);
 
     public virtual bool TurnTo(Transform target, Action? doOnComplete = null, Action? doAlways = null) => IsIdle && TrySetState(IsHoldingProp
         ? new TurnToObjectWhileHoldingState(target, doOnComplete, doAlways)

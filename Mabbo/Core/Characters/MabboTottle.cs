@@ -121,6 +121,8 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     {
         NoteFlight(state, isOwnEnd);
         (isLeaving, nextState) = (true, state);
+        // In the child's hand it forgets what it was about to do, but not what others ask of it because it was interrupted.
+        if (state is DraggingState) ClearWhenIdleActions();
         Log.Guard(() => currentState?.Exit(), this);
         isLeaving = false;
         currentState = state;

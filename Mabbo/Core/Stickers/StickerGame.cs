@@ -33,6 +33,8 @@ public partial class StickerGame : Component
     public Vector2 hiddenPanelPosition = new(0, 400), revealPosition, minimizedPostion = new(0, 210);
 
     private readonly List<Sticker> placedStickers = [];
+    /// <summary>The sticker that has invited last.</summary>
+    private Sticker? lastCaller;
 
     public event DragHandler? OnStickerTouchBegin;
     public event DragHandler? OnStickerDragBegin;
@@ -116,7 +118,9 @@ public partial class StickerGame : Component
         if (AnyStickersIsDragging) return;
         // On an empty page the tray is all there is to play with.
         if (IsMinimized && !AnyStickersPlaced) Reveal(minimizedState: false);
-        var sticker = timeoutType == TimeoutType.TrayOnly ? null : placedStickers.RandomElement();
+        // The same one twice in a row looks like a clock.
+        var sticker = timeoutType == TimeoutType.TrayOnly ? null : placedStickers.Where(placed => placed != lastCaller).RandomElement();
+        lastCaller = sticker;
         // A sticker has a sound of its own.
         if (sticker != null) sticker.Signal();
         else this.PlayFlat(SFX.emb_prompt);

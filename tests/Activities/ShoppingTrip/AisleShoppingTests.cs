@@ -45,6 +45,8 @@ public sealed class AisleShoppingTests : IDisposable
         }
         game.RunUntil(() => Shopper == scene.tobble && scene.gameplayState == GameplayState.Scrolling, within: 30);
         Assert.Equal(3, scene.checklistController.IndexMappings.Count);
+        Assert.True(scene.checklistPanel.IsVisible());
+        Assert.True(Shopper.IsDraggable);
     }
 
     [Fact]

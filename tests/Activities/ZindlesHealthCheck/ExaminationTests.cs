@@ -103,6 +103,27 @@ public sealed class ExaminationTests : IDisposable
     }
 
     [Fact]
+    public void Medicine_makes_sick_on_the_scales_too()
+    {
+        child.Detach();
+        child.AttachToPoint(scene.scaleAttachPoint);
+        game.RunUntil(() => child.IsIdle, within: 5);
+        while (!child.HandleMedicineTaken()) { }
+        game.RunUntil(() => child.CurrentState is SickStateVantroPlastic, within: 1);
+    }
+
+    [Fact]
+    public void Whoever_is_carried_off_after_the_medicine_gets_sick_all_the_same()
+    {
+        while (!doctor.HandleMedicineTaken()) { }
+        game.Finger.Press(Aim.At(doctor.HeadTransform));
+        game.Finger.MoveTo(new Vector2(700, 700), seconds: .3f);
+        Assert.IsType<DraggingState>(doctor.CurrentState);
+        game.Finger.Lift();
+        game.RunUntil(() => doctor.CurrentState is SickStateVantroPlastic, within: 6);
+    }
+
+    [Fact]
     public void Taps_on_the_giraffe_find_how_tall_a_child_is()
     {
         var chart = game.Find<HeightChartAttachPoint>();

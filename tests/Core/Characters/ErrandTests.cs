@@ -55,6 +55,29 @@ public sealed class ErrandTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(0, true)]
+    [InlineData(.7f, true)]
+    public void A_story_with_a_wave_in_it_goes_on_whatever_comes_of_the_wave(float after, bool isDraggedOff)
+    {
+        // He laughs at first, and has no time to wave.
+        tobble.Laugh();
+        tobble.StartRoutine(Story());
+        Assert.Empty(heard);
+        game.Run(after);
+        if (isDraggedOff) game.Finger.Drag(tobble, to: new Vector2(960, 700), seconds: .3f);
+        else game.RunUntil(() => tobble.CurrentState is AbstractJoyState and not LaughingState || heard.Count > 0, within: 5);
+        Assert.Equal(isDraggedOff, heard.Count > 0);
+        game.RunUntil(() => heard.Count > 0, within: 5);
+
+        IEnumerator Story()
+        {
+            yield return tobble.WaveAtWithBuilder().WhenIdle();
+            heard.Add("on");
+        }
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(.1f)]
     [InlineData(.7f)]

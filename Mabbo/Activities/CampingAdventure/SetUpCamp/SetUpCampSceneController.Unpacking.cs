@@ -38,9 +38,8 @@ public sealed partial class SetUpCampSceneController
         yield return Wait.Until(() => tottle.IsIdle || tottle.IsDragging);
         var way = tottle.SeekWithBuilder(sceneCenter).DoRun(true);
         yield return tottle.PastTheOthers(way);
-        if (!way.IsComplete) yield break;
         TryTriggeringUnloadingCelebration();
-        doOnComplete?.Invoke();
+        if (way.IsComplete) doOnComplete?.Invoke();
     }
 
     /// <summary>Flies from the car into somebody's hand, if that is free.</summary>

@@ -1,3 +1,4 @@
+using Mabbo.Tottle.States.Builder;
 using Mabbo.Touchables;
 using Mabbo.UI;
 
@@ -94,8 +95,8 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         var camera = Camera.Main;
         var stageRight = Scene.Create("StageRight", Utils.ScreenRightPosition(camera, Transform) + Vector3.UnitX * beyondEdge);
         var stageLeft = Scene.Create("StageLeft", Utils.ScreenLeftPosition(camera, Transform) - Vector3.UnitX * beyondEdge);
-        tobbleTottle.WhenIdle(() => tobbleTottle.WaveAt(camera, doAlways: () => tobbleTottle.GetBricksAndBringThemToScene(stageLeft, OnHandleBricksInScene)));
-        zindleTottle.WhenIdle(() => zindleTottle.Celebrate(doAlways: () => zindleTottle.GetBricksAndBringThemToScene(stageRight, OnHandleBricksInScene)));
+        tobbleTottle.GetBricksAndBringThemToScene(stageLeft, tobbleTottle.WaveAtWithBuilder(), OnHandleBricksInScene);
+        zindleTottle.GetBricksAndBringThemToScene(stageRight, zindleTottle.CelebrateWithBuilder(), OnHandleBricksInScene);
         doorInvitation.InviteToPlay();
     }
 

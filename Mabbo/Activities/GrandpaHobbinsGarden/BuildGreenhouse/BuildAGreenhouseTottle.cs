@@ -51,11 +51,13 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
     public override bool Celebrate(Action? doOnComplete = null, Action? doAlways = null) =>
         IsHoldingTwoHandedProp ? TrySetState(new CelebratingHoldingState(new IdleState(), doOnComplete, doAlways)) : base.Celebrate(doOnComplete, doAlways);
 
-    /// <summary>Runs out of the picture and comes back with its bricks. Only then can the child take it.</summary>
-    public void GetBricksAndBringThemToScene(Transform collectionPoint, Action onComplete) => StartRoutine(BringBricks(collectionPoint, onComplete));
+    /// <summary>Greets, runs out of the picture and comes back with its bricks. Only then can the child take it.</summary>
+    public void GetBricksAndBringThemToScene(Transform collectionPoint, ITottleStateBuilderBase greeting, Action onComplete) =>
+        StartRoutine(BringBricks(collectionPoint, greeting, onComplete));
 
-    private IEnumerator BringBricks(Transform collectionPoint, Action onComplete)
+    private IEnumerator BringBricks(Transform collectionPoint, ITottleStateBuilderBase greeting, Action onComplete)
     {
+        yield return greeting.WhenIdle();
         yield return this.SeekWithBuilder(collectionPoint).SetStoppingDistance(beforeEdge).DoRun(true).AsErrand();
         foreach (var brick in bricksForCollection)
         {

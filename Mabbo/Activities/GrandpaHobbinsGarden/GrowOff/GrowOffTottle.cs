@@ -21,6 +21,11 @@ public class GrowOffTottle : MabboTottle
     public TottleCollisionHandler TottleCollisionHandler => tottleCollisionHandler;
     public bool IsMuddy => isMuddy;
 
+    /// <summary>Whoever got a fright from the water takes the can all the same.</summary>
+    public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || IsFrightened;
+
+    private bool IsFrightened => CurrentState is FreakingState or FleeState;
+
     /// <summary>The child has left it before one, and sees no more what grows there.</summary>
     public bool HidesPlot => plots.Exists(plot =>
         MathF.Abs(plot.Transform.Position.X - Transform.Position.X) < half && plot.Transform.Position.Z - Transform.Position.Z is > 1 and < shadow);
@@ -53,6 +58,12 @@ public class GrowOffTottle : MabboTottle
     {
         base.HandleDragBegin(finger);
         tottleCollisionHandler.ShouldIgnoreCollisions = false;
+    }
+
+    public override void HandlePropHeld(IAttachable item, PropHoldPoint point)
+    {
+        if (IsFrightened) TrySetState(new IdleState());
+        base.HandlePropHeld(item, point);
     }
 
     public override void HandleVisibilityChanged(bool isVisible)

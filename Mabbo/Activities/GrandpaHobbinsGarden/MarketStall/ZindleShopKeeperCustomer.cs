@@ -48,6 +48,10 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
         ? TrySetState(new CelebratingHoldingState(new IdleState(), doOnComplete, doAlways))
         : base.Celebrate(doOnComplete, doAlways);
 
+    /// <summary>A nod would mean that it likes what it has refused.</summary>
+    protected override ITottleState NewAnswerWithFullHands(Action? doOnComplete, Action? doAlways) =>
+        IsSatisfied ? base.NewAnswerWithFullHands(doOnComplete, doAlways) : new ShakeHeadState(new IdleState(), doOnComplete, doAlways);
+
     public override void HandlePropHeld(IAttachable item, PropHoldPoint point)
     {
         base.HandlePropHeld(item, point);

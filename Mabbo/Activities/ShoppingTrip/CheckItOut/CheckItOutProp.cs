@@ -53,7 +53,11 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
     {
         get
         {
-            var way = Transform.Position - TopOfTower.Transform.Position;
+            // As the child sees it: low down it is dragged nearer to the eye than the basket stands.
+            Vector3 top = TopOfTower.Transform.Position, place = Transform.Position;
+            var sight = Camera.Main.RayThrough(Camera.Main.WorldToScreen(place).XY());
+            GeometryClasses.TryGetPlaneAndRayIntersectionPoint(GeometryClasses.PlaneFacingViewer(top), sight, ref place);
+            var way = place - top;
             return MathF.Abs(way.X) < besideTower && way.Y < aboveTower;
         }
     }

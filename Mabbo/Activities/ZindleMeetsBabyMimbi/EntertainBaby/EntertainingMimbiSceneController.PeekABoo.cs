@@ -101,7 +101,7 @@ public sealed partial class EntertainingMimbiSceneController
     {
         isPeekABooOngoing = false;
         foreach (var prop in mimbiTottle.HeldProps.OfType<BaseProp>()) prop.Release();
-        if (isInterrupted || !mimbiTottle.Freak(doOnComplete: EverybodyLaughs)) EverybodyLaughs();
+        if (isInterrupted || !mimbiTottle.Freak(doAlways: EverybodyLaughs)) EverybodyLaughs();
     }
 
     private void EverybodyLaughs()

@@ -1,3 +1,5 @@
+using Mabbo.Tottle.States.Builder;
+
 namespace Mabbo.ZindlesHealthCheck;
 
 /// <summary>Calls somebody who stands about, and only if all sit, one of them. Whom it may call it is told by the scene.</summary>
@@ -21,7 +23,7 @@ public class PatientSeekTapAction : BaseSeekTapAction
     }
 }
 
-/// <summary>Whoever comes picks the thing up and carries it somewhere.</summary>
+/// <summary>Whoever comes picks the thing up, carries it somewhere and holds it out to the child.</summary>
 public class LetsTakeALookHoldAndMoveInteraction : AbstractTapPlayInteraction
 {
     private const float stoppingDistance = .25f;
@@ -34,7 +36,13 @@ public class LetsTakeALookHoldAndMoveInteraction : AbstractTapPlayInteraction
         var figure = tottle.Tottle;
         figure.WhenIdle(() =>
         {
-            if (figure.TryPickUp(prop)) figure.WhenIdle(() => figure.Seek(moveToTarget, stoppingDistance));
+            if (figure.TryPickUp(prop)) figure.StartRoutine(TakeToTarget(figure));
         });
+    }
+
+    private IEnumerator TakeToTarget(MabboTottle figure)
+    {
+        yield return figure.SeekWithBuilder(moveToTarget).SetStoppingDistance(stoppingDistance).WhenIdle();
+        yield return figure.TurnToWithBuilder(Camera.Main).WhenIdle();
     }
 }

@@ -1,3 +1,5 @@
+using Mabbo.Tottle.States.Builder;
+
 namespace Mabbo.ZindlesHealthCheck;
 
 // What lollipops and medicine do to it.
@@ -28,17 +30,24 @@ public partial class LetsTakeALookTottle
         });
     }
 
-    /// <summary>True if it has an effect: whoever stands turns aside first.</summary>
+    /// <summary>True if it has an effect.</summary>
     public bool HandleMedicineTaken()
     {
         if (Dice.Value < harmlessDose) return false;
-        if (IsSitting) WhenIdle(() => FeelSick());
-        else WhenIdle(() =>
+        StartRoutine(TurnAsideAndFeelSick());
+        return true;
+    }
+
+    /// <summary>Whoever sits, or stands on something, cannot turn.</summary>
+    private IEnumerator TurnAsideAndFeelSick()
+    {
+        if (!IsAttached)
         {
             var aside = Scene.Create("look reference", Utils.ScreenLeftPosition(Camera.Main, Scene.Origin) - 5 * Vector3.UnitZ);
-            if (!TurnTo(aside, () => WhenIdle(() => FeelSick()), aside.Destroy)) aside.Destroy();
-        });
-        return true;
+            yield return this.TurnToWithBuilder(aside).WhenIdle();
+            aside.Destroy();
+        }
+        WhenIdle(() => FeelSick());
     }
 
     private bool FeelSick() => TrySetState(new SickStateVantroPlastic(new IdleState(), sickColor, skinMaterials));

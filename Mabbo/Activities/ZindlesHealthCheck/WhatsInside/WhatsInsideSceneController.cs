@@ -1,3 +1,5 @@
+using Mabbo.Tottle.States.Builder;
+
 namespace Mabbo.ZindlesHealthCheck;
 
 /// <summary>
@@ -150,7 +152,7 @@ public sealed class WhatsInsideSceneController : AbstractSceneController<WhatsIn
         ResetTimeout();
         timeoutCounter = 0;
         var patient = currentTottle;
-        patient.WhenIdle(() => patient.TrySetState(new SingleJumpState(new IdleState(), () => LeaveMachine(patient))));
+        patient.WhenIdle(() => patient.TrySetState(new SingleJumpState(new IdleState(), doAlways: () => LeaveMachine(patient))));
     }
 
     private void LeaveMachine(WhatsInsideTottle patient)
@@ -160,11 +162,13 @@ public sealed class WhatsInsideSceneController : AbstractSceneController<WhatsIn
         {
             ResetTimeout();
             patient.Detach();
-            patient.JumpTo(door.JumpTarget, jumpSeconds, Utils.JumpCurve, 1, () => CelebrateAndLeave(patient));
+            if (!patient.JumpTo(door.JumpTarget, jumpSeconds, Utils.JumpCurve, doAlways: Rejoice)) Rejoice();
         });
+
+        void Rejoice() => StartRoutine(CelebrateAndLeave(patient));
     }
 
-    private void CelebrateAndLeave(WhatsInsideTottle patient)
+    private IEnumerator CelebrateAndLeave(WhatsInsideTottle patient)
     {
         ResetTimeout();
         if (IsActiveScene)
@@ -173,12 +177,10 @@ public sealed class WhatsInsideSceneController : AbstractSceneController<WhatsIn
             Sounds.Play(SFX.emb_kids_cheer);
             Sounds.Play(SFX.emb_fireworks_mixed);
         }
-        patient.WhenIdle(() => patient.Celebrate(doAlways: () =>
-        {
-            LeaveXRayScene(patient);
-            WalkToXrayMachine(door, JumpInsideXRayMachine);
-        }));
         doctorGorrel.WhenIdle(() => doctorGorrel.Celebrate());
+        yield return patient.CelebrateWithBuilder().WhenIdle();
+        LeaveXRayScene(patient);
+        WalkToXrayMachine(door, JumpInsideXRayMachine);
     }
 
     private void LeaveXRayScene(WhatsInsideTottle leaving)
@@ -186,9 +188,14 @@ public sealed class WhatsInsideSceneController : AbstractSceneController<WhatsIn
         patientsIndex = (patientsIndex + 1) % patients.Count;
         currentTottle = patients[patientsIndex];
         currentTottle.Transform.Position = rightScreenTransform.Position;
-        leaving.WhenIdle(() => leaving.Seek(leftScreenTransform, stoppingDistance, doOnComplete: () => StartRoutine(Utils.DoAfter(restBeyondEdge, () =>
-        {
-            if (leaving != currentTottle) leaving.Transform.Active = false;
-        }))));
+        StartRoutine(Leave(leaving));
+    }
+
+    private IEnumerator Leave(WhatsInsideTottle leaving)
+    {
+        yield return leaving.SeekWithBuilder(leftScreenTransform).SetStoppingDistance(stoppingDistance)
+            .SetCancelCondition(() => leaving == currentTottle).AsErrand();
+        yield return Wait.Seconds(restBeyondEdge);
+        if (leaving != currentTottle) leaving.Transform.Active = false;
     }
 }

@@ -27,7 +27,6 @@ public class DraggingState : AbstractTottleState
     protected override void HandleEnter()
     {
         animator.IsDragged = true;
-        tottle.ClearWhenIdleActions();
         tottle.ResetNeck();
         tottle.CanLookAround = false;
         prevAttachPoint = tottle.AttachPoint;

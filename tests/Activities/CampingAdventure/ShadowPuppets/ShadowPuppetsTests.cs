@@ -2,6 +2,7 @@ using System.Numerics;
 using Diorama;
 using Mabbo.CampingAdventure;
 using Mabbo.SequenceGame;
+using Mabbo.Tottle.States;
 
 namespace Mabbo.Tests;
 
@@ -42,6 +43,31 @@ public sealed class ShadowPuppetsTests : IDisposable
             Assert.True(scene.shadowAttachPoint.Transform.IsActive && scene.sequenceController.IsInProgress);
         }
         Assert.Null(game.Scene.Find<ShadowOptionProp>());
+    }
+
+    [Fact]
+    public void The_torch_flies_on_though_the_next_one_is_carried_off_while_he_waves_for_it()
+    {
+        var player = Player;
+        game.Finger.Tap(Right);
+        game.RunUntil(() => scene.IsSequenceClosingDown, within: 2);
+        game.RunUntil(() => !scene.IsSequenceClosingDown, within: 5);
+        game.RunUntil(() => scene.tottles.Exists(tottle => tottle.CurrentState is SittingWavingState), within: 4);
+        game.Finger.Drag(scene.tottles.Find(tottle => tottle.CurrentState is SittingWavingState)!, to: new Vector2(900, 400), seconds: .4f);
+        game.RunUntil(() => Player != null && Player != player && Player.IsSitting, within: 12);
+        game.Run(seconds: 1);
+        Assert.Contains(Right, Cards);
+    }
+
+    [Fact]
+    public void Whoever_has_not_jumped_up_yet_when_the_torch_shines_again_sits_on_his_cushion_as_before()
+    {
+        game.Finger.Tap(scene.torch);
+        game.Run(seconds: .2f);
+        scene.torch.ToggleLight();
+        game.RunUntil(() => scene.tottles.TrueForAll(tottle => tottle.IsSitting), within: 25);
+        game.Run(seconds: 1);
+        Assert.All(scene.tottles, tottle => Assert.Equal(tottle.AttachPoint!.Seat.Position.Y, tottle.Transform.Position.Y, tolerance: .01f));
     }
 
     [Fact]
