@@ -1,5 +1,3 @@
-using Mabbo.AI;
-
 namespace Mabbo.Tottle;
 
 // Where the figure sits, and where it may be put.
@@ -17,7 +15,10 @@ public partial class MabboTottle
     public IReadOnlyList<AttachPoint> AttachPoints => attachPoints;
 
     /// <summary>Whether it could step there; other figures are not asked.</summary>
-    public virtual bool CanStandAt(Vector3 place) => Scene.Find<WalkableGround>()?.IsFree(place) ?? true;
+    public virtual bool CanStandAt(Vector3 place) => Get<TottleManners>()?.Cast.IsFree(place) ?? true;
+
+    /// <summary>Whether nothing would stand before its face there; other figures are not asked.</summary>
+    public virtual bool CanBeSeenAt(Vector3 place, Vector3 face) => Get<TottleManners>()?.Cast.IsHidden(face, Camera.Main.Transform.Position) != true;
 
     /// <summary>Let go over a seat it sits there, however quick the finger was. Whoever is meant to be thrown says no.</summary>
     protected virtual bool SitsDownInHaste(AttachPoint place) => true;

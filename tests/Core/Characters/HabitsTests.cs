@@ -373,4 +373,29 @@ public sealed class HabitsTests : IDisposable
         game.Run(seconds: 9);
         Assert.True(Vector3.Distance(tobble.Transform.Position, away.Position) < .2f);
     }
+
+    [Theory]
+    [InlineData("behind somebody")]
+    [InlineData("before somebody who sits")]
+    [InlineData("before what the child plays with")]
+    [InlineData("behind a cupboard")]
+    public void Whoever_is_hidden_or_hides_what_matters_takes_a_few_steps_and_then_stays(string where)
+    {
+        zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;
+        tobble.Transform.Position = new(.2f, 0, where.StartsWith("behind") ? 1 : -2);
+        if (where == "before somebody who sits") game.Scene.Create<Mabbo.AttachPoints.AttachPoint>("chair").Attach(zindle);
+        else if (where != "behind somebody") zindle.Transform.Position = new(-6, 0, 0);
+        if (where == "before what the child plays with") game.Scene.Create<StaysInSight>("cake", new(0, 1, 0));
+        if (where == "behind a cupboard")
+        {
+            game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
+            game.Scene.Create<Mabbo.AI.WalkObstacle>("cupboard", new(0, 0, -1)).height = 4;
+        }
+        game.RunUntil(() => tobble.CurrentState is StepAsideState, within: 8);
+        game.RunUntil(() => tobble.CurrentState is not StepAsideState, within: 4);
+        Assert.InRange(MathF.Abs(tobble.Transform.Position.X), .8f, 3);
+        var places = (zindle.Transform.Position, tobble.Transform.Position);
+        game.Run(seconds: 30);
+        Assert.Equal(places, (zindle.Transform.Position, tobble.Transform.Position));
+    }
 }

@@ -16,6 +16,8 @@ public sealed class CakeTimeSet : SceneSet
         var scene = set.Place<CakeTimeSceneController>();
         scene.cakeTemplates = [.. CakeTimeCake.All];
         scene.table = set.Place(CakeTimeTable.Template, new(-.3f, 0, 1.2f));
+        // The candles wait there.
+        scene.table.CakeAttachPoint.Transform.Add<StaysInSight>();
         scene.stool = set.Place(CakeTimeStool.Template, new(2.9f, 0, 1.9f), yaw: 236);
         scene.stoolAttachPoint = scene.stool.stoolAttachPoint;
         scene.candle = set.Place(CakeTimeCandle.Template, new(-1.8f, 1.5f, .7f), yaw: 180);
@@ -74,7 +76,6 @@ public sealed class CakeTimeSet : SceneSet
         var guest = set.Figure<CakeTimeTottle>(figure, at, yaw);
         PartyHat.PutOn(guest, figure);
         guest.Transform.Add<CakeTimeTapPlayTottle>();
-        guest.Transform.Add<StepsOutFromBehindOthers>().leavesInSight.Add(scene.table.CakeAttachPoint);
         guest.AddAttachPoint(scene.stoolAttachPoint);
         (guest.figID, guest.blowSound, guest.fullBirthdaySong) = (id, blow, $"mus_ywj_birthdaysong_full_{id.ToString().ToLowerInvariant()}");
         guest.oneShotAudios = [.. Enumerable.Range(1, 4).Select(i => new OneShotAudio($"mus_ywj_birthday_oneshot_{tunes}_0{i}", tuneLength))];

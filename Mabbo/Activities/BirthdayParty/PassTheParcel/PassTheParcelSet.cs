@@ -54,7 +54,6 @@ public sealed class PassTheParcelSet : SceneSet
     {
         var guest = set.Figure<PassTheParcelTottle>(figure, at);
         guest.likeItsClothes = likeItsClothes;
-        guest.Transform.Add<StepsOutFromBehindOthers>();
         PartyHat.PutOn(guest, figure);
         guest.AddAttachPoints(scene.stoolList.Select(stool => stool.StoolAttachPoint));
         scene.charactersList.Add(guest);

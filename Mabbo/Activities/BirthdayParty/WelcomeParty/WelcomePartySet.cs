@@ -59,7 +59,6 @@ public sealed class WelcomePartySet : SceneSet
         guest.Transform.Add<WelcomePartyBalloonBehaviour>();
         guest.Transform.Add<SteeredAiAgent>();
         guest.Transform.Add<TottleCollisionHandler>();
-        guest.Transform.Add<StepsOutFromBehindOthers>();
         return guest;
     }
 

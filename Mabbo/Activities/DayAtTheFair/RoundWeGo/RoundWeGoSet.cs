@@ -65,7 +65,6 @@ public sealed class RoundWeGoSet : SceneSet
         guest.seekPoint = set.StandPoint(guest, place, () => scene.smoothieMachine.way.IsCrowdedBy(guest)).Transform;
         guest.sickColor = Colour.Hex(0xB4D86A);
         guest.Transform.Add<TapPlayTottleBehaviour>();
-        guest.Transform.Add<StepsOutFromBehindOthers>();
         guest.AddAttachPoints(scene.ferrisWheelMusic.ferrisWheel.seatAttachPoints);
         return guest;
     }

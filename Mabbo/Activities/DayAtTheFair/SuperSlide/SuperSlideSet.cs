@@ -152,7 +152,6 @@ public sealed class SuperSlideSet : SceneSet
         {
             var rider = set.Figure<SuperSlideTottle>(figure,
                 line.queuePoints[place].Transform.Position - set.Scene.Origin - new Vector3(2.5f + place * .6f, 0, 0), yaw: 120);
-            rider.Transform.Add<StepsOutFromBehindOthers>();
             rider.AddAttachPoints([.. line.queuePoints, .. scene.towerTopAttachPoints, .. scene.slideController.seats.Select(one => one.Seat)]);
             return rider;
         }

@@ -5,7 +5,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>One of the children who build. It carries a tower of bricks on its head and throws those that lie about onto the plate.</summary>
 public class BuildAGreenhouseTottle : BrickBuildingTottle
 {
-    private const float beforeEdge = 1, beforeBrick = 1.2f, dropInterval = .1f, hopTime = .25f, flight = .65f, arc = 2.1f, swing = .4f;
+    private const float beforeEdge = 1, beforeBrick = 1.2f, dropInterval = .1f, hopTime = .25f, flight = .65f, arc = 2.1f, swing = .4f, chin = 1.1f, halfFace = .6f;
     private static readonly int balancing = Animator.Id("IsBalancing"), carrying = Animator.Id("IsCarryingOnHead");
 
     /// <summary>It stands where the bricks are wanted; they sway on the builder's head until then.</summary>
@@ -28,7 +28,6 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
         TopOfHead = body.Crown.Add("Top of the head").Add<AttachPoint>();
         TopOfHead.Transform.LocalPosition = new(0, .26f, 0);
         Transform.Add<TapPlayTottleBehaviour>();
-        Transform.Add<StepsOutFromBehindBricks>();
     }
 
     // Whoever runs back from beside the picture stays beside the building.
@@ -42,6 +41,15 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
         base.Awake();
         // Already before it flies for the first time.
         Get<Collider>()!.IsTrigger = !IsSolid;
+    }
+
+    /// <summary>Bricks that nobody wants pile up on the lawn.</summary>
+    public override bool CanBeSeenAt(Vector3 place, Vector3 face)
+    {
+        foreach (var brick in Get<BuildComponentTottle>()!.BuildingController.LooseBricks)
+            if (brick is not BuildComponentTottle && brick.Exists() && !brick.IsAttached && !brick.IsDragging && brick.visibilityRenderer!.Bounds is var looks
+                && looks.Most.Y > chin && looks.Least.Z < place.Z && looks.Least.X < place.X + halfFace && looks.Most.X > place.X - halfFace) return false;
+        return true;
     }
 
     public bool IsHoldingFork() => HeldProps.Exists(prop => prop is DiggingProp);

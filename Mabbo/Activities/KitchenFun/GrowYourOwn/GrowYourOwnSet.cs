@@ -42,7 +42,6 @@ public sealed class GrowYourOwnSet : SceneSet
     {
         var child = set.Figure<GrowYourOwnTottle>(figure, home);
         child.Transform.Add<SteeredAiAgent>();
-        child.Transform.Add<StepsOutFromBehindOthers>();
         (child.hobbinName, child.wheelBarrow, child.jumpOutTransform) = (name, scene.wheelBarrow, set.Spot($"Home of {figure.Name}", home));
         child.fleeHandler = child.Transform.Add<TottleFleeHandler>();
         child.tottleBehaviour = child.Transform.Add<TapPlayTottleBehaviour>();

@@ -29,8 +29,7 @@ public sealed class MakeAndBakeSet : SceneSet
         scene.daddy = set.Figure<MakeAndBakeTottle>(Hobbins.Daddy, new(2, 0, .9f), yaw: 185);
         scene.childrensPlaces = [.. new[] { scene.zindle, scene.tobble }.Select(child => set.StandPoint(child, child.Transform.Position))];
         // What is done waits in the oven and in the mixer.
-        foreach (var hobbin in new[] { scene.zindle, scene.tobble, scene.mummy, scene.daddy })
-            hobbin.Transform.Add<StepsOutFromBehindOthers>().leavesInSight.AddRange([scene.oven.CookingAttachPoint, scene.mixer.CookingAttachPoint]);
+        foreach (var place in new[] { scene.oven.CookingAttachPoint, scene.mixer.CookingAttachPoint }) place.Transform.Add<StaysInSight>();
 
         (scene.mixingPropServePoint, scene.ingredientServePoint) = (Place("Place for the bowl", -1.05f), Place("Place for an ingredient", 1.05f));
         (scene.mixingPropServeStandPoint, scene.ingredientServeStandPoint) =

@@ -116,7 +116,6 @@ public sealed class EntertainBabySet : SceneSet
         {
             var member = set.Figure<EntertainingMimbiTottle>(figure, at, yaw);
             member.Transform.Add<TurnsBackToTheChild>();
-            member.Transform.Add<StepsOutFromBehindOthers>();
             member.mimbi = scene.mimbiTottle;
             member.pram = (EntertainingMimbiPram)scene.pram;
             member.AddAttachPoints([scene.mimbiCouchSitPointLeft, scene.mimbiCouchSitPointRight, scene.armchairSeat, scene.pramStandAttachPoint,

@@ -89,7 +89,6 @@ public sealed partial class EntertainingMimbiSceneController : AbstractSceneCont
         backgroundTapValue = Motion.Lerp(backgroundTapValue, 0, Math.Clamp(Time.StepSeconds * interestLoss, 0, 1));
         // Whoever is on the way there, or hides there already, does not notice that the pram rolls on.
         if (pramHidePoint.IsAvailable) pramHidePoint.Transform.Position = hidePointReferenceTransform.Position;
-        foreach (var tottle in currentTottles) tottle.StepBesidePram();
     }
 
     /// <summary>The children take turns with the baby.</summary>

@@ -6,14 +6,11 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>Mummy or one of the children: brings the baby whatever it is given.</summary>
 public sealed class EntertainingMimbiTottle : MabboTottle
 {
-    private const float pramHalf = 2.1f, besideHood = 2.9f, besideBoard = 4.2f, farthestAside = 5, besideStep = .5f, patience = .6f;
-
     public BaseMimbiTottle mimbi;
     public EntertainingMimbiPram pram;
 
     private Transform mainCamTransform = null!;
     private Routine? doing;
-    private float timeInTheWay;
 
     public override void TakeBody(FigureBody body)
     {
@@ -59,23 +56,6 @@ public sealed class EntertainingMimbiTottle : MabboTottle
     }
 
     public void WaveHolding() => TrySetState(new WavingHoldingState(new IdleState()));
-
-    /// <summary>Whoever has nothing to do behind the pram, or hides the baby, steps beside it.</summary>
-    public void StepBesidePram()
-    {
-        var (here, middle) = (Transform.Position, pram.Transform.Position.X);
-        bool isInTheWay = IsIdle && CurrentState is not StepAsideState && !IsAttached && !IsDragging && !IsInAir && !pram.IsDragging
-            && MathF.Abs(here.X - middle) < pramHalf;
-        timeInTheWay = isInTheWay ? timeInTheWay + Time.StepSeconds : 0;
-        if (timeInTheWay < patience) return;
-        timeInTheWay = 0;
-        var manners = Get<TottleManners>()!;
-        for (float way = 0; way < farthestAside; way += besideStep)
-            foreach (var place in new[] { here with { X = middle - besideHood - way }, here with { X = middle + besideBoard + way } }
-                .OrderBy(place => MathF.Abs(place.X - here.X)))
-                if (Utils.InsidePicture(Transform, place) == place && CanStandAt(place) && manners.HasRoomAt(place) && TrySetState(new StepAsideState(place)))
-                    return;
-    }
 
     /// <summary>Off its seat, if it has one, and ready to go.</summary>
     public IEnumerator GetUp()

@@ -70,7 +70,6 @@ public sealed class ExaminationSet : SceneSet
             tottle.AddAttachPoints(places);
             tottle.Transform.Add<LetsTakeALookTapPlayTottle>();
             tottle.Transform.Add<TurnsBackToTheChild>();
-            tottle.Transform.Add<StepsOutFromBehindOthers>();
             tottle.Transform.Add<NavmeshAiAgent>(agent => agent.agent = tottle.Transform.Add<GroundWalker>());
             set.Place(NonFleeTottlePouringTarget.Template, under: tottle.HeadTransform);
             return tottle;

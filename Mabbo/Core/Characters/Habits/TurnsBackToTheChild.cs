@@ -12,8 +12,11 @@ public sealed class TurnsBackToTheChild : Component
 
     protected override void Update()
     {
-        bool isTurnedAway = tottle.IsIdle && !tottle.IsAttached && !tottle.IsDragging && !tottle.IsInAir && Transform.Forward.Z > sideways;
+        // While the child is elsewhere, there is nobody to turn to.
+        bool isTurnedAway = this.IsShown && tottle.IsIdle && !tottle.IsAttached && !tottle.IsDragging && !tottle.IsInAir && Transform.Forward.Z > sideways;
         turnedAwayFor = isTurnedAway ? turnedAwayFor + Time.StepSeconds : 0;
-        if (turnedAwayFor >= patience) tottle.TurnTo(Camera.Main);
+        if (turnedAwayFor < patience) return;
+        turnedAwayFor = 0;
+        tottle.TurnTo(Camera.Main);
     }
 }

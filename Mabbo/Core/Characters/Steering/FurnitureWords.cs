@@ -22,14 +22,18 @@ public static class FurnitureWords
             // Measured as it stands: what is turned takes no more room than it needs.
             Vector3 right = (thing.Transform.Right with { Y = 0 }).Normalised(), forward = (thing.Transform.Forward with { Y = 0 }).Normalised();
             var outline = Bounds.None;
+            float height = 0;
             foreach (var look in thing.Transform.AllInChildren<MeshRenderer>(withInactive: true))
                 foreach (ref readonly var vertex in (look.Mesh?.Vertices ?? []).AsSpan())
-                    if (Vector3.Transform(vertex.Position, look.Transform.ToWorldMatrix) is { Y: < headHeight } corner)
-                        outline = outline.With(new Vector3(Vector3.Dot(corner, right), 0, Vector3.Dot(corner, forward)));
+                {
+                    var corner = Vector3.Transform(vertex.Position, look.Transform.ToWorldMatrix);
+                    height = MathF.Max(height, corner.Y);
+                    if (corner.Y < headHeight) outline = outline.With(new Vector3(Vector3.Dot(corner, right), 0, Vector3.Dot(corner, forward)));
+                }
             if (outline.IsEmpty) continue;
             var around = set.Place<WalkObstacle>($"Around {thing.Transform.Name}", under: thing.Transform);
             around.Transform.Position = right * outline.Middle.X + forward * outline.Middle.Z;
-            around.size = outline.Size.XZ();
+            (around.size, around.height) = (outline.Size.XZ(), height);
         }
     }
 }

@@ -5,7 +5,10 @@ public sealed class WalkObstacle : Component
 {
     /// <summary>From side to side and from front to back, around this thing. It turns with it, as a door does.</summary>
     public Vector2 size = new(1.5f);
+    /// <summary>Whoever stands behind it is hidden up to here.</summary>
+    public float height;
 
+    internal bool StandsThere => this.Exists() && IsActiveAndEnabled;
     internal Footprint Footprint => new(Transform.Position.XZ(), Vector2.Normalize(Transform.Right.XZ()), size / 2);
 }
 
@@ -58,21 +61,42 @@ public sealed class WalkableGround : Component
     private List<WalkObstacle> obstacles = [];
     private float nextLook;
 
-    private List<Footprint> Furniture
+    private List<WalkObstacle> Obstacles
     {
         get
         {
             if (Time.Now >= nextLook) (obstacles, nextLook) = (Scene.FindAll<WalkObstacle>(withInactive: true), Time.Now + blink);
-            return obstacles.FindAll(obstacle => obstacle.Exists() && obstacle.IsActiveAndEnabled).ConvertAll(obstacle => obstacle.Footprint);
+            return obstacles;
         }
     }
 
+    private List<Footprint> Furniture => Obstacles.FindAll(obstacle => obstacle.StandsThere).ConvertAll(obstacle => obstacle.Footprint);
+
     /// <summary>Nothing stands there, and it is not behind the back wall.</summary>
-    public bool IsFree(Vector3 place) =>
-        place.Z < Transform.Position.Z + depth / 2 - margin && !Furniture.Exists(thing => thing.Covers(place, margin));
+    public bool IsFree(Vector3 place) => place.Z < Transform.Position.Z + depth / 2 - margin && !IsCovered(place, margin);
 
     /// <summary>It would stand in the middle of something.</summary>
-    public bool IsInFurniture(Vector3 place) => Furniture.Exists(thing => thing.Covers(place, margin: 0));
+    public bool IsInFurniture(Vector3 place) => IsCovered(place, margin: 0);
+
+    private bool IsCovered(Vector3 place, float margin)
+    {
+        foreach (var thing in Obstacles)
+            if (thing.StandsThere && thing.Footprint.Covers(place, margin)) return true;
+        return false;
+    }
+
+    /// <summary>Something stands between an eye and what it looks at.</summary>
+    public bool IsHidden(Vector3 seen, Vector3 eye)
+    {
+        var step = (eye - seen).Normalised() * cell;
+        foreach (var thing in Obstacles)
+        {
+            if (!thing.StandsThere || thing.height <= seen.Y) continue;
+            for (var place = seen + step; place.Y < thing.height && place.Z > eye.Z; place += step)
+                if (thing.Footprint.Covers(place, margin: 0)) return true;
+        }
+        return false;
+    }
 
     public bool IsFurnitureBetween(Vector3 from, Vector3 to) => !IsClear(from, to, place => !IsInFurniture(place));
 

@@ -1,0 +1,53 @@
+using Mabbo.AI;
+
+namespace Mabbo.Tottle;
+
+/// <summary>Everybody in a scene and all that matters to whoever looks for a place there, looked up once for all who ask.</summary>
+public sealed class Cast : Component
+{
+    private const float blink = .2f;
+
+    private List<TottleManners> figures = [];
+    private List<StaysInSight> treasures = [];
+    private List<AgentObstacle> beds = [];
+    private WalkableGround? ground;
+    private float nextLook = float.MinValue;
+
+    public List<TottleManners> Figures => Look().figures;
+    /// <summary>What nobody hides.</summary>
+    public List<StaysInSight> Treasures => Look().treasures;
+
+    public static Cast Of(Scene scene) => scene.Find<Cast>() ?? scene.Create<Cast>("Cast", scene.Origin);
+
+    /// <summary>Nothing stands or grows there.</summary>
+    public bool IsFree(Vector3 place)
+    {
+        Look();
+        if (ground.Exists() && !ground.IsFree(place)) return false;
+        foreach (var bed in beds)
+            if (bed.Exists() && (bed.Transform.Position - place).XZ().Length() < bed.Radius) return false;
+        return true;
+    }
+
+    /// <summary>In the middle of something.</summary>
+    public bool IsTaken(Vector3 place) => Look().ground.Exists() && ground!.IsInFurniture(place);
+
+    /// <summary>Behind something.</summary>
+    public bool IsHidden(Vector3 seen, Vector3 eye) => Look().ground.Exists() && ground!.IsHidden(seen, eye);
+
+    private Cast Look()
+    {
+        if (Time.Now < nextLook) return this;
+        nextLook = Time.Now + blink;
+        (figures, treasures, beds) = (Scene.FindAll<TottleManners>(), Scene.FindAll<StaysInSight>(), Scene.FindAll<AgentObstacle>());
+        ground = Scene.Find<WalkableGround>();
+        return this;
+    }
+}
+
+/// <summary>The child plays with it or is waiting for it: nobody stands before it for long.</summary>
+public sealed class StaysInSight : Component
+{
+    /// <summary>From its middle to each side.</summary>
+    public float half = .8f;
+}

@@ -1,0 +1,126 @@
+namespace Mabbo.Tottle;
+
+/// <summary>
+/// Where a figure stands best: on free ground, inside the picture, in nobody else, where one sees its face, where it hides nobody and nothing
+/// that matters, and not far from where it is. Everybody asks this in every scene.
+/// </summary>
+internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
+{
+    // What speaks against a place, in studs that one walks to be rid of it.
+    public const float NOWHERE = 100, IN_SOMEBODY = 30, UNSEEN = 10, BEFORE_OTHERS = 5;
+    private const float pastSomebody = 3, leastGain = 1, perStud = 2;
+
+    /// <summary>Nearer than this they stand in each other. Whoever walks up to somebody stops farther away.</summary>
+    public const float LEAST_ROOM = .95f;
+    private const float comfortableRoom = 1.8f;
+    /// <summary>Whoever is put down a step before somebody else hides him: there, depth counts less than width.</summary>
+    private const float depthWhenCarried = .5f;
+    /// <summary>So much of it may be cut off by the edge of the picture.</summary>
+    private const float leastStep = .4f;
+    private const float stride = .2f, farthest = 8, far = 1000;
+    private const float halfHead = .8f, wholeHead = 1.4f, chinToNose = .4f, chinToHands = -.9f, crown = 1.3f;
+
+    private Vector3 measuredAt = new(float.NaN);
+    private bool isCutOff;
+
+    private Cast Cast => manners.Cast;
+    private Vector3 Here => tottle.Transform.Position;
+
+    /// <summary>What is worst about where it stands.</summary>
+    public float WorstFault => !manners.IsAtHome && Cast.IsTaken(Here) || IsCutOff ? NOWHERE : FaultsOf(Here).Worst;
+
+    /// <summary>The edge of the picture cuts it off; measured once where it has been put down.</summary>
+    private bool IsCutOff
+    {
+        get
+        {
+            if (!manners.WasCarried) return false;
+            if (measuredAt != Here) (measuredAt, isCutOff) = (Here, Vector3.Distance(Utils.InsidePicture(tottle, Here), Here) > leastStep);
+            return isCutOff;
+        }
+    }
+
+    /// <summary>The nearest good place; null if it stands well enough, or if there is none that is better.</summary>
+    public Vector3? FindBetter()
+    {
+        var start = manners.WasCarried ? Utils.InsidePicture(tottle, Here) : Here;
+        float least = Cast.IsTaken(start) ? NOWHERE : FaultsOf(start).Sum - leastGain;
+        var best = start;
+        if (least > 0)
+        {
+            // To the side, where one sees both, and no farther than it must.
+            float left = Utils.InsidePicture(tottle, start with { X = -far }).X - leastStep, right = Utils.InsidePicture(tottle, start with { X = far }).X + leastStep;
+            for (float way = stride; way < farthest && way < least; way += stride)
+                foreach (float side in new[] { -way, way })
+                {
+                    var place = start with { X = start.X + side };
+                    if (place.X < left || place.X > right || !tottle.CanStandAt(place)) continue;
+                    float faults = way + FaultsOf(place).Sum + (IsSomebodyBetween(place) ? pastSomebody : 0);
+                    if (faults < least) (best, least) = (place, faults);
+                }
+        }
+        return Vector3.Distance(best, Here) > leastStep ? best : null;
+    }
+
+    /// <summary>What speaks against standing there: the worst of it, and all together.</summary>
+    public (float Worst, float Sum) FaultsOf(Vector3 place)
+    {
+        var eye = Camera.Main.Transform.Position;
+        var neck = place + tottle.HeadTransform.Position - Here;
+        var face = neck.Add(y: tottle.IsHoldingProp ? chinToHands : chinToNose);
+        float worst = 0, sum = 0;
+        foreach (var other in Cast.Figures)
+        {
+            if (other == manners || !other.Exists() || !other.TakesRoomBeside(tottle)) continue;
+            // Of two the newcomer goes, and as the set has placed them they are right.
+            if (manners.IsAtHome && (other.IsAtHome || other.CanStepAside)) continue;
+            var otherPlace = other.Place;
+            float room = ((otherPlace - place).XZ() * new Vector2(1, manners.WasCarried ? depthWhenCarried : 1)).Length();
+            if (room < LEAST_ROOM) Count(IN_SOMEBODY);
+            else if (room < comfortableRoom) sum += (comfortableRoom - room) * perStud;
+
+            var otherNeck = other.NeckAt(otherPlace);
+            CountCover(Cover(eye, face, otherNeck, otherPlace.Y), UNSEEN);
+            CountCover(Cover(eye, otherNeck.Add(y: chinToNose), neck, place.Y), other.CanStepAside && !other.IsAtHome ? BEFORE_OTHERS : UNSEEN);
+        }
+        if (manners.IsAtHome) return (worst, sum);
+        if (!tottle.CanBeSeenAt(place, neck.Add(y: chinToNose))) Count(UNSEEN);
+        foreach (var treasure in Cast.Treasures)
+            if (treasure.Exists() && !treasure.Transform.IsBelow(tottle))
+                CountCover(Cover(eye, treasure.Transform.Position, neck, place.Y) - treasure.half + halfHead, UNSEEN);
+        return (worst, sum);
+
+        void Count(float fault) => (worst, sum) = (MathF.Max(worst, fault), sum + fault);
+
+        void CountCover(float beside, float fault)
+        {
+            if (beside < halfHead) Count(fault);
+            else if (beside < wholeHead) sum += (wholeHead - beside) * perStud;
+        }
+    }
+
+    /// <summary>How far beside somebody's head one sees it; endlessly far if he does not stand before it.</summary>
+    private static float Cover(Vector3 eye, Vector3 seen, Vector3 neck, float feet)
+    {
+        if (neck.Z >= seen.Z || neck.Z <= eye.Z) return far;
+        var between = Vector3.Lerp(eye, seen, (neck.Z - eye.Z) / (seen.Z - eye.Z));
+        return between.Y < neck.Y + crown && between.Y > feet ? MathF.Abs(between.X - neck.X) : far;
+    }
+
+    /// <summary>Whether nobody is in the way there.</summary>
+    public bool HasRoomAt(Vector3 place)
+    {
+        foreach (var other in Cast.Figures)
+            if (other != manners && other.Exists() && other.TakesRoomBeside(tottle)
+                && (other.Place - place).XZ().Length() < LEAST_ROOM) return false;
+        return true;
+    }
+
+    private bool IsSomebodyBetween(Vector3 place)
+    {
+        foreach (var other in Cast.Figures)
+            if (other != manners && other.Exists() && other.TakesRoomBeside(tottle) && other.Place is var there
+                && MathF.Abs(there.Z - Here.Z) < LEAST_ROOM && (there.X - Here.X) * (there.X - place.X) < 0) return true;
+        return false;
+    }
+}
