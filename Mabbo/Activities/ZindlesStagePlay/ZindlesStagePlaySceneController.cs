@@ -140,7 +140,8 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
         activeStageElement = stageElements[stageCount];
         AddTottleTapBehaviour(figures);
         activeStageElement.Reveal();
-        stagePlayMusicController.PlayStageSounds(activeStageElement.StageMusic, activeStageElement.StageAmbience);
+        // Until the curtain opens its own tune is heard.
+        if (!IsFirstPlay) stagePlayMusicController.PlayStageSounds(activeStageElement.StageMusic, activeStageElement.StageAmbience);
         stagePlayDispenserController.UpdateUIElements(activeStageElement.Viewport);
         Sounds.Play(SFX.tqz_stage_background_change);
     }

@@ -116,13 +116,14 @@ public abstract class AbstractSceneController<T> : Component, IActiveSceneCheck,
     public void RegisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Register(handler);
     public void UnregisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Unregister(handler);
 
-    /// <summary>Touching it counts as play: the idle time begins anew, and stands still while the child drags it.</summary>
+    /// <summary>Touching it counts as play: the idle time begins anew, and stands still while the child drags or holds it.</summary>
     protected void AddTimeoutHandlers(ITouchable touchable)
     {
+        touchable.OnTouchBegin += HandleTouchBegin;
         touchable.OnTap += HandleTouch;
         touchable.OnDragBegin += HandleDragBegin;
         touchable.OnDragEnd += HandleDragEnd;
-        touchable.OnLongPressBegin += HandleTouch;
+        touchable.OnLongPressBegin += HandleLongPressBegin;
         touchable.OnLongPressEnd += HandleLongPressEnd;
         touchable.OnSwipe += HandleSwipe;
     }
@@ -134,10 +135,11 @@ public abstract class AbstractSceneController<T> : Component, IActiveSceneCheck,
 
     protected void RemoveTimeoutHandlers(ITouchable touchable)
     {
+        touchable.OnTouchBegin -= HandleTouchBegin;
         touchable.OnTap -= HandleTouch;
         touchable.OnDragBegin -= HandleDragBegin;
         touchable.OnDragEnd -= HandleDragEnd;
-        touchable.OnLongPressBegin -= HandleTouch;
+        touchable.OnLongPressBegin -= HandleLongPressBegin;
         touchable.OnLongPressEnd -= HandleLongPressEnd;
         touchable.OnSwipe -= HandleSwipe;
     }
@@ -148,6 +150,8 @@ public abstract class AbstractSceneController<T> : Component, IActiveSceneCheck,
     }
 
     private void HandleTouch(ITouchable touchable) => ResetTimeout();
+    private void HandleTouchBegin(ITouchable touchable, Finger finger) => ResetTimeout();
+    private void HandleLongPressBegin(ITouchable touchable) => CancelTimeout();
     private void HandleDragBegin(ITouchable touchable, Finger finger) => CancelTimeout();
     private void HandleDragEnd(ITouchable touchable, Finger finger) => ResetTimeout();
     private void HandleLongPressEnd(ITouchable touchable, float seconds) => ResetTimeout();

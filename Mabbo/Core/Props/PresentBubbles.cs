@@ -18,6 +18,9 @@ public class PresentBubbles : BaseProp
         poppingBubbleController.SpawnBubblesForDuration(tapSpawningDuration);
     }
 
+    /// <summary>It blows already. Without an answer here it would give a puff more at the end, as if tapped.</summary>
+    protected override void HandleLongPressBegin() { }
+
     protected override void HandleTouchEnd(Finger finger)
     {
         base.HandleTouchEnd(finger);

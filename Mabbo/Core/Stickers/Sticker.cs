@@ -19,6 +19,8 @@ public abstract class Sticker : AbstractTouchable
     private const float draggedSize = 1.25f, usualSoundLength = .25f;
     /// <summary>Faster than this, in units a second, it flies on.</summary>
     private const float flick = 6000;
+    /// <summary>Of the finger's speed: one sees where it flies.</summary>
+    private const float flightShare = 25 / 60f;
     private const float turnPerUnit = .025f;
 
     protected Vector2 dragOffset;
@@ -85,6 +87,7 @@ public abstract class Sticker : AbstractTouchable
         if (velocity.Length() > flick)
         {
             Disable();
+            velocity *= flightShare;
             IsBeingThrown = true;
             return;
         }

@@ -9,6 +9,7 @@ public interface ITouchable : IPart
     event DragHandler? OnDragBegin;
     event DragHandler? OnDragUpdate;
     event DragHandler? OnDragEnd;
+    event DragHandler? OnTouchBegin;
     event Action<ITouchable>? OnLongPressBegin;
     event Action<ITouchable, float>? OnLongPressEnd;
     event Action<ITouchable>? OnTap;

@@ -36,7 +36,7 @@ public sealed class WelcomePartySet : SceneSet
         scene.vodoRiderCamera.AddHandsOf(guests);
         scene.vodoRiderCamera.draggingPlane = new(0, 0, -2.4f);
         scene.vodoRiderCamera.vodoRiderController = scene.vodoRiderController = set.Photos<VodoRiderController>(
-            [set.SnapCamera(at: new(0, 3.6f, -14), lookAt: new(0, 2.2f, 0), fieldOfView: 30), .. guests[..4].Select(guest => set.SelfieCamera(guest).Camera!)]);
+            [set.SnapCamera(at: new(1.5f, 3.8f, -15), lookAt: new(1.5f, 2.1f, 0), fieldOfView: 33), .. guests[..4].Select(guest => set.SelfieCamera(guest).Camera!)]);
         scene.sceneProps.Add(scene.vodoRiderCamera);
 
         // Higher than all heads, within reach of a finger.

@@ -72,7 +72,7 @@ internal static class BathroomFixtures
         // What stands beside the basin is touched for itself.
         parts.TouchBox(new(0, top / 2, 0), new(width, top, depth));
         parts.Add<BoxCollider>("Basin").With(box => (box.Center, box.Size, box.IsTrigger) = (new(0, top + .65f, 0), new(2.4f, 1.4f, depth), true));
-        sink.SinkAttachPoint = parts.Add<AttachedTouchableTapComponent>("At the washstand", new(3.3f, 0, .5f), yaw: -14);
+        sink.SinkAttachPoint = parts.Add<AttachedTouchableTapComponent>("At the washstand", new(3.75f, 0, .8f), yaw: -14);
         var stream = parts.Add<BathroomSinkWaterStream>("Water", new(0, top + .96f, -.02f));
         stream.waterMeshRenderer = parts.Add(water, under: stream).Get<MeshRenderer>()!;
         stream.waterMeshRenderer.Set("_MainTex", WashingModels.Strands);

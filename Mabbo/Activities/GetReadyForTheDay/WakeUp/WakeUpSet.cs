@@ -9,7 +9,7 @@ public sealed class WakeUpSet : SceneSet
 
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 6.4f, -16.4f), lookAt: new(0, 2.6f, 0));
+        set.Camera(at: new(0, 6.4f, -Between(17.9f, 16.4f)), lookAt: new(0, 2.6f, 0));
         set.Title("LetsGetReady/WW_header");
         var scene = set.Place<WakeUpSceneController>();
         scene.transitionData = set.Loops(SFX.rfd_ambience_wakey_dark_loop, Music.rfd_02_wakey_wakey, SceneEnvironment.Indoors);

@@ -5,6 +5,10 @@ public sealed partial class GrowYourOwnController
 {
     private const float wateringStoppingDistance = .2f, watchingTime = 5;
 
+    /// <summary>The beds that the child wants to be watered, in this order.</summary>
+    private readonly List<GrowYourOwnHarvestItemBase> thirsty = [];
+    private Routine? watering;
+
     private bool CanWater => sowingMounds.Exists(mound => !mound.IsFullyGrown);
     private bool CanHarvest => sowingMounds.Exists(mound => mound.IsFullyGrown && !mound.Vegetable.IsLoadedInWheelbarrow);
     private GrowYourOwnTottle? CanHolder => tottles.Find(tottle => tottle.IsHoldingWateringCan);
@@ -15,7 +19,7 @@ public sealed partial class GrowYourOwnController
     private void HandleTottleOnTap(ITouchable touchable)
     {
         if (touchable is not GrowYourOwnTottle { IsAttached: false } tottle) return;
-        if (tottle.IsHoldingWateringCan) TottleWaterNearestMound(tottle);
+        if (tottle.IsHoldingWateringCan) WaterNearestMound(tottle);
         else if (tottle.IsHoldingProp) return;
         else if (sowingMounds.Exists(IsRipe)) PickUpNearestVegetable(tottle);
         else if (!wateringCan.IsAttached) SendTo(wateringCan, tottle);
@@ -23,38 +27,61 @@ public sealed partial class GrowYourOwnController
 
     private void HandleWateringCanOnTap(ITouchable touchable)
     {
-        if (wateringCan.IsAttached && CanHolder is { } holder) TottleWaterNearestMound(holder);
+        if (wateringCan.IsAttached && CanHolder is { } holder) WaterNearestMound(holder);
     }
 
-    private void HandleHarvestItemBaseReached(MabboTottle tottle, ITouchable touchable)
+    private void HandleWaterWanted(MabboTottle tottle, ITouchable touchable)
     {
         ResetTimeout();
-        if (IsActiveScene && tottle is GrowYourOwnTottle waterer && touchable is GrowYourOwnHarvestItemBase mound) StartRoutine(WaterPlants(waterer, mound));
+        if (IsActiveScene && touchable is GrowYourOwnHarvestItemBase mound) Water(mound);
     }
 
-    private void TottleWaterNearestMound(GrowYourOwnTottle tottle)
+    private void WaterNearestMound(GrowYourOwnTottle tottle)
     {
-        if (!wateringCan.IsAttached) return;
-        var thirsty = CanWater ? sowingMounds.Where(mound => !mound.IsFullyGrown) : sowingMounds;
-        StartRoutine(WaterPlants(tottle, DistanceUtils.GetNearestObject(tottle.Transform.Position, thirsty)!));
+        if (thirsty.Count > 0) return;
+        var candidates = CanWater ? sowingMounds.Where(mound => !mound.IsFullyGrown) : sowingMounds;
+        Water(DistanceUtils.GetNearestObject(tottle.Transform.Position, candidates)!);
     }
 
+    private void Water(GrowYourOwnHarvestItemBase mound)
+    {
+        if (!thirsty.Contains(mound)) thirsty.Add(mound);
+        if (watering is not { IsRunning: true }) StartRoutine(ref watering, WaterOneAfterTheOther());
+    }
+
+    /// <summary>Whoever has the can by then.</summary>
+    private IEnumerator WaterOneAfterTheOther()
+    {
+        while (thirsty.Count > 0 && CanHolder is { } gardener)
+        {
+            var mound = thirsty[0];
+            yield return WaterPlants(gardener, mound);
+            thirsty.Remove(mound);
+        }
+        thirsty.Clear();
+    }
+
+    /// <summary>A child may carry him off on his way: he comes back, as long as he has the can.</summary>
     private IEnumerator WaterPlants(GrowYourOwnTottle tottle, GrowYourOwnHarvestItemBase mound)
     {
-        yield return Wait.Until(() => tottle.IsIdle);
-        var walk = tottle.SeekWithBuilder(mound.SeekWateringTarget).SetStoppingDistance(wateringStoppingDistance);
-        yield return walk;
-        if (!walk.IsComplete) yield break;
-        yield return Wait.Until(() => tottle.IsIdle);
-        // Roughly there is not enough: the water would miss.
-        bool isFacing = false;
-        tottle.TurnExactlyTo(mound.WateringLookTransform, () => isFacing = true);
-        yield return Wait.Until(() => tottle.IsIdle);
-        if (!isFacing || !tottle.IsHoldingWateringCan || !tottle.TrySetState(new WateringState(new IdleState(), doAlways: wateringCan.StopPouring)))
+        for (bool isFacing = false; !isFacing;)
+        {
+            var way = tottle.SeekWithBuilder(mound.SeekWateringTarget).SetStoppingDistance(wateringStoppingDistance)
+                .SetCancelCondition(() => !tottle.IsHoldingWateringCan).AsErrand();
+            yield return way;
+            if (!way.IsComplete) yield break;
+            yield return Wait.Until(() => tottle.IsIdle);
+            // Roughly there is not enough: the water would miss.
+            tottle.TurnExactlyTo(mound.WateringLookTransform, () => isFacing = true);
+            yield return Wait.NextStep;
+            yield return Wait.Until(() => tottle.IsIdle);
+        }
+        if (!tottle.IsHoldingWateringCan || !tottle.TrySetState(new WateringState(new IdleState(), doAlways: wateringCan.StopPouring)))
             yield break;
         ResetTimeout();
         tottle.SetTemporaryObjectOfInterest(mound.PouringTarget, watchingTime, overrideCurrent: true);
         wateringCan.StartPouring(mound.PouringTarget);
+        yield return Wait.Until(() => !wateringCan.IsPouring);
     }
 
     private void PickUpNearestVegetable(GrowYourOwnTottle tottle) =>

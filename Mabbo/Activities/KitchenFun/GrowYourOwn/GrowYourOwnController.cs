@@ -60,7 +60,7 @@ public sealed partial class GrowYourOwnController : AbstractSceneController<Grow
         foreach (var tottle in tottles) tottle.OnTap += HandleTottleOnTap;
         wateringCan.OnTap += HandleWateringCanOnTap;
         AddTimeoutHandlers(Touchables);
-        foreach (var mound in tapPlaySowingMounds) mound.OnTapPlayInteraction += HandleHarvestItemBaseReached;
+        foreach (var mound in tapPlaySowingMounds) mound.OnTapPlayInteraction += HandleWaterWanted;
     }
 
     public override void HandleTransitionAway()

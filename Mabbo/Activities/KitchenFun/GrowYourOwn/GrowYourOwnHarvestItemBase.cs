@@ -63,9 +63,9 @@ public class GrowYourOwnHarvestItemBase : AbstractTappable
         // Below any can that leans over it: water that begins inside would fall through.
         mound.pouringTarget.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, -.2f, 0), new(2.8f, .5f, 2.4f), true));
 
-        parts.With<GrowYourOwnTapPlayArea>(area => mound.seekWateringTarget = area.wateringSeekTarget = parts.Spot("Place to water from"));
-        parts.With<GrowYourOwnSeekAction>(way => way.shouldReleaseCurrentProps = false);
-        parts.With<EmptyInteraction>();
+        mound.seekWateringTarget = parts.Spot("Place to water from");
+        parts.With<GrowYourOwnTapPlayArea>();
+        parts.With<GrowYourOwnSeekAction>();
         parts.TouchBox(new(0, .4f, 0), new(3, .8f, 2.5f));
     });
 

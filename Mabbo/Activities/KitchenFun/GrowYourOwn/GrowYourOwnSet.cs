@@ -103,7 +103,7 @@ public sealed class GrowYourOwnSet : SceneSet
         {
             var area = mound.Get<GrowYourOwnTapPlayArea>()!;
             area.tottles = players;
-            area.wateringSeekTarget.Position = mound.Transform.Position + place;
+            mound.seekWateringTarget.Position = mound.Transform.Position + place;
             // The can is in the right hand: to hit the middle one aims a little to the left of it.
             mound.wateringLookTransform.Position += Vector3.Normalize(new(place.Z, 0, -place.X)) * .45f;
             scene.tapPlaySowingMounds.Add(area);

@@ -3,10 +3,6 @@ namespace Mabbo.KitchenFun;
 /// <summary>A tap on a bed calls whoever holds the can.</summary>
 public class GrowYourOwnTapPlayArea : BaseTapPlayObject
 {
-    public Transform wateringSeekTarget;
-
-    public Transform WateringSeekTarget => wateringSeekTarget;
-
     protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() =>
         PresentTottles.FirstOrDefault(player => player.Tottle.HeldProps.Exists(prop => prop is WateringCan));
 }
@@ -19,17 +15,10 @@ public class GrowYourOwnTapPlayVegetable : TapPlayBaseProp
         ?? base.GetNearestAvailableTottle();
 }
 
-/// <summary>Walks to the bed; with the can, to the place beside it.</summary>
-public class GrowYourOwnSeekAction : BaseSeekTapAction
+/// <summary>Nobody walks there by himself: the scene knows which bed comes next.</summary>
+public class GrowYourOwnSeekAction : AbstractTapAction
 {
-    private const float wateringStoppingDistance = .2f;
-
-    protected override void SeekTarget(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
-    {
-        if (tappedObject is GrowYourOwnTapPlayArea area && tottle.Tottle.HeldProps.Exists(prop => prop is WateringCan))
-            Walk(tappedObject, tottle, area.WateringSeekTarget, wateringStoppingDistance);
-        else Walk(tappedObject, tottle, tappedObject, stoppingDistance);
-    }
+    public override void PerformTapAction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle) => tappedObject.PerformInteraction(tottle);
 }
 
 /// <summary>Whoever carries a vegetable throws it into the wheelbarrow before he fetches the next one.</summary>

@@ -215,7 +215,8 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
     {
         yield return Wait.Seconds(delay);
         yield return tottle.TurnToWithBuilder(Camera.Main);
-        yield return tottle.CelebrateWithBuilder();
+        // Also if he still waves.
+        yield return tottle.CelebrateWithBuilder().AsErrand();
     }
 
     /// <summary>If the child has left meanwhile, it waits for the return.</summary>

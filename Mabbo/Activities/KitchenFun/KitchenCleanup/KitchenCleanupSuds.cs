@@ -60,12 +60,8 @@ public sealed class SudsPile(Transform spriteParent, ParticleSystem? particles =
         if (grown < maxScaleMultiplier) EmitGrowParticles();
         resetGrowthTween?.Kill();
         Tween.KillAll(spriteParent);
-        if (grown >= maxScaleMultiplier)
-        {
-            spriteParent.PunchScale(new(-.025f), seconds: .25f, vibrato: 2, elasticity: .15f);
-            return;
-        }
-        spriteParent.ScaleTo(sudsScale, growDuration);
+        if (grown >= maxScaleMultiplier) spriteParent.PunchScale(new(-.025f), seconds: .25f, vibrato: 2, elasticity: .15f);
+        else spriteParent.ScaleTo(sudsScale, growDuration);
         resetGrowthTimeout?.Kill();
         resetGrowthTimeout = Tweens.After(restTime, ResetGrowth).Unscaled();
     }
