@@ -7,11 +7,14 @@ using Mabbo.Tottle;
 
 namespace Mabbo.Bench;
 
-/// <summary>All that stands in a scene and has a body: whoever walks into it walks through furniture.</summary>
+/// <summary>All that stands in a scene and has a body: whoever walks into it walks through furniture, and whoever stands behind it is not seen.</summary>
 internal static class Hurdles
 {
     /// <summary>So high above the feet: over carpets and steps, below table tops.</summary>
     private const float knee = .7f, hip = 1.1f;
+
+    /// <summary>How far the nose is above the neck, and the cheeks beside the nose.</summary>
+    private const float aboveNeck = .65f, halfFace = .35f;
 
     /// <summary>Nothing wider than this is a piece of furniture.</summary>
     private const float widest = 9;
@@ -41,6 +44,38 @@ internal static class Hurdles
         return null;
     }
 
+    /// <summary>What is between the child's eye and its whole face, eyes, cheeks and mouth; null as long as one sees some of it.</summary>
+    public static Transform? HidesFaceOf(MabboTottle figure)
+    {
+        var head = figure.HeadTransform;
+        Vector3 eye = Camera.Main.Transform.Position, face = head.Position + head.Up * aboveNeck;
+        Transform? thing = null;
+        foreach (var side in new[] { Vector3.Zero, head.Up * halfFace, head.Up * -halfFace, head.Right * halfFace, head.Right * -halfFace })
+            if ((thing = FirstBetween(eye, face + side, figure)) == null) return null;
+        return thing;
+    }
+
+    private static Transform? FirstBetween(Vector3 eye, Vector3 goal, MabboTottle figure)
+    {
+        foreach (var renderer in Scene.FindAllAnywhere<MeshRenderer>())
+        {
+            if (renderer.Mesh is not { } mesh || !Crosses(renderer.Bounds, eye, goal) || renderer.Transform.IsBelow(figure)) continue;
+            for (int part = 0; part < Math.Max(1, renderer.Parts.Count); part++)
+            {
+                Renderer look = renderer.Parts.Count == 0 ? renderer : renderer.Parts[part];
+                if (Crosses(look.Bounds, eye, goal) && Matrix4x4.Invert(look.Transform.ToWorldMatrix, out var inwards)
+                    && Enters(mesh, Vector3.Transform(eye, inwards), Vector3.Transform(goal, inwards), renderer.Parts.Count == 0 ? null : part)) return renderer.Transform;
+            }
+        }
+        return null;
+    }
+
+    private static bool Crosses(Bounds box, Vector3 from, Vector3 to)
+    {
+        Vector3 way = to - from, one = (box.Least - from) / way, other = (box.Most - from) / way, near = Vector3.Min(one, other), far = Vector3.Max(one, other);
+        return MathF.Max(0, MathF.Max(near.X, MathF.Max(near.Y, near.Z))) <= MathF.Min(1, MathF.Min(far.X, MathF.Min(far.Y, far.Z)));
+    }
+
     private static bool Touch(Bounds one, Bounds other) =>
         Vector3.Max(one.Least, other.Least) is var least && Vector3.Min(one.Most, other.Most) is var most && least.X <= most.X && least.Y <= most.Y && least.Z <= most.Z;
 
@@ -52,11 +87,12 @@ internal static class Hurdles
         look.Transform.InParents<MabboTottle>() == null && look.Transform.InParents<BaseProp>() == null && look.Transform.InParents<DiggingHole>() == null
         && look.Transform.InParents<Splash>() == null && look.Transform.InParents<AbstractTouchable>() is not { IsDragging: true };
 
-    private static bool Enters(Mesh mesh, Vector3 from, Vector3 to)
+    private static bool Enters(Mesh mesh, Vector3 from, Vector3 to, int? part = null)
     {
         var way = to - from;
         for (int i = 0; i < mesh.BodyCount; i += 3)
         {
+            if (part != null && mesh.Vertices[mesh.Indices[i]].Part != part) continue;
             var corner = mesh.Vertices[mesh.Indices[i]].Position;
             Vector3 one = mesh.Vertices[mesh.Indices[i + 1]].Position - corner, other = mesh.Vertices[mesh.Indices[i + 2]].Position - corner;
             var normal = Vector3.Cross(one, other);

@@ -16,6 +16,8 @@ internal static class RightAsItIs
         ("BoatTrip/BoatTransition3", "at Turtle\" is heard", "turtles paddle"),
         ("ZindlesStagePlay", "curtain/Drawn", "cloth gives way"),
         ("ZindleMeetsBabyMimbi/SillySounds", "\"sfx_vyb_board_sound", "the board repeats what the child has put on it"),
+        ("GardenTreehouse", "Mimbi's face is hidden behind GardenTreehouse", "she waits behind her window until somebody opens it"),
+        ("ZindleMeetsBabyMimbi/SillySounds", "Sound board |", "whoever does not sing now ducks behind the board"),
     ];
 
     public static bool Has(string scene, string finding) => Array.Exists(all, one => scene.StartsWith(one.Scene) && finding.Contains(one.Finding));
