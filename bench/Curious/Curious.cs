@@ -15,11 +15,13 @@ public sealed class Curious : Command
 
     public override string About =>
         "plays scenes like a child and lists what does not answer, falls down or hides below buttons: "
-        + "[calm, without the wild minute, or wild, with nothing else] [how many times, each with other chances, or from which to which: 40-49] [SCENE or PLAYSET]...";
+        + "[calm, without the wild minute, or wild, with nothing else, or one game, as DropsThings] [how many times, each with other chances, or from which to which: 40-49] [SCENE or PLAYSET]...";
+
+    private static IEnumerable<Type> Games => typeof(ChildsGame).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ChildsGame)) && !type.IsAbstract);
 
     public override int Run(string[] arguments)
     {
-        string[] manner = [.. arguments.Where(word => word is calm or wild || char.IsDigit(word[0]))];
+        string[] manner = [.. arguments.Where(word => word is calm or wild || char.IsDigit(word[0]) || Games.Any(game => game.Name == word))];
         if (arguments.Contains(player)) return PlayWhatIsAsked(manner);
         arguments = [.. arguments.Except(manner)];
         var clock = Stopwatch.StartNew();
@@ -67,8 +69,8 @@ public sealed class Curious : Command
 
     private static int PlayWhatIsAsked(string[] manner)
     {
-        var games = typeof(ChildsGame).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ChildsGame)) && !type.IsAbstract)
-            .OrderBy(type => type.Name).Select(type => (ChildsGame)Activator.CreateInstance(type)!)
+        var chosen = Games.Where(type => manner.Contains(type.Name)).ToList();
+        var games = (chosen.Count > 0 ? chosen : Games).OrderBy(type => type.Name).Select(type => (ChildsGame)Activator.CreateInstance(type)!)
             .Where(game => !manner.Contains(game.IsWild ? calm : wild)).ToList();
         int[] seeds = SeedsIn(manner.FirstOrDefault(word => char.IsDigit(word[0]), "1"));
         while (Console.ReadLine() is { } scene)

@@ -14,6 +14,7 @@ internal static class RightAsItIs
         ("BirthdayParty/PassTheParcel", "at Parcel\" is heard", "the parcel goes round by itself"),
         ("BoatTrip/BoatTransition1", "at Dolphin\" is heard", "dolphins leap"),
         ("BoatTrip/BoatTransition3", "at Turtle\" is heard", "turtles paddle"),
+        ("ShoppingTrip/CheckItOut", "finds no rest", "the belt carries on"),
         ("ZindlesStagePlay", "curtain/Drawn", "cloth gives way"),
         ("ZindleMeetsBabyMimbi/SillySounds", "\"sfx_vyb_board_sound", "the board repeats what the child has put on it"),
         ("GardenTreehouse", "Mimbi's face is hidden behind GardenTreehouse", "she waits behind her window until somebody opens it"),

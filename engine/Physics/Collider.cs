@@ -30,6 +30,9 @@ public abstract class Collider : Component, ITouchArea
     /// <summary>Reports what overlaps it and lets everything pass.</summary>
     public bool IsTrigger { get => isTrigger; set => Set(ref isTrigger, value); }
 
+    /// <summary>Where the game moves it, it feels what falls on it as a solid thing does, but neither carries it nor presses it down.</summary>
+    public bool LetsFall { get; set; }
+
     /// <summary>The nearest body at or above it.</summary>
     public Body? Body => Transform.NearestBody();
 

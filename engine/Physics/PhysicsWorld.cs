@@ -207,7 +207,11 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
 
     bool INarrowPhaseFilter.Filter(RigidBodyShape a, RigidBodyShape b, ref JVector onA, ref JVector onB, ref JVector normal, ref float depth)
     {
-        encounters.See((Form)a, (Form)b, false, (onA + onB) * .5f, normal);
-        return true;
+        Form one = (Form)a, other = (Form)b;
+        encounters.See(one, other, false, (onA + onB) * .5f, normal);
+        return !FallsBy(one, other) && !FallsBy(other, one);
     }
+
+    private static bool FallsBy(Form thing, Form other) =>
+        other.Owner.LetsFall && other.RigidBody.MotionType != MotionType.Dynamic && thing.Owner.body is { IsKinematic: false, UseGravity: true };
 }

@@ -102,6 +102,25 @@ public sealed class PhysicsTests : IDisposable
         Assert.True(toy.Transform.Position.Y < -2);
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void What_falls_passes_somebody_who_feels_it_and_what_hovers_is_pushed_aside(bool falls)
+    {
+        Block("floor", new(0, -.5f, 0), size: new(20, 1, 20));
+        var figure = Block("figure", new(0, 1.5f, 0), size: new(1, 3, 1), listens: true);
+        figure.Get<Collider>()!.LetsFall = true;
+        var toy = Toy("toy", falls ? new(.2f, 4, 0) : new(1.1f, 1, 0), before: body => body.UseGravity = falls);
+        for (int i = 0; i < 120; i++)
+        {
+            if (!falls) figure.Position += new Vector3(.01f, 0, 0);
+            game.Run(steps: 1);
+        }
+
+        Assert.Contains("figure hit toy", diary);
+        if (falls) Assert.True(Vector3.Distance(new(.2f, .5f, 0), toy.Transform.Position) < .05f);
+        else Assert.True(toy.Transform.Position.X > 2);
+    }
+
     [Fact]
     public void A_question_sees_a_move_at_once_and_leaves_the_step_its_push()
     {

@@ -25,7 +25,9 @@ public partial class MabboTottle
         {
             (shape.Height, shape.Radius) = (body.Height + .3f, .8f);
             shape.Center = new(0, body.Height / 2, 0);
+            shape.LetsFall = true;
         });
+        Transform.Add<KeepsToysInSight>();
     }
 
     /// <summary>A figure with a gaze of its own answers with another head.</summary>

@@ -28,11 +28,6 @@ public class Physics : Component
         prop.OnDetached += HandleDetached;
     }
 
-    protected override void OnDestroy()
-    {
-        if (prop == null) return;
-    }
-
     /// <summary>It stops where it is.</summary>
     public void ResetPhysics()
     {

@@ -29,11 +29,6 @@ public class PropRespawnController : Component
         place.OnTransitionAway += OnTransitionAway;
     }
 
-    protected override void OnDestroy()
-    {
-        if (place == null) return;
-    }
-
     protected override void OnEnable() => StartRoutine(ref watch, Watch());
 
     private IEnumerator Watch()

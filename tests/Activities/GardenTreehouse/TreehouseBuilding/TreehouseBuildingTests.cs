@@ -34,6 +34,25 @@ public sealed class TreehouseBuildingTests
     }
 
     [Theory]
+    [InlineData(0), InlineData(3)]
+    public void A_brick_that_falls_on_somebody_lies_before_his_boots(float height)
+    {
+        using var game = TestGame.Open<TreehouseBuildingSet>();
+        var scene = game.Find<TeeehouseBuildingSceneController>();
+        game.Run(seconds: 8);
+        var boots = scene.tottles[1].Transform.Position;
+        var brick = game.Scene.Create(BuildingBrick.Four(Palette.Teal).Template, at: boots.Add(y: height));
+        brick.Get<BuildComponent>()!.SetData(game.Find<BrickBuildingController>());
+        game.Run(seconds: 4);
+
+        var place = brick.Transform.Position;
+        Assert.Equal(boots.Y, place.Y, tolerance: .05f);
+        Assert.True(place.Z + BuildingBrick.DEPTH / 2f < boots.Z);
+        game.Run(seconds: 1);
+        Assert.True(Vector3.Distance(place, brick.Transform.Position) < .01f);
+    }
+
+    [Theory]
     [InlineData(1), InlineData(4)]
     public void After_wild_minutes_the_family_is_at_home_and_answers(int seed)
     {
