@@ -8,6 +8,8 @@ public sealed class ShrinkingEnds : InterfacePart
 
     private const float smallest = .55f;
 
+    /// <summary>The size that a thing has by itself, which changes as it pops up, and the one that it got here.</summary>
+    private readonly Dictionary<Transform, (Vector3 Own, Vector3 Here)> sizes = [];
     private ScrollView view;
 
     protected override void Awake() => view = Get<ScrollView>()!;
@@ -19,7 +21,10 @@ public sealed class ShrinkingEnds : InterfacePart
             float fromMiddle = MathF.Abs(thing.LocalPosition.X + view.content.LocalPosition.X - Rect.Area.Middle.X);
             float scale = Easing.Quadratic.Out(Math.Clamp((Rect.Width / 2 - fromMiddle) / reach, 0, 1));
             // Smaller it would look like dirt.
-            thing.LocalScale = new(scale < smallest ? 0 : scale);
+            if (scale < smallest) scale = 0;
+            var own = sizes.TryGetValue(thing, out var last) && last.Here == thing.LocalScale ? last.Own : thing.LocalScale;
+            thing.LocalScale = scale * own;
+            sizes[thing] = (own, thing.LocalScale);
         }
     }
 }
