@@ -71,7 +71,8 @@ public sealed class TreehouseBuildingSet : SceneSet
 
     private static IEnumerable<Spawnable[]> Toys() =>
     [
-        Bricks(Four, 0), Bricks(Two, 1), Bricks(colour => SmallRoof(colour, isLeft: true), 2), Bricks(colour => SmallRoof(colour, isLeft: false), 2),
+        Bricks(Four, 0), Bricks(Two, 1), Openings(OpeningBrick.Doors), Openings(OpeningBrick.Windows),
+        Bricks(colour => SmallRoof(colour, isLeft: true), 2), Bricks(colour => SmallRoof(colour, isLeft: false), 2),
         [new(TreehouseSpinningFlower.Template, TreehouseSpinningFlower.Portrait.Picture)],
         [new(TreehouseWavingFlag.Template, TreehouseWavingFlag.Portrait.Picture)],
         Bricks(Arch, 3), Bricks(One, 4), Bricks(Six, 0), Bricks(Turret, 1),
@@ -81,4 +82,6 @@ public sealed class TreehouseBuildingSet : SceneSet
     private static Spawnable[] Bricks(Func<uint, BuildingBrick> kind, int first) =>
         [.. Enumerable.Range(first, colours.Length).Select(turn => kind(colours[turn % colours.Length]))
             .Select(brick => new Spawnable(brick.Template, brick.Picture))];
+
+    private static Spawnable[] Openings(IEnumerable<OpeningBrick> bricks) => [.. bricks.Select(brick => new Spawnable(brick.Template, brick.Picture))];
 }
