@@ -44,7 +44,10 @@ public abstract class SailingSet<T> : SceneSet where T : BoatTransitionSceneCont
 
         var moving = scene.autoTransition = set.Place<AutoTransition>();
         moving.heroDraggable = boat;
-        moving.optionalTouchables = [scene.zindle, scene.grandpa, .. PlaceAnimals(set)];
+        SeaAnimal[] school = [.. PlaceAnimals(set)];
+        if (school.Length > 1)
+            foreach (var animal in school) animal.school = school;
+        moving.optionalTouchables = [scene.zindle, scene.grandpa, .. school];
     }
 
     private void Pass(SetBuilder set, T scene, SailingBoat boat)

@@ -43,10 +43,14 @@ public class SeaAnimal : AbstractTappable
     public ParticleSystem? spout;
     /// <summary>It shows its trick by itself after a time between these.</summary>
     public Vector2 patience = new(3, 7);
+    /// <summary>Those who swim beside it: one of them always stays up.</summary>
+    public IReadOnlyList<SeaAnimal> school = [];
 
     private Routine? trick;
     private bool isWantedAgain;
     private float phase;
+
+    private bool IsBusy => trick is { IsRunning: true };
 
     protected override void Start()
     {
@@ -57,7 +61,7 @@ public class SeaAnimal : AbstractTappable
     /// <summary>In the middle of its trick it splashes, and soon shows it once more.</summary>
     protected override void HandleTap()
     {
-        isWantedAgain = trick is { IsRunning: true };
+        isWantedAgain = IsBusy;
         if (isWantedAgain)
         {
             Sounds.Play(SFX.emb_water_splash_small, Transform);
@@ -68,7 +72,7 @@ public class SeaAnimal : AbstractTappable
 
     protected override void Update()
     {
-        if (trick is { IsRunning: true }) return;
+        if (IsBusy) return;
         float turn = Time.Now * 1.4f + phase;
         group.LocalPosition = new(0, .12f * MathF.Sin(turn), 0);
         group.LocalEulerAngles = new(-5 * MathF.Cos(turn), 0, 3 * MathF.Sin(turn * .7f));
@@ -79,13 +83,14 @@ public class SeaAnimal : AbstractTappable
         while (true)
         {
             yield return Wait.Seconds(Dice.Range(patience.X, patience.Y));
+            while (school.Any() && school.All(other => other == this || other.IsBusy)) yield return Wait.NextStep;
             ShowTrick();
         }
     }
 
     private void ShowTrick()
     {
-        if (trick is { IsRunning: true }) return;
+        if (IsBusy) return;
         if (this.IsShown) Sounds.Play(sound, Transform);
         spout?.Play();
         StartRoutine(ref trick, Jump());

@@ -6,6 +6,8 @@ namespace Mabbo.GardenTreehouse;
 public class BugHotelNight : Component
 {
     private const float falls = .75f, lightSwitches = .15f;
+    /// <summary>So far from the edge of any picture the moon is beside the tray.</summary>
+    private const float beside = 2.4f;
     /// <summary>From a room's floor to its lamp.</summary>
     private static readonly Vector3 toLamp = new(0, 1.5f, -.4f);
 
@@ -19,6 +21,7 @@ public class BugHotelNight : Component
     /// <summary>The one behind the door never sleeps.</summary>
     public Vector3 hall;
     public Transform[] seenAtNight = [];
+    public Transform moon;
     public IncidentalButterfly moth;
 
     private Mood daylight = null!;
@@ -41,6 +44,7 @@ public class BugHotelNight : Component
         IsNight = night;
         foreach (var room in rooms) (room.IsNight, room.IsLit) = (night, true);
         foreach (var thing in seenAtNight) thing.Active = night;
+        if (night) moon.Position = moon.Position with { X = Utils.ScreenLeftPosition(Camera.Main, moon).X + beside };
         if (night) moth.Enter();
         Scene.Dissolve(night ? AllLit : daylight, falls);
     }

@@ -52,9 +52,10 @@ public sealed class BugHotelSet : SceneSet
         ];
         night.moth = set.Place(IncidentalButterfly.Of(Palette.Butter, Palette.Lavender, SFX.gth_sticker_firefly), new(0, 6.4f, -1.6f));
         night.moth.target = set.Spot("Bulbs", new(0, 6.4f, -1.6f));
+        night.moon = set.Place(SpriteMoon2022.Template, new(-11.6f, 6.4f, 9), scale: .75f).Transform;
         night.seenAtNight =
         [
-            set.Place(SpriteMoon2022.Template, new(-9.4f, 7.2f, 9), scale: .75f), night.moth.Transform,
+            night.moon, night.moth.Transform,
             .. new[] { -1, 1 }.Select(side => set.Place(FairLights.String(2.75f, 4, .3f), new(side * 2.32f, 7, -.75f), yaw: 180)),
             .. new[] { (-8.6f, 8.8f), (-6.2f, 7.4f), (5.2f, 9.4f), (10.4f, 7.2f), (-11.5f, 7.0f) }
                 .Select(star => set.Place(NightSky.Star(), new(star.Item1, star.Item2, 9), yaw: 180, scale: .22f)),

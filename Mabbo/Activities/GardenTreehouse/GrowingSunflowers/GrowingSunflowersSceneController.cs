@@ -86,6 +86,8 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
+        // Who turns back halfway comes in twice.
+        StopMusic();
         StartRoutine(ref musicLoopRoutine, PlayMusic());
         if (IsUntouched) SetupIntroSequence();
     }
@@ -99,15 +101,20 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        musicLoopRoutine?.Stop();
-        Sounds.Stop(introMusic);
-        Sounds.Stop(loopMusic);
+        StopMusic();
         foreach (var tottle in tottles)
         {
             tottle.Transform.Active = tottle.IsTouchable = true;
             tottle.TrySetState(new IdleState());
         }
         foreach (var pair in baseTargetPairs) pair.GrowingBase.CancelDiggingGround();
+    }
+
+    private void StopMusic()
+    {
+        musicLoopRoutine?.Stop();
+        Sounds.Stop(introMusic);
+        Sounds.Stop(loopMusic);
     }
 
     private IEnumerator PlayMusic()

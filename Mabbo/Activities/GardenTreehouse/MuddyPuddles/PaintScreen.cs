@@ -195,8 +195,7 @@ public partial class PaintScreen : Component
     /// </summary>
     private void RunOff(int[] brow, float t)
     {
-        // The picture's first rows are a little darker: the brow begins below them.
-        const int rim = 20, gleam = 80, seam = 3;
+        const int rim = 20, gleam = 80;
         int width = screenTexture.Width, height = screenTexture.Height;
         var pixels = MemoryMarshal.Cast<byte, uint>(Pixels);
         Span<int> way = stackalloc int[width];
@@ -205,17 +204,49 @@ public partial class PaintScreen : Component
             float pace = 1.36f + .19f * MathF.Sin(x * .014f) + .07f * MathF.Sin(x * .037f + 1);
             way[x] = (int)(height * pace * t * t);
         }
+        // Half of what a column runs ahead of its neighbour: so far its edges are smoothed, or they would look like a comb.
+        Span<int> slope = stackalloc int[width], slopeOfBrow = stackalloc int[width];
+        for (int x = 1; x < width - 1; x++)
+        {
+            slope[x] = (Math.Abs(way[x + 1] - way[x - 1]) + 1) / 4;
+            slopeOfBrow[x] = (Math.Abs(way[x + 1] - brow[x + 1] - way[x - 1] + brow[x - 1]) + 4) / 4;
+        }
         for (int y = 0; y < height; y++)
             for (int x = 0; x < width; x++)
             {
-                int row = y - way[x], below = row + brow[x];
-                uint pixel = below < 0 ? 0 : mud[(row < seam && brow[x] > 0 ? seam - row : row) * width + x];
+                int row = y - way[x], below = row + brow[x], reach = row < 0 ? slopeOfBrow[x] : slope[x];
+                uint pixel = MudAt(x, row, brow);
+                if (reach > 0 && MudAt(x, row - reach, brow) >> 24 != MudAt(x, row + reach, brow) >> 24) pixel = MudAround(x, row, reach, brow);
                 // It catches the light along its rim, as mud does everywhere.
                 if (brow[x] > 0 && below is >= 0 and < rim) pixel = Brighten(pixel, gleam * MathF.Pow(MathF.Sin(MathF.PI * below / rim), 2));
                 pixels[y * width + x] = pixel;
             }
         spriteRenderer.Alpha = MathF.Min(1, 12 * (1 - t));
         MarkAllChanged();
+    }
+
+    /// <summary>What was there before it ran; above the picture, what the brow is made of.</summary>
+    private uint MudAt(int x, int row, int[] brow)
+    {
+        // The picture's first rows are a little darker: the brow begins below them.
+        const int seam = 3;
+        if (row + brow[x] < 0) return 0;
+        if (row < seam && brow[x] > 0) row = seam - row;
+        return mud[Math.Min(row, screenTexture.Height - 1) * screenTexture.Width + x];
+    }
+
+    private uint MudAround(int x, int row, int reach, int[] brow)
+    {
+        uint first = 0, second = 0, third = 0, cover = 0, count = (uint)(2 * reach + 1);
+        for (int i = -reach; i <= reach; i++)
+        {
+            uint pixel = MudAt(x, row + i, brow);
+            first += pixel & 255;
+            second += pixel >> 8 & 255;
+            third += pixel >> 16 & 255;
+            cover += pixel >> 24;
+        }
+        return first / count | second / count << 8 | third / count << 16 | cover / count << 24;
     }
 
     /// <summary>How far the mud goes on above each column of the picture: in an arch wherever its upper edge has cut it off.</summary>
