@@ -30,8 +30,12 @@ internal sealed class Face
     /// <summary>Letters are shaped once at this size; it is then only a matter of scale.</summary>
     public const float SHAPING_SIZE = 100;
 
+    /// <summary>The height of a line and its letters' foot from the top, as parts of their size. Thai stacks its marks, Arabic swings low.</summary>
+    public (float Height, float Ascent) Line { get; }
+
     public Face(string name, bool isBold)
     {
+        Line = name switch { "Thai" => (1.95f, 1.42f), "Arabic" => (1.5f, 1.04f), _ => (1.35f, 1.02f) };
         string file = GameData.At("fonts", $"{name}-{(!isBold ? "Medium" : name == "Rounded" ? "ExtraBold" : "Bold")}.ttf");
         if (!File.Exists(file)) file = GameData.At("fonts", name + ".ttf");
         typeface = SKTypeface.FromFile(file) ?? throw new InvalidDataException($"{name} is no typeface");

@@ -23,7 +23,7 @@ public class Text : Graphic
 
     public float Size { get; set => Reshape(ref field, value); } = 40;
     public bool IsBold { get; set => Reshape(ref field, value); }
-    public TextSide Side { get; set => Change(ref field, value); } = TextSide.Centre;
+    public TextSide Side { get; set => Reshape(ref field, value); } = TextSide.Centre;
     public TextHeight Height { get; set => Change(ref field, value); } = TextHeight.Middle;
 
     /// <summary>Breaks into lines at the width of its rectangle.</summary>
@@ -119,7 +119,7 @@ public class Text : Graphic
     }
 
     private TextLayout Shape(float letterSize) =>
-        new(Content, letterSize, IsBold, Wraps ? Rect.Size.X + .01f : float.PositiveInfinity, ReadsToTheLeft, HasMarks);
+        new(Content, letterSize, IsBold, Wraps ? Rect.Size.X + .01f : float.PositiveInfinity, ReadsToTheLeft, HasMarks, isEven: Side == TextSide.Centre);
 
     private bool Fits(TextLayout words) => words.Width <= Rect.Size.X + .5f && words.Height <= Rect.Size.Y + .5f;
 

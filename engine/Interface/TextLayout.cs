@@ -12,7 +12,10 @@ internal readonly record struct TextLine(int Start, int FirstLetter, int Letters
 /// </summary>
 internal sealed class TextLayout
 {
-    private const float lineHeight = 1.35f, ascent = 1.02f;
+    private static readonly (float Height, float Ascent) usualLine = (1.35f, 1.02f);
+
+    /// <summary>What stays together on a line, with the width of the blanks behind it.</summary>
+    private readonly record struct Word(int Start, float Width, float Blanks);
 
     private readonly record struct Run(Face Face, int Start, int Length, byte Level);
 
@@ -20,15 +23,18 @@ internal sealed class TextLayout
     private readonly LetterStyle[] styles;
     private readonly Face[] faces;
     private readonly float size;
+    private readonly (float Height, float Ascent) line;
     private readonly bool isRightToLeft, hasWordEnds;
 
-    public TextLayout(string marked, float size, bool isBold, float maxWidth, bool isRightToLeft, bool hasMarks = true)
+    /// <param name="isEven">Its lines are about equally long.</param>
+    public TextLayout(string marked, float size, bool isBold, float maxWidth, bool isRightToLeft, bool hasMarks = true, bool isEven = false)
     {
         (this.size, this.isRightToLeft) = (size, isRightToLeft);
         (text, styles) = MarkedText.Read(marked, isBold, hasMarks);
         hasWordEnds = text.Contains('\u200b');
         faces = ChooseFaces();
-        Break(maxWidth);
+        line = faces.Length > 0 ? faces.Max(face => face.Line) : usualLine;
+        Break(maxWidth, isEven);
         foreach (var line in Lines) Width = MathF.Max(Width, line.Width);
     }
 
@@ -39,11 +45,11 @@ internal sealed class TextLayout
     public string Plain => text;
     public float Size => size;
     public float Width { get; }
-    public float LineHeight => size * lineHeight;
+    public float LineHeight => size * line.Height;
     public float Height => Lines.Count * LineHeight;
 
     /// <summary>From the top of a line to the foot of its letters.</summary>
-    public float Ascent => size * ascent;
+    public float Ascent => size * line.Ascent;
 
     /// <summary>How far from the start of its line a place between two characters is; for carets.</summary>
     public float WidthUpTo(int line, int character) => Measure(Lines[line].Start, character);
@@ -78,30 +84,54 @@ internal sealed class TextLayout
         return chosen;
     }
 
-    // Words are measured one by one; blanks at the end of a line need no room.
-    private void Break(float maxWidth)
+    private void Break(float maxWidth, bool isEven)
     {
-        int start = 0, word = 0;
-        float width = 0, blanks = 0;
-        for (int i = 1; i <= text.Length; i++)
+        var paragraph = new List<Word>();
+        for (int i = 1, start = 0; i <= text.Length; i++)
         {
             if (i < text.Length && !CanBreak(i)) continue;
             int end = i;
-            while (end > word && char.IsWhiteSpace(text[end - 1])) end--;
-            float wordWidth = Measure(word, end);
-            if (word > start && width + blanks + wordWidth > maxWidth)
-            {
-                AddLine(start, word);
-                (start, width, blanks) = (word, 0, 0);
-            }
-            width += blanks + wordWidth;
-            blanks = Measure(end, i);
-            word = i;
+            while (end > start && char.IsWhiteSpace(text[end - 1])) end--;
+            paragraph.Add(new(start, Measure(start, end), Measure(end, i)));
+            start = i;
             if (text[i - 1] != '\n' && i < text.Length) continue;
-            AddLine(start, i);
-            (start, width, blanks) = (i, 0, 0);
+            var starts = isEven ? Even(paragraph, maxWidth) : Fill(paragraph, maxWidth);
+            for (int k = 0; k < starts.Count; k++) AddLine(starts[k], k + 1 < starts.Count ? starts[k + 1] : i);
+            paragraph.Clear();
         }
         if (text.Length == 0 || text[^1] == '\n') AddLine(text.Length, text.Length);
+    }
+
+    /// <summary>Where lines begin that take as many words as they can. Blanks at the end of a line need no room.</summary>
+    private static List<int> Fill(List<Word> words, float maxWidth)
+    {
+        var starts = new List<int>();
+        float width = 0;
+        foreach (var word in words)
+        {
+            if (starts.Count == 0 || width + word.Width > maxWidth)
+            {
+                starts.Add(word.Start);
+                width = 0;
+            }
+            width += word.Width + word.Blanks;
+        }
+        return starts;
+    }
+
+    /// <summary>No more lines than there must be, but equally long ones: no word is left alone on the last.</summary>
+    private List<int> Even(List<Word> words, float maxWidth)
+    {
+        var starts = Fill(words, maxWidth);
+        if (starts.Count == 1) return starts;
+        for (float less = maxWidth / 4; less > size / 4; less /= 2)
+        {
+            var narrower = Fill(words, maxWidth - less);
+            if (narrower.Count > starts.Count) continue;
+            starts = narrower;
+            maxWidth -= less;
+        }
+        return starts;
     }
 
     private void AddLine(int start, int end)

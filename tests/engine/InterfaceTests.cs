@@ -69,6 +69,17 @@ public sealed class InterfaceTests : IDisposable
     }
 
     [Fact]
+    public void No_word_stands_alone_below_a_centred_text()
+    {
+        var text = canvas.Transform.Add("text").Add<Text>();
+        text.Rect.Size = new(700, 500);
+        (text.Size, text.Content) = (40, "The boat has a new flag! Come and see it");
+        Assert.Equal(["The boat has a new ", "flag! Come and see it"], text.Lines);
+        text.Side = TextSide.Start;
+        Assert.Equal("see it", text.Lines[^1]);
+    }
+
+    [Fact]
     public void A_canvas_is_painted_again_only_when_something_changes()
     {
         var sheet = Sheet("sheet");
@@ -155,7 +166,7 @@ public sealed class InterfaceTests : IDisposable
         var text = canvas.Transform.Add("text").Add<Text>();
         text.Content = "Find the duck";
         var shaped = text.Layout;
-        (text.Colour, text.Side) = (0xF45D48, TextSide.End);
+        (text.Colour, text.Height) = (0xF45D48, TextHeight.Lower);
         text.Rect.AnchoredPosition += new Vector2(10, 0);
         Assert.Same(shaped, text.Layout);
         text.Content = "Find the cat";

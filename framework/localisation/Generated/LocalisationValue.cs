@@ -123,6 +123,7 @@ public static class LocalisationValue
         public static string contact_us_2 => GetLocalization("PC_Help_Section/contact-us_2");
         public static string contact_us_3 => GetLocalization("PC_Help_Section/contact-us_3");
         public static string contact_us_4 => GetLocalization("PC_Help_Section/contact-us_4");
+        public static string support_number => GetLocalization("PC_Help_Section/support_number");
         public static string facebook_link => GetLocalization("PC_Help_Section/facebook_link");
         public static string faq_01_q => GetLocalization("PC_Help_Section/faq_01_q");
         public static string faq_01_a => GetLocalization("PC_Help_Section/faq_01_a");

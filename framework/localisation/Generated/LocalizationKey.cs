@@ -120,6 +120,7 @@ public static class LocalizationKey
         public static string contact_us_2 => "PC_Help_Section/contact-us_2";
         public static string contact_us_3 => "PC_Help_Section/contact-us_3";
         public static string contact_us_4 => "PC_Help_Section/contact-us_4";
+        public static string support_number => "PC_Help_Section/support_number";
         public static string facebook_link => "PC_Help_Section/facebook_link";
         public static string faq_01_q => "PC_Help_Section/faq_01_q";
         public static string faq_01_a => "PC_Help_Section/faq_01_a";

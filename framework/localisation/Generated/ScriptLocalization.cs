@@ -108,6 +108,7 @@ public static class ScriptLocalization
         public static string contact_us_2 => Terms.Get("PC_Help_Section/contact-us_2");
         public static string contact_us_3 => Terms.Get("PC_Help_Section/contact-us_3");
         public static string contact_us_4 => Terms.Get("PC_Help_Section/contact-us_4");
+        public static string support_number => Terms.Get("PC_Help_Section/support_number");
         public static string facebook_link => Terms.Get("PC_Help_Section/facebook_link");
         public static string faq_01_q => Terms.Get("PC_Help_Section/faq_01_q");
         public static string faq_01_a => Terms.Get("PC_Help_Section/faq_01_a");

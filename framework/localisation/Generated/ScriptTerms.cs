@@ -108,6 +108,7 @@ public static class ScriptTerms
         public const string contact_us_2 = "PC_Help_Section/contact-us_2";
         public const string contact_us_3 = "PC_Help_Section/contact-us_3";
         public const string contact_us_4 = "PC_Help_Section/contact-us_4";
+        public const string support_number = "PC_Help_Section/support_number";
         public const string facebook_link = "PC_Help_Section/facebook_link";
         public const string faq_01_q = "PC_Help_Section/faq_01_q";
         public const string faq_01_a = "PC_Help_Section/faq_01_a";

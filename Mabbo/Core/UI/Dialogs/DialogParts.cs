@@ -34,7 +34,7 @@ public static class DialogParts
     public static Text Message(this Transform panel, bool isAlone = false)
     {
         var text = panel.Write("", Style.TITLE, isBold: true);
-        text.Rect.Fill(left: 70, bottom: isAlone ? 60 : 210, right: 70, top: 60);
+        text.Rect.Fill(left: 70, bottom: isAlone ? 60 : 70 + Style.SMALL + Style.GAP, right: 70, top: 60);
         text.Shrinks = true;
         return text;
     }

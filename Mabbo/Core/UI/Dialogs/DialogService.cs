@@ -1,3 +1,4 @@
+using Quillamar.AppStore;
 using Quillamar.Configuration.Local;
 using Quillamar.UI;
 
@@ -87,6 +88,6 @@ public class DialogService : Singleton<DialogService>, IDialogService
             Log.Warning("DialogService::ShowGoToStoreReviewDialog - Invalid or missing appStorePath!");
             return;
         }
-        WebLinks.Open(appStorePath);
+        ServiceContainer.GetService<IAppStoreHandler>()?.OnOpenAppInStore(appStorePath, forceOverrideController: true);
     }
 }

@@ -18,7 +18,7 @@ public sealed class LearningGoalView : InterfacePart
         view.iconLayout = row.Transform;
         view.learningOutcomesIcon = row.Transform.Piece("learning-and", new(70));
 
-        Line(Style.NOTE, ScriptTerms.ParentCenter.play_tip, isBold: true).Rect.Fill(left: 80, bottom: 281, right: 80, top: 445);
+        Line(Style.NOTE, ScriptTerms.ParentCenter.play_tip, isBold: true).Rect.Fill(left: 80, bottom: 274, right: 80, top: 432);
         var tip = Line(Style.TEXT, "");
         tip.Rect.Fill(left: 80, bottom: 122, right: 80, top: 489);
         view.playtip = tip.Get<TermLabel>()!;

@@ -43,9 +43,10 @@ public sealed partial class ParentCenterSet
         if (BuildUtils.Configured("App.SupportEmail") is { Length: > 0 } address)
             Link(contact.Transform, letters, "Letter", ScriptTerms.PC_Help_Section.contact_us_4).OnClick += () => help.SendEmail(address);
         // Whoever writes to support can tell it by which name this game is known there.
-        var identifier = lines.Write("", Style.NOTE, Style.Ink.Fade(.6f));
-        identifier.Rect.Size = new(100, 50);
-        identifier.Transform.Add<SupportIdentifierController>();
+        Faint().Reads(ScriptTerms.PC_Help_Section.support_number);
+        Faint().Transform.Add<SupportIdentifierController>();
+
+        Text Faint() => lines.Write("", Style.NOTE, Style.Ink.Fade(.6f));
 
         static FAQItem Ask(string id, string question, string answer) =>
             new() { ID = id, Platforms = [Platform.All], AndroidQuestion = "PC_Help_Section/" + question, AndroidAnswer = "PC_Help_Section/" + answer };

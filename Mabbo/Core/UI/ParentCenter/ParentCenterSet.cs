@@ -57,7 +57,7 @@ public sealed partial class ParentCenterSet : SceneSet
     private static Text Title(Transform lid)
     {
         var title = lid.Write("", Style.TITLE, Style.Light, isBold: true);
-        title.Rect.Fill(120, 6, 120, 0);
+        title.Rect.Fill(120, 12, 120, 10);
         title.Shrinks = true;
         return title;
     }
