@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Reflection;
 using Diorama;
 using Mabbo.Commercial;
+using Mabbo.UI;
 
 namespace Mabbo.Bench;
 
@@ -22,9 +23,10 @@ public sealed class GoneListeners : Command
     {
         int count = 0;
         var rings = Playset.All.Select(playset => playset.Scene).Where(playset => arguments.Length == 0 || arguments.Contains(playset));
-        foreach (string scene in Visit.ScenesOf(arguments).Union(rings))
+        string[] forParents = [.. new[] { MainMenu.SceneName, ParentCenter.SceneName }.Where(scene => arguments.Length == 0 || arguments.Contains(scene))];
+        foreach (string scene in Visit.ScenesOf(arguments).Union(rings).Union(forParents))
         {
-            using var visit = new Visit(scene, seed: 5);
+            using var visit = new Visit(scene, seed: 5, before: StudioServer.Open);
             visit.Play("wait 4", "random 8", "wait 1");
             visit.Leave();
             foreach (string listener in Find())

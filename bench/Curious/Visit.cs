@@ -16,10 +16,12 @@ internal sealed class Visit : IDisposable
     /// <param name="seed">Another one is another child.</param>
     /// <param name="size">The shape of the screen; 16:9 without one.</param>
     /// <param name="inRing">With the buttons of its playset, as the only scene of the ring.</param>
-    public Visit(string scene, int seed, (int, int)? size = null, bool inRing = false)
+    /// <param name="before">Settles what must be different before the scene opens.</param>
+    public Visit(string scene, int seed, (int, int)? size = null, bool inRing = false, Action? before = null)
     {
         game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = seed, Size = size, Rooms = ["Mabbo.Core", "Scratch"] });
         QVZ_GameLoader.InitializeGameLoader();
+        before?.Invoke();
         if (inRing) Scene.OnLoaded += loaded => StandAlone(loaded.Find<TransitionSystem>(), scene);
         var loading = Scene.LoadAlone(inRing ? PlaysetOf(scene) : scene);
         game.Run(() => loading.IsDone);

@@ -1,3 +1,4 @@
+using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -16,7 +17,12 @@ public static partial class StoredSettings
     private static Content? content;
     private static readonly HashSet<string> changed = [];
 
-    [JsonSourceGenerationOptions(NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals)]
+    // Letters and quotation marks stay what they are: escaped, a long text would be up to six times as long.
+    private static readonly SettingsForm form = new(new()
+    {
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    });
+
     [JsonSerializable(typeof(Content))]
     private sealed partial class SettingsForm : JsonSerializerContext;
 
@@ -72,7 +78,7 @@ public static partial class StoredSettings
                 }
                 using (var file = new FileStream(beside, FileMode.Create, FileAccess.Write))
                 {
-                    JsonSerializer.Serialize(file, content, SettingsForm.Default.Content);
+                    JsonSerializer.Serialize(file, content, form.Content);
                     file.Flush(flushToDisk: true);
                 }
                 File.Move(beside, path, overwrite: true);
@@ -128,7 +134,7 @@ public static partial class StoredSettings
         {
             if (!File.Exists(path)) return null;
             using var file = File.OpenRead(path);
-            if (JsonSerializer.Deserialize(file, SettingsForm.Default.Content) is { Ints: not null, Floats: not null, Texts: not null } found
+            if (JsonSerializer.Deserialize(file, form.Content) is { Ints: not null, Floats: not null, Texts: not null } found
                 && !found.Texts.ContainsValue(null!)) return found;
             throw new JsonException("it holds no settings");
         }

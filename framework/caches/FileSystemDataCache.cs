@@ -29,12 +29,25 @@ public class FileSystemDataCache<TKey>(string basePath, Func<TKey, string> keyTo
         directoryCreated = true;
         string path = PathOf(key);
         // Written beside and moved, so that nobody ever finds half a file.
-        File.WriteAllBytes(path + ".new", data);
-        File.Move(path + ".new", path, overwrite: true);
+        string beside = path + ".new";
+        try
+        {
+            File.WriteAllBytes(beside, data);
+            File.Move(beside, path, overwrite: true);
+        }
+        catch
+        {
+            File.Delete(beside);
+            throw;
+        }
         MarkUsed(path);
     }
 
-    public virtual void Remove(TKey key) => File.Delete(PathOf(key));
+    public virtual void Remove(TKey key)
+    {
+        // Without its folder even deleting nothing fails.
+        if (File.Exists(PathOf(key))) File.Delete(PathOf(key));
+    }
 
     public virtual void Prune(int maximumNumberOfElements)
     {

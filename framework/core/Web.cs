@@ -54,7 +54,7 @@ public static class Web
         {
             return new($"No answer within {seconds:0} seconds", []);
         }
-        catch (Exception mishap) when (mishap is HttpRequestException or IOException or InvalidOperationException or NotSupportedException)
+        catch (Exception mishap)
         {
             return new(mishap.Message, []);
         }

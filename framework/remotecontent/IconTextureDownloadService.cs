@@ -37,13 +37,16 @@ public sealed class IconTextureTextureDownloadService<T>(ICache<Picture, byte[],
     {
         if (!url.StartsWith("http")) url = $"{rootUrl}/{url}";
         if (deliveries.TryGetValue(url, out var running) && !running.IsOpened) return running;
-        return deliveries[url] = new(Web.Ask(HttpMethod.Get, url, seconds: timeout));
+        return deliveries[url] = new(Task.Run(() => Receive(url)));
     }
 
-    /// <summary>An answer that is on its way or has just come. Once it has been opened, its picture is kept, or it was none.</summary>
-    private sealed class Delivery(Task<WebAnswer> answer)
+    private static async Task<byte[]?> Receive(string url) =>
+        await Web.Ask(HttpMethod.Get, url, seconds: timeout) is { IsSuccess: true } answer ? await PictureFile.Fit(answer.Body) : null;
+
+    /// <summary>A picture's file that is on its way or has just come. Once it has been opened, its picture is kept, or it was none.</summary>
+    private sealed class Delivery(Task<byte[]?> file)
     {
-        public Task<WebAnswer> Answer => answer;
+        public Task<byte[]?> File => file;
         public bool IsOpened { get; set; }
     }
 
@@ -71,19 +74,29 @@ public sealed class IconTextureTextureDownloadService<T>(ICache<Picture, byte[],
             // Since this card last looked, another may have fetched it.
             if (delivery == null && Kept()) return true;
             delivery ??= fetch(toDownload.Url);
-            if (!delivery.Answer.IsCompleted) return true;
+            if (!delivery.File.IsCompleted) return true;
             done = delivery.IsOpened = true;
             if (Kept()) return true;
-            // What is no picture, such as the page of a hotel's network, must not be kept as one.
-            var answer = delivery.Answer.Result;
-            if (!answer.IsSuccess || Picture.Of(answer.Body) is not { } fresh) return true;
-            textureCache?.Add(toDownload, answer.Body);
-            if (!Kept()) texture = fresh;
+            if (delivery.File.Result is not { } file) return true;
+            if (!Kept(file)) texture = Picture.Of(file);
             return true;
         }
 
-        // A file that has been damaged counts as missing.
-        private bool Kept() => textureCache != null && textureCache.TryGet(toDownload, out texture) && texture != null;
+        /// <summary>A file that has been damaged counts as missing, and without a disk pictures are shown all the same.</summary>
+        private bool Kept(byte[]? fresh = null)
+        {
+            if (textureCache == null) return false;
+            try
+            {
+                if (fresh != null) textureCache.Add(toDownload, fresh);
+                return textureCache.TryGet(toDownload, out texture) && texture != null;
+            }
+            catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"The picture {toDownload.Url} cannot be kept: {refusal.Message}");
+                return false;
+            }
+        }
     }
 }
 

@@ -92,7 +92,8 @@ public sealed class ETagCachedWebRequestContentEndpointDecorator(IRemoteContentE
 
     private PollableRequest<RemoteContent> Fetch() => decoratee.Get().Select(fresh =>
     {
-        if (fresh is not { ETag: { Length: > 0 } tag, Content: { } text }) return fresh;
+        // What no document has in it would take six times the room among the settings.
+        if (fresh is not { ETag: { Length: > 0 } tag, Content: { } text } || text.Any(letter => letter < ' ' && !char.IsWhiteSpace(letter))) return fresh;
         needsToCheckEtag = false;
         contentCache.Add(tagKey, tag);
         contentCache.Add(contentKey, text);

@@ -164,13 +164,15 @@ public sealed class FeedTests : IDisposable
     [Fact]
     public void A_server_that_sends_nonsense_harms_nobody()
     {
-        // What no screen could show is neither shown nor kept.
-        using var painted = new SKBitmap(5000, 1);
-        byte[] huge = painted.Encode(SKEncodedImageFormat.Png, 100).ToArray();
-        server.Answer = _ => new(HttpStatusCode.OK) { Content = new ByteArrayContent(huge) };
+        // What no screen could show is neither shown nor kept, what fills the memory becomes smaller.
         var pictures = new IconTextureTextureDownloadService<SingleIconSet>(IconTextureCaches.InFolder("icons", 5), address);
-        Assert.Null(Finish((PollableRequest<Picture>)pictures.GetIconTexture(new(new("huge.png", "1")), preferSmallerVersion: false)));
+        Assert.Null(Ask(5000, 1));
         Assert.Empty(Directory.Exists(UserData.At("icons")) ? Directory.GetFiles(UserData.At("icons"), "*", SearchOption.AllDirectories) : []);
+        Assert.Equal(new(1024, 2), Ask(4096, 8)?.Size);
+
+        // A way that leads to a file of this machine, as the system's own client takes it.
+        server.Answer = _ => throw new UriFormatException("Invalid URI");
+        Assert.Null(Finish(RemoteContentEndpoint.FromUrl(address, new NullLogger()).Get()));
 
         // Nor does a text that would make each saving of the settings slow.
         server.Answer = _ => FakeServer.Document("{" + new string(' ', 300 << 10) + "}", "1");
@@ -180,6 +182,26 @@ public sealed class FeedTests : IDisposable
         Assert.Equal(["a"], Campaign("""{ "version": "1", "products": [null, { "name": "a", "playstore_bundle_id": "s.a" }] }""").Products.Select(one =>
             one.Name));
         Assert.Equal(0, Log.Errors);
+
+        Picture? Ask(int width, int height)
+        {
+            using var painted = new SKBitmap(width, height);
+            byte[] file = painted.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+            server.Answer = _ => new(HttpStatusCode.OK) { Content = new ByteArrayContent(file) };
+            return Finish((PollableRequest<Picture>)pictures.GetIconTexture(new(new("huge.png", $"{width}")), preferSmallerVersion: false));
+        }
+    }
+
+    [Fact]
+    public void A_picture_that_no_disk_keeps_is_shown_all_the_same()
+    {
+        using var painted = new SKBitmap(3, 2);
+        byte[] file = painted.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        server.Answer = _ => new(HttpStatusCode.OK) { Content = new ByteArrayContent(file) };
+        // Where its folder should be lies a file.
+        File.WriteAllText(UserData.At("icons"), "");
+        var pictures = new IconTextureTextureDownloadService<SingleIconSet>(IconTextureCaches.InFolder("icons", 5), address);
+        Assert.Equal(new(3, 2), Finish((PollableRequest<Picture>)pictures.GetIconTexture(new(new("a.png", "1")), preferSmallerVersion: false))?.Size);
     }
 
     [Theory]

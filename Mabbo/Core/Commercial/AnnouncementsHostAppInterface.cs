@@ -49,5 +49,7 @@ public sealed class AnnouncementsUiController : Component
 
     protected override void Awake() => hostAppInterface.OnShouldOpenMainPopup += ShowPopup;
 
+    protected override void OnDestroy() => hostAppInterface.OnShouldOpenMainPopup -= ShowPopup;
+
     private void ShowPopup() => homeScreenCanvas.Show();
 }
