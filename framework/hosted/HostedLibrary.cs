@@ -55,7 +55,8 @@ public sealed partial class HostedLibrary
         if (!answer.IsSuccess) return FetchStatus.Failure;
         try
         {
-            fetched = JsonSerializer.Deserialize(answer.Body, HostedForm.Default.DictionaryStringJsonElement)!.Where(pair => Plain(pair.Value) != null)
+            if (JsonSerializer.Deserialize(answer.Body, HostedForm.Default.DictionaryStringJsonElement) is not { } items) return FetchStatus.Failure;
+            fetched = items.Where(pair => Plain(pair.Value) != null)
                 .ToDictionary(pair => pair.Key, pair => Plain(pair.Value)!);
             LastFetch = DateTime.Now;
             return FetchStatus.Success;

@@ -3,7 +3,17 @@ namespace Quillamar.Hosted;
 public abstract class HostedSingleton : Component
 {
     /// <summary>From now on nobody gets an instance any more.</summary>
-    public static bool Quitting { get; protected set; }
+    public static bool Quitting { get; private set; }
+
+    protected override void Awake()
+    {
+        Game.OnClosing += static () => Quitting = false;
+        OnAwake();
+    }
+
+    protected virtual void OnAwake() { }
+
+    protected override void OnApplicationQuit() => Quitting = true;
 }
 
 /// <summary>One for the whole run: found among the scenes, or made when somebody first asks for it.</summary>
@@ -25,10 +35,6 @@ public abstract class HostedSingleton<T> : HostedSingleton where T : HostedSingl
         }
     }
 
-    protected override void Awake() => OnAwake();
-
-    protected virtual void OnAwake() { }
-
     protected override void OnDestroy() => _instance = null;
 
     private static T Find()
@@ -42,7 +48,6 @@ public abstract class HostedSingleton<T> : HostedSingleton where T : HostedSingl
         }
         if (found.Count > 0) return found[0];
         Log.Info($"[{nameof(HostedSingleton)}<{name}>] An instance is needed in the scene and no existing instances were found, so a new instance will be created.");
-        Game.OnClosing += () => Quitting = false;
         return Scene.Permanent.Create<T>($"({nameof(HostedSingleton)}){name}");
     }
 }

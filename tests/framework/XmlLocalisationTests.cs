@@ -19,7 +19,7 @@ public sealed class XmlLocalisationTests : IDisposable
 
     private string PathOf(string resource)
     {
-        string path = Path.Combine(folder.FullName, resource + ".xml");
+        string path = Path.Combine(folder.FullName, resource["Data/".Length..] + ".xml");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         return path;
     }

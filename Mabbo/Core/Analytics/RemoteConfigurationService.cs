@@ -40,6 +40,7 @@ public class HostedRemoteConfigurationService : RemoteConfigurationService
     {
         string text = Convert.ToString(service.GetValue(key), CultureInfo.InvariantCulture) ?? "";
         if (key.Contains("_string")) return text;
+        if (key.Contains("_int") && long.TryParse(text, CultureInfo.InvariantCulture, out long exact)) return exact;
         if (key.Contains("_int")) return double.TryParse(text, CultureInfo.InvariantCulture, out double whole) ? (long)whole : 0L;
         if (key.Contains("_float")) return double.TryParse(text, CultureInfo.InvariantCulture, out double number) ? number : 0.0;
         if (key.Contains("_bool")) return text.Trim().ToLowerInvariant() is "true" or "1" or "yes" or "on";

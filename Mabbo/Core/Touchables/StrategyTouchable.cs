@@ -70,7 +70,9 @@ public class StrategyTouchable : AbstractTouchable
     // Waits for its first user.
     public void ChangeLongPressStrategy(AbstractTouchStrategy? strategy)
     {
-        if (strategy.Exists()) topLongPressStrategy = Chain<ITouchStrategy, LongPressStrategyDecorator>(longPressStrategy = strategy);
+        if (!strategy.Exists()) return;
+        topLongPressStrategy = Chain<ITouchStrategy, LongPressStrategyDecorator>(longPressStrategy = strategy);
+        IsLongPressable = topLongPressStrategy is not NullTouchStrategy;
     }
 
     // Waits for its first user.

@@ -57,7 +57,7 @@ namespace Quillamar.Localisation.Services
         {
             try
             {
-                using var file = Open(SupportedLocalesPath);
+                using var file = BuiltInResources.Open(SupportedLocalesPath);
                 if (file != null && LocaleDeserializer.Deserialize(file) is { Count: > 0 } found) return found;
             }
             catch (Exception mistake)
@@ -71,7 +71,7 @@ namespace Quillamar.Localisation.Services
         {
             try
             {
-                using var file = Open(StringItemsPath);
+                using var file = BuiltInResources.Open(StringItemsPath);
                 if (file != null) return StringItemDeserializer.Deserialize(file);
             }
             catch (Exception mistake)
@@ -81,8 +81,6 @@ namespace Quillamar.Localisation.Services
             }
             return [];
         }
-
-        private static FileStream? Open(string resource) => GameData.At($"{resource}.xml") is var path && File.Exists(path) ? File.OpenRead(path) : null;
 
         private void SetLanguage(string[] words)
         {

@@ -15,7 +15,6 @@ public sealed partial class CozyCampfireSceneController : AbstractSceneControlle
     public List<CozyCampfireTottle> tottles = [];
     public List<AttachPoint> sittingAttachPoints = [];
     public CozyCampfire campfire;
-    public CozyCampfireBaseStickAttachPoint firstCampfireStickAttachPoint;
     public CozyCampfireCollectSticksController sticksController;
     public CozyCampfireSky sky;
     public CozyCampfireGuitar guitar;

@@ -82,7 +82,6 @@ public sealed class CozyCampfireSet : SceneSet
             place.snapDistance = .13f;
             hunt.firePoints.Add(place);
         }
-        scene.firstCampfireStickAttachPoint = hunt.firePoints[0];
         // None may lie behind a log, where no finger finds it, or on a narrow screen under an arrow.
         foreach (var (name, x, y, z, yaw, roll) in new[]
         {
