@@ -144,7 +144,7 @@ public class AgeGate : InterfacePart
         var panel = gate.ageGatePanel.Piece("slab-gate", new(1240, 740)).Transform;
         panel.Add<AnimateIn>();
 
-        gate.titleText = Write("", Style.TITLE, 94, 86, ScriptTerms.ParentGate.pg_title, isBold: true);
+        gate.titleText = Write("", Style.TITLE, 78, 118, ScriptTerms.ParentGate.pg_title, isBold: true);
         gate.instructionText = Write("", Style.TEXT, 190, 110, ScriptTerms.ParentGate.pg_description);
         gate.yearInputText = Write(nothingEntered, Style.DIGIT, 340, 150, isBold: true);
         (gate.yearInputText.Column, gate.yearInputText.Wraps, gate.yearInputText.IsRightToLeft) = (slot, false, false);
