@@ -182,8 +182,10 @@ internal sealed class TextLayout
     {
         char before = text[i - 1], after = text[i];
         if (before == '\n') return true;
-        if (before is ' ' or '\u200b' or '-') return after != ' ';
+        if (before is ' ' or '\u200b') return after != ' ';
+        if (before == '-') return IsWord(i - 4) && IsWord(i); // "Wi-Fi" stays whole
         return !hasWordEnds && (IsHan(before) || IsHan(after)) && !"。、，！？：；」』）》ーっゃゅょッャュョ…・—”’.,!?:;)%\u200b ".Contains(after) && !"「『（《“‘(".Contains(before);
+        bool IsWord(int from) => from >= 0 && from + 3 <= text.Length && text[from..(from + 3)].All(char.IsLetter);
         static bool IsHan(char c) => c is >= '\u3000' and <= '\u30ff' or >= '\u4e00' and <= '\u9fff' or >= '\uff00' and <= '\uff60';
     }
 }
