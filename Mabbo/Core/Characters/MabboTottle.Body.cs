@@ -19,6 +19,7 @@ public partial class MabboTottle
         AddHand(body.BothHands, HoldPosition.BothHands);
 
         Transform.Add<TottleManners>();
+        Transform.Add<TurnsBackToTheChild>();
 
         // Small fingers hit beside it as often as not.
         Transform.Add<CapsuleCollider>(shape =>

@@ -55,7 +55,6 @@ public sealed class SeashellIslandSet : SceneSet
     {
         var hunter = set.Figure<SeashellIslandTottle>(figure, at);
         hunter.Transform.Add<TapPlayTottleBehaviour>();
-        hunter.Transform.Add<TurnsBackToTheChild>();
         hunter.Get<FigureSounds>()!.footstep = SFX.bot_footsteps_sand;
         return hunter;
     }

@@ -146,11 +146,11 @@ public sealed partial class SetUpCampSceneController : AbstractSceneController<S
         OneAfterTheOther(waveInterval, tottle => tottle.Celebrate());
     }
 
-    /// <summary>Whoever is lost comes back by himself, past everybody else.</summary>
+    /// <summary>Whoever is lost comes home by himself, past everybody else.</summary>
     private void HandleTottleVisibilityChanged(MabboTottle lost, bool isVisible)
     {
         if (isVisible || !IsActiveScene || lost is not SetUpCampTottle tottle || !tottle.Transform.IsActive || tottle.IsAttached) return;
-        tottle.WhenIdle(() => tottle.ShouldIgnoreCollision = tottle.Seek(sceneCenter, doAlways: () => tottle.ShouldIgnoreCollision = false));
+        StartRoutine(tottle.GoHome());
     }
 
     private IEnumerator IncidentalsRoutine()

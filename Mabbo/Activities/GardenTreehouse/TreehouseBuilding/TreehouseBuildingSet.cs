@@ -62,7 +62,6 @@ public sealed class TreehouseBuildingSet : SceneSet
     private static TreehouseBuildingTottle Watcher(SetBuilder set, BrickBuildingController board, Figure figure, Vector3 at)
     {
         var watcher = set.Figure<TreehouseBuildingTottle>(figure, at);
-        watcher.Transform.Add<TurnsBackToTheChild>();
         var component = watcher.Get<BuildComponentTottle>()!;
         board.permenentTottles.Add(component);
         board.looseBricks.Add(component);

@@ -72,7 +72,6 @@ public sealed class BuildGreenhouseSet : SceneSet
     {
         const float home = 6.9f, beside = 18.5f;
         var builder = set.Figure<BuildAGreenhouseTottle>(figure, new(side * home, 0, lane));
-        builder.Transform.Add<TurnsBackToTheChild>();
         builder.draggingPlane = new(0, 0, lane);
         // The child can take them as soon as they have brought their bricks.
         builder.IsTappable = builder.IsDraggable = false;

@@ -56,7 +56,6 @@ public sealed class GrowOffSet : SceneSet
             (.3f, [scene.seedBrickObstacle, scene.wateringCanObstacle, .. scene.growBases.Select(plot => plot.Get<AgentObstacle>()!)]));
         gardener.Transform.Add<TottleFleeHandler>();
         gardener.Transform.Add<TapPlayTottleBehaviour>();
-        gardener.Transform.Add<TurnsBackToTheChild>();
         // Long enough to be washed off by a child.
         gardener.materialsColorHelper = gardener.Transform.Add<MuddyMaterialsHelper>(mud =>
         {

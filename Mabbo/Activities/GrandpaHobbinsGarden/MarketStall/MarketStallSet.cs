@@ -49,7 +49,6 @@ public sealed class MarketStallSet : SceneSet
         {
             var one = set.Figure<T>(figure, at, yaw);
             one.Transform.Add<SteeredAiAgent>();
-            one.Transform.Add<TurnsBackToTheChild>();
             if (one is ZindleShopKeeperGrandpa) one.Transform.Add<TottleCollisionHandler>();
             one.AddAttachPoints([.. carts.roofAttachPoints, .. bench.seats, .. scene.puddleJumping.attachPoints]);
             return one;

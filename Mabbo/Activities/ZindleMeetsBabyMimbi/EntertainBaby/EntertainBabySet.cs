@@ -115,7 +115,6 @@ public sealed class EntertainBabySet : SceneSet
         EntertainingMimbiTottle Member(Figure figure, Vector3 at, float yaw)
         {
             var member = set.Figure<EntertainingMimbiTottle>(figure, at, yaw);
-            member.Transform.Add<TurnsBackToTheChild>();
             member.mimbi = scene.mimbiTottle;
             member.pram = (EntertainingMimbiPram)scene.pram;
             member.AddAttachPoints([scene.mimbiCouchSitPointLeft, scene.mimbiCouchSitPointRight, scene.armchairSeat, scene.pramStandAttachPoint,

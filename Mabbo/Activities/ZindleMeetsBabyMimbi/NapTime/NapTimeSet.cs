@@ -102,7 +102,6 @@ public sealed class NapTimeSet : SceneSet
         Vector3 standsAt)
     {
         var member = set.Figure<NaptimeTottle>(figure, at);
-        member.Transform.Add<TurnsBackToTheChild>();
         member.figName = name;
         member.mimbi = scene.mimbi;
         member.mimbiWrapperProp = scene.mimbiWrapper;

@@ -69,7 +69,6 @@ public sealed class ExaminationSet : SceneSet
             tottle.auscultationController = scene.auscultationController;
             tottle.AddAttachPoints(places);
             tottle.Transform.Add<LetsTakeALookTapPlayTottle>();
-            tottle.Transform.Add<TurnsBackToTheChild>();
             tottle.Transform.Add<NavmeshAiAgent>(agent => agent.agent = tottle.Transform.Add<GroundWalker>());
             set.Place(NonFleeTottlePouringTarget.Template, under: tottle.HeadTransform);
             return tottle;

@@ -1,19 +1,23 @@
 namespace Mabbo.Tottle;
 
-/// <summary>Who has turned away to look at something turns round again after a while: a child wants to see faces.</summary>
+/// <summary>
+/// Whoever has turned away to look at something turns round again after a while: a child wants to see faces. As the set has placed somebody he
+/// stays, and where a scene switches off his manners.
+/// </summary>
 public sealed class TurnsBackToTheChild : Component
 {
-    private const float patience = 2, sideways = -.3f;
+    private const float patience = 3, sideways = -.3f;
 
     private MabboTottle tottle = null!;
+    private TottleManners manners = null!;
+    private Quaternion firstTurn;
     private float turnedAwayFor;
 
-    protected override void Start() => tottle = Get<MabboTottle>()!;
+    protected override void Start() => (tottle, manners, firstTurn) = (Get<MabboTottle>()!, Get<TottleManners>()!, Transform.Rotation);
 
     protected override void Update()
     {
-        // While the child is elsewhere, there is nobody to turn to.
-        bool isTurnedAway = this.IsShown && tottle.IsIdle && !tottle.IsAttached && !tottle.IsDragging && !tottle.IsInAir && Transform.Forward.Z > sideways;
+        bool isTurnedAway = Transform.Forward.Z > sideways && Transform.Rotation != firstTurn && manners.CanStepAside && tottle.IsIdle && this.IsShown;
         turnedAwayFor = isTurnedAway ? turnedAwayFor + Time.StepSeconds : 0;
         if (turnedAwayFor < patience) return;
         turnedAwayFor = 0;
