@@ -17,6 +17,9 @@ public partial class MabboTottle
     /// <summary>Whether it could step there; other figures are not asked.</summary>
     public virtual bool CanStandAt(Vector3 place) => Get<TottleManners>()?.Cast.IsFree(place) ?? true;
 
+    /// <summary>In the middle of furniture, for instance, where somebody may have been dropped.</summary>
+    public virtual bool IsWithinSomething(Vector3 place) => Get<TottleManners>()?.Cast.IsTaken(place) == true;
+
     /// <summary>Whether nothing would stand before its face there; other figures are not asked.</summary>
     public virtual bool CanBeSeenAt(Vector3 place, Vector3 face) => Get<TottleManners>()?.Cast.IsHidden(face, Camera.Main.Transform.Position) != true;
 

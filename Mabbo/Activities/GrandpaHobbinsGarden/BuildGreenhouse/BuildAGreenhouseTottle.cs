@@ -5,7 +5,8 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>One of the children who build. It carries a tower of bricks on its head and throws those that lie about onto the plate.</summary>
 public class BuildAGreenhouseTottle : BrickBuildingTottle
 {
-    private const float beforeEdge = 1, beforeBrick = 1.2f, dropInterval = .1f, hopTime = .25f, flight = .65f, arc = 2.1f, swing = .4f, chin = 1.1f, halfFace = .6f;
+    private const float beforeEdge = 1, beforeBrick = 1.2f, dropInterval = .1f, hopTime = .25f, flight = .65f, arc = 2.1f, swing = .4f;
+    private const float chin = 1.1f, halfFace = .6f;
     private static readonly int balancing = Animator.Id("IsBalancing"), carrying = Animator.Id("IsCarryingOnHead");
 
     /// <summary>It stands where the bricks are wanted; they sway on the builder's head until then.</summary>

@@ -47,12 +47,8 @@ public class GrowOffTottle : MabboTottle
         materialsColorHelper.OnFadeOutStarted += HandleMudFades;
     }
 
-    protected override void Update()
-    {
-        base.Update();
-        if (CurrentState is not IdleState or StepAsideState || IsAttached || IsDragging || IsInAir) return;
-        if (plots.Find(plot => plot.IsUnder(Transform.Position)) is { } plot) TrySetState(new StepAsideState(plot.Front.Position));
-    }
+    public override bool IsWithinSomething(Vector3 place) => plots.Exists(plot => plot.IsUnder(place));
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsWithinSomething(place);
 
     protected override void HandleDragBegin(Finger finger)
     {

@@ -20,6 +20,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     private const float stride = .2f, farthest = 8, far = 1000;
     private const float halfHead = .8f, wholeHead = 1.4f, chinToNose = .4f, chinToHands = -.9f, crown = 1.3f;
 
+    private static readonly Vector3[] sideways = [-Vector3.UnitX, Vector3.UnitX], everyWay = [.. sideways, Vector3.UnitZ, -Vector3.UnitZ];
+
     private Vector3 measuredAt = new(float.NaN);
     private bool isCutOff;
 
@@ -27,7 +29,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     private Vector3 Here => tottle.Transform.Position;
 
     /// <summary>What is worst about where it stands.</summary>
-    public float WorstFault => !manners.IsAtHome && Cast.IsTaken(Here) || IsCutOff ? NOWHERE : FaultsOf(Here).Worst;
+    public float WorstFault => !manners.IsAtHome && tottle.IsWithinSomething(Here) || IsCutOff ? NOWHERE : FaultsOf(Here).Worst;
 
     /// <summary>The edge of the picture cuts it off; measured once where it has been put down.</summary>
     private bool IsCutOff
@@ -44,16 +46,19 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     public Vector3? FindBetter()
     {
         var start = manners.WasCarried ? Utils.InsidePicture(tottle, Here) : Here;
-        float least = Cast.IsTaken(start) ? NOWHERE : FaultsOf(start).Sum - leastGain;
+        bool isWithinSomething = tottle.IsWithinSomething(start);
+        float least = isWithinSomething ? NOWHERE : FaultsOf(start).Sum - leastGain;
         var best = start;
         if (least > 0)
         {
-            // To the side, where one sees both, and no farther than it must.
-            float left = Utils.InsidePicture(tottle, start with { X = -far }).X - leastStep, right = Utils.InsidePicture(tottle, start with { X = far }).X + leastStep;
+            // To the side, where one sees both, and no farther than it must; out of a bed or a sofa every way is right.
+            var ways = isWithinSomething ? everyWay : sideways;
+            float left = Utils.InsidePicture(tottle, start with { X = -far }).X - leastStep,
+                right = Utils.InsidePicture(tottle, start with { X = far }).X + leastStep;
             for (float way = stride; way < farthest && way < least; way += stride)
-                foreach (float side in new[] { -way, way })
+                foreach (var side in ways)
                 {
-                    var place = start with { X = start.X + side };
+                    var place = start + side * way;
                     if (place.X < left || place.X > right || !tottle.CanStandAt(place)) continue;
                     float faults = way + FaultsOf(place).Sum + (IsSomebodyBetween(place) ? pastSomebody : 0);
                     if (faults < least) (best, least) = (place, faults);

@@ -32,7 +32,7 @@ public class TottleCollisionHandler : Component
 
     private void BeginContact(Collider other)
     {
-        if (ShouldIgnoreCollisions || tottle.CurrentState is SeekState || !other.TryGetComponent<MabboTottle>(out var neighbour)) return;
+        if (ShouldIgnoreCollisions || tottle.CurrentState is SeekState or StepAsideState || !other.TryGetComponent<MabboTottle>(out var neighbour)) return;
         crowdingTottle = neighbour;
         tottle.WhenIdle(MakeRoom);
     }

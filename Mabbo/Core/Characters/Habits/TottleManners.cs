@@ -69,8 +69,9 @@ public sealed class TottleManners : Component
     {
         Pace = (Transform.Position - lastPlace) / Time.StepSeconds;
         lastPlace = Transform.Position;
-        if (tottle.IsDragging) WasCarried = true;
-        else if (tottle.CurrentState is AbstractWalkingState or JumpingState) WasCarried = false;
+        bool hasMoved = tottle.CurrentState is AbstractWalkingState or JumpingState
+            || tottle.CurrentState is StepAsideState way && way.Goal == Transform.Position;
+        WasCarried = tottle.IsDragging || WasCarried && !hasMoved;
 
         if (Time.Now < nextLook) return;
         nextLook = Time.Now + blink;

@@ -17,7 +17,8 @@ public sealed class TurnsBackToTheChild : Component
 
     protected override void Update()
     {
-        bool isTurnedAway = Transform.Forward.Z > sideways && Transform.Rotation != firstTurn && manners.CanStepAside && tottle.IsIdle && this.IsShown;
+        bool isTurnedAway = Transform.Forward.Z > sideways && Transform.Rotation != firstTurn && manners.CanStepAside
+            && tottle.IsIdle && tottle.CurrentState is not StepAsideState && this.IsShown;
         turnedAwayFor = isTurnedAway ? turnedAwayFor + Time.StepSeconds : 0;
         if (turnedAwayFor < patience) return;
         turnedAwayFor = 0;
