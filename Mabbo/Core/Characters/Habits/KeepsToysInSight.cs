@@ -15,6 +15,8 @@ public sealed class KeepsToysInSight : Component
 
     private void Push(Collider toy)
     {
+        // What he comes for would flee from him.
+        if (Get<TottleManners>()?.GoesTo is { } goal && toy.Transform.IsBelow(goal)) return;
         if (toy.IsTrigger || toy.Body is not { IsKinematic: false, UseGravity: true } body || body.Get<BaseProp>() == null) return;
         float way = toy.Bounds.Most.Z - (Transform.Position.Z - girth);
         if (way > 0) body.Transform.Position -= Vector3.UnitZ * MathF.Min(way, pace * Time.StepSeconds);
