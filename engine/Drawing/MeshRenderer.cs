@@ -26,7 +26,7 @@ public sealed class MeshRenderer : Renderer
         set
         {
             parts = [.. value];
-            foreach (var part in parts) part.Whole = this;
+            for (int i = 0; i < parts.Length; i++) (parts[i].Whole, parts[i].Number) = (this, i);
             Changes++;
         }
     }
@@ -74,6 +74,7 @@ public sealed class MeshRenderer : Renderer
 public sealed class PartRenderer : Renderer
 {
     public MeshRenderer? Whole { get; internal set; }
+    internal int Number { get; set; }
 
     /// <summary>Of this part alone, relative to its thing; set by whoever builds the figure, else that of the whole mesh.</summary>
     public Bounds? Extent { get; set; }

@@ -16,9 +16,32 @@ public interface IFeelsFingers : IPart
 /// <summary>Where a finger has to land to touch a thing. Scripts and tests aim with it.</summary>
 public static class Aim
 {
+    private const float nextLook = 15, farthest = 300;
+    private const int looksAround = 12;
+
     /// <summary>The middle of its touch area or of the first one below it; without any, the place where it stands.</summary>
     public static Vector2 At(IPart part) =>
         part.Transform.InChildren<ITouchArea>() is { } area ? area.ScreenMiddle : Camera.Main.WorldToScreen(part.Transform.Position).XY();
+
+    /// <summary>Where a finger has to come down to touch a thing: if something else stands before its middle, the nearest place where it is seen.</summary>
+    public static Vector2 For(IPart part)
+    {
+        var (middle, owner) = (At(part), Finger.Listener(part.Transform));
+        for (float way = 0; way < farthest; way += nextLook)
+            for (int i = 0; i < looksAround; i++)
+            {
+                var (across, up) = MathF.SinCos(i * MathF.Tau / looksAround);
+                var point = middle + new Vector2(across, up) * way;
+                if (Finger.Listener(MeantAt(point)) == owner) return point;
+            }
+        return middle;
+    }
+
+    /// <summary>The model that is seen at a point of the screen, whether it listens or not; null before the open sky.</summary>
+    public static Transform? SeenAt(Vector2 point) => Eye.FirstSeen(Camera.Main.RayThrough(point), Camera.Main.Mask, out _);
+
+    /// <summary>What a press at a point of the screen is for.</summary>
+    public static Transform? MeantAt(Vector2 point) => Fingers.Now.Meant(point);
 
     /// <summary>
     /// The thing of this name; of several the first on screen, and "NAME#2" the second. "Zindle/Tail" is a part of it. Also finds what stands

@@ -12,6 +12,7 @@ public abstract partial class Component
     /// <summary>Pressed and released on the same thing, and nobody above took the press over as a drag.</summary>
     protected internal virtual void OnPointerClick(Finger finger) { }
 
+    /// <summary>Only the interface hears of fingers that come and go without touching.</summary>
     protected internal virtual void OnPointerEnter(Finger finger) { }
     protected internal virtual void OnPointerExit(Finger finger) { }
 

@@ -1,77 +1,45 @@
 namespace Diorama;
 
-/// <summary>What a thing shows at a point of the picture: touch areas are boxes, but nobody sees boxes.</summary>
+/// <summary>What stands at a point of the picture: the nearest model, triangle by triangle. Touch areas are boxes, but nobody sees boxes.</summary>
 internal static class Eye
 {
-    /// <summary>How far away the ray meets what can be seen of it; null if it passes by.</summary>
-    /// <param name="isOther">What hangs on it and is touched by itself.</param>
-    public static float? Sees(Transform thing, Ray ray, Func<Transform, bool> isOther)
-    {
-        float nearest = float.PositiveInfinity;
-        foreach (var renderer in LooksOf(thing, isOther))
-        {
-            if (renderer.Mesh is not { } mesh || !Meets(renderer.Bounds, ray)) continue;
-            if (renderer.Parts.Count == 0) nearest = MathF.Min(nearest, Meet(mesh, 0, isWhole: true, renderer.Transform, ray));
-            else
-                for (int part = 0; part < renderer.Parts.Count; part++)
-                    if (Meets(renderer.Parts[part].Bounds, ray)) nearest = MathF.Min(nearest, Meet(mesh, part, isWhole: false, renderer.Parts[part].Transform, ray));
-        }
-        return float.IsFinite(nearest) ? nearest : null;
-    }
+    /// <summary>What covers less of what is behind it counts as clear.</summary>
+    private const float leastCover = .1f;
 
-    /// <summary>What is nearest to the eye there; null before the open sky.</summary>
-    public static Transform? FirstSeen(Ray ray, int mask)
+    private static readonly List<(float Distance, Renderer Look)> ahead = [];
+
+    /// <summary>What the ray meets first of all that can be seen on these layers, and how far away; null before the open sky.</summary>
+    /// <param name="isSeenThrough">Passes over what it says yes to.</param>
+    public static Transform? FirstSeen(Ray ray, int mask, out float distance, Func<Transform, bool>? isSeenThrough = null)
     {
-        float nearest = float.PositiveInfinity;
-        Transform? seen = null;
         foreach (var renderer in Game.Current.Module<Sight>().Renderers)
+            if ((mask >> renderer.Transform.Layer & 1) != 0 && IsSolid(renderer) && renderer.Bounds.Meet(ray.Origin, ray.Direction) is var near && float.IsFinite(near))
+                ahead.Add((near, renderer));
+        ahead.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        distance = float.PositiveInfinity;
+        Transform? seen = null;
+        foreach (var (near, look) in ahead)
         {
-            if (renderer is not MeshRenderer { Mesh: { } mesh } look || (mask >> look.Transform.Layer & 1) == 0 || !Meets(look.Bounds, ray)) continue;
-            float distance = float.PositiveInfinity;
-            if (look.Parts.Count == 0) distance = Meet(mesh, 0, isWhole: true, look.Transform, ray);
-            else
-                for (int part = 0; part < look.Parts.Count; part++)
-                    if (Meets(look.Parts[part].Bounds, ray)) distance = MathF.Min(distance, Meet(mesh, part, isWhole: false, look.Parts[part].Transform, ray));
-            if (distance < nearest) (nearest, seen) = (distance, look.Transform);
+            // All the others are further away.
+            if (near >= distance) break;
+            float met = Meet(look, ray, distance);
+            if (met < distance && isSeenThrough?.Invoke(look.Transform) != true) (distance, seen) = (met, look.Transform);
         }
+        ahead.Clear();
         return seen;
     }
 
-    public static IEnumerable<MeshRenderer> LooksOf(Transform thing, Func<Transform, bool> isOther)
-    {
-        if (thing.Get<MeshRenderer>() is { IsActiveAndEnabled: true } own) yield return own;
-        foreach (var child in thing.Children)
-            if (child.Active && !isOther(child))
-                foreach (var look in LooksOf(child, isOther)) yield return look;
-    }
+    /// <summary>A model, or a part of one that moves by itself; nothing flat, and nothing clear.</summary>
+    private static bool IsSolid(Renderer look) =>
+        look is MeshRenderer { Mesh: not null, Parts.Count: 0 } or PartRenderer { Whole: { Mesh: not null, IsActiveAndEnabled: true } }
+        && (look.Material.Blending == Blending.None || look.Colour.A >= leastCover);
 
-    private static bool Meets(Bounds box, Ray ray)
+    private static float Meet(Renderer look, Ray ray, float most)
     {
-        Vector3 a = (box.Least - ray.Origin) / ray.Direction, b = (box.Most - ray.Origin) / ray.Direction, near = Vector3.Min(a, b), far = Vector3.Max(a, b);
-        return MathF.Max(near.X, MathF.Max(near.Y, near.Z)) <= MathF.Min(far.X, MathF.Min(far.Y, far.Z));
-    }
-
-    private static float Meet(Mesh mesh, int part, bool isWhole, Transform place, Ray ray)
-    {
-        if (!Matrix4x4.Invert(place.ToWorldMatrix, out var inverse)) return float.PositiveInfinity;
-        // The way keeps its length, so that distances along it do, too.
-        Vector3 from = Vector3.Transform(ray.Origin, inverse), way = Vector3.TransformNormal(ray.Direction, inverse);
-        float nearest = float.PositiveInfinity;
-        var (vertices, indices) = (mesh.Vertices, mesh.Indices);
-        for (int i = 0; i < indices.Length; i += 3)
-        {
-            ref readonly var first = ref vertices[indices[i]];
-            if (!isWhole && first.Part != part) continue;
-            Vector3 a = first.Position, ab = vertices[indices[i + 1]].Position - a, ac = vertices[indices[i + 2]].Position - a, across = Vector3.Cross(way, ac);
-            float area = Vector3.Dot(ab, across);
-            if (MathF.Abs(area) < 1e-9f) continue;
-            var toRay = from - a;
-            float u = Vector3.Dot(toRay, across) / area;
-            if (u is < 0 or > 1) continue;
-            var turned = Vector3.Cross(toRay, ab);
-            float v = Vector3.Dot(way, turned) / area, distance = Vector3.Dot(ac, turned) / area;
-            if (v >= 0 && u + v <= 1 && distance > 0) nearest = MathF.Min(nearest, distance);
-        }
-        return nearest;
+        if (!Matrix4x4.Invert(look.Transform.ToWorldMatrix, out var inwards)) return most;
+        // Its length there is left as it is: so distances along the way stay those of the world.
+        Vector3 from = Vector3.Transform(ray.Origin, inwards), way = Vector3.TransformNormal(ray.Direction, inwards);
+        return look is PartRenderer part ? part.Whole!.Mesh!.Meet(from, way, most, part.Number, look.Material.IsTwoSided)
+            : ((MeshRenderer)look).Mesh!.Meet(from, way, most, isTwoSided: look.Material.IsTwoSided);
     }
 }

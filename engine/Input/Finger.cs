@@ -4,6 +4,7 @@ namespace Diorama;
 public sealed class Finger
 {
     private const Hooks dragHooks = Hooks.OnBeginDrag | Hooks.OnDrag | Hooks.OnEndDrag;
+    internal const Hooks ANY_TOUCH = dragHooks | Hooks.OnPointerDown | Hooks.OnPointerUp | Hooks.OnPointerClick | Hooks.OnPointerEnter | Hooks.OnPointerExit | Hooks.OnWheel;
 
     private readonly List<Transform> entered = [];
     private Vector2 positionBefore;
@@ -39,7 +40,7 @@ public sealed class Finger
     /// <summary>Who is told of the drag, once the finger slides.</summary>
     public Transform? Dragged { get; private set; }
 
-    /// <summary>The thing that lies under it now, whether it listens or not; the interface before the world.</summary>
+    /// <summary>The thing that it would touch now; the interface before the world.</summary>
     public Transform? Over => Fingers.Now.Over(Position, out _);
 
     /// <summary>The point of the world under it now; where nothing lies, a point as far away as the middle of the set.</summary>
@@ -176,10 +177,10 @@ public sealed class Finger
         IsDragging = false;
     }
 
-    /// <summary>Tells things that the finger came over them or left them; whoever is above them counts too.</summary>
+    /// <summary>Tells things of the interface that the finger came over them or left them; whoever is above them counts too.</summary>
     private void Hover()
     {
-        var over = Over;
+        var over = Fingers.Now.InFront(Position);
         for (int i = entered.Count - 1; i >= 0; i--)
         {
             if (i >= entered.Count || over != null && over.IsBelow(entered[i])) continue;
@@ -196,11 +197,13 @@ public sealed class Finger
     }
 
     /// <summary>The nearest thing, from this one up, on which a component listens. What just now feels no finger leaves it to those above.</summary>
-    internal static Transform? Listener(Transform? thing, Hooks hooks)
+    internal static Transform? Listener(Transform? thing, Hooks hooks = ANY_TOUCH)
     {
-        while (thing != null && !(thing.Hears(hooks) && thing.Get<IFeelsFingers>() is not { FeelsFingers: false })) thing = thing.Parent;
+        while (thing != null && !Listens(thing, hooks)) thing = thing.Parent;
         return thing;
     }
+
+    internal static bool Listens(Transform thing, Hooks hooks = ANY_TOUCH) => thing.Hears(hooks) && thing.Get<IFeelsFingers>() is not { FeelsFingers: false };
 
     private void Tell(Transform? thing, Hooks hook, Action<Component, Finger> call) => thing?.Tell(hook, call, this);
 }

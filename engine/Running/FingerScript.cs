@@ -66,13 +66,13 @@ public sealed partial class FingerScript : IProceeding
     private Func<IEnumerator>? Read(string[] words) => words switch
     {
         ["wait", var s] when Number(s, out float seconds) => () => Pause(seconds),
-        ["tap", var name] => () => hand.Tap(Place(name)()),
-        ["hold", var name, var s] when Number(s, out float seconds) => () => hand.Hold(Place(name)(), seconds),
-        ["drag", var name, "to", var target, "in", var s] when Number(s, out float seconds) => () => hand.Drag(Place(name)(), Place(target), seconds),
-        ["press", var name] => () => Now(() => hand.Press(Place(name)())),
+        ["tap", var name] => () => hand.Tap(Start(name)),
+        ["hold", var name, var s] when Number(s, out float seconds) => () => hand.Hold(Start(name), seconds),
+        ["drag", var name, "to", var target, "in", var s] when Number(s, out float seconds) => () => hand.Drag(Start(name), Place(target), seconds),
+        ["press", var name] => () => Now(() => hand.Press(Start(name))),
         ["move", "to", var target, "in", var s] when Number(s, out float seconds) => () => hand.MoveTo(Place(target), seconds),
         ["lift"] => () => Now(hand.Lift),
-        ["swipe", var name, var direction] when Directions.TryGetValue(direction, out var way) => () => hand.Swipe(Place(name)(), way),
+        ["swipe", var name, var direction] when Directions.TryGetValue(direction, out var way) => () => hand.Swipe(Start(name), way),
         ["key", var name] => () => Key(name),
         ["screenshot", var file] => () => Now(() => Photograph(file)),
         ["random", var s] when Number(s, out float seconds) => () => PlayAtRandom(seconds),
@@ -84,14 +84,25 @@ public sealed partial class FingerScript : IProceeding
         ["left"] = -Vector2.UnitX, ["right"] = Vector2.UnitX, ["up"] = Vector2.UnitY, ["down"] = -Vector2.UnitY,
     };
 
+    /// <summary>A point of the screen, or one where the thing is seen.</summary>
+    private static Vector2 Start(string words) => Point(words) ?? Aim.For(Known(words));
+
     /// <summary>A thing's place now and later, or a point of the screen.</summary>
     private static Func<Vector2> Place(string words)
     {
-        string[] numbers = words.Split(',');
-        if (numbers.Length == 2 && Number(numbers[0], out float x) && Number(numbers[1], out float y)) return () => new(x, y);
+        if (Point(words) is { } point) return () => point;
+        var thing = Known(words);
+        return () => Aim.At(thing);
+    }
+
+    private static Vector2? Point(string words) =>
+        words.Split(',') is [var across, var up] && Number(across, out float x) && Number(up, out float y) ? new(x, y) : null;
+
+    private static Transform Known(string words)
+    {
         var thing = Aim.Find(words) ?? throw new MissingThing($"There is nothing called \"{words}\" on the stage");
         if (thing.Get<IFeelsFingers>() is { FeelsFingers: false }) Console.Error.WriteLine($"\"{words}\" answers no finger now");
-        return () => Aim.At(thing);
+        return thing;
     }
 
     private static IEnumerator Pause(float seconds)

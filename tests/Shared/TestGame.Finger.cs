@@ -18,7 +18,7 @@ public sealed class TestFinger(TestGame game, int number = InputFeed.MOUSE)
 
     public void Press(IPart thing)
     {
-        hand.Press(Aim.At(thing));
+        hand.Press(Aim.For(thing));
         game.Run(steps: 1);
     }
 
@@ -37,12 +37,12 @@ public sealed class TestFinger(TestGame game, int number = InputFeed.MOUSE)
         game.Run(steps: 1);
     }
 
-    public void Tap(IPart thing) => Play(hand.Tap(Aim.At(thing)));
+    public void Tap(IPart thing) => Play(hand.Tap(Aim.For(thing)));
     public void Tap(Vector2 point) => Play(hand.Tap(point));
-    public void Hold(IPart thing, float seconds) => Play(hand.Hold(Aim.At(thing), seconds));
-    public void Drag(IPart thing, IPart onto, float seconds = .5f) => Play(hand.Drag(Aim.At(thing), () => Aim.At(onto), seconds));
-    public void Drag(IPart thing, Vector2 to, float seconds = .5f) => Play(hand.Drag(Aim.At(thing), () => to, seconds));
-    public void Swipe(IPart thing, Vector2 direction) => Play(hand.Swipe(Aim.At(thing), direction));
+    public void Hold(IPart thing, float seconds) => Play(hand.Hold(Aim.For(thing), seconds));
+    public void Drag(IPart thing, IPart onto, float seconds = .5f) => Play(hand.Drag(Aim.For(thing), () => Aim.At(onto), seconds));
+    public void Drag(IPart thing, Vector2 to, float seconds = .5f) => Play(hand.Drag(Aim.For(thing), () => to, seconds));
+    public void Swipe(IPart thing, Vector2 direction) => Play(hand.Swipe(Aim.For(thing), direction));
 
     private void Play(IEnumerator movement)
     {

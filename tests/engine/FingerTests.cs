@@ -147,6 +147,63 @@ public sealed class FingerTests : IDisposable
         Assert.Equal(6, diary.Count);
     }
 
+    private static readonly Model gate = new("Gate", kit => kit.At(-2, 0, 0).Box(.4f, 4, .3f, .05f).At(2, 0, 0).Box(.4f, 4, .3f, .05f).At(0, 2, 0).Box(4, .4f, .3f, .05f)),
+        wall = new("Wall", kit => kit.Box(4, 4, .2f, .05f)), pea = new("Pea", kit => kit.Ball(.2f));
+
+    private sealed class DreamingToy : Toy, IFeelsFingers
+    {
+        public bool FeelsFingers { get; set; }
+    }
+
+    private T Show<T>(string name, Model look, Vector3 at) where T : Toy, new()
+    {
+        var toy = Place<T>(name, at);
+        look.Furnish(toy.Transform);
+        toy.Get<BoxCollider>()!.Fit();
+        return toy;
+    }
+
+    private string? MeantAt(Vector3 place, Vector2 beside = default) => Aim.MeantAt(Camera.Main.WorldToScreen(place).XY() + beside)?.Name;
+
+    [Fact]
+    public void A_finger_means_what_it_sees_whatever_box_is_before_it()
+    {
+        Show<Toy>("gate", gate, new(0, 3, -1));
+        Show<Toy>("wall", wall, new(0, 3, 0));
+        Assert.Equal("wall", MeantAt(new(0, 3, 0)));
+        Assert.Equal("gate", MeantAt(new(-2, 3, -1)));
+
+        // What shows nothing and listens keeps fingers from all behind it.
+        var veil = Place<Toy>("veil", new(0, 3, -2));
+        Assert.Equal("veil", MeantAt(new(0, 3, 0)));
+        veil.Transform.Active = false;
+
+        // What has put its touch area away is as good as gone.
+        Show<Toy>("closed", wall, new(0, 3, -2)).Get<BoxCollider>()!.Enabled = false;
+        Assert.Equal("wall", MeantAt(new(0, 3, 0)));
+    }
+
+    [Fact]
+    public void Right_beside_something_small_the_small_thing_is_meant()
+    {
+        Show<Toy>("wall", wall, new(0, 3, 0));
+        var place = new Vector3(.3f, 3, -.5f);
+        Show<Toy>("pea", pea, place);
+        float radius = Vector3.Distance(Camera.Main.WorldToScreen(place), Camera.Main.WorldToScreen(place + new Vector3(.2f, 0, 0)));
+        Assert.Equal("pea", MeantAt(place, new(radius + 15, 0)));
+        Assert.Equal("wall", MeantAt(place, new(radius + 45, 0)));
+    }
+
+    [Fact]
+    public void What_feels_no_finger_leaves_it_to_whoever_is_behind()
+    {
+        Show<Toy>("wall", wall, new(0, 3, 0));
+        var dreamer = Show<DreamingToy>("dreamer", wall, new(0, 3, -1));
+        Assert.Equal("wall", MeantAt(new(0, 3, -1)));
+        dreamer.FeelsFingers = true;
+        Assert.Equal("dreamer", MeantAt(new(0, 3, -1)));
+    }
+
     [Fact]
     public void Keys_are_pressed_for_one_step_and_belong_to_the_first_who_asks()
     {

@@ -7,8 +7,6 @@ public class SunnyIslandSunscreen : BaseProp
     {
         (bottle.holdPosition, bottle.dragRotation) = (HoldPosition.RightHand, new(0, 180, 0));
         bottle.InChildren<MeshRenderer>()!.ContactShade = .55f;
-        // It reaches towards the viewer, before whoever stands beside the bottle.
-        bottle.Transform.Add<BoxCollider>(area => (area.Center, area.Size, area.IsTrigger) = (new(0, .65f, .9f), new(1, 1.4f, 2.6f), true));
     }, yaw: 0);
 
     public void Drop()
