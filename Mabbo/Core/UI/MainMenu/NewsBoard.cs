@@ -8,7 +8,7 @@ public static class NewsBoard
 {
     private const float cardWidth = 800, cardHeight = 660, frame = 34;
     private static readonly Picture nothing = new(1, 1);
-    private static readonly Vector2 board = new(1340, 900), note = new(330, 250);
+    private static readonly Vector2 board = new(1340, 900), note = new(360, 262), noteWords = new(340, 90);
 
     public static readonly Template<AnnouncementPanelElement> Card = new("Announcement", (card, parts) =>
     {
@@ -78,13 +78,13 @@ public static class NewsBoard
         place.Pin(Side.LowerLeft, new(Style.EDGE, Style.EDGE), note);
         // Half as large, its frame is half as thick.
         var picture = (RectTransform)place.Add("Picture");
-        picture.Pin(Side.Upper, default, 2 * new Vector2(note.X, note.Y - 40));
+        picture.Pin(Side.Upper, default, 2 * new Vector2(note.X, note.Y - noteWords.Y / 2 - 12));
         picture.LocalScale = new(.5f);
         var (image, loading, error) = Framed(picture);
-        var label = place.Patch(Style.Light, new(note.X - 20, 66));
-        label.Rect.Pin(Side.Lower, default, new(note.X - 20, 66));
+        var label = place.Patch(Style.Light);
+        label.Rect.Pin(Side.Lower, default, noteWords);
         var headline = label.Transform.Write("", Style.NOTE, isBold: true);
-        headline.Rect.Fill(14, 6, 14, 6);
+        headline.Rect.Fill(14, 4, 14, 4);
         (headline.Shrinks, headline.HasMarks) = (true, false);
         var animator = place.Add<Animator>(one =>
             one.Repertoire.Add(new Clip("Display", .4f, (it, t) => it.LocalScale = new(Ease.OutBack.At(t)), on: "Display")));
