@@ -64,6 +64,16 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
 
     protected override IReadOnlyList<AttachPoint> PlacesForFinger => [.. attachPoints, TopOfTower];
 
+    /// <summary>Whoever stands beside the basket is meant by a finger that is nearer to him.</summary>
+    protected override AttachPoint? FindPlace(Finger finger, Vector3 target, IReadOnlyList<AttachPoint> among)
+    {
+        var place = base.FindPlace(finger, target, among);
+        return place == TopOfTower && finger.FindHandUnder(among) is { } hand && hand.TryGetTarget<MabboTottle>(out var owner)
+            && AwayFrom(owner) < AwayFrom(place.Transform) ? hand : place;
+
+        float AwayFrom(Transform thing) => MathF.Abs(Camera.Main.WorldToScreen(thing.Position).X - finger.Position.X);
+    }
+
     protected override void Awake()
     {
         base.Awake();
