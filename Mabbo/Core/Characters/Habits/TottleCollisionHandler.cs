@@ -8,6 +8,8 @@ public class TottleCollisionHandler : Component
 
     private MabboTottle tottle = null!;
     private MabboTottle? crowdingTottle;
+    /// <summary>It has run from him and not got away: as long as he stays it does not try again.</summary>
+    private MabboTottle? endured;
 
     public event Action<MabboTottle>? OnTottleCollision;
     public event Action<MabboTottle>? OnFleeComplete;
@@ -39,14 +41,21 @@ public class TottleCollisionHandler : Component
 
     private void EndContact(Collider other)
     {
-        if (other.TryGetComponent<MabboTottle>(out var neighbour) && neighbour == crowdingTottle) crowdingTottle = null;
+        if (!other.TryGetComponent<MabboTottle>(out var neighbour)) return;
+        if (neighbour == crowdingTottle) crowdingTottle = null;
+        if (neighbour == endured) endured = null;
     }
 
     private void MakeRoom()
     {
-        if (!crowdingTottle.Exists() || !ShouldFleeOnCollision(crowdingTottle) || !HasRoomToFlee(crowdingTottle)) return;
+        if (!crowdingTottle.Exists() || crowdingTottle == endured || !ShouldFleeOnCollision(crowdingTottle) || !HasRoomToFlee(crowdingTottle)) return;
         var neighbour = crowdingTottle;
-        tottle.Flee(neighbour, fleeDistance, shouldRun, doOnComplete: () => tottle.WhenIdle(TurnBack));
+        bool doesFlee = tottle.Flee(neighbour, fleeDistance, shouldRun, doOnComplete: () =>
+        {
+            endured = null;
+            tottle.WhenIdle(TurnBack);
+        });
+        if (doesFlee) endured = neighbour;
         OnTottleCollision?.Invoke(neighbour);
     }
 
