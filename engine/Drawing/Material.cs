@@ -1,7 +1,7 @@
 namespace Diorama;
 
 /// <summary>How what is drawn mixes with what is there.</summary>
-public enum Blending { None, Cover, Add, Multiply, MultiplyTwice }
+public enum Blending { None, Cover, Add, Multiply }
 
 /// <summary>
 /// What a surface is made of; shared by all things that look alike. Its values hold for every thing that has none of its own.

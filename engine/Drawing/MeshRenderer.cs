@@ -34,13 +34,8 @@ public sealed class MeshRenderer : Renderer
     /// <summary>It belongs to the still set, which is drawn as one.</summary>
     internal bool IsInSet { get; set; }
 
-    /// <summary>The picture that shows it as long as it rests; how it looked last and since when.</summary>
-    internal object? RestsIn { get; set; }
-    internal int LookThen { get; set; }
-    internal long LookSince { get; set; }
-
-    /// <summary>For so many pictures it has to look the same before it rests.</summary>
-    internal int RestsAfter { get; set; }
+    /// <summary>What the <see cref="Darkroom"/> knows of it; null until it has asked.</summary>
+    internal Repose? Repose { get; set; }
 
     /// <summary>A soft dark spot on the ground below it, with this radius; 0 for none.</summary>
     public float ContactShade { get; set; }

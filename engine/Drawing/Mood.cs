@@ -70,13 +70,6 @@ public sealed record Mood
     internal Vector3 GroundShade => Above + Fill * .2f;
     internal Vector3 GroundLight => GroundShade + Key * .85f * MathF.Max(0, Vector3.Normalize(Sun).Y);
 
-    /// <summary>
-    /// Roughly, how much lighter or darker another light makes a finished picture of this one. Less rather than more: where a lamp shines it
-    /// is not to turn white.
-    /// </summary>
-    internal Vector3 ToneTowards(Mood other) =>
-        Vector3.Clamp(Vector3.SquareRoot(other.GroundLight / Vector3.Max(GroundLight, new(.01f))), new(.7f), new(1.2f));
-
     /// <summary>What a shadow leaves of a colour in the finished picture: on the ground, and on what faces the viewer.</summary>
     internal Vector3 ShadowOnGround => Vector3.SquareRoot(GroundShade / GroundLight);
     internal Vector3 ShadowOnWalls

@@ -13,7 +13,15 @@ public static class Quality
     public static string LevelName => names[Level];
 
     /// <summary>True where no graphics card helps: then 1 is drawn for 6. The module that draws says so when it opens.</summary>
-    internal static bool IsSoftwareDrawn { set { isSoftwareDrawn = value; Settle(); } }
+    internal static bool IsSoftwareDrawn
+    {
+        get => isSoftwareDrawn;
+        set
+        {
+            isSoftwareDrawn = value;
+            Settle();
+        }
+    }
 
     public static void Ask(int level)
     {

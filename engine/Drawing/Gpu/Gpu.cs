@@ -63,7 +63,7 @@ internal sealed unsafe class Gpu : IDisposable
     }
 
     /// <summary>Draws only there, until the scissors are put away.</summary>
-    public void KeepTo((int X, int Y, int Width, int Height) part)
+    public void KeepTo(PixelArea part)
     {
         Gl.Enable(EnableCap.ScissorTest);
         Gl.Scissor(part.X, part.Y, (uint)part.Width, (uint)part.Height);
@@ -248,7 +248,6 @@ internal sealed unsafe class Gpu : IDisposable
         var (drawn, there) = blending switch
         {
             Blending.Multiply => (BlendingFactor.Zero, BlendingFactor.SrcColor),
-            Blending.MultiplyTwice => (BlendingFactor.DstColor, BlendingFactor.SrcColor),
             _ => (BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha),
         };
         Gl.BlendFunc(drawn, there);

@@ -10,7 +10,8 @@ internal sealed unsafe class Plate : IDisposable
     private readonly List<uint> buffers = [];
 
     /// <summary>Both together are copied as they lie; the depth alone would have to be picked out.</summary>
-    public const ClearBufferMask DEPTH_AND_STENCIL = ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
+    public const ClearBufferMask COLOUR = ClearBufferMask.ColorBufferBit, DEPTH = ClearBufferMask.DepthBufferBit,
+        DEPTH_AND_STENCIL = DEPTH | ClearBufferMask.StencilBufferBit;
 
     public Plate(GL gl, int width, int height, int samples = 1, bool colour = true, bool depth = true, bool compare = false)
     {
@@ -46,6 +47,8 @@ internal sealed unsafe class Plate : IDisposable
         uint Make(InternalFormat format, PixelFormat pixels, PixelType type, bool isCompared = false)
         {
             uint texture = gl.GenTexture();
+            // Where no shader looks, so that nothing is taken from those that are being drawn with.
+            gl.ActiveTexture(TextureUnit.Texture15);
             gl.BindTexture(TextureTarget.Texture2D, texture);
             gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)width, (uint)height, 0, pixels, type, null);
             Filter((int)(pixels == PixelFormat.DepthStencil ? GLEnum.Nearest : GLEnum.Linear));
@@ -95,10 +98,8 @@ internal sealed unsafe class Plate : IDisposable
     /// <summary>A picture that is drawn in haste takes only so much of its width and height, from the lower left.</summary>
     public float Share { get; set; } = 1;
 
-    public (int X, int Y, int Width, int Height) Filled => (0, 0, (int)MathF.Round(Width * Share), (int)MathF.Round(Height * Share));
-
-    /// <summary>Who has begun something on it that takes several pictures.</summary>
-    public object? User { get; set; }
+    public PixelArea Whole => new(0, 0, Width, Height);
+    public PixelArea Filled => new(0, 0, (int)MathF.Round(Width * Share), (int)MathF.Round(Height * Share));
 
     public int Width { get; }
     public int Height { get; }
@@ -115,6 +116,15 @@ internal sealed unsafe class Plate : IDisposable
         gl.Viewport(0, 0, (uint)Filled.Width, (uint)Filled.Height);
     }
 
+    /// <summary>Only a part of it is drawn on, as if it were the whole.</summary>
+    public void Bind(PixelArea part)
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, id);
+        gl.Viewport(part.X, part.Y, (uint)part.Width, (uint)part.Height);
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Scissor(part.X, part.Y, (uint)part.Width, (uint)part.Height);
+    }
+
     /// <summary>For what only lies over the picture: it is drawn much faster where no depth takes part.</summary>
     public void BindFlat()
     {
@@ -122,9 +132,12 @@ internal sealed unsafe class Plate : IDisposable
         gl.Viewport(0, 0, (uint)Filled.Width, (uint)Filled.Height);
     }
 
-    public void CopyTo(Plate target, ClearBufferMask what) => CopyTo(target, what, (0, 0, Width, Height), (0, 0, target.Width, target.Height));
+    public void CopyTo(Plate target, ClearBufferMask what) => CopyTo(target, what, Whole, target.Whole);
 
-    public void CopyTo(Plate target, ClearBufferMask what, (int X, int Y, int Width, int Height) from, (int X, int Y, int Width, int Height) to)
+    /// <summary>Only a part of it, to the same place.</summary>
+    public void CopyTo(Plate target, ClearBufferMask what, PixelArea part) => CopyTo(target, what, part, part);
+
+    public void CopyTo(Plate target, ClearBufferMask what, PixelArea from, PixelArea to)
     {
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, id);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, target.id);

@@ -12,7 +12,6 @@ internal sealed class View
     private void Turn(Scene scene, Viewpoint eye, float near, float far, float aspect, int mask, float slide, Mood? mood)
     {
         Mood = mood ?? scene.Mood;
-        Reach = Mood.Reach;
         Scene = scene;
         Eye = eye;
         Mask = mask;
@@ -58,11 +57,27 @@ internal sealed class View
     public float Near { get; private set; }
     public float Far { get; private set; }
 
-    /// <summary>Half the width of the ground that receives shadows.</summary>
-    public float Reach { get; set; }
+    /// <summary>How much of the plate's width and height the picture proper takes: a kept one has a little more around it.</summary>
+    public Vector2 Share
+    {
+        get;
+        init
+        {
+            field = value;
+            ToPicture *= Matrix4x4.CreateScale(value.X, value.Y, 1);
+        }
+    } = Vector2.One;
 
-    /// <summary>How much of the plate's width and height the picture proper takes.</summary>
-    public Vector2 Share { get; init; } = Vector2.One;
+    /// <summary>The first row of a picture for other things to show is on top, but the card begins below.</summary>
+    public bool IsUpsideDown
+    {
+        get;
+        init
+        {
+            field = value;
+            if (value) ToPicture *= Matrix4x4.CreateScale(1, -1, 1);
+        }
+    }
 
     /// <summary>Shows the things of its scene, and those that belong to no scene in particular.</summary>
     public bool HasOwn { get; set; } = true;
@@ -75,16 +90,7 @@ internal sealed class View
     public Vector3 Focus { get; private set; }
     public Vector3 Sun { get; private set; }
     public Matrix4x4 ToPicture { get; set; }
-
-    /// <summary>From the world to the shadow map.</summary>
-    public Matrix4x4 Light { get; set; }
-
-    /// <summary>The middle of the ground that receives shadows.</summary>
-    public Vector3 ShadowCentre
-    {
-        set => Light = Matrix4x4.CreateLookAtLeftHanded(value + Sun * 40, value, Vector3.UnitY)
-            * Matrix4x4.CreateOrthographicLeftHanded(2 * Reach, 2 * Reach, 5, 75);
-    }
+    public KeyLight KeyLight => new(Sun, Focus, Mood.Reach);
 
     /// <summary>Between these depths the picture grows soft.</summary>
     public Vector2 SoftDepths => new(DepthAt(1.35f), DepthAt(1.75f));
@@ -129,24 +135,13 @@ internal sealed class View
     public const int SHADOWS = 4;
 
     /// <summary>The part of the picture that holds these bounds, from 0 to 1.</summary>
-    public Frame PlaceOf(Bounds bounds) => PlaceOf(bounds, ToPicture, Near);
+    public Frame PlaceOf(Bounds bounds) => Frame.Of(bounds, ToPicture, Near);
 
-    /// <summary>The part of the shadow map that holds them.</summary>
-    public Frame PlaceInLight(Bounds bounds) => PlaceOf(bounds, Light, near: 0);
-
-    private static Frame PlaceOf(Bounds bounds, Matrix4x4 way, float near)
+    /// <summary>The part of a plate that shows this scene while two of them slide past each other.</summary>
+    public PixelArea PartOf(PixelArea whole)
     {
-        Vector2 least = new(float.PositiveInfinity), most = -least;
-        for (int i = 0; i < 8; i++)
-        {
-            var corner = new Vector3((i & 1) == 0 ? bounds.Least.X : bounds.Most.X, (i & 2) == 0 ? bounds.Least.Y
-                : bounds.Most.Y, (i & 4) == 0 ? bounds.Least.Z : bounds.Most.Z);
-            var p = Vector4.Transform(corner, way);
-            if (p.W < near) return new(Vector2.Zero, Vector2.One);
-            var place = new Vector2(p.X, p.Y) / p.W / 2 + new Vector2(.5f);
-            (least, most) = (Vector2.Min(least, place), Vector2.Max(most, place));
-        }
-        return new(least, most);
+        int edge = (int)MathF.Round(whole.Width * MathF.Abs(Slide) / 2);
+        return whole with { X = whole.X + (Slide > 0 ? edge : 0), Width = Math.Max(1, whole.Width - edge) };
     }
 
     public bool Sees(Bounds bounds, float around)

@@ -11,6 +11,9 @@ internal sealed class Company(Gpu gpu)
     /// <summary>Toys that are not seen here, but their shadows are.</summary>
     public CastList Shades { get; } = new(gpu);
 
+    /// <summary>What has no body: sprites, lines, drops.</summary>
+    public List<Renderer> Flat { get; } = [];
+
     /// <summary>Those that darken the ground below them.</summary>
     public List<MeshRenderer> Standing { get; } = [];
 
@@ -27,6 +30,7 @@ internal sealed class Company(Gpu gpu)
     {
         this.view = view;
         members.Clear();
+        Flat.Clear();
         Standing.Clear();
         Floating.Clear();
         Cast.Clear();

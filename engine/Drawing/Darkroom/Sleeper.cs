@@ -1,14 +1,25 @@
 namespace Diorama;
 
+/// <summary>What something changes: a part of the picture, and a part of the shadow map.</summary>
+internal readonly record struct Place(Frame Seen, Frame Dark)
+{
+    public static readonly Place None = new(Frame.None, Frame.None);
+
+    public bool IsEmpty => Seen.IsEmpty;
+
+    /// <summary>The smallest one that holds both.</summary>
+    public Place With(Place other) => new(Seen.With(other.Seen), Dark.With(other.Dark));
+}
+
 /// <summary>A toy that rests, and what changes in the kept picture with it.</summary>
 /// <param name="Covered">Where in the picture it stands, with the dark spot below it.</param>
-/// <param name="Seen">Where it is, or its shadow can fall.</param>
-/// <param name="Shaded">Where in there its shadow can fall.</param>
-/// <param name="Dark">Where it is in the shadow map.</param>
-internal sealed record Sleeper(MeshRenderer Model, Frame Covered, Frame Seen, Fields Shaded, Frame Dark)
+/// <param name="Shaded">Where in the picture its shadow can fall.</param>
+/// <param name="Place">Where it is, or its shadow can fall.</param>
+internal sealed record Sleeper(MeshRenderer Model, Frame Covered, Fields Shaded, Place Place)
 {
+    /// <param name="toMap">From the world to the shadow map.</param>
     /// <param name="film">The picture that it is to rest in.</param>
-    public static Sleeper Lay(MeshRenderer model, View view, Plate film, Plate shadow)
+    public static Sleeper Lay(MeshRenderer model, View view, in Matrix4x4 toMap, Plate film, Plate shadow)
     {
         // In studs: so much wider is a soft shadow.
         const float soft = .25f;
@@ -36,7 +47,7 @@ internal sealed record Sleeper(MeshRenderer Model, Frame Covered, Frame Seen, Fi
             }
         }
         covered = covered.Grown(film, RestingPicture.RIM);
-        return new(model, covered, seen.With(covered), shaded, view.PlaceInLight(bounds).Grown(shadow, 2));
+        return new(model, covered, shaded, new(seen.With(covered), Frame.Of(bounds, toMap).Grown(shadow, 2)));
 
         void Spot(Vector3 middle, float radius)
         {

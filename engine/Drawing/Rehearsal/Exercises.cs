@@ -17,18 +17,19 @@ internal sealed class Exercises : IDisposable
 
     public Exercises(Gpu gpu)
     {
-        (this.gpu, gl, painter, panes) = (gpu, gpu.Gl, new(gpu), new(gpu));
+        (this.gpu, gl, painter, panes) = (gpu, gpu.Gl, new(gpu, new(gpu)), new(gpu));
         window = Plate.Window(gl, odd, odd);
         stage = new(gl, odd, odd);
-        raw = new(gl, odd, odd, DrawingLevel.Film.Samples);
+        raw = new(gl, odd, odd, DrawingLevel.Kept.Samples);
         kept = new(gl, odd, odd);
         small = new(gl, odd, odd, depth: false);
         shadow = new(gl, even, even, colour: false, compare: true);
-        (painter.Shadow, painter.SetShadow, painter.LightsCorners) = (shadow, shadow, true);
         all.Add(Vector2.Zero, Vector2.One);
     }
 
-    private Film Film => new(kept, Matrix4x4.Identity, default, new(1, 0, 0, 1));
+    private Underlay Below => new(kept, Matrix4x4.Identity);
+
+    private Lighting LightOf(View view, int reads) => new(view.KeyLight.ToMap, shadow, shadow, reads, IsAtCorners: true);
 
     /// <summary>The interface, and the flat things that stand in the world.</summary>
     public IEnumerable<bool> Panes()
@@ -96,7 +97,7 @@ internal sealed class Exercises : IDisposable
         gpu.HidesBacks = true;
         foreach (bool areSoft in new[] { false, true })
         {
-            painter.FindShadows(view, Film, all, small, areSoft);
+            painter.FindShadows(view, LightOf(view, reads: 1), Below, all, small, areSoft);
             yield return true;
         }
         stage.BindFlat();
@@ -105,15 +106,13 @@ internal sealed class Exercises : IDisposable
         painter.Smooth(kept, all);
         yield return true;
         stage.BindFlat();
-        painter.Lay(Film);
+        painter.Lay(Below);
         yield return true;
         small.Bind();
         painter.Darken(Colour.Black, [Vector4.One], aspect: 1);
         yield return true;
         stage.BindFlat();
         painter.Cover(small);
-        yield return true;
-        painter.Tone(Vector3.One);
         yield return true;
         painter.Dissolve(kept, left: .5f);
         yield return true;
@@ -129,7 +128,6 @@ internal sealed class Exercises : IDisposable
     /// <summary>The kept picture of a set in this light, then the toys in front of it and those that rest in it.</summary>
     public IEnumerable<bool> Light(View view)
     {
-        view.ShadowCentre = view.Focus;
         gpu.Things.Clear();
         gpu.Things.Add([.. new Vector4[ThingBuffer.COMMON]]);
         gpu.Things.Send();
@@ -137,15 +135,15 @@ internal sealed class Exercises : IDisposable
         raw.Bind();
         painter.FillWithSky(view);
         yield return true;
-        foreach (bool _ in painter.TryPlastic(view, DrawingLevel.Film.ShadowReads, mostPrints: 0, withClear: false)) yield return true;
+        foreach (bool _ in painter.TryPlastic(view, LightOf(view, DrawingLevel.Kept.ShadowReads), mostPrints: 0, withClear: false)) yield return true;
         foreach (var what in new[] { ClearBufferMask.ColorBufferBit, ClearBufferMask.DepthBufferBit })
         {
             raw.CopyTo(kept, what);
             yield return true;
         }
         stage.Bind();
-        foreach (bool _ in painter.TryPlastic(view, DrawingLevel.Of(Quality.Level).ShadowReads, mostPrints: 2, withClear: true)) yield return true;
-        foreach (bool _ in painter.TryPlastic(view, RestingPicture.SHADOW_READS, mostPrints: 2, withClear: false)) yield return true;
+        foreach (bool _ in painter.TryPlastic(view, LightOf(view, DrawingLevel.Now.ShadowReads), mostPrints: 2, withClear: true)) yield return true;
+        foreach (bool _ in painter.TryPlastic(view, LightOf(view, RestingPicture.SHADOW_READS), mostPrints: 2, withClear: false)) yield return true;
         painter.DrawContact(view, view.Focus, radius: 1);
         yield return true;
         painter.DrawHalos(view);
@@ -159,7 +157,7 @@ internal sealed class Exercises : IDisposable
         if (view.Mood.Water == null) yield break;
         foreach (bool onlyWhatStands in new[] { false, true })
         {
-            painter.Mirror(view, Film, Vector4.One, standing: 0, onlyWhatStands);
+            painter.Mirror(view, Below, Vector4.One, standing: 0, onlyWhatStands);
             yield return true;
         }
     }
