@@ -11,6 +11,8 @@ public class BuildComponentTottle : BuildComponent
     public Vector3 baseRotation = new(0, 180, 0);
     /// <summary>What it says when the hoover takes it.</summary>
     public string suckedUpVO = "";
+    /// <summary>Where it comes back to; without one it finds a place near the middle.</summary>
+    public Transform? home;
 
     protected BrickBuildingTottle tottle;
     protected float screenEdgeOffset = 1;
@@ -88,10 +90,16 @@ public class BuildComponentTottle : BuildComponent
         else if (!IsDragging) AttemptDestroyBuildComponent();
     }
 
-    /// <summary>Runs to somewhere near the middle of the picture and looks at the child.</summary>
+    /// <summary>Runs home and looks at the child.</summary>
     public virtual void RunBackOnScreen()
     {
         IsTouchable = true;
+        SeekTarget.Position = home?.Position ?? FindPlace();
+        if (Transform.IsActive) tottle.WhenIdle(SeekAndLook);
+    }
+
+    private Vector3 FindPlace()
+    {
         var board = brickBuildingController;
         // Near by, but where it hides nobody who stands there or is on his way.
         var others = Scene.FindAll<BuildComponentTottle>().FindAll(other => other != this && !other.IsAttached);
@@ -100,8 +108,7 @@ public class BuildComponentTottle : BuildComponent
         float x = Enumerable.Range(0, placesToChooseFrom).Select(_ => Motion.Lerp(board.ScreenLeftPosition.X, board.ScreenRightPosition.X, PickPlaceOnScreen()))
             .OrderByDescending(x => taken.Select(place => MathF.Abs(place - x)).Append(enoughRoom).Min())
             .ThenBy(x => MathF.Abs(x - Transform.Position.X)).First();
-        SeekTarget.Position = new(x, tottle.GroundLevel, tottle.DraggingPlane.D);
-        if (Transform.IsActive) tottle.WhenIdle(SeekAndLook);
+        return new(x, tottle.GroundLevel, tottle.DraggingPlane.D);
     }
 
     /// <summary>From 0 at the left edge to 1 at the right one.</summary>

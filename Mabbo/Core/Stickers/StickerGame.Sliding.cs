@@ -21,8 +21,14 @@ public partial class StickerGame
     {
         canvasGroup.Alpha = 1;
         IsMinimized = minimizedState;
-        HandleTransition(dispenserGroup.AnchoredPosition, revealPosition, revealSeconds, () => placedStickers.ForEach(sticker => sticker.HandlePlacement()));
+        HandleTransition(dispenserGroup.AnchoredPosition, revealPosition, revealSeconds, HandlePlacements);
         Sounds.Play(transitionOpenSFX);
+    }
+
+    private void HandlePlacements()
+    {
+        // Under the tray some may vanish.
+        foreach (var sticker in placedStickers.ToArray()) sticker.HandlePlacement();
     }
 
     public virtual void Hide(bool minimizedState)

@@ -181,8 +181,10 @@ public partial class StickerGame : Component
 
     public virtual void RemoveAllStickers()
     {
-        placedStickers.ForEach(Discard);
+        // Whoever hears that one is gone may ask for it to be removed.
+        Sticker[] removed = [.. placedStickers];
         placedStickers.Clear();
+        Array.ForEach(removed, Discard);
         hooverButton.IsUsable = false;
     }
 

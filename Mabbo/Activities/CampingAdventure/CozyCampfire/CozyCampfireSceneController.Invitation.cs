@@ -8,6 +8,8 @@ public sealed partial class CozyCampfireSceneController
     /// <summary>Nobody is there yet. Whoever left in the middle of the invitation sees it from its beginning.</summary>
     private void PrepareInvitation()
     {
+        // With his arms full Tobble could show nothing.
+        foreach (var child in Children) child.DropSticks();
         if (tobbleStick == null || !sticksController.HiddenSticks.Contains(tobbleStick)) sticksController.GetHiddenStick(out tobbleStick);
         foreach (var tottle in tottles)
         {

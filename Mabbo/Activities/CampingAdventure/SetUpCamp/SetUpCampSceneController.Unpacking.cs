@@ -125,8 +125,9 @@ public sealed partial class SetUpCampSceneController
         Sounds.Play(SFX.emb_item_transition, prop.Transform);
         if (!prop.IsLoaded)
         {
-            // Whoever holds the teddy plays with it.
-            zindle.WhenIdle(TriggerZindleTossAndCatch);
+            // Each child plays with its own toy.
+            if (prop == teddyBear) zindle.WhenIdle(TriggerZindleTossAndCatch);
+            else if (prop == dinosaur && tobble.HeldProps.Contains(dinosaur)) tobble.WhenIdle(() => tobble.Celebrate());
             return;
         }
         var owner = prop == teddyBear ? zindle : prop == dinosaur ? tobble : null;

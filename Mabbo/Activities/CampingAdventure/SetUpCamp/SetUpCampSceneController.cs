@@ -15,6 +15,7 @@ public sealed partial class SetUpCampSceneController : AbstractSceneController<S
     /// <summary>All that is packed, in the order in which it is fetched.</summary>
     public SetUpCampProp[] props = [];
     public SetUpCampCar car;
+    public SetUpCampTent tent;
     public Transform sceneCenter;
     public IncidentalButterfly[] incidentals = [];
     public SetUpCampBrickBuildingHeldProp[] treeProps = [];
@@ -50,7 +51,6 @@ public sealed partial class SetUpCampSceneController : AbstractSceneController<S
         boombox.OnTap += HandleBoomboxTapped;
         boombox.OnBoomboxStart += BoomboxStateChange;
         boombox.OnBoomboxStop += BoomboxStateChange;
-        foreach (var tottle in tottles) tottle.OnVisibilityChanged += HandleTottleVisibilityChanged;
         foreach (var tree in treeProps)
         {
             tree.OnDragBegin += HandleTreeDragBegin;
@@ -107,7 +107,7 @@ public sealed partial class SetUpCampSceneController : AbstractSceneController<S
             this.PlayFlat(SFX.emb_prompt);
             packed.Wobble();
         }
-        else if (Array.Find(tottles, tottle => !tottle.IsHoldingProp && !tottle.IsAttached) is { } free) free.WhenIdle(() => free.WaveAt(mainCamera));
+        else InviteToStay();
 
         void Ask(SetUpCampTottle child, SetUpCampProp toy, string line)
         {
@@ -115,6 +115,16 @@ public sealed partial class SetUpCampSceneController : AbstractSceneController<S
             StartRoutine(Utils.DoAfter(lookAtToy, () => child.WhenIdle(() => child.TurnTo(mainCamera))));
             child.Say(line);
         }
+    }
+
+    /// <summary>All is unpacked. Whoever has his hands free waves, else somebody shows what he has; and if all sleep, the tent stirs.</summary>
+    private void InviteToStay()
+    {
+        var awake = tottles.Where(tottle => tottle.Transform.IsActive && !tottle.IsAttached).ToList();
+        if (awake.FindAll(tottle => !tottle.IsHoldingProp).RandomElement() is { } free) free.WhenIdle(() => free.WaveAt(mainCamera));
+        else if (awake.RandomElement() is not { } host) tent.AnimateTent();
+        else if (host.HeldProps.Contains(teddyBear)) host.WhenIdle(TriggerZindleTossAndCatch);
+        else host.WhenIdle(() => host.Celebrate());
     }
 
     private void HandleBoomboxTapped(ITouchable touchable)
@@ -144,13 +154,6 @@ public sealed partial class SetUpCampSceneController : AbstractSceneController<S
         if (hasFirstBuildTriggered || !Array.TrueForAll(treeProps, tree => tree.IsAttachedInCorrectPlace)) return;
         hasFirstBuildTriggered = true;
         OneAfterTheOther(waveInterval, tottle => tottle.Celebrate());
-    }
-
-    /// <summary>Whoever is lost comes home by himself, past everybody else.</summary>
-    private void HandleTottleVisibilityChanged(MabboTottle lost, bool isVisible)
-    {
-        if (isVisible || !IsActiveScene || lost is not SetUpCampTottle tottle || !tottle.Transform.IsActive || tottle.IsAttached) return;
-        StartRoutine(tottle.GoHome());
     }
 
     private IEnumerator IncidentalsRoutine()

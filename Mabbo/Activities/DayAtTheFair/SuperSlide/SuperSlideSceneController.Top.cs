@@ -48,9 +48,16 @@ public partial class SuperSlideSceneController
         if (daddyHobbinController.IsOnTop) tobble.WhenIdle(() => tobble.WaveAt());
         else tobble.WhenIdle(() => tobble.Freak(doOnComplete: () =>
         {
+            if (!IsWithin(towerTopBoundsCollider, tobble)) return;
             tobble.WhenIdle(() => tobble.Fret());
             daddyHobbinController.TryAscendTower(() =>
             {
+                // Tobble has found the courage meanwhile.
+                if (!IsWithin(towerTopBoundsCollider, tobble) || slideController.IsSliding(tobble))
+                {
+                    HandleTowerTopTottleTap(daddy);
+                    return;
+                }
                 GlobalAudio.PlayCatchphrase(VO.rem_daddyhobbin_catchphrase_callout_tobble_c, daddy);
                 tobble.WhenIdle(() => tobble.Celebrate());
             });

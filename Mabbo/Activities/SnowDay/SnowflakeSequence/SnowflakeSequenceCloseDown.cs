@@ -9,12 +9,16 @@ public class SnowflakeSequenceCloseDown : Component, ISequenceCloseDown
         driftAwayY = 25;
     private const float applause = 3.5f;
 
+    /// <summary>The first note sounds, and the last one has.</summary>
+    public event Action? OnTuneBegin, OnTuneEnd;
+
     public (bool, ISequenceItem[]?) TryCloseDown(ISequenceItem[] placedSequenceItems, ISequenceItem[] remainingOptions, Action onCloseDownComplete)
     {
         SnowflakeProp[] row = [.. placedSequenceItems.Cast<SnowflakeProp>().OrderBy(snowflake => snowflake.Transform.Position.X)];
         var ending = new Sequence(this);
         foreach (var snowflake in remainingOptions.Cast<SnowflakeProp>()) ending.Insert(0, MeltAway(snowflake));
         float time = ending.Duration;
+        ending.Insert(time, () => OnTuneBegin?.Invoke());
         foreach (var snowflake in row)
         {
             if (snowflake == row[^1]) DriftAway(ending, time, row);
@@ -25,6 +29,7 @@ public class SnowflakeSequenceCloseDown : Component, ISequenceCloseDown
             }));
             time += punchScaleDuration;
         }
+        ending.Insert(time, () => OnTuneEnd?.Invoke());
         ending.Delay(applause).OnComplete(onCloseDownComplete);
         return (true, null);
     }

@@ -9,12 +9,12 @@ namespace Mabbo.SnowDay;
 public sealed class SnowflakeSequenceSceneController : AbstractSceneController<SnowflakeSequenceSceneController>
 {
     private const float lookTime = 3, snowfallTop = 3, snowfallEnd = -10, snowfallTime = 3, flakeLookTime = 5;
-    private const float untilTune = .6f, tune = 4.8f;
     private const float reactionDelay = 1, wrongDelay = .5f, ignoresWrong = .33f;
 
     public enum GameplayState { SettingUp = 0, ClosingDown = 1, PLayingSequence = 2, Waiting = 3 }
 
     public SequenceController sequenceController;
+    public SnowflakeSequenceCloseDown closeDown;
     /// <summary>The row, from left to right.</summary>
     public List<SnowflakeSequenceAttachPoint> sequenceAttachPoints = [];
     /// <summary>Where the flakes hang from which the child chooses.</summary>
@@ -38,6 +38,8 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
         sequenceController.OnCloseDownComplete += HandleSequnceCloseDown;
         sequenceController.OnItemAccepted += HandleSequenceItemAccepted;
         sequenceController.OnItemRejected += HandleSequenceItemRejected;
+        closeDown.OnTuneBegin += HandleTuneBegin;
+        closeDown.OnTuneEnd += HandleTuneEnd;
         foreach (var slot in sequenceAttachPoints) slot.OnTap += HandleAttachPointTapped;
     }
 
@@ -94,12 +96,7 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
             next.ToggleEnabled(false);
             next.ToggleEnabled(true);
         }
-        if (!sequenceAttachPoints.Exists(slot => slot.IsAvailable && slot.Transform.IsActive))
-        {
-            gameplayState = GameplayState.ClosingDown;
-            foreach (var tottle in tottles) StartRoutine(SwayAlong(tottle));
-            return;
-        }
+        if (!sequenceAttachPoints.Exists(slot => slot.IsAvailable && slot.Transform.IsActive)) gameplayState = GameplayState.ClosingDown;
         foreach (var tottle in tottles)
         {
             int reaction = Dice.Range(1, 5);
@@ -107,15 +104,14 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
         }
     }
 
-    /// <summary>As long as the row plays its tune.</summary>
-    private static IEnumerator SwayAlong(MabboTottle tottle)
+    private void HandleTuneBegin()
     {
-        yield return Wait.Seconds(untilTune);
-        yield return Wait.Until(() => tottle.IsIdle);
-        var swaying = new SwayingState();
-        if (!tottle.TrySetState(swaying)) yield break;
-        yield return Wait.Seconds(tune);
-        if (tottle.CurrentState == swaying) tottle.TrySetState(new IdleState());
+        foreach (var tottle in tottles.Where(tottle => tottle.IsIdle)) tottle.TrySetState(new SwayingState());
+    }
+
+    private void HandleTuneEnd()
+    {
+        foreach (var tottle in tottles.Where(tottle => tottle.CurrentState is SwayingState)) tottle.TrySetState(new IdleState());
     }
 
     private sealed class SwayingState() : AbstractPoseState("IsSwaying", canBeDragged: true);

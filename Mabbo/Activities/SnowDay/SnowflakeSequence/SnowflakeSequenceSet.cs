@@ -77,7 +77,7 @@ public sealed class SnowflakeSequenceSet : SceneSet
         game.sequenceProvider = patterns;
         game.sequenceSetup = setup;
         game.itemReceiver = receiver;
-        game.sequenceCloseDown = set.Place<SnowflakeSequenceCloseDown>();
+        game.sequenceCloseDown = scene.closeDown = set.Place<SnowflakeSequenceCloseDown>();
     }
 
     private static MabboTottle Friend(SetBuilder set, Figure figure, Vector3 home, float yaw)
