@@ -69,6 +69,7 @@ public sealed class BuildSnowmanSet : SceneSet
         builder.snowMound = set.Place(BuildASnowmanSnowMound.Template, new(x, 0, lane));
         SnowDayFootstepComponent.Of(builder);
         var component = builder.Get<BuildComponentTottle>()!;
+        component.home = set.Spot($"{figure.Name}'s place", new(x, 0, lane));
         board.permenentTottles.Add(component);
         board.looseBricks.Add(component);
         return builder;

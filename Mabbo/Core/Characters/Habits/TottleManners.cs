@@ -78,7 +78,7 @@ public sealed class TottleManners : Component
         if (tottle.CurrentState is StepAsideState aside)
         {
             // Something else has come to the place that it was going to.
-            if (!HasRoomAt(aside.Goal) || !tottle.CanStandAt(aside.Goal)) tottle.TrySetState(new IdleState());
+            if (!HasRoomAt(aside.Goal) || !tottle.CanStandAt(aside.Goal)) tottle.TurnTo(Camera.Main);
             bothered = 0;
         }
         // While the child is elsewhere, the picture is no measure.

@@ -32,6 +32,7 @@ public class StepAsideState(Vector3 goal) : IdleState
         if (tottle.IsAttached || stuck > patience || time > longest)
         {
             returnState = new IdleState();
+            if (!tottle.IsAttached) tottle.WhenIdle(() => tottle.TurnTo(Camera.Main));
             return;
         }
         bool isThere = body.Position == goal;
