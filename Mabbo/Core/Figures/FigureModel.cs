@@ -172,8 +172,9 @@ internal static class FigureModel
             .At(CreateRotationY(MathF.PI / 2) * CreateTranslation(0, -.11f, .02f)).Extrude(Grip(), .20f, .06f);
 
         float foot = .245f * girth, ankle = size.Ankle;
+        // Thinner below, so that it stays in its boot when the foot turns.
         kit.OnPart((int)(right ? BodyPart.LegRight : BodyPart.LegLeft)).Paint(figure.Clothes == Clothes.Coat ? figure.Trim : figure.Bottom).Tinted().Printed(Front(.6f, .8f, -.7f))
-            .At(0, 0, 0).Tube([new(0, 0, 0), new(0, size.LegRadius + .04f - size.Leg, 0)], size.LegRadius, 12, 2);
+            .At(0, 0, 0).Tube([new(0, 0, 0), new(0, size.LegRadius + .04f - size.Leg, 0)], t => size.LegRadius * (1 - .24f * t), 12, 2);
         float cuff = MathF.Min(.40f, size.Leg * .62f);
         kit.OnPart((int)(right ? BodyPart.FootRight : BodyPart.FootLeft)).Paint(figure.Boots).Tinted().Printed(Front(.7f, .7f, -ankle - .05f)).At(0, -ankle, 0);
         // Bare paws have no cuffs.

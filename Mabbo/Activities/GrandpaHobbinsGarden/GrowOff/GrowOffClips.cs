@@ -22,12 +22,12 @@ internal sealed class GrowOffClips : FigureClips
 
         Act("Exasperated", "Exasperated", 2.6f, t =>
         {
-            // A hand over the eyes, a slow shake of the head; out comes a peep below it, and the shoulders drop.
-            float on = Stay(t, .04f, .20f, .72f, .94f), sigh = Stay(t, .30f, .44f, .50f, .64f);
+            // Hands over the eyes, a slow shake of the head; they slide down to the cheeks for a peep, and the shoulders drop.
+            float on = Stay(t, .04f, .20f, .72f, .94f), sigh = Stay(t, .30f, .44f, .50f, .64f), peep = Rise(t, .50f, .60f);
             return Stand with
             {
                 Crouch = .08f * on - .05f * sigh, Torso = new(9 * on - 9 * sigh, 0, 0), Head = new(14 * on, 13 * Swing(t, 3) * on, 5 * on),
-                ArmRight = new(4 + 104 * on, 9 - 20 * on), TouchRight = new() { Eye = on, Brow = .75f * Rise(t, .50f, .58f) * on }, ArmLeft = new(4 + 104 * on, 9 - 20 * on), TouchLeft = new() { Eye = on, Brow = .75f * Rise(t, .50f, .58f) * on }, Ears = 28 * on, Tail = new(-16 * on, 0, 0),
+                ArmRight = new(4 + 104 * on, 9 - 20 * on), TouchRight = new() { Cheek = on, Eye = on * (1 - peep) }, ArmLeft = new(4 + 104 * on, 9 - 20 * on), TouchLeft = new() { Cheek = on, Eye = on * (1 - peep) }, Ears = 28 * on, Tail = new(-16 * on, 0, 0),
             };
         }, FaceAtlas.Squint, then: (.5f, HumanExpression.Disappointed));
     }

@@ -73,7 +73,8 @@ internal sealed class Jumps : FigureClips
             float u = t * 2 % 1, up = Stay(u, 0, .10f, .14f, .26f), down = Stay(u, .18f, .40f, .54f, .76f), proud = Stay(u, .70f, .84f, .92f, 1), wobble = Swing(u, 6) * down;
             return Stand with
             {
-                Hips = new(34 * down, 0, 3 * wobble), Torso = new(36 * down - 8 * up - 9 * proud, 0, 3 * wobble), Head = new(-16 * down - 6 * up - 5 * proud, 0, 5 * proud), Arms = new(4 + 40 * up + 54 * down, 9 + 50 * up - 6 * down + 34 * proud), Touches = new() { Ground = down }, Crouch = .10f * down - .05f * proud,
+                // With a bent back the dungarees would gape.
+                Hips = new(56 * down, 0, 3 * wobble), Torso = new(14 * down - 8 * up - 9 * proud, 0, 3 * wobble), Head = new(-16 * down - 6 * up - 5 * proud, 0, 5 * proud), Arms = new(4 + 40 * up + 54 * down, 9 + 50 * up - 6 * down + 34 * proud), Touches = new() { Ground = down }, Crouch = .10f * down - .05f * proud,
                 Tail = new(-18 * down, 12 * wobble, 0), Ears = 12 * down,
             };
         }, HumanExpression.Happy);
