@@ -53,14 +53,18 @@ public class StagePlayBrickBuildingController : BrickBuildingController
                 .OrderByDescending(spot => spot.Room).ThenBy(spot => MathF.Abs(spot.X - near.X)),
         ];
         bool hasRoom = ranked[0].Room >= 0;
-        var best = hasRoom ? ranked[0] : ranked.Where(spot => HasRoomFor(item, near with { X = spot.X, Y = Bricks.StudHeight })).Append(ranked[0]).First();
+        // Toys stand well on toys, but not on heads.
+        var best = hasRoom ? ranked[0] : ranked.OrderBy(spot => IsOverSomebody(item, spot.X))
+            .Where(spot => HasRoomFor(item, near with { X = spot.X, Y = Bricks.StudHeight })).Append(ranked[0]).First();
         place = near with { X = best.X };
         return hasRoom;
     }
 
     /// <summary>Whether something lies on somebody's head.</summary>
-    public bool IsOnSomebody(BuildComponent item) => AnchoredBricks.Concat(LooseBricks).OfType<BuildComponentTottle>()
-        .Any(figure => !figure.IsDragging && MathF.Abs(figure.Transform.Position.X - item.Transform.Position.X) < HalfWidthOf(figure) + HalfWidthOf(item));
+    public bool IsOnSomebody(BuildComponent item) => IsOverSomebody(item, item.Transform.Position.X);
+
+    private bool IsOverSomebody(BuildComponent item, float x) => AnchoredBricks.Concat(LooseBricks).OfType<BuildComponentTottle>()
+        .Any(figure => figure != item && !figure.IsDragging && MathF.Abs(figure.Transform.Position.X - x) < HalfWidthOf(figure) + HalfWidthOf(item));
 
     private static float HalfWidthOf(BuildComponent item) =>
         item is BuildComponentTottle ? withEars : item.LocalOutline.Count == 0 ? .5f : item.LocalOutline.Max(corner => MathF.Abs(corner.X));
