@@ -34,16 +34,19 @@ public sealed class TheatreTests : IDisposable
     [Fact]
     public void Only_a_curtain_pulled_far_enough_opens_and_begins_the_play()
     {
+        // Another world waits behind the curtain as silently as the first one.
+        game.Finger.Tap(scene.backgroundUISwapper.Transform);
         Pull(.3f);
         game.Run(seconds: 2);
         Assert.True(scene.IsFirstPlay);
+        Assert.False(Sounds.IsPlaying(scene.stageElements[1].StageMusic));
         Assert.False(scene.curtainL.IsOpen || scene.curtainR.IsOpen);
         Assert.Equal(scene.curtainL.closedPosition.X, scene.curtainL.group.LocalPosition.X, tolerance: .01f);
 
         Pull(.5f);
         Assert.True(scene.curtainL.IsOpen && scene.curtainR.IsOpen);
         Assert.False(scene.IsFirstPlay);
-        Assert.True(Sounds.IsPlaying(scene.stageElements[0].StageMusic));
+        Assert.True(Sounds.IsPlaying(scene.stageElements[1].StageMusic));
         game.Run(seconds: 3);
         Assert.Equal(0, scene.curtainR.group.LocalPosition.X, tolerance: .01f);
         Assert.Equal(Chest.revealPosition, Chest.cloudDispenserGroup.AnchoredPosition);

@@ -46,7 +46,7 @@ public sealed class PassTheParcelSet : SceneSet
             new(6.9f, 7.4f, Rooms.Back - .6f));
         scene.sceneProps.AddRange([.. windows, .. PartyRoom.FurnishCorners(set, books: -1)]);
         scene.sceneProps.Add(set.Place(WelcomePartyBunting.Of(11.5f, flags: 9, sag: .9f), new(-5.85f, 8.1f, Rooms.Back - 1.3f)));
-        scene.sceneProps.Add(set.Place(WallBalloons.Template, new(-7.1f, 3.9f, 4.4f)));
+        scene.sceneProps.Add(set.Place(WallBalloons.Template, new(-4.45f, 3.8f, 4.4f)));
     }
 
     /// <param name="likeItsClothes">Held before the belly, nobody would see them.</param>

@@ -55,6 +55,21 @@ public sealed class GrowYourOwnTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Beds_tapped_in_a_hurry_are_watered_one_after_the_other_though_the_gardener_is_carried_off()
+    {
+        game.Finger.Tap(scene.wateringCan);
+        game.RunUntil(() => scene.zindle.IsHoldingWateringCan && scene.zindle.IsIdle, within: 4);
+        var beds = scene.sowingMounds[1..];
+        foreach (var bed in beds)
+        {
+            game.Finger.Tap(bed);
+            game.Run(seconds: .4f);
+        }
+        game.Finger.Drag(scene.zindle, to: new Vector2(960, 300), seconds: .4f);
+        game.RunUntil(() => beds.TrueForAll(bed => bed.sprout2.LocalScale.X > .4f), within: 30);
+    }
+
     [Theory]
     [InlineData(0, 1, 2)]
     [InlineData(2, 0, 1)]
