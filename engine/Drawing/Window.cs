@@ -10,12 +10,17 @@ internal sealed unsafe class Window : IDisposable
 {
     private const string sizeKey = "diorama.window.size", fullScreenKey = "diorama.window.fullscreen";
 
+    /// <summary>No finger presses again so soon, in nanoseconds.</summary>
+    private const ulong soonest = 80_000_000;
+
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
     private SDL_Window* backRoom;
     private SDL_GLContextState* backContext;
     private readonly bool remembers;
     private readonly HashSet<SDLButton> pressedButtons = [];
+    private SDL_MouseButtonEvent lastPress;
+
 
     public Window(string title, (int Width, int Height)? size, bool isHidden = false, string icon = "")
     {
@@ -158,6 +163,8 @@ internal sealed unsafe class Window : IDisposable
                 break;
             // Small hands press the whole mouse: any of its buttons is the finger, and all together are one.
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+                if (IsEcho(e.button)) break;
+                lastPress = e.button;
                 if (pressedButtons.Add(e.button.Button) && pressedButtons.Count == 1 && IsOnStage(e.button.x, e.button.y))
                     InputFeed.Down(PointAt(e.button.x, e.button.y));
                 break;
@@ -193,6 +200,10 @@ internal sealed unsafe class Window : IDisposable
                 break;
         }
     }
+
+    /// <summary>Some window managers hold a short click back and hand it on, and then it arrives twice.</summary>
+    private bool IsEcho(in SDL_MouseButtonEvent press) =>
+        press.Button == lastPress.Button && press.x == lastPress.x && press.y == lastPress.y && press.timestamp - lastPress.timestamp < soonest;
 
     // Fingers of a touch screen come as shares of the window; they get numbers beside the mouse's.
     private float Across(SDL_TouchFingerEvent finger) => finger.x * Width / Density;
