@@ -35,7 +35,8 @@ internal sealed class PlaysWildly : ChildsGame
         }
         var quiet = visit.Notes.Where(note => note.Time >= begun && note.Kind is "sound" or "state" or "attach").ToList();
         float[] times = [begun, .. quiet.Select(note => note.Time), Time.Now];
-        return [.. company.Findings.Concat(songs.Findings).Concat(Repeated(quiet)).Concat(Silent(times)).Select(finding => $"{finding} in {visit.Script}")];
+        return [.. company.Findings.Concat(songs.Findings).Concat(Repeated(quiet)).Concat(Silent(times)).Concat(PointsAtEverything.Findings(scene))
+            .Select(finding => $"{finding} in {visit.Script}")];
     }
 
     private static IEnumerable<string> Repeated(List<LogLine> quiet) =>

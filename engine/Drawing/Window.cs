@@ -21,7 +21,6 @@ internal sealed unsafe class Window : IDisposable
     private readonly HashSet<SDLButton> pressedButtons = [];
     private SDL_MouseButtonEvent lastPress;
 
-
     public Window(string title, (int Width, int Height)? size, bool isHidden = false, string icon = "")
     {
         Check(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));

@@ -7,7 +7,10 @@ public class TappableChimney : AbstractTappable
     /// <param name="roof">What can be touched, around the middle of the house.</param>
     public static Template<TappableChimney> Of(Vector3 mouth, Bounds roof) => new("Roof", (chimney, parts) =>
     {
-        parts.SolidBox(roof.Middle, roof.Size);
+        float ridge = roof.Middle.X;
+        parts.With<ConvexCollider>(gable => gable.points = [.. new[] { roof.Least.Z, roof.Most.Z }
+            .SelectMany(z => new Vector3[] { new(roof.Least.X, roof.Least.Y, z), new(roof.Most.X, roof.Least.Y, z), new(ridge, roof.Most.Y, z) })]);
+        parts.SolidBox(mouth - Vector3.UnitY * chimneyHeight / 2, new(chimneyWidth, chimneyHeight, chimneyWidth));
         chimney.smoke = parts.Add(SceneEffects.Smoke(0xF4F0FF), mouth);
         chimney.smoke.PlaysAtOnce = false;
         chimney.smoke.Angle = 24;
@@ -16,6 +19,7 @@ public class TappableChimney : AbstractTappable
     });
 
     private const int puffs = 4;
+    private const float chimneyWidth = 1, chimneyHeight = 1.8f;
 
     public ParticleSystem smoke;
 

@@ -9,7 +9,7 @@ public sealed class NaptimeBoomboxProp : BaseProp, INaptimeInteractable, IVisibi
         parts.With<InHand>(held => (held.look, held.place) = (look, new(0, -.75f, .1f)));
         prop.boombox = parts.Add(Boombox.Template, yaw: 180, scale: .82f, under: look);
         // A finger touches the whole, not the music inside.
-        prop.boombox.Transform.Add<BoxCollider>(box => box.Enabled = false);
+        prop.boombox.IsTouchable = false;
         prop.visibilityRenderer = prop.boombox.innerTransform.InChildren<Renderer>()!;
         (prop.holdPosition, prop.dragRotation, prop.draggingPlane) = (HoldPosition.BothHands, new(0, 180, 0), new(0, 0, NapTimeSet.FRONT));
         parts.TouchBox(new(0, .65f, 0), new(2.2f, 1.5f, .9f));
