@@ -37,7 +37,7 @@ internal sealed class PointsAtEverything : ChildsGame
                     figures[figure] = answering != null && figure.Transform.IsBelow(answering.Transform) ? int.MinValue / 2 : figures.GetValueOrDefault(figure) + 1;
                 if (OwnerOf(look) is { } seen) places.Add((point, seen, answering));
             }
-        var wrong = places.Where(place => place.Answering != place.Seen && !IsBeside(place.Point, place.Answering) && !RightAsItIs.Has(scene, Told(place))).ToList();
+        var wrong = places.Where(place => place.Answering != place.Seen && !IsFlat(place.Answering) && !IsBeside(place.Point, place.Answering) && !RightAsItIs.Has(scene, Told(place))).ToList();
         if (wrong.Count * 100 > places.Count * bearable)
             foreach (var same in wrong.GroupBy(Told).OrderByDescending(same => same.Count()))
                 yield return $"{same.Key} | at {same.Count()} of {places.Count} places, as {Visit.WordFor(same.First().Point)},";
@@ -47,6 +47,9 @@ internal sealed class PointsAtEverything : ChildsGame
         static string Told((Vector2, MabboTouchInput Seen, MabboTouchInput? Answering) place) =>
             $"{place.Answering?.Name ?? "nobody"} answers where {place.Seen.Name} is seen";
     }
+
+    /// <summary>The eye looks for models only.</summary>
+    private static bool IsFlat(MabboTouchInput? thing) => thing?.InChildren<SpriteRenderer>() != null;
 
     private static bool IsBeside(Vector2 point, MabboTouchInput? thing)
     {

@@ -14,6 +14,7 @@ internal static class RightAsItIs
         ("BirthdayParty/PassTheParcel", "at Parcel\" is heard", "the parcel goes round by itself"),
         ("BirthdayParty/WelcomeParty", "Invitation card answers", "it lies before the room until it is opened"),
         ("BoatTrip/SetSail", "Port holes answers", "they are painted on the boat's side"),
+        ("BoatTrip/SeashellIsland", "nobody answers where Sand mound is seen", "a hole that has been dug is only sand"),
         ("BoatTrip/StarryIsland", "no finger reaches", "whoever sleeps is woken through the blanket"),
         ("GardenTreehouse", "Roof answers where House is seen", "the roof is a part of the house's model"),
         ("GetReadyForTheDay/WakeUp", "Sleeping room answers", "while somebody sleeps only the beds answer"),

@@ -8,8 +8,8 @@ namespace Mabbo.GetReadyForTheDay;
 /// </summary>
 public class TimeToGoProp : TimeToGoWobblingProp
 {
-    private const float packingTime = .04f, spitWidth = 2.2f, puffHeight = .3f;
-    private const int puffs = 6, spitTries = 12;
+    private const float packingTime = .04f, spitWidth = 4.6f, puffHeight = .3f;
+    private const int puffs = 6, spitTries = 24;
     private const string throwSound = SFX.emb_swish_small;
 
     public ParticleSystem disappearEffect;
@@ -142,16 +142,16 @@ public class TimeToGoProp : TimeToGoWobblingProp
         });
     }
 
-    /// <summary>Where it covers nothing that is still wanted: as far as can be from all that lies about.</summary>
+    /// <summary>Where it covers nothing that is still wanted: in the widest gap between all that lies about.</summary>
     private Vector3 FreePlace(TimeToGoSceneController scene)
     {
         float middle = scene.Transform.Position.X;
-        List<float> taken = [.. scene.avilableProps.Where(prop => prop != this && prop.Transform.IsActive && !prop.IsAttached)
-            .Select(prop => prop.Transform.Position.X)];
+        List<Bounds> taken = [.. scene.avilableProps.Where(prop => prop != this && prop.Transform.IsActive && !prop.IsAttached)
+            .Select(prop => prop.Get<Collider>()!.Bounds)];
         float x = Enumerable.Range(0, spitTries).Select(_ => middle + Dice.Range(-spitWidth, spitWidth)).MaxBy(Room);
         return new(x, Transform.Position.Y, draggingPlane.Z);
 
-        float Room(float x) => taken.Count == 0 ? 0 : taken.Min(other => MathF.Abs(x - other));
+        float Room(float x) => taken.Count == 0 ? 0 : taken.Min(other => MathF.Max(other.Least.X - x, x - other.Most.X));
     }
 
     private void BeginFlight() => IsThrowing = rBody.IsKinematic = true;
