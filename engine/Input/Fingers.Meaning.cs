@@ -76,7 +76,8 @@ internal sealed partial class Fingers
 
         static bool HasArea(Transform thing)
         {
-            if (thing.Get<Collider>() is { Enabled: true }) return true;
+            for (int i = 0; i < thing.Components.Count; i++)
+                if (thing.Components[i] is Collider { Enabled: true }) return true;
             foreach (var part in thing.Children)
                 if (part.Active && !Finger.Listens(part) && HasArea(part)) return true;
             return false;
