@@ -119,7 +119,7 @@ public class Text : Graphic
     }
 
     private TextLayout Shape(float letterSize) =>
-        new(Content, letterSize, IsBold, Wraps ? Rect.Size.X + .01f : float.PositiveInfinity, ReadsToTheLeft, HasMarks, isEven: Side == TextSide.Centre);
+        new(Content, letterSize, IsBold, Wraps ? Rect.Size.X + .01f : float.PositiveInfinity, ReadsToTheLeft, HasMarks, isEven: Shrinks || Side == TextSide.Centre);
 
     private bool Fits(TextLayout words) => words.Width <= Rect.Size.X + .5f && words.Height <= Rect.Size.Y + .5f;
 
