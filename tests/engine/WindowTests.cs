@@ -48,6 +48,22 @@ public sealed class WindowTests
         }
     }
 
+    /// <summary>Through a gate one sees the shadow that it throws.</summary>
+    private sealed class GateSet : SceneSet
+    {
+        protected override void Build(SetBuilder set)
+        {
+            set.Camera(at: new(0, 5, -14), lookAt: new(0, 1, 0));
+            set.Place<MeshRenderer>("ground", new(0, -.5f, 0)).Mesh = new ModelKit().Paint(0x84C462).Box(16, 1, 12, .1f).Finish("ground");
+            Place("gate", -3, new ModelKit().Paint(0xF45D48).At(-2, 2, 0).Box(.5f, 4, .5f, .1f).At(2, 2, 0).Box(.5f, 4, .5f, .1f)
+                .At(0, 4, 0).Box(4.5f, 1, .5f, .1f));
+            Place("ball", 5, new ModelKit().Paint(0xF45D48).At(0, 1, 0).Ball(1));
+
+            void Place(string name, float x, ModelKit kit) =>
+                set.Place<RowSet.Rolling>(name, new(x, 0, 0)).Transform.Add<MeshRenderer>().Mesh = kit.Finish(name);
+        }
+    }
+
     /// <summary>A white wall that stands in daylight and knows a red lamp.</summary>
     private sealed class LampSet : SceneSet
     {
@@ -194,6 +210,19 @@ public sealed class WindowTests
     }
 
     [Fact]
+    public void A_toy_that_begins_to_tremble_keeps_its_shadow()
+    {
+        Assert.SkipWhen(HasNoScreen, "There is no screen");
+        using var trembling = PlayWith<GateSet>(pictures: 150, static (picture, things) =>
+        {
+            if (picture == 150) things[0].Transform.Position += new Vector3(0, .0001f, 0);
+        });
+        using var still = PlayWith<GateSet>(pictures: 150, static (_, _) => { });
+        // Its edges may be drawn another way, and so may those of its shadow.
+        Assert.InRange(Others(trembling, still, more: 60), 0, 150);
+    }
+
+    [Fact]
     public void What_leaves_the_set_leaves_neither_a_shadow_nor_an_edge()
     {
         Assert.SkipWhen(HasNoScreen, "There is no screen");
@@ -221,16 +250,20 @@ public sealed class WindowTests
         Assert.InRange(Others(returned, stayed), 0, 5);
     }
 
-    private static SKBitmap PlayWithRow(int pictures, Action<int, List<RowSet.Rolling>> play)
+    private static SKBitmap PlayWithRow(int pictures, Action<int, List<RowSet.Rolling>> play) => PlayWith<RowSet>(pictures, play);
+
+    private static SKBitmap PlayWith<T>(int pictures, Action<int, List<RowSet.Rolling>> play) where T : SceneSet, new()
     {
         using var game = new Game(new() { IsFresh = true, Size = (640, 360), Quality = 1 });
-        List<RowSet.Rolling> balls = [.. game.Show(new RowSet()).FindAll<RowSet.Rolling>()];
+        List<RowSet.Rolling> balls = [.. game.Show(new T()).FindAll<RowSet.Rolling>()];
         for (int picture = 0; picture < pictures; picture++)
         {
             play(picture, balls);
             game.Tick();
             game.DrawAtOnce();
         }
+        // The photo is one more picture.
+        play(pictures, balls);
         string file = Path.GetTempFileName();
         game.Photograph(file);
         var photo = SKBitmap.Decode(file);
@@ -239,14 +272,15 @@ public sealed class WindowTests
     }
 
     /// <summary>So many pixels look different.</summary>
-    private static int Others(SKBitmap one, SKBitmap other)
+    /// <param name="more">Than by this, in all colours together.</param>
+    private static int Others(SKBitmap one, SKBitmap other, int more = 12)
     {
         int others = 0;
         for (int x = 0; x < one.Width; x++)
             for (int y = 0; y < one.Height; y++)
             {
                 var (a, b) = (one.GetPixel(x, y), other.GetPixel(x, y));
-                if (Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue) > 12) others++;
+                if (Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue) > more) others++;
             }
         return others;
     }

@@ -134,6 +134,8 @@ internal sealed class RestingPicture(Gpu gpu, Painter painter, Easel easel, Tray
     private IEnumerable<int> DrawShades(View view, Lighting light, Plate film, Frame hole, List<Sleeper> sleepers, PixelArea around)
     {
         var shaded = new Fields();
+        // Shadows of those who have just left are still there, and reach under whoever left with them.
+        if (light.Shadows == ShownShadow) shaded.Add(hole);
         standing.Clear();
         foreach (var sleeper in sleepers)
         {

@@ -3,6 +3,9 @@ in vec2 spot; uniform sampler2D depth; uniform vec2 origin; uniform vec4 along; 
 uniform mat4 toLight; uniform vec2 unit; // a stud's share of the shadow map, across and in depth
 uniform float texel; uniform float fall; // how much the depth of the ground changes from row to row
 uniform sampler2DShadow shadows; uniform sampler2DShadow setShadows; uniform vec3 onGround; uniform vec3 onWalls; out vec4 result;
+#ifdef SOFT
+#include SoftShadow
+#endif
 void main() {
     vec2 there = origin + along.xy * spot.x + along.zw * spot.y;
     float deep = texture(depth, there).r;
@@ -10,19 +13,14 @@ void main() {
     vec3 s = p.xyz / p.w - vec3(0, 0, .002);
     float taken = 0.;
 #ifdef SOFT
-    // Sharp where a thing touches, soft where it is far above.
-    float hidden = 0., far = 0.;
-    vec2 away = vec2(.2, .08) * unit.x;
-    for (int i = 0; i < 4; i++) {
-        hidden += 1. - texture(shadows, s + vec3(away, 0));
-        far += 1. - texture(shadows, s + vec3(away, -1.2 * unit.y));
-        away = vec2(-away.y, away.x);
-    }
-    float wide = max((.05 + .15 * far / max(hidden, .01)) * unit.x, texel);
+    // Close enough to each other that nothing thin slips through between them.
+    float hidden = 0., far = 0., reach = softness(1.) * unit.x;
+    for (int i = 0; i < 12; i++) hidden += 1. - texture(shadows, s + vec3(disc(i, 12.) * reach, 0));
     int count = hidden < .01 ? 0 : 14;
+    for (int i = 0; i < count - 2; i++) far += 1. - texture(shadows, s + vec3(disc(i, 12.) * reach, -1.2 * unit.y));
+    float wide = max(softness(far / max(hidden, .01)) * unit.x, texel);
     for (int i = 0; i < count; i++) {
-        float turn = float(i) * 2.39996;
-        vec3 near = s + vec3(sqrt((float(i) + .5) / 14.) * vec2(cos(turn), sin(turn)) * wide, 0);
+        vec3 near = s + vec3(disc(i, 14.) * wide, 0);
         taken += max(texture(setShadows, near) - texture(shadows, near), 0.) / 14.; // only what the set leaves light can grow dark
     }
 #else

@@ -4,11 +4,7 @@ uniform mat4 light;
 uniform float texel;
 #endif
 #if TAPS >= 5
-// The light is a window, not a point: what throws its shadow from afar throws it softly. Places in a disc, always the same, so that nothing is grainy.
-vec2 disc(int i, float count) {
-    float turn = float(i) * 2.39996;
-    return sqrt((float(i) + .5) / count) * vec2(cos(turn), sin(turn));
-}
+#include SoftShadow
 float lit(sampler2DShadow map, vec3 point, float bias) {
     vec3 s = (light * vec4(point, 1)).xyz * .5 + .5;
     // How depth changes across the map on this surface: a wide look must not meet the surface itself.
@@ -31,7 +27,7 @@ float lit(sampler2DShadow map, vec3 point, float bias) {
         near += 1. - texture(map, there - vec3(0, 0, .5 * deep));
         far += 1. - texture(map, there - vec3(0, 0, 2. * deep));
     }
-    float wide = (.06 + (.1 * near + .16 * far) / hidden) * unit, sum = 0.;
+    float wide = softness(near / hidden, far / hidden) * unit, sum = 0.;
     for (int i = 0; i < 24; i++) {
         vec2 p = disc(i, 24.) * wide;
         sum += texture(map, vec3(s.xy + p, s.z - bias + dot(p, lean)));
