@@ -18,7 +18,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     /// <summary>So much of it may be cut off by the edge of the picture.</summary>
     private const float leastStep = .4f;
     private const float stride = .2f, farthest = 8, far = 1000;
-    private const float halfHead = .8f, wholeHead = 1.4f, chinToNose = .4f, chinToHands = -.9f, crown = 1.3f;
+    private const float halfHead = .95f, wholeHead = 1.7f, chinToNose = .4f, chinToHands = -.9f, crown = 1.3f;
 
     private static readonly Vector3[] sideways = [-Vector3.UnitX, Vector3.UnitX], everyWay = [.. sideways, Vector3.UnitZ, -Vector3.UnitZ];
 
