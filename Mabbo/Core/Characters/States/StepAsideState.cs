@@ -6,7 +6,7 @@ public class StepAsideState(Vector3 goal) : IdleState
     private const float turnRate = 8;
     private const float closeEnough = 3;
     /// <summary>Seconds: where the ground keeps somebody from his goal, he stays as he is.</summary>
-    private const float longest = 6, patience = .25f;
+    private const float longest = 6, patience = .25f, exactly = .001f;
 
     private float time, stuck;
     private Vector3 lastPlace;
@@ -31,11 +31,12 @@ public class StepAsideState(Vector3 goal) : IdleState
         lastPlace = body.Position;
         if (tottle.IsAttached || stuck > patience || time > longest)
         {
-            returnState = new IdleState();
-            if (!tottle.IsAttached) tottle.WhenIdle(() => tottle.TurnTo(Camera.Main));
+            returnState = tottle.IsAttached ? new IdleState()
+                : tottle.IsHoldingProp ? new TurnToObjectWhileHoldingState(Camera.Main) : new TurnToObjectState(Camera.Main);
             return;
         }
-        bool isThere = body.Position == goal;
+        // On ground that moves along nobody stands exactly there.
+        bool isThere = Vector3.Distance(body.Position, goal) < exactly;
         var next = isThere ? goal : path.NextTowards(goal);
         var towards = ((isThere ? Camera.Main.Transform.Position : next) - body.Position) with { Y = 0 };
         body.Position = path.SlideAlongOthers(body.Position, Motion.MoveTowards(body.Position, next, AbstractWalkingState.WALK_SPEED * deltaTime), goal);
