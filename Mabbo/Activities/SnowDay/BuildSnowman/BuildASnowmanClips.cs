@@ -31,11 +31,11 @@ internal sealed class BuildASnowmanClips : FigureClips
 
         Act("Shiver", "Shiver", 1.5f, t =>
         {
-            // Brr! Hugs the own arms; knees knock, and everything trembles.
+            // Brr! Presses its hands together; knees knock, and everything trembles.
             float on = Stay(t, .02f, .12f, .80f, 1), tremble = Swing(t, 18) * on;
             return Stand with
             {
-                Crouch = .16f * on, Lift = .10f * Throw(t, 0, .12f), Torso = new(8 * on, 4 * tremble, 0), Head = new(7 * on, -4 * tremble, 3 * tremble), Arms = new(4 + 50 * on, 9 - 84 * on),
+                Crouch = .16f * on, Lift = .10f * Throw(t, 0, .12f), Torso = new(8 * on, 4 * tremble, 0), Head = new(7 * on, -4 * tremble, 3 * tremble), Arms = new(4 + 50 * on, 9 - 34 * on), Touches = new() { Palm = on },
                 LegRight = new(0, (-2 + 7 * Swing(t, 9)) * on), LegLeft = new(0, (-2 + 7 * Swing(t, 9)) * on), Ears = 30 * on + 5 * tremble, Tail = new(10 * on, 6 * tremble, 0),
             };
         }, HumanExpression.Shocked, then: (.16f, FaceAtlas.Squint));

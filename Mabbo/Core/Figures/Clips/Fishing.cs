@@ -47,7 +47,16 @@ internal sealed class Fishing : FigureClips
             return rod with { Torso = new(9 * dip - 10 * flick, 20 * flick, 0), Head = new(-8 * flick, -16 * flick, 0), ArmRight = new(62 - 22 * dip + 30 * flick, 12 + 26 * flick), ArmLeft = new(58 - 16 * dip + 32 * flick, -58), HandRight = new(-16 - 34 * dip + 56 * flick, -44 - 20 * flick), Lift = .1f * Throw(t, .32f, .56f) };
         }, HumanExpression.Happy).At(.42f, "FlickToTower");
         Fish("Fishing-Surprised", "Freak", 1.3f, t => rod with { Lift = .16f * Throw(t, .04f, .26f), Torso = new(-13 * Stay(t, .02f, .12f, .6f, 1), 0, 0), ArmLeft = new(54, -18 + 108 * Stay(t, .04f, .14f, .6f, 1)), Touches = Free(Stay(t, .04f, .14f, .6f, 1)), Ears = -16 * Stay(t, .02f, .12f, .6f, 1) }, HumanExpression.Shocked);
-        Fish("Fishing-Disgusted", "Fret", 1.6f, t => rod with { Torso = new(-7 * Stay(t, .04f, .2f, .7f, 1), -10 * Stay(t, .04f, .2f, .7f, 1), 0), Head = new(3, 24 * Swing(t, 2) * Stay(t, .1f, .25f, .7f, 1), 0), Ears = 30 * Stay(t, .04f, .2f, .7f, 1) }, HumanExpression.Unhappy);
+        Fish("Fishing-Disgusted", "Fret", 1.6f, t =>
+        {
+            // Shoulders, rod and ears droop.
+            float down = Stay(t, .04f, .2f, .7f, 1);
+            return rod with
+            {
+                Crouch = .1f * down, Torso = new(13 * down, -8 * down, 0), Head = new(6 * down, 24 * Swing(t, 2) * Stay(t, .1f, .25f, .7f, 1), 0), ArmRight = new(62 - 26 * down, 12), ArmLeft = new(58 - 24 * down, -58), HandRight = new(-16 - 38 * down, -44),
+                Ears = 30 * down, Tail = rod.Tail + new Bend(-12 * down, 0, 0),
+            };
+        }, HumanExpression.Unhappy);
         Fish("Fishing-Celebrate", "Celebrate", 2, t => rod with { Lift = .12f * Bounce(t, 4), ArmLeft = new(14, -18 + 138 * Stay(t, .04f, .16f, .8f, 1)), Touches = Free(Stay(t, .04f, .16f, .8f, 1)), Torso = new(-5, 0, 6 * Swing(t, 2)), Head = new(-6, 0, -6 * Swing(t, 2)) }, HumanExpression.Laughing);
         Fish("Fishing-Wave", "Wave", 1.9f, t => rod with { ArmLeft = new(22, -18 + Stay(t, .04f, .2f, .8f, 1) * (132 + 18 * Swing(t, 4))), Touches = Free(Stay(t, .04f, .2f, .8f, 1)), Head = new(-3, 0, -8 * Stay(t, .04f, .2f, .8f, 1)) }, HumanExpression.Happy);
     }
