@@ -28,6 +28,7 @@ internal static class RightAsItIs
         ("ZindlesStagePlay", "curtain/Drawn", "cloth gives way"),
         ("ZindleMeetsBabyMimbi/SillySounds", "\"sfx_vyb_board_sound", "the board repeats what the child has put on it"),
         ("GardenTreehouse", "Mimbi's face is hidden behind GardenTreehouse", "she waits behind her window until somebody opens it"),
+        ("ZindlesHealthCheck/WhatsInside", "walks into ZindlesHealthCheck/WhatsInside:X-ray light", "light has no body"),
         ("ZindleMeetsBabyMimbi/SillySounds", "Sound board |", "whoever does not sing now ducks behind the board"),
     ];
 
