@@ -33,6 +33,7 @@ public sealed class GrowYourOwnSet : SceneSet
         scene.wheelBarrow.tottleDrivers = [Driver(set, scene, Hobbins.Mummy, Tottles.Mummy), Driver(set, scene, Hobbins.Daddy, Tottles.Daddy)];
         Load(set, scene);
         HandOut(set, scene);
+        set.WalkAround(scene.sowingMounds);
         Plant(set);
         set.Place(GardenLawn.Around(set, (new(0, -2), new(21, 9))));
         set.Place(TappableLawn.Template);
