@@ -13,6 +13,14 @@ internal sealed partial class Fingers
     /// <summary>What listens as a rule, but not now, leaves touches to those behind it.</summary>
     private static readonly Func<Transform, bool> isDeaf = static thing => Touched(thing) == null && IsHeardOf(thing);
 
+    private static readonly Func<Transform, bool> showsModel = static thing => thing.Get<MeshRenderer>() is { IsActiveAndEnabled: true };
+    private static readonly Func<Transform, bool> isTouchArea = static thing =>
+    {
+        for (int i = 0; i < thing.Components.Count; i++)
+            if (thing.Components[i] is Collider { Enabled: true }) return true;
+        return false;
+    };
+
     private Transform? seen;
     private Func<Collider, bool>? mayBeMeant;
 
@@ -61,7 +69,7 @@ internal sealed partial class Fingers
 
     /// <summary>It belongs to what the eye sees, or to somebody who shows no model.</summary>
     private bool MayBeMeant(Collider area) =>
-        !(area.IsTrigger && IsSensor(area.Transform)) && Finger.Listener(area.Transform) is { } owner && (owner == seen || !ShowsModel(owner));
+        !(area.IsTrigger && IsSensor(area.Transform)) && Finger.Listener(area.Transform) is { } owner && (owner == seen || !Any(owner, showsModel));
 
     /// <summary>With it its owner sees what lies ahead; a finger there means something else.</summary>
     private static bool IsSensor(Transform thing) =>
@@ -71,17 +79,8 @@ internal sealed partial class Fingers
     private static Transform? Touched(Transform? seen)
     {
         var owner = Finger.Listener(seen);
-        while (owner != null && !HasArea(owner)) owner = Finger.Listener(owner.Parent);
+        while (owner != null && !Any(owner, isTouchArea)) owner = Finger.Listener(owner.Parent);
         return owner;
-
-        static bool HasArea(Transform thing)
-        {
-            for (int i = 0; i < thing.Components.Count; i++)
-                if (thing.Components[i] is Collider { Enabled: true }) return true;
-            foreach (var part in thing.Children)
-                if (part.Active && !Finger.Listens(part) && HasArea(part)) return true;
-            return false;
-        }
     }
 
     private static bool IsHeardOf(Transform? thing)
@@ -97,11 +96,12 @@ internal sealed partial class Fingers
         return look.IsEmpty ? 0 : Vector2.Distance(camera.WorldToScreen(look.Least).XY(), camera.WorldToScreen(look.Most).XY());
     }
 
-    private static bool ShowsModel(Transform thing)
+    /// <summary>Whether it is true of a thing or of a part of it that is not touched by itself.</summary>
+    private static bool Any(Transform thing, Func<Transform, bool> isTrue)
     {
-        if (thing.Get<MeshRenderer>() is { IsActiveAndEnabled: true }) return true;
-        foreach (var part in thing.Children)
-            if (part.Active && !Finger.Listens(part) && ShowsModel(part)) return true;
+        if (isTrue(thing)) return true;
+        for (int i = 0; i < thing.Children.Count; i++)
+            if (thing.Children[i] is { Active: true } part && !Finger.Listens(part) && Any(part, isTrue)) return true;
         return false;
     }
 
@@ -109,8 +109,8 @@ internal sealed partial class Fingers
     private static Bounds LookOf(Transform thing)
     {
         var all = thing.Get<MeshRenderer>() is { IsActiveAndEnabled: true } look ? look.Bounds : Bounds.None;
-        foreach (var part in thing.Children)
-            if (part.Active && !Finger.Listens(part)) all = all.With(LookOf(part));
+        for (int i = 0; i < thing.Children.Count; i++)
+            if (thing.Children[i] is { Active: true } part && !Finger.Listens(part)) all = all.With(LookOf(part));
         return all;
     }
 }

@@ -8,7 +8,17 @@ public sealed partial class Mesh
 
     private Bounds[]? patches;
 
-    private Bounds[] Patches => patches ??= [.. Indices.Chunk(patch).Select(corners => corners.Aggregate(Bounds.None, (box, corner) => box.With(Vertices[corner].Position)))];
+    private Bounds[] Patches
+    {
+        get
+        {
+            if (patches != null) return patches;
+            var boxes = new Bounds[(Indices.Length + patch - 1) / patch];
+            Array.Fill(boxes, Bounds.None);
+            for (int i = 0; i < Indices.Length; i++) boxes[i / patch] = boxes[i / patch].With(Vertices[Indices[i]].Position);
+            return patches = boxes;
+        }
+    }
 
     /// <summary>How many times the way it is from there to the nearest triangle that shows its face; no less than the most, if there is none before that.</summary>
     /// <param name="part">Only this rigid part; null: all of them, each relative to its own.</param>
