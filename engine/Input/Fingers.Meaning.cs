@@ -39,7 +39,10 @@ internal sealed partial class Fingers
         return null;
     }
 
-    /// <summary>What a press there is for. Small fingers aim badly: they mean what is right beside them, if that is much smaller or nobody else is there.</summary>
+    /// <summary>
+    /// What a press there is for. Small fingers aim badly: they mean what is right beside them, if that is much smaller or nobody else is there.
+    /// But what somebody holds is only meant where it is seen itself.
+    /// </summary>
     public Transform? Meant(Vector2 screenPoint)
     {
         if (InFront(screenPoint) is { } front) return front;
@@ -47,7 +50,7 @@ internal sealed partial class Fingers
         float small = over == null ? float.PositiveInfinity : MathF.Min(easilyMissed, SizeOf(over) / 2);
         if (small == 0) return over;
         foreach (var way in besides)
-            if (LookAt(screenPoint + way, out _) is { } beside && beside != over && (over == null || SizeOf(beside) is > 0 and var size && size < small)) return beside;
+            if (LookAt(screenPoint + way, out _) is { } beside && (over == null || !beside.IsBelow(over) && SizeOf(beside) is > 0 and var size && size < small)) return beside;
         return over;
     }
 

@@ -184,14 +184,18 @@ public sealed class FingerTests : IDisposable
     }
 
     [Fact]
-    public void Right_beside_something_small_the_small_thing_is_meant()
+    public void Right_beside_something_small_the_small_thing_is_meant_unless_somebody_holds_it()
     {
-        Show<Toy>("wall", wall, new(0, 3, 0));
+        var holder = Show<Toy>("wall", wall, new(0, 3, 0));
         var place = new Vector3(.3f, 3, -.5f);
-        Show<Toy>("pea", pea, place);
+        var small = Show<Toy>("pea", pea, place);
         float radius = Vector3.Distance(Camera.Main.WorldToScreen(place), Camera.Main.WorldToScreen(place + new Vector3(.2f, 0, 0)));
         Assert.Equal("pea", MeantAt(place, new(radius + 15, 0)));
         Assert.Equal("wall", MeantAt(place, new(radius + 45, 0)));
+
+        small.Transform.SetParent(holder.Transform);
+        Assert.Equal("wall", MeantAt(place, new(radius + 15, 0)));
+        Assert.Equal("pea", MeantAt(place));
     }
 
     [Fact]
