@@ -66,6 +66,18 @@ public sealed class SetUpCampTests : IDisposable
     }
 
     [Fact]
+    public void Somebody_invites_also_when_the_parents_sleep_and_the_children_have_their_hands_full()
+    {
+        foreach (var prop in scene.props.Where(prop => prop.IsLoaded)) prop.Release();
+        foreach (var parent in new[] { scene.mummy, scene.daddy }) parent.Transform.Active = false;
+        foreach (var (child, toy) in new[] { (scene.zindle, scene.teddyBear), (scene.tobble, scene.dinosaur) })
+            if (!child.HeldProps.Contains(toy)) toy.AttachToPoint(child.GetHoldPointForProp(toy)!);
+        game.RunUntil(() => scene.zindle.IsIdle && scene.tobble.IsIdle && scene.zindle.IsHoldingProp && scene.tobble.IsHoldingProp, within: 5);
+        game.Run(seconds: 4);
+        game.RunUntil(() => !scene.zindle.IsIdle || !scene.tobble.IsIdle, within: scene.timeOutPeriod + 1);
+    }
+
+    [Fact]
     public void Sleepers_come_out_one_by_one_in_other_clothes()
     {
         SetUpCampTottle[] tired = [scene.mummy, scene.daddy];

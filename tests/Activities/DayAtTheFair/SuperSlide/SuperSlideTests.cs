@@ -38,13 +38,28 @@ public sealed class SuperSlideTests : IDisposable
         Assert.Equal(scene.tobble, scene.tottleQueue.FirstInQueue);
     }
 
-    [Fact]
-    public void Daddy_runs_up_to_frightened_Tobble_and_both_slide_down()
+    private void SendTobbleUp()
     {
         scene.tottleQueue.TryDequeueTottle(out _);
         scene.zindle.Transform.Position = new(6, 0, -4);
         game.Finger.Tap(scene.tobble);
         ClimbToTheTop(scene.tobble);
+    }
+
+    [Fact]
+    public void Daddy_does_not_stay_up_there_when_Tobble_has_slid_down_before_he_came()
+    {
+        SendTobbleUp();
+        game.RunUntil(() => scene.daddy.IsAttached, within: 8);
+        game.Finger.Tap(scene.tobble);
+        game.RunUntil(() => scene.slideController.IsSliding(scene.tobble), within: 4);
+        game.RunUntil(() => scene.tottleQueue.Contains(scene.tobble) && scene.tottleQueue.Contains(scene.daddy), within: 30);
+    }
+
+    [Fact]
+    public void Daddy_runs_up_to_frightened_Tobble_and_both_slide_down()
+    {
+        SendTobbleUp();
         game.RunUntil(() => scene.daddyHobbinController.IsOnTop && scene.daddy.IsIdle, within: 12);
         game.RunUntil(() => scene.tobble.IsIdle, within: 8);
 
