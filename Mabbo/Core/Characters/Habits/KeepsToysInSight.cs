@@ -19,6 +19,9 @@ public sealed class KeepsToysInSight : Component
         if (Get<TottleManners>()?.GoesTo is { } goal && toy.Transform.IsBelow(goal)) return;
         if (toy.IsTrigger || toy.Body is not { IsKinematic: false, UseGravity: true } body || body.Get<BaseProp>() == null) return;
         float way = toy.Bounds.Most.Z - (Transform.Position.Z - girth);
-        if (way > 0) body.Transform.Position -= Vector3.UnitZ * MathF.Min(way, pace * Time.StepSeconds);
+        if (way <= 0) return;
+        var place = body.Transform.Position.Add(z: -MathF.Min(way, pace * Time.StepSeconds));
+        // Not out of the picture.
+        if (Camera.Main.WorldToScreen(place).Y > 0) body.Transform.Position = place;
     }
 }
