@@ -41,6 +41,8 @@ internal sealed class DropsThings : ChildsGame
             string drag = $"drag {toy} to {Visit.WordFor(spot)} in 0.4";
             found.AddRange(WatchAfter(visit, drag).Select(finding => (finding, drag, visit.Script)));
         }
+        string all = visit.Script;
+        found.AddRange(Loose().Where(prop => !IsFound(visit, prop)).Select(prop => ($"{prop.Name} is found by no finger", "wait 0", all)));
         return found;
     }
 
@@ -82,7 +84,7 @@ internal sealed class DropsThings : ChildsGame
 
     private static IEnumerable<string> Look(Visit visit)
     {
-        BaseProp[] loose = [.. Scene.FindAllAnywhere<BaseProp>().Where(prop => prop.Transform.IsActive && !prop.IsAttached && prop.Get<Body>() is { IsKinematic: false, UseGravity: true })];
+        var loose = Loose();
         var places = loose.Select(prop => prop.Transform.Position).ToList();
         int before = visit.Notes.Count;
         visit.Watch(listens);
@@ -96,6 +98,25 @@ internal sealed class DropsThings : ChildsGame
             if (IsSunk(room, prop)) yield return $"{prop.Name} sinks into the ground";
             else if (below.Count == 0) yield return $"{prop.Name} hovers";
         }
+    }
+
+    private static BaseProp[] Loose() => [.. Scene.FindAllAnywhere<BaseProp>().Where(prop =>
+        prop.Transform.IsActive && Aim.IsOnScreen(prop.Transform) && !prop.IsAttached && prop.Get<Body>() is { IsKinematic: false, UseGravity: true })];
+
+    /// <summary>Somewhere where one sees it.</summary>
+    private static bool IsFound(Visit visit, BaseProp prop)
+    {
+        float[] shares = [.5f, .8f, .2f, .95f, .05f];
+        foreach (float x in shares)
+            foreach (float y in shares)
+            {
+                if (!prop.Exists() || RoomOf(prop) is not { IsEmpty: false } room) return true;
+                var place = room.Least + room.Size * new Vector3(x, y, 0);
+                int before = visit.Notes.Count;
+                visit.Play($"press {Visit.WordFor(OnScreen(place))}", "wait 0.03", "lift", "wait 0.1");
+                if (visit.Notes.Skip(before).Any(note => note.Kind == "touch" && note.What == $"{prop.Name} TouchBegin")) return true;
+            }
+        return false;
     }
 
     private static Bounds RoomOf(BaseProp prop) =>

@@ -2,7 +2,10 @@ using Mabbo.Props;
 
 namespace Mabbo.Tottle;
 
-/// <summary>Nothing lies in somebody or behind his boots: what falls on him, or lies where he walks, slips to the ground before him.</summary>
+/// <summary>
+/// Nothing lies in somebody or behind his boots: what falls on him, or lies where he walks, slips to the ground before him. Where the picture ends
+/// there, it slips aside.
+/// </summary>
 public sealed class KeepsToysInSight : Component
 {
     /// <summary>In studs a second.</summary>
@@ -18,10 +21,14 @@ public sealed class KeepsToysInSight : Component
         // What he comes for would flee from him.
         if (Get<TottleManners>()?.GoesTo is { } goal && toy.Transform.IsBelow(goal)) return;
         if (toy.IsTrigger || toy.Body is not { IsKinematic: false, UseGravity: true } body || body.Get<BaseProp>() == null) return;
-        float way = toy.Bounds.Most.Z - (Transform.Position.Z - girth);
-        if (way <= 0) return;
-        var place = body.Transform.Position.Add(z: -MathF.Min(way, pace * Time.StepSeconds));
-        // Not out of the picture.
-        if (Camera.Main.WorldToScreen(place).Y > 0) body.Transform.Position = place;
+        var room = toy.Bounds;
+        float forward = room.Most.Z - (Transform.Position.Z - girth);
+        if (forward <= 0) return;
+        float step = pace * Time.StepSeconds, aside = room.Middle.X - Transform.Position.X;
+        var place = body.Transform.Position;
+        if (Camera.Main.WorldToScreen(room.Least with { X = room.Middle.X }).Y > 0) place.Z -= MathF.Min(forward, step);
+        else if (girth + room.Size.X / 2 - MathF.Abs(aside) is > 0 and var way)
+            place.X = Utils.InsidePicture(body.Transform, place.Add(x: MathF.CopySign(MathF.Min(way, step), aside))).X;
+        body.Transform.Position = place;
     }
 }
