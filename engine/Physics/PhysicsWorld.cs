@@ -209,7 +209,23 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
     {
         Form one = (Form)a, other = (Form)b;
         encounters.See(one, other, false, (onA + onB) * .5f, normal);
-        return !FallsBy(one, other) && !FallsBy(other, one);
+        return !FallsBy(one, other) && !FallsBy(other, one) && CanPart(one, other, normal);
+    }
+
+    /// <summary>
+    /// Two bricks that may only move in their own layers, and overlap a little from layer to layer, cannot be pushed apart: the solver would make them
+    /// spin instead, and throw them about for ever.
+    /// </summary>
+    private static bool CanPart(Form one, Form other, Vector3 normal)
+    {
+        var held = HeldAxes(one) & HeldAxes(other);
+        if ((held & Freeze.Position) == 0) return true;
+        if ((held & Freeze.X) != 0) normal.X = 0;
+        if ((held & Freeze.Y) != 0) normal.Y = 0;
+        if ((held & Freeze.Z) != 0) normal.Z = 0;
+        return normal.LengthSquared() > .5f;
+
+        static Freeze HeldAxes(Form form) => form.Owner.body is { IsKinematic: false } body ? body.Freeze : Freeze.Position;
     }
 
     private static bool FallsBy(Form thing, Form other) =>
