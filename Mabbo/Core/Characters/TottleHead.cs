@@ -138,7 +138,8 @@ public class TottleHead : Component
         for (float left = fingerTime; left > 0 || finger.IsDown; left -= Time.StepSeconds)
         {
             // The finger is before the glass, between the child and the figure.
-            LookAtPosition(Vector3.Lerp(finger.Point, Camera.Main.Transform.Position, .5f));
+            var camera = Camera.Main;
+            LookAtPosition(camera.ScreenToWorld(finger.Position, camera.WorldToScreen(Transform.Position).Z / 2));
             yield return Wait.NextStep;
         }
         if (before.Exists()) yield return Follow(before, timeLeft);
