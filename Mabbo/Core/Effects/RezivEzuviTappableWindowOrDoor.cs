@@ -15,8 +15,12 @@ public class RezivEzuviTappableWindowOrDoor : TappableWindowOrDoor
         // The head shows just above the flower box.
         Vector3 behind = Buildings.BehindHouseWindow - Buildings.HouseHinges, chin = new(0, 1.3f - resident.Size.Height + 1.3f * resident.Size.Head, 0);
         window.attachPoint = parts.Add<AttachPoint>("Behind the window", behind + chin);
-        window.attachPoint.attachedItem = parts.Add(resident.As<MabboTottle>((somebody, _) => somebody.Get<MeshRenderer>()!.ContactShade = 0),
-            under: window.attachPoint);
+        window.attachPoint.attachedItem = parts.Add(resident.As<MabboTottle>((somebody, _) =>
+        {
+            somebody.Get<MeshRenderer>()!.ContactShade = 0;
+            // Nobody is pulled out through a window.
+            somebody.IsDraggable = false;
+        }), under: window.attachPoint);
 
         AudioPlayer Sound(string id)
         {
