@@ -85,7 +85,7 @@ public sealed partial class FigureBody
         if (touch.Crown > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .26f, 1.40f, .12f)), touch.Crown);
         if (touch.High > 0) goal = Vector3.Lerp(goal, Neck.LocalPosition + new Vector3(side * .46f, 1.75f * size.Head, .16f), touch.High);
         if (touch.Bite > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .06f, .33f, Figure.MouthDepth + .17f)) + new Vector3(0, -.21f, 0), touch.Bite);
-        if (touch.Sip > 0) goal = Vector3.Lerp(goal, OnHead(new(0, .33f, Figure.MouthDepth + .04f)) + new Vector3(side * .78f, -.64f, .54f), touch.Sip);
+        if (touch.Sip > 0) goal = Vector3.Lerp(goal, OnHead(new(0, .33f, Figure.MouthDepth + .04f)) + new Vector3(side * .78f, -.64f, .54f) * size.SipReach, touch.Sip);
         if (touch.Lens > 0) goal = Vector3.Lerp(goal, OnHead(new(.62f, .62f, 1.06f)) + new Vector3(side * .66f, side * .06f, 0), touch.Lens);
         if (touch.Strings > 0) goal = Vector3.Lerp(goal, Guitar + (side > 0 ? new(.06f, .06f, .46f) : new(-.92f, .25f, .26f)), .8f * touch.Strings);
         if (touch.Ground > 0) goal = Vector3.Lerp(goal, OnStage(new(side * .30f, .14f, .30f + .62f * size.Girth)), touch.Ground);

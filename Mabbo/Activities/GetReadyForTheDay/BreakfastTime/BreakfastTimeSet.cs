@@ -9,7 +9,7 @@ public sealed class BreakfastTimeSet : SceneSet
 {
     private const float tableTop = 1.4f, tableZ = -1.55f, lane = -4.1f, roofPitch = 42;
     /// <summary>The cook's left hand is exactly at the handle.</summary>
-    private static readonly Vector3 beforeOven = new(3, 0, -2.7f), handle = new(4.07f, 1.82f, -3.23f);
+    private static readonly Vector3 beforeOven = new(2.8f, 0, -1.4f), handle = new(3.87f, 1.82f, -1.93f);
     private static readonly Vector3 besideTable = new(-6.2f, 0, .4f), slope = new(0, 7.6f, -1.2f);
     private static readonly (float X, uint Colour)[] places = [(-3.7f, Palette.Berry), (-1.7f, Palette.Sunflower), (.3f, Palette.Teal)];
 
@@ -36,7 +36,7 @@ public sealed class BreakfastTimeSet : SceneSet
         pan.fryingPanNewFoods = [BreakfastFoods.Pancake, BreakfastFoods.BlueberryPancake, BreakfastFoods.Pancake, BreakfastFoods.FriedEgg];
         pan.fryingPanOvenAttachPoint = set.Place<AttachPoint>("Pan's place", handle, yaw: 130);
         pan.fryingPanOvenAttachPoint.attachedItem = pan;
-        var oven = set.Place(BreakfastTimeOven.Template, new(5.2f, 0, -3.2f));
+        var oven = set.Place(BreakfastTimeOven.Template, new(5, 0, -1.9f));
         set.WalkAround(table, oven);
         var syrup = scene.mapleSyrup = set.Place(BreakfastTimeMapleSyrup.Template, new(1.4f, tableTop, tableZ + .15f), yaw: 180);
         syrup.draggingPlane = new(0, 0, -3);

@@ -1,6 +1,9 @@
 namespace Mabbo.GrandpaHobbinsGarden;
 
-/// <summary>Water washes the mud off and is a joy. Whoever is clean gets a fright, and runs away from more.</summary>
+/// <summary>
+/// Water washes the mud off and is a joy. Whoever is clean gets a fright, and runs away from more; with something in his hands he stays and
+/// laughs, so that a slow child can still hand him the can.
+/// </summary>
 public class GrowOffTottlePouringTarget : PouringTarget
 {
     /// <summary>Hangs at the head of a figure.</summary>
@@ -32,6 +35,10 @@ public class GrowOffTottlePouringTarget : PouringTarget
             tottle.HideMudOnWatering();
         }
         else if (tottle.CurrentState is FleeState or FreakingState) return;
+        else if (tottle.IsHoldingProp)
+        {
+            if (tottle.IsIdle) tottle.Laugh();
+        }
         else if (tottle.IsIdle && isFreakAvailable)
         {
             tottle.Freak();

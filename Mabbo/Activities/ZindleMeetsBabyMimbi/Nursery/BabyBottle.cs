@@ -4,6 +4,9 @@ public static class BabyBottle
 {
     public const uint MILK = 0xFFF7E6;
 
+    /// <summary>Where it is in a hand, which holds it around the belly.</summary>
+    public static readonly Vector3 InHand = new(0, -.38f, 0);
+
     /// <summary>Milk in a bottle with a plump teat; a heart on its belly.</summary>
     public static readonly Model Model = new("Bottle", kit => kit
         .Paint(MILK, .9f).At(0, 0, 0).Lathe(28, Outline.Fillet([new(0, 0), new(.34f, 0), new(.3f, .42f), new(.34f, .84f), new(0, .84f)], .11f, 4, closed: false))

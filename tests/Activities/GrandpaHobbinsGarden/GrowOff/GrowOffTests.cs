@@ -119,11 +119,16 @@ public sealed class GrowOffTests : IDisposable
         Assert.True(scene.zindle.IsHoldingWateringCan);
     }
 
-    [Fact]
-    public void Grandpa_puts_down_his_seeds_for_a_can_that_a_quick_finger_gives_him()
+    [Theory]
+    [InlineData(.3f, 0)]
+    [InlineData(2, 1.5f)] // he gets wet meanwhile
+    public void Grandpa_puts_down_his_seeds_for_the_can_be_the_finger_quick_or_slow(float way, float rest)
     {
         game.RunUntil(() => scene.grandpa.IsHoldingSeedBrick && scene.grandpa.IsIdle, within: 5);
-        game.Finger.Drag(scene.wateringCan, onto: scene.grandpa.HeadTransform, seconds: .3f);
+        game.Finger.Press(scene.wateringCan);
+        game.Finger.MoveTo(scene.grandpa.HeadTransform, seconds: way);
+        game.Run(seconds: rest);
+        game.Finger.Lift();
         game.Run(seconds: .2f);
         Assert.True(scene.grandpa is { IsHoldingWateringCan: true, IsHoldingSeedBrick: false });
     }
