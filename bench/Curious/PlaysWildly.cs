@@ -6,7 +6,7 @@ using Mabbo.Tottle.States;
 namespace Mabbo.Bench;
 
 /// <summary>
-/// Presses wildly for a minute, then only looks for another: who stands in somebody else, who runs on the spot, who says the same over and
+/// Presses wildly for a minute, every other child with both hands, then only looks for another: who stands in somebody else, who runs on the spot, who says the same over and
 /// over, whose face does nobody see, do two songs sound at once, and does anybody still invite?
 /// </summary>
 internal sealed class PlaysWildly : ChildsGame
@@ -22,7 +22,7 @@ internal sealed class PlaysWildly : ChildsGame
     public override IEnumerable<string> Play(string scene, int seed)
     {
         using var visit = new Visit(scene, seed);
-        visit.Begin("wait 5", "random 60", "wait 60");
+        visit.Begin("wait 5", seed % 2 == 0 ? "random 60 with 2" : "random 60", "wait 60");
         float begun = Time.Now + 68;
         var company = new Company(nobodyPlaysFrom: begun);
         var songs = new Songs();

@@ -75,7 +75,8 @@ public sealed partial class FingerScript : IProceeding
         ["swipe", var name, var direction] when Directions.TryGetValue(direction, out var way) => () => hand.Swipe(Start(name), way),
         ["key", var name] => () => Key(name),
         ["screenshot", var file] => () => Now(() => Photograph(file)),
-        ["random", var s] when Number(s, out float seconds) => () => PlayAtRandom(seconds),
+        ["random", var s] when Number(s, out float seconds) => () => PlayAtRandom(hand, seconds),
+        ["random", var s, "with", var count] when Number(s, out float seconds) && Number(count, out float hands) => () => PlayTogether((int)hands, seconds),
         _ => null,
     };
 
@@ -129,7 +130,16 @@ public sealed partial class FingerScript : IProceeding
         if (!Game.Current.Photograph(Path.GetFullPath(file))) Log.Warning($"No picture for {file}: there is no window");
     }
 
-    private IEnumerator PlayAtRandom(float seconds)
+    private IEnumerator PlayTogether(int hands, float seconds)
+    {
+        var player = Scene.Permanent.Create<Player>("Further Hands");
+        List<Routine> others = [.. Enumerable.Range(1, hands - 1).Select(finger => player.StartRoutine(PlayAtRandom(new Hand(finger), seconds)))];
+        yield return PlayAtRandom(hand, seconds);
+        while (others.Exists(other => other.IsRunning)) yield return Wait.Tick;
+        player.Transform.Destroy();
+    }
+
+    private static IEnumerator PlayAtRandom(Hand hand, float seconds)
     {
         float end = Time.RealNow + seconds;
         while (Time.RealNow < end)
