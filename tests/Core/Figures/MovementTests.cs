@@ -96,8 +96,9 @@ public sealed class MovementTests : IDisposable
             Assert.InRange(Closest("PickingUp", () => body.RightHand.Position.Y), 0, .25f);
             foreach (string act in new[] { "Burp", "Eating", "Oops" })
                 Assert.InRange(Closest(act, () => Vector3.Distance(body.RightHand.Position, body.Mouth.Position)), .1f, .32f);
-            // A cup is held by its foot.
-            Assert.InRange(Closest("Drinking", () => Vector3.Distance(body.RightHand.ToWorld(new(0, 1.1f, 0)), body.Mouth.Position)), 0, .3f);
+            // A cup is held by its foot, a baby's bottle around its belly.
+            float rim = figure == Hobbins.Mimbi ? .75f : 1.1f;
+            Assert.InRange(Closest("Drinking", () => Vector3.Distance(body.RightHand.ToWorld(new(0, rim, 0)), body.Mouth.Position)), 0, .3f);
             Assert.InRange(Closest("Pushing", () => Vector3.Distance((body.RightHand.Position + body.LeftHand.Position) / 2, body.Handlebar.Position)), 0, .1f);
 
             float Closest(string act, Func<float> distance) => Enumerable.Range(0, 60).Min(i =>
