@@ -28,8 +28,10 @@ internal static class RightAsItIs
         ("ZindlesStagePlay", "curtain/Drawn", "cloth gives way"),
         ("ZindleMeetsBabyMimbi/SillySounds", "\"sfx_vyb_board_sound", "the board repeats what the child has put on it"),
         ("GardenTreehouse", "Mimbi's face is hidden behind GardenTreehouse", "she waits behind her window until somebody opens it"),
+        ("GrandpaHobbinsGarden/GrowOff", "walks into GrandpaHobbinsGarden/GrowOff:Butterfly", "butterflies fly on"),
         ("ZindlesHealthCheck/WhatsInside", "walks into ZindlesHealthCheck/WhatsInside:X-ray light", "light has no body"),
         ("ZindleMeetsBabyMimbi/SillySounds", "Sound board |", "whoever does not sing now ducks behind the board"),
+        ("ZindleMeetsBabyMimbi/SillySounds", "Whack brick |", "whoever pops up passes the brick before him"),
     ];
 
     public static bool Has(string scene, string finding) => Array.Exists(all, one => scene.StartsWith(one.Scene) && finding.Contains(one.Finding));

@@ -47,7 +47,7 @@ public class SeaAnimal : AbstractTappable
     public IReadOnlyList<SeaAnimal> school = [];
 
     private Routine? trick;
-    private bool isWantedAgain;
+    private bool isWantedAgain, isUnder;
     private float phase;
 
     private bool IsBusy => trick is { IsRunning: true };
@@ -112,12 +112,15 @@ public class SeaAnimal : AbstractTappable
         });
         Splash();
         var (place, turn) = (group.LocalPosition, group.LocalRotation);
-        // It dives, and comes up where it was.
+        // It dives, and comes up where it was. The last one that is up lets itself fall back on the water.
+        isUnder = leap.Way != 0 && school.Any(other => other != this && !other.isUnder);
+        float depth = isUnder ? 1.6f : 0;
         if (leap.Way != 0) yield return Utils.DoActionForDuration(back, t =>
         {
-            group.LocalPosition = new(0, -1.6f * MathF.Sin(MathF.PI * t), place.Z * (1 - Easing.Sinusoidal.InOut(t)));
+            group.LocalPosition = new(0, -depth * MathF.Sin(MathF.PI * t), place.Z * (1 - Easing.Sinusoidal.InOut(t)));
             group.LocalRotation = Quaternion.Slerp(turn, Quaternion.Identity, Math.Clamp(t * 2, 0, 1));
         });
+        isUnder = false;
         if (!isWantedAgain) yield break;
         isWantedAgain = false;
         trick = null;

@@ -135,6 +135,7 @@ public sealed class GrowOffSet : SceneSet
     private static void Creatures(SetBuilder set, GrowOffSceneController scene)
     {
         scene.bush = set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Pink)), new(-8.9f, 0, 2.2f), yaw: 180, scale: .9f);
+        set.WalkAround(scene.bush);
         scene.worm = set.Place(GrowOffWorm.Template, new(-8.2f, 0, .2f), yaw: 165);
         scene.snail = set.Place(IncidentalSnail.Template, new(-7.3f, 0, 3.1f), scale: .8f);
         scene.flyingIncidentals = [.. scene.growBases.Zip([Palette.Pink, Palette.Lavender, Palette.Tangerine], (plot, colour) =>

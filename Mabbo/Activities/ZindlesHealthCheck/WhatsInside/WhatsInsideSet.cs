@@ -8,8 +8,8 @@ public sealed class WhatsInsideSet : SceneSet
 {
     /// <summary>So far to both sides one would stand in the picture of whoever is inside.</summary>
     private const float beforeMachine = 5;
-    /// <summary>When the viewer comes near, the picture ends just beside her.</summary>
-    private static readonly Vector3 machineAt = new(2.5f, 0, 2.1f), doctorsPlace = new(-4.2f, 0, -.8f);
+    /// <summary>When the viewer comes near, the picture ends just beside her. The doctor passes before the round glass.</summary>
+    private static readonly Vector3 machineAt = new(2.5f, 0, 2.1f), doctorsPlace = new(-4.2f, 0, -2);
 
     protected override void Build(SetBuilder set)
     {
