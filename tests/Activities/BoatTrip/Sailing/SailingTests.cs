@@ -55,4 +55,17 @@ public sealed class SailingTests : IDisposable
         Assert.True(IsHere);
         game.RunUntil(() => !IsHere, within: .4f);
     }
+
+    [Fact]
+    public void However_quickly_they_are_tapped_one_dolphin_stays_up()
+    {
+        var school = BoatTransition1SceneController.Instance!.Scene.FindAll<SeaAnimal>();
+        Assert.Equal(2, school.Count);
+        while (IsHere)
+            foreach (var animal in school)
+            {
+                game.Finger.Tap(animal);
+                Assert.Contains(school, one => one.group.LocalPosition.Y > -.3f);
+            }
+    }
 }
