@@ -117,6 +117,7 @@ public sealed class EntertainBabySet : SceneSet
             var member = set.Figure<EntertainingMimbiTottle>(figure, at, yaw);
             member.mimbi = scene.mimbiTottle;
             member.pram = (EntertainingMimbiPram)scene.pram;
+            member.pram.family.Add(member);
             member.AddAttachPoints([scene.mimbiCouchSitPointLeft, scene.mimbiCouchSitPointRight, scene.armchairSeat, scene.pramStandAttachPoint,
                 scene.pramHidePoint, scene.armchairHidePoint, scene.shelfhidePoint]);
             return member;

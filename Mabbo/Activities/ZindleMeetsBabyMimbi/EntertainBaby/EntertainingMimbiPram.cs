@@ -91,6 +91,10 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
     });
 
     private const float coasting = .16f;
+    /// <summary>From its middle to whoever stands before the hood, before the board and beside the wheels.</summary>
+    private const float hoodRoom = 2.4f, boardRoom = 3.9f, sideRoom = 1.3f;
+    /// <summary>Whoever is farther inside is past it.</summary>
+    private const float overlap = .8f;
 
     /// <summary>How far it rolls to the left and to the right of the scene's middle.</summary>
     public Vector2 reach = new(-4, 4);
@@ -98,6 +102,8 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
     public Transform body;
     public AttachPoint babyPlace, bottlePlace, board;
     public Transform landing, hidingPlace, givingPlace;
+    /// <summary>It rolls over nobody's feet.</summary>
+    public List<EntertainingMimbiTottle> family = [];
 
     private float goal, speed, grip;
 
@@ -114,10 +120,31 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
 
     protected override void Update()
     {
-        if (MathF.Abs(goal - Transform.Position.X) < .001f) return;
         var place = Transform.Position;
+        if (MathF.Abs(goal - place.X) < .001f) return;
+        if (IsHeldUp())
+        {
+            (speed, body.LocalEulerAngles) = (0, Vector3.Zero);
+            // Without a finger it does not roll on later.
+            if (!IsDragging) goal = place.X;
+            return;
+        }
         Transform.Position = place with { X = Motion.SmoothDamp(place.X, goal, ref speed, coasting) };
         // It leans back when it speeds up.
         body.LocalEulerAngles = new(0, 0, Math.Clamp(speed * .5f, -4, 4));
+    }
+
+    /// <summary>Somebody is just walking by: it waits until he is past.</summary>
+    private bool IsHeldUp()
+    {
+        var here = Transform.Position;
+        float side = MathF.Sign(goal - here.X), room = side < 0 ? hoodRoom : boardRoom;
+        foreach (var member in family)
+        {
+            var way = member.Transform.Position - here;
+            if (MathF.Abs(way.Z) > sideRoom || way.X * side > room || way.X * side < room - overlap) continue;
+            if (member.Get<TottleManners>() is { IsOnTheGround: true, IsWalking: true }) return true;
+        }
+        return false;
     }
 }
