@@ -18,6 +18,7 @@ internal static class RightAsItIs
         ("BoatTrip/StarryIsland", "no finger reaches", "whoever sleeps is woken through the blanket"),
         ("DayAtTheFair/SuperSlide", "no finger reaches", "whoever climbs the tower comes down the slide"),
         ("ShoppingTrip/SmoothieMaker", "Beside the panel answers", "the shop waits while somebody mixes"),
+        ("ShoppingTrip/SmoothieMaker", "no finger reaches", "the shop waits while somebody mixes"),
         ("ZindlesHealthCheck/WhatsInside", "Screen answers", "the practice waits behind the X-ray"),
         ("ZindlesHealthCheck/WhatsInside", "no finger reaches", "the practice waits behind the X-ray"),
         ("GardenTreehouse", "Roof answers where House is seen", "the roof is a part of the house's model"),
