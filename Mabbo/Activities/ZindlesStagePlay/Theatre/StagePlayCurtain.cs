@@ -131,8 +131,16 @@ public class StagePlayCurtain : AbstractTouchable
         TryAutomaticallyOpenOrClose();
     }
 
-    private void HandleNeighbourOpened(Transform neighbour) => Open(triggerEvent: false);
-    private void HandleNeighbourClosed(Transform neighbour) => Close(triggerEvent: false);
+    // The theatre may close while a finger still holds the other half.
+    private void HandleNeighbourOpened(Transform neighbour)
+    {
+        if (IsActiveAndEnabled) Open(triggerEvent: false);
+    }
+
+    private void HandleNeighbourClosed(Transform neighbour)
+    {
+        if (IsActiveAndEnabled) Close(triggerEvent: false);
+    }
 
     private void HandleNeighbourDragBegin(ITouchable neighbour, Finger finger)
     {
