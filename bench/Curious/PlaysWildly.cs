@@ -1,5 +1,6 @@
 using System.Numerics;
 using Diorama;
+using Mabbo.Props;
 using Mabbo.Tottle;
 using Mabbo.Tottle.States;
 
@@ -140,8 +141,8 @@ internal sealed class PlaysWildly : ChildsGame
             var way = one.Transform.Position - other.Transform.Position;
             float distance = way.XZ().Length();
             var (wereApart, together) = pairs.GetValueOrDefault((one, other));
-            // Whoever is carried there or leaps there does not walk.
-            bool isCarriedOrLeaps = one.IsDragging || other.IsDragging || IsLeaping(one) || IsLeaping(other)
+            // Whoever is carried there, if only in a sleeping bag, or leaps there does not walk.
+            bool isCarriedOrLeaps = one.IsDragging || other.IsDragging || IsInBag(one) || IsInBag(other) || IsLeaping(one) || IsLeaping(other)
                 || one.Transform.IsBelow(other) || other.Transform.IsBelow(one);
             if (isCarriedOrLeaps || MathF.Abs(way.Y) > 1) wereApart = false;
             else if (distance > apart) wereApart = true;
@@ -155,6 +156,8 @@ internal sealed class PlaysWildly : ChildsGame
         private static bool HasTime(MabboTottle figure) => figure.IsIdle && !figure.IsDragging && !figure.IsAttached;
 
         private static bool IsWalking(MabboTottle figure) => figure.CurrentState is AbstractWalkingState or StepAsideState;
+
+        private static bool IsInBag(MabboTottle figure) => figure.Transform.Parent?.InParents<BaseProp>() != null;
 
         private static bool IsLeaping(MabboTottle figure) => figure.CurrentState is JumpingState or FallingState;
 

@@ -47,9 +47,16 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
     /// <summary>Bricks that nobody wants pile up on the lawn.</summary>
     public override bool CanBeSeenAt(Vector3 place, Vector3 face)
     {
+        var eye = Camera.Main.Transform.Position;
         foreach (var brick in Get<BuildComponentTottle>()!.BuildingController.LooseBricks)
-            if (brick is not BuildComponentTottle && brick.Exists() && !brick.IsAttached && !brick.IsDragging && brick.visibilityRenderer!.Bounds is var looks
-                && looks.Most.Y > chin && looks.Least.Z < place.Z && looks.Least.X < place.X + halfFace && looks.Most.X > place.X - halfFace) return false;
+        {
+            if (brick is BuildComponentTottle || !brick.Exists() || brick.IsAttached || brick.IsDragging) continue;
+            var looks = brick.visibilityRenderer!.Bounds;
+            if (looks.Most.Y <= chin || looks.Least.Z >= place.Z) continue;
+            // At the edge of the picture one looks aslant, past what lies straight before it.
+            float x = Vector3.Lerp(eye, face, (looks.Least.Z - eye.Z) / (face.Z - eye.Z)).X;
+            if (looks.Least.X < x + halfFace && looks.Most.X > x - halfFace) return false;
+        }
         return true;
     }
 
