@@ -20,8 +20,9 @@ public partial class MabboTottle
     /// <summary>In the middle of furniture, for instance, where somebody may have been dropped.</summary>
     public virtual bool IsWithinSomething(Vector3 place) => Get<TottleManners>()?.Cast.IsTaken(place) == true;
 
-    /// <summary>Whether nothing would stand before its face there; other figures are not asked.</summary>
-    public virtual bool CanBeSeenAt(Vector3 place, Vector3 face) => Get<TottleManners>()?.Cast.IsHidden(face, Camera.Main.Transform.Position) != true;
+    /// <summary>Whether nothing would stand before its face there; other figures are not asked, and the set has placed it in sight.</summary>
+    public virtual bool CanBeSeenAt(Vector3 place, Vector3 face) => Get<TottleManners>() is not { } manners
+        || manners.IsAtHome && place == Transform.Position || !manners.Cast.IsHidden(face, Camera.Main.Transform.Position);
 
     /// <summary>Let go over a seat it sits there, however quick the finger was. Whoever is meant to be thrown says no.</summary>
     protected virtual bool SitsDownInHaste(AttachPoint place) => true;

@@ -6,7 +6,6 @@ namespace Mabbo.GrandpaHobbinsGarden;
 public class BuildAGreenhouseTottle : BrickBuildingTottle
 {
     private const float beforeEdge = 1, beforeBrick = 1.2f, dropInterval = .1f, hopTime = .25f, flight = .65f, arc = 2.1f, swing = .4f;
-    private const float chin = 1.1f, halfFace = .6f;
     private static readonly int balancing = Animator.Id("IsBalancing"), carrying = Animator.Id("IsCarryingOnHead");
 
     /// <summary>It stands where the bricks are wanted; they sway on the builder's head until then.</summary>
@@ -42,22 +41,6 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
         base.Awake();
         // Already before it flies for the first time.
         Get<Collider>()!.IsTrigger = !IsSolid;
-    }
-
-    /// <summary>Bricks that nobody wants pile up on the lawn.</summary>
-    public override bool CanBeSeenAt(Vector3 place, Vector3 face)
-    {
-        var eye = Camera.Main.Transform.Position;
-        foreach (var brick in Get<BuildComponentTottle>()!.BuildingController.LooseBricks)
-        {
-            if (brick is BuildComponentTottle || !brick.Exists() || brick.IsAttached || brick.IsDragging) continue;
-            var looks = brick.visibilityRenderer!.Bounds;
-            if (looks.Most.Y <= chin || looks.Least.Z >= place.Z) continue;
-            // At the edge of the picture one looks aslant, past what lies straight before it.
-            float x = Vector3.Lerp(eye, face, (looks.Least.Z - eye.Z) / (face.Z - eye.Z)).X;
-            if (looks.Least.X < x + halfFace && looks.Most.X > x - halfFace) return false;
-        }
-        return true;
     }
 
     public bool IsHoldingFork() => HeldProps.Exists(prop => prop is DiggingProp);

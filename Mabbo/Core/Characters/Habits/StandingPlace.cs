@@ -74,11 +74,12 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         var neck = place + tottle.HeadTransform.Position - Here;
         var face = neck.Add(y: tottle.IsHoldingProp ? chinToHands : chinToNose);
         float worst = 0, sum = 0;
+        bool isHome = manners.IsAtHome && place == Here;
         foreach (var other in Cast.Figures)
         {
             if (other == manners || !other.Exists() || !other.TakesRoomBeside(tottle)) continue;
             // Of two the newcomer goes, and as the set has placed them they are right.
-            if (manners.IsAtHome && (other.IsAtHome || other.CanStepAside)) continue;
+            if (isHome && (other.IsAtHome || other.CanStepAside)) continue;
             var otherPlace = other.Place;
             float room = ((otherPlace - place).XZ() * new Vector2(1, manners.WasCarried ? depthWhenCarried : 1)).Length();
             if (room < LEAST_ROOM) Count(IN_SOMEBODY);
@@ -88,8 +89,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             CountCover(Cover(eye, face, otherNeck, otherPlace.Y), UNSEEN);
             CountCover(Cover(eye, otherNeck.Add(y: chinToNose), neck, place.Y), other.CanStepAside && !other.IsAtHome ? BEFORE_OTHERS : UNSEEN);
         }
-        if (manners.IsAtHome) return (worst, sum);
         if (!tottle.CanBeSeenAt(place, neck.Add(y: chinToNose))) Count(UNSEEN);
+        if (isHome) return (worst, sum);
         foreach (var treasure in Cast.Treasures)
             if (treasure.Exists() && !treasure.Transform.IsBelow(tottle))
                 CountCover(Cover(eye, treasure.Transform.Position, neck, place.Y) - treasure.half + halfHead, UNSEEN);
