@@ -129,10 +129,11 @@ internal sealed class DropsThings : ChildsGame
             wanted: other => Carries(other, prop) && other.InParents<BaseProp>() == null) && floor.Point.Y > room.Least.Y + sunk;
     }
 
+    /// <summary>What it lies on; in a heap it may lean on others with its lower half.</summary>
     private static List<Collider> Below(Bounds room, BaseProp prop)
     {
         var hits = new List<Collider>();
-        PhysicsWorld.OverlapBox(room.Middle with { Y = room.Least.Y }, new(room.Size.X / 2, sunk, room.Size.Z / 2), hits);
+        PhysicsWorld.OverlapBox(room.Middle with { Y = room.Least.Y + room.Size.Y / 4 }, new(room.Size.X / 2, room.Size.Y / 4 + sunk, room.Size.Z / 2), hits);
         return hits.FindAll(other => Carries(other, prop));
     }
 

@@ -57,6 +57,11 @@ public sealed record OpeningBrick(string Name, float Sill, uint Colour, uint Lea
         leaf.Add<BoxCollider>(box => box.Size = new(opening, hole, leafDepth));
 
         var behind = parts.Add<AttachPoint>("Behind the door", new(0, .05f, .1f), yaw: 180);
+        // Frames would hang in each other like the links of a chain: only whoever stands there makes room in this one.
+        var filling = frame.Transform.Add<BoxCollider>(box =>
+            (box.Center, box.Size) = (new(0, Sill + hole / 2, 0), new(opening, hole, BuildingBrick.DEPTH - Bricks.Gap)));
+        behind.OnItemAttached += (_, _) => filling.Enabled = false;
+        behind.OnItemDetached += (_, _) => filling.Enabled = true;
         parts.With<AdditionalAttachPointVariations>(more =>
             more.AdditionAttachPoints.Add(new() { Name = "Figures", BaseTypeID = BaseType.Tottle, AttachPoints = [behind] }));
         parts.With<TComponent>(component =>
