@@ -47,7 +47,9 @@ public class SnowflakeSequenceAttachPoint : AttachPoint
 
     public void ToggleEnabled(bool shouldEnable)
     {
-        touchInput.IsTappable = IsEnabled = shouldEnable;
+        IsEnabled = shouldEnable;
+        // Where a snowflake is, it rings itself.
+        touchInput.IsTappable = shouldEnable && IsAvailable;
         pingPongScale.Cancel();
         (dotSprite.Sprite, dotSprite.Transform.LocalScale) = shouldEnable ? (highlighted, highlightedScale) : (white, disabledScale);
         if (shouldEnable) pingPongScale.Perform();
