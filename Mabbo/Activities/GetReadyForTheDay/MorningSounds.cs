@@ -10,7 +10,7 @@ internal sealed class MorningSounds : RecipeBook
     public MorningSounds()
     {
         Around("ambience_breakfast", cue => Indoors(cue).Lay(Clock(cue), .12f).Lay(Birds(cue, 4), .1f).Lay(Spoons(cue), .05f), volume: .4f);
-        Around("ambience_busybathroom", cue => Indoors(cue).Lay(Drops(cue, PLACE_SECONDS, 24, 800, 1500, round: true), .1f), volume: .4f);
+        Around("ambience_busybathroom", cue => Indoors(cue).Lay(Drops(cue, PLACE_SECONDS, 24, 800, 1500, round: true), .1f), volume: .55f);
         Around("ambience_timetogo", cue => Breeze(cue, .4f).Lay(Birds(cue, 6), .5f));
         Around("ambience_wakey_dark", cue => Indoors(cue).Lay(Clock(cue), .12f).Lay(Crickets(cue), .1f), volume: .4f);
         Around("ambience_wakey_daylight", cue => Indoors(cue).Lay(Clock(cue), .12f).Lay(Birds(cue, 8), .12f), volume: .4f);
