@@ -79,15 +79,9 @@ public sealed class SmoothPictures : Command
         string each = hasTime ? arguments[0] : $"{seconds}";
         string[] names = arguments[(hasTime ? 1 : 0)..], where = names.Contains(crowd) ? [crowd] : [];
         names = [.. names.Except(where)];
-        if (names.Length == 0) names = [trials, .. ScenesOfPlaysets()];
+        if (names.Length == 0) names = [trials, .. Visit.ScenesOf([])];
         return names.SelectMany(static name => name == trials ? [.. trialSets.Keys] : name == SOME ? examples : [name])
             .Sum(name => RunElsewhere([inThisProcess, name, each, .. where]));
-    }
-
-    private static string[] ScenesOfPlaysets()
-    {
-        using var game = OpenUnseenGame();
-        return [.. SceneSet.Names().Where(static name => SceneSet.Room(name.Split('/')[0]) != null)];
     }
 
     private static bool IsSmooth(string name, float seconds, bool isCrowded)
