@@ -17,6 +17,11 @@ internal sealed class ShoppingSounds : RecipeBook
         When("icecube", cue => Bell(2600, .05f).Add(Bell(3100, .04f), .08f, .7f).Add(cue.Has("drop") ? Splash(cue, .4f) : Silence(.02f), .1f, .6f))
             .With(.8f, takes: 2);
 
+        // Each sings its own note of the scale; this is the lowest.
+        When("goods_packet", cue => Mallet(Note(5)).Add(Grains(cue, .16f, 5200, 22), 0, .5f)).With(.7f, spread: 0);
+        When("goods_tin", cue => Bell(Note(10), .07f).Add(Knock(900, .02f), 0, .5f)).With(.6f, spread: 0);
+        When("goods_jar", cue => Chime(Note(10), .2f)).With(.7f, spread: 0);
+
         When("supermarket_door", cue => Swish(.6f, 400, 1400).Level(.7f).Add(Run(h => Bell(h, .25f), .18f, cue.Has("open") ? [7, 10] : [10, 7]), .05f, .3f))
             .With(spread: 0);
         When("cashregister", cue => Tone(.11f, Note(13)).Edges(.004f, .03f).Add(Tone(.11f, Note(13) * 2).Edges(.004f, .03f), 0, .2f)).With(.6f, spread: 0);

@@ -125,4 +125,25 @@ public sealed class AisleShoppingTests : IDisposable
         game.RunUntil(() => second.AttachPoint == scene.trolley.itemPoint, within: 15);
         game.RunUntil(() => scene.gameplayState == GameplayState.Scrolling, within: 15);
     }
+
+    [Fact]
+    public void A_packet_leaps_when_it_is_tapped_and_at_the_third_tap_so_do_its_neighbours()
+    {
+        scene.walkInPlaceController.StopWalking();
+        var row = game.Scene.FindAll<MusicalRow>().MinBy(one => MathF.Abs(one.Transform.Position.X - 1))!;
+        var homes = row.Transform.Children.ToDictionary(one => one, one => one.LocalPosition);
+        HashSet<Transform> leapt = [];
+        for (int tap = 1; tap <= 3; tap++)
+        {
+            Assert.True(leapt.Count < 2);
+            game.Finger.Tap(row.Transform.Children[0]);
+            for (int step = 0; step < 90; step++)
+            {
+                game.Run(seconds: 1 / 60f);
+                leapt.UnionWith(homes.Keys.Where(one => one.LocalPosition.Z > homes[one].Z + 1));
+            }
+        }
+        Assert.Equal(homes.Count, leapt.Count);
+        Assert.All(homes, home => Assert.Equal(0, Vector3.Distance(home.Value, home.Key.LocalPosition), tolerance: .01f));
+    }
 }

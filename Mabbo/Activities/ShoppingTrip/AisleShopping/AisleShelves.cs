@@ -80,7 +80,7 @@ internal static class AisleShelves
         return points;
     }
 
-    private static ITemplate<RockingThing> Goods(int number) => (number % 6) switch
+    private static ITemplate<MusicalRow> Goods(int number) => (number % 6) switch
     {
         0 => Stock.Packets(3, Palette.Sunflower, Palette.Coral),
         1 => Stock.Tins(Palette.Teal, Palette.Butter),

@@ -53,6 +53,6 @@ public static class CheckItOutShop
         Put(Stock.Packets(3, Palette.Teal, Palette.Coral), 5.5f, Shelves.MIDDLE);
         Put(Stock.Crate(Foods.Orange, 1), 5.6f, Shelves.LOW);
 
-        void Put(ITemplate<RockingThing> goods, float x, float board) => set.Place(goods, new(x, board, shelves - .85f), yaw: 180);
+        void Put(ITemplate<Component> goods, float x, float board) => set.Place(goods, new(x, board, shelves - .85f), yaw: 180);
     }
 }

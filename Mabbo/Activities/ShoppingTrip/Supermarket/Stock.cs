@@ -1,42 +1,39 @@
 namespace Mabbo.ShoppingTrip;
 
-/// <summary>What fills the shelves. Each group rattles when it is tapped.</summary>
+/// <summary>What fills the shelves. Packets, tins and jars make music, crates rattle.</summary>
 public static class Stock
 {
     /// <summary>Packets side by side with a picture on their front.</summary>
-    public static ITemplate<RockingThing> Packets(int count, uint colour, uint sign) => Rattling(Model.Shared("Packets", (count, colour, sign), kit =>
-    {
-        for (int i = 0; i < count; i++)
-        {
-            float x = (i - (count - 1) / 2f) * .74f;
-            kit.Paint(i % 2 == 0 ? colour : Palette.Mix(colour, Palette.White, .25f), .6f).At(x, .56f, 0, yaw: i * 5 - 4).Box(.68f, 1.12f, .4f, .08f)
-                .AsDetail().Paint(Palette.White, .4f).At(x, .6f, .2f, yaw: i * 5 - 4).Extrude(Outline.Circle(.24f, 16), .05f, .015f, 1, back: false).Paint(sign, .6f).At(x, .6f, .23f, yaw: i * 5 - 4).Extrude(i % 2 == 0 ? Outline.Star(.17f) : Outline.Heart(.13f), .06f, .02f, 1, back: false).AsDetail(false);
-        }
-    }));
+    public static ITemplate<MusicalRow> Packets(int count, uint colour, uint sign) => MusicalRow.Of("Packets", SFX.sho_goods_packet,
+        [.. Enumerable.Range(0, count).Select(i => (Packet(i % 2 == 0 ? colour : Palette.Mix(colour, Palette.White, .25f), sign, hasStar: i % 2 == 0),
+            new Vector3((i - (count - 1) / 2f) * .74f, 0, 0), i * 5f - 4))]);
+
+    private static Model Packet(uint colour, uint sign, bool hasStar) => Model.Shared("Packet", (colour, sign, hasStar), kit => kit
+        .Paint(colour, .6f).At(0, .56f, 0).Box(.68f, 1.12f, .4f, .08f)
+        .AsDetail().Paint(Palette.White, .4f).At(0, .6f, .2f).Extrude(Outline.Circle(.24f, 16), .05f, .015f, 1, back: false)
+        .Paint(sign, .6f).At(0, .6f, .23f).Extrude(hasStar ? Outline.Star(.17f) : Outline.Heart(.13f), .06f, .02f, 1, back: false).AsDetail(false));
 
     /// <summary>Tins in a pyramid.</summary>
-    public static ITemplate<RockingThing> Tins(uint colour, uint band) => Rattling(Model.Shared("Tins", (colour, band), kit =>
-    {
-        foreach (var (x, y) in new[] { (-.62f, 0f), (0f, 0f), (.62f, 0f), (-.31f, .58f), (.31f, .58f) })
-            kit.Paint(Palette.Silver, .9f).At(x, y, 0).Cylinder(.28f, .56f, .04f, 14).AsDetail().Paint(colour, .5f).At(x, y + .28f, 0).Lathe(14, Label(.295f, .4f)).Paint(band, .5f).At(x, y + .28f, 0).Lathe(14, Label(.302f, .12f)).AsDetail(false);
-    }));
+    public static ITemplate<MusicalRow> Tins(uint colour, uint band) => MusicalRow.Of("Tins", SFX.sho_goods_tin,
+        [.. new Vector3[] { new(-.62f, 0, 0), new(0, 0, 0), new(.62f, 0, 0), new(-.31f, .58f, 0), new(.31f, .58f, 0) }.Select(at => (Tin(colour, band), at, 0f))]);
+
+    private static Model Tin(uint colour, uint band) => Model.Shared("Little tin", (colour, band), kit => kit
+        .Paint(Palette.Silver, .9f).At(0, 0, 0).Cylinder(.28f, .56f, .04f, 14)
+        .AsDetail().Paint(colour, .5f).At(0, .28f, 0).Lathe(14, Label(.295f, .4f)).Paint(band, .5f).Lathe(14, Label(.302f, .12f)).AsDetail(false));
 
     /// <summary>Around a tin, without the ends that nobody sees.</summary>
     private static Vector2[] Label(float radius, float height) =>
         [new(radius - .02f, -height / 2), new(radius, -height / 2 + .02f), new(radius, height / 2 - .02f), new(radius - .02f, height / 2)];
 
-    public static ITemplate<RockingThing> Jars(params uint[] contents) => Rattling(Model.Shared("Jars", string.Join(' ', contents), kit =>
-    {
-        for (int i = 0; i < contents.Length; i++)
-        {
-            float x = (i - (contents.Length - 1) / 2f) * .66f;
-            kit.Paint(contents[i], .9f).At(x, 0, 0).Lathe(16, Outline.Fillet([new(0, 0), new(.29f, 0), new(.29f, .62f), new(.2f, .72f), new(0, .72f)], .1f, 2, closed: false))
-                .Paint(i % 2 == 0 ? Palette.White : Palette.Butter, .5f).At(x, .7f, 0).Cylinder(.25f, .17f, .05f, 16);
-        }
-    }));
+    public static ITemplate<MusicalRow> Jars(params uint[] contents) => MusicalRow.Of("Jars", SFX.sho_goods_jar,
+        [.. contents.Select((colour, i) => (Jar(colour, i % 2 == 0 ? Palette.White : Palette.Butter), new Vector3((i - (contents.Length - 1) / 2f) * .66f, 0, 0), 0f))]);
+
+    private static Model Jar(uint content, uint lid) => Model.Shared("Jar", (content, lid), kit => kit
+        .Paint(content, .9f).At(0, 0, 0).Lathe(16, Outline.Fillet([new(0, 0), new(.29f, 0), new(.29f, .62f), new(.2f, .72f), new(0, .72f)], .1f, 2, closed: false))
+        .Paint(lid, .5f).At(0, .7f, 0).Cylinder(.25f, .17f, .05f, 16));
 
     /// <summary>A wooden crate with a heap of something.</summary>
-    public static ITemplate<RockingThing> Crate(Model fruit, float size, int across = 4) => Rattling(Model.Shared("Crate", (fruit.Name, size, across), kit =>
+    public static ITemplate<RockingThing> Crate(Model fruit, float size, int across = 4) => RockingThing.Of(Model.Shared("Crate", (fruit.Name, size, across), kit =>
     {
         const float width = 2.1f;
         // What lies in it darkens nothing but the crate.
@@ -46,7 +43,7 @@ public static class Stock
         kit.AsDetail(false).Paint(Palette.Wood, .4f).At(0, .22f, .5f).Box(width, .4f, .12f, .05f);
         foreach (int side in new[] { -1, 1 }) kit.At(side * width / 2, .24f, 0).Box(.12f, .48f, 1.1f, .05f);
         kit.Paint(Palette.Bark, .3f).At(0, .06f, 0).Box(width, .1f, 1, .04f);
-    }));
+    }), SFX.emb_brick_click, lean: 5);
 
     /// <summary>As many corners as a thing needs that is one of seventy.</summary>
     private static readonly Vector2[] roundSide =
@@ -66,9 +63,7 @@ public static class Stock
             Put(side < 0 ? Jars(Palette.Sunflower, Palette.Berry, Palette.Sky) : Tins(Palette.Coral, Palette.Butter), Shelves.MIDDLE);
             Put(Crate(side < 0 ? Foods.Apple() : Foods.Orange, 1), Shelves.LOW);
 
-            void Put(ITemplate<RockingThing> goods, float board) => set.Place(goods, at + new Vector3(side * 1.45f, board, -.85f), yaw: 180);
+            void Put(ITemplate<Component> goods, float board) => set.Place(goods, at + new Vector3(side * 1.45f, board, -.85f), yaw: 180);
         }
     }
-
-    private static ITemplate<RockingThing> Rattling(Model look) => RockingThing.Of(look, SFX.emb_brick_click, lean: 5);
 }
