@@ -107,16 +107,23 @@ public class TottleHead : Component
         {
             // Once in five glances, but never twice in a row, it looks at the child.
             if (Dice.Range(0, 5) == 0 && !wasLookingAtCamera) LookAtCamera();
-            else GlanceTo(Dice.Range(-maxLookAngles.Y, maxLookAngles.Y), Dice.Range(-maxLookAngles.X, maxLookAngles.X));
+            else GlanceAbout();
             yield return WaitForGlance();
         }
     }
 
-    protected void GlanceTo(float sideways, float upwards)
+    /// <summary>Whoever sits sideways looks to the viewer's side, so that its face is seen.</summary>
+    protected void GlanceAbout()
     {
-        var direction = Vector3.Transform(Transform.Forward, Motion.Around(Transform.Up, sideways));
-        LookAtPosition(neckJointTransform.Position + 10 * Vector3.Transform(direction, Motion.Around(Transform.Right, upwards)));
+        float sideways = Dice.Range(-maxLookAngles.Y, maxLookAngles.Y), upwards = Dice.Range(-maxLookAngles.X, maxLookAngles.X);
+        GlanceTo(HidesFace(sideways) && !HidesFace(-sideways) ? -sideways : sideways, upwards);
     }
+
+    protected void GlanceTo(float sideways, float upwards) =>
+        LookAtPosition(neckJointTransform.Position + 10 * Vector3.Transform(Turned(sideways), Motion.Around(Transform.Right, upwards)));
+
+    private bool HidesFace(float sideways) => Vector3.Dot(Turned(sideways), Camera.Main.Transform.Position - neckJointTransform.Position) < 0;
+    private Vector3 Turned(float sideways) => Vector3.Transform(Transform.Forward, Motion.Around(Transform.Up, sideways));
 
     protected object WaitForGlance() => Wait.Seconds(Dice.Range(lookAroundIntervalMin, lookAroundIntervalMax) * twitchMultiplier);
 

@@ -151,6 +151,18 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_sits_sideways_never_looks_about_with_its_face_hidden()
+    {
+        right.Transform.Rotation = Motion.Around(Vector3.UnitY, 112);
+        zindle.AttachToPoint(right);
+        for (int i = 0; i < 60; i++)
+        {
+            game.Run(seconds: 1);
+            Assert.True(zindle.Head.HeadTransform.Forward.Z < .15f, "at most its profile is seen");
+        }
+    }
+
+    [Fact]
     public void Callbacks_tell_complete_ends_from_others()
     {
         Assert.True(zindle.Laugh(Hear("complete"), Hear("always")));

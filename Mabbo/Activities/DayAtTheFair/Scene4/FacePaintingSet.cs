@@ -20,7 +20,7 @@ public sealed class FacePaintingSet : SceneSet
         set.Place(ScreenCrosserHelicopter.With(Friends.DrGorrel), new(0, 5.2f, 7.5f), scale: .8f).activeSceneCheckObject = scene;
         var queue = scene.tottleQueue = set.Place<TottleQueue>();
         queue.startOfQueue = set.Spot("Front of the queue", chairPlace);
-        queue.queuePoints = [Waiting(3.6f, -.5f), Waiting(5.4f, -.1f), Waiting(7.2f, -.4f)];
+        queue.queuePoints = [Waiting(3.6f, -.5f), Waiting(5.5f, -.8f), Waiting(7.2f, -.4f)];
 
         var panel = scene.facePaintingPanel = set.Place(FacePaintingMirror.Template);
         var drops = panel.facePaintingScreen.splatParticles = set.Place(PaintSplash.Drops);

@@ -1,9 +1,8 @@
 namespace Mabbo.ShoppingTrip;
 
-/// <summary>On the way along the shelves it looks to the viewer's side, so that its face is seen.</summary>
+/// <summary>On the way along the shelves it often looks at the child.</summary>
 public class AisleStyleHead : TottleHead
 {
-    private const float sideways = .5f;
     private const int glancesPerLook = 3;
 
     protected override IEnumerator Glance()
@@ -11,9 +10,8 @@ public class AisleStyleHead : TottleHead
         smoothing = lookAroundSmoothing;
         while (true)
         {
-            bool isOnItsWay = Transform.Forward.X > sideways;
             if (Dice.Range(0, glancesPerLook) == 0) LookAtCamera();
-            else GlanceTo(Dice.Range(isOnItsWay ? 0 : -maxLookAngles.Y, maxLookAngles.Y), Dice.Range(-maxLookAngles.X, maxLookAngles.X));
+            else GlanceAbout();
             yield return WaitForGlance();
         }
     }

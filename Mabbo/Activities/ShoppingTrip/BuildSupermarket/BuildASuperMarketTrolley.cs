@@ -105,10 +105,11 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
         stranded = -hopTime;
         float[] others = [.. Scene.FindAll<BuildASuperMarketTrolley>().Where(other => other != this).Select(other => other.Transform.Position.X)];
         // Rather towards the middle.
-        float side = Transform.Position.X > 0 ? -1 : 1, x = Transform.Position.X + side * room;
+        float middle = buildComponent.BuildingController.Transform.Position.X;
+        float side = Transform.Position.X > middle ? -1 : 1, x = Transform.Position.X + side * room;
         while (others.Any(other => MathF.Abs(other - x) < room)) x += side * room / 4;
         // So many trolleys have no room side by side.
-        if (MathF.Abs(x) > square) return;
+        if (MathF.Abs(x - middle) > square) return;
         Fly(true);
         this.JumpTo(new(x, 0, lane), hopHeight, count: 1, hopTime).While(() => !IsDragging && !IsAttached).OnKill(() => Fly(false));
 

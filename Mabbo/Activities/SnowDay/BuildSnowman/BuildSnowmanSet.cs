@@ -12,7 +12,7 @@ public sealed class BuildSnowmanSet : SceneSet
 
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 7.6f, -26), lookAt: new(0, 4.6f, 0));
+        set.Camera(at: new(0, 8.3f, -27.4f), lookAt: new(0, 5.4f, 0));
         set.Light(Moods.Snow);
         set.Title("SnowDay/BAS_header");
         var transition = set.Loops(ambience: SFX.sno_ambience_buildsnowman_loop, music: Music.sno_carrot_nose_buildsnowman_loop, loudness: -1.5f);

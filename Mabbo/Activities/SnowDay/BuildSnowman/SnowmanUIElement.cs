@@ -24,16 +24,19 @@ public class SnowmanUIElement : BrickBuildingUIElement
     }
 
     /// <summary>The highest place that has room for it, and of those the one nearest to the middle.</summary>
-    private static AttachPoint? Top(BrickBuildingProp brick) => brick.AttachPoints
-        .Where(place => place is BuildAttachPoint && place.IsAvailable && MathF.Abs(place.Transform.Position.X) <= farthest && place.CanAttach(brick))
-        .OrderByDescending(place => MathF.Round(place.Transform.Position.Y, 1)).ThenBy(place => MathF.Abs(place.Transform.Position.X)).FirstOrDefault();
+    private AttachPoint? Top(BrickBuildingProp brick) => brick.AttachPoints
+        .Where(place => place is BuildAttachPoint && place.IsAvailable && MathF.Abs(FromMiddle(place)) <= farthest && place.CanAttach(brick))
+        .OrderByDescending(place => MathF.Round(place.Transform.Position.Y, 1)).ThenBy(place => MathF.Abs(FromMiddle(place))).FirstOrDefault();
+
+    /// <summary>In the ring the scene stands far from the others.</summary>
+    private float FromMiddle(IPart part) => part.Transform.Position.X - brickBuildingController.Transform.Position.X;
 
     /// <summary>Whole in the picture, on the side where less lies.</summary>
     private Vector3 Beside(BuildComponent piece)
     {
         var middle = brickBuildingController.Transform.Position;
-        float edge = Utils.ScreenRightPosition(mainCam, middle).X - fromEdge - piece.LocalOutline.Max(corner => corner.X);
-        int side = -Math.Sign(brickBuildingController.LooseBricks.Where(other => other != piece).Sum(other => MathF.Sign(other.Transform.Position.X)));
+        float edge = Utils.ScreenRightPosition(mainCam, middle).X - middle.X - fromEdge - piece.LocalOutline.Max(corner => corner.X);
+        int side = -Math.Sign(brickBuildingController.LooseBricks.Where(other => other != piece).Sum(other => MathF.Sign(FromMiddle(other))));
         return middle + new Vector3((side == 0 ? 1 : side) * edge, heightBeside, 0);
     }
 

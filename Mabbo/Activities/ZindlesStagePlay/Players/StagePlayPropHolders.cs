@@ -96,7 +96,8 @@ public class StagePlayWateringCanHolder : StagePlayPropHolder<StagePlayWateringC
     }
 
     /// <summary>With nothing to water: along the stage, so that one sees its face.</summary>
-    private Vector3 TowardsMiddle => tottle.Transform.Position.X > 0 ? alongTheStage with { X = -alongTheStage.X } : alongTheStage;
+    private Vector3 TowardsMiddle =>
+        tottle.Transform.Position.X > Camera.Main.Transform.Position.X ? alongTheStage with { X = -alongTheStage.X } : alongTheStage;
 
     /// <summary>The water comes out of the hand, not out of the middle.</summary>
     private Vector3 TowardsTarget(Vector3 target)

@@ -98,3 +98,24 @@ public sealed class BuildSnowmanTests : IDisposable
         }
     }
 }
+
+public sealed class SnowmanVisitTests
+{
+    private sealed class Ring : SceneSet
+    {
+        protected override void Build(SetBuilder set) => set.Carousel("SnowDay/SnowStamps", "SnowDay/BuildSnowman");
+    }
+
+    [Fact]
+    public void Taps_build_a_snowman_also_far_from_the_first_scene()
+    {
+        using var game = TestGame.Show(new Ring(), seed: 3);
+        game.RunUntil(() => TransitionSystem.Instance!.IsReady, within: 20);
+        TransitionSystem.Instance!.TransitionRight();
+        game.Run(seconds: 5);
+        var scene = game.Find<BuildASnowmanController>();
+        game.Finger.Tap(scene.dispenserController.UIElements.First(place => place.Name == "Chest").Transform);
+        game.Run(seconds: 1.5f);
+        Assert.Contains(scene.brickBuildingController.AnchoredBricks, brick => brick.Name == "Chest");
+    }
+}
