@@ -9,6 +9,8 @@ public class TottleHead : Component
     protected const float lookAroundSmoothing = .55f;
     private const float lookAtTargetSmoothing = .15f, fingerSmoothing = .06f, fingerTime = .6f;
     private const float lookAroundIntervalMin = 2.5f, lookAroundIntervalMax = 4.5f;
+    /// <summary>Farther away from the child one would hardly see its face.</summary>
+    private const float profile = 55;
     private static readonly int horizontalRotation = Animator.Id("HeadRotationHorizontalAmount");
     private static readonly int verticalRotation = Animator.Id("HeadRotationVerticalAmount");
 
@@ -112,18 +114,20 @@ public class TottleHead : Component
         }
     }
 
-    /// <summary>Whoever sits sideways looks to the viewer's side, so that its face is seen.</summary>
+    /// <summary>To any side, but whoever sits turned away looks back to where one sees its face.</summary>
     protected void GlanceAbout()
     {
-        float sideways = Dice.Range(-maxLookAngles.Y, maxLookAngles.Y), upwards = Dice.Range(-maxLookAngles.X, maxLookAngles.X);
-        GlanceTo(HidesFace(sideways) && !HidesFace(-sideways) ? -sideways : sideways, upwards);
+        var child = Camera.Main.Transform.Position - neckJointTransform.Position;
+        float toChild = Motion.SignedAngle(Transform.Forward, child with { Y = 0 }, Transform.Up);
+        GlanceTo(Dice.Range(Math.Clamp(toChild - profile, -maxLookAngles.Y, 0), Math.Clamp(toChild + profile, 0, maxLookAngles.Y)),
+            Dice.Range(-maxLookAngles.X, maxLookAngles.X));
     }
 
-    protected void GlanceTo(float sideways, float upwards) =>
-        LookAtPosition(neckJointTransform.Position + 10 * Vector3.Transform(Turned(sideways), Motion.Around(Transform.Right, upwards)));
-
-    private bool HidesFace(float sideways) => Vector3.Dot(Turned(sideways), Camera.Main.Transform.Position - neckJointTransform.Position) < 0;
-    private Vector3 Turned(float sideways) => Vector3.Transform(Transform.Forward, Motion.Around(Transform.Up, sideways));
+    protected void GlanceTo(float sideways, float upwards)
+    {
+        var direction = Vector3.Transform(Transform.Forward, Motion.Around(Transform.Up, sideways));
+        LookAtPosition(neckJointTransform.Position + 10 * Vector3.Transform(direction, Motion.Around(Transform.Right, upwards)));
+    }
 
     protected object WaitForGlance() => Wait.Seconds(Dice.Range(lookAroundIntervalMin, lookAroundIntervalMax) * twitchMultiplier);
 

@@ -23,6 +23,18 @@ public sealed class CakeTimeTests : IDisposable
         && scene.guitar.IsTouchable;
 
     [Fact]
+    public void The_birthday_child_on_the_stool_never_shows_the_back_of_her_head()
+    {
+        var zindle = Guest(CakeTimeTottle.FigID.Zindle);
+        game.RunUntil(() => zindle.IsSitting, within: 15);
+        for (int i = 0; i < 60; i++)
+        {
+            game.Run(seconds: 1);
+            Assert.True(zindle.HeadTransform.Forward.Z < 0);
+        }
+    }
+
+    [Fact]
     public void The_song_ends_although_everybody_was_elsewhere_and_then_the_cake_is_eaten()
     {
         // The stool is empty, somebody is on the way to it, and nobody has the guitar.
