@@ -15,12 +15,13 @@ public sealed class PassTheParcelSet : SceneSet
         set.Place(Rooms.Rug(5.2f, Palette.Lavender, Palette.White, Palette.Sunflower, Palette.White), new(0, 0, -1.4f));
 
         var scene = set.Place<PassTheParcelController>();
+        // Also whoever watches the parcel at the other end shows his face.
         scene.stoolList =
         [
-            set.Place(PassTheParcelStool.Of(Palette.Coral), new(-5.2f, 0, -.6f), yaw: -38),
-            set.Place(PassTheParcelStool.Of(Palette.Sky), new(-1.9f, 0, .9f), yaw: -12),
-            set.Place(PassTheParcelStool.Of(Palette.Sunflower), new(1.9f, 0, .9f), yaw: 12),
-            set.Place(PassTheParcelStool.Of(Palette.Teal), new(5.2f, 0, -.6f), yaw: 38),
+            set.Place(PassTheParcelStool.Of(Palette.Coral), new(-5.2f, 0, -.6f), yaw: -14),
+            set.Place(PassTheParcelStool.Of(Palette.Sky), new(-1.9f, 0, .9f), yaw: -8),
+            set.Place(PassTheParcelStool.Of(Palette.Sunflower), new(1.9f, 0, .9f), yaw: 8),
+            set.Place(PassTheParcelStool.Of(Palette.Teal), new(5.2f, 0, -.6f), yaw: 14),
         ];
         set.WalkAround(scene.stoolList);
         scene.zindleTottle = Guest(set, scene, Hobbins.Zindle, new(12, 0, -2.6f), GiftTypes.Banana, GiftTypes.Pineapples);
