@@ -3,6 +3,10 @@ namespace Mabbo.KitchenFun;
 // The way of a dish: tower, sink, hands, cupboard. Taps and drags lead to the same places.
 public sealed partial class KitchenCleanupSceneController
 {
+    private const float besideSink = 3.2f, oneAfterAnother = .4f;
+
+    private Routine? unloading;
+
     private void SendTopDishToSink()
     {
         if (stack.TopStackable is not { } top) return;
@@ -107,6 +111,23 @@ public sealed partial class KitchenCleanupSceneController
             SendTopDishToSink();
         }
         if (held.Count == 0 && tottle == cleanerFig) SendCleanerToWashDish();
+    }
+
+    /// <summary>Whoever is put down at the sink with a tower lets all of it hop in.</summary>
+    private void HandleFigDragEnd(ITouchable touchable, Finger finger)
+    {
+        if (carrierFig is { } carrier && carrier == touchable
+            && MathF.Abs(carrier.Transform.Position.X - sinkDishSystem.Transform.Position.X) < besideSink) StartRoutine(ref unloading, Unload(carrier));
+    }
+
+    private IEnumerator Unload(KitchenCleanupTottle carrier)
+    {
+        yield return Wait.Until(() => carrier.IsIdle);
+        while (!stack.IsEmpty && carrier == carrierFig && !carrier.IsDragging)
+        {
+            SendTopDishToSink();
+            yield return Wait.Seconds(oneAfterAnother);
+        }
     }
 
     private void HandleCleanerFigDragEnd(ITouchable touchable, Finger finger)

@@ -21,12 +21,15 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
     }
 
     private const float hopTime = .3f, nearEnough = .2f, beyondEdge = 2;
+    private const float behindTower = -.6f, beforeCleaner = 2.8f, farRight = 5.5f;
+    /// <summary>Whoever looks there shows his face beside the tower.</summary>
+    private static readonly Vector3 pastTower = new(3, 0, -1);
     private const float confettiTime = 3.5f, celebrationSpread = .15f, beforeReplay = 3, beforeNewCarrier = 2;
 
     public KitchenCleanupTottle zindle, tobble, mummy, daddy;
     /// <summary>Where the one who washes stands at first; others come in and leave at its depth.</summary>
     public Transform centerStagePoint;
-    /// <summary>Where the tower is brought, and what its carrier faces there.</summary>
+    /// <summary>Where the tower is brought, and what its carrier faces, wherever he is.</summary>
     public Transform carrierSeekPoint, carrierLookPoint;
     public Transform sinkSidePoint;
     /// <summary>Before the cupboards.</summary>
@@ -90,6 +93,7 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
         foreach (var tottle in tottles)
         {
             tottle.OnTap += HandleFigTap;
+            tottle.OnDragEnd += HandleFigDragEnd;
             tottle.OnShowBubblesOnFace += HandleShowBubblesOnFace;
         }
         AddTimeoutHandlers(tottles);
@@ -123,6 +127,25 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
                 CreateAndSendInCarrier();
                 break;
         }
+    }
+
+    /// <summary>Whoever has been put down or has stepped aside looks straight on: he turns until his tower hides no face.</summary>
+    protected override void Update()
+    {
+        base.Update();
+        if (carrierFig is not { IsIdle: true, IsHoldingProp: true, CurrentState: not StepAsideState } carrier) return;
+        var look = carrier.Transform.Forward;
+        if (look.Z < behindTower || IsBesideCleaner(carrier) && look.X > 0 != HoldsTowerToTheRight(carrier)) FaceChild(carrier);
+    }
+
+    private bool IsBesideCleaner(KitchenCleanupTottle carrier) =>
+        MathF.Abs(carrier.Transform.Position.X - cleanerFig.Transform.Position.X) < beforeCleaner;
+
+    /// <summary>Away from whoever stands beside him, and not out of the picture.</summary>
+    private bool HoldsTowerToTheRight(KitchenCleanupTottle carrier)
+    {
+        float x = carrier.Transform.Position.X;
+        return IsBesideCleaner(carrier) ? x > cleanerFig.Transform.Position.X : x < farRight;
     }
 
     /// <summary>The others take turns; whoever washes goes on washing.</summary>
@@ -164,6 +187,7 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
     /// <summary>Past the tower, or without one straight on.</summary>
     private void FaceChild(KitchenCleanupTottle carrier) => carrier.WhenIdle(() =>
     {
+        carrierLookPoint.Position = carrier.Transform.Position + (HoldsTowerToTheRight(carrier) ? pastTower : pastTower with { X = -pastTower.X });
         if (carrier.IsHoldingProp) carrier.TurnExactlyTo(carrierLookPoint, () => carrier.head.SetObjectOfInterest(Camera.Main, overrideCurrent: true));
         else carrier.TurnTo(Camera.Main, carrier.head.LookAround);
     });

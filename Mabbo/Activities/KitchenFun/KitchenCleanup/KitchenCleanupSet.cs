@@ -28,8 +28,7 @@ public sealed class KitchenCleanupSet : SceneSet
 
         scene.centerStagePoint = set.Spot("Middle of the kitchen", new(-1.4f, 0, stage), yaw: 180);
         scene.carrierSeekPoint = set.Spot("Dishes are brought here", new(-3.9f, 0, .4f));
-        // So that the tower hides no face.
-        scene.carrierLookPoint = set.Spot("Who brings them looks here", new(3.7f, 0, -2.1f));
+        scene.carrierLookPoint = set.Spot("Who brings them looks here");
         scene.sinkSidePoint = set.Spot("Beside the sink", new(-.2f, 0, -.5f));
         scene.sinkDishSystem = set.Place(KitchenCleanupSink.Template, new(sinkX, 0, sinkZ));
         scene.suds = scene.sinkDishSystem.suds;

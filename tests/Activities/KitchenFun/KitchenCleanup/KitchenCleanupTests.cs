@@ -45,6 +45,24 @@ public sealed class KitchenCleanupTests : IDisposable
         FinishRound();
     }
 
+    [Fact]
+    public void Whoever_is_put_down_at_the_sink_lets_the_whole_tower_hop_in()
+    {
+        game.Finger.Drag(scene.Carrier!, onto: scene.sinkDishSystem, seconds: .5f);
+        game.RunUntil(() => scene.stack.IsEmpty, within: 8);
+        FinishRound();
+    }
+
+    [Fact]
+    public void A_tower_hides_nobody_wherever_its_carrier_is_put_down()
+    {
+        game.Finger.Drag(scene.Carrier!, onto: scene.cupboardSystem.cupboards[1].AttachPoint, seconds: .5f);
+        game.Run(seconds: 4);
+        float away = scene.Cleaner.Transform.Position.X - scene.Carrier!.Transform.Position.X;
+        Assert.True(MathF.Abs(scene.Carrier.Transform.Forward.X) > .8f);
+        Assert.True(MathF.Abs(away) > 2.8f || away * scene.Carrier.Transform.Forward.X < 0);
+    }
+
     private void WaitForDishes()
     {
         game.RunUntil(() => scene.State == GameState.Play && scene.Carrier is { IsHoldingProp: true }, within: 20);
