@@ -60,18 +60,19 @@ public partial class BrickBuildingController
         return CollidesAnchoredBricks(brick, brick.WorldOutline);
     }
 
-    /// <summary>Whether it could stand there without being within what has been built.</summary>
+    /// <summary>Whether it could stand there without being within what has been built; before an empty plate there is room.</summary>
     public bool HasRoomFor(BuildComponent brick, Vector3 place)
     {
         brick.UpdateWorldOutline();
         var way = (place - brick.Transform.Position).XY();
-        return !CollidesAnchoredBricks(brick, brick.WorldOutline.ConvertAll(corner => corner + way));
+        return !CollidesAnchoredBricks(brick, brick.WorldOutline.ConvertAll(corner => corner + way), passesPlates: true);
     }
 
-    private bool CollidesAnchoredBricks(BuildComponent brick, List<Vector2> outline)
+    private bool CollidesAnchoredBricks(BuildComponent brick, List<Vector2> outline, bool passesPlates = false)
     {
         foreach (var other in anchoredBricks)
-            if (other != brick && !brick.ModuleBricks.Contains(other) && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline)) return true;
+            if (other != brick && !(passesPlates && other is BasePlate) && !brick.ModuleBricks.Contains(other)
+                && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline)) return true;
         return false;
     }
 }
