@@ -12,7 +12,8 @@ public sealed class TreehouseBuildingSet : SceneSet
 
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 6.3f, -23), lookAt: new(0, 4.9f, 0));
+        // Whoever stands on the first brick still shows his face below the tray.
+        set.Camera(at: new(0, 7.5f, -25), lookAt: new(0, 6, 0));
         set.Light(Moods.Garden with { Backdrop = Sky.Clear });
         set.Title("GardenTreehouse/BAT_header");
         var transition = set.Loops(ambience: SFX.gth_ambience_buildtreehouse_loop, music: Music.emb_build_a_treehouse_loop, loudness: -1);
