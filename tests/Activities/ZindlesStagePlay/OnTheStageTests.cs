@@ -59,6 +59,19 @@ public sealed class OnTheStageTests : IDisposable
         Assert.True(game.Find<StagePlayMound>().flower.Active);
     }
 
+    [Theory]
+    [InlineData("Tobble", "Lomira")]
+    [InlineData("Lomira", "Tobble")]
+    public void Somebody_with_the_can_keeps_apart_from_a_friend_until_the_water_meets_him(string waters, string friend)
+    {
+        TakeOut("Watering can", Camera.Main.WorldToScreen(OnStage(waters).Position + Vector3.UnitY).XY());
+        Transform? wet = null;
+        foreach (var stream in game.Find<StagePlayWateringCan>().waterStreams) stream.OnStreamHit += hit => wet = hit;
+        game.Finger.Tap(OnStage(waters));
+        game.RunUntil(() => wet != null, within: 3);
+        Assert.True(wet!.IsBelow(OnStage(friend)));
+    }
+
     [Fact]
     public void Whoever_is_held_above_the_boards_throws_a_shadow_on_them_but_not_before_the_chest()
     {

@@ -39,13 +39,9 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     /// <param name="place">On a full stage the one with most room outside of what is built; then the answer is no.</param>
     public bool TryFindRoomFor(BuildComponent item, Vector3 near, out Vector3 place)
     {
-        float margin = Utils.GetScreenRatioOffset(mainCam, squareMargin, wideMargin), own = HalfWidthOf(item);
-        float left = Utils.ScreenLeftPosition(mainCam, near).X + margin, right = Utils.ScreenRightPosition(mainCam, near).X - margin;
-        (float Middle, float Half)[] others =
-        [
-            .. AnchoredBricks.Concat(LooseBricks).Where(other => other != item && other is not BasePlate && !other.IsDragging && other.Get<Balloon>() == null)
-                .Select(other => (other.Transform.Position.X, HalfWidthOf(other))),
-        ];
+        var (left, right) = EdgesOf(near);
+        float own = HalfWidthOf(item);
+        (float Middle, float Half)[] others = [.. OthersThan(item)];
         (float X, float Room)[] ranked =
         [
             .. Enumerable.Range(0, spots).Select(i => Motion.Lerp(left, right, i / (spots - 1f)))
@@ -59,6 +55,23 @@ public class StagePlayBrickBuildingController : BrickBuildingController
         place = near with { X = best.X };
         return hasRoom;
     }
+
+    /// <summary>Whether it could stand there, in sight and with nobody and nothing in its way.</summary>
+    public bool IsFreeFor(BuildComponent item, Vector3 place)
+    {
+        var (left, right) = EdgesOf(place);
+        return place.X > left && place.X < right && OthersThan(item).All(other => MathF.Abs(other.Middle - place.X) > other.Half + HalfWidthOf(item));
+    }
+
+    private (float Left, float Right) EdgesOf(Vector3 near)
+    {
+        float margin = Utils.GetScreenRatioOffset(mainCam, squareMargin, wideMargin);
+        return (Utils.ScreenLeftPosition(mainCam, near).X + margin, Utils.ScreenRightPosition(mainCam, near).X - margin);
+    }
+
+    private IEnumerable<(float Middle, float Half)> OthersThan(BuildComponent item) => AnchoredBricks.Concat(LooseBricks)
+        .Where(other => !other.Transform.IsBelow(item) && other is not BasePlate && !other.IsDragging && other.Get<Balloon>() == null)
+        .Select(other => (other.Transform.Position.X, HalfWidthOf(other)));
 
     /// <summary>Whether something lies on somebody's head.</summary>
     public bool IsOnSomebody(BuildComponent item) => IsOverSomebody(item, item.Transform.Position.X);

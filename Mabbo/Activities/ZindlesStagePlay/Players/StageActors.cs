@@ -50,6 +50,8 @@ internal static class StageActors
         var head = thing.Add("Gets wet");
         head.LocalPosition = new(0, body.Height - .5f, 0);
         head.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (.9f, true));
+        // Somebody's can is held lower.
+        head.Add<BoxCollider>(belly => (belly.Center, belly.Size, belly.IsTrigger) = (new(0, .5f - body.Height / 2, 0), new(1.2f, body.Height, 2.4f), true));
         var target = head.Add<StagePlayTottlePouringTarget>(wet => wet.targetOffset = 3.2f);
         thing.Get<StagePlayBuildComponentTottle>()!.pouringTarget = target;
 

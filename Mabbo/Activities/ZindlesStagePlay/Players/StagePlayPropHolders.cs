@@ -82,7 +82,11 @@ public class StagePlaySunscreenHolder : StagePlayPropHolder<StagePlaySunscreen>
 public class StagePlayWateringCanHolder : StagePlayPropHolder<StagePlayWateringCan>
 {
     private const float lookTime = 3, turnTime = .3f, armsLength = 1.2f;
-    private static readonly Vector3 alongTheStage = Vector3.Normalize(new(1, 0, -.8f));
+    /// <summary>Nearer than this the water would begin behind the target.</summary>
+    private const float tooNear = 3.2f, enough = 3.9f, hopHeight = .35f;
+
+    // Farther forwards the water would fall off the stage.
+    private static readonly Vector3 alongTheStage = Vector3.Normalize(new(1, 0, -.25f));
 
     protected override ITottleState NewState(Action doAlways)
     {
@@ -99,10 +103,27 @@ public class StagePlayWateringCanHolder : StagePlayPropHolder<StagePlayWateringC
     private Vector3 TowardsMiddle =>
         tottle.Transform.Position.X > Camera.Main.Transform.Position.X ? alongTheStage with { X = -alongTheStage.X } : alongTheStage;
 
+    /// <summary>Whoever waters hops back from what is too near, or a friend does who is going to get wet. False without room for that.</summary>
+    private bool TryKeepApart(PouringTarget target)
+    {
+        float here = tottle.Transform.Position.X, there = target.Transform.Position.X, way = there - here;
+        return MathF.Abs(way) >= tooNear || TryHop(tottle, there - MathF.CopySign(enough, way))
+            || target.Transform.InParents<MabboTottle>() is { IsIdle: true } friend && TryHop(friend, here + MathF.CopySign(enough, way));
+    }
+
+    private static bool TryHop(MabboTottle figure, float x)
+    {
+        var place = figure.Transform.Position with { X = x };
+        if (figure is not StagePlayTottle { IsAttached: false } actor || !actor.HasRoomAt(place)) return false;
+        actor.Transform.JumpTo(place, hopHeight, count: 1, turnTime);
+        return true;
+    }
+
     /// <summary>The water comes out of the hand, not out of the middle.</summary>
     private Vector3 TowardsTarget(Vector3 target)
     {
-        var way = (target - tottle.Transform.Position) with { Y = 0 };
+        float x = target.X - tottle.Transform.Position.X;
+        Vector3 way = new(MathF.CopySign(MathF.Max(MathF.Abs(x), enough), x), 0, target.Z - tottle.Transform.Position.Z);
         var right = Vector3.Normalize(new(way.Z, 0, -way.X));
         return way + right * (prop!.AttachPoint is PropHoldPoint { HoldPosition: HoldPosition.RightHand } ? -armsLength : armsLength);
     }
@@ -111,7 +132,7 @@ public class StagePlayWateringCanHolder : StagePlayPropHolder<StagePlayWateringC
     {
         if (!prop.Exists() || !prop.IsAttached || !base.SetState()) return false;
         var can = prop.Get<StagePlayWateringCan>()!;
-        var target = can.FindBeside(tottle.Transform.Position);
+        var target = can.FindBeside(tottle.Transform.Position).FirstOrDefault(TryKeepApart);
         tottle.SetTemporaryObjectOfInterest(target?.Transform ?? prop, lookTime, overrideCurrent: true);
         tottle.Transform.RotateTo(Motion.LookRotation(target == null ? TowardsMiddle : TowardsTarget(target.Transform.Position)), turnTime);
         can.StartPouring(target);

@@ -9,7 +9,7 @@ namespace Mabbo.ZindlesStagePlay;
 public class StagePlayTottle : BrickBuildingTottle
 {
     private const float headThreshold = .4f, looksAroundEvery = .3f;
-    private const float beside = .75f, oneStep = .5f, fallTime = .22f, ontoRoof = .7f;
+    private const float beside = .75f, oneStep = .5f, fallTime = .22f, ontoRoof = .7f, chin = 1.2f;
 
     /// <summary>Where it can wear what.</summary>
     public List<StagePlayPropWearablePointVariation> propWearablePointVariations = [];
@@ -73,11 +73,15 @@ public class StagePlayTottle : BrickBuildingTottle
         else TrySetState(new StagePlayHopOutState(place with { Y = GroundLevel }));
     }
 
-    /// <summary>The nearest place on top of something: there is room even when the boards are full.</summary>
+    /// <summary>Whether it could step there without being in anybody's way.</summary>
+    public bool HasRoomAt(Vector3 place) => buildComponent.BuildingController is StagePlayBrickBuildingController board && board.IsFreeFor(buildComponent, place);
+
+    /// <summary>The nearest place on top of something from which one is seen: there is room even when the boards are full.</summary>
     public AttachPoint? FindRoof()
     {
         buildComponent.BuildingController.SetComponentAttachPoints(buildComponent);
-        return AttachPoints.Where(IsOnTop).MinBy(point => MathF.Abs(point.Transform.Position.X - Transform.Position.X));
+        return AttachPoints.Where(point => IsOnTop(point) && point.Transform.Position.Y + capsuleCollider.Height - chin < Playhouse.VALANCE)
+            .MinBy(point => MathF.Abs(point.Transform.Position.X - Transform.Position.X));
     }
 
     /// <summary>Out of the chest and over a roof, it lands there.</summary>

@@ -93,11 +93,11 @@ public class StagePlayWateringCan : StagePlayBrickBuildingHeldProp
         buildComponent.BuildingController.AnchoredBricks.Concat(buildComponent.BuildingController.LooseBricks).Select(TargetOn)
         .OfType<PouringTarget>().Distinct();
 
-    /// <summary>What somebody who stands here can water: near, but not below his own nose.</summary>
-    public PouringTarget? FindBeside(Vector3 who)
+    /// <summary>What somebody who stands here can water, the best first: near, but not below his own nose.</summary>
+    public IEnumerable<PouringTarget> FindBeside(Vector3 who)
     {
         // Rather what grows than a friend.
-        return AllTargets.Where(target => WayTo(target) is > nearest and < farthest).MinBy(target => (target is StagePlayTottlePouringTarget, WayTo(target)));
+        return AllTargets.Where(target => WayTo(target) is > nearest and < farthest).OrderBy(target => (target is StagePlayTottlePouringTarget, WayTo(target)));
 
         float WayTo(PouringTarget target) => MathF.Abs(target.Transform.Position.X - who.X);
     }
