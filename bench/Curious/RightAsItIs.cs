@@ -21,6 +21,7 @@ internal static class RightAsItIs
         ("ShoppingTrip/SmoothieMaker", "no finger reaches", "the shop waits while somebody mixes"),
         ("ZindlesHealthCheck/WhatsInside", "Screen answers", "the practice waits behind the X-ray"),
         ("ZindlesHealthCheck/WhatsInside", "no finger reaches", "the practice waits behind the X-ray"),
+        ("ZindlesHealthCheck/WhatsInside", "Viewfinder/Glass", "the round glass shows what is inside whoever stands behind it"),
         ("GardenTreehouse", "Roof answers where House is seen", "the roof is a part of the house's model"),
         ("GetReadyForTheDay/WakeUp", "Sleeping room answers", "while somebody sleeps only the beds answer"),
         ("BoatTrip/BoatTransition1", "at Dolphin\" is heard", "dolphins leap"),

@@ -2,7 +2,7 @@ namespace Mabbo.ZindlesHealthCheck;
 
 /// <summary>
 /// The light of the machine. As long as it is on, whoever stands there is seen dark with bright edges, and through the viewfinder the heart beats
-/// and the wheels turn inside. The doctor is in the same light.
+/// and the wheels turn inside. Whoever else is near is in the same light.
 /// </summary>
 public sealed class XRayLight : Component
 {
@@ -10,7 +10,7 @@ public sealed class XRayLight : Component
 
     public WhatsInsideXRayDoor door;
     public WhatsInsideViewFinder viewFinder;
-    public WhatsInsideDoctor doctor;
+    public List<MabboTottle> everybody = [];
 
     private WhatsInsideTottle? patient;
 
@@ -19,17 +19,20 @@ public sealed class XRayLight : Component
         patient = door.CurrentTottle;
         if (patient == null) return;
         door.doorPane.swingingTransform.Active = false;
-        patient.visibilityRenderer.Material = doctor.visibilityRenderer.Material = Seen;
+        LookLike(Seen);
         patient.insides.Show(true);
     }
 
     protected override void OnDisable()
     {
         if (door.Exists()) door.doorPane.swingingTransform.Active = true;
-        if (doctor.Exists()) doctor.visibilityRenderer.Material = Material.Plastic;
-        if (!patient.Exists()) return;
-        patient.visibilityRenderer.Material = Material.Plastic;
-        patient.insides.Show(false);
+        LookLike(Material.Plastic);
+        if (patient.Exists()) patient.insides.Show(false);
+    }
+
+    private void LookLike(Material material)
+    {
+        foreach (var figure in everybody.Where(figure => figure.Exists())) figure.visibilityRenderer.Material = material;
     }
 
     protected override void LateUpdate()
