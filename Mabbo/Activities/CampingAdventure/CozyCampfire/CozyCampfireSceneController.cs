@@ -6,7 +6,7 @@ namespace Mabbo.CampingAdventure;
 /// </summary>
 public sealed partial class CozyCampfireSceneController : AbstractSceneController<CozyCampfireSceneController>
 {
-    private const float jumpDuration = .4f, fetchDistance = 1.5f;
+    private const float jumpDuration = .4f, fetchDistance = 1.5f, standsAbout = 3;
     private const float incidentalsPause = 30, incidentalsStay = 10;
 
     public CozyCampfireCollectingTottle tobble, zindle;
@@ -43,6 +43,7 @@ public sealed partial class CozyCampfireSceneController : AbstractSceneControlle
         guitar.OnDetached += HandleGuitarDetached;
         campfire.OnTap += HandleOnCampfireTap;
         foreach (var child in Children) child.OnTap += HandleTottleTap;
+        foreach (var tottle in tottles) tottle.OnDragEnd += HandleTottleDragEnd;
         AddTimeoutHandlers([.. tottles, guitar, sky.Cloud, campfire, .. sticksController.AllSticks]);
     }
 
@@ -139,6 +140,19 @@ public sealed partial class CozyCampfireSceneController : AbstractSceneControlle
             yield return tottle.JumpToPointWithBuilder(seat, jumpDuration, Utils.JumpCurve);
             tottle.chosenSeat = null;
         }
+    }
+
+    /// <summary>When all sit around the fire, nobody stands in the light for long.</summary>
+    private void HandleTottleDragEnd(ITouchable touchable, Finger finger)
+    {
+        if (parentsInScene && touchable is CozyCampfireTottle { plan: not { IsRunning: true } } tottle) Plan(tottle, SitDownAgain(tottle));
+    }
+
+    private IEnumerator SitDownAgain(CozyCampfireTottle tottle)
+    {
+        yield return Wait.Seconds(standsAbout);
+        yield return Wait.Until(() => tottle.IsIdle);
+        yield return SitTottleOnChair(tottle);
     }
 
     /// <summary>It fetches the nearest stick.</summary>

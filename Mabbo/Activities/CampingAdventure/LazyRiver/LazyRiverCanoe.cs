@@ -45,6 +45,8 @@ public partial class LazyRiverCanoe : BaseDraggable
     private const float deep = .25f, shallow = .05f, rise = .1f;
     /// <summary>Between the keels of two canoes; then they bump.</summary>
     private const float leastGap = 1.98f;
+    /// <summary>From stem to stem, so that nobody sits behind somebody else's head.</summary>
+    private const float inSight = 4.6f, current = .9f;
 
     /// <summary>The visual body: dips, leans, shakes, sinks under Daddy.</summary>
     public Transform group;
@@ -113,7 +115,9 @@ public partial class LazyRiverCanoe : BaseDraggable
 
     protected override void LateUpdate()
     {
-        if (canoeBehind.Exists()) KeepApartFrom(canoeBehind);
+        if (!canoeBehind.Exists()) return;
+        KeepApartFrom(canoeBehind);
+        if (!IsDragging && !canoeBehind.IsDragging) UncoverSlowly(canoeBehind);
     }
 
     protected override void HandleTap()
@@ -252,5 +256,15 @@ public partial class LazyRiverCanoe : BaseDraggable
         Transform.Position = Within(Transform.Position - Vector3.UnitZ * (lacking * share));
         behind.Transform.Position = Within(Transform.Position with { X = behind.Transform.Position.X } + Vector3.UnitZ * leastGap);
         Transform.Position = Transform.Position with { Z = MathF.Min(Transform.Position.Z, behind.Transform.Position.Z - leastGap) };
+    }
+
+    /// <summary>Left alone, the water carries one to the left and the other to the right.</summary>
+    private void UncoverSlowly(LazyRiverCanoe behind)
+    {
+        float aside = Transform.Position.X - behind.Transform.Position.X;
+        if (MathF.Abs(aside) >= inSight) return;
+        var step = new Vector3(MathF.CopySign(current * Time.StepSeconds, aside), 0, 0);
+        Transform.Position = Within(Transform.Position + step);
+        behind.Transform.Position = Within(behind.Transform.Position - step);
     }
 }

@@ -10,7 +10,7 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
 {
     public enum SceneState { Waiting_bottom = 0, Ascending = 1, Waiting_top = 2, Sliding = 3 }
 
-    private const float hopIn = .33f, follow = .5f, photoDelay = 2, backToTower = 2;
+    private const float hopIn = .33f, follow = .5f, photoDelay = 2, backToTower = 2, halfDoor = 1.1f;
 
     public SuperSlideTottle zindle, tobble, velka, fennick, daddy;
     public MabboTottle mrsPimble;
@@ -34,6 +34,8 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
     private List<SuperSlideTottle> tottles = [];
     private SceneState sceneState;
     private bool isDoorOpen;
+
+    private bool IsTowerFree => !stairsController.IsAnyoneInTower && !isDoorOpen;
 
     protected override void Awake()
     {
@@ -95,8 +97,19 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
         else if (IsWithin(towerTopBoundsCollider, tottle)) HandleTowerTopTottleTap(tottle);
     }
 
-    /// <summary>Whoever is set onto the slide slides.</summary>
-    private void HandleTottleDragEnd(ITouchable touchable, Finger finger) => SlideFromSeat((SuperSlideTottle)touchable);
+    /// <summary>Whoever is set onto the slide slides, and whoever is put before the door climbs up.</summary>
+    private void HandleTottleDragEnd(ITouchable touchable, Finger finger)
+    {
+        var tottle = (SuperSlideTottle)touchable;
+        SlideFromSeat(tottle);
+        if (IsBeforeDoor(tottle)) tottle.WhenIdle(() =>
+        {
+            if (IsBeforeDoor(tottle) && IsTowerFree) StartRoutine(GoIn(tottle));
+        });
+    }
+
+    private bool IsBeforeDoor(SuperSlideTottle tottle) => !tottle.IsAttached && IsWithin(groundBoundsCollider, tottle)
+        && MathF.Abs(tottle.Transform.Position.X - stairsEntrance.Position.X) < halfDoor;
 
     private void SlideFromSeat(SuperSlideTottle tottle)
     {
@@ -122,7 +135,7 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
 
     private void CallNext()
     {
-        if (stairsController.IsAnyoneInTower || isDoorOpen) return;
+        if (!IsTowerFree) return;
         if (tottleQueue.TryDequeueTottle(out var next)) StartRoutine(GoIn(next));
         else if (tottleQueue.FirstInQueue is { } first) first.WhenIdle(CallNext);
         else ResolveQueue();

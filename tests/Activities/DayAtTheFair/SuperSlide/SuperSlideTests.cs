@@ -140,6 +140,13 @@ public sealed class SuperSlideTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_put_before_the_door_climbs_up_whoever_stands_first_in_line()
+    {
+        game.Finger.Drag(scene.velka, onto: scene.doorTapComponent, seconds: .5f);
+        game.RunUntil(() => scene.stairsController.IsTottleAscendingTower(scene.velka), within: 8);
+    }
+
+    [Fact]
     public void After_a_wild_minute_everybody_gets_into_line_again()
     {
         var fingers = FingerScript.Parse(["random 60"], out _)!;
