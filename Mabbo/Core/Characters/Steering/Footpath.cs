@@ -203,27 +203,42 @@ public sealed class Footpath(MabboTottle walker)
         if (Time.Now < nextCourtesy) return next;
         foreach (var other in others)
         {
-            if (!other.Exists() || !IsInTheWay(other)) continue;
-            var place = other.Transform.Position with { Y = next.Y };
-            if (Vector3.Distance(place, next) >= body || last is { } goal && !other.IsGettingUp && Vector3.Distance(place, goal with { Y = next.Y }) < body) continue;
+            if (!WalksInto(other, here, next, last)) continue;
+            isOffWay = true;
+            // Of two who walk one waits, and between others and the furniture he waits until there is a gap.
+            if (other.IsWalking && string.CompareOrdinal(other.Name, walker.Name) < 0) return here;
             var step = next - here;
-            var towards = (place - here) with { Y = 0 };
-            // Out of somebody every way is right.
-            if (towards.Length() < within) continue;
-            towards = towards.Normalised();
-            float inwards = Vector3.Dot(step, towards);
-            if (inwards <= 0) continue;
-            var along = step - towards * inwards;
+            var towards = TowardsFrom(here, other).Normalised();
+            var along = step - towards * Vector3.Dot(step, towards);
             // Straight ahead there is no side that is nearer: he keeps to the right.
             if (along.Length() < .1f * step.Length()) along = -towards.Perp();
             along = along.Normalised() * step.Length();
-            isOffWay = true;
-            // Of two who walk one waits, and between somebody and the furniture he waits until there is a gap.
-            if (other.IsWalking && string.CompareOrdinal(other.Name, walker.Name) < 0) return here;
-            next = HasGap(here, here + along) ? here + along : HasGap(here, here - along) ? here - along : here;
+            next = IsOpen(here + along) ? here + along : IsOpen(here - along) ? here - along : here;
         }
         return next;
+
+        bool IsOpen(Vector3 place)
+        {
+            foreach (var other in others)
+                if (WalksInto(other, here, place, last)) return false;
+            return HasGap(here, place);
+        }
     }
+
+    /// <summary>This step would end in somebody else. Whoever stands at the goal is met there; whoever only passes it is not.</summary>
+    private bool WalksInto(TottleManners other, Vector3 here, Vector3 next, Vector3? last)
+    {
+        if (!other.Exists() || !IsInTheWay(other)) return false;
+        var place = other.Transform.Position with { Y = next.Y };
+        if (Vector3.Distance(place, next) >= body) return false;
+        bool isAtGoal = last is { } goal && Vector3.Distance(place, goal with { Y = next.Y }) < body;
+        if (isAtGoal && !other.IsGettingUp && !other.IsWalking) return false;
+        var towards = TowardsFrom(here, other);
+        // Out of somebody every way is right.
+        return towards.Length() >= within && Vector3.Dot(next - here, towards) > 0;
+    }
+
+    private static Vector3 TowardsFrom(Vector3 here, TottleManners other) => (other.Transform.Position - here) with { Y = 0 };
 
     /// <summary>Out of the crowd around him: the nearer somebody is, the farther.</summary>
     public Vector3 AwayFromOthers(Vector3 here)
