@@ -20,7 +20,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     private const float stride = .2f, farthest = 8, far = 1000;
     private const float halfHead = .95f, wholeHead = 1.7f, chinToNose = .4f, chinToHands = -.9f, crown = 1.3f;
 
-    private static readonly Vector3[] sideways = [-Vector3.UnitX, Vector3.UnitX], everyWay = [.. sideways, Vector3.UnitZ, -Vector3.UnitZ];
+    private static readonly Vector3[] sideways = [-Vector3.UnitX, Vector3.UnitX], towardsTheChild = [-Vector3.UnitZ], everyWay = [.. sideways, Vector3.UnitZ, .. towardsTheChild];
 
     private Vector3 measuredAt = new(float.NaN);
     private bool isCutOff;
@@ -46,25 +46,35 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     public Vector3? FindBetter()
     {
         var start = manners.WasCarried ? Utils.InsidePicture(tottle, Here) : Here;
-        bool isWithinSomething = tottle.IsWithinSomething(start);
-        float least = isWithinSomething ? NOWHERE : FaultsOf(start).Sum - leastGain;
-        var best = start;
-        if (least > 0)
+        Vector3 best;
+        // Out of a bed or a sofa every way is right.
+        if (tottle.IsWithinSomething(start)) best = FindNear(start, everyWay, NOWHERE);
+        else
         {
-            // To the side, where one sees both, and no farther than it must; out of a bed or a sofa every way is right.
-            var ways = isWithinSomething ? everyWay : sideways;
-            float left = Utils.InsidePicture(tottle, start with { X = -far }).X - leastStep,
-                right = Utils.InsidePicture(tottle, start with { X = far }).X + leastStep;
-            for (float way = stride; way < farthest && way < least; way += stride)
-                foreach (var side in ways)
-                {
-                    var place = start + side * way;
-                    if (place.X < left || place.X > right || !tottle.CanStandAt(place)) continue;
-                    float faults = way + FaultsOf(place).Sum + (IsSomebodyBetween(place) ? pastSomebody : 0);
-                    if (faults < least) (best, least) = (place, faults);
-                }
+            // To the side one sees both; where there is no room beside something wide, one steps before it.
+            float least = FaultsOf(start).Sum - leastGain;
+            best = FindNear(start, sideways, least);
+            if (best == start) best = FindNear(start, towardsTheChild, least);
         }
         return Vector3.Distance(best, Here) > leastStep ? best : null;
+    }
+
+    /// <summary>The place with the fewest faults, no farther than it must; the start if none has fewer than these.</summary>
+    private Vector3 FindNear(Vector3 start, Vector3[] ways, float least)
+    {
+        var best = start;
+        if (least <= 0) return best;
+        float left = Utils.InsidePicture(tottle, start with { X = -far }).X - leastStep,
+            right = Utils.InsidePicture(tottle, start with { X = far }).X + leastStep;
+        for (float way = stride; way < farthest && way < least; way += stride)
+            foreach (var side in ways)
+            {
+                var place = start + side * way;
+                if (place.X < left || place.X > right || !tottle.CanStandAt(place)) continue;
+                float faults = way + FaultsOf(place).Sum + (IsSomebodyBetween(place) ? pastSomebody : 0);
+                if (faults < least) (best, least) = (place, faults);
+            }
+        return best;
     }
 
     /// <summary>What speaks against standing there: the worst of it, and all together.</summary>
