@@ -9,6 +9,7 @@ namespace Mabbo;
 public class BrickBuildingProp : BaseProp, ITossable
 {
     private const float atRest = .1f, throwBoost = 1.5f, beyondEdge = .1f, slideTime = .35f;
+    private const float upright = .98f, besidePlace = .6f, settled = .1f;
 
     public ITemplate<ParticleSystem>? disapperParticleSystem;
     public ITemplate<TrailRenderer>? disapperTrail;
@@ -155,13 +156,28 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>What lies half outside the picture slides back in.</summary>
     private IEnumerator ComeToRest()
     {
-        do yield return Wait.NextStep;
-        while (IsFlying && !IsDragging);
+        // When the hand opens, it stands still for a moment, too.
+        for (float still = 0; still < settled && !IsDragging; still = IsFlying ? 0 : still + Time.StepSeconds) yield return Wait.NextStep;
         if (rBody == null) yield break;
         rBody.Velocity = Vector3.Zero;
+        if (PlaceBelow() is { } place)
+        {
+            AttachToPoint(place);
+            Drop();
+            yield break;
+        }
         float x = Utils.InsidePicture(Transform, Transform.Position).X;
         if (IsDragging || IsAttached || MathF.Abs(x - Transform.Position.X) < beyondEdge) yield break;
         this.MoveTo(Axis.X, x, slideTime, Ease.OutSine).While(() => !IsDragging && !IsAttached);
+    }
+
+    /// <summary>Whatever has fallen straight onto a place stands there as if it had been put.</summary>
+    private AttachPoint? PlaceBelow()
+    {
+        if (IsDragging || IsAttached || Transform.Up.Y < upright) return null;
+        buildComponent.BuildingController.SetComponentAttachPoints(buildComponent);
+        return attachPoints.Where(place => place is BuildAttachPoint && Vector3.Distance(place.Transform.Position, Transform.Position) < besidePlace)
+            .OrderBy(place => Vector3.Distance(place.Transform.Position, Transform.Position)).FirstOrDefault(place => place.IsAvailable && place.CanAttach(this));
     }
 
     private IEnumerator FlyAway(Vector3 velocity)

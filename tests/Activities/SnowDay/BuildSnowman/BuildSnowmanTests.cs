@@ -46,6 +46,15 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void A_head_that_falls_onto_the_belly_clicks_into_place()
+    {
+        game.Finger.Press(scene.dispenserController.UIElements.First(place => place.Name == "Head").Transform);
+        game.Finger.MoveTo(new Vector2(960, 500), seconds: .6f);
+        game.Finger.Lift();
+        game.RunUntil(() => scene.brickBuildingController.AnchoredBricks.Any(brick => brick.Name == "Head"), within: 2);
+    }
+
+    [Fact]
     public void What_no_longer_fits_onto_the_snowman_lands_whole_in_the_picture()
     {
         foreach (string piece in new[] { "Hat", "Belly", "Belly", "Head" })
