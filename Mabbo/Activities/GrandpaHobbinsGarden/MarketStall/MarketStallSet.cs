@@ -42,7 +42,7 @@ public sealed class MarketStallSet : SceneSet
         scene.zindleStandPoint = set.StandPoint(scene.zindle, new(2.6f, 0, zindlesLane));
         scene.grandpaStandPoint = set.StandPoint(scene.grandpa, new(-6.7f, 0, lane));
         (scene.grandpaLeavePoint, scene.grandpaEntryPoint) = (set.Spot("Grandpa leaves", new(-12, 0, lane)), set.Spot("Grandpa comes", new(-12, 0, lane)));
-        (scene.customerStandPoint, scene.customerLeavePoint, scene.customerEntryPoint) = (set.Spot("Customer's place", new(5.2f, 0, lane)),
+        (scene.customerStandPoint, scene.customerLeavePoint, scene.customerEntryPoint) = (set.Spot("Customer's place", new(4.1f, 0, lane)),
             set.Spot("Customer leaves", new(12, 0, lane)), set.Spot("Customer comes", new(12, 0, lane), yaw: -90));
 
         T Figure<T>(Figure figure, Vector3 at, float yaw) where T : ZindleShopKeeperTottle, new()
