@@ -4,6 +4,7 @@ namespace Mabbo.BoatTrip;
 public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetable, IRespawnable
 {
     private const float spawnOffset = 3.1f, spawnHeight = 3, spawnImpulse = 3, slow = 1;
+    private const float lowArms = .2f;
     private const float reach = 2.6f;
     private const float flightTime = .6f, flightHeight = 1.5f;
     /// <summary>Deeper than this below the quay it lies in the water.</summary>
@@ -12,6 +13,7 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     public static void Furnish(SetSailProp prop, Parts parts, Model look, float height, float width, HoldPosition hands)
     {
         Furnish(prop, parts, height, width, hands, reach);
+        prop.armLiftAmount = lowArms;
         prop.visibilityRenderer = parts.Add(look, under: prop.group).Get<MeshRenderer>()!;
         prop.draggingPlane = new(0, 0, Harbour.PlayDepth);
         parts.With<UIBlockingProp>();
@@ -27,6 +29,9 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     private Routine? flight, comingBack;
 
     public event Action<SetSailProp, bool>? OnVisibilityChanged;
+
+    /// <summary>Hands take it by the middle of its sides: above it one sees the smile of whoever carries it.</summary>
+    private Vector3 Grip => towerAttachPoint.Transform.LocalPosition / 2;
 
     public bool IsVisible => visibilityRenderer.IsVisible;
     public bool IsBehindPier => Transform.Position.Z > pierEdgePosition.Position.Z;
@@ -84,7 +89,7 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     private IEnumerator FlyInto(PropHoldPoint hand, MabboTottle tottle)
     {
         rBody.IsKinematic = true;
-        Vector3 start = Transform.Position, end = hand.Transform.Position;
+        Vector3 start = Transform.Position, end = hand.Transform.Position - Grip;
         var turn = Transform.Rotation;
         yield return Utils.DoActionForDuration(flightTime, t =>
         {
@@ -116,6 +121,7 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     {
         base.HandleAttachedToPoint(point);
         ShowShadow(false);
+        if (point is PropHoldPoint) Transform.LocalPosition -= Grip;
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
