@@ -4,6 +4,8 @@ namespace Mabbo.Props;
 public sealed class DrinkVessel : Component
 {
     private const float sipSeconds = 1.4f, unseen = .02f;
+    /// <summary>How long the straw is out of the way, and what part of that it takes to slip down and to come up again.</summary>
+    private const float atLipsSeconds = 1.9f, slip = .15f;
     private const uint glass = 0xBCE5F4;
 
     private static readonly Model
@@ -35,8 +37,8 @@ public sealed class DrinkVessel : Component
     public Transform sippingStraw;
     public float fullHeight = 1;
 
-    private float target;
-    private Routine? flowing;
+    private float target, strawLength = 1;
+    private Routine? flowing, slipping;
 
     /// <summary>How much is in it: 0 to 1.</summary>
     public float Level { get; private set; }
@@ -63,7 +65,11 @@ public sealed class DrinkVessel : Component
         Show(0);
     }
 
-    protected override void OnDisable() => Show(target);
+    protected override void OnDisable()
+    {
+        strawLength = 1;
+        Show(target);
+    }
 
     /// <summary>Its froth has the second colour.</summary>
     public void Fill(Colour main, Colour secondary, float seconds = 1)
@@ -74,7 +80,16 @@ public sealed class DrinkVessel : Component
 
     public void Empty() => FlowTo(0, seconds: 0);
 
-    private void HandleSip(Transform sipped) => FlowTo(1 - (drink!.NumDrinksTaken + 1f) / drink.numDrinksRequiredToConsume, sipSeconds);
+    private void HandleSip(Transform sipped)
+    {
+        FlowTo(1 - (drink!.NumDrinksTaken + 1f) / drink.numDrinksRequiredToConsume, sipSeconds);
+        // Who drinks from the rim would have the straw in his eye.
+        StartRoutine(ref slipping, Utils.DoActionForDuration(atLipsSeconds, t =>
+        {
+            strawLength = Math.Clamp(MathF.Max(slip - t, t - 1 + slip) / slip, 0, 1);
+            Show(Level);
+        }));
+    }
 
     private void FlowTo(float level, float seconds)
     {
@@ -96,6 +111,6 @@ public sealed class DrinkVessel : Component
         sippingStraw.Active = level > unseen;
         liquid.Transform.LocalScale = new(1, MathF.Max(level, unseen), 1);
         froth.Transform.LocalPosition = new(0, fullHeight * level, 0);
-        sippingStraw.LocalScale = new(MathF.Min(1, level * 4));
+        sippingStraw.LocalScale = new(MathF.Min(1, level * 4) * strawLength);
     }
 }

@@ -1,4 +1,4 @@
-namespace Mabbo.ZindleMeetsBabyMimbi;
+namespace Mabbo.Props;
 
 /// <summary>Who holds something large holds it so that one still sees his face. In the baby's small hands it is small itself.</summary>
 public sealed class InHand : Component
@@ -11,10 +11,12 @@ public sealed class InHand : Component
     public float sizeForMimbi = 1;
 
     private BaseProp prop;
+    private float ownSize;
 
     protected override void Awake()
     {
         prop = Get<BaseProp>()!;
+        ownSize = look.LocalScale.X;
         prop.OnAttached += HandleAttached;
         prop.OnDetached += HandleDetached;
     }
@@ -34,6 +36,6 @@ public sealed class InHand : Component
         Tween.KillAll(look);
         look.LocalMoveTo(to, seconds, Ease.OutQuad);
         look.LocalRotateTo(degrees, seconds, Ease.OutQuad);
-        look.ScaleTo(size, seconds, Ease.OutQuad);
+        look.ScaleTo(ownSize * size, seconds, Ease.OutQuad);
     }
 }
