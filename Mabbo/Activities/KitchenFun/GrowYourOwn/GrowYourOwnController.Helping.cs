@@ -8,10 +8,15 @@ public sealed partial class GrowYourOwnController
     /// <summary>The beds that the child wants to be watered, in this order.</summary>
     private readonly List<GrowYourOwnHarvestItemBase> thirsty = [];
     private Routine? watering;
+    /// <summary>Where a quick hand has let go of the can before any water came.</summary>
+    private GrowYourOwnHarvestItemBase? leftThirsty;
+    private int growthBefore;
 
     private bool CanWater => sowingMounds.Exists(mound => !mound.IsFullyGrown);
     private bool CanHarvest => sowingMounds.Exists(mound => mound.IsFullyGrown && !mound.Vegetable.IsLoadedInWheelbarrow);
     private GrowYourOwnTottle? CanHolder => tottles.Find(tottle => tottle.IsHoldingWateringCan);
+
+    private int Growth => sowingMounds.Sum(mound => (int)mound.GrowthPhase);
 
     /// <summary>Its vegetable still waits for somebody.</summary>
     private static bool IsRipe(GrowYourOwnHarvestItemBase mound) => mound.IsFullyGrown && !mound.Vegetable.IsSpokenFor;
@@ -28,6 +33,27 @@ public sealed partial class GrowYourOwnController
     private void HandleWateringCanOnTap(ITouchable touchable)
     {
         if (wateringCan.IsAttached && CanHolder is { } holder) WaterNearestMound(holder);
+    }
+
+    private void HandleWateringCanDragBegin(ITouchable _, Finger finger) => (leftThirsty, growthBefore) = (null, Growth);
+
+    private void HandleWateringCanDragEnd(ITouchable _, Finger finger)
+    {
+        if (Growth == growthBefore)
+            leftThirsty = sowingMounds.Find(mound => !mound.IsFullyGrown && mound.PouringTarget == wateringCan.CurrentPouringTarget);
+    }
+
+    /// <summary>Somebody fetches it and waters the bed that the child meant.</summary>
+    private void HandleWateringCanReturned(IAttachable _)
+    {
+        if (leftThirsty != null && VisibleTottles.FirstOrDefault(tottle => tottle is { IsAttached: false, IsHoldingProp: false }
+            && tottle.TottleBehaviour.IsActionableState) is { } helper) SendTo(wateringCan, helper);
+    }
+
+    private void HandleWateringCanAttached(IAttachable can, AttachPoint hand)
+    {
+        if (leftThirsty is { } mound) Water(mound);
+        leftThirsty = null;
     }
 
     private void HandleWaterWanted(MabboTottle tottle, ITouchable touchable)

@@ -59,6 +59,10 @@ public sealed partial class GrowYourOwnController : AbstractSceneController<Grow
         }
         foreach (var tottle in tottles) tottle.OnTap += HandleTottleOnTap;
         wateringCan.OnTap += HandleWateringCanOnTap;
+        wateringCan.OnDragBegin += HandleWateringCanDragBegin;
+        wateringCan.OnDragEnd += HandleWateringCanDragEnd;
+        wateringCan.OnReturnedToOriginalPosition += HandleWateringCanReturned;
+        wateringCan.OnAttached += HandleWateringCanAttached;
         AddTimeoutHandlers(Touchables);
         foreach (var mound in tapPlaySowingMounds) mound.OnTapPlayInteraction += HandleWaterWanted;
     }

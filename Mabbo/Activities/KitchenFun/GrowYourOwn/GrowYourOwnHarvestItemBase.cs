@@ -88,6 +88,7 @@ public class GrowYourOwnHarvestItemBase : AbstractTappable
     public event Action? OnFullyGrown;
 
     public bool IsFullyGrown { get; private set; }
+    public GrowthPhasesEnum GrowthPhase => growthPhase;
     public GrowYourOwnVegetable Vegetable => vegetable;
     public Transform SeekWateringTarget => seekWateringTarget;
     public Transform WateringLookTransform => wateringLookTransform;

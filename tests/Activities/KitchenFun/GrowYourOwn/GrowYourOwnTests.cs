@@ -42,6 +42,16 @@ public sealed class GrowYourOwnTests : IDisposable
     }
 
     [Fact]
+    public void A_can_let_go_over_a_bed_too_soon_is_fetched_and_waters_it()
+    {
+        var bed = scene.sowingMounds[2];
+        game.Finger.Drag(scene.wateringCan, onto: bed, seconds: .2f);
+        Assert.False(scene.wateringCan.IsPouring);
+        game.RunUntil(() => bed.GrowthPhase > GrowYourOwnHarvestItemBase.GrowthPhasesEnum.Seed, within: 15);
+        Assert.True(scene.zindle.IsHoldingWateringCan);
+    }
+
+    [Fact]
     public void Whoever_waters_hits_every_bed_long_enough_for_two_steps()
     {
         game.Finger.Tap(scene.wateringCan);
