@@ -113,7 +113,7 @@ public sealed partial class KitchenCleanupSceneController
         if (held.Count == 0 && tottle == cleanerFig) SendCleanerToWashDish();
     }
 
-    /// <summary>Whoever is put down at the sink with a tower lets all of it hop in.</summary>
+    /// <summary>Whoever is put down at the sink with a tower lets all of it hop in, and goes back to his place.</summary>
     private void HandleFigDragEnd(ITouchable touchable, Finger finger)
     {
         if (carrierFig is { } carrier && carrier == touchable
@@ -128,6 +128,11 @@ public sealed partial class KitchenCleanupSceneController
             SendTopDishToSink();
             yield return Wait.Seconds(oneAfterAnother);
         }
+        yield return Wait.Until(() => carrier.IsIdle);
+        if (!stack.IsEmpty || carrier != carrierFig) yield break;
+        // Behind all that one would not see him.
+        yield return carrier.SeekWithBuilder(carrierSeekPoint).SetStoppingDistance(nearEnough);
+        FaceChild(carrier);
     }
 
     private void HandleCleanerFigDragEnd(ITouchable touchable, Finger finger)

@@ -21,7 +21,7 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
     }
 
     private const float hopTime = .3f, nearEnough = .2f, beyondEdge = 2;
-    private const float behindTower = -.6f, beforeCleaner = 2.8f, farRight = 5.5f;
+    private const float behindTower = -.6f, beforeCleaner = 2.8f, pastSink = 3;
     /// <summary>Whoever looks there shows his face beside the tower.</summary>
     private static readonly Vector3 pastTower = new(3, 0, -1);
     private const float confettiTime = 3.5f, celebrationSpread = .15f, beforeReplay = 3, beforeNewCarrier = 2;
@@ -145,7 +145,7 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
     private bool HoldsTowerToTheRight(KitchenCleanupTottle carrier)
     {
         float x = carrier.Transform.Position.X;
-        return IsBesideCleaner(carrier) ? x > cleanerFig.Transform.Position.X : x < farRight;
+        return IsBesideCleaner(carrier) ? x > cleanerFig.Transform.Position.X : x < sinkDishSystem.Transform.Position.X + pastSink;
     }
 
     /// <summary>The others take turns; whoever washes goes on washing.</summary>
