@@ -91,12 +91,14 @@ internal sealed class SceneKeeper
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             Machine.GiveBackRoom();
         }
-        if (nextExpected is { } name)
-        {
-            nextExpected = null;
-            expected.Add(new(name, scene => Build(name, scene, default), isWaitedFor: false));
-        }
+        if (nextExpected != null) BeginExpected(nextExpected);
         else if (expected is [.., { Done.IsCompletedSuccessfully: true, Scene.LeadsTo: { } next }]) nextExpected = next;
+    }
+
+    private void BeginExpected(string name)
+    {
+        nextExpected = null;
+        expected.Add(new(name, scene => Build(name, scene, default), isWaitedFor: false));
     }
 
     /// <summary>Builds a set here and now and puts it in the place of all others.</summary>

@@ -250,6 +250,21 @@ public sealed class WindowTests
         Assert.InRange(Others(returned, stayed), 0, 5);
     }
 
+    [Fact]
+    public void Where_nothing_happens_steps_and_pictures_leave_no_garbage()
+    {
+        Assert.SkipWhen(HasNoScreen, "There is no screen");
+        long last = 0;
+        int clean = 0;
+        using var photo = PlayWithRow(pictures: 500, (picture, _) =>
+        {
+            long now = GC.GetAllocatedBytesForCurrentThread();
+            if (picture > 400 && now == last) clean++;
+            last = now;
+        });
+        Assert.InRange(clean, 90, 100);
+    }
+
     private static SKBitmap PlayWithRow(int pictures, Action<int, List<RowSet.Rolling>> play) => PlayWith<RowSet>(pictures, play);
 
     private static SKBitmap PlayWith<T>(int pictures, Action<int, List<RowSet.Rolling>> play) where T : SceneSet, new()

@@ -14,7 +14,15 @@ internal sealed class Darkroom(Gpu gpu, Painter painter, Easel easel) : IDisposa
     private static bool IsOpen => DrawingLevel.Now.KeepsSet;
 
     /// <summary>All who have come to rest stay where they are.</summary>
-    public bool IsSettled => !scenes.Values.Any(static scene => scene.HasGrown);
+    public bool IsSettled
+    {
+        get
+        {
+            foreach (var scene in scenes.Values)
+                if (scene.HasGrown) return false;
+            return true;
+        }
+    }
 
     /// <summary>What is kept of a set, if it can stand for it in this view of the main camera; null where the set has to be drawn.</summary>
     public KeptScene? Enter(View view, StageSet set)

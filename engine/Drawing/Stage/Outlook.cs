@@ -18,12 +18,13 @@ internal sealed class Outlook(StageSets sets, Darkroom darkroom)
         store.Clear();
         Shared = null;
         var eye = Camera.Main.Viewpoint;
-        // The wide nothing between two scenes is never seen: their pictures stand side by side. Beyond the last one the first one follows.
-        if (!Camera.Main.IsTravelling || sets.Standing is not { Count: > 1 } scenes)
-        {
-            Views.Add(From(sets.Before(eye), eye, width));
-            return;
-        }
+        if (Camera.Main.IsTravelling && sets.Standing is { Count: > 1 } scenes) TurnBetween(scenes, eye, width);
+        else Views.Add(From(sets.Before(eye), eye, width));
+    }
+
+    /// <summary>The wide nothing between two scenes is never seen: their pictures stand side by side. Beyond the last one the first one follows.</summary>
+    private void TurnBetween(List<Scene> scenes, Viewpoint eye, int width)
+    {
         int right = scenes.FindIndex(scene => scene.SeenFrom.Position.X > eye.Position.X);
         Scene before = scenes[right <= 0 ? ^1 : right - 1], after = scenes[Math.Max(right, 0)];
         float gap = right > 0 ? after.SeenFrom.Position.X - before.SeenFrom.Position.X : Camera.GapBetweenScenes;

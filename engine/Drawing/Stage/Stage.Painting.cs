@@ -31,6 +31,7 @@ internal sealed partial class Stage
         painter = new(gpu, rehearsal);
         easel = new(gpu);
         darkroom = new(gpu, painter, easel);
+        sets.OnLeft += darkroom.HandleSetChanged;
         outlook = new(sets, darkroom);
         var flats = new FlatList(gpu, painter, rehearsal);
         tableau = new(gpu, painter, easel, sets, darkroom, flats, rehearsal, leisure);
@@ -47,7 +48,7 @@ internal sealed partial class Stage
     private void Paint(Plate target, PixelArea where)
     {
         if (easel.Prepare(where.Width, where.Height, DrawingLevel.Now)) oldLight.Dispose();
-        sets.LetGo(darkroom.HandleSetChanged);
+        sets.LetGo();
 
         bool isPlayed = rehearsal.IsCalled();
         if (isPlayed)

@@ -5,6 +5,9 @@ internal sealed class StageSets : IDisposable
 {
     private readonly Dictionary<Scene, StageSet> sets = [];
 
+    /// <summary>Somebody has left a set.</summary>
+    public event Action<StageSet>? OnLeft;
+
     public StageSet? Of(Scene scene) => sets.GetValueOrDefault(scene);
 
     public void Add(StageSet set) => sets.Add(set.Scene, set);
@@ -15,11 +18,10 @@ internal sealed class StageSets : IDisposable
     }
 
     /// <summary>Whatever moves now leaves them.</summary>
-    /// <param name="onLeft">Told of each set that somebody has left.</param>
-    public void LetGo(Action<StageSet> onLeft)
+    public void LetGo()
     {
         foreach (var set in sets.Values)
-            if (set.Scene.IsAwake && set.LetGo()) onLeft(set);
+            if (set.Scene.IsAwake && set.LetGo()) OnLeft?.Invoke(set);
     }
 
     /// <summary>Scenes with something to see in them, from left to right.</summary>
