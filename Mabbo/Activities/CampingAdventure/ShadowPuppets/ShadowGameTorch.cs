@@ -37,15 +37,13 @@ public sealed class ShadowGameTorch : BaseProp
     {
         base.Start();
         lightPosition = aimLightTransform.Position;
+        // In a hand that turns, a part of it would dip into the cloth.
+        billboard.SetParent(aimLightTransform);
         torchButton.Transform.Active = false;
         torchButton.OnClick += ToggleLight;
     }
 
-    protected override void LateUpdate()
-    {
-        AimLightAtPoint();
-        billboard.Rotation = Quaternion.Identity;
-    }
+    protected override void LateUpdate() => AimLightAtPoint();
 
     /// <summary>Carried about, it lights the cloth behind it; who sits and holds it shines at the shadow.</summary>
     private void AimLightAtPoint()
@@ -68,7 +66,7 @@ public sealed class ShadowGameTorch : BaseProp
 
     private void Switch(bool isOn)
     {
-        isTurnedOn = lightTransform.Active = isOn;
+        isTurnedOn = lightTransform.Active = billboard.Active = isOn;
         torchButton.Transform.Active = !isOn;
     }
 
