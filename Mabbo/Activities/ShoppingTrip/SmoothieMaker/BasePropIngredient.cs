@@ -5,7 +5,7 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>A fruit on the counter: it goes into the bottle, or into a mouth.</summary>
 public class BasePropIngredient : BaseProp
 {
-    private const float hidden = .5f;
+    private const float hidden = .5f, inHand = .66f;
     private const int bites = 2;
 
     private static readonly Model bit = new("Bit of fruit", kit => kit.Tinted().At(0, 0, 0).Ball(.5f, 3));
@@ -37,6 +37,7 @@ public class BasePropIngredient : BaseProp
         new(look.Name, (fruit, parts) =>
     {
         fruit.model = parts.Add(look, scale: size);
+        parts.With<InHand>(hand => (hand.look, hand.size) = (fruit.model, inHand));
         fruit.mainIngredient = flat;
         fruit.food = parts.With<Food>(food => (food.color1, food.color2, food.numBitesRequiredToConsume) = (Colour.Hex(colour), Colour.Hex(crumbs), bites));
         var bits = fruit.disappearParticleSystem = parts.Add<ParticleSystem>("Bits", new(0, .4f, 0));
