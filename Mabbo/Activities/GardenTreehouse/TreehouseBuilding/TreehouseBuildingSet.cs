@@ -52,7 +52,8 @@ public sealed class TreehouseBuildingSet : SceneSet
 
     private static void Plant(SetBuilder set)
     {
-        set.Place(TreehouseTappableSign.Template, new(10.0f, 0, 1));
+        // Behind whoever comes back into the picture.
+        set.Place(TreehouseTappableSign.Template, new(10.3f, 0, 2.6f));
         var bugs = set.Place<BugIncidentalsController>();
         bugs.tappableBush = set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(-9.5f, 0, 2.2f), yaw: 180);
         bugs.incidentalHolder = set.Spot("In the bush", new(-8.9f, 0, -.4f));

@@ -30,7 +30,7 @@ public static class TreehouseTree
             (-4.6f, 5.9f, 5.0f, 2.1f, Palette.Leaf), (4.8f, 6.0f, 5.0f, 2.1f, Palette.Leaf),
             (0, 8.0f, 3.2f, 2.9f, Palette.Leaf),
         })
-            kit.Paint(colour, .3f).At(x, y, z).Ball(size, size * .92f, size * .9f, 12);
+            kit.Paint(colour, .3f).At(x, y, z).Ball(size, size * .92f, size * .9f, 14);
 
         foreach (var (x, y, z) in new[] { (-9.6f, 6.2f, 2.2f), (-8.2f, 7.9f, 2.3f), (-5.6f, 7.4f, 1.9f), (-3.2f, 5.9f, 2.4f), (3.4f, 6.2f, 2.3f),
             (5.7f, 7.5f, 2.0f), (8.4f, 8.1f, 2.3f), (10.2f, 6.7f, 2.3f) })
