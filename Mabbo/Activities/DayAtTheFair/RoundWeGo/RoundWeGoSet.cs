@@ -51,6 +51,7 @@ public sealed class RoundWeGoSet : SceneSet
         scene.star = set.Place(FerrisWheelStar.Template, axle with { Z = 3 });
         scene.star.ferrisWheel = wheel;
         scene.intoFerrisWheelSeat = wheel.seatAttachPoints[0];
+        set.Spot("Where one gets in", wheel.seatAttachPoints[0].Transform.Position - set.Scene.Origin).Add<StaysInSight>();
         scene.ferrisWheelSeatPrompter = set.Place<FerrisWheelSeatPrompter>();
         scene.ferrisWheelSeatPrompter.seats =
             [.. wheel.seatAttachPoints.Zip(wheel.additionalDragComponents, (seat, chair) => new FerrisWheelSeat(seat, chair))];
