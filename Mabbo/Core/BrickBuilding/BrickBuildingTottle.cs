@@ -5,7 +5,7 @@ namespace Mabbo;
 /// <summary>A figure among the bricks: it stands on them, flies when it is flicked, and hops off what tips over.</summary>
 public partial class BrickBuildingTottle : MabboTottle, ITossable
 {
-    private const float tossShare = .5f, throwBoost = 1.5f, leastHeightInAir = .1f, firstBiteTime = .4f, halfFace = .6f;
+    private const float tossShare = .5f, throwBoost = 1.5f, leastHeightInAir = .1f, firstBiteTime = .4f;
 
     /// <summary>What fits into its hands.</summary>
     public List<PropHoldPointVariation> propHoldPointVariations = [];
@@ -67,17 +67,9 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     /// <summary>Bricks that nobody wants pile up on the ground.</summary>
     public override bool CanBeSeenAt(Vector3 place, Vector3 face)
     {
-        var eye = Camera.Main.Transform.Position;
         foreach (var brick in buildComponent.BuildingController.LooseBricks)
-        {
-            if (brick is BuildComponentTottle || !brick.Exists() || brick.IsAttached || brick.IsDragging) continue;
-            var looks = brick.visibilityRenderer!.Bounds;
-            if (looks.Least.Z >= place.Z) continue;
-            // One looks aslant at what stands at the edge of the picture, and down at what is small.
-            var between = Vector3.Lerp(eye, face, (looks.Least.Z - eye.Z) / (face.Z - eye.Z));
-            if (MathF.Abs(looks.Middle.X - between.X) < looks.Size.X / 2 + halfFace
-                && MathF.Abs(looks.Middle.Y - between.Y) < looks.Size.Y / 2 + halfFace) return false;
-        }
+            if (brick is not BuildComponentTottle && brick.Exists() && !brick.IsAttached && !brick.IsDragging
+                && IsHiddenBy(brick.visibilityRenderer!, place, face)) return false;
         return true;
     }
 

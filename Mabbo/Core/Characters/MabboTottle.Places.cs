@@ -3,6 +3,8 @@ namespace Mabbo.Tottle;
 // Where the figure sits, and where it may be put.
 public partial class MabboTottle
 {
+    private const float halfFace = .6f;
+
     private readonly List<AttachPoint> attachPoints = [];
 
     public event AttachHandler? OnAttached;
@@ -23,6 +25,16 @@ public partial class MabboTottle
     /// <summary>Whether nothing would stand before its face there; other figures are not asked, and the set has placed it in sight.</summary>
     public virtual bool CanBeSeenAt(Vector3 place, Vector3 face) => Get<TottleManners>() is not { } manners
         || manners.IsAtHome && place == Transform.Position || !manners.Cast.IsHidden(face, Camera.Main.Transform.Position);
+
+    /// <summary>Whether that stands before its face there.</summary>
+    protected static bool IsHiddenBy(Renderer thing, Vector3 place, Vector3 face)
+    {
+        var (looks, eye) = (thing.Bounds, Camera.Main.Transform.Position);
+        if (looks.Least.Z >= place.Z) return false;
+        // One looks aslant at what stands at the edge of the picture, and down at what is small.
+        var between = Vector3.Lerp(eye, face, (looks.Least.Z - eye.Z) / (face.Z - eye.Z));
+        return MathF.Abs(looks.Middle.X - between.X) < looks.Size.X / 2 + halfFace && MathF.Abs(looks.Middle.Y - between.Y) < looks.Size.Y / 2 + halfFace;
+    }
 
     /// <summary>Let go over a seat it sits there, however quick the finger was. Whoever is meant to be thrown says no.</summary>
     protected virtual bool SitsDownInHaste(AttachPoint place) => true;

@@ -24,7 +24,7 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
 
     private const float firstServing = 1.35f, mostPause = 2, reactionSpread = .35f, watchingTime = 2;
 
-    public MabboTottle zindle, tobble, mummy, daddy;
+    public MakeAndBakeTottle zindle, tobble, mummy, daddy;
     public TottleStandPoint[] childrensPlaces = [];
     /// <summary>Out of sight.</summary>
     public AttachPoint propHidePoint;

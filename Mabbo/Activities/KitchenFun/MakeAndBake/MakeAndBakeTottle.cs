@@ -5,8 +5,14 @@ public class MakeAndBakeTottle : MabboTottle
 {
     private const float firstBite = .4f;
 
+    /// <summary>What stands there is as high as a child's face.</summary>
+    public AttachPoint[] placesOnTable = [];
+
     /// <summary>Whoever serves takes the thing while he bows to it.</summary>
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || CurrentState is ServingPropState;
+
+    public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
+        && !placesOnTable.Any(point => point.Attached?.Transform.InChildren<Renderer>() is { } thing && IsHiddenBy(thing, place, face));
 
     protected override bool CanEnterState(ITottleState? state)
     {
