@@ -54,12 +54,12 @@ public class CozyCampfireCollectingTottle : CozyCampfireTottle
 
     private void HandlePropRemoved(CozyCampfireStick stick) => stick.OnTap -= HandleStickTap;
 
-    private void HandleStickTap(ITouchable touchable) => ThrowLog(Uppermost((CozyCampfireStick)touchable));
+    private void HandleStickTap(ITouchable touchable) => ThrowLog((CozyCampfireStick)touchable);
 
     /// <summary>What it holds goes into the fire, from the top of the tower down.</summary>
     public void ThrowHeldLog()
     {
-        if (HeldSticks.FirstOrDefault() is { } stick) ThrowLog(Uppermost(stick));
+        if (HeldSticks.FirstOrDefault() is { } stick) ThrowLog(stick);
     }
 
     /// <summary>All that it carries goes back to where it was hidden.</summary>
@@ -68,8 +68,10 @@ public class CozyCampfireCollectingTottle : CozyCampfireTottle
         foreach (var stick in HeldSticks.ToArray()) stick.Release();
     }
 
-    public void ThrowLog(CozyCampfireStick log, Action? doOnComplete = null) => WhenIdle(() =>
+    public void ThrowLog(CozyCampfireStick wanted, Action? doOnComplete = null) => WhenIdle(() =>
     {
+        // Others may lie on it by now.
+        var log = Uppermost(wanted);
         bool hasIt = log.AttachPoint == logHoldPoint || towerActivity.ContainsLog(log);
         if (!hasIt && !TryPickUp(log)) return;
         var place = log.CampfireAttachPoint;
@@ -102,7 +104,7 @@ public class CozyCampfireCollectingTottle : CozyCampfireTottle
         });
     }
 
-    private CozyCampfireStick Uppermost(CozyCampfireStick stick) => stick.TowerActivity?.TopStackable as CozyCampfireStick ?? stick;
+    private static CozyCampfireStick Uppermost(CozyCampfireStick stick) => stick.TowerActivity?.TopStackable as CozyCampfireStick ?? stick;
 }
 
 /// <summary>A tap on a stick, or on the child that holds it, sends it into the fire.</summary>
@@ -119,7 +121,7 @@ public class CozyCampfireLogHolder : AbstractPropHolder
     public bool ThrowLog(CozyCampfireStick log)
     {
         if (tottle is not CozyCampfireCollectingTottle child) return false;
-        child.ThrowLog(log.TowerActivity?.TopStackable as CozyCampfireStick ?? log);
+        child.ThrowLog(log);
         return true;
     }
 

@@ -67,8 +67,13 @@ public class CozyCampfireStick : BaseProp, IStackableProp
     /// <summary>What lies on it goes home first.</summary>
     public override void Release()
     {
-        if (stackPoint.Attached is CozyCampfireStick above) above.Release();
+        ReleaseWhatLiesOnIt();
         base.Release();
+    }
+
+    private void ReleaseWhatLiesOnIt()
+    {
+        if (stackPoint.Attached is CozyCampfireStick above) above.Release();
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)
@@ -109,6 +114,7 @@ public class CozyCampfireStick : BaseProp, IStackableProp
 
     private void Burn()
     {
+        ReleaseWhatLiesOnIt();
         Sounds.Play(SFX.cmp_campfire_log_puff, Transform);
         OnStickAttached?.Invoke(this);
     }
@@ -136,7 +142,7 @@ public class CozyCampfireTapPlayLog : TapPlayBaseProp
         ?? base.GetNearestAvailableTottle();
 }
 
-/// <summary>Whoever has a stick already throws that one first.</summary>
+/// <summary>Whoever has sticks already throws those first.</summary>
 public class CozyCampfireLogSeekTapAction : BaseSeekTapAction
 {
     private TapPlayTottleBehaviour? tappedTottle;
@@ -146,7 +152,7 @@ public class CozyCampfireLogSeekTapAction : BaseSeekTapAction
         tappedTottle = tottle;
         if (tappedObject.Touchable is not CozyCampfireStick tapped || tapped.AttachPoint is PropHoldPoint) return;
         if (tottle.Tottle.HeldProps.OfType<CozyCampfireStick>().FirstOrDefault() is not { } held) base.PerformTapAction(tappedObject, tottle);
-        else if (tottle.Tottle is CozyCampfireCollectingTottle child) child.ThrowLog(held, () => base.PerformTapAction(tappedObject, tottle));
+        else if (tottle.Tottle is CozyCampfireCollectingTottle child) child.ThrowLog(held, () => PerformTapAction(tappedObject, tottle));
     }
 
     public override bool ShouldReleaseCurrentProps() =>

@@ -3,7 +3,7 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>Pushes the trolley. Carried off, he leaves it where it is.</summary>
 public class AisleStyleDaddy : AisleStyleTottle
 {
-    private const float nearEnough = .66f;
+    private const float lastStepTime = .2f, nearEnough = .66f;
     private const string rollSound = SFX.sho_trolley_roll_loop;
 
     public PropHoldPoint handlebar;
@@ -62,7 +62,8 @@ public class AisleStyleDaddy : AisleStyleTottle
         var walk = this.SeekWithBuilder(trolley.ApproachPoint).SetStoppingDistance(nearEnough).DoRun(true);
         yield return walk;
         if (!walk.IsComplete) yield break;
-        Transform.Position = trolley.ApproachPoint.Position with { Y = GroundLevel };
+        // The last step is exact.
+        yield return this.MoveTo(trolley.ApproachPoint.Position with { Y = GroundLevel }, lastStepTime).While(() => !IsDragging);
         yield return Wait.Until(() => IsIdle);
         TurnExactlyTo(trolley);
         yield return Wait.Until(() => IsIdle);

@@ -5,8 +5,8 @@ public class StepAsideState(Vector3 goal) : IdleState
 {
     private const float turnRate = 8;
     private const float closeEnough = 3;
-    /// <summary>Seconds: where the ground keeps somebody from his goal, he stays as he is.</summary>
-    private const float longest = 6, patience = .25f, exactly = .001f;
+    /// <summary>Seconds: whom the ground or others keep from his goal, so that he comes no farther than a bit, stays as he is.</summary>
+    private const float longest = 6, patience = .5f, bit = .15f, exactly = .001f;
 
     private float time, stuck;
     private Vector3 lastPlace;
@@ -27,16 +27,16 @@ public class StepAsideState(Vector3 goal) : IdleState
     {
         var body = tottle.Transform;
         time += deltaTime;
-        stuck = body.Position == lastPlace && lastPlace != goal ? stuck + deltaTime : 0;
-        lastPlace = body.Position;
+        // On ground that moves along nobody stands exactly there.
+        bool isThere = Vector3.Distance(body.Position, goal) < exactly;
+        if (isThere || Vector3.Distance(body.Position, lastPlace) > bit) (lastPlace, stuck) = (body.Position, 0);
+        else stuck += deltaTime;
         if (tottle.IsAttached || stuck > patience || time > longest)
         {
             returnState = tottle.IsAttached ? new IdleState()
                 : tottle.IsHoldingProp ? new TurnToObjectWhileHoldingState(Camera.Main) : new TurnToObjectState(Camera.Main);
             return;
         }
-        // On ground that moves along nobody stands exactly there.
-        bool isThere = Vector3.Distance(body.Position, goal) < exactly;
         var next = isThere ? goal : path.NextTowards(goal);
         var towards = ((isThere ? Camera.Main.Transform.Position : next) - body.Position) with { Y = 0 };
         body.Position = path.SlideAlongOthers(body.Position, Motion.MoveTowards(body.Position, next, AbstractWalkingState.WALK_SPEED * deltaTime), goal);

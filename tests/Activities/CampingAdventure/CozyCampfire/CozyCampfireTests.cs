@@ -68,6 +68,22 @@ public sealed class CozyCampfireTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_carries_two_sticks_burns_both_before_fetching_the_next()
+    {
+        var (lower, upper, other, wanted) = (hunt.HiddenSticks[0], hunt.HiddenSticks[1], hunt.HiddenSticks[2], hunt.HiddenSticks[3]);
+        lower.AttachToPoint(scene.zindle.logHoldPoint);
+        upper.AttachToPoint(lower.stackPoint);
+        other.AttachToPoint(scene.tobble.logHoldPoint);
+        // So it is she who is called.
+        scene.tobble.Transform.Position = wanted.Transform.Position + new Vector3(30, 0, 0);
+
+        game.Finger.Tap(wanted);
+        game.RunUntil(() => scene.zindle.towerActivity.ContainsLog(wanted), within: 20);
+        Assert.False(lower.Transform.IsActive || upper.Transform.IsActive);
+        Assert.Equal(.6f, fire.CurrentFireLevel, tolerance: .01f);
+    }
+
+    [Fact]
     public void The_last_stick_brings_the_parents_a_song_and_a_cloud_whose_rain_begins_it_all_anew()
     {
         BurnAll();
