@@ -171,7 +171,7 @@ public sealed class CheckItOutSet : SceneSet
         toss.catchers = [scene.tobble.fig, scene.zindle.fig];
 
         var pickUp = scene.frontPickupJob = set.Place<PickUpPropJob>();
-        pickUp.propArea = Area("Floor", new(0, .3f, -1.6f), new(22, .6f, 4.4f));
+        pickUp.propArea = Area("Floor", new(0, .3f, -3), new(22, .6f, 7.2f));
         (pickUp.shouldRun, pickUp.shouldTurnToCameraOnComplete, pickUp.excludedProps) =
             (true, true, [.. scene.returnSnackJob.props, scene.basket, scene.trolley]);
 
