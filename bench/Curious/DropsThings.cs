@@ -12,7 +12,7 @@ namespace Mabbo.Bench;
 /// </summary>
 internal sealed class DropsThings : ChildsGame
 {
-    private const int mostToys = 8, settles = 5;
+    private const int mostToys = 8, settles = 5, mostTopples = 3;
     private const float listens = 1.5f, still = .05f, sunk = .25f, tallest = 2, neighbours = 5;
 
     public override IEnumerable<string> Play(string scene, int seed)
@@ -58,10 +58,13 @@ internal sealed class DropsThings : ChildsGame
     {
         visit.Play(drag, $"wait {settles}");
         var found = Look(visit).ToList();
-        if (found.Count == 0) return found;
-        // Somebody may just have walked by, or a heap has toppled.
-        visit.Play($"wait {settles}");
-        return [.. found.Intersect(Look(visit))];
+        // Somebody may just have walked by, or a heap topples, one after the other.
+        for (int i = 0; i < mostTopples && found.Count > 0; i++)
+        {
+            visit.Play($"wait {settles}");
+            found = [.. found.Intersect(Look(visit))];
+        }
+        return found;
     }
 
     private static bool CanFall(Transform toy) => Aim.IsOnScreen(toy)

@@ -72,7 +72,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             foreach (var side in ways)
             {
                 var place = start + side * way;
-                if (place.X < left || place.X > right || !tottle.CanStandAt(place)) continue;
+                // Nearer to the child, but with the feet in the picture.
+                if (place.X < left || place.X > right || place.Z < start.Z && Camera.Main.WorldToScreen(place).Y < 0 || !tottle.CanStandAt(place)) continue;
                 float faults = way + FaultsOf(place).Sum + (IsSomebodyBetween(place) ? pastSomebody : 0);
                 if (faults < least) (best, least) = (place, faults);
             }
