@@ -4,13 +4,13 @@ using System.Text.RegularExpressions;
 namespace Diorama;
 
 /// <summary>
-/// Lets fingers play what a file says, a line each: wait, tap, hold, drag, press, move, lift, swipe, key, screenshot, random.
-/// They aim at things by name, or at points of the logical screen.
+/// Lets fingers play what a file says, a line each: wait, tap, hold, drag, press, move, lift, swipe, key, screenshot, random, where.
+/// They aim at things by name, or at points of the logical screen. A second hand plays the same words with a 2 behind them: press2, move2, lift2.
 /// </summary>
 public sealed partial class FingerScript : IProceeding
 {
     private readonly List<Func<IEnumerator>> lines = [];
-    private readonly Hand hand = new();
+    private readonly Hand hand = new(), otherHand = new(finger: 1);
     private Routine? routine;
 
     private FingerScript() { }
@@ -61,11 +61,23 @@ public sealed partial class FingerScript : IProceeding
             yield return steps;
         }
         hand.Lift();
+        otherHand.Lift();
     }
 
     private Func<IEnumerator>? Read(string[] words) => words switch
     {
         ["wait", var s] when Number(s, out float seconds) => () => Pause(seconds),
+        ["key", var name] => () => Key(name),
+        ["where", var name] => () => Now(() => TellOf(name)),
+        ["screenshot", var file] => () => Now(() => Photograph(file)),
+        ["random", var s] when Number(s, out float seconds) => () => PlayAtRandom(hand, seconds),
+        ["random", var s, "with", var count] when Number(s, out float seconds) && Number(count, out float hands) => () => PlayTogether((int)hands, seconds),
+        [var verb, .. var rest] when verb.EndsWith('2') => Read(otherHand, [verb[..^1], .. rest]),
+        _ => Read(hand, words),
+    };
+
+    private static Func<IEnumerator>? Read(Hand hand, string[] words) => words switch
+    {
         ["tap", var name] => () => hand.Tap(Start(name)),
         ["hold", var name, var s] when Number(s, out float seconds) => () => hand.Hold(Start(name), seconds),
         ["drag", var name, "to", var target, "in", var s] when Number(s, out float seconds) => () => hand.Drag(Start(name), Place(target), seconds),
@@ -73,10 +85,6 @@ public sealed partial class FingerScript : IProceeding
         ["move", "to", var target, "in", var s] when Number(s, out float seconds) => () => hand.MoveTo(Place(target), seconds),
         ["lift"] => () => Now(hand.Lift),
         ["swipe", var name, var direction] when Directions.TryGetValue(direction, out var way) => () => hand.Swipe(Start(name), way),
-        ["key", var name] => () => Key(name),
-        ["screenshot", var file] => () => Now(() => Photograph(file)),
-        ["random", var s] when Number(s, out float seconds) => () => PlayAtRandom(hand, seconds),
-        ["random", var s, "with", var count] when Number(s, out float seconds) && Number(count, out float hands) => () => PlayTogether((int)hands, seconds),
         _ => null,
     };
 
@@ -123,6 +131,14 @@ public sealed partial class FingerScript : IProceeding
         yield return Wait.Tick;
         InputFeed.KeyUp(name);
         yield return Wait.Tick;
+    }
+
+    /// <summary>For whoever looks for a fault: where the thing stands in its scene, and below what.</summary>
+    private static void TellOf(string name)
+    {
+        var thing = Known(name);
+        var place = thing.Position - thing.Scene.Origin;
+        Console.WriteLine(FormattableString.Invariant($"{Time.Now:0.00} {name} is at {place.X:0.00}, {place.Y:0.00}, {place.Z:0.00}: {thing.Path}"));
     }
 
     private static void Photograph(string file)

@@ -26,6 +26,7 @@ public sealed class RunTests
     [InlineData("wait a bit")]
     [InlineData("wait NaN")]
     [InlineData("swipe Zindle sideways")]
+    [InlineData("wait2 1")]
     public void A_wrong_line_of_a_script_is_named(string line)
     {
         Assert.Null(FingerScript.Parse(["wait 1", "# a comment", line], out string problem));
@@ -43,6 +44,17 @@ public sealed class RunTests
         game.Run(seconds: .1f);
         Assert.True(Game.Current.IsQuitting);
         Assert.NotEqual(0, Game.Current.ExitCode);
+    }
+
+    [Fact]
+    public void Two_hands_of_a_script_play_at_once()
+    {
+        using var game = TestGame.Empty();
+        FingerScript.Parse(["press 100,100", "press2 500,100", "move2 to 500,300 in 0.2", "lift", "wait 100"], out _)!.Play();
+        game.Run(seconds: .1f);
+        Assert.Equal(2, Finger.All.Count);
+        game.Run(seconds: .4f);
+        Assert.Equal(new(500, 300), Assert.Single(Finger.All).Position);
     }
 
     [Theory]
