@@ -203,7 +203,8 @@ public sealed class Finger
         return thing;
     }
 
-    internal static bool Listens(Transform thing, Hooks hooks = ANY_TOUCH) => thing.Hears(hooks) && thing.Get<IFeelsFingers>() is not { FeelsFingers: false };
+    internal static bool Listens(Transform thing, Hooks hooks = ANY_TOUCH) =>
+        thing.Scene.FeelsFingers && thing.Hears(hooks) && thing.Get<IFeelsFingers>() is not { FeelsFingers: false };
 
     private void Tell(Transform? thing, Hooks hook, Action<Component, Finger> call) => thing?.Tell(hook, call, this);
 }

@@ -43,6 +43,9 @@ public sealed class Scene
         if (into != Mood) (Mood, DissolveSeconds) = (into, seconds);
     }
 
+    /// <summary>Off: no new touch reaches anything in it. What a finger already holds there still hears the end.</summary>
+    public bool FeelsFingers { get; set; } = true;
+
     public IReadOnlyList<Transform> Roots => roots;
     public bool IsAwake { get; private set; }
     public bool IsUnloaded { get; private set; }

@@ -29,10 +29,11 @@ public static class Sounds
         foreach (var voice in Playing(id, at)) voice.FadeOut(seconds);
     }
 
-    /// <summary>Changes the loudness of what plays; at 0 it plays on unheard.</summary>
+    /// <summary>Changes the loudness of what plays; at 0 it plays on unheard. What is fading out goes all the same.</summary>
     public static void FadeTo(string id, float volume, float seconds, Transform? at = null)
     {
-        foreach (var voice in Playing(id, at)) voice.FadeTo(volume, seconds);
+        foreach (var voice in Playing(id, at))
+            if (!voice.IsFadingOut) voice.FadeTo(volume, seconds);
     }
 
     /// <summary>True until the last one has ended, also while it fades out.</summary>

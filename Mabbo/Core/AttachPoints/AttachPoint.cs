@@ -78,10 +78,13 @@ public class AttachPoint : Component
         return true;
     }
 
-    /// <summary>Puts the item exactly on the point and under it. It leaves its old point as soon as this one takes it.</summary>
+    /// <summary>
+    /// Puts the item exactly on the point and under it. It leaves its old point as soon as this one takes it. What has been switched off is out of
+    /// play: no hand and no place gets it.
+    /// </summary>
     public virtual bool Attach(IAttachable item)
     {
-        if (!this.Exists() || Attached != null || !CanAttach(item)) return false;
+        if (!this.Exists() || !item.Transform.Active || Attached != null || !CanAttach(item)) return false;
         item.AttachPoint?.Detach(item);
         attachedItem = item;
         Take(item);

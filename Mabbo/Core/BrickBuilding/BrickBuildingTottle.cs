@@ -62,7 +62,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     protected override void SetInitialState() => TrySetState(IsDragging ? NewDraggingState() : new IdleState());
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(draggingPlane);
     public override Quaternion GetInAirDragRotation() => Transform.Rotation;
-    public override bool CanStandAt(Vector3 place) => buildComponent.HasRoomAt(place);
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && buildComponent.HasRoomAt(place);
 
     /// <summary>Bricks that nobody wants pile up on the ground.</summary>
     public override bool CanBeSeenAt(Vector3 place, Vector3 face)

@@ -61,11 +61,12 @@ public partial class MabboTottle
 
     public virtual bool CanHoldProp(BaseProp prop) => propHolders.CanHoldProp(prop);
 
-    /// <summary>Takes a prop into a free hand that fits.</summary>
+    /// <summary>Takes a prop into a free hand that fits, but not out of the child's.</summary>
     public bool TryPickUp(BaseProp prop)
     {
+        if (prop.IsDragging) return false;
         var hand = GetHoldPointFor(prop, onlyIfAvailable: true);
-        if (hand == null || !hand.CanHoldProp(prop)) return false;
+        if (hand == null || !prop.Transform.Active || !hand.CanHoldProp(prop)) return false;
         prop.Detach();
         prop.AttachToPoint(hand);
         return true;

@@ -4,7 +4,17 @@ namespace Mabbo.Tottle;
 public partial class MabboTottle
 {
     private readonly List<(Action Action, Action? DoAlways)> whenIdleActions = [];
-    private Routine? whenIdleRoutine;
+    private Routine? whenIdleRoutine, doing;
+
+    /// <summary>Idle, and not only between two parts of a story.</summary>
+    public bool HasNothingToDo => IsIdle && doing is not { IsRunning: true };
+
+    /// <summary>
+    /// Tells a story with the figure, one at a time: a new one ends the one before, and so does a child that takes the figure away. So
+    /// nobody goes on elsewhere with what he had come here for. What must be done in any case is an <see cref="States.Builder.Errand"/>.
+    /// </summary>
+    public void Do(IEnumerator story) => StartRoutine(ref doing, story);
+    public void StopDoing() => StopRoutine(ref doing);
 
     /// <summary>
     /// Does it as soon as the figure is idle: inside this call, if it is idle now. All that waits is done in one step, and the

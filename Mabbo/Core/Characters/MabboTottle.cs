@@ -38,6 +38,9 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     public float DragHangHeight => dragHangHeight;
     public bool CanLookAround { get => head.CanLookAround; set => head.CanLookAround = value; }
 
+    /// <summary>Nobody takes it out of the child's hand, unless he calls off the drag first. On a seat it may do what one does there.</summary>
+    private bool HangsFromFinger => IsDragging && !IsAttached && currentState is DraggingState;
+
     /// <summary>The plane on which it follows a finger.</summary>
     public Plane DraggingPlane { get; set; }
 
@@ -77,6 +80,8 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     protected override void Update()
     {
         FallIfLeftInAir();
+        // Something else may have come first. A finger that still holds it takes it along as soon as it has time.
+        if (IsDragging && currentState is IdleState) TrySetState(NewDraggingState());
         if (currentState?.Update(Time.StepSeconds) is not { } next || TrySetState(next, isOwnEnd: true)) return;
         // Whoever was put on a seat while getting up cannot turn there, and need not.
         if (next is TurnToObjectState && !IsDragging) TrySetState(new IdleState());
@@ -89,7 +94,7 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     {
         // Whoever has finished something has time for what follows it: a cheer may end in laughter.
         hasFinished = isOwnEnd;
-        bool canEnter = CanEnterState(state);
+        bool canEnter = (isOwnEnd || !HangsFromFinger || state is DraggingState) && CanEnterState(state);
         hasFinished = false;
         if (!canEnter)
         {
@@ -122,7 +127,11 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
         NoteFlight(state, isOwnEnd);
         (isLeaving, nextState) = (true, state);
         // In the child's hand it forgets what it was about to do, but not what others ask of it because it was interrupted.
-        if (state is DraggingState) ClearWhenIdleActions();
+        if (state is DraggingState)
+        {
+            StopDoing();
+            ClearWhenIdleActions();
+        }
         Log.Guard(() => currentState?.Exit(), this);
         isLeaving = false;
         currentState = state;

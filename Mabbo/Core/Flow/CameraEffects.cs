@@ -54,7 +54,12 @@ public sealed class CameraEffects : Component
             t == 1 ? refTransform.Rotation : Quaternion.Slerp(Transform.Rotation, refTransform.Rotation, t));
     }
 
-    public void OverrideCameraPositionRotation(Vector3 position, Quaternion rotation) => camTransform.SetPlace(position, rotation);
+    /// <summary>From now on somebody leads the camera himself: an effect that still runs would pull it back.</summary>
+    public void OverrideCameraPositionRotation(Vector3 position, Quaternion rotation)
+    {
+        StopCoroutines();
+        camTransform.SetPlace(position, rotation);
+    }
 
     /// <summary>At rest at once, as every scene begins.</summary>
     public void RestNow()

@@ -37,8 +37,8 @@ public class TimeOutManager(float timeOutPeriod = 8)
     public virtual void HandleTimeOut(long tick)
     {
         timeOutHandlers.RemoveAll(handler => handler is IPart part && !part.Exists());
-        if (timeOutHandlers.Count == 0) return;
-        var chosen = timeOutHandlers[Dice.Range(0, timeOutHandlers.Count)];
+        // Whom nobody sees cannot invite.
+        if (timeOutHandlers.FindAll(handler => handler is not Component part || part.IsActiveAndEnabled).RandomElement() is not { } chosen) return;
         // Whoever stumbles must not end the round.
         Log.Guard(chosen.HandleTimeOut, chosen as IPart);
     }

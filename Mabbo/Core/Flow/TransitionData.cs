@@ -21,6 +21,8 @@ public class TransitionData : Component, IActiveSceneCheck
     public int sceneIndex = -1;
     public AbstractSceneAudioPlayer? audioPlayer;
 
+    private bool isHeard;
+
     public event Action? OnTransitionAway;
     public event Action? OnTransitionIn;
     public event Action? OnTransitionComplete;
@@ -50,8 +52,10 @@ public class TransitionData : Component, IActiveSceneCheck
     public void HandleTransitionIn()
     {
         Log.Note("scene", $"in {Scene.Name}");
+        Scene.FeelsFingers = true;
         Log.Raise(OnTransitionIn, static hear => hear());
         Sounds.Loudness = loudness;
+        isHeard = true;
         audioPlayer?.PlayAmbientLoop(ambientLoop);
         audioPlayer?.PlayBackgroundMusic(musicLoop);
     }
@@ -65,10 +69,31 @@ public class TransitionData : Component, IActiveSceneCheck
     public void HandleTransitionAway()
     {
         Log.Note("scene", $"away {Scene.Name}");
+        // Its picture is still there, but new touches mean the scene that comes.
+        Scene.FeelsFingers = false;
         Log.Raise(OnTransitionAway, static hear => hear());
         Sounds.Loudness = 0;
+        isHeard = false;
         audioPlayer?.StopBackgroundMusic(musicLoop);
         audioPlayer?.StopAmbientLoop(ambientLoop);
+    }
+
+    /// <summary>Other music from now on; while the child is elsewhere, from its return on.</summary>
+    public void ChangeMusic(string loop)
+    {
+        if (loop == musicLoop) return;
+        if (isHeard) audioPlayer?.StopBackgroundMusic(musicLoop);
+        musicLoop = loop;
+        if (isHeard) audioPlayer?.PlayBackgroundMusic(loop);
+    }
+
+    /// <summary>The same for the sounds of the surroundings.</summary>
+    public void ChangeAmbience(string loop)
+    {
+        if (loop == ambientLoop) return;
+        if (isHeard) audioPlayer?.StopAmbientLoop(ambientLoop);
+        ambientLoop = loop;
+        if (isHeard) audioPlayer?.PlayAmbientLoop(loop);
     }
 
     /// <summary>Where the camera stands on a screen of this shape: on a squarer one it steps back from the pivot.</summary>

@@ -40,7 +40,7 @@ public sealed class JigsawPiece : AbstractTouchable
     private bool isRotated = true;
     private bool isMerged;
     private BoxCollider pieceCollider;
-    private Vector3 relativeTouchOffset;
+    private Vector3 lastTouch;
     private Vector3 shadowPlace;
 
     public SpriteRenderer Renderer => pieceRenderer;
@@ -173,7 +173,7 @@ public sealed class JigsawPiece : AbstractTouchable
     {
         if (controller.IsGameComplete) return;
         Tween.KillAll(Holder);
-        relativeTouchOffset = GetLocalTouchPosition(finger.PressPosition) - Holder.Transform.LocalPosition with { Z = 0 };
+        lastTouch = GetLocalTouchPosition(finger.PressPosition);
         isMoving = true;
         if (isRotated) ResetRotation();
         isRotated = false;
@@ -184,7 +184,10 @@ public sealed class JigsawPiece : AbstractTouchable
 
     protected override void HandleDragUpdate(Finger finger)
     {
-        if (isMoving) Holder.Transform.LocalPosition = GetLocalTouchPosition(finger.Position) - relativeTouchOffset;
+        var touch = GetLocalTouchPosition(finger.Position);
+        // Another hand may have finished the picture.
+        if (isMoving && !controller.IsGameComplete) Holder.Transform.LocalPosition += touch - lastTouch;
+        lastTouch = touch;
     }
 
     protected override void HandleDragEnd(Finger finger)

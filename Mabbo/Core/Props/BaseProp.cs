@@ -80,12 +80,11 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
         OnDetached?.Invoke(this, point);
     }
 
-    /// <summary>A hand lets go of it, or cannot take it: it goes home. In the child's hand it stays.</summary>
+    /// <summary>A hand lets go of it, or cannot take it: it goes home. What the child holds too is his alone from now on.</summary>
     public virtual void Release()
     {
-        if (IsDragging) return;
-        Detach();
-        ReturnToOriginalPosition();
+        if (!IsDragging || AttachPoint is PropHoldPoint) Detach();
+        if (!IsDragging) ReturnToOriginalPosition();
     }
 
     /// <summary>Jumps home. A finger that catches it on the way, or a point that takes it, ends the jump.</summary>

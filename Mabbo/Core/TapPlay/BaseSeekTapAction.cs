@@ -47,7 +47,7 @@ public class BaseSeekTapAction : AbstractTapAction
         {
             // Somebody may have taken it away by now.
             if (!CanBeVisited(tappedObject)) return;
-            if (tottle.Tottle.IsIdle) SeekTarget(tappedObject, tottle);
+            if (tottle.Tottle.HasNothingToDo) SeekTarget(tappedObject, tottle);
             // Something else has come first: he comes afterwards.
             else StartRoutine(Utils.DoAfter(askingAgain, () => SeekWhenIdle(tappedObject, tottle)));
         }, doAlways: () => expected.Remove(tottle.Tottle));

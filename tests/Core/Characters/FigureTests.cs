@@ -226,6 +226,7 @@ public sealed class FigureTests : IDisposable
         game.Finger.Press(zindle);
         game.Finger.MoveTo(FingerFor(new(1, 0, 0)), seconds: .3f);
         Assert.IsType<DraggingState>(zindle.CurrentState);
+        Assert.False(zindle.TrySetState(new IdleState()));
     }
 
     [Fact]

@@ -218,6 +218,22 @@ public sealed class HandsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_does_not_take_along_what_the_child_holds_too()
+    {
+        var apple = Prop("apple");
+        tobble.TryPickUp(apple);
+        game.Finger.Press(apple);
+        game.Finger.MoveTo(Aim.At(apple) + new Vector2(30, 0));
+        Assert.True(apple.IsDragging && apple.IsAttached);
+
+        apple.Release();
+        tobble.Transform.Active = false;
+        game.Run(seconds: .5f);
+        Assert.True(apple.IsDragging);
+        Assert.False(apple.IsAttached || tobble.TryPickUp(apple));
+    }
+
+    [Fact]
     public void Whoever_is_pulled_at_while_eating_comes_along_after_the_bite()
     {
         tobble.TryPickUp(Prop("apple"));

@@ -85,6 +85,21 @@ public sealed class JigsawPlayTests : IDisposable
     }
 
     [Fact]
+    public void A_piece_stays_under_its_finger_when_another_hand_joins_something_to_it()
+    {
+        Begin(4);
+        var held = Piece(1, 0);
+        InputFeed.Down(Aim.At(held), finger: 1);
+        game.Run(steps: 2);
+        InputFeed.Move(Aim.At(held) + new Vector2(60, 0), finger: 1);
+        game.Run(steps: 2);
+        var place = Aim.At(held);
+        Lay(Piece(0, 0), held, new(-1, 0));
+        Assert.Contains("joined", diary);
+        Assert.InRange(Vector2.Distance(place, Aim.At(held)), 0, 5);
+    }
+
+    [Fact]
     public void A_piece_in_a_wrong_place_stays_there()
     {
         Begin(4);

@@ -74,6 +74,13 @@ public sealed class CakeTimeCake : BaseProp
         Get<Food>()!.OnBite += HandleBite;
     }
 
+    /// <summary>Nobody eats the candle, which may have come just as the cake was taken.</summary>
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        if (point is PropHoldPoint) (candleAttachPoint.Attached as CakeTimeCandle)?.Release();
+    }
+
     // With the candle on it nobody carries it about.
     private void HandleCandleAttached(IAttachable item, AttachPoint point) => IsDraggable = false;
     private void HandleCandleDetached(IAttachable item, AttachPoint point) => IsDraggable = true;

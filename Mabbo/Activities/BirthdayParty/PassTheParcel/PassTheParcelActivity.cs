@@ -28,7 +28,7 @@ public sealed class PassTheParcelActivity : Component
             Sounds.Play(SFX.emb_swish_small, parcel);
             yield return ThrowParcelTween(parcel, target, power, () => { if (catchState != null) receiver.TrySetState(catchState); });
             // The hands that it flies into are free, whatever they have just done.
-            receiver.TrySetState(new IdleState());
+            if (!receiver.IsDragging) receiver.TrySetState(new IdleState());
             foreach (var held in receiver.HeldProps.OfType<BaseProp>()) held.Release();
             if (!parcel.IsDragging && !receiver.TryPickUp(parcel)) parcel.Release();
             Sounds.Play(SFX.ywj_present_catch, parcel);

@@ -112,7 +112,11 @@ public class CameoDoor : AbstractTappable
         if (activeCameo is not { } cameo) yield break;
         StopListening(cameo);
         // The presents stay at the party.
-        foreach (var prop in cameo.HeldProps.OfType<BaseProp>()) prop.Release();
+        foreach (var prop in cameo.HeldProps.OfType<BaseProp>())
+        {
+            prop.CancelDrag();
+            prop.Release();
+        }
         cameo.Detach();
         cameo.Transform.Active = false;
     }

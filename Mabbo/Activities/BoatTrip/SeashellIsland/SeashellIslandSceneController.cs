@@ -95,6 +95,11 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
         blanket.OnTap += HandleBlanketTap;
         // Also while the child is elsewhere: the hunt goes on, unheard.
         collectibles.OnDisplayComplete += HandleCollectibleDisplayCountComplete;
+        // Nobody reads a number that comes while the view is elsewhere or on its way.
+        collectibles.OnMaxCountReached += () =>
+        {
+            if (!collectibles.IsActiveScene) HandleCollectibleDisplayCountComplete(isMaxCount: true);
+        };
     }
 
     public override void HandleTransitionInComplete()

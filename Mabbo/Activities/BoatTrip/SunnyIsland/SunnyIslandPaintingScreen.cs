@@ -17,6 +17,7 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
 
     private const int atTap = 5;
     private const float perStud = 20;
+    private static readonly Vector3 nod = new(.06f, .06f, 0);
     /// <summary>Blobs fly before the panel, so many studs from the eye.</summary>
     private const float nearEye = 8;
 
@@ -54,6 +55,8 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
     {
         Follow(imageRect.ScreenMiddle);
         splatParticles.Emit(atTap);
+        // Where it is white already nobody sees them.
+        imageRect.PunchScale(nod, seconds: .5f);
     }
 
     /// <summary>In dots of the picture, from its lower left corner.</summary>

@@ -38,8 +38,8 @@ public sealed partial class SunnyIslandSceneController
             yield return Wait.Until(() => hobbin.fig.IsIdle);
         }
         if (!isThere) yield break;
-        // Nobody takes it out of the child's hand.
-        if (!sunscreen.IsDragging) hobbin.fig.TryPickUp(sunscreen);
+        // Nobody takes it out of the child's hand, nor from whoever was quicker.
+        if (!sunscreen.IsDragging && !sunscreen.IsAttached) hobbin.fig.TryPickUp(sunscreen);
     }
 
     /// <summary>Whoever gets it in his hand, from the sand or from the child, opens the panel at his own pages.</summary>

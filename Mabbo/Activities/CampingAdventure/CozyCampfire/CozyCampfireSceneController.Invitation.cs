@@ -42,9 +42,12 @@ public sealed partial class CozyCampfireSceneController
         while (!tobble.IsIdle) yield return Wait.NextStep;
         tobble.TryPickUp(stick);
         yield return tobble.ReturnToScreen(run: true, turnToCamera: false);
-        bool hasThrown = false;
-        tobble.ThrowLog(stick, () => hasThrown = true);
-        yield return Wait.Until(() => hasThrown || stick.IsWaiting || stick.IsDragging);
+        // Until it has burnt, whoever threw it, or the child has it. Another stick may be in its place.
+        while (stick.Transform.Active && !stick.IsWaiting && !stick.IsDragging)
+        {
+            if (tobble.IsIdle && stick.AttachPoint == tobble.logHoldPoint) tobble.ThrowLog(stick);
+            yield return Wait.NextStep;
+        }
         tobble.IsTouchable = invitationPlayed = true;
         while (!tobble.IsIdle) yield return Wait.NextStep;
         yield return tobble.TurnToWithBuilder(Camera.Main);

@@ -95,15 +95,18 @@ public sealed partial class CozyCampfireSceneController : AbstractSceneControlle
             child.Transform.Active = child.IsTouchable = true;
             Plan(child, CelebrateAndSit(child));
         }
+        bool isGuitarHere = guitar.Transform.IsActive;
         foreach (var parent in Parents)
         {
-            HideTottleOffScreen(parent);
+            // Whoever has not left in the rain keeps his seat.
+            if (!parent.Transform.IsActive) HideTottleOffScreen(parent);
             parent.Transform.Active = parent.IsTouchable = true;
         }
         guitar.Transform.Active = guitar.IsTouchable = true;
         sky.ChangeSkyColor(duration: 3, rainSkyColor);
-        mummy.AttachGuitar(guitar);
-        Plan(mummy, BringGuitar());
+        if (!isGuitarHere) mummy.AttachGuitar(guitar);
+        else if (guitar.AttachPoint is not (null or PropHoldPoint)) guitar.Release();
+        Plan(mummy, isGuitarHere ? SitTottleOnChair(mummy) : BringGuitar());
         Plan(daddy, SitTottleOnChair(daddy));
     }
 

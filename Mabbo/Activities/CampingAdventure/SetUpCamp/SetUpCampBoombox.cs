@@ -22,6 +22,9 @@ public class SetUpCampBoombox : Boombox
         IsDraggable = true;
     }
 
+    // In the tent it would play for ever.
+    protected override void OnDisable() => ResetRadio();
+
     // The scene decides: packed up it keeps silent.
     protected override void HandleTap() { }
 

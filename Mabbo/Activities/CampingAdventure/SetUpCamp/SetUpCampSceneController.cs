@@ -100,8 +100,9 @@ public sealed partial class SetUpCampSceneController : AbstractSceneController<S
 
     public override void HandleTimeOut()
     {
-        if (teddyBear.IsLoaded && zindle.IsIdle) Ask(zindle, teddyBear, VO.emb_zindle_catchphrase_teddy);
-        else if (dinosaur.IsLoaded && tobble.IsIdle) Ask(tobble, dinosaur, VO.emb_tobble_catchphrase_dinosaur_a);
+        if (Array.TrueForAll(tottles, tottle => tottle.IsAttached)) tent.AnimateTent();
+        else if (teddyBear.IsLoaded && zindle is { IsIdle: true, IsAttached: false }) Ask(zindle, teddyBear, VO.emb_zindle_catchphrase_teddy);
+        else if (dinosaur.IsLoaded && tobble is { IsIdle: true, IsAttached: false }) Ask(tobble, dinosaur, VO.emb_tobble_catchphrase_dinosaur_a);
         else if (NextPacked is { } packed)
         {
             this.PlayFlat(SFX.emb_prompt);

@@ -156,6 +156,7 @@ public sealed partial class HookAFlowerController : AbstractSceneController<Hook
     private void HandleOnItemAccepted(ISequenceItem item)
     {
         ResetTimeout();
+        floatingFlowersController.LetGoOf((HookAFlowerFlowerProp)item);
         if (sequenceController.TryGetNextOptions()) floatingFlowersController.FloatGroupIn();
         if (fishingController.ActiveFishingItem != null) fishingTottle?.FishingBehavior.Reset();
     }

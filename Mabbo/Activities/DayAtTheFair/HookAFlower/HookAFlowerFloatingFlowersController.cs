@@ -22,6 +22,12 @@ public class HookAFlowerFloatingFlowersController : Component
         next.AttachFlowers(flowers);
     }
 
+    /// <summary>It stays on the child's tower, and no group takes it along.</summary>
+    public void LetGoOf(HookAFlowerFlowerProp flower)
+    {
+        foreach (var group in flowerGroups) group.FlowerProps.Remove(flower);
+    }
+
     public void FloatGroupIn()
     {
         if (currentGroup == null) return;

@@ -38,8 +38,9 @@ public class HookAFlowerSequenceSetup : Component, ISequenceSetup
         foreach (var (place, id) in generatedSequenceAttachPoints.Zip(sequence.IDs))
         {
             if (TryGetFlower(id) is not { } flower) continue;
-            flower.Transform.Active = false;
+            flower.Transform.Active = true;
             flower.AttachToPoint(place);
+            flower.Transform.Active = false;
             flower.SetOriginPoint(place);
             FlowersInTower.Add(flower);
         }

@@ -9,20 +9,18 @@ public partial class RoundWeGoSmoothieMachine : AbstractTappable
     public List<RoundWeGoSplashyDrink> splashyDrinks = [];
     public AttachPoint drinkSpawnAttachPoint;
 
-    private bool hasDrink;
-    private RoundWeGoSplashyDrink? currentDrink;
     private Routine? collecting;
 
-    public bool HasDrink => hasDrink;
-    /// <summary>The cup that was put out last.</summary>
-    public RoundWeGoSplashyDrink? CurrentDrink => currentDrink;
+    public bool HasDrink => CurrentDrink != null;
+    /// <summary>The cup on the counter: a new one, or one that somebody has put back.</summary>
+    public RoundWeGoSplashyDrink? CurrentDrink => drinkSpawnAttachPoint.Attached as RoundWeGoSplashyDrink;
 
     protected override void Start()
     {
         drinkSpawnAttachPoint.OnItemDetached += HandleDrinkDetached;
         foreach (var drink in splashyDrinks)
         {
-            drink.OnDrinkReadyToSpawn += HandleDrinkReset;
+            drink.OnDrinkReadyToSpawn += TrySpawnNewDrink;
             drink.OnTap += HandleOnDrinkTapped;
         }
         TrySpawnNewDrink();
@@ -32,33 +30,31 @@ public partial class RoundWeGoSmoothieMachine : AbstractTappable
 
     public void TrySpawnNewDrink()
     {
-        if (hasDrink) return;
+        if (HasDrink) return;
         splashyDrinks.Shuffle();
-        currentDrink = splashyDrinks.Find(drink => drink.ReadyToSpawn);
-        if (currentDrink == null)
+        if (splashyDrinks.Find(drink => drink.ReadyToSpawn) is not { } next)
         {
             Log.Warning("[RoundWeGoSmoothieMachine::TrySpawnNewDrink] No available drinks to spawn.", this);
             StartRoutine(ref collecting, CollectCups());
             return;
         }
-        currentDrink.SpawnInSmoothieMachine(drinkSpawnAttachPoint);
-        hasDrink = true;
-        Mix(currentDrink);
+        next.SpawnInSmoothieMachine(drinkSpawnAttachPoint);
+        Mix(next);
         Sounds.Play(SFX.daf_smoothie_mixer_oneshot, Transform);
     }
 
     /// <summary>Here is something good.</summary>
     public void Prompt()
     {
-        if (!hasDrink || currentDrink == null) return;
-        currentDrink.PunchRotation(currentDrink.Transform.EulerAngles with { Y = 90 }, seconds: .5f);
+        if (CurrentDrink is not { } drink) return;
+        drink.PunchRotation(drink.Transform.EulerAngles with { Y = 90 }, seconds: .5f);
         this.PlayFlat(SFX.emb_prompt);
     }
 
     /// <summary>Cups that lie about on the grass are missed as soon as there is no other.</summary>
     private IEnumerator CollectCups()
     {
-        while (!hasDrink)
+        while (!HasDrink)
         {
             yield return Wait.Seconds(patience);
             splashyDrinks.Find(drink => drink.IsLyingAbout)?.GoHome();
@@ -67,19 +63,12 @@ public partial class RoundWeGoSmoothieMachine : AbstractTappable
 
     private void HandleDrinkDetached(IAttachable item, AttachPoint point)
     {
-        if (item is not RoundWeGoSplashyDrink) return;
-        hasDrink = false;
-        TrySpawnNewDrink();
-    }
-
-    private void HandleDrinkReset()
-    {
-        if (!hasDrink) TrySpawnNewDrink();
+        if (item is RoundWeGoSplashyDrink) TrySpawnNewDrink();
     }
 
     /// <summary>Who taps the cup means the stand.</summary>
     private void HandleOnDrinkTapped(ITouchable drink)
     {
-        if (hasDrink && drink == (ITouchable?)currentDrink) TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
+        if (drink == (ITouchable?)CurrentDrink) TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
     }
 }

@@ -9,7 +9,7 @@ public partial class SuperSlideSceneController
 
     public override void HandleTimeOut()
     {
-        switch (sceneState)
+        switch (State)
         {
             case SceneState.Ascending when tottles.Find(stairsController.IsTottleAscendingTower) is { } climber: climber.WaveAt(Camera.Main); break;
             // The climber may have been carried out of his window.

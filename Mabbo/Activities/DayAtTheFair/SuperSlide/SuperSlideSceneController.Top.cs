@@ -24,7 +24,6 @@ public partial class SuperSlideSceneController
     private void HandleFloatBegin(MabboTottle flyer)
     {
         if (!IsActiveScene || stairsController.IsAnyoneInTower) return;
-        SetScenestate(SceneState.Waiting_top);
         cameraController.Up(flight, shouldForce: true, ascent);
     }
 
@@ -32,7 +31,6 @@ public partial class SuperSlideSceneController
     private void HandleTottleClimbedTower(MabboTottle tottle)
     {
         if (!IsActiveScene) return;
-        SetScenestate(SceneState.Waiting_top);
         if (FreePlaceNear(tottle) is not { } place || !tottle.JumpToAttachPoint(place, hopIn, Utils.JumpCurve, .5f)) HandleTottleAscendedTower(tottle);
     }
 
@@ -43,7 +41,6 @@ public partial class SuperSlideSceneController
 
     public void HandleTottleAscendedTower(MabboTottle? tottle)
     {
-        SetScenestate(SceneState.Waiting_top);
         if (tottle != tobble) return;
         if (daddyHobbinController.IsOnTop) tobble.WhenIdle(() => tobble.WaveAt());
         else tobble.WhenIdle(() => tobble.Freak(doOnComplete: () =>

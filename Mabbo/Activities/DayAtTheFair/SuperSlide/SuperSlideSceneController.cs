@@ -32,8 +32,14 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
     public Collider groundBoundsCollider, towerTopBoundsCollider;
 
     private List<SuperSlideTottle> tottles = [];
-    private SceneState sceneState;
     private bool isDoorOpen;
+
+    /// <summary>Where the riders are now. Several may be on their way at once.</summary>
+    private SceneState State =>
+        tottles.Exists(slideController.IsSliding) ? SceneState.Sliding
+        : stairsController.IsAnyoneInTower ? SceneState.Ascending
+        : tottles.Exists(tottle => tottle.IsFloating || IsWithin(towerTopBoundsCollider, tottle)) ? SceneState.Waiting_top
+        : SceneState.Waiting_bottom;
 
     private bool IsTowerFree => !stairsController.IsAnyoneInTower && !isDoorOpen;
 
@@ -50,7 +56,6 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
     {
         AddTimeoutHandlers([.. tottles, mrsPimble, doorTapComponent]);
         doorTapComponent.OnTap += HandleDoorTapped;
-        characterTracking.OnChangeCameraPosition += HandleCharacterTrackingUpdate;
         stairsController.OnTottleAscendedTower += HandleTottleClimbedTower;
         slideController.OnSlideHalfWay += HandleSlideHalfwayComplete;
         slideController.OnSlideComplete += HandleSlideComplete;
@@ -155,7 +160,6 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
             if (hop.IsComplete)
             {
                 stairsController.EnterTower(tottle);
-                SetScenestate(SceneState.Ascending);
             }
         }
         OpenDoor(false);
@@ -170,7 +174,6 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
 
     private void BeginSlide(SuperSlideTottle tottle, int segment = 0)
     {
-        SetScenestate(SceneState.Sliding);
         slideController.PerformSlide(tottle, segment);
         cameraController.Down(slideController.DurationFrom(segment), shouldForce: false);
         // Father and son stay together.
@@ -187,7 +190,6 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
     private void HandleSlideComplete(MabboTottle tottle)
     {
         if (!IsActiveScene) return;
-        SetScenestate(SceneState.Waiting_bottom);
         StartRoutine(Utils.DoAfter(photoDelay, () =>
         {
             photoController.DisplayPhotoOfFig(tottle);
@@ -195,11 +197,6 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
             tottle.WhenIdle(() => tottleQueue.EnterQueue(tottle, shouldRun: true));
         }));
     }
-
-    private void HandleCharacterTrackingUpdate(SuperSlideCharacterTracking.CameraTrackingPosition position) =>
-        SetScenestate(position == SuperSlideCharacterTracking.CameraTrackingPosition.Top ? SceneState.Waiting_top : SceneState.Waiting_bottom);
-
-    private void SetScenestate(SceneState state) => sceneState = state;
 
     private void HandleNewBalloon(Balloon balloon) => Offer(balloon.Prop);
     private void HandleBalloonGiven(SuperSlideBalloon balloon) => Offer(balloon);

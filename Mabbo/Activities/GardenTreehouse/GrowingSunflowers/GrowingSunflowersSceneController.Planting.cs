@@ -12,7 +12,7 @@ public sealed partial class GrowingSunflowersSceneController
     {
         ResetTimeout();
         if (baseTargetPairs.Find(pair => pair.GrowingBase == touchable) is not { } pair) return;
-        StartRoutine(pair.GrowingBase.GrowingStage switch
+        tottle.Do(pair.GrowingBase.GrowingStage switch
         {
             GrowingStages.Stage1 when tottle.IsHolding<DiggingProp>() => DigGround(tottle, pair),
             GrowingStages.Stage2 when tottle.IsHolding<SeedBoxPouringProp>() => PlantSeed(tottle, pair.PouringTarget),

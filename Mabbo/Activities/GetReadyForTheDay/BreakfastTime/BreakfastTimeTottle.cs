@@ -33,7 +33,7 @@ public class BreakfastTimeTottle : MabboTottle
     public bool IsChild => minihobbin is Minihobbins.Zindle or Minihobbins.Tobble;
     public bool IsAtOven => minihobbinOvenAttachPoint?.IsOccupiedBy(this) == true;
     public bool IsHoldingFood => HeldProps.FirstOrDefault() is BreakfastTimeFoodProp;
-    public bool IsHoldingFryingPan => HeldProps.FirstOrDefault() is BreakfastTimeFryingPan;
+    public bool IsHoldingFryingPan => HeldProps.Exists(prop => prop is BreakfastTimeFryingPan);
     public bool IsAvailableToBringInFood => IsIdle && !IsHoldingProp;
     public bool IsAvailableToPickupFood => IsAvailableToHoldProp && !IsHoldingProp && AllInChildren<PropHoldPoint>().TrueForAll(hand => hand.IsAvailable);
     private bool IsCook => minihobbin == Minihobbins.Daddy;
@@ -168,14 +168,14 @@ public class BreakfastTimeTottle : MabboTottle
         if (IsHoldingFryingPan) fryingPan.Release();
         if (!IsAtOven) return base.WaveAt(target, doOnComplete, doAlways);
         SetTemporaryObjectOfInterest(target ?? Camera.Main, timeOut: 2, overrideCurrent: true);
-        return TrySetState(new BreakfastTimeRightHandWave(new IdleState(), doOnComplete + PickUpFryingPan, doAlways));
+        return TrySetState(new BreakfastTimeRightHandWave(new IdleState(), doOnComplete, doAlways + PickUpFryingPan));
     }
 
     public override bool Freak(Action? doOnComplete = null, Action? doAlways = null)
     {
         if (!IsCook) return base.Freak(doOnComplete, doAlways);
         if (IsHoldingFryingPan) fryingPan.Release();
-        return base.Freak(doOnComplete + PickUpFryingPan, doAlways);
+        return base.Freak(doOnComplete, doAlways + PickUpFryingPan);
     }
 
     protected override void HandleDragBegin(Finger finger)

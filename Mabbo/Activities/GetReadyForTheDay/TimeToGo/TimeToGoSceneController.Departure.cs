@@ -8,7 +8,7 @@ public sealed partial class TimeToGoSceneController
     private void CelebrationSequence()
     {
         if (gameState == GameStates.Celebration) return;
-        isIntroSequenceComplete = isIntroSequenceReady = false;
+        isIntroSequenceComplete = false;
         gameState = GameStates.Celebration;
         car.Celebration();
         checkListUI.CelebrationSequence();
@@ -107,7 +107,6 @@ public sealed partial class TimeToGoSceneController
 
     private void HandleCarEnteredScene()
     {
-        isIntroSequenceReady = true;
         Sounds.Play(carBrakeSound, car);
         StartRoutine(Utils.DoAfter(.33f, () => Sounds.Play(honkSound, car)));
         foreach (var tottle in tottles) Tell(tottle, GetOut(tottle));

@@ -12,7 +12,6 @@ public sealed partial class TimeToGoSceneController
     {
         if (gameState == GameStates.Intro) return;
         gameState = GameStates.Intro;
-        isIntroSequenceReady = false;
         HideProps();
         activeProps.Clear();
         checkListProps.Clear();
@@ -131,13 +130,18 @@ public sealed partial class TimeToGoSceneController
     private void Decline(TimeToGoProp prop)
     {
         car.DeclineItem();
-        StartRoutine(Utils.DoAfter(declineDelay, () =>
-        {
-            if (prop.IsDragging || prop.AttachPoint is not { } point || !car.ThrowingAttachPoints.Contains(point)) return;
-            prop.Detach();
-            prop.SpitOutOfCar();
-            Sounds.Play(spitOutSound, car);
-        }));
+        StartRoutine(SpitOut(prop));
+    }
+
+    private IEnumerator SpitOut(TimeToGoProp prop)
+    {
+        yield return Wait.Seconds(declineDelay);
+        // The child may have taken hold of it again.
+        yield return Wait.Until(() => !prop.IsDragging);
+        if (prop.AttachPoint is not { } point || !car.ThrowingAttachPoints.Contains(point)) yield break;
+        prop.Detach();
+        prop.SpitOutOfCar();
+        Sounds.Play(spitOutSound, car);
     }
 
     private void HandlePropTapped(ITouchable touchable)

@@ -39,7 +39,7 @@ public sealed partial class TimeToGoSceneController : AbstractSceneController<Ti
     private List<TimeToGoTottle> tottles = [];
     private Camera mainCam = null!;
     private GameStates gameState;
-    private bool isIntroSequenceComplete, isIntroSequenceReady = true;
+    private bool isIntroSequenceComplete;
 
     public GameStates GameState => gameState;
     public IReadOnlyList<TimeToGoProp> CheckListProps => checkListProps;
@@ -82,7 +82,7 @@ public sealed partial class TimeToGoSceneController : AbstractSceneController<Ti
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        if (isIntroSequenceReady && !isIntroSequenceComplete) IntroSequence(isFirst: gameState == GameStates.None);
+        if (gameState == GameStates.None) IntroSequence(isFirst: true);
         else
         {
             zindle.WaveAt(mainCam);

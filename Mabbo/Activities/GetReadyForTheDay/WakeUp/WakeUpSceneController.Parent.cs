@@ -110,7 +110,7 @@ public sealed partial class WakeUpSceneController
     private void HandleParentVisibilityChanged(MabboTottle tottle, bool isVisible)
     {
         if (!isVisible) ParentDropToy();
-        else if (hasParentSaidHello && IsActiveScene && inScene) ClearThroat();
+        else if (hasParentSaidHello && IsActiveScene && !Camera.Main.IsTravelling) ClearThroat();
     }
 
     private void ParentDropToy() => parent.HeldProps.OfType<BaseProp>().FirstOrDefault()?.Release();

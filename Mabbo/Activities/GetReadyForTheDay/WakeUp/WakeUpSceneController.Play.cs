@@ -89,7 +89,8 @@ public sealed partial class WakeUpSceneController
     private void ToggleExercise()
     {
         bool isPlaying = boomBox.IsPlaying;
-        SetMusic(isOn: !isPlaying);
+        // Of two tunes at once nobody has any joy.
+        transitionData!.ChangeMusic(isPlaying ? "" : music);
         foreach (var child in Children)
         {
             child.tottle.SetReadyForExercise(isPlaying);

@@ -41,7 +41,6 @@ public sealed partial class WakeUpSceneController : AbstractSceneController<Wake
     public List<AbstractTappable> sceneProps = [];
 
     private List<MabboTottle> figs = [];
-    private bool inScene;
     private string music;
 
     /// <summary>It only goes on: a later visit finds the room awake.</summary>
@@ -111,16 +110,9 @@ public sealed partial class WakeUpSceneController : AbstractSceneController<Wake
         ChildBopping();
     }
 
-    public override void HandleTransitionInComplete()
-    {
-        base.HandleTransitionInComplete();
-        inScene = true;
-    }
-
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        inScene = false;
         if (Progress == GameplayProgress.Intro) cuckooClock.Rest();
         boomBox.BeHeard(false);
         StopRoutine(ref childBoppingRoutine);
@@ -168,7 +160,7 @@ public sealed partial class WakeUpSceneController : AbstractSceneController<Wake
     {
         inputBlocker.Transform.Active = false;
         Progress = GameplayProgress.Awake;
-        SetAmbience(areOpen ? SFX.rfd_ambience_wakey_daylight_loop : SFX.rfd_ambience_wakey_dark_loop);
+        transitionData!.ChangeAmbience(areOpen ? SFX.rfd_ambience_wakey_daylight_loop : SFX.rfd_ambience_wakey_dark_loop);
         ParentSeesCurtains(areOpen);
         ToggleLighting(areOpen);
         foreach (var child in Children) child.bed.SetBedState(WakeUpBed.BedState.Sit);
@@ -182,23 +174,5 @@ public sealed partial class WakeUpSceneController : AbstractSceneController<Wake
             child.wardrobe.ToggleOutfitSway(true);
         }
         Scene.Dissolve(shouldBeLight ? daylight : darkness, lightFade);
-    }
-
-    /// <summary>Unseen it only changes what the child will hear when it comes back.</summary>
-    private void SetAmbience(string loop)
-    {
-        if (transitionData!.ambientLoop == loop) return;
-        if (inScene) transitionData.audioPlayer!.StopAmbientLoop(transitionData.ambientLoop);
-        transitionData.ambientLoop = loop;
-        if (inScene) transitionData.audioPlayer!.PlayAmbientLoop(loop);
-    }
-
-    /// <summary>Of two tunes at once nobody has any joy.</summary>
-    private void SetMusic(bool isOn)
-    {
-        transitionData!.musicLoop = isOn ? music : "";
-        if (!inScene) return;
-        if (isOn) transitionData.audioPlayer!.PlayBackgroundMusic(music);
-        else transitionData.audioPlayer!.StopBackgroundMusic(music);
     }
 }

@@ -22,6 +22,8 @@ public class BuildAGreenhouseDiggingHole : DiggingHole
     public Transform molehill;
     public MolehillDiggingPoint forkPoint;
 
+    public event Action<Transform>? OnBrickFound;
+
     protected override void Update() => molehill.Active = !IsVisible;
 
     protected override void DiggingComplete()
@@ -38,6 +40,7 @@ public class BuildAGreenhouseDiggingHole : DiggingHole
         component.SetData(BrickBuildingController);
         brick.AddRigidbody();
         brick.RBody!.Velocity = new(0, popSpeed, 0);
+        OnBrickFound?.Invoke(brick);
         BrickBuildingController.AddLooseBrick(component);
         ResetLifetime();
     }

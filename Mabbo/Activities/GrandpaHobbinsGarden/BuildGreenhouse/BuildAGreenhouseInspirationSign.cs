@@ -18,6 +18,8 @@ public class BuildAGreenhouseInspirationSign : Component, IInspirationPrompt
 
     private bool isAtSign = true;
 
+    public event Action? OnShownLarge;
+
     public bool IsLarge => !isAtSign;
 
     protected override void Awake() => brickBuildingController.OnBuildCompleted += PauseInteractivity;
@@ -29,6 +31,7 @@ public class BuildAGreenhouseInspirationSign : Component, IInspirationPrompt
     {
         if (!isAtSign) return;
         isAtSign = false;
+        OnShownLarge?.Invoke();
         this.PlayFlat(SFX.tqw_greenhouse_sign_ontap_01);
         MoveSprite(screenTransform, () => this.PlayFlat(SFX.tqw_greenhouse_ui_house_appear));
         ShowCard(Colour.White, isTouchable: true);

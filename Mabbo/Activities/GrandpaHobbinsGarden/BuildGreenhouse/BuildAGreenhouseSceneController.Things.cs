@@ -22,7 +22,7 @@ public sealed partial class BuildAGreenhouseSceneController
         return prop != null;
     }
 
-    /// <summary>For what comes out of the cloud something else goes: first what the house can do without, and the oldest of that.</summary>
+    /// <summary>For what comes out of the cloud or the earth something else goes: first what the house can do without, and the oldest of that.</summary>
     private void HandleItemDispensed(Transform thing)
     {
         HandleItemSpawned(thing);

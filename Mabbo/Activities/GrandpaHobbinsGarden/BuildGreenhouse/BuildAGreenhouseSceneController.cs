@@ -44,6 +44,8 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         pitchfork.OnCancelDiggingIsolated += HandleIsolatedShovelDiggingCancel;
         foreach (var builder in Builders) builder.OnTap += HandleTottleTapped;
         foreach (var element in dispenser.UIElements) element.OnItemSpawned += HandleItemDispensed;
+        foreach (var hole in diggingHoleActivity.diggingHoles.OfType<BuildAGreenhouseDiggingHole>()) hole.OnBrickFound += HandleItemDispensed;
+        sign.OnShownLarge += ResetTimeout;
         foreach (var brick in brickBuildingController.LooseBricks.Concat(brickBuildingController.AnchoredBricks)) HandleItemSpawned(brick);
         AddTimeoutHandlers(pitchfork);
     }

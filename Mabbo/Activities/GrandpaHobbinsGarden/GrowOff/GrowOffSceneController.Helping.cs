@@ -62,7 +62,7 @@ public sealed partial class GrowOffSceneController
             case PlantStages.Grown: break;
             case PlantStages.None when shouldJumpOntoPlinth && !seedBrick.IsAttached:
                 shouldJumpOntoPlinth = false;
-                StartRoutine(ZindleJumpIntoMud(plot));
+                zindle.Do(ZindleJumpIntoMud(plot));
                 break;
             case PlantStages.None:
                 shouldJumpOntoPlinth = true;

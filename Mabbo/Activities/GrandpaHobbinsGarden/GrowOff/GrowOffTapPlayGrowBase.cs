@@ -40,7 +40,7 @@ public class GrowOffPlantInteraction : AbstractTapPlayInteraction
 
     public override void PerformInteraction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
     {
-        if (tottle.Tottle is GrowOffTottle gardener && tappedObject.TryGetComponent<GrowOffGrowBase>(out var mound)) StartRoutine(TendTo(mound, gardener));
+        if (tottle.Tottle is GrowOffTottle gardener && tappedObject.TryGetComponent<GrowOffGrowBase>(out var mound)) gardener.Do(TendTo(mound, gardener));
     }
 
     private static IEnumerator TendTo(GrowOffGrowBase mound, GrowOffTottle tottle)

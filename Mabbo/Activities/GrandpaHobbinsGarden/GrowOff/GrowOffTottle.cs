@@ -56,6 +56,13 @@ public class GrowOffTottle : MabboTottle
         tottleCollisionHandler.ShouldIgnoreCollisions = false;
     }
 
+    protected override void HandleDragEnd(Finger finger)
+    {
+        base.HandleDragEnd(finger);
+        // Touched again in the puddle, it has not jumped out yet.
+        if (AttachPoint is GrowOffPuddleAttachPoint) JumpInMud();
+    }
+
     public override void HandlePropHeld(IAttachable item, PropHoldPoint point)
     {
         if (IsFrightened) TrySetState(new IdleState());

@@ -104,7 +104,6 @@ public class GrowOffWheelbarrowDriver : MabboTottle
             vegetable.Transform.Position = place;
             vegetable.LocalMoveTo(Vector3.Zero, lift, Ease.OutBack);
         }
-        vegetable.Harvest();
         yield return Wait.Seconds(lift);
         yield return LoadWheelBarrow(vegetable);
         yield return Leave(vegetable);
@@ -133,6 +132,7 @@ public class GrowOffWheelbarrowDriver : MabboTottle
         yield return Push(edge, beforeEdge);
         vegetable.Transform.Active = false;
         vegetable.Detach();
+        vegetable.Harvest();
         wheelbarrow.Detach();
         veggiesToPick.Remove(vegetable);
         isHarvesting = false;
@@ -149,7 +149,11 @@ public class GrowOffWheelbarrowDriver : MabboTottle
         while (true)
         {
             yield return Wait.Until(() => IsReady);
-            if (!HoldsWheelbarrow) yield return TakeHold();
+            if (!HoldsWheelbarrow)
+            {
+                yield return TakeHold();
+                continue;
+            }
             var walk = this.SeekWithBuilder(goal).SetStoppingDistance(stoppingDistance);
             yield return walk;
             if (walk.IsComplete) yield break;
@@ -163,8 +167,9 @@ public class GrowOffWheelbarrowDriver : MabboTottle
         {
             yield return this.SeekWithBuilder(wheelbarrowHandlesTransform).SetStoppingDistance(behindHandles).AsErrand();
             yield return Wait.Until(() => IsReady);
-            TurnExactlyTo(wheelbarrowLookAtTransform);
-            yield return Wait.Until(() => IsReady);
+            var turn = this.TurnToWithBuilder(wheelbarrowLookAtTransform);
+            yield return turn;
+            if (!turn.IsComplete) yield break;
         }
         wheelbarrow.AttachToPoint(wheelbarrowHoldPoint);
     }

@@ -7,7 +7,6 @@ public sealed partial class MarketStallSceneController
 {
     private const float handingDistance = 1.5f, throwingDistance = 3.9f, fetchingDistance = 2.6f;
 
-    private Routine? selling;
     private ZindleShopKeeperTottle? seller;
 
     private void HandleCustomerTapped(ITouchable touchable)
@@ -59,7 +58,8 @@ public sealed partial class MarketStallSceneController
     {
         // He is on his way.
         if (seller == giver) return;
-        StartRoutine(ref selling, HandOver(giver, receiver));
+        seller?.StopDoing();
+        giver.Do(HandOver(giver, receiver));
     }
 
     private IEnumerator HandOver(ZindleShopKeeperTottle giver, ZindleShopKeeperCustomer receiver)

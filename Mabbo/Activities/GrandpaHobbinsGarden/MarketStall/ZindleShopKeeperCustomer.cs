@@ -89,19 +89,26 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
 
     private IEnumerator Refuse(BaseProp prop)
     {
-        yield return Wait.Until(() => IsIdle);
-        if (IsAttached)
+        try
         {
-            yield return this.FretWithBuilder();
-            if (HeldProps.Contains(prop)) prop.Release();
+            yield return Wait.Until(() => IsIdle);
+            if (IsAttached)
+            {
+                yield return this.FretWithBuilder();
+                if (HeldProps.Contains(prop)) prop.Release();
+            }
+            else
+            {
+                yield return FaceChild();
+                var shake = new ShakeHeadState(new IdleState());
+                if (TrySetState(shake)) yield return Wait.Until(() => CurrentState != shake);
+            }
         }
-        else
+        finally
         {
-            yield return FaceChild();
-            var shake = new ShakeHeadState(new IdleState());
-            if (TrySetState(shake)) yield return Wait.Until(() => CurrentState != shake);
+            // Also if it has got something else meanwhile.
+            if (prop.Exists()) prop.IsTouchable = true;
         }
-        prop.IsTouchable = true;
         OnFoodRefused?.Invoke(this);
     }
 

@@ -170,8 +170,10 @@ public class MakeAndBakeCooker : AbstractTappable
         void HandleAjarTap(ITouchable touchable)
         {
             endWaiting?.Invoke();
+            cookedFood.IsDraggable = false;
             Open(() =>
             {
+                cookedFood.IsDraggable = true;
                 isNotADoorIsAJar = false;
                 onTap();
                 doAlways();
@@ -208,5 +210,6 @@ internal static class HidingWords
         prop.SetOrigin(place.Position, Vector3.Zero);
         prop.Detach();
         prop.Transform.SetPlace(place.Position, Quaternion.Identity);
+        prop.Transform.Active = false;
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class MakeAndBakeSceneController
     /// <summary>Whatever comes between, in the end it stands on the table.</summary>
     private IEnumerator ServeProp(BaseProp toServe, AttachPoint servePoint, Transform standPoint, Action<MabboTottle?> remember)
     {
-        toServe.IsTouchable = true;
+        toServe.Transform.Active = toServe.IsTouchable = true;
         toServe.IsDraggable = false;
         toServe.OnTap += HandleCookingTriggerTapped;
         yield return Wait.Until(() => FindServer(standPoint) != null);
@@ -157,7 +157,7 @@ public sealed partial class MakeAndBakeSceneController
 
     private void HandleFoodTapped(ITouchable touchable)
     {
-        if (touchable is BaseProp { AttachPoint: not PropHoldPoint } food) StartRoutine(PickUpProp(tottles.RandomElement()!, food, doRun: true));
+        if (touchable is BaseProp { AttachPoint: not PropHoldPoint } food) SendFor(food, tottles.RandomElement()!, doRun: true);
     }
 
     /// <summary>The next recipe.</summary>
@@ -176,11 +176,13 @@ public sealed partial class MakeAndBakeSceneController
     private void HandleTottleTapped(ITouchable touchable)
     {
         if (touchable is not MakeAndBakeTottle tottle || State is SceneState.Cooking3D) return;
-        if (new[] { mixingProp, ingredientProp }.FirstOrDefault(IsOnTable) is { } prop) StartRoutine(PickUpProp(tottle, prop, doRun: false));
+        if (new[] { mixingProp, ingredientProp }.FirstOrDefault(IsOnTable) is { } prop) SendFor(prop, tottle, doRun: false);
     }
 
     private bool IsOnTable(BaseProp? prop) =>
         prop is { IsTouchable: true } && (mixingPropServePoint.IsOccupiedBy(prop) || ingredientServePoint.IsOccupiedBy(prop));
+
+    private void SendFor(BaseProp prop, MabboTottle tottle, bool doRun) => tottle.Do(PickUpProp(tottle, prop, doRun));
 
     /// <summary>Unless somebody else is quicker.</summary>
     private IEnumerator PickUpProp(MabboTottle tottle, BaseProp prop, bool doRun)

@@ -8,8 +8,6 @@ public class AisleStyleDaddy : AisleStyleTottle
 
     public PropHoldPoint handlebar;
 
-    private Routine? wayBack;
-
     public bool IsHoldingWheelbarrow => handlebar.Attached != null;
     public override bool IsAvailableToHoldProp => IsIdle || IsWalkingInPlace;
 
@@ -21,7 +19,7 @@ public class AisleStyleDaddy : AisleStyleTottle
 
     /// <summary>Takes hold of the trolley.</summary>
     /// <param name="onComplete">He has it, and time.</param>
-    public void ReturnToTrolley(AisleStyleTrolley trolley, Action? onComplete) => StartRoutine(ref wayBack, FetchTrolley(trolley, onComplete));
+    public void ReturnToTrolley(AisleStyleTrolley trolley, Action? onComplete) => Do(FetchTrolley(trolley, onComplete));
 
     public override void WalkInPlace(float speed)
     {

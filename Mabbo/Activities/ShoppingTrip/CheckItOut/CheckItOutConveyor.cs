@@ -47,8 +47,9 @@ public class CheckItOutConveyor : ForceEffector3D
         belt.moving = parts.Add(slats);
         belt.forceValue = new(speed, 0, 0);
         parts.TouchBox(new((Left + Right) / 2, Top + .25f, 0), new(Right - Left, .5f, Width));
+        // It has no rim before the groceries: what slips off the belt falls to the floor.
         parts.Add<BoxCollider>("Solid")
-            .With(box => (box.Center, box.Size) = (new((Left + PlateEnd) / 2, Top / 2, 0), new(PlateEnd - Left + .5f, Top, Width + .3f)));
+            .With(box => (box.Center, box.Size) = (new((Left + PlateEnd) / 2, Top / 2, .15f), new(PlateEnd - Left + .5f, Top, Width)));
         parts.Add<BoxCollider>("End").With(box => (box.Center, box.Size) = (new(PlateEnd + .14f, Top + .4f, 0), new(.22f, .9f, Width)));
     });
 

@@ -13,7 +13,8 @@ public sealed partial class CheckItOutSceneController
     private void SetupGroceries()
     {
         wobblingTower.ResetTower();
-        foreach (var prop in collectedGroceries) prop.Hide(groceryHidePoint);
+        hiddenGroceries.Clear();
+        foreach (var prop in groceries.Union(collectedGroceries)) prop.Hide(groceryHidePoint);
         collectedGroceries.Clear();
         hiddenGroceries = [.. groceries.Shuffle().Take(groceriesInTrolley)];
         LoadNextGrocery();

@@ -106,7 +106,7 @@ public sealed partial class SmoothieMakerSceneController : AbstractSceneControll
             if (tottle.IsHoldingSmoothie) smoothie2DActivity.StartNewRecipe();
         }
         else if (tottle.IsHoldingSmoothie) smoothieBottle.ForceTap();
-        else if (!smoothieBottle.IsAttached && !smoothieBottle.IsDragging) StartRoutine(PickUpAndShakeSmoothie(tottle));
+        else if (!smoothieBottle.IsAttached && !smoothieBottle.IsDragging) tottle.Do(PickUpAndShakeSmoothie(tottle));
     }
 
     private void HandleOnSmoothieBottleTap(ITouchable touchable)

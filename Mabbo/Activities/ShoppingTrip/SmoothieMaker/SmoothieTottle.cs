@@ -114,12 +114,12 @@ public class SmoothieTottle : MabboTottle
         yield return Wait.Until(() => IsIdle);
         TurnTo(Camera.Main);
         yield return Wait.Until(() => IsIdle);
-        if (bottle.IsDragging || !TryPickUp(bottle)) yield break;
         bottle.SetUpEmptyBottle();
+        if (bottle.IsDragging || !TryPickUp(bottle)) yield break;
         var serving = new SmoothieServePropState(new IdleState());
         if (TrySetState(serving)) yield return Wait.Until(() => CurrentState != serving);
-        if (HeldBottle != bottle) yield break;
-        bottle.PutOnCounter();
+        // A quick child has taken it from her.
+        if (HeldBottle == bottle) bottle.PutOnCounter();
         doOnComplete?.Invoke();
     }
 
@@ -130,11 +130,18 @@ public class SmoothieTottle : MabboTottle
         yield return Wait.Until(() => IsIdle);
         TurnTo(Camera.Main);
         yield return Wait.Until(() => IsIdle);
-        if (!TryPickUp(fruit)) yield break;
+        fruit.Transform.Active = true;
+        if (!TryPickUp(fruit))
+        {
+            fruit.Transform.Active = false;
+            yield break;
+        }
+        // One sees it when her hand comes up.
+        fruit.model.Active = false;
         var serving = new SmoothieServePropState(new IdleState());
         TrySetState(serving);
         yield return Wait.Seconds(handing);
-        fruit.Transform.Active = true;
+        fruit.model.Active = true;
         yield return Wait.Until(() => CurrentState != serving && IsIdle);
         TurnTo(home);
         yield return Wait.Until(() => IsIdle);

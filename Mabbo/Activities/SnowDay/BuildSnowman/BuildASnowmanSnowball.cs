@@ -84,7 +84,6 @@ public class BuildASnowmanSnowball : BaseProp
     public void GrowSnowball()
     {
         Transform.LocalScale = Vector3.Zero;
-        Transform.Active = true;
         Transform.LocalPosition = Vector3.Zero;
         this.ScaleTo(1, growTime);
     }

@@ -62,7 +62,7 @@ public class BuildASnowmanSnowballThrower : Component
     private void TakeUp(BuildASnowmanSnowball scooped)
     {
         Sounds.Play(SFX.sno_snow_ball_pick_up, Transform);
-        scooped.AttachToPoint(SnowballAttachPoint);
+        scooped.AppearIn(SnowballAttachPoint);
         scooped.GrowSnowball();
     }
 

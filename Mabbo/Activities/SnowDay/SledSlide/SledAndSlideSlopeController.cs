@@ -60,6 +60,8 @@ public partial class SledAndSlideSlopeController : Component
             slopeGroup.Position -= slope.Transform.Forward * (Time.StepSeconds * speed);
             KeepHeight();
         }
+        // From another scene the nearer piece may seem higher: none overtakes the one above it.
+        while (activeSlopes[0].HasPassed) activeSlopes[0].Clear();
         ShowWhatIsNear();
     }
 

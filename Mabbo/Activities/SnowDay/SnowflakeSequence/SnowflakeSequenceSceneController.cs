@@ -165,7 +165,7 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
         gameplayState = GameplayState.Waiting;
         foreach (var tottle in tottles) tottle.WhenIdle(() => tottle.TrySetState(new CelebrationSpinState(new IdleState())));
         sequenceController.Next();
-        if (IsActiveScene && !sequenceController.IsInProgress) Setup();
+        if (IsActiveScene && !Camera.Main.IsTravelling && !sequenceController.IsInProgress) Setup();
     }
 
     private void ReactSoon(MabboTottle tottle, Action reaction) => StartRoutine(Utils.DoAfter(Dice.Range(0, reactionDelay), () => tottle.WhenIdle(reaction)));

@@ -10,7 +10,6 @@ public sealed class EntertainingMimbiTottle : MabboTottle
     public EntertainingMimbiPram pram;
 
     private Transform mainCamTransform = null!;
-    private Routine? doing;
 
     public override void TakeBody(FigureBody body)
     {
@@ -37,17 +36,11 @@ public sealed class EntertainingMimbiTottle : MabboTottle
     public override bool Laugh(Action? doOnComplete = null, Action? doAlways = null) =>
         IsHoldingProp ? IsIdle && TrySetState(new LaughingHoldingState(new IdleState(), doOnComplete, doAlways)) : base.Laugh(doOnComplete, doAlways);
 
-    protected override void HandleDragBegin(Finger finger) => StopDoing();
-
     protected override void HandleTap()
     {
         base.HandleTap();
         if (IsIdle && IsHoldingProp) WaveHolding();
     }
-
-    /// <summary>One errand at a time; a finger that takes it away ends it.</summary>
-    public void Do(IEnumerator errand) => StartRoutine(ref doing, errand);
-    public void StopDoing() => StopRoutine(ref doing);
 
     /// <summary>All that it holds goes home.</summary>
     public void PutEverythingDown()

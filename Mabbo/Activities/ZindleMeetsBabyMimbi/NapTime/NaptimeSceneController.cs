@@ -7,7 +7,7 @@ using Mabbo.ZindleMeetsBabyMimbi;
 /// </summary>
 public sealed partial class NaptimeSceneController : AbstractSceneController<NaptimeSceneController>
 {
-    private const float lightFade = .75f;
+    private const float lightFade = .75f, breath = 1;
 
     public NaptimeTottle daddyHobbin, zindle, tobblePeeking;
     public NaptimeMimbiTottle mimbi;
@@ -164,8 +164,14 @@ public sealed partial class NaptimeSceneController : AbstractSceneController<Nap
 
     private IEnumerator BringMimbiBack()
     {
-        yield return daddyHobbin.PickUpMimbi();
-        if (daddyHobbin.IsHoldingMimbi) yield return daddyHobbin.PutMimbiToCrib();
+        // However often a child carries him off on his way.
+        while (mimbiWrapper.AttachPoint is not NaptimeCribAttachPoint)
+        {
+            yield return Wait.Until(() => !mimbiWrapper.IsDragging);
+            yield return daddyHobbin.PickUpMimbi();
+            if (daddyHobbin.IsHoldingMimbi) yield return daddyHobbin.PutMimbiToCrib();
+            yield return Wait.Seconds(breath);
+        }
     }
 
     private void OnBottleConsumed()

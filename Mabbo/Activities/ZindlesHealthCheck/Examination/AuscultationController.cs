@@ -68,8 +68,12 @@ public class AuscultationController : Component
         // All eyes on the heart, which floats before them: so the child sees their faces.
         drGorrelTottle.SetTemporaryObjectOfInterest(heartBeat, HeartBeat.seconds, overrideCurrent: true);
         (patient as MabboTottle)?.SetTemporaryObjectOfInterest(heartBeat, HeartBeat.seconds, overrideCurrent: true);
-        drGorrelTottle.WhenIdle(() => drGorrelTottle.TrySetState(new AuscultationState()));
         IsPerforming = true;
+        drGorrelTottle.WhenIdle(() =>
+        {
+            // The patient may have been taken away before he came.
+            if (IsPerforming) drGorrelTottle.TrySetState(new AuscultationState());
+        });
         OnCheckupBegin?.Invoke();
     }
 

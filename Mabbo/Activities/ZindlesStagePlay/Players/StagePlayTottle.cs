@@ -26,6 +26,10 @@ public class StagePlayTottle : BrickBuildingTottle
     public IReadOnlyList<StagePlayPropWearablePointVariation> PropWearablePointVariations => propWearablePointVariations;
     public bool IsHoldingSingleBalloon => HeldProps is [StagePlayBalloon];
 
+    /// <summary>Behind the pillars nobody sees it, and before the boards there is only air.</summary>
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && place.Z > Playhouse.FRONT + .6f
+        && (Get<SteeredAiAgent>()?.Bounds is not { } stage || place.X >= stage.XMin && place.X <= stage.XMax);
+
     protected override bool IsSolid => !IsAttached && !IsDragging;
 
     protected override BuildComponentTottle CreateBuildComponent() => Transform.Add<StagePlayBuildComponentTottle>();
@@ -179,6 +183,8 @@ public class StagePlayTottle : BrickBuildingTottle
     protected override bool CanEnterState(ITottleState? state) => state switch
     {
         WateringState or DiggingState or ShakeHeldState => !IsSitting && !IsInAir && !IsDragging,
+        // Also with full hands nobody stays in a wall.
+        JumpingState => !IsInAir && !IsDragging,
         LaughingState or WavingState when IsHoldingSingleBalloon => !IsInAir && !IsDragging,
         _ => base.CanEnterState(state),
     };

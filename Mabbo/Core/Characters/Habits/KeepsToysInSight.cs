@@ -3,8 +3,8 @@ using Mabbo.Props;
 namespace Mabbo.Tottle;
 
 /// <summary>
-/// Nothing lies in somebody or behind his boots: what falls on him, or lies where he walks, slips to the ground before him. Where the picture ends
-/// there, it slips aside.
+/// Nothing lies in somebody or behind his boots: what falls on him, or lies where he walks, slips to the ground before him. Where the picture or
+/// the playground ends there, it slips aside; between others it stays where it is.
 /// </summary>
 public sealed class KeepsToysInSight : Component
 {
@@ -12,6 +12,11 @@ public sealed class KeepsToysInSight : Component
     private const float pace = 8;
     /// <summary>So far his belly and his boots reach.</summary>
     private const float girth = .6f;
+    /// <summary>So far before the plane on which the child drags him a toy may slip: nearer ones would hide the rest.</summary>
+    private const float reach = 2.5f;
+    private const float slack = .1f;
+
+    private readonly List<Collider> ahead = [];
 
     protected override void HandleContactStay(Contact contact) => Push(contact.Other);
     protected override void HandleTriggerStay(Collider other) => Push(other);
@@ -28,9 +33,20 @@ public sealed class KeepsToysInSight : Component
         float step = pace * Time.StepSeconds, aside = room.Middle.X - Transform.Position.X;
         var place = body.Transform.Position;
         // However high it is now, it will fall to the ground.
-        if (Camera.Main.WorldToScreen(new(room.Middle.X, prop.GroundLevel, room.Least.Z)).Y > 0) place.Z -= MathF.Min(forward, step);
-        else if (girth + room.Size.X / 2 - MathF.Abs(aside) is > 0 and var way)
+        bool endsInReach = (Get<MabboTottle>() is not { } tottle || Plane.DotCoordinate(tottle.DraggingPlane, place.Add(z: -forward)) < reach)
+            && Camera.Main.WorldToScreen(new(room.Middle.X, prop.GroundLevel, room.Least.Z)).Y > 0;
+        if (endsInReach && HasRoom(body, room, -Vector3.UnitZ)) place.Z -= MathF.Min(forward, step);
+        else if (girth + room.Size.X / 2 - MathF.Abs(aside) is > 0 and var way && HasRoom(body, room, Vector3.UnitX * MathF.CopySign(1, aside)))
             place.X = Utils.InsidePicture(body.Transform, place.Add(x: MathF.CopySign(MathF.Min(way, step), aside))).X;
         body.Transform.Position = place;
+    }
+
+    /// <summary>Nothing lies on that side of it. Toys that are pushed into each other are thrown about.</summary>
+    private bool HasRoom(Body toy, Bounds room, Vector3 side)
+    {
+        var face = (Vector3.One - Vector3.Abs(side)) * (room.Size / 2 - new Vector3(slack));
+        ahead.Clear();
+        PhysicsWorld.OverlapBox(room.Middle + side * (room.Size + new Vector3(slack)) / 2, Vector3.Max(face, new(slack / 2)), ahead);
+        return !ahead.Exists(other => !other.IsTrigger && other.Body != toy && other.Body is not { IsKinematic: true });
     }
 }

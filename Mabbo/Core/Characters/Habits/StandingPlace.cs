@@ -50,7 +50,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         var start = manners.WasCarried ? Utils.InsidePicture(tottle, Here) : Here;
         Vector3 best;
         // Out of a bed or a sofa every way is right.
-        if (tottle.IsWithinSomething(start)) best = FindNear(start, everyWay, NOWHERE);
+        if (tottle.IsWithinSomething(start) || start != Here && !tottle.CanStandAt(start)) best = FindNear(start, everyWay, NOWHERE);
         else
         {
             // To the side one sees both; where there is no room beside something wide, one steps before it.
@@ -58,7 +58,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             best = FindNear(start, sideways, least);
             if (best == start) best = FindNear(start, towardsTheChild, least);
         }
-        return Vector3.Distance(best, Here) > leastStep ? best : null;
+        // Nobody sets out for a place that he would have to give up.
+        return Vector3.Distance(best, Here) > leastStep && tottle.CanStandAt(best) && HasRoomAt(best) ? best : null;
     }
 
     /// <summary>The place with the fewest faults, no farther than it must; the start if none has fewer than these.</summary>

@@ -23,7 +23,7 @@ public class TottleStandPoint : Component
     private bool isActive;
     private Routine? timer, wayBack;
 
-    private bool IsStray => tottle is { IsIdle: true, IsTouchable: true, IsAttached: false, IsDragging: false } && tottle.Transform.IsActive
+    private bool IsStray => tottle is { HasNothingToDo: true, IsTouchable: true, IsAttached: false, IsDragging: false } && tottle.Transform.IsActive
         && (isInTheWay?.Invoke() ?? Vector3.Distance(tottle.Transform.Position, standPoint.Position) > distanceThreshold);
 
     protected override void Start()
@@ -91,7 +91,7 @@ public class TottleStandPoint : Component
 
     private IEnumerator ComeBack()
     {
-        yield return Wait.Until(() => tottle.IsIdle);
+        yield return Wait.Until(() => tottle.HasNothingToDo);
         var walk = tottle.SeekWithBuilder(standPoint).SetStoppingDistance(stoppingDistance).DoRun(doRun);
         yield return walk;
         if (walk.IsComplete) yield return tottle.TurnToWithBuilder(lookPoint);

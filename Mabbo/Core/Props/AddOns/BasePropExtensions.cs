@@ -79,6 +79,7 @@ public static class BasePropExtensions
                 flight.Kill();
             }, Ease.Linear, prop)
             .Delay(throwDelay)
+            .While(() => prop.Transform.Active)
             .OnStart(() =>
             {
                 prop.Detach();

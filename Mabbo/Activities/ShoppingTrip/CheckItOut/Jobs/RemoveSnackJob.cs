@@ -9,11 +9,12 @@ public class RemoveSnackJob : AbstractJob
     public List<CheckItOutProp> props = [];
     public Transform startPoint, returnPoint, propHidePoint;
 
-    public override bool IsReady => props.Exists(snack => snack.IsVisible);
+    private CheckItOutProp? Next => props.Find(snack => snack.IsVisible && !snack.wobblingTower.Contains(snack));
+    public override bool IsReady => Next != null;
 
     protected override IEnumerable<object> Steps(MabboTottle character, Action? doOnComplete)
     {
-        if (props.Find(snack => snack.IsVisible) is not { } snack) yield break;
+        if (Next is not { } snack) yield break;
         // She has but one free hand.
         if (character.HeldProps.FirstOrDefault() is CheckItOutProp held && held != snack) held.ThrowOnto(held.wobblingTower);
         yield return character.SeekWithBuilder(snack).SetStoppingDistance(reach).DoRun(true);

@@ -17,13 +17,12 @@ public abstract class AbstractSledAndSlideSlope : Component
     /// <summary>All that can be seen or touched of it; away while the piece is far from the picture.</summary>
     public Transform body;
 
-    private Routine? lifetime;
-
     public event Action? OnLeftLaneTapped;
     public event Action? OnRightLaneTapped;
     public event Action<AbstractSledAndSlideSlope>? OnCleared;
 
     public bool IsActive { get; protected set; }
+    public bool HasPassed => IsActive && endPoint.Position.Y > Utils.ScreenTopPosition(Camera.Main, endPoint).Y + topAdditionalOffset;
     public SlopeTypes SlopeType => slopeType;
     public Transform StartPoint => startPoint;
     public Transform EndPoint => endPoint;
@@ -39,30 +38,16 @@ public abstract class AbstractSledAndSlideSlope : Component
     public virtual void SetStartPosition(Vector3 position) => Transform.Position = position;
 
     /// <summary>From now on it is cleared away as soon as it has passed.</summary>
-    public virtual void Begin()
-    {
-        IsActive = true;
-        StartRoutine(ref lifetime, WaitUntilPassed());
-    }
+    public virtual void Begin() => IsActive = true;
 
     public virtual void Clear()
     {
         IsActive = false;
-        StopRoutine(ref lifetime);
         CallOnCleared();
         Transform.Destroy();
     }
 
     public void CallOnCleared() => OnCleared?.Invoke(this);
-
-    private IEnumerator WaitUntilPassed()
-    {
-        while (IsActive)
-        {
-            if (endPoint.Position.Y > Utils.ScreenTopPosition(Camera.Main, endPoint).Y + topAdditionalOffset) Clear();
-            yield return Wait.NextStep;
-        }
-    }
 
     private void HandleLeftLaneTapped(ITouchable lane) => OnLeftLaneTapped?.Invoke();
     private void HandleRightLaneTapped(ITouchable lane) => OnRightLaneTapped?.Invoke();
