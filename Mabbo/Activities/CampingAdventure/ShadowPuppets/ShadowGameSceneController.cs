@@ -34,6 +34,8 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
     private IEnumerable<ITouchable> Touchables => [.. tottles, torch];
     /// <summary>Somebody sits and shines at the cloth.</summary>
     private bool IsTorchInPlace => torch.IsAttached && currentPlayer is { IsAttached: true };
+    /// <summary>While there is a shadow to guess, nobody is called away from it.</summary>
+    private bool IsGuessing => sequenceController.IsInProgress && IsTorchInPlace;
 
     protected override void Awake()
     {
@@ -166,16 +168,16 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
         shadowAttachPoint.Transform.Active = false;
     }
 
-    /// <summary>While there is a shadow to guess, nobody is called away from it.</summary>
     private void HandleTottleTap(ITouchable touchable)
     {
-        if (sequenceController.IsInProgress && IsTorchInPlace || touchable is not ShadowGameTottle tottle) return;
-        tottle.IsTapHandled = true;
+        // On its way to somebody nobody can touch it.
+        if (IsGuessing || !torch.IsTouchable || touchable is not ShadowGameTottle tottle) return;
         if (tottle.IsAttached && torch.IsAttached)
         {
-            ThrowTorchToNextPlayer(tottle);
+            tottle.IsTapHandled = ThrowTorchToNextPlayer(tottle);
             return;
         }
+        tottle.IsTapHandled = true;
         tottle.WhenIdle(() =>
         {
             if (!tottle.IsAttached || torch.IsAttached) SeekTorchAndSit(tottle);
@@ -183,17 +185,18 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
         });
     }
 
-    private void ThrowTorchToNextPlayer(ShadowGameTottle target)
+    private bool ThrowTorchToNextPlayer(ShadowGameTottle target)
     {
-        if (target.IsHoldingProp || torch.IsDragging || currentPlayer is not { IsHoldingProp: true } || !torch.IsAttached) return;
+        if (target.IsHoldingProp || torch.IsDragging || !torch.IsTouchable || currentPlayer is not { IsHoldingProp: true } || !torch.IsAttached) return false;
         Sounds.Play(SFX.emb_item_transition, torch);
         torch.ThrowToTottle(target.CupPropHoldPoint, duration: .65f, arcMultiplier: 2.1f, throwDelay: .4f);
+        return true;
     }
 
     private void SeekTorchAndSit(ShadowGameTottle tottle) => tottle.WhenIdle(() => tottle.Seek(torch.Transform, near, doOnComplete: () => tottle.WhenIdle(() =>
     {
         if (tottle.CupPropHoldPoint.Attached == torch || tottle.TryPickUp(torch)) SitTottle(tottle);
-    })));
+    }), cancelCondition: () => IsGuessing));
 
     private void SitTottle(ShadowGameTottle tottle) => tottle.WhenIdle(() =>
     {

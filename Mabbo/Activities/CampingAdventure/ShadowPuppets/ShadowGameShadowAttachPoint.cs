@@ -27,12 +27,18 @@ public sealed class ShadowGameShadowAttachPoint : AttachPoint
     public string soundGroupName = "";
 
     private Vector3 lightRightPosition, lightLeftPosition, basePosition, baseScale;
+    private bool isOnCloth;
     private Tween? flyInSequence, flyAwaySequence;
 
     /// <summary>The shape that throws it.</summary>
     public SequenceItemID ID { get; private set; }
     /// <summary>Not while a card is on its way to it.</summary>
     public bool CanFlyIn { get; set; } = true;
+    /// <summary>Where it floats on the cloth.</summary>
+    public Vector3 BasePosition => basePosition;
+
+    /// <summary>Not while it is hidden, or carries a card off.</summary>
+    public override bool IsAvailable => base.IsAvailable && Transform.IsActive && isOnCloth;
 
     protected override void Awake()
     {
@@ -60,6 +66,7 @@ public sealed class ShadowGameShadowAttachPoint : AttachPoint
     public void FlyIn()
     {
         if (!CanFlyIn) return;
+        isOnCloth = true;
         swayingAnimation.Stop();
         flyInSequence?.Kill();
         flyAwaySequence?.Kill();
@@ -80,6 +87,7 @@ public sealed class ShadowGameShadowAttachPoint : AttachPoint
 
     public void FlyAway()
     {
+        isOnCloth = false;
         swayingAnimation.Stop();
         flyInSequence?.Kill();
         flyAwaySequence?.Kill();

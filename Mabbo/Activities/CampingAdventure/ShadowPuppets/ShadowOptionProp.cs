@@ -82,18 +82,20 @@ public sealed class ShadowOptionProp : BaseProp, ISequenceItem
     private void MoveToAttachPoint()
     {
         var shadow = shadowAttachPoint!;
-        shadow.CanFlyIn = false;
         if (!shadow.IsAvailable)
         {
-            RiseOut(() => shadow.CanFlyIn = true);
+            RiseOut();
             return;
         }
+        shadow.CanFlyIn = false;
         // It grows into the shadow.
         this.ScaleTo(ShadowShape.GROWTH, glide, Ease.InOutSine);
-        this.MoveTo(shadow.Transform.Position, glide, Ease.OutSine).OnComplete(() =>
+        this.MoveTo(shadow.BasePosition, glide, Ease.OutSine).OnComplete(() =>
         {
             shadow.CanFlyIn = true;
-            AttachToPoint(shadow);
+            // Another card may have been quicker.
+            if (shadow.IsAvailable) AttachToPoint(shadow);
+            else RiseOut();
         });
     }
 
@@ -119,9 +121,5 @@ public sealed class ShadowOptionProp : BaseProp, ISequenceItem
 
     public void FadeOut() => acceptSequence = spriteRenderer.FadeTo(0, fade).OnComplete(Transform.Destroy);
 
-    private void RiseOut(Action then) => this.MoveTo(Axis.Y, screenTopPosition.Y, rise, Ease.OutSine).OnComplete(() =>
-    {
-        then();
-        Transform.Destroy();
-    });
+    private void RiseOut() => this.MoveTo(Axis.Y, screenTopPosition.Y, rise, Ease.OutSine).OnComplete(Transform.Destroy);
 }
