@@ -31,7 +31,7 @@ public sealed partial class SetUpCampSceneController
             var jump = daddy.JumpToWithBuilder(besideCar, jumpTime, Utils.JumpCurve).SetHeightMultiplier(jumpHeight);
             yield return jump;
             if (!jump.IsComplete) yield break;
-            yield return daddy.GoHome();
+            daddy.Do(daddy.GoHome());
         }
     }
 }

@@ -3,14 +3,14 @@ namespace Mabbo.CampingAdventure;
 // How things get from the car to their places.
 public sealed partial class SetUpCampSceneController
 {
-    private const float atCar = .5f, toyDelay = .5f, patience = 6, shortestPause = .1f, longestPause = .25f;
+    private const float atCar = .5f, toyDelay = .5f, patience = 6, shortestPause = .1f, longestPause = .25f, armLength = 1;
 
     /// <summary>Somebody goes to the car, takes something out and runs to the middle of the camp with it. One at a time.</summary>
     public void UnpackItem(SetUpCampTottle targetTottle, bool shouldRun, SetUpCampProp targetProp, Action? doOnComplete = null)
     {
         if (car.IsBusy) return;
         car.IsBusy = true;
-        StartRoutine(Unpack(targetTottle, shouldRun, targetProp, doOnComplete));
+        targetTottle.Do(Unpack(targetTottle, shouldRun, targetProp, doOnComplete));
     }
 
     private IEnumerator Unpack(SetUpCampTottle tottle, bool shouldRun, SetUpCampProp prop, Action? doOnComplete)
@@ -28,6 +28,8 @@ public sealed partial class SetUpCampSceneController
             if (!walk.IsComplete) yield break;
             yield return tottle.TurnToWithBuilder(prop);
             if (!prop.IsLoaded || GrabProp(prop, tottle) is not { } grab) yield break;
+            // What he does not get has left the car all the same.
+            grab.OnKill(() => { if (!tottle.HeldProps.Contains(prop)) TryTriggeringUnloadingCelebration(); });
             yield return Wait.While(() => grab.IsPlaying);
         }
         finally
@@ -35,10 +37,16 @@ public sealed partial class SetUpCampSceneController
             car.IsBusy = tottle.ShouldIgnoreCollision = false;
         }
         if (!tottle.HeldProps.Contains(prop)) yield break;
-        yield return Wait.Until(() => tottle.IsIdle || tottle.IsDragging);
         var way = tottle.SeekWithBuilder(sceneCenter).DoRun(true);
-        yield return tottle.PastTheOthers(way);
-        TryTriggeringUnloadingCelebration();
+        try
+        {
+            yield return Wait.Until(() => tottle.IsIdle);
+            yield return tottle.PastTheOthers(way);
+        }
+        finally
+        {
+            TryTriggeringUnloadingCelebration();
+        }
         if (way.IsComplete) doOnComplete?.Invoke();
     }
 
@@ -49,7 +57,8 @@ public sealed partial class SetUpCampSceneController
         targetProp.Detach();
         return targetProp.AnimateToPosition(hand, () =>
         {
-            targetProp.AttachToPoint(hand);
+            // A child may have carried him off.
+            if (Vector3.Distance(hand.Transform.Position, targetProp.Transform.Position) < armLength) targetProp.AttachToPoint(hand);
             // He has something else to do by now.
             if (!targetProp.IsAttached) targetProp.Release();
             else targetTottle.WhenIdle(() => targetTottle.TurnTo(mainCamera, doOnComplete));
@@ -59,7 +68,7 @@ public sealed partial class SetUpCampSceneController
     /// <summary>The car is empty: hurray!</summary>
     private void TryTriggeringUnloadingCelebration()
     {
-        if (NextPacked != null) return;
+        if (NextPacked != null || !Transform.IsActive) return;
         confetti.PlayAllConfetti();
         OneAfterTheOther(Dice.Range(shortestPause, longestPause), tottle => tottle.Celebrate());
     }
@@ -67,24 +76,24 @@ public sealed partial class SetUpCampSceneController
     private void HandleCarTapped(ITouchable touchable)
     {
         var packed = NextPacked;
-        var free = Array.Find(tottles, tottle => tottle.IsIdle && !tottle.IsAttached && tottle.Transform.IsActive);
+        var free = Array.Find(tottles, tottle => tottle.HasNothingToDo && !tottle.IsAttached && tottle.Transform.IsActive);
         car.Honk();
         if (packed == null || free == null) return;
         Sounds.Play(SFX.cmp_car_bounce, car.Transform);
-        UnpackItem(free, shouldRun: false, packed, () => StartRoutine(PutDown(free, packed)));
+        UnpackItem(free, shouldRun: false, packed, () => free.Do(PutDown(free, packed)));
     }
 
     private void HandleAdultTapped(ITouchable touchable)
     {
         if (touchable is not SetUpCampTottle parent || NextPacked is not { } packed) return;
         parent.IsTapHandled = !car.IsBusy;
-        UnpackItem(parent, shouldRun: false, packed, () => StartRoutine(PutDown(parent, packed)));
+        UnpackItem(parent, shouldRun: false, packed, () => parent.Do(PutDown(parent, packed)));
     }
 
     /// <summary>Takes it to its place in the camp.</summary>
     private IEnumerator PutDown(SetUpCampTottle tottle, SetUpCampProp prop)
     {
-        yield return Wait.Until(() => tottle.IsIdle || tottle.IsDragging);
+        yield return Wait.Until(() => tottle.IsIdle);
         var way = tottle.SeekWithBuilder(prop.TransformReference);
         yield return tottle.PastTheOthers(way);
         if (!way.IsComplete) yield break;
@@ -95,25 +104,29 @@ public sealed partial class SetUpCampSceneController
     private void HandleZindleTapped(ITouchable touchable)
     {
         if (zindle.HeldProps.Contains(teddyBear)) TriggerZindleTossAndCatch();
-        else FetchToy(zindle, teddyBear);
+        else AnswerWith(zindle, teddyBear);
     }
 
     private void HandleTobbleTapped(ITouchable touchable)
     {
         if (tobble.HeldProps.Contains(dinosaur)) tobble.WhenIdle(() => tobble.Celebrate());
-        else FetchToy(tobble, dinosaur);
+        else AnswerWith(tobble, dinosaur);
+    }
+
+    private void AnswerWith(SetUpCampTottle child, SetUpCampProp toy)
+    {
+        child.IsTapHandled = toy.IsLoaded && !car.IsBusy;
+        FetchToy(child, toy);
     }
 
     private void FetchToy(SetUpCampTottle child, SetUpCampProp toy)
     {
-        if (!toy.IsLoaded) return;
-        child.IsTapHandled = !car.IsBusy;
-        UnpackItem(child, shouldRun: true, toy, () => StartRoutine(ShowToy(child)));
+        if (toy.IsLoaded) UnpackItem(child, shouldRun: true, toy, () => child.Do(ShowToy(child)));
     }
 
     private IEnumerator ShowToy(SetUpCampTottle child)
     {
-        yield return Wait.Until(() => child.IsIdle || child.IsDragging);
+        yield return Wait.Until(() => child.IsIdle);
         yield return child.TurnToWithBuilder(mainCamera);
         yield return child.CelebrateWithBuilder();
         yield return child.GoHome();
@@ -133,7 +146,8 @@ public sealed partial class SetUpCampSceneController
         var owner = prop == teddyBear ? zindle : prop == dinosaur ? tobble : null;
         if (owner != null)
         {
-            if (GrabProp(prop, owner) == null) prop.Wobble();
+            if (GrabProp(prop, owner) is { } grab) grab.OnKill(TryTriggeringUnloadingCelebration);
+            else prop.Wobble();
             return;
         }
         prop.Release();

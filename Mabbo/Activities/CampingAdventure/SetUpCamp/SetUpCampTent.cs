@@ -97,7 +97,7 @@ public class SetUpCampTent : AbstractTappable
         if (--numberOfTottles == 0) StopSleepingParticles();
         tottle.UpdateSkinnedMesh();
         Sounds.Stop(tottle.SnoringVO, Transform);
-        StartRoutine(ComeOut(tottle));
+        tottle.Do(ComeOut(tottle));
     }
 
     /// <summary>Past everybody who stands around, back to the others.</summary>
@@ -106,7 +106,7 @@ public class SetUpCampTent : AbstractTappable
         tottle.ShouldIgnoreCollision = true;
         try
         {
-            yield return Wait.Until(() => tottle.IsIdle || tottle.IsDragging);
+            yield return Wait.Until(() => tottle.IsIdle);
             Sounds.Play(SFX.cmp_tent_in_n_out, Transform);
             var jump = tottle.JumpToWithBuilder(jumpOutTarget, jumpTime, Utils.JumpCurve).SetHeightMultiplier(0);
             yield return jump;

@@ -96,7 +96,7 @@ public class SetUpCampTottle : BrickBuildingTottle
     /// <summary>Back to its place, unless it has something better to do.</summary>
     public IEnumerator GoHome()
     {
-        yield return Wait.Until(() => IsIdle || IsDragging);
+        yield return Wait.Until(() => IsIdle);
         yield return PastTheOthers(this.SeekWithBuilder(home).SetStoppingDistance(.3f));
         yield return this.TurnToWithBuilder(Camera.Main);
     }
