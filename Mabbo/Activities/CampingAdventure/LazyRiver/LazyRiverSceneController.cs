@@ -127,8 +127,12 @@ public sealed partial class LazyRiverSceneController : AbstractSceneController<L
         if (!isOnStage) return;
         ToggleRiverMoving(true);
         MoveCamera(cameraZoomOutPosition);
-        // Nobody is lifted out of a canoe that sails: the bank passes by.
-        foreach (var tottle in tottles) tottle.IsDraggable = false;
+        // Nobody is lifted out of a canoe that sails, also by a finger that holds him already: the bank passes by.
+        foreach (var tottle in tottles)
+        {
+            tottle.CancelDrag();
+            tottle.IsDraggable = false;
+        }
     }
 
     private void StopRiver()
@@ -149,9 +153,7 @@ public sealed partial class LazyRiverSceneController : AbstractSceneController<L
 
     private void HandlePassengerAdded(LazyRiverCanoe canoe, LazyRiverTottle tottle)
     {
-        if (IsMoving || !IsEverySeatTaken) return;
-        tottle.CancelDrag();
-        StartRiver();
+        if (!IsMoving && IsEverySeatTaken) StartRiver();
     }
 
     private void HandlePassengerRemoved(LazyRiverCanoe canoe, LazyRiverTottle tottle)
