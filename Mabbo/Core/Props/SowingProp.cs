@@ -3,7 +3,7 @@ namespace Mabbo.Props;
 /// <summary>A box of seeds: it is shaken for a while, and towards the end one seed jumps out.</summary>
 public abstract class SowingProp : PouringProp
 {
-    private const float seedMoment = .8f, belowEarth = 1.5f;
+    private const float seedMoment = .8f, belowEarth = 1.5f, watchingTime = 3;
 
     /// <summary>Where seeds come out.</summary>
     public Transform boxTop;
@@ -31,6 +31,23 @@ public abstract class SowingProp : PouringProp
     }
 
     protected abstract void SpawnSeed();
+
+    /// <summary>Whoever holds it sows there, and looks on.</summary>
+    public void Sow(MabboTottle gardener, PouringTarget earth, Action? doOnComplete = null)
+    {
+        if (!gardener.TrySetState(new PouringState(new IdleState(), doOnComplete, doAlways: StopSowing))) return;
+        IsTouchable = false;
+        gardener.SetTemporaryObjectOfInterest(earth, watchingTime, overrideCurrent: true);
+        SetCurrentPouringTarget(earth);
+        StartPouring();
+    }
+
+    /// <summary>Also if he is carried off: nothing goes on pouring.</summary>
+    private void StopSowing()
+    {
+        IsTouchable = true;
+        ResetProp(this, AttachPoint!);
+    }
 
     /// <summary>Let go right on the earth it has been shaken, too, however quick the hand was.</summary>
     protected override void HandleDragEnd(Finger finger)

@@ -24,7 +24,7 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
         return stream;
     })];
 
-    private const float bufferRange = .2f, swingsPerSecond = 1.5f, flowingDown = 0;
+    private const float bufferRange = .2f, swingsPerSecond = 1.5f, flowingDown = 0, watchingTime = 5;
 
     public List<WaterStream> waterStreams = [];
     /// <summary>What rocks.</summary>
@@ -77,6 +77,14 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
     protected virtual void HandleOnAttached(IAttachable item, AttachPoint point) => ResetWateringCan(item, point);
 
     public virtual void SetCurrentPouringTarget(PouringTarget? target) => CurrentPouringTarget = target;
+
+    /// <summary>Whoever holds it waters that, and looks on.</summary>
+    public void Water(MabboTottle gardener, PouringTarget target)
+    {
+        if (!gardener.TrySetState(new WateringState(new IdleState(), doAlways: StopPouring))) return;
+        gardener.SetTemporaryObjectOfInterest(target, watchingTime, overrideCurrent: true);
+        StartPouring(target);
+    }
 
     /// <summary>Somebody else waters with it.</summary>
     public virtual void StartPouring(PouringTarget? target)

@@ -44,8 +44,6 @@ public class GrowingItemBaseSunflower : GrowingItemBase
 
         var area = parts.With<GrowingSunflowerTapPlayArea>();
         (area.growingBase, area.wateringSeekTarget) = (plot, parts.Spot("Place to water from", new(2.7f, 0, .9f)));
-        parts.With<GrowingSunflowerSeekAction>(way => (way.stoppingDistance, way.shouldReleaseCurrentProps) = (2, false));
-        parts.With<EmptyInteraction>();
         parts.TouchBox(new(0, .5f, 0), new(3.5f, 1, 2.3f));
 
         GrowingPouringTarget Wet(string name, Vector3 at, Vector3 size)

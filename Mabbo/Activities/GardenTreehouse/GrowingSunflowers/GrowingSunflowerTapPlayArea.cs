@@ -3,13 +3,13 @@ using static Mabbo.GardenTreehouse.GrowingItemBaseSunflower;
 namespace Mabbo.GardenTreehouse;
 
 /// <summary>A tap on a bed or its flower calls whoever holds the tool that it needs now.</summary>
-public class GrowingSunflowerTapPlayArea : BaseTapPlayObject
+public class GrowingSunflowerTapPlayArea : GardenBed
 {
     public GrowingItemBaseSunflower growingBase;
     /// <summary>Where somebody with a watering can stands.</summary>
     public Transform wateringSeekTarget;
 
-    public Transform WateringSeekTarget => wateringSeekTarget;
+    public override Transform Place => growingBase.GrowingStage == GrowingStages.Stage3 ? wateringSeekTarget : Transform;
 
     protected override void Start()
     {
@@ -18,13 +18,13 @@ public class GrowingSunflowerTapPlayArea : BaseTapPlayObject
         growingBase.OnWitherFlower += RemoveGrowingItemTapped;
     }
 
-    protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() => PresentTottles.FirstOrDefault(player => growingBase.GrowingStage switch
+    protected override bool Needs(IAttachable tool) => growingBase.GrowingStage switch
     {
-        GrowingStages.Stage1 => player.Tottle.IsHolding<DiggingProp>(),
-        GrowingStages.Stage2 => player.Tottle.IsHolding<SeedBoxPouringProp>(),
-        GrowingStages.Stage3 => player.Tottle.IsHolding<WateringCan>(),
+        GrowingStages.Stage1 => tool is DiggingProp,
+        GrowingStages.Stage2 => tool is SeedBoxPouringProp,
+        GrowingStages.Stage3 => tool is WateringCan,
         _ => false,
-    });
+    };
 
     private void AddGrowingItemTapped(GrowingItemBase plot, GrowingItem item)
     {
@@ -38,21 +38,8 @@ public class GrowingSunflowerTapPlayArea : BaseTapPlayObject
     private void HandleGrowingItemTapped(ITouchable item) => HandleThisTapped(growingBase);
 }
 
-/// <summary>Walks to the bed; with a watering can to the place beside it.</summary>
-public class GrowingSunflowerSeekAction : BaseSeekTapAction
-{
-    private const float waterStoppingDistance = .2f;
-
-    protected override void SeekTarget(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
-    {
-        if (tappedObject is GrowingSunflowerTapPlayArea area && tottle.Tottle.IsHolding<WateringCan>())
-            Walk(tappedObject, tottle, area.WateringSeekTarget, waterStoppingDistance);
-        else Walk(tappedObject, tottle, tappedObject, stoppingDistance);
-    }
-}
-
 /// <summary>Can be sent to the beds.</summary>
-public class GrowingSunflowerTapPlayTottleBehaviour : TapPlayTottleBehaviour;
+public class GrowingSunflowerTapPlayTottleBehaviour : Gardener;
 
 internal static class HeldTools
 {

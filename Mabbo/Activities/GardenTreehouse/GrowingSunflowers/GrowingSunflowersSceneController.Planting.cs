@@ -12,34 +12,25 @@ public sealed partial class GrowingSunflowersSceneController
     {
         ResetTimeout();
         if (baseTargetPairs.Find(pair => pair.GrowingBase == touchable) is not { } pair) return;
-        tottle.Do(pair.GrowingBase.GrowingStage switch
+        switch (pair.GrowingBase.GrowingStage)
         {
-            GrowingStages.Stage1 when tottle.IsHolding<DiggingProp>() => DigGround(tottle, pair),
-            GrowingStages.Stage2 when tottle.IsHolding<SeedBoxPouringProp>() => PlantSeed(tottle, pair.PouringTarget),
-            GrowingStages.Stage3 when tottle.IsHolding<WateringCan>() => WaterPlants(tottle, pair.WaterTarget),
-            _ => WaveToChild(tottle),
-        });
+            case GrowingStages.Stage1: DigGround(tottle, pair); break;
+            case GrowingStages.Stage2: seedbox.Sow(tottle, pair.PouringTarget, doOnComplete: () => GoBack(tottle)); break;
+            case GrowingStages.Stage3:
+                FleeOtherTottle(tottle);
+                wateringCan.Water(tottle, pair.WaterTarget);
+                break;
+        }
     }
 
-    private static IEnumerator WaveToChild(MabboTottle tottle)
+    private void DigGround(MabboTottle tottle, BaseTargetPair pair)
     {
-        yield return Wait.Until(() => tottle.IsIdle);
-        yield return tottle.TurnToWithBuilder(Camera.Main);
-        tottle.WaveAt(Camera.Main);
-    }
-
-    private IEnumerator DigGround(MabboTottle tottle, BaseTargetPair pair)
-    {
-        yield return Wait.Until(() => tottle.IsIdle);
-        bool isFacing = false;
-        yield return tottle.TurnToWithBuilder(pair.GrowingBase).DoOnComplete(() => isFacing = true);
-        if (!isFacing || !tottle.IsHolding<DiggingProp>() || !tottle.TrySetState(new DiggingState(new IdleState(), doOnComplete: () =>
+        bool digs = tottle.TrySetState(new DiggingState(new IdleState(), doOnComplete: () =>
         {
             FinishDigging(pair);
             GoBack(tottle);
-        }))) yield break;
-        ResetTimeout();
-        pair.GrowingBase.StartDiggingGround(tottle);
+        }));
+        if (digs) pair.GrowingBase.StartDiggingGround(tottle);
     }
 
     private void FinishDigging(BaseTargetPair pair)
@@ -49,39 +40,6 @@ public sealed partial class GrowingSunflowersSceneController
         if (pair.GrowingBase.GrowingStage != GrowingStages.Stage1) return;
         pair.PouringTarget.IsAvailable = true;
         pair.GrowingBase.FinishedDiggingGround();
-    }
-
-    private IEnumerator PlantSeed(MabboTottle tottle, SeedPouringTarget target)
-    {
-        yield return Wait.Until(() => tottle.IsIdle);
-        bool isFacing = false;
-        yield return tottle.TurnToWithBuilder(target).DoOnComplete(() => isFacing = true);
-        if (!isFacing || !tottle.IsHolding<SeedBoxPouringProp>()
-            || !tottle.TrySetState(new PouringState(new IdleState(), doOnComplete: () => GoBack(tottle), doAlways: () =>
-        {
-            // Also if he was carried off: nothing goes on pouring.
-            seedbox.IsTouchable = true;
-            seedbox.ResetProp(seedbox, seedbox.AttachPoint!);
-        }))) yield break;
-        ResetTimeout();
-        seedbox.IsTouchable = false;
-        tottle.SetTemporaryObjectOfInterest(target, timeOut: 3, overrideCurrent: true);
-        seedbox.SetCurrentPouringTarget(target);
-        seedbox.StartPouring();
-    }
-
-    private IEnumerator WaterPlants(MabboTottle tottle, PouringTarget target)
-    {
-        yield return Wait.Until(() => tottle.IsIdle);
-        FleeOtherTottle(tottle);
-        bool isFacing = false;
-        tottle.TurnExactlyTo(target, () => isFacing = true);
-        yield return Wait.Until(() => tottle.IsIdle);
-        if (!isFacing || !tottle.IsHolding<WateringCan>() || !tottle.TrySetState(new WateringState(new IdleState(), ResetTimeout, wateringCan.StopPouring)))
-            yield break;
-        ResetTimeout();
-        tottle.SetTemporaryObjectOfInterest(target, timeOut: 5, overrideCurrent: true);
-        wateringCan.StartPouring(target);
     }
 
     /// <summary>Nobody wants to get wet.</summary>

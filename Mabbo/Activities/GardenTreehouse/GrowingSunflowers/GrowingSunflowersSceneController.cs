@@ -72,11 +72,7 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
             prop.OnTap += HandleTapPlayPropTapped;
             prop.Get<TapPlayBaseProp>()!.OnTapPlayInteraction += HandleToolFetched;
         }
-        foreach (var plant in tapPlayPlants)
-        {
-            plant.OnTapPlayInteraction += HandleObjectReached;
-            plant.OnTapPlayTapAction += HandleCalled;
-        }
+        foreach (var plant in tapPlayPlants) plant.OnTapPlayInteraction += HandleObjectReached;
         pitchfork.OnBeginDiggingIsolated += HandleIsolatedShovelDiggingBegin;
         pitchfork.OnCancelDiggingIsolated += HandleIsolatedShovelDiggingCancel;
         pitchfork.OnEndDiggingIsolated += HandleIsolatedShovelDiggingEnd;
@@ -239,9 +235,6 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
         }
         else if (!tottle.IsHolding<SeedBoxPouringProp>() || tottle is not GrowingSunflowerTottle gardener || !gardener.ShakeHeld()) tottle.WaveAt(Camera.Main);
     }
-
-    /// <summary>Whoever is called need not go back first.</summary>
-    private void HandleCalled(MabboTottle tottle, ITouchable plot) => GetReturnPoint(tottle).LetTottleGo();
 
     private void HandleToolFetched(MabboTottle tottle, ITouchable tool) => GoBack(tottle);
 

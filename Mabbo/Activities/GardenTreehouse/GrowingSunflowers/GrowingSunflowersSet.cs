@@ -49,12 +49,13 @@ public sealed class GrowingSunflowersSet : SceneSet
     {
         var tottle = set.Figure<GrowingSunflowerTottle>(figure, home);
         tottle.Transform.Add<SteeredAiAgent>();
-        tottle.Transform.Add<GrowingSunflowerTapPlayTottleBehaviour>();
+        var place = set.StandPoint(tottle, home);
+        tottle.Transform.Add<GrowingSunflowerTapPlayTottleBehaviour>(player => player.home = place);
         // Water in the face is a fright, and a good reason to run.
         tottle.Transform.Add<TottleFleeHandler>();
         set.Place(TottlePouringTarget.Template, under: tottle.HeadTransform);
         scene.tottles.Add(tottle);
-        scene.tottleReturnPoints.Add(set.StandPoint(tottle, home));
+        scene.tottleReturnPoints.Add(place);
         return tottle;
     }
 

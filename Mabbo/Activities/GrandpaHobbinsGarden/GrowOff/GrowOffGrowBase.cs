@@ -99,7 +99,6 @@ public class GrowOffGrowBase : AbstractTappable
 
         parts.With<AgentObstacle>(obstacle => obstacle.radius = 1);
         parts.With<GrowOffTapPlayGrowBase>(area => area.growBase = plot);
-        parts.With<GrowOffSeekGrowBaseTapAction>(way => way.shouldReleaseCurrentProps = false);
         parts.With<GrowOffPlantInteraction>();
         parts.TouchBox(new(0, .35f, 0), new(width + .3f, .8f, depth + .3f));
     });

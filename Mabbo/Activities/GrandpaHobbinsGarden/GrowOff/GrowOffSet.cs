@@ -55,7 +55,7 @@ public sealed class GrowOffSet : SceneSet
             (agent.AvoidBuffer, agent.obstacles) =
             (.3f, [scene.seedBrickObstacle, scene.wateringCanObstacle, .. scene.growBases.Select(plot => plot.Get<AgentObstacle>()!)]));
         gardener.Transform.Add<TottleFleeHandler>();
-        gardener.Transform.Add<TapPlayTottleBehaviour>();
+        gardener.Transform.Add<Gardener>(player => player.home = gardener.home);
         // Long enough to be washed off by a child.
         gardener.materialsColorHelper = gardener.Transform.Add<MuddyMaterialsHelper>(mud =>
         {
@@ -63,7 +63,7 @@ public sealed class GrowOffSet : SceneSet
             mud.dirtcolor = 0x6E4128;
             mud.splashes = new(1, .55f);
         });
-        gardener.tottleCollisionHandler = gardener.Transform.Add<TottleCollisionHandler>();
+        gardener.Transform.Add<TottleCollisionHandler>();
         gardener.plots = scene.growBases;
         gardener.AddAttachPoints(scene.growBases.Select(plot => plot.JumpAttachPoint));
         set.Place(GrowOffTottlePouringTarget.Template, under: gardener.HeadTransform);
@@ -93,7 +93,7 @@ public sealed class GrowOffSet : SceneSet
         seeds.pouringTargets = [.. scene.growBases.Select(plot => plot.SeedThrowingPouringTarget)];
         foreach (var plot in scene.growBases)
         {
-            plot.Get<GrowOffTapPlayGrowBase>()!.tottles = [.. scene.tottles.Select(tottle => tottle.Get<TapPlayTottleBehaviour>()!)];
+            plot.Get<GrowOffTapPlayGrowBase>()!.tottles = [.. scene.tottles.Select(tottle => tottle.Get<Gardener>()!)];
             // Whoever leaves the puddle hides only a corner of it.
             plot.Front.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X < set.Scene.Origin.X ? 1.2f : -1.2f, 0, -2.5f);
             // As far away as the water flies; behind the plots, where one sees their faces.

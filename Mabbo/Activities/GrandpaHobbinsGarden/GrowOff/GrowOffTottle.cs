@@ -8,7 +8,6 @@ public class GrowOffTottle : MabboTottle
     /// <summary>Both in the right hand: whoever gets the one puts down the other.</summary>
     public PropHoldPoint wateringCanHoldPoint, seedHoldPoint;
     public MuddyMaterialsHelper materialsColorHelper;
-    public TottleCollisionHandler tottleCollisionHandler;
     /// <summary>One stands beside them, not in them.</summary>
     public List<GrowOffGrowBase> plots = [];
     /// <summary>There it hides no plot.</summary>
@@ -18,7 +17,6 @@ public class GrowOffTottle : MabboTottle
 
     public bool IsHoldingWateringCan => wateringCanHoldPoint.Attached != null;
     public bool IsHoldingSeedBrick => seedHoldPoint.Attached != null;
-    public TottleCollisionHandler TottleCollisionHandler => tottleCollisionHandler;
     public bool IsMuddy => isMuddy;
 
     /// <summary>Whoever got a fright from the water takes the can all the same.</summary>
@@ -49,12 +47,6 @@ public class GrowOffTottle : MabboTottle
 
     public override bool IsWithinSomething(Vector3 place) => plots.Exists(plot => plot.IsUnder(place));
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsWithinSomething(place);
-
-    protected override void HandleDragBegin(Finger finger)
-    {
-        base.HandleDragBegin(finger);
-        tottleCollisionHandler.ShouldIgnoreCollisions = false;
-    }
 
     protected override void HandleDragEnd(Finger finger)
     {

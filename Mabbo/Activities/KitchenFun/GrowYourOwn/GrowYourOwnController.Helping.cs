@@ -3,11 +3,6 @@ namespace Mabbo.KitchenFun;
 // What the children do when they are tapped, and how they invite.
 public sealed partial class GrowYourOwnController
 {
-    private const float wateringStoppingDistance = .2f, watchingTime = 5;
-
-    /// <summary>The beds that the child wants to be watered, in this order.</summary>
-    private readonly List<GrowYourOwnHarvestItemBase> thirsty = [];
-    private Routine? watering;
     /// <summary>Where a quick hand has let go of the can before any water came.</summary>
     private GrowYourOwnHarvestItemBase? leftThirsty;
     private int growthBefore;
@@ -47,73 +42,32 @@ public sealed partial class GrowYourOwnController
     private void HandleWateringCanReturned(IAttachable _)
     {
         if (leftThirsty != null && VisibleTottles.FirstOrDefault(tottle => tottle is { IsAttached: false, IsHoldingProp: false }
-            && tottle.TottleBehaviour.IsActionableState) is { } helper) SendTo(wateringCan, helper);
+            && tottle.gardener.IsActionableState) is { } helper) SendTo(wateringCan, helper);
     }
 
     private void HandleWateringCanAttached(IAttachable can, AttachPoint hand)
     {
-        if (leftThirsty is { } mound) Water(mound);
+        if (leftThirsty is { } mound && CanHolder is { } holder) SendTo(mound, holder);
         leftThirsty = null;
     }
 
     private void HandleWaterWanted(MabboTottle tottle, ITouchable touchable)
     {
         ResetTimeout();
-        if (IsActiveScene && touchable is GrowYourOwnHarvestItemBase mound) Water(mound);
+        if (touchable is GrowYourOwnHarvestItemBase mound) wateringCan.Water(tottle, mound.PouringTarget);
     }
 
     private void WaterNearestMound(GrowYourOwnTottle tottle)
     {
-        if (thirsty.Count > 0) return;
+        if (tottle.gardener.IsExpected) return;
         var candidates = CanWater ? sowingMounds.Where(mound => !mound.IsFullyGrown) : sowingMounds;
-        Water(DistanceUtils.GetNearestObject(tottle.Transform.Position, candidates)!);
-    }
-
-    private void Water(GrowYourOwnHarvestItemBase mound)
-    {
-        if (!thirsty.Contains(mound)) thirsty.Add(mound);
-        if (watering is not { IsRunning: true }) StartRoutine(ref watering, WaterOneAfterTheOther());
-    }
-
-    /// <summary>Whoever has the can by then.</summary>
-    private IEnumerator WaterOneAfterTheOther()
-    {
-        while (thirsty.Count > 0 && CanHolder is { } gardener)
-        {
-            var mound = thirsty[0];
-            yield return WaterPlants(gardener, mound);
-            thirsty.Remove(mound);
-        }
-        thirsty.Clear();
-    }
-
-    /// <summary>A child may carry him off on his way: he comes back, as long as he has the can.</summary>
-    private IEnumerator WaterPlants(GrowYourOwnTottle tottle, GrowYourOwnHarvestItemBase mound)
-    {
-        for (bool isFacing = false; !isFacing;)
-        {
-            var way = tottle.SeekWithBuilder(mound.SeekWateringTarget).SetStoppingDistance(wateringStoppingDistance)
-                .SetCancelCondition(() => !tottle.IsHoldingWateringCan).AsErrand();
-            yield return way;
-            if (!way.IsComplete) yield break;
-            yield return Wait.Until(() => tottle.IsIdle);
-            // Roughly there is not enough: the water would miss.
-            tottle.TurnExactlyTo(mound.WateringLookTransform, () => isFacing = true);
-            yield return Wait.NextStep;
-            yield return Wait.Until(() => tottle.IsIdle);
-        }
-        if (!tottle.IsHoldingWateringCan || !tottle.TrySetState(new WateringState(new IdleState(), doAlways: wateringCan.StopPouring)))
-            yield break;
-        ResetTimeout();
-        tottle.SetTemporaryObjectOfInterest(mound.PouringTarget, watchingTime, overrideCurrent: true);
-        wateringCan.StartPouring(mound.PouringTarget);
-        yield return Wait.Until(() => !wateringCan.IsPouring);
+        SendTo(DistanceUtils.GetNearestObject(tottle.Transform.Position, candidates)!, tottle);
     }
 
     private void PickUpNearestVegetable(GrowYourOwnTottle tottle) =>
         SendTo(DistanceUtils.GetNearestObject(tottle.Transform.Position, sowingMounds.Where(IsRipe))!.Vegetable, tottle);
 
-    private static void SendTo(BaseProp prop, GrowYourOwnTottle tottle) => prop.Get<TapPlayBaseProp>()?.PerformTapAction(tottle.TottleBehaviour);
+    private static void SendTo(AbstractTouchable thing, GrowYourOwnTottle tottle) => thing.Get<BaseTapPlayObject>()?.PerformTapAction(tottle.gardener);
 
     private void HandleOnTapSowingMound(ITouchable touchable)
     {

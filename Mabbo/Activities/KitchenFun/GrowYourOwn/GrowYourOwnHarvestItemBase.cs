@@ -65,7 +65,6 @@ public class GrowYourOwnHarvestItemBase : AbstractTappable
 
         mound.seekWateringTarget = parts.Spot("Place to water from");
         parts.With<GrowYourOwnTapPlayArea>();
-        parts.With<GrowYourOwnSeekAction>();
         parts.TouchBox(new(0, .4f, 0), new(3, .8f, 2.5f));
     });
 

@@ -45,7 +45,7 @@ public sealed class GrowYourOwnSet : SceneSet
         child.Transform.Add<SteeredAiAgent>();
         (child.hobbinName, child.wheelBarrow, child.jumpOutTransform) = (name, scene.wheelBarrow, set.Spot($"Home of {figure.Name}", home));
         child.fleeHandler = child.Transform.Add<TottleFleeHandler>();
-        child.tottleBehaviour = child.Transform.Add<TapPlayTottleBehaviour>();
+        child.gardener = child.Transform.Add<Gardener>();
         child.AddAttachPoint(scene.wheelBarrow.sittingAttachPoint);
         // Beds and barrow are near: only a finger right over a hand means that.
         foreach (var hand in child.AllInChildren<PropHoldPoint>()) hand.snapDistance = .05f;
@@ -78,14 +78,14 @@ public sealed class GrowYourOwnSet : SceneSet
             (vegetable.wheelBarrow, vegetable.tottleSittingAttachPoint) = (barrow, barrow.sittingAttachPoint);
             vegetable.AddAttachPoints(barrow.vegetableAttachPoints.Where(place => place != vegetable.topAttachPoint));
             vegetable.AddHandsOf(scene.tottles);
-            vegetable.Get<TapPlayBaseProp>()!.tottles = [.. scene.tottles.Select(tottle => tottle.tottleBehaviour)];
+            vegetable.Get<TapPlayBaseProp>()!.tottles = [.. scene.tottles.Select(tottle => tottle.gardener)];
         }
     }
 
     private static void HandOut(SetBuilder set, GrowYourOwnController scene)
     {
         var can = scene.wateringCan;
-        List<TapPlayTottleBehaviour> players = [.. scene.tottles.Select(tottle => tottle.tottleBehaviour)];
+        List<TapPlayTottleBehaviour> players = [.. scene.tottles.Select(tottle => tottle.gardener)];
         (can.holdPosition, can.draggingPlane) = (HoldPosition.RightHand, new(0, 0, -3.6f));
         foreach (var tottle in scene.tottles)
         {

@@ -1,10 +1,20 @@
 namespace Mabbo.KitchenFun;
 
 /// <summary>A tap on a bed calls whoever holds the can.</summary>
-public class GrowYourOwnTapPlayArea : BaseTapPlayObject
+public class GrowYourOwnTapPlayArea : GardenBed
 {
-    protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() =>
-        PresentTottles.FirstOrDefault(player => player.Tottle.HeldProps.Exists(prop => prop is WateringCan));
+    private GrowYourOwnHarvestItemBase mound = null!;
+
+    public override Transform Place => mound.SeekWateringTarget;
+    public override Transform Aim => mound.WateringLookTransform;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        mound = Get<GrowYourOwnHarvestItemBase>()!;
+    }
+
+    protected override bool Needs(IAttachable tool) => tool is WateringCan;
 }
 
 /// <summary>A tap on a vegetable calls the nearest child that has none yet.</summary>
@@ -13,12 +23,6 @@ public class GrowYourOwnTapPlayVegetable : TapPlayBaseProp
     protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() =>
         Nearest(PresentTottles.Where(player => player.IsActionableState && !player.Tottle.HeldProps.Exists(held => held is GrowYourOwnVegetable)))
         ?? base.GetNearestAvailableTottle();
-}
-
-/// <summary>Nobody walks there by himself: the scene knows which bed comes next.</summary>
-public class GrowYourOwnSeekAction : AbstractTapAction
-{
-    public override void PerformTapAction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle) => tappedObject.PerformInteraction(tottle);
 }
 
 /// <summary>Whoever carries a vegetable throws it into the wheelbarrow before he fetches the next one.</summary>

@@ -15,13 +15,12 @@ public class GrowYourOwnTottle : MabboTottle
     /// <summary>The right hand, for the can alone.</summary>
     public AlternateParentPropHoldPoint wateringCanHoldPoint;
     public GrowYourOwnWheelBarrow wheelBarrow;
-    public TapPlayTottleBehaviour tottleBehaviour;
+    public Gardener gardener;
     public Tottles hobbinName = Tottles.Zindle;
 
     private Routine? throwing;
 
     public Tottles HobbinName => hobbinName;
-    public TapPlayTottleBehaviour TottleBehaviour => tottleBehaviour;
     public bool IsHoldingVegetable => HeldVegetable != null;
     /// <summary>A busy hand is not free either: only what it holds counts.</summary>
     public bool IsHoldingWateringCan => wateringCanHoldPoint.Attached is WateringCan;

@@ -108,6 +108,17 @@ public sealed class GrowOffTests : IDisposable
     }
 
     [Fact]
+    public void Plots_tapped_in_a_hurry_are_sown_one_after_the_other()
+    {
+        foreach (var plot in plots)
+        {
+            game.Finger.Tap(plot);
+            game.Run(seconds: .3f);
+        }
+        game.RunUntil(() => plots.TrueForAll(plot => plot.CurrentStage == PlantStages.Seed), within: 20);
+    }
+
+    [Fact]
     public void A_tool_that_a_quick_finger_drops_over_somebody_is_given_to_him()
     {
         var mummy = scene.tottles.Single(tottle => tottle != scene.zindle && tottle != scene.grandpa);

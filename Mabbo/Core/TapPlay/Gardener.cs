@@ -1,0 +1,103 @@
+using Mabbo.Tottle.States.Builder;
+
+namespace Mabbo.Input;
+
+/// <summary>
+/// Somebody who works in the garden. He tends the beds that the child has tapped, one after the other: first he goes there, and only then does he
+/// do what the bed needs. Carried off on his way, he comes back, as long as he has the tool.
+/// </summary>
+public class Gardener : TapPlayTottleBehaviour
+{
+    private const float atPlace = .2f, beforeBed = 2;
+
+    /// <summary>He need not go there first when he is wanted; without one he stays where he is.</summary>
+    public TottleStandPoint? home;
+
+    private readonly List<GardenBed> wishes = [];
+    private Routine? watch;
+
+    /// <summary>Some bed still waits for him.</summary>
+    public bool IsExpected => wishes.Count > 0;
+
+    protected override void OnDisable() => wishes.Clear();
+
+    public void Tend(GardenBed bed)
+    {
+        if (!wishes.Contains(bed)) wishes.Add(bed);
+        home?.LetTottleGo();
+        if (watch is not { IsRunning: true }) StartRoutine(ref watch, GoOnAndOn());
+    }
+
+    /// <summary>A child may end his round at any moment: then he begins another one.</summary>
+    private IEnumerator GoOnAndOn()
+    {
+        while (true)
+        {
+            while (!Tottle.HasNothingToDo) yield return Wait.NextStep;
+            if (!IsExpected) yield break;
+            Tottle.Do(MakeRound());
+        }
+    }
+
+    private IEnumerator MakeRound()
+    {
+        var neighbours = Get<TottleCollisionHandler>();
+        // Whoever aims is not pushed aside.
+        neighbours?.ShouldIgnoreCollisions = true;
+        try
+        {
+            while (IsExpected)
+            {
+                var bed = wishes[0];
+                var way = Tottle.SeekWithBuilder(bed.Place).SetStoppingDistance(bed.Place == bed.Transform ? beforeBed : atPlace)
+                    .SetCancelCondition(() => !bed.IsFor(this)).AsErrand();
+                yield return way;
+                if (way.IsComplete)
+                {
+                    yield return Wait.Until(() => Tottle.IsIdle);
+                    // Roughly there is not enough: the water would miss.
+                    bool isFacing = false;
+                    Tottle.TurnExactlyTo(bed.Aim, () => isFacing = true);
+                    yield return Wait.Until(() => isFacing || Tottle.IsIdle);
+                    // Something has come between.
+                    if (!isFacing || !Tottle.IsIdle) continue;
+                    if (bed.IsFor(this)) bed.PerformInteraction(this);
+                }
+                wishes.Remove(bed);
+                yield return Wait.Until(() => Tottle.IsIdle);
+            }
+            Tottle.TurnTo(Camera.Main);
+        }
+        finally
+        {
+            neighbours?.ShouldIgnoreCollisions = false;
+        }
+    }
+}
+
+/// <summary>A tap on a bed calls the first gardener who holds what it needs now, however busy he is.</summary>
+public abstract class GardenBed : BaseTapPlayObject
+{
+    /// <summary>Where one stands who works here. Before the bed itself he leaves some room.</summary>
+    public virtual Transform Place => Transform;
+    /// <summary>What he turns to.</summary>
+    public virtual Transform Aim => Transform;
+
+    protected abstract bool Needs(IAttachable tool);
+
+    public bool IsFor(TapPlayTottleBehaviour gardener) => gardener.Tottle.HeldProps.Exists(Needs);
+
+    protected override void Awake()
+    {
+        Transform.Add<CallGardener>();
+        base.Awake();
+    }
+
+    protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() => PresentTottles.FirstOrDefault(IsFor);
+
+    private sealed class CallGardener : AbstractTapAction
+    {
+        public override void PerformTapAction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle) =>
+            ((Gardener)tottle).Tend((GardenBed)tappedObject);
+    }
+}
