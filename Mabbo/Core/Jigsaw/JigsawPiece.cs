@@ -185,8 +185,8 @@ public sealed class JigsawPiece : AbstractTouchable
     protected override void HandleDragUpdate(Finger finger)
     {
         var touch = GetLocalTouchPosition(finger.Position);
-        // Another hand may have finished the picture.
-        if (isMoving && !controller.IsGameComplete) Holder.Transform.LocalPosition += touch - lastTouch;
+        // Another hand may have finished the picture, or hold it too: then each does its share.
+        if (isMoving && !controller.IsGameComplete) Holder.Transform.LocalPosition += (touch - lastTouch) / Math.Max(1, Holder.Hands);
         lastTouch = touch;
     }
 
@@ -196,7 +196,7 @@ public sealed class JigsawPiece : AbstractTouchable
         HandleDragUpdate(finger);
         if (!Holder.TryConnect(this) && isMoving) Sounds.Play(SFX.emb_brick_drop, Transform);
         // The finished picture is on its way to the middle.
-        if (!controller.IsGameComplete) CheckIfPieceOutsideScreenBounds();
+        if (!controller.IsGameComplete && Holder.Hands == 0) CheckIfPieceOutsideScreenBounds();
         isMoving = false;
         Holder.ReleasePieces();
         controller.RegisterInteraction(false);

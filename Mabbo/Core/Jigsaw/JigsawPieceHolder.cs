@@ -12,6 +12,9 @@ public sealed class JigsawPieceHolder : Component
     /// <summary>Around all its pieces.</summary>
     public Bounds Box => GetAllPieces().Aggregate(Bounds.None, (all, piece) => all.With(piece.Box));
 
+    /// <summary>How many hold it.</summary>
+    public int Hands => GetAllPieces().Count(piece => piece.IsDragging);
+
     public List<JigsawPiece> GetAllPieces() => AllInChildren<JigsawPiece>();
 
     public void GrabPieces()

@@ -19,7 +19,7 @@ public sealed class JigsawPuzzleController
     /// <summary>The group that was let go or joined last.</summary>
     public JigsawPieceHolder? LastHolder { get; set; }
     public bool IsGameComplete { get; private set; }
-    public bool IsInteracting { get; private set; }
+    public bool IsInteracting => holders.Exists(IsHeld);
     public IReadOnlyList<JigsawPieceHolder> Holders => holders;
 
     /// <summary>Begins anew; the finished picture from before goes.</summary>
@@ -36,7 +36,6 @@ public sealed class JigsawPuzzleController
 
     public void RegisterInteraction(bool value)
     {
-        IsInteracting = value;
         if (!value) ReorderPieces();
         OnInteractionComplete?.Invoke();
     }
@@ -52,11 +51,15 @@ public sealed class JigsawPuzzleController
         if (holders.Remove(holder)) holders.Add(holder);
     }
 
+    /// <summary>What another hand still holds stays before everything else.</summary>
     public void ReorderPieces()
     {
         for (int i = 0; i < holders.Count; i++)
-            if (holders[i].Exists()) holders[i].SetOrderForPieces(i);
+            if (IsHeld(holders[i])) holders[i].GrabPieces();
+            else if (holders[i].Exists()) holders[i].SetOrderForPieces(i);
     }
+
+    private static bool IsHeld(JigsawPieceHolder holder) => holder.Exists() && holder.Hands > 0;
 
     public void WobbleHolderPieces()
     {

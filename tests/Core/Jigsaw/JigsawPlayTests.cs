@@ -100,6 +100,27 @@ public sealed class JigsawPlayTests : IDisposable
     }
 
     [Fact]
+    public void What_is_joined_stays_under_both_hands_that_hold_it_and_before_what_a_third_one_drops()
+    {
+        Begin(4);
+        var (left, right) = (Piece(0, 0), Piece(1, 0));
+        Lay(left, right, new(-1, 0));
+        Vector2[] places = [Aim.At(left), Aim.At(right)];
+        for (int way = 0; way <= 200; way += 20)
+        {
+            for (int hand = 1; hand <= 2; hand++)
+                if (way == 0) InputFeed.Down(places[hand - 1], finger: hand);
+                else InputFeed.Move(places[hand - 1] + new Vector2(0, way), finger: hand);
+            game.Run(steps: 2);
+        }
+        Assert.Equal(200, Aim.At(left).Y - places[0].Y, tolerance: 40f);
+
+        game.Finger.Drag(Piece(1, 1), to: new(300, 300));
+        Assert.True(controller.IsInteracting);
+        Assert.True(left.Renderer.Order > Piece(1, 1).Renderer.Order);
+    }
+
+    [Fact]
     public void A_piece_in_a_wrong_place_stays_there()
     {
         Begin(4);
