@@ -107,8 +107,11 @@ public sealed partial class BathroomController : AbstractSceneController<Bathroo
 
     private void SendToToilet()
     {
+        // Whoever is called again on the way simply goes on.
+        if (!toilet.ToiletAttachPoint.IsAvailable) return;
         currentFigFirstTap = false;
-        CurrentTottle.TrySetState(new IdleState());
+        // Whoever has just jumped off lands first.
+        if (!CurrentTottle.IsInAir) CurrentTottle.TrySetState(new IdleState());
         CurrentFigSeekAttachPoint(toilet.ToiletAttachPoint, jump: true);
     }
 

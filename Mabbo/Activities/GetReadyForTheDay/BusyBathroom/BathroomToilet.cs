@@ -14,7 +14,7 @@ public class BathroomToilet : AbstractTappable
     public float toiletUseDuration = 4, panAwayDuration = 1.5f;
 
     private BusyBathroomTottle? attachedTottle;
-    private Routine? toiletUseRoutine, hummingRoutine, cameraPanRoutine;
+    private Routine? toiletUseRoutine, cameraPanRoutine;
 
     /// <summary>It has flushed, and whoever sat there has jumped off.</summary>
     public event Action? OnFinishedUsing;
@@ -64,14 +64,23 @@ public class BathroomToilet : AbstractTappable
     {
         if (item is not BusyBathroomTottle tottle) return;
         attachedTottle = tottle;
-        StartRoutine(ref hummingRoutine, Utils.DoAfter(settlingIn, SettleIn));
-        StartRoutine(ref toiletUseRoutine, Utils.DoAfter(toiletUseDuration, Flush));
+        StartRoutine(ref toiletUseRoutine, Use(tottle));
+    }
+
+    /// <summary>In the child's hand nobody settles in, and nobody jumps off.</summary>
+    private IEnumerator Use(BusyBathroomTottle tottle)
+    {
+        yield return Wait.While(() => tottle.IsDragging);
+        yield return Wait.Seconds(settlingIn);
+        SettleIn();
+        yield return Wait.Seconds(toiletUseDuration - settlingIn);
+        yield return Wait.While(() => tottle.IsDragging);
+        Flush();
     }
 
     private void HandleItemDetached(IAttachable item, AttachPoint point)
     {
         toiletUseRoutine?.Stop();
-        hummingRoutine?.Stop();
         cameraPanRoutine?.Stop();
         if (this.IsShown) CameraEffects.Instance.ResetCamera();
     }

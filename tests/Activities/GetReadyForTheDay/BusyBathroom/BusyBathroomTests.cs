@@ -61,7 +61,12 @@ public sealed class BusyBathroomTests : IDisposable
         game.Run(seconds: 6);
         Assert.Equal(BathroomActivity.Toilet, scene.CurrentActivity);
         Assert.True(scene.toilet.ToiletAttachPoint.IsAvailable);
-        game.Finger.Tap(scene.toilet);
+        // An impatient finger does not keep him from it.
+        for (int i = 0; i < 20; i++)
+        {
+            game.Finger.Tap(scene.toilet);
+            game.Run(seconds: .1f);
+        }
         game.RunUntil(() => scene.CurrentActivity == BathroomActivity.HandWashing, within: 15);
     }
 

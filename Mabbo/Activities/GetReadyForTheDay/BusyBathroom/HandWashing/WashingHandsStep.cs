@@ -25,6 +25,7 @@ public abstract class WashingHandsStep : InterfacePart
         UnhookEvents();
         if (button == null) return;
         button.OnClick -= DoStep;
+        Tween.KillAll(button);
         button.Transform.Active = false;
     }
 
