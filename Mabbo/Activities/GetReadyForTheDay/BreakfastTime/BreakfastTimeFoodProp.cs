@@ -61,8 +61,7 @@ public class BreakfastTimeFoodProp : BaseProp
     /// <summary>A hand lets go of it: onto a plate with it.</summary>
     public override void Release()
     {
-        if (IsDragging) return;
-        if (AttachPoint is PropHoldPoint or null)
+        if (!IsDragging && AttachPoint is PropHoldPoint or null)
         {
             AttachPoint? place = NearestOf(attachPoints.OfType<BreakfastTimePlateAttachPoint>());
             if (place is not { IsAvailable: true }) place = GetClosestEmptyAttachPoint();

@@ -42,7 +42,8 @@ public class BreakfastTimeFryingPan : BaseProp
     public bool IsResponsibleTottleHolding => Holder != null;
     public bool IsFoodInPanReady => Food?.FoodComponent is { IsCooked: true };
     public bool IsPlateAvailable => plateAttachPoints.Exists(plate => plate.IsAvailable);
-    public bool IsOnOven => Vector3.Distance(Transform.Position, fryingPanOvenAttachPoint.Transform.Position) < nearOven;
+    /// <summary>A cook who stands there holds it over the ring, wherever his hand is just now.</summary>
+    public bool IsOnOven => Holder is { IsAtOven: true } || Vector3.Distance(Transform.Position, fryingPanOvenAttachPoint.Transform.Position) < nearOven;
     public bool IsCookingPancake => Food?.FoodComponent is BreakfastTimeFryingPanFoodComponentPancake;
 
     private BreakfastTimeTottle? Holder => responsibleTottles.Find(cook => cook.HeldProps.Contains(this));
@@ -95,7 +96,7 @@ public class BreakfastTimeFryingPan : BaseProp
         Sounds.Play(SFX.emb_clickselect_02, Transform);
         Transform.BlendPunchScale(new(.05f, .2f, .05f), seconds: .4f, vibrato: 6);
         if (Holder is { } cook) cook.FlipFood();
-        else responsibleTottles.Where(cook => cook.IsAvailableToHoldProp).RandomElement()?.RunToFryingPan();
+        else responsibleTottles.Where(cook => cook.IsAtOven || cook.IsAvailableToHoldProp).RandomElement()?.RunToFryingPan();
     }
 
     private void HandleFoodTapped(ITouchable food) => HandleTap();

@@ -93,7 +93,7 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
         if (touched is not BreakfastTimeFoodProp { AttachPoint: BreakfastTimePlateAttachPoint plate } food) return;
         if (plate.Guest is { IsChild: true, IsAvailableToPickupFood: true } child) child.Eat(food);
         else if (Children.Where(other => !other.IsAttached && !other.IsDragging).RandomElement() is { } hungry)
-            StartRoutine(ComeAndEat(hungry, plate.ChairAttachPoint, food));
+            hungry.Do(ComeAndEat(hungry, plate.ChairAttachPoint, food));
         else if (plate.Guest == null) HopToNearestChild(food);
     }
 

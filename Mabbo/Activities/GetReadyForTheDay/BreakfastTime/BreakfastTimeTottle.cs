@@ -112,7 +112,7 @@ public class BreakfastTimeTottle : MabboTottle
 
     private void ReachForFryingPan()
     {
-        if (IsAtOven && !IsHoldingFryingPan && TrySetState(new FryingFoodIdleState())) StartRoutine(ref pickingUp, TakeFryingPan());
+        if (IsAtOven && !IsHoldingFryingPan && !isInPickingUpDelay && TrySetState(new FryingFoodIdleState())) StartRoutine(ref pickingUp, TakeFryingPan());
     }
 
     private IEnumerator TakeFryingPan()
@@ -125,7 +125,12 @@ public class BreakfastTimeTottle : MabboTottle
 
     public void RunToFryingPan()
     {
-        if (IsAtOven || minihobbinOvenAttachPoint == null) return;
+        if (IsAtOven)
+        {
+            ReachAndFlip();
+            return;
+        }
+        if (minihobbinOvenAttachPoint == null) return;
         wayToOven?.CallOff();
         wayToOven = this.SeekPointWithBuilder(minihobbinOvenAttachPoint).SetStoppingDistance(besideOven).DoRun(true).AsErrand(withFreeHands: true);
         wayToOven.Play();
@@ -146,12 +151,14 @@ public class BreakfastTimeTottle : MabboTottle
     protected override void HandleTap()
     {
         if (!IsCook) base.HandleTap();
-        else if (!isInPickingUpDelay && !IsHoldingFryingPan && IsAtOven && IsReadyToFlip)
-        {
-            if (TrySetState(new FryingFoodIdleState())) StartRoutine(ref pickingUp, TakeFryingPanAndFlip());
-        }
+        else if (!IsHoldingFryingPan && IsAtOven && IsReadyToFlip) ReachAndFlip();
         else if (IsIdle && IsHoldingFryingPan && IsReadyToFlip) FlipFood();
         else if (IsIdle && !isInPickingUpDelay) WaveAt();
+    }
+
+    private void ReachAndFlip()
+    {
+        if (!isInPickingUpDelay && TrySetState(new FryingFoodIdleState())) StartRoutine(ref pickingUp, TakeFryingPanAndFlip());
     }
 
     private IEnumerator TakeFryingPanAndFlip()
