@@ -57,12 +57,11 @@ public class TimeToGoProp : TimeToGoWobblingProp
         SetActive(false);
     }
 
-    /// <summary>A hand lets go of it.</summary>
+    /// <summary>A hand lets go of it, and it lies where it falls.</summary>
     public override void Release()
     {
-        if (IsDragging) return;
-        Detach();
-        if (returnToOrigin) ReturnToOriginalPosition();
+        if (returnToOrigin || IsDragging) base.Release();
+        else Detach();
     }
 
     // In the child's hand it knocks nothing over.

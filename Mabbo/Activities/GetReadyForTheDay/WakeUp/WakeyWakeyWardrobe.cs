@@ -57,7 +57,8 @@ public sealed class WakeyWakeyWardrobe : BaseTappableOutfitSetter
     {
         outfitGroup.PunchScale(new(-.05f), seconds: .15f, vibrato: 10);
         StartRoutine(Utils.DoAfter(changeDelay, () => TrySetOutfit(outfits[current])));
-        Tottle.TrySetState(new JumpSpinState(Tottle.CurrentState ?? new IdleState()));
+        // However quick the taps are, one turn after the other would take for ever.
+        if (Tottle.CurrentState is not JumpSpinState) Tottle.TrySetState(new JumpSpinState(Tottle.CurrentState ?? new IdleState()));
     }
 
     public override bool TrySetOutfit(TottleOutfitSO newOutfit)
