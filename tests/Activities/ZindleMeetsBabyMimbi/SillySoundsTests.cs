@@ -67,6 +67,22 @@ public sealed class SillySoundsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_switches_off_what_the_baby_switches_on_still_hears_the_next_brick()
+    {
+        foreach (int place in new[] { 0, 1, 2, 3 })
+        {
+            game.RunUntil(() => scene.sequenceBricks[place].IsActive, within: 4);
+            game.Finger.Tap(scene.sequenceBricks[place]);
+        }
+        game.Run(seconds: 2);
+        Assert.Empty(Lit);
+        beats.Clear();
+        game.Finger.Tap(scene.sequenceBricks[6]);
+        game.Run(seconds: 1);
+        Assert.Equal([1, 2, 3], beats);
+    }
+
+    [Fact]
     public void A_hand_that_wipes_off_a_brick_has_switched_it_once()
     {
         SeeTheInvitation();

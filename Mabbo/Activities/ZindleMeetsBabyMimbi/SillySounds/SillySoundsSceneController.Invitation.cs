@@ -13,7 +13,7 @@ public sealed partial class SillySoundsSceneController
     {
         StartRoutine(ref invitationRoutine, StartInvitationQueue(new([CreateTottleCta(), CreateBricksCta(waveInterval)])));
         mimbiTottle.Laugh();
-        mimbiInvitationToPlayHandSequence = mimbiHand.MoveAcrossBricks(sequenceBricks.GetRange(0, brickDimensions.X), onComplete: sequencer.Begin);
+        mimbiInvitationToPlayHandSequence = mimbiHand.MoveAcrossBricks(sequenceBricks.GetRange(0, brickDimensions.X), onComplete: () => PlayOrRest());
     }
 
     private void EndInvitation()

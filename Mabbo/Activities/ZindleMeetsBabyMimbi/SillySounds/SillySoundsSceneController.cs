@@ -62,11 +62,14 @@ public sealed partial class SillySoundsSceneController : AbstractSceneController
         else flowerTouchable.GetTopTapStrategy().Execute();
     }
 
-    /// <summary>The brick has not changed yet: without another one that is on, this tap ends the music.</summary>
-    private void HandleBrickTap(ITouchable touched)
+    private void HandleBrickTap(ITouchable touched) => PlayOrRest(touched);
+
+    /// <summary>There is music as long as any brick is on.</summary>
+    /// <param name="touched">This one is about to change.</param>
+    private void PlayOrRest(ITouchable? touched = null)
     {
-        if (!sequencer.IsPlaying) sequencer.Begin();
-        else if (!sequenceBricks.Exists(brick => brick != touched && brick.IsActive)) sequencer.Stop();
+        if (sequenceBricks.Exists(brick => brick.IsActive != (brick == touched))) sequencer.Begin();
+        else sequencer.Stop();
     }
 
     private void HandleBeat(int beat, double beatInterval)
