@@ -95,6 +95,7 @@ public sealed partial class EntertainingMimbiSceneController : AbstractSceneCont
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
+        if (currentChild != null) DeactivateTottle(currentChild);
         currentChild = currentChild == zindle ? tobble : zindle;
         if (!isSceneStarted) return;
         ActivateTottle(currentChild);
@@ -113,8 +114,16 @@ public sealed partial class EntertainingMimbiSceneController : AbstractSceneCont
 
     public override void HandleTransitionAway()
     {
-        if (currentChild != null) DeactivateTottle(currentChild);
+        if (currentChild != null) StartRoutine(LeaveUnseen(currentChild));
         base.HandleTransitionAway();
+    }
+
+    /// <summary>Nobody vanishes while the room still slides away.</summary>
+    private IEnumerator LeaveUnseen(EntertainingMimbiTottle child)
+    {
+        do yield return Wait.NextStep;
+        while (Camera.Main.IsTravelling);
+        DeactivateTottle(child);
     }
 
     /// <summary>Whoever has something in its hands shows it; else one of the things to play with jumps up.</summary>

@@ -134,6 +134,8 @@ public sealed class NaptimeCradle : AbstractTouchable, INaptimeInteractable
         var turn = Transform.LocalEulerAngles;
         swing = 0;
         Sounds.Play(rocking, this);
+        // It may just be rocking by itself, to invite the child.
+        tapRockingSequence?.Kill();
         tapRockingSequence = new Sequence(this)
             .Append(this.LocalRotateTo(turn with { Z = maxZRotation }, tapDuration, Ease.InOutSine)).Append(() => Sounds.Play(rocking, this))
             .Append(this.LocalRotateTo(turn with { Z = minZRotation }, tapDuration, Ease.InOutSine)).Append(() => Sounds.Play(rocking, this));

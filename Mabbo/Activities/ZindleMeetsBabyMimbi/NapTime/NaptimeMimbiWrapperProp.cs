@@ -42,6 +42,8 @@ public sealed class NaptimeMimbiWrapperProp : BaseMimbiWrapperProp
     protected override void Start()
     {
         base.Start();
+        // Whoever needs his hands for something else puts it back there.
+        SetOriginPoint(cribAttachPoint);
         AttachToPoint(cribAttachPoint);
     }
 
