@@ -74,6 +74,27 @@ public sealed class ExaminationTests : IDisposable
     }
 
     [Fact]
+    public void A_doctor_who_was_carried_off_comes_back_to_listen()
+    {
+        child.Detach();
+        game.Finger.Tap(doctor);
+        game.RunUntil(() => doctor.CurrentState is TurnToObjectState, within: 8);
+        game.Finger.Drag(doctor, to: new Vector2(1700, 200));
+        game.RunUntil(() => doctor.CurrentState is AuscultationState, within: 15);
+        Assert.InRange(Vector3.Distance(doctor.Transform.Position, scene.loungeAttachPoint.Transform.Position), 0, 4);
+    }
+
+    [Fact]
+    public void Whoever_is_on_his_way_does_not_stop_to_marvel_at_the_scales()
+    {
+        child.Detach();
+        parent.GoTo(scene.loungeAttachPoint, doRun: false);
+        game.RunUntil(() => parent.CurrentState is SeekState, within: 5);
+        doctor.AttachToPoint(scene.scaleAttachPoint);
+        game.RunUntil(() => parent.AttachPoint == scene.loungeAttachPoint, within: 12);
+    }
+
+    [Fact]
     public void The_scales_show_everybody_with_all_he_holds()
     {
         var scales = scene.scaleAttachPoint;

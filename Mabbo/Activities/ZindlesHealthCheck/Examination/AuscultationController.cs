@@ -19,6 +19,9 @@ public class AuscultationController : Component
 
     public bool IsPerforming { get; private set; }
 
+    /// <summary>The doctor gets up for a patient.</summary>
+    private bool IsLoungerFree => loungerAttachPoint.IsAvailable || loungerAttachPoint.IsOccupiedBy(drGorrelTottle);
+
     protected override void Awake()
     {
         heartBeat.OnHeartbeatComplete += EndAuscultation;
@@ -44,8 +47,9 @@ public class AuscultationController : Component
     public void PerformHeartbeatCheck()
     {
         if (IsPerforming) return;
-        if (!loungerAttachPoint.IsAvailable) CallDoctor(BeginAuscultation);
-        else if (patientTottles.OrderByDescending(patient => patient.IsIdle).FirstOrDefault() is { } patient && HasFreeHands(patient)) CallBoth(patient);
+        if (!IsLoungerFree) CallDoctor();
+        else if (patientTottles.OrderByDescending(patient => patient.IsOnWayTo(loungerAttachPoint)).ThenByDescending(patient => patient.IsIdle).FirstOrDefault()
+            is { } patient && HasFreeHands(patient)) CallBoth(patient);
     }
 
     /// <summary>False if this one cannot be examined now.</summary>
@@ -53,15 +57,30 @@ public class AuscultationController : Component
     {
         if (!HasFreeHands(patient)) return false;
         if (IsPerforming) return true;
-        if (loungerAttachPoint.IsAvailable) CallBoth(patient);
-        else if (loungerAttachPoint.IsOccupiedBy(patient)) CallDoctor(BeginAuscultation);
+        if (IsLoungerFree) CallBoth(patient);
+        else if (loungerAttachPoint.IsOccupiedBy(patient)) CallDoctor();
         else return false;
         return true;
     }
 
+    /// <summary>The patient has come. The doctor may have been taken away meanwhile, or is still on his way.</summary>
     public void BeginAuscultation()
     {
-        // Whoever is on the way here begins it himself once he has arrived. And no heart beats while the child is elsewhere.
+        if (IsPerforming) return;
+        LetHeartBeat();
+        if (IsPerforming) CallDoctor();
+    }
+
+    /// <summary>The doctor has come.</summary>
+    private void Listen()
+    {
+        LetHeartBeat();
+        if (IsPerforming) drGorrelTottle.TrySetState(new AuscultationState());
+    }
+
+    private void LetHeartBeat()
+    {
+        // Without a patient it waits for him. And no heart beats while the child is elsewhere.
         if (IsPerforming || !this.IsShown || loungerAttachPoint.Group!.GroupAttachPoints.Select(point => point.Attached).OfType<IAuscultative>()
             .FirstOrDefault() is not { } patient) return;
         heartBeat.PlayHeartbeatAnimation(patient);
@@ -69,11 +88,6 @@ public class AuscultationController : Component
         drGorrelTottle.SetTemporaryObjectOfInterest(heartBeat, HeartBeat.seconds, overrideCurrent: true);
         (patient as MabboTottle)?.SetTemporaryObjectOfInterest(heartBeat, HeartBeat.seconds, overrideCurrent: true);
         IsPerforming = true;
-        drGorrelTottle.WhenIdle(() =>
-        {
-            // The patient may have been taken away before he came.
-            if (IsPerforming) drGorrelTottle.TrySetState(new AuscultationState());
-        });
         OnCheckupBegin?.Invoke();
     }
 
@@ -98,10 +112,10 @@ public class AuscultationController : Component
     private void CallBoth(PatientTottle patient)
     {
         patient.MoveToAuscultation(loungerAttachPoint, BeginAuscultation);
-        CallDoctor(null);
+        CallDoctor();
     }
 
-    private void CallDoctor(Action? onComplete) => drGorrelTottle.MoveToAuscultation(seekTarget, loungerAttachPoint, onComplete);
+    private void CallDoctor() => drGorrelTottle.MoveToAuscultation(seekTarget, loungerAttachPoint, Listen);
 
     /// <summary>The teddy may come along.</summary>
     private static bool HasFreeHands(PatientTottle patient) => !patient.IsHoldingProp || patient.HeldProps.Exists(prop => prop is LetsTakeALookTeddyProp);

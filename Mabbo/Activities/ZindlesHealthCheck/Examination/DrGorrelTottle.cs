@@ -12,8 +12,6 @@ public class DrGorrelTottle : LetsTakeALookTottle, ITimeOutHandler
     /// <summary>In his hand while he listens.</summary>
     public Transform bell;
 
-    private Routine? way;
-
     public override bool IsAvailableToHoldProp => true;
     // What hangs around the neck fills no hand.
     public override List<IAttachable> HeldProps => base.HeldProps.FindAll(prop => prop.AttachPoint != neck);
@@ -34,8 +32,7 @@ public class DrGorrelTottle : LetsTakeALookTottle, ITimeOutHandler
     }
 
     /// <summary>Walks to his place beside the lounger and turns to whoever lies there.</summary>
-    public void MoveToAuscultation(Transform seekTarget, Transform lookTarget, Action? onComplete) =>
-        StartRoutine(ref way, Go(seekTarget, lookTarget, onComplete));
+    public void MoveToAuscultation(Transform seekTarget, Transform lookTarget, Action? onComplete) => Do(Go(seekTarget, lookTarget, onComplete));
 
     private IEnumerator Go(Transform seekTarget, Transform lookTarget, Action? onComplete)
     {
@@ -58,7 +55,8 @@ public class DrGorrelTottle : LetsTakeALookTottle, ITimeOutHandler
     /// <summary>The patient is gone, or he himself was carried off: what a pity.</summary>
     public void HandleCancelledAuscultation()
     {
-        if (TrySetState(new IdleState())) StartRoutine(ref way, Regret());
+        TrySetState(new IdleState());
+        Do(Regret());
     }
 
     private IEnumerator Regret()
@@ -76,10 +74,10 @@ public class DrGorrelTottle : LetsTakeALookTottle, ITimeOutHandler
 
     protected override void HandleDragBegin(Finger finger)
     {
-        auscultationController.EndHeartbeatCheck();
         base.HandleDragBegin(finger);
-        // The state that would have heard of the finger may just have ended.
-        if (IsIdle) TrySetState(NewDraggingState());
+        // First he hangs from the finger and forgets what he was about to do, then he regrets that.
+        if (auscultationController.IsPerforming) TrySetState(NewDraggingState());
+        auscultationController.EndHeartbeatCheck();
     }
 
     protected override bool CanEnterState(ITottleState? state) => state is CheeringState ? !IsDragging : base.CanEnterState(state);

@@ -114,7 +114,8 @@ public class LetsTakeALookSceneController : AbstractSceneController<LetsTakeALoo
     private void HandleScaleAttached(IAttachable item, AttachPoint point)
     {
         if (item is not LetsTakeALookTottle) return;
-        foreach (var other in allTottles.Where(tottle => tottle != item)) other.TrySetState(new AmazedState(new IdleState()));
+        // Whoever is on his way goes on: at the beginning he would stay outside the picture.
+        foreach (var other in allTottles.Where(tottle => tottle != item && tottle.HasNothingToDo)) other.TrySetState(new AmazedState(new IdleState()));
     }
 
     /// <summary>When it is not the turn of a thing, a patient waves.</summary>

@@ -5,7 +5,7 @@ public class PatientTottle : LetsTakeALookTottle, IAuscultative
 {
     private const float stoppingDistance = 1.1f, jumpTime = .5f;
 
-    private Routine? way;
+    private AttachPoint? goal;
 
     public string AudioID => SFX.zuk_heartbeat_loop;
 
@@ -26,19 +26,29 @@ public class PatientTottle : LetsTakeALookTottle, IAuscultative
     public void MoveToAuscultation(AttachPoint loungerAttachPoint, Action? onComplete) => GoTo(loungerAttachPoint, doRun: false, onComplete);
 
     /// <summary>Walks to a free place and jumps onto it. A new goal replaces the old one.</summary>
-    public void GoTo(AttachPoint place, bool doRun, Action? onComplete = null) => StartRoutine(ref way, Go(place, doRun, onComplete));
+    public void GoTo(AttachPoint place, bool doRun, Action? onComplete = null) => Do(Go(place, doRun, onComplete));
+
+    public bool IsOnWayTo(AttachPoint place) => goal == place;
 
     private IEnumerator Go(AttachPoint place, bool doRun, Action? onComplete)
     {
-        yield return GetDown();
-        if (IsAttached) yield break;
-        yield return Wait.Until(() => IsIdle);
-        var walk = this.SeekWithBuilder(place).SetStoppingDistance(stoppingDistance).DoRun(doRun);
-        yield return walk;
-        if (!walk.IsComplete) yield break;
-        yield return Wait.Until(() => IsIdle);
-        var jump = this.JumpToPointWithBuilder(place, jumpTime, Utils.JumpCurve);
-        yield return jump;
-        if (jump.IsComplete) onComplete?.Invoke();
+        goal = place;
+        try
+        {
+            yield return GetDown();
+            if (IsAttached) yield break;
+            yield return Wait.Until(() => IsIdle);
+            var walk = this.SeekWithBuilder(place).SetStoppingDistance(stoppingDistance).DoRun(doRun);
+            yield return walk;
+            if (!walk.IsComplete) yield break;
+            yield return Wait.Until(() => IsIdle);
+            var jump = this.JumpToPointWithBuilder(place, jumpTime, Utils.JumpCurve);
+            yield return jump;
+            if (jump.IsComplete) onComplete?.Invoke();
+        }
+        finally
+        {
+            goal = null;
+        }
     }
 }

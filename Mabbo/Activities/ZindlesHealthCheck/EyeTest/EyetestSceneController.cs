@@ -92,7 +92,8 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
         introPlayed = true;
         currentPatient.WaveThenLookAtObject(mainCam, eyetestChart);
         DrGorrelWave();
-        drTottle.WhenIdle(HandleStartGame);
+        // Also if a child takes him away while he waves.
+        drTottle.WhenIdle(HandleStartGame, doAlways: HandleStartGame);
     }
 
     private void DrGorrelWave() => drTottle.WaveThenLookAtObject(mainCam, eyetestChart);
@@ -132,16 +133,19 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
     {
         if (++wins == winsForReward) collectableObject.RevealCollectableObject();
         confetti.PlayAllConfetti();
-        StartRoutine(ref celebration, CelebrateEndOfGame());
+        StartRoutine(ref celebration, CelebrateEndOfGame(currentPatient));
         StartRoutine(SeeOff(currentPatient));
     }
 
     // A child may hold the doctor at that moment: the next game must not wait for a celebration that never comes.
-    private IEnumerator CelebrateEndOfGame()
+    private IEnumerator CelebrateEndOfGame(EyetestTottle tested)
     {
         yield return Wait.Until(() => drTottle.IsIdle);
         yield return drTottle.CelebrateWithBuilder();
+        yield return Wait.Until(() => !chairAttachPoint.IsOccupiedBy(tested));
         gameInProgress = false;
+        // The next one may sit there already.
+        HandleStartGame();
     }
 
     private IEnumerator SeeOff(EyetestTottle patient)
