@@ -46,7 +46,7 @@ public class SledAndSlideSceneController : AbstractSceneController<SledAndSlideS
         slopeController.SetCameraState();
         if (!SceneLoader.Instance.Exists() || hasTransitionedAway) StartRoutine(Utils.DoAfter(.35f, TriggerInvitationToPlay));
         if (!sled.IsSledding) return;
-        if (!sled.IsRunOver) PlayMusic(Music.sno_whoosh_sledslide);
+        if (!sled.IsRunOver) HandleStartSledding();
         sled.PlayParticles();
     }
 

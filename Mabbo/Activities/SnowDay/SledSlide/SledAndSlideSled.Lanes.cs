@@ -22,18 +22,15 @@ public partial class SledAndSlideSled
         if (!IsSideSwappable || Driver == null) return;
         if (slopeSide != side) Sounds.Play(SFX.sno_sled_sliding_changelane, Transform);
         slopeSide = side;
-        if (IsWaiting)
-        {
-            StartSleddingSequence();
-            HopOntoSlope(() =>
-            {
-                MoveTo(side);
-                PlayParticles();
-            });
-            return;
-        }
-        Driver.Celebrate();
-        if (CurrentSlope is { } slope) GlideTo(Hill.ToLocal(PathOf(slope, side).GetClosestPoint(Transform.Position, resolution)), ReturnToIdle);
+        // Still in the air it remembers the lane until it lands.
+        if (IsWaiting) TriggerSlide();
+        else if (!IsHoppingOff) TakeLane();
+    }
+
+    private void TakeLane()
+    {
+        Driver?.Celebrate();
+        if (CurrentSlope is { } slope) GlideTo(Hill.ToLocal(PathOf(slope, slopeSide).GetClosestPoint(Transform.Position, resolution)), ReturnToIdle);
         OnChangingSide?.Invoke();
     }
 

@@ -83,12 +83,19 @@ public partial class SledAndSlideSled : BaseDraggable
     {
         if (Driver == null || !IsWaiting) return;
         StartSleddingSequence();
-        HopOntoSlope(() =>
-        {
-            Sounds.Play(SFX.sno_sled_jump_land, Transform);
-            PlayParticles();
-            if (!IsDragging) ReturnToIdle();
-        });
+        var start = Transform.LocalPosition;
+        StartRoutine(ref movement, Utils.DoActionForDuration(hopSeconds, t =>
+            Transform.LocalPosition = Vector3.Lerp(start, Hill.ToLocal(slopeController.FirstSlope.firstPosition.Position), t)
+            .Add(y: .6f * MathF.Sin(MathF.PI * t)), HandleOnSlope));
+    }
+
+    private void HandleOnSlope()
+    {
+        Sounds.Play(SFX.sno_sled_jump_land, Transform);
+        PlayParticles();
+        if (IsDragging) return;
+        if (slopeSide == SlopeSides.None) ReturnToIdle();
+        else TakeLane();
     }
 
     public void StartSleddingSequence()
@@ -161,13 +168,5 @@ public partial class SledAndSlideSled : BaseDraggable
     {
         Driver = null;
         if (IsWaiting) IsDraggable = false;
-    }
-
-    private void HopOntoSlope(Action then)
-    {
-        var start = Transform.LocalPosition;
-        StartRoutine(ref movement, Utils.DoActionForDuration(hopSeconds, t =>
-            Transform.LocalPosition = Vector3.Lerp(start, Hill.ToLocal(slopeController.FirstSlope.firstPosition.Position), t)
-            .Add(y: .6f * MathF.Sin(MathF.PI * t)), then));
     }
 }

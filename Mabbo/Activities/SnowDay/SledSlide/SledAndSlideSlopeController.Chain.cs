@@ -54,13 +54,7 @@ public partial class SledAndSlideSlopeController
         StopListeningTo(slope);
         activeSlopes.Remove(slope);
         var end = activeSlopes[^1].EndPoint.Position;
-        if (slope == firstSlope)
-        {
-            // Whoever was left standing somewhere comes along.
-            foreach (var tottle in tottles)
-                if (tottle != sled.Driver && !tottle.IsAttached) tottle.AttachToPoint(firstSlope.startupAttachPoints.Find(point => point.IsAvailable));
-            AddToChain(firstSlope, "first slope", end);
-        }
+        if (slope == firstSlope) AddToChain(firstSlope, "first slope", end);
         else if (slope == finalSlope) AddToChain(finalSlope, "final slope", end);
     }
 

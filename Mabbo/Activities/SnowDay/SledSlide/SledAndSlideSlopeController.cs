@@ -145,7 +145,10 @@ public partial class SledAndSlideSlopeController : Component
         SetCameraState();
         foreach (var tottle in tottles)
         {
+            // The ground leaves with those who wait, and with nobody who still runs about or hangs from another finger.
+            tottle.CancelDrag();
             tottle.IsDraggable = false;
+            if (!tottle.IsAttached && GetAvailableAttachPoint() is { } place) tottle.HopTo(place);
             // They would hang in the air where the ground was.
             tottle.footsteps.footstepParticles.Clear();
         }

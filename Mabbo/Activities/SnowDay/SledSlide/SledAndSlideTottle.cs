@@ -10,6 +10,8 @@ public class SledAndSlideTottle : MabboTottle
 {
     private static readonly int isSledding = Animator.Id("IsSledding");
 
+    private const float hopHeight = 1, hopSeconds = .5f;
+
     public WhosThatTottle tottleName;
     public SledAndSlideSlopeController slopeController;
     public DizzyHeadRings dizzyHeadRings;
@@ -72,6 +74,16 @@ public class SledAndSlideTottle : MabboTottle
     {
         if (Get<SteeredAiAgent>() is { } agent) agent.GroundY = height;
         groundLevel = footsteps.targetFloorLevel = height;
+    }
+
+    /// <summary>Onto ground that may be moving already.</summary>
+    public void HopTo(AttachPoint place)
+    {
+        var start = Transform.Position;
+        TrySetState(new IdleState());
+        AttachToPoint(place);
+        Transform.Position = start;
+        Transform.LocalJumpTo(Vector3.Zero, hopHeight, count: 1, hopSeconds);
     }
 
     public void StartSledding()

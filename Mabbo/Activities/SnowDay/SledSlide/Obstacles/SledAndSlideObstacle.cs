@@ -8,9 +8,10 @@ public abstract class SledAndSlideObstacle : Component
     protected virtual void HandleObstacleHit(SledAndSlideSled sled) { }
     protected virtual void HandleObstacleExit(SledAndSlideSled sled) { }
 
+    /// <summary>A sled that is in the air already flies over it.</summary>
     protected override void HandleTriggerEnter(Collider other)
     {
-        if (IsActive && SledOf(other) is { } sled) HandleObstacleHit(sled);
+        if (IsActive && SledOf(other) is { SledState: not SledAndSlideSled.SledStates.Override } sled) HandleObstacleHit(sled);
     }
 
     protected override void HandleTriggerExit(Collider other)
