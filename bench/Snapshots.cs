@@ -16,7 +16,7 @@ public sealed class Snapshots : Command
     public override int Run(string[] arguments)
     {
         string wanted = arguments.Length > 0 ? arguments[0] : "", folder = arguments.Length > 1 ? arguments[1] : GameData.Folder;
-        var all = NamedByPlaysets<Snapshot>().Where(picture => picture.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase)).ToList();
+        var all = NamedByPlaysets<Snapshot>().Distinct().Where(picture => picture.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase)).ToList();
         foreach (var picture in all) Take(picture, folder);
         if (all.Count == 0) Console.WriteLine($"No playset names a picture \"{wanted}\"");
         return all.Count > 0 ? 0 : 1;

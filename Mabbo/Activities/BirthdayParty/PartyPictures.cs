@@ -8,7 +8,7 @@ public static class PartyPictures
         Presents = Snapshot.Scene<WelcomePartySet>("BirthdayParty/presents", after: 8, from: Seen(eye: new(1, 4.2f, -9), lookAt: new(1.2f, 2.6f, 0), lens: 57)),
         Parcel = Snapshot.Scene<PassTheParcelSet>("BirthdayParty/parcel", after: 14,
             from: Seen(eye: new(-7.3f, 4.8f, -13.4f), lookAt: new(1.1f, 2.45f, -.6f), lens: 34)),
-        Cake = Snapshot.Scene<CakeTimeSet>("BirthdayParty/cake", after: 6, from: Seen(eye: new(-.3f, 4.6f, -12), lookAt: new(-.3f, 2.5f, 0), lens: 41)),
+        Cake = Snapshot.Scene<CakeTimeSet>("BirthdayParty/cake", after: 4, from: Seen(eye: new(5, 4.8f, -11), lookAt: new(.6f, 3.4f, 1), lens: 33)),
         Friends = Snapshot.Scene<CakeTimeSet>("BirthdayParty/friends", after: 10,
             from: Seen(eye: new(-2.8f, 4.6f, -12), lookAt: new(-5.3f, 2.2f, 0), lens: 32));
 

@@ -66,17 +66,13 @@ internal sealed class PhotoStudio(Gpu gpu, Painter painter, StageSets sets, Flat
         painter.DrawModels(view, light, shown);
         if (hasSky) painter.DrawHalos(view);
 
-        using var sharp = new Plate(gl, photo.Width, photo.Height);
+        using Plate sharp = new(gl, photo.Width, photo.Height), print = new(gl, photo.Width, photo.Height);
         raw.CopyTo(sharp, Plate.COLOUR | Plate.DEPTH);
-        if (hasSky && photo is { HasLens: true, Flat: null })
-        {
-            using var print = new Plate(gl, photo.Width, photo.Height);
-            painter.Develop(view, sharp, print, hasLens: true);
-            return Read(print, isClear: false);
-        }
-        sharp.Bind();
+        raw.CopyTo(print, Plate.COLOUR | Plate.DEPTH);
+        if (hasSky && photo is { HasLens: true, Flat: null }) painter.Develop(view, sharp, print, hasLens: true);
+        print.Bind();
         flats.Draw(view, light, flat, shown);
-        return Read(sharp, isClear: !hasSky);
+        return Read(print, isClear: !hasSky);
     }
 
     private static View ViewFor(Photo photo, Scene scene)
