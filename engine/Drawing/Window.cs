@@ -20,6 +20,7 @@ internal sealed unsafe class Window : IDisposable
     private readonly bool remembers;
     private readonly HashSet<SDLButton> pressedButtons = [];
     private SDL_MouseButtonEvent lastPress;
+    private int fetch, lastRelease;
 
     public Window(string title, (int Width, int Height)? size, bool isHidden = false, string icon = "")
     {
@@ -120,6 +121,7 @@ internal sealed unsafe class Window : IDisposable
     public void Listen()
     {
         SDL_Event e;
+        fetch++;
         while (SDL_PollEvent(&e)) Hear(e);
         bool writes = TextInput.Current != null;
         if (writes != SDL_TextInputActive(window))
@@ -168,6 +170,7 @@ internal sealed unsafe class Window : IDisposable
                     InputFeed.Down(PointAt(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                lastRelease = fetch;
                 if (pressedButtons.Remove(e.button.Button) && pressedButtons.Count == 0) InputFeed.Up(PointAt(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
@@ -200,9 +203,13 @@ internal sealed unsafe class Window : IDisposable
         }
     }
 
-    /// <summary>Some window managers hold a short click back and hand it on, and then it arrives twice.</summary>
+    /// <summary>
+    /// Some window managers hold a short click back and hand it on, and then it arrives twice. Events bear the time at which they were fetched:
+    /// where pictures take long, the second press comes late, but with the release of the first or right after it.
+    /// </summary>
     private bool IsEcho(in SDL_MouseButtonEvent press) =>
-        press.Button == lastPress.Button && press.x == lastPress.x && press.y == lastPress.y && press.timestamp - lastPress.timestamp < soonest;
+        press.Button == lastPress.Button && press.x == lastPress.x && press.y == lastPress.y
+        && (press.timestamp - lastPress.timestamp < soonest || fetch - lastRelease <= 1);
 
     // Fingers of a touch screen come as shares of the window; they get numbers beside the mouse's.
     private float Across(SDL_TouchFingerEvent finger) => finger.x * Width / Density;
