@@ -17,11 +17,9 @@ public static partial class StoredSettings
     private static Content? content;
     private static readonly HashSet<string> changed = [];
 
-    // Letters and quotation marks stay what they are: escaped, a long text would be up to six times as long.
-    private static readonly SettingsForm form = new(new()
-    {
-        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-    });
+    // Most letters stay what they are: escaped, a long text would be up to six times as long.
+    private static readonly JavaScriptEncoder letters = JavaScriptEncoder.UnsafeRelaxedJsonEscaping;
+    private static readonly SettingsForm form = new(new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals, Encoder = letters });
 
     [JsonSerializable(typeof(Content))]
     private sealed partial class SettingsForm : JsonSerializerContext;
@@ -48,6 +46,9 @@ public static partial class StoredSettings
     public static int GetInt(string key, int otherwise = 0) { lock (gate) return Open().Ints.GetValueOrDefault(key, otherwise); }
     public static float GetFloat(string key, float otherwise = 0) { lock (gate) return Open().Floats.GetValueOrDefault(key, otherwise); }
     public static string GetText(string key, string otherwise = "") { lock (gate) return Open().Texts.GetValueOrDefault(key, otherwise); }
+
+    /// <summary>How many bytes such a text takes in the file: some letters, such as smileys, grow there.</summary>
+    public static int RoomFor(string text) => JsonEncodedText.Encode(text, letters).EncodedUtf8Bytes.Length;
 
     public static void SetInt(string key, int value) => Set(key, c => c.Ints[key] = value);
     public static void SetFloat(string key, float value) => Set(key, c => c.Floats[key] = value);

@@ -27,33 +27,20 @@ public sealed class IconTextureTextureDownloadService<T>(ICache<Picture, byte[],
 {
     private const float timeout = 10;
 
-    private readonly Dictionary<string, Delivery> deliveries = [];
+    /// <summary>Several cards may show one picture, whose file then comes once for all of them.</summary>
+    private readonly Dictionary<string, Task<byte[]?>> deliveries = [];
 
     public ITextureDownloadRequest GetIconTexture(T iconSet, bool preferSmallerVersion) =>
-        new TextureDownloadRequest(preferSmallerVersion ? iconSet.SmallIcon : iconSet.Icon, textureCache, Fetch);
-
-    // Several cards may show one picture, which then comes once for all of them.
-    private Delivery Fetch(string url)
-    {
-        if (!url.StartsWith("http")) url = $"{rootUrl}/{url}";
-        if (deliveries.TryGetValue(url, out var running) && !running.IsOpened) return running;
-        return deliveries[url] = new(Task.Run(() => Receive(url)));
-    }
+        new TextureDownloadRequest(preferSmallerVersion ? iconSet.SmallIcon : iconSet.Icon, textureCache, rootUrl, deliveries);
 
     private static async Task<byte[]?> Receive(string url) =>
         await Web.Ask(HttpMethod.Get, url, seconds: timeout) is { IsSuccess: true } answer ? await PictureFile.Fit(answer.Body) : null;
 
-    /// <summary>A picture's file that is on its way or has just come. Once it has been opened, its picture is kept, or it was none.</summary>
-    private sealed class Delivery(Task<byte[]?> file)
+    private sealed class TextureDownloadRequest(RemoteIcon toDownload, ICache<Picture, byte[], RemoteIcon>? textureCache, string rootUrl,
+        Dictionary<string, Task<byte[]?>> deliveries) : TextureRequest
     {
-        public Task<byte[]?> File => file;
-        public bool IsOpened { get; set; }
-    }
-
-    private sealed class TextureDownloadRequest(RemoteIcon toDownload, ICache<Picture, byte[], RemoteIcon>? textureCache, Func<string, Delivery> fetch)
-        : TextureRequest
-    {
-        private Delivery? delivery;
+        private readonly string url = toDownload.Url.StartsWith("http") ? toDownload.Url : $"{rootUrl}/{toDownload.Url}";
+        private Task<byte[]?>? delivery;
         private Picture? texture;
         private bool done, cacheCheckDone = textureCache == null;
 
@@ -73,14 +60,18 @@ public sealed class IconTextureTextureDownloadService<T>(ICache<Picture, byte[],
             if (Texture != null || done) return false;
             // Since this card last looked, another may have fetched it.
             if (delivery == null && Kept()) return true;
-            delivery ??= fetch(toDownload.Url);
-            if (!delivery.File.IsCompleted) return true;
-            done = delivery.IsOpened = true;
-            if (Kept()) return true;
-            if (delivery.File.Result is not { } file) return true;
-            if (!Kept(file)) texture = Picture.Of(file);
+            delivery ??= Fetch();
+            if (!delivery.IsCompleted) return true;
+            byte[]? file = delivery.Result;
+            // From now on the picture is kept elsewhere, and whoever still waits for the file has it.
+            deliveries.Remove(url);
+            delivery = null;
+            done = true;
+            if (!Kept() && file != null && !Kept(file)) texture = Picture.Of(file);
             return true;
         }
+
+        private Task<byte[]?> Fetch() => deliveries.TryGetValue(url, out var running) ? running : deliveries[url] = Task.Run(() => Receive(url));
 
         /// <summary>A file that has been damaged counts as missing, and without a disk pictures are shown all the same.</summary>
         private bool Kept(byte[]? fresh = null)

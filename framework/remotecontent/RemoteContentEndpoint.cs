@@ -92,8 +92,8 @@ public sealed class ETagCachedWebRequestContentEndpointDecorator(IRemoteContentE
 
     private PollableRequest<RemoteContent> Fetch() => decoratee.Get().Select(fresh =>
     {
-        // What no document has in it would take six times the room among the settings.
-        if (fresh is not { ETag: { Length: > 0 } tag, Content: { } text } || text.Any(letter => letter < ' ' && !char.IsWhiteSpace(letter))) return fresh;
+        if (fresh is not { ETag: { Length: > 0 } tag, Content: { } text } || StoredSettings.RoomFor(tag) + StoredSettings.RoomFor(text) > Web.DOCUMENT)
+            return fresh;
         needsToCheckEtag = false;
         contentCache.Add(tagKey, tag);
         contentCache.Add(contentKey, text);

@@ -177,6 +177,15 @@ public sealed class FeedTests : IDisposable
         // Nor does a text that would make each saving of the settings slow.
         server.Answer = _ => FakeServer.Document("{" + new string(' ', 300 << 10) + "}", "1");
         Assert.Null(Finish(RemoteContentEndpoint.FromUrl(address, new NullLogger()).Get())?.Content);
+        StoredSettings.SetInt("visits", 1);
+        foreach (string letter in new[] { "\u007f", "\u0001", "😀" })
+        {
+            server.Answer = _ => FakeServer.Document(string.Concat(Enumerable.Repeat(letter, 60 << 10)), "1");
+            var endpoint = RemoteContentEndpoint.EtagCached(RemoteContentEndpoint.FromUrl(address, new NullLogger()), BaseCaches.PlayerPrefs("feed"));
+            Assert.NotNull(Finish(endpoint.Get())?.Content);
+            StoredSettings.Save();
+            Assert.InRange(new FileInfo(UserData.At("settings.json")).Length, 1, Web.DOCUMENT);
+        }
 
         Assert.Equal([1], Numbers(Read(Feed("null", News(1)).Replace("[{ \"id\": \"h\"", "[null, { \"id\": \"h\""))!.NewAnnouncements));
         Assert.Equal(["a"], Campaign("""{ "version": "1", "products": [null, { "name": "a", "playstore_bundle_id": "s.a" }] }""").Products.Select(one =>
