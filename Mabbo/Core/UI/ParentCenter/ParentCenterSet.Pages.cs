@@ -1,4 +1,5 @@
 using Mabbo.Commercial;
+using Quillamar.Hosted;
 
 namespace Mabbo.UI;
 
@@ -49,8 +50,13 @@ public sealed partial class ParentCenterSet
         Text Faint() => lines.Write("", Style.NOTE, Style.Ink.Fade(.6f));
 
         static FAQItem Ask(string id, string question, string answer) =>
-            new() { ID = id, Platforms = [Platform.All], AndroidQuestion = "PC_Help_Section/" + question, AndroidAnswer = "PC_Help_Section/" + answer };
+            new() { ID = id, Platforms = [Platform.All], AndroidQuestion = "PC_Help_Section/" + question, AndroidAnswer = TrueHere("PC_Help_Section/" + answer) };
     }
+
+    /// <summary>Where the studio counts, not all that a child does stays on the device.</summary>
+    private static string TrueHere(string term) =>
+        term is ScriptTerms.PC_Help_Section.faq_07_a or ScriptTerms.App_Overview_02.app_overview_section6_02 && BuildUtils.Configured(HostedLibrary.STATISTICS) != ""
+        ? ScriptTerms.PC_Help_Section.faq_07a_a : term;
 
     /// <summary>What can be played and what each playset is good for; from here it leads to the other pages.</summary>
     private static void Information(InfoSection info, Transform on, MenuButtonPanel menu)
@@ -115,7 +121,7 @@ public sealed partial class ParentCenterSet
                 (rows.spacing, rows.padding) = (new(0, 8), new(32, 32, 14, 20));
             }
             Colour? colour = isHeading ? 0x5B3A8E : isQuote ? 0x0B7E77 : null;
-            card.Write("", isHeading ? Style.TEXT : Style.NOTE + 2, colour, isBold: isHeading || isQuote, side: TextSide.Start).Reads(term);
+            card.Write("", isHeading ? Style.TEXT : Style.NOTE + 2, colour, isBold: isHeading || isQuote, side: TextSide.Start).Reads(TrueHere(term));
         }
     }
 
