@@ -3,7 +3,7 @@ namespace Diorama;
 /// <summary>
 /// Where the processor draws, it has no time to draw all of a scene sixty times a second. So what stands still is photographed once, with its depth,
 /// and that picture lies under all others. The darkroom makes and keeps such pictures, of one scene after the other and a little at a time.
-/// Where a graphics card draws nobody enters it, and nothing else needs to know that it exists.
+/// Where a graphics card draws nobody enters it.
 /// </summary>
 internal sealed class Darkroom(Gpu gpu, Painter painter, Easel easel) : IDisposable
 {

@@ -58,7 +58,7 @@ internal sealed class Exposure : IDisposable
         foreach (bool _ in Arrange()) yield return false;
         for (int portion = 0; portion < SetShadow.PORTIONS; portion++)
         {
-            Send();
+            gpu.Things.Send(set);
             set.Shadow.Draw(view.KeyLight, shadows, portion, SetShadow.PORTIONS);
             yield return false;
         }
@@ -148,18 +148,11 @@ internal sealed class Exposure : IDisposable
 
     private void Aim(Plate strip, int from)
     {
-        Send();
+        gpu.Things.Send(set);
         // What was drawn since the last column may have left the depth locked, and then it would not be cleared.
         gpu.Mix(Blending.None);
         strip.Bind();
         gpu.Gl.Viewport(-from, 0, (uint)width, (uint)height);
-    }
-
-    private void Send()
-    {
-        gpu.Things.Clear();
-        set.Send();
-        gpu.Things.Send();
     }
 
     /// <summary>

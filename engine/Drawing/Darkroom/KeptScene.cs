@@ -79,9 +79,7 @@ internal sealed class KeptScene : IDisposable
         var plate = new Plate(gpu.Gl, width, height);
         var view = Film.ViewFrom(seen.Eye, Scene.Mood, seen, easel.Canvas);
         var toMap = set.Shadow.Follow(view, level.ShadowSize).ToMap;
-        gpu.Things.Clear();
-        set.Send();
-        gpu.Things.Send();
+        gpu.Things.Send(set);
         plate.Bind();
         gpu.Mix(Blending.None);
         gpu.Gl.Clear(Plate.DEPTH_AND_STENCIL);

@@ -1,5 +1,8 @@
 namespace Diorama;
 
+/// <summary>How far a toy has come to rest: it is drawn with every picture, is being drawn into the kept one, or is seen there.</summary>
+internal enum Rest { None, Begins, IsSeen }
+
 /// <summary>What the darkroom knows of a toy: since when it looks the same, and where it rests.</summary>
 internal sealed class Repose
 {
@@ -8,9 +11,13 @@ internal sealed class Repose
 
     private int look, waits;
     private long since;
+    private (RestingCast? Cast, Rest State) now;
 
-    /// <summary>The cast that it rests with, or the list of those who are coming there.</summary>
-    public object? Place { get; set; }
+    /// <summary>What is seen in two scenes at once rests in one of them only.</summary>
+    public Rest With(RestingCast cast) => now.Cast == cast ? now.State : Rest.None;
+
+    public void Enter(RestingCast cast, Rest rest) => now = (cast, rest);
+    public void Leave() => now = default;
 
     /// <summary>Whether it moves or looks different than with the last picture.</summary>
     /// <param name="isSeenThere">It has come to rest, and is seen there.</param>

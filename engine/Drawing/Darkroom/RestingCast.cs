@@ -37,7 +37,7 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, Easel easel, Tray tr
     private Plate? madeOf;
     private long madeAt;
     private int found, shadowChanges;
-    private bool isHidden, hasLost, isNew, hasMore;
+    private bool isHidden, isNew, hasMore;
 
     /// <summary>The set with all that rests in it; null until something does.</summary>
     public Plate? Picture => inside.Count > 0 ? picture.Plate : null;
@@ -55,7 +55,7 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, Easel easel, Tray tr
     public void Begin(bool isHidden)
     {
         ready.Clear();
-        (this.isHidden, found, hasLost) = (isHidden, 0, false);
+        (this.isHidden, found) = (isHidden, 0);
         isNew = madeOf != album.Top?.Plate || shadowChanges != set.Shadow.Changes;
         if (!isNew) return;
         // Before another picture or in another light they come in anew, a few at a time; until then they are drawn as if they moved.
@@ -65,8 +65,8 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, Easel easel, Tray tr
 
     private void Wake()
     {
-        foreach (var sleeper in inside) sleeper.Model.Repose!.Place = null;
-        foreach (var sleeper in coming) sleeper.Model.Repose!.Place = null;
+        foreach (var sleeper in inside) sleeper.Model.Repose!.Leave();
+        foreach (var sleeper in coming) sleeper.Model.Repose!.Leave();
         inside.Clear();
         coming.Clear();
         Forget();
@@ -83,16 +83,15 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, Easel easel, Tray tr
     public bool Shows(MeshRenderer model)
     {
         var repose = model.Repose ??= new();
-        bool isInside = repose.Place == this, isComing = repose.Place == coming;
-        if (repose.HasStirred(model.Look, gpu.Pictures, isInside))
+        var rest = repose.With(this);
+        if (repose.HasStirred(model.Look, gpu.Pictures, isSeenThere: rest == Rest.IsSeen))
         {
-            hasLost |= isInside || isComing;
-            repose.Place = null;
+            repose.Leave();
             return false;
         }
-        if (isInside || isComing) found++;
+        if (rest != Rest.None) found++;
         else if (repose.IsCalm(gpu.Pictures, isHidden) && CanRest(model)) ready.Add(model);
-        return isInside;
+        return rest == Rest.IsSeen;
     }
 
     private static bool CanRest(MeshRenderer model) => model is { Parts.Count: 0, MirrorWidth: 0, Material.Blending: Blending.None, MovesByItself: false };
@@ -101,7 +100,8 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, Easel easel, Tray tr
     public void Refresh(View seenFrom)
     {
         if (!tray.IsUsedBy(this)) StopMending();
-        hasLost |= found != inside.Count + coming.Count;
+        // Not all who rest were found there.
+        bool hasLost = found != inside.Count + coming.Count;
         // The first picture in another light has enough to do.
         bool letsIn = ready.Count > 0 && (isHidden || !isNew && (hasMore || gpu.Pictures - madeAt > pause));
         if (!hasLost && ghosts.Count == 0 && coming.Count == 0 && mending == null && outdated.IsEmpty && !letsIn) return;
@@ -124,32 +124,32 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, Easel easel, Tray tr
         var lost = Place.None;
         foreach (var sleeper in coming)
         {
-            if (!HasLeft(sleeper, coming)) continue;
+            if (!HasLeft(sleeper)) continue;
             StopMending();
             Lose(sleeper);
         }
         foreach (var sleeper in inside)
         {
-            if (!HasLeft(sleeper, this)) continue;
+            if (!HasLeft(sleeper)) continue;
             if (IsMendingNear(sleeper.Place.Seen)) StopMending();
             Lose(sleeper);
             if (!isHidden) sleeper.Model.Repose!.StayOut(sleeper.Place.Seen.Share);
             ghosts.Add(sleeper);
         }
-        coming.RemoveAll(sleeper => HasLeft(sleeper, coming));
-        inside.RemoveAll(sleeper => HasLeft(sleeper, this));
+        coming.RemoveAll(HasLeft);
+        inside.RemoveAll(HasLeft);
         if (inside.Count > 0) picture.MendShadows(toMap, lost.Dark, inside.Concat(coming));
         else Forget();
 
         void Lose(Sleeper sleeper) => (outdated, lost) = (outdated.With(sleeper.Place), lost.With(sleeper.Place));
     }
 
-    private static bool HasLeft(Sleeper sleeper, object place)
+    private bool HasLeft(Sleeper sleeper)
     {
         var repose = sleeper.Model.Repose!;
         // Whoever is hidden leaves the picture, and must not be looked for there when he is shown again.
-        if (!sleeper.Model.IsActiveAndEnabled) repose.Place = null;
-        return repose.Place != place;
+        if (!sleeper.Model.IsActiveAndEnabled) repose.Leave();
+        return repose.With(this) == Rest.None;
     }
 
     /// <summary>Where somebody stood there is at once what was behind him; for a moment his shadow stays.</summary>
@@ -195,7 +195,7 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, Easel easel, Tray tr
         picture.TakeShadows(place.Dark);
         mending = null;
         if (coming.Count == 0) return;
-        foreach (var sleeper in coming) sleeper.Model.Repose!.Place = this;
+        foreach (var sleeper in coming) sleeper.Model.Repose!.Enter(this, Rest.IsSeen);
         inside.AddRange(coming);
         coming.Clear();
         madeAt = gpu.Pictures;
@@ -224,7 +224,7 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, Easel easel, Tray tr
             }
             triangles += model.Mesh!.Indices.Length / 3;
             coming.Add(newcomer);
-            model.Repose!.Place = coming;
+            model.Repose!.Enter(this, Rest.Begins);
             place = place.With(newcomer.Place);
         }
         picture.AddShadows(toMap, coming[before..]);

@@ -65,19 +65,12 @@ internal sealed class RestingPicture(Gpu gpu, Painter painter, Easel easel, Tray
 
     private void DrawShadows(in Matrix4x4 toMap, PixelArea part)
     {
-        Send();
+        gpu.Things.Send(toys);
         Shadow.Bind();
         gpu.Gl.Enable(EnableCap.DepthTest);
         gpu.KeepTo(part);
         painter.DrawShadows(toMap, toys);
         gpu.Gl.Disable(EnableCap.ScissorTest);
-    }
-
-    private void Send()
-    {
-        gpu.Things.Clear();
-        toys.Send();
-        gpu.Things.Send();
     }
 
     /// <summary>The picture shows the shadows that there are now.</summary>
@@ -113,7 +106,7 @@ internal sealed class RestingPicture(Gpu gpu, Painter painter, Easel easel, Tray
                 toys.Add(line[next].Model);
                 triangles += line[next].Model.Mesh!.Indices.Length / 3;
             }
-            Send();
+            gpu.Things.Send(toys);
             fresh.Bind();
             gpu.Gl.Enable(EnableCap.DepthTest);
             gpu.KeepTo(around);

@@ -3,6 +3,12 @@ using Silk.NET.OpenGL;
 
 namespace Diorama;
 
+/// <summary>Things that are drawn: they write down what the shaders have to know of each, and remember where that stands.</summary>
+internal interface IRecorded
+{
+    void WriteDown(ThingBuffer things);
+}
+
 /// <summary>What belongs to each single thing of a picture, four numbers at a time, where the shaders can read it.</summary>
 internal sealed class ThingBuffer : IDisposable
 {
@@ -26,8 +32,6 @@ internal sealed class ThingBuffer : IDisposable
     /// <summary>The most that every card can read at once.</summary>
     public const int MOST = 65536;
 
-    public void Clear() => numbers.Clear();
-
     /// <summary>Where the records begin; -1 if there is no room left in this picture.</summary>
     public int Add(List<Vector4> records)
     {
@@ -36,8 +40,11 @@ internal sealed class ThingBuffer : IDisposable
         return numbers.Count - records.Count;
     }
 
-    public void Send()
+    /// <summary>From now on these can be drawn, and nothing else.</summary>
+    public void Send(params ReadOnlySpan<IRecorded?> all)
     {
+        numbers.Clear();
+        foreach (var things in all) things?.WriteDown(this);
         gl.BindBuffer(BufferTargetARB.TextureBuffer, buffer);
         if (room < numbers.Count) room = Math.Min(MOST, (int)BitOperations.RoundUpToPowerOf2((uint)numbers.Count + 512));
         unsafe

@@ -8,6 +8,12 @@ internal sealed class Exercises : IDisposable
     /// <summary>Of pictures and of the plates that are drawn on, which are never powers of two; drivers tell these from all others.</summary>
     private const int even = 64, odd = 60;
 
+    /// <summary>Has neither place nor colour.</summary>
+    private sealed class Nobody : IRecorded
+    {
+        public void WriteDown(ThingBuffer things) => things.Add([.. new Vector4[ThingBuffer.COMMON]]);
+    }
+
     private readonly Gpu gpu;
     private readonly GL gl;
     private readonly Painter painter;
@@ -128,9 +134,7 @@ internal sealed class Exercises : IDisposable
     /// <summary>The kept picture of a set in this light, then the toys in front of it and those that rest in it.</summary>
     public IEnumerable<bool> Light(View view)
     {
-        gpu.Things.Clear();
-        gpu.Things.Add([.. new Vector4[ThingBuffer.COMMON]]);
-        gpu.Things.Send();
+        gpu.Things.Send(new Nobody());
         gl.Enable(EnableCap.DepthTest);
         raw.Bind();
         painter.FillWithSky(view);

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Diorama;
 
 /// <summary>Sorts what is to be drawn so that all things with one mesh and one material take one call.</summary>
-internal sealed class CastList(Gpu gpu)
+internal sealed class CastList(Gpu gpu) : IRecorded
 {
     /// <summary>All that has to be equal for being drawn together.</summary>
     private readonly record struct Key(Mesh Mesh, Material Material, Picture? Main, Picture? Second, bool IsMirrored, Renderer? Alone);
@@ -102,10 +102,9 @@ internal sealed class CastList(Gpu gpu)
         batch.CastsShadow = false;
     }
 
-    /// <summary>Puts all records where the shaders find them.</summary>
-    public void Send()
+    public void WriteDown(ThingBuffer things)
     {
-        foreach (var batch in used) batch.First = gpu.Things.Add(batch.Records);
+        foreach (var batch in used) batch.First = things.Add(batch.Records);
     }
 
     private Batch BatchOf(Renderer renderer, Mesh mesh, Material material, ShaderText? text, Picture? main, Picture? second, bool isMirrored,

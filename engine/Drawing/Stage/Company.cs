@@ -1,7 +1,7 @@
 namespace Diorama;
 
 /// <summary>The toys of one picture from near to far, with all that they do to the rest of it: shadows, contact shade, edges.</summary>
-internal sealed class Company(Gpu gpu)
+internal sealed class Company(Gpu gpu) : IRecorded
 {
     private readonly List<(float Distance, MeshRenderer Model)> members = [];
     private View view = null!;
@@ -79,9 +79,9 @@ internal sealed class Company(Gpu gpu)
         foreach (var (_, model) in members) Cast.Add(model);
     }
 
-    public void Send()
+    public void WriteDown(ThingBuffer things)
     {
-        Cast.Send();
-        Shades.Send();
+        Cast.WriteDown(things);
+        Shades.WriteDown(things);
     }
 }

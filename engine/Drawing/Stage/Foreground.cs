@@ -85,9 +85,7 @@ internal sealed class Foreground(Gpu gpu, Painter painter, Easel easel, StageSet
     /// <summary>It is nearer than the world: no shadow falls on it but its own.</summary>
     private Lighting DrawShadows(View view, DrawingLevel level)
     {
-        gpu.Things.Clear();
-        company.Send();
-        gpu.Things.Send();
+        gpu.Things.Send(company);
         var (map, toMap) = (easel.Shadow, view.KeyLight.ToMap);
         map.Bind();
         gl.Enable(EnableCap.DepthTest);

@@ -35,11 +35,7 @@ internal sealed class PhotoStudio(Gpu gpu, Painter painter, StageSets sets, Flat
             (isHiding ? hiding : shown).Add(model);
             if (model.ContactShade > 0 && !isHiding) standing.Add(model);
         }
-        gpu.Things.Clear();
-        shown.Send();
-        hiding.Send();
-        set?.Send();
-        gpu.Things.Send();
+        gpu.Things.Send(shown, hiding, set);
 
         using var shadows = new Plate(gl, shadowSize, shadowSize, colour: false, compare: true);
         var light = LightFor(photo, view, shadows);

@@ -30,7 +30,7 @@ internal sealed class SetShadow(Gpu gpu, StageSet set) : IDisposable
             map = NewMap(size);
         }
         Changes++;
-        Send();
+        gpu.Things.Send(set);
         Draw(view.KeyLight, map);
         light = view.KeyLight;
         return view.KeyLight;
@@ -46,7 +46,7 @@ internal sealed class SetShadow(Gpu gpu, StageSet set) : IDisposable
             yield return false;
             for (int portion = 0; portion < PORTIONS; portion++)
             {
-                Send();
+                gpu.Things.Send(set);
                 Draw(view.KeyLight, next, portion, PORTIONS);
                 yield return false;
             }
@@ -56,13 +56,6 @@ internal sealed class SetShadow(Gpu gpu, StageSet set) : IDisposable
         {
             if (map != next) next.Dispose();
         }
-    }
-
-    private void Send()
-    {
-        gpu.Things.Clear();
-        set.Send();
-        gpu.Things.Send();
     }
 
     /// <summary>All of them, or one of several portions.</summary>

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Diorama;
 
 /// <summary>The still set of one scene as the graphics card has it.</summary>
-internal sealed class StageSet : IDisposable
+internal sealed class StageSet : IRecorded, IDisposable
 {
     private readonly Gpu gpu;
     private readonly Painter painter;
@@ -37,13 +37,12 @@ internal sealed class StageSet : IDisposable
         return true;
     }
 
-    /// <summary>Takes part in the records of a picture, as toys do.</summary>
-    public void Send()
+    public void WriteDown(ThingBuffer things)
     {
         special.Clear();
         foreach (var renderer in Still.Special) special.Add(renderer);
-        special.Send();
-        place = gpu.Things.Add(record);
+        special.WriteDown(things);
+        place = things.Add(record);
     }
 
     /// <summary>All of it, or only what lies in some columns of the picture.</summary>

@@ -32,7 +32,7 @@ internal sealed class Tableau(Gpu gpu, Painter painter, Easel easel, StageSets s
         Gather(view, resting, isForPlayer: true);
         resting?.Refresh(view);
         PictureCost.Tell("resting cast");
-        Send(set);
+        gpu.Things.Send(company, set);
         if (isHidden) rehearsal.Begin();
         var light = DrawShadows(toMap, set, resting, isHidden);
         PictureCost.Tell("shadows");
@@ -71,7 +71,7 @@ internal sealed class Tableau(Gpu gpu, Painter painter, Easel easel, StageSets s
         var set = sets.In(view);
         var toMap = FallOfLight(view, set).ToMap;
         Gather(view, resting: null, isForPlayer: false);
-        Send(set);
+        gpu.Things.Send(company, set);
         var light = DrawShadows(toMap, set, resting: null, isHidden: false);
         canvas.Bind();
         DrawSet(view, light, set, sky);
@@ -84,7 +84,7 @@ internal sealed class Tableau(Gpu gpu, Painter painter, Easel easel, StageSets s
     public void PaintShared(View view)
     {
         Gather(view, resting: null, isForPlayer: true);
-        Send(set: null);
+        gpu.Things.Send(company);
         easel.Canvas.Bind();
         var light = Lighting.WithoutShadows(easel.Shadow, DrawingLevel.Now);
         painter.DrawModels(view, light, company.Cast);
@@ -113,15 +113,6 @@ internal sealed class Tableau(Gpu gpu, Painter painter, Easel easel, StageSets s
         }
         company.LineUp();
         PictureCost.Tell("sorting");
-    }
-
-    /// <summary>What the shaders have to know of each thing.</summary>
-    private void Send(StageSet? set)
-    {
-        gpu.Things.Clear();
-        company.Send();
-        set?.Send();
-        gpu.Things.Send();
     }
 
     /// <summary>Those of the set, then of all that moves.</summary>
