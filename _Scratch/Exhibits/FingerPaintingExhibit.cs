@@ -55,6 +55,7 @@ public sealed class PaintingBoard : AbstractTouchable
 
     protected override void HandleDragUpdate(Finger finger) => painter.TryApplyBrush(PixelUnder(finger), Brush, brushSize);
 
+    protected override bool HearsLongPress => true;
     protected override void HandleLongPressBegin() => painter.Clear();
 
     private Vector2 PixelUnder(Finger finger)

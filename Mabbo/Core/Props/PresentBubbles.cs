@@ -6,6 +6,9 @@ public class PresentBubbles : BaseProp
     public PoppingBubbleController poppingBubbleController;
     public float tapSpawningDuration = .45f;
 
+    /// <summary>It blows already, and gives no puff more at the end, as if tapped.</summary>
+    protected override bool HearsLongPress => true;
+
     protected override void HandleTouchBegin(Finger finger)
     {
         base.HandleTouchBegin(finger);
@@ -17,9 +20,6 @@ public class PresentBubbles : BaseProp
         base.HandleTap();
         poppingBubbleController.SpawnBubblesForDuration(tapSpawningDuration);
     }
-
-    /// <summary>It blows already. Without an answer here it would give a puff more at the end, as if tapped.</summary>
-    protected override void HandleLongPressBegin() { }
 
     protected override void HandleTouchEnd(Finger finger)
     {

@@ -6,6 +6,8 @@ public class PresentParticleEmitter : BaseProp
     public List<ParticleSystem> tapParticleSystems = [];
     public List<ParticleSystem> continuousParticleSystems = [];
 
+    protected override bool HearsLongPress => true;
+
     protected override void HandleTap()
     {
         base.HandleTap();

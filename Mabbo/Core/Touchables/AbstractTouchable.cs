@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Mabbo.Input;
 
 /// <summary>
@@ -7,8 +5,6 @@ namespace Mabbo.Input;
 /// </summary>
 public abstract class AbstractTouchable : Component, ITouchable
 {
-    private static readonly ConcurrentDictionary<Type, bool> longPressAnswers = [];
-
     private bool isTouchable = true;
 
     public event DragHandler? OnDragBegin;
@@ -44,6 +40,9 @@ public abstract class AbstractTouchable : Component, ITouchable
     /// <summary>Shows at once that it feels a finger. Whatever shows that in a way of its own says no.</summary>
     protected virtual bool GivesWay => Transform.Still != true;
 
+    /// <summary>A long press means something of its own to it. Small hands press long: to all others it is a tap.</summary>
+    protected virtual bool HearsLongPress => false;
+
     // A sleeping neighbour may already be told whether it can be touched.
     private MabboTouchInput Input => TouchInput ??= Get<MabboTouchInput>() ?? Transform.Add<MabboTouchInput>();
 
@@ -51,15 +50,10 @@ public abstract class AbstractTouchable : Component, ITouchable
     {
         Input.OnTouch += HandleTouch;
         Input.OnLettingGo += HandleLettingGo;
-        if (!HasAnswerToLongPress) IsLongPressable = false;
+        if (!HearsLongPress) IsLongPressable = false;
         // Its subclass may have chosen its gestures since somebody told it so.
         if (!isTouchable) Input.SetInteractive(false);
     }
-
-    /// <summary>Small hands press long. Where that means nothing of its own it is a tap.</summary>
-    private bool HasAnswerToLongPress => longPressAnswers.GetOrAdd(GetType(), _ => IsOverridden(HandleLongPressBegin) || IsOverridden(HandleLongPressEnd));
-
-    private static bool IsOverridden(Delegate hook) => hook.Method.DeclaringType != typeof(AbstractTouchable);
 
     /// <summary>Takes it out of the child's hand.</summary>
     public virtual void CancelDrag() => Input.CancelDrag();

@@ -90,6 +90,7 @@ public class StrategyTouchable : AbstractTouchable
     protected override void HandleTap() => topTapStrategy.Execute();
     protected override void HandleTouchBegin(Finger finger) => topTouchStrategy.Begin();
     protected override void HandleTouchEnd(Finger finger) => topTouchStrategy.End();
+    protected override bool HearsLongPress => true;
     protected override void HandleLongPressBegin() => topLongPressStrategy.Begin();
     protected override void HandleLongPressEnd(float duration) => topLongPressStrategy.End();
     protected override void HandleDragBegin(Finger finger) => topDragStrategy.Begin(finger);

@@ -24,6 +24,7 @@ public sealed class UIPaintScreen : AbstractTouchable
     protected override void HandleTouchBegin(Finger finger) => painter.SetBrushPosition(PixelUnder(finger));
     protected override void HandleDragUpdate(Finger finger) => painter.TryApplyBrush(PixelUnder(finger), strokeColour, stroke);
     protected override void HandleTap() => painter.TryApplyBrush(dotColour, dot);
+    protected override bool HearsLongPress => true;
     protected override void HandleLongPressEnd(float duration) => painter.Clear();
 
     private Vector2 PixelUnder(Finger finger)

@@ -20,6 +20,7 @@ public sealed class TouchTests : IDisposable
         protected override void HandleTap() => diary.Add("tap");
         protected override void HandleDragBegin(Finger finger) => diary.Add("drag begin");
         protected override void HandleDragEnd(Finger finger) => diary.Add("drag end");
+        protected override bool HearsLongPress => true;
         protected override void HandleLongPressBegin() => diary.Add("long press");
         protected override void HandleLongPressEnd(float duration) => diary.Add("long press end");
         protected override void HandleSwipe(float distance, MabboTouchInputType kind) => diary.Add(kind.ToString());

@@ -80,6 +80,7 @@ public class AisleStyleChecklistPage : AbstractTouchable, IHideableUIElement
     public void HideChecklist() => Hide();
 
     protected override void HandleTap() => HideChecklist();
+    protected override bool HearsLongPress => true;
     protected override void HandleLongPressBegin() => HideChecklist();
     protected override void HandleSwipe(float distance, MabboTouchInputType kind) => HideChecklist();
 
