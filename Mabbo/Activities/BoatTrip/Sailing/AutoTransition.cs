@@ -65,9 +65,9 @@ public class AutoTransition : Component
     private void HandleDraggableBeginDrag(ITouchable touchable, Finger finger) => CancelShortAutoTransition();
     private void HandleDraggableDragEnd(ITouchable touchable, Finger finger) => ResetWhileWaiting();
 
-    // Once the scene moves on, a tap does not begin to count anew.
+    // Once the scene moves on, or the child has left it with a hand on the boat, nothing begins to count anew.
     private void ResetWhileWaiting()
     {
-        if (final is not { IsRunning: true }) ResetShortAutoTransition();
+        if (forcedWait is { IsRunning: true }) ResetShortAutoTransition();
     }
 }

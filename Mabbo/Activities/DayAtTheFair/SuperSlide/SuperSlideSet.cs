@@ -74,13 +74,13 @@ public sealed class SuperSlideSet : SceneSet
         scene.doorTapComponent = set.Place(SlideDoor.Template, under: hinge);
         (scene.doorOpenRotater, scene.doorCloseRotater, scene.doorWiggleComponent) =
             (hinge.Add<TweenRotation>(), hinge.Add<TweenRotation>(), hinge.Add<PunchRotation>());
-        // Nobody stands where it swings.
-        set.Place<WalkObstacle>("Way of the door", new(0, 0, -3.3f), under: tower).size = new(2.8f, 1.8f);
+        // Nobody stands where it swings, nor where it is when it stands open.
+        set.Place<WalkObstacle>("Way of the door", new(-.4f, 0, -3.5f), under: tower).size = new(3.6f, 2.2f);
         (scene.doorOpenRotater.target, scene.doorOpenRotater.ease) = (new(0, 105, 0), Ease.OutBack);
         (scene.doorCloseRotater.target, scene.doorCloseRotater.ease) = (Vector3.Zero, Ease.OutBounce);
         (scene.doorWiggleComponent.target, scene.doorWiggleComponent.duration) = (new(0, 14, 0), .7f);
         (scene.stairsEntrance, scene.stairsBase) =
-            (set.Spot("Before the door", new(0, 0, -4.6f), under: tower), set.Spot("Behind the door", new(0, 0, -.9f), under: tower));
+            (set.Spot("Before the door", new(0, 0, -5), under: tower), set.Spot("Behind the door", new(0, 0, -.9f), under: tower));
     }
 
     private static void BuildStairs(SetBuilder set, SuperSlideSceneController scene, Transform tower)
