@@ -25,6 +25,21 @@ public sealed class HabitsTests : IDisposable
         }
     }
 
+    /// <summary>A heap hides all of the ground but a corner in front.</summary>
+    private sealed class HeapSet : SceneSet
+    {
+        public sealed class Hidden : MabboTottle
+        {
+            public override bool CanBeSeenAt(Vector3 place, Vector3 face) => place is { X: > 3, Z: < -1.5f };
+        }
+
+        protected override void Build(SetBuilder set)
+        {
+            set.Camera(at: new(0, 5.4f, -17), lookAt: new(0, 2.4f, 0));
+            set.Figure<Hidden>(Hobbins.Zindle);
+        }
+    }
+
     private TestGame game = TestGame.Open<PlaygroundSet>();
     private readonly MabboTottle zindle, tobble;
 
@@ -397,5 +412,14 @@ public sealed class HabitsTests : IDisposable
         var places = (zindle.Transform.Position, tobble.Transform.Position);
         game.Run(seconds: 30);
         Assert.Equal(places, (zindle.Transform.Position, tobble.Transform.Position));
+    }
+
+    [Fact]
+    public void Behind_a_great_heap_one_goes_as_far_as_one_must_to_be_seen()
+    {
+        game.Dispose();
+        game = TestGame.Open<HeapSet>();
+        var hidden = game.Find<HeapSet.Hidden>();
+        game.RunUntil(() => hidden.CanBeSeenAt(hidden.Transform.Position, default) && hidden.CurrentState is not StepAsideState, within: 10);
     }
 }

@@ -57,6 +57,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             float least = FaultsOf(start).Sum - leastGain;
             best = FindNear(start, sideways, least);
             if (best == start) best = FindNear(start, towardsTheChild, least);
+            if (best == start && FaultsOf(start).Worst >= UNSEEN) best = FindInSight(start);
         }
         // Nobody sets out for a place that he would have to give up.
         return Vector3.Distance(best, Here) > leastStep && tottle.CanStandAt(best) && HasRoomAt(best) ? best : null;
@@ -77,6 +78,21 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
                 if (place.X < left || place.X > right || place.Z < start.Z && Camera.Main.WorldToScreen(place).Y < 0 || !tottle.CanStandAt(place)) continue;
                 float faults = way + FaultsOf(place).Sum + (IsSomebodyBetween(place) ? pastSomebody : 0);
                 if (faults < least) (best, least) = (place, faults);
+            }
+        return best;
+    }
+
+    /// <summary>Behind a great heap one goes as far as one must to be seen.</summary>
+    private Vector3 FindInSight(Vector3 start)
+    {
+        float left = Utils.InsidePicture(tottle, start with { X = -far }).X, right = Utils.InsidePicture(tottle, start with { X = far }).X;
+        var best = start;
+        for (float z = start.Z; z > start.Z - farthest && Camera.Main.WorldToScreen(start with { Z = z }).Y > 0; z -= leastGain)
+            for (float x = left; x <= right; x += leastStep)
+            {
+                var place = new Vector3(x, start.Y, z);
+                if (FaultsOf(place).Worst < BEFORE_OTHERS && tottle.CanStandAt(place)
+                    && (best == start || Vector3.Distance(place, start) < Vector3.Distance(best, start))) best = place;
             }
         return best;
     }
