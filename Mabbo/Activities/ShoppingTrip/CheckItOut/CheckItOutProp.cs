@@ -142,8 +142,10 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
         }
     }
 
+    /// <summary>Now the child may have it.</summary>
     public void DropFrom(Transform place)
     {
+        IsDraggable = true;
         Transform.SetPlace(place.Position, DragRotation);
         Settle(isKinematic: false);
     }

@@ -29,6 +29,7 @@ public sealed partial class CheckItOutSceneController
         foreach (var place in StandPoints) place.Activate();
         SetupGroceries();
         if (hideDoors) hideDoorTimer.Perform();
+        isAwaitingSnackCooldown = true;
         StartRoutine(Utils.DoAfter(cooldownAfterReset, EndSnackCooldown));
     }
 
@@ -80,9 +81,9 @@ public sealed partial class CheckItOutSceneController
         isLeaving = true;
         mummy.fig.Say(VO.rem_mummyhobbin_catchphrase_welldone);
         foreach (var place in StandPoints) place.Deactivate();
-        foreach (var job in Jobs) job.CallOff();
         foreach (var hobbin in hobbins)
         {
+            hobbin.fig.StopDoing();
             hobbin.fig.ClearWhenIdleActions();
             hobbin.fig.CancelDrag();
             hobbin.fig.IsDraggable = false;

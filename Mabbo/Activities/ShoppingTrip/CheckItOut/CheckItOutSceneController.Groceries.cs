@@ -8,7 +8,7 @@ public sealed partial class CheckItOutSceneController
     private bool IsTowerComplete => wobblingTower.Count > towerGoal && !isLeaving;
     /// <summary>Also what a child has put into Daddy's hand.</summary>
     private bool CanUnpack => unpackPropJob.IsReady || daddy.fig.HeldProps.Exists(prop => prop is CheckItOutProp);
-    private MabboTottle? ChildWithFreeHands => !zindle.fig.IsHoldingProp ? zindle.fig : !tobble.fig.IsHoldingProp ? tobble.fig : null;
+    private MabboTottle? ChildWithFreeHands => Array.Find([zindle.fig, tobble.fig], child => !child.IsHoldingProp && !frontPickupJob.IsDoneBy(child));
 
     private void SetupGroceries()
     {
@@ -51,7 +51,9 @@ public sealed partial class CheckItOutSceneController
 
     private void CallMummy()
     {
-        if (mummy.fig.HasTime) tillJobs.DoJob(mummy.fig);
+        if (!mummy.fig.HasTime) return;
+        if (mummy.fig.IsHoldingProp) throwJob.Work(mummy.fig);
+        else tillJobs.DoJob(mummy.fig);
     }
 
     private void RevealProp()

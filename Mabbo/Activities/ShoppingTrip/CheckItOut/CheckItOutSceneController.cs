@@ -50,9 +50,7 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
     public List<Hobbin> hobbins = [];
 
     private Transform mainCameraPoint;
-    private bool isAwaitingSnackCooldown = true, isIntroPlayed;
-
-    private AbstractJob[] Jobs => [unpackPropJob, throwJob, frontPickupJob, fetchSnackJob, returnSnackJob, fetchDinoJob, fetchTeddyJob];
+    private bool isAwaitingSnackCooldown, isIntroPlayed;
 
     protected override void Awake()
     {
@@ -79,6 +77,7 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
             prop.OnTap += HandleGroceryTapped;
             prop.OnVisibilityChanged += HandlePropVisibilityChanged;
         }
+        trolley.OnTap += _ => RevealProp();
         till.OnRing += CallMummy;
         wobblingTower.OnStackableAdded += HandleStackableAdded;
         throwJob.OnPropTapped += HandleThrowJobTap;
@@ -184,22 +183,18 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
         if (prop == fetchDinoJob.Toy)
         {
             tobble.fig.Say(VO.emb_tobble_catchphrase_dinosaur_grr);
-            fetchDinoJob.Work(tobble.fig, doAlways: () => StartRoutine(ComeBack(tobble)));
+            fetchDinoJob.Work(tobble.fig, doAlways: () => ComeBack(tobble));
         }
         else if (prop == fetchTeddyJob.Toy)
         {
             zindle.fig.Say(VO.emb_zindle_catchphrase_teddy);
-            fetchTeddyJob.Work(zindle.fig, doAlways: () => StartRoutine(ComeBack(zindle)));
+            fetchTeddyJob.Work(zindle.fig, doAlways: () => ComeBack(zindle));
         }
     }
 
     /// <summary>Whoever stays before the belt hides it, and shows the child only a back.</summary>
-    private IEnumerator ComeBack(Hobbin hobbin)
+    private void ComeBack(Hobbin hobbin)
     {
-        var fig = hobbin.fig;
-        yield return Wait.Until(() => fig.IsIdle || fig.IsDragging);
-        if (fig.IsDragging || isLeaving) yield break;
-        yield return fig.SeekWithBuilder(hobbin.startPoint).SetStoppingDistance(arrivalDistance).SetCancelCondition(() => isLeaving);
-        if (fig.IsIdle && !isLeaving) fig.TurnTo(mainCameraPoint);
+        if (!isLeaving) childStandPoints.Find(place => place.tottle == hobbin.fig)?.CallTottle();
     }
 }

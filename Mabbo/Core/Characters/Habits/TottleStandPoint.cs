@@ -57,6 +57,7 @@ public class TottleStandPoint : Component
     {
         isActive = false;
         StopRoutine(ref timer);
+        LetTottleGo();
     }
 
     /// <summary>Whoever has just been played with is left alone for a while. A switched-off point stays off.</summary>

@@ -18,7 +18,6 @@ public class FetchSnackJob : AbstractJob
         yield return character.SeekWithBuilder(returnPoint).SetStoppingDistance(returnDistance).DoRun(true);
         yield return character.TurnToWithBuilder(Camera.Main);
         if (character.HeldProps.FirstOrDefault() is not CheckItOutProp snack) yield break;
-        snack.IsDraggable = true;
         snack.Detach();
         snack.DropFrom(dropPoint);
         doOnComplete?.Invoke();

@@ -21,13 +21,13 @@ public class UnpackPropJob : AbstractJob
         if (!character.TrySetState(new ServingPropState(new IdleState()))) yield break;
         yield return Wait.Seconds(takeDelay);
         // What a child has given him meanwhile goes first: he has but one free hand.
-        var prop = character.HeldProps.OfType<BaseProp>().FirstOrDefault() ?? attachPoint.Attached as BaseProp;
+        var prop = character.HeldProps.OfType<CheckItOutProp>().FirstOrDefault() ?? attachPoint.Attached as CheckItOutProp;
         if (prop == null || !character.HeldProps.Contains(prop) && !TryTake(character, prop)) yield break;
         yield return Wait.Seconds(dropDelay);
         doOnComplete?.Invoke();
         if (!character.HeldProps.Contains(prop)) yield break;
         prop.Detach();
-        prop.Transform.SetPlace(dropPoint.Position, prop.DragRotation);
+        prop.DropFrom(dropPoint);
         OnPropUnpacked?.Invoke(prop);
     }
 }

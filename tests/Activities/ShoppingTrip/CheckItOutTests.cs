@@ -1,0 +1,29 @@
+using Mabbo.ShoppingTrip;
+
+namespace Mabbo.Tests.ShoppingTrip;
+
+public sealed class CheckItOutTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Open<CheckItOutSet>(seed: 1);
+    private readonly CheckItOutSceneController scene;
+
+    public CheckItOutTests()
+    {
+        scene = game.Find<CheckItOutSceneController>();
+        game.Run(seconds: 7); // Daddy has come with the trolley
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void However_often_the_trolley_is_tapped_Daddy_takes_out_one_thing_at_a_time()
+    {
+        int unpacked = 0;
+        scene.unpackPropJob.OnPropUnpacked += _ => unpacked++;
+
+        for (int tap = 0; tap < 5; tap++) game.Finger.Tap(scene.trolley);
+        game.Run(seconds: 8);
+
+        Assert.Equal(1, unpacked);
+    }
+}
