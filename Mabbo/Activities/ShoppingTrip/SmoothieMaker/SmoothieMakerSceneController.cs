@@ -21,7 +21,6 @@ public sealed partial class SmoothieMakerSceneController : AbstractSceneControll
     private readonly List<SmoothieTottle> tottles = [];
     private readonly List<BasePropIngredient> ingredientsToSpawn = [];
     private SmoothieTottle? customerTottle, smoothieHoldingTottle;
-    private bool invitationToPlayPlayed;
 
     public SmoothieTottle? Customer => customerTottle;
 
@@ -50,16 +49,16 @@ public sealed partial class SmoothieMakerSceneController : AbstractSceneControll
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        if (!invitationToPlayPlayed) tobble.Transform.Active = zindle.Transform.Active = false;
+        if (customerTottle == null) tobble.Transform.Active = zindle.Transform.Active = false;
     }
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        if (invitationToPlayPlayed) return;
+        if (customerTottle != null) return;
         customerTottle = Dice.Value < .5f ? tobble : zindle;
         WalkIn(customerTottle);
-        mummy.PullBottleOut(smoothieBottle, serveSeekTarget, () => invitationToPlayPlayed = true);
+        mummy.PullBottleOut(smoothieBottle, serveSeekTarget);
     }
 
     public override void HandleTransitionAway()

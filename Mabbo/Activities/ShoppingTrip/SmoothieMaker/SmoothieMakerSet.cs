@@ -42,7 +42,8 @@ public sealed class SmoothieMakerSet : SceneSet
         bottle.counterTransform = set.Spot("Bottle's place", bottlePlace);
         bottle.draggingPlane = new(0, 0, holding);
         bottle.AddHandsOf(everybody);
-        bottle.Get<TapPlaySmoothieProp>()!.tottles.AddRange(everybody.Select(one => one.Get<TapPlayTottleBehaviour>()!));
+        // She who serves is often nearer, and would leave nothing to the customer.
+        bottle.Get<TapPlaySmoothieProp>()!.tottles.AddRange([scene.zindle.Get<TapPlayTottleBehaviour>()!, scene.tobble.Get<TapPlayTottleBehaviour>()!]);
 
         var shelf = scene.propController = set.Place<SmoothiePropController>();
         shelf.ingredientPropAttachPoints =
