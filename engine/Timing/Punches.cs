@@ -28,16 +28,18 @@ public static class Punches
     public static Tween BlendPunchScale(this IPart part, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1) =>
         Blend(part, (t, v) => t.LocalScale += v, Swings(by, seconds, vibrato, elasticity), seconds);
 
+    /// <summary>Turns on top of whatever else turns the thing. Put elsewhere, it hangs there as it was put.</summary>
     public static Tween BlendPunchRotation(this IPart part, Vector3 degrees, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var swing = Swings(degrees, seconds, vibrato, elasticity);
         var last = Quaternion.Identity;
+        var place = part.Transform.Parent;
         return Tweens.Run(0, 1, seconds, t =>
         {
             var now = Motion.Euler(swing(t));
             part.Transform.LocalRotation = part.Transform.LocalRotation * Quaternion.Inverse(last) * now;
             last = now;
-        }, Ease.Linear, part);
+        }, Ease.Linear, part).While(() => part.Transform.Parent == place);
     }
 
     public static Tween ShakePosition(this IPart part, Vector3 strength, float seconds, int vibrato = 10, bool fades = true) =>

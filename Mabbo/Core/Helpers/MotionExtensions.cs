@@ -17,16 +17,20 @@ public static partial class MotionExtensions
     public static void Wobble(this RectTransform rect) => rect.PunchRotation(new(0, 0, 35), seconds: .6f, vibrato: 8, elasticity: .8f);
     public static void Wobble(this Image image) => image.Rect.Wobble();
 
-    /// <summary>Up and down on top of whatever else moves it: however often it is tapped, it comes back to where it belongs.</summary>
+    /// <summary>
+    /// Up and down on top of whatever else moves it: however often it is tapped, it comes back to where it belongs. Whoever takes it meanwhile
+    /// holds it straight.
+    /// </summary>
     public static Tween Hop(this IPart part, float height, float seconds)
     {
         float last = 0;
+        var place = part.Transform.Parent;
         return Tweens.Run(0, 1, seconds, t =>
         {
             float now = 4 * height * t * (1 - t);
             part.Transform.Position += Vector3.UnitY * (now - last);
             last = now;
-        }, target: part);
+        }, target: part).While(() => part.Transform.Parent == place);
     }
 }
 

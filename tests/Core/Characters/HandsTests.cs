@@ -59,6 +59,18 @@ public sealed class HandsTests : IDisposable
     private BaseProp Prop(string name) => game.Scene.FindAll<BaseProp>().First(prop => prop.Name == name);
 
     [Fact]
+    public void What_is_picked_up_while_it_wobbles_is_held_straight()
+    {
+        var apple = Prop("apple");
+        apple.Wobble();
+        game.Run(seconds: .1f);
+        Assert.True(tobble.TryPickUp(apple));
+        game.Run(seconds: 1);
+        Assert.Equal(0, apple.Transform.LocalPosition.Length(), tolerance: .01f);
+        Assert.Equal(0, apple.Transform.LocalEulerAngles.Length(), tolerance: .1f);
+    }
+
+    [Fact]
     public void What_a_quick_finger_holds_against_its_face_is_for_its_hands()
     {
         game.Finger.Drag(Prop("apple"), to: Camera.Main.WorldToScreen(tobble.HeadTransform.Position).XY() + new Vector2(0, 60), seconds: .2f);
