@@ -88,19 +88,22 @@ public sealed partial class GrowOffSceneController
         if (plot.CurrentStage == PlantStages.None) zindle.JumpToAttachPoint(plot.JumpAttachPoint, jumpTime, Utils.JumpCurve);
     }
 
-    /// <summary>Grandpa does not let his seeds lie about for long, so that a child who only taps can go on.</summary>
+    /// <summary>Seeds do not lie about for long, so that a child who only taps can go on: Grandpa picks them up, or who has a free hand.</summary>
     private IEnumerator KeepSeedsAtHand()
     {
         while (true)
         {
             yield return Wait.Seconds(seedsLieAbout);
-            if (seedBrick.IsAttached || seedBrick.IsDragging || grandpa.IsHoldingProp || !grandpa.IsIdle) continue;
-            var walk = grandpa.SeekWithBuilder(seedBrick).SetStoppingDistance(1);
+            if (seedBrick.IsAttached || seedBrick.IsDragging) continue;
+            var finder = tottles.OrderBy(tottle => tottle != grandpa)
+                .FirstOrDefault(tottle => tottle is { HasNothingToDo: true, IsHoldingProp: false, IsAttached: false, Transform.IsActive: true });
+            if (finder == null) continue;
+            var walk = finder.SeekWithBuilder(seedBrick).SetStoppingDistance(1);
             yield return walk;
             if (!walk.IsComplete || seedBrick.IsAttached || seedBrick.IsDragging) continue;
-            yield return Wait.Until(() => grandpa.IsIdle);
-            grandpa.TryPickUp(seedBrick);
-            yield return grandpa.home.CallTottle();
+            yield return Wait.Until(() => finder.IsIdle);
+            finder.TryPickUp(seedBrick);
+            yield return finder.home.CallTottle();
         }
     }
 
