@@ -159,10 +159,14 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
     private void AlternateReaction(BuildAGreenhouseTottle builder)
     {
         if (builder.IsHoldingFork()) Dig(builder);
-        else if (!Array.Exists(Builders, other => other.IsSearchingForBrick()) && TryToGetBrickBuildingProp(out var brick, builder))
-            builder.FindBrickAndThrowToPlinth(brick);
+        else if (!Array.Exists(Builders, other => other.IsSearchingForBrick()) && FindWorker(builder) is { } worker
+            && TryToGetBrickBuildingProp(out var brick, worker)) worker.FindBrickAndThrowToPlinth(brick);
         else builder.WhenIdle(() => builder.TurnTo(Camera.Main, () => builder.WhenIdle(() => builder.WaveAt(Camera.Main))));
     }
+
+    /// <summary>Whoever stands in the house lets the other one build on.</summary>
+    private BuildAGreenhouseTottle? FindWorker(BuildAGreenhouseTottle tapped) =>
+        Array.Find([tapped, .. Builders], builder => !builder.IsAttached && !builder.IsHoldingFork());
 
     private void Dig(BuildAGreenhouseTottle builder)
     {
