@@ -26,10 +26,24 @@ internal sealed class Visit : IDisposable
         var loading = Scene.LoadAlone(inRing ? PlaysetOf(scene) : scene);
         game.Run(() => loading.IsDone);
         Log.OnLine += notes.Add;
+        Start = inRing ? PlaysetOf(scene) : scene;
+    }
+
+    /// <summary>As a child comes: into the playset, and by the arrows to the scene.</summary>
+    public static Visit Through(string scene, int seed)
+    {
+        var visit = new Visit(PlaysetOf(scene), seed);
+        visit.Play("wait 2");
+        if (TransitionSystem.Instance is { } ring)
+            for (int i = Array.IndexOf(ring.sceneNames, scene); i > 0; i--) visit.Play("tap button-right", "wait 4");
+        return visit;
     }
 
     /// <summary>How many scenes of its ring stand to the left of it; -1 if it is in none.</summary>
     public int PlaceInRing { get; private set; } = -1;
+
+    /// <summary>Where it began, as the command line says it.</summary>
+    public string Start { get; }
 
     /// <summary>All that has been played here, in the way in which notes on scenes write it.</summary>
     public string Script => string.Join(" / ", lines);
@@ -38,6 +52,9 @@ internal sealed class Visit : IDisposable
 
     /// <summary>The fingers have played their last line.</summary>
     public bool IsDone => script is not { IsDone: false } || game.IsQuitting;
+
+    /// <summary>The child has left the game itself: nothing more happens.</summary>
+    public bool IsOver => game.IsQuitting;
 
     public void Play(params string[] more)
     {
@@ -65,7 +82,7 @@ internal sealed class Visit : IDisposable
     {
         lines.AddRange(more);
         script = FingerScript.Parse(more, out string problem) ?? throw new ArgumentException(problem);
-        script.Play();
+        script.Play(goesOn: lines.Count > more.Length);
     }
 
     public void Step() => game.Tick();

@@ -40,11 +40,12 @@ public sealed partial class FingerScript : IProceeding
         return script;
     }
 
-    public void Play() => routine = Scene.Permanent.Create<Player>("Finger Script").StartRoutine(Steps());
+    /// <param name="goesOn">Right where another one has ended: played in pieces, a script makes the same game as in one.</param>
+    public void Play(bool goesOn = false) => routine = Scene.Permanent.Create<Player>("Finger Script").StartRoutine(Steps(goesOn));
 
-    private IEnumerator Steps()
+    private IEnumerator Steps(bool goesOn)
     {
-        yield return Wait.Tick;
+        if (!goesOn) yield return Wait.Tick;
         foreach (var line in lines)
         {
             IEnumerator steps;

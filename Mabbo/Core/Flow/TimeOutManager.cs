@@ -39,6 +39,7 @@ public class TimeOutManager(float timeOutPeriod = 8)
         timeOutHandlers.RemoveAll(handler => handler is IPart part && !part.Exists());
         // Whom nobody sees cannot invite.
         if (timeOutHandlers.FindAll(handler => handler is not Component part || part.IsActiveAndEnabled).RandomElement() is not { } chosen) return;
+        Log.Note("invitation", (chosen as IPart)?.Transform.Name ?? chosen.GetType().Name);
         // Whoever stumbles must not end the round.
         Log.Guard(chosen.HandleTimeOut, chosen as IPart);
     }

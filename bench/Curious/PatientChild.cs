@@ -1,0 +1,117 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.AttachPoints;
+using Mabbo.Input;
+using Mabbo.Jigsaw;
+using Mabbo.Props;
+using Mabbo.Tottle;
+using Mabbo.UI;
+
+namespace Mabbo.Bench;
+
+/// <summary>
+/// Plays on as a child does who has time: takes whoever invites, and else what it has touched least, taps it, or brings it to a place or a
+/// person that would take it. Whoever left the scene comes back to it.
+/// </summary>
+internal sealed class PatientChild(Visit visit, string scene, int seed)
+{
+    private const int patience = 2, mostAsked = 3;
+    private const float gesture = .7f;
+
+    private readonly Random dice = new(seed);
+    private readonly Dictionary<string, int> touched = [];
+    private int looked;
+    private Transform? justMoved;
+
+    public static bool IsAt(string scene) =>
+        !TransitionSystem.Instance.Exists() || TransitionSystem.Instance.SceneNames[TransitionSystem.Instance.CurrentTransitionIndex] == scene;
+
+    /// <summary>What a child would reach for; it stays in the playset.</summary>
+    public static IEnumerable<Transform> Touchables() =>
+        (from named in Aim.Named()
+         let touch = named.Thing.InParents<MabboTouchInput>() ?? named.Thing.InChildren<MabboTouchInput>()
+         where touch is { FeelsFingers: true } || named.Thing.Get<Button>() != null || GivesThings(named.Thing)
+         where Aim.IsOnScreen(named.Thing) && Interfaces.At(Aim.At(named.Thing))?.Name is not ("button-home" or "button-left" or "button-right")
+         select touch?.Transform ?? named.Thing).Distinct();
+
+    private static bool GivesThings(Transform thing) => thing.Get<CloudDispenserUIElement>() is { IsUIEnabled: true };
+
+    /// <summary>One touch, and a look at what comes of it.</summary>
+    public void TakeTurn()
+    {
+        if (!IsAt(scene))
+        {
+            visit.Play("tap button-left", "wait 4");
+            return;
+        }
+        var things = Touchables().ToList();
+        // What does it do there?
+        var chosen = things.Find(thing => thing == justMoved) ?? Inviting().Select(name => things.Find(thing => thing.Name == name)).FirstOrDefault(thing => thing != null)
+            ?? things.OrderBy(thing => touched.GetValueOrDefault(thing.Name) / things.Count(other => other.Name == thing.Name)).ThenBy(_ => dice.Next()).FirstOrDefault();
+        looked = visit.Notes.Count;
+        if (chosen != null) visit.Play(Touch(chosen));
+        visit.Play($"wait {patience + dice.Next(3)}");
+    }
+
+    /// <summary>Who does not answer, though he is asked again and again; and trays that give nothing.</summary>
+    public IEnumerable<string> FindSilent()
+    {
+        var asked = Touchables().Where(thing => thing.Get<MabboTottle>() != null || GivesThings(thing)).ToList();
+        return asked.Where(thing => !Answers(thing)).Select(thing => $"{thing.Name} answers no more |").ToList();
+    }
+
+    private bool Answers(Transform thing)
+    {
+        for (int i = 0; i < mostAsked; i++)
+        {
+            if (!thing.Exists() || !thing.IsActive || !Aim.IsOnScreen(thing)) return true;
+            int before = visit.Notes.Count;
+            string word = Visit.WordFor(Aim.For(thing));
+            visit.Play(GivesThings(thing) ? $"drag {word} to 960,500 in 0.5" : $"tap {word}", $"wait {patience}");
+            if (visit.Notes.Skip(before).Any(note => note.Kind is "sound" or "state" or "attach")) return true;
+        }
+        return false;
+    }
+
+    private string Touch(Transform thing)
+    {
+        touched[thing.Name] = touched.GetValueOrDefault(thing.Name) + 1;
+        string word = Visit.WordFor(Aim.For(thing));
+        var touch = thing.Get<MabboTouchInput>();
+        bool isDragged = thing != justMoved && (touch?.isDraggable ?? GivesThings(thing)) && (dice.Next(2) == 0 || touch is { isTappable: false });
+        justMoved = isDragged ? thing : null;
+        return isDragged ? $"drag {word} to {Visit.WordFor(GoalOf(thing))} in 0.6" : $"tap {word}";
+    }
+
+    /// <summary>Whoever moved or called right after the scene had waited long enough.</summary>
+    private IEnumerable<string> Inviting()
+    {
+        var notes = visit.Notes.Skip(looked).ToList();
+        if (notes.FindLast(note => note.Kind == "invitation") is not { } invitation) return [];
+        return notes.Where(note => note.Time >= invitation.Time && note.Time < invitation.Time + gesture && note.Kind is "invitation" or "state" or "sound")
+            .Select(note => note.Kind == "state" ? note.What.Split(':')[0] : note.What.Split(" at ")[^1]).Reverse().Distinct();
+    }
+
+    /// <summary>A free place that takes it, or somewhere in the middle of the picture.</summary>
+    private Vector2 GoalOf(Transform toy)
+    {
+        if (toy.Get<JigsawPiece>() is { } piece) return GoalOf(piece);
+        var places = toy.Get<IAttachable>() switch
+        {
+            BaseProp prop => prop.AttachPoints.Where(point => point is not PropHoldPoint hand || hand.CanPotentiallyHoldProp(prop)),
+            MabboTottle figure => figure.AttachPoints,
+            _ => [],
+        };
+        var free = places.Where(point => point.Exists() && point.Transform.IsActive && point.IsAvailable && point is not DragPlaneAttachPoint && Aim.IsOnScreen(point.Transform)).ToList();
+        return free.Count == 0 ? new(dice.Next(700, 1220), dice.Next(350, 750)) : Aim.At(free[dice.Next(free.Count)]);
+    }
+
+    /// <summary>Beside a piece that belongs there.</summary>
+    private static Vector2 GoalOf(JigsawPiece piece)
+    {
+        var neighbour = Scene.FindAllAnywhere<JigsawPiece>()
+            .Find(other => other.Holder != piece.Holder && Vector2.Distance(other.Piece.Coordinate, piece.Piece.Coordinate) == 1) ?? piece;
+        var way = (piece.Piece.Coordinate - neighbour.Piece.Coordinate) * piece.Renderer.Sprite!.Size;
+        return Camera.Main.WorldToScreen(neighbour.Transform.Position + new Vector3(way, 0)).XY();
+    }
+}
