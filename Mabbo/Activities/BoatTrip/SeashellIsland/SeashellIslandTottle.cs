@@ -8,8 +8,6 @@ public class SeashellIslandTottle : HandyTottle
     /// <summary>Takes the shovel.</summary>
     public PropHoldPoint shovelAttachPoint;
 
-    private Routine? wayToBlanket;
-
     /// <summary>The sand leaves the shovel.</summary>
     public event Action? OnDirtFlung;
 
@@ -49,11 +47,8 @@ public class SeashellIslandTottle : HandyTottle
 
     public void GotoBlanket(AttachPoint point)
     {
-        if (point.IsAvailable) StartRoutine(ref wayToBlanket, LieDown(point));
+        if (point.IsAvailable) Do(LieDown(point));
     }
-
-    // Whoever is carried off has forgotten where he was going.
-    protected override void HandleDragBegin(Finger finger) => wayToBlanket?.Stop();
 
     private IEnumerator LieDown(AttachPoint point)
     {

@@ -64,7 +64,7 @@ public sealed partial class SunnyIslandSceneController
     {
         if (hobbin.fig.IsInAir || hobbin.fig.IsDragging) return;
         // Whoever lies there already stays.
-        if (towel.SitAttachPoint.IsAvailable) StartRoutine(ref hobbin.story, GoToTowel(hobbin, towel));
+        if (towel.SitAttachPoint.IsAvailable) hobbin.fig.Do(GoToTowel(hobbin, towel));
         else if (towel.SitAttachPoint.Attached is SunnyIslandTottle { IsSleeping: false } sitting) sitting.WaveAt();
     }
 
@@ -87,7 +87,7 @@ public sealed partial class SunnyIslandSceneController
             return;
         }
         var nearest = DistanceUtils.GetNearestObject(flippers.JumpToPoint.Position, Hobbins.Select(hobbin => hobbin.fig).Where(fig => fig.IsIdle));
-        if (nearest != null && CanPutOnFlippers && GetHobbin(nearest) is { } hobbin) StartRoutine(ref hobbin.story, FetchFlippers(hobbin));
+        if (nearest != null && CanPutOnFlippers && GetHobbin(nearest) is { } hobbin) hobbin.fig.Do(FetchFlippers(hobbin));
     }
 
     private IEnumerator FetchFlippers(Hobbin hobbin)

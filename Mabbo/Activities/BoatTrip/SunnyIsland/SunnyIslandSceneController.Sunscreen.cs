@@ -22,7 +22,7 @@ public sealed partial class SunnyIslandSceneController
 
     private void SendHobbinToSunscreen(Hobbin hobbin)
     {
-        if (!hobbin.fig.IsInAir && !hobbin.fig.IsDragging) StartRoutine(ref hobbin.story, FetchSunscreen(hobbin));
+        if (!hobbin.fig.IsInAir && !hobbin.fig.IsDragging) hobbin.fig.Do(FetchSunscreen(hobbin));
     }
 
     private IEnumerator FetchSunscreen(Hobbin hobbin)

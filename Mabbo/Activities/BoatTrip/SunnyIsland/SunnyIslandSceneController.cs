@@ -22,8 +22,6 @@ public sealed partial class SunnyIslandSceneController : AbstractSceneController
         public bool HasBeenTapped { get; set; }
         /// <summary>His pages in the panel.</summary>
         public int Tab { get; set; }
-        /// <summary>Where he is going, until a finger or another wish takes him away.</summary>
-        public Routine? story;
 
         public IEnumerable<SunnyIslandPaintingScreen> Screens => [screenHead, screenTorso];
     }
@@ -157,7 +155,6 @@ public sealed partial class SunnyIslandSceneController : AbstractSceneController
     private void HandleFigDragBegin(ITouchable touchable, Finger finger)
     {
         if (GetHobbin(touchable) is not { } hobbin) return;
-        hobbin.story?.Stop();
         if (hobbin.fig.IsHoldingProp) sunscreen.Drop();
         CancelTimeout();
     }

@@ -30,8 +30,10 @@ public class BuildASnowmanSnowMound : Component
         Sounds.Play(SFX.sno_snow_drop, Transform);
     }
 
+    /// <summary>A child that pulls him out may have been quicker.</summary>
     public void Hide()
     {
+        if (!IsActive) return;
         snowMoundFallParticles.Play();
         group.Active = false;
     }

@@ -29,10 +29,7 @@ public class BuildASnowmanTottle : BrickBuildingTottle
         OnDragBegin += HandleOnDragBegin;
     }
 
-    private void HandleOnDragBegin(ITouchable touchable, Finger finger)
-    {
-        if (snowMound.IsActive) snowMound.Hide();
-    }
+    private void HandleOnDragBegin(ITouchable touchable, Finger finger) => snowMound.Hide();
 
     protected override bool CanEnterState(ITottleState? state) => state switch
     {

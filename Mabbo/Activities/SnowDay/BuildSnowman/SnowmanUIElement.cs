@@ -6,7 +6,7 @@ namespace Mabbo.SnowDay;
 /// </summary>
 public class SnowmanUIElement : BrickBuildingUIElement
 {
-    private const float flightTime = .7f, above = .2f, heightBeside = 6, fromEdge = .3f;
+    private const float flightTime = .7f, above = .2f, near = .5f, heightBeside = 6, fromEdge = .3f;
     /// <summary>Further away from the middle a piece would only hang by one stud.</summary>
     private const float farthest = 2;
 
@@ -56,8 +56,8 @@ public class SnowmanUIElement : BrickBuildingUIElement
     private static void SitDown(BrickBuildingProp brick, AttachPoint place)
     {
         place.CancelReservationFor(brick);
-        brick.AttachToPoint(place);
-        // Something else has been built there meanwhile.
+        if (Vector3.Distance(brick.Transform.Position, place.Transform.Position) < near) brick.AttachToPoint(place);
+        // Something else has been built there meanwhile, or the child has carried the place off.
         if (!brick.IsAttached) brick.Drop();
     }
 }
