@@ -29,6 +29,7 @@ public class FacePaintingPanel : InterfacePart
         currentConfigurationIndex = Dice.Range(0, facePaints.Count);
         targetTottle = tottle;
         targetTottle.IsTouchable = false;
+        targetTottle.IsBeingPainted = true;
         Transform.Active = true;
         foreach (var (owner, portrait) in portraits) portrait.Transform.Active = owner == tottle;
         facePaintingScreen.Portrait = portraits[tottle];
@@ -47,6 +48,7 @@ public class FacePaintingPanel : InterfacePart
         if (!IsOpen) return;
         var style = facePaints[currentConfigurationIndex].style;
         targetTottle.IsTouchable = true;
+        targetTottle.IsBeingPainted = false;
         targetTottle.SetFacePaintTexture(facePaintingScreen.GetFinalOutputTexture(style), style);
         OnClose?.Invoke();
         Transform.Active = false;

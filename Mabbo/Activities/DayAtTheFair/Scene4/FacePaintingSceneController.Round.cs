@@ -7,6 +7,8 @@ public sealed partial class FacePaintingSceneController
 
     private bool isEnding;
 
+    private bool AreFairies => activeTottles.TrueForAll(tottle => tottle.FacePaintStyle == FacePaintStyle.FairyPrincess);
+
     private void EndRoundIfAllArePainted()
     {
         if (isEnding || activeTottles.Exists(tottle => !tottle.IsFacePainted)) return;
@@ -17,13 +19,12 @@ public sealed partial class FacePaintingSceneController
     private IEnumerator EndRound()
     {
         CancelTimeout();
-        bool areFairies = activeTottles.TrueForAll(tottle => tottle.FacePaintStyle == FacePaintStyle.FairyPrincess);
-        vodoRiderController.TargetCameraSet(activeTottles.Select(tottle => tottle.Transform), areFairies ? FacePaintStyle.FairyPrincess : FacePaintStyle.Tiger);
-        yield return Wait.Seconds(beforeTheEnd);
+        vodoRiderController.TargetCameraSet(activeTottles.Select(tottle => tottle.Transform), AreFairies ? FacePaintStyle.FairyPrincess : FacePaintStyle.Tiger);
         // Somebody may have sat down to be painted once more.
-        facePaintingPanel.Close();
+        do yield return Wait.Seconds(beforeTheEnd);
+        while (facePaintingPanel.IsOpen);
         foreach (var tottle in activeTottles) tottle.SetAgentBounds(chair.postPaintingBounds);
-        if (areFairies) FacePaintFairyHop();
+        if (AreFairies) FacePaintFairyHop();
         else FacePaintChase();
     }
 

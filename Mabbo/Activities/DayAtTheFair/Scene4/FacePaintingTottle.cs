@@ -26,6 +26,8 @@ public partial class FacePaintingTottle : MabboTottle
     public FacePaintStyle FacePaintStyle { get; private set; }
     public FacePaintingTottleFace? PaintyFace => face as FacePaintingTottleFace;
     public bool IsFacePainted => PaintyFace is { IsFacePainted: true };
+    /// <summary>Looks into the mirror, and stays there until the child has finished.</summary>
+    public bool IsBeingPainted { get; set; }
 
     public override void TakeBody(FigureBody body)
     {
@@ -112,7 +114,7 @@ public partial class FacePaintingTottle : MabboTottle
         while (IsAttached)
         {
             bool hasLanded = false;
-            if (IsIdle && JumpTo(to, seconds, Utils.JumpCurve, doAlways: () => hasLanded = true))
+            if (!IsBeingPainted && IsIdle && JumpTo(to, seconds, Utils.JumpCurve, doAlways: () => hasLanded = true))
             {
                 Detach();
                 yield return Wait.Until(() => hasLanded);
