@@ -158,7 +158,8 @@ public sealed partial class CakeTimeSceneController
     {
         IsInHappyBirthdaySequence = false;
         tottles = [.. tottles.Shuffle()];
-        StartRoutine(LetCelebrate([.. tottles]));
+        // Whoever lights the candle again at once hears the next song.
+        StartRoutine(ref sequence, LetCelebrate([.. tottles]));
         SetThingsTouchable(true);
         ResetTimeout();
     }
