@@ -70,8 +70,16 @@ public class CameoDoor : AbstractTappable
         StopRoutine(ref autoCloseRoutine);
         Tween.KillAll(doorPivot);
         doorPivot.LocalRotateTo(isAwaited ? cameoOpenRotation : openRotation, swingTime, Ease.OutBack)
-            .OnComplete(() => StartRoutine(ref autoCloseRoutine, Utils.DoAfter(autoCloseTime, CloseDoor)));
+            .OnComplete(() => StartRoutine(ref autoCloseRoutine, CloseByItself()));
         doorOpenSFX.PlayAudio3D();
+    }
+
+    private IEnumerator CloseByItself()
+    {
+        yield return Wait.Seconds(autoCloseTime);
+        // The child may just be giving something to the visitor.
+        yield return Wait.While(() => activeCameo?.HeldProps.OfType<BaseProp>().Any(prop => prop.IsDragging) == true);
+        CloseDoor();
     }
 
     public virtual void CloseDoor()

@@ -27,16 +27,19 @@ public sealed partial class WelcomePartySceneController : AbstractSceneControlle
     public List<AbstractTouchable> sceneProps = [];
 
     private readonly List<MabboTottle> tottles = [];
+    /// <summary>Also who still waits behind the door.</summary>
+    private readonly List<MabboTottle> everybody = [];
     private Camera mainCam = null!;
     private bool hasInviteBeenDisplayed, hasGuestIntroHappened;
 
-    private IEnumerable<ITouchable> Touchables => [.. tottles, .. presents, .. poppingBubbleController.Bubbles, .. sceneProps];
+    private IEnumerable<ITouchable> Touchables => [.. everybody, .. presents, .. poppingBubbleController.Bubbles, .. sceneProps];
 
     protected override void Awake()
     {
         base.Awake();
         mainCam = Camera.Main;
         tottles.AddRange([zindle, tobble, harlo, lomira]);
+        everybody.AddRange([.. tottles, .. cameoDoor.cameoTottles]);
         // Earlier than all the rest: the card, which hears the same tap, still waits then, and the first balloons are not yet tied on.
         invitationTappable.OnTap += HandleInvitationTapped;
         balloonGroupDispenser.OnSpawn += HandleNewBalloonSpawned;
@@ -119,7 +122,7 @@ public sealed partial class WelcomePartySceneController : AbstractSceneControlle
     {
         Sounds.Play(SFX.rem_balloon_spawn, this);
         balloon.Prop.DraggingPlane = GeometryClasses.PlaneFacingViewer(zindle.Transform.Position);
-        balloon.Prop.AddHandsOf([.. tottles, .. cameoDoor.cameoTottles]);
+        balloon.Prop.AddHandsOf(everybody);
         balloon.Prop.OnTap += HandleBalloonTapped;
         balloon.OnPop += HandleBalloonPopped;
         AddTimeoutHandlers(balloon.Prop);

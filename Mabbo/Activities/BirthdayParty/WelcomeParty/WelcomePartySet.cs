@@ -40,7 +40,7 @@ public sealed class WelcomePartySet : SceneSet
         scene.sceneProps.Add(scene.vodoRiderCamera);
 
         // Higher than all heads, within reach of a finger.
-        set.Place(Furniture.Table(2.1f, 1.9f, 1.4f, Palette.Lavender), new(-4.3f, 0, 3.5f));
+        set.WalkAround(set.Place(Furniture.Table(2.1f, 1.9f, 1.4f, Palette.Lavender), new(-4.3f, 0, 3.5f)));
         scene.balloonGroupDispenser = set.Place(BalloonGroupDispenser.Template, new(-4.3f, 1.4f, 3.5f));
         foreach (var guest in guests) guest.AddAttachPoints([windowWing.attachPoint, ((WelcomePartyCameoDoor)scene.cameoDoor).attachPoint]);
         scene.sceneProps.AddRange([scene.cameoDoor, windowWing]);
@@ -65,7 +65,8 @@ public sealed class WelcomePartySet : SceneSet
     private static void LayTable(SetBuilder set, WelcomePartySceneController scene, MabboTottle[] guests)
     {
         var table = set.Place(Furniture.Table(6, 2.1f, tableTop, Palette.Butter), new(6.4f, 0, 2.8f));
-        scene.presentTable = table;
+        set.WalkAround(table);
+        scene.presentTable = set.Spot("Before the presents", new(6.4f, 0, .6f));
         // Who looks there looks towards the table, and still not away from the child.
         scene.tableTransform = set.Spot("Towards the table", new(11, 0, -3.2f));
         var bubbles = set.Place(PartyPresents.Bubbles(Palette.Sky, Palette.White), new(4.3f, onTable, 2.5f));
