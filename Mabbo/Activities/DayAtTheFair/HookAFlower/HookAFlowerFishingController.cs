@@ -68,7 +68,7 @@ public class HookAFlowerFishingController : Component
         if (activeFishingItem is not { } item) return;
         splashController.SplashAt(item.Transform.Position with { Y = FlowerStream.LEVEL }, .7f,
             nameof(SplashController.SplashSoundGroup.sfx_emb_water_splash_small));
-        fishingHook.PullCatch(fishingRod.FishingLineEnd);
+        fishingHook.HoverHookAtTransform(fishingRod.FishingLineEnd);
     }
 
     public void FlickToTower()
@@ -111,7 +111,7 @@ public class HookAFlowerFishingController : Component
     private void HandleFishingRodDetached(IAttachable item, AttachPoint point)
     {
         // Without a rod there is no catch.
-        if (activeFishingItem != null) Reset();
+        Reset();
         fishingHook.Reset();
         fishingRod.Reset();
     }

@@ -31,9 +31,10 @@ public class HookAFlowerFishingHook : Component
         if (hoverHookRoutine == null) Transform.Active = false;
     }
 
-    /// <summary>Follows a place like a pendulum with a soft spring.</summary>
+    /// <summary>Follows a place like a pendulum with a soft spring. Called back in its flight it catches nothing.</summary>
     public void HoverHookAtTransform(Transform place)
     {
+        castHookRoutine?.Stop();
         isCast = false;
         // From nowhere it does not fly across the stall.
         if (!Transform.IsActive) (Transform.Position, hoveringVelocity) = (place.Position, Vector3.Zero);
@@ -46,12 +47,6 @@ public class HookAFlowerFishingHook : Component
         isCast = true;
         Transform.SetParent(null);
         StartRoutine(ref castHookRoutine, Cast(target, onComplete));
-    }
-
-    public void PullCatch(Transform place)
-    {
-        castHookRoutine?.Stop();
-        HoverHookAtTransform(place);
     }
 
     public void AttachItemToHook(Transform item)

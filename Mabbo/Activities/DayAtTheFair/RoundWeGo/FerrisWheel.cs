@@ -41,6 +41,8 @@ public partial class FerrisWheel : AbstractTouchable
     /// <summary>Whoever sits on it.</summary>
     public ReactiveCollection<IAttachable> ReactiveAttached { get; } = [];
     public bool IsRotating { get; private set; }
+    /// <summary>Where one gets in while it rests.</summary>
+    public AttachPoint LowestSeat => seatAttachPoints.MinBy(seat => seat.Transform.Position.Y)!;
 
     // Nobody squeezes a whole wheel.
     protected override bool GivesWay => false;

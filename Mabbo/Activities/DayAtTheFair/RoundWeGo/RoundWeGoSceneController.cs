@@ -93,7 +93,7 @@ public class RoundWeGoSceneController : AbstractSceneController<RoundWeGoSceneCo
         {
             tottle.Transform.Position += new Vector3(GetCloserXOffset(tottle.SeekPoint.Position), 0, -walkingInZOffset);
             tottle.Transform.Active = true;
-            tottle.StartRoutine(Arrive(tottle));
+            tottle.Do(Arrive(tottle));
             yield return pause;
         }
     }
@@ -110,8 +110,13 @@ public class RoundWeGoSceneController : AbstractSceneController<RoundWeGoSceneCo
         yield return wave;
         if (tottle != zindle || !wave.IsComplete) yield break;
 
-        var wayToWheel = tottle.SeekWithBuilder(intoFerrisWheelSeat).SetStoppingDistance(nearSeat);
+        // The child may turn the wheel before she gets in.
+        var wheel = ferrisWheelMusic.ferrisWheel;
+        yield return Wait.While(() => wheel.IsRotating);
+        var wayToWheel = tottle.SeekWithBuilder(wheel.LowestSeat).SetStoppingDistance(nearSeat);
         yield return wayToWheel;
+        yield return Wait.While(() => wheel.IsRotating);
+        intoFerrisWheelSeat = wheel.LowestSeat;
         if (wayToWheel.IsComplete) yield return tottle.JumpToPointWithBuilder(intoFerrisWheelSeat, jumpTime, Utils.JumpCurve);
     }
 
