@@ -80,11 +80,13 @@ public sealed partial class HookAFlowerController
         else StartRoutine(ref wayToRod, GoAndTakeRod(tottle));
     }
 
-    /// <summary>Behind the towers nobody sees who fishes.</summary>
+    /// <summary>Behind the towers or half outside the picture nobody sees who fishes.</summary>
     private void HandleTottleSetDown(ITouchable touchable, Finger finger)
     {
         var tottle = (HookAFlowerFishingTottle)touchable;
-        if (buildableTowers.Exists(tower => MathF.Abs(tower.Transform.Position.X - tottle.Transform.Position.X) < besideTower)) tottle.WhenIdle(ComeForward);
+        var place = tottle.Transform.Position;
+        if (Utils.InsidePicture(tottle, place) != place || buildableTowers.Exists(tower => MathF.Abs(tower.Transform.Position.X - place.X) < besideTower))
+            tottle.WhenIdle(ComeForward);
     }
 
     /// <summary>The child has put him down somewhere else.</summary>
