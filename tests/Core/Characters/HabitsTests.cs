@@ -168,6 +168,18 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Who_was_about_to_go_home_stays_where_the_child_puts_her()
+    {
+        zindle.Transform.Position = new(-5, 0, 0);
+        zindle.Laugh();
+        game.Find<TottleStandPoint>().CallTottle();
+        game.Finger.Drag(zindle, to: Aim.At(tobble) - new Vector2(300, 0));
+        float there = zindle.Transform.Position.X;
+        game.Run(seconds: 4);
+        Assert.Equal(there, zindle.Transform.Position.X, tolerance: .1f);
+    }
+
+    [Fact]
     public void Steering_goes_around_obstacles_and_stays_in_bounds()
     {
         var agent = zindle.Get<SteeredAiAgent>()!;

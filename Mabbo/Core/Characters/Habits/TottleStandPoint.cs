@@ -92,7 +92,8 @@ public class TottleStandPoint : Component
 
     private IEnumerator ComeBack()
     {
-        yield return Wait.Until(() => tottle.HasNothingToDo);
+        yield return Wait.Until(() => tottle.HasNothingToDo || tottle.IsDragging);
+        if (tottle.IsDragging) yield break;
         var walk = tottle.SeekWithBuilder(standPoint).SetStoppingDistance(stoppingDistance).DoRun(doRun);
         yield return walk;
         if (walk.IsComplete) yield return tottle.TurnToWithBuilder(lookPoint);
