@@ -406,14 +406,15 @@ public sealed class HabitsTests : IDisposable
     [InlineData("before somebody who sits")]
     [InlineData("before what the child plays with")]
     [InlineData("behind a cupboard")]
+    [InlineData("half a step behind a cupboard")]
     public void Whoever_is_hidden_or_hides_what_matters_takes_a_few_steps_and_then_stays(string where)
     {
         zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;
-        tobble.Transform.Position = new(.2f, 0, where.StartsWith("behind") ? 1 : -2);
+        tobble.Transform.Position = new(where.StartsWith("half") ? .6f : .2f, 0, where.Contains("behind") ? 1 : -2);
         if (where == "before somebody who sits") game.Scene.Create<Mabbo.AttachPoints.AttachPoint>("chair").Attach(zindle);
         else if (where != "behind somebody") zindle.Transform.Position = new(-6, 0, 0);
         if (where == "before what the child plays with") game.Scene.Create<StaysInSight>("cake", new(0, 1, 0));
-        if (where == "behind a cupboard")
+        if (where.EndsWith("behind a cupboard"))
         {
             game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
             game.Scene.Create<Mabbo.AI.WalkObstacle>("cupboard", new(0, 0, -1)).height = 4;

@@ -70,7 +70,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         if (least <= 0) return best;
         float left = Utils.InsidePicture(tottle, start with { X = -far }).X - leastStep,
             right = Utils.InsidePicture(tottle, start with { X = far }).X + leastStep;
-        for (float way = stride; way < farthest && way < least; way += stride)
+        // Half a step that would only just do is none.
+        for (float way = leastStep + stride; way < farthest && way < least; way += stride)
             foreach (var side in ways)
             {
                 var place = start + side * way;
