@@ -119,7 +119,9 @@ public partial class StickerGame : Component
         // On an empty page the tray is all there is to play with.
         if (IsMinimized && !AnyStickersPlaced) Reveal(minimizedState: false);
         // The same one twice in a row looks like a clock.
-        var sticker = timeoutType == TimeoutType.TrayOnly ? null : placedStickers.Where(placed => placed != lastCaller).RandomElement();
+        var sticker = timeoutType == TimeoutType.TrayOnly ? null : placedStickers.Where(placed => placed != lastCaller).RandomElement()
+            // With the tray away there is nobody else.
+            ?? (IsMinimized ? placedStickers.FirstOrDefault() : null);
         lastCaller = sticker;
         // A sticker has a sound of its own.
         if (sticker != null) sticker.Signal();
