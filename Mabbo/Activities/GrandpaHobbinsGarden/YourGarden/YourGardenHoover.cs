@@ -9,6 +9,8 @@ public class YourGardenHoover : StickerHoover
 
     /// <summary>In points of the screen.</summary>
     private const float beyondPicture = 500;
+    /// <summary>Seconds of one gust.</summary>
+    private const float gustTime = 2.5f;
 
     public static readonly Template<YourGardenHoover> Template = new("Wind", (_, _) => { }) { IsFlat = true };
 
@@ -29,20 +31,21 @@ public class YourGardenHoover : StickerHoover
 
     public ParticleSystem wind;
 
+    private Tween? gust;
+
     /// <summary>Begins with the newest. Those below one that is already on its way stay where they are.</summary>
     public override void HooverStickers(List<Sticker> placedStickers, Action<Sticker> removeSticker)
     {
         wind.Play();
+        // Also if there is nothing to carry off.
+        gust?.Kill();
+        gust = Tweens.After(gustTime, () => wind.Stop(), wind);
         this.PlayFlat(SFX.tqw_hoover_windy_oneshot);
         foreach (var sticker in Take([.. Enumerable.Reverse(placedStickers).TakeWhile(sticker => !sticker.IsBeingHoovered && !sticker.IsBeingThrown)]))
         {
             float height = Dice.Range(.25f, .75f) * Screen.Height;
             var target = stickerContainer.FromScreen(new(-beyondPicture, height), out var point) ? point : new(-Screen.Width, height);
-            SendOff(sticker, sticker.LocalMoveTo(new(target, 0), Dice.Range(2f, 3), Ease.InExpo), mostTurn: 90, gone =>
-            {
-                wind.Stop();
-                removeSticker(gone);
-            });
+            SendOff(sticker, sticker.LocalMoveTo(new(target, 0), Dice.Range(2f, 3), Ease.InExpo), mostTurn: 90, removeSticker);
         }
     }
 }
