@@ -64,6 +64,7 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
         {
             component.Get<IDataSetter<BrickBuildingController>>()?.SetData(brickBuildingController);
             HandleItemInitialized(component);
+            if (component.Get<BaseProp>() is { } prop) stagePlayPropRespawnController.AddProp(prop);
         }
     }
 
@@ -107,13 +108,21 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
     private void FirstPlayIntro()
     {
         IsFirstPlay = false;
-        StartRoutine(Utils.DoAfter(firstRevealDelay, () => stagePlayDispenserController.Reveal(minimizedState: false)));
+        StartRoutine(RevealDispenser());
         stagePlayMusicController.StopMusic(Music.tqz_04_curtain_up);
         stagePlayMusicController.PlayStageSounds(activeStageElement!.StageMusic, activeStageElement.StageAmbience);
         StartRoutine(Utils.DoAfter(cheerDelay, () =>
         {
             foreach (var component in Components) component.Get<MabboTottle>()?.Cheer();
         }));
+    }
+
+    private IEnumerator RevealDispenser()
+    {
+        yield return Wait.Seconds(firstRevealDelay);
+        // Quick hands may have closed the curtain again.
+        yield return Wait.Until(() => curtainL.IsOpen && curtainR.IsOpen);
+        stagePlayDispenserController.Reveal(minimizedState: false);
     }
 
     public void SetStartingStage(int index)

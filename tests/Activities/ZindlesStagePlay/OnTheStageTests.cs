@@ -38,6 +38,37 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void What_is_wedged_in_a_wall_does_not_tremble_for_ever()
+    {
+        game.Finger.Press(new Vector2(1300, 100));
+        game.Finger.MoveTo(new Vector2(500, 100));
+        game.Finger.Lift();
+        game.Run(seconds: 1);
+        game.Finger.Tap(InChest("Four brick"));
+        game.Run(seconds: 3);
+        var brick = OnStage("Four brick");
+        brick.SetPlace(new(4, .4f, -.6f), Motion.Euler(0, 0, 90));
+        game.Run(seconds: 4);
+        var place = brick.Position;
+        for (int i = 0; i < 60; i++)
+        {
+            game.Run(steps: 1);
+            Assert.Equal(0, Vector3.Distance(place, brick.Position), tolerance: .01f);
+        }
+    }
+
+    [Fact]
+    public void What_has_fallen_off_the_boards_comes_back()
+    {
+        game.Finger.Tap(InChest("Molehill"));
+        game.Run(seconds: 3);
+        var molehill = OnStage("Molehill");
+        molehill.Position = new(62, 30, 0);
+        game.Run(seconds: 8);
+        Assert.InRange(molehill.Position.Y, -.5f, 9);
+    }
+
+    [Fact]
     public void Water_reaches_what_the_child_has_put_on_the_boards()
     {
         TakeOut("Molehill", Seen(-6, .5f));

@@ -54,6 +54,19 @@ public sealed class TheatreTests : IDisposable
     }
 
     [Fact]
+    public void The_chest_waits_for_a_curtain_that_was_closed_again_at_once()
+    {
+        game.Finger.Tap(OnCurtain);
+        game.Run(seconds: .3f);
+        game.Finger.Tap(scene.curtainL);
+        game.Run(seconds: 4);
+        Assert.NotEqual(Chest.revealPosition, Chest.cloudDispenserGroup.AnchoredPosition);
+        game.Finger.Tap(OnCurtain);
+        game.Run(seconds: 3);
+        Assert.Equal(Chest.revealPosition, Chest.cloudDispenserGroup.AnchoredPosition);
+    }
+
+    [Fact]
     public void Whoever_peeps_out_hides_when_the_curtain_is_touched()
     {
         var zindle = scene.stagePlayIntroController.introTottle;

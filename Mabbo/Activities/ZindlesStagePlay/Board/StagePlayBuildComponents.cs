@@ -3,7 +3,7 @@ namespace Mabbo.ZindlesStagePlay;
 /// <summary>The building side of the stage's bricks and toys. Put back into the chest they are cleared away; lost, they drop onto the stage again.</summary>
 public class StagePlayBuildComponentProp : BuildComponentProp, IRespawnable
 {
-    private const float atRest = .1f, popTime = .3f;
+    private const float atRest = .1f, popTime = .3f, deep = -1;
 
     public StagePlayPouringTarget? pouringTarget;
     /// <summary>The height from which it comes back, and at which balloons begin.</summary>
@@ -17,7 +17,8 @@ public class StagePlayBuildComponentProp : BuildComponentProp, IRespawnable
     public StagePlayPouringTarget? PouringTarget => pouringTarget;
     public float SpawnHeight => spawnHeight;
 
-    private bool IsMoving => prop!.Velocity.Length() > atRest;
+    /// <summary>What has fallen off the boards would fall for ever.</summary>
+    private bool IsMoving => prop!.Velocity.Length() > atRest && Transform.Position.Y > deep;
 
     protected override void Awake()
     {
@@ -56,6 +57,7 @@ public class StagePlayBuildComponentProp : BuildComponentProp, IRespawnable
         RemoveTottles();
         IsTouchable = false;
         Transform.Position = GetSpawnPosition() with { Y = spawnHeight };
+        prop!.RBody?.Velocity = Vector3.Zero;
         this.PunchScale(new(.2f), popTime, vibrato: 1, elasticity: .1f).OnComplete(() =>
         {
             IsTouchable = true;

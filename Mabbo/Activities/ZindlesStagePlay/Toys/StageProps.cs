@@ -49,6 +49,7 @@ internal static class StageProps
     {
         parts.With<StagePlayReturnable>(item => item.returnAudioPlayer = parts.Sound(SFX.emb_item_transition));
         parts.With<StagePlayPassingThrough>();
+        parts.With<StagePlayLiesStill>();
     }
 
     /// <summary>Water finds it.</summary>

@@ -150,9 +150,11 @@ public class StagePlayKnockEffectOnTap : StagePlayAbstractTappableBrick
 public class StagePlayGetsUp : StagePlayAbstractTappableBrick
 {
     private const float patience = 1.2f, upright = .85f, hop = 3.2f, turnTime = .4f;
-    private const float leap = 2, leapTime = .5f;
+    private const float leap = 2, leapTime = .5f, sameSpot = 1;
 
     private float lyingTime;
+    /// <summary>Where it got up last, unless a child has touched it since.</summary>
+    private Vector3? gotUpAt;
 
     protected override void Update()
     {
@@ -163,15 +165,18 @@ public class StagePlayGetsUp : StagePlayAbstractTappableBrick
 
     protected override void HandleTapped(ITouchable touchable)
     {
+        gotUpAt = null;
         if (lyingTime > 0) GetUp();
     }
 
     private void GetUp()
     {
         lyingTime = 0;
-        if (Get<BuildComponent>() is { BuildingController: StagePlayBrickBuildingController board } component && board.IsOnSomebody(component))
+        bool isBadPlace = gotUpAt is { } before && Vector3.Distance(before, Transform.Position) < sameSpot;
+        gotUpAt = Transform.Position;
+        if (Get<BuildComponent>() is { BuildingController: StagePlayBrickBuildingController board } component && (isBadPlace || board.IsOnSomebody(component)))
         {
-            // On a full stage it stays where it lies: hopping, it would only frighten the same head again.
+            // On a full stage it stays where it lies: hopping, it would only frighten the same head, or fall over, again.
             if (board.TryFindRoomFor(component, Transform.Position, out var place)) LeapOff(place);
             return;
         }
@@ -179,7 +184,7 @@ public class StagePlayGetsUp : StagePlayAbstractTappableBrick
         Transform.RotateTo(baseProp.DragRotation, turnTime, Ease.OutQuad).While(() => !baseProp.IsDragging && !baseProp.IsAttached);
     }
 
-    /// <summary>From a head it would fall onto the same head again: it looks for room beside it.</summary>
+    /// <summary>Where it cannot stand it would fall over again: it looks for room beside that.</summary>
     private void LeapOff(Vector3 place)
     {
         if (((BrickBuildingProp)baseProp).RBody is not { } body) return;

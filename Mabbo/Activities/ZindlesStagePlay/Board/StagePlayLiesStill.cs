@@ -1,0 +1,58 @@
+namespace Mabbo.ZindlesStagePlay;
+
+/// <summary>On a full stage a toy may get wedged between others and would tremble there for ever. It is held still as long as something is below it.</summary>
+public class StagePlayLiesStill : Component
+{
+    private const float patience = 1.5f, spot = 1, step = .005f, blink = .25f, slack = .1f;
+
+    private readonly List<Collider> below = [];
+    private AbstractTouchable touchable;
+    private Vector3 place, lastPlace;
+    private double nextLook;
+    private float trembling;
+    private bool isHeld;
+
+    protected override bool MovesItsThing => false;
+
+    protected override void Awake()
+    {
+        touchable = Get<AbstractTouchable>()!;
+        touchable.OnTap += _ => LetGo();
+        // A hand has plans of its own for its body.
+        touchable.OnDragBegin += (_, _) => (isHeld, trembling) = (false, 0);
+    }
+
+    protected override void FixedUpdate()
+    {
+        if (isHeld)
+        {
+            if (Time.Now < nextLook) return;
+            nextLook = Time.Now + blink;
+            if (!HasSomethingBelow()) LetGo();
+            return;
+        }
+        var here = Transform.Position;
+        bool isFree = Get<Body>() is { IsKinematic: false, UseGravity: true };
+        if (!isFree || Vector3.Distance(here, place) > spot) (place, trembling) = (here, 0);
+        trembling = MathF.Max(0, trembling + (Vector3.Distance(here, lastPlace) > step ? Time.StepSeconds : -Time.StepSeconds));
+        lastPlace = here;
+        if (trembling > patience) Get<Body>()!.IsKinematic = isHeld = true;
+    }
+
+    private bool HasSomethingBelow()
+    {
+        if (InChildren<Collider>() is not { } solid) return false;
+        var room = solid.Bounds;
+        below.Clear();
+        PhysicsWorld.OverlapBox(room.Middle - Vector3.UnitY * (room.Size.Y / 2), (room.Size / 2) with { Y = slack }, below);
+        return below.Exists(other => !other.IsTrigger && other.Body != solid.Body);
+    }
+
+    private void LetGo()
+    {
+        trembling = 0;
+        if (!isHeld) return;
+        isHeld = false;
+        Get<Body>()?.IsKinematic = touchable.IsDragging || touchable is IAttachable { IsAttached: true };
+    }
+}
