@@ -60,7 +60,7 @@ public sealed class EntertainingMimbiTottle : MabboTottle
     /// <returns>Whether it sets out.</returns>
     public bool TryGivePropToMimbi()
     {
-        if (mimbi.IsHoldingProp || !IsHoldingProp) return false;
+        if (!IsHoldingProp) return false;
         return IsAttached ? this.TryJumpFromAttachPoint(doOnComplete: () => WhenIdle(() => TakePropToMimbi())) : TakePropToMimbi();
     }
 
@@ -74,10 +74,12 @@ public sealed class EntertainingMimbiTottle : MabboTottle
 
     private IEnumerator GiveProp()
     {
-        yield return Wait.Until(() => IsIdle && mimbi.IsIdle);
+        yield return Wait.Until(() => IsIdle);
         yield return this.TurnToWithBuilder(mimbi);
-        if (mimbi.IsHoldingProp || HeldProps.FirstOrDefault() is not BaseProp prop || mimbi.GetHoldPointFor(prop, onlyIfAvailable: false) is not { } hand)
-            yield break;
+        yield return Wait.Until(() => IsIdle && mimbi.IsIdle);
+        if (HeldProps.FirstOrDefault() is not BaseProp prop || mimbi.GetHoldPointFor(prop, onlyIfAvailable: false) is not { } hand) yield break;
+        // The new thing is always the best.
+        foreach (var old in mimbi.HeldProps.OfType<BaseProp>()) old.Release();
         prop.TryHopToAttachPoint(hand, height: 0, duration: .33f, onComplete: () => WhenIdle(() => TurnTo(mainCamTransform)));
     }
 }
