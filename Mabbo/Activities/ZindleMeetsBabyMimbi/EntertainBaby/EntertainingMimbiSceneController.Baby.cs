@@ -63,7 +63,7 @@ public sealed partial class EntertainingMimbiSceneController
     /// <summary>The nearest one.</summary>
     private EntertainingMimbiTottle? WhoHasTime(IPart place, bool withFreeHands = false) =>
         currentTottles.OrderBy(tottle => Vector3.Distance(tottle.Transform.Position, place.Transform.Position))
-            .FirstOrDefault(tottle => tottle.IsIdle && !(withFreeHands && tottle.IsHoldingProp));
+            .FirstOrDefault(tottle => tottle.HasTime && !(withFreeHands && tottle.IsHoldingProp));
 
     private static IEnumerator SeekPoint(EntertainingMimbiTottle tottle, AttachPoint point)
     {

@@ -53,6 +53,7 @@ public sealed class EntertainingMimbiTottle : MabboTottle
     /// <summary>Off its seat, if it has one, and ready to go.</summary>
     public IEnumerator GetUp()
     {
+        yield return Wait.Until(() => IsIdle);
         if (IsAttached) this.TryJumpFromAttachPoint();
         yield return Wait.Until(() => IsIdle);
     }
