@@ -131,7 +131,13 @@ public sealed partial class CakeTimeSceneController : AbstractSceneController<Ca
 
     private void LightOrPlaceCandle()
     {
-        if (cake?.AttachPoint is null or PropHoldPoint) return;
+        if (cake?.AttachPoint is null or PropHoldPoint)
+        {
+            // Both say that they belong together: the cake has to be put back, or eaten.
+            candle.Wobble();
+            cake?.Wobble();
+            return;
+        }
         if (candle.IsAttached && !candle.IsLit && !IsInHappyBirthdaySequence) candle.Light();
         else if (candle.TryHopToAttachPoint(cake.CandleAttachPoint, hopHeight, hopTime)) Sounds.Play(SFX.emb_swish_small, candle);
     }
