@@ -90,6 +90,17 @@ public sealed class SnowflakeSequenceTests : IDisposable
         Assert.NotNull(next.Attached);
     }
 
+    [Fact]
+    public void A_wrong_snowflake_tapped_on_its_way_into_the_row_comes_out_again()
+    {
+        var (flake, next) = (Wrong, Next!);
+        game.Finger.Drag(flake, onto: next, seconds: .15f);
+        game.Run(seconds: .03f);
+        game.Finger.Tap(flake);
+        game.Run(seconds: 1.5f);
+        Assert.Null(next.Attached);
+        Assert.True(flake.IsTouchable);
+    }
 }
 
 public sealed class SnowflakeRowTests

@@ -64,10 +64,16 @@ public class SnowflakeProp : BaseProp, ISequenceItem
 
     protected override void HandleTap()
     {
-        // In its place, or still on its way there, it only rings.
+        // In its place it only rings.
         if (AttachPoint is SnowflakeSequenceAttachPoint || !IsDraggable)
         {
             Highlight();
+            return;
+        }
+        // Still on its way there, too: whether it is right one hears when it arrives.
+        if (attachPoints.Exists(slot => slot.IsReservedFor(this)))
+        {
+            Ping();
             return;
         }
         var next = attachPoints.OfType<SnowflakeSequenceAttachPoint>()
