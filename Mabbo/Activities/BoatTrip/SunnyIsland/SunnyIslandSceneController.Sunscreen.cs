@@ -39,7 +39,10 @@ public sealed partial class SunnyIslandSceneController
         }
         if (!isThere) yield break;
         // Nobody takes it out of the child's hand, nor from whoever was quicker.
-        if (!sunscreen.IsDragging && !sunscreen.IsAttached) hobbin.fig.TryPickUp(sunscreen);
+        if (sunscreen.IsDragging || sunscreen.IsAttached || !hobbin.fig.TryPickUp(sunscreen)) yield break;
+        yield return Wait.Until(() => hobbin.fig.IsIdle);
+        // When the panel closes one sees the white nose.
+        yield return hobbin.fig.TurnToWithBuilder(Camera.Main);
     }
 
     /// <summary>Whoever gets it in his hand, from the sand or from the child, opens the panel at his own pages.</summary>
