@@ -23,6 +23,8 @@ public sealed class AwayAndBackTests : IDisposable
         scene.sowingMounds[1].GrowInstantly();
         game.Run(seconds: 1);
         Assert.True(scene.wheelBarrow.IsAway);
+        // Quick hands give it to somebody before the scene has come to rest.
+        scene.zindle.TryPickUp(scene.sowingMounds[1].Vegetable);
         Go(carousel.TransitionLeft);
         game.Run(seconds: 1);
         Assert.False(scene.wheelBarrow.IsAway);

@@ -86,8 +86,8 @@ public sealed partial class GrowYourOwnController : AbstractSceneController<Grow
     {
         if (!IsActiveScene) return;
         wheelBarrow.ResetCycleIfInterrupted();
-        // It ripened as the child left.
-        if (sowingMounds.Exists(IsRipe)) CallWheelBarrow();
+        // It ripened as the child left, and may be in somebody's hands by now.
+        if (CanHarvest) CallWheelBarrow();
         if (isIntroComplete)
         {
             // While the child was away they turned to where it was.
@@ -112,7 +112,7 @@ public sealed partial class GrowYourOwnController : AbstractSceneController<Grow
         if (!IsActiveScene) return;
         ResetTimeout();
         foreach (var tottle in VisibleTottles) StartRoutine(Utils.DoAfter(Dice.Range(0, cheerSpread), () => tottle.WhenIdle(() => tottle.Cheer())));
-        if (sowingMounds.Count(mound => mound.IsFullyGrown) == 1) CallWheelBarrow();
+        CallWheelBarrow();
     }
 
     private void CallWheelBarrow()
