@@ -46,6 +46,10 @@ public class GrowYourOwnTottle : MabboTottle
         _ => base.CanEnterState(state),
     };
 
+    // Whoever stands where the wheelbarrow stops steps out of it.
+    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || wheelBarrow.IsOver(place);
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !wheelBarrow.IsOver(place);
+
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);

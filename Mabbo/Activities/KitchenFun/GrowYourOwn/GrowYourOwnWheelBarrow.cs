@@ -26,6 +26,8 @@ public class GrowYourOwnWheelBarrow : BaseProp
     });
 
     private const float rideDelay = .5f, nearEnough = 1.5f, stoppingDistance = 1, beforeMiddle = 2.2f;
+    // The ground that it takes, seen from its handles.
+    private const float halfWidth = 1.4f, fromHandles = .2f, toWheel = 4;
     private const int maxLoadedItems = 3;
     private const string wheelbarrowDrivingSoundLoop = SFX.ffn_wheelbarrow_roll_loop;
     private static readonly int receiveItem = Animator.Id("ReceiveItem"), wiggle = Animator.Id("Wiggle");
@@ -126,6 +128,10 @@ public class GrowYourOwnWheelBarrow : BaseProp
     public bool IsUnder(Finger finger, Vector3 thing) =>
         finger.FindPlaceFor(thing,
             vegetableAttachPoints.FindAll(place => place.firstWheelbarrowAttachPoint || wobblingTowerActivity.IsInTower(place.vegetable))) != null;
+
+    /// <summary>It waits there: whoever stands on that ground stands in it.</summary>
+    public bool IsOver(Vector3 place) =>
+        IsWaiting && Transform.ToLocal(place) is var there && MathF.Abs(there.X) < halfWidth && there.Z > fromHandles && there.Z < toWheel;
 
     public void VegetableAdded() => animator.Trigger(receiveItem);
 
