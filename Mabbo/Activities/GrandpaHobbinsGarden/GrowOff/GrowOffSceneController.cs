@@ -125,7 +125,7 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
 
     private IEnumerator Invite()
     {
-        zindle.Transform.Position = Utils.RightOfPicture(zindle.Transform, zindle.Transform.Position);
+        zindle.Transform.Position = Utils.RightOfPicture(zindle.Transform, zindle.home.standPoint.Position);
         zindle.Transform.Active = true;
         yield return zindle.SeekWithBuilder(zindle.home.standPoint).SetStoppingDistance(arrival).AsErrand();
         yield return Wait.Until(() => zindle.IsIdle);
