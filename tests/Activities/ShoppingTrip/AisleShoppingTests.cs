@@ -2,6 +2,7 @@ using System.Numerics;
 using Diorama;
 using Mabbo.AttachPoints;
 using Mabbo.ShoppingTrip;
+using Mabbo.UI;
 using static Mabbo.ShoppingTrip.AisleStyleSceneController;
 
 namespace Mabbo.Tests;
@@ -55,6 +56,18 @@ public sealed class AisleShoppingTests : IDisposable
         scene.walkInPlaceController.StopWalking();
         foreach (var item in game.Scene.FindAll<AisleStyleSequenceItem>().Take(2)) Assert.True(Shopper.TryPickUp(item));
         game.RunUntil(() => !Shopper.IsHoldingProp, within: 20);
+    }
+
+    [Fact]
+    public void Two_things_that_land_at_nearly_the_same_time_are_both_ticked_off()
+    {
+        foreach (var wanted in scene.checklistController.IndexMappings.Take(2).ToArray())
+        {
+            scene.trolley.itemPoint.Attach(game.Scene.FindAll<AisleStyleSequenceItem>().First(one => one.ID == wanted.Id && one.IsAttached));
+            game.Run(seconds: .2f);
+        }
+        game.Run(seconds: 5);
+        Assert.Equal(2, game.Scene.FindAll<IconChecklistItem>(withInactive: true).Count(item => item.checkMark.Active));
     }
 
     [Fact]

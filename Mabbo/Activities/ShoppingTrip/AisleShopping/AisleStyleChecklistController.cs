@@ -86,7 +86,12 @@ public class AisleStyleChecklistController : Component
     {
         if (!sceneCheck.IsActiveScene) checklistPanel.Check(index);
         else if (checklistHideablePanel.IsVisible()) CheckAndClose(index);
-        else checklistHideablePanel.Reveal(() => StartRoutine(Utils.DoAfter(checkPause, () => CheckAndClose(index))));
+        else
+        {
+            checklistHideablePanel.Reveal();
+            // It is ticked also if the list is called again on its way, or sent back.
+            StartRoutine(Utils.DoAfter(AisleStyleChecklistPage.FLIGHT + checkPause, () => CheckAndClose(index)));
+        }
     }
 
     private void CheckAndClose(int index)

@@ -5,7 +5,9 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>The shopping list: it flies from its button in the corner to the middle of the picture, and back as soon as it is touched.</summary>
 public class AisleStyleChecklistPage : AbstractTouchable, IHideableUIElement
 {
-    private const float duration = .33f, fadeDuration = .2475f, smallSize = .2f;
+    /// <summary>Seconds from the corner to the middle.</summary>
+    public const float FLIGHT = .33f;
+    private const float fadeDuration = .2475f, smallSize = .2f;
 
     private static readonly Vector2 corner = new(.96f), besideCorner = new(-100);
 
@@ -92,9 +94,9 @@ public class AisleStyleChecklistPage : AbstractTouchable, IHideableUIElement
         flight?.Kill();
         var rect = image.Rect;
         flight = new Sequence(this);
-        flight.Join(this.ScaleTo(size, duration)).Join(rect.AnchoredMoveTo(place, duration))
-            .Join(Tweens.To(() => rect.AnchorMin, point => rect.AnchorMin = rect.AnchorMax = point, anchor, duration, target: rect))
-            .Join(backgroundImage.ColourTo(background, duration)).Join(group.FadeTo(alpha, fadeDuration));
+        flight.Join(this.ScaleTo(size, FLIGHT)).Join(rect.AnchoredMoveTo(place, FLIGHT))
+            .Join(Tweens.To(() => rect.AnchorMin, point => rect.AnchorMin = rect.AnchorMax = point, anchor, FLIGHT, target: rect))
+            .Join(backgroundImage.ColourTo(background, FLIGHT)).Join(group.FadeTo(alpha, fadeDuration));
         return flight;
     }
 }
