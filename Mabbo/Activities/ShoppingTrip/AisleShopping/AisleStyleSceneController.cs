@@ -188,6 +188,8 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
     private void HandleToyCollected(AisleStyleSequenceItem toy)
     {
         trolley.ToyAdded();
+        // Whoever walks on has no time to rejoice.
+        walkInPlaceController.StopWalking();
         gameplayState = GameplayState.Idle;
         if (shopperController.CurrentShopper is { } shopper) shopper.WhenIdle(() => shopper.Celebrate(doAlways: () => HandleItemAccepted(toy)));
     }
