@@ -13,7 +13,7 @@ internal static class GreatMoments
         ["BoatTrip/StarryIsland"] = "brick_starlight",
         ["BoatTrip/SunnyIsland"] = "water_splash_screen",
         ["CampingAdventure/CozyCampfire"] = "campfire_song_begins",
-        ["CampingAdventure/SetUpCamp"] = "CelebratingState",
+        ["CampingAdventure/SetUpCamp"] = "Celebrating",
         ["CampingAdventure/ShadowPuppets"] = "shadowpuppets_correct",
         ["DayAtTheFair/FacePainting"] = "facepainting_done",
         ["DayAtTheFair/HookAFlower"] = "celebration_puff",

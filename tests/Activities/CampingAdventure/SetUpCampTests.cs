@@ -3,6 +3,7 @@ using Diorama;
 using Mabbo.CampingAdventure;
 using Mabbo.Props;
 using Mabbo.Tottle;
+using Mabbo.Tottle.States;
 
 namespace Mabbo.Tests;
 
@@ -98,6 +99,17 @@ public sealed class SetUpCampTests : IDisposable
             Assert.NotSame(before, tottle.outfits.outfitContainer.Current);
             game.RunUntil(() => tottle.IsIdle && !tottle.IsAttached && !tottle.ShouldIgnoreCollision && tottle.Transform.Position.Z < 0, within: 8);
         }
+    }
+
+    [Fact]
+    public void A_family_that_has_gone_to_bed_gets_up_to_cheer_the_empty_car()
+    {
+        SetUpCampTottle[] family = [scene.daddy, scene.mummy, scene.zindle, scene.tobble];
+        foreach (var (tottle, place) in family.Zip(tent.attachPoints)) tottle.AttachToPoint(place);
+        var last = scene.props[0];
+        foreach (var prop in scene.props.Where(prop => prop.IsLoaded && prop != last)) prop.Release();
+        game.Finger.Tap(last);
+        foreach (var tottle in family) game.RunUntil(() => tottle.CurrentState is CelebratingState, within: 8);
     }
 
     [Fact]

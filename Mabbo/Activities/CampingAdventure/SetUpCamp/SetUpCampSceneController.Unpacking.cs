@@ -3,7 +3,7 @@ namespace Mabbo.CampingAdventure;
 // How things get from the car to their places.
 public sealed partial class SetUpCampSceneController
 {
-    private const float atCar = .5f, toyDelay = .5f, patience = 6, shortestPause = .1f, longestPause = .25f, armLength = 1;
+    private const float atCar = .5f, toyDelay = .5f, patience = 6, shortestPause = .1f, longestPause = .25f, gettingUp = .5f, armLength = 1;
 
     /// <summary>Somebody goes to the car, takes something out and runs to the middle of the camp with it. One at a time.</summary>
     public void UnpackItem(SetUpCampTottle targetTottle, bool shouldRun, SetUpCampProp targetProp, Action? doOnComplete = null)
@@ -65,12 +65,13 @@ public sealed partial class SetUpCampSceneController
         });
     }
 
-    /// <summary>The car is empty: hurray!</summary>
+    /// <summary>The car is empty: hurray! If all have gone to bed, they get up for it.</summary>
     private void TryTriggeringUnloadingCelebration()
     {
         if (NextPacked != null || !Transform.IsActive) return;
         confetti.PlayAllConfetti();
-        OneAfterTheOther(Dice.Range(shortestPause, longestPause), tottle => tottle.Celebrate());
+        if (Array.TrueForAll(tottles, tent.IsAsleep)) OneAfterTheOther(gettingUp, tent.GetUpAndCelebrate);
+        else OneAfterTheOther(Dice.Range(shortestPause, longestPause), tottle => tottle.Celebrate());
     }
 
     private void HandleCarTapped(ITouchable touchable)

@@ -82,7 +82,7 @@ public class SetUpCampTent : AbstractTappable
                 AnimateTent();
                 break;
             case SetUpCampTottle tottle:
-                WakeUp(tottle);
+                WakeUp(tottle, ComeOut(tottle));
                 break;
             default:
                 AnimateTent();
@@ -90,14 +90,29 @@ public class SetUpCampTent : AbstractTappable
         }
     }
 
-    private void WakeUp(SetUpCampTottle tottle)
+    public bool IsAsleep(SetUpCampTottle tottle) => Array.Exists(attachPoints, place => place.IsOccupiedBy(tottle));
+
+    public void GetUpAndCelebrate(SetUpCampTottle tottle)
+    {
+        // The child may have been quicker.
+        if (IsAsleep(tottle)) WakeUp(tottle, ComeOutAndCelebrate(tottle));
+        else tottle.Celebrate();
+    }
+
+    private void WakeUp(SetUpCampTottle tottle, IEnumerator story)
     {
         tottle.Detach();
         AnimateTent();
         if (--numberOfTottles == 0) StopSleepingParticles();
         tottle.UpdateSkinnedMesh();
         Sounds.Stop(tottle.SnoringVO, Transform);
-        tottle.Do(ComeOut(tottle));
+        tottle.Do(story);
+    }
+
+    private IEnumerator ComeOutAndCelebrate(SetUpCampTottle tottle)
+    {
+        yield return ComeOut(tottle);
+        yield return tottle.CelebrateWithBuilder();
     }
 
     /// <summary>Past everybody who stands around, back to the others.</summary>

@@ -101,12 +101,17 @@ public class SetUpCampTottle : BrickBuildingTottle
         yield return this.TurnToWithBuilder(Camera.Main);
     }
 
+    /// <summary>Also with luggage in both hands: whoever has carried the last thing is the proudest.</summary>
+    public override bool Celebrate(Action? doOnComplete = null, Action? doAlways = null) =>
+        IsHoldingTwoHandedProp ? TrySetState(new CelebratingHoldingState(new IdleState(), doOnComplete, doAlways)) : base.Celebrate(doOnComplete, doAlways);
+
     public bool Dance() => TrySetState(new SetUpCampDanceState());
 
     protected override bool CanEnterState(ITottleState? state) => state switch
     {
         JumpingState => !IsDragging,
         SetUpCampDanceState => !IsHoldingTwoHandedProp && !IsAttached && !IsDragging && !IsInAir,
+        CelebratingHoldingState => IsIdle && !IsAttached && !IsDragging,
         // Whoever sleeps in the tent takes part in nothing.
         _ => Transform.IsActive && base.CanEnterState(state),
     };
