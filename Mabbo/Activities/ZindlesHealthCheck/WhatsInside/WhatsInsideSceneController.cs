@@ -103,8 +103,9 @@ public sealed class WhatsInsideSceneController : AbstractSceneController<WhatsIn
             if (viewFinder.CurrentItem != null) viewFinder.PulsateOutline();
             return;
         }
-        if (currentTottle.CurrentState is SeekState or DefaultSeekState) return;
         var patient = currentTottle;
+        // Whoever is still coming in goes straight on into the machine.
+        if (patient.CurrentState is DefaultSeekState) patient.TrySetState(new IdleState());
         patient.WhenIdle(() => WalkToXrayMachine(door, JumpInsideXRayMachine));
     }
 
