@@ -48,8 +48,8 @@ public class AuscultationController : Component
     {
         if (IsPerforming) return;
         if (!IsLoungerFree) CallDoctor();
-        else if (patientTottles.OrderByDescending(patient => patient.IsOnWayTo(loungerAttachPoint)).ThenByDescending(patient => patient.IsIdle).FirstOrDefault()
-            is { } patient && HasFreeHands(patient)) CallBoth(patient);
+        else if (patientTottles.Where(HasFreeHands).OrderByDescending(patient => patient.IsOnWayTo(loungerAttachPoint))
+            .ThenByDescending(patient => patient.IsIdle).FirstOrDefault() is { } patient) CallBoth(patient);
     }
 
     /// <summary>False if this one cannot be examined now.</summary>
