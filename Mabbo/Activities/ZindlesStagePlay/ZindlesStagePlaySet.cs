@@ -45,7 +45,7 @@ public sealed class ZindlesStagePlaySet : SceneSet
         var board = set.Place<StagePlayBrickBuildingController>("Board");
         set.Place<BoxCollider>("Boards to stand on").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));
         // Water splashes on them, too.
-        set.Place<BoxCollider>("Boards that get wet").With(ground => (ground.Center, ground.Size, ground.IsTrigger) = (new(0, -1, .8f), new(60, 2, 7.6f), true))
+        set.Place<BoxCollider>("Boards that get wet").With(ground => (ground.Center, ground.Size, ground.IsTrigger) = (new(0, -1, -.1f), new(60, 2, 9.4f), true))
             .Transform.Layer = Layers.Named(WaterStream.LAYER);
         // Sunk into the boards: only its studs stand out, and whoever walks there stands on them.
         BasePlate Plate(int width) => set.Place(BuildingPlate.Of(width, 0xE3AE74), new(0, -Bricks.Plate, 0));
@@ -69,7 +69,7 @@ public sealed class ZindlesStagePlaySet : SceneSet
     private static void HangCurtains(SetBuilder set, ZindlesStagePlaySceneController scene)
     {
         // Whoever peeps out stands between the two halves.
-        const float far = -1.5f, between = -2.05f, near = -2.5f;
+        const float far = Playhouse.CURTAIN, between = far - .55f, near = far - 1;
         var left = scene.curtainL = CurtainCloth.Hang(set, ScreenEdges.Left, inside: 2.1f, far);
         var right = scene.curtainR = CurtainCloth.Hang(set, ScreenEdges.Right, inside: 2.1f, near);
         (left.neighbourCurtain, right.neighbourCurtain) = (right, left);

@@ -6,7 +6,7 @@ public class StagePlayPropRespawnController : PropRespawnController
     /// <summary>How far inside the picture things must stay.</summary>
     public float xEdgeOffset;
     /// <summary>How near and how far, seen from here.</summary>
-    public Vector2 zBounds = new(Playhouse.FRONT, 2);
+    public Vector2 zBounds = new(Playhouse.CURTAIN, 2);
 
     protected override bool IsOutsideBounds(BaseProp prop) =>
         (prop.Get<Balloon>() != null ? IsOutsideXBounds(prop) : base.IsOutsideBounds(prop)) || IsOutsideZBounds(prop);

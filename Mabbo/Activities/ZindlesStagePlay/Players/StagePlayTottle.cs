@@ -27,7 +27,7 @@ public class StagePlayTottle : BrickBuildingTottle
     public bool IsHoldingSingleBalloon => HeldProps is [StagePlayBalloon];
 
     /// <summary>Behind the pillars nobody sees it, and before the boards there is only air.</summary>
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && place.Z > Playhouse.FRONT + .6f
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && place.Z > Playhouse.CURTAIN + 1
         && (Get<SteeredAiAgent>()?.Bounds is not { } stage || place.X >= stage.XMin && place.X <= stage.XMax);
 
     protected override bool IsSolid => !IsAttached && !IsDragging;

@@ -7,7 +7,9 @@ namespace Mabbo.ZindlesStagePlay;
 public static class Playhouse
 {
     /// <summary>Where the boards end, towards the hall and at the back; where the arch stands.</summary>
-    public const float FRONT = -3, BACK = 4.6f, ARCH = -3.1f;
+    public const float FRONT = -4.85f, BACK = 4.6f, ARCH = -4.95f;
+    /// <summary>Where its farther half hangs: before all that is played with, and before what has fallen down in front of a house.</summary>
+    public const float CURTAIN = -3.35f;
     /// <summary>The lower edge of the valance.</summary>
     public const float VALANCE = 8.35f;
 
