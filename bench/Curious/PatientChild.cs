@@ -78,7 +78,7 @@ internal sealed class PatientChild(Visit visit, string scene, int seed)
         touched[thing.Name] = touched.GetValueOrDefault(thing.Name) + 1;
         string word = Visit.WordFor(Aim.For(thing));
         var touch = thing.Get<MabboTouchInput>();
-        bool isDragged = thing != justMoved && (touch?.isDraggable ?? GivesThings(thing)) && (dice.Next(2) == 0 || touch is { isTappable: false });
+        bool isDragged = thing != justMoved && (touch?.isDraggable ?? GivesThings(thing)) && (dice.Next(3) == 0 || touch is { isTappable: false });
         justMoved = isDragged ? thing : null;
         return isDragged ? $"drag {word} to {Visit.WordFor(GoalOf(thing))} in 0.6" : $"tap {word}";
     }
