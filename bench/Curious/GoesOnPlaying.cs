@@ -75,7 +75,7 @@ internal sealed class GoesOnPlaying : ChildsGame
         string Somewhere()
         {
             var things = PatientChild.Touchables().ToList();
-            return things.Count > 0 && dice.Next(4) > 0 ? Visit.WordFor(Aim.For(things[dice.Next(things.Count)]))
+            return things.Count > 0 && dice.Next(4) > 0 ? Visit.WordFor(PatientChild.PointOn(things[dice.Next(things.Count)]))
                 : Visit.WordFor(new Vector2(dice.Next(200, (int)Screen.Width - 200), dice.Next(200, (int)Screen.Height - 200)));
         }
     }

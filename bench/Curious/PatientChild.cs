@@ -31,8 +31,14 @@ internal sealed class PatientChild(Visit visit, string scene, int seed)
         (from named in Aim.Named()
          let touch = named.Thing.InParents<MabboTouchInput>() ?? named.Thing.InChildren<MabboTouchInput>()
          where touch is { FeelsFingers: true } || named.Thing.Get<Button>() != null || GivesThings(named.Thing)
-         where Aim.IsOnScreen(named.Thing) && Interfaces.At(Aim.At(named.Thing))?.Name is not ("button-home" or "button-left" or "button-right")
+         where Aim.IsOnScreen(named.Thing) && !IsWayOut(Aim.At(named.Thing))
          select touch?.Transform ?? named.Thing).Distinct();
+
+    /// <summary>There the home button lies, or an arrow.</summary>
+    private static bool IsWayOut(Vector2 point) => Interfaces.At(point)?.Name is "button-home" or "button-left" or "button-right";
+
+    /// <summary>Where a finger reaches it without leaving the scene.</summary>
+    public static Vector2 PointOn(Transform thing) => Aim.For(thing) is var point && IsWayOut(point) ? Aim.At(thing) : point;
 
     private static bool GivesThings(Transform thing) => thing.Get<CloudDispenserUIElement>() is { IsUIEnabled: true };
 
@@ -66,7 +72,7 @@ internal sealed class PatientChild(Visit visit, string scene, int seed)
         {
             if (!thing.Exists() || !thing.IsActive || !Aim.IsOnScreen(thing)) return true;
             int before = visit.Notes.Count;
-            string word = Visit.WordFor(Aim.For(thing));
+            string word = Visit.WordFor(PointOn(thing));
             visit.Play(GivesThings(thing) ? $"drag {word} to 960,500 in 0.5" : $"tap {word}", $"wait {patience}");
             if (visit.Notes.Skip(before).Any(note => note.Kind is "sound" or "state" or "attach")) return true;
         }
@@ -76,7 +82,7 @@ internal sealed class PatientChild(Visit visit, string scene, int seed)
     private string Touch(Transform thing)
     {
         touched[thing.Name] = touched.GetValueOrDefault(thing.Name) + 1;
-        string word = Visit.WordFor(Aim.For(thing));
+        string word = Visit.WordFor(PointOn(thing));
         var touch = thing.Get<MabboTouchInput>();
         bool isDragged = thing != justMoved && (touch?.isDraggable ?? GivesThings(thing)) && (dice.Next(3) == 0 || touch is { isTappable: false });
         justMoved = isDragged ? thing : null;
