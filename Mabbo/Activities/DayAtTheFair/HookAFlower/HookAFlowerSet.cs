@@ -78,7 +78,7 @@ public sealed class HookAFlowerSet : SceneSet
         var stand = set.Place<AttachPoint>("Stand for the rod", new(-3.6f, .5f, -1.2f));
         var rod = scene.fishingRod = set.Place(HookAFlowerFishingRod.Template, new(-3.6f, .5f, -1.2f));
         stand.attachedItem = rod;
-        set.Place(RockingThing.Of(Toys.Bucket(Palette.Teal), SFX.emb_water_splash_small, lean: 8), new(-3.6f, 0, -1.2f), yaw: 180, scale: .8f);
+        set.WalkAround(set.Place(RockingThing.Of(Toys.Bucket(Palette.Teal), SFX.emb_water_splash_small, lean: 8), new(-3.6f, 0, -1.2f), yaw: 180, scale: .8f));
 
         var fishing = scene.fishingController = set.Place<HookAFlowerFishingController>();
         (fishing.fishingRod, fishing.fishingHook, fishing.fishingSequenceController) =
