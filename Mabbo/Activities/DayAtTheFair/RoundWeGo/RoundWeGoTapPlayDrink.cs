@@ -1,10 +1,12 @@
 namespace Mabbo.DayAtTheFair;
 
-/// <summary>A tap on the smoothie stand calls the nearest guest with free hands.</summary>
+/// <summary>A tap on the smoothie stand calls the nearest guest with free hands. Nobody jumps down from high up on the wheel.</summary>
 public class RoundWeGoTapPlayDrink : BaseTapPlayObject
 {
+    private const float highUp = 2;
+
     protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() =>
-        Nearest(PresentTottles.Where(tottle => !tottle.Tottle.IsHoldingProp && tottle.IsActionableState));
+        Nearest(PresentTottles.Where(tottle => !tottle.Tottle.IsHoldingProp && tottle.Transform.Position.Y < highUp && tottle.IsActionableState));
 }
 
 /// <summary>He takes the cup that is ready.</summary>
