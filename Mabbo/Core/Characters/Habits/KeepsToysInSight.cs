@@ -4,7 +4,7 @@ namespace Mabbo.Tottle;
 
 /// <summary>
 /// Nothing lies in somebody or behind his boots: what falls on him, or lies where he walks, slips to the ground before him. Where the picture or
-/// the playground ends there, it slips aside; between others it stays where it is.
+/// the playground ends there, it slips aside.
 /// </summary>
 public sealed class KeepsToysInSight : Component
 {
@@ -33,11 +33,13 @@ public sealed class KeepsToysInSight : Component
         float step = pace * Time.StepSeconds, aside = room.Middle.X - Transform.Position.X;
         var place = body.Transform.Position;
         // However high it is now, it will fall to the ground.
-        bool endsInReach = (Get<MabboTottle>() is not { } tottle || Plane.DotCoordinate(tottle.DraggingPlane, place.Add(z: -forward)) < reach)
-            && Camera.Main.WorldToScreen(new(room.Middle.X, prop.GroundLevel, room.Least.Z)).Y > 0;
+        bool isSeenThere = Camera.Main.WorldToScreen(new(room.Middle.X, prop.GroundLevel, room.Least.Z)).Y > 0;
+        bool endsInReach = isSeenThere && (Get<MabboTottle>() is not { } tottle || Plane.DotCoordinate(tottle.DraggingPlane, place.Add(z: -forward)) < reach);
         if (endsInReach && HasRoom(body, room, -Vector3.UnitZ)) place.Z -= MathF.Min(forward, step);
         else if (girth + room.Size.X / 2 - MathF.Abs(aside) is > 0 and var way && HasRoom(body, room, Vector3.UnitX * MathF.CopySign(1, aside)))
             place.X = Utils.InsidePicture(body.Transform, place.Add(x: MathF.CopySign(MathF.Min(way, step), aside))).X;
+        // Nowhere is room: better into the heap, or nearer, than into him.
+        else if (isSeenThere) place.Z -= MathF.Min(forward, step);
         body.Transform.Position = place;
     }
 
