@@ -18,7 +18,7 @@ public sealed class SetSailSet : SceneSet
         set.Camera(at: new(0, 6.4f, -19), lookAt: new(0, 2.75f, 0));
         set.Light(Moods.River with { Backdrop = sky });
         set.Title("BoatTrip/SS_header");
-        set.Loops(ambience: SFX.bot_ambience_setsail_loop, music: Music.qvz_02_all_aboard, loudness: -3);
+        set.Loops(ambience: SFX.bot_ambience_setsail_loop, music: Music.qvz_02_all_aboard, loudness: -2);
 
         var scene = set.Place<SetSailSceneController>();
         set.Place(SkyBirds.Pelican, new(0, 6.3f, 11), scale: 1.1f).activeSceneCheckObject = scene;
