@@ -112,6 +112,7 @@ public abstract class Sticker : AbstractTouchable
     }
 
     protected override bool HearsLongPress => true;
+
     /// <summary>Looks to the other side.</summary>
     protected override void HandleLongPressBegin() => Transform.LocalScale *= new Vector3(-1, 1, 1);
 
