@@ -133,13 +133,26 @@ public sealed partial class CakeTimeSceneController : AbstractSceneController<Ca
     {
         if (cake?.AttachPoint is null or PropHoldPoint)
         {
-            // Both say that they belong together: the cake has to be put back, or eaten.
+            // Both say that they belong together; whoever does not eat gives the cake back.
             candle.Wobble();
-            cake?.Wobble();
+            if (cake != null && tottles.Any(guest => guest.IsIdle && guest.CakeHoldPoint == cake.AttachPoint)) StartRoutine(PutCakeBack(cake));
+            else cake?.Wobble();
             return;
         }
         if (candle.IsAttached && !candle.IsLit && !IsInHappyBirthdaySequence) candle.Light();
-        else if (candle.TryHopToAttachPoint(cake.CandleAttachPoint, hopHeight, hopTime)) Sounds.Play(SFX.emb_swish_small, candle);
+        else PutCandleOn(cake);
+    }
+
+    private IEnumerator PutCakeBack(CakeTimeCake held)
+    {
+        held.Release();
+        yield return Wait.Until(() => held.IsAttached || held.IsDragging);
+        PutCandleOn(held);
+    }
+
+    private void PutCandleOn(CakeTimeCake standing)
+    {
+        if (candle.TryHopToAttachPoint(standing.CandleAttachPoint, hopHeight, hopTime)) Sounds.Play(SFX.emb_swish_small, candle);
     }
 
     // The stool.
