@@ -10,6 +10,7 @@ internal sealed class Visit : IDisposable
     private readonly Game game;
     private readonly List<string> lines = [];
     private readonly List<LogLine> notes = [];
+    private readonly int seed;
 
     private FingerScript? script;
 
@@ -19,6 +20,7 @@ internal sealed class Visit : IDisposable
     /// <param name="before">Settles what must be different before the scene opens.</param>
     public Visit(string scene, int seed, (int, int)? size = null, bool inRing = false, Action? before = null)
     {
+        this.seed = seed;
         game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = seed, Size = size, Rooms = ["Mabbo.Core", "Scratch"] });
         QVZ_GameLoader.InitializeGameLoader();
         before?.Invoke();
@@ -94,7 +96,12 @@ internal sealed class Visit : IDisposable
         Watch(seconds: 2);
     }
 
-    public void Dispose() => game.Dispose();
+    public void Dispose()
+    {
+        // Whatever was played for: an error is always worth a line.
+        if (Log.FirstError is { } error) Console.WriteLine($"{Start}: error \"{error.ReplaceLineEndings(" ")}\" in {Start}: {Script}, seed {seed}");
+        game.Dispose();
+    }
 
     private sealed class NothingSet : SceneSet
     {
