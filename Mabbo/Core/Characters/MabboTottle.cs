@@ -163,6 +163,8 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     /// <summary>It feels a finger and looks at it.</summary>
     protected override void HandleTouchBegin(Finger finger)
     {
+        // An answer counts for its own tap, also if that was on what the figure holds.
+        IsTapHandled = false;
         Get<FigureAnimator>()?.IsPressed = true;
         head.LookAtFinger(finger);
     }

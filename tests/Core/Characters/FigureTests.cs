@@ -56,6 +56,14 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_answered_a_tap_on_what_he_holds_still_answers_the_next_one_on_himself()
+    {
+        zindle.IsTapHandled = true;
+        game.Finger.Tap(zindle);
+        Assert.True(zindle.CurrentState is LaughingState or WavingState);
+    }
+
+    [Fact]
     public void Dragged_low_it_walks_and_let_go_it_turns_to_the_child()
     {
         game.Finger.Press(zindle);
