@@ -65,6 +65,8 @@ public sealed class CakeTimeCake : BaseProp
     public event Action<CakeTimeCake>? OnCakeEaten;
 
     public AttachPoint CandleAttachPoint => candleAttachPoint;
+    /// <summary>Those that are left.</summary>
+    public IReadOnlyList<Transform> Slices => slices;
 
     protected override void Start()
     {

@@ -14,6 +14,8 @@ public sealed partial class CakeTimeTottle : MabboTottle
     public FigID figID;
     public string blowSound = "";
     public PropHoldPoint cakeHoldPoint, teddyHoldPoint;
+    /// <summary>The cake on it is as high as a guest's face.</summary>
+    public AttachPoint cakePlace;
 
     private MessyMouthFace? messyFace;
 
@@ -41,6 +43,9 @@ public sealed partial class CakeTimeTottle : MabboTottle
         propHolderFactory.AddPropHolderComponent(new CakeTimeGuitarHolder());
         propHolderFactory.AddPropHolderComponent(new CakeTimeTeddyHolder());
     }
+
+    public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
+        && !(cakePlace.Attached is CakeTimeCake cake && cake.Slices.Any(slice => IsHiddenBy(slice.Get<Renderer>()!, place, face)));
 
     public void SetMessyFace(Colour colour)
     {
