@@ -46,6 +46,12 @@ public partial class SuperSlideSceneController
         else tobble.WhenIdle(() => tobble.Freak(doOnComplete: () =>
         {
             if (!IsWithin(towerTopBoundsCollider, tobble)) return;
+            // Nobody takes Daddy off the slide: Tobble goes after him.
+            if (slideController.IsSliding(daddy))
+            {
+                HandleTowerTopTottleTap(tobble);
+                return;
+            }
             tobble.WhenIdle(() => tobble.Fret());
             daddyHobbinController.TryAscendTower(() =>
             {

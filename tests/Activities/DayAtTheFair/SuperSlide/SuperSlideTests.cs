@@ -69,6 +69,19 @@ public sealed class SuperSlideTests : IDisposable
     }
 
     [Fact]
+    public void Tobble_who_is_put_back_onto_the_tower_follows_Daddy_down_the_slide()
+    {
+        SendTobbleUp();
+        game.RunUntil(() => scene.daddyHobbinController.IsOnTop && scene.daddy.IsIdle && scene.tobble.IsIdle, within: 20);
+        scene.slideController.PerformSlide(scene.daddy);
+        game.Run(seconds: 2);
+        scene.tobble.Detach();
+        scene.tobble.AttachToPoint(scene.towerTopAttachPoints.Find(point => point.IsAvailable));
+        game.RunUntil(() => scene.slideController.IsSliding(scene.tobble), within: 5);
+        Assert.True(scene.slideController.IsSliding(scene.daddy));
+    }
+
+    [Fact]
     public void Two_balloons_carry_a_rider_up_the_camera_flies_along_and_a_tap_sets_him_on_the_tower()
     {
         // Fennick stands right behind her.
