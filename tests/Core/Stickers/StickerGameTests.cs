@@ -71,6 +71,20 @@ public sealed class StickerGameTests : IDisposable
     }
 
     [Fact]
+    public void What_lies_at_the_end_of_the_tray_keeps_its_size_however_often_it_is_tapped()
+    {
+        var last = stickers.scrollView.content.AllInChildren<StickerUIElement>().Last(element => element.Transform.LocalScale.X > 0).Transform;
+        float size = last.LocalScale.X;
+        Assert.InRange(size, .5f, .99f);
+        for (int i = 0; i < 3; i++)
+        {
+            game.Finger.Tap(last);
+            game.Run(seconds: .6f);
+        }
+        Assert.Equal(size, last.LocalScale.X, tolerance: .001f);
+    }
+
+    [Fact]
     public void A_flicked_sticker_flies_off_and_is_gone_and_one_that_is_put_down_stays()
     {
         Drop(2);

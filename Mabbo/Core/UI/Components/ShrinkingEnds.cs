@@ -14,6 +14,13 @@ public sealed class ShrinkingEnds : InterfacePart
 
     protected override void Awake() => view = Get<ScrollView>()!;
 
+    /// <summary>A thing that springs back from a finger does so from its own size: else it would become smaller with each tap.</summary>
+    protected override void Update()
+    {
+        foreach (var thing in view.content.Children)
+            if (sizes.TryGetValue(thing, out var last) && last.Own != last.Here && Tween.IsMoving(thing)) thing.LocalScale += last.Own - last.Here;
+    }
+
     protected override void LateUpdate()
     {
         foreach (var thing in view.content.Children)
