@@ -121,13 +121,16 @@ public class StagePlayPunchRotationOnTap : StagePlayAbstractTappableBrick
     public float rotationDuration = 2.4f, distance = 90;
     public int vibrato = 2;
 
+    private Quaternion baseRotation;
+
+    protected override void Start() => baseRotation = spinGroup.LocalRotation;
     protected override void HandleTapped(ITouchable touchable) => PunchRotation();
 
     public virtual void PunchRotation()
     {
         if (!baseProp.IsAttached) return;
         Tween.KillAll(spinGroup);
-        spinGroup.LocalRotation = Quaternion.Identity;
+        spinGroup.LocalRotation = baseRotation;
         spinGroup.PunchRotation(new(0, -distance, 0), rotationDuration, vibrato, elasticity: 1);
     }
 }
