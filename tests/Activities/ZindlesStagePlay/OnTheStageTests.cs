@@ -178,4 +178,45 @@ public sealed class OnTheStageTests : IDisposable
         game.Run(seconds: 1.5f);
         Assert.True(OnStage("Tobble").Position.Y > 5 * Bricks.Height);
     }
+
+    [Fact]
+    public void On_two_balloons_somebody_floats_above_a_house_and_not_within_it()
+    {
+        var tobble = Players.First(player => player.Name == "Tobble");
+        var template = StageToys.Garden.SelectMany(place => place.Turns).First(toy => toy.SpawnableTransform.Name == "Balloon").SpawnableTransform;
+        for (int i = 0; i < 2; i++)
+        {
+            var balloon = game.Scene.Create(template, at: new(-3, 2, 0)).Transform;
+            balloon.Get<BuildComponent>()!.SetData(Board);
+            game.Run(seconds: .3f);
+            var prop = balloon.Get<StagePlayBalloon>()!;
+            prop.AddAttachPoints(Board.HandsFor(prop));
+            Assert.True(tobble.TryPickUp(prop));
+            // On the ground it stays idle with one.
+            game.Run(seconds: .3f);
+        }
+        Assert.IsType<StagePlayFloatWithBalloon>(tobble.CurrentState);
+        game.Finger.Press(tobble);
+        game.Finger.MoveTo(Seen(2.5f, 3), seconds: .8f);
+        game.Run(seconds: .5f);
+        game.Finger.Lift();
+        game.Run(seconds: 6);
+        Assert.False(Board.IsWithinAnchoredBricks(tobble.Get<BuildComponent>()!));
+    }
+
+    [Fact]
+    public void A_ghost_that_swings_at_a_tap_looks_at_the_child_again()
+    {
+        scene.NextStage();
+        scene.NextStage();
+        game.Run(seconds: 1.5f);
+        TakeOut("Ghost", Seen(-6.5f, .4f));
+        var ghost = OnStage("Ghost");
+        Assert.True(ghost.Get<BuildComponent>()!.IsAttached);
+        var look = ghost.Get<StagePlayPunchRotationOnTap>()!.spinGroup;
+        var ahead = look.Forward;
+        game.Finger.Tap(ghost);
+        game.Run(seconds: 3);
+        Assert.Equal(0, Vector3.Distance(ahead, look.Forward), tolerance: .01f);
+    }
 }

@@ -79,6 +79,15 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     private bool IsOverSomebody(BuildComponent item, float x) => AnchoredBricks.Concat(LooseBricks).OfType<BuildComponentTottle>()
         .Any(figure => figure != item && !figure.IsDragging && MathF.Abs(figure.Transform.Position.X - x) < HalfWidthOf(figure) + HalfWidthOf(item));
 
+    /// <summary>How high whatever is built reaches where a figure hangs.</summary>
+    public float TopBelow(BuildComponentTottle figure)
+    {
+        float x = figure.Transform.Position.X, half = figure.LocalOutline.Max(corner => corner.X);
+        return AnchoredBricks
+            .Where(brick => brick is not (BasePlate or BuildComponentTottle) && MathF.Abs(brick.Transform.Position.X - x) < HalfWidthOf(brick) + half)
+            .Select(brick => brick.Transform.Position.Y + brick.LocalOutline.Select(corner => corner.Y).Append(0).Max()).Append(0).Max();
+    }
+
     private static float HalfWidthOf(BuildComponent item) =>
         item is BuildComponentTottle ? withEars : item.LocalOutline.Count == 0 ? .5f : item.LocalOutline.Max(corner => MathF.Abs(corner.X));
 

@@ -9,6 +9,8 @@ public class StagePlayBalloonHoldingBehaviour : BalloonHoldingBehavior
     /// <summary>What it calls out as it is lifted up, and as it spins.</summary>
     public string liftedUpVO = "", spinVO = "";
 
+    public override float FloatHeight => MathF.Max(floatHeight, (tottle as StagePlayTottle)?.HeightAboveHouse ?? 0);
+
     protected override void UpdateStateBasedOnBalloonCount(int balloonCount)
     {
         var towardsChild = Motion.LookRotation(-Vector3.UnitZ);
@@ -38,7 +40,7 @@ public class StagePlayBalloonHoldingBehaviour : BalloonHoldingBehavior
     }
 }
 
-/// <summary>Floats where others push it, but never nearer or farther than the play.</summary>
+/// <summary>Floats where others push it, but never nearer or farther than the play, nor within a tower.</summary>
 public class StagePlayFloatWithBalloon : FloatWithBalloonState
 {
     private Vector3 dragPlanePoint;
@@ -49,5 +51,6 @@ public class StagePlayFloatWithBalloon : FloatWithBalloonState
         GeometryClasses.TryGetPlaneAndRayIntersectionPoint(tottle.DraggingPlane, new(new(0, 0, 1500), -Vector3.UnitZ), ref dragPlanePoint);
     }
 
-    protected override Vector3 Bound(Vector3 target) => target with { Z = dragPlanePoint.Z };
+    protected override Vector3 Bound(Vector3 target) =>
+        target with { X = tottle is StagePlayTottle { HeightAboveHouse: null } actor ? actor.BesideHouse : target.X, Z = dragPlanePoint.Z };
 }

@@ -84,9 +84,20 @@ public class StagePlayTottle : BrickBuildingTottle
     public AttachPoint? FindRoof()
     {
         buildComponent.BuildingController.SetComponentAttachPoints(buildComponent);
-        return AttachPoints.Where(point => IsOnTop(point) && point.Transform.Position.Y + capsuleCollider.Height - chin < Playhouse.VALANCE)
+        return AttachPoints.Where(point => IsOnTop(point) && IsSeenAt(point.Transform.Position.Y))
             .MinBy(point => MathF.Abs(point.Transform.Position.X - Transform.Position.X));
     }
+
+    private bool IsSeenAt(float height) => height + capsuleCollider.Height - chin < Playhouse.VALANCE;
+
+    /// <summary>How high one must float here to be above what is built; null where that reaches up to the valance.</summary>
+    public float? HeightAboveHouse =>
+        buildComponent.BuildingController is StagePlayBrickBuildingController board && board.TopBelow(buildComponent) is var top && IsSeenAt(top) ? top : null;
+
+    /// <summary>The nearest place beside it.</summary>
+    public float BesideHouse =>
+        buildComponent.BuildingController is StagePlayBrickBuildingController board && board.TryFindRoomFor(buildComponent, Transform.Position, out var place)
+            ? place.X : Transform.Position.X;
 
     /// <summary>Out of the chest and over a roof, it lands there.</summary>
     public override void Fall()

@@ -16,7 +16,7 @@ public class BalloonHoldingBehavior : Component
     public event Action<MabboTottle>? OnSpin;
 
     public int NumBalloonsHeld => heldBalloons.Count;
-    public float FloatHeight => floatHeight;
+    public virtual float FloatHeight => floatHeight;
     /// <summary>Where others have pushed it: a way for each step.</summary>
     public Vector3 Velocity { get; set; }
 
