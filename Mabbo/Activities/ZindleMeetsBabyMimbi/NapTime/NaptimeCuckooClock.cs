@@ -25,20 +25,19 @@ public sealed class NaptimeCuckooClock : AbstractTappable
 
     protected override void HandleTap()
     {
-        Transform.BlendPunchRotation(Transform.Forward * 25, seconds: .5f);
+        // Not on top of its shaking: afterwards it would hang askew.
+        Transform.PunchRotation(Transform.Forward * 25, seconds: .5f);
         PlaySound();
     }
 
     public IEnumerator PlayClock()
     {
         float rest = Transform.LocalPosition.Y;
-        var turn = Transform.LocalRotation;
         var story = new Sequence(this);
         foreach (var (height, seconds, degrees, vibrato) in calls)
             story.Append(this.LocalMoveTo(Axis.Y, rest + height, rise, Ease.InQuad)).Append(ClockOpen)
                 .Append(this.ShakeRotation(new(degrees * .3f, degrees * .3f, degrees), seconds, vibrato)).Append(PlaySound)
                 .Append(this.LocalMoveTo(Axis.Y, rest, fall)).Append(ClockClosed);
-        story.OnKill(() => Transform.LocalRotation = turn);
         yield return Wait.Until(() => !story.IsPlaying);
     }
 
