@@ -86,12 +86,10 @@ public sealed partial class EntertainingMimbiSceneController
             hider.PutEverythingDown();
             yield return hider.FreakWithBuilder();
         }
-        else if (!hider.IsHoldingProp) yield return hider.WaveAtWithBuilder().SetTarget(mimbiPropWrapper);
-        else
-        {
-            hider.WaveHolding();
-            yield return Wait.Until(() => hider.IsIdle);
-        }
+        else if (hider.IsHoldingProp) hider.WaveHolding();
+        else yield return hider.WaveAtWithBuilder().SetTarget(mimbiPropWrapper);
+        // Whoever has been found a moment before comes up laughing.
+        yield return Wait.Until(() => hider.IsIdle || !to.IsOccupiedBy(hider));
         if (!to.IsOccupiedBy(hider)) yield break;
         hider.Detach();
         hider.Transform.Position = hider.Transform.Position with { Y = hider.GroundLevel };
