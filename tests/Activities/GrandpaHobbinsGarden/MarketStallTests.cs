@@ -35,10 +35,13 @@ public sealed class MarketStallTests : IDisposable
         Assert.All(carts.AvailableFoodProps, food => Assert.True(carts.IsFoodPropAttachedToCart(food)));
     }
 
-    [Fact]
-    public void Food_reaches_a_customer_by_taps_alone()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Food_reaches_a_customer_by_taps_alone(bool hasRefusedSomething)
     {
         var customer = WaitForCustomer();
+        if (hasRefusedSomething) customer.TryPickUp(OnSale(food => !customer.IsFoodItemCorrect(food)));
+        game.Run(seconds: 4);
         var food = OnSale(customer.IsFoodItemCorrect);
 
         game.Finger.Tap(food);

@@ -11,7 +11,8 @@ public sealed partial class MarketStallSceneController
 
     private void HandleCustomerTapped(ITouchable touchable)
     {
-        if (!CanGive(zindle) && !CanGive(grandpa)) return;
+        // What he has refused he eats now, after all.
+        if (currentCustomer is { IsHoldingProp: true } || !CanGive(zindle) && !CanGive(grandpa)) return;
         ZindleShopKeeperTottle giver = CanGive(zindle) ? zindle : grandpa;
         currentCustomer!.TurnTo(giver.Transform);
         TakePropToTottle(giver, currentCustomer);
@@ -28,8 +29,8 @@ public sealed partial class MarketStallSceneController
         else if (carts.IsAnyFoodMissing) GrandpaResetCarts();
     }
 
-    private bool CanGive(ZindleShopKeeperTottle giver) =>
-        isCustomerInScene && giver.IsHoldingProp && currentCustomer is { IsHoldingProp: false, IsSatisfied: false };
+    /// <summary>Also to somebody who still holds what he has refused: he puts that back.</summary>
+    private bool CanGive(ZindleShopKeeperTottle giver) => isCustomerInScene && giver.IsHoldingProp && currentCustomer is { IsSatisfied: false };
 
     private void HandleFoodTapped(ITouchable touchable)
     {
@@ -69,7 +70,7 @@ public sealed partial class MarketStallSceneController
         try
         {
             if (giver.HeldProps.OfType<BaseProp>().FirstOrDefault() is not { } prop) yield break;
-            bool IsOff() => !prop.Exists() || !giver.HeldProps.Contains(prop) || receiver.IsHoldingProp || receiver != CurrentCustomer;
+            bool IsOff() => !prop.Exists() || !giver.HeldProps.Contains(prop) || receiver.IsSatisfied || receiver != CurrentCustomer;
             yield return Wait.Until(() => giver.IsIdle || IsOff());
             if (giver.IsAttached && giver.TryJumpFromAttachPoint()) yield return Wait.Until(() => giver.IsIdle);
 
