@@ -153,10 +153,12 @@ public class GrowYourOwnWheelBarrow : BaseProp
 
     private void HandleOnTottleAttached(IAttachable item, AttachPoint point)
     {
-        if (!tottleDriver.IsVisible || item is not MabboTottle rider) return;
-        rider.HeldProps.OfType<BaseProp>().FirstOrDefault()?.Release();
+        if (!tottleDriver.IsVisible || item is not MabboTottle) return;
+        EmptyHandsOfRider();
         StartRoutine(Utils.DoAfter(rideDelay, () => tottleDriver.GiveRide()));
     }
+
+    private void EmptyHandsOfRider() => (sittingAttachPoint.Attached as MabboTottle)?.HeldProps.OfType<BaseProp>().FirstOrDefault()?.Release();
 
     private IEnumerator Come()
     {
@@ -213,6 +215,8 @@ public class GrowYourOwnWheelBarrow : BaseProp
         hideWheelbarrowTransform.Position = hideOnLeftSide ? leftScreenPosition - Vector3.UnitX * stoppingDistance
             : rightScreenPosition + Vector3.UnitX * stoppingDistance;
         yield return Push(hideWheelbarrowTransform);
+        // The others need what he took along.
+        EmptyHandsOfRider();
         wobblingTowerActivity.ResetTower();
         SwitchDrivers();
         IsAway = true;

@@ -52,6 +52,21 @@ public sealed class GrowYourOwnTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_in_the_wheelbarrow_leaves_the_can_to_the_others()
+    {
+        scene.GrowAllVegetables();
+        game.RunUntil(() => barrow.IsWaiting, within: 15);
+        game.Run(seconds: 3);
+        foreach (var bed in scene.sowingMounds) bed.Vegetable.AttachToPoint(bed.Vegetable.GetAvailableAttachPoint());
+        scene.zindle.AttachToPoint(barrow.SittingAttachPoint);
+        scene.wateringCan.AttachToPoint(scene.zindle.wateringCanHoldPoint);
+        Assert.True(scene.zindle.IsHoldingWateringCan);
+        game.RunUntil(() => barrow.IsAway, within: 20);
+        Assert.True(scene.zindle.IsAttached);
+        Assert.False(scene.zindle.IsHoldingWateringCan);
+    }
+
+    [Fact]
     public void Whoever_waters_hits_every_bed_long_enough_for_two_steps()
     {
         game.Finger.Tap(scene.wateringCan);
