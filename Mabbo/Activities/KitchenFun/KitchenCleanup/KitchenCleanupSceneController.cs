@@ -289,7 +289,9 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
     {
         ResetTimeout();
         Sounds.Play(SFX.rem_bubble_spawn_short, suds);
-        SendCleanerToWashDish();
+        // What was fetched from a cupboard keeps hands from washing.
+        if (Dishes.FirstOrDefault(dish => dish is { IsClean: false, AttachPoint: PropHoldPoint }) is { } dirty) sinkDishSystem.AddToSink(dirty);
+        else SendCleanerToWashDish();
     }
 
     private void HandleProjectileSpawned(Transform projectile)

@@ -46,6 +46,16 @@ public sealed class KitchenCleanupTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_on_the_foam_washes_what_was_taken_out_of_a_cupboard()
+    {
+        var dish = scene.Dishes.Last();
+        game.Finger.Drag(dish, onto: scene.cupboardSystem.cupboards[1].AttachPoint, seconds: 1);
+        game.RunUntil(() => scene.Cleaner.HeldProps.Contains(dish) && scene.Cleaner.IsIdle, within: 20);
+        game.Finger.Tap(scene.suds);
+        game.RunUntil(() => scene.Cleaner.IsWashing, within: 8);
+    }
+
+    [Fact]
     public void Whoever_is_put_down_at_the_sink_lets_the_whole_tower_hop_in()
     {
         game.Finger.Drag(scene.Carrier!, onto: scene.sinkDishSystem, seconds: .5f);
