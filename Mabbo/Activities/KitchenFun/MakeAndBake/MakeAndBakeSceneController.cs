@@ -105,7 +105,7 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
 
     private void HandleCookingTriggerTapped(ITouchable prop)
     {
-        if (!cookingActivity.IsCurrentRecipeComplete) cookingActivity.Display();
+        if (IsActiveScene && !cookingActivity.IsCurrentRecipeComplete) cookingActivity.Display();
     }
 
     private void HandleCookingPropAttached(IAttachable item, AttachPoint point)
