@@ -36,17 +36,24 @@ public class AisleStyleGroceryShopperController : Component
 
     public void RegisterShopper(AisleStyleTottle newShopper)
     {
+        // Given to it as it left, a grocery would keep it from fetching anything.
+        PutBack(newShopper);
         shopper = newShopper;
         shopper.OnPropHeld += HandlePropHeld;
     }
 
-    /// <summary>What it holds goes back to its shelf.</summary>
     public void UnregisterShopper()
     {
         if (shopper == null) return;
         shopper.OnPropHeld -= HandlePropHeld;
-        foreach (var prop in shopper.HeldProps.OfType<BaseProp>()) prop.Release();
+        PutBack(shopper);
         shopper = null;
+    }
+
+    /// <summary>What a child holds goes back to its shelf.</summary>
+    private static void PutBack(AisleStyleTottle child)
+    {
+        foreach (var prop in child.HeldProps.OfType<BaseProp>()) prop.Release();
     }
 
     private void HandleTap(ITouchable touchable)
