@@ -145,20 +145,20 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
     private void HandleOnItemAttached(IAttachable item, AttachPoint seat)
     {
         SetUpSequence();
-        if (item is not ShadowGameTottle player || player.CupPropHoldPoint.Attached != torch || !torch.IsTurnedOn || !sequenceController.IsInProgress) return;
+        if (item is not ShadowGameTottle player || !HasTorch(player) || !torch.IsTurnedOn || !sequenceController.IsInProgress) return;
         currentPlayer = player;
         ShowRiddle();
     }
 
     private void HandleOnItemDetached(IAttachable item, AttachPoint seat)
     {
-        if (item is ShadowGameTottle player && player.CupPropHoldPoint.Attached == torch) cloudDispenserController.Hide(minimizedState: false);
+        if (item is ShadowGameTottle player && HasTorch(player)) cloudDispenserController.Hide(minimizedState: false);
     }
 
     private void HandleTorchAttached(IAttachable item, AttachPoint point)
     {
         SetUpSequence();
-        currentPlayer = tottles.Find(tottle => tottle.CupPropHoldPoint.Attached == torch);
+        currentPlayer = tottles.Find(HasTorch);
         if (currentPlayer is { IsAttached: true }) ShowRiddle();
     }
 
@@ -193,10 +193,17 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
         return true;
     }
 
-    private void SeekTorchAndSit(ShadowGameTottle tottle) => tottle.WhenIdle(() => tottle.Seek(torch.Transform, near, doOnComplete: () => tottle.WhenIdle(() =>
+    private void SeekTorchAndSit(ShadowGameTottle tottle) => tottle.WhenIdle(() =>
     {
-        if (tottle.CupPropHoldPoint.Attached == torch || tottle.TryPickUp(torch)) SitTottle(tottle);
-    }), cancelCondition: () => IsGuessing));
+        // Nobody gets nearer to what he holds himself.
+        if (HasTorch(tottle)) SitTottle(tottle);
+        else tottle.Seek(torch.Transform, near, doOnComplete: () => tottle.WhenIdle(() =>
+        {
+            if (HasTorch(tottle) || tottle.TryPickUp(torch)) SitTottle(tottle);
+        }), cancelCondition: () => IsGuessing);
+    });
+
+    private bool HasTorch(ShadowGameTottle tottle) => tottle.CupPropHoldPoint.Attached == torch;
 
     private void SitTottle(ShadowGameTottle tottle) => tottle.WhenIdle(() =>
     {

@@ -114,6 +114,17 @@ public sealed class ShadowPuppetsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_tapped_with_the_torch_in_his_hand_sits_down_with_it()
+    {
+        var player = Player!;
+        game.Finger.Drag(player, to: new Vector2(960, 300), seconds: .3f);
+        game.RunUntil(() => player.IsIdle && !player.IsAttached, within: 2);
+        game.Finger.Tap(player);
+        game.RunUntil(() => player.IsSitting, within: 8);
+        Assert.Equal(player, Player);
+    }
+
+    [Fact]
     public void Whoever_sits_down_with_the_torch_in_the_dark_throws_a_shadow_when_it_shines_again()
     {
         var player = Player!;
