@@ -159,7 +159,12 @@ public sealed partial class SunnyIslandSceneController : AbstractSceneController
         CancelTimeout();
     }
 
-    private void HandleFigDragEnd(ITouchable touchable, Finger finger) => ResetTimeout();
+    private void HandleFigDragEnd(ITouchable touchable, Finger finger)
+    {
+        ResetTimeout();
+        // Woken by the child's hand and put down on the same seat, he dozes off again.
+        if (GetHobbin(touchable) == grandpa) TryMakeGrandpaDrowsy();
+    }
 
     private Hobbin? GetHobbin(object figure) => Hobbins.FirstOrDefault(hobbin => hobbin.fig == figure);
 

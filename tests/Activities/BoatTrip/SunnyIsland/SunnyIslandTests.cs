@@ -38,6 +38,10 @@ public sealed class SunnyIslandTests : IDisposable
         Assert.False(grandpa.IsSleeping);
         game.Finger.Drag(zindle, to: new Vector2(1000, 300), seconds: 1);
         game.RunUntil(() => grandpa.IsSleeping, within: 10);
+        // A hand that only lifts him a little wakes him for a while.
+        game.Finger.Drag(grandpa, onto: scene.towel1, seconds: .5f);
+        Assert.False(grandpa.IsSleeping);
+        game.RunUntil(() => grandpa.IsSleeping, within: 10);
         game.Finger.Drag(grandpa, to: new Vector2(1000, 600), seconds: 1);
         game.RunUntil(() => grandpa.IsIdle && !grandpa.IsAttached, within: 5);
     }
