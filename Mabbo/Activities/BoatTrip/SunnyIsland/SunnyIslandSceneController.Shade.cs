@@ -31,6 +31,8 @@ public sealed partial class SunnyIslandSceneController
         if (!isParasolHoppingInPlace && IsActiveScene)
             foreach (var hobbin in Hobbins.Where(IsInShade)) HobbinRelief(hobbin);
         isParasolHoppingInPlace = false;
+        // While it was in the air his eyes may have been about to close.
+        TryMakeGrandpaDrowsy();
     }
 
     private void HandleParasolDetached(IAttachable item, AttachPoint point)
