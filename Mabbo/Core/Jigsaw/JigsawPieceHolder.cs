@@ -54,7 +54,10 @@ public sealed class JigsawPieceHolder : Component
             foreach (var hit in hits.OrderBy(hit => Vector3.DistanceSquared(hit.Transform.Position, triggerPiece.Transform.Position)))
                 if (hit.InParents<JigsawPieceHolder>() is { } other && other != this && !candidates.Contains(other)) candidates.Add(other);
         }
-        return candidates.Exists(other => controller.TryMatchPieces(this, other));
+        if (!candidates.Exists(other => controller.TryMatchPieces(this, other))) return false;
+        // If the whole picture lies there in two parts by now, nobody would know what is still missing.
+        if (controller.Holders.Count == 2) TryConnect(triggerPiece);
+        return true;
     }
 
     /// <summary>Takes over the pieces of a resting group, which stay where they are, and lays its own exactly beside them.</summary>

@@ -85,6 +85,16 @@ public sealed class JigsawPlayTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_that_was_laid_from_its_corners_is_complete_with_the_last_piece()
+    {
+        Begin(4);
+        var corner = Piece(0, 0);
+        game.Finger.Drag(corner, to: new Vector2(830, 400), seconds: .2f);
+        foreach (var (x, y) in new[] { (1, 1), (1, 0), (0, 1) }) Lay(Piece(x, y), corner, new(x, y));
+        Assert.Contains("complete", diary);
+    }
+
+    [Fact]
     public void A_piece_stays_under_its_finger_when_another_hand_joins_something_to_it()
     {
         Begin(4);
