@@ -18,6 +18,8 @@ public class UIBlockingProp : Component
         while (true)
         {
             yield return Wait.Seconds(1);
+            // On the way to another scene everything passes behind the buttons.
+            if (!this.IsShown || Camera.Main.IsTravelling) continue;
             if (!prop.IsAttached && !prop.IsDragging && UIBlockingController.Instance is { } controller && controller.IsObjectBlocked(Transform))
                 OnBlocked?.Invoke(Transform);
         }
