@@ -8,7 +8,16 @@ public static class Punches
 
     private sealed record Knock(Tween Tween, Vector3 Rest);
 
-    internal static void Forget() => running.Clear();
+    // What lies on top of a thing's own turn: only all of it together can be taken off again.
+    private static readonly Dictionary<Transform, List<Swing>> swinging = [];
+
+    private sealed record Swing(Transform? Place) { public Quaternion Turn = Quaternion.Identity; }
+
+    internal static void Forget()
+    {
+        running.Clear();
+        swinging.Clear();
+    }
 
     /// <param name="vibrato">Swings in a second.</param>
     /// <param name="elasticity">How far it swings to the other side: 0 not at all, 1 as far.</param>
@@ -19,7 +28,7 @@ public static class Punches
         Start(part, "scale", t => t.LocalScale, (t, v) => t.LocalScale = v, Swings(by, seconds, vibrato, elasticity), seconds);
 
     public static Tween PunchRotation(this IPart part, Vector3 degrees, float seconds, int vibrato = 10, float elasticity = 1) =>
-        Start(part, "rotation", t => t.LocalEulerAngles, (t, v) => t.LocalEulerAngles = v, Swings(degrees, seconds, vibrato, elasticity), seconds);
+        Start(part, "rotation", Angles, Turn, Swings(degrees, seconds, vibrato, elasticity), seconds);
 
     /// <summary>Swings on top of whatever else moves or turns the thing.</summary>
     public static Tween BlendPunchPosition(this IPart part, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1) =>
@@ -31,25 +40,43 @@ public static class Punches
     /// <summary>Turns on top of whatever else turns the thing. Put elsewhere, it hangs there as it was put.</summary>
     public static Tween BlendPunchRotation(this IPart part, Vector3 degrees, float seconds, int vibrato = 10, float elasticity = 1)
     {
-        var swing = Swings(degrees, seconds, vibrato, elasticity);
-        var last = Quaternion.Identity;
-        var place = part.Transform.Parent;
+        var (thing, swing) = (part.Transform, Swings(degrees, seconds, vibrato, elasticity));
+        var mine = new Swing(thing.Parent);
+        if (!swinging.TryGetValue(thing, out var all)) swinging[thing] = all = [];
+        all.Add(mine);
         return Tweens.Run(0, 1, seconds, t =>
         {
-            var now = Motion.Euler(swing(t));
-            part.Transform.LocalRotation = part.Transform.LocalRotation * Quaternion.Inverse(last) * now;
-            last = now;
-        }, Ease.Linear, part).While(() => part.Transform.Parent == place);
+            var bare = thing.LocalRotation * Quaternion.Inverse(SwingOf(thing));
+            mine.Turn = Motion.Euler(swing(t));
+            thing.LocalRotation = bare * SwingOf(thing);
+        }, Ease.Linear, part).While(() => thing.Parent == mine.Place).OnKill(() =>
+        {
+            all.Remove(mine);
+            if (all.Count == 0) swinging.Remove(thing);
+        });
     }
 
     public static Tween ShakePosition(this IPart part, Vector3 strength, float seconds, int vibrato = 10, bool fades = true) =>
         Start(part, "position", t => t.LocalPosition, (t, v) => t.LocalPosition = v, Trembling(strength, seconds, vibrato, fades), seconds);
 
     public static Tween ShakeRotation(this IPart part, Vector3 degrees, float seconds, int vibrato = 10, bool fades = true) =>
-        Start(part, "rotation", t => t.LocalEulerAngles, (t, v) => t.LocalEulerAngles = v, Trembling(degrees, seconds, vibrato, fades), seconds);
+        Start(part, "rotation", Angles, Turn, Trembling(degrees, seconds, vibrato, fades), seconds);
 
     public static Tween ShakeScale(this IPart part, Vector3 strength, float seconds, int vibrato = 10, bool fades = true) =>
         Start(part, "scale", t => t.LocalScale, (t, v) => t.LocalScale = v, Trembling(strength, seconds, vibrato, fades), seconds);
+
+    private static Quaternion SwingOf(Transform thing)
+    {
+        var whole = Quaternion.Identity;
+        if (!swinging.TryGetValue(thing, out var all)) return whole;
+        foreach (var swing in all)
+            if (swing.Place == thing.Parent) whole *= swing.Turn;
+        return whole;
+    }
+
+    // Its own turn, without what swings on top of it.
+    private static Vector3 Angles(Transform thing) => (thing.LocalRotation * Quaternion.Inverse(SwingOf(thing))).ToEuler();
+    private static void Turn(Transform thing, Vector3 angles) => thing.LocalRotation = Motion.Euler(angles) * SwingOf(thing);
 
     private static Tween Start(IPart part, string what, Func<Transform, Vector3> read, Action<Transform, Vector3> write, Func<float, Vector3> swing,
         float seconds)

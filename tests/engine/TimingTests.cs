@@ -157,6 +157,23 @@ public sealed class TimingTests : IDisposable
         Assert.Equal(Vector3.Zero, actor.Transform.Position);
     }
 
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void However_a_thing_is_made_to_swing_again_it_hangs_as_before(bool firstBlends, bool thenBlends)
+    {
+        var rest = actor.Transform.LocalRotation = Motion.Euler(20, 150, 0);
+        Swing(firstBlends, new(0, 0, 40), seconds: .5f);
+        game.Run(steps: 9);
+        Swing(thenBlends, new(25, 0, 10), seconds: .8f);
+        game.Run(seconds: 1);
+        Assert.True(Motion.Angle(rest, actor.Transform.LocalRotation) < .1f);
+
+        void Swing(bool blends, Vector3 degrees, float seconds) =>
+            _ = blends ? actor.BlendPunchRotation(degrees, seconds) : actor.PunchRotation(degrees, seconds);
+    }
+
     [Fact]
     public void Knocks_and_shakes_ride_on_a_walk_and_leave_nothing_behind()
     {
