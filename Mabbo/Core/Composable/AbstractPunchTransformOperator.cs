@@ -1,10 +1,13 @@
 namespace Mabbo.Composable;
 
 /// <summary>Knocks its target, which swings back to where it was.</summary>
-public abstract class AbstractPunchTransformOperator(Aspect aspect) : AbstractTweenComponentOperator(aspect)
+public abstract class AbstractPunchTransformOperator : AbstractTweenComponentOperator
 {
     public int vibrato = 10;
     public float elasticity = 1;
+
+    // Cut short in the middle of a swing it would hang askew, and more so with each tap.
+    protected AbstractPunchTransformOperator(Aspect aspect) : base(aspect) => cancelType = CancelType.Complete;
 
     protected override void DoPerform()
     {

@@ -87,7 +87,7 @@ public class LollipopProp : AttachPointAdjustedBaseProp, ITimeOutHandler
     public override void HandleMeasured()
     {
         IsTouchable = false;
-        this.PunchRotation(new(0, 180, 0), turning, vibrato: 2, elasticity: .5f).OnKill(() => IsTouchable = true);
+        TurnOnTheSpot(this.PunchRotation(new(0, 180, 0), turning, vibrato: 2, elasticity: .5f)).OnKill(() => IsTouchable = true);
     }
 
     public void HandleTimeOut()
@@ -95,5 +95,12 @@ public class LollipopProp : AttachPointAdjustedBaseProp, ITimeOutHandler
         if (Transform.IsActive) HandleMeasured();
     }
 
-    public override void PrepareForAuscultation() => this.PunchRotation(new(0, 20, 0), seconds: 1);
+    public override void PrepareForAuscultation() => TurnOnTheSpot(this.PunchRotation(new(0, 20, 0), seconds: 1));
+
+    /// <summary>Whoever takes it meanwhile holds it as he likes.</summary>
+    private Tween TurnOnTheSpot(Tween turn)
+    {
+        var place = AttachPoint;
+        return turn.While(() => AttachPoint == place);
+    }
 }
