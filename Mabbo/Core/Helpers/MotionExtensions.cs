@@ -9,6 +9,8 @@ public static partial class MotionExtensions
     public static void Wobble(this IPart part, Vector3? direction = null)
     {
         var thing = part.Transform;
+        // Still jumping home it would land beside its place, and askew.
+        if (thing.Get<BaseProp>() is { IsOnWayHome: true }) return;
         thing.Hop(height: .4f, seconds: .5f);
         thing.BlendPunchRotation((direction ?? thing.Forward).Normalised() * 25, seconds: .5f);
     }

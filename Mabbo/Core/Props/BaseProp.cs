@@ -31,6 +31,7 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
     /// <summary>The point it sits on.</summary>
     public AttachPoint? AttachPoint { get; set; }
     public bool IsAttached => AttachPoint != null;
+    public bool IsOnWayHome => wayHome is { IsPlaying: true };
     public bool ReturnToOrigin { get => returnToOrigin; set => returnToOrigin = value; }
     public float ArmLiftAmount => armLiftAmount;
     public IReadOnlyList<AttachPoint> AttachPoints => attachPoints;

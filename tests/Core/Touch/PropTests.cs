@@ -116,6 +116,19 @@ public sealed class PropTests : IDisposable
     }
 
     [Fact]
+    public void A_cup_tapped_on_its_way_lands_straight()
+    {
+        game.Finger.Press(cup);
+        game.Finger.MoveTo(new Vector2(900, 950));
+        home.Transform.Destroy();
+        game.Finger.Lift();
+        game.Run(seconds: .15f);
+        cup.Wobble();
+        game.Run(seconds: 2);
+        Assert.Equal((new Vector3(-4, 1, 0), Quaternion.Identity), (cup.Transform.Position, cup.Transform.Rotation));
+    }
+
+    [Fact]
     public void A_cup_whose_home_is_gone_lands_where_that_was()
     {
         int returns = 0;

@@ -53,6 +53,20 @@ public sealed class WiringTests : IDisposable
     }
 
     [Fact]
+    public void What_is_knocked_again_while_it_still_swings_stands_as_before()
+    {
+        var thing = Scene.Permanent.Create("armchair");
+        var knock = thing.Add<PunchRotation>(punch => punch.target = new(0, 0, 20));
+        for (int i = 0; i < 5; i++)
+        {
+            knock.Perform();
+            game.Run(seconds: .15f);
+        }
+        game.Run(seconds: 1);
+        Assert.Equal(Quaternion.Identity, thing.LocalRotation);
+    }
+
+    [Fact]
     public void Timers_tweens_and_choosers()
     {
         var thing = Scene.Permanent.Create("thing");

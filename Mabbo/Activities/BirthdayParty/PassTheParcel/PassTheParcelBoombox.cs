@@ -44,7 +44,7 @@ public sealed class PassTheParcelBoombox : Boombox
     /// <summary>Not now.</summary>
     private void Jump()
     {
-        Tween.KillAll(innerTransform);
+        Tween.CompleteAll(innerTransform);
         innerTransform.Position = originalPosition;
         innerTransform.JumpTo(originalPosition, height: .2f, count: 1, seconds: .5f);
     }

@@ -81,7 +81,7 @@ public class LollipopProp : AttachPointAdjustedBaseProp, ITimeOutHandler
     protected override void HandleTap()
     {
         base.HandleTap();
-        if (AttachPoint is not PropHoldPoint) this.BlendPunchRotation(new(0, 0, 14), seconds: .6f, vibrato: 6);
+        if (AttachPoint is not PropHoldPoint && !IsOnWayHome) this.BlendPunchRotation(new(0, 0, 14), seconds: .6f, vibrato: 6);
     }
 
     public override void HandleMeasured()
