@@ -152,10 +152,13 @@ public sealed partial class SmoothieMakerSceneController : AbstractSceneControll
 
     private void HandleSmoothieConsumed(Transform drunk)
     {
-        if (!IsActiveScene) return;
-        ResetTimeout();
-        if (smoothieHoldingTottle == zindle) zindle.Say(VO.emb_zindle_catchphrase_ohgoody_yum);
-        Celebrate();
+        // Unseen nobody rejoices, but the next one comes all the same.
+        if (IsActiveScene)
+        {
+            ResetTimeout();
+            if (smoothieHoldingTottle == zindle) zindle.Say(VO.emb_zindle_catchphrase_ohgoody_yum);
+            Celebrate();
+        }
         CalloutCatchphrase();
         StartRoutine(Utils.DoAfter(servingDelay, () =>
         {

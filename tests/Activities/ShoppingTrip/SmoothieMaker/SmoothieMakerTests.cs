@@ -48,6 +48,30 @@ public sealed class SmoothieMakerTests : IDisposable
     }
 
     [Fact]
+    public void After_a_last_sip_that_nobody_has_seen_there_is_another_bottle_and_another_customer()
+    {
+        var customer = scene.Customer!;
+        game.Finger.Tap(Bottle);
+        Mix();
+        Give(Bottle, customer);
+        while (Bottle.Drink.NumDrinksTaken < 2)
+        {
+            game.Finger.Tap(Bottle);
+            game.Run(seconds: 3.5f);
+        }
+        game.Finger.Tap(Bottle);
+        game.Run(seconds: .5f);
+        scene.HandleTransitionAway();
+        game.Run(seconds: 3);
+        Assert.False(Bottle.Transform.Active);
+        scene.HandleTransitionIn();
+        scene.HandleTransitionInComplete();
+        game.Run(seconds: 6);
+        Assert.True(Bottle.Transform.Active);
+        Assert.NotEqual(customer, scene.Customer);
+    }
+
+    [Fact]
     public void However_quick_the_child_is_one_sees_the_smoothie_poured()
     {
         game.Finger.Tap(Bottle);
