@@ -61,6 +61,22 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_takes_a_trolley_at_the_edge_pushes_it_into_the_picture()
+    {
+        game.RunUntil(() => !scene.ShouldTriggerInvitationToPlay && scene.zindle.IsTouchable && scene.zindle.IsIdle, within: 20);
+        game.Run(seconds: 8);
+        var trolley = scene.brickBuildingDispenser.ForceSpawnElement(scene.trolleyElement)!.Get<BuildASuperMarketTrolley>()!;
+        game.Run(seconds: 1.5f);
+        trolley.Transform.Position = trolley.Transform.Position with { X = -7.3f };
+        game.Run(seconds: 1);
+        game.Finger.Tap(trolley);
+        game.RunUntil(() => trolley.IsAttached, within: 12);
+        Assert.True(scene.zindle.Transform.Position.X < -8);
+        game.Run(seconds: 7);
+        Assert.InRange(scene.zindle.Transform.Position.X, -7, 7);
+    }
+
+    [Fact]
     public void Trolleys_that_fall_on_each_other_come_down_side_by_side()
     {
         game.Run(seconds: 1);

@@ -148,6 +148,7 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
             if (!this.Exists() || IsDragging || Vector3.Distance(child.Transform.Position, approachPoint.Transform.Position) > arm) return;
             AttachToPoint(child.TrolleyHoldPoint);
             Drop();
+            child.ComeIntoPicture();
         });
     }
 }

@@ -1,3 +1,5 @@
+using Mabbo.Tottle.AI;
+
 namespace Mabbo.ShoppingTrip;
 
 /// <summary>One of the children in their own shop. It carries bricks and pushes a trolley.</summary>
@@ -87,6 +89,13 @@ public class BuildASupermarketTottle : BrickBuildingTottle
     /// <summary>In the end one sees who it is, and the trolley beside.</summary>
     public void Stroll(float seconds, Action? doAlways = null) =>
         Wander(seconds, doOnComplete: () => WhenIdle(() => TurnTo(Transform.Forward.X < 0 ? halfLeft : halfRight)), doAlways: doAlways);
+
+    /// <summary>The handle of a trolley at the edge is beside the picture: nobody stays there with it.</summary>
+    public void ComeIntoPicture()
+    {
+        float x = Transform.Position.X;
+        if (Get<SteeredAiAgent>()?.Bounds is { } square && (x < square.XMin || x > square.XMax)) Stroll(strollTime);
+    }
 
     /// <summary>Nobody hears the trolley any more.</summary>
     public void StopRolling() => Sounds.Stop(SFX.sho_trolley_roll_loop, Transform);
