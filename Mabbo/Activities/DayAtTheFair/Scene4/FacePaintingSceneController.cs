@@ -72,7 +72,8 @@ public sealed partial class FacePaintingSceneController : AbstractSceneControlle
 
     private IEnumerator TakeSeat(FacePaintingTottle first)
     {
-        var way = first.SeekWithBuilder(chair.Transform).SetStoppingDistance(1).DoRun(true).AsErrand();
+        // From the front: the way to the chair itself leads through the brick and behind the seat.
+        var way = first.SeekWithBuilder(chair.standingLocation).SetStoppingDistance(1).DoRun(true).AsErrand();
         yield return way;
         if (way.IsComplete) first.WhenIdle(() => first.JumpToAttachPoint(chair.SeatAttachPoint, jumpTime, Utils.JumpCurve));
     }
