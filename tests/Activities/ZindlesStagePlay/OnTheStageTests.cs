@@ -219,4 +219,26 @@ public sealed class OnTheStageTests : IDisposable
         game.Run(seconds: 3);
         Assert.Equal(0, Vector3.Distance(ahead, look.Forward), tolerance: .01f);
     }
+
+    [Fact]
+    public void Flippers_point_where_their_wearer_looks()
+    {
+        scene.NextStage();
+        game.Run(seconds: 1.5f);
+        TakeOut("Flippers", Camera.Main.WorldToScreen(OnStage("Tobble").Position + Vector3.UnitY).XY());
+        var flippers = OnStage("Flippers");
+        Assert.True(flippers.IsBelow(OnStage("Tobble")));
+        var look = flippers.AllInChildren<Transform>().First(part => part.Name == "Look");
+        Assert.Equal(1, Vector3.Dot(look.Forward, OnStage("Tobble").Forward), tolerance: .01f);
+    }
+
+    [Fact]
+    public void What_is_held_before_the_mixer_is_not_for_who_stands_beside_it()
+    {
+        for (int world = 0; world < 5; world++) scene.NextStage();
+        game.Run(seconds: 1.5f);
+        TakeOut("Mixer", Seen(-6, 1));
+        TakeOut("Bowl", Seen(-5.5f, 1));
+        Assert.False(game.Find<StagePlayTappableMixer>().bowlAttachPoint.IsAvailable);
+    }
 }

@@ -84,6 +84,16 @@ public sealed class StageToysTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_one_hand_full_takes_the_next_toy_with_the_other()
+    {
+        Put(("Zindle", -2, 0), ("Shovel", 3, 0), ("Seed box", 6, 0));
+        var zindle = game.Find<StagePlayTottle>();
+        Carry(game.Find<StagePlayShovel>(), zindle);
+        Carry(game.Find<StagePlaySeedbox>(), zindle);
+        Assert.Equal(2, zindle.HeldProps.Count);
+    }
+
+    [Fact]
     public void Water_makes_a_tulip_grow_until_the_can_is_taken_away()
     {
         Put(("Watering can", -5, .6f), ("Molehill", 3, 0));
@@ -130,6 +140,16 @@ public sealed class StageToysTests : IDisposable
             Assert.True(chick.Transform.Position.Y > .05f);
             game.Run(seconds: 1.5f);
         }
+    }
+
+    [Fact]
+    public void A_toy_that_has_been_turned_round_looks_at_the_child_again()
+    {
+        Put(("Chick", 0, 0));
+        var chick = game.Find<StagePlayBuildComponentProp>().Transform;
+        chick.Rotation = Motion.Euler(0, 170, 0);
+        game.Run(seconds: 4);
+        Assert.True(chick.Forward.Z > .9f);
     }
 
     [Fact]

@@ -93,7 +93,7 @@ public class StagePlayBrickBuildingHeldProp : BrickBuildingHeldProp
     }
 
     /// <summary>Held against somebody, it is meant for him, though its foot may hang over the boards.</summary>
-    protected override IReadOnlyList<AttachPoint> PlacesForFinger => handUnderFinger is { } hand ? [hand] : attachPoints;
+    protected override IReadOnlyList<AttachPoint> PlacesForFinger => handUnderFinger is { } hand ? [hand, .. this.FindOtherHands(hand)] : attachPoints;
 
     protected override void HandleLettingGo(Finger finger)
     {
@@ -118,10 +118,17 @@ public class StagePlayBrickBuildingHeldProp : BrickBuildingHeldProp
 
 internal static class StagePropWords
 {
-    /// <summary>The hand or the feet that a child means when it holds something against a figure.</summary>
+    /// <summary>The hand or the feet that a child means when it holds something against a figure; before the mixer or the oven it means those.</summary>
     internal static AttachPoint? FindSomebodyUnder(this BaseProp prop, Finger finger) => finger.FindPlaceFor(
         finger.PlaceOn(prop.DraggingPlane, Vector3.Zero, before: prop.Transform.Position),
-        [.. prop.AttachPoints.Where(point => (point is PropHoldPoint or PropWearablePoint) && !HasOtherBalloon(point, prop))]);
+        [.. prop.AttachPoints.Where(point => point is PropHoldPoint or PropWearablePoint ? !HasOtherBalloon(point, prop) : IsMadeFor(point, prop))]);
+
+    private static bool IsMadeFor(AttachPoint point, BaseProp prop) => point is StagePlayBowlAttachPoint or StagePlayOvenAttachPoint && point.CanAttach(prop);
+
+    /// <summary>Whoever has that one full takes it with another of his hands.</summary>
+    internal static IEnumerable<AttachPoint> FindOtherHands(this BaseProp prop, AttachPoint hand) =>
+        prop.AttachPoints.Where(point => point is PropHoldPoint && point != hand && !HasOtherBalloon(point, prop)
+            && point.InParents<MabboTottle>() == hand.InParents<MabboTottle>());
 
     /// <summary>Two balloons lift more than one: the second one is for the other hand.</summary>
     private static bool HasOtherBalloon(AttachPoint hand, BaseProp prop) =>

@@ -59,6 +59,8 @@ internal static class StageActors
         player.shadow = ScalingShadow.Under<StagePlayAttachedScalingShadow>(thing, floor: Bricks.StudHeight, size: .85f * body.Figure.Size.Girth, highest: 14, strength: .5f).Transform;
 
         var feet = body.Whole.Add("Feet").Add<PropWearableFlipperPoint>(point => point.snapDistance = .15f);
+        // Unturned, toys look at the child and figures away from it.
+        feet.Transform.LocalEulerAngles = new(0, 180, 0);
         player.propWearablePointVariations.Add(new() { Name = "Feet", PropTypeID = StagePlayBrickBuildingWearableProp.PropType.Flippers,
             PropWearablePoints = [feet] });
     }

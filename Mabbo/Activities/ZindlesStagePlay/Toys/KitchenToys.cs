@@ -7,6 +7,8 @@ namespace Mabbo.ZindlesStagePlay;
 internal static class KitchenToys
 {
     private const uint warm = 0xFFB04A;
+    /// <summary>A child gives things to the mixer or the oven, not to a place in it.</summary>
+    private const float wide = .16f;
 
     private static readonly Model ovenBody = new("Little oven", kit =>
     {
@@ -32,6 +34,7 @@ internal static class KitchenToys
         var hinge = parts.Spot("Hinge", new(0, .36f, .95f), under: body);
         parts.Add(ovenDoor, under: hinge).Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .9f, 0), new(2.3f, 1.7f, .2f), true));
         var inside = parts.Add<StagePlayOvenAttachPoint>("In the oven", new(0, .37f, 0));
+        inside.snapDistance = wide;
         parts.With<AdditionalAttachPointVariations>(more => more.AdditionAttachPoints.AddRange(new[] { BaseType.Misc, BaseType.One }.Select(foot =>
             new AdditionalAttachPointVariations.AttachPointVariation { Name = "In the oven", BaseTypeID = foot, AttachPoints = [inside] })));
         parts.With<StagePlayTappableOven>(oven => (oven.attachPoint, oven.pivot, oven.openRotation) = (inside, hinge, new(84, 0, 0)));
@@ -73,6 +76,7 @@ internal static class KitchenToys
         body.Parent!.Add<BoxCollider>(box => (box.Center, box.Size) = (new(0, .15f, 0), new(3.1f, .3f, 1.5f)));
         body.Parent!.Add<BoxCollider>(box => (box.Center, box.Size) = (new(1.08f, 1.3f, 0), new(.85f, 2.4f, 1)));
         var bowlPlace = parts.Add<StagePlayBowlAttachPoint>("Under the mixer", new(.45f, .34f, 0));
+        bowlPlace.snapDistance = wide;
         var seat = parts.Add<CannotHoldItemBuildAttachPoint>("On the mixer", new(0, 3.2f, 0), yaw: 180);
         component.attachPointVariations.Add(new() { Name = "Bowls", BaseTypeID = BaseType.Misc, BuildAttachPoints = [bowlPlace] });
         component.attachPointVariations.Add(new() { Name = "Figures", BaseTypeID = BaseType.Tottle, BuildAttachPoints = [seat] });

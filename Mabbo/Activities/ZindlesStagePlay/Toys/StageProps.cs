@@ -38,6 +38,8 @@ internal static class StageProps
         var jelly = prop.FurnishToy(parts, look, size, depth);
         prop.propTypeID = kind;
         prop.holdPosition = HoldPosition.EitherHand;
+        // Farther forwards it would fall off the boards.
+        prop.dropPropVelocity = new(0, 2, -2.5f);
         prop.look = jelly.Parent!;
         prop.grip = grip;
         prop.sizeInHand = MathF.Min(1, widestInHand / size.X);

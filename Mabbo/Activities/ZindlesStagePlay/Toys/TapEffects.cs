@@ -149,19 +149,21 @@ public class StagePlayKnockEffectOnTap : StagePlayAbstractTappableBrick
     }
 }
 
-/// <summary>Nobody has to lie on his nose: what has fallen over gets up by itself.</summary>
+/// <summary>Nobody has to lie on his nose, or show the child his back: what has fallen over or been turned round gets up by itself.</summary>
 public class StagePlayGetsUp : StagePlayAbstractTappableBrick
 {
-    private const float patience = 1.2f, upright = .85f, hop = 3.2f, turnTime = .4f;
+    private const float patience = 1.2f, upright = .85f, facing = .5f, hop = 3.2f, turnTime = .4f;
     private const float leap = 2, leapTime = .5f, sameSpot = 1;
 
     private float lyingTime;
     /// <summary>Where it got up last, unless a child has touched it since.</summary>
     private Vector3? gotUpAt;
 
+    private bool IsTurnedAway => Vector3.Dot(Transform.Forward, Vector3.Transform(Vector3.UnitZ, baseProp.DragRotation)) < facing;
+
     protected override void Update()
     {
-        bool isLying = Transform.Up.Y < upright && !baseProp.IsDragging && IsLooseAndStill;
+        bool isLying = (Transform.Up.Y < upright || IsTurnedAway) && !baseProp.IsDragging && IsLooseAndStill;
         lyingTime = isLying ? lyingTime + Time.StepSeconds : 0;
         if (lyingTime > patience) GetUp();
     }
