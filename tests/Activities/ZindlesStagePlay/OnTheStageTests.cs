@@ -241,4 +241,21 @@ public sealed class OnTheStageTests : IDisposable
         TakeOut("Bowl", Seen(-5.5f, 1));
         Assert.False(game.Find<StagePlayTappableMixer>().bowlAttachPoint.IsAvailable);
     }
+
+    [Fact]
+    public void Let_go_before_a_door_somebody_looks_out_of_it()
+    {
+        var template = StageToys.Kitchen.SelectMany(place => place.Turns).First(toy => toy.SpawnableTransform.Name == "Door brick").SpawnableTransform;
+        var door = game.Scene.Create(template, at: new(-6, 0, 0)).Transform;
+        var brick = door.Get<BuildComponent>()!;
+        brick.SetData(Board);
+        Board.SetComponentAttachPoints(brick);
+        brick.TransferAttach();
+        game.Finger.Press(OnStage("Tobble"));
+        game.Finger.MoveTo(Seen(door.Position.X, 2), seconds: .8f);
+        game.Run(seconds: .4f);
+        game.Finger.Lift();
+        game.Run(seconds: 1.5f);
+        Assert.True(OnStage("Tobble").IsBelow(door));
+    }
 }

@@ -10,6 +10,8 @@ public class StagePlayTottle : BrickBuildingTottle
 {
     private const float headThreshold = .4f, looksAroundEvery = .3f;
     private const float beside = .75f, oneStep = .5f, fallTime = .22f, ontoRoof = .7f, chin = 1.2f;
+    /// <summary>Within the frame of a door or a window.</summary>
+    private const float frameHalf = 1.3f, frameHeight = 3.3f;
 
     /// <summary>Where it can wear what.</summary>
     public List<StagePlayPropWearablePointVariation> propWearablePointVariations = [];
@@ -128,7 +130,7 @@ public class StagePlayTottle : BrickBuildingTottle
     {
         if (dragPlanes.IsFromChest) toss.Forget();
         base.HandleLettingGo(finger);
-        if (!IsAttached && !toss.IsTossed) DropOnto(SeatBelow());
+        if (!IsAttached && !toss.IsTossed) DropOnto(DoorAround() ?? SeatBelow());
     }
 
     protected override void HandleDragEnd(Finger finger)
@@ -148,6 +150,14 @@ public class StagePlayTottle : BrickBuildingTottle
         var here = Transform.Position;
         return AttachPoints.Where(point => MathF.Abs(point.Transform.Position.X - here.X) < beside && point.Transform.Position.Y < here.Y && IsOnTop(point))
             .MaxBy(point => point.Transform.Position.Y);
+    }
+
+    /// <summary>Held before a door, it is to look out there, though its feet hang high above the sill.</summary>
+    private AttachPoint? DoorAround()
+    {
+        var here = Transform.Position;
+        return AttachPoints.FirstOrDefault(point => point is not BuildAttachPoint && point.CanAttach(this)
+            && MathF.Abs(point.Transform.Position.X - here.X) < frameHalf && here.Y - point.Transform.Position.Y is > 0 and < frameHeight);
     }
 
     private bool IsOnTop(AttachPoint point) =>

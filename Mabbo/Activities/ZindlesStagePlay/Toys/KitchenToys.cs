@@ -8,7 +8,7 @@ internal static class KitchenToys
 {
     private const uint warm = 0xFFB04A;
     /// <summary>A child gives things to the mixer or the oven, not to a place in it.</summary>
-    private const float wide = .16f;
+    private const float wide = .2f;
 
     private static readonly Model ovenBody = new("Little oven", kit =>
     {
