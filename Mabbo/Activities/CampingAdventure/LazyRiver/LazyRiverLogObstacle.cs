@@ -28,9 +28,23 @@ public class LazyRiverLogObstacle : BaseLazyRiverObstacle
         DraggingPlane = GeometryClasses.PlaneThrough(draggingPlane, Vector3.UnitY);
     }
 
+    /// <summary>The water no longer takes along what a finger holds.</summary>
+    protected override void HandleDragBegin(Finger finger)
+    {
+        base.HandleDragBegin(finger);
+        if (InParents<ParallaxingLayer>() is { } river) Transform.SetParent(river.Transform);
+    }
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        base.HandleDragEnd(finger);
+        var around = InParents<ParallaxingLayer>()?.parallaxingElements.MinBy(piece => MathF.Abs(piece.Transform.Position.X - Transform.Position.X));
+        if (around != null) Transform.SetParent(around.Transform);
+    }
+
     protected override void HandleContactEnter(Contact contact)
     {
-        shakeTween?.Kill();
+        shakeTween?.Complete();
         splashParticles.Play();
         CancelDrag();
         base.HandleContactEnter(contact);
@@ -38,7 +52,7 @@ public class LazyRiverLogObstacle : BaseLazyRiverObstacle
 
     protected override void HandleTap()
     {
-        shakeTween?.Kill();
+        shakeTween?.Complete();
         splashParticles.Play();
         Sounds.Play(SFX.emb_water_splash_small, Transform);
         shakeTween = this.ShakeRotation(new(5), seconds: 1, vibrato: 5);

@@ -13,7 +13,8 @@ public class LazyRiverObstacleSpawner : Component
 
     private void HandleReposition()
     {
-        if (Current.Exists()) Current.Transform.Destroy();
+        // Also a log that the child has put there.
+        foreach (var passed in parallaxingParent.AllInChildren<BaseLazyRiverObstacle>()) passed.Transform.Destroy();
         var template = Dice.Pick(obstacles);
         var kind = template.Sample;
         Current = Create(template, parallaxingParent);

@@ -169,7 +169,8 @@ public sealed partial class LazyRiverSceneController : AbstractSceneController<L
             canoes.Find(canoe => canoe != tapped)?.TryAvoidObstacles();
         }
         else if (!tapped.HasSeatAvailable) tapped.Dip();
-        else if (tottles.Find(tottle => !IsPassenger(tottle) && tottle.CurrentState is not JumpingState) is { } next) HopToSeat(next, tapped.GetSeatTuple);
+        else if (tottles.Find(tottle => !IsPassenger(tottle) && !tottle.IsDragging && tottle.CurrentState is not JumpingState) is { } next)
+            HopToSeat(next, tapped.GetSeatTuple);
     }
 
     private void HandleTottleTapped(ITouchable touchable)

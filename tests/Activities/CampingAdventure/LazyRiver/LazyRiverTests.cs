@@ -50,6 +50,27 @@ public sealed class LazyRiverTests : IDisposable
     }
 
     [Fact]
+    public void A_log_stays_in_the_hand_while_the_river_runs_on()
+    {
+        foreach (var spawner in game.Scene.FindAll<LazyRiverObstacleSpawner>()) spawner.obstacles = [LazyRiverLogObstacle.Template];
+        foreach (var tottle in Family)
+        {
+            game.Finger.Tap(tottle);
+            game.Run(seconds: 1);
+        }
+        LazyRiverLogObstacle? log = null;
+        game.RunUntil(() => (log = game.Scene.FindAll<LazyRiverLogObstacle>().Find(log => log.Transform.Position.X is > 6 and < 12)) != null, within: 40);
+        // Nearer to the viewer than all that could push it out of the hand.
+        log!.Transform.Position = new(5, 0, -7);
+        game.Finger.Press(log);
+        game.Finger.MoveTo(new Vector2(1200, 130), seconds: .3f);
+        game.Run(seconds: 18);
+        Assert.True(log.IsDragging);
+        game.Finger.Lift();
+        game.RunUntil(() => !log.Exists(), within: 20);
+    }
+
+    [Fact]
     public void The_last_seat_starts_the_river_and_a_finger_on_a_canoe_holds_it()
     {
         game.Finger.Tap(scene.daddy);
