@@ -52,6 +52,15 @@ public sealed class SetUpCampTests : IDisposable
     }
 
     [Fact]
+    public void What_is_given_to_Zindle_stays_out_of_the_tent_behind_her()
+    {
+        var lantern = scene.props.Single(prop => prop.Name == "Lantern");
+        game.Finger.Drag(lantern, onto: scene.zindle, seconds: .6f);
+        game.Run(seconds: .5f);
+        Assert.Contains(lantern, scene.zindle.HeldProps);
+    }
+
+    [Fact]
     public void Packed_toys_fly_to_the_children_and_other_things_to_their_places()
     {
         var toy = scene.teddyBear.IsLoaded ? scene.teddyBear : scene.dinosaur;

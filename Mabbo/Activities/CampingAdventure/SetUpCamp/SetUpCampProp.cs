@@ -34,6 +34,13 @@ public class SetUpCampProp : BaseProp
         return flight;
     }
 
+    /// <summary>Held before somebody it is for him, not for the tent behind him.</summary>
+    protected override AttachPoint? FindPlace(Finger finger, Vector3 target, IReadOnlyList<AttachPoint> among)
+    {
+        var place = base.FindPlace(finger, target, among);
+        return place is null or PropHoldPoint ? place : finger.FindHandUnder(among) ?? place;
+    }
+
     protected override void HandleTap()
     {
         // Not on the way to its place.

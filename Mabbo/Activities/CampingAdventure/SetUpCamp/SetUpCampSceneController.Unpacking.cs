@@ -180,7 +180,8 @@ public sealed partial class SetUpCampSceneController
     private void TriggerZindleTossAndCatch()
     {
         if (!zindle.IsIdle || !zindle.HeldProps.Contains(teddyBear)) return;
-        bool isTossing = zindle.TrySetState(new SetUpCampTossAndCatchPropAnimationState(new IdleState(), doAlways: () => zindle.IsTouchable = true));
+        bool isTossing = zindle.TrySetState(
+            new SetUpCampTossAndCatchPropAnimationState(new IdleState(), doAlways: () => zindle.IsTouchable = true) { thrown = teddyBear });
         if (isTossing) zindle.IsTouchable = false;
     }
 }

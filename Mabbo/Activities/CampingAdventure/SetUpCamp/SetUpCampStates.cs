@@ -29,14 +29,15 @@ public class SetUpCampTossAndCatchPropAnimationState(ITottleState nextState, Act
     private const float height = 2.3f;
     private static readonly int throwSmallTrigger = Animator.Id("TossAndCatch");
 
-    private BaseProp? thrown;
+    /// <summary>Unless somebody says so, the first thing in its hands.</summary>
+    public BaseProp? thrown;
 
     protected override void HandleEnter()
     {
         duration = DurationOf("Toss-And-Catch");
         animator.IsIdle = false;
         animator.SetTrigger(throwSmallTrigger);
-        thrown = tottle.HeldProps.OfType<BaseProp>().FirstOrDefault();
+        thrown ??= tottle.HeldProps.OfType<BaseProp>().FirstOrDefault();
     }
 
     protected override void HandleUpdate(float deltaTime)

@@ -13,7 +13,8 @@ public class SetUpCampTent : AbstractTappable
         tent.pSystem.RateOverTime = 0;
         tent.entranceAttachPoint = parts.Add<AttachPoint>("Entrance", new(0, 0, RoundTent.RADIUS + .1f), yaw: 180);
         tent.entranceAttachPoint.snapDistance = .12f;
-        tent.attachPoints = [.. Enumerable.Range(0, 8).Select(i => parts.Add<AttachPoint>("Sleeping place", new(.9f * (i % 2 * 2 - 1), 0, .2f * (i / 2))))];
+        // Room for the whole family and all its luggage.
+        tent.attachPoints = [.. Enumerable.Range(0, 12).Select(i => parts.Add<AttachPoint>("Sleeping place", new(.9f * (i % 2 * 2 - 1), 0, .2f * (i / 2))))];
         foreach (var place in tent.attachPoints) place.snapDistance = .06f;
         parts.TouchBox(new(0, RoundTent.HEIGHT * .42f, 0), new(RoundTent.RADIUS * 1.7f, RoundTent.HEIGHT * .84f, RoundTent.RADIUS * 1.7f));
     });
