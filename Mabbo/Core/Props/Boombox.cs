@@ -29,10 +29,10 @@ public class Boombox : AbstractTappable
     {
         box.innerTransform = parts.Add(Toys.Boombox(), yaw: 180);
         box.pSystem = parts.Add(Notes, new(0, 1.6f, 0));
-        box.animator = parts.With<Animator>(animator => animator.Repertoire.Add(new("Booming", seconds: .5f, (thing, t) =>
+        box.animator = parts.With<Animator>(animator => animator.Repertoire.Add(new("Booming", seconds: .5f, (_, t) =>
         {
             float beat = MathF.Sin(t * MathF.PI);
-            thing.LocalScale = new(1 + .05f * beat, 1 - .08f * beat, 1 + .05f * beat);
+            box.innerTransform.LocalScale = new(1 + .05f * beat, 1 - .08f * beat, 1 + .05f * beat);
         }, when: "IsPlaying", loops: true)));
     });
 
@@ -68,6 +68,8 @@ public class Boombox : AbstractTappable
     {
         bool wasPlaying = IsPlaying;
         animator.Set(isPlaying, !wasPlaying);
+        // Nobody stands still in the middle of a beat.
+        innerTransform.LocalScale = Vector3.One;
         SetParticleEmission(wasPlaying ? 0 : notesPerSecond);
         (wasPlaying ? OnBoomboxStop : OnBoomboxStart)?.Invoke();
     }
