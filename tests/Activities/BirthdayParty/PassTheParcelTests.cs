@@ -42,6 +42,22 @@ public sealed class PassTheParcelTests : IDisposable
     }
 
     [Fact]
+    public void The_boombox_stands_straight_again_although_it_is_tapped_too_early_while_it_invites()
+    {
+        var body = scene.boombox.innerTransform;
+        var (place, rotation) = (body.Position, body.Rotation);
+        scene.boombox.Wobble();
+        game.Run(seconds: .1f);
+        game.Finger.Tap(scene.boombox);
+        Assert.False(scene.boombox.IsPlaying);
+        game.Run(seconds: .1f);
+        scene.boombox.Wobble();
+        game.Run(seconds: 1);
+        Assert.True(Vector3.Distance(place, body.Position) < .01f);
+        Assert.True(Motion.Angle(rotation, body.Rotation) < 1);
+    }
+
+    [Fact]
     public void A_tap_makes_the_guest_throw_at_once()
     {
         game.RunUntil(() => IsReady && scene.stoolList.TrueForAll(stool => stool.StoolAttachPoint.Attached != null), within: 25);

@@ -8,19 +8,12 @@ public sealed class PassTheParcelBoombox : Boombox
     private const float pitchChange = .1f;
     private const string soundGroupName = Music.rem_boombox_loop, busName = "Boombox";
 
-    private Vector3 originalPosition;
     private string currentAudioName = "";
     private float currentPitch = 1;
     private bool playNewAudio = true;
 
     /// <summary>Whether a tap may start the music.</summary>
     public bool CanBoomboxPlay { get; set; }
-
-    protected override void Awake()
-    {
-        base.Awake();
-        originalPosition = innerTransform.Position;
-    }
 
     public override void ToggleBoombox()
     {
@@ -45,8 +38,7 @@ public sealed class PassTheParcelBoombox : Boombox
     private void Jump()
     {
         Tween.CompleteAll(innerTransform);
-        innerTransform.Position = originalPosition;
-        innerTransform.JumpTo(originalPosition, height: .2f, count: 1, seconds: .5f);
+        innerTransform.Hop(height: .2f, seconds: .5f);
     }
 
     public void ChangeAudioPitch(float pitch) => Sounds.Bus(busName).Pitch = pitch;
