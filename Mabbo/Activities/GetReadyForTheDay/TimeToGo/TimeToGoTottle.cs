@@ -35,6 +35,7 @@ public class TimeToGoTottle : HandyTottle
 
     public Minihobbins Minihobbin => minihobbin;
     public bool IsInCar => AttachPoint is TimeToGoCarAttachPoint;
+    private bool IsBehindWindow => AttachPoint is TimeToGoWindowAttachPoint;
     public override bool IsAvailableToHoldProp => AttachPoint is not { ShouldTriggerSit: true } && base.IsAvailableToHoldProp;
 
     private MeshRenderer Look => (MeshRenderer)visibilityRenderer;
@@ -62,8 +63,8 @@ public class TimeToGoTottle : HandyTottle
     {
         // Whoever sits looks at the child.
         if (IsAttached && head.ObjectOfInterest != mainCam.Transform) head.SetObjectOfInterest(mainCam, overrideCurrent: true);
-        // In the car nobody reaches for things.
-        foreach (var hand in packingHoldPoints) hand.Transform.Active = !IsInCar || hand.Attached != null;
+        // In the car nobody reaches for things, and behind the window nobody would see them again.
+        foreach (var hand in packingHoldPoints) hand.Transform.Active = !IsInCar && !IsBehindWindow || hand.Attached != null;
     }
 
     // In a seat or at the window there is no ground below its feet.
@@ -71,6 +72,7 @@ public class TimeToGoTottle : HandyTottle
     {
         Look.ContactShade = 0;
         base.HandleAttachedToPoint(point);
+        if (IsBehindWindow) DropProps();
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)

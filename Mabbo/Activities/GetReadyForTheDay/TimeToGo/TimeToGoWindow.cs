@@ -2,6 +2,9 @@ using Mabbo.Audio;
 
 namespace Mabbo.GetReadyForTheDay;
 
+/// <summary>A place from which one sees only the face of whoever stands there.</summary>
+public class TimeToGoWindowAttachPoint : AttachPoint;
+
 /// <summary>The window of the house opens for whoever is put behind it. Shut before his nose, it opens again: peekaboo!</summary>
 public class TimeToGoWindow : TappableWindowOrDoor
 {
@@ -12,7 +15,7 @@ public class TimeToGoWindow : TappableWindowOrDoor
         window.OpenRotation = new(0, -118, 0);
         // What swings away gives room for fingers.
         window.swingingTransform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(.85f, 0, 0), new(1.7f, 1.3f, .3f), true));
-        window.attachPoint = parts.Add<AttachPoint>("Behind the window", Buildings.BehindHouseWindow - Buildings.HouseHinges - new Vector3(0, .36f, 0));
+        window.attachPoint = parts.Add<TimeToGoWindowAttachPoint>("Behind the window", Buildings.BehindHouseWindow - Buildings.HouseHinges - new Vector3(0, .36f, 0));
         (window.openSFX, window.closeSFX) = (Sound(SFX.emb_brick_window_open), Sound(SFX.emb_brick_window_close));
 
         AudioPlayer Sound(string id) => parts.With<AudioPlayer>(player => player.oneshotSFX = id);

@@ -92,6 +92,27 @@ public sealed class TimeToGoTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_disappears_behind_the_window()
+    {
+        var wanted = Wanted[0];
+        game.Finger.Drag(wanted, onto: scene.zindle, seconds: 1);
+        Assert.Contains(wanted, scene.zindle.HeldProps);
+
+        game.Finger.Press(scene.zindle);
+        game.Finger.MoveTo(scene.windowBRAttachPoint, seconds: .6f);
+        game.Run(seconds: 1);
+        game.Finger.Lift();
+        Assert.Equal(scene.windowBRAttachPoint, scene.zindle.AttachPoint);
+        game.Run(seconds: 2);
+        Assert.True(!wanted.IsAttached && wanted.Transform.Position.Z < scene.tobble.foregroundPosition.Position.Z, "it lies before the family");
+
+        game.Finger.Drag(wanted, onto: scene.zindle, seconds: 1);
+        game.Run(seconds: 2);
+        Assert.Empty(scene.zindle.HeldProps);
+        Assert.True(wanted.Transform.Position.Z < scene.tobble.foregroundPosition.Position.Z);
+    }
+
+    [Fact]
     public void Taps_alone_pack_the_car()
     {
         for (int i = 0; i < 60 && !scene.IsAllItemsPacked; i++)
