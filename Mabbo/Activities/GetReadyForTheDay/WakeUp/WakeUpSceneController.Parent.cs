@@ -109,11 +109,14 @@ public sealed partial class WakeUpSceneController
 
     private void HandleParentVisibilityChanged(MabboTottle tottle, bool isVisible)
     {
-        if (!isVisible) ParentDropToy();
+        if (!isVisible) ParentDropToys();
         else if (hasParentSaidHello && IsActiveScene && !Camera.Main.IsTravelling) ClearThroat();
     }
 
-    private void ParentDropToy() => parent.HeldProps.OfType<BaseProp>().FirstOrDefault()?.Release();
+    private void ParentDropToys()
+    {
+        foreach (var toy in parent.HeldProps.OfType<BaseProp>()) toy.Release();
+    }
 
     private void ClearThroat() => Sounds.Play(IsDaddy ? VO.rem_daddyhobbin_attention_ehem : VO.rem_mummyhobbin_attention_ehem, parent);
 }

@@ -70,6 +70,17 @@ public sealed class WakeUpTests : IDisposable
     }
 
     [Fact]
+    public void The_toys_stay_in_the_bedroom_when_the_parent_goes_with_full_hands()
+    {
+        WakeAll();
+        game.RunUntil(() => scene.curtains.IsOpen, within: 30);
+        foreach (var toy in new[] { scene.zindle.toy, scene.tobble.toy }) game.RunUntil(() => parent.TryPickUp(toy), within: 5);
+        game.RunUntil(() => !parent.IsVisible, within: 20);
+        game.Run(seconds: 1);
+        Assert.Empty(parent.HeldProps);
+    }
+
+    [Fact]
     public void Nobody_goes_without_a_good_morning_although_the_curtains_are_tapped_in_the_middle_of_it()
     {
         WakeAll();
