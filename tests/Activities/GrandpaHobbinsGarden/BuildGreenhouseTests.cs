@@ -100,6 +100,21 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void With_the_fork_the_builders_find_all_that_the_houses_need_also_in_the_second_round()
+    {
+        int built = 0;
+        board.OnBuildCompleted += () => built++;
+        board.ClearBricks();
+        game.Finger.Tap(scene.pitchfork);
+        for (int tap = 0; tap < 120 && built <= GreenhouseModels.All.Count; tap++)
+        {
+            game.Run(seconds: 4);
+            game.Finger.Tap(builders[tap % 2]);
+        }
+        Assert.True(built > GreenhouseModels.All.Count);
+    }
+
+    [Fact]
     public void Whoever_stands_in_the_door_hops_off_when_the_child_takes_it_away()
     {
         var doorway = game.Scene.FindAll<BuildAGreenhouseDoorTottleAttachPoint>()[0];

@@ -22,6 +22,9 @@ public class BuildAGreenhouseDiggingHole : DiggingHole
     public Transform molehill;
     public MolehillDiggingPoint forkPoint;
 
+    /// <summary>What the house lacks lies buried here before all else.</summary>
+    public GreenhousePlan plan;
+
     public event Action<Transform>? OnBrickFound;
 
     protected override void Update() => molehill.Active = !IsVisible;
@@ -33,7 +36,7 @@ public class BuildAGreenhouseDiggingHole : DiggingHole
             base.DiggingComplete();
             return;
         }
-        var brick = Create(Dice.Pick(bricks), at: Transform.Position);
+        var brick = Create(Dice.Pick(plan.FindLacking() is { Length: > 0 } lacking ? lacking : bricks), at: Transform.Position);
         brick.Transform.LocalScale = new(smallest);
         brick.ScaleTo(1, popTime, Ease.OutBack);
         var component = brick.Get<BuildComponent>()!;

@@ -7,8 +7,8 @@ public sealed partial class BuildAGreenhouseSceneController
 {
     /// <summary>As deep as the plate: the child has put it there.</summary>
     private const float sameDepth = .4f;
-    /// <summary>More would hide the house.</summary>
-    private const int mostOnLawn = 4;
+    /// <summary>As many studs side by side. More would hide the house.</summary>
+    private const float roomOnLawn = 8;
 
     private IEnumerable<BuildComponent> BricksOnLawn => brickBuildingController.LooseBricks.Where(brick => brick is not BuildComponentTottle
         && brick is { Enabled: true, IsAttached: false, IsDragging: false }
@@ -22,15 +22,22 @@ public sealed partial class BuildAGreenhouseSceneController
         return prop != null;
     }
 
-    /// <summary>For what comes out of the cloud or the earth something else goes: first what the house can do without, and the oldest of that.</summary>
+    /// <summary>For what comes out of the cloud or the earth something else goes: what the house can do without, and the oldest of that first.</summary>
     private void HandleItemDispensed(Transform thing)
     {
         HandleItemSpawned(thing);
         var lying = BricksOnLawn.ToList();
-        if (lying.Count < mostOnLawn) return;
         var needed = lying.Where(plan.IsWanted).DistinctBy(brick => brick.Name);
-        (lying.Except(needed).FirstOrDefault() ?? lying[0]).SuckUp();
+        float excess = lying.Sum(WidthOf) + WidthOf(thing.Get<BuildComponent>()!) - roomOnLawn;
+        foreach (var brick in lying.Except(needed).ToList())
+        {
+            if (excess <= 0) break;
+            excess -= WidthOf(brick);
+            brick.SuckUp();
+        }
     }
+
+    private static float WidthOf(BuildComponent brick) => brick.polygonCollider2D.Max(corner => corner.X) - brick.polygonCollider2D.Min(corner => corner.X);
 
     /// <summary>The builders follow it with their eyes while the child carries it.</summary>
     private void HandleItemSpawned(Transform thing)

@@ -44,7 +44,11 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         pitchfork.OnCancelDiggingIsolated += HandleIsolatedShovelDiggingCancel;
         foreach (var builder in Builders) builder.OnTap += HandleTottleTapped;
         foreach (var element in dispenser.UIElements) element.OnItemSpawned += HandleItemDispensed;
-        foreach (var hole in diggingHoleActivity.diggingHoles.OfType<BuildAGreenhouseDiggingHole>()) hole.OnBrickFound += HandleItemDispensed;
+        foreach (var hole in diggingHoleActivity.diggingHoles.OfType<BuildAGreenhouseDiggingHole>())
+        {
+            hole.plan = plan;
+            hole.OnBrickFound += HandleItemDispensed;
+        }
         sign.OnShownLarge += ResetTimeout;
         foreach (var brick in brickBuildingController.LooseBricks.Concat(brickBuildingController.AnchoredBricks)) HandleItemSpawned(brick);
         AddTimeoutHandlers(pitchfork);
@@ -164,9 +168,9 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         else builder.WhenIdle(() => builder.TurnTo(Camera.Main, () => builder.WhenIdle(() => builder.WaveAt(Camera.Main))));
     }
 
-    /// <summary>Whoever stands in the house lets the other one build on.</summary>
+    /// <summary>Whoever stands in the house lets the other one build on, unless that one digs.</summary>
     private BuildAGreenhouseTottle? FindWorker(BuildAGreenhouseTottle tapped) =>
-        Array.Find([tapped, .. Builders], builder => !builder.IsAttached && !builder.IsHoldingFork());
+        Builders.Prepend(tapped).Where(builder => !builder.IsHoldingFork()).OrderBy(builder => builder.IsAttached).FirstOrDefault();
 
     private void Dig(BuildAGreenhouseTottle builder)
     {

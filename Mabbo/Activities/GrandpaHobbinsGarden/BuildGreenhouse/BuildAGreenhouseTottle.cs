@@ -5,7 +5,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>One of the children who build. It carries a tower of bricks on its head and throws those that lie about onto the plate.</summary>
 public class BuildAGreenhouseTottle : BrickBuildingTottle
 {
-    private const float beforeEdge = 1, beforeBrick = 1.2f, dropInterval = .1f, hopTime = .25f, flight = .65f, arc = 2.1f, swing = .4f;
+    private const float beforeEdge = 1, beforeBrick = 1.2f, dropInterval = .1f, hopTime = .25f, flight = .65f, arc = 2.1f, swing = .4f, beforeHouse = 2;
     private static readonly int balancing = Animator.Id("IsBalancing"), carrying = Animator.Id("IsCarryingOnHead");
 
     /// <summary>It stands where the bricks are wanted; they sway on the builder's head until then.</summary>
@@ -94,6 +94,7 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
     {
         searchTarget = prop;
         yield return Wait.Until(() => IsIdle);
+        if (IsAttached && this.TryJumpFromAttachPoint(beforeHouse)) yield return Wait.Until(() => IsIdle);
         bool isThere = false, hasEnded = false;
         if (Seek(prop, beforeBrick, doOnComplete: () => isThere = true, doAlways: () => hasEnded = true, cancelCondition: () => !prop.Exists()))
             yield return Wait.Until(() => hasEnded);

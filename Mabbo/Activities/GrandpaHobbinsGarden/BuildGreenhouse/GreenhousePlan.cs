@@ -22,6 +22,14 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
         formerHouses.UnionWith(board.AnchoredBricks.Where(brick => brick.Get<IChallengeBrick>() is { } part && house.Contains(part.BrickID)));
     }
 
+    /// <summary>What the house needs and nobody has at hand.</summary>
+    public ITemplate<BrickBuildingProp>[] FindLacking()
+    {
+        var atHand = board.LooseBricks.Where(brick => !brick.IsAttached).Select(IdOf);
+        var lacking = Missing().Select(part => part.BrickID).Except(atHand).ToHashSet();
+        return [.. GreenhouseModels.All[board.UpcomingBuild].Bricks.Select(part => part.Brick).Where(brick => lacking.Contains(IdOf(brick)))];
+    }
+
     /// <summary>It can be put to its place in the house now.</summary>
     public bool IsWanted(BuildComponent brick) => FindPlace(brick) != null;
 
@@ -30,7 +38,7 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
     {
         if (FindPlace(brick) is not { } place) return null;
         // Whoever stands in the old door hops out of it.
-        foreach (var other in InTheWay(brick, place))
+        foreach (var other in InTheWay(brick, place).Union(Remains()))
             if (other is not BuildComponentTottle) other.SuckUp();
         return place;
     }
@@ -40,7 +48,7 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
         if (brick.Get<IChallengeBrick>() is not { } part) return null;
         var wanted = Missing().Where(missing => missing.BrickID == part.BrickID).Select(missing => missing.Place).ToList();
         if (wanted.Count == 0) return null;
-        return board.AnchoredBricks.SelectMany(below => below.AttachPointVariations).Where(variation => variation.BaseTypeID == brick.BaseTypeID)
+        return board.AnchoredBricks.Except(Remains()).SelectMany(below => below.AttachPointVariations).Where(variation => variation.BaseTypeID == brick.BaseTypeID)
             .SelectMany(variation => variation.BuildAttachPoints)
             .FirstOrDefault(point => wanted.Exists(place => IsSame(place, point.Transform.Position.XY())) && InTheWay(brick, point).All(MakesWay));
     }
@@ -53,20 +61,29 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
         return [.. board.AnchoredBricks.Where(other => other != brick && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline))];
     }
 
+    /// <summary>What the new house does not take over from the one before. Left beside it, it would be a part of it.</summary>
+    private BuildComponent[] Remains()
+    {
+        var house = House();
+        return [.. board.AnchoredBricks.Where(brick => formerHouses.Contains(brick) && !house.Exists(part => Stands(part, brick)))];
+    }
+
+    private List<Part> Missing() => MissingOf(House());
+    private List<Part> MissingOf(List<Part> house) => house.FindAll(part => !board.AnchoredBricks.Any(brick => Stands(part, brick)));
+
     /// <summary>If the child has moved the door, the house moves with it.</summary>
-    private List<Part> Missing()
+    private List<Part> House()
     {
         var origin = board.BasePlates[0].Transform.Position.XY() + new Vector2(0, Bricks.Plate);
         Part[] house = [.. GreenhouseModels.All[board.UpcomingBuild].Bricks.Select(part => new Part(IdOf(part.Brick), origin + new Vector2(part.X, part.Row * Bricks.Height)))];
-        Part[] standing = [.. board.AnchoredBricks.Select(brick => new Part(brick.Get<IChallengeBrick>()?.BrickID ?? "", brick.Transform.Position.XY()))];
-        return house.SelectMany(part => standing.Where(brick => brick.BrickID == part.BrickID && MathF.Abs(brick.Place.Y - part.Place.Y) < samePlace)
-                .Select(brick => brick.Place.X - part.Place.X))
-            .Prepend(0).Select(MissingAt).MinBy(missing => missing.Count)!;
+        return house.SelectMany(part => board.AnchoredBricks.Select(brick => brick.Transform.Position.XY() - part.Place))
+            .Where(shift => MathF.Abs(shift.Y) < samePlace).Select(shift => shift.X).Distinct().Prepend(0).Select(HouseAt).MinBy(moved => MissingOf(moved).Count)!;
 
-        List<Part> MissingAt(float shift) => [.. house.Select(part => part with { Place = part.Place + new Vector2(shift, 0) })
-            .Where(part => !Array.Exists(standing, brick => brick.BrickID == part.BrickID && IsSame(brick.Place, part.Place)))];
+        List<Part> HouseAt(float shift) => [.. house.Select(part => part with { Place = part.Place + new Vector2(shift, 0) })];
     }
 
+    private static bool Stands(Part part, BuildComponent brick) => IdOf(brick) == part.BrickID && IsSame(brick.Transform.Position.XY(), part.Place);
+    private static string IdOf(BuildComponent brick) => brick.Get<IChallengeBrick>()?.BrickID ?? "";
     private static string IdOf(ITemplate<BrickBuildingProp> brick) => brick.Sample.Get<IChallengeBrick>()!.BrickID;
     private static bool IsSame(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) < samePlace * samePlace;
 }
