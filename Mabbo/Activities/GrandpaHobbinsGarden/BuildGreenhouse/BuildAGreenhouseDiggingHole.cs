@@ -36,7 +36,7 @@ public class BuildAGreenhouseDiggingHole : DiggingHole
             base.DiggingComplete();
             return;
         }
-        var brick = Create(Dice.Pick(plan.FindLacking() is { Length: > 0 } lacking ? lacking : bricks), at: Transform.Position);
+        var brick = Create(plan.FindLacking() ?? Dice.Pick(bricks), at: Transform.Position);
         brick.Transform.LocalScale = new(smallest);
         brick.ScaleTo(1, popTime, Ease.OutBack);
         var component = brick.Get<BuildComponent>()!;

@@ -22,12 +22,12 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
         formerHouses.UnionWith(board.AnchoredBricks.Where(brick => brick.Get<IChallengeBrick>() is { } part && house.Contains(part.BrickID)));
     }
 
-    /// <summary>What the house needs and nobody has at hand.</summary>
-    public ITemplate<BrickBuildingProp>[] FindLacking()
+    /// <summary>What the house needs next and nobody has at hand.</summary>
+    public ITemplate<BrickBuildingProp>? FindLacking()
     {
         var atHand = board.LooseBricks.Where(brick => !brick.IsAttached).Select(IdOf);
         var lacking = Missing().Select(part => part.BrickID).Except(atHand).ToHashSet();
-        return [.. GreenhouseModels.All[board.UpcomingBuild].Bricks.Select(part => part.Brick).Where(brick => lacking.Contains(IdOf(brick)))];
+        return GreenhouseModels.All[board.UpcomingBuild].Bricks.Select(part => part.Brick).FirstOrDefault(brick => lacking.Contains(IdOf(brick)));
     }
 
     /// <summary>It can be put to its place in the house now.</summary>
