@@ -34,8 +34,8 @@ internal sealed class PatientChild(Visit visit, string scene, int seed)
          where Aim.IsOnScreen(named.Thing) && !IsWayOut(Aim.At(named.Thing))
          select touch?.Transform ?? named.Thing).Distinct();
 
-    /// <summary>There the home button lies, or an arrow.</summary>
-    private static bool IsWayOut(Vector2 point) => Interfaces.At(point)?.Name is "button-home" or "button-left" or "button-right";
+    /// <summary>There the home button lies, or an arrow; scripts name whole points.</summary>
+    private static bool IsWayOut(Vector2 point) => Interfaces.At(new(MathF.Round(point.X), MathF.Round(point.Y)))?.Name is "button-home" or "button-left" or "button-right";
 
     /// <summary>Where a finger reaches it without leaving the scene.</summary>
     public static Vector2 PointOn(Transform thing) => Aim.For(thing) is var point && IsWayOut(point) ? Aim.At(thing) : point;
