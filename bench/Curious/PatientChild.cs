@@ -40,7 +40,9 @@ internal sealed class PatientChild(Visit visit, string scene, int seed)
     /// <summary>Where a finger reaches it without leaving the scene.</summary>
     public static Vector2 PointOn(Transform thing) => Aim.For(thing) is var point && IsWayOut(point) ? Aim.At(thing) : point;
 
-    private static bool GivesThings(Transform thing) => thing.Get<CloudDispenserUIElement>() is { IsUIEnabled: true };
+    /// <summary>In a tray, and not scrolled out of it.</summary>
+    private static bool GivesThings(Transform thing) =>
+        thing.Get<CloudDispenserUIElement>() is { IsUIEnabled: true } && Interfaces.At(Aim.At(thing))?.IsBelow(thing) == true;
 
     /// <summary>One touch, and a look at what comes of it.</summary>
     public void TakeTurn()
