@@ -4,6 +4,7 @@ using Mabbo.AttachPoints;
 using Mabbo.Input;
 using Mabbo.Jigsaw;
 using Mabbo.Props;
+using Mabbo.Stickers;
 using Mabbo.Tottle;
 using Mabbo.UI;
 
@@ -42,7 +43,7 @@ internal sealed class PatientChild(Visit visit, string scene, int seed)
 
     /// <summary>In a tray, and not scrolled out of it.</summary>
     private static bool GivesThings(Transform thing) =>
-        thing.Get<CloudDispenserUIElement>() is { IsUIEnabled: true } && Interfaces.At(Aim.At(thing))?.IsBelow(thing) == true;
+        (thing.Get<CloudDispenserUIElement>() is { IsUIEnabled: true } || thing.Get<StickerUIElement>() is { IsInteractable: true }) && Interfaces.At(Aim.At(thing))?.IsBelow(thing) == true;
 
     /// <summary>One touch, and a look at what comes of it.</summary>
     public void TakeTurn()
@@ -74,8 +75,10 @@ internal sealed class PatientChild(Visit visit, string scene, int seed)
         {
             if (!thing.Exists() || !thing.IsActive || !Aim.IsOnScreen(thing)) return true;
             int before = visit.Notes.Count;
-            string word = Visit.WordFor(PointOn(thing));
-            visit.Play(GivesThings(thing) ? $"drag {word} to 960,500 in 0.5" : $"tap {word}", $"wait {patience}");
+            var point = PointOn(thing);
+            string word = Visit.WordFor(point);
+            // Straight down: a finger that goes sideways scrolls the tray.
+            visit.Play(GivesThings(thing) ? $"drag {word} to {Visit.WordFor(point with { Y = 500 })} in 0.5" : $"tap {word}", $"wait {patience}");
             if (visit.Notes.Skip(before).Any(note => note.Kind is "sound" or "state" or "attach")) return true;
         }
         return false;
