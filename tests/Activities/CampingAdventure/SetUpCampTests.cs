@@ -162,6 +162,10 @@ public sealed class SetUpCampTests : IDisposable
         var place = scene.treeProps[1].Transform.Position;
         Assert.InRange(place.X, -8, 8);
         Assert.InRange(place.Y, -.1f, 1);
+
+        // Pushed there by another one.
+        scene.treeProps[1].Transform.Position = new(-8.4f, 0, -4.45f);
+        game.RunUntil(() => scene.treeProps[1].Transform.Position.X > -7, within: 2);
     }
 
     [Fact]

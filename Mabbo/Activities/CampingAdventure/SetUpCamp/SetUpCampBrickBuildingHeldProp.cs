@@ -3,6 +3,8 @@ namespace Mabbo.CampingAdventure;
 /// <summary>A young tree built of bricks. The child plants it; let go elsewhere, it stands there.</summary>
 public class SetUpCampBrickBuildingHeldProp : BrickBuildingHeldProp
 {
+    private const float pushed = .1f;
+
     public static Template<SetUpCampBrickBuildingHeldProp> Of(uint leaves, uint light) => new("Brick tree", (tree, parts) =>
     {
         (tree.returnToOrigin, tree.draggingPlane, tree.dragRotation) = (false, new(0, 0, -3.3f), new(0, 180, 0));
@@ -39,12 +41,23 @@ public class SetUpCampBrickBuildingHeldProp : BrickBuildingHeldProp
     /// <summary>Where it belongs; anywhere if there are none.</summary>
     public List<AttachPoint> validAttachPoints = [];
 
+    private Vector3 restingPlace;
+
     public bool IsAttachedInCorrectPlace => validAttachPoints.Count == 0 || AttachPoint is { } point && validAttachPoints.Contains(point);
 
     protected override void Start()
     {
         base.Start();
         if (IsAttached) RemoveRigidBody();
+    }
+
+    /// <summary>Another tree or somebody's boots may push it over the edge of the picture, where no finger would find it.</summary>
+    protected override void Update()
+    {
+        base.Update();
+        if (IsAttached || IsDragging || Velocity != Vector3.Zero || Vector3.Distance(Transform.Position, restingPlace) < pushed) return;
+        restingPlace = Transform.Position;
+        LetGo();
     }
 
     protected override void HandleDragEnd(Finger finger)
