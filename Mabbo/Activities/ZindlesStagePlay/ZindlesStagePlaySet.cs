@@ -73,6 +73,7 @@ public sealed class ZindlesStagePlaySet : SceneSet
         var left = scene.curtainL = CurtainCloth.Hang(set, ScreenEdges.Left, inside: 2.1f, far);
         var right = scene.curtainR = CurtainCloth.Hang(set, ScreenEdges.Right, inside: 2.1f, near);
         (left.neighbourCurtain, right.neighbourCurtain) = (right, left);
+        scene.stagePlayPropRespawnController.curtain = left;
 
         var peeping = scene.stagePlayIntroController = set.Place<StagePlayIntroController>("Between the curtains");
         (peeping.curtainL, peeping.curtainR) = (left, right);

@@ -69,6 +69,22 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void What_was_pushed_to_the_edge_of_the_boards_stays_there_until_the_curtain_closes()
+    {
+        TakeOut("Sunflower", Seen(-6, 2));
+        var flower = OnStage("Sunflower");
+        var toy = flower.Get<BrickBuildingProp>()!;
+        toy.Detach();
+        toy.Drop();
+        flower.Position = new(-6, .1f, -4);
+        game.Run(seconds: 3);
+        Assert.Equal(-4, flower.Position.Z, tolerance: .2f);
+        game.Finger.Tap(scene.curtainL);
+        game.Run(seconds: 4);
+        Assert.True(flower.Position.Z > Playhouse.CURTAIN, $"It stands at {flower.Position}");
+    }
+
+    [Fact]
     public void Water_reaches_what_the_child_has_put_on_the_boards()
     {
         TakeOut("Molehill", Seen(-6, .5f));

@@ -6,7 +6,9 @@ public class StagePlayPropRespawnController : PropRespawnController
     /// <summary>How far inside the picture things must stay.</summary>
     public float xEdgeOffset;
     /// <summary>How near and how far, seen from here.</summary>
-    public Vector2 zBounds = new(Playhouse.CURTAIN, 2);
+    public Vector2 zBounds = new(Playhouse.FRONT, 2);
+    /// <summary>Toys that figures push forwards may lie there as long as it is open: brought back, they would only be pushed again.</summary>
+    public StagePlayCurtain? curtain;
 
     protected override bool IsOutsideBounds(BaseProp prop) =>
         (prop.Get<Balloon>() != null ? IsOutsideXBounds(prop) : base.IsOutsideBounds(prop)) || IsOutsideZBounds(prop);
@@ -21,7 +23,7 @@ public class StagePlayPropRespawnController : PropRespawnController
     protected virtual bool IsOutsideZBounds(BaseProp prop)
     {
         float z = prop.Transform.Position.Z - Transform.Position.Z;
-        return z < zBounds.X || z > zBounds.Y;
+        return z < (curtain is { IsOpen: false } ? Playhouse.CURTAIN : zBounds.X) || z > zBounds.Y;
     }
 }
 
