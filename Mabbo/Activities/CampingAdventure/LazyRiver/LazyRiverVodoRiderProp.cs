@@ -59,11 +59,13 @@ public class LazyRiverVodoRiderProp : BaseProp
         });
     }
 
+    /// <summary>Into the river before the canoes, also from the bank.</summary>
     public void FallToGround()
     {
         IsOwned = IsHopping = false;
-        float way = MathF.Abs(Transform.Position.Y - groundLevel);
-        this.MoveTo(Axis.Y, groundLevel, way / fallSpeed, fallCurve).OnComplete(() => OnLandInWater?.Invoke(this));
+        float time = MathF.Abs(Transform.Position.Y - groundLevel) / fallSpeed;
+        this.MoveTo(Axis.Z, draggingPlane.Z, time);
+        this.MoveTo(Axis.Y, groundLevel, time, fallCurve).OnComplete(() => OnLandInWater?.Invoke(this));
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)

@@ -50,6 +50,15 @@ public sealed class LazyRiverTests : IDisposable
     }
 
     [Fact]
+    public void A_camera_that_flies_to_somebody_who_hops_away_stays_on_the_river()
+    {
+        game.Finger.Tap(scene.vodoRiderCamera);
+        game.Finger.Tap(scene.zindle);
+        game.Run(seconds: 2);
+        Assert.True(scene.vodoRiderCamera.Transform.Position.Z < River.BANK - 3);
+    }
+
+    [Fact]
     public void A_log_stays_in_the_hand_while_the_river_runs_on()
     {
         foreach (var spawner in game.Scene.FindAll<LazyRiverObstacleSpawner>()) spawner.obstacles = [LazyRiverLogObstacle.Template];
