@@ -3,7 +3,7 @@ namespace Mabbo;
 /// <summary>The building side of a figure. Those that belong to the scene always come back; those from the tray go like bricks.</summary>
 public class BuildComponentTottle : BuildComponent
 {
-    private const float hopHeight = 1.2f, steepest = .5f, stoppingDistance = .5f, enoughRoom = 2;
+    private const float hopHeight = 1.2f, steepest = .5f, stoppingDistance = .5f, enoughRoom = 2, breath = .25f;
     private const int placesToChooseFrom = 8;
     private const float minAspectRatio = 1.33f, maxAspectRatio = 2.3f, minScreenEdgeOffset = .1f, maxScreenEdgeOffset = .4f;
 
@@ -114,7 +114,12 @@ public class BuildComponentTottle : BuildComponent
     /// <summary>From 0 at the left edge to 1 at the right one.</summary>
     protected virtual float PickPlaceOnScreen() => Dice.Range(.3f, .6f);
 
-    private void SeekAndLook() => tottle.Seek(SeekTarget, stoppingDistance, doRun: true, () => tottle.WhenIdle(() => tottle.TurnTo(Camera.Main)));
+    /// <summary>Whoever makes room for a neighbour at this very moment sets out after that: beside the picture no finger would find it.</summary>
+    private void SeekAndLook()
+    {
+        if (!tottle.Seek(SeekTarget, stoppingDistance, doRun: true, () => tottle.WhenIdle(() => tottle.TurnTo(Camera.Main))) && IsOutsideOfBounds(Transform))
+            StartRoutine(Utils.DoAfter(breath, () => tottle.WhenIdle(SeekAndLook)));
+    }
 
     /// <summary>Not within what has been built.</summary>
     public bool HasRoomAt(Vector3 place) => brickBuildingController.HasRoomFor(this, place);
