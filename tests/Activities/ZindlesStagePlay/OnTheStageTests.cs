@@ -69,6 +69,18 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void A_lost_brick_comes_back_from_above_and_not_within_somebody()
+    {
+        var roof = OnStage("Three_L brick");
+        var brick = roof.Get<BrickBuildingProp>()!;
+        brick.Detach();
+        brick.Drop();
+        roof.Position = new(-6, .1f, -7);
+        game.RunUntil(() => roof.Position.Z > -1, within: 4);
+        Assert.InRange(roof.Position.Y, 3, 6);
+    }
+
+    [Fact]
     public void What_was_pushed_to_the_edge_of_the_boards_stays_there_until_the_curtain_closes()
     {
         TakeOut("Sunflower", Seen(-6, 2));

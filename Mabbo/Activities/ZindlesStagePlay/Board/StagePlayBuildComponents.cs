@@ -7,7 +7,7 @@ public class StagePlayBuildComponentProp : BuildComponentProp, IRespawnable
 
     public StagePlayPouringTarget? pouringTarget;
     /// <summary>The height from which it comes back, and at which balloons begin.</summary>
-    public float spawnHeight;
+    public float spawnHeight = 5;
 
     private StagePlayReturnable returnable;
     private float respawnOffset = 1;

@@ -20,7 +20,7 @@ internal static class StageProps
         var jelly = parts.Spot("Jelly", under: body);
         parts.With<StagePlayBuildComponentProp>(component =>
         {
-            (component.visibilityRenderer, component.baseTypeID, component.spawnHeight) = (parts.Add(look, under: jelly).Get<MeshRenderer>()!, BaseType.One, 5);
+            (component.visibilityRenderer, component.baseTypeID) = (parts.Add(look, under: jelly).Get<MeshRenderer>()!, BaseType.One);
             component.polygonCollider2D = [new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, size.Y), new(-size.X / 2, size.Y)];
         });
         parts.CanReturn();
