@@ -22,7 +22,7 @@ internal sealed class PatientChild(Visit visit, string scene, int seed)
     private readonly Random dice = new(seed);
     private readonly Dictionary<string, int> touched = [];
     private int looked;
-    private Transform? justMoved;
+    private Transform? justMoved, followed;
 
     public static bool IsAt(string scene) =>
         !TransitionSystem.Instance.Exists() || TransitionSystem.Instance.SceneNames[TransitionSystem.Instance.CurrentTransitionIndex] == scene;
@@ -54,8 +54,10 @@ internal sealed class PatientChild(Visit visit, string scene, int seed)
             return;
         }
         var things = Touchables().ToList();
+        // Whoever invites again after he was touched means something else.
+        followed = Inviting().Select(name => things.Find(thing => thing.Name == name)).FirstOrDefault(thing => thing != null && thing != followed);
         // What does it do there?
-        var chosen = things.Find(thing => thing == justMoved) ?? Inviting().Select(name => things.Find(thing => thing.Name == name)).FirstOrDefault(thing => thing != null)
+        var chosen = things.Find(thing => thing == justMoved) ?? followed
             ?? things.OrderBy(thing => touched.GetValueOrDefault(thing.Name) / things.Count(other => other.Name == thing.Name)).ThenBy(_ => dice.Next()).FirstOrDefault();
         looked = visit.Notes.Count;
         if (chosen != null) visit.Play(Touch(chosen));
@@ -94,13 +96,13 @@ internal sealed class PatientChild(Visit visit, string scene, int seed)
         return isDragged ? $"drag {word} to {Visit.WordFor(GoalOf(thing))} in 0.6" : $"tap {word}";
     }
 
-    /// <summary>Whoever moved or called right after the scene had waited long enough.</summary>
+    /// <summary>Whoever moved or called right after the scene had waited long enough; first of all what wobbles.</summary>
     private IEnumerable<string> Inviting()
     {
         var notes = visit.Notes.Skip(looked).ToList();
         if (notes.FindLast(note => note.Kind == "invitation") is not { } invitation) return [];
-        return notes.Where(note => note.Time >= invitation.Time && note.Time < invitation.Time + gesture && note.Kind is "invitation" or "state" or "sound")
-            .Select(note => note.Kind == "state" ? note.What.Split(':')[0] : note.What.Split(" at ")[^1]).Reverse().Distinct();
+        return notes.Where(note => note.Time >= invitation.Time && note.Time < invitation.Time + gesture && note.Kind is "invitation" or "wobble" or "state" or "sound")
+            .Reverse().OrderBy(note => note.Kind != "wobble").Select(note => note.Kind == "state" ? note.What.Split(':')[0] : note.What.Split(" at ")[^1]).Distinct();
     }
 
     /// <summary>A free place that takes it, or somewhere in the middle of the picture.</summary>

@@ -11,6 +11,7 @@ public static partial class MotionExtensions
         var thing = part.Transform;
         // Still jumping home it would land beside its place, and askew.
         if (thing.Get<BaseProp>() is { IsOnWayHome: true }) return;
+        Log.Note("wobble", thing.Name);
         thing.Hop(height: .4f, seconds: .5f);
         thing.BlendPunchRotation((direction ?? thing.Forward).Normalised() * 25, seconds: .5f);
     }
