@@ -16,7 +16,7 @@ namespace Mabbo.Bench;
 /// </summary>
 internal sealed class PatientChild(Visit visit, string scene, int seed)
 {
-    private const int patience = 2, mostAsked = 3;
+    private const int patience = 2, mostAsked = 3, turnsBeforeLeaving = 8;
     private const float gesture = .7f;
 
     private readonly Random dice = new(seed);
@@ -58,11 +58,14 @@ internal sealed class PatientChild(Visit visit, string scene, int seed)
         followed = Inviting().Select(name => things.Find(thing => thing.Name == name)).FirstOrDefault(thing => thing != null && thing != followed);
         // What does it do there?
         var chosen = things.Find(thing => thing == justMoved) ?? followed
-            ?? things.OrderBy(thing => touched.GetValueOrDefault(thing.Name) / things.Count(other => other.Name == thing.Name)).ThenBy(_ => dice.Next()).FirstOrDefault();
+            ?? things.OrderBy(thing => TurnsOf(thing) / things.Count(other => other.Name == thing.Name)).ThenBy(_ => dice.Next()).FirstOrDefault();
         looked = visit.Notes.Count;
         if (chosen != null) visit.Play(Touch(chosen));
         visit.Play($"wait {patience + dice.Next(3)}");
     }
+
+    /// <summary>How often it has been touched. A panel is left only when all in it has had its turns.</summary>
+    private int TurnsOf(Transform thing) => touched.GetValueOrDefault(thing.Name) + (thing.Name == "button-close" ? turnsBeforeLeaving : 0);
 
     /// <summary>Who does not answer, though he is asked again and again; and trays that give nothing.</summary>
     public IEnumerable<string> FindSilent()
