@@ -20,7 +20,7 @@ public sealed class EntertainBabySet : SceneSet
         set.Camera(at: new(0, 6.4f, -16.6f), lookAt: new(0, 2.7f, 0));
         set.Light(Moods.Room);
         set.Title("ZindleMeetsBabyMimbi/KQ_header");
-        set.Loops(SFX.vyb_ambience_scene01_loop, Music.vyb_scene01_loop, SceneEnvironment.Indoors, loudness: -2).fourToThreeScreenCamOffset = 4;
+        set.Loops(SFX.vyb_ambience_scene01_loop, Music.vyb_scene01_loop, SceneEnvironment.Indoors, loudness: -3).fourToThreeScreenCamOffset = 4;
         set.Place(LivingRoom.Walls);
         set.Place(Rooms.Rug(4.3f, Palette.Pink, Palette.White, Palette.Berry, Palette.Pink), new(0, 0, -1.9f));
         LivingRoom.Curtains(set);
