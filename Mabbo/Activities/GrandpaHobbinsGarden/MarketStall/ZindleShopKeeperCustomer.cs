@@ -70,6 +70,13 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
         OnItemHeld?.Invoke();
     }
 
+    // At once, not when it has finished refusing: by then the carts may be rolling away with it, where nobody may touch it.
+    public override void HandlePropReleased(IAttachable item, PropHoldPoint point)
+    {
+        base.HandlePropReleased(item, point);
+        if (item is BaseProp prop) prop.IsTouchable = true;
+    }
+
     private IEnumerator Enjoy(BaseProp prop, ZindleShopKeeperFood food)
     {
         // Whoever has thrown it lets everybody touch it again.
@@ -89,25 +96,18 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
 
     private IEnumerator Refuse(BaseProp prop)
     {
-        try
+        yield return Wait.Until(() => IsIdle);
+        if (IsAttached)
         {
-            yield return Wait.Until(() => IsIdle);
-            if (IsAttached)
-            {
-                yield return this.FretWithBuilder();
-                if (HeldProps.Contains(prop)) prop.Release();
-            }
-            else
-            {
-                yield return FaceChild();
-                var shake = new ShakeHeadState(new IdleState());
-                if (TrySetState(shake)) yield return Wait.Until(() => CurrentState != shake);
-            }
+            yield return this.FretWithBuilder();
+            if (HeldProps.Contains(prop)) prop.Release();
         }
-        finally
+        else
         {
-            // Also if it has got something else meanwhile.
-            if (prop.Exists()) prop.IsTouchable = true;
+            yield return FaceChild();
+            var shake = new ShakeHeadState(new IdleState());
+            if (TrySetState(shake)) yield return Wait.Until(() => CurrentState != shake);
+            if (HeldProps.Contains(prop)) prop.IsTouchable = true;
         }
         OnFoodRefused?.Invoke(this);
     }
