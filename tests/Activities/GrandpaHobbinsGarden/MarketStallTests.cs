@@ -116,6 +116,20 @@ public sealed class MarketStallTests : IDisposable
         game.RunUntil(() => scene.CurrentCustomer != second, within: 40);
     }
 
+    [Fact]
+    public void Whoever_brings_food_too_late_does_not_stay_before_the_carts()
+    {
+        var customer = WaitForCustomer();
+        scene.grandpa.TryPickUp(OnSale(food => !customer.IsFoodItemCorrect(food)));
+        game.Finger.Tap(scene.grandpa);
+        game.Run(seconds: 1);
+        customer.TryPickUp(OnSale(customer.IsFoodItemCorrect));
+
+        var home = scene.grandpaStandPoint.standPoint.Position;
+        Assert.True(Vector3.Distance(home, scene.grandpa.Transform.Position) > 1);
+        game.RunUntil(() => Vector3.Distance(home, scene.grandpa.Transform.Position) < .5f, within: 6);
+    }
+
     private ZindleShopKeeperCustomer WaitForCustomer()
     {
         game.RunUntil(() => scene.CurrentCustomer is { } customer && customer.IsIdle && customer.Transform.Position.X < 7, within: 30);

@@ -17,6 +17,7 @@ public sealed partial class MarketStallSceneController
     private IEnumerator FetchMore()
     {
         SetSceneWaiting(false);
+        grandpa.StopDoing();
         grandpaStandPoint.LetTottleGo();
         grandpa.IsTouchable = false;
         grandpa.ToggleCollisionHandler(false);

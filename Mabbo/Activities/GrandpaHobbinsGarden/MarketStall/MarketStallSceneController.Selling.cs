@@ -84,11 +84,12 @@ public sealed partial class MarketStallSceneController
             if (!isOnRoof) receiver.TryPickUp(prop);
             else if (receiver.GetHoldPointFor(prop, onlyIfAvailable: true) is { } hand) prop.ThrowToTottle(hand);
             if (!receiver.IsAttached) Comment(giver == zindle ? grandpa : zindle, receiver, prop);
-            PlaceOf(giver).CallTottle();
         }
         finally
         {
             seller = null;
+            // Also when the child was quicker: half-way he would hide what is for sale.
+            PlaceOf(giver).CallTottle();
         }
     }
 
