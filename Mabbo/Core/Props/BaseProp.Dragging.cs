@@ -28,6 +28,8 @@ public partial class BaseProp
     protected float dragVelocity;
     private Vector3 prevDragPosition;
     private AttachPoint? prevAttachPoint;
+    /// <summary>It and all that it carried when it was seen before the interface: by now the other hand may have taken some of that.</summary>
+    private IAttachable[] broughtForward = [];
 
     public float GroundLevel { get => groundLevel; set => groundLevel = value; }
     public Plane DraggingPlane { get; set; }
@@ -35,7 +37,7 @@ public partial class BaseProp
 
     protected override void HandleDragBegin(Finger finger)
     {
-        if (isDraggedOverInterface) Transform.SetLayerBelow(Layers.OverInterface, from: Layers.Default);
+        if (isDraggedOverInterface) ComeBeforeInterface();
         dragOffset = useDragOffset ? finger.GrabOffset(Transform) : Vector3.Zero;
         prevAttachPoint = AttachPoint;
         dragVelocity = 0;
@@ -69,8 +71,20 @@ public partial class BaseProp
 
     protected override void HandleDragEnd(Finger finger)
     {
-        if (isDraggedOverInterface) Transform.SetLayerBelow(Layers.Default, from: Layers.OverInterface);
+        GoBehindInterface();
         if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
+    }
+
+    private void ComeBeforeInterface()
+    {
+        broughtForward = [.. AllInChildren<IAttachable>(withInactive: true)];
+        Transform.SetLayerBelow(Layers.OverInterface, from: Layers.Default);
+    }
+
+    private void GoBehindInterface()
+    {
+        foreach (var item in broughtForward.Where(item => item.Exists())) item.Transform.SetLayerBelow(Layers.Default, from: Layers.OverInterface);
+        broughtForward = [];
     }
 
     /// <summary>Where a finger may put it now.</summary>

@@ -54,6 +54,7 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
     protected override void OnDestroy()
     {
         AttachPoint?.Forget(this);
+        GoBehindInterface();
         base.OnDestroy();
     }
 
