@@ -197,10 +197,30 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
-    public void Let_go_above_a_roof_somebody_lands_on_it()
+    public void Whoever_is_taken_off_the_house_in_the_other_hand_stays_behind_the_curtain()
+    {
+        var (roof, tobble) = (OnStage("Three_L brick"), OnStage("Tobble"));
+        game.Finger.Press(tobble);
+        game.Finger.MoveTo(Seen(2.5f, 8));
+        game.Run(seconds: .3f);
+        game.Finger.Lift();
+        game.Run(seconds: 1);
+        game.Finger.Press(roof);
+        game.Finger.MoveTo(Seen(-3, 3));
+        Assert.Equal(Layers.OverInterface, tobble.Layer);
+        new TestFinger(game, number: 1).Drag(tobble, to: Seen(-6, 2));
+        game.Finger.Lift();
+        Assert.False(tobble.IsBelow(roof));
+        Assert.Equal(Layers.Default, tobble.Layer);
+    }
+
+    [Theory]
+    [InlineData(2.5f)]
+    [InlineData(.5f)]
+    public void Let_go_above_a_roof_somebody_lands_on_it(float x)
     {
         game.Finger.Press(OnStage("Tobble"));
-        game.Finger.MoveTo(Seen(2.5f, 8), seconds: .8f);
+        game.Finger.MoveTo(Seen(x, 8), seconds: .8f);
         game.Run(seconds: .4f);
         game.Finger.Lift();
         game.Run(seconds: 1.5f);

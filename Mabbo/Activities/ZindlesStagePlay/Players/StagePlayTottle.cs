@@ -9,7 +9,7 @@ namespace Mabbo.ZindlesStagePlay;
 public class StagePlayTottle : BrickBuildingTottle
 {
     private const float headThreshold = .4f, looksAroundEvery = .3f;
-    private const float beside = .75f, oneStep = .5f, fallTime = .22f, ontoRoof = .7f, chin = 1.2f;
+    private const float beside = .25f, oneStep = .5f, fallTime = .22f, ontoRoof = .7f, chin = 1.2f;
     /// <summary>Within the frame of a door or a window.</summary>
     private const float frameHalf = 1.3f, frameHeight = 3.3f;
 
@@ -70,10 +70,11 @@ public class StagePlayTottle : BrickBuildingTottle
         if (IsIdle && !IsAttached && !IsDragging && !IsInAir) GetOutOfTheWall();
     }
 
-    /// <summary>Whoever has come down in a house, or had one built around him, hops out of it.</summary>
+    /// <summary>Whoever is let go in a house, or had one built around him, hops out of it.</summary>
     private void GetOutOfTheWall()
     {
-        if (buildComponent.BuildingController is not StagePlayBrickBuildingController board || !board.IsWithinAnchoredBricks(buildComponent)) return;
+        if (buildComponent.BuildingController is not StagePlayBrickBuildingController board
+            || board.HasRoomFor(buildComponent, Transform.Position with { Y = GroundLevel })) return;
         if (!board.TryFindRoomFor(buildComponent, Transform.Position, out var place) && FindRoof() is { } roof)
             JumpToAttachPoint(roof, ontoRoof, Utils.JumpCurve);
         else TrySetState(new StagePlayHopOutState(place with { Y = GroundLevel }));
@@ -141,15 +142,18 @@ public class StagePlayTottle : BrickBuildingTottle
         base.HandleDragEnd(finger);
         if (IsAttached) return;
         Transform.Position = Transform.Position with { Z = DraggingPlane.D };
+        if (CurrentState is FallingState && !toss.IsTossed) GetOutOfTheWall();
         WhenIdle(ComeIntoSight);
     }
 
-    /// <summary>The uppermost place right below it: on a roof, on a mixer. What stands on the boards it passes by.</summary>
+    /// <summary>On the uppermost thing right below it, the nearest place: on a roof, however steep, on a mixer. What stands on the boards it passes by.</summary>
     private AttachPoint? SeatBelow()
     {
         var here = Transform.Position;
-        return AttachPoints.Where(point => MathF.Abs(point.Transform.Position.X - here.X) < beside && point.Transform.Position.Y < here.Y && IsOnTop(point))
-            .MaxBy(point => point.Transform.Position.Y);
+        return AttachPoints.Where(point => point.Transform.Position.Y < here.Y && IsOnTop(point) && IsAbove(point.InParents<BuildComponent>()!))
+            .OrderByDescending(point => point.Transform.Position.Y).ThenBy(point => MathF.Abs(point.Transform.Position.X - here.X)).FirstOrDefault();
+
+        bool IsAbove(BuildComponent brick) => MathF.Abs(brick.Transform.Position.X - here.X) < brick.LocalOutline.Max(corner => corner.X) + beside;
     }
 
     /// <summary>Held before a door, it is to look out there, though its feet hang high above the sill.</summary>
@@ -204,7 +208,8 @@ public class StagePlayTottle : BrickBuildingTottle
     protected override bool CanEnterState(ITottleState? state) => state switch
     {
         WateringState or DiggingState or ShakeHeldState => !IsSitting && !IsInAir && !IsDragging,
-        // Also with full hands nobody stays in a wall.
+        // Let go in the air, too, and with full hands nobody stays in a wall.
+        StagePlayHopOutState => !IsDragging,
         JumpingState => !IsInAir && !IsDragging,
         LaughingState or WavingState when IsHoldingSingleBalloon => !IsInAir && !IsDragging,
         _ => base.CanEnterState(state),
