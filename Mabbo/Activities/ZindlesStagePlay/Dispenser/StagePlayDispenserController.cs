@@ -62,7 +62,7 @@ public class StagePlayDispenserController : BrickBuildingDispenserController
     /// <summary>The toys of another stage.</summary>
     public void UpdateUIElements(StagePlaySwappableViewport viewport)
     {
-        scrollRect.content = viewport.Content;
+        (scrollRect.content, scrollRect.Velocity) = (viewport.Content, Vector2.Zero);
         foreach (var element in UIElements) element.DisableUI();
         UIElements = [.. viewport.UIElements];
         // On a full board nothing more is to be had.
