@@ -35,9 +35,17 @@ public sealed class FacePaintingVodoRiderController : VodoRiderController
 
     public override void TakePhoto(Vector3 position)
     {
-        foreach (var camera in activeCameras) camera.Enabled = false;
-        photoEffect.TakePhoto(position, cameras.IndexOf(activeCameras[cameraIndex % activeCameras.Count]));
-        cameraIndex++;
-        foreach (var shot in selfieCameras) shot.ChangeCameraConfig();
+        foreach (var other in activeCameras) other.Enabled = false;
+        var camera = activeCameras[cameraIndex++ % activeCameras.Count];
+        if (selfieCameras.Find(shot => shot.Camera == camera) is { } selfie) Frame(selfie);
+        photoEffect.TakePhoto(position, camera);
+    }
+
+    /// <summary>Whoever has been painted already stands before the chair.</summary>
+    private void Frame(VodoRiderCameraShot selfie)
+    {
+        var everybody = Scene.FindAll<MabboTottle>();
+        var one = everybody.First(tottle => selfie.Target.IsBelow(tottle));
+        selfie.TryChangeCameraConfig(() => selfie.Camera!.Shows(one, everybody));
     }
 }

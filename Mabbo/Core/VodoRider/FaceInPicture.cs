@@ -1,6 +1,4 @@
-using Mabbo.Tottle;
-
-namespace Mabbo.ZindleMeetsBabyMimbi;
+namespace Mabbo.Props;
 
 /// <summary>Tells photos that a family would frame from those with a back, half a head or a pram before the face.</summary>
 public static class FaceInPicture
