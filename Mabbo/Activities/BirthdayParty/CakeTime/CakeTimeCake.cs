@@ -5,6 +5,9 @@ public sealed class CakeTimeCake : BaseProp
 {
     private const int pieces = 6;
     private const float radius = .95f, plateHeight = .12f, height = .95f, biteDelay = .35f;
+    /// <summary>From the middle of the plate into the last piece, before its cherry.</summary>
+    private const float candleShift = .32f;
+    private static readonly Vector3 candlePlace = new(0, plateHeight + height - .03f, 0);
 
     private static readonly Model plate = new("Cake plate", kit => kit.Paint(Palette.White, .7f).At(0, 0, 0).Lathe(36, new(.5f, 0), new(1.14f, .08f), new(1.2f, .15f), new(1.12f, .15f), new(1, plateHeight), new(.5f, plateHeight), new(0, plateHeight)));
 
@@ -33,7 +36,7 @@ public sealed class CakeTimeCake : BaseProp
             parts.Add(topping, new(0, height - .02f, radius * .68f), under: slice);
             cake.slices.Add(slice);
         }
-        cake.candleAttachPoint = parts.Add<CakeTimeCandleAttachPoint>("Candle's place", new(0, plateHeight + height - .03f, 0));
+        cake.candleAttachPoint = parts.Add<CakeTimeCandleAttachPoint>("Candle's place", candlePlace);
         cake.candleAttachPoint.cake = cake;
         (cake.holdPosition, cake.groundLevel, cake.dragRotation) = (HoldPosition.BothHands, .1f, new(0, 180, 0));
         var food = parts.With<Food>();
@@ -92,7 +95,15 @@ public sealed class CakeTimeCake : BaseProp
         if (slices.Count == 0) return;
         var slice = slices[0];
         slices.RemoveAt(0);
+        KeepCandleOnCake();
         StartRoutine(Utils.DoAfter(biteDelay, () => slice.ScaleTo(0, seconds: .15f).OnComplete(() => slice.Active = false)));
+    }
+
+    /// <summary>The middle of the plate is bare once the cake around it is eaten: the candle's place moves over what is left.</summary>
+    private void KeepCandleOnCake()
+    {
+        var left = slices.Aggregate(Vector3.Zero, (sum, slice) => sum + Vector3.Transform(Vector3.UnitZ, slice.LocalRotation));
+        candleAttachPoint.Transform.LocalPosition = candlePlace + left / Math.Max(1, slices.Count) * candleShift;
     }
 
     /// <summary>Nothing is left.</summary>
