@@ -94,7 +94,7 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
 
     private static bool IsWithin(Collider bounds, MabboTottle tottle) => bounds.Bounds.Contains(tottle.Transform.Position);
 
-    public void HandleTottleTapped(ITouchable? touchable)
+    public void HandleTottleTapped(ITouchable touchable)
     {
         if (touchable is not SuperSlideTottle tottle) return;
         if (slideController.SegmentUnder(tottle) != null) SlideFromSeat(tottle);
@@ -129,7 +129,7 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
     private void HandleDoorTapped(ITouchable _)
     {
         bool wasOpen = isDoorOpen;
-        HandleTottleTapped(tottleQueue.FirstInQueue);
+        CallNext();
         if (isDoorOpen && !wasOpen) return;
         Sounds.Play(SFX.emb_brick_click, doorTapComponent);
         if (!isDoorOpen) doorWiggleComponent.Perform();
