@@ -215,6 +215,20 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Theory]
+    [InlineData(250, 60)]
+    [InlineData(1900, 100)]
+    public void Let_go_beside_the_chest_nobody_stands_in_the_hall(float x, float y)
+    {
+        var tobble = OnStage("Tobble");
+        game.Finger.Press(tobble);
+        game.Finger.MoveTo(new Vector2(x, y), seconds: .8f);
+        game.Run(seconds: .4f);
+        game.Finger.Lift();
+        game.Run(seconds: 2);
+        Assert.True(tobble.Position.Z > Playhouse.CURTAIN);
+    }
+
+    [Theory]
     [InlineData(2.5f)]
     [InlineData(.5f)]
     public void Let_go_above_a_roof_somebody_lands_on_it(float x)

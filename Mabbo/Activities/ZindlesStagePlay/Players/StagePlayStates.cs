@@ -21,6 +21,13 @@ public class StagePlayDraggingState : DraggingState
         animator.IsIdle = false;
         tottle.CanLookAround = true;
     }
+
+    /// <summary>Let go beside the chest, before the stage, it stands on the boards again.</summary>
+    protected override void HandleDragEnd(Finger? touchData)
+    {
+        dragPosition.Z = tottle.DraggingPlane.D;
+        base.HandleDragEnd(touchData);
+    }
 }
 
 /// <summary>Hops out of a house, around its front where everybody sees it.</summary>
