@@ -100,6 +100,17 @@ public sealed class AisleShoppingTests : IDisposable
     }
 
     [Fact]
+    public void Given_the_trolley_at_the_edge_Daddy_pushes_it_back_into_the_picture()
+    {
+        game.Finger.Drag(scene.daddy, to: new(1700, 420), seconds: .6f);
+        game.Run(seconds: 3);
+        game.Finger.Drag(scene.trolley, onto: scene.daddy.handlebar, seconds: 1);
+        Assert.True(scene.daddy.IsHoldingWheelbarrow);
+        game.RunUntil(() => scene.gameplayState == GameplayState.Scrolling, within: 15);
+        Assert.True(scene.trolley.Transform.Position.X < 0);
+    }
+
+    [Fact]
     public void Whoever_leaves_at_any_moment_finds_all_that_is_on_the_list()
     {
         for (int i = 0; i < 4; i++)

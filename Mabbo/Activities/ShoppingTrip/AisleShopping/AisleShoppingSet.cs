@@ -28,6 +28,7 @@ public sealed class AisleShoppingSet : SceneSet
         (doorTimer.defaultDuration, doorTimer.onTimeout) = (22, () => scene.doorsObject.Get<ShopDoors>()!.Leave());
 
         scene.daddy = set.Figure<AisleStyleDaddy>(Hobbins.Daddy, new(-5.4f, 0, AisleShelves.LANE), yaw: 150);
+        scene.daddy.onScreenPoint = set.Spot("Daddy's place", new(-3.4f, 0, AisleShelves.LANE));
         scene.zindle = Child(set, Hobbins.Zindle, new(3.9f, 0, AisleShelves.LANE), home: 3.9f);
         scene.tobble = Child(set, Hobbins.Tobble, new(beyondPicture, 0, AisleShelves.LANE), home: 3.9f);
         var trolley = scene.trolley = set.Place(AisleStyleTrolley.Template, parking, yaw: 111);

@@ -3,16 +3,22 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>Somebody in the aisle, who walks on the spot while the shelves pass by. As soon as he has something else to do, everybody stops.</summary>
 public class AisleStyleTottle : MabboTottle
 {
+    private const float nearPlace = .7f;
+
     /// <summary>How far from its place it is dragged along.</summary>
     public Vector3 draggingOverride;
+    /// <summary>Its place in the picture, where it walks on the spot.</summary>
+    public Transform onScreenPoint;
+
+    private DefaultSeekState? wayBack;
 
     public event Action<AisleStyleTottle>? OnInterrupted;
 
     /// <summary>It looks where all are going.</summary>
     public bool IsTurned { get; private set; }
     public bool IsWalkingInPlace => CurrentState is WalkingInPlaceState;
-    /// <summary>To its place beside the trolley, where nothing keeps it from another errand.</summary>
-    public virtual bool IsOnWayBack => false;
+    /// <summary>To its place, where nothing keeps it from another errand.</summary>
+    public bool IsOnWayBack => wayBack != null && CurrentState == wayBack;
 
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(Transform.Position + draggingOverride);
 
@@ -26,8 +32,14 @@ public class AisleStyleTottle : MabboTottle
     public void ChangeTurned(bool value) => IsTurned = value;
     public void InvokeOnInterrupted() => OnInterrupted?.Invoke(this);
 
-    /// <summary>Turns to where all are going.</summary>
-    public virtual void GetReadyToWalk(Transform direction, Action whenReady) => WhenIdle(() => TurnExactlyTo(direction, whenReady));
+    /// <summary>First back to its place, wherever a child has left it; there it turns to where all are going.</summary>
+    public virtual void GetReadyToWalk(Transform direction, Action whenReady)
+    {
+        if (Vector2.Distance(Transform.Position.XZ(), onScreenPoint.Position.XZ()) < nearPlace * 2) Turn();
+        else WhenIdle(() => TrySetState(wayBack = new(onScreenPoint, nearPlace, doRun: true, Turn)));
+
+        void Turn() => WhenIdle(() => TurnExactlyTo(direction, whenReady));
+    }
 
     public virtual void WalkInPlace(float speed)
     {

@@ -6,18 +6,16 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>A child that shops: Zindle or Tobble, by turns. In a puddle it jumps for joy.</summary>
 public class AisleStyleZindle : AisleStyleTottle
 {
-    private const float smallJumps = .4f, largeJumps = .75f, landing = .55f, nearPlace = .7f;
+    private const float smallJumps = .4f, largeJumps = .75f, landing = .55f;
 
-    /// <summary>Its place beside the trolley, and where it waits for its turn.</summary>
-    public Transform onScreenPoint, offscreenPoint;
+    /// <summary>Where it waits for its turn.</summary>
+    public Transform offscreenPoint;
 
     private SplashPuddleTrigger? puddle;
     private Transform mainCamTransform = null!;
-    private DefaultSeekState? wayBack;
     private Routine? entrance;
 
     private bool IsInPuddle => puddle.Exists();
-    public override bool IsOnWayBack => wayBack != null && CurrentState == wayBack;
 
     protected override void Awake()
     {
@@ -25,12 +23,10 @@ public class AisleStyleZindle : AisleStyleTottle
         mainCamTransform = Camera.Main;
     }
 
-    /// <summary>First back to its place: who walks with the trolley stands beside it. Whoever is only just coming keeps everybody waiting.</summary>
+    /// <summary>Whoever is only just coming keeps everybody waiting.</summary>
     public override void GetReadyToWalk(Transform direction, Action whenReady)
     {
-        if (entrance is { IsRunning: true }) return;
-        if (Vector2.Distance(Transform.Position.XZ(), onScreenPoint.Position.XZ()) < nearPlace * 2) base.GetReadyToWalk(direction, whenReady);
-        else WhenIdle(() => TrySetState(wayBack = new(onScreenPoint, nearPlace, doRun: true, () => base.GetReadyToWalk(direction, whenReady))));
+        if (entrance is not { IsRunning: true }) base.GetReadyToWalk(direction, whenReady);
     }
 
     protected override void HandleTriggerEnter(Collider other)
