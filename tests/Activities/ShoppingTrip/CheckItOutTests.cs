@@ -26,4 +26,15 @@ public sealed class CheckItOutTests : IDisposable
 
         Assert.Equal(1, unpacked);
     }
+
+    [Theory]
+    [InlineData(1915, 5)] // half outside the picture
+    [InlineData(1330, 5)] // Tobble stands there
+    [InlineData(1000, .6f)]
+    public void The_basket_stays_where_it_has_room_and_else_hops_home(float fingerX, float basketX)
+    {
+        game.Finger.Drag(scene.basket, to: new(fingerX, 250), seconds: .8f);
+        game.Run(seconds: 2);
+        Assert.Equal(basketX, scene.basket.Transform.Position.X, tolerance: .3f);
+    }
 }

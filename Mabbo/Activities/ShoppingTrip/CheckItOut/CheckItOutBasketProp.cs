@@ -36,6 +36,15 @@ public class CheckItOutBasketProp : BaseProp
 
     public WobblingTowerActivity wobblingTower;
 
+    /// <summary>All of it is seen, and no child stands in it. Else it hops back to its place.</summary>
+    private bool HasRoom => Utils.InsidePicture(this, Transform.Position) == Transform.Position && !Scene.FindAll<CheckItOutChild>().Exists(IsOver);
+
+    protected override void Start()
+    {
+        base.Start();
+        OnReturnedToOriginalPosition += _ => MakeRoom();
+    }
+
     protected override void HandleTap()
     {
         Sounds.Play(SFX.sho_trolley_wiggle, this);
@@ -57,7 +66,8 @@ public class CheckItOutBasketProp : BaseProp
         {
             Sounds.Play(SFX.sho_brick_tower_jump, this);
             wobblingTower.HandleTimeouts();
-            MakeRoom();
+            if (HasRoom) MakeRoom();
+            else Release();
         });
     }
 
@@ -66,12 +76,17 @@ public class CheckItOutBasketProp : BaseProp
     {
         foreach (var prop in Scene.FindAll<CheckItOutProp>())
         {
-            var way = prop.Transform.Position - Transform.Position;
-            if (prop.IsAttached || prop.IsDragging || MathF.Abs(way.X) > width * .7f || MathF.Abs(way.Z) > width * .7f || way.Y > height) continue;
+            if (prop.IsAttached || prop.IsDragging || !IsOver(prop)) continue;
             // Rather towards the middle.
             float side = Transform.Position.X > Scene.Origin.X ? -1 : 1;
             var beside = prop.Transform.Position with { X = Transform.Position.X + side * width };
             prop.Fly(() => prop.JumpTo(beside, hopHeight, count: 1, hopTime));
         }
+    }
+
+    private bool IsOver(Component thing)
+    {
+        var way = thing.Transform.Position - Transform.Position;
+        return MathF.Abs(way.X) <= width * .7f && MathF.Abs(way.Z) <= width * .7f && way.Y <= height;
     }
 }
