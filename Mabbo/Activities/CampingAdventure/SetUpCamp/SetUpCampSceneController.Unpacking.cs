@@ -8,7 +8,8 @@ public sealed partial class SetUpCampSceneController
     /// <summary>Somebody goes to the car, takes something out and runs to the middle of the camp with it. One at a time.</summary>
     public void UnpackItem(SetUpCampTottle targetTottle, bool shouldRun, SetUpCampProp targetProp, Action? doOnComplete = null)
     {
-        if (car.IsBusy) return;
+        // A child may have put him to bed.
+        if (car.IsBusy || !targetTottle.Transform.IsActive) return;
         car.IsBusy = true;
         targetTottle.Do(Unpack(targetTottle, shouldRun, targetProp, doOnComplete));
     }
