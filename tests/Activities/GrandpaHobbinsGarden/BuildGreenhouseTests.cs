@@ -66,6 +66,21 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_on_the_large_picture_puts_it_away_and_moves_nothing_behind_it()
+    {
+        var door = game.Find<BuildAGreenhouseDoorTapStrategy>();
+        game.Run(seconds: 5);
+        game.Finger.Tap(door);
+        Assert.True(door.IsOpen);
+
+        scene.sign.ShowLarge();
+        game.Run(seconds: 2);
+        game.Finger.Tap(door);
+        Assert.True(door.IsOpen);
+        Assert.False(scene.sign.IsLarge);
+    }
+
+    [Fact]
     public void The_cloud_has_all_that_the_models_need()
     {
         var given = scene.dispenser.UIElements.SelectMany(element => element.prefabs).Select(toy => toy.SpawnableTransform.Name);
@@ -105,6 +120,8 @@ public sealed class BuildGreenhouseTests : IDisposable
         int built = 0;
         board.OnBuildCompleted += () => built++;
         board.ClearBricks();
+        game.RunUntil(() => !scene.sign.IsLarge, within: 5);
+        game.Run(seconds: 1);
         game.Finger.Tap(scene.pitchfork);
         for (int tap = 0; tap < 120 && built <= GreenhouseModels.All.Count; tap++)
         {

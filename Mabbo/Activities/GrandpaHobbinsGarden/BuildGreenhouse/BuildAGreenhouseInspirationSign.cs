@@ -14,6 +14,7 @@ public class BuildAGreenhouseInspirationSign : Component, IInspirationPrompt
     public SpriteRenderer inspirationSprite;
     /// <summary>Behind the large picture.</summary>
     public SpriteRenderer screenBG;
+    public GreenhouseSignCard card;
     public Colour clearColor = Colour.White.Fade(0);
 
     private bool isAtSign = true;
@@ -78,7 +79,7 @@ public class BuildAGreenhouseInspirationSign : Component, IInspirationPrompt
     {
         Tween.KillAll(screenBG);
         screenBG.ColourTo(colour, TRANSITION_TIME);
-        screenBG.Get<Collider>()?.Enabled = isTouchable;
+        card.IsTouchable = isTouchable;
     }
 
     private void MoveSprite(Transform target, Action? onComplete = null)

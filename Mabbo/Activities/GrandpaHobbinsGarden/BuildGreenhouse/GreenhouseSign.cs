@@ -44,10 +44,26 @@ public static class GreenhouseSign
         sign.signTransform = parts.Spot("On the sign", new(0, middle, -.26f));
         sign.inspirationSprite = parts.Add<SpriteRenderer>("Picture", new(0, middle, -.26f));
         sign.inspirationSprite.Order = 1;
-        // Large, the picture and its card can be tapped too.
-        sign.inspirationSprite.Transform.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(PICTURE, PICTURE, .1f), true));
         sign.screenBG = parts.Add<SpriteRenderer>("Card");
         (sign.screenBG.Sprite, sign.screenBG.Colour) = (card, sign.clearColor);
-        sign.screenBG.Transform.Add<BoxCollider>(box => (box.Size, box.IsTrigger, box.Enabled) = (new(card.Size, .1f), true, false));
+        sign.screenBG.Transform.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(card.Size, .1f), true));
+        sign.card = sign.screenBG.Transform.Add<GreenhouseSignCard>(large => large.sign = sign);
     });
+}
+
+/// <summary>Behind the large picture. A tap anywhere on it puts the picture back on its post, and nothing behind it feels the finger.</summary>
+public class GreenhouseSignCard : AbstractTappable
+{
+    public BuildAGreenhouseInspirationSign sign;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        IsTouchable = sign.IsLarge;
+    }
+
+    protected override void HandleTap()
+    {
+        if (sign.touchInput.IsTappable) sign.ShowSmall();
+    }
 }
