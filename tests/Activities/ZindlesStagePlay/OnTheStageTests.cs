@@ -304,15 +304,18 @@ public sealed class OnTheStageTests : IDisposable
         Assert.False(game.Find<StagePlayTappableMixer>().bowlAttachPoint.IsAvailable);
     }
 
-    [Fact]
-    public void Let_go_before_a_door_somebody_looks_out_of_it()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Let_go_before_a_door_somebody_looks_out_of_it(bool isBuiltIn)
     {
         var template = StageToys.Kitchen.SelectMany(place => place.Turns).First(toy => toy.SpawnableTransform.Name == "Door brick").SpawnableTransform;
-        var door = game.Scene.Create(template, at: new(-6, 0, 0)).Transform;
+        var door = game.Scene.Create(template, at: new(-6, 0, isBuiltIn ? 0 : -1.6f)).Transform;
         var brick = door.Get<BuildComponent>()!;
         brick.SetData(Board);
         Board.SetComponentAttachPoints(brick);
-        brick.TransferAttach();
+        if (isBuiltIn) brick.TransferAttach();
+        else Board.AddLooseBrick(brick);
         game.Finger.Press(OnStage("Tobble"));
         game.Finger.MoveTo(Seen(door.Position.X, 2), seconds: .8f);
         game.Run(seconds: .4f);

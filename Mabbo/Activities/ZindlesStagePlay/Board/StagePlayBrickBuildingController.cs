@@ -10,6 +10,7 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     /// <summary>How far inside the picture things are put down, clear of the curtain, on the squarest screens and on the widest.</summary>
     private const float squareMargin = 3.2f, wideMargin = 4;
     private const int spots = 48;
+    private const float upright = .98f;
     /// <summary>Half of a figure's head.</summary>
     private const float withEars = 1;
 
@@ -24,7 +25,7 @@ public class StagePlayBrickBuildingController : BrickBuildingController
         }));
     }
 
-    /// <summary>What can be worn also fits on feet; a bowl fits below a mixer and a figure on it, however that stands.</summary>
+    /// <summary>What can be worn also fits on feet; a bowl fits below a mixer and a figure on it or behind a door, however those stand.</summary>
     public override void SetComponentAttachPoints(BuildComponent buildComponent)
     {
         base.SetComponentAttachPoints(buildComponent);
@@ -32,7 +33,10 @@ public class StagePlayBrickBuildingController : BrickBuildingController
         if (buildComponent.TryGetComponent<StagePlayBrickBuildingWearableProp>(out var wearable)) places.AddAttachPoints(GetPropWearablePoints(wearable));
         var looseMixers = LooseBricks.Select(brick => brick.Get<StagePlayTappableMixer>()).OfType<StagePlayTappableMixer>();
         if (buildComponent.TryGetComponent<StagePlayBowl>(out _)) places.AddAttachPoints(looseMixers.Select(mixer => mixer.bowlAttachPoint));
-        if (buildComponent is BuildComponentTottle) places.AddAttachPoints(looseMixers.SelectMany(mixer => mixer.tottleAttachPoints));
+        if (buildComponent is not BuildComponentTottle) return;
+        places.AddAttachPoints(looseMixers.SelectMany(mixer => mixer.tottleAttachPoints));
+        places.AddAttachPoints(LooseBricks.Where(brick => brick.Transform.Up.Y > upright).Select(brick => brick.Get<StagePlayTappableDoor>()?.attachPoint)
+            .OfType<AttachPoint>());
     }
 
     /// <summary>The nearest place along the stage with nothing above or below it.</summary>

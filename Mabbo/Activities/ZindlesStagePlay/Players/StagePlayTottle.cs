@@ -131,7 +131,7 @@ public class StagePlayTottle : BrickBuildingTottle
     {
         if (dragPlanes.IsFromChest) toss.Forget();
         base.HandleLettingGo(finger);
-        if (!IsAttached && !toss.IsTossed) DropOnto(DoorAround() ?? SeatBelow());
+        if (!toss.IsTossed) DropOnto(DoorAround() ?? (IsAttached ? null : SeatBelow()));
     }
 
     protected override void HandleDragEnd(Finger finger)
