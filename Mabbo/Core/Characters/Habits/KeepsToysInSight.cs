@@ -49,6 +49,7 @@ public sealed class KeepsToysInSight : Component
         var face = (Vector3.One - Vector3.Abs(side)) * (room.Size / 2 - new Vector3(slack));
         ahead.Clear();
         PhysicsWorld.OverlapBox(room.Middle + side * (room.Size + new Vector3(slack)) / 2, Vector3.Max(face, new(slack / 2)), ahead);
-        return !ahead.Exists(other => !other.IsTrigger && other.Body != toy && other.Body is not { IsKinematic: true });
+        return !ahead.Exists(other => other.Body != toy
+            && (other.IsTrigger ? other.Get<BaseProp>() is { IsAttached: false } : other.Body is not { IsKinematic: true }));
     }
 }
