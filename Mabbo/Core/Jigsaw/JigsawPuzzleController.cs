@@ -51,12 +51,13 @@ public sealed class JigsawPuzzleController
         if (holders.Remove(holder)) holders.Add(holder);
     }
 
-    /// <summary>What another hand still holds stays before everything else.</summary>
+    /// <summary>Small groups lie on large ones, which would hide what is still missing. What another hand still holds stays before everything else.</summary>
     public void ReorderPieces()
     {
-        for (int i = 0; i < holders.Count; i++)
-            if (IsHeld(holders[i])) holders[i].GrabPieces();
-            else if (holders[i].Exists()) holders[i].SetOrderForPieces(i);
+        int layer = 0;
+        foreach (var holder in holders.Where(holder => holder.Exists()).OrderByDescending(holder => holder.GetAllPieces().Count))
+            if (IsHeld(holder)) holder.GrabPieces();
+            else holder.SetOrderForPieces(layer++);
     }
 
     private static bool IsHeld(JigsawPieceHolder holder) => holder.Exists() && holder.Hands > 0;

@@ -141,6 +141,16 @@ public sealed class JigsawPlayTests : IDisposable
     }
 
     [Fact]
+    public void A_loose_piece_comes_out_on_top_of_what_is_dropped_onto_it()
+    {
+        Begin(4);
+        Lay(Piece(0, 0), Piece(1, 0), new(-1, 0));
+        Lay(Piece(0, 0), Piece(1, 1), new(0, 0));
+        Assert.Equal(3, controller.Holders.Count);
+        Assert.True(Piece(1, 1).Renderer.Order > Piece(0, 0).Renderer.Order);
+    }
+
+    [Fact]
     public void A_piece_dropped_half_outside_far_outside_or_under_the_hint_comes_back()
     {
         Begin(9);
