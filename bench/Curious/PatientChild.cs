@@ -22,7 +22,8 @@ internal sealed class PatientChild(Visit visit, string scene, int seed)
     private readonly Random dice = new(seed);
     private readonly Dictionary<string, int> touched = [];
     private int looked;
-    private Transform? justMoved, followed;
+    private Transform? justMoved, justTapped, followed;
+    private int again;
 
     public static bool IsAt(string scene) =>
         !TransitionSystem.Instance.Exists() || TransitionSystem.Instance.SceneNames[TransitionSystem.Instance.CurrentTransitionIndex] == scene;
@@ -57,11 +58,19 @@ internal sealed class PatientChild(Visit visit, string scene, int seed)
         // Whoever invites again after he was touched means something else.
         followed = Inviting().Select(name => things.Find(thing => thing.Name == name)).FirstOrDefault(thing => thing != null && thing != followed);
         // What does it do there?
-        var chosen = things.Find(thing => thing == justMoved) ?? followed
+        var chosen = things.Find(thing => thing == justMoved) ?? things.Find(thing => thing == justTapped && GaveSomething(thing)) ?? followed
             ?? things.OrderBy(thing => TurnsOf(thing) / things.Count(other => other.Name == thing.Name)).ThenBy(_ => dice.Next()).FirstOrDefault();
         looked = visit.Notes.Count;
         if (chosen != null) visit.Play(Touch(chosen));
         visit.Play($"wait {patience + dice.Next(3)}");
+    }
+
+    /// <summary>Something came out of it: is there more?</summary>
+    private bool GaveSomething(Transform thing)
+    {
+        bool isGiving = visit.Notes.Skip(looked).Any(note => note.Kind == "attach" && note.What.Contains(" off ") && !note.What.StartsWith(thing.Name));
+        again = isGiving ? (again + 1) % mostAsked : 0;
+        return again > 0;
     }
 
     /// <summary>How often it has been touched. A panel is left only when all in it has had its turns.</summary>
@@ -96,6 +105,7 @@ internal sealed class PatientChild(Visit visit, string scene, int seed)
         var touch = thing.Get<MabboTouchInput>();
         bool isDragged = thing != justMoved && (touch?.isDraggable ?? GivesThings(thing)) && (dice.Next(3) == 0 || touch is { isTappable: false });
         justMoved = isDragged ? thing : null;
+        justTapped = isDragged ? null : thing;
         return isDragged ? $"drag {word} to {Visit.WordFor(GoalOf(thing))} in 0.6" : $"tap {word}";
     }
 
