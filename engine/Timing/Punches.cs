@@ -108,7 +108,7 @@ public static class Punches
             var now = swing(t);
             add(part.Transform, now - last);
             last = now;
-        }, Ease.Linear, part);
+        }, Ease.Linear, part).OnKill(() => add(part.Transform, -last)); // cut short, it leaves nothing behind
     }
 
     /// <summary>Out at once, then from side to side, each time less far and less fast, and back to nothing.</summary>

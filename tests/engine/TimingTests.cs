@@ -157,6 +157,16 @@ public sealed class TimingTests : IDisposable
         Assert.Equal(Vector3.Zero, actor.Transform.Position);
     }
 
+    [Fact]
+    public void A_knock_that_is_cut_short_leaves_the_thing_as_large_as_before()
+    {
+        actor.BlendPunchScale(new(.5f), seconds: .5f);
+        game.Run(steps: 2);
+        Assert.True(actor.Transform.LocalScale.X > 1.1f);
+        Tween.KillAll(actor);
+        Assert.Equal(1, actor.Transform.LocalScale.X, tolerance: 1e-4f);
+    }
+
     [Theory]
     [InlineData(true, false)]
     [InlineData(false, true)]
