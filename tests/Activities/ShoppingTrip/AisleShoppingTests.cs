@@ -83,6 +83,20 @@ public sealed class AisleShoppingTests : IDisposable
     }
 
     [Fact]
+    public void What_nobody_wants_hops_back_also_if_a_finger_has_held_it_in_the_trolley()
+    {
+        var item = Reachable(one => !scene.checklistController.IndexMappings.Exists(entry => entry.Id == one.ID));
+        var shelf = item.AttachPoint;
+        game.Finger.Drag(item, onto: scene.trolley.itemPoint, seconds: .4f);
+        game.Run(seconds: .3f);
+        game.Finger.Press(item);
+        game.Finger.MoveTo(Camera.Main.WorldToScreen(item.Transform.Position).XY() + new Vector2(40, 30), seconds: 1);
+        game.Finger.Lift();
+        game.Run(seconds: 2);
+        Assert.Equal(shelf, item.AttachPoint);
+    }
+
+    [Fact]
     public void Daddy_leaves_the_trolley_where_it_is_and_comes_back_for_it()
     {
         var parking = scene.trolley.Transform.Position;

@@ -38,7 +38,14 @@ public class AisleStyleSequenceItemReceiver : Component, ISequenceItemReceiver
     {
         if (rejected is not AisleStyleSequenceItem item) return;
         Sounds.Play(SFX.rem_itemontap_notyet, item);
-        item.ShakeRotation(new(shakeAngle), shakeTime).With(Ease.OutExpo).OnComplete(item.Release);
+        item.ShakeRotation(new(shakeAngle), shakeTime).With(Ease.OutExpo).OnComplete(() => StartRoutine(SendBack(item)));
+    }
+
+    /// <summary>Whoever holds it there may still take it out himself.</summary>
+    private IEnumerator SendBack(AisleStyleSequenceItem item)
+    {
+        yield return Wait.Until(() => !item.IsDragging);
+        if (trolleyAttachPoint.IsOccupiedBy(item)) item.Release();
     }
 
     public void CollectToy(AisleStyleSequenceItem toy)
