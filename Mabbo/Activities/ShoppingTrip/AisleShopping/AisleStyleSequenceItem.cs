@@ -86,10 +86,11 @@ public class AisleStyleSequenceItem : BaseProp, ISequenceItem
             });
     }
 
-    /// <summary>Makes room for something else.</summary>
+    /// <summary>Makes room for something else, which may come at once.</summary>
     public void Discard()
     {
         isCollecting = true;
+        LeavePlace();
         Detach();
         Transform.Destroy();
     }

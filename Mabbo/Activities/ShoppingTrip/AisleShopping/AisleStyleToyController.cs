@@ -29,8 +29,7 @@ public class AisleStyleToyController : Component
     {
         if (currentToy is not { } toy) return;
         currentToy = null;
-        toy.Detach();
-        toy.Transform.Destroy();
+        toy.Discard();
     }
 
     private void HandleToyCollected(AisleStyleSequenceItem toy) => currentToy = null;
