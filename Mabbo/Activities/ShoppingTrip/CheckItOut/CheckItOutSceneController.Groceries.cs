@@ -14,9 +14,10 @@ public sealed partial class CheckItOutSceneController
     {
         wobblingTower.ResetTower();
         hiddenGroceries.Clear();
-        foreach (var prop in groceries.Union(collectedGroceries)) prop.Hide(groceryHidePoint);
+        // What the child holds at this moment is still his to play with.
+        foreach (var prop in groceries.Union(collectedGroceries).Where(prop => !prop.IsDragging)) prop.Hide(groceryHidePoint);
         collectedGroceries.Clear();
-        hiddenGroceries = [.. groceries.Shuffle().Take(groceriesInTrolley)];
+        hiddenGroceries = [.. groceries.FindAll(prop => !prop.IsDragging).Shuffle().Take(groceriesInTrolley)];
         LoadNextGrocery();
     }
 
