@@ -89,7 +89,7 @@ public sealed class CheckItOutTests : IDisposable
         var first = scene.hiddenGroceryPoint.Attached!;
         for (int i = 0; i < 60 && !scene.throwJob.propsInArea.Contains(first); i++)
         {
-            if (scene.mummy.fig.IsIdle) game.Finger.Tap(till);
+            if (scene.mummy.fig.HasNothingToDo) game.Finger.Tap(till);
             game.Run(seconds: 1);
         }
         Assert.Contains(first, scene.throwJob.propsInArea);
