@@ -91,7 +91,7 @@ public sealed class FacePaintingSet : SceneSet
         photos.selfieCameras = [.. selfies];
         scene.photoEffect = scene.chair.photoEffect = photos.photoEffect;
 
-        Vector3 place = new(-6.5f, 0, .8f);
+        Vector3 place = new(-6.5f, 0, 1.9f);
         var pimble = scene.missPimble = set.Figure<PhotographerTottle>(Friends.MissPimble, place, yaw: 165);
         (pimble.vodoRiderController, pimble.facePaintingChair, pimble.ownPlace) =
             (photos, scene.chair, set.Spot("Photographer's place", place));
