@@ -8,7 +8,7 @@ public sealed class MarketStallSet : SceneSet
     /// <summary>All walk before the carts, and before Zindle.</summary>
     private const float lane = -1.5f, zindlesLane = -.2f;
 
-    private static readonly Vector3 cartsPlace = new(-2.3f, 0, 1.5f);
+    private static readonly Vector3 cartsPlace = new(-2.3f, 0, 1.5f), customersPlace = new(4.1f, 0, lane);
 
     protected override void Build(SetBuilder set)
     {
@@ -35,6 +35,7 @@ public sealed class MarketStallSet : SceneSet
         {
             var customer = Figure<ZindleShopKeeperCustomer>(figure, new(12, 0, lane), yaw: -90);
             customer.possibleSeats = bench.seats;
+            set.StandPoint(customer, customersPlace);
             return customer;
         })];
         carts.eaters = [scene.zindle, scene.grandpa, .. scene.customers];
@@ -42,7 +43,7 @@ public sealed class MarketStallSet : SceneSet
         scene.zindleStandPoint = set.StandPoint(scene.zindle, new(2.6f, 0, zindlesLane));
         scene.grandpaStandPoint = set.StandPoint(scene.grandpa, new(-6.7f, 0, lane));
         (scene.grandpaLeavePoint, scene.grandpaEntryPoint) = (set.Spot("Grandpa leaves", new(-12, 0, lane)), set.Spot("Grandpa comes", new(-12, 0, lane)));
-        (scene.customerStandPoint, scene.customerLeavePoint, scene.customerEntryPoint) = (set.Spot("Customer's place", new(4.1f, 0, lane)),
+        (scene.customerStandPoint, scene.customerLeavePoint, scene.customerEntryPoint) = (set.Spot("Customer's place", customersPlace),
             set.Spot("Customer leaves", new(12, 0, lane)), set.Spot("Customer comes", new(12, 0, lane), yaw: -90));
 
         T Figure<T>(Figure figure, Vector3 at, float yaw) where T : ZindleShopKeeperTottle, new()
