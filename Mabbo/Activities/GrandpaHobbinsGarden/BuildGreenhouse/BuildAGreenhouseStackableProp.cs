@@ -60,11 +60,12 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     private bool IsHeldAt(float x) => PhysicsWorld.RayCast(new(Transform.Position with { X = x, Y = Transform.Position.Y + below / 2 }, -Vector3.UnitY), out _,
         below, wanted: other => !other.IsTrigger && !other.Transform.IsBelow(Transform));
 
-    // Rolling towards the viewer it would hide the house, and draw the builders after it.
+    // Rolling towards the viewer it would hide the house, and draw the builders after it. Held at its depth, it can tip over only sideways:
+    // leaning forwards it would stay on its edge.
     public override void AddRigidbody()
     {
         base.AddRigidbody();
-        (rBody!.Freeze, rBody.Drag) = (Freeze.Z, 0);
+        (rBody!.Freeze, rBody.Drag) = (Freeze.Z | Freeze.RotationX | Freeze.RotationY, 0);
     }
 
     /// <summary>What the child lets go beside the house lies before it, where the builders find it.</summary>
