@@ -139,7 +139,12 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
         shopperController.UnregisterShopper();
         shopperController.RegisterShopper(newShopper);
         walkInPlaceController.RegisterTottle(newShopper);
-        if (newShopper.IsVisible) doOnComplete?.Invoke();
+        if (newShopper.IsVisible)
+        {
+            // It may still be on its way out, or the child passes it on the way to another scene.
+            newShopper.IsDraggable = true;
+            doOnComplete?.Invoke();
+        }
         else newShopper.MoveOnScreen(doOnComplete);
         HideToyFor(newShopper);
     }
