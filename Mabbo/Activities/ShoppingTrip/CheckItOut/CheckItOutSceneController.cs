@@ -118,7 +118,9 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
         }
         else if (throwJob.CanWork) mummy.fig.WaveAt(mainCameraPoint);
         else if (hiddenGroceries.Count == 0 && hiddenGroceryPoint.Attached == null) FinishRound();
-        else if (fetchSnackJob.IsReady && Dice.Value > fetchChance && !isAwaitingSnackCooldown) RunErrand(fetchSnackJob, daddy.fig);
+        // Whoever already holds something would go for nothing, and take it along.
+        else if (fetchSnackJob.IsReady && !daddy.fig.IsHoldingProp && Dice.Value > fetchChance && !isAwaitingSnackCooldown)
+            RunErrand(fetchSnackJob, daddy.fig);
         else daddy.fig.WaveAt(mainCameraPoint);
     }
 
