@@ -8,6 +8,7 @@ public static class FairFolk
     {
         var keeper = set.Figure<MabboTottle>(figure, at, yaw, under);
         keeper.IsDraggable = false;
+        keeper.Get<TottleManners>()!.makesRoom = false;
         return keeper;
     }
 }
