@@ -33,8 +33,9 @@ internal sealed class PatientChild(Visit visit, string scene, int seed)
         (from named in Aim.Named()
          let touch = named.Thing.InParents<MabboTouchInput>() ?? named.Thing.InChildren<MabboTouchInput>()
          where touch is { FeelsFingers: true } || named.Thing.Get<Button>() != null || GivesThings(named.Thing)
-         where Aim.IsOnScreen(named.Thing) && !IsWayOut(Aim.At(named.Thing))
-         select touch?.Transform ?? named.Thing).Distinct();
+         let whole = touch?.Transform ?? named.Thing
+         where Aim.IsOnScreen(named.Thing) && !IsWayOut(Aim.At(whole))
+         select whole).Distinct();
 
     /// <summary>There the home button lies, or an arrow; scripts name whole points.</summary>
     private static bool IsWayOut(Vector2 point) => Interfaces.At(new(MathF.Round(point.X), MathF.Round(point.Y)))?.Name is "button-home" or "button-left" or "button-right";
