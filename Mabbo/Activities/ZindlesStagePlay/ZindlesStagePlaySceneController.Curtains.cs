@@ -67,6 +67,9 @@ public partial class ZindlesStagePlaySceneController
         ResetTimeout();
     }
 
+    /// <summary>A tap may open what a hand has left closed.</summary>
+    private void HandleCurtainOpened(Transform curtain) => MusicBus.Volume = openLoudness;
+
     private static float LoudnessOf(StagePlayCurtain curtain, float buffer) => Math.Clamp(1 - curtain.DragRatio + buffer, 0, 1);
 
     /// <summary>Other scenes have music too.</summary>

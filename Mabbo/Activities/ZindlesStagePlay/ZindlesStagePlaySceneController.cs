@@ -50,6 +50,7 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
             curtain.OnDragBegin += HandleCurtainDragBegin;
             curtain.OnDragUpdate += HandleCurtainDragUpdate;
             curtain.OnDragEnd += HandleCurtainDragEnd;
+            curtain.OnOpened += HandleCurtainOpened;
         }
         backgroundUISwapper.OnSwap += HandleStageSwapping;
         foreach (var stage in stageElements) backgroundUISwapper.AddBackgroundSprite(stage.BackgroundUISprite);

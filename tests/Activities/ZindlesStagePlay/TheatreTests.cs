@@ -54,6 +54,15 @@ public sealed class TheatreTests : IDisposable
     }
 
     [Fact]
+    public void After_a_hand_has_left_the_curtain_closed_a_tap_brings_the_music_in_full()
+    {
+        Pull(.2f);
+        game.Run(seconds: 2);
+        game.Finger.Tap(OnCurtain);
+        Assert.Equal(1, Sounds.Bus("Music").Volume);
+    }
+
+    [Fact]
     public void The_chest_waits_for_a_curtain_that_was_closed_again_at_once()
     {
         game.Finger.Tap(OnCurtain);
