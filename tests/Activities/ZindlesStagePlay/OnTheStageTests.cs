@@ -58,6 +58,19 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void What_lies_about_where_the_child_puts_a_toy_leaps_aside()
+    {
+        for (int i = 0; i < 3; i++) scene.NextStage();
+        game.Run(seconds: 1);
+        game.Finger.Tap(InChest("Snowman"));
+        game.Run(seconds: 3);
+        var snowman = OnStage("Snowman");
+        TakeOut("Fir", Seen(snowman.Position.X, .3f));
+        game.Run(seconds: 1);
+        Assert.True(MathF.Abs(snowman.Position.X - OnStage("Fir").Position.X) > 1.5f, $"{snowman.Position} {OnStage("Fir").Position}");
+    }
+
+    [Fact]
     public void What_has_fallen_off_the_boards_comes_back()
     {
         game.Finger.Tap(InChest("Molehill"));

@@ -13,6 +13,7 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     private const float upright = .98f;
     /// <summary>Half of a figure's head.</summary>
     private const float withEars = 1;
+    private const float toyDepth = 1.4f, farIn = 1;
 
     public List<StartingElementCollection> startingElementCollection = [];
 
@@ -65,6 +66,21 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     {
         var (left, right) = EdgesOf(place);
         return place.X > left && place.X < right && OthersThan(item).All(other => MathF.Abs(other.Middle - place.X) > other.Half + HalfWidthOf(item));
+    }
+
+    /// <summary>What lies about right where something has been put. Toys do not move in depth: who is far within another cannot be pushed out.</summary>
+    public BuildComponent[] FindWithin(BuildComponent item)
+    {
+        item.UpdateWorldOutline();
+        return [.. LooseBricks.Where(other => other != item && !other.IsDragging && !other.IsAttached && other.Get<Balloon>() == null && IsWithin(other))];
+
+        bool IsWithin(BuildComponent other)
+        {
+            other.UpdateWorldOutline();
+            var way = other.Transform.Position - item.Transform.Position;
+            return MathF.Abs(way.Z) < toyDepth && HalfWidthOf(item) + HalfWidthOf(other) - MathF.Abs(way.X) > farIn
+                && GeometryClasses.DoOutlinesCollide(item.WorldOutline, other.WorldOutline);
+        }
     }
 
     private (float Left, float Right) EdgesOf(Vector3 near)

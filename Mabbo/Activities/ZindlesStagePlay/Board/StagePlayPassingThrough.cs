@@ -1,8 +1,8 @@
 namespace Mabbo.ZindlesStagePlay;
 
 /// <summary>
-/// In the child's hand a toy passes through all others: it would push them off the stage. Whoever is put down on top of it moves it aside, but
-/// only a hand makes it fly.
+/// In the child's hand, and as it leaps, a toy passes through all others: it would push them off the stage. Whoever is put down on top of it
+/// moves it aside, but only a hand makes it fly.
 /// </summary>
 public class StagePlayPassingThrough : Component
 {
@@ -10,6 +10,7 @@ public class StagePlayPassingThrough : Component
     private const float shot = 3, gently = .2f;
     /// <summary>For so many steps the hand is what moved it.</summary>
     private const int swing = 6;
+    private const float leap = 2, leapTime = .5f, falling = .4f, behind = 1.5f;
 
     private AbstractTouchable touchable;
     private Collider[] solids = [];
@@ -34,14 +35,47 @@ public class StagePlayPassingThrough : Component
         velocity = body.Velocity.XZ();
     }
 
-    /// <summary>With all that stands on it.</summary>
-    private void HandleDragBegin(ITouchable dragged, Finger finger)
+    /// <summary>Looks for room elsewhere.</summary>
+    public void LeapTo(Vector3 place)
     {
+        if (touchable is not BrickBuildingProp { RBody: { } body } prop) return;
+        LoseSubstance();
+        body.IsKinematic = true;
+        new Sequence(this).Append(this.JumpTo(place with { Y = prop.GroundLevel }, leap, count: 1, leapTime)).Join(this.RotateTo(prop.DragRotation, leapTime))
+            .While(() => !prop.IsDragging && !prop.IsAttached).OnKill(() =>
+            {
+                body.IsKinematic = prop.IsDragging || prop.IsAttached;
+                if (!prop.IsDragging) RegainSubstance();
+            });
+    }
+
+    private void HandleDragBegin(ITouchable dragged, Finger finger) => LoseSubstance();
+
+    private void HandleDragEnd(ITouchable dragged, Finger finger)
+    {
+        RegainSubstance();
+        StartRoutine(Utils.DoAfter(falling, TakePlace));
+    }
+
+    /// <summary>Whatever stood right there leaps aside, or behind it where the stage is full. In somebody's hand it is in nobody's way.</summary>
+    private void TakePlace()
+    {
+        if (Get<BuildComponent>() is not { BuildingController: StagePlayBrickBuildingController board } component) return;
+        if (component.IsDragging || component is { IsAttached: true, IsAnchored: false }) return;
+        foreach (var other in board.FindWithin(component))
+            other.Get<StagePlayPassingThrough>()?.LeapTo(board.TryFindRoomFor(other, other.Transform.Position, out var place)
+                ? place : other.Transform.Position with { Z = behind });
+    }
+
+    /// <summary>With all that stands on it.</summary>
+    private void LoseSubstance()
+    {
+        RegainSubstance();
         solids = [.. AllInChildren<Collider>().Where(collider => !collider.IsTrigger)];
         foreach (var solid in solids) solid.IsTrigger = true;
     }
 
-    private void HandleDragEnd(ITouchable dragged, Finger finger)
+    private void RegainSubstance()
     {
         foreach (var solid in solids.Where(solid => solid.Exists())) solid.IsTrigger = false;
         solids = [];

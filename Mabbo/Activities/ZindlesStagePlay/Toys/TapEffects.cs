@@ -153,7 +153,7 @@ public class StagePlayKnockEffectOnTap : StagePlayAbstractTappableBrick
 public class StagePlayGetsUp : StagePlayAbstractTappableBrick
 {
     private const float patience = 1.2f, upright = .85f, facing = .5f, hop = 3.2f, turnTime = .4f;
-    private const float leap = 2, leapTime = .5f, sameSpot = 1;
+    private const float sameSpot = 1;
 
     private float lyingTime;
     /// <summary>Where it got up last, unless a child has touched it since.</summary>
@@ -182,21 +182,11 @@ public class StagePlayGetsUp : StagePlayAbstractTappableBrick
         if (Get<BuildComponent>() is { BuildingController: StagePlayBrickBuildingController board } component && (isBadPlace || board.IsOnSomebody(component)))
         {
             // On a full stage it stays where it lies: hopping, it would only frighten the same head, or fall over, again.
-            if (board.TryFindRoomFor(component, Transform.Position, out var place)) LeapOff(place);
+            if (board.TryFindRoomFor(component, Transform.Position, out var place)) Get<StagePlayPassingThrough>()?.LeapTo(place);
             return;
         }
         ((BrickBuildingProp)baseProp).RBody?.AddImpulse(Vector3.UnitY * hop);
         Transform.RotateTo(baseProp.DragRotation, turnTime, Ease.OutQuad).While(() => !baseProp.IsDragging && !baseProp.IsAttached);
-    }
-
-    /// <summary>Where it cannot stand it would fall over again: it looks for room beside that.</summary>
-    private void LeapOff(Vector3 place)
-    {
-        if (((BrickBuildingProp)baseProp).RBody is not { } body) return;
-        body.IsKinematic = true;
-        new Sequence(this).Append(this.JumpTo(place with { Y = baseProp.GroundLevel }, leap, count: 1, leapTime))
-            .Join(this.RotateTo(baseProp.DragRotation, leapTime))
-            .While(() => !baseProp.IsDragging && !baseProp.IsAttached).OnKill(() => body.IsKinematic = baseProp.IsDragging || baseProp.IsAttached);
     }
 }
 
