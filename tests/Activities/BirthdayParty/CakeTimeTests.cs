@@ -116,4 +116,20 @@ public sealed class CakeTimeTests : IDisposable
         game.Run(seconds: 10);
         Assert.NotInRange(tobble.Transform.Position.X, cake.Transform.Position.X - .7f, cake.Transform.Position.X + .7f);
     }
+
+    [Fact]
+    public void Whoever_is_put_behind_the_table_with_a_cake_does_not_hold_it_in_the_table()
+    {
+        var harlo = Guest(CakeTimeTottle.FigID.Harlo);
+        var (table, cake) = (game.Find<CakeTimeTable>(), scene.Cake!);
+        scene.candle.Release();
+        game.Run(seconds: 1);
+        game.Finger.Drag(cake, onto: harlo, seconds: .5f);
+        game.Run(seconds: 1);
+        Assert.Same(harlo.CakeHoldPoint, cake.AttachPoint);
+        game.Finger.Drag(harlo, to: Camera.Main.WorldToScreen(table.Transform.Position + new Vector3(.5f, 2, 2)).XY(), seconds: .5f);
+        game.Run(seconds: 8);
+        Assert.Same(harlo.CakeHoldPoint, cake.AttachPoint);
+        Assert.False(table.IsInWayOfCakeAt(harlo.Transform.Position));
+    }
 }

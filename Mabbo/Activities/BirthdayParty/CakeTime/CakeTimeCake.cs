@@ -137,15 +137,24 @@ public sealed class CakeTimeCandleAttachPoint : AttachPoint
 
 public sealed class CakeTimeTable : Component
 {
-    private const float height = 1.5f;
+    private const float width = 4, height = 1.5f, depth = 2.2f;
+    /// <summary>Of a cake, and how far before the belly it is held.</summary>
+    private const float halfCake = 1.1f, armLength = 1.35f;
 
     public static readonly Template<CakeTimeTable> Template = new("Cake table", (table, parts) =>
     {
-        parts.Add(Furniture.Table(4, 2.2f, height, Palette.White, Palette.Pink));
+        parts.Add(Furniture.Table(width, depth, height, Palette.White, Palette.Pink));
         table.cakeAttachPoint = parts.Add<AttachPoint>("Cake's place", new(-.25f, height, 0), yaw: 180);
     });
 
     public AttachPoint cakeAttachPoint;
 
     public AttachPoint CakeAttachPoint => cakeAttachPoint;
+
+    /// <summary>Whether the cake would be in it that somebody who stands there shows to the child.</summary>
+    public bool IsInWayOfCakeAt(Vector3 place)
+    {
+        var cake = Vector3.Abs(place - Transform.Position - Vector3.UnitZ * armLength);
+        return cake.X < width / 2 + halfCake && cake.Z < depth / 2 + halfCake;
+    }
 }

@@ -14,8 +14,7 @@ public sealed partial class CakeTimeTottle : MabboTottle
     public FigID figID;
     public string blowSound = "";
     public PropHoldPoint cakeHoldPoint, teddyHoldPoint;
-    /// <summary>The cake on it is as high as a guest's face.</summary>
-    public AttachPoint cakePlace;
+    public CakeTimeTable table;
 
     private MessyMouthFace? messyFace;
 
@@ -44,8 +43,14 @@ public sealed partial class CakeTimeTottle : MabboTottle
         propHolderFactory.AddPropHolderComponent(new CakeTimeTeddyHolder());
     }
 
+    // The cake on the table is as high as a guest's face.
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
-        && !(cakePlace.Attached is CakeTimeCake cake && cake.Slices.Any(slice => IsHiddenBy(slice.Get<Renderer>()!, place, face)));
+        && !(table.CakeAttachPoint.Attached is CakeTimeCake cake && cake.Slices.Any(slice => IsHiddenBy(slice.Get<Renderer>()!, place, face)));
+
+    // With a cake in the hands one needs more room.
+    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || IsCakeInTableAt(place);
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsCakeInTableAt(place);
+    private bool IsCakeInTableAt(Vector3 place) => cakeHoldPoint.Attached != null && table.IsInWayOfCakeAt(place);
 
     public void SetMessyFace(Colour colour)
     {
