@@ -30,13 +30,15 @@ public sealed class KeepsToysInSight : Component
         // A brick leaves the layer in which others are built.
         float forward = room.Most.Z - (Transform.Position.Z - MathF.Max(girth, room.Size.Z / 2));
         if (forward <= 0) return;
-        float step = pace * Time.StepSeconds, aside = room.Middle.X - Transform.Position.X;
+        float step = pace * Time.StepSeconds, aside = room.Middle.X - Transform.Position.X, way = girth + room.Size.X / 2 - MathF.Abs(aside);
         var place = body.Transform.Position;
         // However high it is now, it will fall to the ground.
         bool isSeenThere = Camera.Main.WorldToScreen(new(room.Middle.X, prop.GroundLevel, room.Least.Z)).Y > 0;
         bool endsInReach = isSeenThere && (Get<MabboTottle>() is not { } tottle || Plane.DotCoordinate(tottle.DraggingPlane, place.Add(z: -forward)) < reach);
         if (endsInReach && HasRoom(body, room, -Vector3.UnitZ)) place.Z -= MathF.Min(forward, step);
-        else if (girth + room.Size.X / 2 - MathF.Abs(aside) is > 0 and var way && HasRoom(body, room, Vector3.UnitX * MathF.CopySign(1, aside)))
+        // Beside him it may stay.
+        else if (way <= 0) return;
+        else if (HasRoom(body, room, Vector3.UnitX * MathF.CopySign(1, aside)))
             place.X = Utils.InsidePicture(body.Transform, place.Add(x: MathF.CopySign(MathF.Min(way, step), aside))).X;
         // Nowhere is room: better into the heap, or nearer, than into him.
         else if (isSeenThere) place.Z -= MathF.Min(forward, step);
