@@ -20,7 +20,7 @@ public sealed partial class ShadowGameSceneController
         StopRoutine(ref lightsOutRoutine);
         InTurn(StopWandering);
         // Somebody may have sat down with it in the dark.
-        if (IsTorchInPlace) ShowRiddle();
+        OpenRiddle();
     }
 
     /// <summary>Without light there is no shadow.</summary>

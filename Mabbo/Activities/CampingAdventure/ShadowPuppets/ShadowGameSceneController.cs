@@ -79,7 +79,7 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
 
     private void OpenRiddle()
     {
-        if (!IsTorchInPlace || IsSequenceClosingDown) return;
+        if (!IsTorchInPlace || !torch.IsTurnedOn || IsSequenceClosingDown) return;
         SetUpSequence();
         shadowAttachPoint.ToggleVisible(true);
         cloudDispenserController.Reveal(minimizedState: false);
@@ -135,9 +135,10 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
         if (!sequenceController.IsInProgress) sequenceController.Setup();
     }
 
+    /// <summary>Without light there is nothing to guess.</summary>
     private void ShowRiddle()
     {
-        if (IsSequenceClosingDown || !IsActiveScene) return;
+        if (IsSequenceClosingDown || !IsActiveScene || !torch.IsTurnedOn) return;
         cloudDispenserController.Reveal(minimizedState: false);
         shadowAttachPoint.ToggleVisible(true);
     }
@@ -145,7 +146,7 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
     private void HandleOnItemAttached(IAttachable item, AttachPoint seat)
     {
         SetUpSequence();
-        if (item is not ShadowGameTottle player || !HasTorch(player) || !torch.IsTurnedOn || !sequenceController.IsInProgress) return;
+        if (item is not ShadowGameTottle player || !HasTorch(player) || !sequenceController.IsInProgress) return;
         currentPlayer = player;
         ShowRiddle();
     }
@@ -234,9 +235,7 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
         if (currentPlayer != null && previousPlayer != null && currentPlayer != previousPlayer)
         {
             // The torch has gone on already.
-            if (!currentPlayer.IsAttached) return;
-            cloudDispenserController.Reveal(minimizedState: false);
-            sequenceController.Setup();
+            OpenRiddle();
             return;
         }
         sequenceSittingIndex = (sequenceSittingIndex + 1) % sittingAttachPoints.Count;
