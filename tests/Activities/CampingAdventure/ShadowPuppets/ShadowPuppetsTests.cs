@@ -134,6 +134,10 @@ public sealed class ShadowPuppetsTests : IDisposable
         game.Run(seconds: 7);
         Assert.True(player.TryPickUp(scene.torch));
         player.AttachToPoint(scene.sittingAttachPoints.First(seat => seat.IsAvailable));
+        // Or gets it when he sits there.
+        scene.torch.Detach();
+        scene.torch.AttachToPoint(player.CupPropHoldPoint);
+        Assert.False(scene.shadowAttachPoint.Transform.IsActive);
         game.Finger.Tap(scene.torch.torchButton);
         game.Run(seconds: 1);
         Assert.True(scene.shadowAttachPoint.Transform.IsActive);
