@@ -51,6 +51,15 @@ public sealed class AisleShoppingTests : IDisposable
     }
 
     [Fact]
+    public void Whose_turn_is_over_leaves_also_if_all_walk_on_already()
+    {
+        Assert.True(scene.zindle.IsWalkingInPlace);
+        scene.walkInPlaceController.UnregisterTottle(scene.zindle);
+        scene.zindle.MoveOffScreen();
+        game.RunUntil(() => !scene.zindle.IsVisible, within: 10);
+    }
+
+    [Fact]
     public void Whoever_has_caught_two_things_brings_both()
     {
         scene.walkInPlaceController.StopWalking();

@@ -63,6 +63,7 @@ public class AisleStyleZindle : AisleStyleTottle
         CancelDrag();
         IsDraggable = false;
         ClearWhenIdleActions();
+        CancelWalkInPlace();
         WhenIdle(() => Seek(offscreenPoint));
     }
 
