@@ -52,7 +52,7 @@ public sealed partial class CheckItOutSceneController
 
     private void CallMummy()
     {
-        if (!mummy.fig.HasTime) return;
+        if (isLeaving || !mummy.fig.HasTime) return;
         if (mummy.fig.IsHoldingProp) throwJob.Work(mummy.fig);
         else tillJobs.DoJob(mummy.fig);
     }
