@@ -81,6 +81,12 @@ public sealed class StageToysTests : IDisposable
         Assert.False(given.IsTouchable);
         game.RunUntil(() => zindle.IsIdle, within: 6);
         Assert.True(given.IsTouchable);
+
+        // Pulled out of its play it hangs from the finger as ever.
+        game.Finger.Tap(zindle);
+        game.Finger.Press(zindle);
+        game.Finger.MoveTo(new Vector2(Screen.Width, Screen.Height) / 2, seconds: .3f);
+        Assert.IsType<StagePlayDraggingState>(zindle.CurrentState);
     }
 
     [Fact]

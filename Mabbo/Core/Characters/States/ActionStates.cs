@@ -22,18 +22,11 @@ public class PickingUpState(ITottleState nextState, Action? doOnComplete = null,
 public class DropItemState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
     : AbstractHandlingState(new("Dropping", "Drop", LooksAround: false), nextState, doOnComplete, doAlways);
 
-/// <summary>A child that pulls at a figure with a full can drags it in the plain way, whatever the scene does otherwise.</summary>
 public class PouringState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractClipState(new("Pouring-Holding", "Pouring") { EndsIdling = true }, nextState, doOnComplete, doAlways)
-{
-    public override void HandleDragBegin(Finger? touchData) => returnState = new DraggingState();
-}
+    : AbstractClipState(new("Pouring-Holding", "Pouring") { EndsIdling = true }, nextState, doOnComplete, doAlways);
 
 public class WateringState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractClipState(new("Watering-Holding", "Watering") { EndsIdling = true }, nextState, doOnComplete, doAlways)
-{
-    public override void HandleDragBegin(Finger? touchData) => returnState = new DraggingState();
-}
+    : AbstractClipState(new("Watering-Holding", "Watering") { EndsIdling = true }, nextState, doOnComplete, doAlways);
 
 /// <summary>Digs with both arms; the one that goes on holding something comes back to its height.</summary>
 public class DiggingState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
@@ -62,8 +55,6 @@ public class DiggingState(ITottleState nextState, Action? doOnComplete = null, A
         base.HandleItemDraggedOff(touchData, eventValue);
         returnState = nextState;
     }
-
-    public override void HandleDragBegin(Finger? touchData) => returnState = new DraggingState();
 }
 
 public class ServingPropState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
