@@ -67,7 +67,7 @@ public class StagePlayTottle : BrickBuildingTottle
         base.Update();
         if (Time.Now < nextLook) return;
         nextLook = Time.Now + looksAroundEvery;
-        if (IsIdle && !IsAttached && !IsDragging && !IsInAir) GetOutOfTheWall();
+        if ((IsIdle || CurrentState is LandingState) && !IsAttached && !IsDragging && !IsInAir) GetOutOfTheWall();
     }
 
     /// <summary>Whoever is let go in a house, or had one built around him, hops out of it.</summary>
