@@ -16,11 +16,11 @@ public sealed class CakeTimeSet : SceneSet
         var scene = set.Place<CakeTimeSceneController>();
         scene.cakeTemplates = [.. CakeTimeCake.All];
         scene.table = set.Place(CakeTimeTable.Template, new(-.3f, 0, 1.2f));
-        // The candles wait there.
-        scene.table.CakeAttachPoint.Transform.Add<StaysInSight>();
         scene.stool = set.Place(CakeTimeStool.Template, new(2.9f, 0, 1.9f), yaw: 236);
         scene.stoolAttachPoint = scene.stool.stoolAttachPoint;
         scene.candle = set.Place(CakeTimeCandle.Template, new(-1.8f, 1.5f, .7f), yaw: 180);
+        // Beside the cake it is small, and without it there is no song.
+        foreach (var treat in new[] { scene.table.CakeAttachPoint.Transform, scene.candle.Transform }) treat.Add<StaysInSight>();
 
         scene.tottles =
         [
