@@ -48,6 +48,15 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void While_one_holds_the_fork_the_other_hops_into_the_finished_house()
+    {
+        game.RunUntil(() => scene.tobbleTottle.TryPickUp(scene.pitchfork), within: 8);
+        PutUp(GreenhousePieces.LeftRoof, -1.5f);
+        PutUp(GreenhousePieces.RightRoof, 1.5f);
+        game.RunUntil(() => scene.zindleTottle.IsAttached, within: 8);
+    }
+
+    [Fact]
     public void What_is_ready_when_the_sign_asks_for_it_counts_at_once_and_the_hoover_builds_nothing()
     {
         int built = 0;
