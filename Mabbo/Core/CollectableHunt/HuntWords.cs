@@ -8,6 +8,8 @@ public static class HuntWords
 {
     private const int boxes = 3;
     private const float starSize = 620, findSize = 300, boxSize = 330;
+    /// <summary>Somebody who stands on a roof looks out below the row.</summary>
+    private const float largest = 64;
 
     /// <param name="shownIn">The scenes of the ring in which the row of finds is seen.</param>
     /// <param name="places">Where daisies can hide, in the world of the whole playset; 2.2 studs apart or more.</param>
@@ -52,7 +54,7 @@ public static class HuntWords
 
     private static CollectableHuntUICounterContainer Row(Canvas canvas, int amount)
     {
-        var (group, row, size) = canvas.CounterRow(amount);
+        var (group, row, size) = canvas.CounterRow(amount, largest);
         var container = canvas.Transform.Add("Finds").Add<CollectableHuntUICounterContainer>();
         (container.counterContainer, container.hiddenPosition) = (group, new(0, group.Height + Style.MARGIN));
         for (int i = 0; i < amount; i++)
