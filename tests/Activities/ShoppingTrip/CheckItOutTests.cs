@@ -37,4 +37,13 @@ public sealed class CheckItOutTests : IDisposable
         game.Run(seconds: 2);
         Assert.Equal(basketX, scene.basket.Transform.Position.X, tolerance: .3f);
     }
+
+    [Fact]
+    public void The_basket_keeps_free_the_place_of_a_child_who_has_been_carried_off()
+    {
+        game.Finger.Drag(scene.tobble.fig, to: new(500, 350), seconds: .5f);
+        game.Finger.Drag(scene.basket, to: new(1370, 260), seconds: .6f);
+        game.Run(seconds: 2);
+        Assert.Equal(5, scene.basket.Transform.Position.X, tolerance: .3f);
+    }
 }

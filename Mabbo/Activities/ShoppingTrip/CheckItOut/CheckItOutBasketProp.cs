@@ -36,8 +36,9 @@ public class CheckItOutBasketProp : BaseProp
 
     public WobblingTowerActivity wobblingTower;
 
-    /// <summary>All of it is seen, and no child stands in it. Else it hops back to its place.</summary>
-    private bool HasRoom => Utils.InsidePicture(this, Transform.Position) == Transform.Position && !Scene.FindAll<CheckItOutChild>().Exists(IsOver);
+    /// <summary>All of it is seen, and nobody stands in it, or will when he is back at his place. Else it hops back to its own.</summary>
+    private bool HasRoom => Utils.InsidePicture(this, Transform.Position) == Transform.Position
+        && !Scene.FindAll<TottleStandPoint>().Exists(place => IsOver(place.tottle) || IsOver(place.standPoint));
 
     protected override void Start()
     {
@@ -84,9 +85,9 @@ public class CheckItOutBasketProp : BaseProp
         }
     }
 
-    private bool IsOver(Component thing)
+    private bool IsOver(Transform thing)
     {
-        var way = thing.Transform.Position - Transform.Position;
+        var way = thing.Position - Transform.Position;
         return MathF.Abs(way.X) <= width * .7f && MathF.Abs(way.Z) <= width * .7f && way.Y <= height;
     }
 }
