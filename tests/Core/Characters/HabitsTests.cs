@@ -401,6 +401,16 @@ public sealed class HabitsTests : IDisposable
         Assert.True(Vector3.Distance(tobble.Transform.Position, away.Position) < .2f);
     }
 
+    [Fact]
+    public void Left_at_the_edge_it_comes_in_also_after_it_has_made_room_for_somebody()
+    {
+        game.Finger.Drag(zindle, to: new Vector2(Screen.Width - 2, Aim.At(zindle).Y), seconds: 1);
+        game.RunUntil(() => zindle.IsIdle, within: 2);
+        Assert.True(zindle.Flee(game.Scene.Create("somebody", zindle.Transform.Position.Add(x: -.9f)), safeDistance: 1));
+        game.Run(seconds: 5);
+        Assert.Equal(Utils.InsidePicture(zindle, zindle.Transform.Position).X, zindle.Transform.Position.X, tolerance: .4f);
+    }
+
     [Theory]
     [InlineData("behind somebody")]
     [InlineData("before somebody who sits")]

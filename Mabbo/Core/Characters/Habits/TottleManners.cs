@@ -69,7 +69,8 @@ public sealed class TottleManners : Component
     {
         Pace = (Transform.Position - lastPlace) / Time.StepSeconds;
         lastPlace = Transform.Position;
-        bool hasMoved = tottle.CurrentState is AbstractWalkingState or JumpingState
+        // Whoever only makes room for somebody has chosen no better place.
+        bool hasMoved = tottle.CurrentState is AbstractWalkingState and not FleeState or JumpingState
             || tottle.CurrentState is StepAsideState way && way.Goal == Transform.Position;
         WasCarried = tottle.IsDragging || WasCarried && !hasMoved;
 
