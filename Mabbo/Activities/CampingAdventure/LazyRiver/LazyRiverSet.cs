@@ -27,7 +27,7 @@ public sealed class LazyRiverSet : SceneSet
         var teal = set.Place(LazyRiverCanoe.Of("Teal canoe", Palette.Teal, Palette.White), new(3.8f, 0, -1.6f));
         red.canoeBehind = teal;
         red.dragBoundingBox = teal.dragBoundingBox = set.Place<BoxCollider>("Navigable water", new(0, .5f, -1));
-        (red.dragBoundingBox.Size, red.dragBoundingBox.Enabled) = (new(9, 1, 6.4f), false);
+        (red.dragBoundingBox.Size, red.dragBoundingBox.Enabled) = (new(7.6f, 1, 6.4f), false);
         scene.canoes = [red, teal];
 
         var land = Flow(set, scene);
