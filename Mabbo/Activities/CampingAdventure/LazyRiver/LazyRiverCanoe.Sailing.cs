@@ -29,10 +29,17 @@ public partial class LazyRiverCanoe
     public void TryAvoidObstacles()
     {
         if (UpcomingObstacles.MinBy(obstacle => Vector3.Distance(obstacle.AvoidancePoint, Transform.Position)) is not { } nearest) return;
-        DriftTo(Transform.Position with { Z = nearest.AvoidancePoint.Z }, steeringTime, () =>
+        DriftTo(Transform.Position with { Z = WayPast(nearest) }, steeringTime, () =>
         {
             foreach (var passenger in Passengers.ToArray()) passenger.Celebrate();
         });
+    }
+
+    /// <summary>How deep in the picture it gets past. Where the other canoe leaves no room behind the obstacle, it passes before it.</summary>
+    private float WayPast(BaseLazyRiverObstacle obstacle)
+    {
+        float way = obstacle.AvoidancePoint.Z;
+        return canoeBehind.Exists() && way > DragBounds.Most.Z - leastGap ? 2 * obstacle.Transform.Position.Z - way : way;
     }
 
     /// <summary>A finger that takes it ends the drift.</summary>
@@ -116,7 +123,7 @@ public partial class LazyRiverCanoe
             splashParticles.Play();
             Shake(degrees: 25, seconds: .25f);
             obstacle.Shake();
-            DriftTo(Transform.Position with { Z = obstacle.AvoidancePoint.Z }, evadingTime);
+            DriftTo(Transform.Position with { Z = WayPast(obstacle) }, evadingTime);
             if (obstacle is not LazyRiverRapidRockObstacle) Spin(halfTurnTime, loops: 2);
         }
         if (splashImpactParticles.IsPlaying) return;
