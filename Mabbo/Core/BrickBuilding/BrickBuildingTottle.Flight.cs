@@ -49,11 +49,14 @@ public partial class BrickBuildingTottle
         WhenIdle(buildComponent.RunBackOnScreen);
     }
 
+    /// <summary>Where along the board it comes down.</summary>
+    protected virtual float PlaceToLand => Transform.Position.X;
+
     /// <summary>In an arc to the ground, where it stands upright again.</summary>
     protected IEnumerator FlyDown(float height, float seconds)
     {
         var (from, turn) = (Transform.Position, Transform.Rotation);
-        var to = new Vector3(from.X, groundLevel, DraggingPlane.D);
+        var to = new Vector3(PlaceToLand, groundLevel, DraggingPlane.D);
         var facing = Motion.Euler(buildComponent.BaseRotation);
         yield return Utils.DoActionForDuration(seconds, t =>
             Transform.SetPlace(Vector3.Lerp(from, to, t).Add(y: MathF.Sin(MathF.PI * t) * height), Quaternion.Lerp(turn, facing, t)));

@@ -102,6 +102,9 @@ public class StagePlayTottle : BrickBuildingTottle
         buildComponent.BuildingController is StagePlayBrickBuildingController board && board.TryFindRoomFor(buildComponent, Transform.Position, out var place)
             ? place.X : Transform.Position.X;
 
+    /// <summary>Thrown off the mixer, nobody lands in it.</summary>
+    protected override float PlaceToLand => BesideHouse;
+
     /// <summary>Out of the chest and over a roof, it lands there.</summary>
     public override void Fall()
     {
