@@ -55,6 +55,7 @@ public sealed class RoundWeGoSet : SceneSet
         scene.ferrisWheelSeatPrompter = set.Place<FerrisWheelSeatPrompter>();
         scene.ferrisWheelSeatPrompter.seats =
             [.. wheel.seatAttachPoints.Zip(wheel.additionalDragComponents, (seat, chair) => new FerrisWheelSeat(seat, chair))];
+        wheel.additionalDragComponents = [.. wheel.additionalDragComponents, scene.star];
         set.Place<RoundWeGoFerrisWheelReactions>().ferrisWheel = wheel;
         var music = scene.ferrisWheelMusic = set.Place<RoundWeGoFerrisWheelMusic>();
         (music.ferrisWheel, music.sceneCheckObject, music.pitchCurve) = (wheel, scene, new((0, .8f), (.08f, 1.5f), (1, 2)));

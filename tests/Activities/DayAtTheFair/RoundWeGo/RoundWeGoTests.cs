@@ -28,7 +28,8 @@ public sealed class RoundWeGoTests : IDisposable
         wheel.OnToggleFerrisWheelRotating += isRotating => _ = isRotating ? starts++ : ends++;
         game.Finger.Tap(wheel);
         Assert.InRange(wheel.ReactiveMomentum.Value, -90, -80);
-        for (int i = 0; i < 4; i++) game.Finger.Tap(wheel);
+        for (int i = 0; i < 3; i++) game.Finger.Tap(wheel);
+        game.Finger.Tap(scene.star);
         Assert.InRange(wheel.ReactiveMomentum.Value, -180, -160);
 
         Assert.True(Sounds.IsPlaying(FairBand.GALLOP));
