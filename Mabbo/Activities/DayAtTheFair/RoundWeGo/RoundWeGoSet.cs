@@ -48,7 +48,7 @@ public sealed class RoundWeGoSet : SceneSet
         Vector3 axle = new(0, FerrisWheel.HubHeight, 3.4f);
         set.Place(FerrisWheel.Stand, axle, yaw: 180);
         var wheel = set.Place(FerrisWheel.Template, axle, yaw: 180);
-        scene.star = set.Place(FerrisWheelStar.Template, axle with { Z = 3 });
+        scene.star = set.Place(FerrisWheelStar.Template, axle with { Z = 3.35f });
         scene.star.ferrisWheel = wheel;
         scene.intoFerrisWheelSeat = wheel.seatAttachPoints[0];
         set.Spot("Where one gets in", wheel.seatAttachPoints[0].Transform.Position - set.Scene.Origin).Add<StaysInSight>();
