@@ -166,6 +166,13 @@ public sealed class SetUpCampTests : IDisposable
         // Pushed there by another one.
         scene.treeProps[1].Transform.Position = new(-8.4f, 0, -4.45f);
         game.RunUntil(() => scene.treeProps[1].Transform.Position.X > -7, within: 2);
+
+        // The radio comes to where it stands.
+        game.Run(seconds: 1);
+        var radio = scene.boombox.Get<SetUpCampProp>()!;
+        scene.treeProps[1].Transform.Position = radio.TransformReference.Position with { Y = 0 };
+        game.Finger.Tap(radio);
+        game.RunUntil(() => scene.treeProps[1].IsAttached, within: 3);
     }
 
     [Fact]

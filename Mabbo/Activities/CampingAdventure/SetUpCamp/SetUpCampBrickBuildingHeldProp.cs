@@ -3,7 +3,7 @@ namespace Mabbo.CampingAdventure;
 /// <summary>A young tree built of bricks. The child plants it; let go elsewhere, it stands there.</summary>
 public class SetUpCampBrickBuildingHeldProp : BrickBuildingHeldProp
 {
-    private const float pushed = .1f;
+    private const float pushed = .1f, hopTime = .5f, inside = .8f;
 
     public static Template<SetUpCampBrickBuildingHeldProp> Of(uint leaves, uint light) => new("Brick tree", (tree, parts) =>
     {
@@ -57,8 +57,32 @@ public class SetUpCampBrickBuildingHeldProp : BrickBuildingHeldProp
         base.Update();
         if (IsAttached || IsDragging || Velocity != Vector3.Zero || Vector3.Distance(Transform.Position, restingPlace) < pushed) return;
         restingPlace = Transform.Position;
-        LetGo();
+        if (!MakeRoom()) LetGo();
     }
+
+    /// <summary>Out of luggage in which it stands, and back into the crate.</summary>
+    public bool MakeRoom()
+    {
+        if (IsAttached || IsDragging || !StandsInLuggage || FreePlaceInCrate is not { } crate) return false;
+        this.JumpTo(crate.Transform.Position, 1, count: 1, hopTime).While(() => !IsDragging && !IsAttached).OnComplete(() =>
+        {
+            AttachToPoint(crate);
+            Drop();
+        });
+        return true;
+    }
+
+    private bool StandsInLuggage
+    {
+        get
+        {
+            var (room, found) = (this.InChildren<Collider>()!.Bounds, new List<Collider>());
+            PhysicsWorld.OverlapBox(room.Middle, room.Size * inside / 2, found);
+            return found.Exists(thing => thing.InParents<SetUpCampProp>() is { IsAttached: false, IsDragging: false });
+        }
+    }
+
+    private AttachPoint? FreePlaceInCrate => attachPoints.Find(place => place is BuildAttachPoint { IsAvailable: true } && !validAttachPoints.Contains(place));
 
     protected override void HandleDragEnd(Finger finger)
     {

@@ -162,6 +162,12 @@ public sealed partial class SetUpCampSceneController
         if (item is SetUpCampProp { IsDragging: true } && point is SetUpCampPropAttachPoint) TryTriggeringUnloadingCelebration();
     }
 
+    /// <summary>No young tree stands in what has come to its place.</summary>
+    private void HandlePropReturned(IAttachable item)
+    {
+        foreach (var tree in treeProps) tree.MakeRoom();
+    }
+
     private void HandleTeddyAttached(IAttachable item, AttachPoint point)
     {
         if (point is not PropHoldPoint hand || !hand.TryGetTarget<SetUpCampTottle>(out var owner) || owner != zindle) return;

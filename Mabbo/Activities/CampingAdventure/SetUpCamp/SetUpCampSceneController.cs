@@ -60,6 +60,7 @@ public sealed partial class SetUpCampSceneController : AbstractSceneController<S
         {
             prop.OnTap += HandlePropTapped;
             prop.OnDetached += HandlePropDetached;
+            prop.OnReturnedToOriginalPosition += HandlePropReturned;
         }
         AddTimeoutHandlers(Touchables);
     }
