@@ -12,6 +12,8 @@ public sealed class CheckItOutSet : SceneSet
     private const float lane = CheckItOutParent.Lane, belt = CheckoutPlanes.BeltDepth, trolleyLane = 1.6f;
     /// <summary>The basket stands just before the belt; groceries rest where nobody sees them.</summary>
     private static readonly Vector3 basketPlace = new(5, 0, -1.15f), atRest = new(0, -9, 4);
+    /// <summary>Between it and the till.</summary>
+    private static readonly Vector3 behindTrolley = new(-2.9f, 0, 2.9f);
 
     protected override void Build(SetBuilder set)
     {
@@ -39,6 +41,8 @@ public sealed class CheckItOutSet : SceneSet
         Invite(set, scene, low);
         set.Place<WalkableGround>("Floor", new(0, 0, -1.75f)).With(ground => (ground.width, ground.depth, ground.margin) = (40, 14, .25f));
         set.WalkAround(scene.conveyorTransform, till);
+        // Only where it is parked: Daddy pushes it before him.
+        set.Place<WalkObstacle>("Place of the trolley", new(-4.9f, 0, trolleyLane)).size = new(3, Trolley.WIDTH);
         // Daddy passes behind them.
         scene.mummyForegroundPoint = set.Spot("Before the belt", new(-1.4f, 0, -3.6f));
         scene.tobbleForegroundPoint = set.Spot("Beside Mummy", new(2.2f, 0, -3.3f));
@@ -138,7 +142,7 @@ public sealed class CheckItOutSet : SceneSet
         var fetch = scene.fetchSnackJob = set.Place<FetchSnackJob>();
         fetch.props = snacks;
         fetch.fetchPoint = set.Spot("Beyond the picture", new(-15, 0, 3.4f));
-        fetch.returnPoint = set.Spot("Beside the belt", new(-3.4f, 0, lane));
+        fetch.returnPoint = set.Spot("Beside the belt", behindTrolley);
         fetch.dropPoint = set.Spot("Snack drops", new(-2.4f, 1.9f, belt));
         var back = scene.returnSnackJob = set.Place<RemoveSnackJob>();
         back.props = snacks;
@@ -161,7 +165,7 @@ public sealed class CheckItOutSet : SceneSet
     {
         var unpack = scene.unpackPropJob = set.Place<UnpackPropJob>();
         (unpack.attachPoint, unpack.standPoint, unpack.dropPoint) =
-            (scene.hiddenGroceryPoint, set.Spot("Beside the trolley", new(-3.3f, 0, lane)), set.Spot("Start of the belt", new(-2.5f, 1.6f, belt)));
+            (scene.hiddenGroceryPoint, set.Spot("Beside the trolley", behindTrolley), set.Spot("Start of the belt", new(-2.5f, 1.6f, belt)));
 
         var toss = scene.throwJob = set.Place<CheckItOutThrowPropJob>();
         toss.propArea = Area("End of the belt", new(1.5f, 1.3f, belt), new(2.2f, 1, 1.2f));
