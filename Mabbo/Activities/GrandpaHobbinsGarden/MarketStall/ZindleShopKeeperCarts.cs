@@ -89,6 +89,8 @@ public class ZindleShopKeeperCarts : Component
         {
             if (!IsFoodPropAttachedToCart(prop) && !FoodOf(prop).IsBeingEaten)
             {
+                // Thrown to somebody who hops off the roof, it would stop him in the air.
+                Tween.KillAll(prop);
                 prop.CancelDrag();
                 if (!IsFoodPropAttachedToCart(prop)) prop.Release();
             }
