@@ -43,7 +43,7 @@ public class BuildAGreenhouseInspirationSign : Component, IInspirationPrompt
         if (isAtSign) return;
         isAtSign = true;
         this.PlayFlat(SFX.tqw_greenhouse_sign_ontap_02);
-        MoveSprite(signTransform);
+        MoveSprite(signTransform, HangStraight);
         ShowCard(clearColor, isTouchable: false);
     }
 
@@ -81,6 +81,10 @@ public class BuildAGreenhouseInspirationSign : Component, IInspirationPrompt
         screenBG.ColourTo(colour, TRANSITION_TIME);
         card.IsTouchable = isTouchable;
     }
+
+    /// <summary>The sign may have wobbled while the picture was on its way.</summary>
+    private void HangStraight() =>
+        (inspirationSprite.Transform.LocalPosition, inspirationSprite.Transform.LocalRotation) = (signTransform.LocalPosition, signTransform.LocalRotation);
 
     private void MoveSprite(Transform target, Action? onComplete = null)
     {
