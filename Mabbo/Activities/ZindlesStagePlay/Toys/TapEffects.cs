@@ -149,10 +149,10 @@ public class StagePlayKnockEffectOnTap : StagePlayAbstractTappableBrick
     }
 }
 
-/// <summary>Nobody has to lie on his nose, or show the child his back: what has fallen over or been turned round gets up by itself.</summary>
+/// <summary>Nobody has to lie on his nose, lean askew or show the child his back: what has fallen over or been turned round gets up by itself.</summary>
 public class StagePlayGetsUp : StagePlayAbstractTappableBrick
 {
-    private const float patience = 1.2f, upright = .85f, facing = .5f, hop = 3.2f, turnTime = .4f;
+    private const float patience = 1.2f, upright = .998f, facing = .5f, hop = 3.2f, turnTime = .4f;
     private const float sameSpot = 1;
 
     private float lyingTime;
