@@ -55,8 +55,8 @@ internal sealed class Visit : IDisposable
     /// <summary>The fingers have played their last line.</summary>
     public bool IsDone => script is not { IsDone: false } || game.IsQuitting;
 
-    /// <summary>The child has left the game itself: nothing more happens.</summary>
-    public bool IsOver => game.IsQuitting;
+    /// <summary>The child has left the playset or the game itself: nothing more happens there.</summary>
+    public bool IsOver => game.IsQuitting || !Scene.All.Any(scene => PlaysetOf(scene.Name) == PlaysetOf(Start));
 
     public void Play(params string[] more)
     {
