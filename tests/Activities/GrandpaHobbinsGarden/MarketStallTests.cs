@@ -125,9 +125,26 @@ public sealed class MarketStallTests : IDisposable
         game.Run(seconds: 1);
         customer.TryPickUp(OnSale(customer.IsFoodItemCorrect));
 
-        var home = scene.grandpaStandPoint.standPoint.Position;
-        Assert.True(Vector3.Distance(home, scene.grandpa.Transform.Position) > 1);
-        game.RunUntil(() => Vector3.Distance(home, scene.grandpa.Transform.Position) < .5f, within: 6);
+        GoesHome(scene.grandpa, scene.grandpaStandPoint);
+    }
+
+    [Fact]
+    public void Whoever_fetches_food_too_late_does_not_stay_before_the_carts()
+    {
+        var customer = WaitForCustomer();
+        scene.grandpa.TryPickUp(carts.AvailableFoodProps[1]);
+        game.Finger.Tap(carts.AvailableFoodProps[0]);
+        game.Run(seconds: 1);
+        customer.TryPickUp(carts.AvailableFoodProps[0]);
+
+        GoesHome(scene.zindle, scene.zindleStandPoint);
+    }
+
+    private void GoesHome(MabboTottle keeper, TottleStandPoint place)
+    {
+        var home = place.standPoint.Position;
+        Assert.True(Vector3.Distance(home, keeper.Transform.Position) > 1);
+        game.RunUntil(() => Vector3.Distance(home, keeper.Transform.Position) < .5f, within: 6);
     }
 
     private ZindleShopKeeperCustomer WaitForCustomer()

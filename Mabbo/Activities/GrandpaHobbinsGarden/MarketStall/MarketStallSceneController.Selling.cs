@@ -49,10 +49,13 @@ public sealed partial class MarketStallSceneController
         if (keeper.IsAttached && keeper.TryJumpFromAttachPoint()) yield return Wait.Until(() => keeper.IsIdle);
         var walk = keeper.SeekWithBuilder(food.Transform).SetStoppingDistance(fetchingDistance).SetCancelCondition(IsTaken);
         yield return walk;
-        if (!walk.IsComplete || IsTaken() || keeper.GetHoldPointFor(food, onlyIfAvailable: true) is not { } hand) yield break;
-        food.ThrowToTottle(hand, duration: .4f, arcMultiplier: 1, throwDelay: 0);
-        yield return Wait.Until(() => keeper.IsTouchable && keeper.IsIdle);
-        PlaceOf(keeper).CallTottle();
+        if (walk.IsComplete && !IsTaken() && keeper.GetHoldPointFor(food, onlyIfAvailable: true) is { } hand)
+        {
+            food.ThrowToTottle(hand, duration: .4f, arcMultiplier: 1, throwDelay: 0);
+            yield return Wait.Until(() => keeper.IsTouchable && keeper.IsIdle);
+        }
+        // Also when the child was quicker: half-way he would hide what is for sale. If he fetches the next harvest, he comes back with that.
+        if (keeper.IsTouchable) PlaceOf(keeper).CallTottle();
     }
 
     private void TakePropToTottle(ZindleShopKeeperTottle giver, ZindleShopKeeperCustomer receiver)
