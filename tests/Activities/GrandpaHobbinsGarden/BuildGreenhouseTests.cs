@@ -90,6 +90,17 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void The_large_picture_makes_way_for_a_finished_house()
+    {
+        game.Run(seconds: 5);
+        scene.sign.ShowLarge();
+        PutUp(GreenhousePieces.LeftRoof, -1.5f);
+        Assert.True(scene.sign.IsLarge);
+        PutUp(GreenhousePieces.RightRoof, 1.5f);
+        Assert.False(scene.sign.IsLarge);
+    }
+
+    [Fact]
     public void The_cloud_has_all_that_the_models_need()
     {
         var given = scene.dispenser.UIElements.SelectMany(element => element.prefabs).Select(toy => toy.SpawnableTransform.Name);

@@ -23,14 +23,19 @@ public class BuildAGreenhouseInspirationSign : Component, IInspirationPrompt
 
     public bool IsLarge => !isAtSign;
 
-    protected override void Awake() => brickBuildingController.OnBuildCompleted += PauseInteractivity;
+    protected override void Awake()
+    {
+        brickBuildingController.OnBuildCompleted += PauseInteractivity;
+        brickBuildingController.OnBuildCompleted += ShowSmall;
+    }
 
     public void PauseInteractivity() => touchInput.IsTappable = false;
     public void ResumeInteractivity() => touchInput.IsTappable = true;
 
+    /// <summary>Not while everybody is happy about a finished house: nobody would see it.</summary>
     public void ShowLarge()
     {
-        if (!isAtSign) return;
+        if (!isAtSign || brickBuildingController.BuildCompleted) return;
         isAtSign = false;
         OnShownLarge?.Invoke();
         this.PlayFlat(SFX.tqw_greenhouse_sign_ontap_01);
