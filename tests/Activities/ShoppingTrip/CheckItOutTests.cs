@@ -27,6 +27,14 @@ public sealed class CheckItOutTests : IDisposable
         Assert.Equal(1, unpacked);
     }
 
+    [Fact]
+    public void A_finger_on_the_bars_of_the_trolley_takes_out_what_lies_behind_them()
+    {
+        game.Finger.Drag(scene.trolley, onto: scene.basket, seconds: .8f);
+        game.Run(seconds: 1);
+        Assert.Equal(1, scene.wobblingTower.Count);
+    }
+
     [Theory]
     [InlineData(1915, 5)] // half outside the picture
     [InlineData(1330, 5)] // Tobble stands there

@@ -8,7 +8,6 @@ public class CheckItOutTrolley : BaseProp
         var wheels = Trolley.Furnish(parts, under: parts.Thing);
         parts.With<SpinningWheels>(turning => (turning.wheelTransforms, turning.wheelRadius) = (wheels, Trolley.WHEEL_RADIUS));
         trolley.groceryPoint = parts.Add<AttachPoint>("Next grocery", new(0, Trolley.FLOOR + .05f - Trolley.HANDLE, Trolley.MIDDLE), yaw: 90);
-        // Fingers find the grocery before its bars.
         parts.TouchBox(new(0, -.45f, 1.5f), new(.4f, 1.9f, 2.8f));
         trolley.holdPosition = HoldPosition.LeftHand;
     });
@@ -23,6 +22,12 @@ public class CheckItOutTrolley : BaseProp
     }
 
     protected override void HandleTap() => Transform.Rattle();
+
+    /// <summary>The bars are before the grocery: whoever pulls at them means that.</summary>
+    protected override void OnBeginDrag(Finger finger)
+    {
+        if (groceryPoint.Attached is { } next) finger.HandTo(next.Transform);
+    }
 
     /// <summary>It rolls where anything else would jump.</summary>
     protected override void ReturnToOriginalPosition()
