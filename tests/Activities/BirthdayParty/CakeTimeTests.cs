@@ -107,6 +107,20 @@ public sealed class CakeTimeTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_pulled_at_while_he_plays_comes_along_after_his_tune()
+    {
+        var player = scene.tottles.Single(guest => guest.IsHoldingGuitar);
+        game.Finger.Tap(player);
+        game.Finger.Press(player);
+        game.Finger.MoveTo(new Vector2(600, 500), seconds: .5f);
+        Assert.True(player.IsPlayingGuitar);
+        game.Run(seconds: 6);
+        Assert.True(player.IsHoldingGuitar);
+        Assert.IsType<Mabbo.Tottle.States.DraggingState>(player.CurrentState);
+        game.Finger.Lift();
+    }
+
+    [Fact]
     public void Nobody_stays_before_the_cake()
     {
         var tobble = Guest(CakeTimeTottle.FigID.Tobble);

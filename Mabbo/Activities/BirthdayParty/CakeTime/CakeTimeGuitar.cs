@@ -76,7 +76,8 @@ public sealed partial class CakeTimeTottle
 
     private void MoveGuitar(PropHoldPoint from, PropHoldPoint to)
     {
-        if (from.Attached is not BaseProp guitar || guitar.IsDragging || IsDragging || IsFalling) return;
+        // Who is pulled at while he plays still stands there: his tune ends as usual, and then he comes along.
+        if (from.Attached is not BaseProp guitar || guitar.IsDragging || CurrentState is DraggingState || IsFalling) return;
         if (!IsIdle) TrySetState(new IdleState());
         guitar.Detach();
         guitar.AttachToPoint(to);
