@@ -96,7 +96,8 @@ public class DraggingState : AbstractTottleState
     /// <summary>Glides to a free place and sits down.</summary>
     protected virtual void UpdateAttachToPoint(AttachPoint ap)
     {
-        if (prevAttachPoint != null && prevAttachPoint != ap && prevAttachPoint.IsOccupiedBy(tottle)) prevAttachPoint.Detach(tottle);
+        // Its seat may have moved away under the resting finger.
+        if (tottle.AttachPoint is { } seat && seat != ap) seat.Detach(tottle);
         animator.WalkingSpeed = 0;
 
         var goal = ap.Seat.Position;

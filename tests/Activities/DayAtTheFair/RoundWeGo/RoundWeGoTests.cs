@@ -109,6 +109,22 @@ public sealed class RoundWeGoTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_held_while_the_wheel_turns_and_let_go_hangs_beside_no_chair()
+    {
+        var held = Camera.Main.WorldToScreen(scene.zindle.HeadTransform.Position).XY();
+        game.Finger.Press(held);
+        game.Finger.MoveTo(held + new Vector2(0, 60), seconds: .2f);
+        game.Finger.MoveTo(held, seconds: .2f);
+        game.Run(seconds: .2f);
+        // With the other hand.
+        wheel.TouchInput.OnTouch!.Invoke(null, 0, Mabbo.Input.MabboTouchInputType.Tap);
+        game.Run(seconds: .25f);
+        game.Finger.Lift();
+        game.Run(seconds: 3);
+        Assert.True(scene.zindle.AttachPoint is not { } seat || Vector3.Distance(seat.Transform.Position, scene.zindle.Transform.Position) < .01f);
+    }
+
+    [Fact]
     public void A_cup_is_fetched_emptied_and_filled_again()
     {
         var stand = scene.smoothieMachine;
