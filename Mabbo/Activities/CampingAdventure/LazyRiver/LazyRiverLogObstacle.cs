@@ -15,6 +15,9 @@ public class LazyRiverLogObstacle : BaseLazyRiverObstacle
         log.shouldReturnToOrigin = false;
     });
 
+    /// <summary>Before the ducks and the landing stage.</summary>
+    private const float farBank = 2.2f;
+
     public Transform avoidanceFront, avoidanceBack;
     public ParticleSystem splashParticles;
 
@@ -40,6 +43,14 @@ public class LazyRiverLogObstacle : BaseLazyRiverObstacle
         base.HandleDragEnd(finger);
         var around = InParents<ParallaxingLayer>()?.parallaxingElements.MinBy(piece => MathF.Abs(piece.Transform.Position.X - Transform.Position.X));
         if (around != null) Transform.SetParent(around.Transform);
+    }
+
+    /// <summary>It floats on the river below the finger, also when that points at the hills or the sky.</summary>
+    protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
+    {
+        var eye = Camera.Main.Transform.Position;
+        float reach = MathF.Min(1, (farBank - eye.Z) / (position.Z - eye.Z));
+        return (Vector3.Lerp(eye, position, reach) with { Y = 0 }, rotation);
     }
 
     protected override void HandleContactEnter(Contact contact)

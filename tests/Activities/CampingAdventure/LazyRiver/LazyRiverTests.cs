@@ -75,6 +75,9 @@ public sealed class LazyRiverTests : IDisposable
         game.Finger.MoveTo(new Vector2(1200, 130), seconds: .3f);
         game.Run(seconds: 18);
         Assert.True(log.IsDragging);
+        // On the river, though the finger points at the hills.
+        game.Finger.MoveTo(new Vector2(1850, 700), seconds: .3f);
+        Assert.True(log.Transform.Position.Z < River.BANK);
         game.Finger.Lift();
         game.RunUntil(() => !log.Exists(), within: 20);
     }
