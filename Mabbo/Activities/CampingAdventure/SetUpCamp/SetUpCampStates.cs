@@ -19,6 +19,12 @@ public class SetUpCampDanceState : AbstractTottleState
         animator.IsIdle = true;
     }
 
+    /// <summary>Laughs out loud and dances on, unless the tap has given it something to do.</summary>
+    protected override void HandleTap(Finger? touchData)
+    {
+        if (tottle.CurrentState == this) animator.SetTrigger(AnimationId.LaughTrigger);
+    }
+
     public override void HandleDragBegin(Finger? touchData) => returnState = tottle.NewDraggingState();
 }
 
