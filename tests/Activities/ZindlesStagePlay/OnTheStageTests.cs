@@ -110,6 +110,18 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void What_falls_onto_the_edge_of_a_house_does_not_lean_towards_the_hall()
+    {
+        var roof = OnStage("Three_L brick");
+        var brick = roof.Get<BrickBuildingProp>()!;
+        brick.Detach();
+        brick.Drop();
+        roof.Position = new(3, 9, -1.8f);
+        game.Run(seconds: 3);
+        Assert.Equal(1, roof.Forward.Z, tolerance: .01f);
+    }
+
+    [Fact]
     public void Water_reaches_what_the_child_has_put_on_the_boards()
     {
         TakeOut("Molehill", Seen(-6, .5f));

@@ -21,6 +21,13 @@ public class StagePlayBrickBuildingProp : BrickBuildingProp
         if (!isStarterBuild) base.Initialize();
     }
 
+    /// <summary>It falls over to the sides only: turned towards the hall, it would lean through others and through the closed curtain.</summary>
+    public override void AddRigidbody()
+    {
+        base.AddRigidbody();
+        rBody!.Freeze = Freeze.Z | Freeze.RotationX | Freeze.RotationY;
+    }
+
     protected virtual Plane GetModifiedDragPlane() => dragPlanes.GetModifiedDragPlane();
 
     protected override void HandleDragBegin(Finger finger)

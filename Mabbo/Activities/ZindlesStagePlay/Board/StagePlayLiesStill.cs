@@ -43,8 +43,10 @@ public class StagePlayLiesStill : Component
     {
         if (InChildren<Collider>() is not { } solid) return false;
         var room = solid.Bounds;
+        // Pushed into the boards, it still has them below.
+        var foot = room.Middle with { Y = MathF.Max(0, room.Middle.Y - room.Size.Y / 2) };
         below.Clear();
-        PhysicsWorld.OverlapBox(room.Middle - Vector3.UnitY * (room.Size.Y / 2), (room.Size / 2) with { Y = slack }, below);
+        PhysicsWorld.OverlapBox(foot, (room.Size / 2) with { Y = slack }, below);
         return below.Exists(other => !other.IsTrigger && other.Body != solid.Body);
     }
 

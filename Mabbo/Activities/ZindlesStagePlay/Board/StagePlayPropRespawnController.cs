@@ -3,6 +3,9 @@ namespace Mabbo.ZindlesStagePlay;
 /// <summary>Brings back what rolled off the stage. Balloons may leave it upwards.</summary>
 public class StagePlayPropRespawnController : PropRespawnController
 {
+    /// <summary>From the middle of a brick to its front, less what the folds of the closed curtain hide.</summary>
+    private const float frontHalf = .8f;
+
     /// <summary>How far inside the picture things must stay.</summary>
     public float xEdgeOffset;
     /// <summary>How near and how far, seen from here.</summary>
@@ -23,7 +26,7 @@ public class StagePlayPropRespawnController : PropRespawnController
     protected virtual bool IsOutsideZBounds(BaseProp prop)
     {
         float z = prop.Transform.Position.Z - Transform.Position.Z;
-        return z < (curtain is { IsOpen: false } ? Playhouse.CURTAIN : zBounds.X) || z > zBounds.Y;
+        return z < (curtain is { IsOpen: false } ? Playhouse.CURTAIN + frontHalf : zBounds.X) || z > zBounds.Y;
     }
 }
 
