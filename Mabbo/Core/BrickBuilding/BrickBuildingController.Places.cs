@@ -21,18 +21,11 @@ public partial class BrickBuildingController
         places.ClearAttachPoints();
         places.AddAttachPoints(candidates.SelectMany(brick => brick.AttachPointVariations).Where(variation => variation.BaseTypeID == type)
             .SelectMany(variation => variation.BuildAttachPoints)
-            .Where(point => type == BuildComponent.BaseType.Arch || !IsCovered(point, candidates)));
+            .Where(point => type == BuildComponent.BaseType.Arch || !Array.Exists(candidates, brick => brick.Covers(point))));
         places.AddAttachPoints(buildComponent.BaseAttachPoints);
         places.AddAttachPoints(candidates.SelectMany(brick => brick.Get<AdditionalAttachPointVariations>()?.AdditionAttachPoints ?? [])
             .Where(variation => variation.BaseTypeID == type).SelectMany(variation => variation.AttachPoints));
         if (buildComponent.TryGetComponent<BrickBuildingHeldProp>(out var held)) places.AddAttachPoints(HandsFor(held));
-    }
-
-    /// <summary>Something stands on it that leaves no room. It would only hide the free place beside it; but an arch has room below.</summary>
-    private static bool IsCovered(BuildAttachPoint point, BuildComponent[] bricks)
-    {
-        var justAbove = point.Transform.Position.XY() + new Vector2(0, .1f);
-        return Array.Exists(bricks, brick => GeometryClasses.IsPointInsideOutline(justAbove, brick.WorldOutline));
     }
 
     /// <summary>The hands of all figures on the board that fit a thing.</summary>

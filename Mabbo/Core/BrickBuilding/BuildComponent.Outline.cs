@@ -5,6 +5,7 @@ public partial class BuildComponent
 {
     /// <summary>Bricks that merely touch are not in each other's way.</summary>
     private const float polygonColliderOffset = .035f;
+    protected static readonly Vector2 justAbove = new(0, .1f);
 
     /// <summary>Where it is now; while it is carried, with all that rides on it.</summary>
     public List<Vector2> WorldOutline { get; set; } = [];
@@ -44,6 +45,9 @@ public partial class BuildComponent
         if (moduleBricks.Count > 0) AddModuleOutlines(outline, (point.Position - Transform.Position).XY());
         return outline;
     }
+
+    /// <summary>It leaves no room on a place, which would only hide the free one beside it; but an arch has room below.</summary>
+    public virtual bool Covers(BuildAttachPoint place) => GeometryClasses.IsPointInsideOutline(place.Transform.Position.XY() + justAbove, WorldOutline);
 
     private void AddOutline(List<Vector2> outline, Vector2 at)
     {

@@ -100,6 +100,17 @@ public sealed class BuildGreenhouseTests : IDisposable
         Assert.False(scene.sign.IsLarge);
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Nobody_vanishes_behind_the_door(bool isOpen)
+    {
+        game.Run(seconds: 5);
+        var door = game.Find<BuildAGreenhouseDoorTapStrategy>();
+        if (isOpen) game.Finger.Tap(door);
+        game.Finger.Drag(scene.tobbleTottle, onto: door.doorAttachPoint, seconds: .6f);
+        Assert.Equal(isOpen ? door.doorAttachPoint : null, scene.tobbleTottle.AttachPoint);
+    }
+
     [Fact]
     public void The_cloud_has_all_that_the_models_need()
     {

@@ -12,7 +12,7 @@ public class BuildAGreenhouseDoorProp : BuildAGreenhouseStackableProp
     private static readonly OpeningBrick brick = new("Greenhouse door", threshold, Palette.White, Palette.Teal);
 
     public static readonly Template<BuildAGreenhouseDoorProp> Template =
-        brick.As<BuildAGreenhouseDoorProp, BuildAGreenhouseBuildComponentProp>((prop, parts, hinge, _, back) =>
+        brick.As<BuildAGreenhouseDoorProp, BuildAGreenhouseDoorComponent>((prop, parts, hinge, _, back) =>
     {
         back.Enabled = false;
         var strategy = parts.With<BuildAGreenhouseDoorTapStrategy>();
@@ -40,6 +40,16 @@ public class BuildAGreenhouseDoorProp : BuildAGreenhouseStackableProp
     {
         float half = box.Max(corner => corner.X), height = box.Max(corner => corner.Y), hole = half - post, top = height - lintel;
         return [new(-half, 0), new(-hole, 0), new(-hole, top), new(hole, top), new(hole, 0), new(half, 0), new(half, height), new(-half, height)];
+    }
+}
+
+/// <summary>Its building side: whoever stood on the plate below it would vanish behind the door, and never hop out.</summary>
+public class BuildAGreenhouseDoorComponent : BuildAGreenhouseBuildComponentProp
+{
+    public override bool Covers(BuildAttachPoint place)
+    {
+        var at = place.Transform.Position.XY() + justAbove - Transform.Position.XY();
+        return place != this.DoorwayPoint && at.Y > 0 && at.Y < LocalOutline.Max(corner => corner.Y) && MathF.Abs(at.X) < LocalOutline.Max(corner => corner.X);
     }
 }
 
