@@ -54,7 +54,8 @@ public sealed record OpeningBrick(string Name, float Sill, uint Colour, uint Lea
         var hinge = parts.Spot("Hinge", new(-opening / 2, Sill, front + leafDepth));
         var leaf = parts.Add(LeafModel(hole), new(opening / 2, hole / 2, 0), under: hinge);
         leaf.Get<MeshRenderer>()!.Colour = Leaf;
-        leaf.Add<BoxCollider>(box => box.Size = new(opening, hole, leafDepth));
+        // Open, it carries nothing: what fell onto it would hang in the air.
+        leaf.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(opening, hole, leafDepth), true));
 
         var behind = parts.Add<AttachPoint>("Behind the door", new(0, .05f, .1f), yaw: 180);
         // Frames would hang in each other like the links of a chain: only whoever stands there makes room in this one.
