@@ -4,7 +4,7 @@ namespace Mabbo.Tottle;
 public class HandyTottle : MabboTottle
 {
     public override bool WaveAt(Transform? target = null, Action? doOnComplete = null, Action? doAlways = null) =>
-        IsHoldingTwoHandedProp ? TrySetState(new WavingHoldingState(new IdleState(), doOnComplete, doAlways)) : base.WaveAt(target, doOnComplete, doAlways);
+        IsHoldingTwoHandedProp && TrySetState(new WavingHoldingState(new IdleState(), doOnComplete, doAlways)) || base.WaveAt(target, doOnComplete, doAlways);
 
     public override bool Cheer(Action? doOnComplete = null, Action? doAlways = null) =>
         IsHoldingTwoHandedProp ? TrySetState(new CheerHoldingState(new IdleState(), doOnComplete, doAlways)) : base.Cheer(doOnComplete, doAlways);

@@ -19,6 +19,8 @@ public class SetUpCampCameraHolder : AbstractPropHolder
     public override bool IsIntendedForProp(IAttachable heldObject) => true;
     public override void HandlePropHeld() => prop?.OnTap += HandlePropTap;
     public override void HandlePropReleased() => prop?.OnTap -= HandlePropTap;
+    /// <summary>Whoever is tapped with full hands nods.</summary>
+    public override bool DidPerformTapReaction() => false;
 
     private void HandlePropTap(ITouchable touchable)
     {
