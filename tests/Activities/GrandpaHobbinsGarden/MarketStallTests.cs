@@ -85,6 +85,19 @@ public sealed class MarketStallTests : IDisposable
     }
 
     [Fact]
+    public void What_a_customer_has_wished_for_stays_with_him_when_he_is_tapped_as_he_hops_off_the_bench()
+    {
+        var customer = WaitForCustomer();
+        customer.AttachToPoint(customer.possibleSeats[0]);
+        var food = OnSale(customer.IsFoodItemCorrect);
+        Give(food, to: customer);
+        game.RunUntil(() => customer.IsInAir, within: 2);
+        game.Finger.Tap(customer);
+        game.Finger.Drag(food, to: new(900, 950));
+        game.RunUntil(() => scene.CurrentCustomer != customer, within: 40);
+    }
+
+    [Fact]
     public void Even_Grandpa_is_wholly_in_the_picture_when_he_stands_on_the_roof()
     {
         scene.grandpa.AttachToPoint(carts.roofAttachPoints[1]);

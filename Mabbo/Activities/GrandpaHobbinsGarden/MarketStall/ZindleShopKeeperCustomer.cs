@@ -62,11 +62,10 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
         prop.IsTouchable = false;
         if (IsSatisfied)
         {
-            // From now on nobody takes it away.
             food.StartEating();
             food.OnConsumed += _ => OnFoodConsumed?.Invoke(food);
         }
-        StartRoutine(ref tasting, IsSatisfied ? Enjoy(prop, food) : Refuse(prop));
+        StartRoutine(ref tasting, IsSatisfied ? Enjoy(food) : Refuse(prop));
         OnItemHeld?.Invoke();
     }
 
@@ -77,11 +76,10 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
         if (item is BaseProp prop) prop.IsTouchable = true;
     }
 
-    private IEnumerator Enjoy(BaseProp prop, ZindleShopKeeperFood food)
+    private IEnumerator Enjoy(ZindleShopKeeperFood food)
     {
-        // Whoever has thrown it lets everybody touch it again.
+        // Whoever has thrown it to him lets everybody touch him again.
         yield return Wait.NextStep;
-        prop.IsTouchable = false;
         while (IsAttached)
         {
             yield return Wait.Until(() => IsIdle);

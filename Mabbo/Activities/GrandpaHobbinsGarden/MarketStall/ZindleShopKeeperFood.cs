@@ -23,6 +23,13 @@ public class ZindleShopKeeperFoodProp : BaseProp
 
     public Transform look;
 
+    /// <summary>Nobody takes away what a customer has wished for, also when he has been thrown it, or was tapped as he hopped off his seat.</summary>
+    public override bool IsTouchable
+    {
+        get => base.IsTouchable;
+        set => base.IsTouchable = value && Get<ZindleShopKeeperFood>() is not { IsBeingEaten: true };
+    }
+
     protected override void HandleTap()
     {
         base.HandleTap();
