@@ -54,4 +54,12 @@ public sealed class CheckItOutTests : IDisposable
         game.Run(seconds: 2);
         Assert.Equal(5, scene.basket.Transform.Position.X, tolerance: .3f);
     }
+
+    [Fact]
+    public void A_child_put_into_the_basket_climbs_out_of_it()
+    {
+        game.Finger.Drag(scene.tobble.fig, to: new(1550, 460), seconds: .6f);
+        game.Run(seconds: 6);
+        Assert.True(scene.basket.Transform.Position.X - scene.tobble.fig.Transform.Position.X > 1);
+    }
 }

@@ -1,3 +1,5 @@
+using Mabbo.AI;
+
 namespace Mabbo.ShoppingTrip;
 
 /// <summary>The basket in which the tower of groceries grows. Set down, it makes them hop.</summary>
@@ -30,11 +32,14 @@ public class CheckItOutBasketProp : BaseProp
         basket.wobblingTower = parts.Add<WobblingTowerActivity>("Tower", new(0, floor, 0));
         basket.wobblingTower.baseAttachPoint = parts.Add<AttachPoint>("Lowest grocery", new(0, floor, 0), yaw: 180);
         basket.wobblingTower.baseAttachPoint.snapDistance = .16f;
+        basket.footprint = parts.Add<WalkObstacle>("Footprint").With(print => print.size = new(width + .1f, 1.42f));
         parts.TouchBox(new(0, height / 2, 0), new(width + .4f, height, 1.5f));
         (basket.holdPosition, basket.returnToOrigin, basket.armLiftAmount) = (HoldPosition.BothHands, false, .4f);
     });
 
     public WobblingTowerActivity wobblingTower;
+    /// <summary>Nobody stands in it or walks through it, until Daddy comes to take it home.</summary>
+    public WalkObstacle footprint;
 
     /// <summary>All of it is seen, and nobody stands in it, or will when he is back at his place. Else it hops back to its own.</summary>
     private bool HasRoom => Utils.InsidePicture(this, Transform.Position) == Transform.Position

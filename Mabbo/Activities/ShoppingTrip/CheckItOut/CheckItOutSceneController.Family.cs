@@ -25,7 +25,7 @@ public sealed partial class CheckItOutSceneController
         }
         basket.Detach();
         basket.Transform.SetPlace(basketStartPoint.Position, Quaternion.Identity);
-        basket.IsDraggable = true;
+        basket.IsDraggable = basket.footprint.Enabled = true;
         foreach (var place in StandPoints) place.Activate();
         SetupGroceries();
         if (hideDoors) hideDoorTimer.Perform();
@@ -91,7 +91,7 @@ public sealed partial class CheckItOutSceneController
             if (!hobbin.fig.IsIdle && hobbin.fig.HasTime) hobbin.fig.TrySetState(new IdleState());
         }
         basket.CancelDrag();
-        basket.IsDraggable = false;
+        basket.IsDraggable = basket.footprint.Enabled = false;
         StartRoutine(MakeWay());
         StartRoutine(CarryBasketHome());
         StartRoutine(SayGoodbye());
