@@ -126,7 +126,6 @@ public partial class LazyRiverCanoe : BaseDraggable
         OnCanoeTapped?.Invoke(this);
     }
 
-    protected override bool HearsLongPress => true;
     protected override void HandleLongPressBegin() => OnLongPressStart?.Invoke(this);
     protected override void HandleLongPressEnd(float duration) => OnLongPressFinish?.Invoke(this);
 

@@ -133,6 +133,8 @@ public sealed partial class LazyRiverSceneController : AbstractSceneController<L
             tottle.CancelDrag();
             tottle.IsDraggable = false;
         }
+        // From now on a hand that rests on a canoe holds back the river. At the landing stage that is a tap like any other: small hands press long.
+        foreach (var canoe in canoes) canoe.IsLongPressable = true;
     }
 
     private void StopRiver()

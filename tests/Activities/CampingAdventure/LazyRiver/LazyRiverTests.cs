@@ -83,6 +83,15 @@ public sealed class LazyRiverTests : IDisposable
     }
 
     [Fact]
+    public void A_hand_that_rests_on_an_empty_canoe_calls_somebody_aboard()
+    {
+        game.Finger.Press(Red);
+        game.Run(seconds: .6f);
+        game.Finger.Lift();
+        game.RunUntil(() => !Red.IsEmpty, within: 2);
+    }
+
+    [Fact]
     public void The_last_seat_starts_the_river_and_a_finger_on_a_canoe_holds_it()
     {
         game.Finger.Tap(scene.daddy);
