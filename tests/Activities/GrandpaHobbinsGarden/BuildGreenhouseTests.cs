@@ -48,6 +48,15 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void A_house_is_finished_also_if_the_child_has_put_a_window_of_its_own_below_the_roof()
+    {
+        PutUp(GreenhousePieces.Sunflower, -3, row: 0);
+        PutUp(GreenhousePieces.LeftRoof, -1.5f);
+        PutUp(GreenhousePieces.RightRoof, 1.5f);
+        Assert.True(board.BuildCompleted);
+    }
+
+    [Fact]
     public void While_one_holds_the_fork_the_other_hops_into_the_finished_house()
     {
         game.RunUntil(() => scene.tobbleTottle.TryPickUp(scene.pitchfork), within: 8);

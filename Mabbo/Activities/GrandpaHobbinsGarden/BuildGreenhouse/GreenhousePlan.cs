@@ -61,7 +61,7 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
         return [.. board.AnchoredBricks.Where(other => other != brick && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline))];
     }
 
-    /// <summary>What the new house does not take over from the one before. Left beside it, it would be a part of it.</summary>
+    /// <summary>What the new house does not take over from the one before. Left beside it, it would hide what the sign shows.</summary>
     private BuildComponent[] Remains()
     {
         var house = House();

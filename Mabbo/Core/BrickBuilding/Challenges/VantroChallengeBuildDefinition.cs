@@ -58,8 +58,8 @@ public sealed partial class VantroChallengeBuildDefinition
         if (brick.BrickID != step.BrickID) return false;
         if (!step.BrickInfos.Any(info => info.AttachPointIndex >= 0)) return true;
         if (PlacesBelow(brick, places) is not { } studs) return false;
-        // Each stud is named once, and none is left over.
-        var left = studs.Select(stud => new ConnectionDefinition.BaseBrickInfo(GetBrickIdFromAttachPoint(stud), stud.Transform.Index)).ToList();
-        return step.BrickInfos.All(left.Remove) && left.Count == 0;
+        // Each stud is named once. It may rest on more: what the child has added beside the model takes nothing away from it.
+        var found = studs.Select(stud => new ConnectionDefinition.BaseBrickInfo(GetBrickIdFromAttachPoint(stud), stud.Transform.Index)).ToList();
+        return step.BrickInfos.All(found.Remove);
     }
 }
