@@ -57,6 +57,19 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_hopping_into_the_door_gets_in_also_when_the_child_shuts_it()
+    {
+        game.RunUntil(() => Array.TrueForAll(builders, builder => builder.IsIdle), within: 5);
+        PutUp(GreenhousePieces.LeftRoof, -1.5f);
+        PutUp(GreenhousePieces.RightRoof, 1.5f);
+        game.Run(seconds: .6f);
+        var door = game.Find<BuildAGreenhouseDoorTapStrategy>();
+        door.doorAttachPoint.doorStrategyTouchable.GetTopTapStrategy().Execute();
+        Assert.Equal((false, null), (door.IsOpen, door.doorAttachPoint.Attached));
+        game.RunUntil(() => door.doorAttachPoint.Attached != null, within: 1);
+    }
+
+    [Fact]
     public void While_one_holds_the_fork_the_other_hops_into_the_finished_house()
     {
         game.RunUntil(() => scene.tobbleTottle.TryPickUp(scene.pitchfork), within: 8);

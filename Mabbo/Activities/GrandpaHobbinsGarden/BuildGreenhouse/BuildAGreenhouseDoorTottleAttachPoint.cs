@@ -2,15 +2,16 @@ using Mabbo.Touchables;
 
 namespace Mabbo.GrandpaHobbinsGarden;
 
-/// <summary>In the doorway. One gets in only while the door is open, and it moves when one has left.</summary>
+/// <summary>In the doorway. One sets out for it only while the door is open, and it moves when one has left.</summary>
 public class BuildAGreenhouseDoorTottleAttachPoint : BuildAttachPoint
 {
     private const float delay = .2f;
 
     public StrategyTouchable doorStrategyTouchable;
 
+    // Shut before somebody who is hopping in already, it closes behind him, and he hops out when it opens again.
     public override bool CanAttach(IAttachable item) =>
-        doorStrategyTouchable.GetMainTapStrategy() is BuildAGreenhouseDoorTapStrategy { IsOpen: true } && base.CanAttach(item);
+        (IsReservedFor(item) || doorStrategyTouchable.GetMainTapStrategy() is BuildAGreenhouseDoorTapStrategy { IsOpen: true }) && base.CanAttach(item);
 
     public override bool Detach(IAttachable item)
     {
