@@ -10,7 +10,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// </summary>
 public sealed partial class BuildAGreenhouseSceneController : AbstractSceneController<BuildAGreenhouseSceneController>
 {
-    private const float DELAY_BETWEEN_BUILD_CHALLENGES = 4, beyondEdge = 2, timeToStudy = 3, diggingTime = 4, jumpTime = .5f;
+    private const float DELAY_BETWEEN_BUILD_CHALLENGES = 4, beyondEdge = 2, timeToStudy = 3, diggingTime = 4, jumpTime = .5f, hopHeight = 1.2f;
     /// <summary>Into this one somebody can hop.</summary>
     public const string DOOR_BRICK_ID = "m92094_d";
 
@@ -178,6 +178,8 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         {
             if (IsActiveScene) ResetTimeout();
         }, this);
-        diggingHoleActivity.StartActivity(builder);
+        // On the plate there is nothing to dig: down first.
+        if (builder.IsAttached) builder.KickOff(hopHeight);
+        else diggingHoleActivity.StartActivity(builder);
     }
 }
