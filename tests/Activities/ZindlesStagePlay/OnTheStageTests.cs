@@ -71,6 +71,20 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void On_a_full_stage_no_toy_stays_lying_on_its_head()
+    {
+        foreach (var toy in new[] { "Sunflower", "Watering can", "Chick", "Molehill" })
+        {
+            game.Finger.Tap(InChest(toy));
+            game.Run(seconds: 3);
+        }
+        var mound = OnStage("Molehill");
+        mound.SetPlace(new(-3.2f, .9f, -1.4f), Motion.Euler(0, 0, 180));
+        game.Run(seconds: 6);
+        Assert.Equal(1, mound.Up.Y, tolerance: .05f);
+    }
+
+    [Fact]
     public void What_has_fallen_off_the_boards_comes_back()
     {
         game.Finger.Tap(InChest("Molehill"));

@@ -35,8 +35,14 @@ public class StagePlayPassingThrough : Component
         velocity = body.Velocity.XZ();
     }
 
-    /// <summary>Looks for room elsewhere.</summary>
-    public void LeapTo(Vector3 place)
+    /// <summary>Looks for room elsewhere. Where the stage is full that is behind the others.</summary>
+    public void LeapAside()
+    {
+        if (Get<BuildComponent>() is not { BuildingController: StagePlayBrickBuildingController board } component) return;
+        LeapTo(board.TryFindRoomFor(component, Transform.Position, out var place) ? place : place with { Z = behind });
+    }
+
+    private void LeapTo(Vector3 place)
     {
         if (touchable is not BrickBuildingProp { RBody: { } body } prop) return;
         LoseSubstance();
@@ -57,14 +63,12 @@ public class StagePlayPassingThrough : Component
         StartRoutine(Utils.DoAfter(falling, TakePlace));
     }
 
-    /// <summary>Whatever stood right there leaps aside, or behind it where the stage is full. In somebody's hand it is in nobody's way.</summary>
+    /// <summary>Whatever stood right there leaps aside. In somebody's hand it is in nobody's way.</summary>
     private void TakePlace()
     {
         if (Get<BuildComponent>() is not { BuildingController: StagePlayBrickBuildingController board } component) return;
         if (component.IsDragging || component is { IsAttached: true, IsAnchored: false }) return;
-        foreach (var other in board.FindWithin(component))
-            other.Get<StagePlayPassingThrough>()?.LeapTo(board.TryFindRoomFor(other, other.Transform.Position, out var place)
-                ? place : other.Transform.Position with { Z = behind });
+        foreach (var other in board.FindWithin(component)) other.Get<StagePlayPassingThrough>()?.LeapAside();
     }
 
     /// <summary>With all that stands on it.</summary>

@@ -181,8 +181,8 @@ public class StagePlayGetsUp : StagePlayAbstractTappableBrick
         gotUpAt = Transform.Position;
         if (Get<BuildComponent>() is { BuildingController: StagePlayBrickBuildingController board } component && (isBadPlace || board.IsOnSomebody(component)))
         {
-            // On a full stage it stays where it lies: hopping, it would only frighten the same head, or fall over, again.
-            if (board.TryFindRoomFor(component, Transform.Position, out var place)) Get<StagePlayPassingThrough>()?.LeapTo(place);
+            // Hopping, it would only frighten the same head, or fall over, again.
+            Get<StagePlayPassingThrough>()?.LeapAside();
             return;
         }
         ((BrickBuildingProp)baseProp).RBody?.AddImpulse(Vector3.UnitY * hop);
