@@ -130,6 +130,22 @@ public sealed class MarketStallTests : IDisposable
     }
 
     [Fact]
+    public void Grandpa_fetches_again_what_was_eaten_while_a_child_held_him_back()
+    {
+        SellTo(WaitForCustomer());
+        game.Finger.Tap(scene.grandpa);
+        game.RunUntil(() => carts.stockCount == 4, within: 20);
+        game.RunUntil(() => scene.grandpa.Transform.Position.X > -7.5f, within: 20);
+        game.Finger.Press(scene.grandpa);
+        game.Finger.MoveTo(new Vector2(300, 900), seconds: .5f);
+        Assert.True(scene.grandpa.IsDragging);
+        while (carts.HasAnyStock) SellTo(WaitForCustomer());
+        game.Finger.Lift();
+        game.RunUntil(() => carts.stockCount == 4, within: 30);
+        SellTo(WaitForCustomer());
+    }
+
+    [Fact]
     public void Whoever_brings_food_too_late_does_not_stay_before_the_carts()
     {
         var customer = WaitForCustomer();
@@ -166,6 +182,12 @@ public sealed class MarketStallTests : IDisposable
         // All have greeted each other.
         game.Run(seconds: 7);
         return scene.CurrentCustomer!;
+    }
+
+    private void SellTo(ZindleShopKeeperCustomer customer)
+    {
+        customer.TryPickUp(OnSale(customer.IsFoodItemCorrect));
+        game.RunUntil(() => scene.CurrentCustomer != customer, within: 40);
     }
 
     private BaseProp OnSale(Func<ZindleShopKeeperFood, bool> isWanted) => carts.AvailableFoodProps.First(prop => isWanted(prop.Get<ZindleShopKeeperFood>()!));

@@ -47,6 +47,12 @@ public sealed partial class MarketStallSceneController
         yield return grandpa.SeekWithBuilder(grandpaStandPoint.standPoint).SetStoppingDistance(arrivalDistance).AsErrand();
         grandpa.ToggleCollisionHandler(true);
         isFetching = false;
+        // All of it may have been eaten while a child held him back.
+        if (!carts.HasAnyStock)
+        {
+            GrandpaResetCarts();
+            yield break;
+        }
         if (!isCustomerInScene) BringRandomCustomerIntoScene();
         grandpa.TurnTo(Camera.Main);
         yield return Wait.Until(() => grandpa.IsIdle);
