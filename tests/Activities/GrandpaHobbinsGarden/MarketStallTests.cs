@@ -4,6 +4,7 @@ using Mabbo.AttachPoints;
 using Mabbo.GrandpaHobbinsGarden;
 using Mabbo.Props;
 using Mabbo.Tottle;
+using Mabbo.Tottle.States;
 
 namespace Mabbo.Tests.GrandpaHobbinsGarden;
 
@@ -143,6 +144,17 @@ public sealed class MarketStallTests : IDisposable
         game.Finger.Lift();
         game.RunUntil(() => carts.stockCount == 4, within: 30);
         SellTo(WaitForCustomer());
+    }
+
+    [Fact]
+    public void Whoever_still_has_something_to_sell_nods_when_he_is_tapped_while_the_customer_eats()
+    {
+        var customer = WaitForCustomer();
+        scene.zindle.TryPickUp(OnSale(food => !customer.IsFoodItemCorrect(food)));
+        customer.TryPickUp(OnSale(customer.IsFoodItemCorrect));
+        game.Run(seconds: 1);
+        game.Finger.Tap(scene.zindle);
+        Assert.IsType<NodHeadState>(scene.zindle.CurrentState);
     }
 
     [Fact]

@@ -18,15 +18,18 @@ public sealed partial class MarketStallSceneController
         TakePropToTottle(giver, currentCustomer);
     }
 
-    private void HandleZindleTap(ITouchable touchable)
-    {
-        if (CanGive(zindle)) TakePropToTottle(zindle, currentCustomer!);
-    }
+    private void HandleZindleTap(ITouchable touchable) => HandsOverWhenTapped(zindle);
 
     private void HandleGrandpaTap(ITouchable touchable)
     {
-        if (CanGive(grandpa)) TakePropToTottle(grandpa, currentCustomer!);
-        else if (carts.IsAnyFoodMissing) GrandpaResetCarts();
+        if (!HandsOverWhenTapped(grandpa) && carts.IsAnyFoodMissing) GrandpaResetCarts();
+    }
+
+    private bool HandsOverWhenTapped(ZindleShopKeeperTottle giver)
+    {
+        giver.IsTapHandled = CanGive(giver);
+        if (giver.IsTapHandled) TakePropToTottle(giver, currentCustomer!);
+        return giver.IsTapHandled;
     }
 
     /// <summary>Also to somebody who still holds what he has refused: he puts that back.</summary>

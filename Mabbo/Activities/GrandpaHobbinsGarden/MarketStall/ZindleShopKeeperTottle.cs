@@ -37,13 +37,13 @@ public class ZindleShopKeeperGrandpa : ZindleShopKeeperTottle
     public void ToggleCollisionHandler(bool isOn) => collisionHandler.Enabled = isOn;
 }
 
-/// <summary>A customer eats what it holds; those who sell hand it over.</summary>
+/// <summary>A customer eats what it holds; those who sell hand it over, and nod while nobody waits for it.</summary>
 public class ZindleShopKeeperPropHolder : DefaultFoodHolder
 {
     public override void HandlePropHeld() => prop?.OnTap += HandlePropTapped;
     public override void HandlePropReleased() => prop?.OnTap -= HandlePropTapped;
 
-    public override bool DidPerformTapReaction() => tottle is ZindleShopKeeperCustomer ? base.DidPerformTapReaction() : prop != null;
+    public override bool DidPerformTapReaction() => tottle is ZindleShopKeeperCustomer && base.DidPerformTapReaction();
 
     private void HandlePropTapped(ITouchable touchable)
     {
