@@ -35,6 +35,14 @@ public sealed class CheckItOutTests : IDisposable
         Assert.Equal(1, scene.wobblingTower.Count);
     }
 
+    [Fact]
+    public void What_is_let_go_high_above_the_basket_ends_in_it()
+    {
+        game.Finger.Drag(scene.trolley, to: new(1560, 800), seconds: .8f);
+        game.Run(seconds: 1);
+        Assert.Equal(1, scene.wobblingTower.Count);
+    }
+
     [Theory]
     [InlineData(1915, 5)] // half outside the picture
     [InlineData(1330, 5)] // Tobble stands there

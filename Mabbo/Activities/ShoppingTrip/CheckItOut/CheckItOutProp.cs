@@ -48,19 +48,20 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
 
     private AttachPoint TopOfTower => wobblingTower.TopStackable?.StackPoint ?? wobblingTower.baseAttachPoint;
 
-    /// <summary>Let go there it is meant for the tower, however high that has grown.</summary>
-    private bool IsOverBasket
+    /// <summary>From the top of the tower, as the child sees it: low down it is dragged nearer to the eye than the basket stands.</summary>
+    private Vector3 WayFromTower
     {
         get
         {
-            // As the child sees it: low down it is dragged nearer to the eye than the basket stands.
             Vector3 top = TopOfTower.Transform.Position, place = Transform.Position;
             var sight = Camera.Main.RayThrough(Camera.Main.WorldToScreen(place).XY());
             GeometryClasses.TryGetPlaneAndRayIntersectionPoint(GeometryClasses.PlaneFacingViewer(top), sight, ref place);
-            var way = place - top;
-            return MathF.Abs(way.X) < besideTower && way.Y < aboveTower;
+            return place - top;
         }
     }
+
+    /// <summary>Let go there it is meant for the tower, however high it is held.</summary>
+    private bool IsOverBasket => MathF.Abs(WayFromTower.X) < besideTower;
 
     protected override IReadOnlyList<AttachPoint> PlacesForFinger => [.. attachPoints, TopOfTower];
 
@@ -100,7 +101,7 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
         (AttachPoint == null ? CheckoutPlanes.KeepOutOfBelt(position, dragOverrideTransform) : position, rotation);
 
     /// <summary>Those who stand beside the basket do not snatch what is meant for it.</summary>
-    protected override bool SitsDownInHaste(AttachPoint place) => place is not PropHoldPoint || !IsOverBasket;
+    protected override bool SitsDownInHaste(AttachPoint place) => place is not PropHoldPoint || !IsOverBasket || WayFromTower.Y >= aboveTower;
 
     protected override void HandleDragEnd(Finger finger)
     {
